@@ -1,0 +1,152 @@
+/**
+ * What lies beside a model: `scene/Conventional/gate.lh` is read from `gate.json`, a record of this form, and from
+ * the `.glb` that it names. Scenes (`.ls`) use the same form. The art scripts write these files, the game reads them.
+ *
+ * Vectors are in metres, right-handed, y up; angles are degrees `[pitch, yaw, roll]`; times are seconds;
+ * colours are `#rrggbb`, or linear `[r, g, b]` where a light may be brighter than white.
+ */
+export interface PrefabRecord {
+  /** The root node's name; the file's base name when absent. */
+  name?: string;
+  /** A glb in the same folder. Its top nodes become the root's children; with `glbIsRoot` its one top node is the root. */
+  glb?: string;
+  glbIsRoot?: boolean;
+  /** Nodes that the glb lacks, and properties of those that it has. Applied in order. */
+  nodes?: NodeRecord[];
+  /** What each material name of the glb means. A name that is missing here is looked up in `materials.json` of the folder. */
+  materials?: Record<string, MaterialRecord>;
+  animator?: AnimatorRecord;
+  /** Scenes only. */
+  fog?: { color: string; near: number; far: number };
+  /** Ambient cubes that light the figures of a scene: a file in the same folder. */
+  probes?: string;
+}
+
+export interface NodeRecord {
+  /** Names from below the root, "crystal/grail/glow"; "" is the root. What doesn't exist is made, parents too. */
+  path: string;
+  /** False: switched off until the game switches it on. */
+  active?: boolean;
+  position?: Vec3;
+  rotation?: Vec3;
+  scale?: Vec3;
+  collider?: ColliderRecord;
+  camera?: { fov: number; near: number; far: number };
+  particles?: ParticleRecord;
+  /** A flat picture that always faces the camera (or stands upright, or lies on the ground). */
+  sprite?: SpriteRecord;
+  /** A still mesh that many nodes share, by name: made of the glb's node of that name. */
+  instanceOf?: string;
+  /** A ribbon that follows the node while it moves. */
+  trail?: { seconds: number; width: number; color: string; map?: string };
+}
+
+/** The mesh of the node and of all below it, for rays only. The game sets groups at run time by node name; these are the first values. */
+export interface ColliderRecord {
+  group?: number;
+  canCollideWith?: number;
+  /** False: the mesh is only there for rays and is never drawn. */
+  visible?: boolean;
+}
+
+export interface AnimatorRecord {
+  /** The node that carries the animator, as in `NodeRecord.path`. Bones and nodes below it are animated. */
+  path: string;
+  /** A glb of the same folder with clips that several models share; the model's own clips come first. */
+  clips?: string;
+  /** Played when the prefab appears. */
+  start?: string;
+  /** Clips that loop; the others hold their last pose. */
+  loops?: string[];
+  /** Calls a method of the scripts on the animator's node when the clip passes a time. */
+  events?: Record<string, { time: number; call: string }[]>;
+  /** Clips written as key frames instead of in a glb: for effects, camera shots and doors. */
+  tracks?: Record<string, TrackClip>;
+}
+
+/** Moves nodes by key frames. `active` switches at its keys, everything else runs evenly between them. */
+export interface TrackClip {
+  duration: number;
+  tracks: { path: string; property: 'position' | 'rotation' | 'scale' | 'opacity' | 'active' | 'color'; times: number[]; values: number[][]; smooth?: boolean }[];
+}
+
+export interface MaterialRecord {
+  /**
+   * baked: a still surface with its light painted in · figure: lit by the scene's ambient cubes, with a moon rim ·
+   * unlit: the picture as it is · glow: added onto what is behind · crystal: glass that shines from within ·
+   * cloud: transparent, without depth · water: a moving, shining surface
+   */
+  kind: 'baked' | 'figure' | 'unlit' | 'glow' | 'crystal' | 'cloud' | 'water';
+  /** A picture in the same folder. */
+  map?: string;
+  /** Second picture for what shines in the dark (eyes, embers), on the same uv. */
+  glowMap?: string;
+  lightMap?: string;
+  /** How many light units pure white in the light map stands for. */
+  lightMapScale?: number;
+  color?: string | Vec3;
+  opacity?: number;
+  /** Pixels under this alpha are left out. */
+  alphaTest?: number;
+  doubleSided?: boolean;
+  /** Texture units a second. */
+  scroll?: [number, number];
+  /** 0 to 1: a polished floor that mirrors the room. */
+  gloss?: number;
+}
+
+export interface SpriteRecord {
+  map: string;
+  width: number;
+  height: number;
+  color?: string | Vec3;
+  opacity?: number;
+  /** Added onto what is behind unless false. */
+  additive?: boolean;
+  facing?: 'camera' | 'upright' | 'ground' | 'fixed';
+  /** Flickers like a flame by this share of its size. */
+  flicker?: number;
+}
+
+/** A particle system. Starts anew each time its node is switched on, and costs nothing while it is off. */
+export interface ParticleRecord {
+  map: string;
+  additive?: boolean;
+  /** Seconds before the first particle. */
+  startDelay?: number;
+  /** Seconds during which particles are born; with `loop` it begins again. */
+  duration: number;
+  loop?: boolean;
+  max: number;
+  /** Particles a second, and particles at once at given times. */
+  rate?: number;
+  bursts?: { time: number; count: number }[];
+  life: Range;
+  /** Where they are born, and which way they first fly: out of the shape, or along `direction`. */
+  shape: { kind: 'point' | 'sphere' | 'ring' | 'disc' | 'box' | 'cone'; size: Vec3; angle?: number };
+  direction?: Vec3;
+  speed: Range;
+  size: Range;
+  /** Multiplies the size over the life, evenly between the values: [0, 1, .2]. */
+  sizeOverLife?: number[];
+  color: string | string[];
+  /** Over the life, as `sizeOverLife`. */
+  alphaOverLife?: number[];
+  gravity?: number;
+  drag?: number;
+  /** Degrees at birth, and degrees a second. */
+  angle?: Range;
+  spin?: Range;
+  /** Wanders sideways by so many metres a second. */
+  turbulence?: number;
+  /** The picture is a sheet of columns × rows, played once over the life. */
+  sheet?: [number, number];
+  /** Particles stretch along their flight by this many seconds of it. */
+  stretch?: number;
+  /** True: they stay in the world when the node moves on. */
+  world?: boolean;
+  facing?: 'camera' | 'upright' | 'ground';
+}
+
+export type Vec3 = [number, number, number];
+export type Range = number | [number, number];
