@@ -15,7 +15,8 @@ export interface PrefabRecord {
   nodes?: NodeRecord[];
   /** What each material name of the glb means. A name that is missing here is looked up in `materials.json` of the folder. */
   materials?: Record<string, MaterialRecord>;
-  animator?: AnimatorRecord;
+  /** Several where parts move on their own, as those of a crystal do. */
+  animator?: AnimatorRecord | AnimatorRecord[];
   /** Scenes only. */
   fog?: { color: string; near: number; far: number };
   /** Ambient cubes that light the figures of a scene: a file in the same folder. */
@@ -67,6 +68,7 @@ export interface AnimatorRecord {
 /** Moves nodes by key frames. `active` switches at its keys, everything else runs evenly between them. */
 export interface TrackClip {
   duration: number;
+  /** Paths as in `NodeRecord.path`. */
   tracks: { path: string; property: 'position' | 'rotation' | 'scale' | 'opacity' | 'active' | 'color'; times: number[]; values: number[][]; smooth?: boolean }[];
 }
 
