@@ -1,0 +1,205 @@
+"""A figure: its parts become one mesh with one atlas, and every texel is painted in 3D."""
+import os
+import time
+import bpy
+from images import *
+from surface import *
+
+
+def reset():
+    bpy.ops.wm.read_factory_settings(use_empty=True)
+    sc = bpy.context.scene
+    sc.render.engine = 'CYCLES'
+    sc.cycles.use_denoising = False
+    sc.cycles.device = 'CPU'
+    sc.view_settings.view_transform = 'Standard'
+
+
+class Figure:
+    def __init__(s, name, parts, res=1024, ss=1):
+        s.name = name
+        s.parts = parts
+        s.res = res
+        s.ss = ss
+
+    def build(s):
+        t = time.time()
+        V = []
+        F = []
+        U = []
+        dens = []
+        LN = []
+        pid = []
+        at = []
+        o = 0
+        s.keys = sorted({k for p in s.parts for k in p.attr})
+        for i, p in enumerate(s.parts):
+            seen = set()
+            keep = []  # double or folded faces would shift the custom normals of all that follows
+            for j, f in enumerate(p.F):
+                k = frozenset(f)
+                if len(k) == len(f) and k not in seen:
+                    seen.add(k)
+                    keep.append(j)
+            if len(keep) < len(p.F):
+                p.F = [p.F[j] for j in keep]
+                p.uv = p.uv and [p.uv[j] for j in keep]
+            if p.uv is None:
+                p.uv = smart_uv(p)
+            ln, _ = corner_normals(p)
+            V.append(p.V)
+            F += [tuple(v + o for v in f) for f in p.F]
+            U += [[tuple(q) for q in u] for u in p.uv]
+            LN += ln
+            dens += [p.dens] * len(p.F)
+            pid += [i] * len(p.F)
+            at.append(np.stack([p.at(k) for k in s.keys], 1) if s.keys else np.zeros((len(p.V), 0)))
+            o += len(p.V)
+        s.V = np.concatenate(V)
+        s.F = F
+        s.LN = LN
+        s.pid = np.array(pid)
+        s.at = np.concatenate(at)
+        off = []
+        for i, u in enumerate(U):
+            off.append([(a + s.pid[i] * 50, b) for a, b in u])  # keep charts of different parts apart
+        s.U, s.pxm = pack(F, off, np.array(dens), s.res)
+        me = bpy.data.meshes.new(s.name)
+        me.from_pydata(s.V.tolist(), [], [list(f) for f in F])
+        uv = me.uv_layers.new(name='uv')
+        uv.data.foreach_set('uv', np.concatenate([np.asarray(u).ravel() for u in s.U]))
+        me.polygons.foreach_set('use_smooth', [True] * len(F))
+        me.use_auto_smooth = True
+        assert not me.validate(verbose=True)
+        me.normals_split_custom_set([n for l in LN for n in l])
+        ob = bpy.data.objects.new(s.name, me)
+        bpy.context.scene.collection.objects.link(ob)
+        s.ob = ob
+        s.tris = sum(len(f) - 2 for f in F)
+        print('%s: %d tris, %d verts, build %.1fs' % (s.name, s.tris, len(s.V), time.time() - t))
+        return s
+
+    def ao(s, samples=48, dist=0.35, res=512):
+        if os.environ.get('FAST'):
+            return s
+        t = time.time()
+        sc = bpy.context.scene
+        w = sc.world or bpy.data.worlds.new('w')
+        sc.world = w
+        w.light_settings.distance = dist
+        sc.cycles.samples = samples
+        im = bpy.data.images.new('ao', res, res, float_buffer=True)
+        m = bpy.data.materials.new('ao')
+        m.use_nodes = True
+        n = m.node_tree.nodes.new('ShaderNodeTexImage')
+        n.image = im
+        m.node_tree.nodes.active = n
+        s.ob.data.materials.clear()
+        s.ob.data.materials.append(m)
+        bpy.ops.object.select_all(action='DESELECT')
+        s.ob.select_set(True)
+        bpy.context.view_layer.objects.active = s.ob
+        sc.render.bake.margin = 4
+        bpy.ops.object.bake(type='AO')
+        px = np.zeros(res * res * 4, np.float32)
+        im.pixels.foreach_get(px)
+        a = px.reshape(res, res, 4)[..., 0]
+        s.ob.data.materials.clear()
+        bpy.data.images.remove(im)
+        k = s.res * s.ss // res
+        a = blur2(a, 0.8)
+        a = np.kron(a, np.ones((k, k))) if k > 1 else a
+        s.aoimg = blur2(a, k * 0.5) if k > 1 else a
+        print('ao %.1fs' % (time.time() - t))
+        return s
+
+    def paint(s, fns, path, q=88, default=None):
+        """fns: part name prefix -> f(c) giving sRGB (n,3); c has P,N,ao,cv,t,s,... arrays"""
+        if os.environ.get('FAST') and os.path.exists(path):
+            return s
+        t = time.time()
+        R_ = s.res * s.ss
+        cv = np.zeros(len(s.V))
+        ct = np.zeros(len(s.V))
+        vn = np.zeros_like(s.V)
+        for f, l in zip(s.F, s.LN):
+            for v, n in zip(f, l):
+                vn[v] += n
+        vn = norm(vn)
+        for f in s.F:
+            for k in range(len(f)):
+                a, b = f[k], f[(k + 1) % len(f)]
+                e = s.V[b] - s.V[a]
+                L = np.linalg.norm(e) + 1e-6
+                cv[a] -= (e / L) @ vn[a]
+                cv[b] += (e / L) @ vn[b]
+                ct[a] += 1
+                ct[b] += 1
+        cv /= np.maximum(ct, 1)
+        data = [np.concatenate([s.V[list(f)], np.array(l), cv[list(f), None], s.at[list(f)]], 1) for f, l in zip(s.F, s.LN)]
+        D, fid = raster(s.F, s.U, data, R_)
+        img = np.zeros((R_, R_, 3))
+        m = fid >= 0
+        part = np.where(m, s.pid[np.maximum(fid, 0)], -1)
+        if not hasattr(s, 'aoimg'):
+            s.aoimg = np.ones((R_, R_))
+        for i, p in enumerate(s.parts):
+            k = part == i
+            if not k.any():
+                continue
+
+            class C:
+                pass
+
+            c = C()
+            d = D[k]
+            c.P = d[:, :3].astype(float)
+            c.N = norm(d[:, 3:6].astype(float))
+            c.cv = d[:, 6].astype(float)
+            c.ao = np.clip(s.aoimg[k], 0, 1)
+            c.part = p
+            c.n = len(d)
+            for j, kk in enumerate(s.keys):
+                setattr(c, kk, d[:, 7 + j].astype(float))
+            fn = next((fns[x] for x in sorted(fns, key=len, reverse=True) if p.name.startswith(x)), default)
+            img[k] = np.clip(fn(c), 0, 1)
+        img = dilate(img, m, 6 * s.ss)
+        if s.ss > 1:
+            img = img.reshape(s.res, s.ss, s.res, s.ss, 3).mean((1, 3))
+        save_img(path, img, 'JPEG' if path.endswith('jpg') else 'PNG', q)
+        print('paint %.1fs -> %s %.0f KB' % (time.time() - t, os.path.basename(path), os.path.getsize(path) / 1024))
+        return s
+
+
+def add_material(ob, name, img, rough=0.8, emis=None):
+    m = bpy.data.materials.new(name)
+    m.use_nodes = True
+    b = m.node_tree.nodes['Principled BSDF']
+    b.inputs['Roughness'].default_value = rough
+    b.inputs['Specular'].default_value = 0.3
+    n = m.node_tree.nodes.new('ShaderNodeTexImage')
+    n.image = bpy.data.images.load(img)
+    m.node_tree.links.new(n.outputs[0], b.inputs['Base Color'])
+    m.use_backface_culling = True
+    ob.data.materials.clear()
+    ob.data.materials.append(m)
+    return m
+
+
+def base(c, col, sh, hi=None, ns=14, na=0.10, up0=0.42):
+    """hand-painted base: hue-shifted shadow in the folds, light on ridges, brush strokes, light from above"""
+    n = fbm(c.P * ns * np.array([1, 1, 0.45]), 5)
+    ao = np.clip(c.ao * 1.15, 0, 1) ** 1.3
+    k = np.clip(1 - ao + 0.9 * np.clip(-c.cv, 0, 1) * 1.2, 0, 1) * 0.95
+    r = mix(col, sh, np.clip(k + (0.5 - n) * na * 2, 0, 1))
+    up = np.clip(c.N[:, 2] * 0.5 + 0.5, 0, 1)
+    r = mix(r, sh, np.clip((up0 - up) * 0.9, 0, 0.35))
+    if hi is not None:
+        r = mix(r, hi, np.clip(np.clip(c.cv, 0, 1) * 1.3 + (up - 0.62) * 0.75 + (n - 0.5) * na * 2, 0, 0.8) * ao)
+    return r
+
+
+def seg2(x, y, ax, ay, bx, by):
+    dx, dy = bx - ax, by - ay
+    t = np.clip(((x - ax) * dx + (y - ay) * dy) / (dx * dx + dy * dy), 0, 1)
+    return np.hypot(x - ax - t * dx, y - ay - t * dy)

@@ -1,0 +1,246 @@
+"""Still scenery: parts with tiling uv, a tint and a chart in the light map."""
+from qm import *
+from charts import *
+from bake import *
+
+TILE = dict(wall=2.6, floor=2.0, wood=1.5, timber=1.4, paper=2.2, carpet=2.4, plain=1.2, art=1, web=1)
+AVG = dict(
+    wall='#6c6e86',
+    floor='#5c5672',
+    wood='#6b4232',
+    timber='#4a3131',
+    paper='#574568',
+    carpet='#8e2a34',
+    plain='#c8c4cc',
+    art='#4a3a40',
+    web='#ffffff',
+)
+
+
+class Room:
+    def __init__(s):
+        s.P = []
+        s.flames = []
+        s.lights = []
+        s.rng = np.random.RandomState(5)
+
+    def add(s, p, mat, tint='#ffffff', grain=None, drop='', ld=1.0, tile=None, uv0=None, grad=None, off=None):
+        """grain = axis (0,1,2) that the v direction of the texture follows; drop = faces nobody sees, e.g. '-z' or '-z+y'"""
+        if drop:
+            keep = []
+            for i, f in enumerate(p.F):
+                v = p.V[list(f)]
+                n = np.zeros(3)
+                for j in range(1, len(f) - 1):
+                    n += np.cross(v[j] - v[0], v[j + 1] - v[0])
+                n = norm(n)
+                bad = any(n['xyz'.index(drop[k + 1])] * (1 if drop[k] == '+' else -1) > 0.9 for k in range(0, len(drop), 2))
+                if not bad:
+                    keep.append(i)
+            p.F = [p.F[i] for i in keep]
+            p.uv = p.uv and [p.uv[i] for i in keep]
+            if uv0:
+                uv0 = [uv0[i] for i in keep]
+        if uv0 is None:
+            sc = 1 / (tile or TILE[mat])
+            o = s.rng.rand(2) if off is None else off
+            uv0 = []
+            for f in p.F:
+                v = p.V[list(f)]
+                n = np.zeros(3)
+                for j in range(1, len(f) - 1):
+                    n += np.cross(v[j] - v[0], v[j + 1] - v[0])
+                a = int(np.argmax(np.abs(n)))
+                r = [i for i in range(3) if i != a]
+                vv = grain if grain in r else (2 if 2 in r else 1)
+                uu = [i for i in r if i != vv][0]
+                uv0.append([((q[uu]) * sc + o[0], (q[vv]) * sc + o[1]) for q in v])
+        p.uv0 = uv0
+        p.mat = mat
+        p.ld = ld
+        t = np.tile(hexc(tint) if isinstance(tint, str) else tint, (len(p.V), 1))
+        if grad is not None:
+            t = t * grad(p.V)[:, None]
+        p.tint = t
+        s.P.append(p)
+        return p
+
+    def box(s, c, size, mat, bev=0.02, seg=1, **kw):
+        rot = kw.pop('rot', 0)
+        rx = kw.pop('tilt', 0)
+        p = rbox('b', size, min(bev, min(size) * 0.3), seg, angle=40)
+        if rx:
+            p.xform(R('X', rx))
+        if rot:
+            p.xform(R('Z', rot))
+        p.xform(T(*c))
+        return s.add(p, mat, **kw)
+
+    def lathe(s, c, prof, mat, n=12, fn=None, **kw):
+        M = kw.pop('M', None)
+        p = lathe('l', prof, n, fn, cap0=kw.pop('cap0', False), cap1=kw.pop('cap1', True), angle=kw.pop('angle', 50))
+        if M is not None:
+            p.xform(M)
+        p.xform(T(*c))
+        sc = 1 / TILE[mat]
+        u = [[(a * sc, b * sc) for a, b in q] for q in p.uv]
+        return s.add(p, mat, uv0=u, **kw)
+
+    def sweep(s, path, rad, mat, n=8, up=(0, 0, 1), **kw):
+        p = sweep('s', path, rad, n, up, kw.pop('prof', None), kw.pop('cap0', False), kw.pop('cap1', False), angle=kw.pop('angle', 60))
+        sc = 1 / TILE[mat]
+        u = [[(a * sc, b * sc) for a, b in q] for q in p.uv]
+        return s.add(p, mat, uv0=u, **kw)
+
+    def grid(s, P, mat, flip=False, closed=False, see=(0, 0, 3.5), **kw):
+        """see = a point that must see the front of the sheet (no more inside-out walls)"""
+        P = np.asarray(P, float)
+        p = grid('g', P, closed, angle=kw.pop('angle', 60))
+        a = 0
+        for f in p.F:
+            v = p.V[list(f)]
+            a += np.cross(v[2] - v[0], v[3] - v[1]) @ (np.asarray(see, float) - v.mean(0))
+        if a < 0:
+            p.F = [f[::-1] for f in p.F]
+            p.uv = [u[::-1] for u in p.uv]
+            if kw.get('uv0'):
+                kw['uv0'] = [u[::-1] for u in kw['uv0']]
+        c = p.V - p.V.mean(0)
+        u, sv, vt = np.linalg.svd(c, full_matrices=False)
+        if sv[2] < 1e-4 * sv[0]:
+            q = c @ vt[:2].T
+            p.uv = [[tuple(q[i]) for i in f] for f in p.F]
+        return s.add(p, mat, **kw)
+
+    def candle(s, c, h=0.18, r=0.024, light=0, lean=0):
+        x, y, z = c
+        p = np.array([(x, y, z), (x + lean * 0.5, y, z + h * 0.5), (x + lean, y, z + h), (x + lean, y, z + h - 0.012)])
+        s.sweep(
+            p,
+            np.array([r * 1.25, r, r * 1.05, r * 0.4]),
+            'plain',
+            7,
+            (0, 1, 0),
+            tint='#f0d6a0',
+            ld=0.6,
+            grad=lambda V: 0.75 + 0.9 * sstep(z + h * 0.3, z + h, V[:, 2]),
+        )
+        s.flames.append((x + lean, y, z + h + 0.035))
+        if light:
+            s.lights.append(((x + lean, y, z + h + 0.10), light))
+
+
+def build(room, name, res=2048, pad=2):
+    t = time.time()
+    V = []
+    F = []
+    U0 = []
+    U1 = []
+    LN = []
+    T_ = []
+    M = []
+    o = 0
+    isl = []
+    rects = []
+    ch = []
+    for p in room.P:
+        if p.uv is None:
+            p.uv = smart_uv(p, 60)
+        ln, _ = corner_normals(p)
+        idx = islands(p.F, p.uv) if not getattr(p, 'borrow', 0) else np.zeros(0, int)
+        for k in range(idx.max() + 1 if len(idx) else 0):
+            fs = np.nonzero(idx == k)[0]
+            pts = np.concatenate([np.array(p.uv[i]) for i in fs])
+            best = None
+            for a in (0, 0.2, 0.4, 0.6, pi / 4, 0.95, 1.15, 1.35):
+                c, s_ = math.cos(a), math.sin(a)
+                e = np.ptp(pts @ np.array([[c, -s_], [s_, c]]), axis=0)
+                if best is None or e[0] * e[1] < best[0] * 0.97:
+                    best = (e[0] * e[1], a, e)
+            a = best[1] + (pi / 2 if best[2][0] < best[2][1] else 0)
+            c, s_ = math.cos(a), math.sin(a)
+            m = np.array([[c, -s_], [s_, c]])
+            q = pts @ m
+            ch.append((len(F), fs, m, q.min(0), p.ld))
+            rects.append(np.ptp(q, axis=0) * p.ld)
+        V.append(p.V)
+        F += [tuple(i + o for i in f) for f in p.F]
+        U0 += p.uv0
+        U1 += [None] * len(p.F)
+        LN += ln
+        T_.append(p.tint)
+        M += [p.mat] * len(p.F)
+        o += len(p.V)
+        p.f0 = len(F) - len(p.F)
+    rects = np.array(rects)
+    lo, hi = 2.0, math.sqrt(res * res / rects.prod(1).sum())
+    best = None
+    for _ in range(11):
+        sc = (lo + hi) / 2
+        r = [(int(math.ceil(w * sc)) + 1 + 2 * pad, int(math.ceil(h * sc)) + 1 + 2 * pad) for w, h in rects]
+        ps = skyline(r, res)
+        if ps:
+            best = (sc, ps)
+            lo = sc
+        else:
+            hi = sc
+    sc, ps = best
+    k = 0  # second pass: write the charts where they were packed
+    for p in room.P:
+        if getattr(p, 'borrow', 0):
+            continue
+        idx = islands(p.F, p.uv)
+        for q in range(idx.max() + 1 if len(idx) else 0):
+            f0, fs, m, mn, ld = ch[k]
+            x, y = ps[k]
+            k += 1
+            for i in fs:
+                U1[p.f0 + i] = ((np.array(p.uv[i]) @ m - mn) * ld * sc + pad + 0.5 + np.array([x, y])) / res
+    if hasattr(room, 'ground'):  # grass, pebbles, mushrooms: they take the light of the ground they stand on
+        gp, xs, ys = room.ground
+        G = np.zeros((len(gp.V), 2))
+        for i, f in enumerate(gp.F):
+            for v, u in zip(f, U1[gp.f0 + i]):
+                G[v] = u
+        G = G.reshape(len(ys), len(xs), 2)
+        for p in room.P:
+            if not getattr(p, 'borrow', 0):
+                continue
+            c = p.V.mean(0)
+            fx = np.clip((c[0] - xs[0]) / (xs[1] - xs[0]), 0, len(xs) - 1.001)
+            fy = np.clip((c[1] - ys[0]) / (ys[1] - ys[0]), 0, len(ys) - 1.001)
+            i, j = int(fy), int(fx)
+            a, b = fy - i, fx - j
+            u = (G[i, j] * (1 - b) + G[i, j + 1] * b) * (1 - a) + (G[i + 1, j] * (1 - b) + G[i + 1, j + 1] * b) * a
+            for k, f in enumerate(p.F):
+                U1[p.f0 + k] = [tuple(u)] * len(f)
+    V = np.concatenate(V)
+    tint = np.concatenate(T_)
+    mats = sorted(set(M))
+    me = bpy.data.meshes.new(name)
+    me.from_pydata(V.tolist(), [], [list(f) for f in F])
+    assert len(me.polygons) == len(F)
+    for n, U in (('uv', U0), ('light', U1)):
+        l = me.uv_layers.new(name=n)
+        l.data.foreach_set('uv', np.concatenate([np.asarray(u, float).ravel() for u in U]))
+    ca = me.color_attributes.new('Col', 'FLOAT_COLOR', 'POINT')
+    c4 = np.ones((len(V), 4))
+    c4[:, :3] = np.clip(tint, 0, 1) ** 2.2
+    ca.data.foreach_set('color', c4.ravel())
+    me.polygons.foreach_set('use_smooth', [True] * len(F))
+    me.use_auto_smooth = True
+    me.normals_split_custom_set([n for l in LN for n in l])
+    for m in mats:
+        b = bpy.data.materials.new('m_' + m)
+        b.use_nodes = True
+        pb = b.node_tree.nodes['Principled BSDF']
+        pb.inputs['Base Color'].default_value = (*(hexc(AVG[m]) ** 2.2), 1)
+        pb.inputs['Roughness'].default_value = 1
+        pb.inputs['Specular'].default_value = 0
+        b.use_backface_culling = True
+        me.materials.append(b)
+    me.polygons.foreach_set('material_index', [mats.index(m) for m in M])
+    ob = bpy.data.objects.new(name, me)
+    bpy.context.scene.collection.objects.link(ob)
+    print('%s: %d tris, %d charts, %.0f light texels a metre, %.1fs' % (name, sum(len(f) - 2 for f in F), len(rects), sc, time.time() - t))
+    return ob
