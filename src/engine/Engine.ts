@@ -1,0 +1,73 @@
+import { clock, setWallClock } from './time/clock.ts';
+import { timer, wallTimer } from './time/timer.ts';
+import { tween } from './time/tween.ts';
+import { report } from './core/report.ts';
+
+/**
+ * What joins a frame beside timers and tweens, in this order:
+ * scene: animators, scripts and particles of the 3D scenes, not while the game is paused
+ * layout: sizes and places that changed are settled, once for all changes of the frame
+ * draw: the picture is drawn
+ */
+type Phase = 'scene' | 'layout' | 'draw';
+
+/** After a long absence the game goes on where it stood instead of racing through the missed time. */
+const LONGEST_FRAME_MS = 1000;
+
+class Engine {
+  private readonly phases: Record<Phase, Set<(delta: number) => void>> = { scene: new Set(), layout: new Set(), draw: new Set() };
+  private lastFrame = 0;
+  private steppedNow: number | undefined;
+
+  addToFrame(phase: Phase, run: (delta: number) => void): void {
+    this.phases[phase].add(run);
+  }
+
+  /** Runs with the display from now on. */
+  run(): void {
+    this.lastFrame = performance.now();
+    const frame = (now: number) => {
+      requestAnimationFrame(frame);
+      const ms = Math.min(LONGEST_FRAME_MS, Math.max(0, now - this.lastFrame));
+      this.lastFrame = now;
+      this.frame(ms);
+    };
+    requestAnimationFrame(frame);
+  }
+
+  /** From now on time moves only by `step`: both clocks, from the given Unix time. */
+  useSteppedTime(startNow: number): void {
+    this.steppedNow = startNow;
+    setWallClock(() => this.steppedNow!);
+  }
+
+  /** One frame by hand. */
+  step(ms: number): void {
+    if (this.steppedNow !== undefined) this.steppedNow += ms;
+    this.frame(ms);
+  }
+
+  private frame(ms: number): void {
+    wallTimer.update(clock.now(), 0);
+    if (clock.advance(ms)) {
+      timer.update(clock.currTimer, clock.currFrame);
+      tween.update(clock.delta);
+      this.join('scene');
+    }
+    timer.runLater();
+    this.join('layout');
+    this.join('draw');
+  }
+
+  private join(phase: Phase): void {
+    for (const run of this.phases[phase]) {
+      try {
+        run(clock.delta);
+      } catch (error) {
+        report(error, `Part of the frame failed (${phase})`);
+      }
+    }
+  }
+}
+
+export const engine = new Engine();

@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { freshEngine } from '../testing.ts';
+import { loader } from './Loader.ts';
+
+const plainSource = loader.source;
+const bytes = (text: string) => new TextEncoder().encode(text).buffer as ArrayBuffer;
+let warn: ReturnType<typeof vi.spyOn>;
+
+beforeEach(() => {
+  freshEngine();
+  warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+afterEach(() => {
+  loader.source = plainSource;
+  warn.mockRestore();
+});
+
+it('fetches a resource once however often it is asked for, and again after it was given back', async () => {
+  const source = vi.fn(async () => bytes('{"a":1}'));
+  loader.source = source;
+  expect(await loader.load(['once.json', 'once.json'])).toBe(true);
+  await loader.load('once.json');
+  expect(source).toHaveBeenCalledTimes(1);
+  expect(loader.getRes('once.json')).toEqual({ a: 1 });
+  loader.clearRes('once.json');
+  expect(loader.getRes('once.json')).toBeUndefined();
+  await loader.load('once.json');
+  expect(source).toHaveBeenCalledTimes(2);
+});
+
+it('tries a broken line again, but not a file that is missing or spoilt', async () => {
+  const tries: Record<string, number> = {};
+  loader.source = async url => {
+    tries[url] = (tries[url] ?? 0) + 1;
+    if (url === 'lost.json') return 'missing';
+    if (url === 'spoilt.json') return bytes('{');
+    if (tries[url]! < 3) throw new Error('line broke');
+    return bytes('[]');
+  };
+  const progress: number[] = [];
+  expect(await loader.load(['shaky.json', 'lost.json', 'spoilt.json'], share => progress.push(share))).toBe(false);
+  expect(tries).toEqual({ 'shaky.json': 3, 'lost.json': 1, 'spoilt.json': 1 });
+  expect(progress.at(-1)).toBe(1);
+  expect(loader.getRes('shaky.json')).toEqual([]);
+  expect(loader.getRes('lost.json')).toBeUndefined();
+});
+
+it('asks for the stamped file name, through the address hook', async () => {
+  const asked: string[] = [];
+  loader.source = async url => {
+    asked.push(url);
+    return bytes(url === 'v.json' ? '{"gameiii/a.json":"gameiii/a-1f.json"}' : '{}');
+  };
+  await loader.enableVersion('v.json');
+  const plain = loader.formatUrl;
+  loader.formatUrl = url => `cdn/${plain(url)}`;
+  await loader.load('gameiii/a.json');
+  loader.formatUrl = plain;
+  expect(asked).toEqual(['v.json', 'cdn/gameiii/a-1f.json']);
+  expect(loader.getRes('gameiii/a.json')).toEqual({});
+});

@@ -1,0 +1,196 @@
+import { report, reportOnce } from '../core/report.ts';
+
+export type ResType = 'json' | 'text' | 'buffer' | 'image' | 'atlas' | 'sound' | 'prefab' | 'scene';
+
+export interface LoadItem {
+  url: string;
+  type?: ResType;
+  /** Lower numbers are fetched first. */
+  priority?: number;
+}
+
+/** How one kind of resource is made, and how its memory is given back. */
+interface Kind {
+  load: (url: string) => Promise<unknown>;
+  release?: (resource: unknown) => void;
+}
+
+/** Reads a file; `missing` when it isn't there, so that nobody asks again. Rejects when asking again may help. */
+export type FileSource = (url: string) => Promise<ArrayBuffer | 'missing'>;
+
+interface Waiting {
+  item: LoadItem;
+  type: ResType;
+  done: (isThere: boolean) => void;
+}
+
+const FIRST_RETRY_MS = 100;
+const LONGEST_RETRY_MS = 2000;
+const TIMEOUT_MS = 60_000;
+
+/** Loads resources once, keeps them by their url, and hands them out at once afterwards. A failed one reads as absent. */
+class Loader {
+  /** How many resources load side by side. */
+  maxLoader = 10;
+  /** How often a broken transfer is tried again. */
+  retryNum = 10;
+  /** Every address passes this function on its way out; whoever redirects folders wraps it. */
+  formatUrl: (url: string) => string = url => this.versioned(url);
+  source: FileSource = fetchFile;
+
+  private readonly kinds = new Map<ResType, Kind>();
+  private readonly byExtension = new Map<string, ResType>();
+  private readonly resources = new Map<string, unknown>();
+  private readonly running = new Map<string, Promise<boolean>>();
+  private readonly queue: Waiting[] = [];
+  private busy = 0;
+  private versions: Record<string, string> = {};
+
+  constructor() {
+    this.addType('json', url => this.fetchJson(url), ['json']);
+    this.addType('text', url => this.fetchText(url), ['txt']);
+    this.addType('buffer', url => this.fetchBytes(url), ['bin']);
+  }
+
+  addType(type: ResType, load: Kind['load'], extensions: readonly string[], release?: Kind['release']): void {
+    this.kinds.set(type, { load, release });
+    for (const extension of extensions) this.byExtension.set(extension, type);
+  }
+
+  /** Resolves with true when all of them are there; never rejects. */
+  async load(items: string | LoadItem | readonly (string | LoadItem)[], onProgress?: (share: number) => void): Promise<boolean> {
+    const list = (Array.isArray(items) ? items : [items]) as (string | LoadItem)[];
+    let done = 0;
+    const results = await Promise.all(
+      list.map(async each => {
+        const isThere = await this.loadOne(typeof each === 'string' ? { url: each } : each);
+        onProgress?.(++done / list.length);
+        return isThere;
+      }),
+    );
+    return results.every(Boolean);
+  }
+
+  getRes<T = unknown>(url: string): T | undefined {
+    return this.resources.get(url) as T | undefined;
+  }
+
+  /** Puts a resource there that wasn't loaded under this url of its own, such as a picture of an atlas. */
+  cacheRes(url: string, resource: unknown): void {
+    this.resources.set(url, resource);
+  }
+
+  /** Gives its memory back; asking for it again loads it again. */
+  clearRes(url: string): void {
+    const resource = this.resources.get(url);
+    if (resource === undefined) return;
+    this.resources.delete(url);
+    this.kinds.get(this.typeOf({ url }))?.release?.(resource);
+  }
+
+  get count(): number {
+    return this.resources.size;
+  }
+
+  /** Reads which file name each resource has in this build. Without the list, the plain names are used. */
+  async enableVersion(manifestUrl: string): Promise<boolean> {
+    const isThere = await this.load(manifestUrl);
+    this.versions = this.getRes<Record<string, string>>(manifestUrl) ?? {};
+    return isThere;
+  }
+
+  versioned(url: string): string {
+    return this.versions[url] ?? url;
+  }
+
+  async fetchJson<T = unknown>(url: string): Promise<T> {
+    return JSON.parse(await this.fetchText(url)) as T;
+  }
+
+  async fetchText(url: string): Promise<string> {
+    return new TextDecoder().decode(await this.fetchBytes(url));
+  }
+
+  /** The file's bytes, with retries. Rejects when it isn't to be had. */
+  async fetchBytes(url: string): Promise<ArrayBuffer> {
+    for (let tries = 0; ; tries++) {
+      try {
+        const bytes = await this.source(this.formatUrl(url));
+        if (bytes !== 'missing') return bytes;
+      } catch (error) {
+        if (tries >= this.retryNum) throw error;
+        await pause(Math.min(LONGEST_RETRY_MS, FIRST_RETRY_MS * 2 ** tries));
+        continue;
+      }
+      throw new Error(`${url} is missing`);
+    }
+  }
+
+  private loadOne(item: LoadItem): Promise<boolean> {
+    const { url } = item;
+    if (this.resources.has(url)) return Promise.resolve(true);
+    const running = this.running.get(url);
+    if (running) return running;
+    const type = this.typeOf(item);
+    const promise = new Promise<boolean>(done => {
+      const at = this.queue.findIndex(other => (other.item.priority ?? 1) > (item.priority ?? 1));
+      this.queue.splice(at < 0 ? this.queue.length : at, 0, { item, type, done });
+    });
+    this.running.set(url, promise);
+    this.next();
+    return promise;
+  }
+
+  private next(): void {
+    while (this.busy < this.maxLoader && this.queue.length > 0) {
+      this.busy++;
+      const waiting = this.queue.shift()!;
+      void this.make(waiting).then(isThere => {
+        this.busy--;
+        this.running.delete(waiting.item.url);
+        waiting.done(isThere);
+        this.next();
+      });
+    }
+  }
+
+  private async make({ item: { url }, type }: Waiting): Promise<boolean> {
+    const kind = this.kinds.get(type);
+    if (!kind) {
+      reportOnce(`kind ${type}`, `Nothing here loads "${type}" (${url}).`);
+      return false;
+    }
+    try {
+      const resource = await kind.load(url);
+      if (resource === undefined) return false;
+      this.resources.set(url, resource);
+      return true;
+    } catch (error) {
+      reportOnce(`load ${url}`, `${url} didn't load.`, error instanceof Error ? error.message : error);
+      return false;
+    }
+  }
+
+  private typeOf({ url, type }: LoadItem): ResType {
+    if (type) return type;
+    const extension = url.slice(url.lastIndexOf('.') + 1).toLowerCase();
+    return this.byExtension.get(extension) ?? 'buffer';
+  }
+}
+
+// The wait is between two tries of a transfer, which goes on while the game is paused or not yet running.
+const pause = (ms: number) => new Promise<void>(done => setTimeout(done, ms));
+
+async function fetchFile(url: string): Promise<ArrayBuffer | 'missing'> {
+  const response = await fetch(url, { signal: AbortSignal.timeout(TIMEOUT_MS) });
+  if (response.ok) return response.arrayBuffer();
+  if (response.status >= 400 && response.status < 500) return 'missing';
+  throw new Error(`${url}: ${response.status}`);
+}
+
+export const loader = new Loader();
+
+/** For callers that have nothing to wait for. */
+export function loadInBackground(items: Parameters<Loader['load']>[0]): void {
+  loader.load(items).catch(report);
+}

@@ -1,0 +1,22 @@
+/** Pointer input rests while anybody holds the lock. Owners may overlap; each frees only its own hold. */
+class InputLock {
+  private readonly owners = new Set<object>();
+
+  get isLocked(): boolean {
+    return this.owners.size > 0;
+  }
+
+  lock(owner: object): void {
+    this.owners.add(owner);
+  }
+
+  unlock(owner: object): void {
+    this.owners.delete(owner);
+  }
+
+  reset(): void {
+    this.owners.clear();
+  }
+}
+
+export const inputLock = new InputLock();

@@ -1,0 +1,36 @@
+/** What the game may ask of the page, and what it hands to the page. In Node there is none, and the answers are plain. */
+const view = typeof window === 'undefined' ? undefined : window;
+
+/** The page's global object: the host's `platform` comes in here, the game's published names go out. */
+export const globals: Record<string, unknown> = (view ?? {}) as unknown as Record<string, unknown>;
+
+const parameters = new URLSearchParams(view?.location.search ?? '');
+
+/** A parameter of the page's address. */
+export function query(name: string): string | null {
+  return parameters.get(name);
+}
+
+/** Tells when the page is hidden and when it's seen again. */
+export function onVisibility(tell: (isShown: boolean) => void): void {
+  view?.document.addEventListener('visibilitychange', () => tell(view.document.visibilityState === 'visible'));
+}
+
+/** A real keyboard is there: mice and keyboards come together. */
+export function hasKeyboard(): boolean {
+  return view?.matchMedia('(hover: hover) and (pointer: fine)').matches ?? false;
+}
+
+export function vibrate(ms: number): void {
+  view?.navigator.vibrate?.(ms);
+}
+
+/** Puts a text on the clipboard; false where the page may not. */
+export async function copyText(text: string): Promise<boolean> {
+  try {
+    await view?.navigator.clipboard.writeText(text);
+    return view !== undefined;
+  } catch {
+    return false;
+  }
+}

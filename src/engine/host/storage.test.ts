@@ -1,0 +1,27 @@
+import { expect, it, vi } from 'vitest';
+import { storage, type TextStore } from './storage.ts';
+
+function store(setItem: (key: string, value: string) => void, items = new Map<string, string>()): TextStore {
+  return {
+    get length() { return items.size; },
+    key: index => [...items.keys()][index] ?? null,
+    getItem: key => items.get(key) ?? null,
+    setItem: (key, value) => { setItem(key, value); items.set(key, value); },
+    removeItem: key => void items.delete(key),
+  };
+}
+
+it('a full store costs nothing while the page lives: the newest value is read back', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  let isFull = false;
+  storage.attach(store(() => { if (isFull) throw new Error('full'); }));
+  expect(storage.set('coins', '1')).toBe(true);
+  isFull = true;
+  expect(storage.set('coins', '2')).toBe(false);
+  expect(storage.get('coins')).toBe('2');
+  isFull = false;
+  storage.set('coins', '3');
+  expect(storage.get('coins')).toBe('3');
+  expect(storage.keys()).toEqual(['coins']);
+  warn.mockRestore();
+});

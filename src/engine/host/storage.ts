@@ -1,0 +1,94 @@
+import { reportOnce } from '../core/report.ts';
+
+/** What a page's storage must offer; tests hand in full, forbidden or broken ones. */
+export interface TextStore {
+  readonly length: number;
+  key(index: number): string | null;
+  getItem(key: string): string | null;
+  setItem(key: string, value: string): void;
+  removeItem(key: string): void;
+}
+
+/**
+ * Texts by key that outlive the page. Where the browser's storage is full or forbidden the texts live as long as the
+ * page does, and the log says so once.
+ */
+class Storage {
+  private store?: TextStore;
+  private readonly unsaved = new Map<string, string | null>();
+
+  constructor() {
+    try {
+      // Reading the property alone throws where storage is forbidden; in Node there is none.
+      if (typeof window !== 'undefined') this.store = window.localStorage;
+    } catch (error) {
+      this.complain(error);
+    }
+  }
+
+  attach(store: TextStore | undefined): void {
+    this.store = store;
+    this.unsaved.clear();
+  }
+
+  get(key: string): string | null {
+    const unsaved = this.unsaved.get(key);
+    if (unsaved !== undefined) return unsaved;
+    try {
+      return this.store?.getItem(key) ?? null;
+    } catch (error) {
+      this.complain(error);
+      return null;
+    }
+  }
+
+  /** Returns whether the text is stored for good. */
+  set(key: string, value: string): boolean {
+    try {
+      if (this.store) {
+        this.store.setItem(key, value);
+        this.unsaved.delete(key);
+        return true;
+      }
+    } catch (error) {
+      this.complain(error);
+    }
+    this.unsaved.set(key, value);
+    return false;
+  }
+
+  remove(key: string): void {
+    this.unsaved.delete(key);
+    try {
+      this.store?.removeItem(key);
+    } catch (error) {
+      this.unsaved.set(key, null);
+      this.complain(error);
+    }
+  }
+
+  keys(): string[] {
+    const keys = new Set<string>();
+    try {
+      const { store } = this;
+      for (let i = 0; store && i < store.length; i++) keys.add(store.key(i)!);
+    } catch (error) {
+      this.complain(error);
+    }
+    for (const [key, value] of this.unsaved) {
+      if (value === null) keys.delete(key);
+      else keys.add(key);
+    }
+    return [...keys];
+  }
+
+  clear(): void {
+    for (const key of this.keys()) this.remove(key);
+  }
+
+  private complain(error: unknown): void {
+    reportOnce('storage', 'This browser keeps nothing for the game; progress lasts until the page closes.', error);
+  }
+}
+
+export const storage = new Storage();

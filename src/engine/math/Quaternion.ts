@@ -1,0 +1,44 @@
+import type { Vector3 as BaseVector} from 'three';
+import { Euler, Matrix4, Quaternion as Base, MathUtils } from 'three';
+
+/** Yaw first, then pitch, then roll: a figure at yaw 100 that is told to turn by 30 faces 130. */
+export const EULER_ORDER = 'YXZ';
+
+const matrix = new Matrix4();
+const euler = new Euler(0, 0, 0, EULER_ORDER);
+
+/** A rotation. The statics write into `out` and give it back. */
+export class Quaternion extends Base {
+  /** The rotation whose −z points from `from` to `to`. Two equal points leave `out` as it is. */
+  static lookAt(from: BaseVector, to: BaseVector, up: BaseVector, out: Quaternion): Quaternion {
+    if (from.distanceToSquared(to) < 1e-12) return out;
+    return out.setFromRotationMatrix(matrix.lookAt(from, to, up));
+  }
+
+  /** Blends along the shorter arc; the result has length 1. */
+  static lerp(a: Base, b: Base, share: number, out: Quaternion): Quaternion {
+    const sign = a.dot(b) < 0 ? -1 : 1;
+    const rest = 1 - share;
+    const other = share * sign;
+    out.set(a.x * rest + b.x * other, a.y * rest + b.y * other, a.z * rest + b.z * other, a.w * rest + b.w * other);
+    return out.normalize();
+  }
+
+  static slerp(a: Base, b: Base, share: number, out: Quaternion): Quaternion {
+    return out.slerpQuaternions(a, b, share);
+  }
+
+  static invert(a: Base, out: Quaternion): Quaternion {
+    return out.copy(a).invert();
+  }
+
+  static multiply(a: Base, b: Base, out: Quaternion): Quaternion {
+    return out.multiplyQuaternions(a, b);
+  }
+
+  /** From angles in degrees. */
+  static fromEuler(yaw: number, pitch: number, roll: number, out: Quaternion): Quaternion {
+    euler.set(MathUtils.degToRad(pitch), MathUtils.degToRad(yaw), MathUtils.degToRad(roll), EULER_ORDER);
+    return out.setFromEuler(euler);
+  }
+}

@@ -1,0 +1,50 @@
+import { Vector3 as Base, type Quaternion } from 'three';
+
+/** A point or a direction. The statics write into `out` and give it back, so that frame loops make no garbage. */
+export class Vector3 extends Base {
+  static add(a: Base, b: Base, out: Vector3): Vector3 {
+    return out.addVectors(a, b);
+  }
+
+  /** a − b */
+  static subtract(a: Base, b: Base, out: Vector3): Vector3 {
+    return out.subVectors(a, b);
+  }
+
+  static scale(a: Base, factor: number, out: Vector3): Vector3 {
+    return out.copy(a).multiplyScalar(factor);
+  }
+
+  /** A vector without length stays zero. */
+  static normalize(a: Base, out: Vector3): Vector3 {
+    return out.copy(a).normalize();
+  }
+
+  static cross(a: Base, b: Base, out: Vector3): Vector3 {
+    return out.crossVectors(a, b);
+  }
+
+  static lerp(a: Base, b: Base, share: number, out: Vector3): Vector3 {
+    return out.lerpVectors(a, b, share);
+  }
+
+  static transformQuat(a: Base, rotation: Quaternion, out: Vector3): Vector3 {
+    return out.copy(a).applyQuaternion(rotation);
+  }
+
+  static dot(a: Base, b: Base): number {
+    return a.dot(b);
+  }
+
+  static distance(a: Base, b: Base): number {
+    return a.distanceTo(b);
+  }
+
+  static distanceSquared(a: Base, b: Base): number {
+    return a.distanceToSquared(b);
+  }
+
+  static scalarLength(a: Base): number {
+    return a.length();
+  }
+}

@@ -1,0 +1,3 @@
+import { Vector4 as Base } from 'three';
+
+export class Vector4 extends Base {}

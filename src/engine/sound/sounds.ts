@@ -1,0 +1,108 @@
+import { report } from '../core/report.ts';
+import { loader } from '../assets/Loader.ts';
+import { onVisibility } from '../host/page.ts';
+import { SoundChannel } from './SoundChannel.ts';
+
+/** Gestures after which browsers let a page sound. */
+const GESTURES = ['pointerup', 'touchend', 'keydown', 'click'] as const;
+
+/**
+ * Effects that overlap, and one music track.
+ *
+ * Browsers keep a page silent until it's first touched. Music asked for before waits for that moment; effects don't,
+ * they'd come too late. While the page is hidden everything rests, and goes on afterwards.
+ */
+class Sounds {
+  private context?: AudioContext;
+  private readonly decoded = new Map<string, Promise<AudioBuffer | undefined>>();
+  private readonly channels = new Set<SoundChannel>();
+  private music?: SoundChannel;
+
+  /** Prepares the browser's sound. Without it (in Node) everything is silent and works the same. */
+  attach(context: AudioContext): void {
+    this.context = context;
+    const wake = () => void context.resume().then(() => context.state === 'running' && this.forgetGestures(wake));
+    for (const gesture of GESTURES) window.addEventListener(gesture, wake, { capture: true });
+    onVisibility(isShown => void (isShown ? context.resume() : context.suspend()).catch(report));
+  }
+
+  /** `loops` 0 plays until it's stopped. */
+  playSound(url: string, loops = 1): SoundChannel | undefined {
+    if (this.context && this.context.state !== 'running') return undefined;
+    const channel = this.open(url, loops);
+    void this.start(channel);
+    return channel;
+  }
+
+  stopSound(url: string): void {
+    for (const channel of this.channels) if (channel.url === url && channel !== this.music) channel.stop();
+  }
+
+  /** Effects only; the music plays on. */
+  stopAllSound(): void {
+    for (const channel of this.channels) if (channel !== this.music) channel.stop();
+  }
+
+  playMusic(url: string, loops = 0): SoundChannel {
+    this.stopMusic();
+    this.music = this.open(url, loops);
+    void this.start(this.music);
+    return this.music;
+  }
+
+  stopMusic(): void {
+    const { music } = this;
+    if (!music) return;
+    this.music = undefined;
+    music.stop();
+    // A decoded track takes some 20 MB; the next one needs the room.
+    this.decoded.delete(music.url);
+  }
+
+  /** What sounds now, music included. */
+  get playing(): string[] {
+    return [...this.channels].map(channel => channel.url);
+  }
+
+  private open(url: string, loops: number): SoundChannel {
+    const channel = new SoundChannel(url, loops, () => this.channels.delete(channel));
+    this.channels.add(channel);
+    return channel;
+  }
+
+  private async start(channel: SoundChannel): Promise<void> {
+    const { context } = this;
+    if (!context) {
+      if (channel.loops > 0) channel.stop();
+      return;
+    }
+    const buffer = await this.decode(context, channel.url);
+    if (channel.isStopped) return;
+    if (buffer) channel.start(context, buffer);
+    else channel.stop();
+  }
+
+  private decode(context: AudioContext, url: string): Promise<AudioBuffer | undefined> {
+    let decoded = this.decoded.get(url);
+    if (!decoded) {
+      decoded = loader
+        .load({ url, type: 'sound' })
+        // Decoding takes the bytes away from their owner, so it gets a copy.
+        .then(isThere => (isThere ? context.decodeAudioData(loader.getRes<ArrayBuffer>(url)!.slice(0)) : undefined))
+        .catch(error => {
+          report(error, `${url} can't be played`);
+          return undefined;
+        });
+      this.decoded.set(url, decoded);
+    }
+    return decoded;
+  }
+
+  private forgetGestures(wake: () => void): void {
+    for (const gesture of GESTURES) window.removeEventListener(gesture, wake, { capture: true });
+  }
+}
+
+loader.addType('sound', url => loader.fetchBytes(url), ['mp3', 'ogg']);
+
+export const sounds = new Sounds();

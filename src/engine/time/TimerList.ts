@@ -1,0 +1,151 @@
+import type { Handler } from '../core/handler.ts';
+import { report } from '../core/report.ts';
+
+interface Entry {
+  owner: object;
+  handler: Handler;
+  args: readonly unknown[];
+  /** The time, or the frame, at which it is next due. */
+  due: number;
+  /** 0: runs once. */
+  interval: number;
+  byFrame: boolean;
+  /** The pass in which it was made; it first runs in a later one. */
+  born: number;
+  gone: boolean;
+}
+
+const NO_ARGS: readonly unknown[] = [];
+
+/**
+ * An ordered list of timers, each owned by an (owner, handler) pair.
+ *
+ * In one pass the one-shots that are due run by their due time, then the loops in the order of their start, each at
+ * most once.
+ */
+export class TimerList {
+  private readonly loops: Entry[] = [];
+  private readonly shots: Entry[] = [];
+  private readonly byOwner = new Map<object, Set<Entry>>();
+  private readonly dueShots: Entry[] = [];
+  private pass = 0;
+  private time = 0;
+  private frame = 0;
+
+  get count(): number {
+    let count = 0;
+    for (const entries of this.byOwner.values()) count += entries.size;
+    return count;
+  }
+
+  once(ms: number, owner: object, handler: Handler, args = NO_ARGS, replace = true): void {
+    this.add(this.shots, { owner, handler, args, due: this.time + Math.max(0, ms || 0), interval: 0, byFrame: false, born: this.pass, gone: false }, replace);
+  }
+
+  loop(ms: number, owner: object, handler: Handler, args = NO_ARGS, replace = true): void {
+    const interval = Math.max(1, ms || 0);
+    this.add(this.loops, { owner, handler, args, due: this.time + interval, interval, byFrame: false, born: this.pass, gone: false }, replace);
+  }
+
+  frameOnce(frames: number, owner: object, handler: Handler, args = NO_ARGS, replace = true): void {
+    this.add(this.shots, { owner, handler, args, due: this.frame + Math.max(0, frames || 0), interval: 0, byFrame: true, born: this.pass, gone: false }, replace);
+  }
+
+  frameLoop(frames: number, owner: object, handler: Handler, args = NO_ARGS, replace = true): void {
+    const interval = Math.max(1, Math.round(frames || 0));
+    this.add(this.loops, { owner, handler, args, due: this.frame + interval, interval, byFrame: true, born: this.pass, gone: false }, replace);
+  }
+
+  clear(owner: object, handler: Handler): void {
+    const entries = this.byOwner.get(owner);
+    if (!entries) return;
+    for (const entry of entries) if (entry.handler === handler) this.drop(entry);
+  }
+
+  clearAll(owner: object): void {
+    const entries = this.byOwner.get(owner);
+    if (!entries) return;
+    for (const entry of entries) entry.gone = true;
+    this.byOwner.delete(owner);
+  }
+
+  reset(): void {
+    for (const entry of [...this.loops, ...this.shots]) entry.gone = true;
+    this.loops.length = 0;
+    this.shots.length = 0;
+    this.byOwner.clear();
+    this.time = 0;
+    this.frame = 0;
+  }
+
+  update(time: number, frame: number): void {
+    this.time = time;
+    this.frame = frame;
+    this.pass++;
+    this.runShots();
+    this.runLoops();
+  }
+
+  private runShots(): void {
+    const { shots, dueShots } = this;
+    let kept = 0;
+    for (const entry of shots) {
+      if (entry.gone) continue;
+      if (entry.born < this.pass && this.isDue(entry)) dueShots.push(entry);
+      else shots[kept++] = entry;
+    }
+    shots.length = kept;
+    if (dueShots.length === 0) return;
+    const running = dueShots.splice(0);
+    // Frame counts and milliseconds don't compare: among mixed entries the order of their start decides.
+    running.sort((a, b) => (a.byFrame || b.byFrame ? 0 : a.due - b.due));
+    for (const entry of running) {
+      if (entry.gone) continue;
+      this.drop(entry);
+      this.call(entry);
+    }
+  }
+
+  private runLoops(): void {
+    const { loops } = this;
+    const length = loops.length;
+    for (let i = 0; i < length; i++) {
+      const entry = loops[i]!;
+      if (entry.gone || entry.born === this.pass || !this.isDue(entry)) continue;
+      const now = entry.byFrame ? this.frame : this.time;
+      // Late loops keep their rhythm but don't catch up.
+      entry.due += entry.interval * Math.max(1, Math.ceil((now - entry.due) / entry.interval));
+      this.call(entry);
+    }
+    let kept = 0;
+    for (const entry of loops) if (!entry.gone) loops[kept++] = entry;
+    loops.length = kept;
+  }
+
+  private isDue(entry: Entry): boolean {
+    return entry.due <= (entry.byFrame ? this.frame : this.time);
+  }
+
+  private call(entry: Entry): void {
+    try {
+      entry.handler.apply(entry.owner, entry.args as unknown[]);
+    } catch (error) {
+      report(error, 'A timer failed');
+    }
+  }
+
+  private add(list: Entry[], entry: Entry, replace: boolean): void {
+    if (replace) this.clear(entry.owner, entry.handler);
+    list.push(entry);
+    let entries = this.byOwner.get(entry.owner);
+    if (!entries) this.byOwner.set(entry.owner, (entries = new Set()));
+    entries.add(entry);
+  }
+
+  private drop(entry: Entry): void {
+    entry.gone = true;
+    const entries = this.byOwner.get(entry.owner);
+    entries?.delete(entry);
+    if (entries?.size === 0) this.byOwner.delete(entry.owner);
+  }
+}

@@ -1,0 +1,71 @@
+/** Where wall-clock time comes from. A stepped run puts a clock of its own here. */
+let readWall: () => number = () => performance.timeOrigin + performance.now();
+
+/**
+ * The game's time and the wall's.
+ *
+ * Game time stands still while any reason to pause holds, and runs by `scale`. The wall clock always runs.
+ */
+class Clock {
+  /** Milliseconds of game time. */
+  currTimer = 0;
+  /** Length of this frame in game milliseconds, not capped; 0 while paused. */
+  delta = 0;
+  /** Counts the frames that weren't paused. */
+  currFrame = 0;
+  private speed = 1;
+  private readonly reasons = new Set<string>();
+
+  get scale(): number {
+    return this.speed;
+  }
+
+  set scale(value: number) {
+    this.speed = Math.max(0, value);
+    if (this.speed === 0) this.pause('time scale');
+    else this.resume('time scale');
+  }
+
+  get isPaused(): boolean {
+    return this.reasons.size > 0;
+  }
+
+  pause(reason: string): void {
+    this.reasons.add(reason);
+  }
+
+  resume(reason: string): void {
+    this.reasons.delete(reason);
+  }
+
+  /** Unix milliseconds. */
+  now(): number {
+    return readWall();
+  }
+
+  /** Begins a frame that lasted `ms` on the wall. Returns whether the game moves in it. */
+  advance(ms: number): boolean {
+    if (this.isPaused) {
+      this.delta = 0;
+      return false;
+    }
+    this.delta = ms * this.speed;
+    this.currTimer += this.delta;
+    this.currFrame++;
+    return true;
+  }
+
+  reset(): void {
+    this.currTimer = 0;
+    this.delta = 0;
+    this.currFrame = 0;
+    this.speed = 1;
+    this.reasons.clear();
+  }
+}
+
+export const clock = new Clock();
+
+export function setWallClock(read: () => number): void {
+  readWall = read;
+}

@@ -1,0 +1,111 @@
+import { report } from '../core/report.ts';
+import { Ease } from './ease.ts';
+
+type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
+
+/** One running change of some number fields of an object. */
+export interface Tween {
+  readonly target: object;
+  readonly isRunning: boolean;
+}
+
+class Change implements Tween {
+  elapsed: number;
+  isRunning = true;
+  private keys: string[] = [];
+  private from: number[] = [];
+  private change: number[] = [];
+  private hasBegun = false;
+
+  constructor(
+    readonly target: Record<string, number>,
+    private readonly end: Record<string, number>,
+    private readonly ms: number,
+    private readonly ease: Ease,
+    delayMs: number,
+    private readonly done?: () => void,
+    private readonly onUpdate?: () => void,
+  ) {
+    this.elapsed = -delayMs;
+  }
+
+  /** The start values are read when the delay is over: another tween may have moved them until then. */
+  private begin(): void {
+    this.hasBegun = true;
+    this.keys = Object.keys(this.end);
+    this.from = this.keys.map(key => this.target[key] ?? 0);
+    this.change = this.keys.map((key, i) => this.end[key]! - this.from[i]!);
+  }
+
+  step(delta: number): void {
+    this.elapsed += delta;
+    if (this.elapsed < 0) return;
+    if (!this.hasBegun) this.begin();
+    const isOver = this.elapsed >= this.ms;
+    for (let i = 0; i < this.keys.length; i++) {
+      const key = this.keys[i]!;
+      this.target[key] = isOver ? this.end[key]! : this.ease(this.elapsed, this.from[i]!, this.change[i]!, this.ms);
+    }
+    this.onUpdate?.();
+    if (!isOver || !this.isRunning) return;
+    this.isRunning = false;
+    this.done?.();
+  }
+}
+
+/** Changes number fields over game time. Several tweens of one target run side by side. */
+class Tweens {
+  private list: Change[] = [];
+
+  get count(): number {
+    return this.list.reduce((count, change) => count + Number(change.isRunning), 0);
+  }
+
+  to<T extends object>(target: T, values: Numbers<T>, ms: number, ease: Ease = Ease.linearNone, done?: () => void, delayMs = 0, update?: () => void): Tween {
+    const change = new Change(target as Record<string, number>, values as Record<string, number>, Math.max(0, ms), ease, Math.max(0, delayMs), done, update);
+    this.list.push(change);
+    return change;
+  }
+
+  /** Starts at `values` at once and runs to what the fields held. */
+  from<T extends object>(target: T, values: Numbers<T>, ms: number, ease: Ease = Ease.linearNone, done?: () => void, delayMs = 0, update?: () => void): Tween {
+    const fields = target as Record<string, number>;
+    const end = Object.fromEntries(Object.keys(values).map(key => [key, fields[key] ?? 0]));
+    Object.assign(target, values);
+    return this.to(target, end as Numbers<T>, ms, ease, done, delayMs, update);
+  }
+
+  /** Stops it where it is; its end handler never runs. */
+  clear(tween: Tween): void {
+    (tween as Change).isRunning = false;
+  }
+
+  clearAll(target: object): void {
+    for (const change of this.list) if (change.target === target) change.isRunning = false;
+  }
+
+  update(delta: number): void {
+    const { list } = this;
+    const length = list.length;
+    for (let i = 0; i < length; i++) {
+      const change = list[i]!;
+      if (!change.isRunning) continue;
+      try {
+        change.step(delta);
+      } catch (error) {
+        change.isRunning = false;
+        report(error, 'A tween failed');
+      }
+    }
+    let kept = 0;
+    for (const change of list) if (change.isRunning) list[kept++] = change;
+    list.length = kept;
+  }
+
+  reset(): void {
+    for (const change of this.list) change.isRunning = false;
+    this.list = [];
+  }
+}
+
+export const tween = new Tweens();
