@@ -19,8 +19,42 @@ export interface PrefabRecord {
   animator?: AnimatorRecord | AnimatorRecord[];
   /** Scenes only. */
   fog?: { color: string; near: number; far: number };
-  /** Ambient cubes that light the figures of a scene: a file in the same folder. */
+  /** Ambient cubes that light the figures of a scene: a file in the same folder with a `ProbeGrid[]`. */
   probes?: string;
+  /** Scenes only: the parts of a big building, so that only what the camera can see is drawn. */
+  rooms?: RoomRecord[];
+}
+
+/**
+ * A room's node and all below it are drawn while the camera stands in the room itself or in one that sees it.
+ * While the camera stands in none, all rooms are drawn. Nodes outside the listed ones are always drawn.
+ */
+export interface RoomRecord {
+  /** The node with the room's meshes, as in `NodeRecord.path`. */
+  path: string;
+  /** The space that belongs to the room: [min, max] of each box. Boxes of different rooms don't overlap. */
+  boxes: [Vec3, Vec3][];
+  /** Indexes in `rooms` of the other rooms that can be seen from somewhere in this one. */
+  sees: number[];
+}
+
+/**
+ * Light for figures on one stretch of floor: at every `step` metres and at two heights above the floor an ambient cube.
+ * A figure takes the grid whose `box` holds its feet, or else the nearest one, and mixes the four cubes round it
+ * (mean of both heights). `data` runs through heights, then z, then x; 18 bytes a cube: r, g, b toward +x −x +y −y +z −z;
+ * light = (byte / 255)² × scale.
+ */
+export interface ProbeGrid {
+  box: [Vec3, Vec3];
+  /** x and z of the first cube. */
+  min: [number, number];
+  step: number;
+  nx: number;
+  nz: number;
+  /** Heights above the floor. */
+  heights: number[];
+  scale: number;
+  data: number[];
 }
 
 export interface NodeRecord {
