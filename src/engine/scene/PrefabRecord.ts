@@ -142,6 +142,8 @@ export interface SpriteRecord {
   facing?: 'camera' | 'upright' | 'ground' | 'fixed';
   /** Flickers like a flame by this share of its size. */
   flicker?: number;
+  /** Many sprites of one kind, such as the candle flames of a room: their places, drawn in one call. Each flickers by itself. */
+  at?: Vec3[];
 }
 
 /** A particle system. Starts anew each time its node is switched on, and costs nothing while it is off. */
