@@ -1,0 +1,3 @@
+import { Matrix4 as Base } from 'three';
+
+export class Matrix4 extends Base {}

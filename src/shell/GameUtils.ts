@@ -1,0 +1,70 @@
+import { loader } from '../engine/assets/Loader.ts';
+import { Ease } from '../engine/time/ease.ts';
+import { tween } from '../engine/time/tween.ts';
+import type { Handler } from '../engine/core/handler.ts';
+import { globals } from '../engine/host/page.ts';
+import { stage } from '../engine/stage/stage.ts';
+import type { Node2D } from '../engine/ui/Node2D.ts';
+import type { View } from '../engine/ui/View.ts';
+import * as chance from './numbers/chance.ts';
+import * as values from './numbers/values.ts';
+import { addClick, addClick2, addClick3, centreAnchors, clickSound } from './pages/clicks.ts';
+import { platform } from './platform/platform.ts';
+
+/** Runtimes of mini-game hosts, by the objects that they put on the page. */
+const MINI_GAME_RUNTIMES = ['wx', 'qq', 'qg'];
+
+/** Small helpers that every module uses. */
+export const GameUtils = {
+  ...chance,
+  ...values,
+  addClick,
+  addClick2,
+  addClick3,
+
+  /** While set, the next click of a button bound with `addClick` makes no general sound. */
+  get StopPlayclicksound(): boolean {
+    return clickSound.isStopped;
+  },
+  set StopPlayclicksound(value: boolean) {
+    clickSound.isStopped = value;
+  },
+
+  /** Lets a popup's part appear: 0 fades it in, 1 lets it grow. */
+  showDialog(node: Node2D, kind = 0, ms = 1000): void {
+    if (kind === 0) {
+      node.alpha = 0;
+      tween.to(node, { alpha: 1 }, ms, Ease.backOut);
+    } else if (kind === 1) {
+      node.scale(0, 0);
+      centreAnchors(node);
+      tween.to(node, { scaleX: 1, scaleY: 1 }, 500, Ease.backOut);
+    }
+  },
+
+  /** A screen more than twice as wide as high: such phones have a notch at the side. */
+  isBangPhone(): boolean {
+    const info = platform().getSystemInfoSync();
+    if (!info) return false;
+    const isOnStage = globals['conch'] !== undefined || (!platform().isVivo && info.model === 'web');
+    if (isOnStage) return stage.width / stage.height > 2;
+    const [width, height] = platform().isVivo ? [info.screenWidth, info.screenHeight] : [info.windowWidth, info.windowHeight];
+    return width !== undefined && height !== undefined && width / height > 2;
+  },
+
+  /** On mini-game hosts, fetches the named folders from the resource network. */
+  initCDNFiles(base: string, folders: readonly string[]): void {
+    if (!MINI_GAME_RUNTIMES.some(name => globals[name] !== undefined)) return;
+    const format = loader.formatUrl;
+    loader.formatUrl = url => {
+      const slash = url.indexOf('/');
+      const isRedirected = slash > 0 && folders.includes(url.slice(0, slash));
+      return isRedirected ? base + format(url) : format(url);
+    };
+  },
+
+  /** Runs as soon as the view's layout is built, which is at once: a view is whole when its constructor returns. */
+  uiEnableCall(_view: View, handler: Handler, receiver: object, ...args: unknown[]): void {
+    handler.apply(receiver, args);
+  },
+};

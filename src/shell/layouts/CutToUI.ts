@@ -1,0 +1,48 @@
+import { defineLayout } from '../../engine/layout/Layout.ts';
+import { View } from '../../engine/ui/View.ts';
+
+const FRAMES = 15;
+
+type Point = readonly [number, number];
+
+/** A black band with two ragged brush strokes along its edge, swept over the screen. */
+function wipe(band: { at: Point; rotation: number; from: number; to: number }) {
+  const key = (target: number, name: string, index: number, value: number, tween = true) => ({ index, value, tween, tweenMethod: 'linearNone', target, key: name, label: null });
+  const run = (target: number, from: Point, to: Point) => ({
+    target,
+    keyframes: {
+      x: [key(target, 'x', 0, from[0]), key(target, 'x', FRAMES, to[0])],
+      y: [key(target, 'y', 0, from[1]), key(target, 'y', FRAMES, to[1])],
+      // The strokes flip again and again, so that the edge flickers.
+      scaleX: Array.from({ length: 10 }, (_, i) => key(target, 'scaleX', Math.ceil(i * 1.6), i % 2 ? -1 : 1, false)),
+    },
+  });
+  return {
+    type: 'View',
+    props: { width: 1334, height: 750 },
+    compId: 1,
+    child: [
+      { type: 'Image', props: { var: 'heidi', skin: 'game/black.png', x: band.at[0], y: band.at[1], width: 128, height: 128, anchorX: 0, anchorY: 0.5, rotation: band.rotation, scaleX: band.from, scaleY: 15 }, compId: 2 },
+      { type: 'Image', props: { var: 'bc1', skin: 'game/BlackCut.png', x: -138, y: -53, anchorX: 0.5, anchorY: 0.5, rotation: 127 }, compId: 3 },
+      { type: 'Image', props: { var: 'bc2', skin: 'game/BlackCut.png', x: -350, y: 301, anchorX: 0.5, anchorY: 0.5, rotation: 127, scaleY: -1 }, compId: 4 },
+    ],
+    animations: [
+      {
+        name: 'ani1',
+        id: 1,
+        frameRate: 30,
+        action: 1,
+        nodes: [
+          { target: 2, keyframes: { scaleX: [key(2, 'scaleX', 0, band.from), key(2, 'scaleX', FRAMES, band.to)] } },
+          run(3, [-138, -53], [1922, 487]),
+          run(4, [-350, 301], [1576, 996]),
+        ],
+      },
+    ],
+  } as const;
+}
+
+/** Covers the screen from the top left. */
+export const CutToA_aniUI = defineLayout(View, 'ui.ani.CutToA_aniUI', wipe({ at: [-340, -186], rotation: 37, from: 0, to: 15 }));
+/** Uncovers it. */
+export const CutToB_aniUI = defineLayout(View, 'ui.ani.CutToB_aniUI', wipe({ at: [1674, 776], rotation: -147, from: 15, to: 0 }));

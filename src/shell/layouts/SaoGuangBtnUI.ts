@@ -1,0 +1,37 @@
+import { defineLayout } from '../../engine/layout/Layout.ts';
+import { View } from '../../engine/ui/View.ts';
+
+const key = (target: number, name: string, index: number, value: number | boolean, tween = true) => ({ index, value, tween, tweenMethod: 'linearNone', target, key: name, label: null });
+
+/** A light that sweeps over a copy of a button. The three button pictures are set when it's used. */
+export const SaoGuangBtnUI = defineLayout(View, 'ui.ani.SaoGuangBtnUI', {
+  type: 'View',
+  props: { width: 300, height: 100, runtime: 'script/item/SaoGuangBtn' },
+  compId: 1,
+  child: [
+    { type: 'Image', props: { var: 'home_turtle_mode', skin: 'commercializeIV/warehouse_button_2.png', centerX: 0, centerY: 0 }, compId: 2 },
+    { type: 'Image', props: { var: 'home_turtle_glow', skin: 'commercializeIV/warehouse_button_2.png', centerX: 0, centerY: 0, blendMode: 'lighter', alpha: 0 }, compId: 3 },
+    {
+      type: 'Box',
+      props: { left: 0, right: 0, top: 0, bottom: 0, visible: false },
+      compId: 4,
+      child: [
+        { type: 'Image', props: { var: 'home_turtle_mask', skin: 'commercializeIV/warehouse_button_2.png', centerX: 0, centerY: 0, renderType: 'mask' }, compId: 5 },
+        { type: 'Image', props: { name: 'saoguang', skin: 'game/white.png', x: -50, centerY: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: -20, blendMode: 'lighter', alpha: 0.5 }, compId: 6 },
+      ],
+    },
+  ],
+  animations: [
+    {
+      name: 'ani1',
+      id: 1,
+      frameRate: 30,
+      action: 0,
+      nodes: [
+        { target: 3, keyframes: { alpha: [key(3, 'alpha', 0, 0), key(3, 'alpha', 7, 0), key(3, 'alpha', 14, 1), key(3, 'alpha', 26, 0)] } },
+        { target: 4, keyframes: { visible: [key(4, 'visible', 0, false, false), key(4, 'visible', 1, true, false)] } },
+        { target: 6, keyframes: { x: [key(6, 'x', 0, -50), key(6, 'x', 10, 360)], scaleX: [key(6, 'scaleX', 0, 0.7), key(6, 'scaleX', 10, 2)] } },
+      ],
+    },
+  ],
+});

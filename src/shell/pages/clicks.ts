@@ -1,0 +1,104 @@
+import type { Handler } from '../../engine/core/handler.ts';
+import { clock } from '../../engine/time/clock.ts';
+import { timer } from '../../engine/time/timer.ts';
+import type { Node2D } from '../../engine/ui/Node2D.ts';
+import { UIEvent, type PointerEvent2D } from '../../engine/ui/UIEvent.ts';
+import { EventMgr } from '../events/EventMgr.ts';
+import { EventName } from '../events/EventName.ts';
+import { LTween } from '../tween/LTween.ts';
+
+/** Silences the next general click sound: for buttons with a sound of their own. */
+export const clickSound = { isStopped: false };
+
+const PRESS_GROWTH = 0.05;
+const PRESS_MS = 200;
+
+/** How the three kinds of buttons differ. */
+interface Manner {
+  /** The tap isn't heard by what lies around the button. */
+  stops: boolean;
+  sound: 'after' | 'before' | 'none';
+}
+
+interface Binding {
+  node: Node2D;
+  handler: Handler;
+  caller: object;
+  debounce: number;
+  args: readonly unknown[];
+  manner: Manner;
+  lastClick: number;
+}
+
+type Bind = (node: Node2D, handler: Handler, caller: object, once?: boolean, debounce?: number, args?: readonly unknown[]) => void;
+
+const binder =
+  (manner: Manner): Bind =>
+  (node, handler, caller, once = false, debounce = 300, args = []) => {
+    // One binding a node: whoever binds again replaces the handler and its feedback.
+    node.offAll();
+    const binding: Binding = { node, handler, caller, debounce, args, manner, lastClick: 0 };
+    const onClick = function (this: object, event: PointerEvent2D) {
+      click(binding, event);
+    };
+    if (once) node.once(UIEvent.CLICK, caller, onClick);
+    else node.on(UIEvent.CLICK, caller, onClick);
+    centreAnchors(node);
+    giveFeedback(node, manner.stops);
+  };
+
+/** For most buttons. */
+export const addClick = binder({ stops: true, sound: 'after' });
+/** For cells: the tap reaches the list as well. */
+export const addClick2 = binder({ stops: false, sound: 'before' });
+/** For buttons whose deed is heard anyway. */
+export const addClick3 = binder({ stops: true, sound: 'none' });
+
+function click(binding: Binding, event: PointerEvent2D): void {
+  const { manner, debounce, lastClick } = binding;
+  const now = clock.now();
+  if (manner.stops) event.stopPropagation();
+  if (lastClick > 0 && now - lastClick < debounce) return;
+  if (manner.sound === 'after') timer.callLater(clickSound, soundAfterClick);
+  if (manner.sound === 'before') EventMgr.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
+  binding.handler.apply(binding.caller, [...binding.args, event]);
+  binding.lastClick = now;
+}
+
+function soundAfterClick(): void {
+  if (clickSound.isStopped) clickSound.isStopped = false;
+  else EventMgr.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
+}
+
+/** Lets a node scale about its centre without moving it. An anchor that was set stays. */
+export function centreAnchors(node: Node2D): void {
+  if (Number.isNaN(node.anchorX)) {
+    node.anchorX = 0.5;
+    node.x += node.width / 2;
+  }
+  if (Number.isNaN(node.anchorY)) {
+    node.anchorY = 0.5;
+    node.y += node.height / 2;
+  }
+}
+
+function giveFeedback(node: Node2D, stops: boolean): void {
+  const rest = { scaleX: node.scaleX, scaleY: node.scaleY };
+  const grown = (scale: number) => scale + (scale > 0 ? PRESS_GROWTH : -PRESS_GROWTH);
+  const pressed = { scaleX: grown(rest.scaleX), scaleY: grown(rest.scaleY) };
+  let isPressed = false;
+  const press = (event: PointerEvent2D) => {
+    isPressed = true;
+    if (stops) event.stopPropagation();
+    LTween.once(node).to(pressed, PRESS_MS);
+  };
+  const release = (event: PointerEvent2D) => {
+    if (!isPressed) return;
+    isPressed = false;
+    if (stops) event.stopPropagation();
+    LTween.once(node).to(rest, PRESS_MS);
+  };
+  node.on(UIEvent.DOWN, node, press);
+  node.on(UIEvent.UP, node, release);
+  node.on(UIEvent.OUT, node, release);
+}

@@ -1,0 +1,62 @@
+import { timer } from '../../engine/time/timer.ts';
+import { tween } from '../../engine/time/tween.ts';
+import { stage } from '../../engine/stage/stage.ts';
+import { Box } from '../../engine/ui/Box.ts';
+import { UIEvent } from '../../engine/ui/UIEvent.ts';
+import { GameConst } from '../GameConst.ts';
+import { MASK_Z } from './layers.ts';
+
+const WIDTH = 1700;
+const SAFETY_MS = 1000;
+
+/** The black sheet that every change of screens passes through. While it's there it takes all taps. */
+let mask: Box | undefined;
+
+export function pageMask(): Box | undefined {
+  return mask;
+}
+
+export function initPageAni(): void {
+  if (mask && !mask.destroyed) return;
+  mask = new Box();
+  mask.size(Math.max(WIDTH, stage.width), stage.height);
+  mask.bgColor = '#000000';
+  mask.zOrder = MASK_Z;
+  mask.visible = false;
+  mask.mouseEnabled = true;
+  mask.on(UIEvent.CLICK, mask, () => GameConst.DebugLog && console.log('屏蔽点击'));
+  stage.on(UIEvent.RESIZE, mask, fillStage);
+  stage.addChild(mask);
+}
+
+function fillStage(): void {
+  mask?.size(Math.max(WIDTH, stage.width), stage.height);
+}
+
+/**
+ * Fades to black, or out of it. Resolves at the end of the fade; one that a newer fade replaces never does, so chain
+ * the change of screens only on a fade that nobody replaces.
+ */
+export function playDarkPageAni(isIn: boolean, ms = 300, delayMs = 100): Promise<void> {
+  return new Promise(resolve => {
+    if (!mask || mask.destroyed) {
+      console.warn('----playDarkPageAni---------', 'The page mask is not there yet.');
+      resolve();
+      return;
+    }
+    const sheet = mask;
+    sheet.alpha = isIn ? 0 : 1;
+    sheet.visible = true;
+    tween.clearAll(sheet);
+    timer.clearAll(sheet);
+    const end = () => {
+      if (!isIn) sheet.visible = false;
+      resolve();
+    };
+    tween.to(sheet, { alpha: isIn ? 1 : 0 }, ms, undefined, end, delayMs);
+    // Nobody may be left before a black page because a fade out was lost.
+    timer.once(ms + SAFETY_MS, sheet, () => {
+      if (!isIn) sheet.visible = false;
+    });
+  });
+}

@@ -1,0 +1,103 @@
+import { Ease } from '../../engine/time/ease.ts';
+import { tween } from '../../engine/time/tween.ts';
+import { stage } from '../../engine/stage/stage.ts';
+import { Box } from '../../engine/ui/Box.ts';
+import { Image } from '../../engine/ui/Image.ts';
+import { Label } from '../../engine/ui/Label.ts';
+import { View } from '../../engine/ui/View.ts';
+import { TOP_Z } from './layers.ts';
+
+const HOLD_MS = 1000;
+const WIDTH = 750;
+const HEIGHT = 94;
+const POOL = 3;
+
+/** One short message that pops in, holds and fades. */
+class FloatTipView extends View {
+  private readonly background = new Image();
+  private readonly label = new Label();
+
+  constructor() {
+    super();
+    this.size(WIDTH, HEIGHT);
+    this.background.skin = 'gameiii/game_conversation_floor.png';
+    this.background.sizeGrid = '32,32,32,32';
+    this.background.size(WIDTH, HEIGHT);
+    this.background.centerX = 0;
+    this.label.size(WIDTH, HEIGHT);
+    this.label.fontSize = 34;
+    this.label.color = '#fefd61';
+    this.label.align = 'center';
+    this.label.valign = 'middle';
+    this.label.wordWrap = true;
+    this.label.centerX = 0;
+    this.addChild(this.background);
+    this.addChild(this.label);
+  }
+
+  set text(text: string) {
+    this.label.text = text;
+  }
+
+  play(done: () => void, holdMs = HOLD_MS): void {
+    this.scale(0.8, 0.8);
+    this.alpha = 1;
+    this.background.width = 651;
+    tween.to(this, { scaleX: 1, scaleY: 1 }, 200, Ease.backOut);
+    tween.to(this, { alpha: 0 }, 1000, Ease.backOut, done, holdMs || HOLD_MS);
+  }
+}
+
+/** Three messages that are used in turn. A fourth at the same time is dropped. */
+class TipPool {
+  private free?: FloatTipView[];
+
+  constructor(private readonly y: number) {}
+
+  show(text: string, holdMs?: number): void {
+    this.free ??= this.build();
+    const tip = this.free.shift();
+    if (!tip) return;
+    tip.text = text;
+    tip.y = this.y;
+    tip.visible = true;
+    tip.play(() => {
+      tip.visible = false;
+      this.free!.push(tip);
+    }, holdMs);
+  }
+
+  private build(): FloatTipView[] {
+    const box = new Box();
+    box.width = 800;
+    box.zOrder = TOP_Z;
+    box.mouseEnabled = false;
+    box.mouseThrough = true;
+    const tips = Array.from({ length: POOL }, () => {
+      const tip = new FloatTipView();
+      tip.anchorX = tip.anchorY = 0.5;
+      tip.x = 400;
+      tip.alpha = 0;
+      tip.visible = false;
+      box.addChild(tip);
+      return tip;
+    });
+    stage.addChild(box);
+    box.centerX = 0;
+    box.centerY = -20;
+    return tips;
+  }
+}
+
+const upper = new TipPool(0);
+const lower = new TipPool(150);
+
+/** Shows a short message in the middle of the stage. */
+export function showTips(text: string, holdMs?: number): void {
+  upper.show(text, holdMs);
+}
+
+/** The same, lower down. */
+export function showTipsDown(text: string, holdMs?: number): void {
+  lower.show(text, holdMs);
+}
