@@ -1,0 +1,55 @@
+import { ConfigTables } from '../ConfigTables.ts';
+import { CommercializeIIIPath, GameIIIPath, HeadIconPath, PiecesPath, pictureUrl } from '../resourcePaths.ts';
+import type { GoodsRow } from '../rows/goods.ts';
+import type { TableStore } from '../TableStore.ts';
+
+type Id = number | string;
+
+const HIDER_SKIN = 202;
+const HUNTER_SKIN = 302;
+
+/** Where the pictures of a kind of goods lie; all others lie with the shop's. */
+const FOLDERS: Record<number, string> = {
+  [HIDER_SKIN]: HeadIconPath,
+  [HUNTER_SKIN]: HeadIconPath,
+  204: PiecesPath,
+  304: PiecesPath,
+  401: GameIIIPath,
+  402: GameIIIPath,
+  901: HeadIconPath,
+};
+
+/** What players own. */
+export function goodsLookups(tables: TableStore) {
+  const goods = (id: Id) => tables.getCfgByKey(ConfigTables.goods, id);
+  const prop = (id: Id) => tables.getCfgByKey(ConfigTables.prop, id);
+
+  return {
+    getGoodsCfg: () => tables.getMap(ConfigTables.goods),
+    getPropCfg: () => tables.getMap(ConfigTables.prop),
+    getSkinChipscfg: () => tables.getMap(ConfigTables.skinChips),
+    getMallCfg: () => tables.getMap(ConfigTables.mall),
+
+    getGoodsCfgById: goods,
+    getPropCfgById: prop,
+    getSkinChipsById: (id: Id) => tables.getCfgByKey(ConfigTables.skinChips, id),
+    getProbationCfgById: (id: Id) => tables.getCfgByKey(ConfigTables.probation, id),
+
+    getGoodNameById: (id: Id) => goods(id)?.goodsName ?? '',
+    getGoodsLogicNameById: (id: Id) => goods(id)?.goodsLogicName ?? '',
+
+    getGoodsImageUrlById(id: Id): string {
+      const row = goods(id);
+      return row ? pictureUrl(FOLDERS[row.goodType] ?? CommercializeIIIPath, pictureOf(row)) : '';
+    },
+    getGoodsPeripheryIconUrlById: (id: Id) => pictureUrl(Number(id) === 807 ? PiecesPath : GameIIIPath, goods(id)?.peripheryIcon),
+    /** Takes the id of a prop, in spite of its name. */
+    getGoodsIconInGameById: (propId: Id) => pictureUrl(GameIIIPath, prop(propId)?.propIcon),
+  };
+}
+
+/** Later skins of a character have their portraits under a name of their own. */
+function pictureOf(row: GoodsRow): string | undefined {
+  const isSkin = row.goodType === HIDER_SKIN || row.goodType === HUNTER_SKIN;
+  return isSkin && row.id % 10 > 1 ? row.peripheryIcon?.replace('e', 'u') : row.peripheryIcon;
+}

@@ -1,0 +1,65 @@
+import type { LoadItem } from '../../../engine/assets/Loader.ts';
+import { ConfigTables } from '../ConfigTables.ts';
+import { NavMeshCfgPath, prefabUrl, ScenePath } from '../resourcePaths.ts';
+import type { PointSets, SceneRow } from '../rows/maps.ts';
+import type { TableStore } from '../TableStore.ts';
+
+type Id = number | string;
+
+const FOREST = 106;
+
+/** Columns of a map's row that name its scene, and further prefabs of the forest. */
+export const _sceneLsKey = 'resourceName' satisfies keyof SceneRow;
+export const _sceneHierarchysKey = ['obstaclePointKey', 'propBoxPointKey', 'sceneLight', 'navMesh', 'navMeshWall'] as const satisfies (keyof SceneRow)[];
+
+/** Maps and what stands where. */
+export function mapLookups(tables: TableStore) {
+  const scene = (id: Id) => tables.getCfgByKey(ConfigTables.scene, id);
+  const sceneUrl = (row: SceneRow) => `${ScenePath}${row[_sceneLsKey]}.ls`;
+  const navMeshUrl = (row: SceneRow) => `${NavMeshCfgPath}${row.navMesh}.json`;
+  /** A map without such a set names it with an empty text. */
+  const pointSet = <Key extends keyof PointSets>(key: Key | '') =>
+    key === '' ? undefined : (tables.getCfgByKey(ConfigTables.scenesInfo, key) as PointSets[Key] | undefined);
+
+  return {
+    getSceneCfgById: scene,
+    getSceneNavMesh: (id: Id) => scene(id)?.navMesh ?? '',
+    getSceneNavMeshWall: (id: Id) => scene(id)?.navMeshWall ?? '',
+    getSceneCameraWall: (id: Id) => scene(id)?.camerawall ?? '',
+    getSceneHidePointKey: (id: Id) => scene(id)?.hidePointKey ?? '',
+    getSceneMachinePointKey: (id: Id) => scene(id)?.machinePointKey ?? '',
+    getSceneFakeMachinePointKey: (id: Id) => scene(id)?.additionalExplorePointKey ?? '',
+    getSceneAiRolePlaceKey: (id: Id) => scene(id)?.aiRolePlace ?? '',
+    getExplorePointProbability: (id: Id) => scene(id)?.ExplorePointProbability,
+    getScenePatrolPointSmallKey: (id: Id) => scene(id)?.patrolPointSmallKey,
+    getScenePatrolPointBossKey: (id: Id) => scene(id)?.patrolPointBossKey,
+
+    getSceneInfoCfgByKey: pointSet,
+    getSceneInfoFakeMachinePointKey: pointSet,
+
+    /** The first way into a hide point that has this name. */
+    getActionHideCfgByName: (name: string) => tables.list(ConfigTables.actionHide).find(row => row.hideName === name),
+
+    getSceneUrl(id: Id): string {
+      const row = scene(id);
+      return row ? sceneUrl(row) : '';
+    },
+    getSceneNavMeshCfgUrl(id: Id): string {
+      const row = scene(id);
+      return row ? navMeshUrl(row) : '';
+    },
+    getLookAtBossCamNodeUrl: () => prefabUrl('ngui_cam_ani'),
+
+    /** All that a map needs before it can be shown. */
+    getSceneResArr(id: Id): LoadItem[] {
+      const row = scene(id);
+      if (!row) return [];
+      const prefabs = Number(id) === FOREST ? _sceneHierarchysKey.map(key => row[key]).filter(Boolean) : [];
+      return [
+        { url: sceneUrl(row), type: 'scene', priority: 0 },
+        { url: navMeshUrl(row), type: 'json' },
+        ...prefabs.map((name): LoadItem => ({ url: prefabUrl(name), type: 'prefab' })),
+      ];
+    },
+  };
+}

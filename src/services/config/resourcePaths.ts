@@ -1,0 +1,23 @@
+/** The folders of the game's resources. */
+export const CfgPath = 'cfg/';
+export const NavMeshCfgPath = 'cfg/navMesh/';
+export const ScenePath = 'scene/Conventional/';
+export const PiecesPath = 'pieces/';
+export const CommercializeIIIPath = 'commercializeiii/';
+export const CommercializeIVPath = 'commercializeIV/';
+export const GamePath = 'game/';
+export const GameIIIPath = 'gameiii/';
+export const BgmCdnPath = 'bgmCDN/';
+export const SoundsP1Path = 'soundsP1/';
+export const SoundsP2Path = 'soundsP2/';
+export const HeadIconPath = 'headIconiii/';
+export const SkinIconPath = 'skinIconiii/';
+
+/** The url of a picture, or nothing when the row that should name it is missing. */
+export function pictureUrl(folder: string, name: string | undefined): string {
+  return name === undefined ? '' : folder + name;
+}
+
+export function prefabUrl(name: string | undefined): string {
+  return name === undefined ? '' : `${ScenePath}${name}.lh`;
+}

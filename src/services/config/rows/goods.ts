@@ -1,0 +1,76 @@
+/** `cfg/goods.json`: everything that a player can own or be given. Ids follow from each other: skin 100102, its chips 10010201, its trial card 100102001. */
+export interface GoodsRow {
+  id: number;
+  /** A skin, its chips and its trial card share one name: skin, blank, character. */
+  goodsName: string;
+  /** The name with its kind at the end. */
+  goodsLogicName: string;
+  /** Decides the picture's folder and where the profile keeps it. */
+  goodType: number;
+  quality: number;
+  goodsDescription: string;
+  peripheryIcon: string;
+  /** Worth in soul crystals. */
+  diamondPrice: number;
+  coinPrice: number;
+  chipPrice: number;
+  ifSell: boolean;
+  /** Pairs of goods id and count for one sold piece. */
+  recycleGain: number[][];
+  /** What a second copy of a skin turns into. */
+  repeatGainDecomposeToId: number[];
+  /** Group of `cfg/backpack.json`; 0: not in the backpack. */
+  backpackSort: number;
+  orderInBackpack: number;
+  upperStackingLimit: number;
+  jumpToUI: string[];
+  initSkin: number;
+  ifLimit: number;
+  probationCardId: number[];
+  /** Ways to get it, beside `gainPathway` and `gainWaySignImg`. */
+  gainWayText: string[];
+  gainPathway: string[];
+  gainWaySignImg: string[];
+}
+
+/** `cfg/prop.json`: what is carried into a match. */
+export interface PropRow {
+  id: number;
+  name: string;
+  /** 1 element orb, 2 potion, 3 relic, 4 artifact. */
+  type: number;
+  /** 0: can't be used. */
+  skillID: number;
+  propIcon: string;
+  peripheralSound: string;
+  model: string;
+  propGameingNum: number;
+}
+
+/** `cfg/probation.json`: trials of skins, by trial card. */
+export interface ProbationRow {
+  id: number;
+  name: string;
+  tryRange: number;
+  /** Seconds. */
+  timingTry: number;
+  value: number[];
+}
+
+/** `cfg/skinChips.json` */
+export interface SkinChipsRow {
+  id: number;
+  /** The skin that the chips buy, in spite of its name. */
+  roleID: number;
+  exchangeNum: number;
+}
+
+/** `cfg/mall.json` */
+export interface MallEntry {
+  type: number;
+  label: string;
+  goodId: number;
+  skinChipsId: number;
+  showChipsNumGainRange: number[];
+  probabilityDistributionForNum: number[];
+}

@@ -1,0 +1,104 @@
+/** `cfg/scene.json`. The keys name point sets of `cfg/scenesInfo.json`. */
+export interface SceneRow {
+  id: number;
+  sceneName: string;
+  /** The scene file, without ending. */
+  resourceName: string;
+  /** The mesh for paths, without ending. On the forest also the prefab with the floor's collider. */
+  navMesh: string;
+  navMeshWall: string;
+  camerawall: string;
+  aiRolePlace: BornRangeKey;
+  machinePointKey: CrystalPlacesKey;
+  /** Places where AI hiders look for a crystal in vain. */
+  additionalExplorePointKey: ExplorePlacesKey | '';
+  /** Chance from 0 to 1 that an AI hider goes by what it remembers. */
+  ExplorePointProbability: number;
+  hidePointKey: HidePlacesKey;
+  escapeDoor: EscapeDoorKey;
+  patrolPointBossKey: PatrolKey[];
+  /** At least two; the first is never drawn. */
+  patrolPointSmallKey: PatrolKey[];
+  /** Yaw and pitch in degrees. */
+  roleInitCameraRtParam: number[];
+  bossInitCameraPosition: number[];
+  bossInitCameraRotation: number[];
+  /** The tutorial's first picture; empty on maps without one. */
+  entranceInitCameraPosition: number[] | '';
+  entranceInitCameraRotation: number[] | '';
+  hideModelLoadingImg: string;
+  manhuntModelLoadingImg: string;
+  smallMapImg: string;
+  /** Further prefabs of the forest; empty: none. */
+  obstaclePointKey: string;
+  propBoxPointKey: string;
+  sceneLight: string;
+  boxInfo: string;
+  treasureBoxPointKey: string;
+  gashaponMachineKey: string;
+  scenePaint: string;
+  scenarioID: number;
+}
+
+/** A place in world units, with a quaternion x, y, z, w. */
+export interface Pose {
+  position: number[];
+  rotation: number[];
+}
+
+export interface PoseInRange extends Pose {
+  radius: number;
+}
+
+/** A place together with the spot from which it is used. */
+export interface Place extends Pose {
+  Range: PoseInRange;
+}
+
+export interface HidePlace extends Place {
+  /** Where the player looks out from. */
+  Camera: Pose;
+}
+
+export interface PatrolPoint {
+  position: number[];
+  /** Only the first one is followed; without one the route ends. */
+  nextPoint: number[];
+}
+
+export interface PatrolRoute {
+  BornPoint: Pose[];
+  PathPoint: PatrolPoint[];
+}
+
+export type BornRangeKey = `${number}_RoleBornRange`;
+export type EscapeDoorKey = `${number}_EscapeDoor`;
+export type CrystalPlacesKey = `${number}_StatuePoint`;
+export type ExplorePlacesKey = `${number}_AdditionalStatuePoint`;
+export type HidePlacesKey = `${number}_HidePoint`;
+export type PatrolKey = `${number}_PatrolPoint${string}`;
+
+/** `cfg/scenesInfo.json`, by what the names end in. 5 is the castle, 0 its tutorial, 6 the forest. */
+export interface PointSets {
+  /** The radius is the side of a square. */
+  [born: BornRangeKey]: PoseInRange;
+  [door: EscapeDoorKey]: { Door: Place };
+  /** By room. */
+  [crystals: CrystalPlacesKey]: Record<string, Place[]>;
+  [explore: ExplorePlacesKey]: Pose[];
+  /** In the order of their indexes. */
+  [hide: HidePlacesKey]: Record<string, HidePlace>;
+  [patrol: PatrolKey]: PatrolRoute;
+}
+
+/** `cfg/actionHide.json`: how a hider gets into a hide point. */
+export interface ActionHideRow {
+  id: number;
+  hideName: string;
+  actionNameRole_in: string;
+  actionNameRole_out: string;
+  /** Milliseconds until it counts as hidden. */
+  actionBreakTime_in: number;
+  /** Rate of both clips. */
+  speed: number;
+}

@@ -1,0 +1,109 @@
+/** One row of a table of settings. */
+export interface Setting<Value = unknown> {
+  key: string;
+  value: Value;
+}
+
+/** A settings table: its rows by name. */
+export type Settings<Values> = { [Name in keyof Values]: Setting<Values[Name]> };
+
+/** `cfg/global.json`. Pairs are a least and a most value; `speedRateRange_*` are steps a frame, below zero, slow to fast. */
+export interface GlobalSettings {
+  basicExpPerGame: number;
+  speedRateRange_roleWalk: number[];
+  actionRateRange_roleWalk: number[];
+  speedRateRange_roleSneak: number[];
+  actionRateRange_roleSneak: number[];
+  speedRateRange_monsterWalk: number[];
+  actionRateRange_monsterWalk: number[];
+  speedRateRange_monsterRun: number[];
+  actionRateRange_monsterRun: number[];
+  speedRateRange_puppetWalk: number[];
+  actionRateRange_puppetWalk: number[];
+  speedRateRange_roleCrawl: number[];
+  actionRateRange_roleCrawl: number[];
+  /** Levels of the AI hiders, drawn without putting back: at least one for each of the four. */
+  aiDecryptIDList_hideMode: number[];
+  /** Degrees. */
+  horizontalRotationRangeOfCameraInSafeBox: number[];
+  soundParam_b: number;
+  /** Crystals of a match. */
+  createOrganRoomNumList_total: number;
+  /** How many of them may stand on the first floor; one number is drawn. */
+  createOrganRoomNumList_firstFloor: number[];
+  roomIDList_firstFloor: number[];
+  roomIDList_secondFloor: number[];
+  novice_hidePointName: string;
+  /** Pairs of goods id and count. */
+  noviceGuidanceComplete: number[][];
+  /** Seconds. */
+  safeBoxStayTime_default: number;
+  /** Distance, and full angle in degrees. */
+  fieldOfVisionInSafeBox: number[];
+  fieldOfVisionInSafeBoxForPlayer: number[];
+  aiDrinkMedichineLimit: number[];
+  digitSpeedRatio: number;
+  bossExpendTrafficPermit: number;
+  noviceGuide_roleExperience: number[];
+  hiderDimensionsNoun: string[];
+  hunterDimensionsNoun: string[];
+  hiderDimensionsNounExplain: string[];
+  hunterDimensionsNounExplain: string[];
+  account_coinsBasic: number;
+  account_coinsWin: number;
+  prizeDrawMaxTimes: number;
+  prizeDrawRewardDrawTimes: number;
+  prizeDrawOpeningSafeTimes: number[];
+  prizeDrawWipeOutDevilSafeTimes: number;
+}
+
+/** `cfg/organ.json`: crystals, their timing game, conversion and towing. A pace is a share of a full crystal. */
+export interface OrganSettings {
+  /** Energy that a conversion drains. */
+  length_senseLoss: number;
+  /** By perfect hits in a row; the last entry goes on. */
+  optimumAreaPaceValue: number[];
+  /** By misses in a row. */
+  defectiveAreaPaceValue: number[];
+  novice_optimumAreaPaceValue: number[];
+  novice_defectiveAreaPaceValue: number[];
+  cutOffDistance_traction: number;
+  /** Degrees a second, and a second squared. */
+  sliderInitPalstance: number;
+  sliderAccelPalstance: number;
+  sliderMaxPalstance: number;
+  /** Milliseconds. */
+  shineTimeStamp: number;
+  shineTimes: number;
+  /** Degrees, by perfect hits in a row. */
+  perfectTimesModifyOptimumAreaPalstance: number[];
+  novice_perfectTimesModifyOptimumAreaPalstance: number[];
+  novice_organInitPaceValue: number;
+}
+
+/** `cfg/hidePunishment.json`: what a hider feels who stays hidden. Starts are shares of its breath, the rest seconds. */
+export interface HidePunishmentSettings {
+  hintStartTime_1: number;
+  hintText_1: string;
+  hintContinueTime_1: number;
+  hintStartTime_2: number;
+  hintText_2: string;
+  hintContinueTime_2: number;
+  hintStartTime_3: number;
+  hintText_3: string;
+  hintContinueTime_3: number;
+}
+
+/** `cfg/deedDecision.json`: the character of AI hiders, rolled against these. */
+export interface DeedDecisionSettings {
+  specificRollSection: number[];
+  courage_fleeRisk_break: number;
+  courage_endHiding: number;
+  cooperation_rescue: number;
+}
+
+/** `cfg/business-global.json`: pairs of goods id and count. */
+export interface ShareRewardSettings {
+  addDesktopAward: number[][];
+  addCollectAward: number[][];
+}
