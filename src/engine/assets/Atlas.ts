@@ -1,0 +1,37 @@
+import type { AtlasRecord } from './AtlasRecord.ts';
+import { loadPage } from './loadPage.ts';
+import { loader } from './Loader.ts';
+import { Texture, type ImagePage } from './Texture.ts';
+
+/** A loaded atlas: its pictures by their paths. */
+export class Atlas {
+  readonly textures: ReadonlyMap<string, Texture>;
+
+  constructor(
+    record: AtlasRecord,
+    private readonly pages: readonly ImagePage[],
+  ) {
+    this.textures = new Map(Object.entries(record.frames).map(([path, frame]) => [path, new Texture(pages[frame.page]!, frame)]));
+  }
+
+  release(): void {
+    for (const page of this.pages) page.release();
+  }
+}
+
+const running = new Map<string, Promise<Atlas>>();
+
+/** Loads an atlas once, however many of its pictures are asked for at the same time. */
+export function loadAtlas(url: string): Promise<Atlas> {
+  let atlas = running.get(url);
+  if (atlas) return atlas;
+  atlas = fetchAtlas(url).finally(() => running.delete(url));
+  running.set(url, atlas);
+  return atlas;
+}
+
+async function fetchAtlas(url: string): Promise<Atlas> {
+  const record = await loader.fetchJson<AtlasRecord>(url);
+  const folder = url.slice(0, url.lastIndexOf('/') + 1);
+  return new Atlas(record, await Promise.all(record.pages.map(page => loadPage(folder + page))));
+}

@@ -1,0 +1,89 @@
+import { timer } from '../time/timer.ts';
+import { loadAtlas, type Atlas } from './Atlas.ts';
+import type { AtlasIndex } from './AtlasRecord.ts';
+import { loader } from './Loader.ts';
+import { loadPage } from './loadPage.ts';
+import { Texture } from './Texture.ts';
+
+/** Shows a picture by its path, and hears when the picture comes. */
+export interface PictureUser {
+  pictureArrived(): void;
+}
+
+/** Pictures by their paths, whether they lie in an atlas or in a file of their own. */
+class Pictures {
+  private readonly atlasOf = new Map<string, string>();
+  private readonly users = new Map<string, Set<PictureUser>>();
+
+  /** Reads which pictures lie in which atlas. Without the list each picture is a file of its own. */
+  async enableAtlases(indexUrl: string): Promise<boolean> {
+    const isThere = await loader.load({ url: indexUrl, type: 'json' });
+    const index = loader.getRes<AtlasIndex>(indexUrl);
+    for (const [atlas, paths] of Object.entries(index?.atlases ?? {})) for (const path of paths) this.atlasOf.set(path, atlas);
+    return isThere;
+  }
+
+  /** The picture, if it's in memory. */
+  find(path: string): Texture | undefined {
+    return loader.getRes<Texture>(path) ?? loader.getRes<Atlas>(this.atlasOf.get(path) ?? '')?.textures.get(path);
+  }
+
+  /** The user is told as soon as the picture has come, each time that it does. */
+  use(path: string, user: PictureUser): void {
+    let users = this.users.get(path);
+    if (!users) this.users.set(path, (users = new Set()));
+    users.add(user);
+    if (!this.find(path)) this.bring(path);
+  }
+
+  leave(path: string, user: PictureUser): void {
+    const users = this.users.get(path);
+    users?.delete(user);
+    if (users?.size === 0) this.users.delete(path);
+  }
+
+  get userCount(): number {
+    let count = 0;
+    for (const users of this.users.values()) count += users.size;
+    return count;
+  }
+
+  /** Fetches a picture alone or out of its atlas, which then stays for its neighbours. */
+  async fetch(path: string): Promise<Texture> {
+    const atlasUrl = this.atlasOf.get(path);
+    if (atlasUrl === undefined) return new Texture(await loadPage(path));
+    const atlas = loader.getRes<Atlas>(atlasUrl) ?? (await loadAtlas(atlasUrl));
+    loader.cacheRes(atlasUrl, atlas);
+    const texture = atlas.textures.get(path);
+    if (!texture) throw new Error(`not in ${atlasUrl}`);
+    return texture;
+  }
+
+  /** Gives a picture's memory back. Pictures of an atlas go with their atlas. */
+  release(texture: Texture): void {
+    if (!texture.frame) texture.page.release();
+    timer.callLater(this, this.bringMissing);
+  }
+
+  releaseAtlas(atlas: Atlas): void {
+    atlas.release();
+    for (const path of atlas.textures.keys()) loader.clearRes(path);
+    timer.callLater(this, this.bringMissing);
+  }
+
+  /** Whoever still shows a picture whose memory was given back gets it anew. */
+  private bringMissing(): void {
+    for (const path of this.users.keys()) if (!this.find(path)) this.bring(path);
+  }
+
+  private bring(path: string): void {
+    void loader.load({ url: path, type: 'image' }).then(isThere => {
+      if (isThere) for (const user of [...(this.users.get(path) ?? [])]) user.pictureArrived();
+    });
+  }
+}
+
+export const pictures = new Pictures();
+
+loader.addType('image', url => pictures.fetch(url), ['png', 'jpg', 'jpeg', 'webp'], texture => pictures.release(texture as Texture));
+loader.addType('atlas', loadAtlas, ['atlas'], atlas => pictures.releaseAtlas(atlas as Atlas));

@@ -1,0 +1,51 @@
+import { reportOnce } from '../core/report.ts';
+import type { Node2D } from '../ui/Node2D.ts';
+import type { View } from '../ui/View.ts';
+import { FrameAnimation } from './FrameAnimation.ts';
+import type { AnimationRecord, LayoutNode, LayoutRecord, NodeProps } from './LayoutRecord.ts';
+import { widgetClass } from './widgetKinds.ts';
+
+/** Properties that steer the building, or that the records carry for the editor they came from. */
+const NOT_SET = new Set(['var', 'renderType', 'runtime', 'drawCallOptimize', 'styleSkin']);
+
+const ONCE = 1;
+const LOOPING = 2;
+
+/** Builds a layout's whole tree into a view. */
+export function buildLayout(view: View, record: LayoutRecord): void {
+  const nodes = new Map<number, Node2D>([[record.compId ?? 0, view]]);
+  setProps(view, record.props);
+  for (const child of record.child ?? []) buildNode(child, view, view, nodes);
+  for (const animation of record.animations ?? []) addAnimation(view, animation, nodes);
+}
+
+function buildNode(record: LayoutNode, parent: Node2D, owner: View, nodes: Map<number, Node2D>): void {
+  const { props } = record;
+  const node = new (widgetClass(record.type, props?.runtime))();
+  setProps(node, props);
+  if (props?.var) setField(owner, props.var, node);
+  if (record.compId !== undefined) nodes.set(record.compId, node);
+  if (props?.renderType === 'mask') parent.mask = node;
+  parent.addChild(node);
+  for (const child of record.child ?? []) buildNode(child, node, owner, nodes);
+}
+
+function setProps(node: Node2D, props: NodeProps | undefined): void {
+  for (const key in props) {
+    if (NOT_SET.has(key)) continue;
+    if (key in node) (node as unknown as Record<string, unknown>)[key] = props[key];
+    else reportOnce(`property ${key}`, `A layout sets "${key}", which its widget doesn't have.`, props);
+  }
+}
+
+function addAnimation(view: View, record: AnimationRecord, nodes: ReadonlyMap<number, Node2D>): void {
+  const animation = new FrameAnimation(record, nodes);
+  setField(view, record.name, animation);
+  view.animations.push(animation);
+  if (record.action === ONCE) animation.play();
+  if (record.action === LOOPING) animation.play(0, true);
+}
+
+function setField(view: View, name: string, value: unknown): void {
+  (view as unknown as Record<string, unknown>)[name] = value;
+}

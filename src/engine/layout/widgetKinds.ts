@@ -1,0 +1,35 @@
+import { classes, type Constructor } from '../core/classes.ts';
+import { reportOnce } from '../core/report.ts';
+import { Box } from '../ui/Box.ts';
+import { Image } from '../ui/Image.ts';
+import { Label } from '../ui/Label.ts';
+import type { Node2D } from '../ui/Node2D.ts';
+import { Scene2D } from '../ui/Scene2D.ts';
+import { Sprite } from '../ui/Sprite.ts';
+import { TextNode } from '../ui/TextNode.ts';
+import { View } from '../ui/View.ts';
+import type { WidgetKinds } from './LayoutRecord.ts';
+
+const kinds: { [K in keyof WidgetKinds]: Constructor<WidgetKinds[K]> } = {
+  Image,
+  Label,
+  Box,
+  Sprite,
+  Text: TextNode,
+  View,
+  Scene: Scene2D,
+};
+
+/** The class of a layout's node. An unknown one is a plain box, so that its children still show. */
+export function widgetClass(type: string, runtime?: string): Constructor<Node2D> {
+  const named = runtime ? (classes.find<Node2D>(runtime) ?? kindOf(runtime)) : undefined;
+  if (runtime && !named) reportOnce(`runtime ${runtime}`, `A layout embeds "${runtime}", which isn't registered.`);
+  if (named) return named;
+  const kind = kindOf(type) ?? classes.find<Node2D>(type);
+  if (!kind && !runtime) reportOnce(`widget ${type}`, `A layout has a "${type}", which is no widget.`);
+  return kind ?? Box;
+}
+
+function kindOf(name: string): Constructor<Node2D> | undefined {
+  return Object.hasOwn(kinds, name) ? kinds[name as keyof WidgetKinds] : undefined;
+}

@@ -1,0 +1,157 @@
+import { inputLock } from '../core/inputLock.ts';
+import { report } from '../core/report.ts';
+import type { Node2D } from '../ui/Node2D.ts';
+import { PointerEvent2D, UIEvent } from '../ui/UIEvent.ts';
+import { hitNode } from './hitNode.ts';
+
+export type PointerNews = 'down' | 'move' | 'up' | 'leave';
+
+/** Goes on hearing of one finger wherever it moves, until it ends. */
+export interface PointerFollower {
+  follow(stageX: number, stageY: number): void;
+  followEnd(): void;
+}
+
+class Finger {
+  x = 0;
+  y = 0;
+  /** The node that was pressed, with all its parents. Empty: not pressed. */
+  pressed: readonly Node2D[] = [];
+  /** Nodes that believe the finger in them. */
+  inside: readonly Node2D[] = [];
+  /** Pressed while another finger counted. */
+  isIgnored = false;
+  isClickOff = false;
+  follower?: PointerFollower;
+}
+
+/** Turns positions on the stage into events of its nodes. */
+export class Pointers {
+  multiTouch = false;
+  private readonly fingers = new Map<number, Finger>();
+
+  constructor(private readonly root: Node2D) {}
+
+  handle(news: PointerNews, x: number, y: number, id: number): void {
+    let finger = this.fingers.get(id);
+    if (!finger) this.fingers.set(id, (finger = new Finger()));
+    finger.x = x;
+    finger.y = y;
+    if (news === 'down') finger.isIgnored = !this.multiTouch && [...this.fingers.values()].some(other => other !== finger && other.pressed.length > 0);
+    if (finger.isIgnored) {
+      if (news === 'up' || news === 'leave') this.fingers.delete(id);
+    } else if (inputLock.isLocked) {
+      // What was pressed before the lock must not stay pressed when the finger has long gone.
+      if (news === 'up' || news === 'leave') this.end(finger, id);
+    } else {
+      this.tell(news, finger, id);
+    }
+  }
+
+  /** The next release of this finger is no click: it has been a drag. */
+  cancelClick(id: number): void {
+    const finger = this.fingers.get(id);
+    if (finger) finger.isClickOff = true;
+  }
+
+  /** The follower hears of this finger from now on; one that followed before is told that it's over. */
+  follow(id: number, follower: PointerFollower): void {
+    const finger = this.fingers.get(id);
+    if (!finger) return;
+    finger.follower?.followEnd();
+    finger.follower = follower;
+  }
+
+  reset(): void {
+    this.fingers.clear();
+  }
+
+  private tell(news: PointerNews, finger: Finger, id: number): void {
+    if (news === 'leave') return this.end(finger, id);
+    const target = hitNode(this.root, finger) ?? this.root;
+    const chain = withParents(target);
+    const event = (type: string, node = target) => new PointerEvent2D(type, node, id, finger.x, finger.y);
+    if (news === 'down') {
+      finger.pressed = chain;
+      finger.isClickOff = false;
+    }
+    this.enter(finger, chain, news === 'up', event);
+    if (news === 'down') this.bubble(event(UIEvent.DOWN), chain);
+    if (news === 'move') {
+      finger.follower?.follow(finger.x, finger.y);
+      this.bubble(event(UIEvent.MOVE), chain);
+    }
+    if (news === 'up') this.release(finger, chain, event);
+  }
+
+  private release(finger: Finger, chain: readonly Node2D[], event: (type: string, node?: Node2D) => PointerEvent2D): void {
+    const { pressed } = finger;
+    finger.pressed = [];
+    this.letGo(finger);
+    this.bubble(event(UIEvent.UP), chain);
+    for (const node of pressed) if (!chain.includes(node)) this.tellOne(event(UIEvent.OUT, node), node);
+    finger.inside = chain;
+    const clicked = chain.findIndex(node => pressed.includes(node));
+    if (clicked >= 0 && !finger.isClickOff) this.bubble(event(UIEvent.CLICK, chain[clicked]), chain.slice(clicked));
+  }
+
+  /**
+   * Tells who was left and who was entered. A pressed node keeps the finger while it's over the node's box, even with
+   * something else on top there.
+   */
+  private enter(finger: Finger, chain: readonly Node2D[], isRelease: boolean, event: (type: string, node?: Node2D) => PointerEvent2D): void {
+    const { inside, pressed } = finger;
+    if (inside === chain || (inside.length === chain.length && inside.every((node, i) => node === chain[i]))) return;
+    const kept = inside.filter(node => !chain.includes(node) && pressed.includes(node) && !node.destroyed && (isRelease || node.hitTestPoint(finger.x, finger.y)));
+    const left = inside.filter(node => !chain.includes(node) && !kept.includes(node));
+    finger.inside = [...chain, ...kept];
+    for (const node of left) {
+      const out = event(UIEvent.OUT, node);
+      this.tellOne(out, node);
+      if (out.isStopped) break;
+    }
+    for (const node of chain) if (!inside.includes(node)) this.tellOne(event(UIEvent.OVER, node), node);
+  }
+
+  /** The finger is gone without a release on the stage. */
+  private end(finger: Finger, id: number): void {
+    this.fingers.delete(id);
+    this.letGo(finger);
+    for (const node of new Set([...finger.pressed, ...finger.inside, this.root])) this.tellOne(new PointerEvent2D(UIEvent.OUT, node, id, finger.x, finger.y), node);
+  }
+
+  private letGo(finger: Finger): void {
+    const { follower } = finger;
+    finger.follower = undefined;
+    follower?.followEnd();
+  }
+
+  private bubble(event: PointerEvent2D, chain: readonly Node2D[]): void {
+    for (const node of chain) this.runHook(node, event);
+    for (const node of chain) {
+      event.currentTarget = node;
+      node.event(event.type, event);
+      if (event.isStopped) return;
+    }
+  }
+
+  private tellOne(event: PointerEvent2D, node: Node2D): void {
+    this.runHook(node, event);
+    event.currentTarget = node;
+    node.event(event.type, event);
+  }
+
+  private runHook(node: Node2D, event: PointerEvent2D): void {
+    try {
+      node.onPointer(event);
+    } catch (error) {
+      report(error, 'A node failed on a pointer');
+    }
+  }
+}
+
+function withParents(node: Node2D): Node2D[] {
+  const chain: Node2D[] = [];
+  for (let each: Node2D | null = node; each; each = each.parent) chain.push(each);
+  return chain;
+}

@@ -1,0 +1,21 @@
+import type { Node2D } from '../ui/Node2D.ts';
+import type { Point } from '../ui/Point.ts';
+
+/** The topmost node below `parent` that takes a pointer at this point of the parent. */
+export function hitNode(parent: Node2D, point: Point): Node2D | null {
+  const kids = parent.childrenInDepth;
+  for (let i = kids.length - 1; i >= 0; i--) {
+    const hit = hitSelf(kids[i]!, point);
+    if (hit) return hit;
+  }
+  return null;
+}
+
+function hitSelf(node: Node2D, inParent: Point): Node2D | null {
+  if (!node.visible || !node.active || !node.mouseEnabled) return null;
+  const point = node.fromParent(inParent);
+  if (node.clipsChildren && !node.holds(point.x, point.y)) return null;
+  const inner = hitNode(node, point);
+  if (inner) return inner;
+  return !node.mouseThrough && node.holds(point.x, point.y) ? node : null;
+}

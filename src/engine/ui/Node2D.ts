@@ -1,0 +1,299 @@
+import type { Handler } from '../core/handler.ts';
+import { report } from '../core/report.ts';
+import { timer, wallTimer } from '../time/timer.ts';
+import { tween } from '../time/tween.ts';
+import { Change } from './Change.ts';
+import { childrenReach } from './childrenReach.ts';
+import type { HitArea } from './HitArea.ts';
+import type { Point, Rectangle } from './Point.ts';
+import { Styled } from './Styled.ts';
+import { UIEvent, type PointerEvent2D } from './UIEvent.ts';
+
+const POINTER_EVENTS: ReadonlySet<string> = new Set([UIEvent.DOWN, UIEvent.UP, UIEvent.CLICK, UIEvent.MOVE, UIEvent.OVER, UIEvent.OUT]);
+
+/**
+ * A node of the 2D tree. It needs no renderer: sizes, hits and events are the same with and without one.
+ *
+ * A node takes pointers when `mouseEnabled` says so, or, while that is unset, when it or something in it listens to them.
+ */
+export class Node2D extends Styled {
+  name = '';
+  /** Takes pointers only where a child does. */
+  mouseThrough = false;
+  hitArea: HitArea | null = null;
+
+  /** Whatever lies outside the node's box takes no pointers, as it isn't seen. */
+  readonly clipsChildren: boolean = false;
+
+  protected readonly kids: Node2D[] = [];
+  private kidsByDepth: readonly Node2D[] | null = null;
+  private parentNode: Node2D | null = null;
+  private isDestroyed = false;
+  private isDisplayed = false;
+  private isLive = false;
+  private isActive = true;
+  private depth = 0;
+  private isDisabled = false;
+  private takesPointers?: boolean;
+  private hearsPointers = false;
+
+  get parent(): Node2D | null {
+    return this.parentNode;
+  }
+
+  get children(): readonly Node2D[] {
+    return this.kids;
+  }
+
+  /** Children as they lie on each other, the lowest first. */
+  get childrenInDepth(): readonly Node2D[] {
+    return (this.kidsByDepth ??= this.kids.some(kid => kid.depth !== 0) ? [...this.kids].sort((a, b) => a.depth - b.depth) : [...this.kids]);
+  }
+
+  get numChildren(): number {
+    return this.kids.length;
+  }
+
+  get destroyed(): boolean {
+    return this.isDestroyed;
+  }
+
+  /** It hangs below the stage, seen or not. */
+  get displayedInStage(): boolean {
+    return this.isDisplayed;
+  }
+
+  /** Switched off, a node and all below it are hidden, take no pointers and hear `onDisable`. */
+  get active(): boolean {
+    return this.isActive;
+  }
+  set active(value: boolean) {
+    if (value === this.isActive) return;
+    this.isActive = value;
+    this.changed(Change.LOOK);
+    this.refreshPresence();
+  }
+
+  /** Higher numbers lie above their siblings; equal ones keep the order in which they are children. */
+  get zOrder(): number {
+    return this.depth;
+  }
+  set zOrder(value: number) {
+    if (value === this.depth) return;
+    this.depth = value;
+    this.parentNode?.orderChanged();
+  }
+
+  /** Grey, and deaf to pointers. */
+  get disabled(): boolean {
+    return this.isDisabled;
+  }
+  set disabled(value: boolean) {
+    if (value === this.isDisabled) return;
+    this.isDisabled = value;
+    this.changed(Change.LOOK);
+  }
+
+  get mouseEnabled(): boolean {
+    return !this.isDisabled && (this.takesPointers ?? this.hearsPointers);
+  }
+  set mouseEnabled(value: boolean) {
+    this.takesPointers = value;
+    if (value) this.parentNode?.hearPointers();
+  }
+
+  addChild<T extends Node2D>(child: T): T {
+    return this.addChildAt(child, this.kids.length);
+  }
+
+  addChildAt<T extends Node2D>(child: T, index: number): T {
+    if (child.isDestroyed || this.isDestroyed || child === (this as Node2D) || child.contains(this)) {
+      report(new Error(`"${child.name}" can't be a child of "${this.name}"`));
+      return child;
+    }
+    if (child.parentNode === this) {
+      this.setChildIndex(child, index);
+      return child;
+    }
+    child.removeSelf();
+    this.kids.splice(Math.max(0, Math.min(index, this.kids.length)), 0, child);
+    child.parentNode = this;
+    if (child.hearsPointers || child.takesPointers) this.hearPointers();
+    child.placeLater();
+    this.orderChanged();
+    this.kidChanged();
+    child.event(UIEvent.ADDED);
+    child.refreshPresence();
+    return child;
+  }
+
+  getChildAt(index: number): Node2D | undefined {
+    return this.kids[index];
+  }
+
+  getChildByName(name: string): Node2D | null {
+    return this.kids.find(kid => kid.name === name) ?? null;
+  }
+
+  getChildIndex(child: Node2D): number {
+    return this.kids.indexOf(child);
+  }
+
+  setChildIndex(child: Node2D, index: number): void {
+    const at = this.kids.indexOf(child);
+    if (at < 0) return;
+    this.kids.splice(at, 1);
+    this.kids.splice(Math.max(0, Math.min(index, this.kids.length)), 0, child);
+    this.orderChanged();
+  }
+
+  removeSelf(): this {
+    this.parentNode?.removeChild(this);
+    return this;
+  }
+
+  removeChild(child: Node2D): void {
+    const at = this.kids.indexOf(child);
+    if (at < 0) return;
+    this.kids.splice(at, 1);
+    child.parentNode = null;
+    this.orderChanged();
+    this.kidChanged();
+    child.refreshPresence();
+    child.event(UIEvent.REMOVED);
+  }
+
+  removeChildren(): void {
+    for (const kid of [...this.kids]) this.removeChild(kid);
+  }
+
+  destroyChildren(): void {
+    for (const kid of [...this.kids]) kid.destroy();
+  }
+
+  contains(node: Node2D | null): boolean {
+    for (let each = node; each; each = each.parentNode) if (each === this) return true;
+    return false;
+  }
+
+  /** Ends the node with all that it owns. Without `children` they are only taken off. */
+  destroy(children = true): void {
+    if (this.isDestroyed) return;
+    this.removeSelf();
+    this.isDestroyed = true;
+    if (children) this.destroyChildren();
+    else this.removeChildren();
+    this.release();
+    timer.clearAll(this);
+    wallTimer.clearAll(this);
+    tween.clearAll(this);
+    this.attempt(this.onDestroy);
+    this.offAll();
+    this.picture?.destroy();
+    this.picture = undefined;
+  }
+
+  localToGlobal(point: Point, out: Point = { x: 0, y: 0 }): Point {
+    this.toParent(point, out);
+    // The stage itself lies turned and scaled on the page; its own coordinates are the global ones.
+    for (let node = this.parentNode; node?.parentNode; node = node.parentNode) node.toParent(out, out);
+    return out;
+  }
+
+  globalToLocal(point: Point, out: Point = { x: 0, y: 0 }): Point {
+    if (this.parentNode?.parentNode) this.parentNode.globalToLocal(point, out);
+    else {
+      out.x = point.x;
+      out.y = point.y;
+    }
+    return this.fromParent(out, out);
+  }
+
+  /** Whether the point, in stage coordinates, lies in the node's box or hit area. */
+  hitTestPoint(stageX: number, stageY: number): boolean {
+    const { x, y } = this.globalToLocal({ x: stageX, y: stageY });
+    return this.holds(x, y);
+  }
+
+  /** Whether the node's own box or hit area holds the point, in the node's coordinates. */
+  holds(x: number, y: number): boolean {
+    if (this.hitArea) return this.hitArea.contains(x, y);
+    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+
+  /** The upright box around the node in its parent's coordinates. */
+  getBounds(): Rectangle {
+    const { width, height } = this;
+    const corners = [this.toParent({ x: 0, y: 0 }), this.toParent({ x: width, y: 0 }), this.toParent({ x: 0, y: height }), this.toParent({ x: width, y: height })];
+    const x = Math.min(...corners.map(corner => corner.x));
+    const y = Math.min(...corners.map(corner => corner.y));
+    return { x, y, width: Math.max(...corners.map(corner => corner.x)) - x, height: Math.max(...corners.map(corner => corner.y)) - y };
+  }
+
+  override on(type: string, owner: object, handler: Handler, args?: readonly unknown[]): this {
+    if (POINTER_EVENTS.has(type)) this.hearPointers();
+    return super.on(type, owner, handler, args);
+  }
+
+  override once(type: string, owner: object, handler: Handler, args?: readonly unknown[]): this {
+    if (POINTER_EVENTS.has(type)) this.hearPointers();
+    return super.once(type, owner, handler, args);
+  }
+
+  /** What the node itself does with a pointer in it, before any listener hears of it. Nobody can stop this. */
+  onPointer(_event: PointerEvent2D): void {}
+
+  /** The node came onto the stage with all its parents active, or stopped being so. Children hear it first. */
+  protected onPresence(_isLive: boolean): void {}
+
+  /** Gives back what the node holds outside the tree. */
+  protected release(): void {}
+
+  protected onDestroy(): void {}
+
+  protected attempt(hook: () => void): void {
+    try {
+      hook.call(this);
+    } catch (error) {
+      report(error, `A hook of ${this.name || 'a node'} failed`);
+    }
+  }
+
+  protected override measureWidth(): number {
+    return childrenReach(this.kids, 'x');
+  }
+
+  protected override measureHeight(): number {
+    return childrenReach(this.kids, 'y');
+  }
+
+  /** Whether this node is the root of what is shown. */
+  protected get isRoot(): boolean {
+    return false;
+  }
+
+  protected refreshPresence(): void {
+    const parent = this.parentNode;
+    const isDisplayed = this.isRoot || (parent?.isDisplayed ?? false);
+    const isLive = this.isActive && (this.isRoot || (parent?.isLive ?? false));
+    if (isDisplayed === this.isDisplayed && isLive === this.isLive) return;
+    const wasDisplayed = this.isDisplayed;
+    const wasLive = this.isLive;
+    this.isDisplayed = isDisplayed;
+    this.isLive = isLive;
+    for (const kid of [...this.kids]) kid.refreshPresence();
+    if (isDisplayed !== wasDisplayed) this.event(isDisplayed ? UIEvent.DISPLAY : UIEvent.UNDISPLAY);
+    if (isLive !== wasLive) this.onPresence(isLive);
+  }
+
+  private orderChanged(): void {
+    this.kidsByDepth = null;
+    this.changed(Change.CHILDREN);
+  }
+
+  private hearPointers(): void {
+    if (this.hearsPointers) return;
+    this.hearsPointers = true;
+    this.parentNode?.hearPointers();
+  }
+}

@@ -1,0 +1,38 @@
+const NONE = Number.NaN;
+
+/** How far a node keeps from its parent's edges or centre. NaN: doesn't matter. */
+export class Offsets {
+  left = NONE;
+  right = NONE;
+  top = NONE;
+  bottom = NONE;
+  centerX = NONE;
+  centerY = NONE;
+
+  get bindsX(): boolean {
+    return !(isNaN(this.left) && isNaN(this.right) && isNaN(this.centerX));
+  }
+
+  get bindsY(): boolean {
+    return !(isNaN(this.top) && isNaN(this.bottom) && isNaN(this.centerY));
+  }
+
+  get stretchesX(): boolean {
+    return isNaN(this.centerX) && !isNaN(this.left) && !isNaN(this.right);
+  }
+
+  get stretchesY(): boolean {
+    return isNaN(this.centerY) && !isNaN(this.top) && !isNaN(this.bottom);
+  }
+}
+
+/**
+ * Where a node's own point comes to lie on one axis. The node reaches from `-pivot` to `size - pivot` around that point,
+ * times its scale, which may be negative.
+ */
+export function placeOnAxis(parentSize: number, low: number, high: number, center: number, size: number, pivot: number, scale: number): number {
+  if (!isNaN(center)) return parentSize / 2 + center - (size / 2 - pivot) * scale;
+  const start = -pivot * scale;
+  const end = (size - pivot) * scale;
+  return isNaN(low) ? parentSize - high - Math.max(start, end) : low - Math.min(start, end);
+}

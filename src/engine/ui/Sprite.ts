@@ -1,0 +1,4 @@
+import { Image } from './Image.ts';
+
+/** A plain node that may show a picture, its `texture`. */
+export class Sprite extends Image {}

@@ -1,0 +1,108 @@
+import type { SharedDrawing } from '../render2d/SharedContext.ts';
+import type { BlurFilter } from './BlurFilter.ts';
+import { Change, type NodePicture } from './Change.ts';
+import { Graphics2D } from './Graphics2D.ts';
+import type { Node2D } from './Node2D.ts';
+import { Placed } from './Placed.ts';
+
+export type BlendMode = 'normal' | 'lighter' | 'destination-out';
+
+/** How a node is drawn: all that its picture reads besides place and children. */
+export abstract class Styled extends Placed {
+  /** What the node shows besides shapes: chooses its drawing in the renderer. */
+  readonly pictureKind: string = 'plain';
+  /** Set by a node that draws itself with the shared WebGL context. */
+  shared?: SharedDrawing;
+  picture?: NodePicture;
+  /** Bits of `Change` since the last drawing. */
+  changes = 0;
+
+  private isVisible = true;
+  private opacity = 1;
+  private isGray = false;
+  private blend: BlendMode = 'normal';
+  private isOnePicture = false;
+  private clip: Node2D | null = null;
+  private effects: readonly BlurFilter[] | null = null;
+  private drawing?: Graphics2D;
+
+  get alpha(): number {
+    return this.opacity;
+  }
+  set alpha(value: number) {
+    if (value === this.opacity) return;
+    this.opacity = value;
+    this.changed(Change.LOOK);
+  }
+
+  get visible(): boolean {
+    return this.isVisible;
+  }
+  set visible(value: boolean) {
+    if (value === this.isVisible) return;
+    this.isVisible = value;
+    this.changed(Change.LOOK);
+  }
+
+  /** Without colours, and all below it too. */
+  get gray(): boolean {
+    return this.isGray;
+  }
+  set gray(value: boolean) {
+    if (value === this.isGray) return;
+    this.isGray = value;
+    this.changed(Change.LOOK);
+  }
+
+  /** "lighter" adds light; "destination-out" clears what lies beneath inside a parent with `asOnePicture`. */
+  get blendMode(): BlendMode {
+    return this.blend;
+  }
+  set blendMode(value: BlendMode | null) {
+    if ((value || 'normal') === this.blend) return;
+    this.blend = value || 'normal';
+    this.changed(Change.LOOK);
+  }
+
+  /** Children are put together before they come onto the stage, so that blending stays among them. */
+  get asOnePicture(): boolean {
+    return this.isOnePicture;
+  }
+  set asOnePicture(value: boolean) {
+    if (value === this.isOnePicture) return;
+    this.isOnePicture = value;
+    this.changed(Change.LOOK);
+  }
+
+  /** Only what lies under the mask's drawing shows. A mask without a parent lies in this node's own coordinates. */
+  get mask(): Node2D | null {
+    return this.clip;
+  }
+  set mask(value: Node2D | null) {
+    if (value === this.clip) return;
+    this.clip = value;
+    this.changed(Change.LOOK);
+  }
+
+  get filters(): readonly BlurFilter[] | null {
+    return this.effects;
+  }
+  set filters(value: readonly BlurFilter[] | null) {
+    this.effects = value;
+    this.changed(Change.LOOK);
+  }
+
+  get graphics(): Graphics2D {
+    return (this.drawing ??= new Graphics2D(() => this.changed(Change.CONTENT)));
+  }
+
+  get hasGraphics(): boolean {
+    return (this.drawing?.shapes.length ?? 0) > 0;
+  }
+
+  protected override changed(what: number): void {
+    if (!this.picture) return;
+    if (this.changes === 0) this.picture.markChanged();
+    this.changes |= what;
+  }
+}
