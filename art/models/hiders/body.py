@@ -1,0 +1,15 @@
+"""The one skeleton of all hiders, with the loose bones that hair, scarves, capes and keepsakes hang on."""
+from skeleton import *
+
+# name, head, tail, parent
+LOOSE_BONES = [
+    ('D_L', (0.20, 0.034, 1.11), (0.235, -0.01, 0.90), 'Bip001 Head'),  # hair at the side of the head
+    ('D_R', (-0.20, 0.034, 1.11), (-0.235, -0.01, 0.90), 'Bip001 Head'),
+    ('D_Tail', (0, 0.20, 1.20), (0, 0.25, 0.98), 'Bip001 Head'),  # pony tail, braid, veil
+    ('D_Top', (0, 0.02, 1.46), (0, 0.04, 1.62), 'Bip001 Head'),  # feather, tip of a hat, tuft
+    ('D_Cape', (0, 0.13, 0.93), (0, 0.20, 0.66), 'Bip001 Spine1'),  # cape, scarf ends, coat tails
+    ('D_Cape2', (0, 0.20, 0.66), (0, 0.24, 0.40), 'D_Cape'),
+    ('D_Bag', (-0.15, 0.08, 0.62), (-0.17, 0.09, 0.44), 'Bip001 Pelvis'),  # what hangs from the belt
+]
+BONES = skeleton(dict(HIDER, extra=[(name, a3(*head), a3(*tail), parent) for name, head, tail, parent in LOOSE_BONES]))
+LOOSE = tuple(name for name, *_ in LOOSE_BONES)

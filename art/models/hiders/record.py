@@ -1,0 +1,36 @@
+"""The record beside a hider's model: how the game reads its material and its clips."""
+import json
+
+from places import public
+
+FOLDER = ('scene', 'Conventional')
+TEXTURES = 'Assets/Resources/textures/characters/'
+
+LOOPS = (
+    'stand run walk walk1 slip stand_slip squat stun fall absorb walk_crawl puppet_walk '
+    'drink drink_slip usedrug reachedup reachedup_slip treat_else xinshou_pose1'
+).split()
+
+
+def steps(ms, call='step'):
+    """A foot lands at the start and at half of each step cycle."""
+    return [dict(time=round(0.03 + half * ms / 2000, 3), call=call) for half in (0, 1)]
+
+
+EVENTS = dict(run=steps(800), walk=steps(1333), walk1=steps(1333), puppet_walk=steps(800), slip=steps(800, 'sneakStep'))
+
+
+def write_record(model):
+    record = dict(
+        name=model,
+        glb=model + '.glb',
+        materials={model: dict(kind='figure', map=TEXTURES + model + '.jpg')},
+        animator=dict(path='model', clips='hider_clips.glb', start='stand', loops=LOOPS, events=EVENTS),
+    )
+    with open(public(*FOLDER, model + '.json'), 'w') as out:
+        json.dump(record, out, indent=1)
+        out.write('\n')
+
+
+def texture(name):
+    return public(*FOLDER, *TEXTURES.split('/')[:-1], name)

@@ -1,0 +1,159 @@
+"""Clips in a glb of their own, bound to every figure by the names of its bones."""
+from glb import FLOAT, SHORT, Glb, y_up
+from pose import *
+
+FPS = 30
+
+
+class Clips:
+    """Samples poses, lets loose bones follow, thins the keys and writes them all into one file."""
+
+    def __init__(s, rig, B, dyn=()):
+        s.B = B
+        s.ps = Poser(B)
+        s.dyn = dyn
+        s.info = []
+
+    def add(s, name, ms, fn, loop=True, step=1, wind=0, stiff=90, damp=9):
+        """fn(phase 0..1, poser) gives what Poser.solve takes"""
+        n = max(2, round(ms / 1000 * FPS))
+        fr = [s.ps.solve(fn(i / n, s.ps)) for i in range(n + (0 if loop else 1))]
+        if s.dyn:
+            s.springs(fr, 1 / FPS, loop, wind, stiff, damp)
+        if loop:
+            fr.append(fr[0])
+        T = list(range(0, n, step)) + [n]
+        turns = {b: np.array([quaternion(fr[i][0].get(b)) for i in T]) for b in s.B if not b.startswith('Slot')}
+        path = y_up(np.array([fr[i][2]['Bip001'] for i in T]))
+        s.info.append((name, np.array(T) / n * ms / 1000, turns, path))
+        return fr
+
+    def again(s, name, as_name):
+        """a second name for a clip; costs no keys"""
+        s.info.append((name,) + next(c for c in s.info if c[0] == as_name)[1:])
+
+    def springs(s, frames, dt, loop, wind, stiff=90, damp=9, grav=2.2):
+        """follow-through of hair, tails and ears: one damped particle a bone, run three rounds so that a loop closes"""
+        st = {}
+        out = [dict() for _ in frames]
+        sub = 4
+        for rnd in range(3 if loop else 1):
+            for i, (Q, D, X) in enumerate(frames):
+                for b in s.dyn:
+                    h, t, pa = s.B[b]
+                    par = out[i][pa][0] if pa in s.dyn else D[pa]
+                    hp = out[i][pa][1] if pa in s.dyn else X[b]
+                    L = np.linalg.norm(t - h)
+                    d0 = par @ norm(t - h)
+                    tgt = hp + d0 * L
+                    x, v = st.get(b, (tgt, np.zeros(3)))
+                    for _ in range(sub):
+                        f = (tgt - x) * stiff - v * damp + a3(0, wind, -grav)
+                        v = v + f * dt / sub
+                        x = x + v * dt / sub
+                    u = norm(x - hp)
+                    c = u @ d0
+                    most = math.cos(math.radians(62))
+                    if c < most:
+                        w = norm(u - d0 * c)
+                        u = d0 * most + w * math.sqrt(1 - most * most)
+                    x = hp + u * L
+                    st[b] = (x, v)
+                    Db = minrot(d0, u) @ par
+                    out[i][b] = (Db, x, par.T @ Db)
+        for (Q, D, X), o in zip(frames, out):
+            for b, q in o.items():
+                Q[b] = q[2]
+
+    def write(s, path):
+        glb = Glb()
+        node = bone_nodes(glb, s.B)
+        keys = KeyStore(glb)
+        for name, T, turns, root in s.info:
+            clip = dict(name=name, samplers=[], channels=[])
+            for b, q in turns.items():
+                keep = thin(q, allowed_error(b))
+                keys.track(clip, node[b], 'rotation', T[keep], np.round(q[keep] * 32767).astype('<i2'))
+            keep = thin(root, 0.0008)
+            keys.track(clip, node['Bip001'], 'translation', T[keep], root[keep].astype('<f4'))
+            glb.animations.append(clip)
+        glb.write(path)
+
+
+def allowed_error(bone):
+    """degrees: legs and root are exact, or feet would slide; nobody sees where a lock of hair ends"""
+    if bone.startswith('D_'):
+        return 1.5
+    if bone.endswith(('Bip001', 'Thigh', 'Calf', 'Foot')):
+        return 0.15
+    return 0.8 if bone.endswith(('Clavicle', 'Hand', 'Finger0', 'Finger1', 'Toe0')) else 0.4
+
+
+def quaternion(turn):
+    """x, y, z, w with y up, w never negative"""
+    if turn is None:
+        return (0, 0, 0, 1)
+    q = Matrix(turn.tolist()).to_quaternion()
+    if q.w < 0:
+        q.negate()
+    return (q.x, q.z, -q.y, q.w)
+
+
+def bone_nodes(glb, B, parent=None):
+    """Bones rest without a turn, so that clips and effects use the figure's own axes."""
+    node = {}
+    for b, (head, _, pa) in B.items():
+        at = head if pa is None else head - B[pa][0]
+        node[b] = glb.node(b, parent if pa is None else node[pa], y_up(at))
+    return node
+
+
+def thin(values, error):
+    """Indices of the keys that straight lines between them need to stay within the error: degrees for turns, else metres."""
+    turns = values.shape[1] == 4
+    if turns:
+        error = math.radians(error)
+        for i in range(1, len(values)):
+            if values[i] @ values[i - 1] < 0:
+                values[i] *= -1
+
+    def off(i, j):
+        t = (np.arange(i + 1, j) - i)[:, None] / (j - i)
+        line = values[i] * (1 - t) + values[j] * t
+        if not turns:
+            return np.linalg.norm(values[i + 1 : j] - line, axis=1)
+        return 2 * np.arccos(np.clip(np.abs((norm(line) * values[i + 1 : j]).sum(1)), 0, 1))
+
+    keep, open_ = {0, len(values) - 1}, [(0, len(values) - 1)]
+    while open_:
+        i, j = open_.pop()
+        if j - i < 2:
+            continue
+        e = off(i, j)
+        if e.max() > error:
+            k = i + 1 + int(e.argmax())
+            keep.add(k)
+            open_ += [(i, k), (k, j)]
+    if len(keep) == 2 and np.abs(values[0] - values[-1]).max() < 2e-3:
+        return [0]
+    return sorted(keep)
+
+
+class KeyStore:
+    """Tracks of a file; equal rows of keys are stored once."""
+
+    def __init__(s, glb):
+        s.glb = glb
+        s.seen = {}
+
+    def track(s, clip, node, path, times, values):
+        sampler = dict(input=s.rows(times.astype('<f4'), 'SCALAR'), output=s.rows(values, 'VEC4' if path == 'rotation' else 'VEC3'))
+        clip['channels'].append(dict(sampler=len(clip['samplers']), target=dict(node=node, path=path)))
+        clip['samplers'].append(sampler)
+
+    def rows(s, array, kind):
+        key = (kind, array.tobytes())
+        if key not in s.seen:
+            short = array.dtype == np.dtype('<i2')
+            s.seen[key] = s.glb.accessor(array, SHORT if short else FLOAT, kind, normalized=short, bounds=kind == 'SCALAR')
+        return s.seen[key]
