@@ -1,0 +1,128 @@
+import type { Texture } from 'three';
+import { Color } from '../math/Color.ts';
+import { Material } from './Material.ts';
+import { OPAQUE_STATES, type PassStates } from './PassStates.ts';
+import { RenderQueue } from './RenderQueue.ts';
+import { SurfacePass } from './SurfacePass.ts';
+import type { Look } from './surfaceShader.ts';
+
+/** One drawing of a material. */
+export interface PassRecipe {
+  /** own: the look that the model has when nothing special is going on. */
+  look: Look | 'own';
+  /** Counts only where the material itself says nothing. */
+  states?: Partial<PassStates>;
+}
+
+export const RenderMode = { OPAQUE: 0, CUTOUT: 1, TRANSPARENT: 2 } as const;
+
+const MODES = [
+  { queue: RenderQueue.OPAQUE, alphaTest: 0, states: OPAQUE_STATES },
+  { queue: RenderQueue.CUTOUT, alphaTest: 0.5, states: OPAQUE_STATES },
+  { queue: RenderQueue.TRANSPARENT, alphaTest: 0, states: { ...OPAQUE_STATES, depthWrite: false, blend: 'alpha' } },
+] as const;
+
+/** The material of models: a picture, a colour, and light. */
+export class LitMaterial extends Material {
+  albedoColor = new Color();
+  albedoIntensity = 1;
+  specularColor = new Color(0, 0, 0);
+  shininess = 16;
+  /** Stronger than what the passes say. */
+  protected states: Partial<PassStates> = { ...OPAQUE_STATES };
+  private look: Look = 'lit';
+  private mode: number = RenderMode.OPAQUE;
+
+  constructor(private readonly recipes: readonly PassRecipe[] = [{ look: 'own' }]) {
+    super();
+    this.renderQueue = RenderQueue.OPAQUE;
+    this.makePasses();
+  }
+
+  get albedoTexture(): Texture | null {
+    return this.surface.map;
+  }
+
+  set albedoTexture(value: Texture | null) {
+    this.surface.map = value;
+  }
+
+  get albedoColorA(): number {
+    return this.albedoColor.a;
+  }
+
+  set albedoColorA(value: number) {
+    this.albedoColor.a = value;
+  }
+
+  /** What the model looks like when nothing special is going on: glass stays glass behind a wall. */
+  get ownLook(): Look {
+    return this.look;
+  }
+
+  set ownLook(value: Look) {
+    if (value === this.look) return;
+    this.look = value;
+    this.makePasses();
+  }
+
+  /** One of `RenderMode`; 3 is accepted and changes nothing. */
+  get renderMode(): number {
+    return this.mode;
+  }
+
+  set renderMode(mode: number) {
+    if (mode === 3) return;
+    const chosen = MODES[mode];
+    if (!chosen) throw new Error('Material:renderMode value error.');
+    this.mode = mode;
+    this.renderQueue = chosen.queue;
+    this.surface.uniforms.uAlphaTest.value = chosen.alphaTest;
+    this.setStates(chosen.states);
+  }
+
+  /** Takes over pictures, look and colours. */
+  copySurface(other: LitMaterial): this {
+    this.surface.copy(other.surface);
+    this.albedoColor = other.albedoColor.clone();
+    this.albedoIntensity = other.albedoIntensity;
+    this.specularColor = other.specularColor.clone();
+    this.shininess = other.shininess;
+    this.ownLook = other.ownLook;
+    return this;
+  }
+
+  clone(): LitMaterial {
+    const copy = new LitMaterial(this.recipes).copySurface(this);
+    copy.name = this.name;
+    copy.mode = this.mode;
+    copy.renderQueue = this.renderQueue;
+    copy.states = {};
+    copy.setStates(this.states);
+    return copy;
+  }
+
+  prepare(): void {
+    const { uColor, uSpecular } = this.surface.uniforms;
+    const { r, g, b, a } = this.albedoColor;
+    uColor.value.set(r * this.albedoIntensity, g * this.albedoIntensity, b * this.albedoIntensity, a);
+    uSpecular.value.set(this.specularColor.r, this.specularColor.g, this.specularColor.b, this.shininess);
+  }
+
+  /** States of the material as a whole. */
+  protected setStates(states: Partial<PassStates>): void {
+    this.states = { ...this.states, ...states };
+    this.drawings.forEach((pass, i) => pass.setStates(this.statesOf(this.recipes[i]!)));
+  }
+
+  private statesOf(recipe: PassRecipe): PassStates {
+    return { ...OPAQUE_STATES, ...recipe.states, ...this.states };
+  }
+
+  private makePasses(): void {
+    for (const pass of this.drawings) pass.dispose();
+    this.drawings = this.recipes.map(
+      recipe => new SurfacePass(this.surface, recipe.look === 'own' ? this.look : recipe.look, this.statesOf(recipe)),
+    );
+  }
+}

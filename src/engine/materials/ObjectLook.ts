@@ -1,0 +1,23 @@
+import { Vector3, Vector4, type Object3D } from 'three';
+
+/** What a drawn thing has of its own, though it shares its material. */
+export class ObjectLook {
+  /** The light from +x −x +y −y +z −z that falls on a figure here. */
+  readonly light = Array.from({ length: 6 }, () => new Vector3(1, 1, 1));
+
+  constructor(
+    /** Multiplies colour and alpha. */
+    readonly tint = new Vector4(1, 1, 1, 1),
+  ) {}
+}
+
+const PLAIN = new ObjectLook();
+const looks = new WeakMap<Object3D, ObjectLook>();
+
+export function setLook(object: Object3D, look: ObjectLook): void {
+  looks.set(object, look);
+}
+
+export function lookOf(object: Object3D): ObjectLook {
+  return looks.get(object) ?? PLAIN;
+}

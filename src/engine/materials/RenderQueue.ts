@@ -1,0 +1,9 @@
+/** What is drawn when. Materials of equal queues are drawn in whatever order is quickest. */
+export const RenderQueue = {
+  OPAQUE: 2000,
+  CUTOUT: 2450,
+  /** From here on: far things before near ones, so that one shows through the other. */
+  TRANSPARENT: 3000,
+} as const;
+
+export const isSorted = (queue: number) => queue >= 2500;

@@ -1,0 +1,36 @@
+import { ShaderMaterial, type BufferGeometry, type Camera, type Object3D, type Scene, type WebGLRenderer } from 'three';
+import { lookOf, ObjectLook } from './ObjectLook.ts';
+import { applyStates, type PassStates } from './PassStates.ts';
+import { sceneLook } from './sceneLook.ts';
+import type { Surface } from './Surface.ts';
+import { LOOKS, surfaceFragment, surfaceVertex, type Look } from './surfaceShader.ts';
+
+const plain = new ObjectLook();
+
+/** One drawing of a mesh: a look, and how it meets what is already there. */
+export class SurfacePass extends ShaderMaterial {
+  constructor(surface: Surface, look: Look, states: PassStates) {
+    super({
+      defines: { LOOK: LOOKS.indexOf(look) },
+      uniforms: { ...surface.uniforms, ...sceneLook, uTint: { value: plain.tint }, uLight: { value: plain.light }, uOpaque: { value: 0 } },
+      vertexShader: surfaceVertex,
+      fragmentShader: surfaceFragment,
+      vertexColors: true,
+      toneMapped: false,
+    });
+    this.setStates(states);
+  }
+
+  setStates(states: PassStates): void {
+    applyStates(states, this);
+    this.uniforms.uOpaque!.value = states.blend === 'off' ? 1 : 0;
+  }
+
+  /** three uploads a shared material once for all its meshes; what each has of its own is put in here. */
+  override onBeforeRender(_renderer: WebGLRenderer, _scene: Scene, _camera: Camera, _geometry: BufferGeometry, object: Object3D): void {
+    const look = lookOf(object);
+    this.uniforms.uTint!.value = look.tint;
+    this.uniforms.uLight!.value = look.light;
+    this.uniformsNeedUpdate = true;
+  }
+}

@@ -1,0 +1,11 @@
+import { Color, Vector2 } from 'three';
+
+/** What all materials of the scene that is being drawn share; each scene sets it before it draws. */
+export const sceneLook = {
+  /** As it is seen, not a light. */
+  uFogColor: { value: new Color() },
+  /** Distances at which the fog begins and at which nothing else is seen. */
+  uFogRange: { value: new Vector2(1e8, 1e9) },
+  /** Seconds. */
+  uTime: { value: 0 },
+};

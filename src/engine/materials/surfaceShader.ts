@@ -1,0 +1,143 @@
+/**
+ * lit: a figure in the light of its place · baked: a still surface with its light painted in · unlit: the picture as it
+ * is · glow: light that is added · crystal: glass that shines from within · water: moving and shining ·
+ * rim: one flat colour, stronger at the edges · ambient: the picture in even light · faint: lit, and nearly gone
+ */
+export const LOOKS = ['lit', 'baked', 'unlit', 'glow', 'crystal', 'water', 'rim', 'ambient', 'faint'] as const;
+export type Look = (typeof LOOKS)[number];
+
+const names = LOOKS.map((look, i) => `#define ${look.toUpperCase()} ${i}`).join('\n');
+
+export const surfaceVertex = /* glsl */ `
+#include <common>
+#include <skinning_pars_vertex>
+attribute vec2 uv1;
+varying vec2 vUv;
+varying vec2 vUv1;
+varying vec3 vWorld;
+varying vec3 vNormal;
+varying vec4 vColor;
+varying float vDepth;
+
+void main() {
+  vec3 objectNormal = normal;
+  vec3 transformed = position;
+  #include <skinbase_vertex>
+  #include <skinnormal_vertex>
+  #include <skinning_vertex>
+  mat4 toWorld = modelMatrix;
+  #ifdef USE_INSTANCING
+    toWorld = modelMatrix * instanceMatrix;
+  #endif
+  vec4 world = toWorld * vec4(transformed, 1.0);
+  vec4 seen = viewMatrix * world;
+  vUv = uv;
+  vUv1 = uv1;
+  vWorld = world.xyz;
+  vNormal = mat3(toWorld) * objectNormal;
+  #ifdef USE_COLOR_ALPHA
+    vColor = color;
+  #else
+    vColor = vec4(color, 1.0);
+  #endif
+  vDepth = -seen.z;
+  gl_Position = projectionMatrix * seen;
+}`;
+
+export const surfaceFragment = /* glsl */ `
+#include <common>
+#include <tonemapping_pars_fragment>
+${names}
+uniform sampler2D uMap;
+uniform sampler2D uGlowMap;
+uniform sampler2D uLightMap;
+uniform vec4 uColor;
+uniform vec4 uTint;
+uniform vec4 uRimColor;
+uniform vec4 uSpecular;
+uniform vec3 uLight[6];
+uniform float uLightScale;
+uniform float uAlphaTest;
+uniform float uOpaque;
+uniform vec2 uScroll;
+uniform vec3 uFogColor;
+uniform vec2 uFogRange;
+uniform float uTime;
+varying vec2 vUv;
+varying vec2 vUv1;
+varying vec3 vWorld;
+varying vec3 vNormal;
+varying vec4 vColor;
+varying float vDepth;
+
+vec3 lightFrom(vec3 n) {
+  vec3 q = n * n;
+  return q.x * (n.x > 0.0 ? uLight[0] : uLight[1]) + q.y * (n.y > 0.0 ? uLight[2] : uLight[3]) + q.z * (n.z > 0.0 ? uLight[4] : uLight[5]);
+}
+
+vec3 evenLight() {
+  return (uLight[0] + uLight[1] + uLight[2] + uLight[3] + uLight[4] + uLight[5]) / 6.0;
+}
+
+// Never lost in the dark, never burnt by a candle.
+vec3 readable(vec3 light) {
+  light += vec3(0.05, 0.055, 0.11);
+  return 1.75 * light / (light + 0.80);
+}
+
+vec3 lit(vec3 albedo, vec3 n, vec3 toEye) {
+  vec3 light = readable(lightFrom(n) * 1.2 + evenLight() * 0.25);
+  // The moon stands behind whomever one looks at.
+  vec3 moon = normalize(vec3(-toEye.x, 0.55, -toEye.z));
+  float edge = 1.0 - max(0.0, dot(n, toEye));
+  edge = edge * edge * edge * smoothstep(-0.3, 0.6, dot(n, moon));
+  vec3 shine = uSpecular.rgb * pow(max(0.0, reflect(-toEye, n).y), uSpecular.a) * light;
+  return albedo * light + shine + vec3(0.42, 0.60, 1.25) * edge * (0.10 + albedo * 1.1);
+}
+
+vec3 crystal(vec3 albedo, vec3 toEye) {
+  vec3 n = normalize(cross(dFdx(vWorld), dFdy(vWorld)));
+  float edge = pow(1.0 - abs(dot(n, toEye)), 1.5);
+  float depth = 0.5 + 0.5 * dot(n, normalize(vec3(0.5, 0.7, 0.4)));
+  float spark = pow(max(0.0, dot(reflect(-toEye, n), normalize(vec3(0.3, 0.8, 0.5)))), 12.0);
+  return albedo * (mix(vec3(0.01, 0.22, 0.26), vec3(0.10, 1.05, 0.80), depth * depth) + vec3(0.28, 1.2, 0.96) * edge) + vec3(0.5, 1.0, 0.9) * spark;
+}
+
+void main() {
+  vec3 toEye = normalize(cameraPosition - vWorld);
+  vec3 n = normalize(vNormal) * (gl_FrontFacing ? 1.0 : -1.0);
+  vec4 base = texture2D(uMap, vUv + uScroll * uTime) * uColor * vColor * uTint;
+  if (base.a < uAlphaTest) discard;
+  vec3 seen = base.rgb;
+
+  #if LOOK == LIT
+    seen = lit(base.rgb, n, toEye) + 1.35 * texture2D(uGlowMap, vUv).rgb;
+  #elif LOOK == BAKED
+    seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale;
+  #elif LOOK == CRYSTAL
+    seen = crystal(base.rgb, toEye);
+  #elif LOOK == RIM
+    float edge = 1.0 - abs(dot(n, toEye));
+    seen = uRimColor.rgb;
+    base.a = uRimColor.a * (0.35 + 0.65 * edge) * uTint.a;
+  #elif LOOK == AMBIENT
+    seen = texture2D(uMap, vUv).rgb * readable(evenLight());
+    base.a = 0.8;
+  #elif LOOK == FAINT
+    seen = base.rgb * readable(lightFrom(n));
+    base.a = 0.4;
+  #endif
+
+  #if LOOK != UNLIT && LOOK != GLOW && LOOK != RIM
+    seen = ACESFilmicToneMapping(seen);
+  #endif
+  seen = sRGBTransferOETF(vec4(seen, 1.0)).rgb;
+
+  float fog = smoothstep(uFogRange.x, uFogRange.y, vDepth);
+  #if LOOK == GLOW
+    base.a *= 1.0 - fog;
+  #else
+    seen = mix(seen, uFogColor, fog);
+  #endif
+  gl_FragColor = vec4(seen, max(base.a, uOpaque));
+}`;

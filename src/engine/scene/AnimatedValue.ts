@@ -1,0 +1,106 @@
+import { Quaternion } from '../math/Quaternion.ts';
+import type { ClipProperty } from './Clip.ts';
+import { Drawable } from './Drawable.ts';
+import type { Node3D } from './Node3D.ts';
+
+type Kind = Exclude<ClipProperty, 'angles'>;
+
+const turn = new Quaternion();
+
+/** One thing that the clips of an animator move: a bone's rotation, a door's place. */
+export class AnimatedValue {
+  /** Who moved it last. */
+  movedBy: object | undefined;
+  /** Where it stands when no clip moves it. */
+  private readonly rest: readonly number[];
+  private readonly value: number[];
+  private readonly drawn: readonly Drawable[];
+
+  constructor(
+    readonly node: Node3D,
+    readonly kind: Kind,
+    rest?: readonly number[],
+  ) {
+    this.drawn = node.getComponents(Drawable);
+    this.rest = rest ?? this.read();
+    this.value = [...this.rest];
+  }
+
+  copyFor(node: Node3D): AnimatedValue {
+    return new AnimatedValue(node, this.kind, this.rest);
+  }
+
+  /** How high the node stands at rest. */
+  get restHeight(): number {
+    return this.rest[1]!;
+  }
+
+  /** Brings the value nearer to what a clip says, or back to rest where it says nothing. */
+  mix(to: ArrayLike<number> = this.rest, share = 1, factor = 1): void {
+    const { value, kind } = this;
+    if (kind === 'active') {
+      if (share >= 0.5) value[0] = to[0]!;
+      return;
+    }
+    // A rotation and its negative are the same; the shorter way is the right one.
+    const sign = kind === 'rotation' && share < 1 && dot(value, to) < 0 ? -1 : 1;
+    for (let i = 0; i < value.length; i++) value[i]! += (to[i]! * sign * factor - value[i]!) * share;
+  }
+
+  mixAngles(degrees: ArrayLike<number>, share: number): void {
+    Quaternion.fromEuler(degrees[1]!, degrees[0]!, degrees[2]!, turn);
+    quaternion[0] = turn.x;
+    quaternion[1] = turn.y;
+    quaternion[2] = turn.z;
+    quaternion[3] = turn.w;
+    this.mix(quaternion, share);
+  }
+
+  write(): void {
+    const { node, value, drawn } = this;
+    const { transform } = node;
+    const [x, y, z, w] = value as [number, number, number, number];
+    switch (this.kind) {
+      case 'position':
+        transform.localPosition.set(x, y, z);
+        break;
+      case 'rotation':
+        transform.localRotation.set(x, y, z, w);
+        break;
+      case 'scale':
+        transform.localScale.set(x, y, z);
+        break;
+      case 'active':
+        if (node.active !== x >= 0.5) node.active = x >= 0.5;
+        break;
+      case 'opacity':
+        for (const each of drawn) each.tint.w = x;
+        break;
+      case 'color':
+        for (const each of drawn) each.tint.set(x, y, z, each.tint.w);
+    }
+  }
+
+  private read(): number[] {
+    const { transform, active } = this.node;
+    const tint = this.drawn[0]?.tint;
+    switch (this.kind) {
+      case 'position':
+        return transform.localPosition.toArray();
+      case 'rotation':
+        return transform.localRotation.toArray();
+      case 'scale':
+        return transform.localScale.toArray();
+      case 'active':
+        return [active ? 1 : 0];
+      case 'opacity':
+        return [tint?.w ?? 1];
+      case 'color':
+        return tint ? [tint.x, tint.y, tint.z] : [1, 1, 1];
+    }
+  }
+}
+
+const quaternion = [0, 0, 0, 1];
+
+const dot = (a: ArrayLike<number>, b: ArrayLike<number>) => a[0]! * b[0]! + a[1]! * b[1]! + a[2]! * b[2]! + a[3]! * b[3]!;

@@ -1,0 +1,183 @@
+import { report } from '../core/report.ts';
+import { AnimatedValue } from './AnimatedValue.ts';
+import type { Clip, ClipTrack } from './Clip.ts';
+import { Component } from './Component.ts';
+import { findPart } from './findPart.ts';
+import { InScene } from './InScene.ts';
+import type { Node3D } from './Node3D.ts';
+
+/** A clip that an animator plays, or fades out of. */
+interface Play {
+  readonly clip: Clip;
+  readonly moves: readonly Move[];
+  /** Seconds into the clip. */
+  time: number;
+  /** How much of what is seen comes from it and not from older plays; grows by `growth` a second up to 1. */
+  share: number;
+  readonly growth: number;
+}
+
+/** A track and what it moves in this one figure. */
+interface Move {
+  readonly track: ClipTrack;
+  readonly value: AnimatedValue;
+  readonly factor: number;
+}
+
+/** A change of clip is never softer than this many seconds, however long the clip is. */
+const LONGEST_FADE = 0.25;
+/** Fades that are cut short by others leave at most this many clips behind. */
+const MOST_PLAYS = 4;
+
+/** Plays the clips of a model on the nodes below its own. Unknown clips do nothing. */
+export class Animator extends Component {
+  /** 0.000000001 stands still without starting again. */
+  speed = 1;
+  clips: ReadonlyMap<string, Clip> = new Map();
+  /** Played each time the node comes to life. */
+  startClip = '';
+
+  private readonly values: AnimatedValue[] = [];
+  private readonly bound = new Map<Clip, readonly Move[]>();
+  private plays: Play[] = [];
+  private hasChanged = false;
+
+  get currentClip(): string | undefined {
+    return this.current?.clip.name;
+  }
+
+  /** False when it stands at the end of a clip that doesn't loop, or has none. */
+  get isPlaying(): boolean {
+    const { current } = this;
+    return current !== undefined && (current.clip.isLooping || current.time < current.clip.duration);
+  }
+
+  hasClip(name: string): boolean {
+    return this.clips.has(name);
+  }
+
+  /** In milliseconds. */
+  getClipLength(name: string): number | undefined {
+    const clip = this.clips.get(name);
+    return clip && clip.duration * 1000;
+  }
+
+  /** From the beginning, or from a share of the clip. Without a name, the clip that the model starts with. */
+  play(name = this.startClip, _layer = 0, normalizedTime = 0): void {
+    this.start(name, normalizedTime, 0);
+  }
+
+  /** As `play`, but passing softly from the present pose. `transition` is a share of the new clip. */
+  crossFade(name: string, transition = 0.1, _layer = 0, start = 0): void {
+    this.start(name, start, transition);
+  }
+
+  override onEnable(): void {
+    animators.join(this.scene!, this);
+    this.play();
+  }
+
+  override onDisable(): void {
+    animators.leave(this.scene!, this);
+  }
+
+  override copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void {
+    this.clips = source.clips;
+    this.startClip = source.startClip;
+    this.speed = source.speed;
+    // The source may be in the middle of a clip; what counts is how it stands at rest.
+    this.values.push(...source.values.map(value => value.copyFor(nodeOf(value.node))));
+  }
+
+  /** Engine only: moves on by so many milliseconds and sets the pose. */
+  advance(ms: number): void {
+    const { current } = this;
+    const seconds = (ms / 1000) * this.speed;
+    if (!current || (!this.hasChanged && (seconds === 0 || !this.isPlaying) && current.share === 1)) return;
+    this.hasChanged = false;
+    const before = current.time;
+    for (const play of this.plays) {
+      play.share = Math.min(1, play.share + (play.growth * ms) / 1000);
+      play.time = moveOn(play, seconds);
+    }
+    const covers = this.plays.findLastIndex(play => play.share === 1);
+    if (covers > 0) this.plays.splice(0, covers);
+    this.pose();
+    this.tellEvents(current, before, seconds);
+  }
+
+  private get current(): Play | undefined {
+    return this.plays[this.plays.length - 1];
+  }
+
+  private start(name: string, from: number, transition: number): void {
+    const clip = this.clips.get(name);
+    if (!clip) return;
+    const fade = this.current ? Math.min(LONGEST_FADE, transition * clip.duration) : 0;
+    // At the end of a loop it begins again; other clips show their last pose.
+    const time = clip.isLooping ? (from % 1) * clip.duration : from * clip.duration;
+    if (fade === 0) this.plays.length = 0;
+    else if (this.plays.length === MOST_PLAYS) this.plays.shift();
+    this.plays.push({ clip, moves: this.bind(clip), time, share: fade > 0 ? 0 : 1, growth: fade > 0 ? 1 / fade : 0 });
+    this.hasChanged = true;
+  }
+
+  private pose(): void {
+    for (const play of this.plays) {
+      for (const { track, value, factor } of play.moves) {
+        const to = track.keys.evaluate(play.time);
+        if (track.property === 'angles') value.mixAngles(to, play.share);
+        else value.mix(to, play.share, factor);
+        value.movedBy = play;
+      }
+      // What only other clips move goes back to where it rests.
+      for (const value of this.values) if (value.movedBy !== play) value.mix(undefined, play.share);
+    }
+    for (const value of this.values) value.write();
+  }
+
+  private bind(clip: Clip): readonly Move[] {
+    let moves = this.bound.get(clip);
+    if (!moves) this.bound.set(clip, (moves = clip.tracks.flatMap(track => this.bindTrack(track) ?? [])));
+    return moves;
+  }
+
+  private bindTrack(track: ClipTrack): Move | undefined {
+    const node = findPart(this.owner, track.path);
+    // Clips are shared: one figure has a tail, the other has none.
+    if (!node) return undefined;
+    const kind = track.property === 'angles' ? 'rotation' : track.property;
+    let value = this.values.find(each => each.node === node && each.kind === kind);
+    if (!value) this.values.push((value = new AnimatedValue(node, kind)));
+    return { track, value, factor: track.restHeight ? value.restHeight / track.restHeight : 1 };
+  }
+
+  /** A slow frame tells all that it jumped over. */
+  private tellEvents({ clip }: Play, from: number, seconds: number): void {
+    const { duration, isLooping } = clip;
+    for (const { time, call } of clip.events) {
+      const rounds = isLooping ? Math.max(0, Math.ceil((from - time) / duration)) : 0;
+      const next = time + rounds * duration;
+      if (next >= from && next < from + seconds) this.callScripts(call);
+    }
+  }
+
+  private callScripts(name: string): void {
+    for (const part of [...this.owner.components]) {
+      const method = (part as unknown as Record<string, unknown>)[name];
+      if (typeof method !== 'function') continue;
+      try {
+        method.call(part);
+      } catch (error) {
+        report(error, `"${name}" of "${this.owner.name}" failed`);
+      }
+    }
+  }
+}
+
+function moveOn({ clip, time }: Play, seconds: number): number {
+  const next = time + seconds;
+  return clip.isLooping ? next % clip.duration : Math.min(next, clip.duration);
+}
+
+export const animators = new InScene<Animator>();

@@ -1,0 +1,37 @@
+import { Euler, MathUtils, type Quaternion as Base } from 'three';
+import { EULER_ORDER, Quaternion } from '../math/Quaternion.ts';
+import { Vector3 } from '../math/Vector3.ts';
+
+const euler = new Euler(0, 0, 0, EULER_ORDER);
+
+/** Remembers the angles that a rotation was written with: −540 reads back as −540 and not as 180. */
+export class EulerMemory {
+  private readonly angles = new Vector3();
+  private readonly rotation = new Quaternion();
+  private readonly given = new Vector3();
+
+  write(angles: Vector3, rotation: Quaternion): void {
+    this.angles.copy(angles);
+    Quaternion.fromEuler(angles.y, angles.x, angles.z, rotation);
+    this.rotation.copy(rotation);
+  }
+
+  read(rotation: Base): Vector3 {
+    if (!this.isRemembered(rotation)) {
+      this.rotation.copy(rotation);
+      euler.setFromQuaternion(rotation, EULER_ORDER);
+      this.angles.set(MathUtils.radToDeg(euler.x), MathUtils.radToDeg(euler.y), MathUtils.radToDeg(euler.z));
+    }
+    return this.given.copy(this.angles);
+  }
+
+  copy(other: EulerMemory): void {
+    this.angles.copy(other.angles);
+    this.rotation.copy(other.rotation);
+  }
+
+  /** World rotations come back through their parents, with the last digits changed. */
+  private isRemembered(rotation: Base): boolean {
+    return 1 - Math.abs(this.rotation.dot(rotation)) < 1e-13;
+  }
+}

@@ -1,0 +1,37 @@
+import type { BufferGeometry } from 'three';
+
+/** The triangles of a mesh, in its node's own space. Copies of a model share it. */
+export class MeshData {
+  private corners: Float32Array | undefined;
+
+  constructor(
+    /** Engine only. */
+    readonly geometry: BufferGeometry,
+  ) {}
+
+  /** x, y and z of each corner. */
+  get positions(): Float32Array {
+    return (this.corners ??= this.readCorners());
+  }
+
+  /** Three corners a triangle. */
+  get indices(): ArrayLike<number> {
+    const { index } = this.geometry;
+    return index ? index.array : Uint32Array.from({ length: this.geometry.getAttribute('position').count }, (_, i) => i);
+  }
+
+  destroy(): void {
+    this.geometry.dispose();
+  }
+
+  private readCorners(): Float32Array {
+    const places = this.geometry.getAttribute('position');
+    const corners = new Float32Array(places.count * 3);
+    for (let i = 0; i < places.count; i++) {
+      corners[i * 3] = places.getX(i);
+      corners[i * 3 + 1] = places.getY(i);
+      corners[i * 3 + 2] = places.getZ(i);
+    }
+    return corners;
+  }
+}

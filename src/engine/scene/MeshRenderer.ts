@@ -1,0 +1,72 @@
+import { Mesh } from 'three';
+import type { Material } from '../materials/Material.ts';
+import { ObjectLook, setLook } from '../materials/ObjectLook.ts';
+import { isSorted } from '../materials/RenderQueue.ts';
+import type { SurfacePass } from '../materials/SurfacePass.ts';
+import { Drawable } from './Drawable.ts';
+import type { MeshData } from './MeshData.ts';
+import type { Node3D } from './Node3D.ts';
+
+/** Keeps the passes of a material in their order among other things of the same queue. */
+const PASS_STEP = 0.1;
+
+const NO_PASSES: readonly SurfacePass[] = [];
+
+/** Draws a mesh where its node stands. What three needs for it is made when it is first drawn, so never in Node. */
+export class MeshRenderer extends Drawable {
+  mesh: MeshData | null = null;
+  /** Shared with all copies of the model. */
+  sharedMaterial: Material | null = null;
+  private readonly look = new ObjectLook(this.tint);
+  protected drawings: Mesh[] = [];
+  private drawnPasses = NO_PASSES;
+  private drawnMesh: MeshData | null = null;
+
+  override onDisable(): void {
+    super.onDisable();
+    this.takeOff();
+  }
+
+  override copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void {
+    super.copyFrom(source, nodeOf);
+    this.mesh = source.mesh;
+    this.sharedMaterial = source.sharedMaterial;
+  }
+
+  override prepare(): void {
+    const { mesh, sharedMaterial: material } = this;
+    const passes = material && mesh ? material.passes : NO_PASSES;
+    if (passes !== this.drawnPasses || mesh !== this.drawnMesh) this.putOn(passes);
+    if (!material) return;
+    this.owner.transform.refresh();
+    material.prepare();
+    const isTransparent = isSorted(material.renderQueue);
+    for (let i = 0; i < this.drawings.length; i++) {
+      this.drawings[i]!.renderOrder = material.renderQueue + i * PASS_STEP;
+      passes[i]!.transparent = isTransparent;
+    }
+  }
+
+  protected makeDrawing(mesh: MeshData, pass: SurfacePass): Mesh {
+    return new Mesh(mesh.geometry, pass);
+  }
+
+  private putOn(passes: readonly SurfacePass[]): void {
+    this.takeOff();
+    this.drawnPasses = passes;
+    this.drawnMesh = this.mesh;
+    this.drawings = passes.map(pass => {
+      const drawing = this.makeDrawing(this.mesh!, pass);
+      drawing.matrixWorld = this.owner.transform.matrixWorld;
+      setLook(drawing, this.look);
+      this.scene!.drawn.add(drawing);
+      return drawing;
+    });
+  }
+
+  private takeOff(): void {
+    for (const drawing of this.drawings) drawing.removeFromParent();
+    this.drawings = [];
+    this.drawnPasses = NO_PASSES;
+  }
+}

@@ -1,0 +1,178 @@
+import type { Class, Constructor } from '../core/classes.ts';
+import type { Component } from './Component.ts';
+import type { SceneHost } from './SceneHost.ts';
+import { Transform } from './Transform.ts';
+
+/** A node of a 3D scene: a place, children, and components that make it something. */
+export class Node3D {
+  readonly transform = new Transform();
+  private above: Node3D | null = null;
+  private readonly below: Node3D[] = [];
+  private readonly parts: Component[] = [];
+  private isActive = true;
+  private isDestroyed = false;
+  /** Set on the root of a scene only. */
+  private rootOf: SceneHost | null = null;
+  private home: SceneHost | null = null;
+  private isAlive = false;
+
+  constructor(public name = '') {}
+
+  /** A copy with children and components, a skeleton and animators of its own. It stands in no tree yet. */
+  static instantiate(node: Node3D): Node3D {
+    const copies = new Map<Node3D, Node3D>();
+    const copy = node.copyTree(copies);
+    const nodeOf = (original: Node3D) => copies.get(original) ?? original;
+    for (const [from, to] of copies) from.parts.forEach((part, i) => to.parts[i]!.copyFrom(part, nodeOf));
+    return copy;
+  }
+
+  get parent(): Node3D | null {
+    return this.above;
+  }
+
+  get children(): readonly Node3D[] {
+    return this.below;
+  }
+
+  get numChildren(): number {
+    return this.below.length;
+  }
+
+  get scene(): SceneHost | null {
+    return this.home;
+  }
+
+  get destroyed(): boolean {
+    return this.isDestroyed;
+  }
+
+  /** Its own switch. Off, the node and all below it are neither drawn nor hit nor updated. */
+  get active(): boolean {
+    return this.isActive;
+  }
+
+  set active(value: boolean) {
+    this.isActive = value;
+    this.settle();
+  }
+
+  /** Stands in a scene with all parents active. */
+  get activeInHierarchy(): boolean {
+    return this.isAlive;
+  }
+
+  /** Engine only. */
+  get sceneIfActive(): SceneHost | null {
+    return this.isAlive ? this.home : null;
+  }
+
+  addChild<T extends Node3D>(child: T): T {
+    return this.addChildAt(child, this.below.length);
+  }
+
+  /** The child keeps its local place, rotation and scale. */
+  addChildAt<T extends Node3D>(child: T, index: number): T {
+    if (child.isDestroyed) throw new Error(`The destroyed node "${child.name}" can't be added again.`);
+    child.detach();
+    this.below.splice(index, 0, child);
+    child.above = this;
+    child.transform.parent = this.transform;
+    child.settle();
+    return child;
+  }
+
+  getChildAt(index: number): Node3D | undefined {
+    return this.below[index];
+  }
+
+  /** A direct child only. */
+  getChildByName(name: string): Node3D | null {
+    return this.below.find(child => child.name === name) ?? null;
+  }
+
+  removeChild(child: Node3D): void {
+    if (child.above === this) child.removeSelf();
+  }
+
+  removeSelf(): void {
+    this.detach();
+    this.settle();
+  }
+
+  /** Ends the node, its components and all below it. */
+  destroy(): void {
+    if (this.isDestroyed) return;
+    this.removeSelf();
+    this.isDestroyed = true;
+    for (const child of [...this.below]) child.destroy();
+    for (const part of this.parts) part.onDestroy();
+    this.parts.length = 0;
+  }
+
+  addComponent<T extends Component>(cls: Constructor<T>): T {
+    const part = new cls();
+    part.owner = this;
+    this.parts.push(part);
+    part.settle(this.sceneIfActive);
+    return part;
+  }
+
+  /** The first component of that class or of one derived from it. */
+  getComponent<T extends Component>(cls: Class<T>): T | null {
+    for (const part of this.parts) if (part instanceof cls) return part;
+    return null;
+  }
+
+  getComponents<T extends Component>(cls: Class<T>): T[] {
+    return this.parts.filter((part): part is T => part instanceof cls);
+  }
+
+  get components(): readonly Component[] {
+    return this.parts;
+  }
+
+  removeComponent(part: Component): void {
+    const at = this.parts.indexOf(part);
+    if (at < 0) return;
+    this.parts.splice(at, 1);
+    part.settle(null);
+    part.onDestroy();
+  }
+
+  /** Engine only: makes this the root of a scene, or of none. */
+  becomeRoot(scene: SceneHost | null): void {
+    this.rootOf = scene;
+    this.settle();
+  }
+
+  private detach(): void {
+    if (!this.above) return;
+    const siblings = this.above.below;
+    siblings.splice(siblings.indexOf(this), 1);
+    this.above = null;
+    this.transform.parent = undefined;
+  }
+
+  /** Passes down what changed above or in the node's own switch. */
+  private settle(): void {
+    const home = this.above ? this.above.home : this.rootOf;
+    const isAlive = this.isActive && home !== null && (this.above?.isAlive ?? true);
+    if (home === this.home && isAlive === this.isAlive) return;
+    this.home = home;
+    this.isAlive = isAlive;
+    const scene = this.sceneIfActive;
+    for (const part of [...this.parts]) part.settle(scene);
+    for (const child of [...this.below]) child.settle();
+  }
+
+  private copyTree(copies: Map<Node3D, Node3D>): Node3D {
+    const copy = new Node3D(this.name);
+    copies.set(this, copy);
+    copy.isActive = this.isActive;
+    copy.transform.copyLocal(this.transform);
+    for (const part of this.parts) copy.addComponent(part.constructor as Constructor<Component>);
+    for (const child of this.below) copy.addChild(child.copyTree(copies));
+    return copy;
+  }
+}

@@ -1,0 +1,48 @@
+import { SkinnedMesh, Sphere, type Matrix4 } from 'three';
+import type { SurfacePass } from '../materials/SurfacePass.ts';
+import { BoneSet } from './BoneSet.ts';
+import type { MeshData } from './MeshData.ts';
+import { MeshRenderer } from './MeshRenderer.ts';
+import type { Node3D } from './Node3D.ts';
+
+/** How much further than at rest a figure may reach: raised arms, a fall. */
+const REACH = 1.4;
+
+/** Draws a mesh that its bones bend. All passes of a material share one set of bones. */
+export class SkinnedMeshRenderer extends MeshRenderer {
+  bones: readonly Node3D[] = [];
+  /** From the mesh at rest to each bone. */
+  boneInverses: Matrix4[] = [];
+  private boneSet: BoneSet | undefined;
+
+  override copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void {
+    super.copyFrom(source, nodeOf);
+    this.bones = source.bones.map(nodeOf);
+    this.boneInverses = source.boneInverses;
+  }
+
+  override prepare(): void {
+    super.prepare();
+    // The bones place the corners in the world; three takes them back to the node's space and out again.
+    for (const skin of this.drawings as SkinnedMesh[]) skin.bindMatrixInverse.copy(skin.matrixWorld).invert();
+  }
+
+  override onDestroy(): void {
+    this.boneSet?.dispose();
+  }
+
+  protected override makeDrawing(mesh: MeshData, pass: SurfacePass): SkinnedMesh {
+    this.boneSet ??= new BoneSet(this.bones, this.boneInverses);
+    const skin = new SkinnedMesh(mesh.geometry, pass);
+    skin.skeleton = this.boneSet;
+    skin.boundingSphere = reach(mesh);
+    return skin;
+  }
+}
+
+function reach(mesh: MeshData): Sphere {
+  if (!mesh.geometry.boundingSphere) mesh.geometry.computeBoundingSphere();
+  const sphere = mesh.geometry.boundingSphere!.clone();
+  sphere.radius *= REACH;
+  return sphere;
+}

@@ -1,0 +1,228 @@
+import { Matrix4 } from '../math/Matrix4.ts';
+import { Quaternion } from '../math/Quaternion.ts';
+import { Vector3 } from '../math/Vector3.ts';
+import { EulerMemory } from './EulerMemory.ts';
+
+/** Each new world matrix gets its own number, so that children see at a glance whether theirs still holds. */
+let lastVersion = 0;
+
+/**
+ * Where a node stands. Right-handed, y up, metres, degrees; Euler angles are (pitch, yaw, roll) and turn yaw first.
+ *
+ * Getters give a vector that belongs to the transform: read it at once, or change it and assign it back. Setters copy.
+ * Anybody may also write into the local vectors: world values are compared with them whenever they are read.
+ */
+export class Transform {
+  /** Engine only: local space to world space, right after `refresh`. */
+  readonly matrixWorld = new Matrix4();
+  /** Engine only: the transform of the parent node. */
+  parent: Transform | undefined;
+
+  private readonly place = new Vector3();
+  private readonly turn = new Quaternion();
+  private readonly size = new Vector3(1, 1, 1);
+  private readonly angles = new EulerMemory();
+
+  private readonly worldPlace = new Vector3();
+  private readonly worldTurn = new Quaternion();
+  private readonly worldSize = new Vector3(1, 1, 1);
+  private readonly worldAngles = new EulerMemory();
+  private readonly givenTurn = new Quaternion();
+  private readonly givenSize = new Vector3();
+
+  private version = 0;
+  private versionAbove = -1;
+  private isIdentity = true;
+  /** The local values that `matrixWorld` was made of. */
+  private readonly madeOf = new Float64Array(10);
+
+  get localPosition(): Vector3 {
+    return this.place;
+  }
+
+  set localPosition(value: Vector3) {
+    this.place.copy(value);
+  }
+
+  get localRotation(): Quaternion {
+    return this.turn;
+  }
+
+  set localRotation(value: Quaternion) {
+    this.turn.copy(value);
+  }
+
+  get localRotationEuler(): Vector3 {
+    return this.angles.read(this.turn);
+  }
+
+  set localRotationEuler(value: Vector3) {
+    this.angles.write(value, this.turn);
+  }
+
+  get localScale(): Vector3 {
+    return this.size;
+  }
+
+  set localScale(value: Vector3) {
+    this.size.copy(value);
+  }
+
+  get position(): Vector3 {
+    this.refresh();
+    return this.worldPlace.setFromMatrixPosition(this.matrixWorld);
+  }
+
+  set position(value: Vector3) {
+    this.place.copy(value);
+    if (this.isParentIdentity()) return;
+    this.place.applyMatrix4(inverse.copy(this.parent!.matrixWorld).invert());
+  }
+
+  get rotation(): Quaternion {
+    this.refresh();
+    return this.givenTurn.copy(this.worldTurn);
+  }
+
+  set rotation(value: Quaternion) {
+    this.turn.copy(value).normalize();
+    if (this.isParentIdentity()) return;
+    this.turn.premultiply(turnAbove.copy(this.parent!.worldTurn).invert());
+  }
+
+  get rotationEuler(): Vector3 {
+    if (this.isParentIdentity()) return this.localRotationEuler;
+    this.refresh();
+    return this.worldAngles.read(this.worldTurn);
+  }
+
+  set rotationEuler(value: Vector3) {
+    if (this.isParentIdentity()) {
+      this.localRotationEuler = value;
+      return;
+    }
+    this.worldAngles.write(value, written);
+    this.rotation = written;
+  }
+
+  get scale(): Vector3 {
+    this.refresh();
+    return this.givenSize.copy(this.worldSize);
+  }
+
+  set scale(value: Vector3) {
+    this.size.copy(value);
+    if (this.isParentIdentity()) return;
+    this.size.divide(this.parent!.worldSize);
+  }
+
+  /** Local −z in the world. A figure's face looks the other way. */
+  getForward(out: Vector3): Vector3 {
+    this.refresh();
+    return out.set(0, 0, -1).applyQuaternion(this.worldTurn);
+  }
+
+  getUp(out: Vector3): Vector3 {
+    this.refresh();
+    return out.set(0, 1, 0).applyQuaternion(this.worldTurn);
+  }
+
+  getRight(out: Vector3): Vector3 {
+    this.refresh();
+    return out.set(1, 0, 0).applyQuaternion(this.worldTurn);
+  }
+
+  /** From the node's own space to the world. Read it at once. */
+  get worldMatrix(): Matrix4 {
+    this.refresh();
+    return this.matrixWorld;
+  }
+
+  /** Moves along the node's own axes, or along the world's. */
+  translate(by: Vector3, isLocal = true): void {
+    if (isLocal) this.place.add(moved.copy(by).applyQuaternion(this.turn));
+    else this.position = moved.copy(this.position).add(by);
+  }
+
+  /** Turns the node so that its −z points to the target. */
+  lookAt(target: Vector3, up: Vector3, isLocal = false): void {
+    if (isLocal) Quaternion.lookAt(this.place, target, up, this.turn);
+    else this.rotation = Quaternion.lookAt(this.position, target, up, written.copy(this.rotation));
+  }
+
+  /** Turns by (pitch, yaw, roll), about the node's own axes or about the world's. */
+  rotate(by: Vector3, isLocal = true, isRadian = false): void {
+    const unit = isRadian ? 180 / Math.PI : 1;
+    Quaternion.fromEuler(by.y * unit, by.x * unit, by.z * unit, written);
+    if (isLocal) this.turn.multiply(written);
+    else this.rotation = written.multiply(this.rotation);
+  }
+
+  /** Takes over place, rotation and scale as they stand under the other's parent. */
+  copyLocal(other: Transform): void {
+    this.place.copy(other.place);
+    this.turn.copy(other.turn);
+    this.size.copy(other.size);
+    this.angles.copy(other.angles);
+  }
+
+  /** Engine only: brings `matrixWorld` up to date, and does nothing when nothing changed on the way up. */
+  refresh(): number {
+    const above = this.parent ? this.parent.refresh() : 0;
+    const { place, turn, size, madeOf } = this;
+    if (
+      above === this.versionAbove &&
+      place.x === madeOf[0] &&
+      place.y === madeOf[1] &&
+      place.z === madeOf[2] &&
+      turn.x === madeOf[3] &&
+      turn.y === madeOf[4] &&
+      turn.z === madeOf[5] &&
+      turn.w === madeOf[6] &&
+      size.x === madeOf[7] &&
+      size.y === madeOf[8] &&
+      size.z === madeOf[9]
+    ) {
+      return this.version;
+    }
+    this.versionAbove = above;
+    this.make();
+    return (this.version = ++lastVersion);
+  }
+
+  private make(): void {
+    const { place, turn, size, madeOf, parent } = this;
+    // Callers flatten a rotation by clearing its x and z, and leave it shorter than 1.
+    if (Math.abs(turn.lengthSq() - 1) > 1e-9) turn.normalize();
+    madeOf[0] = place.x;
+    madeOf[1] = place.y;
+    madeOf[2] = place.z;
+    madeOf[3] = turn.x;
+    madeOf[4] = turn.y;
+    madeOf[5] = turn.z;
+    madeOf[6] = turn.w;
+    madeOf[7] = size.x;
+    madeOf[8] = size.y;
+    madeOf[9] = size.z;
+    this.matrixWorld.compose(place, turn, size);
+    this.worldTurn.copy(turn);
+    this.worldSize.copy(size);
+    this.isIdentity = turn.w === 1 && place.lengthSq() === 0 && size.x === 1 && size.y === 1 && size.z === 1;
+    if (!parent || parent.isIdentity) return;
+    this.isIdentity = false;
+    this.matrixWorld.premultiply(parent.matrixWorld);
+    this.worldTurn.premultiply(parent.worldTurn);
+    this.worldSize.multiply(parent.worldSize);
+  }
+
+  private isParentIdentity(): boolean {
+    if (!this.parent) return true;
+    this.parent.refresh();
+    return this.parent.isIdentity;
+  }
+}
+
+const inverse = new Matrix4();
+const turnAbove = new Quaternion();
+const written = new Quaternion();
+const moved = new Vector3();

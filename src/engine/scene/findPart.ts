@@ -1,0 +1,22 @@
+import type { Node3D } from './Node3D.ts';
+
+/**
+ * The node at a path of names below another. A single name is found at any depth, children before what lies deeper:
+ * bones are known by name.
+ */
+export function findPart(node: Node3D, path: readonly string[]): Node3D | null {
+  if (path.length === 1) return findByName(node, path[0]!);
+  let found: Node3D | null = node;
+  for (const name of path) found = found?.getChildByName(name) ?? null;
+  return found;
+}
+
+function findByName(node: Node3D, name: string): Node3D | null {
+  const child = node.getChildByName(name);
+  if (child) return child;
+  for (const each of node.children) {
+    const found = findByName(each, name);
+    if (found) return found;
+  }
+  return null;
+}
