@@ -1,13 +1,18 @@
+import { loader } from '../engine/assets/Loader.ts';
 import { globals } from '../engine/host/page.ts';
+import { reportOnce } from '../engine/core/report.ts';
 import { storage } from '../engine/host/storage.ts';
 import type { SoundChannel } from '../engine/sound/SoundChannel.ts';
 import { sounds } from '../engine/sound/sounds.ts';
 import { timer } from '../engine/time/timer.ts';
-import { ConfigMgr } from './config/ConfigMgr.ts';
 import { EventMgr } from './events/EventMgr.ts';
 import { EventName } from './events/EventName.ts';
 import { GameConst } from './GameConst.ts';
 import { randomInArray } from './numbers/chance.ts';
+
+type SoundTable = Record<string, { value: string | string[]; soundPath: string }>;
+
+const TABLE = 'cfg/sound.json';
 
 /** The sound table's name of each kind of music. */
 const MUSIC: Record<number, string> = {
@@ -84,12 +89,13 @@ export class SoundMgr {
 
   /** Empty when the table has no such sound, or none for this runtime. */
   getFullUrlByName(name: string): string {
-    const row = ConfigMgr.instance.getSoundGeneralCfg()?.[name];
+    const table = loader.getRes<SoundTable>(TABLE);
+    const row = table?.[name];
     if (!row) {
-      console.warn(`表中没有记录这个音效：${name}`);
+      reportOnce(`sound ${name}`, table ? `表中没有记录这个音效：${name}` : '不存在音效表');
       return '';
     }
-    const file = Array.isArray(row.value) ? randomInArray(row.value as string[]) : row.value;
+    const file = Array.isArray(row.value) ? randomInArray(row.value) : row.value;
     if (!file) return '';
     if (globals['conch'] === undefined) return file.includes('mp3') ? `${row.soundPath}/${file}` : '';
     const spoken = `appSounds/${file}`.replace('.mp3', '.ogg');

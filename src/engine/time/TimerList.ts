@@ -56,6 +56,11 @@ export class TimerList {
     this.add(this.loops, { owner, handler, args, due: this.frame + interval, interval, byFrame: true, born: this.pass, gone: false }, replace);
   }
 
+  isWaiting(owner: object, handler: Handler): boolean {
+    for (const entry of this.byOwner.get(owner) ?? []) if (entry.handler === handler) return true;
+    return false;
+  }
+
   clear(owner: object, handler: Handler): void {
     const entries = this.byOwner.get(owner);
     if (!entries) return;

@@ -1,7 +1,7 @@
 import { report } from '../core/report.ts';
 import { Ease } from './ease.ts';
 
-type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
+type Numbers<T> = { [K in keyof T]?: number };
 
 /** One running change of some number fields of an object. */
 export interface Tween {

@@ -38,7 +38,7 @@ interface Step {
 
 interface Node {
   readonly numChildren?: number;
-  getChildAt?(index: number): object;
+  getChildAt?(index: number): object | undefined;
 }
 
 const SIGN = 'LTween';

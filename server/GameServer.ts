@@ -1,0 +1,171 @@
+import { decipher, encipher, signature } from '../src/services/server/cipher.ts';
+import { PlayerStore, type StoredModule } from './PlayerStore.ts';
+import type { ServerSettings } from './settings.ts';
+import { makeToken, playerOf } from './tokens.ts';
+import { badWords } from './words.ts';
+
+interface Envelope {
+  ts: number | string;
+  data: string;
+  sign: string;
+}
+
+interface InnerRequest {
+  query: string;
+  path: string;
+  headers?: { 'vemb-game-user-token'?: string };
+}
+
+export interface Reply {
+  code: number;
+  data?: string;
+  svrts: number;
+}
+
+/** Codes that the game knows. */
+const Code = { success: 0, notLoggedIn: 100, illegal: 1000, undecodable: 1001, unknownPath: 1002, repeated: 1003, wrongParameters: 2003, wrongPassword: 2004 } as const;
+
+class Refusal extends Error {
+  constructor(readonly code: number) {
+    super(`refused: ${code}`);
+  }
+}
+
+const WINDOW_MS = 5 * 60_000;
+const MOST_MODULES = 20;
+const LONGEST_DATA = 200_000;
+const MODULE_NAME = /^\w{1,40}$/;
+
+/** Log-ins: which parameter names the player. The hosts' own services can't be asked here, so their codes are taken as they are. */
+const logins: Record<string, (query: Record<string, unknown>) => unknown> = {
+  'auth/1001': query => query['username'],
+  'auth/2001': query => query['js_code'],
+  'auth/4001': query => query['token'],
+  'auth/5001': query => query['token'],
+  'auth/6001': query => query['token'],
+  'auth/11001': query => query['username'],
+};
+const ANDROID = 'auth/11001';
+
+/** Answers what the game sends in its envelope. */
+export class GameServer {
+  /** Signatures of the last minutes: whoever sends one again repeats somebody's request. */
+  private readonly seen = new Map<string, number>();
+  private readonly startedAt: number;
+
+  constructor(
+    private readonly settings: ServerSettings,
+    private readonly store: PlayerStore,
+    private readonly now: () => number = Date.now,
+  ) {
+    this.startedAt = now();
+  }
+
+  ping(): { svrts: number } {
+    return { svrts: this.now() };
+  }
+
+  switches(): { success: true; biz: { switchCode: string; switchStatus: boolean }[] } {
+    return { success: true, biz: Object.entries(this.settings.switches).map(([switchCode, switchStatus]) => ({ switchCode, switchStatus })) };
+  }
+
+  async answer(envelope: Partial<Envelope>): Promise<Reply> {
+    try {
+      const payload = await this.handle(this.open(envelope), Number(envelope.ts), envelope.sign!);
+      return { code: Code.success, data: encipher({ data: payload }, this.settings.secretKey), svrts: this.now() };
+    } catch (error) {
+      if (error instanceof Refusal) return { code: error.code, svrts: this.now() };
+      throw error;
+    }
+  }
+
+  private open({ ts, data, sign }: Partial<Envelope>): InnerRequest {
+    if (typeof data !== 'string' || !ts || sign !== signature(data, ts, this.settings.secretKey)) throw new Refusal(Code.illegal);
+    try {
+      return decipher<InnerRequest>(data, this.settings.secretKey);
+    } catch {
+      throw new Refusal(Code.undecodable);
+    }
+  }
+
+  private async handle(request: InnerRequest, ts: number, sign: string): Promise<unknown> {
+    const query = parse(request.query);
+    // A player whose clock is wrong learns the right time by logging in.
+    const fields = (typeof query === 'object' && query !== null ? query : {}) as Record<string, unknown>;
+    if (Object.hasOwn(logins, request.path)) return this.logIn(request.path, fields);
+    this.refuseOldOrRepeated(ts, sign);
+    if (request.path === 'badwords/filtration') return { bads: badWords(String(query)) };
+    const player = playerOf(request.headers?.['vemb-game-user-token'], this.settings.tokenKey);
+    if (!player) throw new Refusal(Code.notLoggedIn);
+    switch (request.path) {
+      case 'storage/get':
+        return this.read(player, fields['modules']);
+      case 'storage/set':
+        return this.write(player, fields['storages']);
+      case 'vip/add_watch_count': {
+        const { watchCount } = await this.store.change(player, each => each.watchCount++);
+        return { current_watch_count: watchCount };
+      }
+      default:
+        throw new Refusal(Code.unknownPath);
+    }
+  }
+
+  private async logIn(path: string, query: Record<string, unknown>): Promise<unknown> {
+    const name = logins[path]!(query);
+    if (typeof name !== 'string' || name === '') throw new Refusal(Code.wrongParameters);
+    if (path === ANDROID && query['password'] !== this.settings.androidPassword) throw new Refusal(Code.wrongPassword);
+    const key = PlayerStore.keyOf(`${path}:${name}`);
+    const { userid } = await this.store.get(key);
+    return { token: makeToken(key, this.settings.tokenKey), userid };
+  }
+
+  private refuseOldOrRepeated(ts: number, sign: string): void {
+    const now = this.now();
+    // What was sent before this start could be a repetition: nobody remembers those signatures.
+    if (!(Math.abs(now - ts) <= WINDOW_MS) || ts < this.startedAt - 1000) throw new Refusal(Code.illegal);
+    if (this.seen.has(sign)) throw new Refusal(Code.repeated);
+    this.seen.set(sign, now);
+    for (const [old, at] of this.seen) {
+      if (now - at <= 2 * WINDOW_MS) break;
+      this.seen.delete(old);
+    }
+  }
+
+  private async read(player: string, modules: unknown): Promise<unknown> {
+    if (!isList(modules) || !modules.every(name => typeof name === 'string')) throw new Refusal(Code.wrongParameters);
+    const stored = (await this.store.get(player)).modules;
+    return modules.map(module => {
+      const found = Object.hasOwn(stored, module) ? stored[module] : undefined;
+      return { module, updatetime: found?.updatetime ?? '', data: found?.data ?? '' };
+    });
+  }
+
+  private async write(player: string, storages: unknown): Promise<unknown> {
+    if (!isList(storages) || !storages.every(isModule)) throw new Refusal(Code.wrongParameters);
+    const taken: Record<string, StoredModule> = {};
+    await this.store.change(player, ({ modules }) => {
+      for (const { module, data } of storages) {
+        // Versions only rise, even when the clock was set back.
+        const updatetime = Math.max(this.now(), (modules[module]?.updatetime ?? 0) + 1);
+        taken[module] = modules[module] = { updatetime, data };
+      }
+    });
+    return Object.entries(taken).map(([module, { updatetime }]) => ({ module, updatetime }));
+  }
+}
+
+const isList = (value: unknown): value is unknown[] => Array.isArray(value) && value.length <= MOST_MODULES;
+
+function isModule(value: unknown): value is { module: string; data: string } {
+  const { module, data } = (value ?? {}) as Record<string, unknown>;
+  return typeof module === 'string' && MODULE_NAME.test(module) && module !== '__proto__' && typeof data === 'string' && data.length <= LONGEST_DATA;
+}
+
+function parse(text: unknown): unknown {
+  try {
+    return JSON.parse(String(text));
+  } catch {
+    throw new Refusal(Code.wrongParameters);
+  }
+}

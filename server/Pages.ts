@@ -1,0 +1,92 @@
+import { readFile, stat } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, normalize, sep } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants } from 'node:zlib';
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.atlas': 'application/json; charset=utf-8',
+  '.txt': 'text/plain; charset=utf-8',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.svg': 'image/svg+xml',
+  '.woff2': 'font/woff2',
+  '.mp3': 'audio/mpeg',
+  '.ogg': 'audio/ogg',
+  '.glb': 'model/gltf-binary',
+};
+
+/** What gets much smaller on the way; pictures and sounds don't. */
+const SQUEEZED = new Set(['.html', '.js', '.css', '.json', '.atlas', '.txt', '.svg', '.glb']);
+
+/** Names with a stamp never change their content. */
+const STAMPED = /-[\w-]{8}\.\w+$/;
+
+const squeeze = promisify(brotliCompress);
+
+interface Page {
+  modified: number;
+  plain: Buffer;
+  small?: Buffer;
+}
+
+/** Hands out the built game. */
+export class Pages {
+  private readonly known = new Map<string, Page>();
+
+  constructor(private readonly folder: string) {}
+
+  async serve(path: string, request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const file = this.fileOf(path);
+    const page = file && (await this.read(file));
+    if (!page) {
+      response.writeHead(404, { 'Content-Type': 'text/plain' }).end('Not found');
+      return;
+    }
+    const tag = `"${page.modified.toString(36)}-${page.plain.length.toString(36)}"`;
+    const isSmall = page.small && String(request.headers['accept-encoding']).includes('br');
+    response.setHeader('ETag', tag);
+    response.setHeader('Vary', 'Accept-Encoding');
+    response.setHeader('Cache-Control', STAMPED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache');
+    if (request.headers['if-none-match'] === tag) {
+      response.writeHead(304).end();
+      return;
+    }
+    const body = isSmall ? page.small! : page.plain;
+    if (isSmall) response.setHeader('Content-Encoding', 'br');
+    response.writeHead(200, { 'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream', 'Content-Length': body.length });
+    response.end(request.method === 'HEAD' ? undefined : body);
+  }
+
+  /** Nothing outside the folder is ever handed out. */
+  private fileOf(path: string): string | undefined {
+    let name: string;
+    try {
+      name = normalize(decodeURIComponent(path === '/' ? '/index.html' : path));
+    } catch {
+      return undefined;
+    }
+    return name.includes('\0') || name.split(sep).includes('..') ? undefined : join(this.folder, name);
+  }
+
+  private async read(file: string): Promise<Page | undefined> {
+    try {
+      const { mtimeMs, isFile } = await stat(file).then(info => ({ mtimeMs: info.mtimeMs, isFile: info.isFile() }));
+      if (!isFile) return undefined;
+      const known = this.known.get(file);
+      if (known?.modified === mtimeMs) return known;
+      const plain = await readFile(file);
+      const small = SQUEEZED.has(extname(file)) ? await squeeze(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }) : undefined;
+      const page = { modified: mtimeMs, plain, small };
+      this.known.set(file, page);
+      return page;
+    } catch {
+      return undefined;
+    }
+  }
+}

@@ -1,0 +1,48 @@
+import { randomBytes } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import type { Settings } from '../src/services/server/settings.ts';
+
+/** All that a deployment decides: what the page may know, and what stays here. */
+export interface ServerSettings extends Settings {
+  /** Who may reach the server: this machine only, unless told otherwise. */
+  host: string;
+  port: number;
+  /** Signs the players' tokens; never leaves the server. */
+  tokenKey: string;
+  /** Remote switches by code. */
+  switches: Record<string, boolean>;
+}
+
+const letters = (count: number): string => randomBytes(count).toString('base64url').slice(0, count);
+
+function fresh(): ServerSettings {
+  return {
+    host: '127.0.0.1',
+    port: 8080,
+    // The page's own server answers under the same address, in these folders.
+    ServerUrl: 'quillmarsh4/',
+    ServerPingUrl: 'quillmarsh4/',
+    Host: 'backstage/',
+    CDN: 'cdn/',
+    BackStageID: '10000001',
+    secretKey: letters(32),
+    androidPassword: letters(20),
+    webToken: letters(5),
+    tokenKey: letters(43),
+    switches: { banner: false, gxhd: false, wwcp: false, open1: false, zbzcp: false, dczcp: false, yxz: false },
+  };
+}
+
+/** Reads the settings; at the first start writes them with fresh keys, for nobody else to read. */
+export function readSettings(file: string): ServerSettings {
+  if (existsSync(file)) return { ...fresh(), ...(JSON.parse(readFileSync(file, 'utf8')) as Partial<ServerSettings>) };
+  const settings = fresh();
+  writeFileSync(file, `${JSON.stringify(settings, null, 2)}\n`, { mode: 0o600 });
+  return settings;
+}
+
+/** What the page needs to speak to this server. */
+export function pageSettings(settings: ServerSettings): Settings {
+  const { ServerUrl, ServerPingUrl, Host, CDN, BackStageID, secretKey, androidPassword, webToken } = settings;
+  return { ServerUrl, ServerPingUrl, Host, CDN, BackStageID, secretKey, androidPassword, webToken };
+}

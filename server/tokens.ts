@@ -1,0 +1,15 @@
+import { createHmac, timingSafeEqual } from 'node:crypto';
+
+const seal = (player: string, key: string): string => createHmac('sha256', key).update(player).digest('base64url');
+
+/** A token names its player and proves that this server gave it, also after a restart. */
+export function makeToken(player: string, key: string): string {
+  return `${player}.${seal(player, key)}`;
+}
+
+export function playerOf(token: unknown, key: string): string | undefined {
+  if (typeof token !== 'string') return undefined;
+  const [player = '', given = ''] = token.split('.');
+  const [expected, actual] = [Buffer.from(seal(player, key)), Buffer.from(given)];
+  return expected.length === actual.length && timingSafeEqual(expected, actual) ? player : undefined;
+}

@@ -1,0 +1,30 @@
+import { request } from '../engine/net/request.ts';
+import { timer } from '../engine/time/timer.ts';
+import { GameConst } from '../shell/GameConst.ts';
+
+const RETRY_MS = 10_000;
+
+/** Plain questions to services other than the game server. */
+export class SendUrl {
+  /** Asks again every 10 seconds while there is no connection. An answer that takes too long is given up. */
+  static async sendUrl(url: string, parameters: Record<string, string> | undefined, callback: (reply: unknown) => void): Promise<void> {
+    const query = Object.entries(parameters ?? {}).map(([name, value]) => `${name}=${value}`).join('&');
+    const answer = await request({ url: query ? `${url}?${query}` : url, as: 'text' });
+    if (!answer.ok) {
+      if (GameConst.DebugLog) console.log(`error=${answer.reason}`);
+      if (answer.reason !== 'timeout') timer.once(RETRY_MS, SendUrl, () => void SendUrl.sendUrl(url, parameters, callback), [], false);
+      return;
+    }
+    const reply = parse(answer.data as string);
+    if (reply) callback(reply);
+  }
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    if (GameConst.DebugLog) console.log(`json解析失败了 ！ data =${text}`);
+    return undefined;
+  }
+}

@@ -1,0 +1,239 @@
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { ConfigMgr } from '../config/ConfigMgr.ts';
+import { getBit, setBit } from '../../shell/numbers/values.ts';
+import { UmengPlatform } from '../UmengPlatform.ts';
+import { StoredProfile } from './StoredProfile.ts';
+import type { FieldName, StoredValues } from './storedFields.ts';
+
+/** The pass whose count the lobby shows. */
+const PASS = 50;
+const SKIN_CHIP = 204;
+const SIGN_DAYS = 8;
+
+/** Which stored fields are lists of ids. */
+type IdList = { [F in FieldName]: StoredValues[F] extends number[] ? F : never }[FieldName];
+
+/** What the player owns: goods, carried props, skins, level, mastery and sign-in days. */
+export class Holdings extends StoredProfile {
+  get nickName(): string {
+    return this._playerName;
+  }
+
+  /** The name is changed with `setPlayerName`. */
+  set nickName(_name: string) {}
+
+  // ---- Goods
+
+  getprops(goodsId: number | string): number {
+    return this._props[goodsId] ?? 0;
+  }
+
+  /** As `getprops`, but a goods without an entry gets one. */
+  getPropNum(goodsId: number | string): number {
+    if (this._props[goodsId] === undefined) {
+      this._props[goodsId] = 0;
+      this.cacheData('_props');
+    }
+    return this._props[goodsId]!;
+  }
+
+  hasProp(goodsId: number | string): boolean {
+    return this.getPropNum(goodsId) > 0;
+  }
+
+  addProp(goodsId: number | string, amount: number): void {
+    this.setProp(goodsId, this.getprops(goodsId) + amount);
+    if (amount > 0 && this.checkchip(goodsId)) UmengPlatform.trackEvent('role', { role_collect: String(Math.floor(Number(goodsId) / 100)) });
+  }
+
+  reduceProp(goodsId: number | string, amount: number): void {
+    this.setProp(goodsId, Math.max(0, this.getPropNum(goodsId) - amount));
+  }
+
+  checkchip(goodsId: number | string): boolean {
+    return Number(ConfigMgr.instance.getGoodsCfgById(goodsId)?.goodType) === SKIN_CHIP;
+  }
+
+  private setProp(goodsId: number | string, count: number): void {
+    this._props[goodsId] = Math.floor(count);
+    this.cacheData('_props');
+    if (Number(goodsId) === PASS) EventMgr.instance.event(EventName.RefreshPass);
+  }
+
+  // ---- Carried props
+
+  getEmptySuitPropIndex(skipped = -1): number {
+    return this._suitProps.findIndex((id, slot) => id === '' && slot !== skipped);
+  }
+
+  /** In how many slots it's carried. */
+  hasSuitProp(propId: number | string): number {
+    return this._suitProps.filter(id => id !== '' && Number(id) === Number(propId)).length;
+  }
+
+  alreadySuitProp(): boolean {
+    return this._suitProps.some(id => id !== '');
+  }
+
+  /** The empty text empties the slot. */
+  replaceSuitProps(propId: number | string, slot: number): void {
+    this._suitProps[slot] = propId;
+    this.cacheData('_suitProps');
+  }
+
+  resetSuitProps(): void {
+    this._suitProps = ['', '', ''];
+    this.cacheData('_suitProps');
+  }
+
+  AddtodayGetProp(propId: number): void {
+    this._todayGetProp.push(propId);
+    this.cacheData('_todayGetProp');
+  }
+
+  // ---- Skins
+
+  hasRoleSkin(skinId: number): boolean {
+    return this._roleSkins.includes(skinId);
+  }
+
+  hasMonsterSkin(skinId: number): boolean {
+    return this._monsterSkins.includes(skinId);
+  }
+
+  hasSkin(skinId: number): boolean {
+    return this.hasRoleSkin(skinId) || this.hasMonsterSkin(skinId);
+  }
+
+  addRoleSkin(skinId: number): void {
+    if (this.hasRoleSkin(skinId)) return;
+    // Hunters' icons follow the hiders' in the list of head icons: a new hider moves a chosen hunter on by one.
+    if (this._headIconId >= this._roleSkins.length) this.headIconId = this._headIconId + 1;
+    this.addOnce('_roleSkins', skinId);
+  }
+
+  addMonsterSkin(skinId: number): void {
+    this.addOnce('_monsterSkins', skinId);
+  }
+
+  hasTryRoleSkin(skinId: number): boolean {
+    return this._tryRoleSkins.includes(skinId);
+  }
+
+  addTryRoleSkin(skinId: number): void {
+    this.addOnce('_tryRoleSkins', skinId);
+  }
+
+  hasTryMonsterSkin(skinId: number): boolean {
+    return this._tryMonsterSkins.includes(skinId);
+  }
+
+  addTryMonsterSkin(skinId: number): void {
+    this.addOnce('_tryMonsterSkins', skinId);
+  }
+
+  hasRolePuzzlePiece(id: number): boolean {
+    return this._rolePuzzlePieces.includes(id);
+  }
+
+  addRolePuzzlePiece(id: number): void {
+    this.addOnce('_rolePuzzlePieces', id);
+  }
+
+  // ---- Level, mastery and name
+
+  /** Without an amount, a match's worth. Returns what was added, or −1 when no level has room for so much. */
+  addPlayerExp(amount = matchExperience()): number {
+    this.playerExp = this._playerExp + amount;
+    const rows = Object.values(ConfigMgr.instance.getPlayerLevelCfg() ?? {}).sort((a, b) => a.id - b.id);
+    const level = rows.find(row => row.scoreSectionA <= this._playerExp && this._playerExp < row.scoreSectionB);
+    if (!level) return -1;
+    this.playerLevel = level.id;
+    this.playerMaxExp = level.scoreSectionB;
+    return amount;
+  }
+
+  getPlayerLevel(): number {
+    return this._playerLevel;
+  }
+
+  getPlayerExp(): number {
+    return this._playerExp;
+  }
+
+  getPlayerMaxExp(): number {
+    return this._playerMaxExp;
+  }
+
+  getRoleProficiency(roleId: number): number {
+    return this.entry('_roleProficiency', roleId);
+  }
+
+  addroleProficiency(roleId: number, points: number): void {
+    this._roleProficiency[roleId] = Math.floor((this._roleProficiency[roleId] ?? 0) + points);
+    this.cacheData('_roleProficiency');
+  }
+
+  getroleDressSkin(roleId: number): number {
+    return this.entry('_roleDressSkin', roleId);
+  }
+
+  getPlayerName(): string {
+    return this._playerName;
+  }
+
+  setPlayerName(name: string): void {
+    this._playerName = name;
+    this.cacheData('_playerName');
+  }
+
+  getPlayerHeadIcon(): number {
+    return this._playerHeadIcon;
+  }
+
+  setPlayerHeadIcon(icon: number): void {
+    this._playerHeadIcon = icon;
+    this.cacheData('_playerHeadIcon');
+  }
+
+  // ---- Sign-in: one bit a day, from bit 1
+
+  isSign(day: number): boolean {
+    return getBit(this._sign, day) === 1;
+  }
+
+  /** While today's is open, the first day that isn't signed; afterwards the last one that is. */
+  getSignDay(): number {
+    const days = Array.from({ length: SIGN_DAYS }, (_, i) => i + 1);
+    return (this._canSign ? days.find(day => !this.isSign(day)) : days.findLast(day => this.isSign(day))) ?? SIGN_DAYS;
+  }
+
+  addSign(day: number): void {
+    if (this.isSign(day) || !this._canSign) return;
+    this.canSign = false;
+    this._sign = setBit(this._sign, day);
+    this.cacheData('_sign');
+    EventMgr.instance.event(EventName.RED_POINT_REFRESH);
+  }
+
+  protected addOnce(name: IdList, id: number): void {
+    if (this[name].includes(id)) return;
+    this[name].push(id);
+    this.cacheData(name);
+  }
+
+  /** The entry of a map; a missing one begins at 0. */
+  private entry(name: '_roleProficiency' | '_roleDressSkin', id: number): number {
+    if (this[name][id] === undefined) {
+      this[name][id] = 0;
+      this.cacheData(name);
+    }
+    return this[name][id]!;
+  }
+}
+
+/** What a match is worth. */
+function matchExperience(): number {
+  return Number(ConfigMgr.instance.getGlobalCfg()?.basicExpPerGame?.value ?? 0);
+}

@@ -1,0 +1,145 @@
+import { reportOnce } from '../../engine/core/report.ts';
+import { storage } from '../../engine/host/storage.ts';
+import { clock } from '../../engine/time/clock.ts';
+import { wallTimer } from '../../engine/time/timer.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { isOwnSending } from '../server/sentModules.ts';
+import { ServerData } from '../server/ServerData.ts';
+import { readSent, readStored, UNREADABLE, writeStored } from './readStored.ts';
+import { fieldNames, storedFields, type FieldName, type StoredProperties, type StoredValues } from './storedFields.ts';
+import { DEVICE_ONLY, storageModules } from './storageModules.ts';
+
+const CACHE_TIME = 'cacheTime';
+const CLEAR_WINDOW_MS = 20_000;
+
+/** The fields and properties of the table; the class body adds them in a loop. */
+export interface StoredProfile extends StoredValues, StoredProperties {}
+
+/** The part of the profile that outlives a run: every change is stored at once, and a damaged field costs only itself. */
+export class StoredProfile {
+  /** Device time of the last change. */
+  cacheTime = 0;
+  /** For each field that was found on the device: what a new player has. */
+  localMap: Record<string, unknown> = {};
+  /** Everything was just cleared; nothing is written for a while. */
+  isClear = false;
+  /** Another tab plays with this profile; this one writes nothing more. */
+  isElsewhere = false;
+
+  constructor() {
+    for (const name of fieldNames) Object.assign(this, { [name]: copyInitial(name) });
+  }
+
+  static storageKey(name: string): string {
+    return GameConst.uniStorageHead + name;
+  }
+
+  /** Stores one field. */
+  cacheData(name: FieldName): void {
+    this.setData(StoredProfile.storageKey(name), this[name], true);
+  }
+
+  setData(key: string, value: unknown, marksTime = false): void {
+    if (GameConst.banDataSave || this.isClear || this.isElsewhere) return;
+    if (marksTime) this.updateCacheTime();
+    storage.set(key, writeStored(value));
+  }
+
+  updateCacheTime(): void {
+    this.cacheTime = Math.floor(clock.now());
+    storage.set(CACHE_TIME, String(this.cacheTime));
+  }
+
+  loadLocalCache(): void {
+    for (const name of fieldNames) {
+      const text = storage.get(StoredProfile.storageKey(name));
+      if (!text) continue;
+      const value = readStored(text, storedFields[name].initial);
+      if (value === UNREADABLE) {
+        reportOnce(`profile ${name}`, `The stored ${name} can't be read; it begins anew.`, text.slice(0, 80));
+        continue;
+      }
+      this.localMap[name] ??= copyInitial(name);
+      this.assign(name, value);
+    }
+  }
+
+  /** Takes what the server holds in a newer version; modules that are newer here are sent there. */
+  readServeData(): void {
+    const server = ServerData.instance;
+    for (const { module, updatetime, data } of server.serverStorgeData ?? []) {
+      const stamp = Number(updatetime) || 0;
+      const fields = parseModule(module, data);
+      if (!fields) continue;
+      if ((server.serverCacheVersion[module] ?? 0) < stamp && !isOwnSending(module, data)) {
+        this.takeModule(fields);
+        server.updataLocalCacheVersion([{ module, updatetime: stamp }]);
+        if (GameConst.DebugLog) console.log('版本号低于服务器，覆盖', module);
+      } else {
+        EventMgr.instance.event(ServerData.SERVEDATASTORAGEAREA, [module]);
+      }
+    }
+    server.serverStorgeData = null;
+  }
+
+  /** Forgets the player on this device. */
+  clearData(): void {
+    if (this.isClear) return;
+    storage.clear();
+    for (const [name, initial] of Object.entries(this.localMap)) this.assign(name as FieldName, initial);
+    this.updateCacheTime();
+    this.isClear = true;
+    wallTimer.once(CLEAR_WINDOW_MS, this, () => (this.isClear = false));
+  }
+
+  protected readCacheTime(): void {
+    this.cacheTime = Number(storage.get(CACHE_TIME)) || 0;
+  }
+
+  private takeModule(fields: Record<string, unknown>): void {
+    for (const [name, sent] of Object.entries(fields)) {
+      if (!isFieldName(name) || sent == null || DEVICE_ONLY.has(name)) continue;
+      const value = readSent(sent, this[name]);
+      if (value === UNREADABLE) continue;
+      this.assign(name, value);
+      this.cacheData(name);
+    }
+  }
+
+  private assign(name: FieldName, value: unknown): void {
+    (this as Record<FieldName, unknown>)[name] = value;
+  }
+}
+
+const copyInitial = (name: FieldName): unknown => structuredClone(storedFields[name].initial);
+
+const isFieldName = (name: string): name is FieldName => Object.hasOwn(storedFields, name);
+
+/** A record of an unknown module, or one that doesn't parse, changes nothing. */
+function parseModule(module: string, data: string | undefined): Record<string, unknown> | undefined {
+  if (!Object.hasOwn(storageModules, module)) return undefined;
+  try {
+    const fields: unknown = data ? JSON.parse(data) : {};
+    return typeof fields === 'object' && fields !== null ? (fields as Record<string, unknown>) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+for (const name of fieldNames) {
+  const { property, isReadOnly, event } = storedFields[name] as { property?: string; isReadOnly?: boolean; event?: string };
+  if (!property) continue;
+  Object.defineProperty(StoredProfile.prototype, property, {
+    get(this: StoredProfile) {
+      return this[name];
+    },
+    set: isReadOnly
+      ? undefined
+      : function (this: StoredProfile, value: unknown) {
+          (this as Record<FieldName, unknown>)[name] = value;
+          this.cacheData(name);
+          if (event) EventMgr.instance.event(event);
+        },
+  });
+}

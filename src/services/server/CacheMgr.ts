@@ -1,0 +1,84 @@
+import { timer } from '../../engine/time/timer.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { platform } from '../../shell/platform/platform.ts';
+import { PlatformType } from '../../shell/platform/PlatformType.ts';
+import { DEVICE_ONLY, storageModules, type ModuleName } from '../profile/storageModules.ts';
+import { UserData } from '../UserData.ts';
+import { ServerApi } from './ServerApi.ts';
+import { ServerData } from './ServerData.ts';
+import { markSent } from './sentModules.ts';
+
+type Snapshot = Record<string, unknown>;
+
+const RETRY_MS = 120_000;
+
+/** Sends the player's modules to the server, all that changed in a frame together. */
+export class CacheMgr {
+  static readonly instance = new CacheMgr();
+
+  readonly moduleKeys = storageModules;
+  /** What goes out at the end of this frame. */
+  private cachePackage: Record<string, Snapshot> = {};
+  /** What didn't get through and is sent again. */
+  private readonly defaultModule = new Set<string>();
+  private readonly defaultTime = RETRY_MS;
+  private defaultTimerState = false;
+
+  init(): void {
+    ServerData.instance.userdataCacheModuleKeys = this.moduleKeys;
+    ServerData.instance.readLocalCacheVersion(this.moduleKeys);
+    EventMgr.instance.on(ServerData.SERVEDATASTORAGEAREA, this, this.setCache);
+    EventMgr.instance.on(ServerData.SERVERSETCACHEDEFEAT, this, this.addDefaultCache);
+    EventMgr.instance.on(ServerData.SERVERSETALLDATACACHE, this, this.setVersionCache);
+  }
+
+  setCache(module: string): void {
+    this.addPackageCache(this.getCacheData(module));
+  }
+
+  getCacheData(module: string): Record<string, Snapshot> {
+    const fields = this.moduleKeys[module as ModuleName] ?? [];
+    const sent = fields.filter(name => !DEVICE_ONLY.has(name));
+    return { [module]: structuredClone(Object.fromEntries(sent.map(name => [name, UserData.instance[name]]))) };
+  }
+
+  addPackageCache(snapshots: Record<string, Snapshot>): void {
+    Object.assign(this.cachePackage, snapshots);
+    timer.callLater(this, this.setPackageCache);
+  }
+
+  setPackageCache(): void {
+    const storages = Object.entries(this.cachePackage).map(([module, snapshot]) => ({ module, data: JSON.stringify(snapshot) }));
+    this.cachePackage = {};
+    // A player who goes on in another tab sends his things from there.
+    if (storages.length === 0 || UserData.instance.isElsewhere) return;
+    for (const { module, data } of storages) markSent(module, data);
+    // Requests in an address must stay short.
+    const isOneByOne = [PlatformType.Oppo, PlatformType.Vivo, PlatformType.None].some(type => type === platform().platType);
+    if (isOneByOne) for (const each of storages) ServerApi.setBatchUserData([each]);
+    else ServerApi.setBatchUserData(storages);
+  }
+
+  addDefaultCache(modules: readonly string[]): void {
+    for (const module of modules) this.defaultModule.add(module);
+    if (this.defaultTimerState) return;
+    this.defaultTimerState = true;
+    timer.once(this.defaultTime, this, this.carryDefaultCache);
+  }
+
+  carryDefaultCache(): void {
+    const modules = [...this.defaultModule];
+    this.defaultModule.clear();
+    this.defaultTimerState = false;
+    for (const module of modules) this.setCache(module);
+  }
+
+  /** After a repeated log-in: sends what isn't older here. A newer copy there waits for the next start. */
+  setVersionCache(): void {
+    const { serverStorgeData, serverCacheVersion } = ServerData.instance;
+    for (const { module, updatetime } of serverStorgeData ?? []) {
+      const isKnown = module in this.moduleKeys;
+      if (isKnown && (serverCacheVersion[module] ?? 0) >= (Number(updatetime) || 0)) this.setCache(module);
+    }
+  }
+}

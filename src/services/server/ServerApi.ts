@@ -1,0 +1,227 @@
+import { storage } from '../../engine/host/storage.ts';
+import { clock } from '../../engine/time/clock.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import type { LoginAnswer } from '../../shell/platform/DefaultPlatform.ts';
+import { platform } from '../../shell/platform/platform.ts';
+import { PlatformType } from '../../shell/platform/PlatformType.ts';
+import { AndroidMgr } from '../AndroidMgr.ts';
+import { StoredProfile } from '../profile/StoredProfile.ts';
+import { UserData } from '../UserData.ts';
+import { AesUtil } from './AesUtil.ts';
+import { signature } from './cipher.ts';
+import { NetRequest, NOT_LOGGED_IN, type Reply, type ReplyHandler, type ReplyMode } from './NetRequest.ts';
+import { ServerData, type ModuleRecord } from './ServerData.ts';
+import { fetchSettings, ServerBus, serverSettings } from './settings.ts';
+
+export interface RequestPackage {
+  ts: number;
+  data: string;
+  sign: string;
+}
+
+/** How one kind of host logs in. */
+interface Login {
+  path: string;
+  parameters: unknown;
+  /** What the reply's payload gives beside the session's token. */
+  keep?(payload: LoginPayload): void;
+}
+
+interface LoginPayload {
+  token?: string;
+  userid?: number;
+}
+
+type Completion = (isDone: boolean) => void;
+
+const RETRY_MS = 10_000;
+const WEB_USER = 555;
+
+const sendsByGet = (): boolean => [PlatformType.Oppo, PlatformType.Vivo, PlatformType.None].some(type => type === platform().platType);
+
+/** What the game asks of its server: log-ins, the player's modules, watched videos and the time. */
+export class ServerApi {
+  /** The signed and encrypted form of a request. */
+  static makeRequestPackage(parameters: unknown, path: string): RequestPackage {
+    const { token } = ServerData.instance;
+    const data = AesUtil.aes({ query: JSON.stringify(parameters ?? null), path, headers: token ? { 'vemb-game-user-token': token } : {} });
+    const ts = ServerData.instance.predictTimestamp();
+    return { ts, data, sign: signature(data, ts, serverSettings()!.secretKey) };
+  }
+
+  static requestServerBus(request: RequestPackage, onSuccess?: ReplyHandler, onFailure?: ReplyHandler, mode?: ReplyMode): void {
+    const url = `${serverSettings()?.ServerUrl}${ServerBus}`;
+    if (sendsByGet()) {
+      const query = `ts=${request.ts}&data=${request.data}&sign=${request.sign}`;
+      void NetRequest.requestServe(`${url}?${query}`, undefined, onSuccess, onFailure, mode, false);
+    } else {
+      void NetRequest.requestServe(url, request, onSuccess, onFailure, mode);
+    }
+  }
+
+  /** Logs in now, and again by itself whenever the server asks for it. */
+  static loginExecution(): void {
+    EventMgr.instance.on(ServerData.SERVERLOGINAGAIN, ServerApi, ServerApi.againLoginExecution);
+    void ServerApi.loginVerify();
+  }
+
+  static async loginVerify(completion?: Completion): Promise<void> {
+    if (GameConst.debug_offline && platform().platType === PlatformType.None) {
+      completion?.(true);
+      return;
+    }
+    if (!(await fetchSettings())) {
+      ServerData.instance.defeatHandlerLogin();
+      return;
+    }
+    ServerApi.findLogin(login => ServerApi.sendLogin(login, completion));
+  }
+
+  /** One attempt is due at a time, however many replies ask for it. */
+  static againLoginExecution(): void {
+    if (!timer.isWaiting(ServerApi, ServerApi.loginVerify)) timer.once(RETRY_MS, ServerApi, ServerApi.loginVerify, [ServerApi.againLoginAllCache]);
+  }
+
+  static againLoginAllCache(this: void): void {
+    EventMgr.instance.event(ServerData.SERVERSETALLDATACACHE);
+  }
+
+  /** Downloads the player's modules; resolves only when they have come. A failed download starts a new log-in. */
+  static getBatchUserData(modules: Record<string, unknown>): Promise<void> {
+    return new Promise(resolve => {
+      const keep = (reply: Reply) => {
+        ServerData.instance.serverStorgeData = payload<ModuleRecord[]>(reply) ?? null;
+        resolve();
+      };
+      const fail = ({ code }: Reply) => {
+        // A stored token that the server no longer knows would be refused for ever.
+        if (code === NOT_LOGGED_IN && storedToken()) UserData.instance.LoginToken = '';
+        ServerData.instance.defeatHandlerLogin();
+      };
+      ServerApi.send({ modules: Object.keys(modules) }, ServerData.GET_USERDATA, keep, fail);
+    });
+  }
+
+  static setBatchUserData(storages: readonly { module: string; data: string }[]): void {
+    const { updataLocalCacheVersion, defeatSetCache } = ServerData.instance;
+    ServerApi.send(
+      { storages },
+      ServerData.SET_USERDATA,
+      reply => updataLocalCacheVersion.call(ServerData.instance, payload<ModuleRecord[]>(reply) ?? []),
+      () => defeatSetCache(storages.map(each => each.module)),
+    );
+  }
+
+  /** Reports a video that was watched to its end. */
+  static setAdTime(): void {
+    const log = (reply: Reply) => GameConst.DebugLog && console.log('watched videos', payload(reply));
+    ServerApi.send(null, ServerData.SET_ADTIMES, log, log);
+  }
+
+  /** Asks for the server's time, without any log-in. */
+  static async getTimestamp(handler?: ReplyHandler): Promise<void> {
+    if (!(await fetchSettings())) return;
+    const url = `${serverSettings()!.ServerPingUrl}ping?ts=${Math.floor(clock.now())}`;
+    await NetRequest.requestServe(url, {}, handler, undefined, 1);
+  }
+
+  private static send(parameters: unknown, path: string, onSuccess?: ReplyHandler, onFailure?: ReplyHandler): void {
+    if (serverSettings()) ServerApi.requestServerBus(ServerApi.makeRequestPackage(parameters, path), onSuccess, onFailure);
+    else onFailure?.({ data: 'no settings' });
+  }
+
+  private static sendLogin(login: Login | 'has token', completion?: Completion): void {
+    if (login === 'has token') {
+      void ServerApi.download(completion);
+      return;
+    }
+    const onSuccess = (reply: Reply) => {
+      const answer = payload<LoginPayload>(reply) ?? {};
+      ServerData.instance.token = answer.token ?? '';
+      login.keep?.(answer);
+      void ServerApi.download(completion);
+    };
+    ServerApi.send(login.parameters, login.path, onSuccess, ServerData.instance.defeatHandlerLogin);
+  }
+
+  private static async download(completion?: Completion): Promise<void> {
+    await ServerApi.getBatchUserData(ServerData.instance.userdataCacheModuleKeys);
+    if (platform().platType === PlatformType.None) ServerApi.keepWebPlayer();
+    completion?.(true);
+  }
+
+  /** A web player has no token of his own; the game wants one to know him by. */
+  private static keepWebPlayer(): void {
+    if (storedToken()) return;
+    UserData.instance.LoginToken = serverSettings()!.webToken;
+    UserData.instance.LastloginTokenDate = Math.floor(clock.now());
+    UserData.instance.userId = WEB_USER;
+  }
+
+  /** Gets what this kind of host needs for a log-in; kinds without one never go on. */
+  private static findLogin(go: (login: Login | 'has token') => void): void {
+    const keepUser = ({ userid }: LoginPayload) => (UserData.instance.userId = userid ?? -1);
+    switch (platform().platType) {
+      case PlatformType.None:
+        go({ path: ServerData.PLAT_NONE, parameters: { username: webAccount(), password: '' } });
+        break;
+      case PlatformType.Wechat:
+        askHost(({ wxcode }) => {
+          const token = storedToken();
+          if (token) {
+            ServerData.instance.token = token;
+            go('has token');
+            return;
+          }
+          const keep = (answer: LoginPayload) => {
+            UserData.instance.LoginToken = answer.token ?? '';
+            UserData.instance.LastloginTokenDate = Math.floor(clock.now());
+            keepUser(answer);
+          };
+          go({ path: ServerData.WX_UID, parameters: { js_code: wxcode }, keep });
+        });
+        break;
+      case PlatformType.Oppo:
+        askHost(({ wxcode }) => go({ path: ServerData.OPPO_LOGIN, parameters: { token: wxcode } }));
+        break;
+      case PlatformType.Vivo:
+        askHost(({ token }) => go({ path: ServerData.VIVO_LOGIN, parameters: { token } }));
+        break;
+      case PlatformType.Toutiao:
+        askHost(({ wxcode }) => {
+          const { anonymousCode, code } = wxcode as { anonymousCode: string; code: string };
+          go({ path: ServerData.ZIJIE_LOGIN, parameters: { token: anonymousCode, code } });
+        });
+        break;
+      case PlatformType.Androidxiaomi: {
+        const device = AndroidMgr.sendIMei();
+        // Without a device there is nobody to log in.
+        if (device) go({ path: ServerData.ANDROID_VIVO_LOGIN, parameters: { username: device, password: serverSettings()!.androidPassword }, keep: keepUser });
+        else UserData.instance.userId = -1;
+        break;
+      }
+    }
+  }
+}
+
+/** The endpoint's own answer lies inside the deciphered one. */
+function payload<T>(reply: Reply): T | undefined {
+  return (reply.data as { data?: T } | undefined)?.data;
+}
+
+function storedToken(): string {
+  return storage.get(StoredProfile.storageKey('_loginToken')) ?? '';
+}
+
+function askHost(go: (answer: LoginAnswer) => void): void {
+  platform().login(answer => (answer.code === 0 ? go(answer) : ServerData.instance.defeatHandlerLogin()));
+}
+
+function webAccount(): string {
+  const server = ServerData.instance;
+  server.readLocalServeAccountId();
+  if (!server.serveAccountId || server.serveAccountId === 'undefined') server.serveAccountId = server.randomAccountId('', 10);
+  return server.serveAccountId;
+}

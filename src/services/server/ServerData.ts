@@ -1,0 +1,104 @@
+import { random } from '../../engine/core/random.ts';
+import { storage } from '../../engine/host/storage.ts';
+import { clock } from '../../engine/time/clock.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+
+/** A part of the profile as the server keeps it. */
+export interface ModuleRecord {
+  module: string;
+  /** The server's version; empty for a module that it never got. */
+  updatetime: number | string;
+  /** The fields as JSON; may be empty. */
+  data?: string;
+}
+
+const ACCOUNT_ID = '_serveAccountId';
+
+/** The client's side of the game server: who is logged in, which versions it knows, and what time it is there. */
+export class ServerData {
+  // Events on the bus, each under its own name.
+  static readonly SERVEDATASTORAGEAREA = 'SERVEDATASTORAGEAREA';
+  static readonly SERVERLOGINAGAIN = 'SERVERLOGINAGAIN';
+  static readonly SERVERSETCACHEDEFEAT = 'SERVERSETCACHEDEFEAT';
+  static readonly SERVERSETALLDATACACHE = 'SERVERSETALLDATACACHE';
+
+  // Paths inside the encrypted request.
+  static readonly PLAT_NONE = 'auth/1001';
+  static readonly WX_UID = 'auth/2001';
+  static readonly OPPO_LOGIN = 'auth/4001';
+  static readonly VIVO_LOGIN = 'auth/5001';
+  static readonly ZIJIE_LOGIN = 'auth/6001';
+  static readonly ANDROID_VIVO_LOGIN = 'auth/11001';
+  static readonly SET_USERDATA = 'storage/set';
+  static readonly GET_USERDATA = 'storage/get';
+  static readonly SET_ADTIMES = 'vip/add_watch_count';
+  static readonly BADWORDS_FILTRATION = 'badwords/filtration';
+
+  static readonly instance = new ServerData();
+
+  /** Of the last log-in; sent with every request. */
+  token = '';
+  userdataCacheModuleKeys: Record<string, readonly string[]> = {};
+  readonly serverCacheVersionPrefix = `${GameConst.uniStorageHead ? `${GameConst.uniStorageHead}_` : ''}LOCALSTAGESIGN_`;
+  /** The version of each module on this device; 0: never exchanged. */
+  serverCacheVersion: Record<string, number> = {};
+  /** What the last download brought, until the profile has read it. */
+  serverStorgeData: ModuleRecord[] | null = null;
+  /** The server's time in its last reply; 0 before the first. */
+  serveTimestamp = 0;
+  /** How far the server's clock is ahead of ours. */
+  timeDifferenceValue = 0;
+  private accountId?: string;
+
+  get serveAccountId(): string | undefined {
+    return this.accountId;
+  }
+
+  set serveAccountId(id: string | undefined) {
+    this.accountId = id;
+    if (id) storage.set(ACCOUNT_ID, id);
+  }
+
+  readLocalServeAccountId(): void {
+    this.accountId = storage.get(ACCOUNT_ID) ?? undefined;
+  }
+
+  readLocalCacheVersion(modules: Record<string, unknown>): void {
+    for (const module of Object.keys(modules)) this.serverCacheVersion[module] = Number(storage.get(this.serverCacheVersionPrefix + module)) || 0;
+  }
+
+  updataLocalCacheVersion(records: readonly ModuleRecord[]): void {
+    for (const { module, updatetime } of records) {
+      if (!updatetime) continue;
+      this.serverCacheVersion[module] = Number(updatetime);
+      storage.set(this.serverCacheVersionPrefix + module, String(Number(updatetime)));
+    }
+  }
+
+  /** The server's time now, as far as its last reply tells. */
+  predictTimestamp(): number {
+    return Math.floor(clock.now() + this.timeDifferenceValue);
+  }
+
+  /** Half of the characters are digits, the others letters of either case. */
+  randomAccountId(prefix: string, length: number): string {
+    const draw = () => {
+      if (random.next() < 0.5) return String(random.int(0, 9));
+      const letter = String.fromCharCode(random.int(0, 25) + 97);
+      return random.next() < 0.5 ? letter.toUpperCase() : letter;
+    };
+    return prefix + Array.from({ length }, draw).join('');
+  }
+
+  /** After a failed log-in: the game goes on, and tries again by itself. */
+  readonly defeatHandlerLogin = (): void => {
+    if (GameConst.DebugLog) console.warn('登录失败,临时进入游戏,稍后隐式尝试登录');
+    EventMgr.instance.event(ServerData.SERVERLOGINAGAIN);
+  };
+
+  readonly defeatSetCache = (modules: readonly string[]): void => {
+    if (GameConst.DebugLog) console.log('缓存失败....稍后尝试缓存');
+    EventMgr.instance.event(ServerData.SERVERSETCACHEDEFEAT, [modules]);
+  };
+}

@@ -1,0 +1,39 @@
+import { ecb } from '@noble/ciphers/aes.js';
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+
+// The envelope's cipher, as game and server both speak it: AES-256 in ECB mode with PKCS#7 padding, as Base64url.
+
+/** What some tools put before their ciphertext, with eight bytes of salt that play no part here. */
+const SALTED = 'Salted__';
+
+export function encipher(value: unknown, key: string): string {
+  return toBase64Url(ecb(utf8ToBytes(key)).encrypt(utf8ToBytes(JSON.stringify(value))));
+}
+
+/** Throws when the text wasn't written with this key. */
+export function decipher<T = unknown>(text: string, key: string): T {
+  const bytes = fromBase64Url(text);
+  const hasSalt = String.fromCharCode(...bytes.subarray(0, SALTED.length)) === SALTED;
+  const plain = ecb(utf8ToBytes(key)).decrypt(hasSalt ? bytes.subarray(2 * SALTED.length) : bytes);
+  return JSON.parse(new TextDecoder('utf-8', { fatal: true }).decode(plain)) as T;
+}
+
+export function digest(text: string): string {
+  return bytesToHex(md5(utf8ToBytes(text)));
+}
+
+/** Proves that a request comes from somebody who has the key. */
+export function signature(data: string, ts: number | string, key: string): string {
+  return digest(`${data}${ts}${key}`);
+}
+
+function toBase64Url(bytes: Uint8Array): string {
+  let text = '';
+  for (const byte of bytes) text += String.fromCharCode(byte);
+  return btoa(text).replaceAll('+', '-').replaceAll('/', '_').replace(/=+$/, '');
+}
+
+function fromBase64Url(text: string): Uint8Array {
+  return Uint8Array.from(atob(text.replaceAll('-', '+').replaceAll('_', '/')), character => character.charCodeAt(0));
+}

@@ -1,0 +1,49 @@
+import { request } from '../../engine/net/request.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { platform } from '../../shell/platform/platform.ts';
+
+/** What differs between deployments. The page asks its own server for it, so that no built file holds a key. */
+export interface Settings {
+  /** Base address of the game server. */
+  ServerUrl: string;
+  ServerPingUrl: string;
+  /** 32 characters: the cipher's key. */
+  secretKey: string;
+  /** Base address of the service that sends the remote switches. */
+  Host: string;
+  CDN: string;
+  BackStageID: string;
+  /** The Android shell's devices log in with it. */
+  androidPassword: string;
+  /** Marks a web player who has no token of his own. */
+  webToken: string;
+}
+
+/** Where the game's requests go, below the server's address. */
+export const ServerBus = 'game';
+
+const ADDRESS = 'settings.json';
+
+let settings: Settings | undefined;
+
+/** The settings, or nothing while they haven't come: then nothing is sent to the server. */
+export function serverSettings(): Settings | undefined {
+  return settings;
+}
+
+export function useSettings(given: Settings | undefined): void {
+  settings = given;
+  if (!given) return;
+  GameConst.Host = given.Host;
+  GameConst.CDN = given.CDN;
+  platform().BackStageID ||= given.BackStageID;
+}
+
+/** Asks for the settings unless they are there; false while the server doesn't answer. */
+export async function fetchSettings(): Promise<boolean> {
+  if (settings) return true;
+  const answer = await request({ url: ADDRESS });
+  const given = answer.ok ? (answer.data as Partial<Settings>) : undefined;
+  if (typeof given?.secretKey === 'string') useSettings(given as Settings);
+  return settings !== undefined;
+}

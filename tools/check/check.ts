@@ -1,0 +1,31 @@
+import { ConfigTables } from '../../src/services/config/ConfigTables.ts';
+import { characterTables } from './columns/characters.ts';
+import { goodsTables } from './columns/goods.ts';
+import { mapTables } from './columns/maps.ts';
+import { matchTables } from './columns/match.ts';
+import { rewardTables } from './columns/rewards.ts';
+import { settingsTables } from './columns/settings.ts';
+import { skillTables } from './columns/skills.ts';
+import { soundTables } from './columns/sounds.ts';
+import type { Game } from './Game.ts';
+import { Report } from './Report.ts';
+import { characterRules } from './rules/characters.ts';
+import { goodsRules } from './rules/goods.ts';
+import { mapRules } from './rules/maps.ts';
+import { matchRules } from './rules/match.ts';
+import { rewardRules } from './rules/rewards.ts';
+import { skillRules } from './rules/skills.ts';
+
+const TABLES = [
+  ...characterTables, ...skillTables, ...mapTables, ...matchTables, ...goodsTables, ...rewardTables, ...soundTables, ...settingsTables,
+];
+const RULES = [characterRules, skillRules, goodsRules, rewardRules, mapRules, matchRules];
+
+/** Proves the tables by themselves, then against each other. The second step counts on whole rows, so the first must be clean. */
+export function check(game: Game): Report {
+  const report = new Report();
+  for (const path of new Set(Object.values(ConfigTables))) if (!Object.hasOwn(game.tables, path)) report.fault(path, '', '', 'is missing');
+  for (const prove of TABLES) prove(game, report);
+  if (report.faults.length === 0) for (const rule of RULES) rule(game, report);
+  return report;
+}

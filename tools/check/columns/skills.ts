@@ -1,0 +1,116 @@
+import { GameIIIPath } from '../../../src/services/config/resourcePaths.ts';
+import { degrees, either, list, ms, number, oneOf, orNone, pictureOrNone, prefabOrNone, range, rowOf, soundOrNone, text, unread, whole, yesNo } from '../Column.ts';
+import { rows } from '../tables.ts';
+
+const way = number(0, 30);
+const frames = whole(0, 120);
+const effects = list(rowOf('cfg/effect.json'));
+const buffs = list(rowOf('cfg/buff.json'));
+const kinds = list(rowOf('cfg/effectControl.json'));
+const amount = number(-1000, 10_000);
+
+export const skillTables = [
+  rows('cfg/skill.json', {
+    id: whole(1, 999_999),
+    skillShowName: text(1, 5),
+    skillIcon: pictureOrNone(GameIIIPath),
+    // Four lines beside the icon.
+    skillPresentation: text(0, 44),
+    cdTime: ms(120_000),
+    usePriorityDefineWeight: number(0, 10),
+    skillAction: text(0),
+    skillAction_Squat: text(0),
+    skillActionTime: ms(5000),
+    attackForwardTime: ms(5000),
+    operantTime: ms(5000),
+    attackbackTime: ms(5000),
+    complementaryAction: text(0),
+    predictionHitDistance: way,
+    predictionHitAngle: degrees,
+    tiggerDistance: way,
+    tiggerAngle: degrees,
+    tiggerAnchorExcursionZ: number(-3, 3),
+    skillSlidingDistance: way,
+    skillSlidingTime: frames,
+    hitlSlidingDistance: way,
+    hitlSlidingTime: frames,
+    effectID: effects,
+    buffID: buffs,
+    selfBuffID: buffs,
+    bulletID: list(rowOf('cfg/bullet.json'), 0, 1),
+    resultDelayTime: ms(5000),
+    resultEndTime: ms(5000),
+    releaseEffect: prefabOrNone,
+    effectDelayTime: ms(5000),
+    performEffect: prefabOrNone,
+    performEffectDelayTime: ms(5000),
+    hitEffect: prefabOrNone,
+    attackSound: soundOrNone,
+    attackSoundDelayTime: ms(5000),
+    latterSound: soundOrNone,
+    latterSoundDelayTime: ms(5000),
+    hitSound: soundOrNone,
+    effectSoundOfProp_start: soundOrNone,
+    effectSoundOfProp_End: soundOrNone,
+  }),
+
+  rows('cfg/effect.json', {
+    id: whole(1, 1e10),
+    desc: text(1, 40),
+    effectSlaveType: rowOf('cfg/effectControl.json'),
+    effectValueType: oneOf(0, 1, 2),
+    effectValue1: either(amount, list(amount, 1)),
+    effectValue2: either(amount, list(amount, 1)),
+    harmDefenseIntervention: oneOf(0, 1),
+  }),
+
+  rows('cfg/buff.json', {
+    id: whole(1, 1e9),
+    buffName: text(3, 12),
+    buffType: rowOf('cfg/effectControl.json'),
+    buffStateType: oneOf(0, 1, 2),
+    icon: pictureOrNone(GameIIIPath),
+    buffDuration: orNone(-1, ms(60_000)),
+    buffIntervalTime: ms(10_000),
+    buffWorkingAtFirstTime: yesNo,
+    isCollapseRemove: yesNo,
+    createEffectID: effects,
+    continueAction: text(0),
+    buffStartEffect: prefabOrNone,
+    specialEffects: prefabOrNone,
+    buffEndEffect: prefabOrNone,
+    buffEndSound: soundOrNone,
+  }),
+
+  rows('cfg/effectControl.json', { id: whole(0, 99_999), desc: text(1, 40), superposition: kinds, replace: kinds, highPriority: kinds, lowPriority: kinds }),
+
+  rows('cfg/bullet.json', {
+    id: whole(1, 1e9),
+    bulletName: text(1, 12),
+    bulletType: unread.number,
+    bulletForm: unread.number,
+    bulletTargetType: unread.number,
+    bulletTriggerType: unread.number,
+    bulletSpecialEffects: prefabOrNone,
+    bulletSpecialEffectScale: number(0.1, 10),
+    bulletCreateSound: unread.text,
+    bulletDevastateSound: unread.text,
+    warnRangeModelName: unread.text,
+    bulletLifeTime: number(0, 60),
+    bulletDelayWorkTime: number(0, 5000),
+    bulletFlySpeed: number(0, 50),
+    bulletGravity: number(0, 20),
+    bulletMountPointPos: list(number(-5, 5), 3, 3),
+    bulletMountPointSca: unread.numbers,
+    bulletFanRadius: way,
+    bulletFanAngle: degrees,
+    bulletFanHeight: range(-5, 5),
+    bulletSizeX: way,
+    bulletSizeY: way,
+    bulletSizeZ: way,
+    triggerIfDevastate: yesNo,
+    createBuffID: buffs,
+    createEffectID: effects,
+    createBulletID: unread.numbers,
+  }),
+];
