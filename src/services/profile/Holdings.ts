@@ -1,6 +1,7 @@
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { ConfigMgr } from '../config/ConfigMgr.ts';
+import { ConfigTables } from '../config/ConfigTables.ts';
 import { getBit, setBit } from '../../shell/numbers/values.ts';
 import { UmengPlatform } from '../UmengPlatform.ts';
 import { StoredProfile } from './StoredProfile.ts';
@@ -235,5 +236,5 @@ export class Holdings extends StoredProfile {
 
 /** What a match is worth. */
 function matchExperience(): number {
-  return Number(ConfigMgr.instance.getGlobalCfg()?.basicExpPerGame?.value ?? 0);
+  return Number(ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'basicExpPerGame') ?? 0);
 }
