@@ -43,7 +43,7 @@ function skins(tables: Game['tables'], report: Report): void {
   for (const id of offeredSkins(tables)) if (!goods[id]) report.fault('cfg/goods.json', id, '', 'is missing, but the skin is offered');
 
   for (const row of Object.values(goods).filter(({ goodType }) => goodType === HIDER_SKIN || goodType === HUNTER_SKIN)) {
-    const skin: SkinRoleRow | SkinMonsterRow | undefined = tables['cfg/skinRole.json'][row.id] ?? tables['cfg/skinMonster.json'][row.id];
+    const skin = skinOf(tables, row.id);
     if (!skin) {
       report.fault('cfg/goods.json', row.id, 'id', 'is a skin that neither skin table knows');
       continue;
@@ -64,6 +64,10 @@ function skins(tables: Game['tables'], report: Report): void {
     if (goods[chipsId]?.goodType !== CHIPS) report.fault('cfg/goods.json', chipsId, 'goodType', `the chips of a skin are of type ${CHIPS}`);
     if (row.probationCardId[0] !== Number(`${row.id}001`)) report.fault('cfg/goods.json', row.id, 'probationCardId', `should be ${row.id}001`);
   }
+}
+
+function skinOf(tables: Game['tables'], id: number): SkinRoleRow | SkinMonsterRow | undefined {
+  return tables['cfg/skinRole.json'][id] ?? tables['cfg/skinMonster.json'][id];
 }
 
 function offeredSkins(tables: Game['tables']): number[] {
