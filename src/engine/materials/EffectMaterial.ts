@@ -1,4 +1,4 @@
-import type { Texture } from 'three';
+import type { Texture } from '../assets/Texture.ts';
 import { Color } from '../math/Color.ts';
 import { Material } from './Material.ts';
 import { OPAQUE_STATES } from './PassStates.ts';

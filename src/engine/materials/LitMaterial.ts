@@ -1,4 +1,4 @@
-import type { Texture } from 'three';
+import type { Texture } from '../assets/Texture.ts';
 import { Color } from '../math/Color.ts';
 import { Material } from './Material.ts';
 import { OPAQUE_STATES, type PassStates } from './PassStates.ts';
@@ -31,6 +31,7 @@ export class LitMaterial extends Material {
   /** Stronger than what the passes say. */
   protected states: Partial<PassStates> = { ...OPAQUE_STATES };
   private look: Look = 'lit';
+  private isTwoSided = false;
   private mode: number = RenderMode.OPAQUE;
 
   constructor(private readonly recipes: readonly PassRecipe[] = [{ look: 'own' }]) {
@@ -66,6 +67,16 @@ export class LitMaterial extends Material {
     this.makePasses();
   }
 
+  /** Thin things such as leaves and cobwebs are seen from both sides, whatever the states say. */
+  get isDoubleSided(): boolean {
+    return this.isTwoSided;
+  }
+
+  set isDoubleSided(value: boolean) {
+    this.isTwoSided = value;
+    this.setStates({});
+  }
+
   /** One of `RenderMode`; 3 is accepted and changes nothing. */
   get renderMode(): number {
     return this.mode;
@@ -89,6 +100,7 @@ export class LitMaterial extends Material {
     this.specularColor = other.specularColor.clone();
     this.shininess = other.shininess;
     this.ownLook = other.ownLook;
+    this.isDoubleSided = other.isDoubleSided;
     return this;
   }
 
@@ -116,7 +128,8 @@ export class LitMaterial extends Material {
   }
 
   private statesOf(recipe: PassRecipe): PassStates {
-    return { ...OPAQUE_STATES, ...recipe.states, ...this.states };
+    const states = { ...OPAQUE_STATES, ...recipe.states, ...this.states };
+    return this.isTwoSided ? { ...states, cull: 'none' } : states;
   }
 
   private makePasses(): void {

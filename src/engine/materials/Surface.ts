@@ -1,21 +1,13 @@
-import { DataTexture, SRGBColorSpace, Vector2, Vector4, type Texture } from 'three';
-
-function plain(value: number): Texture {
-  const texture = new DataTexture(new Uint8Array([value, value, value, 255]), 1, 1);
-  texture.colorSpace = SRGBColorSpace;
-  texture.needsUpdate = true;
-  return texture;
-}
-
-const WHITE = plain(255);
-const BLACK = plain(0);
+import { Vector2, Vector4, type Texture as GraphicsTexture } from 'three';
+import type { Texture } from '../assets/Texture.ts';
+import { BLACK, graphicsTexture, lightMapTexture, WHITE } from './graphicsTexture.ts';
 
 /** What a material is painted with. All its passes read these values. */
 export class Surface {
   readonly uniforms = {
-    uMap: { value: WHITE },
-    uGlowMap: { value: BLACK },
-    uLightMap: { value: WHITE },
+    uMap: { value: WHITE as GraphicsTexture },
+    uGlowMap: { value: BLACK as GraphicsTexture },
+    uLightMap: { value: WHITE as GraphicsTexture },
     /** How many light units pure white in the light map stands for. */
     uLightScale: { value: 1 },
     /** Linear, and brighter than 1 where it is a light. */
@@ -30,37 +22,47 @@ export class Surface {
     uGloss: { value: 0 },
   };
 
+  private picture: Texture | null = null;
+  private glow: Texture | null = null;
+  private light: Texture | null = null;
+
   get map(): Texture | null {
-    return orNull(this.uniforms.uMap.value);
+    return this.picture;
   }
 
   set map(value: Texture | null) {
-    this.uniforms.uMap.value = value ?? WHITE;
+    this.picture = value;
+    this.uniforms.uMap.value = value ? graphicsTexture(value) : WHITE;
   }
 
+  /** What shines in the dark, on the same uv. */
   get glowMap(): Texture | null {
-    return orNull(this.uniforms.uGlowMap.value);
+    return this.glow;
   }
 
   set glowMap(value: Texture | null) {
-    this.uniforms.uGlowMap.value = value ?? BLACK;
+    this.glow = value;
+    this.uniforms.uGlowMap.value = value ? graphicsTexture(value) : BLACK;
+  }
+
+  get lightMap(): Texture | null {
+    return this.light;
   }
 
   set lightMap(value: Texture | null) {
-    this.uniforms.uLightMap.value = value ?? WHITE;
+    this.light = value;
+    this.uniforms.uLightMap.value = value ? lightMapTexture(value) : WHITE;
   }
 
   copy(other: Surface): void {
+    this.map = other.map;
+    this.glowMap = other.glowMap;
+    this.lightMap = other.lightMap;
     const { uniforms: to } = this;
     const { uniforms: from } = other;
-    to.uMap.value = from.uMap.value;
-    to.uGlowMap.value = from.uGlowMap.value;
-    to.uLightMap.value = from.uLightMap.value;
     to.uLightScale.value = from.uLightScale.value;
     to.uAlphaTest.value = from.uAlphaTest.value;
     to.uScroll.value.copy(from.uScroll.value);
     to.uGloss.value = from.uGloss.value;
   }
 }
-
-const orNull = (texture: Texture) => (texture === WHITE || texture === BLACK ? null : texture);

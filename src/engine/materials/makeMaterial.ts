@@ -1,0 +1,45 @@
+import type { Texture } from '../assets/Texture.ts';
+import type { MaterialRecord } from '../scene/PrefabRecord.ts';
+import { EffectMaterial } from './EffectMaterial.ts';
+import { LitMaterial, RenderMode } from './LitMaterial.ts';
+import type { Material } from './Material.ts';
+import { readColor } from './readColor.ts';
+import type { Look } from './surfaceShader.ts';
+
+const LIT_KINDS: Partial<Record<MaterialRecord['kind'], Look>> = {
+  figure: 'lit',
+  baked: 'baked',
+  unlit: 'unlit',
+  crystal: 'crystal',
+  water: 'water',
+};
+
+/** From its record. `picture` gives those that it names. */
+export function makeMaterial(name: string, record: MaterialRecord, picture: (file: string | undefined) => Texture | null): Material {
+  const look = LIT_KINDS[record.kind];
+  const material = look ? makeLit(look, record) : new EffectMaterial(record.kind === 'glow', record.doubleSided);
+  material.name = name;
+  const { surface } = material;
+  surface.map = picture(record.map);
+  surface.glowMap = picture(record.glowMap);
+  surface.lightMap = picture(record.lightMap);
+  surface.uniforms.uLightScale.value = record.lightMapScale ?? 1;
+  surface.uniforms.uGloss.value = record.gloss ?? 0;
+  if (record.scroll) surface.uniforms.uScroll.value.fromArray(record.scroll);
+  const color = readColor(record.color, record.opacity);
+  if (material instanceof LitMaterial) material.albedoColor = color;
+  else if (material instanceof EffectMaterial) material.color = color;
+  return material;
+}
+
+function makeLit(look: Look, { alphaTest, opacity = 1, doubleSided = false }: MaterialRecord): LitMaterial {
+  const material = new LitMaterial();
+  material.ownLook = look;
+  material.isDoubleSided = doubleSided;
+  if (opacity < 1) material.renderMode = RenderMode.TRANSPARENT;
+  else if (alphaTest !== undefined) {
+    material.renderMode = RenderMode.CUTOUT;
+    material.surface.uniforms.uAlphaTest.value = alphaTest;
+  }
+  return material;
+}

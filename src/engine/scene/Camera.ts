@@ -1,0 +1,89 @@
+import { PerspectiveCamera, Vector4 as Clip } from 'three';
+import type { Color } from '../math/Color.ts';
+import { Vector3 } from '../math/Vector3.ts';
+import type { Vector4 } from '../math/Vector4.ts';
+import type { Ray } from '../physics/Ray.ts';
+import { stage } from '../stage/stage.ts';
+import { Component } from './Component.ts';
+import { InScene } from './InScene.ts';
+import type { Node3D } from './Node3D.ts';
+import type { PostProcess } from './PostProcess.ts';
+
+/**
+ * Looks along its node's −z and fills the stage. Of several cameras at work in a scene the one that was switched on last
+ * draws. Outside a scene it is still a pose with a lens.
+ */
+export class Camera extends Component {
+  /** Degrees, from top to bottom. */
+  fieldOfView = 60;
+  nearPlane = 0.1;
+  farPlane = 300;
+  /** Bits of the layers that it sees. */
+  cullingMask = -1;
+  /** Fills the picture first. Without it, what lies beneath the scene shows through. */
+  clearColor: Color | null = null;
+  postProcess: PostProcess | null = null;
+
+  private readonly lens = new PerspectiveCamera();
+
+  override onEnable(): void {
+    cameras.join(this.scene!, this);
+  }
+
+  override onDisable(): void {
+    cameras.leave(this.scene!, this);
+  }
+
+  override copyFrom(source: this, _nodeOf: (node: Node3D) => Node3D): void {
+    this.fieldOfView = source.fieldOfView;
+    this.nearPlane = source.nearPlane;
+    this.farPlane = source.farPlane;
+    this.cullingMask = source.cullingMask;
+    this.clearColor = source.clearColor && source.clearColor.clone();
+  }
+
+  /** The stage, in its own units. */
+  get viewport(): { x: number; y: number; width: number; height: number } {
+    return { x: 0, y: 0, width: stage.width, height: stage.height };
+  }
+
+  /** Where on the stage a point of the world is seen: x, y, depth, and w, which is above 0 for what lies before the camera. */
+  worldToViewportPoint(point: Vector3, out: Vector4): Vector4 {
+    const lens = this.focus();
+    clip.set(point.x, point.y, point.z, 1).applyMatrix4(lens.matrixWorldInverse).applyMatrix4(lens.projectionMatrix);
+    const { x, y, z, w } = clip;
+    return out.set((x / w / 2 + 0.5) * stage.width, (0.5 - y / w / 2) * stage.height, z / w, w) as Vector4;
+  }
+
+  /** From the camera through a point of the stage. */
+  viewportPointToRay(stageX: number, stageY: number, out: Ray): Ray {
+    const lens = this.focus();
+    out.origin.setFromMatrixPosition(lens.matrixWorld);
+    out.direction.set((stageX / stage.width) * 2 - 1, 1 - (stageY / stage.height) * 2, 0.5);
+    out.direction.applyMatrix4(lens.projectionMatrixInverse).applyMatrix4(lens.matrixWorld).sub(out.origin).normalize();
+    return out;
+  }
+
+  /** Engine only: the lens as it stands now. */
+  focus(): PerspectiveCamera {
+    const { lens } = this;
+    const aspect = stage.width / stage.height;
+    if (lens.fov !== this.fieldOfView || lens.near !== this.nearPlane || lens.far !== this.farPlane || lens.aspect !== aspect) {
+      lens.fov = this.fieldOfView;
+      lens.near = this.nearPlane;
+      lens.far = this.farPlane;
+      lens.aspect = aspect;
+      lens.updateProjectionMatrix();
+    }
+    lens.layers.mask = this.cullingMask;
+    const { transform } = this.owner;
+    lens.matrixWorld.compose(transform.position, transform.rotation, ONE);
+    lens.matrixWorldInverse.copy(lens.matrixWorld).invert();
+    return lens;
+  }
+}
+
+const clip = new Clip();
+const ONE = new Vector3(1, 1, 1);
+
+export const cameras = new InScene<Camera>();

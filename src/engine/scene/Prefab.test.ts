@@ -1,0 +1,68 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { loader } from '../assets/Loader.ts';
+import { engine } from '../Engine.ts';
+import { Vector3 } from '../math/Vector3.ts';
+import { HitResult } from '../physics/HitResult.ts';
+import { physics } from '../physics/physics.ts';
+import { stage } from '../stage/stage.ts';
+import { Animator } from './Animator.ts';
+import { findPart } from './findPart.ts';
+import './loadPrefab.ts';
+import type { Prefab } from './Prefab.ts';
+import { Scene3D } from './Scene3D.ts';
+import { SkinnedMeshRenderer } from './SkinnedMeshRenderer.ts';
+
+const FIGURE = 'scene/Conventional/r_1001_1.lh';
+const CRYSTAL = 'scene/Conventional/crystal1.lh';
+const prefab = (url: string) => loader.getRes<Prefab>(url)!;
+
+beforeAll(async () => {
+  expect(await loader.load([FIGURE, CRYSTAL])).toBe(true);
+});
+
+describe('a figure', () => {
+  it('has its animator on the first child, bones by their names and the mesh last', () => {
+    const figure = prefab(FIGURE).instantiate();
+    const model = figure.getChildAt(0)!;
+    expect(figure.name).toBe('r_1001_1');
+    expect(model.getComponent(Animator)!.getClipLength('run')).toBeGreaterThan(500);
+    expect(model.children.at(-1)!.getComponent(SkinnedMeshRenderer)!.bones).toContain(findPart(figure, ['Bip001 Head']));
+  });
+
+  it('moves its own bones, by clips that another figure was made for', () => {
+    const scene = stage.addChild(new Scene3D());
+    const [one, other] = [0, 1].map(() => scene.addChild3D(prefab(FIGURE).instantiate()));
+    const head = (figure: typeof one) => findPart(figure!, ['Bip001 Head'])!.transform.position.clone();
+    one!.getChildAt(0)!.getComponent(Animator)!.play('fall');
+    for (let i = 0; i < 90; i++) engine.step(16);
+    expect(head(one).y).toBeLessThan(0.8);
+    expect(head(other).y).toBeGreaterThan(0.9);
+    scene.destroy();
+  });
+
+  it('the prefab’s own one is always the same until it is destroyed', () => {
+    const { original } = prefab(FIGURE);
+    expect(prefab(FIGURE).original).toBe(original);
+    original.destroy();
+    expect(prefab(FIGURE).original.destroyed).toBe(false);
+  });
+});
+
+describe('a crystal', () => {
+  it('can be hit where it stands', () => {
+    const scene = stage.addChild(new Scene3D());
+    const crystal = scene.addChild3D(prefab(CRYSTAL).instantiate());
+    crystal.transform.position = new Vector3(5, 0, 0);
+    const hit = new HitResult();
+    expect(physics.rayCastFromTo(scene, new Vector3(5, 0.5, 5), new Vector3(5, 0.5, -5), hit)).toBe(true);
+    expect(hit.point.z).toBeGreaterThan(0);
+    expect(hit.collider!.owner.name).toBe('crystal_body');
+    expect(physics.rayCastFromTo(scene, new Vector3(0, 0.5, 5), new Vector3(0, 0.5, -5), hit)).toBe(false);
+    scene.destroy();
+  });
+});
+
+it('a prefab that isn’t there reads as absent', async () => {
+  expect(await loader.load('scene/Conventional/nothing.lh')).toBe(false);
+  expect(loader.getRes('scene/Conventional/nothing.lh')).toBeUndefined();
+});

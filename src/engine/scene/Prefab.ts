@@ -1,0 +1,61 @@
+import { Color } from '../math/Color.ts';
+import { Node3D } from './Node3D.ts';
+import type { PrefabFiles } from './PrefabFiles.ts';
+import type { PrefabRecord } from './PrefabRecord.ts';
+import { Scene3D } from './Scene3D.ts';
+
+/** A model, an effect or a camera rig as it was loaded, ready to be copied at once. */
+export class Prefab {
+  private placed: Node3D | undefined;
+
+  constructor(
+    private readonly template: Node3D,
+    private readonly files: PrefabFiles,
+  ) {}
+
+  get name(): string {
+    return this.template.name;
+  }
+
+  instantiate(): Node3D {
+    return Node3D.instantiate(this.template);
+  }
+
+  /** The one that stands for the prefab itself, always the same until somebody destroys it. */
+  get original(): Node3D {
+    if (!this.placed || this.placed.destroyed) this.placed = this.instantiate();
+    return this.placed;
+  }
+
+  /** Gives back pictures and meshes. Copies that are still about go on with what the graphics card can get. */
+  release(): void {
+    this.template.destroy();
+    this.files.release();
+  }
+}
+
+/** A scene as it was loaded. */
+export class ScenePrefab {
+  private placed: Scene3D | undefined;
+
+  constructor(
+    private readonly prefab: Prefab,
+    private readonly record: PrefabRecord,
+  ) {}
+
+  create(): Scene3D {
+    const scene = new Scene3D(this.prefab.instantiate());
+    const { fog } = this.record;
+    if (fog) Object.assign(scene.fog, { enabled: true, color: Color.parse(fog.color), fogStart: fog.near, fogRange: fog.far - fog.near });
+    return scene;
+  }
+
+  get original(): Scene3D {
+    if (!this.placed || this.placed.destroyed) this.placed = this.create();
+    return this.placed;
+  }
+
+  release(): void {
+    this.prefab.release();
+  }
+}

@@ -1,0 +1,98 @@
+import { loader } from '../assets/Loader.ts';
+import { SharedFiles } from '../assets/SharedFiles.ts';
+import type { Texture } from '../assets/Texture.ts';
+import { reportOnce } from '../core/report.ts';
+import { loadModelPicture } from '../materials/loadModelPicture.ts';
+import type { Clip } from './Clip.ts';
+import { readModel, type Model } from './Model.ts';
+import type { AnimatorRecord, MaterialRecord, PrefabRecord, ProbeGrid } from './PrefabRecord.ts';
+
+const shared = new SharedFiles();
+
+/** What the materials of a folder's models are, where their own records don't say. */
+const FOLDER_MATERIALS = 'materials.json';
+
+/** The files that a prefab's record names, from the folder of the record. Models share pictures and clips. */
+export class PrefabFiles {
+  model: Model | undefined;
+  probes: readonly ProbeGrid[] = [];
+  readonly materials: Record<string, MaterialRecord> = {};
+  private readonly found = new Map<string, unknown>();
+  private readonly taken: string[] = [];
+
+  constructor(
+    private readonly folder: string,
+    private readonly record: PrefabRecord,
+  ) {}
+
+  /** Rejects when the model itself isn't to be had. Pictures and clips that are missing are reported and left out. */
+  async load(): Promise<void> {
+    const { glb, probes, nodes = [], materials = {} } = this.record;
+    const extras = [
+      ...animatorsOf(this.record).map(({ clips }) => this.take(clips, readClips)),
+      ...nodes.flatMap(({ sprite, particles, trail }) => [sprite, particles, trail]).map(each => this.takePicture(each?.map)),
+      ...Object.entries(materials).map(([name, record]) => this.takeMaterial(name, record)),
+    ];
+    if (probes) this.probes = await loader.fetchJson<ProbeGrid[]>(this.folder + probes);
+    if (glb) this.model = await readModel(await loader.fetchBytes(this.folder + glb));
+    await this.takeCommonMaterials();
+    await Promise.all(extras);
+  }
+
+  readonly picture = (file: string | undefined): Texture | null => (file && loader.getRes<Texture>(this.folder + file)) || null;
+
+  clips(file: string | undefined): readonly Clip[] {
+    return (this.found.get(file ?? '') as readonly Clip[] | undefined) ?? [];
+  }
+
+  release(): void {
+    for (const url of this.taken) shared.drop(url);
+    this.taken.length = 0;
+    for (const { renderer } of this.model?.meshes ?? []) renderer.mesh?.destroy();
+  }
+
+  private async takeCommonMaterials(): Promise<void> {
+    const { materials = {} } = this.record;
+    const missing = new Set(this.model?.meshes.map(({ materialName }) => materialName).filter(name => !(name in materials)));
+    if (missing.size === 0) return;
+    const common = await this.take(FOLDER_MATERIALS, url => loader.fetchJson<Record<string, MaterialRecord>>(url));
+    await Promise.all([...missing].map(name => common?.[name] && this.takeMaterial(name, common[name])));
+  }
+
+  private async takeMaterial(name: string, record: MaterialRecord): Promise<void> {
+    this.materials[name] = record;
+    await Promise.all([record.map, record.glowMap, record.lightMap].map(file => this.takePicture(file)));
+  }
+
+  private takePicture(file: string | undefined): Promise<unknown> {
+    // The game asks for a model's pictures by their paths too: a puppet gets its own face back.
+    const load = async (url: string) => {
+      const picture = loader.getRes<Texture>(url) ?? (await loadModelPicture(url));
+      loader.cacheRes(url, picture);
+      return url;
+    };
+    return this.take(file, load, url => loader.clearRes(url));
+  }
+
+  private async take<T>(file: string | undefined, load: (url: string) => Promise<T>, release?: (resource: T) => void): Promise<T | undefined> {
+    if (!file || this.found.has(file)) return undefined;
+    const url = this.folder + file;
+    try {
+      const resource = await shared.take(url, load, release);
+      this.taken.push(url);
+      this.found.set(file, resource);
+      return resource;
+    } catch (error) {
+      reportOnce(`load ${url}`, `${url} didn't load.`, error);
+      return undefined;
+    }
+  }
+}
+
+export function animatorsOf({ animator = [] }: PrefabRecord): readonly AnimatorRecord[] {
+  return Array.isArray(animator) ? animator : [animator];
+}
+
+async function readClips(url: string): Promise<readonly Clip[]> {
+  return (await readModel(await loader.fetchBytes(url))).clips;
+}
