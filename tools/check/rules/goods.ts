@@ -61,6 +61,10 @@ function skins(tables: Game['tables'], report: Report): void {
     for (const [table, id, found] of named) if (found !== name) report.fault(table, id, 'goodsName', `${JSON.stringify(found)} should read "${name}"`);
 
     if (chips[chipsId]?.roleID !== row.id) report.fault('cfg/skinChips.json', chipsId, 'roleID', `should buy skin ${row.id}`);
+    else {
+      const worth = chips[chipsId].exchangeNum * (goods[chipsId]?.coinPrice ?? 0);
+      if (Math.abs(worth / row.coinPrice - 1) > 0.05) report.fault('cfg/skinChips.json', chipsId, 'exchangeNum', `all chips together are worth ${worth} coins, the skin ${row.coinPrice}`);
+    }
     if (goods[chipsId]?.goodType !== CHIPS) report.fault('cfg/goods.json', chipsId, 'goodType', `the chips of a skin are of type ${CHIPS}`);
     if (row.probationCardId[0] !== Number(`${row.id}001`)) report.fault('cfg/goods.json', row.id, 'probationCardId', `should be ${row.id}001`);
   }

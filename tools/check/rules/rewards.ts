@@ -3,9 +3,12 @@ import { DAYS_CHIPS } from '../columns/rewards.ts';
 import type { Game } from '../Game.ts';
 import type { Report } from '../Report.ts';
 
+const COINS = 1;
+
 export function rewardRules({ tables }: Game, report: Report): void {
   odds(tables, report);
   draws(tables, report);
+  brews(tables, report);
   sections(tables, report);
   starSigns(tables, report);
 
@@ -58,6 +61,18 @@ function draws(tables: Game['tables'], report: Report): void {
         const name = entry.goodsID === DAYS_CHIPS ? '星座碎片' : tables['cfg/goods.json'][entry.goodsID]!.goodsName;
         if (entry.goodsName !== name) report.fault(path, `${id}[${i}]`, 'goodsName', `"${entry.goodsName}" is called "${name}" in cfg/goods.json`);
       });
+    }
+  }
+}
+
+/** A brew costs what each of its prizes is worth. */
+function brews(tables: Game['tables'], report: Report): void {
+  for (const { id, jackpotId, expend } of Object.values(tables['cfg/welfareProp.json'])) {
+    const [currency, price] = expend;
+    for (const { goodsID } of tables['cfg/packagePools.json'][jackpotId]!) {
+      const goods = tables['cfg/goods.json'][goodsID]!;
+      const worth = currency === COINS ? goods.coinPrice : goods.diamondPrice;
+      if (worth !== price) report.fault('cfg/welfareProp.json', id, 'expend', `costs ${price}, but ${goods.goodsName} is worth ${worth}`);
     }
   }
 }
