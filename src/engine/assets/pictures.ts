@@ -5,9 +5,9 @@ import { loader } from './Loader.ts';
 import { loadPage } from './loadPage.ts';
 import { Texture } from './Texture.ts';
 
-/** Shows a picture by its path, and hears when the picture comes. */
+/** Shows a picture by its path, and hears when the picture comes or goes. */
 export interface PictureUser {
-  pictureArrived(): void;
+  pictureChanged(): void;
 }
 
 /** Pictures by their paths, whether they lie in an atlas or in a file of their own. */
@@ -28,7 +28,7 @@ class Pictures {
     return loader.getRes<Texture>(path) ?? loader.getRes<Atlas>(this.atlasOf.get(path) ?? '')?.textures.get(path);
   }
 
-  /** The user is told as soon as the picture has come, each time that it does. */
+  /** The user is told when the picture has come, and when its memory was given back. */
   use(path: string, user: PictureUser): void {
     let users = this.users.get(path);
     if (!users) this.users.set(path, (users = new Set()));
@@ -62,23 +62,28 @@ class Pictures {
   /** Gives a picture's memory back. Pictures of an atlas go with their atlas. */
   release(texture: Texture): void {
     if (!texture.frame) texture.page.release();
-    timer.callLater(this, this.bringMissing);
+    this.miss();
   }
 
   releaseAtlas(atlas: Atlas): void {
     atlas.release();
     for (const path of atlas.textures.keys()) loader.clearRes(path);
+    this.miss();
+  }
+
+  private miss(): void {
+    for (const [path, users] of this.users) if (!this.find(path)) for (const user of users) user.pictureChanged();
     timer.callLater(this, this.bringMissing);
   }
 
-  /** Whoever still shows a picture whose memory was given back gets it anew. */
+  /** Whoever still shows a picture at the end of the frame in which it went gets it anew. */
   private bringMissing(): void {
     for (const path of this.users.keys()) if (!this.find(path)) this.bring(path);
   }
 
   private bring(path: string): void {
     void loader.load({ url: path, type: 'image' }).then(isThere => {
-      if (isThere) for (const user of [...(this.users.get(path) ?? [])]) user.pictureArrived();
+      if (isThere) for (const user of [...(this.users.get(path) ?? [])]) user.pictureChanged();
     });
   }
 }

@@ -2,6 +2,8 @@ import { classes, type Constructor } from '../core/classes.ts';
 import type { View } from '../ui/View.ts';
 import { buildLayout } from './LayoutBuilder.ts';
 import type { LayoutFields, LayoutRecord } from './LayoutRecord.ts';
+// Registers itself: layouts name it.
+import './SkeletonPlayer.ts';
 
 export type LayoutClass<V extends View, R> = Constructor<V & LayoutFields<R>> & { readonly uiView: R };
 

@@ -1,4 +1,5 @@
 import { reportOnce } from '../core/report.ts';
+import { List } from '../ui/List.ts';
 import type { Node2D } from '../ui/Node2D.ts';
 import type { View } from '../ui/View.ts';
 import { FrameAnimation } from './FrameAnimation.ts';
@@ -21,13 +22,32 @@ export function buildLayout(view: View, record: LayoutRecord): void {
 
 function buildNode(record: LayoutNode, parent: Node2D, owner: View, nodes: Map<number, Node2D>): void {
   const { props } = record;
-  const node = new (widgetClass(record.type, props?.runtime))();
-  setProps(node, props);
+  if (props?.renderType === 'render' && parent instanceof List) {
+    parent.itemRender = () => buildCell(record);
+    return;
+  }
+  const node = makeNode(record);
   if (props?.var) setField(owner, props.var, node);
   if (record.compId !== undefined) nodes.set(record.compId, node);
   if (props?.renderType === 'mask') parent.mask = node;
   parent.addChild(node);
   for (const child of record.child ?? []) buildNode(child, node, owner, nodes);
+}
+
+/** Cells are many, so their parts are no fields: whoever draws a cell finds them by name. */
+function buildCell(record: LayoutNode): Node2D {
+  const node = makeNode(record);
+  for (const child of record.child ?? []) {
+    const part = node.addChild(buildCell(child));
+    if (child.props?.renderType === 'mask') node.mask = part;
+  }
+  return node;
+}
+
+function makeNode({ type, props }: LayoutNode): Node2D {
+  const node = new (widgetClass(type, props?.runtime))();
+  setProps(node, props);
+  return node;
 }
 
 function setProps(node: Node2D, props: NodeProps | undefined): void {

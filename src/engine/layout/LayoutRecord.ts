@@ -1,11 +1,19 @@
 import type { Box } from '../ui/Box.ts';
+import type { Circle } from '../ui/Circle.ts';
+import type { FontClip } from '../ui/FontClip.ts';
 import type { Image } from '../ui/Image.ts';
 import type { Label } from '../ui/Label.ts';
+import type { List } from '../ui/List.ts';
+import type { Panel } from '../ui/Panel.ts';
+import type { Poly } from '../ui/Poly.ts';
 import type { Scene2D } from '../ui/Scene2D.ts';
 import type { Sprite } from '../ui/Sprite.ts';
+import type { TextInput } from '../ui/TextInput.ts';
 import type { TextNode } from '../ui/TextNode.ts';
 import type { View } from '../ui/View.ts';
+import type { ViewStack } from '../ui/ViewStack.ts';
 import type { FrameAnimation } from './FrameAnimation.ts';
+import type { SkeletonPlayer } from './SkeletonPlayer.ts';
 
 /** A node of a layout and all below it. Later children lie above earlier ones. */
 export interface LayoutNode {
@@ -76,7 +84,16 @@ export interface WidgetKinds {
   Label: Label;
   Box: Box;
   Sprite: Sprite;
+  Panel: Panel;
+  List: List;
+  FontClip: FontClip;
+  TextInput: TextInput;
+  ViewStack: ViewStack;
+  Circle: Circle;
+  Poly: Poly;
   Text: TextNode;
+  TextNode: TextNode;
+  SkeletonPlayer: SkeletonPlayer;
   View: View;
   Scene: Scene2D;
 }

@@ -1,21 +1,36 @@
 import { classes, type Constructor } from '../core/classes.ts';
 import { reportOnce } from '../core/report.ts';
 import { Box } from '../ui/Box.ts';
+import { Circle } from '../ui/Circle.ts';
+import { FontClip } from '../ui/FontClip.ts';
 import { Image } from '../ui/Image.ts';
 import { Label } from '../ui/Label.ts';
+import { List } from '../ui/List.ts';
 import type { Node2D } from '../ui/Node2D.ts';
+import { Panel } from '../ui/Panel.ts';
+import { Poly } from '../ui/Poly.ts';
 import { Scene2D } from '../ui/Scene2D.ts';
 import { Sprite } from '../ui/Sprite.ts';
+import { TextInput } from '../ui/TextInput.ts';
 import { TextNode } from '../ui/TextNode.ts';
 import { View } from '../ui/View.ts';
+import { ViewStack } from '../ui/ViewStack.ts';
 import type { WidgetKinds } from './LayoutRecord.ts';
 
-const kinds: { [K in keyof WidgetKinds]: Constructor<WidgetKinds[K]> } = {
+const kinds: { [K in Exclude<keyof WidgetKinds, 'SkeletonPlayer'>]: Constructor<WidgetKinds[K]> } = {
   Image,
   Label,
   Box,
   Sprite,
+  Panel,
+  List,
+  FontClip,
+  TextInput,
+  ViewStack,
+  Circle,
+  Poly,
   Text: TextNode,
+  TextNode,
   View,
   Scene: Scene2D,
 };
@@ -31,5 +46,5 @@ export function widgetClass(type: string, runtime?: string): Constructor<Node2D>
 }
 
 function kindOf(name: string): Constructor<Node2D> | undefined {
-  return Object.hasOwn(kinds, name) ? kinds[name as keyof WidgetKinds] : undefined;
+  return Object.hasOwn(kinds, name) ? kinds[name as keyof typeof kinds] : undefined;
 }

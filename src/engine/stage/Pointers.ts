@@ -62,6 +62,16 @@ export class Pointers {
     finger.follower = follower;
   }
 
+  isFollowed(id: number): boolean {
+    return this.fingers.get(id)?.follower !== undefined;
+  }
+
+  /** Turns a mouse wheel over the topmost node that has a use for it. */
+  wheel(x: number, y: number, delta: number): void {
+    if (inputLock.isLocked) return;
+    for (let node = hitNode(this.root, { x, y }); node; node = node.parent) if (node.onWheel(delta)) return;
+  }
+
   reset(): void {
     this.fingers.clear();
   }
@@ -76,21 +86,26 @@ export class Pointers {
       finger.isClickOff = false;
     }
     this.enter(finger, chain, news === 'up', event);
-    if (news === 'down') this.bubble(event(UIEvent.DOWN), chain);
+    if (news === 'down') {
+      const press = event(UIEvent.DOWN);
+      for (const node of chain) this.attempt(() => node.onPress(press));
+      this.bubble(press, chain);
+    }
     if (news === 'move') {
       finger.follower?.follow(finger.x, finger.y);
       this.bubble(event(UIEvent.MOVE), chain);
     }
-    if (news === 'up') this.release(finger, chain, event);
+    if (news === 'up') {
+      this.fingers.delete(id);
+      this.release(finger, chain, event);
+    }
   }
 
   private release(finger: Finger, chain: readonly Node2D[], event: (type: string, node?: Node2D) => PointerEvent2D): void {
     const { pressed } = finger;
-    finger.pressed = [];
     this.letGo(finger);
     this.bubble(event(UIEvent.UP), chain);
     for (const node of pressed) if (!chain.includes(node)) this.tellOne(event(UIEvent.OUT, node), node);
-    finger.inside = chain;
     const clicked = chain.findIndex(node => pressed.includes(node));
     if (clicked >= 0 && !finger.isClickOff) this.bubble(event(UIEvent.CLICK, chain[clicked]), chain.slice(clicked));
   }
@@ -127,23 +142,21 @@ export class Pointers {
   }
 
   private bubble(event: PointerEvent2D, chain: readonly Node2D[]): void {
-    for (const node of chain) this.runHook(node, event);
     for (const node of chain) {
-      event.currentTarget = node;
-      node.event(event.type, event);
+      this.tellOne(event, node);
       if (event.isStopped) return;
     }
   }
 
   private tellOne(event: PointerEvent2D, node: Node2D): void {
-    this.runHook(node, event);
     event.currentTarget = node;
+    this.attempt(() => node.onPointer(event));
     node.event(event.type, event);
   }
 
-  private runHook(node: Node2D, event: PointerEvent2D): void {
+  private attempt(hook: () => void): void {
     try {
-      node.onPointer(event);
+      hook();
     } catch (error) {
       report(error, 'A node failed on a pointer');
     }

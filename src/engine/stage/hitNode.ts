@@ -15,7 +15,7 @@ function hitSelf(node: Node2D, inParent: Point): Node2D | null {
   if (!node.visible || !node.active || !node.mouseEnabled) return null;
   const point = node.fromParent(inParent);
   if (node.clipsChildren && !node.holds(point.x, point.y)) return null;
-  const inner = hitNode(node, point);
+  const inner = hitNode(node, { x: point.x + node.scrollX, y: point.y + node.scrollY });
   if (inner) return inner;
   return !node.mouseThrough && node.holds(point.x, point.y) ? node : null;
 }

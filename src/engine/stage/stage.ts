@@ -17,6 +17,8 @@ export class Stage extends Node2D {
   alignV = 'top';
   alignH = 'left';
   bgColor = '#000000';
+  /** The picture has at most so many pixels for each point of the window; 1 makes it coarse and quick. */
+  mostPixelRatio = 2;
   /** The last place of any pointer. */
   mouseX = 0;
   mouseY = 0;
@@ -69,6 +71,11 @@ export class Stage extends Node2D {
     return this.standsTurned ? { x: y * unit, y: (this.screenHeight - x) * unit } : { x: x * unit, y: y * unit };
   }
 
+  toDisplay(x: number, y: number): { x: number; y: number } {
+    const unit = this.screenHeight / this.height;
+    return this.standsTurned ? { x: this.screenHeight - y * unit, y: x * unit } : { x: x * unit, y: y * unit };
+  }
+
   /** A pointer's news in stage coordinates. */
   pointer(news: PointerNews, x: number, y: number, id = 0): void {
     this.mouseX = x;
@@ -76,9 +83,19 @@ export class Stage extends Node2D {
     this.pointers.handle(news, x, y, id);
   }
 
+  /** A mouse wheel turned by so many units, down being positive. */
+  wheel(x: number, y: number, delta: number): void {
+    this.pointers.wheel(x, y, delta);
+  }
+
   /** The follower hears of this finger wherever it goes, until it's lifted. */
   followPointer(touchId: number, follower: PointerFollower): void {
     this.pointers.follow(touchId, follower);
+  }
+
+  /** Somebody follows this finger already. */
+  isFollowed(touchId: number): boolean {
+    return this.pointers.isFollowed(touchId);
   }
 
   /** This finger has been dragging: its release is no click. */

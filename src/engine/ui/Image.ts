@@ -26,7 +26,7 @@ export class Image extends Node2D implements PictureUser {
     if (this.path) pictures.leave(this.path, this);
     this.path = path;
     if (path) pictures.use(path, this);
-    this.pictureArrived();
+    this.pictureChanged();
   }
 
   /** The same under the name that sprites have for it. */
@@ -53,7 +53,7 @@ export class Image extends Node2D implements PictureUser {
     return this.path ? pictures.find(this.path) : undefined;
   }
 
-  pictureArrived(): void {
+  pictureChanged(): void {
     this.changed(Change.CONTENT);
     this.contentSizeChanged();
   }

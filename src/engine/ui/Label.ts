@@ -52,6 +52,15 @@ export class Label extends Node2D {
     this.reflow();
   }
 
+  /** What is drawn now, and in which colour. */
+  get shownText(): string {
+    return this.words;
+  }
+
+  get shownColor(): string {
+    return this.ink;
+  }
+
   get fontSize(): number {
     return this.points;
   }
@@ -156,10 +165,10 @@ export class Label extends Node2D {
   }
 
   /** How far a cut-off text has been scrolled, in pixels. */
-  get scrollY(): number {
+  override get scrollY(): number {
     return this.offset;
   }
-  set scrollY(value: number) {
+  override set scrollY(value: number) {
     const offset = Math.max(0, Math.min(value, this.maxScrollY));
     if (offset === this.offset) return;
     this.offset = offset;
@@ -208,11 +217,11 @@ export class Label extends Node2D {
   private get flow(): Flow {
     const room = this.wraps && this.hasOwnWidth ? Math.max(0, this.width - this.margins[1]! - this.margins[3]!) / this.points : Infinity;
     if (this.broken?.room === room) return this.broken;
-    const lines = breakLines(this.words, room);
+    const lines = breakLines(this.shownText, room);
     return (this.broken = { room, lines, widest: lines.reduce((widest, line) => Math.max(widest, line.width), 0) });
   }
 
-  private reflow(): void {
+  protected reflow(): void {
     this.broken = null;
     this.changed(Change.CONTENT);
     this.contentSizeChanged();

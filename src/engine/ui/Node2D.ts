@@ -22,8 +22,6 @@ export class Node2D extends Styled {
   mouseThrough = false;
   hitArea: HitArea | null = null;
 
-  /** Whatever lies outside the node's box takes no pointers, as it isn't seen. */
-  readonly clipsChildren: boolean = false;
 
   protected readonly kids: Node2D[] = [];
   private kidsByDepth: readonly Node2D[] | null = null;
@@ -39,6 +37,20 @@ export class Node2D extends Styled {
 
   get parent(): Node2D | null {
     return this.parentNode;
+  }
+
+  /** Children show only inside the node's box, and take pointers only there. */
+  get clipsChildren(): boolean {
+    return false;
+  }
+
+  /** How far the children have been pushed to the left under the node's box. */
+  get scrollX(): number {
+    return 0;
+  }
+
+  get scrollY(): number {
+    return 0;
   }
 
   get children(): readonly Node2D[] {
@@ -196,16 +208,19 @@ export class Node2D extends Styled {
   localToGlobal(point: Point, out: Point = { x: 0, y: 0 }): Point {
     this.toParent(point, out);
     // The stage itself lies turned and scaled on the page; its own coordinates are the global ones.
-    for (let node = this.parentNode; node?.parentNode; node = node.parentNode) node.toParent(out, out);
+    for (let node = this.parentNode; node?.parentNode; node = node.parentNode) {
+      out.x -= node.scrollX;
+      out.y -= node.scrollY;
+      node.toParent(out, out);
+    }
     return out;
   }
 
   globalToLocal(point: Point, out: Point = { x: 0, y: 0 }): Point {
-    if (this.parentNode?.parentNode) this.parentNode.globalToLocal(point, out);
-    else {
-      out.x = point.x;
-      out.y = point.y;
-    }
+    const parent = this.parentNode?.parentNode ? this.parentNode : null;
+    const inParent = parent?.globalToLocal(point, out) ?? point;
+    out.x = inParent.x + (parent?.scrollX ?? 0);
+    out.y = inParent.y + (parent?.scrollY ?? 0);
     return this.fromParent(out, out);
   }
 
@@ -240,8 +255,16 @@ export class Node2D extends Styled {
     return super.once(type, owner, handler, args);
   }
 
-  /** What the node itself does with a pointer in it, before any listener hears of it. Nobody can stop this. */
+  /** A pointer was pressed in the node. Comes before all listeners, and nobody can stop it. */
+  onPress(_event: PointerEvent2D): void {}
+
+  /** What the node itself does with a pointer's news, just before its listeners get them. */
   onPointer(_event: PointerEvent2D): void {}
+
+  /** Whether the node has a use for a wheel that turns over it. */
+  onWheel(_delta: number): boolean {
+    return false;
+  }
 
   /** The node came onto the stage with all its parents active, or stopped being so. Children hear it first. */
   protected onPresence(_isLive: boolean): void {}

@@ -261,7 +261,7 @@ export abstract class Placed extends Emitter {
   toParent(point: Point, out: Point = { x: 0, y: 0 }): Point {
     const x = (point.x - this.pivotX) * this.factorX;
     const y = (point.y - this.pivotY) * this.factorY;
-    if (this.isUpright) return write(out, this.x + x, this.y + y);
+    if (this.isStraight) return write(out, this.x + x, this.y + y);
     const alongX = (this.turn + this.slantY) * RADIANS;
     const alongY = (this.turn - this.slantX) * RADIANS;
     return write(out, this.x + x * Math.cos(alongX) - y * Math.sin(alongY), this.y + x * Math.sin(alongX) + y * Math.cos(alongY));
@@ -272,7 +272,7 @@ export abstract class Placed extends Emitter {
     if (this.factorX === 0 || this.factorY === 0) return write(out, NaN, NaN);
     let x = point.x - this.x;
     let y = point.y - this.y;
-    if (!this.isUpright) {
+    if (!this.isStraight) {
       const alongX = (this.turn + this.slantY) * RADIANS;
       const alongY = (this.turn - this.slantX) * RADIANS;
       const area = Math.cos(alongX - alongY);
@@ -309,8 +309,11 @@ export abstract class Placed extends Emitter {
   protected sizeChanged(): void {
     this.reshaped();
     for (const kid of this.kids) kid.placeLater();
+    this.onResized();
     this.event(UIEvent.RESIZE);
   }
+
+  protected onResized(): void {}
 
   protected contentSizeChanged(): void {
     if (isNaN(this.ownWidth) || isNaN(this.ownHeight)) this.sizeChanged();
@@ -321,7 +324,7 @@ export abstract class Placed extends Emitter {
     if (isNaN(this.ownWidth) || isNaN(this.ownHeight)) this.reshaped();
   }
 
-  private get isUpright(): boolean {
+  private get isStraight(): boolean {
     return this.turn === 0 && this.slantX === 0 && this.slantY === 0;
   }
 
@@ -361,6 +364,7 @@ export abstract class Placed extends Emitter {
     this.parent?.kidChanged();
     if (!isResized) return;
     for (const kid of this.kids) kid.placeLater();
+    this.onResized();
     this.event(UIEvent.RESIZE);
   }
 }

@@ -1,0 +1,140 @@
+import { Container, Graphics, type Filter } from 'pixi.js';
+import { Change, type NodePicture } from '../ui/Change.ts';
+import type { Node2D } from '../ui/Node2D.ts';
+import { drawShapes } from './drawShapes.ts';
+import { makeFilters } from './filters.ts';
+import { maskEffect, type MaskEffect } from './masks.ts';
+import type { PictureTree } from './PictureTree.ts';
+
+const RADIANS = Math.PI / 180;
+const BLENDING = { normal: 'inherit', lighter: 'add', 'destination-out': 'erase' } as const;
+
+/** Draws a node: its shapes, then its children. Subclasses draw something of their own beneath them. */
+export class Picture implements NodePicture {
+  readonly container = new Container();
+  private shapes?: Graphics;
+  /** Holds the children of a node that clips them. */
+  private window?: Container;
+  private clip?: Graphics;
+  private mask?: MaskEffect;
+  private filters: Filter[] = [];
+  private width = NaN;
+  private height = NaN;
+
+  constructor(
+    readonly node: Node2D,
+    protected readonly tree: PictureTree,
+  ) {
+    node.picture = this;
+    node.changes = Change.ALL;
+    tree.add(this);
+  }
+
+  markChanged(): void {
+    this.tree.add(this);
+  }
+
+  update(): void {
+    const { node } = this;
+    const { changes } = node;
+    node.changes = 0;
+    if (node.destroyed) return;
+    if (changes & Change.PLACE) this.place();
+    if (changes & Change.CONTENT) {
+      this.drawOwn();
+      this.drawShapes();
+    }
+    if (changes & Change.LOOK) this.style();
+    if (changes & (Change.CHILDREN | Change.CONTENT)) this.arrange();
+  }
+
+  destroy(): void {
+    this.dropMask();
+    for (const filter of this.filters) filter.destroy();
+    this.container.removeFromParent();
+    this.container.removeChildren();
+    this.container.destroy();
+    this.shapes?.destroy();
+    this.window?.removeChildren();
+    this.window?.destroy();
+    this.clip?.destroy();
+  }
+
+  /** What the node itself shows, beneath its shapes and children. */
+  protected get own(): Container | undefined {
+    return undefined;
+  }
+
+  protected drawOwn(): void {}
+
+  protected resized(_width: number, _height: number): void {}
+
+  private place(): void {
+    const { node, container } = this;
+    container.position.set(node.x, node.y);
+    container.pivot.set(node.pivotX, node.pivotY);
+    container.scale.set(node.scaleX, node.scaleY);
+    container.rotation = node.rotation * RADIANS;
+    container.skew.set(node.skewX * RADIANS, node.skewY * RADIANS);
+    const { width, height } = node;
+    if (width !== this.width || height !== this.height) {
+      this.width = width;
+      this.height = height;
+      this.resized(width, height);
+    }
+    if (node.clipsChildren) this.clipTo(width, height);
+  }
+
+  private drawShapes(): void {
+    if (!this.node.hasGraphics && !this.shapes) return;
+    drawShapes((this.shapes ??= new Graphics()), this.node.graphics.shapes);
+  }
+
+  private style(): void {
+    const { node, container } = this;
+    container.visible = node.visible && node.active;
+    container.alpha = node.alpha;
+    container.blendMode = BLENDING[node.blendMode];
+    for (const filter of this.filters) filter.destroy();
+    this.filters = makeFilters(node, this.tree.unit);
+    container.filters = this.filters;
+    this.dropMask();
+    if (!node.mask || node.mask.destroyed) return;
+    this.mask = maskEffect(node.mask, this.tree.of(node.mask).container);
+    container.setMask({ channel: 'alpha' });
+    container.addEffect(this.mask);
+    if (!node.mask.parent) this.arrange();
+  }
+
+  private dropMask(): void {
+    if (!this.mask) return;
+    this.container.removeEffect(this.mask);
+    this.mask.destroy();
+    this.mask = undefined;
+  }
+
+  private clipTo(width: number, height: number): void {
+    if (!this.window || !this.clip) {
+      this.window = new Container();
+      this.clip = new Graphics().rect(0, 0, 1, 1).fill(0xffffff);
+      this.window.mask = this.clip;
+      this.node.changes |= Change.CHILDREN;
+    }
+    this.clip.scale.set(width, height);
+    this.window.position.set(-this.node.scrollX, -this.node.scrollY);
+  }
+
+  private arrange(): void {
+    const { node, container, window, clip } = this;
+    const kids = node.childrenInDepth.map(kid => this.tree.of(kid).container);
+    if (node.mask && !node.mask.parent) kids.push(this.tree.of(node.mask).container);
+    if (window) fill(window, kids);
+    fill(container, [this.own, this.shapes, ...(window ? [window, clip] : kids)].filter(part => part !== undefined));
+  }
+}
+
+function fill(container: Container, parts: readonly Container[]): void {
+  if (parts.length === container.children.length && parts.every((part, i) => part === container.children[i])) return;
+  container.removeChildren();
+  if (parts.length > 0) container.addChild(...parts);
+}

@@ -1,0 +1,104 @@
+import 'pixi.js/filters';
+import 'pixi.js/graphics';
+import 'pixi.js/sprite-nine-slice';
+import { Container, WebGLRenderer } from 'pixi.js';
+import { engine } from '../Engine.ts';
+import { report } from '../core/report.ts';
+import { stage } from '../stage/stage.ts';
+import { Change } from '../ui/Change.ts';
+import type { Node2D } from '../ui/Node2D.ts';
+import { BoxPicture } from './BoxPicture.ts';
+import { ImagePicture } from './ImagePicture.ts';
+import { listenToPointers } from './pageInput.ts';
+import { PageField } from './PageField.ts';
+import { Picture } from './Picture.ts';
+import { PictureTree } from './PictureTree.ts';
+import { SharedPicture } from './SharedPicture.ts';
+import { TextPicture } from './TextPicture.ts';
+
+/** Finer screens are drawn no finer than this: nobody sees it, and phones get hot. */
+const MOST_PIXELS_PER_POINT = 2;
+const MOST_PIXELS_HIGH = 1440;
+
+/** Draws the stage on a canvas that fills its parent element. */
+export class Renderer2D {
+  private readonly pixi = new WebGLRenderer();
+  /** Holds the stage as it lies on the page: scaled, and turned in tall windows. */
+  private readonly page = new Container();
+  private readonly tree = new PictureTree({
+    plain: (node, tree) => new Picture(node, tree),
+    image: (node, tree) => new ImagePicture(node, tree),
+    box: (node, tree) => new BoxPicture(node, tree),
+    text: (node, tree) => new TextPicture(node, tree),
+    shared: (node, tree) => new SharedPicture(node, tree),
+  });
+  private readonly field: PageField;
+  private width = 0;
+  private height = 0;
+
+  constructor(private readonly canvas: HTMLCanvasElement) {
+    this.field = new PageField(canvas);
+  }
+
+  /** Rejects where the browser has no WebGL 2. */
+  async start(): Promise<void> {
+    const { canvas } = this;
+    const context = canvas.getContext('webgl2', { alpha: false, antialias: window.devicePixelRatio < MOST_PIXELS_PER_POINT, depth: true, stencil: true, powerPreference: 'high-performance' });
+    if (!context) throw new Error('This browser cannot draw the game: it has no WebGL 2.');
+    await this.pixi.init({ canvas, context, background: stage.bgColor, resolution: 1, skipExtensionImports: true });
+    canvas.addEventListener('webglcontextlost', () => {
+      for (const drawing of this.tree.shared) drawing.contextLost?.();
+    });
+    this.page.addChild(this.tree.of(stage).container);
+    this.fit();
+    listenToPointers(canvas);
+    engine.addToFrame('draw', () => this.draw());
+  }
+
+  private draw(): void {
+    this.fit();
+    this.tree.update();
+    this.field.follow();
+    if (this.pixi.context.isLost) return;
+    this.pixi.background.color = stage.bgColor;
+    this.pixi.render({ container: this.page });
+  }
+
+  /** Follows the size of the page. Browsers don't tell of every change, so it's looked at each frame. */
+  private fit(): void {
+    const { clientWidth, clientHeight } = this.canvas.parentElement ?? document.documentElement;
+    if (clientWidth === 0 || clientHeight === 0) return;
+    const ratio = Math.min(window.devicePixelRatio, stage.mostPixelRatio, MOST_PIXELS_HIGH / Math.min(clientWidth, clientHeight));
+    const width = Math.round(clientWidth * ratio);
+    const height = Math.round(clientHeight * ratio);
+    if (width === this.width && height === this.height) return;
+    this.width = width;
+    this.height = height;
+    this.pixi.resize(width, height);
+    stage.setDisplay(clientWidth, clientHeight);
+    this.tree.unit = Math.min(width, height) / stage.height;
+    this.page.scale.set(this.tree.unit);
+    this.page.rotation = stage.isTurned ? Math.PI / 2 : 0;
+    this.page.x = stage.isTurned ? width : 0;
+    redrawAll(stage);
+  }
+}
+
+/** Texts and blurs are made for one size of the picture. */
+function redrawAll(node: Node2D): void {
+  if (!node.picture) return;
+  if (node.changes === 0) node.picture.markChanged();
+  node.changes = Change.ALL;
+  for (const child of node.children) redrawAll(child);
+}
+
+export async function startRenderer(canvas: HTMLCanvasElement): Promise<Renderer2D> {
+  const renderer = new Renderer2D(canvas);
+  try {
+    await renderer.start();
+  } catch (error) {
+    report(error, 'The picture could not be started');
+    throw error;
+  }
+  return renderer;
+}

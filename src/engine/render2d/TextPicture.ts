@@ -1,0 +1,80 @@
+import { Container } from 'pixi.js';
+import { stage } from '../stage/stage.ts';
+import type { Label } from '../ui/Label.ts';
+import { isFontReady } from './gameFont.ts';
+import { Picture } from './Picture.ts';
+import { placeText, type PlacedText } from './placeText.ts';
+import { TextTile } from './TextTile.ts';
+
+/** Texts higher than this are cut into tiles, of which only those near the visible part exist. */
+const TILE_HEIGHT = 500;
+const NEAR = 250;
+
+export class TextPicture extends Picture {
+  declare readonly node: Label;
+  private readonly letters = new Container();
+  private tiles: TextTile[] = [];
+  private text?: PlacedText;
+
+  protected override get own() {
+    return this.letters;
+  }
+
+  protected override drawOwn(): void {
+    const { node } = this;
+    const isReady = isFontReady(node.shownText, () => {
+      if (!node.destroyed) this.drawOwn();
+    });
+    this.text = isReady && node.shownText.trim() ? placeText(node) : undefined;
+    const count = this.text ? Math.max(1, Math.ceil((this.text.bottom - this.text.top) / TILE_HEIGHT)) : 0;
+    for (const tile of this.tiles.splice(count)) tile.destroy();
+    while (this.tiles.length < count) {
+      const tile = new TextTile();
+      this.tiles.push(tile);
+      this.letters.addChild(tile.sprite);
+    }
+    if (count > 1) {
+      for (const tile of this.tiles) tile.drop();
+      this.tree.watching.add(this);
+    } else {
+      this.tree.watching.delete(this);
+      this.drawTile(0);
+    }
+  }
+
+  protected override resized(): void {
+    this.drawOwn();
+  }
+
+  override destroy(): void {
+    this.tree.watching.delete(this);
+    super.destroy();
+    for (const tile of this.tiles) tile.destroy();
+    this.letters.destroy();
+  }
+
+  /** Draws the tiles that come near the stage's visible part, and drops those that leave it. */
+  beforeDrawing(): void {
+    for (let i = 0; i < this.tiles.length; i++) {
+      const isNear = this.isNear(i);
+      if (isNear && !this.tiles[i]!.isDrawn) this.drawTile(i);
+      else if (!isNear) this.tiles[i]!.drop();
+    }
+  }
+
+  private drawTile(index: number): void {
+    const { text } = this;
+    if (!text) return;
+    const top = text.top + index * TILE_HEIGHT;
+    const bottom = this.tiles.length > 1 ? Math.min(text.bottom, top + TILE_HEIGHT) : text.bottom;
+    this.tiles[index]!.draw(this.node, text, top, bottom, this.tree.unit);
+  }
+
+  private isNear(index: number): boolean {
+    const { node, text } = this;
+    if (!node.displayedInStage || !text) return false;
+    const top = node.localToGlobal({ x: text.left, y: text.top + index * TILE_HEIGHT });
+    const bottom = node.localToGlobal({ x: text.right, y: text.top + (index + 1) * TILE_HEIGHT });
+    return Math.max(top.y, bottom.y) > -NEAR && Math.min(top.y, bottom.y) < stage.height + NEAR;
+  }
+}

@@ -1,0 +1,16 @@
+import { AlphaMask, StencilMask, type Container } from 'pixi.js';
+import { Image } from '../ui/Image.ts';
+import { Label } from '../ui/Label.ts';
+import type { Node2D } from '../ui/Node2D.ts';
+
+export type MaskEffect = AlphaMask | StencilMask;
+
+/** Pictures and texts have soft edges, which count; shapes are cut out sharply, which is cheaper. */
+export function maskEffect(mask: Node2D, drawing: Container): MaskEffect {
+  if (!isSoft(mask)) return new StencilMask({ mask: drawing });
+  return new AlphaMask({ mask: drawing });
+}
+
+function isSoft(node: Node2D): boolean {
+  return (node instanceof Image && node.skin !== '') || node instanceof Label || node.children.some(isSoft);
+}
