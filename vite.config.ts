@@ -1,6 +1,8 @@
 import { defineConfig } from 'vite';
+import { stampNames } from './tools/build/stampNames.ts';
 
 export default defineConfig({
+  plugins: [stampNames()],
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1200,

@@ -26,7 +26,9 @@ const show = (value: unknown) => JSON.stringify(value) ?? 'nothing';
 
 export function number(least: number, most: number): Rule<number> {
   return (value, spot) => {
-    if (typeof value !== 'number' || !(value >= least && value <= most)) say(spot, `${show(value)} isn't a number from ${least} to ${most}`);
+    if (typeof value !== 'number' || !(value >= least && value <= most)) {
+      say(spot, `${show(value)} isn't a number from ${least} to ${most}`);
+    }
   };
 }
 
@@ -62,7 +64,8 @@ export function oneOf<const T extends string | number>(...values: T[]): Rule<T e
 export function list<T>(rule: Rule<T>, least = 0, most = Infinity): Rule<T[]> {
   return (value, spot) => {
     if (!Array.isArray(value)) say(spot, `${show(value)} isn't a list`);
-    else if (value.length < least || value.length > most) say(spot, `${show(value)} hasn't ${least === most ? least : `${least} to ${most}`} entries`);
+    else if (value.length < least || value.length > most)
+      say(spot, `${show(value)} hasn't ${least === most ? least : `${least} to ${most}`} entries`);
     else for (const each of value) rule(each, spot);
   };
 }
@@ -75,7 +78,10 @@ export function range(least: number, most: number): Rule<number[]> {
   };
 }
 
-export const either = <A, B>(a: Rule<A>, b: Rule<B>): Rule<A | B> => (value, spot) => (Array.isArray(value) ? b : a)(value, spot);
+export const either =
+  <A, B>(a: Rule<A>, b: Rule<B>): Rule<A | B> =>
+  (value, spot) =>
+    (Array.isArray(value) ? b : a)(value, spot);
 
 /** A value that stands for nothing, or what the rule says. */
 export function orNone<const N extends string | number, T>(none: N, rule: Rule<T>): Rule<T | N> {
@@ -96,7 +102,9 @@ export function rowOf(table: keyof Tables): Rule<number> {
 export function places<Key extends string>(ending: RegExp): Rule<Key> {
   return (value, spot) => {
     if (!ending.test(String(value))) say(spot, `${show(value)} is no set of this kind`);
-    else if (!Object.hasOwn(spot.game.tables['cfg/scenesInfo.json'], String(value))) say(spot, `names ${show(value)}, which cfg/scenesInfo.json lacks`);
+    else if (!Object.hasOwn(spot.game.tables['cfg/scenesInfo.json'], String(value))) {
+      say(spot, `names ${show(value)}, which cfg/scenesInfo.json lacks`);
+    }
   };
 }
 
@@ -113,11 +121,16 @@ export const prefab: Rule<string> = (value, spot) => {
   else needs(spot, prefabUrl(value));
 };
 
-export const file = (folder: string, ending: string): Rule<string> => (value, spot) => needs(spot, `${folder}${String(value)}${ending}`);
+export const file =
+  (folder: string, ending: string): Rule<string> =>
+  (value, spot) =>
+    needs(spot, `${folder}${String(value)}${ending}`);
 
 /** A name of the sound table. */
 export const sound: Rule<string> = (value, spot) => {
-  if (!Object.hasOwn(spot.game.tables['cfg/sound.json'], String(value))) say(spot, `names the sound ${show(value)}, which cfg/sound.json lacks`);
+  if (!Object.hasOwn(spot.game.tables['cfg/sound.json'], String(value))) {
+    say(spot, `names the sound ${show(value)}, which cfg/sound.json lacks`);
+  }
 };
 
 export const pictureOrNone = (...folders: string[]) => orNone('', picture(...folders));

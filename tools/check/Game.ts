@@ -1,11 +1,12 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import type { AtlasIndex } from '../../src/engine/assets/AtlasRecord.ts';
 import type { PrefabRecord } from '../../src/engine/scene/PrefabRecord.ts';
 import { ConfigMgr } from '../../src/services/config/ConfigMgr.ts';
 import type { KnownTables } from '../../src/services/config/TableTypes.ts';
 
-export type Tables = { [Path in keyof KnownTables]: KnownTables[Path] };
+/** The backpack's groups aren't loaded, they only name the numbers in the goods table. */
+export type Tables = KnownTables & { 'cfg/backpack.json': Record<string, { id: number; label: string }> };
 
 /** The game as it would be served: its tables, and what else lies beside them. */
 export interface Game {
@@ -15,22 +16,32 @@ export interface Game {
 }
 
 export function readGame(folder: string): Game {
-  const read = (file: string): unknown => JSON.parse(readFileSync(join(folder, file), 'utf8'));
-  const tables = Object.fromEntries(readdirSync(join(folder, 'cfg')).filter(name => name.endsWith('.json')).map(name => [`cfg/${name}`, read(`cfg/${name}`)]));
-
-  const onAtlases = new Set<string>();
-  if (existsSync(join(folder, 'fileconfig.json'))) {
-    for (const pictures of Object.values((read('fileconfig.json') as AtlasIndex).atlases)) for (const picture of pictures) onAtlases.add(picture);
-  }
-  const has = (file: string): boolean => {
-    if (onAtlases.has(file)) return true;
-    if (!/\.l[hs]$/.test(file)) return existsSync(join(folder, file));
-    const record = file.replace(/l[hs]$/, 'json');
-    if (!existsSync(join(folder, record))) return false;
-    const { glb } = read(record) as PrefabRecord;
-    return glb === undefined || existsSync(join(folder, file, '..', glb));
+  const read = (file: string): unknown => {
+    try {
+      return JSON.parse(readFileSync(join(folder, file), 'utf8'));
+    } catch (error) {
+      throw new Error(`${file} can't be read: ${String(error)}`, { cause: error });
+    }
   };
-  return { tables: tables as unknown as Tables, has };
+  const isThere = (file: string) => existsSync(join(folder, file));
+
+  const names = readdirSync(join(folder, 'cfg')).filter(name => name.endsWith('.json'));
+  const tables = Object.fromEntries(names.map(name => [`cfg/${name}`, read(`cfg/${name}`)]));
+
+  const index = isThere('fileconfig.json') ? (read('fileconfig.json') as AtlasIndex) : { atlases: {} };
+  const onAtlases = new Set(Object.values(index.atlases).flat());
+
+  /** A prefab is a record, and the model that it names. */
+  const hasPrefab = (file: string): boolean => {
+    const record = file.replace(/l[hs]$/, 'json');
+    if (!isThere(record)) return false;
+    const { glb } = read(record) as PrefabRecord;
+    return glb === undefined || isThere(join(dirname(file), glb));
+  };
+  return {
+    tables: tables as unknown as Tables,
+    has: file => onAtlases.has(file) || (/\.l[hs]$/.test(file) ? hasPrefab(file) : isThere(file)),
+  };
 }
 
 /** The game's own lookups over these tables. */

@@ -8,6 +8,11 @@ export class Report {
     this.faults.push(`${place(table, row, column)}: ${text}`);
   }
 
+  /** For rules that look at one table for a while. */
+  in(table: string): (row: string | number, column: string, text: string) => void {
+    return (row, column, text) => this.fault(table, row, column, text);
+  }
+
   needs(file: string, table: string, row: string | number, column: string): void {
     if (!this.files.has(file)) this.files.set(file, place(table, row, column));
   }

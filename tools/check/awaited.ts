@@ -21,7 +21,9 @@ export function writeAwaited(missing: Iterable<string>): string {
   const groups = new Map(BRINGERS.map(([, bringer]) => [bringer, [] as string[]]));
   for (const file of missing) groups.get(BRINGERS.find(([pattern]) => pattern.test(file))![1])!.push(file);
   const parts = [...groups].filter(([, files]) => files.length > 0).map(([bringer, files]) => `# ${bringer}\n${files.sort().join('\n')}\n`);
-  return ['# Files that the tables name and that are still to be made. Written by: npm run check -- --write-awaited\n', ...parts].join('\n');
+  return ['# Files that the tables name and that are still to be made. Written by: npm run check -- --write-awaited\n', ...parts].join(
+    '\n',
+  );
 }
 
 /** What the game will ask for and doesn't find. */
@@ -34,7 +36,11 @@ export function compareAwaited(game: Game, report: Report, awaited: readonly str
   const missing = new Set(missingFiles(game, report));
   const listed = new Set(awaited);
   return [
-    ...[...missing].filter(file => !listed.has(file)).map(file => `${report.files.get(file)!}: ${file} is missing, and nobody has listed it as awaited`),
-    ...awaited.filter(file => !missing.has(file)).map(file => `awaited.txt: ${file} ${report.files.has(file) ? 'is there now' : 'is named by no table'}`),
+    ...[...missing]
+      .filter(file => !listed.has(file))
+      .map(file => `${report.files.get(file)!}: ${file} is missing, and nobody has listed it as awaited`),
+    ...awaited
+      .filter(file => !missing.has(file))
+      .map(file => `awaited.txt: ${file} ${report.files.has(file) ? 'is there now' : 'is named by no table'}`),
   ];
 }

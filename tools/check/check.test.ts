@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { describe, expect, it } from 'vitest';
-import { compareAwaited, missingFiles, readAwaited, writeAwaited } from './awaited.ts';
+import { compareAwaited, readAwaited, writeAwaited } from './awaited.ts';
 import { check } from './check.ts';
 import { type Game, readGame, type Tables } from './Game.ts';
 
@@ -22,35 +22,113 @@ describe('npm run check', () => {
   });
 
   it.each<[string, (tables: Tables) => void, string]>([
-    ['a skill that names a missing buff', t => t['cfg/skill.json'][901]!.buffID.push(123), 'cfg/skill.json 901 buffID: names 123, which cfg/buff.json lacks'],
-    ['a skin of an unknown role', t => void (t['cfg/skinRole.json'][100102]!.roleID = 1099), 'cfg/skinRole.json 100102 roleID: names 1099, which cfg/role.json lacks'],
-    ['a hunter that would stand on the choice wheel', t => void (t['cfg/monster.json'][2007] = { ...t['cfg/monster.json'][2001]!, id: 2007, skinID: [200702] }), 'cfg/monster.json 2007: would stand on the choice wheel, but has no attack'],
-    ['an effect of the wrong kind in an attack', t => void (t['cfg/skill.json'][200101]!.effectID = [90101]), 'cfg/skill.json 200101 effectID: effect 90101 is of kind 106, a hit takes 103'],
-    ['an effect of the wrong kind in a buff', t => void (t['cfg/buff.json'][90101]!.createEffectID = [200101]), 'cfg/buff.json 90101 createEffectID: effect 200101 is of kind 103, the buff of 106'],
+    [
+      'a skill that names a missing buff',
+      t => t['cfg/skill.json'][901]!.buffID.push(123),
+      'cfg/skill.json 901 buffID: names 123, which cfg/buff.json lacks',
+    ],
+    [
+      'a skin of an unknown role',
+      t => void (t['cfg/skinRole.json'][100102]!.roleID = 1099),
+      'cfg/skinRole.json 100102 roleID: names 1099, which cfg/role.json lacks',
+    ],
+    [
+      'a hunter that would stand on the choice wheel',
+      t => void (t['cfg/monster.json'][2007] = { ...t['cfg/monster.json'][2001]!, id: 2007, skinID: [200702] }),
+      'cfg/monster.json 2007: would stand on the choice wheel, but has no attack',
+    ],
+    [
+      'an effect of the wrong kind in an attack',
+      t => void (t['cfg/skill.json'][200101]!.effectID = [90101]),
+      'cfg/skill.json 200101 effectID: effect 90101 is of kind 106, a hit takes 103',
+    ],
+    [
+      'an effect of the wrong kind in a buff',
+      t => void (t['cfg/buff.json'][90101]!.createEffectID = [200101]),
+      'cfg/buff.json 90101 createEffectID: effect 200101 is of kind 103, the buff of 106',
+    ],
     ['a prop without a goods row', t => delete t['cfg/goods.json'][30207], 'cfg/prop.json 30207 id: has no row in cfg/goods.json'],
-    ['odds that do not add up', t => void (t['cfg/divinationPoolControl.json'][1]!.chanceText_probability = '0.48'), 'cfg/divinationPoolControl.json chanceText_probability: the odds add up to 1.01, not to 1'],
-    ['odds that are not the true ones', t => t['cfg/divinationPool.json'][102]!.forEach(entry => void (entry.power = 10)), 'cfg/divinationPoolControl.json 105 chanceText_probability: players read 0.09, the pools give 0.10'],
-    ['a picture that nobody listed', t => void (t['cfg/skill.json'][901]!.skillIcon = 'dash.png'), 'cfg/skill.json 901 skillIcon: gameiii/dash.png is missing, and nobody has listed it as awaited'],
-    ['a sound that the table lacks', t => void (t['cfg/skill.json'][201]!.attackSound = 'roar'), 'cfg/skill.json 201 attackSound: names the sound "roar", which cfg/sound.json lacks'],
-    ['seconds where milliseconds belong', t => void (t['cfg/skill.json'][901]!.cdTime = 0.5), 'cfg/skill.json 901 cdTime: 0.5 isn\'t a whole number'],
-    ['a missing column', t => delete (t['cfg/role.json'][1001] as Partial<Tables['cfg/role.json'][string]>).walkSpeed, 'cfg/role.json 1001 walkSpeed: is missing'],
-    ['a misspelt column', t => void Object.assign(t['cfg/goods.json'][1]!, { goodName: 'x' }), 'cfg/goods.json 1 goodName: is a column that nothing knows'],
+    [
+      'odds that do not add up',
+      t => void (t['cfg/divinationPoolControl.json'][1]!.chanceText_probability = '0.48'),
+      'cfg/divinationPoolControl.json chanceText_probability: the odds add up to 1.01, not to 1',
+    ],
+    [
+      'odds that are not the true ones',
+      t => t['cfg/divinationPool.json'][102]!.forEach(entry => void (entry.power = 10)),
+      'cfg/divinationPoolControl.json 105 chanceText_probability: players read 0.09, the pools give 0.10',
+    ],
+    [
+      'a picture that nobody listed',
+      t => void (t['cfg/skill.json'][901]!.skillIcon = 'dash.png'),
+      'cfg/skill.json 901 skillIcon: gameiii/dash.png is missing, and nobody has listed it as awaited',
+    ],
+    [
+      'a sound that the table lacks',
+      t => void (t['cfg/skill.json'][201]!.attackSound = 'roar'),
+      'cfg/skill.json 201 attackSound: names the sound "roar", which cfg/sound.json lacks',
+    ],
+    [
+      'seconds where milliseconds belong',
+      t => void (t['cfg/skill.json'][901]!.cdTime = 0.5),
+      "cfg/skill.json 901 cdTime: 0.5 isn't a whole number",
+    ],
+    [
+      'a missing column',
+      t => delete (t['cfg/role.json'][1001] as Partial<Tables['cfg/role.json'][string]>).walkSpeed,
+      'cfg/role.json 1001 walkSpeed: is missing',
+    ],
+    [
+      'a misspelt column',
+      t => void Object.assign(t['cfg/goods.json'][1]!, { goodName: 'x' }),
+      'cfg/goods.json 1 goodName: is a column that nothing knows',
+    ],
     ['a missing table', t => delete (t as Partial<Tables>)['cfg/buff.json'], 'cfg/buff.json: is missing'],
-    ['a missing setting', t => delete (t['cfg/organ.json'] as Partial<Tables['cfg/organ.json']>).sliderInitPalstance, 'cfg/organ.json sliderInitPalstance: is missing'],
-    ['a skill without a class', t => void (t['cfg/skill.json'][903] = { ...t['cfg/skill.json'][902]!, id: 903 }), 'cfg/skill.json 903 id: there is no class ReleaseSkill903'],
-    ['a class without its buff', t => delete t['cfg/buff.json'][20202] && void (t['cfg/skill.json'][202]!.buffID = []), 'cfg/buff.json 20202: is missing, but the class BuffData20202 waits for it'],
-    ['a name changed in one table only', t => void (t['cfg/skinRole.json'][100402]!.name = '林彻'), 'cfg/skinRole.json 100402 name: "林彻" is called "林澈" in cfg/role.json'],
-    ['a gap between two levels', t => void (t['cfg/playerLevel.json'][2]!.scoreSectionA = 101), 'cfg/playerLevel.json 2 scoreSectionA: should be 100'],
-    ['a route to nowhere', t => void (t['cfg/scenesInfo.json']['6_PatrolPointBoss'].PathPoint[3]!.nextPoint = [99]), 'cfg/scenesInfo.json 6_PatrolPointBoss PathPoint[3]: leads to 99, which is no point'],
-    ['a runner whose clip would race', t => void (t['cfg/monster.json'][2003]!.runSpeed = 6), 'cfg/monster.json 2003 runSpeed: 6 makes steps of -0.100, outside speedRateRange_monsterRun'],
+    [
+      'a missing setting',
+      t => delete (t['cfg/organ.json'] as Partial<Tables['cfg/organ.json']>).sliderInitPalstance,
+      'cfg/organ.json sliderInitPalstance: is missing',
+    ],
+    [
+      'a skill without a class',
+      t => void (t['cfg/skill.json'][903] = { ...t['cfg/skill.json'][902]!, id: 903 }),
+      'cfg/skill.json 903 id: there is no class ReleaseSkill903',
+    ],
+    [
+      'a class without its buff',
+      t => delete t['cfg/buff.json'][20202] && void (t['cfg/skill.json'][202]!.buffID = []),
+      'cfg/buff.json 20202: is missing, but the class BuffData20202 waits for it',
+    ],
+    [
+      'a name changed in one table only',
+      t => void (t['cfg/skinRole.json'][100402]!.name = '林彻'),
+      'cfg/skinRole.json 100402 name: "林彻" is called "林澈" in cfg/role.json',
+    ],
+    [
+      'a gap between two levels',
+      t => void (t['cfg/playerLevel.json'][2]!.scoreSectionA = 101),
+      'cfg/playerLevel.json 2 scoreSectionA: should be 100',
+    ],
+    [
+      'a route to nowhere',
+      t => void (t['cfg/scenesInfo.json']['6_PatrolPointBoss'].PathPoint[3]!.nextPoint = [99]),
+      'cfg/scenesInfo.json 6_PatrolPointBoss PathPoint[3]: leads to 99, which is no point',
+    ],
+    [
+      'a runner whose clip would race',
+      t => void (t['cfg/monster.json'][2003]!.runSpeed = 6),
+      'cfg/monster.json 2003 runSpeed: 6 makes steps of -0.100, outside speedRateRange_monsterRun',
+    ],
   ])('finds %s', (_case, change, fault) => expect(faultsAfter(change)).toContain(fault));
 
   it('wants the list of awaited files to agree with the folder', () => {
     const report = check(game);
-    const file = missingFiles(game, report)[0] ?? 'cfg/role.json';
-    const withFile: Game = { ...game, has: name => name === file || game.has(name) };
-    expect(compareAwaited(withFile, report, [...awaited, 'gone.png'])).toEqual([
-      ...(awaited.includes(file) ? [`awaited.txt: ${file} is there now`] : []),
+    const without: Game = { ...game, has: file => file !== 'gameiii/game_gallop.png' };
+    const missing = 'cfg/skill.json 901 skillIcon: gameiii/game_gallop.png is missing, and nobody has listed it as awaited';
+    expect(compareAwaited(without, report, [])).toEqual([missing]);
+    expect(compareAwaited(without, report, ['gameiii/game_gallop.png'])).toEqual([]);
+    expect(compareAwaited(without, report, ['gameiii/game_gallop.png', 'soundsP1/clickBack.mp3', 'gone.png'])).toEqual([
+      'awaited.txt: soundsP1/clickBack.mp3 is there now',
       'awaited.txt: gone.png is named by no table',
     ]);
     expect(readAwaited(writeAwaited(['b.png', 'x.mp3', 'a.png']))).toEqual(['x.mp3', 'a.png', 'b.png']);

@@ -14,18 +14,29 @@ import { goodsRules } from './rules/goods.ts';
 import { mapRules } from './rules/maps.ts';
 import { matchRules } from './rules/match.ts';
 import { rewardRules } from './rules/rewards.ts';
+import { sectionRules } from './rules/sections.ts';
 import { skillRules } from './rules/skills.ts';
 
 const TABLES = [
-  ...characterTables, ...skillTables, ...mapTables, ...matchTables, ...goodsTables, ...rewardTables, ...soundTables, ...settingsTables,
+  ...characterTables,
+  ...skillTables,
+  ...mapTables,
+  ...matchTables,
+  ...goodsTables,
+  ...rewardTables,
+  ...soundTables,
+  ...settingsTables,
 ];
-const RULES = [characterRules, skillRules, goodsRules, rewardRules, mapRules, matchRules];
+const RULES = [characterRules, skillRules, goodsRules, rewardRules, sectionRules, mapRules, matchRules];
 
-/** Proves the tables by themselves, then against each other. The second step counts on whole rows, so the first must be clean. */
+/** Proves the tables by themselves, then against each other. Each step counts on what the one before it has proven. */
 export function check(game: Game): Report {
   const report = new Report();
-  for (const path of new Set(Object.values(ConfigTables))) if (!Object.hasOwn(game.tables, path)) report.fault(path, '', '', 'is missing');
-  for (const prove of TABLES) prove(game, report);
-  if (report.faults.length === 0) for (const rule of RULES) rule(game, report);
+  for (const path of new Set(Object.values(ConfigTables))) {
+    if (!Object.hasOwn(game.tables, path)) report.fault(path, '', '', 'is missing');
+  }
+  for (const step of [TABLES, RULES]) {
+    if (report.faults.length === 0) for (const prove of step) prove(game, report);
+  }
   return report;
 }

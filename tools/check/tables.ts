@@ -1,10 +1,12 @@
-import type { EntryOf, SettingsPath, SettingName, SettingValue } from '../../src/services/config/TableTypes.ts';
+import type { SettingsPath, SettingName, SettingValue } from '../../src/services/config/TableTypes.ts';
 import type { Columns, Rule } from './Column.ts';
 import type { Game, Tables } from './Game.ts';
 import type { Report } from './Report.ts';
 
 /** Proves one table by itself: that each row has each column, and that each column holds what it may. */
 export type TableCheck = (game: Game, report: Report) => void;
+
+type EntryOf<Path extends keyof Tables> = Tables[Path] extends Record<string, infer Entry> ? Entry : never;
 
 /** A table whose keys are the ids of its rows. */
 export function rows<Path extends keyof Tables>(path: Path, columns: Columns<EntryOf<Path>>): TableCheck {
@@ -18,7 +20,10 @@ export function rows<Path extends keyof Tables>(path: Path, columns: Columns<Ent
 }
 
 /** A table whose keys are groups of rows. */
-export function groups<Path extends keyof Tables>(path: Path, columns: EntryOf<Path> extends (infer Row)[] ? Columns<Row> : never): TableCheck {
+export function groups<Path extends keyof Tables>(
+  path: Path,
+  columns: EntryOf<Path> extends (infer Row)[] ? Columns<Row> : never,
+): TableCheck {
   return (game, report) => {
     for (const [key, group] of entriesOf(game, report, path)) {
       if (!Array.isArray(group)) report.fault(path, key, '', "isn't a list");
@@ -28,7 +33,10 @@ export function groups<Path extends keyof Tables>(path: Path, columns: EntryOf<P
 }
 
 /** A table of settings: each name with its value. */
-export function settings<Path extends SettingsPath>(path: Path, values: { [Name in SettingName<Path>]-?: Rule<SettingValue<Path, Name>> }): TableCheck {
+export function settings<Path extends SettingsPath>(
+  path: Path,
+  values: { [Name in SettingName<Path>]-?: Rule<SettingValue<Path, Name>> },
+): TableCheck {
   return (game, report) => {
     const found = new Map(entriesOf(game, report, path));
     for (const [name, rule] of Object.entries<Rule<unknown>>(values)) {
@@ -61,5 +69,7 @@ function checkRow(game: Game, report: Report, table: string, key: string, row: u
     if (Object.hasOwn(row, column)) rule((row as Record<string, unknown>)[column], { game, report, table, row: key, column });
     else report.fault(table, key, column, 'is missing');
   }
-  for (const column of Object.keys(row)) if (!Object.hasOwn(columns, column)) report.fault(table, key, column, 'is a column that nothing knows');
+  for (const column of Object.keys(row)) {
+    if (!Object.hasOwn(columns, column)) report.fault(table, key, column, 'is a column that nothing knows');
+  }
 }

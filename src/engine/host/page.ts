@@ -34,3 +34,8 @@ export async function copyText(text: string): Promise<boolean> {
     return false;
   }
 }
+
+/** The page shows the splash before the game can draw; the logo screen takes its place. */
+export function hideSplash(): void {
+  view?.document.querySelector('#splash')?.remove();
+}

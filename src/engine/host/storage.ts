@@ -14,6 +14,8 @@ export interface TextStore {
  * page does, and the log says so once.
  */
 class Storage {
+  /** Somebody else writes now: nothing more is stored from here. */
+  isFrozen = false;
   private store?: TextStore;
   private readonly unsaved = new Map<string, string | null>();
 
@@ -44,6 +46,7 @@ class Storage {
 
   /** Returns whether the text is stored for good. */
   set(key: string, value: string): boolean {
+    if (this.isFrozen) return false;
     try {
       if (this.store) {
         this.store.setItem(key, value);
@@ -58,6 +61,7 @@ class Storage {
   }
 
   remove(key: string): void {
+    if (this.isFrozen) return;
     this.unsaved.delete(key);
     try {
       this.store?.removeItem(key);

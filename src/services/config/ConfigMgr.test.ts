@@ -62,7 +62,12 @@ describe('ConfigMgr', () => {
   });
 
   it('lists every file of a sound that has several, and none that is fetched late', () => {
-    const tables = withRows({ 'cfg/sound.json': { steps: { key: 'steps', value: ['a.mp3', 'b.mp3'], soundPath: 'near', isLoad: true }, late: { value: 'c.mp3', soundPath: 'near', isLoad: false } } });
+    const tables = withRows({
+      'cfg/sound.json': {
+        steps: { key: 'steps', value: ['a.mp3', 'b.mp3'], soundPath: 'near', isLoad: true },
+        late: { value: 'c.mp3', soundPath: 'near', isLoad: false },
+      },
+    });
     expect(tables.getSoundsListByName('near')).toEqual(['near/a.mp3', 'near/b.mp3']);
   });
 
@@ -104,7 +109,17 @@ describe('ConfigMgr', () => {
     ['lets a speed watch replace the sprint', [90101, 30203], 30201, [null, 30203, 30201], null, []],
     ['cleanses a stun and says so', [20302], 30102, [null, 30102], null, [['药水-净化药剂', '控制-眩晕']]],
     ['refuses a stun after the cleansing', [90101, 30102], 20302, [90101, 30102], null, [['药水-净化药剂', '控制-眩晕']]],
-    ['drops two kinds at once', [30105, 20302, 20601], 30102, [30105, null, null, 30102], null, [['药水-净化药剂', '控制-眩晕'], ['药水-净化药剂', '减益-减速']]],
+    [
+      'drops two kinds at once',
+      [30105, 20302, 20601],
+      30102,
+      [30105, null, null, 30102],
+      null,
+      [
+        ['药水-净化药剂', '控制-眩晕'],
+        ['药水-净化药剂', '减益-减速'],
+      ],
+    ],
   ])('%s', (_case, held, added, list, renewed, told) => {
     const tips: unknown[] = [];
     EventMgr.instance.on(EventName.BuffTips, tips, (winner: string, loser: string) => void tips.push([winner, loser]));

@@ -35,7 +35,10 @@ export class TableStore {
     return entry;
   }
 
-  getCfgValueByKey<Path extends SettingsPath, Name extends SettingName<Path>>(path: Path, name: Name): SettingValue<Path, Name> | undefined {
+  getCfgValueByKey<Path extends SettingsPath, Name extends SettingName<Path>>(
+    path: Path,
+    name: Name,
+  ): SettingValue<Path, Name> | undefined {
     const setting = this.getCfgByKey(path, name as string) as { value: SettingValue<Path, Name> } | undefined;
     return setting?.value;
   }

@@ -3,15 +3,41 @@ import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from './rows/ch
 import type { GoodsRow, MallEntry, ProbationRow, PropRow, SkinChipsRow } from './rows/goods.ts';
 import type { ActionHideRow, PointSets, SceneRow } from './rows/maps.ts';
 import type {
-  AccountGradeRow, AccountScoreRow, AiDecryptRow, AiManagementRow, AnnunciationRow, BadgeRow, DynamicDifficultyRow, EnmityTriggerRow, LevelRow,
-  LoadingTip, ModeRow, NicknameRow,
+  AccountGradeRow,
+  AccountScoreRow,
+  AiDecryptRow,
+  AiManagementRow,
+  AnnunciationRow,
+  BadgeRow,
+  DynamicDifficultyRow,
+  EnmityTriggerRow,
+  LevelRow,
+  LoadingTip,
+  ModeRow,
+  NicknameRow,
 } from './rows/match.ts';
 import type {
-  BountyPhaseRow, BountyTaskRow, BrewRow, DailySignRow, DailyTaskRewardRow, DailyTaskRow, DivinationOddsRow, DivinationRow, MasteryRow,
-  PlayerLevelRow, PoolEntry, PopupWindowRow, StarSignRow,
+  BountyPhaseRow,
+  BountyTaskRow,
+  BrewRow,
+  DailySignRow,
+  DailyTaskRewardRow,
+  DailyTaskRow,
+  DivinationOddsRow,
+  DivinationRow,
+  MasteryRow,
+  PlayerLevelRow,
+  PoolEntry,
+  PopupWindowRow,
+  StarSignRow,
 } from './rows/rewards.ts';
 import type {
-  DeedDecisionSettings, GlobalSettings, HidePunishmentSettings, OrganSettings, Setting, Settings, ShareRewardSettings,
+  DeedDecisionSettings,
+  GlobalSettings,
+  HidePunishmentSettings,
+  OrganSettings,
+  Settings,
+  ShareRewardSettings,
 } from './rows/settings.ts';
 import type { BuffRow, BulletRow, EffectControlRow, EffectRow, SkillRow } from './rows/skills.ts';
 import type { SoundRow } from './rows/sounds.ts';
@@ -20,7 +46,7 @@ import type { SoundRow } from './rows/sounds.ts';
 export type Rows<Row> = Record<string, Row>;
 
 /** What each file holds. */
-export interface KnownTables {
+export interface KnownTables extends SettingsFiles {
   'cfg/role.json': Rows<RoleRow>;
   'cfg/monster.json': Rows<MonsterRow>;
   'cfg/skinRole.json': Rows<SkinRoleRow>;
@@ -71,12 +97,6 @@ export interface KnownTables {
   'cfg/popupWindow.json': Rows<PopupWindowRow>;
 
   'cfg/sound.json': Rows<SoundRow>;
-
-  'cfg/global.json': Settings<GlobalSettings>;
-  'cfg/organ.json': Settings<OrganSettings>;
-  'cfg/hidePunishment.json': Settings<HidePunishmentSettings>;
-  'cfg/deedDecision.json': Settings<DeedDecisionSettings>;
-  'cfg/business-global.json': Settings<ShareRewardSettings>;
 }
 
 /** The other files are fetched and kept, but nothing reads them. */
@@ -85,7 +105,15 @@ export type TableOf<Path extends TablePath> = Path extends keyof KnownTables ? K
 /** The row or list under one key of a table. */
 export type EntryOf<Path extends TablePath> = TableOf<Path> extends Record<string, infer Entry> ? Entry : never;
 
-/** Tables of settings, and what each setting is. */
-export type SettingsPath = { [Path in keyof KnownTables]: KnownTables[Path] extends Record<string, Setting> ? (string extends keyof KnownTables[Path] ? never : Path) : never }[keyof KnownTables];
-export type SettingName<Path extends SettingsPath> = keyof KnownTables[Path];
-export type SettingValue<Path extends SettingsPath, Name extends SettingName<Path>> = KnownTables[Path][Name] extends Setting<infer Value> ? Value : never;
+/** The tables of settings, and what each setting is. */
+interface SettingsTables {
+  'cfg/global.json': GlobalSettings;
+  'cfg/organ.json': OrganSettings;
+  'cfg/hidePunishment.json': HidePunishmentSettings;
+  'cfg/deedDecision.json': DeedDecisionSettings;
+  'cfg/business-global.json': ShareRewardSettings;
+}
+type SettingsFiles = { [Path in keyof SettingsTables]: Settings<SettingsTables[Path]> };
+export type SettingsPath = keyof SettingsTables;
+export type SettingName<Path extends SettingsPath> = keyof SettingsTables[Path];
+export type SettingValue<Path extends SettingsPath, Name extends SettingName<Path>> = SettingsTables[Path][Name];

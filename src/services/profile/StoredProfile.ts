@@ -24,8 +24,6 @@ export class StoredProfile {
   localMap: Record<string, unknown> = {};
   /** Everything was just cleared; nothing is written for a while. */
   isClear = false;
-  /** Another tab plays with this profile; this one writes nothing more. */
-  isElsewhere = false;
 
   constructor() {
     for (const name of fieldNames) Object.assign(this, { [name]: copyInitial(name) });
@@ -41,7 +39,7 @@ export class StoredProfile {
   }
 
   setData(key: string, value: unknown, marksTime = false): void {
-    if (GameConst.banDataSave || this.isClear || this.isElsewhere) return;
+    if (GameConst.banDataSave || this.isClear) return;
     if (marksTime) this.updateCacheTime();
     storage.set(key, writeStored(value));
   }

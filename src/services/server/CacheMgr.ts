@@ -1,3 +1,4 @@
+import { storage } from '../../engine/host/storage.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { platform } from '../../shell/platform/platform.ts';
@@ -51,7 +52,7 @@ export class CacheMgr {
     const storages = Object.entries(this.cachePackage).map(([module, snapshot]) => ({ module, data: JSON.stringify(snapshot) }));
     this.cachePackage = {};
     // A player who goes on in another tab sends his things from there.
-    if (storages.length === 0 || UserData.instance.isElsewhere) return;
+    if (storages.length === 0 || storage.isFrozen) return;
     for (const { module, data } of storages) markSent(module, data);
     // Requests in an address must stay short.
     const isOneByOne = [PlatformType.Oppo, PlatformType.Vivo, PlatformType.None].some(type => type === platform().platType);

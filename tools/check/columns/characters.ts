@@ -1,5 +1,28 @@
-import { CommercializeIIIPath, CommercializeIVPath, HeadIconPath, ScenePath, SkinIconPath, SoundsP2Path } from '../../../src/services/config/resourcePaths.ts';
-import { degrees, file, list, ms, number, oneOf, orNone, pictureOrNone, prefabOrNone, rowOf, share, soundOrNone, text, whole, yesNo } from '../Column.ts';
+import {
+  CommercializeIIIPath,
+  CommercializeIVPath,
+  HeadIconPath,
+  ScenePath,
+  SkinIconPath,
+  SoundsP2Path,
+} from '../../../src/services/config/resourcePaths.ts';
+import {
+  degrees,
+  file,
+  list,
+  ms,
+  number,
+  oneOf,
+  orNone,
+  pictureOrNone,
+  prefabOrNone,
+  rowOf,
+  share,
+  soundOrNone,
+  text,
+  whole,
+  yesNo,
+} from '../Column.ts';
 import { rows } from '../tables.ts';
 
 const seconds = number(0, 120);
@@ -7,9 +30,13 @@ const speed = number(0, 10);
 const sense = number(0, 60);
 const stay = orNone(-1, seconds);
 const grades = list(whole(0, 6), 6, 6);
-const cards = { roleCardImg: pictureOrNone(SkinIconPath), roleCardYellowName: pictureOrNone(SkinIconPath), roleCardRedName: pictureOrNone(SkinIconPath) };
+const cards = {
+  roleCardImg: pictureOrNone(SkinIconPath),
+  roleCardYellowName: pictureOrNone(SkinIconPath),
+  roleCardRedName: pictureOrNone(SkinIconPath),
+};
 const texture = file(`${ScenePath}Assets/Resources/textures/characters/`, '');
-const hiderSkill = list(rowOf('cfg/skill.json'));
+const skills = list(rowOf('cfg/skill.json'));
 const skinPictures = {
   headIconGameing: pictureOrNone(HeadIconPath),
   playerHeadIcon: pictureOrNone(HeadIconPath),
@@ -100,9 +127,9 @@ export const characterTables = [
     name: text(1, 6),
     skinName: text(0, 5),
     model: prefabOrNone,
-    skillID: hiderSkill,
+    skillID: skills,
     SpecialSkill: list(rowOf('cfg/skill.json'), 1, 1),
-    normalAttack: hiderSkill,
+    normalAttack: skills,
     shakeOffReplyHPPercentage: share,
     rescueReplyHPPercentage: share,
     hitSound: soundOrNone,
@@ -134,4 +161,3 @@ export const characterTables = [
     ...skinPictures,
   }),
 ];
-

@@ -5,7 +5,18 @@ import { groups, rows } from '../tables.ts';
 const worth = whole(0, 1_000_000);
 
 /** Screens that a way to get something may lead to. */
-const SCREENS = ['SelRoleView', 'SelMonstView', 'SelMonsterView', 'roleShopView', 'RoleShopView', 'DrawMainView', 'NickNameView', 'TaskMgrView', 'PanaceaView', 'SignView'] as const;
+const SCREENS = [
+  'SelRoleView',
+  'SelMonstView',
+  'SelMonsterView',
+  'roleShopView',
+  'RoleShopView',
+  'DrawMainView',
+  'NickNameView',
+  'TaskMgrView',
+  'PanaceaView',
+  'SignView',
+] as const;
 
 export const goodsTables = [
   rows('cfg/goods.json', {
@@ -23,7 +34,7 @@ export const goodsTables = [
     ifSell: yesNo,
     recycleGain: list(list(whole(1, 1_000_000), 2, 2)),
     repeatGainDecomposeToId: list(rowOf('cfg/goods.json')),
-    backpackSort: whole(0, 999),
+    backpackSort: rowOf('cfg/backpack.json'),
     orderInBackpack: whole(0, 999),
     upperStackingLimit: oneOf(99, 999, 9999),
     jumpToUI: list(oneOf(...SCREENS)),
@@ -34,6 +45,7 @@ export const goodsTables = [
     gainPathway: list(oneOf(...SCREENS)),
     gainWaySignImg: list(picture(CommercializeIVPath)),
   }),
+  rows('cfg/backpack.json', { id: whole(0, 999), label: text(1, 8) }),
   rows('cfg/prop.json', {
     id: whole(101, 30_304),
     name: text(1, 6),
@@ -44,7 +56,13 @@ export const goodsTables = [
     model: unread.text,
     propGameingNum: unread.number,
   }),
-  rows('cfg/probation.json', { id: whole(9001, 1e9), name: text(1, 14), tryRange: oneOf(1, 2), timingTry: whole(1, 3600), value: list(whole(100_102, 999_999), 1) }),
+  rows('cfg/probation.json', {
+    id: whole(9001, 1e9),
+    name: text(1, 14),
+    tryRange: oneOf(1, 2),
+    timingTry: whole(1, 3600),
+    value: list(whole(100_102, 999_999), 1),
+  }),
   rows('cfg/skinChips.json', { id: rowOf('cfg/goods.json'), roleID: rowOf('cfg/goods.json'), exchangeNum: oneOf(60, 80, 100) }),
   groups('cfg/mall.json', {
     type: unread.number,
@@ -55,4 +73,3 @@ export const goodsTables = [
     probabilityDistributionForNum: unread.numbers,
   }),
 ];
-

@@ -1,5 +1,12 @@
 import { GameIIIPath, NavMeshCfgPath, ScenePath } from '../../../src/services/config/resourcePaths.ts';
-import type { BornRangeKey, CrystalPlacesKey, EscapeDoorKey, ExplorePlacesKey, HidePlacesKey, PatrolKey } from '../../../src/services/config/rows/maps.ts';
+import type {
+  BornRangeKey,
+  CrystalPlacesKey,
+  EscapeDoorKey,
+  ExplorePlacesKey,
+  HidePlacesKey,
+  PatrolKey,
+} from '../../../src/services/config/rows/maps.ts';
 import { file, list, ms, number, orNone, picture, places, share, text, unread, whole } from '../Column.ts';
 import { rows } from '../tables.ts';
 

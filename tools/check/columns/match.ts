@@ -26,7 +26,11 @@ export const matchTables = [
     startCountdown: unread.number,
   }),
   rows('cfg/level.json', { id: whole(1, 99), aiManagementID: rowOf('cfg/aiManagement.json') }),
-  rows('cfg/aiManagement.json', { id: whole(1, 99), skinRoleID: list(rowOf('cfg/skinRole.json'), 5), skinBossID: list(rowOf('cfg/skinMonster.json'), 1) }),
+  rows('cfg/aiManagement.json', {
+    id: whole(1, 99),
+    skinRoleID: list(rowOf('cfg/skinRole.json'), 5),
+    skinBossID: list(rowOf('cfg/skinMonster.json'), 1),
+  }),
   rows('cfg/ai_decrypt.json', {
     id: whole(1, 9),
     pressDownTimeInterval: range(1, 60),

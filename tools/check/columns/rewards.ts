@@ -16,19 +16,42 @@ const shareAsText: typeof unread.text = (value, spot) => {
 };
 
 export const rewardTables = [
-  rows('cfg/dailySign.json', { id: whole(1, 7), vip_name: text(1, 14), vip_goodsID: goods, vip_number: count, alonePossessIcon: pictureOrNone(CommercializeIVPath) }),
+  rows('cfg/dailySign.json', {
+    id: whole(1, 7),
+    vip_name: text(1, 14),
+    vip_goodsID: goods,
+    vip_number: count,
+    alonePossessIcon: pictureOrNone(CommercializeIVPath),
+  }),
   rows('cfg/dailyTask.json', {
     id: whole(1, 99),
     title: text(1, 6),
     taskDesc: text(1, 24),
     typeField: oneOf(
-      'dailyLogin', 'dailyFinishTimes', 'dailyWinTimes', 'dailyRescueTimes', 'dailyHideTimes', 'dailyLitStatueTimes', 'dailyConvertPuppetTimes',
-      'dailyStruggleOut', 'dailyKnockDown', 'dailyHideMode', 'dailySummon', 'dailyPerfectEndOfHideMode', 'dailyHuntMode',
+      'dailyLogin',
+      'dailyFinishTimes',
+      'dailyWinTimes',
+      'dailyRescueTimes',
+      'dailyHideTimes',
+      'dailyLitStatueTimes',
+      'dailyConvertPuppetTimes',
+      'dailyStruggleOut',
+      'dailyKnockDown',
+      'dailyHideMode',
+      'dailySummon',
+      'dailyPerfectEndOfHideMode',
+      'dailyHuntMode',
     ),
     relatedValue: count,
     dailyActivity: whole(1, 100),
   }),
-  rows('cfg/dailyTaskReward.json', { id: whole(1, 5), needActivation: whole(1, 240), goodsName: text(1, 8), goodsID: goods, goodsNum: count }),
+  rows('cfg/dailyTaskReward.json', {
+    id: whole(1, 5),
+    needActivation: whole(1, 240),
+    goodsName: text(1, 8),
+    goodsID: goods,
+    goodsNum: count,
+  }),
   rows('cfg/bountyTask.json', {
     id: whole(1, 999),
     typeId: oneOf(109, 201, 301),

@@ -82,6 +82,11 @@ export const settingsTables = [
     hintText_3: text(1, 20),
     hintContinueTime_3: seconds,
   }),
-  settings('cfg/deedDecision.json', { specificRollSection: range(1, 100), courage_fleeRisk_break: roll, courage_endHiding: roll, cooperation_rescue: roll }),
+  settings('cfg/deedDecision.json', {
+    specificRollSection: range(1, 100),
+    courage_fleeRisk_break: roll,
+    courage_endHiding: roll,
+    cooperation_rescue: roll,
+  }),
   settings('cfg/business-global.json', { addDesktopAward: goodsAndCounts, addCollectAward: goodsAndCounts }),
 ];

@@ -1,5 +1,22 @@
 import { GameIIIPath } from '../../../src/services/config/resourcePaths.ts';
-import { degrees, either, list, ms, number, oneOf, orNone, pictureOrNone, prefabOrNone, range, rowOf, soundOrNone, text, unread, whole, yesNo } from '../Column.ts';
+import {
+  degrees,
+  either,
+  list,
+  ms,
+  number,
+  oneOf,
+  orNone,
+  pictureOrNone,
+  prefabOrNone,
+  range,
+  rowOf,
+  soundOrNone,
+  text,
+  unread,
+  whole,
+  yesNo,
+} from '../Column.ts';
 import { rows } from '../tables.ts';
 
 const way = number(0, 30);
@@ -82,7 +99,14 @@ export const skillTables = [
     buffEndSound: soundOrNone,
   }),
 
-  rows('cfg/effectControl.json', { id: whole(0, 99_999), desc: text(1, 40), superposition: kinds, replace: kinds, highPriority: kinds, lowPriority: kinds }),
+  rows('cfg/effectControl.json', {
+    id: whole(0, 99_999),
+    desc: text(1, 40),
+    superposition: kinds,
+    replace: kinds,
+    highPriority: kinds,
+    lowPriority: kinds,
+  }),
 
   rows('cfg/bullet.json', {
     id: whole(1, 1e9),

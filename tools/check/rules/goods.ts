@@ -1,81 +1,96 @@
 import type { SkinMonsterRow, SkinRoleRow } from '../../../src/services/config/rows/characters.ts';
-import { configOf, type Game } from '../Game.ts';
+import type { GoodsRow } from '../../../src/services/config/rows/goods.ts';
+import { configOf, type Game, type Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
 
-const [HIDER, HIDER_SKIN, CHIPS, HUNTER, HUNTER_SKIN, PROP, TRIAL_CARD] = [201, 202, 204, 301, 302, 402, 901];
+const TYPE = { hider: 201, hiderSkin: 202, chips: 204, hunter: 301, hunterSkin: 302, prop: 402, trialCard: 901 };
 const COINS = 1;
 
 export function goodsRules(game: Game, report: Report): void {
-  const { tables } = game;
-  const goods = tables['cfg/goods.json'];
   const config = configOf(game);
-  const groups = (tables as unknown as Record<string, object>)['cfg/backpack.json'] ?? {};
-
-  for (const row of Object.values(goods)) {
-    const fault = (column: string, text: string) => report.fault('cfg/goods.json', row.id, column, text);
-
+  for (const row of Object.values(game.tables['cfg/goods.json'])) {
+    goods(game.tables, row, report);
+    // The game itself knows best in which folder it will look.
     if (row.peripheryIcon) report.needs(config.getGoodsImageUrlById(row.id), 'cfg/goods.json', row.id, 'peripheryIcon');
-    else if (row.goodType !== HIDER && row.goodType !== HUNTER) fault('peripheryIcon', 'has no picture');
-
-    if (!Object.hasOwn(groups, row.backpackSort)) fault('backpackSort', `names ${row.backpackSort}, which cfg/backpack.json lacks`);
-    if (row.gainWayText.length !== row.gainPathway.length || row.gainPathway.length !== row.gainWaySignImg.length) fault('gainWayText', 'the three lists of ways differ in length');
-    if (row.goodType !== TRIAL_CARD && row.coinPrice !== row.diamondPrice * 100) fault('coinPrice', 'must be a hundred times the price in soul crystals');
-    const gain = row.recycleGain.flat();
-    if (row.ifSell && (gain[0] !== COINS || gain[1] !== row.coinPrice / 2)) fault('recycleGain', `selling gives half the worth, ${row.coinPrice / 2} coins`);
-
-    if (row.goodType === PROP && !tables['cfg/prop.json'][row.id]) fault('id', 'has no row in cfg/prop.json');
+    if (row.goodType === TYPE.hiderSkin || row.goodType === TYPE.hunterSkin) skin(game.tables, row, report);
   }
+  props(game.tables, report);
+  offers(game.tables, report);
+}
 
+function goods(tables: Tables, row: GoodsRow, report: Report): void {
+  const fault = (column: keyof GoodsRow, text: string) => report.fault('cfg/goods.json', row.id, column, text);
+  const isPerson = row.goodType === TYPE.hider || row.goodType === TYPE.hunter;
+  if (!row.peripheryIcon && !isPerson) fault('peripheryIcon', 'has no picture');
+  if (row.goodType === TYPE.prop && !tables['cfg/prop.json'][row.id]) fault('id', 'has no row in cfg/prop.json');
+
+  const ways = new Set([row.gainWayText.length, row.gainPathway.length, row.gainWaySignImg.length]);
+  if (ways.size > 1) fault('gainWayText', 'the three lists of ways differ in length');
+  if (row.goodType !== TYPE.trialCard && row.coinPrice !== row.diamondPrice * 100) {
+    fault('coinPrice', 'must be a hundred times the price in soul crystals');
+  }
+  const [currency, gain] = row.recycleGain[0] ?? [];
+  if (row.ifSell && (currency !== COINS || gain !== row.coinPrice / 2)) {
+    fault('recycleGain', `half its worth is ${row.coinPrice / 2} coins`);
+  }
+}
+
+function props(tables: Tables, report: Report): void {
+  const fault = report.in('cfg/prop.json');
   for (const prop of Object.values(tables['cfg/prop.json'])) {
-    const row = goods[prop.id];
-    if (!row) report.fault('cfg/prop.json', prop.id, 'id', 'has no row in cfg/goods.json');
-    else if (row.goodsName !== prop.name) report.fault('cfg/prop.json', prop.id, 'name', `"${prop.name}" is called "${row.goodsName}" in cfg/goods.json`);
-    if (prop.type > 1 && prop.skillID !== prop.id) report.fault('cfg/prop.json', prop.id, 'skillID', 'a prop and its skill share their id');
+    const name = tables['cfg/goods.json'][prop.id]?.goodsName;
+    if (name === undefined) fault(prop.id, 'id', 'has no row in cfg/goods.json');
+    else if (name !== prop.name) fault(prop.id, 'name', `"${prop.name}" is called "${name}" in cfg/goods.json`);
+    if (prop.type > 1 && prop.skillID !== prop.id) fault(prop.id, 'skillID', 'a prop and its skill share their id');
   }
-
-  skins(tables, report);
 }
 
 /** A skin, its chips and its trial card go by one name, and their ids follow from the skin's. */
-function skins(tables: Game['tables'], report: Report): void {
-  const { 'cfg/goods.json': goods, 'cfg/skinChips.json': chips, 'cfg/probation.json': trials } = tables;
+function skin(tables: Tables, row: GoodsRow, report: Report): void {
+  const { 'cfg/goods.json': all, 'cfg/skinChips.json': exchange, 'cfg/probation.json': trials } = tables;
+  const name = nameOf(tables, row.id);
+  if (name === undefined) {
+    report.fault('cfg/goods.json', row.id, 'id', 'is a skin that neither skin table knows');
+    return;
+  }
+  const chips = Number(`${row.id}01`);
+  const card = Number(`${row.id}001`);
+  const expectName = (table: string, id: number, column: string, found: string | undefined) => {
+    if (found !== name) report.fault(table, id, column, `${JSON.stringify(found)} should read "${name}"`);
+  };
+  expectName('cfg/goods.json', row.id, 'goodsName', row.goodsName);
+  expectName('cfg/goods.json', chips, 'goodsName', all[chips]?.goodsName);
+  expectName('cfg/probation.json', card, 'name', trials[card]?.name);
+  // Later skins have a trial, but no card that could be won.
+  if (all[card]) expectName('cfg/goods.json', card, 'goodsName', all[card].goodsName);
 
-  for (const id of offeredSkins(tables)) if (!goods[id]) report.fault('cfg/goods.json', id, '', 'is missing, but the skin is offered');
-
-  for (const row of Object.values(goods).filter(({ goodType }) => goodType === HIDER_SKIN || goodType === HUNTER_SKIN)) {
-    const skin = skinOf(tables, row.id);
-    if (!skin) {
-      report.fault('cfg/goods.json', row.id, 'id', 'is a skin that neither skin table knows');
-      continue;
-    }
-    const title = 'skinName' in skin ? skin.skinName : skin.profession;
-    // Of a full name, the family name is enough.
-    const name = `${title} ${skin.name.split('.').at(-1)}`;
-    const chipsId = Number(`${row.id}01`);
-    const named: [string, string | number, string | undefined][] = [
-      ['cfg/goods.json', row.id, row.goodsName],
-      ['cfg/goods.json', chipsId, goods[chipsId]?.goodsName],
-      ...row.probationCardId.map((card): [string, number, string | undefined] => ['cfg/probation.json', card, trials[card]?.name]),
-      ...row.probationCardId.filter(card => goods[card]).map((card): [string, number, string | undefined] => ['cfg/goods.json', card, goods[card]!.goodsName]),
-    ];
-    for (const [table, id, found] of named) if (found !== name) report.fault(table, id, 'goodsName', `${JSON.stringify(found)} should read "${name}"`);
-
-    if (chips[chipsId]?.roleID !== row.id) report.fault('cfg/skinChips.json', chipsId, 'roleID', `should buy skin ${row.id}`);
-    else {
-      const worth = chips[chipsId].exchangeNum * (goods[chipsId]?.coinPrice ?? 0);
-      if (Math.abs(worth / row.coinPrice - 1) > 0.05) report.fault('cfg/skinChips.json', chipsId, 'exchangeNum', `all chips together are worth ${worth} coins, the skin ${row.coinPrice}`);
-    }
-    if (goods[chipsId]?.goodType !== CHIPS) report.fault('cfg/goods.json', chipsId, 'goodType', `the chips of a skin are of type ${CHIPS}`);
-    if (row.probationCardId[0] !== Number(`${row.id}001`)) report.fault('cfg/goods.json', row.id, 'probationCardId', `should be ${row.id}001`);
+  if (row.probationCardId[0] !== card) report.fault('cfg/goods.json', row.id, 'probationCardId', `should be ${card}`);
+  if (all[chips]?.goodType !== TYPE.chips) {
+    report.fault('cfg/goods.json', chips, 'goodType', `the chips of a skin are of type ${TYPE.chips}`);
+  }
+  if (exchange[chips]?.roleID !== row.id) {
+    report.fault('cfg/skinChips.json', chips, 'roleID', `should buy skin ${row.id}`);
+    return;
+  }
+  const worth = exchange[chips].exchangeNum * (all[chips]?.coinPrice ?? 0);
+  if (Math.abs(worth / row.coinPrice - 1) > 0.05) {
+    report.fault('cfg/skinChips.json', chips, 'exchangeNum', `all chips together are worth ${worth} coins, the skin ${row.coinPrice}`);
   }
 }
 
-function skinOf(tables: Game['tables'], id: number): SkinRoleRow | SkinMonsterRow | undefined {
-  return tables['cfg/skinRole.json'][id] ?? tables['cfg/skinMonster.json'][id];
+/** The skin's own name and the character's. Of a full name, the family name is enough. */
+function nameOf(tables: Tables, skinId: number): string | undefined {
+  const hider: SkinRoleRow | undefined = tables['cfg/skinRole.json'][skinId];
+  const hunter: SkinMonsterRow | undefined = tables['cfg/skinMonster.json'][skinId];
+  if (hider) return `${hider.skinName} ${hider.name}`;
+  return hunter && `${hunter.profession} ${hunter.name.split('.').at(-1)!}`;
 }
 
-function offeredSkins(tables: Game['tables']): number[] {
+/** Whatever players may choose can also be owned. */
+function offers(tables: Tables, report: Report): void {
   const hiders = Object.values(tables['cfg/role.json']).filter(role => role.ifBeRole);
   const hunters = Object.values(tables['cfg/monster.json']).filter(monster => monster.id < 3000);
-  return [...hiders, ...hunters].flatMap(each => each.skinID);
+  for (const id of [...hiders, ...hunters].flatMap(each => each.skinID)) {
+    if (!tables['cfg/goods.json'][id]) report.fault('cfg/goods.json', id, '', 'is missing, but the skin is offered');
+  }
 }

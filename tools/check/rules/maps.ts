@@ -1,51 +1,59 @@
-import type { HidePlace, PatrolRoute, Place, PointSets, Pose } from '../../../src/services/config/rows/maps.ts';
-import type { Game } from '../Game.ts';
+import type { HidePlace, PatrolRoute, Place, PointSets, Pose, SceneRow } from '../../../src/services/config/rows/maps.ts';
+import type { Game, Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
 
 const TUTORIAL = 100;
-/** Places where AI hiders look in vain; the deduction skill marks so many. */
+/** Places where AI hiders look in vain; a skill marks as many. */
 const LEAST_EXPLORE_PLACES = 20;
 /** Four hiders are set down more than 0.7 apart in a square. */
 const LEAST_BORN_SIDE = 1.5;
 
+type Fault = ReturnType<Report['in']>;
+
 export function mapRules({ tables }: Game, report: Report): void {
-  const sets = tables['cfg/scenesInfo.json'] as PointSets & Record<string, unknown>;
-  for (const [name, set] of Object.entries(sets)) poses(name, set, report);
+  const fault = report.in('cfg/scenesInfo.json');
+  for (const [name, set] of Object.entries(tables['cfg/scenesInfo.json'])) poses(name, set, fault);
+  for (const scene of Object.values(tables['cfg/scene.json'])) places(scene, tables, fault);
+}
 
+function places(scene: SceneRow, tables: Tables, fault: Fault): void {
+  const sets: PointSets = tables['cfg/scenesInfo.json'];
   const global = tables['cfg/global.json'];
-  const rooms = [...global.roomIDList_firstFloor.value, ...global.roomIDList_secondFloor.value];
+  const isTutorial = scene.id === TUTORIAL;
 
-  for (const scene of Object.values(tables['cfg/scene.json'])) {
-    const fault = (name: string, text: string) => report.fault('cfg/scenesInfo.json', name, '', text);
-    const isTutorial = scene.id === TUTORIAL;
+  if (sets[scene.aiRolePlace].radius < LEAST_BORN_SIDE) fault(scene.aiRolePlace, '', 'is too small for four');
 
-    if (sets[scene.aiRolePlace].radius < LEAST_BORN_SIDE) fault(scene.aiRolePlace, 'is too small for four');
-    const crystals: Record<string, Place[]> = sets[scene.machinePointKey];
-    for (const room of isTutorial ? [1] : rooms) if (!crystals[room]?.length) fault(scene.machinePointKey, `has no place in room ${room}`);
-    if (scene.additionalExplorePointKey !== '' && sets[scene.additionalExplorePointKey].length < LEAST_EXPLORE_PLACES) fault(scene.additionalExplorePointKey, `needs ${LEAST_EXPLORE_PLACES} places`);
+  const crystals: Record<string, Place[]> = sets[scene.machinePointKey];
+  const rooms = isTutorial ? [1] : [...global.roomIDList_firstFloor.value, ...global.roomIDList_secondFloor.value];
+  for (const room of rooms) if (!crystals[room]?.length) fault(scene.machinePointKey, '', `has no place in room ${room}`);
 
-    const hiding: Record<string, HidePlace> = sets[scene.hidePointKey];
-    const needed = global.novice_hidePointName.value;
-    if (Object.keys(hiding).length < 2) fault(scene.hidePointKey, 'needs at least two places');
-    if (isTutorial && !hiding[needed]) fault(scene.hidePointKey, `lacks ${needed}, where the tutorial leads`);
+  const explore = scene.additionalExplorePointKey;
+  if (explore !== '' && sets[explore].length < LEAST_EXPLORE_PLACES) fault(explore, '', `needs ${LEAST_EXPLORE_PLACES} places`);
 
-    for (const name of [...scene.patrolPointBossKey, ...scene.patrolPointSmallKey]) route(name, sets[name], report);
+  const hiding: Record<string, HidePlace> = sets[scene.hidePointKey];
+  const lesson = global.novice_hidePointName.value;
+  if (Object.keys(hiding).length < 2) fault(scene.hidePointKey, '', 'needs at least two places');
+  if (isTutorial && !hiding[lesson]) fault(scene.hidePointKey, '', `lacks ${lesson}, where the tutorial leads`);
+
+  for (const name of new Set([...scene.patrolPointBossKey, ...scene.patrolPointSmallKey])) route(name, sets[name], fault);
+}
+
+function route(name: string, { BornPoint, PathPoint }: PatrolRoute, fault: Fault): void {
+  if (BornPoint.length === 0) fault(name, 'BornPoint', 'is empty');
+  if (PathPoint.length < 2) fault(name, 'PathPoint', 'needs at least two points');
+  for (const [i, { nextPoint }] of PathPoint.entries()) {
+    const next = nextPoint[0];
+    if (next !== undefined && !PathPoint[next]) fault(name, `PathPoint[${i}]`, `leads to ${next}, which is no point`);
   }
 }
 
-function route(name: string, { BornPoint, PathPoint }: PatrolRoute, report: Report): void {
-  if (BornPoint.length === 0) report.fault('cfg/scenesInfo.json', name, 'BornPoint', 'is empty');
-  if (PathPoint.length < 2) report.fault('cfg/scenesInfo.json', name, 'PathPoint', 'needs at least two points');
-  PathPoint.forEach(({ nextPoint }, i) => {
-    if (nextPoint[0] !== undefined && !PathPoint[nextPoint[0]]) report.fault('cfg/scenesInfo.json', name, `PathPoint[${i}]`, `leads to ${nextPoint[0]}, which is no point`);
-  });
-}
-
 /** Wherever a position stands, it has three numbers, and a rotation four of length 1. */
-function poses(name: string, part: unknown, report: Report): void {
+function poses(name: string, part: unknown, fault: Fault): void {
   if (typeof part !== 'object' || part === null) return;
   const { position, rotation } = part as Partial<Pose>;
-  if (position && (position.length !== 3 || !position.every(Number.isFinite))) report.fault('cfg/scenesInfo.json', name, 'position', `${JSON.stringify(position)} is no place`);
-  if (rotation && (rotation.length !== 4 || Math.abs(Math.hypot(...rotation) - 1) > 0.01)) report.fault('cfg/scenesInfo.json', name, 'rotation', `${JSON.stringify(rotation)} is no quaternion`);
-  for (const each of Object.values(part)) poses(name, each, report);
+  const isPlace = position === undefined || (position.length === 3 && position.every(Number.isFinite));
+  const isTurn = rotation === undefined || (rotation.length === 4 && Math.abs(Math.hypot(...rotation) - 1) < 0.01);
+  if (!isPlace) fault(name, 'position', `${JSON.stringify(position)} is no place`);
+  if (!isTurn) fault(name, 'rotation', `${JSON.stringify(rotation)} is no quaternion`);
+  for (const each of Object.values(part)) poses(name, each, fault);
 }

@@ -1,33 +1,48 @@
 import type { SkillRow } from '../../../src/services/config/rows/skills.ts';
-import type { Game } from '../Game.ts';
+import type { Game, Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
 import { damageEffects, skillClasses, spareClasses } from '../skillClasses.ts';
 
 const DAMAGE = 103;
-/** Skills of hunters and minions that can't be played yet, and the call for minions, which no class releases. */
+const FRAME_MS = 1000 / 60;
+/** Skills of hunters and minions that can't be played yet. */
 const WITHOUT_CLASS = [207, 209, 210, 211, 200701, 200901, 201001, 201101, 300701, 300901, 301001, 301101];
+/** The calls for minions, which no class of their own releases. */
 const isCall = (id: number) => id > 50_000 && id < 60_000;
 /** Numbers for the healing aura, which nobody holds. */
 const NEVER_HELD = 700801001;
-const FRAME_MS = 1000 / 60;
 
 export function skillRules({ tables }: Game, report: Report): void {
-  classes(tables, report);
+  skills(tables, report);
+  buffs(tables, report);
   effects(tables, report);
+  rowsOfClasses(tables, report);
+  weights(tables, report);
+}
 
+function skills(tables: Tables, report: Report): void {
+  const fault = report.in('cfg/skill.json');
   for (const skill of Object.values(tables['cfg/skill.json'])) {
-    const reacts = skill.effectID.some(id => tables['cfg/effect.json'][id]!.harmDefenseIntervention === 1);
-    if (reacts && skill.resultEndTime < skill.resultDelayTime) report.fault('cfg/skill.json', skill.id, 'resultEndTime', 'ends before the hit takes effect');
-    if (reacts && skill.predictionHitDistance > reachOf(skill)) report.fault('cfg/skill.json', skill.id, 'predictionHitDistance', `an AI would strike from there, but the hit reaches ${reachOf(skill).toFixed(2)}`);
-  }
+    const { id } = skill;
+    const needsClass = !WITHOUT_CLASS.includes(id) && !isCall(id);
+    const hasClass = skillClasses.has(`ReleaseSkill${id}`);
+    if (needsClass && !hasClass) fault(id, 'id', `there is no class ReleaseSkill${id}`);
+    if (hasClass && !needsClass) fault(id, 'id', 'is released by a class after all');
 
-  for (const [id, skin] of Object.entries(tables['cfg/skinMonster.json'])) {
-    const weight = [...skin.normalAttack, ...skin.skillID].reduce((sum, each) => sum + tables['cfg/skill.json'][each]!.usePriorityDefineWeight, 0);
-    if (weight === 0) report.fault('cfg/skinMonster.json', id, 'normalAttack', 'none of its skills has any weight: an AI would never attack');
-  }
+    const rows = skill.effectID.map(effect => tables['cfg/effect.json'][effect]!);
+    for (const effect of rows) {
+      const kind = effect.effectSlaveType;
+      if (kind !== 0 && kind !== DAMAGE) fault(id, 'effectID', `effect ${effect.id} is of kind ${kind}, a hit takes ${DAMAGE}`);
+      if (kind === DAMAGE && !damageEffects.has(effect.id)) fault(id, 'effectID', `hits don't know effect ${effect.id} as damage`);
+    }
 
-  for (const buff of Object.values(tables['cfg/buff.json'])) {
-    if (buff.icon && buff.buffDuration === 0) report.fault('cfg/buff.json', buff.id, 'icon', 'would show for no time at all');
+    if (!rows.some(effect => effect.harmDefenseIntervention === 1)) continue;
+    if (!skillClasses.has(`BeHitAction${id}`)) fault(id, 'effectID', `asks for a reaction, but there is no class BeHitAction${id}`);
+    if (skill.resultEndTime < skill.resultDelayTime) fault(id, 'resultEndTime', 'ends before the hit takes effect');
+    const reach = reachOf(skill);
+    if (skill.predictionHitDistance > reach) {
+      fault(id, 'predictionHitDistance', `an AI would strike from there, but the hit reaches ${reach.toFixed(2)}`);
+    }
   }
 }
 
@@ -38,42 +53,41 @@ function reachOf(skill: SkillRow): number {
   return lunge + skill.tiggerDistance + skill.tiggerAnchorExcursionZ;
 }
 
-/** Skills and buffs find their classes by name, and do nothing without one. */
-function classes(tables: Game['tables'], report: Report): void {
-  const skills = tables['cfg/skill.json'];
-  const buffs = tables['cfg/buff.json'];
-  for (const skill of Object.values(skills)) {
-    const shouldHave = !WITHOUT_CLASS.includes(skill.id) && !isCall(skill.id);
-    if (skillClasses.has(`ReleaseSkill${skill.id}`) !== shouldHave) report.fault('cfg/skill.json', skill.id, 'id', shouldHave ? `there is no class ReleaseSkill${skill.id}` : 'is released by a class after all');
-    const reacts = skill.effectID.some(id => tables['cfg/effect.json'][id]!.harmDefenseIntervention === 1);
-    if (reacts && !skillClasses.has(`BeHitAction${skill.id}`)) report.fault('cfg/skill.json', skill.id, 'effectID', `asks for a reaction, but there is no class BeHitAction${skill.id}`);
-  }
-  for (const buff of Object.values(buffs)) {
-    if (buff.id !== NEVER_HELD && !skillClasses.has(`BuffData${buff.id}`)) report.fault('cfg/buff.json', buff.id, 'id', `there is no class BuffData${buff.id}`);
-  }
-  for (const name of skillClasses) {
-    const [, kind, id] = /^(\D+)(\d+)$/.exec(name)!;
-    const isThere = kind === 'BuffData' ? buffs[id!] : skills[id!];
-    if (!isThere && !spareClasses.has(name)) report.fault(kind === 'BuffData' ? 'cfg/buff.json' : 'cfg/skill.json', id!, '', `is missing, but the class ${name} waits for it`);
+function buffs(tables: Tables, report: Report): void {
+  const fault = report.in('cfg/buff.json');
+  for (const { id, buffType, createEffectID, icon, buffDuration } of Object.values(tables['cfg/buff.json'])) {
+    if (id !== NEVER_HELD && !skillClasses.has(`BuffData${id}`)) fault(id, 'id', `there is no class BuffData${id}`);
+    if (icon && buffDuration === 0) fault(id, 'icon', 'would show for no time at all');
+    for (const effect of createEffectID) {
+      const kind = tables['cfg/effect.json'][effect]!.effectSlaveType;
+      if (kind !== buffType) fault(id, 'createEffectID', `effect ${effect} is of kind ${kind}, the buff of ${buffType}`);
+    }
   }
 }
 
-/** Each effect must be of the kind that its reader looks for. */
-function effects(tables: Game['tables'], report: Report): void {
-  const effect = (id: number) => tables['cfg/effect.json'][id]!;
-  for (const skill of Object.values(tables['cfg/skill.json'])) {
-    for (const id of skill.effectID) {
-      if (effect(id).effectSlaveType === 0) continue;
-      if (effect(id).effectSlaveType !== DAMAGE) report.fault('cfg/skill.json', skill.id, 'effectID', `effect ${id} is of kind ${effect(id).effectSlaveType}, a hit takes ${DAMAGE}`);
-      else if (!damageEffects.has(id)) report.fault('cfg/skill.json', skill.id, 'effectID', `hits don't know effect ${id} as damage`);
-    }
-  }
-  for (const buff of Object.values(tables['cfg/buff.json'])) {
-    for (const id of buff.createEffectID) {
-      if (effect(id).effectSlaveType !== buff.buffType) report.fault('cfg/buff.json', buff.id, 'createEffectID', `effect ${id} is of kind ${effect(id).effectSlaveType}, the buff of ${buff.buffType}`);
-    }
-  }
+function effects(tables: Tables, report: Report): void {
   for (const { id, effectSlaveType, harmDefenseIntervention } of Object.values(tables['cfg/effect.json'])) {
-    if (effectSlaveType === DAMAGE !== (harmDefenseIntervention === 1)) report.fault('cfg/effect.json', id, 'harmDefenseIntervention', 'whoever is hurt reacts, and nobody else');
+    const hurts = effectSlaveType === DAMAGE;
+    const reacts = harmDefenseIntervention === 1;
+    if (hurts !== reacts) report.fault('cfg/effect.json', id, 'harmDefenseIntervention', 'whoever is hurt reacts, and nobody else');
+  }
+}
+
+/** A class without its row would never run. */
+function rowsOfClasses(tables: Tables, report: Report): void {
+  for (const name of skillClasses) {
+    const [, kind, id] = /^(\D+)(\d+)$/.exec(name) as unknown as [string, string, string];
+    const table = kind === 'BuffData' ? 'cfg/buff.json' : 'cfg/skill.json';
+    if (!tables[table][id] && !spareClasses.has(name)) report.fault(table, id, '', `is missing, but the class ${name} waits for it`);
+  }
+}
+
+/** An AI hunter draws among its skills by weight. */
+function weights(tables: Tables, report: Report): void {
+  for (const { id, normalAttack, skillID } of Object.values(tables['cfg/skinMonster.json'])) {
+    const all = [...normalAttack, ...skillID].map(skill => tables['cfg/skill.json'][skill]!.usePriorityDefineWeight);
+    if (all.every(weight => weight === 0)) {
+      report.fault('cfg/skinMonster.json', id, 'normalAttack', 'weighs nothing: an AI would never attack');
+    }
   }
 }

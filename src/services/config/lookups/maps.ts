@@ -10,7 +10,13 @@ const FOREST = 106;
 
 /** Columns of a map's row that name its scene, and further prefabs of the forest. */
 export const _sceneLsKey = 'resourceName' satisfies keyof SceneRow;
-export const _sceneHierarchysKey = ['obstaclePointKey', 'propBoxPointKey', 'sceneLight', 'navMesh', 'navMeshWall'] as const satisfies (keyof SceneRow)[];
+export const _sceneHierarchysKey = [
+  'obstaclePointKey',
+  'propBoxPointKey',
+  'sceneLight',
+  'navMesh',
+  'navMeshWall',
+] as const satisfies (keyof SceneRow)[];
 
 /** Maps and what stands where. */
 export function mapLookups(tables: TableStore) {

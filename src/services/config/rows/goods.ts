@@ -1,4 +1,7 @@
-/** `cfg/goods.json`: everything that a player can own or be given. Ids follow from each other: skin 100102, its chips 10010201, its trial card 100102001. */
+/**
+ * `cfg/goods.json`: everything that a player can own or be given.
+ * Ids follow from each other: skin 100102, its chips 10010201, its trial card 100102001.
+ */
 export interface GoodsRow {
   id: number;
   /** A skin, its chips and its trial card share one name: skin, blank, character. */

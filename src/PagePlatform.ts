@@ -1,0 +1,33 @@
+import { globals, hasKeyboard, onVisibility, vibrate } from './engine/host/page.ts';
+import { DefaultPlatform, type SystemInfo } from './shell/platform/DefaultPlatform.ts';
+import { PlatformType } from './shell/platform/PlatformType.ts';
+
+/** A plain web page as a host: it logs in by itself, and shows the legal texts inside the game. */
+export class PagePlatform extends DefaultPlatform {
+  override platType: number = PlatformType.None;
+
+  override getSystemInfoSync(): SystemInfo {
+    return { brand: hasKeyboard() ? 'PC' : 'web', model: 'web', system: 'web', benchmarkLevel: 100 };
+  }
+
+  override onShow(callback: () => void): void {
+    onVisibility(isShown => isShown && callback());
+  }
+
+  override onHide(callback: () => void): void {
+    onVisibility(isShown => !isShown && callback());
+  }
+
+  override vibrateShort(): void {
+    vibrate(15);
+  }
+
+  override vibrateLong(): void {
+    vibrate(400);
+  }
+}
+
+/** Mini-game hosts bring an object of their own. */
+export function offerPagePlatform(): void {
+  globals['platform'] ??= new PagePlatform();
+}

@@ -1,0 +1,96 @@
+import { loader } from './engine/assets/Loader.ts';
+import { pictures } from './engine/assets/pictures.ts';
+import { globals, query } from './engine/host/page.ts';
+import { stage } from './engine/stage/stage.ts';
+import { clock } from './engine/time/clock.ts';
+import { timer } from './engine/time/timer.ts';
+import { AndroidMgr } from './services/AndroidMgr.ts';
+import { CacheMgr } from './services/server/CacheMgr.ts';
+import { SwitchMgr } from './services/SwitchMgr.ts';
+import { UmengPlatform } from './services/UmengPlatform.ts';
+import { UserData } from './services/UserData.ts';
+import { EventMgr } from './shell/events/EventMgr.ts';
+import { EventName } from './shell/events/EventName.ts';
+import { GameConst } from './shell/GameConst.ts';
+import { GameUtils } from './shell/GameUtils.ts';
+import { installPlatform, platform } from './shell/platform/platform.ts';
+import { SoundMgr } from './shell/SoundMgr.ts';
+import { UIBaseView } from './shell/UIBaseView.ts';
+import { UIConfig } from './shell/UIConfig.ts';
+import { UIMgr } from './shell/UIMgr.ts';
+import { StageConfig } from './StageConfig.ts';
+
+/** Before the first frame, in this order. Whatever only needs to exist is built by being imported. */
+const buildOrder: readonly (() => void)[] = [
+  () => UIBaseView.init(), // before screens: layouts name it as their root
+  () => installPlatform(), // before services: they ask it which host this is
+  () => StageConfig.init(), // every screen, before any is opened
+];
+
+/** Once the lists of files are there, in this order. */
+const startOrder: readonly (() => void)[] = [
+  () => redirectFolders(),
+  () => AndroidMgr.init(),
+  () => CacheMgr.instance.init(), // before the first log-in asks which modules there are
+  () => SwitchMgr.init(),
+  () => platform().isOppo || UmengPlatform.init(),
+  () => SoundMgr.instance.init(),
+  () => UIMgr.initPageAni(), // before the first screen fades
+];
+
+/** Folders that mini-game hosts fetch from the resource network. */
+const REDIRECTED = {
+  wechat: ['scene', 'commercializeiii', 'headIconiii', 'skinIconiii', 'cg', 'pieces', 'gameiii', 'game', 'bgmCDN', 'commercializeIV'],
+  oppo: ['scene', 'commercializeiii', 'headIconiii', 'skinIconiii', 'cg', 'pieces'],
+};
+
+/** What the host page, the native shell and developers at a console reach the game by. */
+const published = { EventMgr, SoundMgr, UIMgr, GameConst, UserData, UmengPlatform, AndroidMgr };
+
+/** Brings the game from an empty page to its first screen. */
+export class Main {
+  constructor() {
+    for (const build of buildOrder) build();
+    UIMgr.isNovice = () => UserData.instance.isnoviciate;
+    Object.assign(stage, {
+      scaleMode: StageConfig.scaleMode,
+      screenMode: StageConfig.screenMode,
+      alignV: StageConfig.alignV,
+      alignH: StageConfig.alignH,
+      bgColor: '#000000',
+    });
+    StageConfig.debug ||= query('debug') === 'true';
+    StageConfig.stat ||= query('stat') === 'true';
+    loader.maxLoader = platform().isOppo ? 20 : 10;
+    loader.retryNum = 10;
+    Object.assign(globals, published);
+  }
+
+  /** Resolves when the first screen is open. */
+  async start(): Promise<void> {
+    // Without the lists, files go by their plain names and pictures are fetched one by one.
+    await loader.enableVersion('version.json');
+    await pictures.enableAtlases('fileconfig.json');
+    this.onConfigLoaded();
+    await new Promise<void>(resolve => timer.frameOnce(1, this, () => {
+      UIMgr.openUI(GameConst.debug_instGame ? UIConfig.LoadingView : UIConfig.LogoView);
+      resolve();
+    }));
+  }
+
+  private onConfigLoaded(): void {
+    for (const start of startOrder) start();
+    platform().onShow(() => {
+      clock.resume('hidden');
+      if (platform().isWechat) EventMgr.instance.event(EventName.FOCUS_BACK_CHECK_SOUND);
+    });
+    platform().onHide(() => clock.pause('hidden'));
+    if (platform().isWechat) platform().launchInfo();
+    EventMgr.instance.on(EventName.UI_SHOW_TIPS, UIMgr, UIMgr.showTips);
+  }
+}
+
+function redirectFolders(): void {
+  if (platform().isWechat) GameUtils.initCDNFiles(`${GameConst.CDN}wechat/a_202309272200/`, REDIRECTED.wechat);
+  if (platform().isOppo) GameUtils.initCDNFiles(`${GameConst.CDN}oppo/2207160053/`, REDIRECTED.oppo);
+}

@@ -1,0 +1,24 @@
+import { engine } from './engine/Engine.ts';
+import { keyboard } from './engine/host/keyboard.ts';
+import { query } from './engine/host/page.ts';
+import { startRenderer } from './engine/render2d/Renderer2D.ts';
+import { sounds } from './engine/sound/sounds.ts';
+import { Main } from './main.ts';
+import { offerPagePlatform } from './PagePlatform.ts';
+
+async function start(): Promise<void> {
+  offerPagePlatform();
+  const canvas = document.querySelector<HTMLCanvasElement>('#game')!;
+  await startRenderer(canvas);
+  sounds.attach(new AudioContext());
+  keyboard.attach(window);
+  const main = new Main();
+  engine.run();
+  await main.start();
+  if (query('look') !== null) await import('./dev/look.ts').then(dev => dev.go(query('look')!));
+}
+
+start().catch((error: unknown) => {
+  console.error(error);
+  document.querySelector('#trouble')!.removeAttribute('hidden');
+});

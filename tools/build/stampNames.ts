@@ -1,0 +1,41 @@
+import { createHash } from 'node:crypto';
+import { readdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { join, posix } from 'node:path';
+import type { Plugin } from 'vite';
+
+const MANIFEST = 'version.json';
+/** The page itself is asked for by its plain name, and what the bundler made already wears a stamp. */
+const PLAIN = /^(index\.html|version\.json|assets\/)/;
+
+/**
+ * Puts a stamp of each file's content into its name and writes the list of new names, so that browsers keep files for
+ * ever and still get every change.
+ */
+export function stampNames(): Plugin {
+  let folder = 'dist';
+  return {
+    name: 'stamp-names',
+    configResolved: config => void (folder = join(config.root, config.build.outDir)),
+    // Built files only wear stamps; while developing, the list is empty.
+    configureServer: server => void server.middlewares.use(`/${MANIFEST}`, (_request, response) => void response.end('{}')),
+    async closeBundle() {
+      const entries = await readdir(folder, { recursive: true, withFileTypes: true });
+      const files = entries.filter(entry => entry.isFile()).map(entry => posix.join(entry.parentPath.slice(folder.length + 1).replaceAll('\\', '/'), entry.name));
+      const names: Record<string, string> = {};
+      for (const file of files.filter(each => !PLAIN.test(each)).sort()) names[file] = await stamp(folder, file);
+      await writeFile(join(folder, MANIFEST), JSON.stringify(names));
+      const page = join(folder, 'index.html');
+      const splash = 'loading/kaipin.png';
+      const html = await readFile(page, 'utf8');
+      await writeFile(page, html.replace(splash, names[splash] ?? splash));
+    },
+  };
+}
+
+async function stamp(folder: string, file: string): Promise<string> {
+  const content = await readFile(join(folder, file));
+  const hash = createHash('sha256').update(content).digest('hex').slice(0, 8);
+  const stamped = file.replace(/(\.\w+)?$/, `-${hash}$1`);
+  await rename(join(folder, file), join(folder, stamped));
+  return stamped;
+}

@@ -1,0 +1,88 @@
+import { execFileSync } from 'node:child_process';
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { chromium as browser, type Page } from 'playwright-core';
+import { listen } from '../server/listen.ts';
+import { BROWSER_FLAGS, chromium } from './browser.ts';
+
+const USAGE = `npm run look -- <place> [options]      Saves a picture of a place in the game. Without a place: lists them.
+  --out file.png      where to (look.png)
+  --size 1334x750     the window's size
+  --wait 1000         milliseconds between reaching the place and the picture
+  --keys w:500,Space  keys to press, each with milliseconds to hold it
+  --taps 667,400;10,10  places to tap, in the window's points
+  --no-build          takes the game as it was built last`;
+
+const REACH_MS = 90_000;
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    out: { type: 'string', default: 'look.png' },
+    size: { type: 'string', default: '1334x750' },
+    wait: { type: 'string', default: '1000' },
+    keys: { type: 'string', default: '' },
+    taps: { type: 'string', default: '' },
+    build: { type: 'boolean', default: true },
+    help: { type: 'boolean', default: false },
+  },
+  allowNegative: true,
+});
+
+async function act(page: Page): Promise<void> {
+  for (const tap of values.taps.split(';').filter(Boolean)) {
+    const [x = 0, y = 0] = tap.split(',').map(Number);
+    await page.mouse.click(x, y);
+    await page.waitForTimeout(400);
+  }
+  for (const stroke of values.keys.split(',').filter(Boolean)) {
+    const [key = '', ms = '100'] = stroke.split(':');
+    await page.keyboard.down(key);
+    await page.waitForTimeout(Number(ms));
+    await page.keyboard.up(key);
+  }
+}
+
+/** Returns how many complaints the page had. */
+async function look(page: Page, address: string, place: string): Promise<number> {
+  const complaints: string[] = [];
+  page.on('console', message => message.type() === 'error' && complaints.push(`${message.text()} ${message.location().url}`));
+  page.on('pageerror', error => complaints.push(error.stack ?? error.message));
+  await page.goto(`${address}?look=${encodeURIComponent(place)}`);
+  const seen = () => page.evaluate(() => ({ ...document.documentElement.dataset }));
+  await page.waitForFunction(() => 'places' in document.documentElement.dataset, undefined, { timeout: REACH_MS });
+  const names = (await seen())['places']!.split(' ');
+  if (!names.includes(place)) {
+    if (place) console.error(`There is no place "${place}".`);
+    console.log(names.join('\n'));
+    return place ? 1 : 0;
+  }
+  await page.waitForFunction(() => 'look' in document.documentElement.dataset, undefined, { timeout: REACH_MS }).catch(() => complaints.push('The place was not reached in time.'));
+  await act(page);
+  await page.waitForTimeout(Number(values.wait));
+  await page.screenshot({ path: values.out });
+  for (const complaint of complaints) console.error(complaint);
+  console.log(`${place}: ${values.out}`);
+  return complaints.length;
+}
+
+if (values.help) {
+  console.log(USAGE);
+} else {
+  if (values.build) execFileSync('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { stdio: 'inherit' });
+  const data = await mkdtemp(join(tmpdir(), 'look-'));
+  const { server, address } = await listen({ pages: 'dist', data, settingsFile: join(data, 'settings.json'), port: 0 });
+  const [width = 1334, height = 750] = values.size.split('x').map(Number);
+  const running = await browser.launch({ executablePath: chromium(), args: BROWSER_FLAGS });
+  try {
+    const page = await running.newPage({ viewport: { width, height } });
+    process.exitCode = (await look(page, address, positionals[0] ?? '')) > 0 ? 1 : 0;
+  } finally {
+    await running.close();
+    server.closeAllConnections();
+    server.close();
+    await rm(data, { recursive: true, force: true });
+  }
+}
