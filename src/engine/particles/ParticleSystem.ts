@@ -1,24 +1,166 @@
 import type { Texture } from '../assets/Texture.ts';
+import { Color } from '../math/Color.ts';
+import { Vector3 } from '../math/Vector3.ts';
+import { graphicsTexture } from '../materials/graphicsTexture.ts';
+import { readColor } from '../materials/readColor.ts';
 import { Drawable } from '../scene/Drawable.ts';
+import { Facing } from '../scene/Facing.ts';
 import type { Node3D } from '../scene/Node3D.ts';
 import type { ParticleRecord } from '../scene/PrefabRecord.ts';
+import type { View } from '../scene/View.ts';
+import { along } from './curves.ts';
+import { Swarm } from './Swarm.ts';
 
-/** Sparks, smoke, dust. It starts anew each time its node is switched on, and costs nothing while it is off. */
+const LONGEST_STEP = 0.1;
+/** After a long time unseen a system needn't live through all of it. */
+const MOST_SECONDS = 4;
+const EVEN = [1];
+
+const facing = new Facing();
+const place = new Vector3();
+const flight = new Vector3();
+const painted = new Color();
+
+/** Sparks, smoke, dust. It starts anew each time its node is switched on, and costs nothing while it is off or unseen. */
 export class ParticleSystem extends Drawable {
   picture: Texture | null = null;
   /** Seconds before the first particle. */
   startDelay = 0;
   /** Seconds during which particles are born. */
   duration = 1;
-  settings: ParticleRecord | null = null;
+  private record: ParticleRecord | null = null;
+  private colors: Color[] = [];
+  private swarm: Swarm | null = null;
+  /** Seconds since it began, and particles that are due but not whole yet. */
+  private age = 0;
+  private due = 0;
+  private lastTime = -1;
+
+  get settings(): ParticleRecord | null {
+    return this.record;
+  }
+
+  set settings(value: ParticleRecord | null) {
+    this.record = value;
+    this.colors = value ? [value.color].flat().map(color => readColor(color)) : [];
+    this.swarm = null;
+  }
+
+  /** How many are seen. */
+  get count(): number {
+    return this.swarm?.count ?? 0;
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.swarm = null;
+    this.age = this.due = 0;
+    this.lastTime = -1;
+  }
 
   override copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void {
     super.copyFrom(source, nodeOf);
     this.picture = source.picture;
+    this.settings = source.settings;
     this.startDelay = source.startDelay;
     this.duration = source.duration;
-    this.settings = source.settings;
   }
 
-  prepare(): void {}
+  override prepare(view: View): void {
+    const { record, picture } = this;
+    if (!record || !picture) return;
+    const passed = this.lastTime < 0 ? (record.prewarm ? this.duration : 0) : view.time - this.lastTime;
+    this.lastTime = view.time;
+    for (let rest = Math.min(passed, MOST_SECONDS); rest > 0; rest -= LONGEST_STEP) this.advance(record, Math.min(rest, LONGEST_STEP));
+    if (this.count > 0) this.draw(record, picture, view);
+  }
+
+  private advance(record: ParticleRecord, seconds: number): void {
+    const from = this.age - this.startDelay;
+    this.age += seconds;
+    const swarm = (this.swarm ??= new Swarm(record));
+    swarm.move(seconds);
+    swarm.bear(this.births(record, from, from + seconds), record.world ? this.toWorld : undefined);
+  }
+
+  /** How many are born between two moments, counted from the first particle on. */
+  private births({ rate = 0, bursts = [], loop }: ParticleRecord, from: number, to: number): number {
+    const { duration } = this;
+    if (to <= 0 || (!loop && from >= duration)) return 0;
+    this.due += rate * ((loop ? to : Math.min(to, duration)) - Math.max(0, from));
+    let born = Math.floor(this.due);
+    this.due -= born;
+    for (const { time, count } of bursts) {
+      const rounds = loop ? Math.max(0, Math.ceil((from - time) / duration)) : 0;
+      const next = time + rounds * duration;
+      if (next >= from && next < to) born += count;
+    }
+    return born;
+  }
+
+  private readonly toWorld = (start: Vector3, way: Vector3): void => {
+    const { transform } = this.owner;
+    start.applyMatrix4(transform.worldMatrix);
+    way.applyQuaternion(transform.rotation);
+  };
+
+  private draw(record: ParticleRecord, picture: Texture, view: View): void {
+    const { transform } = this.owner;
+    const { worldMatrix } = transform;
+    const scale = record.world ? 1 : transform.scale.x;
+    const batch = view.quads.batch(graphicsTexture(picture), record.additive ?? false);
+    const [columns, rows] = record.sheet ?? [1, 1];
+    for (let i = 0; i < this.count; i++) {
+      const particle = this.swarm!.at(i);
+      const { age } = particle;
+      place.copy(particle.place);
+      flight.copy(particle.velocity);
+      if (!record.world) {
+        place.applyMatrix4(worldMatrix);
+        flight.transformDirection(worldMatrix).multiplyScalar(particle.velocity.length());
+      }
+      const half = (particle.size * scale * along(record.sizeOverLife ?? EVEN, age)) / 2;
+      facing.set(record.facing ?? 'camera', view, transform);
+      if (record.stretch) this.stretch(half, (flight.length() * record.stretch) / 2, view);
+      else {
+        facing.turn(particle.angle);
+        facing.right.multiplyScalar(half);
+        facing.above.multiplyScalar(half);
+      }
+      const frame = Math.min(columns * rows - 1, Math.floor(age * columns * rows));
+      this.mixColor(age);
+      batch.add(
+        place,
+        facing.right,
+        facing.above,
+        painted,
+        along(record.alphaOverLife ?? EVEN, age),
+        (frame % columns) / columns,
+        Math.floor(frame / columns) / rows,
+        1 / columns,
+        1 / rows,
+      );
+    }
+  }
+
+  /** Along the flight, and turned to the eye round it. */
+  private stretch(half: number, longer: number, view: View): void {
+    const { right, above } = facing;
+    if (longer === 0) flight.copy(view.up);
+    above.copy(flight).normalize();
+    right.crossVectors(above, view.forward).normalize().multiplyScalar(half);
+    above.multiplyScalar(half + longer);
+  }
+
+  private mixColor(age: number): void {
+    const { colors, tint } = this;
+    const at = age * (colors.length - 1);
+    const one = colors[Math.floor(at)]!;
+    const next = colors[Math.ceil(at)]!;
+    const share = at % 1;
+    painted.r = (one.r + (next.r - one.r) * share) * tint.x;
+    painted.g = (one.g + (next.g - one.g) * share) * tint.y;
+    painted.b = (one.b + (next.b - one.b) * share) * tint.z;
+    painted.a = tint.w;
+  }
 }

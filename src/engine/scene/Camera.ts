@@ -67,6 +67,7 @@ export class Camera extends Component {
   /** Engine only: the lens as it stands now. */
   focus(): PerspectiveCamera {
     const { lens } = this;
+    lens.matrixWorldAutoUpdate = false;
     const aspect = stage.width / stage.height;
     if (lens.fov !== this.fieldOfView || lens.near !== this.nearPlane || lens.far !== this.farPlane || lens.aspect !== aspect) {
       lens.fov = this.fieldOfView;

@@ -6,6 +6,7 @@ import type { SurfacePass } from '../materials/SurfacePass.ts';
 import { Drawable } from './Drawable.ts';
 import type { MeshData } from './MeshData.ts';
 import type { Node3D } from './Node3D.ts';
+import type { View } from './View.ts';
 
 /** Keeps the passes of a material in their order among other things of the same queue. */
 const PASS_STEP = 0.1;
@@ -21,6 +22,7 @@ export class MeshRenderer extends Drawable {
   protected drawings: Mesh[] = [];
   private drawnPasses = NO_PASSES;
   private drawnMesh: MeshData | null = null;
+  private litAs = -1;
 
   override onDisable(): void {
     super.onDisable();
@@ -33,18 +35,32 @@ export class MeshRenderer extends Drawable {
     this.sharedMaterial = source.sharedMaterial;
   }
 
-  override prepare(): void {
+  override prepare(view: View): void {
     const { mesh, sharedMaterial: material } = this;
     const passes = material && mesh ? material.passes : NO_PASSES;
     if (passes !== this.drawnPasses || mesh !== this.drawnMesh) this.putOn(passes);
     if (!material) return;
-    this.owner.transform.refresh();
+    this.takeLight(view);
     material.prepare();
     const isTransparent = isSorted(material.renderQueue);
     for (let i = 0; i < this.drawings.length; i++) {
+      this.drawings[i]!.visible = true;
       this.drawings[i]!.renderOrder = material.renderQueue + i * PASS_STEP;
       passes[i]!.transparent = isTransparent;
     }
+  }
+
+  override hide(): void {
+    for (const drawing of this.drawings) drawing.visible = false;
+  }
+
+  /** Still things keep the light of their place. */
+  private takeLight(view: View): void {
+    const { transform } = this.owner;
+    const version = transform.refresh();
+    if (version === this.litAs) return;
+    this.litAs = version;
+    view.lightAt(transform.position, this.look.light);
   }
 
   protected makeDrawing(mesh: MeshData, pass: SurfacePass): Mesh {
@@ -68,5 +84,6 @@ export class MeshRenderer extends Drawable {
     for (const drawing of this.drawings) drawing.removeFromParent();
     this.drawings = [];
     this.drawnPasses = NO_PASSES;
+    this.litAs = -1;
   }
 }

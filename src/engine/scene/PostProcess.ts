@@ -1,9 +1,9 @@
-import type { ShaderMaterial } from 'three';
+import type { ScreenShader } from '../materials/ScreenShader.ts';
 
 /** What an effect may do with the picture that the camera has just drawn. */
 export interface PostProcessContext {
-  /** Draws the picture anew through the effect's shader, which reads it from `u_MainTex`. */
-  blit(shader: ShaderMaterial): void;
+  /** Draws the picture anew through a shader. */
+  blit(shader: ScreenShader): void;
 }
 
 export interface PostProcessEffect {

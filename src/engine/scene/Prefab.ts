@@ -1,7 +1,10 @@
 import { Color } from '../math/Color.ts';
+import { findPart } from './findPart.ts';
 import { Node3D } from './Node3D.ts';
 import type { PrefabFiles } from './PrefabFiles.ts';
 import type { PrefabRecord } from './PrefabRecord.ts';
+import { Probes } from './Probes.ts';
+import { Rooms } from './Rooms.ts';
 import { Scene3D } from './Scene3D.ts';
 
 /** A model, an effect or a camera rig as it was loaded, ready to be copied at once. */
@@ -10,7 +13,8 @@ export class Prefab {
 
   constructor(
     private readonly template: Node3D,
-    private readonly files: PrefabFiles,
+    /** Engine only. */
+    readonly files: PrefabFiles,
   ) {}
 
   get name(): string {
@@ -45,8 +49,12 @@ export class ScenePrefab {
 
   create(): Scene3D {
     const scene = new Scene3D(this.prefab.instantiate());
-    const { fog } = this.record;
+    const { fog, rooms, exposure = 1 } = this.record;
+    const { probes } = this.prefab.files;
     if (fog) Object.assign(scene.fog, { enabled: true, color: Color.parse(fog.color), fogStart: fog.near, fogRange: fog.far - fog.near });
+    if (probes.length) scene.probes = new Probes(probes);
+    if (rooms) scene.rooms = new Rooms(rooms, path => findPart(scene.root, path.split('/')));
+    scene.exposure = exposure;
     return scene;
   }
 

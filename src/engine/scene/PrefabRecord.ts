@@ -19,6 +19,8 @@ export interface PrefabRecord {
   animator?: AnimatorRecord | AnimatorRecord[];
   /** Scenes only. */
   fog?: { color: string; near: number; far: number };
+  /** Scenes only: above 1 the whole picture is brighter. 1.02 suits a hall, 1.2 a night outdoors. */
+  exposure?: number;
   /** Ambient cubes that light the figures of a scene: a file in the same folder with a `ProbeGrid[]`. */
   probes?: string;
   /** Scenes only: the parts of a big building, so that only what the camera can see is drawn. */
@@ -155,6 +157,8 @@ export interface ParticleRecord {
   /** Seconds during which particles are born; with `loop` it begins again. */
   duration: number;
   loop?: boolean;
+  /** Looks as if it had been going on for one `duration` when it's first seen: dust in a room, smoke over a chimney. */
+  prewarm?: boolean;
   max: number;
   /** Particles a second, and particles at once at given times. */
   rate?: number;
@@ -167,6 +171,7 @@ export interface ParticleRecord {
   size: Range;
   /** Multiplies the size over the life, evenly between the values: [0, 1, .2]. */
   sizeOverLife?: number[];
+  /** Several: from one to the next over the life. */
   color: string | string[];
   /** Over the life, as `sizeOverLife`. */
   alphaOverLife?: number[];

@@ -1,26 +1,43 @@
 import { Scene } from 'three';
 import { engine } from '../Engine.ts';
 import { Color } from '../math/Color.ts';
+import type { Vector3 } from '../math/Vector3.ts';
 import { Node2D } from '../ui/Node2D.ts';
 import { animators } from './Animator.ts';
 import { cameras, type Camera } from './Camera.ts';
 import { scripts } from './Component.ts';
 import { Node3D } from './Node3D.ts';
+import { Daylight } from './Daylight.ts';
+import type { Probes } from './Probes.ts';
+import type { Rooms } from './Rooms.ts';
 import type { SceneHost } from './SceneHost.ts';
+import { ScenePainter } from './ScenePainter.ts';
 
 /** The scenes that are on the stage with all their parents active. Only these move and draw. */
 const live = new Set<Scene3D>();
 
 /** A 3D scene as a node of the 2D tree: it covers the stage, between what lies below it and what lies above. */
 export class Scene3D extends Node2D implements SceneHost {
+  /** Nothing is fogged before `fogStart`, and nothing else is seen `fogRange` metres after it. */
   readonly fog = { enabled: false, color: new Color(0, 0, 0), fogStart: 0, fogRange: 300 };
+  /** Lights figures where no baked light does. */
+  readonly daylight = new Daylight();
+  /** Baked light for figures. */
+  probes: Probes | null = null;
+  /** The parts of a building, where only some can be seen at a time. */
+  rooms: Rooms | null = null;
+  /** How long the picture is exposed: above 1 is brighter. */
+  exposure = 1;
   /** Engine only. */
   readonly drawn = new Scene();
+
+  private readonly painter = new ScenePainter(this);
 
   constructor(readonly root = new Node3D('scene')) {
     super();
     this.name = root.name;
     root.becomeRoot(this);
+    this.shared = this.painter;
   }
 
   addChild3D<T extends Node3D>(node: T): T {
@@ -34,6 +51,20 @@ export class Scene3D extends Node2D implements SceneHost {
     return last;
   }
 
+  get ambientColor(): Color {
+    return this.daylight.ambientColor;
+  }
+
+  set ambientColor(value: Color) {
+    this.daylight.ambientColor = value;
+  }
+
+  /** Engine only. */
+  lightAt(place: Vector3, out: readonly Vector3[]): void {
+    if (this.probes) this.probes.lightAt(place, out);
+    else this.daylight.lightAt(out);
+  }
+
   protected override onPresence(isLive: boolean): void {
     if (isLive) live.add(this);
     else live.delete(this);
@@ -42,6 +73,7 @@ export class Scene3D extends Node2D implements SceneHost {
   protected override release(): void {
     this.root.becomeRoot(null);
     this.root.destroy();
+    this.painter.destroy();
   }
 
   /** One frame of all that moves by itself. */

@@ -1,9 +1,10 @@
-import { SkinnedMesh, Sphere, type Matrix4 } from 'three';
+import { SkinnedMesh, type Matrix4, type Sphere } from 'three';
 import type { SurfacePass } from '../materials/SurfacePass.ts';
 import { BoneSet } from './BoneSet.ts';
 import type { MeshData } from './MeshData.ts';
 import { MeshRenderer } from './MeshRenderer.ts';
 import type { Node3D } from './Node3D.ts';
+import type { View } from './View.ts';
 
 /** How much further than at rest a figure may reach: raised arms, a fall. */
 const REACH = 1.4;
@@ -21,8 +22,8 @@ export class SkinnedMeshRenderer extends MeshRenderer {
     this.boneInverses = source.boneInverses;
   }
 
-  override prepare(): void {
-    super.prepare();
+  override prepare(view: View): void {
+    super.prepare(view);
     // The bones place the corners in the world; three takes them back to the node's space and out again.
     for (const skin of this.drawings as SkinnedMesh[]) skin.bindMatrixInverse.copy(skin.matrixWorld).invert();
   }

@@ -1,8 +1,16 @@
 import type { Texture } from '../assets/Texture.ts';
 import { Color } from '../math/Color.ts';
+import { Vector3 } from '../math/Vector3.ts';
+import { graphicsTexture } from '../materials/graphicsTexture.ts';
 import { Drawable } from './Drawable.ts';
+import { Facing, type FacingKind } from './Facing.ts';
 import type { Node3D } from './Node3D.ts';
-import type { SpriteRecord, Vec3 } from './PrefabRecord.ts';
+import type { Vec3 } from './PrefabRecord.ts';
+import type { View } from './View.ts';
+
+const facing = new Facing();
+const place = new Vector3();
+const painted = new Color();
 
 /** A flat picture in the world, or many of a kind. */
 export class Sprite extends Drawable {
@@ -10,8 +18,10 @@ export class Sprite extends Drawable {
   width = 1;
   height = 1;
   color = new Color();
+  /** Its light is added to what is behind it. */
   isAdded = true;
-  facing: NonNullable<SpriteRecord['facing']> = 'camera';
+  facing: FacingKind = 'camera';
+  /** How much of its size a flame loses and wins. */
   flicker = 0;
   /** Where each of them stands, in the node's space. */
   places: readonly Vec3[] = [[0, 0, 0]];
@@ -28,5 +38,33 @@ export class Sprite extends Drawable {
     this.places = source.places;
   }
 
-  prepare(): void {}
+  override prepare(view: View): void {
+    if (!this.picture) return;
+    const { transform } = this.owner;
+    const { worldMatrix } = transform;
+    const { x, y } = transform.scale;
+    const batch = view.quads.batch(graphicsTexture(this.picture), this.isAdded);
+    tinted(this.color, this.tint, painted);
+    for (let i = 0; i < this.places.length; i++) {
+      const beat = this.flicker === 0 ? 1 : 1 + this.flicker * flame(view.time, i);
+      facing.set(this.facing, view, transform);
+      facing.right.multiplyScalar((this.width / 2) * x * beat);
+      facing.above.multiplyScalar((this.height / 2) * y * beat);
+      batch.add(place.fromArray(this.places[i]!).applyMatrix4(worldMatrix), facing.right, facing.above, painted);
+    }
+  }
+}
+
+/** From −1 to 1, never twice the same way; each flame has its own beat. */
+function flame(time: number, which: number): number {
+  const own = which * 2.399;
+  return 0.5 * Math.sin(time * 9.1 + own) + 0.3 * Math.sin(time * 17.3 + own * 1.7) + 0.2 * Math.sin(time * 31.7 + own * 2.3);
+}
+
+function tinted(color: Color, { x, y, z, w }: Drawable['tint'], out: Color): Color {
+  out.r = color.r * x;
+  out.g = color.g * y;
+  out.b = color.b * z;
+  out.a = color.a * w;
+  return out;
 }

@@ -1,0 +1,37 @@
+import type { Object3D, Texture as GraphicsTexture } from 'three';
+import { QuadBatch } from './QuadBatch.ts';
+
+/** The flat pictures of one scene, in as few drawings as can be. */
+export class Quads {
+  private readonly added = new Map<GraphicsTexture, QuadBatch>();
+  private readonly mixed = new Map<GraphicsTexture, QuadBatch>();
+
+  constructor(private readonly drawn: Object3D) {}
+
+  /** Where pictures of that file are drawn. */
+  batch(texture: GraphicsTexture, isAdded: boolean, renderQueue?: number): QuadBatch {
+    const batches = isAdded ? this.added : this.mixed;
+    let batch = batches.get(texture);
+    if (!batch) {
+      batches.set(texture, (batch = new QuadBatch(texture, isAdded, renderQueue)));
+      this.drawn.add(batch.mesh);
+    }
+    return batch;
+  }
+
+  begin(): void {
+    for (const batch of this.added.values()) batch.begin();
+    for (const batch of this.mixed.values()) batch.begin();
+  }
+
+  end(): void {
+    for (const batch of this.added.values()) batch.end();
+    for (const batch of this.mixed.values()) batch.end();
+  }
+
+  destroy(): void {
+    for (const batch of [...this.added.values(), ...this.mixed.values()]) batch.destroy();
+    this.added.clear();
+    this.mixed.clear();
+  }
+}

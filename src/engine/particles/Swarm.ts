@@ -1,0 +1,133 @@
+import { Random } from '../core/random.ts';
+import { Vector3 } from '../math/Vector3.ts';
+import type { ParticleRecord } from '../scene/PrefabRecord.ts';
+import { pick } from './curves.ts';
+
+/** What is seen must never change the game's own chance. */
+const chance = new Random(7);
+const place = new Vector3();
+const way = new Vector3();
+
+/** Numbers a particle. */
+const X = 0;
+const Y = 1;
+const Z = 2;
+const WAY_X = 3;
+const WAY_Y = 4;
+const WAY_Z = 5;
+const AGE = 6;
+const LIFE = 7;
+const SIZE = 8;
+const ANGLE = 9;
+const SPIN = 10;
+const SEED = 11;
+const STRIDE = 12;
+
+/** One living particle, read by whoever draws it. */
+export interface Particle {
+  readonly place: Vector3;
+  readonly velocity: Vector3;
+  /** Share of its life that is over. */
+  readonly age: number;
+  readonly size: number;
+  /** Degrees. */
+  readonly angle: number;
+}
+
+/** The living particles of one system, packed together: they are born, fly and die. */
+export class Swarm {
+  count = 0;
+  private readonly numbers: Float32Array;
+  private readonly read = { place: new Vector3(), velocity: new Vector3(), age: 0, size: 0, angle: 0 };
+
+  constructor(private readonly settings: ParticleRecord) {
+    this.numbers = new Float32Array(settings.max * STRIDE);
+  }
+
+  /** `toSwarm` places them where the shape stands, when they don't live in the node's own space. */
+  bear(born: number, toSwarm?: (place: Vector3, way: Vector3) => void): void {
+    const { settings, numbers } = this;
+    for (let n = 0; n < born && this.count < settings.max; n++) {
+      this.start();
+      way.multiplyScalar(pick(settings.speed, chance));
+      toSwarm?.(place, way);
+      const i = this.count++ * STRIDE;
+      place.toArray(numbers, i + X);
+      way.toArray(numbers, i + WAY_X);
+      numbers[i + AGE] = 0;
+      numbers[i + LIFE] = Math.max(0.01, pick(settings.life, chance));
+      numbers[i + SIZE] = pick(settings.size, chance);
+      numbers[i + ANGLE] = pick(settings.angle, chance);
+      numbers[i + SPIN] = pick(settings.spin, chance);
+      numbers[i + SEED] = chance.next() * 100;
+    }
+  }
+
+  move(seconds: number): void {
+    const { numbers } = this;
+    const { gravity = 0, drag = 0, turbulence = 0 } = this.settings;
+    const slowed = Math.exp(-drag * seconds);
+    for (let i = 0; i < this.count * STRIDE; i += STRIDE) {
+      numbers[i + AGE]! += seconds;
+      if (numbers[i + AGE]! >= numbers[i + LIFE]!) {
+        // The last one takes its room, and is looked at next.
+        numbers.copyWithin(i, --this.count * STRIDE, (this.count + 1) * STRIDE);
+        i -= STRIDE;
+        continue;
+      }
+      numbers[i + WAY_X]! *= slowed;
+      numbers[i + WAY_Y] = numbers[i + WAY_Y]! * slowed - gravity * seconds;
+      numbers[i + WAY_Z]! *= slowed;
+      const drift = numbers[i + SEED]! + numbers[i + AGE]! * 2;
+      numbers[i + X]! += (numbers[i + WAY_X]! + turbulence * Math.sin(drift * 1.7)) * seconds;
+      numbers[i + Y]! += (numbers[i + WAY_Y]! + turbulence * 0.4 * Math.sin(drift * 2.3)) * seconds;
+      numbers[i + Z]! += (numbers[i + WAY_Z]! + turbulence * Math.cos(drift * 1.3)) * seconds;
+      numbers[i + ANGLE]! += numbers[i + SPIN]! * seconds;
+    }
+  }
+
+  /** Read it at once: the next call gives the same object. */
+  at(index: number): Particle {
+    const { numbers, read } = this;
+    const i = index * STRIDE;
+    read.place.fromArray(numbers, i + X);
+    read.velocity.fromArray(numbers, i + WAY_X);
+    read.age = numbers[i + AGE]! / numbers[i + LIFE]!;
+    read.size = numbers[i + SIZE]!;
+    read.angle = numbers[i + ANGLE]!;
+    return read;
+  }
+
+  /** Sets `place` and `way`, the way of length 1. */
+  private start(): void {
+    const { shape, direction } = this.settings;
+    const [x, y, z] = shape.size;
+    const angle = chance.range(0, 2 * Math.PI);
+    const height = chance.range(-1, 1);
+    const round = Math.sqrt(1 - height * height);
+    switch (shape.kind) {
+      case 'point':
+      case 'sphere':
+        way.set(Math.cos(angle) * round, height, Math.sin(angle) * round);
+        place.copy(way).multiplyScalar(shape.kind === 'point' ? 0 : Math.cbrt(chance.next()));
+        break;
+      case 'ring':
+      case 'disc':
+        way.set(Math.cos(angle), 0, Math.sin(angle));
+        place.copy(way).multiplyScalar(shape.kind === 'ring' ? 1 : Math.sqrt(chance.next()));
+        break;
+      case 'box':
+        place.set(chance.range(-1, 1), chance.range(-1, 1), chance.range(-1, 1));
+        way.set(0, 1, 0);
+        break;
+      case 'cone': {
+        const share = Math.sqrt(chance.next());
+        const lean = (share * (shape.angle ?? 25) * Math.PI) / 180;
+        place.set(Math.cos(angle) * share, 0, Math.sin(angle) * share);
+        way.set(Math.cos(angle) * Math.sin(lean), Math.cos(lean), Math.sin(angle) * Math.sin(lean));
+      }
+    }
+    place.set(place.x * x, place.y * y, place.z * z);
+    if (direction) way.fromArray(direction).normalize();
+  }
+}

@@ -1,0 +1,34 @@
+/** Flat pictures, each a stretched and turned square. `uAdded`: their light is added, so fog swallows it. */
+export const quadVertex = /* glsl */ `
+attribute vec3 place;
+attribute vec3 right;
+attribute vec3 above;
+attribute vec4 paint;
+attribute vec4 cut;
+varying vec2 vUv;
+varying vec4 vPaint;
+varying float vDepth;
+
+void main() {
+  vec4 seen = viewMatrix * vec4(place + right * position.x + above * position.y, 1.0);
+  vUv = mix(cut.xy, cut.zw, position.xy * vec2(0.5, -0.5) + 0.5);
+  vPaint = paint;
+  vDepth = -seen.z;
+  gl_Position = projectionMatrix * seen;
+}`;
+
+export const quadFragment = /* glsl */ `
+uniform sampler2D uMap;
+uniform vec3 uFogColor;
+uniform vec2 uFogRange;
+uniform float uAdded;
+varying vec2 vUv;
+varying vec4 vPaint;
+varying float vDepth;
+
+void main() {
+  vec4 texel = texture2D(uMap, vUv) * vPaint;
+  vec3 seen = sRGBTransferOETF(vec4(texel.rgb, 1.0)).rgb;
+  float fog = smoothstep(uFogRange.x, uFogRange.y, vDepth);
+  gl_FragColor = vec4(mix(seen, uFogColor, fog * (1.0 - uAdded)), texel.a * (1.0 - fog * uAdded));
+}`;

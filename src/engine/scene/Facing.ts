@@ -1,0 +1,47 @@
+import { Vector3 } from '../math/Vector3.ts';
+import type { SpriteRecord } from './PrefabRecord.ts';
+import type { Transform } from './Transform.ts';
+import type { View } from './View.ts';
+
+export type FacingKind = NonNullable<SpriteRecord['facing']>;
+
+/** The two directions along the edges of a flat picture, each of length 1. */
+export class Facing {
+  readonly right = new Vector3();
+  readonly above = new Vector3();
+
+  /** camera: always seen in full · upright: turns to the camera but stands · ground: lies · fixed: as its node stands. */
+  set(kind: FacingKind, view: View, node: Transform): this {
+    const { right, above } = this;
+    if (kind === 'camera') {
+      right.copy(view.right);
+      above.copy(view.up);
+    } else if (kind === 'upright') {
+      above.set(0, 1, 0);
+      right.set(view.right.x, 0, view.right.z).normalize();
+    } else if (kind === 'ground') {
+      node.getRight(right);
+      right.setY(0).normalize();
+      above.set(right.z, 0, -right.x);
+    } else {
+      node.getRight(right);
+      node.getUp(above);
+    }
+    return this;
+  }
+
+  /** Turned within the picture's plane. */
+  turn(degrees: number): this {
+    if (degrees === 0) return this;
+    const { right, above } = this;
+    const angle = (degrees * Math.PI) / 180;
+    const cos = Math.cos(angle);
+    const sin = Math.sin(angle);
+    was.copy(right);
+    right.multiplyScalar(cos).addScaledVector(above, sin);
+    above.multiplyScalar(cos).addScaledVector(was, -sin);
+    return this;
+  }
+}
+
+const was = new Vector3();

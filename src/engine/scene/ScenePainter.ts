@@ -1,0 +1,127 @@
+import { Color, Matrix4, PerspectiveCamera, type Scene, type WebGLRenderer } from 'three';
+import { Vector3 } from '../math/Vector3.ts';
+import { sceneLook } from '../materials/sceneLook.ts';
+import { Quads } from '../particles/Quads.ts';
+import type { SharedDrawing, SharedFrame } from '../render2d/SharedContext.ts';
+import { clock } from '../time/clock.ts';
+import type { Camera } from './Camera.ts';
+import { drawables } from './Drawable.ts';
+import type { Rooms } from './Rooms.ts';
+import type { SceneHost } from './SceneHost.ts';
+import { SidePicture } from './SidePicture.ts';
+import { threeRenderer } from './threeRenderer.ts';
+import type { View } from './View.ts';
+
+export interface PaintedScene extends SceneHost {
+  readonly drawn: Scene;
+  readonly camera: Camera | null;
+  readonly fog: { enabled: boolean; color: { r: number; g: number; b: number }; fogStart: number; fogRange: number };
+  readonly exposure: number;
+  readonly rooms: Rooms | null;
+  lightAt(place: Vector3, out: readonly Vector3[]): void;
+}
+
+const NO_FOG = 1e8;
+
+/** Draws a 3D scene between its 2D neighbours. */
+export class ScenePainter implements SharedDrawing, View {
+  readonly eye = new Vector3();
+  readonly right = new Vector3();
+  readonly up = new Vector3();
+  readonly forward = new Vector3();
+  time = 0;
+  readonly quads: Quads;
+  private readonly lens = new PerspectiveCamera();
+  private side: SidePicture | undefined;
+
+  constructor(private readonly scene: PaintedScene) {
+    this.quads = new Quads(scene.drawn);
+    scene.drawn.matrixWorldAutoUpdate = false;
+    this.lens.matrixWorldAutoUpdate = false;
+  }
+
+  lightAt(place: Vector3, out: readonly Vector3[]): void {
+    this.scene.lightAt(place, out);
+  }
+
+  draw(frame: SharedFrame): void {
+    const { camera } = this.scene;
+    if (!camera || frame.alpha <= 0) return;
+    const renderer = threeRenderer(frame);
+    this.look(camera, frame.turned);
+    this.prepare();
+    renderer.resetState();
+    renderer.toneMappingExposure = this.scene.exposure;
+    const { postProcess } = camera;
+    const isPlain = frame.framebuffer === null && frame.alpha === 1 && !postProcess?.effects.length;
+    if (isPlain) this.drawOnto(renderer, frame, camera);
+    else this.drawAside(renderer, frame, camera);
+  }
+
+  contextLost(): void {
+    // three makes everything else anew by itself.
+    this.side = undefined;
+  }
+
+  destroy(): void {
+    this.quads.destroy();
+    this.side?.destroy();
+  }
+
+  private look(camera: Camera, isTurned: boolean): void {
+    const { lens } = this;
+    lens.copy(camera.focus(), false);
+    lens.matrixWorld.extractBasis(this.right, this.up, this.forward);
+    this.forward.negate();
+    this.eye.setFromMatrixPosition(lens.matrixWorld);
+    this.time = clock.currTimer / 1000;
+    if (isTurned) lens.projectionMatrix.premultiply(QUARTER_TURN);
+  }
+
+  private prepare(): void {
+    const { scene } = this;
+    const { rooms, fog } = scene;
+    rooms?.lookFrom(this.eye);
+    this.quads.begin();
+    for (const drawable of drawables.of(scene)) {
+      if (rooms?.hides(drawable)) drawable.hide();
+      else drawable.prepare(this);
+    }
+    this.quads.end();
+    sceneLook.uTime.value = this.time;
+    sceneLook.uFogColor.value.setRGB(fog.color.r, fog.color.g, fog.color.b);
+    sceneLook.uFogRange.value.set(fog.enabled ? fog.fogStart : NO_FOG, fog.enabled ? fog.fogStart + fog.fogRange : NO_FOG * 2);
+  }
+
+  private drawOnto(renderer: WebGLRenderer, { width, height }: SharedFrame, camera: Camera): void {
+    renderer.setViewport(0, 0, width, height);
+    renderer.setRenderTarget(null);
+    this.paint(renderer, camera);
+  }
+
+  /** Effects, a fading scene and pictures without depth need one of their own first. */
+  private drawAside(renderer: WebGLRenderer, { gl, width, height, framebuffer, alpha }: SharedFrame, camera: Camera): void {
+    const side = (this.side ??= new SidePicture(renderer));
+    side.begin(width, height);
+    this.paint(renderer, camera);
+    if (camera.postProcess) side.apply(camera.postProcess);
+    renderer.setViewport(0, 0, width, height);
+    renderer.setRenderTarget(null);
+    // A picture that the 2D layer wants for a filter or a mask: three needn't know of it.
+    if (framebuffer) gl.bindFramebuffer(gl.FRAMEBUFFER, framebuffer);
+    side.lay(alpha);
+  }
+
+  private paint(renderer: WebGLRenderer, camera: Camera): void {
+    const { fog } = this.scene;
+    const ground = camera.clearColor ?? (fog.enabled ? fog.color : null);
+    if (ground) renderer.setClearColor(seen.setRGB(ground.r, ground.g, ground.b), 1);
+    renderer.clear(ground !== null, true, false);
+    renderer.render(this.scene.drawn, this.lens);
+  }
+}
+
+const seen = new Color();
+
+/** The stage's right is the page's bottom. */
+const QUARTER_TURN = new Matrix4().set(0, 1, 0, 0, -1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1);

@@ -1,0 +1,83 @@
+import {
+  AddEquation,
+  BufferGeometry,
+  CustomBlending,
+  Float32BufferAttribute,
+  Mesh,
+  OneFactor,
+  OneMinusSrcAlphaFactor,
+  OrthographicCamera,
+  WebGLRenderTarget,
+  type ShaderMaterial,
+  type WebGLRenderer,
+} from 'three';
+import { ScreenShader } from '../materials/ScreenShader.ts';
+import type { PostProcess, PostProcessContext } from './PostProcess.ts';
+
+const LAYING = /* glsl */ `
+uniform float uAlpha;
+void main() {
+  gl_FragColor = texture2D(u_MainTex, vUv) * uAlpha;
+}`;
+
+/** A picture that is drawn aside, changed by effects, and then laid where it belongs. */
+export class SidePicture implements PostProcessContext {
+  private drawn: WebGLRenderTarget | undefined;
+  private readonly changed: (WebGLRenderTarget | undefined)[] = [];
+  private latest: WebGLRenderTarget | undefined;
+  private readonly eye = new OrthographicCamera();
+  private readonly sheet = new Mesh<BufferGeometry, ShaderMaterial>(new BufferGeometry());
+  private readonly laying = new ScreenShader('laying', LAYING, { uAlpha: 1 });
+
+  constructor(private readonly renderer: WebGLRenderer) {
+    this.sheet.geometry.setAttribute('position', new Float32BufferAttribute([-1, -1, 0, 3, -1, 0, -1, 3, 0], 3));
+    this.sheet.frustumCulled = false;
+    // What was drawn on nothing has its colours multiplied by alpha.
+    Object.assign(this.laying.pass, { blending: CustomBlending, blendEquation: AddEquation, blendSrc: OneFactor, blendDst: OneMinusSrcAlphaFactor });
+  }
+
+  /** Everything is drawn into it from now on. */
+  begin(width: number, height: number): void {
+    const { renderer } = this;
+    if (this.drawn?.width !== width || this.drawn.height !== height) {
+      this.destroy();
+      this.drawn = new WebGLRenderTarget(width, height, { samples: renderer.getContextAttributes().antialias ? 4 : 0 });
+    }
+    this.latest = this.drawn;
+    renderer.setRenderTarget(this.drawn);
+    renderer.setClearColor(0, 0);
+    renderer.clear();
+  }
+
+  apply({ effects }: PostProcess): void {
+    for (const effect of effects) effect.render(this);
+  }
+
+  blit(shader: ScreenShader): void {
+    const { width, height } = this.drawn!;
+    const which = this.latest === this.changed[0] ? 1 : 0;
+    const target = (this.changed[which] ??= new WebGLRenderTarget(width, height, { depthBuffer: false }));
+    this.renderer.setRenderTarget(target);
+    this.draw(shader);
+    this.latest = target;
+  }
+
+  /** Lays it over what is in the present target. */
+  lay(alpha: number): void {
+    this.laying.setNumber('uAlpha', alpha);
+    this.draw(this.laying);
+  }
+
+  destroy(): void {
+    this.drawn?.dispose();
+    for (const target of this.changed) target?.dispose();
+    this.changed.length = 0;
+    this.drawn = this.latest = undefined;
+  }
+
+  private draw({ pass }: ScreenShader): void {
+    pass.uniforms.u_MainTex!.value = this.latest!.texture;
+    this.sheet.material = pass;
+    this.renderer.render(this.sheet, this.eye);
+  }
+}

@@ -1,0 +1,17 @@
+import type { Vector3 } from '../math/Vector3.ts';
+import type { Quads } from '../particles/Quads.ts';
+
+/** What things must know to be drawn: from where the scene is seen, and when. */
+export interface View {
+  readonly eye: Vector3;
+  /** The camera's axes, of length 1. */
+  readonly right: Vector3;
+  readonly up: Vector3;
+  /** Away from the eye. */
+  readonly forward: Vector3;
+  /** Seconds of game time. */
+  readonly time: number;
+  readonly quads: Quads;
+  /** The light at a place, from +x −x +y −y +z −z. */
+  lightAt(place: Vector3, out: readonly Vector3[]): void;
+}
