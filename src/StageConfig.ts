@@ -1,9 +1,13 @@
 import { classes, type Constructor } from './engine/core/classes.ts';
 import { StageSize } from './shell/pages/StageSize.ts';
+import { LoadingView } from './script/LoadingView.ts';
+import { LogoView } from './script/LogoView.ts';
 import { SaoGuangBtn } from './shell/pages/SaoGuangBtn.ts';
 
 /** Screens and widgets under the paths by which the view table and the layouts name them. */
 const scripts: Record<string, Constructor> = {
+  'script/LoadingView': LoadingView,
+  'script/LogoView': LogoView,
   'script/item/SaoGuangBtn': SaoGuangBtn,
 };
 

@@ -13,7 +13,7 @@ const USAGE = `npm run look -- <place> [options]      Saves a picture of a place
   --wait 1000         milliseconds between reaching the place and the picture
   --keys w:500,Space  keys to press, each with milliseconds to hold it
   --taps 667,400;10,10  places to tap, in the window's points
-  --no-build          takes the game as it was built last`;
+  --no-build          takes the game as \`npm run build\` left it`;
 
 const REACH_MS = 90_000;
 
@@ -71,9 +71,10 @@ async function look(page: Page, address: string, place: string): Promise<number>
 if (values.help) {
   console.log(USAGE);
 } else {
-  if (values.build) execFileSync('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { stdio: 'inherit' });
   const data = await mkdtemp(join(tmpdir(), 'look-'));
-  const { server, address } = await listen({ pages: 'dist', data, settingsFile: join(data, 'settings.json'), port: 0 });
+  const pages = values.build ? join(data, 'pages') : 'dist';
+  if (values.build) execFileSync('npx', ['--no-install', 'vite', 'build', '--logLevel', 'error', '--outDir', pages, '--emptyOutDir'], { stdio: 'inherit' });
+  const { server, address } = await listen({ pages, data, settingsFile: join(data, 'settings.json'), port: 0 });
   const [width = 1334, height = 750] = values.size.split('x').map(Number);
   const running = await browser.launch({ executablePath: chromium(), args: BROWSER_FLAGS });
   try {

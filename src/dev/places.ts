@@ -1,6 +1,37 @@
+import { timeOnce } from '../engine/time/waits.ts';
+import { UserData } from '../services/UserData.ts';
+import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import type { LoadingView } from '../script/LoadingView.ts';
 import { showWidgetsPage } from './widgets.ts';
 
+const STEP_MS = 50;
+
+async function until(isThere: () => boolean | undefined): Promise<void> {
+  while (!isThere()) await timeOnce(STEP_MS, places);
+}
+
+async function opened<T>(entry: ViewEntry): Promise<T> {
+  await until(() => !!UIMgr.findUI(entry));
+  return UIMgr.findUI(entry) as T;
+}
+
+/** The title, with today's notes as the player left them. */
+async function title(areNotesRead: boolean): Promise<LoadingView> {
+  const view = await opened<LoadingView>(UIConfig.LoadingView);
+  await until(() => view.btn_enter.visible);
+  UserData.instance.issurestartgame = areNotesRead;
+  view.closebetatest.visible = !areNotesRead;
+  return view;
+}
+
 /** Places of the game by name, each with the way there. A new screen or map adds its own. */
-export const places: Record<string, () => Promise<void> | void> = {
+export const places: Record<string, () => Promise<unknown> | void> = {
   widgets: showWidgetsPage,
+  logo: () => opened(UIConfig.LogoView),
+  loading: () => opened(UIConfig.LoadingView),
+  title: () => title(true),
+  notes: () => title(false),
+  age: () => title(true).then(() => UIMgr.openUI(UIConfig.ageTip)),
+  privacy: () => title(true).then(() => UIMgr.openUI(UIConfig.PrivacyView2)),
 };

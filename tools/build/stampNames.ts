@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { readdir, readFile, rename, writeFile } from 'node:fs/promises';
-import { join, posix } from 'node:path';
+import { join, posix, resolve } from 'node:path';
 import type { Plugin } from 'vite';
 
 const MANIFEST = 'version.json';
@@ -15,7 +15,7 @@ export function stampNames(): Plugin {
   let folder = 'dist';
   return {
     name: 'stamp-names',
-    configResolved: config => void (folder = join(config.root, config.build.outDir)),
+    configResolved: config => void (folder = resolve(config.root, config.build.outDir)),
     // Built files only wear stamps; while developing, the list is empty.
     configureServer: server => void server.middlewares.use(`/${MANIFEST}`, (_request, response) => void response.end('{}')),
     async closeBundle() {

@@ -72,13 +72,15 @@ function soundAfterClick(): void {
 
 /** Lets a node scale about its centre without moving it. An anchor that was set stays. */
 export function centreAnchors(node: Node2D): void {
+  const isFree = (...offsets: number[]) => offsets.every(Number.isNaN);
   if (Number.isNaN(node.anchorX)) {
     node.anchorX = 0.5;
-    node.x += node.width / 2;
+    // A node that keeps its distance from its parent's edges finds its place by itself.
+    if (isFree(node.left, node.right, node.centerX)) node.x += (node.width * node.scaleX) / 2;
   }
   if (Number.isNaN(node.anchorY)) {
     node.anchorY = 0.5;
-    node.y += node.height / 2;
+    if (isFree(node.top, node.bottom, node.centerY)) node.y += (node.height * node.scaleY) / 2;
   }
 }
 

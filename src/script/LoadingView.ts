@@ -1,0 +1,124 @@
+import { loader } from '../engine/assets/Loader.ts';
+import { stage } from '../engine/stage/stage.ts';
+import { timer } from '../engine/time/timer.ts';
+import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
+import { UmengPlatform } from '../services/UmengPlatform.ts';
+import { UserData } from '../services/UserData.ts';
+import { GameUtils } from '../shell/GameUtils.ts';
+import { platform } from '../shell/platform/platform.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { main_bg_efUI } from '../ui/ani/main_bg_efUI.ts';
+import { LoadingViewUI } from '../ui/view/LoadingViewUI.ts';
+import { enterCastle } from './enterCastle.ts';
+import { SubPackages } from './SubPackages.ts';
+
+const BACKGROUND = 'loading/logo_purple_bg.jpg';
+/** Where the door is: the way in leads toward it. */
+const DOOR = { x: 890, y: 693 };
+const ZOOM = 1.3;
+
+/** Loads what the game needs, then stands as its title until the player enters. */
+export class LoadingView extends LoadingViewUI {
+  private readonly proImgwidth = 1181;
+  private readonly subPackages = new SubPackages(platform().isWechat ? ['res', 'cfg', 'soundsP1', 'soundsP2'] : []);
+  private datainit = false;
+  private anibg?: InstanceType<typeof main_bg_efUI>;
+
+  override onAwake(): void {
+    super.onAwake();
+    UmengPlatform.onceTrackEvent('loading_start');
+    stage.bgColor = '#000000';
+    this.width = stage.width;
+    this.regClick(this.btn_enter, this.enterGame);
+    this.regClick(this.btn_ageTip, () => UIMgr.openUI(UIConfig.ageTip));
+    this.onProgress(0);
+    void this.load();
+  }
+
+  override onClosed(): void {
+    super.onClosed();
+    loader.clearRes(BACKGROUND);
+  }
+
+  /** Fills the bar. While packages load, a new player's bar keeps room for the tutorial that follows. */
+  onProgress(share: number, isPackage = false): void {
+    const width = share * this.proImgwidth - (isPackage && UserData.instance.isnoviciate ? this.proImgwidth / 2 : 0);
+    this.proImg.width = Math.min(this.proImgwidth, Math.max(10, width));
+  }
+
+  /** Goes on whatever has come; what is missing was named in the log. */
+  resLoaded(isWhole: boolean): void {
+    if (!isWhole) UIMgr.showTipsDown('部分资源加载失败，游戏可能显示不完整');
+    if (!this.datainit) UserData.instance.init();
+    this.datainit = true;
+    timer.once(200, this, this.showTitle);
+  }
+
+  enterGame(): void {
+    if (UserData.instance.issurestartgame) this.enter();
+    else this.showNotes(() => this.enter());
+  }
+
+  private async load(): Promise<void> {
+    const { subPackages } = this;
+    const arePackagesThere = await subPackages.load(share => this.onProgress(share, true));
+    if (!arePackagesThere) UIMgr.showTipsDown('网络异常,请检查您的网络~');
+    const isShared = subPackages.count > 0 && arePackagesThere;
+    const report = (share: number) => (isShared ? this.onProgress(subPackages.shareWith(share), true) : this.onProgress(share));
+    void ResLoadMgr.instance.loadConfig(isWhole => this.resLoaded(isWhole), report);
+  }
+
+  private showTitle(): void {
+    const background = new main_bg_efUI();
+    background.size(1800, 750);
+    background.pivotX = DOOR.x;
+    background.pivotY = DOOR.y;
+    background.centerX = 0;
+    background.zOrder = -1;
+    background.y = DOOR.y;
+    this.addChild(background);
+    this.anibg = background;
+    this.btn_enter.visible = true;
+    this.box_progress.visible = false;
+    this.bg.visible = false;
+    SoundMgr.instance.playBGM(1);
+    UmengPlatform.onceTrackEvent('loading_end');
+    if (!UserData.instance.issurestartgame) this.showNotes();
+  }
+
+  /** What is new, once a day. */
+  private showNotes(then?: () => void): void {
+    const { no } = this.closebetatest;
+    this.closebetatest.visible = true;
+    this.regClick(no, () => {
+      UserData.instance.issurestartgame = true;
+      this.closebetatest.visible = false;
+      then?.();
+    });
+    GameUtils.showDialog(no, 1);
+  }
+
+  private enter(): void {
+    SoundMgr.instance.playSoundByName('promptStart');
+    SoundMgr.instance.stopBGM();
+    this.btn_enter.visible = false;
+    timer.once(300, this, this.zoomIn);
+  }
+
+  /** Toward the door, while the logo fades. */
+  private zoomIn(): void {
+    let isArrived = 0;
+    const arrive = () => isArrived++;
+    UIMgr.TweenTo(this.anibg, ZOOM, arrive, 1, 'scaleX', 0.005);
+    UIMgr.TweenTo(this.anibg, ZOOM, arrive, 1, 'scaleY', 0.005);
+    this.ani1.play(1, false);
+    timer.once(500, this, () => {
+      timer.loop(1, this, () => {
+        if (isArrived === 2) UIMgr.closeUI(UIConfig.LoadingView);
+      });
+      void enterCastle();
+    });
+  }
+}

@@ -1,0 +1,77 @@
+import { loader } from '../engine/assets/Loader.ts';
+import { hideSplash } from '../engine/host/page.ts';
+import { stage } from '../engine/stage/stage.ts';
+import { timer } from '../engine/time/timer.ts';
+import { AndroidMgr } from '../services/AndroidMgr.ts';
+import { ServerApi } from '../services/server/ServerApi.ts';
+import { UserData } from '../services/UserData.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import { platform } from '../shell/platform/platform.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { LogoViewUI } from '../ui/view/LogoViewUI.ts';
+
+const RETRY_GUARD_MS = 5000;
+const SPLASH = 'loading/kaipin.png';
+
+/** The splash on black. Meanwhile the player is logged in, where the host asks for it. */
+export class LogoView extends LogoViewUI {
+  private finishLogin = false;
+  /** A retry was sent a moment ago. */
+  private loginClickStage = false;
+
+  override onAwake(): void {
+    super.onAwake();
+    this.width = stage.width;
+    this.takeOverSplash();
+    if (platform().isAndroid_Xiaomi) this.loginNetWork();
+    else void this.nextView();
+  }
+
+  override onClosed(): void {
+    super.onClosed();
+    loader.clearRes(SPLASH);
+  }
+
+  loginNetWork(): void {
+    this.regEvent(EventName.ANDROID_VIVO, this.checkLogin);
+    this.regClick(this, this.againLogin, false, 2000);
+    AndroidMgr.login();
+  }
+
+  checkLogin(answer: string): void {
+    // A retry may bring a second success.
+    if (this.finishLogin) return;
+    switch (answer) {
+      case 'open1':
+      case 'true':
+      case 'nomainActivity':
+        this.finishLogin = true;
+        UserData.instance.checkToken();
+        ServerApi.loginExecution();
+        void this.nextView();
+        break;
+      case 'false':
+        UIMgr.showTips('当前网络状况不佳或未登录,点击界面重新登录');
+    }
+  }
+
+  againLogin(): void {
+    if (this.finishLogin || this.loginClickStage) return;
+    this.loginClickStage = true;
+    timer.once(RETRY_GUARD_MS, this, () => (this.loginClickStage = false));
+    AndroidMgr.login();
+  }
+
+  async nextView(): Promise<void> {
+    await UIMgr.playDarkPageAni(true, 500, 1500);
+    UIMgr.closeUI(UIConfig.LogoView);
+    UIMgr.openUI(UIConfig.LoadingView);
+    void UIMgr.playDarkPageAni(false, 300, 500);
+  }
+
+  /** The page has shown the same picture since its first moment; it goes once ours is drawn. */
+  private takeOverSplash(): void {
+    void loader.load(SPLASH).then(() => timer.frameOnce(2, this, hideSplash));
+  }
+}

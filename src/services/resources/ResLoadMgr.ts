@@ -1,0 +1,50 @@
+import { loader, type LoadItem } from '../../engine/assets/Loader.ts';
+import { globals } from '../../engine/host/page.ts';
+import { ConfigMgr } from '../config/ConfigMgr.ts';
+import { ConfigTables } from '../config/ConfigTables.ts';
+import type { SoundRow } from '../config/rows/sounds.ts';
+import { ExtraStartImages, StartAtlases, StartImages } from './startImages.ts';
+
+type OnComplete = (isWhole: boolean) => void;
+type OnProgress = (share: number) => void;
+
+/** Music that sounds before anybody could wait for it. */
+const FIRST_MUSIC = ['bgmTheme', 'bgmModeHider'];
+
+/** Loads what the game needs before its first screens, and any other list on request. */
+export class ResLoadMgr {
+  static readonly instance = new ResLoadMgr();
+
+  /** The tables, then what stands in them as needed at once. */
+  async loadConfig(onComplete?: OnComplete, onProgress?: OnProgress): Promise<void> {
+    await loader.load(Object.values(ConfigTables).map(url => ({ url, type: 'json' })));
+    this.loadRes(onComplete, onProgress);
+  }
+
+  loadRes(onComplete?: OnComplete, onProgress?: OnProgress): void {
+    ConfigMgr.instance.init();
+    const items: LoadItem[] = [
+      ...Object.values(StartAtlases).map(url => ({ url, type: 'atlas' as const })),
+      ...[...Object.values(StartImages), ...Object.values(ExtraStartImages)].map(url => ({ url, type: 'image' as const })),
+      ...startSounds().map(url => ({ url, type: 'sound' as const })),
+    ];
+    this.loadResByResArr(items, onComplete, onProgress);
+  }
+
+  /** Says at the end whether every item has come. */
+  loadResByResArr(items: readonly (string | LoadItem)[], onComplete?: OnComplete, onProgress?: OnProgress): void {
+    void loader.load(items, onProgress).then(isWhole => onComplete?.(isWhole));
+  }
+}
+
+function startSounds(): string[] {
+  const table: Record<string, SoundRow> = ConfigMgr.instance.getSoundGeneralCfg() ?? {};
+  const rows = Object.values(table);
+  // The native shell carries all its sounds in one folder.
+  if (globals['conch'] !== undefined) return rows.filter(row => row.isLoad).flatMap(row => files(row).map(file => `appSounds/${file}`.replace('.mp3', '.ogg')));
+  const first = rows.filter(row => row.isLoad && row.soundPath === 'soundsP1');
+  const music = FIRST_MUSIC.flatMap(name => table[name] ?? []);
+  return [...first, ...music].flatMap(row => files(row).map(file => `${row.soundPath}/${file}`));
+}
+
+const files = ({ value }: SoundRow): string[] => (Array.isArray(value) ? value : [value]);

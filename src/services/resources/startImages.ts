@@ -1,0 +1,20 @@
+// What must be there before the first lobby screen, and the pictures of the two stories.
+
+export const StartImages = {
+  BlackCut: 'game/BlackCut.png',
+  home_bg: 'gameiii/home_bg.jpg',
+  role_i_bg: 'commercializeIV/role_i_bg.jpg',
+};
+
+/** Loaded as well, and given back when the home screen opens. */
+export const ExtraStartImages: Readonly<Record<string, string>> = {};
+
+export const StartAtlases = {
+  game: 'res/atlas/game.atlas',
+  gameiii: 'res/atlas/gameiii.atlas',
+  commercializeiii: 'res/atlas/commercializeiii.atlas',
+  commercializeIV: 'res/atlas/commercializeIV.atlas',
+};
+
+export const CgImagesA = { cg1: 'cg/cg1.jpg', cg2: 'cg/cg2.jpg', cg3: 'cg/cg3.jpg', cg4: 'cg/cg4.jpg' };
+export const CgImagesB = { cg5: 'cg/cg5.jpg', cg6: 'cg/cg6.jpg' };
