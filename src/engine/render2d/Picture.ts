@@ -118,7 +118,7 @@ export class Picture implements NodePicture {
       this.window = new Container();
       this.clip = new Graphics().rect(0, 0, 1, 1).fill(0xffffff);
       this.window.mask = this.clip;
-      this.node.changes |= Change.CHILDREN;
+      this.arrange();
     }
     this.clip.scale.set(width, height);
     this.window.position.set(-this.node.scrollX, -this.node.scrollY);

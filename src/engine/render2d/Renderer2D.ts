@@ -14,6 +14,7 @@ import { PageField } from './PageField.ts';
 import { Picture } from './Picture.ts';
 import { PictureTree } from './PictureTree.ts';
 import { SharedPicture } from './SharedPicture.ts';
+import { SignsPicture } from './SignsPicture.ts';
 import { TextPicture } from './TextPicture.ts';
 
 /** Finer screens are drawn no finer than this: nobody sees it, and phones get hot. */
@@ -30,6 +31,7 @@ export class Renderer2D {
     image: (node, tree) => new ImagePicture(node, tree),
     box: (node, tree) => new BoxPicture(node, tree),
     text: (node, tree) => new TextPicture(node, tree),
+    signs: (node, tree) => new SignsPicture(node, tree),
     shared: (node, tree) => new SharedPicture(node, tree),
   });
   private readonly field: PageField;

@@ -19,6 +19,19 @@ export function gpuTexture(texture: Texture): GpuTexture {
   return known;
 }
 
+/** A rectangle out of a picture, counted with the borders that its atlas may have trimmed. The caller destroys it. */
+export function gpuPart(texture: Texture, part: { x: number; y: number; width: number; height: number }): GpuTexture {
+  const { frame, page } = texture;
+  const kept = new Rectangle(frame?.offsetX ?? 0, frame?.offsetY ?? 0, frame?.w ?? page.width, frame?.h ?? page.height);
+  const seen = new Rectangle(part.x, part.y, part.width, part.height).fit(kept);
+  return new GpuTexture({
+    source: sourceOf(page),
+    frame: new Rectangle((frame?.x ?? 0) + seen.x - kept.x, (frame?.y ?? 0) + seen.y - kept.y, seen.width, seen.height),
+    orig: new Rectangle(0, 0, part.width, part.height),
+    trim: new Rectangle(seen.x - part.x, seen.y - part.y, seen.width, seen.height),
+  });
+}
+
 function sourceOf(page: ImagePage): ImageSource {
   let source = sources.get(page);
   if (source) return source;

@@ -1,0 +1,32 @@
+import { stage } from '../engine/stage/stage.ts';
+import type { Node2D } from '../engine/ui/Node2D.ts';
+import { Label } from '../engine/ui/Label.ts';
+import { UIEvent } from '../engine/ui/UIEvent.ts';
+import { WidgetsUI } from './WidgetsUI.ts';
+
+const ABOVE_ALL = 200_000;
+const ROWS = 400;
+
+class WidgetsPage extends WidgetsUI {
+  override onAwake(): void {
+    this.left = this.right = 0;
+    this.zOrder = ABOVE_ALL;
+    const share = Math.min(1, stage.width / this.content.width);
+    this.content.scale(share);
+    this.pie.graphics.drawPie(54, 54, 44, -90, 150, '#ffd97799').drawLine(54, 54, 54, 10, '#b3332a', 4);
+    this.long.text = Array.from({ length: ROWS }, (_, i) => `第${i + 1}段。　　门后传来脚步声，又停了。`).join('\n');
+    this.list.array = Array.from({ length: ROWS }, (_, i) => `第 ${i + 1} 行`);
+    this.list.renderHandler(this, this.drawRow);
+    [this.tab0, this.tab1].forEach((tab, i) => tab.on(UIEvent.CLICK, this, () => (this.pages.selectedIndex = i)));
+  }
+
+  private drawRow(cell: Node2D, index: number): void {
+    const title = cell.getChildByName('title');
+    if (title instanceof Label) title.text = String(this.list.array[index]);
+  }
+}
+
+/** Shows every widget kind above all that is open. */
+export function showWidgetsPage(): void {
+  stage.addChild(new WidgetsPage());
+}
