@@ -28,6 +28,7 @@ function fresh(): ServerSettings {
     secretKey: letters(32),
     androidPassword: letters(20),
     webToken: letters(5),
+    officialAccount: 'Quillmarsh',
     tokenKey: letters(43),
     switches: { banner: false, gxhd: false, wwcp: false, open1: false, zbzcp: false, dczcp: false, yxz: false },
   };
@@ -43,6 +44,6 @@ export function readSettings(file: string): ServerSettings {
 
 /** What the page needs to speak to this server. */
 export function pageSettings(settings: ServerSettings): Settings {
-  const { ServerUrl, ServerPingUrl, Host, CDN, BackStageID, secretKey, androidPassword, webToken } = settings;
-  return { ServerUrl, ServerPingUrl, Host, CDN, BackStageID, secretKey, androidPassword, webToken };
+  const { ServerUrl, ServerPingUrl, Host, CDN, BackStageID, secretKey, androidPassword, webToken, officialAccount } = settings;
+  return { ServerUrl, ServerPingUrl, Host, CDN, BackStageID, secretKey, androidPassword, webToken, officialAccount };
 }

@@ -7,8 +7,8 @@ import { chromium as browser, type Page } from 'playwright-core';
 import { listen } from '../server/listen.ts';
 import { BROWSER_FLAGS, chromium } from './browser.ts';
 
-const USAGE = `npm run look -- <place> [options]      Saves a picture of a place in the game. Without a place: lists them.
-  --out file.png      where to (look.png)
+const USAGE = `npm run look -- <place …> [options]    Saves a picture of each place in the game. Without a place: lists them.
+  --out file.png      where to (look.png; with several places look-<place>.png)
   --size 1334x750     the window's size
   --wait 1000         milliseconds between reaching the place and the picture
   --keys w:500,Space  keys to press, each with milliseconds to hold it
@@ -62,9 +62,10 @@ async function look(page: Page, address: string, place: string): Promise<number>
   await page.waitForFunction(() => 'look' in document.documentElement.dataset, undefined, { timeout: REACH_MS }).catch(() => complaints.push('The place was not reached in time.'));
   await act(page);
   await page.waitForTimeout(Number(values.wait));
-  await page.screenshot({ path: values.out });
+  const out = positionals.length > 1 ? values.out.replace(/(\.\w+)?$/, `-${place}$1`) : values.out;
+  await page.screenshot({ path: out });
   for (const complaint of complaints) console.error(complaint);
-  console.log(`${place}: ${values.out}`);
+  console.log(`${place}: ${out}`);
   return complaints.length;
 }
 
@@ -78,8 +79,11 @@ if (values.help) {
   const [width = 1334, height = 750] = values.size.split('x').map(Number);
   const running = await browser.launch({ executablePath: chromium(), args: BROWSER_FLAGS });
   try {
-    const page = await running.newPage({ viewport: { width, height } });
-    process.exitCode = (await look(page, address, positionals[0] ?? '')) > 0 ? 1 : 0;
+    for (const place of positionals.length > 0 ? positionals : ['']) {
+      const page = await running.newPage({ viewport: { width, height } });
+      if ((await look(page, address, place)) > 0) process.exitCode = 1;
+      await page.close();
+    }
   } finally {
     await running.close();
     server.closeAllConnections();

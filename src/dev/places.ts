@@ -33,5 +33,9 @@ export const places: Record<string, () => Promise<unknown> | void> = {
   title: () => title(true),
   notes: () => title(false),
   age: () => title(true).then(() => UIMgr.openUI(UIConfig.ageTip)),
+  desktop: () => title(true).then(() => UIMgr.openUI(UIConfig.AddDesktopView)),
+  account: () => title(true).then(() => UIMgr.openUI(UIConfig.OfficialAccountsView)),
+  notice: () => title(true).then(() => UIMgr.openUI(UIConfig.PopupView, { title: '躲藏成功', tips: '你躲进了衣柜。屏住呼吸，等脚步声走远。', typeId: 1001 })),
+  consent: () => title(true).then(() => UIMgr.openUI(UIConfig.PrivacyView)),
   privacy: () => title(true).then(() => UIMgr.openUI(UIConfig.PrivacyView2)),
 };

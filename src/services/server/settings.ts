@@ -17,6 +17,8 @@ export interface Settings {
   androidPassword: string;
   /** Marks a web player who has no token of his own. */
   webToken: string;
+  /** The name that players copy to find the official account. */
+  officialAccount: string;
 }
 
 /** Where the game's requests go, below the server's address. */

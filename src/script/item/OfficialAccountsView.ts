@@ -1,0 +1,28 @@
+import { globals } from '../../engine/host/page.ts';
+import { UIEvent } from '../../engine/ui/UIEvent.ts';
+import { serverSettings } from '../../services/server/settings.ts';
+import { platform } from '../../shell/platform/platform.ts';
+import { UIConfig } from '../../shell/UIConfig.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { OfficialAccountsViewUI } from '../../ui/item/OfficialAccountsViewUI.ts';
+import { bindBackButton } from './backButton.ts';
+
+interface WechatRuntime {
+  setClipboardData(options: { data: string; fail(): void }): void;
+}
+
+/** Copies the official account's name, where the host lets the game do that. */
+export class OfficialAccountsView extends OfficialAccountsViewUI {
+  override onAwake(): void {
+    super.onAwake();
+    bindBackButton(this, this.btn_close, UIConfig.OfficialAccountsView);
+    this.copy_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.copy_btn, this.copy]);
+  }
+
+  private copy(): void {
+    const fail = () => UIMgr.showTips('复制失败，请尝试扫码二维码关注');
+    const wechat = platform().isWechat ? (globals['wx'] as WechatRuntime | undefined) : undefined;
+    if (wechat) wechat.setClipboardData({ data: serverSettings()?.officialAccount ?? '', fail });
+    else fail();
+  }
+}

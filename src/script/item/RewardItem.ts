@@ -1,0 +1,43 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { UserData } from '../../services/UserData.ts';
+import { RewardItemUI } from '../../ui/item/RewardItemUI.ts';
+
+const EXPERIENCE = -1;
+const ROLE_SKIN = 202;
+const MONSTER_SKIN = 302;
+/** Their pictures are drawn larger than the others. */
+const CURRENCIES = [1, 2, 3];
+
+/** Shows one reward. Experience is credited by the cell itself, everything else by whoever shows it. */
+export class RewardItem extends RewardItemUI {
+  setItem(id: number | string, count: number): void {
+    this.ani1.play(0, false);
+    if (Number(id) === EXPERIENCE) this.showExperience();
+    else this.showGoods(Number(id), count);
+  }
+
+  /** Fades the picture in again. */
+  recover(): void {
+    this.ani1.stop();
+    this.ani1.resetNodes();
+    this.imgIcon3.visible = true;
+    this.ani2.play(0, false);
+  }
+
+  private showExperience(): void {
+    const user = UserData.instance;
+    const before = user.playerExp;
+    user.addPlayerExp();
+    this.theObj.skin = 'commercializeIV/ty_exp.png';
+    this.name_txt.text = `+${user.playerExp - before}`;
+  }
+
+  private showGoods(id: number, count: number): void {
+    const goods = ConfigMgr.instance.getGoodsCfgById(id);
+    const isSkin = [ROLE_SKIN, MONSTER_SKIN].includes(Number(goods?.goodType));
+    this.name_txt.text = `${goods?.goodsName ?? ''}${isSkin ? '' : `×${count}`}`;
+    this.theObj.skin = ConfigMgr.instance.getGoodsImageUrlById(id);
+    const scale = CURRENCIES.includes(id) ? 0.6 : 1;
+    this.theObj.scale(scale, scale);
+  }
+}

@@ -1,0 +1,14 @@
+import { stage } from '../engine/stage/stage.ts';
+import { StageSize } from '../shell/pages/StageSize.ts';
+import { mengbanviewUI } from '../ui/view/mengbanviewUI.ts';
+
+/** Lies over the game while the native shell shows an advertisement; only the shell opens and closes it. */
+export class mengbanView extends mengbanviewUI {
+  override onAwake(): void {
+    super.onAwake();
+    this.width = stage.width;
+    const share = stage.width / stage.height / (StageSize.width / StageSize.height);
+    if (share < 1) this.contentView.scale(share, share);
+    this.regClick(this.bac, () => console.log('hello'));
+  }
+}

@@ -1,0 +1,31 @@
+import { defineLayout } from '../../engine/layout/Layout.ts';
+import { View } from '../../engine/ui/View.ts';
+
+const key = (target: number, name: string, index: number, value: number) => ({ index, value, tween: true, tweenMethod: 'linearNone', target, key: name, label: null });
+const scale = (from: number, to: number) => ({ target: 5, keyframes: { scaleX: [key(5, 'scaleX', 0, from), key(5, 'scaleX', 10, to)], scaleY: [key(5, 'scaleY', 0, from), key(5, 'scaleY', 10, to)] } });
+
+/** One reward: a picture with its name and count. */
+export const RewardItemUI = defineLayout(View, 'ui.item.RewardItemUI', {
+  type: 'View',
+  props: { width: 167, height: 276, anchorX: 0.5, anchorY: 0.5 },
+  compId: 1,
+  child: [
+    {
+      type: 'Box',
+      props: { var: 'boxPar', width: 273, height: 276, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, visible: false },
+      compId: 5,
+      child: [{ type: 'Image', props: { var: 'bg1', skin: 'commercializeiii/impact_floor_1.png', centerX: 0, centerY: 0, visible: false }, compId: 6 }],
+    },
+    {
+      type: 'Box',
+      props: { var: 'imgIcon3', width: 273, height: 276, centerX: 0, centerY: 0 },
+      compId: 2,
+      child: [{ type: 'Image', props: { var: 'theObj', skin: 'commercializeiii/home_money_1_1.png', width: 128, height: 128, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 }, compId: 3 }],
+    },
+    { type: 'Label', props: { var: 'name_txt', text: '11111', width: 186, height: 45, y: 216, centerX: 0, fontSize: 26, align: 'center', valign: 'middle', color: '#f4e8c8', stroke: 2, strokeColor: '#0b0c14' }, compId: 4 },
+  ],
+  animations: [
+    { name: 'ani1', id: 1, frameRate: 120, action: 0, nodes: [scale(0.5, 1.2)] },
+    { name: 'ani2', id: 2, frameRate: 120, action: 0, nodes: [scale(1.2, 1), { target: 3, keyframes: { alpha: [key(3, 'alpha', 0, 0), key(3, 'alpha', 5, 0.5), key(3, 'alpha', 10, 1)] } }] },
+  ],
+});

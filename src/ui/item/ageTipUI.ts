@@ -1,0 +1,38 @@
+import { defineLayout } from '../../engine/layout/Layout.ts';
+import { UIBaseView } from '../../shell/UIBaseView.ts';
+
+const text = { wordWrap: true, color: '#4a2812', fontSize: 20 } as const;
+const number = { bold: true, color: '#7a3f10', fontSize: 23 } as const;
+
+/** For whom the game is, and how minors may play. */
+export const ageTipUI = defineLayout(UIBaseView, 'ui.item.ageTipUI', {
+  type: 'UIBaseView',
+  props: { width: 1334, height: 750, runtime: 'script/item/ageTip' },
+  compId: 1,
+  child: [
+    { type: 'Box', props: { width: 1800, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.6, mouseEnabled: true }, compId: 2 },
+    {
+      type: 'Image',
+      props: { var: 'contentRoot', skin: 'commercializeIV/popup_floor.png', sizeGrid: '30,30,30,30', width: 833, height: 486, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      compId: 3,
+      child: [
+        { type: 'Image', props: { skin: 'commercializeIV/nickname_floor.png', sizeGrid: '24,24,24,24', width: 773, height: 405, centerX: 0, centerY: 14 }, compId: 4 },
+        { type: 'Image', props: { skin: 'commercializeIV/popup_shilin.png', y: -26, centerX: 0 }, compId: 5 },
+        { type: 'Label', props: { ...text, var: 'item0', x: 56, y: 76, width: 720, text: '　 本游戏是一款休闲类游戏，适用于年满16周岁及以上的用户，建议未成年人在家长监护下使用。' }, compId: 6 },
+        { type: 'Label', props: { ...text, var: 'item1', x: 56, y: 140, width: 720, text: '　 本游戏基于架空的故事背景，没有基于真实历史和现实事件改编的内容。玩法以判断和操作为主，鼓励玩家通过思考与练习达成目标。游戏中没有社交系统。' }, compId: 7 },
+        { type: 'Label', props: { ...text, var: 'item2', x: 56, y: 204, width: 720, text: '　 本游戏不设游客模式，用户需注册账号并完成实名认证后方可进入游戏。' }, compId: 8 },
+        { type: 'Label', props: { ...text, var: 'item3', x: 56, y: 242, width: 720, text: '　 本游戏中有用户实名认证系统，认证为未成年人的用户将接受以下管理：' }, compId: 9 },
+        { type: 'Label', props: { ...text, var: 'item4', x: 56, y: 280, width: 720, text: '　 未成年人用户仅可在周五、周六、周日和法定节假日每日20时至21时进入游戏，年满18周岁的用户完成实名登记后即可开始游戏。' }, compId: 10 },
+        { type: 'Label', props: { ...text, var: 'item5', x: 56, y: 344, width: 720, text: '　 本游戏不提供任何充值服务，也没有任何形式的付费购买内容。' }, compId: 11 },
+        { type: 'Label', props: { ...number, var: 'title0', x: 56, y: 73, text: '1.' }, compId: 12 },
+        { type: 'Label', props: { ...number, var: 'title1', x: 56, y: 137, text: '2.' }, compId: 13 },
+        { type: 'Label', props: { ...number, var: 'title2', x: 56, y: 201, text: '3.' }, compId: 14 },
+        { type: 'Label', props: { ...number, var: 'title3', x: 56, y: 239, text: '4.' }, compId: 15 },
+        { type: 'Label', props: { ...number, var: 'title4', x: 56, y: 277, text: '5.' }, compId: 16 },
+        { type: 'Label', props: { ...number, var: 'title5', x: 56, y: 341, text: '6.' }, compId: 17 },
+        { type: 'Image', props: { var: 'no', skin: 'commercializeIV/notice_close.png', right: -30, top: -30 }, compId: 18 },
+      ],
+    },
+  ],
+  animations: [],
+});
