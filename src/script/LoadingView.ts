@@ -50,6 +50,7 @@ export class LoadingView extends LoadingViewUI {
 
   /** Goes on whatever has come; what is missing was named in the log. */
   resLoaded(isWhole: boolean): void {
+    if (this.destroyed) return;
     if (!isWhole) UIMgr.showTipsDown('部分资源加载失败，游戏可能显示不完整');
     if (!this.datainit) UserData.instance.init();
     this.datainit = true;

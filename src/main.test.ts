@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { globals } from './engine/host/page.ts';
+import { storage } from './engine/host/storage.ts';
+import { stage } from './engine/stage/stage.ts';
+import { freshEngine, pass, steps } from './engine/testing.ts';
+import { clock } from './engine/time/clock.ts';
+import { Main } from './main.ts';
+import type { LoadingView } from './script/LoadingView.ts';
+import { ServerApi } from './services/server/ServerApi.ts';
+import { UserData } from './services/UserData.ts';
+import { GameConst } from './shell/GameConst.ts';
+import { changePlatform, type Platform } from './shell/platform/platform.ts';
+import { PlatformType } from './shell/platform/PlatformType.ts';
+import { UIConfig } from './shell/UIConfig.ts';
+import { UIMgr } from './shell/UIMgr.ts';
+
+/** Starts the whole game without a screen, and lets it run until `until` holds. */
+async function start(host: Partial<Platform>, until: () => unknown): Promise<void> {
+  changePlatform(host);
+  void new Main().start();
+  for (let i = 0; i < 600 && !until(); i++) {
+    await steps(6);
+    await new Promise(done => setTimeout(done, 1));
+  }
+  expect(until()).toBeTruthy();
+}
+
+const loading = () => UIMgr.findUI<LoadingView>(UIConfig.LoadingView);
+const title = () => loading()?.btn_enter.visible;
+
+beforeEach(() => {
+  freshEngine();
+  stage.setDisplay(1334, 750);
+  storage.attach(undefined);
+  for (const screen of [...UIMgr._uiArray]) UIMgr.closeUI(screen.$uiConfig);
+  vi.spyOn(ServerApi, 'loginExecution').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+describe('the game starts', () => {
+  it('with the splash, which stays for its time, and ends at the title', async () => {
+    await start({ platType: PlatformType.None }, () => UIMgr.findUI(UIConfig.LogoView));
+    await pass(1700);
+    expect(UIMgr.topUI()!.$uiConfig).toBe(UIConfig.LogoView);
+    await pass(400);
+    expect(UIMgr.topUI()!.$uiConfig).toBe(UIConfig.LoadingView);
+    expect(ServerApi.loginExecution).toHaveBeenCalledOnce();
+    for (let i = 0; i < 300 && !title(); i++) await steps(6).then(() => new Promise(done => setTimeout(done, 1)));
+    expect(title()).toBe(true);
+    expect(loading()!.closebetatest.visible).toBe(true);
+  });
+
+  it('without a log-in where the host asks for none', async () => {
+    await start({ platType: PlatformType.None, isAndroid_Xiaomi: false }, () => UIMgr.findUI(UIConfig.LoadingView));
+    expect(ServerApi.loginExecution).not.toHaveBeenCalled();
+  });
+
+  it('and stands still while the host hides it', async () => {
+    let hide = () => {};
+    let show = () => {};
+    await start({ platType: PlatformType.None, onHide: callback => void (hide = callback), onShow: callback => void (show = callback) }, () => UIMgr.findUI(UIConfig.LogoView));
+    hide();
+    const { currTimer } = clock;
+    await pass(5000);
+    expect(clock.currTimer).toBe(currTimer);
+    show();
+    await pass(100);
+    expect(clock.currTimer).toBeGreaterThan(currTimer);
+  });
+
+  it('on WeChat with its packages; one that fails costs a message, not the game', async () => {
+    const asked: string[] = [];
+    const loadSubpackage = (name: string) => {
+      asked.push(name);
+      return name === 'cfg' ? Promise.reject(new Error('no line')) : Promise.resolve();
+    };
+    await start({ platType: PlatformType.Wechat, isAndroid_Xiaomi: false, loadSubpackage }, title);
+    expect(asked).toEqual(['res', 'cfg']);
+  });
+
+  it('and publishes what a console needs', async () => {
+    await start({ platType: PlatformType.None }, () => UIMgr.findUI(UIConfig.LogoView));
+    expect(globals).toMatchObject({ UserData, GameConst, UIMgr });
+  });
+});
+
+it('the notes come once a day: dismissed by the cross, they let the player in', async () => {
+  await start({ platType: PlatformType.None, isAndroid_Xiaomi: false }, title);
+  UserData.instance.issurestartgame = false;
+  const view = loading()!;
+  const enter = vi.spyOn(view as unknown as { enter(): void }, 'enter').mockImplementation(() => {});
+  view.enterGame();
+  expect([view.closebetatest.visible, enter.mock.calls.length]).toEqual([true, 0]);
+  await pass(600);
+  const { no } = view.closebetatest;
+  const cross = no.localToGlobal({ x: no.width / 2, y: no.height / 2 });
+  stage.pointer('down', cross.x, cross.y);
+  stage.pointer('up', cross.x, cross.y);
+  expect([view.closebetatest.visible, enter.mock.calls.length, UserData.instance.issurestartgame]).toEqual([false, 1, true]);
+});

@@ -1,0 +1,160 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { classes } from '../engine/core/classes.ts';
+import { inputLock } from '../engine/core/inputLock.ts';
+import { defineLayout } from '../engine/layout/Layout.ts';
+import { stage } from '../engine/stage/stage.ts';
+import { freshEngine, pass, steps } from '../engine/testing.ts';
+import { timer } from '../engine/time/timer.ts';
+import { tween } from '../engine/time/tween.ts';
+import { UIEvent } from '../engine/ui/UIEvent.ts';
+import { EventMgr } from './events/EventMgr.ts';
+import { GameUtils } from './GameUtils.ts';
+import { changePlatform } from './platform/platform.ts';
+import { PlatformType } from './platform/PlatformType.ts';
+import { UIBaseView } from './UIBaseView.ts';
+import { UIConfig } from './UIConfig.ts';
+import { UIMgr } from './UIMgr.ts';
+
+const heard: string[] = [];
+
+const ScreenUI = defineLayout(UIBaseView, 'ui.view.TestUI', {
+  type: 'UIBaseView',
+  props: { width: 1334, height: 750 },
+  compId: 1,
+  child: [
+    { type: 'Box', props: { var: 'contentRoot', width: 1334, height: 750 }, compId: 2, child: [{ type: 'Image', props: { var: 'button', x: 100, y: 100, width: 200, height: 80 }, compId: 3 }] },
+  ],
+  animations: [{ name: 'ani1', action: 2, frameRate: 30, nodes: [{ target: 3, keyframes: { alpha: [{ index: 0, value: 0, tween: true }, { index: 20, value: 1 }] } }] }],
+});
+
+class Screen extends ScreenUI {
+  override onAwake(): void {
+    super.onAwake();
+    heard.push(`awake over ${UIMgr.topUI()?.$uiConfig?.class ?? 'nothing'}`);
+    this.regEvent('ping', () => heard.push(`ping ${this.$uiConfig!.class}`));
+    this.regClick(this.button, () => heard.push('click'));
+    timer.loop(10, this, () => {});
+    GameUtils.showDialog(this.button);
+  }
+  override onShow(): void { heard.push(`show ${this.$uiConfig!.class}`); }
+  override onHide(): void { heard.push(`hide ${this.$uiConfig!.class}`); }
+}
+
+beforeEach(() => {
+  freshEngine();
+  changePlatform({ platType: PlatformType.None });
+  stage.setDisplay(1334, 750);
+  for (const screen of [...UIMgr._uiArray]) UIMgr.closeUI(screen.$uiConfig);
+  for (const entry of [UIConfig.IndexView, UIConfig.SignView, UIConfig.GameView]) classes.register(entry.class, Screen);
+  heard.length = 0;
+});
+
+it('opens, stacks and closes screens, and tells those beneath', async () => {
+  const index = UIMgr.openUI(UIConfig.IndexView)!;
+  expect(UIMgr.openUI(UIConfig.IndexView)).toBeUndefined();
+  const sign = UIMgr.openUI(UIConfig.SignView, { day: 3 })!;
+  expect(sign.dataSource).toEqual({ day: 3 });
+  expect(sign.zOrder).toBe(index.zOrder + 1);
+  UIMgr.closeUI(UIConfig.SignView);
+  await steps(3);
+  expect(heard).toEqual(['awake over nothing', 'awake over script/IndexView', 'hide script/IndexView', 'show script/IndexView']);
+});
+
+it('a screen that is opened meanwhile keeps the one beneath hidden', async () => {
+  UIMgr.openUI(UIConfig.IndexView);
+  UIMgr.openUI(UIConfig.SignView);
+  UIMgr.closeUI(UIConfig.SignView);
+  UIMgr.openUI(UIConfig.GameView);
+  await steps(3);
+  expect(heard.filter(each => each.startsWith('show'))).toEqual([]);
+});
+
+it('what a closed or destroyed screen registered is silent', async () => {
+  UIMgr.openUI(UIConfig.IndexView);
+  const widget = new Screen();
+  UIMgr.findUI(UIConfig.IndexView)!.addChild(widget);
+  widget.$uiConfig = UIConfig.SignView;
+  UIMgr.closeUI(UIConfig.IndexView);
+  heard.length = 0;
+  EventMgr.instance.event('ping');
+  expect(heard).toEqual([]);
+});
+
+it('leaves one screen, or moves to one', () => {
+  for (const entry of [UIConfig.GameView, UIConfig.IndexView, UIConfig.SignView]) UIMgr.openUI(entry);
+  UIMgr.closeUIWithoutAny(UIConfig.GameView);
+  expect(UIMgr._uiArray.map(each => each.$uiConfig)).toEqual([UIConfig.GameView]);
+  UIMgr.toUI(UIConfig.IndexView, 'data');
+  expect(UIMgr._uiArray.map(each => [each.$uiConfig, each.dataSource])).toEqual([[UIConfig.IndexView, 'data']]);
+});
+
+it('names an entry without a class, once asked for, and goes on', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  expect(UIMgr.openUI(UIConfig.ShopTipsView)).toBeUndefined();
+  expect(error).toHaveBeenCalledWith('openUI error', UIConfig.ShopTipsView);
+  error.mockRestore();
+});
+
+it('content shrinks on a 4:3 display', () => {
+  stage.setDisplay(1000, 750);
+  const screen = UIMgr.openUI<Screen>(UIConfig.IndexView)!;
+  expect(screen.contentRoot.scaleX).toBeCloseTo(0.7496, 3);
+});
+
+it('two hundred screens leave nothing behind', async () => {
+  const visit = async () => {
+    UIMgr.openUI(UIConfig.IndexView);
+    UIMgr.openUI(UIConfig.SignView);
+    await steps(2);
+    UIMgr.closeUI(UIConfig.SignView);
+    UIMgr.closeUI(UIConfig.IndexView);
+    await steps(3);
+  };
+  const left = () => [timer.count, tween.count, stage.numChildren, EventMgr.instance.listenerCount, stage.listenerCount];
+  for (let i = 0; i < 5; i++) await visit();
+  const before = left();
+  for (let i = 0; i < 95; i++) await visit();
+  expect(left()).toEqual(before);
+});
+
+describe('a button', () => {
+  const tap = async () => {
+    stage.pointer('down', 200, 140);
+    stage.pointer('up', 200, 140);
+    await steps(1);
+  };
+
+  it('acts once for two quick taps, with one click sound, and swells while it is held', async () => {
+    const sound = vi.fn();
+    EventMgr.instance.on('SOUND_MGR_PLAY_BTN_CLICK', {}, sound);
+    const { button } = UIMgr.openUI<Screen>(UIConfig.IndexView)!;
+    await steps(1);
+    await tap();
+    await tap();
+    expect(heard.filter(each => each === 'click')).toHaveLength(1);
+    expect(sound).toHaveBeenCalledOnce();
+    stage.pointer('down', 200, 140);
+    await pass(250);
+    expect(button.scaleX).toBeCloseTo(1.05);
+    expect([button.anchorX, button.x]).toEqual([0.5, 200]);
+    stage.pointer('up', 200, 140);
+    await pass(250);
+    expect(button.scaleX).toBe(1);
+  });
+
+  it('that shines acts a second later, and locks input no longer than its screen lives', async () => {
+    const act = vi.fn();
+    const { button } = UIMgr.openUI<Screen>(UIConfig.IndexView)!;
+    const screen = UIMgr.topUI()!;
+    button.on(UIEvent.DOWN, screen, UIMgr.ButtonSaoGuangAni, [button, act, false]);
+    await steps(1);
+    await tap();
+    expect(inputLock.isLocked).toBe(true);
+    await pass(1050);
+    expect(act).toHaveBeenCalledOnce();
+    expect(inputLock.isLocked).toBe(false);
+    await tap();
+    UIMgr.closeUI(UIConfig.IndexView);
+    expect([inputLock.isLocked, GameUtils.StopPlayclicksound]).toEqual([false, false]);
+  });
+});

@@ -1,0 +1,63 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { stage } from '../../engine/stage/stage.ts';
+import { freshEngine, pass, steps } from '../../engine/testing.ts';
+import type { Node2D } from '../../engine/ui/Node2D.ts';
+import { Box } from '../../engine/ui/Box.ts';
+import { initPageAni, pageMask, playDarkPageAni } from './pageMask.ts';
+import { showTips } from './tips.ts';
+import { TweenTo } from './TweenTo.ts';
+import { initDarkCutPageAni, playPageAni } from './wipes.ts';
+
+beforeEach(() => freshEngine());
+
+const shown = (node: Node2D): Node2D[] => node.children.filter(each => each.visible);
+
+it('fades to black and out of it; a fade that is replaced never ends', async () => {
+  initPageAni();
+  const mask = pageMask()!;
+  const ends: string[] = [];
+  void playDarkPageAni(false, 1000).then(() => ends.push('out'));
+  expect([mask.visible, mask.alpha]).toEqual([true, 1]);
+  void playDarkPageAni(true).then(() => ends.push('in'));
+  expect(mask.alpha).toBe(0);
+  await pass(420);
+  expect([ends, mask.alpha]).toEqual([['in'], 1]);
+  void playDarkPageAni(false).then(() => ends.push('out'));
+  await pass(420);
+  expect([ends, mask.visible]).toEqual([['in', 'out'], false]);
+});
+
+it('shows three messages at a time, and the next once one is gone', async () => {
+  for (const text of ['a', 'b', 'c', 'd']) showTips(text);
+  const box = stage.children.find(each => each.width === 800)!;
+  expect(shown(box)).toHaveLength(3);
+  await pass(2050);
+  expect(shown(box)).toHaveLength(0);
+  showTips('e');
+  expect(shown(box)).toHaveLength(1);
+});
+
+it.each([
+  ['width', 100, 90, 1, 89],
+  ['alpha', 0, 1, 0.5, 1],
+] as const)('steps %s past its goal and says so a step later', async (property, from, to, step, end) => {
+  const node = new Box();
+  node[property] = from;
+  const done = vi.fn();
+  TweenTo(node, to, done, 1, property, step);
+  await steps(Math.round(Math.abs(end - from) / step));
+  expect(node[property]).toBe(end);
+  expect(done).not.toHaveBeenCalled();
+  await steps(1);
+  expect(done).toHaveBeenCalledOnce();
+});
+
+it('covers the screen with a slash and uncovers it', async () => {
+  initDarkCutPageAni();
+  const ends: string[] = [];
+  void playPageAni(true).then(() => ends.push('covered'));
+  await pass(700);
+  void playPageAni(false).then(() => ends.push('open'));
+  await pass(700);
+  expect(ends).toEqual(['covered', 'open']);
+});
