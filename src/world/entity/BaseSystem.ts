@@ -1,0 +1,45 @@
+import { clock } from '../../engine/time/clock.ts';
+import type { BaseRoleEntity } from './BaseRoleEntity.ts';
+
+/** One part of a figure: its health, its carried things, its senses. It's updated each frame while the figure isn't paused. */
+export class BaseSystem {
+  /** Frames between two checks. */
+  interval = 0;
+  lastCheckTimer = -1;
+  isPause = false;
+
+  constructor(readonly entity: BaseRoleEntity) {}
+
+  /** Fields by name, for those who get the name from a table. */
+  setData<T>(name: string, value: T): T {
+    (this as unknown as Record<string, unknown>)[name] = value;
+    return value;
+  }
+
+  getData<T = unknown>(name: string): T {
+    return (this as unknown as Record<string, unknown>)[name] as T;
+  }
+
+  init(..._args: unknown[]): void {}
+
+  pause(): void {
+    this.isPause = true;
+  }
+
+  resume(): void {
+    this.isPause = false;
+  }
+
+  resetCheckTimer(): void {
+    this.lastCheckTimer = clock.currFrame;
+  }
+
+  /** True once every `interval` frames. */
+  checkCoolTime(): boolean {
+    if (this.isPause || clock.currFrame - this.lastCheckTimer < this.interval) return false;
+    this.resetCheckTimer();
+    return true;
+  }
+
+  _update(): void {}
+}

@@ -1,0 +1,134 @@
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { clock } from '../../engine/time/clock.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { Clamp01 } from '../../shell/numbers/values.ts';
+import type { MatchState } from '../state/MatchState.ts';
+import { PatternType } from '../state/PatternType.ts';
+import { PlayerBehaviorMsg } from '../state/PlayerBehaviorMsg.ts';
+import { BTDataName } from '../tree/BTDataName.ts';
+import { StateFlags } from './StateFlags.ts';
+
+/** From here on a hider counts as converted. */
+const AS_GOOD_AS_DONE = 0.998;
+
+/**
+ * A hider who is held loses its energy; at the end of it rises a puppet. The hunter who holds it says how fast. A rescue
+ * halts the loss, and the player can slow it by struggling.
+ */
+export class PuppetConversion extends StateFlags {
+  /** Set by whoever builds the figure. */
+  gameMgr!: MatchState;
+
+  readonly soulFeederParam_maxEnergy = ConfigMgr.instance.getOrganCfg()?.length_senseLoss.value ?? 100;
+  toPuppetEnergy = this.soulFeederParam_maxEnergy;
+  /** How far others are, 0 to 1. The player's own hider shows it by its energy. */
+  toPuppetProgress = 0;
+  /** Energy lost a second: energy × A + B. */
+  soulFeederParamA = -0.2;
+  soulFeederParamB = 20;
+  /** Factor on the loss now; what struggling makes of it, and for how many milliseconds. */
+  toPuppetScale = 1;
+  toPuppetScaleParam = 1;
+  toPuPpetScaleTime = 0;
+  /** The player has just struggled. */
+  iscalm = false;
+  /** The line of the feed that tells how far it is. */
+  progressingMsg: PlayerBehaviorMsg | null = null;
+  private toldPercent = -1;
+
+  getPercentAnti(): number {
+    return Clamp01(this.toPuppetEnergy / this.soulFeederParam_maxEnergy);
+  }
+
+  /** Milliseconds until it's a puppet. */
+  getPuputTime(): number {
+    return (this.toPuppetEnergy / this.lossRate) * 1000;
+  }
+
+  /** The player struggles. */
+  reduceProgressPuppetWithStruggle(): void {
+    if (this.isBeTreat) return;
+    this.toPuppetScale = this.toPuppetScaleParam;
+    this.iscalm = true;
+    timer.once(this.toPuPpetScaleTime, this, this.endStruggle);
+    this.showBecomePuppetMsg();
+  }
+
+  /** Nobody holds it any more. */
+  removeAbsorbEff(): void {
+    const { database } = this.entity.bttree;
+    const order = database.getDataByName<{ effect?: Node3D }>(BTDataName.AbsorbOrder);
+    if (order?.effect) this.gameMgr.mapMgr.recoverEffect(order.effect);
+    this.withdrawMsg();
+  }
+
+  /** Tells the feed how far it is; what is told changes its line instead of adding one. */
+  showBecomePuppetMsg(): void {
+    const { inPattern, isMainRole, roleData } = this.entity;
+    const share = isMainRole ? 1 - this.getPercentAnti() : this.toPuppetProgress;
+    const percent = Math.round(share * 100);
+    if (this.progressingMsg && percent === this.toldPercent) return;
+    this.toldPercent = percent;
+    if (!this.progressingMsg) this.gameMgr.globalMsg.push((this.progressingMsg = PlayerBehaviorMsg.create()));
+    if (inPattern === PatternType.Guide) return;
+    const isHunted = inPattern === PatternType.Normal;
+    const line = isHunted
+      ? { desc: '玩家', desc1: `已经开始转化为傀儡了，转化进度${percent}%`, headType: 2 }
+      : { desc: '对玩家', desc1: `开启了转化，转化进度${percent}%`, headType: 1, isself: true };
+    Object.assign(this.progressingMsg, line, { name1: roleData.getName(), hasName: true });
+    EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, this.progressingMsg);
+  }
+
+  protected updateBePuppet(): void {
+    if (!this.isAbsorb) {
+      this.withdrawMsg();
+      return;
+    }
+    if (this.isBeTreat) return;
+    const { isMainRole } = this.entity;
+    const full = this.soulFeederParam_maxEnergy;
+    this.toPuppetEnergy -= this.lossRate * clock.delta * 0.001;
+    if (!isMainRole) this.toPuppetProgress = Math.min(1, 1 - this.toPuppetEnergy / full);
+    this.showBecomePuppetMsg();
+    if (isMainRole && GameConst.debug_quickStrugleView && this.toPuppetEnergy <= 0) this.toPuppetEnergy = full;
+    if (isMainRole ? this.toPuppetEnergy <= 0 : this.toPuppetProgress >= AS_GOOD_AS_DONE) this.becomePuppet();
+  }
+
+  private get lossRate(): number {
+    return (this.toPuppetEnergy * this.soulFeederParamA + this.soulFeederParamB) * this.toPuppetScale;
+  }
+
+  private endStruggle(): void {
+    this.toPuppetScale = 1;
+    this.iscalm = false;
+  }
+
+  private withdrawMsg(): void {
+    if (!this.progressingMsg) return;
+    EventMgr.instance.event(EventName.RemovePlayerBehaviorMsg, this.progressingMsg);
+    this.progressingMsg.init();
+    this.progressingMsg = null;
+  }
+
+  private becomePuppet(): void {
+    const { entity } = this;
+    this.toPuppetProgress = 0;
+    // The player's own energy lasts for the match.
+    if (!entity.isMainRole) this.toPuppetEnergy = this.soulFeederParam_maxEnergy;
+    this.isDead = true;
+    entity.bttree.reset();
+    this.isAbsorb = false;
+    this.isFall = false;
+    this.removeAbsorbEff();
+    entity.bttree.database.setData(BTDataName.AbsorbOrder, null);
+    entity.setPause(true);
+    entity.sp.active = false;
+    EventMgr.instance.event(EventName.UpdateHeadIcon, entity);
+    EventMgr.instance.event(EventName.RoleBecomePuppet, [entity]);
+    EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+  }
+}

@@ -1,0 +1,91 @@
+import { loader } from '../../engine/assets/Loader.ts';
+import type { Texture } from '../../engine/assets/Texture.ts';
+import { LitMaterial, RenderMode } from '../../engine/materials/LitMaterial.ts';
+import type { Material } from '../../engine/materials/Material.ts';
+import { tween } from '../../engine/time/tween.ts';
+import { MaterialCache, type LookKey } from '../materials/MaterialCache.ts';
+import { RoleType } from '../state/RoleType.ts';
+import type { BaseRoleEntity } from './BaseRoleEntity.ts';
+import { bodyMesh } from './bodyMesh.ts';
+
+const TEXTURES = 'scene/Conventional/Assets/Resources/textures/characters/';
+/** How much of the player's own figure is seen while it's cloaked. */
+const CLOAK_ALPHA = 0.372549;
+const FADED_ALPHA = 0.3;
+const FADE_MS = 500;
+/** A hider's cloak, and the mask that cloaks anybody. */
+const CLOAK_BUFF = 700201001;
+const MASK_BUFF = 30202;
+
+/** What a figure's body looks like: seen through walls, faded, cloaked, converted. */
+export class RoleLook {
+  private cloak: LitMaterial | null = null;
+  /** What the body wore before it was cloaked. */
+  private uncloaked: Material | null = null;
+
+  constructor(private readonly entity: BaseRoleEntity) {}
+
+  /** Materials are shared by all figures of one model. */
+  changeMat(key: LookKey, isTextureRestored = false): void {
+    const mesh = bodyMesh(this.entity.sp);
+    const material = MaterialCache[this.entity.sp.name]?.[key];
+    if (!mesh || !material) return;
+    mesh.sharedMaterial = material;
+    const { roleData } = this.entity;
+    if (key === 'DefaultMat' && roleData.type === RoleType.Puppet) this.setTexture(roleData.zombieTexture);
+    if (isTextureRestored) this.setTexture(roleData.normalTexture);
+  }
+
+  private setTexture(file: string): void {
+    const material = bodyMesh(this.entity.sp)?.sharedMaterial;
+    const texture = file && loader.getRes<Texture>(TEXTURES + file);
+    if (material instanceof LitMaterial && texture) material.albedoTexture = texture;
+  }
+
+  fade(isFaded: boolean): void {
+    const material = bodyMesh(this.entity.sp)?.sharedMaterial;
+    if (!(material instanceof LitMaterial)) return;
+    tween.clearAll(material);
+    tween.to(material, { albedoColorA: isFaded ? FADED_ALPHA : 1 }, FADE_MS);
+  }
+
+  /** The player still sees a shade of his own figure; everybody else is gone. */
+  setCloaked(isCloaked: boolean): void {
+    const { isMainRole, attrSystem, sp } = this.entity;
+    const mesh = bodyMesh(sp);
+    if (!mesh) return;
+    if (isCloaked) {
+      this.uncloaked ??= mesh.sharedMaterial;
+      mesh.sharedMaterial = this.cloakOf(this.uncloaked);
+      mesh.enabled = isMainRole;
+      return;
+    }
+    if (!isMainRole) attrSystem.removeBuffById(CLOAK_BUFF);
+    if (!this.uncloaked) return;
+    mesh.enabled = true;
+    // The mask leaves a shade of everybody.
+    if (attrSystem.hasBuff(MASK_BUFF)) return;
+    mesh.sharedMaterial = this.uncloaked;
+    this.uncloaked = null;
+  }
+
+  /** Others will wear the model. */
+  restore(): void {
+    const mesh = bodyMesh(this.entity.sp);
+    if (mesh && this.uncloaked) {
+      mesh.sharedMaterial = this.uncloaked;
+      mesh.enabled = true;
+    }
+    this.setTexture(this.entity.roleData.normalTexture);
+    this.cloak?.destroy();
+  }
+
+  private cloakOf(material: Material | null): Material | null {
+    if (!this.cloak && material instanceof LitMaterial) {
+      this.cloak = new LitMaterial().copySurface(material);
+      this.cloak.renderMode = RenderMode.TRANSPARENT;
+      this.cloak.albedoColorA = CLOAK_ALPHA;
+    }
+    return this.cloak;
+  }
+}

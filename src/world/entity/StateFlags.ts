@@ -1,0 +1,47 @@
+import { BaseSystem } from './BaseSystem.ts';
+
+/** How a figure is at the moment. Leaves, skills, patterns and the HUD read and write it. */
+export class StateFlags extends BaseSystem {
+  /** It walks in this frame. */
+  isMove = false;
+  isSneak = false;
+  /** In a hide point. */
+  isHide = false;
+  /** Knocked down; by a skill; and the health that it then gets back (−1: none). */
+  isFall = false;
+  skillFall = false;
+  skillFallHp = -1;
+  /** Dead, converted or taken out of play. */
+  isDead = false;
+  /** Escaped or out of the match. */
+  isClear = false;
+  isPickProp = false;
+  isControlMachine = false;
+  isDrink = false;
+  UsingSkill = false;
+  isBeControl = false;
+  /** Somebody is rescuing or healing it. */
+  isBeTreat = false;
+  /** A blow or a dash moves it. */
+  beAttackMove = false;
+  /** A hunter holds it and converts it; and a circle does. */
+  isAbsorb = false;
+  isEnterbsorb = false;
+  /** It's towed, at this speed; and it tows somebody. */
+  beTraction = false;
+  pullSpeed = 0.3;
+  TractionOther = false;
+  /** True: it can't be seen. */
+  isvisible = false;
+  /** In a cloud that hides it; and in one that muffles it. */
+  is30104 = false;
+  is30105 = false;
+  /** The `_index` of the hider whose taunt a hunter follows; −1: none. */
+  isbeBuff700601002Index = -1;
+  isBraveExit = false;
+  isBraveMoveToTreat = false;
+  isBraveMoveToTreatTriggered = false;
+  /** Which hunters see and hear it, by their `id`. */
+  readonly beseen: Record<number, boolean> = {};
+  readonly behear: Record<number, boolean> = {};
+}

@@ -1,0 +1,201 @@
+import { clock } from '../../engine/time/clock.ts';
+import { UserData } from '../../services/UserData.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import type { Hud } from '../state/Hud.ts';
+import { PlayerBehaviorMsg } from '../state/PlayerBehaviorMsg.ts';
+import { RoleType } from '../state/RoleType.ts';
+import { BTDataName } from '../tree/BTDataName.ts';
+import type { BaseRoleEntity } from './BaseRoleEntity.ts';
+import { PuppetConversion } from './PuppetConversion.ts';
+
+const PERCEIVED_BUFF = 20202;
+/** Cloaks its holder while it stands still. */
+const CLOAK_BUFF = 700201001;
+const CLOAK_AFTER_MS = 1000;
+/** The only hider who can shed the cloak by himself. */
+const CLOAKED_HIDER = '崔哲永';
+/** A robot tows a boss, and helps the hider who called it. */
+const ROBOT_ROPE_BUFF = 902001;
+const ROBOT_HELP_BUFF = 700101001;
+/** Minions have rows from here on. */
+const FIRST_MINION = 3000;
+const IDLE_MS = 4000;
+
+/** How a figure is, what may be done to it, and what time alone does to it. */
+export class StateSystem extends PuppetConversion {
+  gameViewMgr: Hud | null = null;
+  readonly targetHidePointId: number;
+  readonly targetMachineId: number;
+  readonly exTargetHidePointId: number;
+  readonly pickPropId: number;
+  /** Milliseconds that a summoned figure has been about, and when a robot came. */
+  limitRunTimer = 0;
+  private startRunTimer: number | null = null;
+  private stillSince = 0;
+
+  /** The figure has its tree by now. */
+  constructor(entity: BaseRoleEntity) {
+    super(entity);
+    const { database } = entity.bttree;
+    this.targetHidePointId = database.getDataId(BTDataName.TargetHidePoint);
+    this.targetMachineId = database.getDataId(BTDataName.TargetMahine);
+    this.exTargetHidePointId = database.getDataId(BTDataName.ExTargetHidePoint);
+    this.pickPropId = database.getDataId(BTDataName.PickProp);
+  }
+
+  // ---- What may be done to it
+
+  canBeAttack(): boolean {
+    return !this.isDead && !this.isClear && !this.isAbsorb && !this.isHide && this.entity.attrSystem.healthPoint > 0;
+  }
+
+  canAddBuff(id: number): boolean {
+    return id === PERCEIVED_BUFF && !this.isDead && !this.isClear;
+  }
+
+  /** It's busy with a hide point, a crystal or a thing to pick up. */
+  canBreakSkillBehavior(): boolean {
+    const { database } = this.entity.bttree;
+    return (
+      database.getDataById(this.targetHidePointId) !== null ||
+      database.getDataById(this.targetMachineId) !== null ||
+      database.getDataById(this.exTargetHidePointId) !== null ||
+      database.getDataById(this.pickPropId) !== null
+    );
+  }
+
+  /** True: it must NOT heal now. */
+  canRecoveryHP(): boolean {
+    return (
+      !this.canBreakSkillBehavior() ||
+      this.isAbsorb ||
+      this.isDead ||
+      this.isClear ||
+      this.isFall ||
+      this.isHide ||
+      this.isControlMachine ||
+      this.entity.attrSystem.healthPoint === 0 ||
+      this.beAttackMove ||
+      this.isDrink
+    );
+  }
+
+  override _update(): void {
+    if (UserData.instance.isnoviciate && !this.entity.isMainRole) return;
+    this.standUpright();
+    this.updateCloak();
+    if (this.isRobot) this.updateRobotLife();
+    else if (this.entity.survivalTime > 0) this.updateMinionLife();
+    if (this.entity.roleData.type !== RoleType.Player) return;
+    this.updateBePuppet();
+    if (this.entity.isMainRole && this.gameViewMgr) this.updateHud(this.gameViewMgr);
+  }
+
+  /** Takes it out of play: a summoned figure whose time is over. */
+  makeDisable(): void {
+    const { entity } = this;
+    if (this.isRobot) this.dismissRobot();
+    entity.hatredSystem?.resetAllHatredValue();
+    if (entity.hatredSystem) entity.hatredSystem.target = null;
+    entity.checkOb = false;
+    entity.sp.active = false;
+    this.isDead = true;
+    entity.bttree.reset();
+    void entity.playAniByName(entity.roleData.cfg.act_standby, true, IDLE_MS, 0, false, true);
+    entity.attrSystem.removeAllBuff();
+    entity.setPause(true);
+  }
+
+  private get isRobot(): boolean {
+    return this.entity.roleData.type === RoleType.robot;
+  }
+
+  /** Blows and turns may leave a figure leaning. */
+  private standUpright(): void {
+    const { transform } = this.entity.sp;
+    const { rotation } = transform;
+    if (rotation.x >= 0 && rotation.z >= 0) return;
+    rotation.x = rotation.z = 0;
+    transform.rotation = rotation;
+  }
+
+  private updateCloak(): void {
+    const { attrSystem, curAniName } = this.entity;
+    const hasCloak = attrSystem.hasBuff(CLOAK_BUFF);
+    const isStirring = this.isMove || this.beAttackMove || curAniName === 'slip';
+    if (isStirring || !hasCloak) this.stillSince = clock.currTimer;
+    const isStill = clock.currTimer - this.stillSince > CLOAK_AFTER_MS;
+    if (isStill && !this.isControlMachine) this.setCloaked(true);
+    else if (attrSystem.attrCfg.name === CLOAKED_HIDER && (isStirring || this.isControlMachine || !hasCloak)) this.setCloaked(false);
+  }
+
+  private setCloaked(isCloaked: boolean): void {
+    this.isvisible = isCloaked;
+    this.entity.attrSystem.isvisible = isCloaked;
+    this.entity.changeTotransParent(isCloaked);
+  }
+
+  /** Its time runs on while it's paused. */
+  private updateRobotLife(): void {
+    const { survivalTime } = this.entity;
+    if (survivalTime <= 0) return;
+    this.startRunTimer ??= clock.currTimer;
+    this.limitRunTimer = clock.currTimer - this.startRunTimer;
+    this.showRobotTime(true);
+    if (this.limitRunTimer / 1000 > survivalTime) this.makeDisable();
+  }
+
+  private updateMinionLife(): void {
+    const { survivalTime, roleData } = this.entity;
+    if (!GameConst.isshow) this.announceMinion();
+    this.limitRunTimer += clock.delta;
+    const seconds = this.limitRunTimer / 1000;
+    if (roleData.cfg.id >= FIRST_MINION) this.gameViewMgr?.showMonsterSurvivalTime(survivalTime, seconds);
+    if (seconds <= survivalTime) return;
+    this.limitRunTimer = 0;
+    GameConst.isshow = false;
+    this.makeDisable();
+  }
+
+  /** Once for all minions that are about. */
+  private announceMinion(): void {
+    GameConst.isshow = true;
+    EventMgr.instance.event(EventName.START_TIMES);
+    const msg = PlayerBehaviorMsg.create();
+    msg.desc = 'BOSS召唤了仆从';
+    msg.headType = 1;
+    this.gameMgr.globalMsg.push(msg);
+    EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, msg);
+  }
+
+  /** For developers. */
+  private showRobotTime(isShown: boolean): void {
+    if (GameConst.showbuffDesc) this.gameViewMgr?.showSkillDebug(isShown, 1, this.entity.survivalTime, this.limitRunTimer / 1000);
+  }
+
+  private dismissRobot(): void {
+    const { database } = this.entity.bttree;
+    this.limitRunTimer = 0;
+    this.startRunTimer = null;
+    if (database.getDataByName(BTDataName.SelSkill)) database.setData(BTDataName.SelSkill, null);
+    const boss = database.getDataByName<BaseRoleEntity>(BTDataName.RobotFollowBoss);
+    boss?.attrSystem.removeBuffById(ROBOT_ROPE_BUFF);
+    if (boss) database.setData(BTDataName.RobotFollowBoss, null);
+    const caller = this.gameMgr.hiderEntities[0];
+    if (caller?.isMainRole) caller.attrSystem.removeBuffById(ROBOT_HELP_BUFF);
+    this.showRobotTime(false);
+  }
+
+  private updateHud(hud: Hud): void {
+    hud.showRoleIndicationTip(isAnyTrue(this.beseen), isAnyTrue(this.behear));
+    hud.showStrugleView(this.isAbsorb);
+    if (this.isAbsorb) EventMgr.instance.event(EventName.MainRoleBeAbsorb);
+  }
+}
+
+function isAnyTrue(flags: Record<number, boolean>): boolean {
+  for (const id in flags) if (flags[id]) return true;
+  return false;
+}

@@ -1,0 +1,17 @@
+import { pool } from '../../engine/core/pool.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
+
+/** Where a model carries the effect of a puppet. */
+const PUPPET_SLOT = 'Slot_puppet_ef';
+
+/** Gives back what was hung onto a pooled model during the match: whoever wears it next starts clean. */
+export function recoverAttached(sp: Node3D): void {
+  const model = sp.getChildAt(0);
+  const slot = model && Utils3D.getChildByName(model, PUPPET_SLOT);
+  for (const effect of [...(slot?.children ?? []), ...sp.children.slice(1)]) {
+    effect.active = false;
+    effect.removeSelf();
+    pool.give(effect.name, effect);
+  }
+}

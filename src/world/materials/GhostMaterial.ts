@@ -1,0 +1,17 @@
+import { RenderMode } from '../../engine/materials/LitMaterial.ts';
+import { shaderLibrary } from '../../engine/materials/shaderLibrary.ts';
+import { RimMaterial } from './RimMaterial.ts';
+
+const NAME = 'GhostMaterial';
+
+/** A see-through figure that walls hide and that hides nothing itself. */
+export class GhostMaterial extends RimMaterial {
+  constructor() {
+    super(NAME);
+    this.renderMode = RenderMode.TRANSPARENT;
+  }
+
+  static initShader(): void {
+    shaderLibrary.add(NAME, [{ look: 'rim', states: { depthTest: 'less', cull: 'back' } }]);
+  }
+}

@@ -1,0 +1,19 @@
+import { shaderLibrary } from '../../engine/materials/shaderLibrary.ts';
+import { RimMaterial } from './RimMaterial.ts';
+
+const NAME = 'PerspectiveUnlitMaterial';
+
+/** Props and jewels: a glow through walls, before them the picture as it is. */
+export class PerspectiveUnlitMaterial extends RimMaterial {
+  constructor() {
+    super(NAME);
+    this.setStates({ cull: 'back' });
+  }
+
+  static initShader(): void {
+    shaderLibrary.add(NAME, [
+      { look: 'rim', states: { depthTest: 'greater', depthWrite: false, cull: 'back', blend: 'add' } },
+      { look: 'unlit', states: { depthTest: 'less', cull: 'back' } },
+    ]);
+  }
+}

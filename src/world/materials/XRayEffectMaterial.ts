@@ -1,0 +1,28 @@
+import { MultiPassMaterial } from '../../engine/materials/MultiPassMaterial.ts';
+import { shaderLibrary } from '../../engine/materials/shaderLibrary.ts';
+import type { Color } from '../../engine/math/Color.ts';
+
+const NAME = 'XRayEffectMaterial';
+
+/** Behind walls a flat colour, before them the model as it is. */
+export class XRayEffectMaterial extends MultiPassMaterial {
+  constructor() {
+    super(NAME);
+    this.setStates({ cull: 'back', blend: 'alpha' });
+  }
+
+  static initShader(): void {
+    shaderLibrary.add(NAME, [
+      { look: 'rim', states: { depthTest: 'greater', depthWrite: false, cull: 'back', blend: 'add' } },
+      { look: 'own', states: { depthTest: 'less', cull: 'back' } },
+    ]);
+  }
+
+  get pColor(): Color {
+    return this.flatColor;
+  }
+
+  set pColor(value: Color) {
+    this.flatColor = value;
+  }
+}

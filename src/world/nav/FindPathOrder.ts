@@ -1,0 +1,36 @@
+import { pool } from '../../engine/core/pool.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
+import type { PathMsg } from './PathMsg.ts';
+
+export enum FindPathType {
+  /** From one moving thing to another, wherever they are when its turn comes. */
+  Dynamic,
+  /** Between two points. */
+  Static,
+  /** From a moving thing to a point. */
+  DynamicStart,
+}
+
+/** A search for a way that waits for its turn. */
+export class FindPathOrder {
+  static readonly ClassName = 'FindPathOrder';
+
+  type = FindPathType.Static;
+  readonly originVec = Vector3Ex.create();
+  readonly targetVec = Vector3Ex.create();
+  sp1: Node3D | null = null;
+  sp2: Node3D | null = null;
+  resolve!: (path: PathMsg) => void;
+
+  static create(): FindPathOrder {
+    return pool.create(FindPathOrder.ClassName, () => new FindPathOrder());
+  }
+
+  recover(): void {
+    this.originVec.set(0, 0, 0);
+    this.targetVec.set(0, 0, 0);
+    this.sp1 = this.sp2 = null;
+    pool.give(FindPathOrder.ClassName, this);
+  }
+}

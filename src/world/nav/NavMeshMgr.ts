@@ -1,0 +1,121 @@
+import { loader } from '../../engine/assets/Loader.ts';
+import { Color } from '../../engine/math/Color.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
+import { faceDirection } from '../entity/facing.ts';
+import { FindPathOrder, FindPathType } from './FindPathOrder.ts';
+import { NavZone } from './NavZone.ts';
+import { PathEngine } from './PathEngine.ts';
+import { PathMsg } from './PathMsg.ts';
+import { readNavMesh, type NavMeshFile } from './readNavMesh.ts';
+
+const ahead = new Vector3();
+const start = new Vector3();
+
+/** Finds ways on the floor of the present map. Searches that can wait are done one a frame, in the order in which they came. */
+export class NavMeshMgr {
+  static readonly instance = new NavMeshMgr();
+
+  readonly patrol = new PathEngine();
+  /** The floor of the present map. */
+  private _groupName = '';
+  private readonly _order: FindPathOrder[] = [];
+  private readonly corners: Vector3Ex[] = [];
+
+  /** Makes a floor of a loaded file. */
+  loadNavMeshJson(name: string, url: string): void {
+    const file = loader.getRes<NavMeshFile>(url);
+    if (file) this.patrol.setZoneData(name, new NavZone(readNavMesh(file)));
+  }
+
+  setCurGroupName(name: string): void {
+    this._groupName = name;
+  }
+
+  // ---- Searches that wait for their turn. One that is dropped is never answered.
+
+  findStaticPathASync(from: Vector3, to: Vector3): Promise<PathMsg> {
+    return this.ask(FindPathType.Static, order => {
+      order.originVec.copy(from);
+      order.targetVec.copy(to);
+    });
+  }
+
+  /** To a point a step before the target's face, or to the target itself for who comes from there. */
+  findDynamicPathASync(seeker: Node3D, target: Node3D): Promise<PathMsg> {
+    return this.ask(FindPathType.Dynamic, order => {
+      order.sp1 = seeker;
+      order.sp2 = target;
+    });
+  }
+
+  findDynamicStartPathASync(walker: Node3D, to: Vector3): Promise<PathMsg> {
+    return this.ask(FindPathType.DynamicStart, order => {
+      order.sp1 = walker;
+      order.targetVec.copy(to);
+    });
+  }
+
+  startCheck(): void {
+    timer.frameLoop(1, this, this.serve);
+  }
+
+  /** Drops what still waits. */
+  stopCheck(): void {
+    this._order.length = 0;
+    timer.clear(this, this.serve);
+  }
+
+  /** At once. Fills the given record, or a new one. */
+  findPath(from: Vector3, to: Vector3, path = PathMsg.create()): PathMsg {
+    const { corners, patrol } = this;
+    const group = patrol.getGroup(this._groupName, to);
+    corners.length = 0;
+    corners.push(Vector3Ex.create().copy(from) as Vector3Ex);
+    path.success = group >= 0 && patrol.findPath(from, to, this._groupName, group, corners);
+    if (!path.success && GameConst.debug_failNavLine) drawMiss(from, to);
+    path.originVec.copy(from);
+    path.targetVec.copy(to);
+    path.setPathPoints(corners);
+    return path;
+  }
+
+  private ask(type: FindPathType, fill: (order: FindPathOrder) => void): Promise<PathMsg> {
+    return new Promise(resolve => {
+      const order = FindPathOrder.create();
+      order.type = type;
+      order.resolve = resolve;
+      fill(order);
+      this._order.push(order);
+    });
+  }
+
+  private serve(): void {
+    const order = this._order.shift();
+    // A figure that is gone needs no way.
+    if (!order || order.sp1?.destroyed || order.sp2?.destroyed) return;
+    order.resolve(this.search(order));
+    order.recover();
+  }
+
+  private search({ type, sp1, sp2, originVec, targetVec }: FindPathOrder): PathMsg {
+    if (type === FindPathType.Static) return this.findPath(originVec, targetVec);
+    start.copy(sp1!.transform.position);
+    if (type === FindPathType.DynamicStart) return this.findPath(start, targetVec);
+    const target = sp2!.transform.position;
+    faceDirection(sp2!.transform, ahead).add(target);
+    return this.findPath(start, start.distanceToSquared(ahead) < start.distanceToSquared(target) ? target : ahead);
+  }
+}
+
+function drawMiss(from: Vector3, to: Vector3): void {
+  const raised = new Vector3().copy(from);
+  raised.y += 0.4;
+  const direction = new Vector3().subVectors(to, from).normalize();
+  EventMgr.instance.event(EventName.DEBUG_DRAW_LINE, [raised, direction, Color.RED, from.distanceTo(to)]);
+}

@@ -1,0 +1,104 @@
+import { random } from '../../engine/core/random.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
+import { Channel } from './Channel.ts';
+import { Corridor } from './Corridor.ts';
+import type { NavZone } from './NavZone.ts';
+
+/** Squared: a point farther than this from every triangle is nowhere. */
+const FARTHEST = 2500;
+
+interface Place {
+  zone: NavZone;
+  corridor: Corridor;
+}
+
+const left = new Vector3();
+const right = new Vector3();
+
+/** Finds ways over the floors of the maps. */
+export class PathEngine {
+  private readonly places = new Map<string, Place>();
+  private readonly channel = new Channel();
+
+  setZoneData(name: string, zone: NavZone): void {
+    this.places.set(name, { zone, corridor: new Corridor(zone) });
+  }
+
+  /** The group of the triangle nearest to a point; −1 when none is near. */
+  getGroup(name: string, point: Vector3): number {
+    const zone = this.places.get(name)?.zone;
+    if (!zone) return -1;
+    let group = -1;
+    let nearest = FARTHEST;
+    for (let i = 0; i < zone.count; i++) {
+      const distance = zone.distanceTo(i, point);
+      if (distance >= nearest) continue;
+      nearest = distance;
+      group = zone.groups[i]!;
+    }
+    return group;
+  }
+
+  /** The triangle of a group that a point stands on, or else the nearest one; −1 when there is no such group. */
+  getClosestNode(point: Vector3, name: string, group: number, mustHold = true): number {
+    const zone = this.places.get(name)?.zone;
+    if (!zone || group < 0 || group >= zone.groupCount) {
+      console.error('寻路出错=', name, group);
+      return -1;
+    }
+    let [any, held] = [-1, -1];
+    let [nearest, nearestHeld] = [Infinity, Infinity];
+    for (let i = 0; i < zone.count; i++) {
+      if (zone.groups[i] !== group) continue;
+      const distance = zone.distanceTo(i, point);
+      if (distance < nearest) {
+        nearest = distance;
+        any = i;
+      }
+      if (distance < nearestHeld && (!mustHold || zone.holds(i, point))) {
+        nearestHeld = distance;
+        held = i;
+      }
+    }
+    return held >= 0 ? held : any;
+  }
+
+  /** Adds the corners of the way to `out`, without the start and with the goal. They belong to the caller. False: there is no way. */
+  findPath(start: Vector3, goal: Vector3, name: string, group: number, out: Vector3Ex[]): boolean {
+    const from = this.getClosestNode(start, name, group);
+    const to = this.getClosestNode(goal, name, group);
+    if (from < 0 || to < 0) return false;
+    this.dig(this.places.get(name)!, from, start, to, goal);
+    const corners = this.channel.stringPull();
+    for (let i = 1; i < corners.length; i++) out.push(Vector3Ex.create().copy(corners[i]!) as Vector3Ex);
+    return true;
+  }
+
+  /** The middle of any triangle of a group, within `range` of a point when both are given. */
+  getRandomNode(name: string, group: number, near?: Vector3, range?: number): Vector3 {
+    const zone = this.places.get(name)?.zone;
+    const reach = near && range ? range * range : Infinity;
+    const found: number[] = [];
+    for (let i = 0; i < (zone?.count ?? 0); i++) {
+      if (zone!.groups[i] === group && (!near || zone!.distanceTo(i, near) < reach)) found.push(i);
+    }
+    const chosen = random.pick(found);
+    return chosen === undefined ? new Vector3() : (new Vector3().fromArray(zone!.centroids, chosen * 3) as Vector3);
+  }
+
+  private dig({ zone, corridor }: Place, from: number, start: Vector3, to: number, goal: Vector3): void {
+    const { channel } = this;
+    corridor.find(from, start, to, goal);
+    channel.clear();
+    channel.push(start);
+    for (let i = corridor.length - 1; i >= 0; i--) {
+      const side = corridor.sides[i]!;
+      const triangle = Math.floor(side / 3);
+      left.fromArray(zone.vertices, zone.corners[side]! * 3);
+      right.fromArray(zone.vertices, zone.corners[triangle * 3 + ((side + 1) % 3)]! * 3);
+      channel.push(left, right);
+    }
+    channel.push(goal);
+  }
+}

@@ -1,0 +1,110 @@
+import { pool } from '../../engine/core/pool.ts';
+import { Color } from '../../engine/math/Color.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
+
+/** A way through the map, point by point. Whoever holds one gives it back with `recover`. */
+export class PathMsg {
+  static readonly ClassName = 'PathMsg';
+
+  /** The point reached last, then those still ahead; the last one is the goal. */
+  readonly pathPoints: Vector3Ex[] = [];
+  /** Of each stretch between two points. */
+  readonly directions: Vector3Ex[] = [];
+  readonly disArr: number[] = [];
+  /** How long the whole way was. */
+  distance = 0;
+  readonly originVec = Vector3Ex.create();
+  readonly targetVec = Vector3Ex.create();
+  /** The search found a way. If not, only the start is here. */
+  success = false;
+
+  static create(): PathMsg {
+    return pool.create(PathMsg.ClassName, () => new PathMsg());
+  }
+
+  get pathPointNum(): number {
+    return this.pathPoints.length;
+  }
+
+  /** Where one walks to now; none at the end. */
+  get curPathTargetPoint(): Vector3Ex | undefined {
+    return this.pathPoints[1];
+  }
+
+  get curDirection(): Vector3Ex | undefined {
+    return this.directions[0];
+  }
+
+  get curPathLength(): number | undefined {
+    return this.disArr[0];
+  }
+
+  /** The stretch after this one. */
+  get nextPathDirection(): Vector3Ex | undefined {
+    return this.directions[1];
+  }
+
+  get nextPathLength(): number | undefined {
+    return this.disArr[1];
+  }
+
+  hasNext(): boolean {
+    return this.pathPoints.length > 1;
+  }
+
+  /** Takes the points over, in place of those that it had. */
+  setPathPoints(points: readonly Vector3Ex[]): void {
+    this.clear();
+    for (const point of points) this.append(point);
+  }
+
+  /** Makes the way longer by a point, which it takes over. */
+  addPathPoints(point: Vector3Ex): void {
+    this.append(point);
+    EventMgr.instance.event(EventName.DEBUG_DRAW_LINE, [point, Vector3Ex.DOWN, Color.RED, 0.6]);
+  }
+
+  /** The next point is reached. */
+  changeToNext(isDrawn = false): void {
+    this.pathPoints.shift()?.recover();
+    this.directions.shift()?.recover();
+    this.disArr.shift();
+    if (isDrawn && GameConst.debug_aiNavPathLine && this.curDirection) this.drawStretch();
+  }
+
+  recover(): void {
+    this.clear();
+    pool.give(PathMsg.ClassName, this);
+  }
+
+  private append(point: Vector3Ex): void {
+    const last = this.pathPoints.at(-1);
+    this.pathPoints.push(point);
+    if (!last) return;
+    const length = last.distanceTo(point);
+    const direction = Vector3Ex.create();
+    Vector3.normalize(direction.subVectors(point, last), direction);
+    this.directions.push(direction);
+    this.disArr.push(length);
+    this.distance += length;
+  }
+
+  private clear(): void {
+    for (const point of this.pathPoints) point.recover();
+    for (const direction of this.directions) direction.recover();
+    this.pathPoints.length = 0;
+    this.directions.length = 0;
+    this.disArr.length = 0;
+    this.distance = 0;
+  }
+
+  private drawStretch(): void {
+    const from = this.pathPoints[0]!.clone();
+    from.y += 0.4;
+    EventMgr.instance.event(EventName.DEBUG_DRAW_LINE, [from, this.curDirection, Color.RED, this.curPathLength]);
+  }
+}

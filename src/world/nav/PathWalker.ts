@@ -1,0 +1,75 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+import { turnToward } from '../entity/facing.ts';
+import type { PathMsg } from './PathMsg.ts';
+import { followFloor, isSlope, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
+
+const TURN = 0.18;
+const SIDE_TURN = 0.2;
+
+const heading = new Vector3();
+
+/**
+ * Walks an AI hider along a path, one step a frame: round others, up and down with the floor, with a soft turn before each
+ * corner. Leaves that crawl or are towed change single steps by overriding them.
+ */
+export class PathWalker {
+  /** Where the step began, and where it leads. */
+  protected readonly from = new Vector3();
+  protected readonly move = new Vector3();
+
+  constructor(
+    protected readonly entity: BaseRoleEntity,
+    private readonly everybody: readonly BaseRoleEntity[],
+  ) {}
+
+  /** One step toward the path's present point. At its end the figure looks at `atEnd`, or at the last point. */
+  step(path: PathMsg, speed: number, atEnd?: Vector3): void {
+    const target = path.curPathTargetPoint;
+    if (!target) return;
+    const { transform } = this.entity.sp;
+    const { from, move } = this;
+    const length = this.stepLength(speed);
+    from.copy(transform.position);
+    Vector3.normalize(heading.subVectors(target, from), heading);
+    if (this.stepAside(target, heading, length)) return;
+    const distance = Math.hypot(target.x - from.x, target.z - from.z);
+    // On a slope it's as fast over the ground as on the level.
+    move.set(heading.x, 0, heading.z).normalize().multiplyScalar(length).setY(heading.y * length);
+    const isFree = this.pull();
+    if (this.needsFloor(target, isFree)) this.followFloor(length);
+    if (distance < length) {
+      transform.position = target;
+      path.changeToNext();
+    } else if (isFree) {
+      transform.translate(move, false);
+      if (!turnBeforeCorner(this.entity, path, distance, TURN, atEnd ?? target)) this.turnOnTheWay(target);
+    }
+  }
+
+  protected stepLength(speed: number): number {
+    return stepLength(speed);
+  }
+
+  protected stepAside(target: Vector3, direction: Vector3, length: number): boolean {
+    return stepAside(this.entity, this.everybody, target, direction, length, SIDE_TURN, this.move);
+  }
+
+  /** Others may drag it along: that goes into the move. False: it's held where it is. */
+  protected pull(): boolean {
+    return true;
+  }
+
+  protected needsFloor(target: Vector3, isFree: boolean): boolean {
+    return isFree && isSlope(this.from.y, target.y);
+  }
+
+  protected followFloor(length: number): void {
+    followFloor(this.from, this.move, length);
+  }
+
+  /** Away from corners it looks where it goes. */
+  protected turnOnTheWay(_target: Vector3): void {
+    turnToward(this.entity.sp.transform, this.move.x, this.move.z, TURN);
+  }
+}

@@ -1,0 +1,76 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+import { MonsterAni } from '../entity/clips.ts';
+import { turnToward } from '../entity/facing.ts';
+import type { MatchState } from '../state/MatchState.ts';
+import type { PathMsg } from './PathMsg.ts';
+import { followFloor, isSlope, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
+
+/** A deafened hunter gropes about: a third as fast, and slow to turn. */
+const GROPING_BUFF = 30302;
+const GROPING_TURN = 0.05;
+const TURN = 0.18;
+const SIDE_TURN = 0.2;
+
+const heading = new Vector3();
+const pull = new Vector3();
+
+/**
+ * Walks a hunter along a path, one step a frame. A robot may tow it meanwhile. `lastPos` and `outMove` are the caller's:
+ * they get where the step began and where it leads. `onArrive` comes last, when no point is left.
+ */
+export function bossMove(
+  match: MatchState,
+  entity: BaseRoleEntity,
+  puller: BaseRoleEntity | null | undefined,
+  path: PathMsg | null | undefined,
+  speedScale: number,
+  moveSpeed: number,
+  lastPos: Vector3,
+  outMove: Vector3,
+  onArrive?: ((hasArrived: true) => void) | null,
+  pulledSpeed?: number,
+): void {
+  const { stateSystem, roleData, sp } = entity;
+  const { transform } = sp;
+  const isGroping = entity.attrSystem.hasBuff(GROPING_BUFF);
+  const scale = isGroping ? speedScale / 3 : speedScale;
+  const towing = stateSystem.beTraction && puller ? puller : null;
+  const target = path?.curPathTargetPoint;
+  if (!target) {
+    void entity.playAni(MonsterAni.stand, true);
+    if (towing) transform.translate(pullToward(entity, towing, scale), false);
+    return;
+  }
+  const speed = stateSystem.beTraction ? moveSpeed * roleData.cfg.tractionRatio1 : moveSpeed;
+  const clip = pulledSpeed === undefined ? MonsterAni.walk : MonsterAni.walk_qianyin;
+  stateSystem.isMove = true;
+  void entity.playAni(clip, true, 0, false, false, entity.getRoleActAnimatorSpeed(pulledSpeed || speed));
+
+  const step = stepLength(speed, scale);
+  lastPos.copy(transform.position);
+  Vector3.normalize(heading.subVectors(target, lastPos), heading);
+  if (stepAside(entity, match.allEntities, target, heading, step, isGroping ? GROPING_TURN : SIDE_TURN, outMove)) return;
+  outMove.set(heading.x, 0, heading.z).normalize().multiplyScalar(step).setY(heading.y * step);
+  const isHeld = towing !== null && match.checkForwardCollision(outMove.add(pullToward(entity, towing, scale)) as Vector3, lastPos);
+  if (isHeld) outMove.x = outMove.z = 0;
+  const isSloping = (!isHeld && isSlope(lastPos.y, target.y)) || (towing !== null && isSlope(lastPos.y, towing.sp.transform.position.y));
+  if (isSloping) followFloor(lastPos, outMove, outMove.length());
+
+  const distance = Math.hypot(target.x - lastPos.x, target.z - lastPos.z);
+  if (distance < Math.abs(step)) {
+    path.changeToNext();
+    if (!path.curPathTargetPoint) onArrive?.(true);
+  } else if (!isHeld) {
+    transform.translate(outMove, false);
+    const share = isGroping ? GROPING_TURN : TURN;
+    if (!turnBeforeCorner(entity, path, distance, share, target)) turnToward(transform, outMove.x, outMove.z, share);
+  }
+}
+
+/** The part of a frame's move that a rope adds, on the level. */
+function pullToward(entity: BaseRoleEntity, puller: BaseRoleEntity, scale: number): Vector3 {
+  const length = stepLength(-entity.stateSystem.pullSpeed, scale) * puller.roleData.cfg.tractionRatio1;
+  pull.subVectors(puller.sp.transform.position, entity.sp.transform.position).normalize().multiplyScalar(length);
+  return pull.setY(0) as Vector3;
+}

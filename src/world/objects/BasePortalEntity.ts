@@ -1,0 +1,22 @@
+import { timer } from '../../engine/time/timer.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import type { Place } from '../../services/config/rows/maps.ts';
+import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
+
+/** The grail that opens the gate. */
+export class BasePortalEntity {
+  _index!: number;
+  /** How near one must come, and its square. */
+  radius = 0;
+  radiusSqua = 0;
+  checkPos: Vector3Ex | null = Vector3Ex.create();
+  sp: Node3D | null = null;
+  enterPointCfg!: Place;
+
+  recover(): void {
+    timer.clearAll(this);
+    this.checkPos?.recover();
+    this.checkPos = null;
+    this.sp = null;
+  }
+}

@@ -1,0 +1,76 @@
+import { pool } from '../../engine/core/pool.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { Ease } from '../../engine/time/ease.ts';
+import { tween } from '../../engine/time/tween.ts';
+import type { PropRow } from '../../services/config/rows/goods.ts';
+import { RandomNum } from '../../shell/numbers/chance.ts';
+import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+import type { SkillData } from '../skill/SkillData.ts';
+
+/** It bobs between these heights above the floor. */
+const HIGH = 2;
+const LOW = 1.5;
+const BOB_MS = 2000;
+
+/** Something to carry and use: it floats over the floor until somebody takes it. */
+export class BasePropEntity {
+  /** The slot that it's carried in. */
+  _index = 0;
+  owener: BaseRoleEntity | null = null;
+  /** Where it lies. */
+  readonly dropPos = new Vector3();
+  readonly tempPos = new Vector3();
+  hightPosY = 0;
+  lowPosY = 0;
+  /** None while it has never been on the map. */
+  sp: Node3D | null = null;
+  cfg!: PropRow;
+  /** What using it does. */
+  skillData!: SkillData;
+
+  bindOwener(entity: BaseRoleEntity): void {
+    this.owener = entity;
+  }
+
+  unBindOwener(): void {
+    this.owener = null;
+  }
+
+  canPick(): boolean {
+    return this.owener === null;
+  }
+
+  showSp(isVisible: boolean): void {
+    if (!this.sp) return;
+    this.sp.active = isVisible;
+    if (!isVisible) tween.clearAll(this.tempPos);
+  }
+
+  showFloatAni(position: Vector3): void {
+    this.showSp(true);
+    this.dropPos.copy(position);
+    this.tempPos.copy(position);
+    this.hightPosY = position.y + HIGH;
+    this.lowPosY = position.y + LOW;
+    tween.clearAll(this.tempPos);
+    this.floatTo(this.hightPosY, RandomNum(800, 2000));
+  }
+
+  /** Its model goes back to the pool. */
+  recover(): void {
+    tween.clearAll(this.tempPos);
+    if (!this.sp) return;
+    this.sp.removeSelf();
+    pool.give(this.sp.name, this.sp);
+    this.sp = null;
+  }
+
+  private floatTo(y: number, ms: number): void {
+    const next = y === this.hightPosY ? this.lowPosY : this.hightPosY;
+    const follow = () => {
+      if (this.sp) this.sp.transform.position = this.tempPos;
+    };
+    tween.to(this.tempPos, { y }, ms, Ease.sineOut, () => this.floatTo(next, BOB_MS), 0, follow);
+  }
+}

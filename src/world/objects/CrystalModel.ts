@@ -1,0 +1,89 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Animator } from '../../engine/scene/Animator.ts';
+import { Node3D } from '../../engine/scene/Node3D.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
+
+const BODY_PARTS = 8;
+const SHARDS = 4;
+
+const angles = new Vector3();
+
+/** What is seen of a crystal: a body, and shards that circle it and fly at it when somebody works on it. */
+export class CrystalModel {
+  private readonly spinner: Node3D;
+  private readonly body: Node3D;
+  private readonly bodyParts: readonly Node3D[];
+  private readonly shards: readonly Node3D[];
+  private readonly sparks: readonly Node3D[];
+  private readonly glow: Node3D;
+  private readonly smoke: Node3D;
+
+  constructor(sp: Node3D) {
+    // A model that lacks a part does without it.
+    const part = (name: string) => Utils3D.getChildByName(sp, name) ?? new Node3D(name);
+    const parts = (name: string, count: number) => Array.from({ length: count }, (_, i) => part(`${name}0${i + 1}`));
+    this.spinner = part('crystal_parts');
+    this.body = part('crystal_body');
+    this.bodyParts = parts('crystal_body', BODY_PARTS);
+    this.shards = parts('crystal_parts', SHARDS);
+    this.sparks = parts('ef_crystal_parts', SHARDS);
+    this.glow = part('crystal_body_glow');
+    this.smoke = part('crystal_body_smoke');
+  }
+
+  /** As it was before anybody came. */
+  restore(): void {
+    for (const node of [this.spinner, this.body, ...this.bodyParts, ...this.shards, this.glow, this.smoke]) node.active = true;
+    this.show(this.sparks, false);
+    this.body.getComponent(Animator)?.play('stand');
+    this.playShards('stand');
+  }
+
+  spin(angle: number): void {
+    this.spinner.transform.localRotationEuler = angles.set(0, angle, 0) as Vector3;
+  }
+
+  /** The shards draw back and strike. After the hit that fills the crystal they stay where they struck. */
+  hit(isLast: boolean): void {
+    this.playShards('attack01', 1);
+    this.later(500, () => this.show(this.sparks, true));
+    this.later(800, () => {
+      this.playShards('attack02', 0.5);
+      this.show(this.sparks, false);
+    });
+    if (!isLast) this.later(1800, () => this.playShards('stand'));
+  }
+
+  /** Full: the shards are gone, and the body bursts. */
+  break(onBurst: () => void): void {
+    this.later(1000, () => (this.spinner.active = false));
+    this.later(2000, () => {
+      this.body.getComponent(Animator)?.play('broken');
+      this.show([this.glow, this.smoke], false);
+      onBurst();
+    });
+  }
+
+  stop(): void {
+    timer.clearAll(this);
+  }
+
+  private playShards(clip: string, speed?: number): void {
+    for (const shard of this.shards) {
+      const animator = shard.getComponent(Animator);
+      if (!animator) continue;
+      if (speed !== undefined) animator.speed = speed;
+      animator.play(clip);
+    }
+  }
+
+  private show(nodes: readonly Node3D[], isShown: boolean): void {
+    for (const node of nodes) node.active = isShown;
+  }
+
+  /** Hits may follow each other faster than their steps. */
+  private later(ms: number, step: () => void): void {
+    timer.once(ms, this, step, [], false);
+  }
+}

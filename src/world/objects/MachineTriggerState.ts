@@ -1,0 +1,7 @@
+export enum MachineTriggerState {
+  StandBy,
+  /** Somebody is filling it. */
+  triggering,
+  /** Full. */
+  triggered,
+}

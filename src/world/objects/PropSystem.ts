@@ -1,0 +1,74 @@
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { BaseSystem } from '../entity/BaseSystem.ts';
+import type { SkillData } from '../skill/SkillData.ts';
+import type { BasePropEntity } from './BasePropEntity.ts';
+
+const SLOTS = 3;
+const EMPTY = -1;
+
+/** What a figure carries. */
+export class PropSystem extends BaseSystem {
+  readonly maxPropNum = SLOTS;
+  readonly totalMaxPropNum = SLOTS;
+  /** Prop ids by slot; −1: empty. */
+  suitProps: number[] = [];
+  suitPropEntities: (BasePropEntity | null)[] = [];
+  emptyNum = 0;
+
+  initSuitProps(): void {
+    this.suitProps = Array<number>(this.totalMaxPropNum).fill(EMPTY);
+    this.suitPropEntities = Array<null>(this.totalMaxPropNum).fill(null);
+    this.emptyNum = this.totalMaxPropNum;
+  }
+
+  hasEmpityPos(): boolean {
+    return this.emptyNum > 0;
+  }
+
+  /** Into the first free slot, which it tells; −1 when there is none. Whose it is, the caller says. */
+  addPropEntity(prop: BasePropEntity): number {
+    const index = this.suitProps.indexOf(EMPTY);
+    if (index < 0) return index;
+    this.addPropEntityByIndex(prop, index);
+    EventMgr.instance.event(EventName.UpdateHeadIcon, this.entity);
+    return index;
+  }
+
+  /** In place of what was there. */
+  addPropEntityByIndex(prop: BasePropEntity, index: number): void {
+    this.removePropEntityByIndex(index);
+    this.suitProps[index] = prop.cfg.id;
+    this.suitPropEntities[index] = prop;
+    prop._index = index;
+    this.emptyNum--;
+  }
+
+  removePropEntityByIndex(index: number): void {
+    this.takeOut(index)?.recover();
+  }
+
+  /** Uses up the prop whose skill has just worked. */
+  removePropEntityBySkillData(used: SkillData): BasePropEntity | null {
+    if (GameConst.debug_prop) return null;
+    const index = this.suitPropEntities.findIndex(prop => prop?.skillData.id === used.copyOrginId);
+    const prop = this.suitPropEntities[index] ?? null;
+    if (prop) this.removePropEntityByIndex(index);
+    return prop;
+  }
+
+  /** Takes out the first one with its model, so that it can lie on the map again. */
+  removeProp(): BasePropEntity | null {
+    return this.takeOut(this.suitPropEntities.findIndex(prop => prop !== null));
+  }
+
+  private takeOut(index: number): BasePropEntity | null {
+    const prop = this.suitPropEntities[index];
+    if (!prop) return null;
+    this.suitProps[index] = EMPTY;
+    this.suitPropEntities[index] = null;
+    this.emptyNum++;
+    return prop;
+  }
+}

@@ -1,0 +1,185 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { MonsterRow, RoleRow } from '../../services/config/rows/characters.ts';
+import { RandomNum } from '../../shell/numbers/chance.ts';
+import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+import { BaseSystem } from '../entity/BaseSystem.ts';
+import type { BuffData } from './BuffData.ts';
+
+/** The attributes that are asked for by name. */
+export class AttrName {
+  static readonly healthPoint = 'healthPoint';
+  static readonly attackPoint = 'attackPoint';
+  static readonly defensePoint = 'defensePoint';
+}
+
+const SHIELD_BUFF = 700301001;
+
+/** How strong a figure is, what it can bear, and what has been put on it. */
+export class AttrSystem extends BaseSystem {
+  attrCfg!: RoleRow | MonsterRow;
+  /** Whole, from 0 to what the row says. */
+  healthPoint = 0;
+  attackPoint = 0;
+  /** Taken off every blow. */
+  defensePoint = 0;
+  /** Factor on its speed. */
+  speedPer = 1;
+  /** Factor on how long it stays in a hide point. */
+  breathHoldTime = 1;
+  readonly buffs: BuffData[] = [];
+  /** What its shield still takes. */
+  Shieldvalue = 0;
+  /** True: nobody can see it. */
+  isvisible = false;
+
+  // ---- The character of an AI hider: rolled once, held against what a deed demands
+  braveIndex = 100;
+  readonly breavecowardValue: number;
+  readonly assistalongValue: number;
+  canExhide = false;
+  canEscape = false;
+  canRescue = false;
+
+  // ---- What single buffs keep here while they last
+  private addValue?: readonly number[];
+  private dodge: readonly (readonly number[])[] = [];
+  /** Luck of the next dodge. */
+  beattAckRandom = 0;
+
+  constructor(entity: BaseRoleEntity) {
+    super(entity);
+    const [least = 1, most = 100] = ConfigMgr.instance.getDeedDecisionCfg()?.specificRollSection.value ?? [];
+    this.breavecowardValue = RandomNum(least, most);
+    this.assistalongValue = RandomNum(least, most);
+    this.updateRandomIndex();
+  }
+
+  initByCfg(row: RoleRow | MonsterRow): void {
+    this.attrCfg = row;
+    this.healthPoint = row.healthPoint;
+    this.attackPoint = row.attackPoint;
+    this.defensePoint = row.defensePoint;
+  }
+
+  // ---- Health
+
+  /** Heals or hurts. Mode 2 passes the defence. */
+  countHp(value: number, mode = 1): void {
+    if (value > 0) this.addHp(value);
+    else this.reduceHp(value, mode);
+    this.syncHp();
+  }
+
+  /** Defence weakens a blow and never heals. */
+  reduceHp(value: number, mode = 1): void {
+    if (mode === 1) this.healthPoint += Math.min(0, value + this.defensePoint);
+    else if (mode === 2) this.healthPoint += value;
+  }
+
+  addHp(value: number): void {
+    this.setHp(this.healthPoint + value);
+  }
+
+  setHp(value: number): void {
+    this.healthPoint = value;
+    this.syncHp();
+  }
+
+  /** Back on its feet with this share of its full health. */
+  reviveHp(share: number): void {
+    this.setHp(Math.floor(this.entity.roleData.MaxHP * Math.min(1, share)));
+  }
+
+  /** HUD and AI read the record. */
+  syncHp(): void {
+    this.healthPoint = Math.min(this.attrCfg.healthPoint, Math.max(0, Math.floor(this.healthPoint)));
+    this.entity.roleData.HP = this.healthPoint;
+  }
+
+  isFullHp(): boolean {
+    return this.healthPoint === this.entity.roleData.MaxHP;
+  }
+
+  isDeadForValue(value: number): boolean {
+    return this.healthPoint + value <= 0;
+  }
+
+  setShieldvalue(value: number): void {
+    this.Shieldvalue = value;
+  }
+
+  /** A blow on the shield. What is more than it can take is lost with it. */
+  recvalueOnShield(value: number): void {
+    this.Shieldvalue = Math.max(0, this.Shieldvalue + value);
+    if (this.Shieldvalue === 0) this.removeBuffById(SHIELD_BUFF);
+  }
+
+  // ---- Buffs
+
+  hasBuff(id: number): boolean {
+    for (const buff of this.buffs) if (buff.cfg.id === id) return true;
+    return false;
+  }
+
+  removeBuffById(id: number): void {
+    if (this.hasBuff(id)) this.endBuffs(buff => buff.cfg.id === id);
+  }
+
+  /** Ends those that a knock-down takes away. */
+  removeBuffCollapse(): void {
+    this.endBuffs(buff => buff.cfg.isCollapseRemove);
+  }
+
+  removeAllBuff(): void {
+    this.endBuffs(() => true);
+  }
+
+  private endBuffs(isOver: (buff: BuffData) => boolean): void {
+    const ended = this.buffs.filter(isOver);
+    const kept = this.buffs.filter(buff => !ended.includes(buff));
+    this.buffs.splice(0, Infinity, ...kept);
+    for (const buff of ended) buff.exit();
+  }
+
+  /** While the crystal mastery lasts. */
+  setAddValue(values: readonly number[]): void {
+    this.addValue = values;
+  }
+
+  getAddValue(): readonly number[] | undefined {
+    return this.addValue;
+  }
+
+  resterAddValue(): void {
+    this.addValue = undefined;
+  }
+
+  /** While the dodge lasts: the range of its luck, and how a dodge and a hit change it. */
+  setishasbuff701101001(range: readonly number[], steps: readonly number[]): void {
+    this.dodge = [range, steps];
+    this.beattAckRandom = range[0] ?? 0;
+  }
+
+  getishasbuff701101001(): readonly (readonly number[])[] {
+    return this.dodge;
+  }
+
+  resterishasbuff701101001(): void {
+    this.dodge = [];
+    this.beattAckRandom = 0;
+  }
+
+  // ---- Character
+
+  updateRandomIndex(): void {
+    const demands = ConfigMgr.instance.getDeedDecisionCfg();
+    if (!demands) return;
+    this.canExhide = this.breavecowardValue > demands.courage_endHiding.value;
+    this.canEscape = this.breavecowardValue <= demands.courage_fleeRisk_break.value;
+    this.canRescue = this.assistalongValue > demands.cooperation_rescue.value;
+  }
+
+  override _update(): void {
+    this.updateRandomIndex();
+  }
+}

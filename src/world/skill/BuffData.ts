@@ -1,0 +1,52 @@
+import { classes } from '../../engine/core/classes.ts';
+import { clock } from '../../engine/time/clock.ts';
+import type { BuffRow } from '../../services/config/rows/skills.ts';
+import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+
+/** Something that lasts on a figure for a while. What it does there is told by the class of its row, `BuffData<id>`. */
+export class BuffData {
+  /** The name under which its class is registered. */
+  ClassName = 'BuffData';
+  cfg!: BuffRow;
+  /** Whose skill it came from, and who has it. */
+  originEntity!: BaseRoleEntity;
+  targetEntity!: BaseRoleEntity;
+  enterTime = -1;
+  curTime = -1;
+  /** Milliseconds; −1: until it's taken away. */
+  durationTime = -1;
+  /** How much of its time is gone, 0 to 1; −1 without an end. */
+  buffPer = 0;
+
+  enter(): void {
+    this.enterTime = this.curTime = clock.currTimer;
+    this.durationTime = this.cfg.buffDuration;
+    this.updatePer();
+  }
+
+  /** Its time runs only while its holder moves. */
+  update(): void {
+    this.curTime += clock.delta;
+    this.updatePer();
+  }
+
+  /** Takes back what `enter` did. */
+  exit(): void {}
+
+  isEnd(): boolean {
+    return this.durationTime !== -1 && this.curTime - this.enterTime > this.durationTime;
+  }
+
+  /** The same for one more figure; it hasn't begun there. */
+  clone(): BuffData {
+    const copy = new (classes.find<BuffData>(this.ClassName) ?? BuffData)();
+    copy.cfg = this.cfg;
+    copy.originEntity = this.originEntity;
+    copy.targetEntity = this.targetEntity;
+    return copy;
+  }
+
+  updatePer(): void {
+    this.buffPer = this.durationTime === -1 ? -1 : Math.min(1, (this.curTime - this.enterTime) / this.durationTime);
+  }
+}

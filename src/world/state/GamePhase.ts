@@ -1,0 +1,5 @@
+export enum GamePhase {
+  none,
+  InGame,
+  end,
+}

@@ -1,0 +1,18 @@
+/** What the player's joystick, or the keys that stand for it, last reported. */
+export class KeyBoardInput {
+  /** Degrees: 0 toward the camera, 90 right, 180 away from it, 270 left. */
+  rockerDeg = 0;
+  /** How far it's pushed, 0 to 1; −1 until the first report of a match, when the figure neither walks nor idles. */
+  rockerPer = -1;
+  /** The camera's yaw at that moment. */
+  cameraRtY = 0;
+  /** Sneaking is switched on. */
+  click_SneakBtn = false;
+
+  reset(): void {
+    this.rockerDeg = 0;
+    this.rockerPer = -1;
+    this.cameraRtY = 0;
+    this.click_SneakBtn = false;
+  }
+}

@@ -1,0 +1,197 @@
+import type { Quaternion } from '../../engine/math/Quaternion.ts';
+import type { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
+import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+import { EntityMgr } from '../entity/EntityMgr.ts';
+import type { OverlapSystem } from '../entity/OverlapSystem.ts';
+import type { VisionSystem } from '../entity/VisionSystem.ts';
+import { bossMove } from '../nav/bossMove.ts';
+import type { PathMsg } from '../nav/PathMsg.ts';
+import type { BaseHidePointEntity } from '../objects/BaseHidePointEntity.ts';
+import type { BaseMachineEntity } from '../objects/BaseMachineEntity.ts';
+import type { BasePortalEntity } from '../objects/BasePortalEntity.ts';
+import type { BasePropEntity } from '../objects/BasePropEntity.ts';
+import { CollisionGroup } from '../rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
+import { GamePhase } from './GamePhase.ts';
+import type { Hud } from './Hud.ts';
+import { KeyBoardInput } from './KeyBoardInput.ts';
+import type { MemoryState } from './MemoryState.ts';
+import type { PatternType } from './PatternType.ts';
+import type { PlayerBehaviorMsg } from './PlayerBehaviorMsg.ts';
+import type { PlayerData } from './PlayerData.ts';
+import type { PlayerGameInfo } from './PlayerGameInfo.ts';
+import type { Scenery } from './Scenery.ts';
+import { ValueBox } from './ValueBox.ts';
+
+interface Pooled {
+  recover(): void;
+}
+
+/** Who and what is in the running match. Blackboards hold these very lists, so they're emptied and never replaced. */
+export abstract class MatchState {
+  /** 105 the castle, 106 the forest, 100 the tutorial's castle. */
+  mapId = 105;
+  readonly curPhase = new ValueBox<GamePhase>(GamePhase.none);
+  readonly keyBoardInput = new KeyBoardInput();
+  /** Where the player's tree keeps what the HUD's buttons write, by the slot's name. */
+  readonly roleDBkeyIds: Record<string, number> = {};
+  /** What the player carried into the match and still has, by goods id. */
+  readonly tempProps: Record<number, number> = {};
+  gameViewMgr!: Hud;
+  mapMgr!: Scenery;
+  overlapSys: OverlapSystem | null = null;
+  visionSys: VisionSystem | null = null;
+
+  // ---- Who was asked to take part
+  roleData!: PlayerData;
+  readonly playerDatas: PlayerData[] = [];
+  readonly bossDatas: PlayerData[] = [];
+  readonly monsterDatas: PlayerData[] = [];
+  readonly callRoBotDatas: PlayerData[] = [];
+  aiNum = 0;
+  bossNum = 0;
+  monsterNum = 0;
+
+  // ---- Figures
+  /** The player's own. */
+  roleEntity: BaseRoleEntity | null = null;
+  /** All, in the order in which they were made. */
+  readonly allEntities: BaseRoleEntity[] = [];
+  /** Hiders by the index of their records. */
+  readonly playerCampEntities: BaseRoleEntity[] = [];
+  readonly hiderEntities: BaseRoleEntity[] = [];
+  readonly roleAIEntities: BaseRoleEntity[] = [];
+  readonly bossMonsterEntities: BaseRoleEntity[] = [];
+  /** Minions and puppets. */
+  readonly monsterEntities: BaseRoleEntity[] = [];
+  /** Bosses, minions and puppets. */
+  readonly monsterCampEntities: BaseRoleEntity[] = [];
+  readonly CallRobotCampEntities: BaseRoleEntity[] = [];
+
+  // ---- Things
+  readonly machines: BaseMachineEntity[] = [];
+  readonly hidePoints: BaseHidePointEntity[] = [];
+  readonly props: BasePropEntity[] = [];
+  /** The grail that opens the gate. */
+  portal: BasePortalEntity | null = null;
+  roleBornPos: Vector3Ex | null = null;
+  roleBornRt: Quaternion | null = null;
+  playerBornPos: Vector3Ex[] | null = null;
+
+  // ---- Who is after what; each list runs parallel to its things
+  readonly machineMStates: MemoryState<BaseMachineEntity>[] = [];
+  readonly hidePointMStates: MemoryState<BaseHidePointEntity>[] = [];
+  readonly portalMStates: MemoryState<BasePortalEntity>[] = [];
+  readonly roleMStates: MemoryState<BaseRoleEntity>[] = [];
+  readonly absortRoleMStates: MemoryState<BaseRoleEntity>[] = [];
+
+  // ---- What has happened
+  /** Of hiders and robots. */
+  readonly playerInfos: PlayerGameInfo[] = [];
+  readonly monsterInfos: PlayerGameInfo[] = [];
+  readonly bossInfos: PlayerGameInfo[] = [];
+  /** The robots' again. */
+  readonly callRobotInfos: PlayerGameInfo[] = [];
+  readonly globalMsg: PlayerBehaviorMsg[] = [];
+
+  /** Whether a match of this kind is in force. */
+  abstract isPattern(type: PatternType): boolean;
+
+  getPropNum(id: number): number {
+    return (this.tempProps[id] ??= 0);
+  }
+
+  reduceProp(id: number, count: number): void {
+    this.tempProps[id] = Math.floor(Math.max(0, this.getPropNum(id) - count));
+  }
+
+  addProp(id: number, count: number): void {
+    this.tempProps[id] = Math.floor(this.getPropNum(id) + count);
+  }
+
+  /** Whether something stands right before whoever is there and goes that way. */
+  checkForwardCollision(direction: Vector3, position: Vector3): boolean {
+    const { ray } = PhysicsMgr.instance;
+    ray.origin.copy(position);
+    ray.origin.y += 0.2;
+    ray.direction.copy(direction);
+    return PhysicsMgr.instance.rayCastSync(CollisionGroup.AllWall, CollisionGroup.Obstacle, 0.5).succeeded;
+  }
+
+  /** One step of a hunter on its path; see `nav/bossMove.ts`. */
+  bossMove(
+    entity: BaseRoleEntity,
+    puller: BaseRoleEntity | null | undefined,
+    pathMsg: PathMsg | null | undefined,
+    _pullSpeed: number,
+    speedScale: number,
+    moveSpeed: number,
+    lastPos: Vector3,
+    outMove: Vector3,
+    onArrive?: ((hasArrived: true) => void) | null,
+    pulledSpeed?: number,
+  ): void {
+    bossMove(this, entity, puller, pathMsg, speedScale, moveSpeed, lastPos, outMove, onArrive, pulledSpeed);
+  }
+
+  /** Gives back who was asked to take part. */
+  resetRoleMsg(): void {
+    for (const list of [this.playerDatas, this.bossDatas, this.monsterDatas, this.callRoBotDatas]) recoverAll(list);
+  }
+
+  /** Clears the match away. Who was asked to take part stays for the next one. */
+  resetData(): void {
+    EntityMgr.instance.removeAllEntity();
+    this.allEntities.length = 0;
+    this.overlapSys = null;
+    this.visionSys = null;
+    this.keyBoardInput.reset();
+    clear(this.roleDBkeyIds);
+    this.resetBornPositions();
+    this.resetEntities();
+    this.resetThings();
+    this.resetRecords();
+    clear(this.tempProps);
+  }
+
+  private resetBornPositions(): void {
+    this.roleBornPos?.recover();
+    this.roleBornPos = null;
+    for (const position of this.playerBornPos ?? []) position.recover();
+    this.playerBornPos = null;
+  }
+
+  private resetEntities(): void {
+    this.roleEntity = null;
+    // A slot of the hiders' list may be empty.
+    const everybody = [this.playerCampEntities, this.monsterCampEntities, this.CallRobotCampEntities];
+    for (const camp of everybody) for (const entity of camp) entity?.destroy();
+    for (const list of [...everybody, this.roleAIEntities, this.hiderEntities, this.monsterEntities, this.bossMonsterEntities]) list.length = 0;
+  }
+
+  private resetThings(): void {
+    recoverAll(this.hidePoints);
+    recoverAll(this.machines);
+    this.portal?.recover();
+    this.portal = null;
+    recoverAll(this.props);
+  }
+
+  private resetRecords(): void {
+    // The robots' records are among the hiders': they go back once.
+    this.callRobotInfos.length = 0;
+    for (const list of [this.playerInfos, this.monsterInfos, this.bossInfos]) recoverAll(list);
+    for (const list of [this.machineMStates, this.hidePointMStates, this.portalMStates, this.roleMStates, this.absortRoleMStates]) list.length = 0;
+    recoverAll(this.globalMsg);
+  }
+}
+
+function recoverAll(list: Pooled[]): void {
+  for (const item of list) item.recover();
+  list.length = 0;
+}
+
+function clear(record: Record<string, unknown>): void {
+  for (const key of Object.keys(record)) delete record[key];
+}

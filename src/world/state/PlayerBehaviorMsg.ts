@@ -1,0 +1,57 @@
+import { pool } from '../../engine/core/pool.ts';
+
+/** One line of the match's feed: `desc`, `name1`, `desc1`, `name2`, `desc2`, in this order. */
+export class PlayerBehaviorMsg {
+  static readonly ClassName = 'PlayerBehaviorMsg';
+  /** The number given last. It goes on growing over all matches. */
+  private static lastId = 1;
+
+  desc!: string;
+  desc1!: string;
+  desc2!: string;
+  /** Colour class of `name1` in lines about the player. */
+  type!: number;
+  /** Told again under the same number, the line changes instead of coming twice. */
+  id!: number;
+  /** 1 event, 2 player, 3 system. */
+  headType!: number;
+  /** It's about the player's own figure. */
+  isself!: boolean;
+  /** False: only `desc` is shown. */
+  hasName!: boolean;
+  name1!: string;
+  name2!: string;
+  /** 1: plain, else underlined. */
+  name1_type!: number;
+  /** 1 a player's name, 2 how full a crystal is. */
+  name2_type!: number;
+  /** Colour class of a crystal's value, 1 to 4. */
+  jewel_tyep = 0;
+
+  static create(): PlayerBehaviorMsg {
+    const msg = pool.create(PlayerBehaviorMsg.ClassName, () => new PlayerBehaviorMsg());
+    PlayerBehaviorMsg.lastId++;
+    msg.init();
+    return msg;
+  }
+
+  /** Empties it. */
+  init(): void {
+    this.desc = '';
+    this.desc1 = '';
+    this.desc2 = '';
+    this.type = 0;
+    this.id = PlayerBehaviorMsg.lastId;
+    this.headType = 0;
+    this.isself = false;
+    this.hasName = false;
+    this.name1 = '';
+    this.name2 = '';
+    this.name1_type = 0;
+    this.name2_type = 0;
+  }
+
+  recover(): void {
+    pool.give(PlayerBehaviorMsg.ClassName, this);
+  }
+}

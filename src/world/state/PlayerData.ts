@@ -1,0 +1,58 @@
+import { pool } from '../../engine/core/pool.ts';
+import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import type { RoleType } from './RoleType.ts';
+
+export enum PlayerMoveState {
+  nowMove,
+  nowControl,
+  stand,
+}
+
+/** Who one figure of a match is. Taken from the pool, it keeps what it last held except where `create` says otherwise. */
+export class PlayerData {
+  static readonly ClassName = 'PlayerData';
+
+  /** Its place in the match's list of such records. */
+  index!: number;
+  type!: RoleType;
+  cfg!: RoleRow | MonsterRow;
+  skinCfg!: SkinRoleRow | SkinMonsterRow;
+  skinId!: number;
+  iconId!: number;
+  HP = 100;
+  MaxHP = 100;
+  playerState!: PlayerMoveState;
+  /** Shown during the match. */
+  GammingIconUrl!: string;
+  /** Shown in results. */
+  CountIconUrl!: string;
+  verticalDrawingUrl!: string;
+  modelUrl!: string;
+  /** File names below the textures of characters; empty for monsters. */
+  normalTexture!: string;
+  zombieTexture!: string;
+  /** Shown instead of the character's name. */
+  fakeName!: string | null;
+  /** The player's own record. */
+  isMe!: boolean;
+
+  static create(): PlayerData {
+    const data = pool.create(PlayerData.ClassName, () => new PlayerData());
+    data.playerState = PlayerMoveState.stand;
+    data.GammingIconUrl = '';
+    data.CountIconUrl = '';
+    data.normalTexture = '';
+    data.zombieTexture = '';
+    data.fakeName = null;
+    data.isMe = false;
+    return data;
+  }
+
+  getName(): string {
+    return this.fakeName ?? this.skinCfg.name;
+  }
+
+  recover(): void {
+    pool.give(PlayerData.ClassName, this);
+  }
+}

@@ -1,0 +1,11 @@
+/** What a figure is. */
+export enum RoleType {
+  /** A hider, whether the player or an AI plays it. */
+  Player,
+  /** A converted hider. */
+  Puppet,
+  /** A hunter's minion. */
+  Monster,
+  Boss,
+  robot,
+}

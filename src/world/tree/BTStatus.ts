@@ -1,0 +1,6 @@
+/** What a step of a tree led to. */
+export enum BTStatus {
+  Running,
+  Success,
+  Fail,
+}
