@@ -1,9 +1,11 @@
 import { engine } from './engine/Engine.ts';
 import { keyboard } from './engine/host/keyboard.ts';
 import { query } from './engine/host/page.ts';
+import { claimTab } from './engine/host/tabs.ts';
 import { startRenderer } from './engine/render2d/Renderer2D.ts';
 import { sounds } from './engine/sound/sounds.ts';
 import { Main } from './main.ts';
+import { leaveTab } from './script/ElsewhereView.ts';
 import { offerPagePlatform } from './PagePlatform.ts';
 
 async function start(): Promise<void> {
@@ -13,6 +15,7 @@ async function start(): Promise<void> {
   sounds.attach(new AudioContext());
   keyboard.attach(window);
   const main = new Main();
+  claimTab(leaveTab);
   engine.run();
   await main.start();
   if (query('look') !== null) await import('./dev/look.ts').then(dev => dev.go(query('look')!));

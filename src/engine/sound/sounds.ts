@@ -23,7 +23,9 @@ class Sounds {
     this.context = context;
     const wake = () => void context.resume().then(() => context.state === 'running' && this.forgetGestures(wake));
     for (const gesture of GESTURES) window.addEventListener(gesture, wake, { capture: true });
-    onVisibility(isShown => void (isShown ? context.resume() : context.suspend()).catch(report));
+    onVisibility(isShown => {
+      if (context.state !== 'closed') (isShown ? context.resume() : context.suspend()).catch(report);
+    });
   }
 
   /** `loops` 0 plays until it's stopped. */
@@ -57,6 +59,14 @@ class Sounds {
     music.stop();
     // A decoded track takes some 20 MB; the next one needs the room.
     this.decoded.delete(music.url);
+  }
+
+  /** Ends all sound for good. */
+  close(): void {
+    this.stopMusic();
+    this.stopAllSound();
+    void this.context?.close();
+    this.context = undefined;
   }
 
   /** What sounds now, music included. */

@@ -1,0 +1,44 @@
+import { storage } from '../engine/host/storage.ts';
+import { reloadPage } from '../engine/host/tabs.ts';
+import { defineLayout } from '../engine/layout/Layout.ts';
+import { sounds } from '../engine/sound/sounds.ts';
+import { stage } from '../engine/stage/stage.ts';
+import { clock } from '../engine/time/clock.ts';
+import { MASK_Z } from '../shell/pages/layers.ts';
+import { UIBaseView } from '../shell/UIBaseView.ts';
+
+const ElsewhereUI = defineLayout(UIBaseView, 'ui.view.ElsewhereUI', {
+  type: 'UIBaseView',
+  props: { width: 1334, height: 750, left: 0, right: 0, top: 0, bottom: 0 },
+  compId: 1,
+  child: [
+    { type: 'Box', props: { left: 0, right: 0, top: 0, bottom: 0, bgColor: '#000000', alpha: 0.8, mouseEnabled: true }, compId: 2 },
+    {
+      type: 'Image',
+      props: { skin: 'commercializeIV/popup_floor.png', sizeGrid: '30,30,30,30', width: 583, height: 275, centerX: 0, centerY: 0 },
+      compId: 3,
+      child: [
+        { type: 'Label', props: { text: '游戏已在另一个页面打开。\n点击确定，回到这里继续。', width: 480, centerX: 0, y: 66, fontSize: 24, leading: 15, align: 'center', color: '#f4e8c8' }, compId: 4 },
+        { type: 'Image', props: { var: 'btn_ok', skin: 'commercializeIV/popup_button.png', width: 216, height: 55, centerX: 0, bottom: 32 }, compId: 5 },
+      ],
+    },
+  ],
+  animations: [],
+});
+
+/** Two pages that write one profile would spoil it: this one stops, and offers to take over. */
+class ElsewhereView extends ElsewhereUI {
+  override onAwake(): void {
+    super.onAwake();
+    this.zOrder = MASK_Z + 1;
+    this.regClick(this.btn_ok, reloadPage);
+  }
+}
+
+/** Another tab plays now. */
+export function leaveTab(): void {
+  storage.isFrozen = true;
+  clock.pause('elsewhere');
+  sounds.close();
+  stage.addChild(new ElsewhereView());
+}

@@ -1,0 +1,116 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { loader } from '../engine/assets/Loader.ts';
+import { inputLock } from '../engine/core/inputLock.ts';
+import { globals } from '../engine/host/page.ts';
+import { freshEngine, pass, steps } from '../engine/testing.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import { GameConst } from '../shell/GameConst.ts';
+import { changePlatform } from '../shell/platform/platform.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
+import { AndroidMgr } from './AndroidMgr.ts';
+
+/** The shell's classes with answers to choose. */
+class Shell {
+  calls: string[] = [];
+  answers: Record<string, unknown> = {};
+  private waiting = new Map<string, (text: unknown) => void>();
+
+  createClass = () => ({
+    call: (method: string, ...args: unknown[]) => {
+      this.calls.push([method, ...args].join(' '));
+      return this.answers[method];
+    },
+    callWithBack: (answer: (text: unknown) => void, method: string) => void this.waiting.set(method, answer),
+  });
+
+  answer(method: string, text: unknown): void {
+    this.waiting.get(method)!(text);
+  }
+}
+
+let shell: Shell;
+
+beforeEach(() => {
+  freshEngine();
+  changePlatform({});
+  shell = new Shell();
+  globals['conch'] = {};
+  globals['PlatformClass'] = shell;
+  GameConst.switchArr = {};
+  AndroidMgr.init();
+});
+
+afterEach(() => {
+  delete globals['conch'];
+  AndroidMgr.init();
+});
+
+it.each([
+  ['onSuccess', [true]],
+  ['onAdClose', [false, '视频未观看完整']],
+  ['onFail', [false, '暂无广告,请稍后再试']],
+  ['something new', [false, '暂无广告,请稍后再试']],
+])('a video that ends with "%s" answers once and gives input back', async (text, answer) => {
+  const callback = vi.fn();
+  AndroidMgr.playVideoAD(callback);
+  expect(inputLock.isLocked).toBe(true);
+  shell.answer('createRewardedVideoAd', text);
+  shell.answer('createRewardedVideoAd', 'onSuccess');
+  await steps(3);
+  expect(callback.mock.calls).toEqual([answer]);
+  expect(inputLock.isLocked).toBe(false);
+});
+
+it('without the shell the host may have a video of its own', () => {
+  delete globals['conch'];
+  AndroidMgr.init();
+  const callback = vi.fn();
+  AndroidMgr.playVideoAD(callback);
+  changePlatform({ playVideo: done => done(true) });
+  AndroidMgr.playVideoAD(callback);
+  expect(callback.mock.calls).toEqual([[false, '暂无广告,请稍后再试'], [true]]);
+});
+
+it('logs in through the shell, unless a switch lets the player pass', () => {
+  const heard: string[] = [];
+  EventMgr.instance.on(EventName.ANDROID_VIVO, heard, (text: string) => heard.push(text));
+  AndroidMgr.login();
+  shell.answer('login', 'true');
+  shell.answer('login', 'no');
+  GameConst.switchArr = { open1: true };
+  shell.answers = { getisdebug: true };
+  AndroidMgr.login();
+  expect(heard).toEqual(['true', 'false', 'open1']);
+});
+
+it('shows a banner only with switch and consent', () => {
+  AndroidMgr.setBannerVisible(true);
+  GameConst.switchArr = { banner: true };
+  shell.answers = { getisdebug: true };
+  AndroidMgr.setBannerVisible(false);
+  expect(shell.calls.filter(call => call !== 'getisdebug')).toEqual(['setBannerVisible false', 'showbanner false']);
+});
+
+it('sounds come from the shell\'s own folder', async () => {
+  await loader.load('cfg/sound.json');
+  expect(SoundMgr.instance.getFullUrlByName('clickGeneral')).toBe('appSounds/clickGeneral.ogg');
+  delete globals['conch'];
+  expect(SoundMgr.instance.getFullUrlByName('clickGeneral')).toBe('soundsP1/clickGeneral.mp3');
+});
+
+it('only the last music asked for starts, and takes waiting effects with it', async () => {
+  await loader.load('cfg/sound.json');
+  delete globals['conch'];
+  const sound = SoundMgr.instance;
+  sound.playBGM(2);
+  await pass(5);
+  sound.playBGM(4);
+  await pass(50);
+  expect([sound.isBGM, sound.curType]).toEqual([true, 4]);
+  sound.isOpenVoice = false;
+  sound.playBGM(1);
+  await pass(50);
+  expect([sound.isBGM, sound.curType]).toEqual([false, 4]);
+  sound.isOpenVoice = true;
+});
