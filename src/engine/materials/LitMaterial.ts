@@ -105,13 +105,7 @@ export class LitMaterial extends Material {
   }
 
   clone(): LitMaterial {
-    const copy = new LitMaterial(this.recipes).copySurface(this);
-    copy.name = this.name;
-    copy.mode = this.mode;
-    copy.renderQueue = this.renderQueue;
-    copy.states = {};
-    copy.setStates(this.states);
-    return copy;
+    return this.copyInto(new LitMaterial(this.recipes));
   }
 
   prepare(): void {
@@ -119,6 +113,16 @@ export class LitMaterial extends Material {
     const { r, g, b, a } = this.albedoColor;
     uColor.value.set(r * this.albedoIntensity, g * this.albedoIntensity, b * this.albedoIntensity, a);
     uSpecular.value.set(this.specularColor.r, this.specularColor.g, this.specularColor.b, this.shininess);
+  }
+
+  protected copyInto<T extends LitMaterial>(copy: T): T {
+    copy.copySurface(this);
+    copy.name = this.name;
+    copy.mode = this.mode;
+    copy.renderQueue = this.renderQueue;
+    copy.states = {};
+    copy.setStates(this.states);
+    return copy;
   }
 
   /** States of the material as a whole. */

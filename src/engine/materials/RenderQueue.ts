@@ -2,6 +2,8 @@
 export const RenderQueue = {
   OPAQUE: 2000,
   CUTOUT: 2450,
+  /** On the ground, under everything that shows it through. */
+  FOOT_SHADOW: 2500,
   /** From here on: far things before near ones, so that one shows through the other. */
   TRANSPARENT: 3000,
 } as const;

@@ -9,6 +9,9 @@ const plain = new ObjectLook();
 
 /** One drawing of a mesh: a look, and how it meets what is already there. */
 export class SurfacePass extends ShaderMaterial {
+  /** How it meets what is there, after everybody had a say. */
+  states!: Readonly<PassStates>;
+
   constructor(surface: Surface, look: Look, states: PassStates) {
     super({
       defines: { LOOK: LOOKS.indexOf(look) },
@@ -22,6 +25,7 @@ export class SurfacePass extends ShaderMaterial {
   }
 
   setStates(states: PassStates): void {
+    this.states = states;
     applyStates(states, this);
     this.uniforms.uOpaque!.value = states.blend === 'off' ? 1 : 0;
   }

@@ -1,4 +1,4 @@
-import { Vector3 } from '../math/Vector3.ts';
+import type { Vector3 } from '../math/Vector3.ts';
 import type { ProbeGrid } from './PrefabRecord.ts';
 
 const CUBE = 18;

@@ -1,6 +1,7 @@
 import { SkinnedMesh, type Matrix4, type Sphere } from 'three';
 import type { SurfacePass } from '../materials/SurfacePass.ts';
 import { BoneSet } from './BoneSet.ts';
+import { castFootShadow } from './castFootShadow.ts';
 import type { MeshData } from './MeshData.ts';
 import { MeshRenderer } from './MeshRenderer.ts';
 import type { Node3D } from './Node3D.ts';
@@ -14,16 +15,20 @@ export class SkinnedMeshRenderer extends MeshRenderer {
   bones: readonly Node3D[] = [];
   /** From the mesh at rest to each bone. */
   boneInverses: Matrix4[] = [];
+  /** A dark spot on the ground where the figure stands. */
+  hasShadow = true;
   private boneSet: BoneSet | undefined;
 
   override copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void {
     super.copyFrom(source, nodeOf);
     this.bones = source.bones.map(nodeOf);
     this.boneInverses = source.boneInverses;
+    this.hasShadow = source.hasShadow;
   }
 
   override prepare(view: View): void {
     super.prepare(view);
+    if (this.hasShadow && this.mesh) castFootShadow(view, this.owner.transform, boundsOf(this.mesh).radius, this.tint.w);
     // The bones place the corners in the world; three takes them back to the node's space and out again.
     for (const skin of this.drawings as SkinnedMesh[]) skin.bindMatrixInverse.copy(skin.matrixWorld).invert();
   }
@@ -36,14 +41,13 @@ export class SkinnedMeshRenderer extends MeshRenderer {
     this.boneSet ??= new BoneSet(this.bones, this.boneInverses);
     const skin = new SkinnedMesh(mesh.geometry, pass);
     skin.skeleton = this.boneSet;
-    skin.boundingSphere = reach(mesh);
+    skin.boundingSphere = boundsOf(mesh).clone();
+    skin.boundingSphere.radius *= REACH;
     return skin;
   }
 }
 
-function reach(mesh: MeshData): Sphere {
-  if (!mesh.geometry.boundingSphere) mesh.geometry.computeBoundingSphere();
-  const sphere = mesh.geometry.boundingSphere!.clone();
-  sphere.radius *= REACH;
-  return sphere;
+function boundsOf({ geometry }: MeshData): Sphere {
+  if (!geometry.boundingSphere) geometry.computeBoundingSphere();
+  return geometry.boundingSphere!;
 }
