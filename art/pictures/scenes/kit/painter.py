@@ -89,22 +89,28 @@ def _without_sparks(colours):
     return colours * np.where(brightness > limit + .02, limit / np.maximum(brightness, 1e-6), 1)[..., None]
 
 
-def _brush_patches(colours, radius):
+def _brush_patches(colours, reach):
     """Each pixel takes the mean of the calmest of the four squares that it is a corner of."""
-    if not radius:
+    if not reach:
         return colours
+    size = reach + 1
+    mean = uniform_filter(colours, (size, size, 1), mode='nearest')
+    square = uniform_filter(colours * colours, (size, size, 1), mode='nearest')
+    spread = np.maximum(0, square - mean * mean).sum(2)
+    weight = 1 / (1e-5 + spread) ** 2
     total, weights = 0, 0
-    for sy in (-1, 1):
-        for sx in (-1, 1):
-            size = (radius + 1, radius + 1, 1)
-            origin = (sy * (radius // 2 + (radius % 2 if sy < 0 else 0)) * -1, sx * (radius // 2 + (radius % 2 if sx < 0 else 0)) * -1, 0)
-            origin = tuple(int(np.clip(value, -((s) // 2), (s - 1) // 2)) for value, s in zip(origin, size))
-            mean = uniform_filter(colours, size, mode='nearest', origin=origin)
-            square = uniform_filter(colours * colours, size, mode='nearest', origin=origin)
-            spread = np.maximum(0, square - mean * mean).sum(2, keepdims=True)
-            weight = 1 / (1e-5 + spread) ** 2
-            total, weights = total + mean * weight, weights + weight
+    for rows in _corner_indices(colours.shape[0], size):
+        for columns in _corner_indices(colours.shape[1], size):
+            square_weight = weight[rows][:, columns][..., None]
+            total = total + mean[rows][:, columns] * square_weight
+            weights = weights + square_weight
     return (total / weights).astype(np.float32)
+
+
+def _corner_indices(length, size):
+    """Centres of the squares that end at each place, and of those that begin there."""
+    places = np.arange(length)
+    return np.clip(places - (size - 1) // 2, 0, length - 1), np.clip(places + size // 2, 0, length - 1)
 
 
 def _few_tones(colours, distance, x, y, o):

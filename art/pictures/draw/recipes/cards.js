@@ -1,0 +1,122 @@
+// Fortune cards, star signs, sign-in tiles.
+import { drawIcon } from '../icons/all.js';
+import { waxOutline } from './controls.js';
+import { COLOUR } from '../materials.js';
+import { arc, chamfered, circle, openRing, polygon, ring, rounded, star } from '../paths.js';
+
+const CARD = {
+  plain: { frame: 'brass', ground: 'dream', line: '#cdb4ff' },
+  gold: { frame: 'gilt', ground: 'candle', line: '#6b3f18' },
+  devil: { frame: 'iron', ground: 'wax', line: '#ffb08a' },
+};
+
+function cardBody(w, h, { frame, ground }, tone = 0) {
+  return [
+    { shape: rounded(5, 3, w - 10, h - 10, 16), mat: frame, bevel: 5, ink: 3, shadow: { dy: 4, blur: 5, a: 0.6 } },
+    { shape: rounded(12, 10, w - 24, h - 24, 11), mat: ground, bevel: 6, profile: 'inset', ink: 1.4, spec: 0, tone: tone - 0.12, inner: { dy: 4, blur: 16, a: 0.55 } },
+  ];
+}
+
+/** The back of a fortune card: an eye among moons and stars. */
+export const cardBack = ({ w, h, kind = 'plain' }) => {
+  const { line, frame } = CARD[kind];
+  const [x, y] = [w / 2, h / 2 - 2];
+  const mirrored = shape => [shape, { at: [w, h - 4], rot: 180, shape }];
+  return [
+    cardBody(w, h, CARD[kind]),
+    { shape: [chamfered(20, 18, w - 40, h - 40, 14), { sub: chamfered(22.4, 20.4, w - 44.8, h - 44.8, 13) }], mat: frame, bevel: 1.4, ink: 0.8 },
+    { shape: { pen: Array.from({ length: 24 }, (_, i) => ray(x, y, (i * Math.PI) / 12, 62, i % 2 ? 78 : 92)), w: 2.6, t0: 0.05, t1: 0.5 }, fill: line, a: 0.75 },
+    { shape: openRing(x, y, 57, 3.4, 30, 350), fill: line },
+    drawIcon('eye', x, y, 96),
+    { shape: mirrored(`M${x + 5} 36A15 15 0 1 0 ${x + 15} 58A12 12 0 0 1 ${x + 5} 36Z`), mat: 'gilt', bevel: 3, ink: 2 },
+    { shape: mirrored([star(46, 52, 9, 4, -90, 3), star(w - 46, 52, 9, 4, -90, 3), star(40, 96, 5, 4, -90, 1.8), star(w - 40, 96, 5, 4, -90, 1.8)]), mat: 'gilt', bevel: 2, ink: 1.4 },
+  ];
+};
+
+const ray = (x, y, angle, from, to) => `M${x + from * Math.cos(angle)} ${y + from * Math.sin(angle)}L${x + to * Math.cos(angle)} ${y + to * Math.sin(angle)}`;
+
+/** The face of a card: paper in a frame, with room for the prize. */
+export const cardFace = ({ w, h, kind = 'plain' }) => {
+  const { frame } = CARD[kind];
+  const [x, y] = [w / 2, h * 0.42];
+  return [
+    { shape: rounded(5, 3, w - 10, h - 10, 16), mat: frame, bevel: 5, ink: 3, shadow: { dy: 4, blur: 5, a: 0.6 } },
+    { shape: rounded(12, 10, w - 24, h - 24, 11), mat: 'parch', bevel: 3, ink: 1.4, rough: 0.8 },
+    { shape: circle(x, y, 84), fill: [[x, y, 84], [0, kind === 'gold' ? 'rgba(255,200,80,.85)' : 'rgba(122,92,192,.5)'], [1, 'rgba(255,255,255,0)']] },
+    { shape: { pen: Array.from({ length: 16 }, (_, i) => ray(x, y, (i * Math.PI) / 8, 72, i % 2 ? 84 : 96)), w: 3, t0: 0.05, t1: 0.6 }, fill: COLOUR.umber, a: 0.6 },
+    { shape: openRing(x, y, 68, 3, 200, 350), fill: COLOUR.umber, a: 0.8 },
+    { shape: { pen: `M34 ${h * 0.76}C${w * 0.4} ${h * 0.75} ${w * 0.6} ${h * 0.77} ${w - 34} ${h * 0.76}`, w: 2.4, t0: 0.3, t1: 0.3 }, fill: COLOUR.umber, a: 0.7 },
+    { shape: [[30, 28], [w - 30, 28], [30, h - 36], [w - 30, h - 36]].map(([a, b]) => star(a, b, 8, 4, -90, 3)), mat: frame, bevel: 2, ink: 1.4 },
+  ];
+};
+
+/** The devil: first he peeps, then he laughs. */
+export const devilCard = ({ w, h, laughing }) => {
+  const [x, y] = [w / 2, h / 2 + 6];
+  const face = [
+    { shape: `M${x - 62} ${y - 34}C${x - 88} ${y - 70} ${x - 82} ${y - 106} ${x - 62} ${y - 122}C${x - 66} ${y - 92} ${x - 46} ${y - 74} ${x - 26} ${y - 66}ZM${x + 62} ${y - 34}C${x + 88} ${y - 70} ${x + 82} ${y - 106} ${x + 62} ${y - 122}C${x + 66} ${y - 92} ${x + 46} ${y - 74} ${x + 26} ${y - 66}Z`, mat: 'bone', bevel: 9, ink: 4 },
+    { shape: `M${x} ${y - 82}C${x + 58} ${y - 84} ${x + 78} ${y - 30} ${x + 66} ${y + 14}C${x + 56} ${y + 58} ${x + 24} ${y + 84} ${x} ${y + 92}C${x - 24} ${y + 84} ${x - 56} ${y + 58} ${x - 66} ${y + 14}C${x - 78} ${y - 30} ${x - 58} ${y - 84} ${x} ${y - 82}Z`, mat: 'wax', bevel: 30, ink: 4.4, soft: 3, tone: 0.04 },
+  ];
+  const eyes = laughing
+    ? { shape: { pen: [`M${x - 46} ${y - 12}C${x - 40} ${y - 30} ${x - 22} ${y - 30} ${x - 14} ${y - 8}`, `M${x + 46} ${y - 12}C${x + 40} ${y - 30} ${x + 22} ${y - 30} ${x + 14} ${y - 8}`], w: 10, t0: 0.2, t1: 0.2 }, fill: COLOUR.ink }
+    : { shape: [`M${x - 50} ${y - 30}L${x - 12} ${y - 12}C${x - 18} ${y + 6} ${x - 44} ${y + 4} ${x - 50} ${y - 30}Z`, `M${x + 50} ${y - 30}L${x + 12} ${y - 12}C${x + 18} ${y + 6} ${x + 44} ${y + 4} ${x + 50} ${y - 30}Z`], fill: '#ffd977', ink: 4, glow: { color: '#ffb43c', r: 12, a: 0.8 } };
+  const mouth = laughing
+    ? [
+        { shape: `M${x - 46} ${y + 18}C${x - 20} ${y + 32} ${x + 20} ${y + 32} ${x + 46} ${y + 18}C${x + 42} ${y + 58} ${x + 18} ${y + 72} ${x} ${y + 72}C${x - 18} ${y + 72} ${x - 42} ${y + 58} ${x - 46} ${y + 18}Z`, fill: COLOUR.ink },
+        { shape: [-30, -10, 10, 30].map(dx => `M${x + dx - 9} ${y + 25}L${x + dx} ${y + 42}L${x + dx + 9} ${y + 25}Z`), fill: COLOUR.bone },
+        { shape: `M${x - 16} ${y + 66}C${x - 10} ${y + 48} ${x + 14} ${y + 48} ${x + 18} ${y + 64}C${x + 8} ${y + 74} ${x - 8} ${y + 74} ${x - 16} ${y + 66}Z`, fill: COLOUR.coral },
+      ]
+    : [{ shape: { pen: `M${x - 34} ${y + 40}C${x - 12} ${y + 54} ${x + 16} ${y + 52} ${x + 40} ${y + 28}`, w: 8, t0: 0.2, t1: 0.2 }, fill: COLOUR.ink }, { shape: `M${x + 18} ${y + 46}L${x + 24} ${y + 62}L${x + 32} ${y + 38}Z`, fill: COLOUR.bone, ink: 2 }];
+  return [cardBody(w, h, CARD.devil, laughing ? 0.06 : -0.1), face, eyes, mouth];
+};
+
+/** A star sign on a disc of night, with the stars that make it. */
+export const signDisc = ({ w, h, icon }) => {
+  const [x, y, r] = [w / 2, h / 2, Math.min(w, h) / 2 - 8];
+  return [
+    { shape: ring(x, y, r, r * 0.88), mat: 'brass', bevel: 4, ink: 2.6, shadow: { dy: 3, blur: 4, a: 0.6 } },
+    { shape: circle(x, y, r * 0.88), mat: 'dream', bevel: r * 0.6, profile: 'inset', depth: 0.5, soft: 3, spec: 0, ink: 1.4, tone: -0.2, inner: { dy: 4, blur: 14, a: 0.6 } },
+    { shape: { pen: Array.from({ length: 12 }, (_, i) => ray(x, y, (i * Math.PI) / 6, r * 0.74, r * 0.84)), w: 2.4 }, fill: '#cdb4ff', a: 0.8 },
+    drawIcon(icon, x, y, r * 1.12),
+  ];
+};
+
+/** A sign's mark pressed in wax. */
+export const signSeal = ({ w, h, icon }) => {
+  const [x, y, r] = [w / 2, h / 2 - 1, Math.min(w, h) / 2 - 7];
+  return [
+    { shape: waxOutline(x, y, r, icon.length * 7 + icon.charCodeAt(0)), mat: 'dream', bevel: r * 0.34, ink: 2.6, soft: 1.4, shadow: { dy: 3, blur: 4, a: 0.6 } },
+    { shape: circle(x, y, r * 0.72), mat: 'dream', bevel: r * 0.14, profile: 'inset', depth: 1.3, tone: -0.1, soft: 1, rough: 0.6 },
+    drawIcon(icon, x, y, r * 1.04),
+  ];
+};
+
+/** A day of the sign-in board. */
+export const dayTile = ({ w, h, on, big }) => [
+  on && { shape: chamfered(7, 6, w - 14, h - 15, 16), fill: '#ffcf5a', glow: { color: '#ffb43c', r: 9, a: 1, n: 2 } },
+  { shape: chamfered(6, 5, w - 12, h - 14, 16), mat: on || big ? 'gilt' : 'brass', bevel: 4, ink: 2.6, tone: on ? 0.06 : -0.08, shadow: !on && { dy: 3, blur: 4, a: 0.6 } },
+  { shape: chamfered(10.5, 9.5, w - 21, h - 23, 13), mat: on ? 'candle' : big ? 'dream' : 'slate', bevel: 7, profile: 'inset', spec: 0, ink: 1.2, tone: on ? -0.14 : big ? -0.18 : -0.16, inner: { dy: 4, blur: 14, a: 0.6 } },
+  !big && { shape: openRing(w / 2, h * 0.36, w * 0.34, 3, -60, 330), fill: on ? COLOUR.gold : COLOUR.moss },
+  !big && { shape: circle(w / 2, h * 0.36, w * 0.38), fill: [[w / 2, h * 0.36, w * 0.38], [0, on ? 'rgba(255,244,190,.8)' : 'rgba(170,182,204,.35)'], [1, 'rgba(255,255,255,0)']] },
+  !big && { shape: { pen: `M22 ${h * 0.62}H${w - 22}`, w: 2.4, t0: 0.3, t1: 0.3 }, fill: on ? COLOUR.gold : COLOUR.moss },
+];
+
+/** What lies over a claimed day: shade and a wax tick. */
+export const claimedCover = ({ w, h }) => [
+  { shape: chamfered(6, 5, w - 12, h - 14, 16), fill: '#0b0c14', a: 0.62 },
+  { shape: circle(w / 2, h * 0.36, w * 0.24), mat: 'wax', bevel: w * 0.08, ink: 2.6, soft: 1.2, rough: 1.6, roughCell: 24 },
+  { shape: { pen: `M${w * 0.38} ${h * 0.36}L${w * 0.47} ${h * 0.39}L${w * 0.63} ${h * 0.33}`, w: w * 0.07, t0: 0.1, t1: 0.1, nib: 60 }, fill: '#ffd9a8' },
+];
+
+/** Clean borders of a tile or a card, for masks: white where the picture may show. */
+export const tileMask = ({ w, h, corner = 14 }) => [{ shape: chamfered(10.5, 9.5, w - 21, h - 23, corner), fill: '#ffffff' }];
+
+/** A burst with teeth: the devil's laugh. */
+export const burst = ({ w, h, colour = COLOUR.coral }) => {
+  const [x, y, r] = [w / 2, h / 2, Math.min(w, h) / 2 - 8];
+  const spikes = Array.from({ length: 32 }, (_, i) => {
+    const [angle, reach] = [(i * Math.PI) / 16, i % 2 ? r * 0.6 : r * (0.8 + 0.2 * Math.sin(i * 7.3))];
+    return [x + reach * Math.cos(angle), y + reach * Math.sin(angle)];
+  });
+  return [{ shape: [polygon(...spikes), { sub: circle(x, y, r * 0.46) }], fill: colour, ink: 4, glow: { color: '#ff5a3c', r: 12, a: 0.7 } }, { shape: { pen: arc(x, y, r * 0.52, 0, 359), w: 4 }, fill: COLOUR.gold }];
+};

@@ -1,0 +1,31 @@
+// Runs in a browser without a window: draws the pictures of the list on request.
+import { compose } from './draw/compose.js';
+import { hash } from './draw/noise.js';
+import * as recipes from './draw/recipes/all.js';
+import { FONT } from './draw/materials.js';
+import { pictures } from './lists/all.js';
+
+const byPath = new Map(pictures.map(picture => [picture.path, picture]));
+
+// The fonts come in slices of some hundred characters: ask for every character that will be drawn.
+const characters = [...new Set(JSON.stringify(pictures) + '0123456789')].join('');
+const faces = [`40px ${FONT.brush}`, `700 40px ${FONT.serif}`, `900 40px ${FONT.serif}`];
+await Promise.all(faces.map(face => document.fonts.load(face, characters)));
+
+const loadImage = source =>
+  new Promise((done, failed) => {
+    const image = new Image();
+    image.onload = () => done(image);
+    image.onerror = () => failed(new Error(`${source} is missing: render it first`));
+    image.src = source;
+  });
+
+/** Returns a finished picture as the text of a PNG file. The path seeds the noise, so it comes out the same every time. */
+window.drawPicture = async path => {
+  const picture = byPath.get(path);
+  const image = picture.render ? await loadImage(`/art/.cache/renders/${picture.render}.png`) : undefined;
+  const layers = recipes[picture.use]({ ...picture, image });
+  const canvas = compose(picture.w, picture.h, layers, { seed: hash(path) % 509 });
+  return canvas.toDataURL('image/png').slice('data:image/png;base64,'.length);
+};
+window.ready = true;

@@ -1,0 +1,60 @@
+// Draws pictures of the list with several browsers at once and keeps what has not changed.
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { launch, serve } from './browser.mjs';
+
+const BROWSERS = Number(process.env.BROWSERS ?? 3); // pages of one browser share a process: more speed needs more browsers
+
+/** Draws what is missing or outdated; returns the paths that could not be drawn. */
+export async function draw(pictures, { root, here, cache }) {
+  const stampsFile = join(cache, 'stamps.json');
+  const stamps = existsSync(stampsFile) ? JSON.parse(readFileSync(stampsFile, 'utf8')) : {};
+  const kit = stampOfFolder(join(here, 'draw'));
+  const stampOf = picture => digest([kit, JSON.stringify(picture), picture.render ? stampOfFile(join(root, 'art/.cache/renders', `${picture.render}.png`)) : '']);
+  const todo = pictures.filter(picture => stamps[picture.path] !== stampOf(picture) || !existsSync(join(cache, picture.path)));
+  if (todo.length === 0) return [];
+
+  const failed = [];
+  const queue = [...todo];
+  const server = await serve(root);
+  const browsers = await Promise.all(Array.from({ length: Math.min(BROWSERS, todo.length) }, launch));
+  await Promise.all(
+    browsers.map(async browser => {
+      const page = await browser.newPage();
+      page.on('pageerror', error => console.error(error.message));
+      await page.goto(`${server.address}/art/pictures/page.html`);
+      await page.waitForFunction(() => window.ready);
+      for (let picture = queue.shift(); picture; picture = queue.shift()) {
+        try {
+          const png = await page.evaluate(path => window.drawPicture(path), picture.path);
+          const file = join(cache, picture.path);
+          mkdirSync(dirname(file), { recursive: true });
+          writeFileSync(file, Buffer.from(png, 'base64'));
+          stamps[picture.path] = stampOf(picture);
+        } catch (error) {
+          failed.push(picture.path);
+          console.error(`${picture.path}: ${error.message.split('\n')[0]}`);
+        }
+      }
+    }),
+  );
+  await Promise.all(browsers.map(browser => browser.close()));
+  server.close();
+  writeFileSync(stampsFile, JSON.stringify(stamps));
+  console.log(`Drew ${todo.length - failed.length} pictures, ${pictures.length - todo.length} were up to date.`);
+  return failed;
+}
+
+function digest(parts) {
+  return createHash('md5').update(parts.join('\n')).digest('hex');
+}
+
+function stampOfFile(file) {
+  return existsSync(file) ? digest([readFileSync(file, 'base64')]) : '';
+}
+
+function stampOfFolder(folder) {
+  const files = readdirSync(folder, { recursive: true }).map(name => join(folder, name));
+  return digest(files.filter(file => statSync(file).isFile()).sort().map(stampOfFile));
+}

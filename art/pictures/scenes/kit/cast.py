@@ -1,0 +1,58 @@
+"""The game's own figures in a picture: loaded from their models, posed bone by bone."""
+import math
+import os
+
+import bpy
+import numpy
+from mathutils import Euler, Matrix
+
+numpy.bool = bool  # this Blender's glTF reader still asks numpy for the old name
+
+MODELS = os.environ.get('MODELS', os.path.join(os.path.dirname(__file__), '../../../../public/scene/Conventional'))
+
+
+def exists(model):
+    return os.path.exists(os.path.join(MODELS, model + '.glb'))
+
+
+class Figure:
+    def __init__(self, model):
+        before = set(bpy.context.scene.objects)
+        bpy.ops.import_scene.gltf(filepath=os.path.join(MODELS, model + '.glb'))
+        parts = [thing for thing in bpy.context.scene.objects if thing not in before]
+        self.root = next(part for part in parts if not part.parent)
+        self.rig = next(part for part in parts if part.type == 'ARMATURE')
+        for part in parts:
+            for material in part.data.materials if part.type == 'MESH' else []:
+                surface = material.node_tree.nodes.get('Principled BSDF')
+                if surface:
+                    surface.inputs['Specular'].default_value = .15
+                    surface.inputs['Roughness'].default_value = .75
+
+    def turn(self, bone, x=0, y=0, z=0):
+        """Turns a bone about the scene's axes, at its own joint; bones are named without "Bip001 "."""
+        bpy.context.view_layer.update()
+        pose = self.rig.pose.bones['Bip001 ' + bone]
+        joint = Matrix.Translation(pose.head)
+        pose.matrix = joint @ Euler([math.radians(a) for a in (x, y, z)]).to_matrix().to_4x4() @ joint.inverted() @ pose.matrix
+        bpy.context.view_layer.update()
+
+    def pose(self, turns):
+        """turns = {bone: (x, y, z) or a list of such}, in order."""
+        for bone, angles in turns.items():
+            for angle in angles if isinstance(angles, list) else [angles]:
+                self.turn(bone, *angle)
+        return self
+
+    def put(self, place, facing=0, scale=1.0):
+        """facing 0 looks at the viewer."""
+        root = self.root
+        root.rotation_mode = 'XYZ'
+        root.location, root.scale = place, (scale,) * 3
+        root.rotation_euler = (root.rotation_euler[0], root.rotation_euler[1], math.radians(facing))
+        bpy.context.view_layer.update()
+        return self
+
+    def at(self, bone, end='tail'):
+        """Where a bone ends (or, with 'head', begins) in the scene."""
+        return self.rig.matrix_world @ getattr(self.rig.pose.bones['Bip001 ' + bone], end)

@@ -1,0 +1,33 @@
+"""Renders and paints scenes: blender -b --python render.py -- <quality> <folder> <scene> [<scene> …]
+
+A scene is a module in set/ with SIZE, build() and, where it wants, DEPTH (nearest and farthest mist) and PAINT
+(wishes to the painter). build may return places in the picture that effects need; they are printed.
+"""
+import importlib
+import os
+import sys
+
+sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
+
+from PIL import Image  # noqa: E402
+from kit import painter, shapes, stage  # noqa: E402
+
+
+def main(quality, folder, names):
+    os.makedirs(folder, exist_ok=True)
+    for name in names:
+        scene = importlib.import_module('set.' + name)
+        shapes.forget_materials()
+        shapes.chance.seed(7)
+        stage.start(*scene.SIZE, quality, getattr(scene, 'CLEAR', False))
+        marks = scene.build()
+        passes = stage.render(*getattr(scene, 'DEPTH', (9, 75)))
+        picture = painter.paint(*passes, **getattr(scene, 'PAINT', {}))
+        mode = 'RGBA' if getattr(scene, 'CLEAR', False) else 'RGB'
+        pixels = (picture[..., :len(mode)] * 255 + .5).astype('uint8')
+        Image.fromarray(pixels, mode).resize(scene.SIZE, Image.LANCZOS).save(os.path.join(folder, name + '.png'))
+        print('PAINTED', name, marks or '')
+
+
+arguments = sys.argv[sys.argv.index('--') + 1:]
+main(float(arguments[0]), arguments[1], arguments[2:])
