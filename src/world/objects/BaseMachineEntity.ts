@@ -7,6 +7,7 @@ import { UserData } from '../../services/UserData.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+import type { LookKey } from '../materials/MaterialCache.ts';
 import type { Scenery } from '../state/Scenery.ts';
 import { CrystalModel } from './CrystalModel.ts';
 import { MachineTriggerState } from './MachineTriggerState.ts';
@@ -94,6 +95,10 @@ export class BaseMachineEntity {
     this.wrongTimeSum++;
     this.soundTry(who);
     this.fill(this.pace('defectiveAreaPaceValue', misses));
+  }
+
+  changeMat(key: LookKey, node: Node3D): void {
+    this.model?.changeMat(key, node);
   }
 
   /** Credits a perfect hit, and each quarter that it completed. Novices have no statistics. */

@@ -1,8 +1,11 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Animator } from '../../engine/scene/Animator.ts';
 import { Node3D } from '../../engine/scene/Node3D.ts';
+import { MeshRenderer } from '../../engine/scene/MeshRenderer.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
+import { makeLooks } from '../materials/looks.ts';
+import type { LookKey, Looks } from '../materials/MaterialCache.ts';
 
 const BODY_PARTS = 8;
 const SHARDS = 4;
@@ -18,6 +21,7 @@ export class CrystalModel {
   private readonly sparks: readonly Node3D[];
   private readonly glow: Node3D;
   private readonly smoke: Node3D;
+  private readonly looks = new Map<MeshRenderer, Looks>();
 
   constructor(sp: Node3D) {
     // A model that lacks a part does without it.
@@ -34,6 +38,7 @@ export class CrystalModel {
 
   /** As it was before anybody came. */
   restore(): void {
+    for (const [renderer, looks] of this.looks) renderer.sharedMaterial = looks.DefaultMat;
     for (const node of [this.spinner, this.body, ...this.bodyParts, ...this.shards, this.glow, this.smoke]) node.active = true;
     this.show(this.sparks, false);
     this.body.getComponent(Animator)?.play('stand');
@@ -67,6 +72,15 @@ export class CrystalModel {
 
   stop(): void {
     timer.clearAll(this);
+  }
+
+  /** For those who see crystals through walls. Each crystal has a colour of its own, and so looks of its own. */
+  changeMat(key: LookKey, node: Node3D): void {
+    const renderer = node.getComponent(MeshRenderer);
+    if (!renderer?.sharedMaterial) return;
+    let looks = this.looks.get(renderer);
+    if (!looks) this.looks.set(renderer, (looks = makeLooks(renderer.sharedMaterial)));
+    renderer.sharedMaterial = looks[key];
   }
 
   private playShards(clip: string, speed?: number): void {
