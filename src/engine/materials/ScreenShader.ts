@@ -1,6 +1,7 @@
 import { NoBlending, ShaderMaterial } from 'three';
+import type { ShaderData } from './ShaderData.ts';
 
-export const screenVertex = /* glsl */ `
+const vertexShader = /* glsl */ `
 varying vec2 vUv;
 void main() {
   vUv = position.xy * 0.5 + 0.5;
@@ -8,8 +9,8 @@ void main() {
 }`;
 
 /**
- * Changes a whole picture. Its fragment stage reads the picture as it is from `u_MainTex` at `vUv`, as it's seen and not
- * as light, and declares the numbers that it was given.
+ * Changes a whole picture. Its fragment stage reads the picture from `u_MainTex` at `vUv`, as it's seen and not as light,
+ * and declares the numbers of its data.
  */
 export class ScreenShader {
   /** Engine only. */
@@ -18,13 +19,10 @@ export class ScreenShader {
   constructor(
     readonly name: string,
     fragmentShader: string,
-    numbers: Record<string, number> = {},
   ) {
-    const uniforms = Object.fromEntries(Object.entries(numbers).map(([key, value]) => [key, { value }]));
     this.pass = new ShaderMaterial({
       name,
-      uniforms: { ...uniforms, u_MainTex: { value: null } },
-      vertexShader: screenVertex,
+      vertexShader,
       fragmentShader: `uniform sampler2D u_MainTex;\nvarying vec2 vUv;\n${fragmentShader}`,
       depthTest: false,
       depthWrite: false,
@@ -33,12 +31,11 @@ export class ScreenShader {
     });
   }
 
-  getNumber(name: string): number {
-    return this.pass.uniforms[name]!.value as number;
-  }
-
-  setNumber(name: string, value: number): void {
-    this.pass.uniforms[name]!.value = value;
+  /** Engine only. */
+  use({ uniforms }: ShaderData): ShaderMaterial {
+    this.pass.uniforms = uniforms;
+    this.pass.uniformsNeedUpdate = true;
+    return this.pass;
   }
 
   destroy(): void {

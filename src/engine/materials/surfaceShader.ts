@@ -118,7 +118,6 @@ void main() {
     seen = crystal(base.rgb, toEye);
   #elif LOOK == RIM
     float edge = 1.0 - abs(dot(n, toEye));
-    seen = uRimColor.rgb;
     base.a = uRimColor.a * (0.35 + 0.65 * edge) * uTint.a;
   #elif LOOK == AMBIENT
     seen = texture2D(uMap, vUv).rgb * readable(evenLight());
@@ -128,10 +127,14 @@ void main() {
     base.a = 0.4;
   #endif
 
-  #if LOOK != UNLIT && LOOK != GLOW && LOOK != RIM
+  #if LOOK != UNLIT && LOOK != GLOW
     seen = ACESFilmicToneMapping(seen);
   #endif
   seen = sRGBTransferOETF(vec4(seen, 1.0)).rgb;
+  #if LOOK == RIM
+    // A sign for the player and no light: it is given as it is to be seen.
+    seen = uRimColor.rgb;
+  #endif
 
   float fog = smoothstep(uFogRange.x, uFogRange.y, vDepth);
   #if LOOK == GLOW

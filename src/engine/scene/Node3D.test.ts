@@ -74,10 +74,12 @@ describe('copies', () => {
     hand.transform.localPosition.set(1, 2, 3);
     hand.active = false;
     original.addComponent(Diary).friend = hand;
+    original.addComponent(Diary).enabled = false;
     const copy = Node3D.instantiate(original);
     const copiedHand = copy.getChildByName('Bip001 L Hand')!;
     expect(copy.getComponent(Diary)!.friend).toBe(copiedHand);
     expect(copiedHand.active).toBe(false);
+    expect(copy.getComponents(Diary).map(diary => diary.enabled)).toEqual([true, false]);
     copiedHand.transform.localPosition.x = 9;
     expect(hand.transform.localPosition.toArray()).toEqual([1, 2, 3]);
   });

@@ -171,7 +171,7 @@ export class Node3D {
     copies.set(this, copy);
     copy.isActive = this.isActive;
     copy.transform.copyLocal(this.transform);
-    for (const part of this.parts) copy.addComponent(part.constructor as Constructor<Component>);
+    for (const part of this.parts) copy.addComponent(part.constructor as Constructor<Component>).enabled = part.enabled;
     for (const child of this.below) copy.addChild(child.copyTree(copies));
     return copy;
   }

@@ -1,9 +1,10 @@
 import type { ScreenShader } from '../materials/ScreenShader.ts';
+import type { ShaderData } from '../materials/ShaderData.ts';
 
 /** What an effect may do with the picture that the camera has just drawn. */
 export interface PostProcessContext {
   /** Draws the picture anew through a shader. */
-  blit(shader: ScreenShader): void;
+  blit(shader: ScreenShader, data: ShaderData): void;
 }
 
 export interface PostProcessEffect {

@@ -12,6 +12,7 @@ import {
   type WebGLRenderer,
 } from 'three';
 import { ScreenShader } from '../materials/ScreenShader.ts';
+import { ShaderData } from '../materials/ShaderData.ts';
 import type { PostProcess, PostProcessContext } from './PostProcess.ts';
 
 const LAYING = /* glsl */ `
@@ -27,7 +28,8 @@ export class SidePicture implements PostProcessContext {
   private latest: WebGLRenderTarget | undefined;
   private readonly eye = new OrthographicCamera();
   private readonly sheet = new Mesh<BufferGeometry, ShaderMaterial>(new BufferGeometry());
-  private readonly laying = new ScreenShader('laying', LAYING, { uAlpha: 1 });
+  private readonly laying = new ScreenShader('laying', LAYING);
+  private readonly layingData = new ShaderData();
 
   constructor(private readonly renderer: WebGLRenderer) {
     this.sheet.geometry.setAttribute('position', new Float32BufferAttribute([-1, -1, 0, 3, -1, 0, -1, 3, 0], 3));
@@ -53,19 +55,19 @@ export class SidePicture implements PostProcessContext {
     for (const effect of effects) effect.render(this);
   }
 
-  blit(shader: ScreenShader): void {
+  blit(shader: ScreenShader, data: ShaderData): void {
     const { width, height } = this.drawn!;
     const which = this.latest === this.changed[0] ? 1 : 0;
     const target = (this.changed[which] ??= new WebGLRenderTarget(width, height, { depthBuffer: false }));
     this.renderer.setRenderTarget(target);
-    this.draw(shader);
+    this.draw(shader, data);
     this.latest = target;
   }
 
   /** Lays it over what is in the present target. */
   lay(alpha: number): void {
-    this.laying.setNumber('uAlpha', alpha);
-    this.draw(this.laying);
+    this.layingData.setNumber('uAlpha', alpha);
+    this.draw(this.laying, this.layingData);
   }
 
   destroy(): void {
@@ -75,9 +77,9 @@ export class SidePicture implements PostProcessContext {
     this.drawn = this.latest = undefined;
   }
 
-  private draw({ pass }: ScreenShader): void {
-    pass.uniforms.u_MainTex!.value = this.latest!.texture;
-    this.sheet.material = pass;
+  private draw(shader: ScreenShader, data: ShaderData): void {
+    data.uniforms.u_MainTex = { value: this.latest!.texture };
+    this.sheet.material = shader.use(data);
     this.renderer.render(this.sheet, this.eye);
   }
 }

@@ -1,0 +1,15 @@
+/** The numbers that a shader is given, by their names in it. */
+export class ShaderData {
+  /** Engine only. */
+  readonly uniforms: Record<string, { value: unknown }> = {};
+
+  getNumber(name: string): number {
+    return (this.uniforms[name]?.value as number | undefined) ?? 0;
+  }
+
+  setNumber(name: string, value: number): void {
+    const uniform = this.uniforms[name];
+    if (uniform) uniform.value = value;
+    else this.uniforms[name] = { value };
+  }
+}
