@@ -209,7 +209,7 @@ def paper(n=512):
     out('t_paper.jpg', shade(H, col, hexc('#241a3a'), hexc('#c2b0c4'), top=3, edge=0.8))
 
 
-def carpet(n=512):  # u across the runner 0..1, v along, one motif a tile
+def carpet_image(n=512):  # u across the runner 0..1, v along, two motifs a tile
     y, x = np.mgrid[0:n, 0:n] / n
     X = x - 0.5
     fy = ((y * 2) % 1) - 0.5
@@ -235,7 +235,11 @@ def carpet(n=512):  # u across the runner 0..1, v along, one motif a tile
     wear = tn(n, 4, 5, 5)
     col = col * (0.78 + 0.42 * wear + wv)[..., None]
     H = m * 1.5 + g * 1.5 + tn(n, 30, 3, 3) * 2.5
-    out('t_carpet.jpg', shade(H, col, hexc('#2a0a20'), hexc('#f0a070'), top=2, edge=0.7), 84)
+    return shade(H, col, hexc('#2a0a20'), hexc('#f0a070'), top=2, edge=0.7)
+
+
+def carpet(n=512):
+    out('t_carpet.jpg', carpet_image(n), 84)
 
 
 def plain(n=256):
@@ -361,7 +365,7 @@ def fir(n=512):  # needle tufts in scales
     out('t_fir.jpg', shade(H, col, hexc('#0c1826'), hexc('#a7d0c0'), top=2))
 
 
-def art(n=512):  # four portraits, 2 x 2
+def portraits(n=512):  # four, 2 x 2
     h = n // 2
     y, x = np.mgrid[0:h, 0:h] / h
     out_ = np.zeros((n, n, 3))
@@ -414,7 +418,11 @@ def art(n=512):  # four portraits, 2 x 2
         r *= v[..., None]
         j, i = divmod(k, 2)
         out_[j * h : (j + 1) * h, i * h : (i + 1) * h] = r
-    out('t_art.jpg', out_, 85)
+    return out_
+
+
+def art(n=512):
+    out('t_art.jpg', portraits(n), 85)
 
 
 def web(n=256):

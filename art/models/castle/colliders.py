@@ -1,0 +1,153 @@
+"""What rays meet: floors up to the walls, walls with their doors, balustrades and everything that stands in the way.
+
+Points are (x, y, z) in the game's axes.
+"""
+from plan import AREAS, BAY_HALF, BAY_SPAN, BAYS, BLOCKS, CLOCK, DOOR, OPENINGS, RAIL, RAILS, UPPER, WALL, Slope
+
+TALL = 2.0  # what is this high also stops the camera
+
+
+def floors():
+    """Two triangles an area, facing up. They run on below walls and furniture: a figure slides only where there is floor beside."""
+    V, F = [], []
+    for a in AREAS.values():
+        n = len(V)
+        V += [(x, a.height(x, z), z) for x, z in ((a.x[0], a.z[0]), (a.x[0], a.z[1]), (a.x[1], a.z[1]), (a.x[1], a.z[0]))]
+        F += [(n, n + 1, n + 2), (n, n + 2, n + 3)]
+    return V, F
+
+
+def prism(line, at, thick, stops):
+    """A slab along a line of the plan; `stops` are (along, lower edge, upper edge) at its two ends."""
+    (a, a0, a1), (b, b0, b1) = stops
+    point = (lambda along, d, h: (at + d, h, along)) if line == 'x' else (lambda along, d, h: (along, h, at + d))
+    return [point(s, d, h) for d in (-thick, thick) for s, h in ((a, a0), (b, b0), (b, b1), (a, a1))]
+
+
+def box(x, y, z):
+    return prism('x', (x[0] + x[1]) / 2, (x[1] - x[0]) / 2, [(z[0], *y), (z[1], *y)])
+
+
+QUADS = [(0, 1, 2, 3), (7, 6, 5, 4), (4, 5, 1, 0), (3, 2, 6, 7), (0, 3, 7, 4), (5, 6, 2, 1)]
+
+
+def joined(slabs):
+    V, F = [], []
+    for corners in slabs:
+        n = len(V)
+        middle = [sum(c[k] for c in corners) / 8 for k in range(3)]
+        V += corners
+        for q in QUADS:
+            a, b, c, d = (corners[i] for i in q)
+            out = _faces_away(a, b, c, middle)
+            q = q if out else q[::-1]
+            F += [(n + q[0], n + q[1], n + q[2]), (n + q[0], n + q[2], n + q[3])]
+    return V, F
+
+
+def _faces_away(a, b, c, middle):
+    u, v = [q - p for p, q in zip(a, b)], [q - p for p, q in zip(a, c)]
+    n = (u[1] * v[2] - u[2] * v[1], u[2] * v[0] - u[0] * v[2], u[0] * v[1] - u[1] * v[0])
+    return sum(k * (p - m) for k, p, m in zip(n, a, middle)) > 0
+
+
+def edges(area):
+    yield 'x', area.x[0], area.z
+    yield 'x', area.x[1], area.z
+    yield 'z', area.z[0], area.x
+    yield 'z', area.z[1], area.x
+
+
+def covers(span, a, b):
+    return span[0] <= a + 1e-6 and span[1] >= b - 1e-6
+
+
+def wall_slabs():
+    """Every line of the plan is cut at all its corners and openings; each piece is solid from floor to ceiling but where a door
+    or a balustrade opens it."""
+    lines = {}
+    for a in AREAS.values():
+        for line, at, span in edges(a):
+            lines.setdefault((line, round(at, 4)), []).append((a, span))
+    for (line, at), sides in lines.items():
+        ways = [o for o in OPENINGS if o.line == line and abs(o.at - at) < 1e-4]
+        rails = [r for r in RAILS if r[0] == line and abs(r[1] - at) < 1e-4]
+        cuts = sorted({v for _, s in sides for v in s} | {v for o in ways for v in o.span} | {v for r in rails for v in r[2]})
+        for a, b in zip(cuts, cuts[1:]):
+            if b - a < 1e-4:
+                continue
+            solid = []
+            for area, span in sides:
+                if covers(span, a, b):
+                    if isinstance(area.y, Slope) and (area.y.axis == 'x') != (line == 'x'):
+                        continue  # the flanks of a flight lean: see `stair_slabs`
+                    floor = area.height(at, a) if line == 'x' else area.height(a, at)
+                    solid.append((floor, area.top))
+            for o in ways:
+                if covers(o.span, a, b):
+                    base = AREAS[o.a].height(at, a) if line == 'x' else AREAS[o.a].height(a, at)
+                    solid = cut(solid, base, base + DOOR if o.door else 99)
+            for _, _, span, base in rails:
+                if covers(span, a, b):
+                    solid = cut(solid, base + RAIL, 99)
+            for low, high in merged(solid):
+                yield prism(line, at, WALL, [(a, low, high), (b, low, high)])
+
+
+def cut(solid, low, high):
+    out = []
+    for a, b in solid:
+        if min(b, low) - a > 0.01:
+            out.append((a, min(b, low)))
+        if b - max(a, high) > 0.01:
+            out.append((max(a, high), b))
+    return out
+
+
+def merged(solid):
+    out = []
+    for a, b in sorted(solid):
+        if out and a <= out[-1][1] + 1.2:  # the slab between two storeys is solid too
+            out[-1] = (out[-1][0], max(out[-1][1], b))
+        else:
+            out.append((a, b))
+    return out
+
+
+def stair_slabs():
+    """Both flanks of a flight: solid below, a balustrade above. The wings' flights also lean on an outer wall."""
+    for a in AREAS.values():
+        if not isinstance(a.y, Slope):
+            continue
+        along, across, line = (a.x, a.z, 'z') if a.y.axis == 'x' else (a.z, a.x, 'x')
+        for at in across:
+            tops = [a.y.low + RAIL, a.y.high + RAIL]
+            if abs(at) == 46:
+                tops = [a.top, a.top]
+            if (line, at) == ('z', 37):  # below the gallery's balustrade
+                tops = [UPPER + RAIL, UPPER + RAIL]
+            yield prism(line, at, WALL, [(along[0], 0, tops[0]), (along[1], 0, tops[1])])
+
+
+def pier_slabs():
+    """Between the arches above the hall."""
+    step = (BAY_SPAN[1] - BAY_SPAN[0]) / BAYS
+    for i in range(BAYS + 1):
+        z = BAY_SPAN[0] + i * step
+        for x in (-15, 15):
+            yield prism('x', x, WALL, [(z - step / 2 + BAY_HALF, UPPER, 14), (z + step / 2 - BAY_HALF, UPPER, 14)])
+    yield box(*CLOCK)
+
+
+def block_slabs(least=0.0):
+    for b in BLOCKS:
+        if b.tall >= least:
+            yield box(b.x, (b.y, b.y + b.tall), b.z)
+
+
+def walls():
+    return joined([*wall_slabs(), *stair_slabs(), *pier_slabs(), *block_slabs()])
+
+
+def camera_walls():
+    return joined([*wall_slabs(), *stair_slabs(), *pier_slabs(), *block_slabs(TALL)])

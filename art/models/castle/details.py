@@ -1,0 +1,245 @@
+"""What rooms are dressed with: columns, balustrades, steps, carpets, windows, lamps, pictures."""
+from kit import *
+from room import Hole
+from stone import arch
+
+BRASS, GOLD, STONE, IRON = '#b9873e', '#d8a850', '#a79db8', '#5d5570'
+SKIRTING = [(0.06, 0), (0.06, 0.16), (0.02, 0.22), (0, 0.22)]
+CORNICE = [(0, 0), (0.05, 0.02), (0.16, 0.16), (0.16, 0.24), (0, 0.26)]
+DADO = [(0, 0), (0.05, 0.01), (0.07, 0.05), (0.05, 0.09), (0, 0.09)]
+
+
+def between(a, b, t):
+    return tuple(p + (q - p) * t for p, q in zip(a, b))
+
+
+def shaded(low, high, dark=0.6):
+    """Darker toward the floor."""
+    return lambda V: dark + (1 - dark) * sstep(low, high, V[:, 2])
+
+
+# ---------------------------------------------------------------------- stone
+def pillar(room, x, z, tall, radius=0.32, mat='plain', tint='#aaa2bd', floor=0.0):
+    r = radius
+    base, head = floor + 0.42, floor + tall
+    profile = [(r * 1.5, base - 0.1), (r * 1.5, base), (r * 1.2, base + 0.08), (r, base + 0.2), (r * 0.95, head - 0.62), (r * 1.2, head - 0.56),
+               (r * 1.2, head - 0.48), (r, head - 0.42), (r * 1.15, head - 0.25), (r * 1.7, head - 0.06), (r * 1.7, head)]  # fmt: skip
+    clover = lambda an, t, q, h: (q * (1 + 0.1 * np.cos(4 * an)) * np.cos(an), q * (1 + 0.1 * np.cos(4 * an)) * np.sin(an), h + 0 * an)
+    room.lathe((x, z, 0), profile, mat, 12, clover, tint=tint, grad=shaded(floor, floor + 1.6, 0.62), angle=70, cap1=False)
+    room.box((x, z, floor + 0.16), (r * 4.2, r * 4.2, 0.32), mat, 0.05, drop='-z', tint='#8d86a3', grad=shaded(floor, floor + 0.4, 0.5))
+    room.box((x, z, head + 0.08), (r * 3.7, r * 3.7, 0.16), mat, 0.03, tint=tint, ld=0.6)
+
+
+def rib(room, start, end, rise, size=(0.12, 0.16), mat='plain', tint='#9d93ad', steps=5, **kw):
+    """An arched rib between two points of equal height."""
+    half = math.hypot(end[0] - start[0], end[1] - start[1]) / 2
+    middle = between(start, end, 0.5)
+    way = ((end[0] - start[0]) / (2 * half), (end[1] - start[1]) / (2 * half))
+    path = [(middle[0] + way[0] * x, middle[1] + way[1] * x, start[2] + y) for x, y in arch(half, rise, steps)]
+    room.sweep(path, np.full((len(path), 2), size), mat, 4, (way[1], -way[0], 0), tint=tint, ld=0.4, **kw)
+
+
+def beam(room, start, end, wide=0.3, tall=0.36, tint='#b09aa0', **kw):
+    """A timber from one point to another, lying level or leaning."""
+    a, b = np.array(start, float), np.array(end, float)
+    long = np.linalg.norm(b - a)
+    with room.at(*between(start, end, 0.5), turn=math.degrees(math.atan2(b[1] - a[1], b[0] - a[0]))):
+        part = room.box((0, 0, 0), (long, wide, tall), 'timber', 0.03, grain=0, tint=tint, **{'ld': 0.35, **kw})
+        part.xform(R('Y', -math.degrees(math.asin((b[2] - a[2]) / long))))
+
+
+# ---------------------------------------------------------------------- wood
+def balustrade(room, start, end, gap=0.5, tall=0.9, mat='timber', tint='#e0c4b0', posts=(True, True)):
+    """Between two points on the floor or on a slope."""
+    a, b = np.array(start, float), np.array(end, float)
+    up = np.array([0, 0, 1.0])
+    long = np.linalg.norm((b - a)[:2])
+    for h, size in ((tall - 0.04, (0.07, 0.045)), (0.07, (0.06, 0.04))):
+        room.sweep([a + up * h, b + up * h], np.full((2, 2), size), mat, 6, tint=tint, ld=0.5)
+    count = max(1, round(long / gap))
+    for i in range(count):
+        p = a + (b - a) * (i + 0.5) / count
+        room.lathe(p, [(0.02, 0.1), (0.05, 0.32), (0.022, 0.55), (0.035, tall - 0.07)], mat, 5, cap1=False, ld=0.35, tint=tint)
+    for p, on in ((a, posts[0]), (b, posts[1])):
+        if on:
+            room.box(p + up * (tall / 2 + 0.06), (0.16, 0.16, tall + 0.12), mat, 0.02, drop='-z', tint=tint, ld=0.6)
+
+
+def steps(room, line, start, end, across, low, high, mat='wood', **kw):
+    """A flight between two places along a line of the plan: treads and risers as one folded sheet."""
+    count = max(2, round((high - low) / 0.19))
+    rise, run = (high - low) / count, (end - start) / count
+    path = []
+    for i in range(count):
+        path += [(start + i * run, low + i * rise), (start + i * run, low + (i + 1) * rise)]
+    path.append((end, high))
+    point = (lambda s, a, h: (s, a, h)) if line == 'x' else (lambda s, a, h: (a, s, h))
+    see = point(start - run * 3, sum(across) / 2, high + 5)
+    rows = [[point(s, a, h) for a in across] for s, h in path]
+    room.grid(rows, mat, see=see, angle=20, grain=1 if line == 'x' else 0, **{'ld': 0.9, 'tint': '#e8dcd8', **kw})
+    return count
+
+
+def runner(room, path, wide=2.3, lift=0.02):
+    """The red carpet along points (x, z, y); its pattern repeats every 2.4 m."""
+    path = np.asarray(path, float)
+    far = np.concatenate([[0], np.cumsum(np.linalg.norm(np.diff(path, axis=0), axis=1))])
+    stops = sorted({*far, *np.arange(2.4, far[-1], 2.4)})
+    points = np.stack([np.interp(stops, far, path[:, i]) for i in range(3)], 1)
+    way = points[-1, :2] - points[0, :2]  # all runners are straight, seen from above
+    way = way / np.linalg.norm(way)
+    side = np.array([-way[1], way[0], 0]) * wide / 2
+    left, low, w, h = 0.003, 0.503, 0.494, 0.494
+    for i in range(len(stops) - 1):
+        a, b = stops[i] / 2.4, stops[i + 1] / 2.4
+        start = math.floor(a + 1e-6)
+        v0, v1 = low + h * (a - start), low + h * (b - start)
+        p, q = points[i] + (0, 0, lift), points[i + 1] + (0, 0, lift)
+        room.grid(
+            [[p - side, p + side], [q - side, q + side]], 'picture', see=(p + q) / 2 - (*way, -9), ld=1.2,
+            uv0=[[(left, v0), (left + w, v0), (left + w, v1), (left, v1)]],
+        )  # fmt: skip
+
+
+def rug(room, x, z, wide, deep, y=0.0, name='rug', turn=0, tint='#ffffff'):
+    with room.at(x, z, y + 0.02, turn):
+        a, b = wide / 2, deep / 2
+        room.card([(-a, -b, 0), (a, -b, 0), (-a, b, 0), (a, b, 0)], 'picture', name, (0, 0, 9), tint=tint, ld=1.1)
+
+
+# ---------------------------------------------------------------------- walls
+def window(room, line, at, side, hole, glass='lattice', deep=0.25, sill=True, bars=0, frame=True, tint=STONE):
+    """The night behind a wall: glass that shines, a deep reveal and a frame. The hole itself is cut by `Room.wall`."""
+    room.reveal(line, at, hole, reach=(side * WALL_FACE, -side * deep), tint=tint)
+    point = (lambda a, h, d=0: (at - side * (deep + d), a, h)) if line == 'x' else (lambda a, h, d=0: (a, at - side * (deep + d), h))
+    see = point(hole.middle, (hole.sill + hole.top) / 2, -9)
+    a, b = hole.middle - hole.half, hole.middle + hole.half
+    if (line == 'x') == (side > 0):
+        a, b = b, a
+    low = 2 * hole.spring - hole.top if hole.round else hole.sill
+    pane = room.card([point(a, low), point(b, low), point(a, hole.top), point(b, hole.top)], 'light', glass, see, ld=0.1)
+    pane.glass = True
+    if frame:
+        room.frame(line, at, side, hole, 0.16, 0.06, tint=tint)
+    across = ((side, 0, 0) if line == 'x' else (0, side, 0))
+    for i in range(bars):
+        x = hole.middle + hole.half * (2 * (i + 1) / (bars + 1) - 1)
+        room.sweep([point(x, hole.sill, -0.04), point(x, hole.spring + (hole.top - hole.spring) * 0.7, -0.04)], np.full((2, 2), 0.03), 'plain', 4, across, tint='#8c84a2', ld=0.4)
+    if sill:
+        size = (0.34, 2 * hole.half + 0.3, 0.1) if line == 'x' else (2 * hole.half + 0.3, 0.34, 0.1)
+        room.box(point(hole.middle, hole.sill - 0.05, -deep - 0.2), size, 'plain', 0.025, tint=tint, ld=0.6)
+
+
+WALL_FACE = 0.2
+
+
+def picture(room, line, at, side, middle, y, wide, tall, name, lean=0, tint='#b98a45'):
+    """A framed painting on a wall."""
+    face = at + side * (WALL_FACE + 0.03)
+    turn = (90 if side > 0 else -90) if line == 'x' else (180 if side > 0 else 0)
+    place = (face, middle, y) if line == 'x' else (middle, face, y)
+    with room.at(*place, turn=turn):
+        a, b = wide / 2, tall / 2
+        parts = [room.card([(-a, 0, -b), (a, 0, -b), (-a, 0, b), (a, 0, b)], 'picture', name, (0, -9, 0), ld=0.8)]
+        for x, h, w, t in ((0, b, wide + 0.16, 0.1), (0, -b, wide + 0.16, 0.1), (-a, 0, 0.1, tall), (a, 0, 0.1, tall)):
+            parts.append(room.box((x, -0.02, h), (w, 0.07, t), 'plain', 0.02, tint=tint, ld=0.4, drop='+y'))
+        for part in parts:
+            part.xform(R('Y', lean))
+
+
+def banner(room, x, z, y, turn, wide=0.8, tall=1.9):
+    """Hangs from y; its front looks the way that `turn` says (0: −z)."""
+    with room.at(x, z, y, turn):
+        u = np.linspace(-wide / 2, wide / 2, 5)
+        rows, uv = [], []
+        levels = [0, 0.33, 0.66, 0.86, 1]
+        for t in levels:
+            hem = 0.16 * (1 - np.abs(u) / (wide / 2)) if t == 1 else 0 * u
+            rows.append([(a, -0.03 - 0.05 * math.sin(a * 9 + t * 2) * t, -tall * t - h) for a, h in zip(u, hem)])
+        left, low, w, h = 0.754, 0.504, 0.242, 0.492
+        for i in range(len(levels) - 1):
+            for j in range(4):
+                uv.append([(left + w * (j + p) / 4, low + h * (1 - (levels[i + q]))) for p, q in ((0, 0), (1, 0), (1, 1), (0, 1))])
+        room.grid(rows, 'picture', see=(0, -9, -tall / 2), uv0=uv, angle=180, ld=0.7)
+        room.sweep([(-wide / 2 - 0.08, -0.03, 0.02), (wide / 2 + 0.08, -0.03, 0.02)], np.full(2, 0.025), 'plain', 5, tint=BRASS, ld=0.3)
+
+
+# ---------------------------------------------------------------------- lamps
+def sconce(room, line, at, side, middle, y, watts=12):
+    """One candle on a wall."""
+    face = at + side * WALL_FACE
+    place = (face, middle, y) if line == 'x' else (middle, face, y)
+    out = (side, 0) if line == 'x' else (0, side)
+    x, z = place[0] + out[0] * 0.2, place[1] + out[1] * 0.2
+    room.sweep([(place[0], place[1], y - 0.08), (x, z, y - 0.1), (x, z, y)], np.full(3, 0.018), 'plain', 4, (out[1], out[0], 0.01), tint='#8a5f30', ld=0.3)
+    room.lathe((x, z, y), [(0.02, -0.06), (0.08, 0.02), (0.085, 0.05)], 'plain', 7, tint=BRASS, ld=0.4)
+    candle(room, (x, z, y + 0.05), 0.17, 0.026, watts)
+
+
+def candle(room, place, tall=0.16, thick=0.026, watts=0.0):
+    x, z, y = place
+    room.lathe(place, [(thick * 1.15, 0), (thick, tall), (0.004, tall - 0.01)], 'plain', 5, tint='#f0d6a0', ld=0.4, cap1=False, grad=lambda V: 0.75 + 0.9 * sstep(y + tall * 0.3, y + tall, V[:, 2]))
+    room.flames.append((x, z, y + tall + 0.035))
+    if watts:
+        room.lights.append(((x, z, y + tall + 0.1), watts))
+
+
+def candles(room, x, z, y, count=4, spread=0.16, watts=9):
+    """A cluster in its own wax."""
+    rng = room.rng
+    for i in range(count):
+        a, r = i * 2.4 + rng.rand(), spread * (0.25 + 0.75 * rng.rand())
+        candle(room, (x + r * math.cos(a), z + r * math.sin(a), y), rng.uniform(0.08, 0.24), rng.uniform(0.024, 0.036), watts if i == 0 else 0)
+    room.lathe((x, z, y), [(spread * 1.5, 0.003), (spread * 1.3, 0.018), (spread * 0.5, 0.022)], 'plain', 9, tint='#a08264', ld=0.5)
+
+
+def chandelier(room, x, z, y, top, radius=0.85, arms=6, watts=46):
+    ring = [(x + radius * math.cos(t), z + radius * math.sin(t), y) for t in np.linspace(0, 2 * pi, 2 * arms + 1)]
+    room.sweep(ring, np.full((len(ring), 2), (0.035, 0.05)), 'plain', 4, tint='#a87a3a', ld=0.3)
+    for k in range(arms):
+        t = 2 * pi * k / arms
+        edge = (x + radius * math.cos(t), z + radius * math.sin(t), y)
+        room.sweep([edge, (x, z, y + radius * 1.1)], np.full(2, 0.014), 'plain', 3, tint='#8a5f30', ld=0.2)
+        candle(room, (edge[0], edge[1], y + 0.05), 0.16, 0.028)
+    room.sweep([(x, z, y + radius * 1.05), (x, z, top)], np.full(2, 0.02), 'plain', 4, (0, 1, 0), tint='#6d5a66', ld=0.2)
+    room.lights += [((x, z, y + 0.25), watts), ((x, z, y - 0.25), watts * 0.4)]
+
+
+def candelabrum(room, x, z, y, tall=1.35, watts=20):
+    """Stands on the floor or on a piece of furniture; three candles."""
+    room.lathe((x, z, y), [(0.16, 0), (0.06, 0.06), (0.025, 0.12), (0.04, tall * 0.5), (0.022, tall * 0.55), (0.03, tall)], 'plain', 7, tint=BRASS, ld=0.4)
+    arm = [(x + a, z, y + tall - 0.12 + 0.1 * abs(a) / 0.2) for a in (-0.2, 0, 0.2)]
+    room.sweep(arm, np.full(3, 0.015), 'plain', 4, tint=BRASS, ld=0.3)
+    for a, h in ((-0.2, 0), (0, 0.04), (0.2, 0)):
+        candle(room, (x + a, z, y + tall + h), 0.17, 0.024, watts if a == 0 else 0)
+
+
+def lantern(room, x, z, y, top=None, watts=24):
+    room.lathe((x, z, y), [(0.11, 0), (0.12, 0.03), (0.1, 0.05), (0.1, 0.27), (0.13, 0.29), (0.03, 0.4)], 'plain', 6, tint='#e8b060', ld=0.4, angle=20)
+    if top:
+        room.sweep([(x, z, y + 0.38), (x, z, top)], np.full(2, 0.012), 'plain', 3, (0, 1, 0), tint=IRON, ld=0.2)
+    room.flames.append((x, z, y + 0.16))
+    room.lights.append(((x, z, y - 0.06), watts))
+
+
+# ---------------------------------------------------------------------- air
+def web(room, corner, a, b):
+    """A cobweb between two edges that start in a corner."""
+    c, a, b = (np.array(v, float) for v in (corner, a, b))
+    room.air.append(('web', [c, c + a, c + b, c + a + b]))
+
+
+def shaft(room, hole_corners, way, strength=1):
+    """Moonlight that falls in: from two upper corners of a window along a direction."""
+    a, b = (np.array(p, float) for p in hole_corners)
+    way = np.array(way, float)
+    wider = (b - a) * 0.15
+    for _ in range(strength):
+        room.air.append(('shaft', [a + way - wider, b + way + wider, a, b]))
+
+
+def door_hole(opening, floor=0.0, tall=4.3):
+    """The arched hole of a door of the plan."""
+    half = (opening.span[1] - opening.span[0]) / 2
+    rise = min(half, 2.0)
+    return Hole(sum(opening.span) / 2, half, floor, floor + tall - rise, floor + tall)

@@ -1,0 +1,81 @@
+"""The files that the match reads beside the scene: the walkable mesh and the points of the castle."""
+import json
+import re
+
+import ground
+from places import PUBLIC, public
+from points import all_points
+
+MESH = ('cfg', 'navMesh', '5_NavMesh.json')
+POINTS = ('cfg', 'scenesInfo.json')
+
+
+def mesh_text():
+    """Format 3.1, triangles with a material (type 2: five numbers a face) and no uv."""
+    vertices, faces, _ = ground.walkable()
+    counts = dict(vertices=len(vertices), faces=len(faces), normals=0, colors=0, uvs=0, materials=1)
+    document = dict(
+        metadata=dict(formatVersion=3.1, sourceFile='5_NavMesh.obj', generatedBy='OBJConverter', **counts),
+        scale=1.0,
+        materials=[dict(DbgColor=15658734, DbgIndex=0, DbgName='floor')],
+        vertices=[tidy(c) for v in vertices for c in v],
+        uvs=[[]],
+        faces=[n for f in faces for n in (2, *f, 0)],
+        normals=[],
+        colors=[],
+        morphTargets=[],
+        morphColors=[],
+    )
+    return json.dumps(document, separators=(',', ':')) + '\n'
+
+
+def tidy(value):
+    value = round(float(value), 4)
+    return int(value) if value == int(value) else value
+
+
+def points_text(text):
+    """The table with the castle's own keys replaced; every other key keeps its lines."""
+    for key, value in all_points().items():
+        start = re.search(r'"%s"\s*:\s*' % key, text)
+        if not start:
+            text = re.sub(r'\s*\}\s*$', ',\n  "%s": %s\n}\n' % (key, json.dumps(value)), text)
+            continue
+        old, end = json.JSONDecoder().raw_decode(text, start.end())
+        if old != json.loads(json.dumps(value)):
+            text = text[: start.end()] + lines(value) + text[end:]
+    return text
+
+
+def lines(value, depth=1):
+    """One record a line."""
+    pad = '  ' * (depth + 1)
+    if isinstance(value, dict) and not {'position', 'radius'} & set(value):
+        rows = ['%s%s: %s' % (pad, json.dumps(k), lines(v, depth + 1)) for k, v in value.items()]
+        return '{\n%s\n%s}' % (',\n'.join(rows), '  ' * depth)
+    if isinstance(value, list) and value and isinstance(value[0], dict):
+        return '[\n%s\n%s]' % (',\n'.join(pad + json.dumps(v) for v in value), '  ' * depth)
+    return json.dumps(value)
+
+
+def files():
+    with open(public(*POINTS)) as file:
+        table = file.read()
+    yield public(*MESH), mesh_text()
+    yield public(*POINTS), points_text(table)
+
+
+def write():
+    for path, text in files():
+        with open(path, 'w') as file:
+            file.write(text)
+
+
+def check():
+    """Fails when a file differs from what the plan says."""
+    for path, text in files():
+        with open(path) as file:
+            same = json.loads(file.read()) == json.loads(text)
+        if not same:
+            raise SystemExit(path[len(PUBLIC) + 1 :] + ' is not what the plan of the castle says. Run: npm run art -- models castle --floor')
+    print('The castle fits its plan')

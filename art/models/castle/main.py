@@ -1,0 +1,22 @@
+"""Makes the castle: npm run art -- models castle [--rooms=hall,crypt] [--quality=1|2|3] [--floor] [--look]
+
+--rooms    bakes only these rooms anew; the others keep their light
+--floor    only the walkable mesh and the points
+--check    compares those with the files instead of writing them
+--look     only the shapes: no light is baked
+"""
+import os
+import sys
+
+sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
+import floor
+
+options = dict((word.lstrip('-').split('=') + [''])[:2] for word in sys.argv[sys.argv.index('--') + 1 :]) if '--' in sys.argv else {}
+if 'check' in options:
+    floor.check()
+else:
+    floor.write()
+    if 'floor' not in options:
+        import building
+
+        building.make(options.get('rooms', '').split(',') if options.get('rooms') else None, int(options.get('quality') or 2), 'look' not in options)

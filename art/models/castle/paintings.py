@@ -1,0 +1,355 @@
+"""The castle's pictures: carpets, books, portraits, and what shines by itself: windows, the clock, the gate's seals."""
+import os
+
+from tiles import *
+
+from room import AIR, LIGHTS, PICTURES
+
+
+def canvas(w, h):
+    """x to the right and y up, both 0 to 1."""
+    y, x = np.mgrid[0:h, 0:w]
+    return (x + 0.5) / w, (y + 0.5) / h
+
+
+def lay(picture, colour, mask):
+    """Paints a colour where the mask is 1."""
+    return picture * (1 - mask[..., None]) + (hexc(colour) if isinstance(colour, str) else colour) * mask[..., None]
+
+
+def inside(distance, soft=0.004):
+    return sstep(soft, -soft, distance)
+
+
+def flat(colour, x):
+    return np.tile(hexc(colour), (*x.shape, 1))
+
+
+def line(x, y, a, b, wide):
+    return inside(seg2(x, y, *a, *b) - wide)
+
+
+def aged(picture, seed, strength=0.35):
+    n = picture.shape[0]
+    noise = tn(max(n, picture.shape[1]), 6, seed, 5)[:n, : picture.shape[1]]
+    return picture * (1 - strength / 2 + strength * noise)[..., None]
+
+
+# ---------------------------------------------------------------------- things on walls and floors
+def rug(w, h):
+    x, y = canvas(w, h)
+    u, v = x - 0.5, y - 0.5
+    edge = np.maximum(np.abs(u), np.abs(v))
+    p = flat('#27475a', x)
+    p = lay(p, '#8e1c30', inside(edge - 0.40))
+    p = lay(p, '#c98a3e', inside(np.abs(edge - 0.40) - 0.008) + 0 * u)
+    p = lay(p, '#d8a24c', inside(np.abs(edge - 0.462) - 0.006))
+    p = lay(p, '#e0b070', 0.85 * inside(motif(u / 0.62, v / 0.7), 0.01))
+    r = np.hypot(u, v)
+    p = lay(p, '#d8a24c', inside(np.abs(r - 0.33) - 0.006))
+    fringe = (np.abs(v) > 0.488) * (np.sin(x * w * 1.3) > 0)
+    return aged(lay(p, '#d8c49a', fringe * 1.0), 3)
+
+
+def tapestry(w, h):
+    x, y = canvas(w, h)
+    u, v = x - 0.5, (y - 0.5) * h / w
+    p = flat('#8e1c30', x)
+    edge = np.minimum(0.5 - np.abs(u), h / w / 2 - np.abs(v))
+    p = lay(p, '#d8a24c', inside(np.abs(edge - 0.06) - 0.012, 0.01))
+    for k in (-0.42, 0.42):
+        p = lay(p, '#e0a850', 0.9 * inside(motif(u / 0.8, (v - k) / 0.8), 0.012))
+    return aged(p, 5, 0.5)
+
+
+def chart(w, h):
+    x, y = canvas(w, h)
+    p = flat('#c9b184', x)
+    land = tn(w, 3, 12, 5)
+    p = lay(p, '#9c8a5c', sstep(0.52, 0.53, land))
+    p = lay(p, '#5a3f2c', inside(np.abs(land - 0.525) - 0.008, 0.004))
+    for k in range(1, 6):
+        p = lay(p, '#7d6244', 0.4 * (inside(np.abs(x - k / 6) - 0.002) + inside(np.abs(y - k / 6) - 0.002)).clip(0, 1))
+    p = lay(p, '#a03a3a', line(x, y, (0.2, 0.3), (0.7, 0.62), 0.005) + inside(np.hypot(x - 0.7, y - 0.62) - 0.02))
+    return aged(p, 9, 0.5) * (1 - 0.5 * sstep(0.42, 0.52, np.maximum(np.abs(x - 0.5), np.abs(y - 0.5))))[..., None]
+
+
+def books(seed):
+    def paint(w, h):
+        x, y = canvas(w, h)
+        rng = np.random.RandomState(seed)
+        p = flat('#170f18', x)
+        at = 0.004
+        colours = ['#7a2630', '#2f5a5e', '#8a6a36', '#463a6a', '#5a6e48', '#6a4030', '#a08a68', '#33405e']
+        while at < 0.985:
+            wide, tall = rng.uniform(0.018, 0.044), rng.uniform(0.68, 0.93)
+            if rng.rand() < 0.07:
+                at += rng.uniform(0.02, 0.05)
+                continue
+            lean = rng.uniform(-0.02, 0.02) * (rng.rand() < 0.2)
+            u = (x - at - lean * y) / wide
+            book = (u > 0.04) * (u < 0.96) * (y > 0.05) * (y < tall)
+            colour = hexc(colours[rng.randint(len(colours))]) * rng.uniform(0.75, 1.15)
+            round_ = 0.62 + 0.75 * np.sin(np.clip(u, 0, 1) * pi) ** 0.8 * (0.75 + 0.25 * y / tall)
+            p = np.where(book[..., None], colour * round_[..., None], p)
+            for k in (0.14, 0.8, 0.86) if rng.rand() < 0.6 else (0.5,):
+                p = lay(p, '#d0a050', 0.75 * book * inside(np.abs(y - tall * k) - 0.012, 0.006))
+            at += wide
+        p = lay(p, '#5a3a30', inside(y - 0.035, 0.01))
+        return p * (0.55 + 0.5 * sstep(1.0, 0.6, y))[..., None]
+
+    return paint
+
+
+def vessels(seed, colours, neck):
+    """Bottles or jars on a shelf."""
+
+    def paint(w, h):
+        x, y = canvas(w, h)
+        rng = np.random.RandomState(seed)
+        p = flat('#140f1a', x)
+        at = 0.02
+        while at < 0.95:
+            wide, tall = rng.uniform(0.028, 0.042), rng.uniform(0.6, 0.88)
+            u = (x - at - wide / 2) / (wide / 2)
+            body = np.where(y < tall * 0.62, 1.0, np.where(y < tall * 0.74, 1 - (1 - neck) * sstep(tall * 0.62, tall * 0.74, y), neck))
+            mask = (np.abs(u) < body) * (y > 0.05) * (y < tall)
+            colour = hexc(colours[rng.randint(len(colours))]) * rng.uniform(0.8, 1.2)
+            light = 0.55 + 0.5 * np.sqrt(np.clip(1 - (u / np.maximum(body, 0.1)) ** 2, 0, 1)) + 0.9 * np.exp(-(((u + 0.45) / 0.12) ** 2)) * (y < tall * 0.6)
+            p = np.where(mask[..., None], colour * light[..., None], p)
+            if rng.rand() < 0.5:
+                p = lay(p, '#c8b48a', 0.8 * mask * (np.abs(y - tall * 0.3) < 0.09))
+            at += wide * rng.uniform(1.05, 1.5)
+        p = lay(p, '#5a3a30', inside(y - 0.035, 0.01))
+        return np.clip(p, 0, 1)
+
+    return paint
+
+
+def portrait(k):
+    def paint(w, h):
+        four = portraits(2 * w)
+        j, i = divmod(k, 2)
+        return four[j * h : (j + 1) * h, i * w : (i + 1) * w]
+
+    return paint
+
+
+# ---------------------------------------------------------------------- what shines
+def night(x, y, moon=(0.62, 0.68), size=0.13, aspect=2.0):
+    p = flat('#16245c', x)
+    p = lay(p, '#4a6cb8', sstep(1.0, 0.2, y) * 0.9)
+    p = lay(p, '#8fb4ea', sstep(0.35, 0.0, y) * 0.6)
+    r = np.hypot(x - moon[0], (y - moon[1]) * aspect)
+    p = lay(p, '#bcd6ff', 0.8 * np.exp(-((r / size / 1.9) ** 2)))
+    p = lay(p, '#f4f8ff', inside(r - size, 0.006))
+    for a, b, c in ((-0.4, 0.2, 0.25), (0.3, -0.3, 0.3), (0.1, 0.5, 0.14), (-0.3, -0.45, 0.16)):
+        p = lay(p, '#c2d4f0', 0.8 * inside(np.hypot(x - moon[0] - a * size, (y - moon[1]) * aspect - b * size) - c * size, 0.006))
+    return p
+
+
+def branches(p, x, y, foot, angle, long, wide, rng, aspect=2.0):
+    if long < 0.03:
+        return p
+    tip = (foot[0] + math.cos(angle) * long, foot[1] + math.sin(angle) * long / aspect)
+    p = lay(p, '#101a40', inside(seg2(x, y * aspect, foot[0], foot[1] * aspect, tip[0], tip[1] * aspect) - wide, 0.003))
+    for turn in (-0.45, 0.5):
+        p = branches(p, x, y, tip, angle + turn + rng.uniform(-0.2, 0.2), long * rng.uniform(0.66, 0.78), wide * 0.66, rng, aspect)
+    return p
+
+
+def leaded(p, x, y, cells, aspect, wide=0.01, slant=True):
+    """Small panes; each a little different, with dark lead between."""
+    u, v = x * cells, y * cells * aspect
+    if slant:
+        u, v = u + v * 0.6, u - v * 0.6
+    tone = _cell(u, v, 3)
+    p = p * (0.78 + 0.42 * tone)[..., None]
+    edge = np.minimum(np.minimum(u % 1, 1 - u % 1), np.minimum(v % 1, 1 - v % 1))
+    return lay(p, '#10142e', inside(edge - wide * cells, 0.02))
+
+
+def _cell(u, v, seed):
+    n = np.sin(np.floor(u) * 127.1 + np.floor(v) * 311.7 + seed * 17.3) * 43758.5453
+    return n - np.floor(n)
+
+
+def moon(w, h):
+    x, y = canvas(w, h)
+    p = branches(night(x, y), x, y, (0.12, 0.0), 1.25, 0.3, 0.022, np.random.RandomState(4))
+    p = branches(p, x, y, (0.9, 0.0), 1.9, 0.24, 0.018, np.random.RandomState(8))
+    for k in range(1, 6):
+        p = lay(p, '#10142e', inside(np.abs(y - k / 6) - 0.004))
+    return lay(p, '#10142e', inside(np.abs(x - 0.5) - 0.02) + inside(np.abs(x - 0.25) - 0.008) + inside(np.abs(x - 0.75) - 0.008))
+
+
+def lattice(w, h):
+    x, y = canvas(w, h)
+    return leaded(night(x, y, (0.4, 0.78), 0.2) * 0.92, x, y, 6, h / w, 0.006)
+
+
+def saint(w, h, robe='#2a9c8a', cloak='#8e1c30'):
+    """A figure with a light in its hands, in coloured glass."""
+    x, y = canvas(w, h)
+    Y = y * h / w
+    u = x - 0.5
+    p = leaded(flat('#2c4ca0', x), x, y, 5, h / w, 0.006)
+    p = lay(p, cloak, inside(np.abs(u) - (0.34 - 0.16 * (Y - 0.1) / 1.1), 0.01) * (Y > 0.12) * (Y < 1.24))
+    p = lay(p, robe, inside(np.abs(u) - (0.2 - 0.06 * Y), 0.01) * (Y > 0.12) * (Y < 1.16))
+    p = lay(p, '#f0d890', inside(np.abs(np.hypot(u, Y - 1.42) - 0.21) - 0.025, 0.008))
+    p = lay(p, '#e8c8a8', inside(np.hypot(u / 0.85, Y - 1.4) - 0.13, 0.008))
+    p = lay(p, '#3a2430', inside(np.hypot(u / 0.9, Y - 1.47) - 0.125, 0.008) * (Y > 1.46))
+    p = lay(p, '#fff4c8', np.exp(-((np.hypot(u, Y - 0.86) / 0.09) ** 2)))
+    p = lay(p, '#e8c8a8', inside(np.hypot(np.abs(u) - 0.07, Y - 0.8) - 0.045, 0.008))
+    lead = inside(np.abs(np.abs(u) - 0.1) - 0.005) * (Y < 1.16) * (Y > 0.12)
+    for k in (0.12, 0.45, 0.78, 1.2):
+        lead = lead + inside(np.abs(Y - k) - 0.008)
+    border = np.minimum(0.5 - np.abs(u), np.minimum(Y, h / w - Y))
+    p = lay(p, '#d8503c', inside(border - 0.06, 0.005) * (_cell(x * 10, Y * 10, 1) > 0.45))
+    p = lay(p, '#10142e', np.clip(lead, 0, 1))
+    return lay(p, '#10142e', inside(np.abs(border - 0.065) - 0.008) + inside(border - 0.012))
+
+
+def lady(w, h):
+    return saint(w, h, '#d0a040', '#3a56b0')
+
+
+def rose(w, h):
+    """Twelve petals round a moon, in blue, violet and teal; stone between them."""
+    x, y = canvas(w, h)
+    u, v = x - 0.5, y - 0.5
+    r, a = np.hypot(u, v), np.arctan2(v, u)
+    p = flat('#0c1230', x)
+    petal = (a / (2 * pi) * 12) % 1 - 0.5
+    tone = _cell(a / (2 * pi) * 12 + 12, 0 * a, 5)
+    blue = hexc('#3f6ad0') * (1 - tone[..., None]) + hexc('#7a56c8') * tone[..., None]
+    width = 0.43 * np.sin(np.clip((r - 0.12) / 0.2, 0, 1) * pi * 0.62 + 0.35) ** 0.6
+    glass = inside(np.abs(petal) - width, 0.03) * (r > 0.135) * (r < 0.335)
+    p = lay(p, blue * (0.75 + 0.9 * sstep(0.34, 0.12, r))[..., None], glass)
+    outer = (a / (2 * pi) * 12 + 0.5) % 1 - 0.5
+    arc = r * 2 * pi / 12
+    bead = inside(np.hypot(outer * arc, r - 0.395) - 0.046, 0.005)
+    p = lay(p, '#43d8bc', bead)
+    p = lay(p, '#b8fff0', inside(np.hypot(outer * arc, r - 0.395) - 0.02, 0.012))
+    small = inside(np.hypot(petal * arc, r - 0.43) - 0.026, 0.005)
+    p = lay(p, '#e0708a', small)
+    p = lay(p, '#dcecff', inside(r - 0.105, 0.005))
+    p = lay(p, '#a8c4ee', inside(np.hypot(u + 0.03, v - 0.02) - 0.03, 0.01) + inside(np.hypot(u - 0.04, v + 0.03) - 0.02, 0.01))
+    spoke = inside(np.abs(petal) * arc - 0.004) * (r > 0.12) * (r < 0.34)
+    ring = inside(np.abs(r - 0.35) - 0.009) + inside(np.abs(r - 0.12) - 0.01) + inside(np.abs(r - 0.465) - 0.02)
+    return lay(p, '#0c1230', np.clip(spoke * 0.6 + ring, 0, 1))
+
+
+def clock(w, h):
+    x, y = canvas(w, h)
+    u, v = x - 0.5, y - 0.5
+    r, a = np.hypot(u, v), np.arctan2(u, v)
+    p = lay(flat('#3a2010', x), '#ffcf7a', inside(r - 0.46, 0.01))
+    p = lay(p, '#fff0c0', np.exp(-((r / 0.26) ** 2)) * 0.8)
+    hour = np.abs(((a / (2 * pi) * 12 + 0.5) % 1) - 0.5) * r * 2 * pi / 12
+    p = lay(p, '#3a1c18', inside(hour - 0.012) * (r > 0.33) * (r < 0.42) + inside(np.abs(r - 0.44) - 0.008) + inside(np.abs(r - 0.31) - 0.004))
+    for angle, long, wide in ((math.radians(-6), 0.29, 0.012), (math.radians(-33), 0.2, 0.018)):
+        p = lay(p, '#2a1014', line(u, v, (0, 0), (math.sin(angle) * long, math.cos(angle) * long), wide))
+    return lay(p, '#2a1014', inside(r - 0.035))
+
+
+def seal(bright, deep):
+    def paint(w, h):
+        x, y = canvas(w, h)
+        u, v = x - 0.5, y - 0.5
+        r, a = np.hypot(u, v), np.arctan2(v, u)
+        p = flat(deep, x) * 0.5
+        glow = np.exp(-((r / 0.3) ** 2))
+        p = lay(p, deep, glow)
+        star = np.minimum.reduce([np.abs(u * math.cos(t) + v * math.sin(t) - 0.17) for t in np.arange(5) * 2 * pi / 5 + pi / 2])
+        lines = inside(star - 0.010) * (r < 0.345) + inside(np.abs(r - 0.35) - 0.012) + inside(np.abs(r - 0.44) - 0.008)
+        runes = inside(np.abs(((a / (2 * pi) * 20) % 1) - 0.5) * r * 0.31 - 0.006) * (np.abs(r - 0.395) < 0.022 + 0.012 * np.sin(a * 7))
+        ink = np.clip(lines + runes, 0, 1)
+        halo = np.clip(blur2(ink, w / 50) * 1.6, 0, 1)
+        p = lay(p, bright, halo * 0.7)
+        return lay(p, '#ffffff', ink * 0.55) * 0.5 + lay(p, bright, ink) * 0.5
+
+    return paint
+
+
+def embers(w, h):
+    x, y = canvas(w, h)
+    n = tn(w, 5, 7, 4, ar=0.6)
+    heat = np.clip(1.25 - y * 1.25 - np.abs(x - 0.5) * 0.9 + (n - 0.5) * 1.3, 0, 1)
+    p = lay(flat('#1a0608', x), '#c8340e', sstep(0.15, 0.5, heat))
+    p = lay(p, '#ff9a2e', sstep(0.42, 0.75, heat))
+    p = lay(p, '#fff0b0', sstep(0.75, 1.0, heat))
+    return lay(p, '#1a0a0c', inside(np.abs(y - 0.12 - 0.05 * np.sin(x * 11)) - 0.045, 0.02) * (np.abs(x - 0.5) < 0.4) * 0.9)
+
+
+# ---------------------------------------------------------------------- light in the air, black where there is none
+def shaft(w, h):
+    x, y = canvas(w, h)
+    edge = np.sin(pi * x) ** 1.4 * (0.72 + 0.28 * np.sin(x * 21 + np.sin(x * 9) * 2))
+    light = edge * y**2 * np.minimum(1, (1 - y) * 9)
+    return light[..., None] * a3(0.30, 0.42, 0.85) * 0.42
+
+
+def web(w, h):
+    x, y = canvas(w, h)
+    r, a = np.hypot(x, y), np.arctan2(y, x) / (pi / 2)
+    spokes = np.array([0, 0.13, 0.27, 0.43, 0.60, 0.78, 0.9, 1.0])
+    d = np.min([np.abs(a - q) * r * 1.5 for q in spokes], 0)
+    k = np.clip(np.searchsorted(spokes, a.clip(0, 0.9999), 'right') - 1, 0, len(spokes) - 2)
+    t = (a - spokes[k]) / (spokes[k + 1] - spokes[k])
+    sag = 1 + 0.16 * 4 * t * (1 - t)
+    d = np.minimum(d, np.min([np.abs(r * sag - q) for q in (0.16, 0.27, 0.38, 0.50, 0.62, 0.76, 0.90)], 0))
+    light = sstep(0.008, 0.002, d) * sstep(1.0, 0.86, r) * (0.5 + 0.5 * tn(w, 6, 3, 3))
+    return light[..., None] * a3(0.20, 0.22, 0.36)
+
+
+def mist(w, h):
+    x, y = canvas(w, h)
+    r = np.hypot(x - 0.5, y - 0.5) * 2
+    light = sstep(1, 0.1, r) * (0.55 + 0.9 * (tn(w, 3, 4, 4) - 0.5))
+    return np.clip(light, 0, 1)[..., None] * a3(0.10, 0.13, 0.27)
+
+
+def flame(n=256):
+    """A candle flame in its halo; the flame stands in the middle."""
+    x, y = canvas(n, n)
+    u, v = (x - 0.5) * 1.05, (y - 0.5) * 1.05
+    r = np.hypot(u, v)
+    halo = np.exp(-((r / 0.05) ** 2)) * 0.55 + np.exp(-((r / 0.17) ** 2)) * 0.20 + np.exp(-((r / 0.30) ** 2)) * 0.07
+    picture = (halo * sstep(0.52, 0.34, r))[..., None] * a3(1.0, 0.52, 0.20)
+    t = np.clip((v + 0.06) / 0.17, 0, 1)
+    wide = 0.030 * np.sin(pi * t**0.62) * (1 - 0.35 * t)
+    body = sstep(1, 0.35, np.abs(u) / np.maximum(wide, 1e-4)) * (t > 0) * (t < 1)
+    core = a3(1, 0.93, 0.66) * sstep(0.0, 0.25, t)[..., None] + a3(0.35, 0.25, 0.5) * sstep(0.25, 0.0, t)[..., None]
+    return np.clip(picture + blur2(body, 0.7)[..., None] * core, 0, 1)
+
+
+PAINTERS = dict(
+    runner=lambda w, h: carpet_image(w), rug=rug, tapestry=tapestry, map=chart, books1=books(3), books2=books(11),
+    bottles=vessels(5, ['#2f6a4a', '#3a4a2a', '#6a2a30', '#274a5a'], 0.34), jars=vessels(9, ['#a86a3a', '#8a8aa0', '#b89a60', '#6a7a5a'], 0.8),
+    lady=portrait(0), monk=portrait(1), twins=portrait(2), lord=portrait(3),
+    moon=moon, lattice=lattice, saint=saint, martyr=lady, rose=rose, clock=clock, embers=embers,
+    sealed=seal('#ff4a4a', '#8e1020'), freed=seal('#8cffe4', '#0f8f7c'), shaft=shaft, web=web, mist=mist,
+)  # fmt: skip
+
+
+def atlas(name, places, size, quality=86):
+    picture = np.zeros((size, size, 3))
+    for key, (left, low, w, h) in places.items():
+        x, y, w, h = (round(v * size) for v in (left, low, w, h))
+        picture[y : y + h, x : x + w] = np.clip(PAINTERS[key](w, h), 0, 1)
+    out(name, picture, quality)
+
+
+def paint():
+    atlas('t_picture.jpg', PICTURES, 1024)
+    atlas('t_light.jpg', LIGHTS, 1024, 84)
+    atlas('t_air.jpg', AIR, 512, 88)
+    out('t_flame.jpg', flame(), 90)
+    for tile in (wall, floor, wood, paper, plain, cobble):
+        tile()
+    wood(name='t_plank.jpg', planks=5, cols=('#8a7478', '#9c8482', '#756068'), sh='#2c2038', hi='#d8bcae')
+
+
+if __name__ == '__main__':
+    paint()

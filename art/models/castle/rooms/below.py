@@ -1,0 +1,152 @@
+"""The ground floor's back rooms: corridors, passages, wine cellar, kitchen and crypt."""
+from plan import AREAS
+from room import CastleRoom
+from shell import *
+
+BARRED = dict(half=0.55, sill=3.7, spring=4.6, top=5.1)  # small windows under the vault
+
+
+def corridor(east=False):
+    """Between the hall and a wing."""
+    room = CastleRoom('corridor_e' if east else 'corridor_w', east)
+    a = room.area('g_cor_w')
+    panes = row_of(3, (-29, -16), 0.9, 2.3, 4.0, 5.0)
+    shell(room, 'g_cor_w', 'paper', 'floor', windows=dict(south=panes), tint='#dcd0ec' if east else '#d0d8ec', dado='wood', trim_tint='#e8c8b4')
+    middle = sum(a.z) / 2
+    runner(room, [(-29.6, middle, 0), (-15.4, middle, 0)], 2.2)
+    for i, x in enumerate((-27.2, -24.2, -21, -17.8)):
+        picture(room, 'z', a.z[1], -1, x, 2.9, 1.0, 1.3, ('lady', 'monk', 'lord', 'twins')[(i + east) % 4], room.rng.uniform(-4, 4))
+    for x in (-25.7, -19.4):
+        sconce(room, 'z', a.z[1], -1, x, 2.1, 22)
+    for x in (-26, -22.5, -19):
+        beam(room, (x, a.z[0], 5.5), (x, a.z[1], 5.5), 0.26, 0.34)
+    soft_light(room, 'g_cor_w', 2.6)
+    room.sun = (0.3, 1, -0.8)
+    for pane in panes:
+        shaft(room, tuple((pane.middle + k * 0.8, a.z[0] + 0.25, 4.7) for k in (-1, 1)), (1.5, 4.9, -3.9))
+    web(room, (-29.75, a.z[1] - 0.25, 5.6), (1.2, 0, 0), (0, 0, -1.2))
+    return room
+
+
+def passage(east=False):
+    """Rough stone, torches far apart, and slits through which the moon looks in."""
+    room = CastleRoom('passage_e' if east else 'passage_w', east)
+    slits = [Hole(z, 0.3, 2.4, 4.4, 4.8) for z in (24, 29.2, 36.6, 40.6)]
+    north = [Hole(x, 0.3, 2.4, 4.4, 4.8) for x in (-34, -29, -23, -18)]
+    style = dict(tint='#c0bcd4', trim='plain', trim_tint='#8880a0', ceiling='wall', ceiling_tint='#8a86a4')
+    shell(room, 'g_tun_w', 'wall', 'cobble', windows=dict(west=slits), **style)
+    shell(room, 'g_tun2_w', 'wall', 'cobble', windows=dict(north=north), **style)
+    for z in (22.6, 27, 31.2, 35.4, 39.6):
+        vault(room, (-38.3, z), (-34.2, z))
+    for x in (-33.8, -29.6, -25.4, -19.4):
+        vault(room, (x, 43.2), (x, 47.8))
+    for line, at, side, place in (('x', -34, -1, 25), ('x', -34, -1, 37.4), ('z', 43, 1, -31), ('z', 43, 1, -18.2)):
+        torch(room, line, at, side, place, 2.2)
+    soft_light(room, 'g_tun_w', 2.2)
+    soft_light(room, 'g_tun2_w', 2.2)
+    room.sun = (1, 0.3, -0.85)
+    for hole in slits:
+        shaft(room, tuple((-38.25, hole.middle + k * 0.3, 4.6) for k in (-1, 1)), (3.8, 1.1, -3.3))
+    fungi(room, -38.0, 47.2, 0, 6)
+    fungi(room, -34.5, 21.6, 0, 4)
+    web(room, (-38.25, 47.75, 5.7), (1.6, 0, 0), (0, 0, -1.6))
+    return room
+
+
+def vault(room, a, b, spring=3.9, rise=1.7, tint='#9d93ad'):
+    rib(room, (*a, spring), (*b, spring), rise, (0.12, 0.17), tint=tint)
+    for x, z in (a, b):
+        room.lathe((x, z, spring), [(0.03, -0.5), (0.2, -0.08), (0.22, 0.02)], 'plain', 6, tint=tint, ld=0.4)
+
+
+def torch(room, line, at, side, place, y, watts=34):
+    face = at + side * 0.2
+    x, z = (face, place) if line == 'x' else (place, face)
+    out = (side * 0.26, 0) if line == 'x' else (0, side * 0.26)
+    tip = (x + out[0], z + out[1], y + 0.35)
+    room.sweep([(x, z, y - 0.15), (x + out[0] * 0.7, z + out[1] * 0.7, y), tip], np.array([0.025, 0.03, 0.055]), 'timber', 5, (out[1], out[0], 0.01), cap1=True, ld=0.4)
+    for k in range(2):
+        room.flames.append((tip[0], tip[1], tip[2] + 0.06 + 0.07 * k))
+    room.lights.append(((tip[0] + out[0] * 0.4, tip[1] + out[1] * 0.4, tip[2] + 0.2), watts))
+
+
+def fungi(room, x, z, y, count, spread=0.35):
+    """Small lights of the deep: teal caps."""
+    for k in range(count):
+        a, r = k * 2.4, spread * (k / count) ** 0.5
+        tall = room.rng.uniform(0.08, 0.26)
+        place = (x + r * math.cos(a), z + r * math.sin(a), y)
+        room.lathe(place, [(0.02, 0), (0.014, tall)], 'plain', 4, tint='#a8d8c8', ld=0.2, cap1=False)
+        room.lathe(place, [(0.09, tall - 0.01), (0.06, tall + 0.05), (0.01, tall + 0.07)], 'plain', 6, tint='#60f0d0', ld=0.3, grad=lambda V: 1.6 + 0 * V[:, 2])
+    room.glows.append(((x, z, y + 0.5), 6 + 2.2 * count, (0.10, 0.95, 0.72)))
+
+
+def cellar():
+    room = CastleRoom('cellar')
+    panes = [Hole(x, **BARRED) for x in (-31.4, -26, -21.8)]
+    shell(room, 'g_cel_w', 'wall', 'cobble', ceiling='wall', windows=dict(south=panes), tint='#e8c8b8', trim='plain', trim_tint='#9a8a92', ceiling_tint='#a08888', floor_tint='#f0dcd0')
+    for z in (29.5, 33.2, 39.5):
+        vault(room, (-33.8, z), (-19.2, z), 3.4, 2.2, '#b0a0a4')
+    dress(room, 'g_cel_w')
+    torch(room, 'x', -34, 1, 36.6, 2.2, 36)
+    torch(room, 'z', 26, 1, -24.4, 2.2, 34)
+    torch(room, 'x', -19, -1, 39.6, 2.3, 30)
+    soft_light(room, 'g_cel_w', 2.2)
+    moon_from_south(room, panes, 26)
+    web(room, (-19.25, 42.75, 5.6), (-1.6, 0, 0), (0, 0, -1.6))
+    return room
+
+
+def kitchen():
+    room = CastleRoom('kitchen', east=True)
+    panes = [Hole(x, **BARRED) for x in (-31.4, -26, -21.8)]
+    shell(room, 'g_cel_w', 'plain', 'floor', ceiling='wood', windows=dict(south=panes), tint='#d8c4b4', dado='wood', dado_tint='#d0d4c0', dado_top=1.1, trim_tint='#f0e0d0', floor_tint='#fff0e4')
+    for z in (28.5, 31.4, 38, 40.8):
+        beam(room, (-34, z, 5.5), (-19, z, 5.5), 0.26, 0.34)
+    dress(room, 'g_cel_w')
+    for k, x in enumerate(np.linspace(-22.6, -20.4, 4)):  # hams and herbs
+        room.sweep([(x, 31.4, 5.3), (x, 31.4, 4.5)], np.full(2, 0.012), 'plain', 3, (0, 1, 0), ld=0.1)
+        room.lathe((x, 31.4, 3.95), [(0.02, 0), (0.13, 0.2), (0.06, 0.5), (0.02, 0.6)], 'plain', 6, tint=('#b06048', '#7a8a50')[k % 2], ld=0.3)
+    sconce(room, 'x', -34, 1, 36.6, 2.0, 26)
+    sconce(room, 'z', 26, 1, -24.4, 2.0, 26)
+    lantern(room, -23.2, 38, 3.2, 5.3, 40)
+    soft_light(room, 'g_cel_w', 2.4)
+    moon_from_south(room, panes, 26)
+    return room
+
+
+def moon_from_south(room, panes, wall):
+    room.sun = (0.2, 1, -0.9)
+    for pane in panes:
+        shaft(room, tuple((pane.middle + k * 0.5, wall + 0.25, pane.top - 0.1) for k in (-1, 1)), (0.9, 4.6, -4.1))
+
+
+def crypt():
+    """The oldest part: graves, cold teal fungi and few candles."""
+    room = CastleRoom('crypt')
+    slits = [Hole(x, 0.4, 3.0, 4.5, 5.1) for x in (-11.5, -3.4, 0, 3.4, 11.5)]
+    style = dict(tint='#b4b8d8', trim='plain', trim_tint='#8880a0', ceiling='wall', ceiling_tint='#8a86a4')
+    shell(room, 'g_crypt', 'wall', 'cobble', windows=dict(north=slits), floor_tint='#c8ccec', **style)
+    for name in ('g_pas_w', 'g_pas_e'):
+        shell(room, name, 'wall', 'cobble', floor_tint='#c8ccec', without='', **style)
+    for x in (-14.6, -9.9, -3.2, 3.2, 9.9, 14.6):
+        vault(room, (x, 38.2), (x, 47.8), 2.7, 2.9)
+    for a, b in ((-9.9, -3.2), (-3.2, 3.2), (3.2, 9.9)):
+        for z in (38.25, 47.75):
+            rib(room, (a, z, 2.7), (b, z, 2.7), 2.5, (0.1, 0.14))
+    dress(room, 'g_crypt')
+    for x, z, n in ((-14.4, 42.6, 7), (14.4, 42.6, 7), (-1.6, 47.5, 6), (2.1, 38.5, 6), (-2.0, 38.5, 4)):
+        fungi(room, x, z, 0, n, 0.28)
+    for s in (-1, 1):
+        torch(room, 'x', 15 * s, -s, 40.4, 2.2, 30)
+        torch(room, 'x', 8 * s, s, 35.4, 2.2, 34)
+    soft_light(room, 'g_crypt', 2.3)
+    soft_light(room, 'g_pas_w', 2.2)
+    soft_light(room, 'g_pas_e', 2.2)
+    room.glows.append(((0, 43.5, 4.6), 60, (0.16, 0.75, 0.85)))
+    room.sun = (0.1, -1, -0.9)
+    for hole in slits:
+        shaft(room, tuple((hole.middle + k * 0.36, 47.75, 4.9) for k in (-1, 1)), (0.4, -4.6, -4.1))
+    web(room, (-14.75, 38.25, 5.7), (1.6, 0, 0), (0, 0, -1.6))
+    web(room, (14.75, 47.75, 5.7), (-1.6, 0, 0), (0, 0, -1.6))
+    return room

@@ -1,0 +1,233 @@
+"""The great hall: gate, grail and grand stairs. Cold moonlight falls in through the western arcade."""
+from plan import BAY_HALF, BAY_SPAN, LANDING, UPPER, WALL
+from plan import BAYS as BAY_COUNT
+from room import CastleRoom
+from shell import *
+
+BAYS = row_of(BAY_COUNT, BAY_SPAN, BAY_HALF, UPPER, 8.9, 10.5)  # arches of the upper walks
+CLERESTORY = [Hole(h.middle, 0.95, 11.15, 12.5, 13.5) for h in BAYS]  # above the roofs of the upper walks
+GATE = Hole(0, 2.1, 0, 3.2, 5.2)
+GRAIL = (0.0374, 14.564)
+
+
+def hall():
+    room = CastleRoom('hall')
+    floor_and_carpet(room)
+    for s in (-1, 1):
+        long_wall(room, s)
+        north_corner(room, s)
+        side_of_stairs(room, s)
+    gate_wall(room)
+    stairs(room)
+    roof(room)
+    clock(room)
+    dress(room, 'g_hall', 'g_hall_w', 'g_hall_e')
+    lamps(room)
+    return room
+
+
+def floor_and_carpet(room):
+    room.level((-15, 15), (-1.6, 26), 0, 'floor', ld=1.3)
+    for s in (-1, 1):
+        room.level(sorted((15 * s, 3 * s)), (26, 33), 0, 'floor', ld=1.2)
+    flight = [(0, z, y) for z, y in carpet_on_steps(26, 33, 0, LANDING)]
+    runner(room, [(0, -1.0, 0), (0, 26, 0), *flight, (0, 34.6, LANDING)], 2.5)
+    x, z = GRAIL
+    for inner, outer, tint in ((1.42, 1.9, '#b8b0cc'), (1.9, 2.04, '#c8964a')):
+        t = np.linspace(0, 2 * pi, 25)
+        room.grid([[(x + r * math.cos(a), z + r * math.sin(a), 0.03) for a in t] for r in (inner, outer)], 'plain', see=(x, z, 9), tint=tint, ld=1.2)
+    room.level((x - 1.05, x + 1.05), (z - 1.05, z + 1.05), 0.027, 'picture', uv0=[[(0.504, 0.504), (0.746, 0.504), (0.746, 0.746), (0.504, 0.746)]], tint='#b0c8d8')
+
+
+def carpet_on_steps(start, end, low, high):
+    count = round((high - low) / 0.19)
+    rise, run = (high - low) / count, (end - start) / count
+    for i in range(count):
+        yield start + i * run - 0.015, low + i * rise + 0.02
+        yield start + i * run - 0.015, low + (i + 1) * rise
+    yield end, high
+
+
+def long_wall(room, s):
+    """Panels and paper below, the arcade of the upper walk above."""
+    at, inward, span = 15 * s, -s, (-1.6, 33)
+    door = [door_hole(o) for o in room.openings('g_hall') if o.line == 'x' and o.at == at]
+    room.wall('x', at, span, (0, 1.25), 'wood', inward, door, tint='#c8b0ac', grain=2, grad=shaded(0, 0.7))
+    room.wall('x', at, span, (1.25, 5.6), 'paper', inward, door, tint='#dcd0e4', ld=0.9)
+    room.wall('x', at, (-1.6, 9), (5.6, 14), 'wall', inward, ld=0.5)
+    room.wall('x', at, (9, 33), (5.6, 10.8), 'wall', inward, BAYS, ld=0.6)
+    room.wall('x', at, (9, 33), (10.8, 14), 'wall', inward, CLERESTORY, ld=0.5)
+    for hole in CLERESTORY:
+        window(room, 'x', at, inward, hole, 'lattice', deep=0.2, sill=False, frame=False)
+    room.moulding('x', at, span, 0, inward, SKIRTING, holes=door)
+    room.moulding('x', at, span, 1.2, inward, DADO, holes=door, tint='#f0d0b8')
+    room.moulding('x', at, span, 5.5, inward, [(0, 0), (0.1, 0.05), (0.3, 0.3), (0.3, 0.62), (0.1, 0.72), (0, 0.72)], tint='#d8bcb0', ld=0.7)
+    for hole in BAYS:
+        room.reveal('x', at, hole, tint='#9d93ad')
+        room.frame('x', at, inward, hole, 0.2, 0.07)
+        balustrade(room, (at, hole.middle - hole.half, UPPER), (at, hole.middle + hole.half, UPPER), posts=(False, False))
+    for a, b in zip(BAYS, BAYS[1:]):
+        banner(room, at + inward * 0.26, (a.middle + b.middle) / 2, UPPER + 2.4, -90 if s > 0 else 90, 0.62, 2.0)
+    for hole in door:
+        room.frame('x', at, inward, hole, 0.3, 0.1)
+        room.reveal('x', at, hole, tint='#9d93ad')
+    for z, name in ((7.4, 'lord'), (22.6, 'lady'), (25.2, 'monk'), (28.6, 'twins')) if s < 0 else ((1.6, 'twins'), (16, 'lady'), (18.6, 'lord'), (28.6, 'monk')):
+        picture(room, 'x', at, inward, z, 3.1, 1.1, 1.45, name, room.rng.uniform(-3, 3))
+    for z in (9.6, 20.6, 31.2) if s < 0 else (3.0, 13.8, 24.2, 31.2):
+        sconce(room, 'x', at, inward, z, 2.2, 16)
+
+
+def north_corner(room, s):
+    """The wall beside the stairs with the way to the crypt; above it runs the edge of the upper floor."""
+    span = tuple(sorted((15 * s, 8 * s)))
+    door = [door_hole(o) for o in room.openings('g_hall_w' if s < 0 else 'g_hall_e') if o.line == 'z' and o.at == 33]
+    room.wall('z', 33, span, (0, 5.6), 'wall', -1, door, grad=shaded(0, 1.6, 0.7))
+    room.moulding('z', 33, span, 0, -1, SKIRTING, holes=door)
+    for hole in door:
+        room.frame('z', 33, -1, hole, 0.3, 0.1)
+        room.reveal('z', 33, hole, tint='#9d93ad')
+    edge = tuple(sorted((15 * s, 7 * s)))
+    room.moulding('z', 33, edge, 5.5, -1, [(0, 0), (0.1, 0.05), (0.3, 0.3), (0.3, 0.62), (0.1, 0.72), (0, 0.83)], tint='#d8bcb0', ld=0.6)
+    room.wall('z', 33, tuple(sorted((8 * s, 7 * s))), (0, 5.6), 'wall', -1)
+
+
+def side_of_stairs(room, s):
+    """Masonry under the grand stairs, from the floor to the steps."""
+    a, b = 26.0, 33.0
+    slope = lambda z: LANDING * (z - a) / (b - a)
+    x = 3 * s + 0.16 * s
+    stops = np.linspace(a - 0.25, b, 6)
+    room.grid([[(x, z, 0) for z in stops], [(x, z, max(0.2, slope(z) + 0.3)) for z in stops]], 'wall', see=(9 * s, 30, 2), grad=shaded(0, 1.5, 0.65))
+    room.grid([[(x - 0.32 * s, z, max(0.2, slope(z) + 0.3)) for z in stops], [(x - 0.32 * s, z, max(0, slope(z) - 0.1)) for z in stops]], 'wood', see=(0, 30, 9), ld=0.5)
+    for one, two in ((0, 5),):
+        z0, z1 = stops[one], stops[two]
+        room.sweep([(3 * s, z0, slope(z0) + 0.36), (3 * s, z1, slope(z1) + 0.34)], np.full((2, 2), (0.2, 0.06)), 'timber', 6, tint='#f0d0b8', ld=0.6)
+    balustrade(room, (3 * s, 26.3, 0.45), (3 * s, 33, LANDING + 0.3), 0.45, tall=0.7, posts=(False, False))
+    newel(room, 3 * s, 25.75)
+
+
+def newel(room, x, z, y=0.0):
+    room.box((x, z, y + 0.7), (0.4, 0.4, 1.4), 'timber', 0.04, grain=2, drop='-z', tint='#f0d4c0', ld=0.9)
+    room.box((x, z, y + 0.1), (0.52, 0.52, 0.2), 'timber', 0.04, grain=0, drop='-z', ld=0.6)
+    room.box((x, z, y + 1.42), (0.52, 0.52, 0.1), 'timber', 0.03, grain=0, tint='#f0d4c0', ld=0.6)
+    candelabrum(room, x, z, y + 1.47, 0.5, 42)
+
+
+def stairs(room):
+    steps(room, 'z', 26, 33, (-2.9, 2.9), 0, LANDING)
+    room.level((-3, 3), (33, 37), LANDING, 'wood', tint='#ffffff', grain=0)
+    steps(room, 'x', -3, -7, (33.1, 36.9), LANDING, UPPER)
+    # behind the landing, up to the gallery's floor
+    room.wall('z', 37, (-7, 3), (LANDING, UPPER - 0.1), 'wall', -1, tint='#c8c0d8')
+    room.moulding('z', 37, (-8, 7), UPPER - 0.35, -1, [(0, 0), (0.16, 0.16), (0.16, 0.34), (0, 0.35)], tint='#d8bcb0')
+    picture(room, 'z', 37, -1, 0, LANDING + 1.02, 2.6, 1.4, 'twins')
+    for x in (-1.9, 1.9):
+        sconce(room, 'z', 37, -1, x, LANDING + 1.05, 22)
+    # the closed space below: nobody sees into it
+    for low, high in (((-3, LANDING), (-7, UPPER)),):
+        x = np.linspace(low[0], high[0], 3)
+        y = np.interp(x, [high[0], low[0]], [high[1], low[1]])
+        room.grid([[(a, 32.8, 0) for a in x], [(a, 32.8, b + 0.3) for a, b in zip(x, y)]], 'wall', see=(-5, 0, 2), grad=shaded(0, 1.6, 0.7))
+        room.grid([[(a, 32.8, b + 0.3) for a, b in zip(x, y)], [(a, 33.12, b + 0.3) for a, b in zip(x, y)]], 'timber', see=(-5, 34, 99), tint='#f0d0b8')
+    balustrade(room, (-3.1, 32.95, LANDING + 0.3), (-7, 32.95, UPPER + 0.3), 0.45, tall=0.7)
+    room.wall('z', 33, (3, 8), (0, LANDING), 'wall', -1, grad=shaded(0, 1.6, 0.7))
+    room.moulding('z', 33, (3, 7.2), LANDING - 0.3, -1, CORNICE, 'plain', tint='#b7adc6')
+    room.level((3, 7), (32.8, 37), LANDING, 'plain', tint='#8d86a3', ld=0.5)
+    balustrade(room, (3, 33, LANDING), (3, 36.9, LANDING), 0.5, posts=(True, False))
+    room.wall('x', 7, (33, 37), (LANDING, UPPER), 'wall', -1, ld=0.5)
+
+
+def clock(room):
+    """A great clock over the closet: it glows amber, and its hands stand near midnight."""
+    with room.at(5, 35.3, LANDING):
+        room.box((0, 0, 0.5), (2.9, 1.5, 1.0), 'wood', 0.05, grain=2, drop='-z')
+        room.box((0, 0, 1.06), (3.1, 1.7, 0.14), 'timber', 0.04, grain=0, tint='#f0ccb0')
+        room.box((0, 0.1, 2.4), (2.1, 1.1, 2.6), 'wood', 0.04, grain=2, drop='-z', tint='#e8d0cc')
+        room.box((0, 0, 4.6), (2.7, 1.4, 2.4), 'wood', 0.05, grain=2, tint='#f0dcd4')
+        room.box((0, 0, 5.86), (3.0, 1.7, 0.16), 'timber', 0.05, grain=0, tint='#f0ccb0')
+        room.box((0, 0, 3.4), (2.9, 1.6, 0.14), 'timber', 0.04, grain=0, tint='#f0ccb0')
+        roofline = [[(-1.4, -0.75, 5.9), (1.4, -0.75, 5.9)], [(-0.05, -0.5, 7.1), (0.05, -0.5, 7.1)]]
+        room.grid(roofline, 'wood', see=(0, -9, 5), tint='#d8c0c0')
+        for a in (-1.4, 1.4):
+            room.lathe((a, -0.6, 5.94), [(0.09, 0), (0.12, 0.12), (0.02, 0.6)], 'plain', 6, tint=GOLD, ld=0.4)
+        room.lathe((0, -0.6, 7.0), [(0.1, 0), (0.14, 0.14), (0.02, 0.8)], 'plain', 6, tint=GOLD, ld=0.4)
+        r = 0.98
+        room.card([(-r, -0.73, 4.6 - r), (r, -0.73, 4.6 - r), (-r, -0.73, 4.6 + r), (r, -0.73, 4.6 + r)], 'light', 'clock', (0, -9, 4.6), ld=0.1)
+        ring = [(1.02 * math.cos(t), -0.75, 4.6 + 1.02 * math.sin(t)) for t in np.linspace(0, 2 * pi, 21)]
+        room.sweep(ring, np.full((21, 2), (0.07, 0.06)), 'plain', 5, (0, 1, 0), tint=GOLD, ld=0.5)
+        room.sweep([(0, -0.5, 3.3), (0.18, -0.5, 1.7)], np.full(2, 0.03), 'plain', 4, (0, 1, 0), tint=BRASS, ld=0.4)
+        room.lathe((0.18, -0.56, 1.6), [(0.26, 0), (0.22, 0.05), (0.02, 0.07)], 'plain', 9, M=R('X', 90), tint=GOLD, ld=0.5)
+        room.glows.append(((0, -1.5, 4.7), 90, (1, 0.66, 0.30)))
+
+
+def gate_wall(room):
+    moons = [Hole(x, 0.8, 7.2, 10.6, 11.9) for x in (-3, 0, 3)]
+    room.wall('z', -1.6, (-15, 15), (0, 5.6), 'wall', 1, [GATE], grad=shaded(0, 1.6, 0.7))
+    room.wall('z', -1.6, (-15, 15), (5.6, 14), 'wall', 1, moons, ld=0.45)
+    room.moulding('z', -1.6, (-15, 15), 0, 1, SKIRTING, 'plain', [GATE], tint='#9088a4')
+    room.moulding('z', -1.6, (-15, 15), 5.6, 1, CORNICE, 'plain', tint='#b7adc6')
+    for hole in moons:
+        window(room, 'z', -1.6, 1, hole, 'moon')
+    gate(room)
+    for s in (-1, 1):
+        with room.at(s * 3.4, -1.1, 0, 180):  # fire bowls
+            room.lathe((0, 0, 0), [(0.26, 0), (0.09, 0.12), (0.07, 0.95), (0.2, 1.08), (0.34, 1.3), (0.3, 1.3), (0.1, 1.16)], 'plain', 9, tint=IRON, ld=0.5)
+            for k in range(4):
+                room.flames.append((0.13 * math.cos(k * 1.6), 0.13 * math.sin(k * 1.6), 1.34 + 0.06 * (k % 2)))
+            room.glows.append(((0, -0.3, 1.75), 90, (1, 0.50, 0.18)))
+        banner(room, s * 5.2, -1.34, 5.2, 180, 1.2, 3.0)
+        picture(room, 'z', -1.6, 1, s * 8.4, 3.3, 1.9, 2.4, ('lady', 'lord')[s > 0])
+
+
+def gate(room):
+    """Two iron-bound leaves, barred by a seal of crimson light."""
+    z = -1.52
+    room.frame('z', -1.6, 1, GATE, 0.5, 0.22, tint='#b7adc6')
+    room.frame('z', -1.6, 1, Hole(0, 2.5, 0, 3.2, 5.6), 0.16, 0.3, tint='#c8bed6')
+    room.reveal('z', -1.6, GATE, reach=(0.0, WALL), tint='#9088a4')
+    columns = GATE.columns()
+    for s in (-1, 1):
+        leaf = [(x, y) for x, _, y in columns if x * s >= -1e-6]
+        room.grid([[(x, z, 0) for x, _ in leaf], [(x, z, y) for x, y in leaf]], 'wood', see=(0, 9, 2), grain=2, tint='#c8a8a0', ld=1)
+        for y in (0.5, 1.5, 2.5, 3.4):
+            room.box((s * 1.05, z + 0.03, y), (1.9, 0.05, 0.14), 'plain', 0.015, tint='#6a6480', drop='-y', ld=0.5)
+            for x in (0.35, 0.85, 1.35, 1.85):
+                room.lathe((s * x, z + 0.05, y), [(0.045, 0), (0.02, 0.04)], 'plain', 5, M=R('X', -90), tint='#a8a0c0', ld=0.3)
+        room.box((s * 0.07, z + 0.04, 2.3), (0.1, 0.07, 4.4), 'timber', 0.02, grain=2, tint='#f0d0b8', drop='-y')
+    r = 1.25
+    room.card([(r, z + 0.12, 2.2 - r), (-r, z + 0.12, 2.2 - r), (r, z + 0.12, 2.2 + r), (-r, z + 0.12, 2.2 + r)], 'light', 'sealed', (0, 9, 2), ld=0.1)
+    room.glows.append(((0, -0.4, 2.2), 70, (1, 0.10, 0.12)))
+
+
+def roof(room):
+    room.level((-15, 15), (-1.6, 37), 14, 'wood', up=False, ld=0.25, tint='#6d5a66')
+    for z in (5, 12, 21, 29.5):
+        beam(room, (-15, z, 12.2), (15, z, 12.2), 0.34, 0.42)
+        for s in (-1, 1):
+            beam(room, (s * 8.5, z, 12.2), (0, z, 13.9), 0.26, 0.3)
+            if z < 29:
+                beam(room, (s * 8.5, z, 9.5), (s * 8.5, z, 12.1), 0.34, 0.34)
+                for dx, dz in ((s, 0), (-s, 0), (0, 1), (0, -1)):
+                    path = [(s * 8.5 + dx * 0.2, z + dz * 0.2, 9.6), (s * 8.5 + dx * 1.0, z + dz * 1.0, 10.9), (s * 8.5 + dx * 2.4, z + dz * 2.4, 12.0)]
+                    room.sweep(spline(path, 4), np.full((4, 2), (0.11, 0.14)), 'timber', 4, (dz, dx, 0.01), tint='#b09aa0', ld=0.3)
+    for s in (-1, 1):
+        beam(room, (s * 8.5, -1.6, 12.1), (s * 8.5, 33, 12.1), 0.3, 0.34)
+
+
+def lamps(room):
+    for x, z in ((-5, 8.6), (5, 8.6), (-5, 21), (5, 21)):
+        chandelier(room, x, z, 6.2, 12, 0.8, 6, 64)
+    x, z = GRAIL
+    room.glows.append(((x, z, 2.45), 130, (0.10, 0.95, 0.72)))
+    room.glows.append(((x, z, 3.7), 60, (0.10, 0.95, 0.72)))
+    for name in ('g_hall', 'g_hall_w', 'g_hall_e', 'l_mid'):
+        soft_light(room, name, 2.6, top=11.8, size=5)
+    for s in (-1, 1):
+        for z in (3, 10, 17, 24):
+            room.fills.append((s * 12, z, 5.4, 2.6, 60, (0.42, 0.38, 0.80)))
+    room.sun = (1, 0.16, -0.80)
+    for hole in CLERESTORY:
+        shaft(room, tuple((-14.8, hole.middle + k * hole.half * 0.9, 13.1) for k in (-1, 1)), (13.2, 2.1, -10.6))
+    for s in (-1, 1):
+        web(room, (s * 14.78, -1.38, 5.5), (-s * 1.5, 0, 0), (0, 0, -1.4))
+        web(room, (s * 14.78, 32.78, 5.4), (-s * 1.2, 0, 0), (0, 0, -1.2))

@@ -1,0 +1,128 @@
+"""The upper storey round the hall: north gallery, the two arcades and the south walks."""
+from plan import UPPER
+from room import CastleRoom
+from rooms.hall import BAYS
+from shell import *
+
+ROSE = Hole(0, 2.25, 7.7, 9.95, 12.2, round=True)
+
+
+def gallery():
+    """A long room under the rose window, open to the hall."""
+    room = CastleRoom('gallery')
+    lancets = [Hole(x, 0.85, 7.9, 11.2, 12.6) for x in (-15.4, -9.6, -5.6, 5.6, 9.6, 15.4)]
+    room.level((-19.5, 19.5), (37, 48), UPPER, 'plank', ld=1.3, grain=0)
+    room.level((-19.5, 19.5), (33, 48), 14, 'wood', up=False, ld=0.2, tint='#6d5a66')
+    room.wall('z', 48, (-19.5, 19.5), (UPPER, 14), 'paper', -1, [ROSE] + lancets, tint='#b8c0ec', ld=0.7)
+    for hole in lancets:
+        window(room, 'z', 48, -1, hole, 'lattice')
+    window(room, 'z', 48, -1, ROSE, 'rose', deep=0.3, sill=False)
+    room.frame('z', 48, -1, ROSE, 0.34, 0.16)
+    room.moulding('z', 48, (-19.5, 19.5), UPPER, -1, SKIRTING)
+    room.moulding('z', 48, (-19.5, 19.5), UPPER + 1.05, -1, DADO, tint='#f0d0b8')
+    for s in (-1, 1):
+        head(room, s)
+        for x in (12.4, 17.6):
+            picture(room, 'z', 48, -1, s * x, UPPER + 2.4, 0.95, 1.25, ('monk', 'lady', 'lord', 'twins')[int(x) % 4], 2 * s)
+            sconce(room, 'z', 48, -1, s * (x - 1.5), UPPER + 1.75, 14)
+    # toward the hall
+    room.moulding('z', 37, (-8, 7), UPPER - 0.02, 1, [(0, 0), (0.06, 0.1)], ld=0.3)
+    balustrade(room, (-7.8, 37, UPPER), (3, 37, UPPER), 0.5)
+    screen_wall(room)
+    runner(room, [(-18.6, 44.9, UPPER), (18.6, 44.9, UPPER)], 2.2)
+    for x in (-14, -5, 5, 14):
+        beam(room, (x, 37, 12.9), (x, 48, 12.9), 0.3, 0.36)
+    beam(room, (-19.5, 37, 12.8), (19.5, 37, 12.8), 0.4, 0.5)
+    dress(room, 'u_north', 'u_head_w')
+    for x in (-8, 8):
+        chandelier(room, x, 41.5, 10.4, 13, 0.75, 6, 54)
+    soft_light(room, 'u_north', 3.4)
+    soft_light(room, 'u_head_w', 3)
+    soft_light(room, 'u_head_e', 3)
+    room.sun = (-0.12, -1, -0.62)
+    shaft(room, ((-1.7, 47.8, 11.6), (1.7, 47.8, 11.6)), (-0.9, -8.2, -5.2), 2)
+    for hole in lancets[1:5]:
+        shaft(room, tuple((hole.middle + k * 0.7, 47.8, 12.2) for k in (-1, 1)), (-0.8, -7.4, -4.8))
+    web(room, (-19.2, 47.7, 13.9), (2, 0, 0), (0, 0, -2))
+    web(room, (19.2, 47.7, 13.9), (-2, 0, 0), (0, 0, -2))
+    return room
+
+
+def head(room, s):
+    """Where the arcades and the side flight arrive."""
+    name = 'u_head_w' if s < 0 else 'u_head_e'
+    a = room.area(name)
+    room.level(a.x, a.z, UPPER, 'plank', ld=1.1, grain=0)
+    outer = 19.5 * s
+    door = [door_hole(o, UPPER) for o in room.openings('u_north') if o.line == 'x' and o.at == outer]
+    room.wall('x', outer, (33, 48), (UPPER, 14), 'paper', -s, door, tint='#b8c0ec', ld=0.7)
+    room.moulding('x', outer, (33, 48), UPPER, -s, SKIRTING, holes=door)
+    room.moulding('x', outer, (33, 48), UPPER + 1.05, -s, DADO, holes=door, tint='#f0d0b8')
+    for hole in door:
+        room.frame('x', outer, -s, hole)
+    arch_ = [door_hole(o, UPPER) for o in room.openings(name) if o.line == 'z' and o.at == 33]
+    side = tuple(sorted((outer, 15 * s)))
+    room.wall('z', 33, side, (UPPER, 14), 'paper', 1, arch_, tint='#b8c0ec', ld=0.6)
+    for hole in arch_:
+        room.frame('z', 33, 1, hole)
+    edge = sorted((15 * s, 7 * s))
+    balustrade(room, (edge[0], 33, UPPER), (edge[1], 33, UPPER), 0.5)
+    if s > 0:
+        balustrade(room, (7, 33, UPPER), (7, 37, UPPER), 0.5, posts=(False, False))
+    for x, z in ((18.9, 37), (7.6, 37)):
+        pillar(room, s * x, z, 6.0, 0.26, floor=UPPER)
+    rib(room, (s * 18.9, 37, 10.6), (s * 7.6, 37, 10.6), 1.9, (0.16, 0.2), 'timber', '#c8b0ac', 6)
+
+
+def screen_wall(room):
+    """A panelled wall behind the great clock; a wardrobe stands before it."""
+    room.wall('z', 37, (3, 8), (UPPER, 10.6), 'wood', 1, tint='#c8b0ac', grain=2)
+    room.wall('z', 37, (3, 8), (UPPER, 10.6), 'wood', -1, tint='#c8b0ac', grain=2, ld=0.5)
+    room.box((5.5, 37, 10.7), (5.2, 0.6, 0.22), 'timber', 0.05, grain=0, tint='#f0ccb0')
+    for x in (3, 8):
+        room.box((x, 37, 8.5), (0.4, 0.5, 4.4), 'timber', 0.04, grain=2, drop='-z', tint='#f0ccb0')
+
+
+def arcade(east=False):
+    """A walk above the hall: windows on one side, arches on the other."""
+    room = CastleRoom('arcade_e' if east else 'arcade_w', east)
+    panes = [Hole(h.middle, 0.95, 7.5, 9.3, 10.3) for h in BAYS[:5]]
+    shell(room, 'u_walk_w', 'paper', 'plank', windows=dict(west=panes), tint='#c8c4f0', dado='wood', dado_top=1.0, without='east', trim_tint='#e8c8b4')
+    room.wall('x', -15, (9, 33), (UPPER, 11), 'wall', -1, BAYS, ld=0.6)
+    for hole in BAYS:
+        room.frame('x', -15, -1, hole, 0.16, 0.05)
+    runner(room, [(-17.25, 9.6, UPPER), (-17.25, 32.6, UPPER)], 1.7)
+    for i, (a, b) in enumerate(zip(panes, panes[1:])):
+        z = (a.middle + b.middle) / 2
+        picture(room, 'x', -19.5, 1, z, UPPER + 2.3, 0.8, 1.05, ('lady', 'lord', 'twins', 'monk')[i], room.rng.uniform(-4, 4))
+        if i % 2 == 0:
+            sconce(room, 'x', -15, -1, z, UPPER + 1.8, 20)
+    for z in (9.6, 17.2, 24.8, 32.4):
+        beam(room, (-19.5, z, 10.6), (-15, z, 10.6), 0.24, 0.3)
+    soft_light(room, 'u_walk_w', 2.6)
+    room.sun = (1, 0.22, -0.66)
+    for pane in panes:
+        shaft(room, tuple((-19.25, pane.middle + k * 0.8, 9.9) for k in (-1, 1)), (4.2, 0.9, -2.9))
+    web(room, (-19.2, 9.3, 10.9), (1.3, 0, 0), (0, 0, -1.3))
+    return room
+
+
+def south_walk(east=False):
+    """West: a trophy room in burgundy. East: a nursery, and somebody still plays there."""
+    room = CastleRoom('nursery' if east else 'trophies', east)
+    paper = '#b8e0d0' if east else '#e8a0a0'
+    panes = row_of(4, (-29, -16), 0.85, 7.6, 9.5, 10.4)
+    panes = [h for h in panes if not any(b.x[0] - 0.6 < h.middle < b.x[1] + 0.6 for b in room.blocks('u_south_w') if b.z[0] < 3)]
+    shell(room, 'u_south_w', 'paper', 'plank', windows=dict(south=panes), tint=paper, dado='wood', dado_top=1.0)
+    rug(room, -21.4, 5.4, 4.2, 3.2, UPPER, tint='#c0f0e0' if east else '#ffffff')
+    dress(room, 'u_south_w')
+    for x, name in ((-27.9, 'twins' if east else 'lord'), (-22.2, 'lady')):
+        picture(room, 'z', 9, -1, x, UPPER + 2.5, 1.3, 1.6, name, 3)
+    sconce(room, 'z', 9, -1, -24.2, UPPER + 1.8, 20)
+    sconce(room, 'x', -15, -1, 5.5, UPPER + 1.8, 22)
+    chandelier(room, -21.4, 5.4, 9.4, 11, 0.62, 5, 44)
+    soft_light(room, 'u_south_w', 3)
+    room.sun = (0.25, 1, -0.75)
+    for pane in panes:
+        shaft(room, tuple((pane.middle + k * 0.7, 2.25, 10.0) for k in (-1, 1)), (1.1, 4.4, -3.3))
+    return room

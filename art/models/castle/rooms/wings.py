@@ -1,0 +1,122 @@
+"""The two high rooms of the wings, each with a balcony and a flight of stairs: library in the west, chapel in the east."""
+from plan import UPPER
+from room import CastleRoom
+from shell import *
+
+
+def library():
+    room = CastleRoom('library')
+    high_room(room, 'paper', '#a8d8b4', 'lattice', 'plank', '#f0e4dc')
+    runner(room, [(-30.4, 15.5, 0), (-41.6, 15.5, 0)], 2.0)
+    rug(room, -36.4, 12, 5.4, 3.6, tint='#b8f0d8')
+    for x, z, name in ((-30, 16.9, 'lord'),):
+        picture(room, 'x', x, -1, z + 1.6, 3.2, 1.0, 1.3, name, 2)
+    for z in (8.2, 14.4):
+        chandelier(room, -36.4, z, 6.6, 12, 0.85, 6, 70)
+    books_up(room)
+    return finish(room)
+
+
+def books_up(room):
+    """Shelves that go on over the balcony, out of reach."""
+    from things import shelves
+
+    for x, wide in ((-33.4, 4.8), (-41.4, 5.6)):
+        with room.at(x, 2.42, UPPER, 180):
+            shelves(room, wide, 0.42, 4.1, 8)
+
+
+def chapel():
+    room = CastleRoom('chapel', east=True)
+    high_room(room, 'wall', '#d8d4ea', 'saint', 'floor', '#ffffff')
+    runner(room, [(-30.4, 8.5, 0), (-40.6, 10, 0)], 2.0)
+    with room.at(-42.38, 10, 5.6, 90):
+        room.sweep([(0, 0, -1.3), (0, 0, 1.3)], np.full((2, 2), 0.12), 'plain', 4, (0, 1, 0), tint=GOLD, ld=0.6)
+        room.sweep([(-0.75, 0, 0.5), (0.75, 0, 0.5)], np.full((2, 2), 0.12), 'plain', 4, tint=GOLD, ld=0.6)
+    for z in (8.2, 14.4):
+        chandelier(room, -36.4, z, 6.8, 12, 0.75, 6, 56)
+    for z in (9.4, 13.2, 17):
+        rib(room, (-42.4, z, 7.4), (-30.2, z, 7.4), 4.4, (0.14, 0.2), steps=7)
+    return finish(room)
+
+
+def high_room(room, wall, tint, glass, floor, floor_tint):
+    """Open to the roof in its northern part; in the south a balcony, in the far aisle a long flight up to it."""
+    style = dict(wall=wall, tint=tint, glass=glass, trim='timber' if wall == 'paper' else 'plain', trim_tint='#e8c8b0' if wall == 'paper' else '#a79db8')
+    dado = dict(dado='wood', dado_top=1.2) if wall == 'paper' else {}
+    # below the balcony and in the middle
+    shell(room, 'g_lib_w', floor=floor, floor_tint=floor_tint, ceiling='', top=5.6, without='west', windows={}, **style, **dado)
+    room.wall('x', -42.6, (2, 6), (0, 5.6), wall, 1, tint=tint)
+    tall = [Hole(z, 0.95, 7.0, 10.0, 11.3) for z in (12.6, 16.0, 19.2)]
+    north = [Hole(x, 0.95, 7.0, 10.0, 11.3) for x in (-40.6, -36.3, -32.2)]
+    room.wall('x', -30, (6, 21), (5.6, 12), wall, -1, tall, tint=tint, ld=0.5)
+    room.wall('z', 21, (-46, -30), (5.6, 12), wall, -1, north, tint=tint, ld=0.5)
+    for hole in tall:
+        window(room, 'x', -30, -1, hole, glass)
+    for hole in north:
+        window(room, 'z', 21, -1, hole, 'martyr' if glass == 'saint' else glass)
+    room.level((-46, -30), (2, 21), 12, 'wood', up=False, ld=0.25, tint='#6d5a66')
+    for z in (6.2, 10.5, 15, 19.6):
+        beam(room, (-46, z, 11.5), (-30, z, 11.5), 0.3, 0.36)
+    balcony(room, style, dado)
+    flight(room, style)
+    dress(room, 'g_lib_w')
+    soft_light(room, 'g_lib_w', 2.8, top=10.5, size=4)
+    room.fills.append((-36.3, 4, 5.3, 2.8, 70, (0.42, 0.38, 0.80)))
+
+
+def balcony(room, style, dado):
+    room.level((-46, -30), (2, 6), UPPER, 'plank', ld=1, grain=0)
+    room.level((-42.6, -30), (2, 6), 5.75, 'wood', up=False, ld=0.5, tint='#8a7078')
+    for x in (-42.4, -38.5, -34.4, -30.3):
+        beam(room, (x, 2, 5.6), (x, 6, 5.6), 0.22, 0.26)
+    shell(room, 'u_bal_w', floor='', ceiling='', without='north', **style, **dado)
+    room.box((-36.3, 6.02, 6.0), (12.6, 0.3, 0.62), 'timber', 0.05, grain=0, tint='#f0ccb0')
+    balustrade(room, (-42.6, 6, UPPER), (-30.2, 6, UPPER), 0.5)
+    for x in (-42.2, -36.3, -30.5):
+        pillar(room, x, 5.9, 5.6, 0.17, 'plain' if style['wall'] == 'wall' else 'wood', '#aaa2bd' if style['wall'] == 'wall' else '#d8b8a8')
+    for x in (-44, -32):
+        sconce(room, 'z', 2, 1, x, UPPER + 1.9, 18)
+    rug(room, -36.3, 4, 3.4, 2.2, UPPER)
+
+
+def flight(room, style):
+    """From z 17 on the ground up to the balcony at z 6."""
+    wall, tint = style['wall'], style['tint']
+    slope = lambda z: UPPER * (17 - z) / 11
+    room.level((-46, -42.6), (17, 21), 0, 'floor', ld=1)
+    steps(room, 'z', 17, 6, (-45.9, -42.7), 0, UPPER)
+    runner(room, [(-44.3, z, y) for z, y in up_the_steps(17, 6, UPPER)], 1.6)
+    high = [Hole(z, 0.95, 7.4, 10.2, 11.3) for z in (8.2, 11.6, 15.0, 18.6)]
+    room.wall('x', -46, (2, 21), (0, 5.6), wall, 1, tint=tint)
+    room.wall('x', -46, (6, 21), (5.6, 12), wall, 1, high, tint=tint, ld=0.6)
+    for hole in high:
+        window(room, 'x', -46, 1, hole, style['glass'])
+    room.wall('z', 21, (-46, -42.6), (0, 5.6), wall, -1, tint=tint)
+    stops = np.linspace(17, 6, 7)
+    edge = [slope(z) + 0.3 for z in stops]
+    room.grid([[(-42.4, z, 0) for z in stops], [(-42.4, z, y) for z, y in zip(stops, edge)]], wall, see=(0, 10, 2), tint=tint, grad=shaded(0, 1.6, 0.7))
+    room.grid([[(-42.8, z, y) for z, y in zip(stops, edge)], [(-42.8, z, max(0, y - 0.5)) for z, y in zip(stops, edge)]], 'wood', see=(-45, 10, 9), ld=0.4)
+    room.sweep([(-42.6, 17, 0.34), (-42.6, 6, UPPER + 0.32)], np.full((2, 2), (0.24, 0.06)), 'timber', 6, tint='#f0d0b8', ld=0.6)
+    balustrade(room, (-42.6, 16.8, 0.42), (-42.6, 6, UPPER + 0.3), 0.5, tall=0.65, posts=(False, False))
+    room.box((-42.6, 17.1, 0.65), (0.34, 0.34, 1.3), 'timber', 0.04, grain=2, drop='-z', tint='#f0d4c0')
+    candelabrum(room, -42.6, 17.1, 1.3, 0.4, 34)
+    sconce(room, 'x', -46, 1, 13, 4.6, 18)
+
+
+def up_the_steps(start, end, high):
+    count = round(high / 0.19)
+    for i in range(count):
+        z = start + (end - start) * i / count
+        yield z + 0.015, high * i / count
+        yield z + 0.015, high * (i + 1) / count
+    yield end, high
+
+
+def finish(room):
+    room.sun = (1, 0.12, -0.72)
+    for z in (8.2, 11.6, 15.0, 18.6):
+        shaft(room, tuple((-45.75, z + k * 0.8, 10.9) for k in (-1, 1)), (7.6, 0.9, -5.5))
+    web(room, (-30.25, 20.75, 11.8), (-2, 0, 0), (0, 0, -2))
+    web(room, (-30.25, 2.25, 5.6), (-1.2, 0, 0), (0, 0, -1.2))
+    return room

@@ -1,0 +1,91 @@
+"""Floor, walls and ceiling of an area, with its doors where the plan has them."""
+from details import *
+from kit import *
+from room import Hole
+
+SIDES = dict(west=('x', 0, 1), east=('x', 1, -1), south=('z', 0, 1), north=('z', 1, -1))
+
+
+def side_of(area, name):
+    """Line, place and inward direction of a wall, and the stretch it covers."""
+    line, end, inward = SIDES[name]
+    return line, (area.x if line == 'x' else area.z)[end], inward, (area.z if line == 'x' else area.x)
+
+
+def shell(room, name, wall='wall', floor='floor', ceiling='wood', windows=None, top=None, tint='#ffffff', floor_tint='#ffffff', ceiling_tint='#6d5a66',
+          dado=None, dado_tint='#c8b0ac', dado_top=1.25, without='', trim='timber', trim_tint='#e0c4b0', light=0.8, high=0.4, glass='lattice'):  # fmt: skip
+    """`windows`: holes by side. `without`: sides that have no wall here. A `dado` is the lower part in another material."""
+    a = room.area(name)
+    top = top or a.top
+    windows = windows or {}
+    base = a.floor
+    if floor:
+        room.level(inset(a.x), inset(a.z), base, floor, ld=1.25, tint=floor_tint)
+    if ceiling:
+        room.level(inset(a.x), inset(a.z), top, ceiling, up=False, ld=0.3, tint=ceiling_tint)
+    for side in SIDES:
+        if side in without.split():
+            continue
+        line, at, inward, span = side_of(a, side)
+        ways = [o for o in room.openings(name) if o.line == line and abs(o.at - at) < 1e-6]
+        gates = [door_hole(o, base, min(4.3, top - base - 0.3)) for o in ways if o.door]
+        panes = windows.get(side, [])
+        for part in stretches(span, [o.span for o in ways if not o.door]):
+            holes = [h for h in gates + panes if part[0] < h.middle < part[1]]
+            middle = min(top, base + 5.4)
+            if dado:
+                room.wall(line, at, part, (base, base + dado_top), dado, inward, holes, ld=light, tint=dado_tint, grad=shaded(base, base + 0.7), grain=2)
+                room.moulding(line, at, part, base + dado_top - 0.05, inward, DADO, trim, holes, tint=trim_tint)
+            room.wall(line, at, part, (base + (dado_top if dado else 0), middle), wall, inward, holes, ld=light, tint=tint, grad=None if dado else shaded(base, base + 1.6, 0.7))
+            if top > middle:
+                room.wall(line, at, part, (middle, top), wall, inward, holes, ld=high, tint=tint)
+            room.moulding(line, at, part, base, inward, SKIRTING, trim, holes, tint=trim_tint, grad=shaded(base - 0.2, base + 0.5, 0.5))
+            room.moulding(line, at, part, top - 0.26, inward, CORNICE, trim, tint=trim_tint, ld=0.3)
+        for way, hole in zip([o for o in ways if o.door], gates):
+            room.frame(line, at, inward, hole)
+            if way.a == room.own(name):  # every door's inside is drawn once
+                room.reveal(line, at, hole, tint='#9d93ad')
+        for h in panes:
+            window(room, line, at, inward, h, glass)
+
+
+def inset(span, by=0.0):
+    return [span[0] + by, span[1] - by]
+
+
+def stretches(span, gaps):
+    """What is left of a span without the gaps."""
+    start = span[0]
+    for a, b in sorted(gaps):
+        if a - start > 0.01:
+            yield start, a
+        start = max(start, b)
+    if span[1] - start > 0.01:
+        yield start, span[1]
+
+
+def dress(room, *names):
+    """Puts in everything that stands on the floor."""
+    from things import draw
+
+    for name in names:
+        for block in room.blocks(name):
+            draw(room, block)
+
+
+def soft_light(room, name, watts=3.2, colour=(0.36, 0.40, 0.92), top=None, size=3.0):
+    """Blue light from above, so that no corner is black: watts a square metre."""
+    a = room.area(name)
+    top = (top or a.top) - 0.4
+    across, along = a.x[1] - a.x[0], a.z[1] - a.z[0]
+    n, m = max(1, round(across / 6)), max(1, round(along / 6))
+    for i in range(n):
+        for j in range(m):
+            x, z = a.x[0] + (i + 0.5) * across / n, a.z[0] + (j + 0.5) * along / m
+            room.fills.append((x, z, top, min(size, across / n * 0.8, along / m * 0.8), watts * across * along / n / m, colour))
+
+
+def row_of(count, span, half, sill, spring, top):
+    """Equal windows, evenly spread over a stretch of wall."""
+    step = (span[1] - span[0]) / count
+    return [Hole(span[0] + (i + 0.5) * step, half, sill, spring, top) for i in range(count)]
