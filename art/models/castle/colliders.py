@@ -76,11 +76,11 @@ def wall_slabs():
         for a, b in zip(cuts, cuts[1:]):
             if b - a < 1e-4:
                 continue
+            if any(covers(span, a, b) and isinstance(area.y, Slope) and (area.y.axis == 'x') != (line == 'x') for area, span in sides):
+                continue  # the flanks of a flight lean and are open above the banister: see `stair_slabs`
             solid = []
             for area, span in sides:
                 if covers(span, a, b):
-                    if isinstance(area.y, Slope) and (area.y.axis == 'x') != (line == 'x'):
-                        continue  # the flanks of a flight lean: see `stair_slabs`
                     floor = area.height(at, a) if line == 'x' else area.height(a, at)
                     solid.append((floor, area.top))
             for o in ways:
@@ -90,8 +90,17 @@ def wall_slabs():
             for _, _, span, base in rails:
                 if covers(span, a, b):
                     solid = cut(solid, base + RAIL, 99)
+            for area in AREAS.values():
+                if below(area, line, at, a, b):
+                    solid = [(low, min(high, area.floor)) if low < area.floor else (low, high) for low, high in solid]
             for low, high in merged(solid):
                 yield prism(line, at, WALL, [(a, low, high), (b, low, high)])
+
+
+def below(area, line, at, a, b):
+    """Whether the piece runs across the middle of the area: then it ends under that floor, like the library's wall under its balcony."""
+    across, along = (area.x, area.z) if line == 'x' else (area.z, area.x)
+    return across[0] + 1e-6 < at < across[1] - 1e-6 and covers(along, a, b)
 
 
 def cut(solid, low, high):
