@@ -1,4 +1,4 @@
-import { Vector2, Vector4, type Texture as GraphicsTexture } from 'three';
+import { Vector2, Vector3, Vector4, type Texture as GraphicsTexture } from 'three';
 import type { Texture } from '../assets/Texture.ts';
 import { BLACK, graphicsTexture, lightMapTexture, WHITE } from './graphicsTexture.ts';
 
@@ -17,9 +17,16 @@ export class Surface {
     /** Colour of the highlight, and how small it is. */
     uSpecular: { value: new Vector4(0, 0, 0, 1) },
     uAlphaTest: { value: 0 },
+    /** 0 for the moon and the sky. */
+    uFogged: { value: 1 },
     /** Texture units a second. */
     uScroll: { value: new Vector2() },
+    /** How much a floor mirrors: the room all round, the point from which it was taken, and its walls. */
     uGloss: { value: 0 },
+    uMirror: { value: null as GraphicsTexture | null },
+    uMirrorAt: { value: new Vector3() },
+    uMirrorMin: { value: new Vector3() },
+    uMirrorMax: { value: new Vector3() },
   };
 
   private picture: Texture | null = null;
@@ -62,6 +69,7 @@ export class Surface {
     const { uniforms: from } = other;
     to.uLightScale.value = from.uLightScale.value;
     to.uAlphaTest.value = from.uAlphaTest.value;
+    to.uFogged.value = from.uFogged.value;
     to.uScroll.value.copy(from.uScroll.value);
     to.uGloss.value = from.uGloss.value;
   }

@@ -16,7 +16,7 @@ const LIT_KINDS: Partial<Record<MaterialRecord['kind'], Look>> = {
 
 /** From its record. `picture` gives those that it names. */
 export function makeMaterial(name: string, record: MaterialRecord, picture: (file: string | undefined) => Texture | null): Material {
-  const look = LIT_KINDS[record.kind];
+  const look = record.kind === 'baked' && record.gloss ? 'polished' : LIT_KINDS[record.kind];
   const material = look ? makeLit(look, record) : new EffectMaterial(record.kind === 'glow', record.doubleSided);
   material.name = name;
   const { surface } = material;
@@ -25,6 +25,7 @@ export function makeMaterial(name: string, record: MaterialRecord, picture: (fil
   surface.lightMap = picture(record.lightMap);
   surface.uniforms.uLightScale.value = record.lightMapScale ?? 1;
   surface.uniforms.uGloss.value = record.gloss ?? 0;
+  if (record.fog === false) surface.uniforms.uFogged.value = 0;
   if (record.scroll) surface.uniforms.uScroll.value.fromArray(record.scroll);
   const color = readColor(record.color, record.opacity);
   if (material instanceof LitMaterial) material.albedoColor = color;

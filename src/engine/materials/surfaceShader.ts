@@ -1,9 +1,9 @@
 /**
- * lit: a figure in the light of its place · baked: a still surface with its light painted in · unlit: the picture as it
- * is · glow: light that is added · crystal: glass that shines from within · water: moving and shining ·
+ * lit: a figure in the light of its place · baked: a still surface with its light painted in · polished: the same as a
+ * floor that mirrors its room · unlit: the picture as it is · glow: light that is added · crystal: glass that shines from within · water: moving and shining ·
  * rim: one flat colour, stronger at the edges · ambient: the picture in even light · faint: lit, and nearly gone
  */
-export const LOOKS = ['lit', 'baked', 'unlit', 'glow', 'crystal', 'water', 'rim', 'ambient', 'faint'] as const;
+export const LOOKS = ['lit', 'baked', 'polished', 'unlit', 'glow', 'crystal', 'water', 'rim', 'ambient', 'faint'] as const;
 export type Look = (typeof LOOKS)[number];
 
 const names = LOOKS.map((look, i) => `#define ${look.toUpperCase()} ${i}`).join('\n');
@@ -60,8 +60,14 @@ uniform float uLightScale;
 uniform float uAlphaTest;
 uniform float uOpaque;
 uniform vec2 uScroll;
+uniform float uGloss;
+uniform samplerCube uMirror;
+uniform vec3 uMirrorAt;
+uniform vec3 uMirrorMin;
+uniform vec3 uMirrorMax;
 uniform vec3 uFogColor;
 uniform vec2 uFogRange;
+uniform float uFogged;
 uniform float uTime;
 varying vec2 vUv;
 varying vec2 vUv1;
@@ -103,6 +109,19 @@ vec3 crystal(vec3 albedo, vec3 toEye) {
   return albedo * (mix(vec3(0.01, 0.22, 0.26), vec3(0.10, 1.05, 0.80), depth * depth) + vec3(0.28, 1.2, 0.96) * edge) + vec3(0.5, 1.0, 0.9) * spark;
 }
 
+#if LOOK == POLISHED
+// The room's picture as it would be seen from this point of the floor, and best at a flat angle.
+vec3 mirrored(vec3 albedo, vec3 look) {
+  float bright = dot(albedo, vec3(0.9));
+  vec3 way = normalize(vec3(look.x, -look.y, look.z) + vec3(bright - 0.25, 0.0, bright - 0.25) * 0.05);
+  vec3 walls = (mix(uMirrorMin, uMirrorMax, step(0.0, way)) - vWorld) / way;
+  vec3 met = vWorld + way * min(min(walls.x, walls.y), walls.z) - uMirrorAt;
+  vec3 light = textureLod(uMirror, vec3(-met.x, met.yz), 1.6).rgb;
+  float flatness = 0.05 + 0.75 * pow(1.0 - abs(look.y), 4.0);
+  return uGloss * flatness * (0.35 + 0.9 * bright) * 1.6 * light * light;
+}
+#endif
+
 void main() {
   vec3 toEye = normalize(cameraPosition - vWorld);
   vec3 n = normalize(vNormal) * (gl_FrontFacing ? 1.0 : -1.0);
@@ -114,6 +133,8 @@ void main() {
     seen = lit(base.rgb, n, toEye) + 1.35 * texture2D(uGlowMap, vUv).rgb;
   #elif LOOK == BAKED
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale;
+  #elif LOOK == POLISHED
+    seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale + mirrored(base.rgb, -toEye);
   #elif LOOK == CRYSTAL
     seen = crystal(base.rgb, toEye);
   #elif LOOK == RIM
@@ -136,7 +157,7 @@ void main() {
     seen = uRimColor.rgb;
   #endif
 
-  float fog = smoothstep(uFogRange.x, uFogRange.y, vDepth);
+  float fog = uFogged * smoothstep(uFogRange.x, uFogRange.y, vDepth);
   #if LOOK == GLOW
     base.a *= 1.0 - fog;
   #else

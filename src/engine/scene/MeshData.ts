@@ -1,4 +1,4 @@
-import type { BufferGeometry } from 'three';
+import type { Box3, BufferGeometry } from 'three';
 
 /** The triangles of a mesh, in its node's own space. Copies of a model share it. */
 export class MeshData {
@@ -8,6 +8,12 @@ export class MeshData {
     /** Engine only. */
     readonly geometry: BufferGeometry,
   ) {}
+
+  /** The space that it takes up. */
+  get bounds(): Box3 {
+    if (!this.geometry.boundingBox) this.geometry.computeBoundingBox();
+    return this.geometry.boundingBox!;
+  }
 
   /** x, y and z of each corner. */
   get positions(): Float32Array {

@@ -42,6 +42,8 @@ export class MeshRenderer extends Drawable {
     if (!material) return;
     this.takeLight(view);
     material.prepare();
+    const { uGloss, uMirror } = material.surface.uniforms;
+    if (uGloss.value > 0 && !uMirror.value) view.needMirror(this);
     const isTransparent = isSorted(material.renderQueue);
     for (let i = 0; i < this.drawings.length; i++) {
       this.drawings[i]!.visible = true;

@@ -7,6 +7,8 @@ import { Probes } from './Probes.ts';
 import { Rooms } from './Rooms.ts';
 import { Scene3D } from './Scene3D.ts';
 
+const NIGHT_VIGNETTE = 0.8;
+
 /** A model, an effect or a camera rig as it was loaded, ready to be copied at once. */
 export class Prefab {
   private placed: Node3D | undefined;
@@ -49,12 +51,13 @@ export class ScenePrefab {
 
   create(): Scene3D {
     const scene = new Scene3D(this.prefab.instantiate());
-    const { fog, rooms, exposure = 1 } = this.record;
+    const { fog, rooms, exposure = 1, vignette = fog ? NIGHT_VIGNETTE : 0 } = this.record;
     const { probes } = this.prefab.files;
     if (fog) Object.assign(scene.fog, { enabled: true, color: Color.parse(fog.color), fogStart: fog.near, fogRange: fog.far - fog.near });
     if (probes.length) scene.probes = new Probes(probes);
     if (rooms) scene.rooms = new Rooms(rooms, path => findPart(scene.root, path.split('/')));
     scene.exposure = exposure;
+    scene.vignette = vignette;
     return scene;
   }
 

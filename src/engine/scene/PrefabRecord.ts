@@ -21,6 +21,8 @@ export interface PrefabRecord {
   fog?: { color: string; near: number; far: number };
   /** Scenes only: above 1 the whole picture is brighter. 1.02 suits a hall, 1.2 a night outdoors. */
   exposure?: number;
+  /** Scenes only: how dark the edges of the picture are, from 0 to 1. Places with fog have 0.8. */
+  vignette?: number;
   /** Ambient cubes that light the figures of a scene: a file in the same folder with a `ProbeGrid[]`. */
   probes?: string;
   /** Scenes only: the parts of a big building, so that only what the camera can see is drawn. */
@@ -131,6 +133,8 @@ export interface MaterialRecord {
   scroll?: [number, number];
   /** 0 to 1: a polished floor that mirrors the room. */
   gloss?: number;
+  /** False: fog never covers it, as with the moon and the sky. */
+  fog?: false;
 }
 
 export interface SpriteRecord {

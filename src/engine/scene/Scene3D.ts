@@ -28,6 +28,8 @@ export class Scene3D extends Node2D implements SceneHost {
   rooms: Rooms | null = null;
   /** How long the picture is exposed: above 1 is brighter. */
   exposure = 1;
+  /** How dark the edges of the picture are, from 0 to 1. */
+  vignette = 0;
   /** Engine only. */
   readonly drawn = new Scene();
 

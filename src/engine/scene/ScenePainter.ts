@@ -6,17 +6,21 @@ import type { SharedDrawing, SharedFrame } from '../render2d/SharedContext.ts';
 import { clock } from '../time/clock.ts';
 import type { Camera } from './Camera.ts';
 import { drawables } from './Drawable.ts';
+import type { MeshRenderer } from './MeshRenderer.ts';
+import { RoomMirror } from './RoomMirror.ts';
 import type { Rooms } from './Rooms.ts';
 import type { SceneHost } from './SceneHost.ts';
 import { SidePicture } from './SidePicture.ts';
 import { threeRenderer } from './threeRenderer.ts';
 import type { View } from './View.ts';
+import { Vignette } from './Vignette.ts';
 
 export interface PaintedScene extends SceneHost {
   readonly drawn: Scene;
   readonly camera: Camera | null;
   readonly fog: { enabled: boolean; color: { r: number; g: number; b: number }; fogStart: number; fogRange: number };
   readonly exposure: number;
+  readonly vignette: number;
   readonly rooms: Rooms | null;
   lightAt(place: Vector3, out: readonly Vector3[]): void;
 }
@@ -33,15 +37,23 @@ export class ScenePainter implements SharedDrawing, View {
   readonly quads: Quads;
   private readonly lens = new PerspectiveCamera();
   private side: SidePicture | undefined;
+  private readonly vignette = new Vignette();
+  private readonly mirrors: RoomMirror[] = [];
+  private unmirrored: MeshRenderer | null = null;
 
   constructor(private readonly scene: PaintedScene) {
     this.quads = new Quads(scene.drawn);
+    scene.drawn.add(this.vignette);
     scene.drawn.matrixWorldAutoUpdate = false;
     this.lens.matrixWorldAutoUpdate = false;
   }
 
   lightAt(place: Vector3, out: readonly Vector3[]): void {
     this.scene.lightAt(place, out);
+  }
+
+  needMirror(floor: MeshRenderer): void {
+    this.unmirrored = floor;
   }
 
   draw(frame: SharedFrame): void {
@@ -52,20 +64,38 @@ export class ScenePainter implements SharedDrawing, View {
     this.prepare();
     renderer.resetState();
     renderer.toneMappingExposure = this.scene.exposure;
+    // One a frame, so that nobody sees a halt.
+    if (this.unmirrored) this.takeMirror(renderer, this.unmirrored);
     const { postProcess } = camera;
     const isPlain = frame.framebuffer === null && frame.alpha === 1 && !postProcess?.effects.length;
     if (isPlain) this.drawOnto(renderer, frame, camera);
     else this.drawAside(renderer, frame, camera);
   }
 
+  /** three makes anew what was loaded; what was drawn has to be drawn again. */
   contextLost(): void {
-    // three makes everything else anew by itself.
     this.side = undefined;
+    this.forgetMirrors();
   }
 
   destroy(): void {
     this.quads.destroy();
+    this.vignette.destroy();
     this.side?.destroy();
+    this.forgetMirrors();
+  }
+
+  private takeMirror(renderer: WebGLRenderer, { mesh, sharedMaterial, owner }: MeshRenderer): void {
+    this.unmirrored = null;
+    if (!mesh || !sharedMaterial) return;
+    const mirror = new RoomMirror(sharedMaterial.surface);
+    mirror.take(renderer, this.scene.drawn, mesh, owner.transform);
+    this.mirrors.push(mirror);
+  }
+
+  private forgetMirrors(): void {
+    for (const mirror of this.mirrors) mirror.destroy();
+    this.mirrors.length = 0;
   }
 
   private look(camera: Camera, isTurned: boolean): void {
@@ -88,6 +118,7 @@ export class ScenePainter implements SharedDrawing, View {
       else drawable.prepare(this);
     }
     this.quads.end();
+    this.vignette.strength = scene.vignette;
     sceneLook.uTime.value = this.time;
     sceneLook.uFogColor.value.setRGB(fog.color.r, fog.color.g, fog.color.b);
     sceneLook.uFogRange.value.set(fog.enabled ? fog.fogStart : NO_FOG, fog.enabled ? fog.fogStart + fog.fogRange : NO_FOG * 2);

@@ -1,5 +1,6 @@
 import type { Vector3 } from '../math/Vector3.ts';
 import type { Quads } from '../particles/Quads.ts';
+import type { MeshRenderer } from './MeshRenderer.ts';
 
 /** What things must know to be drawn: from where the scene is seen, and when. */
 export interface View {
@@ -12,6 +13,8 @@ export interface View {
   /** Seconds of game time. */
   readonly time: number;
   readonly quads: Quads;
+  /** A polished floor wants a picture of its room. */
+  needMirror(floor: MeshRenderer): void;
   /** The light at a place, from +x −x +y −y +z −z. */
   lightAt(place: Vector3, out: readonly Vector3[]): void;
 }

@@ -6,9 +6,14 @@ let made: { canvas: HTMLCanvasElement; renderer: WebGLRenderer } | undefined;
 /** three on the page's one context. All scenes draw with it, so that they share pictures and meshes there. */
 export function threeRenderer({ canvas, gl }: SharedContext): WebGLRenderer {
   if (made?.canvas !== canvas) {
-    // Other users of the context leave these on, and three makes its first textures before it looks.
-    gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false);
-    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
+    // Other users of the context leave these on, and three makes its first textures before it looks: at the start, and
+    // after the context was lost.
+    const clean = () => {
+      gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false);
+      gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
+    };
+    clean();
+    canvas.addEventListener('webglcontextrestored', clean);
     const renderer = new WebGLRenderer({ canvas, context: gl });
     renderer.autoClear = false;
     // The materials do both themselves, so that a picture drawn aside looks the same.
