@@ -11,70 +11,59 @@ export class Corridor {
   readonly sides: Int32Array;
   length = 0;
 
-  /** Of each triangle: the side over which it's reached, how long the way there is, and where it enters. */
+  /** Of each triangle: the side over which it's reached, and how long the way there is. */
   private readonly entry: Int32Array;
   private readonly walked: Float64Array;
-  private readonly x: Float64Array;
-  private readonly y: Float64Array;
-  private readonly z: Float64Array;
-  /** The search in which these values were written, and in which the triangle was done with. */
+  /** The search in which these were written, and in which the triangle was done with. */
   private readonly seen: Int32Array;
   private readonly done: Int32Array;
   private search = 0;
-
-  private readonly ahead = new TriangleHeap();
+  private readonly ahead: TriangleHeap;
 
   constructor(private readonly zone: NavZone) {
     const { count } = zone;
     this.sides = new Int32Array(count);
     this.entry = new Int32Array(count);
     this.walked = new Float64Array(count);
-    this.x = new Float64Array(count);
-    this.y = new Float64Array(count);
-    this.z = new Float64Array(count);
     this.seen = new Int32Array(count);
     this.done = new Int32Array(count);
+    this.ahead = new TriangleHeap(count * 3);
   }
 
   /** Both are of one group, so there is a way. */
   find(from: number, start: Vector3, to: number, goal: Vector3): void {
     this.search++;
     this.ahead.clear();
-    this.reach(from, -1, 0, start.x, start.y, start.z, 0);
-    for (let at = this.ahead.pop(); at !== to && at >= 0; at = this.ahead.pop()) {
-      if (this.done[at] !== this.search) this.lookRound(at, goal);
+    this.entry[from] = -1;
+    for (let at = from; at !== to && at >= 0; at = this.ahead.pop()) {
+      if (this.done[at] === this.search) continue;
+      this.done[at] = this.search;
+      const entry = this.entry[at]! * 3;
+      if (entry < 0) this.lookRound(at, 0, start.x, start.y, start.z, goal);
+      else this.lookRound(at, this.walked[at]!, this.zone.middles[entry]!, this.zone.middles[entry + 1]!, this.zone.middles[entry + 2]!, goal);
     }
     this.length = 0;
     for (let side = this.entry[to]!; side >= 0; side = this.entry[Math.floor(side / 3)]!) this.sides[this.length++] = side;
   }
 
-  private lookRound(at: number, goal: Vector3): void {
-    const { zone, x, y, z } = this;
-    const { corners, vertices: v } = zone;
-    this.done[at] = this.search;
-    for (let i = 0; i < 3; i++) {
-      const side = at * 3 + i;
-      const next = zone.neighbours[side]!;
-      if (next < 0 || this.done[next] === this.search) continue;
-      const a = corners[side]! * 3;
-      const b = corners[at * 3 + ((i + 1) % 3)]! * 3;
-      const mx = (v[a]! + v[b]!) / 2;
-      const my = (v[a + 1]! + v[b + 1]!) / 2;
-      const mz = (v[a + 2]! + v[b + 2]!) / 2;
-      const walked = this.walked[at]! + Math.sqrt((mx - x[at]!) ** 2 + (my - y[at]!) ** 2 + (mz - z[at]!) ** 2);
-      if (this.seen[next] === this.search && this.walked[next]! <= walked) continue;
-      const left = Math.sqrt((mx - goal.x) ** 2 + (my - goal.y) ** 2 + (mz - goal.z) ** 2);
-      this.reach(next, side, walked, mx, my, mz, walked + left);
+  /** From where one has come in, after so long a way, over each of the sides. */
+  private lookRound(at: number, walked: number, x: number, y: number, z: number, goal: Vector3): void {
+    const { done, search } = this;
+    const { neighbours, middles } = this.zone;
+    for (let side = at * 3; side < at * 3 + 3; side++) {
+      const next = neighbours[side]!;
+      if (next < 0 || done[next] === search) continue;
+      const mx = middles[side * 3]!;
+      const my = middles[side * 3 + 1]!;
+      const mz = middles[side * 3 + 2]!;
+      const way = walked + length(mx - x, my - y, mz - z);
+      if (this.seen[next] === search && this.walked[next]! <= way) continue;
+      this.seen[next] = search;
+      this.walked[next] = way;
+      this.entry[next] = side;
+      this.ahead.push(next, way + length(mx - goal.x, my - goal.y, mz - goal.z));
     }
   }
-
-  private reach(triangle: number, side: number, walked: number, x: number, y: number, z: number, hope: number): void {
-    this.seen[triangle] = this.search;
-    this.entry[triangle] = side;
-    this.walked[triangle] = walked;
-    this.x[triangle] = x;
-    this.y[triangle] = y;
-    this.z[triangle] = z;
-    this.ahead.push(triangle, hope);
-  }
 }
+
+const length = (x: number, y: number, z: number) => Math.sqrt(x * x + y * y + z * z);

@@ -1,5 +1,6 @@
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 import type { NavGeometry } from './NavGeometry.ts';
+import { TriangleGrid } from './TriangleGrid.ts';
 
 /** How far above or below a triangle a point may be and still stand on it: hide points are marked a metre above the floor. */
 const REACH = 1.5;
@@ -16,26 +17,37 @@ export class NavZone {
   /** Three corners a triangle. Whoever leaves it over a side has the side's first corner on the left. */
   readonly corners: Int32Array;
   readonly centroids: Float64Array;
+  /** x, y, z of the middle of each side. */
+  readonly middles: Float64Array;
   /** The triangle behind each side; −1: none. */
   readonly neighbours: Int32Array;
   /** Triangles that hang together are a group. */
   readonly groups: Int32Array;
   groupCount = 0;
+  private readonly grid = new TriangleGrid();
 
   constructor(geometry: NavGeometry) {
     geometry.mergeVertices();
     const { vertices, faces } = geometry;
     this.vertices = Float64Array.from(vertices.flatMap(({ x, y, z }) => [x, y, z]));
     this.corners = Int32Array.from(faces.flatMap(({ a, b, c }) => (this.isClockwise(a, b, c) ? [a, b, c] : [a, c, b])));
-    this.centroids = Float64Array.from({ length: faces.length * 3 }, (_, i) => this.centre(i));
+    this.centroids = new Float64Array(faces.length * 3);
+    this.middles = new Float64Array(faces.length * 9);
+    this.measure();
     this.neighbours = new Int32Array(faces.length * 3).fill(-1);
     this.groups = new Int32Array(faces.length).fill(-1);
     this.join();
+    for (let i = 0; i < faces.length; i++) this.enter(i);
     for (let i = 0; i < this.count; i++) if (this.groups[i] === -1) this.fill(i, this.groupCount++);
   }
 
   get count(): number {
     return this.groups.length;
+  }
+
+  /** The side after this one in its triangle; its first corner is this one's second. */
+  next(side: number): number {
+    return side % 3 === 2 ? side - 2 : side + 1;
   }
 
   /** Squared, from a point to the middle of a triangle. */
@@ -45,8 +57,36 @@ export class NavZone {
     return (centroids[i]! - point.x) ** 2 + (centroids[i + 1]! - point.y) ** 2 + (centroids[i + 2]! - point.z) ** 2;
   }
 
+  /** The triangle of a group on which a point stands, with the nearest middle if there are several; −1: none. */
+  triangleAt(point: Vector3, group: number): number {
+    let found = -1;
+    let nearest = Infinity;
+    for (const triangle of this.grid.under(point)) {
+      if (this.groups[triangle] !== group || !this.holds(triangle, point)) continue;
+      const distance = this.distanceTo(triangle, point);
+      if (distance >= nearest) continue;
+      nearest = distance;
+      found = triangle;
+    }
+    return found;
+  }
+
+  /** The triangle with the nearest middle, of one group or of all; −1 when none is nearer than `reach`, which is squared. */
+  nearestTo(point: Vector3, reach: number, group = -1): number {
+    let found = -1;
+    let nearest = reach;
+    for (let i = 0; i < this.count; i++) {
+      if (group >= 0 && this.groups[i] !== group) continue;
+      const distance = this.distanceTo(i, point);
+      if (distance >= nearest) continue;
+      nearest = distance;
+      found = i;
+    }
+    return found;
+  }
+
   /** Whether the point stands on the triangle, seen from above, and not on another floor. */
-  holds(triangle: number, { x, y, z }: Vector3): boolean {
+  private holds(triangle: number, { x, y, z }: Vector3): boolean {
     const { vertices: v, corners } = this;
     const a = corners[triangle * 3]! * 3;
     const b = corners[triangle * 3 + 1]! * 3;
@@ -72,12 +112,25 @@ export class NavZone {
     return area < 0;
   }
 
-  private centre(i: number): number {
-    const triangle = Math.floor(i / 3);
-    const axis = i % 3;
-    let sum = 0;
-    for (let corner = 0; corner < 3; corner++) sum += this.vertices[this.corners[triangle * 3 + corner]! * 3 + axis]!;
-    return sum / 3;
+  private measure(): void {
+    const { vertices, corners, centroids, middles } = this;
+    for (let side = 0; side < corners.length; side++) {
+      const triangle = Math.floor(side / 3);
+      for (let axis = 0; axis < 3; axis++) {
+        const from = vertices[corners[side]! * 3 + axis]!;
+        const to = vertices[corners[this.next(side)]! * 3 + axis]!;
+        middles[side * 3 + axis] = (from + to) / 2;
+        centroids[triangle * 3 + axis]! += from / 3;
+      }
+    }
+  }
+
+  private enter(triangle: number): void {
+    const { vertices, corners } = this;
+    const at = (corner: number, axis: number) => vertices[corners[triangle * 3 + corner]! * 3 + axis]!;
+    const xs = [at(0, 0), at(1, 0), at(2, 0)];
+    const zs = [at(0, 2), at(1, 2), at(2, 2)];
+    this.grid.add(triangle, Math.min(...xs), Math.min(...zs), Math.max(...xs), Math.max(...zs));
   }
 
   /** Makes neighbours of those that share a side. */
@@ -85,9 +138,8 @@ export class NavZone {
     const open = new Map<number, number>();
     const { corners, neighbours } = this;
     for (let side = 0; side < corners.length; side++) {
-      const triangle = Math.floor(side / 3);
       const from = corners[side]!;
-      const to = corners[triangle * 3 + ((side + 1) % 3)]!;
+      const to = corners[this.next(side)]!;
       const key = Math.min(from, to) * this.vertices.length + Math.max(from, to);
       const other = open.get(key);
       if (other === undefined) {
@@ -96,7 +148,7 @@ export class NavZone {
       }
       open.delete(key);
       neighbours[side] = Math.floor(other / 3);
-      neighbours[other] = triangle;
+      neighbours[other] = Math.floor(side / 3);
     }
   }
 

@@ -28,16 +28,8 @@ export class PathEngine {
   /** The group of the triangle nearest to a point; −1 when none is near. */
   getGroup(name: string, point: Vector3): number {
     const zone = this.places.get(name)?.zone;
-    if (!zone) return -1;
-    let group = -1;
-    let nearest = FARTHEST;
-    for (let i = 0; i < zone.count; i++) {
-      const distance = zone.distanceTo(i, point);
-      if (distance >= nearest) continue;
-      nearest = distance;
-      group = zone.groups[i]!;
-    }
-    return group;
+    const nearest = zone?.nearestTo(point, FARTHEST) ?? -1;
+    return nearest < 0 ? -1 : zone!.groups[nearest]!;
   }
 
   /** The triangle of a group that a point stands on, or else the nearest one; −1 when there is no such group. */
@@ -47,21 +39,8 @@ export class PathEngine {
       console.error('寻路出错=', name, group);
       return -1;
     }
-    let [any, held] = [-1, -1];
-    let [nearest, nearestHeld] = [Infinity, Infinity];
-    for (let i = 0; i < zone.count; i++) {
-      if (zone.groups[i] !== group) continue;
-      const distance = zone.distanceTo(i, point);
-      if (distance < nearest) {
-        nearest = distance;
-        any = i;
-      }
-      if (distance < nearestHeld && (!mustHold || zone.holds(i, point))) {
-        nearestHeld = distance;
-        held = i;
-      }
-    }
-    return held >= 0 ? held : any;
+    const held = mustHold ? zone.triangleAt(point, group) : -1;
+    return held >= 0 ? held : zone.nearestTo(point, Infinity, group);
   }
 
   /** Adds the corners of the way to `out`, without the start and with the goal. They belong to the caller. False: there is no way. */
@@ -94,9 +73,8 @@ export class PathEngine {
     channel.push(start);
     for (let i = corridor.length - 1; i >= 0; i--) {
       const side = corridor.sides[i]!;
-      const triangle = Math.floor(side / 3);
       left.fromArray(zone.vertices, zone.corners[side]! * 3);
-      right.fromArray(zone.vertices, zone.corners[triangle * 3 + ((side + 1) % 3)]! * 3);
+      right.fromArray(zone.vertices, zone.corners[zone.next(side)]! * 3);
       channel.push(left, right);
     }
     channel.push(goal);

@@ -1,16 +1,21 @@
-/** Triangles with what is hoped of each; the one with the least comes out first. One may be in it twice. */
+/** Triangles with what is hoped of each; the one with the least comes out first. One may be in it several times. */
 export class TriangleHeap {
-  private readonly triangles: number[] = [];
-  private readonly hopes: number[] = [];
+  private readonly triangles: Int32Array;
+  private readonly hopes: Float64Array;
+  private count = 0;
+
+  constructor(capacity: number) {
+    this.triangles = new Int32Array(capacity);
+    this.hopes = new Float64Array(capacity);
+  }
 
   clear(): void {
-    this.triangles.length = this.hopes.length = 0;
+    this.count = 0;
   }
 
   push(triangle: number, hope: number): void {
     const { triangles, hopes } = this;
-    let at = triangles.push(triangle) - 1;
-    hopes.push(hope);
+    let at = this.count++;
     while (at > 0) {
       const above = (at - 1) >> 1;
       if (hopes[above]! <= hope) break;
@@ -24,12 +29,12 @@ export class TriangleHeap {
 
   /** −1 when nothing is left. */
   pop(): number {
+    if (this.count === 0) return -1;
     const { triangles, hopes } = this;
-    if (triangles.length === 0) return -1;
     const first = triangles[0]!;
-    const triangle = triangles.pop()!;
-    const hope = hopes.pop()!;
-    const count = triangles.length;
+    const count = --this.count;
+    const triangle = triangles[count]!;
+    const hope = hopes[count]!;
     let at = 0;
     for (let below = 1; below < count; below = at * 2 + 1) {
       if (below + 1 < count && hopes[below + 1]! < hopes[below]!) below++;
@@ -38,10 +43,8 @@ export class TriangleHeap {
       hopes[at] = hopes[below]!;
       at = below;
     }
-    if (count > 0) {
-      triangles[at] = triangle;
-      hopes[at] = hope;
-    }
+    triangles[at] = triangle;
+    hopes[at] = hope;
     return first;
   }
 }

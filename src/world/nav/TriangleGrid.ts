@@ -1,0 +1,28 @@
+import type { Vector3 } from '../../engine/math/Vector3.ts';
+
+/** Metres: about as long as a triangle. */
+const CELL = 4;
+const NOBODY: readonly number[] = [];
+
+/** Tells which triangles may lie under a point. */
+export class TriangleGrid {
+  private readonly cells = new Map<number, number[]>();
+
+  /** A triangle lies somewhere between these, on the ground. */
+  add(triangle: number, minX: number, minZ: number, maxX: number, maxZ: number): void {
+    for (let x = Math.floor(minX / CELL); x <= Math.floor(maxX / CELL); x++) {
+      for (let z = Math.floor(minZ / CELL); z <= Math.floor(maxZ / CELL); z++) {
+        const key = keyOf(x, z);
+        const cell = this.cells.get(key);
+        if (cell) cell.push(triangle);
+        else this.cells.set(key, [triangle]);
+      }
+    }
+  }
+
+  under({ x, z }: Vector3): readonly number[] {
+    return this.cells.get(keyOf(Math.floor(x / CELL), Math.floor(z / CELL))) ?? NOBODY;
+  }
+}
+
+const keyOf = (x: number, z: number) => x * 65536 + z;
