@@ -1,5 +1,6 @@
 import { loader } from './engine/assets/Loader.ts';
 import { pictures } from './engine/assets/pictures.ts';
+import './engine/scene/loadPrefab.ts';
 import { globals, query } from './engine/host/page.ts';
 import { stage } from './engine/stage/stage.ts';
 import { clock } from './engine/time/clock.ts';
@@ -19,6 +20,7 @@ import { UIBaseView } from './shell/UIBaseView.ts';
 import { UIConfig } from './shell/UIConfig.ts';
 import { UIMgr } from './shell/UIMgr.ts';
 import { StageConfig } from './StageConfig.ts';
+import { ShaderInit } from './world/materials/ShaderInit.ts';
 
 /** Before the first frame, in this order. Whatever only needs to exist is built by being imported. */
 const buildOrder: readonly (() => void)[] = [
@@ -35,6 +37,7 @@ const startOrder: readonly (() => void)[] = [
   () => SwitchMgr.init(),
   () => platform().isOppo || UmengPlatform.init(),
   () => SoundMgr.instance.init(),
+  () => ShaderInit.instance.init(), // before the first figure is dressed
   () => UIMgr.initPageAni(), // before the first screen fades
 ];
 
