@@ -52,21 +52,18 @@ export class RoleLook {
   /** The player still sees a shade of his own figure; everybody else is gone. */
   setCloaked(isCloaked: boolean): void {
     const { isMainRole, attrSystem, sp } = this.entity;
-    const mesh = bodyMesh(sp);
+    if (!isCloaked && !isMainRole) attrSystem.removeBuffById(CLOAK_BUFF);
+    const mesh = isCloaked || this.uncloaked ? bodyMesh(sp) : null;
     if (!mesh) return;
-    if (isCloaked) {
-      this.uncloaked ??= mesh.sharedMaterial;
-      mesh.sharedMaterial = this.cloakOf(this.uncloaked);
-      mesh.enabled = isMainRole;
-      return;
-    }
-    if (!isMainRole) attrSystem.removeBuffById(CLOAK_BUFF);
-    if (!this.uncloaked) return;
-    mesh.enabled = true;
+    mesh.enabled = !isCloaked || isMainRole;
+    this.uncloaked ??= mesh.sharedMaterial;
     // The mask leaves a shade of everybody.
-    if (attrSystem.hasBuff(MASK_BUFF)) return;
-    mesh.sharedMaterial = this.uncloaked;
-    this.uncloaked = null;
+    if (isCloaked || attrSystem.hasBuff(MASK_BUFF)) {
+      mesh.sharedMaterial = this.cloakOf(this.uncloaked);
+    } else {
+      mesh.sharedMaterial = this.uncloaked;
+      this.uncloaked = null;
+    }
   }
 
   /** Others will wear the model. */

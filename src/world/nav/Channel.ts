@@ -56,7 +56,7 @@ export class Channel {
           rightAt = i;
         } else {
           // The right end has crossed over the left one: the string bends there.
-          path.push(left);
+          this.bend(left);
           apex = right = left;
           i = rightAt = leftAt;
           continue;
@@ -67,14 +67,18 @@ export class Channel {
           left = portal.left;
           leftAt = i;
         } else {
-          path.push(right);
+          this.bend(right);
           apex = left = right;
           i = leftAt = rightAt;
         }
       }
     }
-    const goal = this.at(this.length - 1).left;
-    if (!isSame(path.at(-1)!, goal)) path.push(goal);
+    this.bend(this.at(this.length - 1).left);
     return path;
+  }
+
+  /** Several doors may end in one corner. */
+  private bend(corner: Vector3): void {
+    if (!isSame(this.path.at(-1)!, corner)) this.path.push(corner);
   }
 }

@@ -1,4 +1,5 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { turnToward } from '../entity/facing.ts';
 import type { PathMsg } from './PathMsg.ts';
@@ -33,7 +34,7 @@ export class PathWalker {
     from.copy(transform.position);
     Vector3.normalize(heading.subVectors(target, from), heading);
     if (this.stepAside(target, heading, length)) return;
-    const distance = Math.hypot(target.x - from.x, target.z - from.z);
+    const distance = Math.sqrt(Utils3D.distancePointXZ(from, target));
     // On a slope it's as fast over the ground as on the level.
     move.set(heading.x, 0, heading.z).normalize().multiplyScalar(length).setY(heading.y * length);
     const isFree = this.pull();

@@ -1,4 +1,5 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { MonsterAni } from '../entity/clips.ts';
 import { turnToward } from '../entity/facing.ts';
@@ -57,7 +58,7 @@ export function bossMove(
   const isSloping = (!isHeld && isSlope(lastPos.y, target.y)) || (towing !== null && isSlope(lastPos.y, towing.sp.transform.position.y));
   if (isSloping) followFloor(lastPos, outMove, outMove.length());
 
-  const distance = Math.hypot(target.x - lastPos.x, target.z - lastPos.z);
+  const distance = Math.sqrt(Utils3D.distancePointXZ(lastPos, target));
   if (distance < Math.abs(step)) {
     path.changeToNext();
     if (!path.curPathTargetPoint) onArrive?.(true);
