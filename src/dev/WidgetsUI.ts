@@ -92,7 +92,7 @@ export const WidgetsUI = defineLayout(View, 'ui.view.WidgetsUI', {
         caption('三维夹在两层图片之间', 30, 500),
         { type: 'Image', props: { skin: 'commercializeIV/popup_floor.png', x: 30, y: 526, width: 620, height: 204, sizeGrid: '60,60,60,60' } },
         { type: 'Box', props: { var: 'between', x: 30, y: 526, width: 620, height: 204 } },
-        { type: 'Image', props: { skin: 'commercializeIV/vs_floor_3.png', x: 276, y: 650, width: 128, height: 80 } },
+        { type: 'Image', props: { skin: 'commercializeIV/vs_floor_3.png', x: 196, y: 670, width: 128, height: 60 } },
 
         caption('页签', 700, 500),
         {

@@ -2,6 +2,7 @@ import { stage } from '../engine/stage/stage.ts';
 import type { Node2D } from '../engine/ui/Node2D.ts';
 import { Label } from '../engine/ui/Label.ts';
 import { UIEvent } from '../engine/ui/UIEvent.ts';
+import { TurningFigure } from './TurningFigure.ts';
 import { WidgetsUI } from './WidgetsUI.ts';
 
 const ABOVE_ALL = 200_000;
@@ -17,6 +18,7 @@ class WidgetsPage extends WidgetsUI {
     this.long.text = Array.from({ length: ROWS }, (_, i) => `第${i + 1}段。　　门后传来脚步声，又停了。`).join('\n');
     this.list.array = Array.from({ length: ROWS }, (_, i) => `第 ${i + 1} 行`);
     this.list.renderHandler(this, this.drawRow);
+    this.between.addChild(new TurningFigure(this.between));
     [this.tab0, this.tab1].forEach((tab, i) => tab.on(UIEvent.CLICK, this, () => (this.pages.selectedIndex = i)));
   }
 

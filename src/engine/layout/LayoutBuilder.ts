@@ -67,5 +67,6 @@ function addAnimation(view: View, record: AnimationRecord, nodes: ReadonlyMap<nu
 }
 
 function setField(view: View, name: string, value: unknown): void {
+  if (name in view) reportOnce(`field ${name}`, `A layout names one of its parts "${name}", which its class has already.`);
   (view as unknown as Record<string, unknown>)[name] = value;
 }

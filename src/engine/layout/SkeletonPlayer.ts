@@ -9,19 +9,19 @@ import type { LayoutRecord } from './LayoutRecord.ts';
  * its movement as `ani1`. It loops by itself as soon as it has arrived.
  */
 export class SkeletonPlayer extends View {
-  private path = '';
+  #path = '';
 
   get url(): string {
-    return this.path;
+    return this.#path;
   }
   set url(value: string | null) {
-    this.path = value ?? '';
-    if (this.path) void this.load(this.path);
+    this.#path = value ?? '';
+    if (this.#path) void this.#load(this.#path);
   }
 
-  private async load(url: string): Promise<void> {
+  async #load(url: string): Promise<void> {
     const isThere = await loader.load({ url, type: 'json' });
-    if (!isThere || this.destroyed || url !== this.path) return;
+    if (!isThere || this.destroyed || url !== this.#path) return;
     this.destroyChildren();
     const { child, animations } = loader.getRes<LayoutRecord>(url)!;
     buildLayout(this, { type: 'View', child, animations });

@@ -1,4 +1,5 @@
-import { Container, Sprite, Texture as GpuTexture } from 'pixi.js';
+import type { Texture as GpuTexture } from 'pixi.js';
+import { Container, Sprite } from 'pixi.js';
 import type { FontClip } from '../ui/FontClip.ts';
 import { gpuPart } from './gpuTextures.ts';
 import { Picture } from './Picture.ts';

@@ -1,6 +1,7 @@
 import { Container } from 'pixi.js';
 import { stage } from '../stage/stage.ts';
 import type { Label } from '../ui/Label.ts';
+import type { Point } from '../ui/Point.ts';
 import { isFontReady } from './gameFont.ts';
 import { Picture } from './Picture.ts';
 import { placeText, type PlacedText } from './placeText.ts';
@@ -9,6 +10,14 @@ import { TextTile } from './TextTile.ts';
 /** Texts higher than this are cut into tiles, of which only those near the visible part exist. */
 const TILE_HEIGHT = 500;
 const NEAR = 250;
+
+const corner: Point = { x: 0, y: 0 };
+
+function write(point: Point, x: number, y: number): Point {
+  point.x = x;
+  point.y = y;
+  return point;
+}
 
 export class TextPicture extends Picture {
   declare readonly node: Label;
@@ -55,10 +64,17 @@ export class TextPicture extends Picture {
 
   /** Draws the tiles that come near the stage's visible part, and drops those that leave it. */
   beforeDrawing(): void {
+    const { node, text } = this;
+    if (!text) return;
+    const top = node.localToGlobal(write(corner, text.left, text.top), corner).y;
+    const bottom = node.localToGlobal(write(corner, text.left, text.bottom), corner).y;
+    // One tile on the stage; nothing is near while the label isn't there.
+    const step = node.displayedInStage ? ((bottom - top) / (text.bottom - text.top)) * TILE_HEIGHT : NaN;
     for (let i = 0; i < this.tiles.length; i++) {
-      const isNear = this.isNear(i);
-      if (isNear && !this.tiles[i]!.isDrawn) this.drawTile(i);
-      else if (!isNear) this.tiles[i]!.drop();
+      const tile = this.tiles[i]!;
+      const isNear = top + (i + 1) * step > -NEAR && top + i * step < stage.height + NEAR;
+      if (!isNear) tile.drop();
+      else if (!tile.isDrawn) this.drawTile(i);
     }
   }
 
@@ -68,13 +84,5 @@ export class TextPicture extends Picture {
     const top = text.top + index * TILE_HEIGHT;
     const bottom = this.tiles.length > 1 ? Math.min(text.bottom, top + TILE_HEIGHT) : text.bottom;
     this.tiles[index]!.draw(this.node, text, top, bottom, this.tree.unit);
-  }
-
-  private isNear(index: number): boolean {
-    const { node, text } = this;
-    if (!node.displayedInStage || !text) return false;
-    const top = node.localToGlobal({ x: text.left, y: text.top + index * TILE_HEIGHT });
-    const bottom = node.localToGlobal({ x: text.right, y: text.top + (index + 1) * TILE_HEIGHT });
-    return Math.max(top.y, bottom.y) > -NEAR && Math.min(top.y, bottom.y) < stage.height + NEAR;
   }
 }

@@ -23,10 +23,10 @@ export class Stage extends Node2D {
   mouseX = 0;
   mouseY = 0;
 
-  private readonly pointers: Pointers = new Pointers(this);
-  private screenWidth = DESIGN_WIDTH;
-  private screenHeight = DESIGN_HEIGHT;
-  private standsTurned = false;
+  readonly #pointers: Pointers = new Pointers(this);
+  #screenWidth = DESIGN_WIDTH;
+  #screenHeight = DESIGN_HEIGHT;
+  #standsTurned = false;
 
   constructor() {
     super();
@@ -38,77 +38,77 @@ export class Stage extends Node2D {
 
   /** The window's size, along the stage's own width and height. */
   get displayWidth(): number {
-    return this.screenWidth;
+    return this.#screenWidth;
   }
 
   get displayHeight(): number {
-    return this.screenHeight;
+    return this.#screenHeight;
   }
 
   get isTurned(): boolean {
-    return this.standsTurned;
+    return this.#standsTurned;
   }
 
   get multiTouch(): boolean {
-    return this.pointers.multiTouch;
+    return this.#pointers.multiTouch;
   }
   set multiTouch(value: boolean) {
-    this.pointers.multiTouch = value;
+    this.#pointers.multiTouch = value;
   }
 
   /** Fits the stage into a window of this size. */
   setDisplay(width: number, height: number): void {
     if (!(width > 0 && height > 0)) return;
-    this.standsTurned = height > width;
-    this.screenWidth = Math.max(width, height);
-    this.screenHeight = Math.min(width, height);
-    this.size((DESIGN_HEIGHT * this.screenWidth) / this.screenHeight, DESIGN_HEIGHT);
+    this.#standsTurned = height > width;
+    this.#screenWidth = Math.max(width, height);
+    this.#screenHeight = Math.min(width, height);
+    this.size((DESIGN_HEIGHT * this.#screenWidth) / this.#screenHeight, DESIGN_HEIGHT);
   }
 
   /** From a point of the window to one of the stage. */
   fromDisplay(x: number, y: number): { x: number; y: number } {
-    const unit = this.height / this.screenHeight;
-    return this.standsTurned ? { x: y * unit, y: (this.screenHeight - x) * unit } : { x: x * unit, y: y * unit };
+    const unit = this.height / this.#screenHeight;
+    return this.#standsTurned ? { x: y * unit, y: (this.#screenHeight - x) * unit } : { x: x * unit, y: y * unit };
   }
 
   toDisplay(x: number, y: number): { x: number; y: number } {
-    const unit = this.screenHeight / this.height;
-    return this.standsTurned ? { x: this.screenHeight - y * unit, y: x * unit } : { x: x * unit, y: y * unit };
+    const unit = this.#screenHeight / this.height;
+    return this.#standsTurned ? { x: this.#screenHeight - y * unit, y: x * unit } : { x: x * unit, y: y * unit };
   }
 
   /** A pointer's news in stage coordinates. */
   pointer(news: PointerNews, x: number, y: number, id = 0): void {
     this.mouseX = x;
     this.mouseY = y;
-    this.pointers.handle(news, x, y, id);
+    this.#pointers.handle(news, x, y, id);
   }
 
   /** A mouse wheel turned by so many units, down being positive. */
   wheel(x: number, y: number, delta: number): void {
-    this.pointers.wheel(x, y, delta);
+    this.#pointers.wheel(x, y, delta);
   }
 
   /** The follower hears of this finger wherever it goes, until it's lifted. */
   followPointer(touchId: number, follower: PointerFollower): void {
-    this.pointers.follow(touchId, follower);
+    this.#pointers.follow(touchId, follower);
   }
 
   /** Somebody follows this finger already. */
   isFollowed(touchId: number): boolean {
-    return this.pointers.isFollowed(touchId);
+    return this.#pointers.isFollowed(touchId);
   }
 
   /** This finger has been dragging: its release is no click. */
   cancelClick(touchId: number): void {
-    this.pointers.cancelClick(touchId);
+    this.#pointers.cancelClick(touchId);
   }
 
   /** Empties the stage and gives it its first size. */
   reset(): void {
     this.destroyChildren();
     this.offAll();
-    this.pointers.reset();
-    this.pointers.multiTouch = false;
+    this.#pointers.reset();
+    this.#pointers.multiTouch = false;
     this.setDisplay(DESIGN_WIDTH, DESIGN_HEIGHT);
   }
 

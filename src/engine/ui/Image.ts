@@ -6,8 +6,8 @@ import { Node2D } from './Node2D.ts';
 /** A picture, as large as it is unless it's given a size. It appears when it has arrived. */
 export class Image extends Node2D implements PictureUser {
   override readonly pictureKind: string = 'image';
-  private path = '';
-  private grid = '';
+  #path = '';
+  #grid = '';
   /** Top, right, bottom and left margins that keep their size when the picture is stretched. */
   margins: readonly number[] | null = null;
 
@@ -18,20 +18,20 @@ export class Image extends Node2D implements PictureUser {
 
   /** The picture's path; empty shows nothing. */
   get skin(): string {
-    return this.path;
+    return this.#path;
   }
   set skin(value: string | null) {
     const path = value ?? '';
-    if (path === this.path) return;
-    if (this.path) pictures.leave(this.path, this);
-    this.path = path;
+    if (path === this.#path) return;
+    if (this.#path) pictures.leave(this.#path, this);
+    this.#path = path;
     if (path) pictures.use(path, this);
     this.pictureChanged();
   }
 
   /** The same under the name that sprites have for it. */
   get texture(): string {
-    return this.path;
+    return this.#path;
   }
   set texture(value: string | null) {
     this.skin = value;
@@ -39,18 +39,18 @@ export class Image extends Node2D implements PictureUser {
 
   /** Margins of a picture that is stretched in nine parts: "top,right,bottom,left" in its own pixels. */
   get sizeGrid(): string {
-    return this.grid;
+    return this.#grid;
   }
   set sizeGrid(value: string | null) {
-    this.grid = value ?? '';
-    const margins = this.grid.split(',').slice(0, 4).map(Number);
+    this.#grid = value ?? '';
+    const margins = this.#grid.split(',').slice(0, 4).map(Number);
     this.margins = margins.length === 4 && margins.every(Number.isFinite) ? margins : null;
     this.changed(Change.CONTENT);
   }
 
   /** The picture once it's there. */
   get source(): Texture | undefined {
-    return this.path ? pictures.find(this.path) : undefined;
+    return this.#path ? pictures.find(this.#path) : undefined;
   }
 
   pictureChanged(): void {
@@ -67,6 +67,6 @@ export class Image extends Node2D implements PictureUser {
   }
 
   protected override release(): void {
-    if (this.path) pictures.leave(this.path, this);
+    if (this.#path) pictures.leave(this.#path, this);
   }
 }

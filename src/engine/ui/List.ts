@@ -15,124 +15,124 @@ interface Call {
  * handler therefore sets all that it ever changes on a cell.
  */
 export class List extends Panel {
-  private across = 0;
-  private down = 0;
-  private gapX = 0;
-  private gapY = 0;
-  private rows: readonly unknown[] = [];
-  private makeCell?: () => Node2D;
-  private render?: Call;
-  private select?: Call;
-  private selected = -1;
-  private readonly shown = new Map<number, Node2D>();
-  private readonly unused: Node2D[] = [];
-  private isStale = false;
+  #across = 0;
+  #down = 0;
+  #gapX = 0;
+  #gapY = 0;
+  #rows: readonly unknown[] = [];
+  #makeCell?: () => Node2D;
+  #render?: Call;
+  #select?: Call;
+  #selected = -1;
+  readonly #shown = new Map<number, Node2D>();
+  readonly #unused: Node2D[] = [];
+  #isStale = false;
   /** A tap on a cell selects it. */
   selectEnable = false;
 
   /** Cells side by side; 0: as many as there is room for. */
   get repeatX(): number {
-    return this.across;
+    return this.#across;
   }
   set repeatX(value: number) {
-    this.across = value;
-    this.refreshLater();
+    this.#across = value;
+    this.#refreshLater();
   }
 
   get repeatY(): number {
-    return this.down;
+    return this.#down;
   }
   set repeatY(value: number) {
-    this.down = value;
-    this.refreshLater();
+    this.#down = value;
+    this.#refreshLater();
   }
 
   get spaceX(): number {
-    return this.gapX;
+    return this.#gapX;
   }
   set spaceX(value: number) {
-    this.gapX = value;
-    this.refreshLater();
+    this.#gapX = value;
+    this.#refreshLater();
   }
 
   get spaceY(): number {
-    return this.gapY;
+    return this.#gapY;
   }
   set spaceY(value: number) {
-    this.gapY = value;
-    this.refreshLater();
+    this.#gapY = value;
+    this.#refreshLater();
   }
 
   /** Makes a cell; a layout's node with the render type "render" is one. */
   set itemRender(make: () => Node2D) {
-    this.makeCell = make;
-    for (const cell of [...this.shown.values(), ...this.unused]) cell.destroy();
-    this.shown.clear();
-    this.unused.length = 0;
-    this.refreshLater();
+    this.#makeCell = make;
+    for (const cell of [...this.#shown.values(), ...this.#unused]) cell.destroy();
+    this.#shown.clear();
+    this.#unused.length = 0;
+    this.#refreshLater();
   }
 
   get array(): readonly unknown[] {
-    return this.rows;
+    return this.#rows;
   }
   set array(rows: readonly unknown[] | null | undefined) {
-    this.rows = rows ?? [];
-    if (this.selected >= this.rows.length) this.selected = -1;
-    this.refreshLater();
+    this.#rows = rows ?? [];
+    if (this.#selected >= this.#rows.length) this.#selected = -1;
+    this.#refreshLater();
   }
 
   get length(): number {
-    return this.rows.length;
+    return this.#rows.length;
   }
 
   /** Draws a cell for a row of the data, each time that the cell gets one. */
   renderHandler<Cell extends Node2D>(owner: object, handler: (cell: Cell, index: number) => void): void {
-    this.render = { owner, handler };
-    this.refreshLater();
+    this.#render = { owner, handler };
+    this.#refreshLater();
   }
 
   /** Hears the index of each row that becomes the selected one. */
   selectHandler(owner: object, handler: (index: number) => void): void {
-    this.select = { owner, handler };
+    this.#select = { owner, handler };
   }
 
   /** −1: none. */
   get selectedIndex(): number {
-    return this.selected;
+    return this.#selected;
   }
   set selectedIndex(index: number) {
-    if (index === this.selected) return;
-    this.selected = index;
-    this.select?.handler.call(this.select.owner, index);
+    if (index === this.#selected) return;
+    this.#selected = index;
+    this.#select?.handler.call(this.#select.owner, index);
     this.event(UIEvent.CHANGE, index);
   }
 
   get selectedItem(): unknown {
-    return this.rows[this.selected];
+    return this.#rows[this.#selected];
   }
 
   /** The cells in view, in the order of their rows. */
   get cells(): Node2D[] {
-    this.settleCells();
-    return [...this.shown].sort(([a], [b]) => a - b).map(([, cell]) => cell);
+    this.#settleCells();
+    return [...this.#shown].sort(([a], [b]) => a - b).map(([, cell]) => cell);
   }
 
   getCell(index: number): Node2D | undefined {
-    this.settleCells();
-    return this.shown.get(index);
+    this.#settleCells();
+    return this.#shown.get(index);
   }
 
   /** Draws all cells in view anew, now. */
   refresh(): void {
-    this.isStale = false;
-    this.fillView(true);
+    this.#isStale = false;
+    this.#fillView(true);
   }
 
   /** Brings a row to the beginning of the view, as far as the list goes. */
   scrollTo(index: number): void {
-    this.settleCells();
-    const { x, y } = this.grid.place(index);
-    if (this.scrollsSideways) this.hScrollBar.value = x;
+    this.#settleCells();
+    const { x, y } = this.#grid.place(index);
+    if (this.#scrollsSideways) this.hScrollBar.value = x;
     else this.vScrollBar.value = y;
   }
 
@@ -142,103 +142,105 @@ export class List extends Panel {
   }
 
   override get contentWidth(): number {
-    return Math.max(0, this.grid.extent(this.rows.length).width - this.gapX);
+    return Math.max(0, this.#grid.extent(this.#rows.length).width - this.#gapX);
   }
 
   override get contentHeight(): number {
-    return Math.max(0, this.grid.extent(this.rows.length).height - this.gapY);
+    return Math.max(0, this.#grid.extent(this.#rows.length).height - this.#gapY);
   }
 
   override onPointer(event: PointerEvent2D): void {
     super.onPointer(event);
     if (event.type !== UIEvent.CLICK || !this.selectEnable) return;
-    for (const [index, cell] of this.shown) if (cell.hitTestPoint(event.stageX, event.stageY)) this.selectedIndex = index;
+    for (const [index, cell] of this.#shown) if (cell.hitTestPoint(event.stageX, event.stageY)) this.selectedIndex = index;
   }
 
   protected override scrolled(): void {
     super.scrolled();
-    this.fillView(false);
+    this.#fillView(false);
   }
 
   protected override onResized(): void {
     super.onResized();
-    this.refreshLater();
+    this.#refreshLater();
   }
 
   protected override measureWidth(): number {
-    return this.across > 0 ? Math.max(0, this.across * this.pitchX - this.gapX) : this.contentWidth;
+    return this.#across > 0 ? Math.max(0, this.#across * this.#pitchX - this.#gapX) : this.contentWidth;
   }
 
   protected override measureHeight(): number {
-    return this.down > 0 ? Math.max(0, this.down * this.pitchY - this.gapY) : this.contentHeight;
+    return this.#down > 0 ? Math.max(0, this.#down * this.#pitchY - this.#gapY) : this.contentHeight;
   }
 
-  private get scrollsSideways(): boolean {
-    return this.hasHBar || (!this.hasVBar && this.down === 1 && this.across > 1);
+  get #scrollsSideways(): boolean {
+    return this.hasHBar || (!this.hasVBar && this.#down === 1 && this.#across > 1);
   }
 
   /** A cell to measure by; it waits to be used. */
-  private get model(): Node2D | undefined {
-    const cell = this.shown.values().next().value ?? this.unused[0];
-    if (cell || !this.makeCell) return cell;
-    const made = this.makeCell();
-    this.lay(made);
+  get #model(): Node2D | undefined {
+    const cell = this.#shown.values().next().value ?? this.#unused[0];
+    if (cell || !this.#makeCell) return cell;
+    const made = this.#makeCell();
+    this.#lay(made);
     return made;
   }
 
-  private get pitchX(): number {
-    return (this.model?.width ?? 0) + this.gapX;
+  get #pitchX(): number {
+    return (this.#model?.width ?? 0) + this.#gapX;
   }
 
-  private get pitchY(): number {
-    return (this.model?.height ?? 0) + this.gapY;
+  get #pitchY(): number {
+    return (this.#model?.height ?? 0) + this.#gapY;
   }
 
-  private get grid(): CellGrid {
-    const { pitchX, pitchY, scrollsSideways } = this;
-    const fitting = scrollsSideways ? this.down || Math.floor((this.height + this.gapY) / pitchY) : this.across || Math.floor((this.width + this.gapX) / pitchX);
+  get #grid(): CellGrid {
+    const pitchX = this.#pitchX;
+    const pitchY = this.#pitchY;
+    const scrollsSideways = this.#scrollsSideways;
+    const fitting = scrollsSideways ? this.#down || Math.floor((this.height + this.#gapY) / pitchY) : this.#across || Math.floor((this.width + this.#gapX) / pitchX);
     return new CellGrid(scrollsSideways, Number.isFinite(fitting) ? Math.max(1, fitting) : 1, pitchX, pitchY);
   }
 
-  private refreshLater(): void {
-    if (this.isStale) return;
-    this.isStale = true;
-    timer.callLater(this, this.settleCells);
+  #refreshLater(): void {
+    if (this.#isStale) return;
+    this.#isStale = true;
+    timer.callLater(this, this.#settleCells);
   }
 
-  private settleCells(): void {
-    if (this.isStale && !this.destroyed) this.refresh();
+  #settleCells(): void {
+    if (this.#isStale && !this.destroyed) this.refresh();
   }
 
-  private fillView(drawsAll: boolean): void {
-    const { grid } = this;
-    const [first, end] = this.scrollsSideways ? grid.range(this.scrollX, this.width, this.rows.length) : grid.range(this.scrollY, this.height, this.rows.length);
-    for (const [index, cell] of this.shown) if (index < first || index >= end) this.lay(cell, index);
+  #fillView(drawsAll: boolean): void {
+    const grid = this.#grid;
+    const [first, end] = this.#scrollsSideways ? grid.range(this.scrollX, this.width, this.#rows.length) : grid.range(this.scrollY, this.height, this.#rows.length);
+    for (const [index, cell] of this.#shown) if (index < first || index >= end) this.#lay(cell, index);
     for (let index = first; index < end; index++) {
-      const isNew = !this.shown.has(index);
-      const cell = this.shown.get(index) ?? this.takeCell(index);
+      const isNew = !this.#shown.has(index);
+      const cell = this.#shown.get(index) ?? this.#takeCell(index);
       if (!cell) return;
       if (!isNew && !drawsAll) continue;
       const place = grid.place(index);
       cell.pos(place.x + cell.pivotX * cell.scaleX, place.y + cell.pivotY * cell.scaleY);
-      this.render?.handler.call(this.render.owner, cell, index);
+      this.#render?.handler.call(this.#render.owner, cell, index);
     }
   }
 
-  private takeCell(index: number): Node2D | undefined {
-    const cell = this.unused.pop() ?? this.makeCell?.();
+  #takeCell(index: number): Node2D | undefined {
+    const cell = this.#unused.pop() ?? this.#makeCell?.();
     if (!cell) return undefined;
-    this.shown.set(index, cell);
+    this.#shown.set(index, cell);
     cell.visible = true;
     if (cell.parent !== this) this.addChild(cell);
     return cell;
   }
 
   /** Lays a cell aside until another row needs it. */
-  private lay(cell: Node2D, index?: number): void {
-    if (index !== undefined) this.shown.delete(index);
+  #lay(cell: Node2D, index?: number): void {
+    if (index !== undefined) this.#shown.delete(index);
     cell.visible = false;
-    this.unused.push(cell);
+    this.#unused.push(cell);
     if (cell.parent !== this) this.addChild(cell);
   }
 }

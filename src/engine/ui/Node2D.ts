@@ -22,21 +22,20 @@ export class Node2D extends Styled {
   mouseThrough = false;
   hitArea: HitArea | null = null;
 
-
   protected readonly kids: Node2D[] = [];
-  private kidsByDepth: readonly Node2D[] | null = null;
-  private parentNode: Node2D | null = null;
-  private isDestroyed = false;
-  private isDisplayed = false;
-  private isLive = false;
-  private isActive = true;
-  private depth = 0;
-  private isDisabled = false;
-  private takesPointers?: boolean;
-  private hearsPointers = false;
+  #kidsByDepth: readonly Node2D[] | null = null;
+  #parentNode: Node2D | null = null;
+  #isDestroyed = false;
+  #isDisplayed = false;
+  #isLive = false;
+  #isActive = true;
+  #depth = 0;
+  #isDisabled = false;
+  #takesPointers?: boolean;
+  #hearsPointers = false;
 
   get parent(): Node2D | null {
-    return this.parentNode;
+    return this.#parentNode;
   }
 
   /** Children show only inside the node's box, and take pointers only there. */
@@ -59,7 +58,7 @@ export class Node2D extends Styled {
 
   /** Children as they lie on each other, the lowest first. */
   get childrenInDepth(): readonly Node2D[] {
-    return (this.kidsByDepth ??= this.kids.some(kid => kid.depth !== 0) ? [...this.kids].sort((a, b) => a.depth - b.depth) : [...this.kids]);
+    return (this.#kidsByDepth ??= this.kids.some(kid => kid.#depth !== 0) ? [...this.kids].sort((a, b) => a.#depth - b.#depth) : [...this.kids]);
   }
 
   get numChildren(): number {
@@ -67,51 +66,51 @@ export class Node2D extends Styled {
   }
 
   get destroyed(): boolean {
-    return this.isDestroyed;
+    return this.#isDestroyed;
   }
 
   /** It hangs below the stage, seen or not. */
   get displayedInStage(): boolean {
-    return this.isDisplayed;
+    return this.#isDisplayed;
   }
 
   /** Switched off, a node and all below it are hidden, take no pointers and hear `onDisable`. */
   get active(): boolean {
-    return this.isActive;
+    return this.#isActive;
   }
   set active(value: boolean) {
-    if (value === this.isActive) return;
-    this.isActive = value;
+    if (value === this.#isActive) return;
+    this.#isActive = value;
     this.changed(Change.LOOK);
     this.refreshPresence();
   }
 
   /** Higher numbers lie above their siblings; equal ones keep the order in which they are children. */
   get zOrder(): number {
-    return this.depth;
+    return this.#depth;
   }
   set zOrder(value: number) {
-    if (value === this.depth) return;
-    this.depth = value;
-    this.parentNode?.orderChanged();
+    if (value === this.#depth) return;
+    this.#depth = value;
+    if (this.#parentNode) this.#parentNode.#orderChanged();
   }
 
   /** Grey, and deaf to pointers. */
   get disabled(): boolean {
-    return this.isDisabled;
+    return this.#isDisabled;
   }
   set disabled(value: boolean) {
-    if (value === this.isDisabled) return;
-    this.isDisabled = value;
+    if (value === this.#isDisabled) return;
+    this.#isDisabled = value;
     this.changed(Change.LOOK);
   }
 
   get mouseEnabled(): boolean {
-    return !this.isDisabled && (this.takesPointers ?? this.hearsPointers);
+    return !this.#isDisabled && (this.#takesPointers ?? this.#hearsPointers);
   }
   set mouseEnabled(value: boolean) {
-    this.takesPointers = value;
-    if (value) this.parentNode?.hearPointers();
+    this.#takesPointers = value;
+    if (value && this.#parentNode) this.#parentNode.#hearPointers();
   }
 
   addChild<T extends Node2D>(child: T): T {
@@ -119,20 +118,20 @@ export class Node2D extends Styled {
   }
 
   addChildAt<T extends Node2D>(child: T, index: number): T {
-    if (child.isDestroyed || this.isDestroyed || child === (this as Node2D) || child.contains(this)) {
+    if (child.#isDestroyed || this.#isDestroyed || child === (this as Node2D) || child.contains(this)) {
       report(new Error(`"${child.name}" can't be a child of "${this.name}"`));
       return child;
     }
-    if (child.parentNode === this) {
+    if (child.#parentNode === this) {
       this.setChildIndex(child, index);
       return child;
     }
     child.removeSelf();
     this.kids.splice(Math.max(0, Math.min(index, this.kids.length)), 0, child);
-    child.parentNode = this;
-    if (child.hearsPointers || child.takesPointers) this.hearPointers();
+    child.#parentNode = this;
+    if (child.#hearsPointers || child.#takesPointers) this.#hearPointers();
     child.placeLater();
-    this.orderChanged();
+    this.#orderChanged();
     this.kidChanged();
     child.event(UIEvent.ADDED);
     child.refreshPresence();
@@ -156,11 +155,11 @@ export class Node2D extends Styled {
     if (at < 0) return;
     this.kids.splice(at, 1);
     this.kids.splice(Math.max(0, Math.min(index, this.kids.length)), 0, child);
-    this.orderChanged();
+    this.#orderChanged();
   }
 
   removeSelf(): this {
-    this.parentNode?.removeChild(this);
+    this.#parentNode?.removeChild(this);
     return this;
   }
 
@@ -168,8 +167,8 @@ export class Node2D extends Styled {
     const at = this.kids.indexOf(child);
     if (at < 0) return;
     this.kids.splice(at, 1);
-    child.parentNode = null;
-    this.orderChanged();
+    child.#parentNode = null;
+    this.#orderChanged();
     this.kidChanged();
     child.refreshPresence();
     child.event(UIEvent.REMOVED);
@@ -184,15 +183,15 @@ export class Node2D extends Styled {
   }
 
   contains(node: Node2D | null): boolean {
-    for (let each = node; each; each = each.parentNode) if (each === this) return true;
+    for (let each = node; each; each = each.#parentNode) if (each === this) return true;
     return false;
   }
 
   /** Ends the node with all that it owns. Without `children` they are only taken off. */
   destroy(children = true): void {
-    if (this.isDestroyed) return;
+    if (this.#isDestroyed) return;
     this.removeSelf();
-    this.isDestroyed = true;
+    this.#isDestroyed = true;
     if (children) this.destroyChildren();
     else this.removeChildren();
     this.release();
@@ -208,7 +207,7 @@ export class Node2D extends Styled {
   localToGlobal(point: Point, out: Point = { x: 0, y: 0 }): Point {
     this.toParent(point, out);
     // The stage itself lies turned and scaled on the page; its own coordinates are the global ones.
-    for (let node = this.parentNode; node?.parentNode; node = node.parentNode) {
+    for (let node = this.#parentNode; node?.parent; node = node.parent) {
       out.x -= node.scrollX;
       out.y -= node.scrollY;
       node.toParent(out, out);
@@ -217,7 +216,7 @@ export class Node2D extends Styled {
   }
 
   globalToLocal(point: Point, out: Point = { x: 0, y: 0 }): Point {
-    const parent = this.parentNode?.parentNode ? this.parentNode : null;
+    const parent = this.parent?.parent ? this.parent : null;
     const inParent = parent?.globalToLocal(point, out) ?? point;
     out.x = inParent.x + (parent?.scrollX ?? 0);
     out.y = inParent.y + (parent?.scrollY ?? 0);
@@ -246,12 +245,12 @@ export class Node2D extends Styled {
   }
 
   override on(type: string, owner: object, handler: Handler, args?: readonly unknown[]): this {
-    if (POINTER_EVENTS.has(type)) this.hearPointers();
+    if (POINTER_EVENTS.has(type)) this.#hearPointers();
     return super.on(type, owner, handler, args);
   }
 
   override once(type: string, owner: object, handler: Handler, args?: readonly unknown[]): this {
-    if (POINTER_EVENTS.has(type)) this.hearPointers();
+    if (POINTER_EVENTS.has(type)) this.#hearPointers();
     return super.once(type, owner, handler, args);
   }
 
@@ -296,27 +295,27 @@ export class Node2D extends Styled {
   }
 
   protected refreshPresence(): void {
-    const parent = this.parentNode;
-    const isDisplayed = this.isRoot || (parent?.isDisplayed ?? false);
-    const isLive = this.isActive && (this.isRoot || (parent?.isLive ?? false));
-    if (isDisplayed === this.isDisplayed && isLive === this.isLive) return;
-    const wasDisplayed = this.isDisplayed;
-    const wasLive = this.isLive;
-    this.isDisplayed = isDisplayed;
-    this.isLive = isLive;
+    const parent = this.#parentNode;
+    const isDisplayed = this.isRoot || (parent !== null && parent.#isDisplayed);
+    const isLive = this.#isActive && (this.isRoot || (parent !== null && parent.#isLive));
+    if (isDisplayed === this.#isDisplayed && isLive === this.#isLive) return;
+    const wasDisplayed = this.#isDisplayed;
+    const wasLive = this.#isLive;
+    this.#isDisplayed = isDisplayed;
+    this.#isLive = isLive;
     for (const kid of [...this.kids]) kid.refreshPresence();
     if (isDisplayed !== wasDisplayed) this.event(isDisplayed ? UIEvent.DISPLAY : UIEvent.UNDISPLAY);
     if (isLive !== wasLive) this.onPresence(isLive);
   }
 
-  private orderChanged(): void {
-    this.kidsByDepth = null;
+  #orderChanged(): void {
+    this.#kidsByDepth = null;
     this.changed(Change.CHILDREN);
   }
 
-  private hearPointers(): void {
-    if (this.hearsPointers) return;
-    this.hearsPointers = true;
-    this.parentNode?.hearPointers();
+  #hearPointers(): void {
+    if (this.#hearsPointers) return;
+    this.#hearsPointers = true;
+    if (this.#parentNode) this.#parentNode.#hearPointers();
   }
 }

@@ -17,87 +17,87 @@ export abstract class Styled extends Placed {
   /** Bits of `Change` since the last drawing. */
   changes = 0;
 
-  private isVisible = true;
-  private opacity = 1;
-  private isGray = false;
-  private blend: BlendMode = 'normal';
-  private isOnePicture = false;
-  private clip: Node2D | null = null;
-  private effects: readonly BlurFilter[] | null = null;
-  private drawing?: Graphics2D;
+  #isVisible = true;
+  #opacity = 1;
+  #isGray = false;
+  #blend: BlendMode = 'normal';
+  #isOnePicture = false;
+  #clip: Node2D | null = null;
+  #effects: readonly BlurFilter[] | null = null;
+  #drawing?: Graphics2D;
 
   get alpha(): number {
-    return this.opacity;
+    return this.#opacity;
   }
   set alpha(value: number) {
-    if (value === this.opacity) return;
-    this.opacity = value;
+    if (value === this.#opacity) return;
+    this.#opacity = value;
     this.changed(Change.LOOK);
   }
 
   get visible(): boolean {
-    return this.isVisible;
+    return this.#isVisible;
   }
   set visible(value: boolean) {
-    if (value === this.isVisible) return;
-    this.isVisible = value;
+    if (value === this.#isVisible) return;
+    this.#isVisible = value;
     this.changed(Change.LOOK);
   }
 
   /** Without colours, and all below it too. */
   get gray(): boolean {
-    return this.isGray;
+    return this.#isGray;
   }
   set gray(value: boolean) {
-    if (value === this.isGray) return;
-    this.isGray = value;
+    if (value === this.#isGray) return;
+    this.#isGray = value;
     this.changed(Change.LOOK);
   }
 
   /** "lighter" adds light; "destination-out" clears what lies beneath inside a parent with `asOnePicture`. */
   get blendMode(): BlendMode {
-    return this.blend;
+    return this.#blend;
   }
   set blendMode(value: BlendMode | null) {
-    if ((value || 'normal') === this.blend) return;
-    this.blend = value || 'normal';
+    if ((value || 'normal') === this.#blend) return;
+    this.#blend = value || 'normal';
     this.changed(Change.LOOK);
   }
 
   /** Children are put together before they come onto the stage, so that blending stays among them. */
   get asOnePicture(): boolean {
-    return this.isOnePicture;
+    return this.#isOnePicture;
   }
   set asOnePicture(value: boolean) {
-    if (value === this.isOnePicture) return;
-    this.isOnePicture = value;
+    if (value === this.#isOnePicture) return;
+    this.#isOnePicture = value;
     this.changed(Change.LOOK);
   }
 
   /** Only what lies under the mask's drawing shows. A mask without a parent lies in this node's own coordinates. */
   get mask(): Node2D | null {
-    return this.clip;
+    return this.#clip;
   }
   set mask(value: Node2D | null) {
-    if (value === this.clip) return;
-    this.clip = value;
+    if (value === this.#clip) return;
+    this.#clip = value;
     this.changed(Change.LOOK);
   }
 
   get filters(): readonly BlurFilter[] | null {
-    return this.effects;
+    return this.#effects;
   }
   set filters(value: readonly BlurFilter[] | null) {
-    this.effects = value;
+    this.#effects = value;
     this.changed(Change.LOOK);
   }
 
   get graphics(): Graphics2D {
-    return (this.drawing ??= new Graphics2D(() => this.changed(Change.CONTENT)));
+    return (this.#drawing ??= new Graphics2D(() => this.changed(Change.CONTENT)));
   }
 
   get hasGraphics(): boolean {
-    return (this.drawing?.shapes.length ?? 0) > 0;
+    return (this.#drawing?.shapes.length ?? 0) > 0;
   }
 
   protected override changed(what: number): void {

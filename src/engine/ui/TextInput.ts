@@ -18,9 +18,9 @@ export class TextInput extends Label {
   /** 0: as many as one likes. */
   maxChars = 0;
   multiline = false;
-  private hint = '';
-  private hintColor = '#aab6cc';
-  private isOpen = false;
+  #hint = '';
+  #hintColor = '#aab6cc';
+  #isOpen = false;
 
   constructor(text = '') {
     super(text);
@@ -30,27 +30,27 @@ export class TextInput extends Label {
 
   /** Stands there while nothing is written. */
   get prompt(): string {
-    return this.hint;
+    return this.#hint;
   }
   set prompt(value: string | null) {
-    this.hint = value ?? '';
+    this.#hint = value ?? '';
     this.reflow();
   }
 
   get promptColor(): string {
-    return this.hintColor;
+    return this.#hintColor;
   }
   set promptColor(value: string) {
-    this.hintColor = value;
+    this.#hintColor = value;
     this.reflow();
   }
 
   get focus(): boolean {
-    return this.isOpen;
+    return this.#isOpen;
   }
   set focus(value: boolean) {
-    if (value === this.isOpen || (value && !this.displayedInStage)) return;
-    this.isOpen = value;
+    if (value === this.#isOpen || (value && !this.displayedInStage)) return;
+    this.#isOpen = value;
     if (value) editor?.open(this);
     else editor?.close(this);
     this.reflow();
@@ -66,11 +66,11 @@ export class TextInput extends Label {
 
   /** While somebody writes, the page's field shows the text. */
   override get shownText(): string {
-    return this.isOpen && editor ? '' : this.text || this.hint;
+    return this.#isOpen && editor ? '' : this.text || this.#hint;
   }
 
   override get shownColor(): string {
-    return this.text ? this.color : this.hintColor;
+    return this.text ? this.color : this.#hintColor;
   }
 
   override onPointer(event: PointerEvent2D): void {

@@ -9,13 +9,13 @@ export class View extends Box {
   /** Timers that end with the view. */
   readonly timer = new OwnTimers();
   animations: FrameAnimation[] = [];
-  private isAwake = false;
-  private isClosed = false;
+  #isAwake = false;
+  #isClosed = false;
 
   /** Takes the view off for good; its close hook runs once. Whoever closed it may destroy it. */
   close(): void {
-    if (this.isClosed) return;
-    this.isClosed = true;
+    if (this.#isClosed) return;
+    this.#isClosed = true;
     this.removeSelf();
     this.attempt(this.onClosed);
   }
@@ -32,8 +32,8 @@ export class View extends Box {
 
   protected override onPresence(isLive: boolean): void {
     if (!isLive) return this.attempt(this.onDisable);
-    if (!this.isAwake) {
-      this.isAwake = true;
+    if (!this.#isAwake) {
+      this.#isAwake = true;
       this.attempt(this.onAwake);
     }
     if (!this.destroyed) this.attempt(this.onEnable);
