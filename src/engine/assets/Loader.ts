@@ -1,6 +1,6 @@
 import { report, reportOnce } from '../core/report.ts';
 
-export type ResType = 'json' | 'text' | 'buffer' | 'image' | 'atlas' | 'sound' | 'prefab' | 'scene';
+export type ResType = 'json' | 'text' | 'buffer' | 'image' | 'atlas' | 'sound' | 'prefab' | 'scene' | 'material';
 
 export interface LoadItem {
   url: string;

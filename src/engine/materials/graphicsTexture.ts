@@ -1,24 +1,62 @@
 import { ClampToEdgeWrapping, DataTexture, LinearFilter, LinearMipmapLinearFilter, RepeatWrapping, SRGBColorSpace, Texture as GraphicsTexture } from 'three';
 import type { ImagePage, Texture } from '../assets/Texture.ts';
+import { report } from '../core/report.ts';
+import { ModelPage } from './ModelPage.ts';
 
 const SHARPNESS = 4;
 
-const made = new WeakMap<ImagePage, GraphicsTexture>();
+const made = new Map<ImagePage, GraphicsTexture>();
 
 /** What the graphics card draws with for a picture. It goes when the picture's memory is given back. */
 export function graphicsTexture({ page }: Texture): GraphicsTexture {
-  let texture = made.get(page);
-  if (!texture) {
-    texture = new GraphicsTexture(page.image, undefined, RepeatWrapping, RepeatWrapping, LinearFilter, LinearMipmapLinearFilter);
-    texture.colorSpace = SRGBColorSpace;
-    texture.flipY = false;
-    texture.anisotropy = SHARPNESS;
-    texture.needsUpdate = page.image !== undefined;
-    made.set(page, texture);
-    page.onRelease.add(() => texture!.dispose());
-  }
+  return made.get(page) ?? makeTexture(page);
+}
+
+function makeTexture(page: ImagePage): GraphicsTexture {
+  const texture = new GraphicsTexture<ImageBitmap | null>(null, undefined, RepeatWrapping, RepeatWrapping, LinearFilter, LinearMipmapLinearFilter);
+  texture.colorSpace = SRGBColorSpace;
+  texture.flipY = false;
+  texture.anisotropy = SHARPNESS;
+  if (page instanceof ModelPage) {
+    send(texture, page.unsent);
+    texture.onUpdate = () => {
+      page.sent();
+      texture.source.data = null;
+    };
+  } else send(texture, page.image);
+  made.set(page, texture);
+  page.onRelease.add(() => {
+    made.delete(page);
+    texture.onUpdate = null;
+    texture.dispose();
+  });
   return texture;
 }
+
+function send(texture: GraphicsTexture, image: ImageBitmap | undefined): void {
+  if (!image) return;
+  texture.image = image;
+  texture.needsUpdate = true;
+}
+
+/** The context was lost and is there again. Until a picture has come anew, what it's for is drawn without it. */
+export function bringTexturesAgain(): void {
+  for (const [page, texture] of made) {
+    if (!(page instanceof ModelPage)) continue;
+    // three takes it for one that was never filled, and doesn't complain.
+    Object.assign(texture, { version: 0 });
+    coming++;
+    page
+      .fetchAgain()
+      .then(image => made.has(page) && send(texture, image), report)
+      .finally(() => coming--);
+  }
+}
+
+let coming = 0;
+
+/** Some pictures are still on their way back. */
+export const areTexturesComing = () => coming > 0;
 
 /** Light maps are put together of many small parts: their neighbours must not shine in from afar. */
 export function lightMapTexture(picture: Texture): GraphicsTexture {

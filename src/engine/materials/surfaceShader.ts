@@ -18,6 +18,7 @@ varying vec3 vWorld;
 varying vec3 vNormal;
 varying vec4 vColor;
 varying float vDepth;
+varying vec3 vShine;
 
 void main() {
   vec3 objectNormal = normal;
@@ -39,6 +40,12 @@ void main() {
     vColor = color;
   #else
     vColor = vec4(color, 1.0);
+  #endif
+  // Things that stand there many times bring the strength of their light along.
+  #ifdef USE_INSTANCING_COLOR
+    vShine = instanceColor;
+  #else
+    vShine = vec3(1.0);
   #endif
   vDepth = -seen.z;
   gl_Position = projectionMatrix * seen;
@@ -75,14 +82,15 @@ varying vec3 vWorld;
 varying vec3 vNormal;
 varying vec4 vColor;
 varying float vDepth;
+varying vec3 vShine;
 
 vec3 lightFrom(vec3 n) {
   vec3 q = n * n;
-  return q.x * (n.x > 0.0 ? uLight[0] : uLight[1]) + q.y * (n.y > 0.0 ? uLight[2] : uLight[3]) + q.z * (n.z > 0.0 ? uLight[4] : uLight[5]);
+  return vShine * (q.x * (n.x > 0.0 ? uLight[0] : uLight[1]) + q.y * (n.y > 0.0 ? uLight[2] : uLight[3]) + q.z * (n.z > 0.0 ? uLight[4] : uLight[5]));
 }
 
 vec3 evenLight() {
-  return (uLight[0] + uLight[1] + uLight[2] + uLight[3] + uLight[4] + uLight[5]) / 6.0;
+  return vShine * (uLight[0] + uLight[1] + uLight[2] + uLight[3] + uLight[4] + uLight[5]) / 6.0;
 }
 
 // Never lost in the dark, never burnt by a candle.

@@ -13,6 +13,7 @@ import type { Color } from '../math/Color.ts';
 import { applyStates } from '../materials/PassStates.ts';
 import { RenderQueue } from '../materials/RenderQueue.ts';
 import { sceneLook } from '../materials/sceneLook.ts';
+import { DepthOrder } from './DepthOrder.ts';
 import { quadFragment, quadVertex } from './quadShader.ts';
 
 /** Numbers a quad: place, right, above, colour with alpha, cut of the picture. */
@@ -24,6 +25,7 @@ const PARTS = { place: [3, 0], right: [3, 3], above: [3, 6], paint: [4, 9], cut:
 /** All flat pictures of a scene that show the same file in the same way: one drawing, however many there are. */
 export class QuadBatch {
   readonly mesh: Mesh<InstancedBufferGeometry, ShaderMaterial>;
+  private readonly order = new DepthOrder();
   private count = 0;
   private numbers = new Float32Array(0);
   private buffer!: InstancedInterleavedBuffer;
@@ -76,8 +78,10 @@ export class QuadBatch {
     numbers[i + 16] = top + height;
   }
 
-  end(): void {
+  /** Without an eye they needn't be in order: light that is added. */
+  end(eye?: Vector3, forward?: Vector3): void {
     const { mesh, buffer, count } = this;
+    if (eye && forward) this.order.sort(this.numbers, STRIDE, count, eye, forward);
     mesh.visible = count > 0;
     mesh.geometry.instanceCount = count;
     if (count === 0) return;

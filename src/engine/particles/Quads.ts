@@ -1,4 +1,4 @@
-import type { Object3D, Texture as GraphicsTexture } from 'three';
+import type { Object3D, Texture as GraphicsTexture, Vector3 } from 'three';
 import { QuadBatch } from './QuadBatch.ts';
 
 /** The flat pictures of one scene, in as few drawings as can be. */
@@ -24,9 +24,9 @@ export class Quads {
     for (const batch of this.mixed.values()) batch.begin();
   }
 
-  end(): void {
+  end(eye: Vector3, forward: Vector3): void {
     for (const batch of this.added.values()) batch.end();
-    for (const batch of this.mixed.values()) batch.end();
+    for (const batch of this.mixed.values()) batch.end(eye, forward);
   }
 
   destroy(): void {

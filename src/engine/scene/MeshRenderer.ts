@@ -18,7 +18,7 @@ export class MeshRenderer extends Drawable {
   mesh: MeshData | null = null;
   /** Shared with all copies of the model. */
   sharedMaterial: Material | null = null;
-  private readonly look = new ObjectLook(this.tint);
+  protected readonly look = new ObjectLook(this.tint);
   protected drawings: Mesh[] = [];
   private drawnPasses = NO_PASSES;
   private drawnMesh: MeshData | null = null;
@@ -31,8 +31,12 @@ export class MeshRenderer extends Drawable {
 
   override copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void {
     super.copyFrom(source, nodeOf);
-    this.mesh = source.mesh;
-    this.sharedMaterial = source.sharedMaterial;
+    this.copyLookOf(source);
+  }
+
+  copyLookOf(other: MeshRenderer): void {
+    this.mesh = other.mesh;
+    this.sharedMaterial = other.sharedMaterial;
   }
 
   override prepare(view: View): void {

@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { loader } from '../assets/Loader.ts';
 import { engine } from '../Engine.ts';
+import type { LitMaterial } from '../materials/LitMaterial.ts';
 import { Vector3 } from '../math/Vector3.ts';
 import { HitResult } from '../physics/HitResult.ts';
 import { physics } from '../physics/physics.ts';
@@ -60,6 +61,12 @@ describe('a crystal', () => {
     expect(physics.rayCastFromTo(scene, new Vector3(0, 0.5, 5), new Vector3(0, 0.5, -5), hit)).toBe(false);
     scene.destroy();
   });
+});
+
+it('a material by itself loads too', async () => {
+  const url = 'scene/Conventional/Assets/Resources/materials/characters/r_1002_1_stealth.lmat';
+  expect(await loader.load(url)).toBe(true);
+  expect(loader.getRes<LitMaterial>(url)!.albedoColorA).toBeCloseTo(0.3725, 4);
 });
 
 it('a prefab that isn’t there reads as absent', async () => {

@@ -12,6 +12,7 @@ import { MeshRenderer } from './MeshRenderer.ts';
 import { Node3D } from './Node3D.ts';
 import { animatorsOf, type PrefabFiles } from './PrefabFiles.ts';
 import type { AnimatorRecord, ColliderRecord, NodeRecord, PrefabRecord, SpriteRecord } from './PrefabRecord.ts';
+import { RepeatedMeshRenderer } from './RepeatedMeshRenderer.ts';
 import { Sprite } from './Sprite.ts';
 import { Trail } from './Trail.ts';
 
@@ -109,7 +110,7 @@ export class PrefabBuilder {
   private shareMesh(node: Node3D, name: string): void {
     const model = this.files.model?.meshes.filter(({ renderer }) => renderer.owner.name === name) ?? [];
     if (model.length === 0) reportOnce(`mesh ${name}`, `"${this.root.name}" has no mesh "${name}" to repeat.`);
-    for (const { renderer } of model) node.addComponent(MeshRenderer).copyFrom(renderer, same => same);
+    for (const { renderer } of model) node.addComponent(RepeatedMeshRenderer).copyLookOf(renderer);
   }
 
   private addAnimator(record: AnimatorRecord): void {

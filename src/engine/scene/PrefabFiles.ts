@@ -1,8 +1,8 @@
 import { loader } from '../assets/Loader.ts';
 import { SharedFiles } from '../assets/SharedFiles.ts';
-import type { Texture } from '../assets/Texture.ts';
+import { Texture } from '../assets/Texture.ts';
 import { reportOnce } from '../core/report.ts';
-import { loadModelPicture } from '../materials/loadModelPicture.ts';
+import { ModelPage } from '../materials/ModelPage.ts';
 import type { Clip } from './Clip.ts';
 import { readModel, type Model } from './Model.ts';
 import type { AnimatorRecord, MaterialRecord, PrefabRecord, ProbeGrid } from './PrefabRecord.ts';
@@ -67,7 +67,7 @@ export class PrefabFiles {
   private takePicture(file: string | undefined): Promise<unknown> {
     // The game asks for a model's pictures by their paths too: a puppet gets its own face back.
     const load = async (url: string) => {
-      const picture = loader.getRes<Texture>(url) ?? (await loadModelPicture(url));
+      const picture = loader.getRes<Texture>(url) ?? new Texture(await ModelPage.load(url));
       loader.cacheRes(url, picture);
       return url;
     };

@@ -110,6 +110,7 @@ export interface TrackClip {
   tracks: { path: string; property: 'position' | 'rotation' | 'scale' | 'opacity' | 'active' | 'color'; times: number[]; values: number[][]; smooth?: boolean }[];
 }
 
+/** `x.lmat`, a material that isn't part of a model, is read from `x.json`, a record of this form without pictures. */
 export interface MaterialRecord {
   /**
    * baked: a still surface with its light painted in · figure: lit by the scene's ambient cubes, with a moon rim ·

@@ -1,5 +1,6 @@
-import { Color, Matrix4, PerspectiveCamera, type Scene, type WebGLRenderer } from 'three';
+import { Color, Frustum, Matrix4, PerspectiveCamera, type Scene, type WebGLRenderer } from 'three';
 import { Vector3 } from '../math/Vector3.ts';
+import { areTexturesComing } from '../materials/graphicsTexture.ts';
 import { sceneLook } from '../materials/sceneLook.ts';
 import { Quads } from '../particles/Quads.ts';
 import type { SharedDrawing, SharedFrame } from '../render2d/SharedContext.ts';
@@ -7,6 +8,7 @@ import { clock } from '../time/clock.ts';
 import type { Camera } from './Camera.ts';
 import { drawables } from './Drawable.ts';
 import type { MeshRenderer } from './MeshRenderer.ts';
+import { Repeats } from './Repeats.ts';
 import { RoomMirror } from './RoomMirror.ts';
 import type { Rooms } from './Rooms.ts';
 import type { SceneHost } from './SceneHost.ts';
@@ -34,7 +36,9 @@ export class ScenePainter implements SharedDrawing, View {
   readonly up = new Vector3();
   readonly forward = new Vector3();
   time = 0;
+  readonly frustum = new Frustum();
   readonly quads: Quads;
+  readonly repeats: Repeats;
   private readonly lens = new PerspectiveCamera();
   private side: SidePicture | undefined;
   private readonly vignette = new Vignette();
@@ -43,6 +47,7 @@ export class ScenePainter implements SharedDrawing, View {
 
   constructor(private readonly scene: PaintedScene) {
     this.quads = new Quads(scene.drawn);
+    this.repeats = new Repeats(scene.drawn);
     scene.drawn.add(this.vignette);
     scene.drawn.matrixWorldAutoUpdate = false;
     this.lens.matrixWorldAutoUpdate = false;
@@ -65,7 +70,7 @@ export class ScenePainter implements SharedDrawing, View {
     renderer.resetState();
     renderer.toneMappingExposure = this.scene.exposure;
     // One a frame, so that nobody sees a halt.
-    if (this.unmirrored) this.takeMirror(renderer, this.unmirrored);
+    if (this.unmirrored && !areTexturesComing()) this.takeMirror(renderer, this.unmirrored);
     const { postProcess } = camera;
     const isPlain = frame.framebuffer === null && frame.alpha === 1 && !postProcess?.effects.length;
     if (isPlain) this.drawOnto(renderer, frame, camera);
@@ -80,6 +85,7 @@ export class ScenePainter implements SharedDrawing, View {
 
   destroy(): void {
     this.quads.destroy();
+    this.repeats.destroy();
     this.vignette.destroy();
     this.side?.destroy();
     this.forgetMirrors();
@@ -106,6 +112,7 @@ export class ScenePainter implements SharedDrawing, View {
     this.eye.setFromMatrixPosition(lens.matrixWorld);
     this.time = clock.currTimer / 1000;
     if (isTurned) lens.projectionMatrix.premultiply(QUARTER_TURN);
+    this.frustum.setFromProjectionMatrix(toPicture.multiplyMatrices(lens.projectionMatrix, lens.matrixWorldInverse));
   }
 
   private prepare(): void {
@@ -113,11 +120,13 @@ export class ScenePainter implements SharedDrawing, View {
     const { rooms, fog } = scene;
     rooms?.lookFrom(this.eye);
     this.quads.begin();
+    this.repeats.begin();
     for (const drawable of drawables.of(scene)) {
       if (rooms?.hides(drawable)) drawable.hide();
       else drawable.prepare(this);
     }
-    this.quads.end();
+    this.quads.end(this.eye, this.forward);
+    this.repeats.end();
     this.vignette.strength = scene.vignette;
     sceneLook.uTime.value = this.time;
     sceneLook.uFogColor.value.setRGB(fog.color.r, fog.color.g, fog.color.b);
@@ -153,6 +162,7 @@ export class ScenePainter implements SharedDrawing, View {
 }
 
 const seen = new Color();
+const toPicture = new Matrix4();
 
 /** The stage's right is the page's bottom. */
 const QUARTER_TURN = new Matrix4().set(0, 1, 0, 0, -1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1);

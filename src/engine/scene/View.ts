@@ -1,6 +1,8 @@
+import type { Frustum } from 'three';
 import type { Vector3 } from '../math/Vector3.ts';
 import type { Quads } from '../particles/Quads.ts';
 import type { MeshRenderer } from './MeshRenderer.ts';
+import type { Repeats } from './Repeats.ts';
 
 /** What things must know to be drawn: from where the scene is seen, and when. */
 export interface View {
@@ -12,7 +14,10 @@ export interface View {
   readonly forward: Vector3;
   /** Seconds of game time. */
   readonly time: number;
+  /** What lies in the picture. */
+  readonly frustum: Frustum;
   readonly quads: Quads;
+  readonly repeats: Repeats;
   /** A polished floor wants a picture of its room. */
   needMirror(floor: MeshRenderer): void;
   /** The light at a place, from +x −x +y −y +z −z. */

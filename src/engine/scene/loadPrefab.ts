@@ -1,4 +1,5 @@
 import { loader } from '../assets/Loader.ts';
+import '../materials/loadMaterial.ts';
 import { Prefab, ScenePrefab } from './Prefab.ts';
 import { PrefabBuilder } from './PrefabBuilder.ts';
 import { PrefabFiles } from './PrefabFiles.ts';

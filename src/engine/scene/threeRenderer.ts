@@ -1,4 +1,5 @@
 import { LinearSRGBColorSpace, NoToneMapping, WebGLRenderer } from 'three';
+import { bringTexturesAgain } from '../materials/graphicsTexture.ts';
 import type { SharedContext } from '../render2d/SharedContext.ts';
 
 let made: { canvas: HTMLCanvasElement; renderer: WebGLRenderer } | undefined;
@@ -13,7 +14,10 @@ export function threeRenderer({ canvas, gl }: SharedContext): WebGLRenderer {
       gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
     };
     clean();
-    canvas.addEventListener('webglcontextrestored', clean);
+    canvas.addEventListener('webglcontextrestored', () => {
+      clean();
+      bringTexturesAgain();
+    });
     const renderer = new WebGLRenderer({ canvas, context: gl });
     renderer.autoClear = false;
     // The materials do both themselves, so that a picture drawn aside looks the same.

@@ -1,0 +1,12 @@
+import { loader } from '../assets/Loader.ts';
+import type { MaterialRecord } from '../scene/PrefabRecord.ts';
+import { makeMaterial } from './makeMaterial.ts';
+import type { Material } from './Material.ts';
+
+/** "cloak.lmat" is read from "cloak.json". Whoever uses it puts the pictures in. */
+async function load(url: string): Promise<Material> {
+  const record = await loader.fetchJson<MaterialRecord>(url.replace(/\.lmat$/, '.json'));
+  return makeMaterial(url.slice(url.lastIndexOf('/') + 1, -'.lmat'.length), record, () => null);
+}
+
+loader.addType('material', load, ['lmat'], material => (material as Material).destroy());

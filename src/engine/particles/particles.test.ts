@@ -1,0 +1,66 @@
+import { Object3D } from 'three';
+import { beforeEach, describe, expect, it } from 'vitest';
+import { ImagePage, Texture } from '../assets/Texture.ts';
+import { Vector3 } from '../math/Vector3.ts';
+import type { ParticleRecord } from '../scene/PrefabRecord.ts';
+import { Node3D } from '../scene/Node3D.ts';
+import { Scene3D } from '../scene/Scene3D.ts';
+import type { View } from '../scene/View.ts';
+import { stage } from '../stage/stage.ts';
+import { DepthOrder } from './DepthOrder.ts';
+import { ParticleSystem } from './ParticleSystem.ts';
+import { Quads } from './Quads.ts';
+
+const PLAIN: ParticleRecord = { map: 'spark.png', duration: 1, max: 100, life: 10, shape: { kind: 'point', size: [0, 0, 0] }, speed: 0, size: 1, color: '#ffffff' };
+
+let now = 0;
+const view = { right: new Vector3(1, 0, 0), up: new Vector3(0, 1, 0), forward: new Vector3(0, 0, -1), quads: new Quads(new Object3D()) } as unknown as View;
+
+function system(record: Partial<ParticleRecord>) {
+  const node = new Node3D('effect');
+  const particles = node.addComponent(ParticleSystem);
+  particles.picture = new Texture(new ImagePage(1, 1));
+  particles.settings = { ...PLAIN, ...record };
+  particles.startDelay = record.startDelay ?? 0;
+  particles.duration = record.duration ?? PLAIN.duration;
+  stage.addChild(new Scene3D()).addChild3D(node);
+  return { node, particles };
+}
+
+/** Draws so many pictures of 1/20 s each. */
+function draw(particles: ParticleSystem, frames: number): number {
+  for (let i = 0; i < frames; i++) particles.prepare({ ...view, time: (now += 0.05) });
+  return particles.count;
+}
+
+beforeEach(() => stage.reset());
+
+describe('how many particles there are', () => {
+  it.each([
+    ['born evenly for its duration', { rate: 20 }, 11, 10],
+    ['and none after it', { rate: 20 }, 60, 20],
+    ['after its delay', { rate: 20, startDelay: 0.5 }, 11, 0],
+    ['again and again when it loops', { rate: 20, loop: true }, 41, 40],
+    ['at once at given times', { bursts: [{ time: 0, count: 7 }, { time: 0.52, count: 5 }] }, 41, 12],
+    ['no more than fit', { rate: 1000 }, 21, 100],
+    ['only as long as they live', { rate: 20, loop: true, life: 0.5 }, 80, 10],
+    ['as if long there when first seen', { rate: 20, loop: true, prewarm: true }, 1, 20],
+  ])('%s', (_case, record, frames, count) => {
+    expect(Math.abs(draw(system(record).particles, frames) - count)).toBeLessThanOrEqual(1);
+  });
+
+  it('starts anew when its node is switched on again', () => {
+    const { node, particles } = system({ bursts: [{ time: 0.1, count: 5 }] });
+    expect(draw(particles, 20)).toBe(5);
+    node.active = false;
+    node.active = true;
+    expect(draw(particles, 2)).toBe(0);
+    expect(draw(particles, 5)).toBe(5);
+  });
+});
+
+it('pictures that show through lie in order, the farthest first', () => {
+  const numbers = new Float32Array([0, 0, -1, 1, 0, 0, -9, 2, 0, 0, -5, 3, 0, 0, 3, 4]);
+  new DepthOrder().sort(numbers, 4, 4, new Vector3(), new Vector3(0, 0, -1));
+  expect([3, 7, 11, 15].map(i => numbers[i])).toEqual([2, 3, 1, 4]);
+});
