@@ -1,5 +1,7 @@
 import { classes, type Constructor } from './engine/core/classes.ts';
 import { StageSize } from './shell/pages/StageSize.ts';
+import { GameView } from './hud/GameView.ts';
+import { Rocker } from './hud/Rocker.ts';
 import { AddCollectAward } from './script/item/AddCollectAward.ts';
 import { AddDesktopView } from './script/item/AddDesktopView.ts';
 import { ageTip } from './script/item/ageTip.ts';
@@ -14,12 +16,14 @@ import { SaoGuangBtn } from './shell/pages/SaoGuangBtn.ts';
 
 /** Screens and widgets under the paths by which the view table and the layouts name them. */
 const scripts: Record<string, Constructor> = {
+  'script/GameView': GameView,
   'script/LoadingView': LoadingView,
   'script/LogoView': LogoView,
   'script/mengbanView': mengbanView,
   'script/PopupView': PopupView,
   'script/PrivacyView': PrivacyView,
   'script/PrivacyView2': PrivacyView2,
+  'script/component/Rocker': Rocker,
   'script/item/AddCollectAward': AddCollectAward,
   'script/item/AddDesktopView': AddDesktopView,
   'script/item/ageTip': ageTip,

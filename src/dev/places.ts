@@ -1,4 +1,7 @@
 import { timeOnce } from '../engine/time/waits.ts';
+import { Vector3 } from '../engine/math/Vector3.ts';
+import { GameManager } from '../match/GameManager.ts';
+import { enterCastle, loadCastle } from '../script/enterCastle.ts';
 import { UserData } from '../services/UserData.ts';
 import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -25,9 +28,25 @@ async function title(areNotesRead: boolean): Promise<LoadingView> {
   return view;
 }
 
+/** Into the castle, without the zoom before it. */
+async function castle(at?: [x: number, y: number, z: number], yaw = 180): Promise<void> {
+  await title(true);
+  await loadCastle();
+  void enterCastle();
+  await until(() => GameManager.instance.roleEntity !== null);
+  UIMgr.closeUI(UIConfig.LoadingView);
+  // The start of a match turns the camera once more.
+  await timeOnce(1500, places);
+  const { roleEntity, mapMgr } = GameManager.instance;
+  if (at) roleEntity!.sp.transform.position = new Vector3(...at);
+  mapMgr.cameraScript.setCameraPos(yaw, 10);
+}
+
 /** Places of the game by name, each with the way there. A new screen or map adds its own. */
 export const places: Record<string, () => Promise<unknown> | void> = {
   widgets: showWidgetsPage,
+  'castle-hall': () => castle(),
+  'castle-upper': () => castle([-17, 6.4, 20], 90),
   logo: () => opened(UIConfig.LogoView),
   loading: () => opened(UIConfig.LoadingView),
   title: () => title(true),

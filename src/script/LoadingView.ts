@@ -11,13 +11,15 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { main_bg_efUI } from '../ui/ani/main_bg_efUI.ts';
 import { LoadingViewUI } from '../ui/view/LoadingViewUI.ts';
-import { enterCastle } from './enterCastle.ts';
+import { enterCastle, loadCastle } from './enterCastle.ts';
 import { SubPackages } from './SubPackages.ts';
 
 const BACKGROUND = 'loading/logo_purple_bg.jpg';
 /** Where the door is: the way in leads toward it. */
 const DOOR = { x: 890, y: 693 };
 const ZOOM = 1.3;
+/** Nobody needs a bar for less. */
+const BAR_DELAY_MS = 200;
 
 /** Loads what the game needs, then stands as its title until the player enters. */
 export class LoadingView extends LoadingViewUI {
@@ -58,8 +60,8 @@ export class LoadingView extends LoadingViewUI {
   }
 
   enterGame(): void {
-    if (UserData.instance.issurestartgame) this.enter();
-    else this.showNotes(() => this.enter());
+    if (UserData.instance.issurestartgame) void this.enter();
+    else this.showNotes(() => void this.enter());
   }
 
   private async load(): Promise<void> {
@@ -85,6 +87,7 @@ export class LoadingView extends LoadingViewUI {
     this.box_progress.visible = false;
     this.bg.visible = false;
     SoundMgr.instance.playBGM(1);
+    void loadCastle();
     UmengPlatform.onceTrackEvent('loading_end');
     if (!UserData.instance.issurestartgame) this.showNotes();
   }
@@ -101,10 +104,25 @@ export class LoadingView extends LoadingViewUI {
     GameUtils.showDialog(no, 1);
   }
 
-  private enter(): void {
+  /** What the castle needs came while the title was looked at, or comes now. */
+  private async enter(): Promise<void> {
+    this.btn_enter.visible = false;
+    const showBar = () => (this.box_progress.visible = true);
+    timer.once(BAR_DELAY_MS, this, showBar);
+    const isThere = await loadCastle(share => this.onProgress(share));
+    timer.clear(this, showBar);
+    this.box_progress.visible = false;
+    if (isThere) {
+      this.goIn();
+      return;
+    }
+    UIMgr.showTips('网络异常，请检查网络~');
+    this.btn_enter.visible = true;
+  }
+
+  private goIn(): void {
     SoundMgr.instance.playSoundByName('promptStart');
     SoundMgr.instance.stopBGM();
-    this.btn_enter.visible = false;
     timer.once(300, this, this.zoomIn);
   }
 

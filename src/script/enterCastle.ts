@@ -1,11 +1,51 @@
+import { loader } from '../engine/assets/Loader.ts';
+import type { GameView } from '../hud/GameView.ts';
+import { GameManager } from '../match/GameManager.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { CastleMapPrefabs, EffectPrefabs, MapMarkPrefabs } from '../services/resources/prefabTables.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
+import { PatternType } from '../world/state/PatternType.ts';
 
-/** The way from the title into the game. */
+const CASTLE = 105;
+
+/** Fetches what a walk through the castle needs; false when there would be no ground or no figure. */
+export async function loadCastle(onProgress?: (share: number) => void): Promise<boolean> {
+  const match = GameManager.instance;
+  match.mapId = CASTLE;
+  if (!match.roleData) {
+    match.changePattern(PatternType.Normal);
+    match.initRoleMsg();
+  }
+  const needed = [...ConfigMgr.instance.getSceneResArr(CASTLE), { url: match.roleData.modelUrl }, { url: EffectPrefabs['roleCamera']! }];
+  const others = [CastleMapPrefabs, MapMarkPrefabs, EffectPrefabs].flatMap(table => Object.values(table));
+  await loader.load([...needed, ...others], onProgress);
+  return needed.every(({ url }) => loader.getRes(url) !== undefined);
+}
+
+/** The way from the title into the game: through black into the castle, where the player walks a hider. */
 export async function enterCastle(): Promise<void> {
   UIMgr.initDarkCutPageAni();
   await UIMgr.playDarkPageAni(true, 190, 500);
-  UIMgr.showTips('暂未开放');
-  UIMgr.openUI(UIConfig.LoadingView);
+  const match = GameManager.instance;
+  const opened = UIMgr.openUI<GameView>(UIConfig.GameView);
+  if (opened) {
+    match.init(opened);
+    opened.onBack = () => void leaveCastle();
+  }
+  UIMgr.findUI(UIConfig.GameView)!.active = true;
+  match.changePattern(PatternType.Normal);
+  match.initRoleMsg();
+  match.startGame();
   void UIMgr.playDarkPageAni(false, 200, 500);
+}
+
+/** And back to the title. */
+export async function leaveCastle(): Promise<void> {
+  await UIMgr.playDarkPageAni(true, 300, 0);
+  const match = GameManager.instance;
+  match.onGameEnd(false);
+  match.onBackIndexView();
+  UIMgr.openUI(UIConfig.LoadingView);
+  void UIMgr.playDarkPageAni(false, 300, 300);
 }

@@ -1,0 +1,100 @@
+import { stage } from '../engine/stage/stage.ts';
+import { timer } from '../engine/time/timer.ts';
+import { UIEvent, type PointerEvent2D } from '../engine/ui/UIEvent.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../services/config/ConfigTables.ts';
+import { DegToRad, RadToDeg } from '../shell/numbers/values.ts';
+import { RockerUI } from './RockerUI.ts';
+
+/** Degrees from straight down, counter-clockwise (−1: no drag), and how hard it's pushed, 0 to 1. */
+export type RockerCall = (angle: number, strength: number) => void;
+
+declare module '../engine/layout/LayoutRecord.ts' {
+  interface WidgetClasses {
+    'script/component/Rocker': Rocker;
+  }
+}
+
+/** The joystick on the screen. It follows one finger and tells each frame where that finger points. */
+export class Rocker extends RockerUI {
+  private curTouchId: number | null = null;
+  angle = -1;
+  radians = -1;
+  per = 0;
+  private radius = 130;
+  /** The least strength of a push. */
+  private startPer = 1;
+  private moveCall?: RockerCall;
+
+  override onAwake(): void {
+    super.onAwake();
+    this.radius = this.width / 2;
+    this.startPer = Number(ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'digitSpeedRatio') ?? 1);
+  }
+
+  addControl(call: RockerCall): void {
+    this.moveCall = call;
+    this.removeControl();
+    this.on(UIEvent.DOWN, this, this.press);
+  }
+
+  /** Ends a drag. The press stays bound, so showing the joystick again is enough. */
+  removeControl(): void {
+    this.letGo();
+    this.moveCall?.(-1, 0);
+  }
+
+  /** Shows a new player what the knob is for, until he touches it. */
+  playMoveAni(): void {
+    this.ani1.play(0, true);
+  }
+
+  private press(event: PointerEvent2D): void {
+    this.ani1.stop();
+    if (this.curTouchId !== null) return;
+    this.curTouchId = event.touchId;
+    stage.on(UIEvent.MOVE, this, this.move);
+    stage.on(UIEvent.UP, this, this.lift);
+    stage.on(UIEvent.OUT, this, this.lift);
+    this.move(event);
+    timer.frameLoop(1, this, this.report);
+  }
+
+  private move({ touchId, stageX, stageY }: PointerEvent2D): void {
+    if (touchId !== this.curTouchId) return;
+    const { x, y } = this.globalToLocal({ x: stageX, y: stageY });
+    const [deltaX, deltaY] = [x - this.radius, y - this.radius];
+    const degrees = RadToDeg(Math.atan2(deltaX, deltaY));
+    this.angle = Math.round(degrees < 0 ? degrees + 360 : degrees);
+    this.radians = DegToRad(this.angle);
+    const distance = Math.hypot(deltaX, deltaY);
+    // The knob stays under the finger, at most on the rim.
+    const reach = Math.min(1, this.radius / Math.max(distance, 1));
+    this.roker_p.pos(this.radius + deltaX * reach, this.radius + deltaY * reach);
+    this.per = Math.min(1, distance / this.radius);
+  }
+
+  private report(): void {
+    if (this.per > 0) this.per = Math.max(this.per, this.startPer);
+    this.moveCall?.(this.angle, this.per);
+  }
+
+  private lift({ touchId }: PointerEvent2D): void {
+    if (touchId !== this.curTouchId) return;
+    const { angle } = this;
+    this.letGo();
+    this.moveCall?.(angle, 0);
+  }
+
+  private letGo(): void {
+    stage.off(UIEvent.MOVE, this, this.move);
+    stage.off(UIEvent.UP, this, this.lift);
+    stage.off(UIEvent.OUT, this, this.lift);
+    timer.clear(this, this.report);
+    this.curTouchId = null;
+    this.angle = -1;
+    this.radians = -1;
+    this.per = 0;
+    this.roker_p.pos(this.radius, this.radius);
+  }
+}

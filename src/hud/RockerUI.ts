@@ -1,0 +1,17 @@
+import { defineLayout } from '../engine/layout/Layout.ts';
+import { View } from '../engine/ui/View.ts';
+
+/** Where the hint leads the knob, by frame. */
+const HINT = [[0, 112, 112], [7, 171, 79.5], [14, 186, 159], [21, 79.5, 191], [28, 59, 89], [35, 112, 112]] as const;
+const hint = (axis: 'x' | 'y') => HINT.map(([index, x, y]) => ({ index, value: axis === 'x' ? x : y, tween: true, tweenMethod: 'linearNone', target: 3, key: axis, label: null }));
+
+export const RockerUI = defineLayout(View, 'ui.item.RockerUI', {
+  type: 'View',
+  props: { width: 260, height: 260, mouseEnabled: true, runtime: 'script/component/Rocker' },
+  compId: 1,
+  child: [
+    { type: 'Image', props: { var: 'roker', skin: 'gameiii/game_rocker_floor.png', width: 228, height: 228, x: 130, y: 130, anchorX: 0.5, anchorY: 0.5 }, compId: 2 },
+    { type: 'Image', props: { var: 'roker_p', skin: 'gameiii/game_prop_box.png', width: 108, height: 108, x: 130, y: 130, anchorX: 0.5, anchorY: 0.5 }, compId: 3 },
+  ],
+  animations: [{ name: 'ani1', id: 1, frameRate: 30, action: 0, nodes: [{ target: 3, keyframes: { x: hint('x'), y: hint('y') } }] }],
+});

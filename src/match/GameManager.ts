@@ -1,0 +1,130 @@
+import { timer } from '../engine/time/timer.ts';
+import { clock } from '../engine/time/clock.ts';
+import { GameViewMgr } from '../hud/GameViewMgr.ts';
+import type { GameView } from '../hud/GameView.ts';
+import { MapMgr } from '../render/MapMgr.ts';
+import { MapType } from '../render/maps/MapType.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import type { SkinRoleRow } from '../services/config/rows/characters.ts';
+import { ServerApi } from '../services/server/ServerApi.ts';
+import { ServerData } from '../services/server/ServerData.ts';
+import { UmengPlatform } from '../services/UmengPlatform.ts';
+import { UserData } from '../services/UserData.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import { GameConst } from '../shell/GameConst.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
+import { GamePhase } from '../world/state/GamePhase.ts';
+import { MatchState } from '../world/state/MatchState.ts';
+import { PatternType } from '../world/state/PatternType.ts';
+import { showCurAciton } from './actionLabels.ts';
+import { jumpToView } from './jumpToView.ts';
+import { PatternFsm } from './PatternFsm.ts';
+import { fillHider } from './normal/roster.ts';
+import { getSortTaskList } from './sortTasks.ts';
+
+const TIME_CHECK_MS = 30_000;
+/** From here on the server's time is asked for anew. */
+const DRIFT_MS = 240_000;
+const MILESTONES = [1, 2, 3, 4, 5, 10, 20];
+
+/** Owns the running match, and hands what differs between the ways to play to the pattern in force. */
+export class GameManager extends MatchState {
+  static readonly instance = new GameManager();
+
+  declare gameViewMgr: GameViewMgr;
+  declare mapMgr: MapMgr;
+  readonly patternFsm = new PatternFsm(this);
+  /** The sounds of matches have been fetched. */
+  isLoadMapSound = false;
+
+  readonly JumpToUiView = (name: string, _callback?: unknown, _owner?: unknown, arg?: unknown): boolean => jumpToView(this, name, arg);
+  readonly getSortTaskList = getSortTaskList;
+  readonly showCurAciton = showCurAciton;
+
+  /** Once, when the HUD's screen is first open. */
+  init(view: GameView): void {
+    this.gameViewMgr = new GameViewMgr(this, view);
+    this.gameViewMgr.init();
+    this.mapMgr = new MapMgr(this, view);
+    EventMgr.instance.on(EventName.FOCUS_BACK_CHECK_SOUND, this, this.checkSound);
+    timer.loop(TIME_CHECK_MS, this, this.checkTimeChange);
+  }
+
+  startGame(type = this.patternFsm.currentPattern!.type): void {
+    if (this.curPhase.value === GamePhase.InGame) {
+      if (GameConst.DebugLog) console.log('遊戲已開始');
+      return;
+    }
+    this.curPhase.value = GamePhase.InGame;
+    const user = UserData.instance;
+    user.actGameTimes++;
+    user.startGameTime = clock.currTimer;
+    if (!user.isnoviciate) this.umengData(user.gameTimes + 1);
+    this.resetData();
+    this.gameViewMgr.hideAll();
+    this.changePattern(type);
+    this.mapMgr.initCommonRes();
+    this.mapMgr.changeMap(MapType[`MAP_${this.mapId}` as keyof typeof MapType]);
+    this.gameViewMgr.setTopUIByPattern(type);
+    this.patternFsm.currentPattern!.startGame();
+    SoundMgr.instance.stopBGM();
+    if (type === PatternType.Guide) SoundMgr.instance.playBGM(2);
+  }
+
+  changePattern(type: PatternType = PatternType.Normal): void {
+    if (type === PatternType.Normal) this.patternFsm.changeToNormalPattern();
+    else if (type === PatternType.CatcherIII) this.patternFsm.changeToCatcherPattern_Third();
+    else if (type === PatternType.Guide) this.patternFsm.changeToGuidePattern();
+  }
+
+  override isPattern(type: PatternType): boolean {
+    return this.patternFsm.currentPattern?.isPattern(type) ?? false;
+  }
+
+  initRoleMsg(): void {
+    this.patternFsm.currentPattern?.initRoleMsg();
+  }
+
+  initGameInfo(): void {
+    this.patternFsm.currentPattern?.initGameInfo();
+  }
+
+  onGameEnd(isWin: boolean): void {
+    this.patternFsm.currentPattern?.onGameEnd(isWin);
+  }
+
+  onBackIndexView(): void {
+    this.patternFsm.currentPattern?.onBackIndexView();
+  }
+
+  /** The player has chosen another skin. */
+  updateRoleData({ id }: Pick<SkinRoleRow, 'id'>): void {
+    const skin = ConfigMgr.instance.getSkinRoleCfgById(id);
+    if (!skin) return;
+    fillHider(this.roleData, skin);
+    Object.assign(this.roleData, { normalTexture: skin.normalTexture, zombieTexture: skin.zombieTexture });
+  }
+
+  /** Asked for at four happenings, and answers none. */
+  showTipDialogWithAd(_tipId: number, _time = 1200): void {}
+
+  umengData(matchNumber: number): void {
+    if (MILESTONES.includes(matchNumber)) UmengPlatform.onceTrackEvent(`stage_${matchNumber}`);
+  }
+
+  checkSound(): void {
+    timer.once(10, this, this.replayMusic);
+  }
+
+  checkTimeChange(): void {
+    const { serveTimestamp } = ServerData.instance;
+    const now = ServerData.instance.predictTimestamp();
+    if (Math.abs(now - serveTimestamp) >= DRIFT_MS) void ServerApi.getTimestamp();
+  }
+
+  private replayMusic(): void {
+    const { isBGM, curType } = SoundMgr.instance;
+    if (isBGM) SoundMgr.instance.playBGM(curType);
+  }
+}

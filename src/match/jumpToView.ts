@@ -1,0 +1,45 @@
+import { UserData } from '../services/UserData.ts';
+import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { PatternType } from '../world/state/PatternType.ts';
+import type { GameManager } from './GameManager.ts';
+
+const CASTLE = 105;
+/** Lets its owner play the monster. */
+const SHADOW_PASS = 50;
+
+const SCREENS: Record<string, ViewEntry> = {
+  RoleShopView: UIConfig.roleShopView,
+  DrawMainView: UIConfig.DrawMainView,
+  NickNameView: UIConfig.NickNameView,
+  TaskMgrView: UIConfig.TaskMgrView,
+  PanaceaView: UIConfig.PanaceaView,
+  SignView: UIConfig.SignView,
+};
+
+/** Opens what a task or a goods names as the way to it; false when there is no such way. */
+export function jumpToView(match: GameManager, name: string, arg?: unknown): boolean {
+  switch (name) {
+    case 'SelRoleView':
+      return toMatch(match, PatternType.Normal);
+    case 'SelMonstView':
+    case 'SelMonsterView':
+      if (UserData.instance.getPropNum(SHADOW_PASS) > 0) return toMatch(match, PatternType.CatcherIII);
+      UIMgr.showTips('未拥有暗影通行证');
+      return false;
+    case 'roleShopView':
+      UIMgr.openUI(UIConfig.roleShopView, { selectRoleId: arg });
+      return true;
+  }
+  const screen = SCREENS[name];
+  if (screen) UIMgr.openUI(screen);
+  else UIMgr.showTips('暂未开放');
+  return screen !== undefined;
+}
+
+function toMatch(match: GameManager, pattern: PatternType): boolean {
+  match.mapId = CASTLE;
+  match.changePattern(pattern);
+  UIMgr.openUI(UIConfig.ResLoadView);
+  return true;
+}

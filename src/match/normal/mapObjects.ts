@@ -1,0 +1,165 @@
+import { loader } from '../../engine/assets/Loader.ts';
+import { Quaternion } from '../../engine/math/Quaternion.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Animator } from '../../engine/scene/Animator.ts';
+import { Node3D } from '../../engine/scene/Node3D.ts';
+import type { Prefab } from '../../engine/scene/Prefab.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../../services/config/ConfigTables.ts';
+import type { Place, Pose } from '../../services/config/rows/maps.ts';
+import { CastleMapPrefabs } from '../../services/resources/prefabTables.ts';
+import { RandomDecimalNum, randomInArray, shuffle } from '../../shell/numbers/chance.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
+import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
+import { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
+import { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
+import { BasePortalEntity } from '../../world/objects/BasePortalEntity.ts';
+import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
+import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
+import { MemoryState, SelectState } from '../../world/state/MemoryState.ts';
+import type { GameManager } from '../GameManager.ts';
+
+const FOREST = 106;
+const HIDE_RADIUS = 0.8;
+const MACHINE_RADIUS = 2;
+/** Bodies stand so far apart at least, and the draw gives up after so many tries. */
+const ELBOW_ROOM = 0.7;
+const MOST_TRIES = 200;
+const EXPLORED = 666;
+
+function record<T extends { _index: number }>(thing: T): MemoryState<T> {
+  const state = new MemoryState(thing);
+  state.state = SelectState.CanSelect;
+  state._index = thing._index;
+  return state;
+}
+
+const toVector = ([x = 0, y = 0, z = 0]: readonly number[]): Vector3 => new Vector3(x, y, z);
+
+/** Wardrobes and the like, each where a table says. */
+export function initHidePointEntity(match: GameManager): void {
+  const config = ConfigMgr.instance;
+  const places = config.getSceneInfoCfgByKey(config.getSceneHidePointKey(match.mapId)) ?? {};
+  for (const place of Object.values(places)) {
+    const sp = new Node3D('hidePoint');
+    const position = toVector(place.position);
+    // The castle's points are told a metre above the floor.
+    if (match.mapId !== FOREST) position.y -= 1;
+    sp.transform.position = position;
+    const point = new BaseHidePointEntity(match);
+    point._index = point._indexInParent = match.hidePoints.length;
+    point.cfg = config.getActionHideCfgByName('hide01') ?? null;
+    point.enterPointCfg = place;
+    point.radius = point.radiusSqua = HIDE_RADIUS;
+    point.checkPos!.copy(position);
+    point.initFromSp(sp, place);
+    match.hidePoints.push(point);
+    match.hidePointMStates.push(record(point));
+  }
+}
+
+/** Four crystals in rooms of their own, on both floors, and places that only look as if there were one. */
+export function initMachinesEntity(match: GameManager): void {
+  const config = ConfigMgr.instance;
+  const rooms = config.getSceneInfoCfgByKey(config.getSceneMachinePointKey(match.mapId)) ?? {};
+  drawRooms().forEach((room, i) => {
+    const place = randomInArray(rooms[room.id] ?? []);
+    if (place) addCrystal(match, i + 1, place, room.isUpstairs);
+  });
+  const decoys = config.getSceneInfoFakeMachinePointKey(config.getSceneFakeMachinePointKey(match.mapId)) ?? [];
+  for (const pose of decoys as Pose[]) addDecoy(match, pose);
+}
+
+function drawRooms(): { id: number; isUpstairs: boolean }[] {
+  const setting = <K extends Parameters<typeof read>[0]>(name: K) => read(name);
+  const total = Number(setting('createOrganRoomNumList_total'));
+  const below = randomInArray(setting('createOrganRoomNumList_firstFloor') as number[]) ?? 0;
+  const draw = (ids: number[], count: number, isUpstairs: boolean) => shuffle([...ids]).slice(0, count).map(id => ({ id, isUpstairs }));
+  return [
+    ...draw(setting('roomIDList_firstFloor') as number[], below, false),
+    ...draw(setting('roomIDList_secondFloor') as number[], total - below, true),
+  ];
+}
+
+function read(name: 'createOrganRoomNumList_total' | 'createOrganRoomNumList_firstFloor' | 'roomIDList_firstFloor' | 'roomIDList_secondFloor'): unknown {
+  return ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, name);
+}
+
+function addCrystal(match: GameManager, number: number, place: Place, isUpstairs: boolean): void {
+  const sp = loader.getRes<Prefab>(CastleMapPrefabs[`crystal${number}`]!)?.original;
+  if (!sp) return;
+  const { scene3d } = match.mapMgr.curMap;
+  scene3d.addChild3D(sp);
+  sp.transform.position = toVector(place.position);
+  sp.active = true;
+  const crystal = addMachine(match, sp, place);
+  crystal.ismachine = true;
+  const body = Utils3D.getChildByName(sp, 'crystal_body');
+  if (body) Utils3D.getComponet(body, Animator)?.play('stand');
+  if (isUpstairs) Utils3D.setColliderMsg(body, CollisionGroup.AllWall, CollisionGroup.Obstacle);
+  crystal.rotate();
+}
+
+function addDecoy(match: GameManager, pose: Pose): void {
+  const sp = new Node3D(`假的${match.machines.length}`);
+  match.mapMgr.curMap.scene3d.addChild3D(sp);
+  sp.transform.position = toVector(pose.position);
+  const decoy = addMachine(match, sp, pose);
+  decoy.waterPro = EXPLORED;
+  decoy.state = MachineTriggerState.triggered;
+}
+
+function addMachine(match: GameManager, sp: Node3D, place: Place | Pose): BaseMachineEntity {
+  const machine = new BaseMachineEntity(match.mapMgr);
+  machine.sp = sp;
+  machine._index = machine._indexInParent = match.machines.length;
+  machine.enterPointCfg = place;
+  machine.radius = MACHINE_RADIUS;
+  machine.radiusSqua = MACHINE_RADIUS ** 2;
+  machine.checkPos!.copy(toVector(place.position));
+  match.machines.push(machine);
+  match.machineMStates.push(record(machine));
+  return machine;
+}
+
+/** The grail, from which the way out is opened. */
+export function initPortalEntity(match: GameManager): void {
+  const door = ConfigMgr.instance.getSceneInfoCfgByKey(match.mapId === FOREST ? '6_EscapeDoor' : '5_EscapeDoor')?.Door;
+  const sp = match.mapMgr.curMap.portal;
+  if (!door || !sp) return;
+  sp.active = true;
+  const portal = new BasePortalEntity();
+  portal.sp = sp;
+  portal._index = 0;
+  portal.enterPointCfg = door;
+  portal.radius = door.Range.radius;
+  portal.radiusSqua = portal.radius ** 2;
+  portal.checkPos!.copy(sp.transform.position);
+  match.portal = portal;
+  match.portalMStates.push(record(portal));
+}
+
+/** The player stands in the middle, the others round him. */
+export function initEntityBornPos(match: GameManager): void {
+  const { position, rotation, radius: side } = ConfigMgr.instance.getSceneInfoCfgByKey(ConfigMgr.instance.getSceneAiRolePlaceKey(match.mapId) || '5_RoleBornRange')!;
+  const centre = toVector(position);
+  const taken: Vector3Ex[] = [];
+  for (const { isMe } of match.playerDatas) {
+    const place = Vector3Ex.create();
+    if (isMe) place.copy(centre);
+    else drawPlace(place, centre, side / 2, taken);
+    taken.push(place);
+  }
+  match.playerBornPos = taken;
+  match.roleBornPos = Vector3Ex.create();
+  match.roleBornPos.copy(taken[0] ?? centre);
+  const [x = 0, y = 0, z = 0, w = 1] = rotation;
+  match.roleBornRt = new Quaternion(x, y, z, w);
+}
+
+function drawPlace(place: Vector3, centre: Vector3, half: number, taken: readonly Vector3[]): void {
+  for (let tries = 0; tries < MOST_TRIES; tries++) {
+    place.set(RandomDecimalNum(centre.x - half, centre.x + half), centre.y, RandomDecimalNum(centre.z - half, centre.z + half));
+    if (taken.every(other => other.distanceTo(place) > ELBOW_ROOM)) return;
+  }
+}

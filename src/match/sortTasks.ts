@@ -1,0 +1,34 @@
+import { UserData } from '../services/UserData.ts';
+
+export interface Task {
+  id: number;
+  /** The counter that it watches, and how far that must come. */
+  typeField: string;
+  relatedValue: number;
+}
+
+const CLAIMED: Record<string, (user: UserData, id: number) => boolean> = {
+  DailyTask: (user, id) => user.isGetDailyTaskRw(id),
+  Money: (user, id) => user.isGetmoneyTaskRw(id),
+  raveParty: (user, id) => user.isGetPartyTaskRw(id),
+  midauttumn: (user, id) => user.isGetMidTaskRws(id),
+  nineTask: (user, id) => user.isGetnineTaskRw(id),
+};
+
+/** What can be claimed comes first, what was claimed last. The given list keeps only what isn't complete. */
+export function getSortTaskList<T extends Task>(list: T[], kind: string): T[] | null {
+  const isClaimed = CLAIMED[kind];
+  if (!isClaimed) return list;
+  try {
+    const user = UserData.instance;
+    const claimed = list.filter(task => isClaimed(user, task.id)).reverse();
+    const open = list.filter(task => !isClaimed(user, task.id));
+    const isDone = (task: T) => user.getTaskNum(task.typeField) >= task.relatedValue;
+    const unfinished = open.filter(task => !isDone(task));
+    list.splice(0, list.length, ...unfinished);
+    return [...open.filter(isDone), ...unfinished, ...claimed];
+  } catch (error) {
+    console.warn(error);
+    return null;
+  }
+}

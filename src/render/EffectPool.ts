@@ -1,0 +1,90 @@
+import { loader } from '../engine/assets/Loader.ts';
+import { pool } from '../engine/core/pool.ts';
+import { reportOnce } from '../engine/core/report.ts';
+import type { Vector3 } from '../engine/math/Vector3.ts';
+import { Node3D } from '../engine/scene/Node3D.ts';
+import type { Prefab } from '../engine/scene/Prefab.ts';
+import { timer } from '../engine/time/timer.ts';
+import { timeOnce } from '../engine/time/waits.ts';
+import { EffectPrefabs } from '../services/resources/prefabTables.ts';
+
+/** A copy of a loaded prefab, or an empty node when it isn't there. */
+export function copyOf(url: string): Node3D {
+  const prefab = loader.getRes<Prefab>(url);
+  if (prefab) return prefab.instantiate();
+  reportOnce(`prefab ${url}`, `${url || 'A prefab without a name'} is not loaded; nothing shows in its place.`);
+  return new Node3D();
+}
+
+/** Effects that wait for their next use, each under its own name. */
+export class EffectPool {
+  constructor(private readonly sceneRoot: () => Node3D) {}
+
+  showEffect(key: string, position: Vector3, rotationEuler?: Vector3 | null, isActive = true): Node3D {
+    return this.showEffectByName(key, EffectPrefabs[key] ?? '', position, rotationEuler, isActive);
+  }
+
+  showEffectByName(name: string, url: string, position: Vector3, rotationEuler?: Vector3 | null, isActive = true): Node3D {
+    const effect = this.take(name, url);
+    if (rotationEuler) effect.transform.rotationEuler = rotationEuler;
+    effect.transform.position = position;
+    effect.active = isActive;
+    return this.sceneRoot().addChild(effect);
+  }
+
+  /** Resolves at the moment when the effect is gone. */
+  async showEffectForTime(key: string, position: Vector3, ms: number, rotationEuler?: Vector3 | null, isActive = true, onCreated?: (effect: Node3D) => void): Promise<void> {
+    const effect = this.showEffect(key, position, rotationEuler, isActive);
+    onCreated?.(effect);
+    await this.goAfter(effect, ms);
+  }
+
+  showEffectForTimeByName(name: string, url: string, position: Vector3, ms: number, rotationEuler?: Vector3 | null, isActive = true): Promise<void> | undefined {
+    return name ? this.goAfter(this.showEffectByName(name, url, position, rotationEuler, isActive), ms) : undefined;
+  }
+
+  /** Hangs an effect on something that moves. Place and rotation are the world's. */
+  showEffectInRootByName(
+    name: string,
+    url: string,
+    position: Vector3,
+    parent: Node3D,
+    recoverMs: number,
+    rotationEuler?: Vector3 | null,
+    isRecovered = true,
+  ): Node3D | undefined {
+    if (!name) return undefined;
+    const effect = parent.addChild(this.take(name, url));
+    effect.active = true;
+    effect.transform.position = position;
+    if (rotationEuler) effect.transform.rotationEuler = rotationEuler;
+    if (isRecovered) this.recoverEffect(effect, recoverMs);
+    return effect;
+  }
+
+  /** Hides an effect and lets it wait again, at once or later. */
+  recoverEffect(effect: Node3D | null | undefined, delayMs = -1): void {
+    if (!effect) return;
+    if (delayMs === -1) this.giveBack(effect);
+    else timer.once(delayMs, this, this.giveBack, [effect], false);
+  }
+
+  private async goAfter(effect: Node3D, ms: number): Promise<void> {
+    await timeOnce(ms, this);
+    this.giveBack(effect);
+  }
+
+  private take(name: string, url: string): Node3D {
+    const effect = pool.create(name, () => copyOf(url));
+    effect.removeSelf();
+    effect.name = name;
+    return effect;
+  }
+
+  private giveBack(effect: Node3D): void {
+    if (effect.destroyed) return;
+    effect.active = false;
+    effect.removeSelf();
+    pool.give(effect.name, effect);
+  }
+}

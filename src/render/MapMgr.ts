@@ -1,0 +1,197 @@
+import { loader } from '../engine/assets/Loader.ts';
+import type { Vector3 } from '../engine/math/Vector3.ts';
+import { Camera } from '../engine/scene/Camera.ts';
+import type { Node3D } from '../engine/scene/Node3D.ts';
+import type { Prefab } from '../engine/scene/Prefab.ts';
+import type { Node2D } from '../engine/ui/Node2D.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { EffectPrefabs } from '../services/resources/prefabTables.ts';
+import { GameConst } from '../shell/GameConst.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
+import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
+import type { MatchState } from '../world/state/MatchState.ts';
+import type { PlayerData } from '../world/state/PlayerData.ts';
+import type { Scenery } from '../world/state/Scenery.ts';
+import { CameraOverlays } from './camera/CameraOverlays.ts';
+import { RoleCameraScript } from './camera/RoleCameraScript.ts';
+import { DebugLines } from './DebugLines.ts';
+import { copyOf, EffectPool } from './EffectPool.ts';
+import type { GhostRole } from './GhostRole.ts';
+import { CastleMapScene } from './maps/CastleMapScene.ts';
+import type { MapScene } from './maps/MapScene.ts';
+import type { MapType } from './maps/MapType.ts';
+import { RoleModels } from './models/RoleModels.ts';
+
+/** Layers that the match's camera sees. */
+const LAYERS = 0xfffff;
+const CHEAP_FAR_PLANE = 200;
+
+/** All of a match's 3D that outlives a single map: the camera rig, figures, effects, and which map is shown. */
+export class MapMgr implements Scenery {
+  curMap: MapScene;
+  cameraRoot!: Node3D;
+  camera: Camera | null = null;
+  cameraScript!: RoleCameraScript;
+  /** The tutorial's boss. */
+  guideBossEntity: Node3D | null = null;
+  lookAtBossNode: Node3D | null = null;
+  readonly lines = new DebugLines(() => this.root);
+  private overlays?: CameraOverlays;
+  private isInitCommonRes = false;
+  private readonly effects = new EffectPool(() => this.root);
+  private readonly models = new RoleModels(() => this.root, () => this.gameMgr.allEntities[0]);
+
+  constructor(
+    readonly gameMgr: MatchState,
+    /** The HUD's screen: the map lies beneath it, and fingers on its free area turn the view. */
+    readonly view: Node2D & { readonly touchBox: Node2D },
+  ) {
+    this.curMap = CastleMapScene.instance;
+    this.curMap.bindMgr(this);
+  }
+
+  private get root(): Node3D {
+    return this.curMap.scene3d.root;
+  }
+
+  /** Sets up the camera rig, once. */
+  initCommonRes(): void {
+    if (this.isInitCommonRes) return;
+    this.isInitCommonRes = true;
+    this.initCamera();
+  }
+
+  /** Makes a map ready for a match and shows it. */
+  changeMap(mapType?: MapType): void {
+    this.lines.lineSp?.clear();
+    // Castle matches don't name its type, so the castle is always taken away and set up anew.
+    if (mapType !== this.curMap.mapType) this.curMap.removeFromView();
+    this.curMap.restore();
+    NavMeshMgr.instance.setCurGroupName(ConfigMgr.instance.getSceneNavMesh(this.curMap.mapId));
+    PhysicsMgr.instance.setPhysicsSimulation(this.curMap.scene3d);
+    this.overlays?.setCameraMask(false);
+    this.overlays?.showYsEffect(false);
+    this.overlays?.showTsMask(false);
+    this.root.addChild(this.cameraRoot);
+    this.lines.moveToScene();
+    this.toMainCamera();
+    this.cameraScript.clearFixedAni();
+    this.curMap.addToView();
+  }
+
+  toMainCamera(): void {
+    this.curMap.toMainCamera();
+  }
+
+  isLoadedScene(_mapId = 3): boolean {
+    return CastleMapScene.instance.isInit;
+  }
+
+  // ---- Over the lens
+
+  setCameraMask(isShown: boolean): void {
+    this.overlays?.setCameraMask(isShown);
+  }
+
+  playCameraMaskAni(isIn: boolean): void {
+    this.overlays?.playCameraMaskAni(isIn);
+  }
+
+  resetCameraMaskAni(): void {
+    this.overlays?.resetCameraMaskAni();
+  }
+
+  showYsEffect(isOn: boolean): void {
+    this.overlays?.showYsEffect(isOn);
+  }
+
+  showQCEffect(isOn: boolean): void {
+    this.overlays?.showQCEffect(isOn);
+  }
+
+  showTsMask(isOn: boolean): void {
+    this.overlays?.showTsMask(isOn);
+  }
+
+  // ---- Figures and props
+
+  createRole(data: PlayerData, entity: BaseRoleEntity, hasFootsteps = false): Node3D {
+    return this.models.createRole(data, entity, hasFootsteps);
+  }
+
+  createRoleBySkinId(skinId: number | string): Node3D {
+    return this.models.createRoleBySkinId(skinId);
+  }
+
+  createRoleBySummonId(monsterId: number | string): Node3D {
+    return this.models.createRoleBySummonId(monsterId);
+  }
+
+  destroyAllRoleBySkinId(skinId: number | string): void {
+    this.models.destroyAllRoleBySkinId(skinId);
+  }
+
+  createGhostRole(data: PlayerData): GhostRole {
+    return this.models.createGhostRole(data);
+  }
+
+  createfootStepSp(): Node3D {
+    return this.models.createfootStepSp();
+  }
+
+  getPropModel(propId: number | string): Node3D {
+    return this.models.getPropModel(propId);
+  }
+
+  /** The camera that looks at the boss from a shot of its own. */
+  initLookAtBossCamNode(): void {
+    this.lookAtBossNode ??= copyOf(ConfigMgr.instance.getLookAtBossCamNodeUrl());
+    this.lookAtBossNode.active = false;
+    this.root.addChild(this.lookAtBossNode);
+  }
+
+  removeLookAtBossCam(): void {
+    this.lookAtBossNode?.removeSelf();
+  }
+
+  // ---- Effects
+
+  showEffect(key: string, position: Vector3, rotationEuler?: Vector3 | null, isActive?: boolean): Node3D {
+    return this.effects.showEffect(key, position, rotationEuler, isActive);
+  }
+
+  showEffectByName(name: string, url: string, position: Vector3, rotationEuler?: Vector3 | null, isActive?: boolean): Node3D {
+    return this.effects.showEffectByName(name, url, position, rotationEuler, isActive);
+  }
+
+  showEffectForTime(key: string, position: Vector3, ms: number, rotationEuler?: Vector3 | null, isActive?: boolean, onCreated?: (effect: Node3D) => void): Promise<void> {
+    return this.effects.showEffectForTime(key, position, ms, rotationEuler, isActive, onCreated);
+  }
+
+  showEffectForTimeByName(name: string, url: string, position: Vector3, ms: number, rotationEuler?: Vector3 | null, isActive?: boolean): Promise<void> | undefined {
+    return this.effects.showEffectForTimeByName(name, url, position, ms, rotationEuler, isActive);
+  }
+
+  showEffectInRootByName(name: string, url: string, position: Vector3, parent: Node3D, recoverMs: number, rotationEuler?: Vector3 | null, isRecovered?: boolean): Node3D | undefined {
+    return this.effects.showEffectInRootByName(name, url, position, parent, recoverMs, rotationEuler, isRecovered);
+  }
+
+  recoverEffect(effect: Node3D | null | undefined, delayMs?: number): void {
+    this.effects.recoverEffect(effect, delayMs);
+  }
+
+  private initCamera(): void {
+    const rig = loader.getRes<Prefab>(EffectPrefabs['roleCamera']!)?.original ?? copyOf('');
+    this.cameraRoot = rig;
+    const lens = rig.getChildByName('Camera');
+    this.camera = lens?.getComponent(Camera) ?? null;
+    if (!lens || !this.camera) throw new Error('The camera rig has no camera.');
+    this.camera.cullingMask = LAYERS;
+    if (GameConst.IS_CHEAP_PHONE) this.camera.farPlane = CHEAP_FAR_PLANE;
+    this.overlays = new CameraOverlays(lens);
+    this.cameraScript = rig.addComponent(RoleCameraScript);
+    this.cameraScript.setTouchView(this.view.touchBox);
+    void this.overlays.warmUp();
+  }
+}

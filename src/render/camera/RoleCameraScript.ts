@@ -1,0 +1,277 @@
+import { Quaternion } from '../../engine/math/Quaternion.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Camera } from '../../engine/scene/Camera.ts';
+import { Component } from '../../engine/scene/Component.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { stage } from '../../engine/stage/stage.ts';
+import { Ease } from '../../engine/time/ease.ts';
+import { tween } from '../../engine/time/tween.ts';
+import type { Node2D } from '../../engine/ui/Node2D.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../../services/config/ConfigTables.ts';
+import { DegToRad } from '../../shell/numbers/values.ts';
+import { StageSize } from '../../shell/pages/StageSize.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
+import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+import { TouchDrag } from './TouchDrag.ts';
+
+/** How far, how high above the target and how steeply the camera looks at whom it follows. */
+const VIEWS: Record<string, { radius: number; height: number; pitch?: number }> = {
+  role: { radius: 2.9, height: 1.7, pitch: 10 },
+  boss: { radius: 3.2, height: 2.3, pitch: 10 },
+  fall: { radius: 2, height: 1, pitch: 20 },
+};
+const PLAIN_VIEW = { radius: 2.2, height: 1.55 };
+
+const VIEW_MS = 300;
+/** From where on the target it's seen whether a wall stands in between. */
+const EYE_HEIGHT = 1.5;
+const YAW_EASE = 0.3;
+const SHOT_EASE = 0.1;
+const SPRING_MS = 1000;
+
+const angles = new Vector3();
+const place = new Vector3();
+
+/** The match's camera: it follows somebody on an orbit that the player turns, and never looks through a wall. */
+export class RoleCameraScript extends Component {
+  radius = 2.2;
+  /** Above the target; only y moves. */
+  readonly _relPos = new Vector3(0, 1.5, 0);
+  cameraRtX = 15;
+  readonly minCameraRtX = -20;
+  readonly maxCameraRtX = 30;
+  /** The orbit's yaw; the rig turns the other way. */
+  bodyRtY = 180;
+  target: Node3D | null = null;
+  IsEnter = true;
+  /** A fixed shot is on. */
+  isFixedAni = false;
+  /** The player looks about without moving the camera. */
+  isOnlyCam = false;
+  maxCamX = 0;
+  minCamX = 0;
+  maxCamY = 0;
+  minCamY = 0;
+  readonly dampDis = 5;
+  readonly dampValue = 30;
+
+  private syncCamera: Camera | null = null;
+  private touchView: Node2D | null = null;
+  private drag: TouchDrag | null = null;
+  private readonly markPos = new Vector3();
+  private readonly markRt = new Quaternion();
+  private readonly _cameraPos = new Vector3();
+  private endYaw = -180;
+
+  private get camera(): Node3D {
+    return this.owner.getChildAt(0)!;
+  }
+
+  override onAwake(): void {
+    this.initStartPos();
+  }
+
+  override onDestroy(): void {
+    this.removeControl();
+  }
+
+  /** Puts rig and camera where the angles say, without easing. */
+  initStartPos(): void {
+    this.endYaw = -this.bodyRtY;
+    this.setRigYaw(this.endYaw);
+    this.camera.transform.localRotationEuler = angles.set(-this.cameraRtX, 0, 0) as Vector3;
+    this.setDistance(this.radius);
+  }
+
+  setTarget(target: Node3D, kind = 'role', resetsAngles = true, isEased = true): void {
+    const view = VIEWS[kind] ?? PLAIN_VIEW;
+    const narrowness = stage.displayWidth / stage.displayHeight / (StageSize.width / StageSize.height);
+    const radius = view.radius + (narrowness < 1 ? 2 * narrowness : 0);
+    if (isEased) {
+      tween.to(this as RoleCameraScript, { radius }, VIEW_MS);
+      tween.to(this._relPos, { y: view.height }, VIEW_MS);
+    } else {
+      this.radius = radius;
+      this._relPos.y = view.height;
+    }
+    if (resetsAngles) {
+      this.cameraRtX = view.pitch ?? this.cameraRtX;
+      this.bodyRtY = 180;
+      this.initStartPos();
+    }
+    this.target = target;
+  }
+
+  removeTarget(): void {
+    this.target = null;
+  }
+
+  /** The area on which the player's finger turns the view. */
+  setTouchView(area: Node2D): void {
+    this.touchView = area;
+  }
+
+  addControl(): void {
+    this.removeControl();
+    if (this.touchView) this.drag = new TouchDrag(this.touchView, (dx, dy) => this.turnOrbit(dx, dy));
+  }
+
+  /** From inside a hide point: the head turns a little to each side, and comes back. */
+  addCampRtControl(): void {
+    this.removeControl();
+    this.isOnlyCam = true;
+    const { x, y } = this.camera.transform.rotationEuler;
+    const [left = -45, right = 45] = (ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'horizontalRotationRangeOfCameraInSafeBox') ?? []) as number[];
+    this.minCamX = x - 10;
+    this.maxCamX = x + 10;
+    this.minCamY = y + left;
+    this.maxCamY = y + right;
+    if (!this.touchView) return;
+    const stopSpring = () => tween.clearAll(this.markLook);
+    this.drag = new TouchDrag(this.touchView, (dx, dy) => this.lookAbout(dx, dy), stopSpring, () => this.springBack());
+  }
+
+  removeControl(): void {
+    this.drag?.stop();
+    this.drag = null;
+    this.isOnlyCam = false;
+  }
+
+  // ---- Fixed shots
+
+  clearFixedAni(): void {
+    this.isFixedAni = false;
+    const { transform } = this.camera;
+    transform.rotationEuler = Utils3D.ZeroV3;
+    transform.localRotationEuler = angles.set(-this.cameraRtX, 0, 0) as Vector3;
+    tween.clearAll(this._cameraPos);
+  }
+
+  markCamPos(): void {
+    this.markPos.copy(this.camera.transform.position);
+    this.markRt.copy(this.camera.transform.rotation);
+  }
+
+  toMarkPos(ms: number, ease: Ease = Ease.expoOut): Promise<void> {
+    return this.moveToFixedPosWithRt(this.markPos, this.markRt, ms, ease);
+  }
+
+  /** A shot that is cut short never resolves. */
+  moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, ms: number, ease: Ease = Ease.expoOut, skipsIfBusy = false): Promise<void> {
+    if (skipsIfBusy && this.isFixedAni) return Promise.resolve();
+    this.isFixedAni = true;
+    const { transform } = this.camera;
+    const end = { x: position.x, y: position.y, z: position.z };
+    const turn = new Quaternion().copy(rotation) as Quaternion;
+    tween.clearAll(this._cameraPos);
+    this._cameraPos.copy(transform.position);
+    const follow = () => {
+      transform.position = this._cameraPos;
+      transform.rotation = Quaternion.lerp(transform.rotation, turn, SHOT_EASE, Utils3D.tempQuaternion);
+    };
+    return new Promise(resolve => tween.to(this._cameraPos, end, ms, ease, resolve, 0, follow));
+  }
+
+  async moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void> {
+    const rotation = Quaternion.lookAt(position, lookAt, Utils3D.UpV3, new Quaternion());
+    await this.moveToFixedPosWithRt(position, rotation, 2000);
+    this.camera.transform.rotation = rotation;
+  }
+
+  setSyncCamera(camera: Camera | null): void {
+    this.syncCamera = camera;
+    if (camera) this.copyPose(camera);
+  }
+
+  setCameraRotaion(isAtOnce: boolean, yaw: number): void {
+    this.bodyRtY = yaw;
+    this.endYaw = -yaw;
+    if (isAtOnce) this.setRigYaw(this.endYaw);
+  }
+
+  setCameraPos(yaw: number, pitch: number): void {
+    this.bodyRtY = yaw;
+    this.cameraRtX = pitch;
+    this.initStartPos();
+  }
+
+  /** After everybody has moved, so that the picture doesn't trail behind. */
+  override onLateUpdate(): void {
+    if (this.isFixedAni || this.isOnlyCam || !this.IsEnter) return;
+    if (this.syncCamera) this.copyPose(this.syncCamera);
+    else if (this.target && !this.target.destroyed) this.follow(this.target);
+  }
+
+  private follow(target: Node3D): void {
+    const { transform } = this.owner;
+    const { position } = target.transform;
+    transform.position = place.addVectors(position, this._relPos) as Vector3;
+    const yaw = transform.localRotationEuler.y;
+    this.setRigYaw(yaw + (this.endYaw - yaw) * YAW_EASE);
+    this.setDistance(this.radius);
+    this.setDistance(this.freeDistance(position));
+  }
+
+  /** How far the camera can stand back before a wall is in the way. */
+  private freeDistance(target: Vector3): number {
+    const { ray } = PhysicsMgr.instance;
+    const { AllWall, NavMesh, CameraWall1 } = CollisionGroup;
+    ray.origin.copy(target);
+    ray.origin.y += EYE_HEIGHT;
+    ray.direction.copy(this.camera.transform.position);
+    ray.direction.y -= this._relPos.y - EYE_HEIGHT;
+    ray.direction.sub(ray.origin).normalize();
+    const hit = PhysicsMgr.instance.rayCastSync(AllWall | NavMesh, CameraWall1 | NavMesh, this.radius);
+    return hit.succeeded ? ray.origin.distanceTo(hit.point) : this.radius;
+  }
+
+  private setDistance(distance: number): void {
+    const pitch = DegToRad(this.cameraRtX);
+    this.camera.transform.localPosition = place.set(0, distance * Math.sin(pitch), distance * Math.cos(pitch)) as Vector3;
+  }
+
+  private setRigYaw(yaw: number): void {
+    this.owner.transform.localRotationEuler = angles.set(0, yaw, 0) as Vector3;
+  }
+
+  private copyPose({ owner }: Camera): void {
+    this.camera.transform.position = owner.transform.position;
+    this.camera.transform.rotation = owner.transform.rotation;
+  }
+
+  private turnOrbit(dx: number, dy: number): void {
+    this.bodyRtY += dx / 3;
+    this.endYaw = -this.bodyRtY;
+    this.cameraRtX = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / 5));
+    this.camera.transform.localRotationEuler = angles.set(-this.cameraRtX, 0, 0) as Vector3;
+  }
+
+  /** The angles of a look from a hide point, while they spring back. */
+  private readonly markLook = { x: 0, y: 0 };
+
+  /** Past its end the view gives way more and more slowly. */
+  private lookAbout(dx: number, dy: number): void {
+    const { x, y } = this.camera.transform.rotationEuler;
+    this.look(this.pushed(x, dy / 10, this.minCamX, this.maxCamX), this.pushed(y, dx / 10, this.minCamY, this.maxCamY));
+  }
+
+  private pushed(angle: number, step: number, min: number, max: number): number {
+    const beyond = step > 0 ? min - angle : angle - max;
+    const next = angle - step * (beyond > 0 ? Math.max(0, 1 - beyond / this.dampValue) : 1);
+    return Math.min(max + this.dampDis, Math.max(min - this.dampDis, next));
+  }
+
+  private springBack(): void {
+    const { x, y } = this.camera.transform.rotationEuler;
+    Object.assign(this.markLook, { x, y });
+    const end = { x: Math.min(this.maxCamX, Math.max(this.minCamX, x)), y: Math.min(this.maxCamY, Math.max(this.minCamY, y)) };
+    tween.to(this.markLook, end, SPRING_MS, Ease.linearNone, undefined, 0, () => this.look(this.markLook.x, this.markLook.y));
+  }
+
+  private look(x: number, y: number): void {
+    const { transform } = this.camera;
+    transform.rotationEuler = angles.set(x, y, transform.rotationEuler.z) as Vector3;
+  }
+}

@@ -1,0 +1,88 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Component } from '../../engine/scene/Component.ts';
+import { clock } from '../../engine/time/clock.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { IntRange } from '../../shell/numbers/chance.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+
+const NEAR = 24;
+/** Only a boss is heard from so far. */
+const FAR = 36;
+/** The sound of a step, by its number in the sound table. */
+const CLEAR = [1, 9] as const;
+const MUFFLED = [9, 17] as const;
+const DISTANT = [17, 24] as const;
+const FLOOR_HEIGHT = 2;
+
+const draw = ([first, last]: readonly [number, number]): number => IntRange(first, last);
+
+const toListener = new Vector3();
+
+/** Lets a figure's steps be heard by the player. Its clips call `step` and `sneakStep`. */
+export class FootstepSoundScript extends Component {
+  entity!: BaseRoleEntity;
+  playerentity!: BaseRoleEntity;
+  isBoss = false;
+  private lastTime = -1;
+  private readonly interval = 150;
+  private playState = true;
+
+  init(): void {
+    EventMgr.instance.on(EventName.MOVESOUND_END, this, this.end);
+  }
+
+  bind(entity: BaseRoleEntity, listener: BaseRoleEntity, isBoss: boolean): void {
+    this.entity = entity;
+    this.playerentity = listener;
+    this.isBoss = isBoss;
+    // A match that has ended silenced it.
+    this.playState = true;
+  }
+
+  override onDestroy(): void {
+    EventMgr.instance.offAllCaller(this);
+  }
+
+  step(): void {
+    if (!this.playState || !this.isDue()) return;
+    const sound = this.soundOfStep();
+    if (sound) SoundMgr.instance.playSoundByName(sound);
+  }
+
+  sneakStep(): void {
+    if (this.isDue()) SoundMgr.instance.playSoundByName('roleSneakstepSound');
+  }
+
+  private isDue(): boolean {
+    if (this.lastTime >= 0 && clock.currTimer - this.lastTime <= this.interval) return false;
+    this.lastTime = clock.currTimer;
+    return true;
+  }
+
+  private soundOfStep(): string | undefined {
+    const from = this.entity.sp.transform.position;
+    toListener.subVectors(from, this.playerentity.sp.transform.position);
+    const distance = toListener.length();
+    const prefix = this.isBoss ? 'hunterFootstep' : 'hiderFootstep';
+    if (distance < NEAR && Math.abs(toListener.y) < FLOOR_HEIGHT) return prefix + draw(this.isBehindWall(from, distance) ? MUFFLED : CLEAR);
+    return this.isBoss && distance > NEAR && distance < FAR ? prefix + draw(DISTANT) : undefined;
+  }
+
+  /** Looks from the walker toward the player, over the heads of things. */
+  private isBehindWall(from: Vector3, distance: number): boolean {
+    const { ray } = PhysicsMgr.instance;
+    ray.origin.copy(from);
+    ray.origin.y += 2;
+    ray.direction.set(-toListener.x, 0, -toListener.z);
+    const { AllWall, NavMesh, CameraWall1 } = CollisionGroup;
+    return PhysicsMgr.instance.rayCastSync(AllWall | NavMesh, CameraWall1 | NavMesh, distance).succeeded;
+  }
+
+  private end(): void {
+    this.playState = false;
+  }
+}
