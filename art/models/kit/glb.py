@@ -16,6 +16,7 @@ class Glb:
     def __init__(self):
         self.nodes, self.meshes, self.skins, self.materials, self.animations = [], [], [], [], []
         self.views, self.accessors, self.data = [], [], b''
+        self.keys = None  # the view that takes more keys
 
     def node(self, name, parent=None, position=None, rotation=None):
         """Position and quaternion (x, y, z, w) are already y up."""
@@ -37,12 +38,21 @@ class Glb:
 
     def accessor(self, array, component, kind, normalized=False, bounds=False, stride=None):
         self.data += b'\0' * (-len(self.data) % 4)
-        view = dict(buffer=0, byteOffset=len(self.data), byteLength=array.nbytes)
-        if stride:
-            view['byteStride'] = stride
-        self.views.append(view)
+        # keys of clips are many and short: neighbours share a view
+        keys = not stride and ((component, kind) in ((SHORT, 'VEC4'), (FLOAT, 'SCALAR')) or (component, kind, bounds) == (FLOAT, 'VEC3', False))
+        entry = dict(componentType=component, count=len(array), type=kind)
+        if keys and self.keys == len(self.views) - 1:
+            view = self.views[self.keys]
+            entry['byteOffset'] = len(self.data) - view['byteOffset']
+            view['byteLength'] = entry['byteOffset'] + array.nbytes
+        else:
+            view = dict(buffer=0, byteOffset=len(self.data), byteLength=array.nbytes)
+            if stride:
+                view['byteStride'] = stride
+            self.views.append(view)
+            self.keys = len(self.views) - 1 if keys else None
         self.data += array.tobytes()
-        entry = dict(bufferView=len(self.views) - 1, componentType=component, count=len(array), type=kind)
+        entry['bufferView'] = len(self.views) - 1
         if normalized:
             entry['normalized'] = True
         if bounds:

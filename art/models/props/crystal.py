@@ -5,7 +5,7 @@ import sys
 sys.path.insert(0, os.path.dirname(__file__))
 from qm import *
 from glb import Glb, y_up
-from output import target, write_record
+from record import target, write_record
 
 TOP = 0.50  # height of the pedestal's plate
 ORBIT = 0.66
@@ -39,6 +39,7 @@ def prism(name, length, radius, rng):
     for i in range(6):
         j = (i + 1) % 6
         F += [(i, j, 6 + j, 6 + i), (6 + i, 6 + j, 12 + j, 12 + i), (12 + i, 12 + j, 18)]
+    F.append(tuple(range(6))[::-1])
     return facets(name, V, F)
 
 
@@ -82,7 +83,7 @@ def paint_pedestal(figure, path):
         return np.clip(colour + hexc('#43d8bc') * (0.62 * facing * np.exp(-away * 1.3))[:, None], 0, 1)
 
     def foot(c):
-        r = base(c, hexc('#6f7188'), hexc('#2a2742'), hexc('#c3c2d2'), 16, 0.16)
+        r = base(c, hexc('#54556e'), hexc('#211e38'), hexc('#8f8fa8'), 16, 0.16)
         a = np.arctan2(c.P[:, 1], c.P[:, 0])
         rune = np.abs(np.abs(((a / pi * 4) % 1) - 0.5) - 0.18 - 0.12 * np.sin((c.P[:, 2] - 0.42) * 90)) < 0.03
         carved = rune * sstep(0.425, 0.435, c.P[:, 2]) * sstep(0.485, 0.475, c.P[:, 2])
@@ -93,14 +94,6 @@ def paint_pedestal(figure, path):
         return lit(c, base(c, hexc('#4a4460'), hexc('#1a1628'), hexc('#9a94b8'), 22, 0.14))
 
     figure.paint(dict(foot=foot, thorn=thorn), path, 84)
-
-
-def glow_picture(path, size=64):
-    y, x = (np.mgrid[0:size, 0:size] + 0.5) / size * 2 - 1
-    r = np.hypot(x, y)
-    g = np.clip(1 - r, 0, 1) ** 2 * 0.55 + 0.45 * np.exp(-((r / 0.16) ** 2))
-    g *= sstep(1, 0.8, r)
-    save_img(path, np.repeat(g[..., None], 3, 2))
 
 
 # ---------------------------------------------------------------- movement
@@ -151,7 +144,7 @@ def body_clips(pieces, rng):
             ]
             continue
         away = norm(a3(p[0], 0, p[2]) + 1e-4)
-        speed, up, g = rng.uniform(0.9, 1.5), rng.uniform(1.6, 2.8), 9.0
+        speed, up, g = rng.uniform(0.5, 1.0), rng.uniform(1.6, 2.8), 9.0
         rest = 0.05
         land = (up + math.sqrt(up * up + 2 * g * (p[1] - rest))) / g
         fly = np.linspace(0, land, 8)[1:]
@@ -160,11 +153,11 @@ def body_clips(pieces, rng):
         hop = [(floor + away * 0.08 + a3(0, 0.07, 0)).tolist(), (floor + away * 0.15).tolist()]
         t0 = 0.32
         end = t0 + land
-        turn = a3(rng.uniform(200, 420) * rng.choice([-1, 1]), rng.uniform(-90, 90), rng.uniform(-60, 60))
-        lying = np.round(turn / 90) * 90 + a3(0, rng.uniform(-40, 40), 0)
+        lying = [90 + 360 * rng.choice([-1, 0, 1]), rng.uniform(-160, 160), 0]
+        tumbling = [lying[0] - 40, lying[1] * 0.9, 0]
         broken += [
             dict(path=path, property='position', times=times + [t0 + t for t in fly] + [end + 0.08, end + 0.17], values=shiver + path_in_air + hop),
-            dict(path=path, property='rotation', times=[0, t0, end, end + 0.17], values=[[0, 0, 0], [0, 0, 0], turn.tolist(), lying.tolist()]),
+            dict(path=path, property='rotation', times=[0, t0, end, end + 0.17], values=[[0, 0, 0], [0, 0, 0], tumbling, lying]),
             dict(path=path, property='scale', times=[0, t0, end, end + 0.17], values=[[1, 1, 1], [1.06, 1.06, 1.06], [0.7, 0.7, 0.7], [0.62, 0.62, 0.62]]),
         ]
     return {'stand': dict(duration=4, tracks=idle), 'broken': dict(duration=1.8, tracks=broken)}
@@ -187,7 +180,7 @@ def make(name, base_figure):
         node_name = 'crystal_parts0%d' % (i + 1)
         triangles += put(glb.node(node_name, parts_node, at), 'crystal', splinter(node_name, 0.30 + 0.03 * (i % 2), 0.068, rng))
         path = 'crystal_parts/' + node_name
-        nodes.append(dict(path='%s/ef_%s' % (path, node_name), active=False, sprite=dict(map='crystal_glow.png', width=0.9, height=0.9, color=[0.10, 0.95, 0.72])))
+        nodes.append(dict(path='%s/ef_%s' % (path, node_name), active=False, sprite=dict(map='glow.png', width=0.9, height=0.9, color=[0.10, 0.95, 0.72])))
         animators.append(dict(path=path, start='stand', loops=['stand'], tracks=part_clips(path, at, i)))
 
     # the foot comes first: the looks that shine through walls leave the first child alone
@@ -207,16 +200,16 @@ def make(name, base_figure):
     glow = 'ef_crystal_body/stand/crystal_body_'
     nodes += [
         dict(path='crystal_body', collider={}),
-        dict(path=glow + 'glow', position=[0, 1.0, 0], sprite=dict(map='crystal_glow.png', width=3.0, height=3.0, color=[0.08, 0.55, 0.42], flicker=0.04)),
+        dict(path=glow + 'glow', position=[0, 1.0, 0], sprite=dict(map='glow.png', width=3.0, height=3.0, color=[0.08, 0.55, 0.42], flicker=0.04)),
         dict(path=glow + 'smoke', position=[0, TOP + 0.1, 0], particles=dict(
-            map='crystal_glow.png', additive=True, duration=4, loop=True, max=14, rate=4, life=[2.2, 3.4], shape=dict(kind='ring', size=[0.34, 0, 0.34]),
+            map='glow.png', additive=True, duration=4, loop=True, max=14, rate=4, life=[2.2, 3.4], shape=dict(kind='ring', size=[0.34, 0, 0.34]),
             direction=[0, 1, 0], speed=[0.16, 0.34], size=[0.03, 0.07], color='#43d8bc', alphaOverLife=[0, 1, 0.8, 0], turbulence=0.12)),
     ]
     animators.append(dict(path='crystal_body', start='stand', loops=['stand'], tracks=body_clips(pieces, rng)))
     write_record(name, dict(
         name=name,
         glb=name + '.glb',
-        materials=dict(crystal=dict(kind='crystal', color='#43d8bc'), crystal_base=dict(kind='figure', map='crystal_base.jpg')),
+        materials=dict(crystal=dict(kind='crystal'), crystal_base=dict(kind='figure', map='crystal_base.jpg')),
         nodes=nodes,
         animator=animators,
     ))
@@ -226,6 +219,5 @@ def make(name, base_figure):
 reset()
 foot = Figure('crystal_base', pedestal(), 256, 2).build().ao(64, 0.3, 256)
 paint_pedestal(foot, target('crystal_base.jpg'))
-glow_picture(target('crystal_glow.png'))
 for crystal in BODIES:
     make(crystal, foot)

@@ -1,0 +1,89 @@
+"""Ruffs, torn coats and lace: sheets with folds, each with a front and a back."""
+from bones import AHEAD, ALONG, BACK
+from qm import *
+
+
+def ruff(name, pleats, inner, outer, height, wave, lift, rows=4, columns=4, tilt=0.0, thick=0.012, shift=0.0, density=0.75):
+    """A pleated disc round the neck: two sheets, the lower one seen from below."""
+    n = pleats * columns
+    an = np.arange(n) / n * 2 * pi + pi / 2
+    sheets = []
+    for side in (1, -1):
+        P = np.zeros((rows, n, 3))
+        for i in range(rows):
+            t = i / (rows - 1)
+            r = lerp(inner, outer, t) * (1 + 0.015 * np.sin(an * 5))
+            z = height + wave * t**0.8 * np.cos(an * pleats) + lift * t + side * thick * (1 - t * 0.7) / 2
+            P[i] = np.stack([r * np.cos(an), shift + r * np.sin(an) * 0.96, z + tilt * r * np.sin(an)], 1)
+        sheets.append(grid(name, P, True, flip=side > 0, dens=density))
+    return sheets
+
+
+def open_sheet(name, opening, columns, rows, shape, flip=False, density=0.8):
+    """A coat or cape open in front by `opening` degrees. shape(angle, t) gives radius, depth factor and height;
+    the angle is 0 at the back and grows toward the figure's right."""
+    an = np.radians(np.linspace(-180 + opening / 2, 180 - opening / 2, columns))
+    P = np.zeros((rows, columns, 3))
+    for i in range(rows):
+        r, depth, z = shape(an, i / (rows - 1))
+        P[i] = np.stack([-r * np.sin(an), 0.012 + r * np.cos(an) * depth, z + 0 * an], 1)
+    return grid(name, P, False, flip=not flip, dens=density)
+
+
+def tail_weights(part, B):
+    """Coat tails: from the hips over the loose bones, in front along with the thighs."""
+    top, knee = B['D_L'][0][2], B['D_L2'][0][2]
+    x, y, z = part.V.T
+    k = (top - knee) / 0.42  # written for a boss
+    hang, low = sstep(top + 0.06 * k, top - 0.17 * k, z), sstep(knee + 0.15 * k, knee - 0.15 * k, z)
+    left, front = sstep(-0.05 * k, 0.05 * k, x), sstep(0.02 * k, -0.12 * k, y) * 0.7
+    return part.weights({
+        'Bip001 Pelvis': 1 - hang,
+        'D_L': hang * (1 - low) * left * (1 - front), 'D_R': hang * (1 - low) * (1 - left) * (1 - front),
+        'D_L2': hang * low * left * (1 - front), 'D_R2': hang * low * (1 - left) * (1 - front),
+        'Bip001 L Thigh': hang * left * front, 'Bip001 R Thigh': hang * (1 - left) * front,
+    })
+
+
+def cape_weights(part, B):
+    """A short cape: on the chest, its sides go along with the arms."""
+    arm = B['Bip001 L UpperArm'][0]
+    x = np.abs(part.V[:, 0])
+    side = sstep(arm[0] * 0.9, arm[0] * 1.75, x) * 0.72
+    left = part.V[:, 0] > 0
+    return part.weights({'Bip001 Spine1': 1 - side, 'Bip001 L UpperArm': side * left, 'Bip001 R UpperArm': side * ~left})
+
+
+def cuff(name, wrist, radius, flare, pleats=8, columns=32, density=0.7):
+    """A lace frill at a left wrist, seen from both sides."""
+    along, ahead, back = ALONG, AHEAD, BACK
+    an = np.arange(columns) / columns * 2 * pi
+    sheets = []
+    for inner in (False, True):
+        P = np.zeros((4, columns, 3))
+        for i in range(4):
+            t = i / 3
+            r = radius + flare * t - 0.09 * flare * inner + 0.16 * flare * t * np.cos(an * pleats)
+            c = wrist - along * 0.76 * flare + along[None] * (1.4 * flare * t + 0.16 * flare * t * np.cos(an * pleats + 1))[:, None]
+            P[i] = c + np.cos(an)[:, None] * r[:, None] * back + np.sin(an)[:, None] * r[:, None] * ahead
+        sheets.append(grid(name, P, True, flip=not inner, dens=density).bone('Bip001 L Forearm'))
+    return sheets
+
+
+def torso(name, profile, columns=22, depth=0.74, hump=0.0, **kw):
+    """Lathe from the hips to the neck; hump pushes the upper back out."""
+    z1, z0 = profile[-1][1], profile[0][1]
+
+    def section(an, t, r, z):
+        back = np.clip(np.sin(an), 0, 1) ** 2 * hump * math.sin(pi * np.clip((z - z0) / (z1 - z0) * 1.25 - 0.25, 0, 1))
+        return r * np.cos(an), r * depth * np.sin(an) + 0.012 + back, z + 0 * an
+
+    return lathe(name, profile, columns, section, **kw)
+
+
+def torso_weights(part, B):
+    s0, s1 = B['Bip001 Spine'][0][2], B['Bip001 Spine1'][0][2]
+    z = part.V[:, 2]
+    k = (s1 - s0) / 0.21  # written for a boss
+    a, b = sstep(s0 - 0.10 * k, s0 + 0.02 * k, z), sstep(s1 - 0.09 * k, s1 + 0.05 * k, z)
+    return part.weights({'Bip001 Pelvis': 1 - a, 'Bip001 Spine': a * (1 - b), 'Bip001 Spine1': a * b})

@@ -1,0 +1,93 @@
+"""How monsters act: the common channels of `acting`, and a face with jaw and ears, single fingers, flames that burn upward."""
+import acting
+from acting import *
+from bones import BOSS, FLAMES, FOLLOW
+from clipfile import Clips
+from gait import cs, foot_cycle, sn
+
+acting.CHANNELS.update(
+    face=(0, 0, 0),  # jaw open · ears spread · both ears turned
+    fingersL=(0, 0, 0),  # curl on top of the palm's: index and middle · ring and little · thumb
+    fingersR=(0, 0, 0),
+)
+acting.LAG.update(face=0.03, fingersL=0.11, fingersR=0.12)
+
+# Hunched, one foot ahead, the left hand raised before the face, the right one hanging at the knee.
+STANCE = pose(
+    root=(0, -0.03, -0.055), lean=(6, 0, 0), back=(36, 0, 0), gaze=(6, 9, 0),
+    handL=(0.46, 0.50, 1.62), armL=(0, 20), palmL=(0, 20, 4), handR=(0.44, 0.26, 0.98), armR=(0, 40), palmR=(0, -6, 14),
+    footL=(0.02, 0.13, 0), soleL=(0, 10, 0), footR=(0.03, -0.14, 0), soleR=(0, 16, 0),
+)
+
+
+def stance(**channels):
+    """A pose that differs from the common stance in the named channels."""
+    return pose(STANCE, **channels)
+
+
+def lerp_pose(a, b, t):
+    return {c: lerp(a[c], b[c], t) for c in a}
+
+
+class MonsterPoser(Poser):
+    """Poses are written for a boss; smaller monsters get them scaled."""
+
+    def __init__(s, B):
+        super().__init__(B)
+        s.scale = B['Bip001 L Thigh'][0][2] / BOSS['hip']
+
+    def fingers(s, Q, n, curl):
+        """curl: degrees for all fingers, or for index and middle, ring and little, thumb"""
+        k, m = 'Bip001 %s ' % n, SIDE[n]
+        F = AF[m]
+        front, rear, thumb = curl if isinstance(curl, tuple) else (curl, curl, curl * 0.6)
+        for finger, c in (('Finger1', front), ('Finger11', front * 0.9), ('Finger2', rear), ('Finger21', rear * 0.9), ('Finger0', thumb)):
+            Q[k + finger] = F.T @ E(0, m * c) @ F
+
+    def place(s, p):
+        """What `solve` takes, from a pose"""
+        size = lambda c: p[c] * s.scale
+        placed = act(s, dict(p, **{c: size(c) for c in ('root', 'handL', 'handR', 'footL', 'footR')}))
+        jaw, spread, turn = p['face']
+        placed['Q']['Bip001 Jaw'] = E(jaw)
+        for n, m in SIDE.items():
+            placed['Q']['Bip001 %s Ear' % n] = E(0, m * spread, m * turn)
+            curl = p['palm' + n][2]
+            placed['hands'][n]['curl'] = tuple(curl * k + f for k, f in zip((1, 1.15, 0.6), p['fingers' + n]))
+        return placed
+
+
+class MonsterClips(Clips):
+    """Clips whose flames burn upward and trail behind what moves."""
+
+    def __init__(s, B):
+        super().__init__(None, B, FOLLOW)
+        s.ps = MonsterPoser(B)
+
+    def act(s, name, ms, keys, extra=lambda p, t: p, loop=False, lag=1.0, **kw):
+        """A clip from poses at their seconds; extra(pose, seconds) lays breath and tremor over it."""
+        move = Move(keys, ms / 1000 if loop else None, lag)
+        s.add(name, ms, lambda phase, ps: ps.place(extra(move.at(phase * ms / 1000), phase * ms / 1000)), loop=loop, **dict(dict(stiff=40, damp=5), **kw))
+
+    def springs(s, frames, dt, loop, wind, stiff=90, damp=9, grav=2.2):
+        super().springs(frames, dt, loop, wind, stiff, damp, grav)
+        for number, bone in enumerate(FLAMES):
+            s.burn(frames, bone, number, dt, loop, wind)
+
+    def burn(s, frames, bone, number, dt, loop, wind):
+        """A flame points up, flickers, and lags behind its wick."""
+        head, tip, parent = s.B[bone]
+        rest, count = norm(tip - head), len(frames)
+        wick = [X[parent] + D[parent] @ (head - s.B[parent][0]) for _, D, X in frames]
+        trail = np.zeros(3)
+        rounds = (0.31, 0.43) if loop else (0.302, 0.43)
+        whole = lambda share: round(count * share) / count if loop else share  # so that a loop closes
+        for _ in range(2 if loop else 1):
+            for i, (Q, D, X) in enumerate(frames):
+                before, after = (wick[(i + d) % count if loop else min(max(i + d, 0), count - 1)] for d in (-1, 1))
+                trail = lerp(trail, (after - before) / (2 * dt) - a3(0, 0.45 * wind, 0), 0.35)
+                flicker = 0.10 * a3(*(math.sin(2 * pi * i * whole(r) + number * 2.1) for r in rounds), 0)
+                way = norm(a3(0, 0, 1) + flicker - trail * 0.55)
+                if bone == 'D_Top':  # many flames on one bone: they lean little
+                    way = norm(D[parent] @ rest * 1.2 + way)
+                Q[bone] = D[parent].T @ minrot(D[parent] @ rest, way) @ D[parent]

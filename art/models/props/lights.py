@@ -1,0 +1,33 @@
+"""Pictures of light that models carry about: a round glow, and the glare of two eyes."""
+import os
+import sys
+
+sys.path.insert(0, os.path.dirname(__file__))
+from places import public
+from qm import *
+
+
+def picture(name, width, height, light):
+    """light(x, y): brightness, x and y from -1 to 1"""
+    y, x = np.mgrid[0:height, 0:width]
+    x, y = (x + 0.5) / width * 2 - 1, (y + 0.5) / height * 2 - 1
+    save_img(public('scene', 'Conventional', name), np.repeat(np.clip(light(x, y), 0, 1)[..., None], 3, 2))
+
+
+def glow(x, y):
+    r = np.hypot(x, y)
+    return (np.clip(1 - r, 0, 1) ** 2 * 0.55 + 0.45 * np.exp(-((r / 0.16) ** 2))) * sstep(1, 0.8, r)
+
+
+def glare(x, y):
+    """Two points with a streak through both; fades out toward the edges."""
+    total = 0
+    for eye in (-0.235, 0.235):
+        dx, dy = (x - eye) * 2, y
+        r = np.hypot(dx, dy)
+        total = total + 0.75 * np.exp(-((r / 0.20) ** 2)) + 0.30 * np.clip(1 - r / 0.9, 0, 1) ** 2 + 0.30 * np.exp(-((dy / 0.05) ** 2) - (dx / 0.75) ** 2)
+    return total * sstep(1, 0.7, np.abs(x)) * sstep(1, 0.7, np.abs(y))
+
+
+picture('glow.png', 64, 64, glow)
+picture('glare.png', 128, 64, glare)

@@ -1,0 +1,59 @@
+"""Marks on the floor: the footprints that lead a newcomer, and the sign of a hiding place."""
+import os
+import sys
+
+sys.path.insert(0, os.path.dirname(__file__))
+from glb import Glb
+from record import target, write_record
+from qm import *
+
+SIZE = 128
+
+
+def canvas():
+    y, x = (np.mgrid[0:SIZE, 0:SIZE] + 0.5) / SIZE * 2 - 1  # row 0 is the bottom
+    return x, y
+
+
+def soft(d, width):
+    """Bright within the shape (d < 0), a faint halo around it"""
+    return np.clip(sstep(width, -width, d) + 0.35 * np.exp(-np.clip(d, 0, None) / (width * 5)), 0, 1)
+
+
+def sole(x, y):
+    """One small boot, toes up: distance to its outline"""
+    front = np.hypot(x / 0.170, (y - 0.16) / 0.270) - 1
+    heel = np.hypot(x / 0.125, (y + 0.34) / 0.150) - 1
+    return np.minimum(front * 0.17, heel * 0.12)
+
+
+def footprints(x, y):
+    tread = 0.75 + 0.25 * (np.sin(y * 60) > -0.5)
+    left, right = sole(x + 0.30, y + 0.22), sole(x - 0.30, y - 0.22)
+    return soft(np.minimum(left, right), 0.025) * tread * sstep(1, 0.85, np.hypot(x, y))
+
+
+def closed_eye(x, y):
+    ring = np.abs(np.hypot(x, y) - 0.74) - 0.035
+    lid = np.abs(y + 0.10 - 0.55 * (x * x - 0.10)) - 0.035 + 4 * np.clip(np.abs(x) - 0.42, 0, 1)
+    lashes = [seg2(x, y, u, -0.15 + 0.5 * u * u, u * 1.35, -0.36 + 0.6 * u * u) - 0.028 for u in (-0.34, -0.17, 0, 0.17, 0.34)]
+    return soft(np.minimum.reduce([ring, lid, *lashes]), 0.02) * sstep(1, 0.9, np.hypot(x, y))
+
+
+def picture(name, draw):
+    save_img(target(name), np.repeat(np.clip(draw(*canvas()), 0, 1)[..., None], 3, 2))
+
+
+picture('footprint.png', footprints)
+picture('hidepoint.png', closed_eye)
+
+half = 0.26
+V = a3(0, 0, 0) + np.array([(-half, half, 0), (half, half, 0), (half, -half, 0), (-half, -half, 0)])  # toes ahead, as all models look
+glb = Glb()
+glb.mesh(glb.node('footprint'), 'footprint', V, [(0, 3, 2, 1)], [[(0, 0, 1)] * 4], [[(1, 0), (1, 1), (0, 1), (0, 0)]])
+glb.write(target('footprint.glb'))
+# the game never lets it grow denser than 0.2, so its light is strong
+write_record('footprint', dict(name='footprint', glb='footprint.glb', glbIsRoot=True, materials=dict(footprint=dict(kind='glow', map='footprint.png', color=[0.9, 4.6, 3.6], opacity=0.20784))))
+write_record('0_HidePoint', dict(name='0_HidePoint', nodes=[
+    dict(path='mark', position=[0, 0.05, 0], sprite=dict(map='hidepoint.png', width=1.1, height=1.1, color=[0.10, 0.70, 0.55], facing='ground')),
+]))

@@ -1,0 +1,68 @@
+"""The camera rig of a match: a camera on an orbit, and four boards before its lens that the game fades in."""
+import os
+import sys
+
+sys.path.insert(0, os.path.dirname(__file__))
+from record import target, write_record
+from qm import *
+
+WIDTH, HEIGHT = 256, 128
+FOV, AWAY = 60, 0.30  # the boards hang so far before the lens, wide enough for the longest phones
+tall = 2 * AWAY * math.tan(math.radians(FOV / 2)) * 1.04
+wide = tall * 2.2
+
+
+def board(name, draw):
+    """draw(x, y, edge) gives colour and density; edge is 0 in the middle of the view and 1 in its corners"""
+    y, x = np.mgrid[0:HEIGHT, 0:WIDTH]
+    x, y = ((x + 0.5) / WIDTH * 2 - 1), (y + 0.5) / HEIGHT * 2 - 1
+    edge = np.clip(np.hypot(x * 1.05, y * 0.80) / 1.25, 0, 1)
+    colour, density = draw(x, y, edge)
+    save_img(target(name), np.concatenate([np.broadcast_to(colour, (HEIGHT, WIDTH, 3)), np.clip(density, 0, 1)[..., None]], 2))
+
+
+def grain(x, y, sx, sy, seed=0):
+    return fbm(np.stack([x * sx, y * sy, 0 * x], -1), seed)
+
+
+def wardrobe(x, y, edge):
+    """Two doors that don't quite close: one looks out between them."""
+    gap = 0.62 + 0.004 * np.sin(y * 5)
+    door = sstep(gap, gap + 0.05, np.abs(x))
+    plank = np.abs(((np.abs(x) * 7) % 1) - 0.5) * 2
+    wood = 0.35 + 0.5 * grain(x, y, 30, 3) - 0.25 * (plank > 0.93)
+    colour = hexc('#2a1618') * (1 - wood[..., None]) + hexc('#5a3424') * wood[..., None]
+    rim = np.exp(-(((np.abs(x) - gap - 0.03) / 0.02) ** 2))[..., None]
+    colour = colour * (1 - 0.5 * rim) + hexc('#c58e5c') * 0.5 * rim
+    return colour, np.maximum(door, 0.9 * sstep(0.45, 1.0, edge))
+
+
+def velvet(x, y, edge):
+    """Seen through the stealth mask: indigo with silver scrolls at the rim"""
+    a, r = np.arctan2(y, x), np.hypot(x, y)
+    scroll = sstep(0.80, 0.95, np.sin(r * 26 + 3 * np.sin(a * 6))) * sstep(0.62, 0.95, edge)
+    return hexc('#1c1850') + (hexc('#c8d2f4') - hexc('#1c1850')) * 0.55 * scroll[..., None], sstep(0.30, 0.95, edge)
+
+
+def blood(x, y, edge):
+    """She hears every heart: crimson veins that close in from the sides"""
+    a = np.arctan2(y, x)
+    vein = np.exp(-((np.sin(a * 7 + 6 * grain(x, y, 3, 2.4)) / 0.16) ** 2)) * sstep(0.45, 1.0, edge)
+    return hexc('#5a0614') + (hexc('#ff4a30') - hexc('#5a0614')) * 0.8 * vein[..., None], 0.80 * sstep(0.40, 1.0, edge) + 0.25 * vein
+
+
+def smoke(x, y, edge):
+    """The sneak potion: violet wisps"""
+    wisp = grain(x + 0.2 * np.sin(y * 4), y, 4, 7, 3)
+    return hexc('#2c1450') + (hexc('#a878e0') - hexc('#2c1450')) * (0.7 * sstep(0.45, 0.75, wisp))[..., None], sstep(0.25, 1.0, edge + 0.35 * (wisp - 0.5))
+
+
+BOARDS = (('mask', 'lens_wardrobe.png', wardrobe), ('Ys_mask/Mask', 'lens_stealth.png', velvet), ('r_2002_skill_cam/board', 'lens_hearing.png', blood), ('ef_2d_buff_inv3006/camera_mask', 'lens_sneak.png', smoke))
+nodes = [dict(path='Camera', position=[0, 0.57, 2.12], rotation=[-15, 0, 0], camera=dict(fov=FOV, near=0.1, far=300))]
+for path, name, draw in BOARDS:
+    board(name, draw)
+    nodes.append(dict(path='Camera/' + path.split('/')[0], active=False))
+    # the sneak potion's board is moved 0.1 nearer by the game
+    away = AWAY + 0.1 * path.startswith('ef_2d')
+    nodes.append(dict(path='Camera/' + path, position=[0, 0, -away], sprite=dict(map=name, width=wide, height=tall, additive=False, facing='fixed')))
+write_record('roleCamera', dict(name='roleCamera', nodes=nodes))
