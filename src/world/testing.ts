@@ -63,6 +63,7 @@ export class BareMatch extends MatchState {
   constructor(readonly scene = new Scene3D()) {
     super();
     this.mapMgr = { gameMgr: this, curMap: { scene3d: scene }, recoverEffect: effect => effect?.removeSelf() };
+    EntityMgr.instance.removeAllEntity();
     PhysicsMgr.instance.setPhysicsSimulation(scene);
     UserData.instance.isnoviciate = false;
   }

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { pool } from '../../engine/core/pool.ts';
-import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Vector3 } from '../../engine/math/Vector3.ts';
 import { Node3D } from '../../engine/scene/Node3D.ts';
 import { freshEngine, steps } from '../../engine/testing.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
