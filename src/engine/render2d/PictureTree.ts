@@ -1,3 +1,4 @@
+import { report } from '../core/report.ts';
 import type { Node2D } from '../ui/Node2D.ts';
 import type { Picture } from './Picture.ts';
 import type { SharedDrawing } from './SharedContext.ts';
@@ -29,8 +30,17 @@ export class PictureTree {
   /** Costs nothing for nodes that haven't changed. */
   update(): void {
     // Drawing a node may bring new ones in; they join the end of the list.
-    for (let i = 0; i < this.changed.length; i++) this.changed[i]!.update();
+    for (let i = 0; i < this.changed.length; i++) this.bring(this.changed[i]!);
     this.changed.length = 0;
     for (const watcher of this.watching) watcher.beforeDrawing();
+  }
+
+  /** One node that can't be drawn must not take the others with it. */
+  private bring(picture: Picture): void {
+    try {
+      picture.update();
+    } catch (error) {
+      report(error, 'A node could not be drawn');
+    }
   }
 }

@@ -32,7 +32,7 @@ export class Renderer2D {
     box: (node, tree) => new BoxPicture(node, tree),
     text: (node, tree) => new TextPicture(node, tree),
     signs: (node, tree) => new SignsPicture(node, tree),
-    shared: (node, tree) => new SharedPicture(node, tree),
+    shared: (node, tree) => new SharedPicture(node, tree, this.pixi),
   });
   private readonly field: PageField;
   private width = 0;

@@ -1,57 +1,99 @@
-import { RenderContainer, type BindOptions, type GlRenderTarget, type WebGLRenderer } from 'pixi.js';
+import { Container, Matrix, RenderContainer, RenderTexture, Sprite, type BindOptions, type GlRenderTarget, type WebGLRenderer } from 'pixi.js';
 import { stage } from '../stage/stage.ts';
 import type { Node2D } from '../ui/Node2D.ts';
 import { Picture } from './Picture.ts';
 import type { PictureTree } from './PictureTree.ts';
 
-/** Lets a node draw itself with the shared context, in its place between the others. */
+/**
+ * Lets a node draw itself with the shared context, in its place between the others.
+ *
+ * Filters and soft masks draw what they change into pictures of their own, upside down and as small as possible. There
+ * the node is drawn aside first, and laid in like any other picture.
+ */
 export class SharedPicture extends Picture {
-  private readonly drawing = new RenderContainer({
-    render: renderer => this.draw(renderer as WebGLRenderer),
-    // A filter around it needs room for the whole stage.
-    addBounds: bounds => {
-      bounds.minX = bounds.minY = 0;
-      bounds.maxX = stage.width;
-      bounds.maxY = stage.height;
-    },
-  });
+  private readonly drawing = new RenderContainer({ render: () => this.drawHere(), addBounds: () => {} });
+  private readonly whole = new Container();
   private readonly bound = {} as BindOptions;
+  private readonly onCanvas = new Matrix();
+  private aside?: RenderTexture;
+  private readonly sheet = new Sprite();
 
-  constructor(node: Node2D, tree: PictureTree) {
+  constructor(
+    node: Node2D,
+    tree: PictureTree,
+    private readonly renderer: WebGLRenderer,
+  ) {
     super(node, tree);
     tree.shared.add(node.shared!);
+    tree.watching.add(this);
+    this.whole.addChild(this.drawing, this.sheet);
   }
 
   protected override get own() {
-    return this.drawing;
+    return this.whole;
   }
 
   override destroy(): void {
-    super.destroy();
     this.tree.shared.delete(this.node.shared!);
-    this.drawing.destroy();
+    this.tree.watching.delete(this);
+    super.destroy();
+    this.dropAside();
+    this.whole.destroy({ children: true });
   }
 
-  private draw(renderer: WebGLRenderer): void {
-    const { gl } = renderer;
+  beforeDrawing(): void {
+    const isAside = this.node.displayedInStage && isInPictureOfItsOwn(this.container);
+    this.drawing.visible = !isAside;
+    this.sheet.visible = isAside;
+    if (isAside) this.drawAside();
+    else this.dropAside();
+  }
+
+  private drawHere(): void {
+    const { renderer } = this;
     const target = renderer.renderTarget.renderTarget;
-    const gpuTarget = renderer.renderTarget.getGpuRenderTarget(target) as GlRenderTarget;
+    const { stencilMode, stencilReference } = renderer.renderTarget.getGpuRenderTarget(target);
     renderer.renderTarget.getBindState(this.bound);
-    this.node.shared!.draw({
-      canvas: renderer.canvas as HTMLCanvasElement,
-      gl,
-      width: target.pixelWidth,
-      height: target.pixelHeight,
-      turned: stage.isTurned,
-      framebuffer: target.isRoot ? null : gpuTarget.framebuffer,
-      alpha: wholeAlpha(this.node),
-    });
+    this.draw(null);
+    renderer.renderTarget.bind(this.bound);
+    renderer.stencil.setStencilMode(stencilMode, stencilReference);
+  }
+
+  private drawAside(): void {
+    const { renderer, sheet, container, onCanvas } = this;
+    const { width, height } = renderer.canvas;
+    if (this.aside?.width !== width || this.aside.height !== height) {
+      this.dropAside();
+      this.aside = RenderTexture.create({ width, height });
+      sheet.texture = this.aside;
+    }
+    const target = renderer.renderTarget.bind({ target: this.aside, clear: true, clearColor: [0, 0, 0, 0] });
+    this.draw((renderer.renderTarget.getGpuRenderTarget(target) as GlRenderTarget).framebuffer);
+    // It covers the whole canvas, wherever the node's parents are.
+    onCanvas.set(1, 0, 0, -1, 0, height).prepend(container.getGlobalTransform(new Matrix(), false).invert());
+    sheet.setFromMatrix(onCanvas);
+  }
+
+  private draw(framebuffer: WebGLFramebuffer | null): void {
+    const { gl, canvas } = this.renderer;
+    const { width, height } = canvas;
+    // Parents' alpha comes onto a picture laid in later by itself.
+    const alpha = framebuffer ? 1 : wholeAlpha(this.node);
+    this.node.shared!.draw({ canvas: canvas as HTMLCanvasElement, gl, width, height, turned: stage.isTurned, framebuffer, alpha });
     gl.disable(gl.STENCIL_TEST);
     gl.colorMask(true, true, true, true);
-    renderer.resetState();
-    renderer.renderTarget.bind(this.bound);
-    renderer.stencil.setStencilMode(gpuTarget.stencilMode, gpuTarget.stencilReference);
+    this.renderer.resetState();
   }
+
+  private dropAside(): void {
+    this.aside?.destroy(true);
+    this.aside = undefined;
+  }
+}
+
+function isInPictureOfItsOwn(container: Container): boolean {
+  for (let each: Container | null = container; each; each = each.parent) if (each.effects?.some(effect => effect.pipe !== 'stencilMask')) return true;
+  return false;
 }
 
 function wholeAlpha(node: Node2D): number {

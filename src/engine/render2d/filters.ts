@@ -1,4 +1,4 @@
-import { BlurFilter, ColorMatrixFilter, PassthroughFilter, type Filter } from 'pixi.js';
+import { BlurFilter, ColorMatrixFilter, AlphaFilter, type Filter } from 'pixi.js';
 import type { Node2D } from '../ui/Node2D.ts';
 
 /** What is done to a node as a whole after it has been drawn. */
@@ -10,6 +10,6 @@ export function makeFilters(node: Node2D, unit: number): Filter[] {
     gray.desaturate();
     filters.push(gray);
   }
-  if (node.asOnePicture && filters.length === 0) filters.push(new PassthroughFilter());
+  if (node.asOnePicture && filters.length === 0) filters.push(new AlphaFilter());
   return filters;
 }
