@@ -19,8 +19,8 @@ import { SoundMgr } from './shell/SoundMgr.ts';
 import { UIBaseView } from './shell/UIBaseView.ts';
 import { UIConfig } from './shell/UIConfig.ts';
 import { UIMgr } from './shell/UIMgr.ts';
-import { StageConfig } from './StageConfig.ts';
 import { ShaderInit } from './world/materials/ShaderInit.ts';
+import { StageConfig } from './StageConfig.ts';
 
 /** Before the first frame, in this order. Whatever only needs to exist is built by being imported. */
 const buildOrder: readonly (() => void)[] = [

@@ -1,0 +1,145 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { loader } from '../engine/assets/Loader.ts';
+import { pool } from '../engine/core/pool.ts';
+import { keyboard } from '../engine/host/keyboard.ts';
+import { stage } from '../engine/stage/stage.ts';
+import { freshEngine, pass, steps } from '../engine/testing.ts';
+import { timer } from '../engine/time/timer.ts';
+import { tween } from '../engine/time/tween.ts';
+import type { GameView } from '../hud/GameView.ts';
+import { Main } from '../main.ts';
+import { loadCastle } from '../script/enterCastle.ts';
+import { UserData } from '../services/UserData.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { changePlatform } from '../shell/platform/platform.ts';
+import { PlatformType } from '../shell/platform/PlatformType.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../services/config/ConfigTables.ts';
+import { ShaderInit } from '../world/materials/ShaderInit.ts';
+import { GamePhase } from '../world/state/GamePhase.ts';
+import { PatternType } from '../world/state/PatternType.ts';
+import { GameManager } from './GameManager.ts';
+
+const match = GameManager.instance;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  freshEngine();
+  stage.setDisplay(1334, 750);
+  changePlatform({ platType: PlatformType.None });
+  new Main();
+  ShaderInit.instance.init();
+  await loader.load(Object.values(ConfigTables));
+  ConfigMgr.instance.init();
+  UserData.instance.init();
+  expect(await loadCastle()).toBe(true);
+  match.init(UIMgr.openUI<GameView>(UIConfig.GameView)!);
+});
+
+beforeEach(async () => {
+  if (match.curPhase.value === GamePhase.InGame) leave();
+  enter();
+  await pass(900);
+});
+
+function enter(): void {
+  UIMgr.findUI(UIConfig.GameView)!.active = true;
+  match.initRoleMsg();
+  match.startGame(PatternType.Normal);
+}
+
+function leave(): void {
+  match.onGameEnd(false);
+  match.onBackIndexView();
+}
+
+const place = () => match.roleEntity!.sp.transform.position.clone();
+
+it('the match holds what the tables tell: four crystals in rooms of their own, hide points, a grail', () => {
+  const crystals = match.machines.filter(machine => machine.ismachine);
+  const upstairs = crystals.filter(({ sp }) => sp!.transform.position.y > 3);
+  expect(crystals).toHaveLength(4);
+  expect([1, 2]).toContain(upstairs.length);
+  expect(match.hidePoints.length).toBeGreaterThanOrEqual(10);
+  expect(match.portal).not.toBeNull();
+  expect(place().distanceTo(match.roleBornPos!)).toBeLessThan(0.05);
+});
+
+it.each([
+  ['W', 'away from the camera', 0, 1],
+  ['S', 'toward it', 0, -1],
+  ['D', 'to its right', -1, 0],
+])('%s walks %s, and the figure stops with the key', async (key, _way, x, z) => {
+  const start = place();
+  keyboard.set(key.charCodeAt(0), true);
+  await pass(600);
+  keyboard.set(key.charCodeAt(0), false);
+  const way = place().sub(start);
+  expect(way.length()).toBeGreaterThan(1);
+  expect([Math.round(way.x / way.length()), Math.round(way.z / way.length())].map(each => each + 0)).toEqual([x, z]);
+  await steps(2);
+  const stopped = place();
+  await pass(300);
+  expect(place().distanceTo(stopped)).toBeLessThan(0.01);
+});
+
+it('the joystick steers while no key is down, and a second finger turns the view', async () => {
+  const { rocker } = UIMgr.findUI<GameView>(UIConfig.GameView)!;
+  const centre = rocker.localToGlobal({ x: 130, y: 130 });
+  const start = place();
+  stage.pointer('down', centre.x, centre.y - 100, 1);
+  await pass(300);
+  const yaw = match.mapMgr.cameraScript.bodyRtY;
+  stage.pointer('down', 900, 300, 2);
+  stage.pointer('move', 960, 300, 2);
+  await pass(300);
+  expect(match.mapMgr.cameraScript.bodyRtY - yaw).toBeCloseTo(20);
+  stage.pointer('up', 960, 300, 2);
+  stage.pointer('up', centre.x, centre.y, 1);
+  expect(place().distanceTo(start)).toBeGreaterThan(1);
+  expect(match.keyBoardInput.rockerPer).toBe(0);
+});
+
+it('the camera comes nearer where a wall stands behind the figure', async () => {
+  const { cameraScript, camera } = match.mapMgr;
+  const distance = () => camera!.owner.transform.localPosition.length();
+  expect(distance()).toBeGreaterThan(2.5);
+  match.roleEntity!.sp.transform.position = match.roleBornPos!.clone().setZ(0.6);
+  cameraScript.setCameraPos(180, 10);
+  await pass(200);
+  expect(distance()).toBeLessThan(2.4);
+});
+
+it('a second start during a match is ignored', () => {
+  const { roleEntity } = match;
+  match.startGame(PatternType.Normal);
+  expect(match.roleEntity).toBe(roleEntity);
+});
+
+it('the tenth visit leaves as much behind as the second', async () => {
+  const left = () => ({
+    timers: timer.count,
+    tweens: tween.count,
+    listeners: EventMgr.instance.listenerCount + stage.listenerCount,
+    nodes: countNodes(match.mapMgr.curMap.scene3d.root),
+    pooled: pool.count(),
+    resources: loader.count,
+  });
+  const visit = async () => {
+    leave();
+    await pass(300);
+    enter();
+    await pass(1500);
+  };
+  await visit();
+  await visit();
+  const second = left();
+  for (let i = 0; i < 8; i++) await visit();
+  expect(left()).toEqual(second);
+});
+
+function countNodes(node: { children: readonly { children: readonly never[] }[] }): number {
+  return node.children.reduce((count, child) => count + countNodes(child), 1);
+}
