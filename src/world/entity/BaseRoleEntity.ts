@@ -256,6 +256,7 @@ export class BaseRoleEntity {
     timer.clearAll(this);
     this.clips.stopWaiting();
     this.bttree.reset();
+    this.sysMgr.destroy();
     this.lines?.destroy();
     if (this.sp) this.giveModelBack();
     this.bornPosData.recover();

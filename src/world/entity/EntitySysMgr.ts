@@ -1,3 +1,4 @@
+import { timer } from '../../engine/time/timer.ts';
 import type { BaseRoleEntity } from './BaseRoleEntity.ts';
 import type { BaseSystem } from './BaseSystem.ts';
 
@@ -28,5 +29,10 @@ export class EntitySysMgr {
 
   update(): void {
     for (const system of this.systems) system._update();
+  }
+
+  /** The match is over: nothing that the parts still wait for happens. */
+  destroy(): void {
+    for (const system of this.systems) timer.clearAll(system);
   }
 }

@@ -31,15 +31,9 @@ export class RoleLook {
     const material = MaterialCache[this.entity.sp.name]?.[key];
     if (!mesh || !material) return;
     mesh.sharedMaterial = material;
-    const { roleData } = this.entity;
-    if (key === 'DefaultMat' && roleData.type === RoleType.Puppet) this.setTexture(roleData.zombieTexture);
-    if (isTextureRestored) this.setTexture(roleData.normalTexture);
-  }
-
-  private setTexture(file: string): void {
-    const material = bodyMesh(this.entity.sp)?.sharedMaterial;
-    const texture = file && loader.getRes<Texture>(TEXTURES + file);
-    if (material instanceof LitMaterial && texture) material.albedoTexture = texture;
+    const { type, zombieTexture, normalTexture } = this.entity.roleData;
+    if (key === 'DefaultMat' && type === RoleType.Puppet) setTexture(material, zombieTexture);
+    if (isTextureRestored) setTexture(material, normalTexture);
   }
 
   fade(isFaded: boolean): void {
@@ -66,14 +60,16 @@ export class RoleLook {
     }
   }
 
-  /** Others will wear the model. */
+  /** Others will wear the model, and its materials. */
   restore(): void {
-    const mesh = bodyMesh(this.entity.sp);
+    const { sp, roleData } = this.entity;
+    const mesh = bodyMesh(sp);
     if (mesh && this.uncloaked) {
       mesh.sharedMaterial = this.uncloaked;
       mesh.enabled = true;
     }
-    this.setTexture(this.entity.roleData.normalTexture);
+    setTexture(mesh?.sharedMaterial, roleData.normalTexture);
+    setTexture(MaterialCache[sp.name]?.DefaultMat, roleData.normalTexture);
     this.cloak?.destroy();
   }
 
@@ -85,4 +81,10 @@ export class RoleLook {
     }
     return this.cloak;
   }
+}
+
+/** Without a file, or one that isn't loaded, the material keeps its picture. */
+function setTexture(material: Material | null | undefined, file: string): void {
+  const texture = file && loader.getRes<Texture>(TEXTURES + file);
+  if (material instanceof LitMaterial && texture) material.albedoTexture = texture;
 }

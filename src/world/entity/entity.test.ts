@@ -1,5 +1,8 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { loader } from '../../engine/assets/Loader.ts';
+import { ImagePage, Texture } from '../../engine/assets/Texture.ts';
 import { pool } from '../../engine/core/pool.ts';
+import { LitMaterial } from '../../engine/materials/LitMaterial.ts';
 import type { Animator } from '../../engine/scene/Animator.ts';
 import { Node3D } from '../../engine/scene/Node3D.ts';
 import type { Prefab } from '../../engine/scene/Prefab.ts';
@@ -8,6 +11,7 @@ import { freshEngine, pass, steps } from '../../engine/testing.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
+import { MaterialCache } from '../materials/MaterialCache.ts';
 import { RoleType } from '../state/RoleType.ts';
 import { at, BareMatch, loadModel, loadTables } from '../testing.ts';
 import { BaseSystem } from './BaseSystem.ts';
@@ -253,6 +257,23 @@ describe('a conversion', () => {
     expect(stateSystem.iscalm).toBe(false);
     match.stop();
   });
+});
+
+it('a puppet has a dead face, and whoever wears the model next the living one', () => {
+  const faces = ['r_1001_1.jpg', 'r_1001_1_zombie.jpg'].map(file => {
+    const face = new Texture(new ImagePage(1, 1));
+    loader.cacheRes(`scene/Conventional/Assets/Resources/textures/characters/${file}`, face);
+    return face;
+  });
+  const worn = new LitMaterial();
+  MaterialCache['worn'] = { DefaultMat: worn, PerMat: new LitMaterial(), XRayMat: worn, PerXrayMat: worn };
+  const puppet = match.add(1001, RoleType.Puppet, Object.assign(model.instantiate(), { name: 'worn' }));
+  Object.assign(puppet.roleData, { normalTexture: 'r_1001_1.jpg', zombieTexture: 'r_1001_1_zombie.jpg' });
+  puppet.changeMat('DefaultMat');
+  expect(worn.albedoTexture).toBe(faces[1]);
+  puppet.changeMat('PerMat');
+  puppet.destroy();
+  expect(worn.albedoTexture).toBe(faces[0]);
 });
 
 it('the tenth match leaves what the second left', async () => {

@@ -66,13 +66,12 @@ export class BaseMachineEntity {
   /** Quarters for which somebody has been credited. */
   private credited = 0;
 
-  constructor(readonly mapMgr: Scenery) {
-    timer.loop(WATCH_MS, this, this.watch);
-  }
+  constructor(readonly mapMgr: Scenery) {}
 
-  /** Once it has its model. */
+  /** Begins its work, once it has its model. */
   rotate(): void {
     this.model?.restore();
+    timer.loop(WATCH_MS, this, this.watch);
     timer.frameLoop(1, this, this.turn);
     timer.frameLoop(5, this, this.changeTurn);
   }
@@ -156,7 +155,6 @@ export class BaseMachineEntity {
   }
 
   private watch(): void {
-    if (!this.ismachine || !this.sp) return;
     this.waterPro = Math.max(0, this.waterPro);
     if (this.waterPro >= AS_GOOD_AS_FULL && !this.isbroken) this.break();
     const who = this.byControlEntity;
