@@ -20,6 +20,8 @@ export class Camera extends Component {
   farPlane = 300;
   /** Bits of the layers that it sees. */
   cullingMask = -1;
+  /** Kept for those who set it: pictures are always drawn without. */
+  enableHDR = false;
   /** Fills the picture first. Without it, what lies beneath the scene shows through. */
   clearColor: Color | null = null;
   postProcess: PostProcess | null = null;

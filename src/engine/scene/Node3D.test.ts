@@ -1,5 +1,5 @@
 import { Object3D } from 'three';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { Component } from './Component.ts';
 import { Node3D } from './Node3D.ts';
 import type { SceneHost } from './SceneHost.ts';
@@ -62,7 +62,10 @@ describe('hooks follow the node', () => {
     const node = new Node3D('node');
     node.addComponent(Broken);
     const { lines } = node.addComponent(Diary);
+    const told = vi.spyOn(console, 'error').mockImplementation(() => {});
     expect(() => root.addChild(node)).not.toThrow();
+    expect(told).toHaveBeenCalledOnce();
+    told.mockRestore();
     expect(lines).toEqual(['awake', 'on']);
   });
 });

@@ -169,15 +169,19 @@ export interface ParticleRecord {
   rate?: number;
   bursts?: { time: number; count: number }[];
   life: Range;
-  /** Where they are born, and which way they first fly: out of the shape, or along `direction`. */
+  /** Where they are born, and which way they first fly: out of the shape, or along `direction`. On a ring, those of one burst stand evenly. */
   shape: { kind: 'point' | 'sphere' | 'ring' | 'disc' | 'box' | 'cone'; size: Vec3; angle?: number };
   direction?: Vec3;
   speed: Range;
   size: Range;
   /** Multiplies the size over the life, evenly between the values: [0, 1, .2]. */
   sizeOverLife?: number[];
+  /** Seconds in which each grows from nothing, however long it lives. */
+  appear?: number;
   /** Several: from one to the next over the life. */
   color: string | string[];
+  /** Multiplies the colour: above 1 the brightest part of the picture burns white. */
+  light?: number;
   /** Over the life, as `sizeOverLife`. */
   alphaOverLife?: number[];
   gravity?: number;
@@ -187,8 +191,12 @@ export interface ParticleRecord {
   spin?: Range;
   /** Wanders sideways by so many metres a second. */
   turbulence?: number;
-  /** The picture is a sheet of columns × rows, played once over the life. */
+  /** Degrees a second that all of them turn round the node's upright axis. Not for those that stay in the world. */
+  swirl?: number;
+  /** The picture is a sheet of columns × rows, played once over the life, each picture fading into the next. */
   sheet?: [number, number];
+  /** Each shows one of these pictures of the sheet all its life, instead of playing it. */
+  cells?: number[];
   /** Particles stretch along their flight by this many seconds of it. */
   stretch?: number;
   /** True: they stay in the world when the node moves on. */

@@ -1,0 +1,52 @@
+import { chromium as browser, type Browser, type Page } from 'playwright-core';
+import { createServer, type ViteDevServer } from 'vite';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { BROWSER_FLAGS, chromium } from '../../tools/browser.ts';
+import type { ScenesPage } from './pages/scenes.ts';
+
+declare const scenes: ScenesPage;
+declare const ready: Promise<void>;
+
+let server: ViteDevServer;
+let running: Browser;
+let page: Page;
+const complaints: string[] = [];
+
+beforeAll(async () => {
+  server = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'error' });
+  await server.listen();
+  running = await browser.launch({ executablePath: chromium(), args: BROWSER_FLAGS });
+  page = await running.newPage({ viewport: { width: 667, height: 375 } });
+  page.on('pageerror', error => complaints.push(error.message));
+  page.on('console', message => message.type() === 'error' && complaints.push(message.text()));
+  await page.goto(new URL('/test/browser/pages/scenes.html', server.resolvedUrls!.local[0]).href);
+  await page.evaluate(() => ready);
+});
+
+afterAll(async () => {
+  await running?.close();
+  await server?.close();
+});
+
+const RED = '255,0,0';
+const BLUE = '0,0,255';
+
+it('a scene is drawn between what lies below it and what lies above', async () => {
+  const [left, middle, right] = await page.evaluate(() => scenes.look());
+  expect([left, right]).toEqual([BLUE, RED]);
+  expect([BLUE, RED]).not.toContain(middle);
+});
+
+it('two hundred models leave nothing that ten didn’t leave', async () => {
+  const afterTen = await page.evaluate(() => scenes.use(10));
+  expect(Math.min(...afterTen)).toBeGreaterThan(0);
+  expect(await page.evaluate(() => scenes.use(200))).toEqual(afterTen);
+});
+
+it('everything is drawn again after the context was lost', async () => {
+  const before = await page.evaluate(() => scenes.look());
+  await page.evaluate(() => scenes.loseContext());
+  expect(await page.evaluate(() => scenes.look())).toEqual(before);
+});
+
+it('without a complaint', () => expect(complaints).toEqual([]));
