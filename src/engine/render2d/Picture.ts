@@ -126,7 +126,8 @@ export class Picture implements NodePicture {
 
   private arrange(): void {
     const { node, container, window, clip } = this;
-    const kids = node.childrenInDepth.map(kid => this.tree.of(kid).container);
+    // What has never been seen needs no picture yet: most screens keep half of their nodes hidden.
+    const kids = node.childrenInDepth.filter(kid => kid.picture || (kid.visible && kid.active)).map(kid => this.tree.of(kid).container);
     if (node.mask && !node.mask.parent) kids.push(this.tree.of(node.mask).container);
     if (window) fill(window, kids);
     fill(container, [this.own, this.shapes, ...(window ? [window, clip] : kids)].filter(part => part !== undefined));

@@ -57,6 +57,11 @@ export class Renderer2D {
     engine.addToFrame('draw', () => this.draw());
   }
 
+  /** Pictures and texts on the graphics card. */
+  get textureCount(): number {
+    return this.pixi.texture.managedTextures.filter(Boolean).length;
+  }
+
   private draw(): void {
     this.fit();
     this.tree.update();

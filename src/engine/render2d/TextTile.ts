@@ -55,7 +55,7 @@ export class TextTile {
       this.source = new CanvasSource({ resource: this.canvas });
       this.sprite.texture = new Texture({ source: this.source });
     }
-    const context = this.canvas.getContext('2d')!;
+    const context = this.canvas.getContext('2d', { willReadFrequently: true })!;
     context.setTransform(1, 0, 0, 1, 0, 0);
     context.clearRect(0, 0, width, height);
     return context;

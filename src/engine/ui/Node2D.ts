@@ -82,6 +82,7 @@ export class Node2D extends Styled {
     if (value === this.#isActive) return;
     this.#isActive = value;
     this.changed(Change.LOOK);
+    this.shownOrHidden();
     this.refreshPresence();
   }
 
@@ -292,6 +293,10 @@ export class Node2D extends Styled {
   /** Whether this node is the root of what is shown. */
   protected get isRoot(): boolean {
     return false;
+  }
+
+  protected override shownOrHidden(): void {
+    if (!this.picture && this.#parentNode) this.#parentNode.changed(Change.CHILDREN);
   }
 
   protected refreshPresence(): void {

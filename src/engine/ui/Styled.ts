@@ -42,6 +42,7 @@ export abstract class Styled extends Placed {
     if (value === this.#isVisible) return;
     this.#isVisible = value;
     this.changed(Change.LOOK);
+    this.shownOrHidden();
   }
 
   /** Without colours, and all below it too. */
@@ -99,6 +100,9 @@ export abstract class Styled extends Placed {
   get hasGraphics(): boolean {
     return (this.#drawing?.shapes.length ?? 0) > 0;
   }
+
+  /** A node that has never been seen has no picture yet, and now may need one. */
+  protected abstract shownOrHidden(): void;
 
   protected override changed(what: number): void {
     if (!this.picture) return;

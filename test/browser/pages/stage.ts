@@ -1,0 +1,88 @@
+import { loader } from '../../../src/engine/assets/Loader.ts';
+import { pictures } from '../../../src/engine/assets/pictures.ts';
+import { engine } from '../../../src/engine/Engine.ts';
+import { startRenderer, type Renderer2D } from '../../../src/engine/render2d/Renderer2D.ts';
+import { stage } from '../../../src/engine/stage/stage.ts';
+import { Box } from '../../../src/engine/ui/Box.ts';
+import { Circle } from '../../../src/engine/ui/Circle.ts';
+import { Label } from '../../../src/engine/ui/Label.ts';
+import { TextInput } from '../../../src/engine/ui/TextInput.ts';
+import { WidgetsUI } from '../../../src/dev/WidgetsUI.ts';
+
+const canvas = document.querySelector('canvas')!;
+
+let renderer: Renderer2D;
+let gl: WebGL2RenderingContext;
+
+/** What the browser test asks for. */
+const page = {
+  async start(): Promise<void> {
+    loader.formatUrl = url => `/${url}`;
+    renderer = await startRenderer(canvas);
+    gl = canvas.getContext('webgl2')!;
+    engine.run();
+    await pictures.enableAtlases('fileconfig.json');
+  },
+
+  /** A box of 100 by 100 with its middle at 200, 200, changed as told. */
+  showBox(props: Partial<Box>, maskRadius = 0): void {
+    stage.destroyChildren();
+    const ground = stage.addChild(Object.assign(new Box(), { width: stage.width, height: stage.height, bgColor: '#000080' }));
+    const box = ground.addChild(Object.assign(new Box(), { x: 150, y: 150, width: 100, height: 100, bgColor: '#ff0000', ...props }));
+    if (maskRadius > 0) box.mask = Object.assign(new Circle(), { x: 50, y: 50, radius: maskRadius, fillColor: '#ffffff' });
+  },
+
+  showText(text: string): void {
+    stage.destroyChildren();
+    stage.addChild(Object.assign(new Label(text), { x: 100, y: 100, fontSize: 100, color: '#ffffff' }));
+  },
+
+  showField(): void {
+    stage.destroyChildren();
+    stage.addChild(Object.assign(new TextInput(), { name: 'field', x: 300, y: 100, width: 400, height: 60, fontSize: 30, maxChars: 3 }));
+  },
+
+  written: () => (stage.getChildByName('field') as TextInput).text,
+
+  toWindow: (x: number, y: number) => stage.toDisplay(x, y),
+
+  /** Colours at points of the stage. */
+  look(...points: [x: number, y: number][]): string[] {
+    engine.step(0);
+    const pixel = new Uint8Array(4);
+    return points.map(([x, y]) => {
+      const place = stage.toDisplay(x, y);
+      const ratio = canvas.width / canvas.clientWidth;
+      gl.readPixels(place.x * ratio, canvas.height - place.y * ratio, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+      return [...pixel.slice(0, 3)].join();
+    });
+  },
+
+  /** How much of the stage's upper left part is white. */
+  ink(): number {
+    engine.step(0);
+    const pixels = new Uint8Array(canvas.width * canvas.height * 4);
+    gl.readPixels(0, 0, canvas.width, canvas.height, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+    let count = 0;
+    for (let i = 0; i < pixels.length; i += 4) count += Number(pixels[i]! > 128);
+    return count;
+  },
+
+  /** Opens and closes a screen with every widget so many times, and tells what is left on the graphics card. */
+  useScreens(times: number): number {
+    stage.destroyChildren();
+    for (let i = 0; i < times; i++) {
+      const screen = stage.addChild(new WidgetsUI());
+      screen.long.text = `${i} 门后传来脚步声`;
+      engine.step(16);
+      screen.close();
+      screen.destroy();
+    }
+    engine.step(16);
+    return renderer.textureCount;
+  },
+};
+
+export type StagePage = typeof page;
+
+Object.assign(window, { stagePage: page, ready: page.start() });

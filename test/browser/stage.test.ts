@@ -1,0 +1,87 @@
+import { chromium as browser, type Browser, type Page } from 'playwright-core';
+import { createServer, type ViteDevServer } from 'vite';
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { BROWSER_FLAGS, chromium } from '../../tools/browser.ts';
+import type { StagePage } from './pages/stage.ts';
+
+declare const stagePage: StagePage;
+declare const ready: Promise<void>;
+
+const WIDE = { width: 800, height: 375 };
+const TALL = { width: 375, height: 800 };
+const GROUND = '0,0,128';
+const RED = '255,0,0';
+
+let server: ViteDevServer;
+let running: Browser;
+let page: Page;
+const complaints: string[] = [];
+
+beforeAll(async () => {
+  server = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'error' });
+  await server.listen();
+  running = await browser.launch({ executablePath: chromium(), args: BROWSER_FLAGS });
+  page = await running.newPage({ viewport: WIDE });
+  page.on('pageerror', error => complaints.push(error.message));
+  page.on('console', message => message.type() === 'error' && complaints.push(message.text()));
+  await page.goto(new URL('/test/browser/pages/stage.html', server.resolvedUrls!.local[0]).href);
+  await page.evaluate(() => ready);
+});
+
+beforeEach(() => page.setViewportSize(WIDE));
+
+afterAll(async () => {
+  await running?.close();
+  await server?.close();
+});
+
+it.each<[string, Parameters<StagePage['showBox']>, string[]]>([
+  ['plain', [{}], [RED, RED, GROUND]],
+  ['see-through', [{ alpha: 0.6 }], ['153,0,51', '153,0,51', GROUND]],
+  ['adds its light', [{ blendMode: 'lighter' }], ['255,0,128', '255,0,128', GROUND]],
+  ['turned about its middle', [{ x: 200, y: 200, anchorX: 0.5, anchorY: 0.5, rotation: 45 }], [RED, GROUND, RED]],
+  ['masked by a disc', [{}, 40], [RED, GROUND, GROUND]],
+  ['switched off', [{ active: false }], [GROUND, GROUND, GROUND]],
+])('a box is drawn as told, in wide windows and in tall ones: %s', async (_case, box, colours) => {
+  for (const size of [WIDE, TALL]) {
+    await page.setViewportSize(size);
+    await page.evaluate(props => stagePage.showBox(...props), box);
+    // Its middle, its corner, and a place right of it.
+    await expect.poll(() => page.evaluate(() => stagePage.look([200, 200], [155, 155], [260, 200]))).toEqual(colours);
+  }
+});
+
+it('grey has no colour', async () => {
+  await page.evaluate(() => stagePage.showBox({ gray: true }));
+  const [red, green, blue] = (await page.evaluate(() => stagePage.look([200, 200])))[0]!.split(',');
+  expect([green, blue]).toEqual([red, red]);
+});
+
+it('letters appear when their part of the font has come', async () => {
+  await page.evaluate(() => stagePage.showText('鹦鹉'));
+  await expect.poll(() => page.evaluate(() => stagePage.ink())).toBeGreaterThan(500);
+  expect(await page.evaluate(() => document.fonts.check('700 20px "Noto Serif SC"', '鹦鹉'))).toBe(true);
+});
+
+it.each([['wide', WIDE], ['tall', TALL]])('the player writes into a field of a %s window', async (_case, size) => {
+  await page.setViewportSize(size);
+  await page.evaluate(() => new Promise(requestAnimationFrame));
+  await page.evaluate(() => stagePage.showField());
+  const tap = async (x: number, y: number) => {
+    const point = await page.evaluate(([x, y]) => stagePage.toWindow(x!, y!), [x, y]);
+    await page.mouse.click(point.x, point.y);
+  };
+  await tap(500, 130);
+  await page.keyboard.type('ab夜莺');
+  await tap(100, 600);
+  expect(await page.evaluate(() => stagePage.written())).toBe('ab夜');
+  expect(await page.locator('input').count()).toBe(0);
+});
+
+it('fifty screens leave no more pictures than ten', async () => {
+  const afterTen = await page.evaluate(() => stagePage.useScreens(10));
+  expect(afterTen).toBeGreaterThan(0);
+  expect(await page.evaluate(() => stagePage.useScreens(50))).toBe(afterTen);
+});
+
+it('without a complaint', () => expect(complaints).toEqual([]));
