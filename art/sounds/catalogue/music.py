@@ -1,0 +1,18 @@
+"""The music, by its name in the sound table."""
+from functools import partial
+
+from catalogue.sound import Tune
+from music.chase import chase
+from music.endings import defeat, victory
+from music.hiding import hiding
+from music.lobby import lobby
+
+TUNES = dict(
+    bgmTheme=Tune(lobby, -18),
+    bgmModeHider=Tune(partial(hiding, 72, 0, 'castle'), -20),
+    bgmModeHider2=Tune(partial(hiding, 67.5, -2, 'forest'), -20),
+    bgmModeHunter=Tune(partial(chase, 150, 0, 'castle'), -18),
+    bgmModeHunter2=Tune(partial(chase, 144, 3, 'forest'), -18),
+    bgmEndVictory=Tune(victory, -17),
+    bgmEndLose=Tune(defeat, -18),
+)

@@ -1,0 +1,34 @@
+"""What the list says of each sound."""
+from dataclasses import dataclass
+from typing import Callable
+
+LOBBY, MATCH, MUSIC, NATIVE = 'soundsP1', 'soundsP2', 'bgmCDN', 'appSounds'
+
+# Nothing sets a volume while the game runs: the mix is made here. LUFS of the loudest 400 ms.
+LOUDNESS = {
+    'tick': -27, 'reward': -20,
+    'step': -30, 'step wall': -34,
+    'boss step': -21, 'boss step wall': -25, 'boss step far': -28,
+    'object': -24, 'crystal': -20, 'magic': -20, 'cry': -20,
+    'strike': -17, 'boss': -15, 'loop': -25,
+}
+
+
+@dataclass(frozen=True)
+class Sound:
+    folder: str
+    kind: str  # of LOUDNESS
+    make: Callable  # with the sound's own chance
+    top: float | None = None  # the second at which the picture shows the blow
+    longest: float | None = None  # seconds
+
+    @property
+    def loops(self):
+        return self.kind == 'loop'
+
+
+@dataclass(frozen=True)
+class Tune:
+    make: Callable
+    loudness: float  # LUFS of the whole
+    folder: str = MUSIC

@@ -1,0 +1,65 @@
+"""Heartbeats and the jump of an orchestra."""
+import numpy as np
+
+from kit.room import room
+from kit.signal import (RATE, band, chance, curve, fit, highpass, mix, noise, norm, peak, resample, samples, shape, times)
+from kit.soundfont import recording
+from recipes.magic import impact
+
+
+def heart(r, bpm=70, beats=2):
+    """Whole beats long and silent at both ends. Overtones and a knock in the chest carry it on small speakers."""
+    period = 60 / bpm
+    x = np.zeros(samples(period * beats))
+
+    def thump(hz, d):
+        tone = np.sin(2 * np.pi * np.cumsum(curve([(0, hz), (.35, hz * .55), (1, hz * .45)], samples(d))) / RATE) * np.exp(-times(d) / .06)
+        tone = np.tanh(3 * (tone + .35)) - np.tanh(1.05)
+        knock = norm(band(noise(d, r, -3), 160, 520) * np.exp(-times(d) / .028))
+        return shape(norm(highpass(tone, 60) + 1.4 * knock), (0, .02), (.01, 1), (.07, .6), (d, 0))
+    for beat in range(beats):
+        pair = ((.01, r.uniform(96, 104), 0), (.01 + period * r.uniform(.30, .33), r.uniform(122, 132), -5))
+        for start, hz, level in pair:
+            hit = thump(hz, .24) * 10 ** (level / 20)
+            at = samples(beat * period + start)
+            x[at:at + len(hit)] += hit
+    return peak(x, 230, .9, 7)
+
+
+STRINGS = ('Strings E4L', 'Strings A#4L', 'Strings E5L')
+
+
+def sting(r, seconds=2.6, root=62, slide=1):
+    """A cluster of strings that slides into place, a low drum, scraped metal."""
+    strings = 0
+    for i, above in enumerate((0, 1, 6, 7, 13)):
+        played = recording(STRINGS[i % 3])
+        played = np.concatenate([played, played[::-1]])
+        bend = np.interp(times(seconds), (0, .12, seconds), (-1.2 * slide, 0, r.uniform(-.8, .8)))
+        tremolo = 1 + .5 * np.sin(2 * np.pi * (r.uniform(11, 14) * times(seconds) + r.random()))
+        strings = strings + fit(resample(played, 2 ** ((above + root - 64 - 6 * (i % 3) + bend) / 12)), seconds) * tremolo
+    strings = shape(norm(strings), (0, .4), (.03, 1), (.35, .5), (seconds * .5, .25), (seconds * .8, .05), (seconds, 0))
+    drum = norm(highpass(recording('Orch Bass Drum(L)', 5), 60))
+    metal = fit(norm(band(recording('Orchcrash(L)', -15), 180, 5000)), seconds) * np.exp(-times(seconds) / .5)
+    return room(mix((strings, 0, 0), (drum, 0, -1), (metal, 0, -10), (impact(r, 'flesh', .5), 0, -6)), 2.2, -9, r=r)
+
+
+def danger(r, period=2.4):
+    """Loops while the boss is near: two muffled pairs of drum beats under a cluster that swells once a loop."""
+    n = samples(period)
+    t = np.arange(n) / RATE
+    cluster = np.zeros(n)
+    for above in (0, 1, 7):
+        played = recording('Strings A#4L')[RATE // 3:-RATE // 3]
+        played = resample(np.concatenate([played, recording('Strings A#4L')[::-1][RATE // 3:-RATE // 3]] * 2), 2 ** ((above - 14) / 12))
+        overlap = samples(.25)
+        ring = played[:n].copy()
+        ring[:overlap] = ring[:overlap] * np.linspace(0, 1, overlap) ** .5 + played[n:n + overlap] * np.linspace(1, 0, overlap) ** .5
+        cluster += ring
+    cluster = norm(cluster) * (.45 - .4 * np.cos(2 * np.pi * t / period)) * (1 + .4 * np.sin(2 * np.pi * round(13 * period) * t / period))
+    beats = np.zeros(n + RATE)
+    for k, (start, level) in enumerate(((0, 0), (.5, -2))):
+        pair = norm(heart(chance(('danger', k)), 100, 1))
+        at = samples(start * period)
+        beats[at:at + len(pair)] += pair * 10 ** (level / 20)
+    return norm(cluster) * .5 + np.pad(beats, (0, -len(beats) % n)).reshape(-1, n).sum(0) * .9

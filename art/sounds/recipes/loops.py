@@ -1,0 +1,44 @@
+"""Steady sounds that join their own start: everything in them runs whole cycles a loop."""
+import numpy as np
+
+from kit.signal import RATE, moving_filter, noise, norm, samples, times
+from recipes.matter import spirits
+
+
+def open_at_quietest(x):
+    """Starts the ring at its quietest 5 ms: where players resample, they dent both ends."""
+    around = np.convolve(np.r_[x[-110:], x, x[:110]] ** 2, np.ones(221), 'valid')
+    return np.roll(x, -int(around.argmin()))
+
+
+def join(x, period, overlap):
+    """What overhangs the period fades out over the start."""
+    n = samples(overlap)
+    ring = x[:samples(period)].copy()
+    fade = np.linspace(0, np.pi / 2, n)
+    ring[:n] = x[:n] * np.sin(fade) + x[len(ring):len(ring) + n] * np.cos(fade)
+    return ring
+
+
+def wind(r, period=12, hz=380, travel=.8, gusts=4):
+    """A broad breath with a whistle in it. `travel` is in octaves, `gusts` in dB."""
+    steady = noise(period, r, -2.5)
+    cycles = [(r.integers(1, 5), r.random() * 6.28, r.random()) for _ in range(5)]
+
+    def swell(t):
+        return sum(level * np.sin(2 * np.pi * k * t / period + phase) for k, phase, level in cycles) / 2
+
+    def gain(s, f):
+        off = np.log2(f + 1) - np.log2(hz)
+        whistle = np.exp(-.5 * ((off - np.log2(2.7) - travel * swell(s + .7)) / .16) ** 2)
+        return np.exp(-.5 * ((off - travel * swell(s)) / .75) ** 2) + .5 * whistle * (.5 + .5 * np.clip(swell(s), -1, 1))
+    x = moving_filter(np.tile(steady, 3), gain)
+    x = x * 10 ** (gusts * 2.2 * swell(np.arange(len(x)) / RATE) / 20)
+    return open_at_quietest(x[len(steady):2 * len(steady)])
+
+
+def gate_hum(r, chord, wind_hz, period=6.):
+    """The open gate: slow voices over moving air."""
+    sung = join(spirits(r, period + .8, chord, 0.), period, .7)
+    pulse = .75 + .25 * np.sin(2 * np.pi * times(period) * round(period * .33) / period)
+    return open_at_quietest(norm(sung) * pulse + .5 * norm(wind(r, period, wind_hz, .6, 3)))

@@ -1,0 +1,83 @@
+"""Footsteps: a sole meets the ground twice, scuffs, and is heard near, behind a wall or far off."""
+from dataclasses import dataclass
+
+import numpy as np
+
+from kit.bodies import modes
+from kit.room import room
+from kit.signal import (band, convolve, fit, highpass, lowpass, mix, noise, norm, samples, saturate, shape, times)
+from kit.soundfont import recording
+from recipes.creatures import breath
+
+
+@dataclass(frozen=True)
+class Ground:
+    centre: float  # Hz
+    width: float  # octaves
+    ring: float
+    modes: int
+    click: tuple  # band in Hz, level in dB
+    scuff: tuple
+    grit: int  # grains under the sole
+
+
+GROUNDS = dict(
+    stone=Ground(520, 1.0, .035, 14, (1400, 6500, -9), (1100, 5500, -19), 9),
+    wood=Ground(430, .75, .085, 12, (700, 3600, -13), (600, 3000, -23), 3),
+    carpet=Ground(210, .6, .05, 8, (250, 1400, -11), (350, 2400, -9), 0),
+)
+
+
+def contact(r, ground, heavy=False, pitch=1.):
+    """One sole touches the ground."""
+    g = GROUNDS[ground]
+    centre = g.centre * pitch * r.uniform(.88, 1.14) * (.62 if heavy else 1)
+    hz = centre * 2 ** (np.linspace(-1.6, 1.9, g.modes) * g.width + r.normal(size=g.modes) * .08)
+    levels = np.exp(-.5 * (np.log2(hz / centre) / g.width) ** 2) * r.uniform(.5, 1.3, g.modes)
+    hit = fit(noise(.03, r) * np.exp(-times(.03) / (.005 if ground == 'carpet' else .0018)), .25)
+    ring = g.ring * (centre / hz) ** .4 * r.uniform(.6, 1.5, g.modes) * (1.7 if heavy else 1)
+    low, high, level = g.click
+    return mix((norm(convolve(hit, modes(hz, ring, levels, .25, r))[:samples(.4)]), 0, 0), (norm(band(hit, low, high)), 0, level))
+
+
+def step(r, ground='stone', heavy=False, speed=1., pitch=1.):
+    """Heel, toe, the scuff between them and grit. A boss is heavy and has claws."""
+    g = GROUNDS[ground]
+    toe = r.uniform(.07, .10) * (1.6 if heavy else 1) / speed
+    x = mix((contact(r, ground, heavy, pitch), .002, 0), (contact(r, ground, heavy, pitch), .002 + toe, r.uniform(-12, -7)))
+    rub = noise(.28, r, -1) * lowpass(np.abs(r.normal(size=samples(.28))) ** 3, 90)
+    low, high, level = g.scuff
+    scuff = shape(band(rub, low, high), (0, .05), (toe * .6, 1), (toe * 1.4, .5), (.27, 0))
+    x = mix((x, 0, 0), (norm(scuff), .002, level + r.uniform(-3, 2)))
+    for _ in range(r.poisson(g.grit)):
+        grain = norm(band(fit(noise(.004, r), .02), 2500, 8000))
+        x = mix((x, 0, 0), (grain, abs(r.normal()) * .09 + .004, r.uniform(-36, -22)))
+    if heavy:
+        x = saturate(norm(mix((x, .008, 0), *weight(r, pitch))), 2.2)
+    return highpass(x, 75 if heavy else 120)
+
+
+def weight(r, pitch):
+    """What a monster adds: a drum in the floor, dust and claws."""
+    drum = shape(lowpass(highpass(recording('Orch Bass Drum(L)', 8 + 12 * np.log2(pitch) + r.uniform(-1, 1)), 60), 420), (0, 1), (.12, .5), (.42, 0))
+    dust = band(noise(.5, r, -2), 300, 2600) * lowpass(np.abs(r.normal(size=samples(.5))) ** 2, 60) * np.exp(-times(.5) / .13)
+    layers = [(norm(drum), 0, -1), (norm(dust), .05, r.uniform(-24, -14))]
+    claws = r.uniform(-16, -8)
+    for claw in range(r.integers(2, 4)):
+        layers.append((contact(r, 'stone'), .008 + claw * r.uniform(.012, .022), claws - 2 * claw))
+    return layers
+
+
+def placed(r, x, distance):
+    """The same step near, behind a wall, or far away in the house."""
+    if distance == 'near':
+        return room(x, .45, -17, r=r)
+    if distance == 'wall':
+        return room(lowpass(highpass(x, 115), 520), .9, -7, r=r, bright=2500)
+    return room(lowpass(highpass(x, 70), 900), 1.8, -1, .03, 2500, r)
+
+
+def puppet_steps(r, ground):
+    """Four slow steps and a breath: a puppet plays one such clip every four seconds."""
+    steps = [(placed(r, step(r, ground, True), 'near'), .12 + k * .93 + r.uniform(-.05, .05), -2 * (k % 2) - 3) for k in range(4)]
+    return mix(*steps, (room(breath(r, 2.2, 1.25), .5, -16, r=r), 1.1, -6))
