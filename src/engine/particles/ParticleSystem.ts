@@ -9,6 +9,7 @@ import type { Node3D } from '../scene/Node3D.ts';
 import type { ParticleRecord } from '../scene/PrefabRecord.ts';
 import type { View } from '../scene/View.ts';
 import { along } from './curves.ts';
+import type { QuadBatch } from './QuadBatch.ts';
 import { Swarm } from './Swarm.ts';
 
 const LONGEST_STEP = 0.1;
@@ -42,7 +43,7 @@ export class ParticleSystem extends Drawable {
 
   set settings(value: ParticleRecord | null) {
     this.record = value;
-    this.colors = value ? [value.color].flat().map(color => readColor(color)) : [];
+    this.colors = value ? [value.color].flat().map(color => brighter(readColor(color), value.light)) : [];
     this.swarm = null;
   }
 
@@ -109,7 +110,6 @@ export class ParticleSystem extends Drawable {
     const { worldMatrix } = transform;
     const scale = record.world ? 1 : transform.scale.x;
     const batch = view.quads.batch(graphicsTexture(picture), record.additive ?? false);
-    const [columns, rows] = record.sheet ?? [1, 1];
     for (let i = 0; i < this.count; i++) {
       const particle = this.swarm!.at(i);
       const { age } = particle;
@@ -119,7 +119,8 @@ export class ParticleSystem extends Drawable {
         place.applyMatrix4(worldMatrix);
         flight.transformDirection(worldMatrix).multiplyScalar(particle.velocity.length());
       }
-      const half = (particle.size * scale * along(record.sizeOverLife ?? EVEN, age)) / 2;
+      const grown = record.appear ? Math.min(1, particle.seconds / record.appear) : 1;
+      const half = (particle.size * scale * grown * along(record.sizeOverLife ?? EVEN, age)) / 2;
       facing.set(record.facing ?? 'camera', view, transform);
       if (record.stretch) this.stretch(half, (flight.length() * record.stretch) / 2, view);
       else {
@@ -127,19 +128,10 @@ export class ParticleSystem extends Drawable {
         facing.right.multiplyScalar(half);
         facing.above.multiplyScalar(half);
       }
-      const frame = Math.min(columns * rows - 1, Math.floor(age * columns * rows));
       this.mixColor(age);
-      batch.add(
-        place,
-        facing.right,
-        facing.above,
-        painted,
-        along(record.alphaOverLife ?? EVEN, age),
-        (frame % columns) / columns,
-        Math.floor(frame / columns) / rows,
-        1 / columns,
-        1 / rows,
-      );
+      const alpha = along(record.alphaOverLife ?? EVEN, age);
+      if (record.cells || !record.sheet) addCell(batch, record.sheet, particle.cell, alpha);
+      else play(batch, record.sheet, age, alpha);
     }
   }
 
@@ -163,4 +155,22 @@ export class ParticleSystem extends Drawable {
     painted.b = (one.b + (next.b - one.b) * share) * tint.z;
     painted.a = tint.w;
   }
+}
+
+/** Shows one picture of a sheet, or the only one, where `place` and `facing` say. */
+function addCell(batch: QuadBatch, [columns, rows]: readonly [number, number] = [1, 1], cell: number, alpha: number): void {
+  batch.add(place, facing.right, facing.above, painted, alpha, (cell % columns) / columns, Math.floor(cell / columns) / rows, 1 / columns, 1 / rows);
+}
+
+/** Two pictures at once, so that few of them make an even movement. */
+function play(batch: QuadBatch, sheet: readonly [number, number], age: number, alpha: number): void {
+  const last = sheet[0] * sheet[1] - 1;
+  const at = age * last;
+  const cell = Math.min(last, Math.floor(at));
+  addCell(batch, sheet, cell, alpha * (1 - (at - cell)));
+  if (cell < last) addCell(batch, sheet, cell + 1, alpha * (at - cell));
+}
+
+function brighter({ r, g, b, a }: Color, light = 1): Color {
+  return new Color(r * light, g * light, b * light, a);
 }

@@ -21,7 +21,8 @@ const SIZE = 8;
 const ANGLE = 9;
 const SPIN = 10;
 const SEED = 11;
-const STRIDE = 12;
+const CELL = 12;
+const STRIDE = 13;
 
 /** One living particle, read by whoever draws it. */
 export interface Particle {
@@ -29,16 +30,20 @@ export interface Particle {
   readonly velocity: Vector3;
   /** Share of its life that is over. */
   readonly age: number;
+  /** How long it has lived. */
+  readonly seconds: number;
   readonly size: number;
   /** Degrees. */
   readonly angle: number;
+  /** Which picture of the sheet it shows, when it keeps to one. */
+  readonly cell: number;
 }
 
 /** The living particles of one system, packed together: they are born, fly and die. */
 export class Swarm {
   count = 0;
   private readonly numbers: Float32Array;
-  private readonly read = { place: new Vector3(), velocity: new Vector3(), age: 0, size: 0, angle: 0 };
+  private readonly read = { place: new Vector3(), velocity: new Vector3(), age: 0, seconds: 0, size: 0, angle: 0, cell: 0 };
 
   constructor(private readonly settings: ParticleRecord) {
     this.numbers = new Float32Array(settings.max * STRIDE);
@@ -47,8 +52,9 @@ export class Swarm {
   /** `toSwarm` places them where the shape stands, when they don't live in the node's own space. */
   bear(born: number, toSwarm?: (place: Vector3, way: Vector3) => void): void {
     const { settings, numbers } = this;
+    const first = chance.range(0, 2 * Math.PI);
     for (let n = 0; n < born && this.count < settings.max; n++) {
-      this.start();
+      this.start(settings.shape.kind === 'ring' ? first + (n / born) * 2 * Math.PI : chance.range(0, 2 * Math.PI));
       way.multiplyScalar(pick(settings.speed, chance));
       toSwarm?.(place, way);
       const i = this.count++ * STRIDE;
@@ -60,13 +66,15 @@ export class Swarm {
       numbers[i + ANGLE] = pick(settings.angle, chance);
       numbers[i + SPIN] = pick(settings.spin, chance);
       numbers[i + SEED] = chance.next() * 100;
+      if (settings.cells) numbers[i + CELL] = chance.pick(settings.cells) ?? 0;
     }
   }
 
   move(seconds: number): void {
-    const { numbers } = this;
-    const { gravity = 0, drag = 0, turbulence = 0 } = this.settings;
+    const { settings, numbers } = this;
+    const { gravity = 0, drag = 0, turbulence = 0 } = settings;
     const slowed = Math.exp(-drag * seconds);
+    const turn = settings.world ? 0 : ((settings.swirl ?? 0) * Math.PI * seconds) / 180;
     for (let i = 0; i < this.count * STRIDE; i += STRIDE) {
       numbers[i + AGE]! += seconds;
       if (numbers[i + AGE]! >= numbers[i + LIFE]!) {
@@ -83,6 +91,10 @@ export class Swarm {
       numbers[i + Y]! += (numbers[i + WAY_Y]! + turbulence * 0.4 * Math.sin(drift * 2.3)) * seconds;
       numbers[i + Z]! += (numbers[i + WAY_Z]! + turbulence * Math.cos(drift * 1.3)) * seconds;
       numbers[i + ANGLE]! += numbers[i + SPIN]! * seconds;
+      if (turn !== 0) {
+        this.turn(i + X, turn);
+        this.turn(i + WAY_X, turn);
+      }
     }
   }
 
@@ -93,16 +105,25 @@ export class Swarm {
     read.place.fromArray(numbers, i + X);
     read.velocity.fromArray(numbers, i + WAY_X);
     read.age = numbers[i + AGE]! / numbers[i + LIFE]!;
+    read.seconds = numbers[i + AGE]!;
     read.size = numbers[i + SIZE]!;
     read.angle = numbers[i + ANGLE]!;
+    read.cell = numbers[i + CELL]!;
     return read;
   }
 
+  /** The three numbers from there on are a place or a way, turned round the upright axis. */
+  private turn(at: number, angle: number): void {
+    const { numbers } = this;
+    const [x, z] = [numbers[at]!, numbers[at + 2]!];
+    numbers[at] = x * Math.cos(angle) + z * Math.sin(angle);
+    numbers[at + 2] = z * Math.cos(angle) - x * Math.sin(angle);
+  }
+
   /** Sets `place` and `way`, the way of length 1. */
-  private start(): void {
+  private start(angle: number): void {
     const { shape, direction } = this.settings;
     const [x, y, z] = shape.size;
-    const angle = chance.range(0, 2 * Math.PI);
     const height = chance.range(-1, 1);
     const round = Math.sqrt(1 - height * height);
     switch (shape.kind) {

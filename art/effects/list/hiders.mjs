@@ -1,0 +1,184 @@
+import { AMBER, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
+import { column, flash, halo, motes, pool, ring, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+
+const disc = radius => ({ kind: 'disc', size: [radius, 0, radius] });
+const ball = radius => ({ kind: 'sphere', size: [radius, radius, radius] });
+const body = { at: [0, 0.75, 0], shape: { kind: 'box', size: [0.32, 0.55, 0.32] } };
+
+/** What hiders do for themselves and each other: their own skills, potions and relics. */
+export const hiders = [
+  {
+    // Drawn at 2.5 times its size: one here is 2.5 metres there.
+    name: 'ef_1000_health',
+    loops: true,
+    layers: [
+      sign({ drawing: 'bloom', color: TEAL, radius: 1, at: [0, 0.03, 0], loops: true, spin: 18, light: 0.9 }),
+      pool({ color: TEAL, radius: 1.15, at: [0, 0.02, 0], loops: true, life: 1.8, light: 0.5 }),
+      wave({ color: TEAL, radius: 1, at: [0, 0.035, 0], loops: true, life: 1.2, light: 0.5 }),
+      motes({ color: TEAL, shape: disc(0.9), rate: 12, lasts: 1, loops: true, speed: [0.12, 0.3], size: [0.02, 0.045] }),
+      things({ what: 'plus', color: TEAL, shape: disc(0.8), rate: 5, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.15, 0.4], size: [0.035, 0.06], angle: 0, spin: 0 }),
+    ],
+  },
+  {
+    name: 'ef_1007_skill_01',
+    ms: 2000,
+    layers: [
+      wave({ color: TEAL, radius: 3, life: 0.9 }),
+      sign({ drawing: 'bloom', color: TEAL, radius: 1.3, life: 1.7, spin: 60 }),
+      column({ color: TEAL, width: 0.9, height: 2, count: 4, life: [0.8, 1.3], light: 0.45 }),
+      things({ what: ['plus', 'heart'], color: TEAL, ...body, count: 12, direction: [0, 1, 0], speed: [0.5, 1.5], life: [0.9, 1.7], angle: 0, spin: 0, size: [0.1, 0.17] }),
+      motes({ color: TEAL, ...body, count: 14, speed: [0.3, 1.1], life: [0.8, 1.6] }),
+    ],
+  },
+  {
+    // Life potion
+    name: 'ef_buff_inv3001',
+    loops: true,
+    layers: [
+      pool({ color: TEAL, radius: 0.9, loops: true, life: 1.4 }),
+      things({ what: 'heart', color: TEAL, ...body, rate: 3, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.3, 0.6], angle: [-15, 15], spin: 0, size: [0.08, 0.13] }),
+      motes({ color: TEAL, shape: disc(0.42), rate: 12, lasts: 1, loops: true, speed: [0.5, 1], swirl: 110, size: [0.04, 0.08] }),
+    ],
+  },
+  {
+    // Purification potion
+    name: 'ef_buff_inv3002',
+    loops: true,
+    layers: [
+      ring({ color: MOON, radius: 0.75, at: [0, 0.75, 0], loops: true, life: 0.9, light: 0.8 }),
+      column({ color: MOON, width: 0.7, height: 2, rate: 4, lasts: 1, loops: true, life: [0.6, 0.9], light: 0.4 }),
+      things({ what: 'flake', color: MOON, ...body, rate: 7, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.3, 0.7], size: [0.06, 0.11] }),
+      smoke({ color: NIGHT, ...body, count: 8, life: [0.5, 0.9], size: [0.3, 0.5], speed: [0.7, 1.3], thickness: 0.5, loops: undefined }),
+    ],
+  },
+  {
+    // Sneak potion: dust that doesn't fall
+    name: 'ef_buff_inv3006',
+    loops: true,
+    layers: [
+      smoke({ color: NIGHT, shape: disc(0.3), at: [0, 0.2, 0], rate: 4, lasts: 1, loops: true, world: true, size: [0.3, 0.5], speed: [0.05, 0.2], thickness: 0.35 }),
+      motes({ color: MOON, shape: disc(0.35), rate: 4, lasts: 1, loops: true, light: 0.9 }),
+    ],
+  },
+  {
+    // Alchemist's smoke, 12 metres wide to each side: nobody is seen in it.
+    name: 'ef_inv3005',
+    loops: true,
+    layers: [
+      flash({ color: AMBER, size: 1.8, at: [0, 0.4, 0.3], life: 0.35 }),
+      smoke({ color: DUST, shape: ball(0.5), at: [0, 0.5, 0.3], count: 14, speed: [5, 12], drag: 1.5, size: [2.4, 4], life: [1.6, 2.6], thickness: 0.55, gravity: 0 }),
+      { ...smoke({ color: DUST, shape: { kind: 'disc', size: [11, 0, 11] }, at: [0, 1, 0.3], from: 0.5, rate: 18, lasts: 1, loops: true, speed: [0.1, 0.3], drag: 0.2, gravity: -0.03, size: [4.5, 7], life: [3.2, 4.6], thickness: 0.42, spin: [-10, 10] }), name: 'cloud' },
+      motes({ color: AMBER, shape: disc(8), at: [0, 0.2, 0.3], from: 0.5, rate: 14, lasts: 1, loops: true, speed: [0.2, 0.6], size: [0.06, 0.12] }),
+    ],
+  },
+  ...[
+    ['ef_hider_inv2001', AMBER, 'eye'],
+    ['ef_hider_inv2003', AMBER, 'letter'],
+    ['ef_hider_inv2004', TEAL, 'petal'],
+    ['ef_hider_inv2006', MOON, 'eye'],
+  ].map(([name, color, what]) => ({
+    // A relic wakes in the hand.
+    name,
+    ms: 2000,
+    layers: [
+      flash({ color, size: 0.7, life: 0.4, light: 2 }),
+      halo({ color, size: 0.55, life: 1.7, light: 0.8 }),
+      ring({ color, radius: 0.42, life: 0.7, from: 0.1 }),
+      motes({ color, shape: ball(0.22), count: 14, speed: [0.15, 0.5], life: [0.8, 1.7], size: [0.03, 0.07] }),
+      things({ what, color, shape: ball(0.12), count: 3, direction: [0, 1, 0], speed: [0.35, 0.6], life: [1, 1.6], angle: [-10, 10], spin: 0, size: [0.1, 0.14] }),
+    ],
+  })),
+  {
+    // Stealth mask: the figure goes into moonlit mist.
+    name: 'ef_inv2001',
+    ms: 1500,
+    layers: [
+      smoke({ color: NIGHT, ...body, count: 12, life: [0.7, 1.3], size: [0.5, 0.9], speed: [0.2, 0.7] }),
+      wisps({ color: MOON, ...body, count: 8, life: [0.7, 1.3], size: [0.5, 0.9], speed: [0.2, 0.6] }),
+      motes({ color: MOON, ...body, count: 10, life: [0.7, 1.4] }),
+    ],
+  },
+  {
+    // Speed watch
+    name: 'ef_inv2003',
+    ms: 1200,
+    layers: [
+      wave({ color: AMBER, radius: 1.5, life: 0.6 }),
+      ring({ color: AMBER, radius: 0.8, at: [0, 0.8, 0], life: 0.5 }),
+      things({ what: 'letter', color: AMBER, shape: { kind: 'ring', size: [0.6, 0, 0.6] }, at: [0, 0.6, 0], count: 8, speed: 0, swirl: 260, life: 0.95, angle: 0, spin: 0, size: 0.14 }),
+      sparks({ color: AMBER, shape: disc(0.4), count: 14, speed: [1.5, 3.5] }),
+    ],
+  },
+  {
+    // Lightning dagger: gone …
+    name: 'ef_inv2005',
+    ms: 2000,
+    layers: dash({ speed: [1.2, 3.4] }),
+  },
+  { name: 'ef_buffend_inv2005', ms: 2000, layers: dash({ speed: [0.8, 2.2] }) },
+  {
+    // … and for a moment only this is left of him.
+    name: 'ef_hiderbuff_inv2005',
+    ms: 400,
+    layers: [
+      flash({ color: MOON, size: 1.5, life: 0.3, light: 1.8 }),
+      { ...sparks({ color: MOON, world: true, rate: 90, lasts: 0.2, speed: [0.1, 0.6], shape: ball(0.35), life: [0.08, 0.12], gravity: 0 }), name: 'trail' },
+    ],
+  },
+  {
+    // The doll that falls in one's place, as big as a child.
+    name: 'ef_hider_inv2008',
+    loops: true,
+    glb: 'i_2008.glb',
+    materials: { thing: { kind: 'unlit', map: 'things.jpg' } },
+    nodes: [{ path: 'i_2008', scale: [3.4, 3.4, 3.4] }],
+  },
+  {
+    name: 'ef_hit_inv2008',
+    loops: true,
+    layers: [
+      pool({ color: AMBER, radius: 0.8, loops: true, life: 2, light: 0.6 }),
+      halo({ color: AMBER, size: 1.5, at: [0, 0.6, 0], loops: true, life: 2, light: 0.3 }),
+      motes({ color: AMBER, shape: disc(0.4), rate: 6, lasts: 1, loops: true }),
+    ],
+  },
+  {
+    // A thread ties one to the doll.
+    name: 'ef_buff_inv2008',
+    loops: true,
+    layers: [
+      pool({ color: AMBER, radius: 0.7, loops: true, life: 2.4, light: 0.4 }),
+      motes({ color: AMBER, shape: { kind: 'ring', size: [0.42, 0, 0.42] }, at: [0, 0.35, 0], rate: 7, lasts: 1, loops: true, swirl: 120, speed: [0.1, 0.3], size: [0.04, 0.07] }),
+    ],
+  },
+  {
+    name: 'ef_buffend_inv2008',
+    ms: 3000,
+    layers: [
+      flash({ color: AMBER, size: 1.9, at: [0, 0.8, 0], life: 0.4, light: 1.8 }),
+      smoke({ color: DUST, ...body, count: 10, life: [0.7, 1.4], speed: [0.7, 1.7], thickness: 0.5 }),
+      things({ what: ['heart', 'star', 'petal'], color: AMBER, ...body, count: 14, speed: [0.7, 2], direction: undefined, gravity: 0.9, life: [1, 1.9] }),
+      wave({ color: AMBER, radius: 1.6 }),
+    ],
+  },
+  {
+    // Holy amulet: a shell of light that one can see through.
+    name: 'ef_buff_inv2004',
+    loops: true,
+    layers: [
+      { ...ring({ color: TEAL, radius: 0.92, at: [0, 0.8, 0], life: 600, lasts: 600, loops: true, light: 0.6 }), name: 'shell' },
+      halo({ color: TEAL, size: 2.3, at: [0, 0.8, 0], loops: true, life: 2.4, light: 0.16 }),
+      sign({ drawing: 'bloom', color: TEAL, radius: 0.8, loops: true, spin: 22, light: 0.6 }),
+      motes({ color: TEAL, shape: { kind: 'ring', size: [0.85, 0, 0.85] }, at: [0, 0.5, 0], rate: 6, lasts: 1, loops: true, swirl: 70, speed: [0.1, 0.4] }),
+    ],
+  },
+];
+
+function dash({ speed }) {
+  return [
+    flash({ color: MOON, size: 2, at: [0, 0.8, 0], life: 0.3, light: 2.2 }),
+    wave({ color: MOON, radius: 1.5, life: 0.5 }),
+    sparks({ color: MOON, at: [0, 0.8, 0], count: 20, speed }),
+    smoke({ color: DUST, at: [0, 0.5, 0], count: 8, life: [0.6, 1.1], thickness: 0.4 }),
+  ];
+}

@@ -1,0 +1,298 @@
+import { AMBER, CRIMSON, DUST, MOON, NIGHT } from '../colors.mjs';
+import { bolts, column, crown, flash, halo, motes, pool, ring, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+
+const disc = radius => ({ kind: 'disc', size: [radius, 0, radius] });
+const edge = radius => ({ kind: 'ring', size: [radius, 0, radius] });
+const ball = radius => ({ kind: 'sphere', size: [radius, radius, radius] });
+const body = { at: [0, 0.75, 0], shape: { kind: 'box', size: [0.3, 0.5, 0.3] } };
+
+const GLOWING = { kind: 'glow', map: 'fx_streak.png', doubleSided: true };
+
+/** Claws that tear through the air, each time from the other side. `times` are seconds after the start. */
+function sweeps(times, height) {
+  const scale = { times: [0], values: [[0.01, 0.01, 0.01]] };
+  const rotation = { times: [0], values: [[0, 60, 9]] };
+  const opacity = { times: [0], values: [[0]] };
+  const key = (track, time, value) => (track.times.push(time), track.values.push(value));
+  times.forEach((from, i) => {
+    const side = i % 2 ? -1 : 1;
+    const until = from + 0.34;
+    key(scale, from - 0.001, [0.01, 0.01, 0.01]);
+    key(scale, from, [0.82 * side, 0.82, 0.82]);
+    key(scale, until, [1.08 * side, 1.08, 1.08]);
+    key(scale, until + 0.001, [0.01, 0.01, 0.01]);
+    key(rotation, from - 0.001, [0, side * 60, side * 9]);
+    key(rotation, from + 0.2, [0, side * -30, side * 9]);
+    key(rotation, until, [0, side * -52, side * 9]);
+    key(opacity, from, [1]);
+    key(opacity, from + 0.16, [0.9]);
+    key(opacity, until, [0]);
+  });
+  const tracks = Object.entries({ scale, rotation, opacity }).map(([property, keys]) => ({ path: 'claws', property, ...keys }));
+  return {
+    glb: 'fx_slash.glb',
+    materials: { claws: { ...GLOWING, color: [2.6, 0.42, 0.16] } },
+    nodes: [{ path: 'claws', position: [0, height, 0], scale: [0.01, 0.01, 0.01] }],
+    animator: { path: 'claws', start: 'sweep', tracks: { sweep: { duration: times.at(-1) + 0.36, tracks } } },
+  };
+}
+
+/** What monsters do, and what it leaves on those whom it meets. */
+export const monsters = [
+  {
+    // The circle in which the fallen become puppets: 5 metres to each side, for half a minute.
+    name: 'ef_boss_xihun',
+    loops: true,
+    layers: [
+      sign({ drawing: 'thorns', color: CRIMSON, radius: 4.7, loops: true, spin: 9, light: 1.5 }),
+      wave({ color: CRIMSON, radius: 5, loops: true, lasts: 2.4, life: 2.4, light: 0.75, sizeOverLife: [1, 0.92, 0.8, 0.62, 0.4, 0.2], alphaOverLife: [0, 0.7, 1, 0.8, 0.4, 0] }),
+      pool({ color: CRIMSON, radius: 4.6, loops: true, life: 2.2, light: 0.32 }),
+      wisps({ color: CRIMSON, shape: edge(4.6), at: [0, 0.35, 0], rate: 16, lasts: 1, loops: true, speed: [-1.9, -1.3], drag: 0, gravity: 0, swirl: 38, size: [0.7, 1.3], life: [1.8, 2.6], thickness: 0.34 }),
+      motes({ color: CRIMSON, shape: disc(4.3), rate: 20, lasts: 1, loops: true, speed: [0.4, 1.2], swirl: 20, size: [0.05, 0.11] }),
+      smoke({ color: NIGHT, shape: edge(4.4), at: [0, 0.35, 0], rate: 9, lasts: 1, loops: true, size: [1, 1.7], speed: [-0.7, -0.3], drag: 0, life: [1.8, 2.8], thickness: 0.5 }),
+    ],
+  },
+  {
+    // A rope of light from the hand, 2.2 long toward +z: the game stretches it to its prey.
+    name: 'ef_boss_tow_01',
+    loops: true,
+    glb: 'fx_rope.glb',
+    materials: { strands: { ...GLOWING, color: [2.2, 0.16, 0.2], scroll: [0, 1.6] } },
+    nodes: [{ path: 'end', sprite: { map: 'glow.png', width: 0.5, height: 0.5, color: [1.2, 0.1, 0.12], flicker: 0.12 } }],
+  },
+  {
+    name: 'ef_boss_tow_02',
+    loops: true,
+    layers: [
+      halo({ color: CRIMSON, size: 0.8, life: 0.7, loops: true, light: 0.9 }),
+      { ...things({ what: 'link', color: CRIMSON, shape: edge(0.34), count: 9, life: 600, loops: true, speed: 0, drag: 0, swirl: 160, angle: 90, spin: 0, size: 0.17, sizeOverLife: undefined, alphaOverLife: undefined, appear: 0.25 }), name: 'chain' },
+      sparks({ color: CRIMSON, rate: 14, count: undefined, lasts: 1, loops: true, speed: [0.5, 1.6], life: [0.25, 0.5] }),
+    ],
+  },
+  {
+    // The servant answers the call.
+    name: 'er_3010_01',
+    ms: 3000,
+    layers: [
+      sign({ drawing: 'thorns', color: CRIMSON, radius: 1.2, life: 1.9, spin: 70, light: 1.5 }),
+      column({ color: CRIMSON, width: 0.9, height: 2.6, from: 0.35, count: 5, life: [0.7, 1.2], light: 0.7 }),
+      smoke({ color: NIGHT, shape: disc(0.6), at: [0, 0.45, 0], from: 0.4, count: 14, size: [0.7, 1.2], speed: [0.5, 1.3], life: [0.9, 1.6], thickness: 0.75 }),
+      flash({ color: CRIMSON, size: 2.2, at: [0, 0.6, 0], from: 0.45, life: 0.4, light: 1.6 }),
+      motes({ color: CRIMSON, shape: disc(0.9), rate: 26, lasts: 1.1, speed: [0.8, 1.9], life: [0.7, 1.3], swirl: 60 }),
+    ],
+  },
+  {
+    // The candle lord cuts twice.
+    name: 'r_2001_skill',
+    ms: 3000,
+    ...sweeps([0.26, 0.58], 1.1),
+    layers: [
+      sparks({ color: AMBER, at: [0, 1.1, 1.9], from: 0.36, count: 14, shape: { kind: 'box', size: [1.5, 0.2, 0.6] }, speed: [1.5, 4], direction: [-1, 0.3, 0.5] }),
+      sparks({ color: AMBER, at: [0, 1, 1.9], from: 0.68, count: 14, shape: { kind: 'box', size: [1.5, 0.2, 0.6] }, speed: [1.5, 4], direction: [1, 0.3, 0.5] }),
+      wave({ color: CRIMSON, radius: 3, from: 0.4, life: 0.6, light: 0.7 }),
+    ],
+  },
+  {
+    name: 'r_2001_attack_01',
+    ms: 1500,
+    ...sweeps([0.52], 1.1),
+    layers: [sparks({ color: AMBER, at: [0, 1.1, 1.7], from: 0.62, count: 12, shape: { kind: 'box', size: [1, 0.2, 0.4] }, speed: [1.5, 3.5], direction: [-1, 0.3, 0.5] })],
+  },
+  struck('r_2001_skill_hit', CRIMSON),
+  {
+    // Bleeding: drops of red light, never more than a toy would bleed.
+    name: 'r_2001_skill_buff',
+    loops: true,
+    layers: [
+      things({ what: 'drop', color: CRIMSON, ...body, rate: 5, lasts: 1, loops: true, speed: 0.05, gravity: 2.4, drag: 0, angle: 0, spin: 0, life: [0.55, 0.75], size: [0.07, 0.12] }),
+      wisps({ color: CRIMSON, ...body, rate: 4, lasts: 1, loops: true, size: [0.3, 0.5], speed: [0.05, 0.15], thickness: 0.22 }),
+      pool({ color: CRIMSON, radius: 0.6, loops: true, life: 1.3, light: 0.45 }),
+    ],
+  },
+  {
+    // The listener hears every heart in the house: 1.2 above its head.
+    name: 'r_2002_skill',
+    ms: 3000,
+    layers: [
+      ring({ color: CRIMSON, radius: 1.1, life: 0.7 }),
+      ring({ color: CRIMSON, radius: 2.2, from: 0.22, life: 0.9, light: 1 }),
+      ring({ color: CRIMSON, radius: 3.6, from: 0.44, life: 1.1, light: 0.7 }),
+      { ...things({ what: 'eye', color: CRIMSON, count: 1, shape: { kind: 'point', size: [0, 0, 0] }, speed: 0, angle: 0, spin: 0, size: 0.9, life: 1.6, light: 1.8 }), name: 'eye' },
+      halo({ color: CRIMSON, size: 2, life: 1.8, light: 0.7 }),
+      motes({ color: CRIMSON, shape: ball(0.4), count: 16, direction: undefined, speed: [0.5, 1.7], life: [0.8, 1.6] }),
+    ],
+  },
+  struck('r_2002_skill_hit', CRIMSON),
+  {
+    // Heard: an eye hangs over one's head.
+    name: 'r_2002_skill_buff',
+    loops: true,
+    layers: [
+      { ...things({ what: 'eye', color: CRIMSON, at: [0, 1.95, 0], count: 1, shape: { kind: 'point', size: [0, 0, 0] }, speed: 0, angle: 0, spin: 0, size: 0.34, life: 600, loops: true, sizeOverLife: undefined, alphaOverLife: undefined, appear: 0.3 }), name: 'eye' },
+      ring({ color: CRIMSON, radius: 0.3, at: [0, 1.95, 0], loops: true, life: 1.1, light: 0.8 }),
+    ],
+  },
+  {
+    name: 'r_2003_skill_bullet',
+    loops: true,
+    glb: 'fx_stick.glb',
+    materials: { stick: { kind: 'unlit' } },
+    nodes: [
+      { path: 'blur', position: [0, 0, 0], sprite: { map: 'fx_wave.png', width: 1.7, height: 1.7, color: [0.5, 0.12, 0.08], facing: 'ground' } },
+      { path: 'stick/tip', position: [0.72, 0, 0.2], trail: { seconds: 0.16, width: 0.14, color: '#ff6a3a' } },
+      { path: 'stick/other', position: [-0.72, 0, 0.2], trail: { seconds: 0.16, width: 0.14, color: '#ff2436' } },
+    ],
+    animator: { path: 'stick', start: 'spin', loops: ['spin'], tracks: { spin: { duration: 0.24, tracks: [{ path: 'stick', property: 'rotation', times: [0, 0.24], values: [[12, 0, 0], [12, 360, 0]] }] } } },
+  },
+  struck('r_2003_skill_hit', AMBER, 'star'),
+  {
+    // The gambler lays a card.
+    name: 'r_2004_skill',
+    ms: 1500,
+    layers: [
+      flash({ color: CRIMSON, size: 0.9, life: 0.4 }),
+      things({ what: 'spade', color: CRIMSON, count: 9, speed: [0.8, 1.8], gravity: 1.5, life: [0.7, 1.2], size: [0.1, 0.17] }),
+      wisps({ color: CRIMSON, count: 6, size: [0.3, 0.5], life: [0.6, 1.1] }),
+    ],
+  },
+  {
+    // The card on the floor: to be seen by those who look where they tread.
+    name: 'r_2004_skill_bullet',
+    loops: true,
+    nodes: [{ path: 'card', position: [0, 0.05, 0], rotation: [-90, 0, 0], sprite: { map: 'fx_card.png', width: 0.5, height: 0.72, additive: false, facing: 'fixed' } }],
+    layers: [
+      pool({ color: CRIMSON, radius: 0.62, loops: true, life: 2.2, light: 0.4, at: [0, 0.06, 0] }),
+      motes({ color: CRIMSON, shape: disc(0.3), at: [0, 0.08, 0], rate: 2.5, lasts: 2, loops: true, size: [0.03, 0.06] }),
+    ],
+  },
+  {
+    // It springs shut.
+    name: 'r_2004_skill_hit',
+    ms: 3000,
+    layers: [
+      flash({ color: CRIMSON, size: 2, life: 0.4 }),
+      wave({ color: CRIMSON, radius: 1.9, life: 0.7 }),
+      things({ what: 'spade', color: CRIMSON, count: 16, speed: [1.6, 3.6], gravity: 2, life: [0.8, 1.5], size: [0.14, 0.24] }),
+      smoke({ color: NIGHT, count: 10, size: [0.6, 1], speed: [0.6, 1.5], life: [0.7, 1.3] }),
+      sparks({ color: CRIMSON, count: 16 }),
+    ],
+  },
+  {
+    // Stunned, or on the doll maker's strings.
+    name: 'r_2005_skill_buff',
+    loops: true,
+    layers: [
+      crown({ what: 'star', color: AMBER, at: [0, 1.78, 0], count: 4 }),
+      { ...bolts({ color: CRIMSON, at: [0, 2.1, 0], shape: edge(0.25), rate: 7, lasts: 1, loops: true, length: 1.2, size: [0.05, 0.08], life: [0.3, 0.6], light: 1.2 }), name: 'strings' },
+      halo({ color: AMBER, size: 0.9, at: [0, 1.78, 0], loops: true, life: 1.4, light: 0.25 }),
+    ],
+  },
+  {
+    // The red umbrella calls the rain.
+    name: 'r_2006_skill',
+    loops: true,
+    layers: [
+      sign({ drawing: 'thorns', color: CRIMSON, radius: 1.4, loops: true, spin: 50 }),
+      wisps({ color: CRIMSON, shape: edge(0.9), at: [0, 0.4, 0], rate: 12, lasts: 1, loops: true, direction: [0, 1, 0], speed: [1.2, 2.4], swirl: 220, size: [0.5, 0.9], life: [0.9, 1.4] }),
+      rain({ radius: 1, height: 3, rate: 26 }),
+    ],
+  },
+  {
+    // A cloudburst that rolls over the floor, 3.5 metres to each side.
+    name: 'r_2006_skill_bullet',
+    loops: true,
+    layers: [
+      rain({ radius: 3.1, height: 3.4, rate: 110 }),
+      pool({ color: CRIMSON, radius: 3.7, loops: true, life: 0.8, light: 0.55 }),
+      { ...wave({ color: CRIMSON, radius: 0.45, loops: true, rate: 26, count: undefined, lasts: 1, life: 0.4, shape: disc(3), light: 1.2 }), name: 'splashes' },
+      smoke({ color: NIGHT, shape: disc(2.8), at: [0, 3.3, 0], rate: 22, lasts: 1, loops: true, size: [1.6, 2.6], speed: [0.1, 0.4], gravity: 0, life: [0.7, 1.2], thickness: 0.6 }),
+      wisps({ color: CRIMSON, shape: disc(2.8), at: [0, 3.1, 0], rate: 10, lasts: 1, loops: true, size: [1.3, 2.2], gravity: 0, life: [0.6, 1], thickness: 0.3 }),
+    ],
+  },
+  {
+    // Rain that clings, 0.7 above the feet.
+    name: 'r_2006_skill_buff',
+    loops: true,
+    layers: [
+      things({ what: 'drop', color: CRIMSON, at: [0, 0.5, 0], shape: { kind: 'box', size: [0.32, 0.3, 0.32] }, rate: 8, lasts: 1, loops: true, speed: 0.05, gravity: 2, drag: 0, angle: 0, spin: 0, life: [0.6, 0.85], size: [0.05, 0.09] }),
+      { ...pool({ color: CRIMSON, radius: 0.75, at: [0, -0.64, 0], loops: true, life: 1.2, light: 0.6 }) },
+      { ...wave({ color: CRIMSON, radius: 0.8, at: [0, -0.63, 0], loops: true, lasts: 0.9, life: 0.9, light: 0.7 }) },
+    ],
+  },
+  struck('r_2006_skill_hit', CRIMSON, 'drop'),
+  {
+    name: 'r_2006_attack_01',
+    ms: 1500,
+    layers: [
+      flash({ color: CRIMSON, size: 1.3, at: [0, 1.3, 0.9], life: 0.3 }),
+      ring({ color: CRIMSON, radius: 0.7, at: [0, 1.3, 0.9], life: 0.4 }),
+      sparks({ color: CRIMSON, at: [0, 1.3, 0.9], direction: [0, 0.1, 1], shape: ball(0.25), speed: [2, 6], count: 14 }),
+    ],
+  },
+  {
+    name: 'r_2006_attack_01_bullet',
+    loops: true,
+    layers: [
+      { ...halo({ color: CRIMSON, size: 0.62, life: 0.3, loops: true, light: 2.4 }) },
+      { ...wisps({ color: CRIMSON, world: true, rate: 34, lasts: 1, loops: true, shape: ball(0.05), size: [0.22, 0.36], speed: [0, 0.1], life: [0.25, 0.45], thickness: 0.5, light: 1.6 }) },
+      { ...sparks({ color: CRIMSON, world: true, rate: 24, count: undefined, lasts: 1, loops: true, speed: [0.2, 0.9], life: [0.2, 0.45], gravity: 2 }) },
+    ],
+  },
+  {
+    // The great eye gathers its gaze, 1 above the feet.
+    name: 'r_2008_skill',
+    ms: 3000,
+    layers: [
+      { ...motes({ color: CRIMSON, shape: ball(1), at: [0, 0.5, 1], rate: 46, lasts: 0.85, direction: undefined, speed: [-2.1, -1.5], drag: 0, life: [0.45, 0.6], turbulence: 0 }), name: 'drawn' },
+      halo({ color: CRIMSON, size: 1.5, at: [0, 0.5, 1], life: 1.05, light: 1.8, alphaOverLife: [0, 0.3, 0.6, 1, 0.2] }),
+      ring({ color: CRIMSON, radius: 1, at: [0, 0.5, 1], life: 0.5, inward: true }),
+      ring({ color: CRIMSON, radius: 0.9, at: [0, 0.5, 1], from: 0.42, life: 0.5, inward: true }),
+      flash({ color: CRIMSON, size: 2.2, at: [0, 0.5, 1.2], from: 0.93, life: 0.35 }),
+      pool({ color: CRIMSON, radius: 1.6, at: [0, -0.94, 0.6], life: 1.3 }),
+    ],
+  },
+  {
+    name: 'r_2008_skill_bullet',
+    loops: true,
+    layers: [
+      { ...things({ what: 'eye', color: MOON, count: 1, shape: { kind: 'point', size: [0, 0, 0] }, speed: 0, angle: 0, spin: 0, size: 0.8, life: 600, loops: true, sizeOverLife: undefined, alphaOverLife: undefined }), name: 'eye' },
+      halo({ color: CRIMSON, size: 2, life: 0.35, loops: true, light: 1.5 }),
+      wisps({ color: CRIMSON, world: true, rate: 44, lasts: 1, loops: true, shape: ball(0.3), size: [0.5, 0.9], speed: [0, 0.3], life: [0.3, 0.55], thickness: 0.5, light: 1.5 }),
+      bolts({ color: CRIMSON, rate: 16, lasts: 1, loops: true, length: 0.6, shape: ball(0.4) }),
+    ],
+  },
+  {
+    // The mark of death, made for 0.7 below the feet: a skull waits over the head.
+    name: 'r_2008_skill_buff',
+    loops: true,
+    layers: [
+      { ...things({ what: 'skull', color: CRIMSON, at: [0, 2.72, 0], count: 1, shape: { kind: 'point', size: [0, 0, 0] }, speed: 0, angle: 0, spin: 0, size: 0.42, life: 600, loops: true, sizeOverLife: undefined, alphaOverLife: undefined, appear: 0.4 }), name: 'skull' },
+      halo({ color: CRIMSON, size: 1, at: [0, 2.72, 0], loops: true, life: 1, light: 0.6 }),
+      wisps({ color: CRIMSON, at: [0, 2.6, 0], shape: ball(0.12), rate: 7, lasts: 1, loops: true, size: [0.2, 0.36], speed: [0.05, 0.2], gravity: -0.6, life: [0.6, 1] }),
+      sign({ drawing: 'thorns', color: CRIMSON, radius: 0.75, at: [0, 0.77, 0], loops: true, spin: -40, light: 0.9 }),
+    ],
+  },
+  struck('r_2008_skill_hit', CRIMSON, 'skull'),
+];
+
+/** A blow that meets. */
+function struck(name, color, what) {
+  return {
+    name,
+    ms: 2000,
+    layers: [
+      flash({ color, size: 1.6, life: 0.28, light: 3 }),
+      ring({ color, radius: 0.8, life: 0.35 }),
+      sparks({ color, count: 20, speed: [2.5, 6] }),
+      smoke({ color: DUST, count: 5, life: [0.5, 0.9], size: [0.4, 0.7], speed: [0.6, 1.4], thickness: 0.4 }),
+      ...(what ? [things({ what, color, count: 6, speed: [1, 2.4], gravity: 1.5, life: [0.7, 1.2] })] : []),
+    ],
+  };
+}
+
+function rain({ radius, height, rate }) {
+  return {
+    ...sparks({ color: CRIMSON, at: [0, height, 0], shape: disc(radius), direction: [0, -1, 0], speed: [9, 11], gravity: 0, drag: 0, rate, count: undefined, lasts: 1, loops: true, life: height / 11, size: [0.03, 0.05], light: 2, sizeOverLife: undefined, stretch: 0.05, alphaOverLife: [0.3, 1, 1, 0.8] }),
+    name: 'rain',
+  };
+}

@@ -1,0 +1,90 @@
+const TURN = 2 * Math.PI;
+
+/** A strip of `count` pieces; `edge(t)` gives the two points across it at a share of its length. */
+function strip(count, edge, uv = t => [[0, t], [1, t]]) {
+  const corners = [];
+  const triangles = [];
+  for (let i = 0; i <= count; i++) {
+    const t = i / count;
+    edge(t).forEach((place, side) => corners.push({ place, uv: uv(t)[side] }));
+    if (i < count) triangles.push([i * 2, i * 2 + 1, i * 2 + 2], [i * 2 + 1, i * 2 + 3, i * 2 + 2]);
+  }
+  return { corners, triangles };
+}
+
+/** One mesh of several, so that it is one drawing. */
+function joined(name, parts) {
+  const corners = [];
+  const triangles = [];
+  for (const part of parts) {
+    triangles.push(...part.triangles.map(triangle => triangle.map(corner => corner + corners.length)));
+    corners.push(...part.corners);
+  }
+  return [{ name, material: name, corners, triangles }];
+}
+
+/** The rope of light between a monster's hand and its prey: three strands that wind round each other, 2.2 long. */
+export function rope() {
+  const strands = [0, 1, 2].map(i => {
+    const turn = (i / 3) * TURN;
+    return strip(
+      28,
+      t => {
+        const angle = turn + t * TURN * 2;
+        const thick = 0.055 * Math.sin(Math.PI * t) ** 0.5 + 0.012;
+        return [-1, 1].map(side => [Math.cos(angle) * thick + side * 0.045 * Math.sin(angle), Math.sin(angle) * thick - side * 0.045 * Math.cos(angle), t * 2.2]);
+      },
+      t => [[0, t * 1.5 + i / 3], [1, t * 1.5 + i / 3]],
+    );
+  });
+  return joined('strands', strands);
+}
+
+/** The path of claws: a crescent that lies flat and opens toward +z, its head at −x. */
+export function slash() {
+  const reach = 0.62 * TURN * 0.5;
+  const claws = [[2.9, 0.34], [2.45, 0.26], [2.05, 0.2]].map(([radius, width], i) => {
+    return strip(
+      24,
+      t => {
+        const angle = (0.5 - t) * 2 * reach * (1 - i * 0.08);
+        const thin = Math.sin(Math.PI * Math.min(1, t * 1.02)) ** 0.7;
+        return [-1, 1].map(side => {
+          const r = radius + side * width * thin;
+          return [Math.sin(angle) * r, i * 0.05 + 0.12 * Math.sin(angle), Math.cos(angle) * r];
+        });
+      },
+      t => [[0, t], [1, t]],
+    );
+  });
+  return joined('claws', claws);
+}
+
+/** A crooked throwing stick, bone white with red cord, 1.5 long. It lies flat and spins about its middle. */
+export function stick() {
+  const corners = [];
+  const triangles = [];
+  const [rings, sides] = [18, 7];
+  for (let i = 0; i <= rings; i++) {
+    const t = i / rings;
+    const bend = 0.42 * Math.abs(t - 0.5) ** 1.3 * 2;
+    const thick = (0.045 + 0.03 * Math.sin(t * Math.PI) + 0.008 * Math.sin(i * 2.1)) * (i === 0 || i === rings ? 0.25 : 1);
+    const isCord = Math.abs(t - 0.5) < 0.1 || Math.abs(t - 0.2) < 0.035 || Math.abs(t - 0.8) < 0.035;
+    for (let j = 0; j < sides; j++) {
+      const angle = (j / sides) * TURN;
+      const shade = 0.55 + 0.45 * Math.sin(angle);
+      const base = isCord ? [0.75, 0.05, 0.07] : [0.86, 0.76, 0.6];
+      corners.push({
+        place: [(t - 0.5) * 1.5, Math.sin(angle) * thick, bend - 0.2 + Math.cos(angle) * thick * 1.3],
+        uv: [0.5, 0.5],
+        normal: [0, Math.sin(angle), Math.cos(angle)],
+        color: [...base.map(part => part * shade), 1],
+      });
+      if (i < rings) {
+        const [a, b] = [i * sides + j, i * sides + ((j + 1) % sides)];
+        triangles.push([a, b, a + sides], [b, b + sides, a + sides]);
+      }
+    }
+  }
+  return [{ name: 'stick', material: 'stick', corners, triangles }];
+}

@@ -1,0 +1,47 @@
+import { clouds } from './noise.mjs';
+import { clamp, paint, step } from './canvas.mjs';
+
+/** A point of light with four thin rays. */
+const glint = (x, y) => {
+  const r = Math.hypot(x, y);
+  const ray = (along, across) => Math.exp(-((across / 0.035) ** 2)) * clamp(1 - Math.abs(along)) ** 2.2;
+  return Math.exp(-((r / 0.11) ** 2)) + 0.22 * clamp(1 - r / 0.7) ** 2 + 0.8 * ray(x, y) + 0.8 * ray(y, x);
+};
+
+/** A needle of light: rain, sparks in flight, rays. Its head is up. */
+const streak = (x, y) => {
+  const wide = 0.16 + 0.5 * step(1, -0.75, y) * 0.5;
+  const long = step(-1, -0.7, y) * step(1, -0.6, y);
+  return long * (Math.exp(-((x / (wide * 0.42)) ** 2)) + 0.35 * clamp(1 - Math.abs(x)) ** 2);
+};
+
+/** A wave that runs outward: sharp in front, torn behind. */
+const wave = (x, y) => {
+  const r = Math.hypot(x, y);
+  const angle = Math.atan2(y, x);
+  const torn = clouds(3 + 2.2 * Math.cos(angle), 3 + 2.2 * Math.sin(angle), r * 3, { octaves: 4 });
+  const front = step(0.95, 0.88, r);
+  const behind = clamp(1 - (0.9 - r) / (0.2 + 0.55 * torn)) ** 2.4;
+  return front * behind * (0.55 + 0.75 * torn) * step(0, 0.3, r);
+};
+
+/** A thin even ring with light on both sides. */
+const ring = (x, y) => {
+  const d = Math.abs(Math.hypot(x, y) - 0.8);
+  return (Math.exp(-((d / 0.022) ** 2)) + 0.42 * clamp(1 - d / 0.19) ** 2) * step(1, 0.95, Math.hypot(x, y));
+};
+
+/** Light that falls from above, in uneven rays. */
+const rays = (x, y) => {
+  const fall = step(1, 0.1, y) * step(-1, -0.55, y);
+  const uneven = 0.35 + 0.9 * clouds(x * 3.5 + 9, 2, y * 0.25, { octaves: 3 }) ** 1.6;
+  return fall * uneven * clamp(1 - Math.abs(x)) ** 1.5;
+};
+
+export const lights = {
+  'fx_glint.png': () => paint(64, 64, glint, 64),
+  'fx_streak.png': () => paint(32, 128, streak, 64),
+  'fx_wave.png': () => paint(256, 256, wave, 48),
+  'fx_ring.png': () => paint(128, 128, ring, 64),
+  'fx_rays.png': () => paint(128, 128, rays, 64),
+};

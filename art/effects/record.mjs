@@ -1,0 +1,15 @@
+import { round } from './curves.mjs';
+
+const tidy = (_key, value) => (typeof value === 'number' ? round(value) : value);
+
+/** Each layer of an effect becomes a node of its prefab: one line a node. Layers of a kind are counted: "sparks", "sparks2". */
+export function written({ name, glb, materials, layers = [], nodes = [], animator }) {
+  const counted = {};
+  const all = layers.map(({ name: kind, ...node }) => {
+    counted[kind] = (counted[kind] ?? 0) + 1;
+    return { path: counted[kind] > 1 ? kind + counted[kind] : kind, ...node };
+  });
+  const lines = [...nodes, ...all].map(node => `    ${JSON.stringify(node, tidy)}`);
+  const parts = Object.entries({ name, glb, materials, nodes: `[\n${lines.join(',\n')}\n  ]`, animator }).filter(([, value]) => value !== undefined);
+  return `{\n${parts.map(([key, value]) => `  "${key}": ${key === 'nodes' ? value : JSON.stringify(value, tidy)}`).join(',\n')}\n}\n`;
+}
