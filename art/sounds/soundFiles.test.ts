@@ -9,9 +9,6 @@ type Row = { value: string | string[]; soundPath: string };
 const rows = Object.values(JSON.parse(readFileSync(join(PUBLIC, 'cfg/sound.json'), 'utf8')) as Record<string, Row>);
 const named = rows.flatMap(({ value, soundPath }) => [value].flat().map(file => `${soundPath}/${file}`));
 
-/** Voices of single characters; they wait until the tables name them. */
-const WAITING = /(voiceLaughR|attackR|voiceMinionR)\d{4}|hit(Girl|Boy)[3-9]/;
-
 const filesOf = (folder: string): string[] =>
   readdirSync(join(PUBLIC, folder))
     .filter(file => /\.(mp3|ogg)$/.test(file))
@@ -27,7 +24,7 @@ describe('sound files', () => {
   it('has no file without a row', () => {
     const wanted = new Set([...named, ...named.map(asOgg)]);
     const files = ['soundsP1', 'soundsP2', 'bgmCDN', 'appSounds'].flatMap(filesOf);
-    expect(files.filter(file => !wanted.has(file) && !WAITING.test(file))).toEqual([]);
+    expect(files.filter(file => !wanted.has(file))).toEqual([]);
   });
 
   it.each([
