@@ -1,11 +1,6 @@
-import { execFileSync } from 'node:child_process';
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { parseArgs } from 'node:util';
-import { chromium as browser, type Page } from 'playwright-core';
-import { listen } from '../server/listen.ts';
-import { BROWSER_FLAGS, chromium } from './browser.ts';
+import type { Page } from 'playwright-core';
+import { listenForTrouble, playGame } from './playedGame.ts';
 
 const USAGE = `npm run look -- <place …> [options]    Saves a picture of each place in the game. Without a place: lists them.
   --out file.png      where to (look.png; with several places look-<place>.png)
@@ -47,9 +42,7 @@ async function act(page: Page): Promise<void> {
 
 /** Returns how many complaints the page had. */
 async function look(page: Page, address: string, place: string): Promise<number> {
-  const complaints: string[] = [];
-  page.on('console', message => message.type() === 'error' && complaints.push(`${message.text()} ${message.location().url}`));
-  page.on('pageerror', error => complaints.push(error.stack ?? error.message));
+  const complaints = listenForTrouble(page);
   await page.goto(`${address}?look=${encodeURIComponent(place)}`);
   const seen = () => page.evaluate(() => ({ ...document.documentElement.dataset }));
   await page.waitForFunction(() => 'places' in document.documentElement.dataset, undefined, { timeout: REACH_MS });
@@ -72,22 +65,15 @@ async function look(page: Page, address: string, place: string): Promise<number>
 if (values.help) {
   console.log(USAGE);
 } else {
-  const data = await mkdtemp(join(tmpdir(), 'look-'));
-  const pages = values.build ? join(data, 'pages') : 'dist';
-  if (values.build) execFileSync('npx', ['--no-install', 'vite', 'build', '--logLevel', 'error', '--outDir', pages, '--emptyOutDir'], { stdio: 'inherit' });
-  const { server, address } = await listen({ pages, data, settingsFile: join(data, 'settings.json'), port: 0 });
+  const game = await playGame(values.build ? undefined : 'dist');
   const [width = 1334, height = 750] = values.size.split('x').map(Number);
-  const running = await browser.launch({ executablePath: chromium(), args: BROWSER_FLAGS });
   try {
     for (const place of positionals.length > 0 ? positionals : ['']) {
-      const page = await running.newPage({ viewport: { width, height } });
-      if ((await look(page, address, place)) > 0) process.exitCode = 1;
+      const page = await game.browser.newPage({ viewport: { width, height } });
+      if ((await look(page, game.address, place)) > 0) process.exitCode = 1;
       await page.close();
     }
   } finally {
-    await running.close();
-    server.closeAllConnections();
-    server.close();
-    await rm(data, { recursive: true, force: true });
+    await game.close();
   }
 }

@@ -6,6 +6,9 @@ import { UserData } from '../services/UserData.ts';
 import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import type { LoadingView } from '../script/LoadingView.ts';
+import { castleRound } from './castleRound.ts';
+import { showEffects } from './effects.ts';
+import { marks } from './marks.ts';
 import { showWidgetsPage } from './widgets.ts';
 
 const STEP_MS = 50;
@@ -31,10 +34,12 @@ async function title(areNotesRead: boolean): Promise<LoadingView> {
 /** Into the castle, without the zoom before it. */
 async function castle(at?: [x: number, y: number, z: number], yaw = 180): Promise<void> {
   await title(true);
+  marks['passed'] = 'title';
   await loadCastle();
   void enterCastle();
   await until(() => GameManager.instance.roleEntity !== null);
   UIMgr.closeUI(UIConfig.LoadingView);
+  marks['passed'] += ' castle';
   // The start of a match turns the camera once more.
   await timeOnce(1500, places);
   const { roleEntity, mapMgr } = GameManager.instance;
@@ -45,8 +50,10 @@ async function castle(at?: [x: number, y: number, z: number], yaw = 180): Promis
 /** Places of the game by name, each with the way there. A new screen or map adds its own. */
 export const places: Record<string, () => Promise<unknown> | void> = {
   widgets: showWidgetsPage,
+  effects: showEffects,
   'castle-hall': () => castle(),
   'castle-upper': () => castle([-17, 6.4, 20], 90),
+  'castle-round': () => castle().then(castleRound).then(costs => (marks['costs'] = JSON.stringify(costs))),
   logo: () => opened(UIConfig.LogoView),
   loading: () => opened(UIConfig.LoadingView),
   title: () => title(true),

@@ -140,6 +140,10 @@ it('the tenth visit leaves as much behind as the second', async () => {
   expect(left()).toEqual(second);
 });
 
-function countNodes(node: { children: readonly { children: readonly never[] }[] }): number {
+interface Tree {
+  readonly children: readonly Tree[];
+}
+
+function countNodes(node: Tree): number {
   return node.children.reduce((count, child) => count + countNodes(child), 1);
 }

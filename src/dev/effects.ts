@@ -1,0 +1,101 @@
+import { loader } from '../engine/assets/Loader.ts';
+import { globals, query } from '../engine/host/page.ts';
+import { Vector3 } from '../engine/math/Vector3.ts';
+import { Camera } from '../engine/scene/Camera.ts';
+import { Node3D } from '../engine/scene/Node3D.ts';
+import type { Prefab, ScenePrefab } from '../engine/scene/Prefab.ts';
+import type { Scene3D } from '../engine/scene/Scene3D.ts';
+import { stage } from '../engine/stage/stage.ts';
+import { clock } from '../engine/time/clock.ts';
+import { timer } from '../engine/time/timer.ts';
+import { timeOnce } from '../engine/time/waits.ts';
+import { ScenePath } from '../services/config/resourcePaths.ts';
+
+const HALL = `${ScenePath}castle01.ls`;
+const ABOVE_ALL = 200_000;
+const FIELD_OF_VIEW = 40;
+/** Open floor in front of the grail, seen from the gate. */
+const MIDDLE = new Vector3(0, 0, 8);
+const COLUMNS = 5;
+const REPLAY_MS = 3000;
+
+const SOME = 'ef_hide_01,ClueFail_ef,ef_hiderbuff_inv2004@1,ef_buff_inv3001,ef_buff_inv2004,ef_hit_inv1001@1,r_2005_skill_buff,r_2001_skill_hit@1,er_3010_01,ef_3d_puppet_ef@0.9';
+
+export interface EffectsWish {
+  /** "ef_hide_01,ef_hit_inv1001@1": the number says how high above the floor. */
+  effects?: string;
+  /** Stands still with a copy of each effect at these milliseconds of its life. Without them all play again and again. */
+  ages?: string;
+  /** Metres for each. */
+  room?: string;
+  /** Whoever stands in the middle of each; "" for nobody. */
+  figure?: string;
+}
+
+let hall: Scene3D | undefined;
+
+/** Shows effects in the castle's hall. At the console `showEffects({ effects: '…' })` shows others. */
+export async function showEffects(): Promise<void> {
+  globals['showEffects'] = show;
+  await loader.load([HALL]);
+  const wish = ['effects', 'ages', 'room', 'figure'].flatMap(name => (query(name) === null ? [] : [[name, query(name)]]));
+  await show(Object.fromEntries(wish) as EffectsWish);
+}
+
+async function show({ effects = SOME, ages = '', room = '2.4', figure = 'r_1001_1' }: EffectsWish): Promise<void> {
+  clock.resume('effects');
+  hall?.destroy();
+  hall = loader.getRes<ScenePrefab>(HALL)!.create();
+  hall.zOrder = ABOVE_ALL;
+  stage.addChild(hall);
+  const moments = ages ? ages.split(',').map(Number) : [0];
+  const copies = effects.split(',').flatMap(text => moments.map(age => ({ name: text.split('@')[0]!, height: Number(text.split('@')[1] ?? 0), age })));
+  const urls = [...new Set([figure, ...copies.map(({ name }) => name)])].filter(Boolean).map(urlOf);
+  await loader.load(urls);
+  const last = Math.max(...moments);
+  const rows = Math.ceil(copies.length / COLUMNS);
+  look(hall, Math.min(COLUMNS, copies.length), rows, Number(room));
+  copies.forEach(({ name, height, age }, i) => {
+    const place = placeOf(i, copies.length, Number(room));
+    if (figure) put(figure, place);
+    const effect = put(name, new Vector3(place.x, height, place.z));
+    effect.active = false;
+    if (ages) timer.once(last - age + 1, effect, () => (effect.active = true));
+    else timer.frameOnce(2, effect, () => replay(effect));
+  });
+  if (!ages) return;
+  await timeOnce(last + 1, hall);
+  clock.pause('effects');
+}
+
+const urlOf = (name: string) => `${ScenePath}${name}.lh`;
+
+function put(name: string, place: Vector3): Node3D {
+  const node = loader.getRes<Prefab>(urlOf(name))?.instantiate() ?? new Node3D(name);
+  node.transform.position = place;
+  return hall!.addChild3D(node);
+}
+
+function replay(effect: Node3D): void {
+  if (effect.destroyed) return;
+  effect.active = false;
+  effect.active = true;
+  timer.once(REPLAY_MS, effect, () => replay(effect));
+}
+
+/** From left to right as the camera sees it, the next row behind. */
+function placeOf(i: number, count: number, room: number): Vector3 {
+  const columns = Math.min(COLUMNS, count);
+  return new Vector3(((columns - 1) / 2 - (i % COLUMNS)) * room, 0, MIDDLE.z + Math.floor(i / COLUMNS) * room * 1.3);
+}
+
+function look(scene: Scene3D, columns: number, rows: number, room: number): void {
+  const eye = scene.addChild3D(new Node3D('eye'));
+  eye.addComponent(Camera).fieldOfView = FIELD_OF_VIEW;
+  const half = Math.tan((FIELD_OF_VIEW / 2) * (Math.PI / 180));
+  const away = Math.max((columns * room) / 2 / half / (stage.width / stage.height), 1.4 / half);
+  const pitch = rows > 1 ? 20 : 10;
+  const lean = (pitch * Math.PI) / 180;
+  eye.transform.position = new Vector3(0, 0.9 + Math.sin(lean) * away, MIDDLE.z + (rows - 1) * room * 0.4 - Math.cos(lean) * away);
+  eye.transform.rotationEuler = new Vector3(-pitch, 180, 0);
+}

@@ -1,0 +1,47 @@
+import { defineLayout } from '../../src/engine/layout/Layout.ts';
+import type { LayoutNode } from '../../src/engine/layout/LayoutRecord.ts';
+import { freshEngine } from '../../src/engine/testing.ts';
+import { Node2D } from '../../src/engine/ui/Node2D.ts';
+import { View } from '../../src/engine/ui/View.ts';
+import type { Figure } from './Figure.ts';
+import { ratio } from './ratio.ts';
+
+const ROWS = 10;
+
+export const name = 'layouts';
+
+/** A row of a list or a shop: a plate and what lies on it. */
+const row = (index: number): LayoutNode => ({
+  type: 'Box',
+  compId: 10 * (index + 1),
+  props: { y: index * 60, width: 400, height: 56 },
+  child: [
+    { type: 'Image', compId: 10 * index + 11, props: { left: 0, right: 0, top: 0, bottom: 0 } },
+    ...[1, 2, 3].map(column => ({ type: 'Image', compId: 10 * index + 11 + column, props: { x: column * 90, centerY: 0, width: 80, height: 40 } })),
+    { type: 'Sprite', compId: 10 * index + 15, props: { x: 8, y: 8 } },
+  ],
+});
+
+const Page = defineLayout(View, 'ui.view.BenchUI', {
+  type: 'View',
+  compId: 1,
+  props: { width: 1334, height: 750 },
+  child: Array.from({ length: ROWS }, (_, index) => row(index)),
+  animations: [],
+});
+
+/** As many nodes by hand, without kinds, names and places. */
+function bareNodes(): void {
+  const page = new Node2D();
+  for (let i = 0; i < ROWS; i++) {
+    const box = page.addChild(new Node2D());
+    for (let part = 0; part < 5; part++) box.addChild(new Node2D());
+  }
+  page.destroy();
+}
+
+export function run(): Figure[] {
+  freshEngine();
+  const value = ratio(() => new Page().destroy(), bareNodes, 400);
+  return [{ what: 'building and dropping a layout of 60 nodes, against as many bare nodes', value, unit: '×', atMost: 3 }];
+}

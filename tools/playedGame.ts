@@ -1,0 +1,40 @@
+import { execFileSync } from 'node:child_process';
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium as launcher, type Browser, type Page } from 'playwright-core';
+import { listen } from '../server/listen.ts';
+import { BROWSER_FLAGS, chromium } from './browser.ts';
+
+/** The built game on a server of its own, and a browser to play it. */
+export interface PlayedGame {
+  address: string;
+  browser: Browser;
+  /** Players and settings of this server; gone when it closes. */
+  data: string;
+  close(): Promise<void>;
+}
+
+/** Plays the game in `pages`, or builds it first. */
+export async function playGame(pages?: string): Promise<PlayedGame> {
+  const data = await mkdtemp(join(tmpdir(), 'quillmarsh-'));
+  const built = pages ?? join(data, 'pages');
+  if (!pages) execFileSync('npx', ['--no-install', 'vite', 'build', '--logLevel', 'error', '--outDir', built, '--emptyOutDir'], { stdio: 'inherit' });
+  const { server, address } = await listen({ pages: built, data, settingsFile: join(data, 'settings.json'), port: 0 });
+  const browser = await launcher.launch({ executablePath: chromium(), args: BROWSER_FLAGS });
+  const close = async () => {
+    await browser.close();
+    server.closeAllConnections();
+    server.close();
+    await rm(data, { recursive: true, force: true });
+  };
+  return { address, browser, data, close };
+}
+
+/** Everything that a page complains of from now on. */
+export function listenForTrouble(page: Page): string[] {
+  const complaints: string[] = [];
+  page.on('console', message => message.type() === 'error' && complaints.push(`${message.text()} ${message.location().url}`));
+  page.on('pageerror', error => complaints.push(error.stack ?? error.message));
+  return complaints;
+}
