@@ -6,8 +6,12 @@ export default defineConfig({
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1200,
-    // The game finds classes by written-out names, but error reports read better with the real ones.
-    rolldownOptions: { output: { keepNames: true } },
+    rolldownOptions: {
+      output: {
+        // Libraries change seldom: a new version of the game leaves them in the players' caches.
+        codeSplitting: { groups: [{ name: 'drawing', test: /node_modules/ }] },
+      },
+    },
   },
   server: { port: 5173 },
 });
