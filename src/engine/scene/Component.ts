@@ -3,6 +3,8 @@ import { InScene } from './InScene.ts';
 import type { Node3D } from './Node3D.ts';
 import type { SceneHost } from './SceneHost.ts';
 
+type Hook = 'onAwake' | 'onEnable' | 'onStart' | 'onUpdate' | 'onLateUpdate' | 'onDisable';
+
 /**
  * A part of a node. Its hooks run while the node is active in a scene: `onAwake` once, then `onEnable` and `onDisable`
  * each time that changes. `onStart` runs once before the first `onUpdate`, which runs once a frame before drawing.
@@ -48,9 +50,14 @@ export abstract class Component {
   update(): void {
     if (!this.hasStarted) {
       this.hasStarted = true;
-      this.onStart();
+      this.run('onStart');
     }
-    this.onUpdate();
+    this.run('onUpdate');
+  }
+
+  /** Engine only: the end of the frame. */
+  updateLate(): void {
+    this.run('onLateUpdate');
   }
 
   private enter(scene: SceneHost): void {
@@ -70,7 +77,7 @@ export abstract class Component {
     this.scene = null;
   }
 
-  private run(hook: 'onAwake' | 'onEnable' | 'onDisable'): void {
+  private run(hook: Hook): void {
     try {
       this[hook]();
     } catch (error) {

@@ -64,7 +64,7 @@ export class MeshRenderer extends Drawable {
   private takeLight(view: View): void {
     const { transform } = this.owner;
     const version = transform.refresh();
-    if (version === this.litAs) return;
+    if (version === this.litAs && view.isLightBaked) return;
     this.litAs = version;
     view.lightAt(transform.position, this.look.light);
   }

@@ -62,6 +62,11 @@ export class Scene3D extends Node2D implements SceneHost {
   }
 
   /** Engine only. */
+  get isLightBaked(): boolean {
+    return this.probes !== null;
+  }
+
+  /** Engine only. */
   lightAt(place: Vector3, out: readonly Vector3[]): void {
     if (this.probes) this.probes.lightAt(place, out);
     else this.daylight.lightAt(out);
@@ -82,7 +87,7 @@ export class Scene3D extends Node2D implements SceneHost {
   private move(ms: number): void {
     for (const animator of animators.of(this)) animator.advance(ms);
     for (const script of scripts.of(this)) script.update();
-    for (const script of scripts.of(this)) script.onLateUpdate();
+    for (const script of scripts.of(this)) script.updateLate();
   }
 
   static {

@@ -24,6 +24,7 @@ export interface PaintedScene extends SceneHost {
   readonly exposure: number;
   readonly vignette: number;
   readonly rooms: Rooms | null;
+  readonly isLightBaked: boolean;
   lightAt(place: Vector3, out: readonly Vector3[]): void;
 }
 
@@ -51,6 +52,10 @@ export class ScenePainter implements SharedDrawing, View {
     scene.drawn.add(this.vignette);
     scene.drawn.matrixWorldAutoUpdate = false;
     this.lens.matrixWorldAutoUpdate = false;
+  }
+
+  get isLightBaked(): boolean {
+    return this.scene.isLightBaked;
   }
 
   lightAt(place: Vector3, out: readonly Vector3[]): void {

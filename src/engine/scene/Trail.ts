@@ -1,16 +1,16 @@
 import type { Texture } from '../assets/Texture.ts';
 import { Color } from '../math/Color.ts';
 import { Vector3 } from '../math/Vector3.ts';
-import { graphicsTexture, WHITE } from '../materials/graphicsTexture.ts';
+import { EffectMaterial } from '../materials/EffectMaterial.ts';
 import { Drawable } from './Drawable.ts';
 import type { Node3D } from './Node3D.ts';
+import { Ribbon } from './Ribbon.ts';
 import type { View } from './View.ts';
 
 /** The ribbon gets a new piece after so many metres, and has no more than so many. */
 const PIECE = 0.06;
 const MOST_PIECES = 48;
 
-const middle = new Vector3();
 const along = new Vector3();
 const across = new Vector3();
 
@@ -21,6 +21,7 @@ export class Trail extends Drawable {
   seconds = 0.5;
   width = 0.1;
   color = new Color();
+  private ribbon: Ribbon | undefined;
   /** Where the node was, the oldest place first. */
   private readonly places: { at: Vector3; time: number }[] = [];
 
@@ -37,19 +38,35 @@ export class Trail extends Drawable {
     this.color = source.color.clone();
   }
 
+  override onDisable(): void {
+    super.onDisable();
+    this.ribbon?.destroy();
+    this.ribbon = undefined;
+  }
+
   override prepare(view: View): void {
     const { places } = this;
     this.follow(view.time);
-    const batch = view.quads.batch(this.picture ? graphicsTexture(this.picture) : WHITE, true);
-    for (let i = 1; i < places.length; i++) {
-      const [from, to] = [places[i - 1]!, places[i]!];
-      const freshness = 1 - (view.time - to.time) / this.seconds;
-      along.subVectors(to.at, from.at).multiplyScalar(0.5);
-      middle.copy(from.at).add(along);
+    const ribbon = (this.ribbon ??= this.makeRibbon());
+    places.forEach(({ at, time }, i) => {
+      const freshness = 1 - (view.time - time) / this.seconds;
+      const before = places[Math.max(0, i - 1)]!.at;
+      const next = places[Math.min(places.length - 1, i + 1)]!.at;
+      along.subVectors(next, before);
       across.crossVectors(along, view.forward).setLength((this.width / 2) * freshness);
-      // The picture lies across the ribbon, and begins at its tail.
-      batch.add(middle, across, along, this.color, freshness * this.tint.w, 0, 1 - i / places.length, 1, 1 / places.length);
-    }
+      ribbon.setPoint(i, at, across, 1 - i / places.length, freshness * this.tint.w);
+    });
+    ribbon.show(places.length);
+  }
+
+  private makeRibbon(): Ribbon {
+    const material = new EffectMaterial(true);
+    material.texture = this.picture;
+    material.color = this.color;
+    material.prepare();
+    const ribbon = new Ribbon(material, MOST_PIECES + 1);
+    this.scene!.drawn.add(ribbon);
+    return ribbon;
   }
 
   private follow(time: number): void {

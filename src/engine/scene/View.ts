@@ -20,6 +20,8 @@ export interface View {
   readonly repeats: Repeats;
   /** A polished floor wants a picture of its room. */
   needMirror(floor: MeshRenderer): void;
+  /** The light of a place never changes: it was baked. */
+  readonly isLightBaked: boolean;
   /** The light at a place, from +x −x +y −y +z −z. */
   lightAt(place: Vector3, out: readonly Vector3[]): void;
 }
