@@ -144,6 +144,10 @@ export class MapMgr implements Scenery {
     return this.models.getPropModel(propId);
   }
 
+  setBossHightLight(isOn: boolean): void {
+    if (this.guideBossEntity) this.models.setBossHightLight(this.guideBossEntity, isOn);
+  }
+
   /** The camera that looks at the boss from a shot of its own. */
   initLookAtBossCamNode(): void {
     this.lookAtBossNode ??= copyOf(ConfigMgr.instance.getLookAtBossCamNodeUrl());

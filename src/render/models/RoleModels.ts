@@ -1,17 +1,20 @@
 import { pool } from '../../engine/core/pool.ts';
+import type { LitMaterial } from '../../engine/materials/LitMaterial.ts';
 import type { Material } from '../../engine/materials/Material.ts';
+import { Color } from '../../engine/math/Color.ts';
 import { Animator } from '../../engine/scene/Animator.ts';
 import { MeshRenderer } from '../../engine/scene/MeshRenderer.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
-import type { SkinnedMeshRenderer } from '../../engine/scene/SkinnedMeshRenderer.ts';
+import { SkinnedMeshRenderer } from '../../engine/scene/SkinnedMeshRenderer.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { EffectPrefabs, MapMarkPrefabs } from '../../services/resources/prefabTables.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { bodyMesh } from '../../world/entity/bodyMesh.ts';
-import { makeLooks, resetLooks } from '../../world/materials/looks.ts';
+import { AFTER_WALLS, makeLooks, resetLooks } from '../../world/materials/looks.ts';
 import { MaterialCache } from '../../world/materials/MaterialCache.ts';
+import { XRayMaterial } from '../../world/materials/XRayMaterial.ts';
 import { makePropLooks } from './propLooks.ts';
 import type { PlayerData } from '../../world/state/PlayerData.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
@@ -23,6 +26,7 @@ import { FootstepSoundScript } from '../sounds/FootstepSoundScript.ts';
 const OWN_QUEUE = 2003;
 const FOOTSTEP = 'footStep';
 const MOST_DROPPED = 20;
+const GUIDE_BOSS = 'r_2001_1';
 
 /** Figures, their after-images, footprints and props, each pooled under its name. */
 export class RoleModels {
@@ -87,6 +91,20 @@ export class RoleModels {
     const mesh = sp.getComponent(MeshRenderer);
     if (mesh?.sharedMaterial) mesh.sharedMaterial = (MaterialCache[name] ??= makePropLooks(mesh.sharedMaterial)).DefaultMat;
     return sp;
+  }
+
+  /** Lets the tutorial's boss glow red through walls, or not. */
+  setBossHightLight(boss: Node3D, isOn: boolean): void {
+    const mesh = boss.getChildByName(GUIDE_BOSS)?.getChildByName(GUIDE_BOSS)?.getComponent(SkinnedMeshRenderer);
+    if (!mesh) return;
+    if (!isOn) {
+      mesh.sharedMaterial = MaterialCache[GUIDE_BOSS]?.DefaultMat ?? mesh.sharedMaterial;
+      return;
+    }
+    const glow = new XRayMaterial(false).copySurface(mesh.sharedMaterial as LitMaterial);
+    glow.pColor = new Color(1, 0, 0, 1);
+    glow.renderQueue = AFTER_WALLS;
+    mesh.sharedMaterial = glow;
   }
 
   private createPreview(name: string | undefined, url: string): Node3D {

@@ -1,9 +1,8 @@
 import { LitMaterial } from '../../engine/materials/LitMaterial.ts';
 import type { Material } from '../../engine/materials/Material.ts';
+import { AFTER_WALLS } from '../../world/materials/looks.ts';
 import { PerspectiveUnlitMaterial } from '../../world/materials/PerspectiveUnlitMaterial.ts';
 import type { Looks } from '../../world/materials/MaterialCache.ts';
-
-const AFTER_WALLS = 2002;
 
 /** A prop that lies about, and how it glows through walls once somebody senses it. */
 export function makePropLooks(own: Material): Looks {

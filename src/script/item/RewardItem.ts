@@ -1,18 +1,22 @@
+import { GameManager } from '../../match/GameManager.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { UserData } from '../../services/UserData.ts';
 import { RewardItemUI } from '../../ui/item/RewardItemUI.ts';
 
 const EXPERIENCE = -1;
+const MASTERY = -2;
 const ROLE_SKIN = 202;
 const MONSTER_SKIN = 302;
 /** Their pictures are drawn larger than the others. */
 const CURRENCIES = [1, 2, 3];
 
-/** Shows one reward. Experience is credited by the cell itself, everything else by whoever shows it. */
+/** Shows one reward. Experience and mastery are credited by the cell itself, everything else by whoever shows it. */
 export class RewardItem extends RewardItemUI {
-  setItem(id: number | string, count: number): void {
+  /** The last number is the mastery that the match's character has earned. */
+  setItem(id: number | string, count: number, mastery = 0): void {
     this.ani1.play(0, false);
     if (Number(id) === EXPERIENCE) this.showExperience();
+    else if (Number(id) === MASTERY) this.showMastery(mastery);
     else this.showGoods(Number(id), count);
   }
 
@@ -30,6 +34,16 @@ export class RewardItem extends RewardItemUI {
     user.addPlayerExp();
     this.theObj.skin = 'commercializeIV/ty_exp.png';
     this.name_txt.text = `+${user.playerExp - before}`;
+  }
+
+  private showMastery(earned: number): void {
+    const roleId = GameManager.instance.roleData.cfg.id;
+    UserData.instance.addroleProficiency(roleId, earned);
+    const total = UserData.instance.getRoleProficiency(roleId);
+    const grades = Object.values(ConfigMgr.instance.getMasteryCfg() ?? {});
+    const grade = grades.find(row => row.scoreSectionA <= total && total < row.scoreSectionB) ?? grades.at(-1);
+    this.theObj.skin = `commercializeIV/${grade?.leveIcon}`;
+    this.name_txt.text = `+${earned}`;
   }
 
   private showGoods(id: number, count: number): void {

@@ -8,7 +8,7 @@ import { XRayEffectMaterial } from './XRayEffectMaterial.ts';
 import { XRayMaterial } from './XRayMaterial.ts';
 
 /** After all solid things: what is seen through walls needs their depth. */
-const AFTER_WALLS = 2002;
+export const AFTER_WALLS = 2002;
 
 /** The looks of a mesh that is painted with this. Materials of other kinds can't be seen through walls. */
 export function makeLooks(own: Material): Looks {
