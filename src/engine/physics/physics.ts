@@ -1,17 +1,24 @@
-import { Matrix3 } from 'three';
+import { DoubleSide, Matrix3, Ray as LocalRay, type Intersection } from 'three';
 import { Vector3 } from '../math/Vector3.ts';
 import type { SceneHost } from '../scene/SceneHost.ts';
 import { colliders, type Collider } from './Collider.ts';
 import { CollisionFilter } from './CollisionFilter.ts';
+import type { CollisionMesh } from './CollisionMesh.ts';
 import type { HitResult } from './HitResult.ts';
-import { MeshProbe } from './MeshProbe.ts';
 import { Ray } from './Ray.ts';
 
-const probe = new MeshProbe();
+/**
+ * Surfaces are hit from both sides, for a wall may be a single sheet. But a ray that starts in a surface leaves through
+ * its back: casters stand up to half a metre inside what they touch.
+ */
+const TOUCH = 0.5;
+
 const way = new Vector3();
 const toCentre = new Vector3();
 const toNormal = new Matrix3();
 const segment = new Ray();
+/** In the space of a collider's mesh, where a metre may be longer or shorter. */
+const local = new LocalRay();
 
 /** Rays against the still meshes of a scene. Nothing in the game is pushed or falls by itself. */
 class Physics {
@@ -33,16 +40,22 @@ class Physics {
     if (!scene || way.lengthSq() === 0) return false;
     let reach = distance;
     for (const collider of colliders.of(scene)) {
-      if ((mask & collider.collisionGroup) === 0 || (collider.canCollideWith & group) === 0) continue;
-      if (!this.meets(collider, ray.origin, reach)) continue;
-      reach = probe.reach;
+      const { mesh, collisionGroup, canCollideWith } = collider;
+      if (!mesh || (mask & collisionGroup) === 0 || (canCollideWith & group) === 0) continue;
+      collider.locate(mesh);
+      if (!passesNear(collider, ray.origin, reach)) continue;
+      const metre = toMesh(collider, ray.origin);
+      const hit = firstHit(collider, mesh, reach * metre, TOUCH * metre);
+      if (!hit) continue;
+      reach = hit.distance / metre;
       out.succeeded = true;
       out.collider = collider;
-      toNormal.getNormalMatrix(collider.owner.transform.matrixWorld);
-      out.normal.copy(probe.normal).applyMatrix3(toNormal).normalize();
+      out.normal.copy(hit.face!.normal).applyMatrix3(toNormal.getNormalMatrix(collider.owner.transform.matrixWorld)).normalize();
     }
-    if (out.succeeded) out.point.copy(way).multiplyScalar(reach).add(ray.origin);
-    return out.succeeded;
+    if (!out.succeeded) return false;
+    out.point.copy(way).multiplyScalar(reach).add(ray.origin);
+    if (out.normal.dot(way) > 0) out.normal.negate();
+    return true;
   }
 
   rayCastFromTo(scene: SceneHost | null | undefined, from: Vector3, to: Vector3, out: HitResult, group?: number, mask?: number): boolean {
@@ -50,19 +63,30 @@ class Physics {
     segment.direction.subVectors(to, from);
     return this.rayCast(scene, segment, out, from.distanceTo(to), group, mask);
   }
+}
 
-  private meets(collider: Collider, origin: Vector3, reach: number): boolean {
-    const { mesh, bounds, toMesh } = collider;
-    if (!mesh) return false;
-    collider.locate(mesh);
-    const along = toCentre.subVectors(bounds.center, origin).dot(way);
-    const besides = toCentre.lengthSq() - along * along;
-    if (along < -bounds.radius || along > reach + bounds.radius || besides > bounds.radius * bounds.radius) return false;
-    probe.origin.copy(origin).applyMatrix4(toMesh);
-    probe.direction.copy(way).add(origin).applyMatrix4(toMesh).sub(probe.origin);
-    probe.reach = reach;
-    probe.isMirrored = collider.isMirrored;
-    return probe.cast(mesh);
+function passesNear({ bounds }: Collider, origin: Vector3, reach: number): boolean {
+  const along = toCentre.subVectors(bounds.center, origin).dot(way);
+  const besides = toCentre.lengthSq() - along * along;
+  return along >= -bounds.radius && along <= reach + bounds.radius && besides <= bounds.radius * bounds.radius;
+}
+
+/** Takes the ray into the mesh's space, and tells how long a metre is there along it. */
+function toMesh({ toMesh: matrix }: Collider, origin: Vector3): number {
+  local.origin.copy(origin).applyMatrix4(matrix);
+  local.direction.copy(way).add(origin).applyMatrix4(matrix).sub(local.origin);
+  const metre = local.direction.length();
+  local.direction.divideScalar(metre);
+  return metre;
+}
+
+function firstHit({ isMirrored }: Collider, { tree }: CollisionMesh, reach: number, touch: number): Intersection | null {
+  for (let from = 0; ; ) {
+    const hit = tree.raycastFirst(local, DoubleSide, from, reach);
+    if (!hit || hit.distance >= touch) return hit;
+    const isBack = hit.face!.normal.dot(local.direction) > 0 !== isMirrored;
+    if (!isBack) return hit;
+    from = hit.distance + 1e-5;
   }
 }
 
