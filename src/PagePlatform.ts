@@ -1,6 +1,9 @@
 import { globals, hasKeyboard, onVisibility, vibrate } from './engine/host/page.ts';
+import { showFilm } from './engine/host/showFilm.ts';
 import { DefaultPlatform, type SystemInfo } from './shell/platform/DefaultPlatform.ts';
 import { PlatformType } from './shell/platform/PlatformType.ts';
+
+const HOUSE_FILM = 'cg/house.mp4';
 
 /** A plain web page as a host: it logs in by itself, and shows the legal texts inside the game. */
 export class PagePlatform extends DefaultPlatform {
@@ -16,6 +19,11 @@ export class PagePlatform extends DefaultPlatform {
 
   override onHide(callback: () => void): void {
     onVisibility(isShown => !isShown && callback());
+  }
+
+  /** Rewarded videos are a film of our own. */
+  playVideo(done: (isWatched: boolean) => void): void {
+    void showFilm(HOUSE_FILM).then(done);
   }
 
   override vibrateShort(): void {

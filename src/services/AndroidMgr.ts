@@ -198,9 +198,7 @@ export class AndroidMgr {
     host.playVideo(isWatched => {
       if (!isOpen) return;
       isOpen = false;
-      inputLock.unlock(AndroidMgr);
-      if (isWatched) callback(true);
-      else callback(false, VIDEO_CUT);
+      AndroidMgr.endVideo(isWatched ? 'onSuccess' : 'onAdClose', callback);
     });
   }
 

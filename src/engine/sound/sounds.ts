@@ -23,9 +23,13 @@ class Sounds {
     this.context = context;
     const wake = () => void context.resume().then(() => context.state === 'running' && this.forgetGestures(wake));
     for (const gesture of GESTURES) window.addEventListener(gesture, wake, { capture: true });
-    onVisibility(isShown => {
-      if (context.state !== 'closed') (isShown ? context.resume() : context.suspend()).catch(report);
-    });
+    onVisibility(isShown => this.rest(!isShown));
+  }
+
+  /** Silence for a while; afterwards everything goes on where it stood. */
+  rest(isResting: boolean): void {
+    const { context } = this;
+    if (context && context.state !== 'closed') (isResting ? context.suspend() : context.resume()).catch(report);
   }
 
   /** `loops` 0 plays until it's stopped. */

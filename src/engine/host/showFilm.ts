@@ -1,0 +1,55 @@
+import { loader } from '../assets/Loader.ts';
+import { report } from '../core/report.ts';
+import { sounds } from '../sound/sounds.ts';
+import { clock } from '../time/clock.ts';
+
+const STYLE = `
+  .film { position: absolute; inset: 0; overflow: hidden; background: #000; }
+  .film div { position: absolute; left: 50%; top: 50%; width: 100vw; height: 100vh; transform: translate(-50%, -50%); }
+  .film video { width: 100%; height: 100%; object-fit: contain; }
+  .film button { position: absolute; right: 24px; top: 20px; padding: 8px 18px; border: 1px solid #dcc49188; border-radius: 22px; background: #000a; color: #f4e8c8; font: 18px serif; cursor: pointer; }
+  @media (orientation: portrait) { .film div { width: 100vh; height: 100vw; transform: translate(-50%, -50%) rotate(90deg); } }`;
+
+/** Covers the page with a film while the game stands still. True: it was watched to its end. */
+export async function showFilm(url: string): Promise<boolean> {
+  const bytes = await loader.fetchBytes(url).catch((error: unknown) => report(error, 'The film did not load'));
+  if (!bytes) return false;
+  const address = URL.createObjectURL(new Blob([bytes], { type: 'video/mp4' }));
+  const { page, video, close } = build(address);
+  clock.pause(url);
+  sounds.rest(true);
+  try {
+    return await new Promise<boolean>(end => {
+      video.ontimeupdate = () => (close.textContent = `${Math.ceil(video.duration - video.currentTime)} 秒 ✕`);
+      video.onended = () => end(true);
+      video.onerror = () => end(false);
+      close.onclick = () => end(false);
+      video.play().catch((error: unknown) => {
+        report(error, 'The film did not start');
+        end(false);
+      });
+    });
+  } finally {
+    page.remove();
+    URL.revokeObjectURL(address);
+    sounds.rest(false);
+    clock.resume(url);
+  }
+}
+
+function build(address: string): { page: HTMLElement; video: HTMLVideoElement; close: HTMLButtonElement } {
+  const page = document.createElement('div');
+  page.className = 'film';
+  const style = document.createElement('style');
+  style.textContent = STYLE;
+  const frame = document.createElement('div');
+  const video = document.createElement('video');
+  video.src = address;
+  video.playsInline = true;
+  const close = document.createElement('button');
+  close.textContent = '✕';
+  frame.append(video, close);
+  page.append(style, frame);
+  (document.querySelector('#page') ?? document.body).append(page);
+  return { page, video, close };
+}
