@@ -6,6 +6,8 @@ export const RenderQueue = {
   FOOT_SHADOW: 2500,
   /** From here on: far things before near ones, so that one shows through the other. */
   TRANSPARENT: 3000,
+  /** Boards before the lens, over the whole picture. */
+  LENS: 4000,
 } as const;
 
 export const isSorted = (queue: number) => queue >= 2500;

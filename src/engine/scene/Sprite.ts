@@ -2,6 +2,8 @@ import type { Texture } from '../assets/Texture.ts';
 import { Color } from '../math/Color.ts';
 import { Vector3 } from '../math/Vector3.ts';
 import { graphicsTexture } from '../materials/graphicsTexture.ts';
+import { RenderQueue } from '../materials/RenderQueue.ts';
+import { Camera } from './Camera.ts';
 import { Drawable } from './Drawable.ts';
 import { Facing, type FacingKind } from './Facing.ts';
 import type { Node3D } from './Node3D.ts';
@@ -25,6 +27,8 @@ export class Sprite extends Drawable {
   flicker = 0;
   /** Where each of them stands, in the node's space. */
   places: readonly Vec3[] = [[0, 0, 0]];
+  /** It hangs on a camera: a veil over everything. */
+  private isBeforeLens = false;
 
   override copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void {
     super.copyFrom(source, nodeOf);
@@ -38,12 +42,17 @@ export class Sprite extends Drawable {
     this.places = source.places;
   }
 
+  override onEnable(): void {
+    super.onEnable();
+    this.isBeforeLens = hasCamera(this.owner.parent);
+  }
+
   override prepare(view: View): void {
     if (!this.picture) return;
     const { transform } = this.owner;
     const { worldMatrix } = transform;
     const { x, y } = transform.scale;
-    const batch = view.quads.batch(graphicsTexture(this.picture), this.isAdded);
+    const batch = view.quads.batch(graphicsTexture(this.picture), this.isAdded, this.isBeforeLens ? RenderQueue.LENS : RenderQueue.TRANSPARENT);
     tinted(this.color, this.tint, painted);
     for (let i = 0; i < this.places.length; i++) {
       const beat = this.flicker === 0 ? 1 : 1 + this.flicker * flame(view.time, i);
@@ -53,6 +62,11 @@ export class Sprite extends Drawable {
       batch.add(place.fromArray(this.places[i]!).applyMatrix4(worldMatrix), facing.right, facing.above, painted);
     }
   }
+}
+
+function hasCamera(node: Node3D | null): boolean {
+  for (; node; node = node.parent) if (node.getComponent(Camera)) return true;
+  return false;
 }
 
 /** From −1 to 1, never twice the same way; each flame has its own beat. */
