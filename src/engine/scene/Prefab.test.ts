@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { loader } from '../assets/Loader.ts';
 import { engine } from '../Engine.ts';
 import type { LitMaterial } from '../materials/LitMaterial.ts';
@@ -72,4 +72,18 @@ it('a material by itself loads too', async () => {
 it('a prefab that isn’t there reads as absent', async () => {
   expect(await loader.load('scene/Conventional/nothing.lh')).toBe(false);
   expect(loader.getRes('scene/Conventional/nothing.lh')).toBeUndefined();
+});
+
+it('what several models share stays until the last of them is given back', async () => {
+  const before = loader.count;
+  const urls = ['crystal2', 'crystal3'].map(name => `scene/Conventional/${name}.lh`);
+  await loader.load(urls);
+  const picture = () => loader.getRes('scene/Conventional/crystal_base.jpg');
+  loader.clearRes(CRYSTAL);
+  loader.clearRes(urls[0]!);
+  await Promise.resolve();
+  expect(picture()).toBeDefined();
+  loader.clearRes(urls[1]!);
+  await vi.waitFor(() => expect(picture()).toBeUndefined());
+  expect(loader.count).toBeLessThan(before);
 });

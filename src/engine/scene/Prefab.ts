@@ -33,8 +33,9 @@ export class Prefab {
     return this.placed;
   }
 
-  /** Gives back pictures and meshes. Copies that are still about go on with what the graphics card can get. */
+  /** Gives back pictures and meshes. Copies should be gone by then: they would stand there without them. */
   release(): void {
+    for (const { renderer } of this.files.model?.meshes ?? []) renderer.sharedMaterial?.destroy();
     this.template.destroy();
     this.files.release();
   }
