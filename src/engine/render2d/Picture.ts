@@ -2,7 +2,7 @@ import { Container, Graphics, type Filter } from 'pixi.js';
 import { Change, type NodePicture } from '../ui/Change.ts';
 import type { Node2D } from '../ui/Node2D.ts';
 import { drawShapes } from './drawShapes.ts';
-import { makeFilters } from './filters.ts';
+import { makeFilters, wholeStyle } from './filters.ts';
 import { maskEffect, type MaskEffect } from './masks.ts';
 import type { PictureTree } from './PictureTree.ts';
 
@@ -17,6 +17,10 @@ export class Picture implements NodePicture {
   private window?: Container;
   private clip?: Graphics;
   private mask?: MaskEffect;
+  private masking: Node2D | null = null;
+  /** The picture that this one is the mask of. */
+  private masks?: Picture;
+  private styled = '';
   private filters: Filter[] = [];
   private width = NaN;
   private height = NaN;
@@ -39,16 +43,19 @@ export class Picture implements NodePicture {
     const { changes } = node;
     node.changes = 0;
     if (node.destroyed) return;
-    if (changes & Change.PLACE) this.place();
+    const isResized = (changes & Change.PLACE) !== 0 && this.place();
     if (changes & Change.CONTENT) {
       this.drawOwn();
       this.drawShapes();
+    } else if (isResized) {
+      this.resized(this.width, this.height);
     }
     if (changes & Change.LOOK) this.style();
     if (changes & (Change.CHILDREN | Change.CONTENT)) this.arrange();
   }
 
   destroy(): void {
+    this.masks?.dropMask();
     this.dropMask();
     for (const filter of this.filters) filter.destroy();
     this.container.removeFromParent();
@@ -69,7 +76,8 @@ export class Picture implements NodePicture {
 
   protected resized(_width: number, _height: number): void {}
 
-  private place(): void {
+  /** Whether the size has changed too. */
+  private place(): boolean {
     const { node, container } = this;
     container.position.set(node.x, node.y);
     container.pivot.set(node.pivotX, node.pivotY);
@@ -77,12 +85,11 @@ export class Picture implements NodePicture {
     container.rotation = node.rotation * RADIANS;
     container.skew.set(node.skewX * RADIANS, node.skewY * RADIANS);
     const { width, height } = node;
-    if (width !== this.width || height !== this.height) {
-      this.width = width;
-      this.height = height;
-      this.resized(width, height);
-    }
     if (node.clipsChildren) this.clipTo(width, height);
+    const isResized = width !== this.width || height !== this.height;
+    this.width = width;
+    this.height = height;
+    return isResized;
   }
 
   private drawShapes(): void {
@@ -95,15 +102,32 @@ export class Picture implements NodePicture {
     container.visible = node.visible && node.active;
     container.alpha = node.alpha;
     container.blendMode = BLENDING[node.blendMode];
+    this.styleWhole();
+    if (node.mask !== this.masking) this.maskWith(node.mask);
+  }
+
+  /** Filters are dear to make and come with few changes; alpha changes in every frame of a fade. */
+  private styleWhole(): void {
+    const { node, tree } = this;
+    const style = wholeStyle(node, tree.unit);
+    if (style === this.styled) return;
+    this.styled = style;
     for (const filter of this.filters) filter.destroy();
-    this.filters = makeFilters(node, this.tree.unit);
-    container.filters = this.filters;
+    this.filters = makeFilters(node, tree.unit);
+    this.container.filters = this.filters;
+  }
+
+  private maskWith(mask: Node2D | null): void {
     this.dropMask();
-    if (!node.mask || node.mask.destroyed) return;
-    this.mask = maskEffect(node.mask, this.tree.of(node.mask).container);
-    container.setMask({ channel: 'alpha' });
-    container.addEffect(this.mask);
-    if (!node.mask.parent) this.arrange();
+    this.masking = mask;
+    if (mask && !mask.destroyed) {
+      const picture = this.tree.of(mask);
+      picture.masks = this;
+      this.mask = maskEffect(mask, picture.container);
+      this.container.setMask({ channel: 'alpha' });
+      this.container.addEffect(this.mask);
+    }
+    this.arrange();
   }
 
   private dropMask(): void {

@@ -92,8 +92,12 @@ export class SharedPicture extends Picture {
 }
 
 function isInPictureOfItsOwn(container: Container): boolean {
-  for (let each: Container | null = container; each; each = each.parent) if (each.effects?.some(effect => effect.pipe !== 'stencilMask')) return true;
-  return false;
+  let isIn = false;
+  for (let each: Container | null = container; each; each = each.parent) {
+    if (!each.visible) return false;
+    isIn ||= each.effects?.some(effect => effect.pipe !== 'stencilMask') ?? false;
+  }
+  return isIn;
 }
 
 function wholeAlpha(node: Node2D): number {
