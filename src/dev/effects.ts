@@ -1,4 +1,5 @@
 import { loader } from '../engine/assets/Loader.ts';
+import { engine } from '../engine/Engine.ts';
 import { globals, query } from '../engine/host/page.ts';
 import { Vector3 } from '../engine/math/Vector3.ts';
 import { Camera } from '../engine/scene/Camera.ts';
@@ -8,14 +9,13 @@ import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { clock } from '../engine/time/clock.ts';
 import { timer } from '../engine/time/timer.ts';
-import { timeOnce } from '../engine/time/waits.ts';
 import { ScenePath } from '../services/config/resourcePaths.ts';
 
 const HALL = `${ScenePath}castle01.ls`;
 const ABOVE_ALL = 200_000;
 const FIELD_OF_VIEW = 40;
-/** Open floor in front of the grail, seen from the gate. */
-const MIDDLE = new Vector3(0, 0, 8);
+/** Open floor beside the carpet, seen from the gate. */
+const MIDDLE = new Vector3(-5.5, 0, 7);
 const COLUMNS = 5;
 const REPLAY_MS = 3000;
 
@@ -52,19 +52,26 @@ async function show({ effects = SOME, ages = '', room = '2.4', figure = 'r_1001_
   const copies = effects.split(',').flatMap(text => moments.map(age => ({ name: text.split('@')[0]!, height: Number(text.split('@')[1] ?? 0), age })));
   const urls = [...new Set([figure, ...copies.map(({ name }) => name)])].filter(Boolean).map(urlOf);
   await loader.load(urls);
-  const last = Math.max(...moments);
-  const rows = Math.ceil(copies.length / COLUMNS);
-  look(hall, Math.min(COLUMNS, copies.length), rows, Number(room));
-  copies.forEach(({ name, height, age }, i) => {
+  look(hall, Math.min(COLUMNS, copies.length), Math.ceil(copies.length / COLUMNS), Number(room));
+  const shown = copies.map(({ name, height, age }, i) => {
     const place = placeOf(i, copies.length, Number(room));
     if (figure) put(figure, place);
     const effect = put(name, new Vector3(place.x, height, place.z));
     effect.active = false;
-    if (ages) timer.once(last - age + 1, effect, () => (effect.active = true));
-    else timer.frameOnce(2, effect, () => replay(effect));
+    return { effect, age };
   });
-  if (!ages) return;
-  await timeOnce(last + 1, hall);
+  if (ages) freeze(shown);
+  else for (const { effect } of shown) timer.frameOnce(2, effect, () => replay(effect));
+}
+
+/** Time moves by hand here, for the computer that draws may be slow. */
+function freeze(shown: readonly { effect: Node3D; age: number }[]): void {
+  const ages = [...new Set(shown.map(({ age }) => age))].sort((a, b) => b - a);
+  ages.forEach((age, i) => {
+    for (const each of shown) if (each.age === age) each.effect.active = true;
+    engine.step(1);
+    engine.step(age - (ages[i + 1] ?? 0));
+  });
   clock.pause('effects');
 }
 
@@ -86,7 +93,7 @@ function replay(effect: Node3D): void {
 /** From left to right as the camera sees it, the next row behind. */
 function placeOf(i: number, count: number, room: number): Vector3 {
   const columns = Math.min(COLUMNS, count);
-  return new Vector3(((columns - 1) / 2 - (i % COLUMNS)) * room, 0, MIDDLE.z + Math.floor(i / COLUMNS) * room * 1.3);
+  return new Vector3(MIDDLE.x + ((columns - 1) / 2 - (i % COLUMNS)) * room, 0, MIDDLE.z + Math.floor(i / COLUMNS) * room * 1.3);
 }
 
 function look(scene: Scene3D, columns: number, rows: number, room: number): void {
@@ -96,6 +103,6 @@ function look(scene: Scene3D, columns: number, rows: number, room: number): void
   const away = Math.max((columns * room) / 2 / half / (stage.width / stage.height), 1.4 / half);
   const pitch = rows > 1 ? 20 : 10;
   const lean = (pitch * Math.PI) / 180;
-  eye.transform.position = new Vector3(0, 0.9 + Math.sin(lean) * away, MIDDLE.z + (rows - 1) * room * 0.4 - Math.cos(lean) * away);
+  eye.transform.position = new Vector3(MIDDLE.x, 0.9 + Math.sin(lean) * away, MIDDLE.z + (rows - 1) * room * 0.4 - Math.cos(lean) * away);
   eye.transform.rotationEuler = new Vector3(-pitch, 180, 0);
 }

@@ -128,6 +128,8 @@ class Loader {
 
   private loadOne(item: LoadItem): Promise<boolean> {
     const { url } = item;
+    // Tables name no file for things without one; the page itself would answer.
+    if (!url) return Promise.resolve(false);
     if (this.resources.has(url)) return Promise.resolve(true);
     const running = this.running.get(url);
     if (running) return running;

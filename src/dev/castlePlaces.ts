@@ -1,0 +1,94 @@
+import { Vector3 } from '../engine/math/Vector3.ts';
+import { Animator } from '../engine/scene/Animator.ts';
+import type { Node3D } from '../engine/scene/Node3D.ts';
+import { loader } from '../engine/assets/Loader.ts';
+import { timeOnce } from '../engine/time/waits.ts';
+import { GameManager } from '../match/GameManager.ts';
+import { enterCastle, loadCastle } from '../script/enterCastle.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { RadToDeg } from '../shell/numbers/values.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { Utils3D } from '../shell/three/Utils3D.ts';
+import { bodyMesh } from '../world/entity/bodyMesh.ts';
+import { MaterialCache } from '../world/materials/MaterialCache.ts';
+import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
+import { castleRound } from './castleRound.ts';
+import { marks } from './marks.ts';
+import { title } from './title.ts';
+import { until } from './until.ts';
+
+type Point = readonly [x: number, y: number, z: number];
+
+/** The start of a match turns the camera once more. */
+const SETTLED_MS = 1500;
+const FRIEND = 100102;
+const HUNTER = 200102;
+
+/** Into the castle, without the zoom before it. */
+async function castle(at?: Point, toward: Point = [0, 0, 40]): Promise<GameManager> {
+  await title(true);
+  marks['passed'] = 'title';
+  await loadCastle();
+  void enterCastle();
+  const match = GameManager.instance;
+  await until(() => match.roleEntity !== null);
+  UIMgr.closeUI(UIConfig.LoadingView);
+  marks['passed'] += ' castle';
+  await timeOnce(SETTLED_MS, castle);
+  if (at) stand(new Vector3(...at), new Vector3(...toward));
+  return match;
+}
+
+/** Puts the player somewhere, and the camera behind him. */
+function stand(at: Vector3, toward: Vector3): void {
+  const { roleEntity, mapMgr } = GameManager.instance;
+  const yaw = RadToDeg(Math.atan2(at.x - toward.x, at.z - toward.z));
+  roleEntity!.sp.transform.position = at;
+  roleEntity!.sp.transform.rotationEuler = new Vector3(0, yaw + 180, 0);
+  // The rig's angle grows as a finger drags, the other way round.
+  mapMgr.cameraScript.setCameraPos(-yaw, 10);
+}
+
+async function crystal(): Promise<void> {
+  const match = await castle();
+  const { position } = match.machines.find(machine => machine.ismachine)!.sp!.transform;
+  const beside = NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0, position.clone(), 3);
+  stand(beside, position);
+}
+
+/** Somebody who only stands there. */
+async function visitor(skinId: number, at: Vector3, yaw: number, clip: string): Promise<Node3D> {
+  const { mapMgr } = GameManager.instance;
+  await loader.load(ConfigMgr.instance.getSkinRoleModelUrl(skinId));
+  const sp = mapMgr.createRoleBySkinId(skinId);
+  mapMgr.curMap.scene3d.addChild3D(sp);
+  sp.transform.position = at;
+  sp.transform.rotationEuler = new Vector3(0, yaw, 0);
+  Utils3D.getComponet(sp, Animator)?.play(clip);
+  return sp;
+}
+
+/** The hunter beside a hider: how much larger, how much darker. */
+async function boss(): Promise<void> {
+  const match = await castle([0, 0, 8], [0, 0, 0]);
+  match.roleEntity!.sp.transform.rotationEuler = new Vector3(0, 15, 0);
+  await visitor(HUNTER, new Vector3(-1.2, 0, 7.4), 15, 'stand');
+}
+
+async function behindWall(): Promise<void> {
+  await castle([-30, 0, 39.5], [-34, 0, 39.5]);
+  const friend = await visitor(FRIEND, new Vector3(-36, 0, 38.8), 90, 'stand');
+  bodyMesh(friend)!.sharedMaterial = MaterialCache[friend.name]!.XRayMat;
+}
+
+export const castlePlaces = {
+  'castle-hall': () => castle(),
+  'castle-upper': () => castle([-17, 6.4, 20], [40, 6.4, 20]),
+  'hide-point': () => castle([-33, 0, 5.6], [-33, 0, 3.6]),
+  crystal,
+  gate: () => castle([0, 0, 5], [0, 0, 0]),
+  boss,
+  'behind-wall': behindWall,
+  'castle-round': () => castle().then(castleRound).then(costs => (marks['costs'] = JSON.stringify(costs))),
+};

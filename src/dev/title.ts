@@ -1,0 +1,19 @@
+import type { LoadingView } from '../script/LoadingView.ts';
+import { UserData } from '../services/UserData.ts';
+import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { until } from './until.ts';
+
+export async function opened<T>(entry: ViewEntry): Promise<T> {
+  await until(() => UIMgr.findUI(entry));
+  return UIMgr.findUI(entry) as T;
+}
+
+/** The title, with today's notes as the player left them. */
+export async function title(areNotesRead: boolean): Promise<LoadingView> {
+  const view = await opened<LoadingView>(UIConfig.LoadingView);
+  await until(() => view.btn_enter.visible);
+  UserData.instance.issurestartgame = areNotesRead;
+  view.closebetatest.visible = !areNotesRead;
+  return view;
+}
