@@ -14,7 +14,7 @@ export const GameViewUI = defineLayout(UIBaseView, 'ui.view.GameViewUI', {
       child: [
         { type: 'Box', props: { var: 'touchBox', left: -151, right: -151, y: -7, height: 764, mouseEnabled: true }, compId: 3 },
         { type: 'Rocker', props: { var: 'rocker', runtime: 'script/component/Rocker', left: 65, bottom: 65, visible: false }, compId: 4 },
-        { type: 'Image', props: { var: 'btn_back', skin: 'gameiii/game_stand.png', left: 28, top: 24, mouseEnabled: true }, compId: 5 },
+        { type: 'Image', props: { var: 'btn_back', skin: 'gameiii/dream_close.png', left: 28, top: 24, mouseEnabled: true }, compId: 5 },
       ],
     },
   ],
