@@ -64,9 +64,10 @@ export class Renderer2D {
 
   private draw(): void {
     this.fit();
-    this.tree.update();
     this.field.follow();
+    // Changes wait until the browser gives the graphics card back.
     if (this.pixi.context.isLost) return;
+    this.tree.update();
     this.pixi.background.color = stage.bgColor;
     this.pixi.render({ container: this.page });
   }

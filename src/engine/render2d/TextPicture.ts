@@ -1,7 +1,7 @@
 import { Container } from 'pixi.js';
 import { stage } from '../stage/stage.ts';
 import type { Label } from '../ui/Label.ts';
-import type { Point } from '../ui/Point.ts';
+import { setPoint, type Point } from '../ui/Point.ts';
 import { isFontReady } from './gameFont.ts';
 import { Picture } from './Picture.ts';
 import { placeText, type PlacedText } from './placeText.ts';
@@ -12,12 +12,6 @@ const TILE_HEIGHT = 500;
 const NEAR = 250;
 
 const corner: Point = { x: 0, y: 0 };
-
-function write(point: Point, x: number, y: number): Point {
-  point.x = x;
-  point.y = y;
-  return point;
-}
 
 export class TextPicture extends Picture {
   declare readonly node: Label;
@@ -66,8 +60,8 @@ export class TextPicture extends Picture {
   beforeDrawing(): void {
     const { node, text } = this;
     if (!text) return;
-    const top = node.localToGlobal(write(corner, text.left, text.top), corner).y;
-    const bottom = node.localToGlobal(write(corner, text.left, text.bottom), corner).y;
+    const top = node.localToGlobal(setPoint(corner, text.left, text.top), corner).y;
+    const bottom = node.localToGlobal(setPoint(corner, text.left, text.bottom), corner).y;
     // One tile on the stage; nothing is near while the label isn't there.
     const step = node.displayedInStage ? ((bottom - top) / (text.bottom - text.top)) * TILE_HEIGHT : NaN;
     for (let i = 0; i < this.tiles.length; i++) {

@@ -4,7 +4,7 @@ import { freshEngine, pass, steps } from '../testing.ts';
 import { Box } from './Box.ts';
 import { List } from './List.ts';
 import type { Node2D } from './Node2D.ts';
-import { UIEvent } from './UIEvent.ts';
+import { UIEvent, type PointerEvent2D } from './UIEvent.ts';
 
 let made: number;
 
@@ -66,6 +66,19 @@ it('follows the finger, glides on and rests; a drag is no tap', async () => {
   expect(rested).toBe(0);
   await pass(3000);
   expect(rested).toBe(1);
+});
+
+it('scrolls from a button that keeps its press to itself, at the size in which it is seen', () => {
+  const list = listOf(100, { repeatX: 1, vScrollBarSkin: '', scaleY: 0.5 });
+  const clicks: string[] = [];
+  for (const cell of list.cells) {
+    cell.on(UIEvent.DOWN, list, (event: PointerEvent2D) => event.stopPropagation());
+    cell.on(UIEvent.CLICK, list, () => clicks.push(cell.name));
+  }
+  stage.pointer('down', 50, 45);
+  stage.pointer('move', 50, 25);
+  stage.pointer('up', 50, 25);
+  expect([list.vScrollBar.value, clicks]).toEqual([40, []]);
 });
 
 it('springs back from beyond its end', async () => {

@@ -1,7 +1,7 @@
 import { Emitter } from '../core/Emitter.ts';
 import { Change } from './Change.ts';
 import { Offsets, placeOnAxis } from './Offsets.ts';
-import type { Point } from './Point.ts';
+import { setPoint, type Point } from './Point.ts';
 import { UIEvent } from './UIEvent.ts';
 
 const RADIANS = Math.PI / 180;
@@ -261,15 +261,15 @@ export abstract class Placed extends Emitter {
   toParent(point: Point, out: Point = { x: 0, y: 0 }): Point {
     const x = (point.x - this.pivotX) * this.#factorX;
     const y = (point.y - this.pivotY) * this.#factorY;
-    if (this.#isStraight) return write(out, this.x + x, this.y + y);
+    if (this.#isStraight) return setPoint(out, this.x + x, this.y + y);
     const alongX = (this.#turn + this.#slantY) * RADIANS;
     const alongY = (this.#turn - this.#slantX) * RADIANS;
-    return write(out, this.x + x * Math.cos(alongX) - y * Math.sin(alongY), this.y + x * Math.sin(alongX) + y * Math.cos(alongY));
+    return setPoint(out, this.x + x * Math.cos(alongX) - y * Math.sin(alongY), this.y + x * Math.sin(alongX) + y * Math.cos(alongY));
   }
 
   /** From the parent's coordinates to the node's own. A node scaled to nothing holds no point: NaN. */
   fromParent(point: Point, out: Point = { x: 0, y: 0 }): Point {
-    if (this.#factorX === 0 || this.#factorY === 0) return write(out, NaN, NaN);
+    if (this.#factorX === 0 || this.#factorY === 0) return setPoint(out, NaN, NaN);
     let x = point.x - this.x;
     let y = point.y - this.y;
     if (!this.#isStraight) {
@@ -280,7 +280,7 @@ export abstract class Placed extends Emitter {
       y = (y * Math.cos(alongX) - x * Math.sin(alongX)) / area;
       x = turnedX;
     }
-    return write(out, x / this.#factorX + this.pivotX, y / this.#factorY + this.pivotY);
+    return setPoint(out, x / this.#factorX + this.pivotX, y / this.#factorY + this.pivotY);
   }
 
   /** Works out a place that depends on the parent, if it isn't known yet. */
@@ -368,10 +368,4 @@ export abstract class Placed extends Emitter {
     this.onResized();
     this.event(UIEvent.RESIZE);
   }
-}
-
-function write(out: Point, x: number, y: number): Point {
-  out.x = x;
-  out.y = y;
-  return out;
 }

@@ -9,3 +9,9 @@ export interface Rectangle {
   width: number;
   height: number;
 }
+
+export function setPoint(point: Point, x: number, y: number): Point {
+  point.x = x;
+  point.y = y;
+  return point;
+}
