@@ -14,7 +14,7 @@ import { Box } from '../../../src/engine/ui/Box.ts';
 const PREFABS = ['r_1001_1', 'r_2001_1', 'crystal1'].map(name => `scene/Conventional/${name}.lh`);
 
 const canvas = document.querySelector('canvas')!;
-const gl = canvas.getContext('webgl2')!;
+let gl: WebGL2RenderingContext;
 
 /** What the browser test asks for. */
 const page = {
@@ -23,6 +23,7 @@ const page = {
   async start(): Promise<void> {
     loader.formatUrl = url => `/${url}`;
     await startRenderer(canvas);
+    gl = canvas.getContext('webgl2')!;
     await loader.load(PREFABS);
     const below = stage.addChild(new Box());
     below.size(stage.width, stage.height);
@@ -45,10 +46,10 @@ const page = {
     });
   },
 
-  /** Shows so many models for a moment each, and tells what is left of them. */
-  use(times: number): number[] {
-    for (let i = 0; i < times; i++) {
-      const nodes = this.add((i % 5) - 2);
+  /** Shows so many crowds of models for a moment each, and tells what is left of them. */
+  use(crowds: number): number[] {
+    for (let i = 0; i < crowds; i++) {
+      const nodes = [-2, -1, 0, 1, 2].flatMap(x => this.add(x));
       engine.step(16);
       for (const node of nodes) node.destroy();
     }
@@ -72,7 +73,8 @@ const page = {
     const moment = () => new Promise(done => setTimeout(done, 500));
     context.loseContext();
     await moment();
-    engine.step(16);
+    // Time stands still, so that the picture must be the same afterwards.
+    engine.step(0);
     context.restoreContext();
     await moment();
     engine.step(0);
