@@ -12,18 +12,18 @@ export class AnimatedValue {
   /** Who moved it last. */
   movedBy: object | undefined;
   /** Where it stands when no clip moves it. */
-  private readonly rest: readonly number[];
-  private readonly value: number[];
+  private readonly rest: Float64Array;
+  private readonly value: Float64Array;
   private readonly drawn: readonly Drawable[];
 
   constructor(
     readonly node: Node3D,
     readonly kind: Kind,
-    rest?: readonly number[],
+    rest?: Float64Array,
   ) {
     this.drawn = node.getComponents(Drawable);
-    this.rest = rest ?? this.read();
-    this.value = [...this.rest];
+    this.rest = rest ?? Float64Array.from(this.read());
+    this.value = this.rest.slice();
   }
 
   copyFor(node: Node3D): AnimatedValue {
@@ -59,25 +59,24 @@ export class AnimatedValue {
   write(): void {
     const { node, value, drawn } = this;
     const { transform } = node;
-    const [x, y, z, w] = value as [number, number, number, number];
     switch (this.kind) {
       case 'position':
-        transform.localPosition.set(x, y, z);
+        transform.localPosition.set(value[0]!, value[1]!, value[2]!);
         break;
       case 'rotation':
-        transform.localRotation.set(x, y, z, w);
+        transform.localRotation.set(value[0]!, value[1]!, value[2]!, value[3]!);
         break;
       case 'scale':
-        transform.localScale.set(x, y, z);
+        transform.localScale.set(value[0]!, value[1]!, value[2]!);
         break;
       case 'active':
-        if (node.active !== x >= 0.5) node.active = x >= 0.5;
+        if (node.active !== value[0]! >= 0.5) node.active = !node.active;
         break;
       case 'opacity':
-        for (const each of drawn) each.tint.w = x;
+        for (const each of drawn) each.tint.w = value[0]!;
         break;
       case 'color':
-        for (const each of drawn) each.tint.set(x, y, z, each.tint.w);
+        for (const each of drawn) each.tint.set(value[0]!, value[1]!, value[2]!, each.tint.w);
     }
   }
 

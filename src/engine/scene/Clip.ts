@@ -1,19 +1,20 @@
-import {
-  CubicInterpolant,
-  DiscreteInterpolant,
-  LinearInterpolant,
-  type Interpolant,
-} from 'three';
+import { CubicInterpolant, DiscreteInterpolant } from 'three';
+import { EvenKeys } from './EvenKeys.ts';
 import type { AnimatorRecord, TrackClip } from './PrefabRecord.ts';
 
 /** What a clip can move. `rotation` is a quaternion, `angles` are degrees that may go round several times. */
 export type ClipProperty = 'position' | 'rotation' | 'angles' | 'scale' | 'opacity' | 'active' | 'color';
 
+/** Tells the values at a moment. Read them at once: the next call gives the same list. */
+export interface ClipKeys {
+  evaluate(seconds: number): ArrayLike<number>;
+}
+
 export interface ClipTrack {
   /** Names from below the animator's node. A single name is looked for at any depth: bones are known by name. */
   readonly path: readonly string[];
   readonly property: ClipProperty;
-  readonly keys: Interpolant;
+  readonly keys: ClipKeys;
   /** How high the node stands at rest in the figure that the clip was made for. Other figures are taller. */
   readonly restHeight?: number;
 }
@@ -45,11 +46,11 @@ export class Clip {
   static fromRecord(name: string, record: TrackClip, base: string): Clip {
     const tracks = record.tracks.map(({ path, property, times, values, smooth }): ClipTrack => {
       const size = values[0]!.length;
-      const Keys = property === 'active' ? DiscreteInterpolant : smooth ? CubicInterpolant : LinearInterpolant;
+      const Keys = property === 'active' ? DiscreteInterpolant : smooth ? CubicInterpolant : EvenKeys;
       return {
         path: below(base, path),
         property: property === 'rotation' ? 'angles' : property,
-        keys: new Keys(new Float32Array(times), new Float32Array(values.flat()), size, new Float32Array(size)),
+        keys: new Keys(new Float32Array(times), new Float32Array(values.flat()), size),
       };
     });
     return new Clip(name, record.duration, tracks);

@@ -1,6 +1,7 @@
-import { SkinnedMesh, type AnimationClip, type KeyframeTrack, type Mesh, type Object3D } from 'three';
+import { InterpolateLinear, SkinnedMesh, type AnimationClip, type KeyframeTrack, type Mesh, type Object3D } from 'three';
 import { GLTFLoader } from 'three/addons/loaders/GLTFLoader.js';
-import { Clip, type ClipProperty, type ClipTrack } from './Clip.ts';
+import { Clip, type ClipKeys, type ClipProperty, type ClipTrack } from './Clip.ts';
+import { EvenKeys } from './EvenKeys.ts';
 import { MeshData } from './MeshData.ts';
 import { MeshRenderer } from './MeshRenderer.ts';
 import { Node3D } from './Node3D.ts';
@@ -77,7 +78,10 @@ function readClip(animation: AnimationClip, objects: ReadonlyMap<string, Object3
   return new Clip(animation.name, animation.duration, tracks);
 }
 
-const keysOf = (track: KeyframeTrack) => (track as KeyframeTrack & { createInterpolant(): ClipTrack['keys'] }).createInterpolant();
+function keysOf(track: KeyframeTrack): ClipKeys {
+  if (track.getInterpolation() === InterpolateLinear) return new EvenKeys(track.times, track.values, track.getValueSize(), track.name.endsWith('.quaternion'));
+  return (track as KeyframeTrack & { createInterpolant(): ClipKeys }).createInterpolant();
+}
 
 /** three changes names so that each is the only one and has no spaces. */
 const nameOf = (object: Object3D) => (object.userData.name as string | undefined) ?? object.name;
