@@ -6,6 +6,8 @@ import { freshEngine, pass, steps } from './engine/testing.ts';
 import { clock } from './engine/time/clock.ts';
 import { Main } from './main.ts';
 import type { LoadingView } from './script/LoadingView.ts';
+import { StoredProfile } from './services/profile/StoredProfile.ts';
+import { fieldNames } from './services/profile/storedFields.ts';
 import { ServerApi } from './services/server/ServerApi.ts';
 import { UserData } from './services/UserData.ts';
 import { GameConst } from './shell/GameConst.ts';
@@ -50,6 +52,12 @@ describe('the game starts', () => {
     for (let i = 0; i < 300 && !title(); i++) await steps(6).then(() => new Promise(done => setTimeout(done, 1)));
     expect(title()).toBe(true);
     expect(loading()!.closebetatest.visible).toBe(true);
+  });
+
+  it.each(['5', '{'])('though every stored text is %s', async rubbish => {
+    const keys = ['um_onceMap', 's_setSound', 'cacheTime', '_serveAccountId', ...fieldNames.map(StoredProfile.storageKey)];
+    for (const key of keys) storage.set(key, rubbish);
+    await start({ platType: PlatformType.None }, title);
   });
 
   it('without a log-in where the host asks for none', async () => {

@@ -26,9 +26,9 @@ export class SwitchMgr {
 
   static switchBack(this: void, reply: unknown): void {
     const { success, biz } = reply as SwitchReply;
-    if (success !== true) return;
+    if (success !== true || !Array.isArray(biz)) return;
     if (GameConst.DebugLog) console.log(`开关信息获取成功:${JSON.stringify(biz)}`);
-    for (const { switchCode, switchStatus } of biz ?? []) GameConst.switchArr[switchCode] = switchStatus;
+    for (const { switchCode, switchStatus } of biz) GameConst.switchArr[switchCode] = switchStatus;
   }
 
   /** From where WeChat opened the game: some places earn a reward. */

@@ -2,6 +2,7 @@ import { globals } from '../engine/host/page.ts';
 import { storage } from '../engine/host/storage.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { platform } from '../shell/platform/platform.ts';
+import { readStored, UNREADABLE } from './profile/readStored.ts';
 
 export type TrackData = Record<string, string | number>;
 
@@ -14,11 +15,8 @@ export class UmengPlatform {
 
   static init(): void {
     UmengPlatform.use = true;
-    try {
-      UmengPlatform.um_onceMap = (JSON.parse(storage.get(ONCE) ?? '{}') as Record<string, string> | null) ?? {};
-    } catch {
-      UmengPlatform.um_onceMap = {};
-    }
+    const stored = readStored(storage.get(ONCE) ?? '', {});
+    UmengPlatform.um_onceMap = stored === UNREADABLE ? {} : (stored as Record<string, string>);
   }
 
   static trackEvent(name: string, data?: TrackData): void {

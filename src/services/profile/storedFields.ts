@@ -198,11 +198,11 @@ export const storedFields = {
   _loginToken: open('', 'LoginToken'),
   /** Device time (ms) when the token was stored, -1 none. */
   _LastloginTokenDate: open(-1, 'LastloginTokenDate'),
-  /** Ads watched, as counted by the server's VIP data; written by the VIP requests of Part 2.108. */
+  /** Ads watched, as the server counts them. */
   _serverADTime: open(0, 'serverADTime'),
-  /** VIP experience from the server; written by the VIP request of Part 2.108. */
+  /** VIP experience from the server. */
   _vipLvneed: open(0, 'vipLvneed'),
-  /** VIP end time (ms) from the server, 0 none; written by the VIP request of Part 2.108. */
+  /** VIP end time (ms) from the server, 0 none. */
   _vipAllTime: open(0, 'vipAllTime'),
   /** Kept for the server; nobody reads it. */
   _vipLv1: open(0, 'vipLv1'),
