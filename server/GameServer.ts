@@ -82,10 +82,12 @@ export class GameServer {
   private open({ ts, data, sign }: Partial<Envelope>): InnerRequest {
     if (typeof data !== 'string' || !ts || sign !== signature(data, ts, this.settings.secretKey)) throw new Refusal(Code.illegal);
     try {
-      return decipher<InnerRequest>(data, this.settings.secretKey);
+      const request = decipher<InnerRequest | null>(data, this.settings.secretKey);
+      if (request) return request;
     } catch {
-      throw new Refusal(Code.undecodable);
+      // Refused below, like one that says nothing.
     }
+    throw new Refusal(Code.undecodable);
   }
 
   private async handle(request: InnerRequest, ts: number, sign: string): Promise<unknown> {

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { mkdir, open, readdir, readFile, rename } from 'node:fs/promises';
+import { mkdir, open, readFile, rename } from 'node:fs/promises';
 import { join } from 'node:path';
 
 export interface StoredModule {
@@ -20,7 +20,6 @@ export interface Player {
 export class PlayerStore {
   private readonly players = new Map<string, Promise<Player>>();
   private readonly writes = new Map<string, Promise<void>>();
-  private lastId?: Promise<number>;
 
   constructor(private readonly folder: string) {}
 
@@ -46,7 +45,13 @@ export class PlayerStore {
     const text = JSON.stringify(player);
     const write = (this.writes.get(key) ?? Promise.resolve()).catch(() => {}).then(() => this.write(key, text));
     this.writes.set(key, write);
-    await write;
+    try {
+      await write;
+    } catch (error) {
+      // What the disk didn't take was never told as taken: it's read anew.
+      this.players.delete(key);
+      throw error;
+    }
     return player;
   }
 
@@ -56,7 +61,7 @@ export class PlayerStore {
     try {
       text = await readFile(file, 'utf8');
     } catch (error) {
-      if ((error as NodeJS.ErrnoException).code === 'ENOENT') return this.create();
+      if ((error as NodeJS.ErrnoException).code === 'ENOENT') return newPlayer(key);
       throw error;
     }
     try {
@@ -64,18 +69,8 @@ export class PlayerStore {
     } catch {
       // Kept for whoever can still read something out of it.
       await rename(file, `${file}.broken`);
-      return this.create();
+      return newPlayer(key);
     }
-  }
-
-  private async create(): Promise<Player> {
-    this.lastId = (this.lastId ?? this.countPlayers()).then(id => id + 1);
-    return { userid: await this.lastId, modules: {}, watchCount: 0 };
-  }
-
-  private async countPlayers(): Promise<number> {
-    await mkdir(this.folder, { recursive: true });
-    return 1000 + (await readdir(this.folder)).length;
   }
 
   private async write(key: string, text: string): Promise<void> {
@@ -97,4 +92,9 @@ export class PlayerStore {
   private fileOf(key: string): string {
     return join(this.folder, `${key}.json`);
   }
+}
+
+/** The number follows from the account, so that it's the same again as long as nothing of the player is stored. */
+function newPlayer(key: string): Player {
+  return { userid: parseInt(key.slice(0, 12), 16), modules: {}, watchCount: 0 };
 }
