@@ -8,7 +8,7 @@ import { isOwnSending } from '../server/sentModules.ts';
 import { ServerData } from '../server/ServerData.ts';
 import { readSent, readStored, UNREADABLE, writeStored } from './readStored.ts';
 import { fieldNames, storedFields, type FieldName, type StoredProperties, type StoredValues } from './storedFields.ts';
-import { DEVICE_ONLY, storageModules } from './storageModules.ts';
+import { DEVICE_ONLY, moduleOf, storageModules } from './storageModules.ts';
 
 const CACHE_TIME = 'cacheTime';
 const CLEAR_WINDOW_MS = 20_000;
@@ -21,9 +21,11 @@ export class StoredProfile {
   /** Device time of the last change. */
   cacheTime = 0;
   /** For each field that was found on the device: what a new player has. */
-  localMap: Record<string, unknown> = {};
+  readonly localMap: Partial<Record<FieldName, unknown>> = {};
   /** Everything was just cleared; nothing is written for a while. */
   isClear = false;
+  /** The server's copies were compared with what is here. */
+  private isCompared = false;
 
   constructor() {
     for (const name of fieldNames) Object.assign(this, { [name]: copyInitial(name) });
@@ -33,15 +35,20 @@ export class StoredProfile {
     return GameConst.uniStorageHead + name;
   }
 
-  /** Stores one field. */
+  /** Stores one field. What the device has no room for goes to the server at once. */
   cacheData(name: FieldName): void {
-    this.setData(StoredProfile.storageKey(name), this[name], true);
+    const isKept = this.setData(StoredProfile.storageKey(name), this[name], true);
+    if (isKept || !this.isCompared) return;
+    const module = moduleOf(name);
+    ServerData.instance.unkeptModules.add(module);
+    EventMgr.instance.event(ServerData.SERVEDATASTORAGEAREA, [module]);
   }
 
-  setData(key: string, value: unknown, marksTime = false): void {
-    if (GameConst.banDataSave || this.isClear) return;
+  /** False when the value lives only as long as the page. */
+  setData(key: string, value: unknown, marksTime = false): boolean {
+    if (GameConst.banDataSave || this.isClear) return true;
     if (marksTime) this.updateCacheTime();
-    storage.set(key, writeStored(value));
+    return storage.set(key, writeStored(value));
   }
 
   updateCacheTime(): void {
@@ -66,7 +73,9 @@ export class StoredProfile {
   /** Takes what the server holds in a newer version; modules that are newer here are sent there. */
   readServeData(): void {
     const server = ServerData.instance;
-    for (const { module, updatetime, data } of server.serverStorgeData ?? []) {
+    if (!server.serverStorgeData) return;
+    this.isCompared = true;
+    for (const { module, updatetime, data } of server.serverStorgeData) {
       const stamp = Number(updatetime) || 0;
       const fields = parseModule(module, data);
       if (!fields) continue;
@@ -85,7 +94,7 @@ export class StoredProfile {
   clearData(): void {
     if (this.isClear) return;
     storage.clear();
-    for (const [name, initial] of Object.entries(this.localMap)) this.assign(name as FieldName, initial);
+    for (const name of Object.keys(this.localMap) as FieldName[]) this.assign(name, copyInitial(name));
     this.updateCacheTime();
     this.isClear = true;
     wallTimer.once(CLEAR_WINDOW_MS, this, () => (this.isClear = false));

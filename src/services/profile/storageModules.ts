@@ -111,7 +111,12 @@ export const storageModules = {
 
 export type ModuleName = keyof typeof storageModules;
 
-export const moduleNames = Object.keys(storageModules) as ModuleName[];
+const moduleNames = Object.keys(storageModules) as ModuleName[];
+
+/** Each field belongs to one module. */
+export function moduleOf(name: FieldName): ModuleName {
+  return moduleNames.find(module => (storageModules[module] as readonly string[]).includes(name))!;
+}
 
 /**
  * A log-in belongs to the device on which it was made: neither does the server get it with the profile, nor may an

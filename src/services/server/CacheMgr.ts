@@ -1,8 +1,6 @@
 import { storage } from '../../engine/host/storage.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
-import { platform } from '../../shell/platform/platform.ts';
-import { PlatformType } from '../../shell/platform/PlatformType.ts';
 import { DEVICE_ONLY, storageModules, type ModuleName } from '../profile/storageModules.ts';
 import { UserData } from '../UserData.ts';
 import { ServerApi } from './ServerApi.ts';
@@ -53,10 +51,9 @@ export class CacheMgr {
     this.cachePackage = {};
     // A player who goes on in another tab sends his things from there.
     if (storages.length === 0 || storage.isFrozen) return;
-    for (const { module, data } of storages) markSent(module, data);
+    for (const { module, data } of storages) if (!ServerData.instance.unkeptModules.has(module)) markSent(module, data);
     // Requests in an address must stay short.
-    const isOneByOne = [PlatformType.Oppo, PlatformType.Vivo, PlatformType.None].some(type => type === platform().platType);
-    if (isOneByOne) for (const each of storages) ServerApi.setBatchUserData([each]);
+    if (ServerApi.sendsByGet()) for (const each of storages) ServerApi.setBatchUserData([each]);
     else ServerApi.setBatchUserData(storages);
   }
 
@@ -78,7 +75,7 @@ export class CacheMgr {
   setVersionCache(): void {
     const { serverStorgeData, serverCacheVersion } = ServerData.instance;
     for (const { module, updatetime } of serverStorgeData ?? []) {
-      const isKnown = module in this.moduleKeys;
+      const isKnown = Object.hasOwn(this.moduleKeys, module);
       if (isKnown && (serverCacheVersion[module] ?? 0) >= (Number(updatetime) || 0)) this.setCache(module);
     }
   }

@@ -39,10 +39,13 @@ type Completion = (isDone: boolean) => void;
 const RETRY_MS = 10_000;
 const WEB_USER = 555;
 
-const sendsByGet = (): boolean => [PlatformType.Oppo, PlatformType.Vivo, PlatformType.None].some(type => type === platform().platType);
-
 /** What the game asks of its server: log-ins, the player's modules, watched videos and the time. */
 export class ServerApi {
+  /** Some hosts' requests carry everything in their address. */
+  static sendsByGet(): boolean {
+    return [PlatformType.Oppo, PlatformType.Vivo, PlatformType.None].some(type => type === platform().platType);
+  }
+
   /** The signed and encrypted form of a request. */
   static makeRequestPackage(parameters: unknown, path: string): RequestPackage {
     const { token } = ServerData.instance;
@@ -53,7 +56,7 @@ export class ServerApi {
 
   static requestServerBus(request: RequestPackage, onSuccess?: ReplyHandler, onFailure?: ReplyHandler, mode?: ReplyMode): void {
     const url = `${serverSettings()?.ServerUrl}${ServerBus}`;
-    if (sendsByGet()) {
+    if (ServerApi.sendsByGet()) {
       const query = `ts=${request.ts}&data=${request.data}&sign=${request.sign}`;
       void NetRequest.requestServe(`${url}?${query}`, undefined, onSuccess, onFailure, mode, false);
     } else {
@@ -92,7 +95,9 @@ export class ServerApi {
   static getBatchUserData(modules: Record<string, unknown>): Promise<void> {
     return new Promise(resolve => {
       const keep = (reply: Reply) => {
-        ServerData.instance.serverStorgeData = payload<ModuleRecord[]>(reply) ?? null;
+        const records = moduleRecords(reply);
+        if (!records) return fail(reply);
+        ServerData.instance.serverStorgeData = records;
         resolve();
       };
       const fail = ({ code }: Reply) => {
@@ -105,13 +110,13 @@ export class ServerApi {
   }
 
   static setBatchUserData(storages: readonly { module: string; data: string }[]): void {
-    const { updataLocalCacheVersion, defeatSetCache } = ServerData.instance;
-    ServerApi.send(
-      { storages },
-      ServerData.SET_USERDATA,
-      reply => updataLocalCacheVersion.call(ServerData.instance, payload<ModuleRecord[]>(reply) ?? []),
-      () => defeatSetCache(storages.map(each => each.module)),
-    );
+    const fail = () => ServerData.instance.defeatSetCache(storages.map(each => each.module));
+    const keep = (reply: Reply) => {
+      const records = moduleRecords(reply);
+      if (records) ServerData.instance.updataLocalCacheVersion(records);
+      else fail();
+    };
+    ServerApi.send({ storages }, ServerData.SET_USERDATA, keep, fail);
   }
 
   /** Reports a video that was watched to its end. */
@@ -209,6 +214,13 @@ export class ServerApi {
 /** The endpoint's own answer lies inside the deciphered one. */
 function payload<T>(reply: Reply): T | undefined {
   return (reply.data as { data?: T } | undefined)?.data;
+}
+
+/** Nothing when the answer is no list of modules. */
+function moduleRecords(reply: Reply): ModuleRecord[] | undefined {
+  const records = payload<unknown>(reply);
+  const isRecord = (each: unknown) => typeof (each as ModuleRecord | null)?.module === 'string';
+  return Array.isArray(records) && records.every(isRecord) ? (records as ModuleRecord[]) : undefined;
 }
 
 function storedToken(): string {

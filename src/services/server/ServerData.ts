@@ -43,6 +43,8 @@ export class ServerData {
   readonly serverCacheVersionPrefix = `${GameConst.uniStorageHead ? `${GameConst.uniStorageHead}_` : ''}LOCALSTAGESIGN_`;
   /** The version of each module on this device; 0: never exchanged. */
   serverCacheVersion: Record<string, number> = {};
+  /** What this device has no room for. Its version isn't noted, so that the server's copy counts at the next start. */
+  readonly unkeptModules = new Set<string>();
   /** What the last download brought, until the profile has read it. */
   serverStorgeData: ModuleRecord[] | null = null;
   /** The server's time in its last reply; 0 before the first. */
@@ -70,9 +72,12 @@ export class ServerData {
 
   updataLocalCacheVersion(records: readonly ModuleRecord[]): void {
     for (const { module, updatetime } of records) {
-      if (!updatetime) continue;
-      this.serverCacheVersion[module] = Number(updatetime);
-      storage.set(this.serverCacheVersionPrefix + module, String(Number(updatetime)));
+      const version = Number(updatetime);
+      if (!version) continue;
+      this.serverCacheVersion[module] = version;
+      const key = this.serverCacheVersionPrefix + module;
+      if (this.unkeptModules.has(module)) storage.remove(key);
+      else storage.set(key, String(version));
     }
   }
 

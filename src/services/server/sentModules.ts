@@ -2,16 +2,22 @@ import { storage } from '../../engine/host/storage.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { AesUtil } from './AesUtil.ts';
 
+/** As many different states as hours without a receipt can bring. */
+const MOST = 100;
+
 const key = (module: string): string => `${GameConst.uniStorageHead}_SENT_${module}`;
+const digests = (module: string): string[] => (storage.get(key(module)) ?? '').split(',');
 
 /**
- * Remembers what was last sent of a module. When the server's receipt gets lost, its newer version is still our own
- * older state, and must not replace what was played since.
+ * Remembers what was sent of a module. When the server's receipt gets lost, its newer version is still our own older
+ * state, and must not replace what was played since.
  */
 export function markSent(module: string, data: string): void {
-  storage.set(key(module), AesUtil.getMD5(data));
+  const digest = AesUtil.getMD5(data);
+  const others = digests(module).filter(each => each !== digest);
+  storage.set(key(module), [digest, ...others].slice(0, MOST).join(','));
 }
 
 export function isOwnSending(module: string, data: string | undefined): boolean {
-  return !!data && storage.get(key(module)) === AesUtil.getMD5(data);
+  return !!data && digests(module).includes(AesUtil.getMD5(data));
 }

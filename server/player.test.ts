@@ -1,0 +1,214 @@
+import { readdir, readFile, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { storage } from '../src/engine/host/storage.ts';
+import { stage } from '../src/engine/stage/stage.ts';
+import { freshEngine, pass } from '../src/engine/testing.ts';
+import { clock } from '../src/engine/time/clock.ts';
+import { GameView } from '../src/hud/GameView.ts';
+import { Main } from '../src/main.ts';
+import { GameManager } from '../src/match/GameManager.ts';
+import { leaveTab } from '../src/script/ElsewhereView.ts';
+import { CacheMgr } from '../src/services/server/CacheMgr.ts';
+import { encipher } from '../src/services/server/cipher.ts';
+import { ServerApi } from '../src/services/server/ServerApi.ts';
+import { ServerData } from '../src/services/server/ServerData.ts';
+import { SwitchMgr } from '../src/services/SwitchMgr.ts';
+import { UserData } from '../src/services/UserData.ts';
+import { changePlatform } from '../src/shell/platform/platform.ts';
+import { PlatformType } from '../src/shell/platform/PlatformType.ts';
+import { forgetAllButAccount, MemoryStore, newPage, openPage, settle, TestServer, uploaded } from './testing.ts';
+
+const DAY = 24 * 3_600_000;
+
+let server: TestServer;
+let device: MemoryStore;
+
+beforeEach(async () => {
+  freshEngine();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  device = new MemoryStore();
+  storage.attach(device);
+  changePlatform({ platType: PlatformType.None });
+  server = await TestServer.open();
+});
+
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await server.close();
+});
+
+/** Has the player's coins on the device and on the server. */
+async function playerWith(gold: number): Promise<UserData> {
+  (await openPage()).gold = gold;
+  await uploaded();
+  const user = await openPage();
+  await uploaded();
+  return user;
+}
+
+describe('the player keeps his things', () => {
+  it('after the browser forgot everything but the account', async () => {
+    await playerWith(500);
+    forgetAllButAccount();
+    expect((await openPage()).gold).toBe(500);
+  });
+
+  it('when the server dies before it could answer an upload, and comes back', async () => {
+    const user = await playerWith(500);
+    user.gold = 700;
+    CacheMgr.instance.setCache('currencyInfo');
+    await server.stop();
+    await pass(1000);
+    await server.start();
+    expect((await openPage()).gold).toBe(700);
+    await uploaded();
+    forgetAllButAccount();
+    expect((await openPage()).gold).toBe(700);
+  });
+
+  it('when answers get lost, and later uploads too: what was played since is newer', async () => {
+    const user = await playerWith(500);
+    const { fetch } = globalThis;
+    const lost = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+      await fetch(...request);
+      throw new TypeError('The line broke.');
+    });
+    user.gold = 600;
+    CacheMgr.instance.setCache('currencyInfo');
+    await settle(() => lost.mock.settledResults[0]?.type === 'rejected');
+    lost.mockRejectedValue(new TypeError('No line.'));
+    user.gold = 700;
+    CacheMgr.instance.setCache('currencyInfo');
+    await settle(() => lost.mock.calls.length === 2);
+    lost.mockRestore();
+    user.gold = 900;
+    expect((await openPage()).gold).toBe(900);
+  });
+
+  it('when his file on the server is spoilt, which is kept aside', async () => {
+    await playerWith(500);
+    const [file] = await readdir(server.players);
+    await writeFile(join(server.players, file!), '{"modules":');
+    await server.stop();
+    await server.start();
+    expect((await openPage()).gold).toBe(500);
+    expect(await readdir(server.players)).toContain(`${file}.broken`);
+  });
+
+  it('when the device has no more room: the server keeps them', async () => {
+    const user = await playerWith(5);
+    device.isFull = true;
+    user.gold = 500;
+    user.addProp(30101, 3);
+    await settle(() => ['currencyInfo', 'itemInfo'].every(module => storage.get(`QLM4_LOCALSTAGESIGN_${module}`) === null));
+    storage.attach(device);
+    const again = await openPage();
+    expect([again.gold, again.getprops(30101)]).toEqual([500, 3]);
+  });
+
+  it('and no log-in token ever leaves the device', async () => {
+    await openPage();
+    UserData.instance.LoginToken = 'secret-token';
+    await openPage();
+    await uploaded();
+    const texts = await Promise.all((await readdir(server.players)).map(file => readFile(join(server.players, file), 'utf8')));
+    expect(texts.join()).not.toContain('secret-token');
+  });
+});
+
+describe('the game plays on', () => {
+  it('while the server is off, and logs in by itself once it is there, one attempt at a time', async () => {
+    await server.stop();
+    const attempts = vi.spyOn(ServerApi, 'loginVerify');
+    ServerApi.loginExecution();
+    await settle(() => attempts.mock.calls.length >= 2, 2000);
+    const before = attempts.mock.calls.length;
+    await server.start();
+    await settle(() => ServerData.instance.token !== '', 2000);
+    expect(attempts.mock.calls.length - before).toBeLessThanOrEqual(2);
+  });
+
+  it.each([
+    ['a page instead of data', '<html>Log in to this network</html>'],
+    ['a list', '[]'],
+    ['nothing but success', '{"code":0,"success":true}'],
+    ['things of the wrong kind', '{"code":0,"data":{"data":{"token":7}},"svrts":"soon","success":true,"biz":{"switchCode":1}}'],
+    ['modules that are none', '{"code":0,"data":{"data":[null,{"module":5}]},"success":true,"biz":[]}'],
+    ['what another key has written', JSON.stringify({ code: 0, data: encipher({ data: [] }, 'k'.repeat(32)) })],
+  ])('while the server sends %s, and catches up afterwards', async (_case, answer) => {
+    await playerWith(500);
+    await server.stop();
+    await server.startNonsense(answer);
+    const user = newPage();
+    ServerApi.loginExecution();
+    await Promise.all([SwitchMgr.switchget(), ServerApi.getTimestamp()]);
+    await pass(1000);
+    user.init();
+    user.gold += 200;
+    CacheMgr.instance.setCache('currencyInfo');
+    await pass(1000);
+    await server.stop();
+    await server.start();
+    await uploaded(2000);
+    forgetAllButAccount();
+    expect((await openPage()).gold).toBe(700);
+  });
+
+  it('while the server is too slow to answer', async () => {
+    await playerWith(500);
+    const timeout = AbortSignal.timeout.bind(AbortSignal);
+    vi.spyOn(AbortSignal, 'timeout').mockImplementation(ms => timeout(ms / 100));
+    const { fetch } = globalThis;
+    vi.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+      await new Promise((_, reject) => options!.signal!.addEventListener('abort', () => reject(options!.signal!.reason as Error)));
+      return fetch(url, options);
+    });
+    const user = newPage();
+    const attempts = vi.spyOn(ServerApi, 'loginVerify');
+    ServerApi.loginExecution();
+    await settle(() => attempts.mock.calls.length === 2, 2000);
+    user.init();
+    expect(user.gold).toBe(500);
+  });
+});
+
+it('of two tabs the earlier one stops, says so, and sends and stores nothing more', async () => {
+  const user = await playerWith(500);
+  leaveTab();
+  const notice = stage.children.at(-1)!;
+  user.gold = 5;
+  CacheMgr.instance.setCache('currencyInfo');
+  await pass(500);
+  expect([clock.isPaused, storage.get('QLM4_gold'), 'btn_ok' in notice]).toEqual([true, '500', true]);
+  notice.destroy();
+  storage.isFrozen = false;
+  clock.resume('elsewhere');
+  forgetAllButAccount();
+  expect((await openPage()).gold).toBe(500);
+});
+
+describe('after midnight in UTC+8 the daily counters are reset once', () => {
+  it('at the next start', async () => {
+    (await openPage()).dailyHideTimes = 3;
+    server.ahead = DAY;
+    const user = await openPage();
+    expect(user.dailyHideTimes).toBe(0);
+    user.dailyHideTimes = 2;
+    expect((await openPage()).dailyHideTimes).toBe(2);
+  });
+
+  it('within five minutes in a running game', async () => {
+    new Main();
+    GameManager.instance.init(new GameView());
+    const user = await openPage();
+    await uploaded();
+    user.dailyHideTimes = 3;
+    server.ahead = DAY;
+    const midnight = clock.now();
+    await pass(200_000);
+    expect(user.dailyHideTimes).toBe(3);
+    await settle(() => user.dailyHideTimes === 0, 5000);
+    expect(clock.now() - midnight).toBeLessThanOrEqual(300_000);
+  });
+});

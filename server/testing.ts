@@ -1,0 +1,140 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect } from 'vitest';
+import { storage, type TextStore } from '../src/engine/host/storage.ts';
+import { pass } from '../src/engine/testing.ts';
+import { clock } from '../src/engine/time/clock.ts';
+import { CacheMgr } from '../src/services/server/CacheMgr.ts';
+import { ServerApi } from '../src/services/server/ServerApi.ts';
+import { ServerData } from '../src/services/server/ServerData.ts';
+import { useSettings, type Settings } from '../src/services/server/settings.ts';
+import { UserData } from '../src/services/UserData.ts';
+import { EventMgr } from '../src/shell/events/EventMgr.ts';
+import { listen } from './listen.ts';
+import { pageSettings } from './settings.ts';
+
+/** A server of its own for each test, which can be stopped, started again and replaced by a broken one. */
+export class TestServer {
+  /** How far its clock is ahead of the game's. */
+  ahead = 0;
+  settings!: Settings;
+  private server!: Server;
+
+  private constructor(readonly folder: string) {}
+
+  static async open(): Promise<TestServer> {
+    const server = new TestServer(await mkdtemp(join(tmpdir(), 'quillmarsh-')));
+    await server.start();
+    return server;
+  }
+
+  get players(): string {
+    return join(this.folder, 'players');
+  }
+
+  async start(): Promise<void> {
+    const { server, address, settings } = await listen({
+      pages: this.folder,
+      data: this.players,
+      settingsFile: join(this.folder, 'settings.json'),
+      port: 0,
+      now: () => clock.now() + this.ahead,
+    });
+    this.server = server;
+    this.use(pageSettings(settings), address);
+  }
+
+  /** Somebody else answers in its place, always the same. */
+  async startNonsense(answer: string): Promise<void> {
+    this.server = createServer((_request, response) => response.end(answer));
+    await new Promise<void>(done => this.server.listen(0, done));
+    this.use(this.settings, `http://localhost:${(this.server.address() as AddressInfo).port}/`);
+  }
+
+  async stop(): Promise<void> {
+    this.server.closeAllConnections();
+    await new Promise(done => this.server.close(done));
+  }
+
+  async close(): Promise<void> {
+    await this.stop();
+    await rm(this.folder, { recursive: true });
+    useSettings(undefined);
+  }
+
+  private use(settings: Settings, address: string): void {
+    this.settings = { ...settings, ServerUrl: `${address}quillmarsh4/`, ServerPingUrl: `${address}quillmarsh4/`, Host: `${address}backstage/` };
+    useSettings(this.settings);
+  }
+}
+
+/** A browser's storage that outlives the "page". Once full, it takes nothing that is longer than before. */
+export class MemoryStore implements TextStore {
+  isFull = false;
+  private readonly items = new Map<string, string>();
+
+  get length(): number {
+    return this.items.size;
+  }
+
+  key(index: number): string | null {
+    return [...this.items.keys()][index] ?? null;
+  }
+
+  getItem(key: string): string | null {
+    return this.items.get(key) ?? null;
+  }
+
+  setItem(key: string, value: string): void {
+    if (this.isFull && value.length > (this.items.get(key)?.length ?? -1)) throw new Error('QuotaExceededError');
+    this.items.set(key, value);
+  }
+
+  removeItem(key: string): void {
+    this.items.delete(key);
+  }
+}
+
+/** Lets requests go there and back while game time moves on. */
+export async function settle(until: () => unknown, ms = 200): Promise<void> {
+  for (let i = 0; i < 300 && !until(); i++) {
+    await pass(ms / 10);
+    await new Promise(done => setTimeout(done, 2));
+  }
+  expect(until()).toBeTruthy();
+}
+
+/** A page that has just begun: everything but the device's storage is forgotten. */
+export function newPage(): UserData {
+  EventMgr.instance.offAllCaller(CacheMgr.instance);
+  Object.assign(ServerData.instance, { token: '', serverStorgeData: null, serverCacheVersion: {}, serveTimestamp: 0, timeDifferenceValue: 0 });
+  ServerData.instance.unkeptModules.clear();
+  Object.assign(UserData.instance, new UserData());
+  CacheMgr.instance.init();
+  return UserData.instance;
+}
+
+/** Opens the page anew and waits until the player is there. */
+export async function openPage(): Promise<UserData> {
+  const user = newPage();
+  ServerApi.loginExecution();
+  await settle(() => ServerData.instance.serverStorgeData !== null);
+  user.init();
+  return user;
+}
+
+/** The browser forgets everything but who plays. */
+export function forgetAllButAccount(): void {
+  const account = storage.get('_serveAccountId')!;
+  storage.attach(new MemoryStore());
+  storage.set('_serveAccountId', account);
+}
+
+/** Waits until the server has a newer copy of everything. */
+export async function uploaded(ms?: number): Promise<void> {
+  const before = { ...ServerData.instance.serverCacheVersion };
+  await settle(() => Object.entries(ServerData.instance.serverCacheVersion).every(([module, version]) => version > before[module]!), ms);
+}
