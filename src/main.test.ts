@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { loader } from './engine/assets/Loader.ts';
 import { globals } from './engine/host/page.ts';
 import { storage } from './engine/host/storage.ts';
 import { stage } from './engine/stage/stage.ts';
@@ -9,6 +10,7 @@ import type { LoadingView } from './script/LoadingView.ts';
 import { StoredProfile } from './services/profile/StoredProfile.ts';
 import { fieldNames } from './services/profile/storedFields.ts';
 import { ServerApi } from './services/server/ServerApi.ts';
+import { useSettings } from './services/server/settings.ts';
 import { UserData } from './services/UserData.ts';
 import { GameConst } from './shell/GameConst.ts';
 import { changePlatform, type Platform } from './shell/platform/platform.ts';
@@ -86,6 +88,18 @@ describe('the game starts', () => {
     };
     await start({ platType: PlatformType.Wechat, isAndroid_Xiaomi: false, loadSubpackage }, title);
     expect(asked).toEqual(['res', 'cfg']);
+  });
+
+  it('on WeChat with the folders that lie on the resource network', async () => {
+    const { formatUrl } = loader;
+    globals['wx'] = {};
+    const settings = { secretKey: 'k'.repeat(32), CDN: 'https://files.example/', Host: '' };
+    vi.spyOn(globalThis, 'fetch').mockImplementation(() => Promise.resolve(Response.json(settings)));
+    await start({ platType: PlatformType.Wechat }, () => UIMgr.findUI(UIConfig.LogoView));
+    expect(['scene/a.json', 'loading/b.png'].map(url => loader.formatUrl(url))).toEqual(['https://files.example/wechat/a_202309272200/scene/a.json', 'loading/b.png']);
+    delete globals['wx'];
+    loader.formatUrl = formatUrl;
+    useSettings(undefined);
   });
 
   it('and publishes what a console needs', async () => {

@@ -7,6 +7,7 @@ import { clock } from './engine/time/clock.ts';
 import { timer } from './engine/time/timer.ts';
 import { AndroidMgr } from './services/AndroidMgr.ts';
 import { CacheMgr } from './services/server/CacheMgr.ts';
+import { fetchSettings } from './services/server/settings.ts';
 import { SwitchMgr } from './services/SwitchMgr.ts';
 import { UmengPlatform } from './services/UmengPlatform.ts';
 import { UserData } from './services/UserData.ts';
@@ -14,6 +15,7 @@ import { EventMgr } from './shell/events/EventMgr.ts';
 import { EventName } from './shell/events/EventName.ts';
 import { GameConst } from './shell/GameConst.ts';
 import { GameUtils } from './shell/GameUtils.ts';
+import { showDeveloperCorner } from './shell/pages/developerCorner.ts';
 import { installPlatform, platform } from './shell/platform/platform.ts';
 import { SoundMgr } from './shell/SoundMgr.ts';
 import { UIBaseView } from './shell/UIBaseView.ts';
@@ -74,7 +76,10 @@ export class Main {
     // Without the lists, files go by their plain names and pictures are fetched one by one.
     await loader.enableVersion('version.json');
     await pictures.enableAtlases('fileconfig.json');
+    // These hosts fetch folders from the resource network, and its address is a setting.
+    if (platform().isWechat || platform().isOppo) await fetchSettings();
     this.onConfigLoaded();
+    showDeveloperCorner(StageConfig.stat, StageConfig.debug);
     await new Promise<void>(resolve => timer.frameOnce(1, this, () => {
       UIMgr.openUI(GameConst.debug_instGame ? UIConfig.LoadingView : UIConfig.LogoView);
       resolve();

@@ -1,8 +1,7 @@
 import { globals } from '../engine/host/page.ts';
 import { storage } from '../engine/host/storage.ts';
-import { stage } from '../engine/stage/stage.ts';
 import { GameConst } from '../shell/GameConst.ts';
-import { StageSize } from '../shell/pages/StageSize.ts';
+import { shrinkToFit } from '../shell/pages/StageSize.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { PrivacyViewUI } from '../ui/view/PrivacyViewUI.ts';
@@ -14,8 +13,7 @@ const CONSENT = '222222222';
 export class PrivacyView extends PrivacyViewUI {
   override onAwake(): void {
     super.onAwake();
-    const share = stage.width / stage.height / (StageSize.width / StageSize.height);
-    if (share < 1) this.contentView.scale(share, share);
+    shrinkToFit(this.contentView);
     this.regClick(this.btn_makeSure, this.onMakeSure);
     this.regClick(this.btn_channel, this.onChannel);
     this.regClick(this.lab_detail, this.onDetail);

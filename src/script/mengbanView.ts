@@ -1,5 +1,5 @@
 import { stage } from '../engine/stage/stage.ts';
-import { StageSize } from '../shell/pages/StageSize.ts';
+import { shrinkToFit } from '../shell/pages/StageSize.ts';
 import { mengbanviewUI } from '../ui/view/mengbanviewUI.ts';
 
 /** Lies over the game while the native shell shows an advertisement; only the shell opens and closes it. */
@@ -7,8 +7,7 @@ export class mengbanView extends mengbanviewUI {
   override onAwake(): void {
     super.onAwake();
     this.width = stage.width;
-    const share = stage.width / stage.height / (StageSize.width / StageSize.height);
-    if (share < 1) this.contentView.scale(share, share);
+    shrinkToFit(this.contentView);
     this.regClick(this.bac, () => console.log('hello'));
   }
 }

@@ -104,7 +104,7 @@ export class SoundMgr {
 
   private startMusic(type: number, loops: number): void {
     const url = this.getFullUrlByName(MUSIC[type] ?? '');
-    if (!url) return;
+    if (!url || !this.isOn) return;
     sounds.playMusic(url, loops);
     this.isBGM = true;
     this.curType = type;

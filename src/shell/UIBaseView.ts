@@ -6,6 +6,7 @@ import { View } from '../engine/ui/View.ts';
 import { timer, wallTimer } from '../engine/time/timer.ts';
 import { EventMgr } from './events/EventMgr.ts';
 import type { ViewEntry } from './UIConfig.ts';
+import { releaseShine } from './pages/buttonShine.ts';
 import { addClick } from './pages/clicks.ts';
 
 /** The base of screens and popups. What it registered ends with it, whether it's closed or only destroyed. */
@@ -60,6 +61,8 @@ export class UIBaseView extends View {
   override destroy(destroyChildren?: boolean): void {
     this.dropEvents();
     timer.clearAll(this);
+    wallTimer.clearAll(this);
+    releaseShine(this);
     super.destroy(destroyChildren);
   }
 

@@ -145,8 +145,8 @@ describe('a button', () => {
   it('that shines acts a second later, and locks input no longer than its screen lives', async () => {
     const act = vi.fn();
     const { button } = UIMgr.openUI<Screen>(UIConfig.IndexView)!;
-    const screen = UIMgr.topUI()!;
-    button.on(UIEvent.DOWN, screen, UIMgr.ButtonSaoGuangAni, [button, act, false]);
+    const widget = UIMgr.topUI()!.addChild(new UIBaseView());
+    button.on(UIEvent.DOWN, widget, UIMgr.ButtonSaoGuangAni, [button, act, false]);
     await steps(1);
     await tap();
     expect(inputLock.isLocked).toBe(true);

@@ -8,11 +8,11 @@ import { Image } from '../engine/ui/Image.ts';
 import { UIEvent, type PointerEvent2D } from '../engine/ui/UIEvent.ts';
 import { View } from '../engine/ui/View.ts';
 import { HostAds } from './pages/HostAds.ts';
-import { ButtonSaoGuangAni, releaseShine } from './pages/buttonShine.ts';
+import { ButtonSaoGuangAni } from './pages/buttonShine.ts';
 import { centreAnchors } from './pages/clicks.ts';
 import { FIRST_SCREEN_Z, TOP_Z } from './pages/layers.ts';
 import { initPageAni, playDarkPageAni } from './pages/pageMask.ts';
-import { StageSize } from './pages/StageSize.ts';
+import { shrinkToFit } from './pages/StageSize.ts';
 import { showTips, showTipsDown } from './pages/tips.ts';
 import { TweenTo } from './pages/TweenTo.ts';
 import { initDarkCutPageAni, playPageAni } from './pages/wipes.ts';
@@ -68,7 +68,7 @@ export class UIMgr {
     UIMgr.checkMask(screen);
     previous?.onHide();
     if (entry.tween) UIMgr.showTween(screen);
-    UIMgr.shrinkContent(screen);
+    shrinkToFit(screen.contentRoot);
     return screen as UIBaseView as T;
   }
 
@@ -154,17 +154,10 @@ export class UIMgr {
     for (const animation of screen.animations) animation.clear();
     screen.animations.length = 0;
     timer.clearAll(screen);
-    releaseShine(screen);
     screen.removeSelf();
     screen.close();
     LTween.clearAll(screen);
     screen.destroy(true);
-  }
-
-  /** On displays narrower than the design, content that would be cut off gets smaller. */
-  private static shrinkContent(screen: Screen): void {
-    const share = stage.displayWidth / stage.displayHeight / (StageSize.width / StageSize.height);
-    if (share < 1) screen.contentRoot?.scale(share, share);
   }
 
   private static showTween(screen: Screen): void {

@@ -13,8 +13,8 @@ interface Shining {
   destroyed?: boolean;
 }
 
-/** Held from the press to the action; the screen's end gives them back. */
-const heldBy = new WeakMap<object, object>();
+/** Who locked input, from the press to the action. */
+const lockers = new WeakSet<object>();
 
 /**
  * A light runs over the pressed button, and its action follows a second later. Bound to a button's press with the
@@ -28,7 +28,7 @@ export function ButtonSaoGuangAni(this: Shining, button: Image, action?: (() => 
   this._lastbuttontime = true;
   if (lockInput) {
     inputLock.lock(this);
-    heldBy.set(this, this);
+    lockers.add(this);
   }
   const shine = new SaoGuangBtn();
   shine.name = 'saoguang';
@@ -41,7 +41,7 @@ export function ButtonSaoGuangAni(this: Shining, button: Image, action?: (() => 
 
 function endShine(this: Shining, button: Image, action?: (() => void) | null): void {
   releaseShine(this);
-  action?.call(this);
+  if (!this.destroyed) action?.call(this);
   if (!button.destroyed) button.getChildByName('saoguang')?.destroy();
 }
 
@@ -50,5 +50,5 @@ export function releaseShine(owner: Shining): void {
   if (!owner._lastbuttontime) return;
   owner._lastbuttontime = false;
   clickSound.isStopped = false;
-  if (heldBy.delete(owner)) inputLock.unlock(owner);
+  if (lockers.delete(owner)) inputLock.unlock(owner);
 }

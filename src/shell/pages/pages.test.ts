@@ -3,6 +3,8 @@ import { stage } from '../../engine/stage/stage.ts';
 import { freshEngine, pass, steps } from '../../engine/testing.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { Box } from '../../engine/ui/Box.ts';
+import type { Label } from '../../engine/ui/Label.ts';
+import { showDeveloperCorner } from './developerCorner.ts';
 import { initPageAni, pageMask, playDarkPageAni } from './pageMask.ts';
 import { showTips } from './tips.ts';
 import { TweenTo } from './TweenTo.ts';
@@ -50,6 +52,15 @@ it.each([
   expect(done).not.toHaveBeenCalled();
   await steps(1);
   expect(done).toHaveBeenCalledOnce();
+});
+
+it('tells developers what runs, and players nothing', async () => {
+  const before = stage.numChildren;
+  showDeveloperCorner(false, false);
+  expect(stage.numChildren).toBe(before);
+  showDeveloperCorner(true, false);
+  await pass(1020);
+  expect((stage.children.at(-1) as Label).text).toMatch(/^fps 60\ntimers \d+\n/);
 });
 
 it('covers the screen with a slash and uncovers it', async () => {
