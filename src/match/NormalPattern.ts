@@ -109,6 +109,7 @@ export class NormalPattern extends BasePattern {
 
   removeRockerControl(): void {
     this.isRockerControl = false;
+    timer.clear(this, this.onKeyBoard);
     this.gameMgr.gameViewMgr.removeRockerControl();
   }
 

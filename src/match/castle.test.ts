@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { loader } from '../engine/assets/Loader.ts';
 import { pool } from '../engine/core/pool.ts';
 import { keyboard } from '../engine/host/keyboard.ts';
+import { Vector3 } from '../engine/math/Vector3.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { timer } from '../engine/time/timer.ts';
@@ -11,6 +12,7 @@ import { Main } from '../main.ts';
 import { loadCastle } from '../script/enterCastle.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
+import { RadToDeg } from '../shell/numbers/values.ts';
 import { changePlatform } from '../shell/platform/platform.ts';
 import { PlatformType } from '../shell/platform/PlatformType.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
@@ -110,6 +112,24 @@ it('the camera comes nearer where a wall stands behind the figure', async () => 
   cameraScript.setCameraPos(180, 10);
   await pass(200);
   expect(distance()).toBeLessThan(2.4);
+});
+
+it.each([['left', -1], ['right', 1]])('from a hide point the view turns only so far to the %s, gives way a little, and springs back', async (_side, way) => {
+  const { cameraScript, camera } = match.mapMgr;
+  cameraScript.addCampRtControl();
+  const ahead = camera!.owner.transform.getForward(new Vector3());
+  const turned = () => RadToDeg(camera!.owner.transform.getForward(new Vector3()).setY(0).angleTo(ahead.clone().setY(0)));
+  stage.pointer('down', 700, 300);
+  const drag = (px: number) => stage.pointer('move', 700 + way * px, 300);
+  for (let px = 5; px <= 400; px += 5) drag(px);
+  expect(turned()).toBeCloseTo(40, 0);
+  for (let px = 405; px <= 2000; px += 5) drag(px);
+  expect(turned()).toBeGreaterThan(45);
+  expect(turned()).toBeLessThanOrEqual(50.1);
+  stage.pointer('up', 700 + way * 2000, 300);
+  await pass(1100);
+  expect(turned()).toBeCloseTo(45, 0);
+  cameraScript.removeControl();
 });
 
 it('a second start during a match is ignored', () => {

@@ -1,5 +1,5 @@
 import type { Color } from '../engine/math/Color.ts';
-import type { Vector3 } from '../engine/math/Vector3.ts';
+import { Vector3 } from '../engine/math/Vector3.ts';
 import { query } from '../engine/host/page.ts';
 import type { Node3D } from '../engine/scene/Node3D.ts';
 import { PixelLine } from '../engine/scene/PixelLine.ts';
@@ -16,8 +16,10 @@ export class DebugLines {
   private readonly onelineSp?: PixelLine;
 
   constructor(private readonly sceneRoot: () => Node3D) {
-    if (DebugLines.isWanted) {
+    if (GameConst.Debug || DebugLines.hasStatistics) {
       this.lineSp = new PixelLine(CAPACITY);
+      // Off the floor, which would hide the lines of its own mesh.
+      this.lineSp.transform.localPosition = new Vector3(0, 1, 0);
       this.onelineSp = new PixelLine(CAPACITY);
     }
     EventMgr.instance.on(EventName.DEBUG_DRAW_LINE, this, this.draw);
@@ -25,8 +27,8 @@ export class DebugLines {
     EventMgr.instance.on(EventName.DEBUG_DRAW_LINE_BYPOINT, this, this.drawInto);
   }
 
-  static get isWanted(): boolean {
-    return GameConst.Debug || query('stat') === 'true';
+  static get hasStatistics(): boolean {
+    return query('stat') === 'true';
   }
 
   moveToScene(): void {

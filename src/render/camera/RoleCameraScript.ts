@@ -3,14 +3,13 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Camera } from '../../engine/scene/Camera.ts';
 import { Component } from '../../engine/scene/Component.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
-import { stage } from '../../engine/stage/stage.ts';
 import { Ease } from '../../engine/time/ease.ts';
 import { tween } from '../../engine/time/tween.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { DegToRad } from '../../shell/numbers/values.ts';
-import { StageSize } from '../../shell/pages/StageSize.ts';
+import { relativeWidth } from '../../shell/pages/StageSize.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
@@ -87,7 +86,7 @@ export class RoleCameraScript extends Component {
 
   setTarget(target: Node3D, kind = 'role', resetsAngles = true, isEased = true): void {
     const view = VIEWS[kind] ?? PLAIN_VIEW;
-    const narrowness = stage.displayWidth / stage.displayHeight / (StageSize.width / StageSize.height);
+    const narrowness = relativeWidth();
     const radius = view.radius + (narrowness < 1 ? 2 * narrowness : 0);
     if (isEased) {
       tween.to(this as RoleCameraScript, { radius }, VIEW_MS);
@@ -136,6 +135,7 @@ export class RoleCameraScript extends Component {
   removeControl(): void {
     this.drag?.stop();
     this.drag = null;
+    tween.clearAll(this.markLook);
     this.isOnlyCam = false;
   }
 
@@ -251,7 +251,7 @@ export class RoleCameraScript extends Component {
   /** The angles of a look from a hide point, while they spring back. */
   private readonly markLook = { x: 0, y: 0 };
 
-  /** Past its end the view gives way more and more slowly. */
+  /** Past its end the view hardly gives way. */
   private lookAbout(dx: number, dy: number): void {
     const { x, y } = this.camera.transform.rotationEuler;
     this.look(this.pushed(x, dy / 10, this.minCamX, this.maxCamX), this.pushed(y, dx / 10, this.minCamY, this.maxCamY));
@@ -259,7 +259,7 @@ export class RoleCameraScript extends Component {
 
   private pushed(angle: number, step: number, min: number, max: number): number {
     const beyond = step > 0 ? min - angle : angle - max;
-    const next = angle - step * (beyond > 0 ? Math.max(0, 1 - beyond / this.dampValue) : 1);
+    const next = angle - step * (beyond > 0 ? beyond / this.dampValue : 1);
     return Math.min(max + this.dampDis, Math.max(min - this.dampDis, next));
   }
 

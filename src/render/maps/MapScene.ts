@@ -114,13 +114,13 @@ export abstract class MapScene {
     this.navMesh = Utils3D.getChildByName(this.scene3d.root, navMesh);
     NavMeshMgr.instance.loadNavMeshJson(navMesh, ConfigMgr.instance.getSceneNavMeshCfgUrl(this.mapId));
     Utils3D.setColliderMsg(this.navMesh, CollisionGroup.NavMesh, CollisionGroup.NavMesh);
-    if (GameConst.debug_aiNavMesh) this.drawMesh(this.navMesh);
+    if ((GameConst.Debug && GameConst.debug_aiNavMesh) || DebugLines.hasStatistics) this.drawMesh(this.navMesh);
   }
 
   protected initNavWall(): void {
     const wall = findByName(this.scene3d.root, '5_NavMeshwall');
     Utils3D.setColliderMsg(wall, CollisionGroup.AllWall, CollisionGroup.Obstacle);
-    if (GameConst.debug_wallMesh) this.drawMesh(wall);
+    if (GameConst.debug_wallMesh || DebugLines.hasStatistics) this.drawMesh(wall);
   }
 
   protected initCameraWall(): void {
@@ -143,7 +143,7 @@ export abstract class MapScene {
 
   private drawMesh(mesh: Node3D | null): void {
     const { lineSp } = this.mapMgr.lines;
-    if (mesh && lineSp && DebugLines.isWanted) Utils3D.linearModel(mesh, lineSp, Color.BLUE);
+    if (mesh && lineSp) Utils3D.linearModel(mesh, lineSp, Color.BLUE);
   }
 }
 

@@ -32,7 +32,7 @@ export class FootstepSoundScript extends Component {
   private playState = true;
 
   init(): void {
-    EventMgr.instance.on(EventName.MOVESOUND_END, this, this.end);
+    EventMgr.instance.on(EventName.MOVESOUND_END, this, this.fallSilent);
   }
 
   bind(entity: BaseRoleEntity, listener: BaseRoleEntity, isBoss: boolean): void {
@@ -82,7 +82,7 @@ export class FootstepSoundScript extends Component {
     return PhysicsMgr.instance.rayCastSync(AllWall | NavMesh, CameraWall1 | NavMesh, distance).succeeded;
   }
 
-  private end(): void {
+  private fallSilent(): void {
     this.playState = false;
   }
 }
