@@ -25,10 +25,7 @@ export function listenToPointers(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('pointermove', tell('move'));
   canvas.addEventListener('pointerup', tell('up'));
   canvas.addEventListener('pointercancel', tell('leave'));
-  canvas.addEventListener('pointerleave', event => {
-    // A lifted finger also leaves, after its release.
-    if (event.pointerType === 'mouse') tell('leave')(event);
-  });
+  canvas.addEventListener('pointerleave', tell('leave'));
   canvas.addEventListener('contextmenu', event => event.preventDefault());
   canvas.addEventListener(
     'wheel',

@@ -34,6 +34,8 @@ export class Pointers {
 
   handle(news: PointerNews, x: number, y: number, id: number): void {
     let finger = this.fingers.get(id);
+    // A lifted finger also leaves, after its release.
+    if (!finger && news === 'leave') return;
     if (!finger) this.fingers.set(id, (finger = new Finger()));
     finger.x = x;
     finger.y = y;

@@ -115,6 +115,17 @@ it('a locked stage tells nobody anything, but lets go of what was pressed', () =
   expect(heard.slice(2)).toEqual(['button down', 'button up', 'button click']);
 });
 
+it('a finger that leaves the picture lets go, and makes room for the next one', () => {
+  const button = box('button');
+  listen(button, UIEvent.OUT, UIEvent.CLICK);
+  stage.pointer('down', 50, 50, 1);
+  stage.pointer('leave', 0, 50, 1);
+  tap(50, 50, 2);
+  // Lifted fingers leave too.
+  stage.pointer('leave', 50, 50, 2);
+  expect(heard).toEqual(['button out', 'button click']);
+});
+
 it('a second finger counts only when it may', () => {
   const left = box('left');
   const right = box('right', { x: 200 });
