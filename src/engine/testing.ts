@@ -4,6 +4,7 @@ import { pool } from './core/pool.ts';
 import { random } from './core/random.ts';
 import { engine } from './Engine.ts';
 import { keyboard } from './host/keyboard.ts';
+import { stage } from './stage/stage.ts';
 import { clock } from './time/clock.ts';
 import { timer, wallTimer } from './time/timer.ts';
 import { tween } from './time/tween.ts';
@@ -13,8 +14,10 @@ export const FRAME_MS = 1000 / 60;
 /** 2024-01-01 00:00 UTC: where stepped runs begin. */
 export const START_NOW = 1_704_067_200_000;
 
-/** Stops all that runs and starts time and chance anew. */
+/** Empties the stage, stops all that runs and starts time and chance anew. */
 export function freshEngine(seed = 1): void {
+  // First, for what ends may start something.
+  stage.reset();
   clock.reset();
   timer.reset();
   wallTimer.reset();

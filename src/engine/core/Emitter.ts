@@ -15,48 +15,48 @@ const NO_ARGS: readonly unknown[] = [];
  * own bound arguments first, then what was told.
  */
 export class Emitter {
-  private listeners?: Map<string, Listener[]>;
+  #listeners?: Map<string, Listener[]>;
 
   on(type: string, owner: object, handler: Handler, args: readonly unknown[] = NO_ARGS): this {
-    return this.listen(type, { owner, handler, args, once: false });
+    return this.#listen(type, { owner, handler, args, once: false });
   }
 
   once(type: string, owner: object, handler: Handler, args: readonly unknown[] = NO_ARGS): this {
-    return this.listen(type, { owner, handler, args, once: true });
+    return this.#listen(type, { owner, handler, args, once: true });
   }
 
   off(type: string, owner: object, handler: Handler): this {
-    return this.keep(type, each => each.owner !== owner || each.handler !== handler);
+    return this.#keep(type, each => each.owner !== owner || each.handler !== handler);
   }
 
   offAll(type?: string): this {
-    if (type === undefined) this.listeners = undefined;
-    else this.listeners?.delete(type);
+    if (type === undefined) this.#listeners = undefined;
+    else this.#listeners?.delete(type);
     return this;
   }
 
   offAllCaller(owner: object): this {
-    for (const type of [...(this.listeners?.keys() ?? [])]) this.keep(type, each => each.owner !== owner);
+    for (const type of [...(this.#listeners?.keys() ?? [])]) this.#keep(type, each => each.owner !== owner);
     return this;
   }
 
   hasListener(type: string): boolean {
-    return (this.listeners?.get(type)?.length ?? 0) > 0;
+    return (this.#listeners?.get(type)?.length ?? 0) > 0;
   }
 
   get listenerCount(): number {
     let count = 0;
-    for (const list of this.listeners?.values() ?? []) count += list.length;
+    for (const list of this.#listeners?.values() ?? []) count += list.length;
     return count;
   }
 
   /** Returns whether anybody listened. A listener that fails is reported; the others still hear it. */
   event(type: string, ...data: unknown[]): boolean {
-    const list = this.listeners?.get(type);
+    const list = this.#listeners?.get(type);
     if (!list?.length) return false;
     // Lists are replaced, never changed, so listeners may come and go meanwhile.
     for (const listener of list) {
-      if (!this.listeners?.get(type)?.includes(listener)) continue;
+      if (!this.#listeners?.get(type)?.includes(listener)) continue;
       if (listener.once) this.off(type, listener.owner, listener.handler);
       try {
         if (listener.args.length) listener.handler.apply(listener.owner, [...listener.args, ...data]);
@@ -68,19 +68,19 @@ export class Emitter {
     return true;
   }
 
-  private listen(type: string, listener: Listener): this {
+  #listen(type: string, listener: Listener): this {
     this.off(type, listener.owner, listener.handler);
-    this.listeners ??= new Map();
-    this.listeners.set(type, [...(this.listeners.get(type) ?? []), listener]);
+    this.#listeners ??= new Map();
+    this.#listeners.set(type, [...(this.#listeners.get(type) ?? []), listener]);
     return this;
   }
 
-  private keep(type: string, test: (listener: Listener) => boolean): this {
-    const list = this.listeners?.get(type);
+  #keep(type: string, test: (listener: Listener) => boolean): this {
+    const list = this.#listeners?.get(type);
     if (!list) return this;
     const kept = list.filter(test);
-    if (kept.length) this.listeners!.set(type, kept);
-    else this.listeners!.delete(type);
+    if (kept.length) this.#listeners!.set(type, kept);
+    else this.#listeners!.delete(type);
     return this;
   }
 }

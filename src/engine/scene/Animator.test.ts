@@ -33,7 +33,6 @@ function figure(clips: readonly Clip[], start = '') {
 
 beforeEach(() => {
   freshEngine();
-  stage.reset();
   scene = stage.addChild(new Scene3D());
 });
 
