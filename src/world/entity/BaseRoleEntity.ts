@@ -254,11 +254,11 @@ export class BaseRoleEntity {
   /** Once, when its match is cleared away. Model and effects go back to their pools. */
   destroy(): void {
     timer.clearAll(this);
-    this.clips.stopWaiting();
     this.bttree.reset();
     this.sysMgr.destroy();
     this.lines?.destroy();
     if (this.sp) this.giveModelBack();
+    this.clips.end();
     this.bornPosData.recover();
   }
 

@@ -25,15 +25,18 @@ export class ClipPlayer {
     return undefined;
   }
 
-  stopWaiting(): void {
+  /** The figure is gone: what was ordered in this frame never starts, and nobody hears of an end. */
+  end(): void {
     timer.clearAll(this);
+    this.animator = null;
   }
 
   private start(name: string, crossFade: boolean, offset: number, waitMs?: number, resolve?: () => void): void {
-    if (crossFade) this.animator?.crossFade(name, FADE, 0, offset);
-    else this.animator?.play(name, 0, offset);
+    if (!this.animator) return;
+    if (crossFade) this.animator.crossFade(name, FADE, 0, offset);
+    else this.animator.play(name, 0, offset);
     if (!resolve) return;
-    this.stopWaiting();
+    timer.clearAll(this);
     timer.once(waitMs!, this, resolve);
   }
 }

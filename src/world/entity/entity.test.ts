@@ -68,6 +68,15 @@ describe('a clip', () => {
     expect(hider.changeEscape).toBe(true);
   });
 
+  it('never starts on a figure that is gone: others may wear its model by then', async () => {
+    const { hider, started } = dressed();
+    const heard = vi.fn();
+    void hider.playAni(RoleAni.hit2, true, 0, true)?.then(heard);
+    hider.destroy();
+    await pass(1200);
+    expect([started(), heard.mock.calls]).toEqual([[], []]);
+  });
+
   it.each([
     ['hider', 1001, RoleAni.run, 'run'],
     ['boss', 2001, MonsterAni.walk, 'walk'],

@@ -114,8 +114,7 @@ export class BaseMachineEntity {
   /** The match is over. */
   recover(): void {
     timer.clearAll(this);
-    this.shown?.stop();
-    this.shown?.restore();
+    this.shown?.end();
     this.sp?.removeSelf();
     this.sp = this.shown = null;
     this.checkPos?.recover();

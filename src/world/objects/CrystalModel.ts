@@ -70,8 +70,12 @@ export class CrystalModel {
     });
   }
 
-  stop(): void {
+  /** Whatever was still to happen doesn't. */
+  end(): void {
     timer.clearAll(this);
+    this.restore();
+    for (const { DefaultMat, ...others } of this.looks.values()) for (const look of Object.values(others)) if (look !== DefaultMat) look.destroy();
+    this.looks.clear();
   }
 
   /** For those who see crystals through walls. Each crystal has a colour of its own, and so looks of its own. */
