@@ -10,7 +10,6 @@ let made: number;
 
 beforeEach(() => {
   freshEngine();
-  stage.reset();
   made = 0;
 });
 
@@ -45,6 +44,14 @@ it.each<[string, number, Partial<List>, [x: number, y: number]]>([
   ['a sideways bar runs sideways', 9, { repeatY: 2, hScrollBarSkin: '' }, [110, 0]],
 ])('lays out its cells: %s', (_case, rows, props, [x, y]) => {
   expect(listOf(rows, props).getCell(2)).toMatchObject({ x, y });
+});
+
+it('a list that gets shorter shows its end', () => {
+  const list = listOf(100, { repeatX: 1, vScrollBarSkin: '' });
+  list.scrollTo(90);
+  list.array = [0, 1, 2];
+  expect(names(list)).toEqual(['row 0', 'row 1', 'row 2']);
+  expect(list.scrollY).toBe(40);
 });
 
 it('follows the finger, glides on and rests; a drag is no tap', async () => {

@@ -125,6 +125,8 @@ export class List extends Panel {
   /** Draws all cells in view anew, now. */
   refresh(): void {
     this.#isStale = false;
+    if (this.hasHBar) this.hScrollBar.keepInside();
+    if (this.hasVBar) this.vScrollBar.keepInside();
     this.#fillView(true);
   }
 

@@ -75,6 +75,11 @@ export class ScrollBar extends Emitter implements PointerFollower {
     this.wayBack = undefined;
   }
 
+  /** The content has become shorter: its end comes back into the window. */
+  keepInside(): void {
+    if (this.touchId < 0 && !this.wayBack && this.position > this.max) this.value = this.max;
+  }
+
   press(touchId: number): void {
     if (this.touchId >= 0) return;
     this.stopScroll();
