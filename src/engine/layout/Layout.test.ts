@@ -46,10 +46,7 @@ const LampUI = defineLayout(View, 'ui.item.LampUI', {
   ],
 });
 
-beforeEach(() => {
-  freshEngine();
-  stage.reset();
-});
+beforeEach(() => freshEngine());
 
 it('has its whole tree when the constructor returns', () => {
   class Lamp extends LampUI {
@@ -141,10 +138,30 @@ it('wakes inside the call that adds it, widgets before their screen, and leaves 
   screen.active = false;
   screen.active = true;
   expect(heard.splice(0)).toEqual(['disable', 'enable']);
-  screen.timer.loop(10, heard, () => heard.push('tick'));
+  const tick = () => heard.push('tick');
+  screen.timer.loop(10, heard, tick);
   screen.close();
   screen.destroy();
+  // Somebody may have been waiting for a file meanwhile.
+  screen.timer.once(10, heard, tick);
   expect(heard.splice(0)).toEqual(['disable', 'closed']);
   await pass(100);
   expect([heard, timer.count, stage.numChildren, screen.oil.destroyed]).toEqual([[], 0, 0, true]);
+});
+
+it('may close itself as soon as it wakes, and is then never enabled', () => {
+  const heard: string[] = [];
+  class Refused extends LampUI {
+    override onAwake() {
+      this.close();
+    }
+    override onEnable() {
+      heard.push('enable');
+    }
+    override onDisable() {
+      heard.push('disable');
+    }
+  }
+  stage.addChild(new Refused());
+  expect([heard, stage.numChildren]).toEqual([[], 0]);
 });

@@ -23,6 +23,7 @@ export class SkeletonPlayer extends View {
     const isThere = await loader.load({ url, type: 'json' });
     if (!isThere || this.destroyed || url !== this.#path) return;
     this.destroyChildren();
+    for (const animation of this.animations.splice(0)) animation.clear();
     const { child, animations } = loader.getRes<LayoutRecord>(url)!;
     buildLayout(this, { type: 'View', child, animations });
     this.animations[0]?.play(0, true);

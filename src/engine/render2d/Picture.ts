@@ -55,7 +55,8 @@ export class Picture implements NodePicture {
   }
 
   destroy(): void {
-    this.masks?.dropMask();
+    // That one may have another mask by now.
+    if (this.masks?.masking === this.node) this.masks.dropMask();
     this.dropMask();
     for (const filter of this.filters) filter.destroy();
     this.container.removeFromParent();

@@ -72,8 +72,8 @@ export class Scene3D extends Node2D implements SceneHost {
     else this.daylight.lightAt(out);
   }
 
-  protected override onPresence(isLive: boolean): void {
-    if (isLive) live.add(this);
+  protected override onPresence(): void {
+    if (this.isLive) live.add(this);
     else live.delete(this);
   }
 

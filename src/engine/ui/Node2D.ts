@@ -1,4 +1,5 @@
 import type { Handler } from '../core/handler.ts';
+import { inputLock } from '../core/inputLock.ts';
 import { report } from '../core/report.ts';
 import { timer, wallTimer } from '../time/timer.ts';
 import { tween } from '../time/tween.ts';
@@ -193,12 +194,15 @@ export class Node2D extends Styled {
     if (this.#isDestroyed) return;
     this.removeSelf();
     this.#isDestroyed = true;
+    // A mask that hangs in no tree belongs to its node.
+    if (this.mask && !this.mask.parent) this.mask.destroy();
     if (children) this.destroyChildren();
     else this.removeChildren();
     this.release();
     timer.clearAll(this);
     wallTimer.clearAll(this);
     tween.clearAll(this);
+    inputLock.unlock(this);
     this.attempt(this.onDestroy);
     this.offAll();
     this.picture?.destroy();
@@ -266,8 +270,13 @@ export class Node2D extends Styled {
     return false;
   }
 
-  /** The node came onto the stage with all its parents active, or stopped being so. Children hear it first. */
-  protected onPresence(_isLive: boolean): void {}
+  /** On the stage, with all its parents active. */
+  protected get isLive(): boolean {
+    return this.#isLive;
+  }
+
+  /** `isLive` may have changed. Children hear it first, and what they do may have changed it back. */
+  protected onPresence(): void {}
 
   /** Gives back what the node holds outside the tree. */
   protected release(): void {}
@@ -310,7 +319,7 @@ export class Node2D extends Styled {
     this.#isLive = isLive;
     for (const kid of [...this.kids]) kid.refreshPresence();
     if (isDisplayed !== wasDisplayed) this.event(isDisplayed ? UIEvent.DISPLAY : UIEvent.UNDISPLAY);
-    if (isLive !== wasLive) this.onPresence(isLive);
+    if (isLive !== wasLive) this.onPresence();
   }
 
   #orderChanged(): void {

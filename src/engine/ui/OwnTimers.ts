@@ -1,28 +1,25 @@
 import type { Handler } from '../core/handler.ts';
 import { timer } from '../time/timer.ts';
 
-/** Game timers that end with the view they belong to, whoever owns them. */
+/** Game timers that end with the view they belong to, whoever owns them. Afterwards none begins. */
 export class OwnTimers {
-  private readonly started: [owner: object, handler: Handler][] = [];
+  private readonly started = new Map<object, Set<Handler>>();
+  private hasEnded = false;
 
   once(ms: number, owner: object, handler: Handler, args?: readonly unknown[], replace?: boolean): void {
-    this.started.push([owner, handler]);
-    timer.once(ms, owner, handler, args, replace);
+    if (this.mayStart(owner, handler)) timer.once(ms, owner, handler, args, replace);
   }
 
   loop(ms: number, owner: object, handler: Handler, args?: readonly unknown[], replace?: boolean): void {
-    this.started.push([owner, handler]);
-    timer.loop(ms, owner, handler, args, replace);
+    if (this.mayStart(owner, handler)) timer.loop(ms, owner, handler, args, replace);
   }
 
   frameOnce(frames: number, owner: object, handler: Handler, args?: readonly unknown[], replace?: boolean): void {
-    this.started.push([owner, handler]);
-    timer.frameOnce(frames, owner, handler, args, replace);
+    if (this.mayStart(owner, handler)) timer.frameOnce(frames, owner, handler, args, replace);
   }
 
   frameLoop(frames: number, owner: object, handler: Handler, args?: readonly unknown[], replace?: boolean): void {
-    this.started.push([owner, handler]);
-    timer.frameLoop(frames, owner, handler, args, replace);
+    if (this.mayStart(owner, handler)) timer.frameLoop(frames, owner, handler, args, replace);
   }
 
   clear(owner: object, handler: Handler): void {
@@ -34,7 +31,17 @@ export class OwnTimers {
   }
 
   end(): void {
-    for (const [owner, handler] of this.started) timer.clear(owner, handler);
-    this.started.length = 0;
+    this.hasEnded = true;
+    for (const [owner, handlers] of this.started) for (const handler of handlers) timer.clear(owner, handler);
+    this.started.clear();
+  }
+
+  /** Remembers what it will have to end. */
+  private mayStart(owner: object, handler: Handler): boolean {
+    if (this.hasEnded) return false;
+    const handlers = this.started.get(owner);
+    if (handlers) handlers.add(handler);
+    else this.started.set(owner, new Set([handler]));
+    return true;
   }
 }

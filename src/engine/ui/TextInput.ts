@@ -78,8 +78,8 @@ export class TextInput extends Label {
     if (event.type === UIEvent.CLICK) this.focus = true;
   }
 
-  protected override onPresence(isLive: boolean): void {
-    super.onPresence(isLive);
-    if (!isLive) this.focus = false;
+  protected override onPresence(): void {
+    super.onPresence();
+    if (!this.isLive) this.focus = false;
   }
 }

@@ -10,6 +10,7 @@ export class View extends Box {
   readonly timer = new OwnTimers();
   animations: FrameAnimation[] = [];
   #isAwake = false;
+  #isEnabled = false;
   #isClosed = false;
 
   /** Takes the view off for good; its close hook runs once. Whoever closed it may destroy it. */
@@ -30,13 +31,15 @@ export class View extends Box {
 
   onClosed(): void {}
 
-  protected override onPresence(isLive: boolean): void {
-    if (!isLive) return this.attempt(this.onDisable);
-    if (!this.#isAwake) {
+  protected override onPresence(): void {
+    if (this.isLive && !this.#isAwake) {
       this.#isAwake = true;
       this.attempt(this.onAwake);
     }
-    if (!this.destroyed) this.attempt(this.onEnable);
+    // A view may close itself as soon as it wakes.
+    if (this.isLive === this.#isEnabled) return;
+    this.#isEnabled = this.isLive;
+    this.attempt(this.isLive ? this.onEnable : this.onDisable);
   }
 
   protected override release(): void {
