@@ -102,8 +102,7 @@ export class TimerList {
     shots.length = kept;
     if (dueShots.length === 0) return;
     const running = dueShots.splice(0);
-    // Frame counts and milliseconds don't compare: among mixed entries the order of their start decides.
-    running.sort((a, b) => (a.byFrame || b.byFrame ? 0 : a.due - b.due));
+    running.sort((a, b) => this.momentOf(a) - this.momentOf(b));
     for (const entry of running) {
       if (entry.gone) continue;
       this.drop(entry);
@@ -125,6 +124,11 @@ export class TimerList {
     let kept = 0;
     for (const entry of loops) if (!entry.gone) loops[kept++] = entry;
     loops.length = kept;
+  }
+
+  /** Frames begin now; what was told in milliseconds may have been due before. */
+  private momentOf(entry: Entry): number {
+    return entry.byFrame ? this.time : entry.due;
   }
 
   private isDue(entry: Entry): boolean {

@@ -1,5 +1,5 @@
 /** Where wall-clock time comes from. A stepped run puts a clock of its own here. */
-let readWall: () => number = () => performance.timeOrigin + performance.now();
+let readWall: () => number = () => Date.now();
 
 /**
  * The game's time and the wall's.

@@ -4,7 +4,7 @@ import { engine } from '../Engine.ts';
 import { clock } from './clock.ts';
 import { timer, wallTimer } from './timer.ts';
 import { tween } from './tween.ts';
-import { timeOnce } from './waits.ts';
+import { frameOnce, timeOnce } from './waits.ts';
 
 beforeEach(() => freshEngine());
 
@@ -48,10 +48,11 @@ it('ends waits by due time, and a long frame lets a short loop run only once', a
   const heard: string[] = [];
   const owner = {};
   void timeOnce(30, owner).then(() => heard.push('late'));
+  void frameOnce(1, owner).then(() => heard.push('frame'));
   void timeOnce(10, owner).then(() => heard.push('early'));
   timer.loop(1, owner, () => heard.push('loop'));
   await steps(1, 100);
-  expect(heard).toEqual(['loop', 'early', 'late']);
+  expect(heard).toEqual(['loop', 'early', 'late', 'frame']);
 });
 
 it('leaves a chain of waits pending for ever once its owner is cleared', async () => {
