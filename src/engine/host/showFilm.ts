@@ -17,7 +17,7 @@ export async function showFilm(url: string): Promise<boolean> {
   const address = URL.createObjectURL(new Blob([bytes], { type: 'video/mp4' }));
   const { page, video, close } = build(address);
   clock.pause(url);
-  sounds.rest(true);
+  sounds.rest(url, true);
   try {
     return await new Promise<boolean>(end => {
       video.ontimeupdate = () => (close.textContent = `${Math.ceil(video.duration - video.currentTime)} 秒 ✕`);
@@ -32,7 +32,7 @@ export async function showFilm(url: string): Promise<boolean> {
   } finally {
     page.remove();
     URL.revokeObjectURL(address);
-    sounds.rest(false);
+    sounds.rest(url, false);
     clock.resume(url);
   }
 }

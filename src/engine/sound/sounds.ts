@@ -17,19 +17,22 @@ class Sounds {
   private readonly decoded = new Map<string, Promise<AudioBuffer | undefined>>();
   private readonly channels = new Set<SoundChannel>();
   private music?: SoundChannel;
+  private readonly silences = new Set<string>();
 
   /** Prepares the browser's sound. Without it (in Node) everything is silent and works the same. */
   attach(context: AudioContext): void {
     this.context = context;
     const wake = () => void context.resume().then(() => context.state === 'running' && this.forgetGestures(wake));
     for (const gesture of GESTURES) window.addEventListener(gesture, wake, { capture: true });
-    onVisibility(isShown => this.rest(!isShown));
+    onVisibility(isShown => this.rest('hidden', !isShown));
   }
 
-  /** Silence for a while; afterwards everything goes on where it stood. */
-  rest(isResting: boolean): void {
-    const { context } = this;
-    if (context && context.state !== 'closed') (isResting ? context.suspend() : context.resume()).catch(report);
+  /** Silence while any reason holds; afterwards everything goes on where it stood. */
+  rest(reason: string, isResting: boolean): void {
+    const { context, silences } = this;
+    if (isResting) silences.add(reason);
+    else silences.delete(reason);
+    if (context && context.state !== 'closed') (silences.size > 0 ? context.suspend() : context.resume()).catch(report);
   }
 
   /** `loops` 0 plays until it's stopped. */
