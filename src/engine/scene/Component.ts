@@ -3,7 +3,7 @@ import { InScene } from './InScene.ts';
 import type { Node3D } from './Node3D.ts';
 import type { SceneHost } from './SceneHost.ts';
 
-type Hook = 'onAwake' | 'onEnable' | 'onStart' | 'onUpdate' | 'onLateUpdate' | 'onDisable';
+type Hook = 'onAwake' | 'onEnable' | 'onStart' | 'onUpdate' | 'onLateUpdate' | 'onDisable' | 'onDestroy';
 
 /**
  * A part of a node. Its hooks run while the node is active in a scene: `onAwake` once, then `onEnable` and `onDisable`
@@ -58,6 +58,11 @@ export abstract class Component {
   /** Engine only: the end of the frame. */
   updateLate(): void {
     this.run('onLateUpdate');
+  }
+
+  /** Engine only: its node is gone, or it was taken off. */
+  retire(): void {
+    this.run('onDestroy');
   }
 
   private enter(scene: SceneHost): void {

@@ -16,7 +16,7 @@ export class EvenKeys implements ClipKeys {
     this.now = new Float64Array(size);
   }
 
-  evaluate(time: number): ArrayLike<number> {
+  evaluate(time: number): Float64Array {
     const { times, values, now } = this;
     const size = now.length;
     const last = times.length - 1;

@@ -106,7 +106,7 @@ export class Node3D {
     this.removeSelf();
     this.isDestroyed = true;
     for (const child of [...this.below]) child.destroy();
-    for (const part of this.parts) part.onDestroy();
+    for (const part of this.parts) part.retire();
     this.parts.length = 0;
   }
 
@@ -137,7 +137,7 @@ export class Node3D {
     if (at < 0) return;
     this.parts.splice(at, 1);
     part.settle(null);
-    part.onDestroy();
+    part.retire();
   }
 
   /** Engine only: makes this the root of a scene, or of none. */

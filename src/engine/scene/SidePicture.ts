@@ -42,7 +42,7 @@ export class SidePicture implements PostProcessContext {
   begin(width: number, height: number): void {
     const { renderer } = this;
     if (this.drawn?.width !== width || this.drawn.height !== height) {
-      this.destroy();
+      this.dropTargets();
       this.drawn = new WebGLRenderTarget(width, height, { samples: renderer.getContextAttributes().antialias ? 4 : 0 });
     }
     this.latest = this.drawn;
@@ -71,6 +71,12 @@ export class SidePicture implements PostProcessContext {
   }
 
   destroy(): void {
+    this.dropTargets();
+    this.sheet.geometry.dispose();
+    this.laying.destroy();
+  }
+
+  private dropTargets(): void {
     this.drawn?.dispose();
     for (const target of this.changed) target?.dispose();
     this.changed.length = 0;
