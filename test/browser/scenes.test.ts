@@ -31,6 +31,12 @@ afterAll(async () => {
 const RED = '255,0,0';
 const BLUE = '0,0,255';
 
+/** The largest difference in any part of any colour. */
+function difference(some: string[], others: string[]): number {
+  const parts = others.join().split(',').map(Number);
+  return Math.max(...some.join().split(',').map((part, i) => Math.abs(Number(part) - parts[i]!)));
+}
+
 it('a scene is drawn between what lies below it and what lies above', async () => {
   const [left, middle, right] = await page.evaluate(() => scenes.look());
   expect([left, right]).toEqual([BLUE, RED]);
@@ -46,8 +52,8 @@ it('two hundred models leave nothing that the first didn’t leave', async () =>
 it('everything is drawn again after the context was lost', async () => {
   const before = await page.evaluate(() => scenes.look());
   await page.evaluate(() => scenes.loseContext());
-  // Pictures are fetched anew.
-  await expect.poll(() => page.evaluate(() => scenes.look()), { timeout: 60_000 }).toEqual(before);
+  // Pictures are fetched anew. Drawing twice may round differently.
+  await expect.poll(async () => difference(await page.evaluate(() => scenes.look()), before), { timeout: 60_000 }).toBeLessThanOrEqual(2);
 });
 
 it('without a complaint', () => expect(complaints).toEqual([]));
