@@ -13,7 +13,7 @@ const REFRESH_MS = 500;
 export function showDeveloperCorner(hasStatistics: boolean, hasScreens: boolean): void {
   if (!hasStatistics && !hasScreens) return;
   const corner = new Label();
-  Object.assign(corner, { zOrder: MASK_Z + 2, mouseEnabled: false, fontSize: 16, color: '#9dff9d', stroke: 2, strokeColor: '#000000', leading: 4 });
+  Object.assign(corner, { right: 16, top: 12, align: 'right', zOrder: MASK_Z + 2, mouseEnabled: false, fontSize: 16, color: '#9dff9d', stroke: 2, strokeColor: '#000000', leading: 4 });
   stage.addChild(corner);
   let lastFrame = clock.currFrame;
   let lastTime = clock.now();
