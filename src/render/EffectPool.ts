@@ -7,6 +7,7 @@ import type { Prefab } from '../engine/scene/Prefab.ts';
 import { timer } from '../engine/time/timer.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import { EffectPrefabs } from '../services/resources/prefabTables.ts';
+import { Utils3D } from '../shell/three/Utils3D.ts';
 
 /** A copy of a loaded prefab, or an empty node when it isn't there. */
 export function copyOf(url: string): Node3D {
@@ -78,6 +79,8 @@ export class EffectPool {
     const effect = pool.create(name, () => copyOf(url));
     effect.removeSelf();
     effect.name = name;
+    // Its last use may have turned it.
+    effect.transform.localRotationEuler = Utils3D.ZeroV3;
     return effect;
   }
 

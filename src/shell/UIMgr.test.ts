@@ -6,13 +6,14 @@ import { stage } from '../engine/stage/stage.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { timer } from '../engine/time/timer.ts';
 import { tween } from '../engine/time/tween.ts';
+import type { Image } from '../engine/ui/Image.ts';
 import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { EventMgr } from './events/EventMgr.ts';
 import { GameUtils } from './GameUtils.ts';
 import { changePlatform } from './platform/platform.ts';
 import { PlatformType } from './platform/PlatformType.ts';
 import { UIBaseView } from './UIBaseView.ts';
-import { UIConfig } from './UIConfig.ts';
+import { UIConfig, type ViewEntry } from './UIConfig.ts';
 import { UIMgr } from './UIMgr.ts';
 
 const heard: string[] = [];
@@ -93,6 +94,26 @@ it('names an entry without a class, once asked for, and goes on', () => {
   expect(UIMgr.openUI(UIConfig.ShopTipsView)).toBeUndefined();
   expect(error).toHaveBeenCalledWith('openUI error', UIConfig.ShopTipsView);
   error.mockRestore();
+});
+
+it('a screen that asks for it pops in over a dim sheet, also when it comes to the top again', async () => {
+  const entry: ViewEntry = { ...UIConfig.SignView, mask: true, tween: true };
+  const screen = UIMgr.openUI(entry)!;
+  expect([screen.scaleX, inputLock.isLocked]).toEqual([0, true]);
+  await pass(350);
+  expect([screen.scaleX, inputLock.isLocked]).toEqual([1, false]);
+  const sheet = () => stage.children.find(each => (each as Image).skin === 'game/blank.png');
+  for (let i = 0; i < 2; i++) {
+    UIMgr.openUI(UIConfig.IndexView);
+    expect(sheet()).toBeUndefined();
+    UIMgr.closeUI(UIConfig.IndexView);
+    await steps(3);
+    UIMgr.setTop(entry);
+    expect(stage.getChildIndex(sheet()!)).toBe(stage.getChildIndex(screen) - 1);
+  }
+  UIMgr.closeUI(entry);
+  await pass(350);
+  expect([screen.destroyed, inputLock.isLocked]).toEqual([true, false]);
 });
 
 it('content shrinks on a 4:3 display', () => {

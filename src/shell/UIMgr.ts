@@ -194,6 +194,8 @@ export class UIMgr {
     const mask = (UIMgr._maskBg ??= UIMgr.makeMaskBg());
     mask.size(stage.width + 2 * MASK_MARGIN, stage.height + 2 * MASK_MARGIN);
     mask.zOrder = screen.zOrder;
+    // Counted among the screen's neighbours, it would end up above it.
+    mask.removeSelf();
     stage.addChildAt(mask, stage.getChildIndex(screen));
   }
 

@@ -10,7 +10,6 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { getTimeDelta } from '../../shell/numbers/values.ts';
 import { platform } from '../../shell/platform/platform.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
-import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BaseSystem } from '../../world/entity/BaseSystem.ts';
 
 /** WeChat plays such sounds by a player of its own. */
@@ -37,10 +36,6 @@ export class ContinueSoundSystem extends BaseSystem {
   private volumn = 1;
   private isRunning = false;
   private readonly entries = new Map<string, Entry>();
-
-  constructor(entity: BaseRoleEntity) {
-    super(entity);
-  }
 
   /** Who hears it. */
   setTagets(listener: Node3D): void {

@@ -1,0 +1,22 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Vector3 } from '../engine/math/Vector3.ts';
+import { Node3D } from '../engine/scene/Node3D.ts';
+import { freshEngine, pass } from '../engine/testing.ts';
+import { EffectPool } from './EffectPool.ts';
+
+beforeEach(() => freshEngine());
+
+it('an effect that is used again stands as straight as a new one, and is gone when its time is over', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const root = new Node3D();
+  const effects = new EffectPool(() => root);
+  const turned = effects.showEffectByName('spark', '', new Vector3(), new Vector3(0, 90, 0));
+  effects.recoverEffect(turned);
+  let isOver = false;
+  void effects.showEffectForTimeByName('spark', '', new Vector3(1, 0, 0), 500)!.then(() => (isOver = true));
+  expect(root.children).toEqual([turned]);
+  expect([turned.active, turned.transform.rotationEuler.y]).toEqual([true, 0]);
+  await pass(520);
+  expect([isOver, turned.parent]).toEqual([true, null]);
+  warn.mockRestore();
+});
