@@ -1,5 +1,15 @@
+/** Milliseconds that a computer has slept: in some browsers the counter then stands still. */
+let slept = 0;
+
+/** Never runs back, whatever happens to the computer's date: waits and tweens go by it. */
+function pageTime(): number {
+  const counted = performance.timeOrigin + performance.now();
+  if (Date.now() - counted - slept > 1000) slept = Date.now() - counted;
+  return counted + slept;
+}
+
 /** Where wall-clock time comes from. A stepped run puts a clock of its own here. */
-let readWall: () => number = () => Date.now();
+let readWall: () => number = pageTime;
 
 /**
  * The game's time and the wall's.
