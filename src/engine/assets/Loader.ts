@@ -1,4 +1,4 @@
-import { report, reportOnce } from '../core/report.ts';
+import { reportOnce } from '../core/report.ts';
 
 export type ResType = 'json' | 'text' | 'buffer' | 'image' | 'atlas' | 'sound' | 'prefab' | 'scene' | 'material';
 
@@ -191,8 +191,3 @@ async function fetchFile(url: string): Promise<ArrayBuffer | 'missing'> {
 }
 
 export const loader = new Loader();
-
-/** For callers that have nothing to wait for. */
-export function loadInBackground(items: Parameters<Loader['load']>[0]): void {
-  loader.load(items).catch(report);
-}

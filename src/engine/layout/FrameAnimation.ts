@@ -24,6 +24,7 @@ export class FrameAnimation extends Emitter {
   isPlaying = false;
   private tracks: readonly Track[];
   private labels: { name: string; frame: number }[] = [];
+  /** What shows now; it may lie between two whole frames. */
   private frame = 0;
 
   constructor(record: AnimationRecord, nodes: ReadonlyMap<number, Node2D>) {
@@ -36,11 +37,6 @@ export class FrameAnimation extends Emitter {
       return node ? Object.entries(keyframes).map(([key, frames]) => new Track(node, key, frames)) : [];
     });
     this.lastFrame = this.tracks.reduce((last, track) => Math.max(last, track.lastFrame), 0);
-  }
-
-  /** The frame that shows now; it may lie between two whole ones. */
-  get currentFrame(): number {
-    return this.frame;
   }
 
   play(start = 0, loop = false): void {

@@ -1,4 +1,4 @@
-import type { Vector3 as BaseVector} from 'three';
+import type { Vector3 as BaseVector } from 'three';
 import { Euler, Matrix4, Quaternion as Base, MathUtils } from 'three';
 
 /** Yaw first, then pitch, then roll: a figure at yaw 100 that is told to turn by 30 faces 130. */
@@ -22,10 +22,6 @@ export class Quaternion extends Base {
     const other = share * sign;
     out.set(a.x * rest + b.x * other, a.y * rest + b.y * other, a.z * rest + b.z * other, a.w * rest + b.w * other);
     return out.normalize();
-  }
-
-  static slerp(a: Base, b: Base, share: number, out: Quaternion): Quaternion {
-    return out.slerpQuaternions(a, b, share);
   }
 
   static invert(a: Base, out: Quaternion): Quaternion {

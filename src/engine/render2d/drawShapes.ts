@@ -1,7 +1,5 @@
 import type { Graphics } from 'pixi.js';
-import { pictures } from '../assets/pictures.ts';
 import { pieSweep, type Shape } from '../ui/Graphics2D.ts';
-import { gpuTexture } from './gpuTextures.ts';
 
 const RADIANS = Math.PI / 180;
 
@@ -10,9 +8,6 @@ export function drawShapes(graphics: Graphics, shapes: readonly Shape[]): void {
   for (const shape of shapes) {
     if (shape.kind === 'line') {
       graphics.moveTo(shape.x1, shape.y1).lineTo(shape.x2, shape.y2).stroke({ color: shape.color, width: shape.lineWidth });
-    } else if (shape.kind === 'texture') {
-      const texture = pictures.find(shape.skin);
-      if (texture) graphics.texture(gpuTexture(texture), 0xffffff, shape.x, shape.y, shape.width ?? texture.width, shape.height ?? texture.height);
     } else {
       outline(graphics, shape);
       if (shape.fill) graphics.fill(shape.fill);
@@ -21,7 +16,7 @@ export function drawShapes(graphics: Graphics, shapes: readonly Shape[]): void {
   }
 }
 
-function outline(graphics: Graphics, shape: Exclude<Shape, { kind: 'line' | 'texture' }>): void {
+function outline(graphics: Graphics, shape: Exclude<Shape, { kind: 'line' }>): void {
   switch (shape.kind) {
     case 'rect':
       graphics.rect(shape.x, shape.y, shape.width, shape.height);

@@ -9,8 +9,7 @@ export type Shape =
   | ({ kind: 'circle'; x: number; y: number; radius: number } & Fill)
   | ({ kind: 'pie'; x: number; y: number; radius: number; start: number; end: number } & Fill)
   | ({ kind: 'poly'; x: number; y: number; points: readonly number[] } & Fill)
-  | { kind: 'line'; x1: number; y1: number; x2: number; y2: number; color: string; lineWidth: number }
-  | { kind: 'texture'; skin: string; x: number; y: number; width?: number; height?: number };
+  | { kind: 'line'; x1: number; y1: number; x2: number; y2: number; color: string; lineWidth: number };
 
 /**
  * What is drawn on a node by commands, below its children. Colours are `#rgb`, `#rrggbb` or `#rrggbbaa`; angles are
@@ -48,10 +47,6 @@ export class Graphics2D {
 
   drawLine(x1: number, y1: number, x2: number, y2: number, color: string, lineWidth = 1): this {
     return this.add({ kind: 'line', x1, y1, x2, y2, color, lineWidth });
-  }
-
-  drawTexture(skin: string, x = 0, y = 0, width?: number, height?: number): this {
-    return this.add({ kind: 'texture', skin, x, y, width, height });
   }
 
   private add(shape: Shape): this {

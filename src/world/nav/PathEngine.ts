@@ -43,7 +43,7 @@ export class PathEngine {
     return held >= 0 ? held : zone.nearestTo(point, Infinity, group);
   }
 
-  /** Adds the corners of the way to `out`, without the start and with the goal. They belong to the caller. False: there is no way. */
+  /** Adds the corners of the way to `out`, without the start and with the goal. They belong to the caller. False: there is no way, or no need of one. */
   findPath(start: Vector3, goal: Vector3, name: string, group: number, out: Vector3Ex[]): boolean {
     const from = this.getClosestNode(start, name, group);
     const to = this.getClosestNode(goal, name, group);
@@ -51,7 +51,7 @@ export class PathEngine {
     this.dig(this.places.get(name)!, from, start, to, goal);
     const corners = this.channel.stringPull();
     for (let i = 1; i < corners.length; i++) out.push(Vector3Ex.create().copy(corners[i]!) as Vector3Ex);
-    return true;
+    return corners.length > 1;
   }
 
   /** The middle of any triangle of a group, within `range` of a point when both are given. */

@@ -77,6 +77,7 @@ describe('a way', () => {
   it.each([
     ['too far from every floor', bent, at(60, 0, 0)],
     ['no map yet', () => new NavMeshMgr(), at(1, 0, 1)],
+    ['already there', bent, at(1, 0, 1)],
   ])('there is none: %s', (_case, service, goal) => {
     const path = service().findPath(at(1, 0, 1), goal);
     expect([path.success, path.pathPointNum, path.hasNext(), path.curPathTargetPoint, path.distance]).toEqual([false, 1, false, undefined, 0]);
