@@ -63,6 +63,12 @@ it('letters appear when their part of the font has come', async () => {
   expect(await page.evaluate(() => document.fonts.check('700 20px "Noto Serif SC"', '鹦鹉'))).toBe(true);
 });
 
+it('a long text shows everywhere, however far it is scrolled', async () => {
+  await expect.poll(() => page.evaluate(() => Math.min(...stagePage.scrollText()))).toBeGreaterThan(500);
+});
+
+it('pictures may be lost together', () => page.evaluate(() => stagePage.losePictures()));
+
 it.each([['wide', WIDE], ['tall', TALL]])('the player writes into a field of a %s window', async (_case, size) => {
   await page.setViewportSize(size);
   await page.evaluate(() => new Promise(requestAnimationFrame));

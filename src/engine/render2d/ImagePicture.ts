@@ -1,4 +1,4 @@
-import { NineSliceSprite, Sprite, Texture } from 'pixi.js';
+import { NineSliceSprite, Sprite, type Texture } from 'pixi.js';
 import type { Image } from '../ui/Image.ts';
 import { gpuTexture } from './gpuTextures.ts';
 import { Picture } from './Picture.ts';
@@ -14,8 +14,8 @@ export class ImagePicture extends Picture {
   protected override drawOwn(): void {
     const { source, margins } = this.node;
     if (!source) {
-      // The picture's memory may be gone already.
-      if (this.sprite) this.sprite.texture = Texture.EMPTY;
+      // The picture's memory may be gone already. An empty texture in its place might leave it among those to draw.
+      this.replace(undefined);
       return;
     }
     const texture = gpuTexture(source);
@@ -39,7 +39,7 @@ export class ImagePicture extends Picture {
     this.replace(new NineSliceSprite({ texture, topHeight, rightWidth, bottomHeight, leftWidth }));
   }
 
-  private replace(sprite: Sprite | NineSliceSprite): void {
+  private replace(sprite: Sprite | NineSliceSprite | undefined): void {
     this.sprite?.destroy();
     this.sprite = sprite;
   }

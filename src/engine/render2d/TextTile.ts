@@ -27,6 +27,7 @@ export class TextTile {
     context.setTransform(unit, 0, 0, unit, -text.left * unit, -top * unit);
     drawLines(context, label, text, top, bottom);
     this.source!.update();
+    this.sprite.visible = true;
     this.sprite.position.set(text.left, top);
     this.sprite.scale.set(1 / unit);
   }
@@ -36,6 +37,8 @@ export class TextTile {
     if (!this.source) return;
     const { texture } = this.sprite;
     this.sprite.texture = Texture.EMPTY;
+    // An empty texture alone might leave the old one among those to draw.
+    this.sprite.visible = false;
     texture.destroy(true);
     this.source = undefined;
     this.canvas = undefined;

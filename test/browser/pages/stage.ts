@@ -5,7 +5,9 @@ import { startRenderer, type Renderer2D } from '../../../src/engine/render2d/Ren
 import { stage } from '../../../src/engine/stage/stage.ts';
 import { Box } from '../../../src/engine/ui/Box.ts';
 import { Circle } from '../../../src/engine/ui/Circle.ts';
+import { Image } from '../../../src/engine/ui/Image.ts';
 import { Label } from '../../../src/engine/ui/Label.ts';
+import { Panel } from '../../../src/engine/ui/Panel.ts';
 import { TextInput } from '../../../src/engine/ui/TextInput.ts';
 import { WidgetsUI } from '../../../src/dev/WidgetsUI.ts';
 
@@ -35,6 +37,30 @@ const page = {
   showText(text: string): void {
     stage.destroyChildren();
     stage.addChild(Object.assign(new Label(text), { x: 100, y: 100, fontSize: 100, color: '#ffffff' }));
+  },
+
+  /** Scrolls through a long text; tells how much ink there is at each stop. */
+  scrollText(): number[] {
+    stage.destroyChildren();
+    const panel = stage.addChild(Object.assign(new Panel(), { width: 600, height: 600, vScrollBarSkin: '' }));
+    panel.addChild(Object.assign(new Label('ink\n'.repeat(400)), { fontSize: 20, color: '#ffffff' }));
+    return Array.from({ length: 20 }, (_, i) => {
+      panel.vScrollBar.value = i * 100;
+      return page.ink();
+    });
+  },
+
+  /** Shows two pictures and gives back the memory of one after the other. */
+  async losePictures(): Promise<void> {
+    stage.destroyChildren();
+    const atlasOf = { 'agree/close_web.png': 'res/atlas/agree.atlas', 'loading/home_rivacy_agreement_2.png': 'res/atlas/loading.atlas' };
+    await loader.load(Object.keys(atlasOf));
+    for (const skin of Object.keys(atlasOf)) stage.addChild(new Image(skin));
+    engine.step(16);
+    for (const atlas of Object.values(atlasOf)) {
+      loader.clearRes(atlas);
+      engine.step(16);
+    }
   },
 
   showField(): void {
