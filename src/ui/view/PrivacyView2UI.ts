@@ -8,6 +8,8 @@ export const PrivacyView2UI = defineLayout(UIBaseView, 'ui.view.PrivacyView2UI',
   compId: 1,
   child: [
     { type: 'Box', props: { var: 'box_mask', left: 0, right: 0, top: 0, bottom: 0, bgColor: '#000000', alpha: 0.8, mouseEnabled: true }, compId: 2 },
+    // Lets the text be read before the sheet's picture has come; it stays within the sheet's round corners.
+    { type: 'Box', props: { left: 130, right: 130, top: 78, bottom: 83, bgColor: '#ffffff' }, compId: 8 },
     {
       type: 'Image',
       props: { var: 'box_bg', skin: 'agree/popup_full_bright_emui.9.png', sizeGrid: '40,40,40,40', left: 120, right: 120, top: 70, bottom: 70 },
