@@ -23,8 +23,8 @@ export class PrivacyView2 extends PrivacyView2UI {
   }
 
   run1(): void {
-    void this.append(FILES.policyStart);
-    timer.once(REST_AFTER_MS, this, () => void this.append(FILES.policyRest));
+    const start = this.append(FILES.policyStart);
+    timer.once(REST_AFTER_MS, this, () => void start.then(() => this.append(FILES.policyRest)));
   }
 
   run3(): void {

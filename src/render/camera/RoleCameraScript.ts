@@ -88,6 +88,8 @@ export class RoleCameraScript extends Component {
     const view = VIEWS[kind] ?? PLAIN_VIEW;
     const narrowness = relativeWidth();
     const radius = view.radius + (narrowness < 1 ? 2 * narrowness : 0);
+    tween.clearAll(this);
+    tween.clearAll(this._relPos);
     if (isEased) {
       tween.to(this as RoleCameraScript, { radius }, VIEW_MS);
       tween.to(this._relPos, { y: view.height }, VIEW_MS);

@@ -1,0 +1,104 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { loader } from '../engine/assets/Loader.ts';
+import { storage } from '../engine/host/storage.ts';
+import { stage } from '../engine/stage/stage.ts';
+import { freshEngine, pass, steps } from '../engine/testing.ts';
+import { clock } from '../engine/time/clock.ts';
+import { Main } from '../main.ts';
+import { AndroidMgr } from '../services/AndroidMgr.ts';
+import { ServerApi } from '../services/server/ServerApi.ts';
+import { UserData } from '../services/UserData.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import { initPageAni } from '../shell/pages/pageMask.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { loadTables } from '../world/testing.ts';
+import type { AddDesktopView } from './item/AddDesktopView.ts';
+import type { RewardItem } from './item/RewardItem.ts';
+import type { LogoView } from './LogoView.ts';
+import type { PrivacyView } from './PrivacyView.ts';
+import type { PrivacyView2 } from './PrivacyView2.ts';
+
+beforeAll(async () => {
+  await loadTables();
+  new Main();
+});
+
+beforeEach(() => {
+  freshEngine();
+  stage.setDisplay(1334, 750);
+});
+
+afterEach(() => {
+  for (const screen of [...UIMgr._uiArray]) UIMgr.closeUI(screen.$uiConfig);
+  vi.restoreAllMocks();
+});
+
+it('a notice holds the game for six seconds at most, and leaves alone what the host holds', async () => {
+  UIMgr.openUI(UIConfig.PopupView, { tips: 'hidden', typeId: 1001 });
+  clock.pause('hidden');
+  await pass(5900);
+  expect(UIMgr.findUI(UIConfig.PopupView)).not.toBeNull();
+  await pass(200);
+  expect([UIMgr.findUI(UIConfig.PopupView), clock.isPaused]).toEqual([null, true]);
+  clock.resume('hidden');
+  expect(clock.isPaused).toBe(false);
+});
+
+it('the policy comes in two parts, in their order however slow the first is', async () => {
+  const load = loader.load.bind(loader);
+  let arrive = () => {};
+  const file = (part: 1 | 2) => `cfg/texts/privacyPolicy${part}.txt`;
+  vi.spyOn(loader, 'load').mockImplementation(async items => {
+    if (items === file(1)) await new Promise<void>(done => (arrive = done));
+    return load(items);
+  });
+  const { lab_text } = UIMgr.openUI<PrivacyView2>(UIConfig.PrivacyView2)!;
+  await pass(3600);
+  expect(lab_text.text).toBe('');
+  arrive();
+  await vi.waitFor(() => expect(lab_text.text).toBe(loader.getRes<string>(file(1))! + loader.getRes<string>(file(2))!));
+});
+
+it('consent is noted, and the game loads', () => {
+  const { btn_makeSure } = UIMgr.openUI<PrivacyView>(UIConfig.PrivacyView)!;
+  const { x, y } = btn_makeSure.localToGlobal({ x: 200, y: 20 });
+  stage.pointer('down', x, y);
+  stage.pointer('up', x, y);
+  expect([storage.get('QLM4isShowPrivacy'), UIMgr.topUI()!.$uiConfig]).toEqual(['222222222', UIConfig.LoadingView]);
+});
+
+it('the desktop popup shows its rewards side by side and credits none', () => {
+  const { gold } = UserData.instance;
+  const { img_reward } = UIMgr.openUI<AddDesktopView>(UIConfig.AddDesktopView)!;
+  const cells = img_reward.children as RewardItem[];
+  expect(cells.map(cell => [cell.centerX, cell.scaleX, cell.name_txt.text.split('×')[1]])).toEqual([[-100, 1, '800'], [100, 1, '20']]);
+  expect(UserData.instance.gold).toBe(gold);
+});
+
+it('after a failed native log-in a tap asks again, once in five seconds; only the first success counts', async () => {
+  initPageAni();
+  const ask = vi.spyOn(AndroidMgr, 'login').mockImplementation(() => {});
+  const logIn = vi.spyOn(ServerApi, 'loginExecution').mockImplementation(() => {});
+  const answer = (text: string) => EventMgr.instance.event(EventName.ANDROID_VIVO, text);
+  const tap = async () => {
+    stage.pointer('down', 600, 300);
+    stage.pointer('up', 600, 300);
+    await steps(1);
+  };
+  UIMgr.openUI<LogoView>(UIConfig.LogoView);
+  answer('false');
+  await tap();
+  await pass(2500);
+  await tap();
+  expect(ask).toHaveBeenCalledTimes(2);
+  await pass(2600);
+  await tap();
+  expect(ask).toHaveBeenCalledTimes(3);
+  answer('true');
+  answer('true');
+  expect(logIn).toHaveBeenCalledOnce();
+  await pass(2100);
+  expect(UIMgr.topUI()!.$uiConfig).toBe(UIConfig.LoadingView);
+});
