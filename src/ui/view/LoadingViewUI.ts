@@ -1,15 +1,13 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { closebetatestUI } from '../item/closebetatestUI.ts';
+import type { closebetatestUI } from '../item/closebetatestUI.ts';
+import '../item/closebetatestUI.ts'; // embedded by its name
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
     'ui.item.closebetatestUI': InstanceType<typeof closebetatestUI>;
   }
 }
-
-/** Embedded by its name. */
-export const embedded = [closebetatestUI];
 
 const notice = (text: string, y: number, compId: number) => ({ type: 'Label', props: { text, y, centerX: 0, fontSize: 14, color: '#aab6cc', stroke: 2, strokeColor: '#0b0c14' }, compId }) as const;
 
