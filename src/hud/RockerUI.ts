@@ -1,9 +1,10 @@
 import { defineLayout } from '../engine/layout/Layout.ts';
 import { View } from '../engine/ui/View.ts';
+import { glide } from '../shell/layouts/keyframes.ts';
 
 /** Where the hint leads the knob, by frame. */
 const HINT = [[0, 112, 112], [7, 171, 79.5], [14, 186, 159], [21, 79.5, 191], [28, 59, 89], [35, 112, 112]] as const;
-const hint = (axis: 'x' | 'y') => HINT.map(([index, x, y]) => ({ index, value: axis === 'x' ? x : y, tween: true, tweenMethod: 'linearNone', target: 3, key: axis, label: null }));
+const hint = (axis: 1 | 2) => glide(...HINT.map(key => [key[0], key[axis]] as const));
 
 export const RockerUI = defineLayout(View, 'ui.item.RockerUI', {
   type: 'View',
@@ -13,5 +14,5 @@ export const RockerUI = defineLayout(View, 'ui.item.RockerUI', {
     { type: 'Image', props: { var: 'roker', skin: 'gameiii/game_rocker_floor.png', width: 228, height: 228, x: 130, y: 130, anchorX: 0.5, anchorY: 0.5 }, compId: 2 },
     { type: 'Image', props: { var: 'roker_p', skin: 'gameiii/game_prop_box.png', width: 108, height: 108, x: 130, y: 130, anchorX: 0.5, anchorY: 0.5 }, compId: 3 },
   ],
-  animations: [{ name: 'ani1', id: 1, frameRate: 30, action: 0, nodes: [{ target: 3, keyframes: { x: hint('x'), y: hint('y') } }] }],
+  animations: [{ name: 'ani1', id: 1, frameRate: 30, action: 0, nodes: [{ target: 3, keyframes: { x: hint(1), y: hint(2) } }] }],
 });

@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
+import { glide, hold } from './keyframes.ts';
 
 const FRAMES = 15;
 
@@ -7,14 +8,13 @@ type Point = readonly [number, number];
 
 /** A black band with two ragged brush strokes along its edge, swept over the screen. */
 function wipe(band: { at: Point; rotation: number; from: number; to: number }) {
-  const key = (target: number, name: string, index: number, value: number, tween = true) => ({ index, value, tween, tweenMethod: 'linearNone', target, key: name, label: null });
   const run = (target: number, from: Point, to: Point) => ({
     target,
     keyframes: {
-      x: [key(target, 'x', 0, from[0]), key(target, 'x', FRAMES, to[0])],
-      y: [key(target, 'y', 0, from[1]), key(target, 'y', FRAMES, to[1])],
+      x: glide([0, from[0]], [FRAMES, to[0]]),
+      y: glide([0, from[1]], [FRAMES, to[1]]),
       // The strokes flip again and again, so that the edge flickers.
-      scaleX: Array.from({ length: 10 }, (_, i) => key(target, 'scaleX', Math.ceil(i * 1.6), i % 2 ? -1 : 1, false)),
+      scaleX: hold(...Array.from({ length: 10 }, (_, i) => [Math.ceil(i * 1.6), i % 2 ? -1 : 1] as const)),
     },
   });
   return {
@@ -33,7 +33,7 @@ function wipe(band: { at: Point; rotation: number; from: number; to: number }) {
         frameRate: 30,
         action: 1,
         nodes: [
-          { target: 2, keyframes: { scaleX: [key(2, 'scaleX', 0, band.from), key(2, 'scaleX', FRAMES, band.to)] } },
+          { target: 2, keyframes: { scaleX: glide([0, band.from], [FRAMES, band.to]) } },
           run(3, [-138, -53], [1922, 487]),
           run(4, [-350, 301], [1576, 996]),
         ],

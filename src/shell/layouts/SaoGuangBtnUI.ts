@@ -1,7 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
-
-const key = (target: number, name: string, index: number, value: number | boolean, tween = true) => ({ index, value, tween, tweenMethod: 'linearNone', target, key: name, label: null });
+import { glide, hold } from './keyframes.ts';
 
 /** A light that sweeps over a copy of a button. The three button pictures are set when it's used. */
 export const SaoGuangBtnUI = defineLayout(View, 'ui.ani.SaoGuangBtnUI', {
@@ -28,9 +27,9 @@ export const SaoGuangBtnUI = defineLayout(View, 'ui.ani.SaoGuangBtnUI', {
       frameRate: 30,
       action: 0,
       nodes: [
-        { target: 3, keyframes: { alpha: [key(3, 'alpha', 0, 0), key(3, 'alpha', 7, 0), key(3, 'alpha', 14, 1), key(3, 'alpha', 26, 0)] } },
-        { target: 4, keyframes: { visible: [key(4, 'visible', 0, false, false), key(4, 'visible', 1, true, false)] } },
-        { target: 6, keyframes: { x: [key(6, 'x', 0, -50), key(6, 'x', 10, 360)], scaleX: [key(6, 'scaleX', 0, 0.7), key(6, 'scaleX', 10, 2)] } },
+        { target: 3, keyframes: { alpha: glide([0, 0], [7, 0], [14, 1], [26, 0]) } },
+        { target: 4, keyframes: { visible: hold([0, false], [1, true]) } },
+        { target: 6, keyframes: { x: glide([0, -50], [10, 360]), scaleX: glide([0, 0.7], [10, 2]) } },
       ],
     },
   ],

@@ -1,7 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
-
-const key = (target: number, name: string, index: number, value: number | string, tween = true) => ({ index, value, tween, tweenMethod: 'linearNone', target, key: name, label: null });
+import { glide, hold } from '../../shell/layouts/keyframes.ts';
 
 /** How bright the window is at frames of its loop: a candle that draughts play with. */
 const FLICKER = [[0, 0.7], [9, 1], [16, 0.62], [22, 0.94], [40, 0.8], [52, 1], [57, 0.35], [61, 0.9], [64, 0.5], [70, 1], [94, 0.72], [108, 0.96], [120, 0.7]] as const;
@@ -10,7 +9,7 @@ const DOOR_FRAMES = 30;
 /** Lights are painted at half the size of the scene that they lie on. */
 const light = (skin: string, compId: number) => ({ type: 'Image', props: { skin, width: 1800, height: 750, blendMode: 'lighter' }, compId }) as const;
 
-const doorPictures = Array.from({ length: DOOR_FRAMES }, (_, i) => key(4, 'skin', i, `game/main_door_${String(i).padStart(2, '0')}.png`, false));
+const doorPictures = hold(...Array.from({ length: DOOR_FRAMES }, (_, i) => [i, `game/main_door_${String(i).padStart(2, '0')}.png`] as const));
 
 /** The house on the title: somebody moves a light behind the window, something breathes behind the door. */
 export const main_bg_efUI = defineLayout(View, 'ui.ani.main_bg_efUI', {
@@ -25,7 +24,7 @@ export const main_bg_efUI = defineLayout(View, 'ui.ani.main_bg_efUI', {
     light('game/main_bg_chuanghuguang.jpg.png', 6),
   ],
   animations: [
-    { name: 'ani1', id: 1, frameRate: 30, action: 2, nodes: [{ target: 6, keyframes: { alpha: FLICKER.map(([index, value]) => key(6, 'alpha', index, value)) } }] },
+    { name: 'ani1', id: 1, frameRate: 30, action: 2, nodes: [{ target: 6, keyframes: { alpha: glide(...FLICKER) } }] },
     {
       name: 'ani2',
       id: 2,
@@ -33,8 +32,8 @@ export const main_bg_efUI = defineLayout(View, 'ui.ani.main_bg_efUI', {
       action: 2,
       nodes: [
         { target: 4, keyframes: { skin: doorPictures } },
-        { target: 3, keyframes: { alpha: [key(3, 'alpha', 0, 0.5), key(3, 'alpha', 15, 1), key(3, 'alpha', 29, 0.5)] } },
-        { target: 5, keyframes: { alpha: [key(5, 'alpha', 0, 0.9), key(5, 'alpha', 12, 0.4), key(5, 'alpha', 29, 0.9)] } },
+        { target: 3, keyframes: { alpha: glide([0, 0.5], [15, 1], [29, 0.5]) } },
+        { target: 5, keyframes: { alpha: glide([0, 0.9], [12, 0.4], [29, 0.9]) } },
       ],
     },
   ],

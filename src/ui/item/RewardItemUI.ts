@@ -1,8 +1,8 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
+import { glide } from '../../shell/layouts/keyframes.ts';
 
-const key = (target: number, name: string, index: number, value: number) => ({ index, value, tween: true, tweenMethod: 'linearNone', target, key: name, label: null });
-const scale = (from: number, to: number) => ({ target: 5, keyframes: { scaleX: [key(5, 'scaleX', 0, from), key(5, 'scaleX', 10, to)], scaleY: [key(5, 'scaleY', 0, from), key(5, 'scaleY', 10, to)] } });
+const scale = (from: number, to: number) => ({ target: 5, keyframes: { scaleX: glide([0, from], [10, to]), scaleY: glide([0, from], [10, to]) } });
 
 /** One reward: a picture with its name and count. */
 export const RewardItemUI = defineLayout(View, 'ui.item.RewardItemUI', {
@@ -26,6 +26,6 @@ export const RewardItemUI = defineLayout(View, 'ui.item.RewardItemUI', {
   ],
   animations: [
     { name: 'ani1', id: 1, frameRate: 120, action: 0, nodes: [scale(0.5, 1.2)] },
-    { name: 'ani2', id: 2, frameRate: 120, action: 0, nodes: [scale(1.2, 1), { target: 3, keyframes: { alpha: [key(3, 'alpha', 0, 0), key(3, 'alpha', 5, 0.5), key(3, 'alpha', 10, 1)] } }] },
+    { name: 'ani2', id: 2, frameRate: 120, action: 0, nodes: [scale(1.2, 1), { target: 3, keyframes: { alpha: glide([0, 0], [5, 0.5], [10, 1]) } }] },
   ],
 });

@@ -1,4 +1,5 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
+import { glide } from '../../shell/layouts/keyframes.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import type { closebetatestUI } from '../item/closebetatestUI.ts';
 import '../item/closebetatestUI.ts'; // embedded by its name
@@ -46,23 +47,5 @@ export const LoadingViewUI = defineLayout(UIBaseView, 'ui.view.LoadingViewUI', {
     },
     { type: 'closebetatest', props: { var: 'closebetatest', runtime: 'ui.item.closebetatestUI', width: 1334, height: 750, centerX: 0, visible: false }, compId: 14 },
   ],
-  animations: [
-    {
-      name: 'ani1',
-      id: 1,
-      frameRate: 24,
-      action: 0,
-      nodes: [
-        {
-          target: 4,
-          keyframes: {
-            alpha: [
-              { index: 0, value: 1, tween: true, tweenMethod: 'linearNone', target: 4, key: 'alpha', label: null },
-              { index: 13, value: 0, tween: true, tweenMethod: 'linearNone', target: 4, key: 'alpha', label: null },
-            ],
-          },
-        },
-      ],
-    },
-  ],
+  animations: [{ name: 'ani1', id: 1, frameRate: 24, action: 0, nodes: [{ target: 4, keyframes: { alpha: glide([0, 1], [13, 0]) } }] }],
 });
