@@ -7,13 +7,18 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { packAtlas } from './atlas.mjs';
 import { pictures } from './lists/all.js';
 import { draw } from './painters.mjs';
+import { render } from './renders.mjs';
 
 const here = dirname(fileURLToPath(import.meta.url));
 const root = join(here, '../..');
 const cache = join(root, 'art/.cache/pictures');
 const shipped = join(root, 'public');
 
-export async function run([pattern = '']) {
+export async function run([pattern = '', ...names]) {
+  if (pattern === 'scenes') {
+    const status = render(names, pictures, { root, here });
+    return status || run([]);
+  }
   const wanted = new RegExp(pattern);
   const chosen = pictures.filter(picture => wanted.test(picture.path) && canBeDrawn(picture));
   const failed = await draw(chosen, { root, here, cache });

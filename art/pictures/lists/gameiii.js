@@ -11,7 +11,7 @@ const actions = named(
     ['game_icon_attack', 'claw', 128, 'wax'],
     ['game_icon_call', 'bell', 138, 'wax'],
     ['game_icon_traction', 'hook', 127, 'wax'],
-    ['game_icon_transform', 'strings', 139, 'wax'],
+    ['game_icon_transform', 'stitch', 139, 'wax'],
   ],
   (name, icon, h, glass) => [`${name}.png`, { w: Math.min(h, 128), h, use: 'action', icon, glass }],
 );
@@ -20,7 +20,7 @@ const skills = named(
   [
     [1001, 'robot'], [1002, 'veil'], [1003, 'fist'], [1004, 'calmCandle'], [1005, 'lens'], [1006, 'note'], [1007, 'aidCase'], [1008, 'mortar'],
     [1009, 'gear'], [1010, 'ribbon'], [1011, 'clover'], [1012, 'prayer'], [1013, 'snow'], [1014, 'sun'], [1015, 'vortex'],
-    [2001, 'claw'], [2002, 'heartbeat'], [2003, 'cane'], [2004, 'cards'], [2005, 'strings'], [2006, 'umbrella'], [2008, 'gaze'],
+    [2001, 'talon'], [2002, 'heartbeat'], [2003, 'cane'], [2004, 'cards'], [2005, 'strings'], [2006, 'umbrella'], [2008, 'gaze'],
   ],
   (id, icon) => [`skill_${id}.png`, { w: 128, h: 128, use: 'action', icon, glass: id > 2000 ? 'wax' : undefined }],
 );
@@ -110,8 +110,8 @@ export default {
   'game_rocker_floor_boss.png': { w: 228, h: 228, use: 'joyBase', colour: '#ee8a6c' },
   'game_rocker_boss.png': { w: 108, h: 108, use: 'socket', mat: 'wax' },
   'game_gallop.png': { w: 77, h: 84, use: 'solo', icon: 'boot', fill: 0.8 },
-  'game_stand.png': { w: 77, h: 84, use: 'solo', icon: 'stand', fill: 0.84 },
-  'game_squat_down.png': { w: 77, h: 84, use: 'solo', icon: 'crouch', fill: 0.84 },
+  'game_stand.png': { w: 77, h: 84, use: 'action', icon: 'stand' },
+  'game_squat_down.png': { w: 77, h: 84, use: 'action', icon: 'crouch' },
   'ty_button_ho.png': { w: 177, h: 59, use: 'button' },
   'ty_button_hu.png': { w: 132, h: 38, use: 'button', kind: 'second' },
   'ty_button_la.png': { w: 177, h: 59, use: 'button', kind: 'second' },
@@ -124,7 +124,7 @@ export default {
 
   // the struggle and the crystal game
   'impact_floor_2.png': { w: 230, h: 96, use: 'quillNeedle' },
-  'game_awareness_button.png': { w: 176, h: 176, use: 'action', icon: 'fist', glass: 'wax' },
+  'game_awareness_button.png': { w: 176, h: 176, use: 'action', icon: 'wake', glass: 'wax' },
   'game_awareness_floor.png': { w: 544, h: 52, use: 'bar', fill: true },
   'game_awareness_floor_2.png': { w: 535, h: 39, use: 'bar' },
   'game_awareness_wenzi.png': { w: 420, h: 50, use: 'wording', text: '连点按钮，别失去意识' },

@@ -1,7 +1,8 @@
 """Renders and paints scenes: blender -b --python render.py -- <quality> <folder> <scene> [<scene> …]
 
 A scene is a module in set/ with SIZE, build() and, where it wants, DEPTH (nearest and farthest mist) and PAINT
-(wishes to the painter). build may return places in the picture that effects need; they are printed.
+(wishes to the painter), CLEAR (no backdrop) and FINE (how much larger it is rendered). build may return places in the picture that effects need; they are printed. bust:r_1001_1 and
+figure:r_1001_1 render one of the game's figures.
 """
 import importlib
 import os
@@ -16,16 +17,17 @@ from kit import painter, shapes, stage  # noqa: E402
 def main(quality, folder, names):
     os.makedirs(folder, exist_ok=True)
     for name in names:
-        scene = importlib.import_module('set.' + name)
+        module, _, model = name.partition(':')
+        scene = importlib.import_module('set.' + module)
         shapes.forget_materials()
         shapes.chance.seed(7)
-        stage.start(*scene.SIZE, quality, getattr(scene, 'CLEAR', False))
-        marks = scene.build()
+        stage.start(*scene.SIZE, quality, getattr(scene, 'CLEAR', False), getattr(scene, 'FINE', 1.0))
+        marks = scene.build(*[model] if model else [])
         passes = stage.render(*getattr(scene, 'DEPTH', (9, 75)))
         picture = painter.paint(*passes, **getattr(scene, 'PAINT', {}))
         mode = 'RGBA' if getattr(scene, 'CLEAR', False) else 'RGB'
         pixels = (picture[..., :len(mode)] * 255 + .5).astype('uint8')
-        Image.fromarray(pixels, mode).resize(scene.SIZE, Image.LANCZOS).save(os.path.join(folder, name + '.png'))
+        Image.fromarray(pixels, mode).resize(scene.SIZE, Image.LANCZOS).save(os.path.join(folder, name.replace(':', '_') + '.png'))
         print('PAINTED', name, marks or '')
 
 

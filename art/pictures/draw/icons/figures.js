@@ -104,6 +104,26 @@ export const figures = {
     part('M21 18L38 26V96L21 86Z', 'wood', 4, { ink: 2.2, tone: 0.06 }),
     part('M46 44H72V30L97 53L72 76V62H46Z', 'glass', 6, { tone: 0.08 }),
   ],
+  talon: () => [
+    { shape: pull(['M8 30C28 36 44 50 52 70', 'M18 12C40 20 58 36 66 58', 'M34 2C54 10 70 24 78 44'], 7, { t0: 0.6, t1: 0.1 }), fill: COLOUR.coral },
+    part('M62 98C50 92 44 82 46 72L40 58C46 52 54 56 56 64L56 44C62 38 70 44 70 54L74 36C80 32 88 38 86 48L90 44C96 42 100 48 98 56L94 82C90 94 78 100 62 98Z', 'bone', 8, { tone: -0.04 }),
+    part('M40 58L28 42C36 40 46 44 50 52ZM56 44L46 24C56 26 66 34 66 46ZM74 36L68 14C78 18 86 28 84 42ZM91 46L92 24C98 30 100 40 98 52Z', 'iron', 4, { ink: 2.4, tone: 0.1 }),
+  ],
+  stitch: () => [
+    part(circle(46, 54, 36), 'parch', 22, { soft: 2.4 }),
+    line(['M26 44L38 56', 'M38 44L26 56'], 5, 1, { t0: 0.05, t1: 0.05 }),
+    part(circle(60, 50, 7), 'bog', 5, { ink: 1.8 }),
+    line(['M26 70Q46 80 66 70', 'M33 68V78', 'M42 70V81', 'M51 70V81', 'M60 68V78'], 3, 0.9, { t0: 0.05, t1: 0.05 }),
+    { shape: pull('M66 70C84 76 96 56 82 46C72 38 78 26 86 20', 4, { t0: 0.02, t1: 0.02 }), fill: COLOUR.wax, ink: 1.6 },
+    part('M98 2L70 34L66 30Z', 'iron', 2, { ink: 2.2, tone: 0.2 }),
+  ],
+  wake: () => [
+    { shape: pull(['M50 4V18', 'M24 12L32 24', 'M76 12L68 24', 'M6 30L18 38', 'M94 30L82 38'], 6, { t0: 0.5, t1: 0.1 }), fill: COLOUR.gold, ink: 1.8 },
+    part('M6 60C24 32 76 32 94 60C76 88 24 88 6 60Z', 'bone', 9),
+    part(circle(50, 60, 19), 'glass', 12, { ink: 2.4, tone: 0.08 }),
+    { shape: circle(50, 60, 8), fill: COLOUR.ink },
+    { shape: circle(43, 52, 5), fill: '#fff' },
+  ],
   bell: () => [
     part(circle(50, 86, 9), 'gilt', 7),
     part('M50 8C74 10 76 38 80 58L92 76Q94 82 86 82H14Q6 82 8 76L20 58C24 38 26 10 50 8Z', 'brass', 16, { soft: 2 }),

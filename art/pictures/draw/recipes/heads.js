@@ -1,41 +1,11 @@
-// Single icons and heads from renders.
-
-import { rounded, brushPull } from '../paths.js';
-import { drawIcon } from '../icons/all.js';
+// Single icons, and whatever is made of a render: heads, figures, paintings, still lifes.
 import { compose } from '../compose.js';
+import { drawIcon } from '../icons/all.js';
+import { COLOUR, FONT } from '../materials.js';
+import { brushPull, chamfered, circle, polygon, rounded } from '../paths.js';
+
 /** An icon alone; `fill` is its share of the picture, `kind` chooses among its varieties. */
 export const solo = ({ w, h, icon, kind, fill = 0.92 }) => drawIcon(icon, w / 2, h / 2, Math.min(w, h) * fill, kind);
-/** head icon from a rendered bust: crop = [x, y, size] in the render */
-export const portrait = ({ w, h, image, crop = [70, 40, 380], bg = ['#4f7470', '#1a2a30'], still }) => {
-  const k = w / crop[2],
-    D = g => g.drawImage(image, -crop[0] * k, -crop[1] * k, image.width * k, image.height * k),
-    all = rounded(0, 0, w, h, 0);
-  return [
-    !still && {
-      shape: all,
-      fill: [
-        [w * 0.42, h * 0.36, w * 0.75],
-        [0, bg[0]],
-        [1, bg[1]],
-      ],
-    },
-    !still && { shape: brushPull(-w * 0.1, h * 0.1, w * 1.1, h * 0.5, 8, w * 0.3), fill: '#ffffff', a: 0.05 },
-    { shape: D, ink: w * 0.018, rough: 0 },
-    { draw: D },
-    !still && { shape: all, fill: '#000', a: 0, inner: { dy: -h * 0.02, blur: w * 0.14, a: 0.65 } },
-  ];
-};
-/** the same head on a framed card */
-export const card = o => {
-  const { w, h } = o,
-    i = 7;
-  const c = compose(w - i * 2, h - i * 2, portrait({ ...o, w: w - i * 2, h: h - i * 2 }));
-  return [
-    { shape: rounded(3, 2, w - 6, h - 7, 9), mat: 'gilt', bevel: 4, ink: 2.4, shadow: { dy: 3, blur: 3, a: 0.5 } },
-    { draw: g => g.drawImage(c, i, i - 1, w - i * 2, h - i * 2), clip: rounded(i, i - 1, w - i * 2, h - i * 2 - 1, 5) },
-    { shape: rounded(i, i - 1, w - i * 2, h - i * 2 - 1, 5), fill: '#000', a: 0, inner: { dy: 2, blur: 5, a: 0.8 } },
-  ];
-};
 
 /** A finished painting, as it is. */
 export const painting = ({ w, h, image }) => [{ draw: context => context.drawImage(image, 0, 0, w, h) }];
@@ -45,4 +15,81 @@ export const still = ({ w, h, image }) => {
   const scale = Math.min((w - 12) / image.width, (h - 14) / image.height);
   const draw = context => context.drawImage(image, (w - image.width * scale) / 2, h - 9 - image.height * scale, image.width * scale, image.height * scale);
   return [{ shape: draw, ink: Math.max(2, w * 0.012), rough: 0, shadow: { dy: 4, blur: 6, a: 0.5 } }, { draw }];
+};
+
+/** The coloured ground that a figure's flag gives it, with one pull of light. */
+const groundOf = (w, h, [light, dark]) => [
+  { shape: rounded(0, 0, w, h, 0), fill: [[w * 0.42, h * 0.36, Math.max(w, h) * 0.75], [0, light], [1, dark]] },
+  { shape: brushPull(-w * 0.1, h * 0.1, w * 1.1, h * 0.5, 8, w * 0.3), fill: '#ffffff', a: 0.05 },
+];
+
+/** Draws a render so that its middle fills the given share of the width; top = where its upper edge lies. */
+const shown = (image, w, share, top) => context => {
+  const width = w * share;
+  context.drawImage(image, (w - width) / 2, top, width, (width * image.height) / image.width);
+};
+
+/** A head on its ground, square to the edges: the game cuts it round or puts a frame over it. */
+export const portrait = ({ w, h, image, ground }) => {
+  const draw = shown(image, w, 1, h - (w * image.height) / image.width);
+  return [
+    groundOf(w, h, ground),
+    { shape: draw, ink: w * 0.018, rough: 0 },
+    { draw },
+    { shape: rounded(0, 0, w, h, 0), fill: '#000', a: 0, inner: { dy: -h * 0.02, blur: w * 0.14, a: 0.65 } },
+  ];
+};
+
+/** Draws other layers into a frame. */
+const framed = (w, h, edge, mat, layers) => {
+  const [wide, tall] = [w - edge * 2, h - edge * 2 - 2];
+  const inside = compose(wide, tall, layers(wide, tall));
+  return [
+    { shape: rounded(3, 2, w - 6, h - 7, 9), mat, bevel: 4, ink: 2.4, shadow: { dy: 3, blur: 3, a: 0.5 } },
+    { draw: context => context.drawImage(inside, edge, edge - 1, wide, tall), clip: rounded(edge, edge - 1, wide, tall, 5) },
+    { shape: rounded(edge, edge - 1, wide, tall, 5), fill: '#000', a: 0, inner: { dy: 2, blur: 5, a: 0.8 } },
+  ];
+};
+
+/** The same head on a framed card: what stands for a skin among goods. */
+export const card = ({ w, h, ...head }) => framed(w, h, 7, 'gilt', (wide, tall) => portrait({ w: wide, h: tall, ...head }));
+
+/** A figure from the knees up before its colour. */
+export const poster = ({ w, h, image, ground }) => {
+  const draw = shown(image, w, 1.25, h * 0.03);
+  return [groundOf(w, h, ground), { shape: draw, ink: Math.max(2, w * 0.01), rough: 0 }, { draw }, { shape: rounded(0, 0, w, h, 0), fill: '#000', a: 0, inner: { dy: -h * 0.02, blur: w * 0.16, a: 0.75 } }];
+};
+
+/** A skin on the wheel: frame and ground end inside the margins that don't stretch. */
+export const skinCell = ({ w, h, hunts, ...figure }) =>
+  framed(w, h, 7, hunts ? 'wax' : 'brass', (wide, tall) => poster({ w: wide, h: tall, ...figure }));
+
+/** A whole figure on clear ground. */
+export const standing = ({ w, h, image }) => {
+  const share = Math.min(1.3, ((h - 10) * image.width) / image.height / w);
+  const draw = shown(image, w, share, h - 6 - (w * share * image.height) / image.width);
+  return [{ shape: draw, ink: 2.6, rough: 0, shadow: { dy: 4, blur: 7, a: 0.6 } }, { draw }];
+};
+
+/** The card that a figure stands on, with a niche of light behind it. */
+export const cardFrame = ({ w, h, mat, glass }) => [
+  { shape: chamfered(5, 4, w - 10, h - 12, 20), mat, bevel: 5, ink: 3, shadow: { dy: 4, blur: 5, a: 0.6 } },
+  { shape: chamfered(12, 11, w - 24, h - 26, 16), mat: glass, bevel: 7, profile: 'inset', spec: 0, ink: 1.4, tone: -0.2, inner: { dy: 4, blur: 22, a: 0.7 } },
+  { shape: circle(w / 2, h * 0.42, w * 0.44), fill: [[w / 2, h * 0.42, w * 0.44], [0, 'rgba(255,240,200,.42)'], [1, 'rgba(255,240,200,0)']] },
+  { shape: [chamfered(19, 18, w - 38, h - 40, 13), { sub: chamfered(21, 20, w - 42, h - 44, 12) }], mat, bevel: 1.4, ink: 0.8 },
+];
+
+export const namePlate = ({ w, h, text, owned }) => [
+  { shape: brushPull(4, h * 0.1, w - 8, h * 0.76, 5, 44), fill: owned ? '#5a1217' : '#0a0c18', a: 0.92 },
+  { shape: { text, x: w / 2, y: h / 2 - 1, size: h * 0.52, font: FONT.serif, weight: 900, gap: 2, fit: w - 44 }, fill: owned ? '#fff0d0' : COLOUR.gold, ink: 2.4, rough: 0.1 },
+];
+
+/** A piece torn from a portrait. */
+export const chip = ({ w, h, ...head }) => {
+  const torn = polygon(...[[14, 20], [44, 7], [60, 20], [88, 12], [93, 50], [78, 64], [84, 90], [48, 95], [38, 80], [11, 84], [20, 54]].map(([x, y]) => [(x * w) / 100, (y * h) / 100]));
+  const inside = compose(w, h, portrait({ w, h, ...head }));
+  return [
+    { shape: torn, mat: 'gilt', bevel: 4, ink: 2.8, shadow: { dy: 3, blur: 4, a: 0.6 } },
+    { draw: context => context.drawImage(inside, 0, 0, w, h), clip: { at: [w / 2, h / 2], scale: 0.91, shape: { at: [-w / 2, -h / 2], shape: torn } } },
+  ];
 };

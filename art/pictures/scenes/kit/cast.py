@@ -1,4 +1,5 @@
 """The game's own figures in a picture: loaded from their models, posed bone by bone."""
+import json
 import math
 import os
 
@@ -16,18 +17,18 @@ def exists(model):
 
 
 class Figure:
-    def __init__(self, model):
+    def __init__(self, model, puppet=False):
+        """As a puppet a hider wears its drained skin."""
+        with open(os.path.join(MODELS, model + '.json')) as file:
+            record = json.load(file)
         before = set(bpy.context.scene.objects)
-        bpy.ops.import_scene.gltf(filepath=os.path.join(MODELS, model + '.glb'))
+        bpy.ops.import_scene.gltf(filepath=os.path.join(MODELS, record['glb']))
         parts = [thing for thing in bpy.context.scene.objects if thing not in before]
         self.root = next(part for part in parts if not part.parent)
         self.rig = next(part for part in parts if part.type == 'ARMATURE')
-        for part in parts:
-            for material in part.data.materials if part.type == 'MESH' else []:
-                surface = material.node_tree.nodes.get('Principled BSDF')
-                if surface:
-                    surface.inputs['Specular'].default_value = .15
-                    surface.inputs['Roughness'].default_value = .75
+        for material in {slot.material for part in parts if part.type == 'MESH' for slot in part.material_slots}:
+            look = record['materials'][material.name.split('.')[0]]
+            _dress(material, look['map'].replace('.jpg', '_zombie.jpg') if puppet else look['map'], look.get('glowMap'))
 
     def turn(self, bone, x=0, y=0, z=0):
         """Turns a bone about the scene's axes, at its own joint; bones are named without "Bip001 "."""
@@ -56,3 +57,17 @@ class Figure:
     def at(self, bone, end='tail'):
         """Where a bone ends (or, with 'head', begins) in the scene."""
         return self.rig.matrix_world @ getattr(self.rig.pose.bones['Bip001 ' + bone], end)
+
+
+def _dress(material, skin, embers):
+    nodes, links = material.node_tree.nodes, material.node_tree.links
+    nodes.clear()
+    surface, end = nodes.new('ShaderNodeBsdfPrincipled'), nodes.new('ShaderNodeOutputMaterial')
+    surface.inputs['Specular'].default_value, surface.inputs['Roughness'].default_value = .15, .75
+    links.new(surface.outputs[0], end.inputs[0])
+    for name, socket in ((skin, 'Base Color'), (embers, 'Emission')):
+        if name:
+            picture = nodes.new('ShaderNodeTexImage')
+            picture.image = bpy.data.images.load(os.path.join(MODELS, name), check_existing=True)
+            links.new(picture.outputs[0], surface.inputs[socket])
+    surface.inputs['Emission Strength'].default_value = 1.1 if embers else 0

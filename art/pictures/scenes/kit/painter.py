@@ -3,6 +3,7 @@ import numpy as np
 from scipy.ndimage import uniform_filter
 
 DEFAULTS = dict(
+    film=0.0,  # above 0: bright light rolls off as on film, multiplied by this first
     patch=3, steps=9, step=.35, roughness=.5,  # brush patches and tones
     hatch=.35, hatch_below=.17,
     ink=1.0, ink_colour='#0a0c12', crease=.7,
@@ -11,6 +12,7 @@ DEFAULTS = dict(
     bloom=.55, bloom_above=.62,
     vignette=.55, saturation=1.05, gamma=1.0, lift=0.0, grain=.02,
 )
+INDOORS = dict(fog=.25, mist=.2, horizon=.5, fog_colours=('#141433', '#4a5590'), crease=.5, roughness=.3, hatch=.22, bloom=.4, vignette=.6)
 _LATTICE = np.random.RandomState(5).uniform(-1, 1, (256, 256)).astype(np.float32)
 
 
@@ -18,7 +20,8 @@ def paint(light, normals, distance, **wishes):
     """Takes the passes of stage.render; returns an RGBA picture of 0 to 1."""
     o = {**DEFAULTS, **wishes}
     alpha = np.clip(light[..., 3], 0, 1)
-    colours = _to_display(light[..., :3] / np.maximum(alpha, 1e-3)[..., None])
+    colours = light[..., :3] / np.maximum(alpha, 1e-3)[..., None]
+    colours = _to_display(_film(colours * o['film']) if o['film'] else colours)
     distance = distance[..., 0]
     normals = _unit(normals[..., :3])
     height, width = distance.shape
@@ -44,6 +47,11 @@ def _smooth(low, high, value):
 
 def _rgb(hex_code):
     return np.array([int(hex_code[i:i + 2], 16) / 255 for i in (1, 3, 5)], np.float32)
+
+
+def _film(linear):
+    """The curve that the game's own renderer ends with."""
+    return np.clip((linear * (2.51 * linear + .03)) / (linear * (2.43 * linear + .59) + .14), 0, 1)
 
 
 def _to_display(linear):

@@ -15,15 +15,15 @@ def colour(hex_code, strength=1.0):
     return [c * strength for c in linear] + [1]
 
 
-def start(width, height, quality, transparent=False):
-    """Empties Blender and prepares a picture; quality 1 is the final one, .3 a quick look."""
+def start(width, height, quality, transparent=False, fine=1.0):
+    """Empties Blender and prepares a picture; quality 1 is the final one, .3 a quick look. fine is how much larger it is rendered."""
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = bpy.context.scene
     scene.render.engine = 'CYCLES'
     scene.render.threads_mode = 'FIXED'
     scene.render.threads = int(os.environ.get('THREADS', '3'))
     cycles = scene.cycles
-    cycles.samples = max(12, int(64 * quality))
+    cycles.samples = max(12, int((72 if transparent else 24) * quality))
     cycles.seed = 1
     cycles.use_denoising = False
     cycles.max_bounces, cycles.diffuse_bounces, cycles.glossy_bounces = 4, 2, 2
@@ -32,7 +32,7 @@ def start(width, height, quality, transparent=False):
     cycles.use_adaptive_sampling = True
     cycles.adaptive_threshold = .03
     scene.render.resolution_x, scene.render.resolution_y = width, height
-    scene.render.resolution_percentage = int(100 * (1.5 if quality >= 1 else .6))
+    scene.render.resolution_percentage = int(100 * (fine if quality >= 1 else .6))
     scene.render.film_transparent = transparent
     scene.view_settings.view_transform = 'Standard'
     scene.world = bpy.data.worlds.new('world')

@@ -8,6 +8,7 @@ from kit.shapes import arch, arched_slab, ball, box, chance, group, lathe, mesh,
 from kit.stage import camera, lamp, night_sky, on_picture
 
 SIZE = (1800, 750)
+FINE = 1.5
 DEPTH = (10, 70)
 PAINT = dict(
     fog=.55, mist=.85, horizon=.71, fog_colours=('#1c1a44', '#7f8cc8'), crease=.45, roughness=.3, bloom=.42, vignette=.62,

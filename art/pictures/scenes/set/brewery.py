@@ -1,0 +1,25 @@
+"""The castle's kitchen brews at night; its counter carries whatever is on offer."""
+from kit.building import at, inside
+from kit.painter import INDOORS
+from kit.shapes import box, lathe, paint
+from kit.stage import lamp
+
+SIZE = (1800, 750)
+DEPTH = (1, 30)
+PAINT = {**INDOORS, 'film': 1.05,
+         'wisps': [dict(count=20, left=.2, right=.8, top=.1, bottom=.6, colour='#8ff5d8', size=3.4)]}
+
+
+def build():
+    inside((32.6, 2.0, 40.5), (22.4, 1.2, 31.5), lens=22, baked=.55)
+    wood, stone = paint('#4a2f24', stains=.25, stain_size=2), paint('#5d5a78', stains=.2, stain_size=2)
+    # the counter stands square to the view, half a room in front of it
+    for i in range(9):
+        t = i / 8 - .5
+        box(at(30.1 + t * 5.6, 1.18, 38.3 - t * 6.3), (.98, 1.05, .12), wood, turn=(0, 0, 48.4), bevel=.03, rough=.01)
+        box(at(30.1 + t * 5.6, .6, 38.3 - t * 6.3), (.94, .9, 1.0), stone, turn=(0, 0, 48.4), bevel=.05, rough=.02)
+    for t, tone in ((-.44, '#96231f'), (-.40, '#0f6f69'), (.41, '#5a3f9c'), (.45, '#c58d38')):
+        x, z = 30.1 + t * 5.6 - .15, 38.3 - t * 6.3 - .15
+        lathe(at(x, 1.24, z), [(.08, 0), (.12, .05), (.12, .16), (.04, .24), (.04, .32), (.05, .33)], paint(tone, .2, glow=.2, stains=.1, shine=.7), sides=14)
+    lamp('POINT', at(26.5, 1.9, 34.5), 170, '#45e8c6', .4)
+    lamp('AREA', at(31.4, 3.6, 39.6), 60, '#ffc890', 2.5, aim=at(29.8, 1, 38))

@@ -1,0 +1,11 @@
+"""The catalogue hangs in the trophy corridor: whoever came before looks down from the walls."""
+from kit.building import inside
+from kit.painter import INDOORS
+
+SIZE = (1800, 750)
+DEPTH = (2, 40)
+PAINT = {**INDOORS, 'film': 1.1}
+
+
+def build():
+    inside((-15.6, 7.7, 5.5), (-30, 7.4, 5.5), lens=22)

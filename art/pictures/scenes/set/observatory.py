@@ -1,0 +1,15 @@
+"""The rose window turns the moon into a wheel of stars: time to ask it something."""
+from kit.building import at, inside
+from kit.painter import INDOORS
+from kit.stage import lamp
+
+SIZE = (1800, 750)
+DEPTH = (3, 60)
+PAINT = {**INDOORS, 'film': 1.0,
+         'rays': [dict(at=(.5, -.1), reach=1.1, colour='#b79cff', strength=.22)],
+         'wisps': [dict(count=40, left=.05, right=.95, top=.02, bottom=.8, colour='#d8c8ff', size=2.6)]}
+
+
+def build():
+    inside((0, 7.7, 35.2), (0, 9.6, 48), lens=20, baked=.8)
+    lamp('AREA', at(0, 12, 44), 260, '#8f6fdc', 4, aim=at(0, 6, 40))

@@ -1,0 +1,13 @@
+"""The scribe's desk: somebody has left tonight's tasks on it."""
+from kit.building import at, inside
+from kit.painter import INDOORS
+from kit.stage import lamp
+
+SIZE = (1800, 750)
+DEPTH = (2, 40)
+PAINT = {**INDOORS, 'film': 1.15}
+
+
+def build():
+    inside((-23.2, 8.2, 36.5), (-33, 7, 42), lens=21)
+    lamp('POINT', at(-28, 9, 39), 60, '#ffae66', .4)

@@ -1,0 +1,13 @@
+"""A role dresses in the bedchamber; the floor in front of the bed stays free for it."""
+from kit.building import at, inside
+from kit.painter import INDOORS
+from kit.stage import lamp
+
+SIZE = (1800, 750)
+DEPTH = (2, 40)
+PAINT = {**INDOORS, 'film': 1.15}
+
+
+def build():
+    inside((20.6, 7.6, 31.5), (33, 7.3, 43), lens=22)
+    lamp('AREA', at(24, 10.4, 35), 130, '#ffd2a0', 2, aim=at(24.6, 6, 35.5))
