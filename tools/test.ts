@@ -9,8 +9,7 @@ function main(): number {
     console.error((error as Error).message);
     return 1;
   }
-  const run = (command: string, ...args: string[]) => spawnSync('npx', ['--no-install', command, ...args], { stdio: 'inherit' }).status ?? 1;
-  return run('vite', 'build', '--logLevel', 'warn') || run('vitest', 'run', ...process.argv.slice(2));
+  return spawnSync('npx', ['--no-install', 'vitest', 'run', ...process.argv.slice(2)], { stdio: 'inherit' }).status ?? 1;
 }
 
 process.exitCode = main();

@@ -7,8 +7,6 @@ import { GameManager } from '../match/GameManager.ts';
 import { enterCastle, loadCastle } from '../script/enterCastle.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { RadToDeg } from '../shell/numbers/values.ts';
-import { UIConfig } from '../shell/UIConfig.ts';
-import { UIMgr } from '../shell/UIMgr.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
 import { bodyMesh } from '../world/entity/bodyMesh.ts';
 import { MaterialCache } from '../world/materials/MaterialCache.ts';
@@ -26,14 +24,13 @@ const FRIEND = 100102;
 const HUNTER = 200102;
 
 /** Into the castle, without the zoom before it. */
-async function castle(at?: Point, toward: Point = [0, 0, 40]): Promise<GameManager> {
+export async function castle(at?: Point, toward: Point = [0, 0, 40]): Promise<GameManager> {
   await title(true);
   marks['passed'] = 'title';
   await loadCastle();
   void enterCastle();
   const match = GameManager.instance;
   await until(() => match.roleEntity !== null);
-  UIMgr.closeUI(UIConfig.LoadingView);
   marks['passed'] += ' castle';
   await timeOnce(SETTLED_MS, castle);
   if (at) stand(new Vector3(...at), new Vector3(...toward));
@@ -58,7 +55,7 @@ async function crystal(): Promise<void> {
 }
 
 /** Somebody who only stands there. */
-async function visitor(skinId: number, at: Vector3, yaw: number, clip: string): Promise<Node3D> {
+export async function visitor(skinId: number, at: Vector3, yaw: number, clip: string): Promise<Node3D> {
   const { mapMgr } = GameManager.instance;
   await loader.load(ConfigMgr.instance.getSkinRoleModelUrl(skinId));
   const sp = mapMgr.createRoleBySkinId(skinId);

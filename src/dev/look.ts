@@ -1,9 +1,11 @@
-import { hideSplash } from '../engine/host/page.ts';
+import { globals, hideSplash } from '../engine/host/page.ts';
+import { GameManager } from '../match/GameManager.ts';
 import { marks } from './marks.ts';
 import { places } from './places.ts';
 
 /** Brings the game to a place that a developer wants to see. */
 export async function go(name: string): Promise<void> {
+  globals['GameManager'] = GameManager;
   marks['places'] = Object.keys(places).join(' ');
   const place = places[name];
   if (!place) return;

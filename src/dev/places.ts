@@ -2,6 +2,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { castlePlaces } from './castlePlaces.ts';
 import { showEffects } from './effects.ts';
+import { showFilmStage } from './film.ts';
 import { opened, title } from './title.ts';
 import { showWidgetsPage } from './widgets.ts';
 
@@ -10,6 +11,7 @@ export const places: Record<string, () => Promise<unknown> | void> = {
   widgets: showWidgetsPage,
   effects: showEffects,
   ...castlePlaces,
+  film: showFilmStage,
   logo: () => opened(UIConfig.LogoView),
   loading: () => opened(UIConfig.LoadingView),
   title: () => title(true),

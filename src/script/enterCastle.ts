@@ -3,6 +3,7 @@ import type { GameView } from '../hud/GameView.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { CastleMapPrefabs, EffectPrefabs, MapMarkPrefabs } from '../services/resources/prefabTables.ts';
+import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { PatternType } from '../world/state/PatternType.ts';
@@ -11,6 +12,7 @@ const CASTLE = 105;
 
 /** Fetches what a walk through the castle needs; false when there would be no ground or no figure. */
 export async function loadCastle(onProgress?: (share: number) => void): Promise<boolean> {
+  if (!(await ResLoadMgr.instance.loadTables())) return false;
   const match = GameManager.instance;
   match.mapId = CASTLE;
   if (!match.roleData) {
@@ -27,6 +29,8 @@ export async function loadCastle(onProgress?: (share: number) => void): Promise<
 export async function enterCastle(): Promise<void> {
   UIMgr.initDarkCutPageAni();
   await UIMgr.playDarkPageAni(true, 190, 500);
+  // On a slow device the title is still zooming toward its door.
+  UIMgr.closeUI(UIConfig.LoadingView);
   const match = GameManager.instance;
   const opened = UIMgr.openUI<GameView>(UIConfig.GameView);
   if (opened) {

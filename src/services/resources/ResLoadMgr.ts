@@ -17,8 +17,13 @@ export class ResLoadMgr {
 
   /** The tables, then what stands in them as needed at once. */
   async loadConfig(onComplete?: OnComplete, onProgress?: OnProgress): Promise<void> {
-    await loader.load(Object.values(ConfigTables).map(url => ({ url, type: 'json' })));
+    await this.loadTables();
     this.loadRes(onComplete, onProgress);
+  }
+
+  /** Those that didn't come at first are asked for again; true when all are there. */
+  loadTables(): Promise<boolean> {
+    return loader.load(Object.values(ConfigTables).map(url => ({ url, type: 'json' })));
   }
 
   loadRes(onComplete?: OnComplete, onProgress?: OnProgress): void {

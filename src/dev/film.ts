@@ -1,0 +1,124 @@
+import { loader } from '../engine/assets/Loader.ts';
+import { tween } from '../engine/time/tween.ts';
+import { Ease } from '../engine/time/ease.ts';
+import { timeOnce } from '../engine/time/waits.ts';
+import { Vector3 } from '../engine/math/Vector3.ts';
+import { stage } from '../engine/stage/stage.ts';
+import { Box } from '../engine/ui/Box.ts';
+import { Image } from '../engine/ui/Image.ts';
+import { Label } from '../engine/ui/Label.ts';
+import { GameManager } from '../match/GameManager.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { RoleAni } from '../world/entity/clips.ts';
+import { Utils3D } from '../shell/three/Utils3D.ts';
+import { castle, visitor } from './castlePlaces.ts';
+import { marks } from './marks.ts';
+
+type Point = readonly [x: number, y: number, z: number];
+
+interface Shot {
+  ms: number;
+  text: string;
+  /** Where the camera flies, and what it looks at meanwhile. */
+  from: Point;
+  to: Point;
+  at: Point;
+  atEnd?: Point;
+  /** Who is in the picture. */
+  act?(): Promise<unknown> | void;
+}
+
+const FADE_MS = 350;
+const HUNTER = 200102;
+const HERO = { at: new Vector3(1.6, 0, 9), yaw: 200 };
+
+const shots: readonly Shot[] = [
+  { ms: 3600, text: '午夜，城堡的大门关上了。', from: [0, 2.4, 2], to: [0, 4.2, 9], at: [0, 3, 24] },
+  { ms: 3400, text: '点亮水晶，解开封印……', from: [-36.2, 1.1, 16.6], to: [-37.2, 1.5, 15.6], at: [-38.4, 0.9, 13], act: wonder },
+  { ms: 3800, text: '嘘，它来了。', from: [1.9, 0.8, 6.2], to: [1.2, 1, 7.2], at: [0, 1.3, 14], act: hunt },
+];
+
+/** A film of the game's own: the places, the task, the danger, the name. Whoever records it steps the frames. */
+export async function showFilmStage(): Promise<void> {
+  const match = await castle();
+  await loader.load(ConfigMgr.instance.getSkinRoleModelUrl(HUNTER));
+  const { cameraScript, camera, view } = match.mapMgr;
+  cameraScript.isFixedAni = true;
+  view.visible = true;
+  match.gameViewMgr.hideAll();
+  match.gameViewMgr.view.btn_back.visible = false;
+  const curtain = stage.addChild(makeCurtain());
+  marks['film'] = 'ready';
+  for (const shot of shots) {
+    await shot.act?.();
+    fly(camera!.owner.transform, shot);
+    const caption = curtain.getChildByName('caption') as Label;
+    caption.text = shot.text;
+    lift(curtain, 0);
+    await timeOnce(shot.ms - FADE_MS, shots);
+    lift(curtain, 1);
+    await timeOnce(FADE_MS, shots);
+  }
+  await endCard(curtain);
+  marks['film'] = 'over';
+}
+
+async function pose(at: Vector3, yaw: number, clip: (typeof RoleAni)['stand']): Promise<void> {
+  const hero = GameManager.instance.roleEntity!;
+  hero.sp.transform.position = at;
+  hero.sp.transform.rotationEuler = new Vector3(0, yaw, 0);
+  void hero.playAni(clip, true);
+}
+
+/** One of the crystals is put where the light is good. */
+async function wonder(): Promise<void> {
+  const crystal = GameManager.instance.machines.find(machine => machine.ismachine)!.sp!;
+  crystal.transform.position = new Vector3(-38.4, 0, 13);
+  await pose(new Vector3(-37.2, 0, 12.2), 300, RoleAni.stand);
+}
+
+/** It comes down the carpet while she stands behind a column. */
+async function hunt(): Promise<void> {
+  await pose(HERO.at, HERO.yaw, RoleAni.stand);
+  const hunter = await visitor(HUNTER, new Vector3(-0.6, 0, 18), 180, 'walk');
+  const walk = { z: 18 };
+  tween.to(walk, { z: 10.5 }, 3800, Ease.linearNone, undefined, 0, () => (hunter.transform.position = new Vector3(-0.6, 0, walk.z)));
+}
+
+function fly(transform: { position: Vector3; lookAt(target: Vector3, up: Vector3): void }, { ms, from, to, at, atEnd = at }: Shot): void {
+  const way = { share: 0 };
+  const between = (a: Point, b: Point) => new Vector3(...a).lerp(new Vector3(...b), way.share) as Vector3;
+  const step = () => {
+    transform.position = between(from, to);
+    transform.lookAt(between(at, atEnd), Utils3D.UpV3);
+  };
+  step();
+  tween.to(way, { share: 1 }, ms, Ease.sineInOut, undefined, 0, step);
+}
+
+function makeCurtain(): Box {
+  const curtain = new Box();
+  curtain.zOrder = 300_000;
+  Object.assign(curtain, { left: 0, right: 0, top: 0, bottom: 0 });
+  const black = new Box();
+  Object.assign(black, { name: 'black', left: 0, right: 0, top: 0, bottom: 0, bgColor: '#000000' });
+  const caption = new Label();
+  Object.assign(caption, { name: 'caption', centerX: 0, bottom: 56, fontSize: 38, bold: true, color: '#f4e8c8', stroke: 4, strokeColor: '#15101c' });
+  curtain.addChild(black);
+  curtain.addChild(caption);
+  return curtain;
+}
+
+/** Shows the picture, or hides it. */
+function lift(curtain: Box, dark: number): void {
+  tween.to(curtain.getChildByName('black')!, { alpha: dark }, FADE_MS);
+}
+
+async function endCard(curtain: Box): Promise<void> {
+  (curtain.getChildByName('caption') as Label).text = '藏好了吗？';
+  const logo = new Image();
+  Object.assign(logo, { skin: 'loading/logo_logo.png', centerX: 0, centerY: -50, alpha: 0 });
+  curtain.addChild(logo);
+  tween.to(logo, { alpha: 1 }, 600);
+  await timeOnce(2600, shots);
+}

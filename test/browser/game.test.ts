@@ -1,0 +1,107 @@
+import { readdir, readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { BrowserContext, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
+import { listenForTrouble, playGame, type PlayedGame } from '../../tools/playedGame.ts';
+
+/** The names that the game puts on its page, as far as they are used here. */
+declare const UserData: { instance: { gold: number; gameTimes: number } };
+declare const UIMgr: { topUI(): { $uiConfig: { class: string }; btn_enter?: { visible: boolean } } | undefined };
+declare const GameManager: { instance: { roleEntity: { sp: { transform: { position: { toArray(): number[] } } } } | null } };
+
+const WINDOW = { width: 1334, height: 750 };
+const ENTER = [667, 596] as const;
+const BACK = [72, 66] as const;
+const ACCOUNT = '_serveAccountId';
+const SLOW = { timeout: 60_000 };
+
+let game: PlayedGame;
+let player: BrowserContext;
+let page: Page;
+let trouble: string[];
+
+beforeAll(async () => void (game = await playGame()));
+afterAll(() => game?.close());
+
+beforeEach(async () => {
+  player = await game.browser.newContext({ viewport: WINDOW });
+  page = await player.newPage();
+  trouble = listenForTrouble(page);
+});
+
+afterEach(async () => {
+  await player.close();
+  expect(trouble).toEqual([]);
+});
+
+/** Taps again as players do: while a page fades, nothing can be pressed. */
+async function tapUntil([x, y]: readonly [number, number], screen: string): Promise<void> {
+  const shown = () => page.evaluate(() => UIMgr.topUI()?.$uiConfig.class);
+  await expect.poll(() => page.mouse.click(x, y).then(shown), { ...SLOW, interval: 3000 }).toBe(screen);
+}
+
+/** Places of the game bring a player past the notes of the day. */
+async function toTitle(on = page): Promise<void> {
+  await on.goto(`${game.address}?look=title`);
+  await on.waitForSelector('html[data-look=reached]', { state: 'attached', ...SLOW });
+}
+
+async function isOnServer(text: RegExp): Promise<boolean> {
+  const players = (await readdir(game.data)).filter(name => name.endsWith('.json'));
+  const texts = await Promise.all(players.map(name => readFile(join(game.data, name), 'utf8')));
+  return texts.some(each => text.test(each));
+}
+
+it('the splash stands in the page itself, and gives way to the same picture', async () => {
+  await page.goto(game.address, { waitUntil: 'commit' });
+  const splash = page.locator('#splash');
+  await expect.poll(() => splash.evaluate((picture: HTMLImageElement) => picture.complete && picture.naturalHeight)).toBeGreaterThan(0);
+  const place = await splash.boundingBox();
+  await splash.waitFor({ state: 'detached' });
+  // 0.6 of its size on a stage that is as high as the window.
+  expect(place!.height).toBeCloseTo(450, 0);
+  expect(place!.x + place!.width / 2).toBeCloseTo(667, 0);
+});
+
+it('Enter leads into the castle, where keys walk the hider, and back to the title', async () => {
+  const place = () => page.evaluate(() => GameManager.instance.roleEntity!.sp.transform.position.toArray());
+  await toTitle();
+  for (let visit = 0; visit < 2; visit++) {
+    await tapUntil(ENTER, 'script/GameView');
+    await page.waitForFunction(() => GameManager.instance.roleEntity, undefined, SLOW);
+    const start = await place();
+    await page.keyboard.down('w');
+    await expect.poll(async () => Math.hypot(...(await place()).map((at, i) => at - start[i]!)), SLOW).toBeGreaterThan(1);
+    await page.keyboard.up('w');
+    await tapUntil(BACK, 'script/LoadingView');
+    await page.waitForFunction(() => UIMgr.topUI()?.btn_enter?.visible, undefined, SLOW);
+  }
+});
+
+it('coins outlive a reload, and a browser that forgot everything but the account', async () => {
+  const gold = () => page.evaluate(() => UserData.instance.gold);
+  await toTitle();
+  await page.evaluate(() => void (UserData.instance.gold += 500));
+  await toTitle();
+  expect(await gold()).toBe(500);
+  // Each start compares notes with the server.
+  await expect.poll(() => isOnServer(/_gold\W+500\b/), SLOW).toBe(true);
+
+  await page.evaluate(account => {
+    const id = localStorage.getItem(account)!;
+    localStorage.clear();
+    localStorage.setItem(account, id);
+  }, ACCOUNT);
+  await toTitle();
+  await expect.poll(gold, SLOW).toBe(500);
+});
+
+it('of two tabs the later one plays, and the other writes nothing more', async () => {
+  await toTitle();
+  const second = await player.newPage();
+  await toTitle(second);
+  await second.evaluate(() => void (UserData.instance.gold = 70));
+  await page.evaluate(() => void (UserData.instance.gold = 5));
+  await toTitle(second);
+  expect(await second.evaluate(() => UserData.instance.gold)).toBe(70);
+});
