@@ -21,7 +21,13 @@ def put(*new):
     return new[0]
 
 
-CANDLES = [((0, 0.0), 0.27, 0.031, 2), ((0.064, -0.036), 0.17, 0.025, 9), ((-0.068, -0.030), 0.21, 0.026, -10), ((0.050, 0.066), 0.13, 0.024, 8), ((-0.048, 0.070), 0.17, 0.023, -7)]
+CANDLES = [
+    ((0, 0.0), 0.27, 0.031, 2),
+    ((0.064, -0.036), 0.17, 0.025, 9),
+    ((-0.068, -0.030), 0.21, 0.026, -10),
+    ((0.050, 0.066), 0.13, 0.024, 8),
+    ((-0.048, 0.070), 0.17, 0.023, -7),
+]
 crown = Crown(CANDLES, (0.06, 0.045, 0.08, 0.17, 0.10, 0.22, 0.13, 0.25, 0.14, 0.22, 0.11, 0.19, 0.07, 0.05), 920)
 LIGHTS = crown.lights
 put(*face(rng, 1500, 560), *crown.parts)
@@ -32,7 +38,13 @@ for i, azimuth in enumerate((72, 98, 122, 144, 163, 180, 198, 217, 240, 262, 288
     out = a3(math.sin(a), -math.cos(a), 0)
     length = 0.34 + 0.24 * rng.rand() + (0.16 if 130 < azimuth < 230 else 0)
     sway = rng.uniform(-0.03, 0.03)
-    path = [a3(0, 0.01, 2.22) + out * 0.100, a3(0, 0.01, 2.08) + out * 0.118, a3(0, 0.012, 1.99) + out * 0.155, a3(sway, 0.02, 1.99 - length * 0.5) + out * 0.275, a3(sway * 2, 0.03, 1.99 - length) + out * 0.285]
+    path = [
+        a3(0, 0.01, 2.22) + out * 0.100,
+        a3(0, 0.01, 2.08) + out * 0.118,
+        a3(0, 0.012, 1.99) + out * 0.155,
+        a3(sway, 0.02, 1.99 - length * 0.5) + out * 0.275,
+        a3(sway * 2, 0.03, 1.99 - length) + out * 0.285,
+    ]
     width = np.stack([[0.026, 0.032, 0.032, 0.030, 0.027, 0.022, 0.014, 0.003], [0.012] * 7 + [0.003]], 1)
     lank = put(sweep('lank', spline(path, 8), width, 5, out, dens=0.6))
     z = lank.V[:, 2]
@@ -46,7 +58,25 @@ for sheet in ruff('ruff', 14, 0.075, 0.305, 1.912, 0.034, 0.035, tilt=0.13):
 for sheet in ruff('ruff', 12, 0.08, 0.235, 1.882, 0.026, -0.02, rows=3, columns=3, tilt=0.11):
     put(sheet.weights({'Bip001 Neck': np.full(len(sheet.V), 0.4), 'Bip001 Spine1': np.full(len(sheet.V), 0.6)}))
 
-coat = torso('coat', [(0.150, 1.10), (0.172, 1.14), (0.160, 1.22), (0.118, 1.32), (0.112, 1.37), (0.134, 1.48), (0.163, 1.60), (0.178, 1.70), (0.168, 1.78), (0.13, 1.845), (0.075, 1.885)], 22, hump=0.055, cap0=True)
+coat = torso(
+    'coat',
+    [
+        (0.150, 1.10),
+        (0.172, 1.14),
+        (0.160, 1.22),
+        (0.118, 1.32),
+        (0.112, 1.37),
+        (0.134, 1.48),
+        (0.163, 1.60),
+        (0.178, 1.70),
+        (0.168, 1.78),
+        (0.13, 1.845),
+        (0.075, 1.885),
+    ],
+    22,
+    hump=0.055,
+    cap0=True,
+)
 put(torso_weights(coat, B))
 
 
@@ -60,6 +90,7 @@ def cape_shape(off):
         z = lerp(1.875, hem, t)
         wide = 0.075 + 0.30 * np.sin(t * pi / 2) ** 0.8 * (0.72 + 0.28 * np.sin(an) ** 2)
         return wide + 0.012 * np.sin(an * 11) * t - off, 0.78, z
+
     return shape
 
 
@@ -72,8 +103,9 @@ def tail_shape(off):
         side = np.abs(an) / 2.2
         hem = 0.20 + 0.62 * np.clip(side, 0, 1) ** 2.4 + 0.16 * zigzag(an + 0.2, 6.5) * t + 0.34 * np.exp(-((an / 0.13) ** 2)) * t
         z = lerp(1.345, hem, t)
-        r = lerp(0.118, 0.315, t**0.85) + 0.022 * np.sin(an * 9) * t + 0.01 * np.sin(an * 15 + 1) * t - off
+        r = lerp(0.118, 0.280, t**0.85) + 0.038 * sstep(0, 0.10, t) + 0.022 * np.sin(an * 9) * t + 0.01 * np.sin(an * 15 + 1) * t - off
         return r, 0.76 + 0.30 * t, z
+
     return shape
 
 
@@ -202,19 +234,85 @@ def lit(strength, reach=0.30, tint='#ff8a3a'):
 
 
 BRUSHES = dict(
-    HEAD_BRUSHES, candlehand=paint_candlehand, lank=paint_lank, ruff=paint_ruff, lace=paint_lace, coat=paint_coat, cape=paint_cape, tails=paint_tails, lining=paint_lining,
-    lapel=paint_lapel, button=GOLD, sleeve=paint_sleeve, claw=paint_claw, leg=paint_leg, shoe=paint_shoe,
+    HEAD_BRUSHES,
+    candlehand=paint_candlehand,
+    lank=paint_lank,
+    ruff=paint_ruff,
+    lace=paint_lace,
+    coat=paint_coat,
+    cape=paint_cape,
+    tails=paint_tails,
+    lining=paint_lining,
+    lapel=paint_lapel,
+    button=GOLD,
+    sleeve=paint_sleeve,
+    claw=paint_claw,
+    leg=paint_leg,
+    shoe=paint_shoe,
 )
 GLOW = dict(
-    HEAD_GLOW, ruff=lit(0.15, 0.42), cape=lit(0.10, 0.45), sleeve=lit(0.05, 0.45), candlehand=lambda c: hexc('#ff8a2a') * (0.6 * sstep(0.17, 0.33, c.u))[:, None],
+    HEAD_GLOW,
+    ruff=lit(0.15, 0.42),
+    cape=lit(0.10, 0.45),
+    sleeve=lit(0.05, 0.45),
+    candlehand=lambda c: hexc('#ff8a2a') * (0.6 * sstep(0.17, 0.33, c.u))[:, None],
 )
 
 # ---------------------------------------------------------------- his gift: two cuts, at 0.3 s with fire and at 0.6 s with claws
 OWN = MonsterClips(B)
-WIDE = stance(root=(0, -0.10, -0.08), lean=(0, 0, 24), back=(16, 0, 44), gaze=(4, 0, 0), face=(20, 0, 0), handL=(0.98, 0.10, 1.62), palmL=(0, 20, 0), armL=(0, 60), handR=(0.50, 0.30, 1.30))
-FIRE = stance(root=(0, 0.20, -0.20), lean=(12, 0, -20), back=(34, 0, -40), gaze=(4, 8, 0), face=(34, 0, 0), handL=(-0.20, 0.96, 1.24), palmL=(0, 0, 4), armL=(0, 60), handR=(0.92, 0.06, 1.70), palmR=(0, 40, 0), armR=(0, 70), footL=(0.02, 0.44, 0))
-CLAWS = stance(root=(0, 0.26, -0.26), lean=(14, 0, 22), back=(40, 0, 44), gaze=(4, -8, 0), face=(38, 0, 0), handL=(0.74, 0.16, 1.40), armL=(0, 50), handR=(-0.24, 1.00, 1.04), palmR=(20, 0, 14), armR=(0, 50), footL=(0.02, 0.44, 0), soleR=(-26, 14, 26))
-OWN.act('skill1', 1567, [(0, STANCE), (0.17, WIDE), (0.33, FIRE), (0.45, FIRE), (0.62, CLAWS), (0.95, add(CLAWS, handR=(-0.10, -0.16, -0.06), face=(-20,))), (1.567, STANCE)], lag=0.25)
+WIDE = stance(
+    root=(0, -0.10, -0.08),
+    lean=(0, 0, 24),
+    back=(16, 0, 44),
+    gaze=(4, 0, 0),
+    face=(20, 0, 0),
+    handL=(0.98, 0.10, 1.62),
+    palmL=(0, 20, 0),
+    armL=(0, 60),
+    handR=(0.50, 0.30, 1.30),
+)
+FIRE = stance(
+    root=(0, 0.20, -0.20),
+    lean=(12, 0, -20),
+    back=(34, 0, -40),
+    gaze=(4, 8, 0),
+    face=(34, 0, 0),
+    handL=(-0.20, 0.96, 1.24),
+    palmL=(0, 0, 4),
+    armL=(0, 60),
+    handR=(0.92, 0.06, 1.70),
+    palmR=(0, 40, 0),
+    armR=(0, 70),
+    footL=(0.02, 0.44, 0),
+)
+CLAWS = stance(
+    root=(0, 0.26, -0.26),
+    lean=(14, 0, 22),
+    back=(40, 0, 44),
+    gaze=(4, -8, 0),
+    face=(38, 0, 0),
+    handL=(0.74, 0.16, 1.40),
+    armL=(0, 50),
+    handR=(-0.24, 1.00, 1.04),
+    palmR=(20, 0, 14),
+    armR=(0, 50),
+    footL=(0.02, 0.44, 0),
+    soleR=(-26, 14, 26),
+)
+OWN.act(
+    'skill1',
+    1567,
+    [
+        (0, STANCE),
+        (0.17, WIDE),
+        (0.33, FIRE),
+        (0.45, FIRE),
+        (0.62, CLAWS),
+        (0.95, add(CLAWS, handR=(-0.10, -0.16, -0.06), face=(-20,))),
+        (1.567, STANCE),
+    ],
+    lag=0.25,
+)
 
 figure = paint_monster(NAME, parts, BRUSHES, GLOW)
 write_model(figure, B, OWN)
@@ -222,8 +320,20 @@ bone = lambda name: bone_path(NAME, B, name)
 CANDLELIGHT = [1.0, 0.42, 0.12]
 LIGHT_NODES = [
     dict(path=bone('Slot_fire') + '/halo', sprite=dict(map='glow.png', width=1.5, height=1.5, color=dim(CANDLELIGHT, 0.60), flicker=0.10)),
-    dict(path=bone('Bip001 L Finger11') + '/handlight', position=[0, 0.10, 0], sprite=dict(map='glow.png', width=0.9, height=0.9, color=dim(CANDLELIGHT, 0.50), flicker=0.14)),
-    dict(path=bone('Bip001 Head') + '/glare', position=[0, 0.20, 0.165], sprite=dict(map='glare.png', width=0.44, height=0.22, color=[1.0, 0.20, 0.05], facing='fixed')),
-    dict(path=NAME + '/light', position=[0, 0.05, 0.3], sprite=dict(map='glow.png', width=4.2, height=4.2, color=dim(CANDLELIGHT, 0.32), facing='ground', flicker=0.05)),
+    dict(
+        path=bone('Bip001 L Finger11') + '/handlight',
+        position=[0, 0.10, 0],
+        sprite=dict(map='glow.png', width=0.9, height=0.9, color=dim(CANDLELIGHT, 0.50), flicker=0.14),
+    ),
+    dict(
+        path=bone('Bip001 Head') + '/glare',
+        position=[0, 0.20, 0.165],
+        sprite=dict(map='glare.png', width=0.44, height=0.22, color=[1.0, 0.20, 0.05], facing='fixed'),
+    ),
+    dict(
+        path=NAME + '/light',
+        position=[0, 0.05, 0.3],
+        sprite=dict(map='glow.png', width=4.2, height=4.2, color=dim(CANDLELIGHT, 0.32), facing='ground', flicker=0.05),
+    ),
 ]
 write_record(NAME, 'monster_clips.glb', LIGHT_NODES)

@@ -32,6 +32,7 @@ def veil_shape(off):
         head = 0.128 * np.sin(np.minimum(1, t * 5.2) * pi / 2) ** 0.6
         r = head + 0.20 * sstep(0.22, 1, t) + (0.006 + 0.020 * t) * np.sin(an * 11)
         return r - off, 1.04 + 0.25 * t, fall
+
     return shape
 
 
@@ -45,18 +46,49 @@ def veil(name, off, flip, density):
 put(veil('veil', 0, False, 0.75), veil('veilinside', 0.006, True, 0.4))
 # ---------------------------------------------------------------- bodice, open over the ribs
 HEART = a3(0, -0.075, 1.655)
-bodice = torso('bodice', [(0.135, 1.10), (0.150, 1.16), (0.130, 1.25), (0.098, 1.34), (0.096, 1.40), (0.120, 1.50), (0.146, 1.62), (0.152, 1.72), (0.142, 1.79), (0.100, 1.845), (0.060, 1.88)], 24, hump=0.06, cap0=True)
+bodice = torso(
+    'bodice',
+    [
+        (0.135, 1.10),
+        (0.150, 1.16),
+        (0.130, 1.25),
+        (0.098, 1.34),
+        (0.096, 1.40),
+        (0.120, 1.50),
+        (0.146, 1.62),
+        (0.152, 1.72),
+        (0.142, 1.79),
+        (0.100, 1.845),
+        (0.060, 1.88),
+    ],
+    24,
+    hump=0.06,
+    cap0=True,
+)
 hole = np.exp(-((bodice.V[:, 0] / 0.062) ** 4) - ((bodice.V[:, 2] - 1.655) / 0.105) ** 4) * (bodice.V[:, 1] < 0)
 bodice.V[:, 1] += hole * 0.085
 put(torso_weights(bodice, B))
-heart = Sdf().ell(HEART + a3(0.014, 0, 0.018), (0.026, 0.022, 0.028)).ell(HEART + a3(-0.018, 0, 0.014), (0.024, 0.021, 0.026), k=0.01).cap(HEART, HEART + a3(0.006, -0.004, -0.040), 0.026, 0.007, k=0.02)
+heart = (
+    Sdf()
+    .ell(HEART + a3(0.014, 0, 0.018), (0.026, 0.022, 0.028))
+    .ell(HEART + a3(-0.018, 0, 0.014), (0.024, 0.021, 0.026), k=0.01)
+    .cap(HEART, HEART + a3(0.006, -0.004, -0.040), 0.026, 0.007, k=0.02)
+)
 heart.cap(HEART + a3(0.004, 0, 0.03), HEART + a3(0.014, 0.006, 0.075), 0.009, 0.008, k=0.008)
 put(heart.part('heart', HEART - 0.08, HEART + 0.09, 0.007, 260).bone('Bip001 Spine1'))
 for i in range(5):
     z = 1.740 - 0.042 * i
     for s in (1, -1):
         drop = 0.010 + 0.005 * i
-        path = spline([(s * 0.088, -0.080, z + 0.016), (s * 0.062, -0.128, z + 0.004), (s * 0.030, -0.140, z - drop * 0.6), (s * (0.008 + 0.004 * i), -0.137, z - drop)], 6)
+        path = spline(
+            [
+                (s * 0.088, -0.080, z + 0.016),
+                (s * 0.062, -0.128, z + 0.004),
+                (s * 0.030, -0.140, z - drop * 0.6),
+                (s * (0.008 + 0.004 * i), -0.137, z - drop),
+            ],
+            6,
+        )
         put(sweep('rib', path, np.array([0.009, 0.0092, 0.0085, 0.0078, 0.007, 0.004]), 5, (0, 0, 1), cap1=True, dens=0.7).bone('Bip001 Spine1'))
 for sheet in ruff('collar', 13, 0.062, 0.150, 1.895, 0.016, 0.055, rows=3, columns=3, tilt=0.06):
     put(sheet.weights({'Bip001 Neck': np.full(len(sheet.V), 0.6), 'Bip001 Spine1': np.full(len(sheet.V), 0.4)}))
@@ -69,6 +101,7 @@ def skirt_shape(off, low, wide, petals):
         hem = low + 0.17 * tip**1.3 * t + 0.30 * np.clip(np.abs(an) / pi, 0, 1) ** 3
         r = lerp(0.112, wide, t**0.75) + (0.026 * t) * np.cos(an * petals * 2) + 0.008 * np.sin(an * 17) * t
         return r - off, 0.80 + 0.28 * t, lerp(1.325, hem, t)
+
     return shape
 
 
@@ -82,6 +115,7 @@ put(*both(sleeve(B, [0.050, 0.085, 0.094, 0.058, 0.032, 0.036, 0.030, 0.026, 0.0
 put(*both(claw_hand(BOSS, 880, 0.92, 1.28)))
 put(*both(leg(B, [0.030, 0.062, 0.064, 0.050, 0.038, 0.044, 0.040, 0.027, 0.026], columns=7)))
 put(*both(pointed_shoe(B, 300, curl=0.2)))
+
 
 # ---------------------------------------------------------------- paint
 def lace(c, density, amount):
@@ -128,10 +162,20 @@ def paint_claw(c):
 
 
 BRUSHES = dict(
-    HEAD_BRUSHES, veil=paint_veil, veilinside=plain(('#1a1426', 'ink', '#4a3f66')), bodice=paint_bodice, heart=lambda c: mix(hexc('#c01020'), hexc('#ff8a5a'), np.clip(c.cv * 2 + 0.3, 0, 1)), rib=BONE,
-    collar=lambda c: mix(LINEN(c), K['lilac'], 0.55 * sstep(0.45, 0, c.t)), skirt=paint_skirt, skirtlining=CRIMSON,
-    petticoat=lambda c: mix(base(c, hexc('#6a5878'), hexc('#241a34'), hexc('#b8a8c8')), hexc('#241a34'), 0.5 * sstep(0.6, 0, c.t)), sleeve=paint_glove, claw=paint_claw,
-    leg=plain(('#1c1528', 'ink', '#5c4f74')), shoe=plain(('#4a0c1a', 'ink', '#c0606a')),
+    HEAD_BRUSHES,
+    veil=paint_veil,
+    veilinside=plain(('#1a1426', 'ink', '#4a3f66')),
+    bodice=paint_bodice,
+    heart=lambda c: mix(hexc('#c01020'), hexc('#ff8a5a'), np.clip(c.cv * 2 + 0.3, 0, 1)),
+    rib=BONE,
+    collar=lambda c: mix(LINEN(c), K['lilac'], 0.55 * sstep(0.45, 0, c.t)),
+    skirt=paint_skirt,
+    skirtlining=CRIMSON,
+    petticoat=lambda c: mix(base(c, hexc('#6a5878'), hexc('#241a34'), hexc('#b8a8c8')), hexc('#241a34'), 0.5 * sstep(0.6, 0, c.t)),
+    sleeve=paint_glove,
+    claw=paint_claw,
+    leg=plain(('#1c1528', 'ink', '#5c4f74')),
+    shoe=plain(('#4a0c1a', 'ink', '#c0606a')),
 )
 
 
@@ -141,6 +185,7 @@ def from_heart(strength, reach=0.22):
         away = np.linalg.norm(to, axis=1)
         facing = np.clip((to / away[:, None] * c.N).sum(1) * 0.8 + 0.2, 0, 1)
         return hexc('#ff2a18') * (strength * facing / (1 + (away / reach) ** 2))[:, None]
+
     return glow
 
 
@@ -151,33 +196,77 @@ def glow_bodice(c):
 
 
 GLOW = dict(
-    HEAD_GLOW, heart=lambda c: mix(hexc('#ff3018'), hexc('#ffc890'), np.clip(c.cv * 2 + 0.3, 0, 1)), bodice=glow_bodice, rib=from_heart(0.30), face=from_heart(0.12, 0.4), chin=from_heart(0.30, 0.4),
-    neck=from_heart(0.25, 0.3), collar=from_heart(0.16, 0.35),
+    HEAD_GLOW,
+    heart=lambda c: mix(hexc('#ff3018'), hexc('#ffc890'), np.clip(c.cv * 2 + 0.3, 0, 1)),
+    bodice=glow_bodice,
+    rib=from_heart(0.30),
+    face=from_heart(0.12, 0.4),
+    chin=from_heart(0.30, 0.4),
+    neck=from_heart(0.25, 0.3),
+    collar=from_heart(0.16, 0.35),
 )
 
 # ---------------------------------------------------------------- she stands and listens; her gift lets her hear every heart
 OWN = MonsterClips(B)
-EARS_UP = stance(back=(28, 0, 6), gaze=(0, 20, 24), face=(0, 16, 20), handL=(0.47, 0.20, 1.80), palmL=(0, 30, 8), armL=(0, 40), handR=(0.50, 0.50, 1.20), palmR=(-40, 20, 4))
+EARS_UP = stance(
+    back=(28, 0, 6),
+    gaze=(0, 20, 24),
+    face=(0, 16, 20),
+    handL=(0.47, 0.20, 1.80),
+    palmL=(0, 30, 8),
+    armL=(0, 40),
+    handR=(0.50, 0.50, 1.20),
+    palmR=(-40, 20, 4),
+)
 AWAY = add(EARS_UP, gaze=(4, -38, -52), back=(4, 0, -14), face=(0, -10, -34))
 
 
 def listen(p, t):
     twitch = math.sin(2 * pi * t / 0.11) * float(sstep(1.2, 1.25, t) * (1 - sstep(1.45, 1.5, t)) + sstep(3.1, 3.15, t) * (1 - sstep(3.3, 3.35, t)))
     b = math.sin(pi * t)
-    return add(p, face=(0, 9 * twitch, 0), back=(1.8 * b, 0, 0), root=(0.012 * math.sin(pi * t / 2), 0, 0.005 * b), fingersL=(4 * b, 4 * b, 0), fingersR=(6 * b, -6 * b, 0))
+    return add(
+        p,
+        face=(0, 9 * twitch, 0),
+        back=(1.8 * b, 0, 0),
+        root=(0.012 * math.sin(pi * t / 2), 0, 0.005 * b),
+        fingersL=(4 * b, 4 * b, 0),
+        fingersR=(6 * b, -6 * b, 0),
+    )
 
 
 OWN.act('stand', 4000, [(0, EARS_UP), (1.75, EARS_UP), (1.9, AWAY), (3.55, AWAY)], listen, loop=True)
-SPREAD = stance(root=(0, 0, -0.02), lean=(0, 0, 0), back=(6, 0, 0), gaze=(-4, 0, 0), face=(42, 46, -30), hand=(0.78, 0.24, 1.66), palm=(50, 40, -4), arm=(0, 50))
-OWN.act('skill1', 1600, [(0, EARS_UP), (0.14, SPREAD), (0.95, add(SPREAD, hand=(0.04, 0, 0.06), gaze=(-10, 0, 0))), (1.6, EARS_UP)],
-        lambda p, t: add(p, face=(3 * math.sin(t * 70) * (0.1 < t < 1.0), 7 * math.sin(t * 55) * (0.1 < t < 1.0), 0)))
+SPREAD = stance(
+    root=(0, 0, -0.02), lean=(0, 0, 0), back=(6, 0, 0), gaze=(-4, 0, 0), face=(42, 46, -30), hand=(0.78, 0.24, 1.66), palm=(50, 40, -4), arm=(0, 50)
+)
+OWN.act(
+    'skill1',
+    1600,
+    [(0, EARS_UP), (0.14, SPREAD), (0.95, add(SPREAD, hand=(0.04, 0, 0.06), gaze=(-10, 0, 0))), (1.6, EARS_UP)],
+    lambda p, t: add(p, face=(3 * math.sin(t * 70) * (0.1 < t < 1.0), 7 * math.sin(t * 55) * (0.1 < t < 1.0), 0)),
+)
 
 figure = paint_monster(NAME, parts, BRUSHES, GLOW)
 write_model(figure, B, OWN)
 bone = lambda name: bone_path(NAME, B, name)
 BLOOD = [1.0, 0.12, 0.06]
-write_record(NAME, 'monster_clips.glb', [
-    dict(path=bone('Bip001 Spine1') + '/heartlight', position=[0, 0.105, 0.16], sprite=dict(map='glow.png', width=0.9, height=0.9, color=dim(BLOOD, 0.75), flicker=0.16)),
-    dict(path=bone('Bip001 Head') + '/halo', position=[0, 0.36, -0.04], sprite=dict(map='glow.png', width=1.5, height=1.0, color=dim(BLOOD, 0.22), flicker=0.05)),
-    dict(path=NAME + '/light', position=[0, 0.05, 0.3], sprite=dict(map='glow.png', width=3.8, height=3.8, color=dim(BLOOD, 0.34), facing='ground', flicker=0.10)),
-])
+write_record(
+    NAME,
+    'monster_clips.glb',
+    [
+        dict(
+            path=bone('Bip001 Spine1') + '/heartlight',
+            position=[0, 0.105, 0.16],
+            sprite=dict(map='glow.png', width=0.9, height=0.9, color=dim(BLOOD, 0.75), flicker=0.16),
+        ),
+        dict(
+            path=bone('Bip001 Head') + '/halo',
+            position=[0, 0.36, -0.04],
+            sprite=dict(map='glow.png', width=1.5, height=1.0, color=dim(BLOOD, 0.22), flicker=0.05),
+        ),
+        dict(
+            path=NAME + '/light',
+            position=[0, 0.05, 0.3],
+            sprite=dict(map='glow.png', width=3.8, height=3.8, color=dim(BLOOD, 0.34), facing='ground', flicker=0.10),
+        ),
+    ],
+)

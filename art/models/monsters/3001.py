@@ -14,7 +14,9 @@ B = monster_bones(SERVANT)
 reset()
 rng = np.random.RandomState(3)
 
-crown = Crown([((0.008, 0.01), 0.20, 0.058, -5), ((-0.070, 0.050), 0.07, 0.026, -12)], (0.07, 0.16, 0.10, 0.20, 0.13, 0.22, 0.10, 0.18, 0.09, 0.06), 420)
+crown = Crown(
+    [((0.008, 0.01), 0.20, 0.058, -5), ((-0.070, 0.050), 0.07, 0.026, -12)], (0.07, 0.16, 0.10, 0.20, 0.13, 0.22, 0.10, 0.18, 0.09, 0.06), 420
+)
 parts = set_head(face(rng, 820, 330, 13) + crown.parts)
 LIGHTS = crown.lights
 
@@ -25,7 +27,14 @@ def put(*new):
 
 for sheet in ruff('ruff', 11, 0.050, 0.195, 0.640, 0.022, 0.030, rows=3, columns=4, tilt=0.10, thick=0.008):
     put(sheet.weights({'Bip001 Neck': np.full(len(sheet.V), 0.6), 'Bip001 Spine1': np.full(len(sheet.V), 0.4)}))
-coat = torso('coat', [(0.070, 0.345), (0.098, 0.37), (0.100, 0.42), (0.084, 0.48), (0.092, 0.55), (0.080, 0.61), (0.045, 0.65)], 14, depth=0.85, hump=0.03, cap0=True)
+coat = torso(
+    'coat',
+    [(0.070, 0.345), (0.098, 0.37), (0.100, 0.42), (0.084, 0.48), (0.092, 0.55), (0.080, 0.61), (0.045, 0.65)],
+    14,
+    depth=0.85,
+    hump=0.03,
+    cap0=True,
+)
 put(torso_weights(coat, B))
 
 
@@ -33,6 +42,7 @@ def tail_shape(off):
     def shape(an, t):
         hem = 0.10 + 0.13 * np.clip(np.abs(an) / 2.2, 0, 1) ** 2.4 + 0.05 * np.abs(((an / pi * 5) % 1) - 0.5) * 2 * t
         return lerp(0.088, 0.175, t**0.8) + 0.010 * np.sin(an * 7) * t - off, 0.85 + 0.2 * t, lerp(0.475, hem, t)
+
     return shape
 
 
@@ -59,15 +69,35 @@ def paint_tails(c):
 
 
 BRUSHES = dict(
-    on_head(HEAD_BRUSHES), ruff=paint_ruff, coat=paint_coat, tails=paint_tails, lining=CRIMSON, sleeve=CLOTH, claw=lambda c: mix(SKIN(c), hexc('#120a14'), 0.95 * sstep(0.16, 0.34, c.u)),
-    leg=plain(('#2a2036', 'ink', '#5c4f74')), shoe=plain(('#1f1626', 'ink', 'cloth_light')),
+    on_head(HEAD_BRUSHES),
+    ruff=paint_ruff,
+    coat=paint_coat,
+    tails=paint_tails,
+    lining=CRIMSON,
+    sleeve=CLOTH,
+    claw=lambda c: mix(SKIN(c), hexc('#120a14'), 0.95 * sstep(0.16, 0.34, c.u)),
+    leg=plain(('#2a2036', 'ink', '#5c4f74')),
+    shoe=plain(('#1f1626', 'ink', 'cloth_light')),
 )
 GLOW = dict(on_head(HEAD_GLOW), ruff=lambda c: hexc('#ff8a3a') * (0.10 * np.clip(c.N[:, 2], 0, 1) * sstep(1, 0.3, c.t))[:, None])
 
 figure = paint_monster(NAME, parts, BRUSHES, GLOW, 512, 128)
 write_model(figure, B)
 bone = lambda name: bone_path(NAME, B, name)
-write_record(NAME, 'servant_clips.glb', [
-    dict(path=bone('Slot_fire') + '/halo', position=[0, 0.0, 0], sprite=dict(map='glow.png', width=0.9, height=0.9, color=[0.60, 0.25, 0.07], flicker=0.12)),
-    dict(path=NAME + '/light', position=[0, 0.05, 0.1], sprite=dict(map='glow.png', width=2.2, height=2.2, color=[0.26, 0.11, 0.03], facing='ground', flicker=0.06)),
-], walk=steps(6, 1.333))
+write_record(
+    NAME,
+    'servant_clips.glb',
+    [
+        dict(
+            path=bone('Slot_fire') + '/halo',
+            position=[0, 0.0, 0],
+            sprite=dict(map='glow.png', width=0.9, height=0.9, color=[0.60, 0.25, 0.07], flicker=0.12),
+        ),
+        dict(
+            path=NAME + '/light',
+            position=[0, 0.05, 0.1],
+            sprite=dict(map='glow.png', width=2.2, height=2.2, color=[0.26, 0.11, 0.03], facing='ground', flicker=0.06),
+        ),
+    ],
+    walk=steps(6, 1.333),
+)

@@ -14,7 +14,23 @@ from small import *
 NAME = 'r_4001'
 PICTURE = 'Assets/Resources/textures/characters/r_4001.jpg'  # where the game looks for the pictures of the hiders' side
 KEY = a3(0, 0.135, 0.53)
-q = dict(SERVANT, hip=0.30, hipx=0.072, thigh=0.11, calf=0.11, spine=(0.38, 0.46), neck=0.66, head=0.69, top=1.00, sh=(0.150, 0.575), up=0.150, fore=0.140, hand=0.060, fing=0.07, clav=0.06)
+q = dict(
+    SERVANT,
+    hip=0.30,
+    hipx=0.072,
+    thigh=0.11,
+    calf=0.11,
+    spine=(0.38, 0.46),
+    neck=0.66,
+    head=0.69,
+    top=1.00,
+    sh=(0.150, 0.575),
+    up=0.150,
+    fore=0.140,
+    hand=0.060,
+    fing=0.07,
+    clav=0.06,
+)
 B = monster_bones(q, [('Key', KEY, KEY + a3(0, 0.1, 0), 'Bip001 Spine')])
 reset()
 parts = []
@@ -26,11 +42,31 @@ def put(*new):
 
 def bolt(at, out, r, bone, name='bolt'):
     out = norm(np.asarray(out, float))
-    put(sweep(name, np.array([at - out * r * 0.4, at + out * r * 0.5, at + out * r * 0.8]), np.array([1, 1, 0.55]) * r, 6, (0.1, 0.2, 1), cap1=True, dens=0.9, angle=50).bone(bone))
+    put(
+        sweep(
+            name,
+            np.array([at - out * r * 0.4, at + out * r * 0.5, at + out * r * 0.8]),
+            np.array([1, 1, 0.55]) * r,
+            6,
+            (0.1, 0.2, 1),
+            cap1=True,
+            dens=0.9,
+            angle=50,
+        ).bone(bone)
+    )
 
 
 # ---------------------------------------------------------------- head: a copper dome round one lamp
-put(lathe('dome', [(0.020, 0.672), (0.120, 0.690), (0.150, 0.730), (0.156, 0.790), (0.146, 0.860), (0.112, 0.925), (0.060, 0.962), (0.012, 0.972)], 20, cap0=True, cap1=True, angle=60).bone('Bip001 Head'))
+put(
+    lathe(
+        'dome',
+        [(0.020, 0.672), (0.120, 0.690), (0.150, 0.730), (0.156, 0.790), (0.146, 0.860), (0.112, 0.925), (0.060, 0.962), (0.012, 0.972)],
+        20,
+        cap0=True,
+        cap1=True,
+        angle=60,
+    ).bone('Bip001 Head')
+)
 put(lathe('band', [(0.158, 0.742), (0.166, 0.748), (0.166, 0.764), (0.158, 0.770)], 20, angle=40).bone('Bip001 Head'))
 eye = a3(0, -0.128, 0.828)
 ring = lathe('rim', [(0.060, -0.02), (0.088, -0.02), (0.092, 0.010), (0.084, 0.034), (0.070, 0.036), (0.066, 0.016)], 18, angle=45)
@@ -44,14 +80,43 @@ lid.uv = None
 put(lid.xform(T(*eye) @ R('X', 90)).bone('Bip001 Head'))
 for s in (1, -1):
     bolt(a3(s * 0.150, 0, 0.815), (s, 0, 0), 0.036, 'Bip001 Head', 'knob')
-put(sweep('wire', spline([(0.03, 0.02, 0.96), (0.035, 0.03, 1.02), (0.05, 0.03, 1.075)], 5), np.full(5, 0.006), 5, (0, 1, 0), dens=0.7).bone('Bip001 Head'))
+put(
+    sweep('wire', spline([(0.03, 0.02, 0.96), (0.035, 0.03, 1.02), (0.05, 0.03, 1.075)], 5), np.full(5, 0.006), 5, (0, 1, 0), dens=0.7).bone(
+        'Bip001 Head'
+    )
+)
 bulb = a3(0.052, 0.03, 1.095)
 put(Sdf().ell(bulb, 0.022).part('bulb', bulb - 0.03, bulb + 0.03, 0.007, 50).bone('Bip001 Head'))
 
 # ---------------------------------------------------------------- body: a kettle with a gauge and a key
-put(torso_weights(lathe('kettle', [(0.020, 0.262), (0.100, 0.270), (0.142, 0.310), (0.162, 0.380), (0.165, 0.450), (0.150, 0.540), (0.112, 0.610), (0.070, 0.640), (0.052, 0.680)], 20, cap0=True, angle=60), B))
+put(
+    torso_weights(
+        lathe(
+            'kettle',
+            [
+                (0.020, 0.262),
+                (0.100, 0.270),
+                (0.142, 0.310),
+                (0.162, 0.380),
+                (0.165, 0.450),
+                (0.150, 0.540),
+                (0.112, 0.610),
+                (0.070, 0.640),
+                (0.052, 0.680),
+            ],
+            20,
+            cap0=True,
+            angle=60,
+        ),
+        B,
+    )
+)
 for z, r in ((0.335, 0.156), (0.560, 0.146)):
-    put(torso_weights(lathe('band', [(r - 0.006, z - 0.012), (r + 0.007, z - 0.008), (r + 0.007, z + 0.008), (r - 0.008, z + 0.012)], 20, angle=40), B))
+    put(
+        torso_weights(
+            lathe('band', [(r - 0.006, z - 0.012), (r + 0.007, z - 0.008), (r + 0.007, z + 0.008), (r - 0.008, z + 0.012)], 20, angle=40), B
+        )
+    )
 gauge = lathe('gauge', [(0.052, -0.004), (0.052, 0.018), (0.044, 0.022), (0.002, 0.020)], 14, cap1=True, angle=45)
 put(gauge.xform(T(0.028, -0.158, 0.455) @ R('Z', 10) @ R('X', 92)).bone('Bip001 Spine'))
 stem = sweep('stem', np.array([KEY - a3(0, 0.02, 0), KEY + a3(0, 0.055, 0)]), np.array([0.014, 0.012]), 6, (0, 0, 1), dens=0.7)
@@ -65,12 +130,29 @@ for s in (1, -1):  # the wings of the key
 # ---------------------------------------------------------------- hoses for arms, pincers for hands, boots
 put(*both(sleeve(B, [0.030, 0.034, 0.026, 0.026, 0.026, 0.026, 0.026, 0.026, 0.030], name='hose', columns=7, ripple=0.004)))
 wrist, way = B['Bip001 L Forearm'][1], ALONG
-cup = sweep('cup', np.array([wrist - way * 0.022, wrist - way * 0.010, wrist + way * 0.030, wrist + way * 0.034]), np.array([0.030, 0.042, 0.044, 0.020]), 10, BACK, cap1=True, dens=0.9, angle=50)
+cup = sweep(
+    'cup',
+    np.array([wrist - way * 0.022, wrist - way * 0.010, wrist + way * 0.030, wrist + way * 0.034]),
+    np.array([0.030, 0.042, 0.044, 0.020]),
+    10,
+    BACK,
+    cap1=True,
+    dens=0.9,
+    angle=50,
+)
 put(*both(cup.bone('Bip001 L Hand')))
 for finger, aside, up in (('Finger0', 0.026, 0), ('Finger1', -0.014, 0.024), ('Finger2', -0.014, -0.024)):
     root = wrist + way * 0.03 + AHEAD * aside + BACK * up
     out = norm(AHEAD * aside + BACK * up)
-    pincer = sweep('pincer', spline([root, root + way * 0.035 + out * 0.022, root + way * 0.075 + out * 0.010, root + way * 0.092 - out * 0.010], 6), np.array([0.013, 0.014, 0.013, 0.012, 0.010, 0.005]), 6, out, cap1=True, dens=0.8)
+    pincer = sweep(
+        'pincer',
+        spline([root, root + way * 0.035 + out * 0.022, root + way * 0.075 + out * 0.010, root + way * 0.092 - out * 0.010], 6),
+        np.array([0.013, 0.014, 0.013, 0.012, 0.010, 0.005]),
+        6,
+        out,
+        cap1=True,
+        dens=0.8,
+    )
     put(*both(pincer.bone('Bip001 L ' + finger)))
 put(*both(leg(B, [0.030, 0.032, 0.032, 0.030, 0.030, 0.032, 0.032, 0.032, 0.034], columns=8)))
 c = B['Bip001 L Calf'][1]
@@ -127,11 +209,28 @@ def paint_gauge(c):
 
 
 BRUSHES = dict(
-    dome=paint_dome, band=BRASS, rim=BRASS, lens=paint_lens, lid=lambda c: worn(c, COPPER(c)), knob=BRASS, wire=IRON, bulb=plain(('#d8573c', '#6a1420', '#ffc0a0')), kettle=paint_kettle, gauge=paint_gauge,
-    stem=BRASS, hose=lambda c: mix(IRON(c), hexc('#1c1a30'), 0.5 * (np.sin(c.t * 150) > 0.3)), cup=lambda c: worn(c, COPPER(c)), pincer=BRASS, leg=lambda c: mix(IRON(c), hexc('#1c1a30'), 0.5 * (np.sin(c.t * 90) > 0.3)),
+    dome=paint_dome,
+    band=BRASS,
+    rim=BRASS,
+    lens=paint_lens,
+    lid=lambda c: worn(c, COPPER(c)),
+    knob=BRASS,
+    wire=IRON,
+    bulb=plain(('#d8573c', '#6a1420', '#ffc0a0')),
+    kettle=paint_kettle,
+    gauge=paint_gauge,
+    stem=BRASS,
+    hose=lambda c: mix(IRON(c), hexc('#1c1a30'), 0.5 * (np.sin(c.t * 150) > 0.3)),
+    cup=lambda c: worn(c, COPPER(c)),
+    pincer=BRASS,
+    leg=lambda c: mix(IRON(c), hexc('#1c1a30'), 0.5 * (np.sin(c.t * 90) > 0.3)),
     boot=lambda c: worn(c, COPPER(c)),
 )
-GLOW = dict(lens=lambda c: paint_lens(c) * 0.85, bulb=lambda c: np.tile(hexc('#ff7a4a') * 0.7, (c.n, 1)), rim=lambda c: np.tile(hexc('#ff9a3a') * 0.10, (c.n, 1)))
+GLOW = dict(
+    lens=lambda c: paint_lens(c) * 0.85,
+    bulb=lambda c: np.tile(hexc('#ff7a4a') * 0.7, (c.n, 1)),
+    rim=lambda c: np.tile(hexc('#ff9a3a') * 0.10, (c.n, 1)),
+)
 
 # ---------------------------------------------------------------- it waddles, looks about, and throws a hook
 C = MonsterClips(B)
@@ -140,22 +239,38 @@ REST = pose(root=(0, 0, -0.02), back=(2, 0, 0), handL=(0.86, 0.12, 1.28), handR=
 
 def wound(fn, turns):
     """The key turns so often during the clip."""
+
     def posed(phase, ps):
         placed = ps.place(fn(phase))
         placed['Q']['Key'] = E(0, 360 * turns * phase, 0)
         return placed
+
     return posed
 
 
 def idle(phase):
     look = 26 * (sstep(0.10, 0.14, phase) - sstep(0.36, 0.40, phase)) - 30 * (sstep(0.50, 0.54, phase) - sstep(0.80, 0.84, phase))
-    return add(REST, gaze=(4 * sn(phase * 4), 9 * math.copysign(1, look) * (abs(look) > 1), look), root=(0.03 * sn(phase * 2), 0, 0.02 * sn(phase * 4)), lean=(0, 2 * sn(phase * 2), 0), hand=(0.02 * sn(phase * 4), 0, 0.04 * sn(phase * 4)))
+    return add(
+        REST,
+        gaze=(4 * sn(phase * 4), 9 * math.copysign(1, look) * (abs(look) > 1), look),
+        root=(0.03 * sn(phase * 2), 0, 0.02 * sn(phase * 4)),
+        lean=(0, 2 * sn(phase * 2), 0),
+        hand=(0.02 * sn(phase * 4), 0, 0.04 * sn(phase * 4)),
+    )
 
 
 def trot(phase, ps):
     step = (phase * 2) % 1
     c, s = cs(step), sn(step)
-    p = add(REST, root=(0.10 * s, 0, 0.10 * abs(c)), lean=(12, 9 * s, -10 * c), back=(0, -9 * s, 12 * c), gaze=(0, 6 * s, 0), handL=(0.06, 0.30 * c, 0.20), handR=(0.06, -0.30 * c, 0.20))
+    p = add(
+        REST,
+        root=(0.10 * s, 0, 0.10 * abs(c)),
+        lean=(12, 9 * s, -10 * c),
+        back=(0, -9 * s, 12 * c),
+        gaze=(0, 6 * s, 0),
+        handL=(0.06, 0.30 * c, 0.20),
+        handR=(0.06, -0.30 * c, 0.20),
+    )
     placed = ps.place(p)
     placed['Q']['Key'] = E(0, 720 * phase, 0)
     placed['ik'] = {n: foot_cycle(ps, n, step + k, 0.30, 1.5 * ps.L, 0.35 * ps.L, 1.1, 12, 40) for n, k in (('L', 0), ('R', 0.5))}
@@ -173,6 +288,17 @@ C.add('attack_qianyin', 1333, wound(lambda phase: throw.at(phase * 1.333), 1), l
 figure = paint_monster(NAME, parts, BRUSHES, GLOW, 512, 128, PICTURE)
 write_model(figure, B, C)
 bone = lambda name: bone_path(NAME, B, name)
-write_record(NAME, None, [
-    dict(path=bone('Bip001 Head') + '/lamp', position=[0, 0.14, 0.18], sprite=dict(map='glow.png', width=0.55, height=0.55, color=[0.55, 0.24, 0.07], flicker=0.03)),
-], loops=('stand', 'run'), events=dict(run=steps(4, 0.8)), picture=PICTURE)
+write_record(
+    NAME,
+    None,
+    [
+        dict(
+            path=bone('Bip001 Head') + '/lamp',
+            position=[0, 0.14, 0.18],
+            sprite=dict(map='glow.png', width=0.55, height=0.55, color=[0.55, 0.24, 0.07], flicker=0.03),
+        )
+    ],
+    loops=('stand', 'run'),
+    events=dict(run=steps(4, 0.8)),
+    picture=PICTURE,
+)

@@ -5,8 +5,21 @@ All monsters have all of them, used or not, so that one file of clips drives eve
 from skeleton import *
 
 BOSS = dict(
-    hip=1.20, hipx=0.095, thigh=0.56, calf=0.53, foot=0.22, spine=(1.34, 1.55), neck=1.86, head=1.97, top=2.34,
-    clav=0.04, sh=(0.185, 1.79), up=0.50, fore=0.50, hand=0.13, fing=0.22,
+    hip=1.20,
+    hipx=0.095,
+    thigh=0.56,
+    calf=0.53,
+    foot=0.22,
+    spine=(1.34, 1.55),
+    neck=1.86,
+    head=1.97,
+    top=2.34,
+    clav=0.04,
+    sh=(0.185, 1.79),
+    up=0.50,
+    fore=0.50,
+    hand=0.13,
+    fing=0.22,
 )
 HINGE = a3(0, 0.01, 2.115)  # of the jaw, on a boss
 
@@ -23,7 +36,13 @@ def fingers(q):
     """Root, direction and length of thumb, index … little finger of the left hand, before scaling with q."""
     wrist = a3(q['sh'][0], 0, q['sh'][1]) + DU * q['up'] + DF * q['fore']
     k = q['hand'] / 0.13
-    rows = [(0.05, 0.042, 0.19, 0.62), (0.115, 0.036, 0.27, 0.16), (0.118, 0.012, 0.31, 0.04), (0.115, -0.013, 0.29, -0.06), (0.108, -0.036, 0.24, -0.17)]
+    rows = [
+        (0.05, 0.042, 0.19, 0.62),
+        (0.115, 0.036, 0.27, 0.16),
+        (0.118, 0.012, 0.31, 0.04),
+        (0.115, -0.013, 0.29, -0.06),
+        (0.108, -0.036, 0.24, -0.17),
+    ]
     return [(wrist + (ALONG * along + AHEAD * aside) * k, norm(ALONG + AHEAD * spread), length * k) for along, aside, length, spread in rows]
 
 

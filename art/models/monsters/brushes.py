@@ -2,10 +2,30 @@
 from qm import *
 
 COLOURS = dict(
-    cloth='#3a2c48', cloth_dark='#130b1c', cloth_light='#7d6a9c', bone='#efe3cf', bone_dark='#7a5a68', white='#ffffff', lilac='#5f4a6a',
-    wax='#d9c49a', wax_dark='#7a3f34', wax_light='#fff3cf', crimson='#a01a2c', crimson_dark='#3a0716', crimson_light='#e0605a',
-    gold='#c99a45', gold_dark='#5a3420', gold_light='#fff0b0', skin='#8d7f93', skin_dark='#2c1f33', skin_light='#cbbccb', ink='#0a0610',
-    ember='#ff5a24', fire='#ff8a1e', flame='#fff2b8', candle='#ffb04a',
+    cloth='#3a2c48',
+    cloth_dark='#130b1c',
+    cloth_light='#7d6a9c',
+    bone='#efe3cf',
+    bone_dark='#7a5a68',
+    white='#ffffff',
+    lilac='#5f4a6a',
+    wax='#d9c49a',
+    wax_dark='#7a3f34',
+    wax_light='#fff3cf',
+    crimson='#a01a2c',
+    crimson_dark='#3a0716',
+    crimson_light='#e0605a',
+    gold='#c99a45',
+    gold_dark='#5a3420',
+    gold_light='#fff0b0',
+    skin='#8d7f93',
+    skin_dark='#2c1f33',
+    skin_light='#cbbccb',
+    ink='#0a0610',
+    ember='#ff5a24',
+    fire='#ff8a1e',
+    flame='#fff2b8',
+    candle='#ffb04a',
 )
 K = {name: hexc(value) for name, value in COLOURS.items()}
 

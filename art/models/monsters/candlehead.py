@@ -4,7 +4,15 @@ from faces import *
 from wax import *
 
 GRIN = Mouth(2.019, 9.5, 0.010)
-TEETH = [(-0.094, -0.052, 2.112), (-0.074, -0.098, 2.062), (-0.038, -0.130, 2.030), (0, -0.139, 2.021), (0.038, -0.130, 2.030), (0.074, -0.098, 2.062), (0.094, -0.052, 2.112)]
+TEETH = [
+    (-0.094, -0.052, 2.112),
+    (-0.074, -0.098, 2.062),
+    (-0.038, -0.130, 2.030),
+    (0, -0.139, 2.021),
+    (0.038, -0.130, 2.030),
+    (0.074, -0.098, 2.062),
+    (0.094, -0.052, 2.112),
+]
 EYE = a3(0.050, -0.112, 2.168)
 
 
@@ -27,7 +35,12 @@ def mask(tris):
 def jaw(tris):
     """A bare jawbone, hinged before the ears."""
     s = Sdf()
-    s.curve([(0.088, 0.004, 2.112), (0.090, -0.028, 2.045), (0.072, -0.092, 1.995), (0.034, -0.130, 1.980), (0, -0.136, 1.978)], [0.017, 0.022, 0.025, 0.027, 0.027], k=0.012, mirror=True)
+    s.curve(
+        [(0.088, 0.004, 2.112), (0.090, -0.028, 2.045), (0.072, -0.092, 1.995), (0.034, -0.130, 1.980), (0, -0.136, 1.978)],
+        [0.017, 0.022, 0.025, 0.027, 0.027],
+        k=0.012,
+        mirror=True,
+    )
     s.ell((0, -0.132, 1.955), (0.036, 0.024, 0.034), k=0.03)  # long chin
     s.ell((0.020, -0.146, 1.936), (0.014, 0.012, 0.014), k=0.014, mirror=True)
     GRIN.cut_jaw(s)
@@ -43,7 +56,11 @@ def face(rng, tris=1650, jaw_tris=600, teeth=19):
         eye = Sdf().ell(at, (0.0165, 0.012, 0.0165)).part('ember', at - 0.03, at + 0.03, 0.0045, 40)
         eye.dens = 1.6
         eyes.append(eye.bone('Bip001 Head'))
-    return [mask(tris), jaw(jaw_tris), throat((0, -0.030, 2.035), (0.070, 0.080, 0.060)), neck_part()] + eyes + needles(spline(TEETH, teeth), 0.033, 0.125 / teeth, rng)
+    return (
+        [mask(tris), jaw(jaw_tris), throat((0, -0.030, 2.035), (0.070, 0.080, 0.060)), neck_part()]
+        + eyes
+        + needles(spline(TEETH, teeth), 0.033, 0.125 / teeth, rng)
+    )
 
 
 class Crown:
@@ -71,8 +88,10 @@ class Crown:
 
 # ---------------------------------------------------------------- paint
 CRACKS = [
-    [(0.02, 2.30), (0.028, 2.262), (0.016, 2.236), (0.034, 2.210)], [(0.028, 2.262), (0.05, 2.256)],
-    [(-0.105, 2.19), (-0.088, 2.150), (-0.072, 2.128), (-0.082, 2.095)], [(-0.075, 2.245), (-0.06, 2.22), (-0.07, 2.20)],
+    [(0.02, 2.30), (0.028, 2.262), (0.016, 2.236), (0.034, 2.210)],
+    [(0.028, 2.262), (0.05, 2.256)],
+    [(-0.105, 2.19), (-0.088, 2.150), (-0.072, 2.128), (-0.082, 2.095)],
+    [(-0.075, 2.245), (-0.06, 2.22), (-0.07, 2.20)],
     [(0.095, 2.10), (0.082, 2.07), (0.088, 2.05), (0.07, 2.02)],
 ]
 JAW_CRACKS = [[(0.02, 2.0), (0.028, 1.975), (0.018, 1.955), (0.026, 1.93)], [(-0.07, 2.01), (-0.06, 1.985), (-0.066, 1.965)]]
@@ -117,11 +136,21 @@ def glow_mask(c):
 
 
 HEAD_BRUSHES = dict(
-    mask=paint_mask, jaw=paint_jaw, throat=glow_throat, tooth=plain(('#f0e4c4', '#7a4a3a', 'white')), ember=lambda c: np.tile(hexc('#ffd27a'), (c.n, 1)),
-    neck=plain(('#241a2a', 'ink', '#4a3a52')), wax=lambda c: mix(WAX(c), K['wax_light'], 0.35 * sstep(2.30, 2.40, c.P[:, 2])), candle=paint_candle, flame=paint_flame,
+    mask=paint_mask,
+    jaw=paint_jaw,
+    throat=glow_throat,
+    tooth=plain(('#f0e4c4', '#7a4a3a', 'white')),
+    ember=lambda c: np.tile(hexc('#ffd27a'), (c.n, 1)),
+    neck=plain(('#241a2a', 'ink', '#4a3a52')),
+    wax=lambda c: mix(WAX(c), K['wax_light'], 0.35 * sstep(2.30, 2.40, c.P[:, 2])),
+    candle=paint_candle,
+    flame=paint_flame,
 )
 HEAD_GLOW = dict(
-    flame=paint_flame, ember=lambda c: np.tile(hexc('#ffe0a0'), (c.n, 1)), throat=glow_throat, mask=glow_mask,
+    flame=paint_flame,
+    ember=lambda c: np.tile(hexc('#ffe0a0'), (c.n, 1)),
+    throat=glow_throat,
+    mask=glow_mask,
     candle=lambda c: hexc('#ff8a2a') * (0.14 + 0.62 * sstep(0.3, 1, c.t))[:, None],
     wax=lambda c: hexc('#ff7a2a') * (0.12 + 0.34 * sstep(2.22, 2.40, c.P[:, 2]) * c.ao)[:, None],
 )

@@ -37,12 +37,17 @@ def tail_weights(part, B):
     k = (top - knee) / 0.42  # written for a boss
     hang, low = sstep(top + 0.06 * k, top - 0.17 * k, z), sstep(knee + 0.15 * k, knee - 0.15 * k, z)
     left, front = sstep(-0.05 * k, 0.05 * k, x), sstep(0.02 * k, -0.12 * k, y) * 0.7
-    return part.weights({
-        'Bip001 Pelvis': 1 - hang,
-        'D_L': hang * (1 - low) * left * (1 - front), 'D_R': hang * (1 - low) * (1 - left) * (1 - front),
-        'D_L2': hang * low * left * (1 - front), 'D_R2': hang * low * (1 - left) * (1 - front),
-        'Bip001 L Thigh': hang * left * front, 'Bip001 R Thigh': hang * (1 - left) * front,
-    })
+    return part.weights(
+        {
+            'Bip001 Pelvis': 1 - hang,
+            'D_L': hang * (1 - low) * left * (1 - front),
+            'D_R': hang * (1 - low) * (1 - left) * (1 - front),
+            'D_L2': hang * low * left * (1 - front),
+            'D_R2': hang * low * (1 - left) * (1 - front),
+            'Bip001 L Thigh': hang * left * front,
+            'Bip001 R Thigh': hang * (1 - left) * front,
+        }
+    )
 
 
 def cape_weights(part, B):

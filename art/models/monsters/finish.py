@@ -43,7 +43,9 @@ def write_model(figure, bones, clips=None):
     node = bone_nodes(glb, bones, root)
     glb.node('light', root)
     body = glb.node(name, root)
-    vertices, triangles = glb.mesh(body, name, figure.V, figure.F, figure.LN, [np.asarray(u) for u in figure.U], joints=figure.joints, weights=figure.weights)
+    vertices, triangles = glb.mesh(
+        body, name, figure.V, figure.F, figure.LN, [np.asarray(u) for u in figure.U], joints=figure.joints, weights=figure.weights
+    )
     binds = np.tile(np.eye(4), (len(bones), 1, 1))
     binds[:, :3, 3] = -y_up(np.array([bones[b][0] for b in bones]))
     glb.skin(body, [node[b] for b in bones], binds)
@@ -110,7 +112,9 @@ def write_record(name, clips, nodes, loops=LOOPS, walk=steps(2, 1.333), events=N
         glb=name + '.glb',
         materials={name: dict(kind='figure', map=picture or name + '.jpg', glowMap=name + '_glow.png')},
         nodes=nodes,
-        animator=dict(path=name, **(dict(clips=clips) if clips else {}), start='stand', loops=loops, events=events or dict(walk=walk, walk_qianyin=walk)),
+        animator=dict(
+            path=name, **(dict(clips=clips) if clips else {}), start='stand', loops=loops, events=events or dict(walk=walk, walk_qianyin=walk)
+        ),
     )
     with open(scene_file(name + '.json'), 'w') as out:
         out.write('{\n%s\n}\n' % ',\n'.join('  %s: %s' % (json.dumps(k), json.dumps(v)) for k, v in record.items()))

@@ -12,8 +12,8 @@ def span(B, bone):
     return B[bone][0], B[bone][1]
 
 
-def sleeve(B, radii, name='sleeve', columns=9, ripple=0.0, density=0.85):
-    """Left sleeve from the shoulder to the wrist. radii: evenly along it."""
+def sleeve(B, radii, name='sleeve', columns=9, ripple=0.0, density=0.85, closed=True):
+    """Left sleeve from the shoulder to the wrist. radii: evenly along it; closed: nobody looks into it."""
     a0, a1 = span(B, 'Bip001 L UpperArm')
     a2 = B['Bip001 L Forearm'][1]
     inner = a0 - (a0 - B['Bip001 Spine1'][1]) * a3(0.42, 0, 0.35)
@@ -21,12 +21,14 @@ def sleeve(B, radii, name='sleeve', columns=9, ripple=0.0, density=0.85):
     t = np.linspace(0, 1, 20)
     r = np.interp(t, np.linspace(0, 1, len(radii)), radii)
     r = r + ripple * (np.sin(t * 80) * (t < 0.4) + 0.6 * np.sin(t * 74) * (t > 0.55))
-    part = sweep(name, path, r, columns, (0, -1, 0), dens=density)
+    part = sweep(name, path, r, columns, (0, -1, 0), cap1=closed, dens=density)
     k = np.linalg.norm(a1 - a0) / 0.5  # written for a boss
     upper = (part.V - a0) @ DU / k
     lower = (part.V - a1) @ DF / k
     shoulder, elbow = sstep(0.02, -0.07, upper), sstep(-0.06, 0.06, lower)
-    return part.weights({'Bip001 L Clavicle': shoulder, 'Bip001 L UpperArm': (1 - shoulder) * (1 - elbow), 'Bip001 L Forearm': (1 - shoulder) * elbow})
+    return part.weights(
+        {'Bip001 L Clavicle': shoulder, 'Bip001 L UpperArm': (1 - shoulder) * (1 - elbow), 'Bip001 L Forearm': (1 - shoulder) * elbow}
+    )
 
 
 def hand_weights(part, q, side='L'):
@@ -41,14 +43,16 @@ def hand_weights(part, q, side='L'):
     thumb = sstep(0.052, 0.066, ahead - 0.10 * along) * sstep(0.05, 0.09, along)
     hand = 'Bip001 %s ' % side
     part.attr['u'] = along
-    return part.weights({
-        hand + 'Hand': (1 - knuckle) * (1 - thumb),
-        hand + 'Finger0': thumb,
-        hand + 'Finger1': knuckle * (1 - second) * front * (1 - thumb),
-        hand + 'Finger11': second * front * (1 - thumb),
-        hand + 'Finger2': knuckle * (1 - second) * (1 - front) * (1 - thumb),
-        hand + 'Finger21': second * (1 - front) * (1 - thumb),
-    })
+    return part.weights(
+        {
+            hand + 'Hand': (1 - knuckle) * (1 - thumb),
+            hand + 'Finger0': thumb,
+            hand + 'Finger1': knuckle * (1 - second) * front * (1 - thumb),
+            hand + 'Finger11': second * front * (1 - thumb),
+            hand + 'Finger2': knuckle * (1 - second) * (1 - front) * (1 - thumb),
+            hand + 'Finger21': second * (1 - front) * (1 - thumb),
+        }
+    )
 
 
 def palm(q, size=1.0):
@@ -58,7 +62,9 @@ def palm(q, size=1.0):
     s = Sdf()
     s.cap(wrist - ALONG * 0.05 * k, wrist + ALONG * 0.04 * k, 0.020 * k, 0.024 * k * size)
     for aside in (0.034, 0.012, -0.012, -0.034):  # tendons on the back of the hand
-        s.cap(wrist + ALONG * 0.03 * k + AHEAD * aside * 0.4 * k, wrist + (ALONG * 0.115 + AHEAD * aside) * k, 0.013 * k, 0.016 * k * size, k=0.014 * k)
+        s.cap(
+            wrist + ALONG * 0.03 * k + AHEAD * aside * 0.4 * k, wrist + (ALONG * 0.115 + AHEAD * aside) * k, 0.013 * k, 0.016 * k * size, k=0.014 * k
+        )
     return s, wrist, k
 
 
@@ -82,9 +88,10 @@ def claw_hand(q, tris=900, size=1.0, length=1.0, name='claw'):
     return hand_part(s, name, q, tris, 0.46 * length)
 
 
-def leg(B, radii, name='leg', columns=9, density=0.75):
+def leg(B, radii, name='leg', columns=9, density=0.75, reach=1.0):
+    """A left trouser leg; reach: how far down the calf it goes."""
     l0, l1 = span(B, 'Bip001 L Thigh')
-    l2 = B['Bip001 L Calf'][1]
+    l2 = lerp(l1, B['Bip001 L Calf'][1], reach)
     k = np.linalg.norm(l1 - l0) / 0.56
     path = spline([l0 + a3(0, 0, 0.05 * k), l0, lerp(l0, l1, 0.5), l1, lerp(l1, l2, 0.5), l2], 15)
     t = np.linspace(0, 1, 15)
@@ -109,7 +116,13 @@ def pointed_shoe(B, tris=380, name='shoe', curl=1.0):
     s = Sdf()
     s.cap(at(0, 0, 0.06), at(0, 0, -0.02), 0.036 * k, 0.036 * k)
     s.ell(at(0, 0.01, -0.055), a3(0.042, 0.055, 0.05) * k, k=0.03 * k)
-    tip = [(0, -0.03, -0.06), (0.006, -0.14, -0.075), (0.01, -0.23, -0.075), (0.012, -0.31, -0.075 + 0.03 * curl), (0.012, -0.335, -0.075 + 0.075 * curl)]
+    tip = [
+        (0, -0.03, -0.06),
+        (0.006, -0.14, -0.075),
+        (0.01, -0.23, -0.075),
+        (0.012, -0.31, -0.075 + 0.03 * curl),
+        (0.012, -0.335, -0.075 + 0.075 * curl),
+    ]
     s.curve([at(*p) for p in tip], np.array([0.046, 0.042, 0.028, 0.015, 0.005]) * k, k=0.03 * k, n=10)
     s.box((0, 0, -0.05), (1, 1, 0.05), rd=0, k=0.006, op=-1)
     return shoe_weights(s.part(name, at(-0.08, -0.38, -0.13), at(0.08, 0.1, 0.1), 0.007 * k, tris), c)

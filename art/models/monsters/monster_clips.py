@@ -5,7 +5,7 @@ import sys
 sys.path.insert(0, os.path.dirname(__file__))
 from bones import *
 from finish import write_shared_clips
-from moves import *
+from attacks import *
 
 C = MonsterClips(monster_bones())
 for name, (ms, keys, extra, options) in MOVES.items():

@@ -19,7 +19,13 @@ def bump(t, a, b, c, d):
 
 def breathing(p, t, period=4.0, depth=1.0):
     b, later = wave(t, period) * depth, wave(t, period, -0.1) * depth
-    return add(p, root=(0.014 * b, 0, 0.007 * later), back=(3.6 * later, -1.5 * b, 0), handL=(0.012 * b, 0.01 * later, 0.016 * later), handR=(0.018 * later, 0, 0.012 * b))
+    return add(
+        p,
+        root=(0.014 * b, 0, 0.007 * later),
+        back=(3.6 * later, -1.5 * b, 0),
+        handL=(0.012 * b, 0.01 * later, 0.016 * later),
+        handR=(0.018 * later, 0, 0.012 * b),
+    )
 
 
 # ---------------------------------------------------------------- stand: it sways, stops short, and its head drops aside
@@ -27,8 +33,12 @@ def stand(p, t):
     jerk, glance = bump(t, 2.50, 2.58, 3.35, 3.43), bump(t, 0.9, 1.6, 2.2, 2.9)
     drum = lambda k: 17 * max(0, wave(t, 4 / 7, -0.14 * k)) * bump(t, 0.4, 0.6, 2.1, 2.3)
     return add(
-        breathing(p, t), gaze=(3 * wave(t, 4, -0.1), 23 * jerk - 13 * glance, 15 * glance - 9 * jerk), back=(0, 0, 4 * glance), face=(8 * bump(t, 2.6, 2.75, 3.2, 3.4), 14 * jerk, 0),
-        fingersR=(drum(0), drum(1), drum(2)), fingersL=(5 * wave(t, 2), 5 * wave(t, 2, 0.2), 4 * wave(t, 2, 0.4)),
+        breathing(p, t),
+        gaze=(3 * wave(t, 4, -0.1), 23 * jerk - 13 * glance, 15 * glance - 9 * jerk),
+        back=(0, 0, 4 * glance),
+        face=(8 * bump(t, 2.6, 2.75, 3.2, 3.4), 14 * jerk, 0),
+        fingersR=(drum(0), drum(1), drum(2)),
+        fingersL=(5 * wave(t, 2), 5 * wave(t, 2, 0.2), 4 * wave(t, 2, 0.4)),
     )
 
 
@@ -46,10 +56,16 @@ def lunge(load):
         free = a3(0.46 - 0.05 * swing, 0.30 + 0.40 * swing, 0.90 + 0.12 * swing * swing)
         rope = a3(0.44, -0.44 - 0.05 * nod(0.1), 1.10)
         p = stance(
-            root=(0.024 * s, 0.02 + 0.03 * nod(0.125), -0.10 - 0.026 * nod(0.06) - 0.028 * limp - 0.03 * load), lean=(9 + 8 * load, 2.5 * s + 3 * limp, -12 * c),
-            back=(38 + 3 * nod(0) + 6 * load, -3 * s - 2 * limp, 23 * cs(phase, -0.03) - 14 * load), gaze=(2 - 2 * nod(0.1), 11 + 5 * sn(phase, -0.1), -3 * c), face=(6 + 4 * nod(0.15), 4 * s, 0),
-            handL=(0.38 + 0.02 * s, 0.72 + 0.05 * cs(phase, -0.56), 1.44 + 0.03 * nod(0.2)), handR=lerp(free, rope, load), palmL=(-40, 12 + 6 * s, 6),
-            palmR=(0, lerp(10 * swing, 0, load), lerp(14 + 9 * cs(phase, -0.16), 56, load)), fingersR=(0, 8 * cs(phase, -0.2), 0),
+            root=(0.024 * s, 0.02 + 0.03 * nod(0.125), -0.10 - 0.026 * nod(0.06) - 0.028 * limp - 0.03 * load),
+            lean=(9 + 8 * load, 2.5 * s + 3 * limp, -12 * c),
+            back=(38 + 3 * nod(0) + 6 * load, -3 * s - 2 * limp, 23 * cs(phase, -0.03) - 14 * load),
+            gaze=(2 - 2 * nod(0.1), 11 + 5 * sn(phase, -0.1), -3 * c),
+            face=(6 + 4 * nod(0.15), 4 * s, 0),
+            handL=(0.54 + 0.02 * s, 0.56 + 0.05 * cs(phase, -0.56), 1.54 + 0.03 * nod(0.2)),
+            handR=lerp(free, rope, load),
+            palmL=(0, 22 + 6 * s, 4),
+            palmR=(0, lerp(10 * swing, 0, load), lerp(14 + 9 * cs(phase, -0.16), 56, load)),
+            fingersR=(0, 8 * cs(phase, -0.2), 0),
         )
         stride = 1.42 * ps.L
         left = foot_cycle(ps, 'L', phase, 0.44, stride, 0.13 * ps.L, 0.8, 14, 50)
@@ -61,31 +77,54 @@ def lunge(load):
 
 WALKS = dict(walk=lunge(0), walk_qianyin=lunge(1))
 
-# ---------------------------------------------------------------- attack: it draws back, hangs there, and strikes at 0.6 s
-DRAWN = stance(
-    root=(0.02, -0.12, -0.07), lean=(-4, 0, -16), back=(-2, 0, -42), gaze=(2, -12, 6), face=(18, 24, 0), handL=(0.50, 0.52, 1.30), palmL=(-40, 10, 18), armL=(0, 50),
-    handR=(0.60, -0.10, 2.14), palmR=(0, 46, 2), armR=(0, 70), footR=(0.05, -0.26, 0),
-)
-HANG = add(DRAWN, root=(0, -0.02, 0.03), handR=(0.02, -0.06, 0.06), face=(12,))
-STRUCK = stance(
-    root=(0.02, 0.24, -0.26), lean=(16, 0, 14), back=(42, 0, 44), gaze=(2, 14, -4), face=(36, -10, 0), handL=(0.62, -0.10, 1.36), armL=(0, 60),
-    handR=(-0.12, 0.98, 1.00), palmR=(30, -20, 22), armR=(0, 40), footL=(0.03, 0.52, 0), soleL=(0, 6, 0), footR=(0.03, -0.30, 0.04), soleR=(-30, 14, 30),
-)
-SWEPT = add(STRUCK, handR=(-0.22, -0.24, -0.14), root=(0, 0.02, -0.02), back=(3, 0, 8), face=(-10,))
-LIFTED = add(lerp_pose(HANG, STRUCK, 0.4), footL=(0, 0.05, 0.10))
-move('attack1', 1300, [(0, STANCE), (0.36, DRAWN), (0.48, HANG), (0.545, LIFTED), (0.60, STRUCK), (0.70, SWEPT), (0.86, SWEPT), (1.30, STANCE)], lag=0.35)
-
 # ---------------------------------------------------------------- taunt: it rears up, laughs from the whole chest, and stares
-COIL = stance(root=(0, -0.06, -0.20), lean=(14, 0, 0), back=(54, 0, 0), gaze=(24, 0, 0), handL=(0.34, 0.44, 1.14), palmL=(0, 0, 30), handR=(0.34, 0.50, 1.06), palmR=(0, -10, 50))
-REAR = stance(root=(0, -0.05, 0), lean=(-6, 0, 0), back=(-18, 0, 0), gaze=(-24, 0, 0), face=(38, 30, 0), handL=(0.84, 0.26, 1.96), palmL=(0, 30, 0), armL=(0, 60), handR=(0.84, 0.26, 1.88), palmR=(0, 34, 4), armR=(0, 60))
-STARE = stance(root=(0, 0.04, -0.08), back=(44, 0, 0), gaze=(4, 30, 0), face=(4, 10, 0), handL=(0.52, 0.56, 1.50), handR=(0.56, 0.46, 1.24), palmR=(0, 10, 10), armR=(0, 55))
+COIL = stance(
+    root=(0, -0.06, -0.20),
+    lean=(14, 0, 0),
+    back=(54, 0, 0),
+    gaze=(24, 0, 0),
+    handL=(0.34, 0.44, 1.14),
+    palmL=(0, 0, 30),
+    handR=(0.34, 0.50, 1.06),
+    palmR=(0, -10, 50),
+)
+REAR = stance(
+    root=(0, -0.05, 0),
+    lean=(-6, 0, 0),
+    back=(-18, 0, 0),
+    gaze=(-24, 0, 0),
+    face=(38, 30, 0),
+    handL=(0.84, 0.26, 1.96),
+    palmL=(0, 30, 0),
+    armL=(0, 60),
+    handR=(0.84, 0.26, 1.88),
+    palmR=(0, 34, 4),
+    armR=(0, 60),
+)
+STARE = stance(
+    root=(0, 0.04, -0.08),
+    back=(44, 0, 0),
+    gaze=(4, 30, 0),
+    face=(4, 10, 0),
+    handL=(0.52, 0.56, 1.50),
+    handR=(0.56, 0.46, 1.24),
+    palmR=(0, 10, 10),
+    armR=(0, 55),
+)
 
 
 def laugh(p, t):
     strength = bump(t, 0.62, 0.8, 1.7, 2.05)
     shake = lambda late: wave(t, 0.21, -late) * strength
     hands = (0, 0, 0.04 * shake(0.3))
-    return add(p, root=(0, 0, 0.012 * shake(0)), back=(7 * shake(0), 1.5 * wave(t, 0.42) * strength, 0), gaze=(-5 * shake(0.2), 6 * wave(t, 0.7) * strength, 0), face=(-13 * max(0, shake(0.1)),), hand=hands)
+    return add(
+        p,
+        root=(0, 0, 0.012 * shake(0)),
+        back=(7 * shake(0), 1.5 * wave(t, 0.42) * strength, 0),
+        gaze=(-5 * shake(0.2), 6 * wave(t, 0.7) * strength, 0),
+        face=(-13 * max(0, shake(0.1)),),
+        hand=hands,
+    )
 
 
 OVER = add(REAR, back=(-8, 0, 0), hand=(0.05, 0, 0.10))
@@ -93,8 +132,19 @@ move('taunt', 2900, [(0, STANCE), (0.36, COIL), (0.60, OVER), (0.74, REAR), (1.8
 
 # ---------------------------------------------------------------- look: it stoops to the crack of a hiding place and peers in
 STOOP = stance(
-    root=(0, -0.14, -0.34), lean=(20, 0, 0), back=(44, 0, 0), gaze=(4, 16, 0), face=(3, 26, 0), handL=(0.40, 0.80, 1.22), palmL=(-40, 30, 4), handR=(0.40, 0.86, 1.46), palmR=(0, 38, 16), armR=(0, 40),
-    footL=(0.06, 0.22, 0), footR=(0.06, -0.24, 0.02), soleR=(-24, 16, 24),
+    root=(0, -0.14, -0.34),
+    lean=(20, 0, 0),
+    back=(44, 0, 0),
+    gaze=(4, 16, 0),
+    face=(3, 26, 0),
+    handL=(0.40, 0.80, 1.22),
+    palmL=(-40, 30, 4),
+    handR=(0.40, 0.86, 1.46),
+    palmR=(0, 38, 16),
+    armR=(0, 40),
+    footL=(0.06, 0.22, 0),
+    footR=(0.06, -0.24, 0.02),
+    soleR=(-24, 16, 24),
 )
 CLOSER = add(STOOP, root=(0, 0.10, -0.03), gaze=(-2, -36, 0), face=(16,), handR=(-0.02, 0, -0.22), handL=(-0.08, 0, 0.10))
 
@@ -105,42 +155,38 @@ def sniff(p, t):
 
 
 TURNED, AGAIN = add(STOOP, gaze=(0, -30, 6)), add(CLOSER, gaze=(0, 40, -6), face=(-12,))
-move('look', 4000, [(0, STOOP), (0.9, STOOP), (0.98, TURNED), (1.2, TURNED), (2.2, CLOSER), (3.1, CLOSER), (3.18, AGAIN), (3.5, AGAIN)], sniff, loop=True)
-
-# ---------------------------------------------------------------- what it does to hiders
-REACH = stance(
-    root=(0, 0.20, -0.22), lean=(14, 0, 0), back=(44, 0, 0), gaze=(10, 0, 0), face=(24, 0, 0), hand=(0.22, 1.10, 1.18), palm=(0, 14, 4), arm=(0, 50),
-    footL=(0.02, 0.44, 0), soleR=(-28, 14, 28),
+move(
+    'look',
+    4000,
+    [(0, STOOP), (0.9, STOOP), (0.98, TURNED), (1.2, TURNED), (2.2, CLOSER), (3.1, CLOSER), (3.18, AGAIN), (3.5, AGAIN)],
+    sniff,
+    loop=True,
 )
-GRIP = add(REACH, hand=(-0.08, -0.10, 0.02), palm=(0, -20, 40), face=(-18,))
-HELD = stance(lean=(0, 0, 0), back=(14, 0, 0), gaze=(2, 24, 0), face=(10, 0, 0), hand=(0.16, 0.66, 1.70), palm=(0, 0, 46), arm=(0, 60))
-move('catch', 1333, [(0, STANCE), (0.30, add(STANCE, root=(0, -0.08, -0.05), back=(-8, 0, 0))), (0.50, REACH), (0.60, GRIP), (1.0, HELD), (1.333, HELD)])
-
-DIG = stance(root=(0, 0.06, -0.30), lean=(24, 0, 0), back=(50, 0, 0), gaze=(34, 0, 0), hand=(0.26, 0.84, 0.62), palm=(-40, 0, 20), arm=(0, 40))
-HAUL = stance(root=(0, -0.04, -0.14), lean=(6, 0, 0), back=(28, 0, 0), gaze=(10, 0, 0), face=(14, 0, 0), hand=(0.34, 0.66, 1.40), palm=(60, 0, 50), arm=(0, 60))
-TORN = stance(root=(0, -0.04, 0), lean=(-4, 0, 0), back=(-14, 0, 0), gaze=(-16, 0, 0), face=(36, 24, 0), hand=(0.56, 0.28, 2.20), palm=(20, 20, 0), arm=(0, 70))
-
-
-def strain(p, t):
-    s = bump(t, 0.5, 0.7, 1.15, 1.28)
-    return add(p, back=(1.6 * wave(t, 0.11) * s, 0, 0), handL=(0.012 * wave(t, 0.09) * s,), handR=(0.012 * wave(t, 0.1) * s,))
-
-
-move('absorb1', 1867, [(0, STANCE), (0.42, DIG), (0.56, DIG), (1.16, HAUL), (1.306, TORN), (1.52, TORN), (1.867, STANCE)], strain, lag=0.5)
-
-POUR = stance(root=(0, -0.03, -0.02), lean=(-4, 0, 0), back=(-24, 0, 0), gaze=(-46, 0, 0), face=(40, 0, 0), handL=(0.46, 0.40, 1.50), handR=(0.06, 0.44, 2.30), palmR=(0, -50, 40), armR=(0, 85))
-SWALLOW = add(POUR, gaze=(18, 0, 0), face=(-40,), handR=(0.14, 0.10, -0.44), back=(10, 0, 0))
-move('absorb2', 1333, [(0, STANCE), (0.40, POUR), (0.78, POUR), (0.90, SWALLOW), (1.333, STANCE)], lambda p, t: add(p, gaze=(3 * wave(t, 0.2) * bump(t, 0.4, 0.5, 0.8, 0.95), 0, 0)))
-
-# the hook flies at 0.666 s
-WOUND = stance(root=(0.02, -0.10, -0.06), lean=(-2, 0, -20), back=(4, 0, -38), gaze=(2, 0, 6), handR=(0.50, -0.36, 1.72), palmR=(0, 30, 50), armR=(0, 60), handL=(0.46, 0.70, 1.42))
-CAST = stance(root=(0, 0.18, -0.14), lean=(12, 0, 12), back=(36, 0, 32), gaze=(4, 6, 0), face=(20, 0, 0), handR=(0.14, 1.14, 1.50), palmR=(0, 20, 0), armR=(0, 50), handL=(0.52, 0.10, 1.30), footL=(0.02, 0.40, 0), soleR=(-26, 14, 26))
-YANK = stance(root=(0.02, -0.12, -0.16), lean=(2, 0, -12), back=(16, 0, -32), gaze=(6, -10, 0), handR=(0.48, 0.16, 1.20), palmR=(0, -10, 58), armR=(0, 50), handL=(0.44, 0.60, 1.40), footL=(0.02, 0.30, 0))
-move('attack_qianyin', 1333, [(0, STANCE), (0.38, WOUND), (0.54, WOUND), (0.666, CAST), (0.80, CAST), (0.94, YANK), (1.08, YANK), (1.333, STANCE)], lag=0.4)
 
 # ---------------------------------------------------------------- its own affairs
-BECKON = stance(root=(0, 0, -0.16), lean=(10, 0, 8), back=(44, 0, 16), gaze=(24, -10, 0), handR=(0.30, 0.80, 0.62), palmR=(70, -10, 40), armR=(0, 50), handL=(0.60, 0.20, 1.62))
-RISE = stance(root=(0, -0.03, 0), lean=(-2, 0, 0), back=(-4, 0, 0), gaze=(-8, 12, 0), face=(26, 22, 0), handR=(0.46, 0.60, 2.08), palmR=(70, 20, 0), armR=(0, 60), handL=(0.66, 0.26, 1.80), palmL=(0, 26, 0), armL=(0, 60))
+BECKON = stance(
+    root=(0, 0, -0.16),
+    lean=(10, 0, 8),
+    back=(44, 0, 16),
+    gaze=(24, -10, 0),
+    handR=(0.30, 0.80, 0.62),
+    palmR=(70, -10, 40),
+    armR=(0, 50),
+    handL=(0.60, 0.20, 1.62),
+)
+RISE = stance(
+    root=(0, -0.03, 0),
+    lean=(-2, 0, 0),
+    back=(-4, 0, 0),
+    gaze=(-8, 12, 0),
+    face=(26, 22, 0),
+    handR=(0.46, 0.60, 2.08),
+    palmR=(70, 20, 0),
+    armR=(0, 60),
+    handL=(0.66, 0.26, 1.80),
+    palmL=(0, 26, 0),
+    armL=(0, 60),
+)
 
 
 def beckon(p, t):
@@ -148,23 +194,79 @@ def beckon(p, t):
     return add(p, fingersR=[22 * max(0, wave(t, 0.3, -0.2 * k)) * s for k in range(3)])
 
 
-move('summon', 1333, [(0, STANCE), (0.36, BECKON), (0.52, BECKON), (0.76, add(RISE, handR=(0.03, 0, 0.08))), (0.86, RISE), (1.06, RISE), (1.333, STANCE)], beckon)
+move(
+    'summon',
+    1333,
+    [(0, STANCE), (0.36, BECKON), (0.52, BECKON), (0.76, add(RISE, handR=(0.03, 0, 0.08))), (0.86, RISE), (1.06, RISE), (1.333, STANCE)],
+    beckon,
+)
 
 SHIELD = stance(
-    root=(0, -0.16, -0.10), lean=(-12, 0, 6), back=(2, 0, 24), gaze=(20, 18, 26), face=(22, -24, 0), handL=(0.06, 0.50, 1.86), palmL=(30, -20, 24), armL=(0, 80), handR=(0.64, -0.20, 1.30),
-    palmR=(0, 30, 4), armR=(0, 60), footR=(0.04, -0.44, 0), soleR=(-20, 16, 20),
+    root=(0, -0.16, -0.10),
+    lean=(-12, 0, 6),
+    back=(2, 0, 24),
+    gaze=(20, 18, 26),
+    face=(22, -24, 0),
+    handL=(0.06, 0.50, 1.86),
+    palmL=(30, -20, 24),
+    armL=(0, 80),
+    handR=(0.64, -0.20, 1.30),
+    palmR=(0, 30, 4),
+    armR=(0, 60),
+    footR=(0.04, -0.44, 0),
+    soleR=(-20, 16, 20),
 )
-move('interrupt', 1567, [(0, STANCE), (0.13, SHIELD), (0.55, add(SHIELD, root=(0, -0.02, -0.04))), (0.95, add(STANCE, gaze=(10, -18, 0))), (1.567, STANCE)],
-      lambda p, t: add(p, gaze=(0, 0, 14 * wave(t, 0.24) * bump(t, 0.55, 0.65, 0.95, 1.15))), lag=0.5)
+move(
+    'interrupt',
+    1567,
+    [(0, STANCE), (0.13, SHIELD), (0.55, add(SHIELD, root=(0, -0.02, -0.04))), (0.95, add(STANCE, gaze=(10, -18, 0))), (1.567, STANCE)],
+    lambda p, t: add(p, gaze=(0, 0, 14 * wave(t, 0.24) * bump(t, 0.55, 0.65, 0.95, 1.15))),
+    lag=0.5,
+)
 
-DAZED = stance(root=(0.03, -0.12, -0.10), lean=(-6, 4, 0), back=(14, 5, 0), gaze=(24, 12, 0), face=(18, -30, 0), hand=(0.09, 0.44, 1.82), palm=(30, -30, 20), arm=(0, 80), footR=(0.05, -0.34, 0))
-move('puppet_hit', 2000, [(0, STANCE), (0.16, DAZED), (1.30, add(DAZED, root=(-0.05, 0, -0.02), lean=(0, -8, 0))), (2.0, STANCE)],
-      lambda p, t: add(p, gaze=(4 * wave(t, 0.5), 14 * wave(t, 0.8), 0), root=(0.03 * wave(t, 1.0) * bump(t, 0.1, 0.4, 1.2, 1.7),)))
+DAZED = stance(
+    root=(0.03, -0.12, -0.10),
+    lean=(-6, 4, 0),
+    back=(14, 5, 0),
+    gaze=(24, 12, 0),
+    face=(18, -30, 0),
+    hand=(0.09, 0.44, 1.82),
+    palm=(30, -30, 20),
+    arm=(0, 80),
+    footR=(0.05, -0.34, 0),
+)
+move(
+    'puppet_hit',
+    2000,
+    [(0, STANCE), (0.16, DAZED), (1.30, add(DAZED, root=(-0.05, 0, -0.02), lean=(0, -8, 0))), (2.0, STANCE)],
+    lambda p, t: add(p, gaze=(4 * wave(t, 0.5), 14 * wave(t, 0.8), 0), root=(0.03 * wave(t, 1.0) * bump(t, 0.1, 0.4, 1.2, 1.7),)),
+)
 
-CLUTCH = stance(root=(0, -0.12, -0.12), lean=(-6, 0, 0), back=(24, 0, 0), gaze=(-14, 16, 0), face=(38, -20, 0), hand=(0.20, 0.30, 2.00), palm=(0, -30, 30), arm=(0, 85), footR=(0.04, -0.30, 0))
+CLUTCH = stance(
+    root=(0, -0.12, -0.12),
+    lean=(-6, 0, 0),
+    back=(24, 0, 0),
+    gaze=(-14, 16, 0),
+    face=(38, -20, 0),
+    hand=(0.20, 0.30, 2.00),
+    palm=(0, -30, 30),
+    arm=(0, 85),
+    footR=(0.04, -0.30, 0),
+)
 KNEEL = stance(
-    root=(0, -0.10, -0.72), lean=(10, 0, 0), back=(54, 0, 0), gaze=(52, 10, 0), face=(12, -30, 0), handL=(0.40, 0.56, 0.42), handR=(0.40, 0.52, 0.38), palm=(0, 0, 30), arm=(0, 30),
-    footL=(0.06, -0.02, 0.02), soleL=(-60, 6, 60), footR=(0.06, -0.42, 0.05), soleR=(-78, 8, 78),
+    root=(0, -0.10, -0.72),
+    lean=(10, 0, 0),
+    back=(54, 0, 0),
+    gaze=(52, 10, 0),
+    face=(12, -30, 0),
+    handL=(0.40, 0.56, 0.42),
+    handR=(0.40, 0.52, 0.38),
+    palm=(0, 0, 30),
+    arm=(0, 30),
+    footL=(0.06, -0.02, 0.02),
+    soleL=(-60, 6, 60),
+    footR=(0.06, -0.42, 0.05),
+    soleR=(-78, 8, 78),
 )
 
 
@@ -173,7 +275,19 @@ def sob(p, t):
     return add(p, back=(3 * wave(t, 0.16) * s, 0, 0), gaze=(0, 12 * wave(t, 0.5) * s, 0))
 
 
-move('fail', 2967, [(0, STANCE), (0.24, CLUTCH), (1.25, add(CLUTCH, root=(0, -0.03, -0.08), gaze=(10, -30, 0))), (1.95, KNEEL), (2.15, add(KNEEL, back=(8, 0, 0), root=(0, 0, 0.02))), (2.967, add(KNEEL, gaze=(8, 0, 0), back=(6, 0, 0)))], sob)
+move(
+    'fail',
+    2967,
+    [
+        (0, STANCE),
+        (0.24, CLUTCH),
+        (1.25, add(CLUTCH, root=(0, -0.03, -0.08), gaze=(10, -30, 0))),
+        (1.95, KNEEL),
+        (2.15, add(KNEEL, back=(8, 0, 0), root=(0, 0, 0.02))),
+        (2.967, add(KNEEL, gaze=(8, 0, 0), back=(6, 0, 0))),
+    ],
+    sob,
+)
 
 POINT = stance(back=(26, 0, -20), gaze=(4, -10, 8), handR=(0.36, 0.84, 1.52), palmR=(20, 10, 16), armR=(0, 50))
 OPEN = stance(back=(18, 0, 14), gaze=(0, 14, -8), handR=(0.66, 0.52, 1.36), palmR=(60, 20, 2), armR=(0, 45), handL=(0.56, 0.54, 1.52))
@@ -186,6 +300,27 @@ def speak(p, t):
 
 move('talk', 3000, [(0, STANCE), (0.7, POINT), (1.2, POINT), (1.8, OPEN), (2.3, OPEN)], speak, loop=True)
 
-BOW = stance(root=(0, -0.10, -0.12), lean=(18, 0, 0), back=(36, 0, 0), gaze=(22, 14, 0), handR=(0.06, 0.54, 1.14), palmR=(0, 0, 30), armR=(0, 70), handL=(0.80, 0.10, 1.62), palmL=(0, 30, 4), armL=(0, 60), footL=(0, 0.34, 0))
-PROUD = stance(root=(0, -0.02, -0.02), lean=(-2, 0, 0), back=(8, 0, 0), gaze=(-6, -12, 0), handL=(0.48, 0.46, 1.72), palmL=(-40, 16, 2), handR=(0.46, 0.24, 1.12), palmR=(0, 0, 30))
+BOW = stance(
+    root=(0, -0.10, -0.12),
+    lean=(18, 0, 0),
+    back=(36, 0, 0),
+    gaze=(22, 14, 0),
+    handR=(0.06, 0.54, 1.14),
+    palmR=(0, 0, 30),
+    armR=(0, 70),
+    handL=(0.80, 0.10, 1.62),
+    palmL=(0, 30, 4),
+    armL=(0, 60),
+    footL=(0, 0.34, 0),
+)
+PROUD = stance(
+    root=(0, -0.02, -0.02),
+    lean=(-2, 0, 0),
+    back=(8, 0, 0),
+    gaze=(-6, -12, 0),
+    handL=(0.48, 0.46, 1.72),
+    palmL=(-40, 16, 2),
+    handR=(0.46, 0.24, 1.12),
+    palmR=(0, 0, 30),
+)
 move('relax', 2600, [(0, PROUD), (0.45, PROUD), (1.15, BOW), (1.55, BOW), (2.25, PROUD)], lambda p, t: breathing(p, t, 2.6), loop=True)

@@ -12,11 +12,24 @@ acting.CHANNELS.update(
 )
 acting.LAG.update(face=0.03, fingersL=0.11, fingersR=0.12)
 
+CARRIES = 'D_Flame0'  # may hold an umbrella instead of a flame, so it leans less
+
 # Hunched, one foot ahead, the left hand raised before the face, the right one hanging at the knee.
 STANCE = pose(
-    root=(0, -0.03, -0.055), lean=(6, 0, 0), back=(36, 0, 0), gaze=(6, 9, 0),
-    handL=(0.46, 0.50, 1.62), armL=(0, 20), palmL=(0, 20, 4), handR=(0.44, 0.26, 0.98), armR=(0, 40), palmR=(0, -6, 14),
-    footL=(0.02, 0.13, 0), soleL=(0, 10, 0), footR=(0.03, -0.14, 0), soleR=(0, 16, 0),
+    root=(0, -0.03, -0.055),
+    lean=(6, 0, 0),
+    back=(36, 0, 0),
+    gaze=(6, 9, 0),
+    handL=(0.46, 0.50, 1.62),
+    armL=(0, 20),
+    palmL=(0, 20, 4),
+    handR=(0.44, 0.26, 0.98),
+    armR=(0, 40),
+    palmR=(0, -6, 14),
+    footL=(0.02, 0.13, 0),
+    soleL=(0, 10, 0),
+    footR=(0.03, -0.14, 0),
+    soleR=(0, 16, 0),
 )
 
 
@@ -67,7 +80,13 @@ class MonsterClips(Clips):
     def act(s, name, ms, keys, extra=lambda p, t: p, loop=False, lag=1.0, **kw):
         """A clip from poses at their seconds; extra(pose, seconds) lays breath and tremor over it."""
         move = Move(keys, ms / 1000 if loop else None, lag)
-        s.add(name, ms, lambda phase, ps: ps.place(extra(move.at(phase * ms / 1000), phase * ms / 1000)), loop=loop, **dict(dict(stiff=40, damp=5), **kw))
+        s.add(
+            name,
+            ms,
+            lambda phase, ps: ps.place(extra(move.at(phase * ms / 1000), phase * ms / 1000)),
+            loop=loop,
+            **dict(dict(stiff=40, damp=5), **kw)
+        )
 
     def springs(s, frames, dt, loop, wind, stiff=90, damp=9, grav=2.2):
         super().springs(frames, dt, loop, wind, stiff, damp, grav)
@@ -87,7 +106,7 @@ class MonsterClips(Clips):
                 before, after = (wick[(i + d) % count if loop else min(max(i + d, 0), count - 1)] for d in (-1, 1))
                 trail = lerp(trail, (after - before) / (2 * dt) - a3(0, 0.45 * wind, 0), 0.35)
                 flicker = 0.10 * a3(*(math.sin(2 * pi * i * whole(r) + number * 2.1) for r in rounds), 0)
-                way = norm(a3(0, 0, 1) + flicker - trail * 0.55)
+                way = norm(a3(0, 0, 1) + (flicker - trail * 0.55) * (0.22 if bone == CARRIES else 1))
                 if bone == 'D_Top':  # many flames on one bone: they lean little
                     way = norm(D[parent] @ rest * 1.2 + way)
                 Q[bone] = D[parent].T @ minrot(D[parent] @ rest, way) @ D[parent]

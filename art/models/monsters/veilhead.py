@@ -5,7 +5,15 @@ from limbs import both
 
 # ---------------------------------------------------------------- the face: porcelain, closed by a seam from ear to ear
 SEAM = Mouth(2.030, 7.0, 0.0015)
-LINE = [(-0.086, -0.050, 2.088), (-0.066, -0.094, 2.056), (-0.034, -0.122, 2.036), (0, -0.130, 2.030), (0.034, -0.122, 2.036), (0.066, -0.094, 2.056), (0.086, -0.050, 2.088)]
+LINE = [
+    (-0.086, -0.050, 2.088),
+    (-0.066, -0.094, 2.056),
+    (-0.034, -0.122, 2.036),
+    (0, -0.130, 2.030),
+    (0.034, -0.122, 2.036),
+    (0.066, -0.094, 2.056),
+    (0.086, -0.050, 2.088),
+]
 
 
 def porcelain():
@@ -94,9 +102,17 @@ def paint_face(c):
     lips = sstep(1.0, 0.75, np.hypot(x / 0.030, (z - 2.034) / (0.017 - 0.10 * ax))) * (y < -0.09)
     r = mix(r, hexc('#9c1028'), 0.95 * lips)
     r = mix(r, hexc('#2a0a16'), 0.9 * sstep(0.0042, 0.0016, np.abs(z - SEAM.lip(x) - 0.30 * np.clip(y + 0.135, 0, 0.14))))
-    tear = sstep(0.0052, 0.003, np.abs(ax - 0.050 - 0.004 * np.sin(z * 70))) * sstep(2.06 + 0.03 * (x > 0), 2.08 + 0.03 * (x > 0), z) * sstep(2.165, 2.150, z)
+    tear = (
+        sstep(0.0052, 0.003, np.abs(ax - 0.050 - 0.004 * np.sin(z * 70)))
+        * sstep(2.06 + 0.03 * (x > 0), 2.08 + 0.03 * (x > 0), z)
+        * sstep(2.165, 2.150, z)
+    )
     r = mix(r, K['ink'], 0.9 * tear)
-    cracks = [[(-0.09, 2.25), (-0.06, 2.225), (-0.045, 2.235), (-0.012, 2.205)], [(-0.06, 2.225), (-0.058, 2.20)], [(0.03, 2.31), (0.045, 2.275), (0.036, 2.25)]]
+    cracks = [
+        [(-0.09, 2.25), (-0.06, 2.225), (-0.045, 2.235), (-0.012, 2.205)],
+        [(-0.06, 2.225), (-0.058, 2.20)],
+        [(0.03, 2.31), (0.045, 2.275), (0.036, 2.25)],
+    ]
     r = mix(r, hexc('#3b2430'), 0.85 * lines(c, x, z, cracks, 0.0026) * (y < 0))
     r = mix(r, hexc('#d0607a'), 0.30 * np.exp(-(((ax - 0.068) / 0.022) ** 2) - ((z - 2.105) / 0.018) ** 2))
     hairline = 2.292 - 2.6 * x * x - 0.030 * np.exp(-((x / 0.016) ** 2))  # hair drawn back to a widow's peak
@@ -116,7 +132,14 @@ def paint_ear(c):
 
 
 HEAD_BRUSHES = dict(
-    face=paint_face, chin=paint_face, throat=glow_throat, tooth=plain(('#f0e4c4', '#7a4a3a', 'white')), neck=plain(('#cdbfd0', '#4a3550', 'white')), earfront=paint_ear,
-    earback=plain(('#2a2036', 'ink', '#6f5f86')), pin=GOLD, bead=plain(('#c01a30', 'crimson_dark', '#ffb0a0')),
+    face=paint_face,
+    chin=paint_face,
+    throat=glow_throat,
+    tooth=plain(('#f0e4c4', '#7a4a3a', 'white')),
+    neck=plain(('#cdbfd0', '#4a3550', 'white')),
+    earfront=paint_ear,
+    earback=plain(('#2a2036', 'ink', '#6f5f86')),
+    pin=GOLD,
+    bead=plain(('#c01a30', 'crimson_dark', '#ffb0a0')),
 )
 HEAD_GLOW = dict(throat=glow_throat, earfront=lambda c: hexc('#ff3a20') * (0.10 + 0.62 * vein_light(c) * (1 - 0.5 * c.t))[:, None])

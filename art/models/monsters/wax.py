@@ -10,7 +10,11 @@ def drips(s, centre, radii, top, lengths, start=0.0, k=0.014, thick=1.0):
     for i, length in enumerate(lengths):
         a = math.radians(start + i * step + 9 * math.sin(i * 2.4))
         at = lambda z, r: (cx + math.sin(a) * rx * r, cy - math.cos(a) * ry * r, z)
-        s.curve([at(top + 0.02, 0.9), at(top - 0.01, 1.0), at(top - length * 0.55, 1.02), at(top - length, 1.0)], np.array([0.015, 0.0125, 0.0085, 0.0125]) * thick, k=k)
+        s.curve(
+            [at(top + 0.02, 0.9), at(top - 0.01, 1.0), at(top - length * 0.55, 1.02), at(top - length, 1.0)],
+            np.array([0.015, 0.0125, 0.0085, 0.0125]) * thick,
+            k=k,
+        )
     return s
 
 
@@ -24,7 +28,12 @@ def candle(foot, top, radius, columns=8, name='candle'):
 def flame(top, way=(0, 0, 1), size=1.0, columns=5, name='flame'):
     way = norm(np.asarray(way, float))
     aside = norm(np.cross(way, a3(0.3, 1, 0.2)))
-    path = [top - way * 0.006 * size, top + way * 0.02 * size, top + way * 0.052 * size + aside * 0.004 * size, top + way * 0.098 * size - aside * 0.003 * size]
+    path = [
+        top - way * 0.006 * size,
+        top + way * 0.02 * size,
+        top + way * 0.052 * size + aside * 0.004 * size,
+        top + way * 0.098 * size - aside * 0.003 * size,
+    ]
     return sweep(name, spline(path, 6), np.array([0.006, 0.0150, 0.0165, 0.0115, 0.0055, 0.0004]) * size, columns, aside, dens=0.6)
 
 

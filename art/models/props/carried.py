@@ -91,7 +91,16 @@ def sackcloth(c):
     front = y < 0
     for ex, colour in ((0.028, '#2a1a24'), (-0.028, '#2a1a24')):
         d = np.hypot(x - ex, z - 0.082)
-        r = mix(r, hexc(colour), front * (sstep(0.0155, 0.013, d) if ex > 0 else sstep(0.0045, 0.003, np.minimum(np.abs(x - ex + z - 0.082), np.abs(x - ex - z + 0.082))) * (d < 0.017)))
+        r = mix(
+            r,
+            hexc(colour),
+            front
+            * (
+                sstep(0.0155, 0.013, d)
+                if ex > 0
+                else sstep(0.0045, 0.003, np.minimum(np.abs(x - ex + z - 0.082), np.abs(x - ex - z + 0.082))) * (d < 0.017)
+            ),
+        )
         if ex > 0:
             r = mix(r, hexc('#e8d8c0'), front * sstep(0.0035, 0.002, np.hypot(np.abs(x - ex) - 0.005, z - 0.082)))
     mouth = np.abs(z - 0.050 - 4 * x * x) < 0.0026
@@ -111,14 +120,32 @@ def sand(c):
 
 BRUSHES = {
     'i_1001': dict(brass=material('#c4622a', '#5a1c1a', '#ffc890', 0.5), glass=flame_behind_glass),
-    'i_1002': dict(shell=on(material('#2f6fd0', '#152a6a', '#b8e0ff', 0.5), lambda c: 0.5 * (np.sin(c.t * 70 + 2 * np.sin(c.s * 2 * pi)) > 0.55), '#7ab8f4'), deep=material('#16306e', '#0a1440', '#3f7fd8'), gold=GOLD),
+    'i_1002': dict(
+        shell=on(material('#2f6fd0', '#152a6a', '#b8e0ff', 0.5), lambda c: 0.5 * (np.sin(c.t * 70 + 2 * np.sin(c.s * 2 * pi)) > 0.55), '#7ab8f4'),
+        deep=material('#16306e', '#0a1440', '#3f7fd8'),
+        gold=GOLD,
+    ),
     'i_1003': dict(sandglass=sand, frame=material('#3f9a78', '#174a48', '#b8f4d0', 0.3)),
     'i_1004': dict(link=material('#7d86a4', '#2c2e50', '#f0f4ff', 0.6), bolt=material('#ffd23a', '#c4661a', '#fffbe0', 0.4)),
-    'i_2001': dict(velvet=velvet, back=material('#16122e', '#080614', '#3a3870'), ribbon=material('#5a58b8', '#1e1a50', '#c8c8ff'), plume=material('#c8d2f4', '#5a60a8', '#ffffff')),
+    'i_2001': dict(
+        velvet=velvet,
+        back=material('#16122e', '#080614', '#3a3870'),
+        ribbon=material('#5a58b8', '#1e1a50', '#c8c8ff'),
+        plume=material('#c8d2f4', '#5a60a8', '#ffffff'),
+    ),
     'i_2003': dict(gold=material('#f0b428', '#8a4a14', '#fff8c0', 0.7), dial=clock, wing=material('#fff0d0', '#b0824a', '#ffffff')),
-    'i_2005': dict(spark=material('#5ae0ff', '#1a5ac8', '#ffffff', 0.8), guard=GOLD, grip=on(material('#2a3a7a', '#101838', '#7a90e0'), lambda c: 0.6 * (np.sin(c.P[:, 2] * 260) > 0.4), '#16204a'), gem=material('#b8f8ff', '#2a90d8', '#ffffff', 0.9)),
+    'i_2005': dict(
+        spark=material('#5ae0ff', '#1a5ac8', '#ffffff', 0.8),
+        guard=GOLD,
+        grip=on(material('#2a3a7a', '#101838', '#7a90e0'), lambda c: 0.6 * (np.sin(c.P[:, 2] * 260) > 0.4), '#16204a'),
+        gem=material('#b8f8ff', '#2a90d8', '#ffffff', 0.9),
+    ),
     'i_2008': dict(sack=sackcloth, yarn=material('#a83a2a', '#4a1418', '#f09070')),
-    'i_3010': dict(sun=material('#ffe9a0', '#c88a3a', '#ffffff', 0.5), pearl=material('#fff8f0', '#e0a8b0', '#ffffff', 0.9), cord=material('#d8687a', '#6a1e38', '#ffc0c8')),
+    'i_3010': dict(
+        sun=material('#ffe9a0', '#c88a3a', '#ffffff', 0.5),
+        pearl=material('#fff8f0', '#e0a8b0', '#ffffff', 0.9),
+        cord=material('#d8687a', '#6a1e38', '#ffc0c8'),
+    ),
     'i_3005': dict(glass=liquid('#e0283c', '#6a0a24', '#ff9a90', 0.030), heart=material('#ffc0b8', '#c43a4a', '#ffffff', 0.5)),
     'i_3002': dict(glass=liquid('#e6f6fa', '#7ab0cc', '#ffffff', 0.015, 0.5), leaf=material('#7ac48a', '#2a6a50', '#d8ffd0')),
     'i_3003': dict(glass=liquid('#a4d82a', '#3f6a14', '#f0ff9a', -0.020), smoke=material('#d8e0c0', '#7a8a60', '#ffffff')),
@@ -131,6 +158,7 @@ def centred(brush, at):
     def paint(c):
         c.P = c.P - a3(at, 0, 0)
         return brush(c)
+
     return paint
 
 
@@ -147,7 +175,14 @@ figure.paint(brushes, target('things.jpg'))
 for i, name in enumerate(THINGS):
     faces = [f for f, part in enumerate(figure.pid) if parts[part].name.startswith(name + '/')]
     glb = Glb()
-    _, triangles = glb.mesh(glb.node(name), 'thing', figure.V - a3(i * SPACING, 0, 0), [figure.F[f] for f in faces], [figure.LN[f] for f in faces], [np.asarray(figure.U[f]) for f in faces])
+    _, triangles = glb.mesh(
+        glb.node(name),
+        'thing',
+        figure.V - a3(i * SPACING, 0, 0),
+        [figure.F[f] for f in faces],
+        [figure.LN[f] for f in faces],
+        [np.asarray(figure.U[f]) for f in faces],
+    )
     glb.write(target(name + '.glb'))
     write_record(name, dict(name=name, glb=name + '.glb', glbIsRoot=True, materials=dict(thing=dict(kind='unlit', map='things.jpg'))))
     print('%s: %d triangles, %d KB' % (name, triangles, os.path.getsize(target(name + '.glb')) // 1024))

@@ -12,14 +12,46 @@ ORBIT = 0.66
 
 # Lean and length of the eight pieces: direction in degrees, lean in degrees, distance from the middle, length, radius.
 BODIES = {
-    'crystal1': [(0, 2, 0, 1.10, 0.150), (20, 15, 0.11, 0.72, 0.105), (140, 17, 0.12, 0.80, 0.110), (255, 16, 0.12, 0.66, 0.100),
-                 (75, 33, 0.17, 0.46, 0.075), (195, 35, 0.18, 0.50, 0.080), (310, 34, 0.18, 0.44, 0.075), (345, 52, 0.20, 0.30, 0.055)],
-    'crystal2': [(200, 7, 0.07, 1.06, 0.130), (20, 9, 0.09, 0.94, 0.125), (110, 20, 0.12, 0.66, 0.095), (290, 20, 0.12, 0.62, 0.095),
-                 (60, 36, 0.17, 0.42, 0.070), (155, 36, 0.18, 0.46, 0.070), (245, 38, 0.18, 0.40, 0.070), (335, 40, 0.18, 0.48, 0.075)],
-    'crystal3': [(0, 0, 0, 0.98, 0.165), (90, 22, 0.11, 0.84, 0.095), (270, 22, 0.11, 0.84, 0.095), (0, 24, 0.13, 0.58, 0.090),
-                 (180, 24, 0.13, 0.62, 0.090), (90, 46, 0.18, 0.52, 0.070), (270, 46, 0.18, 0.52, 0.070), (45, 50, 0.19, 0.32, 0.055)],
-    'crystal4': [(30, 5, 0.02, 1.14, 0.125), (70, 13, 0.12, 0.90, 0.100), (118, 21, 0.15, 0.74, 0.095), (164, 28, 0.17, 0.60, 0.085),
-                 (212, 35, 0.18, 0.50, 0.080), (260, 41, 0.19, 0.42, 0.072), (306, 46, 0.19, 0.36, 0.065), (350, 50, 0.19, 0.30, 0.058)],
+    'crystal1': [
+        (0, 2, 0, 1.10, 0.150),
+        (20, 15, 0.11, 0.72, 0.105),
+        (140, 17, 0.12, 0.80, 0.110),
+        (255, 16, 0.12, 0.66, 0.100),
+        (75, 33, 0.17, 0.46, 0.075),
+        (195, 35, 0.18, 0.50, 0.080),
+        (310, 34, 0.18, 0.44, 0.075),
+        (345, 52, 0.20, 0.30, 0.055),
+    ],
+    'crystal2': [
+        (200, 7, 0.07, 1.06, 0.130),
+        (20, 9, 0.09, 0.94, 0.125),
+        (110, 20, 0.12, 0.66, 0.095),
+        (290, 20, 0.12, 0.62, 0.095),
+        (60, 36, 0.17, 0.42, 0.070),
+        (155, 36, 0.18, 0.46, 0.070),
+        (245, 38, 0.18, 0.40, 0.070),
+        (335, 40, 0.18, 0.48, 0.075),
+    ],
+    'crystal3': [
+        (0, 0, 0, 0.98, 0.165),
+        (90, 22, 0.11, 0.84, 0.095),
+        (270, 22, 0.11, 0.84, 0.095),
+        (0, 24, 0.13, 0.58, 0.090),
+        (180, 24, 0.13, 0.62, 0.090),
+        (90, 46, 0.18, 0.52, 0.070),
+        (270, 46, 0.18, 0.52, 0.070),
+        (45, 50, 0.19, 0.32, 0.055),
+    ],
+    'crystal4': [
+        (30, 5, 0.02, 1.14, 0.125),
+        (70, 13, 0.12, 0.90, 0.100),
+        (118, 21, 0.15, 0.74, 0.095),
+        (164, 28, 0.17, 0.60, 0.085),
+        (212, 35, 0.18, 0.50, 0.080),
+        (260, 41, 0.19, 0.42, 0.072),
+        (306, 46, 0.19, 0.36, 0.065),
+        (350, 50, 0.19, 0.30, 0.058),
+    ],
 }
 
 
@@ -62,12 +94,32 @@ def pedestal():
     parts = []
     an8 = lambda an: 1 / np.cos((an + pi / 8) % (pi / 4) - pi / 8)  # round section to octagon
     octagon = lambda an, t, r, z: (r * np.cos(an) * an8(an), r * np.sin(an) * an8(an), z)
-    profile = [(0.47, 0), (0.46, 0.07), (0.40, 0.10), (0.30, 0.17), (0.25, 0.30), (0.29, 0.38), (0.38, 0.42), (0.39, 0.49), (0.35, 0.51), (0.12, 0.50)]
+    profile = [
+        (0.47, 0),
+        (0.46, 0.07),
+        (0.40, 0.10),
+        (0.30, 0.17),
+        (0.25, 0.30),
+        (0.29, 0.38),
+        (0.38, 0.42),
+        (0.39, 0.49),
+        (0.35, 0.51),
+        (0.12, 0.50),
+    ]
     parts.append(lathe('foot', profile, 16, octagon, cap1=True, angle=40))
     for i in range(4):
         a = i * pi / 2 + pi / 4
         out = a3(math.cos(a), math.sin(a), 0)
-        path = spline([out * 0.40 + a3(0, 0, 0.04), out * 0.43 + a3(0, 0, 0.30), out * 0.47 + a3(0, 0, 0.60), out * 0.40 + a3(0, 0, 0.84), out * 0.27 + a3(0, 0, 0.98)], 7)
+        path = spline(
+            [
+                out * 0.40 + a3(0, 0, 0.04),
+                out * 0.43 + a3(0, 0, 0.30),
+                out * 0.47 + a3(0, 0, 0.60),
+                out * 0.40 + a3(0, 0, 0.84),
+                out * 0.27 + a3(0, 0, 0.98),
+            ],
+            7,
+        )
         width = np.array([0.050, 0.052, 0.046, 0.042, 0.034, 0.022, 0.003])
         parts.append(sweep('thorn', path, np.stack([width * 0.8, width], 1), 5, out, angle=50))
     return parts
@@ -113,12 +165,17 @@ def part_clips(path, at, index):
     heart = (away * 0.24 + a3(0, TOP + 0.46, 0)).tolist()
     return {
         'stand': dict(duration=seconds, tracks=[track('position', times, bob), track('rotation', times, nod)]),
-        'attack01': dict(duration=0.5, tracks=[
-            track('position', [0, 0.36, 0.5], [home[0], drawn, drawn]),
-            track('rotation', [0, 0.36, 0.5], [home[1], lean(118), lean(112)])]),
-        'attack02': dict(duration=0.5, tracks=[
-            track('position', [0, 0.07, 0.13, 0.34, 0.5], [drawn, heart, heart, (a3(*home[0]) * a3(1.1, 1, 1.1)).tolist(), home[0]]),
-            track('rotation', [0, 0.07, 0.13, 0.34, 0.5], [lean(112), lean(124), lean(124), lean(-16), home[1]])]),
+        'attack01': dict(
+            duration=0.5,
+            tracks=[track('position', [0, 0.36, 0.5], [home[0], drawn, drawn]), track('rotation', [0, 0.36, 0.5], [home[1], lean(118), lean(112)])],
+        ),
+        'attack02': dict(
+            duration=0.5,
+            tracks=[
+                track('position', [0, 0.07, 0.13, 0.34, 0.5], [drawn, heart, heart, (a3(*home[0]) * a3(1.1, 1, 1.1)).tolist(), home[0]]),
+                track('rotation', [0, 0.07, 0.13, 0.34, 0.5], [lean(112), lean(124), lean(124), lean(-16), home[1]]),
+            ],
+        ),
     }
 
 
@@ -139,7 +196,12 @@ def body_clips(pieces, rng):
         if main:
             broken += [
                 dict(path=path, property='position', times=times + [0.6], values=shiver + [(p - a3(0, 0.30, 0)).tolist()]),
-                dict(path=path, property='scale', times=[0, 0.3, 0.36, 0.6], values=[[1, 1, 1], [1.10, 1.04, 1.10], [1.0, 0.5, 1.0], [0.95, 0.42, 0.95]]),
+                dict(
+                    path=path,
+                    property='scale',
+                    times=[0, 0.3, 0.36, 0.6],
+                    values=[[1, 1, 1], [1.10, 1.04, 1.10], [1.0, 0.5, 1.0], [0.95, 0.42, 0.95]],
+                ),
                 dict(path=path, property='rotation', times=[0, 0.3, 0.6], values=[[0, 0, 0], [0, 0, 0], [6, 12, -5]]),
             ]
             continue
@@ -158,7 +220,12 @@ def body_clips(pieces, rng):
         broken += [
             dict(path=path, property='position', times=times + [t0 + t for t in fly] + [end + 0.08, end + 0.17], values=shiver + path_in_air + hop),
             dict(path=path, property='rotation', times=[0, t0, end, end + 0.17], values=[[0, 0, 0], [0, 0, 0], tumbling, lying]),
-            dict(path=path, property='scale', times=[0, t0, end, end + 0.17], values=[[1, 1, 1], [1.06, 1.06, 1.06], [0.7, 0.7, 0.7], [0.62, 0.62, 0.62]]),
+            dict(
+                path=path,
+                property='scale',
+                times=[0, t0, end, end + 0.17],
+                values=[[1, 1, 1], [1.06, 1.06, 1.06], [0.7, 0.7, 0.7], [0.62, 0.62, 0.62]],
+            ),
         ]
     return {'stand': dict(duration=4, tracks=idle), 'broken': dict(duration=1.8, tracks=broken)}
 
@@ -180,7 +247,9 @@ def make(name, base_figure):
         node_name = 'crystal_parts0%d' % (i + 1)
         triangles += put(glb.node(node_name, parts_node, at), 'crystal', splinter(node_name, 0.30 + 0.03 * (i % 2), 0.068, rng))
         path = 'crystal_parts/' + node_name
-        nodes.append(dict(path='%s/ef_%s' % (path, node_name), active=False, sprite=dict(map='glow.png', width=0.9, height=0.9, color=[0.10, 0.95, 0.72])))
+        nodes.append(
+            dict(path='%s/ef_%s' % (path, node_name), active=False, sprite=dict(map='glow.png', width=0.9, height=0.9, color=[0.10, 0.95, 0.72]))
+        )
         animators.append(dict(path=path, start='stand', loops=['stand'], tracks=part_clips(path, at, i)))
 
     # the foot comes first: the looks that shine through walls leave the first child alone
@@ -201,18 +270,38 @@ def make(name, base_figure):
     nodes += [
         dict(path='crystal_body', collider={}),
         dict(path=glow + 'glow', position=[0, 1.0, 0], sprite=dict(map='glow.png', width=3.0, height=3.0, color=[0.08, 0.55, 0.42], flicker=0.04)),
-        dict(path=glow + 'smoke', position=[0, TOP + 0.1, 0], particles=dict(
-            map='glow.png', additive=True, duration=4, loop=True, max=14, rate=4, life=[2.2, 3.4], shape=dict(kind='ring', size=[0.34, 0, 0.34]),
-            direction=[0, 1, 0], speed=[0.16, 0.34], size=[0.03, 0.07], color='#43d8bc', alphaOverLife=[0, 1, 0.8, 0], turbulence=0.12)),
+        dict(
+            path=glow + 'smoke',
+            position=[0, TOP + 0.1, 0],
+            particles=dict(
+                map='glow.png',
+                additive=True,
+                duration=4,
+                loop=True,
+                max=14,
+                rate=4,
+                life=[2.2, 3.4],
+                shape=dict(kind='ring', size=[0.34, 0, 0.34]),
+                direction=[0, 1, 0],
+                speed=[0.16, 0.34],
+                size=[0.03, 0.07],
+                color='#43d8bc',
+                alphaOverLife=[0, 1, 0.8, 0],
+                turbulence=0.12,
+            ),
+        ),
     ]
     animators.append(dict(path='crystal_body', start='stand', loops=['stand'], tracks=body_clips(pieces, rng)))
-    write_record(name, dict(
-        name=name,
-        glb=name + '.glb',
-        materials=dict(crystal=dict(kind='crystal'), crystal_base=dict(kind='figure', map='crystal_base.jpg')),
-        nodes=nodes,
-        animator=animators,
-    ))
+    write_record(
+        name,
+        dict(
+            name=name,
+            glb=name + '.glb',
+            materials=dict(crystal=dict(kind='crystal'), crystal_base=dict(kind='figure', map='crystal_base.jpg')),
+            nodes=nodes,
+            animator=animators,
+        ),
+    )
     print('%s: %d triangles, %.0f KB' % (name, triangles, os.path.getsize(target(name + '.glb')) / 1024))
 
 

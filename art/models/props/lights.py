@@ -25,9 +25,27 @@ def glare(x, y):
     for eye in (-0.235, 0.235):
         dx, dy = (x - eye) * 2, y
         r = np.hypot(dx, dy)
-        total = total + 0.75 * np.exp(-((r / 0.20) ** 2)) + 0.30 * np.clip(1 - r / 0.9, 0, 1) ** 2 + 0.30 * np.exp(-((dy / 0.05) ** 2) - (dx / 0.75) ** 2)
+        total = (
+            total + 0.75 * np.exp(-((r / 0.20) ** 2)) + 0.30 * np.clip(1 - r / 0.9, 0, 1) ** 2 + 0.30 * np.exp(-((dy / 0.05) ** 2) - (dx / 0.75) ** 2)
+        )
     return total * sstep(1, 0.7, np.abs(x)) * sstep(1, 0.7, np.abs(y))
 
 
 picture('glow.png', 64, 64, glow)
 picture('glare.png', 128, 64, glare)
+
+
+def flame(x, y):
+    """A tongue of fire standing in the middle: brightness; its colour follows from that"""
+    v = (y + 0.62) / 1.45
+    wide = 0.34 * np.sin(pi * np.clip(v, 0, 1) ** 0.62) * (1 - 0.35 * v) + 1e-3
+    return np.clip(1 - np.abs(x + 0.04 * np.sin(y * 5)) / wide, 0, 1) ** 0.7 * (v > 0) * (v < 1)
+
+
+y, x = np.mgrid[0:96, 0:64]
+heat = flame((x + 0.5) / 32 - 1, (y + 0.5) / 48 - 1)
+heat = np.clip(blur2(heat, 1.2), 0, 1)[..., None]
+save_img(
+    public('scene', 'Conventional', 'flame.png'),
+    np.clip(heat * np.array([1.25, 0.95, 0.55]) * np.concatenate([heat**0.3, heat**0.9, heat**2.2], 2), 0, 1),
+)

@@ -47,13 +47,37 @@ def picture(name, draw):
 picture('footprint.png', footprints)
 picture('hidepoint.png', closed_eye)
 
-half = 0.26
-V = a3(0, 0, 0) + np.array([(-half, half, 0), (half, half, 0), (half, -half, 0), (-half, -half, 0)])  # toes ahead, as all models look
+# The game never lets its material grow denser than 0.2, so four layers lie on each other. Toes ahead, as all models look.
+LAYERS, HALF = 4, 0.26
+corners = np.array([(-HALF, HALF, 0), (HALF, HALF, 0), (HALF, -HALF, 0), (-HALF, -HALF, 0)])
+V = np.concatenate([corners + a3(0, 0, 0.002 * i) for i in range(LAYERS)])
 glb = Glb()
-glb.mesh(glb.node('footprint'), 'footprint', V, [(0, 3, 2, 1)], [[(0, 0, 1)] * 4], [[(1, 0), (1, 1), (0, 1), (0, 0)]])
+glb.mesh(
+    glb.node('footprint'),
+    'footprint',
+    V,
+    [(4 * i, 4 * i + 3, 4 * i + 2, 4 * i + 1) for i in range(LAYERS)],
+    [[(0, 0, 1)] * 4] * LAYERS,
+    [[(1, 0), (1, 1), (0, 1), (0, 0)]] * LAYERS,
+)
 glb.write(target('footprint.glb'))
-# the game never lets it grow denser than 0.2, so its light is strong
-write_record('footprint', dict(name='footprint', glb='footprint.glb', glbIsRoot=True, materials=dict(footprint=dict(kind='glow', map='footprint.png', color=[0.9, 4.6, 3.6], opacity=0.20784))))
-write_record('0_HidePoint', dict(name='0_HidePoint', nodes=[
-    dict(path='mark', position=[0, 0.05, 0], sprite=dict(map='hidepoint.png', width=1.1, height=1.1, color=[0.10, 0.70, 0.55], facing='ground')),
-]))
+write_record(
+    'footprint',
+    dict(
+        name='footprint',
+        glb='footprint.glb',
+        glbIsRoot=True,
+        materials=dict(footprint=dict(kind='glow', map='footprint.png', color=[0.05, 0.90, 0.62], opacity=0.20784)),
+    ),
+)
+write_record(
+    '0_HidePoint',
+    dict(
+        name='0_HidePoint',
+        nodes=[
+            dict(
+                path='mark', position=[0, 0.05, 0], sprite=dict(map='hidepoint.png', width=1.1, height=1.1, color=[0.10, 0.70, 0.55], facing='ground')
+            )
+        ],
+    ),
+)

@@ -54,10 +54,17 @@ def blood(x, y, edge):
 def smoke(x, y, edge):
     """The sneak potion: violet wisps"""
     wisp = grain(x + 0.2 * np.sin(y * 4), y, 4, 7, 3)
-    return hexc('#2c1450') + (hexc('#a878e0') - hexc('#2c1450')) * (0.7 * sstep(0.45, 0.75, wisp))[..., None], sstep(0.25, 1.0, edge + 0.35 * (wisp - 0.5))
+    return hexc('#2c1450') + (hexc('#a878e0') - hexc('#2c1450')) * (0.7 * sstep(0.45, 0.75, wisp))[..., None], sstep(
+        0.25, 1.0, edge + 0.35 * (wisp - 0.5)
+    )
 
 
-BOARDS = (('mask', 'lens_wardrobe.png', wardrobe), ('Ys_mask/Mask', 'lens_stealth.png', velvet), ('r_2002_skill_cam/board', 'lens_hearing.png', blood), ('ef_2d_buff_inv3006/camera_mask', 'lens_sneak.png', smoke))
+BOARDS = (
+    ('mask', 'lens_wardrobe.png', wardrobe),
+    ('Ys_mask/Mask', 'lens_stealth.png', velvet),
+    ('r_2002_skill_cam/board', 'lens_hearing.png', blood),
+    ('ef_2d_buff_inv3006/camera_mask', 'lens_sneak.png', smoke),
+)
 nodes = [dict(path='Camera', position=[0, 0.57, 2.12], rotation=[-15, 0, 0], camera=dict(fov=FOV, near=0.1, far=300))]
 for path, name, draw in BOARDS:
     board(name, draw)
