@@ -28,7 +28,7 @@ def shrink(path, size):
 def paint_monster(name, parts, brushes, glow, size=1024, glow_size=256, picture=None):
     """One atlas for all parts, and a small second picture of what shines in the dark."""
     figure = Figure(name, parts, size, 2).build().ao(64, 0.35, 512)
-    figure.paint(brushes, scene_file(picture or name + '.jpg'), 79)
+    figure.paint(brushes, scene_file(picture or name + '.jpg'))
     figure.paint(glow, scene_file(name + '_glow.png'), default=lambda c: np.zeros((c.n, 3)))
     shrink(scene_file(name + '_glow.png'), glow_size)
     return figure
