@@ -18,7 +18,7 @@ import { effects } from './list/all.mjs';
 const FOLDER = 'scene/Conventional/';
 const FRAME = 1 / 30;
 
-const view = { right: new Vector3(1, 0, 0), up: new Vector3(0, 1, 0), forward: new Vector3(0, 0, -1), quads: new Quads(new Object3D()) } as unknown as View;
+const view = { eye: new Vector3(0, 1, 9), right: new Vector3(1, 0, 0), up: new Vector3(0, 1, 0), forward: new Vector3(0, 0, -1), quads: new Quads(new Object3D()) } as unknown as View;
 
 async function show(name: string): Promise<Node3D> {
   expect(await loader.load(`${FOLDER}${name}.lh`)).toBe(true);

@@ -40,18 +40,18 @@ export function rope() {
   return joined('strands', strands);
 }
 
-/** The path of claws: a crescent that lies flat and opens toward +z, its head at −x. */
+/** The path of claws: three bands that stand upright on an arc before +z, so that they are seen from every side. */
 export function slash() {
-  const reach = 0.62 * TURN * 0.5;
-  const claws = [[2.9, 0.34], [2.45, 0.26], [2.05, 0.2]].map(([radius, width], i) => {
+  const reach = TURN * 0.13;
+  const claws = [[2.35, 0.3, 0.42], [2.5, 0.38, 0], [2.35, 0.28, -0.4]].map(([radius, width, height], i) => {
     return strip(
       24,
       t => {
         const angle = (0.5 - t) * 2 * reach * (1 - i * 0.08);
         const thin = Math.sin(Math.PI * Math.min(1, t * 1.02)) ** 0.7;
         return [-1, 1].map(side => {
-          const r = radius + side * width * thin;
-          return [Math.sin(angle) * r, i * 0.05 + 0.12 * Math.sin(angle), Math.cos(angle) * r];
+          const r = radius + side * width * thin * 0.5;
+          return [Math.sin(angle) * r, height + side * width * thin, Math.cos(angle) * r];
         });
       },
       t => [[0, t], [1, t]],

@@ -1,5 +1,5 @@
 import { AMBER, DUST, MOON, TEAL } from '../colors.mjs';
-import { bolts, column, crown, flames, flash, halo, motes, pool, ring, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+import { bolts, crown, flames, flash, halo, motes, pool, ring, smoke, sparks, things, wave, whirl, wisps } from '../layers.mjs';
 
 const disc = radius => ({ kind: 'disc', size: [radius, 0, radius] });
 const edge = radius => ({ kind: 'ring', size: [radius, 0, radius] });
@@ -8,7 +8,8 @@ const edge = radius => ({ kind: 'ring', size: [radius, 0, radius] });
 const fire = {
   user: [
     pool({ color: AMBER, radius: 1.3, life: 1.6 }),
-    flames({ color: AMBER, shape: edge(0.55), count: 9, life: [0.6, 1.1] }),
+    flames({ color: AMBER, shape: edge(0.55), count: 11, life: [0.6, 1.2], size: [0.5, 0.95] }),
+    flames({ color: AMBER, shape: disc(0.6), count: 9, from: 0.12, life: [0.5, 1], size: [0.3, 0.6] }),
     flash({ color: AMBER, size: 1.6, at: [0, 1.5, 0], life: 0.5 }),
     sparks({ color: AMBER, at: [0, 1.3, 0], count: 16, gravity: -1, speed: [0.6, 2], life: [0.7, 1.5] }),
   ],
@@ -26,7 +27,7 @@ const fire = {
   ],
   // Blinded: fire dances before its eyes.
   held: [
-    flames({ color: AMBER, shape: edge(0.3), at: [0, 2.1, 0], rate: 12, lasts: 1, loops: true, size: [0.3, 0.5] }),
+    flames({ color: AMBER, shape: edge(0.3), at: [0, 2.1, 0], rate: 18, lasts: 1, loops: true, size: [0.4, 0.75] }),
     halo({ color: AMBER, size: 1.3, at: [0, 2.1, 0], loops: true, life: 0.7, light: 0.5 }),
     motes({ color: AMBER, shape: edge(0.4), at: [0, 1.8, 0], rate: 7, lasts: 1, loops: true }),
   ],
@@ -55,7 +56,7 @@ const water = {
   ],
   // Deaf: it hears nothing but the horn.
   held: [
-    crown({ what: 'note', color: TEAL, at: [0, 2.5, 0], count: 4, radius: 0.45 }),
+    crown({ what: 'note', color: TEAL, at: [0, 2.55, 0], count: 5, radius: 0.55, size: 0.3 }),
     ring({ color: TEAL, radius: 0.55, at: [0, 2.1, 0], loops: true, life: 0.9, light: 0.7 }),
     motes({ color: TEAL, shape: edge(0.45), at: [0, 1.8, 0], rate: 5, lasts: 1, loops: true }),
   ],
@@ -64,23 +65,24 @@ const water = {
 const wind = {
   user: [
     wave({ color: MOON, radius: 1.4, life: 0.8, light: 0.8 }),
-    wisps({ color: MOON, shape: edge(0.55), at: [0, 0.3, 0], count: 12, direction: [0, 1, 0], speed: [0.8, 1.8], swirl: 380, size: [0.4, 0.7], life: [0.9, 1.4], thickness: 0.4 }),
+    whirl({ color: MOON, radius: 0.9, rate: 16, lasts: 0.7 }),
+    wisps({ color: MOON, shape: edge(0.55), at: [0, 0.3, 0], count: 9, direction: [0, 1, 0], speed: [0.8, 1.8], swirl: 380, size: [0.6, 1], life: [0.9, 1.4], thickness: 0.25, light: 0.6 }),
     things({ what: ['leaf', 'feather'], color: MOON, shape: edge(0.6), at: [0, 0.3, 0], count: 9, direction: [0, 1, 0], speed: [0.9, 2], swirl: 420, life: [1, 1.6] }),
   ],
   far: [
     wave({ color: MOON, radius: 16, life: 1.3, light: 0.9 }),
-    wisps({ color: MOON, shape: edge(1), at: [0, 0.7, 0], count: 34, speed: [14, 19], drag: 1.1, swirl: 60, size: [1.2, 2.2], life: [1, 1.5], thickness: 0.4, gravity: 0 }),
+    wisps({ color: MOON, shape: edge(1), at: [0, 0.7, 0], count: 34, speed: [14, 19], drag: 1.1, swirl: 60, size: [1.6, 2.8], life: [1, 1.5], thickness: 0.2, light: 0.4, gravity: 0 }),
     things({ what: ['leaf', 'feather'], color: MOON, shape: edge(1), at: [0, 0.7, 0], count: 24, speed: [9, 17], drag: 1, swirl: 90, life: [1, 1.8], size: [0.16, 0.28] }),
   ],
   hit: [
     flash({ color: MOON, size: 1.4, life: 0.3, light: 1.5 }),
     ring({ color: MOON, radius: 0.9 }),
-    wisps({ color: MOON, count: 9, speed: [0.8, 2], size: [0.4, 0.8], swirl: 240 }),
+    whirl({ color: MOON, radius: 0.9, at: [0, -0.8, 0], count: 7, speed: [0.6, 2.4], light: 0.7 }),
     things({ what: ['leaf', 'feather'], color: MOON, count: 9, speed: [1, 2.4], gravity: 0.8 }),
   ],
   // Slowed: it wades through a storm of its own.
   held: [
-    wisps({ color: MOON, shape: edge(0.65), at: [0, 0.25, 0], rate: 10, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.5, 1.2], swirl: 300, size: [0.5, 0.9], life: [1, 1.5] }),
+    whirl({ color: MOON, radius: 1, rate: 9, lasts: 1, loops: true, light: 0.45 }),
     things({ what: 'leaf', color: MOON, shape: edge(0.75), at: [0, 0.2, 0], rate: 5, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.5, 1.3], swirl: 330 }),
     pool({ color: MOON, radius: 1.1, loops: true, life: 1.6, light: 0.3 }),
   ],

@@ -1,5 +1,5 @@
 import { AMBER, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
-import { column, flash, halo, motes, pool, ring, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+import { column, flash, halo, motes, pool, ring, shell, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
 
 const disc = radius => ({ kind: 'disc', size: [radius, 0, radius] });
 const ball = radius => ({ kind: 'sphere', size: [radius, radius, radius] });
@@ -36,8 +36,8 @@ export const hiders = [
     loops: true,
     layers: [
       pool({ color: TEAL, radius: 0.9, loops: true, life: 1.4 }),
-      things({ what: 'heart', color: TEAL, ...body, rate: 3, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.3, 0.6], angle: [-15, 15], spin: 0, size: [0.08, 0.13] }),
-      motes({ color: TEAL, shape: disc(0.42), rate: 12, lasts: 1, loops: true, speed: [0.5, 1], swirl: 110, size: [0.04, 0.08] }),
+      things({ what: 'heart', color: TEAL, ...body, rate: 4, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.3, 0.7], angle: [-15, 15], spin: 0 }),
+      motes({ color: TEAL, shape: disc(0.42), rate: 12, lasts: 1, loops: true, speed: [0.5, 1], swirl: 110 }),
     ],
   },
   {
@@ -47,7 +47,7 @@ export const hiders = [
     layers: [
       ring({ color: MOON, radius: 0.75, at: [0, 0.75, 0], loops: true, life: 0.9, light: 0.8 }),
       column({ color: MOON, width: 0.7, height: 2, rate: 4, lasts: 1, loops: true, life: [0.6, 0.9], light: 0.4 }),
-      things({ what: 'flake', color: MOON, ...body, rate: 7, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.3, 0.7], size: [0.06, 0.11] }),
+      things({ what: 'flake', color: MOON, ...body, rate: 7, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.3, 0.7], size: [0.1, 0.17] }),
       smoke({ color: NIGHT, ...body, count: 8, life: [0.5, 0.9], size: [0.3, 0.5], speed: [0.7, 1.3], thickness: 0.5, loops: undefined }),
     ],
   },
@@ -67,7 +67,9 @@ export const hiders = [
     layers: [
       flash({ color: AMBER, size: 1.8, at: [0, 0.4, 0.3], life: 0.35 }),
       smoke({ color: DUST, shape: ball(0.5), at: [0, 0.5, 0.3], count: 14, speed: [5, 12], drag: 1.5, size: [2.4, 4], life: [1.6, 2.6], thickness: 0.55, gravity: 0 }),
-      { ...smoke({ color: DUST, shape: { kind: 'disc', size: [11, 0, 11] }, at: [0, 1, 0.3], from: 0.5, rate: 18, lasts: 1, loops: true, speed: [0.1, 0.3], drag: 0.2, gravity: -0.03, size: [4.5, 7], life: [3.2, 4.6], thickness: 0.42, spin: [-10, 10] }), name: 'cloud' },
+      ...[{ from: 0.2, count: 9, shape: disc(4) }, { from: 0.35, count: 24 }, { from: 0.9, rate: 13, lasts: 1, loops: true }].map(when => ({
+        ...smoke({ color: DUST, shape: disc(11), at: [0, 1.3, 0.3], speed: [0.1, 0.4], drag: 0.2, gravity: -0.03, size: [5, 8], life: [3, 4.6], thickness: 0.42, spin: [-10, 10], ...when }), name: 'cloud',
+      })),
       motes({ color: AMBER, shape: disc(8), at: [0, 0.2, 0.3], from: 0.5, rate: 14, lasts: 1, loops: true, speed: [0.2, 0.6], size: [0.06, 0.12] }),
     ],
   },
@@ -94,7 +96,7 @@ export const hiders = [
     ms: 1500,
     layers: [
       smoke({ color: NIGHT, ...body, count: 12, life: [0.7, 1.3], size: [0.5, 0.9], speed: [0.2, 0.7] }),
-      wisps({ color: MOON, ...body, count: 8, life: [0.7, 1.3], size: [0.5, 0.9], speed: [0.2, 0.6] }),
+      wisps({ color: MOON, ...body, count: 8, life: [0.7, 1.3], size: [0.5, 0.9], speed: [0.2, 0.6], thickness: 0.25, light: 0.6 }),
       motes({ color: MOON, ...body, count: 10, life: [0.7, 1.4] }),
     ],
   },
@@ -166,7 +168,7 @@ export const hiders = [
     name: 'ef_buff_inv2004',
     loops: true,
     layers: [
-      { ...ring({ color: TEAL, radius: 0.92, at: [0, 0.8, 0], life: 600, lasts: 600, loops: true, light: 0.6 }), name: 'shell' },
+      shell({ color: TEAL, radius: 0.95, at: [0, 0.8, 0] }),
       halo({ color: TEAL, size: 2.3, at: [0, 0.8, 0], loops: true, life: 2.4, light: 0.16 }),
       sign({ drawing: 'bloom', color: TEAL, radius: 0.8, loops: true, spin: 22, light: 0.6 }),
       motes({ color: TEAL, shape: { kind: 'ring', size: [0.85, 0, 0.85] }, at: [0, 0.5, 0], rate: 6, lasts: 1, loops: true, swirl: 70, speed: [0.1, 0.4] }),

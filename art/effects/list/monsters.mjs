@@ -1,5 +1,5 @@
 import { AMBER, CRIMSON, DUST, MOON, NIGHT } from '../colors.mjs';
-import { bolts, column, crown, flash, halo, motes, pool, ring, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+import { bolts, column, crown, flash, halo, motes, pool, ring, shade, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
 
 const disc = radius => ({ kind: 'disc', size: [radius, 0, radius] });
 const edge = radius => ({ kind: 'ring', size: [radius, 0, radius] });
@@ -31,7 +31,7 @@ function sweeps(times, height) {
   const tracks = Object.entries({ scale, rotation, opacity }).map(([property, keys]) => ({ path: 'claws', property, ...keys }));
   return {
     glb: 'fx_slash.glb',
-    materials: { claws: { ...GLOWING, color: [2.6, 0.42, 0.16] } },
+    materials: { claws: { ...GLOWING, color: [5, 0.9, 0.35] } },
     nodes: [{ path: 'claws', position: [0, height, 0], scale: [0.01, 0.01, 0.01] }],
     animator: { path: 'claws', start: 'sweep', tracks: { sweep: { duration: times.at(-1) + 0.36, tracks } } },
   };
@@ -44,12 +44,12 @@ export const monsters = [
     name: 'ef_boss_xihun',
     loops: true,
     layers: [
+      shade({ radius: 5.6 }),
       sign({ drawing: 'thorns', color: CRIMSON, radius: 4.7, loops: true, spin: 9, light: 1.5 }),
       wave({ color: CRIMSON, radius: 5, loops: true, lasts: 2.4, life: 2.4, light: 0.75, sizeOverLife: [1, 0.92, 0.8, 0.62, 0.4, 0.2], alphaOverLife: [0, 0.7, 1, 0.8, 0.4, 0] }),
       pool({ color: CRIMSON, radius: 4.6, loops: true, life: 2.2, light: 0.32 }),
       wisps({ color: CRIMSON, shape: edge(4.6), at: [0, 0.35, 0], rate: 16, lasts: 1, loops: true, speed: [-1.9, -1.3], drag: 0, gravity: 0, swirl: 38, size: [0.7, 1.3], life: [1.8, 2.6], thickness: 0.34 }),
       motes({ color: CRIMSON, shape: disc(4.3), rate: 20, lasts: 1, loops: true, speed: [0.4, 1.2], swirl: 20, size: [0.05, 0.11] }),
-      smoke({ color: NIGHT, shape: edge(4.4), at: [0, 0.35, 0], rate: 9, lasts: 1, loops: true, size: [1, 1.7], speed: [-0.7, -0.3], drag: 0, life: [1.8, 2.8], thickness: 0.5 }),
     ],
   },
   {
@@ -182,9 +182,9 @@ export const monsters = [
     name: 'r_2005_skill_buff',
     loops: true,
     layers: [
-      crown({ what: 'star', color: AMBER, at: [0, 1.78, 0], count: 4 }),
+      crown({ what: 'star', color: AMBER, at: [0, 1.66, 0], count: 4, radius: 0.31 }),
       { ...bolts({ color: CRIMSON, at: [0, 2.1, 0], shape: edge(0.25), rate: 7, lasts: 1, loops: true, length: 1.2, size: [0.05, 0.08], life: [0.3, 0.6], light: 1.2 }), name: 'strings' },
-      halo({ color: AMBER, size: 0.9, at: [0, 1.78, 0], loops: true, life: 1.4, light: 0.25 }),
+      halo({ color: AMBER, size: 0.9, at: [0, 1.66, 0], loops: true, life: 1.4, light: 0.25 }),
     ],
   },
   {
@@ -202,10 +202,10 @@ export const monsters = [
     name: 'r_2006_skill_bullet',
     loops: true,
     layers: [
-      rain({ radius: 3.1, height: 3.4, rate: 110 }),
+      rain({ radius: 3.1, height: 3.4, rate: 170 }),
       pool({ color: CRIMSON, radius: 3.7, loops: true, life: 0.8, light: 0.55 }),
       { ...wave({ color: CRIMSON, radius: 0.45, loops: true, rate: 26, count: undefined, lasts: 1, life: 0.4, shape: disc(3), light: 1.2 }), name: 'splashes' },
-      smoke({ color: NIGHT, shape: disc(2.8), at: [0, 3.3, 0], rate: 22, lasts: 1, loops: true, size: [1.6, 2.6], speed: [0.1, 0.4], gravity: 0, life: [0.7, 1.2], thickness: 0.6 }),
+      smoke({ color: NIGHT, shape: disc(2.8), at: [0, 3.3, 0], rate: 20, lasts: 1, loops: true, size: [2, 3], speed: [0.1, 0.4], gravity: 0, life: [0.8, 1.3], thickness: 0.8 }),
       wisps({ color: CRIMSON, shape: disc(2.8), at: [0, 3.1, 0], rate: 10, lasts: 1, loops: true, size: [1.3, 2.2], gravity: 0, life: [0.6, 1], thickness: 0.3 }),
     ],
   },
@@ -292,7 +292,7 @@ function struck(name, color, what) {
 
 function rain({ radius, height, rate }) {
   return {
-    ...sparks({ color: CRIMSON, at: [0, height, 0], shape: disc(radius), direction: [0, -1, 0], speed: [9, 11], gravity: 0, drag: 0, rate, count: undefined, lasts: 1, loops: true, life: height / 11, size: [0.03, 0.05], light: 2, sizeOverLife: undefined, stretch: 0.05, alphaOverLife: [0.3, 1, 1, 0.8] }),
+    ...sparks({ color: CRIMSON, at: [0, height, 0], shape: disc(radius), direction: [0, -1, 0], speed: [9, 11], gravity: 0, drag: 0, rate, count: undefined, lasts: 1, loops: true, life: height / 11, size: [0.05, 0.08], light: 3, sizeOverLife: undefined, stretch: 0.075, alphaOverLife: [0.3, 1, 1, 0.8] }),
     name: 'rain',
   };
 }

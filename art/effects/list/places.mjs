@@ -21,7 +21,7 @@ export const places = [
     layers: [
       ring({ color: AMBER, radius: 0.85, life: 0.4, inward: true }),
       flash({ color: AMBER, size: 1.3, from: 0.3, life: 0.4, light: 1.6 }),
-      smoke({ color: DUST, count: 7, from: 0.3, life: [0.45, 0.65], size: [0.35, 0.6], speed: [0.5, 1.1], thickness: 0.45 }),
+      smoke({ color: DUST, count: 7, from: 0.3, life: [0.45, 0.65], size: [0.45, 0.8], speed: [0.5, 1.1], thickness: 0.75 }),
       sparks({ color: AMBER, count: 12, from: 0.32, speed: [0.8, 2], life: [0.3, 0.6] }),
     ],
   },
@@ -30,7 +30,7 @@ export const places = [
     ms: 1000,
     layers: [
       flash({ color: AMBER, size: 1.1, life: 0.3, light: 1.2 }),
-      smoke({ color: DUST, count: 9, life: [0.5, 0.88], size: [0.4, 0.75], speed: [0.9, 1.8], thickness: 0.5 }),
+      smoke({ color: DUST, count: 11, life: [0.55, 0.88], size: [0.55, 0.95], speed: [0.9, 1.8], thickness: 0.85 }),
       motes({ color: AMBER, count: 10, life: [0.5, 0.88], speed: [0.5, 1.3], shape: { kind: 'sphere', size: [0.4, 0.4, 0.4] }, direction: undefined }),
     ],
   },
@@ -63,7 +63,7 @@ export const places = [
     ms: 1500,
     layers: [
       flash({ color: TEAL, size: 2.4, at: [0, 0.8, 0], life: 0.5, light: 1.8 }),
-      column({ color: TEAL, width: 0.9, height: 3.2, count: 5, life: [0.8, 1.3], light: 0.75 }),
+      column({ color: TEAL, width: 0.9, height: 3.2, count: 4, life: [0.8, 1.3], light: 0.5 }),
       wave({ color: TEAL, radius: 1.9, life: 0.8 }),
       motes({ color: TEAL, count: 22, shape: { kind: 'box', size: [0.3, 0.7, 0.3] }, at: [0, 0.8, 0], speed: [0.8, 2.4], life: [0.7, 1.4] }),
       things({ what: 'feather', color: MOON, count: 6, at: [0, 0.9, 0], life: [0.9, 1.4], speed: [0.5, 1.3], light: 0.9 }),
@@ -87,7 +87,7 @@ export const places = [
     loops: true,
     layers: [
       halo({ color: CRIMSON, size: 1.15, life: 1.8, loops: true, light: 0.35 }),
-      wisps({ color: CRIMSON, world: true, rate: 7, lasts: 1, loops: true, shape: { kind: 'sphere', size: [0.25, 0.3, 0.25] }, size: [0.3, 0.55], speed: [0.02, 0.1], gravity: -0.9, life: [0.8, 1.3], thickness: 0.3, light: 1.3 }),
+      wisps({ color: CRIMSON, world: true, rate: 9, lasts: 1, loops: true, shape: { kind: 'sphere', size: [0.3, 0.55, 0.3] }, size: [0.35, 0.65], speed: [0.02, 0.1], gravity: -0.9, life: [0.8, 1.3], thickness: 0.3, light: 1.3 }),
       smoke({ color: NIGHT, world: true, rate: 5, lasts: 1, loops: true, size: [0.35, 0.6], speed: [0.05, 0.15], gravity: -0.5, life: [0.9, 1.5], thickness: 0.4 }),
       motes({ color: CRIMSON, world: true, rate: 5, lasts: 1, loops: true, shape: { kind: 'sphere', size: [0.35, 0.4, 0.35] }, gravity: -0.4, size: [0.03, 0.06] }),
     ],

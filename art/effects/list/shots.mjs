@@ -1,5 +1,5 @@
 import { AMBER, CRIMSON, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
-import { column, flash, halo, motes, pool, ring, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+import { column, flash, halo, ring, smoke, sparks, things, wave, wisps } from '../layers.mjs';
 
 const LENS = { fov: 50, near: 0.1, far: 300 };
 const edge = radius => ({ kind: 'ring', size: [radius, 0, radius] });
@@ -58,8 +58,8 @@ function entrance(name, noWayOut) {
         [WALK_SECONDS, [0.6, 1.4, 8.2], [0, 1, 4.9]],
         [WALK_SECONDS + 2.5, [0, 3, 9.5], [0, 2.5, -1.4]],
         [turned, [0, 3, 9.2], [0, 2.5, -1.4]],
-        [turned, [0, 2.6, 1.2], [0, 3, 14.6]],
-        [turned + 4.5, [0, 2.6, 2.4], [0, 2.6, 14.6]],
+        [turned, [0, 2.9, 1.2], [0, 1.7, 14.6]],
+        [turned + 4.5, [0, 2.9, 2], [0, 2.2, 14.6]],
       ]),
     ],
   };
@@ -75,7 +75,7 @@ function opening(name, gate, eye, seal) {
     layers: [
       ring({ color: seal, ...here, radius: 1.6, life: 0.5, inward: true, light: 2 }),
       halo({ color: seal, ...here, size: 4.4, life: 0.75, light: 1.5, alphaOverLife: [0, 0.4, 0.7, 1, 0] }),
-      motes({ color: seal, ...here, shape: ball(1.7), rate: 60, lasts: 0.35, direction: undefined, speed: [-4, -2.5], life: [0.3, 0.45], turbulence: 0, size: [0.1, 0.18] }),
+      things({ what: 'glint', color: seal, ...here, shape: ball(1.7), rate: 60, lasts: 0.35, speed: [-4, -2.5], drag: 0, life: [0.3, 0.45], size: [0.25, 0.5] }),
       flash({ color: TEAL, ...here, from: 0.55, size: 7, life: 0.8, light: 2 }),
       ring({ color: TEAL, ...here, from: 0.58, radius: 3.6, life: 0.75, light: 2 }),
       things({ what: 'shard', color: seal, ...here, from: 0.56, count: 26, shape: { kind: 'sphere', size: [1, 1, 0.1] }, speed: [2.5, 7], gravity: 4, drag: 0.6, life: [0.6, 0.95], size: [0.16, 0.42], spin: [-400, 400], light: 2.2 }),

@@ -1,17 +1,24 @@
-import { clouds } from './noise.mjs';
+import { clouds, noise } from './noise.mjs';
 import { clamp, sheet, step } from './canvas.mjs';
 
-/** A puff that swells, curls and falls apart. Lit from above, so it has a body. */
+/** Places and sizes of the lumps that make a puff. */
+const LUMPS = Array.from({ length: 11 }, (_, i) => {
+  const away = 0.4 * Math.sqrt((i + 0.3) / 11);
+  return [away * Math.cos(i * 2.4), away * Math.sin(i * 2.4), 0.24 + 0.13 * noise(i * 3.7, 1.5)];
+});
+
+/** A puff that swells, curls and thins out. Lit from above, so it has a body. */
 function smoke(x, y, frame) {
   const t = frame / 15;
   const thick = (u, v) => {
-    const curl = clouds(u * 1.2 + 7, v * 1.2 + 4 + t * 0.8, t * 1.3, { octaves: 2, seed: 3 }) - 0.5;
-    const fine = clouds(u * 2 + 5 + curl * 1.6, v * 2 + 9 + t * 1.1 - curl, t * 1.1, { octaves: 4, seed: 9 });
-    const round = clamp(1 - Math.hypot(u + curl * 0.35, v - curl * 0.25) / (0.72 + 0.2 * t));
-    return round ** 0.8 * step(0.16 + 0.3 * t, 0.8 + 0.1 * t, fine + 0.28 * round) * step(1, 0.82, Math.hypot(u, v));
+    const curl = clouds(u * 2 + 7, v * 2 + 4, t * 0.9, { octaves: 3, seed: 3 }) - 0.5;
+    const [x2, y2] = [u + 0.22 * curl, v - 0.22 * curl];
+    const lumps = LUMPS.reduce((sum, [a, b, r]) => sum + Math.exp(-((Math.hypot(x2 - a * (1 + 0.35 * t), y2 - b * (1 + 0.35 * t)) / r) ** 2)), 0);
+    const fine = clouds(x2 * 3 + 5, y2 * 3 + 9, t * 1.2, { octaves: 3, seed: 9 });
+    return (1 - Math.exp(-lumps * 0.75)) * clamp(1.15 - 1.5 * t * fine - 0.5 * fine) * step(1, 0.62, Math.hypot(u, v));
   };
   const body = thick(x, y);
-  return [clamp(0.78 + 0.7 * (body - thick(x + 0.08, y - 0.14))), clamp(body * 1.25)];
+  return [clamp(0.78 + 0.75 * (body - thick(x + 0.13, y - 0.2))), body];
 }
 
 /** A tongue of fire that rises, thins and breaks off. */

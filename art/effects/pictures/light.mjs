@@ -31,15 +31,28 @@ const ring = (x, y) => {
   return (Math.exp(-((d / 0.022) ** 2)) + 0.42 * clamp(1 - d / 0.19) ** 2) * step(1, 0.95, Math.hypot(x, y));
 };
 
-/** Light that falls from above, in uneven rays. */
+/** A burst: a full round heart with uneven rays. */
+const flare = (x, y) => {
+  const r = Math.hypot(x, y);
+  const angle = Math.atan2(y, x);
+  const uneven = clouds(4 + 2.6 * Math.cos(angle), 4 + 2.6 * Math.sin(angle), 0, { octaves: 3, seed: 5 });
+  return step(1, 0.7, r) * (0.5 * Math.exp(-((r / 0.17) ** 2)) + 0.42 * clamp(1 - r) ** 2 + 0.42 * clamp(1 - r / (0.25 + 0.95 * uneven)) ** 2);
+};
+
+/** Light that rises from the ground, in uneven rays. */
 const rays = (x, y) => {
-  const fall = step(1, 0.1, y) * step(-1, -0.55, y);
+  const fall = step(1, 0.84, y) * clamp((y + 1) / 1.7) ** 1.3;
   const uneven = 0.35 + 0.9 * clouds(x * 3.5 + 9, 2, y * 0.25, { octaves: 3 }) ** 1.6;
   return fall * uneven * clamp(1 - Math.abs(x)) ** 1.5;
 };
 
+/** Darkness that lies on the ground, so that light on it has its full colour. */
+const shade = (x, y) => [0.1, 0.85 * clamp(1 - Math.hypot(x, y)) ** 0.7 * step(1, 0.6, Math.hypot(x, y))];
+
 export const lights = {
+  'fx_shade.png': () => paint(64, 64, shade, 64),
   'fx_glint.png': () => paint(64, 64, glint, 64),
+  'fx_flare.png': () => paint(128, 128, flare, 64),
   'fx_streak.png': () => paint(32, 128, streak, 64),
   'fx_wave.png': () => paint(256, 256, wave, 48),
   'fx_ring.png': () => paint(128, 128, ring, 64),

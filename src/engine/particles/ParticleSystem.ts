@@ -128,6 +128,7 @@ export class ParticleSystem extends Drawable {
         facing.right.multiplyScalar(half);
         facing.above.multiplyScalar(half);
       }
+      if (record.nearer) bringNearer(record.nearer, view.eye);
       this.mixColor(age);
       const alpha = along(record.alphaOverLife ?? EVEN, age);
       if (record.cells || !record.sheet) addCell(batch, record.sheet, particle.cell, alpha);
@@ -155,6 +156,15 @@ export class ParticleSystem extends Drawable {
     painted.b = (one.b + (next.b - one.b) * share) * tint.z;
     painted.a = tint.w;
   }
+}
+
+/** Along the line of sight, and smaller by as much: only what hides it changes. */
+function bringNearer(metres: number, eye: Vector3): void {
+  const away = place.distanceTo(eye);
+  const share = 1 - Math.min(metres, away / 2) / away;
+  place.lerpVectors(eye, place, share);
+  facing.right.multiplyScalar(share);
+  facing.above.multiplyScalar(share);
 }
 
 /** Shows one picture of a sheet, or the only one, where `place` and `facing` say. */

@@ -59,6 +59,37 @@ describe('how many particles there are', () => {
   });
 });
 
+describe('how they look', () => {
+  /** Each quad as [x, y, z, half width, alpha, left edge of its cut]. */
+  function quads(record: Partial<ParticleRecord>, frames: number): number[][] {
+    const seen: number[][] = [];
+    const add = (place: Vector3, right: Vector3, _above: Vector3, _color: unknown, alpha: number, left: number) =>
+      seen.push([...place.toArray(), right.length(), alpha, left].map(value => Math.round(value * 100) / 100));
+    const { particles } = system({ bursts: [{ time: 0, count: 1 }], ...record });
+    const watched = { ...view, eye: new Vector3(0, 0, 10), quads: { batch: () => ({ add }) } } as unknown as View;
+    for (let i = 0; i <= frames; i++) {
+      seen.length = 0;
+      particles.prepare({ ...watched, time: (now += 0.05) });
+    }
+    return seen;
+  }
+
+  it.each<[string, Partial<ParticleRecord>, number, number[][]]>([
+    ['grow from nothing in their first moments', { appear: 2 }, 21, [[0, 0, 0, 0.25, 1, 0]]],
+    ['keep one picture of a sheet', { sheet: [4, 1], cells: [2] }, 20, [[0, 0, 0, 0.5, 1, 0.5]]],
+    ['or pass from one to the next', { sheet: [5, 1], life: 8 }, 21, [[0, 0, 0, 0.5, 0.5, 0], [0, 0, 0, 0.5, 0.5, 0.2]]],
+    ['stand out of a figure without growing', { nearer: 5 }, 1, [[0, 0, 5, 0.25, 1, 0]]],
+  ])('%s', (_case, record, frames, expected) => expect(quads(record, frames)).toEqual(expected));
+
+  it('circle round their node, those of a ring evenly', () => {
+    const record: Partial<ParticleRecord> = { bursts: [{ time: 0, count: 2 }], shape: { kind: 'ring', size: [1, 0, 1] } };
+    const angle = ([x, , z]: number[]) => (Math.atan2(-z!, x!) * 180) / Math.PI;
+    const [one, other] = quads({ ...record, swirl: 90 }, 1);
+    expect(Math.abs(angle(one!) - angle(other!))).toBeCloseTo(180, -0.5);
+    expect(Math.hypot(one![0]!, one![2]!)).toBeCloseTo(1, 1);
+  });
+});
+
 it('pictures that show through lie in order, the farthest first', () => {
   const numbers = new Float32Array([0, 0, -1, 1, 0, 0, -9, 2, 0, 0, -5, 3, 0, 0, 3, 4]);
   new DepthOrder().sort(numbers, 4, 4, new Vector3(), new Vector3(0, 0, -1));

@@ -199,6 +199,8 @@ export interface ParticleRecord {
   cells?: number[];
   /** Particles stretch along their flight by this many seconds of it. */
   stretch?: number;
+  /** Drawn as if they were so many metres nearer to the eye, but no larger: the figure in their midst doesn't hide them. */
+  nearer?: number;
   /** True: they stay in the world when the node moves on. */
   world?: boolean;
   facing?: 'camera' | 'upright' | 'ground';
