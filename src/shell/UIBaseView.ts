@@ -9,6 +9,8 @@ import type { ViewEntry } from './UIConfig.ts';
 import { releaseShine } from './pages/buttonShine.ts';
 import { addClick } from './pages/clicks.ts';
 
+const stopHere = (event: PointerEvent2D) => event.stopPropagation();
+
 /** The base of screens and popups. What it registered ends with it, whether it's closed or only destroyed. */
 export class UIBaseView extends View {
   /** The entry that it was opened from. */
@@ -68,9 +70,8 @@ export class UIBaseView extends View {
 
   /** For backgrounds that take presses: what lies behind doesn't hear of the release. */
   onBgDown(event: PointerEvent2D): void {
-    const stop = (end: PointerEvent2D) => end.stopPropagation();
-    event.currentTarget.once(UIEvent.UP, this, stop);
-    event.currentTarget.once(UIEvent.OUT, this, stop);
+    event.currentTarget.once(UIEvent.UP, this, stopHere);
+    event.currentTarget.once(UIEvent.OUT, this, stopHere);
   }
 
   private dropEvents(): void {

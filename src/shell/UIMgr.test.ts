@@ -70,6 +70,13 @@ it('a screen that is opened meanwhile keeps the one beneath hidden', async () =>
   expect(heard.filter(each => each.startsWith('show'))).toEqual([]);
 });
 
+it('a screen that another opens as it closes was not uncovered by it', async () => {
+  UIMgr.openUI(UIConfig.IndexView)!.setCloseCall(() => UIMgr.openUI(UIConfig.SignView), {});
+  UIMgr.closeUI(UIConfig.IndexView);
+  await steps(3);
+  expect(heard).toEqual(['awake over nothing']);
+});
+
 it('what a closed or destroyed screen registered is silent', async () => {
   UIMgr.openUI(UIConfig.IndexView);
   const widget = new Screen();

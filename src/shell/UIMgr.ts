@@ -77,8 +77,9 @@ export class UIMgr {
     if (screen) {
       const wasTop = screen === UIMgr.topUI();
       UIMgr._uiArray.splice(UIMgr._uiArray.indexOf(screen), 1);
-      UIMgr.onUIClose(screen);
+      // What the closing screen opens isn't uncovered by it.
       const top = UIMgr.topUI();
+      UIMgr.onUIClose(screen);
       if (wasTop) timer.frameOnce(2, UIMgr, UIMgr.checkTop, [top], false);
     }
     UIMgr.ads.refresh();

@@ -70,17 +70,25 @@ function soundAfterClick(): void {
   else EventMgr.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
 }
 
-/** Lets a node scale about its centre without moving it. An anchor that was set stays. */
-export function centreAnchors(node: Node2D): void {
+/**
+ * Lets a node scale about its centre without moving it. An anchor that was set stays. A node that has yet to grow from
+ * nothing will be in its place at full size.
+ */
+export function centreAnchors(node: Node2D, scaleX = node.scaleX || 1, scaleY = node.scaleY || 1): void {
+  if (node.width === 0 || node.height === 0) {
+    // Its picture is still on the way: where the centre lies is known when it has come.
+    node.once(UIEvent.RESIZE, node, centreAnchors, [node, scaleX, scaleY]);
+    return;
+  }
+  // A node that keeps its distance from its parent's edges finds its place by itself.
   const isFree = (...offsets: number[]) => offsets.every(Number.isNaN);
   if (Number.isNaN(node.anchorX)) {
+    if (isFree(node.left, node.right, node.centerX)) node.x += (node.width / 2 - node.pivotX) * scaleX;
     node.anchorX = 0.5;
-    // A node that keeps its distance from its parent's edges finds its place by itself.
-    if (isFree(node.left, node.right, node.centerX)) node.x += (node.width * node.scaleX) / 2;
   }
   if (Number.isNaN(node.anchorY)) {
+    if (isFree(node.top, node.bottom, node.centerY)) node.y += (node.height / 2 - node.pivotY) * scaleY;
     node.anchorY = 0.5;
-    if (isFree(node.top, node.bottom, node.centerY)) node.y += (node.height * node.scaleY) / 2;
   }
 }
 

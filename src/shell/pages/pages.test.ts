@@ -1,12 +1,14 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { stage } from '../../engine/stage/stage.ts';
 import { freshEngine, pass, steps } from '../../engine/testing.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { Box } from '../../engine/ui/Box.ts';
 import type { Label } from '../../engine/ui/Label.ts';
+import { GameUtils } from '../GameUtils.ts';
+import { addClick } from './clicks.ts';
 import { showDeveloperCorner } from './developerCorner.ts';
 import { initPageAni, pageMask, playDarkPageAni } from './pageMask.ts';
-import { showTips } from './tips.ts';
+import { showTips, showTipsDown } from './tips.ts';
 import { TweenTo } from './TweenTo.ts';
 import { initDarkCutPageAni, playPageAni } from './wipes.ts';
 
@@ -37,6 +39,41 @@ it('shows three messages at a time, and the next once one is gone', async () => 
   expect(shown(box)).toHaveLength(0);
   showTips('e');
   expect(shown(box)).toHaveLength(1);
+});
+
+it('lower messages lie 150 below the others, while they pop in too', async () => {
+  showTips('up');
+  showTipsDown('down');
+  const middles = () => stage.children.map(box => shown(box)[0]!.localToGlobal({ x: 375, y: 47 }).y);
+  expect(middles()).toEqual([355, 505]);
+  await pass(300);
+  expect(middles()).toEqual([355, 505]);
+});
+
+describe('a node that is bound to taps stays where it is', () => {
+  const place = (node: Node2D, props: Partial<Node2D>) => Object.assign(node, { x: 100, y: 80, ...props });
+
+  it.each<[string, Partial<Node2D>]>([
+    ['', {}],
+    ['mirrored', { scaleX: -1 }],
+    ['with a point of its own', { pivotX: 30, pivotY: 20 }],
+    ['with anchors', { anchorX: 0, anchorY: 1 }],
+  ])('%s', (_case, props) => {
+    const button = place(new Box(), { width: 200, height: 100, ...props });
+    const before = button.getBounds();
+    addClick(button, () => {}, button);
+    expect(button.getBounds()).toEqual(before);
+  });
+
+  it('also when its picture comes later, or while it pops in', async () => {
+    const button = place(new Box(), {});
+    GameUtils.showDialog(button, 1);
+    addClick(button, () => {}, button);
+    await pass(100);
+    button.size(200, 100);
+    await pass(500);
+    expect(button.getBounds()).toEqual({ x: 100, y: 80, width: 200, height: 100 });
+  });
 });
 
 it.each([

@@ -50,12 +50,13 @@ class FloatTipView extends View {
 
 /** Three messages that are used in turn. A fourth at the same time is dropped. */
 class TipPool {
-  private free?: FloatTipView[];
+  private box?: Box;
+  private free: FloatTipView[] = [];
 
   constructor(private readonly y: number) {}
 
   show(text: string, holdMs?: number): void {
-    this.free ??= this.build();
+    if (!this.box || this.box.destroyed) this.build();
     const tip = this.free.shift();
     if (!tip) return;
     tip.text = text;
@@ -63,17 +64,18 @@ class TipPool {
     tip.visible = true;
     tip.play(() => {
       tip.visible = false;
-      this.free!.push(tip);
+      this.free.push(tip);
     }, holdMs);
   }
 
-  private build(): FloatTipView[] {
-    const box = new Box();
-    box.width = 800;
+  private build(): void {
+    const box = (this.box = new Box());
+    // Without a height of its own it would follow its messages, and they it.
+    box.size(800, 0);
     box.zOrder = TOP_Z;
     box.mouseEnabled = false;
     box.mouseThrough = true;
-    const tips = Array.from({ length: POOL }, () => {
+    this.free = Array.from({ length: POOL }, () => {
       const tip = new FloatTipView();
       tip.anchorX = tip.anchorY = 0.5;
       tip.x = 400;
@@ -85,7 +87,6 @@ class TipPool {
     stage.addChild(box);
     box.centerX = 0;
     box.centerY = -20;
-    return tips;
   }
 }
 

@@ -39,7 +39,7 @@ export const LoadingViewUI = defineLayout(UIBaseView, 'ui.view.LoadingViewUI', {
             { type: 'Label', props: { text: '游戏加载中,请稍后', fontSize: 16, color: '#f4e8c8', stroke: 2, strokeColor: '#0b0c14', centerX: 0, centerY: -56 }, compId: 9 },
           ],
         },
-        { type: 'Image', props: { var: 'btn_enter', skin: 'loading/logo_button.png', y: 597, centerX: 0, visible: false }, compId: 10 },
+        { type: 'Image', props: { var: 'btn_enter', skin: 'loading/logo_button.png', y: 597, anchorY: 0.5, centerX: 0, visible: false }, compId: 10 },
         { type: 'Image', props: { var: 'btn_ageTip', skin: 'loading/16+.png', width: 250, height: 319, scaleX: 0.25, scaleY: 0.25, x: 1190, top: 539 }, compId: 11 },
         notice('抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。', 678, 12),
         notice('适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。', 708, 13),
