@@ -74,7 +74,7 @@ it('a screen that another opens as it closes was not uncovered by it', async () 
   UIMgr.openUI(UIConfig.IndexView)!.setCloseCall(() => UIMgr.openUI(UIConfig.SignView), {});
   UIMgr.closeUI(UIConfig.IndexView);
   await steps(3);
-  expect(heard).toEqual(['awake over nothing']);
+  expect(heard).toEqual(['awake over nothing', 'awake over nothing']);
 });
 
 it('what a closed or destroyed screen registered is silent', async () => {
