@@ -73,6 +73,15 @@ async function boss(): Promise<void> {
   await visitor(HUNTER, new Vector3(-1.2, 0, 7.4), 15, 'stand');
 }
 
+/** Everybody who is there in a row, each a step from the next. */
+async function cast(skinIds: readonly number[], room: number): Promise<void> {
+  const match = await castle([0, 0, 9.5], [0, 0, 0]);
+  match.roleEntity!.sp.active = false;
+  for (const [i, skinId] of skinIds.entries()) {
+    await visitor(skinId, new Vector3((i - (skinIds.length - 1) / 2) * room, 0, 7 - Math.abs(i - (skinIds.length - 1) / 2) * 0.2), 0, 'stand');
+  }
+}
+
 async function behindWall(): Promise<void> {
   await castle([-30, 0, 39.5], [-34, 0, 39.5]);
   const friend = await visitor(FRIEND, new Vector3(-36, 0, 38.8), 90, 'stand');
@@ -86,6 +95,8 @@ export const castlePlaces = {
   crystal,
   gate: () => castle([0, 0, 5], [0, 0, 0]),
   boss,
+  hunters: () => cast([200102, 200202, 200302, 200402, 200502, 200602, 200802], 1.1),
+  hiders: () => cast([100102, 100202, 100302, 100402, 100502, 100602], 0.9),
   'behind-wall': behindWall,
   'castle-round': () => castle().then(castleRound).then(costs => (marks['costs'] = JSON.stringify(costs))),
 };
