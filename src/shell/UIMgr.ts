@@ -33,6 +33,8 @@ export class UIMgr {
   static readonly _uiArray: Screen[] = [];
   static _zOrder = FIRST_SCREEN_Z;
   static readonly _tZOrder = TOP_Z;
+  /** A button shines that no screen has bound. */
+  static _lastbuttontime = false;
   /** Tells whether the player is still in the tutorial; the profile answers once it's there. */
   static isNovice: () => boolean = () => true;
   private static _maskBg?: Image;
