@@ -10,9 +10,10 @@ export const places = [
     name: 'ef_hide_01',
     loops: true,
     layers: [
-      halo({ color: AMBER, size: 0.75, life: 2.4, light: 0.5, loops: true }),
-      motes({ color: AMBER, shape: disc(0.38), at: [0, -0.25, 0], rate: 4, loops: true, lasts: 1, size: [0.05, 0.11] }),
-      wisps({ color: AMBER, rate: 1.6, loops: true, lasts: 2, size: [0.35, 0.55], speed: [0.05, 0.15], thickness: 0.16, life: [1.6, 2.4] }),
+      halo({ color: AMBER, size: 1.3, life: 2.4, light: 1.1, loops: true }),
+      ring({ color: AMBER, radius: 0.42, life: 2.4, loops: true, light: 0.8, alphaOverLife: [0, 0.8, 0.6, 0.3, 0] }),
+      motes({ color: AMBER, shape: disc(0.38), at: [0, -0.25, 0], rate: 7, loops: true, lasts: 1, size: [0.1, 0.2] }),
+      wisps({ color: AMBER, rate: 1.6, loops: true, lasts: 2, size: [0.5, 0.8], speed: [0.05, 0.15], thickness: 0.3, life: [1.6, 2.4] }),
     ],
   },
   {
