@@ -29,7 +29,7 @@ export const GameConst = {
 
   // ---- What the console tells
   DebugLog: false,
-  /** With `DebugLog`: requests and replies. */
+  /** With `DebugLog`: what was sent to the game server, and its replies. */
   NetLog: false,
   /** With `DebugLog`: warnings about failed replies, when not empty. */
   netType: '',

@@ -28,6 +28,7 @@ export class NetRequest {
     const answer = await request(
       isPost ? { url, method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } } : { url },
     );
+    if (GameConst.DebugLog && GameConst.NetLog) console.log(url, body, answer);
     if (!answer.ok) {
       onFailure?.({ data: answer.reason });
       return;
