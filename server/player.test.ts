@@ -9,6 +9,7 @@ import { GameView } from '../src/hud/GameView.ts';
 import { Main } from '../src/main.ts';
 import { GameManager } from '../src/match/GameManager.ts';
 import { leaveTab } from '../src/script/ElsewhereView.ts';
+import type { LoadingView } from '../src/script/LoadingView.ts';
 import { CacheMgr } from '../src/services/server/CacheMgr.ts';
 import { encipher } from '../src/services/server/cipher.ts';
 import { ServerApi } from '../src/services/server/ServerApi.ts';
@@ -17,6 +18,8 @@ import { SwitchMgr } from '../src/services/SwitchMgr.ts';
 import { UserData } from '../src/services/UserData.ts';
 import { changePlatform } from '../src/shell/platform/platform.ts';
 import { PlatformType } from '../src/shell/platform/PlatformType.ts';
+import { UIConfig } from '../src/shell/UIConfig.ts';
+import { UIMgr } from '../src/shell/UIMgr.ts';
 import { forgetAllButAccount, MemoryStore, newPage, openPage, settle, TestServer, uploaded } from './testing.ts';
 
 const DAY = 24 * 3_600_000;
@@ -196,6 +199,16 @@ describe('after midnight in UTC+8 the daily counters are reset once', () => {
     expect(user.dailyHideTimes).toBe(0);
     user.dailyHideTimes = 2;
     expect((await openPage()).dailyHideTimes).toBe(2);
+  });
+
+  it('before the title of a first start, so that nothing can be claimed twice', async () => {
+    new Main();
+    const user = newPage();
+    const title = UIMgr.openUI<LoadingView>(UIConfig.LoadingView)!;
+    await settle(() => title.btn_enter.visible, 1000);
+    expect(user.checkNewDay()).toBe(false);
+    expect(ServerData.instance.serveTimestamp).toBeGreaterThan(0);
+    UIMgr.closeUI(UIConfig.LoadingView);
   });
 
   it('within five minutes in a running game', async () => {

@@ -1,7 +1,10 @@
 import { loader } from '../engine/assets/Loader.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { timer } from '../engine/time/timer.ts';
+import { timeOnce } from '../engine/time/waits.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
+import { ServerApi } from '../services/server/ServerApi.ts';
+import { ServerData } from '../services/server/ServerData.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { UserData } from '../services/UserData.ts';
 import { GameUtils } from '../shell/GameUtils.ts';
@@ -20,6 +23,7 @@ const DOOR = { x: 890, y: 693 };
 const ZOOM = 1.3;
 /** Nobody needs a bar for less. */
 const BAR_DELAY_MS = 200;
+const LONGEST_WAIT_MS = 2000;
 
 /** Loads what the game needs, then stands as its title until the player enters. */
 export class LoadingView extends LoadingViewUI {
@@ -51,7 +55,8 @@ export class LoadingView extends LoadingViewUI {
   }
 
   /** Goes on whatever has come; what is missing was named in the log. */
-  resLoaded(isWhole: boolean): void {
+  async resLoaded(isWhole: boolean): Promise<void> {
+    await this.hearTime();
     if (this.destroyed) return;
     if (!isWhole) UIMgr.showTipsDown('部分资源加载失败，游戏可能显示不完整');
     if (!this.datainit) UserData.instance.init();
@@ -64,13 +69,18 @@ export class LoadingView extends LoadingViewUI {
     else this.showNotes(() => void this.enter());
   }
 
+  /** What was claimed belongs to a day, and only the server knows which day it is. It gets a moment to say so. */
+  private async hearTime(): Promise<void> {
+    if (ServerData.instance.serveTimestamp === 0) await Promise.race([ServerApi.getTimestamp(), timeOnce(LONGEST_WAIT_MS, this)]);
+  }
+
   private async load(): Promise<void> {
     const { subPackages } = this;
     const arePackagesThere = await subPackages.load(share => this.onProgress(share, true));
     if (!arePackagesThere) UIMgr.showTipsDown('网络异常,请检查您的网络~');
     const isShared = subPackages.count > 0 && arePackagesThere;
     const report = (share: number) => (isShared ? this.onProgress(subPackages.shareWith(share), true) : this.onProgress(share));
-    void ResLoadMgr.instance.loadConfig(isWhole => this.resLoaded(isWhole), report);
+    void ResLoadMgr.instance.loadConfig(isWhole => void this.resLoaded(isWhole), report);
   }
 
   private showTitle(): void {
