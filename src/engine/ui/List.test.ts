@@ -46,6 +46,18 @@ it.each<[string, number, Partial<List>, [x: number, y: number]]>([
   expect(listOf(rows, props).getCell(2)).toMatchObject({ x, y });
 });
 
+it('a cell that is larger while it is pressed stays in its place when the list is drawn anew', () => {
+  const list = listOf(4, { repeatX: 1, vScrollBarSkin: '' });
+  const cell = list.getCell(1)!;
+  cell.anchorX = cell.anchorY = 0.5;
+  cell.pos(50, 70).scale(1.1);
+  list.refresh();
+  cell.scale(1);
+  expect(cell.getBounds()).toMatchObject({ x: 0, y: 50 });
+  list.spaceY = 30;
+  expect(list.getCell(1)!.getBounds()).toMatchObject({ x: 0, y: 70 });
+});
+
 it('a list that gets shorter shows its end', () => {
   const list = listOf(100, { repeatX: 1, vScrollBarSkin: '' });
   list.scrollTo(90);

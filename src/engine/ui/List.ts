@@ -3,6 +3,7 @@ import { timer } from '../time/timer.ts';
 import { CellGrid } from './CellGrid.ts';
 import type { Node2D } from './Node2D.ts';
 import { Panel } from './Panel.ts';
+import type { Point } from './Point.ts';
 import { UIEvent, type PointerEvent2D } from './UIEvent.ts';
 
 interface Call {
@@ -26,6 +27,7 @@ export class List extends Panel {
   #selected = -1;
   readonly #shown = new Map<number, Node2D>();
   readonly #unused: Node2D[] = [];
+  readonly #places = new WeakMap<Node2D, Point>();
   #isStale = false;
   /** A tap on a cell selects it. */
   selectEnable = false;
@@ -223,10 +225,17 @@ export class List extends Panel {
       const cell = this.#shown.get(index) ?? this.#takeCell(index);
       if (!cell) return;
       if (!isNew && !drawsAll) continue;
-      const place = grid.place(index);
-      cell.pos(place.x + cell.pivotX * cell.scaleX, place.y + cell.pivotY * cell.scaleY);
+      this.#place(cell, grid.place(index), isNew);
       this.#render?.handler.call(this.#render.owner, cell, index);
     }
+  }
+
+  /** A cell that is in its place already stays as it is: pressed, it's a little larger just now. */
+  #place(cell: Node2D, place: Point, isNew: boolean): void {
+    const last = this.#places.get(cell);
+    if (!isNew && last?.x === place.x && last.y === place.y) return;
+    this.#places.set(cell, place);
+    cell.pos(place.x + cell.pivotX * cell.scaleX, place.y + cell.pivotY * cell.scaleY);
   }
 
   #takeCell(index: number): Node2D | undefined {
