@@ -61,6 +61,14 @@ it('opens, stacks and closes screens, and tells those beneath', async () => {
   expect(heard).toEqual(['awake over nothing', 'awake over script/IndexView', 'hide script/IndexView', 'show script/IndexView']);
 });
 
+it('open screens follow the window', () => {
+  const screen = UIMgr.openUI<Screen>(UIConfig.IndexView)!;
+  stage.setDisplay(1000, 750);
+  expect([screen.width, screen.contentRoot.scaleX]).toEqual([1000, 1000 / 1334]);
+  stage.setDisplay(1700, 750);
+  expect([screen.width, screen.contentRoot.scaleX]).toEqual([1700, 1]);
+});
+
 it('a screen that is opened meanwhile keeps the one beneath hidden', async () => {
   UIMgr.openUI(UIConfig.IndexView);
   UIMgr.openUI(UIConfig.SignView);

@@ -12,7 +12,7 @@ import { ButtonSaoGuangAni } from './pages/buttonShine.ts';
 import { centreAnchors } from './pages/clicks.ts';
 import { FIRST_SCREEN_Z, TOP_Z } from './pages/layers.ts';
 import { initPageAni, playDarkPageAni } from './pages/pageMask.ts';
-import { shrinkToFit } from './pages/StageSize.ts';
+import { relativeWidth, shrinkToFit } from './pages/StageSize.ts';
 import { showTips, showTipsDown } from './pages/tips.ts';
 import { TweenTo } from './pages/TweenTo.ts';
 import { initDarkCutPageAni, playPageAni } from './pages/wipes.ts';
@@ -38,6 +38,8 @@ export class UIMgr {
   /** Tells whether the player is still in the tutorial; the profile answers once it's there. */
   static isNovice: () => boolean = () => true;
   private static _maskBg?: Image;
+  /** The stage's width when the open screens last took theirs from it. */
+  private static fittedWidth = 0;
   private static readonly ads = new HostAds(() => UIMgr.topUI()?.$uiConfig, () => UIMgr.isNovice());
 
   static readonly initPageAni = initPageAni;
@@ -71,6 +73,8 @@ export class UIMgr {
     previous?.onHide();
     if (entry.tween) UIMgr.showTween(screen);
     shrinkToFit(screen.contentRoot);
+    UIMgr.fittedWidth = stage.width;
+    stage.on(UIEvent.RESIZE, UIMgr, UIMgr.fitStage);
     return screen as UIBaseView as T;
   }
 
@@ -142,6 +146,16 @@ export class UIMgr {
     for (const screen of UIMgr._uiArray) screen.filters = null;
   }
 
+  /** Phones change the window's shape whenever the browser's bars come and go. */
+  private static fitStage(): void {
+    const share = Math.min(1, relativeWidth());
+    for (const screen of UIMgr._uiArray) {
+      if (screen.width === UIMgr.fittedWidth) screen.width = stage.width;
+      screen.contentRoot?.scale(share, share);
+    }
+    UIMgr.fittedWidth = stage.width;
+  }
+
   private static checkTop(screen: Screen | undefined): void {
     if (!screen || screen !== UIMgr.topUI()) return;
     UIMgr.checkMask(screen);
@@ -195,7 +209,6 @@ export class UIMgr {
 
   private static showMaskBg(screen: Screen): void {
     const mask = (UIMgr._maskBg ??= UIMgr.makeMaskBg());
-    mask.size(stage.width + 2 * MASK_MARGIN, stage.height + 2 * MASK_MARGIN);
     mask.zOrder = screen.zOrder;
     // Counted among the screen's neighbours, it would end up above it.
     mask.removeSelf();
@@ -210,7 +223,7 @@ export class UIMgr {
     const mask = new Image();
     mask.skin = 'game/blank.png';
     mask.sizeGrid = '2,2,2,2';
-    mask.pos(-MASK_MARGIN, -MASK_MARGIN);
+    mask.left = mask.right = mask.top = mask.bottom = -MASK_MARGIN;
     mask.alpha = 0.7;
     mask.mouseEnabled = true;
     mask.on(UIEvent.DOWN, mask, (event: PointerEvent2D) => event.stopPropagation());
