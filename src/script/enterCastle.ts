@@ -1,14 +1,17 @@
 import { loader } from '../engine/assets/Loader.ts';
+import { timeOnce } from '../engine/time/waits.ts';
 import type { GameView } from '../hud/GameView.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { CastleMapPrefabs, EffectPrefabs, MapMarkPrefabs } from '../services/resources/prefabTables.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 
 const CASTLE = 105;
+const CURTAIN_MS = 750;
 
 /** Fetches what a walk through the castle needs; false when there would be no ground or no figure. */
 export async function loadCastle(onProgress?: (share: number) => void): Promise<boolean> {
@@ -41,7 +44,11 @@ export async function enterCastle(): Promise<void> {
   match.changePattern(PatternType.Normal);
   match.initRoleMsg();
   match.startGame();
-  void UIMgr.playDarkPageAni(false, 200, 500);
+  // The opening shot would start it.
+  SoundMgr.instance.playBGM(2);
+  // The first pictures of a place take long, and the camera finds its stand behind the curtain.
+  await timeOnce(CURTAIN_MS, match);
+  void UIMgr.playDarkPageAni(false, 300, 0);
 }
 
 /** And back to the title. */
