@@ -22,12 +22,13 @@ export class ResLoadMgr {
   }
 
   /** Those that didn't come at first are asked for again; true when all are there. */
-  loadTables(): Promise<boolean> {
-    return loader.load(Object.values(ConfigTables).map(url => ({ url, type: 'json' })));
+  async loadTables(): Promise<boolean> {
+    const isWhole = await loader.load(Object.values(ConfigTables).map(url => ({ url, type: 'json' })));
+    ConfigMgr.instance.init();
+    return isWhole;
   }
 
   loadRes(onComplete?: OnComplete, onProgress?: OnProgress): void {
-    ConfigMgr.instance.init();
     const items: LoadItem[] = [
       ...Object.values(StartAtlases).map(url => ({ url, type: 'atlas' as const })),
       ...[...Object.values(StartImages), ...Object.values(ExtraStartImages)].map(url => ({ url, type: 'image' as const })),
