@@ -4,6 +4,9 @@ import { storage } from '../engine/host/storage.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { clock } from '../engine/time/clock.ts';
+import { timer, wallTimer } from '../engine/time/timer.ts';
+import { tween } from '../engine/time/tween.ts';
+import type { Node2D } from '../engine/ui/Node2D.ts';
 import { Main } from '../main.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
 import { ServerApi } from '../services/server/ServerApi.ts';
@@ -101,4 +104,29 @@ it('after a failed native log-in a tap asks again, once in five seconds; only th
   expect(logIn).toHaveBeenCalledOnce();
   await pass(2100);
   expect(UIMgr.topUI()!.$uiConfig).toBe(UIConfig.LoadingView);
+});
+
+it('after two hundred screens nothing is left that was not there after ten', async () => {
+  const screens = [UIConfig.PopupView, UIConfig.PrivacyView, UIConfig.PrivacyView2, UIConfig.ageTip, UIConfig.AddDesktopView, UIConfig.AddCollectAward, UIConfig.OfficialAccountsView];
+  const count = (node: Node2D): number => node.children.reduce((sum, child) => sum + count(child), 1);
+  const left = () => ({
+    timers: timer.count + wallTimer.count,
+    tweens: tween.count,
+    listeners: EventMgr.instance.listenerCount + stage.listenerCount,
+    nodes: count(stage),
+    resources: loader.count,
+  });
+  const openAndClose = async (times: number) => {
+    for (let i = 0; i < times; i++) {
+      const entry = screens[i % screens.length]!;
+      UIMgr.openUI(entry, { tips: '…', typeId: 1001 });
+      await pass(i % 3 === 0 ? 900 : 100);
+      UIMgr.closeUI(entry);
+    }
+    await pass(3000);
+  };
+  await openAndClose(10);
+  const early = left();
+  await openAndClose(190);
+  expect(left()).toEqual(early);
 });
