@@ -48,7 +48,8 @@ describe('the game starts', () => {
     await start({ platType: PlatformType.None }, () => UIMgr.findUI(UIConfig.LogoView));
     await pass(1700);
     expect(UIMgr.topUI()!.$uiConfig).toBe(UIConfig.LogoView);
-    await pass(400);
+    // The pictures of the next screen come by the wall's time.
+    for (let i = 0; i < 300 && !loading(); i++) await steps(6).then(() => new Promise(done => setTimeout(done, 1)));
     expect(UIMgr.topUI()!.$uiConfig).toBe(UIConfig.LoadingView);
     expect(ServerApi.loginExecution).toHaveBeenCalledOnce();
     for (let i = 0; i < 300 && !title(); i++) await steps(6).then(() => new Promise(done => setTimeout(done, 1)));

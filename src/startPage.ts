@@ -1,6 +1,7 @@
+import { loader } from './engine/assets/Loader.ts';
 import { engine } from './engine/Engine.ts';
 import { keyboard } from './engine/host/keyboard.ts';
-import { query } from './engine/host/page.ts';
+import { query, showTrouble } from './engine/host/page.ts';
 import { claimTab } from './engine/host/tabs.ts';
 import { startRenderer } from './engine/render2d/Renderer2D.ts';
 import { sounds } from './engine/sound/sounds.ts';
@@ -9,6 +10,7 @@ import { leaveTab } from './script/ElsewhereView.ts';
 import { offerPagePlatform } from './PagePlatform.ts';
 
 async function start(): Promise<void> {
+  loader.onTrouble = showTrouble;
   offerPagePlatform();
   const canvas = document.querySelector<HTMLCanvasElement>('#game')!;
   await startRenderer(canvas);

@@ -2,6 +2,7 @@ import { loader } from '../engine/assets/Loader.ts';
 import { hideSplash } from '../engine/host/page.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { timer } from '../engine/time/timer.ts';
+import { timeOnce } from '../engine/time/waits.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
 import { ServerApi } from '../services/server/ServerApi.ts';
 import { UserData } from '../services/UserData.ts';
@@ -13,6 +14,9 @@ import { LogoViewUI } from '../ui/view/LogoViewUI.ts';
 
 const RETRY_GUARD_MS = 5000;
 const SPLASH = 'loading/kaipin.png';
+/** The loading screen's background, and one of the pictures that come together. */
+const NEXT = ['loading/logo_purple_bg.jpg', 'loading/logo_logo.png'];
+const SPLASH_MS = 1500;
 
 /** The splash on black. Meanwhile the player is logged in, where the host asks for it. */
 export class LogoView extends LogoViewUI {
@@ -64,7 +68,9 @@ export class LogoView extends LogoViewUI {
   }
 
   async nextView(): Promise<void> {
-    await UIMgr.playDarkPageAni(true, 500, 1500);
+    // On a slow line the splash waits for them: a black page looks broken.
+    await Promise.all([timeOnce(SPLASH_MS, this), loader.insist(NEXT)]);
+    await UIMgr.playDarkPageAni(true, 500, 0);
     UIMgr.closeUI(UIConfig.LogoView);
     UIMgr.openUI(UIConfig.LoadingView);
     void UIMgr.playDarkPageAni(false, 300, 500);
@@ -72,6 +78,6 @@ export class LogoView extends LogoViewUI {
 
   /** The page has shown the same picture since its first moment; it goes once ours is drawn. */
   private takeOverSplash(): void {
-    void loader.load(SPLASH).then(() => timer.frameOnce(2, this, hideSplash));
+    void loader.insist([SPLASH]).then(() => timer.frameOnce(2, this, hideSplash));
   }
 }

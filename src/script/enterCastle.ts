@@ -24,8 +24,9 @@ export async function loadCastle(onProgress?: (share: number) => void): Promise<
   }
   const needed = [...ConfigMgr.instance.getSceneResArr(CASTLE), { url: match.roleData.modelUrl }, { url: EffectPrefabs['roleCamera']! }];
   const others = [CastleMapPrefabs, MapMarkPrefabs, EffectPrefabs].flatMap(table => Object.values(table));
-  await loader.load([...needed, ...others], onProgress);
-  return needed.every(({ url }) => loader.getRes(url) !== undefined);
+  const all = loader.load([...needed, ...others], onProgress);
+  // On a broken line nobody waits until the last candle has been given up.
+  return (await loader.load(needed)) && all.then(() => true);
 }
 
 /** The way from the title into the game: through black into the castle, where the player walks a hider. */

@@ -46,6 +46,24 @@ it('tries a broken line again, but not a file that is missing or spoilt', async 
   expect(loader.getRes('lost.json')).toBeUndefined();
 });
 
+it('waits for a broken line where nothing can go on, and says so', async () => {
+  const news: boolean[] = [];
+  loader.onTrouble = isStuck => news.push(isStuck);
+  const retries = loader.retryNum;
+  loader.retryNum = 3;
+  let tries = 0;
+  loader.source = async url => {
+    if (url === 'absent.json') return 'missing';
+    if (++tries <= 5) throw new Error('line broke');
+    return bytes('{}');
+  };
+  expect(await loader.insist(['list.json'])).toBe(true);
+  expect(await loader.insist(['list.json', 'absent.json'])).toBe(false);
+  loader.retryNum = retries;
+  loader.onTrouble = () => {};
+  expect(news).toEqual([true, false]);
+});
+
 it('asks for the stamped file name, through the address hook', async () => {
   const asked: string[] = [];
   loader.source = async url => {

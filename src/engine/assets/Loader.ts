@@ -27,6 +27,11 @@ interface Waiting {
 const FIRST_RETRY_MS = 100;
 const LONGEST_RETRY_MS = 2000;
 const TIMEOUT_MS = 60_000;
+/** A transfer that has failed so often in a row is worth a message. */
+const TRIES_IN_SILENCE = 3;
+
+/** The server couldn't be reached, or didn't know what to answer: another time it may. */
+class BrokenLine extends Error {}
 
 /** Loads resources once, keeps them by their url, and hands them out at once afterwards. A failed one reads as absent. */
 class Loader {
@@ -37,13 +42,18 @@ class Loader {
   /** Every address passes this function on its way out; whoever redirects folders wraps it. */
   formatUrl: (url: string) => string = url => this.versioned(url);
   source: FileSource = fetchFile;
+  /** Hears when transfers keep failing, and when one arrives again or none is waited for any more. */
+  onTrouble: (isStuck: boolean) => void = () => {};
 
   private readonly kinds = new Map<ResType, Kind>();
   private readonly byExtension = new Map<string, ResType>();
   private readonly resources = new Map<string, unknown>();
   private readonly running = new Map<string, Promise<boolean>>();
   private readonly queue: Waiting[] = [];
+  /** What broke off on its way, and may still be there. */
+  private readonly unreached = new Set<string>();
   private busy = 0;
+  private isStuck = false;
   private versions: Record<string, string> = {};
 
   constructor() {
@@ -71,6 +81,15 @@ class Loader {
     return results.every(Boolean);
   }
 
+  /** As `load`, for what nothing can go on without: a broken line is waited for. */
+  async insist(urls: readonly string[]): Promise<boolean> {
+    for (;;) {
+      if (await this.load(urls)) return true;
+      if (!urls.some(url => this.unreached.has(url))) return false;
+      await pause(FIRST_RETRY_MS);
+    }
+  }
+
   getRes<T = unknown>(url: string): T | undefined {
     return this.resources.get(url) as T | undefined;
   }
@@ -94,7 +113,7 @@ class Loader {
 
   /** Reads which file name each resource has in this build. Without the list, the plain names are used. */
   async enableVersion(manifestUrl: string): Promise<boolean> {
-    const isThere = await this.load(manifestUrl);
+    const isThere = await this.insist([manifestUrl]);
     this.versions = this.getRes<Record<string, string>>(manifestUrl) ?? {};
     return isThere;
   }
@@ -113,17 +132,25 @@ class Loader {
 
   /** The file's bytes, with retries. Rejects when it isn't to be had. */
   async fetchBytes(url: string): Promise<ArrayBuffer> {
-    for (let tries = 0; ; tries++) {
+    for (let tries = 1; ; tries++) {
       try {
         const bytes = await this.source(this.formatUrl(url));
+        this.tellTrouble(false);
         if (bytes !== 'missing') return bytes;
       } catch (error) {
-        if (tries >= this.retryNum) throw error;
-        await pause(Math.min(LONGEST_RETRY_MS, FIRST_RETRY_MS * 2 ** tries));
+        if (tries > this.retryNum) throw new BrokenLine(error instanceof Error ? error.message : String(error));
+        if (tries >= TRIES_IN_SILENCE) this.tellTrouble(true);
+        await pause(Math.min(LONGEST_RETRY_MS, FIRST_RETRY_MS * 2 ** (tries - 1)));
         continue;
       }
       throw new Error(`${url} is missing`);
     }
+  }
+
+  private tellTrouble(isStuck: boolean): void {
+    if (isStuck === this.isStuck) return;
+    this.isStuck = isStuck;
+    this.onTrouble(isStuck);
   }
 
   private loadOne(item: LoadItem): Promise<boolean> {
@@ -152,6 +179,7 @@ class Loader {
         this.running.delete(waiting.item.url);
         waiting.done(isThere);
         this.next();
+        if (this.busy === 0) this.tellTrouble(false);
       });
     }
   }
@@ -162,12 +190,14 @@ class Loader {
       reportOnce(`kind ${type}`, `Nothing here loads "${type}" (${url}).`);
       return false;
     }
+    this.unreached.delete(url);
     try {
       const resource = await kind.load(url);
       if (resource === undefined) return false;
       this.resources.set(url, resource);
       return true;
     } catch (error) {
+      if (error instanceof BrokenLine) this.unreached.add(url);
       reportOnce(`load ${url}`, `${url} didn't load.`, error instanceof Error ? error.message : error);
       return false;
     }

@@ -17,7 +17,7 @@ class Pictures {
 
   /** Reads which pictures lie in which atlas. Without the list each picture is a file of its own. */
   async enableAtlases(indexUrl: string): Promise<boolean> {
-    const isThere = await loader.load({ url: indexUrl, type: 'json' });
+    const isThere = await loader.insist([indexUrl]);
     const index = loader.getRes<AtlasIndex>(indexUrl);
     for (const [atlas, paths] of Object.entries(index?.atlases ?? {})) for (const path of paths) this.atlasOf.set(path, atlas);
     return isThere;

@@ -39,3 +39,8 @@ export async function copyText(text: string): Promise<boolean> {
 export function hideSplash(): void {
   view?.document.querySelector('#splash')?.remove();
 }
+
+/** The page itself says when the game waits for the line: its own pictures may be what is missing. */
+export function showTrouble(isStuck: boolean): void {
+  view?.document.querySelector('#offline')?.classList.toggle('shown', isStuck);
+}
