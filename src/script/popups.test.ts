@@ -102,8 +102,11 @@ it('after a failed native log-in a tap asks again, once in five seconds; only th
   answer('true');
   answer('true');
   expect(logIn).toHaveBeenCalledOnce();
-  await pass(2100);
-  expect(UIMgr.topUI()!.$uiConfig).toBe(UIConfig.LoadingView);
+  // Its pictures may still be on their way.
+  await vi.waitFor(async () => {
+    await pass(100);
+    expect(UIMgr.topUI()!.$uiConfig).toBe(UIConfig.LoadingView);
+  }, 20_000);
 });
 
 it('after two hundred screens nothing is left that was not there after ten', async () => {
@@ -124,6 +127,7 @@ it('after two hundred screens nothing is left that was not there after ten', asy
       UIMgr.closeUI(entry);
     }
     await pass(3000);
+    for (let loaded = -1; loaded !== loader.count; await new Promise(done => setTimeout(done, 200))) loaded = loader.count;
   };
   await openAndClose(10);
   const early = left();
