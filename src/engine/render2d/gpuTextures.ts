@@ -35,7 +35,8 @@ export function gpuPart(texture: Texture, part: { x: number; y: number; width: n
 function sourceOf(page: ImagePage): ImageSource {
   let source = sources.get(page);
   if (source) return source;
-  source = new ImageSource({ resource: page.image, width: page.width, height: page.height, alphaMode: 'premultiplied-alpha' });
+  // In small windows thin strokes would fall between the pixels; the nearest smaller copy keeps them, and stays sharp.
+  source = new ImageSource({ resource: page.image, width: page.width, height: page.height, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: true, mipmapFilter: 'nearest' });
   sources.set(page, source);
   page.onRelease.add(() => source.destroy());
   return source;
