@@ -2,7 +2,7 @@
 // without its ending ("props/gate"), or a folder ("castle"), which stands for its main.py. No name: every main.py.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const here = dirname(fileURLToPath(import.meta.url));
@@ -23,7 +23,7 @@ export function run([...words]) {
     const blender = ['-b', '--factory-startup', '--python-use-system-env', '--python-exit-code', '1', '-t', process.env.THREADS ?? '4'];
     const { status, error } = spawnSync(process.env.BLENDER ?? 'blender', [...blender, '--python', script, '--', ...options], {
       stdio: 'inherit',
-      env: { ...process.env, PYTHONPATH: join(here, 'kit'), PYTHONDONTWRITEBYTECODE: '1' },
+      env: { ...process.env, PYTHONPATH: [join(here, 'kit'), dirname(script)].join(delimiter), PYTHONDONTWRITEBYTECODE: '1' },
     });
     if (error) throw error;
     if (status !== 0) return status;

@@ -1,9 +1,10 @@
 """The record beside a hider's model: how the game reads its material and its clips."""
 import json
+import os
 
-from places import public
+from places import public, work
 
-FOLDER = ('scene', 'Conventional')
+DRAFT = 'DRAFT' in os.environ  # quick and coarse, into art/.work
 TEXTURES = 'Assets/Resources/textures/characters/'
 
 LOOPS = (
@@ -27,10 +28,14 @@ def write_record(model):
         materials={model: dict(kind='figure', map=TEXTURES + model + '.jpg')},
         animator=dict(path='model', clips='hider_clips.glb', start='stand', loops=LOOPS, events=EVENTS),
     )
-    with open(public(*FOLDER, model + '.json'), 'w') as out:
+    with open(place(model + '.json'), 'w') as out:
         json.dump(record, out, indent=1)
         out.write('\n')
 
 
+def place(name):
+    return work('hiders', name) if DRAFT else public('scene', 'Conventional', name)
+
+
 def texture(name):
-    return public(*FOLDER, *TEXTURES.split('/')[:-1], name)
+    return place(TEXTURES + name)

@@ -60,10 +60,18 @@ class Figure:
         s.LN = LN
         s.pid = np.array(pid)
         s.at = np.concatenate(at)
-        off = []
-        for i, u in enumerate(U):
-            off.append([(a + s.pid[i] * 50, b) for a, b in u])  # keep charts of different parts apart
-        s.U, s.pxm = pack(F, off, np.array(dens), s.res)
+        # A part that `shares` another's paint is its mirror image: it has no charts of its own.
+        s.own = np.array([not hasattr(s.parts[i], 'shares') for i in s.pid])
+        own = np.nonzero(s.own)[0]
+        off = [[(a + s.pid[i] * 50, b) for a, b in U[i]] for i in own]  # keep charts of different parts apart
+        packed, s.pxm = pack([F[i] for i in own], off, np.array(dens)[own], s.res)
+        s.U = [None] * len(F)
+        for i, u in zip(own, packed):
+            s.U[i] = u
+        first = {id(p): int(np.argmax(s.pid == i)) for i, p in enumerate(s.parts)}
+        for i in np.nonzero(~s.own)[0]:
+            part = s.parts[s.pid[i]]
+            s.U[i] = s.U[first[id(part.shares)] + i - first[id(part)]][::-1]
         me = bpy.data.meshes.new(s.name)
         me.from_pydata(s.V.tolist(), [], [list(f) for f in F])
         uv = me.uv_layers.new(name='uv')
@@ -137,7 +145,9 @@ class Figure:
                 ct[b] += 1
         cv /= np.maximum(ct, 1)
         data = [np.concatenate([s.V[list(f)], np.array(l), cv[list(f), None], s.at[list(f)]], 1) for f, l in zip(s.F, s.LN)]
-        D, fid = raster(s.F, s.U, data, R_)
+        own = np.nonzero(s.own)[0]
+        D, fid = raster([s.F[i] for i in own], [s.U[i] for i in own], [data[i] for i in own], R_)
+        fid = np.where(fid < 0, -1, own[fid])
         img = np.zeros((R_, R_, 3))
         m = fid >= 0
         part = np.where(m, s.pid[np.maximum(fid, 0)], -1)

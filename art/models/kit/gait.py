@@ -32,7 +32,7 @@ def foot_cycle(ps, n, ph, stance, stride, lift, width=1, strike=18, push=42):
 
 def gait(stance, stride, lift, bob, lean, sway, armf, elb, crouch=0, push=42, strike=18, head=0, width=0.9, hunch=0, tw=9, flight=0):
     """stance: share of the cycle that a foot is down · stride, lift, bob, crouch in leg lengths · armf: swing, middle,
-    away from the body, curl · elb: least bend and what swinging adds · flight: phase at which a runner is highest"""
+    away from the body, curl · elb: least bend and what swinging adds · flight: phase at which a runner is lowest, the middle of the step"""
 
     def fn(p, ps):
         Q = {}

@@ -1,0 +1,190 @@
+"""Hair: locks modelled as one soft mass. Every texel knows its lock, so strands and partings are painted where they are."""
+from head import *
+
+
+class Lock:
+    """A flat strand along a spline over the head. Points: (az, el, r) on the head, or places with `free`.
+    `half` 1 or -1 ends it at the middle of the head, where its mirror image begins."""
+
+    def __init__(s, points, width, flat=0.5, free=False, tip=0.12, root=0.6, rows=12, half=0, spike=False):
+        path = np.array(points, float) if free else np.array([on_head(*p) for p in points])
+        s.path = spline(path, rows)
+        t = np.linspace(0, 1, rows)
+        along = 1 - t**1.3 if spike else np.interp(t, [0, 0.2, 0.55, 0.82, 1], [root, 0.95, 1, 0.72, tip])
+        s.r = width * along.clip(0.0065 / width)
+        s.flat, s.free, s.half, s.spike = flat, free, half, spike
+        out = s.path - (CENTRE if not free else s.path.mean(0) - a3(0, 0.0, 0) + (CENTRE - s.path.mean(0)) * 0.5)
+        along = norm(np.gradient(s.path, axis=0))
+        s.out = norm(out - along * (out * along).sum(1, keepdims=True))
+        s.lo, s.hi = s.path.min(0) - width * 1.1, s.path.max(0) + width * 1.1
+
+    def near(s, P):
+        """distance, place along the lock 0..1, place across it -1..1, and whether the outer side is meant"""
+        best = np.full(len(P), 9.0)
+        t, u, outer = np.zeros(len(P)), np.zeros(len(P)), np.zeros(len(P))
+        for i in range(len(s.path) - 1):
+            a, ab = s.path[i], s.path[i + 1] - s.path[i]
+            k = np.clip((P - a) @ ab / (ab @ ab), 0, 1)
+            q = P - a - k[:, None] * ab
+            r = s.r[i] + (s.r[i + 1] - s.r[i]) * k
+            n = norm(s.out[i] + (s.out[i + 1] - s.out[i]) * k[:, None])
+            up = (q * n).sum(1)
+            across = np.sqrt(np.maximum((q * q).sum(1) - up * up, 0))
+            thick = r * s.flat
+            k0 = np.sqrt((across / r) ** 2 + (up / thick) ** 2)
+            k1 = np.sqrt((across / r**2) ** 2 + (up / thick**2) ** 2)
+            d = np.where(k0 < 1e-6, -thick, k0 * (k0 - 1) / np.maximum(k1, 1e-9))
+            m = d < best
+            best = np.where(m, d, best)
+            t = np.where(m, (i + k) / (len(s.path) - 1), t)
+            u = np.where(m, (q * np.cross(norm(ab), n)).sum(1) / r, u)
+            outer = np.where(m, up / thick, outer)
+        return best + 4 * np.maximum(0, -s.half * P[:, 0]), t, u, outer
+
+    def distance(s, P):
+        """exact near the lock, else the distance to its box: far points cost nothing"""
+        shape = P.shape[:-1]
+        P = P.reshape(-1, 3)
+        box = np.linalg.norm(np.maximum(np.maximum(s.lo - P, P - s.hi), 0), axis=1)
+        d = box + 0.03
+        m = box < 0.012
+        if m.any():
+            d[m] = s.near(P[m])[0]
+        return d.reshape(shape)
+
+
+class Hair:
+    def __init__(s, colour, shine=None, bone='Bip001 Head', dark=None):
+        s.locks = []
+        s.colour = tones(colour, dark)
+        s.shine = hexc(shine) if shine else np.clip(s.colour[2] * 1.02, 0, 1)
+        s.bone = bone
+        s.parting = None
+        s.layer = 0  # locks that hang over others belong to a higher one
+
+    def add(s, *args, **kw):
+        s.locks.append(Lock(*args, **kw))
+        s.locks[-1].layer = s.layer
+        return s
+
+    def both(s, points, width, **kw):
+        """the same lock on both sides"""
+        half = int(np.sign(sum(p[0] for p in points))) if kw.pop('parted', False) else 0
+        s.add(points, width, half=half, **kw)
+        return s.add([(-p[0],) + tuple(p[1:]) for p in points], width, half=-half, **kw)
+
+    def part(s, name, tris, cap=None, h=0.0055, k=0.007, under=None):
+        """cap: an Sdf that fills the mass · under: an Sdf (the skull) inside of which nothing can be seen"""
+        f = Sdf()
+        if cap:
+            f.add(cap.d, k=0.01)
+        for lock in s.locks:
+            f.add(lock.distance, k=k)
+        lo = np.min([l.lo for l in s.locks], 0) - 0.02
+        hi = np.max([l.hi for l in s.locks], 0) + 0.02
+        n = np.ceil((hi - lo) / h).astype(int) + 1
+        ax = [lo[i] + np.arange(n[i]) * h for i in range(3)]
+        F = np.empty(n)
+        for i in range(n[0]):
+            F[i] = f.d(np.stack(np.meshgrid([ax[0][i]], ax[1], ax[2], indexing='ij'), -1))[0]
+        V, Q = surface_nets(F, lo, h)
+        if under is not None:
+            deep = under.d(V) < -0.012
+            Q = Q[~deep[Q].all(1)]
+            used = np.unique(Q)
+            new = np.full(len(V), -1)
+            new[used] = np.arange(len(used))
+            V, Q = V[used], new[Q]
+        V = V - np.clip(f.d(V), -0.004, 0.004)[:, None] * f.grad(V)
+        V, faces = decimate(V, Q, tris)
+        for _ in range(2):
+            V = V - np.clip(f.d(V), -0.004, 0.004)[:, None] * f.grad(V) * 0.8
+        N = f.grad(V, 0.004)
+        if not s.locks[0].free:  # the underside of a lock is lit like its outside, else its edge would shine like a rim
+            out = norm(V - CENTRE)
+            N = norm(N + 1.6 * np.maximum(0, 0.35 - (N * out).sum(1, keepdims=True)) * out)
+        p = Part(name, V, faces, s.charts(V, faces), N, 180)
+        p.brush = s.paint
+        p.bone(s.bone)
+        p.sdf = f
+        return p
+
+    def nearest(s, P):
+        """For each point: its lock, how much nearer that is than the next one, and where on the lock it lies"""
+        near = np.full((2, len(P)), 9.0)
+        which = np.zeros(len(P), int)
+        T, U, O = np.zeros(len(P)), np.zeros(len(P)), np.ones(len(P))
+        for i, lock in enumerate(s.locks):
+            j = np.nonzero(((P > lock.lo - 0.02) & (P < lock.hi + 0.02)).all(1))[0]
+            if not len(j):
+                continue
+            d, t, u, o = lock.near(P[j])
+            first = d < near[0][j]
+            near[1][j] = np.where(first, near[0][j], np.minimum(near[1][j], d))
+            j, d, t, u, o = j[first], d[first], t[first], u[first], o[first]
+            near[0][j], which[j], T[j], U[j], O[j] = d, i, t, u, o
+        return which, near[1] - near[0], T, U, O
+
+    def charts(s, V, faces):
+        if s.locks[0].spike:
+            return None  # seen from the middle of the head a spike is a point
+        if s.locks[0].free:
+            return charts(V, faces, None, 0)
+        which = s.nearest(np.array([V[list(f)].mean(0) for f in faces]))[0]
+        return charts(V, faces, CENTRE, np.array([lock.layer for lock in s.locks])[which])
+
+    def paint(s, c):
+        mid, dark, light = s.colour
+        which, gap, T, U, _ = s.nearest(c.P)
+        own = which * 7.31  # each lock has its own strands
+        strand = noise(np.stack([U * 4 + own, T * 0.7 + own, 0 * U], 1), 2)
+        fine = noise(np.stack([U * 13 + own, T * 1.2 + own, 0 * U], 1), 5)
+        r = base(c, mid, dark, None, 12, 0.05)
+        r = mix(r, light, 0.22 * sstep(0.5, 0.9, strand) * c.ao)
+        r = mix(r, dark, 0.22 * sstep(0.5, 0.1, strand) + 0.16 * sstep(0.45, 0.15, fine))
+        lift = np.clip(c.N[:, 2] * 0.6 + 0.70, 0, 1) * sstep(1.25, 0.4, np.abs(U)) * c.ao
+        jag = 0.8 * fine + 0.5 * strand - 0.65
+        free, spike = (np.array([getattr(lock, name) for lock in s.locks])[which] for name in ('free', 'spike'))
+        d = c.P - CENTRE
+        height = np.degrees(np.arctan2(d[:, 2], np.hypot(d[:, 0], d[:, 1])))
+        on_lock = 0.45 * sstep(0.17, 0.0, np.abs(T - 0.40 - 0.12 * jag))
+        ridge = 0.45 * sstep(0.9, 0.0, np.abs(U)) * sstep(0.1, 0.4, T) * sstep(0.95, 0.6, T) * sstep(0.30, 0.70, 0.5 * fine + 0.5 * strand)
+        crown = 0.62 * sstep(11, 2, np.abs(height - 46 - 15 * jag)) + 0.16 * sstep(6, 1, np.abs(height - 16 - 15 * jag))
+        r = mix(r, s.shine, np.where(spike, ridge, np.where(free, on_lock, crown)) * lift)  # one ring of light round the crown
+        r = mix(r, dark * 0.85, 0.60 * sstep(0.0050, 0.0008, gap) * sstep(0, 0.05, T))  # between two locks
+        if s.parting:
+            r = mix(r, dark * 0.85, 0.8 * s.parting(c))
+        return mix(r, dark, 0.28 * sstep(0.80, 1, T))
+
+
+def charts(V, faces, centre, layer):
+    """Few charts without gaps: unrolled round the six sides of a ball, or flat from both sides when there is no centre"""
+    middle = np.array([V[list(f)].mean(0) for f in faces])
+    facing = np.array([np.cross(V[f[1]] - V[f[0]], V[f[2]] - V[f[0]]) for f in faces])
+    if centre is None:
+        return [[(V[v][1] + 2 * (n[0] > 0), V[v][2]) for v in f] for f, n in zip(faces, facing)]
+    out = middle - centre
+    under = (out * facing).sum(1) < 0
+    axis = np.abs(out).argmax(1)
+    side = np.sign(np.take_along_axis(out, axis[:, None], 1))[:, 0]
+    uv = []
+    for f, a, m, below in zip(faces, axis, side, under + 2 * layer):
+        d = norm(V[list(f)] - centre)
+        flat = np.delete(d, a, 1)
+        angle = np.arccos(np.clip(d[:, a] * m, -1, 1))
+        q = norm(flat) * angle[:, None] * 0.215
+        uv.append([(x + 2 * a + 8 * (m > 0) + 16 * below, y) for x, y in q])
+    return uv
+
+
+def hide_under(part, *masses):
+    """Leaves out what lies inside hair or a hat"""
+    spread = np.array([(i, j, 4 - i - j) for i in range(5) for j in range(5 - i)]) / 4  # a face is hidden when all of it is
+    points = np.array([spread @ part.V[list(f[:3])] for f in part.F])
+    hidden = np.zeros(len(part.F), bool)
+    for mass in masses:
+        hidden |= (mass.sdf.d(points.reshape(-1, 3)).reshape(len(points), -1) < -0.006).all(1)
+    keep = np.nonzero(~hidden)[0]
+    part.F = [part.F[i] for i in keep]
+    part.uv = part.uv and [part.uv[i] for i in keep]
+    return part

@@ -1,0 +1,39 @@
+"""From parts to files: mesh, paint alive and as a puppet, skeleton, record."""
+import sys
+
+from body import BONES
+from dress import *
+from record import DRAFT, place, texture, write_record
+from rig import finish
+from rig import skin as bind
+
+
+def puppet_cloth(brush):
+    """Cloth that has lain in the damp: drained, darker in runs and toward the floor"""
+
+    def paint(c):
+        runs = fbm(c.P * (11, 11, 3.2), 11)
+        damp = np.clip(0.62 * sstep(0.46, 0.74, runs) + 0.30 * sstep(0.55, 0.10, c.P[:, 2]) + 0.30 * sstep(0.6, 0.3, c.ao), 0, 0.85)
+        return drained(brush(c)) * mix(np.ones(3), a3(0.42, 0.38, 0.54), damp)
+
+    return paint
+
+
+def make(name, parts):
+    """One figure: its glb, both textures and the record that the game reads."""
+    figure = Figure(name, parts, *((512, 1) if DRAFT else (1024, 2))).build().ao(*((12, 0.13, 256) if DRAFT else (64, 0.13, 512)))
+    figure.paint({}, texture(name + '.jpg'), default=lambda c: c.part.brush(c))
+    dead = lambda part: getattr(part, 'dead', None) or puppet_cloth(part.brush)
+    figure.paint({}, texture(name + '_zombie.jpg'), default=lambda c: dead(c.part)(c))
+    bind(figure, 'model', BONES)
+    finish(figure, os.path.dirname(place('x')), BONES, 'model')
+    write_record(name)
+
+
+def make_skins(skins, figure):
+    """skins: {model: what differs}. Model names after `--` choose some of them."""
+    wanted = [w.lstrip('-') for w in sys.argv[sys.argv.index('--') + 1 :]] if '--' in sys.argv else []
+    for name, differences in skins.items():
+        if not wanted or name in wanted:
+            reset()
+            make(name, figure(**differences))
