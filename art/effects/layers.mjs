@@ -1,11 +1,13 @@
 import { BREATH, FADE, SHRINK, STAY, TWINKLE, round, swell } from './curves.mjs';
 import { SHAPES } from './pictures/signs.mjs';
+import { POINT, ball, disc, rim } from './shapes.mjs';
 
 /**
  * The layers that effects are made of. Each becomes one node with one particle system. Lengths are metres and seconds.
  * `at` is its place, `from` when it begins, `lasts` how long particles are born; `loops` goes on until the effect is taken away.
+ * Particles come all at once (`count`), so many a second (`rate`), or both; if neither is told, the layer's `usual` count.
  */
-function layer(name, { at, from = 0, lasts = 0.05, loops, count, rate, life, turned, scale, ...particles }) {
+function layer(name, { at, from = 0, loops, rate, lasts = loops && rate ? 1 : 0.05, usual, count = rate ? undefined : usual, life, turned, scale, ...particles }) {
   const longest = [life].flat().at(-1);
   const alive = (count ?? 0) + Math.ceil((rate ?? 0) * Math.min(longest, loops ? longest : lasts));
   return {
@@ -22,7 +24,7 @@ function layer(name, { at, from = 0, lasts = 0.05, loops, count, rate, life, tur
       rate,
       bursts: count ? [{ time: 0, count }] : undefined,
       life,
-      shape: { kind: 'point', size: [0, 0, 0] },
+      shape: POINT,
       speed: 0,
       ...particles,
     },
@@ -31,21 +33,20 @@ function layer(name, { at, from = 0, lasts = 0.05, loops, count, rate, life, tur
 
 /** Longer than any match keeps an effect. */
 const FOREVER = 600;
-
-const flat = radius => [radius, 0, radius];
-const even = radius => [radius, radius, radius];
+/** For particles that are there as long as the effect, and don't grow or fade. */
+const UNCHANGED = { life: FOREVER, sizeOverLife: undefined, alphaOverLife: undefined };
 
 /** The first moment: a burning core that is gone before one has looked. */
 export const flash = ({ color, size, life = 0.32, light = 1.9, ...rest }) =>
-  layer('flash', { map: 'fx_flare.png', nearer: 0.7, color: [color[0], color[1]], light, size, life, count: 1, sizeOverLife: [0.5, 1, 0.92, 0.8, 0.62, 0.4], alphaOverLife: FADE, ...rest });
+  layer('flash', { map: 'fx_flare.png', nearer: 0.7, color: [color[0], color[1]], light, size, life, usual: 1, sizeOverLife: [0.5, 1, 0.92, 0.8, 0.62, 0.4], alphaOverLife: FADE, ...rest });
 
 /** A round light that comes and goes softly, once or for as long as the effect is there. */
 export const halo = ({ color, size, life = 1.2, loops, light = 1, ...rest }) =>
-  layer('halo', { map: 'glow.png', nearer: 0.5, color: color[1], light, size, life, loops, ...(loops ? { rate: 2 / life, lasts: 1 } : { count: 1 }), sizeOverLife: [0.8, 1, 0.9], alphaOverLife: [0, 0.5, 1, 0.5, 0], ...rest });
+  layer('halo', { map: 'glow.png', nearer: 0.5, color: color[1], light, size, life, loops, ...(loops ? { rate: 2 / life } : { usual: 1 }), sizeOverLife: [0.8, 1, 0.9], alphaOverLife: [0, 0.5, 1, 0.5, 0], ...rest });
 
 /** A wave over the ground. */
 export const wave = ({ color, radius, life = 0.7, light = 1.3, at = [0, 0.06, 0], ...rest }) =>
-  layer('wave', { map: 'fx_wave.png', facing: 'ground', color: [color[0], color[1], color[2]], light, size: radius * 2, life, count: 1, at, angle: [0, 360], sizeOverLife: swell(0.1), alphaOverLife: [1, 0.95, 0.75, 0.45, 0.18, 0], ...rest });
+  layer('wave', { map: 'fx_wave.png', facing: 'ground', color: [color[0], color[1], color[2]], light, size: radius * 2, life, usual: 1, at, angle: [0, 360], sizeOverLife: swell(0.1), alphaOverLife: [1, 0.95, 0.75, 0.45, 0.18, 0], ...rest });
 
 /** Rings of torn wind, one above the other. */
 export const whirl = ({ color, radius, light = 0.5, life = [0.8, 1.2], speed = [0.9, 1.7], at = [0, 0.1, 0], ...rest }) =>
@@ -53,7 +54,7 @@ export const whirl = ({ color, radius, light = 0.5, life = [0.8, 1.2], speed = [
 
 /** A thin ring in the air that widens, or closes with `inward`. */
 export const ring = ({ color, radius, life = 0.5, light = 1.4, inward, ...rest }) =>
-  layer('ring', { map: 'fx_ring.png', nearer: 0.6, color: [color[0], color[1]], light, size: radius * 2.5, life, count: 1, sizeOverLife: inward ? swell(1, 0.08) : swell(0.12), alphaOverLife: inward ? [0, 0.5, 0.9, 1, 0.4] : FADE, ...rest });
+  layer('ring', { map: 'fx_ring.png', nearer: 0.6, color: [color[0], color[1]], light, size: radius * 2.5, life, usual: 1, sizeOverLife: inward ? swell(1, 0.08) : swell(0.12), alphaOverLife: inward ? [0, 0.5, 0.9, 1, 0.4] : FADE, ...rest });
 
 /** A bubble of light round a figure. */
 export const shell = ({ color, radius, light = 0.6, ...rest }) =>
@@ -61,22 +62,22 @@ export const shell = ({ color, radius, light = 0.6, ...rest }) =>
 
 /** Light on the ground beneath, which ties an effect to its place. */
 export const pool = ({ color, radius, life = 1, loops, light = 0.55, at = [0, 0.05, 0], ...rest }) =>
-  layer('pool', { map: 'glow.png', facing: 'ground', color: color[1], light, size: radius * 2, life, at, loops, ...(loops ? { rate: 2 / life, lasts: 1 } : { count: 1 }), alphaOverLife: loops ? [0, 0.5, 1, 0.5, 0] : BREATH, ...rest });
+  layer('pool', { map: 'glow.png', facing: 'ground', color: color[1], light, size: radius * 2, life, at, loops, ...(loops ? { rate: 2 / life } : { usual: 1 }), alphaOverLife: loops ? [0, 0.5, 1, 0.5, 0] : BREATH, ...rest });
 
 /** Glowing needles that fly apart and fall. */
-export const sparks = ({ color, count = 16, speed = [2, 4.5], size = [0.025, 0.055], life = [0.35, 0.8], light = 3, shape = { kind: 'sphere', size: even(0.1) }, ...rest }) =>
-  layer('sparks', { map: 'fx_streak.png', color, light, count, speed, size, life, shape, gravity: 5, drag: 2.2, stretch: 0.045, sizeOverLife: SHRINK, alphaOverLife: [1, 1, 0.9, 0.6, 0], ...rest });
+export const sparks = ({ color, speed = [2, 4.5], size = [0.025, 0.055], life = [0.35, 0.8], light = 3, shape = ball(0.1), ...rest }) =>
+  layer('sparks', { map: 'fx_streak.png', color, light, usual: 16, speed, size, life, shape, gravity: 5, drag: 2.2, stretch: 0.045, sizeOverLife: SHRINK, alphaOverLife: [1, 1, 0.9, 0.6, 0], ...rest });
 
 /** Makes the ground beneath darker. */
 export const shade = ({ radius, life = FOREVER, at = [0, 0.04, 0], ...rest }) =>
-  layer('shade', { map: 'fx_shade.png', additive: false, facing: 'ground', color: '#4a2a6a', size: radius * 2, life, count: 1, loops: true, at, appear: 0.4, ...rest });
+  layer('shade', { map: 'fx_shade.png', additive: false, facing: 'ground', color: '#4a2a6a', size: radius * 2, life, usual: 1, loops: true, at, appear: 0.4, ...rest });
 
 /** Points of light that hang in the air and tremble. */
-export const motes = ({ color, size = [0.07, 0.15], life = [0.9, 1.7], light = 2, speed = [0.15, 0.45], shape = { kind: 'disc', size: flat(0.5) }, direction = [0, 1, 0], ...rest }) =>
+export const motes = ({ color, size = [0.07, 0.15], life = [0.9, 1.7], light = 2, speed = [0.15, 0.45], shape = disc(0.5), direction = [0, 1, 0], ...rest }) =>
   layer('motes', { map: 'fx_glint.png', color: [color[0], color[1]], light, size, life, speed, shape, direction, turbulence: 0.15, alphaOverLife: TWINKLE, ...rest });
 
 /** Smoke, mist, dust: it covers what is behind it. */
-export const smoke = ({ color, size = [0.6, 1.1], life = [0.9, 1.6], speed = [0.2, 0.6], shape = { kind: 'sphere', size: even(0.2) }, thickness = 0.6, ...rest }) =>
+export const smoke = ({ color, size = [0.6, 1.1], life = [0.9, 1.6], speed = [0.2, 0.6], shape = ball(0.2), thickness = 0.6, ...rest }) =>
   layer('smoke', {
     map: 'fx_smoke.png', additive: false, nearer: 0.35, sheet: [4, 4], color, size, life, speed, shape, gravity: -0.25, drag: 1.4, angle: [0, 360], spin: [-25, 25], sizeOverLife: swell(0.4), alphaOverLife: [0, 1, 0.9, 0.65, 0.35, 0].map(a => round(Math.min(1, a * thickness * 1.5))), ...rest,
   });
@@ -84,12 +85,24 @@ export const smoke = ({ color, size = [0.6, 1.1], life = [0.9, 1.6], speed = [0.
 /** The same as light: ghostly wisps. */
 export const wisps = ({ color, thickness = 0.35, light = 1.1, ...rest }) => ({ ...smoke({ color: [color[0], color[1], color[2]], thickness: Math.min(1, thickness * 2), ...rest, additive: true, light }), name: 'wisps' });
 
-export const flames = ({ color, size = [0.4, 0.75], life = [0.45, 0.8], speed = [0.5, 1.1], light = 2.6, shape = { kind: 'disc', size: flat(0.3) }, ...rest }) =>
+export const flames = ({ color, size = [0.4, 0.75], life = [0.45, 0.8], speed = [0.5, 1.1], light = 2.6, shape = disc(0.3), ...rest }) =>
   layer('flames', { map: 'fx_fire.png', sheet: [4, 4], color: [color[0], color[1], color[2]], light, size, life, speed, shape, direction: [0, 1, 0], angle: [-12, 12], sizeOverLife: [0.6, 1, 1.05, 0.9], alphaOverLife: [0, 1, 1, 0.8, 0.3], ...rest });
 
 /** Little silhouettes of light: 'feather', 'heart' … as in SHAPES. */
-export const things = ({ what, color, size = [0.13, 0.23], life = [0.9, 1.5], speed = [0.6, 1.4], light = 1.4, shape = { kind: 'sphere', size: even(0.25) }, ...rest }) =>
+export const things = ({ what, color, size = [0.13, 0.23], life = [0.9, 1.5], speed = [0.6, 1.4], light = 1.4, shape = ball(0.25), ...rest }) =>
   layer([what].flat()[0] + 's', { map: 'fx_shapes.png', sheet: [4, 4], cells: [what].flat().map(name => SHAPES.indexOf(name)), color: [color[0], color[1]], light, size, life, speed, shape, drag: 1.2, angle: [0, 360], spin: [-90, 90], sizeOverLife: [0.3, 1, 1, 0.9, 0.7], alphaOverLife: STAY, ...rest });
+
+/** One of SHAPES alone, which stands upright and still: over a head, mostly. */
+export const emblem = ({ what, loops, ...rest }) => ({
+  ...things({ what, count: 1, shape: POINT, speed: 0, angle: 0, spin: 0, loops, ...(loops && UNCHANGED), ...rest }),
+  name: what,
+});
+
+/** Links that lie round something and turn. */
+export const chain = ({ radius, turn, ...rest }) => ({
+  ...things({ what: 'link', shape: rim(radius), loops: true, speed: 0, drag: 0, swirl: turn, angle: 90, spin: 0, ...UNCHANGED, ...rest }),
+  name: 'chain',
+});
 
 /** A drawn circle on the ground: 'bloom' helps, 'thorns' threatens. */
 export const sign = ({ drawing, color, radius, life = 1.4, loops, spin = 30, light = 1.1, at = [0, 0.07, 0], ...rest }) =>
@@ -99,13 +112,13 @@ export const sign = ({ drawing, color, radius, life = 1.4, loops, spin = 30, lig
   });
 
 /** Rays that stand on the ground. */
-export const column = ({ color, width, height, life = [0.7, 1.1], light = 0.8, shape = { kind: 'disc', size: flat(width * 0.3) }, ...rest }) =>
+export const column = ({ color, width, height, life = [0.7, 1.1], light = 0.8, shape = disc(width * 0.3), ...rest }) =>
   layer('column', { map: 'fx_rays.png', color: [color[0], color[1]], light, size: [width * 0.6, width], life, shape, direction: [0, 1, 0], speed: 0.1, stretch: height * 10, at: [0, height / 2, 0], alphaOverLife: [0, 0.8, 1, 0.7, 0.35, 0], ...rest });
 
 /** Lightning: many short flashes, each of another shape. */
-export const bolts = ({ color, size = [0.35, 0.55], length = 1, life = [0.07, 0.14], light = 2.4, shape = { kind: 'sphere', size: even(0.3) }, direction = [0, 1, 0], ...rest }) =>
+export const bolts = ({ color, size = [0.35, 0.55], length = 1, life = [0.07, 0.14], light = 2.4, shape = ball(0.3), direction = [0, 1, 0], ...rest }) =>
   layer('bolts', { map: 'fx_bolts.png', nearer: 0.4, sheet: [4, 1], cells: [0, 1, 2, 3], color: [color[0], color[1]], light, size, life, shape, direction, speed: 0.5, stretch: length * 2, alphaOverLife: [1, 0.5, 1, 0.6, 0.2], ...rest });
 
 /** Things that circle over a head: stars, notes. */
 export const crown = ({ what, color, count = 5, radius = 0.34, size = 0.17, turn = 220, light = 1.4, ...rest }) =>
-  layer('crown', { map: 'fx_shapes.png', sheet: [4, 4], cells: [SHAPES.indexOf(what)], color: color[0], light, size, count, life: FOREVER, loops: true, shape: { kind: 'ring', size: flat(radius) }, swirl: turn, appear: 0.35, ...rest });
+  layer('crown', { map: 'fx_shapes.png', sheet: [4, 4], cells: [SHAPES.indexOf(what)], color: color[0], light, size, count, life: FOREVER, loops: true, shape: rim(radius), swirl: turn, appear: 0.35, ...rest });

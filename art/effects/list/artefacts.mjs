@@ -1,35 +1,34 @@
 import { AMBER, DUST, MOON, TEAL } from '../colors.mjs';
-import { bolts, crown, flames, flash, halo, motes, pool, ring, smoke, sparks, things, wave, whirl, wisps } from '../layers.mjs';
+import { bolts, chain, crown, flames, flash, halo, motes, pool, ring, smoke, sparks, things, wave, whirl, wisps } from '../layers.mjs';
+import { POINT, ball, box, disc, rim } from '../shapes.mjs';
 
-const disc = radius => ({ kind: 'disc', size: [radius, 0, radius] });
-const edge = radius => ({ kind: 'ring', size: [radius, 0, radius] });
 
 /** Fire, water, wind and thunder: the four things that hold a monster up. Each is seen at the user, far round him, where it hits, and on the monster. */
 const fire = {
   user: [
     pool({ color: AMBER, radius: 1.3, life: 1.6 }),
-    flames({ color: AMBER, shape: edge(0.55), count: 11, life: [0.6, 1.2], size: [0.5, 0.95] }),
+    flames({ color: AMBER, shape: rim(0.55), count: 11, life: [0.6, 1.2], size: [0.5, 0.95] }),
     flames({ color: AMBER, shape: disc(0.6), count: 9, from: 0.12, life: [0.5, 1], size: [0.3, 0.6] }),
     flash({ color: AMBER, size: 1.6, at: [0, 1.5, 0], life: 0.5 }),
     sparks({ color: AMBER, at: [0, 1.3, 0], count: 16, gravity: -1, speed: [0.6, 2], life: [0.7, 1.5] }),
   ],
   far: [
     wave({ color: AMBER, radius: 16, life: 1.25, light: 1.6 }),
-    flames({ color: AMBER, shape: edge(0.6), count: 42, direction: undefined, speed: [17, 20], drag: 1, size: [0.9, 1.6], life: [0.9, 1.3], at: [0, 0.45, 0] }),
+    flames({ color: AMBER, shape: rim(0.6), count: 42, direction: undefined, speed: [17, 20], drag: 1, size: [0.9, 1.6], life: [0.9, 1.3], at: [0, 0.45, 0] }),
     sparks({ color: AMBER, shape: disc(1), at: [0, 0.4, 0], count: 30, speed: [8, 18], drag: 1, gravity: 0, life: [0.7, 1.4] }),
     flash({ color: AMBER, size: 4, at: [0, 0.9, 0], life: 0.45 }),
   ],
   hit: [
     flash({ color: AMBER, size: 1.8, life: 0.35 }),
-    flames({ color: AMBER, shape: { kind: 'sphere', size: [0.3, 0.3, 0.3] }, count: 10, size: [0.5, 0.9] }),
+    flames({ color: AMBER, shape: ball(0.3), count: 10, size: [0.5, 0.9] }),
     sparks({ color: AMBER, count: 20 }),
     smoke({ color: DUST, from: 0.15, count: 6, thickness: 0.45 }),
   ],
   // Blinded: fire dances before its eyes.
   held: [
-    flames({ color: AMBER, shape: edge(0.3), at: [0, 2.1, 0], rate: 18, lasts: 1, loops: true, size: [0.4, 0.75] }),
+    flames({ color: AMBER, shape: rim(0.3), at: [0, 2.1, 0], rate: 18, loops: true, size: [0.4, 0.75] }),
     halo({ color: AMBER, size: 1.3, at: [0, 2.1, 0], loops: true, life: 0.7, light: 0.5 }),
-    motes({ color: AMBER, shape: edge(0.4), at: [0, 1.8, 0], rate: 7, lasts: 1, loops: true }),
+    motes({ color: AMBER, shape: rim(0.4), at: [0, 1.8, 0], rate: 7, loops: true }),
   ],
 };
 
@@ -45,7 +44,7 @@ const water = {
     wave({ color: TEAL, radius: 16, life: 1.2, light: 1.3 }),
     wave({ color: TEAL, radius: 13, from: 0.28, life: 1.2, light: 1 }),
     wave({ color: TEAL, radius: 10, from: 0.56, life: 1.1, light: 0.8 }),
-    things({ what: 'drop', color: TEAL, shape: edge(0.8), count: 36, at: [0, 0.4, 0], speed: [12, 18], drag: 1.1, life: [0.8, 1.3], angle: 0, spin: 0, size: [0.16, 0.3] }),
+    things({ what: 'drop', color: TEAL, shape: rim(0.8), count: 36, at: [0, 0.4, 0], speed: [12, 18], drag: 1.1, life: [0.8, 1.3], angle: 0, spin: 0, size: [0.16, 0.3] }),
     flash({ color: TEAL, size: 3.4, at: [0, 0.9, 0], life: 0.45, light: 1.6 }),
   ],
   hit: [
@@ -58,7 +57,7 @@ const water = {
   held: [
     crown({ what: 'note', color: TEAL, at: [0, 2.55, 0], count: 5, radius: 0.55, size: 0.3 }),
     ring({ color: TEAL, radius: 0.55, at: [0, 2.1, 0], loops: true, life: 0.9, light: 0.7 }),
-    motes({ color: TEAL, shape: edge(0.45), at: [0, 1.8, 0], rate: 5, lasts: 1, loops: true }),
+    motes({ color: TEAL, shape: rim(0.45), at: [0, 1.8, 0], rate: 5, loops: true }),
   ],
 };
 
@@ -66,13 +65,13 @@ const wind = {
   user: [
     wave({ color: MOON, radius: 1.4, life: 0.8, light: 0.8 }),
     whirl({ color: MOON, radius: 0.9, rate: 16, lasts: 0.7 }),
-    wisps({ color: MOON, shape: edge(0.55), at: [0, 0.3, 0], count: 9, direction: [0, 1, 0], speed: [0.8, 1.8], swirl: 380, size: [0.6, 1], life: [0.9, 1.4], thickness: 0.25, light: 0.6 }),
-    things({ what: ['leaf', 'feather'], color: MOON, shape: edge(0.6), at: [0, 0.3, 0], count: 9, direction: [0, 1, 0], speed: [0.9, 2], swirl: 420, life: [1, 1.6] }),
+    wisps({ color: MOON, shape: rim(0.55), at: [0, 0.3, 0], count: 9, direction: [0, 1, 0], speed: [0.8, 1.8], swirl: 380, size: [0.6, 1], life: [0.9, 1.4], thickness: 0.25, light: 0.6 }),
+    things({ what: ['leaf', 'feather'], color: MOON, shape: rim(0.6), at: [0, 0.3, 0], count: 9, direction: [0, 1, 0], speed: [0.9, 2], swirl: 420, life: [1, 1.6] }),
   ],
   far: [
     wave({ color: MOON, radius: 16, life: 1.3, light: 0.9 }),
-    wisps({ color: MOON, shape: edge(1), at: [0, 0.7, 0], count: 34, speed: [14, 19], drag: 1.1, swirl: 60, size: [1.6, 2.8], life: [1, 1.5], thickness: 0.2, light: 0.4, gravity: 0 }),
-    things({ what: ['leaf', 'feather'], color: MOON, shape: edge(1), at: [0, 0.7, 0], count: 24, speed: [9, 17], drag: 1, swirl: 90, life: [1, 1.8], size: [0.16, 0.28] }),
+    wisps({ color: MOON, shape: rim(1), at: [0, 0.7, 0], count: 34, speed: [14, 19], drag: 1.1, swirl: 60, size: [1.6, 2.8], life: [1, 1.5], thickness: 0.2, light: 0.4, gravity: 0 }),
+    things({ what: ['leaf', 'feather'], color: MOON, shape: rim(1), at: [0, 0.7, 0], count: 24, speed: [9, 17], drag: 1, swirl: 90, life: [1, 1.8], size: [0.16, 0.28] }),
   ],
   hit: [
     flash({ color: MOON, size: 1.4, life: 0.3, light: 1.5 }),
@@ -82,8 +81,8 @@ const wind = {
   ],
   // Slowed: it wades through a storm of its own.
   held: [
-    whirl({ color: MOON, radius: 1, rate: 9, lasts: 1, loops: true, light: 0.45 }),
-    things({ what: 'leaf', color: MOON, shape: edge(0.75), at: [0, 0.2, 0], rate: 5, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.5, 1.3], swirl: 330 }),
+    whirl({ color: MOON, radius: 1, rate: 9, loops: true, light: 0.45 }),
+    things({ what: 'leaf', color: MOON, shape: rim(0.75), at: [0, 0.2, 0], rate: 5, loops: true, direction: [0, 1, 0], speed: [0.5, 1.3], swirl: 330 }),
     pool({ color: MOON, radius: 1.1, loops: true, life: 1.6, light: 0.3 }),
   ],
 };
@@ -95,16 +94,16 @@ const thunder = {
   user: [
     pool({ color: MOON, radius: 1.3, life: 1.4 }),
     flash({ color: MOON, size: 1.5, at: [0, 1.5, 0], life: 0.4 }),
-    bolts({ color: MOON, at: [0, 0.9, 0], rate: 22, lasts: 0.8, length: 0.7, shape: { kind: 'box', size: [0.4, 0.5, 0.4] } }),
+    bolts({ color: MOON, at: [0, 0.9, 0], rate: 22, lasts: 0.8, length: 0.7, shape: box(0.4, 0.5, 0.4) }),
     sparks({ color: MOON, at: [0, 1.4, 0], count: 18 }),
   ],
   far: [
     ...STRIKES.flatMap(([x, z, from]) => [
-      bolts({ color: MOON, at: [x, 1.9, z], from, count: 2, length: 3.6, size: [0.9, 1.3], life: [0.16, 0.24], shape: { kind: 'point', size: [0, 0, 0] } }),
+      bolts({ color: MOON, at: [x, 1.9, z], from, count: 2, length: 3.6, size: [0.9, 1.3], life: [0.16, 0.24], shape: POINT }),
       flash({ color: MOON, at: [x, 0.3, z], from, size: 2.6, life: 0.32, light: 1.8 }),
       wave({ color: MOON, at: [x, 0.06, z], from, radius: 2.2, life: 0.6 }),
     ]),
-    sparks({ color: MOON, at: [0, 0.4, 0], count: 26, direction: [0, 0, 1], shape: { kind: 'box', size: [1.4, 0.2, 0.2] }, speed: [12, 26], gravity: 0, drag: 0.8, life: [0.5, 0.9] }),
+    sparks({ color: MOON, at: [0, 0.4, 0], count: 26, direction: [0, 0, 1], shape: box(1.4, 0.2, 0.2), speed: [12, 26], gravity: 0, drag: 0.8, life: [0.5, 0.9] }),
   ],
   hit: [
     flash({ color: MOON, size: 1.8, life: 0.35 }),
@@ -114,8 +113,8 @@ const thunder = {
   ],
   // Bound: a chain that nothing breaks.
   held: [
-    { ...things({ what: 'link', color: MOON, shape: edge(0.62), at: [0, 1.05, 0], count: 18, life: 600, loops: true, speed: 0, drag: 0, swirl: 70, angle: 90, spin: 0, size: 0.22, sizeOverLife: undefined, alphaOverLife: undefined, appear: 0.3 }), name: 'chain' },
-    bolts({ color: MOON, at: [0, 1.05, 0], rate: 7, lasts: 1, loops: true, length: 0.5, shape: { kind: 'sphere', size: [0.5, 0.5, 0.5] } }),
+    chain({ color: MOON, radius: 0.62, at: [0, 1.05, 0], count: 18, turn: 70, size: 0.22, appear: 0.3 }),
+    bolts({ color: MOON, at: [0, 1.05, 0], rate: 7, loops: true, length: 0.5, shape: ball(0.5) }),
     pool({ color: MOON, radius: 1.1, loops: true, life: 0.9, light: 0.4 }),
   ],
 };

@@ -1,9 +1,8 @@
 import { AMBER, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
 import { column, flash, halo, motes, pool, ring, shell, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+import { ball, box, disc, rim } from '../shapes.mjs';
 
-const disc = radius => ({ kind: 'disc', size: [radius, 0, radius] });
-const ball = radius => ({ kind: 'sphere', size: [radius, radius, radius] });
-const body = { at: [0, 0.75, 0], shape: { kind: 'box', size: [0.32, 0.55, 0.32] } };
+const body = { at: [0, 0.75, 0], shape: box(0.32, 0.55, 0.32) };
 
 /** What hiders do for themselves and each other: their own skills, potions and relics. */
 export const hiders = [
@@ -15,8 +14,8 @@ export const hiders = [
       sign({ drawing: 'bloom', color: TEAL, radius: 1, at: [0, 0.03, 0], loops: true, spin: 18, light: 0.9 }),
       pool({ color: TEAL, radius: 1.15, at: [0, 0.02, 0], loops: true, life: 1.8, light: 0.5 }),
       wave({ color: TEAL, radius: 1, at: [0, 0.035, 0], loops: true, life: 1.2, light: 0.5 }),
-      motes({ color: TEAL, shape: disc(0.9), rate: 12, lasts: 1, loops: true, speed: [0.12, 0.3], size: [0.02, 0.045] }),
-      things({ what: 'plus', color: TEAL, shape: disc(0.8), rate: 5, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.15, 0.4], size: [0.035, 0.06], angle: 0, spin: 0 }),
+      motes({ color: TEAL, shape: disc(0.9), rate: 12, loops: true, speed: [0.12, 0.3], size: [0.02, 0.045] }),
+      things({ what: 'plus', color: TEAL, shape: disc(0.8), rate: 5, loops: true, direction: [0, 1, 0], speed: [0.15, 0.4], size: [0.035, 0.06], angle: 0, spin: 0 }),
     ],
   },
   {
@@ -36,8 +35,8 @@ export const hiders = [
     loops: true,
     layers: [
       pool({ color: TEAL, radius: 0.9, loops: true, life: 1.4 }),
-      things({ what: 'heart', color: TEAL, ...body, rate: 4, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.3, 0.7], angle: [-15, 15], spin: 0 }),
-      motes({ color: TEAL, shape: disc(0.42), rate: 12, lasts: 1, loops: true, speed: [0.5, 1], swirl: 110 }),
+      things({ what: 'heart', color: TEAL, ...body, rate: 4, loops: true, direction: [0, 1, 0], speed: [0.3, 0.7], angle: [-15, 15], spin: 0 }),
+      motes({ color: TEAL, shape: disc(0.42), rate: 12, loops: true, speed: [0.5, 1], swirl: 110 }),
     ],
   },
   {
@@ -46,8 +45,8 @@ export const hiders = [
     loops: true,
     layers: [
       ring({ color: MOON, radius: 0.75, at: [0, 0.75, 0], loops: true, life: 0.9, light: 0.8 }),
-      column({ color: MOON, width: 0.7, height: 2, rate: 4, lasts: 1, loops: true, life: [0.6, 0.9], light: 0.4 }),
-      things({ what: 'flake', color: MOON, ...body, rate: 7, lasts: 1, loops: true, direction: [0, 1, 0], speed: [0.3, 0.7], size: [0.1, 0.17] }),
+      column({ color: MOON, width: 0.7, height: 2, rate: 4, loops: true, life: [0.6, 0.9], light: 0.4 }),
+      things({ what: 'flake', color: MOON, ...body, rate: 7, loops: true, direction: [0, 1, 0], speed: [0.3, 0.7], size: [0.1, 0.17] }),
       smoke({ color: NIGHT, ...body, count: 8, life: [0.5, 0.9], size: [0.3, 0.5], speed: [0.7, 1.3], thickness: 0.5, loops: undefined }),
     ],
   },
@@ -56,8 +55,8 @@ export const hiders = [
     name: 'ef_buff_inv3006',
     loops: true,
     layers: [
-      smoke({ color: NIGHT, shape: disc(0.3), at: [0, 0.2, 0], rate: 4, lasts: 1, loops: true, world: true, size: [0.3, 0.5], speed: [0.05, 0.2], thickness: 0.35 }),
-      motes({ color: MOON, shape: disc(0.35), rate: 4, lasts: 1, loops: true, light: 0.9 }),
+      smoke({ color: NIGHT, shape: disc(0.3), at: [0, 0.2, 0], rate: 4, loops: true, world: true, size: [0.3, 0.5], speed: [0.05, 0.2], thickness: 0.35 }),
+      motes({ color: MOON, shape: disc(0.35), rate: 4, loops: true, light: 0.9 }),
     ],
   },
   {
@@ -67,10 +66,10 @@ export const hiders = [
     layers: [
       flash({ color: AMBER, size: 1.8, at: [0, 0.4, 0.3], life: 0.35 }),
       smoke({ color: DUST, shape: ball(0.5), at: [0, 0.5, 0.3], count: 14, speed: [5, 12], drag: 1.5, size: [2.4, 4], life: [1.6, 2.6], thickness: 0.55, gravity: 0 }),
-      ...[{ from: 0.2, count: 9, shape: disc(4) }, { from: 0.35, count: 24 }, { from: 0.9, rate: 13, lasts: 1, loops: true }].map(when => ({
+      ...[{ from: 0.2, count: 9, shape: disc(4) }, { from: 0.35, count: 24 }, { from: 0.9, rate: 13, loops: true }].map(when => ({
         ...smoke({ color: DUST, shape: disc(11), at: [0, 1.3, 0.3], speed: [0.1, 0.4], drag: 0.2, gravity: -0.03, size: [5, 8], life: [3, 4.6], thickness: 0.42, spin: [-10, 10], ...when }), name: 'cloud',
       })),
-      motes({ color: AMBER, shape: disc(8), at: [0, 0.2, 0.3], from: 0.5, rate: 14, lasts: 1, loops: true, speed: [0.2, 0.6], size: [0.06, 0.12] }),
+      motes({ color: AMBER, shape: disc(8), at: [0, 0.2, 0.3], from: 0.5, rate: 14, loops: true, speed: [0.2, 0.6], size: [0.06, 0.12] }),
     ],
   },
   ...[
@@ -107,7 +106,7 @@ export const hiders = [
     layers: [
       wave({ color: AMBER, radius: 1.5, life: 0.6 }),
       ring({ color: AMBER, radius: 0.8, at: [0, 0.8, 0], life: 0.5 }),
-      things({ what: 'letter', color: AMBER, shape: { kind: 'ring', size: [0.6, 0, 0.6] }, at: [0, 0.6, 0], count: 8, speed: 0, swirl: 260, life: 0.95, angle: 0, spin: 0, size: 0.14 }),
+      things({ what: 'letter', color: AMBER, shape: rim(0.6), at: [0, 0.6, 0], count: 8, speed: 0, swirl: 260, life: 0.95, angle: 0, spin: 0, size: 0.14 }),
       sparks({ color: AMBER, shape: disc(0.4), count: 14, speed: [1.5, 3.5] }),
     ],
   },
@@ -124,7 +123,7 @@ export const hiders = [
     ms: 400,
     layers: [
       flash({ color: MOON, size: 1.5, life: 0.3, light: 1.8 }),
-      { ...sparks({ color: MOON, world: true, rate: 90, lasts: 0.2, speed: [0.1, 0.6], shape: ball(0.35), life: [0.08, 0.12], gravity: 0 }), name: 'trail' },
+      { ...sparks({ color: MOON, world: true, count: 16, rate: 90, lasts: 0.2, speed: [0.1, 0.6], shape: ball(0.35), life: [0.08, 0.12], gravity: 0 }), name: 'trail' },
     ],
   },
   {
@@ -141,7 +140,7 @@ export const hiders = [
     layers: [
       pool({ color: AMBER, radius: 0.8, loops: true, life: 2, light: 0.6 }),
       halo({ color: AMBER, size: 1.5, at: [0, 0.6, 0], loops: true, life: 2, light: 0.3 }),
-      motes({ color: AMBER, shape: disc(0.4), rate: 6, lasts: 1, loops: true }),
+      motes({ color: AMBER, shape: disc(0.4), rate: 6, loops: true }),
     ],
   },
   {
@@ -150,7 +149,7 @@ export const hiders = [
     loops: true,
     layers: [
       pool({ color: AMBER, radius: 0.7, loops: true, life: 2.4, light: 0.4 }),
-      motes({ color: AMBER, shape: { kind: 'ring', size: [0.42, 0, 0.42] }, at: [0, 0.35, 0], rate: 7, lasts: 1, loops: true, swirl: 120, speed: [0.1, 0.3], size: [0.04, 0.07] }),
+      motes({ color: AMBER, shape: rim(0.42), at: [0, 0.35, 0], rate: 7, loops: true, swirl: 120, speed: [0.1, 0.3], size: [0.04, 0.07] }),
     ],
   },
   {
@@ -171,7 +170,7 @@ export const hiders = [
       shell({ color: TEAL, radius: 0.95, at: [0, 0.8, 0] }),
       halo({ color: TEAL, size: 2.3, at: [0, 0.8, 0], loops: true, life: 2.4, light: 0.16 }),
       sign({ drawing: 'bloom', color: TEAL, radius: 0.8, loops: true, spin: 22, light: 0.6 }),
-      motes({ color: TEAL, shape: { kind: 'ring', size: [0.85, 0, 0.85] }, at: [0, 0.5, 0], rate: 6, lasts: 1, loops: true, swirl: 70, speed: [0.1, 0.4] }),
+      motes({ color: TEAL, shape: rim(0.85), at: [0, 0.5, 0], rate: 6, loops: true, swirl: 70, speed: [0.1, 0.4] }),
     ],
   },
 ];

@@ -1,10 +1,8 @@
 import { AMBER, CRIMSON, DUST, MOON, NIGHT } from '../colors.mjs';
-import { bolts, column, crown, flash, halo, motes, pool, ring, shade, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+import { bolts, chain, column, crown, emblem, flash, halo, motes, pool, ring, shade, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+import { POINT, ball, box, disc, rim } from '../shapes.mjs';
 
-const disc = radius => ({ kind: 'disc', size: [radius, 0, radius] });
-const edge = radius => ({ kind: 'ring', size: [radius, 0, radius] });
-const ball = radius => ({ kind: 'sphere', size: [radius, radius, radius] });
-const body = { at: [0, 0.75, 0], shape: { kind: 'box', size: [0.3, 0.5, 0.3] } };
+const body = { at: [0, 0.75, 0], shape: box(0.3, 0.5, 0.3) };
 
 const GLOWING = { kind: 'glow', map: 'fx_streak.png', doubleSided: true };
 
@@ -48,8 +46,8 @@ export const monsters = [
       sign({ drawing: 'thorns', color: CRIMSON, radius: 4.7, loops: true, spin: 9, light: 1.5 }),
       wave({ color: CRIMSON, radius: 5, loops: true, lasts: 2.4, life: 2.4, light: 0.75, sizeOverLife: [1, 0.92, 0.8, 0.62, 0.4, 0.2], alphaOverLife: [0, 0.7, 1, 0.8, 0.4, 0] }),
       pool({ color: CRIMSON, radius: 4.6, loops: true, life: 2.2, light: 0.32 }),
-      wisps({ color: CRIMSON, shape: edge(4.6), at: [0, 0.35, 0], rate: 16, lasts: 1, loops: true, speed: [-1.9, -1.3], drag: 0, gravity: 0, swirl: 38, size: [0.7, 1.3], life: [1.8, 2.6], thickness: 0.34 }),
-      motes({ color: CRIMSON, shape: disc(4.3), rate: 20, lasts: 1, loops: true, speed: [0.4, 1.2], swirl: 20, size: [0.05, 0.11] }),
+      wisps({ color: CRIMSON, shape: rim(4.6), at: [0, 0.35, 0], rate: 16, loops: true, speed: [-1.9, -1.3], drag: 0, gravity: 0, swirl: 38, size: [0.7, 1.3], life: [1.8, 2.6], thickness: 0.34 }),
+      motes({ color: CRIMSON, shape: disc(4.3), rate: 20, loops: true, speed: [0.4, 1.2], swirl: 20, size: [0.05, 0.11] }),
     ],
   },
   {
@@ -65,8 +63,8 @@ export const monsters = [
     loops: true,
     layers: [
       halo({ color: CRIMSON, size: 0.8, life: 0.7, loops: true, light: 0.9 }),
-      { ...things({ what: 'link', color: CRIMSON, shape: edge(0.34), count: 9, life: 600, loops: true, speed: 0, drag: 0, swirl: 160, angle: 90, spin: 0, size: 0.17, sizeOverLife: undefined, alphaOverLife: undefined, appear: 0.25 }), name: 'chain' },
-      sparks({ color: CRIMSON, rate: 14, count: undefined, lasts: 1, loops: true, speed: [0.5, 1.6], life: [0.25, 0.5] }),
+      chain({ color: CRIMSON, radius: 0.34, count: 9, turn: 160, size: 0.17, appear: 0.25 }),
+      sparks({ color: CRIMSON, count: 16, rate: 14, loops: true, speed: [0.5, 1.6], life: [0.25, 0.5] }),
     ],
   },
   {
@@ -87,8 +85,8 @@ export const monsters = [
     ms: 3000,
     ...sweeps([0.26, 0.58], 1.1),
     layers: [
-      sparks({ color: AMBER, at: [0, 1.1, 1.9], from: 0.36, count: 14, shape: { kind: 'box', size: [1.5, 0.2, 0.6] }, speed: [1.5, 4], direction: [-1, 0.3, 0.5] }),
-      sparks({ color: AMBER, at: [0, 1, 1.9], from: 0.68, count: 14, shape: { kind: 'box', size: [1.5, 0.2, 0.6] }, speed: [1.5, 4], direction: [1, 0.3, 0.5] }),
+      sparks({ color: AMBER, at: [0, 1.1, 1.9], from: 0.36, count: 14, shape: box(1.5, 0.2, 0.6), speed: [1.5, 4], direction: [-1, 0.3, 0.5] }),
+      sparks({ color: AMBER, at: [0, 1, 1.9], from: 0.68, count: 14, shape: box(1.5, 0.2, 0.6), speed: [1.5, 4], direction: [1, 0.3, 0.5] }),
       wave({ color: CRIMSON, radius: 3, from: 0.4, life: 0.6, light: 0.7 }),
     ],
   },
@@ -96,7 +94,7 @@ export const monsters = [
     name: 'r_2001_attack_01',
     ms: 1500,
     ...sweeps([0.52], 1.1),
-    layers: [sparks({ color: AMBER, at: [0, 1.1, 1.7], from: 0.62, count: 12, shape: { kind: 'box', size: [1, 0.2, 0.4] }, speed: [1.5, 3.5], direction: [-1, 0.3, 0.5] })],
+    layers: [sparks({ color: AMBER, at: [0, 1.1, 1.7], from: 0.62, count: 12, shape: box(1, 0.2, 0.4), speed: [1.5, 3.5], direction: [-1, 0.3, 0.5] })],
   },
   struck('r_2001_skill_hit', CRIMSON),
   {
@@ -104,8 +102,8 @@ export const monsters = [
     name: 'r_2001_skill_buff',
     loops: true,
     layers: [
-      things({ what: 'drop', color: CRIMSON, ...body, rate: 5, lasts: 1, loops: true, speed: 0.05, gravity: 2.4, drag: 0, angle: 0, spin: 0, life: [0.55, 0.75], size: [0.07, 0.12] }),
-      wisps({ color: CRIMSON, ...body, rate: 4, lasts: 1, loops: true, size: [0.3, 0.5], speed: [0.05, 0.15], thickness: 0.22 }),
+      things({ what: 'drop', color: CRIMSON, ...body, rate: 5, loops: true, speed: 0.05, gravity: 2.4, drag: 0, angle: 0, spin: 0, life: [0.55, 0.75], size: [0.07, 0.12] }),
+      wisps({ color: CRIMSON, ...body, rate: 4, loops: true, size: [0.3, 0.5], speed: [0.05, 0.15], thickness: 0.22 }),
       pool({ color: CRIMSON, radius: 0.6, loops: true, life: 1.3, light: 0.45 }),
     ],
   },
@@ -117,7 +115,7 @@ export const monsters = [
       ring({ color: CRIMSON, radius: 1.1, life: 0.7 }),
       ring({ color: CRIMSON, radius: 2.2, from: 0.22, life: 0.9, light: 1 }),
       ring({ color: CRIMSON, radius: 3.6, from: 0.44, life: 1.1, light: 0.7 }),
-      { ...things({ what: 'eye', color: CRIMSON, count: 1, shape: { kind: 'point', size: [0, 0, 0] }, speed: 0, angle: 0, spin: 0, size: 0.9, life: 1.6, light: 1.8 }), name: 'eye' },
+      emblem({ what: 'eye', color: CRIMSON, size: 0.9, life: 1.6, light: 1.8 }),
       halo({ color: CRIMSON, size: 2, life: 1.8, light: 0.7 }),
       motes({ color: CRIMSON, shape: ball(0.4), count: 16, direction: undefined, speed: [0.5, 1.7], life: [0.8, 1.6] }),
     ],
@@ -128,7 +126,7 @@ export const monsters = [
     name: 'r_2002_skill_buff',
     loops: true,
     layers: [
-      { ...things({ what: 'eye', color: CRIMSON, at: [0, 1.95, 0], count: 1, shape: { kind: 'point', size: [0, 0, 0] }, speed: 0, angle: 0, spin: 0, size: 0.34, life: 600, loops: true, sizeOverLife: undefined, alphaOverLife: undefined, appear: 0.3 }), name: 'eye' },
+      emblem({ what: 'eye', color: CRIMSON, at: [0, 1.95, 0], size: 0.34, loops: true, appear: 0.3 }),
       ring({ color: CRIMSON, radius: 0.3, at: [0, 1.95, 0], loops: true, life: 1.1, light: 0.8 }),
     ],
   },
@@ -183,7 +181,7 @@ export const monsters = [
     loops: true,
     layers: [
       crown({ what: 'star', color: AMBER, at: [0, 1.66, 0], count: 4, radius: 0.31 }),
-      { ...bolts({ color: CRIMSON, at: [0, 2.1, 0], shape: edge(0.25), rate: 7, lasts: 1, loops: true, length: 1.2, size: [0.05, 0.08], life: [0.3, 0.6], light: 1.2 }), name: 'strings' },
+      { ...bolts({ color: CRIMSON, at: [0, 2.1, 0], shape: rim(0.25), rate: 7, loops: true, length: 1.2, size: [0.05, 0.08], life: [0.3, 0.6], light: 1.2 }), name: 'strings' },
       halo({ color: AMBER, size: 0.9, at: [0, 1.66, 0], loops: true, life: 1.4, light: 0.25 }),
     ],
   },
@@ -193,7 +191,7 @@ export const monsters = [
     loops: true,
     layers: [
       sign({ drawing: 'thorns', color: CRIMSON, radius: 1.4, loops: true, spin: 50 }),
-      wisps({ color: CRIMSON, shape: edge(0.9), at: [0, 0.4, 0], rate: 12, lasts: 1, loops: true, direction: [0, 1, 0], speed: [1.2, 2.4], swirl: 220, size: [0.5, 0.9], life: [0.9, 1.4] }),
+      wisps({ color: CRIMSON, shape: rim(0.9), at: [0, 0.4, 0], rate: 12, loops: true, direction: [0, 1, 0], speed: [1.2, 2.4], swirl: 220, size: [0.5, 0.9], life: [0.9, 1.4] }),
       rain({ radius: 1, height: 3, rate: 26 }),
     ],
   },
@@ -204,9 +202,9 @@ export const monsters = [
     layers: [
       rain({ radius: 3.1, height: 3.4, rate: 170 }),
       pool({ color: CRIMSON, radius: 3.7, loops: true, life: 0.8, light: 0.55 }),
-      { ...wave({ color: CRIMSON, radius: 0.45, loops: true, rate: 26, count: undefined, lasts: 1, life: 0.4, shape: disc(3), light: 1.2 }), name: 'splashes' },
-      smoke({ color: NIGHT, shape: disc(2.8), at: [0, 3.3, 0], rate: 20, lasts: 1, loops: true, size: [2, 3], speed: [0.1, 0.4], gravity: 0, life: [0.8, 1.3], thickness: 0.8 }),
-      wisps({ color: CRIMSON, shape: disc(2.8), at: [0, 3.1, 0], rate: 10, lasts: 1, loops: true, size: [1.3, 2.2], gravity: 0, life: [0.6, 1], thickness: 0.3 }),
+      { ...wave({ color: CRIMSON, radius: 0.45, loops: true, rate: 26, life: 0.4, shape: disc(3), light: 1.2 }), name: 'splashes' },
+      smoke({ color: NIGHT, shape: disc(2.8), at: [0, 3.3, 0], rate: 20, loops: true, size: [2, 3], speed: [0.1, 0.4], gravity: 0, life: [0.8, 1.3], thickness: 0.8 }),
+      wisps({ color: CRIMSON, shape: disc(2.8), at: [0, 3.1, 0], rate: 10, loops: true, size: [1.3, 2.2], gravity: 0, life: [0.6, 1], thickness: 0.3 }),
     ],
   },
   {
@@ -214,9 +212,9 @@ export const monsters = [
     name: 'r_2006_skill_buff',
     loops: true,
     layers: [
-      things({ what: 'drop', color: CRIMSON, at: [0, 0.5, 0], shape: { kind: 'box', size: [0.32, 0.3, 0.32] }, rate: 8, lasts: 1, loops: true, speed: 0.05, gravity: 2, drag: 0, angle: 0, spin: 0, life: [0.6, 0.85], size: [0.05, 0.09] }),
-      { ...pool({ color: CRIMSON, radius: 0.75, at: [0, -0.64, 0], loops: true, life: 1.2, light: 0.6 }) },
-      { ...wave({ color: CRIMSON, radius: 0.8, at: [0, -0.63, 0], loops: true, lasts: 0.9, life: 0.9, light: 0.7 }) },
+      things({ what: 'drop', color: CRIMSON, at: [0, 0.5, 0], shape: box(0.32, 0.3, 0.32), rate: 8, loops: true, speed: 0.05, gravity: 2, drag: 0, angle: 0, spin: 0, life: [0.6, 0.85], size: [0.05, 0.09] }),
+      pool({ color: CRIMSON, radius: 0.75, at: [0, -0.64, 0], loops: true, life: 1.2, light: 0.6 }),
+      wave({ color: CRIMSON, radius: 0.8, at: [0, -0.63, 0], loops: true, lasts: 0.9, life: 0.9, light: 0.7 }),
     ],
   },
   struck('r_2006_skill_hit', CRIMSON, 'drop'),
@@ -233,9 +231,9 @@ export const monsters = [
     name: 'r_2006_attack_01_bullet',
     loops: true,
     layers: [
-      { ...halo({ color: CRIMSON, size: 0.62, life: 0.3, loops: true, light: 2.4 }) },
-      { ...wisps({ color: CRIMSON, world: true, rate: 34, lasts: 1, loops: true, shape: ball(0.05), size: [0.22, 0.36], speed: [0, 0.1], life: [0.25, 0.45], thickness: 0.5, light: 1.6 }) },
-      { ...sparks({ color: CRIMSON, world: true, rate: 24, count: undefined, lasts: 1, loops: true, speed: [0.2, 0.9], life: [0.2, 0.45], gravity: 2 }) },
+      halo({ color: CRIMSON, size: 0.62, life: 0.3, loops: true, light: 2.4 }),
+      wisps({ color: CRIMSON, world: true, rate: 34, loops: true, shape: ball(0.05), size: [0.22, 0.36], speed: [0, 0.1], life: [0.25, 0.45], thickness: 0.5, light: 1.6 }),
+      sparks({ color: CRIMSON, world: true, count: 16, rate: 24, loops: true, speed: [0.2, 0.9], life: [0.2, 0.45], gravity: 2 }),
     ],
   },
   {
@@ -255,10 +253,10 @@ export const monsters = [
     name: 'r_2008_skill_bullet',
     loops: true,
     layers: [
-      { ...things({ what: 'eye', color: MOON, count: 1, shape: { kind: 'point', size: [0, 0, 0] }, speed: 0, angle: 0, spin: 0, size: 0.8, life: 600, loops: true, sizeOverLife: undefined, alphaOverLife: undefined }), name: 'eye' },
+      emblem({ what: 'eye', color: MOON, size: 0.8, loops: true }),
       halo({ color: CRIMSON, size: 2, life: 0.35, loops: true, light: 1.5 }),
-      wisps({ color: CRIMSON, world: true, rate: 44, lasts: 1, loops: true, shape: ball(0.3), size: [0.5, 0.9], speed: [0, 0.3], life: [0.3, 0.55], thickness: 0.5, light: 1.5 }),
-      bolts({ color: CRIMSON, rate: 16, lasts: 1, loops: true, length: 0.6, shape: ball(0.4) }),
+      wisps({ color: CRIMSON, world: true, rate: 44, loops: true, shape: ball(0.3), size: [0.5, 0.9], speed: [0, 0.3], life: [0.3, 0.55], thickness: 0.5, light: 1.5 }),
+      bolts({ color: CRIMSON, rate: 16, loops: true, length: 0.6, shape: ball(0.4) }),
     ],
   },
   {
@@ -266,9 +264,9 @@ export const monsters = [
     name: 'r_2008_skill_buff',
     loops: true,
     layers: [
-      { ...things({ what: 'skull', color: CRIMSON, at: [0, 2.72, 0], count: 1, shape: { kind: 'point', size: [0, 0, 0] }, speed: 0, angle: 0, spin: 0, size: 0.42, life: 600, loops: true, sizeOverLife: undefined, alphaOverLife: undefined, appear: 0.4 }), name: 'skull' },
+      emblem({ what: 'skull', color: CRIMSON, at: [0, 2.72, 0], size: 0.42, loops: true, appear: 0.4 }),
       halo({ color: CRIMSON, size: 1, at: [0, 2.72, 0], loops: true, life: 1, light: 0.6 }),
-      wisps({ color: CRIMSON, at: [0, 2.6, 0], shape: ball(0.12), rate: 7, lasts: 1, loops: true, size: [0.2, 0.36], speed: [0.05, 0.2], gravity: -0.6, life: [0.6, 1] }),
+      wisps({ color: CRIMSON, at: [0, 2.6, 0], shape: ball(0.12), rate: 7, loops: true, size: [0.2, 0.36], speed: [0.05, 0.2], gravity: -0.6, life: [0.6, 1] }),
       sign({ drawing: 'thorns', color: CRIMSON, radius: 0.75, at: [0, 0.77, 0], loops: true, spin: -40, light: 0.9 }),
     ],
   },
@@ -292,7 +290,7 @@ function struck(name, color, what) {
 
 function rain({ radius, height, rate }) {
   return {
-    ...sparks({ color: CRIMSON, at: [0, height, 0], shape: disc(radius), direction: [0, -1, 0], speed: [9, 11], gravity: 0, drag: 0, rate, count: undefined, lasts: 1, loops: true, life: height / 11, size: [0.05, 0.08], light: 3, sizeOverLife: undefined, stretch: 0.075, alphaOverLife: [0.3, 1, 1, 0.8] }),
+    ...sparks({ color: CRIMSON, at: [0, height, 0], shape: disc(radius), direction: [0, -1, 0], speed: [9, 11], gravity: 0, drag: 0, count: 16, rate, loops: true, life: height / 11, size: [0.05, 0.08], light: 3, sizeOverLife: undefined, stretch: 0.075, alphaOverLife: [0.3, 1, 1, 0.8] }),
     name: 'rain',
   };
 }

@@ -1,9 +1,8 @@
 import { AMBER, CRIMSON, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
 import { column, flash, halo, ring, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+import { ball, box, rim } from '../shapes.mjs';
 
 const LENS = { fov: 50, near: 0.1, far: 300 };
-const edge = radius => ({ kind: 'ring', size: [radius, 0, radius] });
-const ball = radius => ({ kind: 'sphere', size: [radius, radius, radius] });
 
 /** Pitch and yaw of a camera at `eye` that looks at `to`. */
 function towards(eye, to) {
@@ -80,7 +79,7 @@ function opening(name, gate, eye, seal) {
       ring({ color: TEAL, ...here, from: 0.58, radius: 3.6, life: 0.75, light: 2 }),
       things({ what: 'shard', color: seal, ...here, from: 0.56, count: 26, shape: { kind: 'sphere', size: [1, 1, 0.1] }, speed: [2.5, 7], gravity: 4, drag: 0.6, life: [0.6, 0.95], size: [0.16, 0.42], spin: [-400, 400], light: 2.2 }),
       sparks({ color: TEAL, ...here, from: 0.58, count: 34, speed: [3, 9], gravity: 2, life: [0.5, 0.95], size: [0.04, 0.08] }),
-      column({ color: TEAL, width: 1.6, height: 4.6, at: [gate[0], gate[1] + 0.1, gate[2] + 0.15], shape: { kind: 'box', size: [1.2, 0, 0.05] }, from: 0.65, count: 6, life: [0.7, 0.9], light: 0.6 }),
+      column({ color: TEAL, width: 1.6, height: 4.6, at: [gate[0], gate[1] + 0.1, gate[2] + 0.15], shape: box(1.2, 0, 0.05), from: 0.65, count: 6, life: [0.7, 0.9], light: 0.6 }),
     ],
   };
 }
@@ -98,12 +97,12 @@ export const shots = [
     nodes: [
       { path: 'camera', active: false, position: [2.2, 0.4, 3.2], camera: LENS },
       { path: 'boss_point' },
-      stormPart('wind_glow', halo({ color: CRIMSON, size: 5, life: 1.1, rate: 3, count: undefined, at: [0, 1.3, -0.6], light: 0.55 })),
-      stormPart('wind_glow/smoke', smoke({ color: NIGHT, shape: edge(1.5), at: [0, -0.8, 0.6], rate: 16, size: [1.2, 2.1], speed: [0.4, 1.2], swirl: 60, life: [1.2, 2.2], thickness: 0.7 })),
-      stormPart('wind_glow/wind', wisps({ color: CRIMSON, shape: edge(1.3), at: [0, -1, 0.6], rate: 20, direction: [0, 1, 0], speed: [1, 2.6], swirl: 260, size: [0.6, 1.2], life: [0.9, 1.5], thickness: 0.42 })),
+      stormPart('wind_glow', halo({ color: CRIMSON, size: 5, life: 1.1, rate: 3, at: [0, 1.3, -0.6], light: 0.55 })),
+      stormPart('wind_glow/smoke', smoke({ color: NIGHT, shape: rim(1.5), at: [0, -0.8, 0.6], rate: 16, size: [1.2, 2.1], speed: [0.4, 1.2], swirl: 60, life: [1.2, 2.2], thickness: 0.7 })),
+      stormPart('wind_glow/wind', wisps({ color: CRIMSON, shape: rim(1.3), at: [0, -1, 0.6], rate: 20, direction: [0, 1, 0], speed: [1, 2.6], swirl: 260, size: [0.6, 1.2], life: [0.9, 1.5], thickness: 0.42 })),
       stormPart('wind_glow/star_01', sparks({ color: AMBER, at: [0, 0, 0.6], shape: ball(0.5), count: 44, speed: [3, 8], gravity: 2, life: [0.6, 1.4] })),
-      stormPart('wind_glow/wind_02', things({ what: ['leaf', 'feather', 'shard'], color: CRIMSON, shape: edge(1.5), at: [0, -1, 0.6], rate: 15, direction: [0, 1, 0], speed: [0.9, 2.6], swirl: 290, life: [1.1, 1.8], size: [0.1, 0.2] })),
-      stormPart('wind_glow/wind_03', wave({ color: CRIMSON, radius: 3.4, at: [0, -1.24, 0.6], rate: 3, count: undefined, life: 0.9 })),
+      stormPart('wind_glow/wind_02', things({ what: ['leaf', 'feather', 'shard'], color: CRIMSON, shape: rim(1.5), at: [0, -1, 0.6], rate: 15, direction: [0, 1, 0], speed: [0.9, 2.6], swirl: 290, life: [1.1, 1.8], size: [0.1, 0.2] })),
+      stormPart('wind_glow/wind_03', wave({ color: CRIMSON, radius: 3.4, at: [0, -1.24, 0.6], rate: 3, life: 0.9 })),
     ],
     animator: flight('camera', [
       [0, [2.2, 0.4, 3.2], [0, 1.1, 0]],
