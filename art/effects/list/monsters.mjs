@@ -1,6 +1,6 @@
 import { AMBER, CRIMSON, DUST, MOON, NIGHT } from '../colors.mjs';
 import { bolts, chain, column, crown, emblem, flash, halo, motes, pool, ring, shade, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
-import { POINT, ball, box, disc, rim } from '../shapes.mjs';
+import { ball, box, disc, rim } from '../shapes.mjs';
 
 const body = { at: [0, 0.75, 0], shape: box(0.3, 0.5, 0.3) };
 

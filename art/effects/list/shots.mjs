@@ -1,4 +1,4 @@
-import { AMBER, CRIMSON, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
+import { AMBER, CRIMSON, NIGHT, TEAL } from '../colors.mjs';
 import { column, flash, halo, ring, smoke, sparks, things, wave, wisps } from '../layers.mjs';
 import { ball, box, rim } from '../shapes.mjs';
 
