@@ -1,26 +1,13 @@
 """The candle lord: a grinning mask under a crown of melted candles, a ruff, and a left hand whose fingers burn."""
-import os
-import sys
-
-sys.path.insert(0, os.path.dirname(__file__))
 from candlehead import *
 from cloth import *
-from finish import *
 from limbs import *
+from monster import *
 from poses import *
 
-NAME = 'r_2001_1'
-B = monster_bones()
-reset()
-parts = []
+boss = Monster('r_2001_1')
+B = boss.bones
 rng = np.random.RandomState(11)
-
-
-def put(*new):
-    parts.extend(new)
-    return new[0]
-
-
 CANDLES = [
     ((0, 0.0), 0.27, 0.031, 2),
     ((0.064, -0.036), 0.17, 0.025, 9),
@@ -30,7 +17,7 @@ CANDLES = [
 ]
 crown = Crown(CANDLES, (0.06, 0.045, 0.08, 0.17, 0.10, 0.22, 0.13, 0.25, 0.14, 0.22, 0.11, 0.19, 0.07, 0.05), 920)
 LIGHTS = crown.lights
-put(*face(rng, 1500, 560), *crown.parts)
+boss.put(*face(rng, 1500, 560), *crown.parts)
 
 # ---------------------------------------------------------------- hair in strands over the ruff
 for i, azimuth in enumerate((72, 98, 122, 144, 163, 180, 198, 217, 240, 262, 288)):
@@ -46,90 +33,63 @@ for i, azimuth in enumerate((72, 98, 122, 144, 163, 180, 198, 217, 240, 262, 288
         a3(sway * 2, 0.03, 1.99 - length) + out * 0.285,
     ]
     width = np.stack([[0.026, 0.032, 0.032, 0.030, 0.027, 0.022, 0.014, 0.003], [0.012] * 7 + [0.003]], 1)
-    lank = put(sweep('lank', spline(path, 8), width, 5, out, dens=0.6))
-    z = lank.V[:, 2]
-    loose, low = sstep(2.10, 1.98, z), sstep(1.98, 1.70, z)
-    back = sstep(-0.05, 0.06, lank.V[:, 1])
-    lank.weights({'Bip001 Head': 1 - loose, 'D_Back': loose * (1 - low) * back, 'D_Back2': loose * low * back, 'Bip001 Neck': loose * (1 - back)})
+    lank = sweep('lank', spline(path, 8), width, 5, out, dens=0.6)
+    _, y, z = lank.V.T
+    boss.put(loose_weights(lank, sstep(2.10, 1.98, z), sstep(1.98, 1.70, z), sstep(-0.05, 0.06, y)))
 
 # ---------------------------------------------------------------- ruff, cape, coat
-for sheet in ruff('ruff', 14, 0.075, 0.305, 1.912, 0.034, 0.035, tilt=0.13):
-    put(sheet.weights({'Bip001 Neck': np.full(len(sheet.V), 0.6), 'Bip001 Spine1': np.full(len(sheet.V), 0.4)}))
-for sheet in ruff('ruff', 12, 0.08, 0.235, 1.882, 0.026, -0.02, rows=3, columns=3, tilt=0.11):
-    put(sheet.weights({'Bip001 Neck': np.full(len(sheet.V), 0.4), 'Bip001 Spine1': np.full(len(sheet.V), 0.6)}))
+boss.put(*ruff('ruff', 14, 0.075, 0.305, 1.912, 0.034, 0.035, tilt=0.13))
+boss.put(*ruff('ruff', 12, 0.08, 0.235, 1.882, 0.026, -0.02, rows=3, columns=3, tilt=0.11, neck=0.4))
 
-coat = torso(
-    'coat',
-    [
-        (0.150, 1.10),
-        (0.172, 1.14),
-        (0.160, 1.22),
-        (0.118, 1.32),
-        (0.112, 1.37),
-        (0.134, 1.48),
-        (0.163, 1.60),
-        (0.178, 1.70),
-        (0.168, 1.78),
-        (0.13, 1.845),
-        (0.075, 1.885),
-    ],
-    22,
-    hump=0.055,
-    cap0=True,
-)
-put(torso_weights(coat, B))
+coat = [
+    (0.150, 1.10),
+    (0.172, 1.14),
+    (0.160, 1.22),
+    (0.118, 1.32),
+    (0.112, 1.37),
+    (0.134, 1.48),
+    (0.163, 1.60),
+    (0.178, 1.70),
+    (0.168, 1.78),
+    (0.13, 1.845),
+    (0.075, 1.885),
+]
+boss.put(torso(B, 'coat', coat, 22, hump=0.055))
 
 
-def zigzag(an, teeth_):
-    return np.abs(((an / pi * teeth_) % 1) - 0.5) * 2
+def shoulders(an, t):
+    hem = 1.62 - 0.10 * zigzag(an, 7) * t - 0.10 * np.cos(an) ** 2
+    wide = 0.075 + 0.30 * np.sin(t * pi / 2) ** 0.8 * (0.72 + 0.28 * np.sin(an) ** 2)
+    return wide + 0.012 * np.sin(an * 11) * t, 0.78, lerp(1.875, hem, t)
 
 
-def cape_shape(off):
-    def shape(an, t):
-        hem = 1.62 - 0.10 * zigzag(an, 7) * t - 0.10 * np.cos(an) ** 2
-        z = lerp(1.875, hem, t)
-        wide = 0.075 + 0.30 * np.sin(t * pi / 2) ** 0.8 * (0.72 + 0.28 * np.sin(an) ** 2)
-        return wide + 0.012 * np.sin(an * 11) * t - off, 0.78, z
-
-    return shape
+def tails(an, t):
+    split = np.exp(-((an / 0.13) ** 2))
+    hem = 0.20 + 0.62 * np.clip(np.abs(an) / 2.2, 0, 1) ** 2.4 + 0.16 * zigzag(an + 0.2, 6.5) * t + 0.34 * split * t
+    r = lerp(0.118, 0.280, t**0.85) + 0.038 * sstep(0, 0.10, t) + 0.022 * np.sin(an * 9) * t + 0.01 * np.sin(an * 15 + 1) * t
+    return r, 0.76 + 0.30 * t, lerp(1.345, hem, t)
 
 
-put(cape_weights(open_sheet('cape', 96, 29, 6, cape_shape(0)), B))
-put(cape_weights(open_sheet('lining', 96, 29, 6, cape_shape(0.008), flip=True, density=0.5), B))
-
-
-def tail_shape(off):
-    def shape(an, t):
-        side = np.abs(an) / 2.2
-        hem = 0.20 + 0.62 * np.clip(side, 0, 1) ** 2.4 + 0.16 * zigzag(an + 0.2, 6.5) * t + 0.34 * np.exp(-((an / 0.13) ** 2)) * t
-        z = lerp(1.345, hem, t)
-        r = lerp(0.118, 0.280, t**0.85) + 0.038 * sstep(0, 0.10, t) + 0.022 * np.sin(an * 9) * t + 0.01 * np.sin(an * 15 + 1) * t - off
-        return r, 0.76 + 0.30 * t, z
-
-    return shape
-
-
-put(tail_weights(open_sheet('tails', 104, 31, 9, tail_shape(0)), B))
-put(tail_weights(open_sheet('lining', 104, 31, 9, tail_shape(0.007), flip=True, density=0.55), B))
+boss.put(*cape(B, 'cape', 'lining', 96, 29, 6, shoulders))
+boss.put(*skirt(B, 'tails', 'lining', 104, 31, 9, tails, 0.007, lining_density=0.55))
 for s in (1, -1):
     path = spline([(s * 0.050, -0.118, 1.84), (s * 0.086, -0.150, 1.70), (s * 0.070, -0.144, 1.55), (s * 0.026, -0.110, 1.41)], 7)
     lapel = sweep('lapel', path, np.stack([[0.018, 0.040, 0.044, 0.04, 0.034, 0.024, 0.010], [0.010] * 7], 1), 6, (s * 0.25, -1, 0), dens=0.7)
-    put(torso_weights(lapel, B))
+    boss.put(torso_weights(lapel, B))
 for z in (1.60, 1.535, 1.47, 1.405):
     at = a3(0, -0.13 + 0.09 * (1.6 - z), z)
-    put(Sdf().ell(at, (0.011, 0.008, 0.011)).part('button', at - 0.03, at + 0.03, 0.006, 24).bone('Bip001 Spine'))
+    boss.put(Sdf().ell(at, (0.011, 0.008, 0.011)).part('button', at - 0.03, at + 0.03, 0.006, 24).bone('Bip001 Spine'))
 
 # ---------------------------------------------------------------- arms: claws on the right, candles on the left
-put(*both(sleeve(B, [0.06, 0.105, 0.112, 0.082, 0.052, 0.050, 0.044, 0.037, 0.040], ripple=0.006)))
-wrist = B['Bip001 L Forearm'][1]
-for sheet in cuff('lace', wrist, 0.036, 0.066):
-    put(*both(sheet))
-put(claw_hand(BOSS, 860, 1.28, 1.35).mirror())
+boss.put_pairs(sleeve(B, [0.06, 0.105, 0.112, 0.082, 0.052, 0.050, 0.044, 0.037, 0.040], ripple=0.006))
+boss.put_pairs(*cuff('lace', B['Bip001 L Forearm'][1], 0.036, 0.066))
+boss.put(claw_hand(BOSS, 860, 1.28, 1.35).mirror())
 
 
 def burning_hand():
+    """Five candles on a palm, each with its flame."""
     s, _, _ = palm(BOSS, 1.1)
-    tips = []
+    flames = []
     for i, (root, way, length) in enumerate(fingers(BOSS)):
         end = root + way * length * candle_length(i)
         thick = 0.0185 if i else 0.0195
@@ -137,21 +97,15 @@ def burning_hand():
         for j in range(3):  # runs of wax
             at = lerp(root, end, 0.92 - 0.22 * j) + (AHEAD * (-1) ** (i + j) + BACK * (0.6 - 0.6 * j)) * thick * 0.8
             s.curve([at, at - way * 0.035, at - way * 0.06], [0.006, 0.005, 0.0075], k=0.006, n=3)
-        tips.append((end, way))
-    hand = hand_part(s, 'candlehand', BOSS, 880)
-    put(hand)
-    for i, (end, way) in enumerate(tips):
-        fire = put(flame(end, way, 1.1))
+        fire = flame(end, way, 1.1)
         free = sstep(0, 0.03, (fire.V - end) @ way)
-        finger = 'Bip001 L ' + ('Finger0', 'Finger11', 'Finger11', 'Finger21', 'Finger21')[i]
-        fire.weights({finger: 1 - free, 'D_Flame%d' % i: free})
+        flames.append(fire.weights({'Bip001 L ' + LAST_LINKS[i]: 1 - free, 'D_Flame%d' % i: free}))
+    return [hand_part(s, 'candlehand', BOSS, 880), *flames]
 
 
-burning_hand()
-
-# ---------------------------------------------------------------- legs
-put(*both(leg(B, [0.030, 0.062, 0.078, 0.066, 0.046, 0.052, 0.048, 0.033, 0.030])))
-put(*both(pointed_shoe(B, 310)))
+boss.put(*burning_hand())
+boss.put_pairs(leg(B, [0.030, 0.062, 0.078, 0.066, 0.046, 0.052, 0.048, 0.033, 0.030]))
+boss.put_pairs(pointed_shoe(B, 310))
 
 
 # ---------------------------------------------------------------- paint
@@ -161,8 +115,7 @@ def paint_candlehand(c):
 
 
 def paint_ruff(c):
-    r = mix(LINEN(c), K['lilac'], 0.55 * sstep(0.45, 0, c.t))
-    r = mix(r, K['gold'], 0.55 * sstep(0.90, 0.96, c.t) * (np.sin(c.s * 2 * pi * 84) > 0))
+    r = mix(RUFF(c), K['gold'], 0.55 * sstep(0.90, 0.96, c.t) * (np.sin(c.s * 2 * pi * 84) > 0))
     return warm(r, light_on(c, LIGHTS, 0.42) * 0.6)
 
 
@@ -209,10 +162,6 @@ def paint_sleeve(c):
     return mix(CLOTH(c), K['crimson'], 0.85 * slash)
 
 
-def paint_claw(c):
-    return mix(SKIN(c), hexc('#120a14'), 0.95 * sstep(0.16, 0.36, c.u))
-
-
 def paint_leg(c):
     r = base(c, hexc('#2a2036'), K['ink'], hexc('#5c4f74'))
     return mix(r, hexc('#6f6286'), 0.5 * (np.abs(((c.s * 9) % 1) - 0.5) < 0.06))
@@ -246,7 +195,7 @@ BRUSHES = dict(
     lapel=paint_lapel,
     button=GOLD,
     sleeve=paint_sleeve,
-    claw=paint_claw,
+    claw=tipped(SKIN, '#120a14', 0.16, 0.36, 0.95),
     leg=paint_leg,
     shoe=paint_shoe,
 )
@@ -314,26 +263,9 @@ OWN.act(
     lag=0.25,
 )
 
-figure = paint_monster(NAME, parts, BRUSHES, GLOW)
-write_model(figure, B, OWN)
-bone = lambda name: bone_path(NAME, B, name)
 CANDLELIGHT = [1.0, 0.42, 0.12]
-LIGHT_NODES = [
-    dict(path=bone('Slot_fire') + '/halo', sprite=dict(map='glow.png', width=1.5, height=1.5, color=dim(CANDLELIGHT, 0.60), flicker=0.10)),
-    dict(
-        path=bone('Bip001 L Finger11') + '/handlight',
-        position=[0, 0.10, 0],
-        sprite=dict(map='glow.png', width=0.9, height=0.9, color=dim(CANDLELIGHT, 0.50), flicker=0.14),
-    ),
-    dict(
-        path=bone('Bip001 Head') + '/glare',
-        position=[0, 0.20, 0.165],
-        sprite=dict(map='glare.png', width=0.44, height=0.22, color=[1.0, 0.20, 0.05], facing='fixed'),
-    ),
-    dict(
-        path=NAME + '/light',
-        position=[0, 0.05, 0.3],
-        sprite=dict(map='glow.png', width=4.2, height=4.2, color=dim(CANDLELIGHT, 0.32), facing='ground', flicker=0.05),
-    ),
-]
-write_record(NAME, 'monster_clips.glb', LIGHT_NODES)
+boss.shine('Slot_fire', 'halo', 1.5, dim(CANDLELIGHT, 0.60), 0.10)
+boss.shine('Bip001 L Finger11', 'handlight', 0.9, dim(CANDLELIGHT, 0.50), 0.14, position=[0, 0.10, 0])
+boss.glare(0.20, 0.44, 0.22)
+boss.light_floor(4.2, dim(CANDLELIGHT, 0.32), 0.05)
+boss.save(BRUSHES, GLOW, OWN)

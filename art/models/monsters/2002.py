@@ -1,73 +1,45 @@
 """The listener behind the veil: a blank face without eyes, ears like wings, and a stolen heart that glows between her ribs."""
-import os
-import sys
-
-sys.path.insert(0, os.path.dirname(__file__))
 from cloth import *
-from finish import *
 from limbs import *
+from monster import *
 from poses import *
 from veilhead import *
 
-NAME = 'r_2002_1'
-B = monster_bones()
-reset()
-parts = []
-rng = np.random.RandomState(5)
+boss = Monster('r_2002_1')
+B = boss.bones
+boss.put(*face(np.random.RandomState(5)), *ears(), *comb())
 
-
-def put(*new):
-    parts.extend(new)
-    return new[0]
-
-
-put(*face(rng), *ears(), *comb())
 
 # ---------------------------------------------------------------- veil: drawn apart like a curtain, held by a comb of needles
+def veil(an, t):
+    fall = lerp(2.345, 1.30 + 0.10 * zigzag(an, 6) + 0.16 * np.abs(an) / pi, t)
+    head = 0.128 * np.sin(np.minimum(1, t * 5.2) * pi / 2) ** 0.6
+    return head + 0.20 * sstep(0.22, 1, t) + (0.006 + 0.020 * t) * np.sin(an * 11), 1.04 + 0.25 * t, fall
 
 
-def veil_shape(off):
-    def shape(an, t):
-        fall = lerp(2.345, 1.30 + 0.10 * np.abs(((an / pi * 6) % 1) - 0.5) * 2 + 0.16 * np.abs(an) / pi, t)
-        head = 0.128 * np.sin(np.minimum(1, t * 5.2) * pi / 2) ** 0.6
-        r = head + 0.20 * sstep(0.22, 1, t) + (0.006 + 0.020 * t) * np.sin(an * 11)
-        return r - off, 1.04 + 0.25 * t, fall
+for sheet in lined('veil', 'veilinside', 118, 27, 10, veil, 0.006, 0.75, 0.4):
+    z = sheet.V[:, 2]
+    boss.put(loose_weights(sheet, sstep(2.12, 1.98, z), sstep(1.95, 1.60, z)))
 
-    return shape
-
-
-def veil(name, off, flip, density):
-    part = open_sheet(name, 118, 27, 10, veil_shape(off), flip=flip, density=density)
-    z = part.V[:, 2]
-    loose, low = sstep(2.12, 1.98, z), sstep(1.95, 1.60, z)
-    return part.weights({'Bip001 Head': 1 - loose, 'D_Back': loose * (1 - low), 'D_Back2': loose * low})
-
-
-put(veil('veil', 0, False, 0.75), veil('veilinside', 0.006, True, 0.4))
 # ---------------------------------------------------------------- bodice, open over the ribs
 HEART = a3(0, -0.075, 1.655)
-bodice = torso(
-    'bodice',
-    [
-        (0.135, 1.10),
-        (0.150, 1.16),
-        (0.130, 1.25),
-        (0.098, 1.34),
-        (0.096, 1.40),
-        (0.120, 1.50),
-        (0.146, 1.62),
-        (0.152, 1.72),
-        (0.142, 1.79),
-        (0.100, 1.845),
-        (0.060, 1.88),
-    ],
-    24,
-    hump=0.06,
-    cap0=True,
-)
+bodice = [
+    (0.135, 1.10),
+    (0.150, 1.16),
+    (0.130, 1.25),
+    (0.098, 1.34),
+    (0.096, 1.40),
+    (0.120, 1.50),
+    (0.146, 1.62),
+    (0.152, 1.72),
+    (0.142, 1.79),
+    (0.100, 1.845),
+    (0.060, 1.88),
+]
+bodice = torso(B, 'bodice', bodice, 24, hump=0.06)
 hole = np.exp(-((bodice.V[:, 0] / 0.062) ** 4) - ((bodice.V[:, 2] - 1.655) / 0.105) ** 4) * (bodice.V[:, 1] < 0)
 bodice.V[:, 1] += hole * 0.085
-put(torso_weights(bodice, B))
+boss.put(bodice)
 heart = (
     Sdf()
     .ell(HEART + a3(0.014, 0, 0.018), (0.026, 0.022, 0.028))
@@ -75,7 +47,7 @@ heart = (
     .cap(HEART, HEART + a3(0.006, -0.004, -0.040), 0.026, 0.007, k=0.02)
 )
 heart.cap(HEART + a3(0.004, 0, 0.03), HEART + a3(0.014, 0.006, 0.075), 0.009, 0.008, k=0.008)
-put(heart.part('heart', HEART - 0.08, HEART + 0.09, 0.007, 260).bone('Bip001 Spine1'))
+boss.put(heart.part('heart', HEART - 0.08, HEART + 0.09, 0.007, 260).bone('Bip001 Spine1'))
 for i in range(5):
     z = 1.740 - 0.042 * i
     for s in (1, -1):
@@ -89,32 +61,28 @@ for i in range(5):
             ],
             6,
         )
-        put(sweep('rib', path, np.array([0.009, 0.0092, 0.0085, 0.0078, 0.007, 0.004]), 5, (0, 0, 1), cap1=True, dens=0.7).bone('Bip001 Spine1'))
-for sheet in ruff('collar', 13, 0.062, 0.150, 1.895, 0.016, 0.055, rows=3, columns=3, tilt=0.06):
-    put(sheet.weights({'Bip001 Neck': np.full(len(sheet.V), 0.6), 'Bip001 Spine1': np.full(len(sheet.V), 0.4)}))
+        boss.put(sweep('rib', path, np.array([0.009, 0.0092, 0.0085, 0.0078, 0.007, 0.004]), 5, (0, 0, 1), cap1=True, dens=0.7).bone('Bip001 Spine1'))
+boss.put(*ruff('collar', 13, 0.062, 0.150, 1.895, 0.016, 0.055, rows=3, columns=3, tilt=0.06))
 
 
 # ---------------------------------------------------------------- skirts: torn petals over a shorter, paler layer
-def skirt_shape(off, low, wide, petals):
+def petals(low, wide, count, inward=0.0):
     def shape(an, t):
-        tip = np.abs(((an / pi * petals) % 1) - 0.5) * 2
-        hem = low + 0.17 * tip**1.3 * t + 0.30 * np.clip(np.abs(an) / pi, 0, 1) ** 3
-        r = lerp(0.112, wide, t**0.75) + (0.026 * t) * np.cos(an * petals * 2) + 0.008 * np.sin(an * 17) * t
-        return r - off, 0.80 + 0.28 * t, lerp(1.325, hem, t)
+        hem = low + 0.17 * zigzag(an, count) ** 1.3 * t + 0.30 * np.clip(np.abs(an) / pi, 0, 1) ** 3
+        r = lerp(0.112, wide, t**0.75) + (0.026 * t) * np.cos(an * count * 2) + 0.008 * np.sin(an * 17) * t
+        return r - inward, 0.80 + 0.28 * t, lerp(1.325, hem, t)
 
     return shape
 
 
-put(tail_weights(open_sheet('skirt', 54, 35, 9, skirt_shape(0, 0.10, 0.40, 5.5)), B))
-put(tail_weights(open_sheet('skirtlining', 54, 35, 9, skirt_shape(0.008, 0.10, 0.40, 5.5), flip=True, density=0.45), B))
-put(tail_weights(open_sheet('petticoat', 20, 27, 5, skirt_shape(0.035, 0.52, 0.30, 8), density=0.5), B))
-put(tail_weights(open_sheet('petticoat', 20, 27, 5, skirt_shape(0.043, 0.52, 0.30, 8), flip=True, density=0.3), B))
+boss.put(*skirt(B, 'skirt', 'skirtlining', 54, 35, 9, petals(0.10, 0.40, 5.5), lining_density=0.45))
+boss.put(*skirt(B, 'petticoat', 'petticoat', 20, 27, 5, petals(0.52, 0.30, 8, 0.035), density=0.5, lining_density=0.3))
 
 # ---------------------------------------------------------------- thin arms in long gloves, legs
-put(*both(sleeve(B, [0.050, 0.085, 0.094, 0.058, 0.032, 0.036, 0.030, 0.026, 0.027], ripple=0.003)))
-put(*both(claw_hand(BOSS, 880, 0.92, 1.28)))
-put(*both(leg(B, [0.030, 0.062, 0.064, 0.050, 0.038, 0.044, 0.040, 0.027, 0.026], columns=7)))
-put(*both(pointed_shoe(B, 300, curl=0.2)))
+boss.put_pairs(sleeve(B, [0.050, 0.085, 0.094, 0.058, 0.032, 0.036, 0.030, 0.026, 0.027], ripple=0.003))
+boss.put_pairs(claw_hand(BOSS, 880, 0.92, 1.28))
+boss.put_pairs(leg(B, [0.030, 0.062, 0.064, 0.050, 0.038, 0.044, 0.040, 0.027, 0.026], columns=7))
+boss.put_pairs(pointed_shoe(B, 300, curl=0.2))
 
 
 # ---------------------------------------------------------------- paint
@@ -163,19 +131,18 @@ def paint_claw(c):
 
 BRUSHES = dict(
     HEAD_BRUSHES,
+    **LEGWEAR,
     veil=paint_veil,
     veilinside=plain(('#1a1426', 'ink', '#4a3f66')),
     bodice=paint_bodice,
     heart=lambda c: mix(hexc('#c01020'), hexc('#ff8a5a'), np.clip(c.cv * 2 + 0.3, 0, 1)),
     rib=BONE,
-    collar=lambda c: mix(LINEN(c), K['lilac'], 0.55 * sstep(0.45, 0, c.t)),
+    collar=RUFF,
     skirt=paint_skirt,
     skirtlining=CRIMSON,
     petticoat=lambda c: mix(base(c, hexc('#6a5878'), hexc('#241a34'), hexc('#b8a8c8')), hexc('#241a34'), 0.5 * sstep(0.6, 0, c.t)),
     sleeve=paint_glove,
     claw=paint_claw,
-    leg=plain(('#1c1528', 'ink', '#5c4f74')),
-    shoe=plain(('#4a0c1a', 'ink', '#c0606a')),
 )
 
 
@@ -245,28 +212,8 @@ OWN.act(
     lambda p, t: add(p, face=(3 * math.sin(t * 70) * (0.1 < t < 1.0), 7 * math.sin(t * 55) * (0.1 < t < 1.0), 0)),
 )
 
-figure = paint_monster(NAME, parts, BRUSHES, GLOW)
-write_model(figure, B, OWN)
-bone = lambda name: bone_path(NAME, B, name)
 BLOOD = [1.0, 0.12, 0.06]
-write_record(
-    NAME,
-    'monster_clips.glb',
-    [
-        dict(
-            path=bone('Bip001 Spine1') + '/heartlight',
-            position=[0, 0.105, 0.16],
-            sprite=dict(map='glow.png', width=0.9, height=0.9, color=dim(BLOOD, 0.75), flicker=0.16),
-        ),
-        dict(
-            path=bone('Bip001 Head') + '/halo',
-            position=[0, 0.36, -0.04],
-            sprite=dict(map='glow.png', width=1.5, height=1.0, color=dim(BLOOD, 0.22), flicker=0.05),
-        ),
-        dict(
-            path=NAME + '/light',
-            position=[0, 0.05, 0.3],
-            sprite=dict(map='glow.png', width=3.8, height=3.8, color=dim(BLOOD, 0.34), facing='ground', flicker=0.10),
-        ),
-    ],
-)
+boss.shine('Bip001 Spine1', 'heartlight', 0.9, dim(BLOOD, 0.75), 0.16, position=[0, 0.105, 0.16])
+boss.shine('Bip001 Head', 'halo', 1.5, dim(BLOOD, 0.22), 0.05, height=1.0, position=[0, 0.36, -0.04])
+boss.light_floor(3.8, dim(BLOOD, 0.34), 0.10)
+boss.save(BRUSHES, GLOW, OWN)

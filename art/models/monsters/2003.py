@@ -1,88 +1,54 @@
 """The stilt walker: a dead clown on legs like knitting needles, juggling sticks that burn at both ends."""
-import os
-import sys
-
-sys.path.insert(0, os.path.dirname(__file__))
 from cloth import *
-from finish import *
+from heads import move_brushes, move_head
 from jesterhead import *
 from limbs import *
+from monster import *
 from poses import *
 
-NAME = 'r_2003_1'
 # Longer legs in the same proportion, so that the common steps still meet the floor; a short trunk on top.
-q = dict(
+TALL = dict(
     BOSS, hip=1.47, hipx=0.100, thigh=0.686, calf=0.649, spine=(1.57, 1.70), neck=1.925, head=2.00, top=2.36, sh=(0.165, 1.865), up=0.47, fore=0.48
 )
-B = monster_bones(q)
-LIFT = q['head'] - BOSS['head']
-reset()
-parts = []
-rng = np.random.RandomState(21)
-
-
-def put(*new):
-    parts.extend(new)
-    return new[0]
-
-
-k = (q['top'] - q['head']) / (BOSS['top'] - BOSS['head'])
-for part in face(rng) + cap():
-    put(part.xform(T(0, 0, q['head']) @ S(k) @ T(0, 0, -BOSS['head'])))
+boss = Monster('r_2003_1', TALL)
+B = boss.bones
+boss.put(*move_head(face(np.random.RandomState(21)) + cap(), TALL))
 
 # ---------------------------------------------------------------- a short jacket with points, puffed breeches
-for sheet in ruff('ruff', 13, 0.070, 0.245, 1.945, 0.030, 0.030, tilt=0.13):
-    put(sheet.weights({'Bip001 Neck': np.full(len(sheet.V), 0.6), 'Bip001 Spine1': np.full(len(sheet.V), 0.4)}))
-jacket = torso(
-    'jacket',
-    [
-        (0.140, 1.36),
-        (0.168, 1.40),
-        (0.160, 1.48),
-        (0.112, 1.56),
-        (0.108, 1.60),
-        (0.134, 1.70),
-        (0.152, 1.79),
-        (0.145, 1.85),
-        (0.105, 1.905),
-        (0.062, 1.94),
-    ],
-    22,
-    hump=0.07,
-    cap0=True,
-)
-put(torso_weights(jacket, B))
+boss.put(*ruff('ruff', 13, 0.070, 0.245, 1.945, 0.030, 0.030, tilt=0.13))
+jacket = [
+    (0.140, 1.36),
+    (0.168, 1.40),
+    (0.160, 1.48),
+    (0.112, 1.56),
+    (0.108, 1.60),
+    (0.134, 1.70),
+    (0.152, 1.79),
+    (0.145, 1.85),
+    (0.105, 1.905),
+    (0.062, 1.94),
+]
+boss.put(torso(B, 'jacket', jacket, 22, hump=0.07))
 
 
-def points(low, wide, count, off):
-    def shape(an, t):
-        tip = np.abs(((an / pi * count) % 1) - 0.5) * 2
-        return lerp(0.112, wide, t**0.8) + 0.012 * np.sin(an * 13) * t - off, 0.82 + 0.2 * t, lerp(1.575, low + 0.16 * tip * t, t)
-
-    return shape
+def points(an, t):
+    return lerp(0.112, 0.285, t**0.8) + 0.012 * np.sin(an * 13) * t, 0.82 + 0.2 * t, lerp(1.575, 1.17 + 0.16 * zigzag(an, 5.5) * t, t)
 
 
-put(tail_weights(open_sheet('motley', 40, 33, 6, points(1.17, 0.285, 5.5, 0)), B))
-put(tail_weights(open_sheet('lining', 40, 33, 6, points(1.17, 0.285, 5.5, 0.007), flip=True, density=0.5), B))
+def tails(an, t):
+    """Worn under the points, so a little narrower."""
+    split = np.exp(-((an / 0.10) ** 2))
+    hem = 0.52 + 0.55 * np.clip(np.abs(an) / 1.25, 0, 1) ** 2 + 0.30 * split * t
+    return lerp(0.118, 0.25, t**0.85) + 0.014 * np.sin(an * 11) * t - 0.010, 0.85 + 0.35 * t, lerp(1.57, hem, t)
 
 
-def tail(off):
-    def shape(an, t):
-        split = np.exp(-((an / 0.10) ** 2))
-        hem = 0.52 + 0.55 * np.clip(np.abs(an) / 1.25, 0, 1) ** 2 + 0.30 * split * t
-        return lerp(0.118, 0.25, t**0.85) + 0.014 * np.sin(an * 11) * t - off, 0.85 + 0.35 * t, lerp(1.57, hem, t)
-
-    return shape
-
-
-put(tail_weights(open_sheet('tails', 215, 17, 8, tail(0.010)), B))
-put(tail_weights(open_sheet('lining', 215, 17, 8, tail(0.017), flip=True, density=0.5), B))
+boss.put(*skirt(B, 'motley', 'lining', 40, 33, 6, points, 0.007))
+boss.put(*skirt(B, 'tails', 'lining', 215, 17, 8, tails, 0.007))
 
 # ---------------------------------------------------------------- arms, and a bundle of sticks on the back
-put(*both(sleeve(B, [0.050, 0.092, 0.100, 0.080, 0.048, 0.058, 0.062, 0.052, 0.034], ripple=0.006)))
-for sheet in cuff('lace', B['Bip001 L Forearm'][1], 0.036, 0.052):
-    put(*both(sheet))
-put(*both(claw_hand(q, 800, 1.10, 1.05)))
+boss.put_pairs(sleeve(B, [0.050, 0.092, 0.100, 0.080, 0.048, 0.058, 0.062, 0.052, 0.034], ripple=0.006))
+boss.put_pairs(*cuff('lace', B['Bip001 L Forearm'][1], 0.036, 0.052))
+boss.put_pairs(claw_hand(TALL, 800, 1.10, 1.05))
 
 
 def stick(a, b, bone):
@@ -102,9 +68,9 @@ def stick(a, b, bone):
 for i, lean in enumerate((-0.34, -0.12, 0.10, 0.30)):
     middle = a3(lean * 0.25, 0.215, 1.74)
     way = norm(a3(lean, 0.05, 1)) * (0.36 + 0.03 * (i % 2))
-    put(stick(middle - way, middle + way * 0.95, 'Bip001 Spine1'))
+    boss.put(stick(middle - way, middle + way * 0.95, 'Bip001 Spine1'))
 strap = [(0.135, -0.08, 1.83), (0.02, -0.155, 1.72), (-0.115, -0.07, 1.60), (-0.05, 0.20, 1.66), (0.10, 0.19, 1.80)]
-put(
+boss.put(
     sweep(
         'strap',
         spline(strap, 12),
@@ -114,25 +80,13 @@ put(
         dens=0.6,
     ).bone('Bip001 Spine1')
 )
-GRIP = fingers(q)[2][0] - BACK * 0.02  # the burning stick lies across the left hand
+GRIP = fingers(TALL)[2][0] - BACK * 0.02  # the burning stick lies across the left hand
 ENDS = GRIP - AHEAD * 0.62, GRIP + AHEAD * 0.20
-put(stick(*ENDS, 'Bip001 L Hand'))
+boss.put(stick(*ENDS, 'Bip001 L Hand'))
 
 # ---------------------------------------------------------------- stilts
-put(*both(leg(B, [0.030, 0.066, 0.086, 0.086, 0.062, 0.066, 0.070, 0.066, 0.034], reach=0.52)))
-knee, ankle = B['Bip001 L Calf'][:2]
-down = norm(ankle - knee)
-foot = ankle + down * (ankle[2] / -down[2])
-stilt = sweep(
-    'stilt',
-    np.array([lerp(knee, foot, t) for t in (0.40, 0.52, 0.75, 0.955, 0.965, 1.0)]),
-    np.array([0.026, 0.025, 0.021, 0.019, 0.027, 0.023]),
-    7,
-    (0, 1, 0),
-    cap1=True,
-    dens=0.8,
-)
-put(*both(stilt.bone('Bip001 L Calf')))
+boss.put_pairs(leg(B, [0.030, 0.066, 0.086, 0.086, 0.062, 0.066, 0.070, 0.066, 0.034], reach=0.52))
+boss.put_pairs(stilt(B, (0.40, 0.52, 0.75, 0.955, 0.965, 1.0), [0.026, 0.025, 0.021, 0.019, 0.027, 0.023], 7))
 
 
 # ---------------------------------------------------------------- paint
@@ -145,33 +99,32 @@ def paint_jacket(c):
 
 
 def paint_stick(c):
-    r = plain(('#6b4232', '#24131c', '#c58e5c'))(c)
-    r = mix(r, K['crimson'], 0.8 * ((c.t * 7) % 1 < 0.28))
+    r = mix(WOOD(c), K['crimson'], 0.8 * ((c.t * 7) % 1 < 0.28))
     return mix(r, K['candle'], sstep(0.44, 0.5, np.abs(c.t - 0.5)))
 
 
 def paint_leg(c):
     stripe = ((c.s * 8) % 1 < 0.5) * 1.0
-    r = mix(CLOTH(c), plain(('#8a6f92', '#33213f', '#c8b4cc'))(c), stripe)
+    r = mix(CLOTH(c), STRIPE(c), stripe)
     return mix(r, K['cloth_dark'], 0.5 * sstep(0.62, 0.95, c.t))
 
 
 BRUSHES = dict(
-    HEAD_BRUSHES,
-    ruff=lambda c: mix(LINEN(c), K['lilac'], 0.55 * sstep(0.45, 0, c.t)),
+    move_brushes(HEAD_BRUSHES, TALL),
+    ruff=RUFF,
     jacket=paint_jacket,
     motley=motley(RED, NIGHT),
     lining=CRIMSON,
-    tails=lambda c: mix(CLOTH(c), K['gold'], 0.7 * sstep(0.95, 0.96, c.t)),
+    tails=edged(CLOTH, 'gold', 0.95, 0.96, 0.7),
     sleeve=motley(NIGHT, RED),
     lace=LINEN,
-    claw=lambda c: mix(SKIN(c), hexc('#120a14'), 0.95 * sstep(0.16, 0.34, c.u)),
+    claw=CLAW,
     stick=paint_stick,
     strap=plain(('#4b3230', 'ink', '#8a6a50')),
     leg=paint_leg,
-    stilt=plain(('#6b4232', '#24131c', '#c58e5c')),
+    stilt=WOOD,
 )
-GLOW = dict(HEAD_GLOW, stick=lambda c: hexc('#ff8a2a') * sstep(0.42, 0.5, np.abs(c.t - 0.5))[:, None])
+GLOW = dict(move_brushes(HEAD_GLOW, TALL), stick=lambda c: hexc('#ff8a2a') * sstep(0.42, 0.5, np.abs(c.t - 0.5))[:, None])
 
 # ---------------------------------------------------------------- his gift: he throws a stick, at 0.633 s
 OWN = MonsterClips(B)
@@ -206,29 +159,10 @@ OWN.act(
     lag=0.3,
 )
 
-figure = paint_monster(NAME, parts, BRUSHES, GLOW)
-write_model(figure, B, OWN)
-bone = lambda name: bone_path(NAME, B, name)
 FIRE = [1.0, 0.42, 0.12]
 ends = [y_up(end - B['Bip001 L Hand'][0]).tolist() for end in ENDS]
-write_record(
-    NAME,
-    'monster_clips.glb',
-    [
-        dict(path=bone('Bip001 L Hand') + '/torch', sprite=dict(map='flame.png', width=0.26, height=0.38, at=ends, facing='upright', flicker=0.16)),
-        dict(
-            path=bone('Bip001 L Hand') + '/torchlight',
-            sprite=dict(map='glow.png', width=1.1, height=1.1, at=ends, color=dim(FIRE, 0.42), flicker=0.12),
-        ),
-        dict(
-            path=bone('Bip001 Head') + '/glare',
-            position=[0, 0.205, 0.165],
-            sprite=dict(map='glare.png', width=0.40, height=0.20, color=[1.0, 0.20, 0.05], facing='fixed'),
-        ),
-        dict(
-            path=NAME + '/light',
-            position=[0, 0.05, 0.3],
-            sprite=dict(map='glow.png', width=4.2, height=4.2, color=dim(FIRE, 0.30), facing='ground', flicker=0.08),
-        ),
-    ],
-)
+boss.shine('Bip001 L Hand', 'torch', 0.26, flicker=0.16, height=0.38, at=ends, facing='upright', picture='flame.png')
+boss.shine('Bip001 L Hand', 'torchlight', 1.1, dim(FIRE, 0.42), 0.12, at=ends)
+boss.glare(0.205, 0.40, 0.20)
+boss.light_floor(4.2, dim(FIRE, 0.30), 0.08)
+boss.save(BRUSHES, GLOW, OWN)

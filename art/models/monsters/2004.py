@@ -1,30 +1,16 @@
 """The gambler of a thousand faces: all bones and tails, with a fan of burning cards for a collar."""
-import os
-import sys
-
-sys.path.insert(0, os.path.dirname(__file__))
 from cardhead import *
 from cloth import *
-from finish import *
 from limbs import *
+from monster import *
 from poses import *
 
-NAME = 'r_2004_1'
 FAN = fingers(BOSS)[2][0] + ALONG * 0.16 - BACK * 0.045  # the cards between his fingers
-B = monster_bones(BOSS, [('Bone003', FAN, FAN + ALONG * 0.1, 'Bip001 L Hand')])  # the game lets the thrown card start here
-reset()
-parts = []
-rng = np.random.RandomState(4)
-
-
-def put(*new):
-    parts.extend(new)
-    return new[0]
-
-
-put(*face(rng), *hat())
+boss = Monster('r_2004_1', extra=[('Bone003', FAN, FAN + ALONG * 0.1, 'Bip001 L Hand')])  # the game lets the thrown card start here
+B = boss.bones
+boss.put(*face(np.random.RandomState(4)), *hat())
 for sheet in card((0.076, -0.075, 2.395), (0.25, 0.05, 1), (0.55, -1, 0.1), 0.105, 0):
-    put(sheet.bone('Bip001 Head'))
+    boss.put(sheet.bone('Bip001 Head'))
 
 # ---------------------------------------------------------------- the collar: eleven cards, spread behind the head
 for i in range(11):
@@ -32,78 +18,63 @@ for i in range(11):
     out = a3(math.sin(a), 0.22 + 0.10 * math.cos(a), math.cos(a) * 0.86 + 0.10)
     middle = a3(0, 0.055 + 0.006 * (i % 2), 1.900) + out * 0.270
     for sheet in card(middle, out, (0.10 * math.sin(a), -1, 0.25), 0.235 + 0.02 * math.cos(a), i % 4):
-        put(sheet.weights({'Bip001 Neck': np.full(len(sheet.V), 0.35), 'Bip001 Spine1': np.full(len(sheet.V), 0.65)}))
-for sheet in ruff('cravat', 9, 0.058, 0.135, 1.885, 0.016, -0.040, rows=3, columns=4, tilt=0.05):
-    put(sheet.weights({'Bip001 Neck': np.full(len(sheet.V), 0.4), 'Bip001 Spine1': np.full(len(sheet.V), 0.6)}))
+        boss.put(on_neck(sheet, 0.35))
+boss.put(*ruff('cravat', 9, 0.058, 0.135, 1.885, 0.016, -0.040, rows=3, columns=4, tilt=0.05, neck=0.4))
 
 # ---------------------------------------------------------------- tail coat
-coat = torso(
-    'coat',
-    [
-        (0.135, 1.10),
-        (0.150, 1.15),
-        (0.138, 1.23),
-        (0.098, 1.33),
-        (0.094, 1.38),
-        (0.116, 1.50),
-        (0.146, 1.62),
-        (0.160, 1.72),
-        (0.150, 1.79),
-        (0.112, 1.845),
-        (0.066, 1.88),
-    ],
-    22,
-    hump=0.065,
-    cap0=True,
-)
-put(torso_weights(coat, B))
+coat = [
+    (0.135, 1.10),
+    (0.150, 1.15),
+    (0.138, 1.23),
+    (0.098, 1.33),
+    (0.094, 1.38),
+    (0.116, 1.50),
+    (0.146, 1.62),
+    (0.160, 1.72),
+    (0.150, 1.79),
+    (0.112, 1.845),
+    (0.066, 1.88),
+]
+boss.put(torso(B, 'coat', coat, 22, hump=0.065))
 
 
-def tail(off):
-    def shape(an, t):
-        split = np.exp(-((an / 0.09) ** 2))
-        side = np.clip(np.abs(an) / 2.0, 0, 1)
-        hem = 0.16 + 0.98 * side**1.7 + 0.30 * split * t
-        return lerp(0.104, 0.200, t**0.9) + 0.046 * sstep(0, 0.10, t) + 0.012 * np.sin(an * 9) * t - off, 0.78 + 0.45 * t, lerp(1.345, np.minimum(hem, 1.30), t)
-
-    return shape
+def tails(an, t):
+    split = np.exp(-((an / 0.09) ** 2))
+    hem = 0.16 + 0.98 * np.clip(np.abs(an) / 2.0, 0, 1) ** 1.7 + 0.30 * split * t
+    r = lerp(0.104, 0.200, t**0.9) + 0.046 * sstep(0, 0.10, t) + 0.012 * np.sin(an * 9) * t
+    return r, 0.78 + 0.45 * t, lerp(1.345, np.minimum(hem, 1.30), t)
 
 
-put(tail_weights(open_sheet('tails', 112, 29, 9, tail(0)), B))
-put(tail_weights(open_sheet('lining', 112, 29, 9, tail(0.007), flip=True, density=0.5), B))
+boss.put(*skirt(B, 'tails', 'lining', 112, 29, 9, tails, 0.007))
 for s in (1, -1):
     path = spline([(s * 0.040, -0.100, 1.85), (s * 0.084, -0.140, 1.72), (s * 0.064, -0.132, 1.55), (s * 0.022, -0.092, 1.40)], 7)
-    put(
-        torso_weights(
-            sweep('lapel', path, np.stack([[0.020, 0.046, 0.050, 0.044, 0.034, 0.022, 0.008], [0.009] * 7], 1), 6, (s * 0.25, -1, 0), dens=0.7), B
-        )
-    )
+    lapel = sweep('lapel', path, np.stack([[0.020, 0.046, 0.050, 0.044, 0.034, 0.022, 0.008], [0.009] * 7], 1), 6, (s * 0.25, -1, 0), dens=0.7)
+    boss.put(torso_weights(lapel, B))
 
 # ---------------------------------------------------------------- arms, a hand full of cards, legs
-put(*both(sleeve(B, [0.046, 0.086, 0.088, 0.060, 0.038, 0.044, 0.036, 0.030, 0.036], ripple=0.003)))
-for sheet in cuff('lace', B['Bip001 L Forearm'][1], 0.034, 0.046):
-    put(*both(sheet))
-put(*both(claw_hand(BOSS, 820, 0.95, 1.10)))
+boss.put_pairs(sleeve(B, [0.046, 0.086, 0.088, 0.060, 0.038, 0.044, 0.036, 0.030, 0.036], ripple=0.003))
+boss.put_pairs(*cuff('lace', B['Bip001 L Forearm'][1], 0.034, 0.046))
+boss.put_pairs(claw_hand(BOSS, 820, 0.95, 1.10))
 for i in range(5):
     a = math.radians((i - 2) * 19)
     way = ALONG * math.cos(a) + AHEAD * math.sin(a)
     for sheet in card(FAN - ALONG * 0.075 + way * 0.135 - BACK * 0.003 * i, way, -BACK, 0.165, (i + 1) % 4):
-        put(sheet.bone('Bip001 L Hand'))
-put(*both(leg(B, [0.028, 0.056, 0.060, 0.046, 0.036, 0.042, 0.036, 0.026, 0.026], columns=8)))
-put(*both(pointed_shoe(B, 320, curl=0.6)))
+        boss.put(sheet.bone('Bip001 L Hand'))
+boss.put_pairs(leg(B, [0.028, 0.056, 0.060, 0.046, 0.036, 0.042, 0.036, 0.026, 0.026], columns=8))
+boss.put_pairs(pointed_shoe(B, 320, curl=0.6))
 
 
 # ---------------------------------------------------------------- paint
-PINSTRIPE = lambda c: mix(base(c, hexc('#2c2338'), K['ink'], hexc('#6a5a84')), hexc('#8a7aa4'), 0.5 * (np.abs(((c.s * 9) % 1) - 0.5) < 0.05))
+def paint_pinstripe(c):
+    return mix(base(c, hexc('#2c2338'), K['ink'], hexc('#6a5a84')), hexc('#8a7aa4'), 0.5 * (np.abs(((c.s * 9) % 1) - 0.5) < 0.05))
 
 
 def paint_coat(c):
     x, y, z = c.P.T
-    r = plain(('#33273f', '#110a18', '#7a6a98'))(c)
     vest = (y < -0.02) * sstep(0.066, 0.060, np.abs(x) - 0.05 * (z - 1.5)) * sstep(1.18, 1.20, z)
     u, v = (x / 0.034) % 1 - 0.5, (z / 0.050) % 1 - 0.5
     red = plain(('#8e1c30', 'crimson_dark', 'crimson_light'))(c)
-    r = mix(r, mix(red, K['gold'], 0.7 * (np.abs(u) / 0.30 + np.abs(v) / 0.38 < 1)), vest)
+    r = mix(DARK(c), mix(red, K['gold'], 0.7 * (np.abs(u) / 0.30 + np.abs(v) / 0.38 < 1)), vest)
     return mix(r, K['gold'], (y < -0.05) * sstep(0.009, 0.007, np.hypot(x, (z % 0.07) - 0.035)) * (z > 1.2) * (z < 1.66))
 
 
@@ -111,13 +82,13 @@ BRUSHES = dict(
     HEAD_BRUSHES,
     cravat=LINEN,
     coat=paint_coat,
-    tails=lambda c: mix(plain(('#33273f', '#110a18', '#7a6a98'))(c), K['gold'], 0.7 * sstep(0.965, 0.972, c.t)),
+    tails=edged(DARK, 'gold', 0.965, 0.972, 0.7),
     lining=CRIMSON,
     lapel=plain(('#1a1226', 'ink', '#5a4a78')),
-    sleeve=plain(('#33273f', '#110a18', '#7a6a98')),
+    sleeve=DARK,
     lace=LINEN,
-    claw=lambda c: mix(plain(('#e4d8d0', '#6a5070', 'white'))(c), hexc('#8c0f24'), sstep(0.30, 0.36, c.u)),
-    leg=PINSTRIPE,
+    claw=tipped(HAND, '#8c0f24', 0.30, 0.36),
+    leg=paint_pinstripe,
     shoe=plain(('#1f1626', 'ink', 'cloth_light')),
 )
 
@@ -213,29 +184,9 @@ OWN.act(
     lag=0.3,
 )
 
-figure = paint_monster(NAME, parts, BRUSHES, HEAD_GLOW)
-write_model(figure, B, OWN)
-bone = lambda name: bone_path(NAME, B, name)
 EMBER = [1.0, 0.22, 0.08]
-write_record(
-    NAME,
-    'monster_clips.glb',
-    [
-        dict(
-            path=bone('Bip001 Spine1') + '/collarlight',
-            position=[0, 0.50, -0.16],
-            sprite=dict(map='glow.png', width=1.7, height=1.3, color=dim(EMBER, 0.34), flicker=0.06),
-        ),
-        dict(path=bone('Bone003') + '/fanlight', sprite=dict(map='glow.png', width=0.7, height=0.7, color=dim(EMBER, 0.40), flicker=0.08)),
-        dict(
-            path=bone('Bip001 Head') + '/glare',
-            position=[0, 0.198, 0.165],
-            sprite=dict(map='glare.png', width=0.42, height=0.20, color=[1.0, 0.20, 0.05], facing='fixed'),
-        ),
-        dict(
-            path=NAME + '/light',
-            position=[0, 0.05, 0.3],
-            sprite=dict(map='glow.png', width=3.8, height=3.8, color=dim(EMBER, 0.28), facing='ground', flicker=0.06),
-        ),
-    ],
-)
+boss.shine('Bip001 Spine1', 'collarlight', 1.7, dim(EMBER, 0.34), 0.06, height=1.3, position=[0, 0.50, -0.16])
+boss.shine('Bone003', 'fanlight', 0.7, dim(EMBER, 0.40), 0.08)
+boss.glare(0.198, 0.42, 0.20)
+boss.light_floor(3.8, dim(EMBER, 0.28), 0.06)
+boss.save(BRUSHES, HEAD_GLOW, OWN)

@@ -1,64 +1,37 @@
 """The doll maker, who hangs on threads of her own: a white apron, shears for fingers, and a wooden cross above her head."""
-import os
-import sys
-
-sys.path.insert(0, os.path.dirname(__file__))
 from cloth import *
 from dollhead import *
-from finish import *
 from limbs import *
-from poses import *
+from monster import *
 
-NAME = 'r_2005_1'
-B = monster_bones()
-reset()
-parts = []
-rng = np.random.RandomState(9)
-
-
-def put(*new):
-    parts.extend(new)
-    return new[0]
-
-
+boss = Monster('r_2005_1')
+B = boss.bones
 wood, ends = cross(2.66, 0.46, 0.20)
-put(*face(), *hair(rng), *wood)
+boss.put(*face(), *hair(np.random.RandomState(9)), *wood)
 
 # ---------------------------------------------------------------- dress with a high waist, apron with pockets
-for sheet in ruff('collar', 12, 0.062, 0.175, 1.890, 0.018, -0.025, rows=3, tilt=0.06):
-    put(sheet.weights({'Bip001 Neck': np.full(len(sheet.V), 0.35), 'Bip001 Spine1': np.full(len(sheet.V), 0.65)}))
-bodice = torso(
-    'bodice',
-    [
-        (0.140, 1.10),
-        (0.160, 1.15),
-        (0.138, 1.26),
-        (0.098, 1.37),
-        (0.094, 1.42),
-        (0.116, 1.52),
-        (0.146, 1.63),
-        (0.150, 1.72),
-        (0.138, 1.79),
-        (0.098, 1.845),
-        (0.060, 1.88),
-    ],
-    22,
-    hump=0.05,
-    cap0=True,
-)
-put(torso_weights(bodice, B))
+boss.put(*ruff('collar', 12, 0.062, 0.175, 1.890, 0.018, -0.025, rows=3, tilt=0.06, neck=0.35))
+bodice = [
+    (0.140, 1.10),
+    (0.160, 1.15),
+    (0.138, 1.26),
+    (0.098, 1.37),
+    (0.094, 1.42),
+    (0.116, 1.52),
+    (0.146, 1.63),
+    (0.150, 1.72),
+    (0.138, 1.79),
+    (0.098, 1.845),
+    (0.060, 1.88),
+]
+boss.put(torso(B, 'bodice', bodice, 22, hump=0.05))
 
 
-def skirt(low, wide, folds, off):
-    def shape(an, t):
-        hem = low + 0.05 * np.abs(((an / pi * 7) % 1) - 0.5) * 2
-        return lerp(0.108, wide, t**0.72) + (0.020 * t) * np.cos(an * folds) - off, 0.84 + 0.24 * t, lerp(1.36, hem, t)
-
-    return shape
+def folds(an, t):
+    return lerp(0.108, 0.36, t**0.72) + (0.020 * t) * np.cos(an * 13), 0.84 + 0.24 * t, lerp(1.36, 0.22 + 0.05 * zigzag(an, 7), t)
 
 
-put(tail_weights(open_sheet('skirt', 60, 33, 9, skirt(0.22, 0.36, 13, 0)), B))
-put(tail_weights(open_sheet('lining', 60, 33, 9, skirt(0.22, 0.36, 13, 0.008), flip=True, density=0.45), B))
+boss.put(*skirt(B, 'skirt', 'lining', 60, 33, 9, folds, lining_density=0.45))
 
 
 def apron(off):
@@ -77,33 +50,34 @@ def apron(off):
     return part.weights({'Bip001 Pelvis': 1 - hang, 'Bip001 L Thigh': hang * left, 'Bip001 R Thigh': hang * (1 - left)})
 
 
-put(apron(0), apron(0.006))
+boss.put(apron(0), apron(0.006))
 for s in (1, -1):  # the apron's bow
     loop = spline([(0, 0.115, 1.39), (s * 0.10, 0.175, 1.45), (s * 0.15, 0.165, 1.38), (s * 0.07, 0.145, 1.345), (0, 0.118, 1.38)], 9)
-    put(
+    boss.put(
         sweep(
             'bow', loop, np.stack([[0.020, 0.030, 0.034, 0.036, 0.036, 0.034, 0.030, 0.024, 0.016], [0.004] * 9], 1), 4, (0, 0.3, 1), dens=0.6
         ).bone('Bip001 Spine')
     )
     end = spline([(s * 0.01, 0.120, 1.38), (s * 0.05, 0.185, 1.22), (s * 0.08, 0.235, 1.00)], 6)
-    put(tail_weights(sweep('bow', end, np.stack([[0.014, 0.024, 0.028, 0.030, 0.032, 0.034], [0.004] * 6], 1), 4, (0, 1, 0), cap1=True, dens=0.6), B))
+    boss.put(
+        tail_weights(sweep('bow', end, np.stack([[0.014, 0.024, 0.028, 0.030, 0.032, 0.034], [0.004] * 6], 1), 4, (0, 1, 0), cap1=True, dens=0.6), B)
+    )
 
 # ---------------------------------------------------------------- arms with large puffs; shears and needles for fingers
-put(*both(sleeve(B, [0.060, 0.120, 0.138, 0.100, 0.040, 0.040, 0.036, 0.032, 0.034], columns=10, ripple=0.008)))
-for sheet in cuff('lace', B['Bip001 L Forearm'][1], 0.034, 0.040):
-    put(*both(sheet))
-put(*both(claw_hand(BOSS, 840, 0.98, 1.28)))
-put(*both(leg(B, [0.030, 0.060, 0.060, 0.048, 0.038, 0.042, 0.038, 0.027, 0.026], columns=7)))
-put(*both(pointed_shoe(B, 300, curl=0.3)))
+boss.put_pairs(sleeve(B, [0.060, 0.120, 0.138, 0.100, 0.040, 0.040, 0.036, 0.032, 0.034], columns=10, ripple=0.008))
+boss.put_pairs(*cuff('lace', B['Bip001 L Forearm'][1], 0.034, 0.040))
+boss.put_pairs(claw_hand(BOSS, 840, 0.98, 1.28))
+boss.put_pairs(leg(B, [0.030, 0.060, 0.060, 0.048, 0.038, 0.042, 0.038, 0.027, 0.026], columns=7))
+boss.put_pairs(pointed_shoe(B, 300, curl=0.3))
 
 # ---------------------------------------------------------------- the threads
 for n, s in (('L', 1), ('R', -1)):
     mirror = a3(s, 1, 1)
-    put(thread(ends['wrist' + n], B['Bip001 %s Hand' % n][0] + BACK * mirror * 0.03, 'Bip001 %s Hand' % n))
-    put(thread(ends['wrist' + n], (fingers(BOSS)[2][0] + fingers(BOSS)[2][1] * 0.16) * mirror, 'Bip001 %s Finger11' % n, 0.0032))
-    put(thread(ends['elbow' + n], B['Bip001 %s Forearm' % n][0] + a3(0, 0, 0.03), 'Bip001 %s Forearm' % n))
-    put(thread(ends['elbow' + n], B['Bip001 %s UpperArm' % n][0] + a3(0, 0, 0.09), 'Bip001 %s Clavicle' % n))
-put(thread(ends['back'], a3(0, 0.17, 1.74), 'Bip001 Spine1'), thread(ends['brow'], a3(0, -0.06, 2.33), 'Bip001 Head'))
+    boss.put(thread(ends['wrist' + n], B['Bip001 %s Hand' % n][0] + BACK * mirror * 0.03, 'Bip001 %s Hand' % n))
+    boss.put(thread(ends['wrist' + n], (fingers(BOSS)[2][0] + fingers(BOSS)[2][1] * 0.16) * mirror, 'Bip001 %s Finger11' % n, 0.0032))
+    boss.put(thread(ends['elbow' + n], B['Bip001 %s Forearm' % n][0] + a3(0, 0, 0.03), 'Bip001 %s Forearm' % n))
+    boss.put(thread(ends['elbow' + n], B['Bip001 %s UpperArm' % n][0] + a3(0, 0, 0.09), 'Bip001 %s Clavicle' % n))
+boss.put(thread(ends['back'], a3(0, 0.17, 1.74), 'Bip001 Spine1'), thread(ends['brow'], a3(0, -0.06, 2.33), 'Bip001 Head'))
 
 
 def doll(at, size):
@@ -122,13 +96,16 @@ def doll(at, size):
 
 
 for x, y, z in ((0.40, 0.10, 2.36), (-0.36, 0.12, 2.28), (0.17, 0.20, 2.24)):
-    put(doll((x, y, z), 1.0), thread(a3(x, y * 0.4, 2.66), a3(x, y, z + 0.08), 'D_Top', 0.0032))
+    boss.put(doll((x, y, z), 1.0), thread(a3(x, y * 0.4, 2.66), a3(x, y, z + 0.08), 'D_Top', 0.0032))
 
 
 # ---------------------------------------------------------------- paint
+DRESS = plain(('#3a2036', '#12081a', '#8a5a80'))
+
+
 def paint_bodice(c):
     x, y, z = c.P.T
-    r = mix(plain(('#3a2036', '#12081a', '#8a5a80'))(c), hexc('#7a3a5a'), damask(c, 0.35))
+    r = mix(DRESS(c), hexc('#7a3a5a'), damask(c, 0.35))
     laces = [[(-0.030, h), (0.030, h + 0.035)] for h in np.arange(1.42, 1.75, 0.045)] + [
         [(0.030, h), (-0.030, h + 0.035)] for h in np.arange(1.42, 1.75, 0.045)
     ]
@@ -147,45 +124,25 @@ def paint_apron(c):
     return mix(mix(r, hexc('#a01a2c'), heart * 1.0), hexc('#7a2030'), 0.45 * stain * sstep(0.35, 0.9, v))
 
 
-DRESS = ('#3a2036', '#12081a', '#8a5a80')
 BRUSHES = dict(
     HEAD_BRUSHES,
     collar=LINEN,
     bodice=paint_bodice,
-    skirt=lambda c: mix(mix(plain(DRESS)(c), hexc('#7a3a5a'), damask(c, 0.3)), K['crimson'], 0.8 * sstep(0.93, 0.94, c.t) * sstep(0.98, 0.97, c.t)),
+    skirt=lambda c: mix(mix(DRESS(c), hexc('#7a3a5a'), damask(c, 0.3)), K['crimson'], 0.8 * sstep(0.93, 0.94, c.t) * sstep(0.98, 0.97, c.t)),
     lining=CRIMSON,
     apron=paint_apron,
     apronback=LINEN,
     bow=LINEN,
-    sleeve=lambda c: mix(plain(DRESS)(c), plain(('#e2cdbd', '#6a4454', 'white'))(c), sstep(0.44, 0.46, c.t)),
+    sleeve=lambda c: mix(DRESS(c), PORCELAIN(c), sstep(0.44, 0.46, c.t)),
     lace=LINEN,
-    claw=lambda c: mix(plain(('#e2cdbd', '#6a4454', 'white'))(c), plain(('#9aa0b8', '#2a2a44', 'white'))(c), sstep(0.20, 0.23, c.u)),
+    claw=lambda c: mix(PORCELAIN(c), STEEL(c), sstep(0.20, 0.23, c.u)),
     leg=plain(('#e2cdbd', '#5a3448', 'white')),
     shoe=plain(('#6e1226', 'ink', '#c0606a')),
     doll=plain(('#c9a88a', '#5a3440', 'white')),
 )
-figure = paint_monster(NAME, parts, BRUSHES, HEAD_GLOW)
-write_model(figure, B)
-bone = lambda name: bone_path(NAME, B, name)
+
 BLOOD = [1.0, 0.14, 0.08]
-write_record(
-    NAME,
-    'monster_clips.glb',
-    [
-        dict(
-            path=bone('D_Top') + '/crosslight',
-            position=[0, 0.30, 0],
-            sprite=dict(map='glow.png', width=1.7, height=0.9, color=dim(BLOOD, 0.34), flicker=0.05),
-        ),
-        dict(
-            path=bone('Bip001 Head') + '/eyelight',
-            position=[-0.05, 0.180, 0.17],
-            sprite=dict(map='glow.png', width=0.30, height=0.30, color=[1.0, 0.25, 0.07], flicker=0.04),
-        ),
-        dict(
-            path=NAME + '/light',
-            position=[0, 0.05, 0.2],
-            sprite=dict(map='glow.png', width=3.8, height=3.8, color=dim(BLOOD, 0.30), facing='ground', flicker=0.05),
-        ),
-    ],
-)
+boss.shine('D_Top', 'crosslight', 1.7, dim(BLOOD, 0.34), 0.05, height=0.9, position=[0, 0.30, 0])
+boss.shine('Bip001 Head', 'eyelight', 0.30, [1.0, 0.25, 0.07], 0.04, position=[-0.05, 0.180, 0.17])
+boss.light_floor(3.8, dim(BLOOD, 0.30), 0.05, ahead=0.2)
+boss.save(BRUSHES, HEAD_GLOW)

@@ -1,80 +1,44 @@
 """The one-eyed seer: a robe full of stars, a brass sun full of eyes, and a small eye that floats above his hand."""
-import os
-import sys
-
-sys.path.insert(0, os.path.dirname(__file__))
 from cloth import *
 from eyehead import *
-from finish import *
 from limbs import *
+from monster import *
 from poses import *
 
-NAME = 'r_2008_1'
-B = monster_bones()
-reset()
-parts = []
-
-
-def put(*new):
-    parts.extend(new)
-    return new[0]
-
-
-put(eyeball(), *lids(), *lashes(), hood(), *halo())
+boss = Monster('r_2008_1')
+B = boss.bones
+boss.put(eyeball(), *lids(), *lashes(), hood(), *halo())
 
 # ---------------------------------------------------------------- robe: a mantle over a long gown, a stole of bone white
-put(
-    torso_weights(
-        torso(
-            'robe',
-            [
-                (0.150, 1.10),
-                (0.165, 1.15),
-                (0.150, 1.26),
-                (0.126, 1.36),
-                (0.126, 1.42),
-                (0.142, 1.52),
-                (0.168, 1.63),
-                (0.176, 1.72),
-                (0.164, 1.79),
-                (0.130, 1.845),
-                (0.100, 1.89),
-            ],
-            20,
-            hump=0.075,
-            cap0=True,
-        ),
-        B,
-    )
-)
+robe = [
+    (0.150, 1.10),
+    (0.165, 1.15),
+    (0.150, 1.26),
+    (0.126, 1.36),
+    (0.126, 1.42),
+    (0.142, 1.52),
+    (0.168, 1.63),
+    (0.176, 1.72),
+    (0.164, 1.79),
+    (0.130, 1.845),
+    (0.100, 1.89),
+]
+boss.put(torso(B, 'robe', robe, 20, hump=0.075))
 
 
-def mantle(off):
-    def shape(an, t):
-        hem = 1.44 - 0.14 * np.cos(an) ** 2 * (np.cos(an) > 0) + 0.03 * np.cos(an * 9)
-        return (
-            0.110 + 0.285 * np.sin(t * pi / 2) ** 0.8 * (0.74 + 0.26 * np.sin(an) ** 2) + 0.012 * np.sin(an * 12) * t - off,
-            0.80,
-            lerp(1.945, hem, t),
-        )
-
-    return shape
+def mantle(an, t):
+    hem = 1.44 - 0.14 * np.cos(an) ** 2 * (np.cos(an) > 0) + 0.03 * np.cos(an * 9)
+    wide = 0.110 + 0.285 * np.sin(t * pi / 2) ** 0.8 * (0.74 + 0.26 * np.sin(an) ** 2)
+    return wide + 0.012 * np.sin(an * 12) * t, 0.80, lerp(1.945, hem, t)
 
 
-put(cape_weights(open_sheet('mantle', 60, 31, 7, mantle(0)), B))
-put(cape_weights(open_sheet('lining', 60, 31, 7, mantle(0.008), flip=True, density=0.5), B))
+def gown(an, t):
+    hem = 0.10 + 0.05 * zigzag(an, 9) * t
+    return lerp(0.130, 0.355, t**0.8) + (0.020 * t) * np.cos(an * 13), 0.84 + 0.24 * t, lerp(1.38, hem, t)
 
 
-def gown(off):
-    def shape(an, t):
-        hem = 0.10 + 0.05 * np.abs(((an / pi * 9) % 1) - 0.5) * 2 * t
-        return lerp(0.130, 0.355, t**0.8) + (0.020 * t) * np.cos(an * 13) - off, 0.84 + 0.24 * t, lerp(1.38, hem, t)
-
-    return shape
-
-
-put(tail_weights(open_sheet('gown', 26, 33, 10, gown(0)), B))
-put(tail_weights(open_sheet('lining', 26, 33, 10, gown(0.008), flip=True, density=0.45), B))
+boss.put(*cape(B, 'mantle', 'lining', 60, 31, 7, mantle))
+boss.put(*skirt(B, 'gown', 'lining', 26, 33, 10, gown, lining_density=0.45))
 for s in (1, -1):
     path = spline(
         [
@@ -90,18 +54,18 @@ for s in (1, -1):
     stole = sweep('stole', path, np.stack([np.linspace(0.034, 0.050, 11), np.full(11, 0.006)], 1), 4, (0, -1, 0), cap1=True, dens=0.8)
     z = stole.V[:, 2]
     hang, up = sstep(1.26, 0.95, z) * 0.8, sstep(1.36, 1.50, z)
-    put(stole.weights({'Bip001 %s Thigh' % ('L' if s > 0 else 'R'): hang, 'Bip001 Pelvis': (1 - hang) * (1 - up), 'Bip001 Spine1': up}))
+    boss.put(stole.weights({'Bip001 %s Thigh' % ('L' if s > 0 else 'R'): hang, 'Bip001 Pelvis': (1 - hang) * (1 - up), 'Bip001 Spine1': up}))
 
 # ---------------------------------------------------------------- arms, and the eye above the left hand
-put(*both(sleeve(B, [0.054, 0.098, 0.106, 0.086, 0.070, 0.076, 0.084, 0.096, 0.104], columns=10, ripple=0.005, closed=False)))
-put(*both(sleeve(B, [0.020, 0.024, 0.024, 0.026, 0.026, 0.028, 0.026, 0.026, 0.028], name='arm', columns=7, density=0.6)))
-put(*both(claw_hand(BOSS, 860, 1.02, 1.20)))
+boss.put_pairs(sleeve(B, [0.054, 0.098, 0.106, 0.086, 0.070, 0.076, 0.084, 0.096, 0.104], columns=10, ripple=0.005, closed=False))
+boss.put_pairs(sleeve(B, [0.020, 0.024, 0.024, 0.026, 0.026, 0.028, 0.026, 0.026, 0.028], name='arm', columns=7, density=0.6))
+boss.put_pairs(claw_hand(BOSS, 860, 1.02, 1.20))
 ORB = fingers(BOSS)[2][0] + ALONG * 0.30 - BACK * 0.02
 orb = Sdf().ell(ORB, 0.050).part('orb', ORB - 0.07, ORB + 0.07, 0.009, 180)
 orb.dens = 1.3
-put(orb.bone('Bip001 L Hand'))
-put(*both(leg(B, [0.028, 0.056, 0.056, 0.046, 0.036, 0.042, 0.038, 0.027, 0.026], columns=6)))
-put(*both(pointed_shoe(B, 280, curl=0.4)))
+boss.put(orb.bone('Bip001 L Hand'))
+boss.put_pairs(leg(B, [0.028, 0.056, 0.056, 0.046, 0.036, 0.042, 0.038, 0.027, 0.026], columns=6))
+boss.put_pairs(pointed_shoe(B, 280, curl=0.4))
 
 
 # ---------------------------------------------------------------- paint
@@ -130,9 +94,9 @@ def paint_orb(c):
     return mix(r, hexc('#efe0c8'), sstep(0.78, 0.90, np.where(local @ BACK < 0, d, 2.0)))
 
 
-HAND = plain(('#8d7f93', '#2c1f33', '#cbbccb'))
 BRUSHES = dict(
     HEAD_BRUSHES,
+    **LEGWEAR,
     robe=plain(ROBE),
     mantle=starry(0.93),
     gown=starry(0.955),
@@ -140,10 +104,8 @@ BRUSHES = dict(
     stole=paint_stole,
     sleeve=starry(0.95),
     arm=HAND,
-    claw=lambda c: mix(HAND(c), hexc('#120a14'), 0.95 * sstep(0.24, 0.36, c.u)),
+    claw=tipped(HAND, '#120a14', 0.24, 0.36, 0.95),
     orb=paint_orb,
-    leg=plain(('#1c1830', 'ink', '#5a5484')),
-    shoe=plain(('#1c1830', 'ink', '#8a80b8')),
 )
 GLOW = dict(
     HEAD_GLOW,
@@ -166,28 +128,8 @@ OWN.act(
     lag=0.3,
 )
 
-figure = paint_monster(NAME, parts, BRUSHES, GLOW)
-write_model(figure, B, OWN)
-bone = lambda name: bone_path(NAME, B, name)
 FIRE = [1.0, 0.34, 0.10]
-write_record(
-    NAME,
-    'monster_clips.glb',
-    [
-        dict(
-            path=bone('Bip001 Head') + '/eyelight',
-            position=[0, 0.18, 0.21],
-            sprite=dict(map='glow.png', width=0.95, height=0.95, color=dim(FIRE, 0.62), flicker=0.04),
-        ),
-        dict(
-            path=bone('Bip001 L Hand') + '/orblight',
-            position=y_up(ORB - B['Bip001 L Hand'][0]).tolist(),
-            sprite=dict(map='glow.png', width=0.55, height=0.55, color=dim(FIRE, 0.55), flicker=0.06),
-        ),
-        dict(
-            path=NAME + '/light',
-            position=[0, 0.05, 0.5],
-            sprite=dict(map='glow.png', width=4.0, height=4.0, color=dim(FIRE, 0.28), facing='ground', flicker=0.04),
-        ),
-    ],
-)
+boss.shine('Bip001 Head', 'eyelight', 0.95, dim(FIRE, 0.62), 0.04, position=[0, 0.18, 0.21])
+boss.shine('Bip001 L Hand', 'orblight', 0.55, dim(FIRE, 0.55), 0.06, position=y_up(ORB - B['Bip001 L Hand'][0]).tolist())
+boss.light_floor(4.0, dim(FIRE, 0.28), 0.04, ahead=0.5)
+boss.save(BRUSHES, GLOW, OWN)

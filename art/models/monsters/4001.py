@@ -1,20 +1,22 @@
 """The little helper: a wind-up robot of kettle copper with one lamp for an eye. It belongs to the hiders, so it is warm and round."""
-import os
-import sys
-
-sys.path.insert(0, os.path.dirname(__file__))
 from brushes import *
 from cloth import torso_weights
-from finish import *
-from gait import *
 from limbs import *
-from poses import *
-from small import *
+from monster import *
+from robotmoves import robot_clips
+from servant import SERVANT
 
-NAME = 'r_4001'
-PICTURE = 'Assets/Resources/textures/characters/r_4001.jpg'  # where the game looks for the pictures of the hiders' side
+
+class Robot(Monster):
+    picture_size, glow_size = 512, 128
+    picture = 'Assets/Resources/textures/characters/r_4001.jpg'  # where the game looks for the pictures of the hiders' side
+    shared_clips = None
+    loops = ('stand', 'run')
+    events = dict(run=steps(4, 0.8))
+
+
 KEY = a3(0, 0.135, 0.53)
-q = dict(
+KETTLE = dict(
     SERVANT,
     hip=0.30,
     hipx=0.072,
@@ -31,33 +33,11 @@ q = dict(
     fing=0.07,
     clav=0.06,
 )
-B = monster_bones(q, [('Key', KEY, KEY + a3(0, 0.1, 0), 'Bip001 Spine')])
-reset()
-parts = []
-
-
-def put(*new):
-    parts.extend(new)
-
-
-def bolt(at, out, r, bone, name='bolt'):
-    out = norm(np.asarray(out, float))
-    put(
-        sweep(
-            name,
-            np.array([at - out * r * 0.4, at + out * r * 0.5, at + out * r * 0.8]),
-            np.array([1, 1, 0.55]) * r,
-            6,
-            (0.1, 0.2, 1),
-            cap1=True,
-            dens=0.9,
-            angle=50,
-        ).bone(bone)
-    )
-
+robot = Robot('r_4001', KETTLE, [('Key', KEY, KEY + a3(0, 0.1, 0), 'Bip001 Spine')])
+B = robot.bones
 
 # ---------------------------------------------------------------- head: a copper dome round one lamp
-put(
+robot.put(
     lathe(
         'dome',
         [(0.020, 0.672), (0.120, 0.690), (0.150, 0.730), (0.156, 0.790), (0.146, 0.860), (0.112, 0.925), (0.060, 0.962), (0.012, 0.972)],
@@ -67,68 +47,53 @@ put(
         angle=60,
     ).bone('Bip001 Head')
 )
-put(lathe('band', [(0.158, 0.742), (0.166, 0.748), (0.166, 0.764), (0.158, 0.770)], 20, angle=40).bone('Bip001 Head'))
+robot.put(lathe('band', [(0.158, 0.742), (0.166, 0.748), (0.166, 0.764), (0.158, 0.770)], 20, angle=40).bone('Bip001 Head'))
 eye = a3(0, -0.128, 0.828)
 ring = lathe('rim', [(0.060, -0.02), (0.088, -0.02), (0.092, 0.010), (0.084, 0.034), (0.070, 0.036), (0.066, 0.016)], 18, angle=45)
-put(ring.xform(T(*eye) @ R('X', 90)).bone('Bip001 Head'))
+robot.put(ring.xform(T(*eye) @ R('X', 90)).bone('Bip001 Head'))
 lens = lathe('lens', [(0.070, 0.012), (0.056, 0.026), (0.030, 0.036), (0.004, 0.039)], 16, cap1=True)
 lens.dens = 1.5
-put(lens.xform(T(*eye) @ R('X', 90)).bone('Bip001 Head'))
+robot.put(lens.xform(T(*eye) @ R('X', 90)).bone('Bip001 Head'))
 lid = lathe('lid', [(0.092, 0.006), (0.092, 0.030), (0.074, 0.046), (0.030, 0.056)], 18, angle=60)
 lid.F = [f for f in lid.F if lid.V[list(f)][:, 1].mean() > 0.030]  # the upper part only: it looks a little sleepy
 lid.uv = None
-put(lid.xform(T(*eye) @ R('X', 90)).bone('Bip001 Head'))
+robot.put(lid.xform(T(*eye) @ R('X', 90)).bone('Bip001 Head'))
 for s in (1, -1):
-    bolt(a3(s * 0.150, 0, 0.815), (s, 0, 0), 0.036, 'Bip001 Head', 'knob')
-put(
-    sweep('wire', spline([(0.03, 0.02, 0.96), (0.035, 0.03, 1.02), (0.05, 0.03, 1.075)], 5), np.full(5, 0.006), 5, (0, 1, 0), dens=0.7).bone(
-        'Bip001 Head'
-    )
-)
+    path = np.array([a3(s * x, 0, 0.815) for x in (0.1356, 0.168, 0.1788)])
+    robot.put(sweep('knob', path, np.array([0.036, 0.036, 0.0198]), 6, (0.1, 0.2, 1), cap1=True, dens=0.9, angle=50).bone('Bip001 Head'))
+wire = spline([(0.03, 0.02, 0.96), (0.035, 0.03, 1.02), (0.05, 0.03, 1.075)], 5)
+robot.put(sweep('wire', wire, np.full(5, 0.006), 5, (0, 1, 0), dens=0.7).bone('Bip001 Head'))
 bulb = a3(0.052, 0.03, 1.095)
-put(Sdf().ell(bulb, 0.022).part('bulb', bulb - 0.03, bulb + 0.03, 0.007, 50).bone('Bip001 Head'))
+robot.put(Sdf().ell(bulb, 0.022).part('bulb', bulb - 0.03, bulb + 0.03, 0.007, 50).bone('Bip001 Head'))
 
 # ---------------------------------------------------------------- body: a kettle with a gauge and a key
-put(
-    torso_weights(
-        lathe(
-            'kettle',
-            [
-                (0.020, 0.262),
-                (0.100, 0.270),
-                (0.142, 0.310),
-                (0.162, 0.380),
-                (0.165, 0.450),
-                (0.150, 0.540),
-                (0.112, 0.610),
-                (0.070, 0.640),
-                (0.052, 0.680),
-            ],
-            20,
-            cap0=True,
-            angle=60,
-        ),
-        B,
-    )
-)
+kettle = [
+    (0.020, 0.262),
+    (0.100, 0.270),
+    (0.142, 0.310),
+    (0.162, 0.380),
+    (0.165, 0.450),
+    (0.150, 0.540),
+    (0.112, 0.610),
+    (0.070, 0.640),
+    (0.052, 0.680),
+]
+robot.put(torso_weights(lathe('kettle', kettle, 20, cap0=True, angle=60), B))
 for z, r in ((0.335, 0.156), (0.560, 0.146)):
-    put(
-        torso_weights(
-            lathe('band', [(r - 0.006, z - 0.012), (r + 0.007, z - 0.008), (r + 0.007, z + 0.008), (r - 0.008, z + 0.012)], 20, angle=40), B
-        )
-    )
+    hoop = [(r - 0.006, z - 0.012), (r + 0.007, z - 0.008), (r + 0.007, z + 0.008), (r - 0.008, z + 0.012)]
+    robot.put(torso_weights(lathe('band', hoop, 20, angle=40), B))
 gauge = lathe('gauge', [(0.052, -0.004), (0.052, 0.018), (0.044, 0.022), (0.002, 0.020)], 14, cap1=True, angle=45)
-put(gauge.xform(T(0.028, -0.158, 0.455) @ R('Z', 10) @ R('X', 92)).bone('Bip001 Spine'))
+robot.put(gauge.xform(T(0.028, -0.158, 0.455) @ R('Z', 10) @ R('X', 92)).bone('Bip001 Spine'))
 stem = sweep('stem', np.array([KEY - a3(0, 0.02, 0), KEY + a3(0, 0.055, 0)]), np.array([0.014, 0.012]), 6, (0, 0, 1), dens=0.7)
-put(stem.bone('Key'))
+robot.put(stem.bone('Key'))
 for s in (1, -1):  # the wings of the key
     an = np.linspace(0, 2 * pi, 9)[:-1]
     loop = np.stack([s * (0.050 + 0.044 * np.cos(an)), np.full(8, 0.075), 0.034 * np.sin(an)], 1) + KEY
     wing = sweep('stem', np.vstack([loop, loop[:1]]), np.full(9, 0.0105), 5, (0, 1, 0), dens=0.7)
-    put(wing.bone('Key'))
+    robot.put(wing.bone('Key'))
 
 # ---------------------------------------------------------------- hoses for arms, pincers for hands, boots
-put(*both(sleeve(B, [0.030, 0.034, 0.026, 0.026, 0.026, 0.026, 0.026, 0.026, 0.030], name='hose', columns=7, ripple=0.004)))
+robot.put_pairs(sleeve(B, [0.030, 0.034, 0.026, 0.026, 0.026, 0.026, 0.026, 0.026, 0.030], name='hose', columns=7, ripple=0.004))
 wrist, way = B['Bip001 L Forearm'][1], ALONG
 cup = sweep(
     'cup',
@@ -140,7 +105,7 @@ cup = sweep(
     dens=0.9,
     angle=50,
 )
-put(*both(cup.bone('Bip001 L Hand')))
+robot.put_pairs(cup.bone('Bip001 L Hand'))
 for finger, aside, up in (('Finger0', 0.026, 0), ('Finger1', -0.014, 0.024), ('Finger2', -0.014, -0.024)):
     root = wrist + way * 0.03 + AHEAD * aside + BACK * up
     out = norm(AHEAD * aside + BACK * up)
@@ -153,13 +118,13 @@ for finger, aside, up in (('Finger0', 0.026, 0), ('Finger1', -0.014, 0.024), ('F
         cap1=True,
         dens=0.8,
     )
-    put(*both(pincer.bone('Bip001 L ' + finger)))
-put(*both(leg(B, [0.030, 0.032, 0.032, 0.030, 0.030, 0.032, 0.032, 0.032, 0.034], columns=8)))
+    robot.put_pairs(pincer.bone('Bip001 L ' + finger))
+robot.put_pairs(leg(B, [0.030, 0.032, 0.032, 0.030, 0.030, 0.032, 0.032, 0.032, 0.034], columns=8))
 c = B['Bip001 L Calf'][1]
 boot = Sdf().cap(c + a3(0, 0, 0.015), c, 0.046, 0.050).ell(c + a3(0.004, -0.035, -0.030), (0.060, 0.092, 0.046), k=0.03)
 boot.box((0, 0, -0.05), (1, 1, 0.05), rd=0, k=0.006, op=-1)
 boot = boot.part('boot', c - a3(0.1, 0.16, 0.1), c + a3(0.1, 0.1, 0.08), 0.008, 230)
-put(*both(shoe_weights(boot, c)))
+robot.put_pairs(shoe_weights(boot, c))
 
 # ---------------------------------------------------------------- paint
 COPPER = plain(('#a9502b', '#4a1a2a', '#f0a870'), 12, 0.16)
@@ -175,17 +140,21 @@ def worn(c, colour):
     return mix(r, hexc('#ffe0b4'), 0.5 * sstep(0.10, 0.30, c.cv))
 
 
+def old_copper(c):
+    return worn(c, COPPER(c))
+
+
 def paint_dome(c):
     z = c.P[:, 2]
     rivets = np.hypot(((np.arctan2(c.P[:, 1], c.P[:, 0]) * 10 / pi) % 1 - 0.5) * 0.05, z - 0.715) < 0.0065
-    return mix(worn(c, COPPER(c)), K['gold_light'], 0.8 * rivets)
+    return mix(old_copper(c), K['gold_light'], 0.8 * rivets)
 
 
 def paint_kettle(c):
     x, y, z = c.P.T
     r = worn(c, CREAM(c))
     belly = sstep(0.350, 0.356, z) * sstep(0.545, 0.540, z)
-    r = mix(worn(c, COPPER(c)), r, belly)
+    r = mix(old_copper(c), r, belly)
     stripe = belly * (np.abs(np.arctan2(x, -y) * 5 % 1 - 0.5) < 0.10) * (y > 0.02)
     return mix(r, hexc('#d8573c'), 0.85 * stripe)
 
@@ -213,7 +182,7 @@ BRUSHES = dict(
     band=BRASS,
     rim=BRASS,
     lens=paint_lens,
-    lid=lambda c: worn(c, COPPER(c)),
+    lid=old_copper,
     knob=BRASS,
     wire=IRON,
     bulb=plain(('#d8573c', '#6a1420', '#ffc0a0')),
@@ -221,84 +190,17 @@ BRUSHES = dict(
     gauge=paint_gauge,
     stem=BRASS,
     hose=lambda c: mix(IRON(c), hexc('#1c1a30'), 0.5 * (np.sin(c.t * 150) > 0.3)),
-    cup=lambda c: worn(c, COPPER(c)),
+    cup=old_copper,
     pincer=BRASS,
     leg=lambda c: mix(IRON(c), hexc('#1c1a30'), 0.5 * (np.sin(c.t * 90) > 0.3)),
-    boot=lambda c: worn(c, COPPER(c)),
+    boot=old_copper,
 )
 GLOW = dict(
     lens=lambda c: paint_lens(c) * 0.85,
-    bulb=lambda c: np.tile(hexc('#ff7a4a') * 0.7, (c.n, 1)),
-    rim=lambda c: np.tile(hexc('#ff9a3a') * 0.10, (c.n, 1)),
+    bulb=flat('#ff7a4a', 0.7),
+    rim=flat('#ff9a3a', 0.10),
 )
 
-# ---------------------------------------------------------------- it waddles, looks about, and throws a hook
-C = MonsterClips(B)
-REST = pose(root=(0, 0, -0.02), back=(2, 0, 0), handL=(0.86, 0.12, 1.28), handR=(0.86, 0.12, 1.28), arm=(0, 40), palm=(0, 0, 10), sole=(0, 10, 0))
 
-
-def wound(fn, turns):
-    """The key turns so often during the clip."""
-
-    def posed(phase, ps):
-        placed = ps.place(fn(phase))
-        placed['Q']['Key'] = E(0, 360 * turns * phase, 0)
-        return placed
-
-    return posed
-
-
-def idle(phase):
-    look = 26 * (sstep(0.10, 0.14, phase) - sstep(0.36, 0.40, phase)) - 30 * (sstep(0.50, 0.54, phase) - sstep(0.80, 0.84, phase))
-    return add(
-        REST,
-        gaze=(4 * sn(phase * 4), 9 * math.copysign(1, look) * (abs(look) > 1), look),
-        root=(0.03 * sn(phase * 2), 0, 0.02 * sn(phase * 4)),
-        lean=(0, 2 * sn(phase * 2), 0),
-        hand=(0.02 * sn(phase * 4), 0, 0.04 * sn(phase * 4)),
-    )
-
-
-def trot(phase, ps):
-    step = (phase * 2) % 1
-    c, s = cs(step), sn(step)
-    p = add(
-        REST,
-        root=(0.10 * s, 0, 0.10 * abs(c)),
-        lean=(12, 9 * s, -10 * c),
-        back=(0, -9 * s, 12 * c),
-        gaze=(0, 6 * s, 0),
-        handL=(0.06, 0.30 * c, 0.20),
-        handR=(0.06, -0.30 * c, 0.20),
-    )
-    placed = ps.place(p)
-    placed['Q']['Key'] = E(0, 720 * phase, 0)
-    placed['ik'] = {n: foot_cycle(ps, n, step + k, 0.30, 1.5 * ps.L, 0.35 * ps.L, 1.1, 12, 40) for n, k in (('L', 0), ('R', 0.5))}
-    return placed
-
-
-C.add('stand', 4000, wound(idle, 2))
-C.add('run', 800, trot)
-BACKWARD = add(REST, lean=(-12, 0, -24), handR=(0.0, -0.60, 0.60), root=(0, -0.10, -0.06), gaze=(0, 0, 16))
-THROWN = add(REST, lean=(18, 0, 24), handR=(-0.50, 0.95, 0.36), palmR=(0, 0, -20), root=(0, 0.20, -0.10), footL=(0, 0.30, 0))
-PULLED = add(REST, lean=(-14, 0, -10), handR=(-0.30, 0.36, 0.10), palmR=(0, 0, 40), root=(0, -0.14, -0.12), footL=(0, 0.30, 0))
-throw = Move([(0, REST), (0.40, BACKWARD), (0.54, BACKWARD), (0.666, THROWN), (0.80, THROWN), (0.95, PULLED), (1.10, PULLED), (1.333, REST)], lag=0.4)
-C.add('attack_qianyin', 1333, wound(lambda phase: throw.at(phase * 1.333), 1), loop=False)
-
-figure = paint_monster(NAME, parts, BRUSHES, GLOW, 512, 128, PICTURE)
-write_model(figure, B, C)
-bone = lambda name: bone_path(NAME, B, name)
-write_record(
-    NAME,
-    None,
-    [
-        dict(
-            path=bone('Bip001 Head') + '/lamp',
-            position=[0, 0.14, 0.18],
-            sprite=dict(map='glow.png', width=0.55, height=0.55, color=[0.55, 0.24, 0.07], flicker=0.03),
-        )
-    ],
-    loops=('stand', 'run'),
-    events=dict(run=steps(4, 0.8)),
-    picture=PICTURE,
-)
+robot.shine('Bip001 Head', 'lamp', 0.55, [0.55, 0.24, 0.07], 0.03, position=[0, 0.14, 0.18])
+robot.save(BRUSHES, GLOW, robot_clips(B))

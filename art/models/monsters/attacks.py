@@ -1,5 +1,7 @@
-"""What monsters do to hiders: strike, seize, convert, and pull by a rope. Part of `MOVES`."""
+"""What monsters do to hiders: strike, seize, convert, and pull by a rope."""
 from moves import *
+
+ATTACKS = Moves()
 
 # ---------------------------------------------------------------- attack: it draws back, hangs there, and strikes at 0.6 s
 DRAWN = stance(
@@ -35,7 +37,7 @@ STRUCK = stance(
 )
 SWEPT = add(STRUCK, handR=(-0.22, -0.24, -0.14), root=(0, 0.02, -0.02), back=(3, 0, 8), face=(-10,))
 LIFTED = add(lerp_pose(HANG, STRUCK, 0.4), footL=(0, 0.05, 0.10))
-move(
+ATTACKS.move(
     'attack1',
     1300,
     [(0, STANCE), (0.36, DRAWN), (0.48, HANG), (0.545, LIFTED), (0.60, STRUCK), (0.70, SWEPT), (0.86, SWEPT), (1.30, STANCE)],
@@ -57,7 +59,7 @@ REACH = stance(
 )
 GRIP = add(REACH, hand=(-0.08, -0.10, 0.02), palm=(0, -20, 40), face=(-18,))
 HELD = stance(lean=(0, 0, 0), back=(14, 0, 0), gaze=(2, 24, 0), face=(10, 0, 0), hand=(0.16, 0.66, 1.70), palm=(0, 0, 46), arm=(0, 60))
-move(
+ATTACKS.move(
     'catch',
     1333,
     [(0, STANCE), (0.30, add(STANCE, root=(0, -0.08, -0.05), back=(-8, 0, 0))), (0.50, REACH), (0.60, GRIP), (1.0, HELD), (1.333, HELD)],
@@ -77,7 +79,7 @@ def strain(p, t):
     return add(p, back=(1.6 * wave(t, 0.11) * s, 0, 0), handL=(0.012 * wave(t, 0.09) * s,), handR=(0.012 * wave(t, 0.1) * s,))
 
 
-move('absorb1', 1867, [(0, STANCE), (0.42, DIG), (0.56, DIG), (1.16, HAUL), (1.306, TORN), (1.52, TORN), (1.867, STANCE)], strain, lag=0.5)
+ATTACKS.move('absorb1', 1867, [(0, STANCE), (0.42, DIG), (0.56, DIG), (1.16, HAUL), (1.306, TORN), (1.52, TORN), (1.867, STANCE)], strain, lag=0.5)
 
 POUR = stance(
     root=(0, -0.03, -0.02),
@@ -91,7 +93,7 @@ POUR = stance(
     armR=(0, 85),
 )
 SWALLOW = add(POUR, gaze=(18, 0, 0), face=(-40,), handR=(0.14, 0.10, -0.44), back=(10, 0, 0))
-move(
+ATTACKS.move(
     'absorb2',
     1333,
     [(0, STANCE), (0.40, POUR), (0.78, POUR), (0.90, SWALLOW), (1.333, STANCE)],
@@ -133,7 +135,7 @@ YANK = stance(
     handL=(0.44, 0.60, 1.40),
     footL=(0.02, 0.30, 0),
 )
-move(
+ATTACKS.move(
     'attack_qianyin',
     1333,
     [(0, STANCE), (0.38, WOUND), (0.54, WOUND), (0.666, CAST), (0.80, CAST), (0.94, YANK), (1.08, YANK), (1.333, STANCE)],

@@ -28,6 +28,7 @@ ALONG = DF
 AHEAD = norm(a3(0, -1, 0) - DF * (a3(0, -1, 0) @ DF))
 BACK = np.cross(AHEAD, DF)
 
+LAST_LINKS = ('Finger0', 'Finger11', 'Finger11', 'Finger21', 'Finger21')  # the bones that move the tips of thumb … little finger
 FOLLOW = ('D_L', 'D_L2', 'D_R', 'D_R2', 'D_Back', 'D_Back2')  # springs: coat tails, hair or veil
 FLAMES = ('D_Top', 'D_Flame0', 'D_Flame1', 'D_Flame2', 'D_Flame3', 'D_Flame4')  # burn upward, whatever the hand does
 
@@ -73,10 +74,9 @@ def monster_bones(q=BOSS, extra=()):
             (hand + 'Finger2', middle(3, 4, 0) * m, middle(3, 4, 0.45) * m, hand + 'Hand'),
             (hand + 'Finger21', middle(3, 4, 0.45) * m, middle(3, 4, 0.8) * m, hand + 'Finger2'),
         ]
-    links = ['Finger0', 'Finger11', 'Finger11', 'Finger21', 'Finger21']
     for i, (root, way, length) in enumerate(fingers(q)):
         tip = root + way * length * candle_length(i)
-        more.append(('D_Flame%d' % i, tip, tip + way * 0.1, 'Bip001 L ' + links[i]))
+        more.append(('D_Flame%d' % i, tip, tip + way * 0.1, 'Bip001 L ' + LAST_LINKS[i]))
     return skeleton(dict(q, extra=more + list(extra)))
 
 

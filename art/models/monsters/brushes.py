@@ -36,6 +36,21 @@ def plain(dark_mid_light, strokes=14, noise_amount=0.12):
     return lambda c: base(c, mid, dark, light, strokes, noise_amount)
 
 
+def flat(colour, strength=1.0):
+    """One colour without light or shadow: what shines."""
+    return lambda c: np.tile(hexc(colour) * strength, (c.n, 1))
+
+
+def tipped(brush, colour, start, end, amount=1.0):
+    """Fingers whose tips take on another colour, from `start` to `end` along the hand."""
+    return lambda c: mix(brush(c), hexc(colour), amount * sstep(start, end, c.u))
+
+
+def edged(brush, colour, start, end, amount):
+    """A border at the hem, from `start` on, of a sheet's length."""
+    return lambda c: mix(brush(c), K[colour], amount * sstep(start, end, c.t))
+
+
 CLOTH = plain(('cloth', 'cloth_dark', 'cloth_light'))
 CRIMSON = plain(('crimson', 'crimson_dark', 'crimson_light'), 10, 0.14)
 BONE = plain(('bone', 'bone_dark', 'white'), 9, 0.06)
@@ -43,6 +58,9 @@ LINEN = plain(('bone', 'lilac', 'white'), 14, 0.08)
 GOLD = plain(('gold', 'gold_dark', 'gold_light'))
 WAX = plain(('wax', 'wax_dark', 'wax_light'), 18, 0.12)
 SKIN = plain(('skin', 'skin_dark', 'skin_light'), 30, 0.12)
+WOOD = plain(('#6b4232', '#24131c', '#c58e5c'))
+RUFF = lambda c: mix(LINEN(c), K['lilac'], 0.55 * sstep(0.45, 0, c.t))  # grey where the pleats begin
+CLAW = tipped(SKIN, '#120a14', 0.16, 0.34, 0.95)
 
 
 def damask(c, amount):

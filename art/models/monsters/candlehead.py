@@ -1,5 +1,4 @@
 """The head of the candle lord and of his small servant: a grinning mask under melted candles. Drawn at a boss's size."""
-from brushes import *
 from faces import *
 from wax import *
 
@@ -27,9 +26,7 @@ def mask(tris):
     s.ell((0.051, -0.152, 2.166), (0.037, 0.062, 0.040), k=0.010, op=-1, mirror=True, rot=('Y', -22))
     s.ell((0.012, -0.160, 2.100), (0.0065, 0.02, 0.014), k=0.006, op=-1, mirror=True)
     GRIN.cut_face(s)
-    part = s.part('mask', (-0.17, -0.2, 1.93), (0.17, 0.16, 2.38), 0.0055, tris, sym=True)
-    part.F = [f for f in part.F if part.V[list(f)][:, 1].min() < 0.07]
-    return azimuthal(part, a3(0, 0.03, 2.14), 1.9).bone('Bip001 Head')
+    return mask_part(s, tris, half=0.17, density=1.9, hidden=0.07)
 
 
 def jaw(tris):
@@ -50,17 +47,14 @@ def jaw(tris):
 
 
 def face(rng, tris=1650, jaw_tris=600, teeth=19):
-    eyes = []
-    for side in (1, -1):
-        at = EYE * a3(side, 1, 1)
-        eye = Sdf().ell(at, (0.0165, 0.012, 0.0165)).part('ember', at - 0.03, at + 0.03, 0.0045, 40)
-        eye.dens = 1.6
-        eyes.append(eye.bone('Bip001 Head'))
-    return (
-        [mask(tris), jaw(jaw_tris), throat((0, -0.030, 2.035), (0.070, 0.080, 0.060)), neck_part()]
-        + eyes
-        + needles(spline(TEETH, teeth), 0.033, 0.125 / teeth, rng)
-    )
+    return [
+        mask(tris),
+        jaw(jaw_tris),
+        throat((0, -0.030, 2.035), (0.070, 0.080, 0.060)),
+        neck_part(),
+        *embers(EYE, (0.0165, 0.012, 0.0165), 1.6),
+        *needles(spline(TEETH, teeth), 0.033, 0.125 / teeth, rng),
+    ]
 
 
 class Crown:
@@ -129,27 +123,21 @@ def paint_flame(c):
 
 def glow_mask(c):
     x, _, z = c.P.T
-    socket = np.hypot((np.abs(x) - 0.050) / 0.040, (z - 2.166) / 0.044)
-    rim = np.exp(-(((socket - 0.35) / 0.45) ** 2)) * (socket < 1.05)
     crown = np.clip((z - 2.02) * 0.45, 0, 0.12) * np.clip(c.N[:, 2] + 0.6, 0, 1)  # light from above
-    return hexc('#ff4a14') * (0.55 * rim)[:, None] + hexc('#ff8a3a') * crown[:, None]
+    return socket_glow(x, z, (0.050, 2.166), (0.040, 0.044)) + hexc('#ff8a3a') * crown[:, None]
 
 
 HEAD_BRUSHES = dict(
+    FACE_BRUSHES,
     mask=paint_mask,
     jaw=paint_jaw,
-    throat=glow_throat,
-    tooth=plain(('#f0e4c4', '#7a4a3a', 'white')),
-    ember=lambda c: np.tile(hexc('#ffd27a'), (c.n, 1)),
-    neck=plain(('#241a2a', 'ink', '#4a3a52')),
     wax=lambda c: mix(WAX(c), K['wax_light'], 0.35 * sstep(2.30, 2.40, c.P[:, 2])),
     candle=paint_candle,
     flame=paint_flame,
 )
 HEAD_GLOW = dict(
+    FACE_GLOW,
     flame=paint_flame,
-    ember=lambda c: np.tile(hexc('#ffe0a0'), (c.n, 1)),
-    throat=glow_throat,
     mask=glow_mask,
     candle=lambda c: hexc('#ff8a2a') * (0.14 + 0.62 * sstep(0.3, 1, c.t))[:, None],
     wax=lambda c: hexc('#ff7a2a') * (0.12 + 0.34 * sstep(2.22, 2.40, c.P[:, 2]) * c.ao)[:, None],

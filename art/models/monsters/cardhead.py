@@ -2,7 +2,6 @@
 And playing cards: collars, fans and hat bands are made of them."""
 from brushes import *
 from faces import *
-from limbs import both
 
 LIP = Mouth(2.034, 2.0, 0.0035, back=0.20)
 TEETH = [(-0.060, -0.100, 2.044), (-0.032, -0.124, 2.038), (0, -0.132, 2.036), (0.032, -0.124, 2.038), (0.060, -0.100, 2.044)]
@@ -26,24 +25,14 @@ def face(rng, tris=1150, jaw_tris=520, teeth=13):
     upper.ell((0.048, -0.150, 2.168), (0.032, 0.060, 0.030), k=0.010, op=-1, mirror=True)
     LIP.cut_face(upper)
     lower.ell((0, -0.118, 1.966), (0.024, 0.024, 0.040), k=0.03)
-    lower.ell((0, -0.010, 2.040), (0.056, 0.090, 0.075), k=0.008, op=-1)
-    LIP.cut_jaw(lower)
-    lower.box((0, 0.16, 2.0), (0.2, 0.12, 0.3), k=0.01, op=-1)
-    mask = upper.part('mask', (-0.16, -0.22, 1.93), (0.16, 0.16, 2.38), 0.0055, tris)
-    mask.F = [f for f in mask.F if mask.V[list(f)][:, 1].min() < 0.06]
-    jaw = lower.part('chin', (-0.14, -0.2, 1.88), (0.14, 0.10, 2.14), 0.0055, jaw_tris, sym=True)
-    jaw.dens = 1.5
-    eyes = []
-    for side in (1, -1):
-        at = EYE * a3(side, 1, 1)
-        eyes.append(Sdf().ell(at, (0.0145, 0.011, 0.0145)).part('ember', at - 0.03, at + 0.03, 0.0045, 40).bone('Bip001 Head'))
-    inside = [throat((0, -0.022, 2.034), (0.052, 0.070, 0.056)), neck_part(0.85)]
-    return (
-        [azimuthal(mask, a3(0, 0.03, 2.14), 1.8).bone('Bip001 Head'), jaw.bone('Bip001 Jaw')]
-        + eyes
-        + inside
-        + needles(spline(TEETH, teeth) + a3(0, 0.012, 0), 0.028, 0.075 / teeth, rng, gap=0.005)
-    )
+    return [
+        mask_part(upper, tris, front=0.22, sym=False),
+        chin_part(lower, LIP, (0.056, 0.090, 0.075), jaw_tris),
+        *embers(EYE, (0.0145, 0.011, 0.0145)),
+        throat((0, -0.022, 2.034), (0.052, 0.070, 0.056)),
+        neck_part(0.85),
+        *needles(spline(TEETH, teeth) + a3(0, 0.012, 0), 0.028, 0.075 / teeth, rng, gap=0.005),
+    ]
 
 
 def hat(height=0.33, lean=0.055):
@@ -148,8 +137,7 @@ def paint_mask(c):
 
 def glow_mask(c):
     x, _, z = c.P.T
-    socket = np.hypot((np.abs(x) - 0.048) / 0.034, (z - 2.168) / 0.032)
-    return hexc('#ff4a14') * (0.55 * np.exp(-(((socket - 0.35) / 0.45) ** 2)) * (socket < 1.05))[:, None]
+    return socket_glow(x, z, (0.048, 2.168), (0.034, 0.032))
 
 
 def paint_hat(c):
@@ -157,16 +145,16 @@ def paint_hat(c):
     return mix(r, K['crimson'], 0.9 * sstep(0.02, 0.04, c.t) * sstep(0.27, 0.25, c.t))
 
 
+DARK = plain(('#33273f', '#110a18', '#7a6a98'))  # what both wear
+HAND = plain(('#e4d8d0', '#6a5070', 'white'))
 HEAD_BRUSHES = dict(
+    FACE_BRUSHES,
     mask=paint_mask,
     chin=paint_mask,
-    ember=lambda c: np.tile(hexc('#ffd27a'), (c.n, 1)),
-    throat=glow_throat,
     tooth=plain(('#e8c060', '#7a4a2a', 'white')),
-    neck=plain(('#241a2a', 'ink', '#4a3a52')),
     brim=plain(('#231a30', 'ink', '#6a5a88')),
     hat=paint_hat,
     card=paint_card,
     cardback=paint_back,
 )
-HEAD_GLOW = dict(mask=glow_mask, ember=lambda c: np.tile(hexc('#ffe0a0'), (c.n, 1)), throat=glow_throat, card=glow_card, cardback=black)
+HEAD_GLOW = dict(FACE_GLOW, mask=glow_mask, card=glow_card, cardback=black)

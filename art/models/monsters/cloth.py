@@ -3,7 +3,12 @@ from bones import AHEAD, ALONG, BACK
 from qm import *
 
 
-def ruff(name, pleats, inner, outer, height, wave, lift, rows=4, columns=4, tilt=0.0, thick=0.012, shift=0.0, density=0.75):
+def on_neck(part, neck):
+    """Collars: the share `neck` goes along with the neck, the rest stays on the chest."""
+    return part.weights({'Bip001 Neck': np.full(len(part.V), neck), 'Bip001 Spine1': np.full(len(part.V), 1 - neck)})
+
+
+def ruff(name, pleats, inner, outer, height, wave, lift, rows=4, columns=4, tilt=0.0, thick=0.012, density=0.75, neck=0.6):
     """A pleated disc round the neck: two sheets, the lower one seen from below."""
     n = pleats * columns
     an = np.arange(n) / n * 2 * pi + pi / 2
@@ -14,9 +19,14 @@ def ruff(name, pleats, inner, outer, height, wave, lift, rows=4, columns=4, tilt
             t = i / (rows - 1)
             r = lerp(inner, outer, t) * (1 + 0.015 * np.sin(an * 5))
             z = height + wave * t**0.8 * np.cos(an * pleats) + lift * t + side * thick * (1 - t * 0.7) / 2
-            P[i] = np.stack([r * np.cos(an), shift + r * np.sin(an) * 0.96, z + tilt * r * np.sin(an)], 1)
-        sheets.append(grid(name, P, True, flip=side > 0, dens=density))
+            P[i] = np.stack([r * np.cos(an), r * np.sin(an) * 0.96, z + tilt * r * np.sin(an)], 1)
+        sheets.append(on_neck(grid(name, P, True, flip=side > 0, dens=density), neck))
     return sheets
+
+
+def zigzag(an, count):
+    """0 to 1 and back, `count` times on each side of a sheet: torn or pointed hems."""
+    return np.abs(((an / pi * count) % 1) - 0.5) * 2
 
 
 def open_sheet(name, opening, columns, rows, shape, flip=False, density=0.8):
@@ -28,6 +38,29 @@ def open_sheet(name, opening, columns, rows, shape, flip=False, density=0.8):
         r, depth, z = shape(an, i / (rows - 1))
         P[i] = np.stack([-r * np.sin(an), 0.012 + r * np.cos(an) * depth, z + 0 * an], 1)
     return grid(name, P, False, flip=not flip, dens=density)
+
+
+def lined(name, lining, opening, columns, rows, shape, thick=0.008, density=0.8, lining_density=0.5):
+    """An open sheet and its lining, which lies `thick` inside it."""
+
+    def inside(an, t):
+        r, depth, z = shape(an, t)
+        return r - thick, depth, z
+
+    return [
+        open_sheet(name, opening, columns, rows, shape, density=density),
+        open_sheet(lining, opening, columns, rows, inside, flip=True, density=lining_density),
+    ]
+
+
+def skirt(B, *sheet, **options):
+    """Whatever hangs from the waist: skirts, coat tails, a gown. Takes what `lined` takes."""
+    return [tail_weights(part, B) for part in lined(*sheet, **options)]
+
+
+def cape(B, *sheet, **options):
+    """Takes what `lined` takes."""
+    return [cape_weights(part, B) for part in lined(*sheet, **options)]
 
 
 def tail_weights(part, B):
@@ -59,9 +92,15 @@ def cape_weights(part, B):
     return part.weights({'Bip001 Spine1': 1 - side, 'Bip001 L UpperArm': side * left, 'Bip001 R UpperArm': side * ~left})
 
 
+def loose_weights(part, loose, low, back=1.0):
+    """Veils and hair that hang from the head. loose: what swings, low: its lower half, back: what is not held by the shoulders"""
+    return part.weights(
+        {'Bip001 Head': 1 - loose, 'D_Back': loose * (1 - low) * back, 'D_Back2': loose * low * back, 'Bip001 Neck': loose * (1 - back)}
+    )
+
+
 def cuff(name, wrist, radius, flare, pleats=8, columns=32, density=0.7):
     """A lace frill at a left wrist, seen from both sides."""
-    along, ahead, back = ALONG, AHEAD, BACK
     an = np.arange(columns) / columns * 2 * pi
     sheets = []
     for inner in (False, True):
@@ -69,13 +108,13 @@ def cuff(name, wrist, radius, flare, pleats=8, columns=32, density=0.7):
         for i in range(4):
             t = i / 3
             r = radius + flare * t - 0.09 * flare * inner + 0.16 * flare * t * np.cos(an * pleats)
-            c = wrist - along * 0.76 * flare + along[None] * (1.4 * flare * t + 0.16 * flare * t * np.cos(an * pleats + 1))[:, None]
-            P[i] = c + np.cos(an)[:, None] * r[:, None] * back + np.sin(an)[:, None] * r[:, None] * ahead
+            c = wrist - ALONG * 0.76 * flare + ALONG[None] * (1.4 * flare * t + 0.16 * flare * t * np.cos(an * pleats + 1))[:, None]
+            P[i] = c + np.cos(an)[:, None] * r[:, None] * BACK + np.sin(an)[:, None] * r[:, None] * AHEAD
         sheets.append(grid(name, P, True, flip=not inner, dens=density).bone('Bip001 L Forearm'))
     return sheets
 
 
-def torso(name, profile, columns=22, depth=0.74, hump=0.0, **kw):
+def torso(B, name, profile, columns=22, depth=0.74, hump=0.0):
     """Lathe from the hips to the neck; hump pushes the upper back out."""
     z1, z0 = profile[-1][1], profile[0][1]
 
@@ -83,7 +122,7 @@ def torso(name, profile, columns=22, depth=0.74, hump=0.0, **kw):
         back = np.clip(np.sin(an), 0, 1) ** 2 * hump * math.sin(pi * np.clip((z - z0) / (z1 - z0) * 1.25 - 0.25, 0, 1))
         return r * np.cos(an), r * depth * np.sin(an) + 0.012 + back, z + 0 * an
 
-    return lathe(name, profile, columns, section, **kw)
+    return torso_weights(lathe(name, profile, columns, section, cap0=True), B)
 
 
 def torso_weights(part, B):

@@ -1,8 +1,6 @@
 """The head of the doll maker and of her small servant: a ventriloquist's doll with one button and one glass eye.
 Above it hangs the wooden cross that moves her; its threads glow."""
-from brushes import *
 from faces import *
-from limbs import both
 
 SLOT = 0.036  # half the width of the jaw that slides in the chin
 LIP_HEIGHT = 2.046
@@ -34,8 +32,6 @@ def face(tris=1150, jaw_tris=260):
     outside = in_slot(-0.0015)
     lower.add(lambda P: -outside(P), k=0.004, op=-1)
     lower.box((0, 0.12, 2.0), (0.2, 0.16, 0.3), k=0.004, op=-1)
-    mask = upper.part('mask', (-0.17, -0.2, 1.93), (0.17, 0.17, 2.38), 0.0055, tris, sym=True)
-    mask.F = [f for f in mask.F if mask.V[list(f)][:, 1].min() < 0.06]
     jaw = lower.part('chin', (-0.07, -0.2, 1.92), (0.07, 0.0, 2.08), 0.0050, jaw_tris, sym=True)
     jaw.dens = 1.6
     glass = EYES * a3(-1, 1, 1)
@@ -44,8 +40,14 @@ def face(tris=1150, jaw_tris=260):
     button = lathe('button', [(0.034, 0), (0.035, 0.007), (0.030, 0.012), (0.024, 0.008), (0.003, 0.008)], 14, cap1=True, angle=50)
     button.dens = 1.4
     button.xform(T(*(EYES + a3(0.004, -0.014, 0))) @ R('Z', 18) @ R('X', 90))
-    parts = [azimuthal(mask, a3(0, 0.03, 2.14), 1.8).bone('Bip001 Head'), jaw.bone('Bip001 Jaw'), eye.bone('Bip001 Head'), button.bone('Bip001 Head')]
-    return parts + [throat((0, -0.030, 2.020), (0.040, 0.060, 0.045), 100), neck_part(0.75)]
+    return [
+        mask_part(upper, tris, half=0.17, back=0.17),
+        jaw.bone('Bip001 Jaw'),
+        eye.bone('Bip001 Head'),
+        button.bone('Bip001 Head'),
+        throat((0, -0.030, 2.020), (0.040, 0.060, 0.045), 100),
+        neck_part(0.75),
+    ]
 
 
 def hair(rng):
@@ -148,22 +150,24 @@ def paint_hair(c):
     return mix(r, cushion, bun)
 
 
+PORCELAIN = plain(('#e2cdbd', '#6a4454', 'white'))
+STEEL = plain(('#9aa0b8', '#2a2a44', 'white'))
 HEAD_BRUSHES = dict(
+    FACE_BRUSHES,
     mask=paint_mask,
     chin=paint_mask,
     glass=paint_glass,
     button=paint_button,
-    throat=glow_throat,
-    neck=plain(('#e2cdbd', '#6a4454', 'white')),
+    neck=PORCELAIN,
     hair=paint_hair,
     needle=plain(('#b8bcd0', '#4a4a68', 'white')),
-    bead=plain(('gold', 'gold_dark', 'gold_light')),
-    wood=plain(('#6b4232', '#24131c', '#c58e5c')),
-    thread=lambda c: np.tile(hexc('#ff4a3a'), (c.n, 1)),
+    bead=GOLD,
+    wood=WOOD,
+    thread=flat('#ff4a3a'),
 )
 HEAD_GLOW = dict(
     glass=paint_glass,
     throat=glow_throat,
-    thread=lambda c: np.tile(hexc('#ff4a34'), (c.n, 1)),
+    thread=flat('#ff4a34'),
     mask=lambda c: hexc('#ff3a20') * (0.25 * np.exp(-((np.hypot(c.P[:, 0] + 0.05, c.P[:, 2] - 2.15) / 0.05) ** 2)))[:, None],
 )

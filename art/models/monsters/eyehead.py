@@ -1,5 +1,4 @@
 """The head of the seer and of his small servant: nothing under the hood but one eye."""
-from brushes import *
 from faces import *
 
 BALL = a3(0, -0.070, 2.150)
@@ -147,10 +146,13 @@ def paint_hood(c):
     return mix(r, K['gold'], 0.55 * roll * (1 - inside))
 
 
+LEGWEAR = dict(leg=plain(('#1c1830', 'ink', '#5a5484')), shoe=plain(('#1c1830', 'ink', '#8a80b8')))  # of both
+HAND = plain(('skin', 'skin_dark', 'skin_light'))
+LID = plain(('#6a5878', '#1c1228', '#b8a4c4'))
 HEAD_BRUSHES = dict(
     eye=paint_eye,
-    lid=plain(('#6a5878', '#1c1228', '#b8a4c4')),
-    lidlow=plain(('#6a5878', '#1c1228', '#b8a4c4')),
+    lid=LID,
+    lidlow=LID,
     lash=plain(('#1c1228', 'ink', '#6a5878')),
     hood=paint_hood,
     halo=lambda c: mix(GOLD(c), K['gold'], 0.5),
@@ -158,11 +160,11 @@ HEAD_BRUSHES = dict(
 )
 HEAD_GLOW = dict(
     eye=glow_eye,
-    halo=lambda c: np.tile(hexc('#ff9a3a') * 0.16, (c.n, 1)),
+    halo=flat('#ff9a3a', 0.16),
     small=lambda c: paint_small(c) * 0.8,
     hood=lambda c: hexc('#ff5a1e')
     * (0.45 * np.exp(-((np.linalg.norm(c.P - a3(0, -0.17, 2.145), axis=1) / 0.115) ** 4)) * np.clip(0.4 - c.N[:, 1], 0, 1))[:, None]
     * 0.5,
-    lid=lambda c: np.tile(hexc('#ff5a1e') * 0.10, (c.n, 1)),
-    lidlow=lambda c: np.tile(hexc('#ff5a1e') * 0.10, (c.n, 1)),
+    lid=flat('#ff5a1e', 0.10),
+    lidlow=flat('#ff5a1e', 0.10),
 )

@@ -1,6 +1,5 @@
 """What the masks share: charts unrolled from the middle of a face, a mouth cut across it, needles for teeth, a glowing throat."""
-from bones import HINGE
-from qm import *
+from brushes import *
 
 
 def azimuthal(part, centre, density, scale=0.14):
@@ -11,6 +10,34 @@ def azimuthal(part, centre, density, scale=0.14):
     part.uv = [[tuple(q[i]) for i in f] for f in part.F]
     part.dens = density
     return part
+
+
+def mask_part(sdf, tris, name='mask', half=0.16, front=0.20, back=0.16, density=1.8, hidden=0.06, sym=True):
+    """The face as a shell, with one chart. What lies wholly behind `hidden` is covered by hair, hood or hat, and left out."""
+    part = sdf.part(name, (-half, -front, 1.93), (half, back, 2.38), 0.0055, tris, sym=sym)
+    part.F = [f for f in part.F if part.V[list(f)][:, 1].min() < hidden]
+    return azimuthal(part, a3(0, 0.03, 2.14), density).bone('Bip001 Head')
+
+
+def chin_part(sdf, mouth, hollow, tris, density=1.5):
+    """The lower half of a face: an open shell below the mouth that drops with the jaw. hollow: radii of what is taken out"""
+    sdf.ell((0, -0.010, 2.040), hollow, k=0.008, op=-1)
+    mouth.cut_jaw(sdf)
+    sdf.box((0, 0.16, 2.0), (0.2, 0.12, 0.3), k=0.01, op=-1)
+    part = sdf.part('chin', (-0.14, -0.2, 1.88), (0.14, 0.10, 2.14), 0.0055, tris, sym=True)
+    part.dens = density
+    return part.bone('Bip001 Jaw')
+
+
+def ember(at, radii, density=1.0):
+    """A burning eye in its socket."""
+    part = Sdf().ell(at, radii).part('ember', at - 0.03, at + 0.03, 0.0045, 40)
+    part.dens = density
+    return part.bone('Bip001 Head')
+
+
+def embers(at, radii, density=1.0):
+    return [ember(at * a3(side, 1, 1), radii, density) for side in (1, -1)]
 
 
 class Mouth:
@@ -62,8 +89,24 @@ def glow_throat(c):
     return mix(hexc('#c02a0c') * 0.7, hexc('#ffb050'), deep)
 
 
+def socket_glow(x, z, at, radii):
+    """Light on the rim of both sockets. x, z: what is painted; at: the left one's middle"""
+    from_middle = np.hypot((np.abs(x) - at[0]) / radii[0], (z - at[1]) / radii[1])
+    return hexc('#ff4a14') * (0.55 * np.exp(-(((from_middle - 0.35) / 0.45) ** 2)) * (from_middle < 1.05))[:, None]
+
+
 def neck_part(width=1.0, tris=190):
     s = Sdf().ell((0, 0.02, 2.17), (0.108, 0.115, 0.14)).cap((0, 0.03, 2.08), (0, 0.035, 1.82), 0.052 * width, 0.062 * width, k=0.05)
     part = s.part('neck', (-0.14, -0.13, 1.78), (0.14, 0.16, 2.34), 0.012, tris)
     head = sstep(1.97, 2.03, part.V[:, 2])
     return part.weights({'Bip001 Head': head, 'Bip001 Neck': 1 - head})
+
+
+# What most heads have in common; each adds its own.
+FACE_BRUSHES = dict(
+    ember=flat('#ffd27a'),
+    throat=glow_throat,
+    tooth=plain(('#f0e4c4', '#7a4a3a', 'white')),
+    neck=plain(('#241a2a', 'ink', '#4a3a52')),
+)
+FACE_GLOW = dict(ember=flat('#ffe0a0'), throat=glow_throat)

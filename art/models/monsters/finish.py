@@ -25,7 +25,7 @@ def shrink(path, size):
     bpy.data.images.remove(image)
 
 
-def paint_monster(name, parts, brushes, glow, size=1024, glow_size=256, picture=None):
+def paint_monster(name, parts, brushes, glow, size, glow_size, picture=None):
     """One atlas for all parts, and a small second picture of what shines in the dark."""
     figure = Figure(name, parts, size, 2).build().ao(64, 0.35, 512)
     figure.paint(brushes, scene_file(picture or name + '.jpg'))
@@ -94,27 +94,14 @@ def bone_path(name, bones, bone):
     return '/'.join([name] + way)
 
 
-def dim(colour, k):
-    return [round(c * k, 3) for c in colour]
-
-
-LOOPS = ('stand', 'walk', 'walk_qianyin', 'talk', 'relax', 'look')
-
-
-def steps(count, seconds):
-    """Footfalls of a clip, evenly spaced; the first foot lands at its start."""
-    return [dict(time=round(0.03 + i * seconds / count, 3), call='step') for i in range(count)]
-
-
-def write_record(name, clips, nodes, loops=LOOPS, walk=steps(2, 1.333), events=None, picture=None):
+def write_record(name, clips, nodes, loops, events, picture=None):
+    """clips: the file of shared ones, if any"""
     record = dict(
         name=name,
         glb=name + '.glb',
         materials={name: dict(kind='figure', map=picture or name + '.jpg', glowMap=name + '_glow.png')},
         nodes=nodes,
-        animator=dict(
-            path=name, **(dict(clips=clips) if clips else {}), start='stand', loops=loops, events=events or dict(walk=walk, walk_qianyin=walk)
-        ),
+        animator=dict(path=name, **(dict(clips=clips) if clips else {}), start='stand', loops=loops, events=events),
     )
     with open(scene_file(name + '.json'), 'w') as out:
         out.write('{\n%s\n}\n' % ',\n'.join('  %s: %s' % (json.dumps(k), json.dumps(v)) for k, v in record.items()))

@@ -1,7 +1,5 @@
 """The head of the stilt walker and of his small servant: a clown's mask with a hooked nose, and a cap of three horns with bells."""
-from brushes import *
 from faces import *
-from limbs import both
 
 GRIN = Mouth(2.030, 14.0, 0.009)
 TEETH = [
@@ -25,9 +23,7 @@ def mask(tris):
     s.curve([(0, -0.125, 2.195), (0, -0.178, 2.165), (0, -0.212, 2.118), (0, -0.206, 2.070)], [0.020, 0.021, 0.017, 0.006], k=0.02, n=9)  # the nose
     s.ell((0.047, -0.150, 2.180), (0.029, 0.060, 0.036), k=0.010, op=-1, mirror=True, rot=('Y', 16))
     GRIN.cut_face(s)
-    part = s.part('mask', (-0.16, -0.25, 1.93), (0.16, 0.16, 2.38), 0.0055, tris, sym=True)
-    part.F = [f for f in part.F if part.V[list(f)][:, 1].min() < 0.06]
-    return azimuthal(part, a3(0, 0.03, 2.14), 1.8).bone('Bip001 Head')
+    return mask_part(s, tris, front=0.25)
 
 
 def chin(tris):
@@ -47,15 +43,14 @@ def chin(tris):
 
 
 def face(rng, tris=1250, jaw_tris=480, teeth=17):
-    eyes = []
-    for side in (1, -1):
-        at = EYE * a3(side, 1, 1)
-        eyes.append(Sdf().ell(at, (0.0135, 0.011, 0.0155)).part('ember', at - 0.03, at + 0.03, 0.0045, 40).bone('Bip001 Head'))
-    return (
-        [mask(tris), chin(jaw_tris), throat((0, -0.028, 2.050), (0.064, 0.076, 0.062)), neck_part(0.9)]
-        + eyes
-        + needles(spline(TEETH, teeth), 0.030, 0.115 / teeth, rng)
-    )
+    return [
+        mask(tris),
+        chin(jaw_tris),
+        throat((0, -0.028, 2.050), (0.064, 0.076, 0.062)),
+        neck_part(0.9),
+        *embers(EYE, (0.0135, 0.011, 0.0155)),
+        *needles(spline(TEETH, teeth), 0.030, 0.115 / teeth, rng),
+    ]
 
 
 def horn(name, points, wide, bone, columns=9):
@@ -129,13 +124,11 @@ def motley(first, second):
 
 
 RED, NIGHT = ('#7e1526', '#2a0512', '#c4505a'), ('#33273f', '#110a18', '#6f5e8c')
+STRIPE = plain(('#8a6f92', '#33213f', '#c8b4cc'))  # on the dark legs
 HEAD_BRUSHES = dict(
+    FACE_BRUSHES,
     mask=paint_mask,
     chin=paint_chin,
-    throat=glow_throat,
-    tooth=plain(('#f0e4c4', '#7a4a3a', 'white')),
-    ember=lambda c: np.tile(hexc('#ffd27a'), (c.n, 1)),
-    neck=plain(('#241a2a', 'ink', '#4a3a52')),
     capband=GOLD,
     capleft=plain(RED),
     capright=plain(NIGHT),
@@ -146,10 +139,7 @@ HEAD_BRUSHES = dict(
 
 def glow_mask(c):
     x, _, z = c.P.T
-    socket = np.hypot((np.abs(x) - 0.047) / 0.030, (z - 2.180) / 0.038)
-    return hexc('#ff4a14') * (0.55 * np.exp(-(((socket - 0.35) / 0.45) ** 2)) * (socket < 1.05))[:, None]
+    return socket_glow(x, z, (0.047, 2.180), (0.030, 0.038))
 
 
-HEAD_GLOW = dict(
-    mask=glow_mask, ember=lambda c: np.tile(hexc('#ffe0a0'), (c.n, 1)), throat=glow_throat, bell=lambda c: np.tile(hexc('#ff9a3a') * 0.85, (c.n, 1))
-)
+HEAD_GLOW = dict(FACE_GLOW, mask=glow_mask, bell=flat('#ff9a3a', 0.85))

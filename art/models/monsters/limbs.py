@@ -100,6 +100,15 @@ def leg(B, radii, name='leg', columns=9, density=0.75, reach=1.0):
     return part.weights({'Bip001 L Thigh': 1 - knee, 'Bip001 L Calf': knee})
 
 
+def stilt(B, shares, radii, columns):
+    """A left stilt from the knee to the floor, as the calf leans. shares: where along it the radii stand"""
+    knee, ankle = B['Bip001 L Calf'][:2]
+    down = norm(ankle - knee)
+    foot = ankle + down * (ankle[2] / -down[2])
+    path = np.array([lerp(knee, foot, t) for t in shares])
+    return sweep('stilt', path, np.array(radii), columns, (0, 1, 0), cap1=True, dens=0.8).bone('Bip001 L Calf')
+
+
 def shoe_weights(part, ankle):
     """Shaft, foot and toe of a left shoe."""
     k = ankle[2] / 0.11

@@ -1,14 +1,13 @@
 """The clips that all bosses share."""
-import os
-import sys
-
-sys.path.insert(0, os.path.dirname(__file__))
-from bones import *
+from attacks import ATTACKS
+from bones import monster_bones
 from finish import write_shared_clips
-from attacks import *
+from manners import MANNERS
+from poses import MonsterClips
+from walks import WALKS
 
 C = MonsterClips(monster_bones())
-for name, (ms, keys, extra, options) in MOVES.items():
+for name, (ms, keys, extra, options) in {**MANNERS, **ATTACKS}.items():
     C.act(name, ms, keys, extra, **options)
 for name, fn in WALKS.items():
     C.add(name, 1333, fn, wind=3, stiff=36, damp=5)

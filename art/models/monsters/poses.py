@@ -3,7 +3,6 @@ import acting
 from acting import *
 from bones import BOSS, FLAMES, FOLLOW
 from clipfile import Clips
-from gait import cs, foot_cycle, sn
 
 acting.CHANNELS.update(
     face=(0, 0, 0),  # jaw open · ears spread · both ears turned

@@ -1,5 +1,5 @@
 """The head of the umbrella lady and of her small servant: wet hair before a drowned face, and red paper umbrellas."""
-from brushes import *
+from cloth import loose_weights
 from faces import *
 
 LIP = Mouth(2.030, 5.0, 0.0025, back=0.20)
@@ -21,21 +21,14 @@ def face(rng, tris=1000, jaw_tris=440, teeth=13):
     upper.ell((0.046, -0.148, 2.160), (0.032, 0.058, 0.026), k=0.012, op=-1, mirror=True, rot=('Y', 8))
     LIP.cut_face(upper)
     lower.ell((0, -0.106, 1.968), (0.022, 0.022, 0.024), k=0.03)
-    lower.ell((0, -0.010, 2.040), (0.054, 0.088, 0.075), k=0.008, op=-1)
-    LIP.cut_jaw(lower)
-    lower.box((0, 0.16, 2.0), (0.2, 0.12, 0.3), k=0.01, op=-1)
-    mask = upper.part('mask', (-0.16, -0.2, 1.93), (0.16, 0.16, 2.38), 0.0055, tris, sym=True)
-    mask.F = [f for f in mask.F if mask.V[list(f)][:, 1].min() < 0.06]
-    jaw = lower.part('chin', (-0.14, -0.2, 1.88), (0.14, 0.10, 2.14), 0.0055, jaw_tris, sym=True)
-    jaw.dens = 1.5
-    eye = Sdf().ell(EYE, (0.0150, 0.011, 0.0130)).part('ember', EYE - 0.03, EYE + 0.03, 0.0045, 40)
     return [
-        azimuthal(mask, a3(0, 0.03, 2.14), 1.8).bone('Bip001 Head'),
-        jaw.bone('Bip001 Jaw'),
-        eye.bone('Bip001 Head'),
+        mask_part(upper, tris),
+        chin_part(lower, LIP, (0.054, 0.088, 0.075), jaw_tris),
+        ember(EYE, (0.0150, 0.011, 0.0130)),  # hair hides the other one
         throat((0, -0.022, 2.032), (0.050, 0.068, 0.054)),
         neck_part(0.8),
-    ] + needles(spline(TEETH, teeth) + a3(0, 0.012, 0), 0.030, 0.085 / teeth, rng, gap=0.004)
+        *needles(spline(TEETH, teeth) + a3(0, 0.012, 0), 0.030, 0.085 / teeth, rng, gap=0.004),
+    ]
 
 
 def hair(rng, length=0.80, strands=15, columns=5):
@@ -65,12 +58,7 @@ def hair(rng, length=0.80, strands=15, columns=5):
         width = np.stack([np.array([0.030, 0.040, 0.042, 0.040, 0.034, 0.026, 0.016, 0.003]), [0.011] * 7 + [0.003]], 1)
         strand = sweep('hair', spline(path, 8), width, columns, out, dens=0.6)
         z = strand.V[:, 2]
-        loose, low, back = sstep(2.08, 1.92, z), sstep(1.92, 1.62, z), float(not front and 110 < azimuth < 260)
-        parts.append(
-            strand.weights(
-                {'Bip001 Head': 1 - loose, 'D_Back': loose * (1 - low) * back, 'D_Back2': loose * low * back, 'Bip001 Neck': loose * (1 - back)}
-            )
-        )
+        parts.append(loose_weights(strand, sstep(2.08, 1.92, z), sstep(1.92, 1.62, z), float(110 < azimuth < 260)))
     return parts
 
 
@@ -86,7 +74,7 @@ def umbrella(radius, ribs=9, depth=0.28, pole=0.84):
         (radius * math.sin(t * pi / 2 * 0.98) + 0.004, pole + depth * 0.1 - depth * (1 - math.cos(t * pi / 2 * 0.98)))
         for t in np.linspace(1, 0.0, rows)
     ]
-    outer = lathe('canopy', [(r, z) for r, z in profile], ribs * 3, canopy, dens=0.9)
+    outer = lathe('canopy', profile, ribs * 3, canopy, dens=0.9)
     inner = lathe('underside', [(r * 0.985, z - 0.010) for r, z in profile], ribs * 3, canopy, flip=True, dens=0.6)
     parts = [
         outer,
@@ -141,7 +129,7 @@ def paint_mask(c):
 
 def paint_canopy(c):
     r = base(c, hexc('#b01426'), hexc('#4a0612'), hexc('#ff7a60'), 10, 0.14)
-    r = mix(r, hexc('#5a0814'), 0.55 * sstep(0.10, 0.06, np.abs(((c.s * 9) % 1) - 0.5) * 0 + np.minimum((c.s * 9) % 1, 1 - (c.s * 9) % 1)))
+    r = mix(r, hexc('#5a0814'), 0.55 * sstep(0.10, 0.06, np.minimum((c.s * 9) % 1, 1 - (c.s * 9) % 1)))
     ring = (np.abs(c.t - 0.16) < 0.012) | (np.abs(c.t - 0.72) < 0.010)
     r = mix(r, hexc('#f0d8c0'), 0.75 * ring)
     petals = np.abs(np.sin(c.s * 9 * pi)) * 0.13 > np.abs(c.t - 0.42)
@@ -152,24 +140,26 @@ def glow_underside(c):
     return hexc('#ff4a20') * (0.22 + 0.50 * sstep(0.25, 1.0, c.t))[:, None]
 
 
+COAT = plain(('#2a2440', '#0c0a18', '#6a6698'))  # what both wear
+LEGWEAR = dict(leg=plain(('#191524', 'ink', '#5a5a88')), shoe=plain(('#5a0c1c', 'ink', '#c0606a')))
+DROWNED = plain(('#c8c8d8', '#3a3a5a', 'white'))
+BAMBOO = plain(('#4b3230', 'ink', '#a07a5a'))
 HEAD_BRUSHES = dict(
+    FACE_BRUSHES,
     mask=paint_mask,
     chin=paint_mask,
-    ember=lambda c: np.tile(hexc('#ffd27a'), (c.n, 1)),
-    throat=glow_throat,
     tooth=plain(('#e8e0d8', '#6a4a5a', 'white')),
-    neck=plain(('#c8c8d8', '#3a3a5a', 'white')),
+    neck=DROWNED,
     hair=lambda c: base(c, hexc('#191524'), hexc('#06040c'), hexc('#7a7aa8'), 22, 0.20),
     canopy=paint_canopy,
     underside=plain(('#c8321e', '#6a0a14', '#ffb080')),
-    pole=plain(('#4b3230', 'ink', '#a07a5a')),
-    rib=plain(('#4b3230', 'ink', '#a07a5a')),
-    lantern=lambda c: np.tile(hexc('#ffd9a0'), (c.n, 1)),
+    pole=BAMBOO,
+    rib=BAMBOO,
+    lantern=flat('#ffd9a0'),
 )
 HEAD_GLOW = dict(
-    ember=lambda c: np.tile(hexc('#ffe0a0'), (c.n, 1)),
-    throat=glow_throat,
-    lantern=lambda c: np.tile(hexc('#ffc070'), (c.n, 1)),
+    FACE_GLOW,
+    lantern=flat('#ffc070'),
     underside=glow_underside,
     canopy=lambda c: hexc('#ff2a14') * (0.20 + 0.25 * sstep(0.2, 1.0, c.t))[:, None],
     mask=lambda c: hexc('#ff5a2a') * (0.10 * np.clip(c.N[:, 2] + 0.7, 0, 1))[:, None],

@@ -1,12 +1,11 @@
 """The clips of the small servants: their masters' moves, but they hop, scurry and leap."""
-import os
-import sys
-
-sys.path.insert(0, os.path.dirname(__file__))
-from bones import *
+from attacks import ATTACKS
+from bones import monster_bones
 from finish import write_shared_clips
-from attacks import *
-from small import SERVANT
+from gait import cs, foot_cycle, sn
+from manners import MANNERS
+from moves import *
+from servant import SERVANT
 
 C = MonsterClips(monster_bones(SERVANT))
 
@@ -124,7 +123,7 @@ def widened(p):
     return p
 
 
-for name, (ms, keys, extra, options) in {**MOVES, **OWN}.items():
+for name, (ms, keys, extra, options) in {**MANNERS, **ATTACKS, **OWN}.items():
     keys = keys if name in OWN else [(t, CROUCH if p is STANCE else widened(p)) for t, p in keys]
     C.act(name, ms, keys, extra, **options)
 C.add('walk', 1333, scurry, wind=2)

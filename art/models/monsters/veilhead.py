@@ -1,11 +1,10 @@
 """The head of the listener and of her small servant: a blank porcelain face and ears like wings. Drawn at a boss's size."""
-from brushes import *
 from faces import *
 from limbs import both
 
 # ---------------------------------------------------------------- the face: porcelain, closed by a seam from ear to ear
 SEAM = Mouth(2.030, 7.0, 0.0015)
-LINE = [
+TEETH = [
     (-0.086, -0.050, 2.088),
     (-0.066, -0.094, 2.056),
     (-0.034, -0.122, 2.036),
@@ -27,24 +26,18 @@ def porcelain():
     return s
 
 
-def porcelain_face(tris, jaw_tris):
+def face(rng, tris=1250, jaw_tris=560, teeth=17):
     upper, lower = porcelain(), porcelain()
     SEAM.cut_face(upper)
     lower.ell((0, -0.128, 2.010), (0.028, 0.012, 0.012), k=0.014)
     lower.ell((0, -0.104, 1.966), (0.026, 0.022, 0.022), k=0.035)
-    lower.ell((0, -0.010, 2.040), (0.060, 0.090, 0.075), k=0.008, op=-1)
-    SEAM.cut_jaw(lower)
-    lower.box((0, 0.16, 2.0), (0.2, 0.12, 0.3), k=0.01, op=-1)
-    face = upper.part('face', (-0.16, -0.2, 1.93), (0.16, 0.16, 2.38), 0.0055, tris, sym=True)
-    face.F = [f for f in face.F if face.V[list(f)][:, 1].min() < 0.06]
-    jaw = lower.part('chin', (-0.14, -0.2, 1.88), (0.14, 0.10, 2.14), 0.0055, jaw_tris, sym=True)
-    jaw.dens = 1.6
-    return azimuthal(face, a3(0, 0.03, 2.14), 1.9).bone('Bip001 Head'), jaw.bone('Bip001 Jaw')
-
-
-def face(rng, tris=1250, jaw_tris=560, teeth=17):
-    teeth_ = needles(spline(LINE, teeth) + a3(0, 0.014, 0), 0.030, 0.095 / teeth, rng, gap=0.004)
-    return [*porcelain_face(tris, jaw_tris), throat((0, -0.022, 2.032), (0.056, 0.070, 0.056)), neck_part(0.82)] + teeth_
+    return [
+        mask_part(upper, tris, 'face', density=1.9),
+        chin_part(lower, SEAM, (0.060, 0.090, 0.075), jaw_tris, 1.6),
+        throat((0, -0.022, 2.032), (0.056, 0.070, 0.056)),
+        neck_part(0.82),
+        *needles(spline(TEETH, teeth) + a3(0, 0.014, 0), 0.030, 0.095 / teeth, rng, gap=0.004),
+    ]
 
 
 # ---------------------------------------------------------------- ears like the wings of a bat
@@ -90,7 +83,7 @@ def comb(count=7):
 VEINS = []
 for branch in range(7):
     s0 = 0.14 + 0.12 * branch
-    VEINS.append([(0.5 + (s0 - 0.5) * t * (0.9 + 0.4 * t), t + 0.0 * s0) for t in np.linspace(0.04, 0.93 - 0.6 * abs(s0 - 0.5), 6)])
+    VEINS.append([(0.5 + (s0 - 0.5) * t * (0.9 + 0.4 * t), t) for t in np.linspace(0.04, 0.93 - 0.6 * abs(s0 - 0.5), 6)])
 
 
 def paint_face(c):
@@ -131,11 +124,11 @@ def paint_ear(c):
     return mix(r, hexc('#ff7a55'), 0.8 * vein_light(c))
 
 
+LEGWEAR = dict(leg=plain(('#1c1528', 'ink', '#5c4f74')), shoe=plain(('#4a0c1a', 'ink', '#c0606a')))  # of both
 HEAD_BRUSHES = dict(
+    FACE_BRUSHES,
     face=paint_face,
     chin=paint_face,
-    throat=glow_throat,
-    tooth=plain(('#f0e4c4', '#7a4a3a', 'white')),
     neck=plain(('#cdbfd0', '#4a3550', 'white')),
     earfront=paint_ear,
     earback=plain(('#2a2036', 'ink', '#6f5f86')),
