@@ -1,11 +1,9 @@
 """Paints the things that hiders carry onto one shared picture and writes each as a prefab whose root is the mesh."""
 import os
-import sys
 
-sys.path.insert(0, os.path.dirname(__file__))
 from glb import Glb
 from record import target, write_record
-from things import THINGS, ball
+from things import THINGS
 from qm import *
 
 SPACING = 2.0  # they stand apart while they are baked
@@ -53,10 +51,11 @@ LIP = material('#c9d6e6', '#5a6490', '#ffffff', 0.6)
 
 
 def flame_behind_glass(c):
-    x, z = c.P[:, 0], c.P[:, 2] + 0.045
-    a = np.hypot(np.hypot(c.P[:, 0], c.P[:, 1]) * 0 + np.minimum(np.abs(np.sin(np.arctan2(c.P[:, 0], c.P[:, 1]) * 1.5)), 1) * 0.05, z * 0.8)
-    r = mix(hexc('#fff2b8'), hexc('#ff9a2e'), sstep(0.012, 0.040, a))
-    return mix(r, hexc('#c4421a'), sstep(0.036, 0.085, a))
+    """Three tongues round the glass."""
+    x, y, z = c.P.T
+    from_heart = np.hypot(np.abs(np.sin(np.arctan2(x, y) * 1.5)) * 0.05, (z + 0.045) * 0.8)
+    r = mix(hexc('#fff2b8'), hexc('#ff9a2e'), sstep(0.012, 0.040, from_heart))
+    return mix(r, hexc('#c4421a'), sstep(0.036, 0.085, from_heart))
 
 
 def clock(c):
@@ -70,9 +69,9 @@ def clock(c):
 
 
 def cut_eyes(c):
+    """Distance from the holes' middles, 1 at their rims"""
     x, z = np.abs(c.P[:, 0]), c.P[:, 2]
-    eye = np.hypot((x - 0.062) / 0.036, (z - 0.016 - 0.25 * (x - 0.062)) / 0.019)
-    return eye
+    return np.hypot((x - 0.062) / 0.036, (z - 0.016 - 0.25 * (x - 0.062)) / 0.019)
 
 
 def velvet(c):
@@ -89,20 +88,11 @@ def sackcloth(c):
     weave = 0.5 + 0.5 * np.sin(x * 520) * np.sin(z * 520)
     r = material('#c9a06a', '#6a3f34', '#fff0c8')(c) * (0.90 + 0.14 * weave)[:, None]
     front = y < 0
-    for ex, colour in ((0.028, '#2a1a24'), (-0.028, '#2a1a24')):
-        d = np.hypot(x - ex, z - 0.082)
-        r = mix(
-            r,
-            hexc(colour),
-            front
-            * (
-                sstep(0.0155, 0.013, d)
-                if ex > 0
-                else sstep(0.0045, 0.003, np.minimum(np.abs(x - ex + z - 0.082), np.abs(x - ex - z + 0.082))) * (d < 0.017)
-            ),
-        )
-        if ex > 0:
-            r = mix(r, hexc('#e8d8c0'), front * sstep(0.0035, 0.002, np.hypot(np.abs(x - ex) - 0.005, z - 0.082)))
+    button, cross, up = x - 0.028, x + 0.028, z - 0.082  # its eyes: a button with two holes, and a cross of thread
+    r = mix(r, hexc('#2a1a24'), front * sstep(0.0155, 0.013, np.hypot(button, up)))
+    r = mix(r, hexc('#e8d8c0'), front * sstep(0.0035, 0.002, np.hypot(np.abs(button) - 0.005, up)))
+    threads = np.minimum(np.abs(cross + up), np.abs(cross - up))
+    r = mix(r, hexc('#2a1a24'), front * sstep(0.0045, 0.003, threads) * (np.hypot(cross, up) < 0.017))
     mouth = np.abs(z - 0.050 - 4 * x * x) < 0.0026
     stitches = (np.abs((x * 90) % 1 - 0.5) < 0.13) * (np.abs(z - 0.050 - 4 * x * x) < 0.008)
     r = mix(r, hexc('#3a1a24'), front * (mouth | stitches) * (np.abs(x) < 0.034))

@@ -1,16 +1,12 @@
 """The four magic crystals: a body of eight pieces in a claw of stone, and four parts that circle it."""
 import os
-import sys
 
-sys.path.insert(0, os.path.dirname(__file__))
-from qm import *
+from crystalmoves import ORBIT, TOP, body_clips, part_clips
 from glb import Glb, y_up
+from qm import *
 from record import target, write_record
 
-TOP = 0.50  # height of the pedestal's plate
-ORBIT = 0.66
-
-# Lean and length of the eight pieces: direction in degrees, lean in degrees, distance from the middle, length, radius.
+# The eight pieces of each: direction and lean in degrees, distance from the middle, length, radius.
 BODIES = {
     'crystal1': [
         (0, 2, 0, 1.10, 0.150),
@@ -148,165 +144,91 @@ def paint_pedestal(figure, path):
     figure.paint(dict(foot=foot, thorn=thorn), path, 84)
 
 
-# ---------------------------------------------------------------- movement
-def part_clips(path, at, index):
-    """Idle: it bobs and nods. A hit: it draws back and up, then stabs at the heart and swings home."""
-    x, y, z = at
-    away = a3(x, 0, z) / math.hypot(x, z)
-    home = [at.tolist(), [0, 0, 0]]
-    lean = lambda deg: [deg * away[2], 0, -deg * away[0]]
-    track = lambda prop, times, values: dict(path=path, property=prop, times=times, values=values, smooth=True)
-    seconds = 3.2 + 0.35 * index
-    times = [0, seconds / 4, seconds / 2, seconds * 3 / 4, seconds]
-    lift = 0.055 + 0.01 * index
-    bob = [[x, y + d, z] for d in (0, lift, 0, -lift, 0)]
-    nod = [[0, 0, 0], lean(7), [0, 0, 0], lean(-7), [0, 0, 0]]
-    drawn = (away * ORBIT * 1.28 + a3(0, y + 0.26, 0)).tolist()
-    heart = (away * 0.24 + a3(0, TOP + 0.46, 0)).tolist()
-    return {
-        'stand': dict(duration=seconds, tracks=[track('position', times, bob), track('rotation', times, nod)]),
-        'attack01': dict(
-            duration=0.5,
-            tracks=[track('position', [0, 0.36, 0.5], [home[0], drawn, drawn]), track('rotation', [0, 0.36, 0.5], [home[1], lean(118), lean(112)])],
-        ),
-        'attack02': dict(
-            duration=0.5,
-            tracks=[
-                track('position', [0, 0.07, 0.13, 0.34, 0.5], [drawn, heart, heart, (a3(*home[0]) * a3(1.1, 1, 1.1)).tolist(), home[0]]),
-                track('rotation', [0, 0.07, 0.13, 0.34, 0.5], [lean(112), lean(124), lean(124), lean(-16), home[1]]),
-            ],
-        ),
-    }
-
-
-def body_clips(pieces, rng):
-    """Idle: the pieces breathe. Broken: they shiver, burst, tumble to the floor, and a stump is left."""
-    idle, broken = [], []
-    for name, pivot, reach in pieces:
-        path = 'crystal_body/' + name
-        p = a3(*pivot)
-        idle += [
-            dict(path=path, property='position', times=[0, 2, 4], values=[pivot, (p + a3(0, 0.008, 0)).tolist(), pivot], smooth=True),
-            dict(path=path, property='rotation', times=[0, 4], values=[[0, 0, 0], [0, 0, 0]]),
-            dict(path=path, property='scale', times=[0, 2, 4], values=[[1, 1, 1], [1.015, 1.02, 1.015], [1, 1, 1]], smooth=True),
-        ]
-        main = name.endswith('01')
-        times = [0, 0.08, 0.16, 0.24, 0.32]
-        shiver = [(p + a3(*rng.uniform(-0.012, 0.012, 3)) * (i > 0)).tolist() for i in range(5)]
-        if main:
-            broken += [
-                dict(path=path, property='position', times=times + [0.6], values=shiver + [(p - a3(0, 0.30, 0)).tolist()]),
-                dict(
-                    path=path,
-                    property='scale',
-                    times=[0, 0.3, 0.36, 0.6],
-                    values=[[1, 1, 1], [1.10, 1.04, 1.10], [1.0, 0.5, 1.0], [0.95, 0.42, 0.95]],
-                ),
-                dict(path=path, property='rotation', times=[0, 0.3, 0.6], values=[[0, 0, 0], [0, 0, 0], [6, 12, -5]]),
-            ]
-            continue
-        away = norm(a3(p[0], 0, p[2]) + 1e-4)
-        speed, up, g = rng.uniform(0.5, 1.0), rng.uniform(1.6, 2.8), 9.0
-        rest = 0.05
-        land = (up + math.sqrt(up * up + 2 * g * (p[1] - rest))) / g
-        fly = np.linspace(0, land, 8)[1:]
-        path_in_air = [(p + away * speed * t + a3(0, up * t - g / 2 * t * t, 0)).tolist() for t in fly]
-        floor = a3(*path_in_air[-1])
-        hop = [(floor + away * 0.08 + a3(0, 0.07, 0)).tolist(), (floor + away * 0.15).tolist()]
-        t0 = 0.32
-        end = t0 + land
-        lying = [90 + 360 * rng.choice([-1, 0, 1]), rng.uniform(-160, 160), 0]
-        tumbling = [lying[0] - 40, lying[1] * 0.9, 0]
-        broken += [
-            dict(path=path, property='position', times=times + [t0 + t for t in fly] + [end + 0.08, end + 0.17], values=shiver + path_in_air + hop),
-            dict(path=path, property='rotation', times=[0, t0, end, end + 0.17], values=[[0, 0, 0], [0, 0, 0], tumbling, lying]),
-            dict(
-                path=path,
-                property='scale',
-                times=[0, t0, end, end + 0.17],
-                values=[[1, 1, 1], [1.06, 1.06, 1.06], [0.7, 0.7, 0.7], [0.62, 0.62, 0.62]],
-            ),
-        ]
-    return {'stand': dict(duration=4, tracks=idle), 'broken': dict(duration=1.8, tracks=broken)}
-
-
 # ---------------------------------------------------------------- one crystal
-def make(name, base_figure):
-    rng = np.random.RandomState(sum(map(ord, name)))
-    glb = Glb()
-    parts_node, body_node = glb.node('crystal_parts'), glb.node('crystal_body')
-    nodes, animators, triangles = [], [], 0
+MAGIC = [0.10, 0.95, 0.72]
+SMOKE = dict(
+    map='glow.png',
+    additive=True,
+    duration=4,
+    loop=True,
+    max=14,
+    rate=4,
+    life=[2.2, 3.4],
+    shape=dict(kind='ring', size=[0.34, 0, 0.34]),
+    direction=[0, 1, 0],
+    speed=[0.16, 0.34],
+    size=[0.03, 0.07],
+    color='#43d8bc',
+    alphaOverLife=[0, 1, 0.8, 0],
+    turbulence=0.12,
+)
 
-    def put(node, material, part):
+
+class Crystal:
+    """One of the four, with its glb, its record's nodes, and its animators."""
+
+    def __init__(self, name):
+        self.name = name
+        self.rng = np.random.RandomState(sum(map(ord, name)))
+        self.glb = Glb()
+        self.circling, self.body = self.glb.node('crystal_parts'), self.glb.node('crystal_body')
+        self.nodes, self.animators, self.triangles = [], [], 0
+
+    def add(self, name, parent, at, part):
         normals, _ = corner_normals(part)
-        return glb.mesh(node, material, part.V, part.F, normals)[1]
+        self.triangles += self.glb.mesh(self.glb.node(name, parent, at), 'crystal', part.V, part.F, normals)[1]
 
-    for i in range(4):
-        a = i * pi / 2 + 0.3
-        at = a3(ORBIT * math.cos(a), 1.10 + 0.09 * (-1) ** i, ORBIT * math.sin(a))
-        node_name = 'crystal_parts0%d' % (i + 1)
-        triangles += put(glb.node(node_name, parts_node, at), 'crystal', splinter(node_name, 0.30 + 0.03 * (i % 2), 0.068, rng))
-        path = 'crystal_parts/' + node_name
-        nodes.append(
-            dict(path='%s/ef_%s' % (path, node_name), active=False, sprite=dict(map='glow.png', width=0.9, height=0.9, color=[0.10, 0.95, 0.72]))
-        )
-        animators.append(dict(path=path, start='stand', loops=['stand'], tracks=part_clips(path, at, i)))
+    def animate(self, path, clips):
+        self.animators.append(dict(path=path, start='stand', loops=['stand'], tracks=clips))
 
-    # the foot comes first: the looks that shine through walls leave the first child alone
-    triangles += glb.mesh(glb.node('crystal_base', body_node), 'crystal_base', base_figure.V, base_figure.F, base_figure.LN, base_figure.U)[1]
-    pieces = []
-    for i, (direction, lean, off, length, radius) in enumerate(BODIES[name]):
-        a = math.radians(direction)
-        part = prism('piece', length, radius, rng)
-        part.xform(T(off * math.cos(a), off * math.sin(a), TOP - 0.06) @ R('Z', direction) @ R('Y', lean))
-        pivot = part.V.mean(0)
-        part.V = part.V - pivot
-        node_name = 'crystal_body0%d' % (i + 1)
-        triangles += put(glb.node(node_name, body_node, y_up(pivot)), 'crystal', part)
-        pieces.append((node_name, y_up(pivot).tolist(), length))
-    glb.write(target(name + '.glb'))
+    def add_circling(self):
+        for i in range(4):
+            a = i * pi / 2 + 0.3
+            at = a3(ORBIT * math.cos(a), 1.10 + 0.09 * (-1) ** i, ORBIT * math.sin(a))
+            name = 'crystal_parts0%d' % (i + 1)
+            path = 'crystal_parts/' + name
+            self.add(name, self.circling, at, splinter(name, 0.30 + 0.03 * (i % 2), 0.068, self.rng))
+            self.nodes.append(dict(path='%s/ef_%s' % (path, name), active=False, sprite=dict(map='glow.png', width=0.9, height=0.9, color=MAGIC)))
+            self.animate(path, part_clips(path, at, i))
 
-    glow = 'ef_crystal_body/stand/crystal_body_'
-    nodes += [
-        dict(path='crystal_body', collider={}),
-        dict(path=glow + 'glow', position=[0, 1.0, 0], sprite=dict(map='glow.png', width=3.0, height=3.0, color=[0.08, 0.55, 0.42], flicker=0.04)),
-        dict(
-            path=glow + 'smoke',
-            position=[0, TOP + 0.1, 0],
-            particles=dict(
-                map='glow.png',
-                additive=True,
-                duration=4,
-                loop=True,
-                max=14,
-                rate=4,
-                life=[2.2, 3.4],
-                shape=dict(kind='ring', size=[0.34, 0, 0.34]),
-                direction=[0, 1, 0],
-                speed=[0.16, 0.34],
-                size=[0.03, 0.07],
-                color='#43d8bc',
-                alphaOverLife=[0, 1, 0.8, 0],
-                turbulence=0.12,
-            ),
-        ),
-    ]
-    animators.append(dict(path='crystal_body', start='stand', loops=['stand'], tracks=body_clips(pieces, rng)))
-    write_record(
-        name,
-        dict(
-            name=name,
-            glb=name + '.glb',
-            materials=dict(crystal=dict(kind='crystal'), crystal_base=dict(kind='figure', map='crystal_base.jpg')),
-            nodes=nodes,
-            animator=animators,
-        ),
-    )
-    print('%s: %d triangles, %.0f KB' % (name, triangles, os.path.getsize(target(name + '.glb')) / 1024))
+    def add_body(self, foot):
+        # the foot comes first: the looks that shine through walls leave the first child alone
+        self.triangles += self.glb.mesh(self.glb.node('crystal_base', self.body), 'crystal_base', foot.V, foot.F, foot.LN, foot.U)[1]
+        pieces = []
+        for i, (direction, lean, off, length, radius) in enumerate(BODIES[self.name]):
+            a = math.radians(direction)
+            part = prism('piece', length, radius, self.rng)
+            part.xform(T(off * math.cos(a), off * math.sin(a), TOP - 0.06) @ R('Z', direction) @ R('Y', lean))
+            middle = part.V.mean(0)
+            part.V = part.V - middle
+            name = 'crystal_body0%d' % (i + 1)
+            self.add(name, self.body, y_up(middle), part)
+            pieces.append((name, y_up(middle)))
+        self.animate('crystal_body', body_clips(pieces, self.rng))
+
+    def add_light(self):
+        glow = 'ef_crystal_body/stand/crystal_body_'
+        sprite = dict(map='glow.png', width=3.0, height=3.0, color=[0.08, 0.55, 0.42], flicker=0.04)
+        self.nodes += [
+            dict(path='crystal_body', collider={}),
+            dict(path=glow + 'glow', position=[0, 1.0, 0], sprite=sprite),
+            dict(path=glow + 'smoke', position=[0, TOP + 0.1, 0], particles=SMOKE),
+        ]
+
+    def write(self):
+        path = target(self.name + '.glb')
+        self.glb.write(path)
+        materials = dict(crystal=dict(kind='crystal'), crystal_base=dict(kind='figure', map='crystal_base.jpg'))
+        write_record(self.name, dict(name=self.name, glb=self.name + '.glb', materials=materials, nodes=self.nodes, animator=self.animators))
+        print('%s: %d triangles, %.0f KB' % (self.name, self.triangles, os.path.getsize(path) / 1024))
 
 
 reset()
 foot = Figure('crystal_base', pedestal(), 256, 2).build().ao(64, 0.3, 256)
 paint_pedestal(foot, target('crystal_base.jpg'))
-for crystal in BODIES:
-    make(crystal, foot)
+for name in BODIES:
+    crystal = Crystal(name)
+    crystal.add_circling()
+    crystal.add_body(foot)
+    crystal.add_light()
+    crystal.write()

@@ -1,17 +1,13 @@
-"""Pictures of light that models carry about: a round glow, and the glare of two eyes."""
-import os
-import sys
-
-sys.path.insert(0, os.path.dirname(__file__))
-from places import public
+"""Pictures of light that models carry about: a round glow, the glare of two eyes, and a flame."""
 from qm import *
+from record import target
 
 
 def picture(name, width, height, light):
     """light(x, y): brightness, x and y from -1 to 1"""
     y, x = np.mgrid[0:height, 0:width]
     x, y = (x + 0.5) / width * 2 - 1, (y + 0.5) / height * 2 - 1
-    save_img(public('scene', 'Conventional', name), np.repeat(np.clip(light(x, y), 0, 1)[..., None], 3, 2))
+    save_img(target(name), np.repeat(np.clip(light(x, y), 0, 1)[..., None], 3, 2))
 
 
 def glow(x, y):
@@ -46,6 +42,6 @@ y, x = np.mgrid[0:96, 0:64]
 heat = flame((x + 0.5) / 32 - 1, (y + 0.5) / 48 - 1)
 heat = np.clip(blur2(heat, 1.2), 0, 1)[..., None]
 save_img(
-    public('scene', 'Conventional', 'flame.png'),
+    target('flame.png'),
     np.clip(heat * np.array([1.25, 0.95, 0.55]) * np.concatenate([heat**0.3, heat**0.9, heat**2.2], 2), 0, 1),
 )

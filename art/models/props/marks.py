@@ -1,8 +1,4 @@
 """Marks on the floor: the footprints that lead a newcomer, and the sign of a hiding place."""
-import os
-import sys
-
-sys.path.insert(0, os.path.dirname(__file__))
 from glb import Glb
 from record import target, write_record
 from qm import *

@@ -1,8 +1,4 @@
 """The camera rig of a match: a camera on an orbit, and four boards before its lens that the game fades in."""
-import os
-import sys
-
-sys.path.insert(0, os.path.dirname(__file__))
 from record import target, write_record
 from qm import *
 

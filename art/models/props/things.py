@@ -1,41 +1,6 @@
 """The thirteen things that hiders carry: one chunky shape each, in a colour that no other has. All stand around the origin."""
-from qm import *
-
-
-def turned(name, profile, n=14, **kw):
-    return lathe(name, profile, n, **dict(dict(angle=50), **kw))
-
-
-def ring_of(name, centre, radius, thick, axis=(0, 0, 1), n=12, sides=6):
-    """A ring whose hole looks along the axis."""
-    axis = norm(np.asarray(axis, float))
-    a = norm(np.cross(axis, a3(0.3, 0.9, 0.1)))
-    b = np.cross(axis, a)
-    an = np.arange(n) / n * 2 * pi
-    path = np.asarray(centre, float) + radius * (np.cos(an)[:, None] * a + np.sin(an)[:, None] * b)
-    P = np.zeros((n, sides, 3))
-    for i in range(n):
-        out = np.cos(an[i]) * a + np.sin(an[i]) * b
-        t = np.arange(sides) / sides * 2 * pi
-        P[i] = path[i] + thick * (np.cos(t)[:, None] * out + np.sin(t)[:, None] * axis)
-    closed = grid(name, np.concatenate([P, P[:1]]), True, flip=True, dens=0.8)
-    return closed
-
-
-def ball(name, centre, radius, tris=60, h=None):
-    centre = np.asarray(centre, float)
-    radius = np.broadcast_to(np.asarray(radius, float), 3)
-    return Sdf().ell(centre, radius).part(name, centre - radius * 1.4, centre + radius * 1.4, h or radius.min() / 3.2, tris)
-
-
-def outline(name, points, depth, bevel=0.008, **kw):
-    """A flat shape cut out of a board: points (x, z) against the clock, seen from the front."""
-    p = np.asarray(points, float)
-    centre = p.mean(0)
-    inset = centre + (p - centre) * (1 - bevel / np.linalg.norm(p - centre, axis=1, keepdims=True))
-    rows = [(inset, -depth / 2), (p, -depth / 2 + bevel), (p, depth / 2 - bevel), (inset, depth / 2)]
-    P = np.stack([np.stack([q[:, 0], np.full(len(p), y), q[:, 1]], 1) for q, y in rows])
-    return grid(name, P, True, cap0=True, cap1=True, flip=True, angle=35, **kw)
+from chunks import *
+from potions import clear_potion, life_potion, night_potion, smoke_potion
 
 
 # ---------------------------------------------------------------- gifts of the elements
@@ -69,7 +34,7 @@ def horn():
     wide = np.interp(t, [0, 0.1, 0.5, 0.85, 1], [0.014, 0.018, 0.036, 0.062, 0.082])
     tube = sweep('shell', path, wide, 12, (0, 1, 0), cap0=True, dens=0.9)
     inner = sweep('deep', path[-5:], wide[-5:] * np.array([0.5, 0.75, 0.85, 0.9, 0.94]), 12, (0, 1, 0), cap0=True, flip=True, dens=0.5)
-    bands = [sweep('gold', path[i : i + 2], wide[i : i + 2] * 1.0 + 0.006, 12, (0, 1, 0), dens=0.6) for i in (3, 7)]
+    bands = [sweep('gold', path[i : i + 2], wide[i : i + 2] + 0.006, 12, (0, 1, 0), dens=0.6) for i in (3, 7)]
     mouth = sweep(
         'gold',
         np.array([path[0] - norm(path[1] - path[0]) * 0.03, path[0], path[0] + norm(path[1] - path[0]) * 0.01]),
@@ -212,7 +177,8 @@ def dagger():
         )
     )
     parts.append(turned('grip', [(0.016, -0.105), (0.020, -0.085), (0.017, -0.065), (0.021, -0.045), (0.017, -0.025), (0.018, -0.005)], 8, angle=180))
-    parts.append(ball('gem', (0, 0, -0.120), 0.025, 70))
+    gem = a3(0, 0, -0.120)
+    parts.append(Sdf().ell(gem, 0.025).part('gem', gem - 0.035, gem + 0.035, 0.025 / 3.2, 70))
     return [p.xform(R('Y', 24) @ T(0, 0, -0.05)) for p in parts]
 
 
@@ -264,68 +230,6 @@ def amulet():
         16,
     )
     return parts + [sweep('cord', cord, np.full(16, 0.0075), 5, (0, 1, 0), dens=0.6)]
-
-
-# ---------------------------------------------------------------- potions: one bottle shape for each
-def bottle(profile, n=14, cork=0.026, square=False):
-    top = profile[-1]
-    corner = lambda an, t, r, z: (
-        r * np.cos(an) * (1 - 0.18 * np.sin(2 * an) ** 2 * square),
-        r * np.sin(an) * (1 - 0.18 * np.sin(2 * an) ** 2 * square),
-        z,
-    )
-    glass = lathe('glass', profile, n, corner, cap0=True, angle=60)
-    lip = turned(
-        'lip', [(top[0], top[1] - 0.012), (top[0] + 0.012, top[1] - 0.008), (top[0] + 0.012, top[1] + 0.006), (top[0] - 0.004, top[1] + 0.008)], 12
-    )
-    stopper = turned('cork', [(cork * 0.8, top[1]), (cork, top[1] + 0.030), (cork * 0.9, top[1] + 0.040), (0.003, top[1] + 0.042)], 10, cap1=True)
-    return [glass, lip, stopper]
-
-
-def life_potion():
-    parts = bottle([(0.050, -0.135), (0.098, -0.110), (0.120, -0.050), (0.108, 0.010), (0.060, 0.052), (0.032, 0.070), (0.030, 0.105)])
-    heart = [
-        (0, -0.050),
-        (0.044, -0.008),
-        (0.050, 0.018),
-        (0.036, 0.034),
-        (0.014, 0.030),
-        (0, 0.014),
-        (-0.014, 0.030),
-        (-0.036, 0.034),
-        (-0.050, 0.018),
-        (-0.044, -0.008),
-    ]
-    charm = outline('heart', heart, 0.020, 0.006, dens=1.0)
-    return parts + [charm.xform(T(0, -0.120, -0.035) @ R('X', 10))]
-
-
-def clear_potion():
-    parts = bottle([(0.040, -0.160), (0.062, -0.148), (0.066, -0.060), (0.058, 0.020), (0.030, 0.060), (0.026, 0.112)], 12, 0.024)
-    return parts + [
-        sweep(
-            'leaf',
-            spline([(0.02, -0.040, 0.07), (0.05, -0.065, 0.055), (0.072, -0.070, 0.015)], 5),
-            np.stack([[0.004, 0.020, 0.026, 0.018, 0.002], [0.003] * 5], 1),
-            4,
-            (0.4, -1, 0.6),
-            dens=0.8,
-        )
-    ]
-
-
-def smoke_potion():
-    parts = bottle([(0.090, -0.130), (0.112, -0.118), (0.104, -0.090), (0.062, 0.000), (0.036, 0.050), (0.032, 0.100)], 14)
-    puffs = Sdf().ell((0, 0, 0.150), 0.030).ell((0.030, 0, 0.172), 0.026, k=0.01).ell((-0.024, 0.01, 0.180), 0.024, k=0.01)
-    return parts[:2] + [puffs.part('smoke', (-0.08, -0.06, 0.09), (0.08, 0.06, 0.23), 0.008, 160)]
-
-
-def night_potion():
-    parts = bottle([(0.080, -0.125), (0.094, -0.115), (0.096, -0.010), (0.070, 0.030), (0.032, 0.046), (0.030, 0.085)], 16, square=True)
-    an = np.linspace(0.75, 2 * pi - 0.75, 12)
-    inner = np.linspace(2 * pi - 1.05, 1.05, 10)
-    moon = np.concatenate([np.stack([np.cos(an), np.sin(an)], 1) * 0.044, np.stack([np.cos(inner) * 0.036 + 0.016, np.sin(inner) * 0.036], 1)])
-    return parts + [outline('moon', moon, 0.014, 0.003, dens=1.0).xform(T(0, -0.090, -0.060))]
 
 
 THINGS = dict(
