@@ -45,7 +45,6 @@ def on(brush, mark, colour):
 
 
 GOLD = material('#d59a3c', '#6a3420', '#fff0b0', 0.5)
-BRASS = material('#b98a45', '#5a3420', '#ffe9a8', 0.4)
 CORK = material('#b98a5c', '#5a3420', '#f0d0a0')
 LIP = material('#c9d6e6', '#5a6490', '#ffffff', 0.6)
 
