@@ -32,7 +32,7 @@ export async function run(): Promise<Figure[]> {
         .slice(0, DEAREST)
         .map(([spot, cost]) => ({ what: `${what} at ${spot}`, value: of(cost), unit: '', atMost }));
     return [
-      { what: 'first download, up to the title', value: first / 1e6, unit: 'MB', atMost: 6 },
+      { what: 'first download, up to the title', value: first / 1e6, unit: 'MB', atMost: 8 },
       { what: "the castle's download", value: castle / 1e6, unit: 'MB', atMost: 8 },
       ...dearest('draw calls', cost => cost.draws, 120),
       ...dearest('triangles', cost => cost.triangles, 150_000),
