@@ -52,18 +52,18 @@ def panes(rooms):
     glass.use_nodes = True
     nodes, links = glass.node_tree.nodes, glass.node_tree.links
     nodes.remove(nodes['Principled BSDF'])
-    picture, bright, clear = (nodes.new('ShaderNode' + kind) for kind in ('TexImage', 'BrightContrast', 'BsdfTransparent'))
+    picture, pale, clear = (nodes.new('ShaderNode' + kind) for kind in ('TexImage', 'HueSaturation', 'BsdfTransparent'))
     picture.image = bpy.data.images.load(public('scene', 'Conventional', 't_light.jpg'))
-    bright.inputs['Bright'].default_value, bright.inputs['Contrast'].default_value = 0.3, 0.9
-    links.new(picture.outputs['Color'], bright.inputs['Color'])
-    links.new(bright.outputs['Color'], clear.inputs['Color'])
+    pale.inputs['Saturation'].default_value, pale.inputs['Value'].default_value = 0.75, 2.6
+    links.new(picture.outputs['Color'], pale.inputs['Color'])
+    links.new(pale.outputs['Color'], clear.inputs['Color'])
     links.new(clear.outputs['BSDF'], nodes['Material Output'].inputs['Surface'])
     mesh.materials.append(glass)
     bpy.context.scene.collection.objects.link(bpy.data.objects.new('panes', mesh))
 
 
 def lit_mesh(room, size):
-    return kit.build(room, room.name, size)
+    return kit.build(room, room.name, size, least=4)
 
 
 def air_parts(room):

@@ -1,6 +1,7 @@
 """The visible castle: draws all rooms, bakes their light and writes the scene."""
 import json
 import os
+import shutil
 
 import bpy
 
@@ -26,20 +27,20 @@ WINGS = (False, True)
 # Who draws it, the areas of the plan that belong to it, and the width of its light map.
 ROOMS = [
     (hall, 'g_hall g_hall_w g_hall_e s_main l_mid s_up', 2048),
-    (gallery, 'u_north u_head_w u_head_e', 1536),
-    (library, 'g_lib_w g_foot_w s_lib_w u_bal_w', 1536),
-    (chapel, 'g_lib_e g_foot_e s_lib_e u_bal_e', 1536),
-    (crypt, 'g_crypt g_pas_w g_pas_e', 1024),
-    (cellar, 'g_cel_w', 1024),
-    (kitchen, 'g_cel_e', 1024),
-    (study, 'u_room_w', 1024),
-    (bedchamber, 'u_room_e', 1024),
-    *((lambda east=east: arcade(east), 'u_walk_e' if east else 'u_walk_w', 768) for east in WINGS),
-    *((lambda east=east: south_walk(east), 'u_south_e' if east else 'u_south_w', 768) for east in WINGS),
-    *((lambda east=east: corridor(east), 'g_cor_e' if east else 'g_cor_w', 768) for east in WINGS),
-    *((lambda east=east: passage(east), 'g_tun_e g_tun2_e' if east else 'g_tun_w g_tun2_w', 768) for east in WINGS),
+    (gallery, 'u_north u_head_w u_head_e', 1024),
+    (library, 'g_lib_w g_foot_w s_lib_w u_bal_w', 1024),
+    (chapel, 'g_lib_e g_foot_e s_lib_e u_bal_e', 1024),
+    (crypt, 'g_crypt g_pas_w g_pas_e', 768),
+    (cellar, 'g_cel_w', 768),
+    (kitchen, 'g_cel_e', 768),
+    (study, 'u_room_w', 768),
+    (bedchamber, 'u_room_e', 768),
+    *((lambda east=east: arcade(east), 'u_walk_e' if east else 'u_walk_w', 640) for east in WINGS),
+    *((lambda east=east: south_walk(east), 'u_south_e' if east else 'u_south_w', 640) for east in WINGS),
+    *((lambda east=east: corridor(east), 'g_cor_e' if east else 'g_cor_w', 512) for east in WINGS),
+    *((lambda east=east: passage(east), 'g_tun_e g_tun2_e' if east else 'g_tun_w g_tun2_w', 640) for east in WINGS),
 ]
-QUALITY = {1: (0.25, 24), 2: (0.5, 96), 3: (1, 320)}  # share of the full width, samples
+QUALITY = {1: (0.5, 16), 2: (0.75, 48), 3: (1, 144)}  # share of the full width, samples
 
 
 def make(chosen, quality, baking):
@@ -49,9 +50,9 @@ def make(chosen, quality, baking):
     rooms = []
     for draw, areas, size in ROOMS:
         room = assemble.turn(draw())
-        room.areas, room.size = areas.split(), round(size * share)
+        room.areas, room.size = areas.split(), 2 * round(size * share / 2)
         room.shining = assemble.split(room)
-        room.mesh = assemble.lit_mesh(room, room.size)
+        room.mesh = assemble.lit_mesh(room, size)  # packed for the full width, so that light of any quality fits
         rooms.append(room)
     if baking:
         assemble.panes(rooms)
@@ -60,30 +61,32 @@ def make(chosen, quality, baking):
 
 
 def bake(rooms, chosen, samples):
-    """Every room's light is kept in a file of its own, so that one can be made again alone."""
+    """Every room's light is kept in a file of its own, so that one can be made again alone. The game gets all of them together
+    with the shapes that they fit."""
     for room in rooms:
-        if chosen is None or room.name in chosen:
-            target = public(*FOLDER, 'castle01_%s.jpg' % room.name)
-            grids = light.light_room(room, rooms, room.mesh, room.size, samples, target)
+        if chosen is None or room.name in chosen or not os.path.exists(work('castle', room.name + '.json')):
+            grids = light.light_room(room, rooms, room.mesh, room.size, samples, work('castle', room.name + '.jpg'))
             with open(work('castle', room.name + '.json'), 'w') as file:
                 json.dump(grids, file)
 
 
 def write_scene(rooms):
+    for room in rooms:
+        if os.path.exists(work('castle', room.name + '.jpg')):
+            shutil.copyfile(work('castle', room.name + '.jpg'), public(*FOLDER, 'castle01_%s.jpg' % room.name))
     glb = Glb()
     total = 0
     for room in rooms:
         node = glb.node(room.name)
         for name, V, uv, lm, tint in export.lit_parts(room.mesh):
             total += export.still(glb, node, '%s_%s' % (room.name, name), '%s_%s' % (room.name, name), V, uv, lm, tint)
-        for name, parts in (('light', room.shining), ('air', assemble.air_parts(room))):
-            if parts:
-                V, uv, _ = export.plain_parts(parts)
-                total += export.still(glb, node, '%s_%s' % (room.name, name), 'castle_' + name, V, uv)
+    for name, parts in (('light', [p for r in rooms for p in r.shining]), ('air', [p for r in rooms for p in assemble.air_parts(r)])):
+        V, uv, _ = export.plain_parts(parts)  # few triangles: one mesh for the whole castle costs less than one a room
+        total += export.still(glb, None, name, 'castle_' + name, V, uv)
     add_grail(glb)
     for name, (V, F) in (('5_NavMesh', floors()), ('5_NavMeshwall', walls()), ('4_CameraWall', camera_walls())):
         export.hidden(glb, None, name, V, F)
     target = public(*FOLDER, 'castle01.glb')
     glb.write(target)
     print('castle01.glb: %d triangles, %d KB' % (total, os.path.getsize(target) // 1024))
-    record.write(rooms, sight.table(rooms))
+    record.write(rooms, sight.views(rooms))

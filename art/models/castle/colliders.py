@@ -8,11 +8,13 @@ TALL = 2.0  # what is this high also stops the camera
 
 
 def floors():
-    """Two triangles an area, facing up. They run on below walls and furniture: a figure slides only where there is floor beside."""
+    """Two triangles an area, facing up. They run on below walls and furniture: a figure slides only where there is floor beside.
+    Neighbours overlap by a hair, so that no ray slips through between them."""
     V, F = [], []
     for a in AREAS.values():
         n = len(V)
-        V += [(x, a.height(x, z), z) for x, z in ((a.x[0], a.z[0]), (a.x[0], a.z[1]), (a.x[1], a.z[1]), (a.x[1], a.z[0]))]
+        (x0, x1), (z0, z1) = ((s[0] - 0.01, s[1] + 0.01) for s in (a.x, a.z))
+        V += [(x, a.height(x, z), z) for x, z in ((x0, z0), (x0, z1), (x1, z1), (x1, z0))]
         F += [(n, n + 1, n + 2), (n, n + 2, n + 3)]
     return V, F
 
@@ -86,7 +88,7 @@ def wall_slabs():
             for o in ways:
                 if covers(o.span, a, b):
                     base = AREAS[o.a].height(at, a) if line == 'x' else AREAS[o.a].height(a, at)
-                    solid = cut(solid, base, base + DOOR if o.door else 99)
+                    solid = cut(solid, base - 0.1, base + DOOR if o.door else 99)
             for _, _, span, base in rails:
                 if covers(span, a, b):
                     solid = cut(solid, base + RAIL, 99)

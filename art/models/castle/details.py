@@ -1,5 +1,6 @@
 """What rooms are dressed with: columns, balustrades, steps, carpets, windows, lamps, pictures."""
 from kit import *
+from plan import WALL
 from room import Hole
 from stone import arch
 
@@ -11,6 +12,11 @@ DADO = [(0, 0), (0.05, 0.01), (0.07, 0.05), (0.05, 0.09), (0, 0.09)]
 
 def between(a, b, t):
     return tuple(p + (q - p) * t for p, q in zip(a, b))
+
+
+def square(angle):
+    """A section for `sweep`: four flat sides, one of them below."""
+    return math.sqrt(2) * math.cos(angle + pi / 4), math.sqrt(2) * math.sin(angle + pi / 4)
 
 
 def shaded(low, high, dark=0.6):
@@ -25,8 +31,8 @@ def pillar(room, x, z, tall, radius=0.32, mat='plain', tint='#aaa2bd', floor=0.0
     profile = [(r * 1.5, base - 0.1), (r * 1.5, base), (r * 1.2, base + 0.08), (r, base + 0.2), (r * 0.95, head - 0.62), (r * 1.2, head - 0.56),
                (r * 1.2, head - 0.48), (r, head - 0.42), (r * 1.15, head - 0.25), (r * 1.7, head - 0.06), (r * 1.7, head)]  # fmt: skip
     clover = lambda an, t, q, h: (q * (1 + 0.1 * np.cos(4 * an)) * np.cos(an), q * (1 + 0.1 * np.cos(4 * an)) * np.sin(an), h + 0 * an)
-    room.lathe((x, z, 0), profile, mat, 12, clover, tint=tint, grad=shaded(floor, floor + 1.6, 0.62), angle=70, cap1=False)
-    room.box((x, z, floor + 0.16), (r * 4.2, r * 4.2, 0.32), mat, 0.05, drop='-z', tint='#8d86a3', grad=shaded(floor, floor + 0.4, 0.5))
+    room.lathe((x, z, 0), profile, mat, 10, clover, tint=tint, grad=shaded(floor, floor + 1.6, 0.62), angle=70, cap1=False)
+    room.box((x, z, floor + 0.16), (r * 3.3, r * 3.3, 0.32), mat, 0.05, drop='-z', tint='#8d86a3', grad=shaded(floor, floor + 0.4, 0.5))
     room.box((x, z, head + 0.08), (r * 3.7, r * 3.7, 0.16), mat, 0.03, tint=tint, ld=0.6)
 
 
@@ -49,17 +55,17 @@ def beam(room, start, end, wide=0.3, tall=0.36, tint='#b09aa0', **kw):
 
 
 # ---------------------------------------------------------------------- wood
-def balustrade(room, start, end, gap=0.5, tall=0.9, mat='timber', tint='#e0c4b0', posts=(True, True)):
+def balustrade(room, start, end, gap=0.56, tall=0.9, mat='timber', tint='#e0c4b0', posts=(True, True)):
     """Between two points on the floor or on a slope."""
     a, b = np.array(start, float), np.array(end, float)
     up = np.array([0, 0, 1.0])
     long = np.linalg.norm((b - a)[:2])
     for h, size in ((tall - 0.04, (0.07, 0.045)), (0.07, (0.06, 0.04))):
-        room.sweep([a + up * h, b + up * h], np.full((2, 2), size), mat, 6, tint=tint, ld=0.5)
+        room.sweep([a + up * h, b + up * h], np.full((2, 2), size), mat, 4, prof=square, tint=tint, ld=0.5)
     count = max(1, round(long / gap))
     for i in range(count):
         p = a + (b - a) * (i + 0.5) / count
-        room.lathe(p, [(0.02, 0.1), (0.05, 0.32), (0.022, 0.55), (0.035, tall - 0.07)], mat, 5, cap1=False, ld=0.35, tint=tint)
+        room.lathe(p, [(0.022, 0.1), (0.05, 0.32), (0.022, 0.55), (0.035, tall - 0.07)], mat, 4, cap1=False, ld=0.35, tint=tint)
     for p, on in ((a, posts[0]), (b, posts[1])):
         if on:
             room.box(p + up * (tall / 2 + 0.06), (0.16, 0.16, tall + 0.12), mat, 0.02, drop='-z', tint=tint, ld=0.6)
@@ -76,7 +82,7 @@ def steps(room, line, start, end, across, low, high, mat='wood', **kw):
     point = (lambda s, a, h: (s, a, h)) if line == 'x' else (lambda s, a, h: (a, s, h))
     see = point(start - run * 3, sum(across) / 2, high + 5)
     rows = [[point(s, a, h) for a in across] for s, h in path]
-    room.grid(rows, mat, see=see, angle=20, grain=1 if line == 'x' else 0, **{'ld': 0.9, 'tint': '#e8dcd8', **kw})
+    room.grid(rows, mat, see=see, angle=20, grain=1 if line == 'x' else 0, **{'ld': 1.4, 'tint': '#ffffff', **kw})
     return count
 
 
@@ -108,9 +114,9 @@ def rug(room, x, z, wide, deep, y=0.0, name='rug', turn=0, tint='#ffffff'):
 
 
 # ---------------------------------------------------------------------- walls
-def window(room, line, at, side, hole, glass='lattice', deep=0.25, sill=True, bars=0, frame=True, tint=STONE):
+def window(room, line, at, side, hole, glass='lattice', deep=0.25, sill=True, frame=True, tint=STONE):
     """The night behind a wall: glass that shines, a deep reveal and a frame. The hole itself is cut by `Room.wall`."""
-    room.reveal(line, at, hole, reach=(side * WALL_FACE, -side * deep), tint=tint)
+    room.reveal(line, at, hole, reach=(side * WALL, -side * deep), tint=tint)
     point = (lambda a, h, d=0: (at - side * (deep + d), a, h)) if line == 'x' else (lambda a, h, d=0: (a, at - side * (deep + d), h))
     see = point(hole.middle, (hole.sill + hole.top) / 2, -9)
     a, b = hole.middle - hole.half, hole.middle + hole.half
@@ -121,28 +127,21 @@ def window(room, line, at, side, hole, glass='lattice', deep=0.25, sill=True, ba
     pane.glass = True
     if frame:
         room.frame(line, at, side, hole, 0.16, 0.06, tint=tint)
-    across = ((side, 0, 0) if line == 'x' else (0, side, 0))
-    for i in range(bars):
-        x = hole.middle + hole.half * (2 * (i + 1) / (bars + 1) - 1)
-        room.sweep([point(x, hole.sill, -0.04), point(x, hole.spring + (hole.top - hole.spring) * 0.7, -0.04)], np.full((2, 2), 0.03), 'plain', 4, across, tint='#8c84a2', ld=0.4)
     if sill:
         size = (0.34, 2 * hole.half + 0.3, 0.1) if line == 'x' else (2 * hole.half + 0.3, 0.34, 0.1)
         room.box(point(hole.middle, hole.sill - 0.05, -deep - 0.2), size, 'plain', 0.025, tint=tint, ld=0.6)
 
 
-WALL_FACE = 0.2
-
-
 def picture(room, line, at, side, middle, y, wide, tall, name, lean=0, tint='#b98a45'):
     """A framed painting on a wall."""
-    face = at + side * (WALL_FACE + 0.03)
+    face = at + side * (WALL + 0.03)
     turn = (90 if side > 0 else -90) if line == 'x' else (180 if side > 0 else 0)
     place = (face, middle, y) if line == 'x' else (middle, face, y)
     with room.at(*place, turn=turn):
         a, b = wide / 2, tall / 2
         parts = [room.card([(-a, 0, -b), (a, 0, -b), (-a, 0, b), (a, 0, b)], 'picture', name, (0, -9, 0), ld=0.8)]
         for x, h, w, t in ((0, b, wide + 0.16, 0.1), (0, -b, wide + 0.16, 0.1), (-a, 0, 0.1, tall), (a, 0, 0.1, tall)):
-            parts.append(room.box((x, -0.02, h), (w, 0.07, t), 'plain', 0.02, tint=tint, ld=0.4, drop='+y'))
+            parts.append(room.box((x, -0.02, h), (w, 0.07, t), 'plain', 0, tint=tint, ld=0.5, drop='+y'))
         for part in parts:
             part.xform(R('Y', lean))
 
@@ -167,7 +166,7 @@ def banner(room, x, z, y, turn, wide=0.8, tall=1.9):
 # ---------------------------------------------------------------------- lamps
 def sconce(room, line, at, side, middle, y, watts=12):
     """One candle on a wall."""
-    face = at + side * WALL_FACE
+    face = at + side * WALL
     place = (face, middle, y) if line == 'x' else (middle, face, y)
     out = (side, 0) if line == 'x' else (0, side)
     x, z = place[0] + out[0] * 0.2, place[1] + out[1] * 0.2
@@ -176,20 +175,29 @@ def sconce(room, line, at, side, middle, y, watts=12):
     candle(room, (x, z, y + 0.05), 0.17, 0.026, watts)
 
 
-def candle(room, place, tall=0.16, thick=0.026, watts=0.0):
+def candle(room, place, tall=0.16, thick=0.026, watts=0.0, lift=0.1):
     x, z, y = place
-    room.lathe(place, [(thick * 1.15, 0), (thick, tall), (0.004, tall - 0.01)], 'plain', 5, tint='#f0d6a0', ld=0.4, cap1=False, grad=lambda V: 0.75 + 0.9 * sstep(y + tall * 0.3, y + tall, V[:, 2]))
+    room.lathe(
+        place,
+        [(thick * 1.15, 0), (thick, tall), (0.004, tall - 0.01)],
+        'plain',
+        5,
+        tint='#f0d6a0',
+        ld=0.4,
+        cap1=False,
+        grad=lambda V: 0.75 + 0.9 * sstep(y + tall * 0.3, y + tall, V[:, 2]),
+    )
     room.flames.append((x, z, y + tall + 0.035))
     if watts:
-        room.lights.append(((x, z, y + tall + 0.1), watts))
+        room.lights.append(((x, z, y + tall + lift), watts))
 
 
 def candles(room, x, z, y, count=4, spread=0.16, watts=9):
-    """A cluster in its own wax."""
+    """A cluster in its own wax. Its lamp hangs a little higher than the flames, so that near walls don't burn out."""
     rng = room.rng
     for i in range(count):
         a, r = i * 2.4 + rng.rand(), spread * (0.25 + 0.75 * rng.rand())
-        candle(room, (x + r * math.cos(a), z + r * math.sin(a), y), rng.uniform(0.08, 0.24), rng.uniform(0.024, 0.036), watts if i == 0 else 0)
+        candle(room, (x + r * math.cos(a), z + r * math.sin(a), y), rng.uniform(0.08, 0.24), rng.uniform(0.024, 0.036), watts if i == 0 else 0, 0.38)
     room.lathe((x, z, y), [(spread * 1.5, 0.003), (spread * 1.3, 0.018), (spread * 0.5, 0.022)], 'plain', 9, tint='#a08264', ld=0.5)
 
 
@@ -236,6 +244,13 @@ def shaft(room, hole_corners, way, strength=1):
     wider = (b - a) * 0.15
     for _ in range(strength):
         room.air.append(('shaft', [a + way - wider, b + way + wider, a, b]))
+
+
+def ground_mist(room, places, y=0.0):
+    """Thin sheets over the floor: (x, z, width)."""
+    for k, (x, z, wide) in enumerate(places):
+        a, b, h = wide / 2, wide * 0.36, y + 0.14 + 0.09 * (k % 3)
+        room.air.append(('mist', [(x - a, z - b, h), (x + a, z - b, h), (x + a, z + b, h), (x - a, z + b, h)]))
 
 
 def door_hole(opening, floor=0.0, tall=4.3):

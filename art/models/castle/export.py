@@ -1,9 +1,9 @@
-"""Writes the castle's glb: positions as millimetres in shorts, no normals, two sets of uv and a tint."""
+"""Writes the castle's glb: positions in shorts, no normals, two sets of uv and a tint."""
 import numpy as np
 
 from glb import FLOAT, SHORT, UBYTE, UINT, USHORT, Glb, y_up
 
-MILLIMETRE = 0.001
+MILLIMETRE = 0.001  # the usual unit of positions
 
 
 def lit_parts(mesh):
@@ -48,8 +48,8 @@ def _fan(face, uv):
 def still(glb, parent, name, material, V, uv, light=None, tint=None):
     """One mesh on a node of its own. Equal corners become one vertex."""
     middle = np.round((V.max(0) + V.min(0)) / 2, 3)
-    place = np.round(y_up(V - middle) / MILLIMETRE).astype(int)
-    assert np.abs(place).max() < 32767, name
+    unit = max(MILLIMETRE, float(np.abs(V - middle).max()) / 32000)
+    place = np.round(y_up(V - middle) / unit).astype(int)
     columns = [place, np.round(uv * 4096).astype(int)]
     if light is not None:
         columns.append(np.round(np.stack([light[:, 0], 1 - light[:, 1]], 1) * 65535).clip(0, 65535).astype(int))
@@ -73,7 +73,7 @@ def still(glb, parent, name, material, V, uv, light=None, tint=None):
     small = len(first) < 65536
     index = glb.accessor(inverse.astype('<u2' if small else '<u4'), USHORT if small else UINT, 'SCALAR')
     node = glb.node(name, parent, y_up(middle))
-    glb.nodes[node]['scale'] = [MILLIMETRE] * 3
+    glb.nodes[node]['scale'] = [unit] * 3
     glb.meshes.append(dict(primitives=[dict(attributes=attributes, indices=index, material=glb.material(material))]))
     glb.nodes[node]['mesh'] = len(glb.meshes) - 1
     return len(inverse) // 3

@@ -22,7 +22,8 @@ def add_grail(glb):
     water = glb.node('water_surface', grail, [0, EMPTY, 0])
     solid(glb, water, 'grail_water', surface, 'grail_water')
     glow = glb.node('glow', water)
-    shining(glb, glow, 'grail_beam', beam_of_light, 'grail_beam')
+    shining(glb, grail, 'grail_fall', falling_light, 'grail_beam')
+    shining(glb, glow, 'grail_rise', rising_light, 'grail_beam')
     shining(glb, glow, 'gate_freed', freed_seal, 'castle_light')
 
 
@@ -52,14 +53,22 @@ def shining(glb, parent, name, draw, material):
 
 def bowl(room):
     y = BOWL
-    profile = [(0.02, y - 0.1), (0.18, y - 0.02), (0.5, y + 0.04), (1.0, y + 0.18), (1.32, y + 0.42), (1.42, y + 0.66), (1.36, y + 0.67), (1.26, y + 0.44), (0.95, y + 0.26), (0.02, y + 0.14)]
-    room.lathe((0, 0, 0), profile, 'plain', 28, tint='#d8a850', angle=50, cap1=False)
+    outside = [(0.02, -0.1), (0.18, -0.02), (0.5, 0.04), (1.0, 0.18), (1.32, 0.42), (1.42, 0.66), (1.36, 0.67)]
+    inside = [(1.36, 0.67), (1.26, 0.44), (0.95, 0.26), (0.02, 0.14)]
+    for profile, tint in ((outside, '#a87634'), (inside, '#3f9a8c')):
+        room.lathe((0, 0, 0), [(r, y + h) for r, h in profile], 'plain', 28, tint=tint, angle=50, cap1=False)
     room.lathe((0, 0, 0), [(1.40, y + 0.52), (1.50, y + 0.57), (1.40, y + 0.62)], 'plain', 28, tint='#ffe0a0', cap1=False)
     for k in range(8):
         a = k * pi / 4
         c, s = math.cos(a), math.sin(a)
-        path = [(0.1 * c, 0.1 * s, y - 0.16), (0.62 * c, 0.62 * s, y - 0.06), (1.2 * c, 1.2 * s, y + 0.2), (1.56 * c, 1.56 * s, y + 0.56), (1.5 * c, 1.5 * s, y + 0.78)]
-        room.sweep(spline(path, 7), np.array([0.05, 0.06, 0.06, 0.05, 0.05, 0.04, 0.015]), 'plain', 5, (0, 0, 1), tint='#c08a40')
+        path = [
+            (0.1 * c, 0.1 * s, y - 0.16),
+            (0.62 * c, 0.62 * s, y - 0.06),
+            (1.2 * c, 1.2 * s, y + 0.2),
+            (1.56 * c, 1.56 * s, y + 0.56),
+            (1.5 * c, 1.5 * s, y + 0.78),
+        ]
+        room.sweep(spline(path, 7), np.array([0.05, 0.06, 0.06, 0.05, 0.05, 0.04, 0.015]), 'plain', 5, (0, 0, 1), tint='#e0b060')
         room.lathe((1.44 * c, 1.44 * s, y + 0.57), [(0.001, -0.07), (0.06, 0), (0.001, 0.07)], 'plain', 5, tint='#60e8d0', angle=10, cap1=False)
     room.lathe((0, 0, 0), [(0.001, y - 0.62), (0.1, y - 0.4), (0.16, y - 0.2), (0.05, y - 0.08)], 'plain', 8, tint='#d8a850', cap1=False)
 
@@ -72,31 +81,43 @@ def surface(room):
     room.grid(rows, 'plain', see=(0, 0, 9), uv0=uv0)
 
 
-def beam_of_light(room):
-    """Upright sheets of light over the water."""
+def rising_light(room):
+    """Over the water, once the crystals are full."""
+    sheets(room, 1.1, 0, 3.4)
+
+
+def falling_light(room):
+    """From the bowl down to the ring in the floor."""
+    sheets(room, 0.42, BOWL - 0.3, 0.04)
+
+
+def sheets(room, half, bright, dim):
+    """Three upright sheets that cross; each fades from one height to the other."""
     for k in range(3):
-        a = k * pi / 3
-        c, s = math.cos(a), math.sin(a)
-        room.card([(1.1 * c, 1.1 * s, 3.4), (-1.1 * c, -1.1 * s, 3.4), (1.1 * c, 1.1 * s, 0), (-1.1 * c, -1.1 * s, 0)], 'air', 'shaft', (-s * 9, c * 9, 1))
+        c, s = half * math.cos(k * pi / 3), half * math.sin(k * pi / 3)
+        room.card([(c, s, dim), (-c, -s, dim), (c, s, bright), (-c, -s, bright)], 'air', 'shaft', (-s * 9, c * 9, 1))
 
 
 def freed_seal(room):
     """Hangs just before the crimson seal on the gate; points count from the water."""
-    r = 1.4
     x, z, y = GATE_SEAL[0] - FOOT[0], GATE_SEAL[1] - FOOT[1], GATE_SEAL[2] - FOOT[2] - FULL
-    room.card([(x + r, z, y - r), (x - r, z, y - r), (x + r, z, y + r), (x - r, z, y + r)], 'light', 'freed', (x, 99, y))
+    room.disc((x, z, y), 1.32, 'light', 'freed', (0, 1))
 
 
 def grail_materials():
     return dict(
         grail_gold=dict(kind='figure', map='t_plain.jpg'),
         grail_water=dict(kind='water', color='#43d8bc'),
-        grail_beam=dict(kind='glow', map='t_air.jpg', color=[0.6, 3.2, 2.6], doubleSided=True),
+        grail_beam=dict(kind='glow', map='t_air.jpg', color=[0.6, 3.8, 2.2], doubleSided=True),
     )
 
 
 def grail_nodes():
-    return [dict(path='crystal/grail/water_surface/glow', active=False)]
+    halo = dict(map='t_mote.jpg', width=5.5, height=4.5, color=[0.03, 0.3, 0.24], facing='camera', flicker=0.05)
+    return [
+        dict(path='crystal/grail/water_surface/glow', active=False),
+        dict(path='crystal/grail/halo', position=[0, BOWL + 0.3, 0], sprite=halo),
+    ]
 
 
 def animator():
@@ -107,8 +128,20 @@ def animator():
             grail_waterfx_ani=dict(
                 duration=3,
                 tracks=[
-                    dict(path='crystal/grail/water_surface', property='position', times=[0, 2.2, 3], values=[[0, EMPTY, 0], [0, FULL - 0.03, 0], [0, FULL, 0]], smooth=True),
-                    dict(path='crystal/grail/water_surface', property='scale', times=[0, 2.2, 3], values=[[0.62, 1, 0.62], [0.98, 1, 0.98], [1, 1, 1]], smooth=True),
+                    dict(
+                        path='crystal/grail/water_surface',
+                        property='position',
+                        times=[0, 2.2, 3],
+                        values=[[0, EMPTY, 0], [0, FULL - 0.03, 0], [0, FULL, 0]],
+                        smooth=True,
+                    ),
+                    dict(
+                        path='crystal/grail/water_surface',
+                        property='scale',
+                        times=[0, 2.2, 3],
+                        values=[[0.62, 1, 0.62], [0.98, 1, 0.98], [1, 1, 1]],
+                        smooth=True,
+                    ),
                 ],
             )
         ),

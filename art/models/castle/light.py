@@ -5,12 +5,14 @@ import bpy
 import numpy as np
 from mathutils import Vector
 
-from kit import bake, denoise, store
+from kit import bake, denoise, store, unsparkled
 from plan import AREAS
 
 SCALE = 5.0  # light that white in a light map stands for
 CANDLE = (1, 0.53, 0.21)
-WARM, FILL = 3.9, 2.1  # how much brighter than the rooms say
+WARM, FILL = 6.5, 1.35  # how much brighter than the rooms say
+BURNT = 9.0  # what stands beside a candle never gets brighter than this
+MIDDLE = 0.6  # light that stays as it is when the contrast is raised
 SHADOW = np.array([0.022, 0.024, 0.052])  # the darkest corner is still blue
 MOON = (0.56, 0.70, 1.0)
 HEIGHTS = (0.35, 1.3)
@@ -61,7 +63,7 @@ def near(room, place):
 
 def lamps_for(room, rooms):
     """Groups that are baked by themselves: the moon has no grain and may keep its sharp edges."""
-    moon = [aim(lamp('SUN', (0, 0, 30), 26, MOON, angle=0.012), room.sun)] if room.sun else []
+    moon = [aim(lamp('SUN', (0, 0, 30), 44, MOON, angle=0.012), room.sun)] if room.sun else []
     warm, fill = [], []
     for other in rooms:
         for place, watts in other.lights:
@@ -77,24 +79,49 @@ def lamps_for(room, rooms):
 
 
 def light_room(room, rooms, mesh, size, samples, target):
-    """Bakes the light map of one room and returns the light for figures in it."""
-    groups = lamps_for(room, rooms)
-    everything = [l for g in groups for l in g]
-    total = 0
-    for group, count, soft in zip(groups, (max(8, samples // 4), samples, samples), (1, 2, 2)):
-        for l in everything:
+    """Bakes the light map of one room and returns the light for figures in it. Lamps throw soft shadows, so that half the width
+    is enough for them; the moon needs all of it, but hardly any samples."""
+    moon, warm, fill = lamps_for(room, rooms)
+    total = SHADOW + np.zeros((size, size, 3))
+    for group, width, count, soft in ((moon, size, max(6, samples // 10), 1), (warm, size // 2, samples, 2), (fill, size // 2, samples, 2)):
+        for l in moon + warm + fill:
             l.hide_render = l not in group
-        background(0.35 if group is groups[2] else 0)
+        background(0.35 if group is fill else 0)
         if group:
-            total = total + denoise(bake(mesh, size, count), soft)
-    store(total + SHADOW, target, SCALE)
-    for l in everything:
+            light = np.nan_to_num(bake(mesh, width, count))
+            if group is not moon:
+                light = unsparkled(light)
+                light /= 1 + light / BURNT
+            total += widened(denoise(light, soft), size)
+    store(deepened(total), target, SCALE, quality=80)
+    for l in moon + warm + fill:
         l.hide_render = False
     background(0.35)
-    grids = [probe_grid(AREAS[name], samples * 2) for name in room.areas]
-    for l in everything:
+    grids = [probe_grid(AREAS[name], samples) for name in room.areas]
+    for l in moon + warm + fill:
         bpy.data.objects.remove(l)
     return grids
+
+
+def deepened(light):
+    """Shadows a little darker, pools of light a little brighter; what is too bright for the picture keeps its colour."""
+    light = light * (np.maximum(light.mean(2, keepdims=True), 0.02) / MIDDLE) ** 0.28
+    most = np.maximum(light.max(2, keepdims=True), 1e-6)
+    half = SCALE / 2
+    return np.where(most < half, light, light / most * (SCALE - half * np.exp(-np.maximum(most - half, 0) / half)))
+
+
+def widened(picture, size):
+    """Twice as wide, smoothly; or as it is."""
+    if len(picture) == size:
+        return picture
+    for axis in (0, 1):
+        before, after = (np.roll(picture, k, axis) for k in (1, -1))
+        pair = np.stack([0.75 * picture + 0.25 * before, 0.75 * picture + 0.25 * after], axis + 1)
+        shape = list(picture.shape)
+        shape[axis] *= 2
+        picture = pair.reshape(shape)
+    return picture
 
 
 # Faces of a cube as (outward, one edge, other edge), in the game's order: +x −x +y −y +z −z.

@@ -4,11 +4,11 @@
 --floor    only the walkable mesh and the points
 --check    compares those with the files instead of writing them
 --look     only the shapes: no light is baked
+
+The pictures on its surfaces are made by npm run art -- models castle/paintings
 """
-import os
 import sys
 
-sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import floor
 
 options = dict((word.lstrip('-').split('=') + [''])[:2] for word in sys.argv[sys.argv.index('--') + 1 :]) if '--' in sys.argv else {}

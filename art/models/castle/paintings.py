@@ -51,6 +51,18 @@ def rug(w, h):
     return aged(lay(p, '#d8c49a', fringe * 1.0), 3)
 
 
+def wallpaper(n=512):
+    """Damask in grey, so that every room can dye it; thin stripes of gold between."""
+    x, y = canvas(n, n)
+    u, v = (x * 2) % 1 - 0.5, ((y * 2 + 0.5 * (np.floor(x * 2) % 2)) % 1) - 0.5
+    figure = inside(motif(u, v) + (tn(n, 9, 3, 4) - 0.5) * 0.02, 0.009)
+    p = lay(flat('#8c8a9a', x), '#d8d4e0', 0.8 * figure)
+    p = lay(p, '#f0d098', 0.7 * (np.abs(u) > 0.472))
+    p = p * (0.76 + 0.46 * tn(n, 3, 44, 5))[..., None]
+    p = lay(p, '#585468', 0.4 * sstep(0.60, 0.74, tn(n, 14, 8, 3, ar=0.12)))
+    return shade(figure * 2.2 + tn(n, 20, 9, 4) * 2, p, hexc('#3c3850'), hexc('#f4ecf4'), top=3, edge=0.8)
+
+
 def tapestry(w, h):
     x, y = canvas(w, h)
     u, v = x - 0.5, (y - 0.5) * h / w
@@ -261,8 +273,15 @@ def seal(bright, deep):
         p = flat(deep, x) * 0.5
         glow = np.exp(-((r / 0.3) ** 2))
         p = lay(p, deep, glow)
-        star = np.minimum.reduce([np.abs(u * math.cos(t) + v * math.sin(t) - 0.17) for t in np.arange(5) * 2 * pi / 5 + pi / 2])
-        lines = inside(star - 0.010) * (r < 0.345) + inside(np.abs(r - 0.35) - 0.012) + inside(np.abs(r - 0.44) - 0.008)
+        petals = np.minimum.reduce([np.abs(np.hypot(u - 0.175 * math.cos(t), v - 0.175 * math.sin(t)) - 0.17) for t in np.arange(8) * pi / 4])
+        lock = np.minimum(np.hypot(u, v - 0.03) - 0.042, np.maximum(np.abs(u) - 0.014 - 0.12 * np.clip(-v, 0, 1), np.abs(v + 0.04) - 0.055))
+        lines = (
+            inside(petals - 0.007) * (r < 0.345) * (r > 0.1)
+            + inside(np.abs(r - 0.35) - 0.012)
+            + inside(np.abs(r - 0.46) - 0.014)
+            + inside(np.abs(r - 0.1) - 0.008)
+            + inside(lock)
+        )
         runes = inside(np.abs(((a / (2 * pi) * 20) % 1) - 0.5) * r * 0.31 - 0.006) * (np.abs(r - 0.395) < 0.022 + 0.012 * np.sin(a * 7))
         ink = np.clip(lines + runes, 0, 1)
         halo = np.clip(blur2(ink, w / 50) * 1.6, 0, 1)
@@ -324,6 +343,11 @@ def flame(n=256):
     return np.clip(picture + blur2(body, 0.7)[..., None] * core, 0, 1)
 
 
+def mote(n=32):
+    x, y = canvas(n, n)
+    return sstep(1, 0, np.hypot(x - 0.5, y - 0.5) * 2)[..., None] ** 2 * np.ones(3)
+
+
 PAINTERS = dict(
     runner=lambda w, h: carpet_image(w), rug=rug, tapestry=tapestry, map=chart, books1=books(3), books2=books(11),
     bottles=vessels(5, ['#2f6a4a', '#3a4a2a', '#6a2a30', '#274a5a'], 0.34), jars=vessels(9, ['#a86a3a', '#8a8aa0', '#b89a60', '#6a7a5a'], 0.8),
@@ -346,7 +370,9 @@ def paint():
     atlas('t_light.jpg', LIGHTS, 1024, 84)
     atlas('t_air.jpg', AIR, 512, 88)
     out('t_flame.jpg', flame(), 90)
-    for tile in (wall, floor, wood, paper, plain, cobble):
+    out('t_mote.jpg', mote(), 90)
+    out('t_paper.jpg', wallpaper())
+    for tile in (wall, floor, wood, plain, cobble):
         tile()
     wood(name='t_plank.jpg', planks=5, cols=('#8a7478', '#9c8482', '#756068'), sh='#2c2038', hi='#d8bcae')
 

@@ -209,6 +209,8 @@ BLOCKS = [_hiding(*h) for h in _HIDING] + [
         Block('barrels', 'g_hall', (13, 14.8), (1.2, 3.2), 1.4),
         Block('barrels', 'g_hall', (-14.8, -13.2), (21.4, 23.2), 1.4),
         Block('chests', 'g_hall', (13.2, 14.8), (20, 22.4), 1.1),
+        Block('banquet', 'g_hall', (-14.7, -13), (5.8, 10.4), 1),
+        Block('banquet', 'g_hall', (13, 14.7), (14.2, 18.8), 1),
         Block('trunks', 'g_hall_w', (-7.6, -4.4), (31.7, 32.8), 1.4),
         Block('trunks', 'g_hall_e', (4.4, 7.6), (31.7, 32.8), 1.4),
         # library

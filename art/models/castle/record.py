@@ -5,11 +5,14 @@ import os
 from grail import animator, grail_materials, grail_nodes
 from light import SCALE
 from places import public, work
-from plan import AREAS
 
 FOLDER = ('scene', 'Conventional')
-FOG = dict(color='#232749', near=5, far=60)
+FOG = dict(color='#232749', near=5, far=95)
 GLOSS = dict(hall=0.85, gallery=0.4, chapel=0.6)
+MOTES = dict(
+    map='t_mote.jpg', additive=True, duration=10, loop=True, max=150, rate=15, life=[7, 12], shape=dict(kind='box', size=[26, 7, 30]),
+    speed=[0.02, 0.08], size=[0.02, 0.05], color=['#ffd0a0', '#a0b4ff'], alphaOverLife=[0, 1, 0.6, 1, 0], turbulence=0.12, world=True,
+)  # fmt: skip
 FLAME = dict(map='t_flame.jpg', width=1.05, height=1.05, facing='camera', flicker=0.12)
 
 
@@ -33,21 +36,25 @@ def materials(rooms):
     return {**out, **grail_materials()}
 
 
-def boxes(room):
-    out = []
-    for name in room.areas:
-        a = AREAS[name]
-        out.append([[a.x[0], a.floor - 0.4, a.z[0]], [a.x[1], a.top, a.z[1]]])
-    return out
+def cells(views):
+    """A room appears once for every piece of it that has a view of its own; `sees` names all entries of what is seen."""
+    views = list(views)
+    entries = {}
+    for index, (room, _, _) in enumerate(views):
+        entries.setdefault(room.name, []).append(index)
+    names = list(dict.fromkeys(room.name for room, _, _ in views))
+    for room, box, seen in views:
+        yield dict(path=room.name, boxes=[box], sees=sorted(i for k in seen for i in entries[names[k]]))
 
 
-def write(rooms, sees):
+def write(rooms, views):
     flames = [game(p) for room in rooms for p in room.flames]
     nodes = [
         dict(path='5_NavMesh', collider=dict(visible=False)),
         dict(path='5_NavMeshwall', collider=dict(visible=False)),
         dict(path='4_CameraWall', collider=dict(visible=False)),
         dict(path='flames', sprite=dict(FLAME, at=flames)),
+        dict(path='hall/motes', position=[0, 4, 14], particles=MOTES),
         *grail_nodes(),
     ]
     document = dict(
@@ -58,7 +65,7 @@ def write(rooms, sees):
         animator=animator(),
         materials=materials(rooms),
         nodes=nodes,
-        rooms=[dict(path=r.name, boxes=boxes(r), sees=s) for r, s in zip(rooms, sees)],
+        rooms=list(cells(views)),
     )
     save('castle01.json', document)
     grids = []

@@ -139,6 +139,20 @@ class CastleRoom(kit.Room):
         part = s.grid([[a, b], [c, d]], mat, see=see, uv0=uv0, **kw)
         return part
 
+    def disc(s, middle, radius, mat, name, way, steps=28):
+        """A round picture on a wall that looks along `way` (x, z)."""
+        left, low, w, h = ATLAS[mat][name]
+        turns = np.linspace(0, 2 * pi, steps + 1)[:-1]
+        across = np.array([-way[1], way[0], 0])
+        edge = [np.array(middle) + across * radius * math.cos(t) + (0, 0, radius * math.sin(t)) for t in turns]
+        mirror = 1 if s.east else -1
+        round_ = [(left + w * (0.5 + 0.485 * mirror * math.cos(t)), low + h * (0.5 + 0.485 * math.sin(t))) for t in turns]
+        part = Part('disc', edge, [tuple(range(steps))])
+        if face_normal(part.V) @ (*way, 0) < 0:
+            part.F, round_ = [part.F[0][::-1]], round_[::-1]
+        part.uv = [[(0, 0)] * steps]
+        return s.add(part, mat, uv0=[round_], ld=0.1)
+
     # ------------------------------------------------------------------ walls
     def wall(s, line, at, span, y, mat, side, holes=(), depth=0.0, **kw):
         """The face of a wall that stands on a line of the plan, seen from its `side` (+1 or −1), with holes cut out."""
@@ -182,7 +196,12 @@ class CastleRoom(kit.Room):
         face = at + side * WALL
         rim, outer = hole.outline(), hole.outline(width)
         point = (lambda a, d, h: (face + side * d, a, h)) if line == 'x' else (lambda a, d, h: (a, face + side * d, h))
-        rows = [[point(a, 0, h) for a, h in rim], [point(a, thick, h) for a, h in rim], [point(a, thick, h) for a, h in outer], [point(a, 0, h) for a, h in outer]]
+        rows = [
+            [point(a, 0, h) for a, h in rim],
+            [point(a, thick, h) for a, h in rim],
+            [point(a, thick, h) for a, h in outer],
+            [point(a, 0, h) for a, h in outer],
+        ]
         for one, two, look in ((0, 1, 'in'), (1, 2, 'front'), (2, 3, 'out')):
             see = point(hole.middle, 9 if look == 'front' else 0.02, (hole.sill + hole.spring) / 2)
             part = s.grid([rows[one], rows[two]], mat, see=see, **{'ld': 0.7, 'tint': '#a79db8', **kw})

@@ -1,6 +1,8 @@
 """Floor, walls and ceiling of an area, with its doors where the plan has them."""
 from details import *
+from furniture.placing import draw
 from kit import *
+from plan import WALL
 from room import Hole
 
 SIDES = dict(west=('x', 0, 1), east=('x', 1, -1), south=('z', 0, 1), north=('z', 1, -1))
@@ -20,9 +22,9 @@ def shell(room, name, wall='wall', floor='floor', ceiling='wood', windows=None, 
     windows = windows or {}
     base = a.floor
     if floor:
-        room.level(inset(a.x), inset(a.z), base, floor, ld=1.25, tint=floor_tint)
+        ground(room, name, floor, tint=floor_tint)
     if ceiling:
-        room.level(inset(a.x), inset(a.z), top, ceiling, up=False, ld=0.3, tint=ceiling_tint)
+        room.level(a.x, a.z, top, ceiling, up=False, ld=0.3, tint=ceiling_tint)
     for side in SIDES:
         if side in without.split():
             continue
@@ -30,13 +32,24 @@ def shell(room, name, wall='wall', floor='floor', ceiling='wood', windows=None, 
         ways = [o for o in room.openings(name) if o.line == line and abs(o.at - at) < 1e-6]
         gates = [door_hole(o, base, min(4.3, top - base - 0.3)) for o in ways if o.door]
         panes = windows.get(side, [])
-        for part in stretches(span, [o.span for o in ways if not o.door]):
+        for part in stretches(corners(room, name, side, span, without.split()), [o.span for o in ways if not o.door]):
             holes = [h for h in gates + panes if part[0] < h.middle < part[1]]
             middle = min(top, base + 5.4)
             if dado:
                 room.wall(line, at, part, (base, base + dado_top), dado, inward, holes, ld=light, tint=dado_tint, grad=shaded(base, base + 0.7), grain=2)
                 room.moulding(line, at, part, base + dado_top - 0.05, inward, DADO, trim, holes, tint=trim_tint)
-            room.wall(line, at, part, (base + (dado_top if dado else 0), middle), wall, inward, holes, ld=light, tint=tint, grad=None if dado else shaded(base, base + 1.6, 0.7))
+            room.wall(
+                line,
+                at,
+                part,
+                (base + (dado_top if dado else 0), middle),
+                wall,
+                inward,
+                holes,
+                ld=light,
+                tint=tint,
+                grad=None if dado else shaded(base, base + 1.6, 0.7),
+            )
             if top > middle:
                 room.wall(line, at, part, (middle, top), wall, inward, holes, ld=high, tint=tint)
             room.moulding(line, at, part, base, inward, SKIRTING, trim, holes, tint=trim_tint, grad=shaded(base - 0.2, base + 0.5, 0.5))
@@ -49,8 +62,35 @@ def shell(room, name, wall='wall', floor='floor', ceiling='wood', windows=None, 
             window(room, line, at, inward, h, glass)
 
 
-def inset(span, by=0.0):
-    return [span[0] + by, span[1] - by]
+def corners(room, name, side, span, without):
+    """A wall ends at the face of the next one: what sticks out behind it would catch moonlight from outside."""
+    ends = ('south', 'north') if side in ('west', 'east') else ('west', 'east')
+    out = list(span)
+    for k, other in enumerate(ends):
+        line, at, _, _ = side_of(room.area(name), other)
+        here = side_of(room.area(name), side)[1]
+        ways = [o for o in room.openings(name) if o.line == line and abs(o.at - at) < 1e-6]
+        if other not in without and not any(o.span[0] - 0.05 <= here <= o.span[1] + 0.05 for o in ways):
+            out[k] += (WALL, -WALL)[k]
+    return tuple(out)
+
+
+def ground(room, name, mat, open_sides='', **kw):
+    """The floor up to the faces of the walls, and half of every threshold. Nothing lies below the walls, where the moon could
+    light it from outside."""
+    a = room.area(name)
+    reach = dict(west=a.x[0], east=a.x[1], south=a.z[0], north=a.z[1])
+    for side in SIDES:
+        line, at, inward, span = side_of(a, side)
+        ways = [o for o in room.openings(name) if o.line == line and abs(o.at - at) < 1e-6]
+        if side in open_sides.split() or any(o.span[1] - o.span[0] > span[1] - span[0] - 0.1 for o in ways):
+            continue
+        reach[side] += inward * WALL
+        for o in ways:
+            strip = sorted((at, at + inward * WALL))
+            x, z = (strip, o.span) if line == 'x' else (o.span, strip)
+            room.level(x, z, a.floor, mat, **{'ld': 0.8, **kw})
+    room.level((reach['west'], reach['east']), (reach['south'], reach['north']), a.floor, mat, **{'ld': 1.25, **kw})
 
 
 def stretches(span, gaps):
@@ -66,8 +106,6 @@ def stretches(span, gaps):
 
 def dress(room, *names):
     """Puts in everything that stands on the floor."""
-    from things import draw
-
     for name in names:
         for block in room.blocks(name):
             draw(room, block)

@@ -1,14 +1,18 @@
-"""Which rooms can be seen from which: rays from all places where a camera may be, through the finished walls."""
+"""What can be seen from where: rays from all places where a camera may be, through the finished walls."""
+from collections import Counter
+
 import numpy as np
 from mathutils import Vector
 from mathutils.bvhtree import BVHTree
 
 from assemble import triangles
-from plan import AREAS
+from plan import AREAS, BAY_SPAN, BAYS, DOOR, OPENINGS, RAILS, UPPER
 
 EYES = (0.5, 1.7, 3.4)  # heights above the floor
-RAYS = 700
+RAYS = 500  # all round; as many more go through doors and arches, behind which a room may show a mere strip
 GRID = 2.2
+GLIMPSE = 4  # so many rays from one place must meet a room, else it is too little to be missed
+CELL = 11  # a big room is cut into pieces about this wide, each with a view of its own
 
 
 def directions(count):
@@ -18,8 +22,28 @@ def directions(count):
     return [Vector(v) for v in np.stack([r * np.cos(turn), r * np.sin(turn), flat], 1)]
 
 
-def table(rooms):
-    """For every room the indexes of the others that it sees."""
+def gaps():
+    """Points in all openings, in Blender's axes."""
+    point = lambda line, at, along, y: Vector((at, -along, y) if line == 'x' else (along, -at, y))
+    for o in OPENINGS:
+        low = AREAS[o.a].height(*((o.at, sum(o.span) / 2) if o.line == 'x' else (sum(o.span) / 2, o.at)))
+        for t in (0.06, 0.3, 0.5, 0.7, 0.94):
+            for h in (0.2, 1.4, 2.6, DOOR - 0.9):
+                yield point(o.line, o.at, o.span[0] + t * (o.span[1] - o.span[0]), low + h)
+    for k in range(BAYS):
+        middle = BAY_SPAN[0] + (k + 0.5) * (BAY_SPAN[1] - BAY_SPAN[0]) / BAYS
+        for x in (-15, 15):
+            for d in (-1.2, 0, 1.2):
+                for h in (1.1, 2.4, 3.4):
+                    yield point('x', x, middle + d, UPPER + h)
+    for line, at, span, floor in RAILS:
+        for t in np.linspace(0.05, 0.95, 7):
+            for h in (1.1, 2.5, 4.5):
+                yield point(line, at, span[0] + t * (span[1] - span[0]), floor + h)
+
+
+def views(rooms):
+    """Cells as (room, box, indexes of the rooms that are seen from it, itself included)."""
     V, F, owner = triangles([r.mesh for r in rooms])
     for index, room in enumerate(rooms):  # window panes end the view
         for part in room.shining:
@@ -27,29 +51,35 @@ def table(rooms):
             V += [tuple(v) for v in part.V]
             F += [tuple(start + i for i in f) for f in part.F]
             owner += [index] * len(part.F)
-    tree, ways = BVHTree.FromPolygons(V, F), directions(RAYS)
-    seen = [set() for _ in rooms]
+    tree, ways, aims = BVHTree.FromPolygons(V, F), directions(RAYS), list(gaps())
     for index, room in enumerate(rooms):
-        for place in eyes(room):
-            for way in ways:
-                _, normal, face, _ = tree.ray_cast(place, way)
-                if face is not None and normal.dot(way) < 0:
-                    seen[index].add(owner[face])
-    for a in range(len(rooms)):
-        for b in seen[a]:
-            seen[b].add(a)
-    return [sorted(s - {i}) for i, s in enumerate(seen)]
+        for area in (AREAS[name] for name in room.areas):
+            for x in pieces(area.x):
+                for z in pieces(area.z):
+                    seen = {index}
+                    for eye in eyes(area, x, z):
+                        met = Counter()
+                        for way in ways + [aim - eye for aim in aims]:
+                            _, normal, face, _ = tree.ray_cast(eye, way)
+                            if face is not None and normal.dot(way) < 0:
+                                met[owner[face]] += 1
+                        seen |= {room for room, count in met.items() if count >= GLIMPSE}
+                    yield room, [[x[0], area.floor - 0.4, z[0]], [x[1], area.top, z[1]]], seen
 
 
-def eyes(room):
-    for name in room.areas:
-        a = AREAS[name]
-        for x in middles(a.x):
-            for z in middles(a.z):
-                for h in EYES:
-                    yield Vector((x, -z, a.height(x, z) + h))
+def pieces(span):
+    count = max(1, round((span[1] - span[0]) / CELL))
+    stops = np.linspace(*span, count + 1).round(3).tolist()
+    return list(zip(stops, stops[1:]))
+
+
+def eyes(area, x, z):
+    for a in middles(x):
+        for b in middles(z):
+            for h in EYES:
+                yield Vector((a, -b, area.height(a, b) + h))
 
 
 def middles(span):
-    inner = span[0] + 0.4, span[1] - 0.4
+    inner = span[0] + 0.25, span[1] - 0.25
     return np.linspace(*inner, max(2, round((inner[1] - inner[0]) / GRID) + 1))

@@ -34,11 +34,19 @@ def bake(ob, res, samples, uv='light'):
     return a
 
 
-def store(a, path, scale, fmt='JPEG'):
+def store(a, path, scale, fmt='JPEG', quality=90):
     lin = np.clip(a / scale, 0, 1)
     s = np.where(lin < 0.0031308, lin * 12.92, 1.055 * lin ** (1 / 2.4) - 0.055)
-    save_img(path, s, fmt, 90)
+    save_img(path, s, fmt, quality)
     print('light map %d KB, p50 %.2f p99 %.2f max %.1f' % (os.path.getsize(path) // 1024, np.median(a), np.quantile(a, 0.99), a.max()))
+
+
+def unsparkled(a):
+    """No texel may be much brighter than the second brightest of its neighbours."""
+    light = a.mean(2).astype(np.float32)
+    around = np.stack([np.roll(light, (y, x), (0, 1)) for y in (-1, 0, 1) for x in (-1, 0, 1) if (y, x) != (0, 0)])
+    limit = np.partition(around, 6, axis=0)[6] * 1.25 + 0.002
+    return a * np.minimum(1, limit / np.maximum(light, 1e-6))[..., None]
 
 
 def denoise(a, it=2):

@@ -130,7 +130,8 @@ class Room:
             s.lights.append(((x + lean, y, z + h + 0.10), light))
 
 
-def build(room, name, res=2048, pad=2):
+def build(room, name, res=2048, pad=2, least=0):
+    """least: texels that even the smallest chart gets each way"""
     t = time.time()
     V = []
     F = []
@@ -177,7 +178,7 @@ def build(room, name, res=2048, pad=2):
     best = None
     for _ in range(11):
         sc = (lo + hi) / 2
-        r = [(int(math.ceil(w * sc)) + 1 + 2 * pad, int(math.ceil(h * sc)) + 1 + 2 * pad) for w, h in rects]
+        r = [tuple(max(least, int(math.ceil(v * sc))) + 1 + 2 * pad for v in q) for q in rects]
         ps = skyline(r, res)
         if ps:
             best = (sc, ps)
@@ -193,9 +194,10 @@ def build(room, name, res=2048, pad=2):
         for q in range(idx.max() + 1 if len(idx) else 0):
             f0, fs, m, mn, ld = ch[k]
             x, y = ps[k]
+            wider = np.maximum(1, least / np.maximum(rects[k] * sc, 1e-6))
             k += 1
             for i in fs:
-                U1[p.f0 + i] = ((np.array(p.uv[i]) @ m - mn) * ld * sc + pad + 0.5 + np.array([x, y])) / res
+                U1[p.f0 + i] = ((np.array(p.uv[i]) @ m - mn) * ld * sc * wider + pad + 0.5 + np.array([x, y])) / res
     if hasattr(room, 'ground'):  # grass, pebbles, mushrooms: they take the light of the ground they stand on
         gp, xs, ys = room.ground
         G = np.zeros((len(gp.V), 2))

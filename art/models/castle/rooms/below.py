@@ -2,6 +2,7 @@
 from plan import AREAS
 from room import CastleRoom
 from shell import *
+from stone import arch
 
 BARRED = dict(half=0.55, sill=3.7, spring=4.6, top=5.1)  # small windows under the vault
 
@@ -11,7 +12,7 @@ def corridor(east=False):
     room = CastleRoom('corridor_e' if east else 'corridor_w', east)
     a = room.area('g_cor_w')
     panes = row_of(3, (-29, -16), 0.9, 2.3, 4.0, 5.0)
-    shell(room, 'g_cor_w', 'paper', 'floor', windows=dict(south=panes), tint='#dcd0ec' if east else '#d0d8ec', dado='wood', trim_tint='#e8c8b4')
+    shell(room, 'g_cor_w', 'paper', 'floor', windows=dict(south=panes), tint='#6a6aa6' if east else '#5f7ea0', dado='wood', trim_tint='#e8c8b4')
     middle = sum(a.z) / 2
     runner(room, [(-29.6, middle, 0), (-15.4, middle, 0)], 2.2)
     for i, x in enumerate((-27.2, -24.2, -21, -17.8)):
@@ -20,7 +21,9 @@ def corridor(east=False):
         sconce(room, 'z', a.z[1], -1, x, 2.1, 22)
     for x in (-26, -22.5, -19):
         beam(room, (x, a.z[0], 5.5), (x, a.z[1], 5.5), 0.26, 0.34)
-    soft_light(room, 'g_cor_w', 2.6)
+    for x in (-26, -19):
+        lantern(room, x, middle, 3.3, 5.3, 42)
+    soft_light(room, 'g_cor_w', 2.8)
     room.sun = (0.3, 1, -0.8)
     for pane in panes:
         shaft(room, tuple((pane.middle + k * 0.8, a.z[0] + 0.25, 4.7) for k in (-1, 1)), (1.5, 4.9, -3.9))
@@ -37,9 +40,9 @@ def passage(east=False):
     shell(room, 'g_tun_w', 'wall', 'cobble', windows=dict(west=slits), **style)
     shell(room, 'g_tun2_w', 'wall', 'cobble', windows=dict(north=north), **style)
     for z in (22.6, 27, 31.2, 35.4, 39.6):
-        vault(room, (-38.3, z), (-34.2, z))
+        vault(room, (-38.3, z), (-34.2, z), 3.5, 1.9)
     for x in (-33.8, -29.6, -25.4, -19.4):
-        vault(room, (x, 43.2), (x, 47.8))
+        vault(room, (x, 43.2), (x, 47.8), 3.5, 1.9)
     for line, at, side, place in (('x', -34, -1, 25), ('x', -34, -1, 37.4), ('z', 43, 1, -31), ('z', 43, 1, -18.2)):
         torch(room, line, at, side, place, 2.2)
     soft_light(room, 'g_tun_w', 2.2)
@@ -47,16 +50,30 @@ def passage(east=False):
     room.sun = (1, 0.3, -0.85)
     for hole in slits:
         shaft(room, tuple((-38.25, hole.middle + k * 0.3, 4.6) for k in (-1, 1)), (3.8, 1.1, -3.3))
+    ground_mist(room, [(-36.2, 27, 4), (-36.2, 35, 4), (-31, 45.5, 8), (-21, 45.5, 8)])
     fungi(room, -38.0, 47.2, 0, 6)
     fungi(room, -34.5, 21.6, 0, 4)
     web(room, (-38.25, 47.75, 5.7), (1.6, 0, 0), (0, 0, -1.6))
     return room
 
 
-def vault(room, a, b, spring=3.9, rise=1.7, tint='#9d93ad'):
-    rib(room, (*a, spring), (*b, spring), rise, (0.12, 0.17), tint=tint)
-    for x, z in (a, b):
-        room.lathe((x, z, spring), [(0.03, -0.5), (0.2, -0.08), (0.22, 0.02)], 'plain', 6, tint=tint, ld=0.4)
+def vault(room, a, b, spring=2.9, rise=2.5, tint='#9d93ad'):
+    """A flat rib of stone across the room, on half pillars at both walls."""
+    middle, half = between((*a, 0), (*b, 0), 0.5), math.hypot(b[0] - a[0], b[1] - a[1]) / 2
+    way = np.array([(b[0] - a[0]) / (2 * half), (b[1] - a[1]) / (2 * half), 0])
+    side, up = np.array([-way[1], way[0], 0]) * 0.24, np.array([0, 0, 0.3])
+    curve = [np.array(middle) + way * x + (0, 0, spring + y) for x, y in arch(half, rise, 6)]
+    outer = [p + up + way * 0.1 * (1 - abs(i / 6 - 1)) for i, p in enumerate(curve)]
+    inside = np.array(middle) + (0, 0, spring)
+    room.grid([[p - side for p in curve], [p + side for p in curve]], 'plain', see=inside, tint=tint, ld=0.5)
+    for s in (-1, 1):
+        room.grid([[p + side * s for p in curve], [p + side * s for p in outer]], 'plain', see=inside + side * s * 40, tint=tint, ld=0.5)
+    for (x, z), s in ((a, 1), (b, -1)):
+        x, z = x + way[0] * s * 0.135, z + way[1] * s * 0.135  # flush with the wall
+        size = (0.26, 0.44) if abs(way[0]) > 0.5 else (0.44, 0.26)
+        room.box((x, z, spring / 2), (*size, spring), 'plain', 0.04, drop='-z+z', tint=tint, grad=shaded(0, 1.4, 0.6), ld=0.6)
+        room.box((x, z, spring + 0.02), (size[0] + 0.16, size[1] + 0.16, 0.16), 'plain', 0.04, tint='#b7adc6', ld=0.5)
+        room.box((x, z, 0.12), (size[0] + 0.14, size[1] + 0.14, 0.24), 'plain', 0.03, drop='-z', tint='#8880a0', ld=0.5)
 
 
 def torch(room, line, at, side, place, y, watts=34):
@@ -64,7 +81,9 @@ def torch(room, line, at, side, place, y, watts=34):
     x, z = (face, place) if line == 'x' else (place, face)
     out = (side * 0.26, 0) if line == 'x' else (0, side * 0.26)
     tip = (x + out[0], z + out[1], y + 0.35)
-    room.sweep([(x, z, y - 0.15), (x + out[0] * 0.7, z + out[1] * 0.7, y), tip], np.array([0.025, 0.03, 0.055]), 'timber', 5, (out[1], out[0], 0.01), cap1=True, ld=0.4)
+    room.sweep(
+        [(x, z, y - 0.15), (x + out[0] * 0.7, z + out[1] * 0.7, y), tip], np.array([0.025, 0.03, 0.055]), 'timber', 5, (out[1], out[0], 0.01), cap1=True, ld=0.4
+    )
     for k in range(2):
         room.flames.append((tip[0], tip[1], tip[2] + 0.06 + 0.07 * k))
     room.lights.append(((tip[0] + out[0] * 0.4, tip[1] + out[1] * 0.4, tip[2] + 0.2), watts))
@@ -84,14 +103,28 @@ def fungi(room, x, z, y, count, spread=0.35):
 def cellar():
     room = CastleRoom('cellar')
     panes = [Hole(x, **BARRED) for x in (-31.4, -26, -21.8)]
-    shell(room, 'g_cel_w', 'wall', 'cobble', ceiling='wall', windows=dict(south=panes), tint='#e8c8b8', trim='plain', trim_tint='#9a8a92', ceiling_tint='#a08888', floor_tint='#f0dcd0')
+    shell(
+        room,
+        'g_cel_w',
+        'wall',
+        'cobble',
+        ceiling='wall',
+        windows=dict(south=panes),
+        tint='#e8c8b8',
+        trim='plain',
+        trim_tint='#9a8a92',
+        ceiling_tint='#a08888',
+        floor_tint='#f0dcd0',
+    )
     for z in (29.5, 33.2, 39.5):
-        vault(room, (-33.8, z), (-19.2, z), 3.4, 2.2, '#b0a0a4')
+        vault(room, (-33.8, z), (-19.2, z), 2.9, 2.5, '#b0a0a4')
     dress(room, 'g_cel_w')
     torch(room, 'x', -34, 1, 36.6, 2.2, 36)
     torch(room, 'z', 26, 1, -24.4, 2.2, 34)
     torch(room, 'x', -19, -1, 39.6, 2.3, 30)
-    soft_light(room, 'g_cel_w', 2.2)
+    for x, z in ((-23, 33.2), (-30.4, 39.5)):
+        lantern(room, x, z, 3.1, 5.5, 48)
+    soft_light(room, 'g_cel_w', 2.4)
     moon_from_south(room, panes, 26)
     web(room, (-19.25, 42.75, 5.6), (-1.6, 0, 0), (0, 0, -1.6))
     return room
@@ -100,7 +133,20 @@ def cellar():
 def kitchen():
     room = CastleRoom('kitchen', east=True)
     panes = [Hole(x, **BARRED) for x in (-31.4, -26, -21.8)]
-    shell(room, 'g_cel_w', 'plain', 'floor', ceiling='wood', windows=dict(south=panes), tint='#d8c4b4', dado='wood', dado_tint='#d0d4c0', dado_top=1.1, trim_tint='#f0e0d0', floor_tint='#fff0e4')
+    shell(
+        room,
+        'g_cel_w',
+        'plain',
+        'floor',
+        ceiling='wood',
+        windows=dict(south=panes),
+        tint='#d8c4b4',
+        dado='wood',
+        dado_tint='#d0d4c0',
+        dado_top=1.1,
+        trim_tint='#f0e0d0',
+        floor_tint='#fff0e4',
+    )
     for z in (28.5, 31.4, 38, 40.8):
         beam(room, (-34, z, 5.5), (-19, z, 5.5), 0.26, 0.34)
     dress(room, 'g_cel_w')
@@ -130,10 +176,7 @@ def crypt():
     for name in ('g_pas_w', 'g_pas_e'):
         shell(room, name, 'wall', 'cobble', floor_tint='#c8ccec', without='', **style)
     for x in (-14.6, -9.9, -3.2, 3.2, 9.9, 14.6):
-        vault(room, (x, 38.2), (x, 47.8), 2.7, 2.9)
-    for a, b in ((-9.9, -3.2), (-3.2, 3.2), (3.2, 9.9)):
-        for z in (38.25, 47.75):
-            rib(room, (a, z, 2.7), (b, z, 2.7), 2.5, (0.1, 0.14))
+        vault(room, (x, 38.2), (x, 47.8))
     dress(room, 'g_crypt')
     for x, z, n in ((-14.4, 42.6, 7), (14.4, 42.6, 7), (-1.6, 47.5, 6), (2.1, 38.5, 6), (-2.0, 38.5, 4)):
         fungi(room, x, z, 0, n, 0.28)
@@ -147,6 +190,7 @@ def crypt():
     room.sun = (0.1, -1, -0.9)
     for hole in slits:
         shaft(room, tuple((hole.middle + k * 0.36, 47.75, 4.9) for k in (-1, 1)), (0.4, -4.6, -4.1))
+    ground_mist(room, [(-10, 42, 8), (0, 44.5, 9), (9.5, 41.5, 8), (11.5, 46, 7), (-11.5, 36, 5), (11.5, 36, 5)])
     web(room, (-14.75, 38.25, 5.7), (1.6, 0, 0), (0, 0, -1.6))
     web(room, (14.75, 47.75, 5.7), (-1.6, 0, 0), (0, 0, -1.6))
     return room

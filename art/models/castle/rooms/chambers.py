@@ -5,7 +5,11 @@ from shell import *
 
 
 def chamber(room, paper, glass, floor_tint):
-    panes = dict(west=[Hole(z, 0.9, 7.5, 9.4, 10.3) for z in (33.4, 42.6)], north=[Hole(x, 0.9, 7.5, 9.4, 10.3) for x in (-22.2,)], south=[Hole(-28, 0.9, 7.5, 9.4, 10.3)])
+    panes = dict(
+        west=[Hole(z, 0.9, 7.5, 9.4, 10.3) for z in (33.4, 42.6)],
+        north=[Hole(x, 0.9, 7.5, 9.4, 10.3) for x in (-22.2,)],
+        south=[Hole(-28, 0.9, 7.5, 9.4, 10.3)],
+    )
     shell(room, 'u_room_w', 'paper', 'plank', windows=panes, tint=paper, floor_tint=floor_tint, dado='wood', dado_top=1.05, glass=glass)
     dress(room, 'u_room_w')
     for z in (33.2, 38, 42.8):
@@ -21,7 +25,7 @@ def chamber(room, paper, glass, floor_tint):
 def study():
     room = CastleRoom('study')
     room.cloth = '#3f7a6a'
-    chamber(room, '#98c4d8', 'lattice', '#e8d8cc')
+    chamber(room, '#3f7c90', 'lattice', '#e8d8cc')
     rug(room, -27.3, 38.2, 5.6, 4.6, UPPER, tint='#a8e8e0')
     chandelier(room, -27.3, 40.6, 9.3, 11, 0.7, 6, 50)
     picture(room, 'x', -19.5, -1, 35.6, UPPER + 2.3, 1.5, 1.2, 'map', 2)
@@ -33,7 +37,7 @@ def study():
 def bedchamber():
     room = CastleRoom('bedchamber', east=True)
     room.cloth = '#b8506c'
-    chamber(room, '#f0a8c0', 'lattice', '#f0dcd8')
+    chamber(room, '#a85a7c', 'lattice', '#f0dcd8')
     rug(room, -27.3, 38.2, 5.8, 4.8, UPPER, tint='#ffc0d0')
     chandelier(room, -23.6, 42.4, 9.3, 11, 0.6, 6, 44)
     picture(room, 'x', -19.5, -1, 35.6, UPPER + 2.4, 1.1, 1.4, 'twins', 2)

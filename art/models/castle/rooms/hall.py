@@ -5,9 +5,11 @@ from room import CastleRoom
 from shell import *
 
 BAYS = row_of(BAY_COUNT, BAY_SPAN, BAY_HALF, UPPER, 8.9, 10.5)  # arches of the upper walks
-CLERESTORY = [Hole(h.middle, 0.95, 11.15, 12.5, 13.5) for h in BAYS]  # above the roofs of the upper walks
+STEP = BAYS[1].middle - BAYS[0].middle
+CLERESTORY = [Hole(BAYS[0].middle + k * STEP, 1.0, 11.15, 12.6, 13.6) for k in range(-3, 6)]  # above the roofs of the upper walks
 GATE = Hole(0, 2.1, 0, 3.2, 5.2)
 GRAIL = (0.0374, 14.564)
+PLUM = '#7a5c96'
 
 
 def hall():
@@ -22,21 +24,52 @@ def hall():
     roof(room)
     clock(room)
     dress(room, 'g_hall', 'g_hall_w', 'g_hall_e')
+    for s in (-1, 1):
+        for z in (5, 12, 21):
+            banner(room, s * 7.98, z, 8.0, 90 * s, 0.9, 2.6)
+            banner(room, s * 8.5, z - 0.52, 8.0, 0, 0.9, 2.6)
     lamps(room)
     return room
 
 
 def floor_and_carpet(room):
-    room.level((-15, 15), (-1.6, 26), 0, 'floor', ld=1.3)
-    for s in (-1, 1):
-        room.level(sorted((15 * s, 3 * s)), (26, 33), 0, 'floor', ld=1.2)
+    for name in ('g_hall', 'g_hall_w', 'g_hall_e'):
+        ground(room, name, 'floor', 'north' if name == 'g_hall' else 'south', ld=1.3)
     flight = [(0, z, y) for z, y in carpet_on_steps(26, 33, 0, LANDING)]
     runner(room, [(0, -1.0, 0), (0, 26, 0), *flight, (0, 34.6, LANDING)], 2.5)
+    inlays(room)
+
+
+def inlays(room):
+    """Bands of marble and brass part the nave from its aisles; rings and rays mark the grail's place."""
+    for s in (-1, 1):
+        for x, wide, tint in ((6.1, 0.5, '#5a5474'), (6.04, 0.06, BRASS), (6.6, 0.06, BRASS)):
+            room.level(sorted((s * x, s * (x + wide))), (-1.3, 25.9), 0.008, 'plain', tint=tint, ld=0.9)
+        rug(room, s * 13.2, 8.1 if s < 0 else 16.5, 5.6, 3.2, -0.008, turn=90, tint='#d8d0f0')
     x, z = GRAIL
-    for inner, outer, tint in ((1.42, 1.9, '#b8b0cc'), (1.9, 2.04, '#c8964a')):
-        t = np.linspace(0, 2 * pi, 25)
-        room.grid([[(x + r * math.cos(a), z + r * math.sin(a), 0.03) for a in t] for r in (inner, outer)], 'plain', see=(x, z, 9), tint=tint, ld=1.2)
-    room.level((x - 1.05, x + 1.05), (z - 1.05, z + 1.05), 0.027, 'picture', uv0=[[(0.504, 0.504), (0.746, 0.504), (0.746, 0.746), (0.504, 0.746)]], tint='#b0c8d8')
+    for inner, outer, tint, y in (
+        (1.42, 1.9, '#b8b0cc', 0.03),
+        (1.9, 2.04, '#c8964a', 0.03),
+        (3.3, 3.42, BRASS, 0.012),
+        (3.42, 3.95, '#5a5474', 0.012),
+        (3.95, 4.07, BRASS, 0.012),
+    ):
+        t = np.linspace(0, 2 * pi, 33)
+        room.grid([[(x + r * math.cos(a), z + r * math.sin(a), y) for a in t] for r in (inner, outer)], 'plain', see=(x, z, 9), tint=tint, ld=0.9)
+    for k in range(16):
+        a, wide = (k + 0.5) * pi / 8, 0.1 if k % 2 else 0.16
+        tip, foot = 3.26, 2.1
+        point = lambda r, t: (x + r * math.cos(t), z + r * math.sin(t), 0.012)
+        room.grid(
+            [[point(foot, a - wide / 2), point(foot, a + wide / 2)], [point(tip, a - 0.004), point(tip, a + 0.004)]],
+            'plain',
+            see=(x, z, 9),
+            tint='#a88848',
+            ld=0.8,
+        )
+    room.level(
+        (x - 1.05, x + 1.05), (z - 1.05, z + 1.05), 0.027, 'picture', uv0=[[(0.504, 0.504), (0.746, 0.504), (0.746, 0.746), (0.504, 0.746)]], tint='#b0c8d8'
+    )
 
 
 def carpet_on_steps(start, end, low, high):
@@ -50,13 +83,12 @@ def carpet_on_steps(start, end, low, high):
 
 def long_wall(room, s):
     """Panels and paper below, the arcade of the upper walk above."""
-    at, inward, span = 15 * s, -s, (-1.6, 33)
+    at, inward, span = 15 * s, -s, (-1.4, 32.8)
     door = [door_hole(o) for o in room.openings('g_hall') if o.line == 'x' and o.at == at]
     room.wall('x', at, span, (0, 1.25), 'wood', inward, door, tint='#c8b0ac', grain=2, grad=shaded(0, 0.7))
-    room.wall('x', at, span, (1.25, 5.6), 'paper', inward, door, tint='#dcd0e4', ld=0.9)
-    room.wall('x', at, (-1.6, 9), (5.6, 14), 'wall', inward, ld=0.5)
-    room.wall('x', at, (9, 33), (5.6, 10.8), 'wall', inward, BAYS, ld=0.6)
-    room.wall('x', at, (9, 33), (10.8, 14), 'wall', inward, CLERESTORY, ld=0.5)
+    room.wall('x', at, span, (1.25, 5.6), 'paper', inward, door, tint=PLUM, ld=0.9)
+    room.wall('x', at, span, (5.6, 10.8), 'wall', inward, BAYS, ld=0.6)
+    room.wall('x', at, span, (10.8, 14), 'wall', inward, CLERESTORY, ld=0.5)
     for hole in CLERESTORY:
         window(room, 'x', at, inward, hole, 'lattice', deep=0.2, sill=False, frame=False)
     room.moulding('x', at, span, 0, inward, SKIRTING, holes=door)
@@ -71,7 +103,9 @@ def long_wall(room, s):
     for hole in door:
         room.frame('x', at, inward, hole, 0.3, 0.1)
         room.reveal('x', at, hole, tint='#9d93ad')
-    for z, name in ((7.4, 'lord'), (22.6, 'lady'), (25.2, 'monk'), (28.6, 'twins')) if s < 0 else ((1.6, 'twins'), (16, 'lady'), (18.6, 'lord'), (28.6, 'monk')):
+    for z, name in (
+        ((7.4, 'lord'), (22.6, 'lady'), (25.2, 'monk'), (28.6, 'twins')) if s < 0 else ((1.6, 'twins'), (16, 'lady'), (18.6, 'lord'), (28.6, 'monk'))
+    ):
         picture(room, 'x', at, inward, z, 3.1, 1.1, 1.45, name, room.rng.uniform(-3, 3))
     for z in (9.6, 20.6, 31.2) if s < 0 else (3.0, 13.8, 24.2, 31.2):
         sconce(room, 'x', at, inward, z, 2.2, 16)
@@ -79,14 +113,14 @@ def long_wall(room, s):
 
 def north_corner(room, s):
     """The wall beside the stairs with the way to the crypt; above it runs the edge of the upper floor."""
-    span = tuple(sorted((15 * s, 8 * s)))
+    span = tuple(sorted((14.8 * s, 8 * s)))
     door = [door_hole(o) for o in room.openings('g_hall_w' if s < 0 else 'g_hall_e') if o.line == 'z' and o.at == 33]
     room.wall('z', 33, span, (0, 5.6), 'wall', -1, door, grad=shaded(0, 1.6, 0.7))
     room.moulding('z', 33, span, 0, -1, SKIRTING, holes=door)
     for hole in door:
         room.frame('z', 33, -1, hole, 0.3, 0.1)
         room.reveal('z', 33, hole, tint='#9d93ad')
-    edge = tuple(sorted((15 * s, 7 * s)))
+    edge = tuple(sorted((14.8 * s, 7 * s)))
     room.moulding('z', 33, edge, 5.5, -1, [(0, 0), (0.1, 0.05), (0.3, 0.3), (0.3, 0.62), (0.1, 0.72), (0, 0.83)], tint='#d8bcb0', ld=0.6)
     room.wall('z', 33, tuple(sorted((8 * s, 7 * s))), (0, 5.6), 'wall', -1)
 
@@ -98,7 +132,12 @@ def side_of_stairs(room, s):
     x = 3 * s + 0.16 * s
     stops = np.linspace(a - 0.25, b, 6)
     room.grid([[(x, z, 0) for z in stops], [(x, z, max(0.2, slope(z) + 0.3)) for z in stops]], 'wall', see=(9 * s, 30, 2), grad=shaded(0, 1.5, 0.65))
-    room.grid([[(x - 0.32 * s, z, max(0.2, slope(z) + 0.3)) for z in stops], [(x - 0.32 * s, z, max(0, slope(z) - 0.1)) for z in stops]], 'wood', see=(0, 30, 9), ld=0.5)
+    room.grid(
+        [[(x - 0.32 * s, z, max(0.2, slope(z) + 0.3)) for z in stops], [(x - 0.32 * s, z, max(0, slope(z) - 0.1)) for z in stops]],
+        'wood',
+        see=(0, 30, 9),
+        ld=0.5,
+    )
     for one, two in ((0, 5),):
         z0, z1 = stops[one], stops[two]
         room.sweep([(3 * s, z0, slope(z0) + 0.36), (3 * s, z1, slope(z1) + 0.34)], np.full((2, 2), (0.2, 0.06)), 'timber', 6, tint='#f0d0b8', ld=0.6)
@@ -130,7 +169,7 @@ def stairs(room):
         room.grid([[(a, 32.8, 0) for a in x], [(a, 32.8, b + 0.3) for a, b in zip(x, y)]], 'wall', see=(-5, 0, 2), grad=shaded(0, 1.6, 0.7))
         room.grid([[(a, 32.8, b + 0.3) for a, b in zip(x, y)], [(a, 33.12, b + 0.3) for a, b in zip(x, y)]], 'timber', see=(-5, 34, 99), tint='#f0d0b8')
     balustrade(room, (-3.1, 32.95, LANDING + 0.3), (-7, 32.95, UPPER + 0.3), 0.45, tall=0.7)
-    room.wall('z', 33, (3, 8), (0, LANDING), 'wall', -1, grad=shaded(0, 1.6, 0.7))
+    room.wall('z', 33, (3, 7), (0, LANDING), 'wall', -1, grad=shaded(0, 1.6, 0.7))
     room.moulding('z', 33, (3, 7.2), LANDING - 0.3, -1, CORNICE, 'plain', tint='#b7adc6')
     room.level((3, 7), (32.8, 37), LANDING, 'plain', tint='#8d86a3', ld=0.5)
     balustrade(room, (3, 33, LANDING), (3, 36.9, LANDING), 0.5, posts=(True, False))
@@ -162,10 +201,10 @@ def clock(room):
 
 def gate_wall(room):
     moons = [Hole(x, 0.8, 7.2, 10.6, 11.9) for x in (-3, 0, 3)]
-    room.wall('z', -1.6, (-15, 15), (0, 5.6), 'wall', 1, [GATE], grad=shaded(0, 1.6, 0.7))
-    room.wall('z', -1.6, (-15, 15), (5.6, 14), 'wall', 1, moons, ld=0.45)
-    room.moulding('z', -1.6, (-15, 15), 0, 1, SKIRTING, 'plain', [GATE], tint='#9088a4')
-    room.moulding('z', -1.6, (-15, 15), 5.6, 1, CORNICE, 'plain', tint='#b7adc6')
+    room.wall('z', -1.6, (-14.8, 14.8), (0, 5.6), 'wall', 1, [GATE], grad=shaded(0, 1.6, 0.7))
+    room.wall('z', -1.6, (-14.8, 14.8), (5.6, 14), 'wall', 1, moons, ld=0.45)
+    room.moulding('z', -1.6, (-14.8, 14.8), 0, 1, SKIRTING, 'plain', [GATE], tint='#9088a4')
+    room.moulding('z', -1.6, (-14.8, 14.8), 5.6, 1, CORNICE, 'plain', tint='#b7adc6')
     for hole in moons:
         window(room, 'z', -1.6, 1, hole, 'moon')
     gate(room)
@@ -194,8 +233,7 @@ def gate(room):
             for x in (0.35, 0.85, 1.35, 1.85):
                 room.lathe((s * x, z + 0.05, y), [(0.045, 0), (0.02, 0.04)], 'plain', 5, M=R('X', -90), tint='#a8a0c0', ld=0.3)
         room.box((s * 0.07, z + 0.04, 2.3), (0.1, 0.07, 4.4), 'timber', 0.02, grain=2, tint='#f0d0b8', drop='-y')
-    r = 1.25
-    room.card([(r, z + 0.12, 2.2 - r), (-r, z + 0.12, 2.2 - r), (r, z + 0.12, 2.2 + r), (-r, z + 0.12, 2.2 + r)], 'light', 'sealed', (0, 9, 2), ld=0.1)
+    room.disc((0, z + 0.12, 2.2), 1.25, 'light', 'sealed', (0, 1))
     room.glows.append(((0, -0.4, 2.2), 70, (1, 0.10, 0.12)))
 
 
@@ -216,18 +254,19 @@ def roof(room):
 
 def lamps(room):
     for x, z in ((-5, 8.6), (5, 8.6), (-5, 21), (5, 21)):
-        chandelier(room, x, z, 6.2, 12, 0.8, 6, 64)
+        chandelier(room, x, z, 6.0, 12, 0.8, 6, 42)
     x, z = GRAIL
     room.glows.append(((x, z, 2.45), 130, (0.10, 0.95, 0.72)))
     room.glows.append(((x, z, 3.7), 60, (0.10, 0.95, 0.72)))
     for name in ('g_hall', 'g_hall_w', 'g_hall_e', 'l_mid'):
-        soft_light(room, name, 2.6, top=11.8, size=5)
+        soft_light(room, name, 1.9, top=11.8, size=5)
     for s in (-1, 1):
         for z in (3, 10, 17, 24):
-            room.fills.append((s * 12, z, 5.4, 2.6, 60, (0.42, 0.38, 0.80)))
-    room.sun = (1, 0.16, -0.80)
+            room.fills.append((s * 12, z, 5.4, 2.6, 42, (0.42, 0.38, 0.80)))
+    room.sun = (1, 0.24, -0.56)
     for hole in CLERESTORY:
-        shaft(room, tuple((-14.8, hole.middle + k * hole.half * 0.9, 13.1) for k in (-1, 1)), (13.2, 2.1, -10.6))
+        shaft(room, tuple((-14.8, hole.middle + k * hole.half * 0.9, 13.1) for k in (-1, 1)), (17.5, 4.2, -9.8))
+    ground_mist(room, [(-9, 9, 9), (7, 16.5, 10), (-5, 24, 9), (10, 27.5, 8), (-10.5, 28.5, 8), (3, 4, 8)])
     for s in (-1, 1):
         web(room, (s * 14.78, -1.38, 5.5), (-s * 1.5, 0, 0), (0, 0, -1.4))
         web(room, (s * 14.78, 32.78, 5.4), (-s * 1.2, 0, 0), (0, 0, -1.2))

@@ -4,6 +4,7 @@ from room import CastleRoom
 from rooms.hall import BAYS
 from shell import *
 
+NIGHT = '#5264ae'
 ROSE = Hole(0, 2.25, 7.7, 9.95, 12.2, round=True)
 
 
@@ -11,15 +12,15 @@ def gallery():
     """A long room under the rose window, open to the hall."""
     room = CastleRoom('gallery')
     lancets = [Hole(x, 0.85, 7.9, 11.2, 12.6) for x in (-15.4, -9.6, -5.6, 5.6, 9.6, 15.4)]
-    room.level((-19.5, 19.5), (37, 48), UPPER, 'plank', ld=1.3, grain=0)
+    ground(room, 'u_north', 'plank', 'south', ld=1.3, grain=0)
     room.level((-19.5, 19.5), (33, 48), 14, 'wood', up=False, ld=0.2, tint='#6d5a66')
-    room.wall('z', 48, (-19.5, 19.5), (UPPER, 14), 'paper', -1, [ROSE] + lancets, tint='#b8c0ec', ld=0.7)
+    room.wall('z', 48, (-19.3, 19.3), (UPPER, 14), 'paper', -1, [ROSE] + lancets, tint=NIGHT, ld=0.7)
     for hole in lancets:
         window(room, 'z', 48, -1, hole, 'lattice')
     window(room, 'z', 48, -1, ROSE, 'rose', deep=0.3, sill=False)
     room.frame('z', 48, -1, ROSE, 0.34, 0.16)
-    room.moulding('z', 48, (-19.5, 19.5), UPPER, -1, SKIRTING)
-    room.moulding('z', 48, (-19.5, 19.5), UPPER + 1.05, -1, DADO, tint='#f0d0b8')
+    room.moulding('z', 48, (-19.3, 19.3), UPPER, -1, SKIRTING)
+    room.moulding('z', 48, (-19.3, 19.3), UPPER + 1.05, -1, DADO, tint='#f0d0b8')
     for s in (-1, 1):
         head(room, s)
         for x in (12.4, 17.6):
@@ -52,17 +53,17 @@ def head(room, s):
     """Where the arcades and the side flight arrive."""
     name = 'u_head_w' if s < 0 else 'u_head_e'
     a = room.area(name)
-    room.level(a.x, a.z, UPPER, 'plank', ld=1.1, grain=0)
+    ground(room, name, 'plank', 'north east' if s < 0 else 'north west', ld=1.1, grain=0)
     outer = 19.5 * s
     door = [door_hole(o, UPPER) for o in room.openings('u_north') if o.line == 'x' and o.at == outer]
-    room.wall('x', outer, (33, 48), (UPPER, 14), 'paper', -s, door, tint='#b8c0ec', ld=0.7)
-    room.moulding('x', outer, (33, 48), UPPER, -s, SKIRTING, holes=door)
-    room.moulding('x', outer, (33, 48), UPPER + 1.05, -s, DADO, holes=door, tint='#f0d0b8')
+    room.wall('x', outer, (33.2, 47.8), (UPPER, 14), 'paper', -s, door, tint=NIGHT, ld=0.7)
+    room.moulding('x', outer, (33.2, 47.8), UPPER, -s, SKIRTING, holes=door)
+    room.moulding('x', outer, (33.2, 47.8), UPPER + 1.05, -s, DADO, holes=door, tint='#f0d0b8')
     for hole in door:
         room.frame('x', outer, -s, hole)
     arch_ = [door_hole(o, UPPER) for o in room.openings(name) if o.line == 'z' and o.at == 33]
-    side = tuple(sorted((outer, 15 * s)))
-    room.wall('z', 33, side, (UPPER, 14), 'paper', 1, arch_, tint='#b8c0ec', ld=0.6)
+    side = tuple(sorted((19.3 * s, 15 * s)))
+    room.wall('z', 33, side, (UPPER, 14), 'paper', 1, arch_, tint=NIGHT, ld=0.6)
     for hole in arch_:
         room.frame('z', 33, 1, hole)
     edge = sorted((15 * s, 7 * s))
@@ -87,7 +88,7 @@ def arcade(east=False):
     """A walk above the hall: windows on one side, arches on the other."""
     room = CastleRoom('arcade_e' if east else 'arcade_w', east)
     panes = [Hole(h.middle, 0.95, 7.5, 9.3, 10.3) for h in BAYS[:5]]
-    shell(room, 'u_walk_w', 'paper', 'plank', windows=dict(west=panes), tint='#c8c4f0', dado='wood', dado_top=1.0, without='east', trim_tint='#e8c8b4')
+    shell(room, 'u_walk_w', 'paper', 'plank', windows=dict(west=panes), tint='#6a62a0', dado='wood', dado_top=1.0, without='east', trim_tint='#e8c8b4')
     room.wall('x', -15, (9, 33), (UPPER, 11), 'wall', -1, BAYS, ld=0.6)
     for hole in BAYS:
         room.frame('x', -15, -1, hole, 0.16, 0.05)
@@ -110,7 +111,7 @@ def arcade(east=False):
 def south_walk(east=False):
     """West: a trophy room in burgundy. East: a nursery, and somebody still plays there."""
     room = CastleRoom('nursery' if east else 'trophies', east)
-    paper = '#b8e0d0' if east else '#e8a0a0'
+    paper = '#6aa894' if east else '#96444e'
     panes = row_of(4, (-29, -16), 0.85, 7.6, 9.5, 10.4)
     panes = [h for h in panes if not any(b.x[0] - 0.6 < h.middle < b.x[1] + 0.6 for b in room.blocks('u_south_w') if b.z[0] < 3)]
     shell(room, 'u_south_w', 'paper', 'plank', windows=dict(south=panes), tint=paper, dado='wood', dado_top=1.0)

@@ -1,12 +1,15 @@
 """The two high rooms of the wings, each with a balcony and a flight of stairs: library in the west, chapel in the east."""
+from furniture.simple import shelves
 from plan import UPPER
 from room import CastleRoom
 from shell import *
 
+GREEN = '#5f9a74'
+
 
 def library():
     room = CastleRoom('library')
-    high_room(room, 'paper', '#a8d8b4', 'lattice', 'plank', '#f0e4dc')
+    high_room(room, 'paper', GREEN, 'lattice', 'plank', '#f0e4dc')
     runner(room, [(-30.4, 15.5, 0), (-41.6, 15.5, 0)], 2.0)
     rug(room, -36.4, 12, 5.4, 3.6, tint='#b8f0d8')
     for x, z, name in ((-30, 16.9, 'lord'),):
@@ -19,8 +22,6 @@ def library():
 
 def books_up(room):
     """Shelves that go on over the balcony, out of reach."""
-    from things import shelves
-
     for x, wide in ((-33.4, 4.8), (-41.4, 5.6)):
         with room.at(x, 2.42, UPPER, 180):
             shelves(room, wide, 0.42, 4.1, 8)
@@ -45,12 +46,12 @@ def high_room(room, wall, tint, glass, floor, floor_tint):
     style = dict(wall=wall, tint=tint, glass=glass, trim='timber' if wall == 'paper' else 'plain', trim_tint='#e8c8b0' if wall == 'paper' else '#a79db8')
     dado = dict(dado='wood', dado_top=1.2) if wall == 'paper' else {}
     # below the balcony and in the middle
-    shell(room, 'g_lib_w', floor=floor, floor_tint=floor_tint, ceiling='', top=5.6, without='west', windows={}, **style, **dado)
-    room.wall('x', -42.6, (2, 6), (0, 5.6), wall, 1, tint=tint)
+    shell(room, 'g_lib_w', floor=floor, floor_tint=floor_tint, ceiling='', top=5.76, without='west', windows={}, **style, **dado)
+    room.wall('x', -42.6, (2.2, 6), (0, 5.76), wall, 1, tint=tint)
     tall = [Hole(z, 0.95, 7.0, 10.0, 11.3) for z in (12.6, 16.0, 19.2)]
     north = [Hole(x, 0.95, 7.0, 10.0, 11.3) for x in (-40.6, -36.3, -32.2)]
-    room.wall('x', -30, (6, 21), (5.6, 12), wall, -1, tall, tint=tint, ld=0.5)
-    room.wall('z', 21, (-46, -30), (5.6, 12), wall, -1, north, tint=tint, ld=0.5)
+    room.wall('x', -30, (6, 20.8), (5.76, 12), wall, -1, tall, tint=tint, ld=0.5)
+    room.wall('z', 21, (-45.8, -30.2), (5.76, 12), wall, -1, north, tint=tint, ld=0.5)
     for hole in tall:
         window(room, 'x', -30, -1, hole, glass)
     for hole in north:
@@ -59,14 +60,14 @@ def high_room(room, wall, tint, glass, floor, floor_tint):
     for z in (6.2, 10.5, 15, 19.6):
         beam(room, (-46, z, 11.5), (-30, z, 11.5), 0.3, 0.36)
     balcony(room, style, dado)
-    flight(room, style)
+    flight(room, style, floor, floor_tint)
     dress(room, 'g_lib_w')
     soft_light(room, 'g_lib_w', 2.8, top=10.5, size=4)
     room.fills.append((-36.3, 4, 5.3, 2.8, 70, (0.42, 0.38, 0.80)))
 
 
 def balcony(room, style, dado):
-    room.level((-46, -30), (2, 6), UPPER, 'plank', ld=1, grain=0)
+    ground(room, 'u_bal_w', 'plank', 'north', ld=1, grain=0)
     room.level((-42.6, -30), (2, 6), 5.75, 'wood', up=False, ld=0.5, tint='#8a7078')
     for x in (-42.4, -38.5, -34.4, -30.3):
         beam(room, (x, 2, 5.6), (x, 6, 5.6), 0.22, 0.26)
@@ -75,24 +76,26 @@ def balcony(room, style, dado):
     balustrade(room, (-42.6, 6, UPPER), (-30.2, 6, UPPER), 0.5)
     for x in (-42.2, -36.3, -30.5):
         pillar(room, x, 5.9, 5.6, 0.17, 'plain' if style['wall'] == 'wall' else 'wood', '#aaa2bd' if style['wall'] == 'wall' else '#d8b8a8')
+    for x in (-39.4, -33):
+        lantern(room, x, 4.3, 3.3, 5.6, 44)
     for x in (-44, -32):
         sconce(room, 'z', 2, 1, x, UPPER + 1.9, 18)
     rug(room, -36.3, 4, 3.4, 2.2, UPPER)
 
 
-def flight(room, style):
+def flight(room, style, floor, floor_tint):
     """From z 17 on the ground up to the balcony at z 6."""
     wall, tint = style['wall'], style['tint']
     slope = lambda z: UPPER * (17 - z) / 11
-    room.level((-46, -42.6), (17, 21), 0, 'floor', ld=1)
+    ground(room, 'g_foot_w', floor, 'south', tint=floor_tint)
     steps(room, 'z', 17, 6, (-45.9, -42.7), 0, UPPER)
     runner(room, [(-44.3, z, y) for z, y in up_the_steps(17, 6, UPPER)], 1.6)
     high = [Hole(z, 0.95, 7.4, 10.2, 11.3) for z in (8.2, 11.6, 15.0, 18.6)]
-    room.wall('x', -46, (2, 21), (0, 5.6), wall, 1, tint=tint)
-    room.wall('x', -46, (6, 21), (5.6, 12), wall, 1, high, tint=tint, ld=0.6)
+    room.wall('x', -46, (6, 20.8), (0, 5.76), wall, 1, tint=tint)
+    room.wall('x', -46, (6, 20.8), (5.76, 12), wall, 1, high, tint=tint, ld=0.6)
     for hole in high:
         window(room, 'x', -46, 1, hole, style['glass'])
-    room.wall('z', 21, (-46, -42.6), (0, 5.6), wall, -1, tint=tint)
+    room.wall('z', 21, (-45.8, -42.6), (0, 5.76), wall, -1, tint=tint)
     stops = np.linspace(17, 6, 7)
     edge = [slope(z) + 0.3 for z in stops]
     room.grid([[(-42.4, z, 0) for z in stops], [(-42.4, z, y) for z, y in zip(stops, edge)]], wall, see=(0, 10, 2), tint=tint, grad=shaded(0, 1.6, 0.7))

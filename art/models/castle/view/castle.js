@@ -137,7 +137,7 @@ flame.instanceMatrix.needsUpdate = true;
 // only what the camera's room sees
 const eye = camera.position.toArray();
 const here = record.rooms.findIndex(r => r.boxes.some(([a, b]) => eye.every((v, i) => a[i] <= v && v <= b[i])));
-if (here >= 0 && !query.has('all')) record.rooms.forEach((r, i) => { if (i !== here && !record.rooms[here].sees.includes(i)) castle.getObjectByName(r.path).visible = false; });
+if (here >= 0 && !query.has('all')) record.rooms.forEach((r, i) => { castle.getObjectByName(r.path).visible = record.rooms[here].sees.includes(i); });
 
 renderer.render(scene, camera);
 renderer.info.reset();
