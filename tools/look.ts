@@ -1,5 +1,6 @@
 import { parseArgs } from 'node:util';
 import type { Page } from 'playwright-core';
+import { contactSheet } from '../art/pictures/sheet.mjs';
 import { listenForTrouble, playGame } from './playedGame.ts';
 
 const USAGE = `npm run look -- <place …> [options]    Saves a picture of each place in the game. Without a place: lists them.
@@ -8,7 +9,9 @@ const USAGE = `npm run look -- <place …> [options]    Saves a picture of each 
   --wait 1000         milliseconds between reaching the place and the picture
   --keys w:500,Space  keys to press, each with milliseconds to hold it
   --taps 667,400;10,10  places to tap, in the window's points
-  --no-build          takes the game as \`npm run build\` left it`;
+  --no-build          takes the game as \`npm run build\` left it
+
+npm run look -- pictures [--folder gameiii]    Lays out the flat pictures, each with its name.`;
 
 const REACH_MS = 90_000;
 
@@ -20,6 +23,7 @@ const { values, positionals } = parseArgs({
     wait: { type: 'string', default: '1000' },
     keys: { type: 'string', default: '' },
     taps: { type: 'string', default: '' },
+    folder: { type: 'string' },
     build: { type: 'boolean', default: true },
     help: { type: 'boolean', default: false },
   },
@@ -64,6 +68,8 @@ async function look(page: Page, address: string, place: string): Promise<number>
 
 if (values.help) {
   console.log(USAGE);
+} else if (positionals[0] === 'pictures') {
+  console.log((await contactSheet(values.out, { folder: values.folder })).join('\n'));
 } else {
   const game = await playGame(values.build ? undefined : 'dist');
   const [width = 1334, height = 750] = values.size.split('x').map(Number);
