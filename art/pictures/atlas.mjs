@@ -105,7 +105,7 @@ async function drawPage(placed, height, additive) {
     context.drawImage(picture, left, top, w, h, x, y, w, h);
   }
   if (additive) roundAlpha(context, height);
-  return canvas.encode('webp', additive ? 80 : 88);
+  return canvas.encode('webp', additive ? 78 : 85);
 }
 
 /** Clearness is stored without loss. In light, steps of 5 stay unseen and halve the file. */

@@ -1,6 +1,5 @@
 // Palette, fonts and materials of the whole game.
 import { material } from './relief.js';
-/* ---------- palette ---------- */
 export const COLOUR = {
   ink: '#0b0c14',
   night: '#12152a',
@@ -25,7 +24,7 @@ export const COLOUR = {
   dusk: '#2e2350',
 };
 export const FONT = { brush: "'Ma Shan Zheng'", serif: "'Noto Serif SC'" };
-/* ---------- materials ---------- */
+
 material('brass', {
   ramp: ['#1b0f0a', '#4c2a12', '#8d5c22', '#c99140', '#f0cc78', '#fff2c2'],
   base: 0.52,

@@ -1,182 +1,137 @@
 // Light on a shape: height from the distance to the border, light from the height, colour from the light.
 import { hex, ramp } from './colour.js';
+import { blur, field, mask } from './field.js';
 import { noise } from './noise.js';
 import { SS, canvas } from './shape.js';
-import { mask, sdf, blur } from './field.js';
-const put = (w, h, fn) => {
-  const c = canvas(w, h),
-    g = c.getContext('2d'),
-    im = g.createImageData(w, h);
-  fn(im.data);
-  g.putImageData(im, 0, 0);
-  return c;
+
+/**
+ * What turns light into colour. ramp runs from shadow to highlight; base is the tone of a flat face.
+ * kd: how strongly light and shade differ · spec, gloss: strength and sharpness of the shine · rim: the cold edge
+ * steps, step: gouache tones and how far a tone is pulled to the nearest · ao, aoR: shade along the border
+ * grad: lighter above than below · stain, grain, wear, bump: what time did to it
+ */
+const MATERIALS = {};
+const PLAIN = {
+  base: 0.5, kd: 0.55, spec: 0.2, gloss: 18, rim: 0, rimColor: '#7fe9d0', steps: 5, step: 0.45,
+  ao: 0.12, aoR: 3, grad: 0.1, stain: 0.08, grain: 0.05, grainCell: 8, wear: 0, bump: 0, bumpCell: 12,
 };
-const sm = (a, b, x) => {
-  x = Math.min(1, Math.max(0, (x - a) / (b - a)));
-  return x * x * (3 - 2 * x);
+export const material = (name, look) => (MATERIALS[name] = { ...PLAIN, ...look });
+
+const unit = vector => vector.map(part => part / Math.hypot(...vector));
+const TO_LIGHT = unit([-0.5, -0.78, 0.62]); // the warm lamp, upper left
+const TO_SHINE = unit([-0.5, -0.78, 1.62]); // halfway between lamp and eye
+const TO_COLD = unit([0.72, 0.62, 0.3]); // the light that is not of this world, lower right
+
+const PROFILES = { round: t => Math.sqrt(1 - (1 - t) * (1 - t)), chisel: t => t, inset: t => -t };
+
+const smooth = (low, high, value) => {
+  const t = Math.min(1, Math.max(0, (value - low) / (high - low)));
+  return t * t * (3 - 2 * t);
 };
 
-/* ---------- materials: what turns light into colour ---------- */
-export const MAT = {};
-export const material = (name, o) =>
-  (MAT[name] = {
-    base: 0.5,
-    kd: 0.55,
-    spec: 0.2,
-    gloss: 18,
-    grain: 0.05,
-    grainCell: 8,
-    steps: 5,
-    step: 0.45,
-    rim: 0,
-    rimColor: '#7fe9d0',
-    wear: 0,
-    ao: 0.12,
-    aoR: 3,
-    grad: 0.1,
-    hatch: 0,
-    stain: 0.08,
-    ...o,
-  });
-
-/** Shade one shape in relief and return it as a canvas of SS size. */
-export const field = (win, L) => {
-  const M = mask(win, L.shape, { rough: L.rough ?? 0.5, roughCell: L.roughCell, seed: L.seed || 0 });
-  M.D = sdf(M);
-  return M;
+const paintPixels = (width, height, paint) => {
+  const picture = canvas(width, height);
+  const context = picture.getContext('2d');
+  const image = context.createImageData(width, height);
+  paint(image.data);
+  context.putImageData(image, 0, 0);
+  return picture;
 };
-export function relief(win, L, M = field(win, L)) {
-  const mt = typeof L.mat === 'string' ? MAT[L.mat] : L.mat,
-    { m, w, h, D } = M,
-    n = w * h;
-  const bev = L.bevel ?? 4,
-    dep = L.depth ?? 1,
-    prof = L.profile || 'round';
-  let Z = new Float32Array(n);
-  for (let i = 0; i < n; i++) {
-    const t = Math.min(1, Math.max(0, D[i] / bev));
-    let z = 0;
-    if (prof === 'round') z = Math.sqrt(1 - (1 - t) * (1 - t));
-    else if (prof === 'chisel') z = t;
-    else if (prof === 'ridge') z = Math.sin(Math.min(1, t) * Math.PI) * 0.9 + (t >= 1 ? 0 : 0);
-    else if (prof === 'inset') z = -t;
-    else if (prof === 'cove') z = t * t;
-    else if (prof === 'step') z = sm(0, 0.35, t) * 0.55 + sm(0.6, 1, t) * 0.45;
-    Z[i] = z * bev * dep;
-  }
-  if (L.cut) {
-    const E = mask(win, L.cut, { rough: 0.25 }).m,
-      B = blur(E, w, h, 0.5),
-      k = L.cutDepth ?? 1.2;
-    for (let i = 0; i < n; i++) Z[i] -= B[i] * k;
-  } // engraved lines
-  Z = blur(Z, w, h, L.soft ?? 0.6);
-  const R = ramp(L.ramp || mt.ramp),
-    sd = (L.seed || 0) + win[0] * SS + win[1] * 977,
-    g1 = noise(mt.grainCell * SS, 3, 31),
-    g2 = noise(128, 4, 47),
-    g3 = noise(4, 2, 5),
-    scr = noise(64, 2, 61);
-  const nl = a => {
-      const l = Math.hypot(...a);
-      return a.map(x => x / l);
-    },
-    K = nl([-0.5, -0.78, 0.62]),
-    V = nl([-0.5, -0.78, 1.62]),
-    C = nl([0.72, 0.62, 0.3]),
-    rc = hex(L.rimColor || mt.rimColor);
-  const flat = K[2],
-    base = (L.tone ?? 0) + mt.base,
-    steps = mt.steps,
-    gr = L.grad ?? mt.grad,
-    hatch = L.hatch ?? mt.hatch,
-    spec = L.spec ?? mt.spec,
-    rim = L.rim ?? mt.rim,
-    wear = L.wear ?? mt.wear,
-    bump = mt.bump || 0,
-    bcell = noise((mt.bumpCell || 12) * SS, 3, 77);
-  let y0 = h,
-    y1 = 0;
-  for (let y = 0; y < h; y += 4)
-    for (let x = 0; x < w; x += 4)
-      if (m[y * w + x] > 0.5) {
-        if (y < y0) y0 = y;
-        if (y > y1) y1 = y;
-      }
-  if (bump) for (let y = 0; y < h; y++) for (let x = 0; x < w; x++) Z[y * w + x] += bcell(x + sd, y + sd * 3) * bump;
-  return put(w, h, px => {
-    for (let y = 0; y < h; y++)
-      for (let x = 0; x < w; x++) {
-        const i = y * w + x,
-          a = m[i];
-        if (a < 0.004) continue;
-        const xl = x ? i - 1 : i,
-          xr = x < w - 1 ? i + 1 : i,
-          yu = y ? i - w : i,
-          yd = y < h - 1 ? i + w : i;
-        let nx = (-(Z[xr] - Z[xl]) * SS) / 2,
-          ny = (-(Z[yd] - Z[yu]) * SS) / 2,
-          nz = 1;
-        const l = 1 / Math.hypot(nx, ny, nz);
-        nx *= l;
-        ny *= l;
-        nz *= l;
-        const dif = nx * K[0] + ny * K[1] + nz * K[2],
-          sp = Math.pow(Math.max(0, nx * V[0] + ny * V[1] + nz * V[2]), mt.gloss) - Math.pow(V[2], mt.gloss),
-          rm = Math.max(0, nx * C[0] + ny * C[1] + nz * C[2] - C[2]);
-        let v = base + (dif - flat) * mt.kd + gr * (0.5 - (y - y0) / (y1 - y0 + 1)) * 2 - mt.ao * Math.exp(-Math.max(0, D[i]) / mt.aoR);
-        v += (g2(x + sd, y + sd) * 0.6 + g2(x * 0.37 + sd * 3, y * 0.37 + 90) * 0.7) * mt.stain + g1(x + sd * 5, y) * mt.grain;
-        if (wear && D[i] < bev * 1.3) {
-          const e = g1(x, y + sd * 7) + scr(x * 2, y * 2) * 0.6;
-          v += wear * sm(0.25, 0.7, e) * (1 - D[i] / (bev * 1.3));
+
+/** Shades one shape in relief and returns it as a canvas of SS size. */
+export function relief(part, layer, measured = field(part, layer)) {
+  const look = { ...MATERIALS[layer.mat], ...chosen(layer, ['grad', 'spec', 'rim', 'rimColor', 'wear']) };
+  const { m: coverage, w: width, h: height, D: distance } = measured;
+  const bevel = layer.bevel ?? 4;
+  const seed = (layer.seed || 0) + part[0] * SS + part[1] * 977;
+  const heights = heightsOf(part, layer, measured, bevel, look, seed);
+  const [top, bottom] = extent(measured);
+  const tones = ramp(look.ramp);
+  const cold = hex(look.rimColor);
+  const grain = noise(look.grainCell * SS, 3, 31);
+  const stain = noise(128, 4, 47);
+  const speck = noise(4, 2, 5);
+  const scratch = noise(64, 2, 61);
+  const base = (layer.tone ?? 0) + look.base;
+
+  return paintPixels(width, height, pixels => {
+    for (let y = 0; y < height; y++) {
+      for (let x = 0; x < width; x++) {
+        const i = y * width + x;
+        if (coverage[i] < 0.004) continue;
+        const slopeX = ((heights[x ? i - 1 : i] - heights[x < width - 1 ? i + 1 : i]) * SS) / 2;
+        const slopeY = ((heights[y ? i - width : i] - heights[y < height - 1 ? i + width : i]) * SS) / 2;
+        const length = Math.hypot(slopeX, slopeY, 1);
+        const toward = ([dx, dy, dz]) => (slopeX * dx + slopeY * dy + dz) / length;
+
+        let tone = base + (toward(TO_LIGHT) - TO_LIGHT[2]) * look.kd;
+        tone += look.grad * (1 - (2 * (y - top)) / (bottom - top + 1));
+        tone -= look.ao * Math.exp(-Math.max(0, distance[i]) / look.aoR);
+        tone += (stain(x + seed, y + seed) * 0.6 + stain(x * 0.37 + seed * 3, y * 0.37 + 90) * 0.7) * look.stain + grain(x + seed * 5, y) * look.grain;
+        if (look.wear && distance[i] < bevel * 1.3) {
+          const rubbed = grain(x, y + seed * 7) + scratch(x * 2, y * 2) * 0.6;
+          tone += look.wear * smooth(0.25, 0.7, rubbed) * (1 - distance[i] / (bevel * 1.3));
         }
-        const q = v * steps + g3(x, y) * 0.1 + g1(x + 77, y) * 0.22,
-          f = Math.floor(q),
-          st = (f + sm(0.32, 0.68, q - f)) / steps;
-        v += (st - v) * mt.step; // gouache steps
-        if (hatch) {
-          const u = (((x * 0.82 + y * 0.57 + g2(x, y) * 9) / SS) % 4.2) / 4.2,
-            th = (L.hatchAt ?? 0.42) - v;
-          if (th > 0) v -= hatch * sm(0.0, 0.22, th) * sm(0.5 - th * 1.2, 0.62 - th * 1.2, Math.abs(u - 0.5) * 2 > 0 ? 1 - Math.abs(u - 0.5) * 2 : 0);
-        }
-        v += spec * Math.max(0, sp);
-        const k = Math.min(1023, Math.max(0, (v * 1023) | 0)) * 3,
-          o = i * 4,
-          r = rim * rm * 1.6;
-        px[o] = R[k] + rc[0] * r;
-        px[o + 1] = R[k + 1] + rc[1] * r;
-        px[o + 2] = R[k + 2] + rc[2] * r;
-        px[o + 3] = a * 255;
+        const level = tone * look.steps + speck(x, y) * 0.1 + grain(x + 77, y) * 0.22;
+        const whole = Math.floor(level);
+        tone += ((whole + smooth(0.32, 0.68, level - whole)) / look.steps - tone) * look.step;
+        tone += look.spec * Math.max(0, Math.max(0, toward(TO_SHINE)) ** look.gloss - TO_SHINE[2] ** look.gloss);
+
+        const from = Math.min(1023, Math.max(0, (tone * 1023) | 0)) * 3;
+        const edge = look.rim * 1.6 * Math.max(0, toward(TO_COLD) - TO_COLD[2]);
+        for (let channel = 0; channel < 3; channel++) pixels[i * 4 + channel] = tones[from + channel] + cold[channel] * edge;
+        pixels[i * 4 + 3] = coverage[i] * 255;
       }
+    }
   });
 }
-/** Quill outline round a shape: uneven, heavier on the side away from the light. */
-export function outline(win, L, M = field(win, L)) {
-  const { w, h, D } = M,
-    c = hex(L.inkColor || '#0b0d13'),
-    b = L.ink ?? 2.4,
-    nz = noise(40, 3, 91),
-    fn = noise(10, 2, 19),
-    sd = L.seed || 0,
-    hv = L.heavy ?? 0.5;
-  return put(w, h, px => {
-    for (let y = 1; y < h - 1; y++)
-      for (let x = 1; x < w - 1; x++) {
-        const i = y * w + x,
-          d = -D[i];
-        if (d > b * 2.2 + 2) continue;
-        let gx = D[i - 1] - D[i + 1],
-          gy = D[i - w] - D[i + w];
-        const l = Math.hypot(gx, gy) || 1;
-        const dir = (gx * 0.55 + gy * 0.83) / l;
-        const wd = b * (1 + hv * dir * 0.8 + 0.26 * nz(x + sd, y) + 0.1 * fn(x, y + sd));
-        const a = Math.min(1, Math.max(0, (wd - d) * SS * 0.8 + 0.5));
-        if (a <= 0) continue;
-        const o = i * 4;
-        px[o] = c[0];
-        px[o + 1] = c[1];
-        px[o + 2] = c[2];
-        px[o + 3] = a * 255;
+
+const chosen = (layer, names) => Object.fromEntries(names.filter(name => layer[name] !== undefined).map(name => [name, layer[name]]));
+
+/** How far each pixel stands out: the bevel's profile, engraved lines, a soft hand. */
+function heightsOf(part, layer, { w: width, h: height, D: distance }, bevel, look, seed) {
+  const profile = PROFILES[layer.profile || 'round'];
+  let heights = distance.map(d => profile(Math.min(1, Math.max(0, d / bevel))) * bevel * (layer.depth ?? 1));
+  if (layer.cut) {
+    const engraved = blur(mask(part, layer.cut, { rough: 0.25 }).m, width, height, 0.5);
+    heights = heights.map((z, i) => z - engraved[i] * (layer.cutDepth ?? 1.2));
+  }
+  heights = blur(heights, width, height, layer.soft ?? 0.6);
+  if (!look.bump) return heights;
+  const bumps = noise(look.bumpCell * SS, 3, 77);
+  return heights.map((z, i) => z + bumps((i % width) + seed, Math.floor(i / width) + seed * 3) * look.bump);
+}
+
+function extent({ m: coverage, w: width, h: height }) {
+  let [top, bottom] = [height, 0];
+  for (let y = 0; y < height; y += 4) {
+    for (let x = 0; x < width; x += 4) {
+      if (coverage[y * width + x] <= 0.5) continue;
+      top = Math.min(top, y);
+      bottom = Math.max(bottom, y);
+    }
+  }
+  return [top, bottom];
+}
+
+/** The quill's outline round a shape: uneven, heavier on the side away from the light. */
+export function outline(part, layer, { w: width, h: height, D: distance } = field(part, layer)) {
+  const ink = hex('#0b0d13');
+  const pressure = noise(40, 3, 91);
+  const tremble = noise(10, 2, 19);
+  const seed = layer.seed || 0;
+  return paintPixels(width, height, pixels => {
+    for (let y = 1; y < height - 1; y++) {
+      for (let x = 1; x < width - 1; x++) {
+        const i = y * width + x;
+        const away = -distance[i];
+        if (away > layer.ink * 2.2 + 2) continue;
+        const [dx, dy] = [distance[i - 1] - distance[i + 1], distance[i - width] - distance[i + width]];
+        const shaded = (dx * 0.55 + dy * 0.83) / (Math.hypot(dx, dy) || 1);
+        const thickness = layer.ink * (1 + (layer.heavy ?? 0.5) * shaded * 0.8 + 0.26 * pressure(x + seed, y) + 0.1 * tremble(x, y + seed));
+        const alpha = Math.min(1, Math.max(0, (thickness - away) * SS * 0.8 + 0.5));
+        if (alpha > 0) pixels.set([...ink, alpha * 255], i * 4);
       }
+    }
   });
 }

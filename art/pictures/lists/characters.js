@@ -29,7 +29,7 @@ const HUNTERS = {
   2010: [undefined, '#8a6a3a'],
   2011: [undefined, '#4a8a94'],
 };
-const SERVANTS = { 3001: 3001, 3002: 3002, 3003: 3003, 3004: 3004, 3005: 3005, 3006: 3006, 3007: 3001, 3008: 3008, 3009: 3005, 3010: 3006, 3011: 3002 }; // head → whose model it wears
+const SERVANTS = [3001, 3002, 3003, 3004, 3005, 3006, 3008];
 const CHIP_PORTRAITS = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008, 1009, 1010, 1011, 1012];
 
 const skins = [
@@ -40,6 +40,7 @@ const skins = [
 ];
 const head = ({ model, ground }, size) => ({ w: size, h: size, use: 'portrait', render: `bust_${model}`, ground });
 const figure = ({ model, ground, hunts }, w, h, use) => ({ w, h, use, render: `figure_${model}`, ground, hunts });
+const servants = size => Object.fromEntries(SERVANTS.map(id => [`r_${id}.png`, head({ model: `r_${id}_1`, ground: ['#7a4a5a', '#1c0a14'] }, size)]));
 const headFile = ({ id, number }) => (number === 1 ? `r_${id}.png` : `r_${id}_${number}.png`);
 
 export const headIconiii = {
@@ -48,11 +49,11 @@ export const headIconiii = {
       [headFile(skin), head(skin, 256)],
       [`js_${skin.id}_${skin.number}.png`, head(skin, 128)],
       [`rus_${skin.id}0${skin.number + 1}.jpg`, { ...head(skin, 128), use: 'card' }],
-      [`pp_${skin.id}_${skin.number}.png`, skin.hunts ? { ...figure(skin, 321, 436, 'poster'), alone: true } : head(skin, 145)],
+      [`pp_${skin.id}_${skin.number}.png`, skin.hunts ? { ...figure(skin, 321, 436, 'poster'), atlas: 'posters' } : head(skin, 145)],
       ...(skin.hunts ? [[`r_${skin.id}_check.png`, head(skin, 128)]] : []),
     ]),
   ),
-  ...Object.fromEntries(Object.entries(SERVANTS).map(([id, model]) => [`r_${id}.png`, head({ model: `r_${model}_1`, ground: ['#7a4a5a', '#1c0a14'] }, 256)])),
+  ...servants(256),
   'r_4001.png': head({ model: 'r_4001', ground: ['#5a7a8a', '#14202c'] }, 256),
 };
 
@@ -61,7 +62,8 @@ export const skinIconiii = {
   'card_blue.png': { w: 236, h: 434, use: 'cardFrame', mat: 'brass', glass: 'slate' },
   'card_red.png': { w: 236, h: 434, use: 'cardFrame', mat: 'brass', glass: 'wax' },
   ...Object.fromEntries(skins.map(skin => [`pf_${skin.id}_${skin.number}.png`, figure(skin, 117, 161, 'skinCell')])),
-  ...Object.fromEntries(skins.filter(skin => skin.hunts).map(skin => [headFile(skin), head(skin, 128)])),
+  ...Object.fromEntries(skins.filter(skin => skin.hunts).map(skin => [headFile(skin), head(skin, 128)])), // the result screens look for hunters here
+  ...servants(128),
   ...Object.fromEntries(
     skins
       .filter(skin => skin.number === 1 && skin.name)

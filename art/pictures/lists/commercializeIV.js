@@ -199,7 +199,7 @@ export default {
   'shop_artifact.png': { w: 240, h: 320, use: 'still', render: 'artifact' },
 
   // sign-in
-  'sign_in_bg.png': { w: 1800, h: 750, use: 'signBoard', title: '七日签到' },
+  'sign_in_bg.png': { w: 1800, h: 750, use: 'signBoard', title: '七日签到', alone: false },
   'sign_in_floor_1.png': { w: 138, h: 380, use: 'dayTile' },
   'sign_in_floor_2.png': { w: 138, h: 380, use: 'dayTile', on: true },
   'sign_in_floor_3.png': { w: 356, h: 470, use: 'dayTile', big: true },

@@ -13,6 +13,7 @@ const MARKS = {
 };
 
 /** lettering for controls */
+/** Lettering of controls; the colour "dark" is for bright metal and paper. */
 export const letter = (t, x, y, size, c, o = {}) => {
   const s = { text: t, x, y, size, font: FONT.serif, weight: 900, gap: size * 0.08, ...o };
   return c === 'dark'
@@ -22,7 +23,9 @@ export const letter = (t, x, y, size, c, o = {}) => {
       ]
     : [{ shape: s, ink: o.ink ?? Math.max(1.8, size * 0.09), rough: 0.12, heavy: 0.4, fill: c || COLOUR.bone }];
 };
+
 /** button plate: brass nib frame, coloured enamel inside */
+/** A plate between two nibs: brass round coloured enamel. kind is primary, second, danger or off. */
 export function button({ w, h, kind = 'primary', text, size, video }) {
   const M = { primary: ['candle', 'dark'], second: ['slate', COLOUR.bone], danger: ['wax', '#ffe9c4'], off: ['iron', COLOUR.fog] }[kind],
     x = 4,
@@ -40,6 +43,7 @@ export function button({ w, h, kind = 'primary', text, size, video }) {
     text && letter(text, w / 2 + (video ? H * 0.5 : 0), y + H / 2 + 0.5, size || H * 0.52, M[1], { fit: W - n * 2 - (video ? H * 1.1 : 0) }),
   ];
 }
+
 /** The uneven round that poured wax takes. */
 export function waxOutline(x, y, radius, seed) {
   const chance = rng(seed);
@@ -58,16 +62,18 @@ export function waxOutline(x, y, radius, seed) {
 /** wax seal with an impressed mark */
 export function seal({ w, h, mat = 'wax', mark }) {
   if (mark) mark = MARKS[mark](w / 2, h / 2 - 1, Math.min(w, h));
-  const c = w / 2,
-    d = h / 2 - 1,
-    R = Math.min(w, h) / 2 - 5,
-    p = waxOutline(c, d, R, w * 31 + h);
+  const x = w / 2,
+    y = h / 2 - 1,
+    radius = Math.min(w, h) / 2 - 5,
+    p = waxOutline(x, y, radius, w * 31 + h);
   return [
-    { shape: p, mat, bevel: R * 0.34, ink: 2.2, soft: 1.2, shadow: { dy: 3, blur: 3, a: 0.6 } },
-    { shape: circle(c, d, R * 0.68), mat, bevel: R * 0.16, profile: 'inset', depth: 1.3, tone: -0.04, soft: 1, rough: 0.6, cut: mark, cutDepth: -2.2 },
+    { shape: p, mat, bevel: radius * 0.34, ink: 2.2, soft: 1.2, shadow: { dy: 3, blur: 3, a: 0.6 } },
+    { shape: circle(x, y, radius * 0.68), mat, bevel: radius * 0.16, profile: 'inset', depth: 1.3, tone: -0.04, soft: 1, rough: 0.6, cut: mark, cutDepth: -2.2 },
     mark && { shape: mark, fill: '#ffd9a8', a: 0.9, rough: 0.2 },
   ];
 }
+
+/** A tab of a list: paper when chosen, slate when not. */
 export const tab = ({ w, h, on, text }) => {
   const p = `M6 ${h - 4}V14Q6 5 15 5H${w - 22}L${w - 6} 20V${h - 4}Z`;
   return [
@@ -76,7 +82,9 @@ export const tab = ({ w, h, on, text }) => {
     text && { shape: { text, x: w / 2 - 2, y: h / 2 - 1, size: h * 0.42, font: FONT.serif, weight: 900, gap: 2 }, fill: on ? '#3b1c0c' : COLOUR.fog },
   ];
 };
+
 /** list cell; `on` marks the chosen one, `empty` a free place */
+/** A cell for one thing; `on` marks the chosen one, `empty` a free place. */
 export const cell = ({ w, h, on, empty }) => [
   on && { shape: chamfered(5, 4, w - 10, h - 11, 9), fill: '#ffcf5a', glow: { color: '#ffb43c', r: 9, a: 1, n: 2 } },
   {
@@ -98,10 +106,14 @@ export const cell = ({ w, h, on, empty }) => [
   },
   on && { shape: ellipse(w / 2, h * 0.6, w * 0.3, h * 0.28), fill: '#ffb43c', a: 0.3, blur: 14 },
 ];
+
+/** A strip of paper that carries dark text. */
 export const row = ({ w, h }) => [
   { shape: rounded(4, 3, w - 8, h - 9, 8), mat: 'parch', bevel: 3, rough: 1.1, ink: 2, shadow: { dy: 2, blur: 3, a: 0.5 } },
   { shape: { pen: [`M14 ${h - 16}C${w * 0.4} ${h - 14} ${w * 0.7} ${h - 17} ${w - 14} ${h - 15}`], w: 1.4 }, fill: '#8a6638', a: 0.6 },
 ];
+
+/** A bar's trough or, with `fill`, what runs in it. */
 export const bar = ({ w, h, fill, mat = 'glass' }) =>
   fill
     ? [
@@ -112,19 +124,27 @@ export const bar = ({ w, h, fill, mat = 'glass' }) =>
         { shape: rounded(0.8, 0.8, w - 1.6, h - 1.6, Math.min(h / 2, 7)), mat: 'brass', bevel: 1.6, ink: 0.9, rough: 0.1 },
         { shape: rounded(2.4, 2.4, w - 4.8, h - 4.8, Math.min(h / 2, 6)), fill: '#0a0b13', inner: { dy: 2, blur: 3, a: 0.9 } },
       ];
+
+/** The dark slot behind a number. */
 export const counter = ({ w, h }) => [
   { shape: rounded(3, 3, w - 6, h - 7, (h - 7) / 2), mat: 'brass', bevel: 2.4, ink: 1.8, shadow: { dy: 2, blur: 2, a: 0.5 } },
   { shape: rounded(5.4, 5.4, w - 10.8, h - 11.8, (h - 11.8) / 2), mat: 'bog', bevel: 5, profile: 'inset', ink: 0.8, tone: -0.08 },
 ];
+
+/** Something new waits here. */
 export const redpoint = ({ w, h }) => [
   { shape: circle(w / 2, h / 2, w / 2 - 3), mat: 'wax', bevel: w * 0.36, ink: 1.8, tone: 0.16 },
   { shape: { text: '!', x: w / 2, y: h / 2, size: w * 0.62, font: FONT.serif, weight: 900 }, fill: '#fff4dc' },
 ];
+
+/** A small quiet button for legal texts. */
 export const notice = ({ w, h, icon, text, size = 13 }) => [
   { shape: rounded(3, 3, w - 6, h - 7, (h - 7) / 2), mat: 'bog', bevel: 4, ink: 1.6, a: 0.92 },
   { shape: [rounded(3, 3, w - 6, h - 7, (h - 7) / 2), { sub: rounded(4.6, 4.6, w - 9.2, h - 10.2, (h - 10) / 2) }], fill: COLOUR.brass, a: 0.85 },
   letter(text, w / 2, h / 2 - 1, size, COLOUR.bone, { ink: 1.4, gap: 0, fit: w - 16 }),
 ];
+
+/** The age rating's sign. */
 export const age = ({ w, h }) => [
   { shape: rounded(w * 0.05, h * 0.04, w * 0.9, h * 0.9, w * 0.1), mat: 'candle', bevel: w * 0.06, ink: w * 0.03 },
   { shape: rounded(w * 0.12, h * 0.1, w * 0.76, h * 0.54, w * 0.05), mat: 'bog', bevel: 6, profile: 'inset', ink: 3 },

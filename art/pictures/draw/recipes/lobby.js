@@ -4,6 +4,8 @@ import { chamfered, circle, star, blot, brushPull, openRing, ring, nibPoints, ni
 import { drawIcon } from '../icons/all.js';
 import { hash } from '../noise.js';
 import { letter } from './controls.js';
+
+/** A button of the home screen: an inked disc in an open ring, the caption across its foot. */
 export const feature = ({ w, h, icon, label, size = 19, k = 1, seed }) => {
   const r = Math.min(w, h - 14) / 2 - 5,
     x = w / 2,
@@ -21,11 +23,13 @@ export const feature = ({ w, h, icon, label, size = 19, k = 1, seed }) => {
       a: 0.88,
     },
     { shape: openRing(x, y, r * 0.92, 2.8, -70 + seed * 7, 300), fill: COLOUR.brass, a: 0.95 },
-    drawIcon(icon, x, y - 3, r * 1.62 * k).map(l => l),
+    drawIcon(icon, x, y - 3, r * 1.62 * k),
     label && letter(label, x, h - size * 0.72, size, COLOUR.bone, { ink: 2.6, gap: 1, fit: w - 6 }),
   ];
 };
-export const mode = ({ w, h, flip, mat, icon, text, icMat }) => {
+
+/** One of the two plates that lead into a match; the emblem covers their inner ends. */
+export const mode = ({ w, h, flip, mat, icon, text }) => {
   const n = h * 0.62,
     x = 4,
     y = 5,
@@ -56,22 +60,24 @@ export const mode = ({ w, h, flip, mat, icon, text, icMat }) => {
     ],
   ];
 };
+
+/** The eye between the two plates. */
 export const emblem = ({ w, h }) => {
-  const c = w / 2,
-    d = h / 2 - 1,
-    R = w / 2 - 13;
+  const x = w / 2,
+    y = h / 2 - 1,
+    radius = w / 2 - 13;
   return [
-    { shape: nibPoints(c, d, R, 15, 8, 0), mat: 'gilt', bevel: 5, ink: 2.8, tone: -0.06, shadow: { dy: 4, blur: 5, a: 0.7 } },
-    { shape: nibSlits(c, d, R + 2, 15, 8, 0), fill: COLOUR.ink, a: 0.8 },
-    { shape: ring(c, d, R, R * 0.76), mat: 'brass', bevel: 6, ink: 3 },
-    { shape: circle(c, d, R * 0.8), mat: 'bog', bevel: 5, profile: 'inset', ink: 1.8 },
-    { shape: ring(c, d, R * 0.8, R * 0.74), mat: 'gilt', bevel: 1.6, ink: 0.8 },
-    drawIcon('eye', c, d, R * 1.36),
+    { shape: nibPoints(x, y, radius, 15, 8, 0), mat: 'gilt', bevel: 5, ink: 2.8, tone: -0.06, shadow: { dy: 4, blur: 5, a: 0.7 } },
+    { shape: nibSlits(x, y, radius + 2, 15, 8, 0), fill: COLOUR.ink, a: 0.8 },
+    { shape: ring(x, y, radius, radius * 0.76), mat: 'brass', bevel: 6, ink: 3 },
+    { shape: circle(x, y, radius * 0.8), mat: 'bog', bevel: 5, profile: 'inset', ink: 1.8 },
+    { shape: ring(x, y, radius * 0.8, radius * 0.74), mat: 'gilt', bevel: 1.6, ink: 0.8 },
+    drawIcon('eye', x, y, radius * 1.36),
     {
       shape: {
         pen: [0, 1, 2, 3, 4, 5, 6, 7].map(i => {
           const t = (i * 45 * Math.PI) / 180 + 0.39;
-          return `M${c + R * 0.5 * Math.cos(t)} ${d + R * 0.5 * Math.sin(t)}L${c + R * 0.69 * Math.cos(t)} ${d + R * 0.69 * Math.sin(t)}`;
+          return `M${x + radius * 0.5 * Math.cos(t)} ${y + radius * 0.5 * Math.sin(t)}L${x + radius * 0.69 * Math.cos(t)} ${y + radius * 0.69 * Math.sin(t)}`;
         }),
         w: 2.2,
         t0: 0.3,
@@ -82,18 +88,20 @@ export const emblem = ({ w, h }) => {
     },
   ];
 };
+
+/** The ring for the player's head and the smear for name and level. */
 export const headbox = ({ w, h }) => {
-  const c = h / 2,
-    R = h / 2 - 5;
+  const middle = h / 2,
+    radius = h / 2 - 5;
   return [
-    { shape: brushPull(c, h * 0.13, w - c - 2, h * 0.62, 4, 46), fill: '#0b0d18', a: 0.8 },
+    { shape: brushPull(middle, h * 0.13, w - middle - 2, h * 0.62, 4, 46), fill: '#0b0d18', a: 0.8 },
     {
-      shape: { pen: `M${c + R} ${h * 0.72}C${w * 0.6} ${h * 0.7} ${w * 0.8} ${h * 0.735} ${w - 26} ${h * 0.7}`, w: 2.4, t0: 0.02, t1: 0.6 },
+      shape: { pen: `M${middle + radius} ${h * 0.72}C${w * 0.6} ${h * 0.7} ${w * 0.8} ${h * 0.735} ${w - 26} ${h * 0.7}`, w: 2.4, t0: 0.02, t1: 0.6 },
       fill: COLOUR.brass,
     },
-    { shape: ring(c, c, R, R - 8), mat: 'brass', bevel: 4, ink: 2.8, shadow: { dy: 3, blur: 4, a: 0.6 } },
-    { shape: circle(c, c, R - 8), fill: '#1e2438' },
-    [0, 90, 180, 270].map(a => ({ shape: { at: [c, c], rot: a + 45, shape: star(0, -R + 3.5, 4.6, 4) }, mat: 'gilt', bevel: 3, ink: 1.4 })),
+    { shape: ring(middle, middle, radius, radius - 8), mat: 'brass', bevel: 4, ink: 2.8, shadow: { dy: 3, blur: 4, a: 0.6 } },
+    { shape: circle(middle, middle, radius - 8), fill: '#1e2438' },
+    [0, 90, 180, 270].map(a => ({ shape: { at: [middle, middle], rot: a + 45, shape: star(0, -radius + 3.5, 4.6, 4) }, mat: 'gilt', bevel: 3, ink: 1.4 })),
   ];
 };
 

@@ -12,6 +12,7 @@ export const arrow = ({ w, h, mat = 'gilt', turn = 0 }) => [
   },
   { shape: { at: [w / 2, h / 2], rot: turn, shape: { pen: `M${(turn % 180 ? h : w) * 0.42} 0H${-(turn % 180 ? h : w) * 0.05}`, w: 2.2, t0: 0.02, t1: 0.3 } }, fill: COLOUR.ink, a: 0.8 },
 ];
+
 const nibArrow = (w, h) => {
   const [x, y] = [w / 2 - 5, h / 2 - 6];
   return `M${x} 0C${x * 0.4} ${y * 0.2} ${x * 0.2} ${y * 0.6} ${-x * 0.25} ${y}L${-x * 0.1} ${y * 0.4}L${-x} ${y * 0.28}V${-y * 0.28}L${-x * 0.1} ${-y * 0.4}L${-x * 0.25} ${-y}C${x * 0.2} ${-y * 0.6} ${x * 0.4} ${-y * 0.2} ${x} 0Z`;

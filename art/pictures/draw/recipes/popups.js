@@ -2,6 +2,7 @@
 import { COLOUR, FONT } from '../materials.js';
 import { chamfered, circle, ellipse, rounded, brushPull, ring, nibPoints, nibSlits } from '../paths.js';
 import { drawIcon } from '../icons/all.js';
+
 /** popup board with brass clasps; every ornament lies inside a 30 px nine-slice margin */
 export function panel({ w, h }) {
   const L = [
@@ -28,10 +29,13 @@ export function panel({ w, h }) {
     );
   return L;
 }
+
 /** paper sheet that carries dark text */
 export const page = ({ w, h }) => [
   { shape: rounded(5, 4, w - 10, h - 11, 6), mat: 'parch', bevel: 3, rough: 1.5, ink: 1.8, shadow: { dy: 3, blur: 4, a: 0.6 } },
 ];
+
+/** The title over a popup: gilt brush lettering on a smear of ink. */
 export const title = ({ w, h, text, size, splash = 1, mat = 'gilt' }) => [
   splash && { shape: brushPull(w * 0.08, h * 0.2, w * 0.84, h * 0.62, 7, h * 0.9), fill: '#0a0d12', a: 0.85 },
   {
@@ -44,6 +48,8 @@ export const title = ({ w, h, text, size, splash = 1, mat = 'gilt' }) => [
     shadow: { dy: 3, blur: 3, a: 0.7 },
   },
 ];
+
+/** The dark strip for short messages; frayed over 74 pixels on both sides. */
 export const toast = ({ w, h }) => [
   { shape: brushPull(4, h * 0.1, w - 8, h * 0.78, 3, 74), fill: '#0a0d12', a: 0.88 },
   {
@@ -60,6 +66,8 @@ export const toast = ({ w, h }) => [
     a: 0.9,
   },
 ];
+
+/** The red band that rewards are shown on. */
 export const band = ({ w, h }) => [
   {
     shape: brushPull(8, h * 0.07, w - 16, h * 0.86, 12, w * 0.17, 0.1),
@@ -108,20 +116,22 @@ export const band = ({ w, h }) => [
     fill: COLOUR.brass,
   },
 ];
+
+/** A heading between two golden feathers. */
 export const crest = ({ w, h, text }) => {
-  const c = w / 2,
+  const x = w / 2,
     size = h * 0.8,
     half = size * text.length * 0.47;
   const q = s =>
     drawIcon('quill', 0, 0, h * 1.3, 'gilt').map(l => ({
       ...l,
-      shape: { at: [c + s * (half + h * 0.27), h * 0.5], scale: [s, 1], rot: 0, shape: { rot: 14, shape: l.shape } },
+      shape: { at: [x + s * (half + h * 0.27), h * 0.5], scale: [s, 1], rot: 0, shape: { rot: 14, shape: l.shape } },
     }));
   return [
     q(1),
     q(-1),
     {
-      shape: { text, x: c, y: h * 0.52, size, font: FONT.brush, bold: 3.4, gap: -size * 0.07, jitter: 1, sizes: [1.06, 0.96, 1.0, 1.08] },
+      shape: { text, x, y: h * 0.52, size, font: FONT.brush, bold: 3.4, gap: -size * 0.07, jitter: 1, sizes: [1.06, 0.96, 1.0, 1.08] },
       mat: 'gilt',
       bevel: 6,
       ink: 5.5,
@@ -132,6 +142,8 @@ export const crest = ({ w, h, text }) => {
     },
   ];
 };
+
+/** An instruction on a smear. */
 export const wording = ({ w, h, text, size, mat = 'bone', font = FONT.serif }) => [
   { shape: brushPull(4, h * 0.1, w - 8, h * 0.8, 5, h * 1.2), fill: '#0a0d12', a: 0.75 },
   {
@@ -144,6 +156,8 @@ export const wording = ({ w, h, text, size, mat = 'bone', font = FONT.serif }) =
     tone: 0.1,
   },
 ];
+
+/** Praise or blame, and how often in a row. */
 export const streak = ({ w, h, text, n, mat = 'gilt' }) => [
   {
     shape: { text, x: w * 0.4, y: h * 0.5, size: h * 0.7, font: FONT.brush, bold: 2.4, gap: -h * 0.08, skew: -0.12 },
@@ -163,26 +177,27 @@ export const streak = ({ w, h, text, n, mat = 'gilt' }) => [
     soft: 0.7,
   },
 ];
+
 /** achievement badge: enamel disc on a ring of nibPoints, cloth tails below */
 export const badge = ({ w, h, icon, glass = 'dream', cloth = 'wax' }) => {
-  const c = w / 2,
-    d = h * 0.44,
-    R = w * 0.33;
+  const x = w / 2,
+    y = h * 0.44,
+    radius = w * 0.33;
   const tail = s => ({
-    at: [c, d],
+    at: [x, y],
     scale: [s, 1],
-    shape: `M${R * 0.1} ${R * 0.6}L${R * 0.78} ${R * 0.45}L${R * 0.98} ${R * 1.46}L${R * 0.64} ${R * 1.3}L${R * 0.38} ${R * 1.56}Z`,
+    shape: `M${radius * 0.1} ${radius * 0.6}L${radius * 0.78} ${radius * 0.45}L${radius * 0.98} ${radius * 1.46}L${radius * 0.64} ${radius * 1.3}L${radius * 0.38} ${radius * 1.56}Z`,
   });
   return [
     { shape: tail(1), mat: cloth, bevel: 5, ink: 4, tone: -0.06, shadow: { dy: 4, blur: 5, a: 0.5 } },
     { shape: tail(-1), mat: cloth, bevel: 5, ink: 4, tone: 0.04 },
-    { shape: nibPoints(c, d, R, R * 0.34, 8, 22.5), mat: 'gilt', bevel: 6, ink: 4, tone: -0.08 },
-    { shape: nibSlits(c, d, R, R * 0.34, 8, 22.5), fill: COLOUR.ink, a: 0.75 },
-    { shape: ring(c, d, R, R * 0.76), mat: 'brass', bevel: 8, ink: 4 },
+    { shape: nibPoints(x, y, radius, radius * 0.34, 8, 22.5), mat: 'gilt', bevel: 6, ink: 4, tone: -0.08 },
+    { shape: nibSlits(x, y, radius, radius * 0.34, 8, 22.5), fill: COLOUR.ink, a: 0.75 },
+    { shape: ring(x, y, radius, radius * 0.76), mat: 'brass', bevel: 8, ink: 4 },
     {
-      shape: circle(c, d, R * 0.77),
+      shape: circle(x, y, radius * 0.77),
       mat: glass,
-      bevel: R * 0.6,
+      bevel: radius * 0.6,
       profile: 'inset',
       depth: 0.5,
       ink: 2,
@@ -191,7 +206,7 @@ export const badge = ({ w, h, icon, glass = 'dream', cloth = 'wax' }) => {
       spec: 0,
       inner: { dy: 5, blur: 16, a: 0.6 },
     },
-    drawIcon(icon, c, d, R * 1.34),
+    drawIcon(icon, x, y, radius * 1.34),
   ];
 };
 

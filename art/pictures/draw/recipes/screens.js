@@ -6,8 +6,7 @@ import { cardBack, cardFace, devilCard } from './cards.js';
 
 /** A line of the story: soft on any picture, white or black. */
 export const storyLine = ({ w, h, text }) => [
-  { shape: brushPull(4, h * 0.14, w - 8, h * 0.72, 11, h * 1.5, 0.1), fill: '#0a0b16', a: 0.5 },
-  { shape: { text, x: w / 2, y: h / 2, size: h * 0.52, font: FONT.serif, weight: 900, gap: h * 0.04, fit: w - h * 1.3 }, fill: '#f8f0dc', ink: 2.8, rough: 0.15, heavy: 0.3, shadow: { dy: 2, blur: 8, a: 0.9 } },
+  { shape: { text, x: w / 2, y: h / 2, size: h * 0.52, font: FONT.serif, weight: 900, gap: h * 0.04, fit: w - h * 0.5 }, fill: '#f8f0dc', ink: 3, rough: 0.15, heavy: 0.3, shadow: { dy: 2, blur: 9, a: 0.95 } },
 ];
 
 /** The middle of a wide backdrop; awake, its crystal has just flared up. */

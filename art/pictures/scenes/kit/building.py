@@ -32,7 +32,8 @@ class Building:
         """rooms names the top nodes to keep, all of them when absent; baked is the share of the light painted into the map."""
         with open(os.path.join(MODELS, name + '.json')) as file:
             self.record = json.load(file)
-        self.unseen = {node['path'].split('/')[-1] for node in self.record.get('nodes', []) if node.get('collider', {}).get('visible') is False}
+        self.unseen = {node['path'].split('/')[-1] for node in self.record.get('nodes', [])
+                       if node.get('active') is False or node.get('collider', {}).get('visible') is False}
         before = set(bpy.context.scene.objects)
         bpy.ops.import_scene.gltf(filepath=os.path.join(MODELS, self.record['glb']))
         self.parts = [thing for thing in bpy.context.scene.objects if thing not in before]
@@ -44,7 +45,7 @@ class Building:
             self._paint(material, baked)
 
     def _is_hidden(self, part):
-        """Walls for rays only, and whatever the game adds as light or mist."""
+        """Walls for rays only, what is switched off at first, and what the game adds as light or mist."""
         kinds = {self._look(slot.material).get('kind') for slot in part.material_slots if slot.material}
         return not kinds or kinds <= {None, 'cloud', 'glow'} or any(name in self.unseen for name in _names_above(part))
 
@@ -61,6 +62,11 @@ class Building:
         tree = material.node_tree
         nodes, links = tree.nodes, tree.links
         nodes.clear()
+        if look.get('kind') == 'unlit':  # windows, clocks, fires
+            glow = nodes.new('ShaderNodeEmission')
+            links.new(self._picture(tree, look.get('map'), 'UVMap'), glow.inputs[0])
+            links.new(glow.outputs[0], nodes.new('ShaderNodeOutputMaterial').inputs[0])
+            return
         tint = nodes.new('ShaderNodeVertexColor').outputs[0]
         albedo = self._times(tree, self._picture(tree, look.get('map'), 'UVMap'), tint)
         skin = nodes.new('ShaderNodeBsdfDiffuse')

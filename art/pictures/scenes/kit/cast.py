@@ -17,8 +17,8 @@ def exists(model):
 
 
 class Figure:
-    def __init__(self, model, puppet=False):
-        """As a puppet a hider wears its drained skin."""
+    def __init__(self, model, puppet=False, from_clip=False):
+        """As a puppet a hider wears its drained skin. Some models come in the first pose of a clip, which from_clip keeps."""
         with open(os.path.join(MODELS, model + '.json')) as file:
             record = json.load(file)
         before = set(bpy.context.scene.objects)
@@ -26,6 +26,10 @@ class Figure:
         parts = [thing for thing in bpy.context.scene.objects if thing not in before]
         self.root = next(part for part in parts if not part.parent)
         self.rig = next(part for part in parts if part.type == 'ARMATURE')
+        if not from_clip:
+            self.rig.animation_data_clear()
+            for bone in self.rig.pose.bones:
+                bone.matrix_basis.identity()
         for material in {slot.material for part in parts if part.type == 'MESH' for slot in part.material_slots}:
             look = record['materials'][material.name.split('.')[0]]
             _dress(material, look['map'].replace('.jpg', '_zombie.jpg') if puppet else look['map'], look.get('glowMap'))
@@ -53,6 +57,12 @@ class Figure:
         root.rotation_euler = (root.rotation_euler[0], root.rotation_euler[1], math.radians(facing))
         bpy.context.view_layer.update()
         return self
+
+    def top(self):
+        """The highest point, hat and crown included."""
+        bpy.context.view_layer.update()
+        bodies = [part.evaluated_get(bpy.context.evaluated_depsgraph_get()) for part in self.root.children_recursive if part.type == 'MESH']
+        return max((body.matrix_world @ vertex.co).z for body in bodies for vertex in body.data.vertices)
 
     def at(self, bone, end='tail'):
         """Where a bone ends (or, with 'head', begins) in the scene."""

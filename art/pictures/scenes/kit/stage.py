@@ -23,7 +23,7 @@ def start(width, height, quality, transparent=False, fine=1.0):
     scene.render.threads_mode = 'FIXED'
     scene.render.threads = int(os.environ.get('THREADS', '3'))
     cycles = scene.cycles
-    cycles.samples = max(12, int((72 if transparent else 24) * quality))
+    cycles.samples = max(12, int((48 if transparent else 24) * quality))
     cycles.seed = 1
     cycles.use_denoising = False
     cycles.max_bounces, cycles.diffuse_bounces, cycles.glossy_bounces = 4, 2, 2

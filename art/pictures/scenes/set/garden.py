@@ -23,6 +23,9 @@ def build():
     for i, (x, y, tall) in enumerate(((-10.6, .4, 3.4), (-8.4, 2.6, 2.5), (-12.6, 4, 3.8), (10.2, .8, 3.2), (12.4, 3.2, 4.0), (8.2, 3.4, 2.3), (-5.4, 9, 2.8), (5.8, 10, 3.0),
                                       (-1.4, 15, 2.6), (2.6, 17, 2.9), (-17, 8, 4.2), (17, 9, 4.4), (-9, 15, 3), (10.5, 16, 3.2))):
         flower((x, y, land(x, y)), tall * 1.45, tones[i % 4], energy=70, facing=chance.uniform(-25, 25))
+    for i in range(26):
+        x, y = chance.choice((-1, 1)) * chance.uniform(2.5, 20), chance.uniform(5, 26)
+        flower((x, y, land(x, y)), chance.uniform(2.2, 4.2), tones[i % 4], energy=0, facing=chance.uniform(-30, 30))
     for _ in range(16):
         x, y = chance.choice((-1, 1)) * chance.uniform(3, 14), chance.uniform(-2, 9)
         mushroom((x, y, land(x, y)), chance.uniform(.4, .9), energy=3)
