@@ -5,6 +5,7 @@ Points are (x, y, z) in the game's axes.
 from plan import AREAS, BAY_HALF, BAY_SPAN, BAYS, BLOCKS, CLOCK, DOOR, OPENINGS, RAIL, RAILS, UPPER, WALL, Slope
 
 TALL = 2.0  # what is this high also stops the camera
+SLIT = 0.95  # from a wall's centre line
 
 
 def floors():
@@ -153,7 +154,13 @@ def pier_slabs():
 def block_slabs(least=0.0):
     for b in BLOCKS:
         if b.tall >= least:
-            yield box(b.x, (b.y, b.y + b.tall), b.z)
+            a = AREAS[b.area]
+            yield box(up_to_wall(b.x, a.x), (b.y, b.y + b.tall), up_to_wall(b.z, a.z))
+
+
+def up_to_wall(span, room):
+    """Nobody shall squeeze in behind furniture."""
+    return room[0] if span[0] - room[0] < SLIT else span[0], room[1] if room[1] - span[1] < SLIT else span[1]
 
 
 def walls():

@@ -32,13 +32,14 @@ export interface PrefabRecord {
 /**
  * A room's node and all below it are drawn while the camera stands in the room itself or in one that sees it.
  * While the camera stands in none, all rooms are drawn. Nodes outside the listed ones are always drawn.
+ * A big room may be listed several times, once for each piece of it that has a view of its own.
  */
 export interface RoomRecord {
   /** The node with the room's meshes, as in `NodeRecord.path`. */
   path: string;
   /** The space that belongs to the room: [min, max] of each box. Boxes of different rooms don't overlap. */
   boxes: [Vec3, Vec3][];
-  /** Indexes in `rooms` of the other rooms that can be seen from somewhere in this one. */
+  /** Indexes in `rooms` of all entries whose room can be seen from somewhere in this one; further ones of the same room too. */
   sees: number[];
 }
 
