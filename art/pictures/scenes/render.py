@@ -1,8 +1,9 @@
 """Renders and paints scenes: blender -b --python render.py -- <quality> <folder> <scene> [<scene> …]
 
-A scene is a module in set/ with SIZE, build() and, where it wants, DEPTH (nearest and farthest mist) and PAINT
-(wishes to the painter), CLEAR (no backdrop) and FINE (how much larger it is rendered). build may return places in the picture that effects need; they are printed. bust:r_1001_1 and
-figure:r_1001_1 render one of the game's figures.
+A scene is a module in set/ with SIZE and build() and, where it wants, DEPTH (nearest and farthest mist), PAINT
+(wishes to the painter), CLEAR (no backdrop), FINE (how much larger it is rendered) and SAMPLES. build may return
+places in the picture that effects need; they are printed. bust:r_1001_1 and figure:r_1001_1 render one of the
+game's figures.
 """
 import importlib
 import os
@@ -21,7 +22,7 @@ def main(quality, folder, names):
         scene = importlib.import_module('set.' + module)
         shapes.forget_materials()
         shapes.chance.seed(7)
-        stage.start(*scene.SIZE, quality, getattr(scene, 'CLEAR', False), getattr(scene, 'FINE', 1.0))
+        stage.start(*scene.SIZE, quality, getattr(scene, 'CLEAR', False), getattr(scene, 'FINE', 1.0), getattr(scene, 'SAMPLES', 24))
         marks = scene.build(*[model] if model else [])
         passes = stage.render(*getattr(scene, 'DEPTH', (9, 75)))
         picture = painter.paint(*passes, **getattr(scene, 'PAINT', {}))

@@ -15,7 +15,7 @@ def colour(hex_code, strength=1.0):
     return [c * strength for c in linear] + [1]
 
 
-def start(width, height, quality, transparent=False, fine=1.0):
+def start(width, height, quality, transparent=False, fine=1.0, samples=24):
     """Empties Blender and prepares a picture; quality 1 is the final one, .3 a quick look. fine is how much larger it is rendered."""
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = bpy.context.scene
@@ -23,7 +23,7 @@ def start(width, height, quality, transparent=False, fine=1.0):
     scene.render.threads_mode = 'FIXED'
     scene.render.threads = int(os.environ.get('THREADS', '3'))
     cycles = scene.cycles
-    cycles.samples = max(12, int((48 if transparent else 24) * quality))
+    cycles.samples = max(12, int(samples * quality))
     cycles.seed = 1
     cycles.use_denoising = False
     cycles.max_bounces, cycles.diffuse_bounces, cycles.glossy_bounces = 4, 2, 2

@@ -7,6 +7,7 @@ from kit.still import LOOK, light_still
 
 SIZE = (560, 500)
 CLEAR = True
+SAMPLES = 48
 DEPTH = (4, 11)
 PAINT = LOOK
 

@@ -5,6 +5,7 @@ from kit.stage import ambient, camera, lamp
 
 SIZE = (440, 728)
 CLEAR = True
+SAMPLES = 48
 DEPTH = (3, 12)
 PAINT = dict(fog=0, mist=0, vignette=0, bloom=.25, patch=2, crease=.5, hatch=.3, hatch_below=.05, steps=6, step=.3, grain=.008, roughness=.06)
 

@@ -10,6 +10,7 @@ from mathutils import Vector
 
 SIZE = (1800, 750)
 FINE = 1.5
+SAMPLES = 56
 DEPTH = (9, 75)
 PAINT = dict(
     crease=.4, roughness=.3, bloom=.42, mist=.5, horizon=.57, fog=.80, fog_colours=('#141a38', '#4a6f8c'),

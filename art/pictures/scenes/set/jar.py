@@ -7,6 +7,7 @@ from kit.still import LOOK, light_still
 
 SIZE = (480, 560)
 CLEAR = True
+SAMPLES = 48
 DEPTH = (4, 11)
 PAINT = LOOK
 

@@ -9,6 +9,7 @@ from kit.stage import camera, lamp, night_sky, on_picture
 
 SIZE = (1800, 750)
 FINE = 1.5
+SAMPLES = 56
 DEPTH = (10, 70)
 PAINT = dict(
     fog=.55, mist=.85, horizon=.71, fog_colours=('#1c1a44', '#7f8cc8'), crease=.45, roughness=.3, bloom=.42, vignette=.62,
@@ -102,7 +103,7 @@ def doorway():
 
 def approach():
     boardwalk((0, -14), 19.5, 2.3, paint('#5a4438', stains=.4, stain_size=4))
-    lamp_post((-5.2, 2.2, .3), 2.6, side=1)
+    lamp_post((-7.1, 2.2, .3), 2.6, side=1)
     lamp_post((4.6, -1.4, .2), 2.4, side=-1)
     stone = paint('#5f6480', stains=.35, stain_size=2.5)
     for x, y in ((-6.2, 5.6), (-7.6, 3.6), (6.0, 4.4), (7.6, 2.6), (8.8, 5.4), (-9.2, 6.2), (-4.8, 7.2), (4.9, 7.6)):
@@ -132,11 +133,11 @@ def plants():
 def child():
     """Seen from behind, as the player will see her; the lantern is held out toward the door."""
     girl = Figure('r_1001_1')
-    girl.pose({'R UpperArm': (-30, 62, 0), 'R Forearm': (-20, 20, 0), 'L UpperArm': (12, -12, 0), 'Head': (-6, 0, -16),
+    girl.pose({'R UpperArm': (-30, 62, 0), 'R Forearm': (-20, 20, 0), 'L UpperArm': (12, -12, 0),
                'L Thigh': (-18, 0, 0), 'L Calf': (20, 0, 0), 'R Thigh': (14, 0, 0)})
     girl.put((-2.75, -4.7, .42), 172, 1.5)
     hand = girl.at('R Hand')
-    lantern((hand.x, hand.y, hand.z - .46), 1.2, 0)
+    lantern((hand.x + .05, hand.y, hand.z - .5), 1.2, 0)
     lamp('POINT', (hand.x + .1, hand.y - .3, hand.z - .3), 85, '#ffa545', .15)
     lamp('AREA', (-6.5, -9.5, 5), 420, '#ffd9b0', 2.5, aim=(-2.7, -4.7, 1.5))
     for i in range(5):  # the landing she stands on
