@@ -1,4 +1,4 @@
-"""苏菲, the nurse: a white cape with a red cross, a cap, and a patient who comes along."""
+"""苏菲, the nurse: a white cape, a cap with a heart, and a patient who comes along."""
 from haircuts import *
 from hats import *
 from studio import *
@@ -46,6 +46,12 @@ def cap(brush):
     return wear(grid('cap', np.array(rows), closed=False, flip=True, angle=60), brush, HEAD)
 
 
+def heart(u, v, size):
+    """1 inside a heart that stands upright"""
+    x, y = 1.15 * u / size, 1.15 * v / size + 0.1
+    return ((x * x + y * y - 1) ** 3 < x * x * y**3) * 1.0
+
+
 def satchel(colour):
     """Her bag hangs low on the back; somebody looks out of it"""
     bag = rbox('satchel', (0.220, 0.105, 0.150), 0.030, 3, (0, 0.262, 0.690))
@@ -53,7 +59,7 @@ def satchel(colour):
     for part in (bag, lid):
         part.angle = 180
     badge = lambda c: (c.N[:, 1] > 0.6) * sstep(0.046, 0.044, np.hypot(c.P[:, 0], c.P[:, 2] - 0.672))
-    red = lambda c: (c.N[:, 1] > 0.6) * cross(c, c.P[:, 0], c.P[:, 2] - 0.672, 0.031)
+    red = lambda c: (c.N[:, 1] > 0.6) * heart(c.P[:, 0], c.P[:, 2] - 0.672, 0.029)
     leather = marked(cloth(colour, 16, 0.13), ('#fff4e4', badge), ('#cf3a3a', red))
     return [
         wear(bag, leather, SPINE1),
@@ -67,7 +73,7 @@ def figure(flag, trim):
     hair = hairdo()
     face, ear = head(Look(PALE, ('#4a2a14', '#c98a4a'), '#7a4a2c', brows=(4, -5), brow_width=0.85, mouth='smile', lashes=0.9))
     parts = [hide_under(face, hair)] + pair(ear) + [hair]
-    mark = lambda c: cross(c, c.P[:, 0], c.P[:, 2] - 1.486, 0.024) * (c.P[:, 1] < -0.05)
+    mark = lambda c: heart(c.P[:, 0], c.P[:, 2] - 1.486, 0.026) * (c.P[:, 1] < -0.05)
     parts += [cap(marked(white, (trim, mark)))]
     parts += legs(white) + shoes(boot_laces(cloth('#8a4a38', 18, 0.1), None))
     stripes = striped_round(cloth('#e9b8b0', 12, 0.07), white, 44, (0, 0.004))
