@@ -42,7 +42,7 @@ export const powers = {
     { shape: { stroke: 'M36 28C36 12 64 12 64 28', w: 7 }, mat: 'wood', bevel: 3, ink: 2.8 },
     part(rounded(8, 26, 84, 62, 9), 'bone', 8),
     part(rounded(8, 26, 84, 12, 5), 'wood', 3, { ink: 1.8 }),
-    part('M42 44H58V54H68V68H58V78H42V68H32V54H42Z', 'wax', 5, { ink: 2.4, tone: 0.12 }),
+    part('M50 81C37 71 31 64 31 55C31 44 45 41 50 51C55 41 69 44 69 55C69 64 63 71 50 81Z', 'wax', 5, { ink: 2.4, tone: 0.12 }),
   ],
   mortar: () => [
     part('M70 4L82 12L58 54L46 46Z', 'wood', 6),
