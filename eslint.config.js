@@ -1,6 +1,7 @@
 import importX from 'eslint-plugin-import-x';
 import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
 import tseslint from 'typescript-eslint';
+import { circles } from './tools/lint/circles.js';
 import { floors } from './tools/lint/floors.js';
 
 export default tseslint.config(
@@ -8,11 +9,12 @@ export default tseslint.config(
   {
     files: ['**/*.ts'],
     extends: [tseslint.configs.recommended],
-    plugins: { 'import-x': importX, house: { rules: { floors } } },
+    plugins: { 'import-x': importX, house: { rules: { circles, floors } } },
     settings: { 'import-x/resolver-next': [createTypeScriptImportResolver()], 'import-x/extensions': ['.ts'] },
     rules: {
       'import-x/no-cycle': ['error', { ignoreExternal: true }],
       'house/floors': 'error',
+      'house/circles': 'warn',
       '@typescript-eslint/consistent-type-imports': 'error',
       '@typescript-eslint/no-non-null-assertion': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
