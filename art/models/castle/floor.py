@@ -2,36 +2,12 @@
 import json
 import re
 
-import ground
+from ground import mesh_text
 from places import PUBLIC, public
 from points import all_points
 
 MESH = ('cfg', 'navMesh', '5_NavMesh.json')
 POINTS = ('cfg', 'scenesInfo.json')
-
-
-def mesh_text():
-    """Format 3.1, triangles with a material (type 2: five numbers a face) and no uv."""
-    vertices, faces, _ = ground.walkable()
-    counts = dict(vertices=len(vertices), faces=len(faces), normals=0, colors=0, uvs=0, materials=1)
-    document = dict(
-        metadata=dict(formatVersion=3.1, sourceFile='5_NavMesh.obj', generatedBy='OBJConverter', **counts),
-        scale=1.0,
-        materials=[dict(DbgColor=15658734, DbgIndex=0, DbgName='floor')],
-        vertices=[tidy(c) for v in vertices for c in v],
-        uvs=[[]],
-        faces=[n for f in faces for n in (2, *f, 0)],
-        normals=[],
-        colors=[],
-        morphTargets=[],
-        morphColors=[],
-    )
-    return json.dumps(document, separators=(',', ':')) + '\n'
-
-
-def tidy(value):
-    value = round(float(value), 4)
-    return int(value) if value == int(value) else value
 
 
 def points_text(text):
@@ -61,7 +37,7 @@ def lines(value, depth=1):
 def files():
     with open(public(*POINTS)) as file:
         table = file.read()
-    yield public(*MESH), mesh_text()
+    yield public(*MESH), mesh_text('5_NavMesh')
     yield public(*POINTS), points_text(table)
 
 

@@ -1,4 +1,4 @@
-"""Writes the castle's glb: positions in shorts, no normals, two sets of uv and a tint."""
+"""Writes the glb of a map: positions in shorts, no normals, two sets of uv and a tint."""
 import numpy as np
 
 from glb import FLOAT, SHORT, UBYTE, UINT, USHORT, Glb, y_up

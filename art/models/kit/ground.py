@@ -1,5 +1,7 @@
-"""The walkable mesh: where figures that follow paths may put their feet. Every area is triangulated by itself, with equal
-points along shared openings, so that the pieces fit together without a seam."""
+"""Where figures that follow paths may put their feet: the walkable mesh of the map whose plan.py lies beside the running
+script. Every area is triangulated by itself, with equal points along shared openings, so that the pieces fit together without
+a seam."""
+import json
 import math
 from dataclasses import dataclass
 
@@ -162,3 +164,27 @@ def walkable():
             faces.append(tuple(face if up else face[::-1]))
             areas.append(area.name)
     return vertices, faces, areas
+
+
+def mesh_text(name):
+    """Format 3.1, triangles with a material (type 2: five numbers a face) and no uv."""
+    vertices, faces, _ = walkable()
+    counts = dict(vertices=len(vertices), faces=len(faces), normals=0, colors=0, uvs=0, materials=1)
+    document = dict(
+        metadata=dict(formatVersion=3.1, sourceFile=name + '.obj', generatedBy='OBJConverter', **counts),
+        scale=1.0,
+        materials=[dict(DbgColor=15658734, DbgIndex=0, DbgName='floor')],
+        vertices=[tidy(c) for v in vertices for c in v],
+        uvs=[[]],
+        faces=[n for f in faces for n in (2, *f, 0)],
+        normals=[],
+        colors=[],
+        morphTargets=[],
+        morphColors=[],
+    )
+    return json.dumps(document, separators=(',', ':')) + '\n'
+
+
+def tidy(value):
+    value = round(float(value), 4)
+    return int(value) if value == int(value) else value
