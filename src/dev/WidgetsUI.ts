@@ -11,13 +11,11 @@ const glide = (index: number, value: number) => ({ index, value, tween: true }) 
 export const WidgetsUI = defineLayout(View, 'ui.view.WidgetsUI', {
   type: 'View',
   props: { width: 1334, height: 750, bgColor: '#12152a' },
-  compId: 1,
   child: [
     { type: 'Image', props: { skin: 'loading/logo_purple_bg.jpg', centerX: 0, alpha: 0.35 } },
     {
       type: 'Box',
       props: { var: 'content', width: 1334, height: 750, centerX: 0, centerY: 0 },
-      compId: 2,
       child: [
         { type: 'Label', props: { text: '鹅毛笔沼泽 · 界面部件', centerX: 0, y: 14, fontSize: 34, color: '#ffd977', stroke: 4, strokeColor: INK } },
 
@@ -39,12 +37,12 @@ export const WidgetsUI = defineLayout(View, 'ui.view.WidgetsUI', {
           props: { x: 540, y: 92, width: 128, height: 128, bgColor: '#c58d38' },
           child: [
             { type: 'Image', props: { renderType: 'mask', skin: 'gameiii/game_cracking.png' } },
-            { type: 'Image', props: { skin: 'game/white.png', x: 64, y: 64, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: -20, blendMode: 'lighter', alpha: 0.5 }, compId: 3 },
+            { type: 'Image', props: { name: 'shine', skin: 'game/white.png', x: 64, y: 64, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: -20, blendMode: 'lighter', alpha: 0.5 } },
           ],
         },
 
         caption('关键帧动画', 700, 66),
-        { type: 'Image', props: { skin: 'gameiii/i_2001.png', x: 764, y: 100, anchorX: 0.5, anchorY: 0 }, compId: 4 },
+        { type: 'Image', props: { name: 'lantern', skin: 'gameiii/i_2001.png', x: 764, y: 100, anchorX: 0.5, anchorY: 0 } },
 
         caption('扇形、线、形状', 400, 230),
         { type: 'Sprite', props: { var: 'pie', x: 400, y: 256, texture: 'gameiii/game_prop_box.png' } },
@@ -114,8 +112,8 @@ export const WidgetsUI = defineLayout(View, 'ui.view.WidgetsUI', {
       frameRate: 24,
       action: 2,
       nodes: [
-        { target: 4, keyframes: { rotation: [glide(0, -18), glide(24, 18), glide(48, -18)], alpha: [glide(0, 1), glide(24, 0.5), glide(48, 1)] } },
-        { target: 3, keyframes: { x: [glide(0, -30), glide(30, 160), glide(48, 160)] } },
+        { target: 'lantern', keyframes: { rotation: [glide(0, -18), glide(24, 18), glide(48, -18)], alpha: [glide(0, 1), glide(24, 0.5), glide(48, 1)] } },
+        { target: 'shine', keyframes: { x: [glide(0, -30), glide(30, 160), glide(48, 160)] } },
       ],
     },
   ],

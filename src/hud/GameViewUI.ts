@@ -5,18 +5,15 @@ import { UIBaseView } from '../shell/UIBaseView.ts';
 export const GameViewUI = defineLayout(UIBaseView, 'ui.view.GameViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, mouseThrough: true, runtime: 'script/GameView' },
-  compId: 1,
   child: [
     {
       type: 'Box',
       props: { var: 'contentRoot', left: 0, right: 0, height: 750, centerY: 0, mouseThrough: true },
-      compId: 2,
       child: [
-        { type: 'Box', props: { var: 'touchBox', left: -151, right: -151, y: -7, height: 764, mouseEnabled: true }, compId: 3 },
-        { type: 'Rocker', props: { var: 'rocker', runtime: 'script/component/Rocker', left: 65, bottom: 65, visible: false }, compId: 4 },
-        { type: 'Image', props: { var: 'btn_back', skin: 'gameiii/dream_close.png', left: 28, top: 24, mouseEnabled: true }, compId: 5 },
+        { type: 'Box', props: { var: 'touchBox', left: -151, right: -151, y: -7, height: 764, mouseEnabled: true } },
+        { type: 'Rocker', props: { var: 'rocker', runtime: 'script/component/Rocker', left: 65, bottom: 65, visible: false } },
+        { type: 'Image', props: { var: 'btn_back', skin: 'gameiii/dream_close.png', left: 28, top: 24, mouseEnabled: true } },
       ],
     },
   ],
-  animations: [],
 });

@@ -9,10 +9,9 @@ const hint = (axis: 1 | 2) => glide(...HINT.map(key => [key[0], key[axis]] as co
 export const RockerUI = defineLayout(View, 'ui.item.RockerUI', {
   type: 'View',
   props: { width: 260, height: 260, mouseEnabled: true, runtime: 'script/component/Rocker' },
-  compId: 1,
   child: [
-    { type: 'Image', props: { var: 'roker', skin: 'gameiii/game_rocker_floor.png', width: 228, height: 228, x: 130, y: 130, anchorX: 0.5, anchorY: 0.5 }, compId: 2 },
-    { type: 'Image', props: { var: 'roker_p', skin: 'gameiii/game_prop_box.png', width: 108, height: 108, x: 130, y: 130, anchorX: 0.5, anchorY: 0.5 }, compId: 3 },
+    { type: 'Image', props: { var: 'roker', skin: 'gameiii/game_rocker_floor.png', width: 228, height: 228, x: 130, y: 130, anchorX: 0.5, anchorY: 0.5 } },
+    { type: 'Image', props: { var: 'roker_p', skin: 'gameiii/game_prop_box.png', width: 108, height: 108, x: 130, y: 130, anchorX: 0.5, anchorY: 0.5 } },
   ],
-  animations: [{ name: 'ani1', id: 1, frameRate: 30, action: 0, nodes: [{ target: 3, keyframes: { x: hint(1), y: hint(2) } }] }],
+  animations: [{ name: 'ani1', frameRate: 30, action: 0, nodes: [{ target: 'roker_p', keyframes: { x: hint(1), y: hint(2) } }] }],
 });

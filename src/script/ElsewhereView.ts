@@ -10,20 +10,17 @@ import { UIBaseView } from '../shell/UIBaseView.ts';
 const ElsewhereUI = defineLayout(UIBaseView, 'ui.view.ElsewhereUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, left: 0, right: 0, top: 0, bottom: 0 },
-  compId: 1,
   child: [
-    { type: 'Box', props: { left: 0, right: 0, top: 0, bottom: 0, bgColor: '#000000', alpha: 0.8, mouseEnabled: true }, compId: 2 },
+    { type: 'Box', props: { left: 0, right: 0, top: 0, bottom: 0, bgColor: '#000000', alpha: 0.8, mouseEnabled: true } },
     {
       type: 'Image',
       props: { skin: 'commercializeIV/popup_floor.png', sizeGrid: '30,30,30,30', width: 583, height: 275, centerX: 0, centerY: 0 },
-      compId: 3,
       child: [
-        { type: 'Label', props: { text: '游戏已在另一个页面打开。\n点击确定，回到这里继续。', width: 480, centerX: 0, y: 66, fontSize: 24, leading: 15, align: 'center', color: '#f4e8c8' }, compId: 4 },
-        { type: 'Image', props: { var: 'btn_ok', skin: 'commercializeIV/popup_button.png', width: 216, height: 55, centerX: 0, bottom: 32 }, compId: 5 },
+        { type: 'Label', props: { text: '游戏已在另一个页面打开。\n点击确定，回到这里继续。', width: 480, centerX: 0, y: 66, fontSize: 24, leading: 15, align: 'center', color: '#f4e8c8' } },
+        { type: 'Image', props: { var: 'btn_ok', skin: 'commercializeIV/popup_button.png', width: 216, height: 55, centerX: 0, bottom: 32 } },
       ],
     },
   ],
-  animations: [],
 });
 
 /** Two pages that write one profile would spoil it: this one stops, and offers to take over. */

@@ -21,11 +21,10 @@ const heard: string[] = [];
 const ScreenUI = defineLayout(UIBaseView, 'ui.view.TestUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750 },
-  compId: 1,
   child: [
-    { type: 'Box', props: { var: 'contentRoot', width: 1334, height: 750 }, compId: 2, child: [{ type: 'Image', props: { var: 'button', x: 100, y: 100, width: 200, height: 80 }, compId: 3 }] },
+    { type: 'Box', props: { var: 'contentRoot', width: 1334, height: 750 }, child: [{ type: 'Image', props: { var: 'button', x: 100, y: 100, width: 200, height: 80 } }] },
   ],
-  animations: [{ name: 'ani1', action: 2, frameRate: 30, nodes: [{ target: 3, keyframes: { alpha: [{ index: 0, value: 0, tween: true }, { index: 20, value: 1 }] } }] }],
+  animations: [{ name: 'ani1', action: 2, frameRate: 30, nodes: [{ target: 'button', keyframes: { alpha: [{ index: 0, value: 0, tween: true }, { index: 20, value: 1 }] } }] }],
 });
 
 class Screen extends ScreenUI {

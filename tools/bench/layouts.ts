@@ -13,21 +13,18 @@ export const name = 'layouts';
 /** A row of a list or a shop: a plate and what lies on it. */
 const row = (index: number): LayoutNode => ({
   type: 'Box',
-  compId: 10 * (index + 1),
   props: { y: index * 60, width: 400, height: 56 },
   child: [
-    { type: 'Image', compId: 10 * index + 11, props: { left: 0, right: 0, top: 0, bottom: 0 } },
-    ...[1, 2, 3].map(column => ({ type: 'Image', compId: 10 * index + 11 + column, props: { x: column * 90, centerY: 0, width: 80, height: 40 } })),
-    { type: 'Sprite', compId: 10 * index + 15, props: { x: 8, y: 8 } },
+    { type: 'Image', props: { left: 0, right: 0, top: 0, bottom: 0 } },
+    ...[1, 2, 3].map(column => ({ type: 'Image', props: { x: column * 90, centerY: 0, width: 80, height: 40 } })),
+    { type: 'Sprite', props: { x: 8, y: 8 } },
   ],
 });
 
 const Page = defineLayout(View, 'ui.view.BenchUI', {
   type: 'View',
-  compId: 1,
   props: { width: 1334, height: 750 },
   child: Array.from({ length: ROWS }, (_, index) => row(index)),
-  animations: [],
 });
 
 /** As many nodes by hand, without kinds, names and places. */

@@ -27,13 +27,13 @@ export class FrameAnimation extends Emitter {
   /** What shows now; it may lie between two whole frames. */
   private frame = 0;
 
-  constructor(record: AnimationRecord, nodes: ReadonlyMap<number, Node2D>) {
+  constructor(record: AnimationRecord, nodes: ReadonlyMap<string, Node2D>) {
     super();
     this.name = record.name;
     this.frameRate = record.frameRate || DEFAULT_RATE;
     this.tracks = record.nodes.flatMap(({ target, keyframes }) => {
       const node = nodes.get(target);
-      if (!node) reportOnce(`animated ${record.name} ${target}`, `Animation "${record.name}" moves a node ${target} that its layout lacks.`);
+      if (!node) reportOnce(`animated ${record.name} ${target}`, `Animation "${record.name}" moves "${target}", which its layout lacks.`);
       return node ? Object.entries(keyframes).map(([key, frames]) => new Track(node, key, frames)) : [];
     });
     this.lastFrame = this.tracks.reduce((last, track) => Math.max(last, track.lastFrame), 0);

@@ -27,22 +27,20 @@ const key = (index: number, value: unknown, tween = false) => ({ index, value, t
 const LampUI = defineLayout(View, 'ui.item.LampUI', {
   type: 'View',
   props: { width: 400, height: 300 },
-  compId: 1,
   child: [
-    { type: 'Image', props: { var: 'flame', width: 40, height: 60, centerX: 0 }, compId: 2 },
+    { type: 'Image', props: { var: 'flame', width: 40, height: 60, centerX: 0 } },
     {
       type: 'Box',
       props: { var: 'shade', name: 'shade', width: 200, height: 100, bgColor: '#102030' },
-      compId: 3,
       child: [
-        { type: 'Gauge', props: { var: 'oil', runtime: 'script/test/Gauge', level: 3 }, compId: 4 },
-        { type: 'Box', props: { renderType: 'mask', width: 10, height: 10 }, compId: 5 },
+        { type: 'Gauge', props: { var: 'oil', runtime: 'script/test/Gauge', level: 3 } },
+        { type: 'Box', props: { renderType: 'mask', width: 10, height: 10 } },
       ],
     },
   ],
   animations: [
-    { name: 'ani1', frameRate: 20, action: 0, nodes: [{ target: 2, keyframes: { alpha: [key(0, 0, true), key(10, 1)], visible: [key(0, false), key(5, true)], y: [key(4, 80)] } }] },
-    { name: 'ani2', frameRate: 30, action: 2, nodes: [{ target: 3, keyframes: { rotation: [key(0, 0, true), key(29, 58)] } }] },
+    { name: 'ani1', frameRate: 20, action: 0, nodes: [{ target: 'flame', keyframes: { alpha: [key(0, 0, true), key(10, 1)], visible: [key(0, false), key(5, true)], y: [key(4, 80)] } }] },
+    { name: 'ani2', frameRate: 30, action: 2, nodes: [{ target: 'shade', keyframes: { rotation: [key(0, 0, true), key(29, 58)] } }] },
   ],
 });
 
@@ -69,6 +67,14 @@ it("the compiler knows the fields' types", () => {
   expectTypeOf(lamp.ani1).toEqualTypeOf<FrameAnimation>();
   // @ts-expect-error: no node has this name
   expect(lamp.flam).toBeUndefined();
+  const misspelt = () =>
+    defineLayout(View, 'ui.item.MisspeltUI', {
+      type: 'View',
+      child: [{ type: 'Image', props: { name: 'wick' } }, { type: 'Image', props: { var: 'flame', name: 'fire' } }],
+      // @ts-expect-error: an animation moves a node that isn't there
+      animations: [{ name: 'ani1', nodes: [{ target: 'wick', keyframes: {} }, { target: 'flam', keyframes: {} }] }],
+    });
+  expect(misspelt).toBeTypeOf('function');
 });
 
 it('unknown widgets, classes and properties are reported, and the rest is built', () => {

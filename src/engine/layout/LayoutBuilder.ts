@@ -14,13 +14,14 @@ const LOOPING = 2;
 
 /** Builds a layout's whole tree into a view. */
 export function buildLayout(view: View, record: LayoutRecord): void {
-  const nodes = new Map<number, Node2D>([[record.compId ?? 0, view]]);
+  const nodes = new Map<string, Node2D>();
+  know(view, record.props, nodes);
   setProps(view, record.props);
   for (const child of record.child ?? []) buildNode(child, view, view, nodes);
   for (const animation of record.animations ?? []) addAnimation(view, animation, nodes);
 }
 
-function buildNode(record: LayoutNode, parent: Node2D, owner: View, nodes: Map<number, Node2D>): void {
+function buildNode(record: LayoutNode, parent: Node2D, owner: View, nodes: Map<string, Node2D>): void {
   const { props } = record;
   if (props?.renderType === 'render' && parent instanceof List) {
     parent.itemRender = () => buildCell(record);
@@ -28,10 +29,16 @@ function buildNode(record: LayoutNode, parent: Node2D, owner: View, nodes: Map<n
   }
   const node = makeNode(record);
   if (props?.var) setField(owner, props.var, node);
-  if (record.compId !== undefined) nodes.set(record.compId, node);
+  know(node, props, nodes);
   if (props?.renderType === 'mask') parent.mask = node;
   parent.addChild(node);
   for (const child of record.child ?? []) buildNode(child, node, owner, nodes);
+}
+
+/** Animations find a node by its field, or else by its name. */
+function know(node: Node2D, props: NodeProps | undefined, nodes: Map<string, Node2D>): void {
+  const name = props?.var ?? props?.name;
+  if (name) nodes.set(name, node);
 }
 
 /** Cells are many, so their parts are no fields: whoever draws a cell finds them by name. */
@@ -58,7 +65,7 @@ function setProps(node: Node2D, props: NodeProps | undefined): void {
   }
 }
 
-function addAnimation(view: View, record: AnimationRecord, nodes: ReadonlyMap<number, Node2D>): void {
+function addAnimation(view: View, record: AnimationRecord, nodes: ReadonlyMap<string, Node2D>): void {
   const animation = new FrameAnimation(record, nodes);
   setField(view, record.name, animation);
   view.animations.push(animation);

@@ -14,8 +14,8 @@ it('moves its bones as soon as it has arrived', async () => {
   freshEngine();
   const arm = {
     type: 'View',
-    child: [{ type: 'Box', compId: 2, child: [{ type: 'Image' }] }],
-    animations: [{ name: 'ani1', frameRate: 30, nodes: [{ target: 2, keyframes: { rotation: [{ index: 0, value: 0, tween: true }, { index: 30, value: 90 }] } }] }],
+    child: [{ type: 'Box', props: { name: 'elbow' }, child: [{ type: 'Image' }] }],
+    animations: [{ name: 'ani1', frameRate: 30, nodes: [{ target: 'elbow', keyframes: { rotation: [{ index: 0, value: 0, tween: true }, { index: 30, value: 90 }] } }] }],
   };
   loader.source = async () => new TextEncoder().encode(JSON.stringify(arm)).buffer as ArrayBuffer;
   const player = stage.addChild(new SkeletonPlayer());

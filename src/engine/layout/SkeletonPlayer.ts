@@ -4,6 +4,12 @@ import { View } from '../ui/View.ts';
 import { buildLayout } from './LayoutBuilder.ts';
 import type { LayoutRecord } from './LayoutRecord.ts';
 
+declare module './LayoutRecord.ts' {
+  interface WidgetClasses {
+    SkeletonPlayer: SkeletonPlayer;
+  }
+}
+
 /**
  * Plays a jointed figure, a `.sk` file: a layout record whose boxes are the bones and whose pictures hang on them, with
  * its movement as `ani1`. It loops by itself as soon as it has arrived.

@@ -15,9 +15,8 @@ import { TextInput } from '../ui/TextInput.ts';
 import { TextNode } from '../ui/TextNode.ts';
 import { View } from '../ui/View.ts';
 import { ViewStack } from '../ui/ViewStack.ts';
-import type { WidgetKinds } from './LayoutRecord.ts';
 
-const kinds: { [K in Exclude<keyof WidgetKinds, 'SkeletonPlayer'>]: Constructor<WidgetKinds[K]> } = {
+const kinds = {
   Image,
   Label,
   Box,
@@ -34,6 +33,9 @@ const kinds: { [K in Exclude<keyof WidgetKinds, 'SkeletonPlayer'>]: Constructor<
   View,
   Scene: Scene2D,
 };
+
+/** The layer's own widgets by their kinds. */
+export type WidgetKinds = { [K in keyof typeof kinds]: InstanceType<(typeof kinds)[K]> };
 
 /** The class of a layout's node. An unknown one is a plain box, so that its children still show. */
 export function widgetClass(type: string, runtime?: string): Constructor<Node2D> {

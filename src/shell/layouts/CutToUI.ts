@@ -8,7 +8,7 @@ type Point = readonly [number, number];
 
 /** A black band with two ragged brush strokes along its edge, swept over the screen. */
 function wipe(band: { at: Point; rotation: number; from: number; to: number }) {
-  const run = (target: number, from: Point, to: Point) => ({
+  const run = <const Name extends string>(target: Name, from: Point, to: Point) => ({
     target,
     keyframes: {
       x: glide([0, from[0]], [FRAMES, to[0]]),
@@ -20,22 +20,20 @@ function wipe(band: { at: Point; rotation: number; from: number; to: number }) {
   return {
     type: 'View',
     props: { width: 1334, height: 750 },
-    compId: 1,
     child: [
-      { type: 'Image', props: { var: 'heidi', skin: 'game/black.png', x: band.at[0], y: band.at[1], width: 128, height: 128, anchorX: 0, anchorY: 0.5, rotation: band.rotation, scaleX: band.from, scaleY: 15 }, compId: 2 },
-      { type: 'Image', props: { var: 'bc1', skin: 'game/BlackCut.png', x: -138, y: -53, anchorX: 0.5, anchorY: 0.5, rotation: 127 }, compId: 3 },
-      { type: 'Image', props: { var: 'bc2', skin: 'game/BlackCut.png', x: -350, y: 301, anchorX: 0.5, anchorY: 0.5, rotation: 127, scaleY: -1 }, compId: 4 },
+      { type: 'Image', props: { var: 'heidi', skin: 'game/black.png', x: band.at[0], y: band.at[1], width: 128, height: 128, anchorX: 0, anchorY: 0.5, rotation: band.rotation, scaleX: band.from, scaleY: 15 } },
+      { type: 'Image', props: { var: 'bc1', skin: 'game/BlackCut.png', x: -138, y: -53, anchorX: 0.5, anchorY: 0.5, rotation: 127 } },
+      { type: 'Image', props: { var: 'bc2', skin: 'game/BlackCut.png', x: -350, y: 301, anchorX: 0.5, anchorY: 0.5, rotation: 127, scaleY: -1 } },
     ],
     animations: [
       {
         name: 'ani1',
-        id: 1,
         frameRate: 30,
         action: 1,
         nodes: [
-          { target: 2, keyframes: { scaleX: glide([0, band.from], [FRAMES, band.to]) } },
-          run(3, [-138, -53], [1922, 487]),
-          run(4, [-350, 301], [1576, 996]),
+          { target: 'heidi', keyframes: { scaleX: glide([0, band.from], [FRAMES, band.to]) } },
+          run('bc1', [-138, -53], [1922, 487]),
+          run('bc2', [-350, 301], [1576, 996]),
         ],
       },
     ],

@@ -6,30 +6,27 @@ import { glide, hold } from './keyframes.ts';
 export const SaoGuangBtnUI = defineLayout(View, 'ui.ani.SaoGuangBtnUI', {
   type: 'View',
   props: { width: 300, height: 100, runtime: 'script/item/SaoGuangBtn' },
-  compId: 1,
   child: [
-    { type: 'Image', props: { var: 'home_turtle_mode', skin: 'commercializeIV/warehouse_button_2.png', centerX: 0, centerY: 0 }, compId: 2 },
-    { type: 'Image', props: { var: 'home_turtle_glow', skin: 'commercializeIV/warehouse_button_2.png', centerX: 0, centerY: 0, blendMode: 'lighter', alpha: 0 }, compId: 3 },
+    { type: 'Image', props: { var: 'home_turtle_mode', skin: 'commercializeIV/warehouse_button_2.png', centerX: 0, centerY: 0 } },
+    { type: 'Image', props: { var: 'home_turtle_glow', skin: 'commercializeIV/warehouse_button_2.png', centerX: 0, centerY: 0, blendMode: 'lighter', alpha: 0 } },
     {
       type: 'Box',
-      props: { left: 0, right: 0, top: 0, bottom: 0, visible: false },
-      compId: 4,
+      props: { name: 'sweep', left: 0, right: 0, top: 0, bottom: 0, visible: false },
       child: [
-        { type: 'Image', props: { var: 'home_turtle_mask', skin: 'commercializeIV/warehouse_button_2.png', centerX: 0, centerY: 0, renderType: 'mask' }, compId: 5 },
-        { type: 'Image', props: { name: 'saoguang', skin: 'game/white.png', x: -50, centerY: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: -20, blendMode: 'lighter', alpha: 0.5 }, compId: 6 },
+        { type: 'Image', props: { var: 'home_turtle_mask', skin: 'commercializeIV/warehouse_button_2.png', centerX: 0, centerY: 0, renderType: 'mask' } },
+        { type: 'Image', props: { name: 'saoguang', skin: 'game/white.png', x: -50, centerY: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: -20, blendMode: 'lighter', alpha: 0.5 } },
       ],
     },
   ],
   animations: [
     {
       name: 'ani1',
-      id: 1,
       frameRate: 30,
       action: 0,
       nodes: [
-        { target: 3, keyframes: { alpha: glide([0, 0], [7, 0], [14, 1], [26, 0]) } },
-        { target: 4, keyframes: { visible: hold([0, false], [1, true]) } },
-        { target: 6, keyframes: { x: glide([0, -50], [10, 360]), scaleX: glide([0, 0.7], [10, 2]) } },
+        { target: 'home_turtle_glow', keyframes: { alpha: glide([0, 0], [7, 0], [14, 1], [26, 0]) } },
+        { target: 'sweep', keyframes: { visible: hold([0, false], [1, true]) } },
+        { target: 'saoguang', keyframes: { x: glide([0, -50], [10, 360]), scaleX: glide([0, 0.7], [10, 2]) } },
       ],
     },
   ],

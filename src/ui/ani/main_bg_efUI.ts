@@ -7,7 +7,7 @@ const FLICKER = [[0, 0.7], [9, 1], [16, 0.62], [22, 0.94], [40, 0.8], [52, 1], [
 
 const DOOR_FRAMES = 30;
 /** Lights are painted at half the size of the scene that they lie on. */
-const light = (skin: string, compId: number) => ({ type: 'Image', props: { skin, width: 1800, height: 750, blendMode: 'lighter' }, compId }) as const;
+const light = <const Name extends string>(name: Name, skin: string) => ({ type: 'Image', props: { name, skin, width: 1800, height: 750, blendMode: 'lighter' } }) as const;
 
 const doorPictures = hold(...Array.from({ length: DOOR_FRAMES }, (_, i) => [i, `game/main_door_${String(i).padStart(2, '0')}.png`] as const));
 
@@ -15,25 +15,23 @@ const doorPictures = hold(...Array.from({ length: DOOR_FRAMES }, (_, i) => [i, `
 export const main_bg_efUI = defineLayout(View, 'ui.ani.main_bg_efUI', {
   type: 'View',
   props: { width: 1800, height: 750 },
-  compId: 1,
   child: [
-    { type: 'Image', props: { skin: 'loading/logo_purple_bg.jpg', width: 1800, height: 750 }, compId: 2 },
-    light('game/main_doorglow_01.png', 3),
-    light('game/main_door_00.png', 4),
-    light('game/main_doorglow_02.png', 5),
-    light('game/main_bg_chuanghuguang.jpg.png', 6),
+    { type: 'Image', props: { skin: 'loading/logo_purple_bg.jpg', width: 1800, height: 750 } },
+    light('doorLight', 'game/main_doorglow_01.png'),
+    light('door', 'game/main_door_00.png'),
+    light('doorGlow', 'game/main_doorglow_02.png'),
+    light('window', 'game/main_bg_chuanghuguang.jpg.png'),
   ],
   animations: [
-    { name: 'ani1', id: 1, frameRate: 30, action: 2, nodes: [{ target: 6, keyframes: { alpha: glide(...FLICKER) } }] },
+    { name: 'ani1', frameRate: 30, action: 2, nodes: [{ target: 'window', keyframes: { alpha: glide(...FLICKER) } }] },
     {
       name: 'ani2',
-      id: 2,
       frameRate: 24,
       action: 2,
       nodes: [
-        { target: 4, keyframes: { skin: doorPictures } },
-        { target: 3, keyframes: { alpha: glide([0, 0.5], [15, 1], [29, 0.5]) } },
-        { target: 5, keyframes: { alpha: glide([0, 0.9], [12, 0.4], [29, 0.9]) } },
+        { target: 'door', keyframes: { skin: doorPictures } },
+        { target: 'doorLight', keyframes: { alpha: glide([0, 0.5], [15, 1], [29, 0.5]) } },
+        { target: 'doorGlow', keyframes: { alpha: glide([0, 0.9], [12, 0.4], [29, 0.9]) } },
       ],
     },
   ],

@@ -5,23 +5,19 @@ import { UIBaseView } from '../../shell/UIBaseView.ts';
 export const OfficialAccountsViewUI = defineLayout(UIBaseView, 'ui.item.OfficialAccountsViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, centerX: 0, centerY: 0, runtime: 'script/item/OfficialAccountsView' },
-  compId: 1,
   child: [
-    { type: 'Box', props: { var: 'box_mask', width: 1800, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.45, mouseEnabled: true }, compId: 2 },
+    { type: 'Box', props: { var: 'box_mask', width: 1800, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.45, mouseEnabled: true } },
     {
       type: 'Box',
       props: { var: 'contentView', width: 1334, height: 750, centerX: 0, centerY: 0 },
-      compId: 3,
       child: [
         {
           type: 'Image',
           props: { skin: 'commercializeIV/notice_floor_2.png', centerX: 0, centerY: 0 },
-          compId: 4,
-          child: [{ type: 'Image', props: { var: 'btn_close', skin: 'loading/notice_close.png', right: 8, top: -20 }, compId: 5 }],
+          child: [{ type: 'Image', props: { var: 'btn_close', skin: 'loading/notice_close.png', right: 8, top: -20 } }],
         },
-        { type: 'Image', props: { var: 'copy_btn', skin: 'commercializeIV/notice_button.png', centerX: 0, centerY: 151 }, compId: 6 },
+        { type: 'Image', props: { var: 'copy_btn', skin: 'commercializeIV/notice_button.png', centerX: 0, centerY: 151 } },
       ],
     },
   ],
-  animations: [],
 });

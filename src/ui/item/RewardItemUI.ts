@@ -2,30 +2,27 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 
-const scale = (from: number, to: number) => ({ target: 5, keyframes: { scaleX: glide([0, from], [10, to]), scaleY: glide([0, from], [10, to]) } });
+const scale = (from: number, to: number) => ({ target: 'boxPar', keyframes: { scaleX: glide([0, from], [10, to]), scaleY: glide([0, from], [10, to]) } }) as const;
 
 /** One reward: a picture with its name and count. */
 export const RewardItemUI = defineLayout(View, 'ui.item.RewardItemUI', {
   type: 'View',
   props: { width: 167, height: 276, anchorX: 0.5, anchorY: 0.5 },
-  compId: 1,
   child: [
     {
       type: 'Box',
       props: { var: 'boxPar', width: 273, height: 276, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, visible: false },
-      compId: 5,
-      child: [{ type: 'Image', props: { var: 'bg1', skin: 'commercializeiii/impact_floor_1.png', centerX: 0, centerY: 0, visible: false }, compId: 6 }],
+      child: [{ type: 'Image', props: { var: 'bg1', skin: 'commercializeiii/impact_floor_1.png', centerX: 0, centerY: 0, visible: false } }],
     },
     {
       type: 'Box',
       props: { var: 'imgIcon3', width: 273, height: 276, centerX: 0, centerY: 0 },
-      compId: 2,
-      child: [{ type: 'Image', props: { var: 'theObj', skin: 'commercializeiii/home_money_1_1.png', width: 128, height: 128, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 }, compId: 3 }],
+      child: [{ type: 'Image', props: { var: 'theObj', skin: 'commercializeiii/home_money_1_1.png', width: 128, height: 128, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 } }],
     },
-    { type: 'Label', props: { var: 'name_txt', text: '11111', width: 186, height: 45, y: 216, centerX: 0, fontSize: 26, align: 'center', valign: 'middle', color: '#f4e8c8', stroke: 2, strokeColor: '#0b0c14' }, compId: 4 },
+    { type: 'Label', props: { var: 'name_txt', text: '11111', width: 186, height: 45, y: 216, centerX: 0, fontSize: 26, align: 'center', valign: 'middle', color: '#f4e8c8', stroke: 2, strokeColor: '#0b0c14' } },
   ],
   animations: [
-    { name: 'ani1', id: 1, frameRate: 120, action: 0, nodes: [scale(0.5, 1.2)] },
-    { name: 'ani2', id: 2, frameRate: 120, action: 0, nodes: [scale(1.2, 1), { target: 3, keyframes: { alpha: glide([0, 0], [5, 0.5], [10, 1]) } }] },
+    { name: 'ani1', frameRate: 120, action: 0, nodes: [scale(0.5, 1.2)] },
+    { name: 'ani2', frameRate: 120, action: 0, nodes: [scale(1.2, 1), { target: 'theObj', keyframes: { alpha: glide([0, 0], [5, 0.5], [10, 1]) } }] },
   ],
 });

@@ -3,25 +3,21 @@ export const rewardPopup = <const Header extends string, const Text extends stri
   ({
     type: 'UIBaseView',
     props: { width: 1334, height: 750, runtime },
-    compId: 1,
     child: [
-      { type: 'Box', props: { width: 1800, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.6, mouseEnabled: true }, compId: 2 },
+      { type: 'Box', props: { width: 1800, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.6, mouseEnabled: true } },
       {
         type: 'Image',
         props: { var: 'contentRoot', skin: 'commercializeIV/popup_floor.png', sizeGrid: '30,30,30,30', width: 868, height: 419, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
-        compId: 3,
         child: [
-          { type: 'Image', props: { skin: header, y: -26, centerX: 0 }, compId: 4 },
+          { type: 'Image', props: { skin: header, y: -26, centerX: 0 } },
           {
             type: 'Image',
             props: { var: 'box1', skin: 'commercializeIV/nickname_floor.png', sizeGrid: '24,24,24,24', width: 740, height: 310, centerX: 0, centerY: 10 },
-            compId: 5,
-            child: [{ type: 'Label', props: { text, width: 644, y: 28, centerX: 0, bold: true, fontSize: 20, color: '#4a2812', align: 'left', wordWrap: true }, compId: 6 }],
+            child: [{ type: 'Label', props: { text, width: 644, y: 28, centerX: 0, bold: true, fontSize: 20, color: '#4a2812', align: 'left', wordWrap: true } }],
           },
-          { type: 'Image', props: { var: 'no', skin: 'commercializeIV/notice_close.png', right: -14, top: -14 }, compId: 7 },
-          { type: 'Box', props: { var: 'img_reward', width: 429, height: 236, centerX: 0, centerY: 14 }, compId: 8 },
+          { type: 'Image', props: { var: 'no', skin: 'commercializeIV/notice_close.png', right: -14, top: -14 } },
+          { type: 'Box', props: { var: 'img_reward', width: 429, height: 236, centerX: 0, centerY: 14 } },
         ],
       },
     ],
-    animations: [],
   }) as const;

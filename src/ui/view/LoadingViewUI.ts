@@ -10,42 +10,38 @@ declare module '../../engine/layout/LayoutRecord.ts' {
   }
 }
 
-const notice = (text: string, y: number, compId: number) => ({ type: 'Label', props: { text, y, centerX: 0, fontSize: 14, color: '#aab6cc', stroke: 2, strokeColor: '#0b0c14' }, compId }) as const;
+const notice = (text: string, y: number) => ({ type: 'Label', props: { text, y, centerX: 0, fontSize: 14, color: '#aab6cc', stroke: 2, strokeColor: '#0b0c14' } }) as const;
 
 export const LoadingViewUI = defineLayout(UIBaseView, 'ui.view.LoadingViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/LoadingView' },
-  compId: 1,
   child: [
-    { type: 'Image', props: { var: 'bg', skin: 'loading/logo_purple_bg.jpg', width: 1800, height: 750, centerX: 0 }, compId: 2 },
+    { type: 'Image', props: { var: 'bg', skin: 'loading/logo_purple_bg.jpg', width: 1800, height: 750, centerX: 0 } },
     {
       type: 'Box',
       props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
-      compId: 3,
       child: [
-        { type: 'Image', props: { var: 'title', skin: 'loading/logo_logo.png', x: 247, y: 74, scaleX: 0.9, scaleY: 0.9 }, compId: 4 },
+        { type: 'Image', props: { var: 'title', skin: 'loading/logo_logo.png', x: 247, y: 74, scaleX: 0.9, scaleY: 0.9 } },
         {
           type: 'Box',
           props: { var: 'box_progress', width: 1156, height: 147, y: 603, centerX: 0 },
-          compId: 5,
           child: [
-            { type: 'Image', props: { skin: 'loading/logo_jindu_2.png', width: 1050, height: 4, centerX: 0, centerY: -26 }, compId: 6 },
+            { type: 'Image', props: { skin: 'loading/logo_jindu_2.png', width: 1050, height: 4, centerX: 0, centerY: -26 } },
             {
               type: 'Box',
               props: { var: 'img_proFull', width: 1181, height: 4, centerX: 0, centerY: -26 },
-              compId: 7,
-              child: [{ type: 'Image', props: { var: 'proImg', skin: 'loading/logo_jindu_1.png', sizeGrid: '0,308,0,155', width: 1181, height: 142, centerY: 0 }, compId: 8 }],
+              child: [{ type: 'Image', props: { var: 'proImg', skin: 'loading/logo_jindu_1.png', sizeGrid: '0,308,0,155', width: 1181, height: 142, centerY: 0 } }],
             },
-            { type: 'Label', props: { text: '游戏加载中,请稍后', fontSize: 16, color: '#f4e8c8', stroke: 2, strokeColor: '#0b0c14', centerX: 0, centerY: -56 }, compId: 9 },
+            { type: 'Label', props: { text: '游戏加载中,请稍后', fontSize: 16, color: '#f4e8c8', stroke: 2, strokeColor: '#0b0c14', centerX: 0, centerY: -56 } },
           ],
         },
-        { type: 'Image', props: { var: 'btn_enter', skin: 'loading/logo_button.png', y: 597, anchorY: 0.5, centerX: 0, visible: false }, compId: 10 },
-        { type: 'Image', props: { var: 'btn_ageTip', skin: 'loading/16+.png', width: 250, height: 319, scaleX: 0.25, scaleY: 0.25, x: 1190, top: 539 }, compId: 11 },
-        notice('抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。', 678, 12),
-        notice('适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。', 708, 13),
+        { type: 'Image', props: { var: 'btn_enter', skin: 'loading/logo_button.png', y: 597, anchorY: 0.5, centerX: 0, visible: false } },
+        { type: 'Image', props: { var: 'btn_ageTip', skin: 'loading/16+.png', width: 250, height: 319, scaleX: 0.25, scaleY: 0.25, x: 1190, top: 539 } },
+        notice('抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。', 678),
+        notice('适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。', 708),
       ],
     },
-    { type: 'closebetatest', props: { var: 'closebetatest', runtime: 'ui.item.closebetatestUI', width: 1334, height: 750, centerX: 0, visible: false }, compId: 14 },
+    { type: 'closebetatest', props: { var: 'closebetatest', runtime: 'ui.item.closebetatestUI', width: 1334, height: 750, centerX: 0, visible: false } },
   ],
-  animations: [{ name: 'ani1', id: 1, frameRate: 24, action: 0, nodes: [{ target: 4, keyframes: { alpha: glide([0, 1], [13, 0]) } }] }],
+  animations: [{ name: 'ani1', frameRate: 24, action: 0, nodes: [{ target: 'title', keyframes: { alpha: glide([0, 1], [13, 0]) } }] }],
 });

@@ -5,15 +5,12 @@ import { UIBaseView } from '../../shell/UIBaseView.ts';
 export const mengbanviewUI = defineLayout(UIBaseView, 'ui.view.mengbanviewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, mouseEnabled: true, runtime: 'script/mengbanView' },
-  compId: 1,
   child: [
-    { type: 'Box', props: { left: 0, right: 0, top: 0, bottom: 0, bgColor: '#000000', alpha: 0.5 }, compId: 2 },
+    { type: 'Box', props: { left: 0, right: 0, top: 0, bottom: 0, bgColor: '#000000', alpha: 0.5 } },
     {
       type: 'Box',
       props: { var: 'contentView', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
-      compId: 3,
-      child: [{ type: 'Image', props: { var: 'bac', skin: 'agree/popup_full_bright_emui.9.png', left: 0, right: 0, top: 0, bottom: 0, alpha: 0, mouseEnabled: true }, compId: 4 }],
+      child: [{ type: 'Image', props: { var: 'bac', skin: 'agree/popup_full_bright_emui.9.png', left: 0, right: 0, top: 0, bottom: 0, alpha: 0, mouseEnabled: true } }],
     },
   ],
-  animations: [],
 });

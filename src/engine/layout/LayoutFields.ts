@@ -1,0 +1,43 @@
+import type { Box } from '../ui/Box.ts';
+import type { FrameAnimation } from './FrameAnimation.ts';
+import type { AnimationRecord, LayoutNode, WidgetClasses } from './LayoutRecord.ts';
+import type { WidgetKinds } from './widgetKinds.ts';
+
+type NodesBelow<N> = N extends { readonly child: readonly (infer C)[] } ? C | NodesBelow<C> : never;
+
+type Widgets = WidgetClasses & WidgetKinds;
+
+type WidgetOf<N> = N extends { readonly props: { readonly runtime: infer Name extends keyof Widgets } }
+  ? Widgets[Name]
+  : N extends { readonly type: infer Name extends keyof Widgets }
+    ? Widgets[Name]
+    : Box;
+
+type Named = { readonly props: { readonly var: string } };
+
+/** A written-out name; a name that the compiler can't read makes no field. */
+type Literal<Name> = Name extends string ? (string extends Name ? never : Name) : never;
+
+type AnimationOf<R> = R extends { readonly animations: readonly (infer A extends { readonly name: string })[] } ? A : never;
+
+/** The named nodes and animations of a layout, as its class has them. */
+export type LayoutFields<R> = {
+  readonly [N in Extract<NodesBelow<R>, Named> as Literal<N['props']['var']>]: WidgetOf<N>;
+} & {
+  readonly [A in AnimationOf<R> as Literal<A['name']>]: FrameAnimation;
+};
+
+/** What animations call a node. */
+type NameOf<N> = N extends { readonly props: { readonly var: infer Name } }
+  ? Name
+  : N extends { readonly props: { readonly name: infer Name } }
+    ? Name
+    : // Nodes that a function has made may have any name.
+      LayoutNode extends N
+      ? string
+      : never;
+
+/** A record whose animations move nodes that it has. */
+export interface WithAnimated<R> {
+  readonly animations?: readonly AnimationRecord<NameOf<R | NodesBelow<R>>>[];
+}
