@@ -1,5 +1,6 @@
 import { decipher, encipher, signature } from '../src/services/server/cipher.ts';
-import { PlayerStore, type StoredModule } from './PlayerStore.ts';
+import type { StoredModule } from './Player.ts';
+import { PlayerStore } from './PlayerStore.ts';
 import type { ServerSettings } from './settings.ts';
 import { makeToken, playerOf } from './tokens.ts';
 import { badWords } from './words.ts';
@@ -49,9 +50,11 @@ const ANDROID = 'auth/11001';
 
 /** Answers what the game sends in its envelope. */
 export class GameServer {
-  /** Signatures of the last minutes: whoever sends one again repeats somebody's request. */
+  /** Signatures of the last minutes with their time stamps: whoever sends one again repeats somebody's request. */
   private readonly seen = new Map<string, number>();
-  private readonly startedAt: number;
+  private sweptAt = 0;
+  /** Since when signatures are remembered. */
+  private startedAt: number;
 
   constructor(
     private readonly settings: ServerSettings,
@@ -69,9 +72,9 @@ export class GameServer {
     return { success: true, biz: Object.entries(this.settings.switches).map(([switchCode, switchStatus]) => ({ switchCode, switchStatus })) };
   }
 
-  async answer(envelope: Partial<Envelope>): Promise<Reply> {
+  answer(envelope: Partial<Envelope>): Reply {
     try {
-      const payload = await this.handle(this.open(envelope), Number(envelope.ts), envelope.sign!);
+      const payload = this.handle(this.open(envelope), Number(envelope.ts), copyOf(envelope.sign!));
       return { code: Code.success, data: encipher({ data: payload }, this.settings.secretKey), svrts: this.now() };
     } catch (error) {
       if (error instanceof Refusal) return { code: error.code, svrts: this.now() };
@@ -90,7 +93,7 @@ export class GameServer {
     throw new Refusal(Code.undecodable);
   }
 
-  private async handle(request: InnerRequest, ts: number, sign: string): Promise<unknown> {
+  private handle(request: InnerRequest, ts: number, sign: string): unknown {
     const query = parse(request.query);
     // A player whose clock is wrong learns the right time by logging in.
     const fields = (typeof query === 'object' && query !== null ? query : {}) as Record<string, unknown>;
@@ -104,49 +107,50 @@ export class GameServer {
         return this.read(player, fields['modules']);
       case 'storage/set':
         return this.write(player, fields['storages']);
-      case 'vip/add_watch_count': {
-        const { watchCount } = await this.store.change(player, each => each.watchCount++);
-        return { current_watch_count: watchCount };
-      }
+      case 'vip/add_watch_count':
+        return { current_watch_count: this.store.change(player, each => each.watchCount++).watchCount };
       default:
         throw new Refusal(Code.unknownPath);
     }
   }
 
-  private async logIn(path: string, query: Record<string, unknown>): Promise<unknown> {
+  private logIn(path: string, query: Record<string, unknown>): unknown {
     const name = logins[path]!(query);
     if (typeof name !== 'string' || name === '') throw new Refusal(Code.wrongParameters);
     if (path === ANDROID && query['password'] !== this.settings.androidPassword) throw new Refusal(Code.wrongPassword);
     const key = PlayerStore.keyOf(`${path}:${name}`);
-    const { userid } = await this.store.get(key);
-    return { token: makeToken(key, this.settings.tokenKey), userid };
+    return { token: makeToken(key, this.settings.tokenKey), userid: this.store.get(key).userid };
   }
 
   private refuseOldOrRepeated(ts: number, sign: string): void {
     const now = this.now();
+    // A clock that was set back would otherwise refuse everybody until it has caught up.
+    this.startedAt = Math.min(this.startedAt, now);
     // What was sent before this start could be a repetition: nobody remembers those signatures.
     if (!(Math.abs(now - ts) <= WINDOW_MS) || ts < this.startedAt - 1000) throw new Refusal(Code.illegal);
     if (this.seen.has(sign)) throw new Refusal(Code.repeated);
-    this.seen.set(sign, now);
-    for (const [old, at] of this.seen) {
-      if (now - at <= 2 * WINDOW_MS) break;
-      this.seen.delete(old);
-    }
+    this.seen.set(sign, ts);
+    if (Math.abs(now - this.sweptAt) > WINDOW_MS) this.sweep(now);
   }
 
-  private async read(player: string, modules: unknown): Promise<unknown> {
+  private sweep(now: number): void {
+    this.sweptAt = now;
+    for (const [sign, ts] of this.seen) if (now - ts > WINDOW_MS) this.seen.delete(sign);
+  }
+
+  private read(player: string, modules: unknown): unknown {
     if (!isList(modules) || !modules.every(name => typeof name === 'string')) throw new Refusal(Code.wrongParameters);
-    const stored = (await this.store.get(player)).modules;
+    const stored = this.store.get(player).modules;
     return modules.map(module => {
       const found = Object.hasOwn(stored, module) ? stored[module] : undefined;
       return { module, updatetime: found?.updatetime ?? '', data: found?.data ?? '' };
     });
   }
 
-  private async write(player: string, storages: unknown): Promise<unknown> {
+  private write(player: string, storages: unknown): unknown {
     if (!isList(storages) || !storages.every(isModule)) throw new Refusal(Code.wrongParameters);
     const taken: Record<string, StoredModule> = {};
-    await this.store.change(player, ({ modules }) => {
+    this.store.change(player, ({ modules }) => {
       for (const { module, data } of storages) {
         // Versions only rise, even when the clock was set back.
         const updatetime = Math.max(this.now(), (modules[module]?.updatetime ?? 0) + 1);
@@ -156,6 +160,9 @@ export class GameServer {
     return Object.entries(taken).map(([module, { updatetime }]) => ({ module, updatetime }));
   }
 }
+
+/** A part of an address holds the whole address in memory; a copy doesn't. */
+const copyOf = (text: string): string => Buffer.from(text).toString();
 
 const isList = (value: unknown): value is unknown[] => Array.isArray(value) && value.length <= MOST_MODULES;
 

@@ -35,9 +35,15 @@ interface Page {
   small?: Buffer;
 }
 
+/** Whoever answers for everything that isn't the game server's. */
+export interface PageSource {
+  serve(path: string, request: IncomingMessage, response: ServerResponse): unknown;
+}
+
 /** Hands out the built game. */
-export class Pages {
-  private readonly known = new Map<string, Page>();
+export class Pages implements PageSource {
+  /** Kept from the first request on: whoever asks while a file is still being packed waits for the same work. */
+  private readonly known = new Map<string, { modified: number; page: Promise<Page> }>();
 
   constructor(private readonly folder: string) {}
 
@@ -75,18 +81,20 @@ export class Pages {
   }
 
   private async read(file: string): Promise<Page | undefined> {
-    try {
-      const { mtimeMs, isFile } = await stat(file).then(info => ({ mtimeMs: info.mtimeMs, isFile: info.isFile() }));
-      if (!isFile) return undefined;
-      const known = this.known.get(file);
-      if (known?.modified === mtimeMs) return known;
-      const plain = await readFile(file);
-      const small = SQUEEZED.has(extname(file)) ? await squeeze(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }) : undefined;
-      const page = { modified: mtimeMs, plain, small };
-      this.known.set(file, page);
-      return page;
-    } catch {
-      return undefined;
-    }
+    const info = await stat(file).catch(() => undefined);
+    if (!info?.isFile()) return undefined;
+    const modified = info.mtimeMs;
+    const known = this.known.get(file);
+    if (known?.modified === modified) return known.page;
+    const page = pack(file, modified);
+    this.known.set(file, { modified, page });
+    page.catch(() => this.known.delete(file));
+    return page;
   }
+}
+
+async function pack(file: string, modified: number): Promise<Page> {
+  const plain = await readFile(file);
+  const small = SQUEEZED.has(extname(file)) ? await squeeze(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }) : undefined;
+  return { modified, plain, small };
 }

@@ -1,100 +1,60 @@
 import { createHash } from 'node:crypto';
-import { mkdir, open, readFile, rename } from 'node:fs/promises';
+import { chmod, mkdir, rename } from 'node:fs/promises';
 import { join } from 'node:path';
+import { open } from 'lmdb';
+import { takeOverFiles } from './oldPlayerFiles.ts';
+import { newPlayer, type Player, type Players } from './Player.ts';
 
-export interface StoredModule {
-  updatetime: number;
-  data: string;
-}
+/** The database's codes for a file that is none, and for a damaged one. */
+const SPOILT = new Set([-30793, -30796]);
 
-export interface Player {
-  userid: number;
-  modules: Record<string, StoredModule>;
-  watchCount: number;
-}
-
-/**
- * One file a player. A change is on the disk, whole, before anybody hears that it was taken: written beside the old
- * file, flushed, then put in its place.
- */
+/** Every player in one database. What it has confirmed is on the disk, whole. */
 export class PlayerStore {
-  private readonly players = new Map<string, Promise<Player>>();
-  private readonly writes = new Map<string, Promise<void>>();
+  private constructor(private readonly players: Players) {}
 
-  constructor(private readonly folder: string) {}
+  static async open(folder: string): Promise<PlayerStore> {
+    await mkdir(folder, { recursive: true });
+    const path = join(folder, 'players.mdb');
+    const players = await openOrReplace(path);
+    await chmod(path, 0o600);
+    await takeOverFiles(folder, players);
+    return new PlayerStore(players);
+  }
 
-  /** Names of accounts come from outside; their digests make safe file names. */
+  /** Names of accounts come from outside and may be long; their digests all fit. */
   static keyOf(account: string): string {
     return createHash('sha256').update(account).digest('hex').slice(0, 40);
   }
 
-  get(key: string): Promise<Player> {
-    let player = this.players.get(key);
-    if (!player) {
-      player = this.read(key);
-      this.players.set(key, player);
-      player.catch(() => this.players.delete(key));
-    }
-    return player;
+  get(key: string): Player {
+    return this.players.get(key) ?? newPlayer(key);
   }
 
-  /** Changes a player; resolves when the disk has it. */
-  async change(key: string, change: (player: Player) => void): Promise<Player> {
-    const player = await this.get(key);
-    change(player);
-    const text = JSON.stringify(player);
-    const write = (this.writes.get(key) ?? Promise.resolve()).catch(() => {}).then(() => this.write(key, text));
-    this.writes.set(key, write);
-    try {
-      await write;
-    } catch (error) {
-      // What the disk didn't take was never told as taken: it's read anew.
-      this.players.delete(key);
-      throw error;
-    }
-    return player;
+  /** Changes a player; when it returns, the disk has it. When it throws, nothing has changed. */
+  change(key: string, change: (player: Player) => void): Player {
+    // The database's asynchronous writes end the whole process when the disk is full.
+    return this.players.transactionSync(() => {
+      const player = this.get(key);
+      change(player);
+      this.players.putSync(key, player);
+      return player;
+    });
   }
 
-  private async read(key: string): Promise<Player> {
-    const file = this.fileOf(key);
-    let text: string;
-    try {
-      text = await readFile(file, 'utf8');
-    } catch (error) {
-      if ((error as NodeJS.ErrnoException).code === 'ENOENT') return newPlayer(key);
-      throw error;
-    }
-    try {
-      return JSON.parse(text) as Player;
-    } catch {
-      // Kept for whoever can still read something out of it.
-      await rename(file, `${file}.broken`);
-      return newPlayer(key);
-    }
-  }
-
-  private async write(key: string, text: string): Promise<void> {
-    await mkdir(this.folder, { recursive: true });
-    const file = this.fileOf(key);
-    const beside = `${file}.new`;
-    const handle = await open(beside, 'w', 0o600);
-    try {
-      await handle.writeFile(text);
-      await handle.sync();
-    } finally {
-      await handle.close();
-    }
-    await rename(beside, file);
-    const folder = await open(this.folder);
-    await folder.sync().finally(() => folder.close());
-  }
-
-  private fileOf(key: string): string {
-    return join(this.folder, `${key}.json`);
+  close(): Promise<void> {
+    return this.players.close();
   }
 }
 
-/** The number follows from the account, so that it's the same again as long as nothing of the player is stored. */
-function newPlayer(key: string): Player {
-  return { userid: parseInt(key.slice(0, 12), 16), modules: {}, watchCount: 0 };
+/** A file that is no database any more is kept for whoever can still read something out of it. */
+async function openOrReplace(path: string): Promise<Players> {
+  const openFile = (): Players => open<Player, string>({ path, encoding: 'json', overlappingSync: false });
+  try {
+    return openFile();
+  } catch (error) {
+    if (!SPOILT.has((error as { code?: number }).code!)) throw error;
+    console.error(`${path} can't be read: it's kept as ${path}.broken, and players send their things anew.`);
+    await rename(path, `${path}.broken`);
+    return openFile();
+  }
 }

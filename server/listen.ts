@@ -1,12 +1,11 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { GameServer } from './GameServer.ts';
-import { Pages } from './Pages.ts';
+import type { PageSource } from './Pages.ts';
 import { PlayerStore } from './PlayerStore.ts';
 import { pageSettings, readSettings, type ServerSettings } from './settings.ts';
 
 export interface ListenOptions {
-  /** The built game. */
-  pages: string;
+  pages: PageSource;
   /** Where the players' things are kept. */
   data: string;
   settingsFile: string;
@@ -19,21 +18,30 @@ const LONGEST_BODY = 2_000_000;
 /** Some hosts send whole modules in the address. */
 const LONGEST_HEAD = 256 * 1024;
 
-/** Serves the page, the game server and the switch service under one address. */
-export async function listen(options: ListenOptions): Promise<{ server: Server; address: string; settings: ServerSettings }> {
-  const settings = readSettings(options.settingsFile);
-  const game = new GameServer(settings, new PlayerStore(options.data), options.now);
-  const pages = new Pages(options.pages);
+export interface Listening {
+  server: Server;
+  address: string;
+  settings: ServerSettings;
+  close(): Promise<void>;
+}
 
-  const route = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
-    const url = new URL(request.url ?? '/', 'http://game');
+/** Serves the page, the game server and the switch service under one address. */
+export async function listen({ pages, ...options }: ListenOptions): Promise<Listening> {
+  const settings = readSettings(options.settingsFile);
+  const store = await PlayerStore.open(options.data);
+  const game = new GameServer(settings, store, options.now);
+
+  const route = async (request: IncomingMessage, response: ServerResponse): Promise<unknown> => {
+    const address = `http://game${request.url}`;
+    if (!URL.canParse(address)) return response.writeHead(400).end();
+    const url = new URL(address);
     switch (url.pathname) {
       case '/settings.json':
         return send(response, pageSettings(settings));
       case '/quillmarsh4/ping':
         return send(response, game.ping());
       case '/quillmarsh4/game':
-        return send(response, await game.answer(request.method === 'POST' ? await readBody(request) : Object.fromEntries(url.searchParams)));
+        return send(response, game.answer(request.method === 'POST' ? await readBody(request) : Object.fromEntries(url.searchParams)));
       case '/backstage/sdk/game/switch':
         return send(response, game.switches());
       default:
@@ -52,7 +60,12 @@ export async function listen(options: ListenOptions): Promise<{ server: Server; 
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, settings.host, resolve));
   const bound = server.address();
   const host = settings.host === '127.0.0.1' ? 'localhost' : settings.host;
-  return { server, settings, address: `http://${host}:${typeof bound === 'object' && bound ? bound.port : port}/` };
+  const close = async (): Promise<void> => {
+    server.closeAllConnections();
+    await new Promise(done => server.close(done));
+    await store.close();
+  };
+  return { server, settings, close, address: `http://${host}:${typeof bound === 'object' && bound ? bound.port : port}/` };
 }
 
 function send(response: ServerResponse, value: unknown): void {
@@ -60,16 +73,16 @@ function send(response: ServerResponse, value: unknown): void {
   response.end(JSON.stringify(value));
 }
 
-/** A body that isn't the game's reads as an empty envelope, which is refused like any other wrong one. */
+/** A body that isn't the game's, or breaks off, reads as an empty envelope, which is refused like any other wrong one. */
 async function readBody(request: IncomingMessage): Promise<object> {
   const parts: Buffer[] = [];
   let length = 0;
-  for await (const part of request as AsyncIterable<Buffer>) {
-    length += part.length;
-    if (length > LONGEST_BODY) return {};
-    parts.push(part);
-  }
   try {
+    for await (const part of request as AsyncIterable<Buffer>) {
+      length += part.length;
+      if (length > LONGEST_BODY) return {};
+      parts.push(part);
+    }
     const body: unknown = JSON.parse(Buffer.concat(parts).toString('utf8'));
     return typeof body === 'object' && body !== null ? body : {};
   } catch {

@@ -50,6 +50,15 @@ async function playerWith(gold: number): Promise<UserData> {
   return user;
 }
 
+/** The game asks for another log-in, as it does after each failure. */
+async function logInAgain(): Promise<UserData> {
+  ServerApi.loginExecution();
+  ServerApi.againLoginExecution();
+  const { gold } = UserData.instance;
+  await settle(() => UserData.instance.gold !== gold, 2000);
+  return UserData.instance;
+}
+
 describe('the player keeps his things', () => {
   it('after the browser forgot everything but the account', async () => {
     await playerWith(500);
@@ -87,6 +96,42 @@ describe('the player keeps his things', () => {
     lost.mockRestore();
     user.gold = 900;
     expect((await openPage()).gold).toBe(900);
+  });
+
+  it.each([['{'], [null], ['1e999']])('when the device has %s in place of his coins', async text => {
+    await playerWith(500);
+    if (text === null) storage.remove('QLM4_gold');
+    else storage.set('QLM4_gold', text);
+    expect((await openPage()).gold).toBe(500);
+    await uploaded();
+    forgetAllButAccount();
+    expect((await openPage()).gold).toBe(500);
+  });
+
+  it.each([['at the next start', openPage], ['in the running game', logInAgain]])('when the device forgot, the server was away, and comes back %s', async (_case, comeBack) => {
+    const rich = await playerWith(500);
+    rich.addProp(30101, 3);
+    rich.addRoleSkin(100202);
+    rich.setPlayerName('小夜');
+    await openPage();
+    await uploaded();
+    for (const name of ['gold', 'props', 'roleSkins', 'playerName']) storage.set(`QLM4_${name}`, '{');
+    storage.remove('QLM4_playerName');
+    await server.stop();
+    const user = newPage();
+    user.init();
+    user.gold += 50;
+    user.addProp(30101, 1);
+    user.addRoleSkin(100302);
+    CacheMgr.instance.setCache('currencyInfo');
+    await pass(1000);
+    const version = ServerData.instance.serverCacheVersion['currencyInfo']!;
+    await server.start();
+    const again = await comeBack();
+    expect([again.gold, again.getprops(30101), again.roleSkins, again.getPlayerName()]).toEqual([550, 4, [100202, 100302], '小夜']);
+    await settle(() => ServerData.instance.serverCacheVersion['currencyInfo']! > version);
+    forgetAllButAccount();
+    expect((await openPage()).gold).toBe(550);
   });
 
   it('when his file on the server is spoilt, which is kept aside', async () => {

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import type { Settings } from '../src/services/server/settings.ts';
 
 /** All that a deployment decides: what the page may know, and what stays here. */
@@ -29,6 +29,7 @@ function fresh(): ServerSettings {
     androidPassword: letters(20),
     webToken: letters(5),
     officialAccount: 'Quillmarsh',
+    customerService: '000000000',
     tokenKey: letters(43),
     switches: { banner: false, gxhd: false, wwcp: false, open1: false, zbzcp: false, dczcp: false, yxz: false },
   };
@@ -36,14 +37,36 @@ function fresh(): ServerSettings {
 
 /** Reads the settings; at the first start writes them with fresh keys, for nobody else to read. */
 export function readSettings(file: string): ServerSettings {
-  if (existsSync(file)) return { ...fresh(), ...(JSON.parse(readFileSync(file, 'utf8')) as Partial<ServerSettings>) };
+  const text = existsSync(file) ? readFileSync(file, 'utf8') : '';
+  // An empty file is what a full disk has left of a first start.
+  if (text) return { ...fresh(), ...parse(file, text) };
   const settings = fresh();
-  writeFileSync(file, `${JSON.stringify(settings, null, 2)}\n`, { mode: 0o600 });
+  writeWhole(file, `${JSON.stringify(settings, null, 2)}\n`);
   return settings;
+}
+
+function parse(file: string, text: string): Partial<ServerSettings> {
+  try {
+    return JSON.parse(text) as Partial<ServerSettings>;
+  } catch (error) {
+    throw new Error(`${file} is no valid JSON. Mend it, or delete it to begin with fresh keys.`, { cause: error });
+  }
+}
+
+/** The whole text or no file. */
+function writeWhole(file: string, text: string): void {
+  const beside = `${file}.new`;
+  try {
+    writeFileSync(beside, text, { mode: 0o600, flush: true });
+    renameSync(beside, file);
+  } catch (error) {
+    rmSync(beside, { force: true });
+    throw error;
+  }
 }
 
 /** What the page needs to speak to this server. */
 export function pageSettings(settings: ServerSettings): Settings {
-  const { ServerUrl, ServerPingUrl, Host, CDN, BackStageID, secretKey, androidPassword, webToken, officialAccount } = settings;
-  return { ServerUrl, ServerPingUrl, Host, CDN, BackStageID, secretKey, androidPassword, webToken, officialAccount };
+  const { ServerUrl, ServerPingUrl, Host, CDN, BackStageID, secretKey, androidPassword, webToken, officialAccount, customerService } = settings;
+  return { ServerUrl, ServerPingUrl, Host, CDN, BackStageID, secretKey, androidPassword, webToken, officialAccount, customerService };
 }

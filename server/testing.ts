@@ -1,5 +1,5 @@
 import { mkdtemp, rm } from 'node:fs/promises';
-import { createServer, type Server } from 'node:http';
+import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -13,7 +13,8 @@ import { ServerData } from '../src/services/server/ServerData.ts';
 import { useSettings, type Settings } from '../src/services/server/settings.ts';
 import { UserData } from '../src/services/UserData.ts';
 import { EventMgr } from '../src/shell/events/EventMgr.ts';
-import { listen } from './listen.ts';
+import { listen, type Listening } from './listen.ts';
+import { Pages } from './Pages.ts';
 import { pageSettings } from './settings.ts';
 
 /** A server of its own for each test, which can be stopped, started again and replaced by a broken one. */
@@ -21,7 +22,7 @@ export class TestServer {
   /** How far its clock is ahead of the game's. */
   ahead = 0;
   settings!: Settings;
-  private server!: Server;
+  private running!: Pick<Listening, 'close'>;
 
   private constructor(readonly folder: string) {}
 
@@ -36,27 +37,31 @@ export class TestServer {
   }
 
   async start(): Promise<void> {
-    const { server, address, settings } = await listen({
-      pages: this.folder,
+    const listening = await listen({
+      pages: new Pages(this.folder),
       data: this.players,
       settingsFile: join(this.folder, 'settings.json'),
       port: 0,
       now: () => clock.now() + this.ahead,
     });
-    this.server = server;
-    this.use(pageSettings(settings), address);
+    this.running = listening;
+    this.use(pageSettings(listening.settings), listening.address);
   }
 
   /** Somebody else answers in its place, always the same. */
   async startNonsense(answer: string): Promise<void> {
-    this.server = createServer((_request, response) => response.end(answer));
-    await new Promise<void>(done => this.server.listen(0, done));
-    this.use(this.settings, `http://localhost:${(this.server.address() as AddressInfo).port}/`);
+    const server = createServer((_request, response) => response.end(answer));
+    await new Promise<void>(done => server.listen(0, done));
+    const close = async (): Promise<void> => {
+      server.closeAllConnections();
+      await new Promise(done => server.close(done));
+    };
+    this.running = { close };
+    this.use(this.settings, `http://localhost:${(server.address() as AddressInfo).port}/`);
   }
 
-  async stop(): Promise<void> {
-    this.server.closeAllConnections();
-    await new Promise(done => this.server.close(done));
+  stop(): Promise<void> {
+    return this.running.close();
   }
 
   async close(): Promise<void> {

@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium as launcher, type Browser, type Page } from 'playwright-core';
 import { listen } from '../server/listen.ts';
+import { Pages } from '../server/Pages.ts';
 import { BROWSER_FLAGS, chromium } from './browser.ts';
 
 /** The built game on a server of its own, and a browser to play it. */
@@ -20,15 +21,14 @@ export async function playGame(pages?: string): Promise<PlayedGame> {
   const data = await mkdtemp(join(tmpdir(), 'quillmarsh-'));
   const built = pages ?? join(data, 'pages');
   if (!pages) execFileSync('npx', ['--no-install', 'vite', 'build', '--logLevel', 'error', '--outDir', built, '--emptyOutDir'], { stdio: 'inherit' });
-  const { server, address } = await listen({ pages: built, data, settingsFile: join(data, 'settings.json'), port: 0 });
+  const server = await listen({ pages: new Pages(built), data, settingsFile: join(data, 'settings.json'), port: 0 });
   const browser = await launcher.launch({ executablePath: chromium(), args: BROWSER_FLAGS });
   const close = async () => {
     await browser.close();
-    server.closeAllConnections();
-    server.close();
+    await server.close();
     await rm(data, { recursive: true, force: true });
   };
-  return { address, browser, data, close };
+  return { address: server.address, browser, data, close };
 }
 
 /** Everything that a page complains of from now on. */

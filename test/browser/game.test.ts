@@ -1,4 +1,4 @@
-import { readdir, readFile } from 'node:fs/promises';
+import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
@@ -47,9 +47,7 @@ async function toTitle(on = page): Promise<void> {
 }
 
 async function isOnServer(text: RegExp): Promise<boolean> {
-  const players = (await readdir(game.data)).filter(name => name.endsWith('.json'));
-  const texts = await Promise.all(players.map(name => readFile(join(game.data, name), 'utf8')));
-  return texts.some(each => text.test(each));
+  return text.test(await readFile(join(game.data, 'players.mdb'), 'latin1'));
 }
 
 it('the splash stands in the page itself, and gives way to the same picture', async () => {

@@ -19,6 +19,8 @@ export interface Settings {
   webToken: string;
   /** The name that players copy to find the official account. */
   officialAccount: string;
+  /** The QQ number under which players reach customer service. */
+  customerService: string;
 }
 
 /** Where the game's requests go, below the server's address. */

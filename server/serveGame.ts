@@ -1,0 +1,25 @@
+import { fileURLToPath } from 'node:url';
+import { listen, type Listening } from './listen.ts';
+import type { PageSource } from './Pages.ts';
+
+export const here = (path: string): string => fileURLToPath(new URL(path, import.meta.url));
+
+/** Serves this folder's game and says where, or why not. */
+export async function serveGame(pages: PageSource, ownPort?: number): Promise<Listening | undefined> {
+  const port = process.env['PORT'];
+  try {
+    const listening = await listen({
+      pages,
+      data: here('../server-data'),
+      settingsFile: here('../server-settings.json'),
+      port: port ? Number(port) : ownPort,
+    });
+    console.log(`Quillmarsh is open at ${listening.address}`);
+    return listening;
+  } catch (error) {
+    const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
+    console.error(isTaken ? 'The port is taken. Stop the other server, or choose one: PORT=8090 npm start' : error);
+    process.exitCode = 1;
+    return undefined;
+  }
+}
