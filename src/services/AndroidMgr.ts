@@ -69,10 +69,10 @@ export class AndroidMgr {
 
   /** The interstitial of lobby screens. */
   static showWW(): void {
-    if (!AndroidMgr.getswich('wwcp') || !UserData.canshowWw) return;
+    if (!AndroidMgr.getswich('wwcp') || !UserData.instance.canshowWw) return;
     AndroidMgr.ADMgr!.callWithBack(answer => {
       if (String(answer) !== 'true') return;
-      UserData.canshowWw = false;
+      UserData.instance.canshowWw = false;
       UserData.startCoundownWW();
     }, 'createInsertAd', 'game_ww');
   }
@@ -87,8 +87,8 @@ export class AndroidMgr {
     const notice = AndroidMgr.ADMgr && ConfigMgr.instance.getPopupWindowCfg()?.[popupType];
     const top = UIMgr.topUI()?.$uiConfig;
     if (!notice || !AndroidMgr.getswich(code) || !top || top === UIConfig.FinishView) return;
-    if (UserData.instance.guideWinTimes === 0 || !UserData.canshowTs) return;
-    UserData.canshowTs = false;
+    if (UserData.instance.guideWinTimes === 0 || !UserData.instance.canshowTs) return;
+    UserData.instance.canshowTs = false;
     UserData.startCoundownTs();
     wallTimer.once(PROMPT_DELAY_MS, AndroidMgr, () => AndroidMgr.ADMgr!.call('createInsertAd', position), [], false);
     const data = { title: notice.triggerCondition, tips: notice.content, typeId: popupType };

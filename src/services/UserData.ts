@@ -15,11 +15,6 @@ type SkinRow = SkinRoleRow | SkinMonsterRow;
 export class UserData extends ProfileRules {
   static readonly instance = new UserData();
 
-  /** A prompted interstitial may be shown. */
-  static canshowTs = true;
-  /** An interstitial at the ad position "game_ww" may be shown. */
-  static canshowWw = true;
-
   // ---- The running match
   /** How full all crystals are, up to `MaxCrystal`. */
   CrystalNum = 0;
@@ -42,6 +37,10 @@ export class UserData extends ProfileRules {
   rankViewBtnPos = false;
   /** From where the host opened the game; −1: not told. */
   sceneNum = -1;
+  /** An advertisement may follow on something that happened in a match. */
+  canshowTs = true;
+  /** One may come up in the lobby. */
+  canshowWw = true;
 
   /** Reads what the device and the server hold. Runs again when the tutorial begins. */
   init(): void {
@@ -66,14 +65,14 @@ export class UserData extends ProfileRules {
 
   static startCoundownTs(): void {
     timer.once(GameConst.cpjg * 1000, UserData, () => {
-      UserData.canshowTs = true;
+      UserData.instance.canshowTs = true;
       console.log('提示广告重置');
     }, [], false);
   }
 
   static startCoundownWW(): void {
     timer.once(OUTER_AD_PAUSE_MS, UserData, () => {
-      UserData.canshowWw = true;
+      UserData.instance.canshowWw = true;
       console.log('外围广告重置');
     }, [], false);
   }

@@ -18,7 +18,7 @@ export class UIBaseView extends View {
   /** What the close callbacks get. */
   closeParam: unknown;
   private _event?: Map<string, Handler>;
-  private _calls?: { handler: Handler | undefined; caller: object }[];
+  private _calls?: { handler: Handler | undefined; caller?: object }[];
 
   /** Lets layouts name this class as their root. */
   static init(): void {
@@ -39,7 +39,7 @@ export class UIBaseView extends View {
   }
 
   /** Called with `closeParam` when the screen closes, in the order in which they were given. */
-  setCloseCall(handler: Handler | undefined, caller: object): void {
+  setCloseCall(handler: Handler | undefined, caller?: object): void {
     (this._calls ??= []).push({ handler, caller });
   }
 

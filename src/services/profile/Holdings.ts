@@ -68,9 +68,9 @@ export class Holdings extends StoredProfile {
     return this._suitProps.findIndex((id, slot) => id === '' && slot !== skipped);
   }
 
-  /** In how many slots it's carried. */
+  /** In how many slots it's carried. A slot holds an id, or an id with the number owned: "30101_2". */
   hasSuitProp(propId: number | string): number {
-    return this._suitProps.filter(id => id !== '' && Number(id) === Number(propId)).length;
+    return this._suitProps.filter(id => id !== '' && String(id) === String(propId)).length;
   }
 
   alreadySuitProp(): boolean {

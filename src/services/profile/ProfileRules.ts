@@ -8,7 +8,8 @@ import { ServerData } from '../server/ServerData.ts';
 import { Claims } from './Claims.ts';
 import { StoredProfile } from './StoredProfile.ts';
 
-const TOKEN_LIFE_MS = 7 * 24 * 3_600_000;
+const DAY_MS = 24 * 3_600_000;
+const TOKEN_LIFE_MS = 7 * DAY_MS;
 /** A video's end is felt a little after the video. */
 const VIDEO_GRACE_MS = 2000;
 const LONGEST_EXTENSION_MS = 182_000;
@@ -29,11 +30,13 @@ export class ProfileRules extends Claims {
 
   /**
    * Begins a new day when the server's last known time lies on one. Without any server time no day begins: the
-   * device's clock could be turned.
+   * device's clock could be turned. A last day that lies further ahead than a clock goes wrong by itself was never
+   * true, and nobody waits for it.
    */
   checkNewDay(): boolean {
     const now = ServerData.instance.serveTimestamp;
-    if (now <= this._lastGameDate || TimeUtils.isSameDay(now, this._lastGameDate)) return false;
+    const isAhead = now <= this._lastGameDate && this._lastGameDate - now < DAY_MS;
+    if (now === 0 || isAhead || TimeUtils.isSameDay(now, this._lastGameDate)) return false;
     for (const counter of TASK_COUNTERS) this[counter] = 0;
     this.dailyLogin = 1;
     this.dailyTaskExp = 0;

@@ -5,10 +5,11 @@ import { wallTimer } from '../../engine/time/timer.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { isOwnSending } from '../server/sentModules.ts';
-import { ServerData } from '../server/ServerData.ts';
+import { ServerData, type ModuleRecord } from '../server/ServerData.ts';
+import { LostFields, reunite } from './LostFields.ts';
 import { readSent, readStored, UNREADABLE, writeStored } from './readStored.ts';
 import { fieldNames, storedFields, type FieldName, type StoredProperties, type StoredValues } from './storedFields.ts';
-import { DEVICE_ONLY, moduleOf, storageModules } from './storageModules.ts';
+import { DEVICE_ONLY, moduleOf, storageModules, type ModuleName } from './storageModules.ts';
 
 const CACHE_TIME = 'cacheTime';
 const CLEAR_WINDOW_MS = 20_000;
@@ -26,6 +27,7 @@ export class StoredProfile {
   isClear = false;
   /** The server's copies were compared with what is here. */
   private isCompared = false;
+  private readonly lost = new LostFields();
 
   constructor() {
     for (const name of fieldNames) Object.assign(this, { [name]: copyInitial(name) });
@@ -57,17 +59,8 @@ export class StoredProfile {
   }
 
   loadLocalCache(): void {
-    for (const name of fieldNames) {
-      const text = storage.get(StoredProfile.storageKey(name));
-      if (!text) continue;
-      const value = readStored(text, storedFields[name].initial);
-      if (value === UNREADABLE) {
-        reportOnce(`profile ${name}`, `The stored ${name} can't be read; it begins anew.`, text.slice(0, 80));
-        continue;
-      }
-      this.localMap[name] ??= copyInitial(name);
-      this.assign(name, value);
-    }
+    this.lost.load();
+    this.lost.add(fieldNames.filter(name => !this.loadField(name)));
   }
 
   /** Takes what the server holds in a newer version; modules that are newer here are sent there. */
@@ -75,19 +68,43 @@ export class StoredProfile {
     const server = ServerData.instance;
     if (!server.serverStorgeData) return;
     this.isCompared = true;
-    for (const { module, updatetime, data } of server.serverStorgeData) {
+    for (const record of server.serverStorgeData) {
+      const { module, updatetime, data } = record;
       const stamp = Number(updatetime) || 0;
       const fields = parseModule(module, data);
       if (!fields) continue;
       if ((server.serverCacheVersion[module] ?? 0) < stamp && !isOwnSending(module, data)) {
         this.takeModule(fields);
+        this.lost.forget(module as ModuleName);
         server.updataLocalCacheVersion([{ module, updatetime: stamp }]);
         if (GameConst.DebugLog) console.log('版本号低于服务器，覆盖', module);
       } else {
+        this.recoverLost(record);
         EventMgr.instance.event(ServerData.SERVEDATASTORAGEAREA, [module]);
       }
     }
     server.serverStorgeData = null;
+  }
+
+  /** Gives back from the server's copy what this device has lost. */
+  recoverLost({ module, data }: ModuleRecord): void {
+    const fields = parseModule(module, data) ?? {};
+    for (const name of this.lost.of(module)) {
+      const { initial, event } = storedFields[name];
+      const kept = fields[name] == null || DEVICE_ONLY.has(name) ? UNREADABLE : readSent(fields[name], initial);
+      if (kept === UNREADABLE) continue;
+      const whole = reunite(name, kept, this[name], initial);
+      if (writeStored(whole) === writeStored(this[name])) continue;
+      this.assign(name, whole);
+      this.cacheData(name);
+      if (event) EventMgr.instance.event(event);
+    }
+    this.lost.forget(module as ModuleName);
+  }
+
+  /** Whether the server may have the better copy of a module that isn't newer there. */
+  hasLost(module: string): boolean {
+    return this.lost.of(module).length > 0;
   }
 
   /** Forgets the player on this device. */
@@ -104,10 +121,25 @@ export class StoredProfile {
     this.cacheTime = Number(storage.get(CACHE_TIME)) || 0;
   }
 
+  /** False when the device should have this field and can't give it. */
+  private loadField(name: FieldName): boolean {
+    const text = storage.get(StoredProfile.storageKey(name));
+    // What has never changed isn't stored; but then the server has nothing else either.
+    if (!text) return !ServerData.instance.serverCacheVersion[moduleOf(name)];
+    const value = readStored(text, storedFields[name].initial);
+    if (value === UNREADABLE) {
+      reportOnce(`profile ${name}`, `The stored ${name} can't be read; the server may still know it.`, text.slice(0, 80));
+      return false;
+    }
+    this.localMap[name] ??= copyInitial(name);
+    this.assign(name, value);
+    return true;
+  }
+
   private takeModule(fields: Record<string, unknown>): void {
     for (const [name, sent] of Object.entries(fields)) {
       if (!isFieldName(name) || sent == null || DEVICE_ONLY.has(name)) continue;
-      const value = readSent(sent, this[name]);
+      const value = readSent(sent, storedFields[name].initial);
       if (value === UNREADABLE) continue;
       this.assign(name, value);
       this.cacheData(name);

@@ -80,13 +80,22 @@ describe('what is stored', () => {
     }
   });
 
+  it.each([
+    ['_props', '{"30101":"5","30102":1e999,"30103":null}', { 30101: 5 }],
+    ['_roleSkins', '["100102",null,{}]', [100102]],
+    ['_suitProps', '[]', ['', '', '']],
+    ['_gold', '1e999', 0],
+  ] as const)('amounts are numbers that one can own: %s from %s', (name, text, value) => {
+    expect(player({ [`QLM4${name}`]: text })[name]).toEqual(value);
+  });
+
   it.each([['0', 1], ['12', 1], ['abc', 1], ['11', 11]])('a stored head icon %s becomes %i', (text, icon) => {
     expect(player({ QLM4_headIconId: text }).headIconId).toBe(icon);
   });
 });
 
 const sample = (initial: unknown): unknown =>
-  typeof initial === 'number' ? 7 : typeof initial === 'boolean' ? !initial : typeof initial === 'string' ? 'text' : Array.isArray(initial) ? [3, 4] : { 5: 6 };
+  typeof initial === 'number' ? 7 : typeof initial === 'boolean' ? !initial : typeof initial === 'string' ? 'text' : Array.isArray(initial) ? [3, 4, 5] : { 5: 6 };
 const sameKind = (value: unknown, initial: unknown): boolean => initial === null || (typeof value === typeof initial && Array.isArray(value) === Array.isArray(initial));
 
 describe('a new day', () => {
@@ -102,6 +111,17 @@ describe('a new day', () => {
     ServerData.instance.serveTimestamp = EVENING + 3_700_000;
     await pass(31_000);
     expect([user.dailyHideTimes, user.dailyLogin, user.canSign, user.moneyTaskRw]).toEqual([0, 1, true, [5]]);
+    expect(user.checkNewDay()).toBe(false);
+  });
+
+  it('waits for no day that the clock was years ahead of, but for midnight when it went back by a little', () => {
+    const user = player();
+    ServerData.instance.serveTimestamp = EVENING + 3000 * DAY;
+    user.checkNewDay();
+    user.addSign(1);
+    ServerData.instance.serveTimestamp = EVENING;
+    expect([user.checkNewDay(), user.canSign]).toEqual([true, true]);
+    ServerData.instance.serveTimestamp = EVENING - DAY / 2;
     expect(user.checkNewDay()).toBe(false);
   });
 
@@ -158,6 +178,8 @@ describe('holdings', () => {
     const user = player();
     user.replaceSuitProps('30101', 0);
     expect([user.getEmptySuitPropIndex(), user.getEmptySuitPropIndex(1), user.hasSuitProp(30101)]).toEqual([1, 2, 1]);
+    user.replaceSuitProps('30101_2', 1);
+    expect([user.hasSuitProp('30101_2'), user.hasSuitProp('30101_3')]).toEqual([1, 0]);
   });
 
   it('a match makes the player grow', () => {

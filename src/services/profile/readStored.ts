@@ -1,17 +1,11 @@
 /** What comes back when a stored or sent value doesn't fit its field. */
 export const UNREADABLE = Symbol('unreadable');
 
-const isContainer = (value: unknown): boolean => typeof value === 'object';
-const sameShape = (value: unknown, sample: unknown): boolean =>
-  sample === null || (isContainer(value) && value !== null && Array.isArray(value) === Array.isArray(sample));
-
 /** Turns a stored text into a value of the same kind as the field's first value. */
 export function readStored(text: string, initial: unknown): unknown {
   switch (typeof initial) {
-    case 'number': {
-      const value = Number(text);
-      return text.trim() === '' || Number.isNaN(value) ? UNREADABLE : value;
-    }
+    case 'number':
+      return readNumber(text) ?? UNREADABLE;
     case 'boolean':
       return text === 'true';
     case 'string':
@@ -23,31 +17,50 @@ export function readStored(text: string, initial: unknown): unknown {
 
 /** The form in which a value is stored. */
 export function writeStored(value: unknown): string {
-  return isContainer(value) ? JSON.stringify(value) : String(value);
+  return typeof value === 'object' ? JSON.stringify(value) : String(value);
 }
 
-/** Fits what the server sent to the kind of value that the field holds. */
-export function readSent(value: unknown, current: unknown): unknown {
-  switch (typeof current) {
-    case 'number': {
-      const number = Number(value);
-      return Number.isNaN(number) ? UNREADABLE : number;
-    }
+/** Fits what the server sent to the field's kind. */
+export function readSent(value: unknown, initial: unknown): unknown {
+  switch (typeof initial) {
+    case 'number':
+      return readNumber(value) ?? UNREADABLE;
     case 'boolean':
       return value === 'true' ? true : value === 'false' ? false : value;
     case 'string':
       return value;
     default:
-      if (typeof value === 'string') return parse(value, current);
-      return sameShape(value, current) ? value : UNREADABLE;
+      return typeof value === 'string' ? parse(value, initial) : fit(value, initial);
   }
 }
 
-function parse(text: string, sample: unknown): unknown {
+function parse(text: string, initial: unknown): unknown {
   try {
-    const value: unknown = JSON.parse(text);
-    return sameShape(value, sample) ? value : UNREADABLE;
+    return fit(JSON.parse(text), initial);
   } catch {
     return UNREADABLE;
   }
+}
+
+/** Lists and maps that begin empty hold numbers; an entry that is none costs only itself. Slots keep their number. */
+function fit(value: unknown, initial: unknown): unknown {
+  if (initial === null) return value;
+  if (typeof value !== 'object' || value === null || Array.isArray(value) !== Array.isArray(initial)) return UNREADABLE;
+  if (!Array.isArray(value)) return Object.fromEntries(Object.entries(value).flatMap(([key, each]) => withNumber(each, number => [key, number])));
+  const slots = initial as unknown[];
+  return slots.length === 0 ? value.flatMap(each => withNumber(each, number => number)) : slots.map((none, i) => (isFilled(value[i]) ? value[i] : none));
+}
+
+const isFilled = (value: unknown): boolean => typeof value === 'string' || typeof value === 'number';
+
+function withNumber<T>(value: unknown, make: (number: number) => T): T[] {
+  const number = readNumber(value);
+  return number === undefined ? [] : [make(number)];
+}
+
+/** Nobody owns more than can be counted: what is beyond that was never earned. */
+function readNumber(value: unknown): number | undefined {
+  const isGiven = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
+  const number = isGiven ? Number(value) : NaN;
+  return Math.abs(number) <= Number.MAX_SAFE_INTEGER ? number : undefined;
 }

@@ -32,6 +32,8 @@ export class CacheMgr {
   }
 
   setCache(module: string): void {
+    // Until the server was asked for what is missing here, its copy is the better one. The next log-in asks.
+    if (UserData.instance.hasLost(module)) return;
     this.addPackageCache(this.getCacheData(module));
   }
 
@@ -74,9 +76,11 @@ export class CacheMgr {
   /** After a repeated log-in: sends what isn't older here. A newer copy there waits for the next start. */
   setVersionCache(): void {
     const { serverStorgeData, serverCacheVersion } = ServerData.instance;
-    for (const { module, updatetime } of serverStorgeData ?? []) {
-      const isKnown = Object.hasOwn(this.moduleKeys, module);
-      if (isKnown && (serverCacheVersion[module] ?? 0) >= (Number(updatetime) || 0)) this.setCache(module);
+    for (const record of serverStorgeData ?? []) {
+      const { module, updatetime } = record;
+      if (!Object.hasOwn(this.moduleKeys, module) || (serverCacheVersion[module] ?? 0) < (Number(updatetime) || 0)) continue;
+      UserData.instance.recoverLost(record);
+      this.setCache(module);
     }
   }
 }

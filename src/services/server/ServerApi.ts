@@ -15,6 +15,7 @@ import { NetRequest, NOT_LOGGED_IN, type Reply, type ReplyHandler, type ReplyMod
 import { ServerData, type ModuleRecord } from './ServerData.ts';
 import { fetchSettings, ServerBus, serverSettings } from './settings.ts';
 
+/** Without the settings it's empty: there is nothing to seal it with. */
 export interface RequestPackage {
   ts: number;
   data: string;
@@ -41,6 +42,8 @@ const WEB_USER = 555;
 
 /** What the game asks of its server: log-ins, the player's modules, watched videos and the time. */
 export class ServerApi {
+  private static lastTimestamp = 0;
+
   /** Some hosts' requests carry everything in their address. */
   static sendsByGet(): boolean {
     return [PlatformType.Oppo, PlatformType.Vivo, PlatformType.None].some(type => type === platform().platType);
@@ -48,14 +51,22 @@ export class ServerApi {
 
   /** The signed and encrypted form of a request. */
   static makeRequestPackage(parameters: unknown, path: string): RequestPackage {
+    const settings = serverSettings();
+    if (!settings) return { ts: 0, data: '', sign: '' };
     const { token } = ServerData.instance;
     const data = AesUtil.aes({ query: JSON.stringify(parameters ?? null), path, headers: token ? { 'vemb-game-user-token': token } : {} });
-    const ts = ServerData.instance.predictTimestamp();
-    return { ts, data, sign: signature(data, ts, serverSettings()!.secretKey) };
+    const ts = ServerApi.nextTimestamp();
+    return { ts, data, sign: signature(data, ts, settings.secretKey) };
   }
 
   static requestServerBus(request: RequestPackage, onSuccess?: ReplyHandler, onFailure?: ReplyHandler, mode?: ReplyMode): void {
-    const url = `${serverSettings()?.ServerUrl}${ServerBus}`;
+    const settings = serverSettings();
+    if (!settings) {
+      // Later, like any other answer: whoever asks may still be preparing to wait.
+      void Promise.resolve({ data: 'no settings' }).then(onFailure);
+      return;
+    }
+    const url = `${settings.ServerUrl}${ServerBus}`;
     if (ServerApi.sendsByGet()) {
       const query = `ts=${request.ts}&data=${request.data}&sign=${request.sign}`;
       void NetRequest.requestServe(`${url}?${query}`, undefined, onSuccess, onFailure, mode, false);
@@ -133,8 +144,14 @@ export class ServerApi {
   }
 
   private static send(parameters: unknown, path: string, onSuccess?: ReplyHandler, onFailure?: ReplyHandler): void {
-    if (serverSettings()) ServerApi.requestServerBus(ServerApi.makeRequestPackage(parameters, path), onSuccess, onFailure);
-    else onFailure?.({ data: 'no settings' });
+    ServerApi.requestServerBus(ServerApi.makeRequestPackage(parameters, path), onSuccess, onFailure);
+  }
+
+  /** Two equal requests with the same time would look like one that somebody repeats. */
+  private static nextTimestamp(): number {
+    const now = ServerData.instance.predictTimestamp();
+    const wasJustUsed = now <= ServerApi.lastTimestamp && ServerApi.lastTimestamp - now < 1000;
+    return (ServerApi.lastTimestamp = wasJustUsed ? ServerApi.lastTimestamp + 1 : now);
   }
 
   private static sendLogin(login: Login | 'has token', completion?: Completion): void {

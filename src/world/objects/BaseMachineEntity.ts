@@ -38,8 +38,8 @@ export class BaseMachineEntity {
   byControlEntity: BaseRoleEntity | null = null;
   iscontrol = false;
   /** Tries in a row by the `_globalIndex` of who made them. */
-  readonly perfectTimesArray: number[] = [];
-  readonly wrongTimesarray: number[] = [];
+  readonly perfectTimesArray = [0, 0, 0, 0, 0];
+  readonly wrongTimesarray = [0, 0, 0, 0, 0];
   /** Misses of everybody. */
   wrongTimeSum = 0;
   isbroken = false;
@@ -157,14 +157,14 @@ export class BaseMachineEntity {
     this.waterPro = Math.max(0, this.waterPro);
     if (this.waterPro >= AS_GOOD_AS_FULL && !this.isbroken) this.break();
     const who = this.byControlEntity;
-    if (who && (this.wrongTimesarray[who._globalIndex] ?? 0) >= MOST_MISSES) this.throwBack(who);
+    if (who && this.wrongTimesarray[who._globalIndex]! >= MOST_MISSES) this.throwBack(who);
   }
 
   private break(): void {
     this.isbroken = true;
     this.state = MachineTriggerState.triggered;
-    this.perfectTimesArray.length = 0;
-    this.wrongTimesarray.length = 0;
+    this.perfectTimesArray.fill(0);
+    this.wrongTimesarray.fill(0);
     this.model?.break(() => {
       if (this.byControlEntity?.isMainRole) AndroidMgr.showInsertAd('dczcp', '收集成功', '收集成功', 'game_dcz', 1008);
       SoundMgr.instance.playSoundByName('grailFall');
