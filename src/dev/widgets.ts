@@ -1,6 +1,4 @@
 import { stage } from '../engine/stage/stage.ts';
-import type { Node2D } from '../engine/ui/Node2D.ts';
-import { Label } from '../engine/ui/Label.ts';
 import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { TurningFigure } from './TurningFigure.ts';
 import { WidgetsUI } from './WidgetsUI.ts';
@@ -16,15 +14,10 @@ class WidgetsPage extends WidgetsUI {
     this.content.scale(share);
     this.pie.graphics.drawPie(54, 54, 44, -90, 150, '#ffd97799').drawLine(54, 54, 54, 10, '#b3332a', 4);
     this.long.text = Array.from({ length: ROWS }, (_, i) => `第${i + 1}段。　　门后传来脚步声，又停了。`).join('\n');
-    this.list.array = Array.from({ length: ROWS }, (_, i) => `第 ${i + 1} 行`);
-    this.list.renderHandler(this, this.drawRow);
+    const rows = Array.from({ length: ROWS }, (_, i) => `第 ${i + 1} 行`);
+    this.list.show(rows, (cell, row) => (cell.title.text = row));
     this.between.addChild(new TurningFigure(this.between));
     [this.tab0, this.tab1].forEach((tab, i) => tab.on(UIEvent.CLICK, this, () => (this.pages.selectedIndex = i)));
-  }
-
-  private drawRow(cell: Node2D, index: number): void {
-    const title = cell.getChildByName('title');
-    if (title instanceof Label) title.text = String(this.list.array[index]);
   }
 }
 

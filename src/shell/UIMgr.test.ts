@@ -177,6 +177,19 @@ describe('a button', () => {
     expect(button.scaleX).toBe(1);
   });
 
+  it('that its own tap binds anew keeps its size', async () => {
+    const screen = UIMgr.openUI<Screen>(UIConfig.IndexView)!;
+    const bind = () => screen.regClick(screen.button, bind);
+    bind();
+    for (let i = 0; i < 3; i++) {
+      stage.pointer('down', 200, 140);
+      await pass(150);
+      stage.pointer('up', 200, 140);
+      await pass(400);
+    }
+    expect(screen.button.scaleX).toBe(1);
+  });
+
   it('that shines acts a second later, and locks input no longer than its screen lives', async () => {
     const act = vi.fn();
     const { button } = UIMgr.openUI<Screen>(UIConfig.IndexView)!;

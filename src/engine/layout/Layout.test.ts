@@ -77,6 +77,33 @@ it("the compiler knows the fields' types", () => {
   expect(misspelt).toBeTypeOf('function');
 });
 
+it("a list's cells have their named parts as fields, and show rows of data", () => {
+  const ShopUI = defineLayout(View, 'ui.item.ShopUI', {
+    type: 'View',
+    child: [
+      {
+        type: 'List',
+        props: { var: 'goods', width: 100, height: 90, repeatX: 1, vScrollBarSkin: '' },
+        child: [{ type: 'Box', props: { renderType: 'render', width: 100, height: 40 }, child: [{ type: 'Box', child: [{ type: 'Label', props: { name: 'title' } }] }, { type: 'Image', props: { var: 'icon' } }] }],
+      },
+      { type: 'List', props: { var: 'gauges', width: 100, height: 90 }, child: [{ type: 'Gauge', props: { renderType: 'render', runtime: 'script/test/Gauge', width: 10, height: 10 } }] },
+    ],
+  });
+  const shop = stage.addChild(new ShopUI());
+  const rows = Array.from({ length: 9 }, (_, i) => ({ title: `灯 ${i}`, share: i / 10 }));
+  shop.goods.show(rows, (cell, row, index) => {
+    cell.title.text = `${index} ${row.title}`;
+    cell.icon.alpha = row.share;
+  });
+  shop.goods.scrollTo(4);
+  expect(shop.goods.cells.map(cell => [cell.title.text, cell.icon.alpha])).toEqual([4, 5, 6].map(i => [`${i} 灯 ${i}`, i / 10]));
+  shop.gauges.show([7, 8], (cell, level) => (cell.level = level));
+  expect(shop.gauges.getCell(1)!.level).toBe(8);
+  expectTypeOf(shop.gauges.cells[0]!.level).toEqualTypeOf<number>();
+  // @ts-expect-error: parts of cells are no fields of the layout
+  expect(shop.icon).toBeUndefined();
+});
+
 it('unknown widgets, classes and properties are reported, and the rest is built', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const BrokenUI = defineLayout(View, 'ui.item.BrokenUI', {

@@ -12,43 +12,48 @@ const NOT_SET = new Set(['var', 'renderType', 'runtime', 'drawCallOptimize', 'st
 const ONCE = 1;
 const LOOPING = 2;
 
+/** Hears of each node that was made from a record. */
+type Keep = (node: Node2D, props: NodeProps) => void;
+
 /** Builds a layout's whole tree into a view. */
 export function buildLayout(view: View, record: LayoutRecord): void {
-  const nodes = new Map<string, Node2D>();
-  know(view, record.props, nodes);
+  const nodes = new Map<string, Node2D>([[nameOf(record.props), view]]);
   setProps(view, record.props);
-  for (const child of record.child ?? []) buildNode(child, view, view, nodes);
+  buildChildren(record, view, (node, props) => {
+    nodes.set(nameOf(props), node);
+    if (props.var) setField(view, props.var, node);
+  });
   for (const animation of record.animations ?? []) addAnimation(view, animation, nodes);
 }
 
-function buildNode(record: LayoutNode, parent: Node2D, owner: View, nodes: Map<string, Node2D>): void {
-  const { props } = record;
-  if (props?.renderType === 'render' && parent instanceof List) {
-    parent.itemRender = () => buildCell(record);
-    return;
-  }
-  const node = makeNode(record);
-  if (props?.var) setField(owner, props.var, node);
-  know(node, props, nodes);
-  if (props?.renderType === 'mask') parent.mask = node;
-  parent.addChild(node);
-  for (const child of record.child ?? []) buildNode(child, node, owner, nodes);
-}
-
-/** Animations find a node by its field, or else by its name. */
-function know(node: Node2D, props: NodeProps | undefined, nodes: Map<string, Node2D>): void {
-  const name = props?.var ?? props?.name;
-  if (name) nodes.set(name, node);
-}
-
-/** Cells are many, so their parts are no fields: whoever draws a cell finds them by name. */
-function buildCell(record: LayoutNode): Node2D {
-  const node = makeNode(record);
+function buildChildren(record: LayoutNode, parent: Node2D, keep: Keep): void {
   for (const child of record.child ?? []) {
-    const part = node.addChild(buildCell(child));
-    if (child.props?.renderType === 'mask') node.mask = part;
+    const { props } = child;
+    if (props?.renderType === 'render' && parent instanceof List) {
+      parent.itemRender = () => buildCell(child);
+      continue;
+    }
+    const node = makeNode(child);
+    if (props) keep(node, props);
+    if (props?.renderType === 'mask') parent.mask = node;
+    parent.addChild(node);
+    buildChildren(child, node, keep);
   }
-  return node;
+}
+
+/** A cell has its named parts as fields of its own. */
+function buildCell(record: LayoutNode): Node2D {
+  const cell = makeNode(record);
+  buildChildren(record, cell, (part, props) => {
+    const name = nameOf(props);
+    if (name) setField(cell, name, part);
+  });
+  return cell;
+}
+
+/** By which animations and cells know a node; empty: not at all. */
+function nameOf(props: NodeProps | undefined): string {
+  return props?.var ?? props?.name ?? '';
 }
 
 function makeNode({ type, props }: LayoutNode): Node2D {
@@ -73,7 +78,7 @@ function addAnimation(view: View, record: AnimationRecord, nodes: ReadonlyMap<st
   if (record.action === LOOPING) animation.play(0, true);
 }
 
-function setField(view: View, name: string, value: unknown): void {
-  if (name in view) reportOnce(`field ${name}`, `A layout names one of its parts "${name}", which its class has already.`);
-  (view as unknown as Record<string, unknown>)[name] = value;
+function setField(owner: Node2D, name: string, value: unknown): void {
+  if (name in owner) reportOnce(`field ${name}`, `A layout names one of its parts "${name}", which its class has already.`);
+  (owner as unknown as Record<string, unknown>)[name] = value;
 }

@@ -1,17 +1,28 @@
 import type { Box } from '../ui/Box.ts';
+import type { List } from '../ui/List.ts';
+import type { Node2D } from '../ui/Node2D.ts';
 import type { FrameAnimation } from './FrameAnimation.ts';
 import type { AnimationRecord, LayoutNode, WidgetClasses } from './LayoutRecord.ts';
 import type { WidgetKinds } from './widgetKinds.ts';
 
-type NodesBelow<N> = N extends { readonly child: readonly (infer C)[] } ? C | NodesBelow<C> : never;
+type ChildOf<N> = N extends { readonly child: readonly (infer C)[] } ? C : never;
+
+/** The cell of a list: its parts belong to each cell, not to the layout. */
+type CellRecord = { readonly props: { readonly renderType: 'render' } };
+
+type NodesBelow<N> = N extends { readonly child: readonly (infer C)[] } ? Exclude<C, CellRecord> | NodesBelow<Exclude<C, CellRecord>> : never;
 
 type Widgets = WidgetClasses & WidgetKinds;
 
 type WidgetOf<N> = N extends { readonly props: { readonly runtime: infer Name extends keyof Widgets } }
   ? Widgets[Name]
-  : N extends { readonly type: infer Name extends keyof Widgets }
-    ? Widgets[Name]
-    : Box;
+  : N extends { readonly type: 'List' }
+    ? List<CellOf<Extract<ChildOf<N>, CellRecord>>>
+    : N extends { readonly type: infer Name extends keyof Widgets }
+      ? Widgets[Name]
+      : Box;
+
+type CellOf<N> = [N] extends [never] ? Node2D : WidgetOf<N> & { readonly [P in NodesBelow<N> as Literal<NameOf<P>>]: WidgetOf<P> };
 
 type Named = { readonly props: { readonly var: string } };
 
@@ -27,7 +38,7 @@ export type LayoutFields<R> = {
   readonly [A in AnimationOf<R> as Literal<A['name']>]: FrameAnimation;
 };
 
-/** What animations call a node. */
+/** What animations, and lists in their cells, call a node. */
 type NameOf<N> = N extends { readonly props: { readonly var: infer Name } }
   ? Name
   : N extends { readonly props: { readonly name: infer Name } }

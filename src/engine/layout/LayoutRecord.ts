@@ -15,9 +15,9 @@ export interface LayoutRecord extends LayoutNode {
 
 /** What steers the building of a node; everything else is set on it as it stands. */
 export interface NodeProps {
-  /** The field of the layout that holds the node; animations know the node by it. */
+  /** The field of the layout that holds the node, or that of its cell in a list. Animations know the node by it. */
   readonly var?: string;
-  /** By which it's found among its parent's children, and by animations if it has no `var`. */
+  /** By which it's found among its parent's children. Animations and the fields of cells use it if there is no `var`. */
   readonly name?: string;
   /** "mask": clips its parent. "render": the cell of its parent list. */
   readonly renderType?: string;

@@ -12,10 +12,10 @@ interface Call {
 }
 
 /**
- * Shows rows of data in cells. Only the cells in view exist, and get other rows while the list scrolls: the render
- * handler therefore sets all that it ever changes on a cell.
+ * Shows rows of data in cells. Only the cells in view exist, and get other rows while the list scrolls: whoever draws a
+ * cell therefore sets all that he ever changes on it.
  */
-export class List extends Panel {
+export class List<Cell extends Node2D = Node2D> extends Panel {
   #across = 0;
   #down = 0;
   #gapX = 0;
@@ -87,8 +87,14 @@ export class List extends Panel {
     return this.#rows.length;
   }
 
-  /** Draws a cell for a row of the data, each time that the cell gets one. */
-  renderHandler<Cell extends Node2D>(owner: object, handler: (cell: Cell, index: number) => void): void {
+  /** Shows these rows; `draw` puts one into a cell, each time that the cell gets another or the list is refreshed. */
+  show<Row>(rows: readonly Row[], draw: (cell: Cell, row: Row, index: number) => void): void {
+    this.array = rows;
+    this.renderHandler(this, (cell, index) => draw(cell, this.#rows[index] as Row, index));
+  }
+
+  /** Draws a cell for a row of the data, as `show` does, for whoever sets `array` himself. */
+  renderHandler<Drawn extends Node2D = Cell>(owner: object, handler: (cell: Drawn, index: number) => void): void {
     this.#render = { owner, handler };
     this.#refreshLater();
   }
@@ -114,14 +120,14 @@ export class List extends Panel {
   }
 
   /** The cells in view, in the order of their rows. */
-  get cells(): Node2D[] {
+  get cells(): Cell[] {
     this.#settleCells();
-    return [...this.#shown].sort(([a], [b]) => a - b).map(([, cell]) => cell);
+    return [...this.#shown].sort(([a], [b]) => a - b).map(([, cell]) => cell as Cell);
   }
 
-  getCell(index: number): Node2D | undefined {
+  getCell(index: number): Cell | undefined {
     this.#settleCells();
-    return this.#shown.get(index);
+    return this.#shown.get(index) as Cell | undefined;
   }
 
   /** Draws all cells in view anew, now. */

@@ -92,21 +92,27 @@ export function centreAnchors(node: Node2D, scaleX = node.scaleX || 1, scaleY = 
   }
 }
 
+/** Buttons that are pressed, or haven't shrunk back yet. Whoever binds one anew meanwhile, as lists do, must know its size at rest. */
+const presses = new WeakMap<Node2D, { rest: { scaleX: number; scaleY: number }; isHeld: boolean }>();
+
 function giveFeedback(node: Node2D, stops: boolean): void {
-  const rest = { scaleX: node.scaleX, scaleY: node.scaleY };
+  const state = presses.get(node) ?? { rest: { scaleX: node.scaleX, scaleY: node.scaleY }, isHeld: false };
+  const { rest } = state;
   const grown = (scale: number) => scale + (scale > 0 ? PRESS_GROWTH : -PRESS_GROWTH);
   const pressed = { scaleX: grown(rest.scaleX), scaleY: grown(rest.scaleY) };
-  let isPressed = false;
   const press = (event: PointerEvent2D) => {
-    isPressed = true;
+    presses.set(node, state);
+    state.isHeld = true;
     if (stops) event.stopPropagation();
     LTween.once(node).to(pressed, PRESS_MS);
   };
   const release = (event: PointerEvent2D) => {
-    if (!isPressed) return;
-    isPressed = false;
+    if (!state.isHeld) return;
+    state.isHeld = false;
     if (stops) event.stopPropagation();
-    LTween.once(node).to(rest, PRESS_MS);
+    LTween.once(node)
+      .to(rest, PRESS_MS)
+      .call(() => presses.delete(node));
   };
   node.on(UIEvent.DOWN, node, press);
   node.on(UIEvent.UP, node, release);
