@@ -5,6 +5,7 @@ import { globals, query } from './engine/host/page.ts';
 import { stage } from './engine/stage/stage.ts';
 import { clock } from './engine/time/clock.ts';
 import { timer } from './engine/time/timer.ts';
+import { installPatterns } from './match/patterns.ts';
 import { AndroidMgr } from './services/AndroidMgr.ts';
 import { CacheMgr } from './services/server/CacheMgr.ts';
 import { fetchSettings } from './services/server/settings.ts';
@@ -29,6 +30,7 @@ const buildOrder: readonly (() => void)[] = [
   () => UIBaseView.init(), // before screens: layouts name it as their root
   () => installPlatform(), // before services: they ask it which host this is
   () => StageConfig.init(), // every screen, before any is opened
+  () => installPatterns(),
 ];
 
 /** Once the lists of files are there, in this order. */

@@ -1,10 +1,26 @@
+import { stage } from '../engine/stage/stage.ts';
+import { timer } from '../engine/time/timer.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import type { ModeRow } from '../services/config/rows/match.ts';
+import { platform } from '../shell/platform/platform.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { EntityMgr } from '../world/entity/EntityMgr.ts';
+import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
+import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
+import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import type { PatternType } from '../world/state/PatternType.ts';
 import type { GameManager } from './GameManager.ts';
+import type { Pattern } from './Pattern.ts';
+import { keyboardWay } from './shared/keyboard.ts';
 
-/** One way to play: it builds the match, watches it and judges it. There is one of each for the whole run. */
-export abstract class BasePattern {
+const CUTSCENE_NODES = ['dooref', 'start_shot', 'start2_shot', 'ef_door_fengyin_02', 'fx_jinglingmen_02'];
+
+/**
+ * What all ways to play share: the match's loops, the player's controls, and how it's cleared away. There is one of each for
+ * the whole run. A pattern owns the timers of its match, and clearing them breaks off whatever still waits.
+ */
+export abstract class BasePattern implements Pattern {
   gameMgr!: GameManager;
   /** Its row in the table of modes. */
   abstract readonly patternId: number;
@@ -12,12 +28,14 @@ export abstract class BasePattern {
   patternCfg: ModeRow | null = null;
   isCameraControl = false;
   isRockerControl = false;
+  bossIsEnter = false;
+  /** The keys steer now, not the joystick. */
+  private isSteeredByKeys = false;
 
   init(gameMgr: GameManager): void {
     this.gameMgr = gameMgr;
   }
 
-  /** It's in force from now on. */
   enter(): void {
     this.patternCfg ??= ConfigMgr.instance.getModeCfgById(this.patternId) ?? null;
   }
@@ -28,14 +46,89 @@ export abstract class BasePattern {
     return this.type === type;
   }
 
-  /** Draws who takes part, before anything of the match is loaded. */
   abstract initRoleMsg(): void;
   abstract startGame(): void;
   abstract initGameInfo(): void;
   abstract onGameEnd(isWin: boolean): void;
 
-  /** The player leaves the finished match. */
   onBackIndexView(): void {
-    this.gameMgr.mapMgr.curMap.scene3d?.root.getChildByName('dooref')?.destroy();
+    const { mapMgr } = this.gameMgr;
+    const view = UIMgr.findUI(UIConfig.GameView);
+    if (view) view.active = false;
+    for (const name of CUTSCENE_NODES) mapMgr.curMap.scene3d.root.getChildByName(name)?.destroy();
+    timer.clearAll(this);
+    this.removeCameraControl();
+    this.removeRockerControl();
+    mapMgr.cameraScript.removeTarget();
+    this.gameMgr.resetData();
+    mapMgr.curMap.removeFromView();
+  }
+
+  // ---- Controls
+
+  addCameraControl(): void {
+    this.isCameraControl = true;
+    this.gameMgr.mapMgr.cameraScript.addControl();
+  }
+
+  removeCameraControl(): void {
+    this.isCameraControl = false;
+    this.gameMgr.mapMgr.cameraScript.removeControl();
+  }
+
+  addRockerControl(): void {
+    this.isRockerControl = true;
+    stage.multiTouch = true;
+    this.gameMgr.gameViewMgr.addRockerControl((angle, strength) => this.onRockerControlMainRole(angle, strength));
+    if (platform().getSystemInfoSync().brand === 'PC') timer.frameLoop(1, this, this.onKeyBoard);
+  }
+
+  removeRockerControl(): void {
+    this.isRockerControl = false;
+    timer.clear(this, this.onKeyBoard);
+    this.gameMgr.gameViewMgr.removeRockerControl();
+  }
+
+  startCheckObj(): void {
+    timer.frameLoop(1, this, this.checkObj);
+  }
+
+  stopCheckObj(): void {
+    timer.clear(this, this.checkObj);
+  }
+
+  /** What the player could do where he stands. */
+  protected checkObj(): void {}
+
+  // ---- The match's loops
+
+  /** Each frame they run in this order. */
+  protected startLoops(): void {
+    PhysicsMgr.instance.startCheckOrder();
+    NavMeshMgr.instance.startCheck();
+    EntityMgr.instance.startUpdate(); // each figure's parts, then its tree
+    GameSystemMgr.instance.startUpdate(); // after everybody has moved: who stands in whose way
+  }
+
+  protected stopLoops(): void {
+    PhysicsMgr.instance.stopCheckOrder();
+    NavMeshMgr.instance.stopCheck();
+    EntityMgr.instance.stopUpdate();
+    GameSystemMgr.instance.stopUpdate(true);
+  }
+
+  private onRockerControlMainRole(angle: number, strength: number): void {
+    const { keyBoardInput, mapMgr } = this.gameMgr;
+    keyBoardInput.rockerDeg = angle;
+    keyBoardInput.rockerPer = strength;
+    keyBoardInput.cameraRtY = mapMgr.cameraRoot.transform.localRotationEuler.y;
+  }
+
+  /** Keys stand for the joystick. Without a key the joystick is left alone. */
+  private onKeyBoard(): void {
+    const way = keyboardWay();
+    if (way !== undefined) this.onRockerControlMainRole(way, 1);
+    else if (this.isSteeredByKeys) this.onRockerControlMainRole(this.gameMgr.keyBoardInput.rockerDeg, 0);
+    this.isSteeredByKeys = way !== undefined;
   }
 }

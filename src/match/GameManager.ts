@@ -34,7 +34,7 @@ export class GameManager extends MatchState {
 
   declare gameViewMgr: GameViewMgr;
   declare mapMgr: MapMgr;
-  readonly patternFsm = new PatternFsm(this);
+  readonly patternFsm = new PatternFsm();
   /** The sounds of matches have been fetched. */
   isLoadMapSound = false;
 
@@ -73,9 +73,7 @@ export class GameManager extends MatchState {
   }
 
   changePattern(type: PatternType = PatternType.Normal): void {
-    if (type === PatternType.Normal) this.patternFsm.changeToNormalPattern();
-    else if (type === PatternType.CatcherIII) this.patternFsm.changeToCatcherPattern_Third();
-    else if (type === PatternType.Guide) this.patternFsm.changeToGuidePattern();
+    this.patternFsm.changePattern(type);
   }
 
   override isPattern(type: PatternType): boolean {

@@ -1,33 +1,33 @@
-import type { BasePattern } from './BasePattern.ts';
-import { CatcherPattern } from './CatcherPattern.ts';
-import type { GameManager } from './GameManager.ts';
-import { GuidePattern } from './GuidePattern.ts';
-import { NormalPattern } from './NormalPattern.ts';
+import { PatternType } from '../world/state/PatternType.ts';
+import type { Pattern } from './Pattern.ts';
 
 /** Knows which way to play is in force. */
 export class PatternFsm {
-  currentPattern?: BasePattern;
+  currentPattern?: Pattern;
+  private readonly patterns = new Map<PatternType, Pattern>();
 
-  constructor(readonly gameMgr: GameManager) {
-    for (const pattern of [NormalPattern.instance, CatcherPattern.instance, GuidePattern.instance]) pattern.init(gameMgr);
+  add(pattern: Pattern): void {
+    this.patterns.set(pattern.type, pattern);
   }
 
   /** The one in force is left and entered again, too. */
-  changePattern(pattern: BasePattern): void {
+  changePattern(type: PatternType): void {
+    const pattern = this.patterns.get(type);
+    if (!pattern) return;
     this.currentPattern?.exit();
     this.currentPattern = pattern;
     pattern.enter();
   }
 
   changeToNormalPattern(): void {
-    this.changePattern(NormalPattern.instance);
+    this.changePattern(PatternType.Normal);
   }
 
   changeToCatcherPattern_Third(): void {
-    this.changePattern(CatcherPattern.instance);
+    this.changePattern(PatternType.CatcherIII);
   }
 
   changeToGuidePattern(): void {
-    this.changePattern(GuidePattern.instance);
+    this.changePattern(PatternType.Guide);
   }
 }

@@ -2,7 +2,6 @@ import { UserData } from '../services/UserData.ts';
 import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-import type { GameManager } from './GameManager.ts';
 
 const CASTLE = 105;
 /** Lets its owner play the monster. */
@@ -17,8 +16,13 @@ const SCREENS: Record<string, ViewEntry> = {
   SignView: UIConfig.SignView,
 };
 
+interface Start {
+  mapId: number;
+  changePattern(type: PatternType): void;
+}
+
 /** Opens what a task or a goods names as the way to it; false when there is no such way. */
-export function jumpToView(match: GameManager, name: string, arg?: unknown): boolean {
+export function jumpToView(match: Start, name: string, arg?: unknown): boolean {
   switch (name) {
     case 'SelRoleView':
       return toMatch(match, PatternType.Normal);
@@ -37,7 +41,7 @@ export function jumpToView(match: GameManager, name: string, arg?: unknown): boo
   return screen !== undefined;
 }
 
-function toMatch(match: GameManager, pattern: PatternType): boolean {
+function toMatch(match: Start, pattern: PatternType): boolean {
   match.mapId = CASTLE;
   match.changePattern(pattern);
   UIMgr.openUI(UIConfig.ResLoadView);

@@ -12,23 +12,27 @@ import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
 import type { PlayerData } from '../world/state/PlayerData.ts';
-import type { Scenery } from '../world/state/Scenery.ts';
 import { CameraOverlays } from './camera/CameraOverlays.ts';
 import { RoleCameraScript } from './camera/RoleCameraScript.ts';
 import { DebugLines } from './DebugLines.ts';
 import { copyOf, EffectPool } from './EffectPool.ts';
 import type { GhostRole } from './GhostRole.ts';
 import { CastleMapScene } from './maps/CastleMapScene.ts';
-import type { MapScene } from './maps/MapScene.ts';
-import type { MapType } from './maps/MapType.ts';
+import type { MapHost, MapScene } from './maps/MapScene.ts';
+import { MapType } from './maps/MapType.ts';
 import { RoleModels } from './models/RoleModels.ts';
 
 /** Layers that the match's camera sees. */
 const LAYERS = 0xfffff;
 const CHEAP_FAR_PLANE = 200;
 
+const MAPS: readonly MapScene[] = [CastleMapScene.instance];
+
+/** Whatever has no scene of its own is played in the castle. */
+const mapOf = (type: MapType | undefined): MapScene => MAPS.find(map => map.mapType === type) ?? CastleMapScene.instance;
+
 /** All of a match's 3D that outlives a single map: the camera rig, figures, effects, and which map is shown. */
-export class MapMgr implements Scenery {
+export class MapMgr implements MapHost {
   curMap: MapScene;
   cameraRoot!: Node3D;
   camera: Camera | null = null;
@@ -47,8 +51,8 @@ export class MapMgr implements Scenery {
     /** The HUD's screen: the map lies beneath it, and fingers on its free area turn the view. */
     readonly view: Node2D & { readonly touchBox: Node2D },
   ) {
-    this.curMap = CastleMapScene.instance;
-    this.curMap.bindMgr(this);
+    for (const map of MAPS) map.bindMgr(this);
+    this.curMap = mapOf(MapType[`MAP_${gameMgr.mapId}` as keyof typeof MapType]);
   }
 
   private get root(): Node3D {
@@ -67,6 +71,7 @@ export class MapMgr implements Scenery {
     this.lines.lineSp?.clear();
     // Castle matches don't name its type, so the castle is always taken away and set up anew.
     if (mapType !== this.curMap.mapType) this.curMap.removeFromView();
+    this.curMap = mapOf(mapType);
     this.curMap.restore();
     NavMeshMgr.instance.setCurGroupName(ConfigMgr.instance.getSceneNavMesh(this.curMap.mapId));
     PhysicsMgr.instance.setPhysicsSimulation(this.curMap.scene3d);
@@ -84,8 +89,8 @@ export class MapMgr implements Scenery {
     this.curMap.toMainCamera();
   }
 
-  isLoadedScene(_mapId = 3): boolean {
-    return CastleMapScene.instance.isInit;
+  isLoadedScene(mapId = 3): boolean {
+    return mapOf(MapType[`MAP_${mapId}` as keyof typeof MapType]).isInit;
   }
 
   // ---- Over the lens

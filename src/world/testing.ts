@@ -4,11 +4,13 @@ import { Vector3 } from '../engine/math/Vector3.ts';
 import { Node3D } from '../engine/scene/Node3D.ts';
 import { Scene3D } from '../engine/scene/Scene3D.ts';
 import type { Prefab, ScenePrefab } from '../engine/scene/Prefab.ts';
+import { timeOnce } from '../engine/time/waits.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { UserData } from '../services/UserData.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
-import { BaseRoleEntity } from './entity/BaseRoleEntity.ts';
+import type { BaseRoleEntity } from './entity/BaseRoleEntity.ts';
+import { buildFigure, type FigurePlan } from './entity/buildFigure.ts';
 import { EntityMgr } from './entity/EntityMgr.ts';
 import { GameSystemMgr } from './entity/GameSystemMgr.ts';
 import { OverlapSystem } from './entity/OverlapSystem.ts';
@@ -23,11 +25,9 @@ import type { Hud } from './state/Hud.ts';
 import { MatchState } from './state/MatchState.ts';
 import { PatternType } from './state/PatternType.ts';
 import { PlayerData } from './state/PlayerData.ts';
-import { PlayerGameInfo } from './state/PlayerGameInfo.ts';
 import { RoleType } from './state/RoleType.ts';
-import type { Scenery } from './state/Scenery.ts';
-import { BTDataName } from './tree/BTDataName.ts';
-import { BTTree } from './tree/BTTree.ts';
+import type { CameraRig, Scenery } from './state/Scenery.ts';
+import { PrioritySelector } from './tree/PrioritySelector.ts';
 
 // What tests and measurements of everything from this floor up need: tables, a match, figures and the castle's floor.
 
@@ -39,30 +39,58 @@ export async function loadTables(): Promise<void> {
   ConfigMgr.instance.init();
 }
 
-/** A HUD that writes down what it's told. */
-export function listeningHud(): Hud & { heard: [string, ...unknown[]][] } {
+/** Stands for something that takes orders: it writes them down, and does only what `real` does. */
+export function listening<T extends object>(real: Partial<T> = {}): T & { heard: [string, ...unknown[]][] } {
   const heard: [string, ...unknown[]][] = [];
-  const tell = (name: string) => (...args: unknown[]) => void heard.push([name, ...args]);
-  return {
-    heard,
-    setCrystalPro: tell('setCrystalPro'),
-    showSneakBtn: tell('showSneakBtn'),
-    showRoleIndicationTip: tell('showRoleIndicationTip'),
-    showStrugleView: tell('showStrugleView'),
-    showMonsterSurvivalTime: tell('showMonsterSurvivalTime'),
-    showSkillDebug: tell('showSkillDebug'),
+  const get = (known: Partial<T>, name: string) => {
+    if (name === 'heard') return heard;
+    const own = Reflect.get(known, name) as unknown;
+    if (name in known && typeof own !== 'function') return own;
+    return (...args: unknown[]) => {
+      heard.push([name, ...args]);
+      return typeof own === 'function' ? (own.apply(known, args) as unknown) : undefined;
+    };
   };
+  return new Proxy(real, { get: (known, name) => (typeof name === 'string' ? get(known, name) : undefined) }) as T & { heard: [string, ...unknown[]][] };
+}
+
+/** A map without cutscenes. Effects are nodes that go when they're told to. */
+export function plainScenery(match: MatchState, scene: Scene3D): Scenery & { heard: [string, ...unknown[]][] } {
+  const showIn = (parent: Node3D, name: string, position: Vector3) => {
+    const effect = parent.addChild(new Node3D(name));
+    effect.transform.position = position;
+    return effect;
+  };
+  const show = (name: string, position: Vector3) => showIn(scene.root, name, position);
+  return listening<Scenery>({
+    gameMgr: match,
+    curMap: { mapId: match.mapId, scene3d: scene, bossIsShow: true, isEasyMode: false, doorOpen: false, doorOpenAniPlay: false, portal: null, endAniSp: null },
+    camera: null,
+    cameraRoot: new Node3D('camera'),
+    cameraScript: listening<CameraRig>({ toMarkPos: () => Promise.resolve(), moveToFixedPos: () => Promise.resolve() }),
+    createRole: data => scene.addChild3D(new Node3D(data.skinCfg.model)),
+    getPropModel: id => new Node3D(`prop${id}`),
+    showEffect: show,
+    showEffectByName: (name, _url, position) => show(name, position),
+    showEffectForTime: async (key, position, ms) => {
+      const effect = show(key, position);
+      await timeOnce(ms, effect);
+      effect.removeSelf();
+    },
+    showEffectInRootByName: (name, _url, position, parent) => showIn(parent, name, position),
+    recoverEffect: effect => effect?.removeSelf(),
+  });
 }
 
 /** A match that nobody judges, in an empty scene or in a given one. */
 export class BareMatch extends MatchState {
-  override readonly gameViewMgr = listeningHud();
-  override readonly mapMgr: Scenery;
+  override readonly gameViewMgr = listening<Hud>({ getGuideTxtVisible: () => false });
+  override readonly mapMgr: Scenery & { heard: [string, ...unknown[]][] };
   pattern = PatternType.Normal;
 
   constructor(readonly scene = new Scene3D()) {
     super();
-    this.mapMgr = { gameMgr: this, curMap: { scene3d: scene }, recoverEffect: effect => effect?.removeSelf() };
+    this.mapMgr = plainScenery(this, scene);
     EntityMgr.instance.removeAllEntity();
     PhysicsMgr.instance.setPhysicsSimulation(scene);
     UserData.instance.isnoviciate = false;
@@ -72,46 +100,27 @@ export class BareMatch extends MatchState {
     return type === this.pattern;
   }
 
-  /** Adds a figure with all its parts and an empty tree. Row ids from 2000 on are monsters'. */
-  add(rowId = 1001, type = rowId < 2000 ? RoleType.Player : RoleType.Boss, model = new Node3D('figure')): BaseRoleEntity {
-    const entity = EntityMgr.instance.createEntity(BaseRoleEntity);
+  /** Adds a figure that does nothing, or what its tree says. Row ids from 2000 on are monsters'. */
+  add(rowId = 1001, { type = kindOf(rowId), model = new Node3D('figure'), parts, ...plan }: BareFigure = {}): BaseRoleEntity {
     const data = PlayerData.create();
     const config = ConfigMgr.instance;
-    const cfg = rowId < 2000 || rowId === 5001 ? config.getRoleCfgById(rowId)! : config.getMonsterCfgById(rowId)!;
-    Object.assign(data, { type, cfg, skinCfg: config.getSkinCfgById(cfg.skinID[0]!)!, HP: cfg.healthPoint, MaxHP: cfg.healthPoint, index: this.allEntities.length });
-    const info = PlayerGameInfo.create();
-    info.playerData = data;
-    entity.setRoleData(data).setGameInfo(info).setBTtree(new BTTree());
-    entity.bttree.database.setData(BTDataName.SelfEntity, entity);
-    entity.inPattern = this.pattern;
-    entity.attrSystem = entity.sysMgr.addSystem(AttrSystem);
-    entity.attrSystem.initByCfg(cfg);
-    entity.propSystem = entity.sysMgr.addSystem(PropSystem);
-    entity.propSystem.initSuitProps();
-    entity.skillSystem = entity.sysMgr.addSystem(SkillSystem);
-    entity.stateSystem = entity.sysMgr.addSystem(StateSystem);
-    entity.stateSystem.gameMgr = this;
+    const cfg = config.getRoleCfgById(rowId) ?? config.getMonsterCfgById(rowId)!;
+    const index = type === RoleType.Player ? this.playerCampEntities.length : this.allEntities.length;
+    Object.assign(data, { type, cfg, skinCfg: config.getSkinCfgById(cfg.skinID[0]!)!, HP: cfg.healthPoint, MaxHP: cfg.healthPoint, index });
     this.scene.addChild3D(model);
-    entity.setSpriteModel(model);
-    entity._index = data.index;
-    entity._globalIndex = this.allEntities.push(entity) - 1;
-    (type === RoleType.Player ? this.playerCampEntities : this.monsterCampEntities).push(entity);
-    this.playerInfos.push(info);
-    return entity;
+    return buildFigure(this, {
+      data,
+      pattern: this.pattern,
+      model,
+      parts: { attrSystem: AttrSystem, propSystem: PropSystem, skillSystem: SkillSystem, stateSystem: StateSystem, ...parts },
+      tree: () => new PrioritySelector(),
+      ...plan,
+    });
   }
 
   /** Adds the figure that the joystick moves. */
-  addPlayer(rowId = 1001, model?: Node3D): BaseRoleEntity {
-    const entity = this.add(rowId, undefined, model);
-    entity.isMainRole = true;
-    entity.stateSystem.gameViewMgr = this.gameViewMgr;
-    const { database } = entity.bttree;
-    database.setData(BTDataName.KeyBoradInput, this.keyBoardInput);
-    database.setData(BTDataName.AllEntities, this.allEntities);
-    database.setData(BTDataName.MapMgr, this.mapMgr);
-    database.setData(BTDataName.GameManager, this);
-    this.roleEntity = entity;
-    return entity;
+  addPlayer(rowId = 1001, plan: BareFigure = {}): BaseRoleEntity {
+    return this.add(rowId, { isMainRole: true, slots: { KeyBoradInput: this.keyBoardInput }, ...plan });
   }
 
   /** Lets everything run, in the order of a match. */
@@ -131,6 +140,11 @@ export class BareMatch extends MatchState {
     GameSystemMgr.instance.stopUpdate(true);
   }
 }
+
+type BareFigure = Partial<Omit<FigurePlan, 'data' | 'pattern'>> & { type?: RoleType };
+
+const ROBOT = 5001;
+const kindOf = (rowId: number): RoleType => (rowId < 2000 || rowId === ROBOT ? RoleType.Player : RoleType.Boss);
 
 /** The castle with its floor, walls and ways, as a match finds it. */
 export async function castle(): Promise<Scene3D> {

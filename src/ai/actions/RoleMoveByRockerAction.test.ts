@@ -29,11 +29,10 @@ beforeAll(async () => {
 beforeEach(() => {
   freshEngine();
   match = new BareMatch(scene);
-  hider = match.addPlayer(1001, model.instantiate());
-  hider.bttree._root = new PrioritySelector();
-  hider.bttree._root.addChild(new RoleMoveByRockerAction(new RockerInputCondition()));
-  hider.bttree._root.addChild(new PlayerIdleAction(new RockerIdleCondition()));
-  hider.bttree.activate();
+  const root = new PrioritySelector();
+  root.addChild(new RoleMoveByRockerAction(new RockerInputCondition()));
+  root.addChild(new PlayerIdleAction(new RockerIdleCondition()));
+  hider = match.addPlayer(1001, { model: model.instantiate(), tree: () => root });
   return () => hider.sp.removeSelf();
 });
 

@@ -2,27 +2,43 @@ import { loader } from '../../engine/assets/Loader.ts';
 import { reportOnce } from '../../engine/core/report.ts';
 import { Color } from '../../engine/math/Color.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
-import type { Camera } from '../../engine/scene/Camera.ts';
-import type { Node3D } from '../../engine/scene/Node3D.ts';
-import type { ScenePrefab } from '../../engine/scene/Prefab.ts';
+import { Animator } from '../../engine/scene/Animator.ts';
+import { Camera } from '../../engine/scene/Camera.ts';
+import { Node3D } from '../../engine/scene/Node3D.ts';
+import type { Prefab, ScenePrefab } from '../../engine/scene/Prefab.ts';
 import { Scene3D } from '../../engine/scene/Scene3D.ts';
 import { timer } from '../../engine/time/timer.ts';
+import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { SceneRow } from '../../services/config/rows/maps.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
+import type { MapView, Scenery } from '../../world/state/Scenery.ts';
 import { DebugLines } from '../DebugLines.ts';
-import type { MapMgr } from '../MapMgr.ts';
+import { copyOf } from '../EffectPool.ts';
+import { setEntranceWind } from './entranceWind.ts';
+import type { MapStage } from './MapStage.ts';
 import { MapType } from './MapType.ts';
 
 /** Shown once far away, so that their first real use doesn't stall. */
 const SCENE_EFFECTS = ['ClueFail_ef', 'ClueGlow_ef', 'xihun_ef', 'er_3010_01', 'ef_3d_puppet_ef', 'ef_role_door_flee'];
 const OUT_OF_SIGHT = new Vector3(0, 0, 108);
 
+const FOG_RANGE = 90;
+const GRAIL_CAMERA = 'end_ani_camera';
+const WARM_UP_MS = 800;
+
+/** Who shows the maps. `MapMgr` is it. */
+export interface MapHost extends Scenery {
+  /** The map lies beneath it. */
+  readonly view: Node2D;
+  readonly lines: DebugLines;
+}
+
 /** One map: it outlives matches and is set up anew for each. */
-export abstract class MapScene {
+export abstract class MapScene implements MapView {
   mapType = MapType.MAP_103;
   mapId = 105;
   /** The boss has made its entrance. */
@@ -38,11 +54,24 @@ export abstract class MapScene {
   navMesh: Node3D | null = null;
   cameraWall: Node3D | null = null;
   curCamera: Camera | null = null;
-  mapMgr!: MapMgr;
-  /** The stand of the grail. */
-  portal: Node3D | null = null;
+  mapMgr!: MapHost;
 
-  bindMgr(mapMgr: MapMgr): void {
+  // ---- The grail: its stand, its water, and its shine once all crystals are full
+  portal: Node3D | null = null;
+  water: Animator | null = null;
+  glow: Node3D | null = null;
+  endAniSp: Node3D | null = null;
+  /** Looks down at it. */
+  endAniCamera: Camera | null = null;
+
+  // ---- The boss's entrance
+  bossBornEffect: Node3D | null = null;
+  bossBornCamera: Camera | null = null;
+  boss_point: Node3D | null = null;
+
+  protected abstract readonly stage: MapStage;
+
+  bindMgr(mapMgr: MapHost): void {
     this.mapMgr = mapMgr;
   }
 
@@ -61,13 +90,16 @@ export abstract class MapScene {
     this.initNavWall();
     this.initCameraWall();
     this.initEffect();
-    this.initInstallJewelAni();
-    this.initPortal();
+    this.initEntrance();
+    this.initGrail();
   }
 
   recover(): void {
-    this.restorePortal();
-    this.restoreInstallJewelAni();
+    this.removeDoorEffect();
+    if (this.endAniSp) this.endAniSp.active = false;
+    this.doorOpen = false;
+    this.doorOpenAniPlay = false;
+    this.isEasyMode = false;
   }
 
   removeFromView(): void {
@@ -93,11 +125,29 @@ export abstract class MapScene {
 
   /** The boss's entrance as it stands in the scene. */
   getBossBornEffect(): Node3D | null {
-    return null;
+    return this.bossBornEffect;
   }
 
-  /** Shows the player's own skill once, out of sight. */
-  prePlayEffect(): void {}
+  /** Light at the way out, switched on when it opens. */
+  initdooref(): void {
+    this.removeDoorEffect();
+    const door = copyOf(this.stage.prefabs['dooref']!);
+    door.name = 'dooref';
+    this.scene3d.addChild3D(door);
+    door.transform.position = this.stage.wayOut;
+    door.active = false;
+  }
+
+  /** Shows the player's own skill once below the floor, so that its first use doesn't stall. */
+  prePlayEffect(): void {
+    const { roleEntity } = this.mapMgr.gameMgr;
+    const skillId = (roleEntity?.roleData.skinCfg.skillID as number[] | undefined)?.[0];
+    const skill = skillId === undefined ? undefined : ConfigMgr.instance.getSkillById(skillId);
+    if (!roleEntity || !skill) return;
+    const below = roleEntity.sp.transform.position.clone();
+    below.y -= 10;
+    void this.mapMgr.showEffectForTimeByName(skill.releaseEffect, ConfigMgr.instance.getSkillReleaseEffectUrlById(skillId!), below, 3000);
+  }
 
   protected initScene(): void {
     const url = ConfigMgr.instance.getSceneUrl(this.mapId);
@@ -106,6 +156,7 @@ export abstract class MapScene {
     this.scene3d = prefab?.original ?? this.scene3d ?? new Scene3D();
     // The HUD lies above it.
     this.scene3d.zOrder = -2;
+    this.scene3d.fog.fogRange = FOG_RANGE;
   }
 
   /** The floor: what figures stand on, and what their ways are searched on. */
@@ -136,10 +187,45 @@ export abstract class MapScene {
     });
   }
 
-  protected initInstallJewelAni(): void {}
-  protected initPortal(): void {}
-  protected restorePortal(): void {}
-  protected restoreInstallJewelAni(): void {}
+  /** Its wind blows once at the start, unseen. */
+  private initEntrance(): void {
+    const entrance = loader.getRes<Prefab>(this.stage.prefabs['bossborn_ani']!)?.original;
+    if (!entrance) return;
+    this.bossBornEffect = entrance;
+    entrance.active = true;
+    this.bossBornCamera = entrance.getChildByName('camera')?.getComponent(Camera) ?? null;
+    if (this.bossBornCamera) this.bossBornCamera.owner.active = false;
+    this.boss_point = entrance.getChildByName('boss_point');
+    setEntranceWind(entrance, true);
+    this.changeToCamera(this.bossBornCamera);
+    timer.once(WARM_UP_MS, this, () => {
+      entrance.active = false;
+      setEntranceWind(entrance, false);
+    });
+    this.scene3d.addChild3D(entrance);
+  }
+
+  private initGrail(): void {
+    this.portal = this.find('crystal');
+    const grail = this.portal?.getChildByName('grail') ?? null;
+    this.water = grail?.getComponent(Animator) ?? null;
+    this.glow = this.endAniSp = (grail && Utils3D.getChildByName(grail, 'glow')) ?? null;
+    if (this.find(GRAIL_CAMERA)) return;
+    const camera = new Node3D(GRAIL_CAMERA);
+    this.scene3d.addChild3D(camera);
+    camera.transform.position = this.stage.grailView.position;
+    camera.transform.rotationEuler = this.stage.grailView.rotation;
+    this.endAniCamera = camera.addComponent(Camera);
+    camera.active = false;
+  }
+
+  private find(name: string): Node3D | null {
+    return Utils3D.getChildByName(this.scene3d.root, name);
+  }
+
+  private removeDoorEffect(): void {
+    this.scene3d?.root.getChildByName('dooref')?.destroy();
+  }
 
   private drawMesh(mesh: Node3D | null): void {
     const { lineSp } = this.mapMgr.lines;

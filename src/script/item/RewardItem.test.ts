@@ -1,12 +1,14 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { freshEngine } from '../../engine/testing.ts';
 import { GameManager } from '../../match/GameManager.ts';
+import { installPatterns } from '../../match/patterns.ts';
 import { UserData } from '../../services/UserData.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { loadTables } from '../../world/testing.ts';
 import { RewardItem } from './RewardItem.ts';
 
 beforeAll(loadTables);
+beforeAll(installPatterns);
 beforeEach(freshEngine);
 
 it.each([

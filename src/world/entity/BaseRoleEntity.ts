@@ -5,31 +5,55 @@ import { timer } from '../../engine/time/timer.ts';
 import type { MonsterRow, RoleRow } from '../../services/config/rows/characters.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { LookKey } from '../materials/MaterialCache.ts';
-import type { PropSystem } from '../objects/PropSystem.ts';
-import type { AttrSystem } from '../skill/AttrSystem.ts';
-import { crystalBlow } from '../skill/crystalBlow.ts';
-import type { SkillSystem } from '../skill/SkillSystem.ts';
-import type { Aggro } from '../state/Aggro.ts';
 import { BornPosData } from '../state/BornPosData.ts';
-import type { Memory } from '../state/Memory.ts';
 import type { PatternType } from '../state/PatternType.ts';
 import type { PlayerData } from '../state/PlayerData.ts';
 import type { PlayerGameInfo } from '../state/PlayerGameInfo.ts';
 import { RoleType } from '../state/RoleType.ts';
 import type { BTTree } from '../tree/BTTree.ts';
-import type { BaseSystem } from './BaseSystem.ts';
 import type { CareerType } from './CareerType.ts';
 import { ClipPlayer } from './ClipPlayer.ts';
 import { clipRate, gaitRate } from './clipRate.ts';
 import type { ClipDef } from './clips.ts';
 import { EntitySysMgr } from './EntitySysMgr.ts';
-import type { OverlapSystem } from './OverlapSystem.ts';
 import { recoverAttached } from './recoverAttached.ts';
 import { RoleBone } from './RoleBone.ts';
 import { RoleLook } from './RoleLook.ts';
 import { SenseLines } from './SenseLines.ts';
-import type { StateSystem } from './StateSystem.ts';
-import type { VisionSystem } from './VisionSystem.ts';
+
+declare module '../tree/BTDataName.ts' {
+  interface Blackboard {
+    SelfEntity: BaseRoleEntity;
+    /** The player's own. */
+    MainRoleEntity: BaseRoleEntity;
+    // The match's own lists: who comes later appears in them.
+    AllEntities: readonly BaseRoleEntity[];
+    PlayerCampEntities: readonly BaseRoleEntity[];
+    AIRoleEntities: readonly BaseRoleEntity[];
+    BossEntities: readonly BaseRoleEntity[];
+    MonsterEntities: readonly BaseRoleEntity[];
+    MonsterCampEntities: readonly BaseRoleEntity[];
+    CallRobotCampEntities: readonly BaseRoleEntity[];
+
+    TreatTarget: BaseRoleEntity;
+    lockTarget: BaseRoleEntity;
+    /** The minion that a boss may summon. */
+    CallEntity: BaseRoleEntity;
+    RobotFollowBoss: BaseRoleEntity;
+    BeControlByTarget: BaseRoleEntity;
+    substituteTarget: BaseRoleEntity;
+    // Whom a boss deals with: absorbed, fallen, towed, in the circle, and whom it would like to tow.
+    AbsortTarget: BaseRoleEntity;
+    fallTarget: BaseRoleEntity;
+    tracTarget: BaseRoleEntity;
+    transTarget: BaseRoleEntity;
+    PretracTarget: BaseRoleEntity;
+  }
+}
+
+/** The parts of a figure, by the field that holds them. The owner of a part adds its line beside its class. */
+export interface RoleParts {}
+export interface BaseRoleEntity extends RoleParts {}
 
 /**
  * A figure of a match: a hider, a hunter, its minion, a puppet or a robot. Whoever builds it gives it a record, a tree,
@@ -60,19 +84,8 @@ export class BaseRoleEntity {
   chestPoint: Node3D | null = null;
 
   // ---- Its parts
-  readonly sysMgr = new EntitySysMgr(this);
+  readonly sysMgr = new EntitySysMgr<BaseRoleEntity>(this);
   bttree!: BTTree;
-  attrSystem!: AttrSystem;
-  propSystem!: PropSystem;
-  skillSystem!: SkillSystem;
-  stateSystem!: StateSystem;
-  /** Of AI hiders: what they remember, and how they heal themselves. */
-  memorySystem?: Memory;
-  buffSystem?: BaseSystem;
-  /** Of hunters and robots. */
-  hatredSystem?: Aggro;
-  overlabSys?: OverlapSystem | null;
-  visionSystem?: VisionSystem | null;
 
   // ---- How it is
   /** On the field: neither hidden nor escaped nor out of play. */
@@ -247,14 +260,13 @@ export class BaseRoleEntity {
 
   /** Three misses in a row: the crystal throws it back. */
   onMachineFailResile(): void {
-    const blow = crystalBlow();
-    if (blow) this.skillSystem.beAttack(blow);
+    this.skillSystem.beThrownBack();
   }
 
   /** Once, when its match is cleared away. Model and effects go back to their pools. */
   destroy(): void {
     timer.clearAll(this);
-    this.bttree.reset();
+    this.bttree.end();
     this.sysMgr.destroy();
     this.lines?.destroy();
     if (this.sp) this.giveModelBack();

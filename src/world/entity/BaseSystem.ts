@@ -1,6 +1,13 @@
 import { clock } from '../../engine/time/clock.ts';
 import type { BaseRoleEntity } from './BaseRoleEntity.ts';
 
+declare module './BaseRoleEntity.ts' {
+  interface RoleParts {
+    /** How an AI hider heals itself. */
+    buffSystem?: BaseSystem;
+  }
+}
+
 /** One part of a figure: its health, its carried things, its senses. It's updated each frame while the figure isn't paused. */
 export class BaseSystem {
   /** Frames between two checks. */

@@ -1,6 +1,12 @@
 import type { BaseRoleEntity } from './BaseRoleEntity.ts';
 import type { Updatable } from './GameSystemMgr.ts';
 
+declare module './BaseRoleEntity.ts' {
+  interface BaseRoleEntity {
+    overlabSys?: OverlapSystem | null;
+  }
+}
+
 /** Squared: two figures nearer than this stand in each other's way. */
 const TOO_CLOSE = 0.5;
 

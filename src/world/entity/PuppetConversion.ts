@@ -12,6 +12,13 @@ import { PlayerBehaviorMsg } from '../state/PlayerBehaviorMsg.ts';
 import { BTDataName } from '../tree/BTDataName.ts';
 import { StateFlags } from './StateFlags.ts';
 
+declare module '../tree/BTDataName.ts' {
+  interface Blackboard {
+    /** Whoever holds a hider puts the effect round it here. */
+    AbsorbOrder: { readonly effect?: Node3D };
+  }
+}
+
 /** From here on a hider counts as converted. */
 const AS_GOOD_AS_DONE = 0.998;
 
@@ -61,7 +68,7 @@ export class PuppetConversion extends StateFlags {
   /** Nobody holds it any more. */
   removeAbsorbEff(): void {
     const { database } = this.entity.bttree;
-    const order = database.getDataByName<{ effect?: Node3D }>(BTDataName.AbsorbOrder);
+    const order = database.getDataByName(BTDataName.AbsorbOrder);
     if (order?.effect) this.gameMgr.mapMgr.recoverEffect(order.effect);
     this.withdrawMsg();
   }

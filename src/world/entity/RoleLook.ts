@@ -2,10 +2,11 @@ import { loader } from '../../engine/assets/Loader.ts';
 import type { Texture } from '../../engine/assets/Texture.ts';
 import { LitMaterial, RenderMode } from '../../engine/materials/LitMaterial.ts';
 import type { Material } from '../../engine/materials/Material.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { tween } from '../../engine/time/tween.ts';
 import { MaterialCache, type LookKey } from '../materials/MaterialCache.ts';
+import type { PlayerData } from '../state/PlayerData.ts';
 import { RoleType } from '../state/RoleType.ts';
-import type { BaseRoleEntity } from './BaseRoleEntity.ts';
 import { bodyMesh } from './bodyMesh.ts';
 
 const TEXTURES = 'scene/Conventional/Assets/Resources/textures/characters/';
@@ -17,13 +18,20 @@ const FADE_MS = 500;
 const CLOAK_BUFF = 700201001;
 const MASK_BUFF = 30202;
 
+interface Wearer {
+  readonly sp: Node3D;
+  readonly roleData: PlayerData;
+  readonly isMainRole: boolean;
+  readonly attrSystem: { hasBuff(id: number): boolean; removeBuffById(id: number): void };
+}
+
 /** What a figure's body looks like: seen through walls, faded, cloaked, converted. */
 export class RoleLook {
   private cloak: LitMaterial | null = null;
   /** What the body wore before it was cloaked. */
   private uncloaked: Material | null = null;
 
-  constructor(private readonly entity: BaseRoleEntity) {}
+  constructor(private readonly entity: Wearer) {}
 
   /** Materials are shared by all figures of one model. */
   changeMat(key: LookKey, isTextureRestored = false): void {

@@ -6,9 +6,22 @@ import { GameConst } from '../../shell/GameConst.ts';
 import type { Hud } from '../state/Hud.ts';
 import { PlayerBehaviorMsg } from '../state/PlayerBehaviorMsg.ts';
 import { RoleType } from '../state/RoleType.ts';
+import type { SlotId } from '../tree/BTDatabase.ts';
 import { BTDataName } from '../tree/BTDataName.ts';
 import type { BaseRoleEntity } from './BaseRoleEntity.ts';
 import { PuppetConversion } from './PuppetConversion.ts';
+
+declare module '../tree/BTDataName.ts' {
+  interface Blackboard {
+    StateSystem: StateSystem;
+  }
+}
+
+declare module './BaseRoleEntity.ts' {
+  interface RoleParts {
+    stateSystem: StateSystem;
+  }
+}
 
 const PERCEIVED_BUFF = 20202;
 /** Cloaks its holder while it stands still. */
@@ -26,10 +39,10 @@ const IDLE_MS = 4000;
 /** How a figure is, what may be done to it, and what time alone does to it. */
 export class StateSystem extends PuppetConversion {
   gameViewMgr: Hud | null = null;
-  readonly targetHidePointId: number;
-  readonly targetMachineId: number;
-  readonly exTargetHidePointId: number;
-  readonly pickPropId: number;
+  readonly targetHidePointId: SlotId<'TargetHidePoint'>;
+  readonly targetMachineId: SlotId<'TargetMahine'>;
+  readonly exTargetHidePointId: SlotId<'ExTargetHidePoint'>;
+  readonly pickPropId: SlotId<'PickProp'>;
   /** Milliseconds that a summoned figure has been about, and when a robot came. */
   limitRunTimer = 0;
   private startRunTimer: number | null = null;
@@ -180,7 +193,7 @@ export class StateSystem extends PuppetConversion {
     this.limitRunTimer = 0;
     this.startRunTimer = null;
     if (database.getDataByName(BTDataName.SelSkill)) database.setData(BTDataName.SelSkill, null);
-    const boss = database.getDataByName<BaseRoleEntity>(BTDataName.RobotFollowBoss);
+    const boss = database.getDataByName(BTDataName.RobotFollowBoss);
     boss?.attrSystem.removeBuffById(ROBOT_ROPE_BUFF);
     if (boss) database.setData(BTDataName.RobotFollowBoss, null);
     const caller = this.gameMgr.hiderEntities[0];

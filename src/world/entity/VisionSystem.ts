@@ -2,6 +2,12 @@ import { pool } from '../../engine/core/pool.ts';
 import type { BaseRoleEntity } from './BaseRoleEntity.ts';
 import type { Updatable } from './GameSystemMgr.ts';
 
+declare module './BaseRoleEntity.ts' {
+  interface BaseRoleEntity {
+    visionSystem?: VisionSystem | null;
+  }
+}
+
 type Look = (target: BaseRoleEntity) => void;
 
 interface VisionOrder {

@@ -32,7 +32,7 @@ beforeEach(() => {
 
 describe('a clip', () => {
   const dressed = () => {
-    const hider = match.add(1001, undefined, model.instantiate());
+    const hider = match.add(1001, { model: model.instantiate() });
     const play = vi.spyOn(hider.animator as Animator, 'crossFade');
     return { hider, started: () => play.mock.calls.map(([name]) => name) };
   };
@@ -81,7 +81,7 @@ describe('a clip', () => {
     ['hider', 1001, RoleAni.run, 'run'],
     ['boss', 2001, MonsterAni.walk, 'walk'],
   ])("a %s walks with its row's own gait", (_case, row, clip, name) => {
-    const figure = match.add(row, undefined, model.instantiate());
+    const figure = match.add(row, { model: model.instantiate() });
     void figure.playAni(clip, true);
     expect(figure.curAniName).toBe(name);
   });
@@ -154,7 +154,7 @@ it('lets one pair look a frame, and each pair only once', () => {
 
 describe('a cloak', () => {
   it('hides who has stood still for more than a second, until he stirs', async () => {
-    const hider = match.addPlayer(1002, model.instantiate());
+    const hider = match.addPlayer(1002, { model: model.instantiate() });
     const { attrSystem, stateSystem } = hider;
     vi.spyOn(attrSystem, 'hasBuff').mockImplementation(id => id === 700201001);
     match.start();
@@ -178,7 +178,7 @@ describe('a summoned figure', () => {
     ['a robot also while it is paused', 5001, RoleType.robot, 1],
   ])('stays for its time, which runs for %s', async (_case, row, type, secondsAfterPause) => {
     match.addPlayer();
-    const figure = match.add(row, type);
+    const figure = match.add(row, { type });
     figure.survivalTime = 3;
     match.start();
     await steps(10, 100);
@@ -195,7 +195,7 @@ describe('a summoned figure', () => {
   it('is announced once for all that are about', async () => {
     const told = vi.fn();
     EventMgr.instance.on(EventName.START_TIMES, told, told);
-    for (let i = 0; i < 2; i++) match.add(3001, RoleType.Monster).survivalTime = 1;
+    for (let i = 0; i < 2; i++) match.add(3001, { type: RoleType.Monster }).survivalTime = 1;
     match.start();
     await steps(5);
     expect(told).toHaveBeenCalledTimes(1);
@@ -276,7 +276,7 @@ it('a puppet has a dead face, and whoever wears the model next the living one', 
   });
   const worn = new LitMaterial();
   MaterialCache['worn'] = { DefaultMat: worn, PerMat: new LitMaterial(), XRayMat: worn, PerXrayMat: worn };
-  const puppet = match.add(1001, RoleType.Puppet, Object.assign(model.instantiate(), { name: 'worn' }));
+  const puppet = match.add(1001, { type: RoleType.Puppet, model: Object.assign(model.instantiate(), { name: 'worn' }) });
   Object.assign(puppet.roleData, { normalTexture: 'r_1001_1.jpg', zombieTexture: 'r_1001_1_zombie.jpg' });
   puppet.changeMat('DefaultMat');
   expect(worn.albedoTexture).toBe(faces[1]);
@@ -289,8 +289,8 @@ it('the tenth match leaves what the second left', async () => {
   const play = async () => {
     const pooled = (name: string, make: () => Node3D) => Object.assign(pool.take<Node3D>(name) ?? make(), { name });
     const wearing = (name: string) => pooled(name, () => model.instantiate());
-    const player = match.addPlayer(1001, wearing('r_1001_1'));
-    const boss = match.add(2001, undefined, wearing('r_2001_1'));
+    const player = match.addPlayer(1001, { model: wearing('r_1001_1') });
+    const boss = match.add(2001, { model: wearing('r_2001_1') });
     boss.sp.addChild(pooled('ef_glow', () => new Node3D()));
     player.setEscape(60_000);
     void player.playAni(RoleAni.find, true, 0, true);

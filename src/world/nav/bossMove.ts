@@ -3,7 +3,6 @@ import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { MonsterAni } from '../entity/clips.ts';
 import { turnToward } from '../entity/facing.ts';
-import type { MatchState } from '../state/MatchState.ts';
 import type { PathMsg } from './PathMsg.ts';
 import { followFloor, isSlope, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
 
@@ -16,12 +15,17 @@ const SIDE_TURN = 0.2;
 const heading = new Vector3();
 const pull = new Vector3();
 
+interface Surroundings {
+  readonly allEntities: readonly BaseRoleEntity[];
+  checkForwardCollision(direction: Vector3, position: Vector3): boolean;
+}
+
 /**
  * Walks a hunter along a path, one step a frame. A robot may tow it meanwhile. `lastPos` and `outMove` are the caller's:
  * they get where the step began and where it leads. `onArrive` comes last, when no point is left.
  */
 export function bossMove(
-  match: MatchState,
+  match: Surroundings,
   entity: BaseRoleEntity,
   puller: BaseRoleEntity | null | undefined,
   path: PathMsg | null | undefined,

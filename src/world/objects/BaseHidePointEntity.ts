@@ -9,7 +9,17 @@ import type { ActionHideRow, HidePlace } from '../../services/config/rows/maps.t
 import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import { TimeUtils } from '../../shell/TimeUtils.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
-import type { MatchState } from '../state/MatchState.ts';
+import type { MemoryState } from '../state/MemoryState.ts';
+import type { Scenery } from '../state/Scenery.ts';
+
+declare module '../tree/BTDataName.ts' {
+  interface Blackboard {
+    TargetHidePoint: BaseHidePointEntity;
+    ExTargetHidePoint: BaseHidePointEntity;
+    HidePoints: readonly BaseHidePointEntity[];
+    HidePointMemoryState: readonly MemoryState<BaseHidePointEntity>[];
+  }
+}
 
 export enum HidePointState {
   StandBy,
@@ -49,7 +59,7 @@ export class BaseHidePointEntity {
   camera!: Camera;
   cameraOut!: Camera;
 
-  constructor(readonly gameMgr: MatchState) {}
+  constructor(readonly gameMgr: Scenery['gameMgr']) {}
 
   initFromSp(sp: Node3D, place: HidePlace): void {
     this.sp = sp;

@@ -8,9 +8,18 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import type { LookKey } from '../materials/MaterialCache.ts';
+import type { MemoryState } from '../state/MemoryState.ts';
 import type { Scenery } from '../state/Scenery.ts';
 import { CrystalModel } from './CrystalModel.ts';
 import { MachineTriggerState } from './MachineTriggerState.ts';
+
+declare module '../tree/BTDataName.ts' {
+  interface Blackboard {
+    TargetMahine: BaseMachineEntity;
+    Machines: readonly BaseMachineEntity[];
+    MachineMemoryState: readonly MemoryState<BaseMachineEntity>[];
+  }
+}
 
 const FULL = 1000;
 /** At this fill it breaks: a crystal isn't left hanging by a rounding. */

@@ -8,6 +8,13 @@ import { RandomNum } from '../../shell/numbers/chance.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import type { SkillData } from '../skill/SkillData.ts';
 
+declare module '../tree/BTDataName.ts' {
+  interface Blackboard {
+    PickProp: BasePropEntity;
+    PropEntities: readonly BasePropEntity[];
+  }
+}
+
 /** It bobs between these heights above the floor. */
 const HIGH = 2;
 const LOW = 1.5;

@@ -5,6 +5,18 @@ import { BaseSystem } from '../entity/BaseSystem.ts';
 import type { SkillData } from '../skill/SkillData.ts';
 import type { BasePropEntity } from './BasePropEntity.ts';
 
+declare module '../tree/BTDataName.ts' {
+  interface Blackboard {
+    PropSystem: PropSystem;
+  }
+}
+
+declare module '../entity/BaseRoleEntity.ts' {
+  interface RoleParts {
+    propSystem: PropSystem;
+  }
+}
+
 const SLOTS = 3;
 const EMPTY = -1;
 

@@ -5,6 +5,18 @@ import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { BaseSystem } from '../entity/BaseSystem.ts';
 import type { BuffData } from './BuffData.ts';
 
+declare module '../tree/BTDataName.ts' {
+  interface Blackboard {
+    AttrSystem: AttrSystem;
+  }
+}
+
+declare module '../entity/BaseRoleEntity.ts' {
+  interface RoleParts {
+    attrSystem: AttrSystem;
+  }
+}
+
 /** The attributes that are asked for by name. */
 export class AttrName {
   static readonly healthPoint = 'healthPoint';

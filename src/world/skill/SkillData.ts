@@ -3,6 +3,16 @@ import type { EffectRow, SkillRow } from '../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import type { BuffData } from './BuffData.ts';
 
+declare module '../tree/BTDataName.ts' {
+  interface Blackboard {
+    SelSkill: SkillData;
+    roleSelfSkill: SkillData;
+    PreReleaseSkill: SkillData;
+    transSkill: SkillData;
+    tractionSkill: SkillData;
+  }
+}
+
 /**
  * A skill as somebody has it, or one use of it. Each use is a copy that shares the lists of its template, which therefore
  * never change. Taken from the pool, a record keeps what it last held except where `create` says otherwise.

@@ -1,14 +1,214 @@
-/** The HUD of the running match, as figures, skills and AI call it. `GameViewMgr` is it; add what else they need. */
-export interface Hud {
+import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+import type { BasePropEntity } from '../objects/BasePropEntity.ts';
+import type { PatternType } from './PatternType.ts';
+
+declare module '../tree/BTDataName.ts' {
+  interface Blackboard {
+    GameViewMgr: Hud;
+  }
+}
+
+/** Called on its owner when a button is tapped. */
+type Tap = (this: unknown) => void;
+/** True: the tap worked, and the button's cool-down begins. */
+type Use = () => boolean | void;
+
+interface ActionButtons {
+  /** The box with all of them. */
+  showBtnBox(isShown: boolean): void;
+  showSneakBtn(isShown: boolean): void;
+  setSneakTxt(isSneaking: boolean): void;
+  setSneakBtnClick(tap: Tap, owner: object): void;
+  showHideBtn(isShown: boolean): void;
+  setHideBtnClick(tap: Tap, owner: object): void;
+  resetHideBtn(): void;
+  breathHideBtn(isOn: boolean): void;
+  showExHideBtn(isShown: boolean): void;
+  setExHideBtnClick(tap: Tap, owner: object): void;
+  /** The way out of a hide point shines again and again. */
+  setExitBtnStrongEffect(isOn: boolean): void;
+  showInstallBtn(isShown: boolean): void;
+  setInstallBtnClick(tap: Tap, owner: object, args?: readonly unknown[]): void;
+  setCheckBtnClick(tap: Tap, owner: object, args?: readonly unknown[]): void;
+  resetInstallBtn(): void;
+  showTreatBtn(isShown: boolean): void;
+  setTreatBtnClick(tap: Tap, owner: object): void;
+  showPickBtn(isShown: boolean): void;
+  setPickBtnClick(tap: Tap, owner: object): void;
+  resetPickBtn(): void;
+  breathPickBtn(isOn: boolean): void;
+}
+
+interface SkillButtons {
+  showAttkBtn(isShown: boolean): void;
+  setAttkBtnClick(use: Use, coolMs: number): void;
+  /** A tap while it cools down. */
+  setAttkBtnCoolTimeClick(tap: () => void): void;
+  showCallBtn(isShown: boolean): void;
+  setCallBtnClick(use: Use, coolMs: number): void;
+  showTransferBtn(isShown: boolean): void;
+  setTransferBtnClick(use: Use, coolMs: number): void;
+  showTractionBtn(isShown: boolean): void;
+  setTractionBtnClick(use: Use, coolMs: number): void;
+  showSkillBtn(isShown: boolean): void;
+  setSkillIcon(url: string): void;
+  setSkillBtnClick(use: Use, coolMs?: number): void;
+  setSkillBtnCoolTimeClick(tap: () => void): void;
+  SetStopSkill(isOn: boolean): void;
+  setskillBtnSkin(type: PatternType): void;
+  showroleSelfSkillBtn(isShown: boolean): void;
+  setroleSelfSkillBtnClick(use: Use, coolMs: number): void;
+  setroleSelfSkillIcon(url: string): void;
+}
+
+interface Boxes {
+  setPropGridNum(count: number): void;
+  updatePropBox(props: readonly (BasePropEntity | null)[]): void;
+  showPropBox(isShown: boolean): void;
+  showPropBoxWithAni(isShown: boolean, ms?: number): void;
+  /** Masked slots swallow taps. */
+  showPropBtnAllMask(isOn: boolean): void;
+  /** Hears the tapped slot, 0 to 2. */
+  setPropBtnClick(tap: (slot: number) => void): void;
+  playPropBtnMaskAni(slot: number, ms?: number): void;
+  showBuffBox(isShown: boolean): void;
+  showBuffBoxWithAni(isShown: boolean, ms?: number): void;
+  /** Slots count from 1. */
+  setBuffIcon(slot: number, url: string): void;
+  /** How much of a buff's time is gone, 0 to 1; −1: no sweep. */
+  setBuffMaskPro(slot: number, share: number): void;
+  setBuffIconNum(count: number): void;
+  showJewelBox(isShown: boolean): void;
+  showJewelBoxWithAni(isShown: boolean, ms?: number): void;
+  setJewelImg(index: number, isOn: boolean): void;
   /** How much more a crystal holds now, and how much that is, of 1000. */
   setCrystalPro(delta: number, fill: number): void;
-  showSneakBtn(isShown: boolean): void;
+  showMsgBox(isShown: boolean): void;
+}
+
+interface Heads {
+  showHeadContainer(isShown: boolean): void;
+  showHeadContainerWidthAni(isShown: boolean): void;
+  initHeadIcons(hiders: readonly BaseRoleEntity[]): void;
+  showBossHeadIcon(isShown: boolean): void;
+  showBossHeadIconWithAni(isShown: boolean, ms?: number): void;
+  setBossHeadIcon(url: string): void;
+  setBossbossname(name: string): void;
+  /** The minion that a boss may summon, and the seconds for which it stays. */
+  setAddMonstIcon(skinId: number, seconds: number, value?: number, scale?: number): void;
+  /** How much a boss is after somebody: in all, by each sense, and what counts as full. */
+  showHatred(id: number, total: number, hearing: number, vision: number, attribute: number, machine: number, max: number): void;
+}
+
+interface Indicators {
+  updateIndicationPos(index: number, self: BaseRoleEntity, target: BaseRoleEntity, isShown: boolean): void;
+  updateFallIndicationPos(index: number, self: BaseRoleEntity, target: BaseRoleEntity, isShown: boolean): void;
+  initTipIconinHide(hiders: readonly BaseRoleEntity[]): void;
+  setTipIconAlphainHide(isOn: boolean, self: BaseRoleEntity, monster: BaseRoleEntity, isShown: boolean, extra?: unknown): void;
+  showRoleIndicationView(isShown: boolean): void;
   /** Somebody sees or hears the player. */
   showRoleIndicationTip(isSeen: boolean, isHeard: boolean): void;
+  showPerceivePar(isShown: boolean): void;
+  showPerceiveVision(isShown: boolean): void;
+  showPerceiveAudio(isShown: boolean): void;
+  setTips(isShown: boolean, text: string): void;
+  setTipsLimitTime(isShown: boolean, text: string, ms?: number): void;
+  setTipsTimer(): void;
+}
+
+interface Overlays {
+  /** The danger veil. The player's own state may overrule it. */
+  showRedScreenEffect(isOn: boolean): void;
+  showRedScreenEffectOnce(): void;
+  showGrayScreenEffect(isOn: boolean): void;
+  showGameFailView(isShown: boolean): void;
+  setGameFailBtnClick(tap: Tap, owner: object): void;
+  playStartGameTimeAni(startFrame?: number): void;
+  showStartGameTimeAni(isShown: boolean): void;
+  /** The black sheet that fades out once. */
+  playBlackMask(): void;
+  /** The player holds his breath too long: the danger veil turns cold. */
+  isHidePunish: boolean;
+}
+
+interface MiniGames {
+  showControlMachineView(isShown: boolean): void;
+  /** Called when the player leaves the crystal, with the record of who uses it. */
+  setControlMachineFinishEvent(done: (data: unknown) => void, entity: BaseRoleEntity, data: unknown): void;
+  /** Only whether the panel is seen. */
+  showGamePuzzle(isShown: boolean): void;
+  setGamePuzzleAlpha(): void;
   /** The player struggles against a conversion. */
   showStrugleView(isShown: boolean): void;
+  setStrugleClickEvent(tap: Tap, owner: object): void;
+  setStrugleFinishEvent(tap: Tap, owner: object): void;
+}
+
+interface Joystick {
+  /** Showing or hiding it ends whatever touch it was following. */
+  showRocker(isShown: boolean): void;
+  addRockerControl(call: (angle: number, strength: number) => void): void;
+  removeRockerControl(): void;
+  setRockerSkin(type: PatternType): void;
+  playRockerMoveAni(): void;
+  /** At the next press on it. */
+  addRockerOnceMoveEvent(call: (first: number) => void): void;
+  /** At the next press on the area that turns the view. */
+  addCameraOnceMoveEvent(call: (second: number) => void): void;
+}
+
+/** What the tutorial shows over the match. Hint boxes and animations go by number. */
+interface GuideOverlay {
+  showGuideView(isShown: boolean): void;
+  showGuideBg(isShown: boolean): void;
+  /** Resolves when the story has been read or skipped. */
+  showGuideTxtBoard(): Promise<void>;
+  hideGuideTxtBoard(): void;
+  showGuideTxtSkipBtn(isShown: boolean): void;
+  setGuideSkipClickEvent(tap: Tap, owner: object): void;
+  showGuideTxt(box: number, isShown: boolean): void;
+  getGuideTxtVisible(box: number): boolean;
+  breathGuideTxt(box: number, isOn: boolean): void;
+  showGuideTxtByTime(box: number, ms: number): void;
+  hideAllGuideTxt(): void;
+  playGuideAni(animation: number, isOn: boolean, isLooping?: boolean): void;
+  playGuideCustomAni(finger: number, isOn: boolean, isLooping?: boolean): void;
+  showGuideLine(isShown: boolean): void;
+  drawGuideLine(x1: number, y1: number, x2: number, y2: number, colour: string, width?: number): void;
+}
+
+/** Seen only with the developers' flags. */
+interface DeveloperOverlay {
+  showGuaBtn(isShown: boolean): void;
+  setGuideLineBtnClick(tap: () => void): void;
+  setgetAllAIClick(tap: () => void): void;
+  setChangeClick(tap: () => void): void;
+  setAddSpeedClick(tap: () => void): void;
+  setSprintClick(tap: () => void): void;
+  setaiPauseClick(tap: (hider: number, isPaused: boolean) => void): void;
+  setBossaiPauseClick(tap: (isPaused: boolean) => void): void;
+  setreviveHpClick(tap: () => void): void;
+  showAction(text: string): void;
+  showCurMachineState(text: string, index: number): void;
+  showPreDis(text: string): void;
+  showTranTarget(text: string): void;
+  showFallTarget(text: string): void;
+  showHatred2(id: number, total: number, hearing: number, vision: number, attribute: number, machine: number, max: number): void;
   /** Seconds of a summoned minion: in all, and gone. */
   showMonsterSurvivalTime(total: number, gone: number): void;
-  /** For developers; kind 1 is a robot's time. */
-  showSkillDebug(isShown: boolean, kind: number, ...values: number[]): void;
+  /** Kind 1 is a robot's time, the others belong to buffs. */
+  showSkillDebug(isShown: boolean, kind: number, ...values: (number | string)[]): void;
+  showLine2(isShown: boolean, index: number): void;
+  drawLine2(x1: number, y1: number, x2: number, y2: number, colour: string, width: number | undefined, index: number): void;
+  setNull1(index: number): void;
+  showLine3(isShown: boolean): void;
+  drawLine3(x1: number, y1: number, x2: number, y2: number, colour: string, width?: number): void;
+}
+
+/** All that figures, skills, maps and patterns ask of what lies over the match. `GameViewMgr` is it. */
+export interface Hud
+  extends ActionButtons, SkillButtons, Boxes, Heads, Indicators, Overlays, MiniGames, Joystick, GuideOverlay, DeveloperOverlay {
+  /** As before a match. */
+  hideAll(): void;
+  setTopUIByPattern(type: PatternType): void;
 }

@@ -1,5 +1,6 @@
 import type { Quaternion } from '../../engine/math/Quaternion.ts';
 import type { Vector3 } from '../../engine/math/Vector3.ts';
+import type { PatrolRoute } from '../../services/config/rows/maps.ts';
 import type { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { EntityMgr } from '../entity/EntityMgr.ts';
@@ -13,16 +14,33 @@ import type { BasePortalEntity } from '../objects/BasePortalEntity.ts';
 import type { BasePropEntity } from '../objects/BasePropEntity.ts';
 import { CollisionGroup } from '../rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
+import type { BTDatabase } from '../tree/BTDatabase.ts';
 import { GamePhase } from './GamePhase.ts';
 import type { Hud } from './Hud.ts';
 import { KeyBoardInput } from './KeyBoardInput.ts';
-import type { MemoryState } from './MemoryState.ts';
+import { MemoryState } from './MemoryState.ts';
 import type { PatternType } from './PatternType.ts';
 import type { PlayerBehaviorMsg } from './PlayerBehaviorMsg.ts';
 import type { PlayerData } from './PlayerData.ts';
 import type { PlayerGameInfo } from './PlayerGameInfo.ts';
+import { RoleType } from './RoleType.ts';
 import type { Scenery } from './Scenery.ts';
 import { ValueBox } from './ValueBox.ts';
+
+declare module './Scenery.ts' {
+  interface Scenery {
+    readonly gameMgr: MatchState;
+  }
+}
+declare module '../tree/BTDataName.ts' {
+  interface Blackboard {
+    GameManager: MatchState;
+    RoleMemoryState: readonly MemoryState<BaseRoleEntity>[];
+    RoleAbsorbState: readonly MemoryState<BaseRoleEntity>[];
+    /** The rounds of a hunter. */
+    PatrolPathCfg: PatrolRoute;
+  }
+}
 
 interface Pooled {
   recover(): void;
@@ -97,6 +115,61 @@ export abstract class MatchState {
 
   /** Whether a match of this kind is in force. */
   abstract isPattern(type: PatternType): boolean;
+
+  /** What every tree of the match may ask for. The lists are the match's own, so later figures appear in them. */
+  bindDataBase(database: BTDatabase): void {
+    database.setData('MainRoleEntity', this.roleEntity);
+    database.setData('AllEntities', this.allEntities);
+    database.setData('PlayerCampEntities', this.playerCampEntities);
+    database.setData('AIRoleEntities', this.roleAIEntities);
+    database.setData('BossEntities', this.bossMonsterEntities);
+    database.setData('MonsterEntities', this.monsterEntities);
+    database.setData('MonsterCampEntities', this.monsterCampEntities);
+    database.setData('CallRobotCampEntities', this.CallRobotCampEntities);
+    database.setData('Machines', this.machines);
+    database.setData('HidePoints', this.hidePoints);
+    database.setData('PropEntities', this.props);
+    database.setData('MachineMemoryState', this.machineMStates);
+    database.setData('HidePointMemoryState', this.hidePointMStates);
+    database.setData('RoleMemoryState', this.roleMStates);
+    database.setData('RoleAbsorbState', this.absortRoleMStates);
+    database.setData('GameManager', this);
+    database.setData('MapMgr', this.mapMgr);
+    database.setData('GameViewMgr', this.gameViewMgr);
+    database.setData('MainCamera', this.mapMgr.camera);
+  }
+
+  /** Puts a new figure into the lists of its kind. */
+  enlist(entity: BaseRoleEntity): void {
+    const { roleData, gameInfo } = entity;
+    entity._globalIndex = this.allEntities.push(entity) - 1;
+    switch (roleData.type) {
+      case RoleType.Player:
+        entity._index = roleData.index;
+        entity._hiderIndex = this.hiderEntities.push(entity) - 1;
+        this.playerCampEntities[entity._index] = entity;
+        if (!entity.isMainRole) this.roleAIEntities.push(entity);
+        this.playerInfos.push(gameInfo);
+        this.roleMStates.push(new MemoryState(entity));
+        this.absortRoleMStates.push(new MemoryState(entity));
+        return;
+      case RoleType.robot:
+        // Hunters count the robot after the hiders.
+        entity._index = this.hiderEntities.length;
+        this.CallRobotCampEntities.push(entity);
+        this.playerInfos.push(gameInfo);
+        this.callRobotInfos.push(gameInfo);
+        return;
+      case RoleType.Boss:
+        this.bossMonsterEntities.push(entity);
+        this.bossInfos.push(gameInfo);
+        break;
+      default:
+        this.monsterEntities.push(entity);
+        this.monsterInfos.push(gameInfo);
+    }
+    entity._index = this.monsterCampEntities.push(entity) - 1;
+  }
 
   getPropNum(id: number): number {
     return (this.tempProps[id] ??= 0);

@@ -76,3 +76,23 @@ export const BTDataName = {
   transTarget: 'transTarget',
   PretracTarget: 'PretracTarget',
 } as const;
+
+/**
+ * What each slot of a blackboard holds, while it isn't null. Whoever owns the type of a value adds its line beside it:
+ *
+ *     declare module '…/world/tree/BTDataName.ts' { interface Blackboard { TargetHidePoint: BaseHidePointEntity } }
+ */
+export interface Blackboard {
+  Reset: boolean;
+  ArriveAtTargetMachine: boolean;
+  ArriveAtTargetHidePoint: boolean;
+  ArriveAtTargetPortal: boolean;
+  ArriveAtTrueDoor: boolean;
+  IsPickAni: boolean;
+  DangerousStateVisible: boolean;
+  MonsterStandBy: boolean;
+  canCall: boolean;
+  callRoBot: boolean;
+}
+
+export type SlotName = keyof Blackboard;

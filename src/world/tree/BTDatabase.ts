@@ -1,39 +1,42 @@
-/**
- * A tree's blackboard. Slots are found by name once and used by id from then on; a slot's id never changes.
- * Whoever reads a slot says what it holds: only its writers know.
- */
+import type { Blackboard, SlotName } from './BTDataName.ts';
+
+declare const slot: unique symbol;
+/** A slot's place. It remembers what the slot holds. */
+export type SlotId<K extends SlotName = SlotName> = number & { readonly [slot]?: K };
+
+/** A tree's blackboard. Slots are found by name once and used by id from then on; a slot's id never changes. */
 export class BTDatabase {
-  private readonly _dataNames: string[] = [];
+  private readonly _dataNames: SlotName[] = [];
   private readonly _data: unknown[] = [];
 
   /** Makes an empty slot on first use. */
-  getDataId(name: string): number {
+  getDataId<K extends SlotName>(name: K): SlotId<K> {
     const id = this._dataNames.indexOf(name);
     if (id >= 0) return id;
     this._data.push(null);
     return this._dataNames.push(name) - 1;
   }
 
-  setData(name: string, value: unknown): number {
+  setData<K extends SlotName>(name: K, value: Blackboard[K] | null): SlotId<K> {
     const id = this.getDataId(name);
     this._data[id] = value;
     return id;
   }
 
-  setDataById(id: number, value: unknown): void {
+  setDataById<K extends SlotName>(id: SlotId<K>, value: Blackboard[K] | null): void {
     this._data[id] = value;
   }
 
-  getDataById<T = unknown>(id: number): T | null {
-    return (this._data[id] ?? null) as T | null;
+  getDataById<K extends SlotName>(id: SlotId<K>): Blackboard[K] | null {
+    return (this._data[id] ?? null) as Blackboard[K] | null;
   }
 
   /** For what is read once; makes no slot. */
-  getDataByName<T = unknown>(name: string): T | null {
-    return this.getDataById<T>(this._dataNames.indexOf(name));
+  getDataByName<K extends SlotName>(name: K): Blackboard[K] | null {
+    return this.getDataById<K>(this._dataNames.indexOf(name));
   }
 
-  containData(name: string): boolean {
+  containData(name: SlotName): boolean {
     return this._dataNames.includes(name);
   }
 }

@@ -1,10 +1,14 @@
+import { timer } from '../../engine/time/timer.ts';
 import type { BTDatabase } from './BTDatabase.ts';
+import type { SlotName } from './BTDataName.ts';
 import { BTStatus } from './BTStatus.ts';
+import { Slot } from './Slot.ts';
 
 /** What may stand before a node: it runs only while the check holds. */
 export interface Precondition {
   activate(database: BTDatabase): void;
   check(): boolean;
+  end?(): void;
 }
 
 /** A node of a behaviour tree. One that stands under two parents is one node with one state. */
@@ -29,7 +33,7 @@ export class BTNode {
     node.parentNode = this;
   }
 
-  /** Runs once. Whoever overrides it calls this first, then reads what stays the same for the whole match. */
+  /** Runs once, when the blackboard holds what the match is made of. */
   activate(database: BTDatabase): void {
     if (this.active) return;
     this.database = database;
@@ -54,4 +58,16 @@ export class BTNode {
 
   /** Leaves what it was doing. */
   clear(): void {}
+
+  /** The match is over: whatever it still waits for doesn't happen. */
+  end(): void {
+    timer.clearAll(this);
+    this.precondition?.end?.();
+    for (const child of this._children) child.end();
+  }
+
+  /** One slot of the blackboard, to be kept in a field. */
+  protected slot<K extends SlotName>(name: K): Slot<K> {
+    return new Slot(this, name);
+  }
 }

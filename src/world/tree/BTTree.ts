@@ -22,6 +22,12 @@ export class BTTree {
     if (this._root?.evaluate()) this._root.tick();
   }
 
+  /** The match is over. */
+  end(): void {
+    this.reset();
+    this._root?.end();
+  }
+
   /** Leaves the running branch; the blackboard keeps what it holds. */
   reset(): void {
     this._root?.clear();

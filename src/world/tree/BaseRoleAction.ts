@@ -1,17 +1,35 @@
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+import type { Hud } from '../state/Hud.ts';
+import type { MatchState } from '../state/MatchState.ts';
+import type { Scenery } from '../state/Scenery.ts';
 import { BaseAction } from './BaseAction.ts';
-import type { BTDatabase } from './BTDatabase.ts';
 import { BTDataName } from './BTDataName.ts';
 
-/** A leaf that knows whose it is, and which figure is the player's. */
+/** A leaf that knows whose it is, which figure is the player's, and the match around them. */
 export class BaseRoleAction extends BaseAction {
-  protected entity!: BaseRoleEntity;
-  protected mainRole!: BaseRoleEntity | null;
+  private readonly self = this.slot(BTDataName.SelfEntity);
+  private readonly main = this.slot(BTDataName.MainRoleEntity);
+  private readonly map = this.slot(BTDataName.MapMgr);
+  private readonly view = this.slot(BTDataName.GameViewMgr);
 
-  override activate(database: BTDatabase): void {
-    super.activate(database);
-    this.mainRole = database.getDataByName<BaseRoleEntity>(BTDataName.MainRoleEntity);
-    this.entity = database.getDataByName<BaseRoleEntity>(BTDataName.SelfEntity)!;
+  get entity(): BaseRoleEntity {
+    return this.self.value!;
+  }
+
+  get mainRole(): BaseRoleEntity | null {
+    return this.main.value;
+  }
+
+  get mapMgr(): Scenery {
+    return this.map.value!;
+  }
+
+  get match(): MatchState {
+    return this.mapMgr.gameMgr;
+  }
+
+  get hud(): Hud {
+    return this.view.value!;
   }
 
   /** Only for the player's figure do HUD and camera follow. */

@@ -129,9 +129,9 @@ it('a leaf under two parents is one leaf', () => {
 it('slots keep their ids, and only those who will write make one', () => {
   const { database } = new BTTree();
   expect(database.getDataId('Reset')).toBe(0);
-  expect(database.getDataByName('target')).toBeNull();
-  expect(database.containData('target')).toBe(false);
-  const id = database.getDataId('target');
-  expect(database.setData('target', 'crystal')).toBe(id);
-  expect(database.getDataById(id)).toBe('crystal');
+  expect(database.getDataByName('IsPickAni')).toBeNull();
+  expect(database.containData('IsPickAni')).toBe(false);
+  const id = database.getDataId('IsPickAni');
+  expect(database.setData('IsPickAni', true)).toBe(id);
+  expect(database.getDataById(id)).toBe(true);
 });

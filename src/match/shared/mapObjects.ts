@@ -16,8 +16,8 @@ import { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
 import { BasePortalEntity } from '../../world/objects/BasePortalEntity.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
+import type { MatchState } from '../../world/state/MatchState.ts';
 import { MemoryState, SelectState } from '../../world/state/MemoryState.ts';
-import type { GameManager } from '../GameManager.ts';
 
 const FOREST = 106;
 const HIDE_RADIUS = 0.8;
@@ -37,7 +37,7 @@ function record<T extends { _index: number }>(thing: T): MemoryState<T> {
 const toVector = ([x = 0, y = 0, z = 0]: readonly number[]): Vector3 => new Vector3(x, y, z);
 
 /** Wardrobes and the like, each where a table says. */
-export function initHidePointEntity(match: GameManager): void {
+export function initHidePointEntity(match: MatchState): void {
   const config = ConfigMgr.instance;
   const places = config.getSceneInfoCfgByKey(config.getSceneHidePointKey(match.mapId)) ?? {};
   for (const place of Object.values(places)) {
@@ -59,7 +59,7 @@ export function initHidePointEntity(match: GameManager): void {
 }
 
 /** Four crystals in rooms of their own, on both floors, and places that only look as if there were one. */
-export function initMachinesEntity(match: GameManager): void {
+export function initMachinesEntity(match: MatchState): void {
   const config = ConfigMgr.instance;
   const rooms = config.getSceneInfoCfgByKey(config.getSceneMachinePointKey(match.mapId)) ?? {};
   drawRooms().forEach((room, i) => {
@@ -85,7 +85,7 @@ function read(name: 'createOrganRoomNumList_total' | 'createOrganRoomNumList_fir
   return ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, name);
 }
 
-function addCrystal(match: GameManager, number: number, place: Place, isUpstairs: boolean): void {
+function addCrystal(match: MatchState, number: number, place: Place, isUpstairs: boolean): void {
   const sp = loader.getRes<Prefab>(CastleMapPrefabs[`crystal${number}`]!)?.original;
   if (!sp) return;
   const { scene3d } = match.mapMgr.curMap;
@@ -100,7 +100,7 @@ function addCrystal(match: GameManager, number: number, place: Place, isUpstairs
   crystal.rotate();
 }
 
-function addDecoy(match: GameManager, pose: Pose): void {
+function addDecoy(match: MatchState, pose: Pose): void {
   const sp = new Node3D(`假的${match.machines.length}`);
   match.mapMgr.curMap.scene3d.addChild3D(sp);
   sp.transform.position = toVector(pose.position);
@@ -109,7 +109,7 @@ function addDecoy(match: GameManager, pose: Pose): void {
   decoy.state = MachineTriggerState.triggered;
 }
 
-function addMachine(match: GameManager, sp: Node3D, place: Place | Pose): BaseMachineEntity {
+function addMachine(match: MatchState, sp: Node3D, place: Place | Pose): BaseMachineEntity {
   const machine = new BaseMachineEntity(match.mapMgr);
   machine.sp = sp;
   machine._index = machine._indexInParent = match.machines.length;
@@ -123,7 +123,7 @@ function addMachine(match: GameManager, sp: Node3D, place: Place | Pose): BaseMa
 }
 
 /** The grail, from which the way out is opened. */
-export function initPortalEntity(match: GameManager): void {
+export function initPortalEntity(match: MatchState): void {
   const door = ConfigMgr.instance.getSceneInfoCfgByKey(match.mapId === FOREST ? '6_EscapeDoor' : '5_EscapeDoor')?.Door;
   const sp = match.mapMgr.curMap.portal;
   if (!door || !sp) return;
@@ -140,7 +140,7 @@ export function initPortalEntity(match: GameManager): void {
 }
 
 /** The player stands in the middle, the others round him. */
-export function initEntityBornPos(match: GameManager): void {
+export function initEntityBornPos(match: MatchState): void {
   const { position, rotation, radius: side } = ConfigMgr.instance.getSceneInfoCfgByKey(ConfigMgr.instance.getSceneAiRolePlaceKey(match.mapId) || '5_RoleBornRange')!;
   const centre = toVector(position);
   const taken: Vector3Ex[] = [];

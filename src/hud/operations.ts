@@ -1,0 +1,12 @@
+import type { Hud } from '../world/state/Hud.ts';
+import type { MatchState } from '../world/state/MatchState.ts';
+import type { GameView } from './GameView.ts';
+
+/** What the operations of one widget may reach: the screen, the match, and all other operations. */
+export interface WholeHud extends Hud {
+  readonly mgr: MatchState;
+  readonly view: GameView;
+}
+
+/** The operations of one widget. They lie in a file beside it; `GameViewMgr` puts them all together. */
+export const operations = <T extends Partial<Hud>>(make: (hud: WholeHud) => T) => make;

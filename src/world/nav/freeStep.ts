@@ -1,0 +1,66 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { HitResult } from '../../engine/physics/HitResult.ts';
+import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+import { CollisionGroup, wallsAt } from '../rays/CollisionGroup.ts';
+import { castGround } from '../rays/ground.ts';
+import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
+
+// Steps of a figure that is steered instead of following a path: upright or crawling.
+
+const EYE_HEIGHT = 0.4;
+const WALL_AHEAD = 0.4;
+const WALL_BESIDE = 0.6;
+/** Who is nearer to a wall than this is pushed off it by so much. */
+const TOO_NEAR = 0.2;
+const PUSH = 0.1;
+
+const side = new Vector3();
+const apart = new Vector3();
+const normal = new Vector3();
+
+/** Round the first of those in the way who stands ahead, if there is room. True: that was this frame's step. */
+export function stepRound(entity: BaseRoleEntity, everybody: readonly BaseRoleEntity[], way: Vector3, length: number): boolean {
+  const { transform } = entity.sp;
+  for (const index of entity.overlapGroup) {
+    const other = everybody[index];
+    if (!other) continue;
+    apart.subVectors(transform.position, other.sp.transform.position).setY(0).normalize();
+    const facing = -way.dot(apart);
+    if (facing <= 0) continue;
+    side.copy(apart).multiplyScalar(facing).add(way);
+    if (!castWall(entity, side, WALL_BESIDE).succeeded) stepOnFloor(entity, side, length);
+    return true;
+  }
+  return false;
+}
+
+/** Straight on, or along the wall that is there; the more squarely one runs into it, the slower. */
+export function stepAlong(entity: BaseRoleEntity, way: Vector3, length: number): void {
+  const hit = castWall(entity, way, WALL_AHEAD);
+  if (!hit.succeeded) return stepOnFloor(entity, way, length);
+  const isTooNear = hit.point.distanceTo(PhysicsMgr.instance.ray.origin) < TOO_NEAR;
+  normal.copy(hit.normal);
+  if (isTooNear) entity.sp.transform.translate(apart.copy(normal).multiplyScalar(PUSH), false);
+  side.copy(normal).multiplyScalar(-way.dot(normal)).add(way);
+  const share = side.length();
+  if (share > 0 && !castWall(entity, side, WALL_BESIDE).succeeded) stepOnFloor(entity, side, length * share);
+}
+
+function castWall(entity: BaseRoleEntity, direction: Vector3, distance: number): HitResult {
+  const { position } = entity.sp.transform;
+  const { ray } = PhysicsMgr.instance;
+  ray.origin.set(position.x, position.y + EYE_HEIGHT, position.z);
+  ray.direction.copy(direction);
+  return PhysicsMgr.instance.rayCastSync(CollisionGroup.AllWall, wallsAt(position.y), distance);
+}
+
+/** Toward the floor under the step's end. Where there is none, it stays. */
+function stepOnFloor(entity: BaseRoleEntity, direction: Vector3, length: number): void {
+  const { transform } = entity.sp;
+  const { x, y, z } = transform.position;
+  const reach = length / (direction.length() || 1);
+  const hit = castGround(x + direction.x * reach, y + direction.y * reach, z + direction.z * reach);
+  if (!hit.succeeded) return;
+  side.subVectors(hit.point, transform.position).normalize().multiplyScalar(length);
+  transform.translate(side as Vector3, false);
+}
