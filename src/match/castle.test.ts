@@ -20,6 +20,8 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { ShaderInit } from '../world/materials/ShaderInit.ts';
+import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { GameManager } from './GameManager.ts';
@@ -59,13 +61,17 @@ function leave(): void {
 
 const place = () => match.roleEntity!.sp.transform.position.clone();
 
-it('the match holds what the tables tell: four crystals in rooms of their own, hide points, a grail', () => {
+it('the match holds what the tables tell: four crystals in rooms of their own that nobody walks through, hide points, a grail', () => {
   const crystals = match.machines.filter(machine => machine.ismachine);
   const upstairs = crystals.filter(({ sp }) => sp!.transform.position.y > 3);
   expect(crystals).toHaveLength(4);
   expect([1, 2]).toContain(upstairs.length);
   expect(match.hidePoints.length).toBeGreaterThanOrEqual(10);
   expect(match.portal).not.toBeNull();
+  for (const { sp } of crystals) {
+    const { x, y, z } = sp!.transform.position;
+    expect(PhysicsMgr.instance.rayCastFromTo(new Vector3(x - 2, y + 0.4, z), new Vector3(x, y + 0.4, z), CollisionGroup.AllWall, wallsAt(y)).succeeded).toBe(true);
+  }
   expect(place().distanceTo(match.roleBornPos!)).toBeLessThan(0.05);
 });
 

@@ -63,21 +63,21 @@ export function initMachinesEntity(match: MatchState): void {
   const config = ConfigMgr.instance;
   const rooms = config.getSceneInfoCfgByKey(config.getSceneMachinePointKey(match.mapId)) ?? {};
   drawRooms().forEach((room, i) => {
-    const place = randomInArray(rooms[room.id] ?? []);
-    if (place) addCrystal(match, i + 1, place, room.isUpstairs);
+    const place = randomInArray(rooms[room] ?? []);
+    if (place) addCrystal(match, i + 1, place);
   });
   const decoys = config.getSceneInfoFakeMachinePointKey(config.getSceneFakeMachinePointKey(match.mapId)) ?? [];
   for (const pose of decoys as Pose[]) addDecoy(match, pose);
 }
 
-function drawRooms(): { id: number; isUpstairs: boolean }[] {
+function drawRooms(): number[] {
   const setting = <K extends Parameters<typeof read>[0]>(name: K) => read(name);
   const total = Number(setting('createOrganRoomNumList_total'));
   const below = randomInArray(setting('createOrganRoomNumList_firstFloor') as number[]) ?? 0;
-  const draw = (ids: number[], count: number, isUpstairs: boolean) => shuffle([...ids]).slice(0, count).map(id => ({ id, isUpstairs }));
+  const draw = (ids: number[], count: number) => shuffle([...ids]).slice(0, count);
   return [
-    ...draw(setting('roomIDList_firstFloor') as number[], below, false),
-    ...draw(setting('roomIDList_secondFloor') as number[], total - below, true),
+    ...draw(setting('roomIDList_firstFloor') as number[], below),
+    ...draw(setting('roomIDList_secondFloor') as number[], total - below),
   ];
 }
 
@@ -85,7 +85,7 @@ function read(name: 'createOrganRoomNumList_total' | 'createOrganRoomNumList_fir
   return ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, name);
 }
 
-function addCrystal(match: MatchState, number: number, place: Place, isUpstairs: boolean): void {
+function addCrystal(match: MatchState, number: number, place: Place): void {
   const sp = loader.getRes<Prefab>(CastleMapPrefabs[`crystal${number}`]!)?.original;
   if (!sp) return;
   const { scene3d } = match.mapMgr.curMap;
@@ -96,7 +96,7 @@ function addCrystal(match: MatchState, number: number, place: Place, isUpstairs:
   crystal.ismachine = true;
   const body = Utils3D.getChildByName(sp, 'crystal_body');
   if (body) Utils3D.getComponet(body, Animator)?.play('stand');
-  if (isUpstairs) Utils3D.setColliderMsg(body, CollisionGroup.AllWall, CollisionGroup.Obstacle);
+  Utils3D.setColliderMsg(body, CollisionGroup.AllWall, CollisionGroup.Obstacle);
   crystal.rotate();
 }
 

@@ -9,10 +9,9 @@ import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { DegToRad } from '../../shell/numbers/values.ts';
-import { relativeWidth } from '../../shell/pages/StageSize.ts';
+import { relativeWidth, StageSize } from '../../shell/pages/StageSize.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
-import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
-import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+import { lensRoom } from './lensRoom.ts';
 import { TouchDrag } from './TouchDrag.ts';
 
 /** How far, how high above the target and how steeply the camera looks at whom it follows. */
@@ -23,6 +22,9 @@ const VIEWS: Record<string, { radius: number; height: number; pitch?: number }> 
 };
 const PLAIN_VIEW = { radius: 2.2, height: 1.55 };
 
+/** Against the design's width for its height; on this screen the distance has grown in full. */
+const FOUR_TO_THREE = 4 / 3 / (StageSize.width / StageSize.height);
+
 const VIEW_MS = 300;
 /** From where on the target it's seen whether a wall stands in between. */
 const EYE_HEIGHT = 1.5;
@@ -30,8 +32,22 @@ const YAW_EASE = 0.3;
 const SHOT_EASE = 0.1;
 const SPRING_MS = 1000;
 
+/** Nearer than this the lens rises, and looks down over the head of whom it follows. */
+const CLOSE = 1.5;
+const CLOSE_RISE = 1.3;
+const CLOSE_PITCH = 55;
+
 const angles = new Vector3();
 const place = new Vector3();
+const eye = new Vector3();
+const lens = new Vector3();
+
+/** A narrow screen shows less to the sides, so the camera stands farther off. */
+function narrowScreenRadius(): number {
+  const narrowness = relativeWidth();
+  const share = (1 - narrowness) / (1 - FOUR_TO_THREE);
+  return 2 * narrowness * Math.min(1, Math.max(0, share));
+}
 
 /** The match's camera: it follows somebody on an orbit that the player turns, and never looks through a wall. */
 export class RoleCameraScript extends Component {
@@ -80,14 +96,12 @@ export class RoleCameraScript extends Component {
   initStartPos(): void {
     this.endYaw = -this.bodyRtY;
     this.setRigYaw(this.endYaw);
-    this.camera.transform.localRotationEuler = angles.set(-this.cameraRtX, 0, 0) as Vector3;
     this.setDistance(this.radius);
   }
 
   setTarget(target: Node3D, kind = 'role', resetsAngles = true, isEased = true): void {
     const view = VIEWS[kind] ?? PLAIN_VIEW;
-    const narrowness = relativeWidth();
-    const radius = view.radius + (narrowness < 1 ? 2 * narrowness : 0);
+    const radius = view.radius + narrowScreenRadius();
     tween.clearAll(this);
     tween.clearAll(this._relPos);
     if (isEased) {
@@ -216,22 +230,20 @@ export class RoleCameraScript extends Component {
     this.setDistance(this.freeDistance(position));
   }
 
-  /** How far the camera can stand back before a wall is in the way. */
+  /** How far back the lens can stand with nothing solid before it or around it. */
   private freeDistance(target: Vector3): number {
-    const { ray } = PhysicsMgr.instance;
-    const { AllWall, NavMesh, CameraWall1 } = CollisionGroup;
-    ray.origin.copy(target);
-    ray.origin.y += EYE_HEIGHT;
-    ray.direction.copy(this.camera.transform.position);
-    ray.direction.y -= this._relPos.y - EYE_HEIGHT;
-    ray.direction.sub(ray.origin).normalize();
-    const hit = PhysicsMgr.instance.rayCastSync(AllWall | NavMesh, CameraWall1 | NavMesh, this.radius);
-    return hit.succeeded ? ray.origin.distanceTo(hit.point) : this.radius;
+    const { transform } = this.camera;
+    eye.copy(target).y += EYE_HEIGHT;
+    lens.copy(transform.position).y -= this._relPos.y - EYE_HEIGHT;
+    return this.radius * lensRoom(eye, lens, transform);
   }
 
   private setDistance(distance: number): void {
     const pitch = DegToRad(this.cameraRtX);
-    this.camera.transform.localPosition = place.set(0, distance * Math.sin(pitch), distance * Math.cos(pitch)) as Vector3;
+    const closeness = Math.max(0, 1 - distance / CLOSE);
+    const { transform } = this.camera;
+    transform.localPosition = place.set(0, distance * Math.sin(pitch) + closeness * CLOSE_RISE, distance * Math.cos(pitch)) as Vector3;
+    transform.localRotationEuler = angles.set(-this.cameraRtX - closeness * (CLOSE_PITCH - this.cameraRtX), 0, 0) as Vector3;
   }
 
   private setRigYaw(yaw: number): void {

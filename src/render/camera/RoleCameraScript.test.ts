@@ -1,0 +1,64 @@
+import { beforeAll, expect, it } from 'vitest';
+import { random } from '../../engine/core/random.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Camera } from '../../engine/scene/Camera.ts';
+import { Node3D } from '../../engine/scene/Node3D.ts';
+import type { Scene3D } from '../../engine/scene/Scene3D.ts';
+import { stage } from '../../engine/stage/stage.ts';
+import { freshEngine, steps } from '../../engine/testing.ts';
+import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+import { castle } from '../../world/testing.ts';
+import { RoleCameraScript } from './RoleCameraScript.ts';
+
+let scene: Scene3D;
+let script: RoleCameraScript;
+let lens: Camera;
+const target = new Node3D();
+
+beforeAll(async () => {
+  freshEngine();
+  scene = await castle();
+  stage.addChild(scene);
+  PhysicsMgr.instance.setPhysicsSimulation(scene);
+  const rig = new Node3D();
+  lens = rig.addChild(new Node3D()).addComponent(Camera);
+  script = rig.addComponent(RoleCameraScript);
+  scene.addChild3D(rig);
+  scene.addChild3D(target);
+});
+
+it.each([
+  ['the design', 1334, 750, 2.9],
+  ['a full screen', 1920, 1080, 2.9],
+  ['a long phone', 2400, 1080, 2.9],
+  ['a tablet', 1024, 768, 4.4],
+])('on %s of %i × %i the hider is %f m away', (_name, width, height, metres) => {
+  stage.setDisplay(width, height);
+  script.setTarget(target, 'role', true, false);
+  expect(script.radius).toBeCloseTo(metres, 1);
+});
+
+it('nothing solid lies between the hider and the lens, nor across its near plane', async () => {
+  stage.setDisplay(1334, 750);
+  script.setTarget(target, 'role', true, false);
+  random.seed(5);
+  const { AllWall, CameraWall1, Obstacle } = CollisionGroup;
+  const half = Math.tan((lens.fieldOfView * Math.PI) / 360) * lens.nearPlane;
+  const corners = [[0, 0], [-1, -1], [-1, 1], [1, -1], [1, 1]].map(([x, y]) => new Vector3(x! * half * (16 / 9), y! * half, -lens.nearPlane));
+  const cut: string[] = [];
+  for (let i = 0; i < 400; i++) {
+    target.transform.position = NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0);
+    script.setCameraPos(random.next() * 360, random.next() * 50 - 20);
+    await steps(1);
+    const eye = target.transform.position.clone().setY(target.transform.position.y + 1.5) as Vector3;
+    const { transform } = lens.owner;
+    const isCut = corners.some(corner => {
+      const point = corner.clone().applyQuaternion(transform.rotation).add(transform.position) as Vector3;
+      return PhysicsMgr.instance.rayCastFromTo(eye, point, AllWall, CameraWall1 | Obstacle).succeeded;
+    });
+    if (isCut) cut.push(`${target.transform.position.toArray().map(n => n.toFixed(2))} yaw ${script.bodyRtY.toFixed()} pitch ${script.cameraRtX.toFixed()}`);
+  }
+  expect(cut).toEqual([]);
+});

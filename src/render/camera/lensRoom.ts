@@ -1,0 +1,35 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Transform } from '../../engine/scene/Transform.ts';
+import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+
+/** The lens keeps this far from every surface, so that its near plane doesn't cut into one. */
+const CLEARANCE = 0.2;
+/** Along a wall that runs nearly beside the look, the clearance would otherwise reach without end. */
+const LEAST_SLANT = 0.25;
+/** The middle of the lens and its corners. */
+const LENS = [[0, 0], [-1, -1], [-1, 1], [1, -1], [1, 1]] as const;
+
+const right = new Vector3();
+const up = new Vector3();
+const point = new Vector3();
+
+/** How much of the way from the eye back to the lens is free: 1 is all of it. The lens looks as the transform does. */
+export function lensRoom(eye: Vector3, lens: Vector3, transform: Transform): number {
+  transform.getRight(right).multiplyScalar(CLEARANCE);
+  transform.getUp(up).multiplyScalar(CLEARANCE);
+  const free = LENS.map(([x, y]) => freeShare(eye, point.copy(lens).addScaledVector(right, x).addScaledVector(up, y) as Vector3));
+  return Math.max(0, Math.min(...free));
+}
+
+function freeShare(eye: Vector3, end: Vector3): number {
+  const { ray } = PhysicsMgr.instance;
+  const { AllWall, NavMesh, CameraWall1, Obstacle } = CollisionGroup;
+  const length = end.distanceTo(eye);
+  ray.origin.copy(eye);
+  ray.direction.subVectors(end, eye).normalize();
+  const hit = PhysicsMgr.instance.rayCastSync(AllWall | NavMesh, CameraWall1 | Obstacle | NavMesh, length + CLEARANCE / LEAST_SLANT);
+  if (!hit.succeeded) return 1;
+  const slant = Math.max(LEAST_SLANT, -hit.normal.dot(ray.direction));
+  return Math.min(1, (eye.distanceTo(hit.point) - CLEARANCE / slant) / length);
+}
