@@ -122,7 +122,7 @@ export class Picture implements NodePicture {
     this.dropMask();
     this.masking = mask;
     if (mask && !mask.destroyed) {
-      const picture = this.tree.of(mask);
+      const picture = this.tree.of(mask) as Picture;
       picture.masks = this;
       this.mask = maskEffect(mask, picture.container);
       this.container.setMask({ channel: 'alpha' });

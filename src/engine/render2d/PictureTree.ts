@@ -1,9 +1,16 @@
+import type { Container } from 'pixi.js';
 import { report } from '../core/report.ts';
+import type { NodePicture } from '../ui/Change.ts';
 import type { Node2D } from '../ui/Node2D.ts';
-import type { Picture } from './Picture.ts';
 import type { SharedDrawing } from './SharedContext.ts';
 
-export type PictureMaker = (node: Node2D, tree: PictureTree) => Picture;
+/** The picture of a node, as the tree knows it. */
+export interface DrawnNode extends NodePicture {
+  readonly container: Container;
+  update(): void;
+}
+
+export type PictureMaker = (node: Node2D, tree: PictureTree) => DrawnNode;
 
 /** The drawn side of the 2D tree: makes pictures of nodes and brings those up to date whose nodes have changed. */
 export class PictureTree {
@@ -13,17 +20,17 @@ export class PictureTree {
   readonly watching = new Set<{ beforeDrawing(): void }>();
   /** Whoever else draws with the context. */
   readonly shared = new Set<SharedDrawing>();
-  private readonly changed: Picture[] = [];
+  private readonly changed: DrawnNode[] = [];
 
   constructor(private readonly makers: Readonly<Record<string, PictureMaker>>) {}
 
-  of(node: Node2D): Picture {
-    if (node.picture) return node.picture as Picture;
+  of(node: Node2D): DrawnNode {
+    if (node.picture) return node.picture as DrawnNode;
     const make = node.shared ? this.makers['shared']! : (this.makers[node.pictureKind] ?? this.makers['plain']!);
     return make(node, this);
   }
 
-  add(picture: Picture): void {
+  add(picture: DrawnNode): void {
     this.changed.push(picture);
   }
 
@@ -36,7 +43,7 @@ export class PictureTree {
   }
 
   /** One node that can't be drawn must not take the others with it. */
-  private bring(picture: Picture): void {
+  private bring(picture: DrawnNode): void {
     try {
       picture.update();
     } catch (error) {

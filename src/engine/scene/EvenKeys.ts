@@ -1,7 +1,5 @@
-import type { ClipKeys } from './Clip.ts';
-
 /** Key frames with an even way from each to the next. Figures read hundreds of them a frame, so it makes nothing anew. */
-export class EvenKeys implements ClipKeys {
+export class EvenKeys {
   private readonly now: Float64Array;
   /** Where the last look ended; the next one is mostly near. */
   private at = 0;

@@ -1,14 +1,28 @@
 import type { Class, Constructor } from '../core/classes.ts';
-import type { Component } from './Component.ts';
 import type { SceneHost } from './SceneHost.ts';
 import { Transform } from './Transform.ts';
+
+declare module './SceneHost.ts' {
+  interface SceneHost {
+    readonly root: Node3D;
+  }
+}
+
+/** A component, as far as its node knows it. */
+export interface Part {
+  owner: Node3D;
+  enabled: boolean;
+  copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void;
+  settle(scene: SceneHost | null): void;
+  retire(): void;
+}
 
 /** A node of a 3D scene: a place, children, and components that make it something. */
 export class Node3D {
   readonly transform = new Transform();
   private above: Node3D | null = null;
   private readonly below: Node3D[] = [];
-  private readonly parts: Component[] = [];
+  private readonly parts: Part[] = [];
   private isActive = true;
   private isDestroyed = false;
   /** Set on the root of a scene only. */
@@ -110,7 +124,7 @@ export class Node3D {
     this.parts.length = 0;
   }
 
-  addComponent<T extends Component>(cls: Constructor<T>): T {
+  addComponent<T extends Part>(cls: Constructor<T>): T {
     const part = new cls();
     part.owner = this;
     this.parts.push(part);
@@ -119,20 +133,20 @@ export class Node3D {
   }
 
   /** The first component of that class or of one derived from it. */
-  getComponent<T extends Component>(cls: Class<T>): T | null {
+  getComponent<T extends Part>(cls: Class<T>): T | null {
     for (const part of this.parts) if (part instanceof cls) return part;
     return null;
   }
 
-  getComponents<T extends Component>(cls: Class<T>): T[] {
+  getComponents<T extends Part>(cls: Class<T>): T[] {
     return this.parts.filter((part): part is T => part instanceof cls);
   }
 
-  get components(): readonly Component[] {
+  get components(): readonly Part[] {
     return this.parts;
   }
 
-  removeComponent(part: Component): void {
+  removeComponent(part: Part): void {
     const at = this.parts.indexOf(part);
     if (at < 0) return;
     this.parts.splice(at, 1);
@@ -171,7 +185,7 @@ export class Node3D {
     copies.set(this, copy);
     copy.isActive = this.isActive;
     copy.transform.copyLocal(this.transform);
-    for (const part of this.parts) copy.addComponent(part.constructor as Constructor<Component>).enabled = part.enabled;
+    for (const part of this.parts) copy.addComponent(part.constructor as Constructor<Part>).enabled = part.enabled;
     for (const child of this.below) copy.addChild(child.copyTree(copies));
     return copy;
   }

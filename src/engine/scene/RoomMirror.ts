@@ -1,4 +1,5 @@
 import { CubeCamera, LinearMipmapLinearFilter, SkinnedMesh, WebGLCubeRenderTarget, type Scene, type WebGLRenderer } from 'three';
+import type { Material } from '../materials/Material.ts';
 import { sceneLook } from '../materials/sceneLook.ts';
 import type { Surface } from '../materials/Surface.ts';
 import type { MeshData } from './MeshData.ts';
@@ -9,6 +10,13 @@ const SIZE = 128;
 const EYE_HEIGHT = 1.5;
 const ROOM_HEIGHT = 8;
 const NEVER = 1e8;
+
+/** What wants to mirror its room. */
+export interface PolishedFloor {
+  readonly mesh: MeshData | null;
+  readonly sharedMaterial: Material | null;
+  readonly owner: { readonly transform: Transform };
+}
 
 /** A small picture of a room, all round, for its polished floor to mirror. It's taken once. */
 export class RoomMirror {

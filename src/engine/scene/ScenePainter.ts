@@ -7,9 +7,8 @@ import type { SharedDrawing, SharedFrame } from '../render2d/SharedContext.ts';
 import { clock } from '../time/clock.ts';
 import type { Camera } from './Camera.ts';
 import { drawables } from './Drawable.ts';
-import type { MeshRenderer } from './MeshRenderer.ts';
 import { Repeats } from './Repeats.ts';
-import { RoomMirror } from './RoomMirror.ts';
+import { RoomMirror, type PolishedFloor } from './RoomMirror.ts';
 import type { Rooms } from './Rooms.ts';
 import type { SceneHost } from './SceneHost.ts';
 import { SidePicture } from './SidePicture.ts';
@@ -44,7 +43,7 @@ export class ScenePainter implements SharedDrawing, View {
   private side: SidePicture | undefined;
   private readonly vignette = new Vignette();
   private readonly mirrors: RoomMirror[] = [];
-  private unmirrored: MeshRenderer | null = null;
+  private unmirrored: PolishedFloor | null = null;
 
   constructor(private readonly scene: PaintedScene) {
     this.quads = new Quads(scene.drawn);
@@ -62,7 +61,7 @@ export class ScenePainter implements SharedDrawing, View {
     this.scene.lightAt(place, out);
   }
 
-  needMirror(floor: MeshRenderer): void {
+  needMirror(floor: PolishedFloor): void {
     this.unmirrored = floor;
   }
 
@@ -96,7 +95,7 @@ export class ScenePainter implements SharedDrawing, View {
     this.forgetMirrors();
   }
 
-  private takeMirror(renderer: WebGLRenderer, { mesh, sharedMaterial, owner }: MeshRenderer): void {
+  private takeMirror(renderer: WebGLRenderer, { mesh, sharedMaterial, owner }: PolishedFloor): void {
     this.unmirrored = null;
     if (!mesh || !sharedMaterial) return;
     const mirror = new RoomMirror(sharedMaterial.surface);

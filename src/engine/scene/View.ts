@@ -1,8 +1,8 @@
 import type { Frustum } from 'three';
 import type { Vector3 } from '../math/Vector3.ts';
 import type { Quads } from '../particles/Quads.ts';
-import type { MeshRenderer } from './MeshRenderer.ts';
 import type { Repeats } from './Repeats.ts';
+import type { PolishedFloor } from './RoomMirror.ts';
 
 /** What things must know to be drawn: from where the scene is seen, and when. */
 export interface View {
@@ -19,7 +19,7 @@ export interface View {
   readonly quads: Quads;
   readonly repeats: Repeats;
   /** A polished floor wants a picture of its room. */
-  needMirror(floor: MeshRenderer): void;
+  needMirror(floor: PolishedFloor): void;
   /** The light of a place never changes: it was baked. */
   readonly isLightBaked: boolean;
   /** The light at a place, from +x −x +y −y +z −z. */

@@ -6,11 +6,15 @@ import { tween } from '../time/tween.ts';
 import { Change } from './Change.ts';
 import { childrenReach } from './childrenReach.ts';
 import type { HitArea } from './HitArea.ts';
-import type { Point, Rectangle } from './Point.ts';
+import type { Point } from './Point.ts';
 import { Styled } from './Styled.ts';
 import { UIEvent, type PointerEvent2D } from './UIEvent.ts';
 
 const POINTER_EVENTS: ReadonlySet<string> = new Set([UIEvent.DOWN, UIEvent.UP, UIEvent.CLICK, UIEvent.MOVE, UIEvent.OVER, UIEvent.OUT]);
+
+declare module './UIEvent.ts' {
+  interface PointerTarget extends Node2D {}
+}
 
 /**
  * A node of the 2D tree. It needs no renderer: sizes, hits and events are the same with and without one.
@@ -31,6 +35,7 @@ export class Node2D extends Styled {
   #isLive = false;
   #isActive = true;
   #depth = 0;
+  #clip: Node2D | null = null;
   #isDisabled = false;
   #takesPointers?: boolean;
   #hearsPointers = false;
@@ -95,6 +100,16 @@ export class Node2D extends Styled {
     if (value === this.#depth) return;
     this.#depth = value;
     if (this.#parentNode) this.#parentNode.#orderChanged();
+  }
+
+  /** Only what lies under the mask's drawing shows. A mask without a parent lies in this node's own coordinates. */
+  get mask(): Node2D | null {
+    return this.#clip;
+  }
+  set mask(value: Node2D | null) {
+    if (value === this.#clip) return;
+    this.#clip = value;
+    this.changed(Change.LOOK);
   }
 
   /** Grey, and deaf to pointers. */
@@ -238,15 +253,6 @@ export class Node2D extends Styled {
   holds(x: number, y: number): boolean {
     if (this.hitArea) return this.hitArea.contains(x, y);
     return x >= 0 && y >= 0 && x < this.width && y < this.height;
-  }
-
-  /** The upright box around the node in its parent's coordinates. */
-  getBounds(): Rectangle {
-    const { width, height } = this;
-    const corners = [this.toParent({ x: 0, y: 0 }), this.toParent({ x: width, y: 0 }), this.toParent({ x: 0, y: height }), this.toParent({ x: width, y: height })];
-    const x = Math.min(...corners.map(corner => corner.x));
-    const y = Math.min(...corners.map(corner => corner.y));
-    return { x, y, width: Math.max(...corners.map(corner => corner.x)) - x, height: Math.max(...corners.map(corner => corner.y)) - y };
   }
 
   override on(type: string, owner: object, handler: Handler, args?: readonly unknown[]): this {

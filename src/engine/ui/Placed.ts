@@ -1,7 +1,7 @@
 import { Emitter } from '../core/Emitter.ts';
 import { Change } from './Change.ts';
 import { Offsets, placeOnAxis } from './Offsets.ts';
-import { setPoint, type Point } from './Point.ts';
+import { setPoint, type Point, type Rectangle } from './Point.ts';
 import { UIEvent } from './UIEvent.ts';
 
 const RADIANS = Math.PI / 180;
@@ -281,6 +281,15 @@ export abstract class Placed extends Emitter {
       x = turnedX;
     }
     return setPoint(out, x / this.#factorX + this.pivotX, y / this.#factorY + this.pivotY);
+  }
+
+  /** The upright box around the node in its parent's coordinates. */
+  getBounds(): Rectangle {
+    const { width, height } = this;
+    const corners = [this.toParent({ x: 0, y: 0 }), this.toParent({ x: width, y: 0 }), this.toParent({ x: 0, y: height }), this.toParent({ x: width, y: height })];
+    const x = Math.min(...corners.map(corner => corner.x));
+    const y = Math.min(...corners.map(corner => corner.y));
+    return { x, y, width: Math.max(...corners.map(corner => corner.x)) - x, height: Math.max(...corners.map(corner => corner.y)) - y };
   }
 
   /** Works out a place that depends on the parent, if it isn't known yet. */

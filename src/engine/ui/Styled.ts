@@ -2,7 +2,6 @@ import type { SharedDrawing } from '../render2d/SharedContext.ts';
 import type { BlurFilter } from './BlurFilter.ts';
 import { Change, type NodePicture } from './Change.ts';
 import { Graphics2D } from './Graphics2D.ts';
-import type { Node2D } from './Node2D.ts';
 import { Placed } from './Placed.ts';
 
 export type BlendMode = 'normal' | 'lighter' | 'destination-out';
@@ -22,7 +21,6 @@ export abstract class Styled extends Placed {
   #isGray = false;
   #blend: BlendMode = 'normal';
   #isOnePicture = false;
-  #clip: Node2D | null = null;
   #effects: readonly BlurFilter[] | null = null;
   #drawing?: Graphics2D;
 
@@ -72,16 +70,6 @@ export abstract class Styled extends Placed {
   set asOnePicture(value: boolean) {
     if (value === this.#isOnePicture) return;
     this.#isOnePicture = value;
-    this.changed(Change.LOOK);
-  }
-
-  /** Only what lies under the mask's drawing shows. A mask without a parent lies in this node's own coordinates. */
-  get mask(): Node2D | null {
-    return this.#clip;
-  }
-  set mask(value: Node2D | null) {
-    if (value === this.#clip) return;
-    this.#clip = value;
     this.changed(Change.LOOK);
   }
 

@@ -1,5 +1,3 @@
-import type { Node2D } from './Node2D.ts';
-
 /** What a 2D node tells its listeners. */
 export const UIEvent = {
   // Pointers. They bubble from the node that was hit up to the stage, with a PointerEvent2D.
@@ -37,16 +35,19 @@ export const UIEvent = {
   BLUR: 'blur',
 } as const;
 
+/** Whom pointers hit: any node. The nodes add themselves. */
+export interface PointerTarget {}
+
 /** A pointer's news on its way from the node that was hit up to the stage. */
 export class PointerEvent2D {
   /** The node whose listeners hear it now. */
-  currentTarget: Node2D;
+  currentTarget: PointerTarget;
   isStopped = false;
 
   constructor(
     readonly type: string,
     /** The node that was hit. */
-    readonly target: Node2D,
+    readonly target: PointerTarget,
     readonly touchId: number,
     readonly stageX: number,
     readonly stageY: number,
