@@ -25,6 +25,12 @@ export class CellGrid {
     return [Math.min(first, count), Math.max(0, Math.min(end, count))];
   }
 
+  /** The most cells that ever reach into the window at once. */
+  most(size: number): number {
+    const pitch = this.runsSideways ? this.pitchX : this.pitchY;
+    return pitch > 0 ? (Math.ceil(size / pitch) + 1) * this.perLine : Infinity;
+  }
+
   /** Room of so many cells, with the gap after the last one. */
   extent(count: number): { width: number; height: number } {
     const lines = Math.ceil(count / this.perLine);

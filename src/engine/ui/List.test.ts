@@ -30,11 +30,13 @@ it('makes cells only for what is in view, however long the list', () => {
   const list = listOf(10_000, { repeatX: 1, vScrollBarSkin: '' });
   expect(names(list)).toEqual(['row 0', 'row 1']);
   expect(list.vScrollBar.max).toBe(10_000 * 50 - 10 - 100);
+  const before = made;
   for (let i = 0; i < 200; i++) list.vScrollBar.value = i * 2499;
   list.scrollTo(5000);
   expect(names(list)).toEqual(['row 5000', 'row 5001']);
   expect(list.getCell(5000)!.localToGlobal({ x: 0, y: 0 })).toEqual({ x: 0, y: 0 });
-  expect(made).toBeLessThan(6);
+  expect(before).toBeLessThan(6);
+  expect(made).toBe(before);
 });
 
 it.each<[string, number, Partial<List>, [x: number, y: number]]>([

@@ -136,6 +136,7 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
     if (this.hasHBar) this.hScrollBar.keepInside();
     if (this.hasVBar) this.vScrollBar.keepInside();
     this.#fillView(true);
+    this.#makeSpares();
   }
 
   /** Brings a row to the beginning of the view, as far as the list goes. */
@@ -234,6 +235,13 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
       this.#place(cell, grid.place(index), isNew);
       this.#render?.handler.call(this.#render.owner, cell, index);
     }
+  }
+
+  /** No cell is made while a finger scrolls: that would be felt. */
+  #makeSpares(): void {
+    if (!this.clipsChildren || !this.#makeCell) return;
+    const most = Math.min(this.#rows.length, this.#grid.most(this.#scrollsSideways ? this.width : this.height));
+    while (this.#shown.size + this.#unused.length < most) this.#lay(this.#makeCell());
   }
 
   /** A cell that is in its place already stays as it is: pressed, it's a little larger just now. */
