@@ -32,9 +32,8 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
   const game = new GameServer(settings, store, options.now);
 
   const route = async (request: IncomingMessage, response: ServerResponse): Promise<unknown> => {
-    const address = `http://game${request.url}`;
-    if (!URL.canParse(address)) return response.writeHead(400).end();
-    const url = new URL(address);
+    // Not as a base: "//" alone would be an address without a host.
+    const url = new URL(`http://game${request.url}`);
     switch (url.pathname) {
       case '/settings.json':
         return send(response, pageSettings(settings));

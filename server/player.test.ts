@@ -14,6 +14,7 @@ import { CacheMgr } from '../src/services/server/CacheMgr.ts';
 import { encipher } from '../src/services/server/cipher.ts';
 import { ServerApi } from '../src/services/server/ServerApi.ts';
 import { ServerData } from '../src/services/server/ServerData.ts';
+import { useSettings } from '../src/services/server/settings.ts';
 import { SwitchMgr } from '../src/services/SwitchMgr.ts';
 import { UserData } from '../src/services/UserData.ts';
 import { changePlatform } from '../src/shell/platform/platform.ts';
@@ -219,6 +220,37 @@ describe('the game plays on', () => {
     user.init();
     expect(user.gold).toBe(500);
   });
+});
+
+describe('a question to the server', () => {
+  const ask = (onSuccess: () => void, onFailure: () => void) =>
+    ServerApi.requestServerBus(ServerApi.makeRequestPackage('小夜', ServerData.BADWORDS_FILTRATION), onSuccess, onFailure);
+
+  it('is answered as often as it is asked, in the same moment too', async () => {
+    const [onSuccess, onFailure] = [vi.fn(), vi.fn()];
+    for (let i = 0; i < 3; i++) ask(onSuccess, onFailure);
+    await settle(() => onSuccess.mock.calls.length + onFailure.mock.calls.length === 3);
+    expect(onFailure).not.toHaveBeenCalled();
+  });
+
+  it('fails without settings, once whoever asked is ready to hear it', async () => {
+    useSettings(undefined);
+    let isWaiting = false;
+    const answer = new Promise(done => ask(() => done('success'), () => done(isWaiting)));
+    isWaiting = true;
+    expect(await answer).toBe(true);
+  });
+});
+
+it.each([
+  ['never answered', 0, 0],
+  ['answered five minutes ago', 300_000, 1],
+])('the time is asked for anew when the server has %s', (_case, age, times) => {
+  const asking = vi.spyOn(ServerApi, 'getTimestamp').mockResolvedValue();
+  ServerData.instance.serveTimestamp = age && clock.now() - age;
+  ServerData.instance.timeDifferenceValue = 0;
+  GameManager.instance.checkTimeChange();
+  expect(asking).toHaveBeenCalledTimes(times);
 });
 
 it('of two tabs the earlier one stops, says so, and sends and stores nothing more', async () => {

@@ -1,11 +1,32 @@
-import { writeFile } from 'node:fs/promises';
+import { readFile, writeFile } from 'node:fs/promises';
+import { connect } from 'node:net';
 import { join } from 'node:path';
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
+import type * as Zlib from 'node:zlib';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { freshEngine, START_NOW } from '../src/engine/testing.ts';
 import { clock } from '../src/engine/time/clock.ts';
 import { decipher, encipher, signature } from '../src/services/server/cipher.ts';
 import { changePlatform } from '../src/shell/platform/platform.ts';
+import { GameServer } from './GameServer.ts';
+import { PlayerStore } from './PlayerStore.ts';
+import { readSettings } from './settings.ts';
 import { TestServer } from './testing.ts';
+
+const packing = vi.hoisted(() => vi.fn());
+vi.mock('node:zlib', async original => {
+  const zlib = await original<typeof Zlib>();
+  packing.mockImplementation(zlib.brotliCompress);
+  return { ...zlib, brotliCompress: packing };
+});
+
+setFlagsFromString('--expose-gc');
+const collectGarbage = runInNewContext('gc') as () => void;
+function heapUsed(): number {
+  collectGarbage();
+  return process.memoryUsage().heapUsed;
+}
 
 let server: TestServer;
 
@@ -48,6 +69,57 @@ describe('the server', () => {
     expect((await send(request)).code).toBe(1003);
   });
 
+  it.each([
+    ['set back by an hour', -3_600_000],
+    ['put right after a year ahead', -365 * 24 * 3_600_000],
+  ])('takes uploads at once when its clock is %s', async (_case, change) => {
+    const token = await logIn();
+    server.ahead = change;
+    const ts = clock.now() + change;
+    expect((await send(seal('storage/set', { storages: [{ module: 'itemInfo', data: '{}' }] }, { token, ts }))).code).toBe(0);
+  });
+
+  it('keeps nothing of an upload but the upload', async () => {
+    const store = await PlayerStore.open(server.players);
+    const settings = readSettings(join(server.folder, 'settings.json'));
+    const game = new GameServer(settings, store, () => clock.now());
+    const token = await logIn();
+    const storages = [{ module: 'itemInfo', data: 'x'.repeat(100_000) }];
+    const upload = (i: number) => {
+      const { ts, data, sign } = seal('storage/set', { storages }, { token, ts: clock.now() + i });
+      const address = new URL(`http://game/?ts=${ts}&data=${data}&sign=${sign}`);
+      return game.answer(Object.fromEntries(address.searchParams)).code;
+    };
+    expect(upload(0)).toBe(0);
+    const before = heapUsed();
+    for (let i = 1; i <= 50; i++) upload(i);
+    // Their addresses alone have 9 MB.
+    expect(heapUsed() - before).toBeLessThan(3_000_000);
+    await store.close();
+  });
+
+  it('takes nonsense and broken lines calmly', async () => {
+    const complaint = vi.spyOn(console, 'error');
+    const { hostname, port } = new URL(server.settings.ServerUrl);
+    const say = (text: string) =>
+      new Promise<string>(done => {
+        const socket = connect(Number(port), hostname, () => socket.write(text));
+        socket.once('data', answer => socket.destroy() && done(String(answer).split('\r')[0]!));
+        setTimeout(() => socket.destroy() && done('nothing'), 300);
+      });
+    expect(await say('GET // HTTP/1.1\r\nHost: x\r\n\r\n')).toContain('404');
+    expect(await say('POST /quillmarsh4/game HTTP/1.1\r\nHost: x\r\nContent-Length: 100\r\n\r\n{"ts":')).toBe('nothing');
+    await logIn();
+    expect(complaint).not.toHaveBeenCalled();
+  });
+
+  it('packs a file once for a crowd of first visitors', async () => {
+    await writeFile(join(server.folder, 'big.json'), JSON.stringify(Array.from({ length: 50_000 }, (_, i) => i)));
+    const address = `${server.settings.ServerUrl.replace('quillmarsh4/', '')}big.json`;
+    const visits = await Promise.all(Array.from({ length: 50 }, async () => (await fetch(address, { headers: { 'Accept-Encoding': 'br' } })).headers.get('content-encoding')));
+    expect([new Set(visits), packing.mock.calls.length]).toEqual([new Set(['br']), 1]);
+  });
+
   it('lets a player with a wrong clock log in, and answers each module asked for', async () => {
     const reply = await send(seal('auth/1001', { username: 'abc', password: '' }, { ts: 12345 }));
     const { token } = payload<{ token: string }>(reply);
@@ -62,5 +134,21 @@ describe('the server', () => {
     await writeFile(join(server.folder, 'index.html'), 'game');
     expect(await (await fetch(base)).text()).toBe('game');
     expect((await fetch(`${base}..%2f..%2fetc%2fpasswd`)).status).toBe(404);
+  });
+});
+
+describe('the settings', () => {
+  const file = () => join(server.folder, 'other-settings.json');
+
+  it('are made anew where a full disk left an empty file, and kept from then on', async () => {
+    await writeFile(file(), '');
+    const { secretKey } = readSettings(file());
+    expect([secretKey.length, readSettings(file()).secretKey]).toEqual([32, secretKey]);
+  });
+
+  it('are never replaced when they hold something that can not be read', async () => {
+    await writeFile(file(), '{"secretKey":');
+    expect(() => readSettings(file())).toThrow('other-settings.json');
+    expect(await readFile(file(), 'utf8')).toBe('{"secretKey":');
   });
 });

@@ -75,8 +75,8 @@ export class Main {
 
   /** Resolves when the first screen is open. */
   async start(): Promise<void> {
-    // Without the lists, files go by their plain names and pictures are fetched one by one.
     await loader.enableVersion('version.json');
+    // Without this list pictures are fetched one by one.
     await pictures.enableAtlases('fileconfig.json');
     // These hosts fetch folders from the resource network, and its address is a setting.
     if (platform().isWechat || platform().isOppo) await fetchSettings();

@@ -78,3 +78,13 @@ it('asks for the stamped file name, through the address hook', async () => {
   expect(asked).toEqual(['v.json', 'cdn/gameiii/a-1f.json']);
   expect(loader.getRes('gameiii/a.json')).toEqual({});
 });
+
+it('asks for the list of file names until it comes: nothing else can be found without it', async () => {
+  const answers = ['missing', '{"a.json":', '<html>Log in to this network</html>', 'null', '{"a.json":"a-2f.json"}'];
+  loader.source = async () => {
+    const answer = answers.shift()!;
+    return answer === 'missing' ? answer : bytes(answer);
+  };
+  await loader.enableVersion('names.json');
+  expect([answers, loader.versioned('a.json')]).toEqual([[], 'a-2f.json']);
+});

@@ -111,11 +111,23 @@ class Loader {
     return this.resources.size;
   }
 
-  /** Reads which file name each resource has in this build. Without the list, the plain names are used. */
-  async enableVersion(manifestUrl: string): Promise<boolean> {
-    const isThere = await this.insist([manifestUrl]);
-    this.versions = this.getRes<Record<string, string>>(manifestUrl) ?? {};
-    return isThere;
+  /**
+   * Reads which file name each resource has in this build. Nothing is found without the list: whoever answers with
+   * something else is asked again until it comes.
+   */
+  async enableVersion(manifestUrl: string): Promise<void> {
+    for (let tries = 1; ; tries++) {
+      await this.insist([manifestUrl]);
+      const names = this.getRes<Record<string, string> | null>(manifestUrl);
+      if (typeof names === 'object' && names) {
+        this.versions = names;
+        this.tellTrouble(false);
+        return;
+      }
+      this.clearRes(manifestUrl);
+      this.tellTrouble(true);
+      await pause(retryMs(tries));
+    }
   }
 
   versioned(url: string): string {
@@ -140,7 +152,7 @@ class Loader {
       } catch (error) {
         if (tries > this.retryNum) throw new BrokenLine(error instanceof Error ? error.message : String(error));
         if (tries >= TRIES_IN_SILENCE) this.tellTrouble(true);
-        await pause(Math.min(LONGEST_RETRY_MS, FIRST_RETRY_MS * 2 ** (tries - 1)));
+        await pause(retryMs(tries));
         continue;
       }
       throw new Error(`${url} is missing`);
@@ -211,6 +223,7 @@ class Loader {
 }
 
 // The wait is between two tries of a transfer, which goes on while the game is paused or not yet running.
+const retryMs = (tries: number): number => Math.min(LONGEST_RETRY_MS, FIRST_RETRY_MS * 2 ** (tries - 1));
 const pause = (ms: number) => new Promise<void>(done => setTimeout(done, ms));
 
 async function fetchFile(url: string): Promise<ArrayBuffer | 'missing'> {

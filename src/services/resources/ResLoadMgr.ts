@@ -11,6 +11,11 @@ type OnProgress = (share: number) => void;
 /** Music that sounds before anybody could wait for it. */
 const FIRST_MUSIC = ['bgmTheme', 'bgmModeHider'];
 
+/** Without a row in each of these nobody can be put into a match. */
+const NEVER_EMPTY = [
+  ConfigTables.role, ConfigTables.skinRole, ConfigTables.scene, ConfigTables.scenesInfo, ConfigTables.organ, ConfigTables.global, ConfigTables.deedDecision,
+];
+
 /** Loads what the game needs before its first screens, and any other list on request. */
 export class ResLoadMgr {
   static readonly instance = new ResLoadMgr();
@@ -24,8 +29,10 @@ export class ResLoadMgr {
   /** Those that didn't come at first are asked for again; true when all are there. */
   async loadTables(): Promise<boolean> {
     const isWhole = await loader.load(Object.values(ConfigTables).map(url => ({ url, type: 'json' })));
+    const empty = NEVER_EMPTY.filter(url => Object.keys(loader.getRes<object>(url) ?? {}).length === 0);
+    for (const url of empty) loader.clearRes(url);
     ConfigMgr.instance.init();
-    return isWhole;
+    return isWhole && empty.length === 0;
   }
 
   loadRes(onComplete?: OnComplete, onProgress?: OnProgress): void {
