@@ -51,10 +51,10 @@ const REDIRECTED = {
   oppo: ['scene', 'commercializeiii', 'headIconiii', 'skinIconiii', 'cg', 'pieces'],
 };
 
-/** What the host page, the native shell and developers at a console reach the game by. */
+/** Global names: for the host's page, the native shell and whoever types at a console. */
 const published = { EventMgr, SoundMgr, UIMgr, GameConst, UserData, UmengPlatform, AndroidMgr };
 
-/** Brings the game from an empty page to its first screen. */
+/** Builds the game and starts it, up to the first screen. */
 export class Main {
   constructor() {
     for (const build of buildOrder) build();

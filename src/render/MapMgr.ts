@@ -31,7 +31,7 @@ const MAPS: readonly MapScene[] = [CastleMapScene.instance];
 /** Whatever has no scene of its own is played in the castle. */
 const mapOf = (type: MapType | undefined): MapScene => MAPS.find(map => map.mapType === type) ?? CastleMapScene.instance;
 
-/** All of a match's 3D that outlives a single map: the camera rig, figures, effects, and which map is shown. */
+/** The 3D that a match takes along from map to map, and the map it's on. */
 export class MapMgr implements MapHost {
   curMap: MapScene;
   cameraRoot!: Node3D;

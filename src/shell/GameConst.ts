@@ -82,7 +82,7 @@ export const GameConst = {
   easy: false,
   /** No AI hiders. */
   justme: false,
-  /** The boss hunts the AI hiders instead of the player. */
+  /** The boss leaves the player alone. */
   noplayer: false,
   falldown: false,
   showAction: false,

@@ -42,7 +42,7 @@ export const GameUtils = {
     }
   },
 
-  /** A screen more than twice as wide as high: such phones have a notch at the side. */
+  /** So wide a screen has a notch at its side. */
   isBangPhone(): boolean {
     const info = platform().getSystemInfoSync();
     if (!info) return false;

@@ -1,7 +1,7 @@
 /** A screen as the screen manager knows it. Entries are told apart by identity; the id plays no part. */
 export interface ViewEntry {
   readonly id: number;
-  /** The script path under which the screen's class is registered. */
+  /** Its class by its registered name; see `StageConfig.ts`. */
   readonly class: string;
   /** Scales in and out. */
   readonly tween?: boolean;

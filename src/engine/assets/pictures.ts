@@ -76,7 +76,7 @@ class Pictures {
     timer.callLater(this, this.bringMissing);
   }
 
-  /** Whoever still shows a picture at the end of the frame in which it went gets it anew. */
+  /** Fetches again what somebody still shows. It waits for the end of the frame: most who showed it are leaving too. */
   private bringMissing(): void {
     for (const path of this.users.keys()) if (!this.find(path)) this.bring(path);
   }

@@ -13,7 +13,7 @@ export class MultiPassMaterial extends LitMaterial {
 
   constructor(readonly shaderName: string) {
     super(shaderLibrary.find(shaderName));
-    // Each pass keeps its own depth test and blending, until the material says otherwise.
+    // Nothing of the material's own yet: the passes know how to draw themselves.
     this.states = {};
     this.setStates({});
     this.renderQueue = RenderQueue.TRANSPARENT;

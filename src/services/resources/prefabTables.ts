@@ -25,7 +25,7 @@ const otherFiles = {
   prop30203: 'i_3010',
 };
 
-/** Effects, the camera rig and the models of carried props: a match has them all at hand. */
+/** Must be loaded before a match: nothing in it waits for a model. */
 export const EffectPrefabs = named(
   [
     'ClueGlow_ef', 'ClueFail_ef', 'xihun_ef', 'ef_boss_tow_01', 'ef_boss_tow_02', 'er_3010_01', 'roleCamera', 'ef_3d_puppet_ef', 'ef_role_door_flee',

@@ -4,7 +4,7 @@ import { Emitter } from '../../engine/core/Emitter.ts';
 export class EventMgr extends Emitter {
   static readonly instance = new EventMgr();
 
-  /** A list is spread over the listener's parameters; any other value is its one argument. */
+  /** To hand over a list as such, wrap it in another. */
   override event(type: string, payload?: unknown): boolean {
     if (Array.isArray(payload)) return super.event(type, ...(payload as unknown[]));
     return payload === undefined ? super.event(type) : super.event(type, payload);

@@ -1,6 +1,6 @@
 import { clock } from '../../engine/time/clock.ts';
 
-/** A slow frame moves things by at most this. */
+/** After a stall nothing leaps. */
 const LONGEST_DELTA_MS = 33.33;
 
 /** Milliseconds of this frame, for everything that moves or counts down. */

@@ -5,7 +5,7 @@ interface Part {
   _update(): void;
 }
 
-/** A figure's parts, in the order in which they were added: that is the order in which they're updated. */
+/** A figure's parts. Whoever is added first is updated first. */
 export class EntitySysMgr<Owner> {
   private readonly systems: Part[] = [];
 

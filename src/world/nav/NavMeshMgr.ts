@@ -71,7 +71,7 @@ export class NavMeshMgr {
     timer.clear(this, this.serve);
   }
 
-  /** At once. Fills the given record, or a new one. */
+  /** Doesn't queue. A record that is handed in is reused. */
   findPath(from: Vector3, to: Vector3, path = PathMsg.create()): PathMsg {
     const { corners, patrol } = this;
     const group = patrol.getGroup(this._groupName, to);
