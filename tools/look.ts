@@ -14,12 +14,16 @@ const USAGE = `npm run look -- <place …> [options]    Saves a picture of each 
 npm run look -- pictures [--folder gameiii]    Lays out the flat pictures, each with its name.`;
 
 const REACH_MS = 90_000;
+/** Places that end so go through a whole map and tell what they found. */
+const ROUND = /-round$/;
+const ROUND_MS = 1_500_000;
+const ROUND_SIZE = '667x375';
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: {
     out: { type: 'string', default: 'look.png' },
-    size: { type: 'string', default: '1334x750' },
+    size: { type: 'string' },
     wait: { type: 'string', default: '1000' },
     keys: { type: 'string', default: '' },
     taps: { type: 'string', default: '' },
@@ -56,7 +60,9 @@ async function look(page: Page, address: string, place: string): Promise<number>
     console.log(names.join('\n'));
     return place ? 1 : 0;
   }
-  await page.waitForFunction(() => 'look' in document.documentElement.dataset, undefined, { timeout: REACH_MS }).catch(() => complaints.push('The place was not reached in time.'));
+  await page.waitForFunction(() => 'look' in document.documentElement.dataset, undefined, { timeout: ROUND.test(place) ? ROUND_MS : REACH_MS }).catch(() => complaints.push('The place was not reached in time.'));
+  const { told } = await seen();
+  if (told) console.log(told);
   await act(page);
   await page.waitForTimeout(Number(values.wait));
   const out = positionals.length > 1 ? values.out.replace(/(\.\w+)?$/, `-${place}$1`) : values.out;
@@ -72,9 +78,9 @@ if (values.help) {
   console.log((await contactSheet(values.out, { folder: values.folder })).join('\n'));
 } else {
   const game = await playGame(values.build ? undefined : 'dist');
-  const [width = 1334, height = 750] = values.size.split('x').map(Number);
   try {
     for (const place of positionals.length > 0 ? positionals : ['']) {
+      const [width = 1334, height = 750] = (values.size ?? (ROUND.test(place) ? ROUND_SIZE : '')).split('x').filter(Boolean).map(Number);
       const page = await game.browser.newPage({ viewport: { width, height } });
       if ((await look(page, game.address, place)) > 0) process.exitCode = 1;
       await page.close();

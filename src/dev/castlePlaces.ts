@@ -11,7 +11,7 @@ import { Utils3D } from '../shell/three/Utils3D.ts';
 import { bodyMesh } from '../world/entity/bodyMesh.ts';
 import { MaterialCache } from '../world/materials/MaterialCache.ts';
 import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
-import { castleRound } from './castleRound.ts';
+import { mapRound, toldOf } from './mapRound.ts';
 import { marks } from './marks.ts';
 import { title } from './title.ts';
 import { until } from './until.ts';
@@ -98,5 +98,7 @@ export const castlePlaces = {
   hunters: () => cast([200102, 200202, 200302, 200402, 200502, 200602, 200802], 1.1),
   hiders: () => cast([100102, 100202, 100302, 100402, 100502, 100602], 0.9),
   'behind-wall': behindWall,
-  'castle-round': () => castle().then(castleRound).then(costs => (marks['costs'] = JSON.stringify(costs))),
+  /** Every corner, for people; and a quick walk that only counts what is drawn. */
+  'castle-round': () => castle().then(() => mapRound(3.5, 12)).then(costs => (marks['told'] = toldOf(costs))),
+  'castle-costs': () => castle().then(() => mapRound(5.5, 4)).then(costs => (marks['costs'] = JSON.stringify(costs))),
 };

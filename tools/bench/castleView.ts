@@ -18,7 +18,7 @@ export async function run(): Promise<Figure[]> {
     network.on('Network.loadingFinished', ({ encodedDataLength }) => (bytes += encodedDataLength));
     const reached = (mark: string) => page.waitForFunction(wanted => document.documentElement.dataset['passed']?.includes(wanted), mark, { timeout: ROUND_MS });
 
-    await page.goto(`${game.address}?look=castle-round`);
+    await page.goto(`${game.address}?look=castle-costs`);
     await reached('title');
     const first = bytes;
     await reached('castle');

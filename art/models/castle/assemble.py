@@ -1,11 +1,15 @@
 """From drawn rooms to Blender objects: turned into Blender's axes, charted for the light map."""
+import math
+
 import bpy
 
 import kit
 from kit import *
+from plan import GRAIL
 from room import ATLAS, INSET
 
 SHINING = ('light',)  # materials that need no light and stop none
+STAINED = ('saint', 'martyr', 'rose')
 
 
 def turned(room):
@@ -25,7 +29,8 @@ def turn(room):
     room.lights = [(move(p), watts) for p, watts in room.lights]
     room.glows = [(move(p), *rest) for p, *rest in room.glows]
     room.fills = [(*move(f[:3]), *f[3:]) for f in room.fills]
-    room.air = [(name, [move(p) for p in quad]) for name, quad in room.air]
+    room.air = [(name, [move(p) for p in quad], strength) for name, quad, strength in room.air]
+    room.beams = [(name, [move(p) for p in quad], strength) for name, quad, strength in room.beams]
     room.sun = room.sun and move(room.sun)
     return room
 
@@ -37,16 +42,62 @@ def split(room):
     return shining
 
 
-def panes(rooms):
-    """The window glass of all rooms: the moon shines through and throws its colours on the floor."""
+def glass_of(rooms, kinds):
+    """Corners, faces and uv of all panes of some kinds."""
     V, F, uv = [], [], []
-    for part in (p for room in rooms for p in room.shining if getattr(p, 'glass', False)):
+    for part in (p for room in rooms for p in room.shining if getattr(p, 'glass', None) in kinds):
         for f, u in zip(part.F, part.uv0):
             F.append(tuple(range(len(V), len(V) + len(f))))
             V += [tuple(part.V[i]) for i in f]
             uv += u
-    mesh = bpy.data.meshes.new('panes')
+    return V, F, uv
+
+
+def stood(name, V, F):
+    mesh = bpy.data.meshes.new(name)
     mesh.from_pydata(V, [], F)
+    thing = bpy.data.objects.new(name, mesh)
+    bpy.context.scene.collection.objects.link(thing)
+    return thing
+
+
+def shade(rooms):
+    """What only the lamps of the bake see. Returns what shuts the moon out of all windows but the chosen ones."""
+    V, F, _ = glass_of(rooms, ['shut'])
+    shutters = stood('shutters', V, F)
+    stained(rooms)
+    stood('tree', *bare_tree())
+    bpy.ops.mesh.primitive_cone_add(vertices=24, radius1=0.2, radius2=1.45, depth=0.75, location=(GRAIL[0], -GRAIL[1], 3.0))
+    return shutters
+
+
+def bare_tree():
+    """Outside the great window: its branches break up the moonlight on the hall's floor."""
+    rng, V, F = np.random.RandomState(11), [], []
+
+    def grow(x, y, angle, long, wide):
+        if wide < 0.035:
+            return
+        a, b = x + math.cos(angle) * long, y + math.sin(angle) * long
+        n = (-math.sin(angle), math.cos(angle))
+        start = len(V)
+        for px, py, w in ((x, y, wide), (a, b, wide * 0.72)):
+            V.extend([(px - n[0] * w, -49.5, py - n[1] * w), (px + n[0] * w, -49.5, py + n[1] * w)])
+        F.append((start, start + 1, start + 3, start + 2))
+        for turn in (-0.5, 0.42):
+            grow(a, b, angle + turn + rng.uniform(-0.25, 0.25), long * rng.uniform(0.7, 0.85), wide * 0.68)
+
+    grow(4.6, 5.5, 2.0, 2.8, 0.3)
+    grow(-4.4, 6.0, 1.15, 2.2, 0.2)
+    return V, F
+
+
+def stained(rooms):
+    """Coloured glass throws its colours on the floor: as soft fields, for its lead would need far more texels than a floor has."""
+    V, F, uv = glass_of(rooms, STAINED)
+    if not V:
+        return
+    mesh = stood('stained', V, F).data
     mesh.uv_layers.new(name='uv').data.foreach_set('uv', np.array(uv, float).ravel())
     glass = bpy.data.materials.new('glass')
     glass.use_nodes = True
@@ -54,27 +105,27 @@ def panes(rooms):
     nodes.remove(nodes['Principled BSDF'])
     picture, pale, clear = (nodes.new('ShaderNode' + kind) for kind in ('TexImage', 'HueSaturation', 'BsdfTransparent'))
     picture.image = bpy.data.images.load(public('scene', 'Conventional', 't_light.jpg'))
-    pale.inputs['Saturation'].default_value, pale.inputs['Value'].default_value = 0.75, 2.6
+    picture.image.scale(32, 32)
+    pale.inputs['Saturation'].default_value, pale.inputs['Value'].default_value = 1.5, 3.2
     links.new(picture.outputs['Color'], pale.inputs['Color'])
     links.new(pale.outputs['Color'], clear.inputs['Color'])
     links.new(clear.outputs['BSDF'], nodes['Material Output'].inputs['Surface'])
     mesh.materials.append(glass)
-    bpy.context.scene.collection.objects.link(bpy.data.objects.new('panes', mesh))
 
 
 def lit_mesh(room, size):
     return kit.build(room, room.name, size, least=4)
 
 
-def air_parts(room):
+def air_parts(quads):
     """Quads of light in the air, as parts like the others."""
     parts = []
-    for name, (a, b, c, d) in room.air:
+    for name, (a, b, c, d), strength in quads:
         left, low, w, h = ATLAS['air'][name]
         left, low, w, h = left + INSET, low + INSET, w - 2 * INSET, h - 2 * INSET
         part = Part(name, [a, b, c, d], [(0, 1, 3, 2)])
         part.uv0 = [[(left, low), (left + w, low), (left + w, low + h), (left, low + h)]]
-        part.mat, part.tint = 'air', np.ones((4, 3))
+        part.mat, part.tint = 'air', np.full((4, 3), float(strength))
         parts.append(part)
     return parts
 

@@ -1,7 +1,6 @@
 """The visible castle: draws all rooms, bakes their light and writes the scene."""
-import json
 import os
-import shutil
+import time
 
 import bpy
 
@@ -13,7 +12,7 @@ import sight
 from colliders import camera_walls, floors, walls
 from glb import Glb
 from grail import add_grail
-from places import public, work
+from places import public
 from qm import reset
 from rooms.below import cellar, corridor, crypt, kitchen, passage
 from rooms.chambers import bedchamber, study
@@ -35,15 +34,16 @@ ROOMS = [
     (kitchen, 'g_cel_e', 768),
     (study, 'u_room_w', 768),
     (bedchamber, 'u_room_e', 768),
-    *((lambda east=east: arcade(east), 'u_walk_e' if east else 'u_walk_w', 640) for east in WINGS),
+    *((lambda east=east: arcade(east), 'u_walk_e' if east else 'u_walk_w', 960) for east in WINGS),
     *((lambda east=east: south_walk(east), 'u_south_e' if east else 'u_south_w', 640) for east in WINGS),
     *((lambda east=east: corridor(east), 'g_cor_e' if east else 'g_cor_w', 512) for east in WINGS),
     *((lambda east=east: passage(east), 'g_tun_e g_tun2_e' if east else 'g_tun_w g_tun2_w', 640) for east in WINGS),
 ]
-QUALITY = {1: (0.5, 16), 2: (0.75, 48), 3: (1, 144)}  # share of the full width, samples
+QUALITY = {1: (0.5, 6), 2: (1, 16), 3: (1, 48)}  # share of the full width, samples
 
 
 def make(chosen, quality, baking):
+    """`baking`: whether light is baked for the chosen rooms and for those that have none yet."""
     reset()
     light.sky()
     share, samples = QUALITY[quality]
@@ -55,34 +55,40 @@ def make(chosen, quality, baking):
         room.mesh = assemble.lit_mesh(room, size)  # packed for the full width, so that light of any quality fits
         rooms.append(room)
     if baking:
-        assemble.panes(rooms)
         bake(rooms, chosen, samples)
     write_scene(rooms)
 
 
 def bake(rooms, chosen, samples):
-    """Every room's light is kept in a file of its own, so that one can be made again alone. The game gets all of them together
+    """Every room's light is kept in files of its own, so that one can be made again alone. The game gets all of them together
     with the shapes that they fit."""
+    shutters = assemble.shade(rooms)
     for room in rooms:
-        if chosen is None or room.name in chosen or not os.path.exists(work('castle', room.name + '.json')):
-            grids = light.light_room(room, rooms, room.mesh, room.size, samples, work('castle', room.name + '.jpg'))
-            with open(work('castle', room.name + '.json'), 'w') as file:
-                json.dump(grids, file)
+        if chosen is None or room.name in chosen or not light.is_baked(room):
+            start = time.time()
+            light.light_room(room, rooms, shutters, samples)
+            print('%s: light baked in %.0f s' % (room.name, time.time() - start), flush=True)
 
 
 def write_scene(rooms):
     for room in rooms:
-        if os.path.exists(work('castle', room.name + '.jpg')):
-            shutil.copyfile(work('castle', room.name + '.jpg'), public(*FOLDER, 'castle01_%s.jpg' % room.name))
+        if light.is_baked(room):
+            light.mix(room, public(*FOLDER, 'castle01_%s.jpg' % room.name))
     glb = Glb()
     total = 0
     for room in rooms:
         node = glb.node(room.name)
         for name, V, uv, lm, tint in export.lit_parts(room.mesh):
             total += export.still(glb, node, '%s_%s' % (room.name, name), '%s_%s' % (room.name, name), V, uv, lm, tint)
-    for name, parts in (('light', [p for r in rooms for p in r.shining]), ('air', [p for r in rooms for p in assemble.air_parts(r)])):
-        V, uv, _ = export.plain_parts(parts)  # few triangles: one mesh for the whole castle costs less than one a room
-        total += export.still(glb, None, name, 'castle_' + name, V, uv)
+    # Few triangles: one mesh for the whole castle costs less than one a room.
+    everywhere = dict(light=[], air=[], moonbeam=[])
+    for room in rooms:
+        everywhere['light'] += room.shining
+        everywhere['air'] += assemble.air_parts(room.air)
+        everywhere['moonbeam'] += assemble.air_parts(room.beams)
+    for name, parts in everywhere.items():
+        V, uv, tint = export.plain_parts(parts)
+        total += export.still(glb, None, name, 'castle_' + name, V, uv, tint=tint if name == 'moonbeam' else None)
     add_grail(glb)
     for name, (V, F) in (('5_NavMesh', floors()), ('5_NavMeshwall', walls()), ('4_CameraWall', camera_walls())):
         export.hidden(glb, None, name, V, F)

@@ -1,6 +1,6 @@
 """What rooms are dressed with: columns, balustrades, steps, carpets, windows, lamps, pictures."""
 from kit import *
-from plan import WALL
+from plan import WALL, clear_span
 from room import Hole
 from stone import arch
 
@@ -52,6 +52,11 @@ def beam(room, start, end, wide=0.3, tall=0.36, tint='#b09aa0', **kw):
     with room.at(*between(start, end, 0.5), turn=math.degrees(math.atan2(b[1] - a[1], b[0] - a[0]))):
         part = room.box((0, 0, 0), (long, wide, tall), 'timber', 0.03, grain=0, tint=tint, **{'ld': 0.35, **kw})
         part.xform(R('Y', -math.degrees(math.asin((b[2] - a[2]) / long))))
+
+
+def pier(room, x, z, size, floor, top, tint='#9d93ad'):
+    """Hewn stone where the end of a wall is seen from the side."""
+    room.box((x, z, (floor + top) / 2), (*size, top - floor), 'plain', 0.03, drop='-z+z', tint=tint, grad=shaded(floor, floor + 1.4, 0.6), ld=0.6)
 
 
 # ---------------------------------------------------------------------- wood
@@ -116,20 +121,55 @@ def rug(room, x, z, wide, deep, y=0.0, name='rug', turn=0, tint='#ffffff'):
 # ---------------------------------------------------------------------- walls
 def window(room, line, at, side, hole, glass='lattice', deep=0.25, sill=True, frame=True, tint=STONE):
     """The night behind a wall: glass that shines, a deep reveal and a frame. The hole itself is cut by `Room.wall`."""
-    room.reveal(line, at, hole, reach=(side * WALL, -side * deep), tint=tint)
-    point = (lambda a, h, d=0: (at - side * (deep + d), a, h)) if line == 'x' else (lambda a, h, d=0: (a, at - side * (deep + d), h))
-    see = point(hole.middle, (hole.sill + hole.top) / 2, -9)
-    a, b = hole.middle - hole.half, hole.middle + hole.half
-    if (line == 'x') == (side > 0):
-        a, b = b, a
+    recess(room, line, at, side, hole, deep, sill, frame, tint)
     low = 2 * hole.spring - hole.top if hole.round else hole.sill
-    pane = room.card([point(a, low), point(b, low), point(a, hole.top), point(b, hole.top)], 'light', glass, see, ld=0.1)
-    pane.glass = True
+    pane(room, line, at - side * deep, side, (hole.middle - hole.half, hole.middle + hole.half), (low, hole.top), glass, hole.moonlit)
+
+
+def recess(room, line, at, side, hole, deep, sill=True, frame=True, tint=STONE):
+    """All of a window but its glass."""
+    room.reveal(line, at, hole, reach=(side * WALL, -side * deep), tint=tint)
+    point = (lambda a, h, d: (at + side * d, a, h)) if line == 'x' else (lambda a, h, d: (a, at + side * d, h))
+    a, b = hole.middle - hole.half, hole.middle + hole.half
+    if not hole.round:
+        ledge = [[point(q, hole.sill, d) for q in (a, b)] for d in (-deep, WALL)]
+        room.grid(ledge, 'plain', see=point(hole.middle, hole.sill + 9, 0), tint=tint, ld=0.6)
     if frame:
         room.frame(line, at, side, hole, 0.16, 0.06, tint=tint)
     if sill:
-        size = (0.34, 2 * hole.half + 0.3, 0.1) if line == 'x' else (2 * hole.half + 0.3, 0.34, 0.1)
-        room.box(point(hole.middle, hole.sill - 0.05, -deep - 0.2), size, 'plain', 0.025, tint=tint, ld=0.6)
+        size = (0.16, b - a + 0.3, 0.1) if line == 'x' else (b - a + 0.3, 0.16, 0.1)
+        room.box(point(hole.middle, hole.sill - 0.05, WALL + 0.08), size, 'plain', 0.025, tint=tint, ld=0.6)
+
+
+def pane(room, line, at, side, along, y, glass, moonlit=False):
+    """A flat piece of glass. The moon passes only where it is told to: one beam makes a room, many make it grey."""
+    point = (lambda a, h: (at, a, h)) if line == 'x' else (lambda a, h: (a, at, h))
+    see = (at + side * 9, sum(along) / 2, y[0]) if line == 'x' else (sum(along) / 2, at + side * 9, y[0])
+    a, b = along if (line == 'x') != (side > 0) else along[::-1]
+    part = room.card([point(a, y[0]), point(b, y[0]), point(a, y[1]), point(b, y[1])], 'light', glass, see, ld=0.1)
+    part.glass = glass if moonlit else 'shut'
+
+
+def tracery(room, line, at, hole, bar=0.13, tint='#8c84a2'):
+    """Three lancets under a ring. The bars are thick enough to throw their shadow far into the room."""
+    point = (lambda a, h: (at, a, h)) if line == 'x' else (lambda a, h: (a, at, h))
+    up = (1, 0, 0) if line == 'x' else (0, -1, 0)
+
+    def draw(path, r):
+        room.sweep([point(hole.middle + a, h) for a, h in path], np.full((len(path), 2), (r, r * 1.3)), 'plain', 4, up, tint=tint, ld=0.6)
+
+    tall, third = hole.top - hole.sill, hole.half * 2 / 3
+    spring, centre, ring = hole.sill + 0.445 * tall, hole.sill + 0.737 * tall, 0.44 * hole.half
+    for a in (-third / 2, third / 2):
+        draw([(a, hole.sill), (a, spring + 0.1 * tall)], bar)
+    for a in (-third, 0, third):
+        draw([(a + x, spring + y) for x, y in arch(third / 2, third * 0.66, 4)], bar * 0.75)
+    for h in (0.16, 0.327):
+        draw([(-hole.half, hole.sill + h * tall), (hole.half, hole.sill + h * tall)], bar * 0.4)
+    draw([(ring * math.cos(t), centre + ring * math.sin(t)) for t in np.linspace(0, 2 * pi, 21)], bar)
+    for k in range(6):
+        t = k * pi / 3 + pi / 6
+        draw([(0, centre), (ring * math.cos(t), centre + ring * math.sin(t))], bar * 0.45)
 
 
 def picture(room, line, at, side, middle, y, wide, tall, name, lean=0, tint='#b98a45'):
@@ -223,38 +263,59 @@ def candelabrum(room, x, z, y, tall=1.35, watts=20):
 
 
 def lantern(room, x, z, y, top=None, watts=24):
-    room.lathe((x, z, y), [(0.11, 0), (0.12, 0.03), (0.1, 0.05), (0.1, 0.27), (0.13, 0.29), (0.03, 0.4)], 'plain', 6, tint='#e8b060', ld=0.4, angle=20)
+    """Six panes of amber glass in an iron cage."""
+    corner = lambda k, r: (x + r * math.cos(k * pi / 3), z + r * math.sin(k * pi / 3))
+    room.lathe((x, z, y), [(0.10, 0), (0.145, 0.02), (0.145, 0.045), (0.12, 0.05)], 'plain', 6, tint=IRON, ld=0.3, angle=20, cap0=True)
+    room.lathe((x, z, y), [(0.15, 0.285), (0.16, 0.30), (0.06, 0.40), (0.03, 0.43)], 'plain', 6, tint=IRON, ld=0.3, angle=20, cap0=True)
+    for k in range(6):
+        (a, b), (c, d) = corner(k, 0.125), corner(k + 1, 0.125)
+        room.card([(a, b, y + 0.05), (c, d, y + 0.05), (a, b, y + 0.29), (c, d, y + 0.29)], 'light', 'amber', (4 * a - 3 * x + c - x, 4 * b - 3 * z + d - z, y), ld=0.1)
+        a, b = corner(k, 0.132)
+        room.sweep([(a, b, y + 0.04), (a, b, y + 0.29)], np.full(2, 0.011), 'plain', 3, (0, 1, 0), tint=IRON, ld=0.2)
     if top:
-        room.sweep([(x, z, y + 0.38), (x, z, top)], np.full(2, 0.012), 'plain', 3, (0, 1, 0), tint=IRON, ld=0.2)
+        room.sweep([(x, z, y + 0.42), (x, z, top)], np.full(2, 0.012), 'plain', 3, (0, 1, 0), tint=IRON, ld=0.2)
     room.flames.append((x, z, y + 0.16))
-    room.lights.append(((x, z, y - 0.06), watts))
+    room.lights.append(((x, z, y - 0.1), watts))
 
 
 # ---------------------------------------------------------------------- air
 def web(room, corner, a, b):
     """A cobweb between two edges that start in a corner."""
     c, a, b = (np.array(v, float) for v in (corner, a, b))
-    room.air.append(('web', [c, c + a, c + b, c + a + b]))
+    room.air.append(('web', [c, c + a, c + b, c + a + b], 1))
 
 
-def shaft(room, hole_corners, way, strength=1):
-    """Moonlight that falls in: from two upper corners of a window along a direction."""
+def shaft(room, hole_corners, way, strength=0.3):
+    """Moonlight in the air: from two upper corners of a window along a direction."""
     a, b = (np.array(p, float) for p in hole_corners)
     way = np.array(way, float)
     wider = (b - a) * 0.15
-    for _ in range(strength):
-        room.air.append(('shaft', [a + way - wider, b + way + wider, a, b]))
+    room.beams.append(('shaft', [a + way - wider, b + way + wider, a, b], strength))
+
+
+def moonbeam(room, line, at, side, hole, reach=1.0):
+    """The light in the air behind a window that lets the moon in: sheets that lie along it, across and upright."""
+    point = (lambda a, h: (at + side * 0.3, a, h)) if line == 'x' else (lambda a, h: (a, at + side * 0.3, h))
+    way = np.array(room.sun, float)
+    way *= reach * (hole.spring - room.floor) / -way[2]
+    middle, w = hole.middle, hole.half
+    high = hole.spring + 0.4 * (hole.top - hole.spring)
+    for a in (-0.45, 0.45):
+        shaft(room, (point(middle + (a - 0.4) * w, high), point(middle + (a + 0.4) * w, high)), way, 0.7)
+    for a in (-0.6, 0, 0.6):
+        shaft(room, (point(middle + a * w, hole.top - 0.2), point(middle + a * w, hole.sill + 0.2)), way, 0.7)
 
 
 def ground_mist(room, places, y=0.0):
     """Thin sheets over the floor: (x, z, width)."""
     for k, (x, z, wide) in enumerate(places):
         a, b, h = wide / 2, wide * 0.36, y + 0.14 + 0.09 * (k % 3)
-        room.air.append(('mist', [(x - a, z - b, h), (x + a, z - b, h), (x + a, z + b, h), (x - a, z + b, h)]))
+        room.air.append(('mist', [(x - a, z - b, h), (x + a, z - b, h), (x + a, z + b, h), (x - a, z + b, h)], 1))
 
 
 def door_hole(opening, floor=0.0, tall=4.3):
     """The arched hole of a door of the plan."""
-    half = (opening.span[1] - opening.span[0]) / 2
+    low, high = clear_span(opening)
+    half = (high - low) / 2
     rise = min(half, 2.0)
-    return Hole(sum(opening.span) / 2, half, floor, floor + tall - rise, floor + tall)
+    return Hole((low + high) / 2, half, floor, floor + tall - rise, floor + tall)

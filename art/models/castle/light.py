@@ -1,23 +1,34 @@
-"""Real lamps and their baked light: one light map a room, and cubes of light along the floor for the figures."""
+"""Real lamps and their baked light: one light map a room, and cubes of light along the floor for the figures.
+
+Moon, candles and fill are baked apart and kept in the work folder, so that their levels can be tried without baking anew.
+"""
+import json
 import math
+import os
 
 import bpy
 import numpy as np
 from mathutils import Vector
 
-from kit import bake, denoise, store, unsparkled
+import texels
+from kit import bake, store
+from places import work
 from plan import AREAS
+from texels import smoothed, widened
 
 SCALE = 5.0  # light that white in a light map stands for
-CANDLE = (1, 0.53, 0.21)
-WARM, FILL = 6.5, 1.35  # how much brighter than the rooms say
-BURNT = 9.0  # what stands beside a candle never gets brighter than this
-MIDDLE = 0.6  # light that stays as it is when the contrast is raised
+MOON, CANDLE = (0.56, 0.70, 1.0), (1, 0.54, 0.19)
+MOON_WATTS = 32
+WARM, GLOW, FILL = 18, 1.4, 1.1  # how much brighter lamps are than the rooms say
+TOE = 0.8  # candlelight weaker than this fades away: pools instead of a brown haze
+BURNT = 2.6  # and what stands beside a candle never gets much brighter than this
+THROWN_BACK = 0.4  # of the candles' light; all of it makes everything pink
+MIDDLE, CONTRAST = 0.6, 0.2  # light that stays as it is, and how much the rest moves away from it
 SHADOW = np.array([0.022, 0.024, 0.052])  # the darkest corner is still blue
-MOON = (0.56, 0.70, 1.0)
 HEIGHTS = (0.35, 1.3)
 NEAR = 5.0  # lamps this far outside a room still shine into it
 STEP = 1.6
+LAYERS = ('moon', 'warm', 'fill')
 
 
 def lamp(kind, place, watts, colour, **more):
@@ -55,15 +66,13 @@ def near(room, place):
     x, y, z = place[0], -place[1], place[2]
     for name in room.areas:
         a = AREAS[name]
-        low = a.floor
-        if a.x[0] - NEAR < x < a.x[1] + NEAR and a.z[0] - NEAR < y < a.z[1] + NEAR and low - 0.6 < z < a.top + 0.6:
+        if a.x[0] - NEAR < x < a.x[1] + NEAR and a.z[0] - NEAR < y < a.z[1] + NEAR and a.floor - 0.6 < z < a.top + 0.6:
             return True
     return False
 
 
 def lamps_for(room, rooms):
-    """Groups that are baked by themselves: the moon has no grain and may keep its sharp edges."""
-    moon = [aim(lamp('SUN', (0, 0, 30), 44, MOON, angle=0.012), room.sun)] if room.sun else []
+    moon = [aim(lamp('SUN', (0, 0, 30), MOON_WATTS, MOON, angle=0.0035), room.sun)] if room.sun else []
     warm, fill = [], []
     for other in rooms:
         for place, watts in other.lights:
@@ -71,57 +80,75 @@ def lamps_for(room, rooms):
                 warm.append(lamp('POINT', (place[0], place[1], place[2] + 0.08), watts * WARM, CANDLE, shadow_soft_size=0.12))
         for place, watts, colour in other.glows:
             if near(room, place):
-                warm.append(lamp('POINT', place, watts * 1.4, colour, shadow_soft_size=0.25))
+                warm.append(lamp('POINT', place, watts * GLOW, colour, shadow_soft_size=0.25))
         for x, y, z, size, watts, colour in other.fills:
             if near(room, (x, y, z)):
                 fill.append(lamp('AREA', (x, y, z), watts * FILL, colour, size=size))
     return moon, warm, fill
 
 
-def light_room(room, rooms, mesh, size, samples, target):
-    """Bakes the light map of one room and returns the light for figures in it. Lamps throw soft shadows, so that half the width
-    is enough for them; the moon needs all of it, but hardly any samples."""
-    moon, warm, fill = lamps_for(room, rooms)
-    total = SHADOW + np.zeros((size, size, 3))
-    for group, width, count, soft in ((moon, size, max(6, samples // 10), 1), (warm, size // 2, samples, 2), (fill, size // 2, samples, 2)):
-        for l in moon + warm + fill:
+def light_room(room, rooms, shutters, samples):
+    """Bakes the light on a room and for figures in it. Lamps throw soft shadows, so that half the width is enough for them; what
+    walls throw back is soft everywhere and may be smoothed over half a metre, so that it never shows grain."""
+    mesh, size, half = room.mesh, room.size, room.size // 2
+    lamps = lamps_for(room, rooms)
+    every = [l for group in lamps for l in group]
+    where = texels.places(mesh, half)
+    soft = lambda: smoothed(texels.thrown_back(mesh, half, samples), *where, 4)
+    for name, group in zip(LAYERS, lamps):
+        for l in every:
             l.hide_render = l not in group
-        background(0.35 if group is fill else 0)
-        if group:
-            light = np.nan_to_num(bake(mesh, width, count))
-            if group is not moon:
-                light = unsparkled(light)
-                light /= 1 + light / BURNT
-            total += widened(denoise(light, soft), size)
-    store(deepened(total), target, SCALE, quality=80)
-    for l in moon + warm + fill:
+        background(0.35 if name == 'fill' else 0)
+        shutters.hide_render = name != 'moon'
+        if not group:
+            light = np.zeros((1, 1, 3))
+        elif name == 'moon':
+            light = texels.finer(mesh, size, 6) + widened(soft(), size)
+        elif name == 'warm':
+            light = smoothed(texels.by_dozens(mesh, half, samples, group), *where, 1) + THROWN_BACK * soft()
+        else:
+            light = smoothed(texels.straight(mesh, half, samples) + texels.thrown_back(mesh, half, samples), *where, 4)
+        np.save(layer(room, name), light.astype('f2'))
+    for l in every:
         l.hide_render = False
+    for l in lamps[1]:
+        l.data.energy *= THROWN_BACK  # figures stand between the pools
     background(0.35)
-    grids = [probe_grid(AREAS[name], samples) for name in room.areas]
-    for l in moon + warm + fill:
+    shutters.hide_render = False
+    with open(work('castle', room.name + '.json'), 'w') as file:
+        json.dump([probe_grid(AREAS[name], samples * 3) for name in room.areas], file)
+    shutters.hide_render = True
+    for l in every:
         bpy.data.objects.remove(l)
-    return grids
+
+
+def layer(room, name):
+    return work('castle', '%s_%s.npy' % (room.name, name))
+
+
+def is_baked(room):
+    return all(os.path.exists(layer(room, name)) for name in LAYERS)
+
+
+def mix(room, target):
+    """Writes the light map of a room from its three layers."""
+    layers = [np.load(layer(room, name)).astype(np.float32) for name in LAYERS]
+    moon, warm, fill = (widened(light, 2 * len(layers[2])) for light in layers)
+    store(deepened(SHADOW + moon + pooled(warm * room.warm) + fill * room.fill), target, SCALE, quality=80)
+
+
+def pooled(light):
+    """Candles light what is near them; what is too near keeps its colour."""
+    most = light.max(2, keepdims=True)
+    return light * (most / (most + TOE)) ** 1.5 / (1 + most / BURNT)
 
 
 def deepened(light):
     """Shadows a little darker, pools of light a little brighter; what is too bright for the picture keeps its colour."""
-    light = light * (np.maximum(light.mean(2, keepdims=True), 0.02) / MIDDLE) ** 0.28
+    light = light * (np.maximum(light.mean(2, keepdims=True), 0.02) / MIDDLE) ** CONTRAST
     most = np.maximum(light.max(2, keepdims=True), 1e-6)
     half = SCALE / 2
     return np.where(most < half, light, light / most * (SCALE - half * np.exp(-np.maximum(most - half, 0) / half)))
-
-
-def widened(picture, size):
-    """Twice as wide, smoothly; or as it is."""
-    if len(picture) == size:
-        return picture
-    for axis in (0, 1):
-        before, after = (np.roll(picture, k, axis) for k in (1, -1))
-        pair = np.stack([0.75 * picture + 0.25 * before, 0.75 * picture + 0.25 * after], axis + 1)
-        shape = list(picture.shape)
-        shape[axis] *= 2
-        picture = pair.reshape(shape)
-    return picture
 
 
 # Faces of a cube as (outward, one edge, other edge), in the game's order: +x −x +y −y +z −z.

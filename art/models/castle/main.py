@@ -3,7 +3,7 @@
 --rooms    bakes only these rooms anew; the others keep their light
 --floor    only the walkable mesh and the points
 --check    compares those with the files instead of writing them
---look     only the shapes: no light is baked
+--look     shapes and levels: no light is baked anew
 
 The pictures on its surfaces are made by npm run art -- models castle/paintings
 """

@@ -1,4 +1,5 @@
 """The castle's pictures: carpets, books, portraits, and what shines by itself: windows, the clock, the gate's seals."""
+import json
 import os
 
 from tiles import *
@@ -35,7 +36,50 @@ def aged(picture, seed, strength=0.35):
     return picture * (1 - strength / 2 + strength * noise)[..., None]
 
 
+# ---------------------------------------------------------------------- signs: the lily is the wallpaper's alone
+def star(u, v):
+    """Eight points in a ring, for carpets."""
+    ray = lambda x, y, long: (np.abs(x) ** 0.6 + np.abs(y) ** 0.6 + 1e-9) ** (1 / 0.6) - long
+    points = np.minimum(ray(u, v, 0.37), ray((u + v) * 0.707, (u - v) * 0.707, 0.27))
+    r = np.hypot(u, v)
+    return np.minimum(np.maximum(np.minimum(points, r - 0.12), 0.05 - r), np.abs(r - 0.43) - 0.011)
+
+
+def chalice(u, v):
+    """The grail under its drop and five small lights: the house's own, for banners."""
+    at = lambda heights, widths: np.abs(u) - np.interp(v, heights, widths, left=-0.2, right=-0.2)
+    cup = at(
+        [-0.42, -0.39, -0.35, -0.28, -0.2, -0.18, -0.13, -0.11, -0.05, 0.0, 0.08, 0.18, 0.2],
+        [0.19, 0.19, 0.08, 0.035, 0.03, 0.065, 0.065, 0.03, 0.05, 0.14, 0.20, 0.235, 0.235],
+    )
+    drop = at([0.25, 0.28, 0.32, 0.36, 0.42], [0, 0.045, 0.05, 0.03, 0])
+    lights = np.min([np.hypot(u - 0.36 * math.cos(t), v - 0.16 - 0.36 * math.sin(t)) - 0.022 for t in np.linspace(0.12, pi - 0.12, 5)], 0)
+    return np.minimum(np.minimum(cup, drop), lights)
+
+
 # ---------------------------------------------------------------------- things on walls and floors
+def fissures(n, seed, *_):
+    """A few long breaks that run straight on through the slabs, each with a branch."""
+    rng, y_x = np.random.RandomState(seed), np.mgrid[0:n, 0:n].astype(float)
+    out_ = np.zeros((n, n))
+
+    def run(place, way, steps, wide):
+        for k in range(steps):
+            way += rng.uniform(-0.45, 0.45)
+            long = n * rng.uniform(0.03, 0.07)
+            tip = place + long * np.array([math.sin(way), math.cos(way)])
+            rel = [(axis - at + n / 2) % n - n / 2 for axis, at in zip(y_x, place)]  # the tile goes on over its edges
+            thick = wide * (1 - k / steps)
+            out_[:] = np.maximum(out_, sstep(thick + 0.9, thick, seg2(rel[1], rel[0], 0, 0, tip[1] - place[1], tip[0] - place[0])))
+            if k == steps // 2 and steps > 4:
+                run(tip, way + rng.choice([-0.8, 0.8]), 3, thick)
+            place = tip
+
+    for _ in range(5):
+        run(rng.rand(2) * n, rng.rand() * 2 * pi, 6, 1.1)
+    return out_
+
+
 def rug(w, h):
     x, y = canvas(w, h)
     u, v = x - 0.5, y - 0.5
@@ -44,7 +88,7 @@ def rug(w, h):
     p = lay(p, '#8e1c30', inside(edge - 0.40))
     p = lay(p, '#c98a3e', inside(np.abs(edge - 0.40) - 0.008) + 0 * u)
     p = lay(p, '#d8a24c', inside(np.abs(edge - 0.462) - 0.006))
-    p = lay(p, '#e0b070', 0.85 * inside(motif(u / 0.62, v / 0.7), 0.01))
+    p = lay(p, '#e0b070', 0.85 * inside(star(u / 0.66, v / 0.66), 0.01))
     r = np.hypot(u, v)
     p = lay(p, '#d8a24c', inside(np.abs(r - 0.33) - 0.006))
     fringe = (np.abs(v) > 0.488) * (np.sin(x * w * 1.3) > 0)
@@ -69,8 +113,9 @@ def tapestry(w, h):
     p = flat('#8e1c30', x)
     edge = np.minimum(0.5 - np.abs(u), h / w / 2 - np.abs(v))
     p = lay(p, '#d8a24c', inside(np.abs(edge - 0.06) - 0.012, 0.01))
-    for k in (-0.42, 0.42):
-        p = lay(p, '#e0a850', 0.9 * inside(motif(u / 0.8, (v - k) / 0.8), 0.012))
+    p = lay(p, '#e0a850', 0.9 * inside(chalice(u / 0.92, (v - 0.1) / 0.92), 0.012))
+    for k in (-0.62, 0.78):
+        p = lay(p, '#e0a850', 0.9 * inside(star(u / 0.36, (v - k) / 0.36), 0.02))
     return aged(p, 5, 0.5)
 
 
@@ -138,13 +183,34 @@ def vessels(seed, colours, neck):
     return paint
 
 
-def portrait(k):
+def ancestor(who):
+    """The castle's hunters hang on its walls: their heads out of the game's own pictures, in old oil."""
+
     def paint(w, h):
-        four = portraits(2 * w)
-        j, i = divmod(k, 2)
-        return four[j * h : (j + 1) * h, i * w : (i + 1) * w]
+        head = picture_of('headIconiii', 'r_%s.png' % who)
+        stretch = np.linspace(0, len(head) - 1, h).round().astype(int)[:, None], np.linspace(0, len(head) - 1, w).round().astype(int)[None]
+        stroke = ((tn(h, 24, who % 97, 3)[:, :w] - 0.5) * 7).round().astype(int)
+        p = head[(stretch[0] + stroke).clip(0, len(head) - 1), (stretch[1] - stroke).clip(0, len(head) - 1)]
+        p = 0.72 * p + 0.28 * p.mean(2, keepdims=True)
+        p = p * a3(1.04, 0.88, 0.68) * (0.82 + 0.36 * tn(h, 5, who % 89, 4)[:, :w])[..., None]
+        x, y = canvas(w, h)
+        dark = sstep(0.30, 0.62, np.hypot(x - 0.5, y - 0.52))
+        return p * (1 - 0.7 * dark)[..., None]
 
     return paint
+
+
+def picture_of(atlas_name, name):
+    """One picture out of a sheet of the game's flat pictures."""
+    with open(public('res', 'atlas', atlas_name + '.atlas')) as file:
+        sheet = json.load(file)
+    frame = sheet['frames']['%s/%s' % (atlas_name, name)]
+    page = bpy.data.images.load(public('res', 'atlas', sheet['pages'][frame['page']]), check_existing=True)
+    w, h = page.size
+    pixels = np.zeros(w * h * page.channels, np.float32)
+    page.pixels.foreach_get(pixels)
+    top = h - frame['y']
+    return pixels.reshape(h, w, -1)[top - frame['h'] : top, frame['x'] : frame['x'] + frame['w'], :3].astype(float)
 
 
 # ---------------------------------------------------------------------- what shines
@@ -188,11 +254,17 @@ def _cell(u, v, seed):
 
 def moon(w, h):
     x, y = canvas(w, h)
-    p = branches(night(x, y), x, y, (0.12, 0.0), 1.25, 0.3, 0.022, np.random.RandomState(4))
-    p = branches(p, x, y, (0.9, 0.0), 1.9, 0.24, 0.018, np.random.RandomState(8))
-    for k in range(1, 6):
-        p = lay(p, '#10142e', inside(np.abs(y - k / 6) - 0.004))
-    return lay(p, '#10142e', inside(np.abs(x - 0.5) - 0.02) + inside(np.abs(x - 0.25) - 0.008) + inside(np.abs(x - 0.75) - 0.008))
+    p = flat('#3458b4', x)
+    p = lay(p, '#86aef2', sstep(1.0, 0.35, y) * 0.95)
+    p = lay(p, '#e2eeff', sstep(0.62, 0.05, y) * 0.95)
+    r = np.hypot(x - 0.66, (y - 0.5) * 2)
+    p = lay(p, '#f4f9ff', 0.9 * np.exp(-((r / 0.24) ** 2)))
+    p = lay(p, '#ffffff', inside(r - 0.12, 0.006))
+    trees = branches(branches(p, x, y, (0.12, 0.0), 1.25, 0.3, 0.022, np.random.RandomState(4)), x, y, (0.9, 0.0), 1.9, 0.24, 0.018, np.random.RandomState(8))
+    p = p * 0.35 + trees * 0.65
+    for k in range(1, 9):
+        p = lay(p, '#2c3c74', inside(np.abs(y - k / 9) - 0.002))
+    return p
 
 
 def lattice(w, h):
@@ -292,13 +364,31 @@ def seal(bright, deep):
 
 
 def embers(w, h):
+    """A fire on two logs: tongues of flame, the inner ones brighter."""
     x, y = canvas(w, h)
-    n = tn(w, 5, 7, 4, ar=0.6)
-    heat = np.clip(1.25 - y * 1.25 - np.abs(x - 0.5) * 0.9 + (n - 0.5) * 1.3, 0, 1)
-    p = lay(flat('#1a0608', x), '#c8340e', sstep(0.15, 0.5, heat))
-    p = lay(p, '#ff9a2e', sstep(0.42, 0.75, heat))
-    p = lay(p, '#fff0b0', sstep(0.75, 1.0, heat))
-    return lay(p, '#1a0a0c', inside(np.abs(y - 0.12 - 0.05 * np.sin(x * 11)) - 0.045, 0.02) * (np.abs(x - 0.5) < 0.4) * 0.9)
+    rng = np.random.RandomState(12)
+    sway = (tn(w, 6, 7, 3)[:h] - 0.5) * 0.10
+    p = lay(flat('#12080c', x), '#5a1a0c', np.exp(-(((x - 0.5) / 0.34) ** 2) - (((y - 0.2) / 0.36) ** 2)) * 0.9)
+    tongues = [(0.5 + 0.36 * (k / 4 - 1), rng.uniform(0.42, 0.62) if k % 2 else rng.uniform(0.66, 0.9)) for k in range(9)]
+    for colour, share in (('#c23a10', 1.0), ('#f07a1c', 0.78), ('#ffc048', 0.54), ('#fff2b8', 0.3)):
+        for middle, tall in tongues:
+            tall *= 1.1 - 1.1 * abs(middle - 0.5)
+            t = np.clip((y - 0.1) / (tall * share), 0, 1)
+            wide = 0.085 * share**0.5 * np.sin(pi * (0.12 + 0.88 * t) ** 0.7) * (1 - 0.3 * t)
+            p = lay(p, colour, inside(np.abs(x - middle - sway * (0.4 + 2 * t)) - wide, 0.018) * (t < 1) * (y > 0.08))
+    for (a, b), (c, d) in (((0.16, 0.10), (0.80, 0.20)), ((0.24, 0.19), (0.86, 0.08))):
+        far = seg2(x, y, a, b, c, d)
+        up = np.clip((y - (b + (d - b) * (x - a) / (c - a))) / 0.06, -1, 1)
+        bark = hexc('#3a1a10') * (0.7 + 0.5 * tn(w, 20, 5, 3, ar=0.2)[:h])[..., None] + hexc('#e8601c') * (sstep(0.1, -1, up) * 0.5)[..., None]
+        p = lay(p, bark, inside(far - 0.055, 0.01))
+    return p
+
+
+def amber(w, h):
+    """A pane of a lantern with the flame behind it."""
+    x, y = canvas(w, h)
+    p = lay(flat('#a8560e', x), '#ffb03c', np.exp(-(((x - 0.5) / 0.42) ** 2) - (((y - 0.4) / 0.5) ** 2)))
+    return lay(p, '#fff4c4', np.exp(-(((x - 0.5) / 0.13) ** 2) - (((y - 0.38) / 0.24) ** 2)))
 
 
 # ---------------------------------------------------------------------- light in the air, black where there is none
@@ -349,10 +439,10 @@ def mote(n=32):
 
 
 PAINTERS = dict(
-    runner=lambda w, h: carpet_image(w), rug=rug, tapestry=tapestry, map=chart, books1=books(3), books2=books(11),
+    runner=lambda w, h: carpet_image(w, star), rug=rug, tapestry=tapestry, map=chart, books1=books(3), books2=books(11),
     bottles=vessels(5, ['#2f6a4a', '#3a4a2a', '#6a2a30', '#274a5a'], 0.34), jars=vessels(9, ['#a86a3a', '#8a8aa0', '#b89a60', '#6a7a5a'], 0.8),
-    lady=portrait(0), monk=portrait(1), twins=portrait(2), lord=portrait(3),
-    moon=moon, lattice=lattice, saint=saint, martyr=lady, rose=rose, clock=clock, embers=embers,
+    lady=ancestor(2002), monk=ancestor(2008), twins=ancestor(2005), lord=ancestor(2001),
+    moon=moon, lattice=lattice, saint=saint, martyr=lady, rose=rose, clock=clock, embers=embers, amber=amber,
     sealed=seal('#ff4a4a', '#8e1020'), freed=seal('#8cffe4', '#0f8f7c'), shaft=shaft, web=web, mist=mist,
 )  # fmt: skip
 
@@ -372,7 +462,8 @@ def paint():
     out('t_flame.jpg', flame(), 90)
     out('t_mote.jpg', mote(), 90)
     out('t_paper.jpg', wallpaper())
-    for tile in (wall, floor, wood, plain, cobble):
+    floor(cracked=fissures)
+    for tile in (wall, wood, plain, cobble):
         tile()
     wood(name='t_plank.jpg', planks=5, cols=('#8a7478', '#9c8482', '#756068'), sh='#2c2038', hi='#d8bcae')
 

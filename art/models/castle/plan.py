@@ -12,6 +12,7 @@ LANDING = 4.07
 WALL = 0.2  # half a wall's thickness
 RAIL = 0.9  # height of every balustrade; the tutorial's first flight passes just above
 DOOR = 4.3  # top of the openings between rooms
+GRAIL = (0.0374, 14.564)  # x, z
 
 
 def _east(name):
@@ -33,6 +34,17 @@ def mirrored(thing):
         return replace(thing, area=_east(thing.area), x=_swap(thing.x))
     span, at = (thing.span, -thing.at) if thing.line == 'x' else (_swap(thing.span), thing.at)
     return replace(thing, a=_east(thing.a), b=_east(thing.b), at=at, span=span)
+
+
+def clear_span(opening):
+    """The stretch of an opening that the side walls of both rooms leave free."""
+    low, high = opening.span
+    for area in (AREAS[opening.a], AREAS[opening.b]):
+        side = area.z if opening.line == 'x' else area.x
+        if opening.line == 'z' and (side[0] + side[1]) * (low + high) < 0:
+            side = _swap(side)  # the opening is drawn on the other side of the hall
+        low, high = max(low, side[0] + WALL), min(high, side[1] - WALL)
+    return low, high
 
 
 MIDDLE = [
@@ -118,6 +130,8 @@ BAY_HALF = 1.5
 
 CLOCK = ((3.6, 6.4), (LANDING, 11), (34.5, 36.1))  # x, y, z of the great clock over the closed space beside the landing
 
+COLUMNS = (3.2, 7.3, 11.4, 15.5, 19.6, 23.7)  # of the arcades between nave and aisles
+
 _HIDING = [  # a hider stands 0.7 in front of it and looks north
     ('wardrobe', 'g_lib_w', -33), ('wardrobe', 'g_lib_w', -38), ('confessional', 'g_lib_e', 33), ('confessional', 'g_lib_e', 38),
     ('coffin', 'g_crypt', -5), ('coffin', 'g_crypt', 5), ('wardrobe', 'u_room_w', -32), ('wardrobe', 'u_room_w', -24),
@@ -139,7 +153,11 @@ def _upstairs(block):
 BLOCKS = [_hiding(*h) for h in _HIDING] + [
     _upstairs(b)
     for b in [
-        *(Block('column', 'g_hall', (s * 8.5 - 0.7, s * 8.5 + 0.7), (z - 0.7, z + 0.7), 12) for s in (-1, 1) for z in (5, 12, 21)),
+        *(Block('column', 'g_hall', (s * 8.5 - 0.55, s * 8.5 + 0.55), (z - 0.55, z + 0.55), 5) for s in (-1, 1) for z in COLUMNS),
+        Block('chests', 'g_hall', (-6.3, -4.6), (7.3, 8.4), 1.1),
+        Block('reading_pile', 'g_hall', (3.3, 4.3), (8.2, 9.2), 0.8),
+        Block('barricade', 'g_hall', (-6.6, -4.2), (17, 18.2), 1.3, turn=0),
+        Block('fallen_chandelier', 'g_hall', (4.3, 6.2), (20.4, 22.3), 0.9, turn=0),
         Block('screen', 'g_hall', (-10.9, -10.2), (13.4, 17.6), 4),
         Block('screen', 'g_hall', (11, 11.7), (6, 11), 4),
         Block('knight', 'g_hall', (-14.8, -14), (11.7, 12.5), 2.1),
@@ -163,8 +181,8 @@ BLOCKS = [_hiding(*h) for h in _HIDING] + [
         Block('bookcase', 'g_lib_w', (-42.4, -39.2), (2.2, 2.8), 4.6),
         Block('reading', 'g_lib_w', (-42.4, -41.2), (8.4, 11), 1.1),
         # chapel
-        Block('pews', 'g_lib_e', (33, 36), (8.6, 9.6), 1.2),
-        Block('pews', 'g_lib_e', (32.6, 35.6), (17.6, 18.4), 1.2),
+        Block('pews', 'g_lib_e', (35, 36), (8.2, 11), 1.2, turn=-90),
+        Block('pews', 'g_lib_e', (35, 36), (16.2, 18.6), 1.2, turn=-90),
         Block('altar', 'g_lib_e', (41, 42.4), (8.4, 11.6), 1.4),
         Block('votives', 'g_lib_e', (30.2, 31), (13, 15.4), 1.3),
         Block('saint', 'g_lib_e', (30.2, 31.4), (3, 4), 2.6),
@@ -175,11 +193,17 @@ BLOCKS = [_hiding(*h) for h in _HIDING] + [
         Block('cask_rack', 'g_cel_w', (-33.8, -32.6), (26.4, 30), 2.4),
         Block('bottles', 'g_cel_w', (-32, -26), (42.1, 42.8), 2.4),
         Block('crates', 'g_cel_w', (-20.6, -19.2), (40.6, 42.8), 1.5),
+        Block('tasting', 'g_cel_w', (-29, -26.2), (38.8, 40), 1.2, turn=0),
+        Block('crates', 'g_cel_w', (-25.8, -24.2), (29.2, 30.6), 1.5, turn=0),
+        Block('sacks', 'g_cel_w', (-33.8, -32.8), (37.4, 40), 1.1),
         Block('oven', 'g_cel_e', (25, 28.5), (33, 36.5), 5.6),
         Block('sink', 'g_cel_e', (19.2, 20.2), (30, 37), 1.2),
         Block('dresser', 'g_cel_e', (33.1, 33.8), (26.4, 29.8), 2.6),
         Block('firewood', 'g_cel_e', (27, 32), (42.1, 42.8), 1.5),
         Block('barrels', 'g_cel_e', (19.2, 20.8), (40.8, 42.8), 1.4),
+        Block('kitchen_table', 'g_cel_e', (26, 29), (38.8, 40), 1.2, turn=0),
+        Block('chopping_block', 'g_cel_e', (24.2, 25.8), (29.2, 30.6), 1.2, turn=0),
+        Block('sacks', 'g_cel_e', (32.8, 33.8), (37.4, 40), 1.1),
         # crypt
         Block('tombs', 'g_crypt', (-8.8, -7.2), (44.4, 47.8), 3),
         Block('tombs', 'g_crypt', (7.2, 8.8), (42.4, 45.2), 3),

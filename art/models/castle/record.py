@@ -10,8 +10,8 @@ FOLDER = ('scene', 'Conventional')
 FOG = dict(color='#232749', near=5, far=95)
 GLOSS = dict(hall=0.85, gallery=0.4, chapel=0.6)
 MOTES = dict(
-    map='t_mote.jpg', additive=True, duration=10, loop=True, max=150, rate=15, life=[7, 12], shape=dict(kind='box', size=[26, 7, 30]),
-    speed=[0.02, 0.08], size=[0.02, 0.05], color=['#ffd0a0', '#a0b4ff'], alphaOverLife=[0, 1, 0.6, 1, 0], turbulence=0.12, world=True,
+    map='t_mote.jpg', additive=True, duration=10, loop=True, max=150, rate=15, life=[7, 12], shape=dict(kind='box', size=[9, 6.5, 18]),
+    speed=[0.02, 0.08], size=[0.015, 0.035], color=['#e8f0ff', '#a0b4ff'], alphaOverLife=[0, 1, 0.6, 1, 0], turbulence=0.12, world=True,
 )  # fmt: skip
 FLAME = dict(map='t_flame.jpg', width=1.05, height=1.05, facing='camera', flicker=0.12)
 
@@ -32,6 +32,7 @@ def materials(rooms):
             out['%s_%s' % (room.name, tile)] = entry
     out['castle_light'] = dict(kind='unlit', map='t_light.jpg')
     out['castle_air'] = dict(kind='glow', map='t_air.jpg', doubleSided=True)
+    out['castle_moonbeam'] = dict(kind='glow', map='t_air.jpg', color=[2.2, 2.8, 3.5], doubleSided=True, clearWithin=7)
     out['hidden'] = dict(kind='unlit')
     return {**out, **grail_materials()}
 
@@ -49,12 +50,15 @@ def cells(views):
 
 def write(rooms, views):
     flames = [game(p) for room in rooms for p in room.flames]
+    pools = [[p[0], 0.06, p[2]] for p in (game(q) for room in rooms for q, _ in room.lights) if 0.2 < p[1] < 0.85]
     nodes = [
         dict(path='5_NavMesh', collider=dict(visible=False)),
         dict(path='5_NavMeshwall', collider=dict(visible=False)),
         dict(path='4_CameraWall', collider=dict(visible=False)),
         dict(path='flames', sprite=dict(FLAME, at=flames)),
-        dict(path='hall/motes', position=[0, 4, 14], particles=MOTES),
+        dict(path='pools', sprite=dict(map='t_mote.jpg', width=3.4, height=3.4, color=[0.30, 0.125, 0.03], facing='ground', flicker=0.05, at=pools)),
+        dict(path='hall/motes', position=[-1, 3.6, 13], particles=MOTES),
+        dict(path='hall/moonhalo', position=[0, 11.5, 46.5], sprite=dict(map='t_mote.jpg', width=14, height=14, color=[0.11, 0.18, 0.36], facing='camera')),
         *grail_nodes(),
     ]
     document = dict(

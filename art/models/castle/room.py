@@ -19,7 +19,7 @@ PICTURES = dict(
 )  # fmt: skip
 # The same for the texture of what shines by itself: windows, the clock and the gate's seals.
 LIGHTS = dict(
-    rose=(0, 0.5, 0.5, 0.5), moon=(0.5, 0.5, 0.25, 0.5), lattice=(0.75, 0.5, 0.25, 0.5), saint=(0, 0, 0.25, 0.5), martyr=(0.25, 0, 0.25, 0.5),
+    rose=(0, 0.5, 0.5, 0.5), moon=(0.5, 0.5, 0.25, 0.5), lattice=(0.75, 0.625, 0.25, 0.375), amber=(0.75, 0.5, 0.125, 0.125), saint=(0, 0, 0.25, 0.5), martyr=(0.25, 0, 0.25, 0.5),
     clock=(0.5, 0.25, 0.25, 0.25), embers=(0.75, 0.25, 0.25, 0.25), sealed=(0.5, 0, 0.25, 0.25), freed=(0.75, 0, 0.25, 0.25),
 )  # fmt: skip
 AIR = dict(shaft=(0, 0, 0.5, 1), web=(0.5, 0.5, 0.5, 0.5), mist=(0.5, 0, 0.5, 0.5))
@@ -41,11 +41,12 @@ class Hole:
     spring: float
     top: float
     round: bool = False
+    moonlit: bool = False  # the moon shines in
 
     def curve(self, wider=0.0):
         """The upper edge from right to left: (along, height)."""
         rise = self.top - self.spring
-        points = arch(self.half + wider, rise + wider, 8 if self.round else 5) if rise > 0 else [(self.half + wider, wider), (-self.half - wider, wider)]
+        points = arch(self.half + wider, rise + wider, 8 if self.round or self.half > 1.6 else 5) if rise > 0 else [(self.half + wider, wider), (-self.half - wider, wider)]
         return [(self.middle + x, self.spring + y) for x, y in points]
 
     def outline(self, wider=0.0):
@@ -64,11 +65,15 @@ class CastleRoom(kit.Room):
     def __init__(s, name, east=False):
         super().__init__()
         s.name, s.east = name, east
+        s.warm, s.fill = 1.8, 2.3  # how much more of its candles and of its blue dusk is seen than in the hall
         s.fills = []  # soft blue light under the ceiling: (x, z, y, width, watts, colour)
         s.glows = []  # coloured lamps: (place, watts, colour)
-        s.sun = None  # direction of the moonlight
-        s.air = []  # shafts, webs and mist: quads that are added onto the picture
+        s.sun = None  # direction of the moonlight, as (x, z, y)
+        s.air = []  # webs and mist: quads that are added onto the picture
+        s.beams = []  # the same for moonlight in the air
+        s.floor = 0.0  # where its moonlight lands
         s.cloth = '#a8303c'  # for cushions
+        s.hearth = 60  # watts of the fire in its fireplace
 
     # ------------------------------------------------------------------ the plan, as this room is drawn
     def own(s, name):

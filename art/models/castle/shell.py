@@ -59,7 +59,7 @@ def shell(room, name, wall='wall', floor='floor', ceiling='wood', windows=None, 
             if way.a == room.own(name):  # every door's inside is drawn once
                 room.reveal(line, at, hole, tint='#9d93ad')
         for h in panes:
-            window(room, line, at, inward, h, glass)
+            window(room, line, at, inward, h, 'moon' if h.moonlit else glass)
 
 
 def corners(room, name, side, span, without):
@@ -70,7 +70,7 @@ def corners(room, name, side, span, without):
         line, at, _, _ = side_of(room.area(name), other)
         here = side_of(room.area(name), side)[1]
         ways = [o for o in room.openings(name) if o.line == line and abs(o.at - at) < 1e-6]
-        if other not in without and not any(o.span[0] - 0.05 <= here <= o.span[1] + 0.05 for o in ways):
+        if other not in without and not any(not o.door and o.span[0] - 0.05 <= here <= o.span[1] + 0.05 for o in ways):
             out[k] += (WALL, -WALL)[k]
     return tuple(out)
 
@@ -111,7 +111,7 @@ def dress(room, *names):
             draw(room, block)
 
 
-def soft_light(room, name, watts=3.2, colour=(0.36, 0.40, 0.92), top=None, size=3.0):
+def soft_light(room, name, watts=1.3, colour=(0.26, 0.37, 0.95), top=None, size=3.0):
     """Blue light from above, so that no corner is black: watts a square metre."""
     a = room.area(name)
     top = (top or a.top) - 0.4

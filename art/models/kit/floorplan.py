@@ -57,6 +57,7 @@ class Block:
     z: tuple
     tall: float
     y: float = 0
+    turn: object = None  # degrees (0: its front looks to −z); without it, its back goes to the nearest wall
 
     @property
     def middle(self):

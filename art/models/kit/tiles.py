@@ -106,7 +106,8 @@ def wall(n=512):
     out('t_wall.jpg', shade(H, col, hexc('#2a2742'), hexc('#c3c2d2')))
 
 
-def floor(n=512):  # worn checker of slabs, 2 x 2 a tile
+def floor(n=512, cracked=cracks):
+    """worn checker of slabs, 2 x 2 a tile"""
     y, x = np.mgrid[0:n, 0:n].astype(float)
     w = (tn(n, 6, 4, 4) - 0.5) * 5
     xx = (x + w) % (n / 2)
@@ -115,7 +116,7 @@ def floor(n=512):  # worn checker of slabs, 2 x 2 a tile
     dy = np.minimum(yy, n / 2 - yy)
     D = np.minimum(dx, dy) - 1.6
     ck = (np.floor(((x + w) % n) / (n / 2)) + np.floor(((y + np.roll(w, 99, 0)) % n) / (n / 2))) % 2
-    cr = cracks(n, 15, 0.02, 4)
+    cr = cracked(n, 15, 0.02, 4)
     H = sstep(-1, 6, D) * 7 + tn(n, 7, 8, 5) * 6 - cr * 7
     ve = np.clip(1 - np.abs(tn(n, 4, 77, 5) - 0.5) / 0.03, 0, 1) * 0.35
     a = hexc('#77718a')
@@ -209,12 +210,13 @@ def paper(n=512):
     out('t_paper.jpg', shade(H, col, hexc('#241a3a'), hexc('#c2b0c4'), top=3, edge=0.8))
 
 
-def carpet_image(n=512):  # u across the runner 0..1, v along, two motifs a tile
+def carpet_image(n=512, figure=motif):
+    """u across the runner 0..1, v along, two figures a tile"""
     y, x = np.mgrid[0:n, 0:n] / n
     X = x - 0.5
     fy = ((y * 2) % 1) - 0.5
     e = np.abs(X)
-    d = motif(X / 0.62, fy * 0.98)
+    d = figure(X / 0.62, fy * 0.98)
     m = sstep(0.014, -0.004, d) * (e < 0.34)
     a = hexc('#8e1c30')
     col = np.tile(a, (n, n, 1))

@@ -19,6 +19,8 @@ export class Surface {
     uAlphaTest: { value: 0 },
     /** 0 for the moon and the sky. */
     uFogged: { value: 1 },
+    /** Metres from the eye within which added light fades away. */
+    uClearWithin: { value: 0 },
     /** Texture units a second. */
     uScroll: { value: new Vector2() },
     /** How much a floor mirrors: the room all round, the point from which it was taken, and its walls. */
@@ -70,6 +72,7 @@ export class Surface {
     to.uLightScale.value = from.uLightScale.value;
     to.uAlphaTest.value = from.uAlphaTest.value;
     to.uFogged.value = from.uFogged.value;
+    to.uClearWithin.value = from.uClearWithin.value;
     to.uScroll.value.copy(from.uScroll.value);
     to.uGloss.value = from.uGloss.value;
   }

@@ -25,6 +25,7 @@ export function makeMaterial(name: string, record: MaterialRecord, picture: (fil
   surface.lightMap = picture(record.lightMap);
   surface.uniforms.uLightScale.value = record.lightMapScale ?? 1;
   surface.uniforms.uGloss.value = record.gloss ?? 0;
+  surface.uniforms.uClearWithin.value = record.clearWithin ?? 0;
   if (record.fog === false) surface.uniforms.uFogged.value = 0;
   if (record.scroll) surface.uniforms.uScroll.value.fromArray(record.scroll);
   const color = readColor(record.color, record.opacity);

@@ -75,6 +75,7 @@ uniform vec3 uMirrorMax;
 uniform vec3 uFogColor;
 uniform vec2 uFogRange;
 uniform float uFogged;
+uniform float uClearWithin;
 uniform float uTime;
 varying vec2 vUv;
 varying vec2 vUv1;
@@ -167,7 +168,7 @@ void main() {
 
   float fog = uFogged * smoothstep(uFogRange.x, uFogRange.y, vDepth);
   #if LOOK == GLOW
-    base.a *= 1.0 - fog;
+    base.a *= (1.0 - fog) * smoothstep(uClearWithin * 0.1, max(uClearWithin, 1e-4), vDepth);
   #else
     seen = mix(seen, uFogColor, fog);
   #endif

@@ -137,6 +137,8 @@ export interface MaterialRecord {
   gloss?: number;
   /** False: fog never covers it, as with the moon and the sky. */
   fog?: false;
+  /** A glow fades away nearer to the eye than so many metres: a sheet of light in the air shall not show its edge. */
+  clearWithin?: number;
 }
 
 export interface SpriteRecord {

@@ -60,7 +60,7 @@ def oven(room, w, d, h):
         y = s * (d / 2 - 0.6)
         a = -s * (w / 2 - 0.5)
         room.card([(-a * -1, y, 0.99), (a * -1, y, 0.99), (-a * -1, y, 2.0), (a * -1, y, 2.0)], 'light', 'embers', (0, s * 9, 1.5), ld=0.1)
-        room.glows.append(((0, s * (d / 2 + 0.1), 1.5), 150, (1, 0.42, 0.12)))
+        room.glows.append(((0, s * (d / 2 + 0.25), 1.5), room.hearth, (1, 0.42, 0.12)))
         room.lathe((s * 0.5, s * (d / 2 - 0.25), 1.0), [(0.2, 0), (0.27, 0.14), (0.22, 0.3), (0.24, 0.33)], 'plain', 8, tint='#3a3444', ld=0.5, cap1=False)
     for k in range(5):
         x = -w * 0.36 + k * w * 0.18
@@ -117,3 +117,65 @@ def firewood(room, w, d, h):
                 tint='#c8a88c',
                 ld=0.4,
             )
+
+
+def food(room, x, y, z):
+    """Bread, a cheese and apples on a board."""
+    board(room, x, y, z + 0.015, 0.62, 0.36, 0.03, grain=0, tint='#ffe8d0')
+    room.sweep([(x - 0.24, y, z + 0.09), (x - 0.1, y + 0.02, z + 0.1), (x + 0.04, y, z + 0.09)], np.array([0.03, 0.075, 0.03]), 'plain', 7, tint='#c88a48', ld=0.4)
+    room.lathe((x + 0.2, y, z + 0.03), [(0.1, 0), (0.105, 0.05), (0.1, 0.08)], 'plain', 9, tint='#e8c058', ld=0.4)
+    for k, tint in enumerate(('#b83a34', '#a0a848')):
+        room.lathe((x + 0.4 + 0.1 * k, y - 0.1 + 0.12 * k, z), [(0.03, 0), (0.055, 0.05), (0.03, 0.095)], 'plain', 6, tint=tint, ld=0.3)
+
+
+@thing
+def kitchen_table(room, w, d, h):
+    """Everything is cut and kneaded, and nobody is there."""
+    table(room, w, d * 0.86, 0.84, '#ffe8d8', 0.1)
+    board(room, 0, 0, 0.2, w - 0.3, d * 0.5, 0.05, grain=0, tint='#e0c0ac')
+    food(room, -w * 0.3, -0.08, 0.88)
+    room.lathe((w * 0.06, 0.1, 0.875), [(0.12, 0), (0.22, 0.12), (0.2, 0.12), (0.05, 0.04)], 'plain', 10, tint='#b8c0d4', ld=0.4)
+    room.lathe((w * 0.28, -0.1, 0.875), [(0.08, 0), (0.13, 0.12), (0.09, 0.26), (0.1, 0.3)], 'plain', 8, tint='#b86a48', ld=0.4)
+    room.sweep([(w * 0.1, -d * 0.26, 0.9), (w * 0.24, -d * 0.2, 0.9)], np.full(2, 0.03), 'timber', 6, ld=0.4, cap0=True, cap1=True)
+    candles(room, w * 0.42, 0.16, 0.875, 3, 0.09, 8)
+    for x, size in ((-0.34, 0.17), (-0.1, 0.2), (0.2, 0.16)):  # pots on the board below
+        room.lathe((x * w, 0, 0.225), [(size * 0.8, 0), (size, size * 0.5), (size * 0.85, size)], 'plain', 8, tint='#c07a48', ld=0.3)
+
+
+@thing
+def chopping_block(room, w, d, h):
+    """A butcher's block with its cleaver, a basket and a sack."""
+    room.lathe((-w * 0.16, 0, 0), [(0.4, 0), (0.38, 0.3), (0.4, 0.62), (0.38, 0.66)], 'wood', 12, tint='#f0d0b8', ld=0.8)
+    room.box((-w * 0.1, 0.02, 0.78), (0.02, 0.26, 0.2), 'plain', 0.004, tilt=24, tint='#c8cce0', ld=0.5)
+    room.sweep([(-w * 0.1, -0.1, 0.86), (-w * 0.1, -0.3, 0.96)], np.full(2, 0.02), 'timber', 5, (1, 0, 0), ld=0.3, cap1=True)
+    sack(room, w * 0.3, d * 0.14, 0.34, 0.8)
+    room.lathe((w * 0.3, -d * 0.3, 0), [(0.17, 0), (0.24, 0.2), (0.25, 0.23), (0.22, 0.22), (0.15, 0.12)], 'wood', 10, tint='#e8c890', ld=0.5)
+    for k, tint in enumerate(('#d87a3c', '#b83a34', '#c8a040', '#8a9a50')):
+        room.lathe((w * 0.3 + 0.09 * math.cos(k * 1.6), -d * 0.3 + 0.09 * math.sin(k * 1.6), 0.15), [(0.03, 0), (0.07, 0.06), (0.03, 0.12)], 'plain', 6, tint=tint, ld=0.3)
+
+
+def sack(room, x, y, wide, tall, tint='#c8b08a'):
+    folds = lambda an, t, r, z: (r * (1 + 0.07 * np.sin(5 * an)) * np.cos(an), r * (1 + 0.07 * np.sin(5 * an)) * np.sin(an), z + 0 * an)
+    profile = [(0.8, 0), (1.0, 0.22), (0.95, 0.55), (0.6, 0.78), (0.22, 0.84), (0.34, 1.0)]
+    room.lathe((x, y, 0), [(r * wide, z * tall) for r, z in profile], 'plain', 10, folds, tint=tint, ld=0.6, angle=80)
+    room.lathe((x, y, 0.8 * tall), [(0.3 * wide, -0.03), (0.33 * wide, 0), (0.3 * wide, 0.03)], 'plain', 7, tint='#7a5a38', ld=0.2, cap1=False)
+
+
+@thing
+def sacks(room, w, d, h):
+    for x, y, wide, tall in ((-0.36, 0.06, 0.34, 0.9), (-0.06, 0.1, 0.36, 1.0), (0.22, -0.04, 0.3, 0.72)):
+        sack(room, x * w, y, wide, tall)
+    crate(room, w * 0.4, 0.12, 0, 0.5, 8)
+
+
+@thing
+def tasting(room, w, d, h):
+    """Planks over two barrels, jugs and cups; the cellar's lantern hangs above."""
+    for a in (-0.33, 0.33):
+        barrel(room, a * w, 0, size=0.98)
+    room.box((0, 0, 0.92), (w * 0.98, d * 0.7, 0.07), 'wood', 0.015, grain=0, tint='#f0d8c8', ld=1)
+    for k, x in enumerate((-0.36, -0.2, 0.12, 0.3)):
+        room.lathe((x * w, 0.1 * (-1) ** k, 0.955), [(0.05, 0), (0.055, 0.1), (0.05, 0.1), (0.04, 0.03)], 'plain', 7, tint=(BRASS, '#8a92a8')[k % 2], ld=0.3)
+    room.lathe((-0.04 * w, 0.08, 0.955), [(0.08, 0), (0.13, 0.1), (0.06, 0.25), (0.08, 0.31)], 'plain', 8, tint='#5a7a8a', ld=0.4)
+    food(room, w * 0.2, -0.12, 0.955)
+    barrel(room, 0.02 * w, 0, lying=90, size=0.62)

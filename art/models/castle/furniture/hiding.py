@@ -30,7 +30,7 @@ def cupboard(room, w, d, h, tint='#ffffff', trim='#f0ccb0', ajar=22, crown=True,
                 room.box((x, -0.03, z), (wide - 0.24, 0.03, tall - 0.16), 'wood', 0.015, grain=2, tint='#ffe0c8', ld=0.5, drop='+y')
             room.lathe((x - wide / 2 + 0.04, -0.04, h / 2), [(0.012, 0), (0.026, 0.03), (0.01, 0.05)], 'plain', 5, M=R('X', 90), tint=GOLD, ld=0.3)
     # a light beside it: who looks for shelter sees it from afar
-    sconce(room, 'z', d / 2 + 0.2, -1, w / 2 + 0.36, 1.75, 20)
+    sconce(room, 'z', d / 2 + 0.2, -1, w / 2 + 0.36, 1.75, 11)
 
 
 @thing
@@ -87,4 +87,4 @@ def hollow_cask(room, w, d, h):
         room.box((a * 0.5, 0, 0.12), (0.18, d, 0.24), 'timber', 0.02, drop='-z')
     board(room, 0, -0.37, 0.84, 0.78, 0.04, 1.15, grain=2, tint='#ffd8b8')
     room.lathe((0.2, -0.4, 0.8), [(0.03, 0), (0.03, 0.05)], 'plain', 6, M=R('X', 90), tint=GOLD, ld=0.3)
-    sconce(room, 'z', d / 2 + 0.2, -1, w / 2 + 0.6, 1.75, 22)
+    sconce(room, 'z', d / 2 + 0.2, -1, w / 2 + 0.6, 1.75, 11)

@@ -15,13 +15,15 @@ DOOR_AJAR = 0.3
 
 
 def draw(room, block):
-    """Backs go to the nearest wall."""
+    """Backs go to the nearest wall, unless the plan says otherwise."""
     a = room.area(block.area)
     x, z = block.middle
     gaps = {0: a.z[1] - block.z[1], 180: block.z[0] - a.z[0], 90: block.x[0] - a.x[0], -90: a.x[1] - block.x[1]}
     turn = min(gaps, key=gaps.get)
     if min(gaps.values()) > 1.6:
         turn = 0 if block.x[1] - block.x[0] >= block.z[1] - block.z[0] else 90
+    if block.turn is not None:
+        turn = block.turn
     w, d = (block.x[1] - block.x[0], block.z[1] - block.z[0])
     if turn in (90, -90):
         w, d = d, w

@@ -1,5 +1,6 @@
 """The ground floor's back rooms: corridors, passages, wine cellar, kitchen and crypt."""
-from plan import AREAS
+from dataclasses import replace
+
 from room import CastleRoom
 from shell import *
 from stone import arch
@@ -8,33 +9,35 @@ BARRED = dict(half=0.55, sill=3.7, spring=4.6, top=5.1)  # small windows under t
 
 
 def corridor(east=False):
-    """Between the hall and a wing."""
+    """Between the hall and a wing: moonlight in the west, lanterns in the east."""
     room = CastleRoom('corridor_e' if east else 'corridor_w', east)
     a = room.area('g_cor_w')
-    panes = row_of(3, (-29, -16), 0.9, 2.3, 4.0, 5.0)
+    panes = [replace(h, moonlit=not east) for h in row_of(3, (-29, -16), 0.9, 2.3, 4.0, 5.0)]
     shell(room, 'g_cor_w', 'paper', 'floor', windows=dict(south=panes), tint='#6a6aa6' if east else '#5f7ea0', dado='wood', trim_tint='#e8c8b4')
     middle = sum(a.z) / 2
     runner(room, [(-29.6, middle, 0), (-15.4, middle, 0)], 2.2)
     for i, x in enumerate((-27.2, -24.2, -21, -17.8)):
         picture(room, 'z', a.z[1], -1, x, 2.9, 1.0, 1.3, ('lady', 'monk', 'lord', 'twins')[(i + east) % 4], room.rng.uniform(-4, 4))
-    for x in (-25.7, -19.4):
-        sconce(room, 'z', a.z[1], -1, x, 2.1, 22)
+    if not east:
+        sconce(room, 'z', a.z[1], -1, -22.6, 2.1, 9)
     for x in (-26, -22.5, -19):
         beam(room, (x, a.z[0], 5.5), (x, a.z[1], 5.5), 0.26, 0.34)
-    for x in (-26, -19):
-        lantern(room, x, middle, 3.3, 5.3, 42)
-    soft_light(room, 'g_cor_w', 2.8)
-    room.sun = (0.3, 1, -0.8)
-    for pane in panes:
-        shaft(room, tuple((pane.middle + k * 0.8, a.z[0] + 0.25, 4.7) for k in (-1, 1)), (1.5, 4.9, -3.9))
+    if east:
+        for x in (-26, -19):
+            lantern(room, x, middle, 3.3, 5.3, 20)
+    else:
+        room.sun = (0.3, 1, -0.8)
+        for hole in panes:
+            shaft(room, tuple((hole.middle + k * 0.8, a.z[0] + 0.25, 4.7) for k in (-1, 1)), (1.5, 4.9, -3.9))
+    soft_light(room, 'g_cor_w')
     web(room, (-29.75, a.z[1] - 0.25, 5.6), (1.2, 0, 0), (0, 0, -1.2))
     return room
 
 
 def passage(east=False):
-    """Rough stone, torches far apart, and slits through which the moon looks in."""
+    """Rough stone. In the west the moon looks in through slits; in the east torches burn, far apart."""
     room = CastleRoom('passage_e' if east else 'passage_w', east)
-    slits = [Hole(z, 0.3, 2.4, 4.4, 4.8) for z in (24, 29.2, 36.6, 40.6)]
+    slits = [Hole(z, 0.3, 2.4, 4.4, 4.8, moonlit=not east) for z in (24, 29.2, 36.6, 40.6)]
     north = [Hole(x, 0.3, 2.4, 4.4, 4.8) for x in (-34, -29, -23, -18)]
     style = dict(tint='#c0bcd4', trim='plain', trim_tint='#8880a0', ceiling='wall', ceiling_tint='#8a86a4')
     shell(room, 'g_tun_w', 'wall', 'cobble', windows=dict(west=slits), **style)
@@ -44,12 +47,14 @@ def passage(east=False):
     for x in (-33.8, -29.6, -25.4, -19.4):
         vault(room, (x, 43.2), (x, 47.8), 3.5, 1.9)
     for line, at, side, place in (('x', -34, -1, 25), ('x', -34, -1, 37.4), ('z', 43, 1, -31), ('z', 43, 1, -18.2)):
-        torch(room, line, at, side, place, 2.2)
-    soft_light(room, 'g_tun_w', 2.2)
-    soft_light(room, 'g_tun2_w', 2.2)
-    room.sun = (1, 0.3, -0.85)
-    for hole in slits:
-        shaft(room, tuple((-38.25, hole.middle + k * 0.3, 4.6) for k in (-1, 1)), (3.8, 1.1, -3.3))
+        torch(room, line, at, side, place, 2.2, 22 if east else 9)
+    pier(room, -34, 43, (0.48, 0.48), 0, 5.8)
+    for name in ('g_tun_w', 'g_tun2_w'):
+        soft_light(room, name)
+    if not east:
+        room.sun = (1, 0.3, -0.85)
+        for hole in slits:
+            shaft(room, tuple((-38.25, hole.middle + k * 0.3, 4.6) for k in (-1, 1)), (3.8, 1.1, -3.3), 0.5)
     ground_mist(room, [(-36.2, 27, 4), (-36.2, 35, 4), (-31, 45.5, 8), (-21, 45.5, 8)])
     fungi(room, -38.0, 47.2, 0, 6)
     fungi(room, -34.5, 21.6, 0, 4)
@@ -76,7 +81,7 @@ def vault(room, a, b, spring=2.9, rise=2.5, tint='#9d93ad'):
         room.box((x, z, 0.12), (size[0] + 0.14, size[1] + 0.14, 0.24), 'plain', 0.03, drop='-z', tint='#8880a0', ld=0.5)
 
 
-def torch(room, line, at, side, place, y, watts=34):
+def torch(room, line, at, side, place, y, watts=16):
     face = at + side * 0.2
     x, z = (face, place) if line == 'x' else (place, face)
     out = (side * 0.26, 0) if line == 'x' else (0, side * 0.26)
@@ -97,11 +102,13 @@ def fungi(room, x, z, y, count, spread=0.35):
         place = (x + r * math.cos(a), z + r * math.sin(a), y)
         room.lathe(place, [(0.02, 0), (0.014, tall)], 'plain', 4, tint='#a8d8c8', ld=0.2, cap1=False)
         room.lathe(place, [(0.09, tall - 0.01), (0.06, tall + 0.05), (0.01, tall + 0.07)], 'plain', 6, tint='#60f0d0', ld=0.3, grad=lambda V: 1.6 + 0 * V[:, 2])
-    room.glows.append(((x, z, y + 0.5), 6 + 2.2 * count, (0.10, 0.95, 0.72)))
+    room.glows.append(((x, z, y + 0.5), 20 + 9 * count, (0.10, 0.95, 0.72)))
 
 
 def cellar():
+    """Casks round one lantern."""
     room = CastleRoom('cellar')
+    room.warm = 3
     panes = [Hole(x, **BARRED) for x in (-31.4, -26, -21.8)]
     shell(
         room,
@@ -119,19 +126,18 @@ def cellar():
     for z in (29.5, 33.2, 39.5):
         vault(room, (-33.8, z), (-19.2, z), 2.9, 2.5, '#b0a0a4')
     dress(room, 'g_cel_w')
-    torch(room, 'x', -34, 1, 36.6, 2.2, 36)
-    torch(room, 'z', 26, 1, -24.4, 2.2, 34)
-    torch(room, 'x', -19, -1, 39.6, 2.3, 30)
-    for x, z in ((-23, 33.2), (-30.4, 39.5)):
-        lantern(room, x, z, 3.1, 5.5, 48)
-    soft_light(room, 'g_cel_w', 2.4)
-    moon_from_south(room, panes, 26)
+    torch(room, 'x', -34, 1, 30.4, 2.2, 8)
+    torch(room, 'z', 26, 1, -24.4, 2.2, 8)
+    lantern(room, -27.6, 39.4, 2.5, 5.5, 46)
+    soft_light(room, 'g_cel_w')
     web(room, (-19.25, 42.75, 5.6), (-1.6, 0, 0), (0, 0, -1.6))
     return room
 
 
 def kitchen():
+    """The oven's fire is its light."""
     room = CastleRoom('kitchen', east=True)
+    room.hearth, room.warm = 800, 2.4
     panes = [Hole(x, **BARRED) for x in (-31.4, -26, -21.8)]
     shell(
         room,
@@ -153,43 +159,36 @@ def kitchen():
     for k, x in enumerate(np.linspace(-22.6, -20.4, 4)):  # hams and herbs
         room.sweep([(x, 31.4, 5.3), (x, 31.4, 4.5)], np.full(2, 0.012), 'plain', 3, (0, 1, 0), ld=0.1)
         room.lathe((x, 31.4, 3.95), [(0.02, 0), (0.13, 0.2), (0.06, 0.5), (0.02, 0.6)], 'plain', 6, tint=('#b06048', '#7a8a50')[k % 2], ld=0.3)
-    sconce(room, 'x', -34, 1, 36.6, 2.0, 26)
-    sconce(room, 'z', 26, 1, -24.4, 2.0, 26)
-    lantern(room, -23.2, 38, 3.2, 5.3, 40)
-    soft_light(room, 'g_cel_w', 2.4)
-    moon_from_south(room, panes, 26)
+    sconce(room, 'x', -34, 1, 30.4, 2.0, 8)
+    sconce(room, 'z', 26, 1, -24.4, 2.0, 8)
+    soft_light(room, 'g_cel_w')
     return room
 
 
-def moon_from_south(room, panes, wall):
-    room.sun = (0.2, 1, -0.9)
-    for pane in panes:
-        shaft(room, tuple((pane.middle + k * 0.5, wall + 0.25, pane.top - 0.1) for k in (-1, 1)), (0.9, 4.6, -4.1))
-
-
 def crypt():
-    """The oldest part: graves, cold teal fungi and few candles."""
+    """The oldest part: graves and cold fungi round one beam of moonlight."""
     room = CastleRoom('crypt')
-    slits = [Hole(x, 0.4, 3.0, 4.5, 5.1) for x in (-11.5, -3.4, 0, 3.4, 11.5)]
+    great = Hole(0, 1.1, 2.8, 4.2, 5.3, moonlit=True)
+    slits = [great, *(Hole(x, 0.4, 3.0, 4.5, 5.1) for x in (-11.5, 11.5))]
     style = dict(tint='#b4b8d8', trim='plain', trim_tint='#8880a0', ceiling='wall', ceiling_tint='#8a86a4')
     shell(room, 'g_crypt', 'wall', 'cobble', windows=dict(north=slits), floor_tint='#c8ccec', **style)
     for name in ('g_pas_w', 'g_pas_e'):
         shell(room, name, 'wall', 'cobble', floor_tint='#c8ccec', without='', **style)
-    for x in (-14.6, -9.9, -3.2, 3.2, 9.9, 14.6):
+    tracery(room, 'z', 48.05, great, 0.05)
+    for x in (-8.2, -1.75, 1.75, 8.2):
         vault(room, (x, 38.2), (x, 47.8))
+    for s in (-1, 1):  # the ends of the walls beside the ways in
+        pier(room, s * 8.2, 38, (0.48, 0.48), 0, 5.8)
+        pier(room, s * 14.8, 38, (0.44, 0.48), 0, 5.8)
     dress(room, 'g_crypt')
     for x, z, n in ((-14.4, 42.6, 7), (14.4, 42.6, 7), (-1.6, 47.5, 6), (2.1, 38.5, 6), (-2.0, 38.5, 4)):
         fungi(room, x, z, 0, n, 0.28)
     for s in (-1, 1):
-        torch(room, 'x', 15 * s, -s, 40.4, 2.2, 30)
-        torch(room, 'x', 8 * s, s, 35.4, 2.2, 34)
-    soft_light(room, 'g_crypt', 2.3)
-    soft_light(room, 'g_pas_w', 2.2)
-    soft_light(room, 'g_pas_e', 2.2)
-    room.glows.append(((0, 43.5, 4.6), 60, (0.16, 0.75, 0.85)))
-    room.sun = (0.1, -1, -0.9)
-    for hole in slits:
-        shaft(room, tuple((hole.middle + k * 0.36, 47.75, 4.9) for k in (-1, 1)), (0.4, -4.6, -4.1))
+        torch(room, 'x', 8 * s, s, 35.4, 2.2, 12)
+    for name in ('g_crypt', 'g_pas_w', 'g_pas_e'):
+        soft_light(room, name)
+    room.sun = (0.05, -1, -0.85)
+    moonbeam(room, 'z', 48, -1, great)
     ground_mist(room, [(-10, 42, 8), (0, 44.5, 9), (9.5, 41.5, 8), (11.5, 46, 7), (-11.5, 36, 5), (11.5, 36, 5)])
     web(room, (-14.75, 38.25, 5.7), (1.6, 0, 0), (0, 0, -1.6))
     web(room, (14.75, 47.75, 5.7), (-1.6, 0, 0), (0, 0, -1.6))

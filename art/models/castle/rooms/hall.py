@@ -1,5 +1,5 @@
 """The great hall: gate, grail and grand stairs. Cold moonlight falls in through the western arcade."""
-from plan import BAY_HALF, BAY_SPAN, LANDING, UPPER, WALL
+from plan import BAY_HALF, BAY_SPAN, COLUMNS, GRAIL, LANDING, UPPER, WALL
 from plan import BAYS as BAY_COUNT
 from room import CastleRoom
 from shell import *
@@ -8,12 +8,13 @@ BAYS = row_of(BAY_COUNT, BAY_SPAN, BAY_HALF, UPPER, 8.9, 10.5)  # arches of the 
 STEP = BAYS[1].middle - BAYS[0].middle
 CLERESTORY = [Hole(BAYS[0].middle + k * STEP, 1.0, 11.15, 12.6, 13.6) for k in range(-3, 6)]  # above the roofs of the upper walks
 GATE = Hole(0, 2.1, 0, 3.2, 5.2)
-GRAIL = (0.0374, 14.564)
-PLUM = '#7a5c96'
+MOONBEAM = (-0.03, -1, -0.37)  # from the great window in the north gallery down the nave
+PLUM = '#54529a'
 
 
 def hall():
     room = CastleRoom('hall')
+    room.warm = room.fill = 1
     floor_and_carpet(room)
     for s in (-1, 1):
         long_wall(room, s)
@@ -25,11 +26,27 @@ def hall():
     clock(room)
     dress(room, 'g_hall', 'g_hall_w', 'g_hall_e')
     for s in (-1, 1):
-        for z in (5, 12, 21):
-            banner(room, s * 7.98, z, 8.0, 90 * s, 0.9, 2.6)
-            banner(room, s * 8.5, z - 0.52, 8.0, 0, 0.9, 2.6)
+        nave_arcade(room, s)
     lamps(room)
     return room
+
+
+def nave_arcade(room, s):
+    """Pointed arches between nave and aisle: dark behind, a candle on every pillar."""
+    at, ends = s * 8.5, (COLUMNS[0], COLUMNS[-1])
+    holes = [Hole((a + b) / 2, (b - a) / 2 - 0.34, 3.1, 3.1, 5.1) for a, b in zip(COLUMNS, COLUMNS[1:])]
+    for side in (-1, 1):
+        room.wall('x', at, (ends[0] - 0.4, ends[1] + 0.4), (3.1, 5.75), 'wall', side, holes, ld=0.9 if side == -s else 0.4)
+    for hole in holes:
+        room.reveal('x', at, hole, tint='#9d93ad')
+        room.frame('x', at, -s, hole, 0.2, 0.08)
+    for z in (ends[0] - 0.4, ends[1] + 0.4):
+        room.box((at, z, 4.4), (0.42, 0.06, 2.7), 'plain', 0.01, tint='#9d93ad', ld=0.5)
+    room.box((at, (ends[0] + ends[1]) / 2, 5.85), (0.74, ends[1] - ends[0] + 1.2, 0.22), 'timber', 0.05, grain=1, tint='#d8bcb0', ld=0.6)
+    for k, z in enumerate(COLUMNS):
+        sconce(room, 'x', s * 8.36, -s, z, 2.0, 16)
+        if k % 2 == 0:
+            banner(room, s * 8.2, z, 5.6, -90 * s, 0.84, 1.9)
 
 
 def floor_and_carpet(room):
@@ -97,6 +114,7 @@ def long_wall(room, s):
     for hole in BAYS:
         room.reveal('x', at, hole, tint='#9d93ad')
         room.frame('x', at, inward, hole, 0.2, 0.07)
+        room.level(sorted((at - WALL, at + WALL)), (hole.middle - hole.half, hole.middle + hole.half), UPPER, 'plain', tint='#9d93ad', ld=0.6)
         balustrade(room, (at, hole.middle - hole.half, UPPER), (at, hole.middle + hole.half, UPPER), posts=(False, False))
     for a, b in zip(BAYS, BAYS[1:]):
         banner(room, at + inward * 0.26, (a.middle + b.middle) / 2, UPPER + 2.4, -90 if s > 0 else 90, 0.62, 2.0)
@@ -129,7 +147,7 @@ def side_of_stairs(room, s):
     """Masonry under the grand stairs, from the floor to the steps."""
     a, b = 26.0, 33.0
     slope = lambda z: LANDING * (z - a) / (b - a)
-    x = 3 * s + 0.16 * s
+    x = 3.22 * s
     stops = np.linspace(a - 0.25, b, 6)
     room.grid([[(x, z, 0) for z in stops], [(x, z, max(0.2, slope(z) + 0.3)) for z in stops]], 'wall', see=(9 * s, 30, 2), grad=shaded(0, 1.5, 0.65))
     room.grid(
@@ -138,11 +156,18 @@ def side_of_stairs(room, s):
         see=(0, 30, 9),
         ld=0.5,
     )
-    for one, two in ((0, 5),):
-        z0, z1 = stops[one], stops[two]
-        room.sweep([(3 * s, z0, slope(z0) + 0.36), (3 * s, z1, slope(z1) + 0.34)], np.full((2, 2), (0.2, 0.06)), 'timber', 6, tint='#f0d0b8', ld=0.6)
+    coping = [(3 * s, z, max(0.2, slope(z) + 0.3) + 0.03) for z in stops]
+    room.sweep(coping, np.full((len(stops), 2), (0.2, 0.05)), 'timber', 4, prof=square, tint='#f0d0b8', ld=0.6)
+    post(room, 3 * s, 32.95, LANDING + 1.15)
     balustrade(room, (3 * s, 26.3, 0.45), (3 * s, 33, LANDING + 0.3), 0.45, tall=0.7, posts=(False, False))
     newel(room, 3 * s, 25.75)
+    candles(room, 4.0 * s, 25.3, 0, 5, 0.2, 24)
+
+
+def post(room, x, z, top, foot=0.0):
+    """Where handrails meet."""
+    room.box((x, z, (foot + top) / 2), (0.42, 0.42, top - foot), 'timber', 0.03, grain=2, drop='-z', tint='#f0d4c0', ld=0.6)
+    room.box((x, z, top), (0.52, 0.52, 0.1), 'timber', 0.03, grain=0, tint='#f0d4c0', ld=0.5)
 
 
 def newel(room, x, z, y=0.0):
@@ -168,7 +193,8 @@ def stairs(room):
         y = np.interp(x, [high[0], low[0]], [high[1], low[1]])
         room.grid([[(a, 32.8, 0) for a in x], [(a, 32.8, b + 0.3) for a, b in zip(x, y)]], 'wall', see=(-5, 0, 2), grad=shaded(0, 1.6, 0.7))
         room.grid([[(a, 32.8, b + 0.3) for a, b in zip(x, y)], [(a, 33.12, b + 0.3) for a, b in zip(x, y)]], 'timber', see=(-5, 34, 99), tint='#f0d0b8')
-    balustrade(room, (-3.1, 32.95, LANDING + 0.3), (-7, 32.95, UPPER + 0.3), 0.45, tall=0.7)
+    balustrade(room, (-3.1, 32.95, LANDING + 0.3), (-7, 32.95, UPPER + 0.3), 0.45, tall=0.7, posts=(False, False))
+    post(room, -7, 32.95, UPPER + 1.15)
     room.wall('z', 33, (3, 7), (0, LANDING), 'wall', -1, grad=shaded(0, 1.6, 0.7))
     room.moulding('z', 33, (3, 7.2), LANDING - 0.3, -1, CORNICE, 'plain', tint='#b7adc6')
     room.level((3, 7), (32.8, 37), LANDING, 'plain', tint='#8d86a3', ld=0.5)
@@ -208,12 +234,14 @@ def gate_wall(room):
     for hole in moons:
         window(room, 'z', -1.6, 1, hole, 'moon')
     gate(room)
+    for x in (-1.5, 1.5):  # what the three windows leave on the wall below them
+        room.glows.append(((x, -0.5, 7.0), 110, (0.40, 0.58, 1)))
     for s in (-1, 1):
         with room.at(s * 3.4, -1.1, 0, 180):  # fire bowls
             room.lathe((0, 0, 0), [(0.26, 0), (0.09, 0.12), (0.07, 0.95), (0.2, 1.08), (0.34, 1.3), (0.3, 1.3), (0.1, 1.16)], 'plain', 9, tint=IRON, ld=0.5)
             for k in range(4):
                 room.flames.append((0.13 * math.cos(k * 1.6), 0.13 * math.sin(k * 1.6), 1.34 + 0.06 * (k % 2)))
-            room.glows.append(((0, -0.3, 1.75), 90, (1, 0.50, 0.18)))
+            room.glows.append(((0, -0.55, 1.9), 900, (1, 0.50, 0.17)))
         banner(room, s * 5.2, -1.34, 5.2, 180, 1.2, 3.0)
         picture(room, 'z', -1.6, 1, s * 8.4, 3.3, 1.9, 2.4, ('lady', 'lord')[s > 0])
 
@@ -233,18 +261,19 @@ def gate(room):
             for x in (0.35, 0.85, 1.35, 1.85):
                 room.lathe((s * x, z + 0.05, y), [(0.045, 0), (0.02, 0.04)], 'plain', 5, M=R('X', -90), tint='#a8a0c0', ld=0.3)
         room.box((s * 0.07, z + 0.04, 2.3), (0.1, 0.07, 4.4), 'timber', 0.02, grain=2, tint='#f0d0b8', drop='-y')
+    room.level((-GATE.half, GATE.half), (z - 0.1, -1.4), 0, 'plain', tint='#9d93ad', ld=0.6)
     room.disc((0, z + 0.12, 2.2), 1.25, 'light', 'sealed', (0, 1))
-    room.glows.append(((0, -0.4, 2.2), 70, (1, 0.10, 0.12)))
+    room.glows.append(((0, 0.3, 2.2), 220, (1, 0.08, 0.10)))
 
 
 def roof(room):
     room.level((-15, 15), (-1.6, 37), 14, 'wood', up=False, ld=0.25, tint='#6d5a66')
-    for z in (5, 12, 21, 29.5):
+    for z in (3.2, 11.4, 19.6, 29.5):
         beam(room, (-15, z, 12.2), (15, z, 12.2), 0.34, 0.42)
         for s in (-1, 1):
             beam(room, (s * 8.5, z, 12.2), (0, z, 13.9), 0.26, 0.3)
             if z < 29:
-                beam(room, (s * 8.5, z, 9.5), (s * 8.5, z, 12.1), 0.34, 0.34)
+                beam(room, (s * 8.5, z, 5.9), (s * 8.5, z, 12.1), 0.3, 0.3)
                 for dx, dz in ((s, 0), (-s, 0), (0, 1), (0, -1)):
                     path = [(s * 8.5 + dx * 0.2, z + dz * 0.2, 9.6), (s * 8.5 + dx * 1.0, z + dz * 1.0, 10.9), (s * 8.5 + dx * 2.4, z + dz * 2.4, 12.0)]
                     room.sweep(spline(path, 4), np.full((4, 2), (0.11, 0.14)), 'timber', 4, (dz, dx, 0.01), tint='#b09aa0', ld=0.3)
@@ -254,18 +283,16 @@ def roof(room):
 
 def lamps(room):
     for x, z in ((-5, 8.6), (5, 8.6), (-5, 21), (5, 21)):
-        chandelier(room, x, z, 6.0, 12, 0.8, 6, 42)
+        chandelier(room, x, z, 6.0, 12, 0.8, 6, 12)
     x, z = GRAIL
     room.glows.append(((x, z, 2.45), 130, (0.10, 0.95, 0.72)))
     room.glows.append(((x, z, 3.7), 60, (0.10, 0.95, 0.72)))
     for name in ('g_hall', 'g_hall_w', 'g_hall_e', 'l_mid'):
-        soft_light(room, name, 1.9, top=11.8, size=5)
+        soft_light(room, name, 1.2, (0.24, 0.36, 0.95), top=11.8, size=5)
     for s in (-1, 1):
         for z in (3, 10, 17, 24):
-            room.fills.append((s * 12, z, 5.4, 2.6, 42, (0.42, 0.38, 0.80)))
-    room.sun = (1, 0.24, -0.56)
-    for hole in CLERESTORY:
-        shaft(room, tuple((-14.8, hole.middle + k * hole.half * 0.9, 13.1) for k in (-1, 1)), (17.5, 4.2, -9.8))
+            room.fills.append((s * 12, z, 5.4, 2.6, 16, (0.24, 0.34, 0.90)))
+    room.sun = MOONBEAM
     ground_mist(room, [(-9, 9, 9), (7, 16.5, 10), (-5, 24, 9), (10, 27.5, 8), (-10.5, 28.5, 8), (3, 4, 8)])
     for s in (-1, 1):
         web(room, (s * 14.78, -1.38, 5.5), (-s * 1.5, 0, 0), (0, 0, -1.4))

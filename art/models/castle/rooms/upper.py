@@ -1,24 +1,29 @@
 """The upper storey round the hall: north gallery, the two arcades and the south walks."""
 from plan import UPPER
 from room import CastleRoom
-from rooms.hall import BAYS
+from rooms.hall import BAYS, MOONBEAM
 from shell import *
 
 NIGHT = '#5264ae'
-ROSE = Hole(0, 2.25, 7.7, 9.95, 12.2, round=True)
+GREAT = Hole(0, 3.4, 7.35, 12.6, 17.6, moonlit=True)
+HIGH = 18.6  # the ceiling before the great window
+NICHE = 4.6  # half as wide
 
 
 def gallery():
     """A long room under the rose window, open to the hall."""
     room = CastleRoom('gallery')
-    lancets = [Hole(x, 0.85, 7.9, 11.2, 12.6) for x in (-15.4, -9.6, -5.6, 5.6, 9.6, 15.4)]
+    room.warm, room.fill = 1.3, 1.5
+    lancets = [Hole(x, 0.85, 7.9, 11.2, 12.6) for x in (-15.4, -9.6, 9.6, 15.4)]
     ground(room, 'u_north', 'plank', 'south', ld=1.3, grain=0)
-    room.level((-19.5, 19.5), (33, 48), 14, 'wood', up=False, ld=0.2, tint='#6d5a66')
-    room.wall('z', 48, (-19.3, 19.3), (UPPER, 14), 'paper', -1, [ROSE] + lancets, tint=NIGHT, ld=0.7)
+    room.level((-19.5, 19.5), (33, 37), 14, 'wood', up=False, ld=0.2, tint='#6d5a66')
+    for s in (-1, 1):
+        room.level(sorted((s * 19.5, s * NICHE)), (37, 48), 14, 'wood', up=False, ld=0.2, tint='#6d5a66')
+        room.wall('z', 48, sorted((s * 19.3, s * NICHE)), (UPPER, 14), 'paper', -1, [h for h in lancets if h.middle * s > 0], tint=NIGHT, ld=0.7)
+        room.wall('x', s * (NICHE + 0.2), (37, 47.8), (14, HIGH), 'wall', -s, ld=0.3)
+    great_window(room)
     for hole in lancets:
         window(room, 'z', 48, -1, hole, 'lattice')
-    window(room, 'z', 48, -1, ROSE, 'rose', deep=0.3, sill=False)
-    room.frame('z', 48, -1, ROSE, 0.34, 0.16)
     room.moulding('z', 48, (-19.3, 19.3), UPPER, -1, SKIRTING)
     room.moulding('z', 48, (-19.3, 19.3), UPPER + 1.05, -1, DADO, tint='#f0d0b8')
     for s in (-1, 1):
@@ -31,22 +36,44 @@ def gallery():
     balustrade(room, (-7.8, 37, UPPER), (3, 37, UPPER), 0.5)
     screen_wall(room)
     runner(room, [(-18.6, 44.9, UPPER), (18.6, 44.9, UPPER)], 2.2)
-    for x in (-14, -5, 5, 14):
+    for x in (-14, -5.2, 5.2, 14):
         beam(room, (x, 37, 12.9), (x, 48, 12.9), 0.3, 0.36)
-    beam(room, (-19.5, 37, 12.8), (19.5, 37, 12.8), 0.4, 0.5)
+    for s in (-1, 1):
+        beam(room, (s * 19.5, 37, 12.8), (s * NICHE, 37, 12.8), 0.4, 0.5)
     dress(room, 'u_north', 'u_head_w')
     for x in (-8, 8):
-        chandelier(room, x, 41.5, 10.4, 13, 0.75, 6, 54)
-    soft_light(room, 'u_north', 3.4)
-    soft_light(room, 'u_head_w', 3)
-    soft_light(room, 'u_head_e', 3)
-    room.sun = (-0.12, -1, -0.62)
-    shaft(room, ((-1.7, 47.8, 11.6), (1.7, 47.8, 11.6)), (-0.9, -8.2, -5.2), 2)
-    for hole in lancets[1:5]:
-        shaft(room, tuple((hole.middle + k * 0.7, 47.8, 12.2) for k in (-1, 1)), (-0.8, -7.4, -4.8))
+        chandelier(room, x, 41.5, 10.4, 13, 0.75, 6, 12)
+    for name in ('u_north', 'u_head_w', 'u_head_e'):
+        soft_light(room, name)
+    room.sun = MOONBEAM
+    great_beam(room)
     web(room, (-19.2, 47.7, 13.9), (2, 0, 0), (0, 0, -2))
     web(room, (19.2, 47.7, 13.9), (-2, 0, 0), (0, 0, -2))
     return room
+
+
+def great_window(room):
+    """The hall's one moon. The ceiling rises before it."""
+    room.level((-NICHE, NICHE), (37, 48), HIGH, 'wood', up=False, ld=0.2, tint='#6d5a66')
+    room.wall('z', 37, (-NICHE - 0.2, NICHE + 0.2), (14, HIGH), 'wall', 1, ld=0.2)
+    room.level((-NICHE - 0.2, NICHE + 0.2), (36.9, 37.3), 13.99, 'plain', up=False, ld=0.2, tint='#6d5a66')
+    room.wall('z', 48, (-NICHE, NICHE), (UPPER, HIGH), 'wall', -1, [GREAT], ld=0.7)
+    window(room, 'z', 48, -1, GREAT, 'moon', deep=0.5)
+    room.frame('z', 48, -1, GREAT, 0.36, 0.2)
+    tracery(room, 'z', 48.1, GREAT)
+
+
+def great_beam(room):
+    """The moonlight in the air, from the window to the floor of the hall: sheets that lie along it, two ways."""
+    way = np.array(MOONBEAM) * 30
+    half_way = way * 0.42
+    for x in (-2.2, 0, 2.2):
+        shaft(room, ((x - 1.0, 47.5, 12.6), (x + 1.0, 47.5, 12.6)), way, 1)
+        shaft(room, ((x - 0.9, 47.5, 9.6), (x + 0.9, 47.5, 9.6)), way * 0.75, 1)
+    for x in (-3.0, -1.1, 1.1, 3.0):
+        shaft(room, ((x, 47.5, 15.5), (x, 47.5, 8)), way, 1)
+    for x in (-2.6, -0.9, 0.9, 2.6):  # they begin anew there, for each fades along its way
+        shaft(room, tuple(np.array((x + k, 47.5, 13.2)) + half_way for k in (-0.9, 0.9)), way * 0.8, 1)
 
 
 def head(room, s):
@@ -66,6 +93,7 @@ def head(room, s):
     room.wall('z', 33, side, (UPPER, 14), 'paper', 1, arch_, tint=NIGHT, ld=0.6)
     for hole in arch_:
         room.frame('z', 33, 1, hole)
+    pier(room, 15 * s, 33, (0.46, 0.46), UPPER, 14)
     edge = sorted((15 * s, 7 * s))
     balustrade(room, (edge[0], 33, UPPER), (edge[1], 33, UPPER), 0.5)
     if s > 0:
@@ -87,7 +115,7 @@ def screen_wall(room):
 def arcade(east=False):
     """A walk above the hall: windows on one side, arches on the other."""
     room = CastleRoom('arcade_e' if east else 'arcade_w', east)
-    panes = [Hole(h.middle, 0.95, 7.5, 9.3, 10.3) for h in BAYS[:5]]
+    panes = [Hole(h.middle, 0.95, 7.5, 9.3, 10.3, moonlit=True) for h in BAYS[:5]]
     shell(room, 'u_walk_w', 'paper', 'plank', windows=dict(west=panes), tint='#6a62a0', dado='wood', dado_top=1.0, without='east', trim_tint='#e8c8b4')
     room.wall('x', -15, (9, 33), (UPPER, 11), 'wall', -1, BAYS, ld=0.6)
     for hole in BAYS:
@@ -97,10 +125,10 @@ def arcade(east=False):
         z = (a.middle + b.middle) / 2
         picture(room, 'x', -19.5, 1, z, UPPER + 2.3, 0.8, 1.05, ('lady', 'lord', 'twins', 'monk')[i], room.rng.uniform(-4, 4))
         if i % 2 == 0:
-            sconce(room, 'x', -15, -1, z, UPPER + 1.8, 20)
+            sconce(room, 'x', -15, -1, z, UPPER + 1.8, 9)
     for z in (9.6, 17.2, 24.8, 32.4):
         beam(room, (-19.5, z, 10.6), (-15, z, 10.6), 0.24, 0.3)
-    soft_light(room, 'u_walk_w', 2.6)
+    soft_light(room, 'u_walk_w')
     room.sun = (1, 0.22, -0.66)
     for pane in panes:
         shaft(room, tuple((-19.25, pane.middle + k * 0.8, 9.9) for k in (-1, 1)), (4.2, 0.9, -2.9))
@@ -109,21 +137,23 @@ def arcade(east=False):
 
 
 def south_walk(east=False):
-    """West: a trophy room in burgundy. East: a nursery, and somebody still plays there."""
+    """West: a trophy room in burgundy under one chandelier. East: a nursery in the moonlight, and somebody still plays there."""
     room = CastleRoom('nursery' if east else 'trophies', east)
+    room.floor = UPPER
     paper = '#6aa894' if east else '#96444e'
-    panes = row_of(4, (-29, -16), 0.85, 7.6, 9.5, 10.4)
-    panes = [h for h in panes if not any(b.x[0] - 0.6 < h.middle < b.x[1] + 0.6 for b in room.blocks('u_south_w') if b.z[0] < 3)]
+    panes = [Hole(x, 0.85, 7.6, 9.5, 10.4) for x in (-20.9, -17.6)]
+    panes.append(Hole(-27.7, 1.25, 7.2, 9.3, 10.5, moonlit=True) if east else Hole(-27.7, 0.85, 7.6, 9.5, 10.4))
     shell(room, 'u_south_w', 'paper', 'plank', windows=dict(south=panes), tint=paper, dado='wood', dado_top=1.0)
     rug(room, -21.4, 5.4, 4.2, 3.2, UPPER, tint='#c0f0e0' if east else '#ffffff')
     dress(room, 'u_south_w')
     for x, name in ((-27.9, 'twins' if east else 'lord'), (-22.2, 'lady')):
         picture(room, 'z', 9, -1, x, UPPER + 2.5, 1.3, 1.6, name, 3)
-    sconce(room, 'z', 9, -1, -24.2, UPPER + 1.8, 20)
-    sconce(room, 'x', -15, -1, 5.5, UPPER + 1.8, 22)
-    chandelier(room, -21.4, 5.4, 9.4, 11, 0.62, 5, 44)
-    soft_light(room, 'u_south_w', 3)
-    room.sun = (0.25, 1, -0.75)
-    for pane in panes:
-        shaft(room, tuple((pane.middle + k * 0.7, 2.25, 10.0) for k in (-1, 1)), (1.1, 4.4, -3.3))
+    sconce(room, 'x', -15, -1, 5.5, UPPER + 1.8, 8)
+    soft_light(room, 'u_south_w')
+    if east:
+        room.sun = (0.04, 1, -0.5)
+        tracery(room, 'z', 1.95, panes[-1], 0.045)
+        moonbeam(room, 'z', 2, 1, panes[-1])
+    else:
+        chandelier(room, -21.4, 5.4, 9.2, 11, 0.62, 5, 34)
     return room

@@ -1,21 +1,23 @@
 """The two high rooms of the wings, each with a balcony and a flight of stairs: library in the west, chapel in the east."""
 from furniture.simple import shelves
 from plan import UPPER
-from room import CastleRoom
+from room import CastleRoom, Hole
 from shell import *
 
 GREEN = '#5f9a74'
+GREAT = Hole(-36.3, 2.0, 6.2, 8.9, 11.4, moonlit=True)
 
 
 def library():
     room = CastleRoom('library')
     high_room(room, 'paper', GREEN, 'lattice', 'plank', '#f0e4dc')
+    window(room, 'z', 21, -1, GREAT, 'moon', deep=0.4)
+    tracery(room, 'z', 21.05, GREAT, 0.07)
     runner(room, [(-30.4, 15.5, 0), (-41.6, 15.5, 0)], 2.0)
     rug(room, -36.4, 12, 5.4, 3.6, tint='#b8f0d8')
     for x, z, name in ((-30, 16.9, 'lord'),):
         picture(room, 'x', x, -1, z + 1.6, 3.2, 1.0, 1.3, name, 2)
-    for z in (8.2, 14.4):
-        chandelier(room, -36.4, z, 6.6, 12, 0.85, 6, 70)
+    chandelier(room, -36.4, 14.4, 6.6, 12, 0.85, 6, 10)
     books_up(room)
     return finish(room)
 
@@ -29,16 +31,31 @@ def books_up(room):
 
 def chapel():
     room = CastleRoom('chapel', east=True)
-    high_room(room, 'wall', '#d8d4ea', 'saint', 'floor', '#ffffff')
-    runner(room, [(-30.4, 8.5, 0), (-40.6, 10, 0)], 2.0)
-    with room.at(-42.38, 10, 5.6, 90):
-        room.sweep([(0, 0, -1.3), (0, 0, 1.3)], np.full((2, 2), 0.12), 'plain', 4, (0, 1, 0), tint=GOLD, ld=0.6)
-        room.sweep([(-0.75, 0, 0.5), (0.75, 0, 0.5)], np.full((2, 2), 0.12), 'plain', 4, tint=GOLD, ld=0.6)
-    for z in (8.2, 14.4):
-        chandelier(room, -36.4, z, 6.8, 12, 0.75, 6, 56)
-    for z in (9.4, 13.2, 17):
-        rib(room, (-42.4, z, 7.4), (-30.2, z, 7.4), 4.4, (0.14, 0.2), steps=7)
+    high_room(room, 'wall', '#d8d4ea', 'lattice', 'floor', '#ffffff')
+    stained_window(room)
+    runner(room, [(-36.6, 10, 0), (-40.8, 10, 0)], 1.9)
+    with room.at(-42.32, 10, 2.75, 90):  # on the masonry below the stairs, over the altar
+        room.sweep([(0, 0, -0.95), (0, 0, 0.95)], np.full((2, 2), 0.09), 'plain', 4, (0, 1, 0), tint=GOLD, ld=0.6)
+        room.sweep([(-0.55, 0, 0.35), (0.55, 0, 0.35)], np.full((2, 2), 0.09), 'plain', 4, tint=GOLD, ld=0.6)
+    chandelier(room, -36.4, 14.4, 6.8, 12, 0.75, 6, 8)
+    for z in (9.9, 13.3, 16.8):
+        rib(room, (-45.75, z, 7.2), (-30.25, z, 7.2), 4.5, (0.14, 0.2), steps=8)
+        for x in (-45.7, -30.3):
+            room.box((x, z, 7.0), (0.3, 0.44, 0.5), 'plain', 0.06, tint='#b7adc6', ld=0.5)
     return finish(room)
+
+
+def stained_window(room):
+    """Three saints below, a rose above them; the moon lays their colours on the floor."""
+    recess(room, 'z', 21, -1, GREAT, 0.4)
+    tracery(room, 'z', 21.05, GREAT, 0.07)
+    third, middle = GREAT.half * 2 / 3, GREAT.middle
+    for k, name in ((-1, 'martyr'), (0, 'saint'), (1, 'martyr')):
+        a = middle + k * third
+        pane(room, 'z', 21.4, -1, (a - third / 2, a + third / 2), (GREAT.sill, 9.3), name, True)
+    pane(room, 'z', 21.44, -1, (middle - GREAT.half, middle + GREAT.half), (9.3, GREAT.top), 'lattice')
+    rose = room.disc((middle, 21.3, 10.03), 1.15, 'light', 'rose', (0, -1))
+    rose.glass = 'rose'
 
 
 def high_room(room, wall, tint, glass, floor, floor_tint):
@@ -48,22 +65,19 @@ def high_room(room, wall, tint, glass, floor, floor_tint):
     # below the balcony and in the middle
     shell(room, 'g_lib_w', floor=floor, floor_tint=floor_tint, ceiling='', top=5.76, without='west', windows={}, **style, **dado)
     room.wall('x', -42.6, (2.2, 6), (0, 5.76), wall, 1, tint=tint)
-    tall = [Hole(z, 0.95, 7.0, 10.0, 11.3) for z in (12.6, 16.0, 19.2)]
-    north = [Hole(x, 0.95, 7.0, 10.0, 11.3) for x in (-40.6, -36.3, -32.2)]
+    tall = [Hole(z, 0.95, 7.0, 10.0, 11.3) for z in (11.6, 15.0, 18.6)]
     room.wall('x', -30, (6, 20.8), (5.76, 12), wall, -1, tall, tint=tint, ld=0.5)
-    room.wall('z', 21, (-45.8, -30.2), (5.76, 12), wall, -1, north, tint=tint, ld=0.5)
+    room.wall('z', 21, (-45.8, -30.2), (5.76, 12), wall, -1, [GREAT], tint=tint, ld=0.5)
     for hole in tall:
         window(room, 'x', -30, -1, hole, glass)
-    for hole in north:
-        window(room, 'z', 21, -1, hole, 'martyr' if glass == 'saint' else glass)
     room.level((-46, -30), (2, 21), 12, 'wood', up=False, ld=0.25, tint='#6d5a66')
     for z in (6.2, 10.5, 15, 19.6):
         beam(room, (-46, z, 11.5), (-30, z, 11.5), 0.3, 0.36)
     balcony(room, style, dado)
     flight(room, style, floor, floor_tint)
     dress(room, 'g_lib_w')
-    soft_light(room, 'g_lib_w', 2.8, top=10.5, size=4)
-    room.fills.append((-36.3, 4, 5.3, 2.8, 70, (0.42, 0.38, 0.80)))
+    soft_light(room, 'g_lib_w', top=10.5, size=4)
+    room.fills.append((-36.3, 4, 5.3, 2.8, 34, (0.26, 0.37, 0.95)))
 
 
 def balcony(room, style, dado):
@@ -77,9 +91,9 @@ def balcony(room, style, dado):
     for x in (-42.2, -36.3, -30.5):
         pillar(room, x, 5.9, 5.6, 0.17, 'plain' if style['wall'] == 'wall' else 'wood', '#aaa2bd' if style['wall'] == 'wall' else '#d8b8a8')
     for x in (-39.4, -33):
-        lantern(room, x, 4.3, 3.3, 5.6, 44)
+        lantern(room, x, 4.3, 3.3, 5.6, 12)
     for x in (-44, -32):
-        sconce(room, 'z', 2, 1, x, UPPER + 1.9, 18)
+        sconce(room, 'z', 2, 1, x, UPPER + 1.9, 10)
     rug(room, -36.3, 4, 3.4, 2.2, UPPER)
 
 
@@ -100,11 +114,11 @@ def flight(room, style, floor, floor_tint):
     edge = [slope(z) + 0.3 for z in stops]
     room.grid([[(-42.4, z, 0) for z in stops], [(-42.4, z, y) for z, y in zip(stops, edge)]], wall, see=(0, 10, 2), tint=tint, grad=shaded(0, 1.6, 0.7))
     room.grid([[(-42.8, z, y) for z, y in zip(stops, edge)], [(-42.8, z, max(0, y - 0.5)) for z, y in zip(stops, edge)]], 'wood', see=(-45, 10, 9), ld=0.4)
-    room.sweep([(-42.6, 17, 0.34), (-42.6, 6, UPPER + 0.32)], np.full((2, 2), (0.24, 0.06)), 'timber', 6, tint='#f0d0b8', ld=0.6)
+    room.sweep([(-42.6, 17, 0.34), (-42.6, 6, UPPER + 0.32)], np.full((2, 2), (0.23, 0.05)), 'timber', 4, prof=square, tint='#f0d0b8', ld=0.6)
     balustrade(room, (-42.6, 16.8, 0.42), (-42.6, 6, UPPER + 0.3), 0.5, tall=0.65, posts=(False, False))
     room.box((-42.6, 17.1, 0.65), (0.34, 0.34, 1.3), 'timber', 0.04, grain=2, drop='-z', tint='#f0d4c0')
-    candelabrum(room, -42.6, 17.1, 1.3, 0.4, 34)
-    sconce(room, 'x', -46, 1, 13, 4.6, 18)
+    candelabrum(room, -42.6, 17.1, 1.3, 0.4, 16)
+    sconce(room, 'x', -46, 1, 13, 4.6, 9)
 
 
 def up_the_steps(start, end, high):
@@ -117,9 +131,8 @@ def up_the_steps(start, end, high):
 
 
 def finish(room):
-    room.sun = (1, 0.12, -0.72)
-    for z in (8.2, 11.6, 15.0, 18.6):
-        shaft(room, tuple((-45.75, z + k * 0.8, 10.9) for k in (-1, 1)), (7.6, 0.9, -5.5))
+    room.sun = (0.05, -1, -0.72)
+    moonbeam(room, 'z', 21, -1, GREAT)
     web(room, (-30.25, 20.75, 11.8), (-2, 0, 0), (0, 0, -2))
     web(room, (-30.25, 2.25, 5.6), (-1.2, 0, 0), (0, 0, -1.2))
     return room

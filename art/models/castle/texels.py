@@ -1,0 +1,97 @@
+"""Light on a mesh, texel by texel: Blender's baking passes, and smoothing that never crosses an edge of the room."""
+import bpy
+import numpy as np
+
+DOZEN = 12
+
+
+def straight(mesh, width, samples):
+    """Light that comes from a lamp without a detour."""
+    return _light(mesh, width, samples, {'DIRECT'})
+
+
+def thrown_back(mesh, width, samples):
+    return _light(mesh, width, samples, {'INDIRECT'})
+
+
+def finer(mesh, width, samples):
+    """Baked twice as wide and made smaller: the moon's edges run smoothly and not in steps."""
+    return _light(mesh, width * 2, samples, {'DIRECT'}, 6).reshape(width, 2, width, 2, 3).mean((1, 3))
+
+
+def by_dozens(mesh, width, samples, lamps):
+    """A sample looks at one lamp only. Among a hundred it hardly ever meets the near one, which makes blotches; among twelve it does."""
+    total, count = 0, -(-len(lamps) // DOZEN)
+    for k in range(count):
+        for i, lamp in enumerate(lamps):
+            lamp.hide_render = i % count != k
+        total = total + straight(mesh, width, samples)
+    for lamp in lamps:
+        lamp.hide_render = False
+    return total
+
+
+def places(mesh, width):
+    """Where in the room every texel lies, which way it looks, and whether there is one."""
+    place, way = _raw(mesh, width, 1, 'POSITION'), _raw(mesh, width, 1, 'NORMAL')
+    return place[..., :3], way[..., :3] * 2 - 1, place[..., 3] > 0.5
+
+
+def _light(mesh, width, samples, passes, margin=3):
+    return np.nan_to_num(_raw(mesh, width, samples, 'DIFFUSE', passes, margin)[..., :3])
+
+
+def _raw(mesh, width, samples, kind, passes=None, margin=3):
+    scene, data = bpy.context.scene, mesh.data
+    scene.cycles.samples = samples
+    scene.render.bake.use_pass_color = False
+    image = bpy.data.images.new('raw', width, width, alpha=True, float_buffer=True)
+    image.generated_color = (0, 0, 0, 0)
+    data.uv_layers.active = data.uv_layers['light']
+    for material in data.materials:
+        node = material.node_tree.nodes.new('ShaderNodeTexImage')
+        node.image = image
+        material.node_tree.nodes.active = node
+    bpy.ops.object.select_all(action='DESELECT')
+    mesh.select_set(True)
+    bpy.context.view_layer.objects.active = mesh
+    bpy.ops.object.bake(type=kind, margin=margin, margin_type='EXTEND', **(dict(pass_filter=passes) if passes else {}))
+    pixels = np.zeros(width * width * 4, np.float32)
+    image.pixels.foreach_get(pixels)
+    for material in data.materials:
+        material.node_tree.nodes.remove(material.node_tree.nodes.active)
+    bpy.data.images.remove(image)
+    return pixels.reshape(width, width, 4)
+
+
+def smoothed(light, place, way, there, rounds):
+    """Neighbours on the same piece of wall share their light: each round reaches twice as far. Walls are told apart by where
+    they stand and which way they look, not by how bright they are, so that no grain is taken for an edge."""
+    light = np.where(there[..., None], light, 0).astype(np.float32)
+    kernel = (0.25, 0.7, 1.0, 0.7, 0.25)
+    for k in range(rounds):
+        step = 2**k
+        total, weights = np.zeros_like(light), np.zeros(light.shape[:2], np.float32)
+        for dy in range(-2, 3):
+            for dx in range(-2, 3):
+                shifted = lambda a: np.roll(a, (dy * step, dx * step), (0, 1))
+                far = ((shifted(place) - place) ** 2).sum(2)
+                alike = ((shifted(way) * way).sum(2) > 0.8) & shifted(there)
+                weight = kernel[dy + 2] * kernel[dx + 2] * np.exp(-far / (2 * (0.12 * step) ** 2)) * alike
+                total += shifted(light) * weight[..., None]
+                weights += weight
+        light = total / np.maximum(weights, 1e-6)[..., None]
+    return light
+
+
+def widened(picture, size):
+    """Twice as wide, smoothly; or as it is. A single texel stands for all."""
+    if len(picture) in (1, size):
+        return picture
+    for axis in (0, 1):
+        before, after = (np.roll(picture, k, axis) for k in (1, -1))
+        pair = np.stack([0.75 * picture + 0.25 * before, 0.75 * picture + 0.25 * after], axis + 1)
+        shape = list(picture.shape)
+        shape[axis] *= 2
+        picture = pair.reshape(shape)
+    return picture

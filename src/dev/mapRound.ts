@@ -1,0 +1,73 @@
+import { Color } from '../engine/math/Color.ts';
+import { Vector3 } from '../engine/math/Vector3.ts';
+import { timeOnce } from '../engine/time/waits.ts';
+import { GameManager } from '../match/GameManager.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
+import { DrawCount, type DrawCost } from './DrawCount.ts';
+
+export interface ViewCost extends DrawCost {
+  /** Pixels in which nothing stands, not even a sky. */
+  bare: number;
+}
+
+/** The camera has come after the figure. */
+const SETTLED_MS = 120;
+const TRIES = 3000;
+/** A single pixel between two walls may be the graphics card's own rounding. */
+const FEW = 4;
+const TELLING = new Color(0, 1, 0);
+
+/** Goes over the whole floor of the present map, looks all round at each spot, and tells what each view cost and whether it has holes. */
+export async function mapRound(metresApart: number, views: number): Promise<Record<string, ViewCost>> {
+  const { roleEntity, mapMgr } = GameManager.instance;
+  const { scene3d, mapId } = mapMgr.curMap;
+  const costs: Record<string, ViewCost> = {};
+  const count = new DrawCount();
+  let bare = 0;
+  mapMgr.camera!.clearColor = TELLING;
+  scene3d.vignette = 0;
+  scene3d.drawn.onAfterRender = renderer => (bare = bareIn(renderer.getContext()));
+  for (const place of spots(ConfigMgr.instance.getSceneNavMesh(mapId), metresApart)) {
+    roleEntity!.sp.transform.position = place;
+    for (let yaw = 0; yaw < 360; yaw += 360 / views) {
+      mapMgr.cameraScript.setCameraPos(yaw, 10);
+      await timeOnce(SETTLED_MS, mapRound);
+      costs[`${place.toArray().map(Math.round).join(', ')} at ${yaw}°`] = { ...count.take(), bare };
+    }
+  }
+  return costs;
+}
+
+/** For people. */
+export function toldOf(costs: Record<string, ViewCost>): string {
+  const views = Object.entries(costs);
+  const most = (of: (cost: ViewCost) => number) => views.reduce((a, b) => (of(b[1]) > of(a[1]) ? b : a));
+  const [drawsAt, { draws }] = most(cost => cost.draws);
+  const [trianglesAt, { triangles }] = most(cost => cost.triangles);
+  const holes = views.filter(([, { bare }]) => bare > FEW).sort(([, a], [, b]) => b.bare - a.bare);
+  return [
+    `${views.length} views; at most ${draws} draw calls (${drawsAt}) and ${triangles} triangles (${trianglesAt})`,
+    `The bare background shows in ${holes.length} of them${holes.length > 0 ? ':' : '.'}`,
+    ...holes.map(([view, { bare }]) => `  ${bare} pixels from ${view}`),
+  ].join('\n');
+}
+
+/** Places all over the floor that keep their distance from each other. */
+function spots(floor: string, metresApart: number): Vector3[] {
+  const found: Vector3[] = [];
+  for (let i = 0; i < TRIES; i++) {
+    const place = NavMeshMgr.instance.patrol.getRandomNode(floor, 0);
+    if (found.every(other => Vector3.distance(place, other) >= metresApart)) found.push(place);
+  }
+  return found;
+}
+
+function bareIn(gl: WebGLRenderingContext | WebGL2RenderingContext): number {
+  const { drawingBufferWidth: width, drawingBufferHeight: height } = gl;
+  const pixels = new Uint8Array(width * height * 4);
+  gl.readPixels(0, 0, width, height, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+  let count = 0;
+  for (let i = 0; i < pixels.length; i += 4) if (pixels[i + 1]! > 250 && pixels[i]! < 90 && pixels[i + 2]! < 90) count++;
+  return count;
+}
