@@ -18,7 +18,7 @@ import numpy as np
 from catalogue.sound import LOUDNESS, NATIVE, Tune
 from catalogue.whole import EFFECTS, EVERYTHING
 from check import LOOPS, check
-from kit.loudness import bring_to, limit, loudest
+from kit.loudness import bring_to, loudest
 from kit.signal import RATE, chance, highpass, trim
 from music.mixdown import produce
 

@@ -10,18 +10,26 @@ from catalogue.sound import LOUDNESS, NATIVE, Tune
 from catalogue.whole import EVERYTHING
 from kit.loudness import integrated, loudest, true_peak
 from kit.signal import RATE
-from measure import attack, beep, centroid, click_at_joint, colour, decode, lead, lost_on_phone, top_at
+from measure import attack, beep, centroid, click_at_joint, decode, lead, lost_on_phone, pattern, top_at
 
 KB = 1024
 # The length of each loop in samples at 44.1 kHz.
 LOOPS = Path(__file__).parent / 'loops.json'
 # Hz between which the centre of these sounds lies.
 COLOURS = {r'hiderFootstep[1-8]': (380, 1200), r'hunterFootstep[1-8]': (280, 370), r'click.*': (600, 2200), r'(open|close)CupboardSound': (600, 1500),
-           r'voiceLaughR2001|skillR2002|zombieComing': (600, 800), r'grailFall': (5000, 12000)}
+           r'voiceLaughR2001|zombieComing': (600, 800), r'grailFall': (5000, 12000)}
 SLOWEST = {'tick': 15, 'step': 15, 'boss step': 40, 'cry': 50}  # ms from -20 dB to the top
-FAMILIES = (r'voiceLaughR\d+', r'voiceMinionR\d+', r'attackR\d+', r'hit(Girl|Boy)\d', r'hiderFootstep[1-8]', r'hunterFootstep[1-8]',
-            r'divine\w+Use', r'divine\w+End', r'elixir\w+', r'relic\w+Use', r'relic\w+End', r'skillHitR\d+', r'skillR\d+',
-            r'portalKeep|transferGateOpen', r'whoop\w+', r'puppetSteps\d')
+# Who and what must be told apart with closed eyes: how many seconds are compared, in how
+# many pieces, and how many dB they lie apart at least.
+# The same thing done once more lies 2 to 5 dB away.
+FAMILIES = (
+    (r'attackR\d+', .45, 5, 8),  # One may get away while the hunter still swings.
+    (r'(attack|hit|skill|skillHit)(R\d+|Puppet)|skill(Rescue|Summon|Assimilate)|(elixir|relic|divine)\w+', 1.5, 15, 8),
+    (r'voiceMinionR\d+', 1.5, 15, 8),
+    (r'voiceLaughR\d+|hunterAppeared|noWayOut|nowJsutGo|zombieComing|leaveTheCastle|styleVornhale|hiderAppeared', 3, 15, 8),
+    (r'hit(Girl|Boy)\d', .5, 5, 4),
+    (r'(hider|hunter)Footstep[1-8]|roleSneakstepSound\d?', .4, 4, 1.5),
+)
 
 
 def check_effect(name, x, size):
@@ -42,8 +50,8 @@ def check_effect(name, x, size):
     least = 6 if sound.kind == 'boss step far' or name == 'heartBeat' else 5
     yield 'heard on a phone', lost_on_phone(x) <= least, lost_on_phone(x)
     yield 'beep', beep(x) <= .05, beep(x)
-    for pattern, (low, high) in COLOURS.items():
-        if fullmatch(pattern, name):
+    for names, (low, high) in COLOURS.items():
+        if fullmatch(names, name):
             yield 'colour', low <= centroid(x) <= high, centroid(x)
 
 
@@ -95,7 +103,7 @@ def check_joint(x, path, length):
 
 
 def listen(task):
-    """The faults of one sound, and its colour."""
+    """The faults of one sound, and what was heard."""
     public, name, length = task
     entry = EVERYTHING[name]
     path, native = public / entry.folder / f'{name}.mp3', public / NATIVE / f'{name}.ogg'
@@ -110,26 +118,26 @@ def listen(task):
         results += check_joint(mono, path, length)
     ogg = decode(native)
     results.append(('length of the ogg', abs(len(ogg) - len(x)) <= (0 if entry_loops else RATE * .03), len(ogg) / RATE))
-    return name, [f'{what}: {value:.4g}' for what, good, value in results if not good], colour(mono)
+    return name, [f'{what}: {value:.4g}' for what, good, value in results if not good], None if is_tune else mono[:3 * RATE]
 
 
-def alike(colours):
-    for family in FAMILIES:
-        members = [name for name in colours if fullmatch(family, name)]
-        for one, other in combinations(members, 2):
-            apart = np.sqrt(((colours[one] - colours[other]) ** 2).mean())
-            if apart < 1.5:
-                yield f'{one} and {other} sound alike ({apart:.1f} dB apart)'
+def alike(heard):
+    for family, seconds, pieces, least in FAMILIES:
+        patterns = {name: pattern(x, seconds, pieces) for name, x in heard.items() if fullmatch(family, name)}
+        for one, other in combinations(patterns, 2):
+            apart = np.sqrt(((patterns[one] - patterns[other]) ** 2).mean())
+            if apart < least:
+                yield f'{one} and {other} sound alike ({apart:.1f} dB apart in the first {seconds} s)'
 
 
 def check(public, names, pool):
     loops = json.loads(LOOPS.read_text())
-    faults, colours = [], {}
-    for name, found, timbre in pool.map(listen, [(public, name, loops.get(name)) for name in names]):
+    faults, heard = [], {}
+    for name, found, x in pool.map(listen, [(public, name, loops.get(name)) for name in names]):
         faults += [f'{name}: {fault}' for fault in found]
-        if timbre is not None:
-            colours[name] = timbre
-    faults += alike(colours)
+        if x is not None:
+            heard[name] = x
+    faults += alike(heard)
     print('\n'.join(faults))
     print(f'{len(names)} sounds, {len(faults)} faults')
     return 1 if faults else 0

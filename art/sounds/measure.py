@@ -4,7 +4,7 @@ import subprocess
 import numpy as np
 
 from kit.loudness import loudest
-from kit.signal import RATE, highpass, samples
+from kit.signal import RATE, fit, highpass, samples
 
 FRAME, HOP = 2048, 512
 
@@ -71,14 +71,14 @@ def beep(x):
     return energy[beeping].sum() / energy.sum()
 
 
-def colour(x, bands=20):
-    """The spectrum in 20 bands, in dB around its own middle."""
-    power = power_frames(x).sum(0)
+def pattern(x, seconds, slots):
+    """What a sound does when: dB under its top, in 16 bands and so many stretches of time."""
+    power = power_frames(fit(x, seconds))
     hz = np.fft.rfftfreq(FRAME, 1 / RATE)
-    edges = np.geomspace(80, 14000, bands + 1)
-    levels = np.array([power[(hz >= low - 11) & (hz < high + 11)].mean() for low, high in zip(edges, edges[1:])])
-    levels = 10 * np.log10(levels / levels.max() + 1e-4)
-    return levels - levels.mean()
+    edges = np.geomspace(80, 12000, 17)
+    bands = np.stack([power[:, (hz >= low - 11) & (hz < high + 11)].mean(1) for low, high in zip(edges, edges[1:])], 1)
+    cells = np.stack([part.mean(0) for part in np.array_split(bands, slots)])
+    return 10 * np.log10(cells / cells.max() + 1e-5)
 
 
 def click_at_joint(x, rate=RATE):

@@ -1,45 +1,45 @@
-"""The voices: eleven bosses with their minions, fifteen hiders."""
+"""The voices: eleven hunters with their minions, fifteen hiders."""
 from catalogue.sound import MATCH, Sound
-from recipes.characters import (Boss, giggle, iron, mirrors, stilts, strike, sunken_bell, taunt, thorns, threads, whispers)
-from recipes.creatures import GROAN, HELD, YELP, cry
-from recipes.matter import cards, fire, spirits, water
+from kit.room import room
+from recipes import laughs, spells, strikes
+from recipes.characters import Hunter, giggle, hit, strike, taunt
+from recipes.creatures import GROAN, HELD, SHRIEK, SOB, YELP, cry
 
-BOSSES = {
+HUNTERS = {
     # The lord of the castle under his crown of candles.
-    2001: Boss(105, 1.3),
+    2001: Hunter(98, 1.27, laughs.LORD, laughs.a_glass, -13, strikes.candle_lord, spells.cut_and_burnt),
     # Eyeless, all ears, behind a veil.
-    2002: Boss(196, .98, dict(count=5, pace=.27, vowels=('u', 'er', 'i'), rough=.15, breath=1.1), whispers, -4, (350, 1300, .9)),
-    # The madman on stilts: a hyena.
-    2003: Boss(150, 1.08, dict(count=12, pace=.16, vowels=('i', 'ae', 'a'), arc=(.8, 1.4, 1.7, 1.1), sink=-.02, widen=-.035, rhythm=(1, 1, 1, 2.4, 1, 1, 1, 1)), stilts, -5, (500, 3400, .35)),
-    # The gambler, dry, between his teeth.
-    2004: Boss(128, 1.14, dict(count=5, pace=.23, vowels=('er', 'er', 'u'), rough=.5, breath=.6, arc=(1, 1.05, .9, .8), widen=0, rhythm=(2.1, .85, .85, 2.3, 1)), cards, -6, (900, 4200, .5), .35),
+    2002: Hunter(196, .98, laughs.QUEEN, laughs.held_string, -5, strikes.veiled_queen, spells.muffled),
+    # The madman on stilts.
+    2003: Hunter(158, 1.02, laughs.JESTER, laughs.wheeze_and_bells, -12, strikes.stilt_jester, spells.clubbed),
+    # The gambler.
+    2004: Hunter(118, 1.14, laughs.GAMBLER, laughs.turned_cards, -7, strikes.card_master, spells.sprung_trap, .35),
     # The doll maker, sweet as a child.
-    2005: Boss(262, .8, dict(count=6, pace=.21, vowels=('i', 'e', 'er'), rough=.08, breath=.25, arc=(.9, 1.25, 1.3, 1), widen=.02, rhythm=(1, 1, 1.8)), threads, -8, (700, 3000, .4)),
-    # The lady with the red umbrella: three long sighs in the rain.
-    2006: Boss(215, .92, dict(count=3, pace=.62, vowels=('u', 'a', 'u'), rough=.1, breath=.5, arc=(.8, 1.2, 1, .6), widen=.04), water, -7, (250, 1700, 1.), .587),
+    2005: Hunter(277, .8, laughs.DOLL_MAKER, laughs.clockwork, -15, strikes.puppet_maker, spells.tied),
+    # The lady with the red umbrella.
+    2006: Hunter(208, .92, laughs.RED_LADY, laughs.rain, -5, strikes.umbrella_lady, spells.drenched, .587),
     # The night watchman without eyes.
-    2007: Boss(76, 1.58, dict(count=4, pace=.4, vowels=('o', 'u', 'u'), rough=.6, breath=.6, arc=(1.1, 1, .9, .7), widen=.04), iron, -9, (160, 1500, .8)),
+    2007: Hunter(82, 1.5, laughs.WATCHMAN, laughs.keys_at_each_step, -10, strikes.night_watchman, spells.ironed),
     # The one-eyed prophet, never alone.
-    2008: Boss(92, 1.36, dict(count=5, pace=.33, vowels=('o', 'a', 'o'), rough=.2, breath=.2, arc=(1, 1, 1.05, 1), widen=.03), spirits, -3, (220, 2000, .6)),
+    2008: Hunter(110, 1.3, laughs.PROPHET, laughs.gong_between, 0, strikes.eye_priest, spells.doomed),
     # The bride in thorns, who sobs as she laughs.
-    2009: Boss(235, .9, dict(count=7, pace=.22, vowels=('ae', 'er', 'u'), rough=.6, breath=.9, arc=(1.5, 1.2, .9, .7), sink=.05, widen=.02, rhythm=(.8, .8, 1.9)), thorns, -6, (600, 5000, .45)),
+    2009: Hunter(235, .9, laughs.BRIDE, laughs.breaking_twigs, -10, strikes.thorn_bride, spells.scratched),
     # The priest of the sunken bell.
-    2010: Boss(64, 1.7, dict(count=4, pace=.42, vowels=('o', 'o', 'u'), rough=.35, breath=.2, arc=(1, 1.1, 1, .75), widen=.03), sunken_bell, -4, (120, 1100, .9)),
+    2010: Hunter(73, 1.6, laughs.DROWNED, laughs.bell_below, -5, strikes.bell_priest, spells.under_water),
     # The dancer among broken mirrors.
-    2011: Boss(310, .84, dict(count=8, pace=.155, vowels=('i', 'e', 'ae'), rough=.12, breath=.3, arc=(1, 1.5, 1.3, .9), sink=.04, widen=.04, rhythm=(1, .7)), mirrors, -7, (1200, 5200, .5)),
+    2011: Hunter(294, .84, laughs.DANCER, laughs.mirror_breaks, -7, strikes.mirror_dancer, spells.splintered),
 }
-MINION_OF_THE_LORD = Boss(105, 1.3, matter=fire, matter_level=-8)
 
 # Pitch, size of the throat, seconds, vowels, manner.
-GIRLS = ((330, .86, .42, ('a', 'ae'), HELD), (370, .82, .36, ('e', 'ae'), YELP), (300, .9, .46, ('ae', 'a'), GROAN),
-         (345, .8, .4, ('i', 'e'), HELD), (395, .84, .34, ('a', 'e'), YELP), (315, .94, .5, ('a', 'o'), HELD),
-         (290, .97, .36, ('er', 'a'), GROAN), (400, .76, .44, ('ae', 'i'), YELP), (350, .88, .48, ('e', 'o'), GROAN))
-BOYS = ((190, 1., .36, ('o', 'a'), YELP), (165, 1.05, .42, ('a', 'er'), HELD), (145, 1.13, .34, ('a', 'o'), GROAN),
-        (178, .96, .45, ('er', 'ae'), HELD), (200, .92, .38, ('ae', 'e'), YELP), (156, 1.02, .5, ('ae', 'o'), GROAN))
+GIRLS = ((330, .86, .42, ('a', 'ae'), HELD), (370, .82, .3, ('e', 'ae'), YELP), (290, .9, .46, ('ae', 'a'), GROAN),
+         (350, .8, .5, ('i', 'e'), SOB), (460, .8, .4, ('i', 'a'), SHRIEK), (262, .94, .5, ('a', 'o'), SOB),
+         (300, .97, .4, ('er', 'a'), SHRIEK), (410, .76, .5, ('ae', 'i'), HELD), (340, .88, .48, ('e', 'o'), GROAN))
+BOYS = ((200, 1., .34, ('o', 'a'), SHRIEK), (165, 1.05, .46, ('a', 'er'), HELD), (135, 1.13, .3, ('o', 'a'), YELP),
+        (185, .96, .5, ('ae', 'er'), SOB), (220, .92, .3, ('ae', 'e'), YELP), (148, 1.04, .52, ('ae', 'o'), GROAN))
 
 
-def voice_of(boss, make, kind, **wants):
-    return Sound(MATCH, kind, lambda r: make(r, boss), **wants)
+def sound_of(hunter, make, kind, **wants):
+    return Sound(MATCH, kind, lambda r: make(r, hunter), **wants)
 
 
 def cry_of(*manner):
@@ -47,9 +47,12 @@ def cry_of(*manner):
 
 
 SOUNDS = {
-    **{f'voiceLaughR{n}': voice_of(boss, taunt, 'boss', longest=2.9) for n, boss in BOSSES.items()},
-    **{f'attackR{n}': voice_of(boss, strike, 'strike', top=boss.strikes_at) for n, boss in BOSSES.items()},
-    **{f'voiceMinionR{n + 1000}': voice_of(boss if n > 2001 else MINION_OF_THE_LORD, giggle, 'cry', longest=2.4) for n, boss in BOSSES.items()},
+    **{f'voiceLaughR{n}': sound_of(hunter, taunt, 'boss', longest=2.9) for n, hunter in HUNTERS.items()},
+    **{f'attackR{n}': sound_of(hunter, strike, 'strike', top=hunter.strikes_at) for n, hunter in HUNTERS.items()},
+    **{f'skillHitR{n}': sound_of(hunter, hit, 'strike', top=0) for n, hunter in HUNTERS.items()},
+    'attackPuppet': Sound(MATCH, 'strike', lambda r: room(strikes.puppet(r, .6), .5, -16, r=r), top=.6),
+    'hitPuppet': Sound(MATCH, 'strike', lambda r: room(strikes.puppet_hits(r), .5, -16, r=r), top=0),
+    **{f'voiceMinionR{n + 1000}': sound_of(hunter, giggle, 'cry', longest=2.4) for n, hunter in HUNTERS.items()},
     **{f'hitGirl{i + 1}': cry_of(*girl) for i, girl in enumerate(GIRLS)},
     **{f'hitBoy{i + 1}': cry_of(*boy) for i, boy in enumerate(BOYS)},
 }

@@ -5,8 +5,8 @@ from kit.bodies import glass
 from kit.room import room
 from kit.signal import fit, mix, times
 from catalogue.sound import LOBBY, Sound
-from recipes.creatures import laugh
 from recipes.crystal import charge
+from recipes.laughs import LORD, in_small, laughed
 from recipes.interface import bells, coins, tick
 from recipes.magic import release
 from recipes.matter import cards, dust, fire, spirits, water
@@ -70,7 +70,7 @@ SOUNDS = dict(
     pokerShow=reward(lambda r: cards(r, .45, 3)),
     pokerPrize=reward(lambda r: mix((cards(r, .2, 1), 0, 0), (bells(r, (D5, F5, A5), .07, 1.3), .1, 0))),
     pokerBonus=reward(lambda r: mix((cards(r, .2, 1), 0, 0), (coins(r, 7, 1.2), .12, -1), (bells(r, (D5, FS5, A5, D6), .07, 1.5), .1, 0))),
-    pokerDevil=reward(lambda r: mix((cards(r, .2, 1), 0, -3), (laugh(r, 4, 120, 1.2, .16), .15, 0))),
+    pokerDevil=reward(lambda r: mix((cards(r, .2, 1), 0, -3), (laughed(r, 125, 1.1, in_small(LORD)), .15, 0))),
 
     # As long as the brewing pictures run.
     playSynthetic=reward(brew_potion, 2.0),

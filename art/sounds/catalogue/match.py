@@ -4,16 +4,18 @@ import numpy as np
 from kit.bodies import glass, scatter, shards, thud
 from kit.room import room
 from kit.signal import band, mix, noise, norm, samples
+from kit.things import BOX, struck
 from catalogue.sound import MATCH, Sound
-from recipes.creatures import cry, gasp, laugh, roar
+from recipes import belongings, spells, stings
+from recipes.creatures import gasp, roar
 from recipes.crystal import mount, shatter
-from recipes.fright import danger, heart, sting
+from recipes.fright import danger, heart
 from recipes.interface import bells, tick
-from recipes.loops import gate_hum, wind
-from recipes.magic import impact, release, whoosh
-from recipes.matter import HOPE, air, cards, dust, fire, spirits, thunder, ticking, water
-from recipes.steps import contact, placed, puppet_steps, step
-from recipes.wood import door_closes, door_opens
+from recipes.loops import flapping_coat, gate_hum
+from recipes.magic import release, whoosh
+from recipes.matter import dust, spirits
+from recipes.steps import contact, placed, puppet_steps, sneaking, step
+from recipes.wood import creak, door_closes, door_opens
 
 
 def match(kind, top=None, longest=None):
@@ -22,6 +24,24 @@ def match(kind, top=None, longest=None):
 
 def cloth(r, seconds):
     return norm(band(noise(seconds, r, -2) * np.hanning(samples(seconds)), 400, 3500))
+
+
+def climbs_in(r):
+    """Clothes brush along wood; a foot on the boards, and a back against the wall."""
+    return room(mix((cloth(r, .5), 0, -7), (step(r, 'wood'), .2, 0), (struck(r, 160, BOX, .2, .004), .46, -2),
+                    (struck(r, 235, BOX, .1, .002), .52, -9)), .3, -14, r=r)
+
+
+def climbs_out(r):
+    """The panel gives, knocks, and somebody stands on the floor again."""
+    return room(mix((creak(r, .34), 0, -5), (struck(r, 185, BOX, .22, .0015), .3, 0), (cloth(r, .4), .12, -10), (step(r, 'wood'), .47, -2)),
+                .4, -15, r=r)
+
+
+def picked_up(r):
+    """A palm closes, something small knocks in it, and the sleeve draws back."""
+    return mix((struck(r, 230, BOX, .1, .004), 0, 0), (struck(r, 1250, BOX, .05, .0004), .02, -4),
+               (struck(r, 1900, BOX, .04, .0004), .055, -7), (cloth(r, .25), .05, -12))
 
 
 # ---------------------------------------------------------------- steps
@@ -43,10 +63,18 @@ def hider_step(number):
     return match('step' if place == 'near' else 'step wall')(lambda r: placed(r, step(r, ground), place))
 
 
+# One of them at random: the sound table lists them all in one row.
+SNEAKING = (('carpet',), ('wood', .1), ('stone',), ('carpet',), ('wood',))
+
+
+def sneak_step(ground, board=0.):
+    return match('step wall')(lambda r: placed(r, sneaking(r, ground, board), 'near'))
+
+
 STEPS = {
     **{f'hunterFootstep{n}': boss_step(n) for n in range(1, 25)},
     **{f'hiderFootstep{n}': hider_step(n) for n in range(1, 18)},
-    'roleSneakstepSound': match('step wall')(lambda r: placed(r, step(r, 'carpet', speed=.7), 'near')),
+    **{f'roleSneakstepSound{n or ""}': sneak_step(*how) for n, how in zip((0, 2, 3, 4, 5), SNEAKING)},
     # A puppet plays the next one every four seconds.
     'puppetSteps1': match('boss step', longest=3.6)(lambda r: puppet_steps(r, 'stone')),
     'puppetSteps2': match('boss step', longest=3.6)(lambda r: puppet_steps(r, 'wood')),
@@ -57,10 +85,9 @@ OBJECTS = dict(
     openCupboardSound=match('object', longest=1.1)(lambda r: room(door_opens(r, .8, 1.25), .4, -15, r=r)),
     # Shuts 1.2 s after it was opened.
     closeCupboardSound=match('object', longest=1.1)(lambda r: room(door_closes(r, .7, 1.3), .4, -15, r=r)),
-    roleHideEnter=match('object')(lambda r: room(mix((cloth(r, .5), 0, 0), (step(r, 'wood'), .28, -2)), .4, -15, r=r)),
-    roleHideOut=match('object')(lambda r: room(mix((step(r, 'wood'), 0, 0), (cloth(r, .4), .05, -3)), .4, -15, r=r)),
-    pickUp1=match('object')(lambda r: mix((tick(r, 'wood', -4), 0, 0), (dust(r, .5), .02, -9),
-                                          (norm(band(noise(.12, r) * np.hanning(samples(.12)), 900, 5000)), 0, -9))),
+    roleHideEnter=match('object')(climbs_in),
+    roleHideOut=match('object')(climbs_out),
+    pickUp1=match('object')(picked_up),
     buttonImpact=match('object')(lambda r: mix((contact(r, 'stone'), 0, 0), (glass(r, 900, .25, .7), 0, -5))),
     skillButtonHider=match('object')(lambda r: mix((tick(r, 'slap', -3), 0, 0), (whoosh(r, .3, 300, 1800, .3), 0, -8))),
 )
@@ -106,83 +133,62 @@ def countdown(r):
     return mix((tick(r, 'wood', -5, .12), 0, 0), (bells(r, (50,), .1, .5, .4, 'stick', -26), 0, -5))
 
 
-def summoning(r, seconds):
-    return mix((spirits(r, seconds), 0, 0), (roar(r, seconds * .7)[:samples(seconds)], 0, -6))
-
-
 STORY = dict(
-    hiderAppeared=match('boss')(lambda r: release(r, air, .7, 1.2)),
-    noWayOut=match('boss')(lambda r: mix((sting(r, 2.8, 57, -1), 0, 0), (door_closes(r, 1., .6), .2, -3))),
+    hiderAppeared=match('boss')(stings.page_turns),
+    noWayOut=match('boss')(stings.no_way_out),
     countDown=match('reward', longest=.9)(countdown),
-    hunterAppeared=match('boss')(lambda r: sting(r, 3.)),
-    nowJsutGo=match('boss')(lambda r: sting(r, 2.4, 62, -1)),
+    hunterAppeared=match('boss')(stings.hunter_appears),
+    nowJsutGo=match('boss')(stings.now_just_go),
     zombieComing=match('boss')(awakening),
-    skillSummon=match('boss')(lambda r: release(r, summoning, .5, 1.6)),
-    skillAssimilate=match('boss')(lambda r: release(r, spirits, .1, 1.8)),
-    leaveTheCastle=match('boss')(lambda r: release(r, lambda r, d: spirits(r, d, HOPE, 0), .4, 2.)),
-    styleVornhale=match('boss')(lambda r: mix((sting(r, 2.8, 50, 1), 0, 0), (laugh(r, 5, 95, 1.4), .7, 0))),
-    shrikerWinCG=match('reward')(lambda r: mix((release(r, spirits, .6, 3.), 0, 0), (laugh(r, 8, 92, 1.45), .9, -2), (sting(r, 2.6, 50), .55, -4))),
+    skillSummon=match('boss')(stings.from_below),
+    skillAssimilate=match('boss')(stings.circle_drawn),
+    leaveTheCastle=match('boss')(stings.outside),
+    styleVornhale=match('boss')(stings.lord_takes_his_leave),
+    shrikerWinCG=match('reward')(stings.doors_shut),
 )
 
-# ---------------------------------------------------------------- skills of the bosses
+# ---------------------------------------------------------------- skills of the hunters
+def spell(make, at):
+    return match('strike', at if at > .1 else None)(lambda r: room(make(r, at), .8, -14, r=r))
+
+
 SKILLS = dict(
-    skillR2001=match('strike', .3)(lambda r: release(r, air, .3, 1.1)),
-    skillR2002=match('strike')(lambda r: release(r, lambda r, d: roar(r, d, 85)[:samples(d)], .05, 1.4)),
-    skillR2003=match('strike', .63)(lambda r: release(r, air, .633, .8)),
-    skillR2004=match('strike', 1.25)(lambda r: release(r, lambda r, d: cards(r, d, 14), 1.25, .9)),
-    skillR2006=match('strike', 1.05)(lambda r: release(r, water, 1.05, 1.1)),
-    skillR2008=match('strike', .96)(lambda r: release(r, thunder, .96, 1.2, struck=True)),
-    skillHitR2001=match('strike', 0)(impact),
-    skillHitR2003=match('strike', 0)(lambda r: impact(r, 'flesh', .7)),
-    skillHitR2004=match('strike', 0)(lambda r: impact(r, 'magic', .9, lambda r, d: cards(r, d, 6))),
-    skillHitR2006=match('strike', 0)(lambda r: impact(r, 'magic', 1., water)),
-    skillHitR2008=match('strike', 0)(lambda r: impact(r, 'magic', 1., thunder)),
+    skillR2001=spell(spells.two_cuts, .3),
+    skillR2002=spell(spells.all_hearts, 0),
+    skillR2003=spell(spells.thrown_stick, .633),
+    skillR2004=spell(spells.set_trap, 1.25),
+    skillR2006=spell(spells.call_rain, 1.05),
+    skillR2008=spell(spells.gathered_gaze, .96),
 )
 
 
 # ---------------------------------------------------------------- props and skills of the hiders
-def used(matter, at, tail, struck=False):
-    """A prop that works on its user: gathers and lets go when the hand is up."""
-    return match('magic', at if at > .1 else None)(lambda r: release(r, matter, at, tail, struck=struck))
+def used(make, at):
+    """Works on its user as soon as his hand is up."""
+    return match('magic', at)(lambda r: room(make(r, at), .9, -14, r=r))
 
 
-def ended(matter, tail=.8):
-    return match('magic', 0)(lambda r: release(r, matter, 0, tail))
-
-
-def artifact(matter, struck=False):
-    return match('magic', .8)(lambda r: release(r, matter, .8, .7, struck=struck))
-
-
-def artifact_strikes(matter):
-    return match('strike', 0)(lambda r: release(r, matter, 0, 1.5, weight=-1))
-
-
-def doll(r, seconds):
-    return laugh(r, 5, 330, .7, .13)[:samples(seconds)]
-
-
-def watching(r, seconds):
-    return spirits(r, seconds, (-17, -16, -10, -5), 2.)
+def at_once(make, kind='magic'):
+    return match(kind, 0)(lambda r: room(make(r), .9, -14, r=r))
 
 
 PROPS = dict(
-    elixirAlchemyUse=used(water, .02, .5), elixirAlchemyEnd=ended(air, 1.5),
-    elixirLifeUse=used(water, .05, 1.2), elixirLifeEnd=ended(dust, .7),
-    elixirDispelUse=used(dust, .2, 1.2),
-    elixirSneakUse=used(air, .2, 1.2), elixirSneakEnd=ended(air, .7),
-    relicClockUse=used(ticking, .52, 1.1), relicClockEnd=ended(ticking),
-    relicMaskUse=used(spirits, .52, 1.), relicMaskEnd=ended(spirits, .7),
-    relicTalismanUse=used(lambda r, d: glass(r, 392, d), .52, 1.2, struck=True), relicTalismanEnd=ended(lambda r, d: shards(r, d, 40)),
-    relicPupilUse=used(watching, .52, 1.), relicPupilEnd=ended(watching),
-    relicMirrorUse=used(lambda r, d: glass(r, 660, d), .52, 1.1, struck=True), relicMirrorEnd=ended(lambda r, d: shards(r, d, 60)),
-    relicScepterUse=used(air, .03, .6),
-    relicDollUse=used(doll, .52, 1.2, struck=True), relicDollEnd=ended(lambda r, d: cry(r, 420, .7)),
-    skillRescue=used(lambda r, d: spirits(r, d, (0, 4, 7, 12), .2), .2, 1.3),
-    divineFireUse=artifact(fire), divineFireEnd=artifact_strikes(fire),
-    divineWaterUse=artifact(water), divineWaterEnd=artifact_strikes(water),
-    divineWindUse=artifact(air), divineWindEnd=artifact_strikes(air),
-    divineThunderUse=artifact(thunder, struck=True), divineThunderEnd=artifact_strikes(thunder),
+    elixirAlchemyUse=at_once(belongings.bottle_breaks), elixirAlchemyEnd=at_once(belongings.smoke_spreads),
+    elixirLifeUse=at_once(belongings.cork_and_gulps), elixirLifeEnd=at_once(belongings.bottle_rolls_away),
+    elixirDispelUse=used(belongings.washed_clean, .55),
+    elixirSneakUse=used(belongings.finger_on_lips, .2), elixirSneakEnd=at_once(belongings.found_out),
+    relicClockUse=used(belongings.watch_wound_up, .52), relicClockEnd=at_once(belongings.watch_runs_down),
+    relicMaskUse=used(belongings.mask_put_on, .52), relicMaskEnd=at_once(belongings.mask_falls),
+    relicTalismanUse=used(belongings.amulet_answers, .52), relicTalismanEnd=at_once(belongings.beads_scatter),
+    relicPupilUse=used(belongings.stone_eye_opens, .52), relicPupilEnd=at_once(belongings.stone_eye_shuts),
+    relicMirrorUse=used(belongings.twin_steps_out, .52), relicMirrorEnd=at_once(belongings.mirror_shatters),
+    relicScepterUse=at_once(belongings.dagger_leaps),
+    relicDollUse=used(belongings.doll_giggles, .52), relicDollEnd=at_once(belongings.doll_bursts),
+    skillRescue=used(belongings.helped_up, .2),
+    divineFireUse=used(belongings.lantern_lifted, .8), divineFireEnd=at_once(belongings.fire_storm, 'strike'),
+    divineWaterUse=used(belongings.horn_lifted, .8), divineWaterEnd=at_once(belongings.flood, 'strike'),
+    divineWindUse=used(belongings.hourglass_lifted, .8), divineWindEnd=at_once(belongings.gale, 'strike'),
+    divineThunderUse=used(belongings.chain_lifted, .8), divineThunderEnd=at_once(belongings.lightning_binds, 'strike'),
 )
 
 # ---------------------------------------------------------------- loops
@@ -193,7 +199,7 @@ LOOPS = dict(
     whoopBoys=match('loop')(lambda r: gasp(r, 150, 1., 2, 1.2)),
     portalKeep=match('loop')(lambda r: gate_hum(r, (-12, -5, 0, 2), 520)),
     transferGateOpen=match('loop')(lambda r: gate_hum(r, (-9, -5, 3, 10), 780)),
-    skillSpeedUp=match('loop')(lambda r: wind(r, 3., 700, .5, 3)),
+    skillSpeedUp=match('loop')(flapping_coat),
 )
 
 SOUNDS = {**STEPS, **OBJECTS, **CRYSTALS, **STORY, **SKILLS, **PROPS, **LOOPS}

@@ -1,9 +1,9 @@
-"""What throats do: laugh, roar, cry out, pant."""
+"""What throats do: roar, cry out, pant."""
 import numpy as np
 
 from kit.bodies import pulses
 from kit.room import room
-from kit.signal import (RATE, band, curve, fit, lowpass, mix, norm, peak, resample, samples, saturate, shape, times)
+from kit.signal import (RATE, band, curve, fit, lowpass, mix, norm, peak, resample, samples, saturate, shape)
 from kit.soundfont import recording
 from kit.throat import breath_noise, voice
 
@@ -29,26 +29,6 @@ def roar(r, seconds=1.8, hz=78, size=1.45):
     return room(shape(x, (0, .03), (.06, .35), (d * .32, 1), (d * .5, .8), (d * .68, .55), (d, 0)), 1.6, -12, r=r)
 
 
-def laugh(r, count=7, hz=105, size=1.3, pace=.2, wet=-14, vowels=('ae', 'a', 'o'), rough=.3, breath=.3,
-          arc=(1.05, 1.3, 1, .62), sink=.075, widen=.09, rhythm=(1,)):
-    """Every syllable is a breath, then an arc of pitch. From one to the next the pitch sinks and the gaps widen;
-    `rhythm` makes some longer than others."""
-    x = np.zeros(100)
-    t = 0
-    for k in range(count):
-        length = pace * r.uniform(.93, 1.07) * (1 + widen * k)
-        base = hz * (1.5 - sink * k) * r.uniform(.95, 1.06)
-        d = min(length * .74, pace * .95)
-        pitch = [(d * at, base * p) for at, p in zip((0, .28, .6, 1), arc)]
-        tone = voice(pitch, ((0, vowels[0]), (d * .3, vowels[1]), (d, vowels[2])), d, r, size, .02, rough, breath, 1700, .2)
-        below = voice([(s, p * .5) for s, p in pitch], ((0, vowels[1]), (d, vowels[2])), d, r, size * 1.25, .03, rough * 2, breath * .7, 900, .3)
-        puff = breath_noise(.06, r, (700, 1500, 2500), (700, 1500, 2500), size, (160, 160, 160), (1, 1, 1), 0)
-        syllable = shape(mix((norm(tone), 0, 0), (norm(below), 0, -7)), (0, .05), (.02, 1), (d * .5, .7), (d, 0))
-        x = mix((x, 0, 0), (shape(puff, (0, .1), (.035, 1), (.06, 0)), t, -14), (syllable, t + .03, -k * .8))
-        t += length * rhythm[k % len(rhythm)]
-    return room(saturate(norm(x), 1.6), 1.3, wet, r=r)
-
-
 def breath(r, seconds=2.4, size=1.3, rattle=.6):
     """In, bright and rising, then out, dark and falling, with a rattle in the throat."""
     def half(d, start, end, top):
@@ -64,19 +44,22 @@ def breath(r, seconds=2.4, size=1.3, rattle=.6):
     return room(mix((inward, 0, -5), (outward, seconds * .47, 0), (groan, seconds * .47, -9)), .9, -15, r=r)
 
 
-# Pitch over the time of a cry.
-HELD = ((0, .95), (.06, 1.15), (.42, 1.08), (1, .45))
-YELP = ((0, .8), (.1, 1.32), (.3, 1.2), (1, .6))
-GROAN = ((0, 1.25), (.08, 1.12), (.45, .85), (1, .5))
+# How one cries out: pitch and level over the time that it takes.
+HELD = ((0, .95), (.06, 1.15), (.42, 1.08), (1, .45)), ((.16, .75), (.3, .62), (.5, .4), (.75, .15), (1, 0))
+YELP = ((0, .8), (.1, 1.32), (.3, 1.2), (1, .6)), ((.2, 1), (.42, .5), (.55, .06), (1, 0))
+GROAN = ((0, 1.25), (.08, 1.12), (.45, .85), (1, .5)), ((.2, .65), (.55, .5), (.8, .25), (1, 0))
+SOB = ((0, 1.1), (.1, 1.25), (.36, .8), (.45, 1.2), (.6, 1.3), (1, .7)), ((.12, .7), (.2, .45), (.36, .05), (.42, .05), (.48, .38), (.7, .25), (1, 0))
+SHRIEK = ((0, .7), (.3, 1.5), (.7, 1.75), (1, 1.3)), ((.15, .6), (.6, .38), (.85, .3), (1, 0))
 
 
-def cry(r, hz=330, size=.86, seconds=.42, vowels=('a', 'ae'), arc=HELD):
-    """A hider is hit: the pitch holds, then falls while the voice turns to air."""
+def cry(r, hz=330, size=.86, seconds=.42, vowels=('a', 'ae'), manner=HELD):
+    """A hider is hit, and the voice turns to air."""
     d = seconds
+    arc, levels = manner
     pitch = [(d * at, hz * p * r.uniform(.97, 1.03)) for at, p in arc]
     tone = norm(voice(pitch, ((0, vowels[0]), (d * .5, vowels[1]), (d, 'er')), d, r, size, .014, .15, .2, 2400, .12))
     air = breath_noise(d, r, (900, 2700), (900, 2700), size, (250, 400), (1, .5), .03)
-    return room(mix((shape(tone, (0, .25), (.012, 1), (.04, 1), (.065, .75), (d * .3, .62), (d * .5, .4), (d * .75, .15), (d, 0)), 0, 0),
+    return room(mix((shape(tone, (0, .25), (.012, 1), (.04, 1), *((d * at, level) for at, level in levels)), 0, 0),
                     (shape(air, (0, .2), (.03, .3), (d * .55, 1), (d, 0)), 0, -13)), .5, -16, r=r)
 
 

@@ -1,10 +1,8 @@
-"""Heartbeats and the jump of an orchestra."""
+"""Heartbeats, alone and with an orchestra."""
 import numpy as np
 
-from kit.room import room
-from kit.signal import (RATE, band, chance, curve, fit, highpass, mix, noise, norm, peak, resample, samples, shape, times)
+from kit.signal import (RATE, band, chance, curve, highpass, noise, norm, peak, resample, samples, shape, times)
 from kit.soundfont import recording
-from recipes.magic import impact
 
 
 def heart(r, bpm=70, beats=2):
@@ -24,24 +22,6 @@ def heart(r, bpm=70, beats=2):
             at = samples(beat * period + start)
             x[at:at + len(hit)] += hit
     return peak(x, 230, .9, 7)
-
-
-STRINGS = ('Strings E4L', 'Strings A#4L', 'Strings E5L')
-
-
-def sting(r, seconds=2.6, root=62, slide=1):
-    """A cluster of strings that slides into place, a low drum, scraped metal."""
-    strings = 0
-    for i, above in enumerate((0, 1, 6, 7, 13)):
-        played = recording(STRINGS[i % 3])
-        played = np.concatenate([played, played[::-1]])
-        bend = np.interp(times(seconds), (0, .12, seconds), (-1.2 * slide, 0, r.uniform(-.8, .8)))
-        tremolo = 1 + .5 * np.sin(2 * np.pi * (r.uniform(11, 14) * times(seconds) + r.random()))
-        strings = strings + fit(resample(played, 2 ** ((above + root - 64 - 6 * (i % 3) + bend) / 12)), seconds) * tremolo
-    strings = shape(norm(strings), (0, .4), (.03, 1), (.35, .5), (seconds * .5, .25), (seconds * .8, .05), (seconds, 0))
-    drum = norm(highpass(recording('Orch Bass Drum(L)', 5), 60))
-    metal = fit(norm(band(recording('Orchcrash(L)', -15), 180, 5000)), seconds) * np.exp(-times(seconds) / .5)
-    return room(mix((strings, 0, 0), (drum, 0, -1), (metal, 0, -10), (impact(r, 'flesh', .5), 0, -6)), 2.2, -9, r=r)
 
 
 def danger(r, period=2.4):

@@ -2,6 +2,7 @@
 import numpy as np
 
 from kit.signal import RATE, moving_filter, noise, norm, samples, times
+from kit.things import snap
 from recipes.matter import spirits
 
 
@@ -35,6 +36,16 @@ def wind(r, period=12, hz=380, travel=.8, gusts=4):
     x = moving_filter(np.tile(steady, 3), gain)
     x = x * 10 ** (gusts * 2.2 * swell(np.arange(len(x)) / RATE) / 20)
     return open_at_quietest(x[len(steady):2 * len(steady)])
+
+
+def flapping_coat(r, period=3., flaps=12):
+    """Somebody runs as fast as he can: his coat beats, and the air goes by."""
+    ring = norm(wind(r, period, 700, .5, 3)) * 10 ** (-16 / 20)
+    for k in range(flaps):
+        flap = snap(r, (150, 190)[k % 2] * r.uniform(.95, 1.05), .1, .02) * 10 ** (-r.uniform(0, 3) / 20)
+        at = samples((k + .3 + r.uniform(-.08, .08)) * period / flaps)
+        np.add.at(ring, (at + np.arange(len(flap))) % len(ring), flap)
+    return open_at_quietest(ring)
 
 
 def gate_hum(r, chord, wind_hz, period=6.):

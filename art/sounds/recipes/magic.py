@@ -1,9 +1,9 @@
 """One gesture for all magic: it gathers, lets go, and its matter sounds on."""
 import numpy as np
 
-from kit.bodies import shards, thud
+from kit.bodies import thud
 from kit.room import room
-from kit.signal import RATE, band, fit, lowpass, mix, noise, norm, samples, saturate, shape, sweep, times
+from kit.signal import RATE, lowpass, mix, noise, norm, samples, shape, sweep
 from kit.soundfont import recording
 from recipes.matter import spirits
 
@@ -23,28 +23,11 @@ def gathering(r, at, high):
     return [(whoosh(r, at + .3, 200, high, at / (at + .3)), 0, -4), (cymbal, max(0, at - len(cymbal) / RATE), -13)]
 
 
-def release(r, matter=spirits, at=.35, tail=1.1, high=2200, weight=-5, wet=-11, struck=False):
-    """Lets go at `at` seconds; below .1 nothing gathers first. A struck matter (thunder, a laugh) starts only there."""
+def release(r, matter=spirits, at=.35, tail=1.1, high=2200, weight=-5, wet=-11):
+    """Lets go at `at` seconds; below .1 nothing gathers first."""
     seconds = at + tail
-    if struck:
-        body = shape(fit(mix((norm(matter(r, tail))[:samples(tail)], at, 0)), seconds), (0, 1), (seconds * .9, 1), (seconds, 0))
-    else:
-        body = shape(norm(matter(r, seconds)), (0, .02 if at > .1 else .5), (at * .9 + .002, .4), (at + .03, 1),
-                     (at + tail * .15, .6), (at + tail * .45, .35), (at + tail * .8, .06), (seconds, 0))
+    body = shape(norm(matter(r, seconds)), (0, .02 if at > .1 else .5), (at * .9 + .002, .4), (at + .03, 1),
+                 (at + tail * .15, .6), (at + tail * .45, .35), (at + tail * .8, .06), (seconds, 0))
     blow = (thud(r, 70, .5), at, weight)
     rest = gathering(r, at, high) if at > .1 else [(whoosh(r, .45, high, 260, .08), 0, -5)]
     return room(mix((body, 0, 0), blow, *rest), 1.3, wet, r=r)
-
-
-def impact(r, kind='flesh', seconds=.9, matter=None):
-    """A blow lands on a body, or magic does."""
-    thump = noise(.2, r, -2) * np.exp(-times(.2) / .02)
-    layers = [(thud(r, 58, .6), 0, 0), (norm(band(thump, 300, 3500)), 0, -4),
-              (norm(recording('Slap', -7, .4) * np.exp(-times(.4) / .06)), 0, -7)]
-    if kind == 'flesh':
-        layers.append((norm(band(noise(.16, r, -2) * np.exp(-times(.16) / .035), 250, 1100)), .012, -4))
-    else:
-        layers += [(shards(r, seconds, 60, 1800, 8000, .2), .01, -8), (whoosh(r, .5, 2600, 300, .1), 0, -5)]
-    if matter:
-        layers.append((shape(matter(r, seconds), (0, 1), (seconds * .3, .4), (seconds, 0)), .008, -3))
-    return room(saturate(norm(mix(*layers)), 1.6), 1., -13, r=r)

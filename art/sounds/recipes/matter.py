@@ -1,10 +1,9 @@
 """What magic is made of. Each matter is a texture of any length: matter(r, seconds)."""
 import numpy as np
 
-from kit.bodies import modes, scatter, shards
-from kit.signal import (RATE, band, curve, fit, lowpass, mix, moving_filter, noise, norm, resample, samples, shape, times, wander)
+from kit.bodies import scatter, shards
+from kit.signal import (RATE, band, curve, fit, lowpass, mix, noise, norm, resample, samples, shape, times, wander)
 from kit.soundfont import recording
-from recipes.interface import tick
 from recipes.steps import contact
 
 
@@ -24,17 +23,6 @@ def water(r, seconds):
     drops = scatter(r, seconds, 55, drop)
     flow = band(noise(seconds, r, -2) * (1 + .6 * wander(seconds, r, 20)), 500, 6000)
     return mix((drops, 0, 0), (norm(flow), 0, -13))
-
-
-def air(r, seconds, hz=700):
-    """A whistle that wanders over a wider, lower breath."""
-    path = hz * 2 ** (.7 * np.interp(np.linspace(0, 1, 64), np.linspace(0, 1, 7), r.uniform(-1, 1, 7)))
-    at = np.linspace(0, seconds, 64)
-
-    def gain(s, f):
-        off = np.log2(f + 1) - np.log2(np.interp(s, at, path))
-        return 1.2 * np.exp(-.5 * (off / .1) ** 2) + .35 * np.exp(-.5 * ((off - np.log2(.6)) / .8) ** 2)
-    return norm(moving_filter(noise(seconds, r, -2), gain))
 
 
 def thunder(r, seconds):
@@ -82,7 +70,3 @@ def cards(r, seconds, count=5):
         flick = flick[:len(x) - at]
         x[at:at + len(flick)] += flick * r.uniform(.6, 1)
     return norm(x)
-
-
-def ticking(r, seconds):
-    return scatter(r, seconds, 9, lambda r: tick(r, 'bone'))

@@ -8,6 +8,7 @@ from kit.room import room
 from kit.signal import (band, convolve, fit, highpass, lowpass, mix, noise, norm, samples, saturate, shape, times)
 from kit.soundfont import recording
 from recipes.creatures import breath
+from recipes.wood import creak
 
 
 @dataclass(frozen=True)
@@ -66,6 +67,17 @@ def weight(r, pitch):
     for claw in range(r.integers(2, 4)):
         layers.append((contact(r, 'stone'), .008 + claw * r.uniform(.012, .022), claws - 2 * claw))
     return layers
+
+
+def sneaking(r, ground, board=0.):
+    """The ball of the foot first, then slowly the heel; a `board` may answer, so many seconds after."""
+    ball, heel = (contact(r, ground) for _ in range(2))
+    x = mix((lowpass(ball, 1500), .002, 0), (lowpass(heel, 800), r.uniform(.15, .22), r.uniform(-5, -2)))
+    cloth = band(noise(.3, r, -2) * np.hanning(samples(.3)), 500, 3500)
+    layers = [(norm(x), 0, 0), (norm(cloth), .02, r.uniform(-22, -17))]
+    if board:
+        layers.append((creak(r, .26, ((0, 26), (.6, 70), (1, 30)), 1.3), board, -9))
+    return highpass(mix(*layers), 110)
 
 
 def placed(r, x, distance):
