@@ -9,7 +9,6 @@ import { GameView } from '../src/hud/GameView.ts';
 import { Main } from '../src/main.ts';
 import { GameManager } from '../src/match/GameManager.ts';
 import { leaveTab } from '../src/script/ElsewhereView.ts';
-import type { LoadingView } from '../src/script/LoadingView.ts';
 import { CacheMgr } from '../src/services/server/CacheMgr.ts';
 import { encipher } from '../src/services/server/cipher.ts';
 import { ServerApi } from '../src/services/server/ServerApi.ts';
@@ -281,7 +280,7 @@ describe('after midnight in UTC+8 the daily counters are reset once', () => {
   it('before the title of a first start, so that nothing can be claimed twice', async () => {
     new Main();
     const user = newPage();
-    const title = UIMgr.openUI<LoadingView>(UIConfig.LoadingView)!;
+    const title = UIMgr.openUI(UIConfig.LoadingView)!;
     await settle(() => title.btn_enter.visible, 1000);
     expect(user.checkNewDay()).toBe(false);
     expect(ServerData.instance.serveTimestamp).toBeGreaterThan(0);

@@ -1,35 +1,13 @@
-import { classes, type Constructor } from './engine/core/classes.ts';
+import { classes } from './engine/core/classes.ts';
+import { hudWidgets } from './hud/widgets.ts';
+import { economyScreens } from './script/economyScreens.ts';
+import { homeScreens } from './script/homeScreens.ts';
+import { noviceScreens } from './script/noviceScreens.ts';
+import { startScreens } from './script/startScreens.ts';
 import { StageSize } from './shell/pages/StageSize.ts';
-import { GameView } from './hud/GameView.ts';
-import { Rocker } from './hud/Rocker.ts';
-import { AddCollectAward } from './script/item/AddCollectAward.ts';
-import { AddDesktopView } from './script/item/AddDesktopView.ts';
-import { ageTip } from './script/item/ageTip.ts';
-import { OfficialAccountsView } from './script/item/OfficialAccountsView.ts';
-import { LoadingView } from './script/LoadingView.ts';
-import { LogoView } from './script/LogoView.ts';
-import { mengbanView } from './script/mengbanView.ts';
-import { PopupView } from './script/PopupView.ts';
-import { PrivacyView } from './script/PrivacyView.ts';
-import { PrivacyView2 } from './script/PrivacyView2.ts';
-import { SaoGuangBtn } from './shell/pages/SaoGuangBtn.ts';
 
 /** Screens and widgets under the paths by which the view table and the layouts name them. */
-const scripts: Record<string, Constructor> = {
-  'script/GameView': GameView,
-  'script/LoadingView': LoadingView,
-  'script/LogoView': LogoView,
-  'script/mengbanView': mengbanView,
-  'script/PopupView': PopupView,
-  'script/PrivacyView': PrivacyView,
-  'script/PrivacyView2': PrivacyView2,
-  'script/component/Rocker': Rocker,
-  'script/item/AddCollectAward': AddCollectAward,
-  'script/item/AddDesktopView': AddDesktopView,
-  'script/item/ageTip': ageTip,
-  'script/item/OfficialAccountsView': OfficialAccountsView,
-  'script/item/SaoGuangBtn': SaoGuangBtn,
-};
+const scripts = { ...startScreens, ...hudWidgets, ...homeScreens, ...economyScreens, ...noviceScreens };
 
 /** How the stage is set up, and what can stand on it. */
 export class StageConfig {

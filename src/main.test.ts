@@ -6,7 +6,6 @@ import { stage } from './engine/stage/stage.ts';
 import { freshEngine, pass, steps } from './engine/testing.ts';
 import { clock } from './engine/time/clock.ts';
 import { Main } from './main.ts';
-import type { LoadingView } from './script/LoadingView.ts';
 import { StoredProfile } from './services/profile/StoredProfile.ts';
 import { fieldNames } from './services/profile/storedFields.ts';
 import { ServerApi } from './services/server/ServerApi.ts';
@@ -29,7 +28,7 @@ async function start(host: Partial<Platform>, until: () => unknown): Promise<voi
   expect(until()).toBeTruthy();
 }
 
-const loading = () => UIMgr.findUI<LoadingView>(UIConfig.LoadingView);
+const loading = () => UIMgr.findUI(UIConfig.LoadingView);
 const title = () => loading()?.btn_enter.visible;
 
 beforeEach(() => {

@@ -22,6 +22,7 @@ import { SoundMgr } from './shell/SoundMgr.ts';
 import { UIBaseView } from './shell/UIBaseView.ts';
 import { UIConfig } from './shell/UIConfig.ts';
 import { UIMgr } from './shell/UIMgr.ts';
+import { SkillClassRegistry } from './skill/SkillClassRegistry.ts';
 import { ShaderInit } from './world/materials/ShaderInit.ts';
 import { StageConfig } from './StageConfig.ts';
 
@@ -41,6 +42,7 @@ const startOrder: readonly (() => void)[] = [
   () => SwitchMgr.init(),
   () => platform().isOppo || UmengPlatform.init(),
   () => SoundMgr.instance.init(),
+  () => SkillClassRegistry.instance.init(), // before the first match looks for a skill
   () => ShaderInit.instance.init(), // before the first figure is dressed
   () => UIMgr.initPageAni(), // before the first screen fades
 ];

@@ -11,7 +11,7 @@ import { GameManager } from '../match/GameManager.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { RoleAni } from '../world/entity/clips.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
-import { castle, visitor } from './castlePlaces.ts';
+import { castle, visitor } from './places/castle.ts';
 import { marks } from './marks.ts';
 
 type Point = readonly [x: number, y: number, z: number];

@@ -1,25 +1,6 @@
-import { UIConfig } from '../shell/UIConfig.ts';
-import { UIMgr } from '../shell/UIMgr.ts';
-import { castlePlaces } from './castlePlaces.ts';
-import { showEffects } from './effects.ts';
-import { showFilmStage } from './film.ts';
-import { opened, title } from './title.ts';
-import { showWidgetsPage } from './widgets.ts';
+type Places = Record<string, () => Promise<unknown> | void>;
 
-/** Places of the game by name, each with the way there. A new screen or map adds its own. */
-export const places: Record<string, () => Promise<unknown> | void> = {
-  widgets: showWidgetsPage,
-  effects: showEffects,
-  ...castlePlaces,
-  film: showFilmStage,
-  logo: () => opened(UIConfig.LogoView),
-  loading: () => opened(UIConfig.LoadingView),
-  title: () => title(true),
-  notes: () => title(false),
-  age: () => title(true).then(() => UIMgr.openUI(UIConfig.ageTip)),
-  desktop: () => title(true).then(() => UIMgr.openUI(UIConfig.AddDesktopView)),
-  account: () => title(true).then(() => UIMgr.openUI(UIConfig.OfficialAccountsView)),
-  notice: () => title(true).then(() => UIMgr.openUI(UIConfig.PopupView, { title: '躲藏成功', tips: '你躲进了衣柜。屏住呼吸，等脚步声走远。', typeId: 1001 })),
-  consent: () => title(true).then(() => UIMgr.openUI(UIConfig.PrivacyView)),
-  privacy: () => title(true).then(() => UIMgr.openUI(UIConfig.PrivacyView2)),
-};
+const files = import.meta.glob<{ places: Places }>('./places/*.ts', { eager: true });
+
+/** Places of the game by name, each with the way there. Every file in `places/` adds its own. */
+export const places: Places = Object.assign({}, ...Object.values(files).map(file => file.places));

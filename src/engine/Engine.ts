@@ -18,6 +18,8 @@ class Engine {
   private readonly phases: Record<Phase, Set<(delta: number) => void>> = { scene: new Set(), layout: new Set(), draw: new Set() };
   private lastFrame = 0;
   private steppedNow: number | undefined;
+  /** The display's frames pass by; only `step` moves the game. */
+  isHeld = false;
 
   addToFrame(phase: Phase, run: (delta: number) => void): void {
     this.phases[phase].add(run);
@@ -30,7 +32,7 @@ class Engine {
       requestAnimationFrame(frame);
       const ms = Math.min(LONGEST_FRAME_MS, Math.max(0, now - this.lastFrame));
       this.lastFrame = now;
-      this.frame(ms);
+      if (!this.isHeld) this.frame(ms);
     };
     requestAnimationFrame(frame);
   }
@@ -41,13 +43,13 @@ class Engine {
     setWallClock(() => this.steppedNow!);
   }
 
-  /** One frame by hand. */
-  step(ms: number): void {
+  /** One frame by hand. Without a picture it's fast enough for whole matches. */
+  step(ms: number, isDrawn = true): void {
     if (this.steppedNow !== undefined) this.steppedNow += ms;
-    this.frame(ms);
+    this.frame(ms, isDrawn);
   }
 
-  private frame(ms: number): void {
+  private frame(ms: number, isDrawn = true): void {
     wallTimer.update(clock.now(), 0);
     if (clock.advance(ms)) {
       timer.update(clock.currTimer, clock.currFrame);
@@ -56,7 +58,7 @@ class Engine {
     }
     timer.runLater();
     this.join('layout');
-    this.join('draw');
+    if (isDrawn) this.join('draw');
   }
 
   private join(phase: Phase): void {

@@ -5,6 +5,7 @@ import { random } from './core/random.ts';
 import { engine } from './Engine.ts';
 import { keyboard } from './host/keyboard.ts';
 import { stage } from './stage/stage.ts';
+import { breathe } from './time/breathe.ts';
 import { clock } from './time/clock.ts';
 import { timer, wallTimer } from './time/timer.ts';
 import { tween } from './time/tween.ts';
@@ -36,7 +37,7 @@ export function freshEngine(seed = 1): void {
 export async function steps(frames: number, ms = FRAME_MS): Promise<void> {
   for (let i = 0; i < frames; i++) {
     engine.step(ms);
-    await new Promise(setImmediate);
+    await breathe();
   }
 }
 

@@ -1,5 +1,10 @@
-import { stage } from '../engine/stage/stage.ts';
 import { GameViewUI } from './GameViewUI.ts';
+
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/GameView': GameView;
+  }
+}
 
 /** The HUD's root. It stays open beneath the lobby for the whole run. */
 export class GameView extends GameViewUI {
@@ -7,9 +12,7 @@ export class GameView extends GameViewUI {
   onBack: () => void = () => {};
 
   override onAwake(): void {
-    super.onAwake();
     this.left = this.right = 0;
-    this.width = stage.width;
     this.regClick(this.btn_back, () => this.onBack());
   }
 }

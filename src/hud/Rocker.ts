@@ -27,7 +27,6 @@ export class Rocker extends RockerUI {
   private moveCall?: RockerCall;
 
   override onAwake(): void {
-    super.onAwake();
     this.radius = this.width / 2;
     this.startPer = Number(ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'digitSpeedRatio') ?? 1);
   }

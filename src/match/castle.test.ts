@@ -7,7 +7,6 @@ import { stage } from '../engine/stage/stage.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { timer } from '../engine/time/timer.ts';
 import { tween } from '../engine/time/tween.ts';
-import type { GameView } from '../hud/GameView.ts';
 import { Main } from '../main.ts';
 import { loadCastle } from '../script/enterCastle.ts';
 import { UserData } from '../services/UserData.ts';
@@ -39,7 +38,7 @@ beforeAll(async () => {
   ConfigMgr.instance.init();
   UserData.instance.init();
   expect(await loadCastle()).toBe(true);
-  match.init(UIMgr.openUI<GameView>(UIConfig.GameView)!);
+  match.init(UIMgr.openUI(UIConfig.GameView)!);
 });
 
 beforeEach(async () => {
@@ -94,7 +93,7 @@ it.each([
 });
 
 it('the joystick steers while no key is down, and a second finger turns the view', async () => {
-  const { rocker } = UIMgr.findUI<GameView>(UIConfig.GameView)!;
+  const { rocker } = UIMgr.findUI(UIConfig.GameView)!;
   const centre = rocker.localToGlobal({ x: 130, y: 130 });
   const start = place();
   stage.pointer('down', centre.x, centre.y - 100, 1);

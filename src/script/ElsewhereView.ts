@@ -26,7 +26,6 @@ const ElsewhereUI = defineLayout(UIBaseView, 'ui.view.ElsewhereUI', {
 /** Two pages that write one profile would spoil it: this one stops, and offers to take over. */
 class ElsewhereView extends ElsewhereUI {
   override onAwake(): void {
-    super.onAwake();
     this.zOrder = MASK_Z + 1;
     this.regClick(this.btn_ok, reloadPage);
   }

@@ -17,6 +17,12 @@ import { LoadingViewUI } from '../ui/view/LoadingViewUI.ts';
 import { enterCastle, loadCastle } from './enterCastle.ts';
 import { SubPackages } from './SubPackages.ts';
 
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/LoadingView': LoadingView;
+  }
+}
+
 const BACKGROUND = 'loading/logo_purple_bg.jpg';
 /** Where the door is: the way in leads toward it. */
 const DOOR = { x: 890, y: 693 };
@@ -33,10 +39,8 @@ export class LoadingView extends LoadingViewUI {
   private anibg?: InstanceType<typeof main_bg_efUI>;
 
   override onAwake(): void {
-    super.onAwake();
     UmengPlatform.onceTrackEvent('loading_start');
     stage.bgColor = '#000000';
-    this.width = stage.width;
     this.regClick(this.btn_enter, this.enterGame);
     this.regClick(this.btn_ageTip, () => UIMgr.openUI(UIConfig.ageTip));
     this.onProgress(0);
@@ -44,7 +48,6 @@ export class LoadingView extends LoadingViewUI {
   }
 
   override onClosed(): void {
-    super.onClosed();
     loader.clearRes(BACKGROUND);
   }
 

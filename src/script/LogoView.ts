@@ -1,6 +1,5 @@
 import { loader } from '../engine/assets/Loader.ts';
 import { hideSplash } from '../engine/host/page.ts';
-import { stage } from '../engine/stage/stage.ts';
 import { timer } from '../engine/time/timer.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
@@ -11,6 +10,12 @@ import { platform } from '../shell/platform/platform.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { LogoViewUI } from '../ui/view/LogoViewUI.ts';
+
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/LogoView': LogoView;
+  }
+}
 
 const RETRY_GUARD_MS = 5000;
 const SPLASH = 'loading/kaipin.png';
@@ -25,15 +30,12 @@ export class LogoView extends LogoViewUI {
   private loginClickStage = false;
 
   override onAwake(): void {
-    super.onAwake();
-    this.width = stage.width;
     this.takeOverSplash();
     if (platform().isAndroid_Xiaomi) this.loginNetWork();
     else void this.nextView();
   }
 
   override onClosed(): void {
-    super.onClosed();
     loader.clearRes(SPLASH);
   }
 

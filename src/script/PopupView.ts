@@ -1,9 +1,12 @@
-import { stage } from '../engine/stage/stage.ts';
 import { clock } from '../engine/time/clock.ts';
 import { wallTimer } from '../engine/time/timer.ts';
-import { UIConfig } from '../shell/UIConfig.ts';
-import { UIMgr } from '../shell/UIMgr.ts';
 import { PopupViewUI } from '../ui/view/PopupViewUI.ts';
+
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/PopupView': PopupView;
+  }
+}
 
 export interface NoticeData {
   title?: string;
@@ -25,25 +28,20 @@ const TITLES: Record<number, string> = {
 
 /** A notice during which the game stands still. It closes by itself, by the wall's clock. */
 export class PopupView extends PopupViewUI {
+  declare dataSource: NoticeData | undefined;
+
   override onAwake(): void {
-    super.onAwake();
-    this.width = stage.width;
-    const { title = '', tips = '', typeId = 0 } = (this.dataSource as NoticeData | undefined) ?? {};
+    const { title = '', tips = '', typeId = 0 } = this.dataSource ?? {};
     this.lab_title.text = title;
     this.labStatus.text = tips;
     this.titlebg.skin = TITLES[typeId] ?? '';
-    this.regClick(this.btn_ok, this.end);
+    this.regClick(this.btn_ok, this.leave);
     clock.pause(PAUSE);
-    wallTimer.once(LIFE_MS, this, this.end);
+    wallTimer.once(LIFE_MS, this, this.leave);
   }
 
   override onClosed(): void {
-    super.onClosed();
     // Only this pause: the host may have hidden the game meanwhile.
     clock.resume(PAUSE);
-  }
-
-  private end(): void {
-    UIMgr.closeUI(UIConfig.PopupView);
   }
 }

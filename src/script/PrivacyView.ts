@@ -7,12 +7,17 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { PrivacyViewUI } from '../ui/view/PrivacyViewUI.ts';
 import { LegalText } from './PrivacyView2.ts';
 
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/PrivacyView': PrivacyView;
+  }
+}
+
 const CONSENT = '222222222';
 
 /** Asks for consent before the game loads. */
 export class PrivacyView extends PrivacyViewUI {
   override onAwake(): void {
-    super.onAwake();
     shrinkToFit(this.contentView);
     this.regClick(this.btn_makeSure, this.onMakeSure);
     this.regClick(this.btn_channel, this.onChannel);

@@ -1,8 +1,13 @@
 import { loader } from '../engine/assets/Loader.ts';
 import { timer } from '../engine/time/timer.ts';
-import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { PrivacyView2UI } from '../ui/view/PrivacyView2UI.ts';
+
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/PrivacyView2': PrivacyView2;
+  }
+}
 
 export const LegalText = { policy: 0, agreement: 1 } as const;
 
@@ -13,10 +18,10 @@ const FILES = { policyStart: 'cfg/texts/privacyPolicy1.txt', policyRest: 'cfg/te
 
 /** Shows the privacy policy or the user agreement. */
 export class PrivacyView2 extends PrivacyView2UI {
+  declare dataSource: { type?: number } | undefined;
+
   override onAwake(): void {
-    super.onAwake();
-    const { type } = (this.dataSource as { type?: number } | undefined) ?? {};
-    if (type === LegalText.agreement) this.run3();
+    if (this.dataSource?.type === LegalText.agreement) this.run3();
     else this.run1();
     this.initData();
     this.addEvent();
@@ -38,7 +43,7 @@ export class PrivacyView2 extends PrivacyView2UI {
   }
 
   addEvent(): void {
-    this.regClick(this.btn_close, () => UIMgr.closeUI(UIConfig.PrivacyView2));
+    this.regClick(this.btn_close, this.leave);
   }
 
   private async append(file: string): Promise<void> {

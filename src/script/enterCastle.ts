@@ -1,6 +1,5 @@
 import { loader } from '../engine/assets/Loader.ts';
 import { timeOnce } from '../engine/time/waits.ts';
-import type { GameView } from '../hud/GameView.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { CastleMapPrefabs, EffectPrefabs, MapMarkPrefabs } from '../services/resources/prefabTables.ts';
@@ -36,7 +35,7 @@ export async function enterCastle(): Promise<void> {
   // On a slow device the title is still zooming toward its door.
   UIMgr.closeUI(UIConfig.LoadingView);
   const match = GameManager.instance;
-  const opened = UIMgr.openUI<GameView>(UIConfig.GameView);
+  const opened = UIMgr.openUI(UIConfig.GameView);
   if (opened) {
     match.init(opened);
     opened.onBack = () => void leaveCastle();

@@ -1,12 +1,9 @@
-import { stage } from '../engine/stage/stage.ts';
 import { shrinkToFit } from '../shell/pages/StageSize.ts';
 import { mengbanviewUI } from '../ui/view/mengbanviewUI.ts';
 
 /** Lies over the game while the native shell shows an advertisement; only the shell opens and closes it. */
 export class mengbanView extends mengbanviewUI {
   override onAwake(): void {
-    super.onAwake();
-    this.width = stage.width;
     shrinkToFit(this.contentView);
     this.regClick(this.bac, () => console.log('hello'));
   }

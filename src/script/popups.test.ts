@@ -14,14 +14,10 @@ import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import { initPageAni } from '../shell/pages/pageMask.ts';
-import { UIConfig } from '../shell/UIConfig.ts';
+import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { loadTables } from '../world/testing.ts';
-import type { AddDesktopView } from './item/AddDesktopView.ts';
 import type { RewardItem } from './item/RewardItem.ts';
-import type { LogoView } from './LogoView.ts';
-import type { PrivacyView } from './PrivacyView.ts';
-import type { PrivacyView2 } from './PrivacyView2.ts';
 
 beforeAll(async () => {
   await loadTables();
@@ -57,7 +53,7 @@ it('the policy comes in two parts, in their order however slow the first is', as
     if (items === file(1)) await new Promise<void>(done => (arrive = done));
     return load(items);
   });
-  const { lab_text } = UIMgr.openUI<PrivacyView2>(UIConfig.PrivacyView2)!;
+  const { lab_text } = UIMgr.openUI(UIConfig.PrivacyView2)!;
   await pass(3600);
   expect(lab_text.text).toBe('');
   arrive();
@@ -65,7 +61,7 @@ it('the policy comes in two parts, in their order however slow the first is', as
 });
 
 it('consent is noted, and the game loads', () => {
-  const { btn_makeSure } = UIMgr.openUI<PrivacyView>(UIConfig.PrivacyView)!;
+  const { btn_makeSure } = UIMgr.openUI(UIConfig.PrivacyView)!;
   const { x, y } = btn_makeSure.localToGlobal({ x: 200, y: 20 });
   stage.pointer('down', x, y);
   stage.pointer('up', x, y);
@@ -74,7 +70,7 @@ it('consent is noted, and the game loads', () => {
 
 it('the desktop popup shows its rewards side by side and credits none', () => {
   const { gold } = UserData.instance;
-  const { img_reward } = UIMgr.openUI<AddDesktopView>(UIConfig.AddDesktopView)!;
+  const { img_reward } = UIMgr.openUI(UIConfig.AddDesktopView)!;
   const cells = img_reward.children as RewardItem[];
   expect(cells.map(cell => [cell.centerX, cell.scaleX, cell.name_txt.text.split('×')[1]])).toEqual([[-100, 1, '800'], [100, 1, '20']]);
   expect(UserData.instance.gold).toBe(gold);
@@ -90,7 +86,7 @@ it('after a failed native log-in a tap asks again, once in five seconds; only th
     stage.pointer('up', 600, 300);
     await steps(1);
   };
-  UIMgr.openUI<LogoView>(UIConfig.LogoView);
+  UIMgr.openUI(UIConfig.LogoView);
   answer('false');
   await tap();
   await pass(2500);
@@ -110,7 +106,7 @@ it('after a failed native log-in a tap asks again, once in five seconds; only th
 });
 
 it('after two hundred screens nothing is left that was not there after ten', async () => {
-  const screens = [UIConfig.PopupView, UIConfig.PrivacyView, UIConfig.PrivacyView2, UIConfig.ageTip, UIConfig.AddDesktopView, UIConfig.AddCollectAward, UIConfig.OfficialAccountsView];
+  const screens: readonly ViewEntry[] = [UIConfig.PopupView, UIConfig.PrivacyView, UIConfig.PrivacyView2, UIConfig.ageTip, UIConfig.AddDesktopView, UIConfig.AddCollectAward, UIConfig.OfficialAccountsView];
   const count = (node: Node2D): number => node.children.reduce((sum, child) => sum + count(child), 1);
   const left = () => ({
     timers: timer.count + wallTimer.count,

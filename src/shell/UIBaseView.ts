@@ -4,7 +4,7 @@ import type { Node2D } from '../engine/ui/Node2D.ts';
 import { UIEvent, type PointerEvent2D } from '../engine/ui/UIEvent.ts';
 import { View } from '../engine/ui/View.ts';
 import { timer, wallTimer } from '../engine/time/timer.ts';
-import { EventMgr } from './events/EventMgr.ts';
+import { EventMgr, type EventKey, type Listener } from './events/EventMgr.ts';
 import type { ViewEntry } from './UIConfig.ts';
 import { releaseShine } from './pages/buttonShine.ts';
 import { addClick } from './pages/clicks.ts';
@@ -15,9 +15,11 @@ const stopHere = (event: PointerEvent2D) => event.stopPropagation();
 export class UIBaseView extends View {
   /** The entry that it was opened from. */
   $uiConfig?: ViewEntry;
+  /** Set by the screen manager: takes the screen off its stack. */
+  $leave?: () => void;
   /** What the close callbacks get. */
   closeParam: unknown;
-  private _event?: Map<string, Handler>;
+  private _event?: Map<EventKey, Handler>;
   private _calls?: { handler: Handler | undefined; caller?: object }[];
 
   /** Lets layouts name this class as their root. */
@@ -26,7 +28,7 @@ export class UIBaseView extends View {
   }
 
   /** Listens on the event bus; one handler a name. */
-  regEvent(name: string, handler: Handler): void {
+  regEvent<K extends EventKey>(name: K, handler: Listener<K>): void {
     this._event ??= new Map();
     const earlier = this._event.get(name);
     if (earlier) EventMgr.instance.off(name, this, earlier);
@@ -43,14 +45,18 @@ export class UIBaseView extends View {
     (this._calls ??= []).push({ handler, caller });
   }
 
+  /** Closes this screen, as its own buttons do. */
+  leave(): void {
+    this.$leave?.();
+  }
+
   /** This screen is on top again. */
   onShow(): void {}
 
   /** Another screen was opened above this one. */
   onHide(): void {}
 
-  override onClosed(): void {
-    super.onClosed();
+  protected override endClosed(): void {
     this.dropEvents();
     for (const { handler, caller } of this._calls ?? []) handler?.call(caller, this.closeParam);
     this.offAll();

@@ -59,4 +59,13 @@ export const UIConfig = {
   PrivacyView2: { id: 43, class: 'script/PrivacyView2' },
   ageTip: { id: 44, class: 'script/item/ageTip' },
   mengbanView: { id: 45, class: 'script/mengbanView' },
-} satisfies Record<string, ViewEntry>;
+} as const satisfies Record<string, ViewEntry>;
+
+/**
+ * The class of each screen by its script path. A screen adds its line beside its class, and then whoever opens it knows what
+ * it wants to be told, its `dataSource`, and what comes back:
+ *
+ *     declare module '…/shell/UIConfig.ts' { interface Screens { 'script/PopupView': PopupView } }
+ */
+export interface Screens {}
+

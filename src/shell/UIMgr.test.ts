@@ -29,9 +29,8 @@ const ScreenUI = defineLayout(UIBaseView, 'ui.view.TestUI', {
 
 class Screen extends ScreenUI {
   override onAwake(): void {
-    super.onAwake();
     heard.push(`awake over ${UIMgr.topUI()?.$uiConfig?.class ?? 'nothing'}`);
-    this.regEvent('ping', () => heard.push(`ping ${this.$uiConfig!.class}`));
+    this.regEvent('RefreshGold', () => heard.push(`RefreshGold ${this.$uiConfig!.class}`));
     this.regClick(this.button, () => heard.push('click'));
     timer.loop(10, this, () => {});
     GameUtils.showDialog(this.button);
@@ -39,6 +38,8 @@ class Screen extends ScreenUI {
   override onShow(): void { heard.push(`show ${this.$uiConfig!.class}`); }
   override onHide(): void { heard.push(`hide ${this.$uiConfig!.class}`); }
 }
+
+const open = () => UIMgr.openUI(UIConfig.IndexView) as UIBaseView as Screen;
 
 beforeEach(() => {
   freshEngine();
@@ -50,7 +51,7 @@ beforeEach(() => {
 });
 
 it('opens, stacks and closes screens, and tells those beneath', async () => {
-  const index = UIMgr.openUI(UIConfig.IndexView)!;
+  const index = open();
   expect(UIMgr.openUI(UIConfig.IndexView)).toBeUndefined();
   const sign = UIMgr.openUI(UIConfig.SignView, { day: 3 })!;
   expect(sign.dataSource).toEqual({ day: 3 });
@@ -61,7 +62,7 @@ it('opens, stacks and closes screens, and tells those beneath', async () => {
 });
 
 it('open screens follow the window', () => {
-  const screen = UIMgr.openUI<Screen>(UIConfig.IndexView)!;
+  const screen = open();
   stage.setDisplay(1000, 750);
   expect([screen.width, screen.contentRoot.scaleX]).toEqual([1000, 1000 / 1334]);
   stage.setDisplay(1700, 750);
@@ -78,7 +79,7 @@ it('a screen that is opened meanwhile keeps the one beneath hidden', async () =>
 });
 
 it('a screen that another opens as it closes was not uncovered by it', async () => {
-  UIMgr.openUI(UIConfig.IndexView)!.setCloseCall(() => UIMgr.openUI(UIConfig.SignView), {});
+  open().setCloseCall(() => UIMgr.openUI(UIConfig.SignView), {});
   UIMgr.closeUI(UIConfig.IndexView);
   await steps(3);
   expect(heard).toEqual(['awake over nothing', 'awake over nothing']);
@@ -91,7 +92,7 @@ it('what a closed or destroyed screen registered is silent', async () => {
   widget.$uiConfig = UIConfig.SignView;
   UIMgr.closeUI(UIConfig.IndexView);
   heard.length = 0;
-  EventMgr.instance.event('ping');
+  EventMgr.instance.event('RefreshGold');
   expect(heard).toEqual([]);
 });
 
@@ -132,7 +133,7 @@ it('a screen that asks for it pops in over a dim sheet, also when it comes to th
 
 it('content shrinks on a 4:3 display', () => {
   stage.setDisplay(1000, 750);
-  const screen = UIMgr.openUI<Screen>(UIConfig.IndexView)!;
+  const screen = open();
   expect(screen.contentRoot.scaleX).toBeCloseTo(0.7496, 3);
 });
 
@@ -162,7 +163,7 @@ describe('a button', () => {
   it('acts once for two quick taps, with one click sound, and swells while it is held', async () => {
     const sound = vi.fn();
     EventMgr.instance.on('SOUND_MGR_PLAY_BTN_CLICK', {}, sound);
-    const { button } = UIMgr.openUI<Screen>(UIConfig.IndexView)!;
+    const { button } = open();
     await steps(1);
     await tap();
     await tap();
@@ -178,7 +179,7 @@ describe('a button', () => {
   });
 
   it('that its own tap binds anew keeps its size', async () => {
-    const screen = UIMgr.openUI<Screen>(UIConfig.IndexView)!;
+    const screen = open();
     const bind = () => screen.regClick(screen.button, bind);
     bind();
     for (let i = 0; i < 3; i++) {
@@ -192,7 +193,7 @@ describe('a button', () => {
 
   it('that shines acts a second later, and locks input no longer than its screen lives', async () => {
     const act = vi.fn();
-    const { button } = UIMgr.openUI<Screen>(UIConfig.IndexView)!;
+    const { button } = open();
     const widget = UIMgr.topUI()!.addChild(new UIBaseView());
     button.on(UIEvent.DOWN, widget, UIMgr.ButtonSaoGuangAni, [button, act, false]);
     await steps(1);

@@ -5,6 +5,7 @@ import { Ease } from '../engine/time/ease.ts';
 import { timer } from '../engine/time/timer.ts';
 import { BlurFilter } from '../engine/ui/BlurFilter.ts';
 import { Image } from '../engine/ui/Image.ts';
+import type { Node2D } from '../engine/ui/Node2D.ts';
 import { UIEvent, type PointerEvent2D } from '../engine/ui/UIEvent.ts';
 import { View } from '../engine/ui/View.ts';
 import { HostAds } from './pages/HostAds.ts';
@@ -12,25 +13,39 @@ import { ButtonSaoGuangAni } from './pages/buttonShine.ts';
 import { centreAnchors } from './pages/clicks.ts';
 import { FIRST_SCREEN_Z, TOP_Z } from './pages/layers.ts';
 import { initPageAni, playDarkPageAni } from './pages/pageMask.ts';
-import { relativeWidth, shrinkToFit } from './pages/StageSize.ts';
+import { relativeWidth, shrinkToFit, StageSize } from './pages/StageSize.ts';
 import { showTips, showTipsDown } from './pages/tips.ts';
 import { TweenTo } from './pages/TweenTo.ts';
 import { initDarkCutPageAni, playPageAni } from './pages/wipes.ts';
 import { LTween } from './tween/LTween.ts';
 import type { UIBaseView } from './UIBaseView.ts';
-import type { ViewEntry } from './UIConfig.ts';
+import type { Screens, ViewEntry } from './UIConfig.ts';
 
 const SCALE_MS = 300;
 const BLUR = 7.5;
 const MASK_MARGIN = 10;
 
 /** A screen on the stack. Some screens name their content frame, which shrinks on narrow displays. */
-type Screen = UIBaseView & { contentRoot?: View };
+type Screen = UIBaseView & { contentRoot?: Node2D };
+
+/** The class behind an entry, as far as the compiler knows it. */
+type ScreenOf<E extends ViewEntry> = E['class'] extends keyof Screens ? Screens[E['class']] & UIBaseView : UIBaseView;
+
+/** What a screen is told when it's opened. One that doesn't say wants nothing. */
+type Told<E extends ViewEntry> = E['class'] extends keyof Screens
+  ? Screens[E['class']] extends { dataSource: infer Data }
+    ? unknown extends Data
+      ? undefined
+      : Data
+    : undefined
+  : unknown;
 
 /** The stack of open screens, and the effects that lie above them all. */
 export class UIMgr {
   /** Bottom first; the last one is on top. */
   static readonly _uiArray: Screen[] = [];
+  /** Those that are just being opened. One that closes itself meanwhile is taken out, and goes once it's open. */
+  private static readonly waking = new Set<Screen>();
   static _zOrder = FIRST_SCREEN_Z;
   static readonly _tZOrder = TOP_Z;
   /** A button shines that no screen has bound. */
@@ -52,7 +67,7 @@ export class UIMgr {
   static readonly ButtonSaoGuangAni = ButtonSaoGuangAni;
 
   /** Opens a screen above the others. An open one stays as it is, and nothing comes back. */
-  static openUI<T extends UIBaseView = UIBaseView>(entry: ViewEntry | undefined, data?: unknown, visible?: boolean): T | undefined {
+  static openUI<E extends ViewEntry>(entry: E | undefined, data?: Told<E>, visible?: boolean): ScreenOf<E> | undefined {
     if (!entry || UIMgr.findUI(entry)) return undefined;
     const ScreenClass = classes.find<Screen>(entry.class);
     if (!ScreenClass || !(ScreenClass.prototype instanceof View)) {
@@ -65,7 +80,10 @@ export class UIMgr {
     screen.zOrder = UIMgr._zOrder++;
     screen.visible = visible !== false;
     screen.$uiConfig = entry;
+    screen.$leave = () => UIMgr.closeUI(entry);
+    if (screen.width === StageSize.width) screen.width = stage.width;
     // The screen wakes inside this call and still finds the earlier one on top.
+    UIMgr.waking.add(screen);
     stage.addChild(screen);
     UIMgr._uiArray.push(screen);
     UIMgr.ads.refresh();
@@ -75,7 +93,11 @@ export class UIMgr {
     shrinkToFit(screen.contentRoot);
     UIMgr.fittedWidth = stage.width;
     stage.on(UIEvent.RESIZE, UIMgr, UIMgr.fitStage);
-    return screen as UIBaseView as T;
+    if (!UIMgr.waking.delete(screen)) {
+      UIMgr.closeUI(entry);
+      return undefined;
+    }
+    return screen as UIBaseView as ScreenOf<E>;
   }
 
   static closeUI(entry: ViewEntry | undefined): void {
@@ -87,6 +109,8 @@ export class UIMgr {
       const top = UIMgr.topUI();
       UIMgr.onUIClose(screen);
       if (wasTop) timer.frameOnce(2, UIMgr, UIMgr.checkTop, [top], false);
+    } else {
+      for (const waking of UIMgr.waking) if (waking.$uiConfig === entry) UIMgr.waking.delete(waking);
     }
     UIMgr.ads.refresh();
   }
@@ -97,8 +121,8 @@ export class UIMgr {
     for (const screen of UIMgr._uiArray.toReversed()) if (screen.$uiConfig !== kept) UIMgr.closeUI(screen.$uiConfig);
   }
 
-  static findUI<T extends UIBaseView = UIBaseView>(entry: ViewEntry | undefined): T | null {
-    return (UIMgr._uiArray.findLast(screen => screen.$uiConfig === entry) as UIBaseView as T | undefined) ?? null;
+  static findUI<E extends ViewEntry>(entry: E | undefined): ScreenOf<E> | null {
+    return (UIMgr._uiArray.findLast(screen => screen.$uiConfig === entry) as UIBaseView as ScreenOf<E> | undefined) ?? null;
   }
 
   static topUI(): Screen | undefined {
@@ -114,23 +138,23 @@ export class UIMgr {
     UIMgr.checkTop(screen);
   }
 
-  static updateUI(entry: ViewEntry, data?: unknown): void {
+  static updateUI<E extends ViewEntry>(entry: E, data?: Told<E>): void {
     if (UIMgr.findUI(entry)) UIMgr.setTop(entry);
     else UIMgr.openUI(entry, data);
   }
 
   /** Leaves only this screen, opened when it wasn't. */
-  static toUI(entry: ViewEntry, data?: unknown): UIBaseView | undefined {
+  static toUI<E extends ViewEntry>(entry: E, data?: Told<E>): ScreenOf<E> | undefined {
     const kept = UIMgr.findUI(entry);
-    for (const screen of UIMgr._uiArray.splice(0).reverse()) if (screen !== kept) UIMgr.onUIClose(screen);
+    for (const screen of UIMgr._uiArray.splice(0).reverse()) if (screen !== (kept as UIBaseView | null)) UIMgr.onUIClose(screen);
     if (!kept) return UIMgr.openUI(entry, data);
-    UIMgr._uiArray.push(kept);
+    UIMgr._uiArray.push(kept as UIBaseView);
     if (data !== undefined) kept.dataSource = data;
     UIMgr.checkTop(kept);
     return kept;
   }
 
-  static setVisible(entry: ViewEntry, visible: boolean): UIBaseView | null {
+  static setVisible<E extends ViewEntry>(entry: E, visible: boolean): ScreenOf<E> | null {
     const screen = UIMgr.findUI(entry);
     if (screen) screen.visible = visible;
     return screen;

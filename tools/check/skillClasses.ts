@@ -1,3 +1,6 @@
+import { classes } from '../../src/engine/core/classes.ts';
+import { SkillClassRegistry } from '../../src/skill/SkillClassRegistry.ts';
+
 /** Ids from `first` to `last`, so many apart. */
 function every(step: number, first: number, last: number): number[] {
   return Array.from({ length: (last - first) / step + 1 }, (_, i) => first + i * step);
@@ -74,8 +77,11 @@ const BUFFS = [
   701501001,
 ];
 
-/** The classes that skills and buffs are made of, by the names under which the game looks for them. */
+SkillClassRegistry.instance.init();
+
+/** The classes that skills and buffs are made of, by the names under which the game looks for them, and those still to come. */
 export const skillClasses: ReadonlySet<string> = new Set([
+  ...classes.names().filter(name => /^(ReleaseSkill|BeHitAction|BuffData)\d/.test(name)),
   ...RELEASES.map(id => `ReleaseSkill${id}`),
   ...REACTIONS.map(id => `BeHitAction${id}`),
   ...BUFFS.map(id => `BuffData${id}`),

@@ -19,6 +19,7 @@ export class View extends Box {
     this.#isClosed = true;
     this.removeSelf();
     this.attempt(this.onClosed);
+    this.attempt(this.endClosed);
   }
 
   /** Once, inside the call that first puts the view on the stage. */
@@ -29,7 +30,11 @@ export class View extends Box {
 
   onDisable(): void {}
 
+  /** What a view undoes when it's closed. */
   onClosed(): void {}
+
+  /** For base classes: after the view's own hook. */
+  protected endClosed(): void {}
 
   protected override onPresence(): void {
     if (this.isLive && !this.#isAwake) {

@@ -7,6 +7,12 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { OfficialAccountsViewUI } from '../../ui/item/OfficialAccountsViewUI.ts';
 import { bindBackButton } from './backButton.ts';
 
+declare module '../../shell/UIConfig.ts' {
+  interface Screens {
+    'script/item/OfficialAccountsView': OfficialAccountsView;
+  }
+}
+
 interface WechatRuntime {
   setClipboardData(options: { data: string; fail(): void }): void;
 }
@@ -14,7 +20,6 @@ interface WechatRuntime {
 /** Copies the official account's name, where the host lets the game do that. */
 export class OfficialAccountsView extends OfficialAccountsViewUI {
   override onAwake(): void {
-    super.onAwake();
     bindBackButton(this, this.btn_close, UIConfig.OfficialAccountsView);
     this.copy_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.copy_btn, this.copy]);
   }

@@ -1,15 +1,16 @@
-import { stage } from '../../engine/stage/stage.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
-import { UIConfig } from '../../shell/UIConfig.ts';
-import { UIMgr } from '../../shell/UIMgr.ts';
 import { ageTipUI } from '../../ui/item/ageTipUI.ts';
+
+declare module '../../shell/UIConfig.ts' {
+  interface Screens {
+    'script/item/ageTip': ageTip;
+  }
+}
 
 /** For whom the game is. */
 export class ageTip extends ageTipUI {
   override onAwake(): void {
-    super.onAwake();
-    this.width = stage.width;
     this.addEvent();
     GameUtils.showDialog(this.no, 1);
   }
@@ -17,7 +18,7 @@ export class ageTip extends ageTipUI {
   addEvent(): void {
     this.regClick(this.no, () => {
       SoundMgr.instance.playSoundByName('clickBack');
-      UIMgr.closeUI(UIConfig.ageTip);
+      this.leave();
     });
   }
 }

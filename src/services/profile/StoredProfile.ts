@@ -2,7 +2,7 @@ import { reportOnce } from '../../engine/core/report.ts';
 import { storage } from '../../engine/host/storage.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { wallTimer } from '../../engine/time/timer.ts';
-import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventMgr, type PlainEventKey } from '../../shell/events/EventMgr.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { isOwnSending } from '../server/sentModules.ts';
 import { ServerData, type ModuleRecord } from '../server/ServerData.ts';
@@ -167,7 +167,7 @@ function parseModule(module: string, data: string | undefined): Record<string, u
 }
 
 for (const name of fieldNames) {
-  const { property, isReadOnly, event } = storedFields[name] as { property?: string; isReadOnly?: boolean; event?: string };
+  const { property, isReadOnly, event } = storedFields[name] as { property?: string; isReadOnly?: boolean; event?: PlainEventKey };
   if (!property) continue;
   Object.defineProperty(StoredProfile.prototype, property, {
     get(this: StoredProfile) {

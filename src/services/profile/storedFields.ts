@@ -1,3 +1,4 @@
+import type { PlainEventKey } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 
 /** Amounts, times or skins by id. */
@@ -10,12 +11,12 @@ export interface StoredField<Value, Property extends string> {
   property?: Property;
   isReadOnly?: boolean;
   /** Told on the event bus after each change. */
-  event?: string;
+  event?: PlainEventKey;
 }
 
 type Wide<T> = T extends number ? number : T extends boolean ? boolean : T extends string ? string : T;
 
-const open = <const P extends string, T>(initial: T, property: P, event?: string): StoredField<Wide<T>, P> => ({ initial: initial as Wide<T>, property, event });
+const open = <const P extends string, T>(initial: T, property: P, event?: PlainEventKey): StoredField<Wide<T>, P> => ({ initial: initial as Wide<T>, property, event });
 const readOnly = <const P extends string, T>(initial: T, property: P): StoredField<Wide<T>, P> & { isReadOnly: true } => ({ initial: initial as Wide<T>, property, isReadOnly: true });
 const hidden = <T>(initial: T): StoredField<Wide<T>, never> => ({ initial: initial as Wide<T> });
 

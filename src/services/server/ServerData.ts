@@ -4,6 +4,16 @@ import { clock } from '../../engine/time/clock.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 
+declare module '../../shell/events/EventName.ts' {
+  interface EventPayloads {
+    /** A module of the profile is to be sent. */
+    SERVEDATASTORAGEAREA: [module: string];
+    SERVERLOGINAGAIN: [];
+    SERVERSETCACHEDEFEAT: [modules: readonly string[]];
+    SERVERSETALLDATACACHE: [];
+  }
+}
+
 /** A part of the profile as the server keeps it. */
 export interface ModuleRecord {
   module: string;

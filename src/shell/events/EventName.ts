@@ -1,3 +1,7 @@
+import type { Color } from '../../engine/math/Color.ts';
+import type { Vector3 } from '../../engine/math/Vector3.ts';
+import type { PixelLine } from '../../engine/scene/PixelLine.ts';
+
 /** The names under which happenings are told on the event bus. Each holds its own name; a few are misspelt and stay so, since listeners elsewhere know them. */
 export class EventName {
   static readonly RefreshGold = 'RefreshGold';
@@ -50,4 +54,58 @@ export class EventName {
   static readonly REFRESH_PANEL_ITEMS = 'REFRESH_PANEL_ITEMS';
   static readonly AmendName = 'AmendName';
   static readonly GuideProp = 'GuideProp';
+}
+
+/**
+ * What the listeners of each event get. Whoever owns a type that an event carries adds the event's line beside it:
+ *
+ *     declare module '…/shell/events/EventName.ts' { interface EventPayloads { RoleDead: [who: BaseRoleEntity] } }
+ */
+export interface EventPayloads {
+  RefreshGold: [];
+  RefreshPass: [];
+  RefreshDiamond: [];
+  RefreshJetton: [];
+  RED_POINT_REFRESH: [];
+  REFRESH_PANEL_ITEMS: [];
+  AmendName: [];
+  GuideProp: [];
+  TASK_EVENT_VIDEO: [];
+  UI_SHOW_TIPS: [text: string];
+  SOUND_MGR_PLAY_BTN_CLICK: [];
+  FOCUS_BACK_CHECK_CONTROL: [];
+  FOCUS_BACK_CHECK_SOUND: [];
+  /** How a log-in through the native shell went. */
+  ANDROID_VIVO: [answer: string];
+
+  // ---- A match
+  GAME_END: [isWin: boolean];
+  MOVESOUND_END: [];
+  removeThis: [];
+  RemoveAllMsg: [];
+  START_TIMES: [];
+  CHECK_PLAYER_CAMP_STATE: [];
+  MainRoleBeAbsorb: [];
+  AddRockControl: [];
+  PickPropSuc: [];
+  HideSuc: [];
+  RoleExHideSuc: [];
+  RoleStruggleSuc: [];
+  TIME_OFF_BYHIDE: [];
+  MACHINE_FAIL_RESILE: [];
+  CallSuc: [];
+  AbsorbSuc: [];
+  BossHit: [];
+  BossControl: [];
+  HasBuff30105: [hasIt: boolean];
+  /** One buff gave way to another. */
+  BuffTips: [winner: string, loser: string];
+  GUIDE_ON_HIDE: [];
+  GUIDE_ON_EXHIDE: [];
+  GUIDE_INSTALL_MAHINE: [];
+
+  // ---- Lines for developers
+  DEBUG_DRAW_LINE: [origin: Vector3, direction: Vector3, color: Color, length?: number];
+  DEBUG_ONE_DRAW_LINE: [origin: Vector3, direction: Vector3, color: Color, length?: number, clearsFirst?: boolean];
+  DEBUG_DRAW_LINE_BYPOINT: [line: PixelLine, from: Vector3, to: Vector3, color: Color, clearsFirst?: boolean];
 }

@@ -21,6 +21,17 @@ import { RoleBone } from './RoleBone.ts';
 import { RoleLook } from './RoleLook.ts';
 import { SenseLines } from './SenseLines.ts';
 
+declare module '../../shell/events/EventName.ts' {
+  interface EventPayloads {
+    /** Its health or state has changed. */
+    UpdateHeadIcon: [who: BaseRoleEntity];
+    RoleFallDown: [who: BaseRoleEntity];
+    RoleTreat: [who: BaseRoleEntity];
+    RoleDead: [who: BaseRoleEntity];
+    RoleBecomePuppet: [who: BaseRoleEntity];
+  }
+}
+
 declare module '../tree/BTDataName.ts' {
   interface Blackboard {
     SelfEntity: BaseRoleEntity;

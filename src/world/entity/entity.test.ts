@@ -8,7 +8,7 @@ import { Node3D } from '../../engine/scene/Node3D.ts';
 import type { Prefab } from '../../engine/scene/Prefab.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { freshEngine, pass, steps } from '../../engine/testing.ts';
-import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventMgr, type EventKey } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { MaterialCache } from '../materials/MaterialCache.ts';
@@ -215,7 +215,7 @@ describe('a conversion', () => {
     match.start();
     return hider;
   };
-  const events = (...names: string[]) => {
+  const events = (...names: EventKey[]) => {
     const heard: string[] = [];
     for (const name of names) EventMgr.instance.on(name, heard, () => heard.push(name));
     return heard;

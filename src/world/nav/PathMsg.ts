@@ -105,6 +105,6 @@ export class PathMsg {
   private drawStretch(): void {
     const from = this.pathPoints[0]!.clone();
     from.y += 0.4;
-    EventMgr.instance.event(EventName.DEBUG_DRAW_LINE, [from, this.curDirection, Color.RED, this.curPathLength]);
+    EventMgr.instance.event(EventName.DEBUG_DRAW_LINE, [from, this.curDirection!, Color.RED, this.curPathLength]);
   }
 }

@@ -13,6 +13,13 @@ import type { Scenery } from '../state/Scenery.ts';
 import { CrystalModel } from './CrystalModel.ts';
 import { MachineTriggerState } from './MachineTriggerState.ts';
 
+declare module '../../shell/events/EventName.ts' {
+  interface EventPayloads {
+    /** The player has begun to work on a crystal; the record tells who else does. */
+    CONTROL_MACHINE: [who: BaseRoleEntity, record: MemoryState<BaseMachineEntity>];
+  }
+}
+
 declare module '../tree/BTDataName.ts' {
   interface Blackboard {
     TargetMahine: BaseMachineEntity;

@@ -1,12 +1,9 @@
-import { classes } from '../../engine/core/classes.ts';
 import { clock } from '../../engine/time/clock.ts';
 import type { BuffRow } from '../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 
 /** Something that lasts on a figure for a while. What it does there is told by the class of its row, `BuffData<id>`. */
 export class BuffData {
-  /** The name under which its class is registered. */
-  ClassName = 'BuffData';
   cfg!: BuffRow;
   /** Whose skill it came from, and who has it. */
   originEntity!: BaseRoleEntity;
@@ -39,7 +36,7 @@ export class BuffData {
 
   /** The same for one more figure; it hasn't begun there. */
   clone(): BuffData {
-    const copy = new (classes.find<BuffData>(this.ClassName) ?? BuffData)();
+    const copy = new (this.constructor as new () => BuffData)();
     copy.cfg = this.cfg;
     copy.originEntity = this.originEntity;
     copy.targetEntity = this.targetEntity;

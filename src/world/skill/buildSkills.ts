@@ -1,9 +1,19 @@
 import { classes } from '../../engine/core/classes.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import type { EffectRow } from '../../services/config/rows/skills.ts';
+import type { BulletRow, SkillRow } from '../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import type { BuffData } from './BuffData.ts';
 import { SkillData } from './SkillData.ts';
+
+/** What a skill does to whom, by the ids of the rows that say how. */
+interface Deeds {
+  readonly effects: readonly number[];
+  /** For those who are hit, and for the user. */
+  readonly buffs?: readonly number[];
+  readonly selfBuffs?: readonly number[];
+  /** Whoever is hit reacts, whatever the effects say. */
+  readonly isAlwaysFelt?: boolean;
+}
 
 /** Templates of the skills that a figure has. A skill without a row ends the list. */
 export function buildSkills(ids: readonly number[], owner: BaseRoleEntity): SkillData[] {
@@ -16,29 +26,35 @@ export function buildSkills(ids: readonly number[], owner: BaseRoleEntity): Skil
   return skills;
 }
 
-export function buildSkill(id: number, owner: BaseRoleEntity | null): SkillData | undefined {
+/** The template of a skill: of a figure's own, or of a thing that it carries. */
+export function buildSkill(id: number, owner: BaseRoleEntity | null, deeds?: Partial<Deeds>): SkillData | undefined {
   const row = ConfigMgr.instance.getSkillById(id);
-  if (!row) return undefined;
+  return row && makeSkill(row, owner, { effects: row.effectID, buffs: row.buffID, selfBuffs: row.selfBuffID, ...deeds });
+}
+
+/** What the bullet, trap or aura of a skill does to those whom it reaches. */
+export function buildBulletSkill(fired: SkillData, bullet: BulletRow): SkillData {
+  return makeSkill(fired.skillCfg, fired.originEntity, { effects: bullet.createEffectID, buffs: bullet.createBuffID });
+}
+
+function makeSkill(row: SkillRow, owner: BaseRoleEntity | null, deeds: Deeds): SkillData {
   const skill = SkillData.create();
   skill.originEntity = owner;
   skill.skillCfg = row;
   skill.lastUseTime = -1;
-  skill.effectCfgs = effectRows(row.effectID);
-  skill.harmDefenseIntervention = skill.effectCfgs.some(effect => effect.harmDefenseIntervention === 1) ? 1 : 0;
-  skill.buffCfgs = buildBuffs(row.buffID, owner);
-  skill.selfBuffCfgs = buildBuffs(row.selfBuffID, owner);
+  skill.effectCfgs = deeds.effects.flatMap(id => ConfigMgr.instance.getEffectCfgById(id) ?? []);
+  const isFelt = deeds.isAlwaysFelt || skill.effectCfgs.some(effect => effect.harmDefenseIntervention === 1);
+  skill.harmDefenseIntervention = isFelt ? 1 : 0;
+  skill.buffCfgs = buildBuffs(deeds.buffs, owner);
+  skill.selfBuffCfgs = buildBuffs(deeds.selfBuffs, owner);
   return skill;
 }
 
-function effectRows(ids: readonly number[]): EffectRow[] {
-  return ids.flatMap(id => ConfigMgr.instance.getEffectCfgById(id) ?? []);
-}
-
-/** Buffs without a class of their own do nothing and are left out. */
-function buildBuffs(ids: readonly number[], owner: BaseRoleEntity | null): BuffData[] {
+/** Buffs without a class do nothing and are left out. */
+function buildBuffs(ids: readonly number[] = [], owner: BaseRoleEntity | null): BuffData[] {
   return ids.flatMap(id => {
     const BuffClass = classes.find<BuffData>(`BuffData${id}`);
     const cfg = ConfigMgr.instance.getBuffCfgById(id);
-    return BuffClass && cfg ? Object.assign(new BuffClass(), { cfg, originEntity: owner }) : [];
+    return BuffClass && cfg ? Object.assign(new BuffClass(), { cfg, originEntity: owner, targetEntity: owner, durationTime: cfg.buffDuration }) : [];
   });
 }

@@ -1,5 +1,12 @@
 import { pool } from '../../engine/core/pool.ts';
 
+declare module '../../shell/events/EventName.ts' {
+  interface EventPayloads {
+    UpdatePlayerBehaviorMsg: [msg: PlayerBehaviorMsg];
+    RemovePlayerBehaviorMsg: [msg: PlayerBehaviorMsg];
+  }
+}
+
 /** One line of the match's feed: `desc`, `name1`, `desc1`, `name2`, `desc2`, in this order. */
 export class PlayerBehaviorMsg {
   static readonly ClassName = 'PlayerBehaviorMsg';

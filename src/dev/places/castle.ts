@@ -1,20 +1,20 @@
-import { Vector3 } from '../engine/math/Vector3.ts';
-import { Animator } from '../engine/scene/Animator.ts';
-import type { Node3D } from '../engine/scene/Node3D.ts';
-import { loader } from '../engine/assets/Loader.ts';
-import { timeOnce } from '../engine/time/waits.ts';
-import { GameManager } from '../match/GameManager.ts';
-import { enterCastle, loadCastle } from '../script/enterCastle.ts';
-import { ConfigMgr } from '../services/config/ConfigMgr.ts';
-import { RadToDeg } from '../shell/numbers/values.ts';
-import { Utils3D } from '../shell/three/Utils3D.ts';
-import { bodyMesh } from '../world/entity/bodyMesh.ts';
-import { MaterialCache } from '../world/materials/MaterialCache.ts';
-import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
-import { mapRound, toldOf } from './mapRound.ts';
-import { marks } from './marks.ts';
-import { title } from './title.ts';
-import { until } from './until.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Animator } from '../../engine/scene/Animator.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { loader } from '../../engine/assets/Loader.ts';
+import { timeOnce } from '../../engine/time/waits.ts';
+import { GameManager } from '../../match/GameManager.ts';
+import { enterCastle, loadCastle } from '../../script/enterCastle.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { RadToDeg } from '../../shell/numbers/values.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
+import { bodyMesh } from '../../world/entity/bodyMesh.ts';
+import { MaterialCache } from '../../world/materials/MaterialCache.ts';
+import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import { mapRound, toldOf } from '../mapRound.ts';
+import { marks } from '../marks.ts';
+import { title } from '../title.ts';
+import { until } from '../until.ts';
 
 type Point = readonly [x: number, y: number, z: number];
 
@@ -88,7 +88,7 @@ async function behindWall(): Promise<void> {
   bodyMesh(friend)!.sharedMaterial = MaterialCache[friend.name]!.XRayMat;
 }
 
-export const castlePlaces = {
+export const places = {
   'castle-hall': () => castle(),
   'castle-upper': () => castle([-17, 6.4, 20], [40, 6.4, 20]),
   'hide-point': () => castle([-33, 0, 5.6], [-33, 0, 3.6]),

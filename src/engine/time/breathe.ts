@@ -1,0 +1,12 @@
+/** Lets everything that waits for a promise go on, before the next frame of a stepped run. */
+export const breathe: () => Promise<void> =
+  typeof setImmediate === 'function' ? () => new Promise(resolve => setImmediate(resolve)) : () => new Promise(resolve => post(resolve));
+
+function post(resolve: () => void): void {
+  const { port1, port2 } = new MessageChannel();
+  port1.onmessage = () => {
+    port1.close();
+    resolve();
+  };
+  port2.postMessage(null);
+}
