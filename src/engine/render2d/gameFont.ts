@@ -1,36 +1,47 @@
-import sheetUrl from './gameFont.css?url';
+import lettersUrl from './font/gameLetters.css?url';
+import rareUrl from './font/rareLetters.css?url';
 
 export const FONT_FAMILY = '"Noto Serif SC", serif';
 const FACE = '700 20px "Noto Serif SC"';
 
-/** Letters that can be drawn: their slice of the font is here, or will never come. */
+/** Letters that can be drawn: their part of the font is here, or will never come. */
 const ready = new Set<string>();
-let slicesKnown: Promise<void> | undefined;
+const sheets = new Map<string, Promise<void>>();
 
-/** Which letter is in which slice. The page doesn't wait for this list to show its first picture. */
-function knowSlices(): Promise<void> {
-  return (slicesKnown ??= new Promise(resolve => {
-    const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', href: sheetUrl });
-    link.onload = link.onerror = () => resolve();
-    document.head.append(link);
-  }));
+/** The page doesn't wait for these lists to show its first picture. */
+function addSheet(url: string): Promise<void> {
+  let sheet = sheets.get(url);
+  if (!sheet) {
+    sheet = new Promise(resolve => {
+      const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', href: url });
+      link.onload = link.onerror = () => resolve();
+      // Of two parts that hold a letter, the browser takes the one named last.
+      document.head.prepend(link);
+    });
+    sheets.set(url, sheet);
+  }
+  return sheet;
 }
 
-/**
- * The font comes in slices of some hundred letters each. Tells whether all that the text needs are here; if not, they
- * are fetched, and `arrived` is called after that.
- */
+/** The letters of the game's own texts lie together; all others come in slices, for what players type. */
+async function fetchLetters(letters: readonly string[]): Promise<void> {
+  await addSheet(lettersUrl);
+  const faces = await Promise.all(letters.map(letter => document.fonts.load(FACE, letter)));
+  const rare = letters.filter((_, i) => faces[i]!.length === 0);
+  if (rare.length === 0) return;
+  await addSheet(rareUrl);
+  await document.fonts.load(FACE, rare.join(''));
+}
+
+/** Tells whether all that the text needs is here; if not, it is fetched, and `arrived` is called after that. */
 export function isFontReady(text: string, arrived: () => void): boolean {
-  let missing = '';
-  for (const letter of text) if (!ready.has(letter)) missing += letter;
-  if (!missing) return true;
-  const letters = new Set(missing);
-  void knowSlices()
-    .then(() => document.fonts.load(FACE, [...letters].join('')))
-    // Without its slice a letter is drawn in whatever serif font there is.
+  const missing = [...new Set(text)].filter(letter => !ready.has(letter));
+  if (missing.length === 0) return true;
+  void fetchLetters(missing)
+    // Without its part of the font a letter is drawn in whatever serif font there is.
     .catch(() => undefined)
     .then(() => {
-      for (const letter of letters) ready.add(letter);
+      for (const letter of missing) ready.add(letter);
       arrived();
     });
   return false;
