@@ -1,8 +1,10 @@
 import { loader } from '../engine/assets/Loader.ts';
+import { loadFonts } from '../engine/host/page.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { timer } from '../engine/time/timer.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
+import { TitleLights } from '../services/resources/startImages.ts';
 import { ServerApi } from '../services/server/ServerApi.ts';
 import { ServerData } from '../services/server/ServerData.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
@@ -14,7 +16,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { main_bg_efUI } from '../ui/ani/main_bg_efUI.ts';
 import { LoadingViewUI } from '../ui/view/LoadingViewUI.ts';
-import { enterCastle, loadCastle } from './enterCastle.ts';
+import { enterCastle, loadRest } from './enterCastle.ts';
 import { SubPackages } from './SubPackages.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -87,6 +89,25 @@ export class LoadingView extends LoadingViewUI {
   }
 
   private showTitle(): void {
+    this.btn_enter.visible = true;
+    this.box_progress.visible = false;
+    SoundMgr.instance.playBGM(1);
+    void this.loadBehind();
+    UmengPlatform.onceTrackEvent('loading_end');
+    if (!UserData.instance.issurestartgame) this.showNotes();
+  }
+
+  /** What is on the screen comes first, texts before the large files of the castle. */
+  private async loadBehind(): Promise<void> {
+    await loader.load(TitleLights);
+    if (!this.destroyed) this.lightUp();
+    await loadFonts();
+    await loadRest();
+  }
+
+  /** Puts the living house in place of its still picture. */
+  private lightUp(): void {
+    if (this.anibg) return;
     const background = new main_bg_efUI();
     background.size(1800, 750);
     background.pivotX = DOOR.x;
@@ -96,13 +117,7 @@ export class LoadingView extends LoadingViewUI {
     background.y = DOOR.y;
     this.addChild(background);
     this.anibg = background;
-    this.btn_enter.visible = true;
-    this.box_progress.visible = false;
     this.bg.visible = false;
-    SoundMgr.instance.playBGM(1);
-    void loadCastle();
-    UmengPlatform.onceTrackEvent('loading_end');
-    if (!UserData.instance.issurestartgame) this.showNotes();
   }
 
   /** What is new, once a day. */
@@ -117,12 +132,12 @@ export class LoadingView extends LoadingViewUI {
     GameUtils.showDialog(no, 1);
   }
 
-  /** What the castle needs came while the title was looked at, or comes now. */
+  /** What the way on needs came while the title was looked at, or comes now. */
   private async enter(): Promise<void> {
     this.btn_enter.visible = false;
     const showBar = () => (this.box_progress.visible = true);
     timer.once(BAR_DELAY_MS, this, showBar);
-    const isThere = await loadCastle(share => this.onProgress(share));
+    const isThere = await loadRest(share => this.onProgress(share));
     timer.clear(this, showBar);
     this.box_progress.visible = false;
     if (isThere) {
@@ -134,6 +149,7 @@ export class LoadingView extends LoadingViewUI {
   }
 
   private goIn(): void {
+    this.lightUp();
     SoundMgr.instance.playSoundByName('promptStart');
     SoundMgr.instance.stopBGM();
     timer.once(300, this, this.zoomIn);

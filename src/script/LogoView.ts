@@ -3,6 +3,7 @@ import { hideSplash } from '../engine/host/page.ts';
 import { timer } from '../engine/time/timer.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
+import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
 import { ServerApi } from '../services/server/ServerApi.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventName } from '../shell/events/EventName.ts';
@@ -71,11 +72,16 @@ export class LogoView extends LogoViewUI {
 
   async nextView(): Promise<void> {
     // On a slow line the splash waits for them: a black page looks broken.
-    await Promise.all([timeOnce(SPLASH_MS, this), loader.insist(NEXT)]);
+    await Promise.all([timeOnce(SPLASH_MS, this), loader.insist(NEXT).then(() => this.loadAhead())]);
     await UIMgr.playDarkPageAni(true, 500, 0);
     UIMgr.closeUI(UIConfig.LogoView);
     UIMgr.openUI(UIConfig.LoadingView);
     void UIMgr.playDarkPageAni(false, 300, 500);
+  }
+
+  /** The line isn't idle while the splash stands. WeChat brings the tables in a package, which the next screen asks for. */
+  private loadAhead(): void {
+    if (!platform().isWechat) void ResLoadMgr.instance.loadConfig();
   }
 
   /** The page has shown the same picture since its first moment; it goes once ours is drawn. */

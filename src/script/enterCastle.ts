@@ -11,6 +11,14 @@ import { PatternType } from '../world/state/PatternType.ts';
 
 const CASTLE = 105;
 const CURTAIN_MS = 750;
+/** What isn't the castle's, of all that follows behind the title. */
+const REST_SHARE = 0.3;
+
+/** All that may still be missing behind the title: what the first screens need, then the castle. As `loadCastle` it answers. */
+export async function loadRest(onProgress: (share: number) => void = () => {}): Promise<boolean> {
+  await new Promise<void>(done => ResLoadMgr.instance.loadRes(() => done(), share => onProgress(share * REST_SHARE)));
+  return loadCastle(share => onProgress(REST_SHARE + share * (1 - REST_SHARE)));
+}
 
 /** Fetches what a walk through the castle needs; false when there would be no ground or no figure. */
 export async function loadCastle(onProgress?: (share: number) => void): Promise<boolean> {
@@ -32,8 +40,8 @@ export async function loadCastle(onProgress?: (share: number) => void): Promise<
 export async function enterCastle(): Promise<void> {
   UIMgr.initDarkCutPageAni();
   await UIMgr.playDarkPageAni(true, 190, 500);
-  // On a slow device the title is still zooming toward its door.
-  UIMgr.closeUI(UIConfig.LoadingView);
+  // On a slow device the title is still zooming toward its door, and a dialog that was opened on it meanwhile would stay below the match.
+  UIMgr.closeUIWithoutAny(UIConfig.GameView);
   const match = GameManager.instance;
   const opened = UIMgr.openUI(UIConfig.GameView);
   if (opened) {

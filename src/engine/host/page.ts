@@ -44,3 +44,10 @@ export function hideSplash(): void {
 export function showTrouble(isStuck: boolean): void {
   view?.document.querySelector('#offline')?.classList.toggle('shown', isStuck);
 }
+
+let fontsAsked: Promise<unknown> | undefined;
+
+/** Brings the rest of the fonts whose first letters the page shows, once. */
+export function loadFonts(): Promise<unknown> {
+  return (fontsAsked ??= Promise.allSettled([...(view?.document.fonts ?? [])].map(face => face.load())));
+}

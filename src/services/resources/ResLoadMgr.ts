@@ -3,7 +3,7 @@ import { globals } from '../../engine/host/page.ts';
 import { ConfigMgr } from '../config/ConfigMgr.ts';
 import { ConfigTables } from '../config/ConfigTables.ts';
 import type { SoundRow } from '../config/rows/sounds.ts';
-import { ExtraStartImages, StartAtlases, StartImages } from './startImages.ts';
+import { ExtraStartImages, StartAtlases, StartImages, TitleImages } from './startImages.ts';
 
 type OnComplete = (isWhole: boolean) => void;
 type OnProgress = (share: number) => void;
@@ -16,30 +16,31 @@ const NEVER_EMPTY = [
   ConfigTables.role, ConfigTables.skinRole, ConfigTables.scene, ConfigTables.scenesInfo, ConfigTables.organ, ConfigTables.global, ConfigTables.deedDecision,
 ];
 
-/** Loads what the game needs before its first screens, and any other list on request. */
+/** Loads what the game needs for its title and its first screens, and any other list on request. */
 export class ResLoadMgr {
   static readonly instance = new ResLoadMgr();
 
-  /** The tables, then what stands in them as needed at once. */
+  /** What the title needs: the tables and its pictures. */
   async loadConfig(onComplete?: OnComplete, onProgress?: OnProgress): Promise<void> {
-    await this.loadTables();
-    this.loadRes(onComplete, onProgress);
+    const isWhole = await loader.load([...tables(), ...TitleImages], onProgress);
+    onComplete?.((await this.loadTables()) && isWhole);
   }
 
   /** Those that didn't come at first are asked for again; true when all are there. */
   async loadTables(): Promise<boolean> {
-    const isWhole = await loader.load(Object.values(ConfigTables).map(url => ({ url, type: 'json' })));
+    const isWhole = await loader.load(tables());
     const empty = NEVER_EMPTY.filter(url => Object.keys(loader.getRes<object>(url) ?? {}).length === 0);
     for (const url of empty) loader.clearRes(url);
     ConfigMgr.instance.init();
     return isWhole && empty.length === 0;
   }
 
+  /** What the first screens after the title need; it follows behind the title. */
   loadRes(onComplete?: OnComplete, onProgress?: OnProgress): void {
     const items: LoadItem[] = [
+      ...startSounds().map(url => ({ url, type: 'sound' as const })),
       ...Object.values(StartAtlases).map(url => ({ url, type: 'atlas' as const })),
       ...[...Object.values(StartImages), ...Object.values(ExtraStartImages)].map(url => ({ url, type: 'image' as const })),
-      ...startSounds().map(url => ({ url, type: 'sound' as const })),
     ];
     this.loadResByResArr(items, onComplete, onProgress);
   }
@@ -49,6 +50,8 @@ export class ResLoadMgr {
     void loader.load(items, onProgress).then(isWhole => onComplete?.(isWhole));
   }
 }
+
+const tables = (): LoadItem[] => Object.values(ConfigTables).map(url => ({ url, type: 'json' }));
 
 function startSounds(): string[] {
   const table: Record<string, SoundRow> = ConfigMgr.instance.getSoundGeneralCfg() ?? {};

@@ -1,4 +1,9 @@
-// What must be there before the first lobby screen, and the pictures of the two stories.
+// What must be there before the title and before the first lobby screen, and the pictures of the two stories.
+
+/** Each brings the atlas that it lies in: the title's own, and that of notices and dialogs. */
+export const TitleImages = ['loading/logo_logo.png', 'commercializeIV/notice_floor.png'];
+/** The moving lights of the title go on as soon as they are there. */
+export const TitleLights = 'game/main_door_00.png';
 
 export const StartImages = {
   BlackCut: 'game/BlackCut.png',
