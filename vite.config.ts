@@ -1,8 +1,9 @@
 import { defineConfig } from 'vite';
+import { packFiles } from './tools/build/packFiles.ts';
 import { stampNames } from './tools/build/stampNames.ts';
 
 export default defineConfig({
-  plugins: [stampNames()],
+  plugins: [stampNames(), packFiles()],
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1200,

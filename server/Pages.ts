@@ -95,6 +95,8 @@ export class Pages implements PageSource {
 
 async function pack(file: string, modified: number): Promise<Page> {
   const plain = await readFile(file);
-  const small = SQUEEZED.has(extname(file)) ? await squeeze(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }) : undefined;
+  // The build may have left a packed copy beside it.
+  const quickly = () => squeeze(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } });
+  const small = SQUEEZED.has(extname(file)) ? await readFile(`${file}.br`).catch(quickly) : undefined;
   return { modified, plain, small };
 }

@@ -11,6 +11,8 @@ import { offerPagePlatform } from './PagePlatform.ts';
 
 async function start(): Promise<void> {
   loader.onTrouble = showTrouble;
+  // The line isn't idle while the graphics card gets ready.
+  void loader.load('version.json');
   offerPagePlatform();
   const canvas = document.querySelector<HTMLCanvasElement>('#game')!;
   await startRenderer(canvas);

@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join, posix, resolve } from 'node:path';
 import type { Plugin } from 'vite';
+import { smallPicture } from './smallPicture.ts';
 
 const MANIFEST = 'version.json';
 /** The page itself is asked for by its plain name, and what the bundler made already wears a stamp. */
@@ -9,7 +10,7 @@ const PLAIN = /^(index\.html|version\.json|assets\/)/;
 
 /**
  * Puts a stamp of each file's content into its name and writes the list of new names, so that browsers keep files for
- * ever and still get every change.
+ * ever and still get every change. Pictures become WebP on the way: the game asks for them by their old names.
  */
 export function stampNames(): Plugin {
   let folder = 'dist';
@@ -22,7 +23,10 @@ export function stampNames(): Plugin {
       const entries = await readdir(folder, { recursive: true, withFileTypes: true });
       const files = entries.filter(entry => entry.isFile()).map(entry => posix.join(entry.parentPath.slice(folder.length + 1).replaceAll('\\', '/'), entry.name));
       const names: Record<string, string> = {};
-      for (const file of files.filter(each => !PLAIN.test(each)).sort()) names[file] = await stamp(folder, file);
+      const stamped = files.filter(each => !PLAIN.test(each)).sort();
+      // Pictures take a moment each, on a processor of their own.
+      const newNames = await Promise.all(stamped.map(file => stamp(folder, file)));
+      stamped.forEach((file, i) => (names[file] = newNames[i]!));
       await writeFile(join(folder, MANIFEST), JSON.stringify(names));
       const page = join(folder, 'index.html');
       const splash = 'loading/kaipin.png';
@@ -34,8 +38,11 @@ export function stampNames(): Plugin {
 
 async function stamp(folder: string, file: string): Promise<string> {
   const content = await readFile(join(folder, file));
-  const hash = createHash('sha256').update(content).digest('hex').slice(0, 8);
-  const stamped = file.replace(/(\.\w+)?$/, `-${hash}$1`);
+  const extension = posix.extname(file);
+  const small = await smallPicture(extension, content);
+  const hash = createHash('sha256').update(small ?? content).digest('hex').slice(0, 8);
+  const stamped = `${file.slice(0, file.length - extension.length)}-${hash}${small ? '.webp' : extension}`;
   await rename(join(folder, file), join(folder, stamped));
+  if (small) await writeFile(join(folder, stamped), small);
   return stamped;
 }

@@ -1,0 +1,40 @@
+import { readdir, readFile, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants } from 'node:zlib';
+import type { Plugin } from 'vite';
+import { remembered } from './remembered.ts';
+
+const SQUEEZED = /\.(html|js|css|json|atlas|txt|svg|glb)$/;
+const LEAST = 256;
+const AT_ONCE = 4;
+
+const squeeze = promisify(brotliCompress);
+
+/** Lays a packed copy beside each file that gets much smaller by it, so that no server packs in a hurry. */
+export function packFiles(): Plugin {
+  let folder = 'dist';
+  return {
+    name: 'pack-files',
+    apply: (_config, { command, mode }) => command === 'build' && mode !== 'quick',
+    configResolved: config => void (folder = config.build.outDir),
+    closeBundle: {
+      order: 'post',
+      sequential: true,
+      async handler() {
+        const names = (await readdir(folder, { recursive: true })).filter(name => SQUEEZED.test(name));
+        const pack = async () => {
+          for (let name = names.pop(); name; name = names.pop()) await packFile(join(folder, name));
+        };
+        await Promise.all(Array.from({ length: AT_ONCE }, pack));
+      },
+    },
+  };
+}
+
+async function packFile(file: string): Promise<void> {
+  const content = await readFile(file);
+  if (content.length < LEAST) return;
+  const params = { [constants.BROTLI_PARAM_QUALITY]: constants.BROTLI_MAX_QUALITY, [constants.BROTLI_PARAM_SIZE_HINT]: content.length };
+  await writeFile(`${file}.br`, await remembered('br', content, () => squeeze(content, { params })));
+}

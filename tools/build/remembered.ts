@@ -1,0 +1,19 @@
+import { createHash } from 'node:crypto';
+import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+
+const FOLDER = 'node_modules/.cache/quillmarsh';
+
+/** What was made of the same content once is taken from there: packing takes long, and files change seldom. */
+export async function remembered(kind: string, content: Buffer, make: () => Promise<Buffer>): Promise<Buffer> {
+  const file = join(FOLDER, `${kind}-${createHash('sha256').update(content).digest('hex').slice(0, 24)}`);
+  const known = await readFile(file).catch(() => undefined);
+  if (known) return known;
+  const made = await make();
+  await mkdir(FOLDER, { recursive: true });
+  // Another build may read it at this moment.
+  const unfinished = `${file}.${process.pid}`;
+  await writeFile(unfinished, made);
+  await rename(unfinished, file);
+  return made;
+}
