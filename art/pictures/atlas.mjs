@@ -1,38 +1,51 @@
 // Packs the pictures of a folder onto pages and writes the atlas that the game's loader reads.
-import { readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { isDeepStrictEqual } from 'node:util';
+import { createCanvas } from '@napi-rs/canvas';
 
 const PAGE = 2048;
 const GAP = 2; // clear pixels between pictures, outside the repeated edge
 
-/** Writes `<folder>.atlas` and its pages; pictures = [{ path, file, additive }]. Returns what the atlas weighs. */
+/**
+ * Writes `<folder>.atlas` and its pages; pictures = [{ path, image, additive, redrawn }]. A page on which nothing was
+ * redrawn keeps its file. Returns what the atlas weighs.
+ */
 export async function packAtlas(folder, pictures, target) {
-  for (const old of readdirSync(target).filter(name => name === `${folder}.atlas` || name.match(/^(.*?)_?\d*\.webp$/)?.[1] === folder)) {
-    rmSync(join(target, old));
-  }
+  const file = join(target, `${folder}.atlas`);
+  const before = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : { pages: [], frames: {} };
   const record = { pages: [], frames: {} };
   let bytes = 0;
+  for (const { placed, height, additive } of layOut(pictures)) {
+    const page = record.pages.length;
+    const name = page === 0 ? `${folder}.webp` : `${folder}_${page}.webp`;
+    const frames = Object.fromEntries(placed.map(picture => [picture.path, frameOf(picture, page)]));
+    const isAsBefore = placed.every(({ path, redrawn }) => !redrawn && isDeepStrictEqual(frames[path], before.frames[path]));
+    if (!isAsBefore) writeFileSync(join(target, name), await drawPage(placed, height, additive));
+    bytes += statSync(join(target, name)).size;
+    record.pages.push(name);
+    Object.assign(record.frames, frames);
+  }
+  for (const name of before.pages.slice(record.pages.length)) rmSync(join(target, name), { force: true });
+  record.frames = Object.fromEntries(Object.entries(record.frames).sort(([a], [b]) => (a < b ? -1 : 1)));
+  const text = JSON.stringify(record);
+  writeFileSync(file, text);
+  return { folder, pages: record.pages.length, pictures: pictures.length, bytes: bytes + text.length };
+}
+
+/** Light has pages of its own. */
+function layOut(pictures) {
+  const pages = [];
   for (const group of [pictures.filter(picture => !picture.additive), pictures.filter(picture => picture.additive)]) {
-    const trimmed = await Promise.all(group.map(trim));
-    trimmed.sort((a, b) => b.h - a.h || b.w - a.w || (a.path < b.path ? -1 : 1));
-    for (let rest = trimmed; rest.length > 0;) {
+    let rest = group.map(trim).sort((a, b) => b.h - a.h || b.w - a.w || (a.path < b.path ? -1 : 1));
+    while (rest.length > 0) {
       const { placed, left, height } = fillPage(rest);
       if (placed.length === 0) throw new Error(`${left[0].path} does not fit a page`);
-      const page = record.pages.length;
-      const name = page === 0 ? `${folder}.webp` : `${folder}_${page}.webp`;
-      const data = await drawPage(placed, height, group[0].additive);
-      writeFileSync(join(target, name), data);
-      bytes += data.length;
-      record.pages.push(name);
-      for (const picture of placed) record.frames[picture.path] = frameOf(picture, page);
+      pages.push({ placed, height, additive: group[0].additive });
       rest = left;
     }
   }
-  record.frames = Object.fromEntries(Object.entries(record.frames).sort(([a], [b]) => (a < b ? -1 : 1)));
-  const text = JSON.stringify(record);
-  writeFileSync(join(target, `${folder}.atlas`), text);
-  return { folder, pages: record.pages.length, pictures: pictures.length, bytes: bytes + text.length };
+  return pages;
 }
 
 function frameOf({ x, y, w, h, left, top, full }, page) {
@@ -42,8 +55,7 @@ function frameOf({ x, y, w, h, left, top, full }, page) {
 }
 
 /** Cuts clear borders away. */
-async function trim({ path, file }) {
-  const image = await loadImage(file);
+function trim({ path, image, redrawn }) {
   const canvas = createCanvas(image.width, image.height);
   const context = canvas.getContext('2d');
   context.drawImage(image, 0, 0);
@@ -59,7 +71,7 @@ async function trim({ path, file }) {
     }
   }
   if (right <= left) throw new Error(`${path} is empty`);
-  return { path, canvas, left, top, w: right - left, h: bottom - top, full: { width: image.width, height: image.height } };
+  return { path, redrawn, canvas, left, top, w: right - left, h: bottom - top, full: { width: image.width, height: image.height } };
 }
 
 /** Lays pictures, highest first, on the lowest place of a skyline. */

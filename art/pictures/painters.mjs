@@ -6,13 +6,22 @@ import { launch, serve } from './browser.mjs';
 
 const BROWSERS = Number(process.env.BROWSERS ?? 3); // pages of one browser share a process: more speed needs more browsers
 
-/** Draws what is missing or outdated; returns the paths that could not be drawn. */
-export async function draw(pictures, { root, here, cache }) {
-  const stampsFile = join(cache, 'stamps.json');
-  const stamps = existsSync(stampsFile) ? JSON.parse(readFileSync(stampsFile, 'utf8')) : {};
+/** Tells which pictures lie in the cache as their sources would draw them now. */
+export function stampsOf({ root, here, cache }) {
+  const file = join(cache, 'stamps.json');
+  const stamps = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {};
   const kit = stampOfFolder(join(here, 'draw'));
   const stampOf = picture => digest([kit, JSON.stringify(picture), picture.render ? stampOfFile(join(root, 'art/.cache/renders', `${picture.render}.png`)) : '']);
-  const todo = pictures.filter(picture => stamps[picture.path] !== stampOf(picture) || !existsSync(join(cache, picture.path)));
+  return {
+    isFresh: picture => stamps[picture.path] === stampOf(picture) && existsSync(join(cache, picture.path)),
+    keep: picture => (stamps[picture.path] = stampOf(picture)),
+    save: () => writeFileSync(file, JSON.stringify(stamps)),
+  };
+}
+
+/** Draws what is missing or outdated; returns the paths that could not be drawn. */
+export async function draw(pictures, stamps, { root, cache }) {
+  const todo = pictures.filter(picture => !stamps.isFresh(picture));
   if (todo.length === 0) return [];
 
   const failed = [];
@@ -31,7 +40,7 @@ export async function draw(pictures, { root, here, cache }) {
           const file = join(cache, picture.path);
           mkdirSync(dirname(file), { recursive: true });
           writeFileSync(file, Buffer.from(png, 'base64'));
-          stamps[picture.path] = stampOf(picture);
+          stamps.keep(picture);
         } catch (error) {
           failed.push(picture.path);
           console.error(`${picture.path}: ${error.message.split('\n')[0]}`);
@@ -41,7 +50,7 @@ export async function draw(pictures, { root, here, cache }) {
   );
   await Promise.all(browsers.map(browser => browser.close()));
   server.close();
-  writeFileSync(stampsFile, JSON.stringify(stamps));
+  stamps.save();
   console.log(`Drew ${todo.length - failed.length} pictures, ${pictures.length - todo.length} were up to date.`);
   return failed;
 }

@@ -4,7 +4,7 @@ import { existsSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { pictures } from './lists/all.js';
-import { draw } from './painters.mjs';
+import { draw, stampsOf } from './painters.mjs';
 import { render } from './renders.mjs';
 import { ship } from './ship.mjs';
 
@@ -19,9 +19,10 @@ export async function run([pattern = '', ...names]) {
   }
   const wanted = new RegExp(pattern);
   const chosen = pictures.filter(picture => wanted.test(picture.path) && canBeDrawn(picture));
-  const failed = await draw(chosen, { root, here, cache });
+  const stamps = stampsOf({ root, here, cache });
+  const failed = await draw(chosen, stamps, { root, cache });
   if (failed.length > 0) return 1;
-  await ship(chosen, { cache, shipped: join(root, 'public') });
+  await ship(chosen, pictures.filter(stamps.isFresh), { pictures, cache, shipped: join(root, 'public') });
   return 0;
 }
 

@@ -3,21 +3,47 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { packAtlas } from './atlas.mjs';
-import { pictures } from './lists/all.js';
+import { unpackAtlases } from './shipped.mjs';
 
-/** Writes the files and atlases that hold the given pictures anew, and the list of what lies in which atlas. */
-export async function ship(changed, { cache, shipped }) {
-  const drawn = pictures.map(picture => ({ ...picture, file: join(cache, picture.path) })).filter(picture => existsSync(picture.file));
+/**
+ * Puts the changed pictures into the game. A neighbour in their atlas comes from the cache if it is fresh there, and
+ * otherwise out of the shipped atlas, so that it stays as it is without being drawn.
+ */
+export async function ship(changed, fresh, { pictures, cache, shipped }) {
+  const drawn = picture => join(cache, picture.path);
+  for (const picture of changed.filter(isOwnFile)) await writeOwnFile(drawn(picture), join(shipped, picture.path));
+
   const atlasFolder = join(shipped, 'res/atlas');
+  const indexFile = join(shipped, 'fileconfig.json');
+  const index = existsSync(indexFile) ? JSON.parse(readFileSync(indexFile, 'utf8')) : {};
+  index.atlases ??= {};
   mkdirSync(atlasFolder, { recursive: true });
-  for (const atlas of new Set(changed.map(atlasOf))) {
-    const inAtlas = drawn.filter(picture => atlasOf(picture) === atlas);
-    for (const picture of inAtlas.filter(isOwnFile)) await writeOwnFile(picture, join(shipped, picture.path));
-    const packed = inAtlas.filter(picture => !isOwnFile(picture));
-    if (packed.length > 0) console.log(await packAtlas(atlas, packed, atlasFolder));
+  const toPack = changed.filter(picture => !isOwnFile(picture));
+  const names = atlasesToRepack(toPack, index.atlases);
+  const asShipped = await unpackAtlases(names, atlasFolder);
+  const [redrawn, inCache] = [toPack, fresh].map(list => new Set(list.map(({ path }) => path)));
+  for (const name of names) {
+    const packed = [];
+    for (const picture of pictures.filter(picture => !isOwnFile(picture) && atlasOf(picture) === name)) {
+      const image = inCache.has(picture.path) ? await loadImage(drawn(picture)) : asShipped.get(picture.path);
+      if (image) packed.push({ ...picture, image, redrawn: redrawn.has(picture.path) });
+    }
+    console.log(await packAtlas(name, packed, atlasFolder));
+    index.atlases[fileOf(name)] = packed.map(({ path }) => path).sort();
   }
-  writeAtlasIndex(drawn.filter(picture => !isOwnFile(picture)), join(shipped, 'fileconfig.json'));
+  writeFileSync(indexFile, JSON.stringify(index));
 }
+
+/** Where the pictures go, and where they lay until now. */
+function atlasesToRepack(changed, atlases) {
+  const names = new Set(changed.map(atlasOf));
+  for (const [file, paths] of Object.entries(atlases)) {
+    if (changed.some(({ path }) => paths.includes(path))) names.add(file.match(/([^/]+)\.atlas$/)[1]);
+  }
+  return names;
+}
+
+const fileOf = atlas => `res/atlas/${atlas}.atlas`;
 
 function atlasOf({ path, atlas }) {
   return atlas ?? path.split('/')[0];
@@ -28,14 +54,14 @@ function isOwnFile({ w, h, alone }) {
   return alone ?? (w > 1000 || h > 1000);
 }
 
-async function writeOwnFile({ path, file }, target) {
+async function writeOwnFile(file, target) {
   mkdirSync(dirname(target), { recursive: true });
   const image = await loadImage(file);
   const canvas = createCanvas(image.width, image.height);
   const context = canvas.getContext('2d');
   context.drawImage(image, 0, 0);
-  if (path.endsWith('.png')) roundColours(context, image);
-  writeFileSync(target, path.endsWith('.jpg') ? await canvas.encode('jpeg', 76) : await canvas.encode('png'));
+  if (target.endsWith('.png')) roundColours(context, image);
+  writeFileSync(target, target.endsWith('.jpg') ? await canvas.encode('jpeg', 76) : await canvas.encode('png'));
 }
 
 /** PNG keeps every speck of grain. In steps of 3 nobody sees the difference, and the file is a third smaller. */
@@ -43,12 +69,4 @@ function roundColours(context, { width, height }) {
   const image = context.getImageData(0, 0, width, height);
   for (let i = 0; i < image.data.length; i++) image.data[i] = Math.round(image.data[i] / 3) * 3;
   context.putImageData(image, 0, 0);
-}
-
-function writeAtlasIndex(packed, file) {
-  const index = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {};
-  index.atlases = {};
-  for (const picture of packed) (index.atlases[`res/atlas/${atlasOf(picture)}.atlas`] ??= []).push(picture.path);
-  for (const paths of Object.values(index.atlases)) paths.sort();
-  writeFileSync(file, JSON.stringify(index));
 }

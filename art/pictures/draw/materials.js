@@ -165,6 +165,34 @@ material('dream', {
   rim: 0.4,
   rimColor: '#6fe9ff',
 });
+material('brew', {
+  ramp: ['#0f1a06', '#2c4a10', '#5f8f1c', '#9fcf3a', '#d8f27a', '#fbffe0'],
+  base: 0.46,
+  kd: 0.8,
+  spec: 0.7,
+  gloss: 22,
+  steps: 6,
+  step: 0.45,
+  ao: 0.08,
+  grain: 0.02,
+  stain: 0.06,
+  rim: 0.4,
+  rimColor: '#6fe9ff',
+});
+material('tide', {
+  ramp: ['#061226', '#123058', '#2460a0', '#4a94d8', '#8fcaf4', '#eef9ff'],
+  base: 0.46,
+  kd: 0.8,
+  spec: 0.7,
+  gloss: 22,
+  steps: 6,
+  step: 0.45,
+  ao: 0.08,
+  grain: 0.02,
+  stain: 0.06,
+  rim: 0.4,
+  rimColor: '#6fe9ff',
+});
 material('bone', {
   ramp: ['#2a2420', '#6b5c4a', '#a8977a', '#d8c9a4', '#f4e8c8', '#fffdf2'],
   base: 0.66,

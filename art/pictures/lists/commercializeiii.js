@@ -111,7 +111,7 @@ export default {
   'Quillmarsh_gou.png': { w: 27, h: 27, use: 'tick' },
 
   // results and rewards
-  'settlement_head.png': { w: 560, h: 128, use: 'banner', text: '今夜的结局' },
+  'settlement_head.png': { w: 437, h: 100, use: 'banner', text: '今夜的结局' },
   'settlement_floor_1.png': { w: 760, h: 520, use: 'panel' },
   'settlement_floor_2.png': { w: 700, h: 82, use: 'ownRow' },
   'settlement_floor_3.png': { w: 700, h: 82, use: 'ownRow', mat: 'wax' },
@@ -120,7 +120,7 @@ export default {
   'settlement_wo.png': { w: 44, h: 34, use: 'tag', text: '我', mat: 'glass' },
   'settlement_wo_2.png': { w: 44, h: 34, use: 'tag', text: '我', mat: 'wax' },
   'settlement_di.png': { w: 44, h: 34, use: 'tag', text: '敌', mat: 'wax' },
-  'settlement_mvp.png': { w: 150, h: 150, use: 'mvp' },
+  'settlement_mvp.png': { w: 76, h: 34, use: 'tag', text: 'MVP', mat: 'candle' },
   'obtain_head.png': { w: 640, h: 136, use: 'crest', text: '获得奖励' },
   'reward_band.png': { w: 1000, h: 330, use: 'band' },
   'reward_heading.png': { w: 760, h: 150, use: 'crest', text: '恭喜获得' },

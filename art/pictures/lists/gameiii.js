@@ -156,7 +156,7 @@ export default {
   'select_role_head_floor_2.png': { w: 110, h: 110, use: 'headFrame', on: true },
   'select_role_head_floor_1boss.png': { w: 110, h: 110, use: 'headFrame', boss: true, plain: true },
   'select_role_head_floor_2boss.png': { w: 110, h: 110, use: 'headFrame', boss: true, on: true },
-  'select_role_head_floor_2_1.png': { w: 118, h: 38, use: 'tag', mat: 'bog' },
+  'select_role_head_floor_2_1.png': { w: 118, h: 38, use: 'tag', mat: 'slate' },
   'angle_selection_head_floor_3.png': { w: 110, h: 110, use: 'headFrame', plain: true },
   'angle_selection_lock.png': { w: 44, h: 50, use: 'lock' },
   'angle_yingzi.png': { w: 240, h: 80, use: 'blobShadow' },

@@ -1,9 +1,9 @@
 """Renders and paints scenes: blender -b --python render.py -- <quality> <folder> <scene> [<scene> …]
 
-A scene is a module in set/ with SIZE and build() and, where it wants, DEPTH (nearest and farthest mist), PAINT
-(wishes to the painter), CLEAR (no backdrop), FINE (how much larger it is rendered) and SAMPLES. build may return
-places in the picture that effects need; they are printed. bust:r_1001_1 and figure:r_1001_1 render one of the
-game's figures.
+A scene is a module in set/ with SIZE and build() and, where it wants, DEPTH (nearest and farthest mist), POSTER
+(wishes to the finish of large pictures) or PAINT (wishes to the painter of small ones), CLEAR (no backdrop), FINE (how
+much larger it is rendered) and SAMPLES. build may return places in the picture that effects need; they are printed.
+bust:r_1001_1 and figure:r_1001_1 render one of the game's figures. A quality of .3 is a quick look.
 """
 import importlib
 import os
@@ -12,7 +12,7 @@ import sys
 sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 
 from PIL import Image  # noqa: E402
-from kit import painter, shapes, stage  # noqa: E402
+from kit import painter, poster, shapes, stage  # noqa: E402
 
 
 def main(quality, folder, names):
@@ -25,7 +25,7 @@ def main(quality, folder, names):
         stage.start(*scene.SIZE, quality, getattr(scene, 'CLEAR', False), getattr(scene, 'FINE', 1.0), getattr(scene, 'SAMPLES', 24))
         marks = scene.build(*[model] if model else [])
         passes = stage.render(*getattr(scene, 'DEPTH', (9, 75)))
-        picture = painter.paint(*passes, **getattr(scene, 'PAINT', {}))
+        picture = poster.finish(passes, **scene.POSTER) if hasattr(scene, 'POSTER') else painter.paint(passes, **getattr(scene, 'PAINT', {}))
         mode = 'RGBA' if getattr(scene, 'CLEAR', False) else 'RGB'
         pixels = (picture[..., :len(mode)] * 255 + .5).astype('uint8')
         Image.fromarray(pixels, mode).resize(scene.SIZE, Image.LANCZOS).save(os.path.join(folder, name.replace(':', '_') + '.png'))

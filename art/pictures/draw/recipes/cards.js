@@ -2,7 +2,7 @@
 import { drawIcon } from '../icons/all.js';
 import { waxOutline } from './controls.js';
 import { COLOUR } from '../materials.js';
-import { arc, chamfered, circle, openRing, polygon, ring, rounded, star } from '../paths.js';
+import { arc, chamfered, circle, ellipse, openRing, polygon, ring, rounded, star } from '../paths.js';
 
 const CARD = {
   plain: { frame: 'brass', ground: 'dream', line: '#cdb4ff' },
@@ -111,12 +111,21 @@ export const claimedCover = ({ w, h }) => [
 /** Clean borders of a tile or a card, for masks: white where the picture may show. */
 export const tileMask = ({ w, h, corner = 14 }) => [{ shape: chamfered(10.5, 9.5, w - 21, h - 23, corner), fill: '#ffffff' }];
 
-/** A burst with teeth: the devil's laugh. */
-export const burst = ({ w, h, colour = COLOUR.coral }) => {
-  const [x, y, r] = [w / 2, h / 2, Math.min(w, h) / 2 - 8];
-  const spikes = Array.from({ length: 32 }, (_, i) => {
-    const [angle, reach] = [(i * Math.PI) / 16, i % 2 ? r * 0.6 : r * (0.8 + 0.2 * Math.sin(i * 7.3))];
-    return [x + reach * Math.cos(angle), y + reach * Math.sin(angle)];
-  });
-  return [{ shape: [polygon(...spikes), { sub: circle(x, y, r * 0.46) }], fill: colour, ink: 4, glow: { color: '#ff5a3c', r: 12, a: 0.7 } }, { shape: { pen: arc(x, y, r * 0.52, 0, 359), w: 4 }, fill: COLOUR.gold }];
+/** Ink and embers burst out of a card: the devil was in it. The middle stays free for what comes out. */
+export const burst = ({ w, h }) => {
+  const [x, y] = [w / 2, h / 2];
+  const pulls = (count, from, to, turn) =>
+    Array.from({ length: count }, (_, i) => {
+      const angle = ((i + turn + 0.3 * Math.sin(i * 5.1)) * 2 * Math.PI) / count;
+      const far = to * (0.78 + 0.22 * Math.sin(i * 7.3));
+      const at = (reach, bend) => `${x + Math.cos(angle + bend) * reach * (w / 2 - 8)} ${y + Math.sin(angle + bend) * reach * (h / 2 - 8)}`;
+      return `M${at(from, 0)}Q${at((from + far) / 2, 0.1)} ${at(far, 0.02)}`;
+    });
+  return [
+    { shape: ellipse(x, y, w * 0.46, h * 0.46), fill: [[x, y, h * 0.46], [0, 'rgba(200,64,47,.1)'], [0.42, 'rgba(200,64,47,.7)'], [0.6, 'rgba(150,35,31,.3)'], [1, 'rgba(90,18,23,0)']] },
+    { shape: { pen: pulls(26, 0.4, 0.98, 0), w: 30, t0: 0.12, t1: 0.95 }, fill: '#12060e', rough: 1.2 },
+    { shape: { pen: pulls(22, 0.42, 0.86, 0.5), w: 17, t0: 0.2, t1: 0.95 }, mat: 'wax', bevel: 5, soft: 1, tone: 0.1 },
+    { shape: { pen: pulls(17, 0.44, 0.74, 0.2), w: 7, t0: 0.2, t1: 0.95 }, fill: COLOUR.ember, glow: { color: '#ff7a2c', r: 9, a: 0.8 } },
+    { shape: Array.from({ length: 26 }, (_, i) => circle(x + Math.cos(i * 2.4) * w * (0.3 + 0.16 * Math.sin(i * 3.7)), y + Math.sin(i * 2.4) * h * (0.32 + 0.14 * Math.sin(i * 3.7)), 1.6 + (i % 4) * 0.8)), fill: COLOUR.gold, glow: { color: '#ffb43c', r: 6, a: 0.9 } },
+  ];
 };

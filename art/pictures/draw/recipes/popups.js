@@ -169,11 +169,15 @@ export const streak = ({ w, h, text, n, mat = 'gilt' }) => [
     shadow: { dy: 3, blur: 3, a: 0.6 },
   },
   {
-    shape: { text: 'x' + n, x: w * 0.82, y: h * 0.46, size: h * 0.8, font: FONT.brush, bold: 4, skew: -0.12 },
+    // A brushed 1 reads as an l, so numbers keep their serifs.
+    shape: [
+      { text: 'x', x: w * 0.755, y: h * 0.54, size: h * 0.56, font: FONT.brush, bold: 3, skew: -0.12 },
+      { text: String(n), x: w * 0.885, y: h * 0.47, size: h * 0.72, font: FONT.serif, weight: 900, bold: 1.5 },
+    ],
     mat: 'wax',
-    bevel: 5,
+    bevel: 4,
     ink: 4.4,
-    tone: 0.2,
+    tone: 0.24,
     soft: 0.7,
   },
 ];

@@ -55,13 +55,7 @@ export const radar = ({ w, h }) => {
 /** The plate of a row that stands out: the player's, or the monster's. */
 export const ownRow = ({ w, h, mat = 'slate' }) => [
   { shape: chamfered(4, 3, w - 8, h - 9, 12), mat: mat === 'wax' ? 'wax' : 'brass', bevel: 2.6, ink: 2.2, shadow: { dy: 3, blur: 3, a: 0.5 } },
-  { shape: chamfered(7, 6, w - 14, h - 15, 10), mat, bevel: 6, profile: 'inset', spec: 0, ink: 1, tone: mat === 'wax' ? -0.22 : -0.12 },
-];
-
-export const mvp = ({ w, h }) => [
-  { shape: star(w / 2, h / 2, w / 2 - 12, 12, -90, w / 2 - 26), mat: 'gilt', bevel: 6, ink: 3.4, glow: { color: '#ffb43c', r: 11, a: 0.8 }, shadow: { dy: 3, blur: 4, a: 0.6 } },
-  { shape: circle(w / 2, h / 2, w / 2 - 34), mat: 'wax', bevel: 12, profile: 'inset', depth: 0.6, soft: 2, spec: 0, ink: 2.2, tone: -0.06, inner: { dy: 3, blur: 10, a: 0.6 } },
-  { shape: { text: 'MVP', x: w / 2, y: h / 2, size: w * 0.25, font: FONT.serif, weight: 900 }, mat: 'gilt', bevel: 3, ink: 3.2, rough: 0.2, soft: 0.7 },
+  { shape: chamfered(7, 6, w - 14, h - 15, 10), mat, bevel: 6, profile: 'inset', spec: 0, ink: 1, tone: mat === 'wax' ? -0.46 : -0.12 },
 ];
 
 /** A ribbon over the upper left corner. */

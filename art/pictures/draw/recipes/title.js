@@ -20,7 +20,7 @@ function nameLettering(x, y, size) {
 
 export const gameLogo = ({ w, h, subtitle }) => [
   { shape: brushPull(w * 0.02, h * 0.3, w * 0.96, h * 0.5, 12, w * 0.14, 0.14), fill: '#0b0a1c', a: 0.62 },
-  quillAcross(w * 0.6, h * 0.4, h * 1.16),
+  quillAcross(w * 0.655, h * 0.34, h * 0.9),
   nameLettering(w / 2, h * 0.68, h * 0.315),
   { shape: { pen: [`M${w * 0.2} ${h * 0.79}C${w * 0.35} ${h * 0.77} ${w * 0.65} ${h * 0.81} ${w * 0.8} ${h * 0.78}`], w: 3, t0: 0.4, t1: 0.4 }, fill: COLOUR.brass },
   subtitle && {
@@ -32,7 +32,7 @@ export const gameLogo = ({ w, h, subtitle }) => [
   },
 ];
 
-/** A feather that lies behind the name from lower left to upper right. */
+/** A feather behind the name. Its point ends behind a letter: between two it would read as a hyphen. */
 function quillAcross(x, y, length) {
   return drawIcon('quill', 0, 0, length, 'slate').map(layer => ({ ...layer, shape: { at: [x, y], rot: 36, shape: layer.shape } }));
 }

@@ -26,6 +26,8 @@ class Figure:
         parts = [thing for thing in bpy.context.scene.objects if thing not in before]
         self.root = next(part for part in parts if not part.parent)
         self.rig = next(part for part in parts if part.type == 'ARMATURE')
+        for part in parts:
+            part.pass_index = 1  # tells figures from everything else when the picture is painted
         if not from_clip:
             self.rig.animation_data_clear()
             for bone in self.rig.pose.bones:
@@ -67,6 +69,10 @@ class Figure:
     def at(self, bone, end='tail'):
         """Where a bone ends (or, with 'head', begins) in the scene."""
         return self.rig.matrix_world @ getattr(self.rig.pose.bones['Bip001 ' + bone], end)
+
+    def flames(self):
+        """Where the five fingers of the candle maker's left hand burn."""
+        return [self.rig.matrix_world @ self.rig.pose.bones[f'D_Flame{finger}'].head for finger in range(5)]
 
 
 def _dress(material, skin, embers):

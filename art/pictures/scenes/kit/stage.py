@@ -121,11 +121,25 @@ def on_picture(point):
     return round(x * scene.render.resolution_x, 1), round((1 - y) * scene.render.resolution_y, 1)
 
 
+def behind_picture(x, y, depth):
+    """The place in the scene that lies at a pixel of the finished picture, that many metres away from the camera."""
+    scene = bpy.context.scene
+    bpy.context.view_layer.update()
+    width, height, view = scene.render.resolution_x, scene.render.resolution_y, scene.camera
+    pixel = view.data.sensor_width / view.data.lens / width * depth
+    return view.matrix_world @ Vector(((x - width / 2) * pixel, (height / 2 - y) * pixel, -depth))
+
+
+# What the painters work from, and what Blender calls it.
+PASSES = dict(light='Image', normal='Normal', mist='Mist', depth='Depth', colour='DiffCol', shine='GlossCol', glow='Emit', sky='Env', figure='IndexOB')
+
+
 def render(near, far):
-    """Returns the picture's light (RGBA), surface normals and distance (0 near, 1 far) as arrays."""
+    """Returns an RGBA array for each of PASSES; mist goes from 0 at the near end to 1 at the far one."""
     scene = bpy.context.scene
     layer = scene.view_layers[0]
-    layer.use_pass_mist = layer.use_pass_normal = True
+    for wanted in ('normal', 'mist', 'z', 'diffuse_color', 'glossy_color', 'emit', 'environment', 'object_index'):
+        setattr(layer, 'use_pass_' + wanted, True)
     mist = scene.world.mist_settings
     mist.start, mist.depth, mist.falloff = near, far - near, 'LINEAR'
     with tempfile.TemporaryDirectory() as folder:
@@ -139,15 +153,11 @@ def render(near, far):
         files.format.color_mode = 'RGBA'
         files.format.color_depth = '32'
         files.file_slots.clear()
-        for slot, output in (('light', 'Image'), ('normal', 'Normal'), ('mist', 'Mist')):
+        for slot, output in PASSES.items():
             files.file_slots.new(slot)
             tree.links.new(passes.outputs[output], files.inputs[slot])
         bpy.ops.render.render()
-        return [_read(os.path.join(folder, name)) for name in sorted(os.listdir(folder), key=_pass_order)]
-
-
-def _pass_order(name):
-    return ['light', 'normal', 'mist'].index(name[:-8])
+        return {name[:-len('0001.exr')]: _read(os.path.join(folder, name)) for name in os.listdir(folder)}
 
 
 def _read(path):

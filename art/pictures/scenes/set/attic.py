@@ -1,13 +1,14 @@
 """Everything that was ever found is kept in the cellar."""
 from kit.building import at, inside
-from kit.painter import INDOORS
+from kit.poster import QUIET
 from kit.stage import lamp
 
 SIZE = (1800, 750)
+SAMPLES = 16
 DEPTH = (2, 40)
-PAINT = {**INDOORS, 'film': 1.3}
+POSTER = {**QUIET, 'film': 1.25}
 
 
 def build():
-    inside((-20.5, 2.2, 42), (-33, 1.4, 31), lens=20)
-    lamp('POINT', at(-26, 3, 38), 90, '#ffae66', .3)
+    inside((-33, 1.8, 31), (-20, 1.6, 42), lens=20)
+    lamp('POINT', at(-27, 2.9, 36.5), 90, '#ffae66', .3)

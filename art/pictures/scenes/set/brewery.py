@@ -1,12 +1,13 @@
 """The castle's kitchen brews at night; its counter carries whatever is on offer."""
 from kit.building import at, inside
-from kit.painter import INDOORS
+from kit.poster import QUIET
 from kit.shapes import box, lathe, paint
 from kit.stage import lamp
 
 SIZE = (1800, 750)
+SAMPLES = 16
 DEPTH = (1, 30)
-PAINT = {**INDOORS, 'film': 1.05,
+POSTER = {**QUIET, 'film': 1.05,
          'wisps': [dict(count=20, left=.2, right=.8, top=.1, bottom=.6, colour='#8ff5d8', size=3.4)]}
 
 

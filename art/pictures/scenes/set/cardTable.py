@@ -1,13 +1,14 @@
 """The fortune teller's table in the empty nursery: violet cloth, candles that burn too long, a crystal ball that looks back."""
 from kit.building import at, inside
 from kit.manor import candle
-from kit.painter import INDOORS
+from kit.poster import QUIET
 from kit.shapes import ball, lathe, paint
 from kit.stage import lamp
 
 SIZE = (1800, 750)
+SAMPLES = 16
 DEPTH = (1, 30)
-PAINT = {**INDOORS, 'film': 1.15,
+POSTER = {**QUIET, 'film': 1.15,
          'wisps': [dict(count=22, left=.1, right=.9, top=.05, bottom=.6, colour='#cdb4ff', size=3)]}
 
 

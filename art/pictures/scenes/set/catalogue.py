@@ -1,10 +1,11 @@
 """The catalogue hangs in the trophy corridor: whoever came before looks down from the walls."""
 from kit.building import inside
-from kit.painter import INDOORS
+from kit.poster import QUIET
 
 SIZE = (1800, 750)
+SAMPLES = 16
 DEPTH = (2, 40)
-PAINT = {**INDOORS, 'film': 1.1}
+POSTER = {**QUIET, 'film': 1.1}
 
 
 def build():

@@ -1,10 +1,11 @@
 """The gallery after the last guest has gone."""
 from kit.building import inside
-from kit.painter import INDOORS
+from kit.poster import QUIET
 
 SIZE = (1800, 750)
+SAMPLES = 16
 DEPTH = (2, 50)
-PAINT = {**INDOORS, 'film': 1.1}
+POSTER = {**QUIET, 'film': 1.1}
 
 
 def build():

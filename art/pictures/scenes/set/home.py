@@ -1,22 +1,27 @@
-"""The lobby: a child with a lantern, the soul crystal on its altar, a wardrobe that is not empty, the hunter before the moon."""
+"""The lobby: the hunter's claw hangs over the soul crystal, his burning hand finds the wardrobe. She has seen it."""
 import math
 
-from kit.cast import Figure, exists
+from kit.clips import acting
+from kit.limbs import leg, reach, stand
 from kit.manor import candle, gable, lantern, tower, window
 from kit.marsh import boardwalk, dead_tree, gravestone, ground, hill, moon, reeds, water, waves
-from kit.shapes import ball, box, chance, group, lathe, mesh, paint, tube
-from kit.stage import camera, lamp, night_sky, on_picture
+from kit.mouths import mouth
+from kit.shapes import ball, box, chance, group, lathe, mesh, paint
+from kit.stage import behind_picture, camera, lamp, night_sky, on_picture
 from mathutils import Vector
 
 SIZE = (1800, 750)
-FINE = 1.5
-SAMPLES = 56
+FINE = 1.25
 DEPTH = (9, 75)
-PAINT = dict(
-    crease=.4, roughness=.3, bloom=.42, mist=.5, horizon=.57, fog=.80, fog_colours=('#141a38', '#4a6f8c'),
-    rays=[dict(at=(.5, .50), reach=.62, colour='#58e6c4', strength=.20)],
-    wisps=[dict(count=16, left=.36, right=.64, top=.40, bottom=.90, colour='#8ff5d8', size=4),
-           dict(count=9, left=.18, right=.42, top=.70, bottom=.92, colour='#ffc36a', size=4, seed=4)],
+POSTER = dict(
+    film=1.35, fog=.8, mist=.55, horizon=.58, fog_colours=('#12163a', '#4a7f9c'), fog_on_figures=.12, hatch=.08,
+    rays=[dict(at=(.5, .48), reach=.75, colour='#58e6c4', strength=.22, spare=.9)],
+    glows=[dict(at=(.5, .5), reach=.8, colour='#2fd8b4', strength=.45, spare=.95)],
+    rims=[dict(direction=(.9, .2, .3), colour='#8df5da', strength=.9, where=(.40, .36)),
+          dict(direction=(-.9, .1, .1), colour='#6ff0d0', strength=.38, where=(.55, .6)),
+          dict(direction=(.5, .3, .9), colour='#e8e2c0', strength=.3, where=(.6, .64))],
+    wisps=[dict(count=16, left=.36, right=.64, top=.3, bottom=.9, colour='#8ff5d8', size=3.4),
+           dict(count=10, left=.18, right=.42, top=.60, bottom=.92, colour='#ffc36a', size=3.2, seed=4)],
 )
 
 
@@ -31,10 +36,11 @@ def land(x, y):
 
 
 def build():
+    camera((0, -14.5, 2.7), (0, 4, 3.45), lens=26)
     night_sky([(.08, '#6f8fb4'), (.20, '#37527f'), (.34, '#1b2750'), (.62, '#0d0f26')])
     ground(land, paint('#2b3a34', stains=.5, stain_size=1.2))
     water()
-    moon((40.5, 150, 38.5), 17.5)
+    moon(behind_picture(1062, 172, 165), 17.5, '#bdb592')
     altar()
     boardwalk((0, -13), 11.4, 2.0, paint('#5b4432', stains=.4, stain_size=4))
     child()
@@ -42,9 +48,8 @@ def build():
     hunter()
     manor()
     plants()
-    lamp('SUN', (20, 60, 30), 1.6, '#a9d8dd', .05, aim=(0, 0, 0))
+    lamp('SUN', (20, 60, 30), 1.0, '#a9d8dd', .05, aim=(0, 0, 0))
     lamp('AREA', (-14, -14, 14), 500, '#5a8fb0', 10, aim=(0, 4, 0))
-    camera((0, -14.5, 2.7), (0, 4, 3.45), lens=26)
     return dict(crystal=[on_picture((0, 1, z)) for z in (1.8, 4.7)])
 
 
@@ -82,23 +87,28 @@ def crystal(place, radius, height, turn=(0, 0, 0)):
 
 
 def child():
-    girl = Figure('r_1001_1').pose({
-        'L UpperArm': [(0, 22, 0), (-78, 0, 0)], 'L Forearm': (-28, 0, 14), 'R UpperArm': [(0, -26, 0), (-34, 0, 0)], 'R Forearm': (-62, 0, 46),
-        'Head': (-4, 0, -16), 'Spine1': (0, 0, 6)})
-    girl.put((-3.15, -3.3, land(-3.15, -3.3) + .02), 20, 1.95)
-    hand = girl.at('L Hand')
-    lantern((hand.x, hand.y - .02, hand.z - .40), 1.15, 0)
-    lamp('POINT', (hand.x + .1, hand.y - .35, hand.z - .3), 62, '#ffa545', .15)
+    x, y = -2.75, -4.3
+    girl = acting('r_1001_1', 'run', .12)
+    leg(girl, 'L', (.1, -.5, -.85), (.05, .15, -1))
+    leg(girl, 'R', (-.1, .25, -1), (0, .6, -.8))
+    girl.turn('Head', 2, 0, 26)
+    girl.put((x, y, 0), -24, 2.0)
+    stand(girl, land(x, y) + .02)
+    neck = girl.at('Head', 'head')
+    reach(girl, 'R', neck + Vector((-.50, -.30, -.42)), neck + Vector((-.70, -.80, -.12)))
+    mouth(girl, 'fright')
+    hand = girl.at('R Hand')
+    lantern((hand.x, hand.y, hand.z - .42), 1.15, 0)
+    lamp('POINT', (hand.x + .15, hand.y - .3, hand.z - .35), 34, '#ffa545', .15)
     lamp('AREA', (-5, -10, 6), 210, '#ffe0bb', 3, aim=(-3.1, -3, 2))
 
 
 def wardrobe_with_guest():
     x, y = 4.75, -2.3
     group(wardrobe, (x, y, land(x, y) - .12), (0, 4, -16), .86)
-    if exists('r_1002_1'):
-        boy = Figure('r_1002_1').pose({'L UpperArm': [(0, 30, 0), (-60, 0, 0)], 'R UpperArm': [(0, -30, 0), (-60, 0, 0)], 'L Forearm': (-80, 0, 20), 'R Forearm': (-80, 0, -20), 'Head': (0, 0, 14)})
-        boy.put((x - .1, y - .12, land(x, y) + .1), -14, 1.35)
-    lamp('POINT', (2.6, -5.2, 2.2), 26, '#ffb866', .4)
+    boy = acting('r_1002_1', 'surprised', .5).put((x - .1, y - .12, land(x, y) + .1), -14, 1.35)
+    boy.turn('Head', -12, 0, 6)
+    mouth(boy, 'fright')
     lamp('AREA', (6.5, -9, 5), 260, '#a9c4e8', 3, aim=(4, -2.5, 2))
 
 
@@ -122,21 +132,17 @@ def wardrobe():
 
 
 def hunter():
-    """He stretches his arms like a puppeteer; threads hang from his claws."""
-    x, y = 5.35, 8.5
-    boss = Figure('r_2001_1').pose({
-        'L UpperArm': (0, -58, 0), 'R UpperArm': (0, 58, 0), 'L Forearm': (-24, 22, 0), 'R Forearm': (-24, -22, 0), 'L Hand': (0, 74, 0), 'R Hand': (0, -74, 0),
-        'Head': (16, 0, 6), 'Neck': (8, 0, 0)})
-    boss.put((x, y, land(x, y) - .9), -12, 3.35)
-    thread = paint('#d8d2bb', glow=.25, stains=0)
-    for finger in ('L Finger0', 'L Finger1', 'R Finger0', 'R Finger1'):
-        tip = boss.at(finger)
-        for drift in (-.22, .12):
-            tube([(tip.x + drift, tip.y, tip.z), (tip.x + drift * 1.6, tip.y, tip.z - 4), (tip.x + drift * 2, tip.y, tip.z - 9)], .016, thread)
-    head = boss.at('Head')
-    lamp('POINT', (head.x, head.y - .9, head.z + .7), 130, '#ffb04a', .3)
-    lamp('AREA', (10, 15, 11), 900, '#bfd4f2', 3, aim=(x, y, 6))
-    lamp('AREA', (1.5, -1, 7), 520, '#b9c6ea', 2.5, aim=(x, y, 6.5))
+    """One claw is black before the moon, the other burns."""
+    boss = acting('r_2001_1', 'stand', .3)
+    boss.turn('Head', 6, 0, -14)
+    place = behind_picture(1222, 425, 19)
+    boss.put((place.x, place.y, place.z - 5.2), -14, 3.7)
+    reach(boss, 'R', behind_picture(1118, 262, 17.5), behind_picture(1030, 205, 16.2), behind_picture(950, 235, 15.6))
+    reach(boss, 'L', behind_picture(1352, 190, 15), behind_picture(1398, 238, 11.8), behind_picture(1372, 318, 11.2))
+    fire = sum(boss.flames(), Vector()) / 5
+    lamp('POINT', (fire.x - .3, fire.y - .7, fire.z - .1), 210, '#ff9c45', .3)
+    crown = boss.at('Head')
+    lamp('POINT', (crown.x - .3, crown.y - 2.2, crown.z + 1.0), 210, '#ffb060', .3)
 
 
 def manor():

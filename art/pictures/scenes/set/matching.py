@@ -1,11 +1,12 @@
 """Hunter and hiders face each other across the great hall: red light on one side, teal on the other."""
 from kit.building import at, inside
-from kit.painter import INDOORS
+from kit.poster import QUIET
 from kit.stage import lamp
 
 SIZE = (1800, 750)
+SAMPLES = 16
 DEPTH = (4, 60)
-PAINT = {**INDOORS, 'film': 1.0, 'fog': .4}
+POSTER = {**QUIET, 'film': 1.0, 'fog': .4}
 
 
 def build():

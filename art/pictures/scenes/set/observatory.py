@@ -1,11 +1,12 @@
 """The rose window turns the moon into a wheel of stars: time to ask it something."""
 from kit.building import at, inside
-from kit.painter import INDOORS
+from kit.poster import QUIET
 from kit.stage import lamp
 
 SIZE = (1800, 750)
+SAMPLES = 16
 DEPTH = (3, 60)
-PAINT = {**INDOORS, 'film': 1.0,
+POSTER = {**QUIET, 'film': 1.0,
          'rays': [dict(at=(.5, -.1), reach=1.1, colour='#b79cff', strength=.22)],
          'wisps': [dict(count=40, left=.05, right=.95, top=.02, bottom=.8, colour='#d8c8ff', size=2.6)]}
 

@@ -1,13 +1,14 @@
-"""The night is over; the hall counts who is left."""
+"""The night is over. The carpet leads to the one who is counted first."""
 from kit.building import at, inside
-from kit.painter import INDOORS
+from kit.poster import QUIET
 from kit.stage import lamp
 
 SIZE = (1800, 750)
+SAMPLES = 16
 DEPTH = (3, 60)
-PAINT = {**INDOORS, 'film': 1.05}
+POSTER = QUIET
 
 
 def build():
-    inside((2.6, 2.3, 3.4), (-3, 4.4, 28), lens=20)
+    inside((0, 1.8, 2.5), (-9.8, 3.6, 25.5), lens=20)
     lamp('AREA', at(-5, 7, 12), 500, '#ffc890', 3, aim=at(-4, 0, 11))

@@ -51,7 +51,10 @@ def build():
                 window=[on_picture((x, 15, z)) for x, z in ((9.9, 6.6), (12.1, 9.4))])
 
 
-def manor():
+def manor(asleep=False):
+    """Asleep it has no light, and no towers on the right."""
+    pane = dict(light='#5a4a6a', glow=.5) if asleep else {}
+    windows = 0 if asleep else 2
     wall, roof, beam = paint('#4c4a66', stains=.35), paint('#2b2a4a', stains=.35, stain_size=5), paint('#2a1f2a', stains=.4, stain_size=4)
     x, y = DOOR
     box((x, y + 3, 3.6), (9.4, 5.6, 6), wall, bevel=.1, taper=1.05)
@@ -63,12 +66,13 @@ def manor():
     for side in (-1, 1):
         box((x + side * 4.6, y + .15, 3.6), (.34, .3, 6.2), beam, turn=(0, side * -2, 0))
         box((x + side * 2.9, y + .15, 4.9), (.22, .22, 3.2), beam, turn=(0, side * 38, 0))
-        window((x + side * 3.2, y + .12, 2.95), .85, 1.35)
+        window((x + side * 3.2, y + .12, 2.95), .85, 1.35, **pane)
     box((x, y + .12, 6.45), (9.8, .34, .34), beam, turn=(0, 1, 0))
-    tower((x - 6.3, y + 3.6, .6), 1.3, 6.2, 5.6, wall, roof, lean=-.4, windows=2)
-    tower((11, 16.8, .8), 1.9, 8.6, 5.6, wall, roof, lean=.1, windows=0)
-    tower((-20, 30, .8), 1.3, 5.4, 4.6, wall, roof, lean=-.5)
-    tower((18.5, 27, .8), 1.2, 6.0, 4.4, wall, roof, lean=.4)
+    tower((x - 6.3, y + 3.6, .6), 1.3, 6.2, 5.6, wall, roof, lean=-.4, windows=windows)
+    tower((-20, 30, .8), 1.3, 5.4, 4.6, wall, roof, lean=-.5, windows=windows)
+    if not asleep:
+        tower((11, 16.8, .8), 1.9, 8.6, 5.6, wall, roof, lean=.1, windows=0)
+        tower((18.5, 27, .8), 1.2, 6.0, 4.4, wall, roof, lean=.4)
     box((x + 3.2, y + 3, 10), (.7, .7, 3), wall, turn=(0, 5, 0))
 
 

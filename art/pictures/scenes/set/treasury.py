@@ -1,12 +1,13 @@
 """Under the castle lies what the lost ones left behind: coins, caskets, a heap of light."""
 from kit.building import at, inside
-from kit.painter import INDOORS
+from kit.poster import QUIET
 from kit.shapes import ball, chance, lathe, paint
 from kit.stage import lamp
 
 SIZE = (1800, 750)
+SAMPLES = 16
 DEPTH = (2, 40)
-PAINT = {**INDOORS, 'film': 1.25,
+POSTER = {**QUIET, 'film': 1.25,
          'rays': [dict(at=(.5, .86), reach=.95, colour='#ffcf7a', strength=.34)],
          'wisps': [dict(count=30, left=.15, right=.85, top=.1, bottom=.9, colour='#ffd98a', size=3)]}
 

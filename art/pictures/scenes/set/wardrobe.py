@@ -1,11 +1,12 @@
 """A role dresses in the bedchamber; the floor in front of the bed stays free for it."""
 from kit.building import at, inside
-from kit.painter import INDOORS
+from kit.poster import QUIET
 from kit.stage import lamp
 
 SIZE = (1800, 750)
+SAMPLES = 16
 DEPTH = (2, 40)
-PAINT = {**INDOORS, 'film': 1.15}
+POSTER = {**QUIET, 'film': 1.15}
 
 
 def build():

@@ -1,0 +1,108 @@
+"""Turns a render into a film's poster: clean light, sharp faces, one fire or one moon that tells the story.
+
+Places and reaches are shares of the picture. Figures are spared by everything that would veil them.
+"""
+import numpy as np
+
+from . import brush
+from .brush import blur, rgb, screen, smooth
+from .clean import cleaned
+
+DEFAULTS = dict(
+    film=1.0, ember=1.8, halo=1.0,  # light as on film; how much more burns what burns; its glow on the air
+    steps=8, step=.18, roughness=.25, hatch=.12, hatch_below=.12,
+    ink=.8, ink_colour='#0a0a16', crease=.35,
+    fog=.6, fog_colours=('#1c1a44', '#7f8cc8'), fog_on_figures=.1, mist=.5, horizon=.6,
+    rims=(),  # thin light on figures: direction (x right, y away, z up), colour, strength, across (from where to where it fades in)
+    pools=(),  # light or dark laid over a part: at, reach, colour, strength, spare (figures), far (what is nearer than the far end)
+    rays=(), glows=(), wisps=(),
+    bloom=.5, bloom_above=.6,
+    vignette=.4, saturation=1.08, gamma=1.0, lift=0.0, grain=.012, sharpen=.45,
+)
+# Behind a menu: two tones darker than any board, and no figure, since the screen brings its own.
+QUIET = dict(film=1.0, step=.25, hatch=0, ink=.5, crease=.15, fog=.8, fog_colours=('#0c0e28', '#2a4270'), mist=.3, horizon=.6,
+             bloom=.4, vignette=.85, saturation=.85, gamma=1.1)
+
+
+def finish(passes, **wishes):
+    """Takes the passes of stage.render; returns an RGB picture of 0 to 1."""
+    o = {**DEFAULTS, **wishes}
+    distance = passes['mist'][..., 0]
+    normals = brush.normalised(passes['normal'][..., :3])
+    figure = blur((passes['figure'][..., 0] > .5).astype(np.float32), 1)[..., None]
+    height, width = distance.shape
+    y, x = np.mgrid[0:height, 0:width].astype(np.float32)
+    unit = width / 1800
+    fire = _fire(passes)
+    burning = smooth(.12, .45, blur(fire.max(2), 1))[..., None]
+
+    colours = brush.to_display(brush.film((cleaned(passes) + np.minimum(fire, 1.5) * (o['ember'] - 1)) * o['film']))
+    colours = _mix(brush.few_tones(colours, distance, x / unit, y / unit, o), colours, figure)
+    colours = _mix(brush.quill_lines(colours, normals, distance, x, y, o), colours, burning)
+    colours = _mix(brush.misty(colours, distance, x / unit, y / unit, height / unit, o), colours, figure * (1 - o['fog_on_figures']))
+    for rim in o['rims']:
+        colours = _rim(colours, normals, figure[..., 0], x / width, **rim)
+    nearness = 1 - smooth(.5, .95, distance)
+    for pool in o['pools']:
+        colours = _pool(colours, x, y, figure[..., 0], nearness, **pool)
+    for ray in o['rays']:
+        colours = _behind(brush.light_shaft(colours, x, y, **_without(ray, 'spare', 'far')), colours, figure[..., 0], nearness, ray.get('spare', .7), ray.get('far', 0))
+    for glow in o['glows']:
+        colours = _glow(colours, x, y, figure[..., 0], nearness, **glow)
+    colours = _halo(colours, fire, burning, unit, o['halo'])
+    for flock in o['wisps']:
+        colours = _mix(brush.wisps(colours.copy(), unit, **flock), colours, figure * .95)
+    colours = brush.varnish(brush.bloom(colours, unit, o), x, y, o)
+    return np.clip(colours + (colours - blur(colours, 1)) * o['sharpen'], 0, 1)
+
+
+def _fire(passes):
+    """What burns: all that glows on a figure, and elsewhere only what is brighter than a window."""
+    glow = passes['glow'][..., :3]
+    return glow * ((passes['figure'][..., :1] > .5) | (glow.max(2, keepdims=True) > 2.2))
+
+
+def _mix(first, second, share):
+    return first * (1 - share) + second * share
+
+
+def _without(wishes, *names):
+    return {name: value for name, value in wishes.items() if name not in names}
+
+
+def _behind(lit, colours, figure, nearness, spare, far):
+    """Light that lies behind figures, and behind what is near."""
+    return colours + (lit - colours) * ((1 - figure * spare) * (1 - far * nearness))[..., None]
+
+
+def _rim(colours, normals, figure, across, direction, colour, strength, where=None):
+    toward = np.array(direction, np.float32) / np.linalg.norm(direction)
+    edge = smooth(.45, .95, 1 - np.abs(normals[..., 1])) * smooth(.15, .75, normals @ toward) * strength
+    if where:
+        edge = edge * smooth(*where, across)
+    edge = blur(edge.astype(np.float32), 1) * figure
+    return screen(colours, rgb(colour) * edge[..., None] * (.45 + 1.1 * colours))
+
+
+def _pool(colours, x, y, figure, nearness, at, reach, colour, strength, spare=1, far=0):
+    height, width = x.shape
+    away = np.hypot((x - at[0] * width) / (reach[0] * height), (y - at[1] * height) / (reach[1] * height))
+    share = strength * np.exp(-away ** 2 * 1.5) * (1 - figure * spare) * (1 - far * nearness)
+    return colours + (rgb(colour) - colours) * share[..., None]
+
+
+def _glow(colours, x, y, figure, nearness, at, reach, colour, strength, spare=.5, far=0):
+    height, width = x.shape
+    away = np.hypot(x - at[0] * width, y - at[1] * height) / (reach * height)
+    share = strength * np.exp(-away * 3.2) * (1 - figure * spare) * (1 - far * nearness)
+    return screen(colours, rgb(colour) * share[..., None])
+
+
+def _halo(colours, fire, burning, unit, strength):
+    """The air glows orange round a fire, before a bright ground too."""
+    source = np.minimum(fire, 1.2) * smooth(.25, .7, fire.max(2))[..., None]
+    for radius, share in ((5, .5), (18, .55), (60, .6), (150, .5)):
+        lit = blur(source, round(radius * unit)) * (1, .62, .3) * share * strength
+        cover = np.clip(lit.max(2, keepdims=True), 0, .8) * (1 - burning)
+        colours = _mix(screen(colours, lit), colours + (np.array((1, .56, .2), np.float32) - colours) * cover, cover)
+    return colours
