@@ -146,6 +146,8 @@ describe('the player keeps his things', () => {
 
   it('when the device has no more room: the server keeps them', async () => {
     const user = await playerWith(5);
+    // As the tutorial does: it must not look like a device that forgot.
+    user.init();
     device.isFull = true;
     user.gold = 500;
     user.addProp(30101, 3);

@@ -60,7 +60,9 @@ export class StoredProfile {
 
   loadLocalCache(): void {
     this.lost.load();
-    this.lost.add(fieldNames.filter(name => !this.loadField(name)));
+    const lost = fieldNames.filter(name => !this.loadField(name));
+    // Once compared, the server has nothing more to give back in this run.
+    if (!this.isCompared) this.lost.add(lost);
   }
 
   /** Takes what the server holds in a newer version; modules that are newer here are sent there. */
