@@ -18,6 +18,7 @@ import { DebugLines } from './DebugLines.ts';
 import { copyOf, EffectPool } from './EffectPool.ts';
 import type { GhostRole } from './GhostRole.ts';
 import { CastleMapScene } from './maps/CastleMapScene.ts';
+import { ForestMapScene } from './maps/ForestMapScene.ts';
 import type { MapHost, MapScene } from './maps/MapScene.ts';
 import { MapType } from './maps/MapType.ts';
 import { RoleModels } from './models/RoleModels.ts';
@@ -26,7 +27,7 @@ import { RoleModels } from './models/RoleModels.ts';
 const LAYERS = 0xfffff;
 const CHEAP_FAR_PLANE = 200;
 
-const MAPS: readonly MapScene[] = [CastleMapScene.instance];
+const MAPS: readonly MapScene[] = [CastleMapScene.instance, ForestMapScene.instance];
 
 /** Whatever has no scene of its own is played in the castle. */
 const mapOf = (type: MapType | undefined): MapScene => MAPS.find(map => map.mapType === type) ?? CastleMapScene.instance;

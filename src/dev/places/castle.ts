@@ -6,17 +6,15 @@ import { timeOnce } from '../../engine/time/waits.ts';
 import { GameManager } from '../../match/GameManager.ts';
 import { enterCastle, loadCastle } from '../../script/enterCastle.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { RadToDeg } from '../../shell/numbers/values.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { bodyMesh } from '../../world/entity/bodyMesh.ts';
 import { MaterialCache } from '../../world/materials/MaterialCache.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { mapRound, toldOf } from '../mapRound.ts';
 import { marks } from '../marks.ts';
+import { stand, type Point } from '../stand.ts';
 import { title } from '../title.ts';
 import { until } from '../until.ts';
-
-type Point = readonly [x: number, y: number, z: number];
 
 /** The start of a match turns the camera once more. */
 const SETTLED_MS = 1500;
@@ -33,18 +31,8 @@ export async function castle(at?: Point, toward: Point = [0, 0, 40]): Promise<Ga
   await until(() => match.roleEntity !== null);
   marks['passed'] += ' castle';
   await timeOnce(SETTLED_MS, castle);
-  if (at) stand(new Vector3(...at), new Vector3(...toward));
+  if (at) stand(at, toward);
   return match;
-}
-
-/** Puts the player somewhere, and the camera behind him. */
-function stand(at: Vector3, toward: Vector3): void {
-  const { roleEntity, mapMgr } = GameManager.instance;
-  const yaw = RadToDeg(Math.atan2(at.x - toward.x, at.z - toward.z));
-  roleEntity!.sp.transform.position = at;
-  roleEntity!.sp.transform.rotationEuler = new Vector3(0, yaw + 180, 0);
-  // The rig's angle grows as a finger drags, the other way round.
-  mapMgr.cameraScript.setCameraPos(-yaw, 10);
 }
 
 async function crystal(): Promise<void> {

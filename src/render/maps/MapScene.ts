@@ -162,20 +162,20 @@ export abstract class MapScene implements MapView {
   /** The floor: what figures stand on, and what their ways are searched on. */
   protected initNavMesh(): void {
     const { navMesh } = this.sceneCfg;
-    this.navMesh = Utils3D.getChildByName(this.scene3d.root, navMesh);
+    this.navMesh = this.findPart(navMesh);
     NavMeshMgr.instance.loadNavMeshJson(navMesh, ConfigMgr.instance.getSceneNavMeshCfgUrl(this.mapId));
     Utils3D.setColliderMsg(this.navMesh, CollisionGroup.NavMesh, CollisionGroup.NavMesh);
     if ((GameConst.Debug && GameConst.debug_aiNavMesh) || DebugLines.hasStatistics) this.drawMesh(this.navMesh);
   }
 
   protected initNavWall(): void {
-    const wall = findByName(this.scene3d.root, '5_NavMeshwall');
+    const wall = this.findPart(this.sceneCfg.navMeshWall);
     Utils3D.setColliderMsg(wall, CollisionGroup.AllWall, CollisionGroup.Obstacle);
     if (GameConst.debug_wallMesh || DebugLines.hasStatistics) this.drawMesh(wall);
   }
 
   protected initCameraWall(): void {
-    this.cameraWall = Utils3D.getChildByName(this.scene3d.root, this.sceneCfg.camerawall);
+    this.cameraWall = this.findPart(this.sceneCfg.camerawall);
     if (!this.cameraWall) return;
     this.cameraWall.active = true;
     Utils3D.setColliderMsg(this.cameraWall, CollisionGroup.AllWall, CollisionGroup.CameraWall1);
@@ -227,6 +227,11 @@ export abstract class MapScene implements MapView {
 
   private removeDoorEffect(): void {
     this.scene3d?.root.getChildByName('dooref')?.destroy();
+  }
+
+  /** A floor or wall by the name that the map's row has for it. */
+  protected findPart(name: string): Node3D | null {
+    return findByName(this.scene3d.root, name);
   }
 
   private drawMesh(mesh: Node3D | null): void {

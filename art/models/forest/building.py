@@ -1,0 +1,138 @@
+"""The visible forest: draws all glades, bakes their light and writes the scene."""
+import json
+import os
+import shutil
+
+import bpy
+
+import export
+import hiding
+import kit
+import landmarks
+import light
+import night
+import planting
+import record
+import undergrowth
+import villagers
+import woods
+from colliders import floors, walls
+from glade import GLADES, Glade
+from glb import Glb
+from grail import SEALED, FREED, add_grail
+from houses import houses
+from kit import *
+from land import lay_ground, lay_paths, owner
+from lighting import sky
+from places import public, work
+from plan import BLOCKS
+from qm import reset
+
+FOLDER = ('scene', 'Conventional')
+QUALITY = {1: (0.5, 8), 2: (1, 16), 3: (1, 64)}  # share of the full width, samples
+TURN = np.diag([1.0, -1, 1, 1])  # from the plan's axes, which are left-handed, to Blender's
+
+
+def make(chosen, quality, baking):
+    reset()
+    sky()
+    glades = draw()
+    trees = populate(glades)
+    share, samples = QUALITY[quality]
+    for glade in glades.values():
+        turn(glade)
+        glade.mesh = kit.build(glade, glade.name, glade.size, least=3)  # packed for the full width, so that light of any quality fits
+    if baking:
+        shade(trees)
+        bake(glades, chosen, share, samples)
+    write_scene(glades, trees)
+
+
+def draw():
+    glades = {name: Glade(name) for name in GLADES}
+    lay_ground(glades)
+    lay_paths(glades)
+    for block in BLOCKS:
+        drawer = next(m for m in (landmarks, hiding, villagers, undergrowth) if hasattr(m, block.what))
+        getattr(drawer, block.what)(glades[owner(*block.middle)], block)
+    landmarks.way_out(glades['gate'])
+    houses(glades, owner)
+    planting.puddles(glades['pond'])
+    return glades
+
+
+def populate(glades):
+    people = planting.bearers(glades)
+    people += planting.first_row(glades, people)
+    planting.plants(glades)
+    return woods.plant(lambda x, z: planting.clear(x, z, 4.6) and all(math.hypot(x - a, z - b) > 2 for a, b in people) and not (x < -107 and 46 < z < 68))
+
+
+def turn(glade):
+    """Into Blender's axes. Small things that borrow light keep it only where the ground is the glade's own."""
+    ground, xs, zs = glade.ground
+    own = lambda p: (int((p[1] - zs[0]) / (zs[1] - zs[0])), int((p[0] - xs[0]) / (xs[1] - xs[0]))) in glade.cells
+    glade.P = [p for p in glade.P if not getattr(p, 'borrow', 0) or own(p.V.mean(0))]
+    for part in glade.P + glade.shining:
+        part.xform(TURN)
+        part.uv0 = [u[::-1] for u in part.uv0]
+    glade.ground = (ground, xs, -zs)
+    move = lambda p: (float(p[0]), -float(p[1]), float(p[2]))
+    glade.lights = [(move(p), *rest) for p, *rest in glade.lights]
+    glade.flames, glade.halos, glade.smoke = ([move(p) for p in places] for places in (glade.flames, glade.halos, glade.smoke))
+    glade.seals = [(a3(*move(m)), a3(*move(a)), a3(*move(b)), shut) for m, a, b, shut in glade.seals]
+
+
+def shade(trees):
+    """The woods throw shadows, too."""
+    mesh = bpy.data.meshes.new('woods')
+    mesh.from_pydata([(v[0], -v[1], v[2]) for v in trees.V], [], trees.F)
+    bpy.context.scene.collection.objects.link(bpy.data.objects.new('woods', mesh))
+
+
+def bake(glades, chosen, share, samples):
+    """Every glade's light is kept in a file of its own, so that one can be made again alone."""
+    for glade in glades.values():
+        if chosen is None or glade.name in chosen or not os.path.exists(work('forest', glade.name + '.json')):
+            cubes = light.light_glade(glade, glades.values(), 2 * round(glade.size * share / 2), samples, work('forest', glade.name + '.jpg'))
+            with open(work('forest', glade.name + '.json'), 'w') as file:
+                json.dump(cubes, file)
+
+
+def write_scene(glades, trees):
+    glb, total = Glb(), 0
+    for glade in glades.values():
+        if os.path.exists(work('forest', glade.name + '.jpg')):
+            shutil.copyfile(work('forest', glade.name + '.jpg'), public(*FOLDER, 'forest_%s.jpg' % glade.name))
+        node = glb.node(glade.name)
+        for name, V, uv, lm, tint in export.lit_parts(glade.mesh):
+            total += export.still(glb, node, '%s_%s' % (glade.name, name), '%s_%s' % (glade.name, name), V, uv, lm, tint)
+    V, uv, tint = export.plain_parts([p for g in glades.values() for p in g.shining])
+    total += export.still(glb, None, 'lights', 'lights', V, uv, None, np.clip(tint, 0, 1) ** 2.2)
+    V, uv, tint = trees.corners(lambda v: (v[0], -v[1], v[2]))
+    total += export.still(glb, None, 'woods', 'woods', V, uv, None, tint)
+    total += export.still(glb, None, 'seals', 'seal', *seals([s for g in glades.values() for s in g.seals]))
+    total += export.still(glb, None, 'sky', 'sky', *night.sky())
+    total += export.still(glb, None, 'moon', 'moon', *night.moon())
+    add_grail(glb)
+    export.hidden(glb, None, '6_Obstacles', *walls())
+    glb.write(public(*FOLDER, 'forest.glb'))
+    print('forest.glb: %d triangles, %d KB' % (total, os.path.getsize(public(*FOLDER, 'forest.glb')) // 1024))
+    for name, mesh in (('6_NavMesh', floors()), ('6_NavMeshWall', walls())):
+        glb = Glb()
+        export.hidden(glb, None, name, *mesh)
+        glb.write(public(*FOLDER, name + '.glb'))
+    record.write(glades.values())
+
+
+def seals(signs, steps=24):
+    """Round signs of light: crimson before the gate, teal on the old stones."""
+    V, uv = [], []
+    for middle, across, up, shut in signs:
+        left, low, wide, _ = SEALED if shut else FREED
+        rim = [(math.cos(t), math.sin(t)) for t in np.arange(steps + 1) / steps * 2 * pi]
+        for a, b in zip(rim, rim[1:]):
+            for u, v in ((0, 0), a, b):
+                V.append(middle + across * u + up * v)
+                uv.append((left + wide * (0.5 + 0.47 * u), low + wide * (0.5 + 0.47 * v)))
+    return np.array(V), np.array(uv)

@@ -1,0 +1,95 @@
+"""One of the forest's eight places while it is being built: a room of the kit with a mood of its own.
+
+Points are (x, z, y): the plan seen from above, then the height.
+"""
+from dataclasses import dataclass, field
+
+import kit
+from kit import *
+from plan import AREAS
+
+kit.TILE.update(ground=3.2, bark=1.7, hair=1.9, shingle=1.8, cobble=2.2, plank=1.5, wall=2.6, plain=1.6)
+kit.AVG.update(ground='#6f8a80', bark='#7a7c90', hair='#a8b0b0', shingle='#54607a', cobble='#6f7086', plank='#8a7a86', wall='#6c6e86', plain='#d8d8d8')
+
+AMBER, TEAL, EMBER, CRIMSON = (1, 0.50, 0.17), (0.08, 0.9, 0.7), (1, 0.24, 0.05), (1, 0.10, 0.10)
+VOID = '#08070f'  # mouths, hollows, open doors
+
+
+@dataclass(frozen=True)
+class Mood:
+    """Ground, leaves and the colour of the sky's light together tell a place from the others."""
+
+    ground: str
+    sky: tuple
+    hair: list = field(default_factory=list)  # colours of the treetops; none: bare trees with one more arm
+    bark: str = '#cfd3e2'
+    long: float = 1.0  # of the hair
+    tall: float = 1.0  # of the trees
+
+
+PETROL = ['#4a7f84', '#3d6c7e', '#567f78', '#46668a']
+# name: areas, width of the light map, mood
+GLADES = dict(
+    green=('green pond_way camp_way circle_rise', 1408, Mood('#82988c', (0.08, 0.20, 0.33), PETROL)),
+    crossroads=('crossroads graves_way gate_rise hill_road', 1408, Mood('#8f8c84', (0.08, 0.19, 0.34), PETROL)),
+    gate=('gate gate_north hill_gate', 1024, Mood('#8a97aa', (0.07, 0.20, 0.42))),
+    graves=('graves west_way north_way', 1280, Mood('#9a95b4', (0.14, 0.15, 0.42), bark='#c8c4e0')),
+    camp=('camp east_way', 1152, Mood('#5a5050', (0.12, 0.12, 0.20), bark='#6a5c5c', tall=0.72)),
+    pond=('pond pond_rise', 1152, Mood('#64887a', (0.05, 0.23, 0.27), ['#5fa07c', '#4c8c78', '#6aa888'], long=2.0)),
+    hill=('hill', 1024, Mood('#94755c', (0.12, 0.17, 0.30), ['#b07a44', '#9a6a44', '#a88a50'], bark='#d8c4b4')),
+    circle=('circle circle_north', 1152, Mood('#98aabb', (0.10, 0.25, 0.40), ['#b4d0e0', '#9cc0d8', '#c4dce4'], bark='#f4f8ff')),
+)
+
+# Where pictures lie in the texture of lights: left, bottom, width, height.
+WINDOW, WHITE = (0, 0, 0.5, 1), (0.75, 0.5)
+INSET = 0.01
+
+
+class Glade(Room):
+    def __init__(s, name):
+        super().__init__()
+        areas, s.size, s.mood = GLADES[name]
+        s.name = name
+        s.areas = [AREAS[a] for a in areas.split()]
+        s.shining = []  # parts that need no light
+        s.halos = []  # soft light round lanterns and windows
+        s.smoke = []
+        s.seals = []  # (middle, one edge, other edge, whether it is the crimson one)
+
+    def lamp(s, place, watts, colour=AMBER):
+        s.lights.append((tuple(place), watts, colour))
+
+    def shine(s, V, F, colour='#ffffff', uv=None, both=False):
+        """Faces that shine by themselves in one colour, or in one for each corner."""
+        part = Part('light', V, list(F) + ([f[::-1] for f in F] if both else []))
+        part.uv0 = (uv + [u[::-1] for u in uv] if both else uv) if uv else [[WHITE] * len(f) for f in part.F]
+        part.tint = np.tile(hexc(colour) if isinstance(colour, str) else colour, (len(part.V), 1)) if np.ndim(colour) < 2 else np.asarray(colour)
+        s.shining.append(part)
+        return part
+
+    def pane(s, corners):
+        """A lit window, from its lower left corner on."""
+        left, low, w, h = WINDOW
+        l, b, r, t = left + INSET, low + INSET, left + w - INSET, low + h - INSET
+        s.shine(corners, [(0, 1, 2, 3)], uv=[[(l, b), (r, b), (r, t), (l, t)]], both=True)
+        s.halos.append(tuple(np.mean(corners, 0)))
+
+    def disc(s, middle, across, up, colour, edge=None, steps=14):
+        """A shining disc; `edge` is the colour of its rim."""
+        middle = a3(*middle)
+        rim = [middle + across * math.cos(t) + up * math.sin(t) for t in np.arange(steps) / steps * 2 * pi]
+        tint = np.vstack([hexc(colour), np.tile(hexc(edge or colour), (steps, 1))])
+        s.shine([middle, *rim], [(0, 1 + i, 1 + (i + 1) % steps) for i in range(steps)], tint, both=True)
+
+    def flame(s, x, z, y):
+        s.flames.append((x, z, y))
+
+    def turned(s, start, M):
+        """Moves all parts that were added since `start`."""
+        for part in s.P[start:]:
+            part.xform(M)
+
+
+def standing(x, z, y=0.0, turn=0.0, tilt=0.0, size=1.0):
+    """From a thing's own axes, where it faces -z, to its place."""
+    return T(x, z, y) @ R('Z', turn) @ R('X', tilt) @ S(size)

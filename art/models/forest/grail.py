@@ -1,0 +1,104 @@
+"""The forest's grail: a bowl of roots that floats over its ring of cobbles. Its water rises when the crystals are full, and then
+its glow is switched on, which also covers the gate's crimson seal with a teal one."""
+import export
+from glade import *
+from glb import y_up
+from plan import GRAIL, WAY_OUT
+
+BOWL = 2.6  # its lowest point: one walks below
+EMPTY, FULL = BOWL + 0.2, BOWL + 0.52  # the water
+# In pictures that the castle's scene has, too: left, bottom, width, height.
+SHAFT, FREED, SEALED = (0, 0, 0.5, 1), (0.75, 0, 0.25, 0.25), (0.5, 0, 0.25, 0.25)
+GOLD, DARK = '#d8a24c', '#5a3a2c'
+
+
+def to_blender(p):
+    return a3(p[0], -p[1], p[2])
+
+
+def add_grail(glb):
+    """Nodes crystal → grail → water_surface → glow, the grail's own origin at floor height."""
+    crystal = glb.node('crystal', None, y_up(to_blender(GRAIL)))
+    grail = glb.node('grail', crystal)
+    solid(glb, grail, 'grail_bowl', bowl, 'grail_bowl')
+    water = glb.node('water_surface', grail, [0, EMPTY, 0])
+    solid(glb, water, 'grail_water', surface, 'grail_water')
+    glow = glb.node('glow', water)
+    light(glb, grail, 'grail_fall', [s for k in range(3) for s in sheet(0.42, BOWL - 0.3, 0.04, k)], SHAFT, 'grail_beam')
+    light(glb, glow, 'grail_rise', [s for k in range(3) for s in sheet(1.1, 0, 3.4, k)], SHAFT, 'grail_beam')
+    away = a3(*WAY_OUT) - a3(*GRAIL) + a3(0.62, 0, 2.4 - FULL)
+    light(glb, glow, 'gate_freed', [[away + a3(0, u * 1.32, v * 1.32) for u, v in ((-1, -1), (1, -1), (1, 1), (-1, 1))]], FREED, 'seal')
+
+
+def solid(glb, parent, name, draw, material):
+    """One mesh with normals, lit like a figure."""
+    room = Room()
+    draw(room)
+    V, F, uv, normals, tint = [], [], [], [], []
+    for part in room.P:
+        part.xform(np.diag([1.0, -1, 1, 1]))
+        start = sum(len(v) for v in V)
+        F += [tuple(start + i for i in f) for f in part.F]
+        uv += [u[::-1] for u in part.uv0]
+        normals += corner_normals(part)[0]
+        V.append(part.V)
+        tint.append(part.tint**2.2)
+    glb.mesh(glb.node(name, parent), material, np.concatenate(V), F, normals, uv, np.concatenate(tint))
+
+
+def light(glb, parent, name, quads, picture, material):
+    left, low, w, h = picture
+    l, b, r, t = left + 0.004, low + 0.004, left + w - 0.004, low + h - 0.004
+    corners, uv = [(l, b), (r, b), (r, t), (l, t)], [0, 1, 2, 0, 2, 3]
+    V = np.array([to_blender(q[i]) for q in quads for i in uv])
+    export.still(glb, parent, name, material, V, np.array([corners[i] for _ in quads for i in uv]))
+
+
+def sheet(half, bright, dim, turn):
+    """An upright sheet that fades from one height to the other; three of them cross."""
+    c, s = half * math.cos(turn * pi / 3), half * math.sin(turn * pi / 3)
+    yield [(c, s, dim), (-c, -s, dim), (-c, -s, bright), (c, s, bright)]
+
+
+def bowl(room):
+    outside = [(0.02, -0.08), (0.4, 0.0), (0.95, 0.16), (1.28, 0.4), (1.38, 0.62)]
+    inside = [(1.38, 0.62), (1.24, 0.42), (0.9, 0.22), (0.02, 0.12)]
+    room.lathe((0, 0, BOWL), outside, 'plain', 24, tint='#6a4a34', cap1=False)
+    room.lathe((0, 0, BOWL), inside, 'plain', 24, tint='#3f9a8c', cap1=False)
+    room.lathe((0, 0, BOWL), [(1.34, 0.56), (1.46, 0.62), (1.34, 0.68)], 'plain', 24, tint=GOLD, cap1=False)
+    for k in range(9):  # roots hold it and end in buds of light
+        a = k / 9 * 2 * pi
+        at = lambda r, turn, y: (r * math.cos(a + turn), r * math.sin(a + turn), BOWL + y)
+        root = spline([at(0.06, 0, -0.75 + 0.1 * (k % 3)), at(0.2, 0.5, -0.3), at(0.7, 0.75, -0.02), at(1.25, 0.9, 0.24), at(1.52, 1.0, 0.6), at(1.36, 1.12, 0.86)], 10)
+        room.sweep(root, np.interp(np.linspace(0, 1, 10), (0, 0.3, 0.8, 1), (0.015, 0.06, 0.055, 0.02)), 'plain', 5, (0, 0, 1), tint='#c08a4c' if k % 2 else DARK)
+        room.lathe(at(1.36, 1.12, 0.86), [(0.001, -0.05), (0.06, 0.02), (0.001, 0.12)], 'plain', 5, tint='#60e8d0', angle=10, cap1=False)
+
+
+def surface(room):
+    ring = lambda r: [(r * math.cos(t), r * math.sin(t), 0) for t in np.linspace(0, 2 * pi, 25)]
+    rows = [ring(1.27), ring(0.66), ring(0.02)]
+    uv = lambda p: (0.5 + p[0] / 2.6, 0.5 + p[1] / 2.6)
+    squares = [[uv(rows[i][j]), uv(rows[i][j + 1]), uv(rows[i + 1][j + 1]), uv(rows[i + 1][j])] for i in range(2) for j in range(24)]
+    room.grid(rows, 'plain', see=(0, 0, 9), uv0=squares)
+
+
+def grail_materials():
+    return dict(
+        grail_bowl=dict(kind='figure', map='t_plain.jpg'),
+        grail_water=dict(kind='water', color='#43d8bc'),
+        grail_beam=dict(kind='glow', map='t_air.jpg', color=[0.6, 3.8, 2.2], doubleSided=True),
+    )
+
+
+def grail_nodes():
+    halo = dict(map='t_mote.jpg', width=5.5, height=4.5, color=[0.03, 0.3, 0.24], facing='camera', flicker=0.05)
+    return [dict(path='crystal/grail/water_surface/glow', active=False), dict(path='crystal/grail/halo', position=[0, BOWL + 0.3, 0], sprite=halo)]
+
+
+def animator():
+    """As the crystals fill, the water rises from the bowl's bottom to its rim."""
+    water, times = 'crystal/grail/water_surface', [0, 2.2, 3]
+    rises = [[0, EMPTY, 0], [0, FULL - 0.03, 0], [0, FULL, 0]]
+    grows = [[0.62, 1, 0.62], [0.98, 1, 0.98], [1, 1, 1]]
+    tracks = [dict(path=water, property=p, times=times, values=v, smooth=True) for p, v in (('position', rises), ('scale', grows))]
+    return dict(path='crystal/grail', tracks=dict(grail_waterfx_ani=dict(duration=3, tracks=tracks)))

@@ -1,0 +1,58 @@
+"""The forest's light: the moon from the west, lamps like islands, and the colour of the sky in the shadows."""
+import bpy
+import numpy as np
+
+from kit import store
+from lighting import aim, background, by_dozens, cubes_of, lamp, smoothed, straight, texels, thrown_back, widened
+
+SCALE = 5.0  # light that white in a light map stands for
+MOON, MOON_COLOUR = 5.2, (0.58, 0.76, 1.0)
+MOON_WAY = (0.80, -0.10, -0.62)  # in Blender's axes: from the west, steep enough to reach the ground
+LAMPS, SKY = 3.4, 0.9
+BURNT = 7.0  # what stands beside a lamp never gets brighter than this
+THROWN_BACK = 0.6
+SHADOW = np.array([0.02, 0.034, 0.052])  # the darkest corner is still blue
+NEAR = 9.0  # lamps this far outside a glade still shine into it
+MIDDLE = 0.6  # light that stays as it is when the contrast is raised
+
+
+def lamps_for(glade, glades):
+    (x0, x1), (z0, z1) = ((min(s[0] for s in spans) - NEAR, max(s[1] for s in spans) + NEAR) for spans in ([a.x for a in glade.areas], [a.z for a in glade.areas]))
+    inside = lambda p: x0 < p[0] < x1 and z0 < -p[1] < z1
+    return [lamp('POINT', p, w * LAMPS, c, shadow_soft_size=0.15) for g in glades for p, w, c in g.lights if inside(p)]
+
+
+def light_glade(glade, glades, size, samples, target):
+    """Bakes the light map of one glade and returns the light for figures in it."""
+    moon = aim(lamp('SUN', (0, 0, 60), MOON, MOON_COLOUR, angle=0.02), MOON_WAY)
+    lamps = lamps_for(glade, glades)
+    half = size // 2
+    coarse = texels(glade.mesh, half)
+    show = lambda *shown: [setattr(l, 'hide_render', l not in shown) for l in (moon, *lamps)]
+
+    background(0)
+    show(moon)
+    total = SHADOW + straight(glade.mesh, size, max(6, samples // 3))
+    show(*lamps)
+    warm = by_dozens(glade.mesh, half, samples, lamps)
+    warm = smoothed(warm / (1 + warm / BURNT), coarse, 1)
+    show()
+    background(SKY, glade.mood.sky)
+    soft = straight(glade.mesh, half, samples)
+    show(moon, *lamps)
+    soft = smoothed(soft + THROWN_BACK * thrown_back(glade.mesh, half, samples), coarse, 3, 0.2)
+    total = total + widened(warm + soft, size)
+    store(deepened(total), target, SCALE, quality=80)
+
+    cubes = [cubes_of(area, samples, SCALE) for area in glade.areas]
+    for l in (moon, *lamps):
+        bpy.data.objects.remove(l)
+    return cubes
+
+
+def deepened(light):
+    """Shadows a little darker, pools of light a little brighter; what is too bright for the picture keeps its colour."""
+    light = light * (np.maximum(light.mean(2, keepdims=True), 0.02) / MIDDLE) ** 0.28
+    most = np.maximum(light.max(2, keepdims=True), 1e-6)
+    half = SCALE / 2
+    return np.where(most < half, light, light / most * (SCALE - half * np.exp(-np.maximum(most - half, 0) / half)))

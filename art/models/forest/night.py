@@ -1,0 +1,31 @@
+"""The sky over the forest and the moon, which always stands in the west, behind the gate. Points are in Blender's axes."""
+from vec import *
+
+MIDDLE = a3(-56, -62, 17)
+FAR = 145  # cheap phones see no further than 200
+RISES = (-90, -30, -8, 0, 8, 18, 32, 60, 90)  # degrees
+LOWEST, HIGHEST = -8, 60  # of the painted part
+MOON_AT, MOON_WIDE = 10.5, 12  # degrees
+
+
+def sky(steps=32):
+    """Corners of triangles, and their uv. Under the horizon it has the fog's colour, above the picture it goes on as it ends."""
+    at = lambda i, j: MIDDLE + FAR * direction(i / steps * 2 * pi, math.radians(RISES[j]))
+    uv = lambda i, j: (i / steps, np.clip((RISES[j] - LOWEST) / (HIGHEST - LOWEST), 0.004, 0.996))
+    corners = [c for i in range(steps) for j in range(len(RISES) - 1) for c in ((i, j), (i + 1, j + 1), (i + 1, j), (i, j), (i, j + 1), (i + 1, j + 1))]
+    return np.array([at(*c) for c in corners]), np.array([uv(*c) for c in corners])
+
+
+def direction(turn, rise):
+    return a3(math.cos(turn) * math.cos(rise), math.sin(turn) * math.cos(rise), math.sin(rise))
+
+
+def moon(steps=40):
+    rise = math.radians(MOON_AT)
+    middle = MIDDLE + 0.97 * FAR * direction(pi, rise)
+    middle[1] = -57.5  # due west of the gate
+    radius = FAR * math.tan(math.radians(MOON_WIDE / 2))
+    across, up = a3(0, 1, 0), a3(math.sin(rise), 0, math.cos(rise))
+    rim = [(math.cos(t), math.sin(t)) for t in np.arange(steps + 1) / steps * 2 * pi]
+    corners = [c for a, b in zip(rim, rim[1:]) for c in ((0, 0), a, b)]
+    return np.array([middle + radius * (across * u + up * v) for u, v in corners]), np.array([(0.5 + 0.225 * u, 0.5 + 0.225 * v) for u, v in corners])

@@ -1,0 +1,150 @@
+"""The forest's pictures: ground, bark, leaves, shingles, windows, the night sky, the moon and mist."""
+from tiles import *
+
+
+def canvas(w, h):
+    """x to the right and y up, both 0 to 1."""
+    y, x = np.mgrid[0:h, 0:w]
+    return (x + 0.5) / w, (y + 0.5) / h
+
+
+def soft(x, y, far):
+    """1 in the middle of the picture, 0 at its rim."""
+    return np.clip((1 - np.maximum(np.abs(x - 0.5), np.abs(y - 0.5)) * 2) / far, 0, 1)
+
+
+def meadow(n=512):
+    """Grey, so that every place can dye it: trodden moss, blades and fallen leaves, few enough to stay calm."""
+    a, b = tn(n, 5, 3, 5), tn(n, 16, 4, 4)
+    height, value = b * 9 + a * 6, 0.46 + 0.16 * a + 0.1 * b
+    rng, (x, y) = np.random.RandomState(8), canvas(n, n)
+    x, y = x * n, y * n
+    for i in range(330):
+        cx, cy, turn = rng.rand() * n, rng.rand() * n, rng.rand() * 2 * pi
+        long, wide, light = (rng.uniform(9, 15), rng.uniform(2.5, 4), 0.72) if i < 80 else (rng.uniform(12, 26), 1.5, 0.64)
+        dx, dy = ((v - c + n / 2) % n - n / 2 for v, c in ((x, cx), (y, cy)))
+        box = np.maximum(np.abs(dx), np.abs(dy)) < long + 2
+        u = dx[box] * math.cos(turn) + dy[box] * math.sin(turn)
+        v = dy[box] * math.cos(turn) - dx[box] * math.sin(turn)
+        leaf = sstep(0.8, -0.4, np.abs(v) - wide * np.sin(pi * np.clip(u / long, 0, 1))) * (u > 0) * (u < long)
+        value[box] = value[box] * (1 - leaf) + light * rng.uniform(0.8, 1.15) * leaf
+        height[box] += leaf * 4
+    grey = np.repeat(value[..., None], 3, 2) * a3(0.97, 1, 1)
+    out('t_ground.jpg', np.clip(shade(height, grey, a3(0.2, 0.23, 0.27), a3(0.9, 0.95, 0.95), top=3) * 1.25, 0, 1))
+
+
+def old_bark(n=512):
+    """Deep furrows that run together and part again."""
+    drift = tn(n, 5, 3, 4, ar=0.4)
+    x, _ = canvas(n, n)
+    furrow = np.abs(((x * 9 + drift * 2.6) % 1) - 0.5) * 2
+    fine = np.abs(((x * 27 + drift * 6) % 1) - 0.5) * 2
+    height = furrow**0.7 * 15 + fine * 3 + tn(n, 20, 6, 4, ar=0.3) * 6
+    colour = hexc('#5c5a66') * (1 - furrow[..., None]) + hexc('#9a98a8') * furrow[..., None]
+    out('t_bark.jpg', np.clip(shade(height, colour, hexc('#1c1a28'), hexc('#dcdcec'), top=3) * 1.12, 0, 1))
+
+
+def hanging_leaves(n=512):
+    """Strands of small leaves, grey: treetops here hang like hair."""
+    rng, (x, y) = np.random.RandomState(6), canvas(n, n)
+    x, y = x * n, y * n
+    value, height = np.full((n, n), 0.30), np.zeros((n, n))
+    for i in range(620):
+        cx, cy, long = rng.rand() * n, (620 - i) / 620 * n, rng.uniform(34, 62)
+        dx = (x - cx + n / 2) % n - n / 2
+        dy = (cy - y + n / 2) % n - n / 2
+        box = (np.abs(dx) < 13) & (dy > 0) & (dy < long)
+        t = dy[box] / long
+        bow = dx[box] + 5 * math.sin(i) * t * t
+        wide = long * 0.15 * np.sin(np.clip(t * 0.92 + 0.08, 0, 1) * pi) ** 0.8
+        leaf = sstep(1, 0.72, np.abs(bow) / np.maximum(wide, 0.5))
+        light = (0.48 + 0.38 * t) * rng.uniform(0.8, 1.15) * (1 - 0.25 * (np.abs(bow) < 0.9))
+        value[box] = value[box] * (1 - leaf) + light * leaf
+        height[box] = height[box] * (1 - leaf) + leaf * (3 + t * 9)
+    grey = np.repeat(value[..., None], 3, 2) * a3(0.95, 1, 1)
+    out('t_hair.jpg', np.clip(shade(height, grey, a3(0.1, 0.13, 0.17), a3(0.95, 1, 1), top=2) * 1.2, 0, 1))
+
+
+def shingles(n=512):
+    """Wooden ones, blue with age and green where it is wet."""
+    rng, rows, columns = np.random.RandomState(2), 7, 6
+    x, y = canvas(n, n)
+    height, value, moss = np.zeros((n, n)), np.zeros((n, n)), np.zeros((n, n))
+    for r in range(rows):
+        drop = rng.uniform(-0.14, 0.14, columns)
+        shift, tone = rng.rand(), rng.rand(columns)
+        i = ((x + shift) * columns).astype(int) % columns
+        u = (x + shift) * columns % 1
+        t = ((r + 1 - y * rows) + rows / 2) % rows - rows / 2 + drop[i] + 0.1 * (np.abs(u - 0.5) * 2) ** 4
+        here = (t > 0) & (t < 1.35)
+        gap = sstep(0, 0.07, np.minimum(u, 1 - u))
+        h = (3 + (1.35 - t) * 9) * gap
+        over = here & (h > height)
+        height, value = np.where(over, h, height), np.where(over, tone[i], value)
+    moss = sstep(0.55, 0.7, tn(n, 5, 9, 5))[..., None]
+    grain = tn(n, 36, 5, 3, ar=0.08)
+    colour = (hexc('#465064') * (1 - value[..., None]) + hexc('#66606e') * value[..., None]) * (0.8 + 0.4 * grain)[..., None]
+    out('t_shingle.jpg', shade(height + grain * 2, colour * (1 - 0.5 * moss) + hexc('#4e7060') * 0.5 * moss, hexc('#141826'), hexc('#b0b8c8'), top=4))
+
+
+def windows(n=256):
+    """Left a lit window, right plain white."""
+    x, y = canvas(n, n)
+    u = np.where(x < 0.5, x * 2, 0.5)
+    glow = np.exp(-(((u - 0.5) ** 2 + (y - 0.35) ** 2) * 9))
+    pane = hexc('#ffb347') * (0.65 + 0.35 * y[..., None]) + hexc('#fff0b0') * 0.25 * glow[..., None]
+    bars = (np.abs(u - 0.5) < 0.035) | (np.abs(y - 0.5) < 0.03)
+    out('t_windows.jpg', np.where((x < 0.5)[..., None], np.where(bars[..., None], hexc('#3a1a14'), pane), 1), 90)
+
+
+FOG = hexc('#2c5a74')  # also the colour of the sky at the horizon
+
+
+def night_sky(w=2048, h=512):
+    """From 8° under the horizon to 60° above it. The moon stands in its middle; two rows of woods are painted into it."""
+    x, y = canvas(w, h)
+    rise, away = y * 68 - 8, np.abs(x - 0.5) * 360
+    low, high = np.clip(rise / 24, 0, 1)[..., None], np.clip((rise - 18) / 40, 0, 1)[..., None]
+    sky = (FOG * (1 - low) + hexc('#1c3d63') * low) * (1 - high) + hexc('#0d1a3c') * high
+    drift = tn(w, 6, 2, 5)[:h]
+    sky = sky + (np.clip(drift - 0.5, 0, 1) * 2.4 * np.exp(-(((rise - 17) / 9) ** 2)))[..., None] * hexc('#7fb0c8') * 0.55
+    sky = sky + np.exp(-((away / 38) ** 2) - ((rise - 9) / 16) ** 2)[..., None] * hexc('#6fa8c4') * 0.42
+    rng = np.random.RandomState(4)
+    stars = np.zeros((h, w))
+    for _ in range(560):
+        stars[h - 1 - int(rng.rand() ** 1.3 * 330), rng.randint(w)] = rng.uniform(0.6, 2.6) ** 2
+    sky = sky + (blur2(stars, 0.7) * sstep(8, 20, rise))[..., None]
+    for foot, tall, colour, gap in ((3.0, 3.6, '#24506c', 13), (1.0, 3.4, '#1b405a', 17)):
+        tops = np.full(w, foot) + 0.8 * np.sin(np.arange(w) / w * 2 * pi * 5 + foot)
+        for middle in np.arange(0, w, gap) + rng.uniform(-5, 5, len(np.arange(0, w, gap))):
+            far = np.abs((np.arange(w) - middle + w / 2) % w - w / 2)
+            tops = np.maximum(tops, foot + rng.uniform(0.4, 1) * tall * np.clip(1 - far / rng.uniform(7, 13), 0, 1) ** 1.3)
+        mask = np.clip((tops[None] - rise) / 0.25, 0, 1)[..., None]
+        thin = np.clip((rise + 2) / (foot + 2), 0, 1)[..., None] * 0.8
+        sky = sky * (1 - mask) + (FOG * (1 - thin) + hexc(colour) * thin) * mask
+    out('t_sky.jpg', np.clip(sky, 0, 1), 86)
+
+
+def full_moon(n=512):
+    x, y = canvas(n, n)
+    u, v = x * 2 - 1, 1 - y * 2
+    r, disc = np.hypot(u, v), 0.46
+    light = 1 - 0.18 * np.clip(r / disc, 0, 1) ** 3
+    for cx, cy, wide, dark in (
+        (-0.15, -0.1, 0.11, 0.10), (0.12, 0.12, 0.08, 0.11), (0.16, -0.18, 0.05, 0.08), (-0.05, 0.24, 0.06, 0.09),
+        (-0.27, 0.1, 0.045, 0.07), (0.02, -0.3, 0.035, 0.07), (0.3, 0.02, 0.05, 0.06),
+    ):  # fmt: skip
+        far = np.hypot(u - cx, v - cy)
+        light = light - dark * np.clip((wide - far) / 0.015, 0, 1) + 0.04 * np.exp(-(((far - wide - 0.012) / 0.012) ** 2))
+    out('t_moon.jpg', np.clip(hexc('#f2f0e4') * light[..., None], 0, 1), 90)
+
+
+def fog_bank(n=256):
+    x, y = canvas(n, n)
+    light = np.exp(-((x * 2 - 1) ** 2 * 5 + (y * 2 - 1) ** 2 * 6)) * soft(x, y, 1 / 3) * (0.55 + 0.6 * tn(n, 9, 3, 2))
+    out('t_fogbank.jpg', np.repeat(np.clip(light, 0, 1)[..., None], 3, 2), 88)
+
+
+if __name__ == '__main__':
+    for paint in (meadow, old_bark, hanging_leaves, shingles, windows, night_sky, full_moon, fog_bank):
+        paint()

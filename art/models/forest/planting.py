@@ -1,0 +1,98 @@
+"""Who and what stands where: bearers beside the ways out, the first row of people, plants at the foot of the banks, mist."""
+from glade import *
+from land import AREA, HOUSES, X, Z, edge, floor_beside, height, owner, to_path
+from plan import BLOCKS, OPENINGS
+from undergrowth import fern, grass, mushroom, stone
+from villagers import bearer, tree
+
+APART = 7.5  # between bearers
+
+
+def bearers(glades):
+    """One beside every opening, looking into it."""
+    places = []
+    for o in OPENINGS:
+        middle = (o.at, sum(o.span) / 2) if o.line == 'x' else (sum(o.span) / 2, o.at)
+        for end in (o.span[1] + 0.75, o.span[0] - 0.75):
+            x, z = (o.at, end) if o.line == 'x' else (end, o.at)
+            if any(math.hypot(x - a, z - b) < APART for a, b in places):
+                break
+            looks = math.atan2(middle[1] - z, middle[0] - x)
+            bearer(glades[owner(x, z)], x, z, looks, 3 * len(places) + 1, min(height(x, z), height(*middle) + 0.5))
+            places.append((x, z))
+            break
+    return places
+
+
+def first_row(glades, taken):
+    """People on the banks, one every 5 m, every second one with a face toward the floor."""
+    rng = np.random.RandomState(8)
+    spots = [(x + rng.uniform(-1, 1), z + rng.uniform(-1, 1)) for z in np.arange(13, 112, 2.6) for x in np.arange(-118, 3, 2.6)]
+    row = []
+    for x, z in sorted(spots, key=lambda p: edge(*p)):
+        behind_gate = x < -107 and 46 < z < 68
+        if not 1.3 < edge(x, z) < 2.9 or behind_gate or not clear(x, z, 4.6) or any(math.hypot(x - a, z - b) < 5.2 for a, b in row):
+            continue
+        if any(math.hypot(x - a, z - b) < 2 for a, b in taken):
+            continue
+        i = int(np.argmin([math.hypot(max(a - x, 0, x - b), max(c - z, 0, z - d)) for (a, b), (c, d) in zip(X, Z)]))
+        looks = math.atan2(np.clip(z, *Z[i]) - z, np.clip(x, *X[i]) - x) + rng.uniform(-0.4, 0.4)
+        tree(glades[owner(x, z)], x, z, looks, rng.uniform(5.2, 7.5), rng.uniform(0.36, 0.52), 5 * len(row) + 2, rng.uniform(0.08, 0.2), len(row) % 2 == 0, hairs=2)
+        row.append((x, z))
+    return row
+
+
+def clear(x, z, far):
+    """Whether no house stands near."""
+    return all(math.hypot(x - a, z - b) > far for a, b, _ in HOUSES)
+
+
+def plants(glades):
+    rng = np.random.RandomState(21)
+    for i in range(420):
+        k = rng.randint(len(AREA))
+        x, z = rng.uniform(*X[k]), rng.uniform(*Z[k])
+        if to_path(x, z) > 1.4 and not any(b.x[0] < x < b.x[1] and b.z[0] < z < b.z[1] for b in BLOCKS):
+            grass(glades[owner(x, z)], x, z, rng.uniform(0.8, 1.5), ('#8fc0a8', '#9ac4b4', '#78a8a0')[i % 3], rng)
+    for i in range(320):
+        x, z = beside(rng, AREA[rng.randint(len(AREA))], 0.3)
+        if edge(x, z) > 0.15 and clear(x, z, 2.6):
+            if i % 4:
+                fern(glades[owner(x, z)], x, z, rng.uniform(0.7, 1.3))
+            else:
+                stone(glades[owner(x, z)], x, z, rng.uniform(0.25, 0.5))
+    damp = [a for a in AREA if a.name in ('pond', 'circle', 'pond_way', 'pond_rise', 'west_way', 'east_way', 'camp_way')]
+    for i in range(50):
+        x, z = beside(rng, damp[rng.randint(len(damp))], rng.uniform(-0.5, 0.3))
+        if edge(x, z) > 0 or to_path(x, z) > 1.5:
+            mushroom(glades[owner(x, z)], x, z, rng.uniform(0.7, 1.8))
+
+
+def beside(rng, area, out):
+    """A place along the edge of an area."""
+    (x0, x1), (z0, z1) = area.x, area.z
+    x, z = rng.uniform(x0, x1), rng.uniform(z0, z1)
+    return ((x0 - out, z), (x1 + out, z), (x, z0 - out), (x, z1 + out))[rng.randint(4)]
+
+
+def mist():
+    """Upright cards well behind the banks' foot: nearer, one sees where they cut the ground."""
+    rng, places = np.random.RandomState(5), []
+    for a in AREA:
+        for _ in range(int((a.x[1] - a.x[0]) * (a.z[1] - a.z[0]) / 55) + 2):
+            x, z = beside(rng, a, rng.uniform(3.0, 4.4))
+            if edge(x, z) > 2.5:
+                places.append((x, z, height(x, z) + 0.2))
+    return places
+
+
+def puddles(glade):
+    """What is left of the pond."""
+    for i, (x, z, r) in enumerate(((-62.5, 36.5, 2.0), (-55.8, 31.6, 1.7), (-59.6, 28.6, 2.1), (-64.2, 31.2, 1.5), (-53.5, 39.5, 1.3), (-66.5, 37.5, 1.2))):
+        turn = np.arange(20) / 20 * 2 * pi
+        far = r * (1 + 0.18 * np.sin(3 * turn + i) + 0.1 * np.sin(5 * turn + 2 * i))
+        ring = lambda k: np.stack([x + far * k * np.cos(turn), z + far * k * 0.8 * np.sin(turn), np.full(20, floor_beside(x, z) + 0.035)], -1)
+        rim = [hexc('#3a7088') if k in (8, 9, 10, 11, 12) else hexc('#1d3f52') for k in range(20)]
+        tint = np.vstack([hexc('#5f9cb8'), np.tile(hexc('#4a88a4'), (20, 1)), rim])
+        F = [(0, 1 + k, 1 + (k + 1) % 20) for k in range(20)] + [(1 + k, 21 + k, 21 + (k + 1) % 20, 1 + (k + 1) % 20) for k in range(20)]
+        glade.shine([(x, z, floor_beside(x, z) + 0.035), *ring(0.6), *ring(1)], F, tint, both=True)

@@ -1,0 +1,84 @@
+"""Small things of the ground: stones, ferns, grass, mushrooms, candles, gravestones. All but stones and graves borrow the light of the ground."""
+from glade import *
+from land import height
+
+
+def stone(glade, x, z, r, tall=0.7, tint='#9aa6b4', y=None, ld=0.4):
+    def shape(a, t, q, up):
+        across = q * (1 + 0.16 * np.sin(a * 3 + x * 9) + 0.08 * np.sin(a * 5 + z)) * np.cos(a)
+        return across, q * (1 + 0.16 * np.sin(a * 2 + z * 7)) * np.sin(a), up + 0.12 * r * np.sin(a + x)
+
+    foot = (x, z, (height(x, z) if y is None else y) - 0.06)
+    glade.lathe(foot, [(r, 0), (r * 0.98, r * tall * 0.5), (r * 0.7, r * tall * 0.9), (r * 0.2, r * tall)], 'plain', 7, shape, tint=tint, ld=ld)
+
+
+def leaves(glade, V, F, mat, tint, grad):
+    """Flat leaves, seen from both sides."""
+    for f in (*F, *(f[::-1] for f in F)):
+        glade.add(Part('leaf', V, [f], [[tuple(V[i][:2]) for i in f]]), mat, tint=tint, grad=grad).borrow = 1
+
+
+def grass(glade, x, z, size, tint, rng):
+    y = height(x, z)
+    V, F = [], []
+    for _ in range(3):
+        a, long = rng.rand() * 6.3, rng.uniform(0.22, 0.42) * size
+        foot, wide = a3(x, z, y - 0.02), a3(-math.sin(a), math.cos(a), 0) * 0.04 * size
+        F.append((len(V), len(V) + 1, len(V) + 2))
+        V += [foot - wide, foot + wide, foot + a3(math.cos(a) * long * 0.55, math.sin(a) * long * 0.55, long)]
+    leaves(glade, np.array(V), F, 'plain', tint, lambda V: 0.45 + 0.6 * sstep(y, y + 0.35 * size, V[:, 2]))
+
+
+def fern(glade, x, z, size, tint='#5c9a84', fronds=6):
+    y = height(x, z)
+    V, F = [], []
+    for i in range(fronds):
+        a = i / fronds * 2 * pi + x
+        way, wide = a3(math.cos(a), math.sin(a), 0) * size, a3(-math.sin(a), math.cos(a), 0) * 0.16 * size
+        foot, bend = a3(x, z, y), a3(0, 0, 0.42 * size)
+        n = len(V)
+        F.append((n, n + 1, n + 2, n + 3))
+        V += [foot, foot + way * 0.35 + bend + wide, foot + way * 0.95 + bend / 2, foot + way * 0.35 + bend - wide]
+    leaves(glade, np.array(V), F, 'hair', tint, lambda V: 0.5 + 0.5 * sstep(y, y + 0.4 * size, V[:, 2]))
+
+
+def mushroom(glade, x, z, size):
+    """The large ones light the ground."""
+    y = height(x, z)
+    glade.lathe((x, z, y - 0.02), [(0.05 * size, 0), (0.035 * size, 0.10 * size), (0.04 * size, 0.2 * size)], 'plain', 5, cap1=False, tint='#c0d4cc').borrow = 1
+    cap = lathe('cap', [(0.03, 0.01), (0.17, -0.01), (0.15, 0.06), (0.02, 0.15)], 7)
+    V = cap.V * size + a3(x, z, y + 0.16 * size)
+    glade.shine(V, cap.F, hexc('#43d8bc') * (0.55 + 0.5 * sstep(0, 0.14, cap.V[:, 2]))[:, None])
+    if size > 1.35:
+        glade.lamp((x, z, y + 0.5 * size), 9 * size, TEAL)
+
+
+def candle(glade, x, z, y, watts=0):
+    glade.lathe((x, z, y), [(0.045, 0), (0.035, 0.14)], 'plain', 5, tint='#f0e0b8', ld=0.1).borrow = 1
+    glade.flame(x, z, y + 0.2)
+    if watts:
+        glade.lamp((x, z, y + 0.42), watts, (1, 0.53, 0.21))
+
+
+def gravestone(glade, x, z, turn, size, round_top, rng):
+    start = len(glade.P)
+    top = [(0.30 * math.cos(t), 0.72 + 0.30 * math.sin(t)) for t in np.linspace(0, pi, 7)] if round_top else [(0.30, 0.8), (0, 1.10), (-0.30, 0.8)]
+    outline = [(0.30, 0), *top, (-0.30, 0)]
+    for side in (-0.08, 0.08):
+        glade.grid([[(u, side, 0) for u, _ in outline], [(u, side, v) for u, v in outline]], 'plain', see=(0, side * 999, 0), ld=0.8, tint='#a8b0c4')
+    glade.grid([[(u, -0.08, v) for u, v in outline], [(u, 0.08, v) for u, v in outline]], 'plain', see=(0, 0, 99), ld=0.4, tint='#6c7482')
+    glade.box((0, 0, 0.06), (0.78, 0.34, 0.16), 'plain', 0.03, drop='-z', tint='#7c8496', ld=0.4)
+    lean = R('Y', rng.uniform(-7, 7))
+    glade.turned(start, standing(x, z, height(x, z) - 0.05, turn, rng.uniform(-7, 7), size) @ lean)
+
+
+def gravestones(glade, block):
+    """A row of graves; some have candles, for nobody here forgot."""
+    rng = np.random.RandomState(int(block.x[0] * 7) % 97)
+    count = round((block.x[1] - block.x[0]) / 1.15)
+    for i in range(count):
+        x, z = block.x[0] + (i + 0.5) * (block.x[1] - block.x[0]) / count, block.middle[1]
+        gravestone(glade, x, z, rng.uniform(-8, 8), rng.uniform(1.1, 1.45), i % 3 != 1, rng)
+        if i % 2:
+            candle(glade, x + 0.42, z - 0.3, block.y + 0.02, 20)
+            candle(glade, x + 0.25, z - 0.42, block.y + 0.02)

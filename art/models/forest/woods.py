@@ -1,0 +1,82 @@
+"""What lies behind the people: painted firs in three rows, each paler than the one before, on land that fades into the fog.
+All of it is one mesh without baked light."""
+from glade import *
+from land import FAR, distances, edge, height, heights
+
+FOG = hexc('#2c5a74')
+FADED = (0, 0.42, 0.68)  # the rows' share of fog
+MOON_SIDE = norm(a3(-1, 0.15))
+
+
+class Woods:
+    def __init__(s):
+        s.V, s.F, s.tint, s.uv = [], [], [], []
+
+    def add(s, V, F, tint, uv):
+        n = len(s.V)
+        s.V += [tuple(v) for v in V]
+        s.tint += list(tint)
+        s.uv += list(uv)
+        s.F += [tuple(n + i for i in f) for f in F]
+
+    def corners(s, move):
+        """One list of positions, uv and tints for all corners of the triangles."""
+        index = np.array([(f[0], f[i], f[i + 1]) for f in s.F for i in range(1, len(f) - 1)]).ravel()
+        return np.array([move(v) for v in s.V])[index], np.array(s.uv)[index], np.clip(np.array(s.tint), 0, 1)[index] ** 2.2
+
+    def fir(s, x, z, tall, wide, seed, row):
+        """Four skirts with a drooping hem; its edge toward the moon is silver, its feet stand in the mist."""
+        y, rng, lobes = height(x, z) - 0.3, np.random.RandomState(seed), 7
+        lean, body, far = rng.uniform(-0.5, 0.5), hexc(('#0d2433', '#112c3a', '#0e2838')[seed % 3]), FADED[row]
+        for i in range(4):
+            t = i / 4
+            hem, r, twist = y + tall * (0.10 + 0.80 * t), wide * (1 - t) ** 0.8 + 0.15, rng.rand() * 6
+            V, tint, uv = [], [], []
+            for j in range(lobes + 1):
+                a, tip = j / lobes * 2 * pi + twist, j % 2
+                q = r * (1.22 if tip else 0.82)
+                V.append((x + lean * t * t * 2 + q * math.cos(a), z + q * math.sin(a), hem - (0.28 if tip else 0.1) * r))
+                lit = 0.5 * max(0, math.cos(a) * MOON_SIDE[0] + math.sin(a) * MOON_SIDE[1])
+                c = (body * (1 - lit) + hexc('#5f93ac') * lit) * (1 - far) + FOG * far
+                mist = float(sstep(y + 4.2, y + 0.2, V[-1][2])) * 0.85
+                tint.append(c * (1 - mist) + FOG * mist)
+                uv.append((j * 0.42, hem * 0.3))
+            top = hem + tall * 0.38 * (1 - t * 0.3)
+            V.append((x + lean * (t + 0.2) ** 2 * 2, z, top))
+            tint.append(hexc('#1b4458') * (1 - far) + FOG * far)
+            uv.append((lobes * 0.21, top * 0.3))
+            s.add(V, [(j, j + 1, lobes + 1) for j in range(lobes)], tint, uv)
+
+    def far_land(s, step=4):
+        """Where the lit ground ends; it also covers what the game keeps out of sight in the east."""
+        xs, zs = np.arange(-170, 31, step), np.arange(-36, 165, step)
+        gx, gz = np.meshgrid(xs, zs)
+        far = distances(gx, gz).min(0)
+        fade = sstep(FAR - 2, 30, far)[..., None]
+        y = heights(gx, gz) - 0.35
+        tint = hexc('#1c3a44') * (1 - fade) + FOG * fade
+        keep = np.maximum.reduce([far[:-1, :-1], far[1:, :-1], far[:-1, 1:], far[1:, 1:]]) > FAR - 1.5
+        n = len(xs)
+        F = [(j * n + i, j * n + i + 1, (j + 1) * n + i + 1, (j + 1) * n + i) for j, i in np.argwhere(keep).tolist()]
+        used = sorted({v for f in F for v in f})
+        number = {v: k for k, v in enumerate(used)}
+        flat = lambda a: a.reshape(-1, *a.shape[2:])[used]
+        V = np.stack([flat(gx), flat(gz), flat(y)], -1)
+        s.add(V, [tuple(number[v] for v in f) for f in F], flat(tint), V[:, :2] / 6)
+
+
+def plant(free):
+    """`free` tells whether nobody stands at a place."""
+    woods, rng = Woods(), np.random.RandomState(12)
+    woods.far_land()
+    spots = [(x + rng.uniform(-1, 1), z + rng.uniform(-1, 1)) for z in np.arange(9, 116, 2.6) for x in np.arange(-122, 8, 2.6)]
+    rng.shuffle(spots)
+    planted = []
+    for seed, (x, z) in enumerate(spots):
+        m = edge(x, z)
+        row = 0 if 3.2 < m < 5.6 else 1 if 8 < m < 10.5 else 2 if 12.5 < m < 15.5 else None
+        if row is None or not free(x, z) or any(math.hypot(x - a, z - b) < (3.1, 3.3, 3.6)[row] for a, b in planted):
+            continue
+        planted.append((x, z))
+        woods.fir(x, z, rng.uniform(6.5, 10) + row, rng.uniform(1.6, 2.3), seed, row)
+    return woods

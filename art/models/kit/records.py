@@ -1,0 +1,23 @@
+"""Writes the records that the game reads beside a glb, one entry a line, so that changes are easy to read."""
+import json
+
+
+def save(path, document):
+    with open(path, 'w') as file:
+        if isinstance(document, list):
+            file.write('[\n%s\n]\n' % ',\n'.join(compact(v) for v in document))
+            return
+        lines = []
+        for key, value in document.items():
+            if isinstance(value, list) and value and isinstance(value[0], dict):
+                value = '[\n%s\n  ]' % ',\n'.join('    ' + compact(v) for v in value)
+            elif key == 'materials':
+                value = '{\n%s\n  }' % ',\n'.join('    %s: %s' % (json.dumps(k), compact(v)) for k, v in value.items())
+            else:
+                value = compact(value)
+            lines.append('  %s: %s' % (json.dumps(key), value))
+        file.write('{\n%s\n}\n' % ',\n'.join(lines))
+
+
+def compact(value):
+    return json.dumps(value, separators=(',', ':'))
