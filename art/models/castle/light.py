@@ -3,15 +3,14 @@
 Moon, candles and fill are baked apart and kept in the work folder, so that their levels can be tried without baking anew.
 """
 import json
-import math
 import os
 
 import bpy
 import numpy as np
-from mathutils import Vector
 
 import texels
-from kit import bake, store
+from kit import store
+from lighting import aim, cubes_of, lamp
 from places import work
 from plan import AREAS
 from texels import smoothed, widened
@@ -25,26 +24,8 @@ BURNT = 2.6  # and what stands beside a candle never gets much brighter than thi
 THROWN_BACK = 0.4  # of the candles' light; all of it makes everything pink
 MIDDLE, CONTRAST = 0.6, 0.2  # light that stays as it is, and how much the rest moves away from it
 SHADOW = np.array([0.022, 0.024, 0.052])  # the darkest corner is still blue
-HEIGHTS = (0.35, 1.3)
 NEAR = 5.0  # lamps this far outside a room still shine into it
-STEP = 1.6
 LAYERS = ('moon', 'warm', 'fill')
-
-
-def lamp(kind, place, watts, colour, **more):
-    data = bpy.data.lights.new('lamp', kind)
-    data.energy, data.color = watts, colour[:3]
-    for key, value in more.items():
-        setattr(data, key, value)
-    thing = bpy.data.objects.new('lamp', data)
-    thing.location = place
-    bpy.context.scene.collection.objects.link(thing)
-    return thing
-
-
-def aim(thing, way):
-    thing.rotation_euler = Vector(way).to_track_quat('-Z', 'Y').to_euler()
-    return thing
 
 
 def sky():
@@ -116,7 +97,7 @@ def light_room(room, rooms, shutters, samples):
     background(0.35)
     shutters.hide_render = False
     with open(work('castle', room.name + '.json'), 'w') as file:
-        json.dump([probe_grid(AREAS[name], samples * 3) for name in room.areas], file)
+        json.dump([cubes_of(AREAS[name], samples * 3, SCALE) for name in room.areas], file)
     shutters.hide_render = True
     for l in every:
         bpy.data.objects.remove(l)
@@ -149,55 +130,3 @@ def deepened(light):
     most = np.maximum(light.max(2, keepdims=True), 1e-6)
     half = SCALE / 2
     return np.where(most < half, light, light / most * (SCALE - half * np.exp(-np.maximum(most - half, 0) / half)))
-
-
-# Faces of a cube as (outward, one edge, other edge), in the game's order: +x −x +y −y +z −z.
-CUBE = [
-    ((1, 0, 0), (0, 1, 0), (0, 0, 1)), ((-1, 0, 0), (0, 0, 1), (0, 1, 0)), ((0, 0, 1), (1, 0, 0), (0, 1, 0)),
-    ((0, 0, -1), (0, 1, 0), (1, 0, 0)), ((0, -1, 0), (1, 0, 0), (0, 0, 1)), ((0, 1, 0), (0, 0, 1), (1, 0, 0)),
-]  # fmt: skip
-
-
-def probe_grid(area, samples):
-    """Tiny quads that no ray sees, six at every place, baked like a wall."""
-    step = STEP
-    nx, nz = (max(2, math.ceil((s[1] - s[0] - 1) / step) + 1) for s in (area.x, area.z))
-    x0, z0 = ((s[0] + s[1] - step * (n - 1)) / 2 for s, n in ((area.x, nx), (area.z, nz)))
-    inside = lambda v, s: min(s[1] - 0.35, max(s[0] + 0.35, v))
-    places = [
-        (px, -pz, area.height(px, pz) + h)
-        for h in HEIGHTS
-        for pz in (inside(z0 + j * step, area.z) for j in range(nz))
-        for px in (inside(x0 + i * step, area.x) for i in range(nx))
-    ]
-    columns = math.ceil(math.sqrt(len(places) * 6))
-    size = columns * 4
-    V, uv = [], []
-    for i, place in enumerate(places):
-        for k, sides in enumerate(CUBE):
-            out, a, b = (np.array(s, float) * 0.02 for s in sides)
-            c = np.array(place) + out
-            V += [c - a - b, c + a - b, c + a + b, c - a + b]
-            n = i * 6 + k
-            u, v = n % columns * 4, n // columns * 4
-            uv += [(u, v), (u + 4, v), (u + 4, v + 4), (u, v + 4)]
-    mesh = bpy.data.meshes.new('cubes')
-    mesh.from_pydata([tuple(v) for v in V], [], [tuple(range(i, i + 4)) for i in range(0, len(V), 4)])
-    mesh.uv_layers.new(name='light').data.foreach_set('uv', (np.array(uv) / size).ravel())
-    material = bpy.data.materials.new('cubes')
-    material.use_nodes = True
-    material.node_tree.nodes['Principled BSDF'].inputs['Specular'].default_value = 0
-    mesh.materials.append(material)
-    cubes = bpy.data.objects.new('cubes', mesh)
-    bpy.context.scene.collection.objects.link(cubes)
-    for ray in ('diffuse', 'glossy', 'shadow', 'transmission', 'camera'):
-        setattr(cubes, 'visible_' + ray, False)
-    light = bake(cubes, size, samples)
-    bpy.data.objects.remove(cubes)
-    light = light.reshape(columns, 4, columns, 4, 3)[:, 1:3, :, 1:3].mean((1, 3)).reshape(-1, 3)[: len(places) * 6]
-    data = np.clip(np.sqrt(light / SCALE) * 255, 0, 255).round().astype(int)
-    tall = max(area.height(x, z) for x in area.x for z in area.z)
-    return dict(
-        box=[[area.x[0], area.floor - 0.5, area.z[0]], [area.x[1], tall + 2.5, area.z[1]]],
-        min=[round(x0, 3), round(z0, 3)], step=step, nx=nx, nz=nz, heights=list(HEIGHTS), scale=SCALE, data=data.ravel().tolist(),
-    )  # fmt: skip

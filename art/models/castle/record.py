@@ -5,6 +5,7 @@ import os
 from grail import animator, grail_materials, grail_nodes
 from light import SCALE
 from places import public, work
+from records import save
 
 FOLDER = ('scene', 'Conventional')
 FOG = dict(color='#232749', near=5, far=95)
@@ -71,32 +72,10 @@ def write(rooms, views):
         nodes=nodes,
         rooms=list(cells(views)),
     )
-    save('castle01.json', document)
+    save(public(*FOLDER, 'castle01.json'), document)
     grids = []
     for room in rooms:
         if os.path.exists(work('castle', room.name + '.json')):
             with open(work('castle', room.name + '.json')) as file:
                 grids += json.load(file)
-    save('castle01_probes.json', grids)
-
-
-def save(name, document):
-    """One entry a line."""
-    with open(public(*FOLDER, name), 'w') as file:
-        if isinstance(document, list):
-            file.write('[\n%s\n]\n' % ',\n'.join(compact(v) for v in document))
-            return
-        parts = []
-        for key, value in document.items():
-            if isinstance(value, list) and value and isinstance(value[0], dict):
-                value = '[\n%s\n  ]' % ',\n'.join('    ' + compact(v) for v in value)
-            elif key == 'materials':
-                value = '{\n%s\n  }' % ',\n'.join('    %s: %s' % (json.dumps(k), compact(v)) for k, v in value.items())
-            else:
-                value = compact(value)
-            parts.append('  %s: %s' % (json.dumps(key), value))
-        file.write('{\n%s\n}\n' % ',\n'.join(parts))
-
-
-def compact(value):
-    return json.dumps(value, separators=(',', ':'))
+    save(public(*FOLDER, 'castle01_probes.json'), grids)

@@ -23,7 +23,6 @@ from grail import SEALED, FREED, add_grail
 from houses import houses
 from kit import *
 from land import lay_ground, lay_paths, owner
-from lighting import sky
 from places import public, work
 from plan import BLOCKS
 from qm import reset
@@ -35,7 +34,7 @@ TURN = np.diag([1.0, -1, 1, 1])  # from the plan's axes, which are left-handed, 
 
 def make(chosen, quality, baking):
     reset()
-    sky()
+    light.sky()
     glades = draw()
     trees = populate(glades)
     share, samples = QUALITY[quality]

@@ -92,7 +92,11 @@ def grail_materials():
 
 def grail_nodes():
     halo = dict(map='t_mote.jpg', width=5.5, height=4.5, color=[0.03, 0.3, 0.24], facing='camera', flicker=0.05)
-    return [dict(path='crystal/grail/water_surface/glow', active=False), dict(path='crystal/grail/halo', position=[0, BOWL + 0.3, 0], sprite=halo)]
+    return [
+        dict(path='crystal/grail/water_surface/glow', active=False),
+        dict(path='crystal/grail/grail_bowl', collider={}),
+        dict(path='crystal/grail/halo', position=[0, BOWL + 0.3, 0], sprite=halo),
+    ]
 
 
 def animator():

@@ -3,7 +3,8 @@ import bpy
 import numpy as np
 
 from kit import store
-from lighting import aim, background, by_dozens, cubes_of, lamp, smoothed, straight, texels, thrown_back, widened
+from lighting import aim, cubes_of, lamp
+from texels import by_dozens, places, smoothed, straight, thrown_back, widened
 
 SCALE = 5.0  # light that white in a light map stands for
 MOON, MOON_COLOUR = 5.2, (0.58, 0.76, 1.0)
@@ -14,6 +15,20 @@ THROWN_BACK = 0.6
 SHADOW = np.array([0.02, 0.034, 0.052])  # the darkest corner is still blue
 NEAR = 9.0  # lamps this far outside a glade still shine into it
 MIDDLE = 0.6  # light that stays as it is when the contrast is raised
+
+
+def sky():
+    scene = bpy.context.scene
+    scene.world = bpy.data.worlds.new('night')
+    scene.world.use_nodes = True
+    cycles = scene.cycles
+    cycles.max_bounces, cycles.diffuse_bounces, cycles.sample_clamp_indirect = 3, 2, 4
+    cycles.caustics_reflective = cycles.caustics_refractive = False
+
+
+def background(strength, colour=(0, 0, 0)):
+    colour_of, strength_of = bpy.context.scene.world.node_tree.nodes['Background'].inputs[:2]
+    colour_of.default_value, strength_of.default_value = (*colour, 1), strength
 
 
 def lamps_for(glade, glades):
@@ -27,7 +42,7 @@ def light_glade(glade, glades, size, samples, target):
     moon = aim(lamp('SUN', (0, 0, 60), MOON, MOON_COLOUR, angle=0.02), MOON_WAY)
     lamps = lamps_for(glade, glades)
     half = size // 2
-    coarse = texels(glade.mesh, half)
+    where = places(glade.mesh, half)
     show = lambda *shown: [setattr(l, 'hide_render', l not in shown) for l in (moon, *lamps)]
 
     background(0)
@@ -35,12 +50,12 @@ def light_glade(glade, glades, size, samples, target):
     total = SHADOW + straight(glade.mesh, size, max(6, samples // 3))
     show(*lamps)
     warm = by_dozens(glade.mesh, half, samples, lamps)
-    warm = smoothed(warm / (1 + warm / BURNT), coarse, 1)
+    warm = smoothed(warm / (1 + warm / BURNT), *where, 1)
     show()
     background(SKY, glade.mood.sky)
     soft = straight(glade.mesh, half, samples)
     show(moon, *lamps)
-    soft = smoothed(soft + THROWN_BACK * thrown_back(glade.mesh, half, samples), coarse, 3, 0.2)
+    soft = smoothed(soft + THROWN_BACK * thrown_back(glade.mesh, half, samples), *where, 4)
     total = total + widened(warm + soft, size)
     store(deepened(total), target, SCALE, quality=80)
 

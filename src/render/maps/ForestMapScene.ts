@@ -1,24 +1,31 @@
 import { loader } from '../../engine/assets/Loader.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import type { Prefab } from '../../engine/scene/Prefab.ts';
 import { prefabUrl } from '../../services/config/resourcePaths.ts';
+import { ForestMapPrefabs } from '../../services/resources/prefabTables.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
 import { MapScene } from './MapScene.ts';
 import { MapType } from './MapType.ts';
 
-const FOG_RANGE = 90;
-
-/** The village whose people took root. Floor and banks are prefabs of their own, which stand beside the scene. */
+/** The village whose people took root. */
 export class ForestMapScene extends MapScene {
   static readonly instance = new ForestMapScene();
 
   override mapType = MapType.MAP_106;
   override mapId = 106;
+  protected override readonly stage = {
+    prefabs: ForestMapPrefabs,
+    grailView: { position: new Vector3(-50, 23, 61), rotation: new Vector3(-30, -90, 0) },
+    wayOut: new Vector3(-104.93, 18, 56.77999),
+  };
 
-  protected override initScene(): void {
-    super.initScene();
-    this.scene3d.fog.fogRange = FOG_RANGE;
+  override init(): void {
+    this.mapId = this.mapMgr.gameMgr.isPattern(PatternType.Guide) ? 100 : 106;
+    super.init();
   }
 
+  /** Floor and banks are prefabs of their own. The banks also stop the camera. */
   protected override findPart(name: string): Node3D | null {
     const part = loader.getRes<Prefab>(prefabUrl(name))?.original;
     return part ? this.scene3d.addChild3D(part) : super.findPart(name);
