@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { readFile, writeFile } from 'node:fs/promises';
 import { connect } from 'node:net';
 import { join } from 'node:path';
@@ -101,14 +102,12 @@ describe('the server', () => {
   it('takes nonsense and broken lines calmly', async () => {
     const complaint = vi.spyOn(console, 'error');
     const { hostname, port } = new URL(server.settings.ServerUrl);
-    const say = (text: string) =>
-      new Promise<string>(done => {
-        const socket = connect(Number(port), hostname, () => socket.write(text));
-        socket.once('data', answer => socket.destroy() && done(String(answer).split('\r')[0]!));
-        setTimeout(() => socket.destroy() && done('nothing'), 300);
-      });
-    expect(await say('GET // HTTP/1.1\r\nHost: x\r\n\r\n')).toContain('404');
-    expect(await say('POST /quillmarsh4/game HTTP/1.1\r\nHost: x\r\nContent-Length: 100\r\n\r\n{"ts":')).toBe('nothing');
+    const line = connect(Number(port), hostname);
+    line.write('GET // HTTP/1.1\r\nHost: x\r\n\r\n');
+    expect(String(await once(line, 'data'))).toContain('404');
+    line.write('POST /quillmarsh4/game HTTP/1.1\r\nHost: x\r\nContent-Length: 100\r\n\r\n{"ts":');
+    line.end();
+    await once(line, 'close');
     await logIn();
     expect(complaint).not.toHaveBeenCalled();
   });
@@ -116,6 +115,7 @@ describe('the server', () => {
   it('packs a file once for a crowd of first visitors', async () => {
     await writeFile(join(server.folder, 'big.json'), JSON.stringify(Array.from({ length: 50_000 }, (_, i) => i)));
     const address = `${server.settings.ServerUrl.replace('quillmarsh4/', '')}big.json`;
+    packing.mockClear();
     const visits = await Promise.all(Array.from({ length: 50 }, async () => (await fetch(address, { headers: { 'Accept-Encoding': 'br' } })).headers.get('content-encoding')));
     expect([new Set(visits), packing.mock.calls.length]).toEqual([new Set(['br']), 1]);
   });

@@ -24,7 +24,7 @@ export class UserData extends ProfileRules {
   /** Skin on trial in this match, and how much its reward is; −1: none. */
   NowTryID = -1;
   NowTryOutRewardNum = -1;
-  /** Game time at which the match began. */
+  /** By the game's clock, which stands still in pauses. */
   startGameTime = 0;
   /** When the monster last summoned. */
   lastCallTime = 0;

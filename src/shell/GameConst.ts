@@ -19,11 +19,11 @@ export const GameConst = {
   },
   /** Seconds between two prompted interstitial ads. */
   cpjg: 20,
-  /** The summoned minion's message and countdown have been shown. */
+  /** A summoned minion is announced once. */
   isshow: false,
   /** The sign-in screen has been open once. */
   signviewCp: false,
-  /** The two constellation pools whose draw limit grants their skins; 0 names none. */
+  /** Drawing these constellations to their limit earns a skin. 0: none does. */
   zhanbuchangeOne: 0,
   zhanbuchangeTwo: 0,
 
@@ -63,7 +63,7 @@ export const GameConst = {
   debug_patrolPathPoint: false,
   debug_matchnePoint: false,
   debug_transLine: false,
-  /** The player's role takes no damage from skills. */
+  /** Skills don't hurt the player. */
   debug_god: false,
   /** The web log-in succeeds without a request. */
   debug_offline: false,

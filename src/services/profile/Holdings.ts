@@ -7,7 +7,7 @@ import { UmengPlatform } from '../UmengPlatform.ts';
 import { StoredProfile } from './StoredProfile.ts';
 import type { FieldName, StoredValues } from './storedFields.ts';
 
-/** The pass whose count the lobby shows. */
+/** Hunters pay with it; the lobby wants to know of each change. */
 const PASS = 50;
 const SKIN_CHIP = 204;
 const SIGN_DAYS = 8;
@@ -30,7 +30,7 @@ export class Holdings extends StoredProfile {
     return this._props[goodsId] ?? 0;
   }
 
-  /** As `getprops`, but a goods without an entry gets one. */
+  /** Unlike `getprops` this leaves an entry behind. */
   getPropNum(goodsId: number | string): number {
     if (this._props[goodsId] === undefined) {
       this._props[goodsId] = 0;

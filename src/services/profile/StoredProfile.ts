@@ -6,8 +6,9 @@ import { EventMgr, type PlainEventKey } from '../../shell/events/EventMgr.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { isOwnSending } from '../server/sentModules.ts';
 import { ServerData, type ModuleRecord } from '../server/ServerData.ts';
-import { LostFields, reunite } from './LostFields.ts';
+import { LostFields } from './LostFields.ts';
 import { readSent, readStored, UNREADABLE, writeStored } from './readStored.ts';
+import { reunite } from './reunite.ts';
 import { fieldNames, storedFields, type FieldName, type StoredProperties, type StoredValues } from './storedFields.ts';
 import { DEVICE_ONLY, moduleOf, storageModules, type ModuleName } from './storageModules.ts';
 
