@@ -64,10 +64,10 @@ export function plainScenery(match: MatchState, scene: Scene3D): Scenery & { hea
   const show = (name: string, position: Vector3) => showIn(scene.root, name, position);
   return listening<Scenery>({
     gameMgr: match,
-    curMap: { mapId: match.mapId, scene3d: scene, bossIsShow: true, isEasyMode: false, doorOpen: false, doorOpenAniPlay: false, portal: null, endAniSp: null },
+    curMap: { mapId: match.mapId, scene3d: scene, bossIsShow: true, isEasyMode: false, doorOpen: false, doorOpenAniPlay: false, portal: null, endAniSp: null, playNewEndAni: () => {} },
     camera: null,
     cameraRoot: new Node3D('camera'),
-    cameraScript: listening<CameraRig>({ toMarkPos: () => Promise.resolve(), moveToFixedPos: () => Promise.resolve() }),
+    cameraScript: listening<CameraRig>({ toMarkPos: () => Promise.resolve(), moveToFixedPos: () => Promise.resolve(), moveToFixedPosWithRt: () => Promise.resolve() }),
     createRole: data => scene.addChild3D(new Node3D(data.skinCfg.model)),
     getPropModel: id => new Node3D(`prop${id}`),
     showEffect: show,

@@ -3,7 +3,7 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { MonsterAni, RoleAni } from '../../world/entity/clips.ts';
 import { faceDirection, turnToward } from '../../world/entity/facing.ts';
 import { stepAlong, stepRound } from '../../world/nav/freeStep.ts';
-import { stepLength } from '../../world/nav/steering.ts';
+import { pullToward, stepLength } from '../../world/nav/steering.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
@@ -13,7 +13,6 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 const ROPELESS_BOSS = 2008;
 
 const way = new Vector3();
-const tow = new Vector3();
 
 /** The player's figure goes where the joystick points, as seen by the camera. It slides along walls and round others, and stays on the floor. */
 export class RoleMoveByRockerAction extends BaseRoleAction {
@@ -75,10 +74,7 @@ export class RoleMoveByRockerAction extends BaseRoleAction {
   private addTow(length: number): number {
     const { stateSystem, sp } = this.entity;
     if (!stateSystem.beTraction || !this.robotEntity) return length;
-    const { sp: robot, roleData } = this.robotEntity;
-    const pull = stepLength(-stateSystem.pullSpeed) * roleData.cfg.tractionRatio1;
-    tow.subVectors(robot.transform.position, sp.transform.position).normalize().multiplyScalar(pull).setY(0);
-    way.multiplyScalar(length).add(tow);
+    way.multiplyScalar(length).add(pullToward(this.entity, this.robotEntity));
     const towed = way.length();
     way.normalize();
     turnToward(sp.transform, way.x, way.z);

@@ -123,6 +123,10 @@ export abstract class MapScene implements MapView {
     this.changeToCamera(this.mapMgr.camera);
   }
 
+  playNewEndAni(): void {
+    this.doorOpen = this.doorOpenAniPlay = true;
+  }
+
   /** The boss's entrance as it stands in the scene. */
   getBossBornEffect(): Node3D | null {
     return this.bossBornEffect;

@@ -19,3 +19,9 @@ export function turnToward(transform: Transform, x: number, z: number, share = 1
   Quaternion.lookAt(ahead.set(x, 0, z), CENTRE, UP, goal);
   transform.rotation = Quaternion.lerp(transform.rotation, goal, share, goal);
 }
+
+/** Turns a figure on its feet by a share of the way toward a point. */
+export function turnTo(transform: Transform, { x, z }: Vector3, share = 1): void {
+  const { position } = transform;
+  turnToward(transform, x - position.x, z - position.z, share);
+}

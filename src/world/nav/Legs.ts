@@ -1,11 +1,13 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { timer } from '../../engine/time/timer.ts';
+import { GameConst } from '../../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import type { MatchState } from '../state/MatchState.ts';
 import { PatternType } from '../state/PatternType.ts';
 import type { PathMsg } from './PathMsg.ts';
 import { PathWalker } from './PathWalker.ts';
 import { FRAME_SHARE } from './steering.ts';
+import { WayLines } from './WayLines.ts';
 
 /** Whoever wants to go somewhere: a leaf of a tree. Its timers end with the match. */
 interface Traveller {
@@ -32,7 +34,7 @@ const AGAIN = 20;
 export class Legs {
   /** The present way. Without a `curPathTargetPoint` it's at its end, or none was found. */
   path: PathMsg | null = null;
-  /** The path service hasn't answered yet. */
+  /** The path service hasn't answered yet. Until then the way before goes on, so that nobody stops short at each search. */
   isAsking = false;
   private ask: Ask = () => null;
   private every = 0;
@@ -41,16 +43,26 @@ export class Legs {
   private walker?: PathWalker;
   private readonly from = new Vector3();
   private readonly move = new Vector3();
+  private lines?: WayLines;
 
-  constructor(private readonly owner: Traveller) {}
+  constructor(
+    private readonly owner: Traveller,
+    private readonly Walker = PathWalker,
+  ) {}
 
   /** There is a next point to walk to. */
   get hasWay(): boolean {
     return this.path?.curPathTargetPoint !== undefined;
   }
 
+  /** The points that are still ahead, and the one reached last. */
+  get pointCount(): number {
+    return this.path?.pathPointNum ?? 0;
+  }
+
   /** Looks for a way at once, and then anew every so many frames; 0: only until one is found. */
   setOut(ask: Ask, every = 0): void {
+    this.take(null);
     this.ask = ask;
     this.every = every;
     this.plan();
@@ -61,14 +73,14 @@ export class Legs {
     const { owner } = this;
     timer.clear(owner, this.again);
     if (this.every > 0) timer.frameOnce(this.every, owner, this.again);
-    this.drop();
-    const question = this.asked;
+    const question = ++this.asked;
     const answer = this.ask();
     this.isAsking = Boolean(answer);
+    if (!answer) this.take(null);
     void answer?.then(path => {
       if (question !== this.asked) return path.recover();
       this.isAsking = false;
-      this.path = path;
+      this.take(path);
       if (!path.success && this.every === 0) timer.frameOnce(AGAIN, owner, this.again);
     });
   }
@@ -77,13 +89,14 @@ export class Legs {
   walk(speed = this.owner.entity.getSpeed(), atEnd?: Vector3): boolean {
     if (!this.path || !this.hasWay) return false;
     this.owner.entity.stateSystem.isMove = true;
-    this.walker ??= new PathWalker(this.owner.entity, this.owner.match.allEntities);
+    this.walker ??= new this.Walker(this.owner.entity, this.owner.match.allEntities);
     this.walker.step(this.path, speed, atEnd);
     return this.hasWay;
   }
 
-  /** One step of a hunter, whom a robot may tow meanwhile. */
+  /** One step of a hunter, whom a robot may tow meanwhile. Between two ways it keeps its clip. */
   hunt({ speed = this.owner.entity.getSpeed(), pulledSpeed, onArrive = () => this.plan() }: Stride = {}): void {
+    if (this.isAsking && !this.hasWay) return;
     const { entity, match } = this.owner;
     const robot = match.isPattern(PatternType.Guide) ? null : match.CallRobotCampEntities[0];
     match.bossMove(entity, robot, this.path, 0, FRAME_SHARE, speed, this.from, this.move, onArrive, pulledSpeed);
@@ -92,16 +105,17 @@ export class Legs {
   /** Stays where it is. Every leaf that has set out calls it in its `exit`. */
   stop(): void {
     timer.clear(this.owner, this.again);
-    this.drop();
+    this.asked++;
+    this.isAsking = false;
+    this.take(null);
     this.owner.entity.stateSystem.isMove = false;
   }
 
   private readonly again = (): void => this.plan();
 
-  private drop(): void {
-    this.asked++;
-    this.isAsking = false;
+  private take(path: PathMsg | null): void {
     this.path?.recover();
-    this.path = null;
+    this.path = path;
+    if (GameConst.debug_aiNavPathLine && path?.success) (this.lines ??= new WayLines()).show(path);
   }
 }

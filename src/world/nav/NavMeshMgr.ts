@@ -8,6 +8,8 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import { faceDirection } from '../entity/facing.ts';
+import { CollisionGroup, wallsAt } from '../rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
 import { FindPathOrder, FindPathType } from './FindPathOrder.ts';
 import { NavZone } from './NavZone.ts';
 import { PathEngine } from './PathEngine.ts';
@@ -16,6 +18,9 @@ import { readNavMesh, type NavMeshFile } from './readNavMesh.ts';
 
 const ahead = new Vector3();
 const start = new Vector3();
+const chest = new Vector3();
+const beyond = new Vector3();
+const CHEST_HEIGHT = 0.4;
 
 /** Finds ways on the floor of the present map. Searches that can wait are done one a frame, in the order in which they came. */
 export class NavMeshMgr {
@@ -109,7 +114,17 @@ export class NavMeshMgr {
     if (type === FindPathType.DynamicStart) return this.findPath(start, targetVec);
     const target = sp2!.transform.position;
     faceDirection(sp2!.transform, ahead).add(target);
-    return this.findPath(start, start.distanceToSquared(ahead) < start.distanceToSquared(target) ? target : ahead);
+    const comesFromThere = start.distanceToSquared(ahead) < start.distanceToSquared(target);
+    return this.findPath(start, comesFromThere || !this.isOpen(target, ahead) ? target : ahead);
+  }
+
+  /** Who faces a wall or a chasm isn't met behind it. */
+  private isOpen(from: Vector3, to: Vector3): boolean {
+    const group = this.patrol.getGroup(this._groupName, from);
+    if (!this.patrol.holds(this._groupName, group, to)) return false;
+    chest.copy(from).y += CHEST_HEIGHT;
+    beyond.copy(to).y += CHEST_HEIGHT;
+    return !PhysicsMgr.instance.rayCastFromTo(chest, beyond, CollisionGroup.AllWall, wallsAt(from.y)).succeeded;
   }
 }
 

@@ -32,6 +32,11 @@ export class PathEngine {
     return nearest < 0 ? -1 : zone!.groups[nearest]!;
   }
 
+  /** Whether a point stands on a group's floor. */
+  holds(name: string, group: number, point: Vector3): boolean {
+    return (this.places.get(name)?.zone.triangleAt(point, group) ?? -1) >= 0;
+  }
+
   /** The triangle of a group that a point stands on, or else the nearest one; −1 when there is no such group. */
   getClosestNode(point: Vector3, name: string, group: number, mustHold = true): number {
     const zone = this.places.get(name)?.zone;

@@ -21,7 +21,7 @@ export class PathWalker {
 
   constructor(
     protected readonly entity: BaseRoleEntity,
-    private readonly everybody: readonly BaseRoleEntity[],
+    protected readonly everybody: readonly BaseRoleEntity[],
   ) {}
 
   /** One step toward the path's present point. At its end the figure looks at `atEnd`, or at the last point. */

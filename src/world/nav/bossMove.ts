@@ -4,7 +4,7 @@ import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { MonsterAni } from '../entity/clips.ts';
 import { turnToward } from '../entity/facing.ts';
 import type { PathMsg } from './PathMsg.ts';
-import { followFloor, isSlope, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
+import { followFloor, isSlope, pullToward, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
 
 /** A deafened hunter gropes about: a third as fast, and slow to turn. */
 const GROPING_BUFF = 30302;
@@ -13,7 +13,6 @@ const TURN = 0.18;
 const SIDE_TURN = 0.2;
 
 const heading = new Vector3();
-const pull = new Vector3();
 
 interface Surroundings {
   readonly allEntities: readonly BaseRoleEntity[];
@@ -71,11 +70,4 @@ export function bossMove(
     const share = isGroping ? GROPING_TURN : TURN;
     if (!turnBeforeCorner(entity, path, distance, share, target)) turnToward(transform, outMove.x, outMove.z, share);
   }
-}
-
-/** The part of a frame's move that a rope adds, on the level. */
-function pullToward(entity: BaseRoleEntity, puller: BaseRoleEntity, scale: number): Vector3 {
-  const length = stepLength(-entity.stateSystem.pullSpeed, scale) * puller.roleData.cfg.tractionRatio1;
-  pull.subVectors(puller.sp.transform.position, entity.sp.transform.position).normalize().multiplyScalar(length);
-  return pull.setY(0) as Vector3;
 }

@@ -17,6 +17,7 @@ const SIDE_STEP = 0.95;
 const apart = new Vector3();
 const way = new Vector3();
 const look = new Vector3();
+const pull = new Vector3();
 
 /** The step of this frame. Speeds come as `getSpeed` tells them, below zero for forward. */
 export function stepLength(speed: number, scale = FRAME_SHARE): number {
@@ -50,6 +51,13 @@ export function stepAside(
     return true;
   }
   return false;
+}
+
+/** The part of a frame's move that a rope adds, on the level. The vector is shared: read it at once. */
+export function pullToward({ sp, stateSystem }: BaseRoleEntity, puller: BaseRoleEntity, scale = FRAME_SHARE): Vector3 {
+  const length = stepLength(-stateSystem.pullSpeed, scale) * puller.roleData.cfg.tractionRatio1;
+  pull.subVectors(puller.sp.transform.position, sp.transform.position).normalize().multiplyScalar(length);
+  return pull.setY(0) as Vector3;
 }
 
 /** Whether two heights belong to different levels. */

@@ -1,3 +1,4 @@
+import type { Quaternion } from '../../engine/math/Quaternion.ts';
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Camera } from '../../engine/scene/Camera.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
@@ -27,6 +28,8 @@ export interface MapView {
   /** The stand of the grail, and its shine once all crystals are full. */
   readonly portal: Node3D | null;
   readonly endAniSp: Node3D | null;
+  /** Somebody has touched the full grail. */
+  playNewEndAni(): void;
 }
 
 /** The camera that follows the player. */
@@ -44,8 +47,11 @@ export interface CameraRig {
   /** From inside a hide point: only the head turns. */
   addCampRtControl(): void;
   removeControl(): void;
+  readonly isOnlyCam: boolean;
   markCamPos(): void;
   toMarkPos(ms: number, ease?: Ease): Promise<void>;
+  /** A shot that is broken off never resolves. */
+  moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, ms: number, ease?: Ease): Promise<void>;
   moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void>;
   clearFixedAni(): void;
 }

@@ -12,6 +12,10 @@ export enum ActionStatus {
 export class BaseAction extends BTNode {
   private _status = ActionStatus.Ready;
 
+  protected get isRunning(): boolean {
+    return this._status === ActionStatus.Running;
+  }
+
   enter(): void {}
 
   execute(): BTStatus {

@@ -1,0 +1,4 @@
+import { StepAwayAction } from './StepAwayAction.ts';
+
+/** Off whom it wants to convert. */
+export class BackOffFromFallTargetAction extends StepAwayAction {}

@@ -1,0 +1,14 @@
+import { RoleAni } from '../../world/entity/clips.ts';
+import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+
+/** Crouches under its cloak without a stir. */
+export class CloakStillAction extends BaseRoleAction {
+  override execute(): BTStatus {
+    const { entity } = this;
+    entity.stateSystem.isMove = entity.stateSystem.beAttackMove = false;
+    void entity.playAni(RoleAni.stand_slip, true);
+    entity.changeTotransParent(true);
+    return BTStatus.Running;
+  }
+}

@@ -1,0 +1,105 @@
+import { random } from '../../engine/core/random.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { AiDecryptRow } from '../../services/config/rows/match.ts';
+import { UserData } from '../../services/UserData.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { RoleAni } from '../../world/entity/clips.ts';
+import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
+import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
+
+/** Twice as good, and twice as fast with each try. */
+const MASTERY_BUFF = 700901001;
+/** No master is faster than this, in seconds. */
+const SHORTEST = 0.5;
+const FULL = 1000;
+/** Few hiders are left: so much more of a hundred. */
+const EASY_ODDS = 10;
+/** Near the end of the match a crystal that has been missed so often gives in. */
+const LATE = 0.8;
+const MANY_MISSES = 10;
+
+/** An AI hider fills its crystal, one try every few seconds. How well it does that depends on its level. */
+export class ControlMachineAction extends TimedAction {
+  private readonly target = this.slot(BTDataName.TargetMahine);
+  private readonly isThere = this.slot(BTDataName.ArriveAtTargetMachine);
+  private crystal: BaseMachineEntity | null = null;
+
+  override enter(): void {
+    const { entity, match } = this;
+    const crystal = this.target.value!;
+    if (crystal.state === MachineTriggerState.triggered) {
+      this.target.value = null;
+      return;
+    }
+    this.crystal = crystal;
+    entity.stateSystem.isControlMachine = true;
+    void entity.playAni(RoleAni.chest_open, true);
+    match.machineMStates[crystal._index]!.addControls(entity._index);
+    Object.assign(crystal, { state: MachineTriggerState.triggering, byControlEntity: entity, iscontrol: true });
+    entity.WaterTime ||= this.drawPace();
+    this.changePace();
+    // The pace of this visit; what changes meanwhile counts from the next one on.
+    this.every(entity.WaterTime * 1000, this.tryOnce);
+  }
+
+  override exit(): void {
+    const { entity, crystal, match } = this;
+    this.isThere.value = false;
+    if (!crystal) return;
+    this.crystal = null;
+    entity.stateSystem.isControlMachine = false;
+    crystal.iscontrol = false;
+    crystal.state = isFull(crystal) ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
+    match.machineMStates[crystal._index]!.removeControls(entity._index);
+    match.machineMStates[crystal._index]!.removeLockArr(entity._index);
+    if (this.target.value === crystal) this.target.value = null;
+  }
+
+  private get level(): AiDecryptRow {
+    return ConfigMgr.instance.getAiDeCfg()![this.entity.AiLevel]!;
+  }
+
+  private get isMaster(): boolean {
+    return this.entity.attrSystem.hasBuff(MASTERY_BUFF);
+  }
+
+  private drawPace(): number {
+    const [least = 0, most = 0] = this.level.pressDownTimeInterval;
+    return random.range(least, most);
+  }
+
+  private changePace(factor = 1): void {
+    const pace = this.isMaster ? this.entity.WaterTime / 2 : this.drawPace();
+    this.entity.WaterTime = Math.max(SHORTEST, pace * factor);
+  }
+
+  private tryOnce(): void {
+    const crystal = this.crystal!;
+    const { isEasyMode } = this.mapMgr.curMap;
+    crystal.showanin = true;
+    const odds = this.rateAt(crystal.waterPro) * 100 * (this.isMaster ? 2 : 1) + (isEasyMode ? EASY_ODDS : 0);
+    this.changePace(isEasyMode ? 0.5 : 1);
+    const hits = random.next() * 100 < odds || givesIn(crystal);
+    if (GameConst.AIqte ? !GameConst.AIqtefaile : hits) crystal.perfect();
+    else crystal.wrong();
+    if (!isFull(crystal)) return;
+    crystal.state = MachineTriggerState.triggered;
+    this.target.value = null;
+  }
+
+  /** Of a perfect hit. It gets harder with each quarter. */
+  private rateAt(fill: number): number {
+    const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } = this.level;
+    const rates = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];
+    return rates[Math.min(3, Math.max(0, Math.floor(fill / (FULL / 4))))]!;
+  }
+}
+
+const isFull = ({ waterPro, isbroken }: BaseMachineEntity) => waterPro >= FULL || isbroken;
+
+function givesIn({ wrongTimeSum }: BaseMachineEntity): boolean {
+  const { CrystalNum, MaxCrystal } = UserData.instance;
+  return CrystalNum / MaxCrystal >= LATE && wrongTimeSum >= MANY_MISSES;
+}

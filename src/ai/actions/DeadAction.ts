@@ -1,0 +1,22 @@
+import { timer } from '../../engine/time/timer.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
+
+const PAUSE_FRAMES = 10;
+
+/** A hider is dead, or a puppet by now: its old self is gone. */
+export class DeadAction extends TimedAction {
+  override enter(): void {
+    const { entity } = this;
+    entity.checkOb = false;
+    EventMgr.instance.event(EventName.RoleDead, entity);
+    timer.callLater(this, this.vanish);
+    timer.frameOnce(PAUSE_FRAMES, this, () => entity.setPause(true));
+  }
+
+  private vanish(): void {
+    this.entity.sp.active = false;
+    this.entity.attrSystem.removeAllBuff();
+  }
+}

@@ -1,0 +1,40 @@
+import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
+
+const DOOR_MS = 100;
+const IN_MS = 600;
+
+/** A hider gets into its hide point. */
+export class EnterHidePointAction extends TimedAction {
+  private readonly target = this.slot(BTDataName.TargetHidePoint);
+  private successHide = false;
+
+  override enter(): void {
+    const { entity, match } = this;
+    const point = this.target.value!;
+    this.successHide = false;
+    match.hidePointMStates[point._index]!.addControls(entity._index);
+    entity.checkOb = false;
+    this.placeIn(point);
+    const { actionNameRole_in, speed } = point.cfg!;
+    void entity.playAniByName(actionNameRole_in, true, undefined, 0, false, false, speed);
+    this.after(DOOR_MS, () => void point.playInAni());
+    this.after(IN_MS, () => (this.successHide = true));
+  }
+
+  override execute(): BTStatus {
+    return this.successHide ? BTStatus.Success : BTStatus.Running;
+  }
+
+  override exit(): void {
+    this.entity.checkOb = true;
+  }
+
+  private placeIn({ camera, sp }: BaseHidePointEntity): void {
+    const { transform } = this.entity.sp;
+    transform.rotation = camera.owner.transform.rotation;
+    transform.position = sp!.transform.position;
+  }
+}

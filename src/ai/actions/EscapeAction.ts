@@ -1,0 +1,23 @@
+import { timer } from '../../engine/time/timer.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { tellFeed } from '../../world/state/feed.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
+
+const PAUSE_FRAMES = 3;
+const EFFECT_MS = 1500;
+
+/** A hider is out, and safe. */
+export class EscapeAction extends TimedAction {
+  override enter(): void {
+    const { entity } = this;
+    entity.stateSystem.isClear = true;
+    EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+    EventMgr.instance.event(EventName.UpdateHeadIcon, entity);
+    entity.checkOb = false;
+    entity.sp.active = false;
+    void this.mapMgr.showEffectForTime('ef_role_door_flee', entity.sp.transform.position, EFFECT_MS);
+    tellFeed(this.match, { desc: '玩家', name1: entity.roleData.getName(), desc1: '成功逃离', hasName: true, headType: 1 });
+    timer.frameOnce(PAUSE_FRAMES, this, () => entity.setPause(true));
+  }
+}

@@ -1,0 +1,61 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { UserData } from '../../services/UserData.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
+
+const DOOR_MS = 100;
+/** The way out, at rate 1. */
+const OUT_MS = 1500;
+
+/** Nobody is after a hider any more: it waits a little, and comes out. Hunted again, it stays hidden. */
+export class ExHideAction extends TimedAction {
+  private readonly hiddenIn = this.slot(BTDataName.ExTargetHidePoint);
+  /** It's on its way out; and stands outside. */
+  private isFinishExHide = false;
+  private isOut = false;
+
+  override enter(): void {
+    this.isFinishExHide = this.isOut = false;
+    this.entity.stateSystem.isHide = true;
+    this.entity.sp.active = false;
+    this.after(this.stayTime * 1000, this.onExitSuc);
+  }
+
+  override execute(): BTStatus {
+    return this.isOut ? BTStatus.Success : BTStatus.Running;
+  }
+
+  override exit(): void {
+    if (!this.isFinishExHide) return;
+    const { entity, match, hiddenIn } = this;
+    entity.stateSystem.isHide = false;
+    entity.sp.active = true;
+    const record = hiddenIn.value && match.hidePointMStates[hiddenIn.value._index];
+    record?.removeControls(entity._index);
+    record?.removeLockArr(entity._index);
+    hiddenIn.value = null;
+  }
+
+  /** Seconds. From the player's boss they hide the longer, the better he is. */
+  private get stayTime(): number {
+    const difficulty = this.match.isPattern(PatternType.CatcherIII) ? UserData.instance.getDynamicDifficultyCfgByStreak() : undefined;
+    return difficulty?.safeBoxStayTime ?? ConfigMgr.instance.getGlobalCfg()!.safeBoxStayTime_default.value;
+  }
+
+  private onExitSuc(): void {
+    this.isFinishExHide = true;
+    const { transform } = this.entity.sp;
+    const point = this.hiddenIn.value!;
+    const { actionNameRole_out, speed } = point.cfg!;
+    transform.position = point.sp!.transform.position;
+    const angles = point.camera.owner.transform.rotationEuler;
+    angles.y -= 180;
+    transform.rotationEuler = angles;
+    this.entity.sp.active = true;
+    void this.entity.playAniByName(actionNameRole_out, false, undefined, 0, false, false, speed);
+    this.after(DOOR_MS, () => void point.playOutAni());
+    this.after(DOOR_MS + OUT_MS / speed, () => (this.isOut = true));
+  }
+}

@@ -1,0 +1,56 @@
+import { AndroidMgr } from '../../services/AndroidMgr.ts';
+import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import type { PathMsg } from '../../world/nav/PathMsg.ts';
+import { pullToward } from '../../world/nav/steering.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { towerOf } from '../CrawlWalker.ts';
+import { wayOut } from '../wayOut.ts';
+import { CrawlAction } from './CrawlAction.ts';
+
+const AT_DOOR = 1;
+
+/** An AI hider that has been knocked down crawls to the open door, to somebody who could help it, or to a crystal. */
+export class FallDownAction extends CrawlAction {
+  private readonly isOut = this.slot(BTDataName.ArriveAtTrueDoor);
+
+  override enter(): void {
+    super.enter();
+    if (this.match.bossMonsterEntities[0]?.isMainRole) AndroidMgr.showInsertAd('zbzcp', '成功击倒', '成功击倒', 'game_zbz', 2006);
+  }
+
+  override execute(): BTStatus {
+    const { entity, legs } = this;
+    const { position } = entity.sp.transform;
+    if (entity.stateSystem.isBeTreat) this.lie();
+    else if (!legs.hasWay) this.lieTowed();
+    else if (this.mapMgr.curMap.doorOpen && position.distanceTo(this.door) < AT_DOOR) this.isOut.value = true;
+    else this.crawl(entity.getSpeed() * (entity.stateSystem.beTraction ? entity.roleData.cfg.tractionRatio1 : 1));
+    return BTStatus.Running;
+  }
+
+  override exit(): void {
+    super.exit();
+    this.entity.stateSystem.skillFall = false;
+  }
+
+  protected chooseWay(): Promise<PathMsg> | null | undefined {
+    const { entity } = this;
+    const ways = NavMeshMgr.instance;
+    if (this.mapMgr.curMap.doorOpen) return ways.findDynamicStartPathASync(entity.sp, this.door);
+    const help = this.nearestHelp();
+    if (help) return ways.findDynamicPathASync(entity.sp, help.sp);
+    const crystal = entity.memorySystem!.getMachinePoint()?.sp;
+    return crystal && ways.findDynamicStartPathASync(entity.sp, crystal.transform.position);
+  }
+
+  private get door() {
+    return wayOut(this.match.mapId);
+  }
+
+  private lieTowed(): void {
+    this.lie();
+    const tower = towerOf(this.entity);
+    if (tower) this.entity.sp.transform.translate(pullToward(this.entity, tower), false);
+  }
+}

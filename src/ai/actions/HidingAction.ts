@@ -1,0 +1,26 @@
+import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+
+/** A hider sits in its hide point as long as somebody is after it. */
+export class HidingAction extends BaseRoleAction {
+  private readonly target = this.slot(BTDataName.TargetHidePoint);
+  private readonly hiddenIn = this.slot(BTDataName.ExTargetHidePoint);
+  private readonly isThere = this.slot(BTDataName.ArriveAtTargetHidePoint);
+
+  override enter(): void {
+    this.hiddenIn.value = this.target.value;
+    this.setHidden(true);
+  }
+
+  /** `ExHideAction` takes over in the same frame, so nobody sees it stand there. */
+  override exit(): void {
+    this.target.value = null;
+    this.isThere.value = false;
+    this.setHidden(false);
+  }
+
+  private setHidden(isHidden: boolean): void {
+    this.entity.stateSystem.isHide = isHidden;
+    this.entity.sp.active = !isHidden;
+  }
+}

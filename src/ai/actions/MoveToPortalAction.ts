@@ -1,0 +1,25 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { GateAction } from './GateAction.ts';
+
+/** All crystals are full: an AI hider goes to the grail and opens the way out. */
+export class MoveToPortalAction extends GateAction {
+  protected readonly reach = { distance: 9, height: 2 };
+  protected readonly goal = new Vector3();
+  private readonly isThere = this.slot(BTDataName.ArriveAtTargetPortal);
+
+  override enter(): void {
+    const { portal } = this.mapMgr.curMap;
+    if (portal) this.goal.copy(portal.transform.position);
+    super.enter();
+  }
+
+  protected setArrived(hasArrived: boolean): void {
+    this.isThere.value = hasArrived;
+    if (!hasArrived) return;
+    EventMgr.instance.event(EventName.UpdateHeadIcon, this.entity);
+    this.mapMgr.curMap.playNewEndAni();
+  }
+}

@@ -1,0 +1,52 @@
+import { clock } from '../../engine/time/clock.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { RoleAni } from '../../world/entity/clips.ts';
+import { turnTo } from '../../world/entity/facing.ts';
+import type { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
+
+const TURN = 0.18;
+const GONE_MS = 800;
+/** From then on the joystick breaks it off. What is picked up stays so. */
+const BREAK_MS = 1500;
+/** Props of this kind have their picture below their node. */
+const FRAMED = 1;
+
+/** The player bends down for what is already his. */
+export class PickPropAction extends TimedAction {
+  private readonly target = this.slot(BTDataName.PickProp);
+  private readonly input = this.slot(BTDataName.KeyBoradInput);
+  private prop: BasePropEntity | null = null;
+  private enterTime = 0;
+
+  override enter(): void {
+    this.prop = this.target.value;
+    this.enterTime = clock.currTimer;
+    if (this.isMainRole()) EventMgr.instance.event(EventName.PickPropSuc);
+    void this.entity.playAni(RoleAni.gems_pickup, false);
+    this.after(GONE_MS, () => this.prop?.showSp(false));
+    this.after(RoleAni.gems_pickup.time, this.finish);
+  }
+
+  override execute(): BTStatus {
+    const { prop, entity } = this;
+    const sp = prop?.cfg.type === FRAMED ? (prop.sp?.getChildAt(0) ?? prop.sp) : prop?.sp;
+    if (sp) turnTo(entity.sp.transform, sp.transform.position, TURN);
+    const isPushed = (this.input.value?.rockerPer ?? 0) > 0;
+    if (isPushed && clock.currTimer - this.enterTime > BREAK_MS) this.finish();
+    return BTStatus.Running;
+  }
+
+  override exit(): void {
+    this.prop?.showSp(false);
+    this.prop = null;
+    this.target.value = null;
+  }
+
+  private finish(): void {
+    this.target.value = null;
+  }
+}

@@ -1,0 +1,65 @@
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import type { MemoryState } from '../../world/state/MemoryState.ts';
+import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+
+/** A hider drops whatever it was after: it has been hit, or follows a spell. */
+export class ResetTargetAction extends BaseRoleAction {
+  private readonly arrivals = [
+    this.slot(BTDataName.ArriveAtTargetHidePoint),
+    this.slot(BTDataName.ArriveAtTargetMachine),
+    this.slot(BTDataName.ArriveAtTargetPortal),
+  ];
+  private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
+  /** Where it sits. It stays so: it comes out as soon as it can. */
+  private readonly hiddenIn = this.slot(BTDataName.ExTargetHidePoint);
+  private readonly crystal = this.slot(BTDataName.TargetMahine);
+  private readonly prop = this.slot(BTDataName.PickProp);
+  private readonly skill = this.slot(BTDataName.roleSelfSkill);
+
+  override enter(): void {
+    const { entity, match, hidePoint, hiddenIn, crystal } = this;
+    for (const arrival of this.arrivals) arrival.value = false;
+    entity.sp.active = true;
+    if (this.isMainRole()) this.restorePlayer();
+    for (const point of [hidePoint.value, hiddenIn.value]) if (point) this.release(match.hidePointMStates[point._index]);
+    // An AI hider's crystal is released by the leaf that worked on it.
+    if (this.isMainRole() && crystal.value) this.release(match.machineMStates[crystal.value._index]);
+    entity.stateSystem.isControlMachine = false;
+    this.prop.value = hidePoint.value = crystal.value = this.skill.value = null;
+  }
+
+  override execute(): BTStatus {
+    return BTStatus.Success;
+  }
+
+  private release(record: MemoryState | undefined): void {
+    record?.removeControls(this.entity._index);
+    record?.removeLockArr(this.entity._index);
+  }
+
+  private restorePlayer(): void {
+    const { hud, mapMgr, match } = this;
+    hud.showControlMachineView(false);
+    if (this.hidePoint.value) {
+      hud.showRocker(true);
+      hud.showGamePuzzle(false);
+      hud.showExHideBtn(false);
+    }
+    if (this.hidePoint.value || mapMgr.cameraScript.isOnlyCam) this.restoreCamera();
+    match.keyBoardInput.click_SneakBtn = false;
+    hud.setSneakTxt(false);
+    hud.showPropBtnAllMask(false);
+  }
+
+  private restoreCamera(): void {
+    const { cameraScript } = this.mapMgr;
+    this.mapMgr.resetCameraMaskAni();
+    cameraScript.removeControl();
+    cameraScript.clearFixedAni();
+    cameraScript.addControl();
+    if (this.hidePoint.value) EventMgr.instance.event(EventName.AddRockControl);
+  }
+}

@@ -1,0 +1,61 @@
+import { Ease } from '../../engine/time/ease.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
+
+/** At rate 1. */
+const DOOR_MS = 100;
+const OPEN_MS = 100;
+const CLOSE_MS = 3600;
+const CAMERA_AFTER_MS = 200;
+/** It's back when he is out. */
+const CAMERA_MS = 350;
+const OUT_MS = 500;
+
+/** The player gets out of his hide point. */
+export class RoleExHideAction extends TimedAction {
+  private readonly hiddenIn = this.slot(BTDataName.ExTargetHidePoint);
+  private hidePoint: BaseHidePointEntity | null = null;
+
+  override enter(): void {
+    const { entity } = this;
+    const point = (this.hidePoint = this.hiddenIn.value!);
+    const { actionNameRole_out, speed } = point.cfg!;
+    const { transform } = entity.sp;
+    transform.position = point.sp!.transform.position;
+    const angles = point.camera.owner.transform.rotationEuler;
+    angles.y -= 180;
+    transform.rotationEuler = angles;
+    entity.sp.active = true;
+    void entity.playAniByName(actionNameRole_out, false, undefined, 0, false, false, speed);
+    SoundMgr.instance.playSoundByName('roleHideOut');
+    this.after(DOOR_MS / speed, () => {
+      SoundMgr.instance.playSoundByName('openCupboardSound', OPEN_MS / speed);
+      SoundMgr.instance.playSoundByName('closeCupboardSound', CLOSE_MS / speed);
+      void point.playOutAni();
+    });
+    this.after(CAMERA_AFTER_MS, this.bringCameraBack);
+    this.after(DOOR_MS / speed + OUT_MS, () => (this.hiddenIn.value = null));
+  }
+
+  override exit(): void {
+    const { entity, match, hidePoint } = this;
+    entity.stateSystem.isHide = false;
+    this.hiddenIn.value = null;
+    if (hidePoint) match.hidePointMStates[hidePoint._index]!.removeControls(entity._index);
+    this.hidePoint = null;
+    const { cameraScript } = this.mapMgr;
+    cameraScript.clearFixedAni();
+    cameraScript.addControl();
+    EventMgr.instance.event(EventName.RoleExHideSuc);
+  }
+
+  private bringCameraBack(): void {
+    this.mapMgr.cameraScript.removeControl();
+    this.mapMgr.playCameraMaskAni(false);
+    void this.mapMgr.cameraScript.toMarkPos(CAMERA_MS, Ease.linearNone);
+  }
+}

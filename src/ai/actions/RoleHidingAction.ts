@@ -1,0 +1,86 @@
+import { clock } from '../../engine/time/clock.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { RoleRow } from '../../services/config/rows/characters.ts';
+import { UserData } from '../../services/UserData.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
+
+const HIDE = 5;
+const HEART_DELAY_MS = 1000;
+const CHECK_MS = 1000;
+/** Gives a hider more breath. */
+const BREATH_BUFF = 700401001;
+/** In the second of three stages he begins to gasp. */
+const STAGES = [1, 2, 3] as const;
+const GASPING = 2;
+
+/** The player sits in a hide point and holds his breath, until that gives out. */
+export class RoleHidingAction extends TimedAction {
+  private readonly target = this.slot(BTDataName.TargetHidePoint);
+  private readonly isInDanger = this.slot(BTDataName.DangerousStateVisible);
+  private _hideStage = 0;
+  private _hideTime = 0;
+
+  override enter(): void {
+    const { entity, match, hud } = this;
+    entity.stateSystem.isHide = true;
+    entity.sp.active = false;
+    hud.showExHideBtn(true);
+    if (this.isMainRole()) {
+      this.umengData(HIDE, entity.roleData.skinCfg.id);
+      if (!UserData.instance.isnoviciate) UserData.instance.dailyHideTimes++;
+    }
+    if (match.isPattern(PatternType.Guide)) return;
+    EventMgr.instance.event(EventName.HideSuc);
+    this._hideTime = clock.now();
+    this._hideStage = 0;
+    this.after(HEART_DELAY_MS, () => void SoundMgr.instance.playSoundByName('heartBeat', 0, 0));
+    this.every(CHECK_MS, this.hideStatusPunish);
+  }
+
+  override exit(): void {
+    const { entity, hud, mapMgr } = this;
+    if (mapMgr.camera) mapMgr.camera.postProcess = null;
+    hud.isHidePunish = false;
+    hud.showRedScreenEffect(false);
+    hud.setTips(false, '');
+    hud.showExHideBtn(false);
+    SoundMgr.instance.stopSoundByName(this.role.gaspInHidingVoice);
+    SoundMgr.instance.stopSoundByName('heartBeat');
+    this.isInDanger.value = null;
+    this.target.value = null;
+    entity.stateSystem.isHide = false;
+    entity.sp.active = true;
+  }
+
+  private get role(): RoleRow {
+    return this.entity.roleData.cfg as RoleRow;
+  }
+
+  /** A wardrobe doesn't wait while the player is away: the wall's clock counts. */
+  private hideStatusPunish(): void {
+    const { attrSystem } = this.entity;
+    const breathMs = this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BREATH_BUFF) ? attrSystem.breathHoldTime : 1);
+    const gone = (clock.now() - this._hideTime) / breathMs;
+    const stage = STAGES[this._hideStage];
+    const hints = ConfigMgr.instance.getHidePunishmentCfg()!;
+    if (stage && gone >= hints[`hintStartTime_${stage}`].value) {
+      this._hideStage = stage;
+      this.hud.setTips(true, hints[`hintText_${stage}`].value);
+      this.after(hints[`hintContinueTime_${stage}`].value * 1000, () => this.hud.setTips(false, ''));
+      if (stage === GASPING) this.gasp();
+    }
+    if (gone >= 1) EventMgr.instance.event(EventName.TIME_OFF_BYHIDE);
+  }
+
+  private gasp(): void {
+    this.isInDanger.value = true;
+    this.hud.isHidePunish = true;
+    this.hud.showRedScreenEffect(true);
+    SoundMgr.instance.playSoundByName(this.role.gaspInHidingVoice, 0, 0);
+  }
+}

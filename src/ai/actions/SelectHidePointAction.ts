@@ -1,0 +1,20 @@
+import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+
+/** A hider on the run thinks of a place to hide in, and claims it. */
+export class SelectHidePointAction extends BaseRoleAction {
+  private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
+
+  override execute(): BTStatus {
+    const { entity, match, hidePoint } = this;
+    const memory = entity.memorySystem!;
+    if (hidePoint.value) {
+      const { _index } = hidePoint.value;
+      match.hidePointMStates[_index]!.removeLockArr(entity._index);
+      memory.selfHidePointMState[_index]!.removeLockArr(entity._index);
+    }
+    hidePoint.value = memory.getHidePoint() ?? null;
+    return BTStatus.Running;
+  }
+}

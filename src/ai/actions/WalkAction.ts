@@ -1,0 +1,26 @@
+import type { Vector3 } from '../../engine/math/Vector3.ts';
+import { RoleAni } from '../../world/entity/clips.ts';
+import { Legs } from '../../world/nav/Legs.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
+
+/** Somebody is on the way. However that ends, he stops. */
+export class WalkAction extends TimedAction {
+  protected readonly legs: Legs = new Legs(this);
+
+  override clear(): void {
+    if (this.isRunning) this.legs.stop();
+    super.clear();
+  }
+
+  /** One step of a hider, who looks at `atEnd` when he gets there. False: he has no way, or is at its end. */
+  protected run(atEnd?: Vector3): boolean {
+    const { entity } = this;
+    const speed = entity.getSpeed();
+    void entity.playAni(RoleAni.run, true, 0, false, false, entity.getRoleActAnimatorSpeed(speed));
+    return this.legs.walk(speed, atEnd);
+  }
+
+  protected stand(): void {
+    void this.entity.playAni(RoleAni.stand, true);
+  }
+}

@@ -1,0 +1,17 @@
+import { RoleAni } from '../../world/entity/clips.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+
+/** A hider stands before its hide point, and nobody else has got in. */
+export class ArriveHidePointCondition extends EntityCondition {
+  private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
+  private readonly isThere = this.slot(BTDataName.ArriveAtTargetHidePoint);
+
+  override check(): boolean {
+    const point = this.hidePoint.value;
+    if (!point) return false;
+    const isFree = this.entity.memorySystem!.judgeHidePoint(point);
+    if (!isFree) void this.entity.playAni(RoleAni.stand, true);
+    return isFree && this.isThere.value === true;
+  }
+}

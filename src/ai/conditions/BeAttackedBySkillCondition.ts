@@ -1,0 +1,12 @@
+import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+
+/** The last blow was of this kind. */
+export class BeAttackedBySkillCondition extends EntityCondition {
+  constructor(private readonly skillId: number) {
+    super();
+  }
+
+  override check(): boolean {
+    return this.entity.skillSystem.lastBeAttkSkill?.skillCfg.id === this.skillId;
+  }
+}

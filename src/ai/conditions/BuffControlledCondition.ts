@@ -1,0 +1,15 @@
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+
+/** Somebody's spell leads it. */
+export class BuffControlledCondition extends EntityCondition {
+  private readonly leader = this.slot(BTDataName.BeControlByTarget);
+
+  constructor(private readonly buffId: number) {
+    super();
+  }
+
+  override check(): boolean {
+    return this.entity.attrSystem.hasBuff(this.buffId) && this.leader.value !== null;
+  }
+}

@@ -1,0 +1,9 @@
+import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+
+/** It still reacts to a blow. */
+export class IsBeAttackedCondition extends EntityCondition {
+  override check(): boolean {
+    const { beAttkSkills, lastBeAttkSkill } = this.entity.skillSystem;
+    return beAttkSkills.length > 0 && lastBeAttkSkill !== null;
+  }
+}

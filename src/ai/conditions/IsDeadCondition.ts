@@ -1,0 +1,7 @@
+import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+
+export class IsDeadCondition extends EntityCondition {
+  override check(): boolean {
+    return this.entity.stateSystem.isDead;
+  }
+}

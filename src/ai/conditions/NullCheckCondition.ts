@@ -1,0 +1,21 @@
+import type { SlotName } from '../../world/tree/BTDataName.ts';
+import { DataCondition } from './DataCondition.ts';
+
+export enum NullCheck {
+  NotNull,
+  Null,
+}
+
+/** The slot holds something, or nothing. */
+export class NullCheckCondition<K extends SlotName> extends DataCondition<K> {
+  constructor(
+    name: K,
+    private readonly wanted = NullCheck.NotNull,
+  ) {
+    super(name);
+  }
+
+  override check(): boolean {
+    return (this.data.value === null) === (this.wanted === NullCheck.Null);
+  }
+}

@@ -1,0 +1,7 @@
+import { SelectedSkillCondition } from './SelectedSkillCondition.ts';
+
+export class SelSkillIsCondition extends SelectedSkillCondition {
+  constructor(skillId: number) {
+    super(skillId, 'SelSkill');
+  }
+}

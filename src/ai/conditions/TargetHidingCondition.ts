@@ -1,0 +1,11 @@
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+
+/** A hunter knows in which hide point the player sits. */
+export class TargetHidingCondition extends EntityCondition {
+  override check(): boolean {
+    const target = this.entity.hatredSystem?.target;
+    if (!target?.isMainRole || target.stateSystem.isDead || !target.stateSystem.isHide) return false;
+    return target.bttree.database.getDataByName(BTDataName.TargetHidePoint) !== null;
+  }
+}

@@ -1,0 +1,13 @@
+import { reachOf, TooCloseCondition } from './TooCloseCondition.ts';
+
+/** For a blow, while nothing is chosen. */
+export class TooCloseConditionA extends TooCloseCondition {
+  protected get victim() {
+    return this.entity.hatredSystem?.target;
+  }
+
+  protected reach() {
+    const [attack] = this.entity.skillSystem.skills;
+    return attack && reachOf(attack, 0.3);
+  }
+}

@@ -1,0 +1,4 @@
+import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+
+/** Always so. */
+export class TrueCondition extends EntityCondition {}

@@ -1,0 +1,28 @@
+import type { Vector3 } from '../engine/math/Vector3.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+
+// What many minds ask about a figure.
+
+/** Neither dead nor out of the match. */
+export function isInPlay(figure: BaseRoleEntity | null | undefined): figure is BaseRoleEntity {
+  return Boolean(figure) && !figure!.stateSystem.isDead && !figure!.stateSystem.isClear;
+}
+
+/** On the floor, and in no circle yet. */
+export function isHelpless(figure: BaseRoleEntity | null | undefined): figure is BaseRoleEntity {
+  return isInPlay(figure) && figure.stateSystem.isFall && !figure.stateSystem.isAbsorb;
+}
+
+/** The first of those who are after somebody. */
+export function hunterOf(figure: BaseRoleEntity, hunters: readonly BaseRoleEntity[]): BaseRoleEntity | undefined {
+  return hunters.find(({ hatredSystem }) => hatredSystem?.target === figure);
+}
+
+/** Read it at once: the vector belongs to the figure. */
+export function headOf({ sp, sp_head }: BaseRoleEntity): Vector3 {
+  return (sp_head ?? sp).transform.position;
+}
+
+export function distanceBetween(one: BaseRoleEntity, other: BaseRoleEntity): number {
+  return one.sp.transform.position.distanceTo(other.sp.transform.position);
+}

@@ -1,0 +1,233 @@
+import { random } from '../../engine/core/random.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { IntRange, RandomNum } from '../../shell/numbers/chance.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { BaseSystem } from '../../world/entity/BaseSystem.ts';
+import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
+import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
+import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
+import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
+import type { MatchState } from '../../world/state/MatchState.ts';
+import type { Memory } from '../../world/state/Memory.ts';
+import { type MemoryState, SelectState } from '../../world/state/MemoryState.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { Slot } from '../../world/tree/Slot.ts';
+import { hunterOf, isInPlay } from '../figures.ts';
+
+type Records<T> = readonly MemoryState<T>[];
+
+/** Shows a hider which crystals are really free. */
+const REASONING_BUFF = 700501001;
+/** Squared: so near one sees who is at a hide point, and who stands right before it. */
+const NEAR_HIDE_POINT = 3;
+const AT_HIDE_POINT = 0.6;
+/** So near one sees what has become of a crystal. */
+const CRYSTAL_SIGHT = 5;
+const SAME_FLOOR = 1;
+/** From so far one sees that somebody else is helping. */
+const RESCUE_SIGHT = 40;
+/** A hider that is nearly a puppet can't be helped. */
+const TOO_LATE = 0.9;
+
+const toHunter = new Vector3();
+
+/**
+ * What an AI hider remembers: beside the records that all share it keeps copies of its own, which may be wrong. From them
+ * it chooses the crystal to work on, the place to hide in and the teammate to help.
+ */
+export class MemorySystem extends BaseSystem implements Memory {
+  isAutoSelAborbTarget = true;
+  beHatredOriginMonster: BaseRoleEntity | null = null;
+  playerEntities: readonly BaseRoleEntity[] = [];
+  machineMState: Records<BaseMachineEntity> = [];
+  selfMachineMState: Records<BaseMachineEntity> = [];
+  hidePointMState: Records<BaseHidePointEntity> = [];
+  selfHidePointMState: Records<BaseHidePointEntity> = [];
+  roleMState: Records<BaseRoleEntity> = [];
+  selfRoleMState: Records<BaseRoleEntity> = [];
+  absortRoleMStates: Records<BaseRoleEntity> = [];
+
+  private readonly crystal = new Slot(this.entity.bttree, BTDataName.TargetMahine);
+  private readonly isAtCrystal = new Slot(this.entity.bttree, BTDataName.ArriveAtTargetMachine);
+  private readonly hidePoint = new Slot(this.entity.bttree, BTDataName.TargetHidePoint);
+  private readonly fallen = new Slot(this.entity.bttree, BTDataName.TreatTarget);
+
+  setPlayerEntities(hiders: readonly BaseRoleEntity[]): this {
+    this.playerEntities = hiders;
+    return this;
+  }
+
+  initMachineMState(records: Records<BaseMachineEntity>): this {
+    this.machineMState = records;
+    this.selfMachineMState = records.map(record => record.clone());
+    return this;
+  }
+
+  initHidePointMState(records: Records<BaseHidePointEntity>): this {
+    this.hidePointMState = records;
+    this.selfHidePointMState = records.map(record => record.clone());
+    return this;
+  }
+
+  initRoleMState(records: Records<BaseRoleEntity>): this {
+    this.roleMState = records;
+    this.selfRoleMState = records.map(record => record.clone());
+    return this;
+  }
+
+  initAbsorbRoleMState(records: Records<BaseRoleEntity>): this {
+    this.absortRoleMStates = records;
+    return this;
+  }
+
+  override _update(): void {
+    this.checkTargetHidePoint();
+    this.checkTargetTreat();
+    this.checkVisionMemo();
+  }
+
+  // ---- What to do next
+
+  getMachinePoint(): BaseMachineEntity | undefined {
+    const all = this.machineMState.map(({ entity }) => entity);
+    const byMemory = this.goesByMemory();
+    const free = all.filter(({ state }, i) => (byMemory ? this.selfMachineMState[i]!.machineState : state) === MachineTriggerState.StandBy);
+    const isIdle = free.length === 0 || (free.length === 1 && free[0]!.state === MachineTriggerState.triggering);
+    return random.pick(isIdle ? all : free);
+  }
+
+  getHidePoint(): BaseHidePointEntity | undefined {
+    const taken = this.judgeHidePoint(this.hidePoint.value) ? null : this.hidePoint.value;
+    const choices = this.selfHidePointMState.filter(({ _index }) => _index !== taken?._index);
+    const chosen = this.awayFromHunter(choices) ?? choices[RandomNum(0, choices.length - 1)];
+    if (!chosen) return this.hidePoint.value ?? undefined;
+    this.hidePointMState[chosen._index!]!.addLockArr(this.entity._index);
+    chosen.addLockArr(this.entity._index);
+    chosen.state = SelectState.CanSelect;
+    return chosen.entity;
+  }
+
+  judgeMachine({ _index }: BaseMachineEntity): boolean {
+    const record = this.selfMachineMState[_index];
+    return !record || record.state === SelectState.CanSelect;
+  }
+
+  judgeHidePoint(point: BaseHidePointEntity | null): boolean {
+    return point !== null && this.selfHidePointMState[point._index]?.state === SelectState.CanSelect;
+  }
+
+  protected get match(): MatchState {
+    return this.entity.stateSystem.gameMgr;
+  }
+
+  private goesByMemory(): boolean {
+    const chance = ConfigMgr.instance.getExplorePointProbability(this.match.mapId) ?? 0;
+    return IntRange(1, 11) <= chance * 10 && !this.entity.attrSystem.hasBuff(REASONING_BUFF);
+  }
+
+  /** The nearest place on the other side of the hunter, or else the nearest of all. */
+  private awayFromHunter(choices: Records<BaseHidePointEntity>): MemoryState<BaseHidePointEntity> | undefined {
+    const hunter = this.beHatredOriginMonster;
+    if (!hunter) return undefined;
+    const here = this.entity.sp.transform.position;
+    Vector3.normalize(toHunter.subVectors(hunter.sp.transform.position, here), toHunter);
+    const places = choices.map(choice => ({ choice, at: choice.entity.sp!.transform.position }));
+    const far = places.filter(({ at }) => RangeDetectUtil.getVectorAngle(toHunter, here, at) < 90);
+    let nearest: (typeof places)[number] | undefined;
+    for (const place of far.length > 0 ? far : places) if (!nearest || here.distanceTo(place.at) < here.distanceTo(nearest.at)) nearest = place;
+    return nearest?.choice;
+  }
+
+  // ---- What it notices
+
+  /** Somebody else may get to the hide point first. */
+  private checkTargetHidePoint(): void {
+    const point = this.hidePoint.value;
+    const shared = point && this.hidePointMState[point._index];
+    const own = point && this.selfHidePointMState[point._index];
+    if (!shared || !own) return;
+    const { _index } = this.entity;
+    const isNear = this.distanceToEntry(point, this.entity) < NEAR_HIDE_POINT;
+    if (isNear && shared.isSomeControl()) own.state = shared.isControl(_index) ? SelectState.CanSelect : SelectState.SomeOneControl;
+    else if (!isNear || shared.aimedByEntities.length <= 1) own.state = SelectState.CanSelect;
+    else if ((this.firstAt(point, shared) ?? _index) !== _index) own.state = SelectState.SomeOneControl;
+  }
+
+  /** The `_index` of whoever stands right before it. */
+  private firstAt(point: BaseHidePointEntity, { aimedByEntities }: MemoryState): number | undefined {
+    let nearest = AT_HIDE_POINT;
+    let first: number | undefined;
+    for (const index of aimedByEntities) {
+      const distance = this.distanceToEntry(point, this.playerEntities[index]!);
+      if (distance >= nearest) continue;
+      nearest = distance;
+      first = index;
+    }
+    return first;
+  }
+
+  /** Squared. */
+  private distanceToEntry({ enterPointCfg }: BaseHidePointEntity, { sp }: BaseRoleEntity): number {
+    const [x = 0, y = 0, z = 0] = enterPointCfg!.position;
+    const at = sp.transform.position;
+    return (at.x - x) ** 2 + (at.y - y) ** 2 + (at.z - z) ** 2;
+  }
+
+  /** Who isn't hunted comes for the fallen. */
+  private checkTargetTreat(): void {
+    const { entity, fallen } = this;
+    const { stateSystem, attrSystem } = entity;
+    if (!isInPlay(entity) || stateSystem.isAbsorb || stateSystem.isFall || hunterOf(entity, this.match.monsterCampEntities)) return;
+    if (fallen.value) {
+      if (!needsHelp(fallen.value) || this.isHelped(fallen.value)) this.leave(fallen.value);
+      return;
+    }
+    if (!attrSystem.canRescue) return;
+    const at = this.roleMState.findIndex(record => record.entity !== entity && !record.isSomeControl() && isDown(record.entity));
+    if (at < 0) return;
+    this.roleMState[at]!.addLockArr(entity._index);
+    this.selfRoleMState[at]!.addLockArr(entity._index);
+    entity.bttree.reset();
+    fallen.value = this.roleMState[at]!.entity;
+  }
+
+  private isHelped(teammate: BaseRoleEntity): boolean {
+    const record = this.roleMState[teammate._index];
+    if (!record?.isSomeControl() || record.isControl(this.entity._index)) return false;
+    return this.entity.sp.transform.position.distanceTo(teammate.sp.transform.position) <= RESCUE_SIGHT;
+  }
+
+  private leave(teammate: BaseRoleEntity): void {
+    const record = this.roleMState[teammate._index];
+    record?.removeLockArr(this.entity._index);
+    record?.removeControls(this.entity._index);
+    this.fallen.value = null;
+    this.entity.bttree.reset();
+  }
+
+  private checkVisionMemo(): void {
+    this.checkVisionMemoOfMachine();
+  }
+
+  /** A look at the crystal that it's after: if somebody else has been faster, it goes elsewhere. */
+  private checkVisionMemoOfMachine(): void {
+    const { entity, crystal } = this;
+    const target = crystal.value;
+    if (!target?.sp) return;
+    const here = entity.sp.transform.position;
+    const there = target.sp.transform.position;
+    if (here.distanceTo(there) > CRYSTAL_SIGHT || Math.abs(here.y - there.y) >= SAME_FLOOR || target.state === MachineTriggerState.StandBy) return;
+    const own = this.selfMachineMState[target._index];
+    if (own) own.machineState = target.state;
+    if (entity.stateSystem.isControlMachine) return;
+    this.isAtCrystal.value = false;
+    this.machineMState[target._index]?.removeControls(entity._index);
+    this.machineMState[target._index]?.removeLockArr(entity._index);
+    crystal.value = null;
+    entity.bttree.reset();
+  }
+}
+
+const isDown = (hider: BaseRoleEntity) => isInPlay(hider) && hider.stateSystem.isFall && hider.attrSystem.healthPoint <= 0;
+const needsHelp = (hider: BaseRoleEntity) => isDown(hider) && hider.stateSystem.toPuppetProgress <= TOO_LATE;

@@ -1,0 +1,105 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { TrapTransMgr } from '../../skill/traps/TrapTransMgr.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { Slot } from '../../world/tree/Slot.ts';
+import { headOf, isHelpless, isInPlay } from '../figures.ts';
+import { MemorySystem } from './MemorySystem.ts';
+
+/** Has no eyes, and goes by its ears. */
+const BLIND_BOSS = 2002;
+const FRAMES_A_SECOND = 60;
+
+const eyes = new Vector3();
+const back = new Vector3();
+
+/** Whom a boss has seen lie on the floor or in its circle, the last one first, and whom of them it deals with. */
+export class SeekerMemorySystem extends MemorySystem {
+  readonly FallTargets: BaseRoleEntity[] = [];
+  readonly TransTargets: BaseRoleEntity[] = [];
+  /** Whom it sees now, by their places. */
+  private readonly visionTargets: boolean[] = [];
+  private readonly fallTarget = new Slot(this.entity.bttree, BTDataName.fallTarget);
+  private readonly transTarget = new Slot(this.entity.bttree, BTDataName.transTarget);
+  private readonly tracTarget = new Slot(this.entity.bttree, BTDataName.tracTarget);
+
+  override _update(): void {
+    if (!this.isAutoSelAborbTarget) return;
+    this.checkTargetInVision();
+    this.remember(this.FallTargets, isHelpless);
+    this.keep(this.fallTarget, isHelpless, this.FallTargets);
+    this.keep(this.tracTarget, isTowed, this.match.playerCampEntities.filter(isTowed));
+    this.remember(this.TransTargets, isAbsorbed);
+    this.keep(this.transTarget, isAbsorbed, this.TransTargets);
+    if (GameConst.showFallandTransTarget) this.show();
+  }
+
+  getTransTargets(): readonly BaseRoleEntity[] {
+    return this.TransTargets;
+  }
+
+  /** Somebody in the circle gets out of it, or outlives it, before he is converted. */
+  checkLeaveTrans(hider: BaseRoleEntity | null): boolean {
+    const circle = TrapTransMgr.instance;
+    const centre = circle.getTransPos();
+    if (!centre || !isAbsorbed(hider) || !hider.stateSystem.isFall) return false;
+    const conversionMs = hider.stateSystem.getPuputTime();
+    const way = circle.getTransRadius() - hider.sp.transform.position.distanceTo(centre);
+    const crawlMs = (way / (-hider.getSpeed() * FRAMES_A_SECOND)) * 1000;
+    return conversionMs > circle.getTransHasTime() || conversionMs > crawlMs;
+  }
+
+  private checkTargetInVision(): void {
+    const { cfg } = this.entity.roleData;
+    const isBlind = cfg.id === BLIND_BOSS;
+    const radius = isBlind ? cfg.enmityTriggerDistance_normal_auditory : cfg.enmityTriggerDistance_normal_vision;
+    const halfAngle = isBlind ? 180 : cfg.visionRange_angle / 2;
+    const { transform } = this.entity.sp;
+    transform.getForward(back);
+    eyes.copy(headOf(this.entity));
+    this.match.playerCampEntities.forEach((hider, i) => {
+      this.visionTargets[i] =
+        RangeDetectUtil.sectorRangeDectect(back, transform.position, hider.sp.transform.position, radius, halfAngle) &&
+        !PhysicsMgr.instance.rayCastFromTo(eyes, headOf(hider), CollisionGroup.AllWall, CollisionGroup.Obstacle).succeeded;
+    });
+  }
+
+  /** Whoever is seen comes to the front. Whoever isn't any more keeps his place, as long as it's still so with him. */
+  private remember(list: BaseRoleEntity[], isSo: (hider: BaseRoleEntity) => boolean): void {
+    this.match.playerCampEntities.forEach((hider, i) => {
+      const holds = isSo(hider);
+      if (holds && !this.visionTargets[i]) return;
+      const at = list.indexOf(hider);
+      if (at >= 0) list.splice(at, 1);
+      if (holds) list.unshift(hider);
+    });
+  }
+
+  /** Deals with somebody as long as there is reason to. The next one comes a frame later. */
+  private keep(slot: HiderSlot, isSo: (hider: BaseRoleEntity) => boolean, others: readonly BaseRoleEntity[]): void {
+    const next = slot.value ? (isSo(slot.value) ? slot.value : null) : (others[0] ?? null);
+    if (next === slot.value) return;
+    // Its leaves start anew with somebody else.
+    this.entity.bttree.reset();
+    slot.value = next;
+  }
+
+  /** For developers. */
+  private show(): void {
+    const { gameViewMgr } = this.match;
+    const name = (hider: BaseRoleEntity | null) => hider?.attrSystem.attrCfg.name ?? '';
+    const tell = (kind: string, held: HiderSlot, list: readonly BaseRoleEntity[]) =>
+      [`当前${kind}目标`, name(held.value), `当前${kind}目标列表`, ...list.map(name), ''].join('\n');
+    gameViewMgr.showFallTarget(tell('倒下', this.fallTarget, this.FallTargets));
+    gameViewMgr.showTranTarget(tell('转化', this.transTarget, this.TransTargets));
+  }
+}
+
+type HiderSlot = Slot<'fallTarget'> | Slot<'transTarget'> | Slot<'tracTarget'>;
+
+const isTowed = (hider: BaseRoleEntity | null): hider is BaseRoleEntity => isInPlay(hider) && hider.stateSystem.beTraction;
+const isAbsorbed = (hider: BaseRoleEntity | null): hider is BaseRoleEntity => isInPlay(hider) && hider.stateSystem.isAbsorb;

@@ -1,0 +1,178 @@
+import { clock } from '../../engine/time/clock.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { getMaxNumIndex } from '../../shell/numbers/values.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { BaseSystem } from '../../world/entity/BaseSystem.ts';
+import type { Aggro } from '../../world/state/Aggro.ts';
+import type { Hud } from '../../world/state/Hud.ts';
+import { AttributeHatred } from './AttributeHatred.ts';
+import { HearingHatred } from './HearingHatred.ts';
+import { MachineHatred } from './MachineHatred.ts';
+import type { Observer, PerceptionBase } from './PerceptionBase.ts';
+import { VisionHatred } from './VisionHatred.ts';
+
+/** The row that says how long the player is remembered once hidden. */
+const FORGETTING = '901';
+const MASK_BUFF = 30202;
+/** Minions, puppets and robots have rows from here on. */
+const FIRST_MINION = 3000;
+
+/** What a hunter feels for each of those whom it watches, by four senses. It's after whoever adds up to most. */
+export class HatredSystem extends BaseSystem implements Aggro, Observer {
+  gameViewMgr: Hud | null = null;
+  target: BaseRoleEntity | null = null;
+  targets: readonly BaseRoleEntity[] = [];
+  totalHatreds: number[] = [];
+  disToTargets: number[] = [];
+  heightDiffAbs: number[] = [];
+  stopUpdates: boolean[] = [];
+  isDamping: boolean[] = [];
+  audiHatreds!: HearingHatred;
+  visionHatreds!: VisionHatred;
+  machineHatreds!: MachineHatred;
+  AttributeHateds!: AttributeHatred;
+
+  private senses: readonly PerceptionBase[] = [];
+  /** When each one hid. */
+  private startDampingTime: number[] = [];
+  private dampingTime = 0;
+
+  get targetNum(): number {
+    return this.targets.length;
+  }
+
+  setTagets(targets: readonly BaseRoleEntity[]): void {
+    this.targets = targets;
+    const each = <T>(value: T) => targets.map(() => value);
+    this.totalHatreds = each(0);
+    this.heightDiffAbs = each(0);
+    this.disToTargets = each(Number.MAX_VALUE);
+    this.stopUpdates = each(false);
+    this.isDamping = each(false);
+    this.startDampingTime = each(-1);
+    this.audiHatreds = new HearingHatred(this);
+    this.visionHatreds = new VisionHatred(this);
+    this.machineHatreds = new MachineHatred(this);
+    this.AttributeHateds = new AttributeHatred(this);
+    this.senses = [this.audiHatreds, this.visionHatreds, this.machineHatreds, this.AttributeHateds];
+    this.dampingTime = ConfigMgr.instance.getEnmityTriggerCfg()![FORGETTING]!.attenuationTime;
+  }
+
+  override _update(): void {
+    this.targets.forEach((target, i) => this.watch(target, i));
+    this.target = this.getMaxHaredEntity();
+  }
+
+  /** Forgets what it feels; whom it's after changes with the next look. */
+  resetAllHatredValue(): void {
+    this.targets.forEach((target, i) => {
+      this.clearHatredValueByIndex(i);
+      if (target.isMainRole) this.tellPlayer(target, false, false);
+    });
+  }
+
+  clearHatredValueByIndex(index: number): void {
+    for (const sense of this.senses) sense.clearAllValues(index);
+    this.disshowAudioTop(index);
+  }
+
+  private watch(target: BaseRoleEntity, i: number): void {
+    const here = this.entity.sp.transform.position;
+    const there = target.sp.transform.position;
+    this.disToTargets[i] = here.distanceTo(there);
+    this.heightDiffAbs[i] = Math.abs(here.y - there.y);
+    this.stopUpdates[i] = target.stateSystem.isDead;
+    // A cloak that has just closed round the player shakes it off at once.
+    if (target.isMainRole && target.attrSystem.isvisible && target === this.target) this.clearHatredValueByIndex(i);
+    const [isSeen, isHeard] = this.feel(target, i);
+    this.addUp(target, i);
+    if (target.isMainRole) this.tellPlayer(target, isSeen, isHeard);
+  }
+
+  /** Whether it sees and hears him. */
+  private feel(target: BaseRoleEntity, i: number): [isSeen: boolean, isHeard: boolean] {
+    const { stateSystem, attrSystem } = target;
+    if (stateSystem.isDead || stateSystem.isClear) {
+      this.stopUpdates[i] = true;
+      this.dampingHatredValue(0, i);
+      this.entity.visionSystem?.removeOrders(this.entity, target);
+    } else if (attrSystem.healthPoint <= 0 || stateSystem.isAbsorb) {
+      this.visionHatreds.targetInView[i] = false;
+      this.clearHatredValueByIndex(i);
+    } else if (stateSystem.isHide && target.isMainRole) {
+      this.forget(i);
+      const share = this.dampingTime > 0 ? 1 - (clock.currTimer - this.startDampingTime[i]!) / this.dampingTime : 0;
+      this.dampingHatredValue(Math.max(0, share), i);
+    } else if (stateSystem.isHide || attrSystem.hasBuff(MASK_BUFF) || stateSystem.isvisible) {
+      this.forget(i);
+      this.dampingHatredValue(0, i);
+      this.disshowAudioTop(i);
+    } else {
+      return this.perceive(i);
+    }
+    return [false, false];
+  }
+
+  /** He is out of sight: from now on what it feels fades. Its eyes go on looking for him. */
+  private forget(i: number): void {
+    if (!this.isDamping[i]) {
+      this.isDamping[i] = true;
+      this.startDampingTime[i] = clock.currTimer;
+      for (const sense of this.senses) sense.markDampingValue(i);
+    }
+    this.visionHatreds.updateRange(i);
+  }
+
+  private perceive(i: number): [isSeen: boolean, isHeard: boolean] {
+    const { audiHatreds, visionHatreds } = this;
+    const taunter = this.entity.stateSystem.isbeBuff700601002Index;
+    if (taunter === -1) audiHatreds.updateItem(i);
+    else this.hearOnly(taunter, i);
+    visionHatreds.updateItem(i);
+    this.isDamping[i] = false;
+    const isSeen = visionHatreds.isperceive;
+    const isHeard = audiHatreds.isperceive;
+    this.AttributeHateds.updateItem(i, isSeen);
+    this.machineHatreds.updateItem(i, isSeen || isHeard);
+    return [isSeen, isHeard];
+  }
+
+  /** A taunt drowns everybody else. */
+  private hearOnly(taunter: number, i: number): void {
+    this.audiHatreds.setMaxValue(taunter);
+    this.audiHatreds.isperceive = true;
+    if (i !== taunter) this.audiHatreds.clearAllValues(i);
+  }
+
+  private dampingHatredValue(share: number, i: number): void {
+    for (const sense of this.senses) sense.damping(share, i);
+  }
+
+  private addUp(target: BaseRoleEntity, i: number): void {
+    const felt = this.senses.map(sense => sense.hatredValues[i]!);
+    const total = felt.reduce((sum, value) => sum + value, 0);
+    this.totalHatreds[i] = total;
+    if (target.isMainRole) this.showPlayer(total, felt);
+  }
+
+  /** The player sees how much a boss is after him. */
+  private showPlayer(total: number, felt: readonly number[]): void {
+    const { id } = this.entity.roleData.cfg;
+    const [hearing = 0, sight = 0, crystals = 0, attributes = 0] = felt;
+    const most = [this.audiHatreds, this.visionHatreds].reduce((sum, sense) => sum + sense.most, 0);
+    this.gameViewMgr?.[id < FIRST_MINION ? 'showHatred' : 'showHatred2'](id, total, hearing, sight, attributes, crystals, most);
+  }
+
+  private tellPlayer({ stateSystem }: BaseRoleEntity, isSeen: boolean, isHeard: boolean): void {
+    stateSystem.beseen[this.entity.id] = isSeen;
+    stateSystem.behear[this.entity.id] = isHeard;
+  }
+
+  private getMaxHaredEntity(): BaseRoleEntity | null {
+    return this.targets[getMaxNumIndex(this.totalHatreds, 0)] ?? null;
+  }
+
+  private disshowAudioTop(i: number): void {
+    if (this.entity.isMainRole) this.gameViewMgr?.updateIndicationPos(i, this.entity, this.targets[i]!, false);
+  }
+}

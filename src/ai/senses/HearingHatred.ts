@@ -1,0 +1,58 @@
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
+
+/** Above and below, floors swallow the steps. */
+const HEIGHT = 2.5;
+const DEAFENED_BUFF = 30302;
+/** The boss has sensed whoever has it. */
+const REVEALED_BUFF = 20202;
+const CLOAK_BUFF = 700201001;
+
+/** A hunter hears those who move within a radius, through walls too. */
+export class HearingHatred extends PerceptionBase {
+  private readonly _radius: number;
+
+  constructor(sys: Observer) {
+    super(sys, SenseRow.Hearing);
+    const { entity } = sys;
+    const radius = entity.roleData.cfg.enmityTriggerDistance_normal_auditory;
+    this.isflaw = radius <= 1;
+    this._radius = radius * (1 + (this.difficulty()?.hatredDistanceChange_hear ?? 0));
+    entity.setEarPixelLineSp(this._radius);
+  }
+
+  updateItem(index: number): void {
+    this.isperceive = false;
+    if (this.isDulled(index)) return;
+    const { entity, targets, disToTargets } = this._sys;
+    const target = targets[index]!;
+    if (entity.attrSystem.hasBuff(DEAFENED_BUFF)) return this.damping(0, index);
+    const isRevealed = target.attrSystem.hasBuff(REVEALED_BUFF);
+    const isInRange = isRevealed || this.isInRange(index, target);
+    if (entity.isMainRole && !isRevealed) target.changeMat('DefaultMat');
+    if (isRevealed || (isInRange && isLoud(target))) {
+      this.isperceive = true;
+      this.feed(index, isRevealed ? this.row.enmityMax : this.valueAt(disToTargets[index]!));
+      if (entity.isMainRole && !isRevealed) showBehindWall(entity, target);
+    } else {
+      this.fade(index);
+    }
+    if (entity.isMainRole) entity.stateSystem.gameMgr.gameViewMgr.updateIndicationPos(index, entity, target, isInRange);
+  }
+
+  private isInRange(index: number, target: BaseRoleEntity): boolean {
+    const isQuiet = target.stateSystem.is30105 || (target.attrSystem.hasBuff(CLOAK_BUFF) && !isLoud(target));
+    return !isQuiet && this._sys.disToTargets[index]! <= this._radius && this._sys.heightDiffAbs[index]! < HEIGHT;
+  }
+}
+
+const isLoud = ({ stateSystem }: BaseRoleEntity) => stateSystem.isMove || stateSystem.beAttackMove;
+
+/** The player's boss sees through walls whom it hears. */
+function showBehindWall({ sp }: BaseRoleEntity, target: BaseRoleEntity): void {
+  const from = sp.transform.position;
+  const wall = PhysicsMgr.instance.rayCastFromTo(from, target.sp.transform.position, CollisionGroup.AllWall, wallsAt(from.y));
+  if (wall.succeeded) target.changeMat('PerXrayMat');
+}

@@ -1,0 +1,115 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { UserData } from '../../services/UserData.ts';
+import { RadToDeg } from '../../shell/numbers/values.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
+import { headOf } from '../figures.ts';
+import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
+
+/** A look is worth casting for those who aren't on quite another level; it then counts on nearly the same one only. */
+const GLANCE_HEIGHT = 3.5;
+const SIGHT_HEIGHT = 2;
+const CAMERA_HEIGHT = 1.5;
+/** Right before its face. */
+const BLOW = { distance: 0.9, height: 1, angle: 12 };
+const BLINDED_BUFF = 30301;
+/** The player's boss makes others think about flight so often. */
+const ESCAPE_MS = 5000;
+
+const back = new Vector3();
+const eyes = new Vector3();
+const lens = new Vector3();
+const ahead = new Vector3();
+const line = new Vector3();
+
+/** A hunter sees those who are in a sector before it with no wall in between. The player's boss sees what the camera sees. */
+export class VisionHatred extends PerceptionBase {
+  /** Degrees off its nose. */
+  readonly intersectionAngles: number[] = [];
+  readonly targetInSectorView: boolean[] = [];
+  /** The last look that was cast found no wall. */
+  readonly targetInView: boolean[] = [];
+  readonly targetInAttkCheckRange: boolean[] = [];
+  private readonly _visionDis: number;
+  /** To either side. */
+  private readonly _visionAngle: number;
+  private readonly look = (target: BaseRoleEntity): void => this.onCheckTargetByRayCast(target);
+
+  constructor(sys: Observer) {
+    super(sys, SenseRow.Sight);
+    const { entity } = sys;
+    const { enmityTriggerDistance_normal_vision: distance, visionRange_angle: angle } = entity.roleData.cfg;
+    const difficulty = distance > 1 ? this.difficulty() : undefined;
+    this._visionDis = distance * (1 + (difficulty?.hatredDistanceChange_visual ?? 0));
+    this._visionAngle = (angle * (1 + (difficulty?.hatredAngleChange_visual ?? 0))) / 2;
+    this.isflaw = this._visionDis <= 1;
+    entity.setEyePixelLineSp(this._visionDis, this._visionAngle);
+  }
+
+  updateItem(index: number): void {
+    this.isperceive = false;
+    this.updateRange(index);
+    if (this.isDulled(index)) return;
+    const { entity, targets, disToTargets } = this._sys;
+    const target = targets[index]!;
+    if (entity.attrSystem.hasBuff(BLINDED_BUFF)) return this.damping(0, index);
+    const isVeiled = target.stateSystem.is30104 || target.attrSystem.isvisible;
+    if (!isVeiled && this.targetInSectorView[index] && this.targetInView[index]) {
+      this.isperceive = true;
+      this.feed(index, this.valueAt(disToTargets[index]!));
+    } else {
+      this.fade(index);
+    }
+    if (entity.isMainRole) this.isperceive = this.isVisionView(index, entity, target);
+  }
+
+  /** Who is before it, and in whose direction a look is worth casting. Looks wait for their turn. */
+  updateRange(index: number): void {
+    const { entity, targets, disToTargets, heightDiffAbs } = this._sys;
+    const target = targets[index]!;
+    const { transform } = entity.sp;
+    const angle = RangeDetectUtil.getVectorAngle(transform.getForward(back), transform.position, headOf(target));
+    this.intersectionAngles[index] = angle;
+    const isInSector = this.isInSector(index, GLANCE_HEIGHT);
+    this.targetInSectorView[index] = isInSector;
+    if (isInSector) entity.visionSystem?.addOrders(entity, target, this.look);
+    else this.targetInView[index] = false;
+    const isBefore = angle <= BLOW.angle || UserData.instance.isnoviciate;
+    this.targetInAttkCheckRange[index] = isBefore && disToTargets[index]! <= BLOW.distance && heightDiffAbs[index]! < BLOW.height;
+  }
+
+  /** Its turn has come. The two may have moved since. */
+  onCheckTargetByRayCast(target: BaseRoleEntity): void {
+    eyes.copy(headOf(this._sys.entity));
+    this.targetInView[target._index] =
+      this.isInSector(target._index, SIGHT_HEIGHT) &&
+      !PhysicsMgr.instance.rayCastFromTo(eyes, headOf(target), CollisionGroup.AllWall, wallsAt(eyes.y)).succeeded;
+  }
+
+  private isInSector(index: number, height: number): boolean {
+    const { disToTargets, heightDiffAbs } = this._sys;
+    return disToTargets[index]! <= this._visionDis && this.intersectionAngles[index]! <= this._visionAngle && heightDiffAbs[index]! < height;
+  }
+
+  private isVisionView(index: number, observer: BaseRoleEntity, target: BaseRoleEntity): boolean {
+    const isSeen = this.isBeforeCamera(index, observer, target);
+    if (target.changeEscape) {
+      target.willEscape = isSeen;
+      target.setEscape(ESCAPE_MS);
+    }
+    return isSeen;
+  }
+
+  private isBeforeCamera(index: number, observer: BaseRoleEntity, target: BaseRoleEntity): boolean {
+    const camera = observer.stateSystem.gameMgr.mapMgr.camera?.owner.transform;
+    const { disToTargets, heightDiffAbs } = this._sys;
+    if (!camera || disToTargets[index]! > this._visionDis || heightDiffAbs[index]! >= CAMERA_HEIGHT) return false;
+    lens.copy(camera.position);
+    camera.getForward(ahead).setY(0);
+    line.subVectors(target.sp.transform.position, lens).setY(0);
+    if (RadToDeg(ahead.angleTo(line)) > this._visionAngle) return false;
+    return !PhysicsMgr.instance.rayCastFromTo(headOf(target), lens, CollisionGroup.AllWall, CollisionGroup.Default).succeeded;
+  }
+}
