@@ -90,6 +90,14 @@ export class MapMgr implements MapHost {
     this.curMap.toMainCamera();
   }
 
+  lookOutOf({ owner }: Camera): void {
+    const { transform } = this.camera!.owner;
+    transform.position = owner.transform.position;
+    transform.rotation = owner.transform.rotation;
+    this.playCameraMaskAni(true);
+    this.cameraScript.addCampRtControl();
+  }
+
   isLoadedScene(mapId = 3): boolean {
     return mapOf(MapType[`MAP_${mapId}` as keyof typeof MapType]).isInit;
   }

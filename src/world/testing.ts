@@ -64,7 +64,7 @@ export function plainScenery(match: MatchState, scene: Scene3D): Scenery & { hea
   const show = (name: string, position: Vector3) => showIn(scene.root, name, position);
   return listening<Scenery>({
     gameMgr: match,
-    curMap: { mapId: match.mapId, scene3d: scene, bossIsShow: true, isEasyMode: false, doorOpen: false, doorOpenAniPlay: false, portal: null, endAniSp: null, playNewEndAni: () => {} },
+    curMap: { mapId: match.mapId, scene3d: scene, bossIsShow: true, isEasyMode: false, doorOpen: false, doorOpenAniPlay: false, portal: null, endAniSp: null, getBossBornEffect: () => null, playNewEndAni: () => {} },
     camera: null,
     cameraRoot: new Node3D('camera'),
     cameraScript: listening<CameraRig>({ toMarkPos: () => Promise.resolve(), moveToFixedPos: () => Promise.resolve(), moveToFixedPosWithRt: () => Promise.resolve() }),

@@ -14,10 +14,14 @@ export class ForestMapScene extends MapScene {
 
   override mapType = MapType.MAP_106;
   override mapId = 106;
-  protected override readonly stage = {
+  override readonly stage = {
     prefabs: ForestMapPrefabs,
     grailView: { position: new Vector3(-50, 23, 61), rotation: new Vector3(-30, -90, 0) },
     wayOut: new Vector3(-104.93, 18, 56.77999),
+    startShot: { name: 'start2_shot', position: new Vector3(-58.36, 15.054, 60.11), yaw: 94.6, standMs: 6500 },
+    endShot: { name: 'fx_jinglingmen_02', position: new Vector3(-107.93, 18, 56.77999), yaw: 90 },
+    bossYaw: -90,
+    music: { hider: 5, hunter: 6 },
   };
 
   override init(): void {

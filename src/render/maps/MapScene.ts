@@ -8,16 +8,25 @@ import { Node3D } from '../../engine/scene/Node3D.ts';
 import type { Prefab, ScenePrefab } from '../../engine/scene/Prefab.ts';
 import { Scene3D } from '../../engine/scene/Scene3D.ts';
 import { timer } from '../../engine/time/timer.ts';
+import { timeOnce } from '../../engine/time/waits.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { SceneRow } from '../../services/config/rows/maps.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
-import type { MapView, Scenery } from '../../world/state/Scenery.ts';
+import type { Scenery } from '../../world/state/Scenery.ts';
+import { showParts } from '../../world/state/showParts.ts';
 import { DebugLines } from '../DebugLines.ts';
 import { copyOf } from '../EffectPool.ts';
+import { playBossEntrance } from '../shots/bossEntrance.ts';
+import { playCountDown } from '../shots/countDown.ts';
+import { playGateOpening } from '../shots/gateOpening.ts';
+import { playOpening } from '../shots/opening.ts';
+import type { ShotMap } from '../shots/ShotMap.ts';
+import type { ShotPattern } from '../shots/ShotPattern.ts';
 import { setEntranceWind } from './entranceWind.ts';
 import type { MapStage } from './MapStage.ts';
 import { MapType } from './MapType.ts';
@@ -29,6 +38,7 @@ const OUT_OF_SIGHT = new Vector3(0, 0, 108);
 const FOG_RANGE = 90;
 const GRAIL_CAMERA = 'end_ani_camera';
 const WARM_UP_MS = 800;
+const ALONE_MS = 6000;
 
 /** Who shows the maps. `MapMgr` is it. */
 export interface MapHost extends Scenery {
@@ -38,7 +48,7 @@ export interface MapHost extends Scenery {
 }
 
 /** One map: it outlives matches and is set up anew for each. */
-export abstract class MapScene implements MapView {
+export abstract class MapScene implements ShotMap {
   mapType = MapType.MAP_103;
   mapId = 105;
   /** The boss has made its entrance. */
@@ -69,7 +79,7 @@ export abstract class MapScene implements MapView {
   bossBornCamera: Camera | null = null;
   boss_point: Node3D | null = null;
 
-  protected abstract readonly stage: MapStage;
+  abstract readonly stage: MapStage;
 
   bindMgr(mapMgr: MapHost): void {
     this.mapMgr = mapMgr;
@@ -123,8 +133,44 @@ export abstract class MapScene implements MapView {
     this.changeToCamera(this.mapMgr.camera);
   }
 
+  /** Whether the present camera draws; shots have cameras of their own. */
+  switchCamera(isOn: boolean): void {
+    if (this.curCamera) this.curCamera.owner.active = isOn;
+  }
+
+  // ---- Shots
+
+  async playHiderStart(pattern: ShotPattern): Promise<void> {
+    await playOpening(this, pattern);
+    const { gameViewMgr: hud } = this.mapMgr.gameMgr;
+    showParts(hud, true, ['showBtnBox', 'showRocker', 'showPerceivePar', 'showBuffBoxWithAni', 'showHeadContainerWidthAni', 'showJewelBox']);
+    // Half a minute alone with the dark.
+    if (!GameConst.skipStart) await timeOnce(ALONE_MS, pattern);
+    await this.playBossBornAniHp(pattern);
+  }
+
+  async catcherstart(pattern: ShotPattern): Promise<void> {
+    await playOpening(this, pattern);
+    if (!GameConst.skipStart) {
+      await playCountDown(this, pattern);
+      void UIMgr.playDarkPageAni(true, 150, 24);
+    }
+    const entrance = this.playBossBornAniCp(pattern);
+    this.mapMgr.cameraScript.IsEnter = true;
+    void UIMgr.playDarkPageAni(false, 150, 24);
+    await entrance;
+  }
+
+  playBossBornAniHp(pattern: ShotPattern): Promise<void> {
+    return playBossEntrance(this, pattern, false);
+  }
+
+  playBossBornAniCp(pattern: ShotPattern): Promise<void> {
+    return playBossEntrance(this, pattern, true);
+  }
+
   playNewEndAni(): void {
-    this.doorOpen = this.doorOpenAniPlay = true;
+    playGateOpening(this);
   }
 
   /** The boss's entrance as it stands in the scene. */

@@ -7,11 +7,26 @@ interface Pose {
   readonly rotation: Vector3;
 }
 
+/** A shot's own node, and where it stands. */
+interface Place {
+  readonly name: string;
+  readonly position: Vector3;
+  readonly yaw: number;
+}
+
 /** Where one map's shots and effects have their places. */
 export interface MapStage {
   readonly prefabs: PrefabTable;
   /** Looks down at the grail. */
   readonly grailView: Pose;
+  /** The hiders come in. Afterwards they stand there for a while. */
+  readonly startShot: Place & { readonly standMs: number };
+  /** The gate opens. */
+  readonly endShot: Place;
+  /** How the boss stands when it comes. */
+  readonly bossYaw: number;
+  /** What plays from then on, by the player's side. */
+  readonly music: { readonly hider: number; readonly hunter: number };
   /** Light at the way out. */
   readonly wayOut: Vector3;
 }

@@ -118,6 +118,7 @@ export class StateSystem extends PuppetConversion {
     entity.bttree.reset();
     void entity.playAniByName(entity.roleData.cfg.act_standby, true, IDLE_MS, 0, false, true);
     entity.attrSystem.removeAllBuff();
+    entity.skillSystem.dropPendingHits();
     entity.setPause(true);
   }
 

@@ -2,8 +2,7 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { MonsterRow, RoleRow } from '../../services/config/rows/characters.ts';
 import { RandomNum } from '../../shell/numbers/chance.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
-import { BaseSystem } from '../entity/BaseSystem.ts';
-import type { BuffData } from './BuffData.ts';
+import { BuffHolder } from './BuffHolder.ts';
 
 declare module '../tree/BTDataName.ts' {
   interface Blackboard {
@@ -27,7 +26,7 @@ export class AttrName {
 const SHIELD_BUFF = 700301001;
 
 /** How strong a figure is, what it can bear, and what has been put on it. */
-export class AttrSystem extends BaseSystem {
+export class AttrSystem extends BuffHolder {
   attrCfg!: RoleRow | MonsterRow;
   /** Whole, from 0 to what the row says. */
   healthPoint = 0;
@@ -38,7 +37,6 @@ export class AttrSystem extends BaseSystem {
   speedPer = 1;
   /** Factor on how long it stays in a hide point. */
   breathHoldTime = 1;
-  readonly buffs: BuffData[] = [];
   /** What its shield still takes. */
   Shieldvalue = 0;
   /** True: nobody can see it. */
@@ -126,32 +124,7 @@ export class AttrSystem extends BaseSystem {
     if (this.Shieldvalue === 0) this.removeBuffById(SHIELD_BUFF);
   }
 
-  // ---- Buffs
-
-  hasBuff(id: number): boolean {
-    for (const buff of this.buffs) if (buff.cfg.id === id) return true;
-    return false;
-  }
-
-  removeBuffById(id: number): void {
-    if (this.hasBuff(id)) this.endBuffs(buff => buff.cfg.id === id);
-  }
-
-  /** Ends those that a knock-down takes away. */
-  removeBuffCollapse(): void {
-    this.endBuffs(buff => buff.cfg.isCollapseRemove);
-  }
-
-  removeAllBuff(): void {
-    this.endBuffs(() => true);
-  }
-
-  private endBuffs(isOver: (buff: BuffData) => boolean): void {
-    const ended = this.buffs.filter(isOver);
-    const kept = this.buffs.filter(buff => !ended.includes(buff));
-    this.buffs.splice(0, Infinity, ...kept);
-    for (const buff of ended) buff.exit();
-  }
+  // ---- What single buffs keep here
 
   /** While the crystal mastery lasts. */
   setAddValue(values: readonly number[]): void {
@@ -192,6 +165,7 @@ export class AttrSystem extends BaseSystem {
   }
 
   override _update(): void {
+    this.updateBuffs();
     this.updateRandomIndex();
   }
 }

@@ -12,6 +12,8 @@ export class BuffData {
   curTime = -1;
   /** Milliseconds; −1: until it's taken away. */
   durationTime = -1;
+  /** Its place in the player's buff box; −1: none. */
+  iconIndex = -1;
   /** How much of its time is gone, 0 to 1; −1 without an end. */
   buffPer = 0;
 

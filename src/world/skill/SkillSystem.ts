@@ -1,9 +1,14 @@
 import type { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { timer } from '../../engine/time/timer.ts';
 import type { SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { RandomNum } from '../../shell/numbers/chance.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
-import { BaseSystem } from '../entity/BaseSystem.ts';
+import { aim, AimMemory, chooseOwnSkillTarget, findBackOffPoint, type Aim } from './aiming.ts';
 import { buildSkills } from './buildSkills.ts';
 import { crystalBlow } from './crystalBlow.ts';
+import { HitTaker } from './HitTaker.ts';
 import type { SkillData } from './SkillData.ts';
 
 declare module '../tree/BTDataName.ts' {
@@ -26,77 +31,135 @@ export enum SkillKind {
   Attack,
 }
 
-/** Where a target will be when a skill lands; whether that is within reach, and ahead too. */
-interface Aim {
-  pos: Vector3;
-  can: boolean;
-  angle: boolean;
-}
+/** Boss skills that are used from afar: nobody steps back for them. */
+const FAR_SKILLS = [202, 204, 205];
 
-/** The skills that a figure has, and the blows that it takes. */
-export class SkillSystem extends BaseSystem {
-  /** Normal attacks, and what the skin adds to them. */
+/** The skills that a figure has, which of them are ready, and what others do to it. */
+export class SkillSystem extends HitTaker {
+  /** Normal attacks; what the skin adds to them; and how a boss converts and tows. */
   skills: SkillData[] = [];
   giftSkill: SkillData[] = [];
   transskills: SkillData[] = [];
   tractionskills: SkillData[] = [];
+  /** A hider's own skill, by its id. */
+  readonly selfSkillInplayer: Record<number, SkillData> = {};
+
+  /** It's using a carried thing; it has just fled by a skill; it has just cloaked itself. */
   isuseskill = false;
   isuseSkillEscape = false;
   isuseSkillCangni = false;
   isAutoSelSkill = false;
-  /** Blows that it still reacts to, oldest first, and the last one that counted. */
-  readonly beAttkSkills: SkillData[] = [];
-  lastBeAttkSkill: SkillData | null = null;
+  /** Once a while has passed since the hunter came. */
+  canuseSkillBystart = false;
+  /** At whom an AI hider's own skill goes. */
+  skillTarget: Node3D | null = null;
+
+  private skin: Partial<SkinMonsterRow> = {};
+  private readonly cooling = new Set<SkillKind>();
+  private readonly readyOwn: Record<number, boolean> = {};
+  private readonly aimMemory = new AimMemory();
 
   initByCfg(skin: SkinRoleRow | SkinMonsterRow): void {
+    this.skin = skin as Partial<SkinMonsterRow>;
     this.skills = buildSkills(skin.normalAttack, this.entity);
     this.giftSkill = buildSkills(skin.skillID, this.entity);
   }
 
+  AddTransSkill(): void {
+    this.transskills = buildSkills([this.skin.transversionSkill ?? 0], this.entity);
+  }
+
+  AddTractionSkill(): void {
+    this.tractionskills = buildSkills([this.skin.tractionSkill ?? 0], this.entity);
+  }
+
+  // ---- One use of a skill
+
   getAttkSkill(): SkillData | undefined {
-    return this.skills[0]?.clone();
+    return draw(this.skills);
   }
 
   getGiftSkill(): SkillData | undefined {
-    return this.giftSkill[0]?.clone();
+    return draw(this.giftSkill);
   }
 
   getTransSkill(): SkillData | undefined {
-    return this.transskills[0]?.clone();
+    return draw(this.transskills);
   }
 
   getTractionSkill(): SkillData | undefined {
-    return this.tractionskills[0]?.clone();
+    return draw(this.tractionskills);
   }
 
-  getSelfSkillByKey(_id: number): SkillData | undefined {
-    return undefined;
+  /** The first one stays. */
+  addSelfSkillByKey(id: number, skill: SkillData): void {
+    this.selfSkillInplayer[id] ??= skill;
   }
 
-  canPlaySelfSkillByKey(_id: number): boolean {
-    return false;
+  getSelfSkillByKey(id: number): SkillData | undefined {
+    return this.selfSkillInplayer[id];
   }
 
-  canPlaySkill(_kind: SkillKind): boolean {
-    return this.entity.bttree.database.getDataByName('SelSkill') === null;
+  // ---- Cool-downs, in game time. The player's buttons count their own.
+
+  canPlaySkill(kind: SkillKind): boolean {
+    return this.entity.bttree.database.getDataByName('SelSkill') === null && kind in SkillKind && !this.cooling.has(kind);
   }
 
-  checkSkillType(_skill: SkillData): boolean {
-    return false;
+  setSkillTime(ms = 0, kind: SkillKind): void {
+    if (ms === 0 || GameConst.debug_notSkillCd) return;
+    this.cooling.add(kind);
+    timer.once(ms, this, () => this.cooling.delete(kind), [], false);
   }
 
-  checkSkillPreJudgment({ skillCfg }: SkillData, target: BaseRoleEntity): Aim {
-    const pos = target.sp.transform.position.clone();
-    const can = pos.distanceTo(this.entity.sp.transform.position) < skillCfg.predictionHitDistance;
-    return { pos, can, angle: can };
+  initSelfSkillByKey(id: number): void {
+    this.readyOwn[id] = true;
   }
 
+  canPlaySelfSkillByKey(id: number): boolean {
+    return this.readyOwn[id] ?? false;
+  }
+
+  setSelfSkillCdByKey(ms: number, id: number): void {
+    this.readyOwn[id] = false;
+    timer.once(ms, this, this.initSelfSkillByKey, [id], false);
+  }
+
+  setSelfScape(ms: number): void {
+    this.isuseSkillEscape = true;
+    timer.once(ms, this, () => (this.isuseSkillEscape = false), [], false);
+  }
+
+  setCangni(ms: number): void {
+    this.isuseSkillCangni = true;
+    timer.once(ms, this, () => (this.isuseSkillCangni = false), [], false);
+  }
+
+  setcanuseSkillBystart(ms: number): void {
+    this.canuseSkillBystart = false;
+    timer.once(ms, this, () => (this.canuseSkillBystart = true), [], false);
+  }
+
+  // ---- What AI asks before it strikes
+
+  checkSkillType({ skillCfg }: SkillData): boolean {
+    return FAR_SKILLS.includes(skillCfg.id);
+  }
+
+  checkSkillPreJudgment(skill: SkillData, target: BaseRoleEntity): Aim {
+    return aim(this.entity, skill, target, this.aimMemory);
+  }
+
+  /** Whether a hider's own skill would be worth it now. */
   checkSkillTarget(): boolean {
-    return false;
+    if (!this.canuseSkillBystart) return false;
+    const target = chooseOwnSkillTarget(this.entity);
+    if (typeof target !== 'boolean') this.skillTarget = target.sp;
+    return target !== false;
   }
 
-  getFarUseSkillPoint(_target: BaseRoleEntity): Vector3 | undefined {
-    return undefined;
+  getFarUseSkillPoint(target: BaseRoleEntity | null | undefined): Vector3 | undefined {
+    return target ? findBackOffPoint(this.entity, target) : undefined;
   }
 
   /** A crystal does it to who fails too often. */
@@ -104,9 +167,8 @@ export class SkillSystem extends BaseSystem {
     const blow = crystalBlow();
     if (blow) this.beAttack(blow);
   }
+}
 
-  /** Everything that is done to a figure comes in here. Nothing hurts yet. */
-  beAttack(blow: SkillData): void {
-    blow.recover();
-  }
+function draw(skills: readonly SkillData[]): SkillData | undefined {
+  return skills[RandomNum(0, skills.length - 1)]?.clone();
 }

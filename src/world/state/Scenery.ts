@@ -28,12 +28,15 @@ export interface MapView {
   /** The stand of the grail, and its shine once all crystals are full. */
   readonly portal: Node3D | null;
   readonly endAniSp: Node3D | null;
+  getBossBornEffect(): Node3D | null;
   /** Somebody has touched the full grail. */
   playNewEndAni(): void;
 }
 
 /** The camera that follows the player. */
 export interface CameraRig {
+  /** It follows, unless a shot needs it elsewhere. */
+  IsEnter: boolean;
   cameraRtX: number;
   bodyRtY: number;
   /** Another camera's view is shown from now on. */
@@ -63,6 +66,8 @@ export interface Scenery {
   readonly cameraRoot: Node3D;
   readonly cameraScript: CameraRig;
   toMainCamera(): void;
+  /** The player looks out of his hide point. */
+  lookOutOf(camera: Camera): void;
 
   // ---- Over the lens
   setCameraMask(isShown: boolean): void;

@@ -1,0 +1,27 @@
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import type { ShotMap } from './ShotMap.ts';
+
+/** Puts a figure on a mark of a shot. */
+export function putOnMark(figure: BaseRoleEntity, mark: Node3D): void {
+  mark.addChild(figure.sp);
+  figure.sp.transform.localPosition = Utils3D.ZeroV3;
+  figure.sp.transform.localRotationEuler = Utils3D.ZeroV3;
+}
+
+/** Takes it off again; it stays where it stands. */
+export function takeOffMark(figure: BaseRoleEntity, map: ShotMap): void {
+  const { transform } = figure.sp;
+  const place = transform.position.clone();
+  const turn = transform.rotationEuler.clone();
+  map.scene3d.addChild3D(figure.sp);
+  transform.position = place;
+  transform.rotationEuler = turn;
+}
+
+/** Developers may keep AI hiders still. */
+export function mayMove(hider: BaseRoleEntity): boolean {
+  return hider.isMainRole || !(GameConst.debug_noAI || (GameConst.debug_oneAI && hider._index !== 1));
+}

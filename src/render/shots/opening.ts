@@ -1,0 +1,73 @@
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { timeOnce } from '../../engine/time/waits.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { RoleAni } from '../../world/entity/clips.ts';
+import { showParts, type HudPart } from '../../world/state/showParts.ts';
+import { copyOf } from '../EffectPool.ts';
+import type { ShotMap } from './ShotMap.ts';
+import { putOnMark, takeOffMark } from './cast.ts';
+
+/** Everything that would lie over the picture. */
+export const WHOLE_HUD: readonly HudPart[] = [
+  'showBossHeadIconWithAni', 'showAttkBtn', 'showCallBtn', 'showBtnBox', 'showRocker', 'showPerceivePar', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showGuaBtn', 'showSneakBtn', 'showInstallBtn',
+  'showHeadContainer', 'showJewelBox',
+];
+
+const WALK_MS = 2000;
+
+/** The hiders come in, and the door falls shut behind them. The waits are the match's: they end with it. */
+export async function playOpening(map: ShotMap, pattern: object): Promise<void> {
+  map.initdooref();
+  if (GameConst.skipStart) return;
+  const { hiderEntities, gameViewMgr: hud } = map.mapMgr.gameMgr;
+  showParts(hud, false, WHOLE_HUD);
+  const shot = startShot(map);
+  const walkIn = () => hiderEntities.forEach(hider => void hider.playAniByName('walk1', true, WALK_MS, 0, false, true));
+  hiderEntities.forEach((hider, i) => {
+    hider.setPause(true);
+    putOnMark(hider, shot.getChildByName(`role_0${i + 1}`) ?? shot);
+  });
+  walkIn();
+  await timeOnce(100, pattern);
+  void UIMgr.playPageAni(true);
+  SoundMgr.instance.playSoundByName('hiderAppeared');
+  await timeOnce(2000, pattern);
+  void UIMgr.playPageAni(false);
+  const lens = shot.getChildByName('cam_slot');
+  shot.active = true;
+  if (lens) lens.active = true;
+  map.switchCamera(false);
+  showParts(hud, false, WHOLE_HUD);
+  walkIn();
+  await timeOnce(5000, pattern);
+  for (const hider of hiderEntities) {
+    takeOffMark(hider, map);
+    void hider.playAni(RoleAni.stand, true, 0, false, true);
+  }
+  await timeOnce(map.stage.startShot.standMs, pattern);
+  SoundMgr.instance.playSoundByName('noWayOut');
+  await timeOnce(2500, pattern);
+  void UIMgr.playPageAni(true);
+  await timeOnce(1000, pattern);
+  for (const hider of hiderEntities) {
+    hider.sp.transform.position = hider.bornPosData.pos;
+    hider.sp.transform.rotationEuler = hider.bornPosData.rotation;
+    hider.setPause(false);
+  }
+  lens?.destroy();
+  map.switchCamera(true);
+  void UIMgr.playPageAni(false);
+}
+
+function startShot(map: ShotMap): Node3D {
+  const { position, yaw, name } = map.stage.startShot;
+  const shot = copyOf(map.stage.prefabs['start_shot']!);
+  shot.name = name;
+  shot.active = false;
+  map.scene3d.addChild3D(shot);
+  shot.transform.position = position;
+  shot.transform.rotationEuler = position.clone().set(0, yaw, 0);
+  return shot;
+}

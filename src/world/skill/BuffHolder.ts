@@ -1,0 +1,90 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { Hud } from '../state/Hud.ts';
+import { BaseSystem } from '../entity/BaseSystem.ts';
+import type { BuffData } from './BuffData.ts';
+
+const ICON_SLOTS = 10;
+
+/** What lasts on a figure. The player's own buffs show in the HUD, each with a sweep for the time that is gone. */
+export class BuffHolder extends BaseSystem {
+  /** In the order in which they came. */
+  readonly buffs: BuffData[] = [];
+
+  /** A new buff may be refused, renew one that is there, or drive others away: the table of kinds says which. */
+  addBuff(buff: BuffData): void {
+    const held = this.buffs.map(({ cfg }) => cfg.id);
+    const { newBuffList, superposed } = ConfigMgr.instance.getbuffEffect(held, buff.cfg.id);
+    this.endBuffs((_, i) => newBuffList[i] === null);
+    for (const same of this.buffs) {
+      if (same.cfg.id !== superposed) continue;
+      same.exit();
+      same.enter();
+    }
+    if (newBuffList.length > held.length) {
+      this.buffs.push(buff);
+      buff.enter();
+    }
+    this.updateBuffIconNum();
+  }
+
+  hasBuff(id: number): boolean {
+    for (const buff of this.buffs) if (buff.cfg.id === id) return true;
+    return false;
+  }
+
+  removeBuffById(id: number): void {
+    if (this.hasBuff(id)) this.endBuffs(buff => buff.cfg.id === id);
+  }
+
+  /** Ends those that a knock-down takes away. */
+  removeBuffCollapse(): void {
+    this.endBuffs(buff => buff.cfg.isCollapseRemove);
+  }
+
+  removeAllBuff(): void {
+    this.endBuffs(() => true);
+  }
+
+  protected updateBuffs(): void {
+    if (this.buffs.length === 0) return;
+    // One that ends may take others along.
+    for (const buff of [...this.buffs]) {
+      if (!this.buffs.includes(buff)) continue;
+      if (buff.isEnd()) this.endBuffs(other => other === buff);
+      else buff.update();
+    }
+    this.updateIconPro();
+  }
+
+  private endBuffs(isOver: (buff: BuffData, index: number) => boolean): void {
+    const ended = this.buffs.filter(isOver);
+    if (ended.length === 0) return;
+    const kept = this.buffs.filter(buff => !ended.includes(buff));
+    this.buffs.splice(0, Infinity, ...kept);
+    for (const buff of ended) buff.exit();
+    this.updateBuffIconNum();
+  }
+
+  // ---- The player's buff box
+
+  private get hud(): Hud | null {
+    return this.entity.roleData.isMe ? this.entity.bttree.database.getDataByName('GameViewMgr') : null;
+  }
+
+  updateBuffIconNum(): void {
+    const { hud } = this;
+    if (!hud) return;
+    let shown = 0;
+    for (const buff of this.buffs) {
+      buff.iconIndex = buff.cfg.icon && shown < ICON_SLOTS ? ++shown : -1;
+      if (buff.iconIndex !== -1) hud.setBuffIcon(buff.iconIndex, `gameiii/${buff.cfg.icon}`);
+    }
+    hud.setBuffIconNum(shown);
+    this.updateIconPro();
+  }
+
+  updateIconPro(): void {
+    const { hud } = this;
+    if (hud) for (const buff of this.buffs) if (buff.iconIndex !== -1) hud.setBuffMaskPro(buff.iconIndex, buff.buffPer);
+  }
+}

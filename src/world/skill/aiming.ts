@@ -1,0 +1,82 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+import { CareerType } from '../entity/CareerType.ts';
+import { faceDirection } from '../entity/facing.ts';
+import { FRAME_SHARE } from '../nav/steering.ts';
+import { RangeDetectUtil } from '../rays/RangeDetectUtil.ts';
+import type { SkillData } from './SkillData.ts';
+
+// What AI figures ask before they use a skill.
+
+export interface Aim {
+  /** Where the target will be when the skill lands. */
+  pos: Vector3;
+  /** That is within reach; and ahead, too. */
+  can: boolean;
+  angle: boolean;
+}
+
+/** Whom somebody aimed at last, and where that one was. */
+export class AimMemory {
+  private target: BaseRoleEntity | null = null;
+  private readonly place = new Vector3();
+
+  /** Whether the target moves, as far as one can tell; a new one always does. */
+  hasMoved(target: BaseRoleEntity): boolean {
+    const { position } = target.sp.transform;
+    const hasMoved = target !== this.target || position.distanceTo(this.place) > 0.05;
+    this.target = target;
+    this.place.copy(position);
+    return hasMoved;
+  }
+}
+
+const way = new Vector3();
+
+export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseRoleEntity, memory: AimMemory): Aim {
+  const pos = target.sp.transform.position.clone();
+  if (memory.hasMoved(target) && target.stateSystem.isMove) {
+    const ahead = Math.abs(target.getSpeed()) * FRAME_SHARE * (skillCfg.attackForwardTime + skillCfg.operantTime);
+    pos.add(faceDirection(target.sp.transform, way).multiplyScalar(ahead));
+  }
+  const reach = skillCfg.predictionHitDistance;
+  const { transform } = user.sp;
+  const distance = transform.position.distanceTo(pos);
+  const can = distance > Math.min(0.2 * reach, 2) && distance < reach;
+  const turned = RangeDetectUtil.getVectorAngle(transform.getForward(way), transform.position, pos.clone());
+  return { pos, can, angle: can && turned <= skillCfg.predictionHitAngle };
+}
+
+/** At whom an AI hider would use its own skill now. True: at nobody in particular. */
+export function chooseOwnSkillTarget(user: BaseRoleEntity): BaseRoleEntity | boolean {
+  const { database } = user.bttree;
+  const hunter = database.getDataByName('MonsterCampEntities')?.[0];
+  if (!hunter) return false;
+  const place = user.sp.transform.position;
+  const away = (other: BaseRoleEntity) => other.sp.transform.position.distanceTo(place);
+  const above = (other: BaseRoleEntity) => Math.abs(other.sp.transform.position.y - place.y);
+  const isHunted = hunter.hatredSystem?.target === user;
+  switch (user.CareerType) {
+    case CareerType.Containment:
+      return away(hunter) < 10 && above(hunter) < 1 && hunter;
+    case CareerType.reconnoitre:
+      return away(hunter) > 20 && !isHunted && hunter;
+    case CareerType.Compression_resistance:
+      return away(hunter) < 5 && above(hunter) < 1 && isHunted && hunter;
+    case CareerType.bring_a_patient_out_of_danger:
+      return database.getDataByName('PlayerCampEntities')?.find(hider => away(hider) < 5 && above(hider) < 2 && hider.roleData.HP <= 500) ?? false;
+    case CareerType.auxiliary:
+      return true;
+    default:
+      return false;
+  }
+}
+
+/** Where a hunter steps back to: the nearest point of its round that lies away from the target. */
+export function findBackOffPoint(user: BaseRoleEntity, target: BaseRoleEntity): Vector3 | undefined {
+  const place = user.sp.transform.position;
+  const away = place.clone().sub(target.sp.transform.position).setY(0);
+  const points = (user.bttree.database.getDataByName('PatrolPathCfg')?.PathPoint ?? []).map(({ position: [x = 0, y = 0, z = 0] }) => new Vector3(x, y, z));
+  const nearest = (list: readonly Vector3[]) => list.toSorted((a, b) => a.distanceTo(place) - b.distanceTo(place))[0];
+  return nearest(points.filter(point => point.clone().sub(place).dot(away) > 0)) ?? nearest(points);
+}
