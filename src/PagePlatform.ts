@@ -22,8 +22,8 @@ export class PagePlatform extends DefaultPlatform {
   }
 
   /** Rewarded videos are a film of our own. */
-  playVideo(done: (isWatched: boolean) => void): void {
-    void showFilm(HOUSE_FILM).then(done);
+  playVideo(done: (isWatched: boolean, isShown: boolean) => void): void {
+    void showFilm(HOUSE_FILM).then(end => done(end === 'watched', end !== 'failed'));
   }
 
   override vibrateShort(): void {

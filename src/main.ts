@@ -103,6 +103,6 @@ export class Main {
 }
 
 function redirectFolders(): void {
-  if (platform().isWechat) GameUtils.initCDNFiles(`${GameConst.CDN}wechat/a_202309272200/`, REDIRECTED.wechat);
-  if (platform().isOppo) GameUtils.initCDNFiles(`${GameConst.CDN}oppo/2207160053/`, REDIRECTED.oppo);
+  if (platform().isWechat) GameUtils.initCDNFiles('wechat/a_202309272200/', REDIRECTED.wechat);
+  if (platform().isOppo) GameUtils.initCDNFiles('oppo/2207160053/', REDIRECTED.oppo);
 }

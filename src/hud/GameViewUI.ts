@@ -8,9 +8,9 @@ export const GameViewUI = defineLayout(UIBaseView, 'ui.view.GameViewUI', {
   child: [
     {
       type: 'Box',
-      props: { var: 'contentRoot', left: 0, right: 0, height: 750, centerY: 0, mouseThrough: true },
+      props: { var: 'contentRoot', left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
       child: [
-        { type: 'Box', props: { var: 'touchBox', left: -151, right: -151, y: -7, height: 764, mouseEnabled: true } },
+        { type: 'Box', props: { var: 'touchBox', left: -151, right: -151, top: -7, bottom: -7, mouseEnabled: true } },
         { type: 'Rocker', props: { var: 'rocker', runtime: 'script/component/Rocker', left: 65, bottom: 65, visible: false } },
         { type: 'Image', props: { var: 'btn_back', skin: 'gameiii/dream_close.png', left: 28, top: 24, mouseEnabled: true } },
       ],

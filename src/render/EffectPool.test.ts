@@ -20,3 +20,19 @@ it('an effect that is used again stands as straight as a new one, and is gone wh
   expect([isOver, turned.parent]).toEqual([true, null]);
   warn.mockRestore();
 });
+
+it('an effect that was given back early and is used again plays for its new time', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const root = new Node3D();
+  const effects = new EffectPool(() => root);
+  void effects.showEffectForTimeByName('flash', '', new Vector3(), 500);
+  const [effect] = root.children;
+  effects.recoverEffect(effect);
+  effects.showEffectForTimeByName('flash', '', new Vector3(), 800);
+  await pass(600);
+  expect(root.children).toEqual([effect]);
+  expect(effect!.active).toBe(true);
+  await pass(300);
+  expect(root.children).toEqual([]);
+  warn.mockRestore();
+});

@@ -19,6 +19,9 @@ export function copyOf(url: string): Node3D {
 
 /** Effects that wait for their next use, each under its own name. */
 export class EffectPool {
+  /** The use that each effect is in now: a timer of an earlier one means nothing to it. */
+  private readonly uses = new WeakMap<Node3D, object>();
+
   constructor(private readonly sceneRoot: () => Node3D) {}
 
   showEffect(key: string, position: Vector3, rotationEuler?: Vector3 | null, isActive = true): Node3D {
@@ -66,26 +69,30 @@ export class EffectPool {
   /** Hides an effect and lets it wait again, at once or later. */
   recoverEffect(effect: Node3D | null | undefined, delayMs = -1): void {
     if (!effect) return;
-    if (delayMs === -1) this.giveBack(effect);
-    else timer.once(delayMs, this, this.giveBack, [effect], false);
+    const use = this.uses.get(effect);
+    if (delayMs === -1) this.giveBack(effect, use);
+    else timer.once(delayMs, this, this.giveBack, [effect, use], false);
   }
 
   private async goAfter(effect: Node3D, ms: number): Promise<void> {
+    const use = this.uses.get(effect);
     await timeOnce(ms, this);
-    this.giveBack(effect);
+    this.giveBack(effect, use);
   }
 
   private take(name: string, url: string): Node3D {
     const effect = pool.create(name, () => copyOf(url));
     effect.removeSelf();
     effect.name = name;
+    this.uses.set(effect, {});
     // Its last use may have turned it.
     effect.transform.localRotationEuler = Utils3D.ZeroV3;
     return effect;
   }
 
-  private giveBack(effect: Node3D): void {
-    if (effect.destroyed) return;
+  private giveBack(effect: Node3D, use: object | undefined): void {
+    if (effect.destroyed || this.uses.get(effect) !== use) return;
+    this.uses.delete(effect);
     effect.active = false;
     effect.removeSelf();
     pool.give(effect.name, effect);

@@ -1,6 +1,7 @@
 import { loader } from '../engine/assets/Loader.ts';
 import { loadFonts } from '../engine/host/page.ts';
 import { stage } from '../engine/stage/stage.ts';
+import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { timer } from '../engine/time/timer.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
@@ -28,6 +29,7 @@ declare module '../shell/UIConfig.ts' {
 const BACKGROUND = 'loading/logo_purple_bg.jpg';
 /** Where the door is: the way in leads toward it. */
 const DOOR = { x: 890, y: 693 };
+const HOUSE_WIDTH = 1800;
 const ZOOM = 1.3;
 /** Nobody needs a bar for less. */
 const BAR_DELAY_MS = 200;
@@ -43,6 +45,8 @@ export class LoadingView extends LoadingViewUI {
   override onAwake(): void {
     UmengPlatform.onceTrackEvent('loading_start');
     stage.bgColor = '#000000';
+    this.placeHouse();
+    stage.on(UIEvent.RESIZE, this, this.placeHouse);
     this.regClick(this.btn_enter, this.enterGame);
     this.regClick(this.btn_ageTip, () => UIMgr.openUI(UIConfig.ageTip));
     this.onProgress(0);
@@ -50,6 +54,7 @@ export class LoadingView extends LoadingViewUI {
   }
 
   override onClosed(): void {
+    stage.off(UIEvent.RESIZE, this, this.placeHouse);
     loader.clearRes(BACKGROUND);
   }
 
@@ -109,15 +114,26 @@ export class LoadingView extends LoadingViewUI {
   private lightUp(): void {
     if (this.anibg) return;
     const background = new main_bg_efUI();
-    background.size(1800, 750);
-    background.pivotX = DOOR.x;
-    background.pivotY = DOOR.y;
-    background.centerX = 0;
+    background.size(HOUSE_WIDTH, 750);
     background.zOrder = -1;
-    background.y = DOOR.y;
     this.addChild(background);
     this.anibg = background;
     this.bg.visible = false;
+    this.placeHouse();
+  }
+
+  /** The door stands at the same height on every screen; a very wide one shows the house larger. */
+  private placeHouse(): void {
+    const share = this.houseShare;
+    for (const house of [this.bg, this.anibg]) {
+      if (!house) continue;
+      Object.assign(house, { pivotX: DOOR.x, pivotY: DOOR.y, centerX: 0, y: DOOR.y });
+      house.scale(share, share);
+    }
+  }
+
+  private get houseShare(): number {
+    return Math.max(1, stage.width / HOUSE_WIDTH);
   }
 
   /** What is new, once a day. */
@@ -159,8 +175,8 @@ export class LoadingView extends LoadingViewUI {
   private zoomIn(): void {
     let isArrived = 0;
     const arrive = () => isArrived++;
-    UIMgr.TweenTo(this.anibg, ZOOM, arrive, 1, 'scaleX', 0.005);
-    UIMgr.TweenTo(this.anibg, ZOOM, arrive, 1, 'scaleY', 0.005);
+    UIMgr.TweenTo(this.anibg, ZOOM * this.houseShare, arrive, 1, 'scaleX', 0.005);
+    UIMgr.TweenTo(this.anibg, ZOOM * this.houseShare, arrive, 1, 'scaleY', 0.005);
     this.ani1.play(1, false);
     timer.once(500, this, () => {
       timer.loop(1, this, () => {

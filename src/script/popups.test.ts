@@ -130,3 +130,12 @@ it('after two hundred screens nothing is left that was not there after ten', asy
   await openAndClose(190);
   expect(left()).toEqual(early);
 });
+
+it('the splash stays in the middle when the window changes its shape', async () => {
+  stage.setDisplay(1334, 750);
+  const view = UIMgr.openUI(UIConfig.LogoView)!;
+  stage.setDisplay(900, 750);
+  await steps(1);
+  expect(view.logo.localToGlobal({ x: 900, y: 375 }).x).toBeCloseTo(450);
+  UIMgr.closeUI(UIConfig.LogoView);
+});

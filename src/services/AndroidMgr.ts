@@ -195,10 +195,10 @@ export class AndroidMgr {
     }
     inputLock.lock(AndroidMgr);
     let isOpen = true;
-    host.playVideo(isWatched => {
+    host.playVideo((isWatched, isShown = true) => {
       if (!isOpen) return;
       isOpen = false;
-      AndroidMgr.endVideo(isWatched ? 'onSuccess' : 'onAdClose', callback);
+      AndroidMgr.endVideo(isWatched ? 'onSuccess' : isShown ? 'onAdClose' : 'onFail', callback);
     });
   }
 

@@ -31,9 +31,9 @@ export class SwitchMgr {
     for (const { switchCode, switchStatus } of biz) GameConst.switchArr[switchCode] = switchStatus;
   }
 
-  /** From where WeChat opened the game: some places earn a reward. */
+  /** From where the host opened the game: some places earn a reward. */
   static getSceneInfo(): void {
-    if (!platform().isWechat) return;
+    if (!platform().isWechat && !platform().isToutiao) return;
     const { scene } = platform().getLaunchOptionsSync() ?? {};
     if (scene !== undefined) UserData.instance.sceneNum = scene;
   }

@@ -9,6 +9,7 @@ import type { View } from '../engine/ui/View.ts';
 import * as chance from './numbers/chance.ts';
 import * as values from './numbers/values.ts';
 import { addClick, addClick2, addClick3, centreAnchors, clickSound } from './pages/clicks.ts';
+import { GameConst } from './GameConst.ts';
 import { platform } from './platform/platform.ts';
 
 /** Runtimes of mini-game hosts, by the objects that they put on the page. */
@@ -52,14 +53,14 @@ export const GameUtils = {
     return width !== undefined && height !== undefined && width / height > 2;
   },
 
-  /** On mini-game hosts, fetches the named folders from the resource network. */
-  initCDNFiles(base: string, folders: readonly string[]): void {
+  /** On mini-game hosts, fetches the named folders from the resource network, wherever that is at the time. */
+  initCDNFiles(path: string, folders: readonly string[]): void {
     if (!MINI_GAME_RUNTIMES.some(name => globals[name] !== undefined)) return;
     const format = loader.formatUrl;
     loader.formatUrl = url => {
       const slash = url.indexOf('/');
       const isRedirected = slash > 0 && folders.includes(url.slice(0, slash));
-      return isRedirected ? base + format(url) : format(url);
+      return isRedirected ? GameConst.CDN + path + format(url) : format(url);
     };
   },
 

@@ -174,7 +174,11 @@ export class UIMgr {
   private static fitStage(): void {
     const share = Math.min(1, relativeWidth());
     for (const screen of UIMgr._uiArray) {
-      if (screen.width === UIMgr.fittedWidth) screen.width = stage.width;
+      if (screen.width === UIMgr.fittedWidth) {
+        screen.width = stage.width;
+        // Some grow, or are a button as a whole: their own point is their middle.
+        screen.x = screen.pivotX;
+      }
       screen.contentRoot?.scale(share, share);
     }
     UIMgr.fittedWidth = stage.width;

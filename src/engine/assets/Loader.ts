@@ -143,14 +143,14 @@ class Loader {
   }
 
   /** The file's bytes, with retries. Rejects when it isn't to be had. */
-  async fetchBytes(url: string): Promise<ArrayBuffer> {
+  async fetchBytes(url: string, retries = this.retryNum): Promise<ArrayBuffer> {
     for (let tries = 1; ; tries++) {
       try {
         const bytes = await this.source(this.formatUrl(url));
         this.tellTrouble(false);
         if (bytes !== 'missing') return bytes;
       } catch (error) {
-        if (tries > this.retryNum) throw new BrokenLine(error instanceof Error ? error.message : String(error));
+        if (tries > retries) throw new BrokenLine(error instanceof Error ? error.message : String(error));
         if (tries >= TRIES_IN_SILENCE) this.tellTrouble(true);
         await pause(retryMs(tries));
         continue;

@@ -10,23 +10,26 @@ const STYLE = `
   .film button { position: absolute; right: 24px; top: 20px; padding: 8px 18px; border: 1px solid #dcc49188; border-radius: 22px; background: #000a; color: #f4e8c8; font: 18px serif; cursor: pointer; }
   @media (orientation: portrait) { .film div { width: 100vh; height: 100vw; transform: translate(-50%, -50%) rotate(90deg); } }`;
 
-/** Covers the page with a film while the game stands still. True: it was watched to its end. */
-export async function showFilm(url: string): Promise<boolean> {
-  const bytes = await loader.fetchBytes(url).catch((error: unknown) => report(error, 'The film did not load'));
-  if (!bytes) return false;
+export type FilmEnd = 'watched' | 'left' | 'failed';
+
+/** Covers the page with a film while the game stands still. */
+export async function showFilm(url: string): Promise<FilmEnd> {
+  // Somebody waits before a locked screen: better no film than one after many tries.
+  const bytes = await loader.fetchBytes(url, 1).catch((error: unknown) => report(error, 'The film did not load'));
+  if (!bytes) return 'failed';
   const address = URL.createObjectURL(new Blob([bytes], { type: 'video/mp4' }));
   const { page, video, close } = build(address);
   clock.pause(url);
   sounds.rest(url, true);
   try {
-    return await new Promise<boolean>(end => {
+    return await new Promise<FilmEnd>(end => {
       video.ontimeupdate = () => (close.textContent = `${Math.ceil(video.duration - video.currentTime)} 秒 ✕`);
-      video.onended = () => end(true);
-      video.onerror = () => end(false);
-      close.onclick = () => end(false);
+      video.onended = () => end('watched');
+      video.onerror = () => end('failed');
+      close.onclick = () => end('left');
       video.play().catch((error: unknown) => {
         report(error, 'The film did not start');
-        end(false);
+        end('failed');
       });
     });
   } finally {

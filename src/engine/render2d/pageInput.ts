@@ -18,8 +18,9 @@ export function listenToPointers(canvas: HTMLCanvasElement): void {
   };
   canvas.style.touchAction = 'none';
   canvas.addEventListener('pointerdown', event => {
-    // The canvas would keep the pointer for itself when it leaves the page; the game wants to hear that.
-    if (canvas.hasPointerCapture(event.pointerId)) canvas.releasePointerCapture(event.pointerId);
+    // A held mouse goes on steering beyond the window's edge. Fingers can't go there: that they left the page is their end.
+    if (event.pointerType === 'mouse') canvas.setPointerCapture(event.pointerId);
+    else if (canvas.hasPointerCapture(event.pointerId)) canvas.releasePointerCapture(event.pointerId);
     tell('down')(event);
   });
   canvas.addEventListener('pointermove', tell('move'));

@@ -111,6 +111,8 @@ class Sounds {
           return undefined;
         });
       this.decoded.set(url, decoded);
+      // Whoever asks next tries again.
+      void decoded.then(buffer => buffer ?? this.decoded.delete(url));
     }
     return decoded;
   }

@@ -5,8 +5,8 @@ import { PlatformType, type PlatformFlags } from './PlatformType.ts';
 
 /** What only some hosts have. */
 interface HostExtras {
-  /** Shows a rewarded video and says whether it was watched to its end. */
-  playVideo?(done: (isWatched: boolean) => void): void;
+  /** Shows a rewarded video and says whether it was watched to its end, and false after that if there was none to show. */
+  playVideo?(done: (isWatched: boolean, isShown?: boolean) => void): void;
 }
 
 export type Platform = DefaultPlatform & PlatformFlags & HostExtras;

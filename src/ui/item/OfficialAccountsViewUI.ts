@@ -6,7 +6,7 @@ export const OfficialAccountsViewUI = defineLayout(UIBaseView, 'ui.item.Official
   type: 'UIBaseView',
   props: { width: 1334, height: 750, centerX: 0, centerY: 0, runtime: 'script/item/OfficialAccountsView' },
   child: [
-    { type: 'Box', props: { var: 'box_mask', width: 1800, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.45, mouseEnabled: true } },
+    { type: 'Box', props: { var: 'box_mask', width: 3000, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.45, mouseEnabled: true } },
     {
       type: 'Box',
       props: { var: 'contentView', width: 1334, height: 750, centerX: 0, centerY: 0 },

@@ -9,7 +9,7 @@ export const ageTipUI = defineLayout(UIBaseView, 'ui.item.ageTipUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/item/ageTip' },
   child: [
-    { type: 'Box', props: { width: 1800, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.6, mouseEnabled: true } },
+    { type: 'Box', props: { width: 3000, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.6, mouseEnabled: true } },
     {
       type: 'Image',
       props: { var: 'contentRoot', skin: 'commercializeIV/popup_floor.png', sizeGrid: '30,30,30,30', width: 833, height: 486, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },

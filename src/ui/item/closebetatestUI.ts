@@ -11,7 +11,7 @@ export const closebetatestUI = defineLayout(View, 'ui.item.closebetatestUI', {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    { type: 'Box', props: { width: 1800, height: 750, centerX: 0, bgColor: '#0d0c0c', alpha: 0.6, mouseEnabled: true } },
+    { type: 'Box', props: { width: 3000, height: 750, centerX: 0, bgColor: '#0d0c0c', alpha: 0.6, mouseEnabled: true } },
     {
       type: 'Box',
       props: { width: 868, height: 642, y: 36, centerX: 0 },

@@ -6,7 +6,7 @@ export const PopupViewUI = defineLayout(UIBaseView, 'ui.view.PopupViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true, runtime: 'script/PopupView' },
   child: [
-    { type: 'Box', props: { var: 'bg', width: 1800, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.2, mouseEnabled: true } },
+    { type: 'Box', props: { var: 'bg', width: 3000, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.2, mouseEnabled: true } },
     {
       type: 'Image',
       props: { var: 'content', skin: 'commercializeIV/popup_floor.png', sizeGrid: '30,30,30,30', width: 583, height: 275, top: 160, centerX: 0 },
