@@ -104,7 +104,7 @@ export class BareMatch extends MatchState {
   add(rowId = 1001, { type = kindOf(rowId), model = new Node3D('figure'), parts, ...plan }: BareFigure = {}): BaseRoleEntity {
     const data = PlayerData.create();
     const config = ConfigMgr.instance;
-    const cfg = config.getRoleCfgById(rowId) ?? config.getMonsterCfgById(rowId)!;
+    const cfg = (isMonster(rowId) ? config.getMonsterCfgById(rowId) : config.getRoleCfgById(rowId))!;
     const index = type === RoleType.Player ? this.playerCampEntities.length : this.allEntities.length;
     Object.assign(data, { type, cfg, skinCfg: config.getSkinCfgById(cfg.skinID[0]!)!, HP: cfg.healthPoint, MaxHP: cfg.healthPoint, index });
     this.scene.addChild3D(model);
@@ -141,10 +141,11 @@ export class BareMatch extends MatchState {
   }
 }
 
-type BareFigure = Partial<Omit<FigurePlan, 'data' | 'pattern'>> & { type?: RoleType };
+type BareFigure = Partial<Omit<FigurePlan, 'data' | 'pattern' | 'parts'>> & { type?: RoleType; parts?: Partial<FigurePlan['parts']> };
 
 const ROBOT = 5001;
-const kindOf = (rowId: number): RoleType => (rowId < 2000 || rowId === ROBOT ? RoleType.Player : RoleType.Boss);
+const isMonster = (rowId: number) => rowId >= 2000 && rowId !== ROBOT;
+const kindOf = (rowId: number): RoleType => (isMonster(rowId) ? RoleType.Boss : RoleType.Player);
 
 /** The castle with its floor, walls and ways, as a match finds it. */
 export async function castle(): Promise<Scene3D> {

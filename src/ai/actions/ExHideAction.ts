@@ -18,6 +18,8 @@ export class ExHideAction extends TimedAction {
 
   override enter(): void {
     this.isFinishExHide = this.isOut = false;
+    // Otherwise it would run from the same hunter again as soon as it's out.
+    this.entity.memorySystem!.beHatredOriginMonster = null;
     this.entity.stateSystem.isHide = true;
     this.entity.sp.active = false;
     this.after(this.stayTime * 1000, this.onExitSuc);

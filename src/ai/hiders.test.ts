@@ -1,0 +1,202 @@
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import type { Prefab } from '../engine/scene/Prefab.ts';
+import type { Scene3D } from '../engine/scene/Scene3D.ts';
+import { freshEngine, pass } from '../engine/testing.ts';
+import { GameConst } from '../shell/GameConst.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
+import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
+import { at, castle, loadModel, loadTables } from '../world/testing.ts';
+import type { BTNode } from '../world/tree/BTNode.ts';
+import { ControlMachineAction } from './actions/ControlMachineAction.ts';
+import { EnterHidePointAction } from './actions/EnterHidePointAction.ts';
+import { ExHideAction } from './actions/ExHideAction.ts';
+import { FallDownAction } from './actions/FallDownAction.ts';
+import { HidingAction } from './actions/HidingAction.ts';
+import { MoveToHidePointAction } from './actions/MoveToHidePointAction.ts';
+import { MoveToMachineAction } from './actions/MoveToMachineAction.ts';
+import { MoveToTreatAction } from './actions/MoveToTreatAction.ts';
+import { RescueAction } from './actions/RescueAction.ts';
+import { SelectHidePointAction } from './actions/SelectHidePointAction.ts';
+import { ArriveHidePointCondition } from './conditions/ArriveHidePointCondition.ts';
+import { ExHideAllowedCondition } from './conditions/ExHideAllowedCondition.ts';
+import { FleeMonsterCondition } from './conditions/FleeMonsterCondition.ts';
+import { HideFromMonsterCondition } from './conditions/HideFromMonsterCondition.ts';
+import { MachineUsableCondition } from './conditions/MachineUsableCondition.ts';
+import { NeedHidePointCondition } from './conditions/NeedHidePointCondition.ts';
+import { NoMachineTargetCondition } from './conditions/NoMachineTargetCondition.ts';
+import { NullCheckCondition } from './conditions/NullCheckCondition.ts';
+import { ShouldFallDownCondition } from './conditions/ShouldFallDownCondition.ts';
+import { MemorySystem } from './memory/MemorySystem.ts';
+import { firstOf, inTurn, MindMatch } from './testing.ts';
+
+let scene: Scene3D;
+let crystalModel: Prefab;
+let match: MindMatch;
+
+beforeAll(async () => {
+  await loadTables();
+  scene = await castle();
+  crystalModel = await loadModel('crystal1');
+});
+beforeEach(() => {
+  freshEngine();
+  match = new MindMatch(scene);
+  return () => {
+    match.stop();
+    GameConst.AIqte = GameConst.AIqtefaile = false;
+    for (const { sp } of [...match.machines, ...match.hidePoints, ...match.allEntities]) sp?.removeSelf();
+  };
+});
+
+/** What an AI hider does without skills. */
+const mind = (): BTNode =>
+  firstOf(
+    null,
+    new FallDownAction(new ShouldFallDownCondition()),
+    new ExHideAction(new ExHideAllowedCondition()),
+    inTurn(new ArriveHidePointCondition(), new EnterHidePointAction(), new HidingAction()),
+    firstOf(new FleeMonsterCondition(), new SelectHidePointAction(new NeedHidePointCondition()), new MoveToHidePointAction(new HideFromMonsterCondition())),
+    inTurn(new NullCheckCondition('TreatTarget'), new MoveToTreatAction(), new RescueAction()),
+    firstOf(null, new MoveToMachineAction(new NoMachineTargetCondition()), new ControlMachineAction(new MachineUsableCondition())),
+  );
+
+/** A hider who flees, but not for long, and who helps. */
+function addHider(x: number, y: number, z: number): BaseRoleEntity {
+  const hider = match.add(1001, { parts: { memorySystem: MemorySystem }, tree: mind, position: at(x, y, z) });
+  hider.AiLevel = 1;
+  Object.assign(hider.attrSystem, { breavecowardValue: 1, assistalongValue: 100 });
+  return hider;
+}
+
+/** All have come: now they learn of each other, and of the things. */
+function begin(): void {
+  for (const { memorySystem } of match.roleAIEntities) {
+    memorySystem!.setPlayerEntities(match.playerCampEntities);
+    memorySystem!.initMachineMState(match.machineMStates).initHidePointMState(match.hidePointMStates).initRoleMState(match.roleMStates);
+  }
+  match.start();
+}
+
+const place = ({ sp }: { sp: BaseRoleEntity['sp'] | null }) => sp!.transform.position.clone();
+
+describe('at the crystals', () => {
+  it('hiders share the work, and none is left at a full one', async () => {
+    GameConst.AIqte = true;
+    const crystals = [match.addCrystal(-5, 0, 12, crystalModel), match.addCrystal(5, 0, 12, crystalModel)];
+    const hiders = [addHider(-1, 0, 5), addHider(1, 0, 5)];
+    begin();
+    const busy = new Set<BaseMachineEntity>();
+    for (let second = 0; second < 75; second++) {
+      await pass(1000);
+      const users = match.machineMStates.map(record => record.usedByEntities.length);
+      expect(Math.max(...users)).toBeLessThan(2);
+      for (const crystal of crystals) if (crystal.iscontrol) busy.add(crystal);
+    }
+    expect(busy.size).toBe(2);
+    expect(crystals.map(({ waterPro, state }) => [waterPro, state])).toEqual([[1000, MachineTriggerState.triggered], [1000, MachineTriggerState.triggered]]);
+    expect(hiders.some(({ stateSystem }) => stateSystem.isControlMachine)).toBe(false);
+  });
+
+  it('who is called away leaves the crystal as it is, free for others', async () => {
+    GameConst.AIqte = true;
+    const crystal = match.addCrystal(0, 0, 12, crystalModel);
+    const hider = addHider(0, 0, 9);
+    begin();
+    while (crystal.waterPro < 500) await pass(500);
+    expect(crystal.state).toBe(MachineTriggerState.triggering);
+    hider.bttree.reset();
+    expect([crystal.state, crystal.waterPro, match.machineMStates[0]!.isSomeControl()]).toEqual([MachineTriggerState.StandBy, 500, false]);
+  });
+
+  it('where there is none to fill it looks once', async () => {
+    const decoy = match.addCrystal(3, 0, 10);
+    decoy.state = MachineTriggerState.triggered;
+    const hider = addHider(0, 0, 9);
+    begin();
+    hider.bttree.database.setData('TargetMahine', decoy);
+    await pass(2000);
+    expect(hider.memorySystem!.selfMachineMState[0]!.machineState).toBe(MachineTriggerState.triggered);
+    expect(hider.stateSystem.isControlMachine).toBe(false);
+  });
+});
+
+describe('hunted', () => {
+  it('it runs away from the hunter into hiding, stays as long as it is hunted, and comes out a little later', async () => {
+    match.addHidePoint(0, 0, 2); // nearer, but on the hunter's side
+    const refuge = match.addHidePoint(11.8, 0, 9);
+    const hider = addHider(0, 0, 9);
+    const hunter = match.addNumbHunter(-4, 0, 5);
+    begin();
+    hunter.hatredSystem!.target = hider;
+    hunter.hatredSystem!.setTagets([]);
+    Object.assign(hunter.hatredSystem!, { _update() {} });
+    await pass(6000);
+    expect([hider.stateSystem.isHide, hider.sp.active]).toEqual([true, false]);
+    expect(place(hider).distanceTo(place(refuge))).toBeLessThan(0.1);
+    await pass(5000);
+    expect(hider.stateSystem.isHide).toBe(true);
+    hunter.hatredSystem!.target = null;
+    await pass(2500);
+    expect([hider.stateSystem.isHide, hider.sp.active]).toEqual([true, false]);
+    await pass(1300);
+    expect([hider.stateSystem.isHide, hider.sp.active]).toEqual([false, true]);
+    expect(match.hidePointMStates[1]!.isSomeControl()).toBe(false);
+  });
+
+  it('two who want the same place don\'t both get in', async () => {
+    match.addHidePoint(0, 0, 14);
+    match.addHidePoint(11.8, 0, 9);
+    const hiders = [addHider(-0.6, 0, 9), addHider(0.6, 0, 9.2)];
+    const hunters = hiders.map(() => match.addNumbHunter(0, 0, 4));
+    begin();
+    hunters.forEach(({ hatredSystem }, i) => Object.assign(hatredSystem!, { _update() {}, target: hiders[i] }));
+    await pass(12_000);
+    expect(hiders.map(({ stateSystem }) => stateSystem.isHide)).toEqual([true, true]);
+    expect(place(hiders[0]!).distanceTo(place(hiders[1]!))).toBeGreaterThan(5);
+  });
+});
+
+describe('a fallen teammate', () => {
+  const fell = (hider: BaseRoleEntity) => hider.attrSystem.setHp(0);
+
+  it('is helped up by one of the others, and gets back part of its health', async () => {
+    const hiders = [addHider(0, 0, 5), addHider(-6, 0, 9), addHider(6, 0, 9)];
+    begin();
+    fell(hiders[0]!);
+    let helpers = 0;
+    for (let second = 0; second < 14; second++) {
+      await pass(1000);
+      helpers = Math.max(helpers, match.roleMStates[0]!.usedByEntities.length);
+    }
+    expect(helpers).toBe(1);
+    expect(hiders[0]!.attrSystem.healthPoint).toBe(Math.floor(705 * 0.3));
+    expect([hiders[0]!.stateSystem.isFall, hiders[0]!.stateSystem.isBeTreat]).toEqual([false, false]);
+    expect(match.globalMsg.at(-1)).toMatchObject({ desc1: '已经被玩家', desc2: '解救！' });
+  });
+
+  it.each([
+    ['its helper is called away', (_fallen: BaseRoleEntity, helper: BaseRoleEntity) => helper.bttree.reset()],
+    ['it is converted meanwhile', (fallen: BaseRoleEntity) => (fallen.stateSystem.isDead = true)],
+  ])('gets nothing when %s', async (_case, breakOff) => {
+    const [fallen, helper] = [addHider(0, 0, 5), addHider(0, 0, 7)];
+    begin();
+    fell(fallen);
+    await pass(4000);
+    expect(fallen.stateSystem.isBeTreat).toBe(true);
+    Object.assign(helper.attrSystem, { assistalongValue: 0 });
+    breakOff(fallen, helper);
+    await pass(6000);
+    expect([fallen.attrSystem.healthPoint, fallen.stateSystem.isBeTreat]).toEqual([0, false]);
+  });
+
+  it('crawls toward those who could help', async () => {
+    const [fallen, other] = [addHider(0, 0, 5), addHider(0, 0, 14)];
+    other.setPause(true);
+    begin();
+    fell(fallen);
+    await pass(5000);
+    expect(place(fallen).z).toBeGreaterThan(7);
+    expect(place(fallen).z).toBeLessThan(9);
+  });
+});

@@ -1,0 +1,229 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { Scene3D } from '../engine/scene/Scene3D.ts';
+import { freshEngine, pass, steps } from '../engine/testing.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { TrapTransMgr } from '../skill/traps/TrapTransMgr.ts';
+import { at, castle, loadTables } from '../world/testing.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import type { BTNode } from '../world/tree/BTNode.ts';
+import { CallEntityAction } from './actions/CallEntityAction.ts';
+import { FollowAction } from './actions/FollowAction.ts';
+import { PatrolAction } from './actions/PatrolAction.ts';
+import { ScareHiderAction } from './actions/ScareHiderAction.ts';
+import { CanCallEntityCondition } from './conditions/CanCallEntityCondition.ts';
+import { HasHatredTargetCondition } from './conditions/HasHatredTargetCondition.ts';
+import { NoHatredTargetCondition } from './conditions/NoHatredTargetCondition.ts';
+import { TargetHidingCondition } from './conditions/TargetHidingCondition.ts';
+import { TooCloseConditionA } from './conditions/TooCloseConditionA.ts';
+import { SeekerMemorySystem } from './memory/SeekerMemorySystem.ts';
+import { HatredSystem } from './senses/HatredSystem.ts';
+import { firstOf, MindMatch } from './testing.ts';
+
+let scene: Scene3D;
+let match: MindMatch;
+beforeAll(async () => {
+  await loadTables();
+  scene = await castle();
+});
+beforeEach(() => {
+  freshEngine();
+  match = new MindMatch(scene);
+  return () => {
+    match.stop();
+    for (const { sp } of match.allEntities) sp.removeSelf();
+  };
+});
+
+/** In the great hall a boss looks along it, toward +z. */
+function addHunter(tree: () => BTNode = () => firstOf(null), rowId = 2001): BaseRoleEntity {
+  const hunter = match.add(rowId, { parts: { hatredSystem: HatredSystem, memorySystem: SeekerMemorySystem }, tree, position: at(0, 0, 4) });
+  hunter.sp.transform.rotationEuler = at(0, 0, 0);
+  hunter.skillSystem.initByCfg(hunter.roleData.skinCfg);
+  return hunter;
+}
+const addHider = (x: number, z: number, y = 0) => match.add(1001, { position: at(x, y, z) });
+const watch = (hunter: BaseRoleEntity) => hunter.hatredSystem!.setTagets(match.playerCampEntities);
+const place = ({ sp }: BaseRoleEntity) => sp.transform.position.clone();
+
+describe('what a hunter feels for a hider', () => {
+  let hunter: BaseRoleEntity;
+  let hider: BaseRoleEntity;
+  beforeEach(() => {
+    hunter = addHunter();
+    hider = addHider(0, 7);
+    watch(hunter);
+    match.start();
+  });
+  const felt = () => [hunter.hatredSystem!.audiHatreds, hunter.hatredSystem!.visionHatreds].map(sense => sense.hatredValues[0]!);
+
+  it.each<[string, Partial<BaseRoleEntity['stateSystem']>, [number, number, number], number[]]>([
+    ['before its eyes, quiet', {}, [0, 0, 7], [0, 66.66]],
+    ['running', { isMove: true }, [0, 0, 7], [53.33, 66.66]],
+    ['running behind it', { isMove: true }, [0, 0, 1], [53.33, 0]],
+    ['in a cloud of smoke', { is30104: true, isMove: true }, [0, 0, 7], [53.33, 0]],
+    ['in a muffling cloud', { is30105: true, isMove: true }, [0, 0, 7], [0, 66.66]],
+    ['on the gallery above', { isMove: true }, [0, 6.33, 7], [0, 0]],
+    ['behind a wall, quiet', {}, [0, 0, -3], [0, 0]],
+  ])('%s', async (_case, state, [x, y, z], expected) => {
+    Object.assign(hider.stateSystem, state);
+    hider.sp.transform.position = at(x, y, z);
+    await steps(3);
+    expect(felt()).toEqual(expected);
+  });
+
+  it('fades when he is out of sight, and it lets him go', async () => {
+    await steps(3);
+    expect(hunter.hatredSystem!.target).toBe(hider);
+    hider.sp.transform.position = at(0, 0, -20);
+    await pass(2000);
+    expect(felt()[1]).toBeCloseTo(33.3, 0);
+    await pass(2100);
+    expect(hunter.hatredSystem!.target).toBeNull();
+  });
+
+  it.each([
+    ['an AI hider is forgotten at once', false, 0],
+    ['the player is remembered for two seconds', true, 33],
+  ])('hidden: %s', async (_case, isMainRole, left) => {
+    hider.isMainRole = isMainRole;
+    await steps(3);
+    hider.stateSystem.isHide = true;
+    await pass(1000);
+    expect(felt()[1]).toBeCloseTo(left, -0.5);
+    await pass(1100);
+    expect(hunter.hatredSystem!.target).toBeNull();
+  });
+
+  it('it hunts whom it feels most for, and nobody who lies there', async () => {
+    const near = addHider(0, 6);
+    watch(hunter);
+    await steps(5);
+    expect(hunter.hatredSystem!.target).toBe(near);
+    near.attrSystem.setHp(0);
+    await steps(2);
+    expect(hunter.hatredSystem!.target).toBe(hider);
+  });
+});
+
+const roam = () => firstOf(null, new ScareHiderAction(new TargetHidingCondition()), new FollowAction(new HasHatredTargetCondition()), new PatrolAction(new NoHatredTargetCondition()));
+
+describe('on its way', () => {
+  it('a boss goes its rounds through the whole castle and never stands about', async () => {
+    const hunter = addHunter(roam);
+    hunter.bttree.database.setData('PatrolPathCfg', ConfigMgr.instance.getSceneInfoCfgByKey('5_PatrolPointBoss')!);
+    watch(hunter);
+    match.start();
+    const rooms = new Set<string>();
+    let still = 0;
+    for (let second = 0; second < 240; second++) {
+      const before = place(hunter);
+      await pass(1000);
+      const now = place(hunter);
+      if (now.distanceTo(before) < 1) still++;
+      rooms.add([now.x / 12, now.y / 4, now.z / 12].map(Math.round).join());
+    }
+    expect(still).toBeLessThan(3);
+    expect(rooms.size).toBeGreaterThan(15);
+  });
+
+  it('it catches up with who runs, and looks into the hide point of the player', async () => {
+    const hunter = addHunter(roam);
+    hunter.bttree.database.setData('PatrolPathCfg', ConfigMgr.instance.getSceneInfoCfgByKey('5_PatrolPointBoss')!);
+    const player = match.addPlayer(1001, { position: at(0, 0, 9) });
+    const point = match.addHidePoint(11.8, 0, 9);
+    watch(hunter);
+    match.start();
+    await pass(1500);
+    expect(place(hunter).distanceTo(place(player))).toBeLessThan(1.5);
+    player.sp.transform.position = at(11.8, 0, 9);
+    player.stateSystem.isHide = true;
+    player.bttree.database.setData('TargetHidePoint', point);
+    Object.assign(hunter.hatredSystem!, { _update() {} });
+    const clips = vi.spyOn(hunter, 'playAniByName');
+    await pass(7000);
+    expect(place(hunter).distanceTo(place(player))).toBeLessThan(0.2);
+    expect(clips.mock.calls.map(([name]) => name)).toEqual(['stand', 'look']);
+  });
+});
+
+it('somebody is too near for 1.5 s of being asked, or until he is far enough', async () => {
+  const hunter = addHunter();
+  const hider = addHider(0, 4.5);
+  watch(hunter);
+  hunter.hatredSystem!.target = hider;
+  const condition = new TooCloseConditionA();
+  condition.activate(hunter.bttree.database);
+  const ask = async (z: number, ms = 0) => {
+    await pass(ms);
+    hider.sp.transform.position = at(0, 0, z);
+    return condition.check();
+  };
+  expect([await ask(4.6), await ask(4.5), await ask(5.3), await ask(5.4), await ask(5.3)]).toEqual([false, true, true, false, false]);
+});
+
+describe('a boss and those who lie there', () => {
+  const fell = (hider: BaseRoleEntity) => {
+    hider.attrSystem.setHp(0);
+    hider.stateSystem.isFall = true;
+  };
+  const dealsWith = (hunter: BaseRoleEntity) => hunter.bttree.database.getDataByName('fallTarget');
+
+  it('it deals with whom it has seen, one after the other', async () => {
+    const hunter = addHunter();
+    const [first, second, unseen] = [addHider(0, 8), addHider(1, 8), addHider(0, -5)];
+    match.start();
+    fell(first);
+    fell(unseen);
+    await steps(2);
+    expect(dealsWith(hunter)).toBe(first);
+    fell(second);
+    await steps(2);
+    expect(dealsWith(hunter)).toBe(first);
+    first.stateSystem.isFall = false;
+    await steps(3);
+    expect(dealsWith(hunter)).toBe(second);
+    hunter.sp.transform.rotationEuler = at(0, 180, 0);
+    await steps(3);
+    expect(dealsWith(hunter)).toBe(second);
+  });
+
+  it.each([
+    ['the circle ends first', 3, 4000, 5000, true],
+    ['he crawls out in time', 4.9, 60_000, 5000, true],
+    ['neither', 3, 60_000, 3000, false],
+  ])('who is in the circle gets away: %s', (_case, fromCentre, lastsMs, conversionMs, leaves) => {
+    const memory = addHunter().memorySystem as SeekerMemorySystem;
+    const hider = addHider(0, 8);
+    fell(hider);
+    hider.stateSystem.isAbsorb = true;
+    hider.stateSystem.getPuputTime = () => conversionMs;
+    const circle = vi.spyOn(TrapTransMgr.instance, 'getTransPos').mockReturnValue(at(0, 0, 8 - fromCentre));
+    const radius = vi.spyOn(TrapTransMgr.instance, 'getTransRadius').mockReturnValue(5);
+    const time = vi.spyOn(TrapTransMgr.instance, 'getTransHasTime').mockReturnValue(lastsMs);
+    expect(memory.checkLeaveTrans(hider)).toBe(leaves);
+    for (const spy of [circle, radius, time]) spy.mockRestore();
+    expect(memory.checkLeaveTrans(hider)).toBe(false);
+  });
+});
+
+it('a boss calls its minion before itself, once in a while, and that goes on when the boss is hit', async () => {
+  const hunter = addHunter(() => firstOf(null, new CallEntityAction(new CanCallEntityCondition())));
+  const minion = match.add(3001, { parts: { hatredSystem: HatredSystem } });
+  minion.setPause(true);
+  minion.sp.active = false;
+  hunter.bttree.database.setData('CallEntity', minion);
+  hunter.bttree.database.setData('canCall', true);
+  match.start();
+  await pass(1000);
+  hunter.bttree.reset();
+  await pass(900);
+  expect([minion.sp.active, minion.isPause]).toEqual([true, true]);
+  expect(place(minion).distanceTo(at(0, 0, 5))).toBeLessThan(0.1);
+  await pass(5000);
+  expect(minion.isPause).toBe(false);
+  minion.setPause(true);
+  await pass(60_000);
+  expect(hunter.bttree.database.getDataByName('canCall')).toBe(false);
+  await pass(60_000);
+  expect(minion.isPause).toBe(false);
+});

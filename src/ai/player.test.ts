@@ -1,0 +1,140 @@
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import type { Scene3D } from '../engine/scene/Scene3D.ts';
+import { freshEngine, pass } from '../engine/testing.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
+import type { BaseHidePointEntity } from '../world/objects/BaseHidePointEntity.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { at, castle, loadTables } from '../world/testing.ts';
+import { FallCrawlAction } from './actions/FallCrawlAction.ts';
+import { PlayerIdleAction } from './actions/PlayerIdleAction.ts';
+import { RoleEnterHideAction } from './actions/RoleEnterHideAction.ts';
+import { RoleExHideAction } from './actions/RoleExHideAction.ts';
+import { RoleHidingAction } from './actions/RoleHidingAction.ts';
+import { HasExTargetHidePointCondition } from './conditions/HasExTargetHidePointCondition.ts';
+import { HasTargetHidePointCondition } from './conditions/HasTargetHidePointCondition.ts';
+import { ShouldFallDownCondition } from './conditions/ShouldFallDownCondition.ts';
+import { firstOf, inTurn, MindMatch } from './testing.ts';
+
+let scene: Scene3D;
+let match: MindMatch;
+let player: BaseRoleEntity;
+let point: BaseHidePointEntity;
+
+beforeAll(async () => {
+  await loadTables();
+  scene = await castle();
+});
+beforeEach(() => {
+  freshEngine();
+  match = new MindMatch(scene);
+  point = match.addHidePoint(11.8, 0, 9);
+  player = match.addPlayer(1001, {
+    position: at(9, 0, 9),
+    tree: () =>
+      firstOf(
+        null,
+        new FallCrawlAction(new ShouldFallDownCondition()),
+        new RoleExHideAction(new HasExTargetHidePointCondition()),
+        inTurn(new HasTargetHidePointCondition(), new RoleEnterHideAction(), new RoleHidingAction()),
+        new PlayerIdleAction(),
+      ),
+  });
+  match.start();
+  return () => {
+    match.stop();
+    EventMgr.instance.offAllCaller(test);
+    player.sp.removeSelf();
+  };
+});
+
+const test = {};
+const told = (name: string) => match.gameViewMgr.heard.filter(([operation]) => operation === name).map(([, ...args]) => args);
+
+describe('hidden, the player', () => {
+  const hide = () => {
+    match.hidePointMStates[0]!.addControls(player._index);
+    player.bttree.database.setData('TargetHidePoint', point);
+  };
+  const leave = () => player.bttree.database.setData('ExTargetHidePoint', point);
+
+  it('is gone from sight, runs out of breath in three stages, and is told to leave', async () => {
+    const calls: number[] = [];
+    let second = 0;
+    EventMgr.instance.on(EventName.TIME_OFF_BYHIDE, test, () => calls.push(second));
+    hide();
+    await pass(600);
+    expect([player.stateSystem.isHide, player.sp.active]).toEqual([true, false]);
+    const hints: [number, unknown][] = [];
+    for (second = 1; second <= 15; second++) {
+      const before = told('setTips').length;
+      await pass(1000);
+      for (const [isShown, text] of told('setTips').slice(before)) if (isShown) hints.push([second, text]);
+    }
+    expect(hints).toEqual([[2, '这里面太闷了，无法呼吸'], [7, '喘不过气，我快要坚持不住了'], [12, '不行，必须出去了']]);
+    expect(calls[0]).toBe(14);
+    expect(match.gameViewMgr.isHidePunish).toBe(true);
+  });
+
+  it('comes out before the hide point, which is free again, and has the camera back', async () => {
+    hide();
+    await pass(1500);
+    leave();
+    await pass(700);
+    const { database } = player.bttree;
+    expect([player.stateSystem.isHide, player.sp.active]).toEqual([false, true]);
+    expect([database.getDataByName('TargetHidePoint'), database.getDataByName('ExTargetHidePoint')]).toEqual([null, null]);
+    expect(match.hidePointMStates[0]!.isSomeControl()).toBe(false);
+    const camera = match.mapMgr.cameraScript as unknown as { heard: [string][] };
+    expect(camera.heard.at(-1)).toEqual(['addControl']);
+  });
+});
+
+describe('knocked down, the player', () => {
+  const fall = async () => {
+    player.attrSystem.setHp(0);
+    await pass(50);
+  };
+
+  it('drops all that he carries where others can take it', async () => {
+    for (const id of [30101, 30102]) {
+      const prop = Object.assign(new BasePropEntity(), { cfg: ConfigMgr.instance.getPropCfgById(id)! });
+      prop.bindOwener(player);
+      player.propSystem.addPropEntity(prop);
+      match.addProp(id, 1);
+    }
+    await fall();
+    expect(player.propSystem.emptyNum).toBe(3);
+    expect(match.props.map(prop => [prop.cfg.id, prop.canPick(), prop.sp!.active])).toEqual([[30101, true, true], [30102, true, true]]);
+    expect([match.getPropNum(30101), match.getPropNum(30102)]).toEqual([0, 0]);
+    for (const { sp } of match.props) sp!.removeSelf();
+  });
+
+  it('crawls where the joystick points, is dragged along on a rope, and lies still while he is helped', async () => {
+    await fall();
+    const moved = async (ms: number) => {
+      const from = player.sp.transform.position.clone();
+      await pass(ms);
+      return player.sp.transform.position.clone().sub(from);
+    };
+    Object.assign(match.keyBoardInput, { rockerDeg: 180, rockerPer: 1 });
+    expect((await moved(1000)).z).toBeCloseTo(-0.6, 1);
+    match.keyBoardInput.rockerPer = 0;
+    const boss = match.add(2001, { position: at(0, 0, 9) });
+    Object.assign(player.stateSystem, { beTraction: true, pullSpeed: 0.015 });
+    expect((await moved(1000)).x).toBeCloseTo(-0.9 * boss.roleData.cfg.tractionRatio1, 1);
+    player.stateSystem.isBeTreat = true;
+    expect((await moved(500)).length()).toBe(0);
+    boss.sp.removeSelf();
+  });
+
+  it('gets up when his health is back', async () => {
+    await fall();
+    expect(player.stateSystem.isFall).toBe(true);
+    player.attrSystem.reviveHp(0.3);
+    await pass(50);
+    expect([player.stateSystem.isFall, told('showSkillBtn')]).toEqual([false, [[false], [true]]]);
+  });
+});

@@ -1,0 +1,75 @@
+import { Node3D } from '../engine/scene/Node3D.ts';
+import type { Prefab } from '../engine/scene/Prefab.ts';
+import type { Scene3D } from '../engine/scene/Scene3D.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
+import { VisionSystem } from '../world/entity/VisionSystem.ts';
+import { BaseHidePointEntity } from '../world/objects/BaseHidePointEntity.ts';
+import { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
+import { MemoryState, SelectState } from '../world/state/MemoryState.ts';
+import { BareMatch } from '../world/testing.ts';
+import type { BTNode, Precondition } from '../world/tree/BTNode.ts';
+import { PrioritySelector } from '../world/tree/PrioritySelector.ts';
+import { SequenceNode } from '../world/tree/SequenceNode.ts';
+import { HatredSystem } from './senses/HatredSystem.ts';
+
+// What tests of minds need beside a match: things to work on and hide in, and hunters whose feelings are told to them.
+
+export class MindMatch extends BareMatch {
+  constructor(scene?: Scene3D) {
+    super(scene);
+    this.visionSys = GameSystemMgr.instance.addSystem(new VisionSystem());
+  }
+
+  addCrystal(x: number, y: number, z: number, model?: Prefab): BaseMachineEntity {
+    const crystal = new BaseMachineEntity(this.mapMgr);
+    crystal.sp = this.place(model?.instantiate() ?? new Node3D('crystal'), x, y, z);
+    crystal.ismachine = model !== undefined;
+    crystal._index = this.machines.push(crystal) - 1;
+    this.machineMStates.push(recordOf(crystal));
+    if (crystal.ismachine) crystal.rotate();
+    return crystal;
+  }
+
+  addHidePoint(x: number, y: number, z: number): BaseHidePointEntity {
+    const point = new BaseHidePointEntity(this);
+    const pose = { position: [x, y, z], rotation: [0, 0, 0, 1] };
+    point._index = this.hidePoints.push(point) - 1;
+    point.cfg = ConfigMgr.instance.getActionHideCfgByName('hide01')!;
+    point.enterPointCfg = { ...pose, Range: { ...pose, radius: 2 }, Camera: pose };
+    point.initFromSp(this.place(new Node3D('hidePoint'), x, y, z), point.enterPointCfg);
+    this.hidePointMStates.push(recordOf(point));
+    return point;
+  }
+
+  /** A hunter that feels what it's told to. */
+  addNumbHunter(x: number, y: number, z: number, rowId = 2001): BaseRoleEntity {
+    const hunter = this.add(rowId, { parts: { hatredSystem: HatredSystem } });
+    this.place(hunter.sp, x, y, z);
+    return hunter;
+  }
+
+  private place(node: Node3D, x: number, y: number, z: number): Node3D {
+    this.scene.addChild3D(node);
+    const { position } = node.transform;
+    node.transform.position = position.set(x, y, z) as typeof position;
+    return node;
+  }
+}
+
+function recordOf<T extends { _index: number }>(thing: T): MemoryState<T> {
+  return Object.assign(new MemoryState(thing), { state: SelectState.CanSelect, _index: thing._index });
+}
+
+export function firstOf(guard: Precondition | null, ...children: readonly BTNode[]): BTNode {
+  const node = new PrioritySelector(guard);
+  for (const child of children) node.addChild(child);
+  return node;
+}
+
+export function inTurn(guard: Precondition | null, ...children: readonly BTNode[]): BTNode {
+  const node = new SequenceNode(guard);
+  for (const child of children) node.addChild(child);
+  return node;
+}
