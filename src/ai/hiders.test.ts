@@ -7,6 +7,7 @@ import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
 import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
 import { at, castle, loadModel, loadTables } from '../world/testing.ts';
+import { firstOf, inTurn } from '../world/tree/compose.ts';
 import type { BTNode } from '../world/tree/BTNode.ts';
 import { ControlMachineAction } from './actions/ControlMachineAction.ts';
 import { EnterHidePointAction } from './actions/EnterHidePointAction.ts';
@@ -28,7 +29,7 @@ import { NoMachineTargetCondition } from './conditions/NoMachineTargetCondition.
 import { NullCheckCondition } from './conditions/NullCheckCondition.ts';
 import { ShouldFallDownCondition } from './conditions/ShouldFallDownCondition.ts';
 import { MemorySystem } from './memory/MemorySystem.ts';
-import { firstOf, inTurn, MindMatch } from './testing.ts';
+import { MindMatch } from './testing.ts';
 
 let scene: Scene3D;
 let crystalModel: Prefab;

@@ -4,6 +4,7 @@ import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { TrapTransMgr } from '../skill/traps/TrapTransMgr.ts';
 import { at, castle, loadTables } from '../world/testing.ts';
+import { firstOf } from '../world/tree/compose.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import type { BTNode } from '../world/tree/BTNode.ts';
 import { CallEntityAction } from './actions/CallEntityAction.ts';
@@ -17,7 +18,7 @@ import { TargetHidingCondition } from './conditions/TargetHidingCondition.ts';
 import { TooCloseConditionA } from './conditions/TooCloseConditionA.ts';
 import { SeekerMemorySystem } from './memory/SeekerMemorySystem.ts';
 import { HatredSystem } from './senses/HatredSystem.ts';
-import { firstOf, MindMatch } from './testing.ts';
+import { MindMatch } from './testing.ts';
 
 let scene: Scene3D;
 let match: MindMatch;

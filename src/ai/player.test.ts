@@ -8,6 +8,7 @@ import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
 import type { BaseHidePointEntity } from '../world/objects/BaseHidePointEntity.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { at, castle, loadTables } from '../world/testing.ts';
+import { firstOf, inTurn } from '../world/tree/compose.ts';
 import { FallCrawlAction } from './actions/FallCrawlAction.ts';
 import { PlayerIdleAction } from './actions/PlayerIdleAction.ts';
 import { RoleEnterHideAction } from './actions/RoleEnterHideAction.ts';
@@ -16,7 +17,7 @@ import { RoleHidingAction } from './actions/RoleHidingAction.ts';
 import { HasExTargetHidePointCondition } from './conditions/HasExTargetHidePointCondition.ts';
 import { HasTargetHidePointCondition } from './conditions/HasTargetHidePointCondition.ts';
 import { ShouldFallDownCondition } from './conditions/ShouldFallDownCondition.ts';
-import { firstOf, inTurn, MindMatch } from './testing.ts';
+import { MindMatch } from './testing.ts';
 
 let scene: Scene3D;
 let match: MindMatch;

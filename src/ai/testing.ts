@@ -9,9 +9,6 @@ import { BaseHidePointEntity } from '../world/objects/BaseHidePointEntity.ts';
 import { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
 import { MemoryState, SelectState } from '../world/state/MemoryState.ts';
 import { BareMatch } from '../world/testing.ts';
-import type { BTNode, Precondition } from '../world/tree/BTNode.ts';
-import { PrioritySelector } from '../world/tree/PrioritySelector.ts';
-import { SequenceNode } from '../world/tree/SequenceNode.ts';
 import { HatredSystem } from './senses/HatredSystem.ts';
 
 // What tests of minds need beside a match: things to work on and hide in, and hunters whose feelings are told to them.
@@ -60,16 +57,4 @@ export class MindMatch extends BareMatch {
 
 function recordOf<T extends { _index: number }>(thing: T): MemoryState<T> {
   return Object.assign(new MemoryState(thing), { state: SelectState.CanSelect, _index: thing._index });
-}
-
-export function firstOf(guard: Precondition | null, ...children: readonly BTNode[]): BTNode {
-  const node = new PrioritySelector(guard);
-  for (const child of children) node.addChild(child);
-  return node;
-}
-
-export function inTurn(guard: Precondition | null, ...children: readonly BTNode[]): BTNode {
-  const node = new SequenceNode(guard);
-  for (const child of children) node.addChild(child);
-  return node;
 }
