@@ -4,7 +4,7 @@ import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
-import { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
+import type { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
 import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
 import { at, castle, loadModel, loadTables } from '../world/testing.ts';
 import { firstOf, inTurn } from '../world/tree/compose.ts';
