@@ -153,7 +153,7 @@ export default {
   'zb_hdjl_.png': { w: 220, h: 40, use: 'section', text: '已获奖励' },
   'zb_emo.png': { w: 330, h: 430, use: 'burst' },
   'devil_caption.png': { w: 480, h: 84, use: 'title', text: '小恶魔来捣乱了' },
-  'devil.png': { w: 220, h: 240, use: 'solo', icon: 'imp', fill: 0.96 },
+  'devil.png': { w: 220, h: 240, use: 'still', render: 'imp' },
 
   // tasks
   'Quillmarsh_qipao.png': { w: 122, h: 58, use: 'bubble' },

@@ -131,7 +131,7 @@ export default {
 
   // the screens before a match
   'home_bg.jpg': { w: 1800, h: 750, use: 'painting', render: 'home' },
-  'loading_bg.jpg': { w: 1800, h: 750, use: 'painting', render: 'mapTable' },
+  'loading_bg.jpg': { w: 1800, h: 750, use: 'painting', render: 'keyhole' },
   'select_role_bg.jpg': { w: 1800, h: 750, use: 'painting', render: 'stageHall' },
   'dream_bg.jpg': { w: 1800, h: 750, use: 'painting', render: 'garden' },
   'js2_bg.jpg': { w: 1800, h: 750, use: 'painting', render: 'gallery' },

@@ -153,17 +153,6 @@ export const powers = {
     part('M50 16C62 24 72 26 82 26C82 56 72 74 50 85C28 74 18 56 18 26C28 26 38 24 50 16Z', 'slate', 9, { ink: 2 }),
     part('M50 24V78C34 68 26 54 26 32C36 32 42 29 50 24Z', 'glass', 4, { ink: 1.4, tone: 0.04 }),
   ],
-  imp: () => [
-    { shape: { stroke: 'M70 70C90 70 84 90 96 84', w: 5 }, mat: 'wax', bevel: 2.4, ink: 2.6 },
-    part('M96 76L99 92L86 88Z', 'wax', 2, { ink: 2.2 }),
-    part('M22 26C8 18 8 4 16 0C16 10 26 14 34 18ZM78 26C92 18 92 4 84 0C84 10 74 14 66 18Z', 'bone', 4),
-    part('M6 60C14 44 24 52 30 60L28 76C20 68 14 70 4 76ZM94 60C86 44 76 52 70 60L72 76C80 68 86 70 96 76Z', 'dream', 4),
-    part('M34 62H66L70 92Q60 98 56 90L50 84L44 90Q40 98 30 92Z', 'wax', 8),
-    part('M50 10C76 10 84 28 80 44C76 62 60 68 50 68C40 68 24 62 20 44C16 28 24 10 50 10Z', 'wax', 18, { soft: 2.4, tone: 0.04 }),
-    { shape: ['M28 32L46 42C42 50 30 48 28 32Z', 'M72 32L54 42C58 50 70 48 72 32Z'], fill: COLOUR.gold, ink: 2.2 },
-    { shape: 'M34 52C44 57 56 57 66 52C62 64 38 64 34 52Z', fill: COLOUR.ink },
-    { shape: ['M40 54L43 59L46 55Z', 'M54 55L57 59L60 54Z'], fill: COLOUR.bone },
-  ],
   flower: stage => {
     const glow = stage > 1 && { color: stage === 3 ? '#ffb43c' : '#58e6c4', r: 8, a: 0.7 };
     const [petal, heart] = [['slate', 'bog'], ['dream', 'brass'], ['glass', 'brass'], ['candle', 'wax']][stage];

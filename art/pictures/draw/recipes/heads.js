@@ -66,7 +66,7 @@ export const skinCell = ({ w, h, hunts, ...figure }) =>
 
 /** A whole figure on clear ground. */
 export const standing = ({ w, h, image }) => {
-  const share = Math.min(1.3, ((h - 10) * image.width) / image.height / w);
+  const share = Math.min(1, ((h - 10) * image.width) / image.height / w);
   const draw = shown(image, w, share, h - 6 - (w * share * image.height) / image.width);
   return [{ shape: draw, ink: 2.6, rough: 0, shadow: { dy: 4, blur: 7, a: 0.6 } }, { draw }];
 };

@@ -21,6 +21,7 @@ def at(x, y, z):
 def inside(eye, toward, lens=20, baked=.8, flames=14):
     """The castle seen from one of its rooms, with the night behind its windows."""
     night_sky([(.04, '#5a6cae'), (.25, '#2b3470'), (.6, '#12132e')], strength=.35)
+    bpy.context.scene.cycles.diffuse_bounces = 1  # the baked light has bounced already
     castle = Building('castle01', baked=baked)
     castle.light_flames(toward, flames, energy=9, apart=2)
     camera(at(*eye), at(*toward), lens=lens)

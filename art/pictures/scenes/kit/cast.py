@@ -5,7 +5,7 @@ import os
 
 import bpy
 import numpy
-from mathutils import Euler, Matrix
+from mathutils import Euler, Matrix, Vector
 
 numpy.bool = bool  # this Blender's glTF reader still asks numpy for the old name
 
@@ -60,11 +60,15 @@ class Figure:
         bpy.context.view_layer.update()
         return self
 
-    def top(self):
-        """The highest point, hat and crown included."""
+    def bounds(self):
+        """The lowest and the highest corner of the box that holds it, hat and crown included."""
         bpy.context.view_layer.update()
         bodies = [part.evaluated_get(bpy.context.evaluated_depsgraph_get()) for part in self.root.children_recursive if part.type == 'MESH']
-        return max((body.matrix_world @ vertex.co).z for body in bodies for vertex in body.data.vertices)
+        places = [body.matrix_world @ vertex.co for body in bodies for vertex in body.data.vertices]
+        return [Vector(limit(place[axis] for place in places) for axis in range(3)) for limit in (min, max)]
+
+    def top(self):
+        return self.bounds()[1].z
 
     def at(self, bone, end='tail'):
         """Where a bone ends (or, with 'head', begins) in the scene."""

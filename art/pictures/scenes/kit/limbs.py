@@ -53,8 +53,5 @@ def reach(figure, side, elbow, hand, toward=None):
 
 def stand(figure, height):
     """Sets the figure's lowest point on a height."""
-    bpy.context.view_layer.update()
-    graph = bpy.context.evaluated_depsgraph_get()
-    bodies = [part.evaluated_get(graph) for part in figure.root.children_recursive if part.type == 'MESH']
-    figure.root.location.z += height - min((body.matrix_world @ vertex.co).z for body in bodies for vertex in body.data.vertices)
+    figure.root.location.z += height - figure.bounds()[0].z
     bpy.context.view_layer.update()

@@ -5,6 +5,7 @@ from . import brush
 
 DEFAULTS = dict(
     film=0.0,  # above 0: bright light rolls off as on film, multiplied by this first
+    ember=0.0,  # how much more burns what burns
     patch=3, steps=9, step=.35, roughness=.5,  # brush patches and tones
     hatch=.35, hatch_below=.17,
     ink=1.0, ink_colour='#0a0c12', crease=.7,
@@ -21,7 +22,7 @@ def paint(passes, **wishes):
     o = {**DEFAULTS, **wishes}
     light, distance = passes['light'], passes['mist'][..., 0]
     alpha = np.clip(light[..., 3], 0, 1)
-    colours = light[..., :3] / np.maximum(alpha, 1e-3)[..., None]
+    colours = (light[..., :3] + np.minimum(passes['glow'][..., :3], 1.5) * o['ember']) / np.maximum(alpha, 1e-3)[..., None]
     colours = brush.to_display(brush.film(colours * o['film']) if o['film'] else colours)
     normals = brush.normalised(passes['normal'][..., :3])
     height, width = distance.shape

@@ -1,31 +1,45 @@
-"""An artifact on its stand: three claws of brass round a stone that floats by itself."""
+"""An artifact on its stand: claws of tarnished brass round a stone that floats by itself."""
 import math
 
-from kit.shapes import ball, lathe, paint, tube
+from kit.shapes import ball, box, chance, lathe, paint, tube
 from kit.stage import lamp
 from kit.still import LOOK, light_still
 
 SIZE = (440, 600)
 CLEAR = True
-SAMPLES = 48
+SAMPLES = 28
 DEPTH = (4, 11)
 PAINT = LOOK
 
 
 def build():
-    gold, dark = paint('#c99140', .35, metal=.65, stains=.12), paint('#2e2350', .5, stains=.2, shine=.5)
-    lathe((0, 0, 0), [(.86, 0), (.88, .08), (.70, .16), (.40, .24), (.22, .40), (.17, .72), (.26, .80), (.17, .88), (.15, 1.12), (.34, 1.24), (.36, 1.30)], gold, sides=36)
-    lathe((0, 0, .09), [(.72, 0), (.71, .05)], dark, sides=36)
+    brass = paint('#9a6c30', .55, metal=.4, stains=.5, stain_size=5, shine=.4)
+    stone = paint('#4c4660', .9, stains=.4, stain_size=4, shine=.08)
+    for radius, z, height, turn in ((.92, .0, .2, 0), (.74, .2, .16, 22)):  # a broken plinth
+        lathe((0, 0, z), [(radius, 0), (radius * .97, height), (.001, height)], stone, sides=8, smooth=False, bevel=.03, rough=.035, turn=(0, 0, turn))
+    lathe((0, 0, .36), [(.50, 0), (.44, .08), (.22, .18), (.15, .42), (.24, .52), (.15, .62), (.14, .80), (.32, .92), (.34, .98)], brass, sides=12, smooth=False, rough=.008)
     for i in range(3):
-        angle = math.radians(-90 + i * 120 + 30)
+        angle = math.radians(-60 + i * 120)
         x, y = math.cos(angle), math.sin(angle)
-        tube([(x * .26, y * .26, 1.24), (x * .82, y * .82, 1.5), (x * .84, y * .84, 2.1), (x * .46, y * .46, 2.62)], [.10, .085, .06, .015], gold)
-    stone = [paint(tone, .25, glow=.6, stains=.15, stain_size=2) for tone in ('#cdb4ff', '#8f6fdc', '#5a3f9c')]
-    gem = lathe((0, 0, 2.02), [(.001, -.66), (.40, -.18), (.46, .14), (.001, .66)], stone[0], sides=7, smooth=False, turn=(0, 6, 12))
-    for tone in stone[1:]:
-        gem.data.materials.append(tone)
-    for face in gem.data.polygons:
-        face.material_index = 0 if face.normal.x < -.3 else 1 if face.normal.x < .45 else 2
-    ball((0, -.36, .98), .05, paint('#c8402f', .2, glow=.4, stains=0), sides=12)
-    lamp('POINT', (0, -.9, 2.0), 20, '#9a7cff', .2)
-    light_still(1.36, 3.2)
+        tube([(x * .26, y * .26, 1.28), (x * .74, y * .74, 1.44), (x * .86, y * .86, 1.9), (x * .72, y * .72, 2.4), (x * .42, y * .42, 2.66)], [.11, .10, .085, .06, .012], brass)
+        for share, out in ((1.5, .80), (1.92, .90), (2.34, .80)):  # knuckles
+            ball((x * out, y * out, share), .115, brass, sides=8)
+    gem()
+    for i in range(7):  # splinters that follow it
+        angle, reach = i * .9 + .3, chance.uniform(.5, .74)
+        lathe((reach * math.cos(angle), reach * math.sin(angle) - .1, chance.uniform(1.5, 2.75)), [(.001, -.1), (.045, 0), (.001, .12)],
+              paint('#b79cff', .3, glow=.9, stains=0), sides=5, smooth=False, turn=(chance.uniform(-40, 40), chance.uniform(-40, 40), 0))
+    box((0, -.72, .28), (.3, .05, .12), brass, bevel=.02, turn=(0, 3, 0))
+    lamp('POINT', (0, -.9, 2.0), 22, '#9a7cff', .2)
+    light_still(1.4, 3.2)
+
+
+def gem():
+    """Cut by hand: no two faces have one tone."""
+    tones = [paint(tone, .25, glow=glow, stains=.35, stain_size=4) for tone, glow in (('#c8b0ff', .35), ('#9a78e8', .45), ('#6a48b8', .5), ('#3e2a86', .4))]
+    stone = lathe((0, 0, 2.02), [(.001, -.66), (.26, -.36), (.42, -.06), (.40, .16), (.20, .46), (.001, .66)], tones[0], sides=6, smooth=False, turn=(0, 8, 12), rough=.03)
+    for tone in tones[1:]:
+        stone.data.materials.append(tone)
+    for face in stone.data.polygons:
+        light = -.55 * face.normal.x - .5 * face.normal.y + .62 * face.normal.z + chance.uniform(-.2, .2)
+        face.material_index = min(3, max(0, int((1 - light) * 2)))

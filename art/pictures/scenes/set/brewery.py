@@ -5,14 +5,15 @@ from kit.shapes import box, lathe, paint
 from kit.stage import lamp
 
 SIZE = (1800, 750)
-SAMPLES = 16
+FINE = .85
+SAMPLES = 12
 DEPTH = (1, 30)
 POSTER = {**QUIET, 'film': 1.05,
          'wisps': [dict(count=20, left=.2, right=.8, top=.1, bottom=.6, colour='#8ff5d8', size=3.4)]}
 
 
 def build():
-    inside((32.6, 2.0, 40.5), (22.4, 1.2, 31.5), lens=22, baked=.55)
+    inside((33.2, 1.9, 41.1), (22.4, 2.0, 31.5), lens=18, baked=.55)
     wood, stone = paint('#4a2f24', stains=.25, stain_size=2), paint('#5d5a78', stains=.2, stain_size=2)
     # the counter stands square to the view, half a room in front of it
     for i in range(9):

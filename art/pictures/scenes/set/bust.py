@@ -6,7 +6,7 @@ SIZE = (400, 400)
 CLEAR = True
 SAMPLES = 48
 DEPTH = (1.5, 6)
-PAINT = dict(fog=0, mist=0, vignette=0, bloom=.25, patch=2, crease=.5, hatch=.3, hatch_below=.05, steps=6, step=.3, grain=.008, roughness=.06)
+PAINT = dict(ember=.8, fog=0, mist=0, vignette=0, bloom=.25, patch=2, crease=.5, hatch=.3, hatch_below=.05, steps=6, step=.3, grain=.008, roughness=.06)
 
 
 def build(model):

@@ -6,7 +6,8 @@ from kit.shapes import ball, lathe, paint
 from kit.stage import lamp
 
 SIZE = (1800, 750)
-SAMPLES = 16
+FINE = .85
+SAMPLES = 12
 DEPTH = (1, 30)
 POSTER = {**QUIET, 'film': 1.15,
          'wisps': [dict(count=22, left=.1, right=.9, top=.05, bottom=.6, colour='#cdb4ff', size=3)]}

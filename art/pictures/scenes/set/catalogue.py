@@ -3,7 +3,8 @@ from kit.building import inside
 from kit.poster import QUIET
 
 SIZE = (1800, 750)
-SAMPLES = 16
+FINE = .85
+SAMPLES = 12
 DEPTH = (2, 40)
 POSTER = {**QUIET, 'film': 1.1}
 

@@ -3,10 +3,11 @@ from kit.building import inside
 from kit.poster import QUIET
 
 SIZE = (1800, 750)
-SAMPLES = 16
+FINE = .85
+SAMPLES = 12
 DEPTH = (2, 50)
 POSTER = {**QUIET, 'film': 1.1}
 
 
 def build():
-    inside((-15.5, 8.2, 46.8), (16, 7, 41), lens=22)
+    inside((-13, 7.8, 43.6), (16, 7.6, 43.4), lens=21)

@@ -4,7 +4,8 @@ from kit.poster import QUIET
 from kit.stage import lamp
 
 SIZE = (1800, 750)
-SAMPLES = 16
+FINE = .85
+SAMPLES = 12
 DEPTH = (4, 60)
 POSTER = {**QUIET, 'film': 1.0, 'fog': .4}
 

@@ -4,7 +4,8 @@ from kit.poster import QUIET
 from kit.stage import lamp
 
 SIZE = (1800, 750)
-SAMPLES = 16
+FINE = .85
+SAMPLES = 12
 DEPTH = (3, 60)
 POSTER = {**QUIET, 'film': 1.0,
          'rays': [dict(at=(.5, -.1), reach=1.1, colour='#b79cff', strength=.22)],

@@ -5,7 +5,8 @@ from kit.shapes import ball, chance, lathe, paint
 from kit.stage import lamp
 
 SIZE = (1800, 750)
-SAMPLES = 16
+FINE = .85
+SAMPLES = 12
 DEPTH = (2, 40)
 POSTER = {**QUIET, 'film': 1.25,
          'rays': [dict(at=(.5, .86), reach=.95, colour='#ffcf7a', strength=.34)],
