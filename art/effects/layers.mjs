@@ -98,10 +98,12 @@ export const emblem = ({ what, loops, ...rest }) => ({
   name: what,
 });
 
-/** Links that lie round something and turn. */
-export const chain = ({ radius, turn, ...rest }) => ({
-  ...things({ what: 'link', shape: rim(radius), loops: true, speed: 0, drag: 0, swirl: turn, angle: 90, spin: 0, ...UNCHANGED, ...rest }),
-  name: 'chain',
+/** A chain that lies crosswise round something and turns, `radius` from its middle. Not a layer, but what an effect has beside them. */
+export const chained = ({ radius, height, turnMs, color }) => ({
+  glb: 'fx_chain.glb',
+  materials: { chain: { kind: 'unlit', color, doubleSided: true } },
+  nodes: [{ path: 'chain', position: [0, height, 0], scale: [radius, radius, radius] }],
+  animator: { path: 'chain', start: 'turn', loops: ['turn'], tracks: { turn: { duration: turnMs / 1000, tracks: [{ path: 'chain', property: 'rotation', times: [0, turnMs / 1000], values: [[0, 0, 0], [0, 360, 0]] }] } } },
 });
 
 /** A drawn circle on the ground: 'bloom' helps, 'thorns' threatens. */

@@ -60,6 +60,36 @@ export function slash() {
   return joined('claws', claws);
 }
 
+/** Two loops of a chain that cross before and behind a figure, 1 in radius: each link lies across the next. */
+export function chain() {
+  const corners = [];
+  const triangles = [];
+  const [links, along, sides] = [16, 8, 3];
+  for (const lean of [-0.3, 0.3])
+    for (let link = 0; link < links; link++) {
+      const turn = ((link + (lean > 0 ? 0.5 : 0)) / links) * TURN;
+      const [out, way] = [[Math.cos(turn), 0, Math.sin(turn)], [-Math.sin(turn), 0, Math.cos(turn)]];
+      const across = link % 2 ? out : [0, 1, 0];
+      const first = corners.length;
+      for (let i = 0; i < along; i++) {
+        const angle = (i / along) * TURN;
+        for (let j = 0; j < sides; j++) {
+          const round = (j / sides) * TURN;
+          const thick = 0.036 * Math.cos(round);
+          const depth = link % 2 ? [0, 1, 0] : out;
+          const place = [0, 1, 2].map(axis => out[axis] + way[axis] * Math.cos(angle) * (0.26 + thick) + across[axis] * Math.sin(angle) * (0.12 + thick) + depth[axis] * 0.036 * Math.sin(round));
+          place[1] += lean * Math.sin(turn);
+          const shine = 0.42 + 0.38 * Math.sin(round + angle) + (i % 4 === 1 ? 0.35 : 0);
+          corners.push({ place, uv: [0.5, 0.5], normal: out, color: [0.5 * shine, 0.68 * shine, shine, 1] });
+          const [next, side] = [((i + 1) % along) * sides, (j + 1) % sides];
+          const [a, b, c, d] = [i * sides + j, i * sides + side, next + j, next + side].map(corner => first + corner);
+          triangles.push([a, b, c], [b, d, c]);
+        }
+      }
+    }
+  return [{ name: 'chain', material: 'chain', corners, triangles }];
+}
+
 /** A crooked throwing stick, bone white with red cord, 1.5 long. It lies flat and spins about its middle. */
 export function stick() {
   const corners = [];

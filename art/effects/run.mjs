@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { glb } from './glb.mjs';
 import { effects } from './list/all.mjs';
-import { rope, slash, stick } from './meshes.mjs';
+import { chain, rope, slash, stick } from './meshes.mjs';
 import { bolts } from './pictures/bolts.mjs';
 import { burning } from './pictures/clouds.mjs';
 import { lights } from './pictures/light.mjs';
@@ -13,7 +13,7 @@ import { png } from './png.mjs';
 import { written } from './record.mjs';
 
 const scene = join(dirname(fileURLToPath(import.meta.url)), '../../public/scene/Conventional');
-const meshes = { 'fx_rope.glb': rope, 'fx_slash.glb': slash, 'fx_stick.glb': stick };
+const meshes = { 'fx_chain.glb': chain, 'fx_rope.glb': rope, 'fx_slash.glb': slash, 'fx_stick.glb': stick };
 const pictures = { ...lights, ...burning, ...signs, ...bolts };
 
 export function run([pattern = '']) {

@@ -1,5 +1,5 @@
 import { AMBER, DUST, MOON, TEAL } from '../colors.mjs';
-import { bolts, chain, crown, flames, flash, halo, motes, pool, ring, smoke, sparks, things, wave, whirl, wisps } from '../layers.mjs';
+import { bolts, chained, crown, flames, flash, halo, motes, pool, ring, smoke, sparks, things, wave, whirl, wisps } from '../layers.mjs';
 import { POINT, ball, box, disc, rim } from '../shapes.mjs';
 
 
@@ -113,10 +113,11 @@ const thunder = {
   ],
   // Bound: a chain that nothing breaks.
   held: [
-    chain({ color: MOON, radius: 0.62, at: [0, 1.05, 0], count: 18, turn: 70, size: 0.22, appear: 0.3 }),
-    bolts({ color: MOON, at: [0, 1.05, 0], rate: 7, loops: true, length: 0.5, shape: ball(0.5) }),
-    pool({ color: MOON, radius: 1.1, loops: true, life: 0.9, light: 0.4 }),
+    bolts({ color: MOON, at: [0, 1.15, 0], rate: 9, loops: true, length: 0.5, shape: ball(0.5) }),
+    halo({ color: MOON, size: 1.7, at: [0, 1.15, 0], loops: true, life: 0.9, light: 0.3 }),
+    pool({ color: MOON, radius: 1.2, loops: true, life: 0.9, light: 0.7 }),
   ],
+  heldBy: chained({ radius: 0.55, height: 1.15, turnMs: 5000, color: [1.5, 1.5, 1.5] }),
 };
 
 const names = {
@@ -126,10 +127,10 @@ const names = {
   1004: [thunder, 'ef_buff_inv1004'],
 };
 
-export const artefacts = Object.entries(names).flatMap(([number, [{ user, far, hit, held }, heldName, again]]) => [
+export const artefacts = Object.entries(names).flatMap(([number, [{ user, far, hit, held, heldBy }, heldName, again]]) => [
   { name: `ef_hider_inv${number}`, ms: 2000, layers: user },
   { name: `ef_inv${number}`, ms: 3000, layers: far },
   { name: `ef_hit_inv${number}`, ms: 2000, layers: hit },
-  { name: heldName, loops: true, layers: held },
+  { name: heldName, loops: true, ...heldBy, layers: held },
   ...(again ? [{ name: again[0], loops: true, layers: held }] : []),
 ]);

@@ -1,5 +1,5 @@
 import { AMBER, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
-import { column, flash, halo, motes, pool, ring, shell, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+import { column, crown, flash, halo, motes, pool, ring, shell, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
 import { ball, box, disc, rim } from '../shapes.mjs';
 
 const body = { at: [0, 0.75, 0], shape: box(0.32, 0.55, 0.32) };
@@ -55,8 +55,9 @@ export const hiders = [
     name: 'ef_buff_inv3006',
     loops: true,
     layers: [
-      smoke({ color: NIGHT, shape: disc(0.3), at: [0, 0.2, 0], rate: 4, loops: true, world: true, size: [0.3, 0.5], speed: [0.05, 0.2], thickness: 0.35 }),
-      motes({ color: MOON, shape: disc(0.35), rate: 4, loops: true, light: 0.9 }),
+      wisps({ color: MOON, shape: rim(0.45), at: [0, 0.15, 0], rate: 9, loops: true, speed: [0.05, 0.2], swirl: 70, size: [0.45, 0.75], life: [1, 1.6], thickness: 0.3, light: 0.8 }),
+      things({ what: 'feather', color: MOON, shape: rim(0.5), at: [0, 0.3, 0], rate: 3, loops: true, direction: [0, 1, 0], speed: [0.2, 0.45], swirl: 80, size: [0.2, 0.28], life: [1.4, 2] }),
+      pool({ color: MOON, radius: 0.95, loops: true, life: 1.8, light: 0.75 }),
     ],
   },
   {
@@ -138,9 +139,10 @@ export const hiders = [
     name: 'ef_hit_inv2008',
     loops: true,
     layers: [
-      pool({ color: AMBER, radius: 0.8, loops: true, life: 2, light: 0.6 }),
-      halo({ color: AMBER, size: 1.5, at: [0, 0.6, 0], loops: true, life: 2, light: 0.3 }),
-      motes({ color: AMBER, shape: disc(0.4), rate: 6, loops: true }),
+      pool({ color: AMBER, radius: 1.4, loops: true, life: 1.4, light: 1.3 }),
+      wave({ color: AMBER, radius: 1.2, loops: true, lasts: 0.9, life: 1.3, light: 1.4 }),
+      halo({ color: AMBER, size: 1.9, at: [0, 0.6, 0], loops: true, life: 1.4, light: 0.7 }),
+      things({ what: 'heart', color: AMBER, shape: rim(0.4), at: [0, 0.5, 0], rate: 3, loops: true, direction: [0, 1, 0], speed: [0.5, 0.8], angle: [-15, 15], spin: 0, size: [0.2, 0.28], light: 1.8 }),
     ],
   },
   {
@@ -148,8 +150,9 @@ export const hiders = [
     name: 'ef_buff_inv2008',
     loops: true,
     layers: [
-      pool({ color: AMBER, radius: 0.7, loops: true, life: 2.4, light: 0.4 }),
-      motes({ color: AMBER, shape: rim(0.42), at: [0, 0.35, 0], rate: 7, loops: true, swirl: 120, speed: [0.1, 0.3], size: [0.04, 0.07] }),
+      pool({ color: AMBER, radius: 0.95, loops: true, life: 1.8, light: 0.9 }),
+      { ...motes({ color: AMBER, shape: rim(0.5), at: [0, 0.2, 0], rate: 46, loops: true, swirl: 260, speed: [0.5, 0.56], size: [0.07, 0.1], life: [1.9, 2], turbulence: 0 }), name: 'thread' },
+      crown({ what: 'heart', color: AMBER, at: [0, 0.8, 0], count: 3, radius: 0.55, size: 0.22, turn: 130, light: 1.8 }),
     ],
   },
   {

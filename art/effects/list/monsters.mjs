@@ -1,6 +1,6 @@
 import { AMBER, CRIMSON, DUST, MOON, NIGHT } from '../colors.mjs';
-import { bolts, chain, column, crown, emblem, flash, halo, motes, pool, ring, shade, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
-import { ball, box, disc, rim } from '../shapes.mjs';
+import { bolts, chained, column, crown, emblem, flash, halo, motes, pool, ring, shade, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+import { POINT, ball, box, disc, rim } from '../shapes.mjs';
 
 const body = { at: [0, 0.75, 0], shape: box(0.3, 0.5, 0.3) };
 
@@ -61,9 +61,9 @@ export const monsters = [
   {
     name: 'ef_boss_tow_02',
     loops: true,
+    ...chained({ radius: 0.36, height: 0, turnMs: 2200, color: [3, 0.35, 0.3] }),
     layers: [
       halo({ color: CRIMSON, size: 0.8, life: 0.7, loops: true, light: 0.9 }),
-      chain({ color: CRIMSON, radius: 0.34, count: 9, turn: 160, size: 0.17, appear: 0.25 }),
       sparks({ color: CRIMSON, count: 16, rate: 14, loops: true, speed: [0.5, 1.6], life: [0.25, 0.5] }),
     ],
   },
@@ -96,15 +96,25 @@ export const monsters = [
     ...sweeps([0.52], 1.1),
     layers: [sparks({ color: AMBER, at: [0, 1.1, 1.7], from: 0.62, count: 12, shape: box(1, 0.2, 0.4), speed: [1.5, 3.5], direction: [-1, 0.3, 0.5] })],
   },
-  struck('r_2001_skill_hit', CRIMSON),
+  {
+    // Four nails tear from the shoulder to the hip.
+    name: 'r_2001_skill_hit',
+    ms: 2000,
+    layers: [
+      ...[-0.33, -0.11, 0.11, 0.33].map((side, i) => tear({ at: [side + 0.15, 0.2, 0], from: i * 0.03 })),
+      sparks({ color: AMBER, from: 0.06, count: 18, direction: [-0.6, -0.5, 0], speed: [1.5, 4.5] }),
+      things({ what: 'drop', color: CRIMSON, from: 0.08, count: 8, speed: [0.8, 2.2], gravity: 5, angle: 0, spin: 0, life: [0.5, 0.8] }),
+    ],
+  },
   {
     // Bleeding: drops of red light, never more than a toy would bleed.
     name: 'r_2001_skill_buff',
     loops: true,
     layers: [
-      things({ what: 'drop', color: CRIMSON, ...body, rate: 5, loops: true, speed: 0.05, gravity: 2.4, drag: 0, angle: 0, spin: 0, life: [0.55, 0.75], size: [0.07, 0.12] }),
-      wisps({ color: CRIMSON, ...body, rate: 4, loops: true, size: [0.3, 0.5], speed: [0.05, 0.15], thickness: 0.22 }),
-      pool({ color: CRIMSON, radius: 0.6, loops: true, life: 1.3, light: 0.45 }),
+      things({ what: 'drop', color: CRIMSON, ...body, rate: 9, loops: true, speed: 0.05, gravity: 2.4, drag: 0, angle: 0, spin: 0, life: [0.55, 0.75], size: [0.17, 0.26], light: 2.2, nearer: 0.45 }),
+      { ...pool({ color: CRIMSON, radius: 0.28, loops: true, rate: 4, life: 2.4, light: 1.6, shape: disc(0.3), world: true }), name: 'trail' },
+      halo({ color: CRIMSON, size: 1.2, at: [0, 0.8, 0], loops: true, life: 0.9, light: 0.45 }),
+      wave({ color: CRIMSON, radius: 0.85, loops: true, lasts: 0.9, life: 0.9, light: 1.1 }),
     ],
   },
   {
@@ -120,7 +130,17 @@ export const monsters = [
       motes({ color: CRIMSON, shape: ball(0.4), count: 16, direction: undefined, speed: [0.5, 1.7], life: [0.8, 1.6] }),
     ],
   },
-  struck('r_2002_skill_hit', CRIMSON),
+  {
+    // All sound is drawn out of one: rings close, and only then it strikes.
+    name: 'r_2002_skill_hit',
+    ms: 2000,
+    layers: [
+      ...[0, 0.09, 0.18].map(from => ring({ color: CRIMSON, radius: 1.25, from, life: 0.34, inward: true, light: 2, alphaOverLife: [0.6, 1, 1, 1, 0.4] })),
+      smoke({ color: NIGHT, count: 10, life: [0.6, 1.1], size: [0.5, 0.9], speed: [0.1, 0.5], thickness: 0.8 }),
+      emblem({ what: 'eye', color: CRIMSON, from: 0.3, size: 0.8, life: 0.6, light: 2, nearer: 0.7 }),
+      flash({ color: CRIMSON, from: 0.32, size: 1.1, life: 0.25, light: 1.6 }),
+    ],
+  },
   {
     // Heard: an eye hangs over one's head.
     name: 'r_2002_skill_buff',
@@ -142,7 +162,16 @@ export const monsters = [
     ],
     animator: { path: 'stick', start: 'spin', loops: ['spin'], tracks: { spin: { duration: 0.24, tracks: [{ path: 'stick', property: 'rotation', times: [0, 0.24], values: [[12, 0, 0], [12, 360, 0]] }] } } },
   },
-  struck('r_2003_skill_hit', AMBER, 'star'),
+  {
+    // One sees stars.
+    name: 'r_2003_skill_hit',
+    ms: 2000,
+    layers: [
+      emblem({ what: 'star', color: AMBER, size: 1.5, life: 0.36, light: 2.4, spin: 160, nearer: 0.7 }),
+      things({ what: 'star', color: AMBER, count: 9, direction: [0, 1, 0], shape: ball(0.3), speed: [1.4, 3.2], gravity: 4, life: [0.7, 1.1], size: [0.16, 0.3], light: 2 }),
+      smoke({ color: DUST, from: 0.2, count: 5, life: [0.5, 0.9], size: [0.4, 0.7], speed: [0.6, 1.4], thickness: 0.3 }),
+    ],
+  },
   {
     // The gambler lays a card.
     name: 'r_2004_skill',
@@ -212,12 +241,26 @@ export const monsters = [
     name: 'r_2006_skill_buff',
     loops: true,
     layers: [
-      things({ what: 'drop', color: CRIMSON, at: [0, 0.5, 0], shape: box(0.32, 0.3, 0.32), rate: 8, loops: true, speed: 0.05, gravity: 2, drag: 0, angle: 0, spin: 0, life: [0.6, 0.85], size: [0.05, 0.09] }),
-      pool({ color: CRIMSON, radius: 0.75, at: [0, -0.64, 0], loops: true, life: 1.2, light: 0.6 }),
-      wave({ color: CRIMSON, radius: 0.8, at: [0, -0.63, 0], loops: true, lasts: 0.9, life: 0.9, light: 0.7 }),
+      // A cloud of one's own, over the head.
+      smoke({ color: NIGHT, at: [0, 1.28, 0], shape: disc(0.25), rate: 13, loops: true, size: [0.7, 1], speed: [0.02, 0.1], gravity: 0, life: [0.8, 1.3], thickness: 0.9 }),
+      wisps({ color: CRIMSON, at: [0, 1.3, 0], shape: disc(0.3), rate: 9, loops: true, size: [0.4, 0.6], speed: [0.02, 0.1], gravity: 0, life: [0.6, 1], thickness: 0.4 }),
+      things({ what: 'drop', color: CRIMSON, at: [0, 1.2, 0], shape: disc(0.42), direction: [0, -1, 0], rate: 22, loops: true, speed: [2.4, 3], drag: 0, angle: 0, spin: 0, life: [0.6, 0.7], size: [0.12, 0.18], light: 2, nearer: 0.3 }),
+      pool({ color: CRIMSON, radius: 0.9, at: [0, -0.64, 0], loops: true, life: 1.2, light: 0.9 }),
+      wave({ color: CRIMSON, radius: 0.9, at: [0, -0.63, 0], loops: true, lasts: 0.6, life: 0.9, light: 1.2 }),
     ],
   },
-  struck('r_2006_skill_hit', CRIMSON, 'drop'),
+  {
+    // A bucketful: a crown of water stands up and falls.
+    name: 'r_2006_skill_hit',
+    ms: 2000,
+    layers: [
+      things({ what: 'drop', color: CRIMSON, at: [0, -0.5, 0], shape: rim(0.3), count: 22, direction: [0, 1, 0], speed: [2.8, 4.4], gravity: 8, drag: 0.4, angle: 0, spin: 0, life: [0.7, 1], size: [0.16, 0.32], light: 2, nearer: 0.5 }),
+      wave({ color: CRIMSON, at: [0, -0.93, 0], radius: 1.5, life: 0.6, light: 1.8 }),
+      wave({ color: CRIMSON, at: [0, -0.93, 0], radius: 1.1, from: 0.16, life: 0.6, light: 1.2 }),
+      flash({ color: CRIMSON, at: [0, -0.2, 0], size: 1.2, life: 0.2, light: 1.4 }),
+      wisps({ color: CRIMSON, count: 7, life: [0.4, 0.8], size: [0.5, 0.9], speed: [0.3, 0.9], thickness: 0.45 }),
+    ],
+  },
   {
     name: 'r_2006_attack_01',
     ms: 1500,
@@ -270,21 +313,24 @@ export const monsters = [
       sign({ drawing: 'thorns', color: CRIMSON, radius: 0.75, at: [0, 0.77, 0], loops: true, spin: -40, light: 0.9 }),
     ],
   },
-  struck('r_2008_skill_hit', CRIMSON, 'skull'),
-];
-
-/** A blow that meets. */
-function struck(name, color, what) {
-  return {
-    name,
+  {
+    // A ray comes down, and one sees whose it is.
+    name: 'r_2008_skill_hit',
     ms: 2000,
     layers: [
-      flash({ color, size: 1.6, life: 0.28, light: 3 }),
-      ring({ color, radius: 0.8, life: 0.35 }),
-      sparks({ color, count: 20, speed: [2.5, 6] }),
-      smoke({ color: DUST, count: 5, life: [0.5, 0.9], size: [0.4, 0.7], speed: [0.6, 1.4], thickness: 0.4 }),
-      ...(what ? [things({ what, color, count: 6, speed: [1, 2.4], gravity: 1.5, life: [0.7, 1.2] })] : []),
+      column({ color: CRIMSON, at: [0, 0.6, 0], width: 0.7, height: 3.4, count: 4, life: [0.25, 0.5], light: 1.6 }),
+      bolts({ color: CRIMSON, rate: 22, lasts: 0.35, length: 0.9, shape: ball(0.4) }),
+      emblem({ what: 'skull', color: CRIMSON, at: [0, 0.2, 0], from: 0.08, size: 1, life: 0.9, light: 2.2, nearer: 0.7 }),
+      pool({ color: CRIMSON, at: [0, -0.94, 0], radius: 1.3, life: 0.9, light: 1.4 }),
     ],
+  },
+];
+
+/** A line of light that is drawn through a figure from the right above to the left below. */
+function tear(rest) {
+  return {
+    ...sparks({ color: CRIMSON, direction: [-0.55, -1, 0.1], shape: POINT, count: 1, speed: 3.2, size: 0.15, life: 0.3, gravity: 0, drag: 6, stretch: 0.34, light: 4, nearer: 0.7, sizeOverLife: [0.7, 1, 0.8, 0.4], ...rest }),
+    name: 'tear',
   };
 }
 
