@@ -29,10 +29,7 @@ import { RoleType } from './state/RoleType.ts';
 import type { CameraRig, Scenery } from './state/Scenery.ts';
 import { PrioritySelector } from './tree/PrioritySelector.ts';
 
-// What tests and measurements of everything from this floor up need: tables, a match, figures and the castle's floor.
-
-const CASTLE = 'scene/Conventional/castle01.ls';
-const CASTLE_WAYS = 'cfg/navMesh/5_NavMesh.json';
+// What tests and measurements of everything from this floor up need: tables, a match, figures and the maps' floors.
 
 export async function loadTables(): Promise<void> {
   await loader.load(Object.values(ConfigTables));
@@ -149,15 +146,29 @@ const kindOf = (rowId: number): RoleType => (isMonster(rowId) ? RoleType.Boss : 
 
 /** The castle with its floor, walls and ways, as a match finds it. */
 export async function castle(): Promise<Scene3D> {
-  await loader.load([CASTLE, CASTLE_WAYS]);
-  const scene = loader.getRes<ScenePrefab>(CASTLE)!.original;
+  const scene = await map('castle01', '5_NavMesh');
   const part = (name: string) => Utils3D.getChildByName(scene.root, name);
   Utils3D.setColliderMsg(part('5_NavMesh'), CollisionGroup.NavMesh, CollisionGroup.NavMesh);
   Utils3D.setColliderMsg(part('5_NavMeshwall'), CollisionGroup.AllWall, CollisionGroup.Obstacle);
   Utils3D.setColliderMsg(part('4_CameraWall'), CollisionGroup.AllWall, CollisionGroup.CameraWall1);
-  NavMeshMgr.instance.loadNavMeshJson('5_NavMesh', CASTLE_WAYS);
-  NavMeshMgr.instance.setCurGroupName('5_NavMesh');
   return scene;
+}
+
+/** The same for the forest, whose floor and banks are files of their own. */
+export async function forest(): Promise<Scene3D> {
+  const scene = await map('forest', '6_NavMesh');
+  const part = async (name: string) => scene.addChild3D((await loadModel(name)).original);
+  Utils3D.setColliderMsg(await part('6_NavMesh'), CollisionGroup.NavMesh, CollisionGroup.NavMesh);
+  Utils3D.setColliderMsg(await part('6_NavMeshWall'), CollisionGroup.AllWall, CollisionGroup.CameraWall1);
+  return scene;
+}
+
+async function map(name: string, floor: string): Promise<Scene3D> {
+  const [url, ways] = [`scene/Conventional/${name}.ls`, `cfg/navMesh/${floor}.json`];
+  await loader.load([url, ways]);
+  NavMeshMgr.instance.loadNavMeshJson(floor, ways);
+  NavMeshMgr.instance.setCurGroupName(floor);
+  return loader.getRes<ScenePrefab>(url)!.original;
 }
 
 export async function loadModel(name: string): Promise<Prefab> {

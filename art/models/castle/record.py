@@ -5,7 +5,7 @@ import os
 from grail import animator, grail_materials, grail_nodes
 from light import SCALE
 from places import public, work
-from records import save
+from records import cells, save
 
 FOLDER = ('scene', 'Conventional')
 FOG = dict(color='#232749', near=5, far=95)
@@ -36,17 +36,6 @@ def materials(rooms):
     out['castle_moonbeam'] = dict(kind='glow', map='t_air.jpg', color=[2.2, 2.8, 3.5], doubleSided=True, clearWithin=7)
     out['hidden'] = dict(kind='unlit')
     return {**out, **grail_materials()}
-
-
-def cells(views):
-    """A room appears once for every piece of it that has a view of its own; `sees` names all entries of what is seen."""
-    views = list(views)
-    entries = {}
-    for index, (room, _, _) in enumerate(views):
-        entries.setdefault(room.name, []).append(index)
-    names = list(dict.fromkeys(room.name for room, _, _ in views))
-    for room, box, seen in views:
-        yield dict(path=room.name, boxes=[box], sees=sorted(i for k in seen for i in entries[names[k]]))
 
 
 def write(rooms, views):

@@ -13,6 +13,7 @@ import light
 import night
 import planting
 import record
+import sight
 import undergrowth
 import villagers
 import woods
@@ -121,7 +122,7 @@ def write_scene(glades, trees):
         glb = Glb()
         export.hidden(glb, None, name, *mesh)
         glb.write(public(*FOLDER, name + '.glb'))
-    record.write(glades.values())
+    record.write(glades.values(), sight.views(list(glades.values()), trees))
 
 
 def seals(signs, steps=24):

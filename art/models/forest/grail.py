@@ -9,7 +9,6 @@ BOWL = 2.6  # its lowest point: one walks below
 EMPTY, FULL = BOWL + 0.2, BOWL + 0.52  # the water
 # In pictures that the castle's scene has, too: left, bottom, width, height.
 SHAFT, FREED, SEALED = (0, 0, 0.5, 1), (0.75, 0, 0.25, 0.25), (0.5, 0, 0.25, 0.25)
-GOLD, DARK = '#d8a24c', '#5a3a2c'
 
 
 def to_blender(p):
@@ -61,17 +60,22 @@ def sheet(half, bright, dim, turn):
 
 
 def bowl(room):
-    outside = [(0.02, -0.08), (0.4, 0.0), (0.95, 0.16), (1.28, 0.4), (1.38, 0.62)]
-    inside = [(1.38, 0.62), (1.24, 0.42), (0.9, 0.22), (0.02, 0.12)]
-    room.lathe((0, 0, BOWL), outside, 'plain', 24, tint='#6a4a34', cap1=False)
-    room.lathe((0, 0, BOWL), inside, 'plain', 24, tint='#3f9a8c', cap1=False)
-    room.lathe((0, 0, BOWL), [(1.34, 0.56), (1.46, 0.62), (1.34, 0.68)], 'plain', 24, tint=GOLD, cap1=False)
-    for k in range(9):  # roots hold it and end in buds of light
-        a = k / 9 * 2 * pi
+    """Nine petals of wood, held by roots that end in buds of light."""
+    lobes = lambda a, t, r, y: (r * (1 + 0.05 * np.cos(9 * a)) * np.cos(a), r * (1 + 0.05 * np.cos(9 * a)) * np.sin(a), y + 0.07 * t * np.cos(9 * a))
+    outside = [(0.02, -0.1), (0.34, -0.04), (0.8, 0.1), (1.16, 0.3), (1.36, 0.6)]
+    grooves = lambda V: 0.5 + 0.5 * np.cos(9 * np.arctan2(V[:, 1], V[:, 0])) ** 2
+    room.lathe((0, 0, BOWL), outside, 'plain', 36, lobes, tint='#b07c48', cap1=False, grad=grooves)
+    room.lathe((0, 0, BOWL), [(1.36, 0.6), (1.24, 0.42), (0.9, 0.22), (0.02, 0.12)], 'plain', 36, tint='#3f9a8c', cap1=False)
+    for r, y, thick, tint in ((0.82, 0.09, 0.035, '#4a2616'), (1.2, 0.31, 0.04, '#4a2616'), (1.4, 0.61, 0.06, '#ffe0a0')):
+        turn = np.linspace(0, 2 * pi, 37)
+        ring = np.stack(lobes(turn, y if y > 0.5 else 0.4, r, np.full(37, BOWL + y)), -1)
+        room.sweep(ring, np.full(37, thick), 'plain', 5, (0, 0, 1), tint=tint)
+    for k in range(9):
+        a = (k + 0.5) / 9 * 2 * pi
         at = lambda r, turn, y: (r * math.cos(a + turn), r * math.sin(a + turn), BOWL + y)
-        root = spline([at(0.06, 0, -0.75 + 0.1 * (k % 3)), at(0.2, 0.5, -0.3), at(0.7, 0.75, -0.02), at(1.25, 0.9, 0.24), at(1.52, 1.0, 0.6), at(1.36, 1.12, 0.86)], 10)
-        room.sweep(root, np.interp(np.linspace(0, 1, 10), (0, 0.3, 0.8, 1), (0.015, 0.06, 0.055, 0.02)), 'plain', 5, (0, 0, 1), tint='#c08a4c' if k % 2 else DARK)
-        room.lathe(at(1.36, 1.12, 0.86), [(0.001, -0.05), (0.06, 0.02), (0.001, 0.12)], 'plain', 5, tint='#60e8d0', angle=10, cap1=False)
+        root = spline([at(0.05, -1.2, -0.8 + 0.12 * (k % 3)), at(0.16, -0.7, -0.42), at(0.5, -0.3, -0.06), at(1.0, -0.08, 0.14), at(1.42, 0, 0.46), at(1.6, 0.04, 0.78), at(1.44, 0.1, 0.98)], 12)
+        room.sweep(root, np.interp(np.linspace(0, 1, 12), (0, 0.3, 0.8, 1), (0.012, 0.055, 0.05, 0.015)), 'plain', 5, (0, 0, 1), tint='#d8a24c' if k % 3 else '#8a5a34')
+        room.lathe(at(1.44, 0.1, 0.98), [(0.001, -0.06), (0.065, 0.02), (0.001, 0.15)], 'plain', 5, tint='#60e8d0', angle=10, cap1=False)
 
 
 def surface(room):

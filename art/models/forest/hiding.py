@@ -52,7 +52,7 @@ def wood_stack(glade, block):
         for i in range(4 - j % 2):
             if j < 2 and i in (1, 2 - j % 2):
                 continue  # the gap that one creeps into
-            log = a3(x - 0.62 + 0.41 * i + 0.205 * (j % 2), 0, y + 0.2 + 0.36 * j)
+            log = a3(x - 0.62 + 0.41 * i + 0.205 * (j % 2), 0, y + 0.17 + 0.36 * j)
             glade.sweep([log + a3(0, z0 + 0.1, 0), log + a3(0, z1 - 0.05, 0)], np.full(2, 0.205), 'bark', 8, (0, 0, 1), cap0=True, cap1=True, ld=0.3, tint='#c8b4a8')
     opening(glade, x, z1 - 0.35, 0.44, y, 0.86)
 
@@ -73,9 +73,10 @@ def reeds(glade, block):
 
 def bush(glade, block):
     (x, z), y = block.middle, block.y
-    for dx, dz, up, wide, tint in ((0, -0.1, 0.95, 0.85, '#4f8f7a'), (0.6, -0.2, 0.7, 0.6, '#3f7d74'), (-0.6, -0.15, 0.65, 0.58, '#467f70')):
-        hair(glade, (x + dx, z + dz, y + up), wide, 1.5 * wide + 0.4, 6, tint, int(9 + dx * 9), long=0.55, ld=0.5)
-    opening(glade, x, z + 0.72, 0.36, y, 0.8)
+    lumps = ((0, -0.2, 1.05, 0.62), (0.55, 0, 0.72, 0.5), (-0.55, 0.05, 0.66, 0.48), (0.42, -0.45, 0.95, 0.46), (-0.42, -0.45, 0.9, 0.5), (0.05, 0.3, 1.1, 0.4), (0.75, -0.35, 0.5, 0.4), (-0.78, -0.3, 0.48, 0.4))
+    for i, (dx, dz, up, wide) in enumerate(lumps):
+        hair(glade, (x + dx, z + dz, y + up), wide, 1.5 * wide, 6, ('#6fb59a', '#5a9c8c', '#64a890')[i % 3], 9 + 4 * i, long=0.9, ld=0.6)
+    opening(glade, x, z + 0.62, 0.3, y, 0.75)
 
 
 def cleft_rock(glade, block):

@@ -43,7 +43,7 @@ def bent(V, phase):
 
 
 def beam(glade, middle, size, tint=TIMBER, **more):
-    return glade.box(middle, size, 'plank', 0.03, tint=tint, **{'ld': 0.6, 'grain': int(np.argmax(size)), **more})
+    return glade.box(middle, size, 'plank', 0, tint=tint, **{'ld': 0.6, 'grain': int(np.argmax(size)), **more})
 
 
 def walls(glade, wide, deep, tall):
@@ -94,7 +94,7 @@ def front(glade, wide, deep, tall, sad):
         x, y = sx * wide * 0.28, FOOT + tall * 0.62
         window(glade, x, face, y)
         brow = beam(glade, (0, 0, 0), (1.35, 0.2, 0.17), tint='#6a4c48')
-        brow.xform(T(x, face - 0.12, y + 0.55) @ R('Y', sx * sad * 13))
+        brow.xform(T(x, face - 0.12, y + 0.55) @ R('Y', -sx * sad * 13))
     arch = [(0.5 * math.cos(t), 1.15 + 0.55 * math.sin(t)) for t in np.linspace(0, pi, 7)]
     glade.grid([[(u, face - 0.05, 0.1) for u, _ in arch], [(u, face - 0.05, v) for u, v in arch]], 'plank', see=(0, -99, 1), tint='#5a2c30', ld=0.9)
     frame = [(0.58, face - 0.07, 0.1), *((u * 1.16, face - 0.07, 1.15 + (v - 1.15) * 1.14) for u, v in arch), (-0.58, face - 0.07, 0.1)]

@@ -112,6 +112,12 @@ def ground_tint(x, z):
     return colour * (1 - trodden) + (base * 0.82 + 0.05) * trodden
 
 
+def sky_over(x, z):
+    """The colour of the sky's light: it changes on the way from one place to the next, so that no line shows on the ground."""
+    weight = 1 / (distances(x, z) ** 2 + 2)
+    return sum(w[..., None] * np.array(GLADES[o][2].sky) for w, o in zip(weight, OWNERS)) / weight.sum(0)[..., None]
+
+
 def lay_paths(glades):
     """Cobbles: a strip a hand above the ground, cut where it enters the next glade."""
     across, lift = (-1, -0.8, 0, 0.8, 1), a3(-0.05, 0.045, 0.055, 0.045, -0.05)

@@ -125,20 +125,28 @@ def kiln(glade, block):
 
 
 def boat(glade, block):
-    """Stranded; it holds the pond's last water."""
+    """Stranded and leaning; it holds the pond's last water."""
     x, z, y = *block.middle, block.y
-    hull = np.array([[(1.72 * math.sin(t * pi / 2), 0.55 * w * (1 - abs(t) ** 2.6) ** 0.6, 0.52 * abs(w) ** 1.6 + 0.14 * abs(t) ** 3) for w in np.linspace(-1, 1, 7)] for t in np.linspace(-0.98, 0.98, 9)])
     start, lit = len(glade.P), len(glade.shining)
+    along, across = np.linspace(-1, 1, 11), np.linspace(-1, 1, 7)
+    beam = lambda t: 0.62 * (1 - abs(t) ** 2.4) ** 0.7 + 0.03
+    hull = np.array([[(1.75 * t, beam(t) * np.sign(w) * abs(w) ** 0.8, 0.56 * abs(w) ** 2.2 + 0.34 * abs(t) ** 3.5 * (0.4 + 0.6 * abs(w))) for w in across] for t in along])
     glade.grid(hull, 'plank', see=(0, 0, 99), tint='#a89a94', ld=0.8, angle=180)
-    glade.grid(hull - a3(0, 0, 0.05), 'plank', see=(0, 0, -99), tint='#8a7c78', ld=0.8, angle=180)
+    glade.grid(hull - a3(0, 0, 0.05), 'plank', see=(0, 0, -99), tint='#c0aca2', ld=0.9, angle=180)
     for side in (0, -1):
-        glade.sweep(hull[:, side], np.full((9, 2), (0.05, 0.04)), 'plank', 4, (0, 0, 1), tint='#c8b4a8', ld=0.4)
-    for seat in (-0.75, 0.8):
-        glade.box((seat, 0, 0.46), (0.22, 0.92, 0.05), 'plank', 0.01, tint='#b8a89c', ld=0.4)
-    glade.disc((0, 0, 0.36), a3(1.38, 0, 0), a3(0, 0.44, 0), '#a8ffe8', '#2fb8a4')
-    M = T(x, z, y + 0.03) @ R('Z', 24) @ R('X', 5) @ S(0.98, 1.45, 1.35)
+        glade.sweep(hull[:, side], np.full((11, 2), (0.055, 0.045)), 'plank', 4, (0, 0, 1), tint='#e0c8b8', ld=0.5)
+    for t in (0, -1):
+        stem = hull[t, 3]
+        glade.sweep([stem - a3(0, 0, 0.3), stem + a3(np.sign(stem[0]) * 0.03, 0, 0.34), stem + a3(np.sign(stem[0]) * 0.1, 0, 0.6)], np.array([0.06, 0.06, 0.03]), 'plank', 5, (0, 1, 0), tint='#d0b8a8', ld=0.4)
+    for seat in (-0.85, 0.9):
+        glade.box((seat, 0, 0.52), (0.24, 1.0, 0.05), 'plank', 0.01, tint='#c8b4a8', ld=0.4)
+    rim = [(1.28 * math.cos(a), 0.93 * beam(0.73 * math.cos(a)) * math.sin(a), 0.43) for a in np.arange(18) / 18 * 2 * pi]
+    tint = np.vstack([hexc('#b8ffec'), np.tile(hexc('#2fb8a4'), (18, 1))])
+    glade.shine([(0, 0, 0.43), *rim], [(0, 1 + i, 1 + (i + 1) % 18) for i in range(18)], tint, both=True)
+    M = T(x, z, y + 0.02) @ R('Z', 24) @ R('X', 9) @ S(0.98, 1.35, 1.25)
     for part in glade.P[start:] + glade.shining[lit:]:
         part.xform(M)
+    glade.sweep([(x - 1.3, z + 0.9, y + 0.03), (x + 0.5, z + 0.2, y + 0.98)], np.full(2, 0.035), 'plank', 5, (0, 0, 1), tint='#c0a898', ld=0.2)
     glade.lamp((x, z, y + 1.5), 60, TEAL)
 
 

@@ -3,6 +3,7 @@ import bpy
 import numpy as np
 
 from kit import store
+from land import sky_over
 from lighting import aim, cubes_of, lamp
 from texels import by_dozens, places, smoothed, straight, thrown_back, widened
 
@@ -52,9 +53,10 @@ def light_glade(glade, glades, size, samples, target):
     warm = by_dozens(glade.mesh, half, samples, lamps)
     warm = smoothed(warm / (1 + warm / BURNT), *where, 1)
     show()
-    background(SKY, glade.mood.sky)
-    soft = straight(glade.mesh, half, samples)
+    background(SKY, (1, 1, 1))
+    soft = straight(glade.mesh, half, samples) * sky_over(where[0][..., 0], -where[0][..., 1])
     show(moon, *lamps)
+    background(SKY, glade.mood.sky)
     soft = smoothed(soft + THROWN_BACK * thrown_back(glade.mesh, half, samples), *where, 4)
     total = total + widened(warm + soft, size)
     store(deepened(total), target, SCALE, quality=80)

@@ -1,7 +1,7 @@
 """Who and what stands where: bearers beside the ways out, the first row of people, plants at the foot of the banks, mist."""
 from glade import *
 from land import AREA, HOUSES, X, Z, edge, floor_beside, height, owner, to_path
-from plan import BLOCKS, OPENINGS
+from plan import BLOCKS, GRAIL, OPENINGS
 from undergrowth import fern, grass, mushroom, stone
 from villagers import bearer, tree
 
@@ -52,7 +52,7 @@ def plants(glades):
     for i in range(420):
         k = rng.randint(len(AREA))
         x, z = rng.uniform(*X[k]), rng.uniform(*Z[k])
-        if to_path(x, z) > 1.4 and not any(b.x[0] < x < b.x[1] and b.z[0] < z < b.z[1] for b in BLOCKS):
+        if to_path(x, z) > 1.4 and math.hypot(x - GRAIL[0], z - GRAIL[1]) > 3.6 and not any(b.x[0] < x < b.x[1] and b.z[0] < z < b.z[1] for b in BLOCKS):
             grass(glades[owner(x, z)], x, z, rng.uniform(0.8, 1.5), ('#8fc0a8', '#9ac4b4', '#78a8a0')[i % 3], rng)
     for i in range(320):
         x, z = beside(rng, AREA[rng.randint(len(AREA))], 0.3)
@@ -89,10 +89,14 @@ def mist():
 def puddles(glade):
     """What is left of the pond."""
     for i, (x, z, r) in enumerate(((-62.5, 36.5, 2.0), (-55.8, 31.6, 1.7), (-59.6, 28.6, 2.1), (-64.2, 31.2, 1.5), (-53.5, 39.5, 1.3), (-66.5, 37.5, 1.2))):
-        turn = np.arange(20) / 20 * 2 * pi
-        far = r * (1 + 0.18 * np.sin(3 * turn + i) + 0.1 * np.sin(5 * turn + 2 * i))
-        ring = lambda k: np.stack([x + far * k * np.cos(turn), z + far * k * 0.8 * np.sin(turn), np.full(20, floor_beside(x, z) + 0.035)], -1)
-        rim = [hexc('#3a7088') if k in (8, 9, 10, 11, 12) else hexc('#1d3f52') for k in range(20)]
-        tint = np.vstack([hexc('#5f9cb8'), np.tile(hexc('#4a88a4'), (20, 1)), rim])
-        F = [(0, 1 + k, 1 + (k + 1) % 20) for k in range(20)] + [(1 + k, 21 + k, 21 + (k + 1) % 20, 1 + (k + 1) % 20) for k in range(20)]
-        glade.shine([(x, z, floor_beside(x, z) + 0.035), *ring(0.6), *ring(1)], F, tint, both=True)
+        steps, y = 32, floor_beside(x, z) + 0.035
+        turn = np.arange(steps) / steps * 2 * pi
+        far = r * (1 + 0.16 * np.sin(2 * turn + i) + 0.09 * np.sin(3 * turn + 2 * i) + 0.04 * np.sin(7 * turn))
+        ring = lambda k: np.stack([x + far * k * np.cos(turn), z + far * k * 0.75 * np.sin(turn), np.full(steps, y)], -1)
+        # The moon lies on the side away from it.
+        shine = np.clip(np.cos(turn - 0.4), 0, 1)[:, None] ** 2
+        inner = hexc('#2a5c70') * (1 - shine) + hexc('#8fc4d4') * shine
+        F = [(0, 1 + k, 1 + (k + 1) % steps) for k in range(steps)]
+        F += [(n + k, n + steps + k, n + steps + (k + 1) % steps, n + (k + 1) % steps) for n in (1, 1 + steps) for k in range(steps)]
+        tint = np.vstack([hexc('#3c7a90'), inner, np.tile(hexc('#1f4a58'), (steps, 1)), np.tile(hexc('#17342f'), (steps, 1))])
+        glade.shine([(x, z, y), *ring(0.55), *ring(0.9), *ring(1)], F, tint, both=True)

@@ -6,7 +6,7 @@ from grail import animator, grail_materials, grail_nodes
 from light import SCALE
 from places import public, work
 from planting import mist
-from records import save
+from records import cells, save
 
 FOLDER = ('scene', 'Conventional')
 FOG = dict(color='#2c5a74', near=6, far=96)
@@ -17,10 +17,20 @@ SMOKE = dict(
     map='t_fogbank.jpg', additive=True, duration=8, loop=True, prewarm=True, max=40, rate=4, life=[6, 8], shape=dict(kind='disc', size=[0.3, 0, 0.3]),
     direction=[0.12, 1, 0], speed=[0.8, 1.1], size=[2.4, 3.4], sizeOverLife=[0.35, 1], color=['#8a4a2c', '#33566a'], alphaOverLife=[0, 0.30, 0.22, 0], turbulence=0.2,
 )  # fmt: skip
-MOTES = dict(
-    map='t_mote.jpg', additive=True, duration=10, loop=True, prewarm=True, max=90, rate=9, life=[7, 12], shape=dict(kind='box', size=[34, 3, 24]),
-    speed=[0.05, 0.2], size=[0.03, 0.06], color=['#ffc070', '#ffd9a0'], alphaOverLife=[0, 1, 0.3, 1, 0], turbulence=0.3, world=True,
+DRIFT = dict(
+    map='t_mote.jpg', additive=True, duration=10, loop=True, prewarm=True, max=90, rate=8, life=[7, 12], speed=[0.05, 0.2], size=[0.03, 0.06],
+    alphaOverLife=[0, 1, 0.3, 1, 0], turbulence=0.3, world=True,
 )  # fmt: skip
+FALLING = dict(direction=[0.3, -1, 0], speed=[0.25, 0.5], alphaOverLife=[0, 1, 1, 0])
+# What is in the air of a place: its middle, how far it reaches, and how it differs.
+AIR = dict(
+    green=([-50, 16.5, 61], [34, 3, 24], dict(color=['#ffc070', '#ffd9a0'])),
+    pond=([-59, 16.2, 33], [19, 2, 17], dict(color=['#43d8bc', '#b8fff0'], size=[0.05, 0.09])),
+    graves=([-81, 16, 84], [20, 1.6, 18], dict(color=['#9a8cff', '#d8d0ff'], size=[0.04, 0.1])),
+    hill=([-89, 21.5, 33], [19, 3, 17], dict(FALLING, color=['#d8823c', '#a8542c'], size=[0.06, 0.11])),
+    circle=([-15, 21.5, 74], [17, 3, 19], dict(FALLING, color=['#d8f0ff', '#a0d0ff'], size=[0.025, 0.05], rate=14, max=160)),
+    camp=([-50.5, 16.4, 90.5], [1.6, 0.6, 1.6], dict(direction=[0.2, 1, 0], speed=[0.5, 1.1], life=[1.5, 4], color=['#ffb050', '#ff4a1c'], rate=7)),
+)
 
 
 def game(p):
@@ -46,7 +56,7 @@ def materials(glades):
     }
 
 
-def write(glades):
+def write(glades, views):
     together = lambda key: [game(p) for g in glades for p in getattr(g, key)]
     nodes = [
         dict(path='6_Obstacles', collider=dict(group=1 << 4, canCollideWith=1 << 8, visible=False)),
@@ -54,10 +64,10 @@ def write(glades):
         dict(path='halos', sprite=dict(HALO, at=together('halos'))),
         dict(path='mist', sprite=dict(MIST, at=[[round(float(v), 3) for v in (x, y, z)] for x, z, y in mist()])),
         *(dict(path='smoke', position=p, particles=SMOKE) for p in together('smoke')),
-        dict(path='motes', position=[-50, 16.5, 61], particles=MOTES),
+        *(dict(path=name + '/air', position=at, particles={**DRIFT, 'shape': dict(kind='box', size=size), **more}) for name, (at, size, more) in AIR.items()),
         *grail_nodes(),
     ]
-    document = dict(name='forest', glb='forest.glb', fog=FOG, exposure=1.15, vignette=0.8, probes='forest_probes.json', animator=animator(), materials=materials(glades), nodes=nodes)
+    document = dict(name='forest', glb='forest.glb', fog=FOG, exposure=1.15, vignette=0.8, probes='forest_probes.json', animator=animator(), materials=materials(glades), nodes=nodes, rooms=list(cells(views)))
     save(public(*FOLDER, 'forest.json'), document)
     for name in ('6_NavMesh', '6_NavMeshWall'):
         floor = dict(name=name, glb=name + '.glb', glbIsRoot=True, materials=dict(hidden=dict(kind='unlit')), nodes=[dict(path='', collider=dict(visible=False))])

@@ -52,7 +52,7 @@ class Trunk:
 
     def ridge(s, glade, points, thick, steps=6, sides=5, tint='#e8ecfa'):
         """A fold of bark along points of (angle, height)."""
-        path = spline([s.on(y, a, -thick * 0.5) for a, y in points], steps)
+        path = spline([s.on(y, a, thick * 0.45) for a, y in points], steps)
         swell = np.interp(np.linspace(0, 1, steps), (0, 0.25, 0.6, 1), (0.45, 1, 0.95, 0.4))
         glade.sweep(path, thick * swell, 'bark', sides, (0, 0, 1), angle=180, ld=0.6, tint=tint)
 

@@ -40,11 +40,11 @@ class Woods:
                 c = (body * (1 - lit) + hexc('#5f93ac') * lit) * (1 - far) + FOG * far
                 mist = float(sstep(y + 4.2, y + 0.2, V[-1][2])) * 0.85
                 tint.append(c * (1 - mist) + FOG * mist)
-                uv.append((j * 0.42, hem * 0.3))
+                uv.append((j * 0.66, hem * 0.45))
             top = hem + tall * 0.38 * (1 - t * 0.3)
             V.append((x + lean * (t + 0.2) ** 2 * 2, z, top))
             tint.append(hexc('#1b4458') * (1 - far) + FOG * far)
-            uv.append((lobes * 0.21, top * 0.3))
+            uv.append((lobes * 0.33, top * 0.45))
             s.add(V, [(j, j + 1, lobes + 1) for j in range(lobes)], tint, uv)
 
     def far_land(s, step=4):

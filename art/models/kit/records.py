@@ -21,3 +21,14 @@ def save(path, document):
 
 def compact(value):
     return json.dumps(value, separators=(',', ':'))
+
+
+def cells(views):
+    """A room appears once for every piece of it that has a view of its own; `sees` names all entries of what is seen."""
+    views = list(views)
+    entries = {}
+    for index, (room, _, _) in enumerate(views):
+        entries.setdefault(room.name, []).append(index)
+    names = list(dict.fromkeys(room.name for room, _, _ in views))
+    for room, box, seen in views:
+        yield dict(path=room.name, boxes=[box], sees=sorted(i for k in seen for i in entries[names[k]]))

@@ -9,7 +9,7 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { castGround } from '../../world/rays/ground.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
-import { at, BareMatch, castle, loadModel, loadTables } from '../../world/testing.ts';
+import { at, BareMatch, castle, forest, loadModel, loadTables } from '../../world/testing.ts';
 import { PrioritySelector } from '../../world/tree/PrioritySelector.ts';
 import { RockerIdleCondition } from '../conditions/RockerIdleCondition.ts';
 import { RockerInputCondition } from '../conditions/RockerInputCondition.ts';
@@ -28,13 +28,17 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   freshEngine();
-  match = new BareMatch(scene);
+  walkIn(scene);
+  return () => hider.sp.removeSelf();
+});
+
+function walkIn(map: Scene3D): void {
+  match = new BareMatch(map);
   const root = new PrioritySelector();
   root.addChild(new RoleMoveByRockerAction(new RockerInputCondition()));
   root.addChild(new PlayerIdleAction(new RockerIdleCondition()));
   hider = match.addPlayer(1001, { model: model.instantiate(), tree: () => root });
-  return () => hider.sp.removeSelf();
-});
+}
 
 /** Pushes the stick for one frame. With the camera at 0, 180 leads to −z and 90 to +x. */
 function push(from: Vector3, degrees: number, { strength = 1, ms = 16.66 } = {}): Vector3 {
@@ -96,10 +100,15 @@ it('stands still in the frame in which the stick is let go', () => {
   expect([hider.curAniName, hider.stateSystem.isMove]).toEqual(['stand', false]);
 });
 
-it('steered at random for half an hour, a hider stays on the floor, passes no wall and is never caught', () => {
+it.each([
+  ['castle', castle, at(0, 0, 5)],
+  ['forest', forest, at(-53.4, 15.05, 59.7)],
+])('steered through the %s at random for half an hour, a hider stays on the floor, passes no wall and is never caught', async (_name, map, start) => {
+  hider.sp.removeSelf();
+  walkIn(await map());
   const { transform } = hider.sp;
   const input = match.keyBoardInput;
-  const [last, now] = [at(0, 0, 5), new Vector3()];
+  const [last, now] = [start.clone(), new Vector3()];
   const faults = new Set<string>();
   const tell = (what: string) => faults.add(`${what} at ${transform.position.toArray().map(n => n.toFixed(1)).join(' ')}`);
   let turnAt = 0;

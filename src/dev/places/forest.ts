@@ -37,5 +37,7 @@ export const places = {
   'forest-graves': () => forest([-77, 15.05, 78.6], [-82, 15.05, 84]),
   'forest-camp': () => forest([-44.5, 15.05, 85], [-51, 15.05, 91]),
   'forest-hill': () => forest([-82.5, 18.5, 38], [-90, 18.5, 33]),
+  /** Every corner, for people; and a quick walk that only counts what is drawn. */
   'forest-round': () => forest([-50, 15.05, 60], [-80, 15.05, 62]).then(() => mapRound(3.5, 12)).then(costs => (marks['told'] = toldOf(costs))),
+  'forest-costs': () => forest([-50, 15.05, 60], [-80, 15.05, 62]).then(() => mapRound(5.5, 4)).then(costs => (marks['costs'] = JSON.stringify(costs))),
 };

@@ -8,7 +8,7 @@ import { faceDirection } from '../entity/facing.ts';
 import { CollisionGroup } from '../rays/CollisionGroup.ts';
 import { castGround } from '../rays/ground.ts';
 import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
-import { at, BareMatch, castle, loadTables } from '../testing.ts';
+import { at, BareMatch, castle, forest, loadTables } from '../testing.ts';
 import { NavMeshMgr } from './NavMeshMgr.ts';
 import { PathMsg } from './PathMsg.ts';
 import { PathWalker } from './PathWalker.ts';
@@ -113,13 +113,16 @@ describe('a towed hunter', () => {
   });
 });
 
-it('200 walks through the castle arrive, on the floor and through no wall', async () => {
-  const match = new BareMatch(await castle());
+it.each([
+  ['castle', castle, '5_NavMesh'],
+  ['forest', forest, '6_NavMesh'],
+])('200 walks through the %s arrive, on the floor and through no wall', async (_name, map, floorName) => {
+  const match = new BareMatch(await map());
   const hider = match.add();
   const { transform } = hider.sp;
   const walker = new PathWalker(hider, match.allEntities);
   const ways = NavMeshMgr.instance;
-  const somewhere = () => ways.patrol.getRandomNode('5_NavMesh', 0);
+  const somewhere = () => ways.patrol.getRandomNode(floorName, 0);
   const [last, now] = [new Vector3(), new Vector3()];
   const lost: string[] = [];
   transform.position = somewhere();
