@@ -1,69 +1,110 @@
 import { timer } from '../engine/time/timer.ts';
-import { AndroidMgr } from '../services/AndroidMgr.ts';
+import { timeOnce } from '../engine/time/waits.ts';
 import { UserData } from '../services/UserData.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
-import { EntityMgr } from '../world/entity/EntityMgr.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
-import { OverlapSystem } from '../world/entity/OverlapSystem.ts';
-import { VisionSystem } from '../world/entity/VisionSystem.ts';
-import { GamePhase } from '../world/state/GamePhase.ts';
+import type { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
+import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
+import type { MemoryState } from '../world/state/MemoryState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-import { BasePattern } from './BasePattern.ts';
-import { createRoleEntity } from './normal/playerRole.ts';
-import { makePlayerRecord } from './normal/roster.ts';
-import { initEntityBornPos, initHidePointEntity, initMachinesEntity, initPortalEntity } from './shared/mapObjects.ts';
+import { showParts, type HudPart } from '../world/state/showParts.ts';
+import { createAIHiders, createPlayerHider } from './figures/hiders.ts';
+import { hiderTree } from './figures/hiderTrees.ts';
+import { giveOwnSkills } from './figures/ownSkills.ts';
+import { createPuppet } from './figures/puppet.ts';
+import { createBosses, createMinions, createRobots, setPrey } from './figures/seekers.ts';
+import { MatchPattern, type GrailShot } from './MatchPattern.ts';
+import { makeResult, type MatchResult } from './MatchResult.ts';
+import { carryProps, settleProps } from './normal/carriedProps.ts';
+import { InteractionChecks } from './normal/InteractionChecks.ts';
+import { LockHintSystem } from './normal/LockHintSystem.ts';
+import { PlayerDeeds } from './normal/PlayerDeeds.ts';
+import { drawRoster } from './normal/roster.ts';
+import { showHunters } from './normal/showHunters.ts';
+import { tell, tellOf } from './shared/feed.ts';
+import { warmUpEffects } from './shared/warmUpEffects.ts';
 
 /** After so long the camera stands where the map wants it. */
 const CAMERA_START_MS = 700;
+const LATE_LINE_MS = 1000;
+const FULL = 1000;
+/** A crystal that has just been filled is looked at for so long. */
+const LAST_LOOK_MS = 600;
 
-/** The player hides. */
-export class NormalPattern extends BasePattern {
+/** What the player acts with. */
+const CONTROLS: readonly HudPart[] = ['showBtnBox', 'showRocker', 'showSneakBtn', 'showSkillBtn', 'showroleSelfSkillBtn', 'showPropBox', 'showBuffBox'];
+const BEFORE_THE_START: readonly HudPart[] = [
+  'showBossHeadIconWithAni', 'showBtnBox', 'showRocker', 'showPerceivePar', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showGuaBtn', 'showSneakBtn', 'showHeadContainer', 'showJewelBox',
+];
+const GONE_WITH_THE_ESCAPE: readonly HudPart[] = [
+  'showRocker', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showSkillBtn', 'showroleSelfSkillBtn', 'showExHideBtn', 'showHideBtn', 'showInstallBtn', 'showHeadContainer', 'showStrugleView', 'showBtnBox', 'showBossHeadIcon',
+];
+
+/** The player hides with three others, fills crystals, and flees through the gate. */
+export class NormalPattern extends MatchPattern {
   static readonly instance = new NormalPattern();
   override readonly type = PatternType.Normal;
   override readonly patternId = 1;
+  private checks!: InteractionChecks;
+  private deeds!: PlayerDeeds;
+  /** The player's hider is held, and he has been shown how to struggle. */
+  private mainRoleAbsorb = false;
+  /** The player filled the last crystal himself. */
+  private hasFilledLast = false;
 
   override initRoleMsg(): void {
-    const { gameMgr } = this;
-    gameMgr.resetRoleMsg();
-    gameMgr.roleData = makePlayerRecord();
-    gameMgr.playerDatas.push(gameMgr.roleData);
+    drawRoster(this.gameMgr, this.patternCfg!);
   }
+
+  // ---- The start
 
   override startGame(): void {
     const { gameMgr } = this;
-    const user = UserData.instance;
-    AndroidMgr.setBannerVisible(true);
-    user.CrystalNum = 0;
-    user.CrystalAdd = 0;
-    user.gameTimes++;
-    user.curTryRoleSkin = -1;
+    const { gameViewMgr: hud, mapMgr } = gameMgr;
+    this.mainRoleAbsorb = this.hasFilledLast = false;
+    this.resetForMatch();
     this.initGameInfo();
     this.startLoops();
-    gameMgr.gameViewMgr.showRocker(true);
+    showParts(hud, true, ['showRocker', 'showJewelBox']);
+    this.watchCrystals();
     timer.once(CAMERA_START_MS, this, this.setStartCamera);
-    gameMgr.mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp);
+    const boss = gameMgr.bossDatas[0]!;
+    hud.setBossHeadIcon(boss.GammingIconUrl);
+    hud.setBossbossname(boss.getName());
+    showParts(hud, true, ['showBtnBox', 'showMsgBox']);
+    this.deeds.bindSkills();
+    mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp);
     this.addCameraControl();
     this.addRockerControl();
-    if (!GameConst.IS_CHEAP_PHONE) gameMgr.mapMgr.curMap.prePlayEffect();
+    this.startCheckObj();
+    if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
   }
 
   override initGameInfo(): void {
     const { gameMgr } = this;
-    gameMgr.mapMgr.curMap.bossIsShow = false;
-    gameMgr.overlapSys = GameSystemMgr.instance.addSystem(new OverlapSystem());
-    gameMgr.visionSys = GameSystemMgr.instance.addSystem(new VisionSystem());
-    initHidePointEntity(gameMgr);
-    initMachinesEntity(gameMgr);
-    initPortalEntity(gameMgr);
-    initEntityBornPos(gameMgr);
-    const player = createRoleEntity(gameMgr);
-    gameMgr.overlapSys.setEntity(EntityMgr.instance.entities);
-    gameMgr.overlapSys.mainRoleIndex = player._globalIndex;
-  }
-
-  override onGameEnd(): void {
-    this.gameMgr.curPhase.value = GamePhase.end;
-    this.stopLoops();
+    const { curMap } = gameMgr.mapMgr;
+    showParts(gameMgr.gameViewMgr, false, BEFORE_THE_START);
+    curMap.bossIsShow = false;
+    this.initPlace();
+    createPlayerHider(gameMgr, PatternType.Normal);
+    createAIHiders(gameMgr, PatternType.Normal, hiderTree);
+    createBosses(gameMgr);
+    createMinions(gameMgr);
+    createRobots(gameMgr);
+    setPrey(gameMgr);
+    this.checks = new InteractionChecks(this, gameMgr, () => void this.escape());
+    this.deeds = new PlayerDeeds(gameMgr, this.checks, () => this.onLeaveHiding());
+    void curMap.playHiderStart(this);
+    this.introduceFigures();
+    GameSystemMgr.instance.addSystem(new LockHintSystem(gameMgr));
+    carryProps(gameMgr);
+    for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
   }
 
   private setStartCamera(): void {
@@ -71,4 +112,267 @@ export class NormalPattern extends BasePattern {
     const [yaw = 180, pitch = 20] = curMap.sceneCfg.roleInitCameraRtParam;
     cameraScript.setCameraPos(yaw, pitch);
   }
+
+  override startCheckObj(): void {
+    this.checks.start();
+    this.deeds.bind();
+  }
+
+  override stopCheckObj(): void {
+    this.checks.stop(this.isEscapeToPortalState);
+  }
+
+  /** The crystals are full; the way out can be opened. */
+  get isEscapeToPortalState(): boolean {
+    return this.gameMgr.mapMgr.curMap.endAniSp?.active ?? false;
+  }
+
+  // ---- Crystal and grail
+
+  protected override regEvent(): void {
+    this.listen(EventName.CONTROL_MACHINE, this.onControlMachine);
+    this.listen(EventName.TIME_OFF_BYHIDE, () => this.leaveHiding());
+    this.listen(EventName.AddRockControl, this.addRockerControl);
+    this.listen(EventName.RoleExHideSuc, this.onRoleExHideSuc);
+    this.listen(EventName.HideSuc, () => timer.frameLoop(1, this, this.showHunters));
+    this.listen(EventName.RoleFallDown, this.onRoleFallDown);
+    this.listen(EventName.RoleTreat, this.onRoleTreat);
+    this.listen(EventName.RoleDead, this.onRoleDead);
+    this.listen(EventName.RoleBecomePuppet, this.onRoleBecomePuppet);
+    this.listen(EventName.MainRoleBeAbsorb, this.onMainRoleBeAbsorb);
+    this.listen(EventName.CHECK_PLAYER_CAMP_STATE, this.checkPlayerCampState);
+    this.listen(EventName.GAME_END, this.onGameEnd);
+  }
+
+  private onControlMachine(who: BaseRoleEntity, record: MemoryState<BaseMachineEntity>): void {
+    if (!who.isMainRole) return;
+    const { gameViewMgr: hud, mapMgr } = this.gameMgr;
+    mapMgr.cameraScript.markCamPos();
+    showParts(hud, false, ['showRocker', 'showSneakBtn', 'showSkillBtn', 'showroleSelfSkillBtn']);
+    hud.setControlMachineFinishEvent(() => this.onCrystalLeft(who, record), who, record);
+    hud.showControlMachineView(true);
+  }
+
+  private onCrystalLeft(who: BaseRoleEntity, record: MemoryState<BaseMachineEntity>): void {
+    const { gameViewMgr: hud } = this.gameMgr;
+    this.startCheckObj();
+    showParts(hud, true, ['showRocker', 'showSneakBtn']);
+    this.addRockerControl();
+    record.removeControls(who._index);
+    record.removeLockArr(who._index);
+    hud.showGamePuzzle(false);
+    who.bttree.database.setData('TargetMahine', null);
+    who.bttree.reset();
+    const isFull = record.entity.waterPro >= FULL;
+    record.entity.state = isFull ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
+    if (isFull) SoundMgr.instance.playSoundByName('gemInstallSound');
+    this.hasFilledLast = isFull;
+    timer.once(isFull ? LAST_LOOK_MS : 0, this, () => (who.stateSystem.isControlMachine = false));
+  }
+
+  protected override isGrailShotHeld(): boolean {
+    return this.gameMgr.roleEntity!.stateSystem.isControlMachine;
+  }
+
+  protected override grailShot(): GrailShot {
+    return this.hasFilledLast
+      ? { sound: 'portalOpen', tip: '圣杯已经满了，触摸圣杯打开时空禁锢！', tipMs: 3000, loop: 'portalKeep' }
+      : { sound: 'transferPotal_open', tip: '圣杯已经满了，触摸圣杯开启大门！', tipMs: 3000, loop: 'transferGateOpen' };
+  }
+
+  protected override hideControls(): void {
+    showParts(this.gameMgr.gameViewMgr, false, [...CONTROLS, 'showStrugleView']);
+  }
+
+  protected override giveControlsBack(): void {
+    const { gameViewMgr: hud, roleEntity } = this.gameMgr;
+    const { isDead, isAbsorb, isFall } = roleEntity!.stateSystem;
+    if (isDead || isAbsorb) return;
+    this.checks.startPortal();
+    showParts(hud, true, ['showRocker', 'showSneakBtn']);
+    this.addRockerControl();
+    if (isFall) return;
+    showParts(hud, true, CONTROLS);
+    this.startCheckObj();
+  }
+
+  protected override wakeHider(hider: BaseRoleEntity): void {
+    if (!hider.isMainRole) return super.wakeHider(hider);
+    const { mapMgr, gameViewMgr: hud } = this.gameMgr;
+    const { stateSystem, bttree, sp } = hider;
+    const point = stateSystem.isHide ? bttree.database.getDataByName('TargetHidePoint') : null;
+    if (point) mapMgr.lookOutOf(point.camera);
+    else this.addCameraControl();
+    sp.active = !point && !stateSystem.isDead;
+    hider.setPause(false);
+    hider.resetAni();
+    if (stateSystem.isAbsorb) hud.showStrugleView(true);
+  }
+
+  // ---- Hiding
+
+  private leaveHiding(): void {
+    const { stateSystem, bttree } = this.gameMgr.roleEntity!;
+    const point = bttree.database.getDataByName('TargetHidePoint');
+    if (stateSystem.isHide && point) bttree.database.setData('ExTargetHidePoint', point);
+    this.onLeaveHiding();
+  }
+
+  private onLeaveHiding(): void {
+    const { gameViewMgr: hud, monsterCampEntities } = this.gameMgr;
+    hud.showPropBtnAllMask(false);
+    hud.showExHideBtn(false);
+    showParts(hud, true, ['showPropBox', 'showroleSelfSkillBtn']);
+    for (const monster of monsterCampEntities) monster.changeMat('DefaultMat');
+    timer.clear(this, this.showHunters);
+  }
+
+  private showHunters(): void {
+    showHunters(this.gameMgr);
+  }
+
+  private onRoleExHideSuc(): void {
+    showParts(this.gameMgr.gameViewMgr, true, ['showRocker', 'showSneakBtn', 'showSkillBtn', 'showroleSelfSkillBtn']);
+    this.addRockerControl();
+  }
+
+  // ---- Falls, rescues, conversions
+
+  private onRoleFallDown(hider: BaseRoleEntity): void {
+    const { gameMgr } = this;
+    const name = hider.roleData.getName();
+    EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
+    if (!hider.isMainRole) {
+      tellOf(gameMgr, name, '已经被击倒');
+      timer.once(LATE_LINE_MS, this, () => tellOf(gameMgr, name, '需要你的帮助'), [], false);
+      return;
+    }
+    tell(gameMgr, { desc: '已经被击倒 ', isself: true, headType: 2 });
+    timer.once(LATE_LINE_MS, this, () => tell(gameMgr, { desc: '不要放弃，伙伴正在赶来的路上。', headType: 2 }), [], false);
+    SoundMgr.instance.playSoundByName(gasp(hider), 1);
+    showParts(gameMgr.gameViewMgr, false, ['showPropBoxWithAni', 'showBuffBoxWithAni', 'showSkillBtn', 'showroleSelfSkillBtn']);
+    gameMgr.gameViewMgr.updatePropBox(hider.propSystem.suitPropEntities);
+    this.stopCheckObj();
+  }
+
+  private onRoleTreat(hider: BaseRoleEntity): void {
+    hider.bttree.reset();
+    Object.assign(hider.stateSystem, { isDead: false, isFall: false, isAbsorb: false });
+    hider.stateSystem.removeAbsorbEff();
+    hider.bttree.database.setData('AbsorbOrder', null);
+    EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
+    if (!hider.isMainRole) return;
+    const { gameViewMgr: hud } = this.gameMgr;
+    this.mainRoleAbsorb = false;
+    SoundMgr.instance.stopSoundByName(gasp(hider));
+    hud.showStrugleView(false);
+    UserData.instance.dailyStruggleOut++;
+    this.startCheckObj();
+    showParts(hud, true, ['showRocker', 'showSneakBtn', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showSkillBtn', 'showroleSelfSkillBtn']);
+    this.addRockerControl();
+  }
+
+  /** The player may watch on, or leave. */
+  private onRoleDead(hider: BaseRoleEntity): void {
+    if (!hider.isMainRole) return;
+    const { gameViewMgr: hud } = this.gameMgr;
+    showParts(hud, false, ['showRocker', 'showSneakBtn', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showSkillBtn', 'showroleSelfSkillBtn', 'showStrugleView']);
+    this.removeRockerControl();
+    hud.showGameFailView(true);
+    hud.setGameFailBtnClick(() => void this.giveUp(), this);
+  }
+
+  private async giveUp(): Promise<void> {
+    this.gameMgr.gameViewMgr.showGameFailView(false);
+    await this.fade(true, 1500, 1000);
+    this.onGameEnd(false);
+    void UIMgr.playDarkPageAni(false, 200, 100);
+  }
+
+  private onRoleBecomePuppet(hider: BaseRoleEntity): void {
+    if (hider.isMainRole) this.mainRoleAbsorb = false;
+    else tellOf(this.gameMgr, hider.roleData.getName(), '已经死亡');
+    createPuppet(this.gameMgr, hider);
+  }
+
+  private onMainRoleBeAbsorb(): void {
+    if (this.mainRoleAbsorb) return;
+    this.mainRoleAbsorb = true;
+    const { gameViewMgr: hud } = this.gameMgr;
+    if (this.canShowStruggleView()) hud.showStrugleView(true);
+    hud.setStrugleClickEvent(() => {}, this);
+  }
+
+  /** Struggling makes sense while somebody may still come. */
+  private canShowStruggleView(): boolean {
+    return this.isEscapeToPortalState || this.gameMgr.roleAIEntities.some(({ stateSystem: s }) => !s.isClear && !s.isDead && !s.isAbsorb && !s.isFall);
+  }
+
+  // ---- The end
+
+  private checkPlayerCampState(): void {
+    const { hiderEntities, mapMgr } = this.gameMgr;
+    const states = hiderEntities.map(({ stateSystem }) => stateSystem);
+    const alive = states.filter(state => !state.isDead).length;
+    if (states.some(state => !state.isDead && !state.isFall && !state.isClear)) return this.makeEasy(alive, '圣水赐福，加快收集魔法水晶');
+    // Through the open gate one can still crawl.
+    if (!mapMgr.curMap.doorOpen || states.every(state => state.isDead || state.isClear)) void this.lose();
+  }
+
+  private async lose(): Promise<void> {
+    UIMgr.showTips('躲藏者失败');
+    EventMgr.instance.event(EventName.MOVESOUND_END);
+    await this.fade(true, 1500, 4000);
+    this.gameMgr.gameViewMgr.showStrugleView(false);
+    this.onGameEnd(false);
+    void UIMgr.playDarkPageAni(false, 200, 100);
+  }
+
+  /** The player is out. */
+  private async escape(): Promise<void> {
+    const { gameMgr } = this;
+    const { gameViewMgr: hud, mapMgr } = gameMgr;
+    const player = gameMgr.roleEntity!;
+    this.checks.end();
+    hud.showRedScreenEffect(false);
+    UIMgr.closeUIWithoutAny(UIConfig.GameView);
+    this.removeCameraControl();
+    this.removeRockerControl();
+    showParts(hud, false, GONE_WITH_THE_ESCAPE);
+    for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities]) entity.attrSystem.removeAllBuff();
+    for (const name of [EventName.MainRoleBeAbsorb, EventName.RoleFallDown, EventName.RoleDead]) EventMgr.instance.offAll(name);
+    this.stopLoops();
+    player.stateSystem.isClear = true;
+    player.checkOb = false;
+    EventMgr.instance.event(EventName.UpdateHeadIcon, player);
+    void mapMgr.showEffectForTime('ef_role_door_flee', player.sp.transform.position, 1500);
+    SoundMgr.instance.stopSoundByName('portalKeep');
+    SoundMgr.instance.playSoundByName('leaveTheCastle');
+    timer.once(100, this, () => (player.sp.active = false));
+    const door = mapMgr.curMap.scene3d.root.getChildByName('dooref');
+    if (door) door.active = false;
+    await timeOnce(2000, this);
+    this.onGameEnd(true);
+  }
+
+  protected override settleProps(isWin: boolean): void {
+    settleProps(this.gameMgr, isWin);
+  }
+
+  protected override makeResult(isWin: boolean): MatchResult {
+    const player = this.gameMgr.roleEntity!;
+    if (isWin) player.stateSystem.isClear = true;
+    SoundMgr.instance.stopSoundByName(gasp(player));
+    return makeResult(this.gameMgr, isWin, false);
+  }
+
+  override onBackIndexView(): void {
+    this.checks?.end();
+    super.onBackIndexView();
+  }
+}
+
+function gasp(hider: BaseRoleEntity): string {
+  const { cfg } = hider.roleData;
+  return 'gaspInHidingVoice' in cfg ? cfg.gaspInHidingVoice : '';
 }

@@ -1,11 +1,17 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import type { SkinRoleRow } from '../../services/config/rows/characters.ts';
+import type { SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import type { ModeRow } from '../../services/config/rows/match.ts';
 import { UserData } from '../../services/UserData.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { RandomNum, shuffle } from '../../shell/numbers/chance.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
+import type { MatchState } from '../../world/state/MatchState.ts';
 import { PlayerData } from '../../world/state/PlayerData.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
 
 const FIRST_SKIN = 100102;
+/** Its first effect names the robot that it calls. */
+const ROBOT_CALL = 700101;
 
 /** The skin that the player comes in. One that the tables don't know is replaced for good. */
 function playerSkin(): SkinRoleRow {
@@ -39,6 +45,22 @@ export function fillHider(data: PlayerData, skin: SkinRoleRow): void {
   });
 }
 
+/** Makes a record tell of a boss in this skin. */
+export function fillBoss(data: PlayerData, skin: SkinMonsterRow): void {
+  const config = ConfigMgr.instance;
+  Object.assign(data, {
+    cfg: config.getMonsterCfgById(skin.monsterID)!,
+    skinCfg: skin,
+    skinId: skin.id,
+    iconId: skin.id,
+    type: RoleType.Boss,
+    modelUrl: config.getSkinMonsterModelUrl(skin.id),
+    GammingIconUrl: config.getSkinMonsterGammingIconUrl(skin.id),
+    CountIconUrl: config.getCountIconUrl(skin.id),
+    verticalDrawingUrl: config.getverticalDrawingInUrl(skin.id),
+  });
+}
+
 export function makePlayerRecord(): PlayerData {
   const data = PlayerData.create();
   fillHider(data, playerSkin());
@@ -46,4 +68,71 @@ export function makePlayerRecord(): PlayerData {
   data.index = 0;
   data.isMe = true;
   return data;
+}
+
+/** AI hiders of different roles, none of them in the player's own skin. */
+export function addAIHiders(match: MatchState, count: number, names: string[]): void {
+  const config = ConfigMgr.instance;
+  const taken = match.playerDatas.find(data => data.isMe)?.skinId;
+  let skins = shuffle(config.getAiManagementCfgById(1)!.skinRoleID.filter(id => id !== taken));
+  for (let i = 0; i < count && skins.length > 0; i++) {
+    const skin = config.getSkinRoleCfgById(skins[0]!)!;
+    const role = config.getRoleCfgById(skin.roleID)!;
+    skins = skins.filter(id => id !== skin.id && !role.skinID.includes(id));
+    const data = PlayerData.create();
+    fillHider(data, skin);
+    const { normalTexture, zombieTexture } = skin;
+    Object.assign(data, { type: RoleType.Player, index: match.playerDatas.length, fakeName: names.shift() ?? null, normalTexture, zombieTexture });
+    match.playerDatas.push(data);
+  }
+}
+
+function addBosses(match: MatchState, count: number, names: string[]): void {
+  const config = ConfigMgr.instance;
+  const skins = GameConst.SelectBoss && GameConst.SelectBossId !== -1 ? [GameConst.SelectBossId] : config.getAiManagementCfgById(1)!.skinBossID;
+  for (let index = 0; index < count; index++) {
+    const data = PlayerData.create();
+    fillBoss(data, config.getSkinMonsterCfgById(skins[RandomNum(0, skins.length - 1)]!)!);
+    Object.assign(data, { index, fakeName: names.shift() ?? null });
+    match.bossDatas.push(data);
+  }
+}
+
+/** The minion that a boss in this skin may call. */
+export function addMinion(match: MatchState, bossSkin: SkinMonsterRow): void {
+  const config = ConfigMgr.instance;
+  const id = bossSkin.monsterSummon;
+  const cfg = config.getMonsterCfgById(id)!;
+  const skinCfg = config.getSkinMonsterCfgById(cfg.skinID[0]!)!;
+  const index = match.monsterDatas.length;
+  match.monsterDatas.push(Object.assign(PlayerData.create(), { index, cfg, skinCfg, iconId: id, skinId: id, type: RoleType.Monster, modelUrl: config.getMonsterSummonModelUrl(id) }));
+}
+
+/** The robot that a hider may call. */
+export function addRobot(match: MatchState): void {
+  const config = ConfigMgr.instance;
+  const call = config.getSkillById(ROBOT_CALL)!;
+  const id = Number(config.getEffectCfgById(call.effectID[0]!)!.effectValue1);
+  const cfg = config.getRoleCfgById(id)!;
+  const skinCfg = config.getSkinRoleCfgById(cfg.skinID[0]!)!;
+  const { healthPoint: HP } = cfg;
+  match.callRoBotDatas.push(
+    Object.assign(PlayerData.create(), { index: match.playerDatas.length, cfg, skinCfg, iconId: id, skinId: id, type: RoleType.robot, modelUrl: config.getRobotModelUrl(id), HP, MaxHP: HP }),
+  );
+}
+
+/** Draws who takes part: the player, three who hide with him, a boss with its minion, and a robot. */
+export function drawRoster(match: MatchState, mode: ModeRow): void {
+  match.resetRoleMsg();
+  match.aiNum = mode.aiRoleNum;
+  match.bossNum = mode.aiBossNum;
+  match.monsterNum = mode.aiCrittersNum;
+  const names = ConfigMgr.instance.getRandomNicknameArr(match.aiNum + match.bossNum + 1);
+  if (GameConst.DebugLog) console.log(names);
+  match.roleData = makePlayerRecord();
+  match.playerDatas.push(match.roleData);
+  addAIHiders(match, match.aiNum, names);
+  addBosses(match, match.bossNum, names);
+  addMinion(match, match.bossDatas[0]!.skinCfg as SkinMonsterRow);
+  addRobot(match);
 }

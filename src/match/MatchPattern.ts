@@ -1,0 +1,266 @@
+import type { SoundChannel } from '../engine/sound/SoundChannel.ts';
+import { sounds } from '../engine/sound/sounds.ts';
+import { timer } from '../engine/time/timer.ts';
+import { frameOnce, timeOnce } from '../engine/time/waits.ts';
+import { AndroidMgr } from '../services/AndroidMgr.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { UserData } from '../services/UserData.ts';
+import { EventMgr, type EventKey, type Listener } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import { GameConst } from '../shell/GameConst.ts';
+import { RandomNum } from '../shell/numbers/chance.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { endSkillManagers, startSkillManagers } from '../skill/skillManagers.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { RoleAni } from '../world/entity/clips.ts';
+import { EntityMgr } from '../world/entity/EntityMgr.ts';
+import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
+import { OverlapSystem } from '../world/entity/OverlapSystem.ts';
+import { VisionSystem } from '../world/entity/VisionSystem.ts';
+import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
+import { GamePhase } from '../world/state/GamePhase.ts';
+import { BasePattern } from './BasePattern.ts';
+import type { MatchResult } from './MatchResult.ts';
+import { countFullCrystals, raiseWater } from './shared/grail.ts';
+import { initEntityBornPos, initHidePointEntity, initMachinesEntity, initPortalEntity } from './shared/mapObjects.ts';
+
+/** Checked at most once a frame. */
+const WATCH_MS = 10;
+const SHOT_MS = 3000;
+const EASY_FROM = 2;
+const EASY_TIP_MS = 6000;
+
+/** What one sees and hears while the full grail is shown. */
+export interface GrailShot {
+  sound: string;
+  tip: string;
+  tipMs: number;
+  loop: string;
+}
+
+/** The matches proper, whichever side the player is on: four crystals, a grail, a gate, and an end that comes once. */
+export abstract class MatchPattern extends BasePattern {
+  /** Full crystals as the grail's water shows them. */
+  isplay = 0;
+  private transferGateChannel: SoundChannel | undefined;
+
+  override enter(): void {
+    super.enter();
+    this.regEvent();
+  }
+
+  override exit(): void {
+    EventMgr.instance.offAllCaller(this);
+  }
+
+  protected abstract regEvent(): void;
+
+  protected listen<K extends EventKey>(name: K, handler: Listener<K>): void {
+    EventMgr.instance.on(name, this, handler);
+  }
+
+  // ---- The start
+
+  /** Counters, skills and the trial skin, which lasts one match. */
+  protected resetForMatch(): void {
+    const user = UserData.instance;
+    AndroidMgr.setBannerVisible(true);
+    user.CrystalNum = 0;
+    user.CrystalAdd = 0;
+    this.gameMgr.gameViewMgr.setCrystalPro(0, 0);
+    this.isplay = 0;
+    this.bossIsEnter = false;
+    user.gameTimes++;
+    startSkillManagers(this.gameMgr);
+    user.curTryRoleSkin = -1;
+  }
+
+  /** What the match as a whole watches, and the things on the map. */
+  protected initPlace(): void {
+    const { gameMgr } = this;
+    GameSystemMgr.instance.clearAllSystem();
+    gameMgr.overlapSys = GameSystemMgr.instance.addSystem(new OverlapSystem());
+    gameMgr.visionSys = GameSystemMgr.instance.addSystem(new VisionSystem());
+    initHidePointEntity(gameMgr);
+    initMachinesEntity(gameMgr);
+    initPortalEntity(gameMgr);
+    initEntityBornPos(gameMgr);
+  }
+
+  /** Once everybody has been built. */
+  protected introduceFigures(): void {
+    const { gameMgr } = this;
+    gameMgr.overlapSys!.setEntity(EntityMgr.instance.entities);
+    gameMgr.overlapSys!.mainRoleIndex = gameMgr.roleEntity!._globalIndex;
+    gameMgr.gameViewMgr.initHeadIcons(gameMgr.playerCampEntities);
+    gameMgr.gameViewMgr.setPropGridNum(3);
+    for (const { memorySystem } of gameMgr.monsterCampEntities) memorySystem?.initAbsorbRoleMState(gameMgr.absortRoleMStates);
+  }
+
+  protected watchCrystals(): void {
+    timer.loop(WATCH_MS, this, this.check);
+  }
+
+  // ---- Crystals, grail and gate
+
+  /** The water rises with each full crystal. With the last one the gate's seal can be broken. */
+  private check(): void {
+    const { machineMStates, mapMgr } = this.gameMgr;
+    const full = countFullCrystals(this.gameMgr);
+    if (full !== this.isplay) {
+      this.isplay = full;
+      raiseWater(this, mapMgr.curMap, full);
+    }
+    const isAllFull = GameConst.debug_oneJewelToOpenDoor || machineMStates.every(({ entity }) => entity.state === MachineTriggerState.triggered);
+    if (!isAllFull || this.isGrailShotHeld()) return;
+    timer.clear(this, this.check);
+    this.showGrail().catch(error => console.error('结束动画错误', error));
+  }
+
+  /** The player may still be looking at the crystal that he has just filled. */
+  protected isGrailShotHeld(): boolean {
+    return false;
+  }
+
+  protected abstract grailShot(): GrailShot;
+
+  private async showGrail(): Promise<void> {
+    const { curMap } = this.gameMgr.mapMgr;
+    const shot = this.grailShot();
+    for (const node of [curMap.glow, curMap.endAniSp]) if (node) node.active = true;
+    await this.fade(true, 300, 50);
+    this.changeToDoorCamera();
+    SoundMgr.instance.playSoundByName(shot.sound);
+    await this.fade(false, 400, 50);
+    this.gameMgr.gameViewMgr.setTipsLimitTime(true, shot.tip, shot.tipMs);
+    this.transferGateChannel = SoundMgr.instance.playSoundByName(shot.loop, 0, 0);
+    await timeOnce(SHOT_MS, this);
+    this.changeToMainCamera();
+  }
+
+  /** Black, or out of it. The wait is the match's own: nothing else can leave it hanging. */
+  protected fade(isIn: boolean, ms: number, delayMs: number): Promise<void> {
+    void UIMgr.playDarkPageAni(isIn, ms, delayMs);
+    return timeOnce(ms + delayMs, this);
+  }
+
+  /** Everybody waits while the grail is shown. */
+  changeToDoorCamera(): void {
+    const { gameMgr } = this;
+    const { curMap } = gameMgr.mapMgr;
+    this.stopCheckObj();
+    this.hideControls();
+    this.removeRockerControl();
+    this.removeCameraControl();
+    for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities]) {
+      entity.setPause(true);
+      entity.sp.active = false;
+    }
+    curMap.changeToCamera(curMap.endAniCamera);
+  }
+
+  changeToMainCamera(): void {
+    const { gameMgr } = this;
+    for (const hider of gameMgr.playerCampEntities) this.wakeHider(hider);
+    if (!GameConst.debug_noBoss) for (const monster of gameMgr.monsterCampEntities) if (monster.checkOb) wake(monster);
+    this.giveControlsBack();
+    gameMgr.mapMgr.toMainCamera();
+  }
+
+  protected abstract hideControls(): void;
+  protected abstract giveControlsBack(): void;
+
+  /** After a shot an AI hider may feel brave enough to run for the gate. */
+  protected wakeHider(hider: BaseRoleEntity): void {
+    const { stateSystem, attrSystem } = hider;
+    if (!stateSystem.isDead && !stateSystem.isClear) {
+      hider.sp.active = !stateSystem.isHide;
+      if (!GameConst.debug_noAI && (!GameConst.debug_oneAI || hider._index === 1)) {
+        hider.setPause(false);
+        const [least = 1, most = 100] = ConfigMgr.instance.getDeedDecisionCfg()?.specificRollSection.value ?? [];
+        if (RandomNum(least, most) <= attrSystem.braveIndex) stateSystem.isBraveExit = true;
+      }
+    }
+    showHowItIs(hider);
+  }
+
+  // ---- The end
+
+  /** Few are left: crystals are kinder from now on. */
+  protected makeEasy(alive: number, tip: string): void {
+    const { curMap } = this.gameMgr.mapMgr;
+    if (alive > EASY_FROM || curMap.isEasyMode) return;
+    curMap.isEasyMode = true;
+    UIMgr.showTips(tip, EASY_TIP_MS);
+  }
+
+  /** Whatever ends the match comes here; only the first counts. */
+  override onGameEnd(isWin: boolean): void {
+    const { gameMgr } = this;
+    if (gameMgr.curPhase.value === GamePhase.end) return;
+    gameMgr.curPhase.value = GamePhase.end;
+    AndroidMgr.setBannerVisible(false);
+    EventMgr.instance.event(EventName.removeThis);
+    endSkillManagers();
+    const robot = gameMgr.CallRobotCampEntities[0];
+    for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities, ...(robot ? [robot] : [])]) {
+      entity.attrSystem.removeAllBuff();
+      entity.bttree.reset();
+      entity.setPause(true);
+    }
+    // Whoever ended it is still in the middle of his step.
+    void frameOnce(1, this).then(() => this.close(isWin));
+  }
+
+  private close(isWin: boolean): void {
+    const { gameMgr } = this;
+    UIMgr.closeUIWithoutAny(UIConfig.GameView);
+    this.stopLoops();
+    timer.clearAll(this);
+    this.removeCameraControl();
+    this.removeRockerControl();
+    this.silence();
+    gameMgr.gameViewMgr.hideAll();
+    this.settleProps(isWin);
+    const result = this.makeResult(isWin);
+    EventMgr.instance.event(EventName.MOVESOUND_END);
+    SoundMgr.instance.stopBGM();
+    UserData.instance.PlayGameTimes++;
+    this.showStory(isWin, result);
+  }
+
+  /** What was carried into the match and not used. */
+  protected settleProps(_isWin: boolean): void {}
+  protected abstract makeResult(isWin: boolean): MatchResult;
+
+  protected showStory(isWin: boolean, result: MatchResult, isBossPattern?: true): void {
+    UIMgr.openUI(UIConfig.CGView, { win: isWin, isBossPattern, closeCb: () => UIMgr.openUI(UIConfig.FinishView, result) });
+  }
+
+  override onBackIndexView(): void {
+    this.silence();
+    this.exit();
+    super.onBackIndexView();
+  }
+
+  private silence(): void {
+    this.transferGateChannel?.stop();
+    this.transferGateChannel = undefined;
+    sounds.stopAllSound();
+  }
+}
+
+function wake(entity: BaseRoleEntity): void {
+  entity.sp.active = true;
+  entity.resetAni();
+  entity.setPause(false);
+}
+
+/** Clips that stood still go on as they should. */
+function showHowItIs(hider: BaseRoleEntity): void {
+  hider.resetAni();
+  if (hider.stateSystem.isAbsorb) void hider.playAni(RoleAni.absorb, true);
+  else if (hider.stateSystem.isFall) void hider.playAni(RoleAni.fall, true);
+}

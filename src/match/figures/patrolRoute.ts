@@ -1,0 +1,21 @@
+import { Quaternion } from '../../engine/math/Quaternion.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { PatrolKey, PatrolRoute } from '../../services/config/rows/maps.ts';
+import { RandomNum, randomInArray } from '../../shell/numbers/chance.ts';
+
+export interface Post {
+  route: PatrolRoute;
+  position: Vector3;
+  rotation: Quaternion;
+}
+
+/** A route to patrol, and where on the map its walker enters. The first key is kept for a first boss. */
+export function drawPost(keys: readonly PatrolKey[] = [], isFirst: boolean): Post {
+  const key = isFirst ? keys[0]! : (keys[RandomNum(Math.min(1, keys.length - 1), keys.length - 1)] ?? keys[0]!);
+  const route = ConfigMgr.instance.getSceneInfoCfgByKey(key) as PatrolRoute;
+  const { position, rotation } = randomInArray(route.BornPoint)!;
+  const [x = 0, y = 0, z = 0] = position;
+  const [qx = 0, qy = 0, qz = 0, qw = 1] = rotation;
+  return { route, position: new Vector3(x, y, z), rotation: new Quaternion(qx, qy, qz, qw) };
+}

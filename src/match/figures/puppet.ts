@@ -1,0 +1,77 @@
+import { ContinueSoundSystem } from '../../render/sounds/ContinueSoundSystem.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { MonsterRow, RoleRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { MonsterAni } from '../../world/entity/clips.ts';
+import type { MatchState } from '../../world/state/MatchState.ts';
+import { PlayerData } from '../../world/state/PlayerData.ts';
+import { RoleType } from '../../world/state/RoleType.ts';
+import { drawPost } from './patrolRoute.ts';
+import { createSeeker } from './seekers.ts';
+import { puppetTree } from './seekerTrees.ts';
+
+const RISE_MS = 13_000;
+const STEP_EVERY_MS = 4000;
+const STEPS_AFTER_MS = 10_000;
+
+/** A converted hider rises as a servant of the hunters: with its own body, and somebody else's mind. */
+export function createPuppet(match: MatchState, hider: BaseRoleEntity): BaseRoleEntity {
+  const data = puppetRecord(match, hider);
+  match.monsterDatas.push(data);
+  const { route } = drawPost(ConfigMgr.instance.getScenePatrolPointSmallKey(match.mapId), false);
+  const puppet = createSeeker(match, {
+    data,
+    pattern: hider.inPattern,
+    position: hider.sp.transform.position.clone(),
+    tree: puppetTree,
+    slots: { PatrolPathCfg: route },
+  });
+  puppet.hatredSystem!.setTagets(GameConst.noplayer ? match.roleAIEntities : match.playerCampEntities);
+  if (hider.isMainRole) match.mapMgr.cameraScript.setTarget(puppet.sp);
+  hangEffect(match, puppet);
+  makeSteps(match, puppet);
+  SoundMgr.instance.playSoundByName('zombieComing');
+  void puppet.playAniByName((data.cfg as MonsterRow).act_rise, true, RISE_MS, 0, true, true)?.then(() => {
+    void puppet.playAni(MonsterAni.stand, true);
+    puppet.setPause(false);
+  });
+  return puppet;
+}
+
+function puppetRecord(match: MatchState, hider: BaseRoleEntity): PlayerData {
+  const config = ConfigMgr.instance;
+  const { roleData } = hider;
+  const { puppetID } = roleData.cfg as RoleRow;
+  const cfg = config.getMonsterCfgById(puppetID)!;
+  // Of the table's row it gets a copy, for the row serves every puppet.
+  const skinCfg = { ...config.getSkinMonsterCfgById(cfg.skinID[0]!)!, model: (roleData.skinCfg as SkinRoleRow).model };
+  return Object.assign(PlayerData.create(), {
+    index: match.monsterDatas.length,
+    cfg,
+    skinCfg,
+    skinId: skinCfg.id,
+    iconId: puppetID,
+    type: RoleType.Puppet,
+    modelUrl: config.getSkinRoleModelUrl(roleData.skinId),
+    normalTexture: roleData.normalTexture,
+    zombieTexture: roleData.zombieTexture,
+  });
+}
+
+function hangEffect(match: MatchState, puppet: BaseRoleEntity): void {
+  const slot = Utils3D.getChildByName(puppet.sp, 'Slot_puppet_ef');
+  const effect = match.mapMgr.showEffect('ef_3d_puppet_ef', Utils3D.ZeroV3);
+  if (slot) slot.addChild(effect);
+  effect.transform.localPosition = Utils3D.ZeroV3;
+}
+
+/** Its steps are heard from afar, in a slow row of their own. */
+function makeSteps(match: MatchState, puppet: BaseRoleEntity): void {
+  const { nearNoWallSteps } = puppet.roleData.skinCfg as { nearNoWallSteps?: string[] };
+  const steps = new ContinueSoundSystem(puppet);
+  if (match.mapMgr.camera) steps.setTagets(match.mapMgr.camera.owner);
+  steps.addSound('footstepSound', nearNoWallSteps ?? [], STEP_EVERY_MS, true, STEPS_AFTER_MS);
+}

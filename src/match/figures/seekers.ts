@@ -1,0 +1,132 @@
+import { SeekerMemorySystem } from '../../ai/memory/SeekerMemorySystem.ts';
+import { HatredSystem } from '../../ai/senses/HatredSystem.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { frameOnce, timeOnce } from '../../engine/time/waits.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { buildFigure, type FigurePlan } from '../../world/entity/buildFigure.ts';
+import { MonsterAni } from '../../world/entity/clips.ts';
+import { StateSystem } from '../../world/entity/StateSystem.ts';
+import { PropSystem } from '../../world/objects/PropSystem.ts';
+import { AttrSystem } from '../../world/skill/AttrSystem.ts';
+import { SkillSystem } from '../../world/skill/SkillSystem.ts';
+import type { MatchState } from '../../world/state/MatchState.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
+import { drawPost } from './patrolRoute.ts';
+import { bossTree, minionTree, robotTree } from './seekerTrees.ts';
+
+export const SEEKER_PARTS = { hatredSystem: HatredSystem, attrSystem: AttrSystem, propSystem: PropSystem, skillSystem: SkillSystem, stateSystem: StateSystem };
+
+const FLICKER_FRAMES = 10;
+/** Whoever waits for his turn stands here. */
+const ASIDE = new Vector3(0, 0, 35);
+const BOSS_PLACED_MS = 1500;
+const MINION_PLACED_MS = 3000;
+
+/** The common half of bosses, minions, robots and puppets. They stay paused until something wakes them. */
+export function createSeeker(match: MatchState, plan: Omit<FigurePlan, 'parts'> & { parts?: Partial<FigurePlan['parts']> }): BaseRoleEntity {
+  const seeker = buildFigure(match, {
+    ...plan,
+    parts: { ...SEEKER_PARTS, ...plan.parts },
+    setUp(entity) {
+      entity.hatredSystem!.gameViewMgr = match.gameViewMgr;
+      entity.skillSystem.initByCfg(entity.roleData.skinCfg);
+      entity.skillSystem.isAutoSelSkill = true;
+      plan.setUp?.(entity);
+    },
+    slots: { lockTarget: null, ...plan.slots },
+  });
+  void flicker(seeker);
+  void seeker.playAni(MonsterAni.stand, false);
+  seeker.setPause(true);
+  return seeker;
+}
+
+/** The first frames of each look stall, so all are shown at once. */
+async function flicker(seeker: BaseRoleEntity): Promise<void> {
+  seeker.changeMat('PerXrayMat');
+  for (const look of ['DefaultMat', 'PerXrayMat', 'DefaultMat'] as const) {
+    await frameOnce(FLICKER_FRAMES, seeker);
+    seeker.changeMat(look);
+  }
+}
+
+/** The bosses that hunt the player. The map's entrance shows and wakes them. */
+export function createBosses(match: MatchState): void {
+  const keys = ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId);
+  match.bossDatas.forEach((data, i) => {
+    const { route, position, rotation } = drawPost(keys, i === 0);
+    const boss = createSeeker(match, {
+      data,
+      pattern: PatternType.Normal,
+      hasFootsteps: true,
+      parts: { memorySystem: SeekerMemorySystem },
+      position,
+      rotation,
+      setUp({ skillSystem }) {
+        skillSystem.AddTractionSkill();
+        skillSystem.AddTransSkill();
+      },
+      tree: bossTree,
+      slots: { PatrolPathCfg: route, canCall: true },
+    });
+    boss.checkOb = false;
+    boss.sp.active = GameConst.debug_instBossShow;
+    void timeOnce(BOSS_PLACED_MS, boss).then(() => {
+      match.mapMgr.curMap.getBossBornEffect()?.transform.position.copy(position);
+      boss.sp.transform.position = position;
+      boss.sp.active = GameConst.debug_instBossShow;
+    });
+  });
+}
+
+/** The minion that the boss may call, once in a while. */
+export function createMinions(match: MatchState, pattern = PatternType.Normal): void {
+  const keys = ConfigMgr.instance.getScenePatrolPointSmallKey(match.mapId);
+  for (const data of match.monsterDatas) {
+    const { route, position, rotation } = drawPost(keys, false);
+    const minion = createSeeker(match, {
+      data,
+      pattern,
+      rotation,
+      setUp: entity => setAside(entity, match, position),
+      tree: minionTree,
+      slots: { PatrolPathCfg: route },
+    });
+    minion.sp.active = false;
+  }
+  match.bossMonsterEntities[0]?.bttree.database.setData('CallEntity', match.monsterEntities[0] ?? null);
+}
+
+/** The robot that a hider may call against the hunters. */
+export function createRobots(match: MatchState): void {
+  const keys = ConfigMgr.instance.getScenePatrolPointSmallKey(match.mapId);
+  for (const data of match.callRoBotDatas) {
+    const robot = createSeeker(match, {
+      data,
+      pattern: PatternType.Normal,
+      setUp: entity => setAside(entity, match, new Vector3()),
+      tree: robotTree,
+      slots: { PatrolPathCfg: drawPost(keys, false).route, RobotFollowBoss: null, SelSkill: null },
+    });
+    robot.sp.active = false;
+    robot.hatredSystem!.setTagets(match.bossMonsterEntities);
+  }
+}
+
+/** Bosses and minions hunt all hiders, and the robot after them. */
+export function setPrey(match: MatchState): void {
+  const prey = GameConst.noplayer ? match.roleAIEntities : [...match.playerCampEntities, ...match.CallRobotCampEntities];
+  for (const seeker of [match.bossMonsterEntities[0], match.monsterEntities[0]]) seeker?.hatredSystem!.setTagets(prey);
+}
+
+function setAside(seeker: BaseRoleEntity, match: MatchState, position: Vector3): void {
+  seeker.checkOb = false;
+  seeker.survivalTime = seeker.roleData.cfg.survivalTime;
+  seeker.stateSystem.gameViewMgr = match.gameViewMgr;
+  void timeOnce(0, seeker).then(() => (seeker.sp.transform.position = ASIDE));
+  void timeOnce(MINION_PLACED_MS, seeker).then(() => {
+    if (seeker.isPause) seeker.sp.transform.position = position;
+  });
+}

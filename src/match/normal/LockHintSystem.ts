@@ -1,0 +1,33 @@
+import { clock } from '../../engine/time/clock.ts';
+import type { Updatable } from '../../world/entity/GameSystemMgr.ts';
+import type { MatchState } from '../../world/state/MatchState.ts';
+
+/** Warns the player when a hunter is after him or may soon be, and counts for how long each hider was hunted. */
+export class LockHintSystem implements Updatable {
+  constructor(private readonly match: MatchState) {}
+
+  update(): void {
+    this.checkMonsterLock();
+    this.checkPropBtnLock();
+  }
+
+  /** The first hunter who concerns the player decides. */
+  private checkMonsterLock(): void {
+    const { gameViewMgr: hud, monsterCampEntities, roleEntity } = this.match;
+    for (const { hatredSystem } of monsterCampEntities) {
+      const target = hatredSystem?.target;
+      if (!target) continue;
+      target.gameInfo.pinMonsterTime += clock.delta;
+      if (target === roleEntity) return hud.showRedScreenEffect(true);
+      if ((hatredSystem.totalHatreds[0] ?? 0) > 0) return hud.showRedScreenEffectOnce();
+    }
+    hud.showRedScreenEffect(false);
+  }
+
+  private checkPropBtnLock(): void {
+    const { stateSystem } = this.match.roleEntity!;
+    const { isAbsorb, isDead, isClear, isFall, isHide, isControlMachine, isBeControl } = stateSystem;
+    const isLocked = stateSystem.canBreakSkillBehavior() || isAbsorb || isDead || isClear || isFall || isHide || isControlMachine || isBeControl;
+    this.match.gameViewMgr.showPropBtnAllMask(isLocked);
+  }
+}

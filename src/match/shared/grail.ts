@@ -1,0 +1,50 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
+import type { MatchState } from '../../world/state/MatchState.ts';
+import type { MapScene } from '../../render/maps/MapScene.ts';
+
+const FOREST = 106;
+const FULL = 1000;
+const CRYSTALS = 4;
+/** Where one leaves the castle, and the forest. */
+const WAY_OUT = new Vector3();
+const FOREST_WAY_OUT = new Vector3(-104.93, 17.92, 56.78);
+/** Squared. */
+const EXIT_REACH = 2;
+const EXIT_HEIGHT = 3;
+/** The grail's water stands after this many frames, shared by the crystals that are full. */
+const WATER_FRAMES = 4000;
+const NEARLY_STILL = 1e-9;
+
+export const wayOut = ({ mapId }: MatchState): Vector3 => (mapId === FOREST ? FOREST_WAY_OUT : WAY_OUT);
+
+export function isAtWayOut(match: MatchState, place: Vector3): boolean {
+  const exit = wayOut(match);
+  return place.distanceToSquared(exit) <= EXIT_REACH && (place.y - exit.y) ** 2 < EXIT_HEIGHT;
+}
+
+export function isAtGrail({ portal, mapMgr }: MatchState, place: Vector3): boolean {
+  const stand = mapMgr.curMap.portal?.transform.position;
+  return stand !== undefined && portal !== null && place.distanceToSquared(stand) <= portal.radiusSqua && (place.y - stand.y) ** 2 < portal.radiusSqua;
+}
+
+export function grailFill({ machines }: MatchState): 'empty' | 'partly' | 'full' {
+  const crystals = machines.slice(0, CRYSTALS);
+  if (crystals.every(crystal => crystal.waterPro === 0)) return 'empty';
+  return crystals.every(crystal => crystal.waterPro >= FULL) ? 'full' : 'partly';
+}
+
+export function countFullCrystals({ machineMStates }: MatchState): number {
+  let count = 0;
+  for (let i = 0; i < CRYSTALS; i++) if (machineMStates[i]?.entity.state === MachineTriggerState.triggered) count++;
+  return count;
+}
+
+/** Lets the grail's water rise once more. */
+export function raiseWater(owner: object, { water }: MapScene, fullCrystals: number): void {
+  if (!water) return;
+  water.speed = 1;
+  water.play('grail_waterfx_ani', 0, 1);
+  timer.frameOnce(WATER_FRAMES / Math.max(1, fullCrystals), owner, () => (water.speed = NEARLY_STILL));
+}
