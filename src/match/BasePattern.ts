@@ -56,6 +56,7 @@ export abstract class BasePattern implements Pattern {
     const view = UIMgr.findUI(UIConfig.GameView);
     if (view) view.active = false;
     for (const name of CUTSCENE_NODES) mapMgr.curMap.scene3d.root.getChildByName(name)?.destroy();
+    this.stopLoops();
     timer.clearAll(this);
     this.removeCameraControl();
     this.removeRockerControl();

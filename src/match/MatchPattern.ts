@@ -241,6 +241,7 @@ export abstract class MatchPattern extends BasePattern {
 
   override onBackIndexView(): void {
     this.silence();
+    endSkillManagers();
     this.exit();
     super.onBackIndexView();
   }

@@ -14,7 +14,7 @@ import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
 import type { MemoryState } from '../world/state/MemoryState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { showParts, type HudPart } from '../world/state/showParts.ts';
-import { createAIHiders, createPlayerHider } from './figures/hiders.ts';
+import { createAIHiders, createPlayerHider, createSeatHider } from './figures/hiders.ts';
 import { hiderTree } from './figures/hiderTrees.ts';
 import { giveOwnSkills } from './figures/ownSkills.ts';
 import { createPuppet } from './figures/puppet.ts';
@@ -51,6 +51,8 @@ export class NormalPattern extends MatchPattern {
   static readonly instance = new NormalPattern();
   override readonly type = PatternType.Normal;
   override readonly patternId = 1;
+  /** Runs without a player let an AI of this level take his seat. */
+  seatLevel: number | null = null;
   private checks!: InteractionChecks;
   private deeds!: PlayerDeeds;
   /** The player's hider is held, and he has been shown how to struggle. */
@@ -92,7 +94,8 @@ export class NormalPattern extends MatchPattern {
     showParts(gameMgr.gameViewMgr, false, BEFORE_THE_START);
     curMap.bossIsShow = false;
     this.initPlace();
-    createPlayerHider(gameMgr, PatternType.Normal);
+    if (this.seatLevel === null) createPlayerHider(gameMgr, PatternType.Normal);
+    else createSeatHider(gameMgr, PatternType.Normal, hiderTree, this.seatLevel);
     createAIHiders(gameMgr, PatternType.Normal, hiderTree);
     createBosses(gameMgr);
     createMinions(gameMgr);

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { loader } from '../engine/assets/Loader.ts';
 import { pool } from '../engine/core/pool.ts';
+import { random } from '../engine/core/random.ts';
 import { keyboard } from '../engine/host/keyboard.ts';
 import { Vector3 } from '../engine/math/Vector3.ts';
 import { stage } from '../engine/stage/stage.ts';
@@ -10,6 +11,7 @@ import { tween } from '../engine/time/tween.ts';
 import { Main } from '../main.ts';
 import { loadCastle } from '../script/enterCastle.ts';
 import { UserData } from '../services/UserData.ts';
+import { GameConst } from '../shell/GameConst.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { RadToDeg } from '../shell/numbers/values.ts';
 import { changePlatform } from '../shell/platform/platform.ts';
@@ -39,6 +41,8 @@ beforeAll(async () => {
   UserData.instance.init();
   expect(await loadCastle()).toBe(true);
   match.init(UIMgr.openUI(UIConfig.GameView)!);
+  // Alone, and at once.
+  Object.assign(GameConst, { skipStart: true, justme: true, debug_noBoss: true });
 });
 
 beforeEach(async () => {
@@ -48,6 +52,7 @@ beforeEach(async () => {
 });
 
 function enter(): void {
+  random.seed(1);
   UIMgr.findUI(UIConfig.GameView)!.active = true;
   match.initRoleMsg();
   match.startGame(PatternType.Normal);

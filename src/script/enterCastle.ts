@@ -1,8 +1,9 @@
 import { loader } from '../engine/assets/Loader.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import { GameManager } from '../match/GameManager.ts';
+import { mapFiles, rosterFiles } from '../match/matchFiles.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
-import { CastleMapPrefabs, EffectPrefabs, MapMarkPrefabs } from '../services/resources/prefabTables.ts';
+import { EffectPrefabs } from '../services/resources/prefabTables.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
@@ -30,8 +31,7 @@ export async function loadCastle(onProgress?: (share: number) => void): Promise<
     match.initRoleMsg();
   }
   const needed = [...ConfigMgr.instance.getSceneResArr(CASTLE), { url: match.roleData.modelUrl }, { url: EffectPrefabs['roleCamera']! }];
-  const others = [CastleMapPrefabs, MapMarkPrefabs, EffectPrefabs].flatMap(table => Object.values(table));
-  const all = loader.load([...needed, ...others], onProgress);
+  const all = loader.load([...needed, ...mapFiles(match), ...rosterFiles(match)], onProgress);
   // On a broken line nobody waits until the last candle has been given up.
   return (await loader.load(needed)) && all.then(() => true);
 }
@@ -51,6 +51,7 @@ export async function enterCastle(): Promise<void> {
   UIMgr.findUI(UIConfig.GameView)!.active = true;
   match.changePattern(PatternType.Normal);
   match.initRoleMsg();
+  await loader.load(rosterFiles(match));
   match.startGame();
   // The opening shot would start it.
   SoundMgr.instance.playBGM(2);

@@ -5,6 +5,7 @@ import { loader } from '../../engine/assets/Loader.ts';
 import { timeOnce } from '../../engine/time/waits.ts';
 import { GameManager } from '../../match/GameManager.ts';
 import { enterCastle, loadCastle } from '../../script/enterCastle.ts';
+import { GameConst } from '../../shell/GameConst.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { bodyMesh } from '../../world/entity/bodyMesh.ts';
@@ -26,6 +27,7 @@ export async function castle(at?: Point, toward: Point = [0, 0, 40]): Promise<Ga
   await title(true);
   marks['passed'] = 'title';
   await loadCastle();
+  Object.assign(GameConst, { skipStart: true, justme: true, debug_noBoss: true });
   void enterCastle();
   const match = GameManager.instance;
   await until(() => match.roleEntity !== null);

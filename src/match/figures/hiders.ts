@@ -39,6 +39,11 @@ export function createPlayerHider(match: MatchState, pattern: PatternType): Base
   return player;
 }
 
+/** Somebody else plays the player's hider: an AI of the given level. For runs without a player. */
+export function createSeatHider(match: MatchState, pattern: PatternType, tree: (hider: BaseRoleEntity) => BTNode, level: number): BaseRoleEntity {
+  return createAIHider(match, { data: match.roleData, pattern, tree, level, isMainRole: true });
+}
+
 /** Builds the hiders that think for themselves. Each works crystals at a level of its own. */
 export function createAIHiders(match: MatchState, pattern: PatternType, tree: (hider: BaseRoleEntity) => BTNode, hasFootsteps = false): void {
   if (GameConst.justme) return;
@@ -46,18 +51,19 @@ export function createAIHiders(match: MatchState, pattern: PatternType, tree: (h
   match.playerDatas.forEach((data, slot) => {
     if (!data.isMe) createAIHider(match, { data, pattern, tree, hasFootsteps, level: levels[slot] ?? levels.at(-1)! });
   });
-  for (const { memorySystem } of match.roleAIEntities) memorySystem?.initRoleMState(match.roleMStates);
+  for (const { memorySystem } of match.playerCampEntities) memorySystem?.initRoleMState(match.roleMStates);
 }
 
 interface AIHider {
   data: PlayerData;
   pattern: PatternType;
   tree: (hider: BaseRoleEntity) => BTNode;
-  hasFootsteps: boolean;
+  hasFootsteps?: boolean;
+  isMainRole?: boolean;
   level: number;
 }
 
-function createAIHider(match: MatchState, { level, ...plan }: AIHider): void {
+function createAIHider(match: MatchState, { level, ...plan }: AIHider): BaseRoleEntity {
   const hider = buildFigure(match, {
     ...plan,
     parts: {
@@ -80,4 +86,5 @@ function createAIHider(match: MatchState, { level, ...plan }: AIHider): void {
   hider.buffSystem!.init();
   void hider.playAni(RoleAni.stand, false, 0, false, true);
   hider.setPause(GameConst.debug_noAI || (GameConst.debug_oneAI && hider._index !== 1));
+  return hider;
 }

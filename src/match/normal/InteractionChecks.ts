@@ -1,4 +1,4 @@
-import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Vector3 } from '../../engine/math/Vector3.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { GameConst } from '../../shell/GameConst.ts';

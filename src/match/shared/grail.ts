@@ -1,15 +1,12 @@
-import { Vector3 } from '../../engine/math/Vector3.ts';
+import { wayOut } from '../../ai/wayOut.ts';
+import type { Vector3 } from '../../engine/math/Vector3.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import type { MapScene } from '../../render/maps/MapScene.ts';
 
-const FOREST = 106;
 const FULL = 1000;
 const CRYSTALS = 4;
-/** Where one leaves the castle, and the forest. */
-const WAY_OUT = new Vector3();
-const FOREST_WAY_OUT = new Vector3(-104.93, 17.92, 56.78);
 /** Squared. */
 const EXIT_REACH = 2;
 const EXIT_HEIGHT = 3;
@@ -17,10 +14,8 @@ const EXIT_HEIGHT = 3;
 const WATER_FRAMES = 4000;
 const NEARLY_STILL = 1e-9;
 
-export const wayOut = ({ mapId }: MatchState): Vector3 => (mapId === FOREST ? FOREST_WAY_OUT : WAY_OUT);
-
 export function isAtWayOut(match: MatchState, place: Vector3): boolean {
-  const exit = wayOut(match);
+  const exit = wayOut(match.mapId);
   return place.distanceToSquared(exit) <= EXIT_REACH && (place.y - exit.y) ** 2 < EXIT_HEIGHT;
 }
 

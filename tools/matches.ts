@@ -1,0 +1,53 @@
+import { fork } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+import { parseArgs } from 'node:util';
+import type { MatchRecord } from './matches/MatchRecord.ts';
+import type { Orders } from './matches/playOne.ts';
+import { summarize } from './matches/summary.ts';
+
+const USAGE = `npm run matches -- [count] [options]    Plays whole matches without a screen, and tells how they went.
+  --seed 7     begins with this seed; the same seed gives the same match
+  --level 1    how well the AI in the player's seat works crystals, 1 to 3
+  --jobs 4     processes; as many as there are cores otherwise
+  --json       each match as a line of JSON`;
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    seed: { type: 'string', default: '1' },
+    level: { type: 'string', default: '1' },
+    jobs: { type: 'string', default: String(availableParallelism()) },
+    json: { type: 'boolean', default: false },
+    help: { type: 'boolean', default: false },
+  },
+});
+
+const WORKER = new URL('./matches/worker.ts', import.meta.url);
+
+/** One process plays its matches in a row, as a player would. */
+function play(orders: readonly Orders[], onMatch: (record: MatchRecord) => void): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const worker = fork(WORKER, { execArgv: ['--import', 'tsx'] });
+    worker.on('message', record => onMatch(record as MatchRecord));
+    worker.on('exit', code => (code === 0 ? resolve() : reject(new Error(`A player process ended with ${code}.`))));
+    worker.send(orders);
+  });
+}
+
+async function main(): Promise<void> {
+  const count = Number(positionals[0] ?? 20);
+  const jobs = Math.min(count, Number(values.jobs));
+  const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level) }));
+  const records: MatchRecord[] = [];
+  const note = (record: MatchRecord) => {
+    records.push(record);
+    if (values.json) console.log(JSON.stringify(record));
+  };
+  await Promise.all(Array.from({ length: jobs }, (_, job) => play(all.filter((_order, i) => i % jobs === job), note)));
+  records.sort((a, b) => a.seed - b.seed);
+  if (!values.json) console.log(summarize(records));
+  if (records.some(record => !record.hasEnded || record.troubles.length > 0)) process.exitCode = 1;
+}
+
+if (values.help) console.log(USAGE);
+else await main();

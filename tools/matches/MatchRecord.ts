@@ -1,0 +1,22 @@
+/** How one match went. Times are milliseconds of game time. */
+export interface MatchRecord {
+  seed: number;
+  lengthMs: number;
+  hasEnded: boolean;
+  isWon: boolean;
+  hunter: number;
+  hiders: { role: number; isOut: boolean }[];
+  crystals: number;
+  quarters: number;
+  blows: number;
+  falls: number;
+  rescues: number;
+  conversions: number;
+  firstFallMs: number | null;
+  /** What went wrong. */
+  stood: string[];
+  dithered: string[];
+  troubles: string[];
+  /** Counts of what is still there after the match. */
+  left: Record<string, number>;
+}

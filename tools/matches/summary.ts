@@ -1,0 +1,63 @@
+import type { MatchRecord } from './MatchRecord.ts';
+
+const MOST_SHOWN = 12;
+
+const share = (part: number, whole: number): string => (whole === 0 ? '–' : `${Math.round((100 * part) / whole)} %`);
+const clock = (ms: number): string => `${Math.floor(ms / 60_000)}:${String(Math.floor(ms / 1000) % 60).padStart(2, '0')}`;
+const middle = (values: readonly number[]): number => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
+const mean = (values: readonly number[]): string => (values.reduce((sum, value) => sum + value, 0) / Math.max(1, values.length)).toFixed(1);
+
+/** Tells how a row of matches went, and what went wrong. */
+export function summarize(records: readonly MatchRecord[]): string {
+  const won = records.filter(record => record.isWon);
+  const of = (pick: (record: MatchRecord) => number) => mean(records.map(pick));
+  const lengths = records.map(record => record.lengthMs);
+  return [
+    `${records.length} matches: won ${share(won.length, records.length)}, length ${clock(middle(lengths))} (${clock(Math.min(...lengths))} to ${clock(Math.max(...lengths))})`,
+    `a match: crystals ${of(r => r.crystals)}, blows ${of(r => r.blows)}, falls ${of(r => r.falls)}, rescues ${of(r => r.rescues)}, conversions ${of(r => r.conversions)}, escapes ${of(r => r.hiders.filter(hider => hider.isOut).length)}`,
+    `with a fall ${share(records.filter(r => r.falls > 0).length, records.length)}, first fall at ${clock(middle(records.flatMap(r => r.firstFallMs ?? [])))}, with a rescue ${share(records.filter(r => r.rescues > 0).length, records.length)}`,
+    ...table('won, by hunter', groups(records.map(r => [r.hunter, r.isWon] as const))),
+    ...table('out, by role', groups(records.flatMap(r => r.hiders.map(({ role, isOut }) => [role, isOut] as const)))),
+    ...faults(records),
+  ].join('\n');
+}
+
+function groups(pairs: readonly (readonly [number, boolean])[]): Map<number, boolean[]> {
+  const byKey = new Map<number, boolean[]>();
+  for (const [key, value] of pairs) byKey.set(key, [...(byKey.get(key) ?? []), value]);
+  return new Map([...byKey].sort(([a], [b]) => a - b));
+}
+
+function table(title: string, byKey: ReadonlyMap<number, readonly boolean[]>): string[] {
+  return [`${title}: ${[...byKey].map(([key, values]) => `${key} ${share(values.filter(Boolean).length, values.length)} of ${values.length}`).join(', ')}`];
+}
+
+function faults(records: readonly MatchRecord[]): string[] {
+  const lines: [string, string[]][] = [
+    ['never ended', records.filter(r => !r.hasEnded).map(r => `seed ${r.seed}`)],
+    ['complaints', records.flatMap(r => r.troubles.map(text => `${text} (seed ${r.seed})`))],
+    ['wanted to move and stood', records.flatMap(r => r.stood.map(text => `${text} (seed ${r.seed})`))],
+    ['turned to and fro', records.flatMap(r => r.dithered.map(text => `${text} (seed ${r.seed})`))],
+  ];
+  const shown = lines.filter(([, found]) => found.length > 0);
+  return [...shown.flatMap(([what, found]) => [`${what}: ${found.length}`, ...tops(found).map(line => `  ${line}`)]), ...growth(records)];
+}
+
+/** The same complaint is told once, with its count. */
+function tops(found: readonly string[]): string[] {
+  const kinds = new Map<string, { count: number; first: string }>();
+  for (const text of found) {
+    const kind = text.replace(/ \(seed .*/, '').replace(/-?\d+\.\d+/g, '#');
+    const known = kinds.get(kind);
+    if (known) known.count++;
+    else kinds.set(kind, { count: 1, first: text });
+  }
+  return [...kinds.values()].sort((a, b) => b.count - a.count).slice(0, MOST_SHOWN).map(({ count, first }) => `${count} × ${first}`);
+}
+
+/** What grows from match to match isn't given back. */
+function growth(records: readonly MatchRecord[]): string[] {
+  const [second, last] = [records[1], records.at(-1)];
+  if (!second || !last || records.length < 4) return [];
+  return Object.keys(last.left).flatMap(what => (last.left[what]! > second.left[what]! * 1.1 + 5 ? [`left behind: ${what} grew from ${second.left[what]} to ${last.left[what]}`] : []));
+}
