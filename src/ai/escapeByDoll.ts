@@ -3,7 +3,7 @@ import type { Node3D } from '../engine/scene/Node3D.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
-import { Doll30206System } from '../skill/traps/Doll30206System.ts';
+import { Doll30206System } from '../skill/managers/Doll30206System.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 
 const DOLL_BUFF = 30206;

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
-import { TrapTransMgr } from '../skill/traps/TrapTransMgr.ts';
+import { TrapTransMgr } from '../skill/managers/TrapTransMgr.ts';
 import { at, castle, loadTables } from '../world/testing.ts';
 import { firstOf } from '../world/tree/compose.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';

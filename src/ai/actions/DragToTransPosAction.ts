@@ -1,4 +1,4 @@
-import { TrapTransMgr } from '../../skill/traps/TrapTransMgr.ts';
+import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';

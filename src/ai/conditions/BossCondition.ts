@@ -1,4 +1,4 @@
-import { TrapTransMgr } from '../../skill/traps/TrapTransMgr.ts';
+import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import type { SeekerMemorySystem } from '../memory/SeekerMemorySystem.ts';

@@ -1,6 +1,6 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { GameConst } from '../../shell/GameConst.ts';
-import { TrapTransMgr } from '../../skill/traps/TrapTransMgr.ts';
+import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';

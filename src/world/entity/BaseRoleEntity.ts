@@ -277,6 +277,7 @@ export class BaseRoleEntity {
   /** Once, when its match is cleared away. Model and effects go back to their pools. */
   destroy(): void {
     timer.clearAll(this);
+    this.attrSystem.removeAllBuff(); // first: they take back what they did to models, screen and sound
     this.bttree.end();
     this.sysMgr.destroy();
     this.lines?.destroy();

@@ -1,4 +1,5 @@
 import { clock } from '../../engine/time/clock.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { BuffRow } from '../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 
@@ -16,6 +17,19 @@ export class BuffData {
   iconIndex = -1;
   /** How much of its time is gone, 0 to 1; −1 without an end. */
   buffPer = 0;
+
+  protected get match() {
+    return this.targetEntity.stateSystem.gameMgr;
+  }
+
+  protected get map() {
+    return this.match.mapMgr;
+  }
+
+  /** The numbers of its row. */
+  protected get effects() {
+    return this.cfg.createEffectID.flatMap(id => ConfigMgr.instance.getEffectCfgById(id) ?? []);
+  }
 
   enter(): void {
     this.enterTime = this.curTime = clock.currTimer;

@@ -27,6 +27,13 @@ export class BuffHolder extends BaseSystem {
     this.updateBuffIconNum();
   }
 
+  /** Puts a skill's buff on this figure. The skill keeps its own. */
+  takeBuff(template: BuffData): void {
+    const buff = template.clone();
+    buff.targetEntity = this.entity;
+    this.addBuff(buff);
+  }
+
   hasBuff(id: number): boolean {
     for (const buff of this.buffs) if (buff.cfg.id === id) return true;
     return false;

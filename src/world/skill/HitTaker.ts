@@ -8,6 +8,7 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { BaseSystem } from '../entity/BaseSystem.ts';
 import { RoleType } from '../state/RoleType.ts';
+import { SkillCounts } from './SkillCounts.ts';
 import type { SkillData } from './SkillData.ts';
 
 const DODGE = 701101001;
@@ -36,6 +37,7 @@ export class HitTaker extends BaseSystem {
     const { attrSystem, gameInfo } = entity;
     if (entity.isMainRole) entity.bttree.database.getDataByName('MapMgr')?.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
+    SkillCounts.current?.reach(blow);
     const isFromOthers = blow.originEntity !== entity;
     if (isFromOthers && this.dodges()) return;
     if (blow.harmDefenseIntervention === 1) {
@@ -85,11 +87,7 @@ export class HitTaker extends BaseSystem {
       if (effect.effectSlaveType === DAMAGE) this.takeDamage(blow, effect);
       else if (blow.extra.isMachineFailResile && entity.isMainRole) this.cry();
     }
-    for (const template of blow.buffCfgs) {
-      const buff = template.clone();
-      buff.targetEntity = entity;
-      entity.attrSystem.addBuff(buff);
-    }
+    for (const template of blow.buffCfgs) entity.attrSystem.takeBuff(template);
   }
 
   private takeDamage(blow: SkillData, effect: EffectRow): void {

@@ -1,0 +1,57 @@
+import { Vector3 } from '../engine/math/Vector3.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { castGround } from '../world/rays/ground.ts';
+import { castWall } from '../world/rays/walls.ts';
+
+/** A shorter way isn't worth a step. */
+const SHORTEST = 0.6;
+const KNEE = 0.2;
+
+const apart = new Vector3();
+const move = new Vector3();
+
+/** Moves a figure a set way, by the same step each frame, whatever the frame's length: a lunge, or what a blow does. */
+export class Slide {
+  private readonly way = new Vector3();
+  private step = 0;
+  private stepsLeft = 0;
+  private framesLeft = 0;
+
+  /** `way` is level and of length 1. Frames in which somebody stands ahead are lost. */
+  start(way: Vector3, length: number, step: number, frames: number): void {
+    this.way.copy(way);
+    this.step = step;
+    this.stepsLeft = length > SHORTEST && step > 0 ? Math.round(length / step) : 0;
+    this.framesLeft = frames;
+  }
+
+  stop(): void {
+    this.stepsLeft = 0;
+  }
+
+  update(entity: BaseRoleEntity, everybody: readonly BaseRoleEntity[]): void {
+    if (this.stepsLeft <= 0 || this.framesLeft <= 0) return;
+    this.framesLeft--;
+    if (isBarred(entity, everybody, this.way)) return;
+    this.stepsLeft--;
+    stepOver(entity, this.way, this.step);
+  }
+}
+
+/** Whether somebody whom it touches stands that way. */
+export function isBarred({ sp, overlapGroup }: BaseRoleEntity, everybody: readonly BaseRoleEntity[], way: Vector3): boolean {
+  return overlapGroup.some(index => {
+    const other = everybody[index];
+    return other !== undefined && apart.subVectors(other.sp.transform.position, sp.transform.position).setY(0).dot(way) > 0;
+  });
+}
+
+/** A step to the floor that lies there. Without floor, or with a wall before it, nobody moves. */
+export function stepOver({ sp }: BaseRoleEntity, way: Vector3, length: number): void {
+  const { transform } = sp;
+  const { x, y, z } = transform.position;
+  const floor = castGround(x + way.x * length, y, z + way.z * length);
+  if (!floor.succeeded) return;
+  move.subVectors(floor.point, transform.position);
+  if (!castWall(transform.position, move, length + KNEE, KNEE).succeeded) transform.translate(move, false);
+}

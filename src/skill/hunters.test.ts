@@ -1,0 +1,125 @@
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import type { Scene3D } from '../engine/scene/Scene3D.ts';
+import { freshEngine, pass } from '../engine/testing.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { castle, loadTables } from '../world/testing.ts';
+import { TrapTransMgr } from './managers/TrapTransMgr.ts';
+import { endSkillManagers } from './skillManagers.ts';
+import { SkillMatch } from './testing.ts';
+
+const BOSS = 2001;
+const FREE = [0, 0, 8] as const;
+
+let scene: Scene3D;
+let match: SkillMatch;
+let boss: BaseRoleEntity;
+
+beforeAll(async () => {
+  await loadTables();
+  scene = await castle();
+});
+beforeEach(() => {
+  freshEngine();
+  match = new SkillMatch(scene);
+  boss = match.place(BOSS, ...FREE);
+  match.start();
+  return () => {
+    endSkillManagers();
+    match.stop();
+    match.resetData();
+  };
+});
+
+const place = ({ sp }: BaseRoleEntity) => sp.transform.position.toArray().map(n => Number(n.toFixed(2)));
+
+describe("a boss's blow", () => {
+  it.each([
+    ['hits whoever stands before it', 0, 0, 1.5, true],
+    ['and a little beside it', 0.9, 0, 1.8, true],
+    ['not behind its back', 0, 0, -1.5, false],
+    ['not out of reach', 0, 0, 6, false],
+    ['not on other stairs', 0, 1.4, 1.5, false],
+  ])('%s', async (_case, x, y, z, isHit) => {
+    const hider = match.place(1001, FREE[0] + x, y, FREE[2] + z);
+    match.use(boss, 200101);
+    await pass(900);
+    expect(hider.attrSystem.healthPoint < hider.roleData.MaxHP).toBe(isHit);
+    expect(boss.gameInfo.hitNum).toBe(isHit ? 1 : 0);
+  });
+
+  it('throws back by three metres, and the boss gloats for a while', async () => {
+    const hider = match.place(1001, 0, 0, 9.5);
+    const [x, y, z] = place(hider) as [number, number, number];
+    match.use(boss, 200101);
+    await pass(2300);
+    expect(place(hider)).toEqual([x, y, z + 3]);
+    expect(hider.stateSystem.beAttackMove).toBe(false);
+    expect(boss.bttree.database.getDataByName('SelSkill')).not.toBeNull();
+    await pass(1000);
+    expect(boss.bttree.database.getDataByName('SelSkill')).toBeNull();
+  });
+
+  it('that is broken off hits nobody', async () => {
+    const hider = match.place(1001, 0, 0, 9.5);
+    match.use(boss, 200101);
+    await pass(300);
+    boss.bttree.reset();
+    await pass(1000);
+    expect([hider.attrSystem.isFullHp(), boss.bttree.database.getDataByName('SelSkill')]).toEqual([true, null]);
+  });
+});
+
+it('three bullets fly side by side, and hit one hider each', async () => {
+  const shooter = match.place(2004, -2, 0, 8);
+  const [ahead, behind] = [match.place(1001, -2, 0, 13), match.place(1002, -2, 0, 14)];
+  match.use(shooter, 200401);
+  await pass(1200);
+  expect([ahead, behind].map(hider => hider.attrSystem.isFullHp())).toEqual([false, true]);
+});
+
+describe('the circle', () => {
+  const fallen = (x: number, z: number) => {
+    const hider = match.place(1001, x, 0, z);
+    hider.attrSystem.setHp(0);
+    hider.stateSystem.isFall = true;
+    return hider;
+  };
+
+  it('takes those who lie in it, and lets everybody go who is helped up, or when it ends', async () => {
+    const [first, second, far] = [fallen(0, 10), fallen(1, 11), fallen(0, 30)];
+    const standing = match.place(1001, -1, 0, 10);
+    match.use(boss, 200102);
+    await pass(1500);
+    const held = () => [first, second, far, standing].map(({ stateSystem }) => stateSystem.isAbsorb);
+    expect(held()).toEqual([true, true, false, false]);
+    expect([first.attrSystem.speedPer, first.gameInfo.beAbsorbNum]).toEqual([0.8, 1]);
+    first.stateSystem.isFall = false;
+    await pass(100);
+    expect(held()).toEqual([false, true, false, false]);
+    endSkillManagers();
+    expect([held(), second.attrSystem.speedPer, TrapTransMgr.instance.getTransHasTime()]).toEqual([[false, false, false, false], 1, -1]);
+  });
+
+  it('is drawn although the boss was broken off, but not once the match is over', async () => {
+    match.use(boss, 200102);
+    await pass(300);
+    boss.bttree.reset();
+    await pass(1200);
+    expect(TrapTransMgr.instance.getTransPos()?.z).toBeCloseTo(11.5);
+    endSkillManagers();
+    match.use(boss, 200102);
+    await pass(1500);
+    expect(TrapTransMgr.instance.getTransPos()).toBeNull();
+  });
+
+  it('a rope holds one, until he is too far away', async () => {
+    const [first, second] = [fallen(0, 10), fallen(1, 9)];
+    match.use(boss, 200103);
+    await pass(800);
+    const towed = () => [first, second].map(({ stateSystem }) => stateSystem.beTraction);
+    expect([towed(), boss.stateSystem.TractionOther]).toEqual([[true, false], true]);
+    boss.sp.transform.position = boss.sp.transform.position.setZ(4);
+    await pass(50);
+    expect([towed(), boss.stateSystem.TractionOther]).toEqual([[false, false], false]);
+  });
+});

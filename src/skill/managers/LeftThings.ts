@@ -1,0 +1,105 @@
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { BulletRow } from '../../services/config/rows/skills.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { buildBulletSkill } from '../../world/skill/buildSkills.ts';
+import type { SkillData } from '../../world/skill/SkillData.ts';
+import type { MatchState } from '../../world/state/MatchState.ts';
+import type { SkillManager } from './SkillManager.ts';
+
+const FRAMES_A_SECOND = 60;
+
+/** Something that a skill has left on the map. */
+export interface LeftThing {
+  Model: Node3D;
+  bullet: BulletRow;
+  /** What it does to whom it reaches. Its `originEntity` is who left it. */
+  skill: SkillData;
+  /** How often it has been looked at. */
+  timeIndex: number;
+  originHeight: number;
+}
+
+/** Looks after things of one kind, as long as there are any. Their rows tell seconds, and these are counted in frames. */
+export abstract class LeftThings implements SkillManager {
+  protected match!: MatchState;
+  /** In the order in which they came. */
+  protected readonly things: LeftThing[] = [];
+  /** Frames from one look to the next. */
+  protected readonly interval: number = 4;
+  private isrecovery = true;
+  private readonly spare: LeftThing[] = [];
+  /** One for each who has used the skill in this match. */
+  private readonly skills: SkillData[] = [];
+
+  /** What a thing does whenever it's looked at. */
+  protected abstract act(thing: LeftThing): void;
+
+  init(match: MatchState): void {
+    this.match = match;
+    this.isrecovery = false;
+  }
+
+  /** Looks after a model that stands on the map. Once the match is over, it's taken away at once. */
+  CreateInfo(model: Node3D, used: SkillData): void {
+    if (this.isrecovery) return this.match?.mapMgr.recoverEffect(model);
+    const thing = this.spare.pop() ?? ({} as LeftThing);
+    thing.Model = model;
+    thing.bullet = bulletOf(used);
+    thing.skill = this.skillOf(used, thing.bullet);
+    thing.timeIndex = 0;
+    thing.originHeight = model.transform.position.y;
+    if (this.things.push(thing) === 1) timer.frameLoop(this.interval, this, this.onUpdate);
+  }
+
+  /** The latest comes first. */
+  removeAllBullet(): void {
+    while (this.things.length > 0) this.remove(this.things.at(-1)!);
+  }
+
+  recovery(): void {
+    this.isrecovery = true;
+    this.removeAllBullet();
+    for (const skill of this.skills.splice(0)) skill.recover();
+  }
+
+  protected remove(thing: LeftThing): void {
+    const at = this.things.indexOf(thing);
+    if (at < 0) return;
+    this.things.splice(at, 1);
+    this.spare.push(thing);
+    this.match.mapMgr.recoverEffect(thing.Model);
+    if (this.things.length === 0) timer.clearAll(this);
+  }
+
+  protected get hiders(): readonly BaseRoleEntity[] {
+    return this.match.playerCampEntities;
+  }
+
+  /** How often it's looked at in a second. */
+  protected get rate(): number {
+    return FRAMES_A_SECOND / this.interval;
+  }
+
+  private onUpdate(): void {
+    for (let i = this.things.length - 1; i >= 0; i--) {
+      const thing = this.things[i];
+      if (!thing?.Model.active) continue;
+      if (++thing.timeIndex >= thing.bullet.bulletLifeTime * this.rate) this.remove(thing);
+      else this.act(thing);
+    }
+  }
+
+  private skillOf(used: SkillData, bullet: BulletRow): SkillData {
+    const known = this.skills.find(({ skillCfg, originEntity }) => skillCfg === used.skillCfg && originEntity === used.originEntity);
+    if (known) return known;
+    const skill = buildBulletSkill(used, bullet);
+    this.skills.push(skill);
+    return skill;
+  }
+}
+
+export function bulletOf({ skillCfg }: SkillData): BulletRow {
+  return ConfigMgr.instance.getBulletCfg(skillCfg.bulletID[0]!)!;
+}

@@ -1,0 +1,77 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { prefabUrl } from '../../services/config/resourcePaths.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { faceDirection } from '../../world/entity/facing.ts';
+import { castSolid } from '../../world/rays/walls.ts';
+import type { SkillData } from '../../world/skill/SkillData.ts';
+import { playSound } from '../reach.ts';
+import { bulletOf, LeftThings, type LeftThing } from './LeftThings.ts';
+
+const WALL_HIT_MS = 2000;
+const HIT_MS = 3000;
+
+const from = new Vector3();
+const way = new Vector3();
+const spot = new Vector3();
+
+/** Things that fly ahead until their time is up. They hit one hider at a time, and most of them end at a wall. */
+export abstract class Missiles extends LeftThings {
+  protected override readonly interval: number = 2;
+  protected readonly passesWalls: boolean = false;
+  /** Who has this buff has been hit lately, and isn't hit again. */
+  protected readonly mark: number = 0;
+
+  protected abstract touches(missile: LeftThing, hider: BaseRoleEntity): boolean;
+
+  /** From its user's hands, so many degrees to the side. A wall right before him ends it there. */
+  shoot(used: SkillData, turn = 0): void {
+    const { transform } = used.originEntity!.sp;
+    const bullet = bulletOf(used);
+    const [x = 0, y = 0, z = 0] = bullet.bulletMountPointPos;
+    from.copy(transform.position).y += y;
+    if (z > 0 && this.meetsWall(from, faceDirection(transform, way), z, used.skillCfg.hitEffect)) return;
+    const { bulletSpecialEffects: name } = bullet;
+    const model = this.match.mapMgr.showEffectByName(name, prefabUrl(name), Utils3D.TransformPoint(transform, new Vector3(x, y, z)));
+    model.transform.rotationEuler = spot.copy(transform.rotationEuler).setY(transform.rotationEuler.y + turn) as Vector3;
+    this.CreateInfo(model, used);
+  }
+
+  protected override act(missile: LeftThing): void {
+    const { Model, bullet, skill, originHeight, timeIndex } = missile;
+    const { transform } = Model;
+    if (this.meetsWall(transform.position, faceDirection(transform, way), 1, skill.skillCfg.hitEffect)) return this.remove(missile);
+    const seconds = timeIndex / this.rate;
+    spot.copy(way).multiplyScalar(bullet.bulletFlySpeed / this.rate).add(transform.position);
+    spot.y = originHeight - 0.5 * bullet.bulletGravity * seconds ** 2;
+    transform.position = spot;
+    const victim = this.hiders.find(
+      hider => this.touches(missile, hider) && hider.stateSystem.canBeAttack() && !hider.attrSystem.hasBuff(this.mark),
+    );
+    if (victim) this.hit(missile, victim);
+  }
+
+  protected hit(missile: LeftThing, hider: BaseRoleEntity): void {
+    const { bullet, skill } = missile;
+    const { hitEffect, hitSound } = skill.skillCfg;
+    if (bullet.triggerIfDevastate) this.remove(missile);
+    hider.skillSystem.beAttack(skill.clone());
+    playSound(hitSound);
+    spot.copy(hider.sp.transform.position).y += 1;
+    void this.match.mapMgr.showEffectForTimeByName(hitEffect, prefabUrl(hitEffect), spot, HIT_MS);
+  }
+
+  private meetsWall(at: Vector3, ahead: Vector3, reach: number, hitEffect: string): boolean {
+    if (this.passesWalls) return false;
+    const { succeeded, point } = castSolid(at, ahead, reach);
+    if (succeeded) void this.match.mapMgr.showEffectForTimeByName(hitEffect, prefabUrl(hitEffect), point, WALL_HIT_MS);
+    return succeeded;
+  }
+}
+
+/** Where the row says that a hider is aimed at. The vector is shared. */
+export function breastOf({ sp }: BaseRoleEntity, { bullet }: LeftThing): Vector3 {
+  const breast = spot.copy(sp.transform.position);
+  breast.y += bullet.bulletMountPointPos[1] ?? 0;
+  return breast;
+}

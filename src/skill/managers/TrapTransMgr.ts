@@ -1,0 +1,91 @@
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { clock } from '../../engine/time/clock.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { SkillCounts } from '../../world/skill/SkillCounts.ts';
+import type { SkillData } from '../../world/skill/SkillData.ts';
+import { LeftThings, type LeftThing } from './LeftThings.ts';
+
+/** The circle's picture floats over the floor by so much. */
+const FLOATING = 0.08;
+
+/** The circle in which a boss converts fallen hiders. There is one at most, and another one takes its place. */
+export class TrapTransMgr extends LeftThings {
+  static readonly instance = new TrapTransMgr();
+
+  private readonly centre = new Vector3();
+  private radius = 10;
+  private transStartTime = 0;
+
+  override CreateInfo(model: Node3D, used: SkillData): void {
+    this.removeAllBullet();
+    this.centre.copy(model.transform.position).y -= FLOATING;
+    this.transStartTime = clock.currTimer;
+    super.CreateInfo(model, used);
+    const circle = this.things[0];
+    if (circle) this.radius = circle.bullet.bulletFanRadius;
+  }
+
+  /** Where it is. */
+  getTransPos(): Vector3 | null {
+    return this.things.length > 0 ? this.centre : null;
+  }
+
+  getTransRadius(): number {
+    return this.radius;
+  }
+
+  /** Milliseconds for which it still lasts; −1: there is none. */
+  getTransHasTime(): number {
+    const circle = this.things[0];
+    return circle ? circle.bullet.bulletLifeTime * 1000 - (clock.currTimer - this.transStartTime) : -1;
+  }
+
+  protected override act(circle: LeftThing): void {
+    for (const hider of this.hiders) {
+      const { isDead, isClear, isFall, isAbsorb, isEnterbsorb } = hider.stateSystem;
+      const isCaught = !isDead && !isClear && isFall && this.isInside(circle, hider);
+      if (isCaught && !isAbsorb) absorb(circle.skill, hider);
+      else if (!isCaught && isEnterbsorb) release(circle.skill, hider);
+    }
+  }
+
+  protected override remove(circle: LeftThing): void {
+    for (const hider of this.hiders) if (hider.stateSystem.isEnterbsorb) release(circle.skill, hider);
+    super.remove(circle);
+  }
+
+  private isInside({ bullet }: LeftThing, { sp }: BaseRoleEntity): boolean {
+    const { position } = sp.transform;
+    const [below = 0, above = 0] = bullet.bulletFanHeight;
+    const height = position.y - this.centre.y;
+    return height > below && height < above && position.distanceTo(this.centre) < this.radius;
+  }
+}
+
+/** What is left of a hider's speed in the circle, less the whole of it. Added and taken back, it leaves other changes alone. */
+const slowing = ({ effectCfgs }: SkillData) => -numbers(effectCfgs[0]?.effectValue1)[0]! - 1;
+
+const numbers = (value: number | number[] | undefined) => (Array.isArray(value) ? value : [-1, 0, 0]);
+
+function absorb(skill: SkillData, { stateSystem, attrSystem, gameInfo }: BaseRoleEntity): void {
+  const [effect] = skill.effectCfgs;
+  const [, lossByEnergy = 0, loss = 0] = numbers(effect?.effectValue1);
+  const [struggleScale = 1, struggleMs = 0] = numbers(effect?.effectValue2);
+  if (!stateSystem.isEnterbsorb) attrSystem.speedPer += slowing(skill);
+  Object.assign(stateSystem, {
+    isAbsorb: true,
+    isEnterbsorb: true,
+    soulFeederParamA: lossByEnergy,
+    soulFeederParamB: loss,
+    toPuppetScaleParam: struggleScale,
+    toPuPpetScaleTime: struggleMs,
+  });
+  gameInfo.beAbsorbNum++;
+  SkillCounts.current?.reach(skill);
+}
+
+function release(skill: SkillData, { stateSystem, attrSystem }: BaseRoleEntity): void {
+  stateSystem.isAbsorb = stateSystem.isEnterbsorb = false;
+  attrSystem.speedPer -= slowing(skill);
+}

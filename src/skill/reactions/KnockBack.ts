@@ -1,0 +1,66 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { prefabUrl } from '../../services/config/resourcePaths.ts';
+import { UserData } from '../../services/UserData.ts';
+import { platform } from '../../shell/platform/platform.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { RoleAni } from '../../world/entity/clips.ts';
+import { faceDirection, turnToward } from '../../world/entity/facing.ts';
+import { castWall } from '../../world/rays/walls.ts';
+import { showParts } from '../../world/state/showParts.ts';
+import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { Slide } from '../Slide.ts';
+
+const TURN = 0.1;
+const BREAST = 0.8;
+const EFFECT_MS = 3000;
+
+const spot = new Vector3();
+
+/** A hider flinches, and slides the way that the attacker faces. It lasts as long as the blow is felt. */
+export class KnockBack extends BaseRoleAction {
+  private readonly slide = new Slide();
+  private readonly way = new Vector3();
+  private isThrown = false;
+
+  override enter(): void {
+    const { entity, way } = this;
+    if (this.isMainRole()) this.rousePlayer();
+    entity.stateSystem.beAttackMove = true;
+    void entity.playAni(RoleAni.hit1, true, 0, false, true);
+
+    const { originEntity, skillCfg } = entity.skillSystem.lastBeAttkSkill!;
+    // A crystal throws back whoever stands before it.
+    if (originEntity) faceDirection(originEntity.sp.transform, way);
+    else entity.sp.transform.getForward(way);
+    way.setY(0).normalize();
+    const { hitlSlidingDistance: length, hitlSlidingTime: frames } = skillCfg;
+    this.isThrown = frames > 0;
+    const hasRoom = !castWall(entity.sp.transform.position, way, 0.6, 0.4).succeeded;
+    this.slide.start(way, hasRoom ? length : 0, length / frames, (frames - 1) * 2);
+    if (originEntity) this.showHit(originEntity, skillCfg.hitEffect);
+  }
+
+  override execute(): BTStatus {
+    const { entity, way } = this;
+    if (this.isThrown) turnToward(entity.sp.transform, way.x, way.z, TURN);
+    this.slide.update(entity, this.match.allEntities);
+    return BTStatus.Running;
+  }
+
+  override exit(): void {
+    this.entity.stateSystem.beAttackMove = false;
+  }
+
+  /** Whatever he was doing had hidden his buttons. */
+  private rousePlayer(): void {
+    platform().vibrateLong();
+    if (!UserData.instance.isnoviciate) showParts(this.hud, true, ['showSkillBtn', 'showroleSelfSkillBtn', 'showPropBox', 'showSneakBtn']);
+  }
+
+  private showHit(attacker: BaseRoleEntity, effect: string): void {
+    const { position } = this.entity.sp.transform;
+    spot.subVectors(attacker.sp.transform.position, position).normalize().multiplyScalar(0.2).add(position).y += BREAST;
+    void this.mapMgr.showEffectForTimeByName(effect, prefabUrl(effect), spot, EFFECT_MS);
+  }
+}

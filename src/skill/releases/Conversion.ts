@@ -1,0 +1,52 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
+import { faceDirection, turnTo } from '../../world/entity/facing.ts';
+import { castSolid } from '../../world/rays/walls.ts';
+import { SkillKind } from '../../world/skill/SkillSystem.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { bulletOf } from '../managers/LeftThings.ts';
+import { TrapTransMgr } from '../managers/TrapTransMgr.ts';
+import { playSound } from '../reach.ts';
+import { SkillRelease } from './SkillRelease.ts';
+
+const CONVERTED = 2;
+const TURN = 0.2;
+/** The circle's middle stays so far before a wall. */
+const BEFORE_WALL = 0.5;
+
+const way = new Vector3();
+
+/** A boss draws the circle in which fallen hiders are converted. Broken off, it draws it all the same. */
+export class Conversion extends SkillRelease {
+  protected override readonly endsWithLeaf = false;
+  private readonly victim = this.slot(BTDataName.fallTarget);
+
+  protected override release(row: SkillRow): void {
+    this.tell(CONVERTED);
+    void this.entity.playAniByName(row.skillAction);
+    this.entity.skillSystem.setSkillTime(row.cdTime, SkillKind.Conversion);
+    this.after(row.operantTime, this.drawCircle);
+    this.after(row.skillActionTime, this.finish);
+  }
+
+  override execute(): BTStatus {
+    const victim = this.victim.value;
+    if (victim?.stateSystem.isFall) turnTo(this.entity.sp.transform, victim.sp.transform.position, TURN);
+    return BTStatus.Running;
+  }
+
+  private drawCircle(): void {
+    playSound('skillAssimilate');
+    const { transform } = this.entity.sp;
+    const [x = 0, y = 0, z = 0] = bulletOf(this.skill).bulletMountPointPos;
+    const place = Utils3D.TransformPoint(transform, new Vector3(x, y, z));
+    const wall = castSolid(transform.position, way.subVectors(place, transform.position), place.distanceTo(transform.position), 0.2);
+    if (wall.succeeded) {
+      const room = wall.point.distanceTo(transform.position) - BEFORE_WALL;
+      place.copy(faceDirection(transform, way)).multiplyScalar(room).add(transform.position);
+    }
+    TrapTransMgr.instance.CreateInfo(this.mapMgr.showEffect('xihun_ef', place), this.skill);
+  }
+}

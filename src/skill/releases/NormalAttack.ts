@@ -1,0 +1,108 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { AndroidMgr } from '../../services/AndroidMgr.ts';
+import type { SkillRow } from '../../services/config/rows/skills.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { MonsterAni } from '../../world/entity/clips.ts';
+import { faceDirection } from '../../world/entity/facing.ts';
+import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+import { castWall } from '../../world/rays/walls.ts';
+import { SkillKind } from '../../world/skill/SkillSystem.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
+import { RoleType } from '../../world/state/RoleType.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { isInSector, isOnLevel, playSound } from '../reach.ts';
+import { Slide } from '../Slide.ts';
+import { SkillRelease } from './SkillRelease.ts';
+
+/** The longest lunge, whatever the row says. */
+const LUNGE_FRAMES = 76;
+const RECOVERY_MS = 100;
+/** After a blow that hit nobody. */
+const MISSED_MS = 200;
+const ATTACK = 6;
+
+const way = new Vector3();
+const eyes = new Vector3();
+const goal = new Vector3();
+
+/** A hunter, minion or puppet lunges, and strikes whoever stands before it. After a hit it gloats. */
+export class NormalAttack extends SkillRelease {
+  private readonly lunge = new Slide();
+  private hasHit = false;
+
+  protected override release(row: SkillRow): void {
+    this.hasHit = false;
+    this.startLunge(row);
+    playSound(row.attackSound, row.attackSoundDelayTime);
+    // In the lesson nobody waits for the next blow.
+    this.entity.skillSystem.setSkillTime(this.match.isPattern(PatternType.Guide) ? 1 : row.cdTime, SkillKind.Attack);
+    this.takeSteps(
+      [row.attackForwardTime, this.swing],
+      [row.operantTime, this.strike],
+      [row.skillActionTime - row.operantTime + RECOVERY_MS, this.relax],
+    );
+  }
+
+  override execute(): BTStatus {
+    this.lunge.update(this.entity, this.match.allEntities);
+    return BTStatus.Running;
+  }
+
+  /** A wall that is near leaves no room for it. */
+  private startLunge({ skillSlidingDistance: length, skillSlidingTime: frames }: SkillRow): void {
+    const { transform } = this.entity.sp;
+    faceDirection(transform, way);
+    const behind = goal.copy(way).multiplyScalar(-0.3).add(transform.position);
+    const isFree = length > 0 && !castWall(behind, way, length + 0.2, 0.2).succeeded;
+    this.lunge.start(way, isFree ? length : 0, length / frames, LUNGE_FRAMES);
+  }
+
+  private swing(): void {
+    const { entity, skill } = this;
+    const { skillAction, releaseEffect, skillActionTime } = skill.skillCfg;
+    void entity.playAniByName(skillAction);
+    this.releaseEffect.hang(this.mapMgr, releaseEffect, entity.sp, 0, skillActionTime);
+    entity.gameInfo.attkNum++;
+  }
+
+  private strike(): void {
+    const { entity, skill } = this;
+    for (const hider of this.hiders) {
+      if (hider.stateSystem.canBeAttack() && isOnLevel(entity, hider) && isInSector(entity, skill.skillCfg, hider) && this.sees(hider)) this.hit(hider);
+    }
+    if (!this.match.isPattern(PatternType.Guide)) {
+      const robot = this.match.CallRobotCampEntities.find(each => !each.isPause && isInSector(entity, skill.skillCfg, each));
+      robot?.stateSystem.makeDisable();
+    }
+    this.tell(ATTACK, this.hasHit ? 1 : 0);
+  }
+
+  /** Walls and furniture shield. */
+  private sees(hider: BaseRoleEntity): boolean {
+    eyes.copy(this.entity.sp.transform.position).y += 1;
+    goal.copy(hider.sp.transform.position).y += 1;
+    return !PhysicsMgr.instance.rayCastFromTo(eyes, goal, CollisionGroup.AllWall, CollisionGroup.Obstacle).succeeded;
+  }
+
+  private hit(hider: BaseRoleEntity): void {
+    const { entity, skill } = this;
+    this.hasHit = true;
+    playSound(skill.skillCfg.hitSound);
+    if (hider.stateSystem.isControlMachine) entity.gameInfo.stopCrystalNum++;
+    if (this.isMainRole()) AndroidMgr.showInsertAd('zbzcp', '攻击成功', '攻击成功', 'game_zbz', 2004);
+    hider.skillSystem.beAttack(skill.clone());
+  }
+
+  private relax(): void {
+    const { entity, hasHit } = this;
+    const { latterSound, latterSoundDelayTime, complementaryAction, attackbackTime } = this.skill.skillCfg;
+    if (hasHit) {
+      playSound(latterSound, latterSoundDelayTime);
+      const { name, time } = MonsterAni.taunt;
+      const clip = entity.roleData.type === RoleType.Puppet ? complementaryAction : name;
+      void entity.playAniByName(clip, true, time, 0, false, true);
+    }
+    this.after(hasHit ? attackbackTime : MISSED_MS, this.finish);
+  }
+}

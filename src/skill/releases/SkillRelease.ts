@@ -1,0 +1,43 @@
+import type { SkillRow } from '../../services/config/rows/skills.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { SkillCounts } from '../../world/skill/SkillCounts.ts';
+import type { SkillData } from '../../world/skill/SkillData.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
+import { HeldEffect } from '../HeldEffect.ts';
+
+/** Uses the skill that its figure has chosen. It ends when the choice is empty again, whoever empties it. */
+export abstract class SkillRelease extends TimedAction {
+  protected readonly chosen = this.slot(BTDataName.SelSkill);
+  protected readonly releaseEffect = new HeldEffect();
+  protected skill!: SkillData;
+
+  /** Begins it, and says what comes when. */
+  protected abstract release(row: SkillRow): void;
+
+  override enter(): void {
+    this.skill = this.chosen.value!;
+    SkillCounts.current?.use(this.skill);
+    this.release(this.skill.skillCfg);
+  }
+
+  override exit(): void {
+    this.entity.skillSystem.isAutoSelSkill = !this.isMainRole();
+    this.releaseEffect.end();
+    this.finish();
+  }
+
+  /** By then something else may have been chosen. */
+  protected finish(): void {
+    if (this.chosen.value === this.skill) this.chosen.value = null;
+  }
+
+  protected get hiders(): readonly BaseRoleEntity[] {
+    return this.match.playerCampEntities;
+  }
+
+  /** Tells analytics what the player did; see `umengData`. */
+  protected tell(action: number, result?: number): void {
+    if (this.isMainRole()) this.umengData(action, this.entity.roleData.skinCfg.id, result);
+  }
+}

@@ -1,0 +1,33 @@
+import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { SkillCounts } from '../../world/skill/SkillCounts.ts';
+import { SkillKind } from '../../world/skill/SkillSystem.ts';
+import { isInSector, isOnLevel } from '../reach.ts';
+import { SkillRelease } from './SkillRelease.ts';
+
+const PULL = 4;
+
+/** A boss throws its rope at a fallen hider. It holds one at a time. Broken off, it throws all the same. */
+export class Traction extends SkillRelease {
+  protected override readonly endsWithLeaf = false;
+
+  protected override release(row: SkillRow): void {
+    this.tell(PULL);
+    void this.entity.playAniByName(row.skillAction);
+    this.entity.skillSystem.setSkillTime(row.cdTime, SkillKind.Traction);
+    this.after(row.operantTime, this.hook);
+    this.after(row.skillActionTime, this.finish);
+  }
+
+  private hook(): void {
+    const { entity, skill } = this;
+    const hooked = this.hiders.find(hider => hider.stateSystem.isFall && isOnLevel(entity, hider) && isInSector(entity, skill.skillCfg, hider));
+    if (hooked) {
+      for (const hider of this.hiders) if (hider !== hooked) for (const { cfg } of skill.buffCfgs) hider.attrSystem.removeBuffById(cfg.id);
+      for (const rope of skill.buffCfgs) hooked.attrSystem.takeBuff(rope);
+      SkillCounts.current?.reach(skill);
+    }
+    if (this.isMainRole()) EventMgr.instance.event(EventName.UI_SHOW_TIPS, hooked ? '牵引成功' : '牵引失败');
+  }
+}

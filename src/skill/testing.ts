@@ -1,0 +1,58 @@
+import { classes } from '../engine/core/classes.ts';
+import { Vector3 } from '../engine/math/Vector3.ts';
+import type { Scene3D } from '../engine/scene/Scene3D.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { buildSkill } from '../world/skill/buildSkills.ts';
+import type { SkillData } from '../world/skill/SkillData.ts';
+import { RoleType } from '../world/state/RoleType.ts';
+import { BareMatch } from '../world/testing.ts';
+import type { BaseRoleAction } from '../world/tree/BaseRoleAction.ts';
+import type { BTDatabase } from '../world/tree/BTDatabase.ts';
+import type { BTNode, Precondition } from '../world/tree/BTNode.ts';
+import { firstOf } from '../world/tree/compose.ts';
+import { reactionClasses } from './reactions/reactionClasses.ts';
+import { releaseClasses } from './releases/releaseClasses.ts';
+import { SkillClassRegistry } from './SkillClassRegistry.ts';
+import { startSkillManagers } from './skillManagers.ts';
+
+// What tests of skills need beside a match: figures that do nothing but use skills and feel those of others.
+
+const OWN_SKILLS = 700_000;
+
+/** True while the blackboard holds a skill of this id there. */
+function holding(id: number, read: (database: BTDatabase) => SkillData | null | undefined): Precondition {
+  let database: BTDatabase;
+  return { activate: board => (database = board), check: () => read(database)?.skillCfg.id === id };
+}
+
+function everySkill(): BTNode {
+  const nodes = (kind: string, ids: object, read: (database: BTDatabase) => SkillData | null | undefined) =>
+    Object.keys(ids).map(id => new (classes.find<BaseRoleAction>(kind + id)!)(holding(Number(id), read)));
+  return firstOf(
+    null,
+    ...nodes('BeHitAction', reactionClasses, board => board.getDataByName('SelfEntity')!.skillSystem.lastBeAttkSkill),
+    ...nodes('ReleaseSkill', releaseClasses, board => board.getDataByName('roleSelfSkill') ?? board.getDataByName('SelSkill')),
+  );
+}
+
+export class SkillMatch extends BareMatch {
+  constructor(scene?: Scene3D) {
+    super(scene);
+    SkillClassRegistry.instance.init();
+    startSkillManagers(this);
+  }
+
+  /** Looks to +z. Row ids from 2000 on are bosses. */
+  place(rowId: number, x = 0, y = 0, z = 0, plan: Parameters<BareMatch['add']>[1] = {}): BaseRoleEntity {
+    const isRobot = rowId === 5001;
+    return this.add(rowId, { tree: everySkill, position: new Vector3(x, y, z), ...(isRobot && { type: RoleType.robot }), ...plan });
+  }
+
+  /** What a hider's own button, or a leaf, does. */
+  use(user: BaseRoleEntity, id: number): SkillData {
+    const skill = buildSkill(id, user)!;
+    const use = skill.clone();
+    user.bttree.database.setData(id > OWN_SKILLS && id < 800_000 ? 'roleSelfSkill' : 'SelSkill', use);
+    return use;
+  }
+}
