@@ -36,6 +36,13 @@ def blur(values, radius):
     return values
 
 
+def fire(passes):
+    """What burns, and how surely: all that glows on a figure, and elsewhere only what is brighter than a window."""
+    glow = passes['glow'][..., :3]
+    flames = glow * ((passes['figure'][..., :1] > .5) | (glow.max(2, keepdims=True) > 2.2))
+    return flames, smooth(.12, .45, blur(flames.max(2), 1))[..., None]
+
+
 def noise(x, y, octaves=4):
     total, strength = np.zeros(np.broadcast(x, y).shape, np.float32), .5
     for _ in range(octaves):

@@ -22,7 +22,8 @@ def paint(passes, **wishes):
     o = {**DEFAULTS, **wishes}
     light, distance = passes['light'], passes['mist'][..., 0]
     alpha = np.clip(light[..., 3], 0, 1)
-    colours = (light[..., :3] + np.minimum(passes['glow'][..., :3], 1.5) * o['ember']) / np.maximum(alpha, 1e-3)[..., None]
+    flames, burning = brush.fire(passes)
+    colours = (light[..., :3] + np.minimum(flames, 1.5) * o['ember']) / np.maximum(alpha, 1e-3)[..., None]
     colours = brush.to_display(brush.film(colours * o['film']) if o['film'] else colours)
     normals = brush.normalised(passes['normal'][..., :3])
     height, width = distance.shape
@@ -31,7 +32,7 @@ def paint(passes, **wishes):
 
     colours = brush.brush_patches(brush.without_sparks(colours), o['patch'])
     colours = brush.few_tones(colours, distance, x / unit, y / unit, o)
-    colours = brush.quill_lines(colours, normals, distance, x, y, o)
+    colours = brush.quill_lines(colours, normals, distance, x, y, o) * (1 - burning) + colours * burning
     colours = brush.misty(colours, distance, x / unit, y / unit, height / unit, o)
     for ray in o['rays']:
         colours = brush.light_shaft(colours, x, y, **ray)

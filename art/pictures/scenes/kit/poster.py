@@ -33,8 +33,7 @@ def finish(passes, **wishes):
     height, width = distance.shape
     y, x = np.mgrid[0:height, 0:width].astype(np.float32)
     unit = width / 1800
-    fire = _fire(passes)
-    burning = smooth(.12, .45, blur(fire.max(2), 1))[..., None]
+    fire, burning = brush.fire(passes)
 
     colours = brush.to_display(brush.film((cleaned(passes) + np.minimum(fire, 1.5) * (o['ember'] - 1)) * o['film']))
     colours = _mix(brush.few_tones(colours, distance, x / unit, y / unit, o), colours, figure)
@@ -54,12 +53,6 @@ def finish(passes, **wishes):
         colours = _mix(brush.wisps(colours.copy(), unit, **flock), colours, figure * .95)
     colours = brush.varnish(brush.bloom(colours, unit, o), x, y, o)
     return np.clip(colours + (colours - blur(colours, 1)) * o['sharpen'], 0, 1)
-
-
-def _fire(passes):
-    """What burns: all that glows on a figure, and elsewhere only what is brighter than a window."""
-    glow = passes['glow'][..., :3]
-    return glow * ((passes['figure'][..., :1] > .5) | (glow.max(2, keepdims=True) > 2.2))
 
 
 def _mix(first, second, share):
