@@ -39,7 +39,7 @@ ROOMS = [
     *((lambda east=east: corridor(east), 'g_cor_e' if east else 'g_cor_w', 512) for east in WINGS),
     *((lambda east=east: passage(east), 'g_tun_e g_tun2_e' if east else 'g_tun_w g_tun2_w', 640) for east in WINGS),
 ]
-QUALITY = {1: (0.5, 6), 2: (1, 16), 3: (1, 48)}  # share of the full width, samples
+QUALITY = {1: (0.5, 6), 2: (1, 8), 3: (1, 32)}  # share of the full width, samples
 
 
 def make(chosen, quality, baking):

@@ -84,9 +84,9 @@ def light_room(room, rooms, shutters, samples):
         if not group:
             light = np.zeros((1, 1, 3))
         elif name == 'moon':
-            light = texels.finer(mesh, size, 6) + widened(soft(), size)
+            light = texels.finer(mesh, size, 4) + widened(soft(), size)
         elif name == 'warm':
-            light = smoothed(texels.by_dozens(mesh, half, samples, group), *where, 1) + THROWN_BACK * soft()
+            light = smoothed(texels.by_dozens(mesh, half, samples, group), *where, 3) + THROWN_BACK * soft()
         else:
             light = smoothed(texels.straight(mesh, half, samples) + texels.thrown_back(mesh, half, samples), *where, 4)
         np.save(layer(room, name), light.astype('f2'))
@@ -114,8 +114,9 @@ def is_baked(room):
 def mix(room, target):
     """Writes the light map of a room from its three layers."""
     layers = [np.load(layer(room, name)).astype(np.float32) for name in LAYERS]
-    moon, warm, fill = (widened(light, 2 * len(layers[2])) for light in layers)
-    store(deepened(SHADOW + moon + pooled(warm * room.warm) + fill * room.fill), target, SCALE, quality=80)
+    size = max(len(layers[0]), 2 * len(layers[2]))
+    moon, warm, fill = (widened(light, size) for light in layers)
+    store(deepened(SHADOW + moon * room.moon + pooled(warm * room.warm) + fill * room.fill), target, SCALE, quality=80)
 
 
 def pooled(light):

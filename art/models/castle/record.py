@@ -9,12 +9,17 @@ from records import cells, save
 
 FOLDER = ('scene', 'Conventional')
 FOG = dict(color='#232749', near=5, far=95)
-GLOSS = dict(hall=0.85, gallery=0.4, chapel=0.6)
+GLOSS = dict(hall=0.85, gallery=0.4, chapel=0.6, novice=0.7)
 MOTES = dict(
     map='t_mote.jpg', additive=True, duration=10, loop=True, max=150, rate=15, life=[7, 12], shape=dict(kind='box', size=[9, 6.5, 18]),
     speed=[0.02, 0.08], size=[0.015, 0.035], color=['#e8f0ff', '#a0b4ff'], alphaOverLife=[0, 1, 0.6, 1, 0], turbulence=0.12, world=True,
 )  # fmt: skip
 FLAME = dict(map='t_flame.jpg', width=1.05, height=1.05, facing='camera', flicker=0.12)
+SHINING = dict(
+    castle_light=dict(kind='unlit', map='t_light.jpg'),
+    castle_air=dict(kind='glow', map='t_air.jpg', doubleSided=True),
+    castle_moonbeam=dict(kind='glow', map='t_air.jpg', color=[2.2, 2.8, 3.5], doubleSided=True, clearWithin=7),
+)
 
 
 def game(p):
@@ -22,20 +27,22 @@ def game(p):
     return [round(v, 3) + 0 for v in (p[0], p[2], -p[1])]
 
 
+def baked(room, name, picture):
+    """The materials of a room whose light is in `picture`."""
+    out = {}
+    for slot in room.mesh.data.materials:
+        tile = slot.name.split('.')[0][2:]
+        entry = out['%s_%s' % (name, tile)] = dict(kind='baked', map='t_%s.jpg' % tile, lightMap=picture, lightMapScale=SCALE)
+        if tile == 'floor' and name in GLOSS:
+            entry['gloss'] = GLOSS[name]
+    return out
+
+
 def materials(rooms):
     out = {}
     for room in rooms:
-        for slot in room.mesh.data.materials:
-            tile = slot.name.split('.')[0][2:]
-            entry = dict(kind='baked', map='t_%s.jpg' % tile, lightMap='castle01_%s.jpg' % room.name, lightMapScale=SCALE)
-            if tile == 'floor' and room.name in GLOSS:
-                entry['gloss'] = GLOSS[room.name]
-            out['%s_%s' % (room.name, tile)] = entry
-    out['castle_light'] = dict(kind='unlit', map='t_light.jpg')
-    out['castle_air'] = dict(kind='glow', map='t_air.jpg', doubleSided=True)
-    out['castle_moonbeam'] = dict(kind='glow', map='t_air.jpg', color=[2.2, 2.8, 3.5], doubleSided=True, clearWithin=7)
-    out['hidden'] = dict(kind='unlit')
-    return {**out, **grail_materials()}
+        out.update(baked(room, room.name, 'castle01_%s.jpg' % room.name))
+    return {**out, **SHINING, 'hidden': dict(kind='unlit'), **grail_materials()}
 
 
 def write(rooms, views):
@@ -62,9 +69,13 @@ def write(rooms, views):
         rooms=list(cells(views)),
     )
     save(public(*FOLDER, 'castle01.json'), document)
-    grids = []
-    for room in rooms:
-        if os.path.exists(work('castle', room.name + '.json')):
-            with open(work('castle', room.name + '.json')) as file:
-                grids += json.load(file)
-    save(public(*FOLDER, 'castle01_probes.json'), grids)
+    save(public(*FOLDER, 'castle01_probes.json'), [grid for room in rooms for grid in grids_of(room)])
+
+
+def grids_of(room):
+    """Its light for figures, as it was baked last."""
+    path = work('castle', room.name + '.json')
+    if not os.path.exists(path):
+        return []
+    with open(path) as file:
+        return json.load(file)

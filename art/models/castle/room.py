@@ -65,7 +65,7 @@ class CastleRoom(kit.Room):
     def __init__(s, name, east=False):
         super().__init__()
         s.name, s.east = name, east
-        s.warm, s.fill = 1.8, 2.3  # how much more of its candles and of its blue dusk is seen than in the hall
+        s.moon, s.warm, s.fill = 1, 1.8, 2.3  # how much more of its moon, its candles and its blue dusk is seen than in the hall
         s.fills = []  # soft blue light under the ceiling: (x, z, y, width, watts, colour)
         s.glows = []  # coloured lamps: (place, watts, colour)
         s.sun = None  # direction of the moonlight, as (x, z, y)

@@ -85,7 +85,7 @@ def smoothed(light, place, way, there, rounds):
 
 
 def widened(picture, size):
-    """Twice as wide, smoothly; or as it is. A single texel stands for all."""
+    """As wide as told, smoothly: twice its width, four times, or as it is. A single texel stands for all."""
     if len(picture) in (1, size):
         return picture
     for axis in (0, 1):
@@ -94,4 +94,4 @@ def widened(picture, size):
         shape = list(picture.shape)
         shape[axis] *= 2
         picture = pair.reshape(shape)
-    return picture
+    return widened(picture, size)

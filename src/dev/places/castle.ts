@@ -80,6 +80,9 @@ async function behindWall(): Promise<void> {
 
 export const places = {
   'castle-hall': () => castle(),
+  'castle-stairs': () => castle([-1.5, 0, 20], [0, 0, 30]),
+  'castle-balcony': () => castle([0, 6.33, 39.4], [0, 6.33, 0]),
+  'castle-grail': () => castle([2, 0, 9], [-1.5, 0, 20]),
   'castle-upper': () => castle([-17, 6.4, 20], [40, 6.4, 20]),
   'hide-point': () => castle([-33, 0, 5.6], [-33, 0, 3.6]),
   crystal,

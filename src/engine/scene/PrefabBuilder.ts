@@ -69,6 +69,8 @@ export class PrefabBuilder {
     if (record.rotation) transform.localRotationEuler = transform.localRotationEuler.fromArray(record.rotation);
     if (record.scale) transform.localScale.fromArray(record.scale);
     if (record.instanceOf !== undefined) this.shareMesh(node, record.instanceOf);
+    const model = record.prefab && this.files.modelOf(record.prefab);
+    if (model) node.addChild(model);
     this.addParts(node, record);
   }
 

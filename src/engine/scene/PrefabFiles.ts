@@ -5,7 +5,13 @@ import { reportOnce } from '../core/report.ts';
 import { ModelPage } from '../materials/ModelPage.ts';
 import type { Clip } from './Clip.ts';
 import { readModel, type Model } from './Model.ts';
+import type { Node3D } from './Node3D.ts';
 import type { AnimatorRecord, MaterialRecord, PrefabRecord, ProbeGrid } from './PrefabRecord.ts';
+
+/** A prefab, for those that hold others. */
+interface WholeModel {
+  instantiate(): Node3D;
+}
 
 const shared = new SharedFiles();
 
@@ -31,6 +37,7 @@ export class PrefabFiles {
     const extras = [
       ...animatorsOf(this.record).map(({ clips }) => this.take(clips, readClips)),
       ...nodes.flatMap(({ sprite, particles, trail }) => [sprite, particles, trail]).map(each => this.takePicture(each?.map)),
+      ...nodes.map(({ prefab }) => this.take(prefab, loadModel)),
       ...Object.entries(materials).map(([name, record]) => this.takeMaterial(name, record)),
     ];
     if (probes) this.probes = await loader.fetchJson<ProbeGrid[]>(this.folder + probes);
@@ -40,6 +47,11 @@ export class PrefabFiles {
   }
 
   readonly picture = (file: string | undefined): Texture | null => (file && loader.getRes<Texture>(this.folder + file)) || null;
+
+  /** A copy of another prefab that stands in this one. */
+  modelOf(file: string): Node3D | undefined {
+    return (this.found.get(file) as WholeModel | undefined)?.instantiate();
+  }
 
   clips(file: string | undefined): readonly Clip[] {
     return (this.found.get(file ?? '') as readonly Clip[] | undefined) ?? [];
@@ -91,6 +103,11 @@ export class PrefabFiles {
 
 export function animatorsOf({ animator = [] }: PrefabRecord): readonly AnimatorRecord[] {
   return Array.isArray(animator) ? animator : [animator];
+}
+
+async function loadModel(url: string): Promise<WholeModel> {
+  if (!(await loader.load([url]))) throw new Error(`${url} is a part of another model.`);
+  return loader.getRes<WholeModel>(url)!;
 }
 
 async function readClips(url: string): Promise<readonly Clip[]> {

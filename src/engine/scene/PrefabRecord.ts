@@ -77,6 +77,8 @@ export interface NodeRecord {
   sprite?: SpriteRecord;
   /** A still mesh that many nodes share, by name: made of the glb's node of that name. */
   instanceOf?: string;
+  /** Another model of the same folder that stands on this node, "hero.lh". It stays loaded when this one goes. */
+  prefab?: string;
   /** A ribbon that follows the node while it moves. */
   trail?: { seconds: number; width: number; color: string; map?: string };
 }

@@ -55,8 +55,6 @@ def fireplace(room, w, d, h):
     board(room, 0, d * 0.3, 0.7, w - 1, 0.02, 1.5, 'plain', tint='#1a1018', ld=0.3, drop='+y')
     a = w / 2 - 0.55
     room.card([(-a, d * 0.1, 0.05), (a, d * 0.1, 0.05), (-a, d * 0.1, 1.2), (a, d * 0.1, 1.2)], 'light', 'embers', (0, -9, 0.5), ld=0.1)
-    for x in (-0.5, -0.15, 0.2, 0.5):
-        room.flames.append((x * a, d * 0.1 - 0.12, 0.34 + 0.1 * (x > 0)))
     room.glows.append(((0, -d / 2 - 0.35, 0.75), room.hearth, (1, 0.42, 0.12)))
     for x in (-0.4, 0.42):
         candles(room, x * w, -0.1, 1.66, 3, 0.09, 10)

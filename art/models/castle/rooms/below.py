@@ -1,6 +1,4 @@
 """The ground floor's back rooms: corridors, passages, wine cellar, kitchen and crypt."""
-from dataclasses import replace
-
 from room import CastleRoom
 from shell import *
 from stone import arch
@@ -9,26 +7,23 @@ BARRED = dict(half=0.55, sill=3.7, spring=4.6, top=5.1)  # small windows under t
 
 
 def corridor(east=False):
-    """Between the hall and a wing: moonlight in the west, lanterns in the east."""
+    """Between the hall and a wing: candles beside the portraits in the west, lanterns in the east."""
     room = CastleRoom('corridor_e' if east else 'corridor_w', east)
     a = room.area('g_cor_w')
-    panes = [replace(h, moonlit=not east) for h in row_of(3, (-29, -16), 0.9, 2.3, 4.0, 5.0)]
+    panes = row_of(3, (-29, -16), 0.9, 2.3, 4.0, 5.0)
     shell(room, 'g_cor_w', 'paper', 'floor', windows=dict(south=panes), tint='#6a6aa6' if east else '#5f7ea0', dado='wood', trim_tint='#e8c8b4')
     middle = sum(a.z) / 2
     runner(room, [(-29.6, middle, 0), (-15.4, middle, 0)], 2.2)
     for i, x in enumerate((-27.2, -24.2, -21, -17.8)):
         picture(room, 'z', a.z[1], -1, x, 2.9, 1.0, 1.3, ('lady', 'monk', 'lord', 'twins')[(i + east) % 4], room.rng.uniform(-4, 4))
-    if not east:
-        sconce(room, 'z', a.z[1], -1, -22.6, 2.1, 9)
     for x in (-26, -22.5, -19):
         beam(room, (x, a.z[0], 5.5), (x, a.z[1], 5.5), 0.26, 0.34)
     if east:
         for x in (-26, -19):
             lantern(room, x, middle, 3.3, 5.3, 20)
     else:
-        room.sun = (0.3, 1, -0.8)
-        for hole in panes:
-            shaft(room, tuple((hole.middle + k * 0.8, a.z[0] + 0.25, 4.7) for k in (-1, 1)), (1.5, 4.9, -3.9))
+        for x in (-25.7, -19.4):
+            sconce(room, 'z', a.z[1], -1, x, 2.1, 16)
     soft_light(room, 'g_cor_w')
     web(room, (-29.75, a.z[1] - 0.25, 5.6), (1.2, 0, 0), (0, 0, -1.2))
     return room

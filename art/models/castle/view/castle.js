@@ -43,7 +43,7 @@ async function material(name) {
     return new THREE.MeshBasicMaterial({ map, lightMap, lightMapIntensity: r.lightMapScale * Math.PI, vertexColors: true });
   }
   if (r?.kind === 'glow') {
-    return new THREE.MeshBasicMaterial({ map, color: r.color ? new THREE.Color(...r.color) : 0xffffff, transparent: true, depthWrite: false, side: THREE.DoubleSide, fog: false, toneMapped: false, blending: THREE.AdditiveBlending });
+    return new THREE.MeshBasicMaterial({ map, color: r.color ? new THREE.Color(...r.color) : 0xffffff, vertexColors: name === 'castle_moonbeam', transparent: true, depthWrite: false, side: THREE.DoubleSide, fog: false, toneMapped: false, blending: THREE.AdditiveBlending });
   }
   if (r?.kind === 'unlit') return new THREE.MeshBasicMaterial({ map, toneMapped: false });
   return new THREE.MeshLambertMaterial({ map, color: r?.color ?? 0xffffff, vertexColors: r?.kind === 'figure', emissive: r?.kind === 'water' ? 0x43d8bc : 0x302010 });
