@@ -56,7 +56,7 @@ def beam(room, start, end, wide=0.3, tall=0.36, tint='#b09aa0', **kw):
 
 def pier(room, x, z, size, floor, top, tint='#9d93ad'):
     """Hewn stone where the end of a wall is seen from the side."""
-    room.box((x, z, (floor + top) / 2), (*size, top - floor + 0.16), 'plain', 0.03, drop='-z+z', tint=tint, grad=shaded(floor, floor + 1.4, 0.6), ld=0.6)
+    room.box((x, z, (floor + top) / 2), (*size, top - floor), 'plain', 0.03, drop='-z+z', tint=tint, grad=shaded(floor, floor + 1.4, 0.6), ld=0.6)
 
 
 # ---------------------------------------------------------------------- wood
