@@ -8,6 +8,7 @@ import { summarize } from './matches/summary.ts';
 const USAGE = `npm run matches -- [count] [options]    Plays whole matches without a screen, and tells how they went.
   --seed 7     begins with this seed; the same seed gives the same match
   --level 1    how well the AI in the player's seat works crystals, 1 to 3
+  --hunter     the player's seat is the hunter's
   --jobs 4     processes; as many as there are cores otherwise
   --json       each match as a line of JSON`;
 
@@ -17,6 +18,7 @@ const { values, positionals } = parseArgs({
     seed: { type: 'string', default: '1' },
     level: { type: 'string', default: '1' },
     jobs: { type: 'string', default: String(availableParallelism()) },
+    hunter: { type: 'boolean', default: false },
     json: { type: 'boolean', default: false },
     help: { type: 'boolean', default: false },
   },
@@ -37,7 +39,7 @@ function play(orders: readonly Orders[], onMatch: (record: MatchRecord) => void)
 async function main(): Promise<void> {
   const count = Number(positionals[0] ?? 20);
   const jobs = Math.min(count, Number(values.jobs));
-  const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level) }));
+  const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level), isHunter: values.hunter }));
   const records: MatchRecord[] = [];
   const note = (record: MatchRecord) => {
     records.push(record);

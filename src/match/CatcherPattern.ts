@@ -1,14 +1,185 @@
+import { timer } from '../engine/time/timer.ts';
+import { Vector3 } from '../engine/math/Vector3.ts';
+import { AndroidMgr } from '../services/AndroidMgr.ts';
+import { UserData } from '../services/UserData.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import { GameConst } from '../shell/GameConst.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-import { BasePattern } from './BasePattern.ts';
+import { showParts, type HudPart } from '../world/state/showParts.ts';
+import { HunterDeeds } from './catcher/HunterDeeds.ts';
+import { drawPrey } from './catcher/roster.ts';
+import { createAIHiders } from './figures/hiders.ts';
+import { preyTree } from './figures/hiderTrees.ts';
+import { giveOwnSkills } from './figures/ownSkills.ts';
+import { createPuppet } from './figures/puppet.ts';
+import { createMinions, createPlayerBoss, createRobots } from './figures/seekers.ts';
+import { MatchPattern, type GrailShot } from './MatchPattern.ts';
+import { makeResult, type MatchResult } from './MatchResult.ts';
+import { tell, tellOf } from './shared/feed.ts';
+import { warmUpEffects } from './shared/warmUpEffects.ts';
 
-/** The player is the monster. It can't be chosen yet. */
-export class CatcherPattern extends BasePattern {
+/** Squared distances. */
+const MARKER_SIGHT = 100;
+const TOW_REACH = 9;
+const END_MS = 2000;
+
+const CONTROLS: readonly HudPart[] = ['showBtnBox', 'showRocker'];
+
+/** The player is the monster. Four hide from him, fill crystals, and flee through the gate. */
+export class CatcherPattern extends MatchPattern {
   static readonly instance = new CatcherPattern();
   override readonly type = PatternType.CatcherIII;
   override readonly patternId = 2;
+  /** Runs without a player let the hunter's own mind take his seat. */
+  isSeatTaken = false;
+  private deeds!: HunterDeeds;
 
-  override initRoleMsg(): void {}
-  override startGame(): void {}
-  override initGameInfo(): void {}
-  override onGameEnd(): void {}
+  override initRoleMsg(): void {
+    drawPrey(this.gameMgr, this.patternCfg!);
+  }
+
+  // ---- The start
+
+  override startGame(): void {
+    const { gameMgr } = this;
+    const { gameViewMgr: hud, mapMgr, roleEntity } = gameMgr;
+    this.resetForMatch();
+    this.initGameInfo();
+    this.startLoops();
+    this.watchCrystals();
+    mapMgr.cameraScript.IsEnter = false;
+    hud.showJewelBox(true);
+    const boss = gameMgr.roleEntity!;
+    timer.frameOnce(1, this, this.setFirstView);
+    void mapMgr.curMap.catcherstart(this);
+    hud.setBossHeadIcon(boss.roleData.GammingIconUrl);
+    hud.setBossbossname(boss.roleData.getName());
+    hud.showMsgBox(true);
+    this.deeds.bind();
+    mapMgr.cameraScript.setTarget((roleEntity ?? boss).sp, 'boss');
+    if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
+  }
+
+  override initGameInfo(): void {
+    const { gameMgr } = this;
+    this.initPlace();
+    const boss = createPlayerBoss(gameMgr, this.isSeatTaken);
+    createAIHiders(gameMgr, PatternType.CatcherIII, preyTree, true);
+    createMinions(gameMgr, PatternType.CatcherIII);
+    createRobots(gameMgr);
+    boss.hatredSystem!.setTagets(gameMgr.playerCampEntities);
+    gameMgr.monsterEntities[0]?.hatredSystem!.setTagets([...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]);
+    this.introduceFigures();
+    this.deeds = new HunterDeeds(gameMgr);
+    for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
+  }
+
+  /** Before the opening shot takes over. */
+  private setFirstView(): void {
+    const { curMap, camera } = this.gameMgr.mapMgr;
+    const { bossInitCameraPosition: [x = 0, y = 0, z = 0], bossInitCameraRotation: [pitch = 0, yaw = 0, roll = 0] } = curMap.sceneCfg;
+    if (!camera) return;
+    camera.owner.transform.position = new Vector3(x, y, z);
+    camera.owner.transform.rotationEuler = new Vector3(pitch, yaw, roll);
+  }
+
+  // ---- What the hunter can do where he stands
+
+  override startCheckObj(): void {
+    super.startCheckObj();
+    this.deeds.bindFallen();
+  }
+
+  override stopCheckObj(): void {
+    super.stopCheckObj();
+    this.gameMgr.gameViewMgr.showTreatBtn(false);
+  }
+
+  protected override checkObj(): void {
+    const { gameViewMgr: hud, hidePoints, hiderEntities, roleEntity } = this.gameMgr;
+    const boss = roleEntity!;
+    const place = boss.sp.transform.position;
+    for (const point of hidePoints) point.setV(point.checkPos!.distanceToSquared(place) <= MARKER_SIGHT);
+    const canBeTowed = ({ stateSystem: state, sp }: BaseRoleEntity) =>
+      state.isFall && !state.isDead && !state.isClear && !state.isBeTreat && sp.transform.position.distanceToSquared(place) < TOW_REACH;
+    hud.showTractionBtn(hiderEntities.some(canBeTowed));
+    hiderEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, boss, hider, hider.stateSystem.isFall));
+  }
+
+  // ---- Crystal and grail
+
+  protected override grailShot(): GrailShot {
+    return { sound: 'portalOpen', tip: '圣杯已经被充满了,阻止他们！', tipMs: 1000, loop: 'portalKeep' };
+  }
+
+  protected override hideControls(): void {
+    showParts(this.gameMgr.gameViewMgr, false, CONTROLS);
+  }
+
+  protected override giveControlsBack(): void {
+    showParts(this.gameMgr.gameViewMgr, true, CONTROLS);
+    this.addCameraControl();
+    this.addRockerControl();
+    this.startCheckObj();
+  }
+
+  // ---- What happens
+
+  protected override regEvent(): void {
+    this.listen(EventName.RoleFallDown, this.onRoleFallDown);
+    this.listen(EventName.RoleTreat, this.onRoleTreat);
+    this.listen(EventName.RoleBecomePuppet, this.onRoleBecomePuppet);
+    this.listen(EventName.RoleDead, this.onRoleDead);
+    this.listen(EventName.AddRockControl, this.addRockerControl);
+    this.listen(EventName.GAME_END, this.onGameEnd);
+    this.listen(EventName.CHECK_PLAYER_CAMP_STATE, this.checkPlayerCampState);
+  }
+
+  private onRoleFallDown(hider: BaseRoleEntity): void {
+    tell(this.gameMgr, { desc: '你击倒了玩家', name1: hider.roleData.getName(), hasName: true, isself: true, headType: 1 });
+    EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
+  }
+
+  private onRoleDead(hider: BaseRoleEntity): void {
+    EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
+  }
+
+  private onRoleBecomePuppet(hider: BaseRoleEntity): void {
+    tellOf(this.gameMgr, hider.roleData.getName(), '已经转化为你的傀儡');
+    UserData.instance.dailyConvertPuppetTimes++;
+    AndroidMgr.showInsertAd('zbzcp', '转化成功', '转化成功', 'game_zbz', 2002);
+    createPuppet(this.gameMgr, hider);
+  }
+
+  // ---- The end
+
+  private checkPlayerCampState(): void {
+    const { hiderEntities, mapMgr } = this.gameMgr;
+    const states = hiderEntities.map(({ stateSystem }) => stateSystem);
+    const dead = states.filter(state => state.isDead).length;
+    if (states.some(state => !state.isDead && !state.isFall && !state.isClear)) return this.makeEasy(states.length - dead, '圣水赐福了，必须加快猎杀进度');
+    if (!mapMgr.curMap.doorOpen) return this.decide(states.some(state => state.isFall || state.isDead));
+    // Who lies there may still crawl out.
+    if (states.every(state => state.isDead || state.isClear)) this.decide(dead > 0);
+  }
+
+  private decide(isWin: boolean): void {
+    void this.judge(isWin, isWin ? null : '失败', END_MS);
+  }
+
+  protected override makeResult(isWin: boolean): MatchResult {
+    this.deeds.end();
+    return makeResult(this.gameMgr, isWin, true);
+  }
+
+  protected override showStory(isWin: boolean, result: MatchResult): void {
+    super.showStory(isWin, result, true);
+  }
+
+  override onBackIndexView(): void {
+    this.deeds?.end();
+    super.onBackIndexView();
+  }
 }

@@ -44,6 +44,7 @@ export interface GrailShot {
 export abstract class MatchPattern extends BasePattern {
   /** Full crystals as the grail's water shows them. */
   isplay = 0;
+  private isJudged = false;
   private transferGateChannel: SoundChannel | undefined;
 
   override enter(): void {
@@ -71,6 +72,7 @@ export abstract class MatchPattern extends BasePattern {
     user.CrystalAdd = 0;
     this.gameMgr.gameViewMgr.setCrystalPro(0, 0);
     this.isplay = 0;
+    this.isJudged = false;
     this.bossIsEnter = false;
     user.gameTimes++;
     startSkillManagers(this.gameMgr);
@@ -186,7 +188,28 @@ export abstract class MatchPattern extends BasePattern {
     showHowItIs(hider);
   }
 
+  /** Somebody has been helped up, or out of a circle. */
+  protected onRoleTreat(hider: BaseRoleEntity): void {
+    hider.bttree.reset();
+    Object.assign(hider.stateSystem, { isDead: false, isFall: false, isAbsorb: false });
+    hider.stateSystem.removeAbsorbEff();
+    hider.bttree.database.setData('AbsorbOrder', null);
+    EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
+  }
+
   // ---- The end
+
+  /** The match is decided, and fades out; whatever happens meanwhile changes nothing. */
+  protected async judge(isWin: boolean, tip: string | null, delayMs: number): Promise<void> {
+    if (this.isJudged) return;
+    this.isJudged = true;
+    if (tip) UIMgr.showTips(tip);
+    EventMgr.instance.event(EventName.MOVESOUND_END);
+    await this.fade(true, 1500, delayMs);
+    this.gameMgr.gameViewMgr.showStrugleView(false);
+    this.onGameEnd(isWin);
+    void UIMgr.playDarkPageAni(false, 200, 100);
+  }
 
   /** Few are left: crystals are kinder from now on. */
   protected makeEasy(alive: number, tip: string): void {

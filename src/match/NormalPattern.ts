@@ -33,6 +33,7 @@ import { warmUpEffects } from './shared/warmUpEffects.ts';
 /** After so long the camera stands where the map wants it. */
 const CAMERA_START_MS = 700;
 const LATE_LINE_MS = 1000;
+const LOSS_MS = 4000;
 const FULL = 1000;
 /** A crystal that has just been filled is looked at for so long. */
 const LAST_LOOK_MS = 600;
@@ -258,12 +259,8 @@ export class NormalPattern extends MatchPattern {
     this.stopCheckObj();
   }
 
-  private onRoleTreat(hider: BaseRoleEntity): void {
-    hider.bttree.reset();
-    Object.assign(hider.stateSystem, { isDead: false, isFall: false, isAbsorb: false });
-    hider.stateSystem.removeAbsorbEff();
-    hider.bttree.database.setData('AbsorbOrder', null);
-    EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
+  protected override onRoleTreat(hider: BaseRoleEntity): void {
+    super.onRoleTreat(hider);
     if (!hider.isMainRole) return;
     const { gameViewMgr: hud } = this.gameMgr;
     this.mainRoleAbsorb = false;
@@ -319,16 +316,7 @@ export class NormalPattern extends MatchPattern {
     const alive = states.filter(state => !state.isDead).length;
     if (states.some(state => !state.isDead && !state.isFall && !state.isClear)) return this.makeEasy(alive, '圣水赐福，加快收集魔法水晶');
     // Through the open gate one can still crawl.
-    if (!mapMgr.curMap.doorOpen || states.every(state => state.isDead || state.isClear)) void this.lose();
-  }
-
-  private async lose(): Promise<void> {
-    UIMgr.showTips('躲藏者失败');
-    EventMgr.instance.event(EventName.MOVESOUND_END);
-    await this.fade(true, 1500, 4000);
-    this.gameMgr.gameViewMgr.showStrugleView(false);
-    this.onGameEnd(false);
-    void UIMgr.playDarkPageAni(false, 200, 100);
+    if (!mapMgr.curMap.doorOpen || states.every(state => state.isDead || state.isClear)) void this.judge(false, '躲藏者失败', LOSS_MS);
   }
 
   /** The player is out. */

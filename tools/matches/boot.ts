@@ -27,6 +27,8 @@ export async function bootGame(mapId = 105): Promise<GameManager> {
   ConfigMgr.instance.init();
   UserData.instance.init();
   UserData.instance.isnoviciate = false;
+  UIMgr.initPageAni();
+  UIMgr.initDarkCutPageAni();
   const match = GameManager.instance;
   match.mapId = mapId;
   await loader.load(mapFiles(match));

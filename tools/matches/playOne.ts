@@ -10,12 +10,13 @@ import { tween } from '../../src/engine/time/tween.ts';
 import { leaveMatch } from '../../src/dev/playMatch.ts';
 import { rosterFiles } from '../../src/match/matchFiles.ts';
 import type { GameManager } from '../../src/match/GameManager.ts';
+import { CatcherPattern } from '../../src/match/CatcherPattern.ts';
 import { NormalPattern } from '../../src/match/NormalPattern.ts';
 import { ConfigMgr } from '../../src/services/config/ConfigMgr.ts';
 import { UserData } from '../../src/services/UserData.ts';
 import { EventMgr } from '../../src/shell/events/EventMgr.ts';
 import { EventName } from '../../src/shell/events/EventName.ts';
-import { UIConfig } from '../../src/shell/UIConfig.ts';
+import { UIConfig, type ViewEntry } from '../../src/shell/UIConfig.ts';
 import { UIMgr } from '../../src/shell/UIMgr.ts';
 import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
 import { GamePhase } from '../../src/world/state/GamePhase.ts';
@@ -30,15 +31,17 @@ export interface Orders {
   seed: number;
   /** How well the AI in the player's seat works crystals. */
   level: number;
+  /** The seat is the hunter's. */
+  isHunter: boolean;
 }
 
 /** Plays a whole match, and tells how it went. */
-export async function playOne(match: GameManager, { seed, level }: Orders): Promise<MatchRecord> {
+export async function playOne(match: GameManager, { seed, level, isHunter }: Orders): Promise<MatchRecord> {
   const troubles: string[] = [];
   const [error, warn] = [console.error, console.warn];
-  console.error = console.warn = (...words: unknown[]) => void troubles.push(words.map(String).join(' ').slice(0, 300));
+  console.error = console.warn = (...words: unknown[]) => void (isPicture(words) || troubles.push(words.map(describeWord).join(' ').slice(0, 400)));
   const watcher = new Watcher();
-  const start = await enter(match, seed, level);
+  const start = await enter(match, seed, level, isHunter);
   const heard = listen(match, start);
   try {
     while (match.curPhase.value === GamePhase.InGame && clock.currTimer - start < LONGEST_MS) {
@@ -48,40 +51,60 @@ export async function playOne(match: GameManager, { seed, level }: Orders): Prom
     }
     const lengthMs = clock.currTimer - start;
     const hasEnded = match.curPhase.value === GamePhase.end;
-    const record = { seed, lengthMs, hasEnded, ...heard.record, ...tally(match), stood: [...watcher.stood], dithered: [...watcher.dithered] };
-    for (let i = 0; i < 5; i++) {
-      engine.step(FRAME_MS, false);
-      await breathe();
-    }
+    await rest(5);
+    const record = { seed, lengthMs, hasEnded, ...heard.record, ...tally(match, heard.record.isWon), stood: [...watcher.stood], dithered: [...watcher.dithered] };
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     leaveMatch();
     EventMgr.instance.offAllCaller(heard);
-    for (let i = 0; i < 60; i++) engine.step(FRAME_MS, false);
+    await rest(60);
     return { ...record, troubles, left: leftovers() };
   } finally {
     [console.error, console.warn] = [error, warn];
+    heard.restore();
   }
 }
 
-async function enter(match: GameManager, seed: number, level: number): Promise<number> {
+async function rest(frames: number): Promise<void> {
+  for (let i = 0; i < frames; i++) {
+    engine.step(FRAME_MS, false);
+    await breathe();
+  }
+}
+
+async function enter(match: GameManager, seed: number, level: number, isHunter: boolean): Promise<number> {
   random.seed(seed);
-  const skins = ConfigMgr.instance.getAiManagementCfgById(1)!.skinRoleID;
-  UserData.instance.curSkin = skins[seed % skins.length]!;
+  const { skinRoleID, skinBossID } = ConfigMgr.instance.getAiManagementCfgById(1)!;
+  UserData.instance.curSkin = skinRoleID[seed % skinRoleID.length]!;
+  UserData.instance.curMonsterSkin = skinBossID[seed % skinBossID.length]!;
   NormalPattern.instance.seatLevel = level;
-  match.changePattern(PatternType.Normal);
+  CatcherPattern.instance.isSeatTaken = true;
+  const pattern = isHunter ? PatternType.CatcherIII : PatternType.Normal;
+  match.changePattern(pattern);
   match.initRoleMsg();
   await loader.load(rosterFiles(match));
   UIMgr.findUI(UIConfig.GameView)!.active = true;
-  match.startGame(PatternType.Normal);
+  match.startGame(pattern);
   return clock.currTimer;
 }
+
+/** Pictures lie on atlases, which only a page opens. */
+const isPicture = ([text]: unknown[]): boolean => /\.(png|jpg) didn't load/.test(String(text));
+const describeWord = (word: unknown): string => (word instanceof Error ? (word.stack ?? word.message).split('\n').slice(0, 3).join(' ') : String(word));
 
 /** What is only told while it happens. */
 function listen(match: GameManager, start: number) {
   const since = () => clock.currTimer - start;
-  const record = { conversions: 0, firstFallMs: null as number | null, entranceMs: null as number | null, firstHuntMs: null as number | null };
-  const heard = { record };
+  const record = { isWon: false, conversions: 0, firstFallMs: null as number | null };
+  const heard = { record, restore: () => {} };
   const { instance: events } = EventMgr;
+  // The story after the match is told who has won.
+  const showScreen = UIMgr.openUI;
+  heard.restore = () => void (UIMgr.openUI = showScreen);
+  UIMgr.openUI = ((entry: ViewEntry, data?: { win?: boolean }) => {
+    if (entry === UIConfig.CGView) record.isWon = data?.win ?? false;
+    else return showScreen(entry as typeof UIConfig.GameView, data as undefined);
+    return undefined;
+  }) as typeof UIMgr.openUI;
   events.on(EventName.RoleFallDown, heard, () => (record.firstFallMs ??= since()));
   events.on(EventName.RoleBecomePuppet, heard, () => void record.conversions++);
   // Nobody is there to read the panel that tells the player of his end.
@@ -89,11 +112,11 @@ function listen(match: GameManager, start: number) {
   return heard;
 }
 
-function tally(match: GameManager) {
+function tally(match: GameManager, hasWon: boolean) {
   const hiders = match.playerCampEntities;
   const sum = (field: 'collapseNum' | 'rescueNum' | 'crystalNum' | 'beDamageNum') => hiders.reduce((total, { gameInfo }) => total + gameInfo[field], 0);
   return {
-    isWon: match.roleEntity?.stateSystem.isClear ?? false,
+    isWon: hasWon,
     hunter: match.bossMonsterEntities[0]?.roleData.cfg.id ?? 0,
     hiders: hiders.map(({ roleData, stateSystem }) => ({ role: roleData.cfg.id, isOut: stateSystem.isClear })),
     blows: match.monsterCampEntities.reduce((total, { gameInfo }) => total + gameInfo.hitNum, 0),

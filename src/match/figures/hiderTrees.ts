@@ -14,7 +14,9 @@ import { MoveToEscapeDoorAction } from '../../ai/actions/MoveToEscapeDoorAction.
 import { MoveToHidePointAction } from '../../ai/actions/MoveToHidePointAction.ts';
 import { MoveToMachineAction } from '../../ai/actions/MoveToMachineAction.ts';
 import { MoveToPortalAction } from '../../ai/actions/MoveToPortalAction.ts';
+import { MoveToPropAction } from '../../ai/actions/MoveToPropAction.ts';
 import { MoveToTreatAction } from '../../ai/actions/MoveToTreatAction.ts';
+import { PickExposedGemAction } from '../../ai/actions/PickExposedGemAction.ts';
 import { PickPropAction } from '../../ai/actions/PickPropAction.ts';
 import { PlayerIdleAction } from '../../ai/actions/PlayerIdleAction.ts';
 import { RescueAction } from '../../ai/actions/RescueAction.ts';
@@ -26,6 +28,7 @@ import { RoleExHideAction } from '../../ai/actions/RoleExHideAction.ts';
 import { RoleHidingAction } from '../../ai/actions/RoleHidingAction.ts';
 import { RoleMoveByRockerAction } from '../../ai/actions/RoleMoveByRockerAction.ts';
 import { SelectHidePointAction } from '../../ai/actions/SelectHidePointAction.ts';
+import { StandStateA } from '../../ai/actions/StandStateA.ts';
 import { UseSelfSkillAction } from '../../ai/actions/UseSelfSkillAction.ts';
 import { ArriveHidePointCondition } from '../../ai/conditions/ArriveHidePointCondition.ts';
 import { BuffControlledCondition } from '../../ai/conditions/BuffControlledCondition.ts';
@@ -42,10 +45,12 @@ import { HideFromMonsterCondition } from '../../ai/conditions/HideFromMonsterCon
 import { HidingSkillBuffCondition } from '../../ai/conditions/HidingSkillBuffCondition.ts';
 import { IsDeadCondition } from '../../ai/conditions/IsDeadCondition.ts';
 import { MachineNotFullCondition } from '../../ai/conditions/MachineNotFullCondition.ts';
+import { MachineNotUsableCondition } from '../../ai/conditions/MachineNotUsableCondition.ts';
 import { MachineUsableCondition } from '../../ai/conditions/MachineUsableCondition.ts';
 import { NeedHidePointCondition } from '../../ai/conditions/NeedHidePointCondition.ts';
 import { NoMachineTargetCondition } from '../../ai/conditions/NoMachineTargetCondition.ts';
 import { NullCheck, NullCheckCondition } from '../../ai/conditions/NullCheckCondition.ts';
+import { PickPropCondition } from '../../ai/conditions/PickPropCondition.ts';
 import { RescueSkillCondition } from '../../ai/conditions/RescueSkillCondition.ts';
 import { RockerIdleCondition } from '../../ai/conditions/RockerIdleCondition.ts';
 import { RockerInputCondition } from '../../ai/conditions/RockerInputCondition.ts';
@@ -96,6 +101,16 @@ export function playerTree(player: BaseRoleEntity): BTNode {
 
 /** What an AI hider does, most urgent first. */
 export function hiderTree(hider: BaseRoleEntity): BTNode {
+  return mind(hider, [], []);
+}
+
+/** The same where the player hunts: they also pick up what lies about, and wait where there is nothing to fill. */
+export function preyTree(hider: BaseRoleEntity): BTNode {
+  const pickUp = [inTurn(new PickPropCondition(), new MoveToPropAction(), new PickExposedGemAction()), new PickPropAction(isSet(BTDataName.PickProp))];
+  return mind(hider, pickUp, [new StandStateA(new MachineNotUsableCondition())]);
+}
+
+function mind(hider: BaseRoleEntity, beforeRescue: readonly BTNode[], beforeCrystals: readonly BTNode[]): BTNode {
   const canFleeBySkill = new SelfSkillReadyCondition();
   const fleeBySkill = inTurn(canFleeBySkill, new FleeUseSkillAction(canFleeBySkill));
   const canMaster = new Role1009SkillCondition();
@@ -124,6 +139,7 @@ export function hiderTree(hider: BaseRoleEntity): BTNode {
       new MoveToPortalAction(new DataEqualsCondition(BTDataName.ArriveAtTargetPortal, false)),
       fleeBySkill,
     ),
+    ...beforeRescue,
     inTurn(
       isSet(BTDataName.TreatTarget),
       new MoveToTreatAction(),
@@ -131,6 +147,7 @@ export function hiderTree(hider: BaseRoleEntity): BTNode {
     ),
     firstOf(
       new TrueCondition(),
+      ...beforeCrystals,
       new MoveToMachineAction(new NoMachineTargetCondition()),
       inTurn(canMaster, new UseSelfSkillAction(canMaster)),
       new ControlMachineAction(new MachineUsableCondition()),

@@ -9,8 +9,10 @@ import { FollowAction } from '../../ai/actions/FollowAction.ts';
 import { MoveToTracAction } from '../../ai/actions/MoveToTracAction.ts';
 import { MoveToTransAction } from '../../ai/actions/MoveToTransAction.ts';
 import { PatrolAction } from '../../ai/actions/PatrolAction.ts';
+import { PlayerIdleAction } from '../../ai/actions/PlayerIdleAction.ts';
 import { RobotFollowBossAction } from '../../ai/actions/RobotFollowBossAction.ts';
 import { RobotUseSkillAction } from '../../ai/actions/RobotUseSkillAction.ts';
+import { RoleMoveByRockerAction } from '../../ai/actions/RoleMoveByRockerAction.ts';
 import { ScareHiderAction } from '../../ai/actions/ScareHiderAction.ts';
 import { SkillBackOffAction } from '../../ai/actions/SkillBackOffAction.ts';
 import { CanCallEntityCondition } from '../../ai/conditions/CanCallEntityCondition.ts';
@@ -24,6 +26,8 @@ import { HasTracTargetCondition } from '../../ai/conditions/HasTracTargetConditi
 import { NearFollowBossCondition } from '../../ai/conditions/NearFollowBossCondition.ts';
 import { NoHatredTargetCondition } from '../../ai/conditions/NoHatredTargetCondition.ts';
 import { NullCheck, NullCheckCondition } from '../../ai/conditions/NullCheckCondition.ts';
+import { RockerIdleCondition } from '../../ai/conditions/RockerIdleCondition.ts';
+import { RockerInputCondition } from '../../ai/conditions/RockerInputCondition.ts';
 import { SelectTracTargetCondition } from '../../ai/conditions/SelectTracTargetCondition.ts';
 import { SelSkillIsCondition } from '../../ai/conditions/SelSkillIsCondition.ts';
 import { TargetHidingCondition } from '../../ai/conditions/TargetHidingCondition.ts';
@@ -71,6 +75,17 @@ export function bossTree(boss: BaseRoleEntity): BTNode {
     firstOf(new CanTransFallTargetCondition(), new BackOffFromFallTargetAction(new TooCloseToFallTargetCondition()), new MoveToTransAction()),
     patrol(),
     follow(), // whoever is left when nothing else fits
+  );
+}
+
+/** The player's own boss: buttons write into its blackboard, and the joystick moves it. */
+export function playerBossTree(boss: BaseRoleEntity): BTNode {
+  return firstOf(
+    null,
+    useSkill(bossSkills(boss)),
+    new CallEntityAction(new NullCheckCondition(BTDataName.CallEntity, NullCheck.NotNull)),
+    new RoleMoveByRockerAction(new RockerInputCondition()),
+    new PlayerIdleAction(new RockerIdleCondition()),
   );
 }
 

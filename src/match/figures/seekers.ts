@@ -14,7 +14,7 @@ import { SkillSystem } from '../../world/skill/SkillSystem.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { drawPost } from './patrolRoute.ts';
-import { bossTree, minionTree, robotTree } from './seekerTrees.ts';
+import { bossTree, minionTree, playerBossTree, robotTree } from './seekerTrees.ts';
 
 export const SEEKER_PARTS = { hatredSystem: HatredSystem, attrSystem: AttrSystem, propSystem: PropSystem, skillSystem: SkillSystem, stateSystem: StateSystem };
 
@@ -81,6 +81,30 @@ export function createBosses(match: MatchState): void {
   });
 }
 
+/** The player's own boss, or an AI in its seat. */
+export function createPlayerBoss(match: MatchState, isSeatTaken: boolean): BaseRoleEntity {
+  const { route, position, rotation } = drawPost(ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId), true);
+  const boss = createSeeker(match, {
+    data: match.roleData,
+    pattern: PatternType.CatcherIII,
+    isMainRole: true,
+    parts: { memorySystem: SeekerMemorySystem },
+    position,
+    rotation,
+    setUp({ skillSystem, memorySystem }) {
+      skillSystem.AddTractionSkill();
+      skillSystem.AddTransSkill();
+      memorySystem!.isAutoSelAborbTarget = isSeatTaken;
+    },
+    tree: isSeatTaken ? bossTree : playerBossTree,
+    slots: { KeyBoradInput: match.keyBoardInput, PatrolPathCfg: route, canCall: true, CallEntity: null },
+  });
+  const { database } = boss.bttree;
+  for (const key of ['CallEntity', 'SelSkill', 'AbsortTarget'] as const) match.roleDBkeyIds[key] = database.getDataId(key);
+  boss.sp.active = false;
+  return boss;
+}
+
 /** The minion that the boss may call, once in a while. */
 export function createMinions(match: MatchState, pattern = PatternType.Normal): void {
   const keys = ConfigMgr.instance.getScenePatrolPointSmallKey(match.mapId);
@@ -96,7 +120,9 @@ export function createMinions(match: MatchState, pattern = PatternType.Normal): 
     });
     minion.sp.active = false;
   }
-  match.bossMonsterEntities[0]?.bttree.database.setData('CallEntity', match.monsterEntities[0] ?? null);
+  const boss = match.bossMonsterEntities[0];
+  // The player calls it by a button.
+  if (boss && !(boss.isMainRole && pattern === PatternType.CatcherIII && !boss.memorySystem?.isAutoSelAborbTarget)) boss.bttree.database.setData('CallEntity', match.monsterEntities[0] ?? null);
 }
 
 /** The robot that a hider may call against the hunters. */

@@ -1,0 +1,40 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { SkinMonsterRow } from '../../services/config/rows/characters.ts';
+import type { ModeRow } from '../../services/config/rows/match.ts';
+import { UserData } from '../../services/UserData.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import type { MatchState } from '../../world/state/MatchState.ts';
+import { PlayerData } from '../../world/state/PlayerData.ts';
+import { addAIHiders, addMinion, addRobot, fillBoss } from '../normal/roster.ts';
+
+const FIRST_SKIN = 200102;
+
+/** The hunter that the player is. One that the tables don't know, or who can't be played yet, is replaced for good. */
+function hunterSkin(): SkinMonsterRow {
+  const config = ConfigMgr.instance;
+  const user = UserData.instance;
+  const chosen = user.curTryMonsterSkin !== -1 ? user.curTryMonsterSkin : user.curMonsterSkin;
+  const skin = config.getSkinMonsterCfgById(chosen);
+  if (skin && config.getMonsterCfgById(skin.monsterID)) return skin;
+  if (skin) UIMgr.showTips('未知错误');
+  user.curMonsterSkin = FIRST_SKIN;
+  return config.getSkinMonsterCfgById(FIRST_SKIN)!;
+}
+
+/** Draws who takes part: the player as the hunter, four who hide, a minion and a robot. */
+export function drawPrey(match: MatchState, mode: ModeRow): void {
+  match.resetRoleMsg();
+  match.aiNum = mode.aiRoleNum;
+  match.bossNum = mode.aiBossNum;
+  match.monsterNum = mode.aiCrittersNum;
+  const names = ConfigMgr.instance.getRandomNicknameArr(match.aiNum + match.bossNum + 1);
+  const boss = PlayerData.create();
+  fillBoss(boss, hunterSkin());
+  const { healthPoint: HP } = boss.cfg;
+  Object.assign(boss, { index: 0, isMe: true, HP, MaxHP: HP, fakeName: UserData.instance.getPlayerName() });
+  match.roleData = boss;
+  match.bossDatas.push(boss);
+  addAIHiders(match, match.aiNum, names);
+  addMinion(match, boss.skinCfg as SkinMonsterRow);
+  addRobot(match);
+}
