@@ -21,6 +21,7 @@ export class WalkAction extends TimedAction {
   }
 
   protected stand(): void {
+    this.entity.stateSystem.isMove = false;
     void this.entity.playAni(RoleAni.stand, true);
   }
 }
