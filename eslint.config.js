@@ -4,6 +4,8 @@ import tseslint from 'typescript-eslint';
 import { circles } from './tools/lint/circles.js';
 import { floors } from './tools/lint/floors.js';
 
+const SCRIPT_GLOBALS = ['console', 'process', 'Buffer', 'URL', 'performance', 'setTimeout', 'document', 'window', 'location', 'fetch', 'Image', 'Path2D', 'OffscreenCanvas', 'createImageBitmap', 'requestAnimationFrame'];
+
 export default tseslint.config(
   { ignores: ['dist/', 'public/', 'node_modules/', '.cache/', 'art/**/view/'] },
   {
@@ -20,6 +22,26 @@ export default tseslint.config(
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'always' }],
       '@typescript-eslint/no-unsafe-declaration-merging': 'off',
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+    },
+  },
+  {
+    // The scripts that make art and help to build run in Node, and those that draw pictures in a browser.
+    files: ['**/*.js', '**/*.mjs'],
+    plugins: { 'import-x': importX },
+    settings: { 'import-x/extensions': ['.js', '.mjs'] },
+    languageOptions: { globals: Object.fromEntries(SCRIPT_GLOBALS.map(name => [name, 'readonly'])) },
+    rules: {
+      'import-x/no-cycle': ['error', { ignoreExternal: true }],
+      'import-x/named': 'error',
+      'no-undef': 'error',
+      'no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
+      'no-unreachable': 'error',
+      'no-dupe-keys': 'error',
+      'no-self-assign': 'error',
+      'no-redeclare': 'error',
+      'no-var': 'error',
+      'prefer-const': 'error',
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },
   },

@@ -1,5 +1,6 @@
 import { Color } from '../engine/math/Color.ts';
 import { Vector3 } from '../engine/math/Vector3.ts';
+import type { Node3D } from '../engine/scene/Node3D.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
@@ -18,8 +19,8 @@ const TRIES = 3000;
 const FEW = 4;
 const TELLING = new Color(0, 1, 0);
 
-/** Goes over the whole floor of the present map, looks all round at each spot, and tells what each view cost and whether it has holes. */
-export async function mapRound(metresApart: number, views: number): Promise<Record<string, ViewCost>> {
+/** Goes over the whole floor of the present map, looks all round at each spot, and tells what each view cost and whether it has holes. The company goes along. */
+export async function mapRound(metresApart: number, views: number, company?: Node3D): Promise<Record<string, ViewCost>> {
   const { roleEntity, mapMgr } = GameManager.instance;
   const { scene3d, mapId } = mapMgr.curMap;
   const costs: Record<string, ViewCost> = {};
@@ -32,6 +33,8 @@ export async function mapRound(metresApart: number, views: number): Promise<Reco
     roleEntity!.sp.transform.position = place;
     for (let yaw = 0; yaw < 360; yaw += 360 / views) {
       mapMgr.cameraScript.setCameraPos(yaw, 10);
+      if (company) company.transform.position = place;
+      if (company) company.transform.rotationEuler = new Vector3(0, -yaw, 0);
       await timeOnce(SETTLED_MS, mapRound);
       costs[`${place.toArray().map(Math.round).join(', ')} at ${yaw}°`] = { ...count.take(), bare };
     }

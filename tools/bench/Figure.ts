@@ -1,4 +1,7 @@
-/** One figure of the report: what was measured, and what it must keep to. */
+/**
+ * One figure of the report: what was measured, and what it must keep to. Times have no limit, for a busy machine would
+ * break it: they are held by their ratio to a yardstick that was measured in turns with them.
+ */
 export interface Figure {
   what: string;
   value: number;

@@ -7,9 +7,9 @@ const ROUND_MS = 240_000;
 
 export const name = 'castle';
 
-/** What players download, and what the castle asks of their graphics card. */
+/** What players download, and what the castle with a match's figures in view asks of their graphics card. */
 export async function run(): Promise<Figure[]> {
-  const game = await playGame();
+  const game = await playGame(undefined, 'production');
   try {
     const page = await game.browser.newPage({ viewport: { width: 667, height: 375 } });
     const network = await page.context().newCDPSession(page);
@@ -19,10 +19,8 @@ export async function run(): Promise<Figure[]> {
     const reached = (mark: string) => page.waitForFunction(wanted => document.documentElement.dataset['passed']?.includes(wanted), mark, { timeout: ROUND_MS });
 
     await page.goto(`${game.address}?look=castle-costs`);
-    await reached('title');
-    const first = bytes;
     await reached('castle');
-    const castle = bytes - first;
+    const whole = bytes;
     const told = await page.waitForFunction(() => document.documentElement.dataset['costs'], undefined, { timeout: ROUND_MS });
     const costs = Object.entries<DrawCost>(JSON.parse((await told.jsonValue())!));
 
@@ -32,8 +30,7 @@ export async function run(): Promise<Figure[]> {
         .slice(0, DEAREST)
         .map(([spot, cost]) => ({ what: `${what} at ${spot}`, value: of(cost), unit: '', atMost }));
     return [
-      { what: 'first download, up to the title', value: first / 1e6, unit: 'MB', atMost: 8 },
-      { what: "the castle's download", value: castle / 1e6, unit: 'MB', atMost: 8 },
+      { what: 'download of a first visit, up to the castle', value: whole / 1e6, unit: 'MB', atMost: 14 },
       ...dearest('draw calls', cost => cost.draws, 120),
       ...dearest('triangles', cost => cost.triangles, 150_000),
     ];

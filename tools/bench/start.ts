@@ -3,36 +3,60 @@ import { playGame } from '../playedGame.ts';
 import type { Figure } from './Figure.ts';
 
 const STARTS = 5;
+const REACH_MS = 60_000;
 
 /** As far as it's asked here. */
-declare const UIMgr: { topUI(): { $uiConfig: { class: string }; btn_enter: { visible: boolean } } | undefined };
+declare const UIMgr: { topUI(): { btn_enter?: { visible: boolean } } | undefined };
+
+declare global {
+  interface Window {
+    /** The page's time in the last frame before the title. */
+    beforeTitle: number;
+    isTitleThere: boolean;
+  }
+}
 
 export const name = 'start';
 
-/** The page's time when the loading screen was there, or its button. */
-async function momentOf(page: Page, isEnterable: boolean): Promise<number> {
-  const found = await page.waitForFunction(wantsButton => {
-    const screen = 'UIMgr' in window ? UIMgr.topUI() : undefined;
-    const isThere = screen?.$uiConfig.class === 'script/LoadingView' && (!wantsButton || screen.btn_enter.visible);
-    return isThere && performance.now();
-  }, isEnterable, { timeout: 60_000 });
-  return Number(await found.jsonValue());
+/** Runs in the page, before anything of the game. What the title itself asks for comes later than this moment. */
+function watchForTitle(): void {
+  performance.setResourceTimingBufferSize(2000);
+  // A method, for the compiler wraps named functions in a helper that the page hasn't got.
+  const watch = {
+    look(): void {
+      window.isTitleThere = 'UIMgr' in window && UIMgr.topUI()?.btn_enter?.visible === true;
+      if (window.isTitleThere) return;
+      window.beforeTitle = performance.now();
+      requestAnimationFrame(() => watch.look());
+    },
+  };
+  watch.look();
 }
 
-/** How long players who have been here before look at the bar. */
+async function visit(page: Page, address: string): Promise<{ ms: number; files: number; bytes: number }> {
+  await page.goto(address, { waitUntil: 'commit' });
+  await page.waitForFunction(() => window.isTitleThere, undefined, { timeout: REACH_MS });
+  return page.evaluate(() => {
+    const entries = [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')] as PerformanceResourceTiming[];
+    const before = entries.filter(({ startTime }) => startTime <= window.beforeTitle);
+    return { ms: window.beforeTitle, files: before.length, bytes: before.reduce((sum, { transferSize }) => sum + transferSize, 0) };
+  });
+}
+
+/** What a first visit fetches before the title, and how long those who have been here before wait for it. */
 export async function run(): Promise<Figure[]> {
-  const game = await playGame();
+  const game = await playGame(undefined, 'production');
   try {
     const page = await game.browser.newPage({ viewport: { width: 667, height: 375 } });
+    await page.addInitScript(watchForTitle);
+    const first = await visit(page, game.address);
     const waits: number[] = [];
-    for (let start = 0; start <= STARTS; start++) {
-      await page.goto(game.address, { waitUntil: 'commit' });
-      const opened = await momentOf(page, false);
-      const ms = (await momentOf(page, true)) - opened;
-      // The first visit fills the browser's cache.
-      if (start > 0) waits.push(ms / 1000);
-    }
-    return [{ what: `loading screen until it can be entered, slowest of ${STARTS}`, value: Math.max(...waits), unit: 's', atMost: 2 }];
+    for (let start = 0; start < STARTS; start++) waits.push((await visit(page, game.address)).ms / 1000);
+    return [
+      { what: 'first download, up to the title', value: first.bytes / 1e6, unit: 'MB', atMost: 2.5 },
+      { what: 'requests of a first visit, up to the title', value: first.files, unit: '', atMost: 100 },
+      { what: `the title on later visits, slowest of ${STARTS}`, value: Math.max(...waits), unit: 's' },
+    ];
   } finally {
     await game.close();
   }

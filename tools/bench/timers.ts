@@ -35,7 +35,7 @@ export function run(): Figure[] {
   const against = ratio(() => engine.step(FRAME_MS), least, FRAMES);
   freshEngine();
   return [
-    { what: 'a frame of 1,000 timers and 200 tweens, as a share of its time', value: share * 100, unit: '%', atMost: 3 },
+    { what: 'a frame of 1,000 timers and 200 tweens, as a share of its time', value: share * 100, unit: '%' },
     { what: 'the same, against calling them by hand', value: against, unit: '×', atMost: 12 },
   ];
 }

@@ -5,13 +5,24 @@ import type { Figure } from './Figure.ts';
 
 const ROUNDS = 9;
 const FRAMES = 600;
+const SUMS = 20_000;
 
 export const name = 'walking figures';
+
+/** What a frame is held against: the same sums on every machine, and slowed with the frame when others are at work. */
+function yardstick(): number {
+  let sum = 0;
+  for (let i = 1; i <= SUMS; i++) sum += Math.hypot(i, sum % 7);
+  return sum;
+}
+
+const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 /** Middle of some rounds, after a first one in which everything is still being compiled. */
 export async function run(): Promise<Figure[]> {
   const match = await castleMatch();
-  const rounds: number[] = [];
+  const times: number[] = [];
+  const ratios: number[] = [];
   for (let round = 0; round <= ROUNDS; round++) {
     const start = performance.now();
     for (let frame = 0; frame < FRAMES; frame++) {
@@ -20,10 +31,17 @@ export async function run(): Promise<Figure[]> {
       // Answers of the path service arrive between two frames.
       await null;
     }
-    if (round > 0) rounds.push((performance.now() - start) / FRAMES);
+    const between = performance.now();
+    for (let frame = 0; frame < FRAMES; frame++) yardstick();
+    const end = performance.now();
+    if (round === 0) continue;
+    times.push((between - start) / FRAMES);
+    ratios.push((between - start) / (end - between));
   }
   match.stop();
   match.scene.removeSelf();
-  rounds.sort((a, b) => a - b);
-  return [{ what: 'a frame of 12 walking figures, without drawing', value: rounds[Math.floor(ROUNDS / 2)]!, unit: 'ms', atMost: 1 }];
+  return [
+    { what: 'a frame of 12 walking figures, without drawing', value: middle(times), unit: 'ms' },
+    { what: `the same, against ${SUMS} sums`, value: middle(ratios), unit: '×', atMost: 0.7 },
+  ];
 }

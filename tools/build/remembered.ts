@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto';
+import { createHash, randomUUID } from 'node:crypto';
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 
@@ -11,8 +11,8 @@ export async function remembered(kind: string, content: Buffer, make: () => Prom
   if (known) return known;
   const made = await make();
   await mkdir(FOLDER, { recursive: true });
-  // Another build may read it at this moment.
-  const unfinished = `${file}.${process.pid}`;
+  // Others may make or read the same at this moment.
+  const unfinished = `${file}.${randomUUID()}`;
   await writeFile(unfinished, made);
   await rename(unfinished, file);
   return made;

@@ -108,7 +108,7 @@ export const brushPull =
     g.restore();
   };
 /** ring drawn in one pull of the quill, open at one place */
-export const openRing = (x, y, r, w, a = -60, span = 318, seed = 1) => ({
+export const openRing = (x, y, r, w, a = -60, span = 318) => ({
   pen: Array.from({ length: 1 }, () => arc(x, y, r, a, a + Math.min(359, span))),
   w,
   t0: 0.05,

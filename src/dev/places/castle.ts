@@ -1,6 +1,6 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Animator } from '../../engine/scene/Animator.ts';
-import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { Node3D } from '../../engine/scene/Node3D.ts';
 import { loader } from '../../engine/assets/Loader.ts';
 import { timeOnce } from '../../engine/time/waits.ts';
 import { GameManager } from '../../match/GameManager.ts';
@@ -21,6 +21,7 @@ import { until } from '../until.ts';
 const SETTLED_MS = 1500;
 const FRIEND = 100102;
 const HUNTER = 200102;
+const OTHERS = [100102, 100202, 100302, 100402, 100502, HUNTER];
 
 /** Into the castle, without the zoom before it. */
 export async function castle(at?: Point, toward: Point = [0, 0, 40]): Promise<GameManager> {
@@ -72,6 +73,18 @@ async function cast(skinIds: readonly number[], room: number): Promise<void> {
   }
 }
 
+/** As many others as a match has, in an arc before the player; whoever moves and turns it keeps them in view. */
+async function company(): Promise<Node3D> {
+  const { scene3d } = GameManager.instance.mapMgr.curMap;
+  const group = scene3d.addChild3D(new Node3D('company'));
+  for (const [i, skinId] of OTHERS.entries()) {
+    const figure = await visitor(skinId, new Vector3(), 0, 'stand');
+    group.addChild(figure);
+    figure.transform.localPosition = new Vector3((i - (OTHERS.length - 1) / 2) * 0.9, 0, -2.5);
+  }
+  return group;
+}
+
 async function behindWall(): Promise<void> {
   await castle([-30, 0, 39.5], [-34, 0, 39.5]);
   const friend = await visitor(FRIEND, new Vector3(-36, 0, 38.8), 90, 'stand');
@@ -93,5 +106,5 @@ export const places = {
   'behind-wall': behindWall,
   /** Every corner, for people; and a quick walk that only counts what is drawn. */
   'castle-round': () => castle().then(() => mapRound(3.5, 12)).then(costs => (marks['told'] = toldOf(costs))),
-  'castle-costs': () => castle().then(() => mapRound(5.5, 4)).then(costs => (marks['costs'] = JSON.stringify(costs))),
+  'castle-costs': () => castle().then(company).then(others => mapRound(5.5, 4, others)).then(costs => (marks['costs'] = JSON.stringify(costs))),
 };

@@ -2,7 +2,7 @@
 import { drawIcon } from '../icons/all.js';
 import { waxOutline } from './controls.js';
 import { COLOUR } from '../materials.js';
-import { arc, chamfered, circle, ellipse, openRing, polygon, ring, rounded, star } from '../paths.js';
+import { chamfered, circle, ellipse, openRing, ring, rounded, star } from '../paths.js';
 
 const CARD = {
   plain: { frame: 'brass', ground: 'dream', line: '#cdb4ff' },

@@ -1,6 +1,7 @@
 // Buttons, seals, tabs, cells, bars and the lettering on them.
 import { COLOUR, FONT } from '../materials.js';
 import { circle, cross, ellipse, rounded, chamfered, nibPlate, plateSlits } from '../paths.js';
+import { letter } from '../letter.js';
 import { videoMark } from './marks.js';
 import { rng } from '../noise.js';
 
@@ -10,18 +11,6 @@ const MARKS = {
   minus: (x, y, size) => ({ pen: `M${x - size * 0.17} ${y}H${x + size * 0.17}`, w: size * 0.11, t0: 0.06, t1: 0.1 }),
   plus: (x, y, size) => ({ pen: [`M${x - size * 0.17} ${y}H${x + size * 0.17}`, `M${x} ${y - size * 0.17}V${y + size * 0.17}`], w: size * 0.11, t0: 0.06, t1: 0.1, nib: 45 }),
   question: (x, y, size) => ({ text: '?', x, y, size: size * 0.5, font: FONT.serif, weight: 900 }),
-};
-
-/** lettering for controls */
-/** Lettering of controls; the colour "dark" is for bright metal and paper. */
-export const letter = (t, x, y, size, c, o = {}) => {
-  const s = { text: t, x, y, size, font: FONT.serif, weight: 900, gap: size * 0.08, ...o };
-  return c === 'dark'
-    ? [
-        { shape: { ...s, y: y + 1.3 }, fill: '#ffeec0', a: 0.6 },
-        { shape: { ...s, bold: size * 0.035 }, fill: '#3b1507' },
-      ]
-    : [{ shape: s, ink: o.ink ?? Math.max(1.8, size * 0.09), rough: 0.12, heavy: 0.4, fill: c || COLOUR.bone }];
 };
 
 /** button plate: brass nib frame, coloured enamel inside */
@@ -138,7 +127,7 @@ export const redpoint = ({ w, h }) => [
 ];
 
 /** A small quiet button for legal texts. */
-export const notice = ({ w, h, icon, text, size = 13 }) => [
+export const notice = ({ w, h, text, size = 13 }) => [
   { shape: rounded(3, 3, w - 6, h - 7, (h - 7) / 2), mat: 'bog', bevel: 4, ink: 1.6, a: 0.92 },
   { shape: [rounded(3, 3, w - 6, h - 7, (h - 7) / 2), { sub: rounded(4.6, 4.6, w - 9.2, h - 10.2, (h - 10) / 2) }], fill: COLOUR.brass, a: 0.85 },
   letter(text, w / 2, h / 2 - 1, size, COLOUR.bone, { ink: 1.4, gap: 0, fit: w - 16 }),

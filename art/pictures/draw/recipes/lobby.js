@@ -3,7 +3,7 @@ import { COLOUR, FONT } from '../materials.js';
 import { chamfered, circle, star, blot, brushPull, openRing, ring, nibPoints, nibSlits } from '../paths.js';
 import { drawIcon } from '../icons/all.js';
 import { hash } from '../noise.js';
-import { letter } from './controls.js';
+import { letter } from '../letter.js';
 
 /** A button of the home screen: an inked disc in an open ring, the caption across its foot. */
 export const feature = ({ w, h, icon, label, size = 19, k = 1, seed }) => {

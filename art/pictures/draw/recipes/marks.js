@@ -2,7 +2,7 @@
 import { drawIcon } from '../icons/all.js';
 import { COLOUR, FONT } from '../materials.js';
 import { arc, chamfered, circle, cross, nibPoints, nibSlits, openRing, ring, rounded } from '../paths.js';
-import { letter } from './controls.js';
+import { letter } from '../letter.js';
 
 /** A pen nib that points to the right, turned where wanted. */
 export const arrow = ({ w, h, mat = 'gilt', turn = 0 }) => [

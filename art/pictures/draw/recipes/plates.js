@@ -2,7 +2,7 @@
 import { drawIcon } from '../icons/all.js';
 import { COLOUR, FONT } from '../materials.js';
 import { brushPull, chamfered, circle, openRing, ring, rounded } from '../paths.js';
-import { letter } from './controls.js';
+import { letter } from '../letter.js';
 
 /** The way back: a nib that points left on an open ring, with the screen's title beside it where it has one. */
 export const back = ({ w, h, text }) => {

@@ -273,7 +273,7 @@ export const selection = ({ w, h }) => {
 };
 
 /** The sign-in board: a long panel between two feathers, its title over the upper edge. */
-export const signBoard = ({ w, h, title: text }) => {
+export const signBoard = ({ w, title: text }) => {
   const [left, top, width, height] = [w / 2 - 655, 84, 1310, 620];
   const board = panel({ w: width, h: height }).map(layer => ({ ...layer, shape: { at: [left, top], shape: layer.shape } }));
   const feather = side => drawIcon('quill', 0, 0, 210, 'gilt').map(layer => ({ ...layer, shape: { at: [w / 2 + side * 258, 74], scale: [side, 1], rot: 0, shape: { rot: 24, shape: layer.shape } } }));

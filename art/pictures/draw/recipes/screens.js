@@ -1,7 +1,7 @@
 // Pieces that only one screen uses.
 import { drawIcon } from '../icons/all.js';
 import { COLOUR, FONT } from '../materials.js';
-import { brushPull, chamfered, circle, polygon, rounded, star } from '../paths.js';
+import { brushPull, chamfered, circle, polygon, rounded } from '../paths.js';
 import { cardBack, cardFace, devilCard } from './cards.js';
 
 /** A line of the story: soft on any picture, white or black. */
