@@ -6,7 +6,7 @@ SIZE = (1800, 750)
 FINE = .85
 SAMPLES = 12
 DEPTH = (2, 40)
-POSTER = {**QUIET, 'film': 1.1}
+POSTER = {**QUIET, 'film': 1.1, 'saturation': .65}
 
 
 def build():

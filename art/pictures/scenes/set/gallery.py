@@ -3,8 +3,8 @@ from kit.building import inside
 from kit.poster import QUIET
 
 SIZE = (1800, 750)
-FINE = .85
-SAMPLES = 12
+FINE = .7
+SAMPLES = 10
 DEPTH = (2, 50)
 POSTER = {**QUIET, 'film': 1.1}
 

@@ -4,8 +4,8 @@ from kit.poster import QUIET
 from kit.stage import lamp
 
 SIZE = (1800, 750)
-FINE = .85
-SAMPLES = 12
+FINE = .75
+SAMPLES = 10
 DEPTH = (3, 60)
 POSTER = {**QUIET, 'film': 1.0,
          'rays': [dict(at=(.5, -.1), reach=1.1, colour='#b79cff', strength=.22)],

@@ -4,8 +4,8 @@ from kit.poster import QUIET
 from kit.stage import lamp
 
 SIZE = (1800, 750)
-FINE = .85
-SAMPLES = 12
+FINE = .75
+SAMPLES = 10
 DEPTH = (2, 40)
 POSTER = {**QUIET, 'film': 1.15}
 
