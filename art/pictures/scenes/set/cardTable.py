@@ -1,15 +1,13 @@
 """The fortune teller's table in the empty nursery: violet cloth, candles that burn too long, a crystal ball that looks back."""
 from kit.building import at, inside
 from kit.manor import candle
-from kit.poster import QUIET
+from kit.painter import INDOORS
 from kit.shapes import ball, lathe, paint
 from kit.stage import lamp
 
 SIZE = (1800, 750)
-FINE = .85
-SAMPLES = 12
 DEPTH = (1, 30)
-POSTER = {**QUIET, 'film': 1.15,
+PAINT = {**INDOORS, 'film': 1.15,
          'wisps': [dict(count=22, left=.1, right=.9, top=.05, bottom=.6, colour='#cdb4ff', size=3)]}
 
 

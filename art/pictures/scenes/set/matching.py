@@ -1,13 +1,11 @@
 """Hunter and hiders face each other across the great hall: red light on one side, teal on the other."""
 from kit.building import at, inside
-from kit.poster import QUIET
+from kit.painter import INDOORS
 from kit.stage import lamp
 
 SIZE = (1800, 750)
-FINE = .85
-SAMPLES = 12
 DEPTH = (4, 60)
-POSTER = {**QUIET, 'film': 1.0, 'fog': .4}
+PAINT = {**INDOORS, 'film': 1.0, 'fog': .4}
 
 
 def build():

@@ -1,14 +1,12 @@
 """Under the castle lies what the lost ones left behind: coins, caskets, a heap of light."""
 from kit.building import at, inside
-from kit.poster import QUIET
+from kit.painter import INDOORS
 from kit.shapes import ball, chance, lathe, paint
 from kit.stage import lamp
 
 SIZE = (1800, 750)
-FINE = .85
-SAMPLES = 12
 DEPTH = (2, 40)
-POSTER = {**QUIET, 'film': 1.25,
+PAINT = {**INDOORS, 'film': 1.25,
          'rays': [dict(at=(.5, .86), reach=.95, colour='#ffcf7a', strength=.34)],
          'wisps': [dict(count=30, left=.15, right=.85, top=.1, bottom=.9, colour='#ffd98a', size=3)]}
 
