@@ -1,5 +1,3 @@
-import { pool } from '../engine/core/pool.ts';
-import type { Node3D } from '../engine/scene/Node3D.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
@@ -16,22 +14,11 @@ export function escapeByDoll(entity: BaseRoleEntity): boolean {
   const { attrSystem, stateSystem, roleData, sp } = entity;
   if (!attrSystem.hasBuff(DOLL_BUFF) || stateSystem.skillFall) return false;
   const doll = Doll30206System.instance.getModel(roleData.cfg.id)?.Model;
-  if (doll?.parent) {
-    sp.transform.position = doll.transform.position;
-    const glow = doll.getChildAt(doll.children.length - 1);
-    if (glow) giveBack(glow);
-    giveBack(doll);
-  }
+  if (doll) sp.transform.position = doll.transform.position;
   attrSystem.countHp(Number(ConfigMgr.instance.getEffectCfgById(DOLL_EFFECT)?.effectValue1 ?? 0));
   stateSystem.isFall = false;
   EventMgr.instance.event(EventName.UpdateHeadIcon, entity);
-  attrSystem.removeBuffById(DOLL_BUFF);
+  attrSystem.removeBuffById(DOLL_BUFF); // the doll goes with it
   for (const { cfg } of [...attrSystem.buffs]) if (HINDRANCES.includes(cfg.buffStateType)) attrSystem.removeBuffById(cfg.id);
   return true;
-}
-
-function giveBack(node: Node3D): void {
-  node.removeSelf();
-  node.active = false;
-  pool.give(node.name, node);
 }

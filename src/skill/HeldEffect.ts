@@ -4,26 +4,37 @@ import { timer } from '../engine/time/timer.ts';
 import { prefabUrl } from '../services/config/resourcePaths.ts';
 import type { Scenery } from '../world/state/Scenery.ts';
 
+interface HowWorn {
+  /** Where it begins; at the wearer's feet if nobody says. */
+  at?: Vector3;
+  above?: number;
+  /** Without a number it stays until its owner ends it. */
+  ms?: number;
+}
+
 const place = new Vector3();
 
 /** An effect that somebody wears. It goes back to its pool once: when its time is up, or when its owner is done with it. */
 export class HeldEffect {
   private effect: Node3D | undefined;
   private map!: Scenery;
+  private wearer!: Node3D;
 
-  /** Rows without an effect name none. `ms` without a number: until its owner ends it. */
-  hang(map: Scenery, name: string, wearer: Node3D, above = 0, ms?: number): void {
+  /** Rows without an effect name none. */
+  hang(map: Scenery, name: string, wearer: Node3D, { at, above = 0, ms }: HowWorn = {}): void {
     this.end();
     if (!name) return;
     this.map = map;
-    place.copy(wearer.transform.position).y += above;
+    this.wearer = wearer;
+    place.copy(at ?? wearer.transform.position).y += above;
     this.effect = map.showEffectInRootByName(name, prefabUrl(name), place, wearer, 0, wearer.transform.rotationEuler, false);
     if (ms !== undefined) timer.once(ms, this, this.end);
   }
 
   end(): void {
     timer.clearAll(this);
-    if (this.effect) this.map.recoverEffect(this.effect);
+    // With a figure that leaves the match, all that it wears goes back.
+    if (this.effect && this.effect.parent === this.wearer) this.map.recoverEffect(this.effect);
     this.effect = undefined;
   }
 }

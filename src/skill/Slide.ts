@@ -1,10 +1,12 @@
 import { Vector3 } from '../engine/math/Vector3.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { castGround } from '../world/rays/ground.ts';
+import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import { castWall } from '../world/rays/walls.ts';
 
 /** A shorter way isn't worth a step. */
 const SHORTEST = 0.6;
+const SHORTEST_STEP = 0.01;
 const KNEE = 0.2;
 
 const apart = new Vector3();
@@ -16,17 +18,15 @@ export class Slide {
   private step = 0;
   private stepsLeft = 0;
   private framesLeft = 0;
+  private room = 0;
 
-  /** `way` is level and of length 1. Frames in which somebody stands ahead are lost. */
-  start(way: Vector3, length: number, step: number, frames: number): void {
+  /** `way` is level and of length 1. Frames in which somebody stands ahead are lost. Before a wall it leaves some room. */
+  start(way: Vector3, length: number, step: number, frames: number, room = 0): void {
     this.way.copy(way);
     this.step = step;
     this.stepsLeft = length > SHORTEST && step > 0 ? Math.round(length / step) : 0;
     this.framesLeft = frames;
-  }
-
-  stop(): void {
-    this.stepsLeft = 0;
+    this.room = room;
   }
 
   update(entity: BaseRoleEntity, everybody: readonly BaseRoleEntity[]): void {
@@ -34,12 +34,18 @@ export class Slide {
     this.framesLeft--;
     if (isBarred(entity, everybody, this.way)) return;
     this.stepsLeft--;
-    stepOver(entity, this.way, this.step);
+    const length = this.room > 0 ? this.stepBeforeWall(entity) : this.step;
+    if (length > SHORTEST_STEP) stepOver(entity, this.way, length);
+  }
+
+  private stepBeforeWall({ sp }: BaseRoleEntity): number {
+    const wall = castWall(sp.transform.position, this.way, this.step + this.room, KNEE);
+    return wall.succeeded ? wall.point.distanceTo(PhysicsMgr.instance.ray.origin) - this.room : this.step;
   }
 }
 
 /** Whether somebody whom it touches stands that way. */
-export function isBarred({ sp, overlapGroup }: BaseRoleEntity, everybody: readonly BaseRoleEntity[], way: Vector3): boolean {
+function isBarred({ sp, overlapGroup }: BaseRoleEntity, everybody: readonly BaseRoleEntity[], way: Vector3): boolean {
   return overlapGroup.some(index => {
     const other = everybody[index];
     return other !== undefined && apart.subVectors(other.sp.transform.position, sp.transform.position).setY(0).dot(way) > 0;
@@ -47,7 +53,7 @@ export function isBarred({ sp, overlapGroup }: BaseRoleEntity, everybody: readon
 }
 
 /** A step to the floor that lies there. Without floor, or with a wall before it, nobody moves. */
-export function stepOver({ sp }: BaseRoleEntity, way: Vector3, length: number): void {
+function stepOver({ sp }: BaseRoleEntity, way: Vector3, length: number): void {
   const { transform } = sp;
   const { x, y, z } = transform.position;
   const floor = castGround(x + way.x * length, y, z + way.z * length);

@@ -23,11 +23,7 @@ beforeEach(() => {
   match = new SkillMatch(scene);
   boss = match.place(BOSS, ...FREE);
   match.start();
-  return () => {
-    endSkillManagers();
-    match.stop();
-    match.resetData();
-  };
+  return () => match.finish();
 });
 
 const place = ({ sp }: BaseRoleEntity) => sp.transform.position.toArray().map(n => Number(n.toFixed(2)));

@@ -1,9 +1,26 @@
 import type { MatchState } from '../world/state/MatchState.ts';
 import { Bullet200401System } from './managers/Bullet200401System.ts';
+import { Bullet203Mgr } from './managers/Bullet203Mgr.ts';
+import { Doll30206System } from './managers/Doll30206System.ts';
 import type { SkillManager } from './managers/SkillManager.ts';
+import { Trap204Mgr } from './managers/Trap204Mgr.ts';
+import { Trap206Mgr } from './managers/Trap206Mgr.ts';
+import { Trap208Mgr } from './managers/Trap208Mgr.ts';
+import { Trap30104System } from './managers/Trap30104System.ts';
+import { Trap70080101System } from './managers/Trap70080101System.ts';
 import { TrapTransMgr } from './managers/TrapTransMgr.ts';
 
-const managers: readonly SkillManager[] = [TrapTransMgr.instance, Bullet200401System.instance];
+const managers: readonly SkillManager[] = [
+  Trap30104System.instance,
+  Doll30206System.instance,
+  Trap70080101System.instance,
+  TrapTransMgr.instance,
+  Bullet203Mgr.instance,
+  Bullet200401System.instance,
+  Trap204Mgr.instance,
+  Trap206Mgr.instance,
+  Trap208Mgr.instance,
+];
 
 /** Each match does this before its figures are built. */
 export function startSkillManagers(match: MatchState): void {

@@ -1,43 +1,46 @@
-import { classes } from '../engine/core/classes.ts';
 import { Vector3 } from '../engine/math/Vector3.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { installPlatform } from '../shell/platform/platform.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
 import { buildSkill } from '../world/skill/buildSkills.ts';
 import type { SkillData } from '../world/skill/SkillData.ts';
 import { RoleType } from '../world/state/RoleType.ts';
 import { BareMatch } from '../world/testing.ts';
-import type { BaseRoleAction } from '../world/tree/BaseRoleAction.ts';
 import type { BTDatabase } from '../world/tree/BTDatabase.ts';
 import type { BTNode, Precondition } from '../world/tree/BTNode.ts';
 import { firstOf } from '../world/tree/compose.ts';
-import { reactionClasses } from './reactions/reactionClasses.ts';
 import { releaseClasses } from './releases/releaseClasses.ts';
 import { SkillClassRegistry } from './SkillClassRegistry.ts';
-import { startSkillManagers } from './skillManagers.ts';
+import { hiderReactions, releaseLeaves } from './skillLeaves.ts';
+import { endSkillManagers, startSkillManagers } from './skillManagers.ts';
 
 // What tests of skills need beside a match: figures that do nothing but use skills and feel those of others.
 
 const OWN_SKILLS = 700_000;
 
 /** True while the blackboard holds a skill of this id there. */
-function holding(id: number, read: (database: BTDatabase) => SkillData | null | undefined): Precondition {
+const holding = (read: (database: BTDatabase) => SkillData | null | undefined) => (id: number): Precondition => {
   let database: BTDatabase;
   return { activate: board => (database = board), check: () => read(database)?.skillCfg.id === id };
-}
+};
 
 function everySkill(): BTNode {
-  const nodes = (kind: string, ids: object, read: (database: BTDatabase) => SkillData | null | undefined) =>
-    Object.keys(ids).map(id => new (classes.find<BaseRoleAction>(kind + id)!)(holding(Number(id), read)));
   return firstOf(
     null,
-    ...nodes('BeHitAction', reactionClasses, board => board.getDataByName('SelfEntity')!.skillSystem.lastBeAttkSkill),
-    ...nodes('ReleaseSkill', releaseClasses, board => board.getDataByName('roleSelfSkill') ?? board.getDataByName('SelSkill')),
+    ...hiderReactions(holding(board => board.getDataByName('SelfEntity')!.skillSystem.lastBeAttkSkill)),
+    ...releaseLeaves(
+      Object.keys(releaseClasses).map(Number),
+      holding(board => board.getDataByName('roleSelfSkill') ?? board.getDataByName('SelSkill')),
+    ),
   );
 }
 
 export class SkillMatch extends BareMatch {
   constructor(scene?: Scene3D) {
     super(scene);
+    installPlatform();
     SkillClassRegistry.instance.init();
     startSkillManagers(this);
   }
@@ -54,5 +57,21 @@ export class SkillMatch extends BareMatch {
     const use = skill.clone();
     user.bttree.database.setData(id > OWN_SKILLS && id < 800_000 ? 'roleSelfSkill' : 'SelSkill', use);
     return use;
+  }
+
+  /** Takes a thing out of his bag, which must have been in it, and uses it. */
+  useItem(user: BaseRoleEntity, id: number): void {
+    const prop = new BasePropEntity();
+    prop.cfg = ConfigMgr.instance.getPropCfgById(id)!;
+    prop.skillData = buildSkill(id, user)!;
+    user.propSystem.addPropEntity(prop);
+    user.bttree.database.setData('SelSkill', prop.skillData.clone());
+  }
+
+  /** As a match ends. */
+  finish(): void {
+    endSkillManagers();
+    this.stop();
+    this.resetData();
   }
 }

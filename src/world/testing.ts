@@ -53,12 +53,13 @@ export function listening<T extends object>(real: Partial<T> = {}): T & { heard:
 
 /** A map without cutscenes. Effects are nodes that go when they're told to. */
 export function plainScenery(match: MatchState, scene: Scene3D): Scenery & { heard: [string, ...unknown[]][] } {
-  const showIn = (parent: Node3D, name: string, position: Vector3) => {
+  const showIn = (parent: Node3D, name: string, position: Vector3, rotationEuler?: Vector3 | null) => {
     const effect = parent.addChild(new Node3D(name));
     effect.transform.position = position;
+    if (rotationEuler) effect.transform.rotationEuler = rotationEuler;
     return effect;
   };
-  const show = (name: string, position: Vector3) => showIn(scene.root, name, position);
+  const show = (name: string, position: Vector3, rotationEuler?: Vector3 | null) => showIn(scene.root, name, position, rotationEuler);
   return listening<Scenery>({
     gameMgr: match,
     curMap: { mapId: match.mapId, scene3d: scene, bossIsShow: true, isEasyMode: false, doorOpen: false, doorOpenAniPlay: false, portal: null, endAniSp: null, getBossBornEffect: () => null, playNewEndAni: () => {} },
@@ -66,15 +67,16 @@ export function plainScenery(match: MatchState, scene: Scene3D): Scenery & { hea
     cameraRoot: new Node3D('camera'),
     cameraScript: listening<CameraRig>({ toMarkPos: () => Promise.resolve(), moveToFixedPos: () => Promise.resolve(), moveToFixedPosWithRt: () => Promise.resolve() }),
     createRole: data => scene.addChild3D(new Node3D(data.skinCfg.model)),
+    createGhostRole: () => ({ showGhostInTime: () => {} }),
     getPropModel: id => new Node3D(`prop${id}`),
     showEffect: show,
-    showEffectByName: (name, _url, position) => show(name, position),
+    showEffectByName: (name, _url, position, rotationEuler) => show(name, position, rotationEuler),
     showEffectForTime: async (key, position, ms) => {
       const effect = show(key, position);
       await timeOnce(ms, effect);
       effect.removeSelf();
     },
-    showEffectInRootByName: (name, _url, position, parent) => showIn(parent, name, position),
+    showEffectInRootByName: (name, _url, position, parent, _ms, rotationEuler) => showIn(parent, name, position, rotationEuler),
     recoverEffect: effect => effect?.removeSelf(),
   });
 }

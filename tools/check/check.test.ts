@@ -28,6 +28,11 @@ describe('npm run check', () => {
       'cfg/skill.json 901 buffID: names 123, which cfg/buff.json lacks',
     ],
     [
+      'a skill that nobody has written',
+      t => void (t['cfg/skill.json'][209009] = { ...t['cfg/skill.json'][901]!, id: 209009 }),
+      'cfg/skill.json 209009 id: there is no class ReleaseSkill209009',
+    ],
+    [
       'a skin of an unknown role',
       t => void (t['cfg/skinRole.json'][100102]!.roleID = 1099),
       'cfg/skinRole.json 100102 roleID: names 1099, which cfg/role.json lacks',

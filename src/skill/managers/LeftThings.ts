@@ -1,4 +1,5 @@
 import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { clock } from '../../engine/time/clock.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { BulletRow } from '../../services/config/rows/skills.ts';
@@ -19,6 +20,8 @@ export interface LeftThing {
   /** How often it has been looked at. */
   timeIndex: number;
   originHeight: number;
+  /** On the game's clock. */
+  startTime: number;
 }
 
 /** Looks after things of one kind, as long as there are any. Their rows tell seconds, and these are counted in frames. */
@@ -50,6 +53,7 @@ export abstract class LeftThings implements SkillManager {
     thing.skill = this.skillOf(used, thing.bullet);
     thing.timeIndex = 0;
     thing.originHeight = model.transform.position.y;
+    thing.startTime = clock.currTimer;
     if (this.things.push(thing) === 1) timer.frameLoop(this.interval, this, this.onUpdate);
   }
 

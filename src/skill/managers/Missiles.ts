@@ -16,13 +16,15 @@ const way = new Vector3();
 const spot = new Vector3();
 
 /** Things that fly ahead until their time is up. They hit one hider at a time, and most of them end at a wall. */
-export abstract class Missiles extends LeftThings {
+export class Missiles extends LeftThings {
   protected override readonly interval: number = 2;
   protected readonly passesWalls: boolean = false;
   /** Who has this buff has been hit lately, and isn't hit again. */
   protected readonly mark: number = 0;
 
-  protected abstract touches(missile: LeftThing, hider: BaseRoleEntity): boolean;
+  protected touches(missile: LeftThing, hider: BaseRoleEntity): boolean {
+    return breastOf(hider, missile).distanceTo(missile.Model.transform.position) < missile.bullet.bulletFanRadius;
+  }
 
   /** From its user's hands, so many degrees to the side. A wall right before him ends it there. */
   shoot(used: SkillData, turn = 0): void {

@@ -15,12 +15,10 @@ export class TrapTransMgr extends LeftThings {
 
   private readonly centre = new Vector3();
   private radius = 10;
-  private transStartTime = 0;
 
   override CreateInfo(model: Node3D, used: SkillData): void {
     this.removeAllBullet();
     this.centre.copy(model.transform.position).y -= FLOATING;
-    this.transStartTime = clock.currTimer;
     super.CreateInfo(model, used);
     const circle = this.things[0];
     if (circle) this.radius = circle.bullet.bulletFanRadius;
@@ -38,7 +36,7 @@ export class TrapTransMgr extends LeftThings {
   /** Milliseconds for which it still lasts; −1: there is none. */
   getTransHasTime(): number {
     const circle = this.things[0];
-    return circle ? circle.bullet.bulletLifeTime * 1000 - (clock.currTimer - this.transStartTime) : -1;
+    return circle ? circle.bullet.bulletLifeTime * 1000 - (clock.currTimer - circle.startTime) : -1;
   }
 
   protected override act(circle: LeftThing): void {

@@ -3,7 +3,7 @@ import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import { UserData } from '../../services/UserData.ts';
 import { platform } from '../../shell/platform/platform.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { RoleAni } from '../../world/entity/clips.ts';
+import { RoleAni, type ClipDef } from '../../world/entity/clips.ts';
 import { faceDirection, turnToward } from '../../world/entity/facing.ts';
 import { castWall } from '../../world/rays/walls.ts';
 import { showParts } from '../../world/state/showParts.ts';
@@ -19,6 +19,7 @@ const spot = new Vector3();
 
 /** A hider flinches, and slides the way that the attacker faces. It lasts as long as the blow is felt. */
 export class KnockBack extends BaseRoleAction {
+  protected readonly clip: ClipDef = RoleAni.hit1;
   private readonly slide = new Slide();
   private readonly way = new Vector3();
   private isThrown = false;
@@ -27,7 +28,7 @@ export class KnockBack extends BaseRoleAction {
     const { entity, way } = this;
     if (this.isMainRole()) this.rousePlayer();
     entity.stateSystem.beAttackMove = true;
-    void entity.playAni(RoleAni.hit1, true, 0, false, true);
+    void entity.playAni(this.clip, true, 0, false, true);
 
     const { originEntity, skillCfg } = entity.skillSystem.lastBeAttkSkill!;
     // A crystal throws back whoever stands before it.

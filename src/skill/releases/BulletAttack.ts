@@ -48,7 +48,7 @@ export class BulletAttack extends SkillRelease {
 
   private shoot(): void {
     const { id, tiggerAngle, skillActionTime } = this.skill.skillCfg;
-    this.releaseEffect.hang(this.mapMgr, MUZZLE[id] ?? '', this.entity.sp, 0, skillActionTime);
+    this.releaseEffect.hang(this.mapMgr, MUZZLE[id] ?? '', this.entity.sp, { ms: skillActionTime });
     for (const turn of [0, tiggerAngle / 2, -tiggerAngle / 2]) Bullet200401System.instance.shoot(this.skill, turn);
   }
 }

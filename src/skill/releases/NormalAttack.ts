@@ -62,7 +62,7 @@ export class NormalAttack extends SkillRelease {
     const { entity, skill } = this;
     const { skillAction, releaseEffect, skillActionTime } = skill.skillCfg;
     void entity.playAniByName(skillAction);
-    this.releaseEffect.hang(this.mapMgr, releaseEffect, entity.sp, 0, skillActionTime);
+    this.releaseEffect.hang(this.mapMgr, releaseEffect, entity.sp, { ms: skillActionTime });
     entity.gameInfo.attkNum++;
   }
 

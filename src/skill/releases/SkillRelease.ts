@@ -3,12 +3,13 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
+import type { Slot } from '../../world/tree/Slot.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 import { HeldEffect } from '../HeldEffect.ts';
 
 /** Uses the skill that its figure has chosen. It ends when the choice is empty again, whoever empties it. */
 export abstract class SkillRelease extends TimedAction {
-  protected readonly chosen = this.slot(BTDataName.SelSkill);
+  protected readonly chosen: Slot<'SelSkill'> | Slot<'roleSelfSkill'> = this.slot(BTDataName.SelSkill);
   protected readonly releaseEffect = new HeldEffect();
   protected skill!: SkillData;
 

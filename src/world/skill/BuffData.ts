@@ -59,6 +59,11 @@ export class BuffData {
     return copy;
   }
 
+  /** Whether such a period has ended since then, however long a frame lasts. */
+  protected hasPassed(periodMs: number, since: number): boolean {
+    return Math.floor((this.curTime - this.enterTime) / periodMs) > Math.floor((since - this.enterTime) / periodMs);
+  }
+
   updatePer(): void {
     this.buffPer = this.durationTime === -1 ? -1 : Math.min(1, (this.curTime - this.enterTime) / this.durationTime);
   }

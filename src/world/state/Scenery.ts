@@ -5,6 +5,7 @@ import type { Node3D } from '../../engine/scene/Node3D.ts';
 import type { Scene3D } from '../../engine/scene/Scene3D.ts';
 import type { Ease } from '../../engine/time/ease.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+import type { RoleBone } from '../entity/RoleBone.ts';
 import type { PlayerData } from './PlayerData.ts';
 
 declare module '../tree/BTDataName.ts' {
@@ -59,6 +60,11 @@ export interface CameraRig {
   clearFixedAni(): void;
 }
 
+/** A figure's pose that stays behind for a while. */
+export interface AfterImage {
+  showGhostInTime(source: RoleBone, ms?: number): void;
+}
+
 /** All that figures, skills and AI ask of map, camera and models. `MapMgr` is it. `gameMgr` is the match in it. */
 export interface Scenery {
   readonly curMap: MapView;
@@ -80,6 +86,7 @@ export interface Scenery {
 
   // ---- Models
   createRole(data: PlayerData, entity: BaseRoleEntity, hasFootsteps?: boolean): Node3D;
+  createGhostRole(data: PlayerData): AfterImage;
   getPropModel(propId: number | string): Node3D;
 
   // ---- Effects; each goes back to its pool

@@ -1,7 +1,7 @@
 import type { SkillRow } from '../../../src/services/config/rows/skills.ts';
 import type { Game, Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
-import { damageEffects, skillClasses, spareClasses } from '../skillClasses.ts';
+import { skillClasses } from '../skillClasses.ts';
 
 const DAMAGE = 103;
 const FRAME_MS = 1000 / 60;
@@ -33,7 +33,6 @@ function skills(tables: Tables, report: Report): void {
     for (const effect of rows) {
       const kind = effect.effectSlaveType;
       if (kind !== 0 && kind !== DAMAGE) fault(id, 'effectID', `effect ${effect.id} is of kind ${kind}, a hit takes ${DAMAGE}`);
-      if (kind === DAMAGE && !damageEffects.has(effect.id)) fault(id, 'effectID', `hits don't know effect ${effect.id} as damage`);
     }
 
     if (!rows.some(effect => effect.harmDefenseIntervention === 1)) continue;
@@ -78,7 +77,7 @@ function rowsOfClasses(tables: Tables, report: Report): void {
   for (const name of skillClasses) {
     const [, kind, id] = /^(\D+)(\d+)$/.exec(name) as unknown as [string, string, string];
     const table = kind === 'BuffData' ? 'cfg/buff.json' : 'cfg/skill.json';
-    if (!tables[table][id] && !spareClasses.has(name)) report.fault(table, id, '', `is missing, but the class ${name} waits for it`);
+    if (!tables[table][id]) report.fault(table, id, '', `is missing, but the class ${name} waits for it`);
   }
 }
 

@@ -1,0 +1,12 @@
+import { BuffData } from '../../world/skill/BuffData.ts';
+import { HeldEffect } from '../HeldEffect.ts';
+
+const TRAIL_MS = 100;
+
+/** A flash round whoever dashes. It outlives the buff, which is over at once. */
+export class DaggerTrail extends BuffData {
+  override enter(): void {
+    super.enter();
+    new HeldEffect().hang(this.map, this.cfg.specialEffects, this.targetEntity.sp, { above: 1, ms: TRAIL_MS });
+  }
+}

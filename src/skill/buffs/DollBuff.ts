@@ -1,0 +1,25 @@
+import { timer } from '../../engine/time/timer.ts';
+import { prefabUrl } from '../../services/config/resourcePaths.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { Doll30206System } from '../managers/Doll30206System.ts';
+import { ItemBuff } from './ItemBuff.ts';
+
+const END_DELAY_MS = 100;
+const END_MS = 3000;
+
+/** A doll stands somewhere for its holder. It goes with the buff. */
+export class DollBuff extends ItemBuff {
+  override exit(): void {
+    super.exit();
+    const { bttree, roleData, attrSystem } = this.targetEntity;
+    bttree.database.setData(BTDataName.substituteTarget, null);
+    Doll30206System.instance.removeModel(roleData.cfg.id);
+    // Not any more when its holder has left the match by then.
+    timer.once(END_DELAY_MS, attrSystem, () => this.showEnd(), [], false);
+  }
+
+  private showEnd(): void {
+    const { buffEndEffect } = this.cfg;
+    void this.map.showEffectForTimeByName(buffEndEffect, prefabUrl(buffEndEffect), this.targetEntity.sp.transform.position, END_MS);
+  }
+}

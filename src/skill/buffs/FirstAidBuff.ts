@@ -1,0 +1,23 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { BuffData } from '../../world/skill/BuffData.ts';
+import { isNear } from '../reach.ts';
+
+const SKILL = 700701;
+
+/** Heals everybody round its holder, once; most of all those who need it most. */
+export class FirstAidBuff extends BuffData {
+  override enter(): void {
+    super.enter();
+    const { targetEntity: helper, match } = this;
+    const reach = ConfigMgr.instance.getSkillById(SKILL)!.tiggerDistance;
+    const [effect] = this.effects;
+    for (const hider of match.playerCampEntities) {
+      const { isDead, isFall, isClear } = hider.stateSystem;
+      if (isDead || isFall || isClear || !isNear(helper, hider, reach)) continue;
+      hider.attrSystem.countHp((Number(effect?.effectValue1) - hider.attrSystem.healthPoint) * Number(effect?.effectValue2));
+      EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
+    }
+  }
+}

@@ -1,0 +1,18 @@
+import { Struck } from './Struck.ts';
+
+const LANTERN = 30301;
+
+/** A monster that sees nothing more, or hears nothing. It forgets whom it was after. */
+export class Numbed extends Struck {
+  override enter(): void {
+    super.enter();
+    this.targetEntity.hatredSystem?.resetAllHatredValue();
+  }
+
+  override update(): void {
+    super.update();
+    const { hatredSystem } = this.targetEntity;
+    const sense = this.cfg.id === LANTERN ? hatredSystem?.visionHatreds : hatredSystem?.audiHatreds;
+    hatredSystem?.targets.forEach((_, i) => sense?.clearAllValues(i));
+  }
+}

@@ -1,0 +1,59 @@
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { showParts } from '../../world/state/showParts.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { WornBuff } from './WornBuff.ts';
+
+const GHOST_EVERY_MS = 500;
+const GHOST_MS = 1000;
+
+/** A boss's blow leaves a string on a hider. When the boss pulls it, he comes, whether he wants to or not. */
+export class PuppetString extends WornBuff {
+  /** On the buff's clock; null while nobody pulls. */
+  private pulledAt: number | null = null;
+
+  override enter(): void {
+    super.enter();
+    EventMgr.instance.on(EventName.BossControl, this, this.setControl);
+  }
+
+  override update(): void {
+    const before = this.curTime;
+    super.update();
+    if (this.pulledAt === null) return;
+    const { roleData, roleBone } = this.targetEntity;
+    if (this.hasPassed(GHOST_EVERY_MS, before)) this.map.createGhostRole(roleData).showGhostInTime(roleBone, GHOST_MS);
+    const seconds = Number(this.effects[0]?.effectValue1);
+    if (this.curTime - this.pulledAt > seconds * 1000) this.letGo();
+  }
+
+  override exit(): void {
+    super.exit();
+    EventMgr.instance.off(EventName.BossControl, this, this.setControl);
+    this.letGo();
+  }
+
+  private setControl(): void {
+    const { stateSystem, bttree } = this.targetEntity;
+    this.pulledAt = this.curTime;
+    bttree.database.setData(BTDataName.BeControlByTarget, this.originEntity);
+    stateSystem.isBeControl = true;
+    stateSystem.isSneak = false;
+    const hidePoint = bttree.database.getDataByName(BTDataName.TargetHidePoint);
+    if (stateSystem.isHide && hidePoint) bttree.database.setData(BTDataName.ExTargetHidePoint, hidePoint);
+    if (this.targetEntity.isMainRole) this.match.gameViewMgr.showExHideBtn(false);
+    this.showControls(false);
+  }
+
+  private letGo(): void {
+    if (this.pulledAt === null) return;
+    this.pulledAt = null;
+    this.targetEntity.stateSystem.isBeControl = false;
+    this.targetEntity.bttree.database.setData(BTDataName.BeControlByTarget, null);
+    this.showControls(true);
+  }
+
+  private showControls(isShown: boolean): void {
+    if (this.targetEntity.isMainRole) showParts(this.match.gameViewMgr, isShown, ['showRocker', 'showSneakBtn', 'showSkillBtn', 'showroleSelfSkillBtn']);
+  }
+}

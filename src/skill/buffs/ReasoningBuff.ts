@@ -1,0 +1,36 @@
+import type { LookKey } from '../../world/materials/MaterialCache.ts';
+import { BuffData } from '../../world/skill/BuffData.ts';
+
+/** The player sees crystals through walls, and where each monster is. For AI hiders, whoever chooses a crystal asks for it. */
+export class ReasoningBuff extends BuffData {
+  override enter(): void {
+    super.enter();
+    this.showCrystals('PerXrayMat');
+  }
+
+  override update(): void {
+    super.update();
+    this.showMonsters(true);
+  }
+
+  override exit(): void {
+    super.exit();
+    this.showMonsters(false);
+    this.showCrystals('DefaultMat');
+  }
+
+  private showMonsters(isOn: boolean): void {
+    const { targetEntity: player, match } = this;
+    if (!player.isMainRole) return;
+    for (const monster of match.monsterCampEntities) match.gameViewMgr.setTipIconAlphainHide(isOn, player, monster, isOn, isOn);
+  }
+
+  /** Shards and body; the body's first part is its glow. Decoys have no parts. */
+  private showCrystals(look: LookKey): void {
+    if (!this.targetEntity.isMainRole) return;
+    for (const crystal of this.match.machines) {
+      const [shards, body] = crystal.sp?.children ?? [];
+      for (const part of [...(shards?.children ?? []), ...(body?.children.slice(1) ?? [])]) crystal.changeMat(look, part);
+    }
+  }
+}

@@ -1,0 +1,19 @@
+import { ItemBuff } from './ItemBuff.ts';
+
+/** Hunters forget its holder, who is only a shade. */
+export class StealthMask extends ItemBuff {
+  override enter(): void {
+    super.enter();
+    this.veil(true);
+  }
+
+  override exit(): void {
+    super.exit();
+    this.veil(false);
+  }
+
+  private veil(isOn: boolean): void {
+    this.map.showYsEffect(isOn);
+    this.targetEntity.playYsAni(isOn);
+  }
+}

@@ -1,0 +1,14 @@
+import { BuffData } from '../../world/skill/BuffData.ts';
+
+/** A monster that hears only the hider who sang. */
+export class Taunted extends BuffData {
+  override enter(): void {
+    super.enter();
+    this.targetEntity.stateSystem.isbeBuff700601002Index = this.originEntity._index;
+  }
+
+  override exit(): void {
+    super.exit();
+    this.targetEntity.stateSystem.isbeBuff700601002Index = -1;
+  }
+}

@@ -1,0 +1,31 @@
+import { BuffData } from '../../world/skill/BuffData.ts';
+import { HeldEffect } from '../HeldEffect.ts';
+
+/** Metres from the feet, for effects that don't begin there. */
+const HEIGHTS: Readonly<Record<number, number>> = { 20601: 0.7, 20801: -0.7 };
+/** Kinds that change the speed, and the one that tells by how much in its second value. */
+const SPEED_KINDS = [106, 119, 250];
+const SECOND_VALUE = 250;
+
+/** Shows on its holder as long as it lasts, and changes his speed if it's of such a kind. */
+export class WornBuff extends BuffData {
+  private readonly body = new HeldEffect();
+
+  override enter(): void {
+    super.enter();
+    this.body.hang(this.map, this.cfg.specialEffects, this.targetEntity.sp, { above: HEIGHTS[this.cfg.id] });
+    this.targetEntity.attrSystem.speedPer += this.speed;
+  }
+
+  override exit(): void {
+    super.exit();
+    this.body.end();
+    this.targetEntity.attrSystem.speedPer -= this.speed;
+  }
+
+  private get speed(): number {
+    const { buffType } = this.cfg;
+    const [effect] = SPEED_KINDS.includes(buffType) ? this.effects : [];
+    return effect ? Number(buffType === SECOND_VALUE ? effect.effectValue2 : effect.effectValue1) : 0;
+  }
+}

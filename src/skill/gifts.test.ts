@@ -1,0 +1,121 @@
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import type { Scene3D } from '../engine/scene/Scene3D.ts';
+import { freshEngine, pass } from '../engine/testing.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { castle, loadTables } from '../world/testing.ts';
+import { TrapTransMgr } from './managers/TrapTransMgr.ts';
+import { SkillMatch } from './testing.ts';
+
+let scene: Scene3D;
+let match: SkillMatch;
+
+beforeAll(async () => {
+  await loadTables();
+  scene = await castle();
+});
+beforeEach(() => {
+  freshEngine();
+  match = new SkillMatch(scene);
+  match.start();
+  return () => match.finish();
+});
+
+const held = ({ attrSystem }: BaseRoleEntity) => attrSystem.buffs.map(({ cfg }) => cfg.id);
+const isHurt = ({ attrSystem }: BaseRoleEntity) => !attrSystem.isFullHp();
+
+it('the cut strikes twice, round corners, and breaks a shield', async () => {
+  const boss = match.place(2001, 0, 0, 8);
+  const [near, behind] = [match.place(1001, 1, 0, 9), match.place(1002, 0, 0, 6)];
+  match.use(boss, 201);
+  await pass(450);
+  expect([held(near), isHurt(near), isHurt(behind)]).toEqual([[20102, 20103], true, false]);
+  await pass(8000);
+  expect(boss.bttree.database.getDataByName('SelSkill')).toBeNull();
+});
+
+it('nobody is too far to be perceived, but the dead', async () => {
+  const boss = match.place(2002, 0, 0, 8);
+  const [far, dead] = [match.place(1001, 0, 0, 30), match.place(1002, 0, 0, 9)];
+  dead.stateSystem.isDead = true;
+  match.use(boss, 202);
+  await pass(100);
+  expect([held(far), held(dead)]).toEqual([[20202], []]);
+});
+
+it('the stick stuns all in its way', async () => {
+  const boss = match.place(2003, 0, 0, 8);
+  const all = [11.5, 13, 15].map((z, i) => match.place(1001 + i, 0.3, 0, z));
+  const beside = match.place(1005, 3, 0, 13);
+  match.use(boss, 203);
+  await pass(1700);
+  expect([...all, beside].map(held)).toEqual([[20302], [20302], [20302], []]);
+});
+
+it('a card lies there until somebody steps on it: he goes down where he is, into a circle, and a rescue makes him whole', async () => {
+  const boss = match.place(2004, 0, 0, 8);
+  boss.skillSystem.initByCfg(boss.roleData.skinCfg);
+  boss.skillSystem.AddTransSkill();
+  const hider = match.place(1001, 0, 0, 20);
+  match.use(boss, 204);
+  await pass(10_000);
+  expect(hider.attrSystem.isFullHp()).toBe(true);
+  hider.sp.transform.position = hider.sp.transform.position.setZ(12);
+  await pass(100);
+  const { skillFall, skillFallHp } = hider.stateSystem;
+  expect([hider.attrSystem.healthPoint, skillFall, skillFallHp]).toEqual([0, true, hider.roleData.MaxHP]);
+  expect(TrapTransMgr.instance.getTransPos()?.z).toBeCloseTo(11);
+});
+
+it('whoever was struck by the puppeteer comes when it calls, for five seconds', async () => {
+  const boss = match.place(2005, 0, 0, 8);
+  const [struck, other] = [match.place(1001, 0, 0, 9.5), match.place(1002, 0, 0, 15)];
+  match.use(boss, 200501);
+  await pass(2000);
+  match.use(boss, 205);
+  await pass(100);
+  const controlled = () => [struck, other].map(({ stateSystem }) => stateSystem.isBeControl);
+  expect(controlled()).toEqual([true, false]);
+  await pass(5100);
+  expect(controlled()).toEqual([false, false]);
+  EventMgr.instance.event(EventName.BossControl);
+  await pass(3000);
+  expect([controlled(), held(struck), struck.bttree.database.getDataByName('BeControlByTarget')]).toEqual([[false, false], [], null]);
+});
+
+it('red rain rolls through a wall, and slows each it meets for five seconds', async () => {
+  const boss = match.place(2006, 5, 0, 2);
+  boss.sp.transform.rotationEuler = boss.sp.transform.rotationEuler.set(0, 180, 0) as never;
+  const hider = match.place(1001, 5, 0, -4);
+  match.use(boss, 206);
+  await pass(1050 + 900);
+  expect([held(hider), hider.attrSystem.speedPer, isHurt(hider)]).toEqual([[20601], 0.25, true]);
+  const { healthPoint } = hider.attrSystem;
+  await pass(5300);
+  expect([held(hider), hider.attrSystem.speedPer, hider.attrSystem.healthPoint]).toEqual([[], 1, healthPoint]);
+});
+
+describe('the gaze', () => {
+  it('marks the first it meets, and the next blow is his last', async () => {
+    const boss = match.place(2008, 0, 0, 8);
+    const [first, second] = [match.place(1001, 0, 0, 14), match.place(1002, 0, 0, 16)];
+    match.use(boss, 208);
+    await pass(2000);
+    expect([held(first), held(second)]).toEqual([[20801], []]);
+    first.sp.transform.position = first.sp.transform.position.setZ(9.5);
+    await pass(300);
+    match.use(boss, 200801);
+    await pass(900);
+    expect(first.attrSystem.healthPoint).toBe(0);
+  });
+
+  it('ends at a wall', async () => {
+    const boss = match.place(2008, 5, 0, 2);
+    boss.sp.transform.rotationEuler = boss.sp.transform.rotationEuler.set(0, 180, 0) as never;
+    const hider = match.place(1001, 5, 0, -4);
+    match.use(boss, 208);
+    await pass(3000);
+    expect(held(hider)).toEqual([]);
+  });
+});

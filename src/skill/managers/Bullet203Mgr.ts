@@ -1,0 +1,16 @@
+import { Utils3D } from '../../shell/three/Utils3D.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import type { LeftThing } from './LeftThings.ts';
+import { breastOf, Missiles } from './Missiles.ts';
+
+/** Sticks that whirl through a whole group and stun each of it. */
+export class Bullet203Mgr extends Missiles {
+  static readonly instance = new Bullet203Mgr();
+  protected override readonly mark = 20302;
+
+  protected override touches(stick: LeftThing, hider: BaseRoleEntity): boolean {
+    const { bulletSizeX, bulletSizeY, bulletSizeZ } = stick.bullet;
+    const { x, y, z } = Utils3D.InverseTransformPoint(stick.Model.transform, breastOf(hider, stick));
+    return Math.abs(x) <= bulletSizeX && Math.abs(y) <= bulletSizeY && Math.abs(z) <= bulletSizeZ;
+  }
+}

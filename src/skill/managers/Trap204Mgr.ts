@@ -1,0 +1,49 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { prefabUrl } from '../../services/config/resourcePaths.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { SkillCounts } from '../../world/skill/SkillCounts.ts';
+import { playSound } from '../reach.ts';
+import { LeftThings, type LeftThing } from './LeftThings.ts';
+import { TrapTransMgr } from './TrapTransMgr.ts';
+
+const HIGHEST = 0.5;
+const EFFECT_MS = 3000;
+
+/** Playing cards on the floor. Whoever steps on one goes down, and lies in a circle. */
+export class Trap204Mgr extends LeftThings {
+  static readonly instance = new Trap204Mgr();
+
+  protected override act(card: LeftThing): void {
+    const victim = this.hiders.find(hider => isOn(card, hider));
+    if (!victim) return;
+    const place = new Vector3().copy(card.Model.transform.position);
+    const { skill } = card;
+    this.remove(card);
+    const { hitEffect, hitSound } = skill.skillCfg;
+    void this.match.mapMgr.showEffectForTimeByName(hitEffect, prefabUrl(hitEffect), place, EFFECT_MS);
+    playSound(hitSound);
+    const conversion = skill.originEntity?.skillSystem.getTransSkill();
+    if (conversion) TrapTransMgr.instance.CreateInfo(this.match.mapMgr.showEffect('xihun_ef', place), conversion);
+    fell(victim);
+    SkillCounts.current?.reach(skill);
+  }
+}
+
+function isOn({ Model, bullet }: LeftThing, { stateSystem, sp }: BaseRoleEntity): boolean {
+  if (stateSystem.isDead || stateSystem.isClear || stateSystem.isAbsorb || stateSystem.isHide) return false;
+  const card = Model.transform.position;
+  const { position } = sp.transform;
+  return Math.abs(position.y - card.y) < HIGHEST && position.distanceTo(card) < bullet.bulletSizeY;
+}
+
+/** A rescue gives back all that he has now. Who lies there already keeps what he had before. */
+function fell(hider: BaseRoleEntity): void {
+  const { attrSystem, stateSystem } = hider;
+  if (attrSystem.healthPoint === 0) return;
+  stateSystem.skillFall = true;
+  stateSystem.skillFallHp = attrSystem.healthPoint;
+  attrSystem.setHp(0);
+  EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
+}

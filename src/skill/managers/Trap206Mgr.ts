@@ -1,0 +1,19 @@
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import type { LeftThing } from './LeftThings.ts';
+import { Missiles } from './Missiles.ts';
+
+const HIGHEST = 0.5;
+
+/** Red rain rolls over the floor and through walls. Each hider is caught by it once. */
+export class Trap206Mgr extends Missiles {
+  static readonly instance = new Trap206Mgr();
+  protected override readonly interval = 4;
+  protected override readonly passesWalls = true;
+  protected override readonly mark = 20601;
+
+  protected override touches({ Model, bullet }: LeftThing, { sp }: BaseRoleEntity): boolean {
+    const centre = Model.transform.position;
+    const { position } = sp.transform;
+    return Math.abs(position.y - centre.y) < HIGHEST && position.distanceTo(centre) < bullet.bulletFanRadius;
+  }
+}

@@ -1,0 +1,30 @@
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { LeftThings, type LeftThing } from './LeftThings.ts';
+
+/** Muffles its holder, in a cloud or outside. */
+const SNEAK_POTION = 30105;
+
+/** Clouds in which hunters neither see nor hear anybody. */
+export class Trap30104System extends LeftThings {
+  static readonly instance = new Trap30104System();
+
+  protected override act(): void {
+    this.coverHiders();
+  }
+
+  protected override remove(cloud: LeftThing): void {
+    super.remove(cloud);
+    this.coverHiders();
+  }
+
+  private coverHiders(): void {
+    for (const hider of this.hiders) {
+      const isCovered = this.things.some(cloud => isIn(cloud, hider));
+      hider.stateSystem.is30104 = isCovered;
+      hider.stateSystem.is30105 = isCovered || hider.attrSystem.hasBuff(SNEAK_POTION);
+    }
+  }
+}
+
+const isIn = ({ Model, bullet }: LeftThing, { sp }: BaseRoleEntity) =>
+  sp.transform.position.distanceTo(Model.transform.position) < bullet.bulletFanRadius;

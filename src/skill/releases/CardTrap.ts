@@ -1,0 +1,32 @@
+import { Quaternion } from '../../engine/math/Quaternion.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { prefabUrl } from '../../services/config/resourcePaths.ts';
+import { faceDirection } from '../../world/entity/facing.ts';
+import { castGround } from '../../world/rays/ground.ts';
+import { castSolid } from '../../world/rays/walls.ts';
+import { bulletOf } from '../managers/LeftThings.ts';
+import { Trap204Mgr } from '../managers/Trap204Mgr.ts';
+import { GiftSkill } from './GiftSkill.ts';
+
+const AHEAD = 3;
+const BEFORE_WALL = 1.5;
+
+const way = new Vector3();
+const turn = new Quaternion();
+
+/** Lays a playing card on the floor, as steep as the floor is there. */
+export class CardTrap extends GiftSkill {
+  protected override work(): void {
+    const { transform } = this.entity.sp;
+    const wall = castSolid(transform.position, faceDirection(transform, way), AHEAD + BEFORE_WALL, 0.4);
+    const room = wall.succeeded ? wall.point.distanceTo(transform.position) - BEFORE_WALL : AHEAD;
+    const place = way.multiplyScalar(room).add(transform.position) as Vector3;
+    const floor = castGround(place.x, place.y, place.z);
+    if (floor.succeeded) place.copy(floor.point);
+
+    const { bulletSpecialEffects: name } = bulletOf(this.skill);
+    const card = this.mapMgr.showEffectByName(name, prefabUrl(name), place, transform.rotationEuler);
+    if (floor.succeeded) card.transform.rotation = Quaternion.lookAt(place, transform.position, floor.normal, turn);
+    Trap204Mgr.instance.CreateInfo(card, this.skill);
+  }
+}

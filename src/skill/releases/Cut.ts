@@ -1,0 +1,28 @@
+import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { isInSector, isOnLevel, playSound } from '../reach.ts';
+import { GiftSkill } from './GiftSkill.ts';
+
+const SHIELD = 700301001;
+const SECOND_MS = 300;
+const CRY_MS = 300;
+
+/** Two wide sweeps, one after the other. They reach round corners and break shields. */
+export class Cut extends GiftSkill {
+  protected override readonly restMs = 400;
+
+  protected override work(row: SkillRow): void {
+    this.sweep(row);
+    this.after(SECOND_MS, () => this.sweep(row));
+  }
+
+  private sweep(row: SkillRow): void {
+    for (const hider of this.hiders) {
+      if (!hider.stateSystem.canBeAttack() || !isOnLevel(this.entity, hider) || !isInSector(this.entity, row, hider)) continue;
+      const { skinCfg } = hider.roleData;
+      if ('hitSound' in skinCfg) playSound(skinCfg.hitSound, CRY_MS);
+      playSound(row.hitSound);
+      hider.skillSystem.beAttack(this.skill.clone());
+      hider.attrSystem.removeBuffById(SHIELD);
+    }
+  }
+}

@@ -1,0 +1,36 @@
+import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { SkillKind } from '../../world/skill/SkillSystem.ts';
+import { playSound } from '../reach.ts';
+import { SkillRelease } from './SkillRelease.ts';
+
+const SPECIAL = 7;
+/** The player's use of these is told to analytics. */
+const TOLD = [201, 203, 208];
+const EFFECT_MS = 3000;
+
+/** What only this boss can do: a clip, and its effect at the right moment. */
+export abstract class GiftSkill extends SkillRelease {
+  /** Where its effect begins, in metres above the feet. */
+  protected readonly effectHeight: number = 0;
+  /** Milliseconds that it takes beyond its clip. */
+  protected readonly restMs: number = 0;
+
+  protected abstract work(row: SkillRow): void;
+
+  protected override release(row: SkillRow): void {
+    if (TOLD.includes(row.id)) this.tell(SPECIAL);
+    playSound(row.attackSound, row.attackSoundDelayTime);
+    this.entity.skillSystem.setSkillTime(row.cdTime, SkillKind.Gift);
+    this.takeSteps(
+      [row.attackForwardTime, this.swing],
+      [row.operantTime, () => this.work(row)],
+      [row.skillActionTime - row.operantTime + row.attackbackTime + this.restMs, this.finish],
+    );
+  }
+
+  private swing(): void {
+    const { skillAction, skillActionTime, releaseEffect } = this.skill.skillCfg;
+    void this.entity.playAniByName(skillAction, true, skillActionTime);
+    this.releaseEffect.hang(this.mapMgr, releaseEffect, this.entity.sp, { above: this.effectHeight, ms: EFFECT_MS });
+  }
+}

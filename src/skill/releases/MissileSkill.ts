@@ -1,0 +1,16 @@
+import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { Bullet203Mgr } from '../managers/Bullet203Mgr.ts';
+import type { Missiles } from '../managers/Missiles.ts';
+import { Trap206Mgr } from '../managers/Trap206Mgr.ts';
+import { Trap208Mgr } from '../managers/Trap208Mgr.ts';
+import { GiftSkill } from './GiftSkill.ts';
+
+/** What flies, by the skill. */
+const MISSILES: Readonly<Record<number, Missiles>> = { 203: Bullet203Mgr.instance, 206: Trap206Mgr.instance, 208: Trap208Mgr.instance };
+
+/** The boss sends something ahead. What becomes of it there isn't its business any more. */
+export class MissileSkill extends GiftSkill {
+  protected override work({ id }: SkillRow): void {
+    MISSILES[id]?.shoot(this.skill);
+  }
+}

@@ -1,0 +1,28 @@
+import type { SkillRow } from '../../services/config/rows/skills.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { SkillCounts } from '../../world/skill/SkillCounts.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { SkillRelease } from './SkillRelease.ts';
+
+const ROPE = 902001;
+const PAUSE_MS = 100;
+
+/** A robot ties the boss that it follows to itself. */
+export class RobotRope extends SkillRelease {
+  protected override readonly endsWithLeaf = false;
+  private readonly followed = this.slot(BTDataName.RobotFollowBoss);
+
+  protected override release({ skillAction, operantTime }: SkillRow): void {
+    const boss = this.followed.value;
+    void this.entity.playAniByName(skillAction);
+    this.after(PAUSE_MS + operantTime, () => this.tie(boss));
+    this.after(PAUSE_MS + operantTime + PAUSE_MS, this.finish);
+  }
+
+  private tie(boss: BaseRoleEntity | null): void {
+    if (!boss || boss.attrSystem.hasBuff(ROPE) || !this.entity.sp.active) return;
+    this.entity.gameInfo.contain++;
+    for (const rope of this.skill.buffCfgs) boss.attrSystem.takeBuff(rope);
+    SkillCounts.current?.reach(this.skill);
+  }
+}

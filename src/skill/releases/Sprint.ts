@@ -1,0 +1,22 @@
+import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { SkillRelease } from './SkillRelease.ts';
+
+const SPECIAL = 7;
+
+/** The player runs faster for a while, and every hunter loses its thread. */
+export class Sprint extends SkillRelease {
+  protected override release(row: SkillRow): void {
+    this.tell(SPECIAL);
+    this.after(row.attackForwardTime + row.operantTime, this.start);
+  }
+
+  private start(): void {
+    this.skill.isEffect = true;
+    this.entity.skillSystem.beAttack(this.skill.clone());
+    for (const { bttree } of this.match.monsterCampEntities) {
+      bttree.database.getDataByName('AbsortTarget')?.bttree.reset();
+      bttree.reset();
+    }
+    this.finish();
+  }
+}

@@ -1,0 +1,45 @@
+import type { Vector3 } from '../../../engine/math/Vector3.ts';
+import { prefabUrl } from '../../../services/config/resourcePaths.ts';
+import type { SkillRow } from '../../../services/config/rows/skills.ts';
+import type { BaseRoleEntity } from '../../../world/entity/BaseRoleEntity.ts';
+import { isNear, isOnLevel, playSound } from '../../reach.ts';
+import { FirmItem } from './FirmItem.ts';
+
+/** Works as soon as it's heard. */
+const HORN = 30302;
+const EFFECT_MS = 3000;
+const WEARER_MS = 2000;
+
+/** Lamp, horn and hourglass work on every monster round him, also behind walls. */
+export class Artifact extends FirmItem {
+  protected override begin(row: SkillRow): void {
+    const { sp } = this.entity;
+    playSound(row.effectSoundOfProp_start, row.attackSoundDelayTime);
+    this.releaseEffect.hang(this.mapMgr, row.releaseEffect, sp, { ms: WEARER_MS });
+    this.after(row.performEffectDelayTime, () => {
+      void this.mapMgr.showEffectForTimeByName(row.performEffect, prefabUrl(row.performEffect), sp.transform.position, EFFECT_MS, this.effectAngles());
+    });
+  }
+
+  protected override workMs(row: SkillRow): number {
+    return row.id === HORN ? row.effectDelayTime + row.performEffectDelayTime : super.workMs(row);
+  }
+
+  protected override work(row: SkillRow): void {
+    const { entity, skill } = this;
+    for (const monster of this.match.monsterCampEntities) {
+      if (!monster.sp.active || !isNear(entity, monster, row.tiggerDistance) || !isOnLevel(entity, monster) || !this.strikes(monster, row)) continue;
+      entity.gameInfo.contain++;
+      monster.skillSystem.beAttack(skill.clone());
+    }
+  }
+
+  /** Of those in reach. */
+  protected strikes(_monster: BaseRoleEntity, _row: SkillRow): boolean {
+    return true;
+  }
+
+  protected effectAngles(): Vector3 {
+    return this.entity.sp.transform.rotationEuler;
+  }
+}

@@ -1,0 +1,101 @@
+import { clock } from '../../../engine/time/clock.ts';
+import { prefabUrl } from '../../../services/config/resourcePaths.ts';
+import type { SkillRow } from '../../../services/config/rows/skills.ts';
+import { UserData } from '../../../services/UserData.ts';
+import { BTDataName } from '../../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../../world/tree/BTStatus.ts';
+import { playSound } from '../../reach.ts';
+import { SkillRelease } from '../SkillRelease.ts';
+
+/** These take their time, whatever their rows say. */
+const SLOW = [30101, 30102, 30201, 30202];
+const SLOW_MS = 4000;
+const EFFECT_MS = 2000;
+const RECOVERY_MS = 100;
+
+/** Somebody uses a thing that he carries. It's used up in the moment in which it works. Then he may walk off. */
+export class ItemRelease extends SkillRelease {
+  private readonly input = this.slot(BTDataName.KeyBoradInput);
+  protected hasWorked = false;
+  private enterTime = 0;
+
+  protected override release(row: SkillRow): void {
+    this.hasWorked = false;
+    this.enterTime = clock.currTimer;
+    this.entity.skillSystem.isuseskill = true;
+    if (this.isMainRole()) this.hud.showPropBtnAllMask(true);
+    this.after(row.effectDelayTime, () => this.begin(row));
+    this.after(row.attackForwardTime, () => this.playClip(row));
+    this.after(this.workMs(row), this.takeEffect);
+    this.after((SLOW.includes(row.id) ? SLOW_MS : row.skillActionTime) + RECOVERY_MS, this.finish);
+  }
+
+  override execute(): BTStatus {
+    if (this.isMainRole() && this.canLeave && this.wantsToLeave) this.finish();
+    return BTStatus.Running;
+  }
+
+  override exit(): void {
+    super.exit();
+    this.entity.skillSystem.isuseskill = false;
+    if (this.isMainRole()) this.hud.showPropBtnAllMask(false);
+  }
+
+  /** What it does. */
+  protected work(_row: SkillRow): void {
+    const { entity, skill } = this;
+    entity.skillSystem.beAttack(skill.clone());
+    for (const { cfg } of skill.buffCfgs) {
+      const { position, rotationEuler } = entity.sp.transform;
+      void this.mapMgr.showEffectForTimeByName(cfg.buffStartEffect, prefabUrl(cfg.buffStartEffect), position, EFFECT_MS, rotationEuler);
+    }
+  }
+
+  /** When it does that. */
+  protected workMs({ attackForwardTime, operantTime }: SkillRow): number {
+    return attackForwardTime + operantTime;
+  }
+
+  protected begin({ effectSoundOfProp_start, attackSoundDelayTime, releaseEffect }: SkillRow): void {
+    const { sp, handPoint } = this.entity;
+    playSound(effectSoundOfProp_start, attackSoundDelayTime);
+    this.releaseEffect.hang(this.mapMgr, releaseEffect, sp, { at: (handPoint ?? sp).transform.position, ms: EFFECT_MS });
+  }
+
+  protected get canLeave(): boolean {
+    return this.hasWorked;
+  }
+
+  protected get age(): number {
+    return clock.currTimer - this.enterTime;
+  }
+
+  private get wantsToLeave(): boolean {
+    return (this.input.value?.rockerPer ?? 0) > 0 || this.entity.stateSystem.canBreakSkillBehavior();
+  }
+
+  private playClip({ skillAction, skillAction_Squat, skillActionTime }: SkillRow): void {
+    const clip = (this.entity.stateSystem.isSneak && skillAction_Squat) || skillAction;
+    void this.entity.playAniByName(clip, true, skillActionTime, 0, false, true);
+  }
+
+  private takeEffect(): void {
+    const { skill } = this;
+    this.work(skill.skillCfg);
+    this.hasWorked = skill.isEffect = true;
+    this.useUp();
+    playSound(skill.skillCfg.effectSoundOfProp_End, skill.skillCfg.attackSoundDelayTime);
+  }
+
+  private useUp(): void {
+    const { propSystem } = this.entity;
+    const prop = propSystem.removePropEntityBySkillData(this.skill);
+    if (!this.isMainRole()) return;
+    if (prop) {
+      this.match.reduceProp(prop.cfg.id, 1);
+      if (prop._index < propSystem.maxPropNum) UserData.instance.replaceSuitProps('', prop._index);
+    }
+    this.hud.updatePropBox(propSystem.suitPropEntities);
+    this.hud.showPropBtnAllMask(false);
+  }
+}

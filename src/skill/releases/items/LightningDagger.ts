@@ -1,0 +1,75 @@
+import { Vector3 } from '../../../engine/math/Vector3.ts';
+import { prefabUrl } from '../../../services/config/resourcePaths.ts';
+import { ConfigMgr } from '../../../services/config/ConfigMgr.ts';
+import type { SkillRow } from '../../../services/config/rows/skills.ts';
+import { bodyMesh } from '../../../world/entity/bodyMesh.ts';
+import { turnToward } from '../../../world/entity/facing.ts';
+import { BTStatus } from '../../../world/tree/BTStatus.ts';
+import { HeldEffect } from '../../HeldEffect.ts';
+import { Slide } from '../../Slide.ts';
+import { viewDirection } from '../viewDirection.ts';
+import { ItemRelease } from './ItemRelease.ts';
+
+const FRAMES_A_SECOND = 60;
+const BEFORE_WALL = 0.5;
+const EFFECT_MS = 2000;
+
+/** In a flash he is where the player looks, or right before the wall that is there. */
+export class LightningDagger extends ItemRelease {
+  private readonly dash = new Slide();
+  private readonly arrival = new HeldEffect();
+  private readonly start = new Vector3();
+
+  protected override release(row: SkillRow): void {
+    super.release(row);
+    const { entity } = this;
+    const [length, ms] = this.reach;
+    const way = viewDirection(entity);
+    this.start.copy(entity.sp.transform.position);
+    entity.stateSystem.beAttackMove = true;
+    turnToward(entity.sp.transform, way.x, way.z);
+    const frames = (ms / 1000) * FRAMES_A_SECOND;
+    this.dash.start(way, length, length / frames, frames, BEFORE_WALL);
+  }
+
+  override execute(): BTStatus {
+    this.dash.update(this.entity, this.match.allEntities);
+    return BTStatus.Running;
+  }
+
+  override exit(): void {
+    super.exit();
+    this.showBody(true);
+    this.entity.stateSystem.beAttackMove = false;
+  }
+
+  protected override work(): void {
+    const { entity, skill } = this;
+    this.showBody(false);
+    const { buffStartEffect } = this.buff;
+    void this.mapMgr.showEffectForTimeByName(buffStartEffect, prefabUrl(buffStartEffect), this.start, EFFECT_MS, entity.sp.transform.rotationEuler);
+    entity.skillSystem.beAttack(skill.clone());
+    this.after(this.reach[1], this.arrive);
+  }
+
+  private arrive(): void {
+    this.showBody(true);
+    this.arrival.hang(this.mapMgr, this.buff.buffEndEffect, this.entity.sp, { ms: EFFECT_MS });
+    this.finish();
+  }
+
+  private get buff() {
+    return this.skill.buffCfgs[0]!.cfg;
+  }
+
+  /** Metres and milliseconds. */
+  private get reach(): [length: number, ms: number] {
+    const effect = ConfigMgr.instance.getEffectCfgById(this.buff.createEffectID[0]!)!;
+    return [Number(effect.effectValue1), Number(effect.effectValue2)];
+  }
+
+  private showBody(isShown: boolean): void {
+    const mesh = bodyMesh(this.entity.sp);
+    if (mesh) mesh.owner.active = isShown;
+  }
+}

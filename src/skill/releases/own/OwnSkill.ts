@@ -1,0 +1,60 @@
+import type { SkillRow } from '../../../services/config/rows/skills.ts';
+import type { BuffData } from '../../../world/skill/BuffData.ts';
+import { SkillCounts } from '../../../world/skill/SkillCounts.ts';
+import { BTDataName } from '../../../world/tree/BTDataName.ts';
+import { SkillRelease } from '../SkillRelease.ts';
+
+const SPECIAL = 7;
+const RECOVERY_MS = 100;
+/** For so many milliseconds after these, an AI hider feels safe enough not to flee; and after this one it may stand cloaked. */
+const SAFE_MS: Readonly<Record<number, number>> = { 700101: 15000, 700201: 15000, 700301: 15000, 701001: 5000, 701101: 5000, 701401: 5000, 701501: 5000 };
+const CLOAK = 700201;
+
+/** What only this hider can do. Once begun it works, whatever comes between, as long as he's in play. */
+export class OwnSkill extends SkillRelease {
+  protected override readonly chosen = this.slot(BTDataName.roleSelfSkill);
+  protected override readonly endsWithLeaf: boolean = false;
+  /** It works when the clip is over, not in its middle. */
+  protected readonly worksLate: boolean = false;
+
+  /** Says whether it was good for anything. */
+  protected work(_row: SkillRow): boolean {
+    const { attrSystem } = this.entity;
+    const { selfBuffCfgs } = this.skill;
+    if (selfBuffCfgs.some(({ cfg }) => attrSystem.hasBuff(cfg.id))) return false;
+    for (const buff of selfBuffCfgs) attrSystem.takeBuff(buff);
+    return true;
+  }
+
+  protected override release(row: SkillRow): void {
+    const { entity } = this;
+    this.tell(SPECIAL);
+    entity.resetAni();
+    void entity.playAniByName(row.skillAction);
+    this.takeSteps(
+      [row.attackForwardTime, () => entity.skillSystem.setSelfSkillCdByKey(row.cdTime, row.id)],
+      [row.operantTime, () => this.worksLate || this.takeEffect(row)],
+      [row.skillActionTime - row.operantTime + RECOVERY_MS, () => this.wrapUp(row)],
+    );
+  }
+
+  protected takeEffect(row: SkillRow): void {
+    const { isDead, isClear } = this.entity.stateSystem;
+    if (!isDead && !isClear && this.work(row)) SkillCounts.current?.reach(this.skill);
+  }
+
+  protected wrapUp(row: SkillRow): void {
+    if (this.worksLate) this.takeEffect(row);
+    const safeMs = SAFE_MS[row.id];
+    if (safeMs) this.entity.skillSystem.setSelfScape(safeMs);
+    if (safeMs && row.id === CLOAK) this.entity.skillSystem.setCangni(safeMs);
+    this.finish();
+  }
+
+  /** Gives the skill's buffs to all who have none of them yet. Says to how many. */
+  protected spread(buffs: readonly BuffData[], holders: readonly SkillRelease['entity'][]): number {
+    const others = holders.filter(({ attrSystem }) => !buffs.some(({ cfg }) => attrSystem.hasBuff(cfg.id)));
+    for (const { attrSystem } of others) for (const buff of buffs) attrSystem.takeBuff(buff);
+    return others.length;
+  }
+}

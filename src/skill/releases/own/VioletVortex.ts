@@ -1,0 +1,54 @@
+import { Vector3 } from '../../../engine/math/Vector3.ts';
+import type { SkillRow } from '../../../services/config/rows/skills.ts';
+import { ConfigMgr } from '../../../services/config/ConfigMgr.ts';
+import { randomInArray } from '../../../shell/numbers/chance.ts';
+import { snapToGround } from '../../../world/rays/ground.ts';
+import { isNear } from '../../reach.ts';
+import { OwnSkill } from './OwnSkill.ts';
+
+/** Beside whom each teammate lands, by his place among the hiders. */
+const SHIFTS = [new Vector3(), new Vector3(0.5, 0, 0), new Vector3(-0.5, 0, 0), new Vector3(0, 0, 0.5)];
+
+/** Whisks her away, and all who stand near her, to somewhere on the boss's round. */
+export class VioletVortex extends OwnSkill {
+  protected override release(row: SkillRow): void {
+    this.entity.stateSystem.UsingSkill = true;
+    super.release(row);
+  }
+
+  protected override work({ tiggerDistance }: SkillRow): boolean {
+    const { entity } = this;
+    const goal = this.getrandomPoint();
+    if (!goal) return false;
+    this.hiders.forEach((hider, i) => {
+      const { isDead, isClear, isHide } = hider.stateSystem;
+      if (hider === entity || isDead || isClear || isHide || !isNear(entity, hider, tiggerDistance)) return;
+      const place = new Vector3().addVectors(goal, SHIFTS[i] ?? SHIFTS[0]!) as Vector3;
+      hider.sp.transform.position = snapToGround(place) ? place : goal;
+      hider.bttree.reset();
+    });
+    entity.sp.transform.position = goal;
+    return true;
+  }
+
+  protected override wrapUp(row: SkillRow): void {
+    super.wrapUp(row);
+    this.entity.stateSystem.UsingSkill = false;
+  }
+
+  override exit(): void {
+    super.exit();
+    this.entity.stateSystem.UsingSkill = false;
+  }
+
+  /** Nothing on a map where no boss makes its round. */
+  private getrandomPoint(): Vector3 | undefined {
+    const config = ConfigMgr.instance;
+    const [round] = config.getScenePatrolPointBossKey(this.match.mapId) ?? [];
+    const point = round && randomInArray(config.getSceneInfoCfgByKey(round)?.PathPoint ?? []);
+    if (!point) return undefined;
+    const place = new Vector3(...(point.position as [number, number, number]));
+    snapToGround(place);
+    return place;
+  }
+}
