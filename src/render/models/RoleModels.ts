@@ -115,7 +115,9 @@ export class RoleModels {
   }
 
   private take(name: string, url: string): Node3D {
-    const sp = pool.create(name, () => copyOf(url));
+    let sp = pool.create(name, () => copyOf(url));
+    // Whoever left in the middle of a shot left its figure behind in it, and both are gone.
+    while (sp.destroyed) sp = pool.create(name, () => copyOf(url));
     sp.removeSelf();
     sp.name = name;
     sp.active = true;
