@@ -9,6 +9,9 @@ const USAGE = `npm run look -- <place …> [options]    Saves a picture of each 
   --wait 1000         milliseconds between reaching the place and the picture
   --keys w:500,Space  keys to press, each with milliseconds to hold it
   --taps 667,400;10,10  places to tap, in the window's points
+  --clip run@400,…    hiders, hunters: what they do, stopped after so many milliseconds
+  --turn 90           hiders, hunters: how far they turn away, in degrees
+  --who r_1006_1,…    hiders, hunters: only these models
   --no-build          takes the game as \`npm run build\` left it
 
 npm run look -- pictures [--folder gameiii]    Lays out the flat pictures, each with its name.`;
@@ -28,6 +31,9 @@ const { values, positionals } = parseArgs({
     keys: { type: 'string', default: '' },
     taps: { type: 'string', default: '' },
     folder: { type: 'string' },
+    clip: { type: 'string', default: '' },
+    turn: { type: 'string', default: '' },
+    who: { type: 'string', default: '' },
     build: { type: 'boolean', default: true },
     help: { type: 'boolean', default: false },
   },
@@ -51,7 +57,8 @@ async function act(page: Page): Promise<void> {
 /** Returns how many complaints the page had. */
 async function look(page: Page, address: string, place: string): Promise<number> {
   const complaints = listenForTrouble(page);
-  await page.goto(`${address}?look=${encodeURIComponent(place)}`);
+  const { clip, turn, who } = values;
+  await page.goto(`${address}?${new URLSearchParams({ look: place, clip, turn, who }).toString()}`);
   const seen = () => page.evaluate(() => ({ ...document.documentElement.dataset }));
   await page.waitForFunction(() => 'places' in document.documentElement.dataset, undefined, { timeout: REACH_MS });
   const names = (await seen())['places']!.split(' ');

@@ -64,15 +64,6 @@ async function boss(): Promise<void> {
   await visitor(HUNTER, new Vector3(-1.2, 0, 7.4), 15, 'stand');
 }
 
-/** Everybody who is there in a row, each a step from the next. */
-async function cast(skinIds: readonly number[], room: number): Promise<void> {
-  const match = await castle([0, 0, 9.5], [0, 0, 0]);
-  match.roleEntity!.sp.active = false;
-  for (const [i, skinId] of skinIds.entries()) {
-    await visitor(skinId, new Vector3((i - (skinIds.length - 1) / 2) * room, 0, 7 - Math.abs(i - (skinIds.length - 1) / 2) * 0.2), 0, 'stand');
-  }
-}
-
 /** As many others as a match has, in an arc before the player; whoever moves and turns it keeps them in view. */
 async function company(): Promise<Node3D> {
   const { scene3d } = GameManager.instance.mapMgr.curMap;
@@ -101,8 +92,6 @@ export const places = {
   crystal,
   gate: () => castle([0, 0, 5], [0, 0, 0]),
   boss,
-  hunters: () => cast([200102, 200202, 200302, 200402, 200502, 200602, 200802], 1.1),
-  hiders: () => cast([100102, 100202, 100302, 100402, 100502, 100602], 0.9),
   'behind-wall': behindWall,
   /** Every corner, for people; and a quick walk that only counts what is drawn. */
   'castle-round': () => castle().then(() => mapRound(3.5, 12)).then(costs => (marks['told'] = toldOf(costs))),

@@ -1,5 +1,10 @@
 import type { Box3, BufferGeometry } from 'three';
 
+/** Things whose radius takes less of half the picture's height are seen from afar. */
+const SMALL = 0.18;
+/** Who stands at the border doesn't change to and fro. */
+const MARGIN = 0.06;
+
 /** The triangles of a mesh, in its node's own space. Copies of a model share it. */
 export class MeshData {
   private corners: Float32Array | undefined;
@@ -7,7 +12,17 @@ export class MeshData {
   constructor(
     /** Engine only. */
     readonly geometry: BufferGeometry,
+    /** Engine only: the same with fewer triangles, for who sees it from afar. */
+    readonly far: BufferGeometry | null = null,
   ) {}
+
+  /** Engine only: what to draw where a metre takes this share of half the picture's height, and `drawn` was drawn before. */
+  seenAt(share: number, drawn: BufferGeometry): BufferGeometry {
+    if (!this.far) return this.geometry;
+    if (!this.geometry.boundingSphere) this.geometry.computeBoundingSphere();
+    const border = drawn === this.far ? SMALL * (1 + MARGIN) : SMALL;
+    return this.geometry.boundingSphere!.radius * share < border ? this.far : this.geometry;
+  }
 
   /** The space that it takes up. */
   get bounds(): Box3 {
@@ -28,6 +43,7 @@ export class MeshData {
 
   destroy(): void {
     this.geometry.dispose();
+    this.far?.dispose();
   }
 
   private readCorners(): Float32Array {

@@ -49,6 +49,7 @@ export class MeshRenderer extends Drawable {
     const { uGloss, uMirror } = material.surface.uniforms;
     if (uGloss.value > 0 && !uMirror.value) view.needMirror(this);
     const isTransparent = isSorted(material.renderQueue);
+    if (mesh?.far) this.chooseDetail(mesh, view);
     for (let i = 0; i < this.drawings.length; i++) {
       this.drawings[i]!.visible = true;
       this.drawings[i]!.renderOrder = material.renderQueue + i * PASS_STEP;
@@ -58,6 +59,11 @@ export class MeshRenderer extends Drawable {
 
   override hide(): void {
     for (const drawing of this.drawings) drawing.visible = false;
+  }
+
+  private chooseDetail(mesh: MeshData, { eye, zoom }: View): void {
+    const share = zoom / eye.distanceTo(this.owner.transform.position);
+    for (const drawing of this.drawings) drawing.geometry = mesh.seenAt(share, drawing.geometry);
   }
 
   /** Still things keep the light of their place. */

@@ -1,5 +1,5 @@
-import { InterpolateLinear, SkinnedMesh, type AnimationClip, type KeyframeTrack, type Mesh, type Object3D } from 'three';
-import { GLTFLoader } from 'three/addons/loaders/GLTFLoader.js';
+import { InterpolateLinear, SkinnedMesh, type AnimationClip, type BufferGeometry, type KeyframeTrack, type Mesh, type Object3D } from 'three';
+import { GLTFLoader, type GLTFParser } from 'three/addons/loaders/GLTFLoader.js';
 import { Clip, type ClipKeys, type ClipProperty, type ClipTrack } from './Clip.ts';
 import { EvenKeys } from './EvenKeys.ts';
 import { MeshData } from './MeshData.ts';
@@ -24,7 +24,16 @@ export async function readModel(bytes: ArrayBuffer): Promise<Model> {
   const { scene, animations, parser } = await reader.parseAsync(bytes, '');
   // Primitives of a mesh hang below its node like children, but are no nodes.
   const isNode = (object: Object3D) => parser.associations.get(object)?.nodes !== undefined;
-  return new Reading(isNode).read(scene, animations);
+  return new Reading(isNode, await readFarMeshes(scene, parser)).read(scene, animations);
+}
+
+/** A node may name a lighter mesh of the file in its extras: `far`. */
+async function readFarMeshes(scene: Object3D, parser: GLTFParser): Promise<ReadonlyMap<Object3D, BufferGeometry>> {
+  const found = new Map<Object3D, BufferGeometry>();
+  const owners: Object3D[] = [];
+  scene.traverse(object => 'far' in object.userData && owners.push(object));
+  for (const owner of owners) found.set(owner, ((await parser.getDependency('mesh', owner.userData.far as number)) as Mesh).geometry);
+  return found;
 }
 
 /** Turns what three has read into nodes of the game. */
@@ -33,7 +42,10 @@ class Reading {
   private readonly skins: { renderer: SkinnedMeshRenderer; mesh: SkinnedMesh }[] = [];
   private readonly meshes: { renderer: MeshRenderer; materialName: string }[] = [];
 
-  constructor(private readonly isNode: (object: Object3D) => boolean) {}
+  constructor(
+    private readonly isNode: (object: Object3D) => boolean,
+    private readonly farMeshes: ReadonlyMap<Object3D, BufferGeometry>,
+  ) {}
 
   read(scene: Object3D, animations: readonly AnimationClip[]): Model {
     const nodes = scene.children.map(child => this.readNode(child));
@@ -61,7 +73,7 @@ class Reading {
 
   private readMesh(mesh: Mesh, node: Node3D): void {
     const renderer = node.addComponent(mesh instanceof SkinnedMesh ? SkinnedMeshRenderer : MeshRenderer);
-    renderer.mesh = new MeshData(mesh.geometry);
+    renderer.mesh = new MeshData(mesh.geometry, this.farMeshes.get(mesh));
     const material = Array.isArray(mesh.material) ? mesh.material[0]! : mesh.material;
     this.meshes.push({ renderer, materialName: material.name });
     if (mesh instanceof SkinnedMesh) this.skins.push({ renderer: renderer as SkinnedMeshRenderer, mesh });

@@ -35,6 +35,7 @@ export class ScenePainter implements SharedDrawing, View {
   readonly right = new Vector3();
   readonly up = new Vector3();
   readonly forward = new Vector3();
+  zoom = 1;
   time = 0;
   readonly frustum = new Frustum();
   readonly quads: Quads;
@@ -113,6 +114,7 @@ export class ScenePainter implements SharedDrawing, View {
     lens.copy(camera.focus(), false);
     lens.matrixWorld.extractBasis(this.right, this.up, this.forward);
     this.forward.negate();
+    this.zoom = lens.projectionMatrix.elements[5]!;
     this.eye.setFromMatrixPosition(lens.matrixWorld);
     this.time = clock.currTimer / 1000;
     if (isTurned) lens.projectionMatrix.premultiply(QUARTER_TURN);

@@ -12,6 +12,8 @@ export interface View {
   readonly up: Vector3;
   /** Away from the eye. */
   readonly forward: Vector3;
+  /** How much larger the lens shows things than one of 90° from top to bottom. */
+  readonly zoom: number;
   /** Seconds of game time. */
   readonly time: number;
   /** What lies in the picture. */

@@ -1,0 +1,6 @@
+import { showCast } from '../cast.ts';
+
+export const places = {
+  hiders: () => showCast('skinRole'),
+  hunters: () => showCast('skinMonster'),
+};
