@@ -41,7 +41,7 @@ def hairdo():
             flat=0.45,
         )
     hair.parting = lambda c: line(c.P[:, 0], 0.0022) * (c.P[:, 1] > -0.02)
-    return hair.part('hair', 2500, cropped_cap(0.225, 0.96), under=skull(), k=0.010)
+    return hair.part('hair', 2120, cropped_cap(0.225, 0.96), under=skull(), k=0.010)
 
 
 def bunch():
@@ -61,7 +61,7 @@ def bunch():
             tip=0.14,
             root=0.4,
         )
-    return pair(hair.part('bunch', 300))
+    return pair(hair.part('bunch', 210))
 
 
 def bow(at, brush, bone, size=1.0, turn=0):
@@ -71,7 +71,7 @@ def bow(at, brush, bone, size=1.0, turn=0):
     for k in (1, -1):
         loop = spline([(x, y, z), (x + 0.018, y + k * 0.042 * size, z + 0.022 * size), (x + 0.020, y + k * 0.070 * size, z + 0.004)], 6)
         w = size * np.stack([[0.008, 0.019, 0.028, 0.031, 0.027, 0.014], [0.006, 0.011, 0.013, 0.012, 0.009, 0.005]], 1)
-        parts.append(wear(sweep('ribbon', loop, w, 7, (1, 0, 0), dens=0.7, cap1=True), brush, bone))
+        parts.append(wear(sweep('ribbon', loop, w, 5, (1, 0, 0), dens=0.7, cap1=True), brush, bone))
     knot = (
         Sdf()
         .ell((x + 0.008, y, z), (0.014 * size, 0.014 * size, 0.016 * size))
@@ -122,7 +122,7 @@ def toggles():
 def half_belt(brush):
     """Across the back of the coat, with two buttons"""
     path = np.array([on_coat(a, 0.585, 0.006) for a in np.linspace(28, 152, 9)])
-    band = sweep('belt', path, np.stack([np.full(9, 0.024), np.full(9, 0.009)], 1), 6, path * (1, 1, 0), cap0=True, cap1=True, dens=0.7)
+    band = sweep('belt', path, np.stack([np.full(9, 0.024), np.full(9, 0.009)], 1), 4, path * (1, 1, 0), cap0=True, cap1=True, dens=0.7)
     return [wear(band, brush, PELVIS)] + buttons(
         [(on_coat(a, 0.585, 0.013), on_coat(a, 0.585) * (1, 1, 0)) for a in (58, 122)], cloth(WOOD), 0.016, PELVIS
     )
@@ -131,11 +131,11 @@ def half_belt(brush):
 def figure(flag, trim, keepsake):
     coat_, ribbon = raincoat(flag), cloth('#c8443a')
     hair = hairdo()
-    face, ear = head(Look(hair='#6a3320', freckles=True))
+    face, ear = head(Look(hair='#6a3320', freckles=True, shape='round'))
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + bunch()
     a = np.linspace(0, 2 * pi, 9)
     out = np.stack([0 * a, np.cos(a), np.sin(a)], 1)
-    parts += pair(ring(a3(0.203, 0.034, 1.112) + out * 0.031, 0.011, 0.011, ribbon, 'D_L', name='ribbon'))
+    parts += pair(ring(a3(0.203, 0.034, 1.112) + out * 0.031, 0.011, 0.011, ribbon, 'D_L', n=4, name='ribbon'))
     for p in bow((0.212, 0.032, 1.122), ribbon, 'D_L'):
         parts += pair(p)
     stripes = striped(cloth(CREAM), cloth('#2b3355'), 0.026)
@@ -151,7 +151,7 @@ def sunflower():
     """Two of them in the pack, turned to whoever follows"""
     petal, seeds, green = cloth('#f6b52e', 20, 0.14), cloth('#7a4526', 60, 0.3), cloth('#6f9a48', 20, 0.14)
     parts = []
-    for at, facing, size, n in (((-0.035, 0.250, 1.010), (-0.10, 1, 0.22), 1.22, 13), ((0.072, 0.232, 0.965), (0.30, 1, 0.30), 0.72, 10)):
+    for at, facing, size, n in (((-0.035, 0.250, 1.010), (-0.10, 1, 0.22), 1.22, 11), ((0.072, 0.232, 0.965), (0.30, 1, 0.30), 0.72, 7)):
         parts += blossom(at, facing, petal, seeds, SPINE1, size, n, tip=0.006)
         stem = spline([(at[0] * 0.5, 0.205, 0.86), (at[0] * 0.8, 0.215, 0.93), a3(*at) - a3(0, 0.010, 0.004)], 5)
         parts.append(wear(sweep('stem', stem, np.full(5, 0.009), 5, (0, 1, 0), dens=0.6), green, SPINE1))
@@ -167,6 +167,7 @@ def sunflower():
     return parts
 
 
+spare(error=0.0065, soft=0.44, bevels=1)  # she wears and carries more than others
 SKINS = dict(
     r_1001_1=dict(flag='#eaa12e', trim='#2c7a78', keepsake=lambda: [rabbit()]),
     r_1001_2=dict(flag='#6aa9d8', trim='#e0a83a', keepsake=sunflower),

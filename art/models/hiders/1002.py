@@ -78,7 +78,7 @@ def tailcoat(colour, vest, gold):
 def figure(flag, lining, gold, keepsake):
     blue = cloth(flag)
     hair = HAT.press(hairdo())
-    face, ear = head(Look(hair='#353a58', iris=('#143a3a', '#63d0a8'), brows=(-3, 2), mouth='smile', lashes=0.2))
+    face, ear = head(Look(hair='#353a58', iris=('#143a3a', '#63d0a8'), brows=(-3, 2), mouth='smile', lashes=0.2, shape='heart', eyes=(0.95, 0.93, 0.05)))
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + glasses(metal())
     parts += [HAT.part(blue), HAT.band(cloth(lining), 0.036, 0.164)]
     light = cloth('#d9cfc0')

@@ -54,9 +54,9 @@ def hairdo():
 
 def headband(brush):
     a = np.linspace(0, 2 * pi, 27)
-    path = np.stack([0.212 * np.sin(a), 0.014 - 0.212 * np.cos(a), 1.322 + 0.016 * np.cos(a)], 1)
+    path = np.stack([0.220 * np.sin(a), 0.014 - 0.220 * np.cos(a), 1.322 + 0.016 * np.cos(a)], 1)
     out = np.stack([np.sin(a), -np.cos(a), 0 * a], 1)
-    parts = [ring(path, 0.021, 0.010, brush, 'Bip001 Head', out, name='band')]
+    parts = [ring(path, 0.021, 0.010, brush, 'Bip001 Head', out, n=4, name='band', error=0.003)]
     for k in (1, -1):
         tail = spline([(0.01 * k, 0.222, 1.30), (0.035 * k, 0.262, 1.25), (0.052 * k, 0.268, 1.15), (0.075 * k, 0.282, 1.03 + 0.03 * k)], 8)
         w = np.stack([np.linspace(0.012, 0.024, 8), np.full(8, 0.005)], 1)
@@ -145,16 +145,16 @@ def figure(flag, trim, keepsake):
     red = cloth(flag, 10, 0.09)
     hair = hairdo()
     face, ear = head(
-        Look(TAN, ('#143058', '#5aa6e8'), '#2e2730', brows=(-7, 6), brow_width=1.45, mouth='grin', lashes=0.0, jaw=1.04, extra=plaster)
+        Look(TAN, ('#143058', '#5aa6e8'), '#2e2730', brows=(-7, 6), brow_width=1.45, mouth='grin', lashes=0.0, jaw=1.04, extra=plaster, shape='square', eyes=(0.94, 0.88, 0.06))
     )
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + headband(cloth(flag))
-    calf = skin(TAN)
+    calf, shorts = skin(TAN), cloth('#37456e', 14, 0.10)
     parts += (
-        legs(calf, 1.08)
+        legs(marked(calf, ('#37456e', lambda c: c.P[:, 2] > 0.445), (trim, lambda c: line(c.P[:, 2] - 0.452, 0.008))), 1.08, 0.205)
         + boots(boot_laces(cloth('#3d3346', 18, 0.1), trim, '#efe4cc', heights=(0.09, 0.115, 0.14, 0.165, 0.19)), 0.215, 0.060)
         + boot_cuffs(cloth(trim), 0.226, 0.058, 0.012)
     )
-    parts += coat(robe(flag, trim, trim), cloth('#4a1c22'), ROBE, 0.8) + [hips(cloth('#efe0c2'))]
+    parts += coat(robe(flag, trim, trim), cloth('#4a1c22'), ROBE, 0.8) + [hips(shorts)]
     parts += [belt(0.665, cloth(trim), ROBE, 0.021, 0.009, -0.003)]
     parts += sleeves(red, 1.12, 0.70) + bare_arms(wraps(trim), 1.12) + hands(wraps(trim), 1.08)
     parts += [hood_down(red, 1.05)]

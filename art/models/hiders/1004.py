@@ -4,7 +4,7 @@ from hats import *
 from studio import *
 from things import *
 
-HAT = Hat(WIDE_HAT, (0, 0.030, 1.385), (-11, -4), curl=0.06, n=28)
+HAT = Hat(WIDE_HAT, (0, 0.030, 1.385), (-11, -4), curl=0.06, n=18)
 
 
 def hairdo():
@@ -59,14 +59,14 @@ def cloak_brush(colour, vein):
 def figure(flag, vein, hat, scarf_, keepsake):
     hair = HAT.press(hairdo())
     face, ear = head(
-        Look(FAIR, ('#27341a', '#9fc25a'), '#8a5a30', brows=(0, -2), brow_width=1.2, mouth='smile', lashes=0.1, jaw=1.02, freckles=True)
+        Look(FAIR, ('#27341a', '#9fc25a'), '#8a5a30', brows=(0, -2), brow_width=1.2, mouth='smile', lashes=0.1, jaw=1.02, freckles=True, shape='round', eyes=(1.0, 0.95, -0.05))
     )
     parts = [hide_under(face, hair)] + pair(ear) + [hair]
     felt = cloth(hat, 18, 0.14)
     parts += [HAT.part(felt), HAT.band(cloth(scarf_), 0.036, 0.190, 0.017)] + feather('#f0dcb4')
     brown = cloth('#8a6a4c', 16, 0.14)
     parts += (
-        trousers(brown, 0.17, 0.98)
+        trousers(brown, 0.215, 0.98)
         + boots(boot_laces(cloth('#6e4a30', 18, 0.14), CREAM), 0.235, 0.068)
         + boot_cuffs(cloth('#a98458'), 0.254, 0.064, 0.019)
     )
@@ -124,6 +124,7 @@ def library():
     return books((0, 0.245, 0.700), ('#b4563f', '#e0b860', '#4f7f86', '#8a5a8c'), cloth(DARK_LEATHER))
 
 
+spare(error=0.0075, soft=0.40, bevels=1)  # he wears and carries more than others
 SKINS = dict(
     r_1004_1=dict(flag='#84a86a', vein='#d6e0a0', hat='#a9824e', scarf_='#d9913a', keepsake=camp),
     r_1004_2=dict(flag='#8a98bd', vein='#e4e8f4', hat='#6f6a86', scarf_='#e0b07a', keepsake=library),

@@ -69,7 +69,7 @@ def figure(flag, check, scarf_, keepsake):
     wool = tweed(flag, check)
     hair = HAT.press(hairdo(), -0.030)
     face, ear = head(
-        Look(FAIR, ('#2a2436', '#9a86c8'), '#4a2f24', brows=(1, -3), brow_width=1.25, mouth='firm', lashes=0.0, jaw=1.05, nose=1.12)
+        Look(FAIR, ('#2a2436', '#9a86c8'), '#4a2f24', brows=(1, -3), brow_width=1.25, mouth='firm', lashes=0.0, jaw=1.05, nose=1.12, shape='square', eyes=(0.92, 0.86, -0.05))
     )
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + deerstalker(wool, cloth(scarf_))
     parts += trousers(cloth('#6a5648', 18, 0.14), 0.10, 0.98) + shoes(boot_laces(cloth('#5a3628', 18, 0.12), None))

@@ -106,7 +106,7 @@ def necklace(colour):
 def figure(flag, deep, lace):
     rose, hair = cloth(flag, 12, 0.09), hairdo()
     face, ear = head(
-        Look(PALE, ('#123f3c', '#4fd0b4'), '#a8743a', brows=(3, -4), brow_width=0.8, mouth='smile', lashes=1.25, jaw=0.97, lips='#d4405a')
+        Look(PALE, ('#123f3c', '#4fd0b4'), '#a8743a', brows=(3, -4), brow_width=0.8, mouth='smile', lashes=1.25, jaw=0.97, lips='#d4405a', shape='heart', eyes=(1.0, 1.0, 0.1))
     )
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + wave()
     parts += blossom((0.168, -0.070, 1.400), (0.75, -0.45, 0.5), rose, cloth(deep), 'Bip001 Head', 0.80, 7, 2, cloth('#5f8f58'), 0.016)

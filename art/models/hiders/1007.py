@@ -24,7 +24,7 @@ def hairdo():
         ),
         part=-16,
     )
-    return hair.part('hair', 2500, cropped_cap(0.208), under=skull(), k=0.009)
+    return hair.part('hair', 3900, cropped_cap(0.208), under=skull(), k=0.009)
 
 
 def cap(brush):
@@ -71,7 +71,7 @@ def satchel(colour):
 def figure(flag, trim):
     white, red = cloth(flag, 12, 0.07), cloth(trim, 12, 0.08)
     hair = hairdo()
-    face, ear = head(Look(PALE, ('#4a2a14', '#c98a4a'), '#7a4a2c', brows=(4, -5), brow_width=0.85, mouth='smile', lashes=0.9))
+    face, ear = head(Look(PALE, ('#4a2a14', '#c98a4a'), '#7a4a2c', brows=(4, -5), brow_width=0.85, mouth='smile', lashes=0.9, shape='heart', eyes=(0.97, 0.94, 0.16)))
     parts = [hide_under(face, hair)] + pair(ear) + [hair]
     mark = lambda c: heart(c.P[:, 0], c.P[:, 2] - 1.486, 0.026) * (c.P[:, 1] < -0.05)
     parts += [cap(marked(white, (trim, mark)))]

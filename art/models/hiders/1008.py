@@ -86,7 +86,7 @@ def figure(flag, trim):
     mint = cloth(flag, 14, 0.10)
     hat, cap = beret(cloth(trim, 16, 0.12))
     hair = hat.press(hairdo(), -0.010)
-    face, ear = head(Look(FAIR, ('#3a2440', '#b07ac8'), '#4a5648', brows=(2, 0), brow_width=0.9, mouth='open', lashes=0.7, freckles=True))
+    face, ear = head(Look(FAIR, ('#3a2440', '#b07ac8'), '#4a5648', brows=(2, 0), brow_width=0.9, mouth='open', lashes=0.7, freckles=True, shape='round', eyes=(0.96, 0.95, -0.08)))
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + plait() + cap + glasses(metal('#d9a05a'), 0.050, 0.0036)
     parts += (
         legs(cloth('#f0e2cc'))

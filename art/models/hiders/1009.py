@@ -92,7 +92,7 @@ def figure(flag, shirt_colour):
     shirt = striped(cloth(CREAM, 14, 0.10), cloth(shirt_colour, 14, 0.10), 0.020)
     copper, brass = cloth(flag, 16, 0.13), metal()
     hair = hairdo()
-    face, ear = head(Look(FAIR, ('#1e3444', '#7ab4cc'), HAIR, brows=(0, 2), brow_width=1.6, mouth='smile', lashes=0.0, jaw=1.08, nose=1.5))
+    face, ear = head(Look(FAIR, ('#1e3444', '#7ab4cc'), HAIR, brows=(0, 2), brow_width=1.6, mouth='smile', lashes=0.0, jaw=1.08, nose=1.5, shape='square', eyes=(0.9, 0.88, 0.0)))
     parts = [hide_under(face, hair)] + pair(ear) + [hair, moustache()] + goggles(brass, '#7fb8b0', cloth(DARK_LEATHER))
     parts += trousers(copper, 0.105, 1.06) + boots(boot_laces(cloth('#5a4038', 18, 0.14), '#e0a060', heights=(0.08, 0.11)), 0.130, 0.060)
     parts += coat(overalls(flag, shirt), cloth('#5a3020'), JACKET, 0.25) + [hips(copper)]

@@ -87,7 +87,7 @@ def figure(flag, trim):
     lilac = cloth(flag, 12, 0.08)
     hair = hairdo()
     face, ear = head(
-        Look(PALE, ('#2c1c4a', '#9a7ae0'), '#4a3038', brows=(3, -2), brow_width=0.75, mouth='smile', lashes=1.3, jaw=0.96, lips='#d8607a')
+        Look(PALE, ('#2c1c4a', '#9a7ae0'), '#4a3038', brows=(3, -2), brow_width=0.75, mouth='smile', lashes=1.3, jaw=0.96, lips='#d8607a', shape='heart', eyes=(1.0, 0.93, 0.16))
     )
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + knot()
     tights = cloth('#f6d8cf', 12, 0.06)

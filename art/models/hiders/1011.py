@@ -36,7 +36,7 @@ def hairdo():
         ),
         part=4,
     )
-    return hair.part('hair', 1900, cropped_cap(0.196), under=skull(1.04), k=0.009)
+    return hair.part('hair', 2650, cropped_cap(0.196), under=skull(1.04), k=0.009)
 
 
 def clover(at, facing, colour, bone, size=1.0):
@@ -81,7 +81,7 @@ def waistcoat(colour, gold):
 def figure(flag, gold):
     green, white = cloth(flag, 14, 0.11), cloth('#f6efe0', 14, 0.08)
     hair = HAT.press(hairdo())
-    face, ear = head(Look(FAIR, ('#16382a', '#62b48a'), '#3c3a34', brows=(-2, 5), brow_width=1.15, mouth='grin', lashes=0.15, jaw=1.02))
+    face, ear = head(Look(FAIR, ('#16382a', '#62b48a'), '#3c3a34', brows=(-2, 5), brow_width=1.15, mouth='grin', lashes=0.15, jaw=1.02, shape='square', eyes=(0.93, 0.88, -0.08)))
     parts = [hide_under(face, hair)] + pair(ear) + [hair, HAT.part(green), HAT.band(cloth(gold), 0.034, 0.176, 0.015)]
     parts += [clover(HAT.place(-0.165, -0.085, 0.052), (-0.85, -0.5, 0.15), '#8fd06a', HEAD, 1.05)]
     parts += trousers(cloth('#5c5348', 16, 0.12), 0.085, 0.98) + shoes(boot_laces(cloth('#7a4a34', 18, 0.12), None))

@@ -88,7 +88,7 @@ HABIT = [
 def figure(flag, veil_colour, gold):
     cream, white = cloth(flag, 12, 0.09), cloth('#fff6e6', 10, 0.05)
     hair = hairdo()
-    face, ear = head(Look(PALE, ('#3a2a10', '#d8a84a'), '#7a4428', brows=(5, -5), brow_width=0.75, mouth='smile', lashes=0.8, jaw=0.97))
+    face, ear = head(Look(PALE, ('#3a2a10', '#d8a84a'), '#7a4428', brows=(5, -5), brow_width=0.75, mouth='smile', lashes=0.8, jaw=0.97, shape='round', eyes=(0.97, 0.91, -0.08)))
     parts = [hide_under(face, hair), hair]
     border = lambda c: line(c.t - 0.035, 0.012) + line(c.t - 0.068, 0.005)
     linen = cloth(veil_colour, 12, 0.09)
@@ -99,7 +99,7 @@ def figure(flag, veil_colour, gold):
     leaves = lambda c: (c.P[:, 1] < 0) * np.max([star(c.P[:, 0], c.P[:, 2] - z, 0.020, 0.35, 4) for z in (0.28, 0.36, 0.44, 0.52)], 0)
     parts += (
         coat(marked(cream, (gold, front), (gold, hem), (gold, leaves)), cloth('#a88a6a'), HABIT, 0.8, 30)
-        + sleeves(cream, 1.10)
+        + sleeves(cream)
         + cuffs(cloth(veil_colour), 0.066, 0.026, 0.011)
         + hands(skin(PALE))
     )

@@ -24,6 +24,13 @@ def hairdo():
     return hair.part('hair', 1300, cropped_cap(0.190), under=skull(), k=0.009)
 
 
+def stay_inside(hair, middle=a3(0, 0.030, 1.275), size=0.212):
+    """What lies behind the rim of the hood doesn't come through it"""
+    away = np.linalg.norm(hair.V - middle, axis=1, keepdims=True)
+    behind = sstep(-0.15, -0.08, hair.V[:, 1])[:, None]
+    hair.V = lerp(hair.V, middle + (hair.V - middle) * np.minimum(1, size / away), behind)
+
+
 def pompom(brush):
     ball = Sdf().ell((0, 0.205, 1.530), (0.040, 0.040, 0.040))
     return wear(ball.part('ball', (-0.06, 0.14, 1.47), (0.06, 0.27, 1.59), 0.008, 110), brush, HEAD)
@@ -56,11 +63,12 @@ def figure(flag, trim):
     blue, white = cloth(flag, 14, 0.10), fur('#f4ece0')
     hair = hairdo()
     face, ear = head(
-        Look(FAIR, ('#123a5a', '#7ad0f0'), '#a88a5c', brows=(1, 0), brow_width=0.95, mouth='smile', lashes=0.6, blush=0.95, freckles=True)
+        Look(FAIR, ('#123a5a', '#7ad0f0'), '#a88a5c', brows=(1, 0), brow_width=0.95, mouth='smile', lashes=0.6, blush=0.95, freckles=True, shape='round', eyes=(1.0, 0.98, 0.04))
     )
+    stay_inside(hair)
     parts = [hide_under(face, hair), hair] + hood_up(hood_paint(flag), white) + [pompom(white)]
     parts += (
-        trousers(cloth('#6a6f96', 16, 0.12), 0.17, 1.08)
+        trousers(cloth('#6a6f96', 16, 0.12), 0.205, 1.08)
         + boots(boot_laces(cloth('#c08a5c', 18, 0.14), '#f4ece0', heights=(0.10, 0.14)), 0.215, 0.070)
         + boot_cuffs(white, 0.226, 0.070, 0.024)
     )

@@ -56,7 +56,7 @@ def bun():
 def figure(flag, gold):
     red = cloth(flag, 12, 0.09)
     hair = hairdo()
-    face, ear = head(Look(FAIR, ('#4a1414', '#f08a3c'), HAIR, brows=(-1, 4), brow_width=1.0, mouth='open', lashes=0.8, freckles=True))
+    face, ear = head(Look(FAIR, ('#4a1414', '#f08a3c'), HAIR, brows=(-1, 4), brow_width=1.0, mouth='open', lashes=0.8, freckles=True, shape='heart', eyes=(0.95, 0.97, 0.14)))
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + bun()
     parts += (
         legs(striped(cloth(CREAM), cloth('#e8a83c'), 0.030))

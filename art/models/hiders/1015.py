@@ -62,7 +62,7 @@ def puff(brush):
 def figure(flag, trim):
     pink, white = cloth(flag, 12, 0.08), cloth('#fbf4ea', 12, 0.07)
     hair = HAT.press(hairdo())
-    face, ear = head(Look(PALE, ('#3a1a14', '#b8704a'), '#9a5628', brows=(4, -3), brow_width=0.9, mouth='smile', lashes=1.0, blush=0.85))
+    face, ear = head(Look(PALE, ('#3a1a14', '#b8704a'), '#9a5628', brows=(4, -3), brow_width=0.9, mouth='smile', lashes=1.0, blush=0.85, shape='round', eyes=(1.0, 0.95, -0.05)))
     parts = (
         [hide_under(face, hair)] + pair(ear) + [hair] + curl() + [HAT.part(white), HAT.band(cloth(flag), 0.018, 0.178, 0.014), puff(white)]
     )

@@ -7,27 +7,36 @@ SHOULDER, ELBOW, WRIST = a3(0.112, 0, 0.938), a3(0.236, 0.004, 0.802), a3(0.338,
 FOREARM = norm(WRIST - ELBOW)
 
 
+UPPER = norm(ELBOW - SHOULDER)
+DROP, BALL = 0.040, 0.045  # the ball of the shoulder lies a little down the arm, so that a hanging arm sinks it below the neck line
+
+
+def limb(name, radii, n, end=1.0, width=1.0, ball=BALL, cap=True):
+    """An arm that begins as a ball round its joint: however it turns, the shoulder keeps its shape. Radii: above the elbow, below it, widest, at the end"""
+    stop = lerp(ELBOW, WRIST, end)
+    c, r = SHOULDER + UPPER * DROP, ball * width
+    rows = [(c - UPPER * r * math.cos(a), r * math.sin(a)) for a in np.radians((24, 58))]
+    above, below, wide, last = np.array(radii) * width
+    rows += [(c, r), (lerp(c, ELBOW, 0.45), lerp(r, above, 0.5)), (ELBOW - UPPER * 0.030, above), (ELBOW + FOREARM * 0.026, below)]
+    rows += [(lerp(ELBOW, stop, 0.66), wide), (stop, last)]
+    path, size = np.array([p for p, _ in rows]), np.array([q for _, q in rows])
+    return arm_weights(sweep(name, path, size, n, (0, -1, 0), cap0=True, cap1=cap, thin=False))
+
+
 def sleeves(brush, width=1.0, end=1.0, folds=1.0):
     """end: how far down the arm, 1 is the wrist"""
-    stop = lerp(ELBOW, WRIST, end)
-    path = spline([a3(0.07, 0, 0.955), SHOULDER, lerp(SHOULDER, ELBOW, 0.55), ELBOW, lerp(ELBOW, stop, 0.5), stop], 14)
-    t = np.linspace(0, 1, 14)
-    r = width * np.interp(t, [0, 0.2, 0.45, 0.62, 0.8, 1], [0.045, 0.062, 0.055, 0.052, 0.056, 0.062]) + folds * 0.004 * np.sin(t * 34) * (
-        t > 0.3
-    )
-    return pair(arm_weights(wear(sweep('sleeve', path, r, 11, (0, -1, 0), cap1=True), airy(brush))))
+    return pair(wear(limb('sleeve', (0.043, 0.044, 0.048, 0.036), 8, end * 0.94, width), airy(brush)))
 
 
 def bare_arms(brush, width=1.0):
-    path = spline([a3(0.09, 0, 0.945), SHOULDER, ELBOW, WRIST + FOREARM * 0.02], 12)
-    r = width * np.interp(np.linspace(0, 1, 12), [0, 0.25, 0.5, 0.7, 1], [0.04, 0.044, 0.036, 0.036, 0.028])
-    return pair(arm_weights(wear(sweep('arm', path, r, 9, (0, -1, 0)), brush)))
+    return pair(wear(limb('arm', (0.034, 0.034, 0.031, 0.026), 7, 1.04, width, 0.040), brush))
 
 
 def arm_weights(part):
     u, v = (part.V - SHOULDER) @ norm(ELBOW - SHOULDER), (part.V - ELBOW) @ FOREARM
-    fore, clav = sstep(-0.045, 0.05, v), sstep(0.03, -0.05, u)
-    return part.weights({'Bip001 L Clavicle': clav, 'Bip001 L UpperArm': (1 - clav) * (1 - fore), 'Bip001 L Forearm': (1 - clav) * fore})
+    fore = sstep(-0.045, 0.045, v)
+    hand = 0.35 * sstep(-0.03, 0.02, (part.V - WRIST) @ FOREARM)  # the end goes halfway with the hand
+    return part.weights({'Bip001 L UpperArm': 1 - fore, 'Bip001 L Forearm': fore * (1 - hand), 'Bip001 L Hand': fore * hand})
 
 
 def around_arm(at, radius, n=13):
@@ -40,8 +49,21 @@ def around_arm(at, radius, n=13):
 
 
 def cuffs(brush, radius=0.058, width=0.022, thick=0.013, at=0.97):
-    path, out = around_arm(at, radius)
-    return pair(ring(path, width, thick, brush, 'Bip001 L Forearm', out, name='cuff', dens=0.9))
+    """A short cone round the end of the sleeve that turns in to the wrist: no light between cuff and hand"""
+    middle, r, w = lerp(ELBOW, WRIST, at - 0.03), radius * 0.74, max(width, 0.016)
+    rows = [(-1.1 * w, 0.90 * r), (-0.75 * w, r + 0.35 * thick), (0.75 * w, r + 0.45 * thick), (1.0 * w, r - 0.1 * thick), (0.8 * w, 0.024)]
+    path, size = np.array([middle + FOREARM * q for q, _ in rows]), np.array([q for _, q in rows])
+    along = np.tile(FOREARM, (len(rows), 1))
+    x = norm(np.cross(FOREARM, a3(0, -1, 0)))
+    y = np.cross(x, FOREARM)
+    an = np.arange(9) / 9 * 2 * pi
+    P = path[:, None] + size[:, None, None] * (np.cos(an)[:, None] * x + np.sin(an)[:, None] * y)
+    part = grid('cuff', P, dens=0.9, thin=False, angle=70)
+    out = (part.V[9:18] - middle) @ (part.V[9] - middle)
+    f = part.F[9]
+    if np.cross(part.V[f[1]] - part.V[f[0]], part.V[f[2]] - part.V[f[0]]) @ (part.V[f[0]] - middle) < 0:
+        part.F, part.uv = [g[::-1] for g in part.F], [g[::-1] for g in part.uv]
+    return pair(arm_weights(wear(part, brush)))
 
 
 def hands(brush, size=1.0, tris=300):

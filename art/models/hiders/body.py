@@ -11,5 +11,10 @@ LOOSE_BONES = [
     ('D_Cape2', (0, 0.20, 0.66), (0, 0.24, 0.40), 'D_Cape'),
     ('D_Bag', (-0.15, 0.08, 0.62), (-0.17, 0.09, 0.44), 'Bip001 Pelvis'),  # what hangs from the belt
 ]
-BONES = skeleton(dict(HIDER, extra=[(name, a3(*head), a3(*tail), parent) for name, head, tail, parent in LOOSE_BONES]))
+# mood: the bone of the mask that shows it. Masks rest shrunk inside the head.
+MASKS = dict(afraid='D_Afraid', hit='D_Hit', glad='D_Glad')
+SHRUNK = 0.01
+MORE_BONES = [(bone, (0, 0.01, 1.19), (0, -0.1, 1.19), 'Bip001 Head') for bone in MASKS.values()]
+MORE_BONES += [('D_Hem', (0, 0, 0.62), (0, 0, 0.40), 'Bip001 Pelvis')]  # long skirts hang from it
+BONES = skeleton(dict(HIDER, extra=[(name, a3(*head), a3(*tail), parent) for name, head, tail, parent in LOOSE_BONES + MORE_BONES]))
 LOOSE = tuple(name for name, *_ in LOOSE_BONES)

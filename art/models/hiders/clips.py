@@ -4,11 +4,11 @@ Each clip lasts as long as the game waits for it, and what it shows happens when
 """
 import os
 
-from body import BONES, LOOSE
-from clipfile import Clips
+from body import BONES
 from falling import down
 from feeling import feeling
 from hiding import hiding
+from moods import MoodyClips
 from moving import moving
 from poses import Stage
 from puppetry import puppets
@@ -19,7 +19,7 @@ from working import working
 
 
 def main():
-    clips = Clips('model', BONES, LOOSE)
+    clips = MoodyClips(BONES)
     stage = Stage(clips)
     for group in (moving, standing, down, working, using, hiding, feeling, puppets):
         group(stage)

@@ -11,9 +11,9 @@ COAT = [
     (0.166, 0.62),
     (0.15, 0.70),
     (0.143, 0.78),
-    (0.142, 0.86),
-    (0.13, 0.925),
-    (0.1, 0.968),
+    (0.140, 0.86),
+    (0.126, 0.912),
+    (0.098, 0.952),
     (0.066, 0.985),
 ]
 
@@ -25,9 +25,9 @@ JACKET = [
     (0.152, 0.66),
     (0.147, 0.72),
     (0.144, 0.78),
-    (0.142, 0.86),
-    (0.13, 0.925),
-    (0.1, 0.968),
+    (0.140, 0.86),
+    (0.126, 0.912),
+    (0.098, 0.952),
     (0.066, 0.985),
 ]
 
@@ -59,9 +59,13 @@ def trunk_weights(part, swing=1.0):
     upper, chest = sstep(0.6, 0.76, Z), sstep(0.74, 0.88, Z)
     shoulder = sstep(0.07, 0.15, np.abs(X)) * sstep(0.84, 0.95, Z) * 0.45
     rest = 1 - thighs
+    long = Z.min() < 0.30  # a skirt below the knee hangs from a bone of its own, which clips draw up
     shin = sstep(0.42, 0.20, Z) * 0.85
+    hem = 0.6 * sstep(0.56, Z.min() + 0.04, Z) if long else 0 * Z
+    left, thighs, rest = left * (1 - hem), thighs * (1 - hem), rest * (1 - hem)
     return part.weights(
         {
+            'D_Hem': hem,
             'Bip001 L Thigh': left * (1 - shin),
             'Bip001 R Thigh': (thighs - left) * (1 - shin),
             'Bip001 L Calf': left * shin,
@@ -89,9 +93,9 @@ def on_coat(angle, z, away=0.010, profile=COAT, deep=0.86):
 
 def belt(z, brush, profile=COAT, width=0.017, thick=0.008, away=0.006, bone=PELVIS, n=25, tilt=0):
     an = np.linspace(-180, 180, n)
-    path = np.array([on_coat(a, z + tilt * math.cos(math.radians(a)), away, profile) for a in an])
+    path = np.array([on_coat(a, z + tilt * math.cos(math.radians(a)), away + 0.004, profile) for a in an])
     out = np.array([(math.cos(math.radians(a)), math.sin(math.radians(a)), 0) for a in an])
-    return ring(path, width, thick, brush, bone, out, name='belt')
+    return ring(path, width, thick, brush, bone, out, n=4, name='belt', error=0.003)
 
 
 def buttons(places, brush, size=0.013, bone=SPINE1):

@@ -1,4 +1,5 @@
 """Hair: locks modelled as one soft mass. Every texel knows its lock, so strands and partings are painted where they are."""
+import bmesh
 from head import *
 
 
@@ -53,6 +54,37 @@ class Lock:
         return d.reshape(shape)
 
 
+def near(d):
+    """What lies under the skin stays there"""
+    return np.where(d > 0.0060, 0, np.clip(d, -0.004, 0.004))
+
+
+def whole_pieces(Q, least=80):
+    """Without the crumbs that are left where hair and skin all but touch"""
+    piece = np.arange(Q.max() + 1)
+    while True:
+        lowest = piece[Q].min(1)
+        before = piece.copy()
+        np.minimum.at(piece, Q, lowest[:, None])
+        if (piece == before).all():
+            break
+    _, which, count = np.unique(piece[Q[:, 0]], return_inverse=True, return_counts=True)
+    return Q[count[which] >= least]
+
+
+def part_sheets(V, Q):
+    """Thin locks are two sheets that touch at some edges; such edges can't be thinned out before they are parted."""
+    mesh = bmesh.new()
+    corners = [mesh.verts.new(v) for v in V]
+    for q in Q:
+        mesh.faces.new([corners[i] for i in q])
+    bmesh.ops.split_edges(mesh, edges=[edge for edge in mesh.edges if len(edge.link_faces) > 2])
+    mesh.verts.index_update()
+    V, Q = np.array([v.co[:] for v in mesh.verts]), np.array([[v.index for v in face.verts] for face in mesh.faces])
+    mesh.free()
+    return V, Q
+
+
 class Hair:
     def __init__(s, colour, shine=None, bone='Bip001 Head', dark=None):
         s.locks = []
@@ -73,7 +105,7 @@ class Hair:
         s.add(points, width, half=half, **kw)
         return s.add([(-p[0],) + tuple(p[1:]) for p in points], width, half=-half, **kw)
 
-    def part(s, name, tris, cap=None, h=0.0055, k=0.007, under=None):
+    def part(s, name, tris, cap=None, h=0.0095, k=0.007, under=None):
         """cap: an Sdf that fills the mass · under: an Sdf (the skull) inside of which nothing can be seen"""
         f = Sdf()
         if cap:
@@ -86,19 +118,25 @@ class Hair:
         ax = [lo[i] + np.arange(n[i]) * h for i in range(3)]
         F = np.empty(n)
         for i in range(n[0]):
-            F[i] = f.d(np.stack(np.meshgrid([ax[0][i]], ax[1], ax[2], indexing='ij'), -1))[0]
+            at = np.stack(np.meshgrid([ax[0][i]], ax[1], ax[2], indexing='ij'), -1)
+            F[i] = f.d(at)[0]
+            if under is not None:  # hair and skull are one lump first, so that hair has no inside
+                F[i] = soft_min(F[i], under.d(at)[0] + 0.008, 0.012)
         V, Q = surface_nets(F, lo, h)
         if under is not None:
-            deep = under.d(V) < -0.012
-            Q = Q[~deep[Q].all(1)]
-            used = np.unique(Q)
-            new = np.full(len(V), -1)
-            new[used] = np.arange(len(used))
-            V, Q = V[used], new[Q]
-        V = V - np.clip(f.d(V), -0.004, 0.004)[:, None] * f.grad(V)
-        V, faces = decimate(V, Q, tris)
+            skin = f.d(V) > 0.0060
+            Q = whole_pieces(Q[~skin[Q].all(1)])  # the last row stays: it ends under the skin
+            used, Q = np.unique(Q, return_inverse=True)
+            V, Q = part_sheets(V[used], Q.reshape(-1, 4))
+        V = V - near(f.d(V))[:, None] * f.grad(V)
+        smooth, want = V, tris * (0.53 if under else 0.47)
+        while True:
+            V, faces = decimate(smooth, Q, want, share=1)
+            if len(faces) < want * 1.04 or want > tris:
+                break
+            want *= 1.2  # it got stuck, and what it gave is torn
         for _ in range(2):
-            V = V - np.clip(f.d(V), -0.004, 0.004)[:, None] * f.grad(V) * 0.8
+            V = V - near(f.d(V))[:, None] * f.grad(V) * 0.8
         N = f.grad(V, 0.004)
         if not s.locks[0].free:  # the underside of a lock is lit like its outside, else its edge would shine like a rim
             out = norm(V - CENTRE)
@@ -184,6 +222,8 @@ def hide_under(part, *masses):
     hidden = np.zeros(len(part.F), bool)
     for mass in masses:
         hidden |= (mass.sdf.d(points.reshape(-1, 3)).reshape(len(points), -1) < -0.006).all(1)
+    for mass in masses:  # coarse hair and a round skull cross: the skin gives way
+        part.V = part.V - part.N * np.maximum(np.clip(-1.3 * mass.sdf.d(part.V), 0, 0.014), 0.020 * sstep(1.295, 1.33, part.V[:, 2]) * (part.name == 'head'))[:, None] if part.N is not None else part.V
     keep = np.nonzero(~hidden)[0]
     part.F = [part.F[i] for i in keep]
     part.uv = part.uv and [part.uv[i] for i in keep]

@@ -20,7 +20,7 @@ class Hat:
     def band(s, brush, z, r, width=0.016, thick=0.007):
         a = np.linspace(0, 2 * pi, 21)
         out = np.stack([np.cos(a), s.deep * np.sin(a), 0 * a], 1)
-        p = ring(out * r + (0, 0, z), width, thick, brush, HEAD, out, name='hatband')
+        p = ring(out * (r + 0.003) + (0, 0, z), width, thick, brush, HEAD, out, n=4, name='hatband', error=0.003)
         return p.xform(s.M)
 
     def place(s, x, y, z):

@@ -5,7 +5,7 @@ from wear import *
 def legs(brush, width=1.0, to=0.12):
     path = spline([(0.078, 0, 0.62), (0.086, -0.005, 0.46), (0.092, -0.008, 0.33), (0.095, 0.004, 0.2), (0.095, 0.008, to)], 11)
     t = np.linspace(0, 1, 11)
-    leg = sweep('leg', path, width * np.interp(t, [0, 0.3, 0.55, 0.7, 1], [0.072, 0.062, 0.052, 0.052, 0.046]), 10, (0, -1, 0), dens=0.8)
+    leg = sweep('leg', path, width * np.interp(t, [0, 0.3, 0.55, 0.7, 1], [0.072, 0.062, 0.052, 0.052, 0.046]), 8, (0, -1, 0), dens=0.8)
     k = sstep(0.39, 0.27, leg.V[:, 2])
     return pair(wear(leg, brush).weights({'Bip001 L Thigh': 1 - k, 'Bip001 L Calf': k}))
 
@@ -14,7 +14,7 @@ def trousers(brush, hem=0.10, width=1.0, flare=1.0):
     path = spline([(0.078, 0, 0.62), (0.086, -0.005, 0.46), (0.092, -0.008, 0.33), (0.095, 0.004, 0.2), (0.095, 0.008, hem)], 12)
     t = np.linspace(0, 1, 12)
     r = width * np.interp(t, [0, 0.3, 0.55, 0.75, 1], [0.078, 0.070, 0.062, 0.060, 0.060 * flare]) + 0.003 * np.sin(t * 31) * (t > 0.3)
-    leg = sweep('trouser', path, r, 11, (0, -1, 0), cap1=True, dens=0.8)
+    leg = sweep('trouser', path, r, 9, (0, -1, 0), cap1=True, dens=0.8)
     k = sstep(0.39, 0.27, leg.V[:, 2])
     return pair(wear(leg, brush).weights({'Bip001 L Thigh': 1 - k, 'Bip001 L Calf': k}))
 
@@ -37,14 +37,13 @@ def foot_weights(part):
     return part.weights({'Bip001 L Calf': calf, 'Bip001 L Foot': (1 - calf) * (1 - toe), 'Bip001 L Toe0': (1 - calf) * toe})
 
 
-def boots(brush, top=0.225, width=0.064, tris=400, toe=1.0):
+def boots(brush, top=0.225, width=0.064, tris=350, toe=1.0):
     b = Sdf()
     b.ell((0.098, -0.055, 0.052), (0.062, 0.105 * toe, 0.054))
     b.ell((0.102, -0.115 * toe, 0.048), (0.058, 0.062, 0.046), k=0.03)
     b.ell((0.096, 0.035, 0.05), (0.05, 0.052, 0.052), k=0.03)
     b.cap((0.095, 0.012, 0.09), (0.094, 0.008, top), 0.054, width, k=0.04)
     b.box((0, 0, -0.05), (1, 1, 0.05), rd=0, k=0.008, op=-1)
-    b.ell((0.094, 0.008, top + 0.03), (width - 0.014, width - 0.014, 0.04), k=0.006, op=-1)
     boot = b.part('boot', (0.02, -0.21, -0.01), (0.185, 0.11, top + 0.035), 0.006, tris)
     return pair(foot_weights(wear(boot, brush, dens=0.9)))
 

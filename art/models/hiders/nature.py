@@ -23,7 +23,7 @@ def blossom(at, facing, petal, heart, bone, size=1.0, petals=11, layers=1, leaf=
             )
             parts.append(
                 wear(
-                    sweep('petal', path, size * np.array([[0.010, 0.005], [0.0215, 0.006], [tip, 0.003]]), 5, f, cap1=True, dens=0.6),
+                    sweep('petal', path, size * np.array([[0.010, 0.005], [0.0215, 0.006], [tip, 0.003]]), 4, f, cap1=True, dens=0.6),
                     petal,
                     bone,
                 )

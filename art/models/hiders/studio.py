@@ -1,11 +1,14 @@
 """From parts to files: mesh, paint alive and as a puppet, skeleton, record."""
 import sys
 
-from body import BONES
+from body import BONES, MASKS, SHRUNK
 from dress import *
+from head import masks
 from record import DRAFT, place, texture, write_record
 from rig import finish
 from rig import skin as bind
+
+spare(error=0.0046, soft=0.47, bevels=1)
 
 
 def puppet_cloth(brush):
@@ -19,14 +22,21 @@ def puppet_cloth(brush):
     return paint
 
 
+def paint_alive(c):
+    c.part.alive = c.part.brush(c)  # the puppet wears the same, drained
+    return c.part.alive
+
+
 def make(name, parts):
     """One figure: its glb, both textures and the record that the game reads."""
-    figure = Figure(name, parts, *((512, 1) if DRAFT else (1024, 2))).build().ao(*((12, 0.13, 256) if DRAFT else (64, 0.13, 512)))
-    figure.paint({}, texture(name + '.jpg'), default=lambda c: c.part.brush(c))
-    dead = lambda part: getattr(part, 'dead', None) or puppet_cloth(part.brush)
+    parts = parts + [mask for part in parts if hasattr(part, 'look') for mask in masks(part)]
+    figure = Figure(name, parts, *((512, 1) if DRAFT else (1024, 2))).build(tries=5, least=0.6)
+    figure.ao(*((12, 0.13, 256) if DRAFT else (24, 0.13, 512)))
+    figure.paint({}, texture(name + '.jpg'), default=paint_alive)
+    dead = lambda part: getattr(part, 'dead', None) or puppet_cloth(lambda c: c.part.alive)
     figure.paint({}, texture(name + '_zombie.jpg'), default=lambda c: dead(c.part)(c))
     bind(figure, 'model', BONES)
-    finish(figure, os.path.dirname(place('x')), BONES, 'model')
+    finish(figure, os.path.dirname(place('x')), BONES, 'model', dict.fromkeys(MASKS.values(), SHRUNK))
     write_record(name)
 
 

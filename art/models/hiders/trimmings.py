@@ -14,12 +14,12 @@ def scarf(brush, tail=True, end=0.745):
             [[0.024, 0.033, 0.038, 0.04, 0.041, 0.043, 0.045, 0.046, 0.046], [0.02, 0.02, 0.016, 0.013, 0.012, 0.012, 0.012, 0.012, 0.01]],
             1,
         )
-        x = wear(sweep('scarftail', path, size, 8, (0, -1, 0.1), cap1=True, dens=0.9), brush)
+        x = wear(sweep('scarftail', path, size, 6, (0, -1, 0.1), cap1=True, dens=0.9), brush)
         parts.append(x.weights({SPINE1: 1 - x.at('t') * 0.4, SPINE: x.at('t') * 0.4}))
     return parts
 
 
-def hood_down(brush, size=1.0, tris=400):
+def hood_down(brush, size=1.0, tris=420):
     """A hood that lies on the shoulders"""
     g = Sdf()
     for a in np.linspace(-128, 128, 13):
@@ -47,7 +47,7 @@ def hood_up(brush, rim, peak=0.07, width=0.040, thick=0.036, tris=900):
     a = np.linspace(0, 2 * pi, 23)
     path = np.stack([0.182 * np.sin(a), -0.078 + 0.018 * np.cos(a) ** 2 - 0.0375 * np.cos(a), 1.225 + 0.222 * np.cos(a)], 1)
     out = norm(np.stack([np.sin(a), -0.8 + 0 * a, np.cos(a)], 1))
-    return [part, ring(path, width, thick, rim, HEAD, out, 8, 'rim', 0.8)]
+    return [part, ring(path, width, thick, rim, HEAD, out, 8, 'rim', 0.8, 0.004)]
 
 
 def pack_straps(brush, top=a3(0.08, 0.155, 0.90), bottom=a3(0.10, 0.165, 0.70), profile=COAT):
@@ -68,7 +68,7 @@ def pack_straps(brush, top=a3(0.08, 0.155, 0.90), bottom=a3(0.10, 0.165, 0.70), 
         19,
     )
     out = norm(np.stack([path[:, 0] * 0.9, path[:, 1], np.where(path[:, 2] > 0.93, 0.25, 0.0)], 1))
-    return pair(ring(path, 0.016, 0.007, brush, SPINE1, out, name='strap', dens=0.6))
+    return pair(ring(path, 0.016, 0.007, brush, SPINE1, out, n=4, name='strap', dens=0.6, error=0.012))
 
 
 def sash(brush, profile=COAT, width=0.020, thick=0.007, side=1):

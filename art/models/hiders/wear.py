@@ -22,19 +22,24 @@ def pair(part):
     return [part, other]
 
 
-def ring(points, width, thick, brush, bone=None, out=None, n=6, name='ring', dens=0.7):
-    """A closed band whose last point is its first; `out` gives for each point the way its thickness points"""
+def ring(points, width, thick, brush, bone=None, out=None, n=6, name='ring', dens=0.7, error=0.0085):
+    """A closed band whose last point is its first; `out` gives for each point the way its thickness points.
+    error: metres that it may lose its shape by; wide ones would sink into what they lie on."""
     wrap = lambda a: np.concatenate([a[-2:-1], a, a[1:2]])
     points = np.asarray(points, float)
     size = np.stack([np.broadcast_to(width, len(points)), np.broadcast_to(thick, len(points))], 1)
     points, size = wrap(points), wrap(size)
     m = len(points)
-    tube = sweep(name, points, size, n, (0, 0, 1) if out is None else wrap(np.asarray(out, float)))
+    tube = sweep(name, points, size, n, (0, 0, 1) if out is None else wrap(np.asarray(out, float)), thin=False)
     P = tube.V.reshape(m, n, 3)
     along, around = P[2:] - P[:-2], np.roll(P, -1, 1) - np.roll(P, 1, 1)
     P, N = P[1:-1], norm(np.cross(around[1:-1], along))
     outward = np.sign(((P - P.mean(1, keepdims=True)) * N).sum())
-    part = grid(name, P, dens=dens)
+    rows, cols = fewer(P, 0, False, 4, error, 9), fewer(P, 1, True, 4, 0.0085)
+    P, N = P[rows][:, cols], N[rows][:, cols]
+    part = grid(name, P, dens=dens, thin=False)
+    part.attr['t'] = np.repeat(rows / (m - 3), len(cols))
+    part.attr['s'] = np.tile(cols / n, len(rows))
     part.N = (N * outward).reshape(-1, 3)  # the first and the last row look the same way: no seam
     return wear(part, brush, bone)
 

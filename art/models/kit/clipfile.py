@@ -76,8 +76,12 @@ class Clips:
                 keys.track(clip, node[b], 'rotation', T[keep], np.round(q[keep] * 32767).astype('<i2'))
             keep = thin(root, 0.0008)
             keys.track(clip, node['Bip001'], 'translation', T[keep], root[keep].astype('<f4'))
+            s.more(keys, clip, node, name)
             glb.animations.append(clip)
         glb.write(path)
+
+    def more(s, keys, clip, node, name):
+        """Tracks beside the turns of the bones and the way of the root"""
 
 
 def allowed_error(bone):

@@ -21,8 +21,9 @@ class Figure:
         s.parts = parts
         s.res = res
         s.ss = ss
+        s.texels = None
 
-    def build(s):
+    def build(s, **packing):
         t = time.time()
         V = []
         F = []
@@ -64,7 +65,7 @@ class Figure:
         s.own = np.array([not hasattr(s.parts[i], 'shares') for i in s.pid])
         own = np.nonzero(s.own)[0]
         off = [[(a + s.pid[i] * 50, b) for a, b in U[i]] for i in own]  # keep charts of different parts apart
-        packed, s.pxm = pack([F[i] for i in own], off, np.array(dens)[own], s.res)
+        packed, s.pxm = pack([F[i] for i in own], off, np.array(dens)[own], s.res, **packing)
         s.U = [None] * len(F)
         for i, u in zip(own, packed):
             s.U[i] = u
@@ -73,7 +74,8 @@ class Figure:
             part = s.parts[s.pid[i]]
             s.U[i] = s.U[first[id(part.shares)] + i - first[id(part)]][::-1]
         me = bpy.data.meshes.new(s.name)
-        me.from_pydata(s.V.tolist(), [], [list(f) for f in F])
+        aside = np.concatenate([np.broadcast_to(getattr(p, 'bake_at', 0), p.V.shape) for p in s.parts])  # out of the others' shade
+        me.from_pydata((s.V + aside).tolist(), [], [list(f) for f in F])
         uv = me.uv_layers.new(name='uv')
         uv.data.foreach_set('uv', np.concatenate([np.asarray(u).ravel() for u in s.U]))
         me.polygons.foreach_set('use_smooth', [True] * len(F))
@@ -121,12 +123,8 @@ class Figure:
         print('ao %.1fs' % (time.time() - t))
         return s
 
-    def paint(s, fns, path, q=88, default=None):
-        """fns: part name prefix -> f(c) giving sRGB (n,3); c has P,N,ao,cv,t,s,... arrays"""
-        if os.environ.get('FAST') and os.path.exists(path):
-            return s
-        t = time.time()
-        R_ = s.res * s.ss
+    def find_texels(s):
+        """What each texel shows: place, normal, curvature and the parts' own measures; and of which face it is"""
         cv = np.zeros(len(s.V))
         ct = np.zeros(len(s.V))
         vn = np.zeros_like(s.V)
@@ -146,34 +144,46 @@ class Figure:
         cv /= np.maximum(ct, 1)
         data = [np.concatenate([s.V[list(f)], np.array(l), cv[list(f), None], s.at[list(f)]], 1) for f, l in zip(s.F, s.LN)]
         own = np.nonzero(s.own)[0]
-        D, fid = raster([s.F[i] for i in own], [s.U[i] for i in own], [data[i] for i in own], R_)
-        fid = np.where(fid < 0, -1, own[fid])
-        img = np.zeros((R_, R_, 3))
+        D, fid = raster([s.F[i] for i in own], [s.U[i] for i in own], [data[i] for i in own], s.res * s.ss)
+        return D, np.where(fid < 0, -1, own[fid])
+
+    def paint(s, fns, path, q=88, default=None):
+        """fns: part name prefix -> f(c) giving sRGB (n,3); c has P,N,ao,cv,t,s,... arrays"""
+        if os.environ.get('FAST') and os.path.exists(path):
+            return s
+        t = time.time()
+        if not s.texels:
+            s.texels = s.find_texels()
+        D, fid = s.texels
+        R_ = s.res * s.ss
+        img = np.zeros((R_ * R_, 3))
         m = fid >= 0
-        part = np.where(m, s.pid[np.maximum(fid, 0)], -1)
+        part = np.where(m, s.pid[np.maximum(fid, 0)], -1).ravel()
         if not hasattr(s, 'aoimg'):
             s.aoimg = np.ones((R_, R_))
+        order = np.argsort(part, kind='stable')
+        ends = np.searchsorted(part[order], np.arange(len(s.parts) + 1))
         for i, p in enumerate(s.parts):
-            k = part == i
-            if not k.any():
+            k = order[ends[i] : ends[i + 1]]
+            if not len(k):
                 continue
 
             class C:
                 pass
 
             c = C()
-            d = D[k]
+            d = D.reshape(R_ * R_, -1)[k]
             c.P = d[:, :3].astype(float)
             c.N = norm(d[:, 3:6].astype(float))
             c.cv = d[:, 6].astype(float)
-            c.ao = np.clip(s.aoimg[k], 0, 1)
+            c.ao = np.clip(s.aoimg.ravel()[k], 0, 1)
             c.part = p
             c.n = len(d)
             for j, kk in enumerate(s.keys):
                 setattr(c, kk, d[:, 7 + j].astype(float))
             fn = next((fns[x] for x in sorted(fns, key=len, reverse=True) if p.name.startswith(x)), default)
             img[k] = np.clip(fn(c), 0, 1)
-        img = dilate(img, m, 6 * s.ss)
+        img = dilate(img.reshape(R_, R_, 3), m, 6 * s.ss)
         if s.ss > 1:
             img = img.reshape(s.res, s.ss, s.res, s.ss, 3).mean((1, 3))
         save_img(path, img, 'JPEG' if path.endswith('jpg') else 'PNG', q)

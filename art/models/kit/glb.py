@@ -61,8 +61,9 @@ class Glb:
         self.accessors.append(entry)
         return len(self.accessors) - 1
 
-    def mesh(self, node, material, V, F, normals, uv=None, colors=None, joints=None, weights=None):
-        """normals and uv per face corner; colors (linear), joints and weights per vertex. Equal corners become one vertex."""
+    def mesh(self, node, material, V, F, normals, uv=None, colors=None, joints=None, weights=None, far=False):
+        """normals and uv per face corner; colors (linear), joints and weights per vertex. Equal corners become one vertex.
+        far: the node has a mesh already, and this one is for those who see it from afar."""
         corner = np.concatenate([np.asarray(f) for f in F])
         n = np.round(y_up(np.concatenate([np.asarray(x, float) for x in normals])) * 127).astype(int)
         columns = [corner[:, None], n]
@@ -100,7 +101,10 @@ class Glb:
         small = len(first) < 65536
         index = self.accessor(indices.astype('<u2' if small else '<u4'), USHORT if small else UINT, 'SCALAR')
         self.meshes.append(dict(primitives=[dict(attributes=attributes, indices=index, material=self.material(material))]))
-        self.nodes[node]['mesh'] = len(self.meshes) - 1
+        if far:
+            self.nodes[node]['extras'] = dict(far=len(self.meshes) - 1)
+        else:
+            self.nodes[node]['mesh'] = len(self.meshes) - 1
         return len(first), len(indices) // 3
 
     def skin(self, node, bones, inverse_binds):

@@ -40,19 +40,22 @@ def raster(F, U, data, res):
 
 
 def dilate(img, mask, n=8):
-    img = img.copy()
-    mask = mask.copy()
+    """The colours at the edge of the mask, n texels further"""
+    h, w = mask.shape
+    flat, known = img.reshape(h * w, -1).copy(), mask.copy()
+    ways = [(dy, dx) for dy in (-1, 0, 1) for dx in (-1, 0, 1) if dy or dx]
     for _ in range(n):
-        acc = np.zeros_like(img)
-        c = np.zeros(mask.shape)
-        for dy, dx in ((0, 1), (0, -1), (1, 0), (-1, 0), (1, 1), (-1, -1), (1, -1), (-1, 1)):
-            m = np.roll(mask, (dy, dx), (0, 1))
-            acc += np.roll(img, (dy, dx), (0, 1)) * m[..., None]
-            c += m
-        new = (~mask) & (c > 0)
-        img[new] = acc[new] / c[new][:, None]
-        mask |= new
-    return img
+        edge = np.any([np.roll(known, way, (0, 1)) for way in ways], 0) & ~known
+        i = np.flatnonzero(edge)
+        total, count = np.zeros((len(i), flat.shape[1])), np.zeros((len(i), 1))
+        for dy, dx in ways:
+            j = (i // w - dy) % h * w + (i % w - dx) % w
+            there = known.ravel()[j][:, None]
+            total += flat[j] * there
+            count += there
+        flat[i] = total / count
+        known |= edge
+    return flat.reshape(img.shape)
 
 
 def save_img(path, rgb, fmt='PNG', q=88):

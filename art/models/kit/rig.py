@@ -1,13 +1,9 @@
 """Skin weights, and the finished figure: its skeleton and its one mesh in a glb, the clips in another."""
 import os
 
+from afar import add_far_mesh
 from clipfile import *
 from gait import *
-
-
-def armature(B, name):
-    """The node that carries the animator: above the skeleton and the mesh."""
-    return name
 
 
 def skin(F, rig, B):
@@ -29,21 +25,20 @@ def skin(F, rig, B):
     F.joints[F.weights < 1e-3] = 0
 
 
-def finish(F, OUT, B, rig, clips=None, clipfile=None):
+def finish(F, OUT, B, rig, sizes=None):
     """Tree: the rig's node, below it first the skeleton, last the skinned mesh; its one material is named after the model."""
     glb = Glb()
     root = glb.node(rig)
     node = bone_nodes(glb, B, root)
+    for b, size in (sizes or {}).items():
+        glb.nodes[node[b]]['scale'] = [size] * 3
     body = glb.node(F.name + '_body', root)
     uv = [np.asarray(u) for u in F.U]
     vertices, triangles = glb.mesh(body, F.name, F.V, F.F, F.LN, uv, joints=F.joints, weights=F.weights)
     binds = np.tile(np.eye(4), (len(B), 1, 1))
     binds[:, :3, 3] = -y_up(np.array([B[b][0] for b in B]))
     glb.skin(body, [node[b] for b in B], binds)
+    add_far_mesh(glb, body, F)
     path = os.path.join(OUT, F.name + '.glb')
     glb.write(path)
     print('%s: %d triangles, %d vertices, %d KB' % (F.name, triangles, vertices, os.path.getsize(path) // 1024))
-    if clips:
-        path = os.path.join(OUT, clipfile)
-        clips.write(path)
-        print('%s: %d clips, %d KB' % (clipfile, len(clips.info), os.path.getsize(path) // 1024))

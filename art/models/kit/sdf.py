@@ -4,7 +4,7 @@ from mathutils import Matrix
 from shapes import *
 
 
-def _smin(a, b, k):
+def soft_min(a, b, k):
     if k <= 0:
         return np.minimum(a, b)
     h = np.clip(0.5 + 0.5 * (b - a) / k, 0, 1)
@@ -91,9 +91,9 @@ class Sdf:
             if r is None:
                 r = e
             elif op > 0:
-                r = _smin(r, e, k)
+                r = soft_min(r, e, k)
             else:
-                r = -_smin(-r, e, k)
+                r = -soft_min(-r, e, k)
         return r
 
     def grad(s, P, e=0.002):
@@ -192,7 +192,9 @@ def surface_nets(F, lo, h):
     return V, Q[(Q >= 0).all(1)]
 
 
-def decimate(V, F, tris, sym=False):
+def decimate(V, F, tris, sym=False, share=None):
+    """share of the triangles that it really gets; by itself what `spare` said"""
+    tris = int(tris * (share or Thrift.soft))
     me = bpy.data.meshes.new('d')
     me.from_pydata(V.tolist(), [], [list(map(int, f)) for f in F])
     o = bpy.data.objects.new('d', me)

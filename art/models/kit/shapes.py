@@ -4,7 +4,7 @@ Axes as in Blender: z up, figures look along -y, metres. Exported that becomes y
 """
 import bpy
 from mathutils import Matrix, Vector
-from vec import *
+from thrift import *
 
 
 class Part:
@@ -77,8 +77,13 @@ def S(x, y=None, z=None):
     return np.diag([x, x if y is None else y, x if z is None else z, 1.0])
 
 
-def grid(name, P, closed=True, cap0=False, cap1=False, flip=False, **kw):
+def grid(name, P, closed=True, cap0=False, cap1=False, flip=False, thin=True, **kw):
     """P (rows,cols,3): rows along, cols around. Analytic uv chart in metres. s=around 0..1, t=along 0..1"""
+    rows, cols = np.arange(P.shape[0]), np.arange(P.shape[1])
+    along, around = np.linspace(0, 1, len(rows)), cols / len(cols)
+    if thin:
+        rows, cols = fewer(P, 0, False, 2), fewer(P, 1, closed, 4 if closed else 2)
+        P = P[rows][:, cols]
     m, n = P.shape[:2]
     V = P.reshape(-1, 3)
     F = []
@@ -101,8 +106,8 @@ def grid(name, P, closed=True, cap0=False, cap1=False, flip=False, **kw):
                 u = u[::-1]
             F.append(f)
             U.append(u)
-    t = np.repeat(np.linspace(0, 1, m), n)
-    s = np.tile(np.arange(n) / n, m)
+    t = np.repeat(along[rows], n)
+    s = np.tile(around[cols], m)
     for on, row, rev in ((cap0, 0, True), (cap1, m - 1, False)):
         if on:
             ce = P[row].mean(0)
@@ -177,7 +182,7 @@ def rbox(name, size, bev=0.02, seg=2, loc=(0, 0, 0), taper=None, bend=None, **kw
     for v in bm.verts:
         v.co = Vector((v.co.x * size[0], v.co.y * size[1], v.co.z * size[2]))
     if bev:
-        bmesh.ops.bevel(bm, geom=bm.edges[:], offset=bev, segments=seg, profile=0.6, affect='EDGES', clamp_overlap=True)
+        bmesh.ops.bevel(bm, geom=bm.edges[:], offset=bev, segments=min(seg, Thrift.bevels), profile=0.6, affect='EDGES', clamp_overlap=True)
     V = np.array([v.co[:] for v in bm.verts])
     F = [[v.index for v in f.verts] for f in bm.faces]
     bm.free()

@@ -109,8 +109,9 @@ def islands(F, U):
     return np.array([m.setdefault(x, len(m)) for x in r])
 
 
-def pack(F, U, dens, size=1024, G=256, margin=1.5, verbose=True):
-    """bitmap packing by FFT: islands keep their metres x density; returns uv 0..1 and px per metre"""
+def pack(F, U, dens, size=1024, G=256, margin=1.5, verbose=True, tries=9, least=0.3):
+    """bitmap packing by FFT: islands keep their metres x density; returns uv 0..1 and px per metre.
+    tries: how often it looks for a larger scale, from the `least` share of what would fill the picture"""
     isl = islands(F, U)
     n = isl.max() + 1
     fa = [[] for _ in range(n)]
@@ -174,9 +175,9 @@ def pack(F, U, dens, size=1024, G=256, margin=1.5, verbose=True):
             g = q[j + 1] - q[0]
             tot += abs(e[0] * g[1] - e[1] * g[0]) / 2
     hi = 1 / math.sqrt(tot)
-    lo = hi * 0.3
+    lo = hi * least
     best = None
-    for _ in range(9):
+    for _ in range(tries):
         sc = (lo + hi) / 2
         r = attempt(sc)
         if r:

@@ -34,24 +34,30 @@ def norm(v):
     return v / np.maximum(np.linalg.norm(v, axis=-1, keepdims=True), 1e-12)
 
 
-def _h(i, j, k, s):
-    n = (i * 374761393 + j * 668265263 + k * 2147483647 + s * 974711) & 0xFFFFFFFF
-    n = ((n ^ (n >> 13)) * 1274126177) & 0xFFFFFFFF
-    return ((n ^ (n >> 16)) & 0xFFFFFF) / float(0xFFFFFF)
-
-
 def noise(P, s=0):
-    P = np.asarray(P, float)
-    i = np.floor(P).astype(np.int64)
-    f = P - i
+    """0 to 1, smooth between whole numbers. In 32 bits throughout: pictures ask for it millions of times."""
+    P = np.asarray(P, np.float32)
+    cell = np.floor(P)
+    f = P - cell
     f = f * f * (3 - 2 * f)
-    r = 0
-    for a in (0, 1):
-        for b in (0, 1):
-            for c in (0, 1):
-                w = (f[..., 0] if a else 1 - f[..., 0]) * (f[..., 1] if b else 1 - f[..., 1]) * (f[..., 2] if c else 1 - f[..., 2])
-                r = r + w * _h(i[..., 0] + a, i[..., 1] + b, i[..., 2] + c, s)
-    return r
+    corner = cell.astype(np.int64).astype(np.uint32)
+    x, y, z = ((corner[..., i] * np.uint32(k), (corner[..., i] + np.uint32(1)) * np.uint32(k)) for i, k in enumerate((374761393, 668265263, 2147483647)))
+    seed = np.uint32(s * 974711 & 0xFFFFFFFF)
+
+    def chance(n):
+        n = (n ^ (n >> np.uint32(13))) * np.uint32(1274126177)
+        return ((n ^ (n >> np.uint32(16))) & np.uint32(0xFFFFFF)).astype(np.float32) * np.float32(1 / 0xFFFFFF)
+
+    def along_z(xy):
+        near = chance(xy + z[0])
+        return near + (chance(xy + z[1]) - near) * f[..., 2]
+
+    def along_y(a):
+        near = along_z(a + y[0] + seed)
+        return near + (along_z(a + y[1] + seed) - near) * f[..., 1]
+
+    near = along_y(x[0])
+    return near + (along_y(x[1]) - near) * f[..., 0]
 
 
 def fbm(P, s=0, o=3):

@@ -1,4 +1,6 @@
 """The candle lord: a grinning mask under a crown of melted candles, a ruff, and a left hand whose fingers burn."""
+from blows import BACKHAND
+from gaits import procession
 from candlehead import *
 from cloth import *
 from limbs import *
@@ -209,6 +211,8 @@ GLOW = dict(
 
 # ---------------------------------------------------------------- his gift: two cuts, at 0.3 s with fire and at 0.6 s with claws
 OWN = MonsterClips(B)
+OWN.walk(procession)
+OWN.strike(BACKHAND)
 WIDE = stance(
     root=(0, -0.10, -0.08),
     lean=(0, 0, 24),

@@ -1,4 +1,6 @@
 """The listener behind the veil: a blank face without eyes, ears like wings, and a stolen heart that glows between her ribs."""
+from blows import EMBRACE
+from gaits import stalking
 from cloth import *
 from limbs import *
 from monster import *
@@ -175,6 +177,8 @@ GLOW = dict(
 
 # ---------------------------------------------------------------- she stands and listens; her gift lets her hear every heart
 OWN = MonsterClips(B)
+OWN.walk(stalking)
+OWN.strike(EMBRACE, stiff=150, damp=17)  # or the veil flies over her shoulder
 EARS_UP = stance(
     back=(28, 0, 6),
     gaze=(0, 20, 24),

@@ -1,4 +1,6 @@
 """The stilt walker: a dead clown on legs like knitting needles, juggling sticks that burn at both ends."""
+from blows import SWING
+from gaits import parade
 from cloth import *
 from heads import move_brushes, move_head
 from jesterhead import *
@@ -128,6 +130,8 @@ GLOW = dict(move_brushes(HEAD_GLOW, TALL), stick=lambda c: hexc('#ff8a2a') * sst
 
 # ---------------------------------------------------------------- his gift: he throws a stick, at 0.633 s
 OWN = MonsterClips(B)
+OWN.walk(parade)
+OWN.strike(SWING)
 SWING = stance(
     root=(0, -0.12, -0.04),
     lean=(-8, 0, -18),

@@ -1,4 +1,5 @@
 """The gambler of a thousand faces: all bones and tails, with a fan of burning cards for a collar."""
+from gaits import swagger
 from cardhead import *
 from cloth import *
 from limbs import *
@@ -94,6 +95,7 @@ BRUSHES = dict(
 
 # ---------------------------------------------------------------- he flicks a card at 0.35 s; his gift, a burning one, flies at 1.25 s
 OWN = MonsterClips(B)
+OWN.walk(swagger)
 DRAW = stance(
     root=(0, -0.06, -0.05),
     lean=(0, 0, 18),

@@ -1,4 +1,6 @@
 """The doll maker, who hangs on threads of her own: a white apron, shears for fingers, and a wooden cross above her head."""
+from blows import HAMMER
+from gaits import dangling
 from cloth import *
 from dollhead import *
 from limbs import *
@@ -141,8 +143,12 @@ BRUSHES = dict(
     doll=plain(('#c9a88a', '#5a3440', 'white')),
 )
 
+OWN = MonsterClips(B)
+OWN.walk(dangling)
+OWN.strike(HAMMER)
+
 BLOOD = [1.0, 0.14, 0.08]
 boss.shine('D_Top', 'crosslight', 1.7, dim(BLOOD, 0.34), 0.05, height=0.9, position=[0, 0.30, 0])
 boss.shine('Bip001 Head', 'eyelight', 0.30, [1.0, 0.25, 0.07], 0.04, position=[-0.05, 0.180, 0.17])
 boss.light_floor(3.8, dim(BLOOD, 0.30), 0.05, ahead=0.2)
-boss.save(BRUSHES, HEAD_GLOW)
+boss.save(BRUSHES, HEAD_GLOW, OWN)

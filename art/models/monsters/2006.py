@@ -1,4 +1,5 @@
 """The lady of the red rain: one eye behind wet hair, a long coat, and an umbrella with a fire in it."""
+from gaits import drifting
 from cloth import *
 from limbs import *
 from monster import *
@@ -117,6 +118,7 @@ BRUSHES = dict(
 
 # ---------------------------------------------------------------- the umbrella shoots: at 0.587 s, and for her gift at 1.05 s
 OWN = MonsterClips(B)
+OWN.walk(drifting)
 LOWER = stance(
     root=(0, -0.10, -0.06), lean=(-2, 0, 14), back=(20, 0, 20), gaze=(4, 0, -4), handL=(0.20, 0.50, 1.36), armL=(0, 50), handR=(0.44, 0.50, 1.30)
 )

@@ -1,4 +1,6 @@
 """The one-eyed seer: a robe full of stars, a brass sun full of eyes, and a small eye that floats above his hand."""
+from blows import UPPERCUT
+from gaits import searching
 from cloth import *
 from eyehead import *
 from limbs import *
@@ -116,6 +118,8 @@ GLOW = dict(
 
 # ---------------------------------------------------------------- his gift: the eye opens wide and looks, at 0.96 s
 OWN = MonsterClips(B)
+OWN.walk(searching)
+OWN.strike(UPPERCUT)
 BLIND = stance(root=(0, -0.06, -0.04), back=(40, 0, 0), gaze=(34, 0, 0), face=(0, 0, 0), hand=(0.14, 0.50, 1.80), palm=(0, 0, 24), arm=(0, 70))
 SEEING = stance(
     root=(0, 0.06, 0.0), lean=(2, 0, 0), back=(6, 0, 0), gaze=(-4, 0, 0), face=(44, 0, 0), hand=(0.72, 0.36, 1.92), palm=(40, 40, -6), arm=(0, 55)

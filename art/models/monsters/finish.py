@@ -2,6 +2,7 @@
 import json
 import os
 
+from afar import add_far_mesh
 from bones import FLAMES, FOLLOW
 from clipfile import KeyStore, bone_nodes, thin
 from glb import Glb, y_up
@@ -46,6 +47,7 @@ def write_model(figure, bones, clips=None):
     vertices, triangles = glb.mesh(
         body, name, figure.V, figure.F, figure.LN, [np.asarray(u) for u in figure.U], joints=figure.joints, weights=figure.weights
     )
+    add_far_mesh(glb, body, figure, triangles // 4)
     binds = np.tile(np.eye(4), (len(bones), 1, 1))
     binds[:, :3, 3] = -y_up(np.array([bones[b][0] for b in bones]))
     glb.skin(body, [node[b] for b in bones], binds)

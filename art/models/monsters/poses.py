@@ -87,6 +87,12 @@ class MonsterClips(Clips):
             **dict(dict(stiff=40, damp=5), **kw)
         )
 
+    def walk(s, gait):
+        s.add('walk', 1333, gait, wind=3, stiff=36, damp=5)
+
+    def strike(s, blow, **options):
+        s.act('attack1', 1300, blow, lag=0.35, **options)
+
     def springs(s, frames, dt, loop, wind, stiff=90, damp=9, grav=2.2):
         super().springs(frames, dt, loop, wind, stiff, damp, grav)
         for number, bone in enumerate(FLAMES):
