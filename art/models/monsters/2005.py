@@ -5,6 +5,7 @@ from cloth import *
 from dollhead import *
 from limbs import *
 from monster import *
+from poses import *
 
 boss = Monster('r_2005_1')
 B = boss.bones
