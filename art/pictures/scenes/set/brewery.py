@@ -9,7 +9,7 @@ FINE = .85
 SAMPLES = 12
 DEPTH = (1, 30)
 POSTER = {**QUIET, 'film': 1.05,
-         'wisps': [dict(count=20, left=.2, right=.8, top=.1, bottom=.6, colour='#8ff5d8', size=3.4)]}
+          'wisps': [dict(count=20, left=.2, right=.8, top=.1, bottom=.6, colour='#8ff5d8', size=3.4)]}
 
 
 def build():

@@ -1,4 +1,4 @@
-"""The rose window turns the moon into a wheel of stars: time to ask it something."""
+"""The moon stands in the great window: time to ask it something. The star signs hang before it."""
 from kit.building import at, inside
 from kit.poster import QUIET
 from kit.stage import lamp
@@ -8,8 +8,9 @@ FINE = .75
 SAMPLES = 10
 DEPTH = (3, 60)
 POSTER = {**QUIET, 'film': 1.0,
-         'rays': [dict(at=(.5, -.1), reach=1.1, colour='#b79cff', strength=.22)],
-         'wisps': [dict(count=40, left=.05, right=.95, top=.02, bottom=.8, colour='#d8c8ff', size=2.6)]}
+          'pools': [dict(at=(.5, .42), reach=(.6, .55), colour='#18204a', strength=.55)],
+          'rays': [dict(at=(.5, -.1), reach=1.1, colour='#b79cff', strength=.22)],
+          'wisps': [dict(count=40, left=.05, right=.95, top=.02, bottom=.8, colour='#d8c8ff', size=2.6)]}
 
 
 def build():
