@@ -134,7 +134,7 @@ export default {
   'loading_bg.jpg': { w: 1800, h: 750, use: 'painting', render: 'keyhole' },
   'select_role_bg.jpg': { w: 1800, h: 750, use: 'painting', render: 'stageHall' },
   'dream_bg.jpg': { w: 1800, h: 750, use: 'painting', render: 'garden' },
-  'js2_bg.jpg': { w: 1800, h: 750, use: 'painting', render: 'gallery' },
+  'js2_bg.jpg': { w: 1800, h: 750, use: 'painting', render: 'resultHall' },
   'loading_4.png': { w: 976, h: 491, use: 'framedPainting', render: 'mapCastle' },
   'loading_4_1.png': { w: 976, h: 491, use: 'framedPainting', render: 'mapForest' },
   '4_1.png': { w: 300, h: 150, use: 'framedPainting', render: 'mapCastle' },
