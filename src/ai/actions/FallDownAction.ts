@@ -1,4 +1,5 @@
 import { AndroidMgr } from '../../services/AndroidMgr.ts';
+import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import type { PathMsg } from '../../world/nav/PathMsg.ts';
 import { pullToward } from '../../world/nav/steering.ts';
@@ -13,6 +14,7 @@ const AT_DOOR = 1;
 /** An AI hider that has been knocked down crawls to the open door, to somebody who could help it, or to a crystal. */
 export class FallDownAction extends CrawlAction {
   private readonly isOut = this.slot(BTDataName.ArriveAtTrueDoor);
+  private crystal: BaseMachineEntity | undefined;
 
   override enter(): void {
     super.enter();
@@ -40,8 +42,10 @@ export class FallDownAction extends CrawlAction {
     if (this.mapMgr.curMap.doorOpen) return ways.findDynamicStartPathASync(entity.sp, this.door);
     const help = this.nearestHelp();
     if (help) return ways.findDynamicPathASync(entity.sp, help.sp);
-    const crystal = entity.memorySystem!.getMachinePoint()?.sp;
-    return crystal && ways.findDynamicStartPathASync(entity.sp, crystal.transform.position);
+    // It stays with its choice until it's there.
+    if (!this.legs.hasWay) this.crystal = entity.memorySystem!.getMachinePoint();
+    const sp = this.crystal?.sp;
+    return sp && ways.findDynamicStartPathASync(entity.sp, sp.transform.position);
   }
 
   private get door() {

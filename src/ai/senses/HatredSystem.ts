@@ -92,7 +92,9 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
   /** Whether it sees and hears him. */
   private feel(target: BaseRoleEntity, i: number): [isSeen: boolean, isHeard: boolean] {
     const { stateSystem, attrSystem } = target;
-    if (stateSystem.isDead || stateSystem.isClear) {
+    // A robot that nobody has called is nowhere.
+    const isAway = target.isPause && !target.sp.active;
+    if (stateSystem.isDead || stateSystem.isClear || isAway) {
       this.stopUpdates[i] = true;
       this.dampingHatredValue(0, i);
       this.entity.visionSystem?.removeOrders(this.entity, target);

@@ -29,6 +29,9 @@ interface Stride {
 
 /** Frames after which a search that failed is tried again. */
 const AGAIN = 20;
+/** On a way longer than this a new one has to be so much shorter. Near its goal a figure follows every move of it. */
+const LONG = 8;
+const WORTH_TURNING = 2;
 
 /** Takes a figure somewhere: asks for ways, gives them back, drops answers that come too late, and walks. */
 export class Legs {
@@ -80,6 +83,7 @@ export class Legs {
     void answer?.then(path => {
       if (question !== this.asked) return path.recover();
       this.isAsking = false;
+      if (this.isNoBetter(path)) return path.recover();
       this.take(path);
       if (!path.success && this.every === 0) timer.frameOnce(AGAIN, owner, this.again);
     });
@@ -112,6 +116,14 @@ export class Legs {
   }
 
   private readonly again = (): void => this.plan();
+
+  /** Of two ways round that are nearly as long it takes one and stays with it, or it would turn to and fro between them. */
+  private isNoBetter(path: PathMsg): boolean {
+    if (!this.path || !this.hasWay || !path.success) return false;
+    const left = this.path.lengthFrom(this.owner.entity.sp.transform.position);
+    const shift = this.path.targetVec.distanceTo(path.targetVec);
+    return left > LONG && shift < left / 4 && path.distance > left + shift - WORTH_TURNING;
+  }
 
   private take(path: PathMsg | null): void {
     this.path?.recover();

@@ -52,6 +52,12 @@ export class PathMsg {
     return this.disArr[1];
   }
 
+  /** How long the way still is for somebody on it. */
+  lengthFrom(place: Vector3): number {
+    const ahead = this.curPathTargetPoint;
+    return ahead ? this.disArr.reduce((sum, length, i) => (i === 0 ? sum : sum + length), place.distanceTo(ahead)) : 0;
+  }
+
   hasNext(): boolean {
     return this.pathPoints.length > 1;
   }
