@@ -31,7 +31,7 @@ class Figure:
         if not from_clip:
             self.rig.animation_data_clear()
             for bone in self.rig.pose.bones:
-                bone.matrix_basis.identity()
+                bone.matrix_basis = Matrix.LocRotScale(None, None, bone.scale)  # masks rest shrunk
         for material in {slot.material for part in parts if part.type == 'MESH' for slot in part.material_slots}:
             look = record['materials'][material.name.split('.')[0]]
             _dress(material, look['map'].replace('.jpg', '_zombie.jpg') if puppet else look['map'], look.get('glowMap'))
