@@ -39,10 +39,10 @@ ROOMS = [
     *((lambda east=east: corridor(east), 'g_cor_e' if east else 'g_cor_w', 512) for east in WINGS),
     *((lambda east=east: passage(east), 'g_tun_e g_tun2_e' if east else 'g_tun_w g_tun2_w', 640) for east in WINGS),
 ]
-QUALITY = {1: (0.5, 6), 2: (1, 8), 3: (1, 32)}  # share of the full width, samples
+QUALITY = {1: (0.5, 6), 2: (1, 16), 3: (1, 48)}  # share of the full width, samples
 
 
-def make(chosen, quality, baking):
+def make(chosen, quality, baking, kinds):
     """`baking`: whether light is baked for the chosen rooms and for those that have none yet."""
     reset()
     light.sky()
@@ -55,18 +55,18 @@ def make(chosen, quality, baking):
         room.mesh = assemble.lit_mesh(room, size)  # packed for the full width, so that light of any quality fits
         rooms.append(room)
     if baking:
-        bake(rooms, chosen, samples)
+        bake(rooms, chosen, samples, kinds)
     write_scene(rooms)
 
 
-def bake(rooms, chosen, samples):
+def bake(rooms, chosen, samples, kinds):
     """Every room's light is kept in files of its own, so that one can be made again alone. The game gets all of them together
     with the shapes that they fit."""
     shutters = assemble.shade(rooms)
     for room in rooms:
         if chosen is None or room.name in chosen or not light.is_baked(room):
             start = time.time()
-            light.light_room(room, rooms, shutters, samples)
+            light.light_room(room, rooms, shutters, samples, kinds)
             print('%s: light baked in %.0f s' % (room.name, time.time() - start), flush=True)
 
 

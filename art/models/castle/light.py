@@ -68,7 +68,7 @@ def lamps_for(room, rooms):
     return moon, warm, fill
 
 
-def light_room(room, rooms, shutters, samples):
+def light_room(room, rooms, shutters, samples, kinds=LAYERS):
     """Bakes the light on a room and for figures in it. Lamps throw soft shadows, so that half the width is enough for them; what
     walls throw back is soft everywhere and may be smoothed over half a metre, so that it never shows grain."""
     mesh, size, half = room.mesh, room.size, room.size // 2
@@ -77,6 +77,8 @@ def light_room(room, rooms, shutters, samples):
     where = texels.places(mesh, half)
     soft = lambda: smoothed(texels.thrown_back(mesh, half, samples), *where, 4)
     for name, group in zip(LAYERS, lamps):
+        if name not in kinds:
+            continue
         for l in every:
             l.hide_render = l not in group
         background(0.35 if name == 'fill' else 0)
@@ -92,13 +94,13 @@ def light_room(room, rooms, shutters, samples):
         np.save(layer(room, name), light.astype('f2'))
     for l in every:
         l.hide_render = False
-    for l in lamps[1]:
-        l.data.energy *= THROWN_BACK  # figures stand between the pools
-    background(0.35)
-    shutters.hide_render = False
-    with open(work('castle', room.name + '.json'), 'w') as file:
-        json.dump([cubes_of(AREAS[name], samples * 3, SCALE) for name in room.areas], file)
-    shutters.hide_render = True
+    if kinds == LAYERS:
+        for l in lamps[1]:
+            l.data.energy *= THROWN_BACK  # figures stand between the pools
+        background(0.35)
+        shutters.hide_render = False
+        with open(work('castle', room.name + '.json'), 'w') as file:
+            json.dump([cubes_of(AREAS[name], samples * 3, SCALE) for name in room.areas], file)
     for l in every:
         bpy.data.objects.remove(l)
 

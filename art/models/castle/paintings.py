@@ -442,7 +442,7 @@ PAINTERS = dict(
     runner=lambda w, h: carpet_image(w, star), rug=rug, tapestry=tapestry, map=chart, books1=books(3), books2=books(11),
     bottles=vessels(5, ['#2f6a4a', '#3a4a2a', '#6a2a30', '#274a5a'], 0.34), jars=vessels(9, ['#a86a3a', '#8a8aa0', '#b89a60', '#6a7a5a'], 0.8),
     lady=ancestor(2002), monk=ancestor(2008), twins=ancestor(2005), lord=ancestor(2001),
-    moon=moon, lattice=lattice, saint=saint, martyr=lady, rose=rose, clock=clock, embers=embers, amber=amber,
+    moon=moon, lattice=lattice, saint=saint, martyr=lady, rose=rose, clock=clock, embers=embers, amber=amber, dark=lambda w, h: flat('#000000', np.zeros((h, w))),
     sealed=seal('#ff4a4a', '#8e1020'), freed=seal('#8cffe4', '#0f8f7c'), shaft=shaft, web=web, mist=mist,
 )  # fmt: skip
 

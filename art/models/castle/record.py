@@ -66,7 +66,8 @@ def write(rooms, views):
         animator=animator(),
         materials=materials(rooms),
         nodes=nodes,
-        rooms=list(cells(views)),
+        # The game takes the first that holds the camera: a balcony comes before the floor below it.
+        rooms=list(cells(sorted(views, key=lambda view: -view[1][0][1]))),
     )
     save(public(*FOLDER, 'castle01.json'), document)
     save(public(*FOLDER, 'castle01_probes.json'), [grid for room in rooms for grid in grids_of(room)])

@@ -19,7 +19,7 @@ PICTURES = dict(
 )  # fmt: skip
 # The same for the texture of what shines by itself: windows, the clock and the gate's seals.
 LIGHTS = dict(
-    rose=(0, 0.5, 0.5, 0.5), moon=(0.5, 0.5, 0.25, 0.5), lattice=(0.75, 0.625, 0.25, 0.375), amber=(0.75, 0.5, 0.125, 0.125), saint=(0, 0, 0.25, 0.5), martyr=(0.25, 0, 0.25, 0.5),
+    rose=(0, 0.5, 0.5, 0.5), moon=(0.5, 0.5, 0.25, 0.5), lattice=(0.75, 0.625, 0.25, 0.375), amber=(0.75, 0.5, 0.125, 0.125), dark=(0.875, 0.5, 0.125, 0.125), saint=(0, 0, 0.25, 0.5), martyr=(0.25, 0, 0.25, 0.5),
     clock=(0.5, 0.25, 0.25, 0.25), embers=(0.75, 0.25, 0.25, 0.25), sealed=(0.5, 0, 0.25, 0.25), freed=(0.75, 0, 0.25, 0.25),
 )  # fmt: skip
 AIR = dict(shaft=(0, 0, 0.5, 1), web=(0.5, 0.5, 0.5, 0.5), mist=(0.5, 0, 0.5, 0.5))

@@ -12,6 +12,8 @@ EYES = (0.5, 1.7, 3.4)  # heights above the floor
 RAYS = 500  # all round; as many more go through doors and arches, behind which a room may show a mere strip
 GRID = 2.2
 GLIMPSE = 4  # so many rays from one place must meet a room, else it is too little to be missed
+# Glimpsed through two doors in a row, which hardly any ray finds.
+GLIMPSED = dict(cellar=('library', 'crypt'), kitchen=('chapel', 'crypt'))
 CELL = 11  # a big room is cut into pieces about this wide, each with a view of its own
 
 
@@ -53,10 +55,11 @@ def views(rooms):
             owner += [index] * len(part.F)
     tree, ways, aims = BVHTree.FromPolygons(V, F), directions(RAYS), list(gaps())
     for index, room in enumerate(rooms):
+        glimpsed = {i for i, other in enumerate(rooms) if other.name in GLIMPSED.get(room.name, ())}
         for area in (AREAS[name] for name in room.areas):
             for x in pieces(area.x):
                 for z in pieces(area.z):
-                    seen = {index}
+                    seen = {index, *glimpsed}
                     for eye in eyes(area, x, z):
                         met = Counter()
                         for way in ways + [aim - eye for aim in aims]:

@@ -7,9 +7,10 @@ import { HitResult } from '../physics/HitResult.ts';
 import { physics } from '../physics/physics.ts';
 import { stage } from '../stage/stage.ts';
 import { Animator } from './Animator.ts';
+import { Camera } from './Camera.ts';
 import { findPart } from './findPart.ts';
 import './loadPrefab.ts';
-import type { Prefab } from './Prefab.ts';
+import type { Prefab, ScenePrefab } from './Prefab.ts';
 import { Scene3D } from './Scene3D.ts';
 import { SkinnedMeshRenderer } from './SkinnedMeshRenderer.ts';
 
@@ -61,6 +62,18 @@ describe('a crystal', () => {
     expect(physics.rayCastFromTo(scene, new Vector3(0, 0.5, 5), new Vector3(0, 0.5, -5), hit)).toBe(false);
     scene.destroy();
   });
+});
+
+it('a scene holds whole figures, each with clips of its own', async () => {
+  const url = 'scene/Conventional/xinshou.ls';
+  expect(await loader.load(url)).toBe(true);
+  const people = findPart(loader.getRes<ScenePrefab>(url)!.create().root, ['xinshou'])!.children;
+  const figures = people.slice(0, 4).map(person => person.getChildAt(0)!);
+  expect(figures.map(figure => figure.name)).toEqual(['r_1001_1', 'r_1002_1', 'r_1004_1', 'r_1005_1']);
+  for (const figure of figures) expect(figure.getChildAt(0)!.getComponent(Animator)!.hasClip('xinshou_pose2')).toBe(true);
+  const slot = people[4]!;
+  expect(slot.getChildAt(0)!.getComponent(Camera)).toBeTruthy();
+  expect(['texie0', 'texie1', 'texie2', 'texie4', 'texie7'].filter(clip => !slot.getComponent(Animator)!.hasClip(clip))).toEqual([]);
 });
 
 it('a material by itself loads too', async () => {

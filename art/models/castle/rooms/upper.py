@@ -1,5 +1,5 @@
 """The upper storey round the hall: north gallery, the two arcades and the south walks."""
-from plan import UPPER
+from plan import LANDING, UPPER
 from room import CastleRoom
 from rooms.hall import BAYS, MOONBEAM
 from shell import *
@@ -13,7 +13,7 @@ NICHE = 4.6  # half as wide
 def gallery():
     """A long room under the rose window, open to the hall."""
     room = CastleRoom('gallery')
-    room.warm, room.fill = 1.3, 1.5
+    room.warm, room.fill = 1.5, 2.4
     lancets = [Hole(x, 0.85, 7.9, 11.2, 12.6) for x in (-15.4, -9.6, 9.6, 15.4)]
     ground(room, 'u_north', 'plank', 'south', ld=1.3, grain=0)
     room.level((-19.5, 19.5), (33, 37), 14, 'wood', up=False, ld=0.2, tint='#6d5a66')
@@ -96,6 +96,8 @@ def head(room, s):
     pier(room, 15 * s, 33, (0.46, 0.46), UPPER, 14)
     edge = sorted((15 * s, 7 * s))
     balustrade(room, (edge[0], 33, UPPER), (edge[1], 33, UPPER), 0.5)
+    room.level(edge, (32.78, 33.22), UPPER, 'plain', tint='#9d93ad', ld=0.5)
+    room.card([(7 * s, z, y) for y in (5.45, UPPER) for z in (32.45, 33.2)], 'light', 'dark', (0, 33, 6))  # the cornice's hollow end
     if s > 0:
         balustrade(room, (7, 33, UPPER), (7, 37, UPPER), 0.5, posts=(False, False))
     for x, z in ((18.9, 37), (7.6, 37)):
@@ -107,6 +109,7 @@ def screen_wall(room):
     """A panelled wall behind the great clock; a wardrobe stands before it."""
     room.wall('z', 37, (3, 8), (UPPER, 10.6), 'wood', 1, tint='#c8b0ac', grain=2)
     room.wall('z', 37, (3, 8), (UPPER, 10.6), 'wood', -1, tint='#c8b0ac', grain=2, ld=0.5)
+    room.wall('z', 37, (3, 7.2), (LANDING, UPPER), 'wall', -1, ld=0.4)  # beside the clock
     room.box((5.5, 37, 10.7), (5.2, 0.6, 0.22), 'timber', 0.05, grain=0, tint='#f0ccb0')
     for x in (3, 8):
         room.box((x, 37, 8.5), (0.4, 0.5, 4.4), 'timber', 0.04, grain=2, drop='-z', tint='#f0ccb0')
