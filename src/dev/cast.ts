@@ -16,7 +16,7 @@ const HALL = `${ScenePath}castle01.ls`;
 const ABOVE_ALL = 200_000;
 const FIELD_OF_VIEW = 14;
 /** Metres for each figure, at which the picture is filled as well as can be. */
-const ROOMS = { skinRole: { width: 1.25, height: 1.75 }, skinMonster: { width: 2, height: 2.7 } };
+const ROOMS = { skinRole: { width: 1.25, height: 1.9 }, skinMonster: { width: 2, height: 2.7 } };
 
 /** Everybody of a table side by side in the hall's light, stopped in a moment of a clip. Several clips go round among them. */
 export async function showCast(table: keyof typeof ROOMS): Promise<void> {

@@ -34,7 +34,8 @@ describe('the hiders', () => {
       const figure = await hider(model!);
       const [body] = figure.children;
       expect(body!.children[0]!.name).toBe('Bip001');
-      expect(body!.children.at(-1)!.getComponent(SkinnedMeshRenderer)).toBeTruthy();
+      const { mesh } = body!.children.at(-1)!.getComponent(SkinnedMeshRenderer)!;
+      expect([model, mesh!.indices.length / 3 < 6000, mesh!.far!.index!.count / 3 < 1900]).toEqual([model, true, true]);
       for (const bone of ['Bip001 Head', 'Bip001 R Finger0', 'Bip001 Spine1', 'Slot_puppet_ef']) expect(findPart(figure, [bone]), bone).not.toBeNull();
       expect(await loader.load([TEXTURES + normalTexture, TEXTURES + zombieTexture]), model).toBe(true);
     }
