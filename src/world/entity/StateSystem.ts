@@ -194,9 +194,9 @@ export class StateSystem extends PuppetConversion {
     this.limitRunTimer = 0;
     this.startRunTimer = null;
     if (database.getDataByName(BTDataName.SelSkill)) database.setData(BTDataName.SelSkill, null);
-    const boss = database.getDataByName(BTDataName.RobotFollowBoss);
-    boss?.attrSystem.removeBuffById(ROBOT_ROPE_BUFF);
-    if (boss) database.setData(BTDataName.RobotFollowBoss, null);
+    database.setData(BTDataName.RobotFollowBoss, null);
+    // It may have gone after another one since it threw its rope.
+    for (const hunter of this.gameMgr.monsterCampEntities) hunter.attrSystem.removeBuffById(ROBOT_ROPE_BUFF);
     const caller = this.gameMgr.hiderEntities[0];
     if (caller?.isMainRole) caller.attrSystem.removeBuffById(ROBOT_HELP_BUFF);
     this.showRobotTime(false);

@@ -100,8 +100,9 @@ export class Legs {
 
   /** One step of a hunter, whom a robot may tow meanwhile. Between two ways it keeps its clip. */
   hunt({ speed = this.owner.entity.getSpeed(), pulledSpeed, onArrive = () => this.plan() }: Stride = {}): void {
-    if (this.isAsking && !this.hasWay) return;
     const { entity, match } = this.owner;
+    if (!this.hasWay) entity.stateSystem.isMove = false;
+    if (this.isAsking && !this.hasWay) return;
     const robot = match.isPattern(PatternType.Guide) ? null : match.CallRobotCampEntities[0];
     match.bossMove(entity, robot, this.path, 0, FRAME_SHARE, speed, this.from, this.move, onArrive, pulledSpeed);
   }
