@@ -25,7 +25,7 @@ export class ApproachTracTargetAction extends WalkAction {
       this.legs.hunt({ onArrive: () => {} });
     } else {
       turnTo(entity.sp.transform, victim.sp.transform.position, TURN);
-      void entity.playAni(MonsterAni.stand, true);
+      this.stand(MonsterAni.stand);
     }
     return BTStatus.Running;
   }

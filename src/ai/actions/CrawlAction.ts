@@ -54,8 +54,7 @@ export abstract class CrawlAction extends WalkAction {
   }
 
   protected lie(): void {
-    this.entity.stateSystem.isMove = false;
-    void this.entity.playAni(RoleAni.fall, true);
+    this.stand(RoleAni.fall);
   }
 
   protected crawl(speed: number): void {

@@ -1,4 +1,5 @@
 import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
+import { MonsterAni } from '../../world/entity/clips.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
@@ -23,7 +24,7 @@ export class DragToTransPosAction extends WalkAction {
     const { entity, legs } = this;
     const hider = this.towed.value;
     if (!hider || !legs.hasWay) {
-      void entity.playAniByName('stand');
+      this.stand(MonsterAni.stand);
       return BTStatus.Running;
     }
     const { pullSpeed, isMove } = hider.stateSystem;

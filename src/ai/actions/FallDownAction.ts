@@ -6,10 +6,13 @@ import { pullToward } from '../../world/nav/steering.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { towerOf } from '../CrawlWalker.ts';
+import { distanceBetween } from '../figures.ts';
 import { wayOut } from '../wayOut.ts';
 import { CrawlAction } from './CrawlAction.ts';
 
 const AT_DOOR = 1;
+/** So near to the boss who tows it, there is no use in straining. */
+const CAUGHT = 1;
 
 /** An AI hider that has been knocked down crawls to the open door, to somebody who could help it, or to a crystal. */
 export class FallDownAction extends CrawlAction {
@@ -24,7 +27,9 @@ export class FallDownAction extends CrawlAction {
   override execute(): BTStatus {
     const { entity, legs } = this;
     const { position } = entity.sp.transform;
-    if (entity.stateSystem.isBeTreat) this.lie();
+    const tower = towerOf(entity);
+    const isCaught = tower && distanceBetween(entity, tower) < CAUGHT;
+    if (entity.stateSystem.isBeTreat || isCaught) this.lie();
     else if (!legs.hasWay) this.lieTowed();
     else if (this.mapMgr.curMap.doorOpen && position.distanceTo(this.door) < AT_DOOR) this.isOut.value = true;
     else this.crawl(entity.getSpeed() * (entity.stateSystem.beTraction ? entity.roleData.cfg.tractionRatio1 : 1));

@@ -39,9 +39,7 @@ export class FollowAction extends WalkAction {
   }
 
   private face({ sp }: BaseRoleEntity): void {
-    const { entity } = this;
-    entity.stateSystem.isMove = false;
-    turnTo(entity.sp.transform, sp.transform.position, TURN);
-    void entity.playAni(MonsterAni.stand, true);
+    turnTo(this.entity.sp.transform, sp.transform.position, TURN);
+    this.stand(MonsterAni.stand);
   }
 }

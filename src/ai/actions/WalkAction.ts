@@ -1,5 +1,5 @@
 import type { Vector3 } from '../../engine/math/Vector3.ts';
-import { RoleAni } from '../../world/entity/clips.ts';
+import { type ClipDef, RoleAni } from '../../world/entity/clips.ts';
 import { Legs } from '../../world/nav/Legs.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
@@ -20,8 +20,8 @@ export class WalkAction extends TimedAction {
     return this.legs.walk(speed, atEnd);
   }
 
-  protected stand(): void {
+  protected stand(clip: ClipDef = RoleAni.stand): void {
     this.entity.stateSystem.isMove = false;
-    void this.entity.playAni(RoleAni.stand, true);
+    void this.entity.playAni(clip, true);
   }
 }

@@ -184,7 +184,9 @@ export class MemorySystem extends BaseSystem implements Memory {
       return;
     }
     if (!attrSystem.canRescue) return;
-    const at = this.roleMState.findIndex(record => record.entity !== entity && !record.isSomeControl() && isDown(record.entity));
+    const at = this.roleMState.findIndex(
+      record => record.entity !== entity && !record.isSomeControl() && !record.entity.stateSystem.isBeTreat && needsHelp(record.entity),
+    );
     if (at < 0) return;
     this.roleMState[at]!.addLockArr(entity._index);
     this.selfRoleMState[at]!.addLockArr(entity._index);
@@ -229,5 +231,7 @@ export class MemorySystem extends BaseSystem implements Memory {
   }
 }
 
-const isDown = (hider: BaseRoleEntity) => isInPlay(hider) && hider.stateSystem.isFall && hider.attrSystem.healthPoint <= 0;
-const needsHelp = (hider: BaseRoleEntity) => isDown(hider) && hider.stateSystem.toPuppetProgress <= TOO_LATE;
+function needsHelp(hider: BaseRoleEntity): boolean {
+  const { isFall, toPuppetProgress } = hider.stateSystem;
+  return isInPlay(hider) && isFall && hider.attrSystem.healthPoint <= 0 && toPuppetProgress <= TOO_LATE;
+}

@@ -30,7 +30,7 @@ interface Stride {
 /** Frames after which a search that failed is tried again. */
 const AGAIN = 20;
 /** On a way longer than this a new one has to be so much shorter. Near its goal a figure follows every move of it. */
-const LONG = 8;
+const LONG = 3;
 const WORTH_TURNING = 2;
 
 /** Takes a figure somewhere: asks for ways, gives them back, drops answers that come too late, and walks. */
@@ -123,7 +123,7 @@ export class Legs {
     if (!this.path || !this.hasWay || !path.success) return false;
     const left = this.path.lengthFrom(this.owner.entity.sp.transform.position);
     const shift = this.path.targetVec.distanceTo(path.targetVec);
-    return left > LONG && shift < left / 4 && path.distance > left + shift - WORTH_TURNING;
+    return left > LONG && shift < left / 3 && path.distance > left + shift - WORTH_TURNING;
   }
 
   private take(path: PathMsg | null): void {

@@ -13,6 +13,7 @@ const AT_GOAL = 0.5;
 const NEAR_CORNER = 0.5;
 /** Of a step, when it leads round somebody. */
 const SIDE_STEP = 0.95;
+const STRAIGHT = 1e-4;
 
 const apart = new Vector3();
 const way = new Vector3();
@@ -45,7 +46,10 @@ export function stepAside(
     const facing = -heading.dot(apart);
     if (facing <= 0) continue;
     // What is left of the heading without its part toward the other.
-    out.copy(apart).multiplyScalar(facing).add(heading).normalize().multiplyScalar(SIDE_STEP * step);
+    out.copy(apart).multiplyScalar(facing).add(heading);
+    // Right behind him nothing is left: then it's always the same side.
+    if (out.lengthSq() < STRAIGHT) out.set(-apart.z, 0, apart.x);
+    out.normalize().multiplyScalar(SIDE_STEP * step);
     transform.translate(out, false);
     turnToward(transform, out.x, out.z, turnShare);
     return true;
