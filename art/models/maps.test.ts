@@ -14,11 +14,11 @@ type Place = { position: Point };
 const hit = new HitResult();
 const GRAIL = ['crystal', 'grail', 'water_surface', 'glow'];
 const maps = [
-  { name: 'the castle', scene: 'castle01', floor: '5_NavMesh', prefabs: [], parts: [GRAIL, ['5_NavMesh'], ['5_NavMeshwall'], ['4_CameraWall']], sets: /^[05]_/, points: 140, raised: 1 },
-  { name: 'the forest', scene: 'forest', floor: '6_NavMesh', prefabs: ['6_NavMesh', '6_NavMeshWall'], parts: [GRAIL, ['6_Obstacles']], sets: /^6_/, points: 110, raised: 0 },
+  { name: 'the castle', scene: 'castle01', floor: '5_NavMesh', prefabs: [], parts: [GRAIL, ['5_NavMesh'], ['5_NavMeshwall'], ['4_CameraWall']], sets: /^[05]_/, points: 140, raised: 1, bosses: '5_PatrolPointBoss', ahead: [0, -1] },
+  { name: 'the forest', scene: 'forest', floor: '6_NavMesh', prefabs: ['6_NavMesh', '6_NavMeshWall'], parts: [GRAIL, ['6_Obstacles']], sets: /^6_/, points: 110, raised: 0, bosses: '6_PatrolPointBoss', ahead: [-1, 0] },
 ];
 
-describe.each(maps)('$name', ({ scene, floor, prefabs, parts, sets, points, raised }) => {
+describe.each(maps)('$name', ({ scene, floor, prefabs, parts, sets, points, raised, bosses, ahead }) => {
   let map: Scene3D;
   let corners: Point[] = [];
   let triangles: Point[] = [];
@@ -73,6 +73,15 @@ describe.each(maps)('$name', ({ scene, floor, prefabs, parts, sets, points, rais
       return sides.some(([dx, dz]) => look([x, met.y + 0.4, z], [x + dx, met.y + 0.4, z + dz]));
     });
     expect(wrong).toEqual([]);
+  });
+
+  it('has room for the shot in which a hunter comes', () => {
+    const { BornPoint } = loader.getRes<Record<string, { BornPoint: Place[] }>>('cfg/scenesInfo.json')![bosses]!;
+    const [dx, dz] = ahead as [number, number];
+    const blocked = BornPoint.flatMap(({ position: [x, y, z] }) =>
+      [-2.2, -1.6, -0.8, 0, 0.8, 1.6, 2.2].filter(side => look([x + dz * side, y + 0.6, z + dx * side], [x + dz * side + dx * 7, y + 0.6, z + dx * side + dz * 7])).map(side => [x, z, side]),
+    );
+    expect(blocked).toEqual([]);
   });
 });
 

@@ -20,8 +20,10 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
+import { ForestMapPrefabs } from '../services/resources/prefabTables.ts';
 import { ShaderInit } from '../world/materials/ShaderInit.ts';
 import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
+import { castGround } from '../world/rays/ground.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { PatternType } from '../world/state/PatternType.ts';
@@ -140,6 +142,28 @@ it.each([['left', -1], ['right', 1]])('from a hide point the view turns only so 
   await pass(1100);
   expect(turned()).toBeCloseTo(45, 0);
   cameraScript.removeControl();
+});
+
+it('the next match may be in the forest: its own floor, banks that stop figures, cameras and sight, and then the castle again', async () => {
+  leave();
+  await loader.load([...ConfigMgr.instance.getSceneResArr(106), ...Object.values(ForestMapPrefabs)]);
+  const maps = [];
+  for (const mapId of [106, 105]) {
+    match.mapId = mapId;
+    enter();
+    await pass(900);
+    const { scene3d, curCamera } = match.mapMgr.curMap;
+    expect(curCamera).toBe(match.mapMgr.camera);
+    maps.push(scene3d);
+    if (mapId === 106) {
+      const { x, y, z } = place();
+      expect(castGround(x, y, z).succeeded).toBe(true);
+      const bank = (group: number) => PhysicsMgr.instance.rayCastFromTo(new Vector3(-64, y + 1, 52), new Vector3(-68, y + 1, 52), CollisionGroup.AllWall, group).succeeded;
+      expect([CollisionGroup.CameraWall1, CollisionGroup.Obstacle].map(bank)).toEqual([true, true]);
+      leave();
+    }
+  }
+  expect(maps.map(map => map.parent !== null)).toEqual([false, true]);
 });
 
 it('a second start during a match is ignored', () => {

@@ -20,7 +20,7 @@ import woods
 from colliders import floors, walls
 from glade import GLADES, Glade
 from glb import Glb
-from grail import SEALED, FREED, add_grail
+from grail import add_grail, discs
 from houses import houses
 from kit import *
 from land import lay_ground, lay_paths, owner
@@ -111,7 +111,7 @@ def write_scene(glades, trees):
     total += export.still(glb, None, 'lights', 'lights', V, uv, None, np.clip(tint, 0, 1) ** 2.2)
     V, uv, tint = trees.corners(lambda v: (v[0], -v[1], v[2]))
     total += export.still(glb, None, 'woods', 'woods', V, uv, None, tint)
-    total += export.still(glb, None, 'seals', 'seal', *seals([s for g in glades.values() for s in g.seals]))
+    total += export.still(glb, None, 'seals', 'seal', *discs([s for g in glades.values() for s in g.seals]))
     total += export.still(glb, None, 'sky', 'sky', *night.sky())
     total += export.still(glb, None, 'moon', 'moon', *night.moon())
     add_grail(glb)
@@ -123,16 +123,3 @@ def write_scene(glades, trees):
         export.hidden(glb, None, name, *mesh)
         glb.write(public(*FOLDER, name + '.glb'))
     record.write(glades.values(), sight.views(list(glades.values()), trees))
-
-
-def seals(signs, steps=24):
-    """Round signs of light: crimson before the gate, teal on the old stones."""
-    V, uv = [], []
-    for middle, across, up, shut in signs:
-        left, low, wide, _ = SEALED if shut else FREED
-        rim = [(math.cos(t), math.sin(t)) for t in np.arange(steps + 1) / steps * 2 * pi]
-        for a, b in zip(rim, rim[1:]):
-            for u, v in ((0, 0), a, b):
-                V.append(middle + across * u + up * v)
-                uv.append((left + wide * (0.5 + 0.47 * u), low + wide * (0.5 + 0.47 * v)))
-    return np.array(V), np.array(uv)

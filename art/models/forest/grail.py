@@ -23,10 +23,10 @@ def add_grail(glb):
     water = glb.node('water_surface', grail, [0, EMPTY, 0])
     solid(glb, water, 'grail_water', surface, 'grail_water')
     glow = glb.node('glow', water)
-    light(glb, grail, 'grail_fall', [s for k in range(3) for s in sheet(0.42, BOWL - 0.3, 0.04, k)], SHAFT, 'grail_beam')
-    light(glb, glow, 'grail_rise', [s for k in range(3) for s in sheet(1.1, 0, 3.4, k)], SHAFT, 'grail_beam')
-    away = a3(*WAY_OUT) - a3(*GRAIL) + a3(0.62, 0, 2.4 - FULL)
-    light(glb, glow, 'gate_freed', [[away + a3(0, u * 1.32, v * 1.32) for u, v in ((-1, -1), (1, -1), (1, 1), (-1, 1))]], FREED, 'seal')
+    beam(glb, grail, 'grail_fall', 0.42, BOWL - 0.3, 0.04)
+    beam(glb, glow, 'grail_rise', 1.1, 0, 3.4)
+    away = to_blender(a3(*WAY_OUT) - a3(*GRAIL) + a3(0.62, 0, 2.4 - FULL))
+    export.still(glb, glow, 'gate_freed', 'gate_freed', *discs([(away, a3(0, 1.27, 0), a3(0, 0, 1.27), False)]))
 
 
 def solid(glb, parent, name, draw, material):
@@ -45,18 +45,31 @@ def solid(glb, parent, name, draw, material):
     glb.mesh(glb.node(name, parent), material, np.concatenate(V), F, normals, uv, np.concatenate(tint))
 
 
-def light(glb, parent, name, quads, picture, material):
-    left, low, w, h = picture
+def beam(glb, parent, name, half, bright, dim):
+    """Three upright sheets that cross; they fade from one height to the other."""
+    left, low, w, h = SHAFT
     l, b, r, t = left + 0.004, low + 0.004, left + w - 0.004, low + h - 0.004
-    corners, uv = [(l, b), (r, b), (r, t), (l, t)], [0, 1, 2, 0, 2, 3]
-    V = np.array([to_blender(q[i]) for q in quads for i in uv])
-    export.still(glb, parent, name, material, V, np.array([corners[i] for _ in quads for i in uv]))
+    V, uv = [], []
+    for k in range(3):
+        c, s = half * math.cos(k * pi / 3), half * math.sin(k * pi / 3)
+        corners = [((c, s, dim), (l, b)), ((-c, -s, dim), (r, b)), ((-c, -s, bright), (r, t)), ((c, s, bright), (l, t))]
+        for i in (0, 1, 2, 0, 2, 3):
+            V.append(to_blender(corners[i][0]))
+            uv.append(corners[i][1])
+    export.still(glb, parent, name, 'grail_beam', np.array(V), np.array(uv))
 
 
-def sheet(half, bright, dim, turn):
-    """An upright sheet that fades from one height to the other; three of them cross."""
-    c, s = half * math.cos(turn * pi / 3), half * math.sin(turn * pi / 3)
-    yield [(c, s, dim), (-c, -s, dim), (-c, -s, bright), (c, s, bright)]
+def discs(signs, steps=24):
+    """Round signs of light: crimson before the gate, teal on the old stones."""
+    V, uv = [], []
+    for middle, across, up, shut in signs:
+        left, low, wide, _ = SEALED if shut else FREED
+        rim = [(math.cos(t), math.sin(t)) for t in np.arange(steps + 1) / steps * 2 * pi]
+        for a, b in zip(rim, rim[1:]):
+            for u, v in ((0, 0), a, b):
+                V.append(middle + across * u + up * v)
+                uv.append((left + wide * (0.5 + 0.47 * u), low + wide * (0.5 + 0.47 * v)))
+    return np.array(V), np.array(uv)
 
 
 def bowl(room):
@@ -90,6 +103,7 @@ def grail_materials():
     return dict(
         grail_bowl=dict(kind='figure', map='t_plain.jpg'),
         grail_water=dict(kind='water', color='#43d8bc'),
+        gate_freed=dict(kind='unlit', map='t_light.jpg', doubleSided=True),
         grail_beam=dict(kind='glow', map='t_air.jpg', color=[0.6, 3.8, 2.2], doubleSided=True),
     )
 

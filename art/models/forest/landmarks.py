@@ -65,7 +65,7 @@ def way_out(glade):
             glade.sweep(thorn, np.linspace(0.2, 0.02, 5), 'bark', 5, (1, 0, 0), angle=180, ld=0.3, tint='#c8cede')
         trunk = Trunk(x, z + s * 3.05, y - 0.2, 6, 0.78, 0, seed=s, flare=0.9)
         trunk.draw(glade, 9, np.linspace(0, 0.55, 6), tint='#dfe4f2', ld=0.9, grad=None)
-        face(glade, trunk, 2.5, 1.45, turn=-s * 0.45)
+        face(glade, trunk, 2.5, 1.45, turn=-s * 0.45, near=True)
     for i in range(9):
         q, bend = -2.1 + 4.2 * i / 8, 0.35 * math.sin(i * 2.3)
         finger = [(x + 0.1, z + q * 1.05, y - 0.2), (x + 0.25, z + q * 0.9 + bend, y + 1.5), (x + 0.15, z + q * 0.75 - bend, y + 3.2), (x, z + q * 0.5, y + 5.2)]
@@ -190,24 +190,25 @@ def altar(glade, block):
     x, z, y = *block.middle, block.y
     glade.box((x, z, y + 0.05), (2.3, 2.3, 0.3), 'plain', 0.05, tint='#8a96a8', drop='-z')
     glade.box((x, z, y + 0.55), (1.8, 1.8, 0.9), 'wall', 0.06, tint='#d8e4ea', drop='-z')
-    glade.box((x, z, y + 1.05), (2.15, 2.15, 0.18), 'plain', 0.05, tint='#aebaca')
+    glade.box((x, z, y + 1.05), (2.15, 2.15, 0.18), 'plain', 0.05, tint='#68788c')
     glade.seals.append(((x, z, y + 1.155), a3(0.95, 0, 0), a3(0, 0.95, 0), False))
-    glade.lamp((x, z, y + 2.0), 70, TEAL)
+    glade.lamp((x, z, y + 2.9), 60, TEAL)
     rng = np.random.RandomState(3)
     for i in range(9):
         a = i / 9 * 2 * pi + 0.3
         sx, sz = np.clip(x + 9.2 * math.cos(a), -23.7, -6.3), np.clip(z + 9.4 * math.sin(a), 64.3, 83.7)
         if any(abs(sx - cx) < 2.6 and abs(sz - cz) < 2.6 for cx, cz in ((-24, 68.5), (-17.5, 84))):
             continue  # the ways out stay free
-        standing_stone(glade, sx + (0.9 if sx > x else -0.9), sz + (0.5 if sz > z else -0.5), (x, z), rng.uniform(3.4, 4.8), rng.uniform(-6, 6), y)
+        standing_stone(glade, sx + (0.9 if sx > x else -0.9), sz + (0.9 if sz > z else -0.9), (x, z), rng.uniform(3.4, 4.8), rng.uniform(-6, 6), y)
 
 
 def standing_stone(glade, x, z, toward, tall, lean, floor):
     start, y = len(glade.P), min(floor, height(x, z)) - 0.3
     rough = lambda a, t, r, up: (r * (1 + 0.12 * np.sin(a * 3 + x)) * np.cos(a), r * 0.62 * np.sin(a), up + 0.1 * np.sin(a + x))
     glade.lathe((0, 0, 0), [(0.80, 0), (0.78, tall * 0.3), (0.66, tall * 0.7), (0.46, tall * 0.93), (0.12, tall)], 'plain', 8, rough, tint='#8c9aaa', ld=0.8)
-    way = norm(a3(toward[0] - x, toward[1] - z, 0))
-    glade.turned(start, standing(x, z, y, math.degrees(math.atan2(way[1], way[0])) + 90, lean))
-    sign = a3(x, z, y + tall * 0.52) + way * 0.62
-    glade.seals.append((tuple(sign), a3(-way[1], way[0], 0) * 0.42, a3(0, 0, 0.42), False))
-    glade.lamp(sign + way * 0.7, 12, TEAL)
+    turn = math.degrees(math.atan2(toward[1] - z, toward[0] - x)) + 90
+    M = standing(x, z, y, turn, lean)
+    glade.turned(start, M)
+    sign, across, up = (M @ a3(*v) for v in ((0, -0.57, tall * 0.52, 1), (0.42, 0, 0, 0), (0, 0, 0.42, 0)))
+    glade.seals.append((tuple(sign[:3]), across[:3], up[:3], False))
+    glade.lamp((M @ a3(0, -1.3, tall * 0.52, 1))[:3], 12, TEAL)

@@ -48,10 +48,10 @@ def light_glade(glade, glades, size, samples, target):
 
     background(0)
     show(moon)
-    total = SHADOW + straight(glade.mesh, size, max(6, samples // 3))
+    total = SHADOW + straight(glade.mesh, size, max(6, samples // 2))
     show(*lamps)
     warm = by_dozens(glade.mesh, half, samples, lamps)
-    warm = smoothed(warm / (1 + warm / BURNT), *where, 1)
+    warm = smoothed(warm / (1 + warm / BURNT), *where, 2)
     show()
     background(SKY, (1, 1, 1))
     soft = straight(glade.mesh, half, samples) * sky_over(where[0][..., 0], -where[0][..., 1])

@@ -66,7 +66,7 @@ BLOCKS = [
     Block('elder', 'crossroads', (-78, -71), (57.5, 68.5), 9, LOW),
     _round('gatekeeper', 'gate', -98, 57, 0.8, 5),
     _round('crypt', 'graves', -81, 84, 1.2, 3.6), _round('great_tree', 'graves', -75, 84.5, 0.9, 8),
-    _row('graves', (-77.4, -73.6), 80.6), _row('graves', (-76.8, -73), 76.4), _row('graves', (-87, -83.8), 85.8), _row('graves', (-77.2, -74), 93.4),
+    _row('graves', (-77.4, -73.6), 80.9), _row('graves', (-76.8, -73), 75.2), _row('graves', (-87, -83.8), 85.8), _row('graves', (-77.2, -74), 93.4),
     _round('kiln', 'camp', -50.5, 90.5, 1.3, 2.2), _round('great_tree', 'camp', -55, 97, 0.9, 8),
     _round('boat', 'pond', -59, 33, 1.5, 0.6), _round('great_tree', 'pond', -53, 37, 0.9, 8),
     _round('stilt_hut', 'hill', -89, 33, 1.3, 4), _round('great_tree', 'hill', -94, 29, 0.9, 8),

@@ -9,6 +9,7 @@ from planting import mist
 from records import cells, save
 
 FOLDER = ('scene', 'Conventional')
+OBSTACLE, ALL_WALL = 1 << 9, 1 << 13  # as in the game's CollisionGroup
 FOG = dict(color='#2c5a74', near=6, far=96)
 FLAME = dict(map='t_flame.jpg', width=0.8, height=0.8, facing='camera', flicker=0.12)
 HALO = dict(map='t_mote.jpg', width=1.8, height=1.8, facing='camera', flicker=0.04, color=[0.42, 0.19, 0.05])
@@ -59,7 +60,7 @@ def materials(glades):
 def write(glades, views):
     together = lambda key: [game(p) for g in glades for p in getattr(g, key)]
     nodes = [
-        dict(path='6_Obstacles', collider=dict(group=1 << 4, canCollideWith=1 << 8, visible=False)),
+        dict(path='6_Obstacles', collider=dict(group=OBSTACLE, canCollideWith=ALL_WALL, visible=False)),
         dict(path='flames', sprite=dict(FLAME, at=together('flames'))),
         dict(path='halos', sprite=dict(HALO, at=together('halos'))),
         dict(path='mist', sprite=dict(MIST, at=[[round(float(v), 3) for v in (x, y, z)] for x, z, y in mist()])),

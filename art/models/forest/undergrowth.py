@@ -29,16 +29,17 @@ def grass(glade, x, z, size, tint, rng):
     leaves(glade, np.array(V), F, 'plain', tint, lambda V: 0.45 + 0.6 * sstep(y, y + 0.35 * size, V[:, 2]))
 
 
-def fern(glade, x, z, size, tint='#5c9a84', fronds=6):
-    y = height(x, z)
+def fern(glade, x, z, size, tint='#5c9a84', fronds=5):
+    """Its fronds follow the slope that it grows on."""
     V, F = [], []
+    over = lambda px, pz, up: a3(px, pz, height(px, pz) + up * size)
     for i in range(fronds):
         a = i / fronds * 2 * pi + x
-        way, wide = a3(math.cos(a), math.sin(a), 0) * size, a3(-math.sin(a), math.cos(a), 0) * 0.16 * size
-        foot, bend = a3(x, z, y), a3(0, 0, 0.42 * size)
-        n = len(V)
+        c, s, n = math.cos(a) * size, math.sin(a) * size, len(V)
+        middle, wide = over(x + 0.35 * c, z + 0.35 * s, 0.36), a3(-s, c, 0) * 0.16
         F.append((n, n + 1, n + 2, n + 3))
-        V += [foot, foot + way * 0.35 + bend + wide, foot + way * 0.95 + bend / 2, foot + way * 0.35 + bend - wide]
+        V += [over(x, z, 0), middle + wide, over(x + 0.9 * c, z + 0.9 * s, 0.12), middle - wide]
+    y = V[0][2]
     leaves(glade, np.array(V), F, 'hair', tint, lambda V: 0.5 + 0.5 * sstep(y, y + 0.4 * size, V[:, 2]))
 
 

@@ -57,26 +57,27 @@ class Trunk:
         glade.sweep(path, thick * swell, 'bark', sides, (0, 0, 1), angle=180, ld=0.6, tint=tint)
 
 
-def face(glade, trunk, y, size, turn=0.0, cries=True):
-    """Slanted eyes under brows that rise to the middle; `cries`: a long open mouth and bags under the eyes."""
+def face(glade, trunk, y, size, turn=0.0, cries=True, near=False):
+    """Slanted eyes under brows that rise to the middle; `cries`: a long open mouth and bags under the eyes. `near`: one may stand before it."""
+    cut = dict(steps=6, sides=5) if near else dict(steps=4, sides=4)
     for s in (-1, 1):
         trunk.patch(glade, y, 0.21 * size, 0.135 * size, turn + s * 0.5, slant=-s * 0.5)
-        trunk.ridge(glade, [(turn + s * a, y + h * size) for a, h in ((0.16, 0.36), (0.45, 0.27), (0.8, 0.02))], 0.085 * size)
+        trunk.ridge(glade, [(turn + s * a, y + h * size) for a, h in ((0.16, 0.36), (0.45, 0.27), (0.8, 0.02))], 0.085 * size, **cut)
         if cries:
-            trunk.ridge(glade, [(turn + s * a, y + h * size) for a, h in ((0.3, -0.2), (0.5, -0.3), (0.75, -0.18))], 0.05 * size)
+            trunk.ridge(glade, [(turn + s * a, y + h * size) for a, h in ((0.3, -0.2), (0.5, -0.3), (0.75, -0.18))], 0.05 * size, **cut)
     if cries:
         trunk.patch(glade, y - 0.86 * size, 0.36 * size, 0.135 * size, turn, drop=-0.3)
-        trunk.ridge(glade, [(turn + a, y + h * size) for a, h in ((-0.36, -0.62), (0, -0.4), (0.36, -0.62))], 0.06 * size)
+        trunk.ridge(glade, [(turn + a, y + h * size) for a, h in ((-0.36, -0.62), (0, -0.4), (0.36, -0.62))], 0.06 * size, **cut)
 
 
-def arm(glade, start, way, long, thick, seed, drop=0.8, fingers=3, ld=0.3):
+def arm(glade, start, way, long, thick, seed, drop=0.8, fingers=3, ld=0.3, sides=5):
     """Rises, bends and hangs; returns where the hand is."""
     side = norm(a3(-way[1], way[0], 0))
     bend = np.random.RandomState(seed).uniform(-0.1, 0.1) * long
     path = spline(
         [start, start + way * long * 0.35 + a3(0, 0, long * 0.16) + side * bend, start + way * long * 0.75 + a3(0, 0, long * 0.12), start + way * long - a3(0, 0, drop * long * 0.3)], 6
     )
-    glade.sweep(path, thick * np.linspace(1, 0.35, 6), 'bark', 5, (0, 0, 1), angle=180, ld=ld, tint=PALE)
+    glade.sweep(path, thick * np.linspace(1, 0.35, 6), 'bark', sides, (0, 0, 1), angle=180, ld=ld, tint=PALE)
     hand = path[-1]
     for i in range(fingers):
         spread = (i - (fingers - 1) / 2) * 0.6
@@ -86,7 +87,7 @@ def arm(glade, start, way, long, thick, seed, drop=0.8, fingers=3, ld=0.3):
     return hand
 
 
-def hair(glade, middle, wide, tall, locks, tint, seed, long=1.0, ld=0.3):
+def hair(glade, middle, wide, tall, locks, tint, seed, long=1.0, ld=0.3, dark=0.22):
     """A bell of leaves that ends in hanging locks, closed below."""
     n = 2 * locks
     hang = lambda a: (0.42 + 0.5 * np.abs(np.sin(a * 2.5 + seed))) * wide * long
@@ -94,12 +95,12 @@ def hair(glade, middle, wide, tall, locks, tint, seed, long=1.0, ld=0.3):
     def shape(a, t, r, y):
         tip = np.arange(n) % 2
         r = r * (1 + 0.10 * np.cos(a * 3 + seed))
-        if 0.1 < t < 0.3:  # the hem
+        if 0.2 < t < 0.3:  # the hem
             r, y = r * np.where(tip, 0.97, 0.86), y - np.where(tip, hang(a), 0)
         return r * np.cos(a), r * np.sin(a), y + 0 * a
 
-    profile = [(0.05, tall * 0.05), (wide, -tall * 0.26), (wide * 1.03, tall * 0.04), (wide * 0.78, tall * 0.30), (wide * 0.4, tall * 0.47), (0.05, tall * 0.54)]
-    shade = lambda V: 0.22 + 0.83 * sstep(middle[2] - tall * 0.7, middle[2] + tall * 0.45, V[:, 2])
+    profile = [(0.05, tall * 0.05), (wide, -tall * 0.26), (wide * 1.02, tall * 0.08), (wide * 0.66, tall * 0.38), (0.05, tall * 0.54)]
+    shade = lambda V: dark + (1.05 - dark) * sstep(middle[2] - tall * 0.7, middle[2] + tall * 0.45, V[:, 2])
     glade.lathe(middle, profile, 'hair', n, shape, cap1=False, ld=ld, angle=180, tint=tint, grad=shade)
 
 
@@ -116,26 +117,26 @@ def lantern(glade, x, z, y, size=1.25, watts=190):
     glade.lamp((x, z, y - 0.12), watts)
 
 
-def tree(glade, x, z, looks, tall, thick, seed, bow=0.16, cries=True, arms=2, hairs=3, y=None):
+def tree(glade, x, z, looks, tall, thick, seed, bow=0.16, cries=True, arms=2, hairs=3, y=None, near=False):
     """One of the crowd; bare where the place's trees are."""
     mood = glade.mood
     y = height(x, z) if y is None else y
     trunk = Trunk(x, z, y - 0.12, tall * mood.tall, thick, looks, bow, seed)
-    trunk.draw(glade)
+    trunk.draw(glade, **({} if near else dict(around=7, rows=(0, 0.03, 0.09, 0.2, 0.36, 0.56, 0.78, 1))))
     if cries:
-        face(glade, trunk, min(2.55, trunk.tall * 0.44), np.clip(thick / 0.42, 0.8, 1.5))
-    limbs(glade, trunk, arms + (not mood.hair), seed)
+        face(glade, trunk, min(2.55, trunk.tall * 0.44), np.clip(thick / 0.42, 0.8, 1.5), near=near)
+    limbs(glade, trunk, arms + (not mood.hair), seed, near=near)
     crown(glade, trunk, hairs, seed)
     return trunk
 
 
-def limbs(glade, trunk, count, seed, first=0):
+def limbs(glade, trunk, count, seed, first=0, near=False):
     ahead = a3(math.cos(trunk.looks), math.sin(trunk.looks), 0)
     side = a3(-ahead[1], ahead[0], 0)
     for i in range(first, count):
         way = norm(side * (0.9 if i % 2 else -0.9) + ahead * 0.55)
         long = trunk.tall * (0.30 + 0.06 * np.random.RandomState(seed + i).rand())
-        arm(glade, trunk.inner(0.66 + 0.07 * (i // 2)), way, long, trunk.thick * 0.42, seed + i)
+        arm(glade, trunk.inner(0.66 + 0.07 * (i // 2)), way, long, trunk.thick * 0.42, seed + i, fingers=3 if near else 2, sides=5 if near else 4)
 
 
 def crown(glade, trunk, count, seed):
@@ -166,7 +167,7 @@ def great_tree(glade, block, looks_at=(-50, 61)):
     x, z = block.middle
     seed = int(-x * 7) % 97
     looks = math.atan2(looks_at[1] - z, looks_at[0] - x) + np.random.RandomState(seed).uniform(-0.5, 0.5)
-    tree(glade, x, z, looks, 7.4, 0.68, seed, bow=0.13, arms=3, hairs=4, y=block.y)
+    tree(glade, x, z, looks, 7.4, 0.68, seed, bow=0.13, arms=3, hairs=4, y=block.y, near=True)
 
 
 def hollow_tree(glade, block):
@@ -175,9 +176,9 @@ def hollow_tree(glade, block):
     seed, tall = int(-x * 3) % 90, 5.4
     trunk = Trunk(x, z + 0.02, block.y - 0.12, tall, 0.62, pi / 2, 0.08, seed)
     trunk.draw(glade)
-    face(glade, trunk, 2.7, 1.35, cries=False)
+    face(glade, trunk, 2.7, 1.35, cries=False, near=True)
     trunk.patch(glade, 0.92, 0.95, 0.46, 0, out=0.07, drop=0.7, rows=7)
     for s in (-1, 1):
         trunk.ridge(glade, [(0, 1.98), (s * 0.5, 1.62), (s * 0.78, 0.9), (s * 0.74, 0.1)], 0.12)
-    limbs(glade, trunk, 2 + (not glade.mood.hair), seed)
+    limbs(glade, trunk, 2 + (not glade.mood.hair), seed, near=True)
     crown(glade, trunk, 4, seed)
