@@ -38,10 +38,9 @@ export async function castle(at?: Point, toward: Point = [0, 0, 40]): Promise<Ga
   return match;
 }
 
-async function crystal(): Promise<void> {
-  const match = await castle();
+export function standAtCrystal(match: GameManager): void {
   const { position } = match.machines.find(machine => machine.ismachine)!.sp!.transform;
-  const beside = NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0, position.clone(), 3);
+  const beside = NavMeshMgr.instance.patrol.getRandomNode(ConfigMgr.instance.getSceneNavMesh(match.mapId), 0, position.clone(), 3);
   stand(beside, position);
 }
 
@@ -65,7 +64,7 @@ async function boss(): Promise<void> {
 }
 
 /** As many others as a match has, in an arc before the player; whoever moves and turns it keeps them in view. */
-async function company(): Promise<Node3D> {
+export async function company(): Promise<Node3D> {
   const { scene3d } = GameManager.instance.mapMgr.curMap;
   const group = scene3d.addChild3D(new Node3D('company'));
   for (const [i, skinId] of OTHERS.entries()) {
@@ -89,7 +88,7 @@ export const places = {
   'castle-grail': () => castle([2, 0, 9], [-1.5, 0, 20]),
   'castle-upper': () => castle([-17, 6.4, 20], [40, 6.4, 20]),
   'hide-point': () => castle([-33, 0, 5.6], [-33, 0, 3.6]),
-  crystal,
+  crystal: () => castle().then(standAtCrystal),
   gate: () => castle([0, 0, 5], [0, 0, 0]),
   boss,
   'behind-wall': behindWall,

@@ -1,20 +1,26 @@
 import { loader } from '../../engine/assets/Loader.ts';
+import { timeOnce } from '../../engine/time/waits.ts';
 import type { GameManager } from '../../match/GameManager.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ForestMapPrefabs } from '../../services/resources/prefabTables.ts';
 import { mapRound, toldOf } from '../mapRound.ts';
 import { marks } from '../marks.ts';
-import type { Point } from '../stand.ts';
-import { castle, standAtCrystal } from './castle.ts';
+import { startMatch } from '../playMatch.ts';
+import { stand, type Point } from '../stand.ts';
+import { castle, company, standAtCrystal } from './castle.ts';
 
 const FOREST = 106;
+/** The start of a match turns the camera once more. */
+const SETTLED_MS = 1500;
 
 /** Into the forest, to one place of it, looking toward another. */
-function forest(at: Point = [-48, 15.05, 60.8], toward: Point = [-80, 15.05, 62]): Promise<GameManager> {
-  return castle(at, toward, match => {
-    match.mapId = FOREST;
-    return loader.load([...ConfigMgr.instance.getSceneResArr(FOREST), ...Object.values(ForestMapPrefabs)]);
-  });
+async function forest(at: Point = [-48, 15.05, 60.8], toward: Point = [-80, 15.05, 62]): Promise<GameManager> {
+  await castle();
+  await loader.load([...ConfigMgr.instance.getSceneResArr(FOREST), ...Object.values(ForestMapPrefabs)]);
+  const match = startMatch({ mapId: FOREST });
+  await timeOnce(SETTLED_MS, match);
+  stand(at, toward);
+  return match;
 }
 
 export const places = {
@@ -29,5 +35,5 @@ export const places = {
   'forest-hill': () => forest([-82.5, 18.5, 38], [-90, 18.5, 33]),
   /** Every corner, for people; and a quick walk that only counts what is drawn. */
   'forest-round': () => forest().then(() => mapRound(3.5, 12)).then(costs => (marks['told'] = toldOf(costs))),
-  'forest-costs': () => forest().then(() => mapRound(5.5, 4)).then(costs => (marks['costs'] = JSON.stringify(costs))),
+  'forest-costs': () => forest().then(company).then(others => mapRound(5.5, 4, others)).then(costs => (marks['costs'] = JSON.stringify(costs))),
 };
