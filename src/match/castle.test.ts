@@ -144,28 +144,6 @@ it.each([['left', -1], ['right', 1]])('from a hide point the view turns only so 
   cameraScript.removeControl();
 });
 
-it('the next match may be in the forest: its own floor, banks that stop figures, cameras and sight, and then the castle again', async () => {
-  leave();
-  await loader.load([...ConfigMgr.instance.getSceneResArr(106), ...Object.values(ForestMapPrefabs)]);
-  const maps = [];
-  for (const mapId of [106, 105]) {
-    match.mapId = mapId;
-    enter();
-    await pass(900);
-    const { scene3d, curCamera } = match.mapMgr.curMap;
-    expect(curCamera).toBe(match.mapMgr.camera);
-    maps.push(scene3d);
-    if (mapId === 106) {
-      const { x, y, z } = place();
-      expect(castGround(x, y, z).succeeded).toBe(true);
-      const bank = (group: number) => PhysicsMgr.instance.rayCastFromTo(new Vector3(-64, y + 1, 52), new Vector3(-68, y + 1, 52), CollisionGroup.AllWall, group).succeeded;
-      expect([CollisionGroup.CameraWall1, CollisionGroup.Obstacle].map(bank)).toEqual([true, true]);
-      leave();
-    }
-  }
-  expect(maps.map(map => map.parent !== null)).toEqual([false, true]);
-});
-
 it('a second start during a match is ignored', () => {
   const { roleEntity } = match;
   match.startGame(PatternType.Normal);
@@ -192,6 +170,28 @@ it('the tenth visit leaves as much behind as the second', async () => {
   const second = left();
   for (let i = 0; i < 8; i++) await visit();
   expect(left()).toEqual(second);
+});
+
+it('the next match may be in the forest: its own floor, banks that stop figures, cameras and sight, and then the castle again', async () => {
+  leave();
+  await loader.load([...ConfigMgr.instance.getSceneResArr(106), ...Object.values(ForestMapPrefabs)]);
+  const maps = [];
+  for (const mapId of [106, 105]) {
+    match.mapId = mapId;
+    enter();
+    await pass(900);
+    const { scene3d, curCamera } = match.mapMgr.curMap;
+    expect(curCamera).toBe(match.mapMgr.camera);
+    maps.push(scene3d);
+    if (mapId === 106) {
+      const { x, y, z } = place();
+      expect(castGround(x, y, z).succeeded).toBe(true);
+      const bank = (group: number) => PhysicsMgr.instance.rayCastFromTo(new Vector3(-64, y + 1, 52), new Vector3(-68, y + 1, 52), CollisionGroup.AllWall, group).succeeded;
+      expect([CollisionGroup.CameraWall1, CollisionGroup.Obstacle].map(bank)).toEqual([true, true]);
+      leave();
+    }
+  }
+  expect(maps.map(map => map.parent !== null)).toEqual([false, true]);
 });
 
 interface Tree {

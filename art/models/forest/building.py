@@ -64,6 +64,7 @@ def draw():
 def populate(glades):
     people = planting.bearers(glades)
     people += planting.first_row(glades, people)
+    planting.leftovers(glades)
     planting.plants(glades)
     return woods.plant(lambda x, z: planting.clear(x, z, 4.6) and all(math.hypot(x - a, z - b) > 2 for a, b in people) and not (x < -107 and 46 < z < 68))
 

@@ -1,6 +1,6 @@
 """Houses with faces: two lit windows under slanted beams and a door for a mouth; a tree grew through every second roof."""
 from glade import *
-from land import HOUSES, PADS
+from land import HOUSES, PADS, height
 from villagers import tree
 
 TIMBER, PLASTER = '#8a6a62', '#c2ab92'
@@ -20,6 +20,7 @@ def house(glade, x, z, y, turn, wide, seed, sad, grown, deep=3.4, tall=2.5):
     walls(glade, wide, deep, tall)
     roof(glade, wide, deep, tall)
     front(glade, wide, deep, tall, sad)
+    porch(glade, wide, deep, seed)
     M = standing(x, z, y, turn)
     lean = lambda V: bent(V, seed * 1.7)
     put = lambda p: tuple((M @ np.append(lean(np.array([p], float))[0], 1))[:3])
@@ -101,6 +102,38 @@ def front(glade, wide, deep, tall, sad):
     glade.sweep(frame, np.full((9, 2), (0.10, 0.09)), 'plain', 5, (0, -1, 0), tint='#8a94a4', ld=0.5)
     glade.box((0, face - 0.4, 0.02), (1.5, 0.8, 0.2), 'wall', 0.03, drop='-z', tint='#c0ccd4')
     glade.lamp((0, face - 1.0, FOOT + tall * 0.55), 46, (1, 0.52, 0.19))
+
+
+def porch(glade, wide, deep, seed):
+    """What the family left before its door."""
+    side, front = 1 if seed % 2 else -1, -deep / 2 - 0.42
+    staves = [(0.21, 0), (0.27, 0.16), (0.29, 0.34), (0.27, 0.52), (0.21, 0.68)]
+    glade.lathe((side * wide * 0.43, front, 0), staves, 'plank', 9, tint='#b8988a', ld=0.5)
+    for up in (0.14, 0.5):
+        glade.lathe((side * wide * 0.43, front, up), [(0.285, 0), (0.30, 0.03), (0.285, 0.06)], 'plain', 9, cap1=False, tint='#4a4a5c', ld=0.2)
+    ribbed = lambda a, t, r, y: (r * (1 + 0.1 * np.cos(6 * a)) * np.cos(a), r * (1 + 0.1 * np.cos(6 * a)) * np.sin(a), y)
+    for k, size in enumerate((1, 0.7, 0.8)[: 1 + seed % 3]):
+        place = (-side * wide * (0.42 - 0.11 * k), front + 0.12 * (k % 2), -0.02)
+        profile = [(0.1, 0.01), (0.23, 0.08), (0.26, 0.18), (0.17, 0.29), (0.03, 0.27)]
+        glade.lathe(place, [(r * size, y * size) for r, y in profile], 'plain', 12, ribbed, tint='#d88434', ld=0.3)
+        stalk = [(*place[:2], 0.25 * size), (place[0] + 0.03, place[1], 0.36 * size)]
+        glade.sweep(stalk, np.array([0.03, 0.02]), 'plain', 4, (0, 1, 0), tint='#5a7a4c', ld=0.1)
+
+
+def fence(glade, start, end, rng):
+    """Three boards and leaning posts along the foot of a bank."""
+    start, end = np.array(start, float), np.array(end, float)
+    count = max(2, round(np.hypot(*(end - start)) / 1.1) + 1)
+    tops = []
+    for t in np.linspace(0, 1, count):
+        x, z = start + (end - start) * t
+        post = beam(glade, (0, 0, 0.42), (0.1, 0.1, 1.05), tint='#9a8478', ld=0.3)
+        post.xform(standing(x, z, height(x, z), rng.uniform(-9, 9), rng.uniform(-7, 7)))
+        tops.append(a3(x, z, height(x, z)))
+    for a, b in zip(tops, tops[1:]):
+        for up in (0.36, 0.68):
+            path = [a + a3(0, 0, up + rng.uniform(-0.05, 0.05)), b + a3(0, 0, up + rng.uniform(-0.05, 0.05))]
+            glade.sweep(path, np.full((2, 2), (0.03, 0.065)), 'plank', 4, (0, 0, 1), tint='#a89084', ld=0.3, prof=lambda q: (math.sqrt(2) * math.cos(q + pi / 4), math.sqrt(2) * math.sin(q + pi / 4)))
 
 
 def window(glade, x, face, y, wide=0.8, tall=0.86):

@@ -1,7 +1,8 @@
 """Who and what stands where: bearers beside the ways out, the first row of people, plants at the foot of the banks, mist."""
 from glade import *
 from land import AREA, HOUSES, X, Z, edge, floor_beside, height, owner, to_path
-from plan import BLOCKS, GRAIL, OPENINGS
+from houses import fence
+from plan import AREAS, BLOCKS, GRAIL, OPENINGS
 from undergrowth import fern, grass, mushroom, stone
 from villagers import bearer, tree
 
@@ -45,6 +46,25 @@ def first_row(glades, taken):
 def clear(x, z, far):
     """Whether no house stands near."""
     return all(math.hypot(x - a, z - b) > far for a, b, _ in HOUSES)
+
+
+FENCES = [((-58.6, 72.2), (-55.7, 72.2)), ((-50.6, 72.2), (-46.2, 72.2)), ((-54.4, 49.8), (-52.8, 49.8)), ((-47.6, 49.8), (-45.6, 49.8)), ((-33.8, 63.4), (-33.8, 65.4)), ((-34.6, 72.2), (-39, 72.2))]
+
+
+def leftovers(glades):
+    """Of people who had hands: fences round the green, stumps in the camp, raked leaves on the hill."""
+    rng = np.random.RandomState(31)
+    for start, end in FENCES:
+        fence(glades['green'], start, end, rng)
+    for _ in range(12):
+        x, z = beside(rng, AREAS['camp'], rng.uniform(0.1, 0.9))
+        if edge(x, z) > 0.1:
+            size = rng.uniform(0.28, 0.45)
+            ragged = lambda a, t, r, y, s=x: (r * (1 + 0.12 * np.cos(5 * a + s)) * np.cos(a), r * (1 + 0.12 * np.cos(5 * a + s)) * np.sin(a), y + 0.12 * t * np.sin(3 * a + s))
+            glades['camp'].lathe((x, z, height(x, z) - 0.1), [(1.35 * size, 0), (1.05 * size, 0.15), (size, 0.55), (0.2 * size, 0.5)], 'bark', 8, ragged, tint='#8a7470', ld=0.4)
+    for x, z, size in ((-92.4, 30.6, 1), (-86.2, 39.4, 0.8), (-97.4, 30, 0.9), (-81, 30.2, 0.7), (-88, 25.4, 1)):
+        heap = lambda a, t, r, y, s=x: (r * (1 + 0.15 * np.cos(3 * a + s)) * np.cos(a), r * np.sin(a), y)
+        glades['hill'].lathe((x, z, floor_beside(x, z) - 0.02), [(0.75 * size, 0), (0.5 * size, 0.13), (0.2 * size, 0.24), (0.02, 0.26)], 'hair', 10, heap, tint='#d08a4c', ld=0.5)
 
 
 def plants(glades):
@@ -100,3 +120,14 @@ def puddles(glade):
         F += [(n + k, n + steps + k, n + steps + (k + 1) % steps, n + (k + 1) % steps) for n in (1, 1 + steps) for k in range(steps)]
         tint = np.vstack([hexc('#3c7a90'), inner, np.tile(hexc('#1f4a58'), (steps, 1)), np.tile(hexc('#17342f'), (steps, 1))])
         glade.shine([(x, z, y), *ring(0.55), *ring(0.9), *ring(1)], F, tint, both=True)
+        rushes(glade, ring(0.97), np.random.RandomState(i))
+
+
+def rushes(glade, shore, rng):
+    """A few clumps at the water's edge."""
+    for k in rng.choice(len(shore), 3, replace=False):
+        for _ in range(5):
+            x, z, y = shore[k] + a3(*rng.uniform(-0.22, 0.22, 2), -0.04)
+            tall = rng.uniform(0.5, 1.1)
+            tip = (x + rng.uniform(-0.16, 0.16), z + rng.uniform(-0.16, 0.16), y + tall)
+            glade.sweep([(x, z, y), (x, z, y + tall * 0.6), tip], np.array([0.022, 0.028, 0.006]), 'plain', 3, (0, 1, 0), tint='#7cb49c', ld=0.1).borrow = 1
