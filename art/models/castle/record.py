@@ -66,11 +66,17 @@ def write(rooms, views):
         animator=animator(),
         materials=materials(rooms),
         nodes=nodes,
-        # The game takes the first that holds the camera: a balcony comes before the floor below it.
-        rooms=list(cells(sorted(views, key=lambda view: -view[1][0][1]))),
+        rooms=highest_first(list(cells(views))),
     )
     save(public(*FOLDER, 'castle01.json'), document)
     save(public(*FOLDER, 'castle01_probes.json'), [grid for room in rooms for grid in grids_of(room)])
+
+
+def highest_first(entries):
+    """The game takes the first that holds the camera: a balcony shall come before the floor below it."""
+    order = sorted(range(len(entries)), key=lambda i: -entries[i]['boxes'][0][0][1])
+    place = {old: new for new, old in enumerate(order)}
+    return [dict(entries[i], sees=sorted(place[k] for k in entries[i]['sees'])) for i in order]
 
 
 def grids_of(room):
