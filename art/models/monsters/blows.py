@@ -22,11 +22,11 @@ BACKHAND = blow(_FIRE, _SLAPPED, add(_SLAPPED, handL=(0.36, -0.34, -0.08), back=
 
 # ---------------------------------------------------------------- she who hears: both claws from far out, and shut
 _WINGS = stance(
-    root=(0, -0.06, -0.02), lean=(-2, 0, 0), back=(4, 0, 0), gaze=(4, 0, 0), face=(30, 30, -16),
+    root=(0, -0.06, -0.06), lean=(5, 0, 0), back=(34, 0, 0), gaze=(4, 0, 0), face=(30, 30, -16),
     hand=(0.98, -0.06, 1.76), palm=(0, 36, -6), arm=(0, 60),
 )  # fmt: skip
 _SHUT = stance(
-    root=(0, 0.26, -0.20), lean=(12, 0, 0), back=(26, 0, 0), gaze=(6, 0, 0), face=(6, -10, 20),
+    root=(0, 0.26, -0.20), lean=(12, 0, 0), back=(40, 0, 0), gaze=(6, 0, 0), face=(6, -10, 20),
     handL=(0.10, 0.98, 1.30), handR=(0.10, 0.98, 1.16), palm=(0, -16, 26), arm=(0, 60), **LUNGE,
 )  # fmt: skip
 EMBRACE = blow(_WINGS, _SHUT, add(_SHUT, hand=(-0.16, -0.22, -0.06), back=(4, 0, 0)))
