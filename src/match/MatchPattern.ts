@@ -23,6 +23,7 @@ import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { BasePattern } from './BasePattern.ts';
 import type { MatchResult } from './MatchResult.ts';
+import { settleMatch } from './results/settleMatch.ts';
 import { countFullCrystals, raiseWater } from './shared/grail.ts';
 import { initEntityBornPos, initHidePointEntity, initMachinesEntity, initPortalEntity } from './shared/mapObjects.ts';
 
@@ -248,6 +249,7 @@ export abstract class MatchPattern extends BasePattern {
     gameMgr.gameViewMgr.hideAll();
     this.settleProps(isWin);
     const result = this.makeResult(isWin);
+    settleMatch(result, gameMgr.roleData.cfg.id);
     EventMgr.instance.event(EventName.MOVESOUND_END);
     SoundMgr.instance.stopBGM();
     UserData.instance.PlayGameTimes++;

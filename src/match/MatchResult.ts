@@ -53,7 +53,7 @@ function bossResult(match: MatchState): BossResult {
   return {
     roleName: (roleData.skinCfg as SkinMonsterRow).profession,
     userName: roleData.getName(),
-    roleImage: roleData.CountIconUrl,
+    roleImage: roleData.GammingIconUrl,
     soulSuck: gameInfo.tranferNum,
     hitCount: gameInfo.hitNum,
     knockout: gameInfo.hitDownNum,
@@ -67,7 +67,7 @@ function hiderResult({ roleData, gameInfo, stateSystem }: BaseRoleEntity): Hider
   return {
     roleName: (roleData.cfg as RoleRow).propertyText_profession,
     userName: roleData.getName(),
-    roleImage: roleData.CountIconUrl,
+    roleImage: roleData.GammingIconUrl,
     lihuiImage: roleData.verticalDrawingUrl,
     ...{ collapseNum, rescueNum, pinMonsterTime, crystalNum, Cure, Strike, contain },
     isDead: stateSystem.isDead,

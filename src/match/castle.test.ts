@@ -9,7 +9,6 @@ import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { timer } from '../engine/time/timer.ts';
 import { tween } from '../engine/time/tween.ts';
 import { Main } from '../main.ts';
-import { loadCastle } from '../script/enterCastle.ts';
 import { UserData } from '../services/UserData.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
@@ -28,6 +27,7 @@ import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { GameManager } from './GameManager.ts';
+import { mapFiles, rosterFiles } from './matchFiles.ts';
 
 const match = GameManager.instance;
 
@@ -41,7 +41,10 @@ beforeAll(async () => {
   await loader.load(Object.values(ConfigTables));
   ConfigMgr.instance.init();
   UserData.instance.init();
-  expect(await loadCastle()).toBe(true);
+  match.changePattern(PatternType.Normal);
+  match.initRoleMsg();
+  await loader.load(rosterFiles(match));
+  expect(await loader.load(mapFiles(match))).toBe(true);
   match.init(UIMgr.openUI(UIConfig.GameView)!);
   // Alone, and at once.
   Object.assign(GameConst, { skipStart: true, justme: true, debug_noBoss: true });

@@ -11,7 +11,7 @@ const files = (urls: readonly (string | undefined)[]): LoadItem[] => urls.flatMa
 const allOf = (table: PrefabTable) => files(Object.values(table));
 
 /** The map with all that stands on it. */
-export function mapFiles({ mapId }: MatchState): LoadItem[] {
+export function mapFiles({ mapId }: Pick<MatchState, 'mapId'>): LoadItem[] {
   const config = ConfigMgr.instance;
   return [
     ...config.getSceneResArr(mapId),

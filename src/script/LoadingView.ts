@@ -17,7 +17,8 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { main_bg_efUI } from '../ui/ani/main_bg_efUI.ts';
 import { LoadingViewUI } from '../ui/view/LoadingViewUI.ts';
-import { enterCastle, loadRest } from './enterCastle.ts';
+import { enterHome } from './enterHome.ts';
+import { fetchCastle, fetchHome } from './fetchAhead.ts';
 import { SubPackages } from './SubPackages.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -102,12 +103,13 @@ export class LoadingView extends LoadingViewUI {
     if (!UserData.instance.issurestartgame) this.showNotes();
   }
 
-  /** What is on the screen comes first, texts before the large files of the castle. */
+  /** What is on the screen comes first, then home, and the large files of the castle last. */
   private async loadBehind(): Promise<void> {
     await loader.load(TitleLights);
     if (!this.destroyed) this.lightUp();
     await loadFonts();
-    await loadRest();
+    await fetchHome();
+    await fetchCastle();
   }
 
   /** Puts the living house in place of its still picture. */
@@ -153,7 +155,7 @@ export class LoadingView extends LoadingViewUI {
     this.btn_enter.visible = false;
     const showBar = () => (this.box_progress.visible = true);
     timer.once(BAR_DELAY_MS, this, showBar);
-    const isThere = await loadRest(share => this.onProgress(share));
+    const isThere = await fetchHome(share => this.onProgress(share));
     timer.clear(this, showBar);
     this.box_progress.visible = false;
     if (isThere) {
@@ -182,7 +184,7 @@ export class LoadingView extends LoadingViewUI {
       timer.loop(1, this, () => {
         if (isArrived === 2) UIMgr.closeUI(UIConfig.LoadingView);
       });
-      void enterCastle();
+      void enterHome();
     });
   }
 }

@@ -100,8 +100,8 @@ it('leaves one screen, or moves to one', () => {
   for (const entry of [UIConfig.GameView, UIConfig.IndexView, UIConfig.SignView]) UIMgr.openUI(entry);
   UIMgr.closeUIWithoutAny(UIConfig.GameView);
   expect(UIMgr._uiArray.map(each => each.$uiConfig)).toEqual([UIConfig.GameView]);
-  UIMgr.toUI(UIConfig.IndexView, 'data');
-  expect(UIMgr._uiArray.map(each => [each.$uiConfig, each.dataSource])).toEqual([[UIConfig.IndexView, 'data']]);
+  UIMgr.toUI(UIConfig.IndexView, { isguide: true });
+  expect(UIMgr._uiArray.map(each => [each.$uiConfig, each.dataSource])).toEqual([[UIConfig.IndexView, { isguide: true }]]);
 });
 
 it('names an entry without a class, once asked for, and goes on', () => {

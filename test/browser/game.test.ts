@@ -11,7 +11,9 @@ declare const GameManager: { instance: { roleEntity: { sp: { transform: { positi
 
 const WINDOW = { width: 1334, height: 750 };
 const ENTER = [667, 596] as const;
-const BACK = [72, 66] as const;
+const HIDE = [843, 675] as const;
+const THERE = [1070, 668] as const;
+const GO = [1178, 676] as const;
 const ACCOUNT = '_serveAccountId';
 const SLOW = { timeout: 60_000 };
 
@@ -61,19 +63,21 @@ it('the splash stands in the page itself, and gives way to the same picture', as
   expect(place!.x + place!.width / 2).toBeCloseTo(667, 0);
 });
 
-it('Enter leads into the castle, where keys walk the hider, and back to the title', async () => {
+it('four taps lead from the title into a match, where keys walk the hider', async () => {
   const place = () => page.evaluate(() => GameManager.instance.roleEntity!.sp.transform.position.toArray());
   await toTitle();
-  for (let visit = 0; visit < 2; visit++) {
-    await tapUntil(ENTER, 'script/GameView');
-    await page.waitForFunction(() => GameManager.instance.roleEntity, undefined, SLOW);
-    const start = await place();
-    await page.keyboard.down('w');
-    await expect.poll(async () => Math.hypot(...(await place()).map((at, i) => at - start[i]!)), SLOW).toBeGreaterThan(1);
-    await page.keyboard.up('w');
-    await tapUntil(BACK, 'script/LoadingView');
-    await page.waitForFunction(() => UIMgr.topUI()?.btn_enter?.visible, undefined, SLOW);
-  }
+  // Nobody has anything to be told about.
+  await page.evaluate(() => Object.assign(UserData.instance, { is20230714first: false, canSign: false, isHideModeFirst: false }));
+  await tapUntil(ENTER, 'script/IndexView');
+  await tapUntil(HIDE, 'script/SelMapView');
+  await tapUntil(THERE, 'script/SelRoleView');
+  await tapUntil(GO, 'script/GameView');
+  await page.waitForFunction(() => GameManager.instance.roleEntity, undefined, SLOW);
+  // The opening shot has the controls first.
+  await page.keyboard.down('w');
+  const start = await place();
+  await expect.poll(async () => Math.hypot(...(await place()).map((at, i) => at - start[i]!)), SLOW).toBeGreaterThan(1);
+  await page.keyboard.up('w');
 });
 
 it('coins outlive a reload, and a browser that forgot everything but the account', async () => {

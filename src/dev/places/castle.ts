@@ -4,19 +4,18 @@ import { Node3D } from '../../engine/scene/Node3D.ts';
 import { loader } from '../../engine/assets/Loader.ts';
 import { timeOnce } from '../../engine/time/waits.ts';
 import { GameManager } from '../../match/GameManager.ts';
-import { enterCastle, loadCastle } from '../../script/enterCastle.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { bodyMesh } from '../../world/entity/bodyMesh.ts';
 import { MaterialCache } from '../../world/materials/MaterialCache.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import { enterMap } from '../enterMap.ts';
 import { mapRound, toldOf } from '../mapRound.ts';
 import { marks } from '../marks.ts';
 import { stand, type Point } from '../stand.ts';
-import { title } from '../title.ts';
-import { until } from '../until.ts';
 
+const CASTLE = 105;
 /** The start of a match turns the camera once more. */
 const SETTLED_MS = 1500;
 const FRIEND = 100102;
@@ -25,14 +24,9 @@ const OTHERS = [100102, 100202, 100302, 100402, 100502, HUNTER];
 
 /** Into the castle, without the zoom before it. */
 export async function castle(at?: Point, toward: Point = [0, 0, 40]): Promise<GameManager> {
-  await title(true);
-  marks['passed'] = 'title';
-  await loadCastle();
   Object.assign(GameConst, { skipStart: true, justme: true, debug_noBoss: true });
-  void enterCastle();
-  const match = GameManager.instance;
-  await until(() => match.roleEntity !== null);
-  marks['passed'] += ' castle';
+  const match = await enterMap(CASTLE);
+  marks['passed'] = 'castle';
   await timeOnce(SETTLED_MS, castle);
   if (at) stand(at, toward);
   return match;

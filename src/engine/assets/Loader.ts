@@ -171,15 +171,26 @@ class Loader {
     if (!url) return Promise.resolve(false);
     if (this.resources.has(url)) return Promise.resolve(true);
     const running = this.running.get(url);
-    if (running) return running;
+    if (running) {
+      this.hurry(item);
+      return running;
+    }
     const type = this.typeOf(item);
-    const promise = new Promise<boolean>(done => {
-      const at = this.queue.findIndex(other => (other.item.priority ?? 1) > (item.priority ?? 1));
-      this.queue.splice(at < 0 ? this.queue.length : at, 0, { item, type, done });
-    });
+    const promise = new Promise<boolean>(done => this.enqueue({ item, type, done }));
     this.running.set(url, promise);
     this.next();
     return promise;
+  }
+
+  private enqueue(waiting: Waiting): void {
+    const at = this.queue.findIndex(other => priorityOf(other.item) > priorityOf(waiting.item));
+    this.queue.splice(at < 0 ? this.queue.length : at, 0, waiting);
+  }
+
+  /** Somebody needs now what was to come some time. */
+  private hurry(item: LoadItem): void {
+    const at = this.queue.findIndex(({ item: other }) => other.url === item.url && priorityOf(other) > priorityOf(item));
+    if (at >= 0) this.enqueue({ ...this.queue.splice(at, 1)[0]!, item });
   }
 
   private next(): void {
@@ -222,6 +233,7 @@ class Loader {
   }
 }
 
+const priorityOf = ({ priority = 1 }: LoadItem): number => priority;
 // The wait is between two tries of a transfer, which goes on while the game is paused or not yet running.
 const retryMs = (tries: number): number => Math.min(LONGEST_RETRY_MS, FIRST_RETRY_MS * 2 ** (tries - 1));
 const pause = (ms: number) => new Promise<void>(done => setTimeout(done, ms));

@@ -92,6 +92,11 @@ export class LitMaterial extends Material {
     this.setStates(chosen.states);
   }
 
+  /** Whether it hides what lies behind it. A figure that fades keeps hiding its own far side. */
+  set depthWrite(value: boolean) {
+    this.setStates({ depthWrite: value });
+  }
+
   /** Takes over pictures, look and colours. */
   copySurface(other: LitMaterial): this {
     this.surface.copy(other.surface);

@@ -1,16 +1,16 @@
 import { GameManager } from '../../match/GameManager.ts';
+import { EXPERIENCE, MASTERY } from '../../match/results/settleMatch.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { UserData } from '../../services/UserData.ts';
 import { RewardItemUI } from '../../ui/item/RewardItemUI.ts';
 
-const EXPERIENCE = -1;
-const MASTERY = -2;
 const ROLE_SKIN = 202;
 const MONSTER_SKIN = 302;
 /** Their pictures are drawn larger than the others. */
 const CURRENCIES = [1, 2, 3];
 
-/** Shows one reward. Experience and mastery are credited by the cell itself, everything else by whoever shows it. */
+/** Shows one reward. Whoever shows it has credited it. */
 export class RewardItem extends RewardItemUI {
   /** The last number is the mastery that the match's character has earned. */
   setItem(id: number | string, count: number, mastery = 0): void {
@@ -29,17 +29,13 @@ export class RewardItem extends RewardItemUI {
   }
 
   private showExperience(): void {
-    const user = UserData.instance;
-    const before = user.playerExp;
-    user.addPlayerExp();
     this.theObj.skin = 'commercializeIV/ty_exp.png';
-    this.name_txt.text = `+${user.playerExp - before}`;
+    this.name_txt.text = `+${ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'basicExpPerGame') ?? 0}`;
   }
 
+  /** With the grade that it has led to. */
   private showMastery(earned: number): void {
-    const roleId = GameManager.instance.roleData.cfg.id;
-    UserData.instance.addroleProficiency(roleId, earned);
-    const total = UserData.instance.getRoleProficiency(roleId);
+    const total = UserData.instance.getRoleProficiency(GameManager.instance.roleData.cfg.id);
     const grades = Object.values(ConfigMgr.instance.getMasteryCfg() ?? {});
     const grade = grades.find(row => row.scoreSectionA <= total && total < row.scoreSectionB) ?? grades.at(-1);
     this.theObj.skin = `commercializeIV/${grade?.leveIcon}`;

@@ -1,19 +1,13 @@
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { ShareRewardSettings } from '../../services/config/rows/settings.ts';
+import { rewardRoom } from '../rewards/rewardRoom.ts';
 import { RewardItem } from './RewardItem.ts';
-
-/** How far apart the cells stand, and how large, by how many there are. */
-const ROOMS = [
-  { upTo: 6, spacing: 200, scale: 1 },
-  { upTo: 9, spacing: 140, scale: 0.7 },
-  { upTo: Infinity, spacing: 100, scale: 0.5 },
-];
 
 /** Shows in a row of cells what coming back by a short way earns. Nothing is credited here. */
 export function showSharedRewards(box: Node2D, reward: keyof ShareRewardSettings): RewardItem[] {
   const pairs = ConfigMgr.instance.getShareRewardCfg()?.[reward]?.value ?? [];
-  const { spacing, scale } = ROOMS.find(room => pairs.length <= room.upTo)!;
+  const { spacing, scale } = rewardRoom(pairs.length);
   return pairs.map(([id = 0, count = 0], i) => {
     const cell = new RewardItem();
     Object.assign(cell.name_txt, { color: '#312c21', stroke: 0, fontSize: 20 });

@@ -21,5 +21,5 @@ export const StartAtlases = {
   commercializeIV: 'res/atlas/commercializeIV.atlas',
 };
 
-export const CgImagesA = { cg1: 'cg/cg1.jpg', cg2: 'cg/cg2.jpg', cg3: 'cg/cg3.jpg', cg4: 'cg/cg4.jpg' };
-export const CgImagesB = { cg5: 'cg/cg5.jpg', cg6: 'cg/cg6.jpg' };
+/** One of them follows on every match. They're loaded while opponents are sought, and given back after the result. */
+export const StoryImages = { cg1: 'cg/cg1.jpg', cg2: 'cg/cg2.jpg' };

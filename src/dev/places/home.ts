@@ -1,0 +1,147 @@
+import { loader } from '../../engine/assets/Loader.ts';
+import { timeOnce } from '../../engine/time/waits.ts';
+import { GameManager } from '../../match/GameManager.ts';
+import { mapFiles, rosterFiles } from '../../match/matchFiles.ts';
+import type { HiderResult, MatchResult } from '../../match/MatchResult.ts';
+import { openHud } from '../../script/enterHome.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { UserData } from '../../services/UserData.ts';
+import { UIConfig } from '../../shell/UIConfig.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
+import { title } from '../title.ts';
+
+const SKIN = 100502;
+const HUNTER = 200102;
+const PROPS = [30101, 30102, 30201];
+/** Figures have come, and what moves in has arrived. */
+const SETTLED_MS = 2500;
+
+/** A player who has been here for a while, in the lobby as it is beneath every screen. */
+async function lobby(pattern = PatternType.Normal): Promise<GameManager> {
+  await title(true);
+  UIMgr.closeUI(UIConfig.LoadingView);
+  const user = UserData.instance;
+  Object.assign(user, { isnoviciate: false, is20230714first: false, isHideModeFirst: false, isBossModeFirst: false, curSkin: SKIN, canSign: false, gold: 35_800, diamond: 260, playerExp: 2300 });
+  user.addPlayerExp(60);
+  for (const skin of [100102, SKIN]) user.addRoleSkin(skin);
+  for (const prop of PROPS) user.addProp(prop, 2);
+  user.addProp(50, 3);
+  openHud();
+  const match = GameManager.instance;
+  match.mapId = 105;
+  match.changePattern(pattern);
+  match.initRoleMsg();
+  return match;
+}
+
+async function home(): Promise<void> {
+  await lobby();
+  UIMgr.openUI(UIConfig.IndexView);
+}
+
+async function choice(pattern = PatternType.Normal): Promise<void> {
+  await lobby(pattern);
+  UIMgr.openUI(pattern === PatternType.Normal ? UIConfig.SelRoleView : UIConfig.SelMonsterView);
+  await timeOnce(SETTLED_MS, choice);
+}
+
+async function carriedProps(): Promise<void> {
+  await choice();
+  for (const [slot, prop] of PROPS.slice(0, 2).entries()) UserData.instance.replaceSuitProps(`${prop}_2`, slot);
+  const view = UIMgr.findUI(UIConfig.SelRoleView)!;
+  view.props.updateSuitPropIcon();
+  view.props.ShowPropBox();
+}
+
+async function matching(pattern = PatternType.Normal): Promise<void> {
+  await lobby(pattern);
+  UIMgr.openUI(UIConfig.MatchView);
+}
+
+async function mapLoading(): Promise<void> {
+  await lobby();
+  UIMgr.openUI(UIConfig.ResLoadView);
+}
+
+async function story(win: boolean): Promise<void> {
+  await lobby();
+  UIMgr.openUI(UIConfig.CGView, { win });
+  await timeOnce(7000, story);
+}
+
+function sampleResult({ playerDatas, bossDatas }: GameManager, isBossMode: boolean): MatchResult {
+  const config = ConfigMgr.instance;
+  const hider = (i: number, told: Partial<HiderResult>): HiderResult => {
+    const { cfg, skinId, skinCfg, fakeName } = playerDatas[i]!;
+    const zero = { collapseNum: 0, rescueNum: 0, pinMonsterTime: 0, crystalNum: 0, Cure: 0, Strike: 0, contain: 0, isDead: false, isClear: false };
+    return { roleName: cfg.name, userName: fakeName ?? skinCfg.name, roleImage: config.getSkinRoleGammingIconUrl(skinId), lihuiImage: '', ...zero, ...told };
+  };
+  const boss = bossDatas[0]!;
+  return {
+    isBossMode,
+    isWin: true,
+    rewardNum: 0,
+    playerArray: [
+      hider(0, { crystalNum: 3, rescueNum: 2, contain: 4, Strike: 250, isClear: true, pinMonsterTime: 42_000 }),
+      hider(1, { crystalNum: 2, Strike: 120, isClear: true }),
+      hider(2, { rescueNum: 3, collapseNum: 1 }),
+      hider(3, { crystalNum: 1, isDead: true, collapseNum: 2 }),
+    ],
+    bossInfo: { roleName: '', userName: boss.fakeName ?? boss.skinCfg.name, roleImage: config.getSkinMonsterGammingIconUrl(boss.skinId), soulSuck: 1, hitCount: 9, knockout: 5, breakNum: 3, monsterCampTotalDamage: 700 },
+  };
+}
+
+async function result(isBossMode = false): Promise<void> {
+  const match = await lobby(isBossMode ? PatternType.CatcherIII : PatternType.Normal);
+  const skin = isBossMode ? HUNTER : SKIN;
+  UserData.instance.setNowSp(ConfigMgr.instance.getSkinCfgById(skin));
+  UserData.instance.CrystalAdd = 4;
+  await loader.load([...mapFiles(match), ...rosterFiles(match), ConfigMgr.instance.getSkinModelUrl(skin)]);
+  UIMgr.openUI(UIConfig.FinishView, sampleResult(match, isBossMode));
+  await timeOnce(SETTLED_MS + 3000, result);
+}
+
+async function rewards(): Promise<void> {
+  await lobby();
+  UIMgr.openUI(UIConfig.RankGetRewardView, { arr: [{ id: -1, num: 1 }, { id: 1, num: 1120 }, { id: 50, num: 1 }, { id: -2, num: 1 }], deturMastery: 80 });
+  await timeOnce(SETTLED_MS, rewards);
+}
+
+async function rewardPopup(): Promise<void> {
+  await home();
+  UIMgr.openUI(UIConfig.GetRewardView, { arr: [30101, 30104, 30201].map(id => ({ id, num: 1 })) });
+  await timeOnce(SETTLED_MS, rewardPopup);
+}
+
+async function newSkin(id = SKIN): Promise<void> {
+  await lobby();
+  UIMgr.openUI(UIConfig.GetRoleView, { id });
+  await timeOnce(SETTLED_MS, newSkin);
+}
+
+async function over(open: () => unknown): Promise<void> {
+  await lobby(PatternType.CatcherIII);
+  UIMgr.openUI(UIConfig.SelMapView);
+  open();
+}
+
+export const places = {
+  home,
+  'map-choice': () => over(() => {}),
+  'no-pass': () => over(() => UIMgr.openUI(UIConfig.itemPathTipView)),
+  'props-forgotten': () => choice().then(() => UIMgr.openUI(UIConfig.TakePropTip, { fuc: () => {} })),
+  'hider-choice': () => choice(),
+  'hunter-choice': () => choice(PatternType.CatcherIII),
+  'carried-props': carriedProps,
+  matching: () => matching(),
+  'map-loading': mapLoading,
+  'story-won': () => story(true),
+  'story-lost': () => story(false),
+  result: () => result(),
+  'result-hunter': () => result(true),
+  rewards,
+  'reward-popup': rewardPopup,
+  'new-skin': () => newSkin(),
+  'new-hunter': () => newSkin(HUNTER),
+};

@@ -1,0 +1,53 @@
+import { UserData } from '../services/UserData.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
+import { CGViewUI } from '../ui/view/CGViewUI.ts';
+import { throughBlack } from './throughBlack.ts';
+
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/CGView': CGView;
+  }
+}
+
+const VICTORY = 'bgmEndVictory';
+const DEFEAT = 'bgmEndLose';
+
+/** The story that a match ends with. It's always told of the hiders: their way out, or their last night. */
+export class CGView extends CGViewUI {
+  /** `win` is the player's, who may have been the monster. */
+  declare dataSource: { win: boolean; isBossPattern?: boolean; closeCb?: () => void };
+
+  override onAwake(): void {
+    this.regClick(this.backBtn, this.onBack);
+    this.initView();
+  }
+
+  private initView(): void {
+    const { win, isBossPattern = false } = this.dataSource;
+    countStreak(win);
+    const haveHidersWon = win !== isBossPattern;
+    const sound = SoundMgr.instance;
+    sound.stopBGM();
+    sound.playSoundByName(haveHidersWon ? VICTORY : DEFEAT, 24, 0);
+    if (haveHidersWon && !isBossPattern) sound.playSoundByName('styleVornhale', 500);
+    const story = haveHidersWon ? this.cg1 : this.cg2;
+    story.visible = true;
+    story.ani1.play(0, false);
+  }
+
+  private onBack(): void {
+    const { closeCb } = this.dataSource;
+    void throughBlack(() => {
+      this.leave();
+      for (const music of [VICTORY, DEFEAT]) SoundMgr.instance.stopSoundByName(music);
+      closeCb?.();
+    });
+  }
+}
+
+/** Matches won in a row, or lost: later ones are as hard as that says. */
+function countStreak(isWin: boolean): void {
+  const user = UserData.instance;
+  const { winOrLoseStreak: streak } = user;
+  user.winOrLoseStreak = isWin ? Math.max(0, streak) + 1 : Math.min(0, streak) - 1;
+}

@@ -1,0 +1,202 @@
+import { loader } from '../engine/assets/Loader.ts';
+import { Vector3 } from '../engine/math/Vector3.ts';
+import { clock } from '../engine/time/clock.ts';
+import { Ease } from '../engine/time/ease.ts';
+import { timer } from '../engine/time/timer.ts';
+import { tween } from '../engine/time/tween.ts';
+import { UIEvent } from '../engine/ui/UIEvent.ts';
+import { GameManager } from '../match/GameManager.ts';
+import type { MatchResult } from '../match/MatchResult.ts';
+import type { Badge } from '../match/results/scoring.ts';
+import { settleMatch, type Settlement, type Standing } from '../match/results/settleMatch.ts';
+import { StoryImages } from '../services/resources/startImages.ts';
+import { UmengData } from '../services/UmengData.ts';
+import { UmengPlatform } from '../services/UmengPlatform.ts';
+import { UserData } from '../services/UserData.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { FinishViewUI } from '../ui/view/FinishViewUI.ts';
+import { FigureSlot } from './choice/FigureSlot.ts';
+import { FigureStage } from './choice/FigureStage.ts';
+import { BadgeIcon } from './item/BadgeIcon.ts';
+import { throughBlack } from './throughBlack.ts';
+
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/FinishView': FinishView;
+  }
+}
+
+const SLIDE_MS = 200;
+const RING_MS = 30;
+/** From the content's middle: just below the head of each row. */
+const MVP_PLACES = [-115, -40, 30, 110, 180];
+const MVP_RISE = 21;
+const BADGE_X = 50;
+const BADGE_SPACING = 95;
+
+/** Where the camera and the figure stand: hunters are larger. */
+const VIEWS = {
+  hider: { eye: [1.6, 1, 3], angles: [2, 0, 0], turn: 30 },
+  boss: { eye: [2.5, 2, 4.6], angles: [-4, 0, 0], turn: 15 },
+} as const;
+const FIGURE_SCALE = 1.2;
+
+/** What counting up a score adds in each frame. */
+const stepOf = (score: number): number => (score < 500 ? 4 : score < 1000 ? 5 : 8);
+
+/** The result board: who scored what in the match, and for what. */
+export class FinishView extends FinishViewUI {
+  declare dataSource: MatchResult;
+  private settlement!: Settlement;
+  private unfinished = 0;
+  private figure?: FigureSlot;
+
+  private readonly rows = ([1, 2, 3, 4, 5] as const).map(n => ({
+    box: this[`Player${n}` as const],
+    frame: this[`frame${n}` as const],
+    head: this[`imgRole${n}` as const],
+    ring: this[`iconbg${n}` as const],
+    userName: this[`userName${n}` as const],
+    allScore: this[`allScore${n}` as const],
+    badgeBox: this[`badgeBox${n}` as const],
+  }));
+
+  override onAwake(): void {
+    const { isBossMode } = this.dataSource;
+    this.settlement = settleMatch(this.dataSource, GameManager.instance.roleData.cfg.id);
+    this.setFrame(isBossMode);
+    this.settlement.standings.forEach((standing, i) => this.setIteValue(i, standing));
+    this.umengData(isBossMode);
+    this.resume_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.resume_btn, this.onNext]);
+    timer.loop(RING_MS, this, this.SetMode);
+    this.ani6.play(0, false);
+    this.initScene3D(isBossMode);
+    this.UIAnination();
+  }
+
+  override onClosed(): void {
+    this.figure?.clear();
+  }
+
+  /** The player's own row is marked, and in a hider's match the enemy's. */
+  private setFrame(isBossMode: boolean): void {
+    const mark = (row: number, plate: number) => Object.assign(this.rows[row]!.frame, { skin: `commercializeiii/settlement_floor_${plate}.png`, visible: true });
+    this.WoIcon.visible = true;
+    this.diIocn.visible = !isBossMode;
+    if (isBossMode) this.WoIcon.skin = 'commercializeiii/settlement_wo_2.png';
+    mark(0, isBossMode ? 3 : 2);
+    if (!isBossMode) mark(4, 3);
+  }
+
+  private setIteValue(index: number, { name, head, badges, isBoss }: Standing): void {
+    const row = this.rows[index]!;
+    row.userName.text = name;
+    row.head.skin = head;
+    row.allScore.text = '+0';
+    if (isBoss) {
+      row.userName.color = row.allScore.color = '#ff5c5c';
+      row.ring.skin = `gameiii/select_role_head_floor_${index === 0 ? 2 : 1}boss.png`;
+    }
+    this.setBadgeItem(index, badges);
+  }
+
+  private setBadgeItem(index: number, badges: readonly Badge[]): void {
+    badges.forEach(({ icon, name, count, object }, i) => {
+      const badge = this.rows[index]!.badgeBox.addChild(new BadgeIcon(icon, name, count, object));
+      badge.init();
+      badge.x = BADGE_X + BADGE_SPACING * i;
+    });
+  }
+
+  /** The rows slide in from the right, the lower the later, and each begins to count as it arrives. */
+  private UIAnination(): void {
+    this.unfinished = this.rows.length;
+    this.rows.forEach(({ box }, i) => tween.from(box, { x: box.x + box.width }, SLIDE_MS * (i + 1), Ease.quartOut, () => this.ScoreText(i)));
+  }
+
+  private ScoreText(index: number): void {
+    const { score } = this.settlement.standings[index]!;
+    const { allScore } = this.rows[index]!;
+    let shown = 0;
+    const count = () => {
+      if (shown < score) {
+        shown = Math.min(score, shown + stepOf(score));
+        allScore.text = `+${shown}`;
+        return;
+      }
+      timer.clear(this, count);
+      if (--this.unfinished === 0) this.setMvp();
+    };
+    timer.frameLoop(1, this, count);
+  }
+
+  private setMvp(): void {
+    const scores = this.settlement.standings.map(({ score }) => score);
+    const place = MVP_PLACES[scores.indexOf(Math.max(...scores))]!;
+    this.mvp.centerY = place;
+    tween.to(this.mvp, { alpha: 1 }, 500);
+    const rise = () => {
+      this.mvp.centerY--;
+      if (this.mvp.centerY <= place - MVP_RISE) timer.clear(this, rise);
+    };
+    timer.frameLoop(1, this, rise);
+  }
+
+  private SetMode(): void {
+    for (const { ring } of this.rows) ring.rotation++;
+  }
+
+  // ---- The figure that the player was
+
+  private initScene3D(isBossMode: boolean): void {
+    const { eye, angles, turn } = isBossMode ? VIEWS.boss : VIEWS.hider;
+    const scene3d = this.contentRoot.addChild(new FigureStage(eye, angles));
+    scene3d.daylight.lamp.enabled = true;
+    const skin = UserData.instance.getNowSP();
+    if (!skin) return;
+    const match = GameManager.instance;
+    // Who was a puppet at the end wears its rags, and the figure here would share them.
+    match.playerCampEntities[0]?.changeMat('DefaultMat', true);
+    scene3d.spRoot.transform.localScale = new Vector3(FIGURE_SCALE, FIGURE_SCALE, FIGURE_SCALE);
+    this.figure = new FigureSlot(scene3d.spRoot);
+    this.figure.show(match.mapMgr.createRoleBySkinId(skin.id));
+    scene3d.turn = turn;
+    scene3d.turnWith(this.CheckDown);
+  }
+
+  // ---- On to the rewards
+
+  private onNext(): void {
+    const { arr, deturMastery } = this.settlement;
+    void throughBlack(
+      () => {
+        this.clearRes();
+        GameManager.instance.onBackIndexView();
+        UIMgr.openUI(UIConfig.RankGetRewardView, { arr, deturMastery });
+        this.leave();
+      },
+      [300, 100],
+      [200, 100],
+    );
+  }
+
+  /** The stories are large, and the next one is a match away. */
+  private clearRes(): void {
+    for (const picture of Object.values(StoryImages)) loader.clearRes(picture);
+  }
+
+  private umengData(isBossMode: boolean): void {
+    const { isWin, playerArray } = this.dataSource;
+    const user = UserData.instance;
+    UmengData.StageEndDataReset();
+    UmengData.stage_e_result = isWin ? 'victory' : 'defeat';
+    UmengData.stage_e_character = UmengData.stage_s_character;
+    UmengData.stage_e_time = Math.floor((clock.currTimer - user.startGameTime) / 1000);
+    UmengData.stage_e_mode = isBossMode ? 'pursuer' : 'hider';
+    UmengData.stage_e_water_progress = String(Math.abs(user.CrystalNum / user.MaxCrystal));
+    UmengData.stage_e_survivor = playerArray.filter(({ isClear }) => isClear).length;
+    const kind = isWin ? 1 : isBossMode ? 3 : 2;
+    UmengPlatform.trackEvent('stage_e', UmengData.getStageEndData(kind));
+  }
+}

@@ -1,0 +1,81 @@
+import { timeOnce } from '../engine/time/waits.ts';
+import { UIEvent } from '../engine/ui/UIEvent.ts';
+import { AndroidMgr } from '../services/AndroidMgr.ts';
+import { UserData } from '../services/UserData.ts';
+import { shrinkToFit } from '../shell/pages/StageSize.ts';
+import { platform } from '../shell/platform/platform.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { GetRewardViewUI } from '../ui/view/GetRewardViewUI.ts';
+import { creditRewards, drawSound, type Credited } from './rewards/creditRewards.ts';
+import type { RewardEntry } from './rewards/RewardEntry.ts';
+import { RewardStrip } from './rewards/RewardStrip.ts';
+
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/GetRewardView': GetRewardView;
+  }
+}
+
+const SHOWCASE_DELAY_MS = 500;
+
+/** Whoever wins something outside a match gets it here: all at once, and shown one after the other. */
+export class GetRewardView extends GetRewardViewUI {
+  /** `closeCallback` runs after the player has confirmed, `closeCb` whatever closed the popup. */
+  declare dataSource: { arr?: readonly RewardEntry[]; closeCallback?: () => void; closeCb?: () => void } | undefined;
+  private credited!: Credited;
+
+  override onAwake(): void {
+    const arr = this.dataSource?.arr ?? [];
+    if (arr.length === 0) {
+      this.leave();
+      return;
+    }
+    shrinkToFit(this.contentView);
+    this.makeRoomForAds();
+    this.credited = creditRewards(arr);
+    this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, this.onExit]);
+    void this.showAll();
+  }
+
+  override onClosed(): void {
+    this.dataSource?.closeCb?.();
+  }
+
+  private async showAll(): Promise<void> {
+    const { shown, roleid } = this.credited;
+    let isFirst = true;
+    await new RewardStrip(this, this.img_reward).reveal(shown, 0, ({ tip }) => {
+      if (tip) UIMgr.showTips(isFirst ? '已经没有可以获得的记忆拼图碎片了，将获取替代奖品~' : '已经没有可以获得的记忆碎片了，改为获取替代奖品~');
+      isFirst = false;
+    });
+    this.touchBox.visible = false;
+    if (roleid !== -1) {
+      await timeOnce(SHOWCASE_DELAY_MS, this);
+      UIMgr.openUI(UIConfig.GetRoleView, { id: roleid });
+    }
+    this.sure_btn.visible = true;
+  }
+
+  private onExit(): void {
+    AndroidMgr.setBannerVisible(false);
+    const user = UserData.instance;
+    if (!user.isnoviciate) SoundMgr.instance.playSoundByName(drawSound(this.credited));
+    else user.isnoviciate = false;
+    const { dataSource } = this;
+    this.leave();
+    dataSource?.closeCallback?.();
+  }
+
+  /** Some hosts show a banner along the lower edge. */
+  private makeRoomForAds(): void {
+    AndroidMgr.showgetreward();
+    AndroidMgr.setBannerVisible(true);
+    const { isWechat, isOppo } = platform();
+    if (isWechat) this.display.centerY = -100;
+    if (!isOppo) return;
+    this.display.centerY = -67;
+    this.sure_btn.bottom = 207;
+  }
+}

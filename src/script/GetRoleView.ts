@@ -1,0 +1,59 @@
+import { loader } from '../engine/assets/Loader.ts';
+import { Animator } from '../engine/scene/Animator.ts';
+import { timer } from '../engine/time/timer.ts';
+import { UIEvent } from '../engine/ui/UIEvent.ts';
+import { GameManager } from '../match/GameManager.ts';
+import { AndroidMgr } from '../services/AndroidMgr.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { relativeWidth } from '../shell/pages/StageSize.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
+import { Utils3D } from '../shell/three/Utils3D.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { GetRoleViewUI } from '../ui/view/GetRoleViewUI.ts';
+import { FigureSlot } from './choice/FigureSlot.ts';
+import { FigureStage } from './choice/FigureStage.ts';
+
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/GetRoleView': GetRoleView;
+  }
+}
+
+const CHEER_MS = 4000;
+const SOFTLY = 0.1;
+const BANNER_MS = 1000;
+
+/** Presents a skin that the player has just won. */
+export class GetRoleView extends GetRoleViewUI {
+  declare dataSource: { id: number };
+  private figure?: FigureSlot;
+
+  override onAwake(): void {
+    const { id } = this.dataSource;
+    const isRole = String(id).startsWith('1');
+    const back = relativeWidth() < 1 ? 2 * relativeWidth() : 0;
+    const stage3d = new FigureStage(isRole ? [-0.3, 1.3, 3.3 + back] : [-0.3, 2, 5 + back], [-5, -5, 0]);
+    this.contentRoot.addChildAt(stage3d, 2);
+    stage3d.turnWith(this.touchBox);
+    this.figure = new FigureSlot(stage3d.spRoot);
+    SoundMgr.instance.playSoundByName('rewardRole', 200);
+    void loader.load(ConfigMgr.instance.getSkinModelUrl(id)).then(isThere => isThere && !this.destroyed && this.present(id));
+    this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, this.leave]);
+    timer.once(BANNER_MS, this, () => AndroidMgr.setBannerVisible(false));
+  }
+
+  override onClosed(): void {
+    this.figure?.clear();
+  }
+
+  private present(id: number): void {
+    const skin = ConfigMgr.instance.getSkinCfgById(id)!;
+    this.skinName_txt.text = skin.name;
+    this.profesor_txt.text = 'skinName' in skin ? skin.skinName : skin.profession;
+    const model = GameManager.instance.mapMgr.createRoleBySkinId(id);
+    this.figure!.show(model);
+    const animator = Utils3D.getComponet(model, Animator);
+    timer.frameOnce(2, this, () => animator?.crossFade('relax', SOFTLY));
+    timer.once(CHEER_MS, this, () => animator?.crossFade('stand', SOFTLY));
+  }
+}

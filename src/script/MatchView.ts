@@ -1,0 +1,165 @@
+import { loader } from '../engine/assets/Loader.ts';
+import { random } from '../engine/core/random.ts';
+import { clock } from '../engine/time/clock.ts';
+import { timer } from '../engine/time/timer.ts';
+import { timeOnce } from '../engine/time/waits.ts';
+import type { Node2D } from '../engine/ui/Node2D.ts';
+import { GameManager } from '../match/GameManager.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { UmengData } from '../services/UmengData.ts';
+import { UmengPlatform } from '../services/UmengPlatform.ts';
+import { UserData } from '../services/UserData.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import { platform } from '../shell/platform/platform.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { MatchViewUI } from '../ui/view/MatchViewUI.ts';
+import { PatternType } from '../world/state/PatternType.ts';
+import { fetchMatch, matchSounds } from './fetchAhead.ts';
+import { throughBlack } from './throughBlack.ts';
+
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/MatchView': MatchView;
+  }
+}
+
+const STAGED_MS = 2000;
+const REVEAL_MS = 1000;
+const RING_MS = 30;
+/** So much of the match runs before the board goes. Frames as long as the second number build the match and don't count. */
+const PLAYED_MS = 500;
+const BUILDING_MS = 250;
+/** On a slow device all frames are long. */
+const MOST_LONG_FRAMES = 8;
+
+interface Seat {
+  icon: Node2D;
+  ring: Node2D;
+}
+
+/** Opponents are sought, found, and the match begins. All of them are here already; two take their time to appear. */
+export class MatchView extends MatchViewUI {
+  private readonly isBossPattern = GameManager.instance.isPattern(PatternType.CatcherIII);
+  private readonly seats = ([1, 2, 3, 4] as const).map(n => ({
+    icon: this[`headIcon${n}` as const],
+    ring: this[`loading${n}` as const],
+    playerName: this[`playerName${n}` as const],
+    playerRoleName: this[`playerRoleName${n}` as const],
+  }));
+  private readonly bossSeat: Seat = { icon: this.monsterPlayerIcon, ring: this.bossloading };
+  private startGameRunTotalTime = 0;
+  private longFrames = 0;
+
+  override onAwake(): void {
+    const tips = ConfigMgr.instance.getloadingTipsCfg()?.['2'] ?? [];
+    this.tipText.text = `Tips:${tips[UserData.instance.getrand1()]?.text ?? ''}`;
+    EventMgr.instance.event(EventName.RemoveAllMsg);
+    UIMgr.findUI(UIConfig.GameView)!.active = true;
+    this.showMonster();
+    this.showHiders();
+    timer.loop(RING_MS, this, this.Rotate);
+    void this.findOpponents(this.fakeLoading());
+  }
+
+  private showMonster(): void {
+    const boss = GameManager.instance.bossDatas[0]!;
+    this.monsterPlayerName.text = this.isBossPattern ? UserData.instance.nickName : boss.fakeName;
+    this.bossrolename.text = boss.cfg.name;
+    this.monsterPlayerIcon.skin = `headIconiii/${boss.skinCfg.headIconMapping}`;
+  }
+
+  private showHiders(): void {
+    this.seats.forEach(({ icon, playerName, playerRoleName }, i) => {
+      const hider = GameManager.instance.playerDatas[i];
+      if (!hider) return;
+      if (hider.isMe) hider.fakeName = UserData.instance.nickName;
+      playerName.text = hider.fakeName;
+      playerRoleName.text = hider.cfg.name;
+      icon.skin = `headIconiii/${hider.skinCfg.headIconMapping}`;
+    });
+  }
+
+  /** Hides the player and one of the others behind rings, as if they were still on their way. */
+  private fakeLoading(): Seat[] {
+    const late = [this.isBossPattern ? this.bossSeat : this.seats[0]!, this.seats[Math.floor(random.next() * 3) + 1]!];
+    for (const { icon, ring } of late) {
+      icon.visible = false;
+      ring.visible = true;
+    }
+    return late;
+  }
+
+  private Rotate(): void {
+    for (const { ring } of [...this.seats, this.bossSeat]) ring.rotation++;
+  }
+
+  private async findOpponents(late: Seat[]): Promise<void> {
+    const [isThere] = await Promise.all([fetchMatch(), timeOnce(STAGED_MS, this)]);
+    if (!isThere) {
+      this.onBack('网络异常，请检查网络~');
+      return;
+    }
+    for (const { icon, ring } of late) {
+      icon.visible = true;
+      ring.visible = false;
+      if (icon === late[0]!.icon) await timeOnce(REVEAL_MS, this);
+    }
+    await this.enterGame();
+  }
+
+  private async enterGame(): Promise<void> {
+    if (!(await this.loadMapSound())) {
+      this.onBack('网络异常,请检查您的网络~p2');
+      return;
+    }
+    // A match without some of its sounds is still a match.
+    await loader.load(matchSounds());
+    if (this.destroyed) return;
+    timer.frameLoop(1, this, this.onUpdate);
+    GameManager.instance.startGame();
+    this.umengData();
+  }
+
+  /** Some hosts have the sounds of matches in a package of their own. */
+  private async loadMapSound(): Promise<boolean> {
+    const match = GameManager.instance;
+    if (!platform().isWechat || match.isLoadMapSound) return true;
+    try {
+      await platform().loadSubpackage('soundsP2');
+      return (match.isLoadMapSound = true);
+    } catch {
+      return false;
+    }
+  }
+
+  private onUpdate(): void {
+    if (clock.delta < BUILDING_MS) this.startGameRunTotalTime += clock.delta;
+    else this.longFrames++;
+    if (this.startGameRunTotalTime <= PLAYED_MS && this.longFrames < MOST_LONG_FRAMES) return;
+    timer.clear(this, this.onUpdate);
+    void throughBlack(() => UIMgr.closeUIWithoutAny(UIConfig.GameView));
+  }
+
+  /** Home, for there is nothing else beneath. */
+  private onBack(tip: string): void {
+    UIMgr.showTips(tip);
+    void throughBlack(() => {
+      UIMgr.findUI(UIConfig.GameView)!.active = false;
+      UIMgr.openUI(UIConfig.IndexView);
+      this.leave();
+    });
+  }
+
+  private umengData(): void {
+    const { bossDatas, playerDatas, mapId } = GameManager.instance;
+    const own = this.isBossPattern ? bossDatas[0] : playerDatas[0];
+    UmengData.StageDataReset();
+    UmengData.stage_s_map = String(mapId);
+    UmengData.stage_s_mode = this.isBossPattern ? 'pursuer' : 'hider';
+    UmengData.stage_s_character = String(own?.skinId ?? '');
+    UmengData.stage_s_item = UserData.instance.suiProps.map(key => (key === '' ? '' : `${String(key).split('_')[0]},`)).join('');
+    UmengPlatform.trackEvent('stage_s', UmengData.getStageData());
+  }
+}

@@ -1,0 +1,77 @@
+import { UIEvent } from '../engine/ui/UIEvent.ts';
+import { AndroidMgr } from '../services/AndroidMgr.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { UserData } from '../services/UserData.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import { RandomNum } from '../shell/numbers/chance.ts';
+import { platform } from '../shell/platform/platform.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { RankGetRewardViewUI } from '../ui/view/RankGetRewardViewUI.ts';
+import { fetchHome } from './fetchAhead.ts';
+import type { RewardEntry } from './rewards/RewardEntry.ts';
+import { RewardStrip } from './rewards/RewardStrip.ts';
+
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/RankGetRewardView': RankGetRewardView;
+  }
+}
+
+const COINS = 1;
+const CHIPS = 204;
+
+/** Shows what a match has earned. The player has it already; a video gives the coins once more. */
+export class RankGetRewardView extends RankGetRewardViewUI {
+  declare dataSource: { arr?: readonly RewardEntry[]; deturMastery: number } | undefined;
+
+  override onAwake(): void {
+    const { arr, deturMastery = 0 } = this.dataSource ?? {};
+    if (!arr) {
+      this.leave();
+      return;
+    }
+    this.makeRoomForAds();
+    this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, () => this.onExit(drawSound(arr))]);
+    this.double_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.double_btn, this.onDouble]);
+    void new RewardStrip(this, this.img_reward).reveal(arr, deturMastery).then(() => (this.sure_btn.visible = this.double_btn.visible = true));
+    void fetchHome();
+  }
+
+  private onDouble(): void {
+    const { arr = [] } = this.dataSource!;
+    AndroidMgr.playVideoAD(isWatched => {
+      if (isWatched) UserData.instance.gold += arr.find(({ id }) => id === COINS)?.num ?? 0;
+      this.onExit(isWatched ? 'rewardMoney' : drawSound(arr));
+    });
+  }
+
+  private onExit(sound: string): void {
+    if (this.destroyed) return;
+    SoundMgr.instance.playSoundByName(sound);
+    UIMgr.openUI(UIConfig.IndexView);
+    EventMgr.instance.event(EventName.RED_POINT_REFRESH);
+    this.leave();
+  }
+
+  /** Some hosts show a banner along the lower edge. */
+  private makeRoomForAds(): void {
+    const { isWechat, isOppo } = platform();
+    if (isWechat) this.display.centerY = -100;
+    if (!isOppo) return;
+    this.display.centerY = -67;
+    this.sure_btn.bottom = this.double_btn.bottom = 207;
+  }
+}
+
+/** Of what the match has earned, one thing is heard. */
+function drawSound(arr: readonly RewardEntry[]): string {
+  const sounds = arr.flatMap(({ id }) => {
+    if (Number(id) < 0) return 'promptExp';
+    if (id === COINS) return 'rewardMoney';
+    return ConfigMgr.instance.getGoodsCfgById(id)?.goodType === CHIPS ? 'rewardPiece' : [];
+  });
+  return sounds[RandomNum(0, sounds.length - 1)] ?? 'promptReward';
+}

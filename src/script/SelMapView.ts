@@ -1,0 +1,110 @@
+import { stage } from '../engine/stage/stage.ts';
+import { tween } from '../engine/time/tween.ts';
+import { UIEvent, type PointerEvent2D } from '../engine/ui/UIEvent.ts';
+import { GameManager } from '../match/GameManager.ts';
+import { UserData } from '../services/UserData.ts';
+import { GameUtils } from '../shell/GameUtils.ts';
+import { shrinkToFit } from '../shell/pages/StageSize.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { SelMapViewUI } from '../ui/view/SelMapViewUI.ts';
+import { PatternType } from '../world/state/PatternType.ts';
+import { fetchMap } from './fetchAhead.ts';
+import { throughBlack } from './throughBlack.ts';
+
+declare module '../shell/UIConfig.ts' {
+  interface Screens {
+    'script/SelMapView': SelMapView;
+  }
+}
+
+const SHADOW_PASS = 50;
+const CASTLE = 105;
+const FOREST = 106;
+const PAGES = [CASTLE, FOREST];
+const SNAP_MS = 200;
+const NOTCH_X = 123;
+
+/** Where the next match takes place. */
+export class SelMapView extends SelMapViewUI {
+  /** To which page the arrows went last. */
+  private lastIndex = 1;
+  private readonly isBossPattern = GameManager.instance.isPattern(PatternType.CatcherIII);
+  private readonly path = { value: 0 };
+  private isLeaving = false;
+
+  override onAwake(): void {
+    shrinkToFit(this.contentView);
+    this.addEvent();
+    if (GameUtils.isBangPhone()) this.close_btn.x = NOTCH_X;
+    this.mapred.visible = UserData.instance.forestMapRed;
+    this.boss_pass.visible = this.isBossPattern;
+    GameManager.instance.mapId = CASTLE;
+  }
+
+  override onClosed(): void {
+    tween.clearAll(this.path);
+  }
+
+  private addEvent(): void {
+    this.regClick(this.close_btn, this.onBack);
+    this.mappanel.on(UIEvent.UP, this, this.movetoMap);
+    this.mappanel.on(UIEvent.OUT, this, this.movetoMap);
+    this.regClick(this.leftmap, () => this.changeMap(-1), false, 100);
+    this.regClick(this.rightmap, () => this.changeMap(1), false, 100);
+    this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, this.onSure]);
+  }
+
+  private movetoMap({ type, touchId }: PointerEvent2D): void {
+    // A finger that drags on outside still moves the maps.
+    if (type === UIEvent.OUT && stage.isFollowed(touchId)) return;
+    this.moveToNear(this.mappanel.hScrollBar.value < this.mappanel.width / 2 ? 0 : 1);
+  }
+
+  private changeMap(step: number): void {
+    this.lastIndex = Math.max(0, Math.min(PAGES.length - 1, this.lastIndex + step));
+    this.moveToNear(this.lastIndex);
+  }
+
+  private moveToNear(page: number): void {
+    const bar = this.mappanel.hScrollBar;
+    bar.stopScroll();
+    if (PAGES[page] === FOREST) {
+      this.mapred.visible = false;
+      UserData.instance.forestMapRed = false;
+    }
+    tween.clearAll(this.path);
+    this.path.value = bar.value;
+    tween.to(this.path, { value: page * this.mappanel.width }, SNAP_MS, undefined, () => this.selectMap(page), 0, () => (bar.value = this.path.value));
+  }
+
+  private selectMap(page: number): void {
+    GameManager.instance.mapId = PAGES[page]!;
+    void fetchMap(PAGES[page]!);
+  }
+
+  private onSure(): void {
+    if (this.isLeaving) return;
+    if (this.isBossPattern && UserData.instance.getPropNum(SHADOW_PASS) <= 0) {
+      UIMgr.openUI(UIConfig.itemPathTipView);
+      return;
+    }
+    this.isLeaving = true;
+    void throughBlack(
+      () => {
+        this.leave();
+        UIMgr.openUI(UIConfig.ResLoadView);
+      },
+      [100, 0],
+      [100, 100],
+    );
+  }
+
+  private onBack(): void {
+    GameUtils.StopPlayclicksound = true;
+    SoundMgr.instance.playSoundByName('clickBack');
+    UIMgr.findUI(UIConfig.GameView)!.active = false;
+    this.leave();
+  }
+}

@@ -1,0 +1,81 @@
+import { loader } from '../../engine/assets/Loader.ts';
+import type { Box } from '../../engine/ui/Box.ts';
+import type { Label } from '../../engine/ui/Label.ts';
+import type { Node2D } from '../../engine/ui/Node2D.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import type { FigureSlot } from './FigureSlot.ts';
+import type { FigureStage } from './FigureStage.ts';
+
+/** One of the figures that show a skin: the character itself, or who comes with it. */
+export interface Actor<Skin> {
+  slot: FigureSlot;
+  urlOf(skin: Skin): string;
+  make(skin: Skin): Node3D;
+}
+
+/** The ring that fills while a figure is fetched. */
+interface LoadingRing {
+  proBox: Box;
+  /** Its mask. */
+  pro: Node2D;
+  pro_txt: Label;
+}
+
+/** Shows the chosen skin on a stage, fetching it first where it must. Only the newest choice counts. */
+export class FigurePreview<Skin extends object> {
+  private wanted?: Skin;
+  private isOver = false;
+
+  constructor(
+    private readonly stage: FigureStage,
+    private readonly ring: LoadingRing,
+    private readonly actors: readonly Actor<Skin>[],
+    /** The skin's figure has taken its place. */
+    private readonly onStand: (skin: Skin) => void,
+  ) {}
+
+  show(skin: Skin): void {
+    this.wanted = skin;
+    const urls = this.actors.map(actor => actor.urlOf(skin));
+    if (urls.every(url => loader.getRes(url))) {
+      this.changeSkin(skin);
+      return;
+    }
+    const isWanted = () => this.wanted === skin && !this.isOver;
+    this.ring.proBox.visible = true;
+    this.stage.isLit = false;
+    this.updatePro(0);
+    void loader
+      .load(urls, share => isWanted() && this.updatePro(share))
+      .then(isThere => {
+        if (!isWanted()) return;
+        if (isThere) this.changeSkin(skin);
+        else UIMgr.showTips('网络异常,请检查网络~');
+      });
+  }
+
+  /** What still arrives is no longer shown. */
+  end(): void {
+    this.isOver = true;
+    this.stage.letGo();
+  }
+
+  clear(): void {
+    this.end();
+    for (const { slot } of this.actors) slot.clear();
+  }
+
+  private changeSkin(skin: Skin): void {
+    this.ring.proBox.visible = false;
+    this.stage.isLit = true;
+    this.stage.turn = 0;
+    this.actors.forEach(({ slot, make }, i) => slot.show(make(skin), i === 0 ? () => this.onStand(skin) : undefined));
+  }
+
+  private updatePro(share: number): void {
+    // An empty pie would be a whole disc.
+    this.ring.pro.graphics.clear().drawPie(32, 32, 40, 0, Math.max(1, 360 * share), '#ffffff');
+    this.ring.pro_txt.text = `${Math.ceil(100 * share)}%`;
+  }
+}

@@ -1,0 +1,97 @@
+import { pool } from '../../engine/core/pool.ts';
+import { EffectMaterial } from '../../engine/materials/EffectMaterial.ts';
+import { LitMaterial, RenderMode } from '../../engine/materials/LitMaterial.ts';
+import { Animator } from '../../engine/scene/Animator.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { tween } from '../../engine/time/tween.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
+import { bodyMesh } from '../../world/entity/bodyMesh.ts';
+
+const OUT_MS = 200;
+/** Effects are never quite solid. */
+const EFFECT_ALPHA = 0.2;
+
+/** Where one figure stands. The next one comes once it has faded away. */
+export class FigureSlot {
+  private shown?: Node3D;
+  private next?: Node3D;
+
+  constructor(
+    private readonly foot: Node3D,
+    private readonly fadeInMs = 400,
+  ) {}
+
+  /** `onStand` runs when the figure takes its place. */
+  show(figure: Node3D, onStand: () => void = () => {}): void {
+    if (this.next) putAway(this.next);
+    const { shown } = this;
+    if (!shown) {
+      this.stand(figure);
+      onStand();
+      return;
+    }
+    this.next = figure;
+    fade(shown, 0, OUT_MS, () => {
+      this.next = undefined;
+      putAway(shown);
+      this.stand(figure);
+      onStand();
+      setAlpha(figure, 0);
+      fade(figure, 1, this.fadeInMs, () => settle(figure));
+    });
+  }
+
+  /** Gives the figures back, solid: a match may want them next. */
+  clear(): void {
+    for (const figure of [this.next, this.shown]) if (figure) putAway(figure);
+    this.next = this.shown = undefined;
+  }
+
+  private stand(figure: Node3D): void {
+    this.shown = figure;
+    this.foot.addChild(figure);
+    timer.frameOnce(1, figure, () => Utils3D.getComponet(figure, Animator)?.play('stand'));
+  }
+}
+
+const materialOf = (figure: Node3D) => bodyMesh(figure)?.sharedMaterial;
+
+function fade(figure: Node3D, alpha: number, ms: number, done: () => void): void {
+  const material = materialOf(figure);
+  if (material instanceof LitMaterial) {
+    material.renderMode = RenderMode.TRANSPARENT;
+    material.depthWrite = true;
+    tween.clearAll(material);
+    tween.to(material, { albedoColorA: alpha }, ms, undefined, done);
+  } else if (material instanceof EffectMaterial) {
+    tween.clearAll(material.color);
+    tween.to(material.color, { a: alpha * EFFECT_ALPHA }, ms, undefined, done);
+  } else {
+    timer.once(ms, figure, done);
+  }
+}
+
+function setAlpha(figure: Node3D, alpha: number): void {
+  const material = materialOf(figure);
+  if (material instanceof LitMaterial) material.albedoColorA = alpha;
+  else if (material instanceof EffectMaterial) material.color.a = alpha * EFFECT_ALPHA;
+}
+
+function settle(figure: Node3D): void {
+  const material = materialOf(figure);
+  if (material instanceof LitMaterial) {
+    tween.clearAll(material);
+    material.renderMode = RenderMode.OPAQUE;
+  } else if (material instanceof EffectMaterial) {
+    tween.clearAll(material.color);
+  }
+  setAlpha(figure, 1);
+}
+
+function putAway(figure: Node3D): void {
+  timer.clearAll(figure);
+  settle(figure);
+  figure.removeSelf();
+  pool.give(figure.name, figure);
+}

@@ -1,0 +1,117 @@
+import { stage } from '../../engine/stage/stage.ts';
+import { tween } from '../../engine/time/tween.ts';
+import { Box } from '../../engine/ui/Box.ts';
+import type { Node2D } from '../../engine/ui/Node2D.ts';
+import type { Panel } from '../../engine/ui/Panel.ts';
+import { UIEvent, type PointerEvent2D } from '../../engine/ui/UIEvent.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+
+const TAP_MS = 100;
+
+/** How one wheel differs from another. */
+export interface WheelManner<Cell> {
+  /** From one cell to the next. */
+  spacing: number;
+  x: number;
+  /** How long the way to the middle takes from a distance of so many pixels. */
+  snapMs(distance: number): number;
+  /** Draws a cell so many pixels away from the middle. */
+  lay(cell: Cell, distance: number, index: number): void;
+  /** Another cell is in the middle, while the wheel still turns. */
+  onNearest?(index: number): void;
+  /** The finger has let go, and this cell comes to the middle. */
+  onSnap?(index: number): void;
+  onPress?(): void;
+}
+
+/** Cells on an upright panel. The nearest one to the middle counts, and comes to rest there. */
+export class Wheel<Cell extends Node2D> {
+  cells: Cell[] = [];
+  private nearest = -1;
+  private readonly path = { value: 0 };
+
+  constructor(
+    private readonly panel: Panel,
+    private readonly manner: WheelManner<Cell>,
+  ) {
+    panel.vScrollBarSkin = '';
+    panel.vScrollBar.changeHandler(this, this.turned);
+    panel.on(UIEvent.DOWN, this, this.press);
+    panel.on(UIEvent.UP, this, this.letGo);
+    panel.on(UIEvent.OUT, this, this.letGo);
+  }
+
+  /** Takes the place of what was on the wheel, with one cell in the middle. */
+  fill(cells: Cell[], first = 0): void {
+    const { panel, manner } = this;
+    const middle = panel.height / 2;
+    this.stop();
+    panel.destroyChildren();
+    this.cells = cells;
+    this.nearest = -1;
+    cells.forEach((cell, i) => {
+      Object.assign(cell, { anchorX: 0.5, anchorY: 0.5, x: manner.x, y: middle + i * manner.spacing });
+      cell.on(UIEvent.CLICK, this, () => this.centre(i));
+      panel.addChild(cell);
+    });
+    // Lets the last cell reach the middle.
+    const end = panel.addChild(new Box());
+    end.size(panel.width, middle);
+    end.y = middle + (cells.length - 1) * manner.spacing;
+    panel.vScrollBar.value = first * manner.spacing;
+  }
+
+  /** Brings a cell to the middle. */
+  centre(index: number, ms = TAP_MS): void {
+    this.stop();
+    const bar = this.panel.vScrollBar;
+    const value = index * this.manner.spacing;
+    if (ms === 0) {
+      bar.value = value;
+      return;
+    }
+    this.path.value = bar.value;
+    tween.to(this.path, { value }, ms, undefined, undefined, 0, () => (bar.value = this.path.value));
+  }
+
+  end(): void {
+    this.stop();
+    this.panel.mouseEnabled = false;
+  }
+
+  /** Ends the way to the middle, and what is left of a push. */
+  stop(): void {
+    tween.clearAll(this.path);
+    this.panel.vScrollBar.stopScroll();
+  }
+
+  private turned(value: number): void {
+    const { cells, manner } = this;
+    const distances = cells.map((_, i) => Math.abs(value - i * manner.spacing));
+    const nearest = distances.indexOf(Math.min(...distances));
+    cells.forEach((cell, i) => {
+      cell.zOrder = i * manner.spacing < value ? i : cells.length - i;
+      manner.lay(cell, distances[i]!, i);
+    });
+    if (cells[nearest]) cells[nearest].zOrder = cells.length + 1;
+    if (nearest === this.nearest) return;
+    if (this.nearest !== -1) SoundMgr.instance.playSoundByName(nearest > this.nearest ? 'clickPushUp' : 'clickPushDown');
+    this.nearest = nearest;
+    manner.onNearest?.(nearest);
+  }
+
+  private press(): void {
+    tween.clearAll(this.path);
+    this.manner.onPress?.();
+  }
+
+  private letGo({ type, touchId }: PointerEvent2D): void {
+    // A finger that drags on outside still turns the wheel.
+    if (type === UIEvent.OUT && stage.isFollowed(touchId)) return;
+    const { spacing, snapMs, onSnap } = this.manner;
+    const { value } = this.panel.vScrollBar;
+    if (this.nearest < 0) return;
+    this.centre(this.nearest, snapMs(Math.abs(value - this.nearest * spacing)));
+    onSnap?.(this.nearest);
+  }
+}

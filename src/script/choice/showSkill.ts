@@ -1,0 +1,20 @@
+import type { Image } from '../../engine/ui/Image.ts';
+import type { Label } from '../../engine/ui/Label.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+
+interface SkillParts {
+  SkillIcon: Image;
+  skillname: Label;
+  skillCD: Label;
+  skilldesc: Label;
+}
+
+/** Fills the box that tells what a character can do. */
+export function showSkill(parts: SkillParts, skillId: number | undefined): void {
+  const skill = skillId === undefined ? undefined : ConfigMgr.instance.getSkillById(skillId);
+  if (!skill) return;
+  parts.skillname.text = skill.skillShowName;
+  parts.SkillIcon.skin = ConfigMgr.instance.getSkillIconById(skill.id);
+  parts.skillCD.text = `${skill.cdTime / 1000}秒`;
+  parts.skilldesc.text = skill.skillPresentation;
+}

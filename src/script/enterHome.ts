@@ -1,0 +1,61 @@
+import { GameManager } from '../match/GameManager.ts';
+import { UserData } from '../services/UserData.ts';
+import { GameConst } from '../shell/GameConst.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { PatternType } from '../world/state/PatternType.ts';
+import { throughBlack } from './throughBlack.ts';
+
+const CASTLE = 105;
+const FOREST = 106;
+const FIRST_SKIN = 100102;
+
+/** From the title into the lobby. The HUD lies beneath it from now on, asleep until a match wakes it. */
+export async function enterHome(): Promise<void> {
+  UIMgr.initDarkCutPageAni();
+  await throughBlack(
+    () => {
+      // On a slow device the title is still zooming toward its door, and a dialog that was opened on it meanwhile would stay.
+      UIMgr.closeUIWithoutAny(UIConfig.GameView);
+      skipFirstNight();
+      openHud();
+      const match = GameManager.instance;
+      match.changePattern(GameConst.debug_instGameModeBoss ? PatternType.CatcherIII : PatternType.Normal);
+      if (!GameConst.debug_instGame) {
+        UIMgr.openUI(UIConfig.IndexView);
+        return;
+      }
+      match.mapId = GameConst.debug_map_106 ? FOREST : CASTLE;
+      UIMgr.openUI(UIConfig.ResLoadView);
+    },
+    [190, 500],
+    [200, 500],
+  );
+}
+
+/** Once a run. */
+export function openHud(): void {
+  const view = UIMgr.openUI(UIConfig.GameView);
+  if (!view) return;
+  GameManager.instance.init(view);
+  view.active = false;
+  view.onBack = () => void leaveMatch();
+}
+
+/** Whoever gives a match up has no part in what it earns. */
+async function leaveMatch(): Promise<void> {
+  await throughBlack(() => {
+    const match = GameManager.instance;
+    match.onGameEnd(false);
+    match.onBackIndexView();
+    UIMgr.openUI(UIConfig.IndexView);
+  });
+}
+
+/** There is no first night yet: a new player gets the hider that it would have given him. */
+function skipFirstNight(): void {
+  const user = UserData.instance;
+  if (!user.isnoviciate) return;
+  user.isnoviciate = false;
+  user.addRoleSkin(FIRST_SKIN);
+}

@@ -1,0 +1,61 @@
+import { loader, type LoadItem } from '../engine/assets/Loader.ts';
+import { globals } from '../engine/host/page.ts';
+import { GameManager } from '../match/GameManager.ts';
+import { mapFiles, rosterFiles } from '../match/matchFiles.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
+import { StoryImages } from '../services/resources/startImages.ts';
+import { UserData } from '../services/UserData.ts';
+
+// While one screen is looked at, what the next one needs is on its way. Whoever then waits for it waits for the rest only.
+
+const CASTLE = 105;
+const HOME = ['gameiii/home_bg.jpg', 'game/home_main_01.jpg', 'game/home_main_02.jpg', 'headIconiii/js_1001_1.png'];
+const CHOICE = ['gameiii/loading_bg.jpg', 'gameiii/select_role_bg.jpg', 'skinIconiii/pf_1001_1.png'];
+const MATCHING = ['commercializeIV/vs_bg.jpg'];
+const AFTER_MATCH = [...Object.values(StoryImages), 'cg/6-1.png', 'bgmCDN/bgmEndVictory.mp3', 'bgmCDN/bgmEndLose.mp3', 'commercializeiii/settlement_bg.jpg', 'commercializeiii/obtain_bg.jpg'];
+
+/** Behind everything that somebody waits for. */
+const later = (items: readonly (string | LoadItem)[]) =>
+  loader.load(items.map(item => ({ ...(typeof item === 'string' ? { url: item } : item), priority: 9 })));
+
+/** Everything that home shows. Without the tables there's nothing to show. */
+export async function fetchHome(onProgress: (share: number) => void = () => {}): Promise<boolean> {
+  const shares = [0, 0];
+  const report = (part: number) => (share: number) => {
+    shares[part] = share;
+    onProgress((shares[0]! + shares[1]!) / 2);
+  };
+  const rest = new Promise<boolean>(done => ResLoadMgr.instance.loadRes(done, report(0)));
+  const [areTablesThere, isHomeThere] = await Promise.all([ResLoadMgr.instance.loadTables(), loader.load(HOME, report(1)), rest]);
+  return areTablesThere && isHomeThere;
+}
+
+/** The map that most matches begin with, and whom the player last was. */
+export async function fetchCastle(): Promise<void> {
+  const { curSkin, curMonsterSkin } = UserData.instance;
+  const config = ConfigMgr.instance;
+  await later([...CHOICE, config.getSkinModelUrl(curSkin)]);
+  await fetchMap(CASTLE);
+  await later([config.getSkinModelUrl(curMonsterSkin), config.getMonsterSummonModelUrlByMonsterId(curMonsterSkin)]);
+}
+
+export async function fetchMap(mapId: number): Promise<void> {
+  await later(mapFiles({ mapId }));
+}
+
+/** Everybody who takes part was drawn before the player chose himself. */
+export async function fetchOpponents(): Promise<void> {
+  await later([...MATCHING, ...rosterFiles(GameManager.instance)]);
+  await later([...matchSounds(), ...AFTER_MATCH]);
+}
+
+/** What a match needs beside its map, and what comes after it. */
+export function fetchMatch(): Promise<boolean> {
+  return loader.load([...rosterFiles(GameManager.instance), ...AFTER_MATCH]);
+}
+
+/** The native shell carries its sounds along. */
+export function matchSounds(): string[] {
+  return globals['conch'] === undefined ? ConfigMgr.instance.getSoundsListByName('soundsP2') : [];
+}

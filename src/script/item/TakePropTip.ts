@@ -1,0 +1,27 @@
+import { UIEvent } from '../../engine/ui/UIEvent.ts';
+import { shrinkToFit } from '../../shell/pages/StageSize.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { TakePropTipUI } from '../../ui/item/TakePropTipUI.ts';
+
+declare module '../../shell/UIConfig.ts' {
+  interface Screens {
+    'script/item/TakePropTip': TakePropTip;
+  }
+}
+
+/** Goes into the match without props, or back to choose some. */
+export class TakePropTip extends TakePropTipUI {
+  declare dataSource: { fuc: (isEntering: boolean) => void };
+
+  override onAwake(): void {
+    shrinkToFit(this.noneTips);
+    this.enterGame.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.enterGame, () => this.answer(true)]);
+    this.selectProp.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.selectProp, () => this.answer(false)]);
+  }
+
+  private answer(isEntering: boolean): void {
+    const { fuc } = this.dataSource;
+    this.leave();
+    fuc(isEntering);
+  }
+}

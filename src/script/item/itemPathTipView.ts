@@ -1,0 +1,49 @@
+import { GameManager } from '../../match/GameManager.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { shrinkToFit } from '../../shell/pages/StageSize.ts';
+import { UIConfig } from '../../shell/UIConfig.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { itemPathTipViewUI } from '../../ui/item/itemPathTipViewUI.ts';
+import { throughBlack } from '../throughBlack.ts';
+import { bindBackButton } from './backButton.ts';
+
+declare module '../../shell/UIConfig.ts' {
+  interface Screens {
+    'script/item/itemPathTipView': itemPathTipView;
+  }
+}
+
+const SHADOW_PASS = 50;
+
+/** Tells a hunter without a shadow pass where there are some. */
+export class itemPathTipView extends itemPathTipViewUI {
+  private readonly goodsId = SHADOW_PASS;
+
+  override onAwake(): void {
+    shrinkToFit(this.noneTips);
+    this.initItemPath();
+    bindBackButton(this, this.no, UIConfig.itemPathTipView);
+  }
+
+  private initItemPath(): void {
+    const { goodsName = '', gainPathway = [], gainWayText = [] } = ConfigMgr.instance.getGoodsCfgById(this.goodsId) ?? {};
+    this.itemdesc.text = `${goodsName}不足，可通过以下方式获得：`;
+    this.pathList.show(gainPathway, (cell, screen, i) => {
+      cell.itemName.text = gainWayText[i] ?? '';
+      this.regClick(cell, () => this.JumptoUI(screen));
+    });
+  }
+
+  /** A way that isn't open leaves everything as it is. */
+  private JumptoUI(screen: string): void {
+    void throughBlack(
+      () => {
+        if (!GameManager.instance.JumpToUiView(screen)) return;
+        this.leave();
+        UIMgr.closeUI(UIConfig.SelMapView);
+      },
+      [100, 0],
+      [100, 100],
+    );
+  }
+}

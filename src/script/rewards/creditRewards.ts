@@ -1,0 +1,93 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { GoodsRow } from '../../services/config/rows/goods.ts';
+import { UserData } from '../../services/UserData.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { RandomNum } from '../../shell/numbers/chance.ts';
+import type { RewardEntry } from './RewardEntry.ts';
+
+const COINS = 1;
+const CRYSTALS = 2;
+const JETTONS = 4;
+const CLOVERS = [14, 15];
+const SOUNDING_BOXES = [901001, 901002, 901003];
+const ROLE_SKIN = 202;
+const MONSTER_SKIN = 302;
+
+const BALANCES = { [COINS]: 'gold', [CRYSTALS]: 'diamond', [JETTONS]: 'jetton' } as const;
+
+/** Kinds of rewards that sound when their popup closes, in the order in which one is drawn. */
+const KINDS = ['gold', 'diamond', 'jetton', 'box', 'chip', 'trial', 'prop', 'pass', 'clover'] as const;
+type Kind = (typeof KINDS)[number];
+
+const SOUNDS: Record<Exclude<Kind, 'prop'>, string> = {
+  gold: 'rewardMoney',
+  diamond: 'rewardCrystal',
+  jetton: 'rewardChip',
+  box: 'treasureChest',
+  chip: 'rewardPiece',
+  trial: 'rewardTrial',
+  pass: 'rewardPass',
+  clover: 'dropClover',
+};
+const KIND_OF_TYPE: Record<number, Kind> = { 901: 'trial', 204: 'chip', 103: 'pass', 402: 'prop' };
+
+export interface Credited {
+  /** What was really given, in the order of the list: a skin that was there already has become money. */
+  shown: RewardEntry[];
+  /** The last skin that is new; −1: none. */
+  roleid: number;
+  /** By kind, in no order. */
+  sounds: Map<Kind, string>;
+}
+
+/** Gives a whole list to the player, at once and in its order. */
+export function creditRewards(arr: readonly RewardEntry[]): Credited {
+  const credited: Credited = { shown: [], roleid: -1, sounds: new Map() };
+  for (const entry of arr) credited.shown.push(creditOne(entry, credited));
+  return credited;
+}
+
+function creditOne(entry: RewardEntry, credited: Credited): RewardEntry {
+  const user = UserData.instance;
+  const id = Number(entry.id);
+  const balance = BALANCES[id as keyof typeof BALANCES];
+  if (balance) {
+    user[balance] += entry.num;
+    credited.sounds.set(balance, SOUNDS[balance]);
+    return entry;
+  }
+  const goods = ConfigMgr.instance.getGoodsCfgById(id);
+  if (!goods) return entry;
+  if (goods.goodType === ROLE_SKIN || goods.goodType === MONSTER_SKIN) return creditSkin(entry, goods, credited);
+  const kind = kindOf(goods);
+  if (kind) credited.sounds.set(kind, kind === 'prop' ? (ConfigMgr.instance.getPropCfgById(id)?.peripheralSound ?? '') : SOUNDS[kind]);
+  user.addProp(id, entry.num);
+  if (id === GameConst.zhanbuchangeOne || id === GameConst.zhanbuchangeTwo) user.changehasFull(id);
+  return entry;
+}
+
+/** A second copy is worth what its row says. */
+function creditSkin(entry: RewardEntry, goods: GoodsRow, credited: Credited): RewardEntry {
+  const user = UserData.instance;
+  if (!user.hasSkin(goods.id)) {
+    if (goods.goodType === ROLE_SKIN) user.addRoleSkin(goods.id);
+    else user.addMonsterSkin(goods.id);
+    credited.roleid = goods.id;
+    return entry;
+  }
+  const isCoins = goods.repeatGainDecomposeToId[0] === COINS;
+  const worth = { id: isCoins ? COINS : CRYSTALS, num: isCoins ? goods.coinPrice : goods.diamondPrice };
+  user[isCoins ? 'gold' : 'diamond'] += worth.num;
+  return { ...entry, ...worth };
+}
+
+function kindOf({ id, goodType }: GoodsRow): Kind | undefined {
+  if (CLOVERS.includes(id)) return 'clover';
+  return SOUNDING_BOXES.includes(id) ? 'box' : KIND_OF_TYPE[goodType];
+}
+
+/** One of the sounds that a list has earned; a list without any has the common one. */
+export function drawSound({ sounds }: Credited): string {
+  const earned = KINDS.flatMap(kind => sounds.get(kind) ?? []);
+  return earned[RandomNum(0, earned.length - 1)] ?? 'promptReward';
+}

@@ -1,0 +1,82 @@
+const INK = '#0b0c14';
+const BONE = '#f4e8c8';
+const GOLD = '#ffd977';
+
+const text = { color: BONE, stroke: 3, strokeColor: INK } as const;
+
+// What the two screens on which one chooses a character have in common.
+
+export const choiceBackdrop = { type: 'Image', props: { skin: 'gameiii/select_role_bg.jpg', width: 1800, height: 750, centerX: 0 } } as const;
+
+/** Whoever drags here turns the figure. */
+export const turningArea = { type: 'Box', props: { var: 'touchBox', width: 1800, height: 750, centerX: 0, mouseEnabled: true } } as const;
+
+export const shadeAtTheLeft = { type: 'Image', props: { skin: 'commercializeiii/home_icon_floor_left.png', left: 0, width: 360, height: 750, alpha: 0.9 } } as const;
+
+export const loadingRing = {
+  type: 'Box',
+  props: { var: 'proBox', width: 140, height: 120, centerX: 0, y: 340, visible: false },
+  child: [
+    {
+      type: 'Image',
+      props: { skin: 'gameiii/game_avatar_blood_bar_2_lv.png', x: 39, y: 0 },
+      child: [{ type: 'Sprite', props: { var: 'pro', renderType: 'mask' } }],
+    },
+    { type: 'Label', props: { ...text, var: 'pro_txt', text: '0%', y: 19, width: 140, fontSize: 18, align: 'center' } },
+    { type: 'Label', props: { ...text, text: '加载中...', y: 76, width: 140, fontSize: 20, align: 'center' } },
+  ],
+} as const;
+
+/** Upright, beside the figure. The mask lets it run down as the screen opens. */
+export const namePlate = (centerX: number) =>
+  ({
+    type: 'Box',
+    props: { var: 'shineBox', width: 46, height: 280, centerX, y: 130 },
+    child: [
+      { type: 'Box', props: { var: 'nameMask', width: 46, height: 280, bgColor: '#ffffff', renderType: 'mask' } },
+      {
+        type: 'Image',
+        props: { var: 'nameBg1', name: 'profesor_b', skin: 'gameiii/select_role_name_floor_1.png', sizeGrid: '50,0,50,0', width: 46, height: 280 },
+        child: [
+          { type: 'Label', props: { var: 'skinName_txt', x: 11, y: 46, width: 24, fontSize: 23, color: GOLD, stroke: 3, strokeColor: INK, wordWrap: true, leading: 1 } },
+          { type: 'Label', props: { var: 'profesor_txt', x: 14, y: 160, width: 18, fontSize: 17, color: BONE, stroke: 2, strokeColor: INK, wordWrap: true } },
+        ],
+      },
+    ],
+  }) as const;
+
+export const tryButton = {
+  type: 'Image',
+  props: { var: 'btn_try', skin: 'commercializeIV/dream_button_2.png', y: 684, centerX: 0, visible: false },
+  child: [
+    {
+      type: 'Image',
+      props: { var: 'tryTip', skin: 'commercializeIV/select_role_tips.png', y: -62, centerX: 0 },
+      child: [{ type: 'Label', props: { text: '试用角色能获取角色碎片哦！', width: 330, y: 15, fontSize: 20, color: '#4a2812', align: 'center' } }],
+    },
+  ],
+} as const;
+
+export const trialClock = {
+  type: 'Label',
+  props: { ...text, var: 'lab_freeTimeLeft', text: '免费试用剩余 ', fontSize: 22, y: 694, centerX: -36, visible: false },
+  child: [{ type: 'Label', props: { var: 'lab_freeTimeRight', x: 142, fontSize: 22, color: GOLD, stroke: 3, strokeColor: INK } }],
+} as const;
+
+export const backButton = { type: 'Image', props: { var: 'close_btn', skin: 'gameiii/select_role_close.png', left: 18, y: 12 } } as const;
+
+/** While the parts come in, a tap anywhere here puts them in their places. */
+export const entranceMask = { type: 'Box', props: { var: 'aniMask', width: 1800, height: 750, centerX: 0, mouseEnabled: true } } as const;
+
+export const skillBox = {
+  type: 'Image',
+  props: { var: 'skillbox', skin: 'gameiii/select_role_name_floor.png', sizeGrid: '30,30,30,30', x: 55, y: 231, width: 350, height: 186, mouseEnabled: true },
+  child: [
+    { type: 'Image', props: { var: 'SkillIcon', x: 14, y: 14, width: 77, height: 77 } },
+    { type: 'Image', props: { skin: 'commercializeiii/select_role_skill_2.png', x: 102, y: 20, scaleX: 0.8, scaleY: 0.8 } },
+    { type: 'Image', props: { skin: 'commercializeiii/select_role_cooling.png', x: 102, y: 54, scaleX: 0.8, scaleY: 0.8 } },
+    { type: 'Label', props: { var: 'skillname', text: '无', x: 160, y: 18, fontSize: 24, color: GOLD, stroke: 3, strokeColor: INK } },
+    { type: 'Label', props: { ...text, var: 'skillCD', text: '无', x: 160, y: 54, fontSize: 21 } },
+    { type: 'Label', props: { ...text, var: 'skilldesc', text: '无', x: 22, y: 100, width: 306, height: 79, fontSize: 18, leading: 6, wordWrap: true } },
+  ],
+} as const;

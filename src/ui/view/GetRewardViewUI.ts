@@ -1,0 +1,29 @@
+import { defineLayout } from '../../engine/layout/Layout.ts';
+import { UIBaseView } from '../../shell/UIBaseView.ts';
+
+/** The popup that hands out rewards. */
+export const GetRewardViewUI = defineLayout(UIBaseView, 'ui.view.GetRewardViewUI', {
+  type: 'UIBaseView',
+  props: { width: 1334, height: 750, runtime: 'script/GetRewardView' },
+  child: [
+    { type: 'Box', props: { width: 3000, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.85, mouseEnabled: true } },
+    {
+      type: 'Box',
+      props: { var: 'contentView', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: -22 },
+      child: [
+        {
+          type: 'Box',
+          props: { var: 'display', width: 1334, height: 750, centerX: 0, centerY: 0 },
+          child: [
+            { type: 'Image', props: { skin: 'commercializeiii/reward_band.png', width: 1334, height: 330, y: 209 } },
+            { type: 'Image', props: { skin: 'commercializeiii/reward_heading.png', y: 89, centerX: 0 } },
+            { type: 'Box', props: { var: 'img_reward', width: 429, height: 236, y: 240, centerX: 0 } },
+          ],
+        },
+        { type: 'Image', props: { var: 'sure_btn', skin: 'commercializeiii/reward_sure.png', bottom: 98, centerX: 0, visible: false } },
+      ],
+    },
+    // While the rewards come in, nothing can be pressed.
+    { type: 'Box', props: { var: 'touchBox', width: 3000, height: 750, centerX: 0, mouseEnabled: true } },
+  ],
+});

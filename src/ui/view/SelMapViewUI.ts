@@ -1,0 +1,44 @@
+import { defineLayout } from '../../engine/layout/Layout.ts';
+import { UIBaseView } from '../../shell/UIBaseView.ts';
+
+/** Two maps side by side on a panel that one pushes. */
+export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
+  type: 'UIBaseView',
+  props: { width: 1334, height: 750, runtime: 'script/SelMapView' },
+  child: [
+    { type: 'Image', props: { skin: 'gameiii/loading_bg.jpg', width: 1800, height: 750, centerX: 0, mouseEnabled: true } },
+    {
+      type: 'Box',
+      props: { var: 'contentView', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      child: [
+        {
+          type: 'Panel',
+          props: { var: 'mappanel', x: 142, y: 104, width: 1049, height: 492, hScrollBarSkin: '' },
+          child: [
+            { type: 'Image', props: { var: 'map1', skin: 'gameiii/loading_4.png', x: 50, y: 2, width: 949, height: 488 } },
+            { type: 'Image', props: { var: 'map2', skin: 'gameiii/loading_4_1.png', x: 1099, y: 2, width: 949, height: 488 } },
+            { type: 'Box', props: { x: 2048, width: 50, height: 488 } },
+          ],
+        },
+        { type: 'Image', props: { var: 'leftmap', skin: 'gameiii/dream_arrow.png', x: 88, y: 350, anchorX: 0.5, anchorY: 0.5, rotation: 180 } },
+        {
+          type: 'Image',
+          props: { var: 'rightmap', skin: 'gameiii/dream_arrow.png', x: 1246, y: 350, anchorX: 0.5, anchorY: 0.5 },
+          child: [{ type: 'Image', props: { var: 'mapred', name: 'red', skin: 'commercializeiii/sign_in_red.png', x: 44, y: -8, visible: false } }],
+        },
+        { type: 'Image', props: { skin: 'gameiii/loading_2.png', x: 152, y: 640 } },
+        {
+          type: 'Box',
+          props: { var: 'boss_pass', x: 756, y: 642, width: 170, height: 52, visible: false },
+          child: [
+            { type: 'Image', props: { skin: 'gameiii/black.png', sizeGrid: '12,12,12,12', width: 170, height: 52, alpha: 0.4 } },
+            { type: 'Image', props: { skin: 'commercializeiii/boss_pass_check.png', x: 22, y: -9, width: 70, height: 70 } },
+            { type: 'Label', props: { var: 'lab_bossExpendTraffic', text: 'x1', x: 104, y: 12, fontSize: 24, color: '#f4e8c8', stroke: 3, strokeColor: '#0b0c14' } },
+          ],
+        },
+        { type: 'Image', props: { var: 'sure_btn', skin: 'gameiii/dream_button.png', x: 945, y: 630 } },
+      ],
+    },
+    { type: 'Image', props: { var: 'close_btn', skin: 'gameiii/dream_close.png', x: 18, y: 12 } },
+  ],
+});
