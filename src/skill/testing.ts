@@ -11,9 +11,9 @@ import { BareMatch } from '../world/testing.ts';
 import type { BTDatabase } from '../world/tree/BTDatabase.ts';
 import type { BTNode, Precondition } from '../world/tree/BTNode.ts';
 import { firstOf } from '../world/tree/compose.ts';
+import { reactionClasses } from './reactions/reactionClasses.ts';
 import { releaseClasses } from './releases/releaseClasses.ts';
 import { SkillClassRegistry } from './SkillClassRegistry.ts';
-import { hiderReactions, releaseLeaves } from './skillLeaves.ts';
 import { endSkillManagers, startSkillManagers } from './skillManagers.ts';
 
 // What tests of skills need beside a match: figures that do nothing but use skills and feel those of others.
@@ -27,13 +27,12 @@ const holding = (read: (database: BTDatabase) => SkillData | null | undefined) =
 };
 
 function everySkill(): BTNode {
+  const hit = holding(board => board.getDataByName('SelfEntity')!.skillSystem.lastBeAttkSkill);
+  const chosen = holding(board => board.getDataByName('roleSelfSkill') ?? board.getDataByName('SelSkill'));
   return firstOf(
     null,
-    ...hiderReactions(holding(board => board.getDataByName('SelfEntity')!.skillSystem.lastBeAttkSkill)),
-    ...releaseLeaves(
-      Object.keys(releaseClasses).map(Number),
-      holding(board => board.getDataByName('roleSelfSkill') ?? board.getDataByName('SelSkill')),
-    ),
+    ...Object.entries(reactionClasses).map(([id, Reaction]) => new Reaction(hit(Number(id)))),
+    ...Object.entries(releaseClasses).map(([id, Release]) => new Release(chosen(Number(id)))),
   );
 }
 

@@ -1,3 +1,5 @@
+import type { SkillCount } from '../../src/world/skill/SkillCounts.ts';
+
 /** How one match went. Times are milliseconds of game time. */
 export interface MatchRecord {
   seed: number;
@@ -13,6 +15,8 @@ export interface MatchRecord {
   rescues: number;
   conversions: number;
   firstFallMs: number | null;
+  /** How often each skill was used, and how many of these uses reached somebody. */
+  skills: Record<number, SkillCount>;
   /** What went wrong. */
   stood: string[];
   dithered: string[];

@@ -19,6 +19,7 @@ import { EventName } from '../../src/shell/events/EventName.ts';
 import { UIConfig, type ViewEntry } from '../../src/shell/UIConfig.ts';
 import { UIMgr } from '../../src/shell/UIMgr.ts';
 import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
+import { SkillCounts } from '../../src/world/skill/SkillCounts.ts';
 import { GamePhase } from '../../src/world/state/GamePhase.ts';
 import { PatternType } from '../../src/world/state/PatternType.ts';
 import type { MatchRecord } from './MatchRecord.ts';
@@ -41,6 +42,7 @@ export async function playOne(match: GameManager, { seed, level, isHunter }: Ord
   const [error, warn] = [console.error, console.warn];
   console.error = console.warn = (...words: unknown[]) => void (isPicture(words) || troubles.push(words.map(describeWord).join(' ').slice(0, 400)));
   const watcher = new Watcher();
+  const counts = (SkillCounts.current = new SkillCounts());
   const start = await enter(match, seed, level, isHunter);
   const heard = listen(match, start);
   try {
@@ -52,7 +54,7 @@ export async function playOne(match: GameManager, { seed, level, isHunter }: Ord
     const lengthMs = clock.currTimer - start;
     const hasEnded = match.curPhase.value === GamePhase.end;
     await rest(5);
-    const record = { seed, lengthMs, hasEnded, ...heard.record, ...tally(match, heard.record.isWon), stood: [...watcher.stood], dithered: [...watcher.dithered] };
+    const record = { seed, lengthMs, hasEnded, ...heard.record, ...tally(match, heard.record.isWon), skills: Object.fromEntries(counts.bySkill), stood: [...watcher.stood], dithered: [...watcher.dithered] };
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     leaveMatch();
     EventMgr.instance.offAllCaller(heard);

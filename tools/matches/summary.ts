@@ -18,6 +18,7 @@ export function summarize(records: readonly MatchRecord[]): string {
     `with a fall ${share(records.filter(r => r.falls > 0).length, records.length)}, first fall at ${clock(middle(records.flatMap(r => r.firstFallMs ?? [])))}, with a rescue ${share(records.filter(r => r.rescues > 0).length, records.length)}`,
     ...table('won, by hunter', groups(records.map(r => [r.hunter, r.isWon] as const))),
     ...table('out, by role', groups(records.flatMap(r => r.hiders.map(({ role, isOut }) => [role, isOut] as const)))),
+    skillTable(records),
     ...faults(records),
   ].join('\n');
 }
@@ -30,6 +31,16 @@ function groups(pairs: readonly (readonly [number, boolean])[]): Map<number, boo
 
 function table(title: string, byKey: ReadonlyMap<number, readonly boolean[]>): string[] {
   return [`${title}: ${[...byKey].map(([key, values]) => `${key} ${share(values.filter(Boolean).length, values.length)} of ${values.length}`).join(', ')}`];
+}
+
+/** Of each skill, how many of its uses reached somebody. */
+function skillTable(records: readonly MatchRecord[]): string {
+  const sums = new Map<string, { uses: number; hits: number }>();
+  for (const [id, { uses, hits }] of records.flatMap(record => Object.entries(record.skills))) {
+    const sum = sums.get(id) ?? { uses: 0, hits: 0 };
+    sums.set(id, { uses: sum.uses + uses, hits: sum.hits + hits });
+  }
+  return `skills that reached somebody: ${[...sums].map(([id, { uses, hits }]) => `${id} ${share(hits, uses)} of ${uses}`).join(', ')}`;
 }
 
 function faults(records: readonly MatchRecord[]): string[] {

@@ -137,6 +137,7 @@ export function createRobots(match: MatchState): void {
       slots: { PatrolPathCfg: drawPost(keys, false).route, RobotFollowBoss: null, SelSkill: null },
     });
     robot.sp.active = false;
+    robot.stateSystem.isDead = true; // until it's called: nobody hunts it where it waits
     robot.hatredSystem!.setTagets(match.bossMonsterEntities);
   }
 }

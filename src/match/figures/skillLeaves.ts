@@ -29,10 +29,10 @@ const every100 = (first: number, last: number): number[] => Array.from({ length:
 
 /** What hunters, minions and puppets do to hiders. */
 export const HUNTERS_HITS = [
-  201, 203, 205,
+  201, 203, 205, 206,
   200101, 200201, 200301, 200401, 200501, 200601, 200801,
   300101, 300201, 300301, 300401, 300501, 300601, 300801,
-  ...every100(800101, 801601),
+  ...every100(800101, 801501),
 ];
 
 /** What hiders do to minions with the things that they carry. */

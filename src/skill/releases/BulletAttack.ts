@@ -8,8 +8,6 @@ import { playSound } from '../reach.ts';
 import { Slide } from '../Slide.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
-/** Shots flash where they leave the umbrella. */
-const MUZZLE: Readonly<Record<number, string>> = { 200601: 'r_2006_attack_01' };
 const RECOVERY_MS = 300;
 /** It stays so far before a wall. */
 const ELBOW_ROOM = 0.95;
@@ -47,8 +45,8 @@ export class BulletAttack extends SkillRelease {
   }
 
   private shoot(): void {
-    const { id, tiggerAngle, skillActionTime } = this.skill.skillCfg;
-    this.releaseEffect.hang(this.mapMgr, MUZZLE[id] ?? '', this.entity.sp, { ms: skillActionTime });
+    const { releaseEffect, tiggerAngle, skillActionTime } = this.skill.skillCfg;
+    this.releaseEffect.hang(this.mapMgr, releaseEffect, this.entity.sp, { ms: skillActionTime });
     for (const turn of [0, tiggerAngle / 2, -tiggerAngle / 2]) Bullet200401System.instance.shoot(this.skill, turn);
   }
 }

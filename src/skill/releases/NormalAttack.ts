@@ -7,6 +7,7 @@ import { faceDirection } from '../../world/entity/facing.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { castWall } from '../../world/rays/walls.ts';
+import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
@@ -73,6 +74,7 @@ export class NormalAttack extends SkillRelease {
     }
     if (!this.match.isPattern(PatternType.Guide)) {
       const robot = this.match.CallRobotCampEntities.find(each => !each.isPause && isInSector(entity, skill.skillCfg, each));
+      if (robot) SkillCounts.current?.reach(skill);
       robot?.stateSystem.makeDisable();
     }
     this.tell(ATTACK, this.hasHit ? 1 : 0);
