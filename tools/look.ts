@@ -12,6 +12,7 @@ const USAGE = `npm run look -- <place …> [options]    Saves a picture of each 
   --clip run@400,…    hiders, hunters: what they do, stopped after so many milliseconds
   --turn 90           hiders, hunters: how far they turn away, in degrees
   --who r_1006_1,…    hiders, hunters: only these models
+  --id 30204,201      skill: which ones; --wait then counts in the game's time
   --no-build          takes the game as \`npm run build\` left it
 
 npm run look -- pictures [--folder gameiii]    Lays out the flat pictures, each with its name.`;
@@ -27,13 +28,14 @@ const { values, positionals } = parseArgs({
   options: {
     out: { type: 'string', default: 'look.png' },
     size: { type: 'string' },
-    wait: { type: 'string', default: '1000' },
+    wait: { type: 'string' },
     keys: { type: 'string', default: '' },
     taps: { type: 'string', default: '' },
     folder: { type: 'string' },
     clip: { type: 'string', default: '' },
     turn: { type: 'string', default: '' },
     who: { type: 'string', default: '' },
+    id: { type: 'string', default: '' },
     build: { type: 'boolean', default: true },
     help: { type: 'boolean', default: false },
   },
@@ -55,10 +57,10 @@ async function act(page: Page): Promise<void> {
 }
 
 /** Returns how many complaints the page had. */
-async function look(page: Page, address: string, place: string): Promise<number> {
+async function look(page: Page, address: string, place: string, id: string): Promise<number> {
   const complaints = listenForTrouble(page);
-  const { clip, turn, who } = values;
-  await page.goto(`${address}?${new URLSearchParams({ look: place, clip, turn, who }).toString()}`);
+  const { clip, turn, who, wait = '' } = values;
+  await page.goto(`${address}?${new URLSearchParams({ look: place, clip, turn, who, id, wait }).toString()}`);
   const seen = () => page.evaluate(() => ({ ...document.documentElement.dataset }));
   await page.waitForFunction(() => 'places' in document.documentElement.dataset, undefined, { timeout: REACH_MS });
   const names = (await seen())['places']!.split(' ');
@@ -71,8 +73,8 @@ async function look(page: Page, address: string, place: string): Promise<number>
   const { told } = await seen();
   if (told) console.log(told);
   await act(page);
-  await page.waitForTimeout(Number(values.wait));
-  const out = positionals.length > 1 ? values.out.replace(/(\.\w+)?$/, `-${place}$1`) : values.out;
+  await page.waitForTimeout(Number(wait || 1000));
+  const out = positionals.length > 1 || values.id.includes(',') ? values.out.replace(/(\.\w+)?$/, `-${place}${id}$1`) : values.out;
   await page.screenshot({ path: out });
   for (const complaint of complaints) console.error(complaint);
   console.log(`${place}: ${out}`);
@@ -86,10 +88,11 @@ if (values.help) {
 } else {
   const game = await playGame(values.build ? undefined : 'dist');
   try {
-    for (const place of positionals.length > 0 ? positionals : ['']) {
+    const views = (positionals.length > 0 ? positionals : ['']).flatMap(place => values.id.split(',').map(id => ({ place, id })));
+    for (const { place, id } of views) {
       const [width = 1334, height = 750] = (values.size ?? (ROUND.test(place) ? ROUND_SIZE : '')).split('x').filter(Boolean).map(Number);
       const page = await game.browser.newPage({ viewport: { width, height } });
-      if ((await look(page, game.address, place)) > 0) process.exitCode = 1;
+      if ((await look(page, game.address, place, id)) > 0) process.exitCode = 1;
       await page.close();
     }
   } finally {

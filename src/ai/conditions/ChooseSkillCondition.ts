@@ -27,7 +27,7 @@ export class ChooseSkillCondition extends EntityCondition {
   private choose(): SkillData | undefined {
     const { skillSystem, roleData } = this.entity;
     if (this.skills.length === 0) this.learn();
-    const ready = this.skills.filter(({ kind }) => skillSystem.canPlaySkill(kind)).map(({ skill }) => skill);
+    const ready = this.skills.filter(({ skill, kind }) => skillSystem.canPlaySkill(kind) && skillSystem.isOfUse(skill)).map(({ skill }) => skill);
     return roleData.type === RoleType.Boss ? drawByWeight(ready) : ready[0];
   }
 

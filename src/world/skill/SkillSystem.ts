@@ -5,7 +5,7 @@ import type { SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/cha
 import { GameConst } from '../../shell/GameConst.ts';
 import { RandomNum } from '../../shell/numbers/chance.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
-import { aim, AimMemory, chooseOwnSkillTarget, findBackOffPoint, type Aim } from './aiming.ts';
+import { aim, AimMemory, chooseOwnSkillTarget, findBackOffPoint, isOfUse, type Aim } from './aiming.ts';
 import { buildSkills } from './buildSkills.ts';
 import { crystalBlow } from './crystalBlow.ts';
 import { HitTaker } from './HitTaker.ts';
@@ -144,6 +144,10 @@ export class SkillSystem extends HitTaker {
 
   checkSkillType({ skillCfg }: SkillData): boolean {
     return FAR_SKILLS.includes(skillCfg.id);
+  }
+
+  isOfUse(skill: SkillData): boolean {
+    return isOfUse(this.entity, skill);
   }
 
   checkSkillPreJudgment(skill: SkillData, target: BaseRoleEntity): Aim {

@@ -1,8 +1,11 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { clock } from '../../engine/time/clock.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { CareerType } from '../entity/CareerType.ts';
 import { faceDirection } from '../entity/facing.ts';
 import { FRAME_SHARE } from '../nav/steering.ts';
+import { CollisionGroup } from '../rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
 import { RangeDetectUtil } from '../rays/RangeDetectUtil.ts';
 import type { SkillData } from './SkillData.ts';
 
@@ -16,35 +19,68 @@ export interface Aim {
   angle: boolean;
 }
 
-/** Whom somebody aimed at last, and where that one was. */
+/** Calls only those whom a blow has put on a string. */
+const PUPPET_CALL = 205;
+const PUPPET_STRING = 20502;
+
+const STEP = 0.05;
+/** Between two of its decisions a figure stands for a moment, and nobody takes that for a halt. */
+const HALT_MS = 60;
+
+/** Whom somebody aims at, and when that one last took a step. */
 export class AimMemory {
   private target: BaseRoleEntity | null = null;
   private readonly place = new Vector3();
+  private movedAt = -Infinity;
 
-  /** Whether the target moves, as far as one can tell; a new one always does. */
-  hasMoved(target: BaseRoleEntity): boolean {
+  isWalking(target: BaseRoleEntity): boolean {
     const { position } = target.sp.transform;
-    const hasMoved = target !== this.target || position.distanceTo(this.place) > 0.05;
-    this.target = target;
-    this.place.copy(position);
-    return hasMoved;
+    const isNew = target !== this.target;
+    if (isNew || position.distanceTo(this.place) > STEP) {
+      this.movedAt = isNew && !target.stateSystem.isMove ? -Infinity : clock.currTimer;
+      this.target = target;
+      this.place.copy(position);
+    }
+    return clock.currTimer - this.movedAt < HALT_MS;
   }
 }
 
 const way = new Vector3();
+const now = new Vector3();
+const then = new Vector3();
+
+/** Whoever passes by faster than that is past before it has turned. */
+const PASSING = Math.PI / 4;
+const BREAST = 1;
 
 export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseRoleEntity, memory: AimMemory): Aim {
   const pos = target.sp.transform.position.clone();
-  if (memory.hasMoved(target) && target.stateSystem.isMove) {
+  if (memory.isWalking(target)) {
     const ahead = Math.abs(target.getSpeed()) * FRAME_SHARE * (skillCfg.attackForwardTime + skillCfg.operantTime);
     pos.add(faceDirection(target.sp.transform, way).multiplyScalar(ahead));
   }
   const reach = skillCfg.predictionHitDistance;
   const { transform } = user.sp;
   const distance = transform.position.distanceTo(pos);
-  const can = distance > Math.min(0.2 * reach, 2) && distance < reach;
+  now.subVectors(target.sp.transform.position, transform.position);
+  then.subVectors(pos, transform.position);
+  const isInReach = distance > Math.min(0.2 * reach, 2) && distance < reach && now.angleTo(then) < PASSING;
+  // Who is getting into a hide point will be gone by then.
+  const can = isInReach && target.checkOb && !isWallBetween(transform.position, pos);
   const turned = RangeDetectUtil.getVectorAngle(transform.getForward(way), transform.position, pos.clone());
   return { pos, can, angle: can && turned <= skillCfg.predictionHitAngle };
+}
+
+function isWallBetween(from: Vector3, to: Vector3): boolean {
+  now.copy(from).y += BREAST;
+  then.copy(to).y += BREAST;
+  return PhysicsMgr.instance.rayCastFromTo(now, then, CollisionGroup.AllWall, CollisionGroup.Obstacle).succeeded;
+}
+
+/** Whether using it now would do anything at all. */
+export function isOfUse(user: BaseRoleEntity, { skillCfg }: SkillData): boolean {
+  if (skillCfg.id !== PUPPET_CALL) return true;
+  return user.bttree.database.getDataByName('PlayerCampEntities')?.some(({ attrSystem }) => attrSystem.hasBuff(PUPPET_STRING)) ?? false;
 }
 
 /** At whom an AI hider would use its own skill now. True: at nobody in particular. */
