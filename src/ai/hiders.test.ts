@@ -1,25 +1,35 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { Node3D } from '../engine/scene/Node3D.ts';
 import type { Prefab } from '../engine/scene/Prefab.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import type { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
+import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
 import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
 import { at, castle, loadModel, loadTables } from '../world/testing.ts';
 import { firstOf, inTurn } from '../world/tree/compose.ts';
 import type { BTNode } from '../world/tree/BTNode.ts';
 import { ControlMachineAction } from './actions/ControlMachineAction.ts';
 import { EnterHidePointAction } from './actions/EnterHidePointAction.ts';
+import { EscapeAction } from './actions/EscapeAction.ts';
 import { ExHideAction } from './actions/ExHideAction.ts';
 import { FallDownAction } from './actions/FallDownAction.ts';
 import { HidingAction } from './actions/HidingAction.ts';
+import { MoveToEscapeDoorAction } from './actions/MoveToEscapeDoorAction.ts';
 import { MoveToHidePointAction } from './actions/MoveToHidePointAction.ts';
 import { MoveToMachineAction } from './actions/MoveToMachineAction.ts';
+import { MoveToPortalAction } from './actions/MoveToPortalAction.ts';
+import { MoveToPropAction } from './actions/MoveToPropAction.ts';
 import { MoveToTreatAction } from './actions/MoveToTreatAction.ts';
+import { PickExposedGemAction } from './actions/PickExposedGemAction.ts';
 import { RescueAction } from './actions/RescueAction.ts';
 import { SelectHidePointAction } from './actions/SelectHidePointAction.ts';
 import { ArriveHidePointCondition } from './conditions/ArriveHidePointCondition.ts';
+import { DataEqualsCondition } from './conditions/DataEqualsCondition.ts';
+import { DoorOpenCondition } from './conditions/DoorOpenCondition.ts';
 import { ExHideAllowedCondition } from './conditions/ExHideAllowedCondition.ts';
 import { FleeMonsterCondition } from './conditions/FleeMonsterCondition.ts';
 import { HideFromMonsterCondition } from './conditions/HideFromMonsterCondition.ts';
@@ -27,6 +37,7 @@ import { MachineUsableCondition } from './conditions/MachineUsableCondition.ts';
 import { NeedHidePointCondition } from './conditions/NeedHidePointCondition.ts';
 import { NoMachineTargetCondition } from './conditions/NoMachineTargetCondition.ts';
 import { NullCheckCondition } from './conditions/NullCheckCondition.ts';
+import { PickPropCondition } from './conditions/PickPropCondition.ts';
 import { ShouldFallDownCondition } from './conditions/ShouldFallDownCondition.ts';
 import { MemorySystem } from './memory/MemorySystem.ts';
 import { MindMatch } from './testing.ts';
@@ -200,4 +211,46 @@ describe('a fallen teammate', () => {
     expect(place(fallen).z).toBeGreaterThan(7);
     expect(place(fallen).z).toBeLessThan(9);
   });
+});
+
+describe('when all crystals are full', () => {
+  const run = (): BTNode =>
+    firstOf(
+      null,
+      new EscapeAction(new DataEqualsCondition('ArriveAtTrueDoor', true)),
+      new MoveToEscapeDoorAction(new DoorOpenCondition()),
+      new MoveToPortalAction(new DataEqualsCondition('ArriveAtTargetPortal', false)),
+    );
+
+  it('a hider goes to the grail, and out through the gate that it opens', async () => {
+    const { curMap } = match.mapMgr;
+    const grail = Object.assign(new Node3D('crystal'), {});
+    grail.transform.position = at(0, 0, 14);
+    let opened = 0;
+    Object.assign(curMap, { portal: grail, playNewEndAni: () => opened++ });
+    const hider = match.add(1001, { tree: run, position: at(9, 0, 30), slots: { ArriveAtTargetPortal: false } });
+    match.start();
+    await pass(8000);
+    expect([opened, hider.stateSystem.isClear]).toEqual([1, false]);
+    Object.assign(curMap, { doorOpen: true, doorOpenAniPlay: true });
+    await pass(8000);
+    expect([hider.stateSystem.isClear, hider.isPause, hider.sp.active]).toEqual([true, true, false]);
+    expect(match.globalMsg.at(-1)!.desc1).toBe('成功逃离');
+  });
+});
+
+it('a hider picks up what it sees, as long as it has a hand free', async () => {
+  const gather = () => firstOf(null, inTurn(new PickPropCondition(), new MoveToPropAction(), new PickExposedGemAction()));
+  const hider = match.add(1001, { tree: gather, position: at(0, 0, 5) });
+  const props = [8, 11, 9, 10].map(z => {
+    const prop = Object.assign(new BasePropEntity(), { cfg: ConfigMgr.instance.getPropCfgById(30101)!, sp: scene.addChild3D(new Node3D('prop')) });
+    prop.showFloatAni(at(0, 0, z));
+    match.props.push(prop);
+    return prop;
+  });
+  match.start();
+  await pass(30_000);
+  expect(props.filter(prop => prop.owener === hider)).toHaveLength(3);
+  expect(props.filter(prop => prop.sp.active)).toHaveLength(1);
+  for (const { sp } of props) sp.removeSelf();
 });

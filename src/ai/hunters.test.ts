@@ -5,13 +5,23 @@ import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { TrapTransMgr } from '../skill/managers/TrapTransMgr.ts';
 import { at, castle, loadTables } from '../world/testing.ts';
 import { firstOf } from '../world/tree/compose.ts';
+import { buildSkills } from '../world/skill/buildSkills.ts';
+import { RoleType } from '../world/state/RoleType.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import type { BTNode } from '../world/tree/BTNode.ts';
 import { CallEntityAction } from './actions/CallEntityAction.ts';
 import { FollowAction } from './actions/FollowAction.ts';
 import { PatrolAction } from './actions/PatrolAction.ts';
 import { ScareHiderAction } from './actions/ScareHiderAction.ts';
+import { ChaseTargetAction } from './actions/ChaseTargetAction.ts';
+import { RobotFollowBossAction } from './actions/RobotFollowBossAction.ts';
+import { RobotUseSkillAction } from './actions/RobotUseSkillAction.ts';
+import { SkillBackOffAction } from './actions/SkillBackOffAction.ts';
 import { CanCallEntityCondition } from './conditions/CanCallEntityCondition.ts';
+import { ChooseSkillCondition } from './conditions/ChooseSkillCondition.ts';
+import { FindFollowBossCondition } from './conditions/FindFollowBossCondition.ts';
+import { NearFollowBossCondition } from './conditions/NearFollowBossCondition.ts';
+import { TooCloseConditionB } from './conditions/TooCloseConditionB.ts';
 import { HasHatredTargetCondition } from './conditions/HasHatredTargetCondition.ts';
 import { NoHatredTargetCondition } from './conditions/NoHatredTargetCondition.ts';
 import { TargetHidingCondition } from './conditions/TargetHidingCondition.ts';
@@ -145,6 +155,81 @@ describe('on its way', () => {
     expect(place(hunter).distanceTo(place(player))).toBeLessThan(0.2);
     expect(clips.mock.calls.map(([name]) => name)).toEqual(['stand', 'look']);
   });
+});
+
+describe('with a skill in mind', () => {
+  const strike = () => firstOf(new ChooseSkillCondition(), new SkillBackOffAction(new TooCloseConditionB()), new ChaseTargetAction());
+  const begin = (hunter: BaseRoleEntity, ...skills: number[]) => {
+    hunter.skillSystem.skills = buildSkills(skills, hunter);
+    hunter.skillSystem.giftSkill = [];
+    watch(hunter);
+    match.start();
+  };
+  const released = ({ bttree }: BaseRoleEntity) => bttree.database.getDataByName('SelSkill')?.skillCfg.id;
+
+  it('a hunter comes near, turns to its prey and strikes', async () => {
+    const hunter = addHunter(strike);
+    const hider = addHider(3, 10);
+    begin(hunter, 200101);
+    for (let i = 0; i < 60 && !released(hunter); i++) await steps(3);
+    expect(released(hunter)).toBe(200101);
+    expect(place(hunter).distanceTo(place(hider))).toBeLessThan(1.8);
+    expect(hunter.bttree.database.getDataByName('PreReleaseSkill')).toBeNull();
+  });
+
+  it('it uses some from afar, and none while it is chained', async () => {
+    const hunter = addHunter(strike);
+    addHider(0, 16);
+    begin(hunter, 202);
+    const chain = vi.spyOn(hunter.attrSystem, 'hasBuff').mockReturnValue(true);
+    hunter.skillSystem.skills = buildSkills([200101], hunter);
+    await pass(4000);
+    expect(released(hunter)).toBeUndefined();
+    chain.mockRestore();
+    hunter.bttree.database.setData('PreReleaseSkill', buildSkills([202], hunter)[0]!);
+    await steps(2);
+    expect(released(hunter)).toBe(202);
+  });
+
+  it('it prefers the heavier of two, and stays with its choice', () => {
+    const hunter = addHunter();
+    hunter.skillSystem.skills = buildSkills([200101], hunter);
+    hunter.skillSystem.giftSkill = buildSkills([201], hunter);
+    hunter.hatredSystem!.target = addHider(0, 8);
+    const { database } = hunter.bttree;
+    const condition = new ChooseSkillCondition();
+    condition.activate(database);
+    const weights = [201, 200101].map(id => ConfigMgr.instance.getSkillById(id)!.usePriorityDefineWeight);
+    let gifts = 0;
+    for (let i = 0; i < 600; i++) {
+      database.setData('PreReleaseSkill', null);
+      condition.check();
+      const chosen = database.getDataByName('PreReleaseSkill');
+      condition.check();
+      expect(database.getDataByName('PreReleaseSkill')).toBe(chosen);
+      if (chosen!.skillCfg.id === 201) gifts++;
+    }
+    expect(gifts / 600).toBeCloseTo(weights[0]! / (weights[0]! + weights[1]!), 1);
+  });
+});
+
+it('a robot runs after the nearest hunter that is about, and throws its rope when it is there', async () => {
+  const [away, hunter] = [addHunter(), addHunter()];
+  away.sp.active = false;
+  hunter.sp.transform.position = at(0, 0, 12);
+  const robot = match.add(5001, {
+    type: RoleType.robot,
+    position: at(0, 0, 5),
+    tree: () => firstOf(null, new RobotUseSkillAction(new NearFollowBossCondition()), new RobotFollowBossAction(new FindFollowBossCondition())),
+  });
+  robot.skillSystem.addSelfSkillByKey(902, buildSkills([902], robot)[0]!);
+  match.start();
+  await pass(2500);
+  expect(robot.bttree.database.getDataByName('RobotFollowBoss')).toBe(hunter);
+  expect(place(robot).distanceTo(at(0, 0, 13))).toBeLessThan(2.1);
+  hunter.sp.transform.position = place(robot);
+  await steps(2);
+  expect(robot.bttree.database.getDataByName('SelSkill')?.skillCfg.id).toBe(902);
 });
 
 it('somebody is too near for 1.5 s of being asked, or until he is far enough', async () => {

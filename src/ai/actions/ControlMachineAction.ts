@@ -1,7 +1,6 @@
 import { random } from '../../engine/core/random.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { AiDecryptRow } from '../../services/config/rows/match.ts';
-import { UserData } from '../../services/UserData.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
 import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
@@ -81,7 +80,7 @@ export class ControlMachineAction extends TimedAction {
     crystal.showanin = true;
     const odds = this.rateAt(crystal.waterPro) * 100 * (this.isMaster ? 2 : 1) + (isEasyMode ? EASY_ODDS : 0);
     this.changePace(isEasyMode ? 0.5 : 1);
-    const hits = random.next() * 100 < odds || givesIn(crystal);
+    const hits = random.next() * 100 < odds || givesIn(crystal, this.match.machines);
     if (GameConst.AIqte ? !GameConst.AIqtefaile : hits) crystal.perfect();
     else crystal.wrong();
     if (!isFull(crystal)) return;
@@ -99,7 +98,8 @@ export class ControlMachineAction extends TimedAction {
 
 const isFull = ({ waterPro, isbroken }: BaseMachineEntity) => waterPro >= FULL || isbroken;
 
-function givesIn({ wrongTimeSum }: BaseMachineEntity): boolean {
-  const { CrystalNum, MaxCrystal } = UserData.instance;
-  return CrystalNum / MaxCrystal >= LATE && wrongTimeSum >= MANY_MISSES;
+function givesIn({ wrongTimeSum }: BaseMachineEntity, all: readonly BaseMachineEntity[]): boolean {
+  const real = all.filter(({ ismachine }) => ismachine);
+  const filled = real.reduce((sum, { waterPro }) => sum + Math.min(FULL, waterPro), 0);
+  return filled >= LATE * FULL * real.length && wrongTimeSum >= MANY_MISSES;
 }

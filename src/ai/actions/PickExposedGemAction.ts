@@ -2,6 +2,7 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
 import type { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 import { propInView } from '../propInView.ts';
 
@@ -23,6 +24,11 @@ export class PickExposedGemAction extends TimedAction {
     void entity.playAni(RoleAni.gems_pickup, false);
     this.after(GONE_MS, () => prop.showSp(false));
     this.after(RoleAni.gems_pickup.time, () => (this.isPicking.value = false));
+  }
+
+  /** There may be more. */
+  override execute(): BTStatus {
+    return this.isPicking.value ? BTStatus.Running : BTStatus.Success;
   }
 
   override exit(): void {
