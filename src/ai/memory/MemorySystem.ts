@@ -13,7 +13,7 @@ import type { Memory } from '../../world/state/Memory.ts';
 import { type MemoryState, SelectState } from '../../world/state/MemoryState.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Slot } from '../../world/tree/Slot.ts';
-import { hunterOf, isInPlay } from '../figures.ts';
+import { distanceBetween, hunterOf, isInPlay } from '../figures.ts';
 
 type Records<T> = readonly MemoryState<T>[];
 
@@ -185,13 +185,22 @@ export class MemorySystem extends BaseSystem implements Memory {
     }
     if (!attrSystem.canRescue) return;
     const at = this.roleMState.findIndex(
-      record => record.entity !== entity && !record.isSomeControl() && !record.entity.stateSystem.isBeTreat && needsHelp(record.entity),
+      record => record.entity !== entity && !record.isSomeControl() && !record.entity.stateSystem.isBeTreat && needsHelp(record.entity) && !this.isLeftToOthers(record),
     );
     if (at < 0) return;
     this.roleMState[at]!.addLockArr(entity._index);
     this.selfRoleMState[at]!.addLockArr(entity._index);
     entity.bttree.reset();
     fallen.value = this.roleMState[at]!.entity;
+  }
+
+  /** Somebody who is nearer comes already: the others go on with their work. */
+  private isLeftToOthers({ entity: fallen, aimedByEntities }: MemoryState<BaseRoleEntity>): boolean {
+    return aimedByEntities.some(index => {
+      const other = this.playerEntities[index];
+      const isComing = isInPlay(other) && !other.stateSystem.isFall && other.bttree.database.getDataByName(BTDataName.TreatTarget) === fallen;
+      return isComing && distanceBetween(other, fallen) < distanceBetween(this.entity, fallen);
+    });
   }
 
   private isHelped(teammate: BaseRoleEntity): boolean {
