@@ -34,7 +34,9 @@ export class Watcher {
     if (!track) this.tracks.set(figure, (track = { place: position.clone(), way: new Vector3(), stoodMs: 0, turns: [] }));
     const step = position.clone().sub(track.place).setY(0);
     const hasMoved = step.length() > STEP;
-    track.stoodMs = figure.stateSystem.isMove && !hasMoved ? track.stoodMs + LOOK_MS : 0;
+    // Who hangs on a rope may strain against it in vain.
+    const { isMove, beTraction } = figure.stateSystem;
+    track.stoodMs = isMove && !beTraction && !hasMoved ? track.stoodMs + LOOK_MS : 0;
     if (track.stoodMs >= STOOD_MS) this.stood.add(describe(figure));
     if (hasMoved) {
       step.normalize();

@@ -29,7 +29,7 @@ interface Stride {
 
 /** Frames after which a search that failed is tried again. */
 const AGAIN = 20;
-/** On a way longer than this a new one has to be so much shorter. Near its goal a figure follows every move of it. */
+/** With more than this to go, a way back has to be so much shorter. Near its goal a figure follows every move of it. */
 const LONG = 3;
 const WORTH_TURNING = 2;
 
@@ -120,10 +120,12 @@ export class Legs {
 
   /** Of two ways round that are nearly as long it takes one and stays with it, or it would turn to and fro between them. */
   private isNoBetter(path: PathMsg): boolean {
-    if (!this.path || !this.hasWay || !path.success) return false;
-    const left = this.path.lengthFrom(this.owner.entity.sp.transform.position);
-    const shift = this.path.targetVec.distanceTo(path.targetVec);
-    return left > LONG && shift < left / 3 && path.distance > left + shift - WORTH_TURNING;
+    const ahead = this.path?.curPathTargetPoint;
+    if (!ahead || !path.curDirection) return false;
+    const { position } = this.owner.entity.sp.transform;
+    const left = this.path!.lengthFrom(position);
+    const leadsBack = path.curDirection.dot(this.move.subVectors(ahead, position)) < 0;
+    return leadsBack && left > LONG && path.distance > left - WORTH_TURNING;
   }
 
   private take(path: PathMsg | null): void {
