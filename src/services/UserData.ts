@@ -1,12 +1,13 @@
 import { storage } from '../engine/host/storage.ts';
 import { timer } from '../engine/time/timer.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import type { SkinMonsterRow, SkinRoleRow } from './config/rows/characters.ts';
 import { ProfileRules } from './profile/ProfileRules.ts';
 import { StoredProfile } from './profile/StoredProfile.ts';
 
 const DAY_CHECK_MS = 30_000;
-const HEAD_ICONS = 11;
 const OUTER_AD_PAUSE_MS = 20_000;
 
 type SkinRow = SkinRoleRow | SkinMonsterRow;
@@ -50,8 +51,10 @@ export class UserData extends ProfileRules {
     this.curTryMonsterSkin = -1;
     this.readCacheTime();
     timer.loop(DAY_CHECK_MS, this, this.onUpdate);
+    EventMgr.instance.on(EventName.TASK_EVENT_VIDEO, this, this.countFilm);
     const icon = Math.trunc(Number(storage.get(StoredProfile.storageKey('_headIconId'))) || 0);
-    if (icon < 1 || icon > HEAD_ICONS) this.headIconId = 1;
+    const icons = this._roleSkins.length + this._monsterSkins.length;
+    if (icon < 1 || icon > Math.max(1, icons)) this.headIconId = 1;
     this.onUpdate();
   }
 

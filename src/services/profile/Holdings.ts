@@ -110,7 +110,7 @@ export class Holdings extends StoredProfile {
   addRoleSkin(skinId: number): void {
     if (this.hasRoleSkin(skinId)) return;
     // Hunters' icons follow the hiders' in the list of head icons: a new hider moves a chosen hunter on by one.
-    if (this._headIconId >= this._roleSkins.length) this.headIconId = this._headIconId + 1;
+    if (this._roleSkins.length > 0 && this._headIconId > this._roleSkins.length) this.headIconId = this._headIconId + 1;
     this.addOnce('_roleSkins', skinId);
   }
 

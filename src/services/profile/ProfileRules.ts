@@ -22,6 +22,9 @@ const TASK_COUNTERS = [
   'dailyStruggleOut', 'dailyKnockDown', 'dailyHideMode', 'dailySummon', 'dailyPerfectEndOfHideMode', 'dailyHuntMode',
 ] as const;
 
+/** Films that were watched to their end: today, this week and ever. */
+const FILM_COUNTERS = ['dailyCompleteAdTimes', 'weeklyCompleteAdTimes', 'perpetualCompleteAdTimes'] as const;
+
 /** How the profile changes over time: new days, old log-ins, trials and the difficulty of a streak. */
 export class ProfileRules extends Claims {
   onUpdate(): void {
@@ -39,6 +42,7 @@ export class ProfileRules extends Claims {
     if (now === 0 || isAhead || TimeUtils.isSameDay(now, this._lastGameDate)) return false;
     for (const counter of TASK_COUNTERS) this[counter] = 0;
     this.dailyLogin = 1;
+    this.dailyCompleteAdTimes = 0;
     this.dailyTaskExp = 0;
     this.dailyTaskRw = [];
     this.dailyTaksExpRw = [];
@@ -58,6 +62,7 @@ export class ProfileRules extends Claims {
   checkNewWeek(): void {
     const now = ServerData.instance.serveTimestamp;
     if (TimeUtils.isSameWeek(now, this._lastGameWeekTime)) return;
+    this.weeklyCompleteAdTimes = 0;
     this._lastGameWeekTime = now;
     this.cacheData('_lastGameWeekTime');
     if (GameConst.DebugLog) console.log('新的一周');
@@ -104,8 +109,12 @@ export class ProfileRules extends Claims {
     return rows.filter(row => row.seriesNum <= streak).sort((a, b) => b.seriesNum - a.seriesNum)[0];
   }
 
+  countFilm(): void {
+    for (const counter of FILM_COUNTERS) this[counter]++;
+  }
+
   getTaskNum(counter: string): number {
-    const name = TASK_COUNTERS.find(each => each === counter);
+    const name = [...TASK_COUNTERS, ...FILM_COUNTERS].find(each => each === counter);
     return name ? this[name] : 0;
   }
 

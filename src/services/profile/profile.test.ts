@@ -89,8 +89,17 @@ describe('what is stored', () => {
     expect(player({ [`QLM4${name}`]: text })[name]).toEqual(value);
   });
 
-  it.each([['0', 1], ['12', 1], ['abc', 1], ['11', 11]])('a stored head icon %s becomes %i', (text, icon) => {
-    expect(player({ QLM4_headIconId: text }).headIconId).toBe(icon);
+  it.each([['0', 1], ['4', 1], ['abc', 1], ['3', 3]])('of three owned portraits, a stored choice of %s becomes %i', (text, icon) => {
+    expect(player({ QLM4_headIconId: text, QLM4_roleSkins: '[100102,100202]', QLM4_monsterSkins: '[200102]' }).headIconId).toBe(icon);
+  });
+
+  it('a new hider moves the choice of a hunter on, and nobody else', () => {
+    const chosenAfter = (choice: string) => {
+      const user = player({ QLM4_headIconId: choice, QLM4_roleSkins: '[100102]', QLM4_monsterSkins: '[200102]' });
+      user.addRoleSkin(100202);
+      return user.headIconId;
+    };
+    expect([chosenAfter('1'), chosenAfter('2')]).toEqual([1, 3]);
   });
 });
 

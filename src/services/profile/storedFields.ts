@@ -84,6 +84,11 @@ export const storedFields = {
   _dailySummon: open(0, 'dailySummon'),
   _dailyTaskExp: open(0, 'dailyTaskExp'),
 
+  // ---- Rewarded films
+  _dailyCompleteAdTimes: open(0, 'dailyCompleteAdTimes'),
+  _weeklyCompleteAdTimes: open(0, 'weeklyCompleteAdTimes'),
+  _perpetualCompleteAdTimes: open(0, 'perpetualCompleteAdTimes'),
+
   // ---- Rewards that were taken: ids of their rows, or how often
   /** A bit for each day of the sign-in, from bit 1 on. */
   _sign: hidden(1),
@@ -146,9 +151,6 @@ export const storedFields = {
   _havegettask: open(true, 'havegettask'),
   _shareTimes: open(0, 'shareTimes'),
   _addshareAward: open(0, 'addshareAward'),
-  _dailyCompleteAdTimes: open(0, 'dailyCompleteAdTimes'),
-  _weeklyCompleteAdTimes: open(0, 'weeklyCompleteAdTimes'),
-  _perpetualCompleteAdTimes: open(0, 'perpetualCompleteAdTimes'),
   _hasSuipian: open(0, 'hasSuipian'),
   _clearOneDataN: open(false, 'clearOneDataN'),
   _saveTime: open(null as unknown, 'saveTime'),

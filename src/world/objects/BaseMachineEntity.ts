@@ -214,5 +214,5 @@ function count(times: number[], { _globalIndex: index }: BaseRoleEntity): number
 
 function creditWhole(who: BaseRoleEntity): void {
   UserData.instance.CrystalAdd++;
-  if (who.isMainRole) UserData.instance.dailyLitStatueTimes++;
+  if (who.isMainRole && !UserData.instance.isnoviciate) UserData.instance.dailyLitStatueTimes++;
 }

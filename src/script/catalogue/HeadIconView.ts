@@ -1,0 +1,78 @@
+import { tween } from '../../engine/time/tween.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { UserData } from '../../services/UserData.ts';
+import { GameUtils } from '../../shell/GameUtils.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { HeadIconViewUI } from '../../ui/view/HeadIconViewUI.ts';
+import { fitContent } from '../fitContent.ts';
+import { headPortraits } from './headPortraits.ts';
+
+declare module '../../shell/UIConfig.ts' {
+  interface Screens {
+    'script/HeadIconView': HeadIconView;
+  }
+}
+
+const FADE_MS = 200;
+const RING = 100;
+
+/** The player's portrait: one of those that his skins bring. */
+export class HeadIconView extends HeadIconViewUI {
+  checkIndex = 0;
+  /** The previews fade into each other by turns. */
+  private headTabIndex = 0;
+  private readonly portraits = headPortraits();
+
+  override onAwake(): void {
+    fitContent(this, this.contentView);
+    this.onSel(UserData.instance.headIconId - 1);
+    this.initPlayerLevel();
+    this.regClick(this.close_btn, this.leave);
+    this.regClick(this.use_btn, this.onUse);
+    GameUtils.showDialog(this.contentView, 0);
+    GameUtils.showDialog(this.close_btn, 1);
+  }
+
+  onSel(index: number): void {
+    this.checkIndex = index;
+    const portrait = this.portraits[index];
+    const isFree = portrait !== undefined && index !== UserData.instance.headIconId - 1;
+    this.use_btn.disabled = !isFree;
+    this.use_btn.skin = `commercializeiii/change_head_button_${isFree ? 1 : 2}.png`;
+    this.iconTweenAni(portrait ?? '');
+    this.list.show(this.portraits, (cell, each, i) => {
+      cell.headIcon.skin = each;
+      cell.checkIcon.visible = i === this.checkIndex;
+      GameUtils.addClick2(cell, () => this.onSel(i), this);
+    });
+  }
+
+  onUse(): void {
+    UserData.instance.headIconId = this.checkIndex + 1;
+    this.onSel(this.checkIndex);
+    UIMgr.showTips('修改成功~');
+  }
+
+  private iconTweenAni(portrait: string): void {
+    const previews = [this.headIcon0, this.headIcon1];
+    const [coming, going] = this.headTabIndex++ % 2 === 0 ? previews : previews.toReversed();
+    for (const each of previews) {
+      tween.clearAll(each);
+      if (!each.visible) each.alpha = 0;
+      each.visible = true;
+    }
+    coming!.skin = portrait;
+    tween.to(coming!, { alpha: 1 }, FADE_MS);
+    tween.to(going!, { alpha: 0 }, FADE_MS, undefined, () => (going!.visible = false));
+  }
+
+  /** The ring is as full as the level. */
+  private initPlayerLevel(): void {
+    const level = UserData.instance.getPlayerLevel();
+    const [from = 0, to = 1] = ConfigMgr.instance.getPlayerLevelCfg()?.[level]?.scoreSection ?? [];
+    const share = Math.max(0, Math.min(1, (UserData.instance.getPlayerExp() - from) / (to - from)));
+    this.playerLevel.text = String(level);
+    // Equal angles would draw the whole disc.
+    if (share > 0) this.proMask.graphics.drawPie(0, 0, RING, 0, 360 * share, '#ffffff');
+  }
+}

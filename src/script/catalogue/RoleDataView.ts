@@ -1,0 +1,95 @@
+import { GameManager } from '../../match/GameManager.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { GameUtils } from '../../shell/GameUtils.ts';
+import { relativeWidth } from '../../shell/pages/StageSize.ts';
+import { RoleDataViewUI } from '../../ui/view/RoleDataViewUI.ts';
+import { FigurePreview } from '../choice/FigurePreview.ts';
+import { FigureSlot } from '../choice/FigureSlot.ts';
+import { FigureStage, stepBack } from '../choice/FigureStage.ts';
+import { fitContent } from '../fitContent.ts';
+import { playBack } from '../playBack.ts';
+import { skinTitle } from './RoleDatastory.ts';
+
+declare module '../../shell/UIConfig.ts' {
+  interface Screens {
+    'script/RoleDataView': RoleDataView;
+  }
+}
+
+type Skin = SkinRoleRow | SkinMonsterRow;
+
+const DATA = 1;
+const STORY = 2;
+const NOTCH = 30;
+/** The figure looks a little aside. */
+const TURN = 12;
+/** The name plate grows with the longer names of hunters. */
+const SHORTEST_PLATE = 245;
+const PLATE_EDGE = 26;
+
+/** A character from all sides, in each of its skins, with all that is known of it. */
+export class RoleDataView extends RoleDataViewUI {
+  /** `curskin` above 0 begins with the story. */
+  declare dataSource: { rolecfg: RoleRow | MonsterRow; curskin?: number };
+  private stage3d!: FigureStage;
+  private preview!: FigurePreview<Skin>;
+
+  override onAwake(): void {
+    const { rolecfg, curskin = 0 } = this.dataSource;
+    fitContent(this, this.contentView);
+    if (relativeWidth() >= 1 && GameUtils.isBangPhone()) this.contentView.left = this.contentView.right = NOTCH;
+    this.initScene3D('ifBeRole' in rolecfg);
+    this.regClick(this.btn_back, this.onBack);
+    this.regClick(this.btn_attribute, () => this.changeTab(DATA));
+    this.regClick(this.btn_story, () => this.changeTab(STORY));
+    this.regEvent(EventName.ROLE_SKIN_PANEL_ON_SELECT, ({ cfg }) => this.showSkin(cfg));
+    this.changeTab(curskin > 0 ? STORY : DATA);
+    this.skinName_txt.text = rolecfg.name;
+    this.profesor_b.height = Math.max(SHORTEST_PLATE, this.skinName_txt.y + this.skinName_txt.textHeight + PLATE_EDGE);
+    const skins = rolecfg.skinID.map(id => ConfigMgr.instance.getSkinCfgById(id)!);
+    this.skinPannel.init(skins);
+    this.showSkin(skins[0]!);
+  }
+
+  override onClosed(): void {
+    this.preview.clear();
+  }
+
+  changeTab(tab: number): void {
+    GameUtils.StopPlayclicksound = false;
+    const isData = tab === DATA;
+    this.datas.visible = isData;
+    this.info.visible = !isData;
+    this.btn_attributebg.skin = `commercializeIV/warehouse_tab_floor${isData ? '' : '_1'}.png`;
+    this.btn_storybg.skin = `commercializeIV/warehouse_tab_floor${isData ? '_1' : ''}.png`;
+    this.txt_attribute.skin = `commercializeIV/role_i_attribute_${isData ? 1 : 2}.png`;
+    this.txt_story.skin = `commercializeIV/role_i_brief_introduction_${isData ? 2 : 1}.png`;
+  }
+
+  private initScene3D(isHider: boolean): void {
+    this.stage3d = new FigureStage(isHider ? [0.5, 1.5, 3.3 + stepBack()] : [0.5, 1.9, 4 + stepBack()], [-5, -5, 0]);
+    this.addChildAt(this.stage3d, 1);
+    this.stage3d.turnWith(this.touchBox);
+    const actor = {
+      slot: new FigureSlot(this.stage3d.spRoot),
+      urlOf: ({ id }: Skin) => ConfigMgr.instance.getSkinModelUrl(id),
+      make: ({ id }: Skin) => GameManager.instance.mapMgr.createRoleBySkinId(id),
+    };
+    this.preview = new FigurePreview(this.stage3d, this, [actor], () => (this.stage3d.turn = TURN));
+  }
+
+  private showSkin(skin: Skin): void {
+    const { rolecfg } = this.dataSource;
+    this.preview.show(skin);
+    this.datas.init(rolecfg, skin);
+    this.info.init(rolecfg, skin);
+    this.skinname0.text = skinTitle(skin);
+  }
+
+  private onBack(): void {
+    playBack();
+    this.leave();
+  }
+}

@@ -1,0 +1,50 @@
+import { Image } from '../../engine/ui/Image.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import { RoleDataStoryUI } from '../../ui/item/roleDataPanels.ts';
+import { followGainWay } from './gainWays.ts';
+
+declare module '../../engine/layout/LayoutRecord.ts' {
+  interface WidgetClasses {
+    'script/item/RoleDatastory': RoleDatastory;
+  }
+}
+
+const WAY = 100;
+const WAY_PITCH = 115;
+const TAP_MS = 200;
+const LONG_NAME = 5;
+
+export const skinTitle = (skin: SkinRoleRow | SkinMonsterRow): string => ('skinName' in skin ? skin.skinName : skin.profession);
+
+/** A character's calling, talent, and the ways to its skin. */
+export class RoleDatastory extends RoleDataStoryUI {
+  init(rolecfg: RoleRow | MonsterRow, skin: SkinRoleRow | SkinMonsterRow): void {
+    const { name, orientIcon, skinID } = rolecfg;
+    this.roleName.text = name;
+    // Hunters have long names, which the whole line takes.
+    this.roleName.fontSize = name.length >= LONG_NAME ? 22 : 24;
+    this.roleSkinName.text = skinTitle(skin);
+    this.job_icon.visible = 'roleID' in skin;
+    this.job_icon.skin = `commercializeIV/${orientIcon}`;
+    this.showTalent(skinID[0]!);
+    this.showWays(skin.id);
+  }
+
+  private showTalent(skinId: number): void {
+    const skin = ConfigMgr.instance.getSkinCfgById(skinId)!;
+    const skill = ConfigMgr.instance.getSkillById(('SpecialSkill' in skin ? skin.SpecialSkill : skin.skillID)[0]!);
+    this.SkillIcon.skin = skill ? `gameiii/${skill.skillIcon}` : '';
+    this.skilldesc.text = skill?.skillPresentation ?? '无';
+  }
+
+  private showWays(skinId: number): void {
+    this.accessList.destroyChildren();
+    const { gainPathway = [], gainWaySignImg = [] } = ConfigMgr.instance.getGoodsCfgById(skinId) ?? {};
+    gainWaySignImg.forEach((file, i) => {
+      const icon = this.accessList.addChild(new Image(`commercializeIV/${file}`));
+      icon.size(WAY, WAY).pos(i * WAY_PITCH, 0);
+      this.regClick(icon, () => followGainWay(gainPathway[i]!), false, TAP_MS);
+    });
+  }
+}

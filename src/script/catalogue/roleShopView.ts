@@ -1,0 +1,62 @@
+import { AndroidMgr } from '../../services/AndroidMgr.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { UmengPlatform } from '../../services/UmengPlatform.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { UIConfig } from '../../shell/UIConfig.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { roleShopViewUI } from '../../ui/view/roleShopViewUI.ts';
+import { fitContent } from '../fitContent.ts';
+import { playBack } from '../playBack.ts';
+import { throughBlack } from '../throughBlack.ts';
+
+declare module '../../shell/UIConfig.ts' {
+  interface Screens {
+    'script/roleShopView': roleShopView;
+  }
+}
+
+const HIDERS = 1;
+const HUNTERS = 2;
+const TAP_MS = 100;
+
+/** The catalogue: hiders on one tab, hunters on the other. */
+export class roleShopView extends roleShopViewUI {
+  /** An id of a hunter's begins with the hunters. */
+  declare dataSource: { selectRoleId?: unknown } | undefined;
+  lastBtnIndex = HIDERS;
+
+  override onAwake(): void {
+    fitContent(this, this.contentView);
+    this.regClick(this.close_btn, this.onBack);
+    this.regClick(this.tabBtn1, () => this.selectTab(HIDERS), false, TAP_MS);
+    this.regClick(this.tabBtn2, () => this.selectTab(HUNTERS), false, TAP_MS);
+    this.regEvent(EventName.ROLE_PANEL_ON_SELECT, rolecfg => UIMgr.openUI(UIConfig.RoleDataView, { rolecfg }));
+    this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.fillLists);
+    UmengPlatform.trackEvent('outside', { outside_in: '3' });
+    this.fillLists();
+    const id = this.dataSource?.selectRoleId;
+    if (id && !String(id as number).startsWith('1')) this.selectTab(HUNTERS);
+    AndroidMgr.showWW();
+  }
+
+  selectTab(tab: number): void {
+    if (tab === this.lastBtnIndex) return;
+    this.lastBtnIndex = tab;
+    this.roleList.visible = tab === HIDERS;
+    this.monsterList.visible = tab === HUNTERS;
+    this.tab1.skin = `commercializeIV/role_i_tab_hide_oneself_${tab === HIDERS ? 1 : 2}.png`;
+    this.tab2.skin = `commercializeIV/role_i_tab_hunt_${tab === HUNTERS ? 1 : 2}.png`;
+    this.fillLists();
+  }
+
+  private fillLists(): void {
+    const byId = <Row extends { id: number }>(table: Record<string, Row> | undefined) => Object.values(table ?? {}).sort((a, b) => a.id - b.id);
+    this.roleList.initView(byId(ConfigMgr.instance.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole));
+    this.monsterList.initView(byId(ConfigMgr.instance.getMonsterCfg()).filter(({ id }) => String(id).startsWith('2')));
+  }
+
+  private onBack(): void {
+    playBack();
+    void throughBlack(() => this.leave());
+  }
+}

@@ -1,0 +1,256 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { inputLock } from '../engine/core/inputLock.ts';
+import { freshEngine, pass, steps } from '../engine/testing.ts';
+import { stage } from '../engine/stage/stage.ts';
+import type { Node2D } from '../engine/ui/Node2D.ts';
+import { UIEvent } from '../engine/ui/UIEvent.ts';
+import { Main } from '../main.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { ServerApi } from '../services/server/ServerApi.ts';
+import { UserData } from '../services/UserData.ts';
+import { changePlatform } from '../shell/platform/platform.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import { loadTables } from '../world/testing.ts';
+import { packBag } from './bag/packBag.ts';
+import { ShopList } from './catalogue/ShopList.ts';
+import { DivinationGame } from './fortune/DivinationGame.ts';
+import { creditRewards } from './rewards/creditRewards.ts';
+import { achievementTaskView } from './tasks/achievementTaskView.ts';
+import { MoneyTaskList } from './tasks/MoneyTaskList.ts';
+import { TaskList } from './tasks/TaskList.ts';
+import { Brew } from './treasury/Brew.ts';
+
+const user = UserData.instance;
+const SHINE_MS = 1050;
+const CHIP = 10010201;
+
+beforeAll(async () => {
+  await loadTables();
+  new Main();
+});
+
+beforeEach(() => {
+  freshEngine(7);
+  stage.setDisplay(1334, 750);
+  for (const id of Object.keys(user.props)) user.reduceProp(id, Infinity);
+  Object.assign(user, { gold: 0, diamond: 0, roleSkins: [], monsterSkins: [], isnoviciate: false, canSign: true, dailyTaskExp: 0, dailyTaksExpRw: [], LevelTaskRw: [], LevelTaskVideoRw: [], playerLevel: 0, moneyReceivePhase: [], collectMoney: 0 });
+  vi.spyOn(ServerApi, 'setAdTime').mockImplementation(() => {});
+});
+
+afterEach(() => {
+  for (const screen of [...UIMgr._uiArray]) UIMgr.closeUI(screen.$uiConfig);
+  vi.restoreAllMocks();
+});
+
+/** What the player has, as far as these screens change it. */
+const purse = () => ({ gold: user.gold, diamond: user.diamond, props: Object.fromEntries(Object.entries(user.props).filter(([, count]) => count > 0)) });
+
+/** Buttons are as large as their pictures, and here there are none. */
+async function press(button: Node2D): Promise<void> {
+  button.event(UIEvent.DOWN, true);
+  await pass(SHINE_MS);
+}
+
+describe('without a screen', () => {
+  it('ten thousand games of fortune give what the notice says, and the purse gets what was won', () => {
+    const drawn: Record<string, number> = {};
+    let total = 0;
+    for (let i = 0; i < 10_000; i++) {
+      const game = new DivinationGame();
+      const before = purse();
+      while (game.drawTotal < game.prizeDrawMaxTimes) {
+        const [chosen] = game.draw();
+        if (chosen === 'devil') continue;
+        total++;
+        drawn[chosen!.id] = (drawn[chosen!.id] ?? 0) + 1;
+      }
+      creditRewards(game.itemObj);
+      const won = (id: number) => game.itemObj.find(item => item.id === id)?.num ?? 0;
+      expect([user.gold, user.diamond]).toEqual([before.gold + won(1), before.diamond + won(2)]);
+    }
+    const notice = ConfigMgr.instance.getDivinationPoolControlCfg()!;
+    const chips = total - drawn[1]! - drawn[2]!;
+    for (const [id, count] of [[1, drawn[1]!], [2, drawn[2]!], [105, chips]] as const) expect(count / total).toBeCloseTo(Number(notice[id]!.chanceText_probability), 1.7);
+  });
+
+  it.each([811, 812, 813])('a hundred thousand brews of %i give what the notice says, for their price', jackpot => {
+    const brew = new Brew(jackpot);
+    const pool = ConfigMgr.instance.getPackagePoolsCfg()![jackpot]!;
+    const drawn = new Map<number, number>();
+    for (let i = 0; i < 100_000; i++) {
+      const id = brew.draw();
+      drawn.set(id, (drawn.get(id) ?? 0) + 1);
+    }
+    brew.odds.forEach((line, i) => {
+      expect(line).toContain(pool[i]!.goodsName);
+      expect(drawn.get(pool[i]!.goodsID)! / 100_000).toBeCloseTo(parseInt(line.slice(pool[i]!.goodsName.length)) / 100, 1.9);
+    });
+  });
+
+  it('the devil stays away at first, on golden turns and for three turns after his visit, and comes for certain in between', () => {
+    for (let i = 0; i < 300; i++) {
+      const game = new DivinationGame();
+      let safeUntil = 5;
+      let visits = 0;
+      while (game.drawTotal < game.prizeDrawMaxTimes) {
+        const cards = game.draw();
+        const turn = game.drawTotal;
+        const isGold = turn % 5 === 0;
+        expect([turn, cards.length, cards.filter(card => card === 'devil').length]).toEqual([turn, 4, isGold ? 0 : 1]);
+        if (cards[0] !== 'devil') continue;
+        expect(turn).toBeGreaterThan(safeUntil);
+        visits++;
+        safeUntil = turn;
+        for (let left = 3; left > 0; ) if (++safeUntil % 5 !== 0) left--;
+      }
+      expect(visits).toBeGreaterThan(1);
+    }
+  });
+});
+
+describe('price and prize change hands together', () => {
+  const brewing = async () => {
+    user.gold = 5000;
+    await press(UIMgr.openUI(UIConfig.PanaceaView)!.sure_btn);
+  };
+
+  it('a brew is paid when its prize comes', async () => {
+    await brewing();
+    expect([purse(), inputLock.isLocked]).toEqual([{ gold: 5000, diamond: 0, props: {} }, true]);
+    await pass(2000);
+    expect([user.gold, Object.values(purse().props), inputLock.isLocked]).toEqual([0, [1], false]);
+  });
+
+  it('a brew that is left in the middle costs nothing and locks nobody out', async () => {
+    await brewing();
+    await pass(900);
+    UIMgr.closeUI(UIConfig.PanaceaView);
+    await pass(3000);
+    expect([purse(), inputLock.isLocked]).toEqual([{ gold: 5000, diamond: 0, props: {} }, false]);
+  });
+
+  it('one coin too few: nothing happens', async () => {
+    user.gold = 4999;
+    await press(UIMgr.openUI(UIConfig.PanaceaView)!.sure_btn);
+    await pass(2500);
+    expect(purse()).toEqual({ gold: 4999, diamond: 0, props: {} });
+  });
+
+  it('sells as many as were chosen, up to what the cell holds', async () => {
+    user.addProp(CHIP, 3);
+    const bag = UIMgr.openUI(UIConfig.BackPackView)!;
+    bag.onSellBtn();
+    const dialog = UIMgr.findUI(UIConfig.BackTipView)!;
+    for (let i = 0; i < 5; i++) dialog.onChangeSellNum(1);
+    dialog.onChangeSellNum(-1);
+    expect([dialog.have.text, dialog.sell.text]).toEqual([' 2', '×3700']);
+    dialog.onAccept();
+    expect(purse()).toEqual({ gold: 3700, diamond: 0, props: { [CHIP]: 1 } });
+    expect(bag.checkBPData!.total).toBe(1);
+  });
+
+  /** Each way to a reward, ready to be taken. */
+  const claims: Record<string, () => () => unknown> = {
+    'a brew': () => {
+      user.gold = 5000;
+      const view = UIMgr.openUI(UIConfig.PanaceaView)!;
+      return () => press(view.sure_btn).then(() => pass(2500));
+    },
+    'a sale': () => {
+      user.addProp(CHIP, 3);
+      UIMgr.openUI(UIConfig.BackPackView)!.onSellBtn();
+      return () => UIMgr.findUI(UIConfig.BackTipView)!.onAccept();
+    },
+    'a sign-in': () => {
+      const view = UIMgr.openUI(UIConfig.SignView)!;
+      return () => view.checkedDay(user.getSignDay(), user.getSignDay());
+    },
+    'a box of the day': () => {
+      user.dailyTaskExp = 40;
+      const list = stage.addChild(new TaskList());
+      return () => list.dailyreward(1);
+    },
+    'a level': () => {
+      user.playerLevel = 2;
+      const path = stage.addChild(new achievementTaskView());
+      return () => path.getreward(ConfigMgr.instance.getPlayerLevelCfg()![1]!);
+    },
+    'a payment from the pool': () => {
+      user.collectMoney = 50;
+      const list = stage.addChild(new MoneyTaskList());
+      list.collectList.selectedIndex = 0;
+      return () => list.getCollect();
+    },
+    'a game of fortune': () => {
+      const table = UIMgr.openUI(UIConfig.DrawStartView)!;
+      table.game.draw();
+      return () => table.onReceive();
+    },
+  };
+  const claimed = () => JSON.stringify([purse(), user.canSign, user.dailyTaksExpRw, user.LevelTaskRw, user.collectMoney, user.moneyReceivePhase]);
+
+  it.each(Object.keys(claims))('%s waits while another reward is shown, and is then given once', async name => {
+    const claim = claims[name]!();
+    const other = UIMgr.openUI(UIConfig.GetRewardView, { arr: [{ id: 1, num: 5 }] })!;
+    const before = claimed();
+    await claim();
+    expect(claimed()).toBe(before);
+    other.leave();
+    await steps(3);
+    if (name === 'a sale') UIMgr.findUI(UIConfig.BackPackView)!.onSellBtn();
+    await claim();
+    const after = claimed();
+    expect(after).not.toBe(before);
+    UIMgr.closeUI(UIConfig.GetRewardView);
+    if (name === 'a sale' || name === 'a brew' || name === 'a game of fortune') return;
+    await claim();
+    expect(claimed()).toBe(after);
+  });
+
+  it('chips buy a skin once, and whoever has it keeps his chips', () => {
+    user.addProp(CHIP, 170);
+    const list = stage.addChild(new ShopList());
+    for (let i = 0; i < 2; i++) list.OngetSKin(100102, String(CHIP));
+    expect([user.roleSkins, user.getprops(CHIP)]).toEqual([[100102], 90]);
+  });
+});
+
+describe('films', () => {
+  it.each([
+    [[false, true], '视频未观看完整'],
+    [[false, false], '暂无广告,请稍后再试'],
+  ] as const)('one that ends with %j says why, and the devil stays', async (answer, reason) => {
+    changePlatform({ playVideo: (done: (isWatched: boolean, isShown?: boolean) => void) => done(...answer) });
+    const tips = vi.spyOn(UIMgr, 'showTips').mockImplementation(() => {});
+    user.firstEmo = false;
+    const closeCb = vi.fn();
+    const devil = UIMgr.openUI(UIConfig.DrawEmoView, { closeCb })!;
+    await press(devil.killemo_Vediobtn);
+    expect([tips.mock.calls, closeCb.mock.calls.length, UIMgr.findUI(UIConfig.DrawEmoView)]).toEqual([[[reason]], 0, devil]);
+  });
+});
+
+describe('the backpack', () => {
+  it('stacks, orders and fills up', () => {
+    for (const [id, count] of [[CHIP, 5], [50, 2], [30101, 150], [100302001, 1], [1001, 1]] as const) user.addProp(id, count);
+    const told = (tab: number) => packBag(tab).map(cell => (cell.isEmpty ? 0 : [cell.propId, cell.total]));
+    const cells = told(0);
+    expect([cells.length, cells.filter(cell => cell !== 0)]).toEqual([24, [[CHIP, 5], [50, 2], [30101, 99], [30101, 51], [100302001, 1]]]);
+    expect(told(200).filter(cell => cell !== 0)).toEqual([[30101, 99], [30101, 51]]);
+    user.addProp(30102, 99 * 20);
+    expect(packBag().length).toBe(30);
+  });
+
+  it('three hundred cells scroll without a new one being built', async () => {
+    user.addProp(30101, 99 * 300);
+    const { propList } = UIMgr.openUI(UIConfig.BackPackView)!;
+    await steps(2);
+    const built = new Set(propList.children);
+    for (let y = 0; y < propList.vScrollBar.max; y += 37) {
+      propList.vScrollBar.value = y;
+      for (const cell of propList.cells) expect(built.has(cell)).toBe(true);
+    }
+    expect(propList.length).toBe(300);
+  });
+});

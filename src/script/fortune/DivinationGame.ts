@@ -1,0 +1,86 @@
+import { random } from '../../engine/core/random.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../../services/config/ConfigTables.ts';
+import type { PoolEntry } from '../../services/config/rows/rewards.ts';
+import { drawPrizes } from '../../services/drawPrizes.ts';
+import { IntRange } from '../../shell/numbers/chance.ts';
+import { changeConstellationsChip } from './starSign.ts';
+
+/** Stands in the pools for the chips of the day's star sign. */
+const CHIP_OF_THE_DAY = 105;
+
+export interface ItemIdNum {
+  id: number;
+  num: number;
+}
+
+export interface Prize extends ItemIdNum {
+  name: string;
+}
+
+/** What a card shows when it's turned over. */
+export type CardFace = Prize | 'devil';
+
+const setting = <Key extends 'prizeDrawMaxTimes' | 'prizeDrawRewardDrawTimes' | 'prizeDrawOpeningSafeTimes' | 'prizeDrawWipeOutDevilSafeTimes'>(key: Key) =>
+  ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, key)!;
+
+/** The rules of the card game: four cards a turn, and the longer it lasts the surer one of them is the devil. */
+export class DivinationGame {
+  /** Turns that were played. */
+  drawTotal = 0;
+  /** The devil's chance in percent. It grows with each turn. */
+  numerator = 1;
+  /** Turns that stay without the devil after his last visit. */
+  devilSafeLeft = 0;
+  /** What was won so far. It belongs to the player only once he stops. */
+  readonly itemObj: ItemIdNum[] = [];
+  readonly prizeDrawMaxTimes = setting('prizeDrawMaxTimes');
+  private readonly prizeDrawRewardDrawTimes = setting('prizeDrawRewardDrawTimes');
+  private readonly prizeDrawWipeOutDevilSafeTimes = setting('prizeDrawWipeOutDevilSafeTimes');
+  private readonly prizeDrawOpeningSafeTimes: number;
+
+  constructor() {
+    const [fewest = 0, most = 0] = setting('prizeDrawOpeningSafeTimes');
+    this.prizeDrawOpeningSafeTimes = IntRange(fewest, most);
+  }
+
+  /** Golden cards: four prizes, and no devil. */
+  isBonus(turn: number): boolean {
+    return turn % this.prizeDrawRewardDrawTimes === 0;
+  }
+
+  /** Plays a turn. The chosen card comes first, then the others from left to right. */
+  draw(): CardFace[] {
+    this.drawTotal++;
+    const { normalJackpot, devilAppear } = ConfigMgr.instance.getDivinationCfg()![this.drawTotal]!;
+    this.numerator *= devilAppear;
+    const isGold = this.isBonus(this.drawTotal);
+    const luck = random.next() * 100;
+    const prizes = drawPrizes(ConfigMgr.instance.getDivinationPoolCfg(normalJackpot)!, isGold ? 4 : 3).map(prizeOf);
+    const isSafe = isGold || this.drawTotal <= this.prizeDrawOpeningSafeTimes || this.devilSafeLeft > 0;
+    if (!isSafe && luck <= this.numerator) {
+      this.numerator = 1;
+      this.devilSafeLeft = this.prizeDrawWipeOutDevilSafeTimes;
+      return ['devil', ...prizes];
+    }
+    this.checkIndex(prizes[0]!);
+    if (isGold) return prizes;
+    this.devilSafeLeft--;
+    const cards: CardFace[] = prizes;
+    cards.splice(random.int(1, prizes.length), 0, 'devil');
+    return cards;
+  }
+
+  /** Puts a prize to what was won, where there is already some of its kind. */
+  checkIndex({ id, num }: ItemIdNum): void {
+    const known = this.itemObj.find(item => item.id === id);
+    if (known) known.num += num;
+    else this.itemObj.push({ id, num });
+  }
+}
+
+function prizeOf({ goodsID, goodsName, goodsNum }: PoolEntry): Prize {
+  if (goodsID !== CHIP_OF_THE_DAY) return { id: goodsID, name: goodsName, num: goodsNum };
+  const id = changeConstellationsChip().goodId;
+  return { id, name: ConfigMgr.instance.getGoodsLogicNameById(id), num: goodsNum };
+}

@@ -1,0 +1,94 @@
+import type { Node2D } from '../../engine/ui/Node2D.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { DivinationOddsRow } from '../../services/config/rows/rewards.ts';
+import { UserData } from '../../services/UserData.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { GameUtils } from '../../shell/GameUtils.ts';
+import { UIConfig } from '../../shell/UIConfig.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { DrawMainViewUI } from '../../ui/view/DrawMainViewUI.ts';
+import { bindShine } from '../bindShine.ts';
+import { fitContent } from '../fitContent.ts';
+import { playBack } from '../playBack.ts';
+import { throughBlack } from '../throughBlack.ts';
+import { watchFilm } from '../watchFilm.ts';
+import { changeConstellationsChip } from './starSign.ts';
+
+declare module '../../shell/UIConfig.ts' {
+  interface Screens {
+    'script/DrawMainView': DrawMainView;
+  }
+}
+
+/** Goods of a pool that must be held before its odds change. */
+const FULL = 50;
+
+/** The way to the card table: once a day for nothing, and then for a film. */
+export class DrawMainView extends DrawMainViewUI {
+  override onAwake(): void {
+    fitContent(this, this.contentView, this.glFrame, this.helloFrame);
+    if (UserData.instance.firstDraw) UserData.instance.firstDraw = false;
+    this.refreshView();
+    this.initTips();
+    this.explainPanel.vScrollBarSkin = '';
+    this.constellation.skin = `commercializeIV/${changeConstellationsChip().calendarIcon}`;
+    bindShine(this, this.startDraw_btn, this.onClickStartDraw);
+    bindShine(this, this.btn_video, this.onVideo);
+    this.regClick(this.back_btn, this.onBack_btn);
+    this.bindPanel(this.gl_btn, this.gl, this.gl_btn_close);
+    this.bindPanel(this.btn_explain, this.hello, this.close_btn);
+  }
+
+  refreshView(): void {
+    const isFree = UserData.instance.firstZhanbu;
+    this.startDraw_btn.visible = isFree;
+    this.btn_video.visible = !isFree;
+  }
+
+  initTips(): void {
+    const rows = Object.values(ConfigMgr.instance.getDivinationPoolControlCfg() ?? {}).sort((a, b) => a.id - b.id);
+    [this.lab1, this.lab2, this.lab3, this.lab4, this.lab5, this.lab6].forEach((label, i) => {
+      const row = rows[i];
+      label.visible = row !== undefined;
+      if (row) label.text = oddsText(row);
+    });
+  }
+
+  /** Today's free game is used up once it has begun. */
+  onClickStartDraw(): void {
+    if (this.startDraw()) UserData.instance.firstZhanbu = false;
+    this.refreshView();
+  }
+
+  onVideo(): void {
+    watchFilm(() => this.startDraw());
+  }
+
+  startDraw(): boolean {
+    return UIMgr.openUI(UIConfig.DrawStartView) !== undefined;
+  }
+
+  onBack_btn(): void {
+    playBack();
+    void throughBlack(() => this.leave());
+  }
+
+  private bindPanel(opener: Node2D, panel: Node2D, closer: Node2D): void {
+    this.regClick(opener, () => {
+      panel.visible = true;
+      GameUtils.showDialog(panel, 0);
+      GameUtils.showDialog(closer, 1);
+    });
+    this.regClick(closer, () => {
+      playBack();
+      panel.visible = false;
+    });
+  }
+}
+
+function oddsText({ id, goodsName, chanceText_probability, chanceText_alternateName, chanceText_alternateProbability }: DivinationOddsRow): string {
+  const user = UserData.instance;
+  const isFull = (pool: number, hasSkin: boolean) => id === pool && hasSkin && user.getprops(id) >= FULL;
+  const isOther = isFull(GameConst.zhanbuchangeOne, user.hasOneSkin) || isFull(GameConst.zhanbuchangeTwo, user.hasTwoSkin);
+  return isOther ? `${chanceText_alternateName}${Number(chanceText_alternateProbability) * 100}%` : `${goodsName}${Number(chanceText_probability) * 100}%`;
+}

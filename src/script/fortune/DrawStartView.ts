@@ -1,0 +1,183 @@
+import { timer } from '../../engine/time/timer.ts';
+import { BlurFilter } from '../../engine/ui/BlurFilter.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { GameUtils } from '../../shell/GameUtils.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+import { TimeUtils } from '../../shell/TimeUtils.ts';
+import { UIConfig } from '../../shell/UIConfig.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { DrawStartViewUI } from '../../ui/view/DrawStartViewUI.ts';
+import { bindShine } from '../bindShine.ts';
+import { fitContent } from '../fitContent.ts';
+import { playBack } from '../playBack.ts';
+import { throughBlack } from '../throughBlack.ts';
+import { CardPage } from './CardPage.ts';
+import { DivinationGame, type CardFace } from './DivinationGame.ts';
+
+declare module '../../shell/UIConfig.ts' {
+  interface Screens {
+    'script/DrawStartView': DrawStartView;
+  }
+}
+
+const PAGES = [1, 2, 3, 4] as const;
+const SLOTS = [0, 1, 2, 3] as const;
+const ROWS = [0, 1, 2, 3, 4, 5] as const;
+
+/** When each card is dealt; the first one comes at once. */
+const DEAL_MS = [0, 80, 120, 160];
+const DEALT_MS = 260;
+const REVEAL_MS = 1000;
+const GOLD_REVEAL_MS = 1500;
+const SHOWN_MS = 1000;
+const BLUR = 5;
+const TOP = -316.5;
+
+/** The table on which fortunes are told: four cards a turn, and a devil who wants it all. */
+export class DrawStartView extends DrawStartViewUI {
+  readonly game = new DivinationGame();
+  /** Cards are being turned or dealt: nobody can choose one. */
+  isOpen = false;
+  private readonly cards = PAGES.map(
+    k => new CardPage({ page: this[`page${k}`], enter: this[`enter${k}`], select: this[`select${k}`], selectGold: this[`selectGold${k}`], other: this[`other${k}`], demon: this[`demon${k}`] }),
+  );
+
+  override onAwake(): void {
+    fitContent(this, this.contentView);
+    this.back_btn.centerY = TOP * this.contentView.scaleY;
+    this.initView();
+    this.addEvent();
+  }
+
+  initView(): void {
+    this.receive_btn.visible = false;
+    this.tips_txt_view.ani1.play(0, true);
+    void this.reset(1);
+  }
+
+  addEvent(): void {
+    PAGES.forEach((k, i) => this.regClick(this[`page${k}`], () => void this.buttonClick(i)));
+    bindShine(this, this.receive_btn, this.onReceive);
+    this.regClick(this.back_btn, () => {
+      playBack();
+      this.back_tips.visible = true;
+      GameUtils.showDialog(this.back_tips.no, 1);
+    });
+    this.regClick(this.back_tips.no, () => {
+      playBack();
+      this.back_tips.visible = false;
+    });
+    this.regClick(this.back_tips.yes, () => void this.giveUp());
+  }
+
+  /** Deals a turn. After the last one everything that was won is paid out. */
+  async reset(next: number): Promise<void> {
+    if (next > this.game.prizeDrawMaxTimes) {
+      this.onReceive();
+      return;
+    }
+    const isGold = this.game.isBonus(next);
+    this.showTrack(next);
+    this.tips_txt_view.lab.text = isGold ? '奖励关卡，本关没有小恶魔' : '欢迎来到星座占卜屋，占卜有几率获得绝美皮肤哦~';
+    this.isOpen = true;
+    SoundMgr.instance.playSoundByName('pokerDeal');
+    this.cards.forEach((card, i) => {
+      if (i === 0) card.deal(isGold);
+      else timer.once(DEAL_MS[i]!, card, card.deal, [isGold]);
+    });
+    await TimeUtils.timeOnce(DEALT_MS, this);
+    this.isOpen = false;
+  }
+
+  /** The player turns a card over, and then sees what the others would have been. */
+  async buttonClick(page: number): Promise<void> {
+    if (this.isOpen) return;
+    this.isOpen = true;
+    this.receive_btn.visible = false;
+    const [chosen, ...rest] = this.game.draw();
+    const isGold = this.game.isBonus(this.game.drawTotal);
+    const isDevil = chosen === 'devil';
+    this.cards[page]!.reveal(chosen!, isGold);
+    SoundMgr.instance.playSoundByName(isDevil ? 'pokerDevil' : isGold ? 'pokerBonus' : 'pokerPrize');
+    if (isDevil) UIMgr.showTips('抽到小恶魔！');
+    this.showHaul();
+    await TimeUtils.timeOnce(isGold ? GOLD_REVEAL_MS : REVEAL_MS, this);
+    this.turnOthers(page, rest, isGold);
+    await TimeUtils.timeOnce(SHOWN_MS, this);
+    for (const card of this.cards) card.clear();
+    if (isDevil) this.meetDevil();
+    else this.receive_btn.visible = true;
+    void this.reset(this.game.drawTotal + 1);
+  }
+
+  /** Hands over what was won; the popup credits it. */
+  onReceive(): void {
+    const arr = this.game.itemObj.map(({ id, num }) => ({ id, num }));
+    // Where another reward is still being shown, nothing is lost: the player asks again.
+    if (UIMgr.openUI(UIConfig.GetRewardView, { arr, closeCallback: exit })) this.leave();
+    else this.receive_btn.visible = true;
+  }
+
+  protected override onDestroy(): void {
+    for (const card of this.cards) timer.clearAll(card);
+  }
+
+  private turnOthers(page: number, faces: readonly CardFace[], isGold: boolean): void {
+    SoundMgr.instance.playSoundByName('pokerShow');
+    this.cards.filter((_, i) => i !== page).forEach((card, i) => card.turn(faces[i]!, isGold));
+  }
+
+  /** The next turn is already being dealt behind him. */
+  private meetDevil(): void {
+    this.showPages(false);
+    this.filters = [new BlurFilter(BLUR)];
+    const closeCb = () => {
+      this.filters = null;
+      this.showPages(true);
+      this.receive_btn.visible = true;
+    };
+    UIMgr.openUI(UIConfig.DrawEmoView, { data: this.game.itemObj, closeCb });
+  }
+
+  private showPages(areVisible: boolean): void {
+    for (const k of PAGES) this[`page${k}`].visible = areVisible;
+  }
+
+  private async giveUp(): Promise<void> {
+    this.back_tips.visible = false;
+    // Else the devil could still turn up, and outlive the game.
+    timer.clearAll(this);
+    await throughBlack(() => {
+      this.leave();
+      exit();
+    });
+  }
+
+  /** The turns to come, from this one on. */
+  private showTrack(next: number): void {
+    for (const row of ROWS) {
+      const turn = next + row;
+      const isGold = this.game.isBonus(turn);
+      const marker = this[`n${row}`];
+      const label = this[`l${row}`];
+      marker.skin = `commercializeIV/zb_guanqia_${isGold ? 2 : 1}.png`;
+      marker.size(isGold ? 62 : 43, isGold ? 62 : 43);
+      marker.visible = isGold || row === 0;
+      label.text = String(turn);
+      label.visible = turn <= this.game.prizeDrawMaxTimes;
+    }
+  }
+
+  private showHaul(): void {
+    for (const slot of SLOTS) {
+      const item = this.game.itemObj[slot];
+      this[`item${slot}`].visible = item !== undefined;
+      if (!item) continue;
+      this[`logo${slot}`].skin = ConfigMgr.instance.getGoodsImageUrlById(item.id);
+      this[`itemNum${slot}`].text = `X ${item.num}`;
+    }
+  }
+}
+
+/** After a game the player sees how far he has come toward the day's skin. */
+const exit = (): void => void UIMgr.openUI(UIConfig.DrawGetSuiPian);

@@ -1,0 +1,13 @@
+import { clock } from '../../engine/time/clock.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { StarSignRow } from '../../services/config/rows/rewards.ts';
+import { ServerData } from '../../services/server/ServerData.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+
+/** The star sign of the day: draws give its chips. Before the server has told the time it's that of the first of January. */
+export function changeConstellationsChip(): StarSignRow {
+  const date = new Date(GameConst.zhanbuLocalTIme ? clock.now() : ServerData.instance.serveTimestamp);
+  const [month, day] = [date.getMonth() + 1, date.getDate()];
+  const signs = Object.values(ConfigMgr.instance.divinationRoleDebrisCfg() ?? {}).sort((a, b) => a.id - b.id);
+  return signs.find(({ starStartDate: [firstMonth, firstDay = 0], starEndDate: [lastMonth, lastDay = 0] }) => (month === firstMonth && day >= firstDay) || (month === lastMonth && day <= lastDay))!;
+}

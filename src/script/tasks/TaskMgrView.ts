@@ -1,0 +1,68 @@
+import { AndroidMgr } from '../../services/AndroidMgr.ts';
+import { UmengPlatform } from '../../services/UmengPlatform.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { TaskMgrViewUI } from '../../ui/view/TaskMgrViewUI.ts';
+import { fitContent } from '../fitContent.ts';
+import { playBack } from '../playBack.ts';
+import { isTaskRewardDue } from '../redPoints.ts';
+import { throughBlack } from '../throughBlack.ts';
+
+declare module '../../shell/UIConfig.ts' {
+  interface Screens {
+    'script/TaskMgrView': TaskMgrView;
+  }
+}
+
+const TAP_MS = 100;
+const DAILY = 1;
+const BOUNTY = 2;
+const ACHIEVEMENTS = 3;
+
+/** The study. Only the day's tasks are open yet. */
+export class TaskMgrView extends TaskMgrViewUI {
+  /** `isindex`: opened from home, and goes back there through the dark. The other two ask for a tab. */
+  declare dataSource: { isindex?: boolean; achievementTask?: boolean; jumpTaskMgr?: boolean } | undefined;
+  selectTab = -1;
+
+  override onAwake(): void {
+    fitContent(this, this.contentView);
+    const { achievementTask, jumpTaskMgr } = this.dataSource ?? {};
+    this.changeTab(achievementTask ? ACHIEVEMENTS : jumpTaskMgr ? BOUNTY : DAILY);
+    this.checkRedPoint();
+    AndroidMgr.showWW();
+    this.addEvent();
+    UmengPlatform.trackEvent('outside', { outside_in: '5' });
+  }
+
+  addEvent(): void {
+    this.regClick(this.btn_close, this.onExit);
+    this.regClick(this.box_daliyTask, () => this.changeTab(DAILY), false, TAP_MS);
+    this.regClick(this.box_moneyTask, () => this.changeTab(BOUNTY), false, TAP_MS);
+    this.regClick(this.box_achievementTask, () => this.changeTab(ACHIEVEMENTS), false, TAP_MS);
+    this.regEvent(EventName.RED_POINT_REFRESH, this.checkRedPoint);
+  }
+
+  changeTab(tab: number): void {
+    if (tab === this.selectTab) return;
+    if (tab !== DAILY) {
+      UIMgr.showTips('暂未开放，敬请期待');
+      return;
+    }
+    this.selectTab = tab;
+    this.btn_daliyTask.skin = 'commercializeIV/task_tab_daily_1.png';
+    this.btn_moneyTask.skin = 'commercializeIV/task_tab_career_2.png';
+    this.btn_achievementTask.skin = 'commercializeIV/task_tab_bounty_2.png';
+    this.dailyList.visible = true;
+  }
+
+  checkRedPoint(): void {
+    this.dailyRed.visible = isTaskRewardDue();
+  }
+
+  onExit(): void {
+    playBack();
+    if (this.dataSource?.isindex) void throughBlack(() => this.leave());
+    else this.leave();
+  }
+}

@@ -1,0 +1,40 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { PoolEntry } from '../../services/config/rows/rewards.ts';
+import { drawPrizes } from '../../services/drawPrizes.ts';
+import { UserData } from '../../services/UserData.ts';
+
+const COINS = 1;
+
+/** One of the draws that the treasury offers: what it costs, and what may come of it. */
+export class Brew {
+  readonly price: number;
+  private readonly purse: 'gold' | 'diamond';
+  private readonly pool: readonly PoolEntry[];
+
+  constructor(jackpotId: number) {
+    const row = Object.values(ConfigMgr.instance.getWelfarePropcfg() ?? {}).find(each => each.jackpotId === jackpotId);
+    const [currency, price = Infinity] = row?.expend ?? [];
+    this.price = price;
+    this.purse = currency === COINS ? 'gold' : 'diamond';
+    this.pool = ConfigMgr.instance.getPackagePoolsCfg()?.[jackpotId] ?? [];
+  }
+
+  get isAffordable(): boolean {
+    return UserData.instance[this.purse] >= this.price;
+  }
+
+  /** The goods that this brew gives. */
+  draw(): number {
+    return drawPrizes(this.pool, 1)[0]!.goodsID;
+  }
+
+  pay(): void {
+    UserData.instance[this.purse] -= this.price;
+  }
+
+  /** What players are told: a line for each prize, with the chance at which it is drawn. */
+  get odds(): string[] {
+    const whole = this.pool.reduce((sum, { power }) => sum + power, 0);
+    return this.pool.map(({ goodsName, power }) => `${goodsName}${Math.trunc((power / whole) * 100)}%`);
+  }
+}

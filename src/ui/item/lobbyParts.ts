@@ -1,0 +1,26 @@
+export const INK = '#0b0c14';
+export const BONE = '#f4e8c8';
+export const GOLD = '#ffd977';
+export const BROWN = '#4a2812';
+
+/** Text on lacquer boards and before backdrops. */
+export const onBoard = { color: BONE, stroke: 3, strokeColor: INK } as const;
+export const onBoardGold = { color: GOLD, stroke: 3, strokeColor: INK } as const;
+export const onPaper = { color: BROWN } as const;
+
+/** The room behind a screen. It takes the taps that nobody wants. */
+export const backdrop = <const Skin extends string>(skin: Skin) => ({ type: 'Image', props: { skin, width: 1800, height: 750, centerX: 0, mouseEnabled: true } }) as const;
+
+/** Darkens what a popup lies on, and keeps taps from it. */
+export const dimmer = (alpha: number) => ({ type: 'Box', props: { width: 3000, height: 750, centerX: 0, bgColor: '#000000', alpha, mouseEnabled: true } }) as const;
+
+/** As wide as the stage. */
+export const wholeWidth = { left: 0, right: 0, height: 750, centerY: 0, anchorY: 0.5, mouseThrough: true } as const;
+/** In the middle, also when it shrinks. */
+export const centred = { anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 } as const;
+/** As wide as the design, in the middle of the stage. */
+export const inTheMiddle = { width: 1334, height: 750, ...centred, mouseThrough: true } as const;
+
+export const board = (width: number, height: number) => ({ skin: 'commercializeIV/popup_floor.png', sizeGrid: '30,30,30,30', width, height }) as const;
+export const sheet = (width: number, height: number) => ({ skin: 'commercializeIV/nickname_floor.png', sizeGrid: '24,24,24,24', width, height }) as const;
+export const cross = { skin: 'commercializeIV/notice_close.png', right: -16, top: -16 } as const;
