@@ -53,8 +53,9 @@ beforeEach(() => {
 it('opens, stacks and closes screens, and tells those beneath', async () => {
   const index = open();
   expect(UIMgr.openUI(UIConfig.IndexView)).toBeUndefined();
-  const sign = UIMgr.openUI(UIConfig.SignView, { day: 3 })!;
-  expect(sign.dataSource).toEqual({ day: 3 });
+  const told = { closeCb: () => {} };
+  const sign = UIMgr.openUI(UIConfig.SignView, told)!;
+  expect(sign.dataSource).toBe(told);
   expect(sign.zOrder).toBe(index.zOrder + 1);
   UIMgr.closeUI(UIConfig.SignView);
   await steps(3);

@@ -7,6 +7,7 @@ import { Image } from '../../engine/ui/Image.ts';
 import type { View } from '../../engine/ui/View.ts';
 import { packBag } from '../../script/bag/packBag.ts';
 import { RoleDataAttribute } from '../../script/catalogue/RoleDataAttribute.ts';
+import { openHud } from '../../script/enterHome.ts';
 import { achievementTaskView } from '../../script/tasks/achievementTaskView.ts';
 import { MoneyTaskList } from '../../script/tasks/MoneyTaskList.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
@@ -21,6 +22,7 @@ const PICTURES = ['commercializeiii/time.png', 'gameiii/black.png', 'game/blank.
 
 /** Several places in a row need one start only. */
 let isHere = false;
+let held: Image | undefined;
 const GOODS = { 50: 3, 51: 1, 30101: 150, 30102: 7, 30201: 8, 30202: 2, 30301: 4, 30302: 1, 901001: 1, 10010201: 6, 10050201: 35, 10020201: 64, 20010201: 3, 100302001: 1 };
 
 /** Somebody who has played for some days. */
@@ -28,12 +30,14 @@ async function player(): Promise<UserData> {
   if (!isHere) {
     await title(true);
     await loader.load(PICTURES);
+    openHud();
   }
   isHere = true;
   clock.resume('look');
-  for (const screen of [...UIMgr._uiArray]) UIMgr.closeUI(screen.$uiConfig);
+  held?.destroy();
+  UIMgr.closeUIWithoutAny(UIConfig.GameView);
   const user = UserData.instance;
-  Object.assign(user, { isnoviciate: false, is20230714first: false, gold: 35_800, diamond: 260, playerLevel: 3, playerExp: 170, dailyHideTimes: 2, dailyRescueTimes: 3, dailyLitStatueTimes: 1, dailyWinTimes: 1, dailyTaskExp: 70 });
+  Object.assign(user, { isnoviciate: false, is20230714first: false, gold: 35_800, diamond: 260, playerLevel: 3, playerExp: 170, playerMaxExp: 200, dailyHideTimes: 2, dailyRescueTimes: 3, dailyLitStatueTimes: 1, dailyWinTimes: 1, dailyTaskExp: 70 });
   for (const [id, count] of Object.entries(GOODS)) user.addProp(id, count - user.getprops(id));
   for (const skin of [100102, 100502, 101002]) user.addRoleSkin(skin);
   user.addMonsterSkin(200102);
@@ -44,6 +48,12 @@ async function player(): Promise<UserData> {
 
 const opened = (entry: Parameters<typeof UIMgr.openUI>[0], data?: unknown) => async () => {
   await player();
+  UIMgr.openUI(entry, data);
+};
+
+/** A popup on the screen from which it's opened. */
+const over = (below: Parameters<typeof UIMgr.openUI>[0], entry: Parameters<typeof UIMgr.openUI>[0], data?: unknown) => async () => {
+  await opened(below)();
   UIMgr.openUI(entry, data);
 };
 
@@ -97,10 +107,9 @@ const character = (id: number, curskin = 0) => async () => {
 /** A panel that no screen holds, before a backdrop of its own. */
 async function alone<T extends View>(Panel: new () => T): Promise<T> {
   await player();
-  const ground = Object.assign(new Image('commercializeIV/task_bg.jpg'), { centerX: 0, zOrder: ABOVE_ALL });
-  stage.addChild(ground);
-  const panel = Object.assign(new Panel(), { centerX: 0, centerY: 0, zOrder: ABOVE_ALL + 1 });
-  return stage.addChild(panel);
+  held = stage.addChild(Object.assign(new Image('commercializeIV/task_bg.jpg'), { centerX: 0, zOrder: ABOVE_ALL }));
+  const panel = Object.assign(new Panel(), { centerX: 0, centerY: 0 });
+  return held.addChild(panel);
 }
 
 async function path(): Promise<void> {
@@ -124,11 +133,11 @@ export const places = {
   'divination-others': cards(3, 1600),
   'divination-gold-prize': cards(5, 700),
   'divination-devil': cards(12, 600, true),
-  devil: opened(UIConfig.DrawEmoView),
-  chips: opened(UIConfig.DrawGetSuiPian),
+  devil: () => cards(8, 2600, true)(),
+  chips: over(UIConfig.DrawMainView, UIConfig.DrawGetSuiPian),
   brewing: opened(UIConfig.PanaceaView),
   'brewing-effects': () => brewing(600),
-  odds: opened(UIConfig.Announcement, [[{ title: '秘宝炼药概率', content: ['生命药水25%', '净化药剂25%', '炼金药剂25%', '潜行药剂25%'] }], 'panacea_head_1.png']),
+  odds: over(UIConfig.PanaceaView, UIConfig.Announcement, [[{ title: '秘宝炼药概率', content: ['生命药水25%', '净化药剂25%', '炼金药剂25%', '潜行药剂25%'] }], 'panacea_head_1.png']),
   backpack: opened(UIConfig.BackPackView),
   sell,
   'sign-in': signIn,

@@ -99,7 +99,8 @@ export class DrawStartView extends DrawStartViewUI {
     const isDevil = chosen === 'devil';
     this.cards[page]!.reveal(chosen!, isGold);
     SoundMgr.instance.playSoundByName(isDevil ? 'pokerDevil' : isGold ? 'pokerBonus' : 'pokerPrize');
-    if (isDevil) UIMgr.showTips('抽到小恶魔！');
+    // Below the card: nobody should miss his face.
+    if (isDevil) UIMgr.showTipsDown('抽到小恶魔！');
     this.showHaul();
     await TimeUtils.timeOnce(isGold ? GOLD_REVEAL_MS : REVEAL_MS, this);
     this.turnOthers(page, rest, isGold);

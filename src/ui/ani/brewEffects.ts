@@ -21,6 +21,9 @@ type Key = readonly [frame: number, value: number];
 
 const both = (...keys: readonly Key[]) => ({ scaleX: glide(...keys), scaleY: glide(...keys) });
 
+/** Light out of the chest. Several that lie over each other have soft edges. */
+const beam = (points: string) => ({ type: 'Poly', props: { points, fillColor: '#ffd98a2a' } }) as const;
+
 /** A cycle of 30 frames, twice. */
 const twice = (...keys: readonly Key[]) => glide(...keys, ...keys.slice(1).map(([frame, value]) => [frame + 30, value] as const));
 
@@ -79,7 +82,7 @@ export const shop_box_aniUI = defineLayout(View, 'ui.ani.shop_box_aniUI', {
         {
           type: 'Box',
           props: { var: 'glint', width: 300, height: 330, blendMode: 'lighter', alpha: 0 },
-          child: [{ type: 'Poly', props: { x: 0, y: 0, points: '70,170,230,160,276,24,24,30', fillColor: '#ffe9a060' } }],
+          child: [beam('96,170,204,162,224,10,70,14'), beam('84,172,216,163,248,30,46,36'), beam('70,174,230,164,272,52,26,58')],
         },
         light('flare', 'game/glow_02.png', 168),
       ],

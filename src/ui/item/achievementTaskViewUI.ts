@@ -27,7 +27,7 @@ export const achievementTaskViewUI = defineLayout(UIBaseView, 'ui.item.achieveme
   props: { width: 1334, height: 600, runtime: 'script/item/achievementTaskView' },
   child: [
     { type: 'Image', props: { skin: 'gameiii/dream_bg.jpg', width: 1800, height: 750, centerX: 0, centerY: 0 } },
-    { type: 'Image', props: { skin: 'commercializeiii/achieve_tasks_floor_zhe.png', width: 1800, height: 150, centerX: 0, bottom: 0 } },
+    { type: 'Image', props: { skin: 'commercializeiii/achieve_tasks_floor_zhe.png', width: 1800, height: 230, centerX: 0, bottom: -75, alpha: 0.7 } },
     {
       type: 'Box',
       props: { var: 'box_achievement', left: 0, right: 0, height: 496, y: 52 },

@@ -97,6 +97,7 @@ export const RoleDataAttributeUI = defineLayout(UIBaseView, 'ui.item.RoleDataAtt
   type: 'UIBaseView',
   props: { ...PANEL, runtime: 'script/item/RoleDataAttribute', mouseThrough: true },
   child: [
+    { type: 'Image', props: board(550, 530) },
     { type: 'Image', props: { skin: 'commercializeiii/role_name_floor.png', x: 9, y: 12 } },
     { type: 'Label', props: { var: 'roleSkinName', x: 36, y: 22, width: 220, fontSize: 34, bold: true, color: '#feff94', stroke: 3, strokeColor: INK } },
     { type: 'Label', props: { var: 'roleName', x: 262, y: 24, width: 252, fontSize: 32, bold: true, color: '#ffffde', stroke: 3, strokeColor: INK, align: 'right' } },

@@ -9,7 +9,7 @@ export const shopRoleListUI = defineLayout(UIBaseView, 'ui.item.shopRoleListUI',
   child: [
     {
       type: 'List',
-      props: { var: 'itemList', x: -22, width: 1109, height: 600, repeatY: 1, spaceX: 35, hScrollBarSkin: '', elasticEnabled: true, selectEnable: true },
+      props: { var: 'itemList', left: 0, right: 0, height: 600, repeatY: 1, spaceX: 35, hScrollBarSkin: '', elasticEnabled: true, selectEnable: true },
       child: [
         {
           type: 'Box',
@@ -17,14 +17,14 @@ export const shopRoleListUI = defineLayout(UIBaseView, 'ui.item.shopRoleListUI',
           child: [
             { type: 'Image', props: { name: 'itembg', skin: 'skinIconiii/card_blue.png', anchorX: 0.5, x: 118 } },
             { type: 'Image', props: { name: 'itemSkin', y: 16, centerX: 0 } },
-            { type: 'Image', props: { name: 'itemname', y: 332, centerX: 0 } },
+            { type: 'Image', props: { name: 'itemname', y: 320, centerX: 0 } },
             { type: 'Image', props: { name: 'Limit', skin: 'commercializeiii/role_exemption.png', x: 6, y: 6, visible: false }, child: [{ type: 'Label', props: { text: '限定', x: 6, y: 18, width: 50, fontSize: 18, color: '#fff1c9', rotation: -45, align: 'center' } }] },
             { type: 'Label', props: { name: 'roleName', visible: false } },
             { type: 'Label', props: { name: 'skinName', visible: false } },
             { type: 'Box', props: { name: 'getRoleInfo', x: 7, width: 221, height: 434, mouseEnabled: true } },
             {
               type: 'Box',
-              props: { name: 'fragment_lab', width: 190, height: 36, centerX: 0, y: 384 },
+              props: { name: 'fragment_lab', width: 190, height: 36, centerX: 0, y: 374 },
               child: [
                 { type: 'Label', props: { name: 'fragment_text', text: '0/50', ...onBoard, x: 44, y: -6, width: 110, fontSize: 18, align: 'center', zOrder: 1 } },
                 { type: 'Image', props: { name: 'probg', skin: 'commercializeIV/task_jindu_2.png', sizeGrid: '6,10,6,10', x: 42, y: 14, width: 114, height: 17 } },

@@ -21,7 +21,7 @@ export const NoviceGiftViewUI = defineLayout(UIBaseView, 'ui.view.NoviceGiftView
     dimmer(0.6),
     {
       type: 'Box',
-      props: { var: 'box_getGift', width: 868, height: 500, ...centred },
+      props: { var: 'box_getGift', width: 868, height: 430, ...centred },
       child: [
         { type: 'Image', props: { ...board(868, 430) } },
         { type: 'Box', props: { var: 'box_reward', width: 680, height: 180, centerX: 0, y: 44 }, child: [slot('rewardbg1', 0), slot('rewardbg2', 178), slot('rewardbg3', 356), slot('rewardbg4', 534)] },

@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { cross, dimmer, GOLD, inTheMiddle, onBoard } from '../item/lobbyParts.ts';
+import { cross, dimmer, inTheMiddle, onBoard } from '../item/lobbyParts.ts';
 
 /** How many chips the player has of those that the day's skin costs. */
 const chipPopup = <const Script extends string>(runtime: Script) =>
@@ -25,15 +25,14 @@ const chipPopup = <const Script extends string>(runtime: Script) =>
                   { type: 'Image', props: { skin: 'commercializeIV/change_head_floor_gai_1.png', sizeGrid: '30,30,30,30', left: -4, right: -4, top: -4, bottom: -4 } },
                 ],
               },
-              { type: 'Label', props: { text: '今日星座碎片', color: GOLD, stroke: 3, strokeColor: '#0b0c14', x: 436, y: 104, fontSize: 28, bold: true } },
-              { type: 'Image', props: { var: 'constellation', width: 110, height: 110, x: 306, y: 72 } },
+              { type: 'Image', props: { var: 'constellation', width: 130, height: 130, x: 430, y: 66 } },
               {
                 type: 'Image',
-                props: { skin: 'commercializeIV/task_jindu_2.png', sizeGrid: '8,12,8,12', x: 334, y: 216, width: 308, height: 26 },
+                props: { skin: 'commercializeIV/task_jindu_2.png', sizeGrid: '8,12,8,12', x: 341, y: 222, width: 308, height: 26 },
                 child: [{ type: 'Image', props: { var: 'pro', skin: 'commercializeIV/task_jindu_1.png', sizeGrid: '5,8,5,8', x: 4, y: 4, width: 0, height: 18 } }],
               },
-              { type: 'Image', props: { var: 'piecesIcon', width: 128, height: 128, anchorX: 0.5, anchorY: 0.5, x: 352, y: 276, scaleX: 0.34, scaleY: 0.34 } },
-              { type: 'Label', props: { var: 'num', ...onBoard, x: 376, y: 262, fontSize: 24 } },
+              { type: 'Image', props: { var: 'piecesIcon', width: 128, height: 128, anchorX: 0.5, anchorY: 0.5, x: 444, y: 286, scaleX: 0.4, scaleY: 0.4 } },
+              { type: 'Label', props: { var: 'num', ...onBoard, x: 478, y: 270, fontSize: 28 } },
               { type: 'Image', props: { var: 'back_btn', ...cross } },
             ],
           },

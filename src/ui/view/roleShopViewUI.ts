@@ -12,8 +12,8 @@ export const roleShopViewUI = defineLayout(UIBaseView, 'ui.view.roleShopViewUI',
       type: 'Box',
       props: { var: 'contentView', ...wholeWidth },
       child: [
-        { type: 'ShopList', props: { var: 'roleList', runtime: 'script/item/ShopList', centerX: 0, y: 176 } },
-        { type: 'ShopList', props: { var: 'monsterList', runtime: 'script/item/ShopList', centerX: 0, y: 176, visible: false } },
+        { type: 'ShopList', props: { var: 'roleList', runtime: 'script/item/ShopList', left: 40, right: 0, y: 176 } },
+        { type: 'ShopList', props: { var: 'monsterList', runtime: 'script/item/ShopList', left: 40, right: 0, y: 176, visible: false } },
         { type: 'CurrencyItem', props: { runtime: 'script/item/CurrencyItem', right: 0, y: 0 } },
         {
           type: 'Box',

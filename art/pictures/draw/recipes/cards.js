@@ -50,25 +50,51 @@ export const cardFace = ({ w, h, kind = 'plain' }) => {
   ];
 };
 
-/** The devil: first he peeps, then he laughs. */
+/** The devil in his jester's cap: first he peeps, then he laughs. */
 export const devilCard = ({ w, h, laughing }) => {
-  const [x, y] = [w / 2, h / 2 + 6];
-  const face = [
-    { shape: `M${x - 62} ${y - 34}C${x - 88} ${y - 70} ${x - 82} ${y - 106} ${x - 62} ${y - 122}C${x - 66} ${y - 92} ${x - 46} ${y - 74} ${x - 26} ${y - 66}ZM${x + 62} ${y - 34}C${x + 88} ${y - 70} ${x + 82} ${y - 106} ${x + 62} ${y - 122}C${x + 66} ${y - 92} ${x + 46} ${y - 74} ${x + 26} ${y - 66}Z`, mat: 'bone', bevel: 9, ink: 4 },
-    { shape: `M${x} ${y - 82}C${x + 58} ${y - 84} ${x + 78} ${y - 30} ${x + 66} ${y + 14}C${x + 56} ${y + 58} ${x + 24} ${y + 84} ${x} ${y + 92}C${x - 24} ${y + 84} ${x - 56} ${y + 58} ${x - 66} ${y + 14}C${x - 78} ${y - 30} ${x - 58} ${y - 84} ${x} ${y - 82}Z`, mat: 'wax', bevel: 30, ink: 4.4, soft: 3, tone: 0.04 },
-  ];
-  const eyes = laughing
-    ? { shape: { pen: [`M${x - 46} ${y - 12}C${x - 40} ${y - 30} ${x - 22} ${y - 30} ${x - 14} ${y - 8}`, `M${x + 46} ${y - 12}C${x + 40} ${y - 30} ${x + 22} ${y - 30} ${x + 14} ${y - 8}`], w: 10, t0: 0.2, t1: 0.2 }, fill: COLOUR.ink }
-    : { shape: [`M${x - 50} ${y - 30}L${x - 12} ${y - 12}C${x - 18} ${y + 6} ${x - 44} ${y + 4} ${x - 50} ${y - 30}Z`, `M${x + 50} ${y - 30}L${x + 12} ${y - 12}C${x + 18} ${y + 6} ${x + 44} ${y + 4} ${x + 50} ${y - 30}Z`], fill: '#ffd977', ink: 4, glow: { color: '#ffb43c', r: 12, a: 0.8 } };
-  const mouth = laughing
-    ? [
-        { shape: `M${x - 46} ${y + 18}C${x - 20} ${y + 32} ${x + 20} ${y + 32} ${x + 46} ${y + 18}C${x + 42} ${y + 58} ${x + 18} ${y + 72} ${x} ${y + 72}C${x - 18} ${y + 72} ${x - 42} ${y + 58} ${x - 46} ${y + 18}Z`, fill: COLOUR.ink },
-        { shape: [-30, -10, 10, 30].map(dx => `M${x + dx - 9} ${y + 25}L${x + dx} ${y + 42}L${x + dx + 9} ${y + 25}Z`), fill: COLOUR.bone },
-        { shape: `M${x - 16} ${y + 66}C${x - 10} ${y + 48} ${x + 14} ${y + 48} ${x + 18} ${y + 64}C${x + 8} ${y + 74} ${x - 8} ${y + 74} ${x - 16} ${y + 66}Z`, fill: COLOUR.coral },
-      ]
-    : [{ shape: { pen: `M${x - 34} ${y + 40}C${x - 12} ${y + 54} ${x + 16} ${y + 52} ${x + 40} ${y + 28}`, w: 8, t0: 0.2, t1: 0.2 }, fill: COLOUR.ink }, { shape: `M${x + 18} ${y + 46}L${x + 24} ${y + 62}L${x + 32} ${y + 38}Z`, fill: COLOUR.bone, ink: 2 }];
-  return [cardBody(w, h, CARD.devil, laughing ? 0.06 : -0.1), face, eyes, mouth];
+  const [x, y] = [w / 2, h / 2 + 22];
+  return [cardBody(w, h, CARD.devil, laughing ? 0.02 : -0.14), devilGlow(x, y, laughing), jesterCap(x, y), devilMask(x, y), laughing ? laugh(x, y) : peep(x, y)];
 };
+
+const devilGlow = (x, y, laughing) => ({ shape: circle(x, y - 20, 118), fill: [[x, y - 20, 118], [0, laughing ? 'rgba(255,150,60,.75)' : 'rgba(255,110,50,.4)'], [1, 'rgba(255,110,50,0)']] });
+
+/** Both sides of a face, or of what he wears. */
+const both = (x, draw) => [draw(side => x - side), draw(side => x + side)];
+
+function jesterCap(x, y) {
+  const [left, right] = both(x, at => `M${at(2)} ${y - 54}C${at(22)} ${y - 122} ${at(88)} ${y - 118} ${at(98)} ${y - 34}C${at(80)} ${y - 68} ${at(62)} ${y - 70} ${at(48)} ${y - 40}Z`);
+  const bell = (a, b) => [{ shape: circle(a, b, 10), mat: 'gilt', bevel: 6, ink: 3 }, { shape: { pen: `M${a - 5} ${b + 3}H${a + 5}`, w: 2.6 }, fill: COLOUR.ink }];
+  return [
+    { shape: `M${x - 30} ${y - 52}C${x - 30} ${y - 104} ${x - 10} ${y - 128} ${x + 4} ${y - 156}C${x + 16} ${y - 126} ${x + 32} ${y - 104} ${x + 30} ${y - 52}Z`, mat: 'candle', bevel: 12, ink: 4, tone: -0.1 },
+    { shape: [0, 1, 2].map(i => `M${x + 2} ${y - 128 + i * 26}l9 12l-9 12l-9 -12Z`), fill: COLOUR.ink, a: 0.55 },
+    { shape: left, mat: 'dream', bevel: 13, ink: 4, tone: -0.08 },
+    { shape: right, mat: 'wax', bevel: 13, ink: 4, tone: 0.12 },
+    bell(x - 98, y - 28),
+    bell(x + 98, y - 28),
+    bell(x + 4, y - 158),
+  ];
+}
+
+const devilMask = (x, y) => [
+  { shape: `M${x - 45} ${y - 50}C${x - 58} ${y - 4} ${x - 46} ${y + 46} ${x} ${y + 100}C${x + 46} ${y + 46} ${x + 58} ${y - 4} ${x + 45} ${y - 50}C${x + 20} ${y - 36} ${x - 20} ${y - 36} ${x - 45} ${y - 50}Z`, mat: 'bone', bevel: 22, ink: 4.4, soft: 2 },
+  { shape: both(x, at => circle(at(31), y + 24, 8)), fill: COLOUR.coral, a: 0.7 },
+  { shape: `M${x - 54} ${y - 66}C${x - 20} ${y - 46} ${x + 20} ${y - 46} ${x + 54} ${y - 66}L${x + 50} ${y - 42}C${x + 20} ${y - 26} ${x - 20} ${y - 26} ${x - 50} ${y - 42}Z`, mat: 'gilt', bevel: 6, ink: 3.4 },
+];
+
+const peep = (x, y) => [
+  { shape: both(x, at => `M${at(21)} ${y - 32}L${at(35)} ${y - 6}L${at(21)} ${y + 22}L${at(7)} ${y - 6}Z`), fill: COLOUR.ink },
+  { shape: both(x, at => circle(at(20), y - 6, 5.6)), fill: '#ffe08a', glow: { color: '#ffb43c', r: 10, a: 1 } },
+  { shape: { pen: `M${x - 24} ${y + 42}C${x - 8} ${y + 56} ${x + 12} ${y + 54} ${x + 28} ${y + 34}`, w: 7, t0: 0.2, t1: 0.2 }, fill: COLOUR.ink },
+  { shape: `M${x + 6} ${y + 50}L${x + 12} ${y + 64}L${x + 19} ${y + 44}Z`, fill: '#ffffff', ink: 2 },
+];
+
+const laugh = (x, y) => [
+  { shape: { pen: both(x, at => `M${at(36)} ${y - 2}C${at(32)} ${y - 24} ${at(14)} ${y - 24} ${at(8)} ${y}`), w: 9, t0: 0.2, t1: 0.2 }, fill: COLOUR.ink },
+  { shape: both(x, at => `M${at(21)} ${y + 2}L${at(26)} ${y + 11}L${at(21)} ${y + 22}L${at(16)} ${y + 11}Z`), fill: COLOUR.ink },
+  { shape: `M${x - 32} ${y + 26}C${x - 12} ${y + 36} ${x + 12} ${y + 36} ${x + 32} ${y + 26}C${x + 30} ${y + 58} ${x + 14} ${y + 80} ${x} ${y + 82}C${x - 14} ${y + 80} ${x - 30} ${y + 58} ${x - 32} ${y + 26}Z`, fill: COLOUR.ink },
+  { shape: [-20, -7, 7, 20].map(dx => `M${x + dx - 6.5} ${y + 32}L${x + dx} ${y + 45}L${x + dx + 6.5} ${y + 32}Z`), fill: '#ffffff' },
+  { shape: `M${x - 12} ${y + 72}C${x - 8} ${y + 56} ${x + 10} ${y + 56} ${x + 13} ${y + 70}C${x + 6} ${y + 80} ${x - 6} ${y + 80} ${x - 12} ${y + 72}Z`, fill: COLOUR.coral },
+];
 
 /** A star sign on a disc of night, with the stars that make it. */
 export const signDisc = ({ w, h, icon }) => {
