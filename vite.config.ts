@@ -9,6 +9,8 @@ export default defineConfig({
     chunkSizeWarningLimit: 1200,
     rolldownOptions: {
       output: {
+        // The developers' overlay tells what figures do by their classes.
+        keepNames: true,
         // Libraries change seldom: a new version of the game leaves them in the players' caches.
         codeSplitting: { groups: [{ name: 'drawing', test: /node_modules/ }] },
       },

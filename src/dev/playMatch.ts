@@ -1,7 +1,11 @@
-import { engine } from '../engine/Engine.ts';
+import { loader } from '../engine/assets/Loader.ts';
 import { random } from '../engine/core/random.ts';
+import { engine } from '../engine/Engine.ts';
 import { breathe } from '../engine/time/breathe.ts';
+import { CatcherPattern } from '../match/CatcherPattern.ts';
 import { GameManager } from '../match/GameManager.ts';
+import { rosterFiles } from '../match/matchFiles.ts';
+import { NormalPattern } from '../match/NormalPattern.ts';
 import { UserData } from '../services/UserData.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -16,21 +20,26 @@ const LONGEST_MS = 20 * 60_000;
 export interface MatchWish {
   /** The same seed gives the same match, if it's stepped by the same frames. */
   seed?: number;
-  pattern?: PatternType;
-  mapId?: number;
-  /** The player's skin, as a hider. */
+  /** The player hunts. */
+  isHunter?: boolean;
+  /** An AI takes the player's seat; as a hider it works crystals as well as this level does. */
+  seatLevel?: number | null;
+  /** The player's skin, as a hider or as a hunter. */
   skin?: number;
 }
 
 /** Starts a match without the screens that lead to it. */
-export function startMatch({ seed = 1, pattern = PatternType.Normal, mapId = 105, skin }: MatchWish = {}): GameManager {
+export async function startMatch({ seed = 1, isHunter = false, seatLevel = null, skin }: MatchWish = {}): Promise<GameManager> {
   const match = GameManager.instance;
   if (match.curPhase.value === GamePhase.InGame) leaveMatch();
   random.seed(seed);
-  if (skin !== undefined) UserData.instance.curSkin = skin;
-  match.mapId = mapId;
+  NormalPattern.instance.seatLevel = seatLevel;
+  CatcherPattern.instance.isSeatTaken = seatLevel !== null;
+  if (skin !== undefined) UserData.instance[isHunter ? 'curMonsterSkin' : 'curSkin'] = skin;
+  const pattern = isHunter ? PatternType.CatcherIII : PatternType.Normal;
   match.changePattern(pattern);
   match.initRoleMsg();
+  await loader.load(rosterFiles(match));
   UIMgr.findUI(UIConfig.GameView)!.active = true;
   match.startGame(pattern);
   return match;
@@ -57,4 +66,8 @@ export async function playUntil(isSo: (match: GameManager) => boolean, longestMs
   } finally {
     engine.isHeld = wasHeld;
   }
+}
+
+export async function playFor(ms: number): Promise<void> {
+  await playUntil(() => false, ms);
 }

@@ -2,6 +2,7 @@ import { stage } from '../engine/stage/stage.ts';
 import { timer } from '../engine/time/timer.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import type { ModeRow } from '../services/config/rows/match.ts';
+import { GameConst } from '../shell/GameConst.ts';
 import { platform } from '../shell/platform/platform.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -131,5 +132,9 @@ export abstract class BasePattern implements Pattern {
     if (way !== undefined) this.onRockerControlMainRole(way, 1);
     else if (this.isSteeredByKeys) this.onRockerControlMainRole(this.gameMgr.keyBoardInput.rockerDeg, 0);
     this.isSteeredByKeys = way !== undefined;
+    if (GameConst.Debug) this.onDeveloperKeys(way);
   }
+
+  /** Hears the way that the keys point, if they do. */
+  protected onDeveloperKeys(_way: number | undefined): void {}
 }

@@ -10,6 +10,7 @@ import { PatternType } from '../world/state/PatternType.ts';
 import { showParts, type HudPart } from '../world/state/showParts.ts';
 import { HunterDeeds } from './catcher/HunterDeeds.ts';
 import { drawPrey } from './catcher/roster.ts';
+import { HunterTools } from './developer/HunterTools.ts';
 import { createAIHiders } from './figures/hiders.ts';
 import { preyTree } from './figures/hiderTrees.ts';
 import { giveOwnSkills } from './figures/ownSkills.ts';
@@ -74,6 +75,10 @@ export class CatcherPattern extends MatchPattern {
     this.introduceFigures();
     this.deeds = new HunterDeeds(gameMgr);
     for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
+  }
+
+  protected override makeTools(): HunterTools {
+    return new HunterTools(this.gameMgr, this);
   }
 
   /** Before the opening shot takes over. */

@@ -22,6 +22,7 @@ import { VisionSystem } from '../world/entity/VisionSystem.ts';
 import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { BasePattern } from './BasePattern.ts';
+import type { DeveloperTools } from './developer/DeveloperTools.ts';
 import type { MatchResult } from './MatchResult.ts';
 import { settleMatch } from './results/settleMatch.ts';
 import { countFullCrystals, raiseWater } from './shared/grail.ts';
@@ -47,6 +48,7 @@ export abstract class MatchPattern extends BasePattern {
   isplay = 0;
   private isJudged = false;
   private transferGateChannel: SoundChannel | undefined;
+  private tools!: DeveloperTools;
 
   override enter(): void {
     super.enter();
@@ -58,6 +60,7 @@ export abstract class MatchPattern extends BasePattern {
   }
 
   protected abstract regEvent(): void;
+  protected abstract makeTools(): DeveloperTools;
 
   protected listen<K extends EventKey>(name: K, handler: Listener<K>): void {
     EventMgr.instance.on(name, this, handler);
@@ -77,6 +80,8 @@ export abstract class MatchPattern extends BasePattern {
     this.bossIsEnter = false;
     user.gameTimes++;
     startSkillManagers(this.gameMgr);
+    this.tools = this.makeTools();
+    this.tools.setToolCall();
     user.curTryRoleSkin = -1;
   }
 
@@ -106,6 +111,15 @@ export abstract class MatchPattern extends BasePattern {
     timer.loop(WATCH_MS, this, this.check);
   }
 
+  override startCheckObj(): void {
+    super.startCheckObj();
+    this.tools.startCheckEntityAction();
+  }
+
+  protected override onDeveloperKeys(way: number | undefined): void {
+    this.tools.onKeyBoard(way);
+  }
+
   // ---- Crystals, grail and gate
 
   /** The water rises with each full crystal. With the last one the gate's seal can be broken. */
@@ -129,7 +143,8 @@ export abstract class MatchPattern extends BasePattern {
 
   protected abstract grailShot(): GrailShot;
 
-  private async showGrail(): Promise<void> {
+  /** Black, the full grail, and back to the match. */
+  async showGrail(): Promise<void> {
     const { curMap } = this.gameMgr.mapMgr;
     const shot = this.grailShot();
     for (const node of [curMap.glow, curMap.endAniSp]) if (node) node.active = true;
@@ -242,6 +257,7 @@ export abstract class MatchPattern extends BasePattern {
     const { gameMgr } = this;
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     this.stopLoops();
+    this.tools.end();
     timer.clearAll(this);
     this.removeCameraControl();
     this.removeRockerControl();
@@ -266,6 +282,7 @@ export abstract class MatchPattern extends BasePattern {
 
   override onBackIndexView(): void {
     this.silence();
+    this.tools?.end();
     endSkillManagers();
     this.exit();
     super.onBackIndexView();

@@ -14,6 +14,7 @@ import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
 import type { MemoryState } from '../world/state/MemoryState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { showParts, type HudPart } from '../world/state/showParts.ts';
+import { HiderTools } from './developer/HiderTools.ts';
 import { createAIHiders, createPlayerHider, createSeatHider } from './figures/hiders.ts';
 import { hiderTree } from './figures/hiderTrees.ts';
 import { giveOwnSkills } from './figures/ownSkills.ts';
@@ -111,6 +112,10 @@ export class NormalPattern extends MatchPattern {
     for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
   }
 
+  protected override makeTools(): HiderTools {
+    return new HiderTools(this.gameMgr, this);
+  }
+
   private setStartCamera(): void {
     const { curMap, cameraScript } = this.gameMgr.mapMgr;
     const [yaw = 180, pitch = 20] = curMap.sceneCfg.roleInitCameraRtParam;
@@ -118,6 +123,7 @@ export class NormalPattern extends MatchPattern {
   }
 
   override startCheckObj(): void {
+    super.startCheckObj();
     this.checks.start();
     this.deeds.bind();
   }

@@ -1,19 +1,11 @@
-import { loader } from '../../src/engine/assets/Loader.ts';
 import { pool } from '../../src/engine/core/pool.ts';
-import { random } from '../../src/engine/core/random.ts';
-import { engine } from '../../src/engine/Engine.ts';
 import { stage } from '../../src/engine/stage/stage.ts';
-import { breathe } from '../../src/engine/time/breathe.ts';
 import { clock } from '../../src/engine/time/clock.ts';
 import { timer } from '../../src/engine/time/timer.ts';
 import { tween } from '../../src/engine/time/tween.ts';
-import { leaveMatch } from '../../src/dev/playMatch.ts';
-import { rosterFiles } from '../../src/match/matchFiles.ts';
+import { FRAME_MS, leaveMatch, playFor, playUntil, startMatch } from '../../src/dev/playMatch.ts';
 import type { GameManager } from '../../src/match/GameManager.ts';
-import { CatcherPattern } from '../../src/match/CatcherPattern.ts';
-import { NormalPattern } from '../../src/match/NormalPattern.ts';
 import { ConfigMgr } from '../../src/services/config/ConfigMgr.ts';
-import { UserData } from '../../src/services/UserData.ts';
 import { EventMgr } from '../../src/shell/events/EventMgr.ts';
 import { EventName } from '../../src/shell/events/EventName.ts';
 import { UIConfig, type ViewEntry } from '../../src/shell/UIConfig.ts';
@@ -21,11 +13,9 @@ import { UIMgr } from '../../src/shell/UIMgr.ts';
 import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
 import { SkillCounts } from '../../src/world/skill/SkillCounts.ts';
 import { GamePhase } from '../../src/world/state/GamePhase.ts';
-import { PatternType } from '../../src/world/state/PatternType.ts';
 import type { MatchRecord } from './MatchRecord.ts';
 import { Watcher } from './Watcher.ts';
 
-const FRAME_MS = 1000 / 60;
 const LONGEST_MS = 15 * 60_000;
 
 export interface Orders {
@@ -43,22 +33,21 @@ export async function playOne(match: GameManager, { seed, level, isHunter }: Ord
   console.error = console.warn = (...words: unknown[]) => void (isPicture(words) || troubles.push(words.map(describeWord).join(' ').slice(0, 400)));
   const watcher = new Watcher();
   const counts = (SkillCounts.current = new SkillCounts());
-  const start = await enter(match, seed, level, isHunter);
+  const start = await enter(seed, level, isHunter);
   const heard = listen(match, start);
   try {
-    while (match.curPhase.value === GamePhase.InGame && clock.currTimer - start < LONGEST_MS) {
-      engine.step(FRAME_MS, false);
-      await breathe();
+    await playUntil(() => {
       watcher.look(clock.currTimer, match.allEntities);
-    }
+      return match.curPhase.value !== GamePhase.InGame;
+    }, LONGEST_MS);
     const lengthMs = clock.currTimer - start;
     const hasEnded = match.curPhase.value === GamePhase.end;
-    await rest(5);
+    await playFor(5 * FRAME_MS);
     const record = { seed, lengthMs, hasEnded, ...heard.record, ...tally(match, heard.record.isWon), skills: Object.fromEntries(counts.bySkill), stood: [...watcher.stood], dithered: [...watcher.dithered] };
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     leaveMatch();
     EventMgr.instance.offAllCaller(heard);
-    await rest(60);
+    await playFor(1000);
     return { ...record, troubles, left: leftovers() };
   } finally {
     [console.error, console.warn] = [error, warn];
@@ -66,26 +55,10 @@ export async function playOne(match: GameManager, { seed, level, isHunter }: Ord
   }
 }
 
-async function rest(frames: number): Promise<void> {
-  for (let i = 0; i < frames; i++) {
-    engine.step(FRAME_MS, false);
-    await breathe();
-  }
-}
-
-async function enter(match: GameManager, seed: number, level: number, isHunter: boolean): Promise<number> {
-  random.seed(seed);
+async function enter(seed: number, seatLevel: number, isHunter: boolean): Promise<number> {
   const { skinRoleID, skinBossID } = ConfigMgr.instance.getAiManagementCfgById(1)!;
-  UserData.instance.curSkin = skinRoleID[seed % skinRoleID.length]!;
-  UserData.instance.curMonsterSkin = skinBossID[seed % skinBossID.length]!;
-  NormalPattern.instance.seatLevel = level;
-  CatcherPattern.instance.isSeatTaken = true;
-  const pattern = isHunter ? PatternType.CatcherIII : PatternType.Normal;
-  match.changePattern(pattern);
-  match.initRoleMsg();
-  await loader.load(rosterFiles(match));
-  UIMgr.findUI(UIConfig.GameView)!.active = true;
-  match.startGame(pattern);
+  const skins = isHunter ? skinBossID : skinRoleID;
+  await startMatch({ seed, isHunter, seatLevel, skin: skins[seed % skins.length]! });
   return clock.currTimer;
 }
 

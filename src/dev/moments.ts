@@ -1,0 +1,43 @@
+import type { GameManager } from '../match/GameManager.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { RoleType } from '../world/state/RoleType.ts';
+import type { MatchWish } from './playMatch.ts';
+
+export interface Moment extends MatchWish {
+  isSo(match: GameManager): unknown;
+  /** So much of it has passed when it's seen best. */
+  lingerMs?: number;
+}
+
+const me = ({ roleEntity }: GameManager): BaseRoleEntity => roleEntity!;
+const distance = (a: BaseRoleEntity, b: BaseRoleEntity): number => a.sp.transform.position.distanceTo(b.sp.transform.position);
+const hunters = ({ monsterCampEntities }: GameManager): BaseRoleEntity[] => monsterCampEntities.filter(({ checkOb, sp }) => checkOb && sp.active);
+const isNear = (match: GameManager, reach: number): boolean => hunters(match).some(hunter => distance(hunter, me(match)) < reach);
+const isStriking = ({ bttree }: BaseRoleEntity): boolean => bttree.database.getDataByName('SelSkill') !== null;
+const walks = (figure: BaseRoleEntity): boolean => figure.sp.active && figure.stateSystem.isMove;
+const isOver = ({ hiderEntities }: GameManager): boolean => hiderEntities.every(({ stateSystem: { isFall, isDead, isClear } }) => isFall || isDead || isClear);
+
+/** What a night is made of, each in a match in which it comes early. An AI plays for the player. */
+export const moments: Record<string, Moment> = {
+  opening: { seed: 1, isSo: () => true, lingerMs: 2500 },
+  alone: { seed: 1, isSo: match => walks(me(match)) && !match.mapMgr.curMap.bossIsShow, lingerMs: 6000 },
+  'hunter-enters': { seed: 1, isSo: ({ mapMgr }) => mapMgr.curMap.bossIsShow, lingerMs: 1500 },
+  chased: { seed: 1, isSo: match => walks(me(match)) && hunters(match).some(hunter => hunter.hatredSystem?.target === me(match) && distance(hunter, me(match)) < 4) },
+  hidden: { seed: 2, isSo: match => me(match).stateSystem.isHide, lingerMs: 2500 },
+  scare: { seed: 7, isSo: match => me(match).stateSystem.isHide && isNear(match, 2.5), lingerMs: 800 },
+  'knocked-down': { seed: 15, isSo: match => me(match).stateSystem.isFall, lingerMs: 1500 },
+  rescue: { seed: 10, isSo: match => me(match).stateSystem.isBeTreat, lingerMs: 1200 },
+  converted: { seed: 15, isSo: match => me(match).stateSystem.isAbsorb, lingerMs: 2000 },
+  puppet: { seed: 1, isSo: match => hunters(match).some(({ roleData }) => roleData.type === RoleType.Puppet) && isNear(match, 6) },
+  grail: { seed: 12, isSo: ({ mapMgr }) => mapMgr.curMap.endAniSp?.active, lingerMs: 1500 },
+  'gate-opens': { seed: 12, isSo: ({ mapMgr }) => mapMgr.curMap.doorOpenAniPlay, lingerMs: 1200 },
+  escape: { seed: 12, isSo: match => match.mapMgr.curMap.doorOpen && me(match).sp.transform.position.distanceTo(match.mapMgr.curMap.scene3d.root.getChildByName('dooref')!.transform.position) < 6 },
+  defeat: { seed: 15, isSo: match => me(match).stateSystem.isDead, lingerMs: 1000 },
+  'hunter-enters-self': { isHunter: true, seed: 1, isSo: () => true, lingerMs: 2500 },
+  hunting: { isHunter: true, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distance(hider, me(match)) < 5) },
+  'hunter-strikes': { isHunter: true, seed: 2, isSo: match => isStriking(me(match)) && match.roleAIEntities.some(hider => distance(hider, me(match)) < 3), lingerMs: 300 },
+  converting: { isHunter: true, seed: 8, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.isAbsorb), lingerMs: 1500 },
+  towing: { isHunter: true, seed: 8, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.beTraction), lingerMs: 1500 },
+  'hunter-won': { isHunter: true, seed: 1, isSo: match => isOver(match) && match.hiderEntities.some(({ stateSystem }) => !stateSystem.isClear), lingerMs: 1000 },
+  'hunter-lost': { isHunter: true, seed: 6, isSo: match => isOver(match) && match.hiderEntities.every(({ stateSystem }) => stateSystem.isClear), lingerMs: 1000 },
+};

@@ -1,0 +1,148 @@
+import { keyboard } from '../../engine/host/keyboard.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Vector4 } from '../../engine/math/Vector4.ts';
+import { clock } from '../../engine/time/clock.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import type { GameManager } from '../GameManager.ts';
+import { checkEntityAciton } from './minds.ts';
+
+const GATE_MS = 500;
+const SPRINT = 0.5;
+const FAST = 3;
+const FORWARD = 180;
+const OVERLAY_MS = 10;
+export const LINE = { colour: '#7fe81f', width: 2 };
+
+/** Lets an action through at most twice a second, on the wall's clock: also while the game stands still. */
+class Gate {
+  private opensAt = 0;
+
+  readonly pass = (act: () => void): void => {
+    const now = clock.now();
+    if (now < this.opensAt) return;
+    this.opensAt = now + GATE_MS;
+    act();
+  };
+}
+
+export interface DeveloperKey {
+  /** A key's code, or the character on it. */
+  key: number | string;
+  act(): void;
+  /** Shares one gate with all other such keys. */
+  isGated?: true;
+  /** Keys after it still count in the same frame. */
+  goesOn?: true;
+}
+
+export const Key = { Shift: 16, Control: 17, Left: 37, Up: 38, Right: 39, Down: 40, Numpad1: 97 } as const;
+
+/** Cheats and tests for developers, by key and by the panel over the match. Each kind of match has its own. */
+export abstract class DeveloperTools {
+  private readonly delayDo = new Gate();
+  private readonly canChange = new Gate();
+  private readonly changeSpeed = new Gate();
+  /** Where the camera's round of the figures is. */
+  private _indexss = 0;
+  /** The hider whose memory the overlay shows. */
+  private checkentityindex = 1;
+
+  constructor(
+    protected readonly match: GameManager,
+    protected readonly pattern: { showGrail(): Promise<void> },
+  ) {}
+
+  /** The first that is down acts. */
+  protected abstract readonly keys: readonly DeveloperKey[];
+  /** Whom the camera follows in turn. */
+  protected abstract cast(): readonly (BaseRoleEntity | null | undefined)[];
+  protected abstract drawLines(): void;
+
+  /** The panel's buttons. */
+  setToolCall(): void {
+    const { gameViewMgr: hud } = this.match;
+    hud.setGuideLineBtnClick(() => this.startDrawLine());
+    hud.setAddSpeedClick(() => this.onSuperSpeed());
+    hud.setChangeClick(() => this.changeCam());
+    hud.setSprintClick(() => this.onSprint());
+    hud.setaiPauseClick((hider, isPaused) => this.entityPause(hider, isPaused));
+  }
+
+  /** Once a frame. Whoever walks can only sprint. */
+  onKeyBoard(way: number | undefined): void {
+    if (way === FORWARD && keyboard.hasKeyDown('G'.charCodeAt(0))) this.onSprint();
+    if (way !== undefined) return;
+    for (const { key, act, isGated, goesOn } of this.keys) {
+      if (!keyboard.hasKeyDown(typeof key === 'string' ? key.charCodeAt(0) : key)) continue;
+      if (isGated) this.delayDo.pass(act);
+      else act();
+      if (!goesOn) return;
+    }
+  }
+
+  end(): void {
+    timer.clearAll(this);
+  }
+
+  protected get player(): BaseRoleEntity {
+    return this.match.roleEntity!;
+  }
+
+  // ---- The overlay
+
+  startCheckEntityAction(): void {
+    if (GameConst.showAction) timer.loop(OVERLAY_MS, this, this.showActions);
+  }
+
+  stopCheckEntityAction(): void {
+    timer.clear(this, this.showActions);
+  }
+
+  private showActions(): void {
+    checkEntityAciton(this.match, this.checkentityindex);
+  }
+
+  // ---- Deeds
+
+  changeCam(): void {
+    this.canChange.pass(() => {
+      const cast = this.cast();
+      const next = cast[this._indexss];
+      this._indexss = (this._indexss + 1) % cast.length;
+      if (next) this.match.mapMgr.cameraScript.setTarget(next.sp);
+    });
+  }
+
+  onSuperSpeed(): void {
+    const { attrSystem } = this.player;
+    this.changeSpeed.pass(() => void (attrSystem.speedPer = attrSystem.speedPer === FAST ? 1 : FAST));
+  }
+
+  onSprint(): void {
+    const { transform } = this.player.sp;
+    transform.position = transform.position.clone().addScaledVector(transform.getForward(new Vector3()), -SPRINT);
+  }
+
+  protected move(x: number, y: number, z: number): void {
+    const { transform } = this.player.sp;
+    transform.position = transform.position.clone().add(new Vector3(x, y, z));
+  }
+
+  entityPause(hider: number, isPaused?: boolean): void {
+    const figure = this.match.playerCampEntities[hider];
+    if (figure) figure.isPause = isPaused ?? !figure.isPause;
+  }
+
+  startDrawLine(): void {
+    timer.frameLoop(1, this, this.drawLines);
+  }
+
+  /** Where a figure is on the stage; nothing when it's behind the camera. */
+  protected onStage({ sp }: BaseRoleEntity): { x: number; y: number } | null {
+    const point = this.match.mapMgr.camera!.worldToViewportPoint(sp.transform.position, new Vector4());
+    return point.w > 0 ? point : null;
+  }
+
+}

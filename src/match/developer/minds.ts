@@ -1,0 +1,49 @@
+import { GameConst } from '../../shell/GameConst.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
+import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
+import type { BTNode } from '../../world/tree/BTNode.ts';
+import { PrioritySelector } from '../../world/tree/PrioritySelector.ts';
+import { SequenceNode } from '../../world/tree/SequenceNode.ts';
+import type { GameManager } from '../GameManager.ts';
+
+const STATE_WORDS = { [MachineTriggerState.StandBy]: '待机', [MachineTriggerState.triggered]: '触发', [MachineTriggerState.triggering]: '被控制中' } as Record<number, string>;
+const MOST_CRYSTALS = 10;
+
+/** The leaf in which a tree's tick ends now. */
+export function getActiveChild(node: BTNode | null): BTNode | null {
+  while (node instanceof PrioritySelector || node instanceof SequenceNode) node = node.getactiveChild();
+  return node;
+}
+
+/** Writes over the match what everybody is doing and, if wanted, what the hider at `checkentityindex` believes of the crystals. */
+export function checkEntityAciton(match: GameManager, checkentityindex: number): void {
+  const { gameViewMgr: hud, allEntities } = match;
+  hud.showAction(['当前行为', ...allEntities.flatMap(figure => lineOf(match, figure) ?? [])].join('\n'));
+  const inspected = allEntities[checkentityindex];
+  if (GameConst.showCrtystalAction && inspected?.memorySystem) showBeliefs(match, inspected);
+}
+
+function lineOf(match: GameManager, figure: BaseRoleEntity): string | null {
+  const leaf = getActiveChild(figure.bttree._root);
+  if (!leaf) return null;
+  const seen = figure.isMainRole ? `是否看到${figure.besee}` : '';
+  return `${figure.roleData.cfg.name}:${match.showCurAciton(leaf.constructor.name)}是否视野里${figure.willEscape}${seen}`;
+}
+
+function showBeliefs(match: GameManager, { memorySystem }: BaseRoleEntity): void {
+  for (const [i, record] of match.machineMStates.slice(0, MOST_CRYSTALS).entries()) {
+    const crystal = record.entity;
+    const remembered = STATE_WORDS[memorySystem!.selfMachineMState[i]?.machineState ?? -1] ?? ' ';
+    const user = record.usedByEntities[i] === undefined ? ' ' : `  控制 ${record.usedByEntities[i]}`;
+    const belief = `名字是${crystal.sp!.name}水量是${Math.floor(crystal.waterPro)}记忆中是：${remembered}真正是${STATE_WORDS[crystal.state] ?? ' '}`;
+    match.gameViewMgr.showCurMachineState(`${'\n'.repeat(i + 1)}${belief}${workOf(crystal)}${user}\n`, i);
+  }
+}
+
+function workOf(crystal: BaseMachineEntity): string {
+  const worker = crystal.byControlEntity;
+  if (!worker || crystal.state !== MachineTriggerState.triggering) return '';
+  const { perfectTimesArray, wrongTimesarray } = crystal;
+  return `完美次数${perfectTimesArray[worker._index] ?? 0}失败次数${wrongTimesarray[worker._index] ?? 0}控制的人是${worker.sp.name}`;
+}
