@@ -1,3 +1,4 @@
+import { engine } from '../engine/Engine.ts';
 import { globals, hideSplash } from '../engine/host/page.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { marks } from './marks.ts';
@@ -5,7 +6,7 @@ import { places } from './places.ts';
 
 /** Brings the game to a place that a developer wants to see. */
 export async function go(name: string): Promise<void> {
-  globals['GameManager'] = GameManager;
+  Object.assign(globals, { GameManager, engine });
   marks['places'] = Object.keys(places).join(' ');
   const place = places[name];
   if (!place) return;

@@ -20,8 +20,8 @@ const isOver = ({ hiderEntities }: GameManager): boolean => hiderEntities.every(
 /** What a night is made of, each in a match in which it comes early. An AI plays for the player. */
 export const moments: Record<string, Moment> = {
   opening: { seed: 1, isSo: () => true, lingerMs: 2500 },
-  alone: { seed: 1, isSo: match => walks(me(match)) && !match.mapMgr.curMap.bossIsShow, lingerMs: 6000 },
-  'hunter-enters': { seed: 1, isSo: ({ mapMgr }) => mapMgr.curMap.bossIsShow, lingerMs: 1500 },
+  alone: { seed: 1, isSo: match => walks(me(match)) && !match.mapMgr.curMap.bossIsShow, lingerMs: 3500 },
+  'hunter-enters': { seed: 1, isSo: ({ bossMonsterEntities: [boss] }) => boss?.sp.active, lingerMs: 5000 },
   chased: { seed: 1, isSo: match => walks(me(match)) && hunters(match).some(hunter => hunter.hatredSystem?.target === me(match) && distance(hunter, me(match)) < 4) },
   hidden: { seed: 2, isSo: match => me(match).stateSystem.isHide, lingerMs: 2500 },
   scare: { seed: 7, isSo: match => me(match).stateSystem.isHide && isNear(match, 2.5), lingerMs: 800 },

@@ -24,6 +24,8 @@ import { FootstepSoundScript } from '../sounds/FootstepSoundScript.ts';
 
 /** The player's own figure is drawn after the others that are seen through walls. */
 const OWN_QUEUE = 2003;
+/** After the walls, before all other figures: only walls are seen through, not friends. */
+const OWN_THROUGH_WALLS = AFTER_WALLS - 0.5;
 const FOOTSTEP = 'footStep';
 const MOST_DROPPED = 20;
 const GUIDE_BOSS = 'r_2001_1';
@@ -138,7 +140,9 @@ export class RoleModels {
     const looks = (MaterialCache[name] ??= makeLooks(mesh.sharedMaterial!));
     resetLooks(looks);
     mesh.sharedMaterial = isMe ? looks.PerMat : looks.DefaultMat;
-    if (isMe) for (const look of [looks.DefaultMat, looks.XRayMat, looks.PerXrayMat]) look.renderQueue = OWN_QUEUE;
+    if (!isMe) return;
+    looks.PerMat.renderQueue = OWN_THROUGH_WALLS;
+    for (const look of [looks.DefaultMat, looks.XRayMat, looks.PerXrayMat]) look.renderQueue = OWN_QUEUE;
   }
 
   private bindFootsteps(sp: Node3D, entity: BaseRoleEntity, isBoss: boolean, isHeard: boolean): void {
