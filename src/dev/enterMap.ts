@@ -1,25 +1,26 @@
 import { loader } from '../engine/assets/Loader.ts';
 import { GameManager } from '../match/GameManager.ts';
-import { mapFiles, rosterFiles } from '../match/matchFiles.ts';
+import { mapFiles } from '../match/matchFiles.ts';
 import { openHud } from '../script/enterHome.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
-import { PatternType } from '../world/state/PatternType.ts';
+import { startMatch } from './playMatch.ts';
 import { title } from './title.ts';
 
-/** From the title onto a map as a hider, without the screens between them. */
-export async function enterMap(mapId: number): Promise<GameManager> {
+/** From the title to where a match on that map can start, without the screens between them. */
+export async function openMap(mapId: number): Promise<void> {
   await title(true);
   UIMgr.closeUIWithoutAny(UIConfig.GameView);
   openHud();
-  const match = GameManager.instance;
-  match.mapId = mapId;
-  match.changePattern(PatternType.Normal);
-  match.initRoleMsg();
-  await loader.load([...mapFiles(match), ...rosterFiles(match)]);
-  UIMgr.findUI(UIConfig.GameView)!.active = true;
-  match.startGame();
+  GameManager.instance.mapId = mapId;
+  await loader.load(mapFiles(GameManager.instance));
+}
+
+/** Onto the map, as a hider. */
+export async function enterMap(mapId: number): Promise<GameManager> {
+  await openMap(mapId);
+  const match = await startMatch({ mapId });
   SoundMgr.instance.playBGM(2);
   return match;
 }

@@ -20,6 +20,7 @@ const LONGEST_MS = 20 * 60_000;
 export interface MatchWish {
   /** The same seed gives the same match, if it's stepped by the same frames. */
   seed?: number;
+  mapId?: number;
   /** The player hunts. */
   isHunter?: boolean;
   /** An AI takes the player's seat; as a hider it works crystals as well as this level does. */
@@ -29,10 +30,11 @@ export interface MatchWish {
 }
 
 /** Starts a match without the screens that lead to it. */
-export async function startMatch({ seed = 1, isHunter = false, seatLevel = null, skin }: MatchWish = {}): Promise<GameManager> {
+export async function startMatch({ seed = 1, mapId = 105, isHunter = false, seatLevel = null, skin }: MatchWish = {}): Promise<GameManager> {
   const match = GameManager.instance;
   if (match.curPhase.value === GamePhase.InGame) leaveMatch();
   random.seed(seed);
+  match.mapId = mapId;
   NormalPattern.instance.seatLevel = seatLevel;
   CatcherPattern.instance.isSeatTaken = seatLevel !== null;
   if (skin !== undefined) UserData.instance[isHunter ? 'curMonsterSkin' : 'curSkin'] = skin;

@@ -17,7 +17,7 @@ const SETTLED_MS = 1500;
 async function forest(at: Point = [-48, 15.05, 60.8], toward: Point = [-80, 15.05, 62]): Promise<GameManager> {
   await castle();
   await loader.load([...ConfigMgr.instance.getSceneResArr(FOREST), ...Object.values(ForestMapPrefabs)]);
-  const match = startMatch({ mapId: FOREST });
+  const match = await startMatch({ mapId: FOREST });
   await timeOnce(SETTLED_MS, match);
   stand(at, toward);
   return match;

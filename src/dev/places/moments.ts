@@ -1,13 +1,10 @@
 import { engine } from '../../engine/Engine.ts';
-import { GameManager } from '../../match/GameManager.ts';
-import { loadCastle } from '../../script/enterCastle.ts';
 import { GameConst } from '../../shell/GameConst.ts';
-import { UIConfig } from '../../shell/UIConfig.ts';
-import { UIMgr } from '../../shell/UIMgr.ts';
+import { openMap } from '../enterMap.ts';
 import { moments, type Moment } from '../moments.ts';
 import { FRAME_MS, playFor, playUntil, startMatch } from '../playMatch.ts';
-import { title } from '../title.ts';
 
+const CASTLE = 105;
 /** Matches in which a moment may be looked for. */
 const TRIES = 6;
 const SEARCH_MS = 10 * 60_000;
@@ -16,10 +13,7 @@ const DRAWN_FRAMES = 3;
 
 /** Plays until the moment comes, and holds the match there. */
 async function see({ isSo, lingerMs = 0, ...wish }: Moment): Promise<void> {
-  await title(true);
-  await loadCastle();
-  UIMgr.initDarkCutPageAni();
-  GameManager.instance.init(UIMgr.openUI(UIConfig.GameView)!);
+  await openMap(CASTLE);
   const isThere = await reach(isSo, wish);
   if (!isThere) throw new Error('No match had this moment');
   await playFor(lingerMs);
