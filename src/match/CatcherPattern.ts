@@ -18,7 +18,7 @@ import { createPuppet } from './figures/puppet.ts';
 import { createMinions, createPlayerBoss, createRobots } from './figures/seekers.ts';
 import { MatchPattern, type GrailShot } from './MatchPattern.ts';
 import { makeResult, type MatchResult } from './MatchResult.ts';
-import { tell, tellOf } from './shared/feed.ts';
+import { tell, tellOf } from '../world/state/feed.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
 /** Squared distances. */

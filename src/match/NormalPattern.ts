@@ -28,7 +28,7 @@ import { LockHintSystem } from './normal/LockHintSystem.ts';
 import { PlayerDeeds } from './normal/PlayerDeeds.ts';
 import { drawRoster } from './normal/roster.ts';
 import { showHunters } from './normal/showHunters.ts';
-import { tell, tellOf } from './shared/feed.ts';
+import { tell, tellOf } from '../world/state/feed.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
 /** After so long the camera stands where the map wants it. */

@@ -1,7 +1,7 @@
 import { timer } from '../../engine/time/timer.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
-import { tellFeed } from '../../world/state/feed.ts';
+import { tell } from '../../world/state/feed.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const PAUSE_FRAMES = 3;
@@ -17,7 +17,7 @@ export class EscapeAction extends TimedAction {
     entity.checkOb = false;
     entity.sp.active = false;
     void this.mapMgr.showEffectForTime('ef_role_door_flee', entity.sp.transform.position, EFFECT_MS);
-    tellFeed(this.match, { desc: '玩家', name1: entity.roleData.getName(), desc1: '成功逃离', hasName: true, headType: 1 });
+    tell(this.match, { desc: '玩家', name1: entity.roleData.getName(), desc1: '成功逃离', hasName: true, headType: 1 });
     timer.frameOnce(PAUSE_FRAMES, this, () => entity.setPause(true));
   }
 }

@@ -8,7 +8,7 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
 import { turnTo } from '../../world/entity/facing.ts';
-import { tellFeed } from '../../world/state/feed.ts';
+import { tell } from '../../world/state/feed.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import type { PlayerBehaviorMsg } from '../../world/state/PlayerBehaviorMsg.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
@@ -101,10 +101,10 @@ export class RescueAction extends TimedAction {
     const name1 = roleData.getName();
     if (match.isPattern(PatternType.Normal)) {
       const name2 = this.entity.roleData.getName();
-      tellFeed(match, { desc: '玩家', name1, desc1: '已经被玩家', name2, desc2: '解救！', hasName: true, headType: 2, name2_type: 1 });
+      tell(match, { desc: '玩家', name1, desc1: '已经被玩家', name2, desc2: '解救！', hasName: true, headType: 2, name2_type: 1 });
       if (this.isMainRole()) UserData.instance.dailyRescueTimes++;
     } else if (match.isPattern(PatternType.CatcherIII)) {
-      tellFeed(match, { desc: '可恶，玩家', name1, desc1: '被他的伙伴解救了，转化失败！', hasName: true, headType: 1 });
+      tell(match, { desc: '可恶，玩家', name1, desc1: '被他的伙伴解救了，转化失败！', hasName: true, headType: 1 });
     }
   }
 
@@ -124,7 +124,7 @@ export class RescueAction extends TimedAction {
       name2_type: 1,
     };
     if (this.progressingMsg) EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, Object.assign(this.progressingMsg, line));
-    else this.progressingMsg = tellFeed(this.match, line);
+    else this.progressingMsg = tell(this.match, line);
   }
 
   private removeProgressingMsg(): void {

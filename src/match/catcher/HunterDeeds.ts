@@ -7,7 +7,7 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import type { BTDatabase } from '../../world/tree/BTDatabase.ts';
 import type { GameManager } from '../GameManager.ts';
-import { tell } from '../shared/feed.ts';
+import { tell } from '../../world/state/feed.ts';
 
 const ATTACK_COOL_MS = 2800;
 

@@ -1,15 +1,13 @@
 import { timeOnce } from '../../engine/time/waits.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { SkinMonsterRow } from '../../services/config/rows/characters.ts';
-import { EventMgr } from '../../shell/events/EventMgr.ts';
-import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { MonsterAni } from '../../world/entity/clips.ts';
-import { PlayerBehaviorMsg } from '../../world/state/PlayerBehaviorMsg.ts';
+import { tell } from '../../world/state/feed.ts';
 import { showParts, type HudPart } from '../../world/state/showParts.ts';
 import type { ShotMap } from './ShotMap.ts';
 import { mayMove, putOnMark } from './cast.ts';
@@ -96,8 +94,6 @@ function release({ mapMgr }: ShotMap, hider: BaseRoleEntity, pattern: ShotPatter
 }
 
 function announce({ mapMgr }: ShotMap, desc: string): void {
-  const msg = Object.assign(PlayerBehaviorMsg.create(), { desc, headType: 1 });
-  mapMgr.gameMgr.globalMsg.push(msg);
-  EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, msg);
+  tell(mapMgr.gameMgr, { desc, headType: 1 });
 }
 

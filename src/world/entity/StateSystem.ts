@@ -3,8 +3,8 @@ import { UserData } from '../../services/UserData.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
+import { tell } from '../state/feed.ts';
 import type { Hud } from '../state/Hud.ts';
-import { PlayerBehaviorMsg } from '../state/PlayerBehaviorMsg.ts';
 import { RoleType } from '../state/RoleType.ts';
 import type { SlotId } from '../tree/BTDatabase.ts';
 import { BTDataName } from '../tree/BTDataName.ts';
@@ -177,11 +177,7 @@ export class StateSystem extends PuppetConversion {
   private announceMinion(): void {
     GameConst.isshow = true;
     EventMgr.instance.event(EventName.START_TIMES);
-    const msg = PlayerBehaviorMsg.create();
-    msg.desc = 'BOSS召唤了仆从';
-    msg.headType = 1;
-    this.gameMgr.globalMsg.push(msg);
-    EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, msg);
+    tell(this.gameMgr, { desc: 'BOSS召唤了仆从', headType: 1 });
   }
 
   /** For developers. */

@@ -3,10 +3,15 @@ import { EventName } from '../../shell/events/EventName.ts';
 import type { MatchState } from './MatchState.ts';
 import { PlayerBehaviorMsg } from './PlayerBehaviorMsg.ts';
 
-/** Puts a line into the match's feed. Who keeps it can change the line, or take it back. */
-export function tellFeed(match: MatchState, line: Partial<PlayerBehaviorMsg>): PlayerBehaviorMsg {
+/** Tells everybody in the match what has happened. Who keeps the line can change it, or take it back. */
+export function tell(match: MatchState, line: Partial<PlayerBehaviorMsg>): PlayerBehaviorMsg {
   const msg = Object.assign(PlayerBehaviorMsg.create(), line);
   match.globalMsg.push(msg);
   EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, msg);
   return msg;
+}
+
+/** The same about another player: "玩家 <name> …". */
+export function tellOf(match: MatchState, name: string, what: string): void {
+  tell(match, { desc: '玩家', name1: name, desc1: what, hasName: true, headType: 2 });
 }
