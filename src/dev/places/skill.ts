@@ -22,11 +22,13 @@ const AFTER_MS = 250;
 /** How far ahead somebody stands whom the skill is for. */
 const AHEAD: Readonly<Record<number, number>> = { 202: 5, 203: 4.5, 204: 4, 205: 6, 206: 5, 208: 6, 200401: 4, 200601: 4 };
 /** Milliseconds that it takes from the boss to there, or until its buff shows. */
-const ON_ITS_WAY: Readonly<Record<number, number>> = { 203: 200, 205: 1500, 206: 400, 208: 200, 200401: 200, 200601: 200, 700801: 700, 30101: 1000 };
+const ON_ITS_WAY: Readonly<Record<number, number>> = { 203: 200, 204: 900, 205: 1500, 206: 400, 208: 200, 200401: 200, 200601: 200, 700801: 700, 30101: 1000 };
+/** A circle opens slowly. */
+const CIRCLE_MS = 900;
 /** Used on the run. */
 const RUNNING = [SPRINT, 30201, 700601, 701401];
 
-const place = (side: number, ahead: number) => new Vector3(side, 0, 15 + ahead);
+const place = (side: number, ahead: number) => new Vector3(side, 0, 18.5 + ahead);
 
 /** A skill at its moment, on whom it's made for. `id` says which, and `wait` how many milliseconds later. */
 async function skill(): Promise<void> {
@@ -42,7 +44,7 @@ async function skill(): Promise<void> {
   await stage.use(user, id);
   const row = ConfigMgr.instance.getSkillById(id)!;
   const toWork = row.attackForwardTime + Math.max(row.operantTime, row.performEffect ? row.effectDelayTime : 0);
-  await play(toWork + row.resultDelayTime + (ON_ITS_WAY[id] ?? 0) + AFTER_MS + Number(query('wait') || 0));
+  await play(toWork + row.resultDelayTime + (ON_ITS_WAY[id] ?? (isForFallen(id) ? CIRCLE_MS : 0)) + AFTER_MS + Number(query('wait') || 0));
   clock.pause('look');
 }
 

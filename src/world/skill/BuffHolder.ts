@@ -1,7 +1,9 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { GameConst } from '../../shell/GameConst.ts';
 import type { Hud } from '../state/Hud.ts';
 import { BaseSystem } from '../entity/BaseSystem.ts';
 import type { BuffData } from './BuffData.ts';
+import { showReadout } from './buffReadouts.ts';
 
 const ICON_SLOTS = 10;
 
@@ -59,6 +61,7 @@ export class BuffHolder extends BaseSystem {
       if (!this.buffs.includes(buff)) continue;
       if (buff.isEnd()) this.endBuffs(other => other === buff);
       else buff.update();
+      if (GameConst.showbuffDesc) showReadout(buff, this.buffs.includes(buff));
     }
     this.updateIconPro();
   }

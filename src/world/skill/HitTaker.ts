@@ -31,7 +31,7 @@ export class HitTaker extends BaseSystem {
   readonly beAttkSkills: SkillData[] = [];
   lastBeAttkSkill: SkillData | null = null;
 
-  /** Everything that is done to a figure comes in here, as a record of its own. */
+  /** Everything that is done to a figure comes in here, as a record of its own that goes back to the pool afterwards. */
   beAttack(blow: SkillData): void {
     const { entity } = this;
     const { attrSystem, gameInfo } = entity;
@@ -39,10 +39,16 @@ export class HitTaker extends BaseSystem {
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
     SkillCounts.current?.reach(blow);
     const isFromOthers = blow.originEntity !== entity;
-    if (isFromOthers && this.dodges()) return;
+    if (isFromOthers && this.dodges()) return blow.recover();
     if (blow.harmDefenseIntervention === 1) {
-      if (attrSystem.hasBuff(AMULET)) return attrSystem.removeBuffById(AMULET);
-      if (attrSystem.hasBuff(TOUGHNESS) && blow.originEntity) return this.hurt(blow, strengthOf(blow, blow.effectCfgs), 1);
+      if (attrSystem.hasBuff(AMULET)) {
+        attrSystem.removeBuffById(AMULET);
+        return blow.recover();
+      }
+      if (attrSystem.hasBuff(TOUGHNESS) && blow.originEntity) {
+        this.hurt(blow, strengthOf(blow, blow.effectCfgs), 1);
+        return blow.recover();
+      }
       this.feel(blow);
       if (CUTS.some(cut => attrSystem.hasBuff(cut))) {
         return this.hurt(blow, strengthOf(blow, blow.effectCfgs.filter(effect => effect.id !== CUT_EFFECT)), 2);
@@ -88,6 +94,8 @@ export class HitTaker extends BaseSystem {
       else if (blow.extra.isMachineFailResile && entity.isMainRole) this.cry();
     }
     for (const template of blow.buffCfgs) entity.attrSystem.takeBuff(template);
+    // One that is felt lasts longer.
+    if (blow.harmDefenseIntervention !== 1) blow.recover();
   }
 
   private takeDamage(blow: SkillData, effect: EffectRow): void {
@@ -126,8 +134,7 @@ export class HitTaker extends BaseSystem {
   private clearAttkSkill(blow: SkillData): void {
     const at = this.beAttkSkills.indexOf(blow);
     if (at >= 0) this.beAttkSkills.splice(at, 1);
-    if (this.lastBeAttkSkill !== blow) return;
-    this.lastBeAttkSkill = null;
+    if (this.lastBeAttkSkill === blow) this.lastBeAttkSkill = null;
     blow.recover();
   }
 }

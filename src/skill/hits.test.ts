@@ -1,0 +1,113 @@
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { classes } from '../engine/core/classes.ts';
+import { freshEngine, pass } from '../engine/testing.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import type { BuffData } from '../world/skill/BuffData.ts';
+import { buildSkill } from '../world/skill/buildSkills.ts';
+import { SkillKind } from '../world/skill/SkillSystem.ts';
+import { loadTables } from '../world/testing.ts';
+import { SkillMatch } from './testing.ts';
+
+let match: SkillMatch;
+let boss: BaseRoleEntity;
+let hider: BaseRoleEntity;
+
+beforeAll(loadTables);
+beforeEach(() => {
+  freshEngine();
+  match = new SkillMatch();
+  boss = match.place(2001);
+  hider = match.place(1001, 0, 0, 30, { isMainRole: true });
+  hider.roleData.isMe = true;
+  match.start();
+  return () => match.finish();
+});
+
+const held = () => hider.attrSystem.buffs.map(({ cfg }) => cfg.id);
+
+function give(...ids: readonly number[]): void {
+  for (const id of ids) {
+    const buff = new (classes.find<BuffData>(`BuffData${id}`)!)();
+    hider.attrSystem.takeBuff(Object.assign(buff, { cfg: ConfigMgr.instance.getBuffCfgById(id)!, originEntity: hider, targetEntity: hider }));
+  }
+}
+
+describe('a blow', () => {
+  const full = () => boss.attrSystem.attackPoint;
+  const weakened = () => full() - hider.attrSystem.defensePoint;
+
+  it.each<[string, readonly number[], () => number, boolean, readonly number[]]>([
+    ['hurts, less the defence', [], weakened, true, []],
+    ['is lost on an amulet, once', [30203], () => 0, false, []],
+    ['breaks a shield', [700301001], () => 0, true, []],
+    ['passes the shield of somebody who is marked', [700301001, 20801], weakened, true, [700301001, 20801]],
+    ['finds no defence where there is a cut', [20102], full, true, [20102]],
+    ['is not felt by who can bend', [701001001], weakened, false, [701001001]],
+  ])('%s', async (_case, buffs, loss, isFelt, left) => {
+    give(...buffs);
+    hider.skillSystem.beAttack(buildSkill(200101, boss)!);
+    await pass(200);
+    expect(hider.roleData.MaxHP - hider.attrSystem.healthPoint).toBe(loss());
+    expect([hider.skillSystem.lastBeAttkSkill !== null, held()]).toEqual([isFelt, left]);
+  });
+
+  it('is felt until the last one is over', async () => {
+    hider.skillSystem.beAttack(buildSkill(200101, boss)!);
+    await pass(500);
+    hider.skillSystem.beAttack(buildSkill(200101, boss)!);
+    await pass(1200);
+    expect(hider.stateSystem.beAttackMove).toBe(true);
+    await pass(400);
+    expect([hider.stateSystem.beAttackMove, hider.skillSystem.beAttkSkills]).toEqual([false, []]);
+  });
+
+  it('is dodged the less often the luckier he has been', async () => {
+    give(701101001);
+    const lucks = new Set<number>();
+    for (let i = 0; i < 30; i++) {
+      hider.skillSystem.beAttack(buildSkill(200101, boss)!);
+      lucks.add(hider.attrSystem.beattAckRandom);
+    }
+    expect([...lucks].every(luck => (luck - 50) % 15 === 0)).toBe(true);
+    expect(Math.min(...lucks)).toBeLessThan(50);
+    await pass(10_100);
+    expect(hider.attrSystem.beattAckRandom).toBe(0);
+  });
+});
+
+describe('what holds a hider', () => {
+  it.each([
+    ['a second potion renews the first', [30101], 30101, [30101]],
+    ['one haste takes the place of another', [90101], 30201, [30201]],
+    ['purity ends a stun', [20302], 30102, [30102]],
+    ['and lets none come', [30102], 20302, [30102]],
+    ['an amulet takes off the mark', [20801], 30203, [30203]],
+    ['and keeps it off', [30203], 20801, [30203]],
+    ['under a mask nobody sneaks', [30202], 30105, [30202]],
+    ['what has nothing to do with each other stands side by side', [30203, 30201], 30206, [30203, 30201, 30206]],
+  ])('%s', (_case, before, next, after) => {
+    give(...before, next);
+    expect(held()).toEqual(after);
+  });
+
+  it("shows in the player's box, with its time", async () => {
+    give(30201, 30204, 30203);
+    await pass(7500);
+    const last = (name: string, slot: number) => match.gameViewMgr.heard.findLast(([order, first]) => order === name && first === slot)?.[2];
+    expect([last('setBuffIcon', 1), last('setBuffIcon', 2)]).toEqual(['gameiii/jiasu_buff.jpg', 'gameiii/mianyi_buff.jpg']);
+    expect(last('setBuffMaskPro', 1)).toBeCloseTo(0.5, 1);
+    expect(last('setBuffMaskPro', 2)).toBe(-1);
+  });
+});
+
+it('skills cool down apart from each other, and none can be chosen while one is used', async () => {
+  const { skillSystem } = boss;
+  const ready = () => [SkillKind.Attack, SkillKind.Gift].map(kind => skillSystem.canPlaySkill(kind));
+  skillSystem.setSkillTime(1000, SkillKind.Attack);
+  expect(ready()).toEqual([false, true]);
+  await pass(1100);
+  expect(ready()).toEqual([true, true]);
+  match.use(boss, 200101);
+  expect(ready()).toEqual([false, false]);
+});
