@@ -21,6 +21,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { IndexViewUI } from '../ui/view/IndexViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
+import { headPortraits } from './catalogue/headPortraits.ts';
 import { fetchCastle } from './fetchAhead.ts';
 import { LegalText } from './PrivacyView2.ts';
 import { isSignInDue, isSkinAffordable, isTaskRewardDue } from './redPoints.ts';
@@ -97,7 +98,7 @@ export class IndexView extends IndexViewUI {
     tween.to(this.pro, { width: Math.min(1, user.getPlayerExp() / user.getPlayerMaxExp()) * TRACK_WIDTH }, 1000);
     this.showName();
     this.uid.text = `UID: ${user.userId}`;
-    this.playerheadIcon.skin = `headIconiii/js_100${user.getPlayerHeadIcon()}_1.png`;
+    this.playerheadIcon.skin = headPortraits()[user.headIconId - 1] ?? `headIconiii/js_100${user.getPlayerHeadIcon()}_1.png`;
   }
 
   humanPattern(): void {
@@ -126,7 +127,7 @@ export class IndexView extends IndexViewUI {
     this.regClick(this.btn_serive, this.showService);
     this.regClick(this.toAmusementPark, () => UIMgr.showTips('暂未开放'));
     this.regEvent(EventName.RED_POINT_REFRESH, this.checkRedPoint);
-    this.regEvent(EventName.AmendName, this.showName);
+    this.regEvent(EventName.AmendName, this.initHeadIcon);
   }
 
   showAgeTip(): void {

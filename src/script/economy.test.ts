@@ -6,6 +6,7 @@ import type { Node2D } from '../engine/ui/Node2D.ts';
 import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { Main } from '../main.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import type { ReplyHandler } from '../services/server/NetRequest.ts';
 import { ServerApi } from '../services/server/ServerApi.ts';
 import { UserData } from '../services/UserData.ts';
 import { changePlatform } from '../shell/platform/platform.ts';
@@ -15,6 +16,7 @@ import { loadTables } from '../world/testing.ts';
 import { packBag } from './bag/packBag.ts';
 import { ShopList } from './catalogue/ShopList.ts';
 import { DivinationGame } from './fortune/DivinationGame.ts';
+import { faultOfName } from './NickNameView.ts';
 import { creditRewards } from './rewards/creditRewards.ts';
 import { achievementTaskView } from './tasks/achievementTaskView.ts';
 import { MoneyTaskList } from './tasks/MoneyTaskList.ts';
@@ -77,14 +79,20 @@ describe('without a screen', () => {
   it.each([811, 812, 813])('a hundred thousand brews of %i give what the notice says, for their price', jackpot => {
     const brew = new Brew(jackpot);
     const pool = ConfigMgr.instance.getPackagePoolsCfg()![jackpot]!;
-    const drawn = new Map<number, number>();
+    const purse = jackpot === 811 ? 'gold' : 'diamond';
+    let wronged = 0;
     for (let i = 0; i < 100_000; i++) {
+      user[purse] = brew.price + i;
       const id = brew.draw();
-      drawn.set(id, (drawn.get(id) ?? 0) + 1);
+      const had = user.getprops(id);
+      creditRewards([{ id, num: 1 }]);
+      brew.pay();
+      if (user[purse] !== i || user.getprops(id) !== had + 1) wronged++;
     }
+    expect(wronged).toBe(0);
     brew.odds.forEach((line, i) => {
-      expect(line).toContain(pool[i]!.goodsName);
-      expect(drawn.get(pool[i]!.goodsID)! / 100_000).toBeCloseTo(parseInt(line.slice(pool[i]!.goodsName.length)) / 100, 1.9);
+      const { goodsName, goodsID } = pool[i]!;
+      expect(line).toBe(`${goodsName}${Math.round(user.getprops(goodsID) / 1000)}%`);
     });
   });
 
@@ -213,6 +221,34 @@ describe('price and prize change hands together', () => {
     const list = stage.addChild(new ShopList());
     for (let i = 0; i < 2; i++) list.OngetSKin(100102, String(CHIP));
     expect([user.roleSkins, user.getprops(CHIP)]).toEqual([[100102], 90]);
+  });
+});
+
+describe('a new name', () => {
+  it.each([
+    ['a b', '名字中不能带有空格'],
+    ['', '名字不能为空'],
+    ['一二三四五六七八', '名字长度超出限制!!'],
+    ['夜，猫', '名字中不能带有特殊字符'],
+    ['100%', undefined],
+  ])('"%s": %s', (name, fault) => expect(faultOfName(name)).toBe(fault));
+
+  it.each([
+    ['accepted', (done: ReplyHandler) => done({ data: { data: { bads: [] } } }), ['夜猫', 1]],
+    ['refused', (done: ReplyHandler) => done({ data: { data: { bads: ['猫'] } } }), ['旧名', 2]],
+    ['not understood', (done: ReplyHandler) => done({ data: {} }), ['旧名', 2]],
+    ['lost on the way', (_: ReplyHandler, fail: ReplyHandler) => fail({ data: 'timeout' }), ['旧名', 2]],
+  ])('that is %s costs a card or nothing, and input comes back', (_case, answer, after) => {
+    user.setPlayerName('旧名');
+    user.addProp(51, 2);
+    let reply = () => {};
+    vi.spyOn(ServerApi, 'requestServerBus').mockImplementation((_request, done, fail) => void (reply = () => answer(done!, fail!)));
+    const dialog = UIMgr.openUI(UIConfig.NickNameView)!;
+    dialog.nickname_input.text = '夜猫';
+    dialog.onUse();
+    expect([UIMgr.findUI(UIConfig.NickNameView), inputLock.isLocked]).toEqual([null, true]);
+    reply();
+    expect([[user.getPlayerName(), user.getprops(51)], inputLock.isLocked]).toEqual([after, false]);
   });
 });
 

@@ -5,7 +5,7 @@ const SIGN_DAYS = 7;
 const TASK_STEPS = [1, 2, 3, 4, 5];
 const POINTS_A_STEP = 30;
 
-/** Today's sign-in is open, and a day of the board is free. */
+/** A gift of the board waits for its player. */
 export function isSignInDue(): boolean {
   const user = UserData.instance;
   return user.canSign && user.getSignDay() <= SIGN_DAYS;

@@ -1,7 +1,7 @@
 // Makes the files of the game's font: the letters of the title, those of all other texts, and a list of slices with the
 // rest, for what players type. Run it after texts have changed: node tools/font/makeFont.mjs
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Blob, Face } from 'harfbuzzjs';
 import subsetFont from 'subset-font';
@@ -12,19 +12,18 @@ const font = name => readFileSync(fileURLToPath(import.meta.resolve(`@fontsource
 const note = '/* Written by tools/font/makeFont.mjs. Noto Serif SC, SIL Open Font License 1.1. */\n';
 const face = (file, range) => `@font-face{font-family:"Noto Serif SC";font-weight:700;src:url(${file}) format("woff2");unicode-range:${range}}\n`;
 
-/** Where texts stand that are seen before or over the title. */
-const TITLE = ['src/ui/view', 'src/ui/item', 'src/script', 'src/shell'];
+/** Its screens are seen before or over the title. */
+const TITLE = 'src/script/startScreens.ts';
 const TEXTS = ['src', 'public/cfg'];
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i));
 
-function lettersIn(folders) {
+const read = file => readFileSync(join(root, file), 'utf8');
+const filesIn = folder => readdirSync(join(root, folder), { recursive: true }).filter(name => /\.(ts|json)$/.test(name) && !name.endsWith('.test.ts')).map(name => join(folder, name));
+const importsOf = file => Array.from(read(file).matchAll(/ from '(\.[^']+)'/g), ([, path]) => join(dirname(file), path));
+
+function lettersIn(files) {
   const letters = new Set(ASCII);
-  for (const folder of folders) {
-    for (const name of readdirSync(join(root, folder), { recursive: true })) {
-      if (!/\.(ts|json)$/.test(name) || name.endsWith('.test.ts')) continue;
-      for (const letter of readFileSync(join(root, folder, name), 'utf8')) if (letter >= ' ') letters.add(letter);
-    }
-  }
+  for (const file of files) for (const letter of read(file)) if (letter >= ' ') letters.add(letter);
   return letters;
 }
 
@@ -39,8 +38,11 @@ async function write(name, letters) {
   return face(`./${name}.woff2`, Array.from(there, code => `U+${code.toString(16)}`).join(','));
 }
 
-const title = lettersIn(TITLE);
-const others = lettersIn(TEXTS).difference?.(title) ?? new Set([...lettersIn(TEXTS)].filter(letter => !title.has(letter)));
+const isLayout = file => file.startsWith('src/ui/');
+const titleScreens = importsOf(TITLE).filter(file => file.startsWith('src/script/'));
+const layouts = titleScreens.flatMap(importsOf).filter(isLayout);
+const title = lettersIn([...titleScreens, ...layouts, ...layouts.flatMap(importsOf).filter(isLayout), ...filesIn('src/shell')]);
+const others = new Set([...lettersIn(TEXTS.flatMap(filesIn))].filter(letter => !title.has(letter)));
 writeFileSync(join(target, 'gameLetters.css'), note + (await write('titleLetters', title)) + (await write('otherLetters', others)));
 
 const slices = font('700.css').toString().matchAll(/url\(\.\/(files\/[^)]+\.woff2)\)[\s\S]*?unicode-range: ([^;]+);/g);

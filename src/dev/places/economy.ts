@@ -133,7 +133,7 @@ export const places = {
   'divination-others': cards(3, 1600),
   'divination-gold-prize': cards(5, 700),
   'divination-devil': cards(12, 600, true),
-  devil: () => cards(8, 2600, true)(),
+  devil: cards(12, 2600, true),
   chips: over(UIConfig.DrawMainView, UIConfig.DrawGetSuiPian),
   brewing: opened(UIConfig.PanaceaView),
   'brewing-effects': () => brewing(600),

@@ -1,6 +1,8 @@
 import { tween } from '../../engine/time/tween.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { UserData } from '../../services/UserData.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { HeadIconViewUI } from '../../ui/view/HeadIconViewUI.ts';
@@ -50,6 +52,7 @@ export class HeadIconView extends HeadIconViewUI {
   onUse(): void {
     UserData.instance.headIconId = this.checkIndex + 1;
     this.onSel(this.checkIndex);
+    EventMgr.instance.event(EventName.AmendName);
     UIMgr.showTips('修改成功~');
   }
 

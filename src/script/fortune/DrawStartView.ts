@@ -1,4 +1,6 @@
+import { Ease } from '../../engine/time/ease.ts';
 import { timer } from '../../engine/time/timer.ts';
+import { tween } from '../../engine/time/tween.ts';
 import { BlurFilter } from '../../engine/ui/BlurFilter.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
@@ -30,6 +32,9 @@ const DEALT_MS = 260;
 const REVEAL_MS = 1000;
 const GOLD_REVEAL_MS = 1500;
 const SHOWN_MS = 1000;
+const TURNED_MS = 400;
+const GOLD_TURNED_MS = 650;
+const POP_MS = 300;
 const BLUR = 5;
 const TOP = -316.5;
 
@@ -101,7 +106,8 @@ export class DrawStartView extends DrawStartViewUI {
     SoundMgr.instance.playSoundByName(isDevil ? 'pokerDevil' : isGold ? 'pokerBonus' : 'pokerPrize');
     // Below the card: nobody should miss his face.
     if (isDevil) UIMgr.showTipsDown('抽到小恶魔！');
-    this.showHaul();
+    // Not before the card has turned: the slots would give it away.
+    timer.once(isGold ? GOLD_TURNED_MS : TURNED_MS, this, this.showHaul);
     await TimeUtils.timeOnce(isGold ? GOLD_REVEAL_MS : REVEAL_MS, this);
     this.turnOthers(page, rest, isGold);
     await TimeUtils.timeOnce(SHOWN_MS, this);
@@ -172,10 +178,15 @@ export class DrawStartView extends DrawStartViewUI {
   private showHaul(): void {
     for (const slot of SLOTS) {
       const item = this.game.itemObj[slot];
-      this[`item${slot}`].visible = item !== undefined;
-      if (!item) continue;
+      const floor = this[`item${slot}`];
+      const count = this[`itemNum${slot}`];
+      floor.visible = item !== undefined;
+      if (!item || count.text === `X ${item.num}`) continue;
       this[`logo${slot}`].skin = ConfigMgr.instance.getGoodsImageUrlById(item.id);
-      this[`itemNum${slot}`].text = `X ${item.num}`;
+      count.text = `X ${item.num}`;
+      tween.clearAll(floor);
+      floor.scale(1.35);
+      tween.to(floor, { scaleX: 1, scaleY: 1 }, POP_MS, Ease.backOut);
     }
   }
 }

@@ -47,6 +47,6 @@ export class Announcement extends AnnouncementUI {
   }
 
   private addLine(text: string, y: number, centerX: number, fontSize: number): void {
-    this.father.addChild(Object.assign(new Label(text), { y, centerX, fontSize, width: 700, height: LINE, color: '#4a2812' }));
+    this.father.addChild(Object.assign(new Label(text), { y, centerX, fontSize, width: 700, height: LINE, color: '#4a2812', align: 'center' }));
   }
 }

@@ -22,7 +22,7 @@ const turn = <const N extends Row>(n: N) =>
 const slot = <const N extends 0 | 1 | 2 | 3>(n: N) =>
   ({
     type: 'Image',
-    props: { var: `item${n}`, skin: 'commercializeIV/zb_hdjl_floor_2.png', x: 172 + n * SLOT_PITCH, y: 610, visible: false },
+    props: { var: `item${n}`, skin: 'commercializeIV/zb_hdjl_floor_2.png', anchorX: 0.5, anchorY: 0.5, x: 210 + n * SLOT_PITCH, y: 648, visible: false },
     child: [
       { type: 'Image', props: { var: `logo${n}`, width: 55, height: 55, x: 11, y: 10 } },
       { type: 'Label', props: { var: `itemNum${n}`, y: 80, width: 100, centerX: 0, fontSize: 18, bold: true, color: '#fff3b8', stroke: 3, strokeColor: INK, align: 'center' } },
