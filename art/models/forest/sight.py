@@ -13,7 +13,7 @@ RISES = (-25, 22)  # degrees: the camera sees no higher
 GRID = 4.0
 CELL = 11  # a big area is cut into pieces about this wide, each with a view of its own
 HEADROOM = 5.6  # shots from above see everything
-GLIMPSE = 0.003  # share of the rays that may meet a glade unseen
+GLIMPSE = 0.005  # share of the rays that may meet a glade unseen
 CLEAR, LOST = 6, 96  # metres between which fog swallows things
 
 

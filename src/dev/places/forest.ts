@@ -25,7 +25,7 @@ async function forest(at: Point = [-48, 15.05, 60.8], toward: Point = [-80, 15.0
 
 export const places = {
   'forest-village': () => forest(),
-  'forest-water': () => forest([-61, 15.05, 39.4], [-59, 15.05, 33]),
+  'forest-water': () => forest([-57.2, 15.05, 39.6], [-59.6, 15.05, 33]),
   'forest-gate': () => forest([-100.6, 17.92, 58], [-108, 17.92, 56.8]),
   'forest-crystal': () => forest().then(standAtCrystal),
   'forest-hide-point': () => forest([-56, 15.05, 56.4], [-56, 15.05, 54]),
