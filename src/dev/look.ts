@@ -6,7 +6,9 @@ import { places } from './places.ts';
 
 /** Brings the game to a place that a developer wants to see. */
 export async function go(name: string): Promise<void> {
-  Object.assign(globals, { GameManager, engine });
+  // From a console one goes on from place to place.
+  Object.assign(globals, { GameManager, engine, go });
+  delete marks['look'];
   marks['places'] = Object.keys(places).join(' ');
   const place = places[name];
   if (!place) return;

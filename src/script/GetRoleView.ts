@@ -12,6 +12,7 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { GetRoleViewUI } from '../ui/view/GetRoleViewUI.ts';
 import { FigureSlot } from './choice/FigureSlot.ts';
 import { FigureStage } from './choice/FigureStage.ts';
+import { showName } from './choice/showName.ts';
 
 declare module '../shell/UIConfig.ts' {
   interface Screens {
@@ -48,8 +49,7 @@ export class GetRoleView extends GetRoleViewUI {
 
   private present(id: number): void {
     const skin = ConfigMgr.instance.getSkinCfgById(id)!;
-    this.skinName_txt.text = skin.name;
-    this.profesor_txt.text = 'skinName' in skin ? skin.skinName : skin.profession;
+    showName(this, skin.name, 'skinName' in skin ? skin.skinName : skin.profession);
     const model = GameManager.instance.mapMgr.createRoleBySkinId(id);
     this.figure!.show(model);
     const animator = Utils3D.getComponet(model, Animator);

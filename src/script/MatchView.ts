@@ -16,6 +16,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { MatchViewUI } from '../ui/view/MatchViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
+import { refundHunt } from './choice/shadowPass.ts';
 import { fetchMatch, matchSounds } from './fetchAhead.ts';
 import { throughBlack } from './throughBlack.ts';
 
@@ -145,6 +146,7 @@ export class MatchView extends MatchViewUI {
   /** Home, for there is nothing else beneath. */
   private onBack(tip: string): void {
     UIMgr.showTips(tip);
+    if (this.isBossPattern) refundHunt();
     void throughBlack(() => {
       UIMgr.findUI(UIConfig.GameView)!.active = false;
       UIMgr.openUI(UIConfig.IndexView);

@@ -10,6 +10,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { SelMapViewUI } from '../ui/view/SelMapViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
+import { canHunt } from './choice/shadowPass.ts';
 import { fetchMap } from './fetchAhead.ts';
 import { throughBlack } from './throughBlack.ts';
 
@@ -19,7 +20,6 @@ declare module '../shell/UIConfig.ts' {
   }
 }
 
-const SHADOW_PASS = 50;
 const CASTLE = 105;
 const FOREST = 106;
 const PAGES = [CASTLE, FOREST];
@@ -86,7 +86,7 @@ export class SelMapView extends SelMapViewUI {
 
   private onSure(): void {
     if (this.isLeaving) return;
-    if (this.isBossPattern && UserData.instance.getPropNum(SHADOW_PASS) <= 0) {
+    if (this.isBossPattern && !canHunt()) {
       UIMgr.openUI(UIConfig.itemPathTipView);
       return;
     }

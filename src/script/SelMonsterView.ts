@@ -5,7 +5,6 @@ import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { addMinion, fillBoss } from '../match/normal/roster.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
-import { ConfigTables } from '../services/config/ConfigTables.ts';
 import type { MonsterRow, SkinMonsterRow } from '../services/config/rows/characters.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
@@ -19,7 +18,9 @@ import { Entrance } from './choice/Entrance.ts';
 import { FigurePreview } from './choice/FigurePreview.ts';
 import { FigureSlot } from './choice/FigureSlot.ts';
 import { FigureStage, stepBack } from './choice/FigureStage.ts';
+import { showName } from './choice/showName.ts';
 import { showSkill } from './choice/showSkill.ts';
+import { payForHunt } from './choice/shadowPass.ts';
 import { canWear, showTrial, tryForVideo } from './choice/SkinTrial.ts';
 import { Wheel } from './choice/Wheel.ts';
 import { fetchOpponents } from './fetchAhead.ts';
@@ -32,7 +33,6 @@ declare module '../shell/UIConfig.ts' {
   }
 }
 
-const SHADOW_PASS = 50;
 const HEADS = 124;
 const FAR_SCALE = 0.8;
 const NAMED = HEADS / 2;
@@ -40,8 +40,6 @@ const REFRESH_MS = 1000;
 const ENTRANCE_MS = 1200;
 const MINION_FADE_MS = 800;
 const FADE_OUT = [200, 300] as const;
-/** The first of all, whose title is the longest. */
-const TALL_PLATE = 2001;
 
 /** Before a match as the hunter: who the player is. The match costs a shadow pass. */
 export class SelMonsterView extends SelMonsterViewUI {
@@ -100,14 +98,7 @@ export class SelMonsterView extends SelMonsterViewUI {
       urlOf: ({ monsterSummon }: SkinMonsterRow) => config.getMonsterSummonModelUrl(monsterSummon),
       make: ({ monsterSummon }: SkinMonsterRow) => GameManager.instance.mapMgr.createRoleBySummonId(monsterSummon),
     };
-    this.preview = new FigurePreview(stage3d, this, [hunter, minion], skin => this.showName(skin));
-  }
-
-  private showName({ name, profession, monsterID }: SkinMonsterRow): void {
-    this.skinName_txt.text = name;
-    this.profesor_txt.text = profession;
-    this.nameBg1.height = monsterID === TALL_PLATE ? 330 : 280;
-    this.profesor_txt.y = this.skinName_txt.y + this.skinName_txt.height + 14;
+    this.preview = new FigurePreview(stage3d, this, [hunter, minion], ({ name, profession }) => showName(this, name, profession));
   }
 
   private initList(): void {
@@ -176,7 +167,7 @@ export class SelMonsterView extends SelMonsterViewUI {
       UIMgr.showTips('当前皮肤未解锁');
       return;
     }
-    user.reduceProp(SHADOW_PASS, Number(ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'bossExpendTrafficPermit') ?? 1));
+    payForHunt();
     this.updateRoleData();
     this.stopInput();
     void throughBlack(

@@ -19,6 +19,7 @@ import { Entrance } from './choice/Entrance.ts';
 import { FigurePreview } from './choice/FigurePreview.ts';
 import { FigureSlot } from './choice/FigureSlot.ts';
 import { FigureStage, stepBack } from './choice/FigureStage.ts';
+import { showName } from './choice/showName.ts';
 import { showSkill } from './choice/showSkill.ts';
 import { canWear, showTrial, tryForVideo } from './choice/SkinTrial.ts';
 import { Wheel } from './choice/Wheel.ts';
@@ -104,10 +105,7 @@ export class SelRoleView extends SelRoleViewUI {
       urlOf: ({ id }: SkinRoleRow) => ConfigMgr.instance.getSkinModelUrl(id),
       make: ({ id }: SkinRoleRow) => GameManager.instance.mapMgr.createRoleBySkinId(id),
     };
-    this.preview = new FigurePreview(this.stage3d, this, [actor], ({ name, skinName }) => {
-      this.skinName_txt.text = name;
-      this.profesor_txt.text = skinName;
-    });
+    this.preview = new FigurePreview(this.stage3d, this, [actor], ({ name, skinName }) => showName(this, name, skinName));
   }
 
   // ---- The wheels

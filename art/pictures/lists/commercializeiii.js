@@ -121,7 +121,7 @@ export default {
   'settlement_wo_2.png': { w: 44, h: 34, use: 'tag', text: '我', mat: 'wax' },
   'settlement_di.png': { w: 44, h: 34, use: 'tag', text: '敌', mat: 'wax' },
   'settlement_mvp.png': { w: 76, h: 34, use: 'tag', text: 'MVP', mat: 'candle' },
-  'obtain_head.png': { w: 640, h: 136, use: 'crest', text: '获得奖励' },
+  'obtain_head.png': { w: 760, h: 150, use: 'crest', text: '获得奖励' },
   'reward_band.png': { w: 1000, h: 330, use: 'band' },
   'reward_heading.png': { w: 760, h: 150, use: 'crest', text: '恭喜获得' },
   'reward_item_floor.png': { w: 146, h: 146, use: 'cell', on: true },

@@ -9,6 +9,7 @@ import { UserData } from '../../services/UserData.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
+import { painted } from '../painted.ts';
 import { title } from '../title.ts';
 
 const SKIN = 100502;
@@ -19,14 +20,13 @@ const SETTLED_MS = 2500;
 
 /** A player who has been here for a while, in the lobby as it is beneath every screen. */
 async function lobby(pattern = PatternType.Normal): Promise<GameManager> {
-  await title(true);
-  UIMgr.closeUI(UIConfig.LoadingView);
+  if (!UIMgr.findUI(UIConfig.GameView)) await title(true);
+  UIMgr.closeUIWithoutAny(UIConfig.GameView);
   const user = UserData.instance;
   Object.assign(user, { isnoviciate: false, is20230714first: false, isHideModeFirst: false, isBossModeFirst: false, curSkin: SKIN, canSign: false, gold: 35_800, diamond: 260, playerExp: 2300 });
   user.addPlayerExp(60);
   for (const skin of [100102, SKIN]) user.addRoleSkin(skin);
-  for (const prop of PROPS) user.addProp(prop, 2);
-  user.addProp(50, 3);
+  for (const prop of [...PROPS, 50]) user.addProp(prop, 3 - user.getprops(prop));
   openHud();
   const match = GameManager.instance;
   match.mapId = 105;
@@ -42,13 +42,16 @@ async function home(): Promise<void> {
 
 async function choice(pattern = PatternType.Normal): Promise<void> {
   await lobby(pattern);
+  const urls = pattern === PatternType.Normal ? [SKIN] : [HUNTER, 300102];
+  await loader.load(urls.map(id => ConfigMgr.instance.getSkinModelUrl(id)));
   UIMgr.openUI(pattern === PatternType.Normal ? UIConfig.SelRoleView : UIConfig.SelMonsterView);
+  await painted();
   await timeOnce(SETTLED_MS, choice);
 }
 
 async function carriedProps(): Promise<void> {
   await choice();
-  for (const [slot, prop] of PROPS.slice(0, 2).entries()) UserData.instance.replaceSuitProps(`${prop}_2`, slot);
+  for (const [slot, prop] of PROPS.slice(0, 2).entries()) UserData.instance.replaceSuitProps(`${prop}_3`, slot);
   const view = UIMgr.findUI(UIConfig.SelRoleView)!;
   view.props.updateSuitPropIcon();
   view.props.ShowPropBox();
@@ -126,7 +129,7 @@ async function over(open: () => unknown): Promise<void> {
   open();
 }
 
-export const places = {
+const screens: Record<string, () => Promise<unknown>> = {
   home,
   'map-choice': () => over(() => {}),
   'no-pass': () => over(() => UIMgr.openUI(UIConfig.itemPathTipView)),
@@ -145,3 +148,6 @@ export const places = {
   'new-skin': () => newSkin(),
   'new-hunter': () => newSkin(HUNTER),
 };
+
+/** Each with all its pictures. */
+export const places = Object.fromEntries(Object.entries(screens).map(([name, open]) => [name, () => open().then(painted)]));

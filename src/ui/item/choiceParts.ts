@@ -31,23 +31,24 @@ export const loadingRing = {
 export const namePlate = (centerX: number) =>
   ({
     type: 'Box',
-    props: { var: 'shineBox', width: 46, height: 280, centerX, y: 130 },
+    props: { var: 'shineBox', width: 46, height: 420, centerX, y: 130 },
     child: [
-      { type: 'Box', props: { var: 'nameMask', width: 46, height: 280, bgColor: '#ffffff', renderType: 'mask' } },
+      { type: 'Box', props: { var: 'nameMask', width: 46, height: 420, bgColor: '#ffffff', renderType: 'mask' } },
       {
         type: 'Image',
-        props: { var: 'nameBg1', name: 'profesor_b', skin: 'gameiii/select_role_name_floor_1.png', sizeGrid: '50,0,50,0', width: 46, height: 280 },
+        props: { var: 'nameBg1', name: 'profesor_b', skin: 'gameiii/select_role_name_floor_1.png', sizeGrid: '50,0,50,0', width: 46, height: 245 },
         child: [
           { type: 'Label', props: { var: 'skinName_txt', x: 11, y: 46, width: 24, fontSize: 23, color: GOLD, stroke: 3, strokeColor: INK, wordWrap: true, leading: 1 } },
-          { type: 'Label', props: { var: 'profesor_txt', x: 14, y: 160, width: 18, fontSize: 17, color: BONE, stroke: 2, strokeColor: INK, wordWrap: true } },
+          { type: 'Label', props: { var: 'profesor_txt', x: 14, width: 18, fontSize: 17, color: BONE, stroke: 2, strokeColor: INK, wordWrap: true } },
         ],
       },
     ],
   }) as const;
 
-export const tryButton = {
+/** At the foot, where no figure stands. */
+export const tryButton = (centerX: number) => ({
   type: 'Image',
-  props: { var: 'btn_try', skin: 'commercializeIV/dream_button_2.png', y: 684, centerX: 0, visible: false },
+  props: { var: 'btn_try', skin: 'commercializeIV/dream_button_2.png', y: 684, centerX, visible: false },
   child: [
     {
       type: 'Image',
@@ -55,13 +56,13 @@ export const tryButton = {
       child: [{ type: 'Label', props: { text: '试用角色能获取角色碎片哦！', width: 330, y: 15, fontSize: 20, color: '#4a2812', align: 'center' } }],
     },
   ],
-} as const;
+}) as const;
 
-export const trialClock = {
+export const trialClock = (centerX: number) => ({
   type: 'Label',
-  props: { ...text, var: 'lab_freeTimeLeft', text: '免费试用剩余 ', fontSize: 22, y: 694, centerX: -36, visible: false },
+  props: { ...text, var: 'lab_freeTimeLeft', text: '免费试用剩余 ', fontSize: 22, y: 694, centerX: centerX - 36, visible: false },
   child: [{ type: 'Label', props: { var: 'lab_freeTimeRight', x: 142, fontSize: 22, color: GOLD, stroke: 3, strokeColor: INK } }],
-} as const;
+}) as const;
 
 export const backButton = { type: 'Image', props: { var: 'close_btn', skin: 'gameiii/select_role_close.png', left: 18, y: 12 } } as const;
 

@@ -14,12 +14,12 @@ export const SelMonsterViewUI = defineLayout(UIBaseView, 'ui.view.SelMonsterView
       props: { var: 'contentRoot', left: 0, right: 0, height: 750, centerY: 0, anchorY: 0.5 },
       child: [
         turningArea,
-        { type: 'Image', props: { skin: 'gameiii/angle_yingzi.png', y: 600, centerX: 0 } },
-        { type: 'Image', props: { skin: 'gameiii/angle_yingzi.png', y: 575, width: 180, height: 60, centerX: 236 } },
+        { type: 'Image', props: { skin: 'gameiii/angle_yingzi.png', y: 642, centerX: -68 } },
+        { type: 'Image', props: { skin: 'gameiii/angle_yingzi.png', y: 594, width: 180, height: 60, centerX: 200 } },
         namePlate(-214),
         loadingRing,
-        tryButton,
-        trialClock,
+        tryButton(200),
+        trialClock(200),
         {
           type: 'Box',
           props: { var: 'letfBox', width: 333, height: 750, left: 0, mouseThrough: true },

@@ -37,8 +37,8 @@ export const SelRoleViewUI = defineLayout(UIBaseView, 'ui.view.SelRoleViewUI', {
         { type: 'Image', props: { skin: 'gameiii/angle_yingzi.png', y: 585, centerX: 0, mouseEnabled: false } },
         namePlate(-124),
         loadingRing,
-        tryButton,
-        trialClock,
+        tryButton(0),
+        trialClock(0),
         {
           type: 'Box',
           props: { var: 'leftBox', width: 460, height: 750, left: 0, mouseThrough: true },
