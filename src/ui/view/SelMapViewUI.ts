@@ -20,10 +20,10 @@ export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
             { type: 'Box', props: { x: 2048, width: 50, height: 488 } },
           ],
         },
-        { type: 'Image', props: { var: 'leftmap', skin: 'gameiii/dream_arrow.png', x: 88, y: 350, anchorX: 0.5, anchorY: 0.5, rotation: 180 } },
+        { type: 'Image', props: { var: 'leftmap', skin: 'gameiii/dream_arrow.png', x: 88, y: 445, anchorX: 0.5, anchorY: 0.5, rotation: 180 } },
         {
           type: 'Image',
-          props: { var: 'rightmap', skin: 'gameiii/dream_arrow.png', x: 1246, y: 350, anchorX: 0.5, anchorY: 0.5 },
+          props: { var: 'rightmap', skin: 'gameiii/dream_arrow.png', x: 1246, y: 445, anchorX: 0.5, anchorY: 0.5 },
           child: [{ type: 'Image', props: { var: 'mapred', name: 'red', skin: 'commercializeiii/sign_in_red.png', x: 44, y: -8, visible: false } }],
         },
         { type: 'Image', props: { skin: 'gameiii/loading_2.png', x: 152, y: 640 } },
