@@ -2,12 +2,12 @@ import { timeOnce } from '../engine/time/waits.ts';
 import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
 import { UserData } from '../services/UserData.ts';
-import { shrinkToFit } from '../shell/pages/StageSize.ts';
 import { platform } from '../shell/platform/platform.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { GetRewardViewUI } from '../ui/view/GetRewardViewUI.ts';
+import { fitContent } from './fitContent.ts';
 import { creditRewards, drawSound, type Credited } from './rewards/creditRewards.ts';
 import type { RewardEntry } from './rewards/RewardEntry.ts';
 import { RewardStrip } from './rewards/RewardStrip.ts';
@@ -32,7 +32,7 @@ export class GetRewardView extends GetRewardViewUI {
       this.leave();
       return;
     }
-    shrinkToFit(this.contentView);
+    fitContent(this, this.contentView);
     this.makeRoomForAds();
     this.credited = creditRewards(arr);
     this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, this.onExit]);

@@ -4,13 +4,13 @@ import { UIEvent, type PointerEvent2D } from '../engine/ui/UIEvent.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { UserData } from '../services/UserData.ts';
 import { GameUtils } from '../shell/GameUtils.ts';
-import { shrinkToFit } from '../shell/pages/StageSize.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { SelMapViewUI } from '../ui/view/SelMapViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { canHunt } from './choice/shadowPass.ts';
+import { fitContent } from './fitContent.ts';
 import { fetchMap } from './fetchAhead.ts';
 import { throughBlack } from './throughBlack.ts';
 
@@ -35,7 +35,7 @@ export class SelMapView extends SelMapViewUI {
   private isLeaving = false;
 
   override onAwake(): void {
-    shrinkToFit(this.contentView);
+    fitContent(this, this.contentView);
     this.addEvent();
     if (GameUtils.isBangPhone()) this.close_btn.x = NOTCH_X;
     this.mapred.visible = UserData.instance.forestMapRed;

@@ -17,7 +17,7 @@ import { SelMonsterViewUI } from '../ui/view/SelMonsterViewUI.ts';
 import { Entrance } from './choice/Entrance.ts';
 import { FigurePreview } from './choice/FigurePreview.ts';
 import { FigureSlot } from './choice/FigureSlot.ts';
-import { FigureStage, stepBack } from './choice/FigureStage.ts';
+import { FigureStage, standBack } from './choice/FigureStage.ts';
 import { showName } from './choice/showName.ts';
 import { showSkill } from './choice/showSkill.ts';
 import { payForHunt } from './choice/shadowPass.ts';
@@ -82,7 +82,7 @@ export class SelMonsterView extends SelMonsterViewUI {
   }
 
   private initScene3D(): void {
-    const stage3d = new FigureStage([0, 1.85, 4 + stepBack()], [-5, -5, 0]);
+    const stage3d = new FigureStage(standBack([0, 1.85, 4]), [-5, -5, 0]);
     this.contentRoot.addChildAt(stage3d, 3);
     stage3d.turnWith(this.touchBox);
     const summonRoot = stage3d.addChild3D(new Node3D('summonRoot'));

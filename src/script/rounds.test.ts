@@ -109,3 +109,37 @@ it('ten matches in a row leave nothing behind but what they were worth', async (
   }
   for (const each of left) expect(each).toEqual(left[0]);
 }, 120_000);
+
+it('a cut line leads home with a word, whatever was on its way, and costs nothing', async () => {
+  const { source, retryNum } = loader;
+  const cut = () => Object.assign(loader, { source: () => Promise.reject(new Error('cut')), retryNum: 0 });
+  const tips = vi.spyOn(UIMgr, 'showTips');
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+
+  const home = await reach(UIConfig.IndexView);
+  await tap(home.humanPattern_btn);
+  const maps = await reach(UIConfig.SelMapView);
+  cut();
+  await tap(maps.rightmap);
+  await pass(400);
+  await tap(maps.sure_btn);
+  await reach(UIConfig.IndexView);
+  expect(tips).toHaveBeenLastCalledWith('网络异常,请检查网络~');
+
+  Object.assign(loader, { source, retryNum });
+  const passes = user.getprops(SHADOW_PASS);
+  user.addProp(SHADOW_PASS, 1);
+  await tap(home.monsterPattern_btn);
+  await tap((await reach(UIConfig.SelMapView)).sure_btn);
+  const choice = await reach(UIConfig.SelMonsterView);
+  await pass(1300);
+  cut();
+  loader.clearRes(match.playerDatas[2]!.modelUrl);
+  await tap(choice.start_btn);
+  await reach(UIConfig.IndexView);
+  expect(tips).toHaveBeenLastCalledWith('网络异常，请检查网络~');
+  expect(user.getprops(SHADOW_PASS)).toBe(passes + 1);
+
+  Object.assign(loader, { source, retryNum });
+  expect(await round(false)).toBeGreaterThan(0);
+}, 120_000);

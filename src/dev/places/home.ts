@@ -8,8 +8,10 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { UserData } from '../../services/UserData.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
+import { GamePhase } from '../../world/state/GamePhase.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { painted } from '../painted.ts';
+import { leaveMatch } from '../playMatch.ts';
 import { title } from '../title.ts';
 
 const SKIN = 100502;
@@ -21,6 +23,7 @@ const SETTLED_MS = 2500;
 /** A player who has been here for a while, in the lobby as it is beneath every screen. */
 async function lobby(pattern = PatternType.Normal): Promise<GameManager> {
   if (!UIMgr.findUI(UIConfig.GameView)) await title(true);
+  if (GameManager.instance.curPhase.value === GamePhase.InGame) leaveMatch();
   UIMgr.closeUIWithoutAny(UIConfig.GameView);
   const user = UserData.instance;
   Object.assign(user, { isnoviciate: false, is20230714first: false, isHideModeFirst: false, isBossModeFirst: false, curSkin: SKIN, canSign: false, gold: 35_800, diamond: 260, playerExp: 2300 });

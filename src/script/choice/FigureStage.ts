@@ -17,11 +17,19 @@ const PIXELS_A_DEGREE = 2;
 /** At 4:3, where everything else on the screen has shrunk as well. */
 const FARTHEST = 1.5;
 const NARROWEST = 0.75;
+/** So the feet stay on the painted floor. */
+const LIFT = 0.2;
 
 /** How far the camera steps back on displays narrower than the design. */
 export function stepBack(): number {
   const lack = (1 - relativeWidth()) / (1 - NARROWEST);
   return FARTHEST * Math.min(1, Math.max(0, lack));
+}
+
+/** Where the camera stands that is told to stand here. */
+export function standBack([x, y, z]: Triple): Triple {
+  const back = stepBack();
+  return [x, y + (back / FARTHEST) * LIFT, z + back];
 }
 
 /** Room for a figure between the pictures of a screen. A finger turns it. */

@@ -1,5 +1,5 @@
 import { UIEvent } from '../../engine/ui/UIEvent.ts';
-import { shrinkToFit } from '../../shell/pages/StageSize.ts';
+import { fitContent } from '../fitContent.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { TakePropTipUI } from '../../ui/item/TakePropTipUI.ts';
 
@@ -14,7 +14,7 @@ export class TakePropTip extends TakePropTipUI {
   declare dataSource: { fuc: (isEntering: boolean) => void };
 
   override onAwake(): void {
-    shrinkToFit(this.noneTips);
+    fitContent(this, this.noneTips);
     this.enterGame.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.enterGame, () => this.answer(true)]);
     this.selectProp.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.selectProp, () => this.answer(false)]);
   }

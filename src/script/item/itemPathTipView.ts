@@ -1,6 +1,6 @@
 import { GameManager } from '../../match/GameManager.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { shrinkToFit } from '../../shell/pages/StageSize.ts';
+import { fitContent } from '../fitContent.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { itemPathTipViewUI } from '../../ui/item/itemPathTipViewUI.ts';
@@ -20,7 +20,7 @@ export class itemPathTipView extends itemPathTipViewUI {
   private readonly goodsId = SHADOW_PASS;
 
   override onAwake(): void {
-    shrinkToFit(this.noneTips);
+    fitContent(this, this.noneTips);
     this.initItemPath();
     bindBackButton(this, this.no, UIConfig.itemPathTipView);
   }

@@ -1,0 +1,86 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { pictures } from '../../engine/assets/pictures.ts';
+import { stage } from '../../engine/stage/stage.ts';
+import { freshEngine, pass, steps } from '../../engine/testing.ts';
+import { UIEvent } from '../../engine/ui/UIEvent.ts';
+import { Main } from '../../main.ts';
+import { GameManager } from '../../match/GameManager.ts';
+import { UserData } from '../../services/UserData.ts';
+import { changePlatform } from '../../shell/platform/platform.ts';
+import { PlatformType } from '../../shell/platform/PlatformType.ts';
+import { UIConfig } from '../../shell/UIConfig.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { ShaderInit } from '../../world/materials/ShaderInit.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
+import { loadTables } from '../../world/testing.ts';
+import { openHud } from '../enterHome.ts';
+import type { SelRoleView } from '../SelRoleView.ts';
+
+const POTION = 30101;
+const BOXER = 2;
+
+const user = UserData.instance;
+const match = GameManager.instance;
+let view: SelRoleView;
+let tips: ReturnType<typeof vi.spyOn>;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  changePlatform({ platType: PlatformType.None, playVideo: done => done(true) });
+  new Main();
+  ShaderInit.instance.init();
+  await pictures.enableAtlases('fileconfig.json');
+  await loadTables();
+  user.init();
+});
+
+beforeEach(async () => {
+  UIMgr.closeUIWithoutAny(UIConfig.LogoView);
+  freshEngine();
+  stage.setDisplay(1334, 750);
+  UIMgr.initPageAni();
+  Object.assign(user, { isHideModeFirst: false, roleSkins: [100102], curSkin: 100102 });
+  openHud();
+  match.changePattern(PatternType.Normal);
+  match.initRoleMsg();
+  tips = vi.spyOn(UIMgr, 'showTips').mockImplementation(() => {});
+  view = UIMgr.openUI(UIConfig.SelRoleView)!;
+  await pass(1500);
+});
+
+const press = async (button: { event(type: string): boolean }) => {
+  button.event(UIEvent.DOWN);
+  await pass(1100);
+};
+
+it('a borrowed hider needs a video, and then three minutes are his', async () => {
+  view.headIconPanel.vScrollBar.value = BOXER * 124;
+  await steps(2);
+  expect([view.curSkinCfg.id, view.btn_try.visible]).toEqual([100302, true]);
+  await press(view.start_btn);
+  expect(tips).toHaveBeenLastCalledWith('暂未获得该英雄');
+  await press(view.btn_try);
+  expect([view.btn_try.visible, view.lab_freeTimeRight.text]).toEqual([false, '03:00']);
+  await press(view.start_btn);
+  await pass(500);
+  expect(UIMgr.topUI()?.$uiConfig).toBe(UIConfig.MatchView);
+  expect(match.playerDatas.filter(({ cfg }) => cfg.id === 1003)).toHaveLength(1);
+});
+
+it('as many of a prop can be carried as there are, and one that a video gives counts at once', async () => {
+  user.addProp(POTION, 2 - user.getprops(POTION));
+  const { props } = view;
+  props.updatePropList();
+  const line = (isTry: boolean) => (view.propList.array as Parameters<typeof props.onSuitProp>[0][]).find(each => each.propId === POTION && each.isTry === isTry)!;
+  props.onSuitProp(line(false));
+  props.onSuitProp(line(false));
+  expect(user.suiProps).toEqual([`${POTION}_2`, `${POTION}_2`, '']);
+  props.onVideoGetProp(line(true));
+  expect([user.suiProps, line(false).total]).toEqual([[`${POTION}_3`, `${POTION}_3`, ''], 3]);
+  props.onVideoGetProp(line(true));
+  expect(tips).toHaveBeenLastCalledWith('今日取道具获取到达上限');
+  props.onRemoveProp(0);
+  expect(props.checkNeedTakeProp()).toBe(false);
+  props.onRemoveProp(1);
+  expect(props.checkNeedTakeProp()).toBe(true);
+});
