@@ -66,9 +66,14 @@ function tops(found: readonly string[]): string[] {
   return [...kinds.values()].sort((a, b) => b.count - a.count).slice(0, MOST_SHOWN).map(({ count, first }) => `${count} × ${first}`);
 }
 
-/** What grows from match to match isn't given back. */
+/** What still grows when everybody has been on stage isn't given back. */
 function growth(records: readonly MatchRecord[]): string[] {
-  const [second, last] = [records[1], records.at(-1)];
-  if (!second || !last || records.length < 4) return [];
-  return Object.keys(last.left).flatMap(what => (last.left[what]! > second.left[what]! * 1.1 + 5 ? [`left behind: ${what} grew from ${second.left[what]} to ${last.left[what]}`] : []));
+  const quarter = Math.floor(records.length / 4);
+  if (quarter < 2) return [];
+  const [before, last] = [records.slice(-2 * quarter, -quarter), records.slice(-quarter)];
+  const meanOf = (group: readonly MatchRecord[], what: string) => group.reduce((sum, { left }) => sum + left[what]!, 0) / quarter;
+  return Object.keys(last[0]!.left).flatMap(what => {
+    const [was, is] = [meanOf(before, what), meanOf(last, what)];
+    return is > was * 1.1 + 2 ? [`left behind: ${what} grew from ${was.toFixed(0)} to ${is.toFixed(0)}`] : [];
+  });
 }

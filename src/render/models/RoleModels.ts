@@ -151,10 +151,7 @@ export class RoleModels {
     let script = body.getComponent(FootstepSoundScript);
     if (script && !isHeard) body.removeComponent(script);
     if (!isHeard) return;
-    if (!script) {
-      script = body.addComponent(FootstepSoundScript);
-      script.init();
-    }
+    script ??= body.addComponent(FootstepSoundScript);
     script.bind(entity, this.listener() ?? entity, isBoss);
   }
 

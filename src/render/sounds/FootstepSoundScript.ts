@@ -31,16 +31,12 @@ export class FootstepSoundScript extends Component {
   private readonly interval = 150;
   private playState = true;
 
-  init(): void {
-    EventMgr.instance.on(EventName.MOVESOUND_END, this, this.fallSilent);
-  }
-
   bind(entity: BaseRoleEntity, listener: BaseRoleEntity, isBoss: boolean): void {
     this.entity = entity;
     this.playerentity = listener;
     this.isBoss = isBoss;
-    // A match that has ended silenced it.
     this.playState = true;
+    EventMgr.instance.once(EventName.MOVESOUND_END, this, this.fallSilent);
   }
 
   override onDestroy(): void {
