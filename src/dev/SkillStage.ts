@@ -27,6 +27,7 @@ import { EntityMgr } from '../world/entity/EntityMgr.ts';
 import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
 import { OverlapSystem } from '../world/entity/OverlapSystem.ts';
 import { StateSystem } from '../world/entity/StateSystem.ts';
+import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
 import { PropSystem } from '../world/objects/PropSystem.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
@@ -78,6 +79,7 @@ export class SkillStage {
     match.overlapSys = GameSystemMgr.instance.addSystem(new OverlapSystem());
     match.overlapSys.setEntity(EntityMgr.instance.entities);
     PhysicsMgr.instance.startCheckOrder();
+    NavMeshMgr.instance.startCheck();
     EntityMgr.instance.startUpdate();
     GameSystemMgr.instance.startUpdate();
   }

@@ -73,6 +73,14 @@ it('three bullets fly side by side, and hit one hider each', async () => {
   expect([ahead, behind].map(hider => hider.attrSystem.isFullHp())).toEqual([false, true]);
 });
 
+it('bullets stop a robot', async () => {
+  const shooter = match.place(2004, -2, 0, 8);
+  const robot = match.place(5001, -2, 0, 11);
+  match.use(shooter, 200401);
+  await pass(1200);
+  expect([robot.stateSystem.isDead, robot.sp.active]).toEqual([true, false]);
+});
+
 describe('the circle', () => {
   const fallen = (x: number, z: number) => {
     const hider = match.place(1001, x, 0, z);

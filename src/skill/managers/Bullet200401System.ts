@@ -1,6 +1,16 @@
+import { SkillCounts } from '../../world/skill/SkillCounts.ts';
+import type { LeftThing } from './LeftThings.ts';
 import { Missiles } from './Missiles.ts';
 
-/** The cards and umbrella tips with which two bosses strike from afar. */
+/** The cards and umbrella tips with which two bosses strike from afar. As every blow of a boss, they stop a robot for good. */
 export class Bullet200401System extends Missiles {
   static readonly instance = new Bullet200401System();
+
+  protected override act(bullet: LeftThing): void {
+    const robot = this.match.CallRobotCampEntities.find(each => !each.isPause && this.touches(bullet, each));
+    if (!robot) return super.act(bullet);
+    SkillCounts.current?.reach(bullet.skill);
+    this.remove(bullet);
+    robot.stateSystem.makeDisable();
+  }
 }

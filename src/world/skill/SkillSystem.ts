@@ -5,10 +5,11 @@ import type { SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/cha
 import { GameConst } from '../../shell/GameConst.ts';
 import { RandomNum } from '../../shell/numbers/chance.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
-import { aim, AimMemory, chooseOwnSkillTarget, findBackOffPoint, isOfUse, type Aim } from './aiming.ts';
+import { aim, AimMemory, chooseOwnSkillTarget, findBackOffPoint, type Aim } from './aiming.ts';
 import { buildSkills } from './buildSkills.ts';
 import { crystalBlow } from './crystalBlow.ts';
 import { HitTaker } from './HitTaker.ts';
+import { isOfUse } from './isOfUse.ts';
 import type { SkillData } from './SkillData.ts';
 
 declare module '../tree/BTDataName.ts' {
@@ -157,6 +158,7 @@ export class SkillSystem extends HitTaker {
   /** Whether a hider's own skill would be worth it now. */
   checkSkillTarget(): boolean {
     if (!this.canuseSkillBystart) return false;
+    for (const id in this.selfSkillInplayer) if (!this.isOfUse(this.selfSkillInplayer[id]!)) return false;
     const target = chooseOwnSkillTarget(this.entity);
     if (typeof target !== 'boolean') this.skillTarget = target.sp;
     return target !== false;

@@ -9,7 +9,7 @@ import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
 import { RangeDetectUtil } from '../rays/RangeDetectUtil.ts';
 import type { SkillData } from './SkillData.ts';
 
-// What AI figures ask before they use a skill.
+// Where AI figures aim, and at whom.
 
 export interface Aim {
   /** Where the target will be when the skill lands. */
@@ -18,10 +18,6 @@ export interface Aim {
   can: boolean;
   angle: boolean;
 }
-
-/** Calls only those whom a blow has put on a string. */
-const PUPPET_CALL = 205;
-const PUPPET_STRING = 20502;
 
 const STEP = 0.05;
 /** Between two of its decisions a figure stands for a moment, and nobody takes that for a halt. */
@@ -75,12 +71,6 @@ function isWallBetween(from: Vector3, to: Vector3): boolean {
   now.copy(from).y += BREAST;
   then.copy(to).y += BREAST;
   return PhysicsMgr.instance.rayCastFromTo(now, then, CollisionGroup.AllWall, CollisionGroup.Obstacle).succeeded;
-}
-
-/** Whether using it now would do anything at all. */
-export function isOfUse(user: BaseRoleEntity, { skillCfg }: SkillData): boolean {
-  if (skillCfg.id !== PUPPET_CALL) return true;
-  return user.bttree.database.getDataByName('PlayerCampEntities')?.some(({ attrSystem }) => attrSystem.hasBuff(PUPPET_STRING)) ?? false;
 }
 
 /** At whom an AI hider would use its own skill now. True: at nobody in particular. */
