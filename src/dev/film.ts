@@ -46,7 +46,6 @@ export async function showFilmStage(): Promise<void> {
   cameraScript.isFixedAni = true;
   view.visible = true;
   match.gameViewMgr.hideAll();
-  match.gameViewMgr.view.btn_back.visible = false;
   const curtain = stage.addChild(makeCurtain());
   marks['film'] = 'ready';
   for (const shot of shots) {

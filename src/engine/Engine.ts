@@ -32,7 +32,8 @@ class Engine {
       requestAnimationFrame(frame);
       const ms = Math.min(LONGEST_FRAME_MS, Math.max(0, now - this.lastFrame));
       this.lastFrame = now;
-      if (!this.isHeld) this.frame(ms);
+      // The browser says when the frame was due; by now it may be some milliseconds later.
+      if (!this.isHeld) this.frame(ms, true, clock.now() - (performance.now() - now));
     };
     requestAnimationFrame(frame);
   }
@@ -49,9 +50,9 @@ class Engine {
     this.frame(ms, isDrawn);
   }
 
-  private frame(ms: number, isDrawn = true): void {
+  private frame(ms: number, isDrawn = true, began = clock.now()): void {
     wallTimer.update(clock.now(), 0);
-    if (clock.advance(ms)) {
+    if (clock.advance(ms, began)) {
       timer.update(clock.currTimer, clock.currFrame);
       tween.update(clock.delta);
       this.join('scene');

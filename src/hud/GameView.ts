@@ -1,4 +1,14 @@
+import { stage } from '../engine/stage/stage.ts';
+import { Image } from '../engine/ui/Image.ts';
+import { Label } from '../engine/ui/Label.ts';
+import { UIEvent } from '../engine/ui/UIEvent.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import { GameConst } from '../shell/GameConst.ts';
+import { GameUtils } from '../shell/GameUtils.ts';
+import { relativeWidth } from '../shell/pages/StageSize.ts';
 import { GameViewUI } from './GameViewUI.ts';
+import { monstIcon } from './heads/monstIcon.ts';
 
 declare module '../shell/UIConfig.ts' {
   interface Screens {
@@ -6,13 +16,63 @@ declare module '../shell/UIConfig.ts' {
   }
 }
 
+const NOTCH_WIDTH = 72;
+
 /** The HUD's root. It stays open beneath the lobby for the whole run. */
 export class GameView extends GameViewUI {
-  /** What the back button does; whoever opens the way into a match sets it. */
-  onBack: () => void = () => {};
+  /** What the developers' panel takes itself for. */
+  private isopen = true;
 
   override onAwake(): void {
     this.left = this.right = 0;
-    this.regClick(this.btn_back, () => this.onBack());
+    this.adaptView();
+    stage.on(UIEvent.RESIZE, this, this.adaptView);
+    if (GameConst.debug_btn_game) this.addEndButtons();
+    this.btn_gua.visible = GameConst.gua;
+    this.regClick(this.btn_gua, () => (this.gameToolView.visible = this.isopen = !this.isopen));
+  }
+
+  override onClosed(): void {
+    stage.off(UIEvent.RESIZE, this, this.adaptView);
+  }
+
+  /** What depends on the window's shape and doesn't follow by itself. */
+  adaptView(): void {
+    this.maskBox1.visible = this.maskBox2.visible = relativeWidth() < 1;
+    this.msgbox.left = GameUtils.isBangPhone() ? NOTCH_WIDTH : 0;
+  }
+
+  /** As before a match. What the tip bar told last may still be read. */
+  resetView(): void {
+    const hidden = [
+      this.headIconContainer, this.headIconContainerCatcher, this.msgbox, this.sneak_box, this.btnBox, this.guideView, this.jewelBox, this.guideLine, this.guide_p, this.bossHeadIcon, this.rocker, this.gameToolView,
+      this.gameStartNumAni,
+    ];
+    for (const part of hidden) part.visible = false;
+    this.guideLine.graphics.clear();
+    this.gameStartNumAni.ani1.stop();
+    for (const view of [this.strugleView, this.gamePuzzleView, this.propBox, this.buffBox, this.indicationView, this.FallBossindicationView, this.RoleindicationView, this.PerceiveView]) view.resetView();
+    for (const button of [this.treat_btn, this.exhide_btn, this.hide_btn, this.install_btn, this.pick_btn]) button.resetBtnState();
+    for (const button of [this.skill_btn, this.transfer_btn, this.traction_btn, this.call_btn, this.attk_btn, this.roleSelfSkill, this.box_fail]) button.resetBtnState();
+    this.gameToolView.resetBtn();
+    this.msgbox.recoverAll();
+  }
+
+  /** The minion that the hunter may call, beside its head. */
+  addMonst(skinId: number, seconds: number): void {
+    const icon = this.bosscall.addChild(new monstIcon());
+    icon.name = 'monstLife';
+    icon.initIcon(skinId, seconds);
+  }
+
+  /** For developers: ends the match, either way. */
+  private addEndButtons(): void {
+    [true, false].forEach((isWin, i) => {
+      const button = this.addChild(new Image('gameiii/ty_button_ho.png'));
+      button.pos(1098, 120 + i * 80);
+      const label = button.addChild(new Label(isWin ? '游戏胜利' : '游戏结束'));
+      Object.assign(label, { fontSize: 26, color: '#3b1507', centerX: 0, centerY: 0 });
+      this.regClick(button, () => EventMgr.instance.event(EventName.GAME_END, isWin));
+    });
   }
 }

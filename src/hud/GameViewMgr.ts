@@ -1,35 +1,82 @@
+import { GameConst } from '../shell/GameConst.ts';
+import { GameUtils } from '../shell/GameUtils.ts';
 import type { Hud } from '../world/state/Hud.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
-import type { PatternType } from '../world/state/PatternType.ts';
+import { PatternType } from '../world/state/PatternType.ts';
+import { boxOperations } from './boxes/boxOperations.ts';
+import { actionButtonOperations } from './buttons/actionButtonOperations.ts';
+import { skillButtonOperations } from './buttons/skillButtonOperations.ts';
+import { miniGameOperations } from './crystal/miniGameOperations.ts';
+import { developerOperations } from './developer/developerOperations.ts';
 import type { GameView } from './GameView.ts';
+import { guideOperations } from './guide/guideOperations.ts';
+import { headOperations } from './heads/headOperations.ts';
+import { indicatorOperations } from './markers/indicatorOperations.ts';
+import { DangerVeil } from './masks/DangerVeil.ts';
+import { overlayOperations } from './masks/overlayOperations.ts';
+import type { WholeHud } from './operations.ts';
 import { rockerOperations } from './rockerOperations.ts';
 
-const widgets = [rockerOperations];
+/** What the manager does itself. */
+type Own = 'isHidePunish' | 'hideAll' | 'setTopUIByPattern';
+
+/** All the rest. One that nobody has built is an error here. */
+const allOperations = (hud: WholeHud): Omit<Hud, Own> => ({
+  ...actionButtonOperations(hud),
+  ...skillButtonOperations(hud),
+  ...boxOperations(hud),
+  ...headOperations(hud),
+  ...indicatorOperations(hud),
+  ...overlayOperations(hud),
+  ...miniGameOperations(hud),
+  ...rockerOperations(hud),
+  ...guideOperations(hud),
+  ...developerOperations(hud),
+});
+
+/** Where the hunter's head stands: over the hider's buttons, or beside the crystals' bar when the player is the hunter. */
+const BOSS_RIGHT = 39;
+const BOSS_LEFT = 321;
+const HEADS_LEFT = 40;
+const NOTCH = 20;
 
 /** The only way to the HUD. Each widget's operations lie beside it. */
 export class GameViewMgr {
   isHidePunish = false;
+  readonly veil: DangerVeil;
 
   constructor(
     readonly mgr: MatchState,
     readonly view: GameView,
   ) {
-    // What has no widget yet is answered by doing nothing.
-    const whole = new Proxy(this, { get: (hud, name) => (name in hud ? Reflect.get(hud, name) : () => {}) });
-    for (const make of widgets) Object.assign(this, make(whole));
-    return whole;
+    this.veil = new DangerVeil(view.bloodView);
+    Object.assign(this, allOperations(this));
   }
 
   init(): void {
+    if (GameConst.debug_showViewinfo) for (const label of [this.view.boss_hatred, this.view.monster_hatred, this.view.monster_survivalTime]) label.visible = true;
     this.hideAll();
   }
 
   hideAll(): void {
-    this.showRocker(false);
+    this.isHidePunish = false;
+    this.veil.hide();
+    this.veil.arm();
+    this.view.rocker.removeControl();
+    this.view.resetView();
   }
 
   setTopUIByPattern(type: PatternType): void {
+    const { bossHeadIcon, bosshatred, headIconContainer } = this.view;
+    const isHunter = type === PatternType.CatcherIII;
+    const notch = GameUtils.isBangPhone() ? NOTCH : 0;
+    bossHeadIcon.left = isHunter ? BOSS_LEFT + notch : NaN;
+    bossHeadIcon.right = isHunter ? NaN : BOSS_RIGHT;
+    headIconContainer.left = HEADS_LEFT + notch;
+    if (type !== PatternType.Guide) bosshatred.visible = !isHunter;
+    if (type === PatternType.Normal) bossHeadIcon.visible = true;
     this.setRockerSkin(type);
+    this.setskillBtnSkin(type);
   }
 }
 export interface GameViewMgr extends Hud {}

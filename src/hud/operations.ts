@@ -1,11 +1,13 @@
 import type { Hud } from '../world/state/Hud.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
 import type { GameView } from './GameView.ts';
+import type { DangerVeil } from './masks/DangerVeil.ts';
 
 /** What the operations of one widget may reach: the screen, the match, and all other operations. */
 export interface WholeHud extends Hud {
   readonly mgr: MatchState;
   readonly view: GameView;
+  readonly veil: DangerVeil;
 }
 
 /** The operations of one widget. They lie in a file beside it; `GameViewMgr` puts them all together. */

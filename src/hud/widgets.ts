@@ -1,9 +1,38 @@
 import type { Constructor } from '../engine/core/classes.ts';
+import { BuffBox } from './boxes/BuffBox.ts';
+import { PropBox } from './boxes/PropBox.ts';
+import { PropSlot } from './boxes/PropSlot.ts';
+import { ExHideBtn, HideBtn, InstallBtn, PickBtn, TreatBtn } from './buttons/contextButtons.ts';
+import { AttkBtn, CallBtn, roleSelfSkill, SkillBtn, TractionBtn, TransferBtn } from './buttons/skillButtons.ts';
+import { GamePuzzles } from './crystal/GamePuzzles.ts';
+import { GameToolView } from './developer/GameToolView.ts';
+import { GameMsgBox } from './feed/GameMsgBox.ts';
 import { GameView } from './GameView.ts';
+import { CircleHeadIconContainer, CircleHeadIconContainerCatcher } from './heads/CircleHeadIconContainer.ts';
+import { FallBossindicationView } from './markers/FallBossindicationView.ts';
+import { indicationView } from './markers/indicationView.ts';
+import { PerceiveView } from './markers/PerceiveView.ts';
+import { RoleindicationView } from './markers/RoleindicationView.ts';
+import { TipIconindicationView } from './markers/TipIconindicationView.ts';
+import { FailGameView } from './masks/FailGameView.ts';
+// Registers its effects by itself: layouts name them.
+import './masks/masksUI.ts';
 import { Rocker } from './Rocker.ts';
+import { StrugleView } from './struggle/StrugleView.ts';
+
+const components = {
+  Rocker,
+  HideBtn, ExHideBtn, InstallBtn, PickBtn, TreatBtn,
+  AttkBtn, CallBtn, SkillBtn, TractionBtn, TransferBtn, roleSelfSkill,
+  PropBox, PropSlot, BuffBox,
+  CircleHeadIconContainer, CircleHeadIconContainerCatcher,
+  indicationView, FallBossindicationView, TipIconindicationView, RoleindicationView, PerceiveView,
+  GameMsgBox, GamePuzzles, StrugleView, FailGameView,
+};
 
 /** The HUD's screen and its widgets, by the paths under which layouts name them. */
 export const hudWidgets: Record<string, Constructor> = {
   'script/GameView': GameView,
-  'script/component/Rocker': Rocker,
+  'script/item/GameToolView': GameToolView,
+  ...Object.fromEntries(Object.entries(components).map(([name, widget]) => [`script/component/${name}`, widget])),
 };

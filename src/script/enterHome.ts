@@ -39,17 +39,6 @@ export function openHud(): void {
   if (!view) return;
   GameManager.instance.init(view);
   view.active = false;
-  view.onBack = () => void leaveMatch();
-}
-
-/** Whoever gives a match up has no part in what it earns. */
-async function leaveMatch(): Promise<void> {
-  await throughBlack(() => {
-    const match = GameManager.instance;
-    match.onGameEnd(false);
-    match.onBackIndexView();
-    UIMgr.openUI(UIConfig.IndexView);
-  });
 }
 
 /** There is no first night yet: a new player gets the hider that it would have given him. */

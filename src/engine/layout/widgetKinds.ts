@@ -8,6 +8,7 @@ import { Label } from '../ui/Label.ts';
 import { List } from '../ui/List.ts';
 import type { Node2D } from '../ui/Node2D.ts';
 import { Panel } from '../ui/Panel.ts';
+import { PieImage } from '../ui/PieImage.ts';
 import { Poly } from '../ui/Poly.ts';
 import { Scene2D } from '../ui/Scene2D.ts';
 import { Sprite } from '../ui/Sprite.ts';
@@ -18,6 +19,7 @@ import { ViewStack } from '../ui/ViewStack.ts';
 
 const kinds = {
   Image,
+  PieImage,
   Label,
   Box,
   Sprite,

@@ -1,5 +1,6 @@
 import 'pixi.js/filters';
 import 'pixi.js/graphics';
+import 'pixi.js/mesh';
 import 'pixi.js/sprite-nine-slice';
 import { Container, WebGLRenderer } from 'pixi.js';
 import { engine } from '../Engine.ts';
@@ -12,6 +13,7 @@ import { ImagePicture } from './ImagePicture.ts';
 import { listenToPointers } from './pageInput.ts';
 import { PageField } from './PageField.ts';
 import { Picture } from './Picture.ts';
+import { PiePicture } from './PiePicture.ts';
 import { PictureTree } from './PictureTree.ts';
 import { SharedPicture } from './SharedPicture.ts';
 import { SignsPicture } from './SignsPicture.ts';
@@ -29,6 +31,7 @@ export class Renderer2D {
   private readonly tree = new PictureTree({
     plain: (node, tree) => new Picture(node, tree),
     image: (node, tree) => new ImagePicture(node, tree),
+    pie: (node, tree) => new PiePicture(node, tree),
     box: (node, tree) => new BoxPicture(node, tree),
     text: (node, tree) => new TextPicture(node, tree),
     signs: (node, tree) => new SignsPicture(node, tree),

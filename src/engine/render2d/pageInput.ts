@@ -1,8 +1,18 @@
 import { stage } from '../stage/stage.ts';
+import { clock } from '../time/clock.ts';
 import type { PointerNews } from '../stage/Pointers.ts';
 
 /** Some browsers count wheels in lines instead of pixels. */
 const LINE_HEIGHT = 40;
+
+/** Older news than this has a time stamp of another clock. */
+const OLDEST_MS = 1000;
+
+/** Milliseconds since the finger did it: the page may have been busy with a frame. */
+function ageOf(event: PointerEvent): number {
+  const age = performance.now() - event.timeStamp;
+  return age > 0 && age < OLDEST_MS ? age : 0;
+}
 
 /** Brings the pointers of the page to the stage. */
 export function listenToPointers(canvas: HTMLCanvasElement): void {
@@ -14,7 +24,7 @@ export function listenToPointers(canvas: HTMLCanvasElement): void {
     // A press with another button than the first opens menus, which a game has none of.
     if (event.pointerType === 'mouse' && event.button > 0) return;
     const { x, y } = place(event);
-    stage.pointer(news, x, y, event.pointerId);
+    stage.pointer(news, x, y, event.pointerId, clock.now() - ageOf(event));
   };
   canvas.style.touchAction = 'none';
   canvas.addEventListener('pointerdown', event => {

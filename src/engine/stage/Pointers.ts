@@ -15,6 +15,8 @@ export interface PointerFollower {
 class Finger {
   x = 0;
   y = 0;
+  /** Of its last news, by the wall's clock. */
+  time = 0;
   /** The node that was pressed, with all its parents. Empty: not pressed. */
   pressed: readonly Node2D[] = [];
   /** Nodes that believe the finger in them. */
@@ -32,13 +34,14 @@ export class Pointers {
 
   constructor(private readonly root: Node2D) {}
 
-  handle(news: PointerNews, x: number, y: number, id: number): void {
+  handle(news: PointerNews, x: number, y: number, id: number, time: number): void {
     let finger = this.fingers.get(id);
     // A lifted finger also leaves, after its release.
     if (!finger && news === 'leave') return;
     if (!finger) this.fingers.set(id, (finger = new Finger()));
     finger.x = x;
     finger.y = y;
+    finger.time = time;
     if (news === 'down') finger.isIgnored = !this.multiTouch && [...this.fingers.values()].some(other => other !== finger && other.pressed.length > 0);
     if (finger.isIgnored) {
       if (news === 'up' || news === 'leave') this.fingers.delete(id);
@@ -82,7 +85,7 @@ export class Pointers {
     if (news === 'leave') return this.end(finger, id);
     const target = hitNode(this.root, finger) ?? this.root;
     const chain = withParents(target);
-    const event = (type: string, node = target) => new PointerEvent2D(type, node, id, finger.x, finger.y);
+    const event = (type: string, node = target) => new PointerEvent2D(type, node, id, finger.x, finger.y, finger.time);
     if (news === 'down') {
       finger.pressed = chain;
       finger.isClickOff = false;
@@ -134,7 +137,7 @@ export class Pointers {
   private end(finger: Finger, id: number): void {
     this.fingers.delete(id);
     this.letGo(finger);
-    for (const node of new Set([...finger.pressed, ...finger.inside, this.root])) this.tellOne(new PointerEvent2D(UIEvent.OUT, node, id, finger.x, finger.y), node);
+    for (const node of new Set([...finger.pressed, ...finger.inside, this.root])) this.tellOne(new PointerEvent2D(UIEvent.OUT, node, id, finger.x, finger.y, finger.time), node);
   }
 
   private letGo(finger: Finger): void {

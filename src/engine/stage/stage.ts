@@ -1,4 +1,5 @@
 import { engine } from '../Engine.ts';
+import { clock } from '../time/clock.ts';
 import { Node2D } from '../ui/Node2D.ts';
 import { settlePlaces } from '../ui/Placed.ts';
 import { Pointers, type PointerFollower, type PointerNews } from './Pointers.ts';
@@ -76,11 +77,11 @@ export class Stage extends Node2D {
     return this.#standsTurned ? { x: this.#screenHeight - y * unit, y: x * unit } : { x: x * unit, y: y * unit };
   }
 
-  /** A pointer's news in stage coordinates. */
-  pointer(news: PointerNews, x: number, y: number, id = 0): void {
+  /** A pointer's news in stage coordinates, and when it happened. */
+  pointer(news: PointerNews, x: number, y: number, id = 0, time = clock.now()): void {
     this.mouseX = x;
     this.mouseY = y;
-    this.#pointers.handle(news, x, y, id);
+    this.#pointers.handle(news, x, y, id, time);
   }
 
   /** A mouse wheel turned by so many units, down being positive. */

@@ -23,6 +23,8 @@ class Clock {
   delta = 0;
   /** Counts the frames that weren't paused. */
   currFrame = 0;
+  /** When this frame began on the wall. */
+  private began = 0;
   private speed = 1;
   private readonly reasons = new Set<string>();
 
@@ -53,8 +55,14 @@ class Clock {
     return readWall();
   }
 
-  /** Begins a frame that lasted `ms` on the wall. Returns whether the game moves in it. */
-  advance(ms: number): boolean {
+  /** Game time when something happened on the wall that this frame hears of: a press between two frames, to the millisecond. */
+  timeAt(wall: number): number {
+    return this.isPaused ? this.currTimer : this.currTimer + (wall - this.began) * this.speed;
+  }
+
+  /** Begins a frame that lasted `ms` on the wall, up to `began`. Returns whether the game moves in it. */
+  advance(ms: number, began = this.now()): boolean {
+    this.began = began;
     if (this.isPaused) {
       this.delta = 0;
       return false;
@@ -69,6 +77,7 @@ class Clock {
     this.currTimer = 0;
     this.delta = 0;
     this.currFrame = 0;
+    this.began = this.now();
     this.speed = 1;
     this.reasons.clear();
   }

@@ -1,3 +1,5 @@
+import { clock } from '../time/clock.ts';
+
 /** What a 2D node tells its listeners. */
 export const UIEvent = {
   // Pointers. They bubble from the node that was hit up to the stage, with a PointerEvent2D.
@@ -51,6 +53,8 @@ export class PointerEvent2D {
     readonly touchId: number,
     readonly stageX: number,
     readonly stageY: number,
+    /** When it happened, by the wall's clock. The game hears of it later. */
+    readonly time = clock.now(),
   ) {
     this.currentTarget = target;
   }

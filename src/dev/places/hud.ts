@@ -1,0 +1,144 @@
+import { loader } from '../../engine/assets/Loader.ts';
+import { engine } from '../../engine/Engine.ts';
+import { stage } from '../../engine/stage/stage.ts';
+import { timeOnce } from '../../engine/time/waits.ts';
+import { GameManager } from '../../match/GameManager.ts';
+import { rosterFiles } from '../../match/matchFiles.ts';
+import { tell, tellOf } from '../../match/shared/feed.ts';
+import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { UserData } from '../../services/UserData.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { FRAME_MS, leaveMatch, playUntil } from '../playMatch.ts';
+import { stand } from '../stand.ts';
+import { until } from '../until.ts';
+import { castle } from './castle.ts';
+
+// What lies over a match, as full as it gets. Everybody but the player stands still.
+
+const POTION = 30101;
+const WATCH = 30201;
+const SETTLED_MS = 1500;
+
+async function match(pattern: PatternType, isAlone = false): Promise<GameManager> {
+  const match = await castle();
+  leaveMatch();
+  Object.assign(GameConst, { justme: isAlone, debug_noAI: true });
+  match.changePattern(pattern);
+  match.initRoleMsg();
+  await loader.load(rosterFiles(match));
+  match.gameViewMgr.view.active = true;
+  match.startGame(pattern);
+  await timeOnce(SETTLED_MS, match);
+  return match;
+}
+
+function hurt(hider: BaseRoleEntity, share: number): void {
+  const { roleData, attrSystem, stateSystem } = hider;
+  attrSystem.healthPoint = roleData.HP = Math.round(roleData.MaxHP * share);
+  stateSystem.isFall = share === 0;
+  EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
+}
+
+function news(match: GameManager): void {
+  const name = match.playerDatas[2]!.getName();
+  tell(match, { desc: '水晶已经出现。', headType: 1 });
+  tellOf(match, name, '已经被击倒');
+  tellOf(match, name, '需要你的帮助');
+  tell(match, { desc: '对玩家', name1: name, desc1: '开启了转化，转化进度42%', hasName: true, isself: true, headType: 1 });
+}
+
+function carry(id: number): BasePropEntity {
+  return Object.assign(new BasePropEntity(), { cfg: ConfigMgr.instance.getPropCfgById(id)! });
+}
+
+async function hider(): Promise<void> {
+  const game = await match(PatternType.Normal);
+  const { gameViewMgr: hud, playerCampEntities } = game;
+  const { view } = hud;
+  playerCampEntities.forEach((hider, i) => hurt(hider, [1, 0.5, 0, 0.2][i]!));
+  hud.showHeadContainer(true);
+  hud.showHatred(2001, 55, 0, 0, 0, 0, 100);
+  UserData.instance.CrystalNum = 1000;
+  hud.setCrystalPro(1000, 1000);
+  hud.setTips(true, '怪物就在附近，请耐心躲藏');
+  hud.updatePropBox([carry(POTION), carry(WATCH), null]);
+  hud.showBuffBox(true);
+  ['jiansu_buff.jpg', 'xuanyun_buff.jpg', 'shufu_buff.jpg'].forEach((icon, i) => {
+    hud.setBuffIcon(i + 1, `gameiii/${icon}`);
+    hud.setBuffMaskPro(i + 1, i * 0.3);
+  });
+  hud.setBuffIconNum(3);
+  news(game);
+  // The game's own checks would take them away again.
+  game.patternFsm.currentPattern!.stopCheckObj();
+  view.install_btn.showBtn(true);
+  const seen = game.roleEntity!.stateSystem;
+  seen.beseen[0] = seen.behear[0] = true;
+  view.roleSelfSkill.bindClick(() => true, 90_000);
+  view.skill_btn.bindClick(() => true, 15_000);
+}
+
+async function hunter(): Promise<void> {
+  const game = await match(PatternType.CatcherIII);
+  const { gameViewMgr: hud, playerCampEntities } = game;
+  playerCampEntities.forEach((hider, i) => hurt(hider, [1, 0.5, 0, 0.2][i]!));
+  hud.showHeadContainer(true);
+  news(game);
+  EventMgr.instance.event(EventName.START_TIMES);
+}
+
+/** Beside a crystal, at work. `--wait` shows each moment: the ring, the zone after 1.2 seconds, the button half a second later. */
+async function timingGame(): Promise<void> {
+  const game = await match(PatternType.Normal, true);
+  const crystal = game.machines.find(machine => machine.ismachine)!;
+  const { position } = crystal.sp!.transform;
+  stand(NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0, position.clone(), 2), position);
+  await timeOnce(300, game);
+  game.machineMStates[crystal._index]!.addControls(0);
+  game.roleEntity!.bttree.database.setData('TargetMahine', crystal);
+  await until(() => game.gameViewMgr.view.gamePuzzleView.visible);
+}
+
+/** A blow that has just been judged, and stands still so that one can look at it. */
+async function judged(isPerfect: boolean): Promise<void> {
+  await timingGame();
+  const { gamePuzzleView: { btn_speeds, box_angle, normal } } = GameManager.instance.gameViewMgr.view;
+  // The gap in the ring runs from where the rest ends to where it starts.
+  const isInZone = () => (box_angle.rotation - normal.end + 720) % 360 < (normal.start - normal.end + 720) % 360;
+  await playUntil(() => btn_speeds.visible && isInZone() === isPerfect);
+  engine.isHeld = true;
+  stage.pointer('down', 1200, 600, 1);
+  for (let frame = 0; frame < 12; frame++) engine.step(FRAME_MS, frame === 11);
+}
+
+async function struggle(): Promise<void> {
+  const game = await match(PatternType.Normal);
+  const { stateSystem } = game.roleEntity!;
+  hurt(game.roleEntity!, 0);
+  stateSystem.toPuppetEnergy = 60;
+  stateSystem.soulFeederParamA = 0;
+  stateSystem.soulFeederParamB = 5;
+  stateSystem.isAbsorb = true;
+}
+
+async function danger(): Promise<void> {
+  const game = await match(PatternType.Normal);
+  game.roleEntity!.bttree.database.setData('DangerousStateVisible', true);
+}
+
+export const places = {
+  'hud-hider': hider,
+  'hud-hunter': hunter,
+  'timing-game': timingGame,
+  'timing-hit': () => judged(true),
+  'timing-miss': () => judged(false),
+  struggle,
+  danger,
+  feed: () => match(PatternType.Normal).then(news),
+};

@@ -1,0 +1,52 @@
+import { Image } from '../../engine/ui/Image.ts';
+import { Node2D } from '../../engine/ui/Node2D.ts';
+
+export const BUFF_SIZE = 50;
+
+const HALF = BUFF_SIZE / 2;
+const maskColor = '#000000';
+/** Shares of a turn that look different at this size. */
+const STEPS = 90;
+/** The square's corners, clockwise from noon, and after which share of a turn each comes. */
+const CORNERS = [
+  [0.125, HALF, -HALF],
+  [0.375, HALF, HALF],
+  [0.625, -HALF, HALF],
+  [0.875, -HALF, -HALF],
+] as const;
+
+/** One buff. */
+export class BuffSlot extends Image {
+  readonly shade = this.addChild(new Node2D());
+  private step = -1;
+
+  constructor() {
+    super();
+    this.size(BUFF_SIZE, BUFF_SIZE);
+    this.visible = false;
+    this.shade.alpha = 0.7;
+  }
+
+  /** Covers this share of the icon, clockwise from noon; −1: nothing. */
+  darken(share: number): void {
+    const step = share < 0 ? -1 : Math.round(Math.min(1, share) * STEPS);
+    if (step === this.step) return;
+    this.step = step;
+    this.shade.visible = step > 0;
+    this.shade.graphics.clear();
+    if (step > 0) this.shade.graphics.drawPoly(HALF, HALF, outline(step / STEPS), maskColor);
+  }
+
+  clear(): void {
+    this.visible = false;
+    this.darken(-1);
+  }
+}
+
+/** From the centre to noon, round the edge, and back. */
+function outline(share: number): number[] {
+  const angle = share * Math.PI * 2;
+  const [x, y] = [Math.sin(angle), -Math.cos(angle)];
+  const reach = HALF / Math.max(Math.abs(x), Math.abs(y));
+  return [0, 0, 0, -HALF, ...CORNERS.filter(([after]) => after < share).flatMap(([, cornerX, cornerY]) => [cornerX, cornerY]), x * reach, y * reach];
+}

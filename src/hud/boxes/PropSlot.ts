@@ -1,0 +1,59 @@
+import { defineLayout } from '../../engine/layout/Layout.ts';
+import { tween } from '../../engine/time/tween.ts';
+import { View } from '../../engine/ui/View.ts';
+
+declare module '../../engine/layout/LayoutRecord.ts' {
+  interface WidgetClasses {
+    'script/component/PropSlot': PropSlot;
+  }
+}
+
+export enum PropSlotState {
+  Empty,
+  NonEmpty,
+  UnVisible,
+}
+
+const FADE_MS = 500;
+const SIZE = 85;
+const middle = { centerX: 0, centerY: 0 } as const;
+
+const PropSlotUI = defineLayout(View, 'ui.item.PropSlotUI', {
+  type: 'View',
+  props: { width: SIZE, height: SIZE, anchorX: 0.5, anchorY: 0.5, visible: false, mouseThrough: true },
+  child: [
+    { type: 'Image', props: { var: 'propBtn', skin: 'gameiii/select_role_prop.png', width: SIZE, height: SIZE } },
+    { type: 'Image', props: { var: 'icon', width: 68, height: 68, ...middle, visible: false } },
+    // It lies over the icon and takes its taps.
+    { type: 'Box', props: { var: 'mask_box', width: SIZE, height: SIZE, mouseEnabled: true, visible: false }, child: [{ type: 'Image', props: { skin: 'game/game_prohibit.png', width: 34, height: 34, x: 47, y: 47 } }] },
+  ],
+});
+
+/** One thing that the player carries, or room for one. */
+export class PropSlot extends PropSlotUI {
+  private shown = PropSlotState.UnVisible;
+
+  get state(): PropSlotState {
+    return this.shown;
+  }
+  set state(state: PropSlotState) {
+    this.shown = state;
+    this.visible = state !== PropSlotState.UnVisible;
+    this.icon.visible = state === PropSlotState.NonEmpty;
+    this.mask_box.visible = false;
+  }
+
+  /** Only what is there can be forbidden. */
+  set isMasked(isMasked: boolean) {
+    this.mask_box.visible = isMasked && this.shown === PropSlotState.NonEmpty;
+  }
+
+  appear(): void {
+    tween.clearAll(this);
+    this.alpha = 1;
+  }
+
+  fadeIfEmpty(): void {
+    if (this.shown === PropSlotState.Empty) tween.to(this as PropSlot, { alpha: 0 }, FADE_MS);
+  }
+}

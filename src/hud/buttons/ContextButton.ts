@@ -1,0 +1,44 @@
+import type { Handler } from '../../engine/core/handler.ts';
+import type { FrameAnimation } from '../../engine/layout/FrameAnimation.ts';
+import type { Box } from '../../engine/ui/Box.ts';
+import type { PointerEvent2D } from '../../engine/ui/UIEvent.ts';
+import { View } from '../../engine/ui/View.ts';
+import { addClick } from '../../shell/pages/clicks.ts';
+import { answerPress } from './answerPress.ts';
+import type { Shine } from './DcBtn_efUI.ts';
+import { PopIn } from './PopIn.ts';
+
+/** Offers one deed for as long as it's possible. Whether it is, others say, as often as each frame. */
+export class ContextButton extends View {
+  declare readonly btn: Box;
+  declare readonly shine_ani: Shine;
+  declare readonly ani1: FrameAnimation;
+  private readonly popIn = new PopIn(this);
+  private deed?: { tap: Handler; owner: object; args: readonly unknown[] };
+
+  override onAwake(): void {
+    addClick(this.btn, this.press, this);
+    answerPress(this.btn, this);
+  }
+
+  showBtn(isShown: boolean): void {
+    this.popIn.show(isShown);
+  }
+
+  /** What it does stays bound. */
+  resetBtnState(): void {
+    this.popIn.show(false);
+  }
+
+  bindClick(tap: Handler, owner: object, args: readonly unknown[] = []): void {
+    this.deed = { tap, owner, args };
+  }
+
+  removeClick(): void {
+    this.deed = undefined;
+  }
+
+  private press(event: PointerEvent2D): void {
+    this.deed?.tap.apply(this.deed.owner, [...this.deed.args, event]);
+  }
+}

@@ -1,0 +1,103 @@
+import { clock } from '../../engine/time/clock.ts';
+import { timer } from '../../engine/time/timer.ts';
+import type { Box } from '../../engine/ui/Box.ts';
+import type { Label } from '../../engine/ui/Label.ts';
+import type { PieImage } from '../../engine/ui/PieImage.ts';
+import { View } from '../../engine/ui/View.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { addClick3 } from '../../shell/pages/clicks.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+import { answerPress } from './answerPress.ts';
+
+/** True: the skill was used, and the cool-down begins. */
+export type Use = () => boolean | void;
+
+const NEVER = -1;
+const NOON = -90;
+
+/**
+ * Uses a skill, then rests. While it does, a dark disc over it gives way clockwise, and a label counts the seconds. The rest
+ * goes on while the button is hidden.
+ */
+export class CoolingButton extends View {
+  declare readonly btn: Box;
+  declare readonly skillMask: PieImage;
+  declare readonly time_txt: Label;
+  /** Game time. */
+  private lastUseTime = NEVER;
+  private coolTime = 3000;
+  private clickEvent?: Use;
+  private coolTimeClickEvent?: () => void;
+  /** Developers can switch off most cool-downs. */
+  protected readonly canBeFreed: boolean = true;
+  /** It rests after every use, whatever came of it. */
+  protected readonly alwaysRests: boolean = false;
+
+  override onAwake(): void {
+    addClick3(this.btn, this.press, this);
+    answerPress(this.btn, this);
+  }
+
+  bindClick(use: Use, coolMs: number): void {
+    this.clickEvent = use;
+    this.coolTime = coolMs;
+  }
+
+  /** Told of a press while it rests. */
+  bindInCoolTimeClick(tap: () => void): void {
+    this.coolTimeClickEvent = tap;
+  }
+
+  removeClick(): void {
+    this.clickEvent = this.coolTimeClickEvent = undefined;
+  }
+
+  showBtn(isShown: boolean): void {
+    this.visible = isShown;
+  }
+
+  /** Ready, without a skill, and hidden. */
+  resetBtnState(): void {
+    this.removeClick();
+    this.lastUseTime = NEVER;
+    this.endRest();
+    this.showBtn(false);
+  }
+
+  protected soundPress(): void {
+    SoundMgr.instance.playBtnClick();
+  }
+
+  protected press(): void {
+    if (this.canBeFreed && GameConst.debug_notSkillCd) this.lastUseTime = NEVER;
+    if (this.lastUseTime !== NEVER && this.restLeft > 0) {
+      this.coolTimeClickEvent?.();
+      return;
+    }
+    const { clickEvent } = this;
+    this.soundPress();
+    if (!clickEvent || !(clickEvent() || this.alwaysRests)) return;
+    this.lastUseTime = clock.currTimer;
+    this.skillMask.visible = this.time_txt.visible = true;
+    this.showRest();
+    timer.frameLoop(1, this, this.showRest);
+  }
+
+  private get restLeft(): number {
+    return this.coolTime - (clock.currTimer - this.lastUseTime);
+  }
+
+  private showRest(): void {
+    const { restLeft, coolTime } = this;
+    if (restLeft <= 0) return this.endRest();
+    if (!this.visible) return;
+    // Whole degrees and tenths of a second: between them nothing has to be drawn.
+    this.skillMask.cut(NOON + Math.round((1 - restLeft / coolTime) * 360), NOON + 360);
+    this.time_txt.text = `${(restLeft / 1000).toFixed(1)}s`;
+  }
+
+  private endRest(): void {
+    timer.clear(this, this.showRest);
+    this.skillMask.visible = this.time_txt.visible = false;
+  }
+}

@@ -1,0 +1,17 @@
+import type { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+
+type Organ = NonNullable<ReturnType<ConfigMgr['getOrganCfg']>>;
+
+/**
+ * How far the needle has turned after so much time, in degrees: it speeds up evenly, then keeps its pace. Worked out from the
+ * time alone, it's in the same place at any frame rate, and between two frames.
+ */
+export function needleTurn(ms: number, organ: Organ): number {
+  const start = organ.sliderInitPalstance.value;
+  const gain = organ.sliderAccelPalstance.value;
+  const limit = organ.sliderMaxPalstance.value;
+  const seconds = ms / 1000;
+  const speedingUp = gain === 0 ? Infinity : Math.max(0, (limit - start) / gain);
+  if (seconds <= speedingUp) return start * seconds + (gain * seconds ** 2) / 2;
+  return start * speedingUp + (gain * speedingUp ** 2) / 2 + limit * (seconds - speedingUp);
+}

@@ -1,0 +1,62 @@
+import { EventName } from '../../shell/events/EventName.ts';
+import { UIBaseView } from '../../shell/UIBaseView.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { HeadSlot } from './HeadSlot.ts';
+
+declare module '../../engine/layout/LayoutRecord.ts' {
+  interface WidgetClasses {
+    'script/component/CircleHeadIconContainer': CircleHeadIconContainer;
+    'script/component/CircleHeadIconContainerCatcher': CircleHeadIconContainerCatcher;
+  }
+}
+
+const ROW_Y = 53;
+const SMALL = 0.86;
+const DELAY_MS = 133;
+
+/** The hiders of a match by the index of their records: the player's own comes first, and is larger. */
+export class CircleHeadIconContainer extends UIBaseView {
+  private readonly slots: readonly HeadSlot[];
+  private playerEntities: readonly BaseRoleEntity[] = [];
+
+  constructor(places = [36, 112, 184, 256], firstScale = 1.03) {
+    super();
+    this.size(places.at(-1)! + places[0]!, 100);
+    this.slots = places.map((x, i) => {
+      const slot = this.addChild(new HeadSlot());
+      slot.pos(x, ROW_Y).scale(i === 0 ? firstScale : SMALL);
+      return slot;
+    });
+  }
+
+  /** The row hears of every change, also while it's hidden. */
+  override onAwake(): void {
+    this.regEvent(EventName.UpdateHeadIcon, this.onUpdateHeadIcon);
+  }
+
+  init(hiders: readonly BaseRoleEntity[]): void {
+    this.playerEntities = hiders;
+    this.slots.forEach((slot, i) => slot.reset(hiders[i]));
+  }
+
+  showAni(): void {
+    this.slots.forEach((slot, i) => {
+      const hider = this.playerEntities[i];
+      if (hider) slot.showAni(hider, (i + 1) * DELAY_MS);
+    });
+    this.visible = true;
+  }
+
+  /** Others than these hiders may have changed. */
+  onUpdateHeadIcon(who: BaseRoleEntity): void {
+    const { index } = who.roleData;
+    if (this.playerEntities[index] === who) this.slots[index]?.update(who);
+  }
+}
+
+/** The same for the hunter, who sees four of one size. */
+export class CircleHeadIconContainerCatcher extends CircleHeadIconContainer {
+  constructor() {
+    super([36, 108, 180, 252], SMALL);
+  }
+}

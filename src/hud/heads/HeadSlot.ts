@@ -1,0 +1,102 @@
+import { defineLayout } from '../../engine/layout/Layout.ts';
+import { Ease } from '../../engine/time/ease.ts';
+import { tween } from '../../engine/time/tween.ts';
+import { View } from '../../engine/ui/View.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+
+declare module '../../engine/layout/LayoutRecord.ts' {
+  interface WidgetClasses {
+    'script/component/HeadSlot': HeadSlot;
+  }
+}
+
+const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+
+const HeadSlotUI = defineLayout(View, 'ui.item.HeadSlotUI', {
+  type: 'View',
+  props: { width: 0, height: 0, visible: false },
+  child: [
+    { type: 'PieImage', props: { var: 'icon', width: 62, height: 62, ...middle } },
+    { type: 'PieImage', props: { var: 'proImg', width: 82, height: 77, ...middle } },
+    { type: 'Image', props: { var: 'stateIconMask', skin: 'gameiii/game_jineng_zhe.png', width: 62, height: 62, ...middle, visible: false } },
+    { type: 'Image', props: { var: 'stateIcon', width: 50, height: 50, ...middle } },
+    { type: 'Label', props: { var: 'lab_playerName', y: 50, ...middle, fontSize: 12, color: '#f4e8c8', stroke: 3, strokeColor: '#0b0c14' } },
+  ],
+});
+
+/** A head without health is pale under its sign. */
+const FALLEN_ALPHA = 0.4;
+const UPDATE_MS = 400;
+const APPEAR_MS = 1500;
+/** Rings fill from nine o'clock. */
+const NINE = 180;
+
+/** What a ring looks like from this share of health on. */
+const RINGS = [
+  [0.75, 'gameiii/game_head_xue.png'],
+  [0.3, 'gameiii/game_head_huang.png'],
+  [0, 'gameiii/game_head_xue_hong.png'],
+] as const;
+const EMPTY_RING = 'gameiii/game_head_floor_2.png';
+
+function stateOf({ stateSystem: { isDead, isClear, isFall } }: BaseRoleEntity): string {
+  if (isDead) return 'gameiii/game_condition_puppet.png';
+  if (isClear) return 'gameiii/game_condition_flee.png';
+  return isFall ? 'gameiii/game_condition_conversely.png' : '';
+}
+
+/** A hider's head, with a ring for its health and a sign for what has become of it. */
+export class HeadSlot extends HeadSlotUI {
+  /** The share of health that the ring shows now. */
+  private readonly HpValue = { value: 0 };
+
+  /** Without a hider, or before its ring has filled. */
+  reset(hider?: BaseRoleEntity): void {
+    this.stopTweens();
+    this.visible = hider !== undefined;
+    this.HpValue.value = 0;
+    this.stateIconMask.visible = false;
+    this.icon.alpha = 1;
+    this.stateIcon.skin = '';
+    this.proImg.skin = EMPTY_RING;
+    this.proImg.visible = true;
+    this.proImg.cut(0, 360);
+    if (!hider) return;
+    this.icon.skin = hider.roleData.GammingIconUrl;
+    this.lab_playerName.text = hider.roleData.getName();
+  }
+
+  /** Comes after a while, and then its ring fills. */
+  showAni(hider: BaseRoleEntity, delayMs: number): void {
+    this.stopTweens();
+    this.icon.alpha = 0;
+    this.HpValue.value = 0;
+    tween.to(this.icon, { alpha: 1 }, APPEAR_MS, Ease.linearNone, () => this.runTo(hider), delayMs);
+  }
+
+  update(hider: BaseRoleEntity): void {
+    this.runTo(hider);
+    const state = stateOf(hider);
+    this.stateIcon.skin = state;
+    this.stateIconMask.visible = state !== '';
+  }
+
+  private runTo({ roleData: { HP, MaxHP } }: BaseRoleEntity): void {
+    tween.clearAll(this.HpValue);
+    tween.to(this.HpValue, { value: HP / MaxHP }, UPDATE_MS, Ease.linearNone, undefined, 0, () => this.drawRing());
+  }
+
+  private drawRing(): void {
+    const { value } = this.HpValue;
+    this.icon.alpha = value > 0 ? 1 : FALLEN_ALPHA;
+    this.proImg.visible = value > 0;
+    if (value <= 0) return;
+    this.proImg.skin = RINGS.find(([from]) => value >= from)![1];
+    this.proImg.cut(NINE, NINE + Math.round(value * 360));
+  }
+
+  private stopTweens(): void {
+    tween.clearAll(this.icon);
+    tween.clearAll(this.HpValue);
+  }
+}

@@ -1,0 +1,58 @@
+import { defineLayout } from '../../engine/layout/Layout.ts';
+import { clock } from '../../engine/time/clock.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { UIBaseView } from '../../shell/UIBaseView.ts';
+
+const middle = { anchorX: 0.5, anchorY: 0.5, x: 40, y: 40 } as const;
+const text = { centerX: 0, fontSize: 20, color: '#f4e8c8', stroke: 4, strokeColor: '#0b0c14' } as const;
+
+const monstLifeUI = defineLayout(UIBaseView, 'ui.item.monstLifeUI', {
+  type: 'UIBaseView',
+  props: { width: 80, height: 80 },
+  child: [
+    { type: 'PieImage', props: { var: 'monstIcon', width: 76, height: 76, ...middle } },
+    { type: 'PieImage', props: { var: 'skillMask', skin: 'commercializeiii/time.png', width: 80, height: 80, ...middle, visible: false } },
+    { type: 'PieImage', props: { var: 'mbox', skin: 'game/game_zhehao.png', width: 78, height: 78, ...middle, visible: false } },
+    { type: 'Label', props: { var: 'time_txt', ...text, y: 62, color: '#ffffff' } },
+    { type: 'Label', props: { var: 'names', ...text, y: 86 } },
+  ],
+});
+
+const COUNT_MS = 100;
+const NOON = -90;
+
+/** The minion that a hunter may call. Each call starts its time anew; once that is over, its head is covered. */
+export class monstIcon extends monstLifeUI {
+  /** Milliseconds that a minion stays. */
+  private times = 0;
+  private startedAt = 0;
+
+  initIcon(skinId: number, seconds: number): void {
+    const skin = ConfigMgr.instance.getSkinMonsterCfgById(skinId);
+    this.monstIcon.skin = skin ? `headIconiii/${skin.headIconGameing}` : '';
+    this.names.text = skin?.name ?? '';
+    this.times = seconds * 1000;
+    this.regEvent(EventName.START_TIMES, this.startTimeOut);
+    this.regEvent(EventName.removeThis, this.destroy);
+  }
+
+  startTimeOut(): void {
+    this.startedAt = clock.currTimer;
+    this.mbox.visible = false;
+    this.skillMask.visible = this.time_txt.visible = true;
+    this.count();
+    timer.loop(COUNT_MS, this, this.count);
+  }
+
+  private count(): void {
+    const gone = clock.currTimer - this.startedAt;
+    this.time_txt.text = `${(Math.max(0, this.times - gone) / 1000).toFixed(1)}s`;
+    this.skillMask.cut(NOON + Math.round(Math.min(1, gone / this.times) * 360), NOON + 360);
+    if (gone <= this.times) return;
+    timer.clear(this, this.count);
+    this.skillMask.visible = this.time_txt.visible = false;
+    this.mbox.visible = true;
+  }
+}

@@ -1,0 +1,162 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { stage } from '../engine/stage/stage.ts';
+import { pass, steps } from '../engine/testing.ts';
+import type { Node2D } from '../engine/ui/Node2D.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { UserData } from '../services/UserData.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
+import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
+import { PatternType } from '../world/state/PatternType.ts';
+import { PlayerBehaviorMsg } from '../world/state/PlayerBehaviorMsg.ts';
+import { loadTables } from '../world/testing.ts';
+import { bareHud } from './testing.ts';
+
+let on: Awaited<ReturnType<typeof bareHud>>;
+
+// Pictures are looked at elsewhere.
+beforeAll(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}));
+beforeAll(loadTables);
+beforeEach(async () => void (on = await bareHud()));
+
+function tap(node: Node2D, id = 1): void {
+  const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+  stage.pointer('down', x, y, id);
+  stage.pointer('up', x, y, id);
+}
+
+const potion = () => Object.assign(new BasePropEntity(), { cfg: ConfigMgr.instance.getPropCfgById(30101)! });
+
+it('a skill rests after a use that worked, to the millisecond, and counts on while it is hidden', async () => {
+  const { hud, view } = on;
+  const use = vi.fn(() => true);
+  hud.showBtnBox(true);
+  hud.showSkillBtn(true);
+  hud.setSkillBtnClick(use, 3000);
+  const { btn, time_txt } = view.skill_btn;
+  use.mockReturnValueOnce(false);
+  tap(btn);
+  await steps(1, 400);
+  tap(btn);
+  expect(time_txt.text).toBe('3.0s');
+  hud.showSkillBtn(false);
+  await steps(10, 100);
+  hud.showSkillBtn(true);
+  await steps(19, 100);
+  expect(time_txt.text).toBe('0.1s');
+  tap(btn);
+  expect(use).toHaveBeenCalledTimes(2);
+  await steps(1, 100);
+  await steps(1, 300);
+  tap(btn);
+  expect(use).toHaveBeenCalledTimes(3);
+});
+
+it('one thumb steers while the other acts, and a tap on a button does not turn the view', async () => {
+  const { hud, view } = on;
+  const [steer, act, turn] = [vi.fn(), vi.fn(), vi.fn()];
+  hud.showRocker(true);
+  hud.addRockerControl(steer);
+  hud.showBtnBox(true);
+  hud.showHideBtn(true);
+  hud.setHideBtnClick(act, on);
+  hud.addCameraOnceMoveEvent(turn);
+  const { x, y } = view.rocker.localToGlobal({ x: 130, y: 30 });
+  stage.pointer('down', x, y, 1);
+  await pass(300);
+  tap(view.hide_btn.btn, 2);
+  await steps(1);
+  expect(act).toHaveBeenCalledOnce();
+  expect(turn).not.toHaveBeenCalled();
+  expect(steer).toHaveBeenLastCalledWith(180, 1);
+});
+
+it('a button pops in when its deed becomes possible, not each time it is offered', async () => {
+  const { hud, view } = on;
+  const { btn, shine_ani } = view.pick_btn;
+  hud.showPickBtn(true);
+  expect(btn.scaleX).toBe(0);
+  await pass(600);
+  hud.showPickBtn(true);
+  expect(btn.scaleX).toBe(1);
+  expect(shine_ani.visible).toBe(false);
+});
+
+it('empty slots fade, what is carried answers, and a forbidden thing takes the tap and does nothing', async () => {
+  const { hud, view } = on;
+  const use = vi.fn();
+  hud.setPropGridNum(3);
+  hud.showPropBox(true);
+  hud.setPropBtnClick(use);
+  hud.updatePropBox([null, potion()]);
+  await pass(3600);
+  expect([view.propBox.slot1.alpha, view.propBox.slot2.alpha]).toEqual([0, 1]);
+  hud.showPropBtnAllMask(true);
+  tap(view.propBox.slot2);
+  expect(use).not.toHaveBeenCalled();
+  hud.showPropBtnAllMask(false);
+  tap(view.propBox.slot2);
+  expect(use).toHaveBeenCalledExactlyOnceWith(1);
+});
+
+it('the feed has one line a message, however often it is told, and closes up when one goes', () => {
+  const { panel } = on.view.msgbox;
+  const told = ['一', '二', '三'].map(desc => Object.assign(PlayerBehaviorMsg.create(), { desc, headType: 1 }));
+  for (const msg of [...told, told[1]!]) EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, msg);
+  expect(panel.children.map(({ y }) => y)).toEqual([20, 54, 88]);
+  EventMgr.instance.event(EventName.RemovePlayerBehaviorMsg, told[1]!);
+  expect(panel.children.map(({ y }) => y)).toEqual([20, 54]);
+});
+
+it.each([
+  ['fills a crystal past its brim', 900, 500, 1400, 1000],
+  ['takes it below its floor', 100, -300, -200, 0],
+])('a try that %s counts only as far as the crystal goes', (_what, before, change, fill, after) => {
+  UserData.instance.CrystalNum = before;
+  on.hud.setCrystalPro(change, fill);
+  expect(UserData.instance.CrystalNum).toBe(after);
+});
+
+it('the veil beats and sounds once while danger lasts, in the second match too', () => {
+  const { hud, view } = on;
+  const play = vi.spyOn(SoundMgr.instance, 'playSoundByName');
+  for (let match = 1; match <= 2; match++) {
+    hud.hideAll();
+    for (let frame = 0; frame < 5; frame++) hud.showRedScreenEffect(true);
+    expect(play.mock.calls.filter(([name]) => name === 'approach_danger')).toHaveLength(match);
+    hud.showRedScreenEffectOnce();
+    expect([view.bloodView.visible, view.bloodView.ani1.isPlaying]).toEqual([true, false]);
+    EventMgr.instance.event(EventName.MOVESOUND_END);
+  }
+});
+
+it('the second match shows nothing of the first', async () => {
+  const { match, hud, view } = on;
+  const shown = () => visibleParts(view.contentRoot);
+  hud.hideAll();
+  await steps(2);
+  const fresh = shown();
+  const hiders = [match.add(1001), match.add(1002)];
+  match.roleEntity = hiders[0]!;
+  hud.setPropGridNum(3);
+  hud.updatePropBox([potion(), potion()]);
+  hud.setBuffIconNum(4);
+  hud.initHeadIcons(hiders);
+  hud.setAddMonstIcon(200701, 60);
+  for (const [name, operation] of Object.entries(hud)) if (/^show(?!Line)/.test(name) && typeof operation === 'function' && operation.length <= 1) (operation as (isShown: boolean) => void)(true);
+  EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, Object.assign(PlayerBehaviorMsg.create(), { desc: '…', headType: 1 }));
+  hud.setTips(false, '');
+  await pass(500);
+  expect(shown().length).toBeGreaterThan(fresh.length + 20);
+  EventMgr.instance.event(EventName.removeThis);
+  hud.hideAll();
+  await steps(2);
+  hud.setTopUIByPattern(PatternType.Guide);
+  expect(shown()).toEqual(fresh);
+});
+
+/** By their places in the tree. */
+function visibleParts(node: Node2D, path = ''): string[] {
+  return node.children.flatMap((child, i) => (child.visible ? [`${path}/${i}`, ...visibleParts(child, `${path}/${i}`)] : []));
+}

@@ -1,0 +1,55 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Vector4 } from '../../engine/math/Vector4.ts';
+import type { Camera } from '../../engine/scene/Camera.ts';
+import type { Node2D } from '../../engine/ui/Node2D.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+
+/** Markers keep so far from the edges. */
+const MARGIN = 50;
+
+const way = new Vector3();
+const ahead = new Vector3();
+const point = new Vector3();
+const seen = new Vector4();
+
+/** Where on a layer a mark stands for somebody: over him, or, if he's behind the camera, at the edge toward him. */
+export class Marker {
+  x = 0;
+  y = 0;
+  /** He stands before the camera's plane. */
+  isAhead = false;
+
+  constructor(private readonly layer: Node2D) {}
+
+  /** `height`: how far above his feet the mark shows. False: nobody is looking. */
+  find(self: BaseRoleEntity, target: BaseRoleEntity, height: number): boolean {
+    const camera = self.bttree.database.getDataByName('MainCamera');
+    if (!camera) return false;
+    const { position } = target.sp.transform;
+    point.copy(position).y += height;
+    camera.worldToViewportPoint(point, seen);
+    this.isAhead = seen.w > 0;
+    if (this.isAhead) this.layer.globalToLocal(seen, this);
+    else this.findEdge(bearing(camera, self.sp.transform.position, position));
+    this.x = keepIn(this.x, this.layer.width);
+    this.y = keepIn(this.y, this.layer.height);
+    return true;
+  }
+
+  private findEdge(angle: number): void {
+    const { width, height } = this.layer;
+    const reach = Math.hypot(width / 2, height / 2);
+    this.x = width / 2 + reach * Math.sin(angle);
+    this.y = height / 2 - reach * Math.cos(angle);
+  }
+}
+
+/** How far the way to somebody turns from the way that the camera looks, positive to the right. */
+function bearing(camera: Camera, from: Vector3, to: Vector3): number {
+  way.subVectors(to, from).setY(0).normalize();
+  camera.owner.transform.getForward(ahead).setY(0).normalize();
+  const angle = Math.acos(Math.min(1, Math.max(-1, ahead.dot(way))));
+  return ahead.z * way.x - ahead.x * way.z > 0 ? -angle : angle;
+}
+
+const keepIn = (value: number, size: number) => Math.min(size - MARGIN, Math.max(MARGIN, value));

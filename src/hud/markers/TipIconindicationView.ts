@@ -1,0 +1,50 @@
+import { defineLayout } from '../../engine/layout/Layout.ts';
+import { View } from '../../engine/ui/View.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { Marker } from './Marker.ts';
+
+declare module '../../engine/layout/LayoutRecord.ts' {
+  interface WidgetClasses {
+    'script/component/TipIconindicationView': TipIconindicationView;
+  }
+}
+
+const icon = { width: 52, height: 52, anchorX: 0.5, anchorY: 0.5, visible: false } as const;
+
+const TipIconindicationViewUI = defineLayout(View, 'ui.item.TipIconindicationViewUI', {
+  type: 'View',
+  props: { width: 1334, height: 750, mouseEnabled: false },
+  child: [
+    {
+      type: 'Box',
+      props: { var: 'bossindication', visible: false },
+      child: [
+        { type: 'PieImage', props: { var: 'boss_1', ...icon } },
+        { type: 'PieImage', props: { var: 'boss_2', ...icon } },
+        { type: 'PieImage', props: { var: 'boss_3', ...icon } },
+        { type: 'PieImage', props: { var: 'boss_4', ...icon } },
+        { type: 'PieImage', props: { var: 'boss_5', ...icon } },
+      ],
+    },
+  ],
+});
+
+const OVER_HEAD = 1.8;
+
+/** The heads of hunters, for a hider who senses where they are. Minions and puppets have none to show. */
+export class TipIconindicationView extends TipIconindicationViewUI {
+  private readonly icons = [this.boss_1, this.boss_2, this.boss_3, this.boss_4, this.boss_5];
+  private readonly marker = new Marker(this);
+
+  initPattinHide(): void {
+    this.visible = this.bossindication.visible = true;
+  }
+
+  updataPosInHide(index: number, self: BaseRoleEntity, target: BaseRoleEntity, isShown: boolean): void {
+    const icon = this.icons[index];
+    if (!icon) return;
+    icon.skin = target.roleData.GammingIconUrl;
+    icon.visible = isShown && this.marker.find(self, target, OVER_HEAD);
+    if (icon.visible) icon.pos(this.marker.x, this.marker.y);
+  }
+}

@@ -1,0 +1,52 @@
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+import type { blood_maskUI } from './masksUI.ts';
+
+const SOUND = 'approach_danger';
+
+/** Red and breathing while somebody hunts the player, with a sound; still and orange while he may soon be hunted. Told anew in each frame. */
+export class DangerVeil {
+  /** The sound comes with the veil, until the match is over. */
+  private approach_dangerState = true;
+
+  constructor(private readonly view: InstanceType<typeof blood_maskUI>) {
+    EventMgr.instance.on(EventName.MOVESOUND_END, this, this.silence);
+  }
+
+  /** Each match can be heard. */
+  arm(): void {
+    this.approach_dangerState = true;
+  }
+
+  pulse(skin: string, hasSound: boolean): void {
+    const { blood_mask, ani1 } = this.view;
+    this.view.visible = true;
+    blood_mask.skin = skin;
+    if (ani1.isPlaying && ani1.loop) return;
+    ani1.play(0, true);
+    if (hasSound && this.approach_dangerState) SoundMgr.instance.playSoundByName(SOUND, 0, 0);
+  }
+
+  stand(skin: string): void {
+    this.view.visible = true;
+    this.view.blood_mask.skin = skin;
+    this.still();
+  }
+
+  hide(): void {
+    this.view.visible = false;
+    this.still();
+  }
+
+  private still(): void {
+    if (!this.view.ani1.isPlaying) return;
+    this.view.ani1.stop();
+    if (this.approach_dangerState) SoundMgr.instance.stopSoundByName(SOUND);
+  }
+
+  private silence(): void {
+    this.approach_dangerState = false;
+    SoundMgr.instance.stopSoundByName(SOUND);
+  }
+}

@@ -1,0 +1,42 @@
+import type { Handler } from '../../engine/core/handler.ts';
+import { defineLayout } from '../../engine/layout/Layout.ts';
+import { View } from '../../engine/ui/View.ts';
+import { bindTap } from '../buttons/answerPress.ts';
+
+declare module '../../engine/layout/LayoutRecord.ts' {
+  interface WidgetClasses {
+    'script/component/FailGameView': FailGameView;
+  }
+}
+
+const FailGameUI = defineLayout(View, 'ui.item.FailGameUI', {
+  type: 'View',
+  props: { left: 0, right: 0, top: 0, bottom: 0, visible: false, mouseThrough: true },
+  child: [
+    { type: 'Image', props: { var: 'content', skin: 'gameiii/game_fight.png', centerX: 0, y: 91 } },
+    {
+      type: 'Image',
+      props: { var: 'btn_ok', skin: 'gameiii/ty_button_ho.png', right: 136, bottom: 82 },
+      child: [{ type: 'Label', props: { text: '进入结算', fontSize: 26, color: '#3b1507', centerX: 0, centerY: -2 } }],
+    },
+  ],
+});
+
+/** The player's hider is out. He may watch on, or go. */
+export class FailGameView extends FailGameUI {
+  showBtn(isShown: boolean): void {
+    this.visible = isShown;
+  }
+
+  resetBtnState(): void {
+    this.visible = false;
+  }
+
+  bindClick(tap: Handler, owner: object): void {
+    bindTap(this.btn_ok, tap, owner);
+  }
+
+  removeClick(): void {
+    this.btn_ok.offAll();
+  }
+}

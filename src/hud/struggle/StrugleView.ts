@@ -1,0 +1,104 @@
+import type { Handler } from '../../engine/core/handler.ts';
+import { globals } from '../../engine/host/page.ts';
+import type { Camera } from '../../engine/scene/Camera.ts';
+import { PostProcess } from '../../engine/scene/PostProcess.ts';
+import { clock } from '../../engine/time/clock.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { UIEvent } from '../../engine/ui/UIEvent.ts';
+import { GrayEffect } from '../../render/GrayEffect.ts';
+import { platform } from '../../shell/platform/platform.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { playShine, stopShine } from '../buttons/playShine.ts';
+import { StrugleViewUI } from './StrugleViewUI.ts';
+
+declare module '../../engine/layout/LayoutRecord.ts' {
+  interface WidgetClasses {
+    'script/component/StrugleView': StrugleView;
+  }
+}
+
+const proImgwidth = 544;
+/** With less energy than this the world loses its colours, by so much a drawn frame. */
+const FADING_FROM = 0.9;
+const FADING_STEP = 1 / 120;
+/** With less than this the bar trembles, by so many units. */
+const TREMBLES_BELOW = 0.35;
+const TREMOR = 3;
+
+/**
+ * A hunter is making a servant of the player, who strikes out as fast as he can. The figure's own state loses the energy and
+ * weighs the blows; here they are shown and felt.
+ */
+export class StrugleView extends StrugleViewUI {
+  /** At most one blow a frame counts. */
+  private lastAddValueFrame = -1;
+  private player: BaseRoleEntity | null = null;
+  private camera: Camera | null = null;
+  private tap?: { call: Handler; owner: object };
+
+  /** Bound once: all struggles of a run go through here. */
+  override onAwake(): void {
+    this.right_btn.on(UIEvent.DOWN, this, this.onBtnClick);
+  }
+
+  bindClick(call: Handler, owner: object): void {
+    this.tap = { call, owner };
+  }
+
+  /** Told anew in each frame. */
+  showView(isShown: boolean, player: BaseRoleEntity | null): void {
+    if (isShown === this.visible || (isShown && !player)) return;
+    if (!isShown) return this.resetView();
+    this.visible = true;
+    this.player = player;
+    this.checkCircle();
+    timer.frameLoop(1, this, this.checkCircle);
+  }
+
+  resetView(): void {
+    this.visible = false;
+    this.lastAddValueFrame = -1;
+    this.player = null;
+    this.black.alpha = 0;
+    this.blow.stop();
+    this.bar.centerX = 0;
+    stopShine(this.shine_ani);
+    this.takeGrayOff();
+    timer.clearAll(this);
+  }
+
+  private checkCircle(): void {
+    const energy = this.player!.stateSystem.getPercentAnti();
+    this.proImg.width = Math.max(1, Math.round(energy * proImgwidth));
+    this.bar.centerY = 11 + (energy < TREMBLES_BELOW ? TREMOR * Math.sin(clock.currTimer / 15) : 0);
+    if (energy > FADING_FROM) this.takeGrayOff();
+    // The Android shell can't work on the whole picture.
+    else if (globals['conch'] !== undefined) this.black.alpha = 1 - energy;
+    else if (!this.camera) this.putGrayOn(this.player!);
+  }
+
+  private putGrayOn({ bttree, stateSystem }: BaseRoleEntity): void {
+    stateSystem.gameMgr.gameViewMgr.showRedScreenEffect(true);
+    this.camera = bttree.database.getDataByName('MainCamera');
+    if (!this.camera) return;
+    const gray = new GrayEffect();
+    gray.setSpeed(FADING_STEP);
+    this.camera.postProcess = new PostProcess();
+    this.camera.postProcess.addEffect(gray);
+  }
+
+  private takeGrayOff(): void {
+    if (this.camera) this.camera.postProcess = null;
+    this.camera = null;
+  }
+
+  private onBtnClick(): void {
+    if (!this.player || this.lastAddValueFrame === clock.currFrame) return;
+    this.lastAddValueFrame = clock.currFrame;
+    platform().vibrateShort();
+    this.blow.play();
+    playShine(this.shine_ani);
+    this.player.stateSystem.reduceProgressPuppetWithStruggle();
+    this.tap?.call.call(this.tap.owner);
+  }
+}
