@@ -45,13 +45,13 @@ export class GameView extends GameViewUI {
   /** As before a match. What the tip bar told last may still be read. */
   resetView(): void {
     const hidden = [
-      this.headIconContainer, this.headIconContainerCatcher, this.msgbox, this.sneak_box, this.btnBox, this.guideView, this.jewelBox, this.guideLine, this.guide_p, this.bossHeadIcon, this.rocker, this.gameToolView,
+      this.msgbox, this.sneak_box, this.btnBox, this.guideView, this.jewelBox, this.guideLine, this.guide_p, this.bossHeadIcon, this.rocker, this.gameToolView,
       this.gameStartNumAni,
     ];
     for (const part of hidden) part.visible = false;
     this.guideLine.graphics.clear();
     this.gameStartNumAni.ani1.stop();
-    for (const view of [this.strugleView, this.gamePuzzleView, this.propBox, this.buffBox, this.indicationView, this.FallBossindicationView, this.RoleindicationView, this.PerceiveView]) view.resetView();
+    for (const view of [this.headIconContainer, this.headIconContainerCatcher, this.strugleView, this.gamePuzzleView, this.propBox, this.buffBox, this.indicationView, this.FallBossindicationView, this.RoleindicationView, this.PerceiveView]) view.resetView();
     for (const button of [this.treat_btn, this.exhide_btn, this.hide_btn, this.install_btn, this.pick_btn]) button.resetBtnState();
     for (const button of [this.skill_btn, this.transfer_btn, this.traction_btn, this.call_btn, this.attk_btn, this.roleSelfSkill, this.box_fail]) button.resetBtnState();
     this.gameToolView.resetBtn();

@@ -1,9 +1,7 @@
-import { loader } from '../../engine/assets/Loader.ts';
 import { engine } from '../../engine/Engine.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { timeOnce } from '../../engine/time/waits.ts';
 import { GameManager } from '../../match/GameManager.ts';
-import { rosterFiles } from '../../match/matchFiles.ts';
 import { tell, tellOf } from '../../match/shared/feed.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
@@ -14,26 +12,22 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { FRAME_MS, leaveMatch, playUntil } from '../playMatch.ts';
+import { FRAME_MS, playUntil, startMatch } from '../playMatch.ts';
+import { openMap } from '../enterMap.ts';
 import { stand } from '../stand.ts';
 import { until } from '../until.ts';
-import { castle } from './castle.ts';
 
 // What lies over a match, as full as it gets. Everybody but the player stands still.
 
+const CASTLE = 105;
 const POTION = 30101;
 const WATCH = 30201;
 const SETTLED_MS = 1500;
 
 async function match(pattern: PatternType, isAlone = false): Promise<GameManager> {
-  const match = await castle();
-  leaveMatch();
-  Object.assign(GameConst, { justme: isAlone, debug_noAI: true });
-  match.changePattern(pattern);
-  match.initRoleMsg();
-  await loader.load(rosterFiles(match));
-  match.gameViewMgr.view.active = true;
-  match.startGame(pattern);
+  Object.assign(GameConst, { skipStart: true, debug_noBoss: true, debug_noAI: true, justme: isAlone });
+  await openMap(CASTLE);
+  const match = await startMatch({ pattern, mapId: CASTLE });
   await timeOnce(SETTLED_MS, match);
   return match;
 }

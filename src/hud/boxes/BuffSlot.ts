@@ -39,6 +39,7 @@ export class BuffSlot extends Image {
 
   clear(): void {
     this.visible = false;
+    this.skin = '';
     this.darken(-1);
   }
 }

@@ -40,6 +40,7 @@ export class PropSlot extends PropSlotUI {
     this.shown = state;
     this.visible = state !== PropSlotState.UnVisible;
     this.icon.visible = state === PropSlotState.NonEmpty;
+    if (!this.icon.visible) this.icon.skin = '';
     this.mask_box.visible = false;
   }
 

@@ -59,6 +59,11 @@ export class SkillBtn extends SkillBtnUI {
 
 /** What only this hider can do. */
 export class roleSelfSkill extends roleSelfSkillUI {
+  override resetBtnState(): void {
+    super.resetBtnState();
+    this.skillIcon.skin = '';
+  }
+
   protected override soundPress(): void {
     SoundMgr.instance.playSoundByName('skillButtonHider');
   }

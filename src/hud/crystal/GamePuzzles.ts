@@ -91,6 +91,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     stopShine(this.burst);
     this.visible = this.btn_speeds.visible = this.verdict.visible = this.loss.visible = this.isRunning = false;
     this.rings.centerX = 0;
+    this.combo.skin = this.combof.skin = '';
     this.finishCallBack = this.controlEntity = this.data = null;
   }
 

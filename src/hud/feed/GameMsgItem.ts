@@ -17,13 +17,13 @@ const GameMsgItemUI = defineLayout(View, 'ui.item.GameMsgItemUI', {
   child: [
     { type: 'Image', props: { var: 'bg', x: -16, width: 540, height: 36, centerY: 0 } },
     { type: 'Label', props: { var: 'head_title', x: -5, ...outlined } },
-    { type: 'Image', props: { var: 'selfIcon', skin: 'gameiii/game_tips_floor_3.png', x: 54, width: 25, height: 25, centerY: 0, visible: false } },
+    { type: 'Image', props: { var: 'selfIcon', x: 54, width: 25, height: 25, centerY: 0 } },
     { type: 'Label', props: { var: 'desc', x: 65, ...text } },
     { type: 'Label', props: { var: 'name1', ...name } },
     { type: 'Label', props: { var: 'desc1', ...text, visible: false } },
     { type: 'Label', props: { var: 'name2', ...name } },
     { type: 'Label', props: { var: 'desc2', ...text, visible: false } },
-    { type: 'Image', props: { var: 'prop_icons', width: 20, height: 20, centerY: 0, visible: false } },
+    { type: 'Image', props: { var: 'prop_icons', width: 20, height: 20, centerY: 0 } },
   ],
 });
 
@@ -69,7 +69,7 @@ export class GameMsgItem extends GameMsgItemUI {
     this.head_title.text = title;
     this.head_title.color = color;
     this.bg.skin = isself ? 'gameiii/game_tips_floor_2.png' : '';
-    this.selfIcon.visible = isself;
+    this.selfIcon.skin = isself ? 'gameiii/game_tips_floor_3.png' : '';
     if (hasName) this.styleNames(msg);
     const end = this.place([
       [this.desc, msg.desc],
@@ -79,7 +79,6 @@ export class GameMsgItem extends GameMsgItemUI {
       [this.desc2, hasName ? msg.desc2 : ''],
     ], isself ? OWN_TEXT_X : TEXT_X);
     this.prop_icons.skin = GEMS[type]?.skin ?? '';
-    this.prop_icons.visible = type in GEMS;
     this.prop_icons.x = end;
   }
 
@@ -91,6 +90,7 @@ export class GameMsgItem extends GameMsgItemUI {
   recover(): void {
     tween.clearAll(this);
     this.msg = null;
+    this.bg.skin = this.selfIcon.skin = this.prop_icons.skin = '';
     this.removeSelf();
     pool.give(SIGN, this);
   }

@@ -39,6 +39,11 @@ export class CircleHeadIconContainer extends UIBaseView {
     this.slots.forEach((slot, i) => slot.reset(hiders[i]));
   }
 
+  resetView(): void {
+    this.visible = false;
+    this.init([]);
+  }
+
   showAni(): void {
     this.slots.forEach((slot, i) => {
       const hider = this.playerEntities[i];

@@ -58,12 +58,11 @@ export class HeadSlot extends HeadSlotUI {
     this.stateIconMask.visible = false;
     this.icon.alpha = 1;
     this.stateIcon.skin = '';
-    this.proImg.skin = EMPTY_RING;
+    this.proImg.skin = hider ? EMPTY_RING : '';
     this.proImg.visible = true;
     this.proImg.cut(0, 360);
-    if (!hider) return;
-    this.icon.skin = hider.roleData.GammingIconUrl;
-    this.lab_playerName.text = hider.roleData.getName();
+    this.icon.skin = hider?.roleData.GammingIconUrl ?? '';
+    this.lab_playerName.text = hider?.roleData.getName();
   }
 
   /** Comes after a while, and then its ring fills. */

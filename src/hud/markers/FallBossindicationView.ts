@@ -47,5 +47,6 @@ export class FallBossindicationView extends FallBossindicationViewUI {
 
   resetView(): void {
     this.visible = false;
+    for (const head of this.heads) (head.getChildByName('headicon') as Image).skin = '';
   }
 }

@@ -43,8 +43,8 @@ export class TipIconindicationView extends TipIconindicationViewUI {
   updataPosInHide(index: number, self: BaseRoleEntity, target: BaseRoleEntity, isShown: boolean): void {
     const icon = this.icons[index];
     if (!icon) return;
-    icon.skin = target.roleData.GammingIconUrl;
     icon.visible = isShown && this.marker.find(self, target, OVER_HEAD);
+    icon.skin = icon.visible ? target.roleData.GammingIconUrl : '';
     if (icon.visible) icon.pos(this.marker.x, this.marker.y);
   }
 }
