@@ -5,7 +5,6 @@ import { GameManager } from '../../match/GameManager.ts';
 import { tell, tellOf } from '../../match/shared/feed.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
-import { PatternType } from '../../world/state/PatternType.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { UserData } from '../../services/UserData.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
@@ -24,10 +23,10 @@ const POTION = 30101;
 const WATCH = 30201;
 const SETTLED_MS = 1500;
 
-async function match(pattern: PatternType, isAlone = false): Promise<GameManager> {
+async function match(isHunter = false, isAlone = false): Promise<GameManager> {
   Object.assign(GameConst, { skipStart: true, debug_noBoss: true, debug_noAI: true, justme: isAlone });
   await openMap(CASTLE);
-  const match = await startMatch({ pattern, mapId: CASTLE });
+  const match = await startMatch({ isHunter, mapId: CASTLE });
   await timeOnce(SETTLED_MS, match);
   return match;
 }
@@ -52,7 +51,7 @@ function carry(id: number): BasePropEntity {
 }
 
 async function hider(): Promise<void> {
-  const game = await match(PatternType.Normal);
+  const game = await match();
   const { gameViewMgr: hud, playerCampEntities } = game;
   const { view } = hud;
   playerCampEntities.forEach((hider, i) => hurt(hider, [1, 0.5, 0, 0.2][i]!));
@@ -79,7 +78,7 @@ async function hider(): Promise<void> {
 }
 
 async function hunter(): Promise<void> {
-  const game = await match(PatternType.CatcherIII);
+  const game = await match(true);
   const { gameViewMgr: hud, playerCampEntities } = game;
   playerCampEntities.forEach((hider, i) => hurt(hider, [1, 0.5, 0, 0.2][i]!));
   hud.showHeadContainer(true);
@@ -89,7 +88,7 @@ async function hunter(): Promise<void> {
 
 /** Beside a crystal, at work. `--wait` shows each moment: the ring, the zone after 1.2 seconds, the button half a second later. */
 async function timingGame(): Promise<void> {
-  const game = await match(PatternType.Normal, true);
+  const game = await match(false, true);
   const crystal = game.machines.find(machine => machine.ismachine)!;
   const { position } = crystal.sp!.transform;
   stand(NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0, position.clone(), 2), position);
@@ -112,7 +111,7 @@ async function judged(isPerfect: boolean): Promise<void> {
 }
 
 async function struggle(): Promise<void> {
-  const game = await match(PatternType.Normal);
+  const game = await match();
   const { stateSystem } = game.roleEntity!;
   hurt(game.roleEntity!, 0);
   stateSystem.toPuppetEnergy = 60;
@@ -122,7 +121,7 @@ async function struggle(): Promise<void> {
 }
 
 async function danger(): Promise<void> {
-  const game = await match(PatternType.Normal);
+  const game = await match();
   game.roleEntity!.bttree.database.setData('DangerousStateVisible', true);
 }
 
@@ -134,5 +133,5 @@ export const places = {
   'timing-miss': () => judged(false),
   struggle,
   danger,
-  feed: () => match(PatternType.Normal).then(news),
+  feed: () => match().then(news),
 };
