@@ -1,3 +1,4 @@
+import { stage } from '../../engine/stage/stage.ts';
 import { GameManager } from '../../match/GameManager.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
@@ -72,6 +73,7 @@ export class RoleDataView extends RoleDataViewUI {
     this.stage3d = new FigureStage(isHider ? [0.5, 1.5, 3.3 + stepBack()] : [0.5, 1.9, 4 + stepBack()], [-5, -5, 0]);
     this.addChildAt(this.stage3d, 1);
     this.stage3d.turnWith(this.touchBox);
+    stage.multiTouch = false; // one finger turns the figure; matches switch it on again
     const actor = {
       slot: new FigureSlot(this.stage3d.spRoot),
       urlOf: ({ id }: Skin) => ConfigMgr.instance.getSkinModelUrl(id),

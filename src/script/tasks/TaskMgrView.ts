@@ -1,3 +1,4 @@
+import { stage } from '../../engine/stage/stage.ts';
 import { AndroidMgr } from '../../services/AndroidMgr.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { EventName } from '../../shell/events/EventName.ts';
@@ -32,6 +33,8 @@ export class TaskMgrView extends TaskMgrViewUI {
     this.checkRedPoint();
     AndroidMgr.showWW();
     this.addEvent();
+    // Two fingers would claim two things at once. Matches switch it on again.
+    stage.multiTouch = false;
     UmengPlatform.trackEvent('outside', { outside_in: '5' });
   }
 

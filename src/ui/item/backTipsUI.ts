@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { board, dimmer, sheet } from './lobbyParts.ts';
+import { board, sheet } from './lobbyParts.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -13,7 +13,8 @@ export const backTipsUI = defineLayout(UIBaseView, 'ui.item.backTipsUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750 },
   child: [
-    dimmer(0.6),
+    // It shrinks with the table, and still darkens all of a narrow display.
+    { type: 'Box', props: { width: 3000, height: 1200, centerX: 0, centerY: 0, bgColor: '#000000', alpha: 0.6, mouseEnabled: true } },
     {
       type: 'Image',
       props: { var: 'noneTips', ...board(868, 419), centerX: 0, centerY: 0 },

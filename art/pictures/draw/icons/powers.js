@@ -155,7 +155,7 @@ export const powers = {
   ],
   flower: stage => {
     const glow = stage > 1 && { color: stage === 3 ? '#ffb43c' : '#58e6c4', r: 8, a: 0.7 };
-    const [petal, heart] = [['slate', 'bog'], ['dream', 'brass'], ['glass', 'brass'], ['candle', 'wax']][stage];
+    const [petal, heart] = [['slate', 'bog'], ['dream', 'brass'], ['glass', 'brass'], ['candle', 'dream']][stage];
     if (stage === 0) {
       return [
         part('M50 96C50 84 48 78 50 70', 'glass', 2),
@@ -164,13 +164,17 @@ export const powers = {
         part('M28 62C36 78 64 78 72 62C76 82 62 92 50 92C38 92 24 82 28 62Z', 'glass', 6, { tone: -0.08 }),
       ];
     }
-    const open = [0, 26, 38, 46][stage];
-    const count = [0, 5, 6, 9][stage];
+    const open = [0, 27, 40, 48][stage];
+    const count = [0, 5, 6, 8][stage];
+    const leaf = (reach, width) => `M0 4C${-reach * width} ${-reach * 0.24} ${-reach * width * 0.92} ${-reach * 0.7} 0 ${-reach}C${reach * width * 0.92} ${-reach * 0.7} ${reach * width} ${-reach * 0.24} 0 4Z`;
+    const vein = angle => ({ shape: turned(angle, { pen: `M0 ${-open * 0.34}L0 ${-open * 0.82}`, w: 2.2, t0: 0.1, t1: 0.7 }), fill: COLOUR.ink, a: 0.45 });
     return [
-      ...around(count, angle => part(turned(angle, `M0 4C${-open * 0.56} ${-open * 0.4} ${-open * 0.4} ${-open} 0 ${-open}C${open * 0.4} ${-open} ${open * 0.56} ${-open * 0.4} 0 4Z`), petal, 6, { tone: 0.04, glow })),
-      ...(stage === 3 ? around(6, angle => part(turned(angle + 20, 'M0 4C-14 -10 -10 -26 0 -28C10 -26 14 -10 0 4Z'), 'wax', 4, { ink: 2, tone: 0.14 })) : []),
-      part(circle(50, 50, 12), heart, 8, { ink: 2.4 }),
-    ];
+      ...around(count, angle => part(turned(angle, leaf(open, stage === 3 ? 0.34 : 0.42)), petal, 6, { tone: 0.04, glow })),
+      ...(stage > 1 ? around(count, vein) : []),
+      ...(stage === 3 ? around(count, angle => part(turned(angle + 22.5, leaf(30, 0.32)), 'wax', 4, { ink: 2.4, tone: 0.16 })) : []),
+      part(circle(50, 50, stage === 3 ? 10 : 11), heart, 7, { ink: 2.4 }),
+      stage === 3 && { shape: around(6, angle => turned(angle, circle(0, -5, 1.5))), fill: COLOUR.gold },
+    ].filter(Boolean);
   },
   shard: () => [
     part('M14 18L46 6L62 20L88 14L92 52L74 66L80 90L46 94L38 78L12 82L22 52Z', 'dream', 7, { glow: { color: '#9a7cff', r: 8, a: 0.5 } }),
