@@ -1,5 +1,12 @@
-import type { Vector3 } from '../engine/math/Vector3.ts';
+import { Vector3 } from '../engine/math/Vector3.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
+
+const KNEE_HEIGHT = 0.4;
+
+const from = new Vector3();
+const to = new Vector3();
 
 // What many minds ask about a figure.
 
@@ -25,4 +32,11 @@ export function headOf({ sp, sp_head }: BaseRoleEntity): Vector3 {
 
 export function distanceBetween(one: BaseRoleEntity, other: BaseRoleEntity): number {
   return one.sp.transform.position.distanceTo(other.sp.transform.position);
+}
+
+/** A wall, a crystal or a piece of furniture is in between. */
+export function areApart(one: BaseRoleEntity, other: BaseRoleEntity): boolean {
+  from.copy(one.sp.transform.position).y += KNEE_HEIGHT;
+  to.copy(other.sp.transform.position).y += KNEE_HEIGHT;
+  return PhysicsMgr.instance.rayCastFromTo(from, to, CollisionGroup.AllWall, wallsAt(from.y)).succeeded;
 }

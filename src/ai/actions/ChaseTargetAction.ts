@@ -4,6 +4,7 @@ import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { areApart } from '../figures.ts';
 import { WalkAction } from './WalkAction.ts';
 
 const PLAN_FRAMES = 20;
@@ -40,7 +41,8 @@ export class ChaseTargetAction extends WalkAction {
     }
     const target = hatredSystem!.target;
     const aim = target && skillSystem.checkSkillPreJudgment(skill, target);
-    if (!aim?.can) return false;
+    // It goes round what is in the way first.
+    if (!aim?.can || areApart(this.entity, target!)) return false;
     if (!attrSystem.hasBuff(DEAFENED)) turnTo(sp.transform, aim.pos, AIM);
     if (!aim.angle) return false;
     if (attrSystem.hasBuff(BLINDED)) this.missAim();

@@ -2,10 +2,13 @@ import { clock } from '../../engine/time/clock.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
-import { distanceBetween } from '../figures.ts';
+import { areApart, distanceBetween } from '../figures.ts';
 
 /** So long a hunter goes on backing off, if it hasn't got away sooner. Only time in which it's asked counts. */
 const HOLD_MS = 1500;
+
+/** Then it stands its ground for a while, or it would only dance round a crystal with him. */
+const BOLD_MS = 3500;
 
 interface Reach {
   /** Somebody nearer than this is too near, until he is farther off than that. */
@@ -16,6 +19,7 @@ interface Reach {
 /** Somebody is too near to a hunter for its skill. */
 export abstract class TooCloseCondition extends EntityCondition {
   private holdMs = 0;
+  private boldUntil = 0;
 
   protected abstract readonly victim: BaseRoleEntity | null | undefined;
   protected abstract reach(): Reach | undefined;
@@ -26,8 +30,11 @@ export abstract class TooCloseCondition extends EntityCondition {
     if (!reach) return false;
     const distance = distanceBetween(this.entity, victim);
     if (this.holdMs <= 0) {
-      if (distance < reach.near) this.holdMs = HOLD_MS;
-      return distance < reach.near;
+      const isTooClose = distance < reach.near && clock.currTimer >= this.boldUntil && !areApart(this.entity, victim);
+      if (!isTooClose) return false;
+      this.holdMs = HOLD_MS;
+      this.boldUntil = clock.currTimer + BOLD_MS;
+      return true;
     }
     this.holdMs -= clock.delta;
     if (distance > reach.far) this.holdMs = 0;
