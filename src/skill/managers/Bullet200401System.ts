@@ -5,6 +5,8 @@ import { Missiles } from './Missiles.ts';
 /** The cards and umbrella tips with which two bosses strike from afar. As every blow of a boss, they stop a robot for good. */
 export class Bullet200401System extends Missiles {
   static readonly instance = new Bullet200401System();
+  /** Whoever is hit cries, and that is enough. */
+  protected override readonly isHeard = false;
 
   protected override act(bullet: LeftThing): void {
     const robot = this.match.CallRobotCampEntities.find(each => !each.isPause && this.touches(bullet, each));

@@ -21,6 +21,7 @@ export class Missiles extends LeftThings {
   protected readonly passesWalls: boolean = false;
   /** Who has this buff has been hit lately, and isn't hit again. */
   protected readonly mark: number = 0;
+  protected readonly isHeard: boolean = true;
 
   protected touches(missile: LeftThing, hider: BaseRoleEntity): boolean {
     return breastOf(hider, missile).distanceTo(missile.Model.transform.position) < missile.bullet.bulletFanRadius;
@@ -53,12 +54,12 @@ export class Missiles extends LeftThings {
     if (victim) this.hit(missile, victim);
   }
 
-  protected hit(missile: LeftThing, hider: BaseRoleEntity): void {
+  private hit(missile: LeftThing, hider: BaseRoleEntity): void {
     const { bullet, skill } = missile;
     const { hitEffect, hitSound } = skill.skillCfg;
     if (bullet.triggerIfDevastate) this.remove(missile);
     hider.skillSystem.beAttack(skill.clone());
-    playSound(hitSound);
+    if (this.isHeard) playSound(hitSound);
     spot.copy(hider.sp.transform.position).y += 1;
     void this.match.mapMgr.showEffectForTimeByName(hitEffect, prefabUrl(hitEffect), spot, HIT_MS);
   }

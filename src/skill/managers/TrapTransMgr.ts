@@ -62,9 +62,9 @@ export class TrapTransMgr extends LeftThings {
 }
 
 /** What is left of a hider's speed in the circle, less the whole of it. Added and taken back, it leaves other changes alone. */
-const slowing = ({ effectCfgs }: SkillData) => -numbers(effectCfgs[0]?.effectValue1)[0]! - 1;
+const slowing = ({ effectCfgs }: SkillData) => -(numbers(effectCfgs[0]?.effectValue1)[0] ?? -1) - 1;
 
-const numbers = (value: number | number[] | undefined) => (Array.isArray(value) ? value : [-1, 0, 0]);
+const numbers = (value: number | number[] | undefined) => (Array.isArray(value) ? value : []);
 
 function absorb(skill: SkillData, { stateSystem, attrSystem, gameInfo }: BaseRoleEntity): void {
   const [effect] = skill.effectCfgs;

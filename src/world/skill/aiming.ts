@@ -47,15 +47,18 @@ const then = new Vector3();
 
 /** Whoever passes by faster than that is past before it has turned. */
 const PASSING = Math.PI / 4;
+/** Whoever walks may turn: he must be well within reach. */
+const SURE = 0.9;
 const BREAST = 1;
 
 export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseRoleEntity, memory: AimMemory): Aim {
   const pos = target.sp.transform.position.clone();
-  if (memory.isWalking(target)) {
+  const isWalking = memory.isWalking(target);
+  if (isWalking) {
     const ahead = Math.abs(target.getSpeed()) * FRAME_SHARE * (skillCfg.attackForwardTime + skillCfg.operantTime);
     pos.add(faceDirection(target.sp.transform, way).multiplyScalar(ahead));
   }
-  const reach = skillCfg.predictionHitDistance;
+  const reach = skillCfg.predictionHitDistance * (isWalking ? SURE : 1);
   const { transform } = user.sp;
   const distance = transform.position.distanceTo(pos);
   now.subVectors(target.sp.transform.position, transform.position);

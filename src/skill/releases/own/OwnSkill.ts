@@ -1,4 +1,5 @@
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
+import type { BaseRoleEntity } from '../../../world/entity/BaseRoleEntity.ts';
 import type { BuffData } from '../../../world/skill/BuffData.ts';
 import { SkillCounts } from '../../../world/skill/SkillCounts.ts';
 import { BTDataName } from '../../../world/tree/BTDataName.ts';
@@ -38,7 +39,7 @@ export class OwnSkill extends SkillRelease {
     );
   }
 
-  protected takeEffect(row: SkillRow): void {
+  private takeEffect(row: SkillRow): void {
     const { isDead, isClear } = this.entity.stateSystem;
     if (!isDead && !isClear && this.work(row)) SkillCounts.current?.reach(this.skill);
   }
@@ -52,7 +53,7 @@ export class OwnSkill extends SkillRelease {
   }
 
   /** Gives the skill's buffs to all who have none of them yet. Says to how many. */
-  protected spread(buffs: readonly BuffData[], holders: readonly SkillRelease['entity'][]): number {
+  protected spread(buffs: readonly BuffData[], holders: readonly BaseRoleEntity[]): number {
     const others = holders.filter(({ attrSystem }) => !buffs.some(({ cfg }) => attrSystem.hasBuff(cfg.id)));
     for (const { attrSystem } of others) for (const buff of buffs) attrSystem.takeBuff(buff);
     return others.length;
