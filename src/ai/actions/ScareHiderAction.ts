@@ -30,6 +30,7 @@ export class ScareHiderAction extends WalkAction {
 
   private look(): void {
     const { entity } = this;
+    entity.stateSystem.isMove = false;
     const target = entity.hatredSystem!.target;
     if (target) turnTo(entity.sp.transform, headOf(target));
     if (this.isLook) return;
