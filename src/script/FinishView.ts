@@ -13,6 +13,7 @@ import { StoryImages } from '../services/resources/startImages.ts';
 import { UmengData } from '../services/UmengData.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { UserData } from '../services/UserData.ts';
+import { relativeWidth } from '../shell/pages/StageSize.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { FinishViewUI } from '../ui/view/FinishViewUI.ts';
@@ -151,7 +152,7 @@ export class FinishView extends FinishViewUI {
 
   private initScene3D(isBossMode: boolean): void {
     const { eye, angles, turn } = isBossMode ? VIEWS.boss : VIEWS.hider;
-    const scene3d = this.contentRoot.addChild(new FigureStage(eye, angles));
+    const scene3d = this.contentRoot.addChild(new FigureStage(eye, angles, ([x, y, z]) => [x, y, z / Math.min(1, relativeWidth())]));
     scene3d.daylight.lamp.enabled = true;
     const skin = UserData.instance.getNowSP();
     if (!skin) return;

@@ -24,6 +24,9 @@ const CHEER_MS = 4000;
 const SOFTLY = 0.1;
 const BANNER_MS = 1000;
 
+/** As soon as the display is narrower than the design, there's more room above and below the new friend. */
+const wayBack = (): number => (relativeWidth() < 1 ? 2 * relativeWidth() : 0);
+
 /** Presents a skin that the player has just won. */
 export class GetRoleView extends GetRoleViewUI {
   declare dataSource: { id: number };
@@ -32,10 +35,10 @@ export class GetRoleView extends GetRoleViewUI {
   override onAwake(): void {
     const { id } = this.dataSource;
     const isRole = String(id).startsWith('1');
-    const back = relativeWidth() < 1 ? 2 * relativeWidth() : 0;
-    const stage3d = new FigureStage(isRole ? [-0.3, 1.3, 3.3 + back] : [-0.3, 2, 5 + back], [-5, -5, 0]);
+    const stage3d = new FigureStage(isRole ? [-0.3, 1.3, 3.3] : [-0.3, 2, 5], [-5, -5, 0], ([x, y, z]) => [x, y, z + wayBack()]);
     this.contentRoot.addChildAt(stage3d, 2);
     stage3d.turnWith(this.touchBox);
+    stage3d.layShadow(this.shadow, isRole ? 0.9 : 1.2);
     this.figure = new FigureSlot(stage3d.spRoot);
     SoundMgr.instance.playSoundByName('rewardRole', 200);
     void loader.load(ConfigMgr.instance.getSkinModelUrl(id)).then(isThere => isThere && !this.destroyed && this.present(id));

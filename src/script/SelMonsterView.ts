@@ -17,7 +17,7 @@ import { SelMonsterViewUI } from '../ui/view/SelMonsterViewUI.ts';
 import { Entrance } from './choice/Entrance.ts';
 import { FigurePreview } from './choice/FigurePreview.ts';
 import { FigureSlot } from './choice/FigureSlot.ts';
-import { FigureStage, standBack } from './choice/FigureStage.ts';
+import { FigureStage } from './choice/FigureStage.ts';
 import { showName } from './choice/showName.ts';
 import { showSkill } from './choice/showSkill.ts';
 import { payForHunt } from './choice/shadowPass.ts';
@@ -39,6 +39,7 @@ const NAMED = HEADS / 2;
 const REFRESH_MS = 1000;
 const ENTRANCE_MS = 1200;
 const MINION_FADE_MS = 800;
+const MINION_PLACE = new Vector3(1.5, 0, -0.5);
 const FADE_OUT = [200, 300] as const;
 
 /** Before a match as the hunter: who the player is. The match costs a shadow pass. */
@@ -82,11 +83,13 @@ export class SelMonsterView extends SelMonsterViewUI {
   }
 
   private initScene3D(): void {
-    const stage3d = new FigureStage(standBack([0, 1.85, 4]), [-5, -5, 0]);
+    const stage3d = new FigureStage([0, 1.85, 4], [-5, -5, 0]);
     this.contentRoot.addChildAt(stage3d, 3);
+    stage3d.layShadow(this.shadow, 1.2);
+    stage3d.layShadow(this.summonShadow, 0.8, MINION_PLACE);
     stage3d.turnWith(this.touchBox);
     const summonRoot = stage3d.addChild3D(new Node3D('summonRoot'));
-    summonRoot.transform.position = new Vector3(1.5, 0, -0.5);
+    summonRoot.transform.position = MINION_PLACE;
     const config = ConfigMgr.instance;
     const hunter = {
       slot: new FigureSlot(stage3d.spRoot),

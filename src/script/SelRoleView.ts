@@ -18,7 +18,7 @@ import { changeRoleMsg } from './choice/changeRoleMsg.ts';
 import { Entrance } from './choice/Entrance.ts';
 import { FigurePreview } from './choice/FigurePreview.ts';
 import { FigureSlot } from './choice/FigureSlot.ts';
-import { FigureStage, standBack } from './choice/FigureStage.ts';
+import { FigureStage } from './choice/FigureStage.ts';
 import { showName } from './choice/showName.ts';
 import { showSkill } from './choice/showSkill.ts';
 import { canWear, showTrial, tryForVideo } from './choice/SkinTrial.ts';
@@ -96,9 +96,10 @@ export class SelRoleView extends SelRoleViewUI {
   }
 
   private initScene3D(): void {
-    this.stage3d = new FigureStage(standBack([-0.3, 1.3, 3.3]), [-5, -5, 0]);
+    this.stage3d = new FigureStage([-0.3, 1.3, 3.3], [-5, -5, 0]);
     // Before what is painted under the figure, behind all that can be pressed.
     this.contentRoot.addChildAt(this.stage3d, 2);
+    this.stage3d.layShadow(this.shadow, 0.9);
     this.stage3d.turnWith(this.touchBox);
     const actor = {
       slot: new FigureSlot(this.stage3d.spRoot),

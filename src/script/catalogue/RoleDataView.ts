@@ -8,7 +8,7 @@ import { relativeWidth } from '../../shell/pages/StageSize.ts';
 import { RoleDataViewUI } from '../../ui/view/RoleDataViewUI.ts';
 import { FigurePreview } from '../choice/FigurePreview.ts';
 import { FigureSlot } from '../choice/FigureSlot.ts';
-import { FigureStage, stepBack } from '../choice/FigureStage.ts';
+import { FigureStage } from '../choice/FigureStage.ts';
 import { fitContent } from '../fitContent.ts';
 import { playBack } from '../playBack.ts';
 import { skinTitle } from './RoleDatastory.ts';
@@ -70,7 +70,7 @@ export class RoleDataView extends RoleDataViewUI {
   }
 
   private initScene3D(isHider: boolean): void {
-    this.stage3d = new FigureStage(isHider ? [0.5, 1.5, 3.3 + stepBack()] : [0.5, 1.9, 4 + stepBack()], [-5, -5, 0]);
+    this.stage3d = new FigureStage(isHider ? [0.5, 1.5, 3.3] : [0.5, 1.9, 4], [-5, -5, 0]);
     this.addChildAt(this.stage3d, 1);
     this.stage3d.turnWith(this.touchBox);
     stage.multiTouch = false; // one finger turns the figure; matches switch it on again

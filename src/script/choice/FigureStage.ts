@@ -1,9 +1,11 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Vector4 } from '../../engine/math/Vector4.ts';
 import { Camera } from '../../engine/scene/Camera.ts';
 import { Node3D } from '../../engine/scene/Node3D.ts';
 import { Scene3D } from '../../engine/scene/Scene3D.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { timer } from '../../engine/time/timer.ts';
+import type { Image } from '../../engine/ui/Image.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { UIEvent } from '../../engine/ui/UIEvent.ts';
 import { GameConst } from '../../shell/GameConst.ts';
@@ -18,33 +20,35 @@ const PIXELS_A_DEGREE = 2;
 const FARTHEST = 1.5;
 const NARROWEST = 0.75;
 /** So the feet stay on the painted floor. */
-const LIFT = 0.2;
+const LIFT = 0.45;
 
-/** How far the camera steps back on displays narrower than the design. */
-export function stepBack(): number {
-  const lack = (1 - relativeWidth()) / (1 - NARROWEST);
-  return FARTHEST * Math.min(1, Math.max(0, lack));
-}
-
-/** Where the camera stands that is told to stand here. */
+/** On displays narrower than the design the camera steps back from where it's told to stand. */
 export function standBack([x, y, z]: Triple): Triple {
-  const back = stepBack();
-  return [x, y + (back / FARTHEST) * LIFT, z + back];
+  const lack = Math.min(1, Math.max(0, (1 - relativeWidth()) / (1 - NARROWEST)));
+  return [x, y + lack * LIFT, z + lack * FARTHEST];
 }
 
 /** Room for a figure between the pictures of a screen. A finger turns it. */
 export class FigureStage extends Scene3D {
   /** What stands on it turns. */
   readonly spRoot = this.addChild3D(new Node3D('spRoot'));
+  private readonly eye = this.addChild3D(new Node3D('camera'));
+  private readonly lens = this.eye.addComponent(Camera);
+  private readonly shadows: (() => void)[] = [];
   private lastX = 0;
 
-  constructor([x, y, z]: Triple, [pitch, yaw, roll]: Triple) {
+  constructor(
+    private readonly place: Triple,
+    [pitch, yaw, roll]: Triple,
+    /** Where the camera stands instead, by the display's shape. */
+    private readonly stand: (place: Triple) => Triple = standBack,
+  ) {
     super();
-    const eye = this.addChild3D(new Node3D('camera'));
-    eye.addComponent(Camera).fieldOfView = FIELD_OF_VIEW;
-    eye.transform.position = new Vector3(x, y, z);
-    eye.transform.rotationEuler = new Vector3(pitch, yaw, roll);
+    this.lens.fieldOfView = FIELD_OF_VIEW;
+    this.eye.transform.rotationEuler = new Vector3(pitch, yaw, roll);
     this.isLit = true;
+    this.fit();
+    stage.on(UIEvent.RESIZE, this, this.fit);
   }
 
   /** The lamp before the stage; some hosts do without it. */
@@ -61,6 +65,12 @@ export class FigureStage extends Scene3D {
     this.spRoot.transform.localRotationEuler = new Vector3(0, degrees, 0);
   }
 
+  /** Puts a painted shadow under the feet of whoever stands here, as wide as he needs it. */
+  layShadow(shadow: Image, metres: number, place = new Vector3()): void {
+    this.shadows.push(() => this.lay(shadow, metres, place));
+    timer.callLater(this, this.layShadows);
+  }
+
   /** From a press on the area until its release the figure follows the finger. */
   turnWith(area: Node2D): void {
     area.on(UIEvent.DOWN, this, () => {
@@ -73,6 +83,29 @@ export class FigureStage extends Scene3D {
 
   letGo(): void {
     timer.clear(this, this.followFinger);
+  }
+
+  protected override release(): void {
+    stage.off(UIEvent.RESIZE, this, this.fit);
+    super.release();
+  }
+
+  private fit(): void {
+    this.eye.transform.position = new Vector3(...this.stand(this.place));
+    // What lies around the stage takes its size in the same frame.
+    timer.callLater(this, this.layShadows);
+  }
+
+  private layShadows(): void {
+    if (!this.destroyed) for (const lay of this.shadows) lay();
+  }
+
+  private lay(shadow: Image, metres: number, { x, y, z }: Vector3): void {
+    const seen = (at: number) => shadow.parent!.globalToLocal(this.lens.worldToViewportPoint(new Vector3(at, y, z), new Vector4()));
+    const [left, right] = [seen(x - metres / 2), seen(x + metres / 2)];
+    const share = (right.x - left.x) / shadow.width;
+    shadow.scale(share);
+    Object.assign(shadow, { anchorX: 0.5, anchorY: 0.5, x: (left.x + right.x) / 2, y: (left.y + right.y) / 2 });
   }
 
   private followFinger(): void {

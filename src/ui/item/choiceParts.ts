@@ -27,6 +27,9 @@ export const loadingRing = {
   ],
 } as const;
 
+/** Lies where the figure stands. */
+export const shadow = <const Name extends string>(name: Name) => ({ type: 'Image', props: { var: name, skin: 'gameiii/angle_yingzi.png', width: 240, height: 80 } }) as const;
+
 /** Upright, beside the figure. The mask lets it run down as the screen opens. */
 export const namePlate = (centerX: number) =>
   ({

@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { turningArea } from '../item/choiceParts.ts';
+import { shadow, turningArea } from '../item/choiceParts.ts';
 
 /** A new skin on its stage. */
 export const GetRoleViewUI = defineLayout(UIBaseView, 'ui.view.GetRoleViewUI', {
@@ -13,10 +13,10 @@ export const GetRoleViewUI = defineLayout(UIBaseView, 'ui.view.GetRoleViewUI', {
       props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
       child: [
         turningArea,
-        { type: 'Image', props: { skin: 'gameiii/angle_yingzi.png', y: 585, centerX: 0 } },
+        shadow('shadow'),
         {
           type: 'Box',
-          props: { var: 'shineBox', width: 54, height: 330, x: 470, y: 230 },
+          props: { var: 'shineBox', width: 54, height: 330, x: 452, y: 190 },
           child: [
             {
               type: 'Image',

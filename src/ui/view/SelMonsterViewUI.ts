@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { backButton, choiceBackdrop, entranceMask, loadingRing, namePlate, shadeAtTheLeft, skillBox, trialClock, tryButton, turningArea } from '../item/choiceParts.ts';
+import { backButton, choiceBackdrop, entranceMask, loadingRing, namePlate, shadeAtTheLeft, shadow, skillBox, trialClock, tryButton, turningArea } from '../item/choiceParts.ts';
 
 /** The player chooses whom he hunts as. */
 export const SelMonsterViewUI = defineLayout(UIBaseView, 'ui.view.SelMonsterViewUI', {
@@ -14,8 +14,8 @@ export const SelMonsterViewUI = defineLayout(UIBaseView, 'ui.view.SelMonsterView
       props: { var: 'contentRoot', left: 0, right: 0, height: 750, centerY: 0, anchorY: 0.5 },
       child: [
         turningArea,
-        { type: 'Image', props: { skin: 'gameiii/angle_yingzi.png', y: 642, centerX: -68 } },
-        { type: 'Image', props: { skin: 'gameiii/angle_yingzi.png', y: 594, width: 180, height: 60, centerX: 200 } },
+        shadow('shadow'),
+        shadow('summonShadow'),
         namePlate(-214),
         loadingRing,
         tryButton(200),

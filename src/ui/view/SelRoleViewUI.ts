@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import '../ani/pick_plus_aniUI.ts'; // embedded by its name
-import { backButton, choiceBackdrop, entranceMask, loadingRing, namePlate, shadeAtTheLeft, skillBox, trialClock, tryButton, turningArea } from '../item/choiceParts.ts';
+import { backButton, choiceBackdrop, entranceMask, loadingRing, namePlate, shadeAtTheLeft, shadow, skillBox, trialClock, tryButton, turningArea } from '../item/choiceParts.ts';
 
 const INK = '#0b0c14';
 const BONE = '#f4e8c8';
@@ -34,7 +34,7 @@ export const SelRoleViewUI = defineLayout(UIBaseView, 'ui.view.SelRoleViewUI', {
       props: { var: 'contentRoot', left: 0, right: 0, height: 750, centerY: 0, anchorY: 0.5 },
       child: [
         turningArea,
-        { type: 'Image', props: { skin: 'gameiii/angle_yingzi.png', y: 585, centerX: 0, mouseEnabled: false } },
+        shadow('shadow'),
         namePlate(-124),
         loadingRing,
         tryButton(0),
