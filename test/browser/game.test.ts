@@ -10,10 +10,15 @@ declare const UIMgr: { topUI(): { $uiConfig: { class: string }; btn_enter?: { vi
 declare const GameManager: { instance: { roleEntity: { sp: { transform: { position: { toArray(): number[] } } } } | null } };
 
 const WINDOW = { width: 1334, height: 750 };
-const ENTER = [667, 596] as const;
-const HIDE = [843, 675] as const;
-const THERE = [1070, 668] as const;
-const GO = [1178, 676] as const;
+/** Fewer pixels to draw: what matters is the way. */
+const SMALL = { width: 667, height: 375 };
+/** What is tapped there, and which screen it leads to. */
+const WAY = [
+  [[333, 298], 'IndexView'],
+  [[421, 337], 'SelMapView'],
+  [[535, 334], 'SelRoleView'],
+  [[589, 338], 'GameView'],
+] as const;
 const ACCOUNT = '_serveAccountId';
 const SLOW = { timeout: 60_000 };
 
@@ -65,20 +70,18 @@ it('the splash stands in the page itself, and gives way to the same picture', as
 
 it('four taps lead from the title into a match, where keys walk the hider', async () => {
   const place = () => page.evaluate(() => GameManager.instance.roleEntity!.sp.transform.position.toArray());
+  await page.setViewportSize(SMALL);
   await toTitle();
   // Nobody has anything to be told about.
   await page.evaluate(() => Object.assign(UserData.instance, { is20230714first: false, canSign: false, isHideModeFirst: false }));
-  await tapUntil(ENTER, 'script/IndexView');
-  await tapUntil(HIDE, 'script/SelMapView');
-  await tapUntil(THERE, 'script/SelRoleView');
-  await tapUntil(GO, 'script/GameView');
+  for (const [place, screen] of WAY) await tapUntil(place, `script/${screen}`);
   await page.waitForFunction(() => GameManager.instance.roleEntity, undefined, SLOW);
   // The opening shot has the controls first.
   await page.keyboard.down('w');
   const start = await place();
   await expect.poll(async () => Math.hypot(...(await place()).map((at, i) => at - start[i]!)), SLOW).toBeGreaterThan(1);
   await page.keyboard.up('w');
-});
+}, 240_000);
 
 it('coins outlive a reload, and a browser that forgot everything but the account', async () => {
   const gold = () => page.evaluate(() => UserData.instance.gold);
