@@ -2,13 +2,12 @@ import { classes } from './engine/core/classes.ts';
 import { hudWidgets } from './hud/widgets.ts';
 import { economyScreens } from './script/economyScreens.ts';
 import { homeScreens } from './script/homeScreens.ts';
-import { notOpenYet } from './script/notOpenYet.ts';
 import { noviceScreens } from './script/noviceScreens.ts';
 import { startScreens } from './script/startScreens.ts';
 import { StageSize } from './shell/pages/StageSize.ts';
 
 /** Screens and widgets under the paths by which the view table and the layouts name them. */
-const scripts = { ...notOpenYet, ...startScreens, ...hudWidgets, ...homeScreens, ...economyScreens, ...noviceScreens };
+const scripts = { ...startScreens, ...hudWidgets, ...homeScreens, ...economyScreens, ...noviceScreens };
 
 /** How the stage is set up, and what can stand on it. */
 export class StageConfig {

@@ -16,6 +16,8 @@ import { PatternType } from '../world/state/PatternType.ts';
 
 export const FRAME_MS = 1000 / 60;
 const LONGEST_MS = 20 * 60_000;
+/** Its map is played in no other way. */
+const TUTORIAL = 100;
 
 export interface MatchWish {
   /** The same seed gives the same match, if it's stepped by the same frames. */
@@ -38,7 +40,7 @@ export async function startMatch({ seed = 1, mapId = 105, isHunter = false, seat
   NormalPattern.instance.seatLevel = seatLevel;
   CatcherPattern.instance.isSeatTaken = seatLevel !== null;
   if (skin !== undefined) UserData.instance[isHunter ? 'curMonsterSkin' : 'curSkin'] = skin;
-  const pattern = isHunter ? PatternType.CatcherIII : PatternType.Normal;
+  const pattern = mapId === TUTORIAL ? PatternType.Guide : isHunter ? PatternType.CatcherIII : PatternType.Normal;
   match.changePattern(pattern);
   match.initRoleMsg();
   await loader.load(rosterFiles(match));

@@ -34,7 +34,7 @@ export const GameViewUI = defineLayout(UIBaseView, 'ui.view.GameViewUI', {
         jewelBox,
         bossHeadIcon,
         { type: 'View', props: { var: 'propBox', runtime: 'script/component/PropBox', right: -6, bottom: -17 } },
-        { type: 'Box', props: { var: 'guideView', left: 0, right: 0, height: 750, visible: false, mouseThrough: true } },
+        { type: 'View', props: { var: 'guideView', runtime: 'script/GuideView', left: 0, right: 0, height: 750, visible: false, mouseThrough: true } },
         { type: 'Image', props: { var: 'guide_p', skin: 'game/guide_light_spot.png', anchorX: 0.5, anchorY: 0.5, visible: false } },
         imgTips,
         { type: 'View', props: { var: 'buffBox', runtime: 'script/component/BuffBox', centerX: -19, bottom: 561, visible: false } },

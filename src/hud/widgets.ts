@@ -8,6 +8,7 @@ import { GamePuzzles } from './crystal/GamePuzzles.ts';
 import { GameToolView } from './developer/GameToolView.ts';
 import { GameMsgBox } from './feed/GameMsgBox.ts';
 import { GameView } from './GameView.ts';
+import { GuideView } from './guide/GuideView.ts';
 import { CircleHeadIconContainer, CircleHeadIconContainerCatcher } from './heads/CircleHeadIconContainer.ts';
 import { FallBossindicationView } from './markers/FallBossindicationView.ts';
 import { indicationView } from './markers/indicationView.ts';
@@ -33,6 +34,7 @@ const components = {
 /** The HUD's screen and its widgets, by the paths under which layouts name them. */
 export const hudWidgets: Record<string, Constructor> = {
   'script/GameView': GameView,
+  'script/GuideView': GuideView,
   'script/item/GameToolView': GameToolView,
   ...Object.fromEntries(Object.entries(components).map(([name, widget]) => [`script/component/${name}`, widget])),
 };

@@ -1,14 +1,266 @@
+import type { Vector3 } from '../engine/math/Vector3.ts';
+import { clock } from '../engine/time/clock.ts';
+import { timeOnce } from '../engine/time/waits.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../services/config/ConfigTables.ts';
+import { UmengPlatform } from '../services/UmengPlatform.ts';
+import { UserData } from '../services/UserData.ts';
+import { EventName } from '../shell/events/EventName.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { MonsterAni, RoleAni } from '../world/entity/clips.ts';
+import type { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
+import type { MemoryState } from '../world/state/MemoryState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-import { BasePattern } from './BasePattern.ts';
+import { showParts } from '../world/state/showParts.ts';
+import { createPlayerHider } from './figures/hiders.ts';
+import { giveOwnSkills } from './figures/ownSkills.ts';
+import { createRobots, setPrey } from './figures/seekers.ts';
+import { Checkpoint } from './guide/Checkpoint.ts';
+import { FirstSteps } from './guide/FirstSteps.ts';
+import { Flight } from './guide/Flight.ts';
+import { GuideChecks } from './guide/GuideChecks.ts';
+import { createGuideBoss, giveMask, hasMask } from './guide/guideFigures.ts';
+import type { GuideLesson } from './guide/GuideLesson.ts';
+import { initGuideCrystal, widenHidePoints } from './guide/guidePlaces.ts';
+import { drawGuideRoster } from './guide/roster.ts';
+import { guidePlayerTree } from './guide/guideTrees.ts';
+import type { GrailShot } from './MatchPattern.ts';
+import { NormalPattern } from './NormalPattern.ts';
+import { PlayerDeeds } from './normal/PlayerDeeds.ts';
 
-/** The tutorial. It can't be chosen yet. */
-export class GuidePattern extends BasePattern {
-  static readonly instance = new GuidePattern();
+const CASTLE = 105;
+/** The last of them leads back to the crystal. */
+const MOST_HITS = 3;
+const DAZED_MS = 1500;
+/** Then the hunter still laughs. */
+const HEAD_START_MS = 500;
+
+/** A new player's first night: a small match of a hider, in which he is led, and which he can't lose. */
+export class GuidePattern extends NormalPattern {
+  static override readonly instance = new GuidePattern();
   override readonly type = PatternType.Guide;
-  override readonly patternId = 1;
+  private lesson: GuideLesson | null = null;
+  private readonly checkpoint = new Checkpoint();
+  private hittime = 0;
 
-  override initRoleMsg(): void {}
-  override startGame(): void {}
-  override initGameInfo(): void {}
-  override onGameEnd(): void {}
+  override initRoleMsg(): void {
+    drawGuideRoster(this.gameMgr, this.patternCfg!);
+  }
+
+  // ---- The start
+
+  override startGame(): void {
+    const { gameMgr } = this;
+    const { gameViewMgr: hud, mapMgr } = gameMgr;
+    UmengPlatform.onceTrackEvent('tutorial_start');
+    UmengPlatform.trackEvent('tutorial_s', { tutorial_s_character: String(gameMgr.roleData.skinId) });
+    UIMgr.findUI(UIConfig.GameView)!.active = true;
+    this.resetForMatch();
+    this.hittime = 0;
+    UserData.instance.isstand = true;
+    this.initGameInfo();
+    this.startLoops();
+    this.watchCrystals();
+    this.deeds.bindSkills();
+    hud.showBtnBox(true);
+    this.showHeads();
+    mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp, 'role', true, false);
+    this.teach(new FirstSteps(gameMgr, this));
+  }
+
+  override initGameInfo(): void {
+    const { gameMgr } = this;
+    this.initPlace();
+    widenHidePoints(gameMgr);
+    createPlayerHider(gameMgr, PatternType.Guide, guidePlayerTree);
+    createGuideBoss(gameMgr);
+    createRobots(gameMgr);
+    setPrey(gameMgr);
+    this.checks = new GuideChecks(this, gameMgr, () => {});
+    this.deeds = new PlayerDeeds(gameMgr, this.checks, () => this.onLeaveHiding());
+    this.introduceFigures();
+    for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
+    giveMask(gameMgr);
+    gameMgr.mapMgr.guideBossEntity = this.boss.sp;
+    gameMgr.mapMgr.curMap.bossIsShow = true;
+  }
+
+  protected override initCrystals(): void {
+    initGuideCrystal(this.gameMgr);
+  }
+
+  /** Where the player is led just now. */
+  get goal(): Vector3 | null {
+    return this.lesson?.goal ?? null;
+  }
+
+  private get boss(): BaseRoleEntity {
+    return this.gameMgr.bossMonsterEntities[0]!;
+  }
+
+  private showHeads(): void {
+    const { gameViewMgr: hud, roleData, bossDatas } = this.gameMgr;
+    const boss = bossDatas[0]!;
+    hud.setBossHeadIcon(boss.GammingIconUrl);
+    hud.setBossbossname(boss.getName());
+    hud.view.guideView.showHead(roleData.GammingIconUrl, roleData.getName());
+  }
+
+  /** One lesson at a time: the last one ends, wherever it stands. */
+  private teach(lesson: GuideLesson | null): void {
+    this.lesson?.end();
+    this.lesson = lesson;
+    void lesson?.play();
+  }
+
+  private flee(isDark = false): void {
+    this.teach(new Flight(this.gameMgr, this, this.checkpoint, isDark, () => void this.escape()));
+  }
+
+  // ---- What the player does
+
+  protected override regEvent(): void {
+    super.regEvent();
+    this.listen(EventName.BossHit, this.onBossHit);
+    this.listen(EventName.FOCUS_BACK_CHECK_CONTROL, this.focusBackCheck);
+  }
+
+  /** From here on he begins again after the third blow. */
+  protected override onControlMachine(who: BaseRoleEntity, record: MemoryState<BaseMachineEntity>): void {
+    this.checkpoint.store(who.sp.transform, this.gameMgr.mapMgr.camera!.owner.transform);
+    UmengPlatform.onceTrackEvent('xs007');
+    super.onControlMachine(who, record);
+  }
+
+  protected override grailShot(): GrailShot {
+    return { sound: 'transferPotal_open', tip: '次元大门已开启，抓紧时间离开这里！', tipMs: 5000, loop: 'transferGateOpen' };
+  }
+
+  /** After the grail the hunter is shown. */
+  protected override giveControlsBack(): void {
+    this.flee();
+  }
+
+  protected override onLeaveHiding(): void {
+    super.onLeaveHiding();
+    this.hideUntaught();
+  }
+
+  protected override onRoleExHideSuc(): void {
+    super.onRoleExHideSuc();
+    this.hideUntaught();
+  }
+
+  private hideUntaught(): void {
+    const { gameViewMgr: hud } = this.gameMgr;
+    hud.showroleSelfSkillBtn(false);
+    if (!(this.lesson instanceof Flight && this.lesson.hasSprint)) hud.showSkillBtn(false);
+  }
+
+  private focusBackCheck(): void {
+    if (this.isRockerControl) this.addRockerControl();
+    if (this.isCameraControl) this.addCameraControl();
+  }
+
+  // ---- The hunter's blows
+
+  private onBossHit(): void {
+    if (!(this.lesson instanceof Flight)) return;
+    this.hittime++;
+    if (this.hittime < MOST_HITS) void this.flinch();
+    else void this.reviveInTreasure();
+  }
+
+  private async flinch(): Promise<void> {
+    const { boss } = this;
+    const { roleEntity: player, gameViewMgr: hud } = this.gameMgr;
+    const { skinCfg } = player!.roleData;
+    hud.view.guideView.CountHP(1 - this.hittime / MOST_HITS);
+    UserData.instance.isstand = false;
+    this.removeRockerControl();
+    void player!.playAni(RoleAni.hit1, false, 0, false, true);
+    if ('hitSound' in skinCfg) SoundMgr.instance.playSoundByName(skinCfg.hitSound);
+    boss.setPause(true);
+    void boss.playAni(MonsterAni.taunt, true, 0, false, true);
+    SoundMgr.instance.playSoundByName('voiceLaughR2001');
+    await timeOnce(DAZED_MS, this);
+    this.addRockerControl();
+    UserData.instance.isstand = true;
+    await timeOnce(HEAD_START_MS, this);
+    boss.setPause(false);
+  }
+
+  /** Back at the crystal, healthy, and with everything that he had there. */
+  private async reviveInTreasure(): Promise<void> {
+    const { boss, gameMgr } = this;
+    const { gameViewMgr: hud, mapMgr } = gameMgr;
+    const player = gameMgr.roleEntity!;
+    this.teach(null);
+    this.hittime = 0;
+    this.stopCheckObj();
+    this.removeCameraControl();
+    this.removeRockerControl();
+    showParts(hud, false, ['showRocker', 'showPropBox', 'showSkillBtn', 'showExHideBtn']);
+    boss.setPause(true);
+    boss.bttree.reset();
+    boss.bttree.database.setData('MonsterStandBy', true);
+    boss.hatredSystem!.resetAllHatredValue();
+    await this.fade(true, 200, 24);
+    hud.view.guideView.CountHP(1);
+    player.bttree.reset();
+    for (const slot of ['TargetHidePoint', 'ExTargetHidePoint', 'SelSkill'] as const) player.bttree.database.setData(slot, null);
+    for (const record of gameMgr.hidePointMStates) record.removeControls(player._index);
+    if (!hasMask(gameMgr)) {
+      player.attrSystem.removeAllBuff();
+      giveMask(gameMgr);
+    }
+    hud.showPropBtnAllMask(false);
+    mapMgr.cameraScript.clearFixedAni();
+    this.checkpoint.restore(player.sp.transform, mapMgr.camera!.owner.transform);
+    boss.sp.transform.position = boss.bornPosData.pos;
+    boss.sp.transform.rotationEuler = boss.bornPosData.rotation;
+    void boss.playAni(MonsterAni.stand, false, 0, false, true);
+    this.flee(true);
+  }
+
+  // ---- The end
+
+  protected override escape(): Promise<void> {
+    this.teach(null);
+    UmengPlatform.onceTrackEvent('xs013');
+    return super.escape();
+  }
+
+  /** Home, where the reward waits: there is no result to be told. */
+  protected override settle(): void {
+    const user = UserData.instance;
+    this.lesson = null;
+    user.isstand = true;
+    user.guideWinTimes++;
+    UmengPlatform.onceTrackEvent('tutorial_end');
+    UmengPlatform.trackEvent('tutorial_e', { tutorial_e_time: Math.floor((clock.currTimer - user.startGameTime) / 1000) });
+    void this.goHome();
+  }
+
+  private async goHome(): Promise<void> {
+    const { gameMgr } = this;
+    await this.fade(true, 300, 100);
+    this.onBackIndexView();
+    gameMgr.mapId = CASTLE;
+    gameMgr.changePattern(PatternType.Normal);
+    UIMgr.openUI(UIConfig.IndexView, { isguide: true });
+    giveReward();
+    void UIMgr.playDarkPageAni(false, 200, 100);
+  }
+}
+
+/** Whoever has been given his reward isn't new any more: both at once, or a page that is closed now would begin it all again. */
+function giveReward(): void {
+  const user = UserData.instance;
+  const things = ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'noviceGuidanceComplete') ?? [];
+  const arr = [[user.curSkin, 1], ...things].map(([id = 0, num = 0]) => ({ id, num }));
+  if (UIMgr.openUI(UIConfig.GetRewardView, { arr })) user.isnoviciate = false;
 }

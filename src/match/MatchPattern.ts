@@ -78,7 +78,7 @@ export abstract class MatchPattern extends BasePattern {
     this.isplay = 0;
     this.isJudged = false;
     this.bossIsEnter = false;
-    user.gameTimes++;
+    if (!user.isnoviciate) user.gameTimes++;
     startSkillManagers(this.gameMgr);
     this.tools = this.makeTools();
     this.tools.setToolCall();
@@ -92,9 +92,13 @@ export abstract class MatchPattern extends BasePattern {
     gameMgr.overlapSys = GameSystemMgr.instance.addSystem(new OverlapSystem());
     gameMgr.visionSys = GameSystemMgr.instance.addSystem(new VisionSystem());
     initHidePointEntity(gameMgr);
-    initMachinesEntity(gameMgr);
+    this.initCrystals();
     initPortalEntity(gameMgr);
     initEntityBornPos(gameMgr);
+  }
+
+  protected initCrystals(): void {
+    initMachinesEntity(this.gameMgr);
   }
 
   /** Once everybody has been built. */
@@ -263,11 +267,16 @@ export abstract class MatchPattern extends BasePattern {
     this.removeRockerControl();
     this.silence();
     gameMgr.gameViewMgr.hideAll();
-    this.settleProps(isWin);
-    const result = this.makeResult(isWin);
-    settleMatch(result, gameMgr.roleData.cfg.id);
     EventMgr.instance.event(EventName.MOVESOUND_END);
     SoundMgr.instance.stopBGM();
+    this.settle(isWin);
+  }
+
+  /** What it has brought, and what the player sees next. */
+  protected settle(isWin: boolean): void {
+    this.settleProps(isWin);
+    const result = this.makeResult(isWin);
+    settleMatch(result, this.gameMgr.roleData.cfg.id);
     UserData.instance.PlayGameTimes++;
     this.showStory(isWin, result);
   }

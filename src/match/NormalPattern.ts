@@ -51,12 +51,12 @@ const GONE_WITH_THE_ESCAPE: readonly HudPart[] = [
 /** The player hides with three others, fills crystals, and flees through the gate. */
 export class NormalPattern extends MatchPattern {
   static readonly instance = new NormalPattern();
-  override readonly type = PatternType.Normal;
+  override readonly type: PatternType = PatternType.Normal;
   override readonly patternId = 1;
   /** Runs without a player let an AI of this level take his seat. */
   seatLevel: number | null = null;
-  private checks!: InteractionChecks;
-  private deeds!: PlayerDeeds;
+  protected checks!: InteractionChecks;
+  protected deeds!: PlayerDeeds;
   /** The player's hider is held, and he has been shown how to struggle. */
   private mainRoleAbsorb = false;
   /** The player filled the last crystal himself. */
@@ -154,7 +154,7 @@ export class NormalPattern extends MatchPattern {
     this.listen(EventName.GAME_END, this.onGameEnd);
   }
 
-  private onControlMachine(who: BaseRoleEntity, record: MemoryState<BaseMachineEntity>): void {
+  protected onControlMachine(who: BaseRoleEntity, record: MemoryState<BaseMachineEntity>): void {
     if (!who.isMainRole) return;
     const { gameViewMgr: hud, mapMgr } = this.gameMgr;
     mapMgr.cameraScript.markCamPos();
@@ -228,7 +228,7 @@ export class NormalPattern extends MatchPattern {
     this.onLeaveHiding();
   }
 
-  private onLeaveHiding(): void {
+  protected onLeaveHiding(): void {
     const { gameViewMgr: hud, monsterCampEntities } = this.gameMgr;
     hud.showPropBtnAllMask(false);
     hud.showExHideBtn(false);
@@ -241,7 +241,7 @@ export class NormalPattern extends MatchPattern {
     showHunters(this.gameMgr);
   }
 
-  private onRoleExHideSuc(): void {
+  protected onRoleExHideSuc(): void {
     showParts(this.gameMgr.gameViewMgr, true, ['showRocker', 'showSneakBtn', 'showSkillBtn', 'showroleSelfSkillBtn']);
     this.addRockerControl();
   }
@@ -326,7 +326,7 @@ export class NormalPattern extends MatchPattern {
   }
 
   /** The player is out. */
-  private async escape(): Promise<void> {
+  protected async escape(): Promise<void> {
     const { gameMgr } = this;
     const { gameViewMgr: hud, mapMgr } = gameMgr;
     const player = gameMgr.roleEntity!;

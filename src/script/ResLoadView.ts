@@ -10,6 +10,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { ResLoadViewUI } from '../ui/view/ResLoadViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
+import { NIGHT } from './fetchAhead.ts';
 import { throughBlack } from './throughBlack.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -56,7 +57,7 @@ export class ResLoadView extends ResLoadViewUI {
     const isGuide = this.dataSource?.loadGuideRes;
     if (!isGuide) match.initRoleMsg();
     ResLoadMgr.instance.loadResByResArr(
-      [...mapFiles(match), ...(isGuide ? rosterFiles(match) : [{ url: match.roleData.modelUrl }])],
+      [...mapFiles(match), ...(isGuide ? [...rosterFiles(match), ...NIGHT.map(url => ({ url }))] : [{ url: match.roleData.modelUrl }])],
       isWhole => !this.destroyed && this.onResLoaded(isWhole),
       share => !this.destroyed && this.updateActPro(share),
     );

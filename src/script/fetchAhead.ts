@@ -3,6 +3,7 @@ import { globals } from '../engine/host/page.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { mapFiles, rosterFiles } from '../match/matchFiles.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
 import { StoryImages } from '../services/resources/startImages.ts';
 import { UserData } from '../services/UserData.ts';
@@ -10,8 +11,12 @@ import { UserData } from '../services/UserData.ts';
 // While one screen is looked at, what the next one needs is on its way. Whoever then waits for it waits for the rest only.
 
 const CASTLE = 105;
+const TUTORIAL = 100;
+const NIGHT_HUNTER = 200102;
 const HOME = ['gameiii/home_bg.jpg', 'game/home_main_01.jpg', 'game/home_main_02.jpg', 'headIconiii/js_1001_1.png'];
 const CHOICE = ['gameiii/loading_bg.jpg', 'gameiii/select_role_bg.jpg', 'skinIconiii/pf_1001_1.png'];
+/** Its story, and what points at things. */
+export const NIGHT = ['cg/font_01.png', 'cg/font_02.png', 'cg/font_03.png', 'game/skip_1.png', 'game/guide_arrow.png', 'gameiii/guide_wenan_1.png'];
 const MATCHING = ['commercializeIV/vs_bg.jpg'];
 const AFTER_MATCH = [...Object.values(StoryImages), 'cg/6-1.png', 'bgmCDN/bgmEndVictory.mp3', 'bgmCDN/bgmEndLose.mp3', 'commercializeiii/settlement_bg.jpg', 'commercializeiii/obtain_bg.jpg'];
 
@@ -38,6 +43,15 @@ export async function fetchCastle(): Promise<void> {
   await later([...CHOICE, config.getSkinModelUrl(curSkin)]);
   await fetchMap(CASTLE);
   await later([config.getSkinModelUrl(curMonsterSkin), config.getMonsterSummonModelUrlByMonsterId(curMonsterSkin)]);
+}
+
+/** All that a new player's first night needs, whomever he chooses: it comes while he chooses. */
+export async function fetchNight(): Promise<void> {
+  const config = ConfigMgr.instance;
+  await later(NIGHT);
+  await fetchMap(TUTORIAL);
+  await later([config.getSkinModelUrl(NIGHT_HUNTER), ...(config.getCfgValueByKey(ConfigTables.global, 'noviceGuide_roleExperience') as number[]).map(id => config.getSkinModelUrl(id))]);
+  await later(matchSounds());
 }
 
 export async function fetchMap(mapId: number): Promise<void> {

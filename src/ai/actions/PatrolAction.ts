@@ -8,11 +8,11 @@ import { WalkAction } from './WalkAction.ts';
 
 /** A hunter goes its rounds. It joins them at any point. */
 export class PatrolAction extends WalkAction {
-  private readonly route = this.slot(BTDataName.PatrolPathCfg);
-  private patrolIndex = 0;
+  protected readonly route = this.slot(BTDataName.PatrolPathCfg);
+  protected patrolIndex = 0;
 
   override enter(): void {
-    this.patrolIndex = Math.floor(random.next() * this.route.value!.PathPoint.length);
+    this.patrolIndex = this.firstPoint();
     this.legs.setOut(() => this.toPoint());
   }
 
@@ -21,8 +21,12 @@ export class PatrolAction extends WalkAction {
     return BTStatus.Running;
   }
 
+  protected firstPoint(): number {
+    return Math.floor(random.next() * this.route.value!.PathPoint.length);
+  }
+
   /** A point that leads nowhere leads to the second one; so does one that leads to the first. */
-  private goOn(): void {
+  protected goOn(): void {
     const { PathPoint } = this.route.value!;
     const next = PathPoint[this.patrolIndex]!.nextPoint[0] || 1;
     if (PathPoint[next]) this.patrolIndex = next;

@@ -71,9 +71,9 @@ import { HUNTERS_HITS, hitBranch, PLAYER_SKILLS, releases } from './skillLeaves.
 const STUN_BUFF = 20302;
 const CONTROL_BUFF = 20502;
 
-const isSet = (slot: SlotName) => new NullCheckCondition(slot, NullCheck.NotNull);
+export const isSet = (slot: SlotName) => new NullCheckCondition(slot, NullCheck.NotNull);
 
-const ownSkill = (hider: BaseRoleEntity) =>
+export const ownSkill = (hider: BaseRoleEntity) =>
   firstOf(isSet(BTDataName.roleSelfSkill), ...releases((hider.roleData.skinCfg as SkinRoleRow).SpecialSkill, id => new RoleSelfSkillIsCondition(id)));
 
 const controlled = () => firstOf(new BuffControlledCondition(CONTROL_BUFF), inTurn(null, new ResetTargetAction(), new Buff20502FollowAction()));

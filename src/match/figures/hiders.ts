@@ -21,7 +21,7 @@ import { playerTree } from './hiderTrees.ts';
 const BUTTON_KEYS = ['TargetMahine', 'TargetHidePoint', 'TreatTarget', 'ExTargetHidePoint', 'PickProp', 'SelSkill', 'roleSelfSkill', 'callRoBot'] as const;
 
 /** Builds the player's own hider. */
-export function createPlayerHider(match: MatchState, pattern: PatternType): BaseRoleEntity {
+export function createPlayerHider(match: MatchState, pattern: PatternType, tree = playerTree): BaseRoleEntity {
   const player = buildFigure(match, {
     data: match.roleData,
     pattern,
@@ -30,7 +30,7 @@ export function createPlayerHider(match: MatchState, pattern: PatternType): Base
     position: match.roleBornPos!,
     rotation: match.roleBornRt!,
     setUp: ({ skillSystem, roleData }) => skillSystem.initByCfg(roleData.skinCfg),
-    tree: playerTree,
+    tree,
     slots: { KeyBoradInput: match.keyBoardInput },
   });
   const { database } = player.bttree;

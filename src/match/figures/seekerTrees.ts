@@ -42,12 +42,12 @@ import type { BTNode } from '../../world/tree/BTNode.ts';
 import { firstOf, inTurn } from '../../world/tree/compose.ts';
 import { CARRIED_HITS, hitBranch, releases } from './skillLeaves.ts';
 
-const useSkill = (ids: readonly number[]) =>
+export const useSkill = (ids: readonly number[]) =>
   firstOf(new NullCheckCondition(BTDataName.SelSkill, NullCheck.NotNull), ...releases(ids, id => new SelSkillIsCondition(id)));
 
 const scare = () => inTurn(new TargetHidingCondition(), new ScareHiderAction());
 const strike = () => firstOf(new ChooseSkillCondition(), new SkillBackOffAction(new TooCloseConditionB()), new ChaseTargetAction());
-const follow = () => firstOf(new HasHatredTargetCondition(), new BackOffAction(new TooCloseConditionA()), new FollowAction());
+export const follow = () => firstOf(new HasHatredTargetCondition(), new BackOffAction(new TooCloseConditionA()), new FollowAction());
 const patrol = () => new PatrolAction(new NoHatredTargetCondition());
 
 export const skinOf = (hunter: BaseRoleEntity): SkinMonsterRow => hunter.roleData.skinCfg as SkinMonsterRow;

@@ -112,8 +112,13 @@ export class InteractionChecks {
       const [tip, ms] = GRAIL_TIPS[grailFill(this.match)];
       hud.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(tip), ms);
     }
-    if (!curMap.endAniSp?.active) return;
-    if (isThere) curMap.playNewEndAni();
+    if (curMap.endAniSp?.active) this.checkGate(isThere, place);
+  }
+
+  /** The full grail opens the gate, and that is the way out. */
+  protected checkGate(isAtGrail: boolean, place: Vector3): void {
+    const { curMap } = this.match.mapMgr;
+    if (isAtGrail) curMap.playNewEndAni();
     else if (curMap.doorOpen && isAtWayOut(this.match, place)) this.onEscape();
   }
 

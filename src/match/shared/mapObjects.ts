@@ -85,9 +85,10 @@ function read(name: 'createOrganRoomNumList_total' | 'createOrganRoomNumList_fir
   return ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, name);
 }
 
-function addCrystal(match: MatchState, number: number, place: Place): void {
+/** Stands it there, ready to be filled. */
+export function addCrystal(match: MatchState, number: number, place: Place): BaseMachineEntity | undefined {
   const sp = loader.getRes<Prefab>(CastleMapPrefabs[`crystal${number}`]!)?.original;
-  if (!sp) return;
+  if (!sp) return undefined;
   const { scene3d } = match.mapMgr.curMap;
   scene3d.addChild3D(sp);
   sp.transform.position = toVector(place.position);
@@ -98,6 +99,7 @@ function addCrystal(match: MatchState, number: number, place: Place): void {
   if (body) Utils3D.getComponet(body, Animator)?.play('stand');
   Utils3D.setColliderMsg(body, CollisionGroup.AllWall, CollisionGroup.Obstacle);
   crystal.rotate();
+  return crystal;
 }
 
 function addDecoy(match: MatchState, pose: Pose): void {

@@ -1,0 +1,10 @@
+import { MonsterAni } from '../../world/entity/clips.ts';
+import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
+
+/** A hunter waits where it is. */
+export class StandStateB extends BaseRoleAction {
+  override enter(): void {
+    this.entity.stateSystem.isMove = false;
+    void this.entity.playAni(MonsterAni.stand, true);
+  }
+}

@@ -1,0 +1,39 @@
+import { tween } from '../../engine/time/tween.ts';
+import { GuideViewUI } from './GuideViewUI.ts';
+
+declare module '../../engine/layout/LayoutRecord.ts' {
+  interface WidgetClasses {
+    'script/GuideView': GuideView;
+  }
+}
+
+const HEALTH_MS = 1000;
+const NOON = -90;
+
+/** Lies over a new player's first match. What is shown when, the lesson knows. */
+export class GuideView extends GuideViewUI {
+  /** As the ring shows it, 0 to 1. */
+  private readonly HpValue = { value: 1 };
+
+  showHead(icon: string, name: string): void {
+    this.stateIcon1.skin = icon;
+    this.lab_playerName1.text = name;
+    tween.clearAll(this.HpValue);
+    this.HpValue.value = 1;
+    this.drawRing();
+  }
+
+  /** The ring shrinks, or grows, to a share of the health. */
+  CountHP(share: number): void {
+    tween.clearAll(this.HpValue);
+    tween.to(this.HpValue, { value: share }, HEALTH_MS, undefined, undefined, 0, () => this.drawRing());
+  }
+
+  private drawRing(): void {
+    const { value } = this.HpValue;
+    this.proImg1.cut(NOON, NOON + value * 360);
+    if (value >= 0.75) this.proImg1.skin = 'gameiii/game_head_xue.png';
+    else if (value >= 0.3) this.proImg1.skin = 'gameiii/game_head_huang.png';
+    else if (value > 0) this.proImg1.skin = 'gameiii/game_head_xue_hong.png';
+  }
+}

@@ -1,0 +1,126 @@
+import { Quaternion } from '../../engine/math/Quaternion.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Ease } from '../../engine/time/ease.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { UmengPlatform } from '../../services/UmengPlatform.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
+import { isAtGrail } from '../shared/grail.ts';
+import { GuideLesson } from './GuideLesson.ts';
+
+const GLIDE_MS = 3000;
+/** How long both kinds of touch are tried out before their hints go. */
+const LEARN_MS = 1500;
+const GRAIL_TIP = 5002;
+const GRAIL_TIP_MS = 5000;
+/** Farther away than this from the crystal's reach, and he has left it. */
+const ASTRAY = 2;
+
+const LOOK = 1;
+const MOVE = 2;
+const TO_THE_GRAIL = 8;
+const TO_THE_CRYSTAL = 10;
+
+/** The story is told; the player learns to look and to walk, sees the grail, and fills the crystal. */
+export class FirstSteps extends GuideLesson {
+  isRockerMove = false;
+  isCameraMove = false;
+
+  async play(): Promise<void> {
+    const behindThePlayer = this.takeCamera();
+    await this.tellStory();
+    await this.flyIn(behindThePlayer);
+    await this.learnToMove();
+    await this.SeeGrail();
+    await this.StartChekCrystal();
+  }
+
+  /** The camera waits high up in the hall. Answers how it has just looked. */
+  private takeCamera(): Quaternion {
+    const { cameraScript, camera, curMap } = this.match.mapMgr;
+    const { transform } = camera!.owner;
+    const rotation = new Quaternion().copy(transform.rotation) as Quaternion;
+    cameraScript.IsEnter = false;
+    transform.position = new Vector3().fromArray(curMap.sceneCfg.entranceInitCameraPosition || []);
+    transform.rotationEuler = new Vector3().fromArray(curMap.sceneCfg.entranceInitCameraRotation || []);
+    return rotation;
+  }
+
+  private async tellStory(): Promise<void> {
+    let isTold = false;
+    this.hud.showGuideBg(true);
+    await this.wait(10);
+    void this.hud.showGuideTxtBoard().then(() => (isTold = true));
+    await this.until(() => isTold);
+    this.hud.hideGuideTxtBoard();
+    this.hud.showGuideBg(false);
+    void UIMgr.playDarkPageAni(false, 200, 50);
+    UmengPlatform.onceTrackEvent('xs003');
+  }
+
+  private async flyIn(rotation: Quaternion): Promise<void> {
+    const { cameraScript } = this.match.mapMgr;
+    await this.wait(1000);
+    const behind = this.player.sp_head!.transform.position.clone() as Vector3;
+    behind.set(behind.x, behind.y + 0.6, behind.z - 2.7);
+    void cameraScript.moveToFixedPosWithRt(behind, rotation, GLIDE_MS, Ease.linearNone);
+    await this.wait(GLIDE_MS);
+    cameraScript.clearFixedAni();
+    cameraScript.IsEnter = true;
+  }
+
+  private async learnToMove(): Promise<void> {
+    const { hud, match, pattern } = this;
+    this.way.startSyncFootStep(this.grail);
+    hud.playGuideAni(LOOK, true);
+    this.hint(LOOK, true);
+    this.hint(MOVE, true);
+    hud.showRocker(true);
+    hud.playRockerMoveAni();
+    hud.showBossHeadIcon(true);
+    hud.view.guideView.headbox.visible = true;
+    pattern.addCameraControl();
+    pattern.addRockerControl();
+    let isTouched = false;
+    hud.addCameraOnceMoveEvent(() => (isTouched = true));
+    // Keys teach it as well as the joystick.
+    await Promise.all([this.learn(MOVE, () => match.keyBoardInput.rockerPer > 0), this.learn(LOOK, () => isTouched)]);
+  }
+
+  private async learn(box: number, isTried: () => boolean): Promise<void> {
+    await this.until(isTried);
+    await this.wait(LEARN_MS);
+    this.onTouchEvent(box);
+  }
+
+  private onTouchEvent(box: number): void {
+    this.hint(box, false);
+    if (box === MOVE) this.isRockerMove = true;
+    else this.isCameraMove = true;
+    if (box === LOOK) this.hud.playGuideAni(LOOK, false);
+    UmengPlatform.onceTrackEvent(box === MOVE ? 'xs004' : 'xs005');
+  }
+
+  private get grail(): Vector3 {
+    return new Vector3().fromArray(this.match.portal!.enterPointCfg!.position);
+  }
+
+  private async SeeGrail(): Promise<void> {
+    await this.lead(TO_THE_GRAIL, this.grail, () => isAtGrail(this.match, this.place));
+    this.hud.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(GRAIL_TIP), GRAIL_TIP_MS);
+  }
+
+  /** Who goes away from the crystal before it's full is led back to it. */
+  private async StartChekCrystal(): Promise<void> {
+    const crystal = this.match.machines[0]!;
+    const isFull = () => crystal.state === MachineTriggerState.triggered;
+    const isNear = (beyond = 0) => this.place.distanceTo(crystal.checkPos!) <= crystal.radius + beyond;
+    this.pattern.startCheckObj();
+    while (!isFull()) {
+      await this.lead(TO_THE_CRYSTAL, crystal.checkPos!, () => isFull() || isNear());
+      UmengPlatform.onceTrackEvent('xs006');
+      await this.until(() => isFull() || !isNear(ASTRAY));
+    }
+    this.way.end();
+  }
+}

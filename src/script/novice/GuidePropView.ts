@@ -1,0 +1,73 @@
+import { timer } from '../../engine/time/timer.ts';
+import { HitArea } from '../../engine/ui/HitArea.ts';
+import { UserData } from '../../services/UserData.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { UIConfig } from '../../shell/UIConfig.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { GuidePropViewUI } from '../../ui/view/GuidePropViewUI.ts';
+
+declare module '../../shell/UIConfig.ts' {
+  interface Screens {
+    'script/GuidePropView': GuidePropView;
+  }
+}
+
+const ABOVE_ALL = 5000;
+const PROP_LIST = 3;
+
+/** Leads over a choice of characters when it's seen for the first time: only what it frames can be touched. */
+export class GuidePropView extends GuidePropViewUI {
+  /** Over the hunters' choice, which has one step; the hiders' has three. */
+  declare dataSource: { isboss?: boolean } | undefined;
+  stepID = 0;
+
+  override onAwake(): void {
+    this.frame({ x: 0, y: 0, width: 0, height: 0 });
+    this.stepAni.ani1.play(0, true);
+    this.regEvent(EventName.GuideProp, this.nextStep);
+    timer.frameOnce(1, this, this.nextStep);
+  }
+
+  private get isboss(): boolean {
+    return this.dataSource?.isboss === true;
+  }
+
+  private get boxes() {
+    return [this.Step1, this.Step2, this.Step3];
+  }
+
+  private nextStep(): void {
+    this.stepID++;
+    const box = this.boxes[this.stepID - 1];
+    if (!box || (this.isboss && this.stepID > 1) || (this.stepID === PROP_LIST && !canCarry())) return this.complete();
+    for (const each of this.boxes) each.visible = each === box;
+    this.zOrder = ABOVE_ALL;
+    const finger = box.getChildByName('finger')!;
+    this.stepAni.pos(box.x + finger.x, box.y + finger.y);
+    const corner = this.globalToLocal(box.localToGlobal({ x: 0, y: 0 }));
+    const end = this.globalToLocal(box.localToGlobal({ x: box.width, y: box.height }));
+    this.frame({ ...corner, width: end.x - corner.x, height: end.y - corner.y });
+  }
+
+  /** Dims all but this, and takes all taps but those on it. */
+  private frame({ x, y, width, height }: { x: number; y: number; width: number; height: number }): void {
+    const { graphics } = this.box_mask;
+    const [right, bottom] = [x + width, y + height];
+    graphics.clear();
+    for (const [left, top, across, down] of [[0, 0, this.width, y], [0, bottom, this.width, this.height - bottom], [0, y, x, height], [right, y, this.width - right, height]] as const) {
+      graphics.drawRect(left, top, across, down, '#000000');
+    }
+    this.hitArea = new HitArea([{ x: 0, y: 0, width: this.width, height: this.height }], [{ x, y, width, height }]);
+  }
+
+  private complete(): void {
+    if (this.isboss) UserData.instance.isBossModeFirst = false;
+    else UserData.instance.isHideModeFirst = false;
+    this.leave();
+  }
+}
+
+/** Who has nothing to take along isn't asked to. */
+function canCarry(): boolean {
+  return UIMgr.findUI(UIConfig.SelRoleView)?.props.checkNeedTakeProp() ?? true;
+}

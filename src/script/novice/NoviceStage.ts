@@ -1,0 +1,82 @@
+import { loader } from '../../engine/assets/Loader.ts';
+import { Animator } from '../../engine/scene/Animator.ts';
+import { findPart } from '../../engine/scene/findPart.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import type { ScenePrefab } from '../../engine/scene/Prefab.ts';
+import type { Scene3D } from '../../engine/scene/Scene3D.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { GuideSceneRes } from '../../services/resources/prefabTables.ts';
+import { relativeWidth } from '../../shell/pages/StageSize.ts';
+
+const SCENE = GuideSceneRes['scene']!;
+const OVERVIEW = 'texie0';
+const AT_ITS_END = 1;
+const SOFTLY = 0.1;
+
+/** By the area that is tapped, from left to right: how the camera goes there, whose figure it is, and how long he poses. */
+const SHOTS = [
+  { clip: 'texie2', figure: 1, poseMs: 1300 },
+  { clip: 'texie4', figure: 2, poseMs: 2200 },
+  { clip: 'texie1', figure: 0, poseMs: 2200 },
+  { clip: 'texie7', figure: 3, poseMs: 1300 },
+] as const;
+
+/** The hall in which the four wait to be chosen. */
+export class NoviceStage {
+  private readonly cameragameobject: Node3D;
+  private readonly Peoples: readonly Node3D[];
+
+  /** Nothing when it didn't come. */
+  static async load(): Promise<NoviceStage | null> {
+    const isThere = await loader.load([SCENE]);
+    return isThere ? new NoviceStage(loader.getRes<ScenePrefab>(SCENE)!.create()) : null;
+  }
+
+  private constructor(readonly scene: Scene3D) {
+    const stage = findPart(scene.root, ['xinshou'])!;
+    this.cameragameobject = findPart(stage, ['camera_slot'])!;
+    this.Peoples = stage.children.slice(0, SHOTS.length).map(place => place.children[0]!);
+    this.fitCamera();
+    for (const person of this.Peoples) animatorOf(person).play('xinshou_pose1');
+  }
+
+  /** The others make room, and the chosen one shows himself. */
+  choose(area: number): void {
+    const { clip, figure, poseMs } = SHOTS[area]!;
+    this.cameragameobject.getComponent(Animator)!.play(clip);
+    this.Peoples.forEach((person, i) => (person.active = i === figure));
+    const animator = animatorOf(this.Peoples[figure]!);
+    animator.crossFade('xinshou_pose2', SOFTLY);
+    timer.once(poseMs, this, () => animator.crossFade('xinshou_pose1', SOFTLY));
+  }
+
+  showAll(): void {
+    timer.clearAll(this);
+    this.cameragameobject.getComponent(Animator)!.play(OVERVIEW, 0, AT_ITS_END);
+    for (const person of this.Peoples) {
+      person.active = true;
+      animatorOf(person).play('xinshou_pose1');
+    }
+  }
+
+  /** Its pictures and meshes are needed only once in a player's life. */
+  release(): void {
+    timer.clearAll(this);
+    this.scene.destroy(true);
+    loader.clearRes(SCENE);
+  }
+
+  /** A narrow display shows less to the sides. */
+  private fitCamera(): void {
+    const share = relativeWidth();
+    if (share >= 1) return;
+    const { transform } = this.cameragameobject.children[0]!;
+    const { localPosition } = transform;
+    localPosition.z += share;
+    transform.localPosition = localPosition;
+  }
+}
+
+function animatorOf(person: Node3D): Animator {
+  return person.children[0]!.getComponent(Animator)!;
+}

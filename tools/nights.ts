@@ -1,0 +1,65 @@
+import { fork } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+import { parseArgs } from 'node:util';
+import type { NightRecord } from './nights/playNight.ts';
+
+const USAGE = `npm run nights -- [count] [options]    New players spend their first nights without a screen. Each must end at home.
+  --seed 7     begins with this seed; the same seed gives the same night
+  --whims 0.5  how much a player does what comes to his mind, 0 to 1; otherwise from 0 to 0.9 by his seed
+  --jobs 4     processes; as many as there are cores otherwise
+  --json       each night as a line of JSON`;
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    seed: { type: 'string', default: '1' },
+    whims: { type: 'string' },
+    jobs: { type: 'string', default: String(availableParallelism()) },
+    json: { type: 'boolean', default: false },
+    help: { type: 'boolean', default: false },
+  },
+});
+
+const WORKER = new URL('./nights/worker.ts', import.meta.url);
+const MOODS = 10;
+
+function play(orders: readonly (readonly [number, number])[], onNight: (record: NightRecord) => void): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const worker = fork(WORKER, { execArgv: ['--import', 'tsx'] });
+    worker.on('message', record => onNight(record as NightRecord));
+    worker.on('exit', code => (code === 0 ? resolve() : reject(new Error(`A player process ended with ${code}.`))));
+    worker.send(orders);
+  });
+}
+
+const isGood = ({ isHome, hasReward, troubles }: NightRecord): boolean => isHome && hasReward && troubles.length === 0;
+
+function summarize(records: readonly NightRecord[]): string {
+  const lengths = records.map(({ seconds }) => seconds).sort((a, b) => a - b);
+  const blows = records.filter(record => record.blows >= 3).length;
+  return [
+    `${records.filter(isGood).length} of ${records.length} nights ended at home, with the reward.`,
+    `They took ${lengths[0]} to ${lengths.at(-1)} seconds, half of them up to ${lengths[Math.floor(lengths.length / 2)]}. In ${blows} the player was struck three times or more.`,
+    ...records.filter(record => !isGood(record)).map(record => JSON.stringify(record)),
+  ].join('\n');
+}
+
+async function main(): Promise<void> {
+  const count = Number(positionals[0] ?? 20);
+  const jobs = Math.min(count, Number(values.jobs));
+  const orders = Array.from({ length: count }, (_, i) => {
+    const seed = Number(values.seed) + i;
+    return [seed, values.whims === undefined ? (seed % MOODS) / MOODS : Number(values.whims)] as const;
+  });
+  const records: NightRecord[] = [];
+  const note = (record: NightRecord) => {
+    records.push(record);
+    if (values.json) console.log(JSON.stringify(record));
+  };
+  await Promise.all(Array.from({ length: jobs }, (_, job) => play(orders.filter((_order, i) => i % jobs === job), note)));
+  if (!values.json) console.log(summarize(records));
+  if (!records.every(isGood)) process.exitCode = 1;
+}
+
+if (values.help) console.log(USAGE);
+else await main();

@@ -1,0 +1,98 @@
+import { engine } from '../../src/engine/Engine.ts';
+import { breathe } from '../../src/engine/time/breathe.ts';
+import { clock } from '../../src/engine/time/clock.ts';
+import { UIEvent } from '../../src/engine/ui/UIEvent.ts';
+import { NightPlayer } from '../../src/dev/NightPlayer.ts';
+import { startMatch } from '../../src/dev/playMatch.ts';
+import type { GameManager } from '../../src/match/GameManager.ts';
+import { UserData } from '../../src/services/UserData.ts';
+import { EventMgr } from '../../src/shell/events/EventMgr.ts';
+import { EventName } from '../../src/shell/events/EventName.ts';
+import { UIConfig } from '../../src/shell/UIConfig.ts';
+import { UIMgr } from '../../src/shell/UIMgr.ts';
+
+const FRAME_MS = 1000 / 60;
+const LONGEST_MS = 30 * 60_000;
+/** Rewards are looked at, and closed. */
+const AT_HOME_FRAMES = 900;
+const TAP_FRAMES = 30;
+const TUTORIAL = 100;
+const HEROES = [100202, 100402, 100102, 100502];
+const REWARD = [30101, 30104, 30201];
+const HINTS = 18;
+
+export interface NightRecord {
+  seed: number;
+  whims: number;
+  isHome: boolean;
+  /** He has what he has won, once, and isn't new any more. */
+  hasReward: boolean;
+  seconds: number;
+  blows: number;
+  /** When he first saw each hint, in seconds. */
+  told: Record<number, number>;
+  /** What he was told last, if he never came home. */
+  stuckAt: number[];
+  troubles: string[];
+}
+
+/** A new player's whole first night, up to his rewards at home. */
+export async function playNight(seed: number, whims: number): Promise<NightRecord> {
+  const record: NightRecord = { seed, whims, isHome: false, hasReward: false, seconds: 0, blows: 0, told: {}, stuckAt: [], troubles: [] };
+  const [error, warn] = [console.error, console.warn];
+  console.error = console.warn = (...words: unknown[]) => void (isPicture(words) || record.troubles.push(words.map(describeWord).join(' ').slice(0, 400)));
+  const skin = HEROES[seed % HEROES.length]!;
+  beNew();
+  const match = await startMatch({ seed, mapId: TUTORIAL, skin });
+  const player = new NightPlayer(match, whims);
+  const start = clock.currTimer;
+  EventMgr.instance.on(EventName.BossHit, record, () => void record.blows++);
+  while (!UIMgr.findUI(UIConfig.IndexView) && clock.currTimer - start < LONGEST_MS) {
+    player.act();
+    await frame();
+    record.stuckAt = hintsOf(match);
+    for (const box of record.stuckAt) record.told[box] ??= Math.round((clock.currTimer - start) / 1000);
+  }
+  record.seconds = Math.round((clock.currTimer - start) / 1000);
+  for (let i = 0; i < AT_HOME_FRAMES; i++) {
+    if (i % TAP_FRAMES === 0) closePopup();
+    await frame();
+  }
+  record.isHome = UIMgr.topUI()?.$uiConfig === UIConfig.IndexView;
+  record.hasReward = ownsReward(skin);
+  EventMgr.instance.offAllCaller(record);
+  UIMgr.closeUIWithoutAny(UIConfig.GameView);
+  [console.error, console.warn] = [error, warn];
+  return record;
+}
+
+async function frame(): Promise<void> {
+  engine.step(FRAME_MS, false);
+  await breathe();
+}
+
+function beNew(): void {
+  const user = UserData.instance;
+  for (const id of REWARD) user.reduceProp(id, user.getPropNum(id));
+  user.roleSkins = [];
+  user.isnoviciate = true;
+}
+
+function ownsReward(skin: number): boolean {
+  const user = UserData.instance;
+  return !user.isnoviciate && user.roleSkins.length === 1 && user.hasSkin(skin) && REWARD.every(id => user.getPropNum(id) === 1);
+}
+
+/** A button has no size without its picture, so nothing could tap it. */
+function closePopup(): void {
+  const popup = UIMgr.findUI(UIConfig.GetRoleView) ?? UIMgr.findUI(UIConfig.GetRewardView);
+  if (popup?.sure_btn.visible) popup.sure_btn.event(UIEvent.DOWN);
+}
+
+function hintsOf({ gameViewMgr }: GameManager): number[] {
+  return Array.from({ length: HINTS }, (_, i) => i + 1).filter(box => gameViewMgr.getGuideTxtVisible(box));
+}
+
+/** Pictures lie on atlases, which only a page opens. */
+const isPicture = ([text]: unknown[]): boolean => /\.(png|jpg) didn't load/.test(String(text));
+const describeWord = (word: unknown): string => (word instanceof Error ? (word.stack ?? word.message) : String(word));

@@ -1,0 +1,13 @@
+import { bootGame } from '../matches/boot.ts';
+import { playNight } from './playNight.ts';
+
+// Plays the first nights that it's told to, one after another, and tells how each went.
+
+process.on('message', (orders: readonly (readonly [seed: number, whims: number])[]) => void play(orders));
+
+async function play(orders: readonly (readonly [seed: number, whims: number])[]): Promise<void> {
+  await bootGame(100);
+  for (const [seed, whims] of orders) process.send!(await playNight(seed, whims));
+  process.disconnect();
+  process.exit();
+}
