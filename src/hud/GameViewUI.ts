@@ -30,7 +30,7 @@ export const GameViewUI = defineLayout(UIBaseView, 'ui.view.GameViewUI', {
         { type: 'View', props: { var: 'headIconContainerCatcher', runtime: 'script/component/CircleHeadIconContainerCatcher', right: 40, top: 0, zOrder: 2, visible: false } },
         btnBox,
         { type: 'View', props: { var: 'strugleView', runtime: 'script/component/StrugleView' } },
-        { type: 'View', props: { var: 'box_fail', runtime: 'script/component/FailGameView' } },
+        { type: 'View', props: { var: 'box_fail', runtime: 'script/component/FailGameView', zOrder: 3 } },
         jewelBox,
         bossHeadIcon,
         { type: 'View', props: { var: 'propBox', runtime: 'script/component/PropBox', right: -6, bottom: -17 } },

@@ -156,6 +156,42 @@ it('the second match shows nothing of the first', async () => {
   expect(shown()).toEqual(fresh);
 });
 
+it('what is told again in every frame is not drawn again', async () => {
+  const { match, hud, view } = on;
+  const player = match.addPlayer();
+  match.roleEntity = player;
+  hud.initHeadIcons([player]);
+  hud.updatePropBox([potion()]);
+  const everyFrame = () => {
+    for (const show of ['showPickBtn', 'showHideBtn', 'showInstallBtn', 'showTreatBtn', 'showPropBtnAllMask', 'showSkillBtn'] as const) hud[show](true);
+    hud.showRoleIndicationTip(true, false);
+    hud.showRedScreenEffectOnce();
+    hud.showStrugleView(false);
+    hud.showHatred(2001, 30, 10, 10, 10, 0, 100);
+    hud.setBuffMaskPro(1, 0.2501);
+    hud.setTipsLimitTime(true, '怪物就在附近', 3000);
+    hud.updateIndicationPos(0, player, player, false);
+    EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, told);
+  };
+  const told = Object.assign(PlayerBehaviorMsg.create(), { desc: '玩家', name1: '阿武', desc1: '已经被击倒', hasName: true, isself: true });
+  everyFrame();
+  await pass(1500);
+  const drawn: string[] = [];
+  watchDrawing(view, name => drawn.push(name));
+  for (let frame = 0; frame < 5; frame++) {
+    everyFrame();
+    await steps(1);
+  }
+  expect(drawn).toEqual([]);
+});
+
+/** Hears of each node that would be drawn anew. */
+function watchDrawing(node: Node2D, hear: (name: string) => void, path = node.constructor.name): void {
+  node.changes = 0;
+  node.picture = { markChanged: () => hear(path), destroy: () => {} };
+  node.children.forEach((child, i) => watchDrawing(child, hear, `${path}/${i}`));
+}
+
 /** By their places in the tree. */
 function visibleParts(node: Node2D, path = ''): string[] {
   return node.children.flatMap((child, i) => (child.visible ? [`${path}/${i}`, ...visibleParts(child, `${path}/${i}`)] : []));

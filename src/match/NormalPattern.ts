@@ -174,7 +174,8 @@ export class NormalPattern extends MatchPattern {
     who.bttree.database.setData('TargetMahine', null);
     who.bttree.reset();
     const isFull = record.entity.waterPro >= FULL;
-    record.entity.state = isFull ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
+    // An AI may have been quicker, and still works on it.
+    if (record.entity.byControlEntity === who) record.entity.state = isFull ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
     if (isFull) SoundMgr.instance.playSoundByName('gemInstallSound');
     this.hasFilledLast = isFull;
     timer.once(isFull ? LAST_LOOK_MS : 0, this, () => (who.stateSystem.isControlMachine = false));

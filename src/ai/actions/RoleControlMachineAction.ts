@@ -36,7 +36,8 @@ export class RoleControlMachineAction extends BaseRoleAction {
     hud.showRocker(true);
     const crystal = this.crystal.value;
     if (!crystal) return;
-    crystal.state = crystal.waterPro >= FULL ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
+    // Somebody else may have been quicker, and still works on it.
+    if (crystal.byControlEntity === entity) crystal.state = crystal.waterPro >= FULL ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
     match.machineMStates[crystal._index]!.removeControls(entity._index);
     match.machineMStates[crystal._index]!.removeLockArr(entity._index);
     this.crystal.value = null;

@@ -1,5 +1,6 @@
 import { engine } from '../../engine/Engine.ts';
 import { stage } from '../../engine/stage/stage.ts';
+import { clock } from '../../engine/time/clock.ts';
 import { timeOnce } from '../../engine/time/waits.ts';
 import { GameManager } from '../../match/GameManager.ts';
 import { tell } from '../../world/state/feed.ts';
@@ -11,6 +12,8 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { DrawCount } from '../DrawCount.ts';
+import { marks } from '../marks.ts';
 import { FRAME_MS, playUntil, startMatch } from '../playMatch.ts';
 import { openMap } from '../enterMap.ts';
 import { stand } from '../stand.ts';
@@ -125,6 +128,29 @@ async function danger(): Promise<void> {
   game.roleEntity!.bttree.database.setData('DangerousStateVisible', true);
 }
 
+const BLOCK = 60;
+const ROUNDS = 5;
+
+/** What the fullest HUD costs a frame, without the world behind it: milliseconds of the page, and calls to draw. */
+async function costs(): Promise<void> {
+  await hider();
+  const { mapMgr, gameViewMgr: { view } } = GameManager.instance;
+  mapMgr.curMap.scene3d.visible = false;
+  engine.isHeld = true;
+  const count = new DrawCount();
+  const measure = (isShown: boolean) => {
+    view.contentRoot.visible = isShown;
+    engine.step(FRAME_MS);
+    count.take();
+    const start = clock.now();
+    for (let frame = 0; frame < BLOCK; frame++) engine.step(FRAME_MS);
+    return { ms: (clock.now() - start) / BLOCK, draws: count.take().draws };
+  };
+  const least = (isShown: boolean) => Array.from({ length: ROUNDS }, () => measure(isShown)).reduce((a, b) => (a.ms < b.ms ? a : b));
+  const [without, whole] = [least(false), least(true)];
+  marks['costs'] = JSON.stringify({ ms: whole.ms - without.ms, draws: whole.draws - without.draws });
+}
+
 export const places = {
   'hud-hider': hider,
   'hud-hunter': hunter,
@@ -133,5 +159,6 @@ export const places = {
   'timing-miss': () => judged(false),
   struggle,
   danger,
+  'hud-costs': costs,
   feed: () => match().then(news),
 };

@@ -89,7 +89,8 @@ export class GamePuzzles extends GamePuzzlesUI {
     for (const animation of this.animations) animation.stop();
     stopShine(this.shine_ani);
     stopShine(this.burst);
-    this.visible = this.btn_speeds.visible = this.verdict.visible = this.loss.visible = this.isRunning = false;
+    this.visible = this.btn_speeds.visible = this.loss.visible = this.isRunning = false;
+    this.praise.alpha = this.blame.alpha = 0;
     this.rings.centerX = 0;
     this.combo.skin = this.combof.skin = '';
     this.finishCallBack = this.controlEntity = this.data = null;
@@ -152,7 +153,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     this.angleTimer = this.showShineTime = 0;
     this.nextShowShineTimeStamp = this.cfg.shineTimeStamp.value;
     this.activePerfectZone = null;
-    this.btn_speeds.visible = this.verdict.visible = false;
+    this.btn_speeds.visible = this.loss.visible = false;
     this.showZone(false);
     this.isRunning = true;
     this.updateAngle();
@@ -231,7 +232,6 @@ export class GamePuzzles extends GamePuzzlesUI {
     this.crystal.perfect();
     this.track.end(true, false);
     this.showZone(true);
-    this.showVerdict('完美！', '#ffd977');
     this.win.play();
     playShine(this.burst);
   }
@@ -241,7 +241,6 @@ export class GamePuzzles extends GamePuzzlesUI {
     this.track.end(false, false);
     this.crystal.wrong();
     this.showZone(true);
-    this.showVerdict('Miss！', '#f07a52');
     this.loss.visible = true;
     this.lose.play();
   }
@@ -263,12 +262,6 @@ export class GamePuzzles extends GamePuzzlesUI {
     if (!zone) return normal.cut(0, 360);
     normal.cut(zone.end, Math.max(zone.end, zone.start + 360));
     bright.cut(zone.start, Math.min(zone.end, zone.start + 360));
-  }
-
-  private showVerdict(text: string, color: string): void {
-    this.verdict.text = text;
-    this.verdict.color = color;
-    this.verdict.visible = true;
   }
 
   private showBadges(): void {

@@ -8,6 +8,7 @@ const centre = { x: 0, y: 0, ...middle } as const;
 
 const popping = glide([0, 2], [4, 0.9], [7, 1]);
 const falling = glide([0, 1.6], [3, 1]);
+const verdict = { fontSize: 64, stroke: 8, strokeColor: '#2a0d05', ...centre, alpha: 0 } as const;
 const badge = { x: 320, y: -128, ...middle } as const;
 
 export const GamePuzzlesUI = defineLayout(View, 'ui.item.GamePuzzlesUI', {
@@ -39,7 +40,9 @@ export const GamePuzzlesUI = defineLayout(View, 'ui.item.GamePuzzlesUI', {
             { type: 'PieImage', props: { var: 'impact_floor_4', skin: 'game/impact_floor_4.png', width: 400, height: 400, ...centre, visible: false } },
             { type: 'Box', props: { var: 'box_angle', width: 0, height: 0 }, child: [{ type: 'Image', props: { skin: 'gameiii/impact_floor_2.png', x: -50, y: -48 } }] },
             { type: 'View', props: { var: 'burst', runtime: 'ui.ani.DcBtn_efUI', scaleX: 0.9, scaleY: 0.9, visible: false } },
-            { type: 'Label', props: { var: 'verdict', fontSize: 64, color: '#ffd977', stroke: 8, strokeColor: '#2a0d05', ...centre, visible: false } },
+            // Both are drawn when the game opens: after a blow there is no time for it.
+            { type: 'Label', props: { var: 'praise', text: '完美！', color: '#ffd977', ...verdict } },
+            { type: 'Label', props: { var: 'blame', text: 'Miss！', color: '#f07a52', ...verdict } },
             { type: 'Image', props: { var: 'combo', ...badge } },
             { type: 'Image', props: { var: 'combof', ...badge } },
           ],
@@ -62,7 +65,7 @@ export const GamePuzzlesUI = defineLayout(View, 'ui.item.GamePuzzlesUI', {
       frameRate: 30,
       action: 0,
       nodes: [
-        { target: 'verdict', keyframes: { scaleX: popping, scaleY: popping, alpha: glide([0, 1], [20, 1], [28, 0]) } },
+        { target: 'praise', keyframes: { scaleX: popping, scaleY: popping, alpha: glide([0, 1], [20, 1], [28, 0]) } },
         { target: 'impact_floor_4', keyframes: { alpha: glide([0, 1], [4, 0.4], [8, 1], [12, 0.4], [16, 1]) } },
       ],
     },
@@ -71,7 +74,7 @@ export const GamePuzzlesUI = defineLayout(View, 'ui.item.GamePuzzlesUI', {
       frameRate: 30,
       action: 0,
       nodes: [
-        { target: 'verdict', keyframes: { scaleX: falling, scaleY: falling, alpha: glide([0, 1], [20, 1], [28, 0]) } },
+        { target: 'blame', keyframes: { scaleX: falling, scaleY: falling, alpha: glide([0, 1], [20, 1], [28, 0]) } },
         { target: 'rings', keyframes: { centerX: glide([0, -16], [2, 13], [4, -10], [6, 7], [8, -4], [10, 0]) } },
         { target: 'loss', keyframes: { alpha: glide([0, 1], [18, 0]) } },
       ],

@@ -13,7 +13,7 @@ const FailGameUI = defineLayout(View, 'ui.item.FailGameUI', {
   type: 'View',
   props: { left: 0, right: 0, top: 0, bottom: 0, visible: false, mouseThrough: true },
   child: [
-    { type: 'Image', props: { var: 'content', skin: 'gameiii/game_fight.png', centerX: 0, y: 91 } },
+    { type: 'Image', props: { var: 'content', skin: 'gameiii/game_fight.png', centerX: 0, y: 68 } },
     {
       type: 'Image',
       props: { var: 'btn_ok', skin: 'gameiii/ty_button_ho.png', right: 136, bottom: 82 },
