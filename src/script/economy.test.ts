@@ -3,12 +3,13 @@ import { inputLock } from '../engine/core/inputLock.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { stage } from '../engine/stage/stage.ts';
 import type { Node2D } from '../engine/ui/Node2D.ts';
-import { UIEvent } from '../engine/ui/UIEvent.ts';
+import { PointerEvent2D, UIEvent } from '../engine/ui/UIEvent.ts';
 import { Main } from '../main.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import type { ReplyHandler } from '../services/server/NetRequest.ts';
 import { ServerApi } from '../services/server/ServerApi.ts';
 import { UserData } from '../services/UserData.ts';
+import { initPageAni } from '../shell/pages/pageMask.ts';
 import { changePlatform } from '../shell/platform/platform.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -34,6 +35,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
   freshEngine(7);
+  changePlatform({});
   stage.setDisplay(1334, 750);
   for (const id of Object.keys(user.props)) user.reduceProp(id, Infinity);
   Object.assign(user, { gold: 0, diamond: 0, roleSkins: [], monsterSkins: [], isnoviciate: false, canSign: true, dailyTaskExp: 0, dailyTaksExpRw: [], LevelTaskRw: [], LevelTaskVideoRw: [], playerLevel: 0, moneyReceivePhase: [], collectMoney: 0 });
@@ -114,6 +116,42 @@ describe('without a screen', () => {
       }
       expect(visits).toBeGreaterThan(1);
     }
+  });
+});
+
+describe('at the card table', () => {
+  beforeEach(() => {
+    initPageAni();
+    changePlatform({ playVideo: (done: (isWatched: boolean) => void) => done(true) });
+  });
+
+  it('twenty-five turns pay out by themselves, however often the devil came', async () => {
+    const { game } = UIMgr.openUI(UIConfig.DrawStartView)!;
+    await pass(300);
+    for (let turn = 1; turn <= 25; turn++) {
+      const table = UIMgr.findUI(UIConfig.DrawStartView)!;
+      // A second tap while cards are turned chooses nothing.
+      void table.buttonClick(turn % 4);
+      void table.buttonClick((turn + 1) % 4);
+      await pass(turn % 5 === 0 ? 2800 : 2300);
+      expect(game.drawTotal).toBe(turn);
+      const devil = UIMgr.findUI(UIConfig.DrawEmoView);
+      if (devil) await press(devil.killemo_btn);
+    }
+    expect([UIMgr.findUI(UIConfig.DrawStartView), UIMgr.topUI()!.$uiConfig]).toEqual([null, UIConfig.GetRewardView]);
+    expect([user.gold, user.diamond]).toEqual([1, 2].map(id => game.itemObj.find(item => item.id === id)!.num));
+  });
+
+  it('whoever leaves in the middle of a turn takes nothing along, not even the devil', async () => {
+    const table = UIMgr.openUI(UIConfig.DrawStartView)!;
+    await pass(300);
+    table.game.draw();
+    Object.assign(table.game, { drawTotal: 11, numerator: 1000 });
+    void table.buttonClick(0);
+    await pass(1500);
+    table.back_tips.yes.event(UIEvent.CLICK, new PointerEvent2D(UIEvent.CLICK, table, 0, 0, 0));
+    await pass(4000);
+    expect([UIMgr.findUI(UIConfig.DrawEmoView), UIMgr.topUI()!.$uiConfig, purse().gold]).toEqual([null, UIConfig.DrawGetSuiPian, 0]);
   });
 });
 

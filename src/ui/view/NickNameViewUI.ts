@@ -23,7 +23,7 @@ export const NickNameViewUI = defineLayout(UIBaseView, 'ui.view.NickNameViewUI',
               child: [
                 { type: 'Label', props: { var: 'tips', text: '请输入你所需要修改的昵称', ...onPaper, y: 26, width: 559, fontSize: 24, bold: true, align: 'center' } },
                 { type: 'Image', props: { var: 'nicknamebg', skin: 'commercializeIV/nickname_floor_2.png', sizeGrid: '20,40,20,40', width: 470, height: 61, centerX: 0, y: 70 } },
-                { type: 'TextInput', props: { var: 'nickname_input', prompt: '点击输入你的新名字(名字长度最长为7个字)', promptColor: '#8a6638', maxChars: 7, width: 452, height: 35, centerX: 0, y: 83, fontSize: 21, color: BROWN, multiline: true, wordWrap: true, align: 'center', valign: 'middle' } },
+                { type: 'TextInput', props: { var: 'nickname_input', prompt: '点击输入你的新名字(名字长度最长为7个字)', promptColor: '#8a6638', maxChars: 7, width: 452, height: 35, centerX: 0, y: 83, fontSize: 21, color: BROWN, align: 'center', valign: 'middle' } },
                 { type: 'Label', props: { var: 'nickLabel', centerX: 0, y: 83 } },
               ],
             },
