@@ -14,6 +14,7 @@ const WAY = 100;
 const WAY_PITCH = 115;
 const TAP_MS = 200;
 const LONG_NAME = 5;
+const HUNTER_LIFT = -62;
 
 export const skinTitle = (skin: SkinRoleRow | SkinMonsterRow): string => ('skinName' in skin ? skin.skinName : skin.profession);
 
@@ -25,7 +26,10 @@ export class RoleDatastory extends RoleDataStoryUI {
     // Hunters have long names, which the whole line takes.
     this.roleName.fontSize = name.length >= LONG_NAME ? 22 : 24;
     this.roleSkinName.text = skinTitle(skin);
-    this.job_icon.visible = 'roleID' in skin;
+    const isHider = 'roleID' in skin;
+    this.job_icon.visible = this.job_title.visible = isHider;
+    // Hunters have no calling; the rest moves into its place.
+    this.lower.y = isHider ? 0 : HUNTER_LIFT;
     this.job_icon.skin = `commercializeIV/${orientIcon}`;
     this.showTalent(skinID[0]!);
     this.showWays(skin.id);

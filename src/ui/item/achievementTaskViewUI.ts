@@ -8,7 +8,7 @@ export const LevelIconUI = defineLayout(UIBaseView, 'ui.item.LevelIconUI', {
   props: { width: 100, height: 100, runtime: 'script/item/LevelIcon', mouseEnabled: true },
   child: [
     { type: 'Image', props: { var: 'bg', skin: 'commercializeiii/achieve_tasks_flowe_bud_1.png', centerX: 0, centerY: 0 } },
-    { type: 'Label', props: { var: 'Levelnum', text: 'Lv.1', y: 92, width: 100, fontSize: 21, bold: true, color: GOLD, stroke: 4, strokeColor: INK, align: 'center' } },
+    { type: 'Label', props: { var: 'Levelnum', text: 'Lv.1', y: 106, width: 100, fontSize: 21, bold: true, color: GOLD, stroke: 4, strokeColor: INK, align: 'center' } },
     {
       type: 'Image',
       props: { var: 'rewardbg', skin: 'commercializeIV/zb_hdjl_floor_2.png', x: 86, y: -24 },

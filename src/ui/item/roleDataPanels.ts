@@ -22,20 +22,26 @@ export const RoleDataStoryUI = defineLayout(UIBaseView, 'ui.item.RoleDataStoryUI
   child: [
     frame,
     ...names,
-    heading('commercializeIV/role_i_positioning_2.png', 88),
+    { type: 'Image', props: { var: 'job_title', skin: 'commercializeIV/role_i_positioning_2.png', y: 88, centerX: 0 } },
     { type: 'Image', props: { var: 'job_icon', width: 60, height: 60, centerX: 0, y: 130 } },
-    heading('commercializeIV/role_i_talent_2.png', 194),
     {
       type: 'Box',
-      props: { var: 'skillbox', x: 92, y: 238, width: 370, height: 110 },
+      props: { var: 'lower', width: 550, height: 330, mouseThrough: true },
       child: [
-        { type: 'Image', props: { var: 'SkillIcon', x: 9, y: 9, width: 77, height: 77 }, child: [{ type: 'Circle', props: { renderType: 'mask', x: 38.5, y: 38.5, radius: 37, fillColor: '#ffffff' } }] },
-        { type: 'Image', props: { skin: 'gameiii/select_role_head_floor_2.png', width: 95, height: 95 } },
-        { type: 'Label', props: { var: 'skilldesc', text: '无', x: 108, y: 4, width: 262, height: 104, fontSize: 19, color: '#e2d3b4', stroke: 2, strokeColor: INK, leading: 4, wordWrap: true, overflow: 'hidden' } },
+        heading('commercializeIV/role_i_talent_2.png', 194),
+        {
+          type: 'Box',
+          props: { var: 'skillbox', x: 92, y: 238, width: 370, height: 110 },
+          child: [
+            { type: 'Image', props: { var: 'SkillIcon', x: 9, y: 9, width: 77, height: 77 }, child: [{ type: 'Circle', props: { renderType: 'mask', x: 38.5, y: 38.5, radius: 37, fillColor: '#ffffff' } }] },
+            { type: 'Image', props: { skin: 'gameiii/select_role_head_floor_2.png', width: 95, height: 95 } },
+            { type: 'Label', props: { var: 'skilldesc', text: '无', x: 108, y: 4, width: 262, height: 104, fontSize: 19, color: '#e2d3b4', stroke: 2, strokeColor: INK, leading: 4, wordWrap: true, overflow: 'hidden' } },
+          ],
+        },
+        heading('commercializeIV/role_i_access_2.png', 346),
+        { type: 'Box', props: { var: 'accessList', width: 415, height: 100, x: 78, y: 392, mouseThrough: true } },
       ],
     },
-    heading('commercializeIV/role_i_access_2.png', 346),
-    { type: 'Box', props: { var: 'accessList', width: 415, height: 100, x: 78, y: 392, mouseThrough: true } },
   ],
 });
 
