@@ -22,7 +22,7 @@ const AFTER_MS = 250;
 /** How far ahead somebody stands whom the skill is for. */
 const AHEAD: Readonly<Record<number, number>> = { 202: 5, 203: 4.5, 204: 4, 205: 6, 206: 5, 208: 6, 200401: 4, 200601: 4 };
 /** Milliseconds that it takes from the boss to there, or until its buff shows. */
-const ON_ITS_WAY: Readonly<Record<number, number>> = { 203: 200, 204: 900, 205: 1500, 206: 400, 208: 200, 200401: 200, 200601: 200, 700801: 700, 30101: 1000, 30104: 1200 };
+const ON_ITS_WAY: Readonly<Record<number, number>> = { 203: 200, 204: 900, 205: 1500, 206: 400, 208: 200, 200401: 200, 200601: 200, 700801: 700, 30101: 1000, 30104: 1200, 701301: 1300, 701401: 1300 };
 /** A circle opens slowly. */
 const CIRCLE_MS = 900;
 /** Used on the run. */

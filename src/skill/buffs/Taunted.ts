@@ -1,7 +1,7 @@
-import { BuffData } from '../../world/skill/BuffData.ts';
+import { WornBuff } from './WornBuff.ts';
 
 /** A monster that hears only the hider who sang. */
-export class Taunted extends BuffData {
+export class Taunted extends WornBuff {
   override enter(): void {
     super.enter();
     this.targetEntity.stateSystem.isbeBuff700601002Index = this.originEntity._index;
