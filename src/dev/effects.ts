@@ -15,7 +15,7 @@ const HALL = `${ScenePath}castle01.ls`;
 const ABOVE_ALL = 200_000;
 const FIELD_OF_VIEW = 40;
 /** Open floor beside the carpet, seen from the gate. */
-const MIDDLE = new Vector3(-2.6, 0, 5.5);
+const MIDDLE = new Vector3(-2.6, 0, 9);
 const COLUMNS = 5;
 const REPLAY_MS = 3000;
 

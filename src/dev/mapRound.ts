@@ -36,6 +36,8 @@ export async function mapRound(metresApart: number, views: number, company?: Nod
       if (company) company.transform.position = place;
       if (company) company.transform.rotationEuler = new Vector3(0, -yaw, 0);
       await timeOnce(SETTLED_MS, mapRound);
+      count.take(); // On its way the camera was in the walls, from where everything is drawn.
+      await timeOnce(1, mapRound);
       costs[`${place.toArray().map(Math.round).join(', ')} at ${yaw}°`] = { ...count.take(), bare };
     }
   }

@@ -3,7 +3,7 @@ import { playGame } from '../playedGame.ts';
 import type { Figure } from './Figure.ts';
 
 const DEAREST = 6;
-const ROUND_MS = 240_000;
+const ROUND_MS = 600_000;
 
 export const name = 'castle';
 
@@ -11,7 +11,7 @@ export const name = 'castle';
 export async function run(): Promise<Figure[]> {
   const game = await playGame(undefined, 'production');
   try {
-    const page = await game.browser.newPage({ viewport: { width: 667, height: 375 } });
+    const page = await game.browser.newPage({ viewport: { width: 334, height: 188 } });
     const network = await page.context().newCDPSession(page);
     await network.send('Network.enable');
     let bytes = 0;

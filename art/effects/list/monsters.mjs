@@ -1,5 +1,5 @@
 import { AMBER, CRIMSON, DUST, MOON, NIGHT } from '../colors.mjs';
-import { bolts, chained, column, crown, emblem, flash, halo, motes, pool, ring, shade, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+import { bolts, chained, column, crown, emblem, flames, flash, halo, motes, pool, ring, shade, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
 import { POINT, ball, box, disc, rim } from '../shapes.mjs';
 
 const body = { at: [0, 0.75, 0], shape: box(0.3, 0.5, 0.3) };
@@ -215,6 +215,17 @@ export const monsters = [
     ],
   },
   {
+    // Threads come from above, catch the heart and pull.
+    name: 'r_2005_skill_hit',
+    ms: 2000,
+    layers: [
+      { ...bolts({ color: CRIMSON, at: [0, 0.75, 0], shape: rim(0.3), count: 6, lasts: 0.5, rate: 14, length: 1.7, size: [0.05, 0.09], life: [0.3, 0.5], light: 1.8, nearer: 0.5 }), name: 'threads' },
+      emblem({ what: 'heart', color: CRIMSON, from: 0.1, size: 0.85, life: 0.75, light: 2.2, direction: [0, 1, 0], speed: 0.7, nearer: 0.7 }),
+      sparks({ color: AMBER, from: 0.1, count: 12, shape: ball(0.2), direction: [0, 1, 0], speed: [2.2, 4.5], gravity: 0, size: [0.02, 0.04] }),
+      things({ what: 'plus', color: CRIMSON, from: 0.2, count: 9, shape: ball(0.35), speed: [0.5, 1.4], gravity: 2.4, life: [0.6, 1], size: [0.08, 0.15] }),
+    ],
+  },
+  {
     // The red umbrella calls the rain.
     name: 'r_2006_skill',
     loops: true,
@@ -280,6 +291,18 @@ export const monsters = [
     ],
   },
   {
+    // The lantern is swung: its fire leaps over and climbs.
+    name: 'r_2007_skill_hit',
+    ms: 2000,
+    layers: [
+      flash({ color: AMBER, size: 1.9, life: 0.26, light: 1.5 }),
+      flames({ color: AMBER, at: [0, -0.35, 0], shape: rim(0.32), count: 14, rate: 26, lasts: 0.4, size: [0.4, 0.75], speed: [1.4, 2.6], life: [0.45, 0.8], nearer: 0.4 }),
+      sparks({ color: AMBER, count: 20, direction: [0, 1, 0], shape: ball(0.3), speed: [1.2, 3.4], gravity: -1.5, life: [0.6, 1.2] }),
+      pool({ color: AMBER, at: [0, -0.94, 0], radius: 1.5, life: 1, light: 0.9 }),
+      smoke({ color: NIGHT, from: 0.3, at: [0, 0.5, 0], count: 6, size: [0.5, 0.9], speed: [0.4, 0.9], life: [0.8, 1.3], thickness: 0.5 }),
+    ],
+  },
+  {
     // The great eye gathers its gaze, 1 above the feet.
     name: 'r_2008_skill',
     ms: 3000,
@@ -322,6 +345,39 @@ export const monsters = [
       bolts({ color: CRIMSON, rate: 22, lasts: 0.35, length: 0.9, shape: ball(0.4) }),
       emblem({ what: 'skull', color: CRIMSON, at: [0, 0.2, 0], from: 0.08, size: 1, life: 0.9, light: 2.2, nearer: 0.7 }),
       pool({ color: CRIMSON, at: [0, -0.94, 0], radius: 1.3, life: 0.9, light: 1.4 }),
+    ],
+  },
+  {
+    // Thorns close round the feet, and a bouquet falls apart.
+    name: 'r_2009_skill_hit',
+    ms: 2000,
+    layers: [
+      sign({ drawing: 'thorns', color: CRIMSON, at: [0, -0.92, 0], radius: 0.95, life: 1.1, spin: 160, light: 1.7 }),
+      things({ what: 'petal', color: CRIMSON, count: 26, shape: ball(0.25), speed: [1.2, 3], gravity: 1.3, drag: 2.2, life: [0.9, 1.6], size: [0.13, 0.26], light: 1.9, nearer: 0.5 }),
+      things({ what: 'leaf', color: NIGHT, count: 7, shape: ball(0.25), speed: [0.9, 2], gravity: 1.6, life: [0.8, 1.3], size: [0.12, 0.2], light: 2.4 }),
+      { ...sparks({ color: CRIMSON, at: [0, -0.9, 0], shape: rim(0.42), count: 12, direction: [0, 1, 0], speed: [3.4, 4.6], gravity: 0, drag: 5, life: [0.4, 0.6], size: [0.08, 0.13], stretch: 0.16, nearer: 0.4 }), name: 'spines' },
+    ],
+  },
+  {
+    // One stroke of a bell that lies under water: it rolls through whoever stands there.
+    name: 'r_2010_skill_hit',
+    ms: 2000,
+    layers: [
+      ...[0, 0.16, 0.32].map((from, i) => wave({ color: CRIMSON, at: [0, 0.55 - i * 0.7, 0], from, radius: 1.25 + i * 0.25, life: 0.8, light: 1.9 - i * 0.4 })),
+      column({ color: CRIMSON, at: [0, 0.2, 0], width: 0.9, height: 2.2, count: 3, life: [0.5, 0.8], light: 0.8 }),
+      things({ what: 'note', color: AMBER, from: 0.12, count: 6, shape: rim(0.5), direction: [0, 1, 0], speed: [0.5, 1.1], gravity: -0.3, angle: [-15, 15], spin: [-20, 20], life: [0.9, 1.4], size: [0.16, 0.26], light: 1.8 }),
+      smoke({ color: DUST, at: [0, -0.85, 0], shape: rim(0.5), count: 9, size: [0.4, 0.7], speed: [0.8, 1.6], life: [0.6, 1], thickness: 0.4 }),
+    ],
+  },
+  {
+    // A mirror bursts, and for a moment each splinter shows a light.
+    name: 'r_2011_skill_hit',
+    ms: 2000,
+    layers: [
+      emblem({ what: 'glint', color: MOON, size: 2, life: 0.3, light: 2.4, spin: 120, nearer: 0.7 }),
+      things({ what: 'shard', color: MOON, count: 22, shape: ball(0.15), speed: [2.2, 5], gravity: 4.5, drag: 1.6, spin: [-420, 420], life: [0.7, 1.2], size: [0.12, 0.34], light: 1.7, nearer: 0.5 }),
+      things({ what: 'shard', color: CRIMSON, from: 0.04, count: 8, shape: ball(0.15), speed: [1.2, 3], gravity: 4.5, spin: [-420, 420], life: [0.7, 1.1], size: [0.1, 0.2], light: 2.2, nearer: 0.5 }),
+      motes({ color: MOON, from: 0.1, shape: ball(0.6), count: 14, speed: [0.2, 0.8], life: [0.7, 1.3] }),
     ],
   },
 ];

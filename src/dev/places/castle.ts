@@ -69,6 +69,13 @@ export async function company(): Promise<Node3D> {
   return group;
 }
 
+async function crowd(): Promise<void> {
+  await castle([0, 0, 6], [0, 0, 40]);
+  const { transform } = await company();
+  transform.position = new Vector3(0, 0, 6);
+  transform.rotationEuler = new Vector3(0, 180, 0);
+}
+
 async function behindWall(): Promise<void> {
   await castle([-30, 0, 39.5], [-34, 0, 39.5]);
   const friend = await visitor(FRIEND, new Vector3(-36, 0, 38.8), 90, 'stand');
@@ -86,7 +93,9 @@ export const places = {
   gate: () => castle([0, 0, 5], [0, 0, 0]),
   boss,
   'behind-wall': behindWall,
+  /** As many figures as a match can have in one view. */
+  'castle-crowd': crowd,
   /** Every corner, for people; and a quick walk that only counts what is drawn. */
   'castle-round': () => castle().then(() => mapRound(3.5, 12)).then(costs => (marks['told'] = toldOf(costs))),
-  'castle-costs': () => castle().then(company).then(others => mapRound(5.5, 4, others)).then(costs => (marks['costs'] = JSON.stringify(costs))),
+  'castle-costs': () => castle().then(company).then(others => mapRound(7, 4, others)).then(costs => (marks['costs'] = JSON.stringify(costs))),
 };

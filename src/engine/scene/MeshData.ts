@@ -1,7 +1,7 @@
 import type { Box3, BufferGeometry } from 'three';
 
 /** Things whose radius takes less of half the picture's height are seen from afar. */
-const SMALL = 0.18;
+const SMALL = 0.32;
 /** Who stands at the border doesn't change to and fro. */
 const MARGIN = 0.06;
 

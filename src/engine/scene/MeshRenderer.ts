@@ -47,7 +47,7 @@ export class MeshRenderer extends Drawable {
     this.takeLight(view);
     material.prepare();
     const { uGloss, uMirror } = material.surface.uniforms;
-    if (uGloss.value > 0 && !uMirror.value) view.needMirror(this);
+    if (mesh && uGloss.value > 0 && !uMirror.value) view.needMirror(this, mesh, material.surface);
     const isTransparent = isSorted(material.renderQueue);
     if (mesh?.far) this.chooseDetail(mesh, view);
     for (let i = 0; i < this.drawings.length; i++) {

@@ -1,9 +1,8 @@
-import { CubeCamera, LinearMipmapLinearFilter, SkinnedMesh, WebGLCubeRenderTarget, type Scene, type WebGLRenderer } from 'three';
-import type { Material } from '../materials/Material.ts';
+import { CubeCamera, LinearMipmapLinearFilter, SkinnedMesh, WebGLCubeRenderTarget, type PerspectiveCamera, type Scene, type WebGLRenderer } from 'three';
 import { sceneLook } from '../materials/sceneLook.ts';
 import type { Surface } from '../materials/Surface.ts';
 import type { MeshData } from './MeshData.ts';
-import type { Transform } from './Transform.ts';
+import type { Node3D } from './Node3D.ts';
 
 const SIZE = 128;
 /** From where the room is taken, above its floor, and how high it is thought to be. */
@@ -13,25 +12,25 @@ const NEVER = 1e8;
 
 /** What wants to mirror its room. */
 export interface PolishedFloor {
-  readonly mesh: MeshData | null;
-  readonly sharedMaterial: Material | null;
-  readonly owner: { readonly transform: Transform };
+  readonly owner: Node3D;
 }
 
-/** A small picture of a room, all round, for its polished floor to mirror. It's taken once. */
+/** A small picture of a room, all round, for its polished floor to mirror. It's taken once, one side a frame, so that nobody sees a halt. */
 export class RoomMirror {
   private readonly target = new WebGLCubeRenderTarget(SIZE, { generateMipmaps: true, minFilter: LinearMipmapLinearFilter });
+  private readonly eye = new CubeCamera(0.1, 60, this.target);
+  private sides = 0;
 
-  constructor(private readonly surface: Surface) {}
+  constructor(
+    readonly floor: PolishedFloor,
+    private readonly mesh: MeshData,
+    private readonly surface: Surface,
+  ) {}
 
-  take(renderer: WebGLRenderer, scene: Scene, floor: MeshData, { matrixWorld }: Transform): void {
-    const { uMirror, uMirrorAt, uMirrorMin, uMirrorMax } = this.surface.uniforms;
-    const box = floor.bounds.clone().applyMatrix4(matrixWorld);
-    uMirrorMin.value.copy(box.min);
-    uMirrorMax.value.copy(box.max).setY(box.min.y + ROOM_HEIGHT);
-    box.getCenter(uMirrorAt.value).setY(box.min.y + EYE_HEIGHT);
-    const eye = new CubeCamera(0.1, 60, this.target);
-    eye.position.copy(uMirrorAt.value);
+  /** Draws what is visible in the scene. */
+  takeSide(renderer: WebGLRenderer, scene: Scene): void {
+    const { eye, target } = this;
+    if (this.sides === 0) this.stand(renderer);
     const fog = sceneLook.uFogRange.value.clone();
     sceneLook.uFogRange.value.setScalar(NEVER);
     renderer.setClearColor(0, 1);
@@ -39,15 +38,31 @@ export class RoomMirror {
     // Whoever stands there now will soon be gone.
     const figures = scene.children.filter(each => each.visible && each instanceof SkinnedMesh);
     for (const figure of figures) figure.visible = false;
-    eye.update(renderer, scene);
+    const isLast = this.sides === eye.children.length - 1;
+    target.texture.mipmapsAutoUpdate = isLast;
+    renderer.setRenderTarget(target, this.sides);
+    renderer.render(scene, eye.children[this.sides++] as PerspectiveCamera);
     for (const figure of figures) figure.visible = true;
     renderer.autoClear = false;
     sceneLook.uFogRange.value.copy(fog);
-    uMirror.value = this.target.texture;
+    if (isLast) this.surface.uniforms.uMirror.value = target.texture;
   }
 
   destroy(): void {
     this.surface.uniforms.uMirror.value = null;
     this.target.dispose();
+  }
+
+  private stand({ coordinateSystem }: WebGLRenderer): void {
+    const { eye, surface } = this;
+    const { uMirrorAt, uMirrorMin, uMirrorMax } = surface.uniforms;
+    const box = this.mesh.bounds.clone().applyMatrix4(this.floor.owner.transform.matrixWorld);
+    uMirrorMin.value.copy(box.min);
+    uMirrorMax.value.copy(box.max).setY(box.min.y + ROOM_HEIGHT);
+    box.getCenter(uMirrorAt.value).setY(box.min.y + EYE_HEIGHT);
+    eye.position.copy(uMirrorAt.value);
+    eye.coordinateSystem = coordinateSystem;
+    eye.updateCoordinateSystem();
+    eye.updateMatrixWorld();
   }
 }

@@ -1,14 +1,19 @@
 import type { Vector3 } from '../math/Vector3.ts';
-import type { Drawable } from './Drawable.ts';
 import type { Node3D } from './Node3D.ts';
 import type { RoomRecord } from './PrefabRecord.ts';
 
 const OUTSIDE = -1;
 
+/** What may stand in a room. */
+interface Thing {
+  readonly owner: Node3D;
+}
+
 /** Knows which parts of a building can be seen from where the camera stands. */
 export class Rooms {
   private readonly roomOfNode = new Map<Node3D, number>();
-  private readonly roomOf = new WeakMap<Drawable, number>();
+  private readonly roomOf = new WeakMap<Thing, number>();
+  private building: Node3D | null = null;
   private here = OUTSIDE;
 
   constructor(
@@ -17,7 +22,9 @@ export class Rooms {
   ) {
     rooms.forEach(({ path }, i) => {
       const node = find(path);
-      if (node) this.roomOfNode.set(node, i);
+      if (!node) return;
+      this.roomOfNode.set(node, i);
+      this.building = node.parent;
     });
   }
 
@@ -28,11 +35,21 @@ export class Rooms {
   }
 
   /** From outside of all rooms everything is seen. */
-  hides(drawable: Drawable): boolean {
+  hides(thing: Thing): boolean {
     if (this.here === OUTSIDE) return false;
-    let room = this.roomOf.get(drawable);
-    if (room === undefined) this.roomOf.set(drawable, (room = this.find(drawable.owner)));
+    const room = this.of(thing);
     return room !== OUTSIDE && room !== this.here && !this.rooms[this.here]!.sees.includes(room);
+  }
+
+  /** Whether a thing is part of the room in which another stands. What all rooms share, such as the windows' light, is. */
+  isPart(thing: Thing, other: Thing): boolean {
+    return thing.owner.parent === this.building || this.of(thing) === this.of(other);
+  }
+
+  private of(thing: Thing): number {
+    let room = this.roomOf.get(thing);
+    if (room === undefined) this.roomOf.set(thing, (room = this.find(thing.owner)));
+    return room;
   }
 
   private find(node: Node3D | null): number {

@@ -2,11 +2,13 @@ import { Color, Frustum, Matrix4, PerspectiveCamera, type Scene, type WebGLRende
 import { Vector3 } from '../math/Vector3.ts';
 import { areTexturesComing } from '../materials/graphicsTexture.ts';
 import { sceneLook } from '../materials/sceneLook.ts';
+import type { Surface } from '../materials/Surface.ts';
 import { Quads } from '../particles/Quads.ts';
 import type { SharedDrawing, SharedFrame } from '../render2d/SharedContext.ts';
 import { clock } from '../time/clock.ts';
 import type { Camera } from './Camera.ts';
 import { drawables } from './Drawable.ts';
+import type { MeshData } from './MeshData.ts';
 import { Repeats } from './Repeats.ts';
 import { RoomMirror, type PolishedFloor } from './RoomMirror.ts';
 import type { Rooms } from './Rooms.ts';
@@ -43,8 +45,9 @@ export class ScenePainter implements SharedDrawing, View {
   private readonly lens = new PerspectiveCamera();
   private side: SidePicture | undefined;
   private readonly vignette = new Vignette();
-  private readonly mirrors: RoomMirror[] = [];
-  private unmirrored: PolishedFloor | null = null;
+  private readonly mirrors = new Map<Surface, RoomMirror>();
+  /** Asked for while the scene was last prepared. */
+  private unfinished: RoomMirror | null = null;
 
   constructor(private readonly scene: PaintedScene) {
     this.quads = new Quads(scene.drawn);
@@ -62,20 +65,21 @@ export class ScenePainter implements SharedDrawing, View {
     this.scene.lightAt(place, out);
   }
 
-  needMirror(floor: PolishedFloor): void {
-    this.unmirrored = floor;
+  needMirror(floor: PolishedFloor, mesh: MeshData, surface: Surface): void {
+    let mirror = this.mirrors.get(surface);
+    if (!mirror) this.mirrors.set(surface, (mirror = new RoomMirror(floor, mesh, surface)));
+    this.unfinished ??= mirror;
   }
 
   draw(frame: SharedFrame): void {
     const { camera } = this.scene;
     if (!camera || frame.alpha <= 0) return;
     const renderer = threeRenderer(frame);
-    this.look(camera, frame.turned);
-    this.prepare();
     renderer.resetState();
     renderer.toneMappingExposure = this.scene.exposure;
-    // One a frame, so that nobody sees a halt.
-    if (this.unmirrored && !areTexturesComing()) this.takeMirror(renderer, this.unmirrored);
+    if (this.unfinished && !areTexturesComing()) this.takeMirror(renderer, this.unfinished);
+    this.look(camera, frame.turned);
+    this.prepare();
     const { postProcess } = camera;
     const isPlain = frame.framebuffer === null && frame.alpha === 1 && !postProcess?.effects.length;
     if (isPlain) this.drawOnto(renderer, frame, camera);
@@ -96,17 +100,17 @@ export class ScenePainter implements SharedDrawing, View {
     this.forgetMirrors();
   }
 
-  private takeMirror(renderer: WebGLRenderer, { mesh, sharedMaterial, owner }: PolishedFloor): void {
-    this.unmirrored = null;
-    if (!mesh || !sharedMaterial) return;
-    const mirror = new RoomMirror(sharedMaterial.surface);
-    mirror.take(renderer, this.scene.drawn, mesh, owner.transform);
-    this.mirrors.push(mirror);
+  /** Only the room itself: of all else hardly anything would be seen in it. */
+  private takeMirror(renderer: WebGLRenderer, mirror: RoomMirror): void {
+    const { rooms, drawn } = this.scene;
+    if (rooms) for (const drawable of drawables.of(this.scene)) if (!rooms.isPart(drawable, mirror.floor)) drawable.hide();
+    mirror.takeSide(renderer, drawn);
   }
 
   private forgetMirrors(): void {
-    for (const mirror of this.mirrors) mirror.destroy();
-    this.mirrors.length = 0;
+    for (const mirror of this.mirrors.values()) mirror.destroy();
+    this.mirrors.clear();
+    this.unfinished = null;
   }
 
   private look(camera: Camera, isTurned: boolean): void {
@@ -125,6 +129,7 @@ export class ScenePainter implements SharedDrawing, View {
     const { scene } = this;
     const { rooms, fog } = scene;
     rooms?.lookFrom(this.eye);
+    this.unfinished = null;
     this.quads.begin();
     this.repeats.begin();
     for (const drawable of drawables.of(scene)) {

@@ -1,6 +1,8 @@
 import type { Frustum } from 'three';
 import type { Vector3 } from '../math/Vector3.ts';
+import type { Surface } from '../materials/Surface.ts';
 import type { Quads } from '../particles/Quads.ts';
+import type { MeshData } from './MeshData.ts';
 import type { Repeats } from './Repeats.ts';
 import type { PolishedFloor } from './RoomMirror.ts';
 
@@ -21,7 +23,7 @@ export interface View {
   readonly quads: Quads;
   readonly repeats: Repeats;
   /** A polished floor wants a picture of its room. */
-  needMirror(floor: PolishedFloor): void;
+  needMirror(floor: PolishedFloor, mesh: MeshData, surface: Surface): void;
   /** The light of a place never changes: it was baked. */
   readonly isLightBaked: boolean;
   /** The light at a place, from +x −x +y −y +z −z. */
