@@ -64,16 +64,21 @@ def bake(rooms, chosen, samples, kinds):
     with the shapes that they fit."""
     shutters = assemble.shade(rooms)
     for room in rooms:
-        if chosen is None or room.name in chosen or not light.is_baked(room):
+        has_light = light.is_baked(room) or os.path.exists(light_map(room))
+        if chosen is None or room.name in chosen or not has_light:
             start = time.time()
             light.light_room(room, rooms, shutters, samples, kinds)
             print('%s: light baked in %.0f s' % (room.name, time.time() - start), flush=True)
 
 
+def light_map(room):
+    return public(*FOLDER, 'castle01_%s.jpg' % room.name)
+
+
 def write_scene(rooms):
     for room in rooms:
         if light.is_baked(room):
-            light.mix(room, public(*FOLDER, 'castle01_%s.jpg' % room.name))
+            light.mix(room, light_map(room))
     glb = Glb()
     total = 0
     for room in rooms:

@@ -59,6 +59,18 @@ def pier(room, x, z, size, floor, top, tint='#9d93ad'):
     room.box((x, z, (floor + top) / 2), (*size, top - floor), 'plain', 0.03, drop='-z+z', tint=tint, grad=shaded(floor, floor + 1.4, 0.6), ld=0.6)
 
 
+def cover(room, x, z, y, mat='plain', tint='#9d93ad'):
+    """Closes a narrow gap in a floor, in the light of what lies beside it."""
+    for a, b in zip(np.linspace(*z, cuts(z)), np.linspace(*z, cuts(z))[1:]):
+        for c, d in zip(np.linspace(*x, cuts(x)), np.linspace(*x, cuts(x))[1:]):
+            room.level((c, d), (a, b), y, mat, tint=tint).borrow = True
+
+
+def cuts(span, metres=1.2):
+    """So many that no piece is longer"""
+    return 1 + math.ceil((span[1] - span[0]) / metres)
+
+
 # ---------------------------------------------------------------------- wood
 def balustrade(room, start, end, gap=0.56, tall=0.9, mat='timber', tint='#e0c4b0', posts=(True, True)):
     """Between two points on the floor or on a slope."""

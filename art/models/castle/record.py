@@ -69,7 +69,7 @@ def write(rooms, views):
         rooms=highest_first(list(cells(views))),
     )
     save(public(*FOLDER, 'castle01.json'), document)
-    save(public(*FOLDER, 'castle01_probes.json'), [grid for room in rooms for grid in grids_of(room)])
+    save(public(*FOLDER, 'castle01_probes.json'), probes(rooms, public(*FOLDER, 'castle01_probes.json')))
 
 
 def highest_first(entries):
@@ -79,10 +79,17 @@ def highest_first(entries):
     return [dict(entries[i], sees=sorted(place[k] for k in entries[i]['sees'])) for i in order]
 
 
-def grids_of(room):
-    """Its light for figures, as it was baked last."""
-    path = work('castle', room.name + '.json')
-    if not os.path.exists(path):
-        return []
-    with open(path) as file:
-        return json.load(file)
+def probes(rooms, finished):
+    """The light for figures, one grid an area; where a bake is no longer at hand, as the game has it."""
+    before = load(finished) or []
+    grids = []
+    for room in rooms:
+        start = len(grids)
+        grids += load(work('castle', room.name + '.json')) or before[start : start + len(room.areas)]
+    return grids
+
+
+def load(path):
+    if os.path.exists(path):
+        with open(path) as file:
+            return json.load(file)

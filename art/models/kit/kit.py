@@ -216,6 +216,8 @@ def build(room, name, res=2048, pad=2, least=0):
             u = (G[i, j] * (1 - b) + G[i, j + 1] * b) * (1 - a) + (G[i + 1, j] * (1 - b) + G[i + 1, j + 1] * b) * a
             for k, f in enumerate(p.F):
                 U1[p.f0 + k] = [tuple(u)] * len(f)
+    else:
+        lend(room.P, U1)
     V = np.concatenate(V)
     tint = np.concatenate(T_)
     mats = sorted(set(M))
@@ -246,3 +248,23 @@ def build(room, name, res=2048, pad=2, least=0):
     bpy.context.scene.collection.objects.link(ob)
     print('%s: %d tris, %d charts, %.0f light texels a metre, %.1fs' % (name, sum(len(f) - 2 for f in F), len(rects), sc, time.time() - t))
     return ob
+
+
+def lend(parts, U1):
+    """Parts that borrow take the light of the nearest surface that looks the same way. Nothing else moves in the light map, so
+    that a gap can be covered without baking anew."""
+    borrowers = [p for p in parts if getattr(p, 'borrow', 0)]
+    if not borrowers:
+        return
+    owners = [(p.f0 + i, *looks(p.V[list(f)])) for p in parts if not getattr(p, 'borrow', 0) for i, f in enumerate(p.F)]
+    faces, middles, ways = (np.array(column) for column in zip(*owners))
+    for p in borrowers:
+        for i, f in enumerate(p.F):
+            middle, way = looks(p.V[list(f)])
+            nearest = faces[np.argmin(np.linalg.norm(middles - middle, axis=1) + 2 * (1 - ways @ way))]
+            U1[p.f0 + i] = [tuple(np.mean(U1[nearest], axis=0))] * len(f)
+
+
+def looks(corners):
+    """The middle of a face and the way it looks"""
+    return corners.mean(0), norm(sum(np.cross(a - corners[0], b - corners[0]) for a, b in zip(corners[1:], corners[2:])))

@@ -175,6 +175,8 @@ def crypt():
     for s in (-1, 1):  # the ends of the walls beside the ways in
         pier(room, s * 8.2, 38, (0.48, 0.48), 0, 5.8)
         pier(room, s * 14.8, 38, (0.44, 0.48), 0, 5.8)
+    for s in (-1, 1):  # beside the way in
+        cover(room, sorted((14.55 * s, 14.85 * s)), (37.78, 38.22), -0.004, 'cobble', '#c8ccec')
     dress(room, 'g_crypt')
     for x, z, n in ((-14.4, 42.6, 7), (14.4, 42.6, 7), (-1.6, 47.5, 6), (2.1, 38.5, 6), (-2.0, 38.5, 4)):
         fungi(room, x, z, 0, n, 0.28)

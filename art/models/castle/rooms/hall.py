@@ -156,6 +156,8 @@ def side_of_stairs(room, s):
         see=(0, 30, 9),
         ld=0.5,
     )
+    edge = [(z, max(0.2, slope(z) + 0.3)) for z in stops]
+    room.grid([[(3.23 * s, z, y) for z, y in edge], [(3.05 * s, z, y + 0.01) for z, y in edge]], 'wall', see=(3 * s, 30, 99), off=(0, 0)).borrow = True
     coping = [(3 * s, z, max(0.2, slope(z) + 0.3) + 0.03) for z in stops]
     room.sweep(coping, np.full((len(stops), 2), (0.2, 0.05)), 'timber', 4, prof=square, tint='#f0d0b8', ld=0.6)
     post(room, 3 * s, 32.95, LANDING + 1.15)

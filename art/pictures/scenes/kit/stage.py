@@ -127,7 +127,8 @@ def behind_picture(x, y, depth):
     bpy.context.view_layer.update()
     width, height, view = scene.render.resolution_x, scene.render.resolution_y, scene.camera
     pixel = view.data.sensor_width / view.data.lens / width * depth
-    return view.matrix_world @ Vector(((x - width / 2) * pixel, (height / 2 - y) * pixel, -depth))
+    across, up = view.data.shift_x * width, view.data.shift_y * width
+    return view.matrix_world @ Vector(((x - width / 2 + across) * pixel, (height / 2 - y + up) * pixel, -depth))
 
 
 # What the painters work from, and what Blender calls it.

@@ -1,19 +1,54 @@
-"""One holds her breath behind the cupboard; the candle crown comes closer."""
+"""She holds her breath behind the cupboard. His burning hand comes round the corner first."""
 from kit.building import at, inside
-from kit.cast import Figure
-from kit.company import POSES
-from kit.painter import INDOORS
-from kit.stage import lamp
+from kit.clips import acting
+from kit.limbs import arm, reach
+from kit.mouths import mouth
+from kit.shapes import box, group, paint
+from kit.stage import behind_picture, lamp
+from mathutils import Vector
+from set.home import wardrobe
 
 SIZE = (1920, 960)
-DEPTH = (2, 40)
-PAINT = {**INDOORS, 'film': 1.2}
+FINE = 1.25
+DEPTH = (2, 30)
+FIRE = (.72, .42)
+UPPER = 6.33  # the floor on which they stand
+POSTER = dict(
+    film=1.4, fog=.55, mist=.3, horizon=.6, fog_colours=('#0a0a22', '#3a2a4a'), fog_on_figures=.06, hatch=0, vignette=.55,
+    pools=[dict(at=(.52, .45), reach=(.32, .4), colour='#0c0a20', strength=.4)],
+    glows=[dict(at=FIRE, reach=.8, colour='#ff9a3c', strength=.5, spare=.95)],
+    rims=[dict(direction=(1, .1, .2), colour='#ffb45c', strength=1.0, where=(.5, .4)), dict(direction=(-.6, .2, .8), colour='#ff5a3c', strength=.6, where=(.6, .7))],
+    wisps=[dict(count=20, left=.55, right=.85, top=.2, bottom=.8, colour='#ffb45c', size=2.4)],
+)
 
 
 def build():
-    inside((17, 7.5, 7.6), (30, 7.0, 4.4), lens=24, baked=.75)
-    Figure('r_1001_1').pose(POSES['scared']).put(at(20.0, 5.95, 7.9), -74)
-    Figure('r_2001_1').pose(POSES['reach']).put(at(26.2, 5.95, 5.2), -64)
-    lamp('POINT', at(25.6, 9.1, 5.4), 55, '#ffae56', .2)
-    lamp('POINT', at(27.6, 7.4, 4.2), 45, '#ff4a2e', .3)
-    lamp('AREA', at(17.4, 8.2, 6.4), 22, '#b9c8ff', 1, aim=at(20, 6.8, 7.9))
+    inside((17, 7.2, 6.2), (30, 7.0, 5.4), lens=26, baked=.3)
+    cupboard = behind_picture(800, 760, 5.4)
+    group(wardrobe, (cupboard.x, cupboard.y, UPPER), (0, 0, -96), .62)
+    girl = acting('r_1001_1', 'surprised', .5)
+    arm(girl, 'L', (.3, -.5, -.75), (-.5, -.5, .65))
+    arm(girl, 'R', (-.3, -.5, -.75), (.5, -.5, .65))
+    girl.turn('Head', 4, 0, 16)
+    place = behind_picture(520, 700, 3.6)
+    girl.put((place.x, place.y, UPPER), -84)
+    mouth(girl, 'fright')
+    corner()
+    hunter()
+    lamp('AREA', at(16.6, 8.4, 5.0), 70, '#e4daf4', 1, aim=girl.at('Head'))
+
+
+def corner():
+    """Whoever stands behind it is not seen yet."""
+    edge = behind_picture(1530, 480, 4.0)
+    box((edge.x, edge.y - 1.5, UPPER + 2), (.2, 3, 4), paint('#3c3350', stains=.3, stain_size=2))
+    box((edge.x - .06, edge.y - .05, UPPER + 2), (.2, .16, 4), paint('#7a4a30', stains=.3, stain_size=4), bevel=.02)
+
+
+def hunter():
+    boss = acting('r_2001_1', 'stand', .3)
+    place = behind_picture(1900, 600, 4.7)
+    boss.put((place.x, place.y, UPPER - .5), -80, 1.7)
+    reach(boss, 'L', behind_picture(1640, 300, 4.2), behind_picture(1510, 385, 3.2), behind_picture(1390, 475, 3.0))
+    fire = sum(boss.flames(), Vector()) / 5
+    lamp('POINT', (fire.x - .25, fire.y + .1, fire.z + .1), 34, '#ffa050', .12)
