@@ -1,31 +1,26 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { inputLock } from '../engine/core/inputLock.ts';
-import { freshEngine, pass, steps } from '../engine/testing.ts';
+import { pass, steps } from '../engine/testing.ts';
 import { stage } from '../engine/stage/stage.ts';
-import type { Node2D } from '../engine/ui/Node2D.ts';
-import { PointerEvent2D, UIEvent } from '../engine/ui/UIEvent.ts';
 import { Main } from '../main.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import type { ReplyHandler } from '../services/server/NetRequest.ts';
 import { ServerApi } from '../services/server/ServerApi.ts';
 import { UserData } from '../services/UserData.ts';
-import { initPageAni } from '../shell/pages/pageMask.ts';
-import { changePlatform } from '../shell/platform/platform.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { loadTables } from '../world/testing.ts';
 import { packBag } from './bag/packBag.ts';
 import { ShopList } from './catalogue/ShopList.ts';
-import { DivinationGame } from './fortune/DivinationGame.ts';
 import { faultOfName } from './NickNameView.ts';
 import { creditRewards } from './rewards/creditRewards.ts';
 import { achievementTaskView } from './tasks/achievementTaskView.ts';
 import { MoneyTaskList } from './tasks/MoneyTaskList.ts';
 import { TaskList } from './tasks/TaskList.ts';
+import { freshPlayer, press } from './testing.ts';
 import { Brew } from './treasury/Brew.ts';
 
 const user = UserData.instance;
-const SHINE_MS = 1050;
 const CHIP = 10010201;
 
 beforeAll(async () => {
@@ -33,14 +28,7 @@ beforeAll(async () => {
   new Main();
 });
 
-beforeEach(() => {
-  freshEngine(7);
-  changePlatform({});
-  stage.setDisplay(1334, 750);
-  for (const id of Object.keys(user.props)) user.reduceProp(id, Infinity);
-  Object.assign(user, { gold: 0, diamond: 0, roleSkins: [], monsterSkins: [], isnoviciate: false, canSign: true, dailyTaskExp: 0, dailyTaksExpRw: [], LevelTaskRw: [], LevelTaskVideoRw: [], playerLevel: 0, moneyReceivePhase: [], collectMoney: 0 });
-  vi.spyOn(ServerApi, 'setAdTime').mockImplementation(() => {});
-});
+beforeEach(() => void freshPlayer());
 
 afterEach(() => {
   for (const screen of [...UIMgr._uiArray]) UIMgr.closeUI(screen.$uiConfig);
@@ -50,110 +38,26 @@ afterEach(() => {
 /** What the player has, as far as these screens change it. */
 const purse = () => ({ gold: user.gold, diamond: user.diamond, props: Object.fromEntries(Object.entries(user.props).filter(([, count]) => count > 0)) });
 
-/** Buttons are as large as their pictures, and here there are none. */
-async function press(button: Node2D): Promise<void> {
-  button.event(UIEvent.DOWN, true);
-  await pass(SHINE_MS);
-}
-
-describe('without a screen', () => {
-  it('ten thousand games of fortune give what the notice says, and the purse gets what was won', () => {
-    const drawn: Record<string, number> = {};
-    let total = 0;
-    for (let i = 0; i < 10_000; i++) {
-      const game = new DivinationGame();
-      const before = purse();
-      while (game.drawTotal < game.prizeDrawMaxTimes) {
-        const [chosen] = game.draw();
-        if (chosen === 'devil') continue;
-        total++;
-        drawn[chosen!.id] = (drawn[chosen!.id] ?? 0) + 1;
-      }
-      creditRewards(game.itemObj);
-      const won = (id: number) => game.itemObj.find(item => item.id === id)?.num ?? 0;
-      expect([user.gold, user.diamond]).toEqual([before.gold + won(1), before.diamond + won(2)]);
-    }
-    const notice = ConfigMgr.instance.getDivinationPoolControlCfg()!;
-    const chips = total - drawn[1]! - drawn[2]!;
-    for (const [id, count] of [[1, drawn[1]!], [2, drawn[2]!], [105, chips]] as const) expect(count / total).toBeCloseTo(Number(notice[id]!.chanceText_probability), 1.7);
-  });
-
-  it.each([811, 812, 813])('a hundred thousand brews of %i give what the notice says, for their price', jackpot => {
-    const brew = new Brew(jackpot);
-    const pool = ConfigMgr.instance.getPackagePoolsCfg()![jackpot]!;
-    const purse = jackpot === 811 ? 'gold' : 'diamond';
-    let wronged = 0;
-    for (let i = 0; i < 100_000; i++) {
-      user[purse] = brew.price + i;
-      const id = brew.draw();
-      const had = user.getprops(id);
-      creditRewards([{ id, num: 1 }]);
-      brew.pay();
-      if (user[purse] !== i || user.getprops(id) !== had + 1) wronged++;
-    }
-    expect(wronged).toBe(0);
-    brew.odds.forEach((line, i) => {
-      const { goodsName, goodsID } = pool[i]!;
-      expect(line).toBe(`${goodsName}${Math.round(user.getprops(goodsID) / 1000)}%`);
-    });
-  });
-
-  it('the devil stays away at first, on golden turns and for three turns after his visit, and comes for certain in between', () => {
-    for (let i = 0; i < 300; i++) {
-      const game = new DivinationGame();
-      let safeUntil = 5;
-      let visits = 0;
-      while (game.drawTotal < game.prizeDrawMaxTimes) {
-        const cards = game.draw();
-        const turn = game.drawTotal;
-        const isGold = turn % 5 === 0;
-        expect([turn, cards.length, cards.filter(card => card === 'devil').length]).toEqual([turn, 4, isGold ? 0 : 1]);
-        if (cards[0] !== 'devil') continue;
-        expect(turn).toBeGreaterThan(safeUntil);
-        visits++;
-        safeUntil = turn;
-        for (let left = 3; left > 0; ) if (++safeUntil % 5 !== 0) left--;
-      }
-      expect(visits).toBeGreaterThan(1);
-    }
+it.each([811, 812, 813])('a hundred thousand brews of %i give what the notice says, for their price', jackpot => {
+  const brew = new Brew(jackpot);
+  const pool = ConfigMgr.instance.getPackagePoolsCfg()![jackpot]!;
+  const purse = jackpot === 811 ? 'gold' : 'diamond';
+  let wronged = 0;
+  for (let i = 0; i < 100_000; i++) {
+    user[purse] = brew.price + i;
+    const id = brew.draw();
+    const had = user.getprops(id);
+    creditRewards([{ id, num: 1 }]);
+    brew.pay();
+    if (user[purse] !== i || user.getprops(id) !== had + 1) wronged++;
+  }
+  expect(wronged).toBe(0);
+  brew.odds.forEach((line, i) => {
+    const { goodsName, goodsID } = pool[i]!;
+    expect(line).toBe(`${goodsName}${Math.round(user.getprops(goodsID) / 1000)}%`);
   });
 });
 
-describe('at the card table', () => {
-  beforeEach(() => {
-    initPageAni();
-    changePlatform({ playVideo: (done: (isWatched: boolean) => void) => done(true) });
-  });
-
-  it('twenty-five turns pay out by themselves, however often the devil came', async () => {
-    const { game } = UIMgr.openUI(UIConfig.DrawStartView)!;
-    await pass(300);
-    for (let turn = 1; turn <= 25; turn++) {
-      const table = UIMgr.findUI(UIConfig.DrawStartView)!;
-      // A second tap while cards are turned chooses nothing.
-      void table.buttonClick(turn % 4);
-      void table.buttonClick((turn + 1) % 4);
-      await pass(turn % 5 === 0 ? 2800 : 2300);
-      expect(game.drawTotal).toBe(turn);
-      const devil = UIMgr.findUI(UIConfig.DrawEmoView);
-      if (devil) await press(devil.killemo_btn);
-    }
-    expect([UIMgr.findUI(UIConfig.DrawStartView), UIMgr.topUI()!.$uiConfig]).toEqual([null, UIConfig.GetRewardView]);
-    expect([user.gold, user.diamond]).toEqual([1, 2].map(id => game.itemObj.find(item => item.id === id)!.num));
-  });
-
-  it('whoever leaves in the middle of a turn takes nothing along, not even the devil', async () => {
-    const table = UIMgr.openUI(UIConfig.DrawStartView)!;
-    await pass(300);
-    table.game.draw();
-    Object.assign(table.game, { drawTotal: 11, numerator: 1000 });
-    void table.buttonClick(0);
-    await pass(1500);
-    table.back_tips.yes.event(UIEvent.CLICK, new PointerEvent2D(UIEvent.CLICK, table, 0, 0, 0));
-    await pass(4000);
-    expect([UIMgr.findUI(UIConfig.DrawEmoView), UIMgr.topUI()!.$uiConfig, purse().gold]).toEqual([null, UIConfig.DrawGetSuiPian, 0]);
-  });
-});
 
 describe('price and prize change hands together', () => {
   const brewing = async () => {
@@ -287,21 +191,6 @@ describe('a new name', () => {
     expect([UIMgr.findUI(UIConfig.NickNameView), inputLock.isLocked]).toEqual([null, true]);
     reply();
     expect([[user.getPlayerName(), user.getprops(51)], inputLock.isLocked]).toEqual([after, false]);
-  });
-});
-
-describe('films', () => {
-  it.each([
-    [[false, true], '视频未观看完整'],
-    [[false, false], '暂无广告,请稍后再试'],
-  ] as const)('one that ends with %j says why, and the devil stays', async (answer, reason) => {
-    changePlatform({ playVideo: (done: (isWatched: boolean, isShown?: boolean) => void) => done(answer[0], answer[1]) });
-    const tips = vi.spyOn(UIMgr, 'showTips').mockImplementation(() => {});
-    user.firstEmo = false;
-    const closeCb = vi.fn();
-    const devil = UIMgr.openUI(UIConfig.DrawEmoView, { closeCb })!;
-    await press(devil.killemo_Vediobtn);
-    expect([tips.mock.calls, closeCb.mock.calls.length, UIMgr.findUI(UIConfig.DrawEmoView)]).toEqual([[[reason]], 0, devil]);
   });
 });
 

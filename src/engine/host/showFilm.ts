@@ -7,7 +7,7 @@ const STYLE = `
   .film { position: absolute; inset: 0; overflow: hidden; background: #000; }
   .film div { position: absolute; left: 50%; top: 50%; width: 100vw; height: 100vh; transform: translate(-50%, -50%); }
   .film video { width: 100%; height: 100%; object-fit: contain; }
-  .film button { position: absolute; right: 24px; top: 20px; padding: 8px 18px; border: 1px solid #dcc49188; border-radius: 22px; background: #000a; color: #f4e8c8; font: 18px serif; cursor: pointer; }
+  .film button { position: absolute; right: 24px; top: 20px; padding: 8px 18px; border: 1px solid #dcc49188; border-radius: 22px; background: #000a; color: #f4e8c8; font: 700 18px "Noto Serif SC", serif; cursor: pointer; }
   @media (orientation: portrait) { .film div { width: 100vh; height: 100vw; transform: translate(-50%, -50%) rotate(90deg); } }`;
 
 export type FilmEnd = 'watched' | 'left' | 'failed';
@@ -23,7 +23,7 @@ export async function showFilm(url: string): Promise<FilmEnd> {
   sounds.rest(url, true);
   try {
     return await new Promise<FilmEnd>(end => {
-      video.ontimeupdate = () => (close.textContent = `${Math.ceil(video.duration - video.currentTime)} 秒 ✕`);
+      video.ontimeupdate = () => (close.textContent = `${Math.ceil(video.duration - video.currentTime)} 秒 ×`);
       video.onended = () => end('watched');
       video.onerror = () => end('failed');
       close.onclick = () => end('left');
@@ -50,7 +50,7 @@ function build(address: string): { page: HTMLElement; video: HTMLVideoElement; c
   video.src = address;
   video.playsInline = true;
   const close = document.createElement('button');
-  close.textContent = '✕';
+  close.textContent = '×';
   frame.append(video, close);
   page.append(style, frame);
   (document.querySelector('#page') ?? document.body).append(page);

@@ -26,7 +26,7 @@ export const RoleDataStoryUI = defineLayout(UIBaseView, 'ui.item.RoleDataStoryUI
     { type: 'Image', props: { var: 'job_icon', width: 60, height: 60, centerX: 0, y: 130 } },
     {
       type: 'Box',
-      props: { var: 'lower', width: 550, height: 330, mouseThrough: true },
+      props: { var: 'lower', width: 550, height: 530, mouseThrough: true },
       child: [
         heading('commercializeIV/role_i_talent_2.png', 194),
         {
