@@ -53,6 +53,18 @@ it('a skill rests after a use that worked, to the millisecond, and counts on whi
   expect(use).toHaveBeenCalledTimes(3);
 });
 
+it('a pressed button answers in the same frame', () => {
+  const { hud, view } = on;
+  hud.showBtnBox(true);
+  hud.showTreatBtn(true);
+  view.treat_btn.btn.scale(1);
+  const { x, y } = view.treat_btn.btn.localToGlobal({ x: 64, y: 64 });
+  stage.pointer('down', x, y, 1);
+  expect(view.treat_btn.alpha).toBeLessThan(0.8);
+  stage.pointer('up', x, y, 1);
+  expect(view.treat_btn.alpha).toBe(1);
+});
+
 it('one thumb steers while the other acts, and a tap on a button does not turn the view', async () => {
   const { hud, view } = on;
   const [steer, act, turn] = [vi.fn(), vi.fn(), vi.fn()];

@@ -128,10 +128,10 @@ async function danger(): Promise<void> {
   game.roleEntity!.bttree.database.setData('DangerousStateVisible', true);
 }
 
-const BLOCK = 60;
-const ROUNDS = 5;
+const BLOCK = 30;
+const ROUNDS = 15;
 
-/** What the fullest HUD costs a frame, without the world behind it: milliseconds of the page, and calls to draw. */
+/** What the fullest HUD adds to a frame, without the world behind it: milliseconds of the page, and calls to draw. */
 async function costs(): Promise<void> {
   await hider();
   const { mapMgr, gameViewMgr: { view } } = GameManager.instance;
@@ -146,9 +146,9 @@ async function costs(): Promise<void> {
     for (let frame = 0; frame < BLOCK; frame++) engine.step(FRAME_MS);
     return { ms: (clock.now() - start) / BLOCK, draws: count.take().draws };
   };
-  const least = (isShown: boolean) => Array.from({ length: ROUNDS }, () => measure(isShown)).reduce((a, b) => (a.ms < b.ms ? a : b));
-  const [without, whole] = [least(false), least(true)];
-  marks['costs'] = JSON.stringify({ ms: whole.ms - without.ms, draws: whole.draws - without.draws });
+  // Taken in turns, and the middle of all: the machine has other things to do.
+  const added = Array.from({ length: ROUNDS }, () => [measure(false), measure(true)] as const).map(([without, whole]) => ({ ms: whole.ms - without.ms, draws: whole.draws - without.draws }));
+  marks['costs'] = JSON.stringify(added.sort((a, b) => a.ms - b.ms)[Math.floor(ROUNDS / 2)]);
 }
 
 export const places = {

@@ -6,7 +6,6 @@ import { UIEvent, type PointerEvent2D } from '../../engine/ui/UIEvent.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { UserData } from '../../services/UserData.ts';
 import { GameConst } from '../../shell/GameConst.ts';
-import { RandomDecimalNum } from '../../shell/numbers/chance.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
@@ -17,9 +16,8 @@ import { bindTap } from '../buttons/answerPress.ts';
 import { playShine, stopShine } from '../buttons/playShine.ts';
 import { lookAtCrystal, lookBack } from './crystalShot.ts';
 import { GamePuzzlesUI } from './GamePuzzlesUI.ts';
-import { needleTurn } from './needle.ts';
-import { PerfectZone } from './PerfectZone.ts';
 import { QteTrack } from './QteTrack.ts';
+import { Trial } from './Trial.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -33,14 +31,12 @@ const FULL = 1000;
 const maxWidth = 544;
 const FILL_MS = 1000;
 const SHOT_AFTER_MS = 300;
-/** From the start of a try until the zone shows, and from there until one can strike. */
-const activePerfectZoneTimeNeed = 1200;
+/** From the zone's coming until one can strike. */
 const STRIKE_AFTER_MS = 500;
 /** The verdict stands so long. */
 const JUDGED_MS = 1000;
 /** In a longer frame the game was away: the needle didn't run on meanwhile. */
 const LONGEST_FRAME_MS = 500;
-const MOST_SHINES = 3;
 /** With the developers' help. */
 const EASY_WIDTH = 270;
 
@@ -54,14 +50,9 @@ export class GamePuzzles extends GamePuzzlesUI {
   private controlEntity: BaseRoleEntity | null = null;
   private data: CrystalRecord | null = null;
 
-  // ---- The try that runs
-  private firstAngle = 0;
-  private angleTimer = 0;
+  private trial: Trial | null = null;
+  /** The needle turns. */
   private isRunning = false;
-  private activePerfectZone: PerfectZone | null = null;
-  private showShineTime = 0;
-  private nextShowShineTimeStamp = 0;
-
   private readonly cfg = ConfigMgr.instance.getOrganCfg()!;
   private readonly track = new QteTrack();
 
@@ -93,7 +84,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     this.praise.alpha = this.blame.alpha = 0;
     this.rings.centerX = 0;
     this.combo.skin = this.combof.skin = '';
-    this.finishCallBack = this.controlEntity = this.data = null;
+    this.finishCallBack = this.controlEntity = this.data = this.trial = null;
   }
 
   private get crystal(): BaseMachineEntity {
@@ -117,7 +108,7 @@ export class GamePuzzles extends GamePuzzlesUI {
   /** Somebody else ends it: a blow, a shot, the match. */
   private shut(): void {
     this.track.end(false, false);
-    this.crystal.iscontrol = false;
+    if (this.crystal.byControlEntity === this.controlEntity) this.crystal.iscontrol = false;
     this.resetView();
   }
 
@@ -149,10 +140,7 @@ export class GamePuzzles extends GamePuzzlesUI {
 
   private resetData(): void {
     this.track.begin(this.controlEntity!.roleData.skinId);
-    this.firstAngle = RandomDecimalNum(0, 360) % 360;
-    this.angleTimer = this.showShineTime = 0;
-    this.nextShowShineTimeStamp = this.cfg.shineTimeStamp.value;
-    this.activePerfectZone = null;
+    this.trial = new Trial(this.cfg);
     this.btn_speeds.visible = this.loss.visible = false;
     this.showZone(false);
     this.isRunning = true;
@@ -161,37 +149,23 @@ export class GamePuzzles extends GamePuzzlesUI {
   }
 
   private updateAngle(): void {
+    const trial = this.trial!;
     this.impac.rotation += 1;
     if (clock.delta > LONGEST_FRAME_MS) return;
-    this.angleTimer += clock.delta;
-    if (!this.activePerfectZone && this.angleTimer > activePerfectZoneTimeNeed) this.placeZone();
-    else this.shineInTime();
-    const angle = this.angleAt(this.angleTimer);
+    trial.run(clock.delta);
+    if (trial.isZoneDue) {
+      trial.placeZone(this.zoneWidth());
+      timer.once(STRIKE_AFTER_MS, this, this.letStrike);
+    } else if (trial.takeShine()) {
+      playShine(this.shine_ani);
+    }
+    const angle = trial.angle();
     this.box_angle.rotation = angle;
-    this.showZone(this.activePerfectZone?.holds(angle) ?? false);
-  }
-
-  private angleAt(ms: number): number {
-    return (this.firstAngle + needleTurn(ms, this.cfg)) % 360;
-  }
-
-  private placeZone(): void {
-    const centre = RandomDecimalNum(0, 360);
-    const half = this.zoneWidth() / 2;
-    this.activePerfectZone = new PerfectZone(centre - half, centre + half);
-    timer.once(STRIKE_AFTER_MS, this, this.letStrike);
+    this.showZone(trial.zone?.holds(angle) ?? false);
   }
 
   private letStrike(): void {
     this.btn_speeds.visible = true;
-  }
-
-  /** The button's place pulses before the button comes. */
-  private shineInTime(): void {
-    if (this.showShineTime >= MOST_SHINES || this.angleTimer <= this.nextShowShineTimeStamp) return;
-    this.nextShowShineTimeStamp += this.cfg.shineTimeStamp.value;
-    this.showShineTime += this.cfg.shineTimes.value;
-    playShine(this.shine_ani);
   }
 
   /** Degrees: less with each perfect blow in a row. */
@@ -211,15 +185,17 @@ export class GamePuzzles extends GamePuzzlesUI {
   // ---- The blow
 
   private stop({ time }: PointerEvent2D): void {
-    if (!this.isRunning || !this.activePerfectZone) return;
+    const { trial } = this;
+    if (!this.isRunning || !trial?.zone) return;
     this.isRunning = false;
     timer.clear(this, this.updateAngle);
     const sinceFrame = clock.timeAt(time) - clock.currTimer;
-    const angle = this.angleAt(this.angleTimer + (Math.abs(sinceFrame) > LONGEST_FRAME_MS ? 0 : sinceFrame));
+    const angle = trial.angle(Math.abs(sinceFrame) > LONGEST_FRAME_MS ? 0 : sinceFrame);
     this.box_angle.rotation = angle;
     this.btn_speeds.visible = false;
+    stopShine(this.shine_ani);
     SoundMgr.instance.playSoundByName('buttonImpact');
-    if (this.activePerfectZone.holds(angle)) this.hit();
+    if (trial.zone.holds(angle)) this.hit();
     else this.miss();
     this.showBadges();
     this.badgePop.play();
@@ -256,9 +232,9 @@ export class GamePuzzles extends GamePuzzlesUI {
 
   /** The zone is a gap in the ring, and bright while the needle is in it. */
   private showZone(isBright: boolean): void {
-    const zone = this.activePerfectZone;
+    const zone = this.trial?.zone;
     const { normal, impact_floor_4: bright } = this;
-    bright.visible = isBright && zone !== null;
+    bright.visible = isBright && zone != null;
     if (!zone) return normal.cut(0, 360);
     normal.cut(zone.end, Math.max(zone.end, zone.start + 360));
     bright.cut(zone.start, Math.min(zone.end, zone.start + 360));
