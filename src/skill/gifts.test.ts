@@ -4,6 +4,7 @@ import { freshEngine, pass } from '../engine/testing.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { buildSkill } from '../world/skill/buildSkills.ts';
 import { castle, loadTables } from '../world/testing.ts';
 import { TrapTransMgr } from './managers/TrapTransMgr.ts';
 import { SkillMatch } from './testing.ts';
@@ -118,4 +119,19 @@ describe('the gaze', () => {
     await pass(3000);
     expect(held(hider)).toEqual([]);
   });
+});
+
+it.each([
+  [205, 2005, 'somebody hangs on a string', 9.5, (boss: BaseRoleEntity) => void match.use(boss, 200501)],
+  [204, 2004, 'somebody is near', 30, (_boss: BaseRoleEntity, hider: BaseRoleEntity) => (hider.sp.transform.position = hider.sp.transform.position.setZ(11))],
+])('AI keeps %d of boss %d until %s', async (gift, rowId, _until, z, change) => {
+  const boss = match.place(rowId, 0, 0, 8);
+  const hider = match.place(1001, 0, 0, z);
+  boss.hatredSystem = { target: hider } as unknown as NonNullable<typeof boss.hatredSystem>;
+  const skill = buildSkill(gift, boss)!;
+  expect(boss.skillSystem.isOfUse(skill)).toBe(false);
+  change(boss, hider);
+  await pass(1000);
+  expect(boss.skillSystem.isOfUse(skill)).toBe(true);
+  boss.hatredSystem = undefined;
 });

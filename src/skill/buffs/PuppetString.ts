@@ -53,7 +53,9 @@ export class PuppetString extends WornBuff {
     this.showControls(true);
   }
 
+  /** The dead need none. */
   private showControls(isShown: boolean): void {
-    if (this.targetEntity.isMainRole) showParts(this.match.gameViewMgr, isShown, ['showRocker', 'showSneakBtn', 'showSkillBtn', 'showroleSelfSkillBtn']);
+    const { isMainRole, stateSystem } = this.targetEntity;
+    if (isMainRole && !stateSystem.isDead && !stateSystem.isClear) showParts(this.match.gameViewMgr, isShown, ['showRocker', 'showSneakBtn', 'showSkillBtn', 'showroleSelfSkillBtn']);
   }
 }
