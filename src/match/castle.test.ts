@@ -20,6 +20,7 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { ForestMapPrefabs } from '../services/resources/prefabTables.ts';
+import { SkillClassRegistry } from '../skill/SkillClassRegistry.ts';
 import { ShaderInit } from '../world/materials/ShaderInit.ts';
 import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
 import { castGround } from '../world/rays/ground.ts';
@@ -38,9 +39,11 @@ beforeAll(async () => {
   changePlatform({ platType: PlatformType.None });
   new Main();
   ShaderInit.instance.init();
+  SkillClassRegistry.instance.init();
   await loader.load(Object.values(ConfigTables));
   ConfigMgr.instance.init();
   UserData.instance.init();
+  UserData.instance.isnoviciate = false;
   match.changePattern(PatternType.Normal);
   match.initRoleMsg();
   await loader.load(rosterFiles(match));
@@ -146,6 +149,37 @@ it.each([['left', -1], ['right', 1]])('from a hide point the view turns only so 
   expect(turned()).toBeCloseTo(45, 0);
   cameraScript.removeControl();
 });
+
+it.each([
+  ['he leaves it', 1, () => tap(140, 668)],
+  ['it throws him back after three misses', 3, () => strike(false)],
+  ['three perfect blows have filled it', 3, () => strike(true)],
+])('a crystal takes the player\'s hands, and gives them back when %s', async (_how, times, act) => {
+  const { rocker, skill_btn, roleSelfSkill, gamePuzzleView } = match.gameViewMgr.view;
+  const hands = () => [rocker.visible, skill_btn.visible, roleSelfSkill.visible, !gamePuzzleView.visible, !match.mapMgr.cameraScript.isFixedAni];
+  match.roleEntity!.sp.transform.position = match.machines.find(machine => machine.ismachine)!.checkPos!;
+  await pass(700);
+  await tap(1203, 612);
+  await pass(500);
+  expect(hands()).toEqual([false, false, false, false, false]);
+  for (let i = 0; i < times; i++) await act();
+  await pass(2000);
+  expect(hands()).toEqual([true, true, true, true, true]);
+  expect(match.roleEntity!.stateSystem.isControlMachine).toBe(false);
+});
+
+async function tap(x: number, y: number): Promise<void> {
+  stage.pointer('down', x, y, 1);
+  stage.pointer('up', x, y, 1);
+  await steps(2);
+}
+
+/** While the needle is in the zone, or outside of it. */
+async function strike(isPerfect: boolean): Promise<void> {
+  const { btn_speeds, impact_floor_4 } = match.gameViewMgr.view.gamePuzzleView;
+  for (let frame = 0; frame < 2000 && !(btn_speeds.visible && impact_floor_4.visible === isPerfect); frame++) await steps(1);
+  await tap(1200, 600);
+}
 
 it('a second start during a match is ignored', () => {
   const { roleEntity } = match;

@@ -32,9 +32,12 @@ export class RoleControlMachineAction extends BaseRoleAction {
 
   override exit(): void {
     const { entity, match, hud } = this;
-    entity.stateSystem.isControlMachine = false;
-    hud.showRocker(true);
     const crystal = this.crystal.value;
+    // Over a full crystal the last blow is still being shown. Whoever shows it gives the player back his hands.
+    if ((crystal?.waterPro ?? 0) < FULL) {
+      entity.stateSystem.isControlMachine = false;
+      hud.showRocker(true);
+    }
     if (!crystal) return;
     // Somebody else may have been quicker, and still works on it.
     if (crystal.byControlEntity === entity) crystal.state = crystal.waterPro >= FULL ? MachineTriggerState.triggered : MachineTriggerState.StandBy;

@@ -47,7 +47,7 @@ export const GamePuzzlesUI = defineLayout(View, 'ui.item.GamePuzzlesUI', {
             { type: 'Image', props: { var: 'combof', ...badge } },
           ],
         },
-        { type: 'Image', props: { var: 'btn_exit', skin: 'commercializeiii/impact_button_2.png', x: 60, y: 640 } },
+        { type: 'Image', props: { var: 'btn_exit', skin: 'commercializeiii/impact_button_2.png', width: 168, height: 58, x: 60, y: 640 } },
         // The whole right side strikes: nobody looks for a button while a needle runs.
         {
           type: 'Box',

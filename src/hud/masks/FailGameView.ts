@@ -16,7 +16,7 @@ const FailGameUI = defineLayout(View, 'ui.item.FailGameUI', {
     { type: 'Image', props: { var: 'content', skin: 'gameiii/game_fight.png', centerX: 0, y: 68 } },
     {
       type: 'Image',
-      props: { var: 'btn_ok', skin: 'gameiii/ty_button_ho.png', right: 136, bottom: 82 },
+      props: { var: 'btn_ok', skin: 'gameiii/ty_button_ho.png', width: 177, height: 59, right: 136, bottom: 82 },
       child: [{ type: 'Label', props: { text: '进入结算', fontSize: 26, color: '#3b1507', centerX: 0, centerY: -2 } }],
     },
   ],
