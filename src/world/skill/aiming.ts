@@ -1,5 +1,7 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { clock } from '../../engine/time/clock.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { SkillRow } from '../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { CareerType } from '../entity/CareerType.ts';
 import { faceDirection } from '../entity/facing.ts';
@@ -49,16 +51,19 @@ const then = new Vector3();
 const PASSING = Math.PI / 4;
 /** Whoever walks may turn: he must be well within reach. */
 const SURE = 0.9;
+/** Nobody hits a walker from farther away. */
+const FAR = 5;
 const BREAST = 1;
 
 export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseRoleEntity, memory: AimMemory): Aim {
   const pos = target.sp.transform.position.clone();
   const isWalking = memory.isWalking(target);
   if (isWalking) {
-    const ahead = Math.abs(target.getSpeed()) * FRAME_SHARE * (skillCfg.attackForwardTime + skillCfg.operantTime);
+    const ms = skillCfg.attackForwardTime + skillCfg.operantTime + flightMs(skillCfg, pos.distanceTo(user.sp.transform.position));
+    const ahead = Math.abs(target.getSpeed()) * FRAME_SHARE * ms;
     pos.add(faceDirection(target.sp.transform, way).multiplyScalar(ahead));
   }
-  const reach = skillCfg.predictionHitDistance * (isWalking ? SURE : 1);
+  const reach = isWalking ? Math.min(FAR, skillCfg.predictionHitDistance * SURE) : skillCfg.predictionHitDistance;
   const { transform } = user.sp;
   const distance = transform.position.distanceTo(pos);
   now.subVectors(target.sp.transform.position, transform.position);
@@ -68,6 +73,12 @@ export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseR
   const can = isInReach && target.checkOb && !isWallBetween(transform.position, pos);
   const turned = RangeDetectUtil.getVectorAngle(transform.getForward(way), transform.position, pos.clone());
   return { pos, can, angle: can && turned <= skillCfg.predictionHitAngle };
+}
+
+/** How long what the skill throws is on its way. */
+function flightMs({ bulletID }: SkillRow, distance: number): number {
+  const speed = ConfigMgr.instance.getBulletCfg(bulletID[0] ?? 0)?.bulletFlySpeed ?? 0;
+  return speed > 0 ? (distance / speed) * 1000 : 0;
 }
 
 function isWallBetween(from: Vector3, to: Vector3): boolean {
