@@ -4,6 +4,9 @@ import rareUrl from './font/rareLetters.css?url';
 export const FONT_FAMILY = '"Noto Serif SC", serif';
 const FACE = '700 20px "Noto Serif SC"';
 
+/** They come together: a running number must not blink with each new one. */
+const DIGITS = '0123456789';
+
 /** Letters that can be drawn: their part of the font is here, or will never come. */
 const ready = new Set<string>();
 const sheets = new Map<string, Promise<void>>();
@@ -37,6 +40,7 @@ async function fetchLetters(letters: readonly string[]): Promise<void> {
 export function isFontReady(text: string, arrived: () => void): boolean {
   const missing = [...new Set(text)].filter(letter => !ready.has(letter));
   if (missing.length === 0) return true;
+  if (missing.some(letter => DIGITS.includes(letter))) missing.push(...DIGITS);
   void fetchLetters(missing)
     // Without its part of the font a letter is drawn in whatever serif font there is.
     .catch(() => undefined)
