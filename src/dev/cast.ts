@@ -5,12 +5,14 @@ import { Color } from '../engine/math/Color.ts';
 import { Vector3 } from '../engine/math/Vector3.ts';
 import { Animator } from '../engine/scene/Animator.ts';
 import { Camera } from '../engine/scene/Camera.ts';
+import { MeshData } from '../engine/scene/MeshData.ts';
 import { Node3D } from '../engine/scene/Node3D.ts';
 import type { Prefab, ScenePrefab } from '../engine/scene/Prefab.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { clock } from '../engine/time/clock.ts';
 import { ScenePath } from '../services/config/resourcePaths.ts';
+import { bodyMesh } from '../world/entity/bodyMesh.ts';
 
 const HALL = `${ScenePath}castle01.ls`;
 const ABOVE_ALL = 200_000;
@@ -71,5 +73,7 @@ function stand(scene: Scene3D, model: string, place: Vector3): Animator {
   const node = scene.addChild3D(loader.getRes<Prefab>(urlOf(model))!.instantiate());
   node.transform.position = place;
   node.transform.rotationEuler = new Vector3(0, Number(query('turn') ?? 0), 0);
+  const body = bodyMesh(node)!;
+  body.mesh = new MeshData(body.mesh!.geometry); // as from near, however small
   return node.getChildAt(0)!.getComponent(Animator)!;
 }

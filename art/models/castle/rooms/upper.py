@@ -32,7 +32,7 @@ def gallery():
             picture(room, 'z', 48, -1, s * x, UPPER + 2.4, 0.95, 1.25, ('monk', 'lady', 'lord', 'twins')[int(x) % 4], 2 * s)
             sconce(room, 'z', 48, -1, s * (x - 1.5), UPPER + 1.75, 14)
     # toward the hall
-    cover(room, (-8, 3.2), (36.78, 37), UPPER - 0.002)
+    cover(room, (-8, 3.2), (36.78, 37), UPPER - 0.002, tint='#544a62')
     room.moulding('z', 37, (-8, 7), UPPER - 0.02, 1, [(0, 0), (0.06, 0.1)], ld=0.3)
     balustrade(room, (-7.8, 37, UPPER), (3, 37, UPPER), 0.5)
     screen_wall(room)

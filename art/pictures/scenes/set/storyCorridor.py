@@ -10,6 +10,7 @@ from set.home import wardrobe
 
 SIZE = (1920, 960)
 FINE = 1.25
+SAMPLES = 16
 DEPTH = (2, 30)
 FIRE = (.72, .42)
 UPPER = 6.33  # the floor on which they stand

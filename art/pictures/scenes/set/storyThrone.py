@@ -8,6 +8,7 @@ from mathutils import Vector
 
 SIZE = (1920, 960)
 FINE = 1.25
+SAMPLES = 16
 DEPTH = (2, 30)
 POSTER = dict(
     film=1.4, fog=.6, mist=.3, horizon=.66, fog_colours=('#0a0a20', '#4a2438'), fog_on_figures=.06, hatch=0, vignette=.6,
