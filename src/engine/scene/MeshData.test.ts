@@ -11,7 +11,7 @@ const ball = () => {
 it('draws the lighter mesh from afar, and doesn’t change to and fro at the border', () => {
   const [near, far] = [ball(), ball()];
   const mesh = new MeshData(near, far);
-  const shares = [1, 0.185, 0.175, 0.185, 0.175, 0.2];
+  const shares = [1, 0.33, 0.31, 0.33, 0.31, 0.35];
   let drawn = near;
   expect(shares.map(share => (drawn = mesh.seenAt(share, drawn)) === far)).toEqual([false, false, true, true, true, false]);
   expect(new MeshData(near).seenAt(0.01, near)).toBe(near);
