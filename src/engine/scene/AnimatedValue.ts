@@ -5,6 +5,9 @@ import type { Node3D } from './Node3D.ts';
 
 type Kind = Exclude<ClipProperty, 'angles'>;
 
+/** Whoever is scaled below this can't be seen. */
+const GONE = 0.05;
+
 const turn = new Quaternion();
 
 /** One thing that the clips of an animator move: a bone's rotation, a door's place. */
@@ -38,8 +41,9 @@ export class AnimatedValue {
   /** Brings the value nearer to what a clip says, or back to rest where it says nothing. */
   mix(to: ArrayLike<number> = this.rest, share = 1, factor = 1): void {
     const { value, kind } = this;
-    if (kind === 'active') {
-      if (share >= 0.5) value[0] = to[0]!;
+    // What comes or goes does so in the middle: a mask that grows would stick in the face until its very end.
+    if (kind === 'active' || (kind === 'scale' && isGone(value) !== isGone(to))) {
+      if (share >= 0.5) value.set(to);
       return;
     }
     // A rotation and its negative are the same; the shorter way is the right one.
@@ -101,5 +105,7 @@ export class AnimatedValue {
 }
 
 const quaternion = [0, 0, 0, 1];
+
+const isGone = (scale: ArrayLike<number>) => scale[0]! < GONE;
 
 const dot = (a: ArrayLike<number>, b: ArrayLike<number>) => a[0]! * b[0]! + a[1]! * b[1]! + a[2]! * b[2]! + a[3]! * b[3]!;

@@ -80,6 +80,18 @@ describe('playing', () => {
     expect(x()).toBeCloseTo(-1, 5);
   });
 
+  it('a part that is scaled to nothing comes and goes in the middle of a fade', () => {
+    const wear = (name: string, size: number) => Clip.fromRecord(name, { duration: 1, tracks: [{ path: 'part', property: 'scale', times: [0], values: [[size, size, size]] }] }, '');
+    const { node, animator } = figure([wear('off', 0.01), wear('on', 1), wear('larger', 2)], 'off');
+    scene.addChild3D(node);
+    const sizes = (clip: string) => {
+      animator.crossFade(clip, 0.2);
+      return [80, 60, 80].map(ms => (engine.step(ms), Number(node.getChildAt(0)!.transform.localScale.x.toFixed(2))));
+    };
+    expect([sizes('on'), sizes('off'), sizes('larger')]).toEqual([[0.01, 1, 1], [1, 0.01, 0.01], [0.01, 2, 2]]);
+    expect(sizes('on')[0]).toBeCloseTo(1.6);
+  });
+
   it('stands still while the game is paused, hidden or off the stage, and starts anew with its node', () => {
     const { node, x } = figure([slide('a', 4)], 'a');
     scene.addChild3D(node);
