@@ -59,6 +59,7 @@ export abstract class BasePattern implements Pattern {
     for (const name of CUTSCENE_NODES) mapMgr.curMap.scene3d.root.getChildByName(name)?.destroy();
     this.stopLoops();
     timer.clearAll(this);
+    UIMgr.dropPageAni();
     this.removeCameraControl();
     this.removeRockerControl();
     mapMgr.cameraScript.removeTarget();

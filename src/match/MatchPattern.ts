@@ -263,6 +263,8 @@ export abstract class MatchPattern extends BasePattern {
     this.stopLoops();
     this.tools.end();
     timer.clearAll(this);
+    // It may have ended in the middle of a shot.
+    UIMgr.dropPageAni();
     this.removeCameraControl();
     this.removeRockerControl();
     this.silence();

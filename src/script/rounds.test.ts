@@ -11,7 +11,6 @@ import { GameManager } from '../match/GameManager.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { UserData } from '../services/UserData.ts';
-import { GameConst } from '../shell/GameConst.ts';
 import { pageMask } from '../shell/pages/pageMask.ts';
 import { changePlatform } from '../shell/platform/platform.ts';
 import { PlatformType } from '../shell/platform/PlatformType.ts';
@@ -45,7 +44,6 @@ beforeAll(async () => {
   user.init();
   Object.assign(user, { is20230714first: false, canSign: false, isHideModeFirst: false, isBossModeFirst: false });
   user.addMonsterSkin(HUNTER);
-  Object.assign(GameConst, { skipStart: true });
   void enterHome();
 });
 
@@ -67,7 +65,7 @@ async function tap(node: Node2D): Promise<void> {
 }
 
 /** From home through a match and back, by touch. Tells what the match was worth in coins. */
-async function round(isHunter: boolean): Promise<number> {
+async function round(isHunter: boolean, playedMs = 0): Promise<number> {
   const home = await reach(UIConfig.IndexView);
   await tap(isHunter ? home.monsterPattern_btn : home.humanPattern_btn);
   await tap((await reach(UIConfig.SelMapView)).sure_btn);
@@ -76,6 +74,7 @@ async function round(isHunter: boolean): Promise<number> {
   await tap(choice.start_btn);
   await reach(UIConfig.GameView);
   expect(match.curPhase.value).toBe(GamePhase.InGame);
+  await pass(playedMs);
   match.onGameEnd(true);
   await tap((await reach(UIConfig.CGView)).backBtn);
   await tap((await reach(UIConfig.FinishView)).resume_btn);
@@ -100,7 +99,8 @@ it('ten matches in a row leave nothing behind but what they were worth', async (
     const isHunter = i % 2 === 1;
     user.addProp(SHADOW_PASS, 1);
     const before = { gold: user.gold, exp: user.playerExp, passes: user.getprops(SHADOW_PASS) };
-    const coins = await round(isHunter);
+    // Some end in the middle of the opening.
+    const coins = await round(isHunter, i * 500);
     expect(coins).toBeGreaterThan(0);
     expect([user.gold - before.gold, user.playerExp - before.exp]).toEqual([coins, 60]);
     expect(user.getprops(SHADOW_PASS)).toBe(before.passes - Number(isHunter));

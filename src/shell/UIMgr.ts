@@ -16,7 +16,7 @@ import { initPageAni, playDarkPageAni } from './pages/pageMask.ts';
 import { relativeWidth, shrinkToFit, StageSize } from './pages/StageSize.ts';
 import { showTips, showTipsDown } from './pages/tips.ts';
 import { TweenTo } from './pages/TweenTo.ts';
-import { initDarkCutPageAni, playPageAni } from './pages/wipes.ts';
+import { dropPageAni, initDarkCutPageAni, playPageAni } from './pages/wipes.ts';
 import { LTween } from './tween/LTween.ts';
 import type { UIBaseView } from './UIBaseView.ts';
 import type { Screens, ViewEntry } from './UIConfig.ts';
@@ -61,6 +61,7 @@ export class UIMgr {
   static readonly playDarkPageAni = playDarkPageAni;
   static readonly initDarkCutPageAni = initDarkCutPageAni;
   static readonly playPageAni = playPageAni;
+  static readonly dropPageAni = dropPageAni;
   static readonly showTips = showTips;
   static readonly showTipsDown = showTipsDown;
   static readonly TweenTo = TweenTo;

@@ -54,8 +54,8 @@ export async function run(): Promise<Figure[]> {
     const first = await play(page, game.address);
     const later = await play(page, game.address);
     return [
-      { what: 'download of a first visit, up to the first match', value: first.bytes / 1e6, unit: 'MB', atMost: 25 },
-      { what: 'requests of a first visit, up to the first match', value: first.files, unit: '', atMost: 700 },
+      { what: 'download of a first visit, up to the first match', value: first.bytes / 1e6, unit: 'MB', atMost: 20 },
+      { what: 'requests of a first visit, up to the first match', value: first.files, unit: '', atMost: 600 },
       { what: 'download of a later visit, up to a match', value: later.bytes / 1e6, unit: 'MB', atMost: 2 },
     ];
   } finally {

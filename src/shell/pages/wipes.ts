@@ -41,6 +41,14 @@ export function playPageAni(isCovering: boolean): Promise<void> {
   });
 }
 
+/** Takes the slashes away at once: what they covered has been broken off. */
+export function dropPageAni(): void {
+  for (const view of [covering, uncovering]) {
+    view?.ani1.stop();
+    if (view) view.visible = false;
+  }
+}
+
 /** The slashes are drawn for the design's width; wider stages get them larger, so that no corner stays bare. */
 function fitStage(view: View): void {
   const scale = Math.max(1, stage.width / StageSize.width);
