@@ -1,0 +1,64 @@
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
+import { FRAME_MS, leaveMatch, playFor, startMatch } from '../../src/dev/playMatch.ts';
+import { engine } from '../../src/engine/Engine.ts';
+import { breathe } from '../../src/engine/time/breathe.ts';
+import type { GameManager } from '../../src/match/GameManager.ts';
+import { UIConfig } from '../../src/shell/UIConfig.ts';
+import { UIMgr } from '../../src/shell/UIMgr.ts';
+import { GamePhase } from '../../src/world/state/GamePhase.ts';
+import { bootGame } from '../matches/boot.ts';
+import type { Figure } from './Figure.ts';
+
+const MATCHES = 12;
+const LONGEST_FRAMES = 5 * 60 * 60;
+/** By then everything has been compiled, and the pools are filled. */
+const WARM = 2;
+const MB = 1e6;
+
+export const name = 'whole-match';
+
+setFlagsFromString('--expose-gc');
+const collect = runInNewContext('gc') as () => void;
+
+/** The processor's own time: what else the machine does doesn't count. */
+const spentMs = (): number => {
+  const { user, system } = process.cpuUsage();
+  return (user + system) / 1000;
+};
+
+/** A match with all its minds, skills and screens, without drawing. */
+export async function run(): Promise<Figure[]> {
+  console.warn = () => {};
+  const match = await bootGame();
+  const frames: number[] = [];
+  let heap = 0;
+  for (let seed = 1; seed <= MATCHES; seed++) {
+    const costs = await play(match, seed);
+    collect();
+    if (seed === WARM) heap = process.memoryUsage().heapUsed;
+    if (seed > WARM) frames.push(...costs);
+  }
+  frames.sort((a, b) => b - a);
+  return [
+    { what: 'a frame of a match, without drawing', value: frames.reduce((sum, ms) => sum + ms, 0) / frames.length, unit: 'ms' },
+    { what: 'its dearest frame in ten thousand', value: frames[Math.floor(frames.length / 10_000)]!, unit: 'ms' },
+    { what: 'its dearest frame', value: frames[0]!, unit: 'ms' },
+    { what: `memory that ${MATCHES - WARM} more matches leave`, value: (process.memoryUsage().heapUsed - heap) / MB, unit: 'MB', atMost: 10 },
+  ];
+}
+
+async function play(match: GameManager, seed: number): Promise<number[]> {
+  await startMatch({ seed, seatLevel: 1 });
+  const costs: number[] = [];
+  while (match.curPhase.value === GamePhase.InGame && costs.length < LONGEST_FRAMES) {
+    const start = spentMs();
+    engine.step(FRAME_MS, false);
+    costs.push(spentMs() - start);
+    await breathe();
+  }
+  UIMgr.closeUIWithoutAny(UIConfig.GameView);
+  leaveMatch();
+  await playFor(1000);
+  return costs;
+}
