@@ -269,7 +269,6 @@ export abstract class MatchPattern extends BasePattern {
     this.removeRockerControl();
     this.silence();
     gameMgr.gameViewMgr.hideAll();
-    EventMgr.instance.event(EventName.MOVESOUND_END);
     SoundMgr.instance.stopBGM();
     this.settle(isWin);
   }
@@ -302,6 +301,7 @@ export abstract class MatchPattern extends BasePattern {
   private silence(): void {
     this.transferGateChannel?.stop();
     this.transferGateChannel = undefined;
+    EventMgr.instance.event(EventName.MOVESOUND_END);
     sounds.stopAllSound();
   }
 }

@@ -1,3 +1,5 @@
+import { pool } from '../engine/core/pool.ts';
+import { SkillData } from '../world/skill/SkillData.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
 import { Bullet200401System } from './managers/Bullet200401System.ts';
 import { Bullet203Mgr } from './managers/Bullet203Mgr.ts';
@@ -24,6 +26,8 @@ const managers: readonly SkillManager[] = [
 
 /** Each match does this before its figures are built. */
 export function startSkillManagers(match: MatchState): void {
+  // What waits to be used again still knows who used it in the last match.
+  pool.clear(SkillData.ClassName);
   for (const manager of managers) manager.init(match);
 }
 

@@ -10,10 +10,8 @@ import { GamePhase } from '../../src/world/state/GamePhase.ts';
 import { bootGame } from '../matches/boot.ts';
 import type { Figure } from './Figure.ts';
 
-const MATCHES = 12;
+const MATCHES = 8;
 const LONGEST_FRAMES = 5 * 60 * 60;
-/** By then everything has been compiled, and the pools are filled. */
-const WARM = 2;
 const MB = 1e6;
 
 export const name = 'whole-match';
@@ -31,21 +29,24 @@ const spentMs = (): number => {
 export async function run(): Promise<Figure[]> {
   console.warn = () => {};
   const match = await bootGame();
-  const frames: number[] = [];
-  let heap = 0;
-  for (let seed = 1; seed <= MATCHES; seed++) {
-    const costs = await play(match, seed);
-    collect();
-    if (seed === WARM) heap = process.memoryUsage().heapUsed;
-    if (seed > WARM) frames.push(...costs);
-  }
+  // The first round compiles everything, and brings everybody on stage once.
+  await playAll(match);
+  const heap = process.memoryUsage().heapUsed;
+  const frames = await playAll(match);
   frames.sort((a, b) => b - a);
   return [
     { what: 'a frame of a match, without drawing', value: frames.reduce((sum, ms) => sum + ms, 0) / frames.length, unit: 'ms' },
     { what: 'its dearest frame in ten thousand', value: frames[Math.floor(frames.length / 10_000)]!, unit: 'ms' },
     { what: 'its dearest frame', value: frames[0]!, unit: 'ms' },
-    { what: `memory that ${MATCHES - WARM} more matches leave`, value: (process.memoryUsage().heapUsed - heap) / MB, unit: 'MB', atMost: 10 },
+    { what: `memory that ${MATCHES} more matches leave`, value: (process.memoryUsage().heapUsed - heap) / MB, unit: 'MB', atMost: 2 },
   ];
+}
+
+async function playAll(match: GameManager): Promise<number[]> {
+  const frames: number[] = [];
+  for (let seed = 1; seed <= MATCHES; seed++) frames.push(...(await play(match, seed)));
+  collect();
+  return frames;
 }
 
 async function play(match: GameManager, seed: number): Promise<number[]> {

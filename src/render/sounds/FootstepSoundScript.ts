@@ -24,18 +24,17 @@ const toListener = new Vector3();
 
 /** Lets a figure's steps be heard by the player. Its clips call `step` and `sneakStep`. */
 export class FootstepSoundScript extends Component {
-  entity!: BaseRoleEntity;
-  playerentity!: BaseRoleEntity;
-  isBoss = false;
+  /** Nobody between two matches: the model waits, and whoever wore it is gone. */
+  private entity: BaseRoleEntity | null = null;
+  private playerentity: BaseRoleEntity | null = null;
+  private isBoss = false;
   private lastTime = -1;
   private readonly interval = 150;
-  private playState = true;
 
   bind(entity: BaseRoleEntity, listener: BaseRoleEntity, isBoss: boolean): void {
     this.entity = entity;
     this.playerentity = listener;
     this.isBoss = isBoss;
-    this.playState = true;
     EventMgr.instance.once(EventName.MOVESOUND_END, this, this.fallSilent);
   }
 
@@ -44,8 +43,9 @@ export class FootstepSoundScript extends Component {
   }
 
   step(): void {
-    if (!this.playState || !this.isDue()) return;
-    const sound = this.soundOfStep();
+    const { entity, playerentity } = this;
+    if (!entity || !playerentity || !this.isDue()) return;
+    const sound = this.soundOfStep(entity.sp.transform.position, playerentity.sp.transform.position);
     if (sound) SoundMgr.instance.playSoundByName(sound);
   }
 
@@ -59,9 +59,8 @@ export class FootstepSoundScript extends Component {
     return true;
   }
 
-  private soundOfStep(): string | undefined {
-    const from = this.entity.sp.transform.position;
-    toListener.subVectors(from, this.playerentity.sp.transform.position);
+  private soundOfStep(from: Vector3, listener: Vector3): string | undefined {
+    toListener.subVectors(from, listener);
     const distance = toListener.length();
     const prefix = this.isBoss ? 'hunterFootstep' : 'hiderFootstep';
     if (distance < NEAR && Math.abs(toListener.y) < FLOOR_HEIGHT) return prefix + draw(this.isBehindWall(from, distance) ? MUFFLED : CLEAR);
@@ -79,6 +78,6 @@ export class FootstepSoundScript extends Component {
   }
 
   private fallSilent(): void {
-    this.playState = false;
+    this.entity = this.playerentity = null;
   }
 }

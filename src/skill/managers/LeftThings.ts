@@ -32,7 +32,6 @@ export abstract class LeftThings implements SkillManager {
   /** Frames from one look to the next. */
   protected readonly interval: number = 4;
   private isrecovery = true;
-  private readonly spare: LeftThing[] = [];
   /** One for each who has used the skill in this match. */
   private readonly skills: SkillData[] = [];
 
@@ -47,13 +46,8 @@ export abstract class LeftThings implements SkillManager {
   /** Looks after a model that stands on the map. Once the match is over, it's taken away at once. */
   CreateInfo(model: Node3D, used: SkillData): void {
     if (this.isrecovery) return this.match?.mapMgr.recoverEffect(model);
-    const thing = this.spare.pop() ?? ({} as LeftThing);
-    thing.Model = model;
-    thing.bullet = bulletOf(used);
-    thing.skill = this.skillOf(used, thing.bullet);
-    thing.timeIndex = 0;
-    thing.originHeight = model.transform.position.y;
-    thing.startTime = clock.currTimer;
+    const bullet = bulletOf(used);
+    const thing: LeftThing = { Model: model, bullet, skill: this.skillOf(used, bullet), timeIndex: 0, originHeight: model.transform.position.y, startTime: clock.currTimer };
     if (this.things.push(thing) === 1) timer.frameLoop(this.interval, this, this.onUpdate);
   }
 
@@ -72,7 +66,6 @@ export abstract class LeftThings implements SkillManager {
     const at = this.things.indexOf(thing);
     if (at < 0) return;
     this.things.splice(at, 1);
-    this.spare.push(thing);
     this.match.mapMgr.recoverEffect(thing.Model);
     if (this.things.length === 0) timer.clearAll(this);
   }
