@@ -30,7 +30,7 @@ export interface Orders {
 export async function playOne(match: GameManager, { seed, level, isHunter }: Orders): Promise<MatchRecord> {
   const troubles: string[] = [];
   const [error, warn] = [console.error, console.warn];
-  console.error = console.warn = (...words: unknown[]) => void (isPicture(words) || troubles.push(words.map(describeWord).join(' ').slice(0, 400)));
+  console.error = console.warn = (...words: unknown[]) => void troubles.push(words.map(describeWord).join(' ').slice(0, 400));
   const watcher = new Watcher();
   const counts = (SkillCounts.current = new SkillCounts());
   const start = await enter(seed, level, isHunter);
@@ -62,8 +62,6 @@ async function enter(seed: number, seatLevel: number, isHunter: boolean): Promis
   return clock.currTimer;
 }
 
-/** Pictures lie on atlases, which only a page opens. */
-const isPicture = ([text]: unknown[]): boolean => /\.(png|jpg) didn't load/.test(String(text));
 const describeWord = (word: unknown): string => (word instanceof Error ? (word.stack ?? word.message).split('\n').slice(0, 3).join(' ') : String(word));
 
 /** What is only told while it happens. */
