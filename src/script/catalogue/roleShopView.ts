@@ -1,3 +1,4 @@
+import { loader } from '../../engine/assets/Loader.ts';
 import { AndroidMgr } from '../../services/AndroidMgr.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
@@ -18,6 +19,8 @@ declare module '../../shell/UIConfig.ts' {
 const HIDERS = 1;
 const HUNTERS = 2;
 const TAP_MS = 100;
+/** Where a tapped card leads. */
+const NEXT_ROOM = 'commercializeIV/role_bg_2.jpg';
 
 /** The catalogue: hiders on one tab, hunters on the other. */
 export class roleShopView extends roleShopViewUI {
@@ -37,6 +40,7 @@ export class roleShopView extends roleShopViewUI {
     const id = this.dataSource?.selectRoleId;
     if (id && !String(id as number).startsWith('1')) this.selectTab(HUNTERS);
     AndroidMgr.showWW();
+    void loader.load(NEXT_ROOM);
   }
 
   selectTab(tab: number): void {

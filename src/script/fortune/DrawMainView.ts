@@ -1,3 +1,4 @@
+import { loader } from '../../engine/assets/Loader.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { DivinationOddsRow } from '../../services/config/rows/rewards.ts';
@@ -22,6 +23,7 @@ declare module '../../shell/UIConfig.ts' {
 
 /** Goods of a pool that must be held before its odds change. */
 const FULL = 50;
+const TABLE = 'commercializeIV/draw_card_bg.jpg';
 
 /** The way to the card table: once a day for nothing, and then for a film. */
 export class DrawMainView extends DrawMainViewUI {
@@ -37,6 +39,7 @@ export class DrawMainView extends DrawMainViewUI {
     this.regClick(this.back_btn, this.onBack_btn);
     this.bindPanel(this.gl_btn, this.gl, this.gl_btn_close);
     this.bindPanel(this.btn_explain, this.hello, this.close_btn);
+    void loader.load(TABLE); // whoever presses start finds it laid
   }
 
   refreshView(): void {
