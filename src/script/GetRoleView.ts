@@ -34,6 +34,8 @@ export class GetRoleView extends GetRoleViewUI {
 
   override onAwake(): void {
     const { id } = this.dataSource;
+    const skin = ConfigMgr.instance.getSkinCfgById(id)!;
+    showName(this, skin.name, 'skinName' in skin ? skin.skinName : skin.profession);
     const isRole = String(id).startsWith('1');
     const stage3d = new FigureStage(isRole ? [-0.3, 1.3, 3.3] : [-0.3, 2, 5], [-5, -5, 0], ([x, y, z]) => [x, y, z + wayBack()]);
     this.contentRoot.addChildAt(stage3d, 2);
@@ -51,8 +53,6 @@ export class GetRoleView extends GetRoleViewUI {
   }
 
   private present(id: number): void {
-    const skin = ConfigMgr.instance.getSkinCfgById(id)!;
-    showName(this, skin.name, 'skinName' in skin ? skin.skinName : skin.profession);
     const model = GameManager.instance.mapMgr.createRoleBySkinId(id);
     this.figure!.show(model);
     const animator = Utils3D.getComponet(model, Animator);

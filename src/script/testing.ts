@@ -1,3 +1,4 @@
+import { pictures } from '../engine/assets/pictures.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
 import { stage } from '../engine/stage/stage.ts';
 import type { Node2D } from '../engine/ui/Node2D.ts';
@@ -6,6 +7,9 @@ import { UserData } from '../services/UserData.ts';
 import { changePlatform } from '../shell/platform/platform.ts';
 
 const SHINE_MS = 1050;
+
+// Nobody draws here: pictures needn't come.
+pictures.use = () => {};
 
 /** A new run, for somebody who has nothing yet. */
 export function freshPlayer(): UserData {

@@ -71,7 +71,9 @@ export class RoleDataView extends RoleDataViewUI {
 
   private initScene3D(isHider: boolean): void {
     this.stage3d = new FigureStage(isHider ? [0.5, 1.5, 3.3] : [0.5, 1.9, 4], [-5, -5, 0]);
-    this.addChildAt(this.stage3d, 1);
+    // Over its shadow, behind all that can be pressed.
+    this.addChildAt(this.stage3d, 2);
+    this.stage3d.layShadow(this.shadow, isHider ? 0.9 : 1.2);
     this.stage3d.turnWith(this.touchBox);
     stage.multiTouch = false; // one finger turns the figure; matches switch it on again
     const actor = {

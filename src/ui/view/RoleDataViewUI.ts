@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { loadingRing } from '../item/choiceParts.ts';
+import { loadingRing, shadow } from '../item/choiceParts.ts';
 import { backdrop, INK, wholeWidth } from '../item/lobbyParts.ts';
 
 const tab = <const B extends string, const Bg extends string, const T extends string, const Floor extends string, const Skin extends string>(x: number, box: B, floor: Bg, text: T, floorSkin: Floor, skin: Skin) =>
@@ -21,6 +21,7 @@ export const RoleDataViewUI = defineLayout(UIBaseView, 'ui.view.RoleDataViewUI',
   props: { width: 1334, height: 750, runtime: 'script/RoleDataView' },
   child: [
     backdrop('commercializeIV/role_bg_2.jpg'),
+    shadow('shadow'),
     {
       type: 'Box',
       props: { var: 'contentView', ...wholeWidth },
