@@ -18,7 +18,7 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { main_bg_efUI } from '../ui/ani/main_bg_efUI.ts';
 import { LoadingViewUI } from '../ui/view/LoadingViewUI.ts';
 import { enterHome } from './enterHome.ts';
-import { fetchCastle, fetchHome } from './fetchAhead.ts';
+import { fetchBehind, fetchNext } from './fetchAhead.ts';
 import { SubPackages } from './SubPackages.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -103,13 +103,13 @@ export class LoadingView extends LoadingViewUI {
     if (!UserData.instance.issurestartgame) this.showNotes();
   }
 
-  /** What is on the screen comes first, then home, and the large files of the castle last. */
+  /** What is on the screen comes first, then the next screen, and the large files of the castle last. */
   private async loadBehind(): Promise<void> {
     await loader.load(TitleLights);
     if (!this.destroyed) this.lightUp();
     await loadFonts();
-    await fetchHome();
-    await fetchCastle();
+    await fetchNext();
+    await fetchBehind();
   }
 
   /** Puts the living house in place of its still picture. */
@@ -155,7 +155,7 @@ export class LoadingView extends LoadingViewUI {
     this.btn_enter.visible = false;
     const showBar = () => (this.box_progress.visible = true);
     timer.once(BAR_DELAY_MS, this, showBar);
-    const isThere = await fetchHome(share => this.onProgress(share));
+    const isThere = await fetchNext(share => this.onProgress(share));
     timer.clear(this, showBar);
     this.box_progress.visible = false;
     if (isThere) {

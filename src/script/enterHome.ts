@@ -8,16 +8,18 @@ import { throughBlack } from './throughBlack.ts';
 
 const CASTLE = 105;
 const FOREST = 106;
-const FIRST_SKIN = 100102;
 
-/** From the title into the lobby. The HUD lies beneath it from now on, asleep until a match wakes it. */
+/** From the title into the lobby, or into a new player's first night. The HUD lies beneath it from now on, asleep until a match wakes it. */
 export async function enterHome(): Promise<void> {
   UIMgr.initDarkCutPageAni();
   await throughBlack(
     () => {
       // On a slow device the title is still zooming toward its door, and a dialog that was opened on it meanwhile would stay.
       UIMgr.closeUIWithoutAny(UIConfig.GameView);
-      skipFirstNight();
+      if (UserData.instance.isnoviciate) {
+        UIMgr.openUI(UIConfig.GuideSelectRoleView);
+        return;
+      }
       openHud();
       const match = GameManager.instance;
       match.changePattern(GameConst.debug_instGameModeBoss ? PatternType.CatcherIII : PatternType.Normal);
@@ -39,12 +41,4 @@ export function openHud(): void {
   if (!view) return;
   GameManager.instance.init(view);
   view.active = false;
-}
-
-/** There is no first night yet: a new player gets the hider that it would have given him. */
-function skipFirstNight(): void {
-  const user = UserData.instance;
-  if (!user.isnoviciate) return;
-  user.isnoviciate = false;
-  user.addRoleSkin(FIRST_SKIN);
 }

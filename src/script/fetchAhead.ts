@@ -4,6 +4,7 @@ import { GameManager } from '../match/GameManager.ts';
 import { mapFiles, rosterFiles } from '../match/matchFiles.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
+import { GuideSceneRes } from '../services/resources/prefabTables.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
 import { StoryImages } from '../services/resources/startImages.ts';
 import { UserData } from '../services/UserData.ts';
@@ -24,16 +25,28 @@ const AFTER_MATCH = [...Object.values(StoryImages), 'cg/6-1.png', 'bgmCDN/bgmEnd
 const later = (items: readonly (string | LoadItem)[]) =>
   loader.load(items.map(item => ({ ...(typeof item === 'string' ? { url: item } : item), priority: 9 })));
 
-/** Everything that home shows. Without the tables there's nothing to show. */
-export async function fetchHome(onProgress: (share: number) => void = () => {}): Promise<boolean> {
+type OnProgress = (share: number) => void;
+
+/** What comes after the title: home, or a new player's choice. */
+export function fetchNext(onProgress?: OnProgress): Promise<boolean> {
+  return fetchScreens(UserData.instance.isnoviciate ? [GuideSceneRes['scene']!] : HOME, onProgress);
+}
+
+/** Everything that home shows. */
+export function fetchHome(): Promise<boolean> {
+  return fetchScreens(HOME);
+}
+
+/** Without the tables there's nothing to show. */
+async function fetchScreens(files: readonly string[], onProgress: OnProgress = () => {}): Promise<boolean> {
   const shares = [0, 0];
   const report = (part: number) => (share: number) => {
     shares[part] = share;
     onProgress((shares[0]! + shares[1]!) / 2);
   };
   const rest = new Promise<boolean>(done => ResLoadMgr.instance.loadRes(done, report(0)));
-  const [areTablesThere, isHomeThere] = await Promise.all([ResLoadMgr.instance.loadTables(), loader.load(HOME, report(1)), rest]);
-  return areTablesThere && isHomeThere;
+  const [areTablesThere, areFilesThere] = await Promise.all([ResLoadMgr.instance.loadTables(), loader.load([...files], report(1)), rest]);
+  return areTablesThere && areFilesThere;
 }
 
 /** The map that most matches begin with, and whom the player last was. */
@@ -45,13 +58,20 @@ export async function fetchCastle(): Promise<void> {
   await later([config.getSkinModelUrl(curMonsterSkin), config.getMonsterSummonModelUrlByMonsterId(curMonsterSkin)]);
 }
 
-/** All that a new player's first night needs, whomever he chooses: it comes while he chooses. */
-export async function fetchNight(): Promise<void> {
+/** All that a new player's first night needs, whomever he chooses; then what waits for him at home. */
+async function fetchNight(): Promise<void> {
   const config = ConfigMgr.instance;
+  const heroes = config.getCfgValueByKey(ConfigTables.global, 'noviceGuide_roleExperience') as number[];
   await later(NIGHT);
   await fetchMap(TUTORIAL);
-  await later([config.getSkinModelUrl(NIGHT_HUNTER), ...(config.getCfgValueByKey(ConfigTables.global, 'noviceGuide_roleExperience') as number[]).map(id => config.getSkinModelUrl(id))]);
+  await later([...heroes, NIGHT_HUNTER].map(id => config.getSkinModelUrl(id)));
   await later(matchSounds());
+  await fetchHome();
+}
+
+/** The large files come last, and while something is looked at. */
+export function fetchBehind(): Promise<void> {
+  return UserData.instance.isnoviciate ? fetchNight() : fetchCastle();
 }
 
 export async function fetchMap(mapId: number): Promise<void> {

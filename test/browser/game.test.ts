@@ -72,8 +72,8 @@ it('four taps lead from the title into a match, where keys walk the hider', asyn
   const place = () => page.evaluate(() => GameManager.instance.roleEntity!.sp.transform.position.toArray());
   await page.setViewportSize(SMALL);
   await toTitle();
-  // Nobody has anything to be told about.
-  await page.evaluate(() => Object.assign(UserData.instance, { is20230714first: false, canSign: false, isHideModeFirst: false }));
+  // He isn't new, and nobody has anything to tell him.
+  await page.evaluate(() => Object.assign(UserData.instance, { isnoviciate: false, roleSkins: [100102], is20230714first: false, canSign: false, isHideModeFirst: false }));
   for (const [place, screen] of WAY) await tapUntil(place, `script/${screen}`);
   await page.waitForFunction(() => GameManager.instance.roleEntity, undefined, SLOW);
   // The opening shot has the controls first.

@@ -15,7 +15,6 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { GuideSelectRoleViewUI } from '../../ui/view/GuideSelectRoleViewUI.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { openHud } from '../enterHome.ts';
-import { fetchNight } from '../fetchAhead.ts';
 import { throughBlack } from '../throughBlack.ts';
 import { NoviceStage } from './NoviceStage.ts';
 
@@ -90,7 +89,6 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.addChildAt(stage3d.scene, 0);
     tween.to(this.curtain, { alpha: 0 }, 500, undefined, () => (this.curtain.visible = false), 300);
     timer.once(SHOWN_AFTER_MS, this, () => (this.contentView.visible = true));
-    void fetchNight();
   }
 
   // ---- Choosing
