@@ -23,6 +23,7 @@ import { enterHome } from './enterHome.ts';
 
 /** On the wall: files take their own time, however fast the game is stepped. */
 const LONGEST_MS = 40_000;
+const HIDER = 100102;
 const HUNTER = 200102;
 const SHADOW_PASS = 50;
 
@@ -42,7 +43,7 @@ beforeAll(async () => {
   await loader.load(Object.values(ConfigTables));
   ConfigMgr.instance.init();
   user.init();
-  Object.assign(user, { is20230714first: false, canSign: false, isHideModeFirst: false, isBossModeFirst: false });
+  Object.assign(user, { isnoviciate: false, roleSkins: [HIDER], is20230714first: false, canSign: false, isHideModeFirst: false, isBossModeFirst: false });
   user.addMonsterSkin(HUNTER);
   void enterHome();
 });

@@ -1,0 +1,102 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { NightPlayer } from '../../dev/NightPlayer.ts';
+import { loader } from '../../engine/assets/Loader.ts';
+import { pictures } from '../../engine/assets/pictures.ts';
+import { stage } from '../../engine/stage/stage.ts';
+import { freshEngine, pass, steps } from '../../engine/testing.ts';
+import type { Node2D } from '../../engine/ui/Node2D.ts';
+import { Main } from '../../main.ts';
+import { GameManager } from '../../match/GameManager.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../../services/config/ConfigTables.ts';
+import { UserData } from '../../services/UserData.ts';
+import { pageMask } from '../../shell/pages/pageMask.ts';
+import { changePlatform } from '../../shell/platform/platform.ts';
+import { PlatformType } from '../../shell/platform/PlatformType.ts';
+import { UIConfig, type ViewEntry } from '../../shell/UIConfig.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { SkillClassRegistry } from '../../skill/SkillClassRegistry.ts';
+import { ShaderInit } from '../../world/materials/ShaderInit.ts';
+import { enterHome } from '../enterHome.ts';
+
+/** On the wall: files take their own time, however fast the game is stepped. */
+const LONGEST_MS = 60_000;
+const THIRD_FROM_THE_LEFT = 100102;
+
+const user = UserData.instance;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  freshEngine();
+  stage.setDisplay(1334, 750);
+  changePlatform({ platType: PlatformType.None });
+  new Main();
+  await pictures.enableAtlases('fileconfig.json');
+  UIMgr.initPageAni();
+  SkillClassRegistry.instance.init();
+  ShaderInit.instance.init();
+  await loader.load(Object.values(ConfigTables));
+  ConfigMgr.instance.init();
+  user.init();
+  void enterHome();
+});
+
+async function until(isSo: () => unknown): Promise<void> {
+  for (const start = performance.now(); !isSo(); ) {
+    if (performance.now() - start > LONGEST_MS) throw new Error(`It never came to that; ${UIMgr.topUI()?.$uiConfig?.class} is there.`);
+    await pass(50);
+  }
+}
+
+async function reach<E extends ViewEntry>(entry: E) {
+  await until(() => UIMgr.topUI()?.$uiConfig === entry && !pageMask()?.visible);
+  return UIMgr.findUI(entry)!;
+}
+
+async function tap(node: Node2D): Promise<void> {
+  await until(() => node.visible && node.width > 0);
+  const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+  stage.pointer('down', x, y, 0);
+  await steps(2);
+  stage.pointer('up', x, y, 0);
+  await pass(400);
+}
+
+it('a new player chooses one of four, spends his night, and has his reward at home', async () => {
+  const choice = await reach(UIConfig.GuideSelectRoleView);
+  await until(() => choice.contentView.visible && !choice.curtain.visible);
+  await tap(choice.rb4);
+  await pass(1400);
+  await tap(choice.close_btn);
+  await tap(choice.rb3); // too soon: the camera is on its way back
+  expect(choice.selId).toBe(4);
+  await pass(1400);
+  await tap(choice.rb3);
+  await tap(choice.continue_btn);
+
+  await reach(UIConfig.GameView);
+  const player = new NightPlayer(GameManager.instance, 0);
+  await until(() => (player.act(), UIMgr.findUI(UIConfig.IndexView)));
+  expect(user.roleSkins).toEqual([THIRD_FROM_THE_LEFT]);
+  expect([30101, 30104, 30201].map(id => user.getPropNum(id))).toEqual([1, 1, 1]);
+  expect(user.isnoviciate).toBe(false);
+  await tap((await reach(UIConfig.GetRoleView)).sure_btn);
+  await tap((await reach(UIConfig.GetRewardView)).sure_btn);
+  await reach(UIConfig.IndexView);
+});
+
+it('over his first choice of a hider only what is framed can be touched, until he has taken something along', async () => {
+  GameManager.instance.initRoleMsg();
+  const choice = UIMgr.openUI(UIConfig.SelRoleView)!;
+  await pass(1500);
+  const guide = await reach(UIConfig.GuidePropView);
+  await tap(choice.start_btn);
+  await tap(choice.propBox1);
+  expect([guide.stepID, choice.propBox.visible, user.isHideModeFirst]).toEqual([1, false, true]);
+  await tap(choice.skillbox);
+  expect(guide.stepID).toBe(2);
+  await tap(choice.propBox2);
+  expect([guide.stepID, choice.propBox.visible]).toEqual([3, true]);
+  choice.props.onSuitProp({ propId: 30101, total: 1, isTry: false });
+  expect([user.isHideModeFirst, UIMgr.findUI(UIConfig.GuidePropView)]).toEqual([false, null]);
+});

@@ -1,0 +1,41 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { pass } from '../../src/engine/testing.ts';
+import { playUntil, startMatch } from '../../src/dev/playMatch.ts';
+import { UserData } from '../../src/services/UserData.ts';
+import { EventMgr } from '../../src/shell/events/EventMgr.ts';
+import { EventName } from '../../src/shell/events/EventName.ts';
+import { NightPlayer } from '../../src/dev/NightPlayer.ts';
+import { bootGame } from '../matches/boot.ts';
+import { playNight } from './playNight.ts';
+
+beforeAll(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  await bootGame(100);
+});
+
+it.each([
+  ['does as he is told', 0],
+  ['mostly does something else', 0.7],
+])('a new player who %s comes home with his reward', async (_player, whims) => {
+  expect(await playNight(1, whims)).toMatchObject({ isHome: true, hasReward: true, troubles: [] });
+});
+
+it('the third blow leads back to the crystal, healthy and with the mask that was used; two only hurt', async () => {
+  UserData.instance.isnoviciate = true;
+  const match = await startMatch({ mapId: 100, skin: 100102 });
+  const player = new NightPlayer(match, 0);
+  const toldToHide = () => match.gameViewMgr.getGuideTxtVisible(11);
+  await playUntil(() => (player.act(), toldToHide()));
+  const { propSystem, sp } = match.roleEntity!;
+  const crystal = match.machines[0]!.checkPos!.clone();
+  propSystem.removePropEntityByIndex(0);
+  sp.transform.position = match.roleBornPos!;
+  for (let blow = 1; blow <= 3; blow++) {
+    expect(sp.transform.position.distanceTo(crystal)).toBeGreaterThan(20);
+    EventMgr.instance.event(EventName.BossHit);
+    await pass(2500);
+  }
+  expect(sp.transform.position.distanceTo(crystal)).toBeLessThan(3);
+  expect(propSystem.suitProps[0]).toBe(30202);
+  expect(await playUntil(toldToHide, 10_000)).toBe(true);
+});
