@@ -7,6 +7,7 @@ import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
 import type { BaseHidePointEntity } from '../world/objects/BaseHidePointEntity.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { UserData } from '../services/UserData.ts';
 import { at, castle, loadTables } from '../world/testing.ts';
 import { firstOf, inTurn } from '../world/tree/compose.ts';
 import { FallCrawlAction } from './actions/FallCrawlAction.ts';
@@ -65,9 +66,13 @@ describe('hidden, the player', () => {
     const calls: number[] = [];
     let second = 0;
     EventMgr.instance.on(EventName.TIME_OFF_BYHIDE, test, () => calls.push(second));
+    const { isnoviciate, dailyHideTimes } = UserData.instance;
+    UserData.instance.isnoviciate = false;
     hide();
     await pass(600);
     expect([player.stateSystem.isHide, player.sp.active]).toEqual([true, false]);
+    expect(UserData.instance.dailyHideTimes).toBe(dailyHideTimes + 1);
+    UserData.instance.isnoviciate = isnoviciate;
     const hints: [number, unknown][] = [];
     for (second = 1; second <= 15; second++) {
       const before = told('setTips').length;
