@@ -21,19 +21,14 @@ const ABOVE_ALL = 200_000;
 /** One out of each atlas that home has already brought. */
 const PICTURES = ['commercializeiii/time.png', 'gameiii/black.png', 'game/blank.png', 'skinIconiii/card_blue.png', 'pieces/sp_1001_1.png', 'headIconiii/r_1001.png'];
 
-/** Several places in a row need one start only. */
-let isHere = false;
 let held: Image | undefined;
 const GOODS = { 50: 3, 51: 1, 30101: 150, 30102: 7, 30201: 8, 30202: 2, 30301: 4, 30302: 1, 901001: 1, 10010201: 6, 10050201: 35, 10020201: 64, 20010201: 3, 100302001: 1 };
 
 /** Somebody who has played for some days. */
 async function player(): Promise<UserData> {
-  if (!isHere) {
-    await title(true);
-    await loader.load(PICTURES);
-    openHud();
-  }
-  isHere = true;
+  if (!UIMgr.findUI(UIConfig.GameView)) await title(true);
+  await loader.load(PICTURES);
+  openHud();
   clock.resume('look');
   held?.destroy();
   UIMgr.closeUIWithoutAny(UIConfig.GameView);
