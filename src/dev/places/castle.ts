@@ -20,7 +20,8 @@ const CASTLE = 105;
 const SETTLED_MS = 1500;
 const FRIEND = 100102;
 const HUNTER = 200102;
-const OTHERS = [100102, 100202, 100302, 100402, 100502, HUNTER];
+const SERVANT = 300102;
+const OTHERS = [100102, 100202, 100302, SERVANT, HUNTER];
 
 /** Into the castle, without the zoom before it. */
 export async function castle(at?: Point, toward: Point = [0, 0, 40]): Promise<GameManager> {

@@ -12,6 +12,11 @@ export abstract class Drawable extends Component {
   /** Engine only: before each drawing of the scene, as long as the room that it stands in can be seen. */
   abstract prepare(view: View): void;
 
+  /** Engine only: whether it can be left out while the place on which it stands is behind walls. */
+  get isHeldByWalls(): boolean {
+    return false;
+  }
+
   /** Engine only: stands in a room that can't be seen from here. */
   hide(): void {}
 

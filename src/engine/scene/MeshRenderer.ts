@@ -57,6 +57,10 @@ export class MeshRenderer extends Drawable {
     }
   }
 
+  override get isHeldByWalls(): boolean {
+    return !this.sharedMaterial?.passes.some(({ states }) => states.depthTest !== 'less' || states.blend !== 'off');
+  }
+
   override hide(): void {
     for (const drawing of this.drawings) drawing.visible = false;
   }

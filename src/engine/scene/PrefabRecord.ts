@@ -31,7 +31,7 @@ export interface PrefabRecord {
 
 /**
  * A room's node and all below it are drawn while the camera stands in the room itself or in one that sees it.
- * While the camera stands in none, all rooms are drawn. Nodes outside the listed ones are always drawn.
+ * While the camera stands in none, all rooms are drawn. What stands outside the listed nodes belongs to the room of its place, or is always drawn.
  * A big room may be listed several times, once for each piece of it that has a view of its own.
  */
 export interface RoomRecord {

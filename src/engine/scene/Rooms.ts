@@ -7,12 +7,14 @@ const OUTSIDE = -1;
 /** What may stand in a room. */
 interface Thing {
   readonly owner: Node3D;
+  /** Neither moves from room to room nor shows through walls. */
+  readonly isHeldByWalls: boolean;
 }
 
 /** Knows which parts of a building can be seen from where the camera stands. */
 export class Rooms {
   private readonly roomOfNode = new Map<Node3D, number>();
-  private readonly roomOf = new WeakMap<Thing, number>();
+  private readonly roomOf = new WeakMap<Pick<Thing, 'owner'>, number>();
   private building: Node3D | null = null;
   private here = OUTSIDE;
 
@@ -28,25 +30,30 @@ export class Rooms {
     });
   }
 
-  lookFrom({ x, y, z }: Vector3): void {
-    this.here = this.rooms.findIndex(({ boxes }) =>
-      boxes.some(([min, max]) => x >= min[0] && x <= max[0] && y >= min[1] && y <= max[1] && z >= min[2] && z <= max[2]),
-    );
+  lookFrom(eye: Vector3): void {
+    this.here = this.at(eye);
   }
 
   /** From outside of all rooms everything is seen. */
   hides(thing: Thing): boolean {
     if (this.here === OUTSIDE) return false;
-    const room = this.of(thing);
+    let room = this.of(thing);
+    if (room === OUTSIDE && thing.isHeldByWalls && thing.owner.parent !== this.building) room = this.at(thing.owner.transform.position);
     return room !== OUTSIDE && room !== this.here && !this.rooms[this.here]!.sees.includes(room);
   }
 
   /** Whether a thing is part of the room in which another stands. What all rooms share, such as the windows' light, is. */
-  isPart(thing: Thing, other: Thing): boolean {
+  isPart(thing: Pick<Thing, 'owner'>, other: Pick<Thing, 'owner'>): boolean {
     return thing.owner.parent === this.building || this.of(thing) === this.of(other);
   }
 
-  private of(thing: Thing): number {
+  private at({ x, y, z }: Vector3): number {
+    return this.rooms.findIndex(({ boxes }) =>
+      boxes.some(([min, max]) => x >= min[0] && x <= max[0] && y >= min[1] && y <= max[1] && z >= min[2] && z <= max[2]),
+    );
+  }
+
+  private of(thing: Pick<Thing, 'owner'>): number {
     let room = this.roomOf.get(thing);
     if (room === undefined) this.roomOf.set(thing, (room = this.find(thing.owner)));
     return room;

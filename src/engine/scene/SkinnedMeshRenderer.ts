@@ -33,6 +33,10 @@ export class SkinnedMeshRenderer extends MeshRenderer {
     for (const skin of this.drawings as SkinnedMesh[]) skin.bindMatrixInverse.copy(skin.matrixWorld).invert();
   }
 
+  override get isHeldByWalls(): boolean {
+    return false;
+  }
+
   override onDestroy(): void {
     this.boneSet?.dispose();
   }
