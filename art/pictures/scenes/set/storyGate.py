@@ -9,7 +9,7 @@ from kit.stage import behind_picture, camera, lamp, night_sky
 
 SIZE = (1920, 960)
 FINE = 1.25
-SAMPLES = 16
+SAMPLES = 12
 DEPTH = (5, 50)
 POSTER = dict(
     film=1.3, fog=.6, mist=.5, horizon=.66, fog_colours=('#10142e', '#3f8a94'), fog_on_figures=.05, bloom=.5, vignette=.5, hatch=.06,
