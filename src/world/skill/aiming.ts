@@ -77,7 +77,7 @@ export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseR
 
 /** How long what the skill throws is on its way. */
 function flightMs({ bulletID }: SkillRow, distance: number): number {
-  const speed = ConfigMgr.instance.getBulletCfg(bulletID[0] ?? 0)?.bulletFlySpeed ?? 0;
+  const speed = (bulletID[0] && ConfigMgr.instance.getBulletCfg(bulletID[0])?.bulletFlySpeed) || 0;
   return speed > 0 ? (distance / speed) * 1000 : 0;
 }
 
