@@ -52,7 +52,7 @@ const hunterIsNear = (match: GameManager) => isTold(13)(match) && match.bossMons
 export const places = {
   'choose-a-hider': chooseAHider,
   'hider-chosen': chosen,
-  'first-story': () => night(({ gameViewMgr }) => gameViewMgr.view.guideView.skip_box.visible, 3200),
+  'first-story': () => night(({ gameViewMgr }) => gameViewMgr.view.guideView.skip_box.visible, 500),
   'first-steps': () => night(isTold(1)),
   footprints: () => night(isTold(10), 1200),
   'first-crystal': () => night(({ gameViewMgr }) => gameViewMgr.view.gamePuzzleView.btn_speeds.visible),

@@ -175,8 +175,9 @@ export class Flight extends GuideLesson {
     }
     this.point(MASK, MASK_ARROW, false);
     await this.wait(SPRINT_MS);
+    await this.until(() => !this.isInHiding);
     this.hasSprint = true;
-    hud.showSkillBtn(!this.isInHiding);
+    hud.showSkillBtn(true);
     this.point(SPRINT, SPRINT_ARROW, true);
     await this.until(() => player.bttree.database.getDataByName('SelSkill') !== null);
     this.point(SPRINT, SPRINT_ARROW, false);

@@ -9,6 +9,7 @@ import type { RoleRow } from '../../services/config/rows/characters.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { UserData } from '../../services/UserData.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
+import { shrinkToFit } from '../../shell/pages/StageSize.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
@@ -47,6 +48,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   override onAwake(): void {
     // What players of earlier versions are given once, a new one gets at the end of his night.
     UserData.instance.is20230714first = false;
+    shrinkToFit(this.tale);
     this.initView();
     this.addEvent();
     void this.InitScene3d();
