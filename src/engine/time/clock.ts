@@ -8,6 +8,9 @@ function pageTime(): number {
   return counted + slept;
 }
 
+/** Game time moves in these steps, so that equal waits end after equally many frames, however long the game has run. */
+const STEPS_A_MS = 1024;
+
 /** Where wall-clock time comes from. A stepped run puts a clock of its own here. */
 let readWall: () => number = pageTime;
 
@@ -68,7 +71,7 @@ class Clock {
       return false;
     }
     this.delta = ms * this.speed;
-    this.currTimer += this.delta;
+    this.currTimer = Math.round((this.currTimer + this.delta) * STEPS_A_MS) / STEPS_A_MS;
     this.currFrame++;
     return true;
   }
