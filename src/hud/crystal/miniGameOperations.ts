@@ -15,7 +15,11 @@ export const miniGameOperations = operations(({ mgr, view }) => {
       gamePuzzleView.contentview.alpha = 0;
       timer.once(CLEAR_MS, gamePuzzleView.contentview, () => (gamePuzzleView.contentview.alpha = 1));
     },
-    showStrugleView: isShown => strugleView.showView(isShown, mgr.roleEntity),
+    showStrugleView(isShown) {
+      // It lies where the thumb now beats; a rescue brings it back.
+      if (isShown && !strugleView.visible) view.sneak_box.visible = false;
+      strugleView.showView(isShown, mgr.roleEntity);
+    },
     setStrugleClickEvent: (tap, owner) => strugleView.bindClick(tap, owner),
     // Nobody wins a struggle by himself: it ends when a friend comes.
     setStrugleFinishEvent: () => {},
