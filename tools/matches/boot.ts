@@ -1,4 +1,5 @@
 import '../../test/readFiles.ts';
+import { engine } from '../../src/engine/Engine.ts';
 import { loader } from '../../src/engine/assets/Loader.ts';
 import { stage } from '../../src/engine/stage/stage.ts';
 import { freshEngine } from '../../src/engine/testing.ts';
@@ -15,9 +16,13 @@ import { UIMgr } from '../../src/shell/UIMgr.ts';
 import { SkillClassRegistry } from '../../src/skill/SkillClassRegistry.ts';
 import { ShaderInit } from '../../src/world/materials/ShaderInit.ts';
 
+/** Whatever the computer's clock says, the runs begin at the same time. */
+const NOW = Date.UTC(2026, 0, 1);
+
 /** The game as it stands when somebody enters a match, without a screen. */
 export async function bootGame(mapId = 105): Promise<GameManager> {
   freshEngine();
+  engine.useSteppedTime(NOW);
   stage.setDisplay(1334, 750);
   changePlatform({ platType: PlatformType.None });
   new Main();

@@ -70,8 +70,8 @@ class Clock {
       this.delta = 0;
       return false;
     }
-    this.delta = ms * this.speed;
-    this.currTimer = Math.round((this.currTimer + this.delta) * STEPS_A_MS) / STEPS_A_MS;
+    this.delta = Math.round(ms * this.speed * STEPS_A_MS) / STEPS_A_MS;
+    this.currTimer += this.delta;
     this.currFrame++;
     return true;
   }
