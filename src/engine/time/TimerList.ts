@@ -16,8 +16,6 @@ interface Entry {
 }
 
 const NO_ARGS: readonly unknown[] = [];
-/** Milliseconds by which sums of frames may miss a round number: late in the day a timer is due in the same frame as early. */
-export const ROUNDING = 1e-4;
 
 /**
  * An ordered list of timers, each owned by an (owner, handler) pair.
@@ -134,7 +132,7 @@ export class TimerList {
   }
 
   private isDue(entry: Entry): boolean {
-    return entry.due <= (entry.byFrame ? this.frame : this.time + ROUNDING);
+    return entry.due <= (entry.byFrame ? this.frame : this.time);
   }
 
   private call(entry: Entry): void {

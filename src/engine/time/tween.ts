@@ -1,6 +1,5 @@
 import { report } from '../core/report.ts';
 import { Ease } from './ease.ts';
-import { ROUNDING } from './TimerList.ts';
 
 type Numbers<T> = { [K in keyof T]?: number };
 
@@ -42,7 +41,7 @@ class Change implements Tween {
     this.elapsed += delta;
     if (this.elapsed < 0) return;
     if (!this.hasBegun) this.begin();
-    const isOver = this.elapsed + ROUNDING >= this.ms;
+    const isOver = this.elapsed >= this.ms;
     for (let i = 0; i < this.keys.length; i++) {
       const key = this.keys[i]!;
       this.target[key] = isOver ? this.end[key]! : this.ease(this.elapsed, this.from[i]!, this.change[i]!, this.ms);
