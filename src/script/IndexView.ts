@@ -52,7 +52,6 @@ export class IndexView extends IndexViewUI {
     this.initHeadIcon();
     for (const picture of Object.values(ExtraStartImages)) loader.clearRes(picture);
     SoundMgr.instance.playBGM(1);
-    this.giveTutorialReward();
     void fetchCastle();
   }
 
@@ -67,6 +66,7 @@ export class IndexView extends IndexViewUI {
   /** Today's sign-in first, and what a short way has earned after it. Popups that are open already come before both. */
   ViewOpen(): void {
     if (this.destroyed) return;
+    this.giveTutorialReward();
     const reward = UIMgr.findUI(UIConfig.GetRewardView);
     if (reward) return reward.setCloseCall(this.ViewOpen, this);
     const signIn = isSignInDue() && !this.dataSource?.isguide ? UIMgr.openUI(UIConfig.SignView) : undefined;
@@ -182,7 +182,7 @@ export class IndexView extends IndexViewUI {
   /** For those who ended the tutorial before there was anything to win in it. */
   private giveTutorialReward(): void {
     const user = UserData.instance;
-    if (user.isnoviciate || !user.is20230714first) return;
+    if (user.isnoviciate || !user.is20230714first || this.dataSource?.isguide) return;
     const reward = ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'noviceGuidanceComplete');
     if (UIMgr.openUI(UIConfig.GetRewardView, { arr: rewardsOf(reward) })) user.is20230714first = false;
   }
