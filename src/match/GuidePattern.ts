@@ -237,12 +237,17 @@ export class GuidePattern extends NormalPattern {
   /** Home, where the reward waits: there is no result to be told. */
   protected override settle(): void {
     const user = UserData.instance;
-    this.lesson = null;
+    this.teach(null);
     user.isstand = true;
     user.guideWinTimes++;
     UmengPlatform.onceTrackEvent('tutorial_end');
     UmengPlatform.trackEvent('tutorial_e', { tutorial_e_time: Math.floor((clock.currTimer - user.startGameTime) / 1000) });
     void this.goHome();
+  }
+
+  override onBackIndexView(): void {
+    this.teach(null);
+    super.onBackIndexView();
   }
 
   private async goHome(): Promise<void> {
