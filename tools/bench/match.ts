@@ -32,8 +32,8 @@ async function play(page: Page, address: string): Promise<{ files: number; bytes
   });
   await page.goto(`${address}?look=title`);
   await page.waitForSelector('html[data-look=reached]', { state: 'attached', timeout: REACH_MS });
-  // Nobody has anything to be told about.
-  await page.evaluate(() => Object.assign(UserData.instance, { is20230714first: false, canSign: false, isHideModeFirst: false }));
+  // He isn't new, and nobody has anything to tell him.
+  await page.evaluate(() => Object.assign(UserData.instance, { isnoviciate: false, roleSkins: [100102], is20230714first: false, canSign: false, isHideModeFirst: false }));
   for (const [x, y, screen] of WAY) {
     const isThere = () => page.evaluate(wanted => UIMgr.topUI()?.$uiConfig.class === wanted, `script/${screen}`);
     for (const end = Date.now() + REACH_MS; !(await isThere()); ) {
