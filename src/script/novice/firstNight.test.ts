@@ -75,6 +75,9 @@ it('a new player chooses one of four, spends his night, and has his reward at ho
   await tap(choice.continue_btn);
 
   await reach(UIConfig.GameView);
+  // A page that is closed in the night begins it anew, and keeps nothing of it.
+  user.init();
+  expect([user.isnoviciate, user.roleSkins, user.getPropNum(30101)]).toEqual([true, [], 0]);
   const player = new NightPlayer(GameManager.instance, 0);
   await until(() => (player.act(), UIMgr.findUI(UIConfig.IndexView)));
   expect(user.roleSkins).toEqual([THIRD_FROM_THE_LEFT]);
