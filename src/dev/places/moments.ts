@@ -1,15 +1,15 @@
-import { engine } from '../../engine/Engine.ts';
+import { clock } from '../../engine/time/clock.ts';
+import { GameManager } from '../../match/GameManager.ts';
 import { GameConst } from '../../shell/GameConst.ts';
+import { GamePhase } from '../../world/state/GamePhase.ts';
 import { openMap } from '../enterMap.ts';
 import { moments, type Moment } from '../moments.ts';
-import { FRAME_MS, playFor, playUntil, startMatch } from '../playMatch.ts';
+import { leaveMatch, playFor, playUntil, startMatch } from '../playMatch.ts';
 
 const CASTLE = 105;
 /** Matches in which a moment may be looked for. */
 const TRIES = 6;
 const SEARCH_MS = 10 * 60_000;
-/** The HUD's movements end in it. */
-const DRAWN_FRAMES = 3;
 
 /** Plays until the moment comes, and holds the match there. */
 async function see({ isSo, lingerMs = 0, ...wish }: Moment): Promise<void> {
@@ -17,14 +17,16 @@ async function see({ isSo, lingerMs = 0, ...wish }: Moment): Promise<void> {
   const isThere = await reach(isSo, wish);
   if (!isThere) throw new Error('No match had this moment');
   await playFor(lingerMs);
-  engine.isHeld = true;
-  for (let i = 0; i < DRAWN_FRAMES; i++) engine.step(FRAME_MS);
+  // The picture is still drawn: letters that nobody has needed yet arrive a moment later.
+  clock.pause('moment');
 }
 
 async function reach(isSo: Moment['isSo'], { seed = 1, ...wish }: Omit<Moment, 'isSo'>): Promise<boolean> {
   for (let i = 0; i < TRIES; i++) {
     await startMatch({ seatLevel: 1, ...wish, seed: seed + i });
-    if (await playUntil(match => Boolean(isSo(match)), SEARCH_MS)) return true;
+    await playUntil(match => match.curPhase.value === GamePhase.end || Boolean(isSo(match)), SEARCH_MS);
+    if (GameManager.instance.curPhase.value === GamePhase.InGame && isSo(GameManager.instance)) return true;
+    leaveMatch();
   }
   return false;
 }

@@ -44,9 +44,9 @@ export const developerOperations = operations(({ mgr, view }) => {
     setBossaiPauseClick: tap => void (tools.deeds.BossaiPauseClick = tap),
     setreviveHpClick: tap => void (tools.deeds.reviveHpClick = tap),
     showAction: text => void (view.curAction.text = text),
-    showCurMachineState(text, index) {
+    showCurMachineState(text, index, color) {
       const label = machineLabels[index];
-      if (label) label.text = text;
+      if (label) Object.assign(label, { text, color });
     },
     showPreDis: text => void (view.disWithBoss.text = text),
     showTranTarget: text => void (view.transTargets.text = text),

@@ -1,6 +1,7 @@
 const red = { color: '#ff0400', visible: false } as const;
 const mark = { skin: 'game/guide_light_spot.png', anchorX: 0.5, anchorY: 0.5, visible: false } as const;
-const plain = { fontSize: 20, color: '#000000' } as const;
+/** Read over dark floors as over lit ones. */
+const plain = { fontSize: 20, color: '#ffffff', stroke: 3, strokeColor: '#000000' } as const;
 
 const texts = ['0', '1', '2', '3', '4', '5', '6', '00', '11', '22', '33'];
 

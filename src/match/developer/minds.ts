@@ -37,7 +37,9 @@ function showBeliefs(match: GameManager, { memorySystem }: BaseRoleEntity): void
     const remembered = STATE_WORDS[memorySystem!.selfMachineMState[i]?.machineState ?? -1] ?? ' ';
     const user = record.usedByEntities[i] === undefined ? ' ' : `  控制 ${record.usedByEntities[i]}`;
     const belief = `名字是${crystal.sp!.name}水量是${Math.floor(crystal.waterPro)}记忆中是：${remembered}真正是${STATE_WORDS[crystal.state] ?? ' '}`;
-    match.gameViewMgr.showCurMachineState(`${'\n'.repeat(i + 1)}${belief}${workOf(crystal)}${user}\n`, i);
+    const work = workOf(crystal);
+    const isThoughtFull = memorySystem!.selfMachineMState[i]?.machineState === MachineTriggerState.triggered;
+    match.gameViewMgr.showCurMachineState(`${'\n'.repeat(i + 1)}${belief}${work}${user}\n`, i, work ? '#adff00' : isThoughtFull ? '#0065ff' : '#ffffff');
   }
 }
 

@@ -189,7 +189,7 @@ interface DeveloperOverlay {
   setBossaiPauseClick(tap: (isPaused: boolean) => void): void;
   setreviveHpClick(tap: () => void): void;
   showAction(text: string): void;
-  showCurMachineState(text: string, index: number): void;
+  showCurMachineState(text: string, index: number, colour: string): void;
   showPreDis(text: string): void;
   showTranTarget(text: string): void;
   showFallTarget(text: string): void;
