@@ -179,7 +179,7 @@ describe('with a skill in mind', () => {
 
   it('it uses some from afar, and none while it is chained', async () => {
     const hunter = addHunter(strike);
-    addHider(0, 16);
+    addHider(0, 10);
     begin(hunter, 202);
     const chain = vi.spyOn(hunter.attrSystem, 'hasBuff').mockReturnValue(true);
     hunter.skillSystem.skills = buildSkills([200101], hunter);

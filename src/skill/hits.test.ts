@@ -21,6 +21,8 @@ beforeEach(() => {
   hider = match.place(1001, 0, 0, 30, { isMainRole: true });
   hider.roleData.isMe = true;
   match.start();
+  // More than a shield holds.
+  boss.attrSystem.attackPoint = 350;
   return () => match.finish();
 });
 
