@@ -16,7 +16,7 @@ import { GamePhase } from '../../src/world/state/GamePhase.ts';
 import type { MatchRecord } from './MatchRecord.ts';
 import { Watcher } from './Watcher.ts';
 
-const LONGEST_MS = 15 * 60_000;
+const LONGEST_MS = 30 * 60_000;
 
 export interface Orders {
   seed: number;
