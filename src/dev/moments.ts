@@ -5,6 +5,8 @@ import type { MatchWish } from './playMatch.ts';
 
 export interface Moment extends MatchWish {
   isSo(match: GameManager): unknown;
+  /** Nobody hunts: it comes in every match, and soon. */
+  isSafe?: boolean;
   /** So much of it has passed when it's seen best. */
   lingerMs?: number;
 }
@@ -29,9 +31,9 @@ export const moments: Record<string, Moment> = {
   rescue: { seed: 10, isSo: match => me(match).stateSystem.isBeTreat, lingerMs: 1200 },
   converted: { seed: 1, isSo: match => me(match).stateSystem.isAbsorb, lingerMs: 2000 },
   puppet: { seed: 1, isSo: match => hunters(match).some(({ roleData }) => roleData.type === RoleType.Puppet) && isNear(match, 6) },
-  grail: { seed: 3, isSo: ({ mapMgr }) => mapMgr.curMap.endAniSp?.active, lingerMs: 1500 },
-  'gate-opens': { seed: 3, isSo: ({ mapMgr }) => mapMgr.curMap.doorOpenAniPlay, lingerMs: 1200 },
-  escape: { seed: 3, isSo: match => match.mapMgr.curMap.doorOpen && me(match).sp.transform.position.distanceTo(match.mapMgr.curMap.scene3d.root.getChildByName('dooref')!.transform.position) < 6 },
+  grail: { seed: 1, isSafe: true, isSo: ({ mapMgr }) => mapMgr.curMap.endAniSp?.active, lingerMs: 1500 },
+  'gate-opens': { seed: 1, isSafe: true, isSo: ({ mapMgr }) => mapMgr.curMap.doorOpenAniPlay, lingerMs: 1200 },
+  escape: { seed: 1, isSafe: true, isSo: match => match.mapMgr.curMap.doorOpen && me(match).sp.transform.position.distanceTo(match.mapMgr.curMap.scene3d.root.getChildByName('dooref')!.transform.position) < 6 },
   defeat: { seed: 1, isSo: match => me(match).stateSystem.isDead, lingerMs: 1000 },
   'hunter-enters-self': { isHunter: true, seed: 1, isSo: () => true, lingerMs: 2500 },
   hunting: { isHunter: true, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distance(hider, me(match)) < 5) },

@@ -12,7 +12,8 @@ const TRIES = 6;
 const SEARCH_MS = 10 * 60_000;
 
 /** Plays until the moment comes, and holds the match there. */
-async function see({ isSo, lingerMs = 0, ...wish }: Moment): Promise<void> {
+async function see({ isSo, isSafe = false, lingerMs = 0, ...wish }: Moment): Promise<void> {
+  GameConst.debug_noBoss = isSafe;
   await openMap(CASTLE);
   const isThere = await reach(isSo, wish);
   if (!isThere) throw new Error('No match had this moment');
