@@ -33,20 +33,27 @@ export async function run(): Promise<Figure[]> {
   await playAll(match);
   const heap = process.memoryUsage().heapUsed;
   const frames = await playAll(match);
+  const left = process.memoryUsage().heapUsed - heap;
   frames.sort((a, b) => b - a);
   return [
     { what: 'a frame of a match, without drawing', value: frames.reduce((sum, ms) => sum + ms, 0) / frames.length, unit: 'ms' },
     { what: 'its dearest frame in ten thousand', value: frames[Math.floor(frames.length / 10_000)]!, unit: 'ms' },
     { what: 'its dearest frame', value: frames[0]!, unit: 'ms' },
-    { what: `memory that ${MATCHES} more matches leave`, value: (process.memoryUsage().heapUsed - heap) / MB, unit: 'MB', atMost: 2 },
+    { what: `memory that ${MATCHES} more matches leave`, value: left / MB, unit: 'MB', atMost: 2 },
   ];
 }
 
-async function playAll(match: GameManager): Promise<number[]> {
-  const frames: number[] = [];
-  for (let seed = 1; seed <= MATCHES; seed++) frames.push(...(await play(match, seed)));
+/** What each frame cost. The figures lie outside the heap, which is measured too. */
+async function playAll(match: GameManager): Promise<Float64Array> {
+  const frames = new Float64Array(MATCHES * LONGEST_FRAMES);
+  let count = 0;
+  for (let seed = 1; seed <= MATCHES; seed++) {
+    const costs = await play(match, seed);
+    frames.set(costs, count);
+    count += costs.length;
+  }
   collect();
-  return frames;
+  return frames.subarray(0, count);
 }
 
 async function play(match: GameManager, seed: number): Promise<number[]> {
