@@ -14,6 +14,7 @@ import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
 import { SkillCounts } from '../../src/world/skill/SkillCounts.ts';
 import { GamePhase } from '../../src/world/state/GamePhase.ts';
 import type { MatchRecord } from './MatchRecord.ts';
+import { listenToConsole } from './troubles.ts';
 import { Watcher } from './Watcher.ts';
 
 const LONGEST_MS = 30 * 60_000;
@@ -29,8 +30,7 @@ export interface Orders {
 /** Plays a whole match, and tells how it went. */
 export async function playOne(match: GameManager, { seed, level, isHunter }: Orders): Promise<MatchRecord> {
   const troubles: string[] = [];
-  const [error, warn] = [console.error, console.warn];
-  console.error = console.warn = (...words: unknown[]) => void troubles.push(words.map(describeWord).join(' ').slice(0, 400));
+  const restoreConsole = listenToConsole(troubles);
   const watcher = new Watcher();
   const counts = (SkillCounts.current = new SkillCounts());
   const start = await enter(seed, level, isHunter);
@@ -50,7 +50,7 @@ export async function playOne(match: GameManager, { seed, level, isHunter }: Ord
     await playFor(1000);
     return { ...record, troubles, left: leftovers() };
   } finally {
-    [console.error, console.warn] = [error, warn];
+    restoreConsole();
     heard.restore();
   }
 }
@@ -62,7 +62,6 @@ async function enter(seed: number, seatLevel: number, isHunter: boolean): Promis
   return clock.currTimer;
 }
 
-const describeWord = (word: unknown): string => (word instanceof Error ? (word.stack ?? word.message).split('\n').slice(0, 3).join(' ') : String(word));
 
 /** What is only told while it happens. */
 function listen(match: GameManager, start: number) {

@@ -10,6 +10,7 @@ import { EventMgr } from '../../src/shell/events/EventMgr.ts';
 import { EventName } from '../../src/shell/events/EventName.ts';
 import { UIConfig } from '../../src/shell/UIConfig.ts';
 import { UIMgr } from '../../src/shell/UIMgr.ts';
+import { listenToConsole } from '../matches/troubles.ts';
 
 const FRAME_MS = 1000 / 60;
 const LONGEST_MS = 30 * 60_000;
@@ -39,8 +40,7 @@ export interface NightRecord {
 /** A new player's whole first night, up to his rewards at home. */
 export async function playNight(seed: number, whims: number): Promise<NightRecord> {
   const record: NightRecord = { seed, whims, isHome: false, hasReward: false, seconds: 0, blows: 0, told: {}, stuckAt: [], troubles: [] };
-  const [error, warn] = [console.error, console.warn];
-  console.error = console.warn = (...words: unknown[]) => void (isPicture(words) || record.troubles.push(words.map(describeWord).join(' ').slice(0, 400)));
+  const restoreConsole = listenToConsole(record.troubles);
   const skin = HEROES[seed % HEROES.length]!;
   beNew();
   const match = await startMatch({ seed, mapId: TUTORIAL, skin });
@@ -62,7 +62,7 @@ export async function playNight(seed: number, whims: number): Promise<NightRecor
   record.hasReward = ownsReward(skin);
   EventMgr.instance.offAllCaller(record);
   UIMgr.closeUIWithoutAny(UIConfig.GameView);
-  [console.error, console.warn] = [error, warn];
+  restoreConsole();
   return record;
 }
 
@@ -92,7 +92,3 @@ function closePopup(): void {
 function hintsOf({ gameViewMgr }: GameManager): number[] {
   return Array.from({ length: HINTS }, (_, i) => i + 1).filter(box => gameViewMgr.getGuideTxtVisible(box));
 }
-
-/** Pictures lie on atlases, which only a page opens. */
-const isPicture = ([text]: unknown[]): boolean => /\.(png|jpg) didn't load/.test(String(text));
-const describeWord = (word: unknown): string => (word instanceof Error ? (word.stack ?? word.message) : String(word));
