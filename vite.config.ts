@@ -6,7 +6,7 @@ export default defineConfig({
   plugins: [stampNames(), packFiles()],
   build: {
     target: 'es2022',
-    chunkSizeWarningLimit: 1200,
+    chunkSizeWarningLimit: 1300,
     rolldownOptions: {
       output: {
         // The developers' overlay tells what figures do by their classes.
