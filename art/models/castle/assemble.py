@@ -13,17 +13,13 @@ STAINED = ('saint', 'martyr', 'rose')
 
 
 def turned(room):
-    """The matrix from the plan's axes, which are left-handed, to Blender's; the east wing is drawn as if it were west."""
-    return np.diag([-1.0 if room.east else 1.0, -1.0, 1.0, 1.0])
+    """The matrix from the plan's axes to Blender's; the east wing is drawn as if it were west."""
+    return S(-1 if room.east else 1, 1, 1) @ PLAN
 
 
 def turn(room):
     M = turned(room)
-    mirrors = np.linalg.det(M[:3, :3]) < 0
-    for part in room.P:
-        part.xform(M)
-        if mirrors:
-            part.uv0 = [u[::-1] for u in part.uv0]
+    moved(room.P, M)
     move = lambda p: tuple(float(v) for v in M[:3, :3] @ np.asarray(p, float))
     room.flames = [move(p) for p in room.flames]
     room.lights = [(move(p), watts) for p, watts in room.lights]
@@ -128,15 +124,3 @@ def air_parts(quads):
         part.mat, part.tint = 'air', np.full((4, 3), float(strength))
         parts.append(part)
     return parts
-
-
-def triangles(objects):
-    """All faces of some meshes, with the index of the mesh that each belongs to: for looking through the castle."""
-    V, F, owner, start = [], [], [], 0
-    for index, mesh in enumerate(objects):
-        V += [tuple(v.co) for v in mesh.data.vertices]
-        for polygon in mesh.data.polygons:
-            F.append(tuple(start + v for v in polygon.vertices))
-            owner.append(index)
-        start += len(mesh.data.vertices)
-    return V, F, owner

@@ -9,16 +9,19 @@ import export
 import light
 import record
 import sight
-from colliders import camera_walls, floors, walls
+from bowl import add_grail
+from colliders import camera_walls, walls
 from glb import Glb
-from grail import add_grail
+from lighting import night
 from places import public
+from plan import AREAS
 from qm import reset
 from rooms.below import cellar, corridor, crypt, kitchen, passage
 from rooms.chambers import bedchamber, study
 from rooms.hall import hall
 from rooms.upper import arcade, gallery, south_walk
 from rooms.wings import chapel, library
+from slabs import floors
 
 FOLDER = ('scene', 'Conventional')
 WINGS = (False, True)
@@ -45,7 +48,7 @@ QUALITY = {1: (0.5, 6), 2: (1, 16), 3: (1, 48)}  # share of the full width, samp
 def make(chosen, quality, baking, kinds):
     """`baking`: whether light is baked for the chosen rooms and for those that have none yet."""
     reset()
-    light.sky()
+    night(bounces=4, diffuse=3)
     share, samples = QUALITY[quality]
     rooms = []
     for draw, areas, size in ROOMS:
@@ -95,7 +98,7 @@ def write_scene(rooms):
         V, uv, tint = export.plain_parts(parts)
         total += export.still(glb, None, name, 'castle_' + name, V, uv, tint=tint if name == 'moonbeam' else None)
     add_grail(glb)
-    for name, (V, F) in (('5_NavMesh', floors()), ('5_NavMeshwall', walls()), ('4_CameraWall', camera_walls())):
+    for name, (V, F) in (('5_NavMesh', floors(AREAS.values())), ('5_NavMeshwall', walls()), ('4_CameraWall', camera_walls())):
         export.hidden(glb, None, name, V, F)
     target = public(*FOLDER, 'castle01.glb')
     glb.write(target)

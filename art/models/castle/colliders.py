@@ -1,32 +1,13 @@
-"""What rays meet: floors up to the walls, walls with their doors, balustrades and everything that stands in the way.
+"""What rays meet beside the floors: walls with their doors, balustrades and everything that stands in the way.
 
 Points are (x, y, z) in the game's axes.
 """
-from slabs import box, joined, prism
+from slabs import box, edges, joined, prism
 
 from plan import AREAS, BAY_HALF, BAY_SPAN, BAYS, BLOCKS, CLOCK, DOOR, OPENINGS, RAIL, RAILS, UPPER, WALL, Slope
 
 TALL = 2.0  # what is this high also stops the camera
 SLIT = 0.95  # from a wall's centre line
-
-
-def floors():
-    """Two triangles an area, facing up. They run on below walls and furniture: a figure slides only where there is floor beside.
-    Neighbours overlap by a hair, so that no ray slips through between them."""
-    V, F = [], []
-    for a in AREAS.values():
-        n = len(V)
-        (x0, x1), (z0, z1) = ((s[0] - 0.01, s[1] + 0.01) for s in (a.x, a.z))
-        V += [(x, a.height(x, z), z) for x, z in ((x0, z0), (x0, z1), (x1, z1), (x1, z0))]
-        F += [(n, n + 1, n + 2), (n, n + 2, n + 3)]
-    return V, F
-
-
-def edges(area):
-    yield 'x', area.x[0], area.z
-    yield 'x', area.x[1], area.z
-    yield 'z', area.z[0], area.x
-    yield 'z', area.z[1], area.x
 
 
 def covers(span, a, b):

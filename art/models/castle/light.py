@@ -10,13 +10,13 @@ import numpy as np
 
 import texels
 from kit import store
-from lighting import aim, cubes_of, lamp
+from lighting import aim, background, cubes_of, lamp
 from places import work
 from plan import AREAS
-from texels import smoothed, widened
+from texels import deepened, smoothed, widened
 
 SCALE = 5.0  # light that white in a light map stands for
-MOON, CANDLE = (0.56, 0.70, 1.0), (1, 0.54, 0.19)
+MOON, CANDLE, DUSK = (0.56, 0.70, 1.0), (1, 0.54, 0.19), (0.10, 0.14, 0.36)
 MOON_WATTS = 32
 WARM, GLOW, FILL = 18, 1.4, 1.1  # how much brighter lamps are than the rooms say
 TOE = 0.8  # candlelight weaker than this fades away: pools instead of a brown haze
@@ -26,20 +26,6 @@ MIDDLE, CONTRAST = 0.6, 0.2  # light that stays as it is, and how much the rest 
 SHADOW = np.array([0.022, 0.024, 0.052])  # the darkest corner is still blue
 NEAR = 5.0  # lamps this far outside a room still shine into it
 LAYERS = ('moon', 'warm', 'fill')
-
-
-def sky():
-    scene = bpy.context.scene
-    scene.world = bpy.data.worlds.new('night')
-    scene.world.use_nodes = True
-    scene.world.node_tree.nodes['Background'].inputs[0].default_value = (0.10, 0.14, 0.36, 1)
-    cycles = scene.cycles
-    cycles.max_bounces, cycles.diffuse_bounces, cycles.sample_clamp_indirect = 4, 3, 4
-    cycles.caustics_reflective = cycles.caustics_refractive = False
-
-
-def background(strength):
-    bpy.context.scene.world.node_tree.nodes['Background'].inputs[1].default_value = strength
 
 
 def near(room, place):
@@ -81,7 +67,7 @@ def light_room(room, rooms, shutters, samples, kinds=LAYERS):
             continue
         for l in every:
             l.hide_render = l not in group
-        background(0.35 if name == 'fill' else 0)
+        background(0.35 if name == 'fill' else 0, DUSK)
         shutters.hide_render = name != 'moon'
         if not group:
             light = np.zeros((1, 1, 3))
@@ -97,7 +83,7 @@ def light_room(room, rooms, shutters, samples, kinds=LAYERS):
     if kinds == LAYERS:
         for l in lamps[1]:
             l.data.energy *= THROWN_BACK  # figures stand between the pools
-        background(0.35)
+        background(0.35, DUSK)
         shutters.hide_render = False
         with open(work('castle', room.name + '.json'), 'w') as file:
             json.dump([cubes_of(AREAS[name], samples * 3, SCALE) for name in room.areas], file)
@@ -118,18 +104,10 @@ def mix(room, target):
     layers = [np.load(layer(room, name)).astype(np.float32) for name in LAYERS]
     size = max(len(layers[0]), 2 * len(layers[2]))
     moon, warm, fill = (widened(light, size) for light in layers)
-    store(deepened(SHADOW + moon * room.moon + pooled(warm * room.warm) + fill * room.fill), target, SCALE, quality=80)
+    store(deepened(SHADOW + moon * room.moon + pooled(warm * room.warm) + fill * room.fill, MIDDLE, CONTRAST, SCALE), target, SCALE, quality=80)
 
 
 def pooled(light):
     """Candles light what is near them; what is too near keeps its colour."""
     most = light.max(2, keepdims=True)
     return light * (most / (most + TOE)) ** 1.5 / (1 + most / BURNT)
-
-
-def deepened(light):
-    """Shadows a little darker, pools of light a little brighter; what is too bright for the picture keeps its colour."""
-    light = light * (np.maximum(light.mean(2, keepdims=True), 0.02) / MIDDLE) ** CONTRAST
-    most = np.maximum(light.max(2, keepdims=True), 1e-6)
-    half = SCALE / 2
-    return np.where(most < half, light, light / most * (SCALE - half * np.exp(-np.maximum(most - half, 0) / half)))

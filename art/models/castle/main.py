@@ -8,19 +8,18 @@
 
 The pictures on its surfaces are made by npm run art -- models castle/paintings
 """
-import sys
-
 import floor
+from places import options
 
-options = dict((word.lstrip('-').split('=') + [''])[:2] for word in sys.argv[sys.argv.index('--') + 1 :]) if '--' in sys.argv else {}
-if 'check' in options:
+told = options()
+if 'check' in told:
     floor.check()
 else:
     floor.write()
-    if 'floor' not in options:
+    if 'floor' not in told:
         import building
 
         from light import LAYERS
 
-        chosen = options['rooms'].split(',') if options.get('rooms') else None
-        building.make(chosen, int(options.get('quality') or 2), 'look' not in options, LAYERS[:1] if 'moon' in options else LAYERS)
+        chosen = told['rooms'].split(',') if told.get('rooms') else None
+        building.make(chosen, int(told.get('quality') or 2), 'look' not in told, LAYERS[:1] if 'moon' in told else LAYERS)

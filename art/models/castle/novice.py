@@ -2,8 +2,6 @@
 
 Four hiders stand before a window of the castle. The game's screen plays their poses and the camera's clips by name.
 """
-import sys
-
 from floorplan import Area
 
 import assemble
@@ -13,10 +11,11 @@ import record
 from details import *
 from furniture.simple import chest, pile
 from glb import Glb
-from places import public
+from lighting import night
+from places import options, public
 from plan import AREAS
 from qm import reset
-from records import save
+from records import game, probes, save
 from room import CastleRoom, Hole
 
 FOLDER = ('scene', 'Conventional')
@@ -63,7 +62,7 @@ def stage():
 
 def make(quality, baking):
     reset()
-    light.sky()
+    night(bounces=4, diffuse=3)
     room = assemble.turn(stage())
     room.areas, room.size = ['stage'], 1024
     room.shining = assemble.split(room)
@@ -78,7 +77,7 @@ def make(quality, baking):
         V, uv, tint = export.plain_parts(parts)
         export.still(glb, None, name, 'castle_' + name, V, uv, tint=tint if name == 'moonbeam' else None)
     glb.write(public(*FOLDER, 'xinshou.glb'))
-    save(public(*FOLDER, 'xinshou_probes.json'), record.grids_of(room))
+    save(public(*FOLDER, 'xinshou_probes.json'), probes([room], 'castle', public(*FOLDER, 'xinshou_probes.json')))
     save(public(*FOLDER, 'xinshou.json'), document(room))
 
 
@@ -95,7 +94,7 @@ def document(room):
         probes='xinshou_probes.json',
         animator=dict(path='xinshou/camera_slot', start='texie0', tracks=dict(texie0=shot(*OVERVIEW), **{clip: close(k) for clip, k in CLIPS.items()})),
         materials={**record.baked(room, 'novice', 'xinshou.jpg'), **record.SHINING},
-        nodes=[*heroes, dict(path='xinshou/camera_slot', position=SLOT), lens, dict(path='flames', sprite=dict(record.FLAME, at=[record.game(p) for p in room.flames]))],
+        nodes=[*heroes, dict(path='xinshou/camera_slot', position=SLOT), lens, dict(path='flames', sprite=dict(record.FLAME, at=[game(p) for p in room.flames]))],
     )
 
 
@@ -112,5 +111,5 @@ def shot(place, angles):
 
 
 if __name__ == '__main__':
-    words = dict((word.lstrip('-').split('=') + [''])[:2] for word in sys.argv[sys.argv.index('--') + 1 :]) if '--' in sys.argv else {}
-    make(int(words.get('quality') or 2), 'look' not in words)
+    told = options()
+    make(int(told.get('quality') or 2), 'look' not in told)

@@ -1,11 +1,8 @@
 """The records beside the castle's glb: what its materials mean, its rooms, flames and colliders, and the light for figures."""
-import json
-import os
-
-from grail import animator, grail_materials, grail_nodes
+from grail import grail_animator, grail_materials, grail_nodes
 from light import SCALE
-from places import public, work
-from records import cells, save
+from places import public
+from records import cells, game, probes, save
 
 FOLDER = ('scene', 'Conventional')
 FOG = dict(color='#232749', near=5, far=95)
@@ -20,11 +17,6 @@ SHINING = dict(
     castle_air=dict(kind='glow', map='t_air.jpg', doubleSided=True),
     castle_moonbeam=dict(kind='glow', map='t_air.jpg', color=[2.2, 2.8, 3.5], doubleSided=True, clearWithin=7),
 )
-
-
-def game(p):
-    """From Blender's axes."""
-    return [round(v, 3) + 0 for v in (p[0], p[2], -p[1])]
 
 
 def baked(room, name, picture):
@@ -63,13 +55,13 @@ def write(rooms, views):
         glb='castle01.glb',
         fog=FOG,
         probes='castle01_probes.json',
-        animator=animator(),
+        animator=grail_animator(),
         materials=materials(rooms),
         nodes=nodes,
         rooms=highest_first(list(cells(views))),
     )
     save(public(*FOLDER, 'castle01.json'), document)
-    save(public(*FOLDER, 'castle01_probes.json'), probes(rooms, public(*FOLDER, 'castle01_probes.json')))
+    save(public(*FOLDER, 'castle01_probes.json'), probes(rooms, 'castle', public(*FOLDER, 'castle01_probes.json')))
 
 
 def highest_first(entries):
@@ -77,19 +69,3 @@ def highest_first(entries):
     order = sorted(range(len(entries)), key=lambda i: -entries[i]['boxes'][0][0][1])
     place = {old: new for new, old in enumerate(order)}
     return [dict(entries[i], sees=sorted(place[k] for k in entries[i]['sees'])) for i in order]
-
-
-def probes(rooms, finished):
-    """The light for figures, one grid an area; where a bake is no longer at hand, as the game has it."""
-    before = load(finished) or []
-    grids = []
-    for room in rooms:
-        start = len(grids)
-        grids += load(work('castle', room.name + '.json')) or before[start : start + len(room.areas)]
-    return grids
-
-
-def load(path):
-    if os.path.exists(path):
-        with open(path) as file:
-            return json.load(file)

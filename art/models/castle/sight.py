@@ -5,23 +5,15 @@ import numpy as np
 from mathutils import Vector
 from mathutils.bvhtree import BVHTree
 
-from assemble import triangles
+from outlook import directions, pieces, triangles
 from plan import AREAS, BAY_SPAN, BAYS, DOOR, OPENINGS, RAILS, UPPER
 
 EYES = (0.5, 1.7, 3.4)  # heights above the floor
 RAYS = 500  # all round; as many more go through doors and arches, behind which a room may show a mere strip
-GRID = 2.2
+GRID, EDGE = 2.2, 0.25  # metres between them, and to the side of an area
 GLIMPSE = 4  # so many rays from one place must meet a room, else it is too little to be missed
 # Glimpsed through two doors in a row, which hardly any ray finds.
 GLIMPSED = dict(cellar=('library', 'crypt'), kitchen=('chapel', 'crypt'))
-CELL = 11  # a big room is cut into pieces about this wide, each with a view of its own
-
-
-def directions(count):
-    k = np.arange(count) + 0.5
-    flat, turn = 1 - 2 * k / count, np.pi * (1 + 5**0.5) * k
-    r = np.sqrt(1 - flat**2)
-    return [Vector(v) for v in np.stack([r * np.cos(turn), r * np.sin(turn), flat], 1)]
 
 
 def gaps():
@@ -57,32 +49,13 @@ def views(rooms):
     for index, room in enumerate(rooms):
         glimpsed = {i for i, other in enumerate(rooms) if other.name in GLIMPSED.get(room.name, ())}
         for area in (AREAS[name] for name in room.areas):
-            for x in pieces(area.x):
-                for z in pieces(area.z):
-                    seen = {index, *glimpsed}
-                    for eye in eyes(area, x, z):
-                        met = Counter()
-                        for way in ways + [aim - eye for aim in aims]:
-                            _, normal, face, _ = tree.ray_cast(eye, way)
-                            if face is not None and normal.dot(way) < 0:
-                                met[owner[face]] += 1
-                        seen |= {room for room, count in met.items() if count >= GLIMPSE}
-                    yield room, [[x[0], area.floor - 0.4, z[0]], [x[1], area.top, z[1]]], seen
-
-
-def pieces(span):
-    count = max(1, round((span[1] - span[0]) / CELL))
-    stops = np.linspace(*span, count + 1).round(3).tolist()
-    return list(zip(stops, stops[1:]))
-
-
-def eyes(area, x, z):
-    for a in middles(x):
-        for b in middles(z):
-            for h in EYES:
-                yield Vector((a, -b, area.height(a, b) + h))
-
-
-def middles(span):
-    inner = span[0] + 0.25, span[1] - 0.25
-    return np.linspace(*inner, max(2, round((inner[1] - inner[0]) / GRID) + 1))
+            for x, z, eyes in pieces(area, EYES, GRID, EDGE):
+                seen = {index, *glimpsed}
+                for eye in eyes:
+                    met = Counter()
+                    for way in ways + [aim - eye for aim in aims]:
+                        _, normal, face, _ = tree.ray_cast(eye, way)
+                        if face is not None and normal.dot(way) < 0:
+                            met[owner[face]] += 1
+                    seen |= {room for room, count in met.items() if count >= GLIMPSE}
+                yield room, [[x[0], area.floor - 0.4, z[0]], [x[1], area.top, z[1]]], seen

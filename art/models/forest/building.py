@@ -10,6 +10,7 @@ import hiding
 import kit
 import landmarks
 import light
+import lighting
 import night
 import planting
 import record
@@ -17,25 +18,26 @@ import sight
 import undergrowth
 import villagers
 import woods
-from colliders import floors, walls
+from bowl import add_grail
+from colliders import walls
 from glade import GLADES, Glade
 from glb import Glb
-from grail import add_grail, discs
 from houses import houses
 from kit import *
 from land import lay_ground, lay_paths, owner
 from places import public, work
-from plan import BLOCKS
+from plan import AREAS, BLOCKS
 from qm import reset
+from signs import discs
+from slabs import floors
 
 FOLDER = ('scene', 'Conventional')
 QUALITY = {1: (0.5, 8), 2: (1, 16), 3: (1, 64)}  # share of the full width, samples
-TURN = np.diag([1.0, -1, 1, 1])  # from the plan's axes, which are left-handed, to Blender's
 
 
 def make(chosen, quality, baking):
     reset()
-    light.sky()
+    lighting.night(bounces=3, diffuse=2)
     glades = draw()
     trees = populate(glades)
     share, samples = QUALITY[quality]
@@ -74,9 +76,7 @@ def turn(glade):
     ground, xs, zs = glade.ground
     own = lambda p: (int((p[1] - zs[0]) / (zs[1] - zs[0])), int((p[0] - xs[0]) / (xs[1] - xs[0]))) in glade.cells
     glade.P = [p for p in glade.P if not getattr(p, 'borrow', 0) or own(p.V.mean(0))]
-    for part in glade.P + glade.shining:
-        part.xform(TURN)
-        part.uv0 = [u[::-1] for u in part.uv0]
+    moved(glade.P + glade.shining, PLAN)
     glade.ground = (ground, xs, -zs)
     move = lambda p: (float(p[0]), -float(p[1]), float(p[2]))
     glade.lights = [(move(p), *rest) for p, *rest in glade.lights]
@@ -119,7 +119,7 @@ def write_scene(glades, trees):
     export.hidden(glb, None, '6_Obstacles', *walls())
     glb.write(public(*FOLDER, 'forest.glb'))
     print('forest.glb: %d triangles, %d KB' % (total, os.path.getsize(public(*FOLDER, 'forest.glb')) // 1024))
-    for name, mesh in (('6_NavMesh', floors()), ('6_NavMeshWall', walls())):
+    for name, mesh in (('6_NavMesh', floors(AREAS.values())), ('6_NavMeshWall', walls())):
         glb = Glb()
         export.hidden(glb, None, name, *mesh)
         glb.write(public(*FOLDER, name + '.glb'))

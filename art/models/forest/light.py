@@ -4,8 +4,8 @@ import numpy as np
 
 from kit import store
 from land import sky_over
-from lighting import aim, cubes_of, lamp
-from texels import by_dozens, places, smoothed, straight, thrown_back, widened
+from lighting import aim, background, cubes_of, lamp
+from texels import by_dozens, deepened, places, smoothed, straight, thrown_back, widened
 
 SCALE = 5.0  # light that white in a light map stands for
 MOON, MOON_COLOUR = 5.2, (0.58, 0.76, 1.0)
@@ -15,21 +15,7 @@ BURNT = 7.0  # what stands beside a lamp never gets brighter than this
 THROWN_BACK = 0.6
 SHADOW = np.array([0.02, 0.034, 0.052])  # the darkest corner is still blue
 NEAR = 9.0  # lamps this far outside a glade still shine into it
-MIDDLE = 0.6  # light that stays as it is when the contrast is raised
-
-
-def sky():
-    scene = bpy.context.scene
-    scene.world = bpy.data.worlds.new('night')
-    scene.world.use_nodes = True
-    cycles = scene.cycles
-    cycles.max_bounces, cycles.diffuse_bounces, cycles.sample_clamp_indirect = 3, 2, 4
-    cycles.caustics_reflective = cycles.caustics_refractive = False
-
-
-def background(strength, colour=(0, 0, 0)):
-    colour_of, strength_of = bpy.context.scene.world.node_tree.nodes['Background'].inputs[:2]
-    colour_of.default_value, strength_of.default_value = (*colour, 1), strength
+MIDDLE, CONTRAST = 0.6, 0.28  # light that stays as it is, and how much the rest moves away from it
 
 
 def lamps_for(glade, glades):
@@ -59,17 +45,9 @@ def light_glade(glade, glades, size, samples, target):
     background(SKY, glade.mood.sky)
     soft = smoothed(soft + THROWN_BACK * thrown_back(glade.mesh, half, samples), *where, 4)
     total = total + widened(warm + soft, size)
-    store(deepened(total), target, SCALE, quality=80)
+    store(deepened(total, MIDDLE, CONTRAST, SCALE), target, SCALE, quality=80)
 
     cubes = [cubes_of(area, samples, SCALE) for area in glade.areas]
     for l in (moon, *lamps):
         bpy.data.objects.remove(l)
     return cubes
-
-
-def deepened(light):
-    """Shadows a little darker, pools of light a little brighter; what is too bright for the picture keeps its colour."""
-    light = light * (np.maximum(light.mean(2, keepdims=True), 0.02) / MIDDLE) ** 0.28
-    most = np.maximum(light.max(2, keepdims=True), 1e-6)
-    half = SCALE / 2
-    return np.where(most < half, light, light / most * (SCALE - half * np.exp(-np.maximum(most - half, 0) / half)))

@@ -8,15 +8,14 @@
 The pictures on its surfaces are made by npm run art -- models forest/pictures
 """
 import json
-import sys
 
 from ground import mesh_text
-from places import public
+from places import options, public
 
 FLOOR = public('cfg', 'navMesh', '6_NavMesh.json')
 
-options = dict((word.lstrip('-').split('=') + [''])[:2] for word in sys.argv[sys.argv.index('--') + 1 :]) if '--' in sys.argv else {}
-if 'check' in options:
+told = options()
+if 'check' in told:
     with open(FLOOR) as file:
         if json.loads(file.read()) != json.loads(mesh_text('6_NavMesh')):
             raise SystemExit('6_NavMesh.json is not what the plan of the forest says. Run: npm run art -- models forest --floor')
@@ -24,7 +23,7 @@ if 'check' in options:
 else:
     with open(FLOOR, 'w') as file:
         file.write(mesh_text('6_NavMesh'))
-    if 'floor' not in options:
+    if 'floor' not in told:
         import building
 
-        building.make(options.get('glades', '').split(',') if options.get('glades') else None, int(options.get('quality') or 2), 'look' not in options)
+        building.make(told.get('glades', '').split(',') if told.get('glades') else None, int(told.get('quality') or 2), 'look' not in told)

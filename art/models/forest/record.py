@@ -1,12 +1,9 @@
 """The records beside the forest's glb: what its materials mean, its flames, halos, mist and smoke, and the light for figures."""
-import json
-import os
-
-from grail import animator, grail_materials, grail_nodes
+from grail import grail_animator, grail_materials, grail_nodes
 from light import SCALE
-from places import public, work
+from places import public
 from planting import mist
-from records import cells, save
+from records import cells, game, probes, save
 
 FOLDER = ('scene', 'Conventional')
 OBSTACLE, ALL_WALL = 1 << 9, 1 << 13  # as in the game's CollisionGroup
@@ -34,11 +31,6 @@ AIR = dict(
 )
 
 
-def game(p):
-    """From Blender's axes."""
-    return [round(float(v), 3) + 0 for v in (p[0], p[2], -p[1])]
-
-
 def materials(glades):
     out = {}
     for glade in glades:
@@ -53,6 +45,7 @@ def materials(glades):
         'moon': dict(kind='unlit', map='t_moon.jpg', fog=False, doubleSided=True),
         'seal': dict(kind='glow', map='t_light.jpg', doubleSided=True, color=[0.62, 0.40, 0.42]),
         'hidden': dict(kind='unlit'),
+        'gate_freed': dict(kind='unlit', map='t_light.jpg', doubleSided=True),
         **grail_materials(),
     }
 
@@ -68,14 +61,10 @@ def write(glades, views):
         *(dict(path=name + '/air', position=at, particles={**DRIFT, 'shape': dict(kind='box', size=size), **more}) for name, (at, size, more) in AIR.items()),
         *grail_nodes(),
     ]
-    document = dict(name='forest', glb='forest.glb', fog=FOG, exposure=1.15, vignette=0.8, probes='forest_probes.json', animator=animator(), materials=materials(glades), nodes=nodes, rooms=list(cells(views)))
+    document = dict(name='forest', glb='forest.glb', fog=FOG, exposure=1.15, vignette=0.8, probes='forest_probes.json', animator=grail_animator(), materials=materials(glades), nodes=nodes, rooms=list(cells(views)))
     save(public(*FOLDER, 'forest.json'), document)
     for name in ('6_NavMesh', '6_NavMeshWall'):
         floor = dict(name=name, glb=name + '.glb', glbIsRoot=True, materials=dict(hidden=dict(kind='unlit')), nodes=[dict(path='', collider=dict(visible=False))])
         save(public(*FOLDER, name + '.json'), floor)
-    cubes = []
-    for glade in glades:
-        if os.path.exists(work('forest', glade.name + '.json')):
-            with open(work('forest', glade.name + '.json')) as file:
-                cubes += json.load(file)
-    save(public(*FOLDER, 'forest_probes.json'), cubes)
+    finished = public(*FOLDER, 'forest_probes.json')
+    save(finished, probes(glades, 'forest', finished))

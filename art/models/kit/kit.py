@@ -17,6 +17,9 @@ AVG = dict(
 )
 
 
+PLAN = np.diag([1.0, -1, 1, 1])  # from a plan's axes (x, z, y), which are left-handed, to Blender's
+
+
 class Room:
     def __init__(s):
         s.P = []
@@ -128,6 +131,15 @@ class Room:
         s.flames.append((x + lean, y, z + h + 0.035))
         if light:
             s.lights.append(((x + lean, y, z + h + 0.10), light))
+
+
+def moved(parts, M):
+    """A mirroring turns faces over, and their pictures with them."""
+    for part in parts:
+        part.xform(M)
+        if np.linalg.det(M[:3, :3]) < 0:
+            part.uv0 = [u[::-1] for u in part.uv0]
+    return parts
 
 
 def build(room, name, res=2048, pad=2, least=0):

@@ -8,6 +8,21 @@ from mathutils import Vector
 from bake import bake
 
 
+def night(bounces, diffuse):
+    """Nothing shines but the lamps and what `background` says."""
+    scene = bpy.context.scene
+    scene.world = bpy.data.worlds.new('night')
+    scene.world.use_nodes = True
+    cycles = scene.cycles
+    cycles.max_bounces, cycles.diffuse_bounces, cycles.sample_clamp_indirect = bounces, diffuse, 4
+    cycles.caustics_reflective = cycles.caustics_refractive = False
+
+
+def background(strength, colour=(0, 0, 0)):
+    colour_of, strength_of = bpy.context.scene.world.node_tree.nodes['Background'].inputs[:2]
+    colour_of.default_value, strength_of.default_value = (*colour, 1), strength
+
+
 def lamp(kind, place, watts, colour, **more):
     data = bpy.data.lights.new('lamp', kind)
     data.energy, data.color = watts, colour[:3]

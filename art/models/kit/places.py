@@ -1,5 +1,6 @@
-"""Where finished files and work in progress go."""
+"""Where finished files and work in progress go, and what a script was told."""
 import os
+import sys
 
 ROOT = os.path.abspath(os.path.join(os.path.dirname(__file__), '..', '..', '..'))
 PUBLIC = os.path.join(ROOT, 'public')
@@ -14,6 +15,12 @@ def public(*names):
 def work(*names):
     """The path of a file that is only needed while making others; the folder is not under version control."""
     return _made(os.path.join(WORK, *names))
+
+
+def options():
+    """--quality=3 --look: dict(quality='3', look='')"""
+    words = sys.argv[sys.argv.index('--') + 1 :] if '--' in sys.argv else []
+    return dict((word.lstrip('-').split('=') + [''])[:2] for word in words)
 
 
 def _made(path):

@@ -1,5 +1,8 @@
-"""Writes the records that the game reads beside a glb, one entry a line, so that changes are easy to read."""
+"""The records that the game reads beside a glb, one entry a line, so that changes are easy to read."""
 import json
+import os
+
+from places import work
 
 
 def save(path, document):
@@ -23,6 +26,11 @@ def compact(value):
     return json.dumps(value, separators=(',', ':'))
 
 
+def game(p):
+    """A point of Blender's in the game's axes."""
+    return [round(float(v), 3) + 0 for v in (p[0], p[2], -p[1])]
+
+
 def cells(views):
     """A room appears once for every piece of it that has a view of its own; `sees` names all entries of what is seen."""
     views = list(views)
@@ -32,3 +40,19 @@ def cells(views):
     names = list(dict.fromkeys(room.name for room, _, _ in views))
     for room, box, seen in views:
         yield dict(path=room.name, boxes=[box], sees=sorted(i for k in seen for i in entries[names[k]]))
+
+
+def probes(rooms, baked, finished):
+    """The light for figures, one grid an area; where a bake is no longer at hand, as the game has it."""
+    before = load(finished) or []
+    grids = []
+    for room in rooms:
+        start = len(grids)
+        grids += load(work(baked, room.name + '.json')) or before[start : start + len(room.areas)]
+    return grids
+
+
+def load(path):
+    if os.path.exists(path):
+        with open(path) as file:
+            return json.load(file)

@@ -1,4 +1,24 @@
-"""Solid pieces that rays meet. Points are (x, y, z) in the game's axes."""
+"""Floors and solid pieces that rays meet. Points are (x, y, z) in the game's axes."""
+
+
+def floors(areas):
+    """Two triangles an area, facing up. They run on below what stands there: a figure slides only where there is floor beside.
+    Neighbours overlap by a hair, so that no ray slips through between them."""
+    V, F = [], []
+    for a in areas:
+        n = len(V)
+        (x0, x1), (z0, z1) = ((s[0] - 0.01, s[1] + 0.01) for s in (a.x, a.z))
+        V += [(x, a.height(x, z), z) for x, z in ((x0, z0), (x0, z1), (x1, z1), (x1, z0))]
+        F += [(n, n + 1, n + 2), (n, n + 2, n + 3)]
+    return V, F
+
+
+def edges(area):
+    """Its four sides: the line of the plan, where that lies, and the stretch along it."""
+    yield 'x', area.x[0], area.z
+    yield 'x', area.x[1], area.z
+    yield 'z', area.z[0], area.x
+    yield 'z', area.z[1], area.x
 
 
 def prism(line, at, thick, stops):

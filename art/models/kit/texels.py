@@ -84,6 +84,15 @@ def smoothed(light, place, way, there, rounds):
     return light
 
 
+def deepened(light, middle, contrast, scale):
+    """Light moves away from the `middle`: shadows get darker, pools of light brighter. What is too bright for a picture in which
+    white stands for `scale` keeps its colour."""
+    light = light * (np.maximum(light.mean(2, keepdims=True), 0.02) / middle) ** contrast
+    most = np.maximum(light.max(2, keepdims=True), 1e-6)
+    half = scale / 2
+    return np.where(most < half, light, light / most * (scale - half * np.exp(-np.maximum(most - half, 0) / half)))
+
+
 def widened(picture, size):
     """As wide as told, smoothly: twice its width, four times, or as it is. A single texel stands for all."""
     if len(picture) in (1, size):

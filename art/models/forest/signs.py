@@ -1,0 +1,17 @@
+"""Round signs of light: crimson before the gate, teal on the old stones."""
+from glade import *
+
+FREED, SEALED = (0.75, 0, 0.25, 0.25), (0.5, 0, 0.25, 0.25)  # in the texture of lights: left, bottom, width, height
+
+
+def discs(signs, steps=24):
+    """Each is (middle, one edge, other edge, whether it shuts the gate)."""
+    V, uv = [], []
+    for middle, across, up, shut in signs:
+        left, low, wide, _ = SEALED if shut else FREED
+        rim = [(math.cos(t), math.sin(t)) for t in np.arange(steps + 1) / steps * 2 * pi]
+        for a, b in zip(rim, rim[1:]):
+            for u, v in ((0, 0), a, b):
+                V.append(middle + across * u + up * v)
+                uv.append((left + wide * (0.5 + 0.47 * u), low + wide * (0.5 + 0.47 * v)))
+    return np.array(V), np.array(uv)
