@@ -35,6 +35,13 @@ export class Rocker extends RockerUI {
     this.moveCall = call;
     this.removeControl();
     this.on(UIEvent.DOWN, this, this.press);
+    this.takeUpThumb();
+  }
+
+  show(isShown: boolean): void {
+    this.removeControl();
+    this.visible = isShown;
+    this.takeUpThumb();
   }
 
   /** Ends a drag. The press stays bound, so showing the joystick again is enough. */
@@ -46,6 +53,12 @@ export class Rocker extends RockerUI {
   /** Shows a new player what the knob is for, until he touches it. */
   playMoveAni(): void {
     this.ani1.play(0, true);
+  }
+
+  /** During a shot players keep their thumb where the joystick comes back: it steers at once. */
+  private takeUpThumb(): void {
+    const thumb = this.visible && this.moveCall && stage.pointerRestingOn(this);
+    if (thumb) this.press(thumb);
   }
 
   private press(event: PointerEvent2D): void {

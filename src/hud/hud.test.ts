@@ -84,6 +84,27 @@ it('one thumb steers while the other acts, and a tap on a button does not turn t
   expect(steer).toHaveBeenLastCalledWith(180, 1);
 });
 
+it('a thumb that rests where the joystick comes back steers at once, and a hovering mouse does not', async () => {
+  const { hud, view } = on;
+  const steer = vi.fn();
+  hud.showRocker(true);
+  hud.addRockerControl(steer);
+  await steps(1);
+  const { x, y } = view.rocker.localToGlobal({ x: 130, y: 30 });
+  stage.pointer('move', x, y, 2);
+  hud.showRocker(false);
+  stage.pointer('down', x, y, 1);
+  await steps(1);
+  expect(steer).toHaveBeenLastCalledWith(-1, 0);
+  hud.showRocker(true);
+  await steps(1);
+  expect(steer).toHaveBeenLastCalledWith(180, 1);
+  stage.pointer('up', x, y, 1);
+  hud.showRocker(true);
+  await steps(1);
+  expect(steer).toHaveBeenLastCalledWith(-1, 0);
+});
+
 it('a button pops in when its deed becomes possible, not each time it is offered', async () => {
   const { hud, view } = on;
   const { btn, shine_ani } = view.pick_btn;

@@ -3,10 +3,7 @@ import { PatternType } from '../world/state/PatternType.ts';
 import { operations } from './operations.ts';
 
 export const rockerOperations = operations(({ view }) => ({
-  showRocker(isShown) {
-    view.rocker.removeControl();
-    view.rocker.visible = isShown;
-  },
+  showRocker: isShown => view.rocker.show(isShown),
   addRockerControl: call => view.rocker.addControl(call),
   removeRockerControl: () => view.rocker.removeControl(),
   playRockerMoveAni: () => view.rocker.playMoveAni(),

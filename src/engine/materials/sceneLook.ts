@@ -6,6 +6,8 @@ export const sceneLook = {
   uFogColor: { value: new Color() },
   /** Distances at which the fog begins and at which nothing else is seen. */
   uFogRange: { value: new Vector2(1e8, 1e9) },
+  /** Lit things that are nearer to the lens give way. */
+  uClearance: { value: 0 },
   /** Seconds. */
   uTime: { value: 0 },
 };

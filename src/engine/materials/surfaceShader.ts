@@ -76,6 +76,7 @@ uniform vec3 uFogColor;
 uniform vec2 uFogRange;
 uniform float uFogged;
 uniform float uClearWithin;
+uniform float uClearance;
 uniform float uTime;
 varying vec2 vUv;
 varying vec2 vUv1;
@@ -118,6 +119,14 @@ vec3 crystal(vec3 albedo, vec3 toEye) {
   return albedo * (mix(vec3(0.01, 0.22, 0.26), vec3(0.10, 1.05, 0.80), depth * depth) + vec3(0.28, 1.2, 0.96) * edge) + vec3(0.5, 1.0, 0.9) * spark;
 }
 
+#if LOOK == LIT
+// Dot by dot, from the lens on: whoever stands right before it doesn't fill the picture.
+bool givesWay() {
+  float dots = fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
+  return vDepth < uClearance * (0.5 + 0.5 * dots);
+}
+#endif
+
 #if LOOK == POLISHED
 // The room's picture as it would be seen from this point of the floor, and best at a flat angle.
 vec3 mirrored(vec3 albedo, vec3 look) {
@@ -139,6 +148,7 @@ void main() {
   vec3 seen = base.rgb;
 
   #if LOOK == LIT
+    if (givesWay()) discard;
     seen = lit(base.rgb, n, toEye) + 1.35 * texture2D(uGlowMap, vUv).rgb;
   #elif LOOK == BAKED
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale;

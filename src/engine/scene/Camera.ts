@@ -18,6 +18,8 @@ export class Camera extends Component {
   fieldOfView = 60;
   nearPlane = 0.1;
   farPlane = 300;
+  /** Figures that come nearer give way, so that they don't hide everything else. */
+  clearance = 0;
   /** Bits of the layers that it sees. */
   cullingMask = -1;
   /** Kept for those who set it: pictures are always drawn without. */

@@ -121,6 +121,7 @@ export class ScenePainter implements SharedDrawing, View {
     this.zoom = lens.projectionMatrix.elements[5]!;
     this.eye.setFromMatrixPosition(lens.matrixWorld);
     this.time = clock.currTimer / 1000;
+    sceneLook.uClearance.value = camera.clearance;
     if (isTurned) lens.projectionMatrix.premultiply(QUARTER_TURN);
     this.frustum.setFromProjectionMatrix(toPicture.multiplyMatrices(lens.projectionMatrix, lens.matrixWorldInverse));
   }

@@ -21,6 +21,7 @@ class Finger {
   pressed: readonly Node2D[] = [];
   /** Nodes that believe the finger in them. */
   inside: readonly Node2D[] = [];
+  isDown = false;
   /** Pressed while another finger counted. */
   isIgnored = false;
   isClickOff = false;
@@ -42,7 +43,10 @@ export class Pointers {
     finger.x = x;
     finger.y = y;
     finger.time = time;
-    if (news === 'down') finger.isIgnored = !this.multiTouch && [...this.fingers.values()].some(other => other !== finger && other.pressed.length > 0);
+    if (news === 'down') {
+      finger.isDown = true;
+      finger.isIgnored = !this.multiTouch && [...this.fingers.values()].some(other => other !== finger && other.pressed.length > 0);
+    }
     if (finger.isIgnored) {
       if (news === 'up' || news === 'leave') this.fingers.delete(id);
     } else if (inputLock.isLocked) {
@@ -69,6 +73,14 @@ export class Pointers {
 
   isFollowed(id: number): boolean {
     return this.fingers.get(id)?.follower !== undefined;
+  }
+
+  /** A finger that is down on the node's box now, whatever it pressed; told as if it came down just there. */
+  restingOn(node: Node2D): PointerEvent2D | undefined {
+    for (const [id, { isDown, isIgnored, x, y, time }] of this.fingers) {
+      if (isDown && !isIgnored && node.hitTestPoint(x, y)) return new PointerEvent2D(UIEvent.DOWN, node, id, x, y, time);
+    }
+    return undefined;
   }
 
   /** Turns a mouse wheel over the topmost node that has a use for it. */

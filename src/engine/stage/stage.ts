@@ -2,6 +2,7 @@ import { engine } from '../Engine.ts';
 import { clock } from '../time/clock.ts';
 import { Node2D } from '../ui/Node2D.ts';
 import { settlePlaces } from '../ui/Placed.ts';
+import type { PointerEvent2D } from '../ui/UIEvent.ts';
 import { Pointers, type PointerFollower, type PointerNews } from './Pointers.ts';
 
 export const DESIGN_WIDTH = 1334;
@@ -97,6 +98,11 @@ export class Stage extends Node2D {
   /** Somebody follows this finger already. */
   isFollowed(touchId: number): boolean {
     return this.#pointers.isFollowed(touchId);
+  }
+
+  /** The press of a finger that rests on this node already. */
+  pointerRestingOn(node: Node2D): PointerEvent2D | undefined {
+    return this.#pointers.restingOn(node);
   }
 
   /** This finger has been dragging: its release is no click. */

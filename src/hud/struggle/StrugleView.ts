@@ -9,7 +9,7 @@ import { GrayEffect } from '../../render/GrayEffect.ts';
 import { platform } from '../../shell/platform/platform.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { playShine, stopShine } from '../buttons/playShine.ts';
-import { StrugleViewUI } from './StrugleViewUI.ts';
+import { BAR_Y, StrugleViewUI } from './StrugleViewUI.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -70,7 +70,7 @@ export class StrugleView extends StrugleViewUI {
   private checkCircle(): void {
     const energy = this.player!.stateSystem.getPercentAnti();
     this.proImg.width = Math.max(1, Math.round(energy * proImgwidth));
-    this.bar.centerY = 11 + (energy < TREMBLES_BELOW ? TREMOR * Math.sin(clock.currTimer / 15) : 0);
+    this.bar.centerY = BAR_Y + (energy < TREMBLES_BELOW ? TREMOR * Math.sin(clock.currTimer / 15) : 0);
     if (energy > FADING_FROM) this.takeGrayOff();
     // The Android shell can't work on the whole picture.
     else if (globals['conch'] !== undefined) this.black.alpha = 1 - energy;

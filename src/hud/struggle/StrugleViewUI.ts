@@ -5,6 +5,9 @@ import { glide } from '../../shell/layouts/keyframes.ts';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const punch = glide([0, 0.8], [3, 1.12], [7, 1]);
 
+/** Below the feed's last line, so that a rescue's progress can be read beside it. */
+export const BAR_Y = 42;
+
 /** Bar and button for who is held by a hunter. Two movements answer each blow: the button's and the bar's. */
 export const StrugleViewUI = defineLayout(View, 'ui.item.StrugleViewUI', {
   type: 'View',
@@ -13,13 +16,13 @@ export const StrugleViewUI = defineLayout(View, 'ui.item.StrugleViewUI', {
     { type: 'Image', props: { var: 'black', skin: 'game/black.png', left: -200, right: -200, top: -200, bottom: -200, alpha: 0, mouseEnabled: false } },
     {
       type: 'Box',
-      props: { var: 'bar', width: 560, height: 39, centerX: 0, centerY: 11 },
+      props: { var: 'bar', width: 560, height: 39, centerX: 0, centerY: BAR_Y },
       child: [
         { type: 'Image', props: { skin: 'gameiii/game_awareness_floor_2.png', sizeGrid: '10,15,11,15', width: 560, height: 39 } },
         { type: 'Image', props: { var: 'proImg', skin: 'gameiii/game_awareness_floor.png', sizeGrid: '0,22,0,22', x: 8, y: 8, width: 544, height: 23 } },
       ],
     },
-    { type: 'Image', props: { skin: 'gameiii/game_awareness_wenzi.png', centerX: 0, centerY: -44 } },
+    { type: 'Image', props: { skin: 'gameiii/game_awareness_wenzi.png', centerX: 0, centerY: BAR_Y - 55 } },
     // The thumb needn't hit the button itself.
     {
       type: 'Box',

@@ -1,6 +1,6 @@
 import { Quaternion } from '../../engine/math/Quaternion.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
-import type { Camera } from '../../engine/scene/Camera.ts';
+import { Camera } from '../../engine/scene/Camera.ts';
 import { Component } from '../../engine/scene/Component.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { Ease } from '../../engine/time/ease.ts';
@@ -31,6 +31,9 @@ const EYE_HEIGHT = 1.5;
 const YAW_EASE = 0.3;
 const SHOT_EASE = 0.1;
 const SPRING_MS = 1000;
+
+/** Who comes nearer to the lens than this gives way: a hunter's back would fill the picture. Who looks into a hide point may. */
+const CLEARANCE = 1.2;
 
 /** Nearer than this the lens rises, and looks down over the head of whom it follows. */
 const CLOSE = 1.5;
@@ -215,7 +218,9 @@ export class RoleCameraScript extends Component {
 
   /** After everybody has moved, so that the picture doesn't trail behind. */
   override onLateUpdate(): void {
-    if (this.isFixedAni || this.isOnlyCam || !this.IsEnter) return;
+    const isOrbiting = !this.isFixedAni && !this.isOnlyCam && this.IsEnter;
+    this.camera.getComponent(Camera)!.clearance = isOrbiting ? CLEARANCE : 0;
+    if (!isOrbiting) return;
     if (this.syncCamera) this.copyPose(this.syncCamera);
     else if (this.target && !this.target.destroyed) this.follow(this.target);
   }

@@ -14,6 +14,8 @@ const NEAR_CORNER = 0.5;
 /** Of a step, when it leads round somebody. */
 const SIDE_STEP = 0.95;
 const STRAIGHT = 1e-4;
+/** Metres. Who is dragged comes no nearer: he would lie in the other's legs. */
+const AT_HEELS = 0.9;
 
 const apart = new Vector3();
 const way = new Vector3();
@@ -57,11 +59,12 @@ export function stepAside(
   return false;
 }
 
-/** The part of a frame's move that a rope adds, on the level. The vector is shared: read it at once. */
+/** The part of a frame's move that a rope adds, on the level, up to the puller's heels. The vector is shared: read it at once. */
 export function pullToward({ sp, stateSystem }: BaseRoleEntity, puller: BaseRoleEntity, scale = FRAME_SHARE): Vector3 {
   const length = stepLength(-stateSystem.pullSpeed, scale) * puller.roleData.cfg.tractionRatio1;
-  pull.subVectors(puller.sp.transform.position, sp.transform.position).normalize().multiplyScalar(length);
-  return pull.setY(0) as Vector3;
+  pull.subVectors(puller.sp.transform.position, sp.transform.position);
+  const slack = Math.max(0, pull.length() - AT_HEELS);
+  return pull.setLength(Math.min(length, slack)).setY(0) as Vector3;
 }
 
 /** Whether two heights belong to different levels. */

@@ -145,7 +145,7 @@ interface MiniGames {
 }
 
 interface Joystick {
-  /** Showing or hiding it ends whatever touch it was following. */
+  /** Hiding it ends whatever touch it was following. A thumb that rests there when it's shown steers at once. */
   showRocker(isShown: boolean): void;
   addRockerControl(call: (angle: number, strength: number) => void): void;
   removeRockerControl(): void;
