@@ -236,7 +236,8 @@ export abstract class MatchPattern extends BasePattern {
     const { curMap } = this.gameMgr.mapMgr;
     if (alive > EASY_FROM || curMap.isEasyMode) return;
     curMap.isEasyMode = true;
-    UIMgr.showTips(tip, EASY_TIP_MS);
+    // With a full grail there is nothing left to be kind about.
+    if (!curMap.endAniSp?.active) UIMgr.showTips(tip, EASY_TIP_MS);
   }
 
   /** Whatever ends the match comes here; only the first counts. */

@@ -1,13 +1,23 @@
-/** Which keys are down now, by their key codes. */
+import { engine } from '../Engine.ts';
+
+/** Which keys are down now, by their key codes. A short press counts for one frame, however long that takes. */
 class Keyboard {
   private readonly down = new Set<number>();
+  /** Released since the last frame. */
+  private readonly lifted = new Set<number>();
+
+  constructor() {
+    engine.addToFrame('layout', () => this.forgetLifted());
+  }
 
   /** Begins to listen. Keys that are held while the page loses its focus count as released. */
   attach(page: Window): void {
     page.addEventListener('keydown', event => {
-      if (!isTyping(event.target)) this.down.add(event.keyCode);
+      if (isTyping(event.target)) return;
+      this.down.add(event.keyCode);
+      this.lifted.delete(event.keyCode);
     });
-    page.addEventListener('keyup', event => this.down.delete(event.keyCode));
+    page.addEventListener('keyup', event => this.lifted.add(event.keyCode));
     page.addEventListener('blur', () => this.down.clear());
   }
 
@@ -23,6 +33,11 @@ class Keyboard {
 
   reset(): void {
     this.down.clear();
+  }
+
+  private forgetLifted(): void {
+    for (const key of this.lifted) this.down.delete(key);
+    this.lifted.clear();
   }
 }
 

@@ -123,7 +123,7 @@ vec3 crystal(vec3 albedo, vec3 toEye) {
 // Dot by dot, from the lens on: whoever stands right before it doesn't fill the picture.
 bool givesWay() {
   float dots = fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
-  return vDepth < uClearance * (0.5 + 0.5 * dots);
+  return vDepth < uClearance * (0.75 + 0.25 * dots);
 }
 #endif
 

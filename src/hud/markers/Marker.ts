@@ -6,6 +6,8 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 
 /** Markers keep so far from the edges. */
 const MARGIN = 50;
+/** Joystick and buttons fill so much of the lower corners. */
+const THUMB_ROOM = 400;
 
 const way = new Vector3();
 const ahead = new Vector3();
@@ -31,9 +33,18 @@ export class Marker {
     this.isAhead = seen.w > 0;
     if (this.isAhead) this.layer.globalToLocal(seen, this);
     else this.findEdge(bearing(camera, self.sp.transform.position, position));
-    this.x = keepIn(this.x, this.layer.width);
-    this.y = keepIn(this.y, this.layer.height);
+    this.keepInView();
     return true;
+  }
+
+  /** At an edge it shows only a direction, and shows it above the thumbs. */
+  private keepInView(): void {
+    const { width, height } = this.layer;
+    const [x, y] = [keepIn(this.x, width), keepIn(this.y, height)];
+    const isAtEdge = x !== this.x || y !== this.y;
+    const isInCorner = Math.min(x, width - x) < THUMB_ROOM;
+    this.x = x;
+    this.y = isAtEdge && isInCorner ? Math.min(y, height - THUMB_ROOM) : y;
   }
 
   private findEdge(angle: number): void {

@@ -3,6 +3,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Camera } from '../../engine/scene/Camera.ts';
 import { Component } from '../../engine/scene/Component.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { clock } from '../../engine/time/clock.ts';
 import { Ease } from '../../engine/time/ease.ts';
 import { tween } from '../../engine/time/tween.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
@@ -11,6 +12,7 @@ import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { DegToRad } from '../../shell/numbers/values.ts';
 import { relativeWidth, StageSize } from '../../shell/pages/StageSize.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
+import { FRAME_SHARE } from '../../world/nav/steering.ts';
 import { lensRoom } from './lensRoom.ts';
 import { TouchDrag } from './TouchDrag.ts';
 
@@ -28,6 +30,7 @@ const FOUR_TO_THREE = 4 / 3 / (StageSize.width / StageSize.height);
 const VIEW_MS = 300;
 /** From where on the target it's seen whether a wall stands in between. */
 const EYE_HEIGHT = 1.5;
+/** Of what is left of a turn, so much is done in a sixtieth of a second. */
 const YAW_EASE = 0.3;
 const SHOT_EASE = 0.1;
 const SPRING_MS = 1000;
@@ -51,6 +54,9 @@ function narrowScreenRadius(): number {
   const share = (1 - narrowness) / (1 - FOUR_TO_THREE);
   return 2 * narrowness * Math.min(1, Math.max(0, share));
 }
+
+/** The same turn takes the same time at any frame rate. */
+const easeOfFrame = (ease: number): number => 1 - (1 - ease) ** (clock.delta * FRAME_SHARE);
 
 /** The match's camera: it follows somebody on an orbit that the player turns, and never looks through a wall. */
 export class RoleCameraScript extends Component {
@@ -188,7 +194,7 @@ export class RoleCameraScript extends Component {
     this._cameraPos.copy(transform.position);
     const follow = () => {
       transform.position = this._cameraPos;
-      transform.rotation = Quaternion.lerp(transform.rotation, turn, SHOT_EASE, Utils3D.tempQuaternion);
+      transform.rotation = Quaternion.lerp(transform.rotation, turn, easeOfFrame(SHOT_EASE), Utils3D.tempQuaternion);
     };
     return new Promise(resolve => tween.to(this._cameraPos, end, ms, ease, resolve, 0, follow));
   }
@@ -230,7 +236,7 @@ export class RoleCameraScript extends Component {
     const { position } = target.transform;
     transform.position = place.addVectors(position, this._relPos) as Vector3;
     const yaw = transform.localRotationEuler.y;
-    this.setRigYaw(yaw + (this.endYaw - yaw) * YAW_EASE);
+    this.setRigYaw(yaw + (this.endYaw - yaw) * easeOfFrame(YAW_EASE));
     this.setDistance(this.radius);
     this.setDistance(this.freeDistance(position));
   }
