@@ -3,11 +3,12 @@ import { globals, hideSplash } from '../engine/host/page.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { marks } from './marks.ts';
 import { places } from './places.ts';
+import { rounds } from './rounds.ts';
 
 /** Brings the game to a place that a developer wants to see. */
 export async function go(name: string): Promise<void> {
   // From a console one goes on from place to place.
-  Object.assign(globals, { GameManager, engine, go });
+  Object.assign(globals, { GameManager, engine, go, rounds });
   delete marks['look'];
   marks['places'] = Object.keys(places).join(' ');
   const place = places[name];

@@ -13,6 +13,7 @@ import { GetRoleViewUI } from '../ui/view/GetRoleViewUI.ts';
 import { FigureSlot } from './choice/FigureSlot.ts';
 import { FigureStage } from './choice/FigureStage.ts';
 import { showName } from './choice/showName.ts';
+import { followShape } from './fitContent.ts';
 
 declare module '../shell/UIConfig.ts' {
   interface Screens {
@@ -36,6 +37,8 @@ export class GetRoleView extends GetRoleViewUI {
     const { id } = this.dataSource;
     const skin = ConfigMgr.instance.getSkinCfgById(id)!;
     showName(this, skin.name, 'skinName' in skin ? skin.skinName : skin.profession);
+    // The camera steps back; the carpet stays under the feet.
+    followShape(this, share => this.room.scale(1 / share));
     const isRole = String(id).startsWith('1');
     const stage3d = new FigureStage(isRole ? [-0.3, 1.3, 3.3] : [-0.3, 2, 5], [-5, -5, 0], ([x, y, z]) => [x, y, z + wayBack()]);
     this.contentRoot.addChildAt(stage3d, 2);
@@ -43,7 +46,7 @@ export class GetRoleView extends GetRoleViewUI {
     stage3d.layShadow(this.shadow, isRole ? 0.9 : 1.2);
     this.figure = new FigureSlot(stage3d.spRoot);
     SoundMgr.instance.playSoundByName('rewardRole', 200);
-    void loader.load(ConfigMgr.instance.getSkinModelUrl(id)).then(isThere => isThere && !this.destroyed && this.present(id));
+    void loader.insist([ConfigMgr.instance.getSkinModelUrl(id)], () => !this.destroyed).then(isThere => isThere && !this.destroyed && this.present(id));
     this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, this.leave]);
     timer.once(BANNER_MS, this, () => AndroidMgr.setBannerVisible(false));
   }

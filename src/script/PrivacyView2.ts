@@ -47,7 +47,7 @@ export class PrivacyView2 extends PrivacyView2UI {
   }
 
   private async append(file: string): Promise<void> {
-    const isThere = await loader.load(file);
+    const isThere = await loader.insist([file], () => !this.destroyed);
     if (this.destroyed) return;
     if (isThere) this.lab_text.text += loader.getRes<string>(file);
     else UIMgr.showTips('网络异常，请检查网络~');

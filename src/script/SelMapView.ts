@@ -2,13 +2,16 @@ import { stage } from '../engine/stage/stage.ts';
 import { tween } from '../engine/time/tween.ts';
 import { UIEvent, type PointerEvent2D } from '../engine/ui/UIEvent.ts';
 import { GameManager } from '../match/GameManager.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { UserData } from '../services/UserData.ts';
+import { GameConst } from '../shell/GameConst.ts';
 import { GameUtils } from '../shell/GameUtils.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { SelMapViewUI } from '../ui/view/SelMapViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
+import { OpponentPicker } from './choice/OpponentPicker.ts';
 import { canHunt } from './choice/shadowPass.ts';
 import { fitContent } from './fitContent.ts';
 import { fetchMap } from './fetchAhead.ts';
@@ -41,6 +44,8 @@ export class SelMapView extends SelMapViewUI {
     this.mapred.visible = UserData.instance.forestMapRed;
     this.boss_pass.visible = this.isBossPattern;
     GameManager.instance.mapId = CASTLE;
+    this.showName(0);
+    if (GameConst.SelectBoss) this.addChild(new OpponentPicker(this, this.isBossPattern));
   }
 
   override onClosed(): void {
@@ -74,9 +79,14 @@ export class SelMapView extends SelMapViewUI {
       this.mapred.visible = false;
       UserData.instance.forestMapRed = false;
     }
+    this.showName(page);
     tween.clearAll(this.path);
     this.path.value = bar.value;
     tween.to(this.path, { value: page * this.mappanel.width }, SNAP_MS, undefined, () => this.selectMap(page), 0, () => (bar.value = this.path.value));
+  }
+
+  private showName(page: number): void {
+    this.mapName.text = ConfigMgr.instance.getSceneCfgById(PAGES[page]!)?.sceneName;
   }
 
   private selectMap(page: number): void {

@@ -14,7 +14,7 @@ import { UserData } from '../services/UserData.ts';
 const CASTLE = 105;
 const TUTORIAL = 100;
 const NIGHT_HUNTER = 200102;
-const HOME = ['gameiii/home_bg.jpg', 'game/home_main_01.jpg', 'game/home_main_02.jpg', 'headIconiii/js_1001_1.png'];
+const HOME = ['gameiii/home_bg.jpg', 'game/home_main_01.jpg', 'game/home_main_02.jpg', 'headIconiii/js_1001_1.png', 'agree/close_web.png'];
 const CHOICE = ['gameiii/loading_bg.jpg', 'gameiii/select_role_bg.jpg', 'skinIconiii/pf_1001_1.png'];
 /** Its story, and what points at things. */
 export const NIGHT = ['cg/font_01.png', 'cg/font_02.png', 'cg/font_03.png', 'game/skip_1.png', 'game/guide_arrow.png', 'gameiii/guide_wenan_1.png'];

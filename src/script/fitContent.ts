@@ -4,13 +4,17 @@ import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { relativeWidth } from '../shell/pages/StageSize.ts';
 import type { UIBaseView } from '../shell/UIBaseView.ts';
 
-/** Makes a screen's content smaller on displays that would cut it off, and follows a window that changes its shape. */
+/** Tells how much of the design's width the display has, at most all of it: now, and whenever the window changes its shape. */
+export function followShape(screen: UIBaseView, fit: (share: number) => void): void {
+  const tell = () => fit(Math.min(1, relativeWidth()));
+  tell();
+  stage.on(UIEvent.RESIZE, screen, tell);
+  screen.setCloseCall(() => stage.off(UIEvent.RESIZE, screen, tell));
+}
+
+/** Makes a screen's content smaller on displays that would cut it off. */
 export function fitContent(screen: UIBaseView, ...contents: Node2D[]): void {
-  const fit = () => {
-    const share = Math.min(1, relativeWidth());
+  followShape(screen, share => {
     for (const content of contents) content.scale(share);
-  };
-  fit();
-  stage.on(UIEvent.RESIZE, screen, fit);
-  screen.setCloseCall(() => stage.off(UIEvent.RESIZE, screen, fit));
+  });
 }

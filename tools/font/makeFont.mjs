@@ -41,7 +41,7 @@ async function write(name, letters) {
 const isLayout = file => file.startsWith('src/ui/');
 const titleScreens = importsOf(TITLE).filter(file => file.startsWith('src/script/'));
 const layouts = titleScreens.flatMap(importsOf).filter(isLayout);
-const title = lettersIn([...titleScreens, ...layouts, ...layouts.flatMap(importsOf).filter(isLayout), ...filesIn('src/shell')]);
+const title = lettersIn(['index.html', ...titleScreens, ...layouts, ...layouts.flatMap(importsOf).filter(isLayout), ...filesIn('src/shell')]);
 const others = new Set([...lettersIn(TEXTS.flatMap(filesIn))].filter(letter => !title.has(letter)));
 writeFileSync(join(target, 'gameLetters.css'), note + (await write('titleLetters', title)) + (await write('otherLetters', others)));
 

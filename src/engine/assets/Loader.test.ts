@@ -64,6 +64,27 @@ it('waits for a broken line where nothing can go on, and says so', async () => {
   expect(news).toEqual([true, false]);
 });
 
+it('gives up a lost line once, not for each file, and believes in it again as soon as something arrives', async () => {
+  const { retryNum } = loader;
+  loader.retryNum = 2;
+  const asked: string[] = [];
+  let isCut = true;
+  loader.source = async url => {
+    asked.push(url);
+    if (isCut) throw new Error('line broke');
+    return bytes('{}');
+  };
+  expect(await loader.load('lost1.json')).toBe(false);
+  expect(await loader.load(['lost2.json', 'lost3.json'])).toBe(false);
+  expect(asked).toEqual(['lost1.json', 'lost1.json', 'lost1.json', 'lost2.json', 'lost3.json']);
+  isCut = false;
+  expect(await loader.load('lost1.json')).toBe(true);
+  isCut = true;
+  setTimeout(() => (isCut = false), 50);
+  expect(await loader.load('lost2.json')).toBe(true);
+  loader.retryNum = retryNum;
+});
+
 it('asks for the stamped file name, through the address hook', async () => {
   const asked: string[] = [];
   loader.source = async url => {

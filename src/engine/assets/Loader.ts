@@ -53,7 +53,10 @@ class Loader {
   /** What broke off on its way, and may still be there. */
   private readonly unreached = new Set<string>();
   private busy = 0;
+  private insisting = 0;
   private isStuck = false;
+  /** A transfer was given up, and nothing has arrived since: the next ones get a single try, so that nobody waits for each of them. */
+  private isLineLost = false;
   private versions: Record<string, string> = {};
 
   constructor() {
@@ -81,12 +84,19 @@ class Loader {
     return results.every(Boolean);
   }
 
-  /** As `load`, for what nothing can go on without: a broken line is waited for. */
-  async insist(urls: readonly string[]): Promise<boolean> {
-    for (;;) {
-      if (await this.load(urls)) return true;
-      if (!urls.some(url => this.unreached.has(url))) return false;
-      await pause(FIRST_RETRY_MS);
+  /** As `load`, for what nothing can go on without: a broken line is waited for, as long as somebody wants it. */
+  async insist(urls: readonly string[], isWanted: () => boolean = () => true): Promise<boolean> {
+    this.insisting++;
+    try {
+      for (let tries = 1; !(await this.load(urls)); tries++) {
+        if (!urls.some(url => this.unreached.has(url))) return false;
+        await pause(retryMs(tries));
+        if (!isWanted()) return false;
+      }
+      return true;
+    } finally {
+      this.insisting--;
+      this.rest();
     }
   }
 
@@ -147,11 +157,13 @@ class Loader {
     for (let tries = 1; ; tries++) {
       try {
         const bytes = await this.source(this.formatUrl(url));
+        this.isLineLost = false;
         this.tellTrouble(false);
         if (bytes !== 'missing') return bytes;
       } catch (error) {
-        if (tries > retries) throw new BrokenLine(error instanceof Error ? error.message : String(error));
-        if (tries >= TRIES_IN_SILENCE) this.tellTrouble(true);
+        if (tries >= TRIES_IN_SILENCE || this.isLineLost) this.tellTrouble(true);
+        this.isLineLost ||= tries > this.retryNum;
+        if (tries > retries || this.isLineLost) throw new BrokenLine(error instanceof Error ? error.message : String(error));
         await pause(retryMs(tries));
         continue;
       }
@@ -202,9 +214,13 @@ class Loader {
         this.running.delete(waiting.item.url);
         waiting.done(isThere);
         this.next();
-        if (this.busy === 0) this.tellTrouble(false);
+        this.rest();
       });
     }
+  }
+
+  private rest(): void {
+    if (this.busy === 0 && this.insisting === 0) this.tellTrouble(false);
   }
 
   private async make({ item: { url }, type }: Waiting): Promise<boolean> {

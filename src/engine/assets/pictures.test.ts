@@ -81,6 +81,20 @@ it.each([['lone.png', 'lone.png'], ['inn/lamp.png', 'res/inn.atlas']])('memory g
   expect(asked).toEqual([]);
 });
 
+it('a picture is asked for as long as it is shown and the line is broken', async () => {
+  const { source: answer, retryNum } = loader;
+  const cut = () => Promise.reject(new Error('cut'));
+  Object.assign(loader, { source: cut, retryNum: 0 });
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const images = ['lone.png', 'other.png'].map(skin => new Image(skin));
+  await vi.waitFor(() => expect(warn).toHaveBeenCalledTimes(2));
+  images[1]!.destroy();
+  Object.assign(loader, { source: answer, retryNum });
+  await vi.waitFor(() => expect(images[0]!.width).toBe(300));
+  expect(asked).toEqual(['lone.png']);
+  warn.mockRestore();
+});
+
 it('a missing picture shows nothing and is reported once', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const images = [new Image('gone.png'), new Image('gone.png')];

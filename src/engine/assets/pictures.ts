@@ -81,8 +81,9 @@ class Pictures {
     for (const path of this.users.keys()) if (!this.find(path)) this.bring(path);
   }
 
+  /** However long the line is broken: a screen that stands there with holes in it is filled when it's back. */
   private bring(path: string): void {
-    void loader.load({ url: path, type: 'image' }).then(isThere => {
+    void loader.insist([path], () => this.users.has(path)).then(isThere => {
       if (isThere) for (const user of [...(this.users.get(path) ?? [])]) user.pictureChanged();
     });
   }

@@ -2,6 +2,7 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { SkinMonsterRow } from '../../services/config/rows/characters.ts';
 import type { ModeRow } from '../../services/config/rows/match.ts';
 import { UserData } from '../../services/UserData.ts';
+import { GameConst } from '../../shell/GameConst.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PlayerData } from '../../world/state/PlayerData.ts';
@@ -34,7 +35,7 @@ export function drawPrey(match: MatchState, mode: ModeRow): void {
   Object.assign(boss, { index: 0, isMe: true, HP, MaxHP: HP, fakeName: UserData.instance.getPlayerName() });
   match.roleData = boss;
   match.bossDatas.push(boss);
-  addAIHiders(match, match.aiNum, names);
+  addAIHiders(match, match.aiNum, names, GameConst.SelectBoss ? GameConst.SelectRole : []);
   addMinion(match, boss.skinCfg as SkinMonsterRow);
   addRobot(match);
 }

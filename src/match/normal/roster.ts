@@ -70,11 +70,12 @@ export function makePlayerRecord(): PlayerData {
   return data;
 }
 
-/** AI hiders of different roles, none of them in the player's own skin. */
-export function addAIHiders(match: MatchState, count: number, names: string[]): void {
+/** AI hiders of different roles, none of them in the player's own skin. Developers may want some of them, or all. */
+export function addAIHiders(match: MatchState, count: number, names: string[], wanted: readonly number[] = []): void {
   const config = ConfigMgr.instance;
   const taken = match.playerDatas.find(data => data.isMe)?.skinId;
-  let skins = shuffle(config.getAiManagementCfgById(1)!.skinRoleID.filter(id => id !== taken));
+  const drawn = shuffle(config.getAiManagementCfgById(1)!.skinRoleID.filter(id => id !== taken));
+  let skins = wanted.length >= count ? [...wanted] : [...wanted.filter(id => drawn.includes(id)).reverse(), ...drawn.filter(id => !wanted.includes(id))];
   for (let i = 0; i < count && skins.length > 0; i++) {
     const skin = config.getSkinRoleCfgById(skins[0]!)!;
     const role = config.getRoleCfgById(skin.roleID)!;

@@ -1,3 +1,5 @@
+import { backdrop } from './lobbyParts.ts';
+
 const INK = '#0b0c14';
 const BONE = '#f4e8c8';
 const GOLD = '#ffd977';
@@ -6,7 +8,7 @@ const text = { color: BONE, stroke: 3, strokeColor: INK } as const;
 
 // What the two screens on which one chooses a character have in common.
 
-export const choiceBackdrop = { type: 'Image', props: { skin: 'gameiii/select_role_bg.jpg', width: 1800, height: 750, centerX: 0 } } as const;
+export const choiceBackdrop = backdrop('gameiii/select_role_bg.jpg');
 
 /** Whoever drags here turns the figure. */
 export const turningArea = { type: 'Box', props: { var: 'touchBox', width: 1800, height: 750, centerX: 0, mouseEnabled: true } } as const;

@@ -8,8 +8,13 @@ export const onBoard = { color: BONE, stroke: 3, strokeColor: INK } as const;
 export const onBoardGold = { color: GOLD, stroke: 3, strokeColor: INK } as const;
 export const onPaper = { color: BROWN } as const;
 
-/** The room behind a screen. It takes the taps that nobody wants. */
-export const backdrop = <const Skin extends string>(skin: Skin) => ({ type: 'Image', props: { skin, width: 1800, height: 750, centerX: 0, mouseEnabled: true } }) as const;
+const WHOLE_PICTURE = { width: 1800, height: 750, centerX: 0 } as const;
+
+/** Keeps taps from the screen beneath, and its sight until the picture has come. */
+export const inTheDark = <const Picture>(picture: Picture) => ({ type: 'Box', props: { ...WHOLE_PICTURE, bgColor: '#12152a', mouseEnabled: true }, child: [picture] }) as const;
+
+/** The room behind a screen. */
+export const backdrop = <const Skin extends string>(skin: Skin) => inTheDark({ type: 'Image', props: { skin, ...WHOLE_PICTURE } });
 
 /** Darkens what a popup lies on, and keeps taps from it. */
 export const dimmer = (alpha: number) => ({ type: 'Box', props: { width: 3000, height: 750, centerX: 0, bgColor: '#000000', alpha, mouseEnabled: true } }) as const;

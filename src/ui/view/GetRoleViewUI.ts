@@ -1,13 +1,14 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { shadow, turningArea } from '../item/choiceParts.ts';
+import { inTheDark } from '../item/lobbyParts.ts';
 
 /** A new skin on its stage. */
 export const GetRoleViewUI = defineLayout(UIBaseView, 'ui.view.GetRoleViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/GetRoleView' },
   child: [
-    { type: 'Image', props: { skin: 'commercializeIV/role_i_bg.jpg', width: 1800, height: 750, centerX: 0, mouseEnabled: true } },
+    inTheDark({ type: 'Image', props: { var: 'room', skin: 'commercializeIV/role_i_bg.jpg', width: 1800, height: 750, anchorX: 0.5, anchorY: 1, centerX: 0, y: 750 } }),
     {
       type: 'Box',
       props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },

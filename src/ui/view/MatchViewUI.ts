@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { inTheDark } from '../item/lobbyParts.ts';
 
 const INK = '#0b0c14';
 
@@ -26,7 +27,7 @@ export const MatchViewUI = defineLayout(UIBaseView, 'ui.view.MatchViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/MatchView' },
   child: [
-    { type: 'Image', props: { var: 'bg', skin: 'commercializeIV/vs_bg.jpg', width: 1800, height: 750, centerX: 0, mouseEnabled: true } },
+    inTheDark({ type: 'Image', props: { var: 'bg', skin: 'commercializeIV/vs_bg.jpg', width: 1800, height: 750, centerX: 0 } }),
     {
       type: 'Box',
       props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },

@@ -1,12 +1,13 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { backdrop } from '../item/lobbyParts.ts';
 
 /** What a match has earned. */
 export const RankGetRewardViewUI = defineLayout(UIBaseView, 'ui.view.RankGetRewardViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/RankGetRewardView' },
   child: [
-    { type: 'Image', props: { skin: 'commercializeiii/obtain_bg.jpg', width: 1800, height: 750, centerX: 0, mouseEnabled: true } },
+    backdrop('commercializeiii/obtain_bg.jpg'),
     {
       type: 'Box',
       props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },

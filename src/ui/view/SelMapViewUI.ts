@@ -1,12 +1,13 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { backdrop } from '../item/lobbyParts.ts';
 
 /** Two maps side by side on a panel that one pushes. */
 export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/SelMapView' },
   child: [
-    { type: 'Image', props: { skin: 'gameiii/loading_bg.jpg', width: 1800, height: 750, centerX: 0, mouseEnabled: true } },
+    backdrop('gameiii/loading_bg.jpg'),
     {
       type: 'Box',
       props: { var: 'contentView', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
@@ -26,7 +27,8 @@ export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
           props: { var: 'rightmap', skin: 'gameiii/dream_arrow.png', x: 1246, y: 445, anchorX: 0.5, anchorY: 0.5 },
           child: [{ type: 'Image', props: { var: 'mapred', name: 'red', skin: 'commercializeiii/sign_in_red.png', x: 44, y: -8, visible: false } }],
         },
-        { type: 'Image', props: { skin: 'gameiii/loading_2.png', x: 152, y: 640 } },
+        { type: 'Image', props: { skin: 'gameiii/loading_2.png', x: 190, y: 636 } },
+        { type: 'Label', props: { var: 'mapName', x: 246, y: 648, fontSize: 28, color: '#ffd977', stroke: 4, strokeColor: '#0b0c14' } },
         {
           type: 'Box',
           props: { var: 'boss_pass', x: 756, y: 642, width: 170, height: 52, visible: false },

@@ -1,0 +1,75 @@
+import type { BrowserContext, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
+import type { Rounds } from '../../src/dev/rounds.ts';
+import { playGame, type PlayedGame } from '../../tools/playedGame.ts';
+import { Finger } from '../../tools/rounds/Finger.ts';
+import { purseOf } from '../../tools/rounds/playRound.ts';
+import { seatPlayer, toTitle } from '../../tools/rounds/toTitle.ts';
+
+declare const rounds: Rounds;
+
+const SLOW = { timeout: 60_000 };
+/** What is tapped, where it leads, and what doesn't come while the line is broken. */
+const WAY_IN = [
+  ['btn_enter', 'IndexView', /home_main_01/],
+  ['humanPattern_btn', 'SelMapView', /gameiii\/loading_bg/],
+  ['sure_btn', 'SelRoleView', /castle01/],
+  ['start_btn', 'GameView', /vs_bg/],
+] as const;
+const WAY_OUT = [['backBtn', 'FinishView'], ['resume_btn', 'RankGetRewardView'], ['sure_btn', 'IndexView']] as const;
+/** What lies beside the way, and how one leaves it. */
+const ASIDE = [
+  ['task_btn', 'btn_close'], ['btn_draw', 'back_btn'], ['shoprole', 'close_btn'], ['btn_treasure', 'close_btn'],
+  ['sign_btn', 'back_btn'], ['backpack_btn', 'back_btn'], ['private_Btn', 'btn_close'], ['btn_ageTip', 'no'],
+] as const;
+
+let game: PlayedGame;
+let player: BrowserContext;
+let page: Page;
+let finger: Finger;
+
+beforeAll(async () => void (game = await playGame()));
+afterAll(() => game?.close());
+
+beforeEach(async () => {
+  player = await game.browser.newContext({ viewport: { width: 667, height: 375 }, hasTouch: true });
+  page = await player.newPage();
+  finger = new Finger(page);
+});
+afterEach(() => player.close());
+
+const isTold = (isBroken: boolean) => page.waitForSelector(isBroken ? '#offline.shown' : '#offline:not(.shown)', { state: 'attached', ...SLOW });
+
+it('a broken line is told at each step into a match, and the way goes on when it is back; without one everybody gets home with his reward', async () => {
+  const lacking = new Set(WAY_IN.map(([, , file]) => file));
+  await page.route(/./, route => ([...lacking].some(file => file.test(route.request().url())) ? route.abort() : route.continue()));
+  await toTitle(page, game.address);
+  await seatPlayer(page, 0);
+  const before = await purseOf(page);
+  for (const [button, screen, file] of WAY_IN) {
+    await finger.tap(button);
+    await isTold(true);
+    lacking.delete(file);
+    await finger.tapTo(button, screen);
+  }
+  await player.setOffline(true);
+  await page.evaluate(() => rounds.playOut());
+  for (const [button, screen] of WAY_OUT) await finger.tapTo(button, screen);
+  const after = await purseOf(page);
+  expect(after.coins).toBeGreaterThan(before.coins);
+  await player.setOffline(false);
+  await toTitle(page, game.address);
+  expect(await purseOf(page)).toEqual(after);
+}, 400_000);
+
+it('every screen beside the way can be left without a line', async () => {
+  await toTitle(page, game.address);
+  await seatPlayer(page, 0);
+  await finger.tapTo('btn_enter', 'IndexView');
+  await player.setOffline(true);
+  for (const [open, leave] of ASIDE) {
+    await finger.tap(open);
+    await expect.poll(() => finger.screen()).not.toBe('IndexView');
+    await finger.tapTo(leave, 'IndexView');
+  }
+}, 240_000);

@@ -1,0 +1,74 @@
+import { parseArgs } from 'node:util';
+import { listenForTrouble, playGame } from './playedGame.ts';
+import { Finger } from './rounds/Finger.ts';
+import { playRound, purseOf, type RoundRecord } from './rounds/playRound.ts';
+import { remainsOf, watchCard } from './rounds/remains.ts';
+import { seatPlayer, toTitle } from './rounds/toTitle.ts';
+
+const USAGE = `npm run rounds -- [count] [options]    Plays by touch from home through a match and back, as often as told, in one page.
+  Castle and forest, hider and hunter take turns. Each round must pay what it promised and leave nothing behind.
+  --size 667x375      the window's size
+  --no-build          takes the game as \`npm run build\` left it`;
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { size: { type: 'string', default: '667x375' }, build: { type: 'boolean', default: true }, help: { type: 'boolean', default: false } },
+  allowNegative: true,
+});
+
+/** Each of the four kinds of match has been played once before anything counts as left behind. */
+const KINDS = 4;
+/** What may grow by so much between the second turn and the last. */
+const MAY_GROW: Record<string, number> = { 'memory, MB': 5 };
+
+const same = (a: object, b: object): boolean => JSON.stringify(a) === JSON.stringify(b);
+
+function tell(round: number, { isHunter, isForest, isWon, earned }: RoundRecord, seconds: number, remains: Record<string, number>): void {
+  const kind = `${isHunter ? 'hunter' : 'hider'} in the ${isForest ? 'forest' : 'castle'}, ${isWon ? 'won' : 'lost'}`;
+  const left = Object.entries(remains).map(([name, count]) => `${name} ${count}`).join(', ');
+  console.log(`${round}  ${kind}: ${earned.coins} coins in ${seconds} s\n   ${left}`);
+}
+
+async function main(): Promise<string[]> {
+  const count = Number(positionals[0] ?? 10);
+  const [width = 667, height = 375] = values.size.split('x').map(Number);
+  const game = await playGame(values.build ? undefined : 'dist');
+  const faults: string[] = [];
+  try {
+    const player = await game.browser.newContext({ viewport: { width, height }, hasTouch: true, isMobile: true });
+    const page = await player.newPage();
+    const trouble = listenForTrouble(page);
+    const session = await player.newCDPSession(page);
+    await watchCard(page);
+    const finger = new Finger(page);
+    await toTitle(page, game.address);
+    await seatPlayer(page, count);
+    await finger.tapTo('btn_enter', 'IndexView');
+    const left: Record<string, number>[] = [];
+    for (let i = 0; i < count; i++) {
+      const start = Date.now();
+      const record = await playRound(page, finger, { isHunter: i % 2 === 1, isForest: i % KINDS >= 2 });
+      left.push(await remainsOf(page, session));
+      tell(i + 1, record, Math.round((Date.now() - start) / 1000), left.at(-1)!);
+      if (!same(record.earned, record.promised)) faults.push(`Round ${i + 1} promised ${JSON.stringify(record.promised)} and gave ${JSON.stringify(record.earned)}.`);
+    }
+    const [first, last] = [left[KINDS], left.at(-1)!];
+    for (const [name, count] of Object.entries(first ?? {})) {
+      if (last[name]! > count + (MAY_GROW[name] ?? 0)) faults.push(`${name}: ${count} after ${KINDS + 1} rounds, ${last[name]} in the end.`);
+    }
+    const purse = await purseOf(page);
+    await toTitle(page, game.address);
+    if (!same(purse, await purseOf(page))) faults.push('The purse is another one after a reload.');
+    return [...faults, ...trouble];
+  } finally {
+    await game.close();
+  }
+}
+
+if (values.help) {
+  console.log(USAGE);
+} else {
+  const faults = await main();
+  for (const fault of faults) console.error(fault);
+  if (faults.length > 0) process.exitCode = 1;
+}

@@ -1,0 +1,42 @@
+import type { Page } from 'playwright-core';
+import type { Rounds } from '../../src/dev/rounds.ts';
+
+declare const rounds: Rounds;
+
+const REACH_MS = 120_000;
+const LOOK_MS = 50;
+/** Players tap again when nothing happens. */
+const AGAIN_MS = 4000;
+
+/** Plays in the page by touch alone. */
+export class Finger {
+  constructor(private readonly page: Page) {}
+
+  screen(): Promise<string | undefined> {
+    return this.page.evaluate(() => rounds.screen);
+  }
+
+  /** Waits until a part of the screen on top can be pressed, and presses it. */
+  async tap(button: string): Promise<void> {
+    const spot = await this.page.waitForFunction(name => rounds.find(name), button, { timeout: REACH_MS, polling: LOOK_MS });
+    const { x, y } = (await spot.jsonValue())!;
+    await this.page.touchscreen.tap(x, y);
+  }
+
+  /** Taps until that screen is on top. Meanwhile others may come and go by themselves. */
+  async tapTo(button: string, screen: string): Promise<void> {
+    const from = await this.screen();
+    const deadline = Date.now() + REACH_MS;
+    while ((await this.screen()) !== screen) {
+      if (Date.now() > deadline) throw new Error(`"${button}" led from ${from} to ${await this.screen()} instead of ${screen}.`);
+      const spot = await this.page.evaluate(([name, from]) => (rounds.screen === from ? rounds.find(name!) : undefined), [button, from]);
+      if (spot) await this.page.touchscreen.tap(spot.x, spot.y);
+      await this.comes(screen, spot ? AGAIN_MS : LOOK_MS);
+    }
+  }
+
+  async comes(screen: string, withinMs = REACH_MS): Promise<boolean> {
+    const isThere = this.page.waitForFunction(name => rounds.screen === name, screen, { timeout: withinMs, polling: LOOK_MS });
+    return isThere.then(() => true, () => false);
+  }
+}
