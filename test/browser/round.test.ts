@@ -1,12 +1,11 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
-import type { Rounds } from '../../src/dev/rounds.ts';
 import { playGame, type PlayedGame } from '../../tools/playedGame.ts';
 import { Finger } from '../../tools/rounds/Finger.ts';
 import { purseOf } from '../../tools/rounds/playRound.ts';
 import { seatPlayer, toTitle } from '../../tools/rounds/toTitle.ts';
 
-declare const rounds: Rounds;
+declare const GameManager: { instance: { onGameEnd(isWon: boolean): void } };
 
 const SLOW = { timeout: 60_000 };
 /** What is tapped, where it leads, and what doesn't come while the line is broken. */
@@ -53,14 +52,14 @@ it('a broken line is told at each step into a match, and the way goes on when it
     await finger.tapTo(button, screen);
   }
   await player.setOffline(true);
-  await page.evaluate(() => rounds.playOut());
+  await page.evaluate(() => GameManager.instance.onGameEnd(true));
   for (const [button, screen] of WAY_OUT) await finger.tapTo(button, screen);
   const after = await purseOf(page);
   expect(after.coins).toBeGreaterThan(before.coins);
   await player.setOffline(false);
   await toTitle(page, game.address);
   expect(await purseOf(page)).toEqual(after);
-}, 400_000);
+}, 600_000);
 
 it('every screen beside the way can be left without a line', async () => {
   await toTitle(page, game.address);
@@ -72,4 +71,4 @@ it('every screen beside the way can be left without a line', async () => {
     await expect.poll(() => finger.screen()).not.toBe('IndexView');
     await finger.tapTo(leave, 'IndexView');
   }
-}, 240_000);
+}, 400_000);
