@@ -59,6 +59,8 @@ export async function playBossEntrance(map: ShotMap, pattern: ShotPattern, isHun
     map.mapMgr.toMainCamera();
   }
   if (boss) letIn(map, boss);
+  // Over the hunter's shoulder one sees what he sees.
+  if (isHunter) map.mapMgr.cameraScript.setCameraRotaion(true, 180 - map.stage.bossYaw);
   for (const hider of playerCampEntities) release(map, hider, pattern);
   pattern.bossIsEnter = map.bossIsShow = true;
   announce(map, isHunter ? '狩猎开始' : '水晶已经出现。');
