@@ -4,6 +4,7 @@ import { UIEvent, type PointerEvent2D } from '../engine/ui/UIEvent.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { DegToRad, RadToDeg } from '../shell/numbers/values.ts';
+import { platform } from '../shell/platform/platform.ts';
 import { RockerUI } from './RockerUI.ts';
 
 /** Degrees from straight down, counter-clockwise (−1: no drag), and how hard it's pushed, 0 to 1. */
@@ -27,6 +28,7 @@ export class Rocker extends RockerUI {
   private moveCall?: RockerCall;
 
   override onAwake(): void {
+    this.keys.visible = platform().getSystemInfoSync().brand === 'PC';
     this.radius = this.width / 2;
     this.startPer = Number(ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'digitSpeedRatio') ?? 1);
   }

@@ -13,7 +13,7 @@ import { DegToRad } from '../../shell/numbers/values.ts';
 import { relativeWidth, StageSize } from '../../shell/pages/StageSize.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { FRAME_SHARE } from '../../world/nav/steering.ts';
-import { lensRoom } from './lensRoom.ts';
+import { Boom } from './Boom.ts';
 import { TouchDrag } from './TouchDrag.ts';
 
 /** How far, how high above the target and how steeply the camera looks at whom it follows. */
@@ -88,6 +88,7 @@ export class RoleCameraScript extends Component {
   private readonly markRt = new Quaternion();
   private readonly _cameraPos = new Vector3();
   private endYaw = -180;
+  private readonly boom = new Boom();
 
   private get camera(): Node3D {
     return this.owner.getChildAt(0)!;
@@ -246,7 +247,7 @@ export class RoleCameraScript extends Component {
     const { transform } = this.camera;
     eye.copy(target).y += EYE_HEIGHT;
     lens.copy(transform.position).y -= this._relPos.y - EYE_HEIGHT;
-    return this.radius * lensRoom(eye, lens, transform);
+    return this.radius * this.boom.settle(eye, lens, transform);
   }
 
   private setDistance(distance: number): void {
