@@ -1,10 +1,13 @@
 import type { GameManager } from '../match/GameManager.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { RoleType } from '../world/state/RoleType.ts';
+import { hideAway } from './hideAway.ts';
 import type { MatchWish } from './playMatch.ts';
 
 export interface Moment extends MatchWish {
   isSo(match: GameManager): unknown;
+  /** What the player does in each frame, when no AI plays for him. */
+  act?(match: GameManager): void;
   /** Nobody hunts: it comes in every match, and soon. */
   isSafe?: boolean;
   /** So much of it has passed when it's seen best. */
@@ -19,14 +22,14 @@ const isStriking = ({ bttree }: BaseRoleEntity): boolean => bttree.database.getD
 const walks = (figure: BaseRoleEntity): boolean => figure.sp.active && figure.stateSystem.isMove;
 const isOver = ({ hiderEntities }: GameManager): boolean => hiderEntities.every(({ stateSystem: { isFall, isDead, isClear } }) => isFall || isDead || isClear);
 
-/** What a night is made of, each in a match in which it comes early. An AI plays for the player. */
+/** What a night is made of, each in a match in which it comes early. Mostly an AI plays for the player. */
 export const moments: Record<string, Moment> = {
   opening: { seed: 1, isSo: () => true, lingerMs: 2500 },
   alone: { seed: 1, isSo: match => walks(me(match)) && !match.mapMgr.curMap.bossIsShow, lingerMs: 3500 },
   'hunter-enters': { seed: 1, isSo: ({ bossMonsterEntities: [boss] }) => boss?.sp.active, lingerMs: 5000 },
   chased: { seed: 7, isSo: match => walks(me(match)) && hunters(match).some(hunter => hunter.hatredSystem?.target === me(match) && distance(hunter, me(match)) < 4) },
-  hidden: { seed: 2, isSo: match => me(match).stateSystem.isHide, lingerMs: 2500 },
-  scare: { seed: 7, isSo: match => me(match).stateSystem.isHide && isNear(match, 2.5), lingerMs: 800 },
+  hidden: { seed: 2, seatLevel: null, act: match => hideAway(match, 8), isSo: match => me(match).stateSystem.isHide, lingerMs: 1500 },
+  scare: { seed: 7, seatLevel: null, act: match => hideAway(match, 3), isSo: match => me(match).stateSystem.isHide && isNear(match, 2), lingerMs: 1000 },
   'knocked-down': { seed: 1, isSo: match => me(match).stateSystem.isFall, lingerMs: 1500 },
   rescue: { seed: 10, isSo: match => me(match).stateSystem.isBeTreat, lingerMs: 1200 },
   converted: { seed: 1, isSo: match => me(match).stateSystem.isAbsorb, lingerMs: 2000 },

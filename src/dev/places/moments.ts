@@ -12,20 +12,24 @@ const TRIES = 6;
 const SEARCH_MS = 10 * 60_000;
 
 /** Plays until the moment comes, and holds the match there. */
-async function see({ isSo, isSafe = false, lingerMs = 0, ...wish }: Moment): Promise<void> {
+async function see({ isSafe = false, lingerMs = 0, ...moment }: Moment): Promise<void> {
   GameConst.debug_noBoss = isSafe;
   await openMap(CASTLE);
-  const isThere = await reach(isSo, wish);
+  const isThere = await reach(moment);
   if (!isThere) throw new Error('No match had this moment');
   await playFor(lingerMs);
   // The picture is still drawn: letters that nobody has needed yet arrive a moment later.
   clock.pause('moment');
 }
 
-async function reach(isSo: Moment['isSo'], { seed = 1, ...wish }: Omit<Moment, 'isSo'>): Promise<boolean> {
+async function reach({ isSo, act, seed = 1, ...wish }: Moment): Promise<boolean> {
   for (let i = 0; i < TRIES; i++) {
     await startMatch({ seatLevel: 1, ...wish, seed: seed + i });
-    await playUntil(match => match.curPhase.value === GamePhase.end || Boolean(isSo(match)), SEARCH_MS);
+    await playUntil(match => {
+      if (match.curPhase.value === GamePhase.end) return true;
+      act?.(match);
+      return Boolean(isSo(match));
+    }, SEARCH_MS);
     if (GameManager.instance.curPhase.value === GamePhase.InGame && isSo(GameManager.instance)) return true;
     leaveMatch();
   }
