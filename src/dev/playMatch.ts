@@ -17,7 +17,7 @@ import { PatternType } from '../world/state/PatternType.ts';
 export const FRAME_MS = 1000 / 60;
 const LONGEST_MS = 20 * 60_000;
 /** Its map is played in no other way. */
-const TUTORIAL = 100;
+export const TUTORIAL = 100;
 
 export interface MatchWish {
   /** The same seed gives the same match, if it's stepped by the same frames. */

@@ -2,6 +2,8 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
+import { tellMatch } from '../../src/dev/tellMatch.ts';
+import { bootGame } from '../../tools/matches/boot.ts';
 import { listenForTrouble, playGame, type PlayedGame } from '../../tools/playedGame.ts';
 
 /** The names that the game puts on its page, as far as they are used here. */
@@ -82,6 +84,15 @@ it('four taps lead from the title into a match, where keys walk the hider', asyn
   await expect.poll(async () => Math.hypot(...(await place()).map((at, i) => at - start[i]!)), SLOW).toBeGreaterThan(1);
   await page.keyboard.up('w');
 }, 240_000);
+
+it('two minutes of a match are the same in the page as in Node', async () => {
+  await page.setViewportSize(SMALL);
+  await page.goto(`${game.address}?look=match-told`);
+  await page.waitForSelector('html[data-look=reached]', { state: 'attached', timeout: 240_000 });
+  const inPage = await page.evaluate(() => document.documentElement.dataset['told']!);
+  await bootGame();
+  expect(inPage.split('\n')).toEqual((await tellMatch(1, 120)).split('\n'));
+}, 360_000);
 
 it('coins outlive a reload, and a browser that forgot everything but the account', async () => {
   const gold = () => page.evaluate(() => UserData.instance.gold);

@@ -10,8 +10,12 @@ import { GamePhase } from '../../src/world/state/GamePhase.ts';
 import { bootGame } from '../matches/boot.ts';
 import type { Figure } from './Figure.ts';
 
-const MATCHES = 8;
+const MATCHES = 4;
+/** Each match is the same every time, so a frame that does much is dear in every round. What a busy machine or a collection of garbage adds hits another frame each time. */
+const ROUNDS = 3;
 const LONGEST_FRAMES = 5 * 60 * 60;
+/** The board of those who play still covers these. */
+const COVERED_FRAMES = 30;
 const MB = 1e6;
 
 export const name = 'whole-match';
@@ -29,44 +33,35 @@ const spentMs = (): number => {
 export async function run(): Promise<Figure[]> {
   console.warn = () => {};
   const match = await bootGame();
+  const costs = Array.from({ length: MATCHES }, () => new Float64Array(LONGEST_FRAMES).fill(Infinity));
   // The first round compiles everything, and brings everybody on stage once.
-  await playAll(match);
+  await playAll(match, costs);
   const heap = process.memoryUsage().heapUsed;
-  const frames = await playAll(match);
+  for (let round = 0; round < ROUNDS; round++) await playAll(match, costs);
   const left = process.memoryUsage().heapUsed - heap;
-  frames.sort((a, b) => b - a);
+  const frames = costs.flatMap(ofMatch => [...ofMatch.subarray(COVERED_FRAMES)].filter(Number.isFinite));
   return [
-    { what: 'a frame of a match, without drawing', value: frames.reduce((sum, ms) => sum + ms, 0) / frames.length, unit: 'ms' },
-    { what: 'its dearest frame in ten thousand', value: frames[Math.floor(frames.length / 10_000)]!, unit: 'ms' },
-    { what: 'its dearest frame', value: frames[0]!, unit: 'ms' },
-    { what: `memory that ${MATCHES} more matches leave`, value: left / MB, unit: 'MB', atMost: 2 },
+    { what: 'a frame of a match, without drawing', value: frames.reduce((sum, ms) => sum + ms, 0) / frames.length, unit: 'ms', atMost: 0.5 },
+    { what: 'its dearest frame', value: frames.reduce((most, ms) => Math.max(most, ms)), unit: 'ms', atMost: 8 },
+    { what: `memory that ${ROUNDS * MATCHES} more matches leave`, value: left / MB, unit: 'MB', atMost: 2 },
   ];
 }
 
-/** What each frame cost. The figures lie outside the heap, which is measured too. */
-async function playAll(match: GameManager): Promise<Float64Array> {
-  const frames = new Float64Array(MATCHES * LONGEST_FRAMES);
-  let count = 0;
-  for (let seed = 1; seed <= MATCHES; seed++) {
-    const costs = await play(match, seed);
-    frames.set(costs, count);
-    count += costs.length;
-  }
+/** Notes what each frame costs, where it's less than before. */
+async function playAll(match: GameManager, costs: readonly Float64Array[]): Promise<void> {
+  for (const [i, ofMatch] of costs.entries()) await play(match, i + 1, ofMatch);
   collect();
-  return frames.subarray(0, count);
 }
 
-async function play(match: GameManager, seed: number): Promise<number[]> {
+async function play(match: GameManager, seed: number, costs: Float64Array): Promise<void> {
   await startMatch({ seed, seatLevel: 1 });
-  const costs: number[] = [];
-  while (match.curPhase.value === GamePhase.InGame && costs.length < LONGEST_FRAMES) {
+  for (let i = 0; match.curPhase.value === GamePhase.InGame && i < LONGEST_FRAMES; i++) {
     const start = spentMs();
     engine.step(FRAME_MS, false);
-    costs.push(spentMs() - start);
     await breathe();
+    costs[i] = Math.min(costs[i]!, spentMs() - start);
   }
   UIMgr.closeUIWithoutAny(UIConfig.GameView);
   leaveMatch();
   await playFor(1000);
-  return costs;
 }

@@ -3,8 +3,10 @@ import { GameManager } from '../../match/GameManager.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { GamePhase } from '../../world/state/GamePhase.ts';
 import { openMap } from '../enterMap.ts';
+import { marks } from '../marks.ts';
 import { moments, type Moment } from '../moments.ts';
 import { leaveMatch, playFor, playUntil, startMatch } from '../playMatch.ts';
+import { tellMatch } from '../tellMatch.ts';
 
 const CASTLE = 105;
 /** Matches in which a moment may be looked for. */
@@ -42,7 +44,14 @@ async function minds(): Promise<void> {
   await see(moments['chased']!);
 }
 
+/** Two minutes in words, to be compared with the same match elsewhere. */
+async function toldMatch(): Promise<void> {
+  await openMap(CASTLE);
+  marks['told'] = await tellMatch(1, 120);
+}
+
 export const places = {
   ...Object.fromEntries(Object.entries(moments).map(([name, moment]) => [name, () => see(moment)])),
   minds,
+  'match-told': toldMatch,
 };

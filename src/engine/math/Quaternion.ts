@@ -1,8 +1,11 @@
 import type { Vector3 as BaseVector } from 'three';
 import { Euler, Matrix4, Quaternion as Base, MathUtils } from 'three';
+import { onGrid } from './onGrid.ts';
 
 /** Yaw first, then pitch, then roll: a figure at yaw 100 that is told to turn by 30 faces 130. */
 export const EULER_ORDER = 'YXZ';
+
+const STEPS = 2 ** 24;
 
 const matrix = new Matrix4();
 const euler = new Euler(0, 0, 0, EULER_ORDER);
@@ -35,6 +38,7 @@ export class Quaternion extends Base {
   /** From angles in degrees. */
   static fromEuler(yaw: number, pitch: number, roll: number, out: Quaternion): Quaternion {
     euler.set(MathUtils.degToRad(pitch), MathUtils.degToRad(yaw), MathUtils.degToRad(roll), EULER_ORDER);
-    return out.setFromEuler(euler);
+    const { x, y, z, w } = out.setFromEuler(euler);
+    return out.set(onGrid(x, STEPS), onGrid(y, STEPS), onGrid(z, STEPS), onGrid(w, STEPS)).normalize();
   }
 }

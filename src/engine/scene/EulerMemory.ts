@@ -1,8 +1,12 @@
 import { Euler, MathUtils, type Quaternion as Base } from 'three';
+import { onGrid } from '../math/onGrid.ts';
 import { EULER_ORDER, Quaternion } from '../math/Quaternion.ts';
 import { Vector3 } from '../math/Vector3.ts';
 
+const STEPS_A_DEGREE = 2 ** 16;
+
 const euler = new Euler(0, 0, 0, EULER_ORDER);
+const inDegrees = (radians: number) => onGrid(MathUtils.radToDeg(radians), STEPS_A_DEGREE);
 
 /** Remembers the angles that a rotation was written with: −540 reads back as −540 and not as 180. */
 export class EulerMemory {
@@ -20,7 +24,7 @@ export class EulerMemory {
     if (!this.isRemembered(rotation)) {
       this.rotation.copy(rotation);
       euler.setFromQuaternion(rotation, EULER_ORDER);
-      this.angles.set(MathUtils.radToDeg(euler.x), MathUtils.radToDeg(euler.y), MathUtils.radToDeg(euler.z));
+      this.angles.set(inDegrees(euler.x), inDegrees(euler.y), inDegrees(euler.z));
     }
     return this.given.copy(this.angles);
   }

@@ -1,0 +1,19 @@
+import { engine } from '../engine/Engine.ts';
+import { clock } from '../engine/time/clock.ts';
+import { playFor, startMatch } from './playMatch.ts';
+
+const SECOND = 1000;
+
+/** Plays a match, and tells for each second where everybody was, and how well. From now on only steps move the time. */
+export async function tellMatch(seed: number, seconds: number): Promise<string> {
+  // Whoever hides holds his breath by the wall's clock.
+  engine.useSteppedTime(clock.now());
+  const match = await startMatch({ seed, seatLevel: 1 });
+  const told: string[] = [];
+  for (let second = 1; second <= seconds; second++) {
+    await playFor(SECOND);
+    const figures = match.allEntities.map(({ sp, attrSystem }) => `${sp.transform.position.toArray().join(' ')} (${attrSystem.healthPoint})`);
+    told.push(`${second} s: ${figures.join(', ')}`);
+  }
+  return told.join('\n');
+}
