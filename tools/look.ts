@@ -19,7 +19,7 @@ npm run look -- pictures [--folder gameiii]    Lays out the flat pictures, each 
 
 const REACH_MS = 90_000;
 /** Places that end so go through a whole map and tell what they found. */
-const ROUND = /-round$/;
+const ROUND = /-(round|costs)$/;
 const ROUND_MS = 1_500_000;
 const ROUND_SIZE = '667x375';
 

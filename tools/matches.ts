@@ -9,6 +9,7 @@ const USAGE = `npm run matches -- [count] [options]    Plays whole matches witho
   --seed 7     begins with this seed; the same seed gives the same match
   --level 1    how well the AI in the player's seat works crystals, 1 to 3
   --hunter     the player's seat is the hunter's
+  --forest     on the forest's map instead of the castle's
   --jobs 4     processes; as many as there are cores otherwise
   --json       each match as a line of JSON`;
 
@@ -19,11 +20,13 @@ const { values, positionals } = parseArgs({
     level: { type: 'string', default: '1' },
     jobs: { type: 'string', default: String(availableParallelism()) },
     hunter: { type: 'boolean', default: false },
+    forest: { type: 'boolean', default: false },
     json: { type: 'boolean', default: false },
     help: { type: 'boolean', default: false },
   },
 });
 
+const [CASTLE, FOREST] = [105, 106];
 const WORKER = new URL('./matches/worker.ts', import.meta.url);
 
 /** One process plays its matches in a row, as a player would. */
@@ -39,7 +42,7 @@ function play(orders: readonly Orders[], onMatch: (record: MatchRecord) => void)
 async function main(): Promise<void> {
   const count = Number(positionals[0] ?? 20);
   const jobs = Math.min(count, Number(values.jobs));
-  const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level), isHunter: values.hunter }));
+  const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level), isHunter: values.hunter, mapId: values.forest ? FOREST : CASTLE }));
   const records: MatchRecord[] = [];
   const note = (record: MatchRecord) => {
     records.push(record);

@@ -28,6 +28,7 @@ FAMILIES = (
     (r'voiceMinionR\d+', 1.5, 15, 8),
     (r'voiceLaughR\d+|hunterAppeared|noWayOut|nowJsutGo|zombieComing|leaveTheCastle|styleVornhale|hiderAppeared', 3, 15, 8),
     (r'hit(Girl|Boy)\d', .5, 5, 4),
+    (r'place\w+', 5, 15, 8),
     (r'(hider|hunter)Footstep[1-8]|roleSneakstepSound\d?', .4, 4, 1.5),
 )
 

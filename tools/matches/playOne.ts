@@ -25,15 +25,17 @@ export interface Orders {
   level: number;
   /** The seat is the hunter's. */
   isHunter: boolean;
+  mapId: number;
 }
 
 /** Plays a whole match, and tells how it went. */
-export async function playOne(match: GameManager, { seed, level, isHunter }: Orders): Promise<MatchRecord> {
+export async function playOne(match: GameManager, orders: Orders): Promise<MatchRecord> {
+  const { seed } = orders;
   const troubles: string[] = [];
   const restoreConsole = listenToConsole(troubles);
   const watcher = new Watcher();
   const counts = (SkillCounts.current = new SkillCounts());
-  const start = await enter(seed, level, isHunter);
+  const start = await enter(orders);
   const heard = listen(match, start);
   try {
     await playUntil(() => {
@@ -55,10 +57,10 @@ export async function playOne(match: GameManager, { seed, level, isHunter }: Ord
   }
 }
 
-async function enter(seed: number, seatLevel: number, isHunter: boolean): Promise<number> {
+async function enter({ seed, level, isHunter, mapId }: Orders): Promise<number> {
   const { skinRoleID, skinBossID } = ConfigMgr.instance.getAiManagementCfgById(1)!;
   const skins = isHunter ? skinBossID : skinRoleID;
-  await startMatch({ seed, isHunter, seatLevel, skin: skins[seed % skins.length]! });
+  await startMatch({ seed, mapId, isHunter, seatLevel: level, skin: skins[seed % skins.length]! });
   return clock.currTimer;
 }
 

@@ -6,7 +6,7 @@ import { playOne, type Orders } from './playOne.ts';
 process.on('message', (orders: Orders[]) => void play(orders));
 
 async function play(orders: readonly Orders[]): Promise<void> {
-  const match = await bootGame();
+  const match = await bootGame(orders[0]?.mapId);
   for (const order of orders) process.send!(await playOne(match, order));
   process.disconnect();
 }

@@ -20,7 +20,7 @@ import villagers
 import woods
 from bowl import add_grail
 from colliders import walls
-from glade import GLADES, Glade
+from glade import FINE, GLADES, Glade
 from glb import Glb
 from houses import houses
 from kit import *
@@ -30,6 +30,7 @@ from plan import AREAS, BLOCKS
 from qm import reset
 from signs import discs
 from slabs import floors
+from unseen import seen
 
 FOLDER = ('scene', 'Conventional')
 QUALITY = {1: (0.5, 8), 2: (1, 16), 3: (1, 64)}  # share of the full width, samples
@@ -43,6 +44,7 @@ def make(chosen, quality, baking):
     share, samples = QUALITY[quality]
     for glade in glades.values():
         turn(glade)
+        glade.set_apart()
         glade.mesh = kit.build(glade, glade.name, glade.size, least=3)  # packed for the full width, so that light of any quality fits
     if baking:
         shade(trees)
@@ -68,6 +70,7 @@ def populate(glades):
     people += planting.first_row(glades, people)
     planting.leftovers(glades)
     planting.plants(glades)
+    planting.cover(glades)
     return woods.plant(lambda x, z: planting.clear(x, z, 4.6) and all(math.hypot(x - a, z - b) > 2 for a, b in people) and not (x < -107 and 46 < z < 68))
 
 
@@ -94,24 +97,24 @@ def shade(trees):
 def bake(glades, chosen, share, samples):
     """Every glade's light is kept in a file of its own, so that one can be made again alone."""
     for glade in glades.values():
-        if chosen is None or glade.name in chosen or not os.path.exists(work('forest', glade.name + '.json')):
+        if chosen is None or glade.name in chosen or not os.path.exists(light_map(glade.name)):
             cubes = light.light_glade(glade, glades.values(), 2 * round(glade.size * share / 2), samples, work('forest', glade.name + '.jpg'))
             with open(work('forest', glade.name + '.json'), 'w') as file:
                 json.dump(cubes, file)
 
 
+def light_map(name):
+    return public(*FOLDER, 'forest_%s.jpg' % name)
+
+
 def write_scene(glades, trees):
-    glb, total = Glb(), 0
-    for glade in glades.values():
-        if os.path.exists(work('forest', glade.name + '.jpg')):
-            shutil.copyfile(work('forest', glade.name + '.jpg'), public(*FOLDER, 'forest_%s.jpg' % glade.name))
-        node = glb.node(glade.name)
-        for name, V, uv, lm, tint in export.lit_parts(glade.mesh):
-            total += export.still(glb, node, '%s_%s' % (glade.name, name), '%s_%s' % (glade.name, name), V, uv, lm, tint)
+    for name in glades:
+        if os.path.exists(work('forest', name + '.jpg')):
+            shutil.copyfile(work('forest', name + '.jpg'), light_map(name))
+    glb = Glb()
+    total = write_shapes(glb, glades, trees)
     V, uv, tint = export.plain_parts([p for g in glades.values() for p in g.shining])
     total += export.still(glb, None, 'lights', 'lights', V, uv, None, np.clip(tint, 0, 1) ** 2.2)
-    V, uv, tint = trees.corners(lambda v: (v[0], -v[1], v[2]))
-    total += export.still(glb, None, 'woods', 'woods', V, uv, None, tint)
     total += export.still(glb, None, 'seals', 'seal', *discs([s for g in glades.values() for s in g.seals]))
     total += export.still(glb, None, 'sky', 'sky', *night.sky())
     total += export.still(glb, None, 'moon', 'moon', *night.moon())
@@ -124,3 +127,21 @@ def write_scene(glades, trees):
         export.hidden(glb, None, name, *mesh)
         glb.write(public(*FOLDER, name + '.glb'))
     record.write(glades.values(), sight.views(list(glades.values()), trees))
+
+
+def write_shapes(glb, glades, trees):
+    """All that stands there, but for what nobody ever sees of it."""
+    V, uv, tint = trees.corners(lambda v: (v[0], -v[1], v[2]))
+    pieces = [(None, 'woods', 'woods', V, uv, None, tint)]
+    for glade in glades.values():
+        node, fine = glb.node(glade.name), glb.node(glade.name + FINE)
+        for name, *corners in export.lit_parts(glade.mesh):
+            name = '%s_%s' % (glade.name, name)
+            pieces.append((fine if name.endswith(FINE) else node, name, name.removesuffix(FINE), *corners))
+    visible = seen(np.concatenate([piece[3] for piece in pieces]).reshape(-1, 3, 3), sight.everywhere())
+    total = start = 0
+    for node, name, material, V, *rest in pieces:
+        kept = np.repeat(visible[start : start + len(V) // 3], 3)
+        start += len(V) // 3
+        total += export.still(glb, node, name, material, *(None if corners is None else corners[kept] for corners in (V, *rest)))
+    return total

@@ -11,6 +11,9 @@ from plan import AREAS
 kit.TILE.update(ground=3.2, bark=1.7, hair=1.9, shingle=1.8, cobble=2.2, plank=1.5, wall=2.6, plain=1.6)
 kit.AVG.update(ground='#6f8a80', bark='#7a7c90', hair='#a8b0b0', shingle='#54607a', cobble='#6f7086', plank='#8a7a86', wall='#6c6e86', plain='#d8d8d8')
 
+FINE = '_fine'  # ends the materials and nodes of what can't be made out from afar
+kit.AVG.update({name + FINE: colour for name, colour in kit.AVG.items()})
+
 AMBER, TEAL, EMBER, CRIMSON = (1, 0.50, 0.17), (0.08, 0.9, 0.7), (1, 0.24, 0.05), (1, 0.10, 0.10)
 VOID = '#08070f'  # mouths, hollows, open doors
 
@@ -20,6 +23,7 @@ class Mood:
     """Ground, leaves and the colour of the sky's light together tell a place from the others."""
 
     ground: str
+    patches: str  # moss, leaves or frost on it
     sky: tuple
     hair: list = field(default_factory=list)  # colours of the treetops; none: bare trees with one more arm
     bark: str = '#cfd3e2'
@@ -30,14 +34,14 @@ class Mood:
 PETROL = ['#4a7f84', '#3d6c7e', '#567f78', '#46668a']
 # name: areas, width of the light map, mood
 GLADES = dict(
-    green=('green pond_way camp_way circle_rise', 1408, Mood('#82988c', (0.08, 0.20, 0.33), PETROL)),
-    crossroads=('crossroads graves_way gate_rise hill_road', 1408, Mood('#8f8c84', (0.08, 0.19, 0.34), PETROL)),
-    gate=('gate gate_north hill_gate', 1024, Mood('#8a97aa', (0.07, 0.20, 0.42))),
-    graves=('graves west_way north_way', 1280, Mood('#9a95b4', (0.14, 0.15, 0.42), bark='#c8c4e0')),
-    camp=('camp east_way', 1152, Mood('#5a5050', (0.12, 0.12, 0.20), bark='#6a5c5c', tall=0.72)),
-    pond=('pond pond_rise', 1152, Mood('#64887a', (0.05, 0.23, 0.27), ['#5fa07c', '#4c8c78', '#6aa888'], long=2.0)),
-    hill=('hill', 1024, Mood('#94755c', (0.12, 0.17, 0.30), ['#b07a44', '#9a6a44', '#a88a50'], bark='#d8c4b4')),
-    circle=('circle circle_north', 1152, Mood('#98aabb', (0.10, 0.25, 0.40), ['#b4d0e0', '#9cc0d8', '#c4dce4'], bark='#f4f8ff')),
+    green=('green pond_way camp_way circle_rise', 1408, Mood('#82988c', '#5c7c5c', (0.08, 0.20, 0.33), PETROL)),
+    crossroads=('crossroads graves_way gate_rise hill_road', 1408, Mood('#8f8c84', '#6c7060', (0.08, 0.19, 0.34), PETROL)),
+    gate=('gate gate_north hill_gate', 1024, Mood('#8a97aa', '#5e6c8c', (0.07, 0.20, 0.42))),
+    graves=('graves west_way north_way', 1280, Mood('#9a95b4', '#6a6c8e', (0.14, 0.15, 0.42), bark='#c8c4e0')),
+    camp=('camp east_way', 1152, Mood('#5a5050', '#2c262c', (0.12, 0.12, 0.20), bark='#6a5c5c', tall=0.72)),
+    pond=('pond pond_rise', 1152, Mood('#64887a', '#38604e', (0.05, 0.23, 0.27), ['#5fa07c', '#4c8c78', '#6aa888'], long=2.0)),
+    hill=('hill', 1024, Mood('#94755c', '#a8602c', (0.12, 0.17, 0.30), ['#b07a44', '#9a6a44', '#a88a50'], bark='#d8c4b4')),
+    circle=('circle circle_north', 1152, Mood('#98aabb', '#d4e8f4', (0.10, 0.25, 0.40), ['#b4d0e0', '#9cc0d8', '#c4dce4'], bark='#f4f8ff')),
 )
 
 # Where pictures lie in the texture of lights: left, bottom, width, height.
@@ -83,6 +87,12 @@ class Glade(Room):
 
     def flame(s, x, z, y):
         s.flames.append((x, z, y))
+
+    def set_apart(s):
+        """Whatever grows on the ground, and the folds of a face, can be left out from afar."""
+        for part in s.P:
+            if getattr(part, 'borrow', False) or getattr(part, 'is_fine', False):
+                part.mat += FINE
 
     def turned(s, start, M):
         """Moves all parts that were added since `start`."""

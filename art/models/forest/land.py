@@ -101,10 +101,12 @@ def lay_ground(glades):
 
 
 def ground_tint(x, z):
-    """The places' colours flow into each other; banks are darker, trodden ground is paler."""
+    """The places' colours flow into each other, with patches of what grows there; banks are darker, trodden ground is paler."""
     d = distances(x, z)
     weight = 1 / (d**2.5 + 1e-3)
-    base = sum(w[..., None] * hexc(GLADES[o][2].ground) for w, o in zip(weight, OWNERS)) / weight.sum(0)[..., None]
+    mixed = lambda colour: sum(w[..., None] * hexc(colour(GLADES[o][2])) for w, o in zip(weight, OWNERS)) / weight.sum(0)[..., None]
+    grown = 0.8 * sstep(0.0, 0.5, waves(x, z, 0.62, 5) + 0.5 * waves(x, z, 1.9, 2))[..., None]
+    base = mixed(lambda mood: mood.ground) * (1 - grown) + mixed(lambda mood: mood.patches) * grown
     bank = np.clip(sstep(0.2, 1.3, d.min(0)) * 0.8 + 0.25 * waves(x, z, 0.9, 3), 0, 1)[..., None]
     path = np.min([np.hypot(x - px, z - pz) for way in WAYS for px, pz in way[::2]], 0)
     trodden = (sstep(2.6, 1.2, path) * 0.6)[..., None]

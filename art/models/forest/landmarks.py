@@ -31,10 +31,17 @@ def elder(glade, block):
         a = i * 0.9
         out = a3(math.cos(a) * 2.5, math.sin(a) * 3, -0.9) if i else a3(0, 0, 0.85)
         hair(glade, tuple(top + out), 2.3, 3.0, 6, glade.mood.hair[i % 4], i, ld=0.25)
-    for i in range(11):  # roots lie where nobody walks
-        a = i / 11 * 2 * pi + 0.2
-        foot, end = trunk.at(0.075, a), a3(x + 3.3 * math.cos(a), z + 5.2 * math.sin(a), block.y - 0.05)
-        glade.sweep(spline([foot, (foot + end) / 2 + a3(0, 0, 0.1), end], 5), np.array([0.5, 0.42, 0.33, 0.24, 0.1]), 'bark', 6, (0, 0, 1), angle=180, ld=0.5, tint='#c8cede')
+    for i, a in enumerate(np.linspace(0.8, 2 * pi - 0.8, 11)):  # where nobody walks; the door is free
+        root(glade, trunk, a, a3(x, z, block.y), 0.35 * math.sin(i * 2.3))
+
+
+def root(glade, trunk, a, foot, sway):
+    """Leaves the trunk at a man's height, bends to the ground and winds along it."""
+    way = a3(3.3 * math.cos(a), 5.2 * math.sin(a), 0)
+    bark, aside = trunk.at(0.02, a), norm(a3(-way[1], way[0], 0)) * sway
+    out = lambda t, up: a3(*(bark + t * (foot + way - bark))[:2], foot[2] + up) + aside * math.sin(pi * t)
+    path = [trunk.inner(0.14) + 0.86 * (trunk.at(0.14, a) - trunk.inner(0.14)), out(0, 0.75), out(0.35, 0.22), out(0.7, 0.08), out(1, -0.12)]
+    glade.sweep(spline(path, 8), np.linspace(0.46, 0.09, 8), 'bark', 6, (0, 0, 1), angle=180, ld=0.5, tint='#c8cede')
 
 
 def lit_hole(glade, trunk, y, a, wide, high, slant=0.0):

@@ -1,4 +1,5 @@
 """The forest's pictures: ground, bark, leaves, shingles, windows, the night sky, the moon and mist."""
+from places import options
 from tiles import *
 
 
@@ -14,23 +15,31 @@ def soft(x, y, far):
 
 
 def meadow(n=512):
-    """Grey, so that every place can dye it: trodden moss, blades and fallen leaves, few enough to stay calm."""
-    a, b = tn(n, 5, 3, 5), tn(n, 16, 4, 4)
-    height, value = b * 9 + a * 6, 0.46 + 0.16 * a + 0.1 * b
+    """Grey, so that every place can dye it: trodden moss, tufts of short grass and a few fallen leaves. All of it is calm: from
+    afar, single bright blades would look like speckles."""
+    a, b = tn(n, 4, 3, 5), tn(n, 16, 4, 4)
+    height, value = b * 8 + a * 8, 0.40 + 0.22 * a + 0.12 * b
     rng, (x, y) = np.random.RandomState(8), canvas(n, n)
     x, y = x * n, y * n
-    for i in range(330):
-        cx, cy, turn = rng.rand() * n, rng.rand() * n, rng.rand() * 2 * pi
-        long, wide, light = (rng.uniform(9, 15), rng.uniform(2.5, 4), 0.72) if i < 80 else (rng.uniform(12, 26), 1.5, 0.64)
+
+    def blade(cx, cy, turn, long, wide, light, bend=0.0):
         dx, dy = ((v - c + n / 2) % n - n / 2 for v, c in ((x, cx), (y, cy)))
-        box = np.maximum(np.abs(dx), np.abs(dy)) < long + 2
+        box = np.maximum(np.abs(dx), np.abs(dy)) < long + 3
         u = dx[box] * math.cos(turn) + dy[box] * math.sin(turn)
-        v = dy[box] * math.cos(turn) - dx[box] * math.sin(turn)
-        leaf = sstep(0.8, -0.4, np.abs(v) - wide * np.sin(pi * np.clip(u / long, 0, 1))) * (u > 0) * (u < long)
-        value[box] = value[box] * (1 - leaf) + light * rng.uniform(0.8, 1.15) * leaf
-        height[box] += leaf * 4
+        v = dy[box] * math.cos(turn) - dx[box] * math.sin(turn) - bend * u * u / long
+        leaf = sstep(0.9, -0.6, np.abs(v) - wide * np.sin(pi * np.clip(u / long, 0, 1) ** 0.7)) * (u > 0) * (u < long)
+        value[box] = value[box] * (1 - leaf) + light * (0.75 + 0.35 * u / long) * leaf
+        height[box] += leaf * 1.8
+
+    for _ in range(260):
+        cx, cy, light, way = rng.rand() * n, rng.rand() * n, rng.uniform(0.46, 0.55), rng.rand() * 2 * pi
+        value *= 1 - 0.14 * np.exp(-(((x - cx + n / 2) % n - n / 2) ** 2 + ((y - cy + n / 2) % n - n / 2) ** 2) / 60)
+        for turn in way + rng.uniform(-0.9, 0.9, rng.randint(3, 7)):
+            blade(cx + rng.uniform(-5, 5), cy + rng.uniform(-5, 5), turn, rng.uniform(9, 24), 1.4, light, rng.uniform(-0.8, 0.8))
+    for _ in range(34):
+        blade(rng.rand() * n, rng.rand() * n, rng.rand() * 2 * pi, rng.uniform(11, 17), rng.uniform(3, 4.5), 0.60)
     grey = np.repeat(value[..., None], 3, 2) * a3(0.97, 1, 1)
-    out('t_ground.jpg', np.clip(shade(height, grey, a3(0.2, 0.23, 0.27), a3(0.9, 0.95, 0.95), top=3) * 1.25, 0, 1))
+    out('t_ground.jpg', np.clip(shade(height, grey, a3(0.2, 0.23, 0.27), a3(0.82, 0.86, 0.86), top=2.4) * 1.3, 0, 1))
 
 
 def old_bark(n=512):
@@ -145,6 +154,10 @@ def fog_bank(n=256):
     out('t_fogbank.jpg', np.repeat(np.clip(light, 0, 1)[..., None], 3, 2), 88)
 
 
+PAINTERS = (meadow, old_bark, hanging_leaves, shingles, windows, night_sky, full_moon, fog_bank)
+
 if __name__ == '__main__':
-    for paint in (meadow, old_bark, hanging_leaves, shingles, windows, night_sky, full_moon, fog_bank):
-        paint()
+    chosen = options()  # --meadow paints only that
+    for paint in PAINTERS:
+        if not chosen or paint.__name__ in chosen:
+            paint()

@@ -3,7 +3,7 @@ from glade import *
 from land import AREA, HOUSES, X, Z, edge, floor_beside, height, owner, to_path
 from houses import fence
 from plan import AREAS, BLOCKS, GRAIL, OPENINGS
-from undergrowth import fern, grass, mushroom, stone
+from undergrowth import candle, fern, grass, gravestone, mushroom, stone
 from villagers import bearer, tree
 
 APART = 7.5  # between bearers
@@ -52,7 +52,8 @@ FENCES = [((-58.6, 72.2), (-55.7, 72.2)), ((-50.6, 72.2), (-46.2, 72.2)), ((-54.
 
 
 def leftovers(glades):
-    """Of people who had hands: fences round the green, stumps in the camp, raked leaves on the hill."""
+    """Of people who had hands: fences round the green, stumps in the camp, raked leaves on the hill, graves that sank into the
+    bank."""
     rng = np.random.RandomState(31)
     for start, end in FENCES:
         fence(glades['green'], start, end, rng)
@@ -67,13 +68,28 @@ def leftovers(glades):
         glades['hill'].lathe((x, z, floor_beside(x, z) - 0.02), [(0.75 * size, 0), (0.5 * size, 0.13), (0.2 * size, 0.24), (0.02, 0.26)], 'hair', 10, heap, tint='#d08a4c', ld=0.5)
 
 
+    sunken_graves(glades['graves'])
+
+
+def sunken_graves(glade):
+    rng, stood = np.random.RandomState(77), []
+    while len(stood) < 22:
+        x, z = beside(rng, AREAS['graves'], rng.uniform(0.25, 1.0))
+        if edge(x, z) > 0.2 and to_path(x, z) > 2 and all(math.hypot(x - a, z - b) > 1.5 for a, b in stood):
+            stood.append((x, z))
+            gravestone(glade, x, z, rng.uniform(-25, 25), rng.uniform(1, 1.5), rng.rand() < 0.6, rng)
+            if len(stood) % 3 == 0:
+                candle(glade, x + 0.3, z - 0.5, height(x + 0.3, z - 0.5), 16)
+
+
 def plants(glades):
     rng = np.random.RandomState(21)
     for i in range(420):
         k = rng.randint(len(AREA))
         x, z = rng.uniform(*X[k]), rng.uniform(*Z[k])
         if to_path(x, z) > 1.4 and math.hypot(x - GRAIL[0], z - GRAIL[1]) > 3.6 and not any(b.x[0] < x < b.x[1] and b.z[0] < z < b.z[1] for b in BLOCKS):
-            grass(glades[owner(x, z)], x, z, rng.uniform(0.8, 1.5), ('#8fc0a8', '#9ac4b4', '#78a8a0')[i % 3], rng)
+            glade = glades[owner(x, z)]
+            grass(glade, x, z, rng.uniform(0.8, 1.5), hexc(glade.mood.patches) * (1.4, 1.6, 1.8)[i % 3], rng)
     for i in range(320):
         x, z = beside(rng, AREA[rng.randint(len(AREA))], 0.3)
         if edge(x, z) > 0.15 and clear(x, z, 2.6):
@@ -86,6 +102,27 @@ def plants(glades):
         x, z = beside(rng, damp[rng.randint(len(damp))], rng.uniform(-0.5, 0.3))
         if edge(x, z) > 0 or to_path(x, z) > 1.5:
             mushroom(glades[owner(x, z)], x, z, rng.uniform(0.7, 1.8))
+
+
+def cover(glades):
+    """Tufts along the edges of the floors, and round whatever stands on them: nothing looks put down."""
+    rng = np.random.RandomState(47)
+    for b in BLOCKS:
+        (x, z), half = b.middle, ((b.x[1] - b.x[0]) / 2, (b.z[1] - b.z[0]) / 2)
+        for turn in rng.rand() + np.arange(9) / 9 * 2 * pi:
+            c, s = math.cos(turn), math.sin(turn)
+            if s < 0.3:  # in the north one hides
+                tuft(glades, x + c * half[0] * rng.uniform(1.05, 1.35), z + s * half[1] * rng.uniform(1.05, 1.35), rng)
+    for _ in range(190):
+        x, z = beside(rng, AREA[rng.randint(len(AREA))], -rng.uniform(0, 1) ** 2 * 2.4)
+        for _ in range(rng.randint(2, 6)):
+            tuft(glades, x + rng.uniform(-0.6, 0.6), z + rng.uniform(-0.6, 0.6), rng)
+
+
+def tuft(glades, x, z, rng):
+    if to_path(x, z) > 1.25 and edge(x, z) < 0.3:
+        glade = glades[owner(x, z)]
+        grass(glade, x, z, rng.uniform(0.7, 1.25), hexc(glade.mood.patches) * rng.uniform(1.3, 1.7), rng)
 
 
 def beside(rng, area, out):

@@ -1,4 +1,5 @@
 """The records beside the forest's glb: what its materials mean, its flames, halos, mist and smoke, and the light for figures."""
+from glade import FINE
 from grail import grail_animator, grail_materials, grail_nodes
 from light import SCALE
 from places import public
@@ -8,6 +9,7 @@ from records import cells, game, probes, save
 FOLDER = ('scene', 'Conventional')
 OBSTACLE, ALL_WALL = 1 << 9, 1 << 13  # as in the game's CollisionGroup
 FOG = dict(color='#2c5a74', near=6, far=96)
+FINE_TILL = 20  # metres
 FLAME = dict(map='t_flame.jpg', width=0.8, height=0.8, facing='camera', flicker=0.12)
 HALO = dict(map='t_mote.jpg', width=1.8, height=1.8, facing='camera', flicker=0.04, color=[0.42, 0.19, 0.05])
 MIST = dict(map='t_fogbank.jpg', width=6, height=2.4, facing='upright', color=[0.035, 0.085, 0.11])
@@ -20,6 +22,16 @@ DRIFT = dict(
     alphaOverLife=[0, 1, 0.3, 1, 0], turbulence=0.3, world=True,
 )  # fmt: skip
 FALLING = dict(direction=[0.3, -1, 0], speed=[0.25, 0.5], alphaOverLife=[0, 1, 1, 0])
+HAZE = dict(
+    map='t_fogbank.jpg', additive=True, duration=14, loop=True, prewarm=True, max=16, rate=1.2, life=[10, 13], direction=[1, 0, 0.3], speed=[0.08, 0.25],
+    size=[4, 6], alphaOverLife=[0, 0.12, 0.12, 0], world=True,
+)  # fmt: skip
+# Mist that lies on a place: its middle, how far it reaches, its colour.
+MISTY = dict(
+    graves=([-81, 16.2, 84], [20, 0.3, 18], '#6a70c8'),
+    pond=([-59, 16.1, 33], [18, 0.3, 16], '#3c9c90'),
+    circle=([-15, 19.7, 74], [16, 0.3, 18], '#5c9cc8'),
+)
 # What is in the air of a place: its middle, how far it reaches, and how it differs.
 AIR = dict(
     green=([-50, 16.5, 61], [34, 3, 24], dict(color=['#ffc070', '#ffd9a0'])),
@@ -35,7 +47,7 @@ def materials(glades):
     out = {}
     for glade in glades:
         for slot in glade.mesh.data.materials:
-            tile = slot.name.split('.')[0][2:]
+            tile = slot.name.split('.')[0][2:].removesuffix(FINE)
             out['%s_%s' % (glade.name, tile)] = dict(kind='baked', map='t_%s.jpg' % tile, lightMap='forest_%s.jpg' % glade.name, lightMapScale=SCALE)
     return {
         **out,
@@ -50,6 +62,16 @@ def materials(glades):
     }
 
 
+def with_fine_things(cells, glades):
+    """They are drawn only from cells nearby."""
+    fine = [dict(path=glade.name + FINE, boxes=[], sees=[]) for glade in glades]
+    for cell in cells:
+        (low, _, near), (high, _, far) = cell['boxes'][0]
+        gap = lambda area: max(area.x[0] - high, low - area.x[1], area.z[0] - far, near - area.z[1])
+        cell['sees'] += [len(cells) + i for i, glade in enumerate(glades) if min(map(gap, glade.areas)) < FINE_TILL]
+    return cells + fine
+
+
 def write(glades, views):
     together = lambda key: [game(p) for g in glades for p in getattr(g, key)]
     nodes = [
@@ -59,9 +81,10 @@ def write(glades, views):
         dict(path='mist', sprite=dict(MIST, at=[[round(float(v), 3) for v in (x, y, z)] for x, z, y in mist()])),
         *(dict(path='smoke', position=p, particles=SMOKE) for p in together('smoke')),
         *(dict(path=name + '/air', position=at, particles={**DRIFT, 'shape': dict(kind='box', size=size), **more}) for name, (at, size, more) in AIR.items()),
+        *(dict(path=name + '/haze', position=at, particles=dict(HAZE, shape=dict(kind='box', size=size), color=[tint, tint])) for name, (at, size, tint) in MISTY.items()),
         *grail_nodes(),
     ]
-    document = dict(name='forest', glb='forest.glb', fog=FOG, exposure=1.15, vignette=0.8, probes='forest_probes.json', animator=grail_animator(), materials=materials(glades), nodes=nodes, rooms=list(cells(views)))
+    document = dict(name='forest', glb='forest.glb', fog=FOG, exposure=1.15, vignette=0.8, probes='forest_probes.json', animator=grail_animator(), materials=materials(glades), nodes=nodes, rooms=with_fine_things(list(cells(views)), glades))
     save(public(*FOLDER, 'forest.json'), document)
     for name in ('6_NavMesh', '6_NavMeshWall'):
         floor = dict(name=name, glb=name + '.glb', glbIsRoot=True, materials=dict(hidden=dict(kind='unlit')), nodes=[dict(path='', collider=dict(visible=False))])

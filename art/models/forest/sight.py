@@ -2,9 +2,11 @@
 only as a few leaves between the trunks may be missed."""
 from collections import Counter
 
+from mathutils import Vector
 from mathutils.bvhtree import BVHTree
 
 from outlook import directions, pieces, triangles
+from plan import AREAS
 
 EYES = (1.9, 3.6)  # heights of the camera above the floor
 RAYS = 2600
@@ -12,7 +14,14 @@ RISES = -25, 22  # degrees: the camera sees no higher
 GRID, EDGE = 4.0, 0.3  # metres between them, and to the side of an area
 HEADROOM = 5.6  # shots from above see everything
 GLIMPSE = 0.005  # share of the rays that may meet a glade unseen
+SHOTS = [(-50, 61, 23)]  # of the camera that looks down at the grail
 CLEAR, LOST = 6, 96  # metres between which fog swallows things
+
+
+def everywhere():
+    """All places that a camera may come to."""
+    shots = [Vector((x, -z, y)) for x, z, y in SHOTS]
+    return shots + [eye for area in AREAS.values() for _, _, eyes in pieces(area, (0.5, 1.7, 3.2, 4.8), 2.5, EDGE) for eye in eyes]
 
 
 def views(glades, trees):

@@ -23,7 +23,7 @@ def grass(glade, x, z, size, tint, rng):
     V, F = [], []
     for _ in range(3):
         a, long = rng.rand() * 6.3, rng.uniform(0.22, 0.42) * size
-        foot, wide = a3(x, z, y - 0.02), a3(-math.sin(a), math.cos(a), 0) * 0.04 * size
+        foot, wide = a3(x, z, y - 0.02), a3(-math.sin(a), math.cos(a), 0) * 0.027 * size
         F.append((len(V), len(V) + 1, len(V) + 2))
         V += [foot - wide, foot + wide, foot + a3(math.cos(a) * long * 0.55, math.sin(a) * long * 0.55, long)]
     leaves(glade, np.array(V), F, 'plain', tint, lambda V: 0.45 + 0.6 * sstep(y, y + 0.35 * size, V[:, 2]))

@@ -54,7 +54,8 @@ class Trunk:
         """A fold of bark along points of (angle, height)."""
         path = spline([s.on(y, a, thick * 0.45) for a, y in points], steps)
         swell = np.interp(np.linspace(0, 1, steps), (0, 0.25, 0.6, 1), (0.45, 1, 0.95, 0.4))
-        glade.sweep(path, thick * swell, 'bark', sides, (0, 0, 1), angle=180, ld=0.6, tint=tint)
+        fold = glade.sweep(path, thick * swell, 'bark', sides, (0, 0, 1), angle=180, ld=0.6, tint=tint)
+        fold.is_fine = thick < 0.2
 
 
 def face(glade, trunk, y, size, turn=0.0, cries=True, near=False):
@@ -83,7 +84,7 @@ def arm(glade, start, way, long, thick, seed, drop=0.8, fingers=3, ld=0.3, sides
         spread = (i - (fingers - 1) / 2) * 0.6
         f = norm(way * math.cos(spread) + side * math.sin(spread))
         joints = [hand - f * 0.02, hand + f * long * 0.16 - a3(0, 0, 0.02), hand + f * long * 0.22 - a3(0, 0, long * 0.2)]
-        glade.sweep(joints, thick * np.array([0.33, 0.22, 0.03]), 'bark', 3, (0, 0, 1), angle=180, ld=0.15, tint='#b8bccc')
+        glade.sweep(joints, thick * np.array([0.33, 0.22, 0.03]), 'bark', 3, (0, 0, 1), angle=180, ld=0.15, tint='#b8bccc').is_fine = True
     return hand
 
 

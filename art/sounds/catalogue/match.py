@@ -6,7 +6,7 @@ from kit.room import room
 from kit.signal import band, mix, noise, norm, samples
 from kit.things import BOX, struck
 from catalogue.sound import MATCH, Sound
-from recipes import belongings, spells, stings
+from recipes import belongings, places, spells, stings
 from recipes.creatures import gasp, roar
 from recipes.crystal import mount, shatter
 from recipes.fright import danger, heart
@@ -202,4 +202,11 @@ LOOPS = dict(
     skillSpeedUp=match('loop')(flapping_coat),
 )
 
-SOUNDS = {**STEPS, **OBJECTS, **CRYSTALS, **STORY, **SKILLS, **PROPS, **LOOPS}
+# ---------------------------------------------------------------- places
+PLACES = {
+    f'place{name}': match('place')(make)
+    for name, make in dict(Green=places.green, Elder=places.elder, Gate=places.gate, Graves=places.graves, Camp=places.camp, Pond=places.pond,
+                           Hill=places.hill, Circle=places.circle).items()
+}
+
+SOUNDS = {**STEPS, **OBJECTS, **CRYSTALS, **STORY, **SKILLS, **PROPS, **LOOPS, **PLACES}

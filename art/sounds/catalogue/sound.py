@@ -11,6 +11,7 @@ LOUDNESS = {
     'boss step': -21, 'boss step wall': -25, 'boss step far': -28,
     'object': -24, 'crystal': -20, 'magic': -20, 'cry': -20,
     'strike': -17, 'boss': -15, 'loop': -25,
+    'place': -30,
 }
 
 

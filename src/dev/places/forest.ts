@@ -35,5 +35,5 @@ export const places = {
   'forest-hill': () => forest([-82.5, 18.5, 38], [-90, 18.5, 33]),
   /** Every corner, for people; and a quick walk that only counts what is drawn. */
   'forest-round': () => forest().then(() => mapRound(3.5, 12)).then(costs => (marks['told'] = toldOf(costs))),
-  'forest-costs': () => forest().then(company).then(others => mapRound(5.5, 4, others)).then(costs => (marks['costs'] = JSON.stringify(costs))),
+  'forest-costs': () => forest().then(company).then(others => mapRound(5.5, 4, others)).then(costs => (marks['told'] = toldOf(costs))),
 };

@@ -27,6 +27,7 @@ import { playGateOpening } from '../shots/gateOpening.ts';
 import { playOpening } from '../shots/opening.ts';
 import type { ShotMap } from '../shots/ShotMap.ts';
 import type { ShotPattern } from '../shots/ShotPattern.ts';
+import { PlaceVoices } from '../sounds/PlaceVoices.ts';
 import { setEntranceWind } from './entranceWind.ts';
 import type { MapStage } from './MapStage.ts';
 import { MapType } from './MapType.ts';
@@ -80,6 +81,7 @@ export abstract class MapScene implements ShotMap {
   boss_point: Node3D | null = null;
 
   abstract readonly stage: MapStage;
+  private voices?: PlaceVoices;
 
   bindMgr(mapMgr: MapHost): void {
     this.mapMgr = mapMgr;
@@ -115,12 +117,16 @@ export abstract class MapScene implements ShotMap {
   removeFromView(): void {
     if (!this.scene3d) return;
     timer.clearAll(this);
+    this.voices?.stop();
     this.scene3d.removeSelf();
     this.recover();
   }
 
   addToView(): void {
-    if (this.scene3d && !this.scene3d.parent) this.mapMgr.view.addChild(this.scene3d);
+    if (!this.scene3d || this.scene3d.parent) return;
+    this.mapMgr.view.addChild(this.scene3d);
+    this.voices ??= new PlaceVoices(this.stage.voices ?? [], () => this.mapMgr.gameMgr.roleEntity?.sp?.transform.position);
+    this.voices.start();
   }
 
   changeToCamera(camera: Camera | null): void {

@@ -1,5 +1,6 @@
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 import type { PrefabTable } from '../../services/resources/prefabTables.ts';
+import type { PlaceVoice } from '../sounds/PlaceVoices.ts';
 
 interface Pose {
   readonly position: Vector3;
@@ -29,4 +30,6 @@ export interface MapStage {
   readonly music: { readonly hider: number; readonly hunter: number };
   /** Light at the way out. */
   readonly wayOut: Vector3;
+  /** What one hears of its places. */
+  readonly voices?: readonly PlaceVoice[];
 }

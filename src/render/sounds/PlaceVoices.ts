@@ -1,0 +1,56 @@
+import type { Vector3 } from '../../engine/math/Vector3.ts';
+import type { SoundChannel } from '../../engine/sound/SoundChannel.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+
+/** What one hears of a place, and how far from its middle. */
+export interface PlaceVoice {
+  readonly sound: string;
+  readonly middle: Vector3;
+  readonly reach: number;
+}
+
+const LISTEN_MS = 250;
+const PAUSE_MS = 11_000;
+/** Who walks along a border doesn't hear both sides in turns. */
+const CHANGE_MS = 3000;
+
+/** Now and then the place where the listener is makes itself heard, the louder the nearer its middle. */
+export class PlaceVoices {
+  private here?: PlaceVoice;
+  private channel?: SoundChannel;
+  private sinceMs = PAUSE_MS;
+
+  constructor(
+    private readonly voices: readonly PlaceVoice[],
+    private readonly ear: () => Vector3 | undefined,
+  ) {}
+
+  start(): void {
+    if (this.voices.length > 0) timer.loop(LISTEN_MS, this, this.listen);
+  }
+
+  stop(): void {
+    timer.clearAll(this);
+    this.channel?.stop();
+    this.here = this.channel = undefined;
+    this.sinceMs = PAUSE_MS;
+  }
+
+  private listen(): void {
+    const ear = this.ear();
+    if (!ear) return;
+    const nearness = ({ middle, reach }: PlaceVoice) => 1 - middle.distanceTo(ear) / reach;
+    const nearest = this.voices.reduce((a, b) => (nearness(b) > nearness(a) ? b : a));
+    this.sinceMs += LISTEN_MS;
+    const pauseMs = nearest === this.here ? PAUSE_MS : CHANGE_MS;
+    if (nearness(nearest) > 0 && this.sinceMs >= pauseMs) this.speak(nearest);
+    if (this.here && this.channel) this.channel.volume = nearness(this.here);
+  }
+
+  private speak(voice: PlaceVoice): void {
+    this.here = voice;
+    this.sinceMs = 0;
+    this.channel = SoundMgr.instance.playSoundByName(voice.sound);
+  }
+}
