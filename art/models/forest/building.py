@@ -68,7 +68,7 @@ def draw():
 def populate(glades):
     people = planting.bearers(glades)
     people += planting.first_row(glades, people)
-    planting.leftovers(glades)
+    planting.leftovers(glades, people)
     planting.plants(glades)
     planting.cover(glades)
     return woods.plant(lambda x, z: planting.clear(x, z, 4.6) and all(math.hypot(x - a, z - b) > 2 for a, b in people) and not (x < -107 and 46 < z < 68))
@@ -118,6 +118,7 @@ def write_scene(glades, trees):
     total += export.still(glb, None, 'seals', 'seal', *discs([s for g in glades.values() for s in g.seals]))
     total += export.still(glb, None, 'sky', 'sky', *night.sky())
     total += export.still(glb, None, 'moon', 'moon', *night.moon())
+    total += export.still(glb, None, 'moonbeams', 'moonbeams', *night.moonbeams([a3(x, -z, y) for x, z, y in planting.moonlit()]))
     add_grail(glb)
     export.hidden(glb, None, '6_Obstacles', *walls())
     glb.write(public(*FOLDER, 'forest.glb'))

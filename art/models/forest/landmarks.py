@@ -120,6 +120,7 @@ def kiln(glade, block):
     x, z, y = *block.middle, block.y
     glade.lathe((x, z, y - 0.05), [(1.45, 0), (1.38, 0.5), (1.1, 1.15), (0.62, 1.75), (0.3, 1.95), (0.24, 2.15), (0.16, 2.1)], 'ground', 12, tint='#8a7470', ld=1)
     glade.smoke.append((x, z, y + 2.2))
+    embers(glade, x, z, y)
     for i in range(5):
         a = i * 1.26
         way, side = a3(math.cos(a), math.sin(a), 0), a3(-math.sin(a), math.cos(a), 0) * 0.17
@@ -129,6 +130,16 @@ def kiln(glade, block):
         glade.lamp(a3(x, z, y + 0.7) + way * 2, 120, EMBER)
         for k in range(2):
             stone(glade, *(a3(x, z) + way[:2] * 1.5 + side[:2] * (1.5 if k else -1.5)), 0.16, y=y, tint='#6a5e62', ld=0.2)
+
+
+def embers(glade, x, z, y):
+    """What fell out of the kiln still glows."""
+    rng = np.random.RandomState(14)
+    for _ in range(34):
+        a, far, size = rng.rand() * 2 * pi, 1.55 + rng.rand() ** 2 * 1.8, rng.uniform(0.02, 0.055)
+        middle = a3(x + far * math.cos(a), z + far * math.sin(a), y + 0.03)
+        rim = [middle + size * a3(math.cos(t), math.sin(t), 0) for t in a + np.arange(3) * 2.1]
+        glade.shine(rim, [(0, 1, 2)], ('#ff8a30', '#e0481c', '#a82c10')[rng.randint(3)], both=True)
 
 
 def boat(glade, block):
@@ -203,10 +214,20 @@ def altar(glade, block):
     rng = np.random.RandomState(3)
     for i in range(9):
         a = i / 9 * 2 * pi + 0.3
+        for k in range(4):  # a ring of strokes on the ground; each fourth one is longer
+            turn = a + (k + 0.5) * pi / 18
+            stroke(glade, *((x + r * math.cos(turn), z + r * math.sin(turn)) for r in (5.3, 5.62 if k else 6.1)), y)
         sx, sz = np.clip(x + 9.2 * math.cos(a), -23.7, -6.3), np.clip(z + 9.4 * math.sin(a), 64.3, 83.7)
         if any(abs(sx - cx) < 2.6 and abs(sz - cz) < 2.6 for cx, cz in ((-24, 68.5), (-17.5, 84))):
             continue  # the ways out stay free
         standing_stone(glade, sx + (0.9 if sx > x else -0.9), sz + (0.9 if sz > z else -0.9), (x, z), rng.uniform(3.4, 4.8), rng.uniform(-6, 6), y)
+
+
+def stroke(glade, start, end, y, half=0.045):
+    """Somebody counted nights on the ground, and it still glimmers."""
+    along = norm(a3(*end) - a3(*start))
+    side, middle = a3(-along[1], along[0]) * half, (a3(*start) + a3(*end)) / 2
+    glade.shine([(*p, y + 0.03) for p in (start, middle - side, end, middle + side)], [(0, 1, 2, 3)], '#1c7c72', both=True)
 
 
 def standing_stone(glade, x, z, toward, tall, lean, floor):

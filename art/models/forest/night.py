@@ -1,4 +1,7 @@
-"""The sky over the forest and the moon, which always stands in the west, behind the gate. Points are in Blender's axes."""
+"""The sky over the forest, the moon, which always stands in the west, behind the gate, and its light in the air. Points are in
+Blender's axes."""
+from grail import SHAFT
+from light import MOON_WAY
 from vec import *
 
 MIDDLE = a3(-56, -62, 17)
@@ -18,6 +21,21 @@ def sky(steps=32):
 
 def direction(turn, rise):
     return a3(math.cos(turn) * math.cos(rise), math.sin(turn) * math.cos(rise), math.sin(rise))
+
+
+def moonbeams(feet, long=9.5, half=0.9):
+    """Sheets of light that come down past the treetops, two that cross for each foot. They fade on their way."""
+    way = norm(a3(*MOON_WAY))
+    aside = norm(np.cross(way, (0, 0, 1)))
+    left, low, right, high = SHAFT
+    V, uv = [], []
+    for foot in feet:
+        for across in (aside * half, np.cross(way, aside) * half):
+            corners = [foot - across, foot + across, foot + across - way * long, foot - across - way * long]
+            for i in (0, 1, 2, 0, 2, 3):
+                V.append(corners[i])
+                uv.append(((left, low), (right, low), (right, high), (left, high))[i])
+    return np.array(V), np.array(uv)
 
 
 def moon(steps=40):

@@ -51,9 +51,9 @@ def clear(x, z, far):
 FENCES = [((-58.6, 72.2), (-55.7, 72.2)), ((-50.6, 72.2), (-46.2, 72.2)), ((-54.4, 49.8), (-52.8, 49.8)), ((-47.6, 49.8), (-45.6, 49.8)), ((-33.8, 63.4), (-33.8, 65.4)), ((-34.6, 72.2), (-39, 72.2))]
 
 
-def leftovers(glades):
-    """Of people who had hands: fences round the green, stumps in the camp, raked leaves on the hill, graves that sank into the
-    bank."""
+def leftovers(glades, people):
+    """Of people who had hands: fences round the green, stumps in the camp, raked leaves on the hill, graves on the
+    banks."""
     rng = np.random.RandomState(31)
     for start, end in FENCES:
         fence(glades['green'], start, end, rng)
@@ -68,18 +68,37 @@ def leftovers(glades):
         glades['hill'].lathe((x, z, floor_beside(x, z) - 0.02), [(0.75 * size, 0), (0.5 * size, 0.13), (0.2 * size, 0.24), (0.02, 0.26)], 'hair', 10, heap, tint='#d08a4c', ld=0.5)
 
 
-    sunken_graves(glades['graves'])
+    old_graves(glades['graves'], people)
+    log_piles(glades['camp'], people)
 
 
-def sunken_graves(glade):
+def old_graves(glade, people):
+    """Where the bank has become flat, so that their stones stand against the dark."""
     rng, stood = np.random.RandomState(77), []
     while len(stood) < 22:
-        x, z = beside(rng, AREAS['graves'], rng.uniform(0.25, 1.0))
-        if edge(x, z) > 0.2 and to_path(x, z) > 2 and all(math.hypot(x - a, z - b) > 1.5 for a, b in stood):
+        x, z = beside(rng, AREAS['graves'], rng.uniform(1.3, 2.4))
+        if edge(x, z) > 1.2 and to_path(x, z) > 2 and all(math.hypot(x - a, z - b) > 1.4 for a, b in stood + people):
             stood.append((x, z))
-            gravestone(glade, x, z, rng.uniform(-25, 25), rng.uniform(1, 1.5), rng.rand() < 0.6, rng)
+            gravestone(glade, x, z, rng.uniform(-25, 25), rng.uniform(1.1, 1.6), rng.rand() < 0.6, rng)
             if len(stood) % 3 == 0:
-                candle(glade, x + 0.3, z - 0.5, height(x + 0.3, z - 0.5), 16)
+                candle(glade, x + 0.3, z - 0.4, height(x + 0.3, z - 0.4), 16)
+
+
+def log_piles(glade, people):
+    """What the charcoal burners had felled, on the banks."""
+    rng, stood, area = np.random.RandomState(19), [], AREAS['camp']
+    while len(stood) < 6:
+        x, z = beside(rng, area, rng.uniform(1.9, 2.6))
+        if edge(x, z) < 1.8 or any(math.hypot(x - a, z - b) < 1.7 for a, b in people) or any(math.hypot(x - a, z - b) < 5 for a, b in stood):
+            continue
+        stood.append((x, z))
+        start = len(glade.P)
+        for row in range(3):
+            for k in range(3 - row):
+                log = a3(0, 0.4 * (k - (2 - row) / 2), 0.16 + 0.34 * row)
+                reach = a3(rng.uniform(0.95, 1.15), 0, 0)
+                glade.sweep([log - reach, log + reach], np.full(2, 0.2), 'bark', 7, (0, 0, 1), cap0=True, cap1=True, ld=0.4, tint='#a89890')
+        glade.turned(start, standing(x, z, height(x, z), 0 if area.x[0] < x < area.x[1] else 90))
 
 
 def plants(glades):
@@ -141,6 +160,12 @@ def mist():
             if edge(x, z) > 2.5:
                 places.append((x, z, height(x, z) + 0.2))
     return places
+
+
+def moonlit():
+    """Places on the ground that the moon reaches on both sides of a tree's shadow. The camp has no leaves and no moonbeams."""
+    trees = [b for b in BLOCKS if b.what in ('great_tree', 'hollow_tree', 'gatekeeper') and b.area != 'camp']
+    return [(b.middle[0] + 4.2, b.middle[1] + 2.3 * side, b.y - 1.2) for b in trees for side in (-1, 1)]
 
 
 def puddles(glade):

@@ -24,7 +24,7 @@ DRIFT = dict(
 FALLING = dict(direction=[0.3, -1, 0], speed=[0.25, 0.5], alphaOverLife=[0, 1, 1, 0])
 HAZE = dict(
     map='t_fogbank.jpg', additive=True, duration=14, loop=True, prewarm=True, max=16, rate=1.2, life=[10, 13], direction=[1, 0, 0.3], speed=[0.08, 0.25],
-    size=[4, 6], alphaOverLife=[0, 0.12, 0.12, 0], world=True,
+    size=[4, 6], alphaOverLife=[0, 0.2, 0.2, 0], world=True,
 )  # fmt: skip
 # Mist that lies on a place: its middle, how far it reaches, its colour.
 MISTY = dict(
@@ -55,6 +55,7 @@ def materials(glades):
         'woods': dict(kind='unlit', map='t_hair.jpg'),
         'sky': dict(kind='unlit', map='t_sky.jpg', fog=False),
         'moon': dict(kind='unlit', map='t_moon.jpg', fog=False, doubleSided=True),
+        'moonbeams': dict(kind='glow', map='t_air.jpg', color=[1.2, 1.3, 0.8], doubleSided=True, clearWithin=7),
         'seal': dict(kind='glow', map='t_light.jpg', doubleSided=True, color=[0.62, 0.40, 0.42]),
         'hidden': dict(kind='unlit'),
         'gate_freed': dict(kind='unlit', map='t_light.jpg', doubleSided=True),
