@@ -26,7 +26,7 @@ const { values, positionals } = parseArgs({
   },
 });
 
-const [CASTLE, FOREST] = [105, 106];
+const FOREST = 106;
 const WORKER = new URL('./matches/worker.ts', import.meta.url);
 
 /** One process plays its matches in a row, as a player would. */
@@ -42,7 +42,7 @@ function play(orders: readonly Orders[], onMatch: (record: MatchRecord) => void)
 async function main(): Promise<void> {
   const count = Number(positionals[0] ?? 20);
   const jobs = Math.min(count, Number(values.jobs));
-  const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level), isHunter: values.hunter, mapId: values.forest ? FOREST : CASTLE }));
+  const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level), isHunter: values.hunter, mapId: values.forest ? FOREST : undefined }));
   const records: MatchRecord[] = [];
   const note = (record: MatchRecord) => {
     records.push(record);

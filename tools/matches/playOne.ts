@@ -25,7 +25,8 @@ export interface Orders {
   level: number;
   /** The seat is the hunter's. */
   isHunter: boolean;
-  mapId: number;
+  /** The castle, if nothing else is told. */
+  mapId?: number;
 }
 
 /** Plays a whole match, and tells how it went. */
