@@ -122,3 +122,21 @@ it('the notes come once a day: dismissed by the cross, they let the player in', 
   stage.pointer('up', cross.x, cross.y);
   expect([view.closebetatest.visible, enter.mock.calls.length, UserData.instance.issurestartgame]).toEqual([false, 1, true]);
 });
+
+it('without a line the door leads back to the title, with a word, and into the house as soon as there is one', async () => {
+  await start({ platType: PlatformType.None, isAndroid_Xiaomi: false }, title);
+  Object.assign(UserData.instance, { issurestartgame: true, isnoviciate: false });
+  const tips = vi.spyOn(UIMgr, 'showTips');
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { source, retryNum } = loader;
+  Object.assign(loader, { source: () => Promise.reject(new Error('cut')), retryNum: 0 });
+  loader.clearRes('gameiii/home_bg.jpg');
+  loading()!.enterGame();
+  expect(title()).toBe(false);
+  for (let i = 0; i < 300 && !title(); i++) await steps(6).then(() => new Promise(done => setTimeout(done, 1)));
+  expect([title(), tips.mock.lastCall]).toEqual([true, ['网络异常，请检查网络~']]);
+  Object.assign(loader, { source, retryNum });
+  loading()!.enterGame();
+  for (let i = 0; i < 300 && loading(); i++) await steps(6).then(() => new Promise(done => setTimeout(done, 1)));
+  expect(UIMgr.findUI(UIConfig.IndexView)).toBeTruthy();
+});

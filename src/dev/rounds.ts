@@ -7,14 +7,12 @@ import { timer, wallTimer } from '../engine/time/timer.ts';
 import { tween } from '../engine/time/tween.ts';
 import { Node2D } from '../engine/ui/Node2D.ts';
 import { CatcherPattern } from '../match/CatcherPattern.ts';
-import { GameManager } from '../match/GameManager.ts';
 import { NormalPattern } from '../match/NormalPattern.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { pageMask } from '../shell/pages/pageMask.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
-import { GamePhase } from '../world/state/GamePhase.ts';
 import { playFor, playUntil } from './playMatch.ts';
 
 /** A stretch of the match that nobody sees, before some frames that are drawn. */
@@ -28,10 +26,6 @@ export const rounds = {
   /** The screen on top, by its class. */
   get screen(): string | undefined {
     return UIMgr.topUI()?.$uiConfig?.class.replace(/^.*\//, '');
-  },
-
-  get isMatchOn(): boolean {
-    return GameManager.instance.curPhase.value === GamePhase.InGame;
   },
 
   /** A part of the screen on top, in the window's points; nothing while it can't be pressed. */

@@ -37,11 +37,13 @@ declare module '../shell/UIConfig.ts' {
 /** By which short way the host was told to open the game, and what is given once for it. */
 const SHORT_WAYS = { 1010: 'addCollectAward', 1023: 'addDesktopAward' } as const;
 const TRACK_WIDTH = 100;
+const INVITE_MS = 5000;
 
 /** Home. Everything that isn't a match begins here. */
 export class IndexView extends IndexViewUI {
   /** `isguide`: the tutorial has just ended, and today's sign-in doesn't open by itself. */
   declare dataSource: { isguide?: boolean; closeCb?: () => void } | undefined;
+  private readonly glints = [this.ani_btn2, this.ani_btn1];
 
   override onAwake(): void {
     this.fitDisplay();
@@ -52,6 +54,7 @@ export class IndexView extends IndexViewUI {
     this.initHeadIcon();
     for (const picture of Object.values(ExtraStartImages)) loader.clearRes(picture);
     SoundMgr.instance.playBGM(1);
+    timer.loop(INVITE_MS, this, this.invite);
     void fetchCastle();
   }
 
@@ -132,6 +135,13 @@ export class IndexView extends IndexViewUI {
 
   showAgeTip(): void {
     UIMgr.openUI(UIConfig.ageTip);
+  }
+
+  /** A light runs over one way into a match, and the next time over the other. */
+  private invite(): void {
+    const glint = this.glints.shift()!;
+    this.glints.push(glint);
+    glint.ani1.play(1, false);
   }
 
   private showName(): void {

@@ -32,6 +32,8 @@ const BACKGROUND = 'loading/logo_purple_bg.jpg';
 const DOOR = { x: 890, y: 693 };
 const HOUSE_WIDTH = 1800;
 const ZOOM = 1.3;
+const STILL_MS = 300;
+const WALK_MS = 500;
 /** Nobody needs a bar for less. */
 const BAR_DELAY_MS = 200;
 const LONGEST_WAIT_MS = 2000;
@@ -150,41 +152,41 @@ export class LoadingView extends LoadingViewUI {
     GameUtils.showDialog(no, 1);
   }
 
-  /** What the way on needs came while the title was looked at, or comes now. */
+  /** Toward the door. What lies behind it comes while the title is looked at, or on the way there; without it one is back before the house. */
   private async enter(): Promise<void> {
+    const isThere = fetchNext(share => this.onProgress(share));
     this.btn_enter.visible = false;
-    const showBar = () => (this.box_progress.visible = true);
-    timer.once(BAR_DELAY_MS, this, showBar);
-    const isThere = await fetchNext(share => this.onProgress(share));
-    timer.clear(this, showBar);
-    this.box_progress.visible = false;
-    if (isThere) {
-      this.goIn();
+    SoundMgr.instance.playSoundByName('promptStart');
+    SoundMgr.instance.stopBGM();
+    await timeOnce(STILL_MS, this);
+    this.lightUp();
+    const arrival = this.zoomTo(ZOOM);
+    this.ani1.play(1, false);
+    await timeOnce(WALK_MS, this);
+    if (await this.waitFor(isThere)) {
+      void enterHome();
       return;
     }
     UIMgr.showTips('网络异常，请检查网络~');
+    await arrival;
+    this.ani1.gotoAndStop(0);
+    await this.zoomTo(1);
+    SoundMgr.instance.playBGM(1);
     this.btn_enter.visible = true;
   }
 
-  private goIn(): void {
-    this.lightUp();
-    SoundMgr.instance.playSoundByName('promptStart');
-    SoundMgr.instance.stopBGM();
-    timer.once(300, this, this.zoomIn);
+  /** With a bar, when it takes longer. */
+  private async waitFor(isThere: Promise<boolean>): Promise<boolean> {
+    const showBar = () => (this.box_progress.visible = true);
+    timer.once(BAR_DELAY_MS, this, showBar);
+    const answer = await isThere;
+    timer.clear(this, showBar);
+    this.box_progress.visible = false;
+    return answer;
   }
 
-  /** Toward the door, while the logo fades. */
-  private zoomIn(): void {
-    let isArrived = 0;
-    const arrive = () => isArrived++;
-    UIMgr.TweenTo(this.anibg, ZOOM * this.houseShare, arrive, 1, 'scaleX', 0.005);
-    UIMgr.TweenTo(this.anibg, ZOOM * this.houseShare, arrive, 1, 'scaleY', 0.005);
-    this.ani1.play(1, false);
-    timer.once(500, this, () => {
-      timer.loop(1, this, () => {
-        if (isArrived === 2) UIMgr.closeUI(UIConfig.LoadingView);
-      });
-      void enterHome();
-    });
+  private async zoomTo(zoom: number): Promise<void> {
+    const scale = zoom * this.houseShare;
+    await Promise.all(['scaleX', 'scaleY'].map(side => new Promise<void>(done => UIMgr.TweenTo(this.anibg, scale, done, 1, side, 0.005))));
   }
 }

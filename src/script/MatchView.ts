@@ -1,7 +1,9 @@
 import { loader } from '../engine/assets/Loader.ts';
 import { random } from '../engine/core/random.ts';
 import { clock } from '../engine/time/clock.ts';
+import { Ease } from '../engine/time/ease.ts';
 import { timer } from '../engine/time/timer.ts';
+import { tween } from '../engine/time/tween.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import type { Node2D } from '../engine/ui/Node2D.ts';
 import { GameManager } from '../match/GameManager.ts';
@@ -28,6 +30,11 @@ declare module '../shell/UIConfig.ts' {
 
 const STAGED_MS = 2000;
 const REVEAL_MS = 1000;
+/** The page is black until then. */
+const ENTRANCE_DELAY_MS = 350;
+const ENTRANCE_MS = 400;
+const NEXT_CARD_MS = 90;
+const FOUND_MS = 250;
 const RING_MS = 30;
 /** So much of the match runs before the board goes. Frames as long as the second number build the match and don't count. */
 const PLAYED_MS = 500;
@@ -60,6 +67,7 @@ export class MatchView extends MatchViewUI {
     UIMgr.findUI(UIConfig.GameView)!.active = true;
     this.showMonster();
     this.showHiders();
+    this.bringCards();
     timer.loop(RING_MS, this, this.Rotate);
     void this.findOpponents(this.fakeLoading());
   }
@@ -79,6 +87,14 @@ export class MatchView extends MatchViewUI {
       playerName.text = hider.fakeName;
       playerRoleName.text = hider.cfg.name;
       icon.skin = `headIconiii/${hider.skinCfg.headIconMapping}`;
+    });
+  }
+
+  /** The hunter comes from one side, and one hider after the other from the other. */
+  private bringCards(): void {
+    tween.from(this.monsterView, { x: -this.monsterView.width }, ENTRANCE_MS, Ease.backOut, undefined, ENTRANCE_DELAY_MS);
+    [this.Player1, this.Player2, this.Player3, this.Player4].forEach((card, i) => {
+      tween.from(card, { x: this.contentRoot.width + card.width }, ENTRANCE_MS, Ease.backOut, undefined, ENTRANCE_DELAY_MS + i * NEXT_CARD_MS);
     });
   }
 
@@ -104,6 +120,7 @@ export class MatchView extends MatchViewUI {
     }
     for (const { icon, ring } of late) {
       icon.visible = true;
+      tween.from(icon, { alpha: 0 }, FOUND_MS);
       ring.visible = false;
       if (icon === late[0]!.icon) await timeOnce(REVEAL_MS, this);
     }

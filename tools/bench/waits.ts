@@ -1,63 +1,74 @@
-import type { Page } from 'playwright-core';
-import type { Rounds } from '../../src/dev/rounds.ts';
+import type { CDPSession, Page } from 'playwright-core';
 import { playGame } from '../playedGame.ts';
 import { Finger } from '../rounds/Finger.ts';
 import { seatPlayer, toTitle } from '../rounds/toTitle.ts';
 import type { Figure } from './Figure.ts';
 
-declare const rounds: Rounds;
-declare global {
-  interface Window {
-    /** When each screen was first on top, and when the match began, by the page's time. */
-    seenAt: Record<string, number>;
-  }
+const VISITS = 3;
+
+/** A tap on the way into a match, and how long it takes to the next screen when everything is there already. */
+interface Step {
+  button: string;
+  screen: string;
+  to?: string;
+  paceMs?: number;
 }
 
-const VISITS = 3;
-const MATCH = 'match';
-
-/** What is waited for, from which moment to which, and how long that is when nothing has to be loaded. */
-const WAITS = [
-  { what: 'home, after a tap at the title', from: 'tap', to: 'IndexView', toldMs: 1490 },
-  { what: 'the map', from: 'ResLoadView', to: 'SelRoleView', toldMs: 2400 },
-  { what: 'opponents', from: 'MatchView', to: MATCH, toldMs: 3000 },
+const WAY: readonly Step[] = [
+  { button: 'btn_enter', screen: 'IndexView', to: 'home', paceMs: 1490 },
+  { button: 'humanPattern_btn', screen: 'SelMapView' },
+  { button: 'sure_btn', screen: 'SelRoleView', to: 'the castle', paceMs: 3500 },
+  { button: 'start_btn', screen: 'GameView', to: 'opponents and the match', paceMs: 5300 },
 ];
 
 export const name = 'waits';
 
-/** Somebody who has been here before and looks at nothing: hardly anything is fetched ahead of him. */
-async function hurry(page: Page, finger: Finger, address: string): Promise<Record<string, number>> {
-  await toTitle(page, address);
-  await seatPlayer(page, 0);
-  await page.evaluate(match => {
-    window.seenAt = { tap: performance.now() };
-    // A method, for the compiler wraps named functions in a helper that the page hasn't got.
-    const watch = {
-      look(): void {
-        window.seenAt[rounds.screen ?? ''] ??= performance.now();
-        if (rounds.isMatchOn) window.seenAt[match] ??= performance.now();
-        requestAnimationFrame(() => watch.look());
-      },
-    };
-    watch.look();
-  }, MATCH);
-  for (const [button, screen] of [['btn_enter', 'IndexView'], ['humanPattern_btn', 'SelMapView'], ['sure_btn', 'SelRoleView'], ['start_btn', 'GameView']] as const) await finger.tapTo(button, screen);
-  return page.evaluate(() => window.seenAt);
+interface Spent {
+  /** By the page's own work, in seconds of the processor: what else the machine does doesn't count. */
+  work: number;
+  wall: number;
 }
 
-/** How much longer somebody waits because of files that the browser has already. */
+async function now(session: CDPSession): Promise<Spent> {
+  const { metrics } = await session.send('Performance.getMetrics');
+  return { work: metrics.find(({ name }) => name === 'TaskDuration')!.value, wall: performance.now() / 1000 };
+}
+
+/** Somebody who looks at nothing: hardly anything is fetched ahead of him. */
+async function hurry(page: Page, session: CDPSession, address: string): Promise<Spent[]> {
+  const finger = new Finger(page);
+  await toTitle(page, address);
+  await seatPlayer(page, 0);
+  const spent: Spent[] = [];
+  for (const { button, screen } of WAY) {
+    const start = await now(session);
+    await finger.tapTo(button, screen);
+    const end = await now(session);
+    spent.push({ work: end.work - start.work, wall: end.wall - start.wall });
+  }
+  return spent;
+}
+
+const middle = (values: number[]): number => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+
+/** Whether those who have been here before wait longer than the screens' own pace, because of files that the browser has already. */
 export async function run(): Promise<Figure[]> {
   const game = await playGame(undefined, 'production');
   try {
     const player = await game.browser.newContext({ viewport: { width: 667, height: 375 }, hasTouch: true });
     const page = await player.newPage();
-    const finger = new Finger(page);
-    await hurry(page, finger, game.address);
-    const visits: Record<string, number>[] = [];
-    for (let visit = 0; visit < VISITS; visit++) visits.push(await hurry(page, finger, game.address));
-    return WAITS.map(({ what, from, to, toldMs }) => {
-      const shares = visits.map(seenAt => (seenAt[to]! - seenAt[from]!) / toldMs).sort((a, b) => a - b);
-      return { what: `wait for ${what}, as a share of what it takes by itself`, value: shares[Math.floor(VISITS / 2)]!, unit: '', atMost: 1.25 };
+    const session = await player.newCDPSession(page);
+    await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+    await hurry(page, session, game.address);
+    const visits: Spent[][] = [];
+    for (let visit = 0; visit < VISITS; visit++) visits.push(await hurry(page, session, game.address));
+    return WAY.flatMap(({ to, paceMs }, i) => {
+      if (!paceMs) return [];
+      const pace = paceMs / 1000;
+      return [
+        { what: `from the tap to ${to}; ${pace} s are its own pace`, value: middle(visits.map(spent => spent[i]!.wall)), unit: 's' },
+        { what: 'the work in it, as a share of that pace', value: middle(visits.map(spent => spent[i]!.work)) / pace, unit: '', atMost: 1 },
+      ];
     });
   } finally {
     await game.close();

@@ -1,4 +1,6 @@
+import { Ease } from '../../engine/time/ease.ts';
 import { timer } from '../../engine/time/timer.ts';
+import { tween } from '../../engine/time/tween.ts';
 import { frameOnce, timeOnce } from '../../engine/time/waits.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
@@ -8,6 +10,7 @@ import { rewardRoom } from './rewardRoom.ts';
 
 const CELL_MS = 600;
 const SOUND_MS = 700;
+const LEAP_MS = 350;
 
 /** Lays rewards out one by one. Its screen owns the time that it takes: closing the screen ends it. */
 export class RewardStrip {
@@ -36,6 +39,7 @@ export class RewardStrip {
     this.row.addChild(cell);
     cell.centerY = 0;
     cell.setItem(id, num, mastery);
+    tween.from(cell.imgIcon3, { scaleX: 0, scaleY: 0 }, LEAP_MS, Ease.backOut);
     this.arrOfItemView.push(cell);
     const count = this.arrOfItemView.length;
     const { spacing, scale } = rewardRoom(count);

@@ -16,7 +16,7 @@ export const RewardItemUI = defineLayout(View, 'ui.item.RewardItemUI', {
     },
     {
       type: 'Box',
-      props: { var: 'imgIcon3', width: 273, height: 276, centerX: 0, centerY: 0 },
+      props: { var: 'imgIcon3', width: 273, height: 276, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
       child: [{ type: 'Image', props: { var: 'theObj', skin: 'commercializeiii/home_money_1_1.png', width: 128, height: 128, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 } }],
     },
     { type: 'Label', props: { var: 'name_txt', text: '11111', width: 186, height: 45, y: 216, centerX: 0, fontSize: 26, align: 'center', valign: 'middle', color: '#f4e8c8', stroke: 2, strokeColor: '#0b0c14' } },
