@@ -3,11 +3,12 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { packAtlas } from './atlas.mjs';
-import { unpackAtlases } from './shipped.mjs';
+import { looksAlike, unpackAtlases } from './shipped.mjs';
 
 /**
  * Puts the changed pictures into the game. A neighbour in their atlas comes from the cache if it is fresh there, and
- * otherwise out of the shipped atlas, so that it stays as it is without being drawn.
+ * otherwise out of the shipped atlas, so that it stays as it is without being drawn. What comes out as it is shipped
+ * changes no file.
  */
 export async function ship(changed, fresh, { pictures, cache, shipped }) {
   const drawn = picture => join(cache, picture.path);
@@ -21,7 +22,9 @@ export async function ship(changed, fresh, { pictures, cache, shipped }) {
   const toPack = changed.filter(picture => !isOwnFile(picture));
   const names = atlasesToRepack(toPack, index.atlases);
   const asShipped = await unpackAtlases(names, atlasFolder);
-  const [redrawn, inCache] = [toPack, fresh].map(list => new Set(list.map(({ path }) => path)));
+  const inCache = new Set(fresh.map(({ path }) => path));
+  const redrawn = new Set();
+  for (const { path } of toPack) if (!looksAlike(await loadImage(drawn({ path })), asShipped.get(path))) redrawn.add(path);
   for (const name of names) {
     const packed = [];
     for (const picture of pictures.filter(picture => !isOwnFile(picture) && atlasOf(picture) === name)) {

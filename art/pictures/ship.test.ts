@@ -38,6 +38,23 @@ async function colourOf(path: string): Promise<string> {
   return ['red', 'green', 'blue'][[red, green, blue].indexOf(Math.max(red!, green!, blue!))]!;
 }
 
+it('leaves every file alone when a picture comes out as it is shipped', async () => {
+  draw(quill!.path, 'red');
+  draw(seal!.path, 'blue');
+  await ship([quill!, seal!], pictures.slice(0, 2), places);
+  const page = () => readFileSync(join(places.shipped, 'res/atlas/desk.webp'));
+  const before = page();
+
+  rmSync(places.cache, { recursive: true });
+  draw(quill!.path, '#fd0200'); // what packing does to red
+  await ship([quill!], [quill!], places);
+  expect(page().equals(before)).toBe(true);
+
+  draw(quill!.path, '#e00000');
+  await ship([quill!], [quill!], places);
+  expect(page().equals(before)).toBe(false);
+});
+
 it('redraws one picture without the others being drawn', async () => {
   draw(quill!.path, 'red');
   draw(seal!.path, 'blue');

@@ -21,3 +21,35 @@ function cutOut(sheet, { x, y, w, h, fullWidth = w, fullHeight = h, offsetX = 0,
   canvas.getContext('2d').drawImage(sheet, x, y, w, h, offsetX, offsetY, w, h);
   return canvas;
 }
+
+/** Squares of so many pixels are compared by their mean: packing alters single pixels, but hardly that. */
+const SQUARE = 8;
+/** How much packing changes a square at most, and all of them on average; of 255. */
+const UNSEEN = { atMost: 10, onAverage: 1 };
+
+/** Is it the same picture, but for what packing does to it? */
+export function looksAlike(image, shipped) {
+  if (!shipped || image.width !== shipped.width || image.height !== shipped.height) return false;
+  const [one, other] = [image, shipped].map(squaresOf);
+  const apart = one.map((value, i) => Math.abs(value - other[i]));
+  return Math.max(...apart) <= UNSEEN.atMost && apart.reduce((sum, value) => sum + value, 0) / apart.length <= UNSEEN.onAverage;
+}
+
+/** The mean red, green, blue and alpha of each square; what is clear has no colour. */
+function squaresOf(image) {
+  const { width, height } = image;
+  const canvas = createCanvas(width, height);
+  const context = canvas.getContext('2d');
+  context.drawImage(image, 0, 0);
+  const { data } = context.getImageData(0, 0, width, height);
+  const columns = Math.ceil(width / SQUARE);
+  const means = new Float32Array(columns * Math.ceil(height / SQUARE) * 4);
+  for (let i = 0; i < data.length; i += 4) {
+    const [x, y] = [(i / 4) % width, Math.floor(i / 4 / width)];
+    const square = (Math.floor(y / SQUARE) * columns + Math.floor(x / SQUARE)) * 4;
+    const alpha = data[i + 3] / 255;
+    for (let k = 0; k < 3; k++) means[square + k] += (data[i + k] * alpha) / SQUARE ** 2;
+    means[square + 3] += data[i + 3] / SQUARE ** 2;
+  }
+  return means;
+}
