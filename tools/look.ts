@@ -75,7 +75,7 @@ async function look(page: Page, address: string, place: string, id: string): Pro
   await act(page);
   await page.waitForTimeout(Number(wait || 1000));
   const out = positionals.length > 1 || values.id.includes(',') ? values.out.replace(/(\.\w+)?$/, `-${place}${id}$1`) : values.out;
-  await page.screenshot({ path: out });
+  await page.screenshot({ path: out, timeout: REACH_MS });
   for (const complaint of complaints) console.error(complaint);
   console.log(`${place}: ${out}`);
   return complaints.length;

@@ -19,17 +19,17 @@ LOOPS = Path(__file__).parent / 'loops.json'
 COLOURS = {r'hiderFootstep[1-8]': (380, 1200), r'hunterFootstep[1-8]': (280, 370), r'click.*': (600, 2200), r'(open|close)CupboardSound': (600, 1500),
            r'voiceLaughR2001|zombieComing': (600, 800), r'grailFall': (5000, 12000)}
 SLOWEST = {'tick': 15, 'step': 15, 'boss step': 40, 'cry': 50}  # ms from -20 dB to the top
-# Who and what must be told apart with closed eyes: how many seconds are compared, in how
-# many pieces, and how many dB they lie apart at least.
+# Seconds that are compared, and in how many pieces. One may get away while the hunter still swings, so the start tells enough.
+START = (.45, 5)
+# Who and what must be told apart with closed eyes, when, and how many dB they lie apart at least.
 # The same thing done once more lies 2 to 5 dB away.
 FAMILIES = (
-    (r'attackR\d+', .45, 5, 8),  # One may get away while the hunter still swings.
-    (r'(attack|hit|skill|skillHit)(R\d+|Puppet)|skill(Rescue|Summon|Assimilate)|(elixir|relic|divine)\w+', 1.5, 15, 8),
-    (r'voiceMinionR\d+', 1.5, 15, 8),
-    (r'voiceLaughR\d+|hunterAppeared|noWayOut|nowJsutGo|zombieComing|leaveTheCastle|styleVornhale|hiderAppeared', 3, 15, 8),
-    (r'hit(Girl|Boy)\d', .5, 5, 4),
-    (r'place\w+', 5, 15, 8),
-    (r'(hider|hunter)Footstep[1-8]|roleSneakstepSound\d?', .4, 4, 1.5),
+    (r'(attack|hit|skill|skillHit)(R\d+|Puppet)|skill(Rescue|Summon|Assimilate)|(elixir|relic|divine)\w+', ((1.5, 15), START), 8),
+    (r'voiceMinionR\d+', ((1.5, 15), START), 8),
+    (r'voiceLaughR\d+|hunterAppeared|noWayOut|nowJsutGo|zombieComing|leaveTheCastle|styleVornhale|hiderAppeared', ((3, 15), START), 8),
+    (r'hit(Girl|Boy)\d', ((.5, 5),), 4),
+    (r'place\w+', ((5, 15),), 8),
+    (r'(hider|hunter)Footstep[1-8]|roleSneakstepSound\d?', ((.4, 4),), 1.5),
 )
 
 
@@ -123,12 +123,14 @@ def listen(task):
 
 
 def alike(heard):
-    for family, seconds, pieces, least in FAMILIES:
-        patterns = {name: pattern(x, seconds, pieces) for name, x in heard.items() if fullmatch(family, name)}
-        for one, other in combinations(patterns, 2):
-            apart = np.sqrt(((patterns[one] - patterns[other]) ** 2).mean())
-            if apart < least:
-                yield f'{one} and {other} sound alike ({apart:.1f} dB apart in the first {seconds} s)'
+    for family, spans, least in FAMILIES:
+        members = {name: x for name, x in heard.items() if fullmatch(family, name)}
+        for seconds, pieces in spans:
+            patterns = {name: pattern(x, seconds, pieces) for name, x in members.items()}
+            for one, other in combinations(patterns, 2):
+                apart = np.sqrt(((patterns[one] - patterns[other]) ** 2).mean())
+                if apart < least:
+                    yield f'{one} and {other} sound alike ({apart:.1f} dB apart in the first {seconds} s)'
 
 
 def check(public, names, pool):

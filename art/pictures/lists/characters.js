@@ -40,6 +40,8 @@ const skins = [
 ];
 const head = ({ model, ground }, size) => ({ w: size, h: size, use: 'portrait', render: `bust_${model}`, ground });
 const figure = ({ model, ground, hunts }, w, h, use) => ({ w, h, use, render: `figure_${model}`, ground, hunts });
+/** Who hunts tonight: large, beside four small heads. */
+const wanted = ({ model, ground }) => ({ w: 321, h: 436, use: 'portrait', render: `wanted_${model}`, ground, atlas: 'posters' });
 const servants = size => Object.fromEntries(SERVANTS.map(id => [`r_${id}.png`, head({ model: `r_${id}_1`, ground: ['#7a4a5a', '#1c0a14'] }, size)]));
 const headFile = ({ id, number }) => (number === 1 ? `r_${id}.png` : `r_${id}_${number}.png`);
 
@@ -49,7 +51,7 @@ export const headIconiii = {
       [headFile(skin), head(skin, 256)],
       [`js_${skin.id}_${skin.number}.png`, head(skin, 128)],
       [`rus_${skin.id}0${skin.number + 1}.jpg`, { ...head(skin, 128), use: 'card' }],
-      [`pp_${skin.id}_${skin.number}.png`, skin.hunts ? { ...figure(skin, 321, 436, 'poster'), atlas: 'posters' } : head(skin, 145)],
+      [`pp_${skin.id}_${skin.number}.png`, skin.hunts ? wanted(skin) : head(skin, 145)],
       ...(skin.hunts ? [[`r_${skin.id}_check.png`, head(skin, 128)]] : []),
     ]),
   ),

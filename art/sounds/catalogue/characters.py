@@ -7,21 +7,21 @@ from recipes.creatures import GROAN, HELD, SHRIEK, SOB, YELP, cry
 
 HUNTERS = {
     # The lord of the castle under his crown of candles.
-    2001: Hunter(98, 1.27, laughs.LORD, laughs.a_glass, -13, strikes.candle_lord, spells.cut_and_burnt),
+    2001: Hunter(98, 1.27, laughs.LORD, laughs.a_glass, -4, strikes.candle_lord, spells.cut_and_burnt),
     # Eyeless, all ears, behind a veil.
     2002: Hunter(196, .98, laughs.QUEEN, laughs.held_string, -5, strikes.veiled_queen, spells.muffled),
     # The madman on stilts.
-    2003: Hunter(158, 1.02, laughs.JESTER, laughs.wheeze_and_bells, -12, strikes.stilt_jester, spells.clubbed),
+    2003: Hunter(158, 1.02, laughs.JESTER, laughs.wheeze_and_bells, -4, strikes.stilt_jester, spells.clubbed),
     # The gambler.
     2004: Hunter(118, 1.14, laughs.GAMBLER, laughs.turned_cards, -7, strikes.card_master, spells.sprung_trap, .35),
     # The doll maker, sweet as a child.
-    2005: Hunter(277, .8, laughs.DOLL_MAKER, laughs.clockwork, -15, strikes.puppet_maker, spells.tied),
+    2005: Hunter(277, .8, laughs.DOLL_MAKER, laughs.clockwork, -8, strikes.puppet_maker, spells.tied),
     # The lady with the red umbrella.
     2006: Hunter(208, .92, laughs.RED_LADY, laughs.rain, -5, strikes.umbrella_lady, spells.drenched, .587),
     # The night watchman without eyes.
     2007: Hunter(82, 1.5, laughs.WATCHMAN, laughs.keys_at_each_step, -10, strikes.night_watchman, spells.ironed),
     # The one-eyed prophet, never alone.
-    2008: Hunter(110, 1.3, laughs.PROPHET, laughs.gong_between, 0, strikes.eye_priest, spells.doomed),
+    2008: Hunter(110, 1.3, laughs.PROPHET, laughs.rattle_and_gong, 0, strikes.eye_priest, spells.doomed),
     # The bride in thorns, who sobs as she laughs.
     2009: Hunter(235, .9, laughs.BRIDE, laughs.breaking_twigs, -10, strikes.thorn_bride, spells.scratched),
     # The priest of the sunken bell.

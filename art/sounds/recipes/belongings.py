@@ -51,7 +51,7 @@ def bottle_rolls_away(r):
 
 def washed_clean(r, at):
     """Small glasses are run through from the lowest to the highest, and steam takes what was on one."""
-    run = series([(at * k / 11, -8 + .7 * k, 700 * 1.13 ** k) for k in range(12)], lambda hz: small_glass(r, hz, .16))
+    run = series([(at * k / 11, -6 + .5 * k, 880 * 1.13 ** k) for k in range(12)], lambda hz: small_glass(r, hz, .16))
     steam = shape(band(noise(1., r), 3500, 11000), (0, .01), (.1, 1), (1., 0))
     return mix((run, 0, 0), (norm(steam), at, -5))
 
@@ -65,8 +65,8 @@ def finger_on_lips(r, at):
 
 def found_out(r):
     """A board gives one away."""
-    board = creak(r, .42, ((0, 35), (.5, 120), (1, 60)), 1.5)
-    return mix((struck(r, 210, BOX, .1, .003), 0, 0), (board, .02, 0), (whispered(r, ((0, 0, .22),)), .5, -6))
+    board = creak(r, .42, ((0, 30), (.5, 95), (1, 45)), 1.2)
+    return mix((struck(r, 150, BOX, .1, .003), 0, 0), (board, .02, 0), (whispered(r, ((0, 0, .22),)), .5, -6))
 
 
 # ---------------------------------------------------------------- relics
@@ -74,7 +74,7 @@ def watch_wound_up(r, at):
     strike = mix((bell(r, 880, .7, .0004), 0, 0), (bell(r, 932, .5, .0004), 0, -4))
     hurried = series([(at + .1 + .083 * k, -k) for k in range(11)],
                      lambda: mix((struck(r, 2300, BOX, .02, .0002), 0, 0), (wood(r, 900, .03, .0003), 0, -3)))
-    return mix((rising(pawl(r, np.arange(0, at - .05, .052), 1300), .3), 0, -8), (strike, at, 0), (hurried, 0, -3))
+    return mix((rising(pawl(r, np.arange(0, at - .05, .104), 2900), .3), 0, -4), (strike, at, 0), (hurried, 0, -3))
 
 
 def watch_runs_down(r):
@@ -110,9 +110,10 @@ def amulet_answers(r, at):
 
 
 def beads_scatter(r):
-    falls = [(start + t, -1.5 * k, hz) for start, hz in ((.04, 1650), (.09, 1900), (.17, 1480), (.3, 2050))
+    falls = [(start + t, -1.5 * k, hz) for start, hz in ((.04, 2900), (.09, 3300), (.17, 2600), (.3, 3600))
              for t, k in bouncing(.13, .72, 6)]
-    return mix((bell(r, 415, .1), 0, 0), (bell(r, 440, .08), .002, -2), (series(falls, lambda hz: wood(r, hz, .03, .0004)), 0, -3))
+    return mix((bell(r, 415, .1), 0, 0), (string(r, 233, .3, .07, .004, .4, 5), .002, -2),
+               (series(falls, lambda hz: wood(r, hz, .03, .0004)), 0, -3))
 
 
 def stone_eye_opens(r, at):
@@ -141,7 +142,7 @@ def twin_steps_out(r, at):
 
 
 def mirror_shatters(r):
-    panes = series([(0, 0, 1), (.2, -4, .8), (.37, -7, .65)], lambda size: mix(
+    panes = series([(0, 0, 1), (.26, -4, .8), (.47, -7, .65)], lambda size: mix(
         (crack(r, 1800, 12000, .006), 0, 0), (shards(r, .45, 18, 2400 / size, 9000, .07), 0, -1), (small_glass(r, 760 / size, .12), 0, -3)))
     return mix((panes, 0, 0), (shards(r, 1., 9, 4000, 9000, .4), .45, -13))
 
@@ -171,36 +172,38 @@ def doll_bursts(r):
 # ---------------------------------------------------------------- lantern, horn, hourglass, chain: `…_lifted`, then what comes of it
 def lantern_lifted(r, at):
     """A match is struck, and struck again; the wick takes it."""
-    scratch = series([(.02, -4, .16), (.34, 0, .24)], lambda d: torn(r, d, ((0, 500), (1, 1700)), 1800, 8500)[::-1])
+    scratch = series([(0, -3, .3), (.5, 0, .24)], lambda d: torn(r, d, ((0, 500), (1, 1700)), 1800, 8500)[::-1])
     caught = mix((struck(r, 96, SKIN, .3, .012), 0, 0), (norm(fire(r, .8)) * np.exp(-times(.8) / .3), 0, 0),
                  (metal(r, 1020, .15, .0005), .0, -11))
     return mix((scratch, 0, -6), (norm(caught), at - .01, 2))
 
 
 def fire_storm(r):
-    gusts = band(noise(1.8, r, -4) * (1 + .9 * wander(1.8, r, 8)), 90, 1800)
-    return mix((struck(r, 82, SKIN, .4, .008), 0, 0), (shape(norm(gusts), (0, .5), (.05, 1), (.9, .6), (1.8, 0)), 0, 0),
-               (fire(r, 1.8) * np.linspace(1, .1, samples(1.8)), 0, -3))
+    gusts = band(noise(1.8, r, -4) * (1 + .9 * wander(1.8, r, 8)), 90, 700)
+    return mix((struck(r, 82, SKIN, .4, .008), 0, 0), (shape(norm(gusts), (0, .25), (.16, 1), (.3, .2), (.42, 1), (.9, .6), (1.8, 0)), 0, 0),
+               (fire(r, 1.8) * np.linspace(1, .1, samples(1.8)), 0, -1))
 
 
 def horn_lifted(r, at):
     """One call out of the sea: it breaks the surface when the hand is up."""
     note = recording('French Horns D#4(L)', -6)
-    note = saturate(norm(fit(np.concatenate([note, note[::-1][len(note) // 4:], note[len(note) // 4:]]), 1.6)), 1.6)
+    held = np.concatenate([note, note[::-1][len(note) // 4:], note[len(note) // 4:]])
+    note = saturate(norm(fit(trembling(held, .01, 5), 1.6)), 1.6)
     open_air = shape(note, (0, .12), (at - .1, .3), (at, 1), (1.2, .5), (1.6, 0))
     under = lowpass(open_air, 420)
     surfaced = np.clip((times(1.6) - at + .05) / .06, 0, 1)
     return mix((under * (1 - surfaced) + open_air * surfaced, 0, 0),
                (scatter(r, at, lambda t: 15 + 60 * t, lambda r: bubble(r, r.uniform(250, 900), .02)), 0, -7),
-               (drops(r, 24, .2), at, -5))
+               (rising(norm(sweep(noise(at, r, -1), ((0, 1500), (at, 4500)), .5)), .25), 0, -11),
+               (crack(r, 500, 6000, .02), at, 1), (drops(r, 24, .2), at, -5))
 
 
 def flood(r):
     """Two waves, and what runs back between them."""
     def wave(seconds, top):
-        x = sweep(noise(seconds, r, -2) * (1 + .4 * wander(seconds, r, 30)), ((0, 420), (top, 1900), (seconds, 350)), 1.)
+        x = sweep(noise(seconds, r, -2) * (1 + .4 * wander(seconds, r, 30)), ((0, 360), (top, 1350), (seconds, 300)), .9)
         return norm(shape(x, (0, .4), (top, 1), (seconds * .6, .2), (seconds, 0)))
-    return mix((struck(r, 74, SKIN, .3, .01), 0, 1), (wave(.8, .02), 0, 0), (wave(1.1, .14), .62, -2), (drops(r, 50, .6), .05, -7))
+    return mix((struck(r, 74, SKIN, .3, .01), 0, 1), (wave(.8, .02), 0, 0), (wave(1.1, .14), .62, -2), (drops(r, 50, .6), .05, -10))
 
 
 def hourglass_lifted(r, at):

@@ -5,7 +5,7 @@ from typing import Callable
 import numpy as np
 
 from kit.room import room
-from kit.signal import mix, samples, shape
+from kit.signal import RATE, fit, mix, resample, samples, shape
 from recipes.laughs import in_small, laughed
 
 
@@ -33,9 +33,11 @@ def fade_by(x, seconds):
 
 
 def giggle(r, hunter):
-    """A minion is its master in small: a tighter throat, in a hurry."""
-    hz = hunter.hz * (2.1 if hunter.hz < 160 else 1.45)
-    return room(laughed(r, hz, hunter.size * .62, in_small(hunter.sentence), -16), .5, -17, r=r)
+    """A minion is its master in small, in a hurry: a tighter throat, and what is heard beside it as a toy."""
+    hz = hunter.hz * (2.1 if hunter.hz < 150 else 1.45)
+    laugh = laughed(r, hz, hunter.size * .62, in_small(hunter.sentence), -16)
+    toy = fit(resample(hunter.beside(r), 1.8), len(laugh) / RATE)
+    return room(mix((laugh, 0, 0), (toy, 0, hunter.beside_level + 5)), .5, -17, r=r)
 
 
 def strike(r, hunter):

@@ -14,32 +14,37 @@ def heart(r, bpm=70, beats=2):
         tone = np.sin(2 * np.pi * np.cumsum(curve([(0, hz), (.35, hz * .55), (1, hz * .45)], samples(d))) / RATE) * np.exp(-times(d) / .06)
         tone = np.tanh(3 * (tone + .35)) - np.tanh(1.05)
         knock = norm(band(noise(d, r, -3), 160, 520) * np.exp(-times(d) / .028))
-        return shape(norm(highpass(tone, 60) + 1.4 * knock), (0, .02), (.01, 1), (.07, .6), (d, 0))
+        valve = norm(band(noise(d, r, -1), 700, 2200) * np.exp(-times(d) / .012))
+        return shape(norm(highpass(tone, 60) + 1.4 * knock + valve), (0, .02), (.01, 1), (.07, .6), (d, 0))
     for beat in range(beats):
         pair = ((.01, r.uniform(96, 104), 0), (.01 + period * r.uniform(.30, .33), r.uniform(122, 132), -5))
         for start, hz, level in pair:
             hit = thump(hz, .24) * 10 ** (level / 20)
             at = samples(beat * period + start)
             x[at:at + len(hit)] += hit
-    return peak(x, 230, .9, 7)
+    return peak(x, 300, .9, 6)
 
 
 def danger(r, period=2.4):
-    """Loops while the boss is near: two muffled pairs of drum beats under a cluster that swells once a loop."""
+    """Loops while the boss is near: two muffled pairs of drum beats under violins that swell once a loop.
+
+    They rub against each other high up, where the music leaves room: lower ones were lost in it."""
     n = samples(period)
     t = np.arange(n) / RATE
     cluster = np.zeros(n)
-    for above in (0, 1, 7):
-        played = recording('Strings A#4L')[RATE // 3:-RATE // 3]
-        played = resample(np.concatenate([played, recording('Strings A#4L')[::-1][RATE // 3:-RATE // 3]] * 2), 2 ** ((above - 14) / 12))
+    bow = recording('Strings E5L')[RATE // 3:-RATE // 3]
+    for above in (8, 9, 15):
+        played = resample(np.concatenate([bow, bow[::-1]] * 4), 2 ** (above / 12))
         overlap = samples(.25)
         ring = played[:n].copy()
         ring[:overlap] = ring[:overlap] * np.linspace(0, 1, overlap) ** .5 + played[n:n + overlap] * np.linspace(1, 0, overlap) ** .5
         cluster += ring
-    cluster = norm(cluster) * (.45 - .4 * np.cos(2 * np.pi * t / period)) * (1 + .4 * np.sin(2 * np.pi * round(13 * period) * t / period))
+    swell = .45 - .4 * np.cos(2 * np.pi * t / period)
+    tremolo = 1 + .4 * np.sin(2 * np.pi * round(13 * period) * t / period)
+    cluster = norm(highpass(cluster, 900)) * swell * tremolo
     beats = np.zeros(n + RATE)
     for k, (start, level) in enumerate(((0, 0), (.5, -2))):
         pair = norm(heart(chance(('danger', k)), 100, 1))
         at = samples(start * period)
         beats[at:at + len(pair)] += pair * 10 ** (level / 20)
-    return norm(cluster) * .5 + np.pad(beats, (0, -len(beats) % n)).reshape(-1, n).sum(0) * .9
+    return norm(cluster) * .5 + np.pad(beats, (0, -len(beats) % n)).reshape(-1, n).sum(0) * .8

@@ -4,10 +4,10 @@ A sentence is a list of (start, seconds, semitones at start, top and end, vowels
 import numpy as np
 
 from kit.bodies import scatter, shards
-from kit.signal import mix, norm, samples, saturate, shape
-from kit.things import BOX, cap_bells, card, drops, series, string, struck
+from kit.signal import band, mix, noise, norm, samples, saturate, shape, wander
+from kit.things import BOX, bubble, cap_bells, card, drops, metal, series, string, struck
 from kit.throat import breath_noise, voice
-from recipes.strikes import gong, keys, patter_on_silk, pawl, sunken_bell, twig
+from recipes.strikes import gong, keys, patter_on_silk, pawl, singing_glass, sunken_bell, twig
 
 
 def laughed(r, hz, size, sentence, chest=-9):
@@ -65,11 +65,11 @@ RED_LADY = ((0, .4, (7, 9, 2), ('a', 'a', 'u'), .8), (.84, .38, (4, 6, -3), ('a'
 # Once for each bell that he has heard strike.
 WATCHMAN = ((0, .34, (0, 1, -4), ('o', 'u'), .9), (.72, .34, (-1, 0, -5), ('o', 'u'), .85), (1.44, .34, (-2, -1, -6), ('o', 'u'), .85),
             (2.16, .6, (-3, -4, -12), ('u', 'u'), .75))
-# Three lines of a prayer, in step; a gong between them.
+# Three lines of a prayer, in step; a rattle opens each, and a gong stands between them.
 PROPHET = tuple((start + .135 * k, .1, (s, s, s), ('o', 'a'), .85)
                 for start, line in ((0, (0, 0, 3)), (.98, (5, 5, 7)), (1.96, (0, 0, 3))) for k, s in enumerate(line))
 # Sobs that climb on the indrawn breath, and then it is no longer weeping.
-BRIDE = (*((.13 * k, .09, (2 * k, 2 * k + 6, 2 * k + 8), ('er', 'ae'), .6 + .05 * k) for k in range(4)),
+BRIDE = (*((t, d, (s, s + 6, s + 8), ('er', 'ae'), force) for t, d, s, force in ((0, .2, 0, .55), (.3, .13, 3, .65), (.5, .09, 6, .75))),
          (.66, .75, (18, 16, 2), ('ae', 'ae', 'er'), 1.),
          *((1.62 + .19 * k, .07, (6 - k, 11 - k, 13 - k), ('er', 'i'), .7 - .06 * k) for k in range(5)))
 # Two strokes of a bell that has a mouth.
@@ -85,16 +85,18 @@ def a_glass(r):
 
 
 def held_string(r):
-    """One low string, and the hand that stops it: she listens."""
+    """Silk rustles as she turns her head. One low string, and the hand that stops it: she listens."""
+    silk = norm(band(noise(.5, r), 1800, 8000) * (1 + .6 * wander(.5, r, 30)) * np.hanning(samples(.5)) ** .5)
     x = norm(mix((string(r, 110, 1.6, .11, .0004, .8), 0, 0), (string(r, 116.5, 1.6, .11, .0004, .8), .004, -2)))
-    return mix((shape(x, (0, 1), (.3, .6), (.36, .02), (1.6, .002)), .56, 0),
+    return mix((silk, 0, -5), (shape(x, (0, 1), (.3, .6), (.36, .02), (1.6, .002)), .56, 0),
                (whispered(r, ((.96, -2, .09), (1.1, -4, .09), (2.2, 2, .1), (2.33, 1, .1), (2.5, 0, .3))), 0, -3))
 
 
 def wheeze_and_bells(r):
     wheeze = breath_noise(.22, r, (350, 1900, 2900), (300, 2500, 3300), .95, (80, 140, 200), (.6, 1, .7),
                           .01) * np.linspace(0, 1, samples(.22)) ** 1.5
-    return mix((wheeze, 0, 0), (cap_bells(r, (.93, .99, 1.07, 1.15, 1.64, 1.78, 1.93, 2.09, 2.27), .22), 0, -3))
+    return mix((wheeze, 0, 0), (cap_bells(r, (.02, .13, .24, .34, .45, .55), .22), 0, 6),
+               (cap_bells(r, (.93, .99, 1.07, 1.15, 1.64, 1.78, 1.93, 2.09, 2.27), .22), 0, 3))
 
 
 def turned_cards(r):
@@ -103,7 +105,7 @@ def turned_cards(r):
 
 def clockwork(r):
     slower = np.cumsum(.07 * 1.07 ** np.arange(21))
-    return pawl(r, np.r_[0, slower], 1500)
+    return pawl(r, np.r_[0, slower], 860)
 
 
 def rain(r):
@@ -114,8 +116,10 @@ def keys_at_each_step(r):
     return series([(t, 0) for t in (.42, 1.14, 1.86)], lambda: keys(r, 7, .04))
 
 
-def gong_between(r):
-    return mix((gong(r), 1.4, 0))
+def rattle_and_gong(r):
+    rattle = series([(t, 0) for t in (0, .98, 1.96)],
+                    lambda: norm(scatter(r, .34, 90, lambda r: metal(r, r.uniform(2400, 5200), .05, .0002))))
+    return mix((rattle, 0, -3), (gong(r), 1.4, 0))
 
 
 def breaking_twigs(r):
@@ -123,8 +127,9 @@ def breaking_twigs(r):
 
 
 def bell_below(r):
-    return mix((sunken_bell(r, 98, 1.6), 0, 0), (sunken_bell(r, 78, 1.4), 1.55, 0))
+    air = scatter(r, .7, lambda t: 45 * (1 - t) + 4, lambda r: bubble(r, r.uniform(350, 1300), .02))
+    return mix((norm(air), 0, 7), (sunken_bell(r, 98, 1.6), 0, 0), (sunken_bell(r, 78, 1.4), 1.55, 0))
 
 
 def mirror_breaks(r):
-    return mix((shards(r, .8, 22, 2200, 9000, .15), 1.04, 0), (struck(r, 930, BOX, .1, .0003), 1.04, -3))
+    return mix((singing_glass(r, 1., 1760), 0, -2), (shards(r, .8, 22, 2200, 9000, .15), 1.04, 0), (struck(r, 930, BOX, .1, .0003), 1.04, -3))

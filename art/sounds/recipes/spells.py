@@ -25,7 +25,7 @@ def all_hearts(r, at):
     """She lays her hand on the strings; and out of the silence every heart in the house answers, nearer and nearer."""
     hearts = series([(.40, -9, 88), (.86, -5, 96), (1.22, -1, 104), (1.52, 1, 116)], lambda bpm: fit(norm(heart(r, bpm, 1)), .45))
     inhale = breath_noise(.34, r, (420, 1350, 2600), (820, 2250, 3300), .95, (130, 260, 380), (1, .9, .6), .05)
-    return mix((norm(stopped_strings(r, .2))[:samples(.36)], .0, 0), (struck(r, 104, BOX, .2, .005), 0, -3), (hearts, 0, 0),
+    return mix((norm(stopped_strings(r, .2))[:samples(.36)], .0, 0), (struck(r, 104, BOX, .2, .005), 0, 2), (hearts, 0, 0),
                (rising(inhale, .05), 1.78, -9))
 
 
@@ -107,12 +107,10 @@ def doomed(r):
 
 
 def muffled(r):
-    """A hand on the mouth; and then one hears what she hears: one's own heart."""
+    """A glove on the mouth, and silk drawn tight over it; then one hears what she hears: one's own heart."""
     cut_off = breath_noise(.2, r, (700, 1900, 3000), (500, 1500, 2700), .86, (130, 260, 380), (1, .9, .6), .05)
-    return mix((struck(r, 84, BOX, .22, .006), 0, 0), (struck(r, 236, SKIN, .12, .004), 0, 1),
-               (norm(stopped_strings(r, .19))[:samples(.4)], .004, -4),
-               (cut_off[:samples(.15)], .02, -9),
-               (fit(norm(heart(r, 108, 2)), 1.1), .42, -4))
+    return mix((struck(r, 236, SKIN, .12, .004), 0, 1), (crack(r, 500, 5000, .01), 0, -3), (cut_off[:samples(.15)], .02, -6),
+               (torn(r, .26, ((0, 1500), (1, 400)), 900, 5000), .08, -3), (fit(norm(heart(r, 108, 2)), 1.1), .42, -3))
 
 
 def tied(r):

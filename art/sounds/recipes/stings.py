@@ -1,7 +1,7 @@
 """Turns of the story, each told by its shape: a wave that comes at you, a stair that locks, a climb into the light."""
 import numpy as np
 
-from kit.bodies import scatter, thud
+from kit.bodies import CRYSTAL, scatter, thud
 from kit.room import room
 from kit.signal import fit, highpass, lowpass, mix, moving_filter, noise, norm, saturate, shape, sweep, times, wander
 from kit.soundfont import recording
@@ -45,7 +45,7 @@ def no_way_out(r):
 
 
 def now_just_go(r):
-    """The gate opens: drums run faster and faster, horns climb in fifths, and at 1.6 s there is air and light."""
+    """The gate opens: its seal splinters upwards, drums run faster and faster, horns climb in fifths, and at 1.6 s there is air and light."""
     t, hits, top = 0., [], 1.6
     while t < top - .03:
         hits.append((t, -13 + 9 * t / top, r.uniform(-.4, .4) + 3 * t / top))
@@ -60,8 +60,9 @@ def now_just_go(r):
         horns = mix((note, start, level), *([(horns, 0, 0)] if np.ndim(horns) else []))
     light = norm(highpass(fit(recording('Bell Tree', -3), 1.3), 2000)) * np.exp(-times(1.3) / .45)
     wind = shape(sweep(noise(2.2, r, -2), ((0, 300), (1.1, 2600), (2.2, 700)), .6), (0, .02), (1., 1), (1.25, .6), (2.2, 0))
+    seal = series([(.08 * k, -13 + .5 * k, 1050 * 1.09 ** k) for k in range(18)], lambda hz: struck(r, hz, CRYSTAL[:6], .2, .0003, .4, .85, True))
     blow = mix((struck(r, 73, SKIN, .6, .005), 0, 0), (norm(recording('Orchcrash(L)', 0, 1.2)) * np.exp(-times(1.2) / .35), 0, -8))
-    return room(mix((drums, 0, -2), (norm(horns), 0, -1), (blow, top, 0), (light, top, -15), (norm(wind), .6, -13)), 1.7, -12, r=r)
+    return room(mix((drums, 0, -2), (norm(horns), 0, -1), (seal, .02, 0), (blow, top, 0), (light, top, -15), (norm(wind), .6, -13)), 1.7, -12, r=r)
 
 
 def page_turns(r):
@@ -83,7 +84,7 @@ def from_below(r):
 
 def circle_drawn(r):
     """Chalk goes once round on stone; where it closes, those who are inside are called."""
-    chalk = rubbed(r, .85, ((0, 500), (.25, 900), (.5, 520), (.75, 940), (1, 560)), body(r, 1150, BOX, .03, .06, .3, 1.), .12)
+    chalk = rubbed(r, .85, ((0, 260), (.25, 430), (.5, 270), (.75, 450), (1, 290)), body(r, 640, BOX, .04, .08, .5, .9), .12)
     called = shape(spirits(r, 2., MOURNING, -3), (0, .05), (.12, 1), (1., .5), (2., 0))
     return room(mix((norm(chalk), 0, -8), (struck(r, 96, SKIN, .4, .006), .86, 0), (called, .86, 0)), 1.6, -11, r=r)
 

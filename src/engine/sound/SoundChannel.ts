@@ -1,3 +1,6 @@
+/** A sound that's cut off in the middle of a wave clicks. */
+const FADE_S = 0.03;
+
 /** One sound that plays, or is about to. */
 export class SoundChannel {
   private source?: AudioBufferSourceNode;
@@ -42,11 +45,15 @@ export class SoundChannel {
   stop(): void {
     if (this.stopped) return;
     this.stopped = true;
-    if (this.source) {
-      this.source.onended = null;
-      this.source.stop();
-      this.gain!.disconnect();
-    }
+    if (this.source) this.fadeOut(this.source, this.gain!);
     this.onEnd();
+  }
+
+  private fadeOut(source: AudioBufferSourceNode, gain: GainNode): void {
+    const now = gain.context.currentTime;
+    gain.gain.setValueAtTime(this.level, now);
+    gain.gain.linearRampToValueAtTime(0, now + FADE_S);
+    source.onended = () => gain.disconnect();
+    source.stop(now + FADE_S);
   }
 }

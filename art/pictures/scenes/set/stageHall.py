@@ -1,15 +1,19 @@
-"""One pool of moonlight on a chequered floor: step forward and be chosen."""
+"""One pool of moonlight before the sealed gate: step forward and be chosen."""
 from kit.building import at, inside
 from kit.poster import QUIET
 from kit.stage import lamp
 
 SIZE = (1800, 750)
-SAMPLES = 16
+SAMPLES = 24
 DEPTH = (3, 45)
-POSTER = {**QUIET, 'film': .85, 'rays': [dict(at=(.5, -.25), reach=1.3, colour='#9db4ff', strength=.2)]}
+POSTER = {**QUIET, 'film': 1.0,
+          'pools': [dict(at=(.5, .3), reach=(1.1, .4), colour='#0a0a20', strength=.45),
+                    dict(at=(.5, .86), reach=(.42, .15), colour='#a9c4ff', strength=.3)],
+          'rays': [dict(at=(.5, -.2), reach=1.4, colour='#9db4ff', strength=.34)]}
 
 
 def build():
-    inside((33.5, 1.5, 16.2), (33.5, 2.25, 2), lens=19)
-    lamp('AREA', at(33.5, 8, 11), 1300, '#9fc4ff', 1.2, aim=at(33.5, 0, 12.6))
-    lamp('POINT', at(33.5, 3.4, 4.2), 60, '#ffae66', .3)
+    inside((0, 1.5, 11.2), (0, 1.45, 0), lens=21, baked=.16)
+    lamp('AREA', at(0, 4.6, 4.6), 1500, '#9fc4ff', .5, aim=at(0, 0, 4.9))
+    for side in (-1, 1):
+        lamp('POINT', at(side * 3.6, 1.8, 1.2), 40, '#ffae66', .3)
