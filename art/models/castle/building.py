@@ -45,8 +45,7 @@ ROOMS = [
 QUALITY = {1: (0.5, 6), 2: (1, 16), 3: (1, 48)}  # share of the full width, samples
 
 
-def make(chosen, quality, baking, kinds):
-    """`baking`: whether light is baked for the chosen rooms and for those that have none yet."""
+def make(chosen, quality, kinds):
     reset()
     night(bounces=4, diffuse=3)
     share, samples = QUALITY[quality]
@@ -55,23 +54,22 @@ def make(chosen, quality, baking, kinds):
         room = assemble.turn(draw())
         room.areas, room.size = areas.split(), 2 * round(size * share / 2)
         room.shining = assemble.split(room)
+        room.stamp = light.stamp(room)
         room.mesh = assemble.lit_mesh(room, size)  # packed for the full width, so that light of any quality fits
         rooms.append(room)
-    if baking:
-        bake(rooms, chosen, samples, kinds)
+    bake(rooms, chosen, samples, kinds)
     write_scene(rooms)
 
 
 def bake(rooms, chosen, samples, kinds):
     """Every room's light is kept in files of its own, so that one can be made again alone. The game gets all of them together
     with the shapes that they fit."""
-    shutters = assemble.shade(rooms)
-    for room in rooms:
-        has_light = light.is_baked(room) or os.path.exists(light_map(room))
-        if chosen is None or room.name in chosen or not has_light:
-            start = time.time()
-            light.light_room(room, rooms, shutters, samples, kinds)
-            print('%s: light baked in %.0f s' % (room.name, time.time() - start), flush=True)
+    waiting = [room for room in rooms if room.name in chosen or not light.fits(room)]
+    shutters = assemble.shade(rooms) if waiting else None
+    for room in waiting:
+        start = time.time()
+        light.light_room(room, rooms, shutters, samples, kinds)
+        print('%s: light baked in %.0f s' % (room.name, time.time() - start), flush=True)
 
 
 def light_map(room):
@@ -82,6 +80,7 @@ def write_scene(rooms):
     for room in rooms:
         if light.is_baked(room):
             light.mix(room, light_map(room))
+    light.remember(rooms)
     glb = Glb()
     total = 0
     for room in rooms:

@@ -31,7 +31,7 @@ def pillar(room, x, z, tall, radius=0.32, mat='plain', tint='#aaa2bd', floor=0.0
     profile = [(r * 1.5, base - 0.1), (r * 1.5, base), (r * 1.2, base + 0.08), (r, base + 0.2), (r * 0.95, head - 0.62), (r * 1.2, head - 0.56),
                (r * 1.2, head - 0.48), (r, head - 0.42), (r * 1.15, head - 0.25), (r * 1.7, head - 0.06), (r * 1.7, head)]  # fmt: skip
     clover = lambda an, t, q, h: (q * (1 + 0.1 * np.cos(4 * an)) * np.cos(an), q * (1 + 0.1 * np.cos(4 * an)) * np.sin(an), h + 0 * an)
-    room.lathe((x, z, 0), profile, mat, 10, clover, tint=tint, grad=shaded(floor, floor + 1.6, 0.62), angle=70, cap1=False)
+    room.lathe((x, z, 0), profile, mat, 8, clover, tint=tint, grad=shaded(floor, floor + 1.6, 0.62), angle=70, cap1=False)
     room.box((x, z, floor + 0.16), (r * 3.3, r * 3.3, 0.32), mat, 0.05, drop='-z', tint='#8d86a3', grad=shaded(floor, floor + 0.4, 0.5))
     room.box((x, z, head + 0.08), (r * 3.7, r * 3.7, 0.16), mat, 0.03, tint=tint, ld=0.6)
 

@@ -1,9 +1,11 @@
 """Real lamps and their baked light: one light map a room, and cubes of light along the floor for the figures.
 
 Moon, candles and fill are baked apart and kept in the work folder, so that their levels can be tried without baking anew.
+`baked.json` tells for which shapes and lamps the finished light maps were made: on others they would lie askew.
 """
 import json
 import os
+import zlib
 
 import bpy
 import numpy as np
@@ -26,6 +28,7 @@ MIDDLE, CONTRAST = 0.6, 0.2  # light that stays as it is, and how much the rest 
 SHADOW = np.array([0.022, 0.024, 0.052])  # the darkest corner is still blue
 NEAR = 5.0  # lamps this far outside a room still shine into it
 LAYERS = ('moon', 'warm', 'fill')
+BAKED = os.path.join(os.path.dirname(__file__), 'baked.json')
 
 
 def near(room, place):
@@ -91,8 +94,33 @@ def light_room(room, rooms, shutters, samples, kinds=LAYERS):
         bpy.data.objects.remove(l)
 
 
+def stamp(room):
+    """Differs as soon as a shape or a lamp of the room does, to the millimetre."""
+    shapes = [np.append(part.V, part.ld) for part in room.P if not getattr(part, 'borrow', 0)]
+    lamps = [np.hstack(one) for one in (*room.lights, *room.glows, *room.fills)]
+    numbers = np.concatenate([*shapes, *lamps, room.sun or ()])
+    return '%08x' % zlib.crc32(np.floor(numbers * 1000 + 0.25).astype('i8').tobytes())
+
+
+def fits(room):
+    return is_baked(room) or remembered().get(room.name) == room.stamp
+
+
+def remembered():
+    if not os.path.exists(BAKED):
+        return {}
+    with open(BAKED) as file:
+        return json.load(file)
+
+
+def remember(rooms):
+    with open(BAKED, 'w') as file:
+        json.dump({room.name: room.stamp for room in rooms}, file, indent=2)
+        file.write('\n')
+
+
 def layer(room, name):
-    return work('castle', '%s_%s.npy' % (room.name, name))
+    return work('castle', '%s_%s_%s.npy' % (room.name, room.stamp, name))
 
 
 def is_baked(room):

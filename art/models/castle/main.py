@@ -1,10 +1,11 @@
-"""Makes the castle: npm run art -- models castle [--rooms=hall,crypt] [--quality=1|2|3] [--moon] [--floor] [--look]
+"""Makes the castle: npm run art -- models castle [--rooms=hall,crypt] [--quality=1|2|3] [--moon] [--floor]
 
---rooms    bakes only these rooms anew; the others keep their light
+Light is baked anew only for rooms in which a shape or a lamp has changed.
+
+--rooms    bakes these rooms too
 --moon     of their light only the moon's: at full width it draws the sharp shadows, the rest is soft
 --floor    only the walkable mesh and the points
 --check    compares those with the files instead of writing them
---look     shapes and levels: no light is baked anew
 
 The pictures on its surfaces are made by npm run art -- models castle/paintings
 """
@@ -21,5 +22,4 @@ else:
 
         from light import LAYERS
 
-        chosen = told['rooms'].split(',') if told.get('rooms') else None
-        building.make(chosen, int(told.get('quality') or 2), 'look' not in told, LAYERS[:1] if 'moon' in told else LAYERS)
+        building.make(told.get('rooms', '').split(','), int(told.get('quality') or 2), LAYERS[:1] if 'moon' in told else LAYERS)

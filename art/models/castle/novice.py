@@ -1,4 +1,4 @@
-"""The stage on which a new player chooses a first hero: npm run art -- models castle/novice [--quality=1|2|3] [--look]
+"""The stage on which a new player chooses a first hero: npm run art -- models castle/novice [--quality=1|2|3]
 
 Four hiders stand before a window of the castle. The game's screen plays their poses and the camera's clips by name.
 """
@@ -60,14 +60,15 @@ def stage():
     return room
 
 
-def make(quality, baking):
+def make(quality, anew):
     reset()
     night(bounces=4, diffuse=3)
     room = assemble.turn(stage())
     room.areas, room.size = ['stage'], 1024
     room.shining = assemble.split(room)
+    room.stamp = light.stamp(room)
     room.mesh = assemble.lit_mesh(room, room.size)
-    if baking:
+    if anew or not light.is_baked(room):
         light.light_room(room, [room], assemble.shade([room]), {1: 6, 2: 24, 3: 96}[quality])
     light.mix(room, public(*FOLDER, 'xinshou.jpg'))
     glb = Glb()
@@ -112,4 +113,4 @@ def shot(place, angles):
 
 if __name__ == '__main__':
     told = options()
-    make(int(told.get('quality') or 2), 'look' not in told)
+    make(int(told.get('quality') or 2), 'quality' in told)

@@ -2,6 +2,7 @@
 from grail import grail_animator, grail_materials, grail_nodes
 from light import SCALE
 from places import public
+from plan import UPPER
 from records import cells, game, probes, save
 
 FOLDER = ('scene', 'Conventional')
@@ -39,7 +40,8 @@ def materials(rooms):
 
 def write(rooms, views):
     flames = [game(p) for room in rooms for p in room.flames]
-    pools = [[p[0], 0.06, p[2]] for p in (game(q) for room in rooms for q, _ in room.lights) if 0.2 < p[1] < 0.85]
+    lamps = [game(place) for room in rooms for place, _ in room.lights]
+    pools = [[x, floor + 0.06, z] for x, y, z in lamps for floor in (0, UPPER) if 0.2 < y - floor < 0.85]
     nodes = [
         dict(path='5_NavMesh', collider=dict(visible=False)),
         dict(path='5_NavMeshwall', collider=dict(visible=False)),

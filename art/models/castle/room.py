@@ -25,6 +25,7 @@ LIGHTS = dict(
 AIR = dict(shaft=(0, 0, 0.5, 1), web=(0.5, 0.5, 0.5, 0.5), mist=(0.5, 0, 0.5, 0.5))
 ATLAS = dict(picture=PICTURES, light=LIGHTS, air=AIR)
 INSET = 0.004  # keeps neighbours in an atlas from bleeding in
+BEVEL = 0.035  # a narrower one costs a box three times its triangles, and the camera is too far away to show it
 
 kit.TILE.update(picture=1, light=1, air=1, cobble=2.4, plank=1.9)
 kit.AVG.update(picture='#6a3a3c', light='#203060', air='#000000', cobble='#5a5c74', plank='#8a7272')
@@ -110,7 +111,8 @@ class CastleRoom(kit.Room):
     # ------------------------------------------------------------------ basic shapes
     def box(s, c, size, mat='wood', bev=0.02, rot=0, tilt=0, **kw):
         kw.pop('seg', None)
-        part = block(size, min(bev, min(size) * 0.3))
+        bevel = min(bev, min(size) * 0.3)
+        part = block(size, bevel if bevel > BEVEL else 0)
         if tilt:
             part.xform(R('X', tilt))
         if rot:

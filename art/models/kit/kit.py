@@ -108,11 +108,9 @@ class Room:
             p.uv = [u[::-1] for u in p.uv]
             if kw.get('uv0'):
                 kw['uv0'] = [u[::-1] for u in kw['uv0']]
-        c = p.V - p.V.mean(0)
-        u, sv, vt = np.linalg.svd(c, full_matrices=False)
-        if sv[2] < 1e-4 * sv[0]:
-            q = c @ vt[:2].T
-            p.uv = [[tuple(q[i]) for i in f] for f in p.F]
+        level = levelled(p)
+        if level is not None:
+            p.uv = [[tuple(level[i]) for i in f] for f in p.F]
         return s.add(p, mat, **kw)
 
     def candle(s, c, h=0.18, r=0.024, light=0, lean=0):
@@ -131,6 +129,19 @@ class Room:
         s.flames.append((x + lean, y, z + h + 0.035))
         if light:
             s.lights.append(((x + lean, y, z + h + 0.10), light))
+
+
+def levelled(part):
+    """The corners of a flat piece in its own plane, none for a bent one. The first axis runs along its longest edge: a piece must
+    lie the same way in every run, or the light that was baked on it is read upside down."""
+    middle = part.V.mean(0)
+    _, spread, axes = np.linalg.svd(part.V - middle, full_matrices=False)
+    if spread[2] > 1e-4 * spread[0]:
+        return None
+    edges = np.concatenate([np.roll(part.V[list(f)], -1, 0) - part.V[list(f)] for f in part.F])
+    along = norm(edges[np.argmax(np.linalg.norm(edges, axis=1).round(3))])
+    out = axes[2] * np.sign(axes[2][np.argmax(np.abs(axes[2]).round(3))])
+    return (part.V - middle) @ np.stack([along, np.cross(out, along)], 1)
 
 
 def moved(parts, M):
@@ -170,7 +181,7 @@ def build(room, name, res=2048, pad=2, least=0):
                 e = np.ptp(pts @ np.array([[c, -s_], [s_, c]]), axis=0)
                 if best is None or e[0] * e[1] < best[0] * 0.97:
                     best = (e[0] * e[1], a, e)
-            a = best[1] + (pi / 2 if best[2][0] < best[2][1] else 0)
+            a = best[1] + (pi / 2 if best[2][0] < best[2][1] - 1e-4 else 0)
             c, s_ = math.cos(a), math.sin(a)
             m = np.array([[c, -s_], [s_, c]])
             q = pts @ m

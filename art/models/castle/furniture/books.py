@@ -18,6 +18,7 @@ def shelf(room, w, d, h):
             (a * 9, 0, 1),
             ld=0.6,
         )
+        sconce(room, 'x', a * (w / 2 - 0.2), a, 0, 1.95, 16)
     pile(room, -w * 0.3, 0, h, 4)
     candles(room, w * 0.25, 0, h + 0.02, 3, 0.1, 14)
 

@@ -1,4 +1,5 @@
 """Graves."""
+from furniture.chapel import cloaked
 from furniture.simple import *
 
 
@@ -34,3 +35,28 @@ def sarcophagus(room, w, d, h):
         room.lathe((-w * 0.28 + k * w * 0.28, -d * 0.42, 0.55), [(0.16, 0), (0.13, 0.03), (0.02, 0.04)], 'plain', 8, M=R('X', 90), tint='#c0b8d0', ld=0.4)
     candles(room, w * 0.3, 0, 1.05, 4, 0.12, 14)
     skull(room, -w * 0.2, -0.05, 1.05, 12)
+
+
+@thing
+def effigy(room, w, d, h):
+    """The founder sleeps in stone under the only window, his head to the north; candles at all four corners."""
+    room.box((0, 0, 0.12), (w, d, 0.24), 'plain', 0.05, tint='#8880a0', drop='-z')
+    room.box((0, 0, 0.5), (w * 0.74, d * 0.82, 0.56), 'plain', 0.04, tint='#9a92ae', drop='-z')
+    room.box((0, 0, 0.83), (w * 0.86, d * 0.9, 0.12), 'plain', 0.04, tint='#b8b0ca')
+    room.box((0, d * 0.34, 0.94), (w * 0.4, 0.34, 0.12), 'plain', 0.05, tint='#c8c0d8', ld=0.6)
+    first = len(room.P)
+    cloaked(room, 0, 0, 0, d * 0.76, '#c8c2da')
+    for part in room.P[first:]:
+        part.xform(T(0, -d * 0.4, 0.98) @ R('X', -90))
+    for a in (-1, 1):
+        for b in (-1, 1):
+            candles(room, a * w * 0.42, b * d * 0.45, 0.24, 3, 0.08, 7)
+
+
+def gravestone(room, x, z, turn=0, y=0.0):
+    """Let into the floor: a worn slab in a dark joint, with a raised cross."""
+    with room.at(x, z, y, turn):
+        for (wide, long), lift, tint in (((0.56, 1.06), 0.006, '#3a3650'), ((0.5, 1.0), 0.012, '#9c96b4')):
+            room.level((-wide, wide), (-long, long), lift, 'plain', tint=tint, ld=0.9)
+        for (wide, long), along in (((0.05, 0.62), 0.1), ((0.27, 0.05), 0.36)):
+            room.level((-wide, wide), (along - long, along + long), 0.018, 'plain', tint='#5c5676', ld=0.6)

@@ -31,7 +31,7 @@ def screen(room, w, d, h):
         room.box((-w / 2 + i * step, 0, h / 2), (0.14, 0.2, h), 'timber', 0.025, grain=2, drop='-z', tint='#e8c8b4')
     for i in range(bays):
         x = -w / 2 + (i + 0.5) * step
-        for y in (1.95, 2.95):
+        for y in [y for y in (1.95, 2.95) if y < h - 0.8] or [h - 0.85]:
             curve = [(x + a, 0, y + b) for a, b in arch(step / 2 - 0.06, 0.72, 3)]
             room.sweep(curve, np.full((len(curve), 2), (0.035, 0.05)), 'timber', 4, (0, 1, 0), tint='#e8c8b4', ld=0.4)
         board(room, x, -d * 0.27, 0.52, step - 0.3, 0.04, 0.66, tint='#ffe0c8', ld=0.5)
@@ -41,31 +41,43 @@ def screen(room, w, d, h):
 def knight(room, w, d, h):
     """Empty armour on a plinth, both hands on its sword. Its visor is dark."""
     steel, dark, brass = '#aab0ca', '#6d7290', '#c8964a'
-    plate = lambda place, profile, sides=10, flat=0.8, **kw: room.lathe(
+    plate = lambda place, profile, sides=8, flat=0.8, **kw: room.lathe(
         place, profile, 'plain', sides, lambda an, t, r, z: (r * np.cos(an), flat * r * np.sin(an), z + 0 * an), **{'tint': steel, 'ld': 0.6, 'angle': 60, **kw}
     )
     room.box((0, 0, 0.13), (w, d, 0.26), 'plain', 0.04, tint='#8d86a3', drop='-z')
     for a in (-1, 1):
         x = a * 0.13
-        room.sweep([(x, 0.07, 0.3), (x, -0.05, 0.31), (x, -0.2, 0.28)], np.array([0.06, 0.075, 0.025]), 'plain', 7, tint=steel, ld=0.4, cap0=True)  # foot
-        plate((x, 0, 0), [(0.058, 0.3), (0.085, 0.48), (0.066, 0.62), (0.072, 0.66)], 8, 1)
-        plate((x, -0.02, 0), [(0.07, 0.62), (0.098, 0.68), (0.07, 0.74)], 8, 1, tint=brass, ld=0.3)  # knee
-        plate((x, 0, 0), [(0.07, 0.7), (0.105, 0.86), (0.11, 1.0)], 8, 1)
-        plate((a * 0.235, 0, 0), [(0.02, 1.30), (0.11, 1.33), (0.125, 1.42), (0.07, 1.52), (0.01, 1.545)], 8, 1)  # shoulder
-        room.sweep([(a * 0.25, 0, 1.4), (a * 0.285, -0.03, 1.16)], np.array([0.07, 0.055]), 'plain', 7, (0, 1, 0), tint=dark, ld=0.4)
-        room.sweep([(a * 0.285, -0.02, 1.2), (a * 0.2, -0.17, 1.1), (a * 0.05, -0.25, 1.06)], np.array([0.062, 0.06, 0.045]), 'plain', 7, (0, 0, 1), tint=steel, ld=0.5)
+        room.sweep([(x, 0.07, 0.3), (x, -0.05, 0.31), (x, -0.2, 0.28)], np.array([0.06, 0.075, 0.025]), 'plain', 5, tint=steel, ld=0.4, cap0=True)  # foot
+        plate((x, 0, 0), [(0.058, 0.3), (0.085, 0.48), (0.066, 0.62), (0.072, 0.66)], 6, 1)
+        plate((x, -0.02, 0), [(0.07, 0.62), (0.098, 0.68), (0.07, 0.74)], 6, 1, tint=brass, ld=0.3)  # knee
+        plate((x, 0, 0), [(0.07, 0.7), (0.105, 0.86), (0.11, 1.0)], 6, 1)
+        plate((a * 0.235, 0, 0), [(0.02, 1.30), (0.11, 1.33), (0.125, 1.42), (0.07, 1.52), (0.01, 1.545)], 6, 1)  # shoulder
+        room.sweep([(a * 0.25, 0, 1.4), (a * 0.285, -0.03, 1.16)], np.array([0.07, 0.055]), 'plain', 5, (0, 1, 0), tint=dark, ld=0.4)
+        room.sweep([(a * 0.285, -0.02, 1.2), (a * 0.2, -0.17, 1.1), (a * 0.05, -0.25, 1.06)], np.array([0.062, 0.06, 0.045]), 'plain', 5, (0, 0, 1), tint=steel, ld=0.5)
         room.lathe((a * 0.025, -0.27, 1.04), [(0.001, -0.05), (0.052, 0), (0.001, 0.055)], 'plain', 6, tint=dark, ld=0.3, cap1=False)  # fist
-    plate((0, 0, 0), [(0.235, 0.82), (0.2, 0.96), (0.165, 1.04)], 12, 0.72, tint=dark)  # skirt
-    plate((0, 0, 0), [(0.168, 1.03), (0.175, 1.06), (0.168, 1.09)], 12, 0.75, tint=brass, ld=0.3)
-    plate((0, 0, 0), [(0.155, 1.05), (0.2, 1.2), (0.225, 1.36), (0.17, 1.48), (0.08, 1.52)], 12, 0.78)
-    plate((0, 0, 0), [(0.1, 1.49), (0.115, 1.53), (0.08, 1.57)], 10, 1, tint=brass, ld=0.3)
-    plate((0, -0.005, 0), [(0.085, 1.54), (0.112, 1.6), (0.12, 1.7), (0.105, 1.79), (0.06, 1.85), (0.01, 1.87)], 10, 1.08, ld=0.7)  # helmet
+    plate((0, 0, 0), [(0.235, 0.82), (0.2, 0.96), (0.165, 1.04)], 9, 0.72, tint=dark)  # skirt
+    plate((0, 0, 0), [(0.168, 1.03), (0.175, 1.06), (0.168, 1.09)], 9, 0.75, tint=brass, ld=0.3)
+    plate((0, 0, 0), [(0.155, 1.05), (0.2, 1.2), (0.225, 1.36), (0.17, 1.48), (0.08, 1.52)], 9, 0.78)
+    plate((0, 0, 0), [(0.1, 1.49), (0.115, 1.53), (0.08, 1.57)], 8, 1, tint=brass, ld=0.3)
+    plate((0, -0.005, 0), [(0.085, 1.54), (0.112, 1.6), (0.12, 1.7), (0.105, 1.79), (0.06, 1.85), (0.01, 1.87)], 8, 1.08, ld=0.7)  # helmet
     room.sweep([(-0.095, -0.085, 1.695), (0, -0.15, 1.69), (0.095, -0.085, 1.695)], np.full((3, 2), (0.012, 0.016)), 'plain', 4, tint='#0c060c', ld=0.2)
     room.sweep([(0, -0.13, 1.57), (0, -0.165, 1.66), (0, -0.1, 1.8)], np.full((3, 2), (0.012, 0.014)), 'plain', 4, (1, 0, 0), tint=brass, ld=0.2)
     room.sweep([(0, 0.02, 1.85), (0, 0.06, 1.98), (0, 0.17, 1.95), (0, 0.22, 1.76)], np.array([0.02, 0.05, 0.055, 0.015]), 'plain', 6, (1, 0, 0), tint='#a82a3a', ld=0.4)
     room.sweep([(0, -0.27, 1.02), (0, -0.27, 0.28)], np.array([(0.035, 0.009), (0.018, 0.006)]), 'plain', 4, (1, 0, 0), tint='#d0d4e8', ld=0.5)
     room.sweep([(-0.13, -0.27, 1.0), (0.13, -0.27, 1.0)], np.full((2, 2), (0.016, 0.02)), 'plain', 4, tint=brass, ld=0.3)
     room.lathe((0, -0.27, 1.14), [(0.018, -0.1), (0.018, 0), (0.034, 0.025), (0.01, 0.06)], 'plain', 6, tint=brass, ld=0.3, cap1=False)
+
+
+@thing
+def bust(room, w, d, h):
+    """Somebody of the family, worn smooth; a candle burns at the foot."""
+    room.box((0, 0, 0.5), (w * 0.7, d * 0.7, 1.0), 'plain', 0, tint='#7c7694', drop='-z+z')
+    for z, wide, tall in ((0.08, 1, 0.16), (1.04, 0.9, 0.1)):
+        room.box((0, 0, z), (w * wide, d * wide, tall), 'plain', 0.04, tint='#958eaa')
+    flat = lambda an, t, r, z: (r * np.cos(an), 0.6 * r * np.sin(an), z + 0 * an)
+    room.lathe((0, 0, 1.09), [(0.09, 0), (0.08, 0.08), (0.27, 0.28), (0.22, 0.36), (0.07, 0.42)], 'plain', 9, flat, tint='#b8b2cc', ld=0.8, cap1=False)
+    room.lathe((0, -0.02, 1.46), [(0.06, 0), (0.11, 0.1), (0.125, 0.2), (0.09, 0.3), (0.01, 0.34)], 'plain', 8, tint='#c8c2da', ld=0.8, cap1=False)
+    candles(room, w * 0.75, -d * 0.3, 0, 3, 0.1, 14)
 
 
 @thing

@@ -183,3 +183,16 @@ def toys(room, w, d, h):
     doll(room, w * 0.36, 0.1, 0, '#c05070', 1.5)
     doll(room, w * 0.26, 0.2, 0, '#508a70', 1.2)
     lantern(room, w * 0.43, -0.2, 0.0, watts=24)
+
+
+@thing
+def tea_party(room, w, d, h):
+    """Three dolls round a low table. The candles are fresh."""
+    room.lathe((0, 0, 0), [(0.2, 0), (0.05, 0.05), (0.05, 0.3), (0.12, 0.34)], 'timber', 6, ld=0.4)
+    room.lathe((0, 0, 0.34), [(0.42, 0), (0.42, 0.04)], 'plain', 12, tint='#e8d8dc', ld=0.8)
+    room.lathe((0.1, 0.12, 0.38), [(0.06, 0), (0.1, 0.06), (0.05, 0.13), (0.02, 0.16)], 'plain', 7, tint='#58a0a8', ld=0.4)
+    candles(room, -0.08, 0, 0.38, 3, 0.07, 30)
+    for turn, tint in ((20, '#c05070'), (140, '#508a70'), (260, '#7a62b0')):
+        a = math.radians(turn)
+        doll(room, 0.6 * math.cos(a), 0.6 * math.sin(a), 0, tint, 1.5)
+        room.lathe((0.3 * math.cos(a), 0.3 * math.sin(a), 0.38), [(0.02, 0), (0.045, 0.05)], 'plain', 6, tint='#fff4f4', ld=0.3, cap1=False)

@@ -1,4 +1,5 @@
 """The ground floor's back rooms: corridors, passages, wine cellar, kitchen and crypt."""
+from furniture.crypt import gravestone
 from room import CastleRoom
 from shell import *
 from stone import arch
@@ -24,6 +25,7 @@ def corridor(east=False):
     else:
         for x in (-25.7, -19.4):
             sconce(room, 'z', a.z[1], -1, x, 2.1, 16)
+    dress(room, 'g_cor_w')
     soft_light(room, 'g_cor_w')
     web(room, (-29.75, a.z[1] - 0.25, 5.6), (1.2, 0, 0), (0, 0, -1.2))
     return room
@@ -103,7 +105,7 @@ def fungi(room, x, z, y, count, spread=0.35):
 def cellar():
     """Casks round one lantern."""
     room = CastleRoom('cellar')
-    room.warm = 3
+    room.warm, room.fill = 1, 1.4
     panes = [Hole(x, **BARRED) for x in (-31.4, -26, -21.8)]
     shell(
         room,
@@ -123,7 +125,7 @@ def cellar():
     dress(room, 'g_cel_w')
     torch(room, 'x', -34, 1, 30.4, 2.2, 8)
     torch(room, 'z', 26, 1, -24.4, 2.2, 8)
-    lantern(room, -27.6, 39.4, 2.5, 5.5, 46)
+    lantern(room, -27.6, 39.4, 2.5, 5.5, 320)
     soft_light(room, 'g_cel_w')
     web(room, (-19.25, 42.75, 5.6), (-1.6, 0, 0), (0, 0, -1.6))
     return room
@@ -160,10 +162,14 @@ def kitchen():
     return room
 
 
+GRAVES = [(s * x, z, s * turn) for s in (-1, 1) for x, z, turn in ((3.6, 41.4, 4), (5.4, 42.2, -3), (10.4, 40.4, 88), (10.6, 44.2, -5), (12.6, 44.6, 3), (3.9, 44.6, 2))]
+
+
 def crypt():
-    """The oldest part: graves and cold fungi round one beam of moonlight."""
+    """The oldest part: graves and cold fungi round one beam of moonlight, and the founder sleeps in it."""
     room = CastleRoom('crypt')
-    great = Hole(0, 1.1, 2.8, 4.2, 5.3, moonlit=True)
+    room.warm, room.fill = 2.6, 1.5
+    great = Hole(0, 1.35, 2.1, 3.9, 5.4, moonlit=True)
     slits = [great, *(Hole(x, 0.4, 3.0, 4.5, 5.1) for x in (-11.5, 11.5))]
     style = dict(tint='#b4b8d8', trim='plain', trim_tint='#8880a0', ceiling='wall', ceiling_tint='#8a86a4')
     shell(room, 'g_crypt', 'wall', 'cobble', windows=dict(north=slits), floor_tint='#c8ccec', **style)
@@ -178,6 +184,8 @@ def crypt():
     for s in (-1, 1):  # beside the way in
         cover(room, sorted((14.55 * s, 14.85 * s)), (37.78, 38.22), -0.004, 'cobble', '#c8ccec')
     dress(room, 'g_crypt')
+    for x, z, turn in GRAVES:
+        gravestone(room, x, z, turn)
     for x, z, n in ((-14.4, 42.6, 7), (14.4, 42.6, 7), (-1.6, 47.5, 6), (2.1, 38.5, 6), (-2.0, 38.5, 4)):
         fungi(room, x, z, 0, n, 0.28)
     for s in (-1, 1):

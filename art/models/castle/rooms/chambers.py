@@ -10,6 +10,7 @@ def chamber(room, paper, west, floor_tint):
     panes = dict(west=west, north=[small(-22.2)], south=[small(-28)])
     shell(room, 'u_room_w', 'paper', 'plank', windows=panes, tint=paper, floor_tint=floor_tint, dado='wood', dado_top=1.05)
     dress(room, 'u_room_w')
+    runner(room, [(-19.9, 31.7, UPPER), (-33.9, 31.7, UPPER)], 1.5)
     for z in (33.2, 38, 42.8):
         beam(room, (-35, z, 10.6), (-19.5, z, 10.6), 0.28, 0.36)
     sconce(room, 'x', -19.5, -1, 37.6, UPPER + 1.9, 9)
@@ -19,7 +20,7 @@ def chamber(room, paper, west, floor_tint):
 
 def study():
     room = CastleRoom('study')
-    room.cloth, room.hearth, room.warm = '#3f7a6a', 900, 3
+    room.cloth, room.hearth, room.warm = '#3f7a6a', 1600, 3
     chamber(room, '#3f7c90', [Hole(z, 0.9, 7.5, 9.4, 10.3) for z in (33.4, 42.6)], '#e8d8cc')
     rug(room, -27.3, 38.2, 5.6, 4.6, UPPER, tint='#a8e8e0')
     picture(room, 'x', -19.5, -1, 35.6, UPPER + 2.3, 1.5, 1.2, 'map', 2)
@@ -30,7 +31,7 @@ def study():
 
 def bedchamber():
     room = CastleRoom('bedchamber', east=True)
-    room.cloth, room.hearth, room.floor = '#b8506c', 40, UPPER
+    room.cloth, room.hearth, room.floor, room.warm = '#b8506c', 40, UPPER, 2.6
     great = Hole(42.6, 1.35, 7.1, 9.2, 10.5, moonlit=True)
     chamber(room, '#a85a7c', [Hole(33.4, 0.9, 7.5, 9.4, 10.3), great], '#f0dcd8')
     tracery(room, 'x', -35.05, great, 0.05)

@@ -10,6 +10,7 @@ GREAT = Hole(-36.3, 2.0, 6.2, 8.9, 11.4, moonlit=True)
 
 def library():
     room = CastleRoom('library')
+    room.warm = 2.6
     high_room(room, 'paper', GREEN, 'lattice', 'plank', '#f0e4dc')
     window(room, 'z', 21, -1, GREAT, 'moon', deep=0.4)
     tracery(room, 'z', 21.05, GREAT, 0.07)
@@ -38,6 +39,9 @@ def chapel():
         room.sweep([(0, 0, -0.95), (0, 0, 0.95)], np.full((2, 2), 0.09), 'plain', 4, (0, 1, 0), tint=GOLD, ld=0.6)
         room.sweep([(-0.55, 0, 0.35), (0.55, 0, 0.35)], np.full((2, 2), 0.09), 'plain', 4, tint=GOLD, ld=0.6)
     chandelier(room, -36.4, 14.4, 6.8, 12, 0.75, 6, 8)
+    for x in (-37.2, -38.7, -40.2):  # the way to the altar
+        for s in (-1, 1):
+            candles(room, x, 10 + s * 1.45, 0, 4, 0.13, 12)
     for z in (9.9, 13.3, 16.8):
         rib(room, (-45.75, z, 7.2), (-30.25, z, 7.2), 4.5, (0.14, 0.2), steps=8)
         for x in (-45.7, -30.3):
