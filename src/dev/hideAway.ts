@@ -5,16 +5,17 @@ import { stand } from './stand.ts';
 const FINGER = 2;
 
 /**
- * The player's own hands, for each frame of a match in which he has his seat: he waits at a hide point until a hunter comes as
- * near as this, and gets in. An AI in his seat would hide without his camera.
+ * The player's own hands, for each frame of a match in which he has his seat: once the hunter is as near to a hide point as
+ * this, he stands there, and gets in; or only when the hunter is after him. An AI in his seat would hide without his camera.
  */
-export function hideAway({ roleEntity, bossMonsterEntities: [boss], hidePoints, mapMgr, gameViewMgr: { view } }: GameManager, metres: number): void {
+export function hideAway({ roleEntity, bossMonsterEntities: [boss], hidePoints, mapMgr, gameViewMgr: { view } }: GameManager, metres: number, isHunted = false): void {
   if (!mapMgr.curMap.bossIsShow || !boss || roleEntity!.bttree.database.getDataByName('TargetHidePoint')) return;
   const hunter = boss.sp.transform.position;
   const point = hidePoints.find(({ checkPos }) => checkPos!.distanceTo(hunter) < metres);
   if (!point) return;
   const { hide_btn } = view;
   if (!hide_btn.visible) return stand(point.checkPos!, hunter);
+  if (isHunted && boss.hatredSystem!.target !== roleEntity) return;
   const { x, y } = hide_btn.localToGlobal({ x: hide_btn.width / 2, y: hide_btn.height / 2 });
   stage.pointer('down', x, y, FINGER);
   stage.pointer('up', x, y, FINGER);

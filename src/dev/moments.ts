@@ -1,3 +1,5 @@
+import { ScareHiderAction } from '../ai/actions/ScareHiderAction.ts';
+import { getActiveChild } from '../match/developer/minds.ts';
 import type { GameManager } from '../match/GameManager.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { RoleType } from '../world/state/RoleType.ts';
@@ -6,7 +8,7 @@ import type { MatchWish } from './playMatch.ts';
 
 export interface Moment extends MatchWish {
   isSo(match: GameManager): unknown;
-  /** What the player does in each frame, when no AI plays for him. */
+  /** What the player does in each frame. */
   act?(match: GameManager): void;
   /** Nobody hunts: it comes in every match, and soon. */
   isSafe?: boolean;
@@ -19,6 +21,10 @@ const distance = (a: BaseRoleEntity, b: BaseRoleEntity): number => a.sp.transfor
 const hunters = ({ monsterCampEntities }: GameManager): BaseRoleEntity[] => monsterCampEntities.filter(({ checkOb, sp }) => checkOb && sp.active);
 const isNear = (match: GameManager, reach: number): boolean => hunters(match).some(hunter => distance(hunter, me(match)) < reach);
 const isStriking = ({ bttree }: BaseRoleEntity): boolean => bttree.database.getDataByName('SelSkill') !== null;
+const isPeering = ({ bttree, stateSystem }: BaseRoleEntity): boolean => getActiveChild(bttree._root) instanceof ScareHiderAction && !stateSystem.isMove;
+/** An AI turns no view. */
+const lookAhead = ({ mapMgr, roleEntity }: GameManager): void => mapMgr.cameraScript.setCameraRotaion(true, 180 - roleEntity!.sp.transform.rotationEuler.y);
+const sleep = (match: GameManager): void => me(match).setPause(true);
 const walks = (figure: BaseRoleEntity): boolean => figure.sp.active && figure.stateSystem.isMove;
 const isOver = ({ hiderEntities }: GameManager): boolean => hiderEntities.every(({ stateSystem: { isFall, isDead, isClear } }) => isFall || isDead || isClear);
 
@@ -29,20 +35,20 @@ export const moments: Record<string, Moment> = {
   'hunter-enters': { seed: 1, isSo: ({ bossMonsterEntities: [boss] }) => boss?.sp.active, lingerMs: 5000 },
   chased: { seed: 7, isSo: match => walks(me(match)) && hunters(match).some(hunter => hunter.hatredSystem?.target === me(match) && distance(hunter, me(match)) < 4) },
   hidden: { seed: 2, seatLevel: null, act: match => hideAway(match, 8), isSo: match => me(match).stateSystem.isHide, lingerMs: 1500 },
-  scare: { seed: 7, seatLevel: null, act: match => hideAway(match, 3), isSo: match => me(match).stateSystem.isHide && isNear(match, 2), lingerMs: 1000 },
+  scare: { seed: 7, seatLevel: null, act: match => hideAway(match, 4, true), isSo: match => me(match).stateSystem.isHide && hunters(match).some(isPeering), lingerMs: 700 },
   'knocked-down': { seed: 1, isSo: match => me(match).stateSystem.isFall, lingerMs: 1500 },
   rescue: { seed: 10, isSo: match => me(match).stateSystem.isBeTreat, lingerMs: 1200 },
   converted: { seed: 1, isSo: match => me(match).stateSystem.isAbsorb, lingerMs: 2000 },
   puppet: { seed: 1, isSo: match => hunters(match).some(({ roleData }) => roleData.type === RoleType.Puppet) && isNear(match, 6) },
   grail: { seed: 1, isSafe: true, isSo: ({ mapMgr }) => mapMgr.curMap.endAniSp?.active, lingerMs: 1500 },
   'gate-opens': { seed: 1, isSafe: true, isSo: ({ mapMgr }) => mapMgr.curMap.doorOpenAniPlay, lingerMs: 1200 },
-  escape: { seed: 1, isSafe: true, isSo: match => match.mapMgr.curMap.doorOpen && me(match).sp.transform.position.distanceTo(match.mapMgr.curMap.scene3d.root.getChildByName('dooref')!.transform.position) < 6 },
+  escape: { seed: 1, isSafe: true, act: lookAhead, isSo: match => match.mapMgr.curMap.doorOpen && me(match).sp.transform.position.distanceTo(match.mapMgr.curMap.scene3d.root.getChildByName('dooref')!.transform.position) < 6 },
   defeat: { seed: 1, isSo: match => me(match).stateSystem.isDead, lingerMs: 1000 },
-  'hunter-enters-self': { isHunter: true, seed: 1, isSo: () => true, lingerMs: 2500 },
+  'hunter-enters-self': { isHunter: true, seed: 1, isSo: ({ mapMgr }) => mapMgr.curMap.bossBornEffect?.active, lingerMs: 5000 },
   hunting: { isHunter: true, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distance(hider, me(match)) < 5) },
   'hunter-strikes': { isHunter: true, seed: 2, isSo: match => isStriking(me(match)) && match.roleAIEntities.some(hider => distance(hider, me(match)) < 3), lingerMs: 300 },
   converting: { isHunter: true, seed: 7, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.isAbsorb), lingerMs: 1500 },
   towing: { isHunter: true, seed: 7, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.beTraction), lingerMs: 1500 },
   'hunter-won': { isHunter: true, seed: 2, isSo: match => isOver(match) && match.hiderEntities.some(({ stateSystem }) => !stateSystem.isClear), lingerMs: 1000 },
-  'hunter-lost': { isHunter: true, seed: 5, isSo: match => isOver(match) && match.hiderEntities.every(({ stateSystem }) => stateSystem.isClear), lingerMs: 1000 },
+  'hunter-lost': { isHunter: true, seed: 5, act: sleep, isSo: match => isOver(match) && match.hiderEntities.every(({ stateSystem }) => stateSystem.isClear), lingerMs: 1000 },
 };

@@ -36,12 +36,12 @@ const SHOT_EASE = 0.1;
 const SPRING_MS = 1000;
 
 /** Who comes nearer to the lens than this gives way: a hunter's back would fill the picture. Who looks into a hide point may. */
-const CLEARANCE = 1.2;
+const CLEARANCE = 1.1;
 
 /** Nearer than this the lens rises, and looks down over the head of whom it follows. */
 const CLOSE = 1.5;
 const CLOSE_RISE = 1.3;
-const CLOSE_PITCH = 55;
+const CLOSE_PITCH = 68;
 
 const angles = new Vector3();
 const place = new Vector3();
