@@ -1,5 +1,3 @@
-import { ScareHiderAction } from '../ai/actions/ScareHiderAction.ts';
-import { getActiveChild } from '../match/developer/minds.ts';
 import type { GameManager } from '../match/GameManager.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { RoleType } from '../world/state/RoleType.ts';
@@ -21,7 +19,6 @@ const distance = (a: BaseRoleEntity, b: BaseRoleEntity): number => a.sp.transfor
 const hunters = ({ monsterCampEntities }: GameManager): BaseRoleEntity[] => monsterCampEntities.filter(({ checkOb, sp }) => checkOb && sp.active);
 const isNear = (match: GameManager, reach: number): boolean => hunters(match).some(hunter => distance(hunter, me(match)) < reach);
 const isStriking = ({ bttree }: BaseRoleEntity): boolean => bttree.database.getDataByName('SelSkill') !== null;
-const isPeering = ({ bttree, stateSystem }: BaseRoleEntity): boolean => getActiveChild(bttree._root) instanceof ScareHiderAction && !stateSystem.isMove;
 /** An AI turns no view. */
 const lookAhead = ({ mapMgr, roleEntity }: GameManager): void => mapMgr.cameraScript.setCameraRotaion(true, 180 - roleEntity!.sp.transform.rotationEuler.y);
 const sleep = (match: GameManager): void => me(match).setPause(true);
@@ -35,7 +32,7 @@ export const moments: Record<string, Moment> = {
   'hunter-enters': { seed: 1, isSo: ({ bossMonsterEntities: [boss] }) => boss?.sp.active, lingerMs: 5000 },
   chased: { seed: 7, isSo: match => walks(me(match)) && hunters(match).some(hunter => hunter.hatredSystem?.target === me(match) && distance(hunter, me(match)) < 4) },
   hidden: { seed: 2, seatLevel: null, act: match => hideAway(match, 8), isSo: match => me(match).stateSystem.isHide, lingerMs: 1500 },
-  scare: { seed: 7, seatLevel: null, act: match => hideAway(match, 4, true), isSo: match => me(match).stateSystem.isHide && hunters(match).some(isPeering), lingerMs: 700 },
+  scare: { seed: 7, seatLevel: null, act: match => hideAway(match, 4, true), isSo: match => me(match).stateSystem.isHide && isNear(match, 0.8), lingerMs: 600 },
   'knocked-down': { seed: 1, isSo: match => me(match).stateSystem.isFall, lingerMs: 1500 },
   rescue: { seed: 10, isSo: match => me(match).stateSystem.isBeTreat, lingerMs: 1200 },
   converted: { seed: 1, isSo: match => me(match).stateSystem.isAbsorb, lingerMs: 2000 },
@@ -44,7 +41,7 @@ export const moments: Record<string, Moment> = {
   'gate-opens': { seed: 1, isSafe: true, isSo: ({ mapMgr }) => mapMgr.curMap.doorOpenAniPlay, lingerMs: 1200 },
   escape: { seed: 1, isSafe: true, act: lookAhead, isSo: match => match.mapMgr.curMap.doorOpen && me(match).sp.transform.position.distanceTo(match.mapMgr.curMap.scene3d.root.getChildByName('dooref')!.transform.position) < 6 },
   defeat: { seed: 1, isSo: match => me(match).stateSystem.isDead, lingerMs: 1000 },
-  'hunter-enters-self': { isHunter: true, seed: 1, isSo: ({ mapMgr }) => mapMgr.curMap.bossBornEffect?.active, lingerMs: 5000 },
+  'hunter-enters-self': { isHunter: true, seed: 1, isSo: match => me(match).sp.active && match.roleAIEntities.every(({ sp }) => !sp.active), lingerMs: 5000 },
   hunting: { isHunter: true, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distance(hider, me(match)) < 5) },
   'hunter-strikes': { isHunter: true, seed: 2, isSo: match => isStriking(me(match)) && match.roleAIEntities.some(hider => distance(hider, me(match)) < 3), lingerMs: 300 },
   converting: { isHunter: true, seed: 7, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.isAbsorb), lingerMs: 1500 },
