@@ -1,4 +1,5 @@
 import type { GameManager } from '../match/GameManager.ts';
+import { RadToDeg } from '../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { RoleType } from '../world/state/RoleType.ts';
 import { hideAway } from './hideAway.ts';
@@ -19,8 +20,16 @@ const distance = (a: BaseRoleEntity, b: BaseRoleEntity): number => a.sp.transfor
 const hunters = ({ monsterCampEntities }: GameManager): BaseRoleEntity[] => monsterCampEntities.filter(({ checkOb, sp }) => checkOb && sp.active);
 const isNear = (match: GameManager, reach: number): boolean => hunters(match).some(hunter => distance(hunter, me(match)) < reach);
 const isStriking = ({ bttree }: BaseRoleEntity): boolean => bttree.database.getDataByName('SelSkill') !== null;
-/** An AI turns no view. */
-const lookAhead = ({ mapMgr, roleEntity }: GameManager): void => mapMgr.cameraScript.setCameraRotaion(true, 180 - roleEntity!.sp.transform.rotationEuler.y);
+/** An AI turns no view: these turn it where it goes, and to whoever is nearest. */
+const look = ({ mapMgr }: GameManager, yaw: number): void => mapMgr.cameraScript.setCameraRotaion(true, 180 - yaw);
+const lookAhead = (match: GameManager): void => look(match, me(match).sp.transform.rotationEuler.y);
+function lookAt(match: GameManager, figures: readonly BaseRoleEntity[]): void {
+  const [nearest] = figures.filter(({ sp }) => sp.active).sort((a, b) => distance(a, me(match)) - distance(b, me(match)));
+  const way = nearest?.sp.transform.position.clone().sub(me(match).sp.transform.position);
+  if (way) look(match, RadToDeg(Math.atan2(way.x, way.z)));
+}
+const lookAtHunter = (match: GameManager): void => lookAt(match, hunters(match));
+const lookAtPrey = (match: GameManager): void => lookAt(match, match.roleAIEntities);
 const sleep = (match: GameManager): void => me(match).setPause(true);
 const walks = (figure: BaseRoleEntity): boolean => figure.sp.active && figure.stateSystem.isMove;
 const isOver = ({ hiderEntities }: GameManager): boolean => hiderEntities.every(({ stateSystem: { isFall, isDead, isClear } }) => isFall || isDead || isClear);
@@ -30,7 +39,7 @@ export const moments: Record<string, Moment> = {
   opening: { seed: 1, isSo: () => true, lingerMs: 2500 },
   alone: { seed: 1, isSo: match => walks(me(match)) && !match.mapMgr.curMap.bossIsShow, lingerMs: 3500 },
   'hunter-enters': { seed: 1, isSo: ({ bossMonsterEntities: [boss] }) => boss?.sp.active, lingerMs: 5000 },
-  chased: { seed: 7, isSo: match => walks(me(match)) && hunters(match).some(hunter => hunter.hatredSystem?.target === me(match) && distance(hunter, me(match)) < 4) },
+  chased: { seed: 7, act: lookAtHunter, isSo: match => walks(me(match)) && hunters(match).some(hunter => hunter.hatredSystem?.target === me(match) && distance(hunter, me(match)) < 4) },
   hidden: { seed: 2, seatLevel: null, act: match => hideAway(match, 8), isSo: match => me(match).stateSystem.isHide, lingerMs: 1500 },
   scare: { seed: 7, seatLevel: null, act: match => hideAway(match, 4, true), isSo: match => me(match).stateSystem.isHide && isNear(match, 0.8), lingerMs: 600 },
   'knocked-down': { seed: 1, isSo: match => me(match).stateSystem.isFall, lingerMs: 1500 },
@@ -42,10 +51,10 @@ export const moments: Record<string, Moment> = {
   escape: { seed: 1, isSafe: true, act: lookAhead, isSo: match => match.mapMgr.curMap.doorOpen && me(match).sp.transform.position.distanceTo(match.mapMgr.curMap.scene3d.root.getChildByName('dooref')!.transform.position) < 6 },
   defeat: { seed: 1, isSo: match => me(match).stateSystem.isDead, lingerMs: 1000 },
   'hunter-enters-self': { isHunter: true, seed: 1, isSo: match => me(match).sp.active && match.roleAIEntities.every(({ sp }) => !sp.active), lingerMs: 5000 },
-  hunting: { isHunter: true, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distance(hider, me(match)) < 5) },
-  'hunter-strikes': { isHunter: true, seed: 2, isSo: match => isStriking(me(match)) && match.roleAIEntities.some(hider => distance(hider, me(match)) < 3), lingerMs: 300 },
-  converting: { isHunter: true, seed: 7, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.isAbsorb), lingerMs: 1500 },
-  towing: { isHunter: true, seed: 7, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.beTraction), lingerMs: 1500 },
+  hunting: { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distance(hider, me(match)) < 5) },
+  'hunter-strikes': { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => isStriking(me(match)) && match.roleAIEntities.some(hider => distance(hider, me(match)) < 3), lingerMs: 300 },
+  converting: { isHunter: true, act: lookAtPrey, seed: 7, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.isAbsorb), lingerMs: 1500 },
+  towing: { isHunter: true, act: lookAtPrey, seed: 7, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.beTraction), lingerMs: 1500 },
   'hunter-won': { isHunter: true, seed: 2, isSo: match => isOver(match) && match.hiderEntities.some(({ stateSystem }) => !stateSystem.isClear), lingerMs: 1000 },
   'hunter-lost': { isHunter: true, seed: 5, act: sleep, isSo: match => isOver(match) && match.hiderEntities.every(({ stateSystem }) => stateSystem.isClear), lingerMs: 1000 },
 };
