@@ -20,13 +20,15 @@ const distance = (a: BaseRoleEntity, b: BaseRoleEntity): number => a.sp.transfor
 const hunters = ({ monsterCampEntities }: GameManager): BaseRoleEntity[] => monsterCampEntities.filter(({ checkOb, sp }) => checkOb && sp.active);
 const isNear = (match: GameManager, reach: number): boolean => hunters(match).some(hunter => distance(hunter, me(match)) < reach);
 const isStriking = ({ bttree }: BaseRoleEntity): boolean => bttree.database.getDataByName('SelSkill') !== null;
+/** Past whom one looks, not over his shoulder: he would hide the other. */
+const ASIDE = 50;
 /** An AI turns no view: these turn it where it goes, and to whoever is nearest. */
 const look = ({ mapMgr }: GameManager, yaw: number): void => mapMgr.cameraScript.setCameraRotaion(true, 180 - yaw);
 const lookAhead = (match: GameManager): void => look(match, me(match).sp.transform.rotationEuler.y);
 function lookAt(match: GameManager, figures: readonly BaseRoleEntity[]): void {
   const [nearest] = figures.filter(({ sp }) => sp.active).sort((a, b) => distance(a, me(match)) - distance(b, me(match)));
   const way = nearest?.sp.transform.position.clone().sub(me(match).sp.transform.position);
-  if (way) look(match, RadToDeg(Math.atan2(way.x, way.z)));
+  if (way) look(match, RadToDeg(Math.atan2(way.x, way.z)) + ASIDE);
 }
 const lookAtHunter = (match: GameManager): void => lookAt(match, hunters(match));
 const lookAtPrey = (match: GameManager): void => lookAt(match, match.roleAIEntities);
@@ -53,7 +55,7 @@ export const moments: Record<string, Moment> = {
   'hunter-enters-self': { isHunter: true, seed: 1, isSo: match => me(match).sp.active && match.roleAIEntities.every(({ sp }) => !sp.active), lingerMs: 5000 },
   hunting: { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distance(hider, me(match)) < 5) },
   'hunter-strikes': { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => isStriking(me(match)) && match.roleAIEntities.some(hider => distance(hider, me(match)) < 3), lingerMs: 300 },
-  converting: { isHunter: true, act: lookAtPrey, seed: 7, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.isAbsorb), lingerMs: 1500 },
+  converting: { isHunter: true, act: lookAtPrey, seed: 7, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.isAbsorb), lingerMs: 3500 },
   towing: { isHunter: true, act: lookAtPrey, seed: 7, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.beTraction), lingerMs: 1500 },
   'hunter-won': { isHunter: true, seed: 2, isSo: match => isOver(match) && match.hiderEntities.some(({ stateSystem }) => !stateSystem.isClear), lingerMs: 1000 },
   'hunter-lost': { isHunter: true, seed: 5, act: sleep, isSo: match => isOver(match) && match.hiderEntities.every(({ stateSystem }) => stateSystem.isClear), lingerMs: 1000 },

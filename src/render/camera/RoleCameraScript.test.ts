@@ -62,3 +62,16 @@ it('nothing solid lies between the hider and the lens, nor across its near plane
   }
   expect(cut).toEqual([]);
 });
+
+it('past the pillars of the hall the lens comes nearer, and goes back without leaping', async () => {
+  stage.setDisplay(1334, 750);
+  script.setTarget(target, 'role', true, false);
+  const distances: number[] = [];
+  for (let x = -6; x > -16; x -= 0.06) {
+    target.transform.position = new Vector3(x, 0, 9.4 + (-6 - x) * 0.5);
+    await steps(1);
+    distances.push(lens.owner.transform.localPosition.length());
+  }
+  expect(Math.min(...distances)).toBeLessThan(2);
+  expect(Math.max(...distances.slice(1).map((metres, i) => metres - distances[i]!))).toBeLessThan(0.15);
+});
