@@ -151,18 +151,20 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
   }
 
   private addUp(target: BaseRoleEntity, i: number): void {
-    const felt = this.senses.map(sense => sense.hatredValues[i]!);
-    const total = felt.reduce((sum, value) => sum + value, 0);
+    let total = 0;
+    for (const sense of this.senses) total += sense.hatredValues[i]!;
     this.totalHatreds[i] = total;
-    if (target.isMainRole) this.showPlayer(total, felt);
+    if (target.isMainRole) this.showPlayer(total, i);
   }
 
   /** The player sees how much a boss is after him. */
-  private showPlayer(total: number, felt: readonly number[]): void {
-    const { id } = this.entity.roleData.cfg;
-    const [hearing = 0, sight = 0, crystals = 0, attributes = 0] = felt;
-    const most = [this.audiHatreds, this.visionHatreds].reduce((sum, sense) => sum + sense.most, 0);
-    this.gameViewMgr?.[id < FIRST_MINION ? 'showHatred' : 'showHatred2'](id, total, hearing, sight, attributes, crystals, most);
+  private showPlayer(total: number, i: number): void {
+    const { audiHatreds, visionHatreds, machineHatreds, AttributeHateds, entity } = this;
+    const { id } = entity.roleData.cfg;
+    const felt = (sense: PerceptionBase) => sense.hatredValues[i]!;
+    this.gameViewMgr?.[id < FIRST_MINION ? 'showHatred' : 'showHatred2'](
+      id, total, felt(audiHatreds), felt(visionHatreds), felt(AttributeHateds), felt(machineHatreds), audiHatreds.most + visionHatreds.most,
+    );
   }
 
   private tellPlayer({ stateSystem }: BaseRoleEntity, isSeen: boolean, isHeard: boolean): void {

@@ -1,4 +1,4 @@
-import { ClampToEdgeWrapping, DataTexture, LinearFilter, LinearMipmapLinearFilter, RepeatWrapping, SRGBColorSpace, Texture as GraphicsTexture } from 'three';
+import { ClampToEdgeWrapping, DataTexture, LinearFilter, LinearMipmapLinearFilter, RepeatWrapping, SRGBColorSpace, Texture as GraphicsTexture, type WebGLRenderer } from 'three';
 import type { ImagePage, Texture } from '../assets/Texture.ts';
 import { report } from '../core/report.ts';
 import { ModelPage } from './ModelPage.ts';
@@ -6,6 +6,8 @@ import { ModelPage } from './ModelPage.ts';
 const SHARPNESS = 4;
 
 const made = new Map<ImagePage, GraphicsTexture>();
+/** Nobody has drawn with them yet. */
+const unsent = new Set<GraphicsTexture>();
 
 /** What the graphics card draws with for a picture. It goes when the picture's memory is given back. */
 export function graphicsTexture({ page }: Texture): GraphicsTexture {
@@ -17,16 +19,17 @@ function makeTexture(page: ImagePage): GraphicsTexture {
   texture.colorSpace = SRGBColorSpace;
   texture.flipY = false;
   texture.anisotropy = SHARPNESS;
-  if (page instanceof ModelPage) {
-    send(texture, page.unsent);
-    texture.onUpdate = () => {
-      page.sent();
-      texture.source.data = null;
-    };
-  } else send(texture, page.image);
+  texture.onUpdate = () => {
+    unsent.delete(texture);
+    if (!(page instanceof ModelPage)) return;
+    page.sent();
+    texture.source.data = null;
+  };
+  send(texture, page instanceof ModelPage ? page.unsent : page.image);
   made.set(page, texture);
   page.onRelease.add(() => {
     made.delete(page);
+    unsent.delete(texture);
     texture.onUpdate = null;
     texture.dispose();
   });
@@ -37,6 +40,16 @@ function send(texture: GraphicsTexture, image: ImageBitmap | undefined): void {
   if (!image) return;
   texture.image = image;
   texture.needsUpdate = true;
+  unsent.add(texture);
+}
+
+/** Gives some pictures to the graphics card before they're needed: whoever enters later doesn't hold up the frame. */
+export function sendAhead(renderer: WebGLRenderer, count: number): void {
+  for (const texture of unsent) {
+    if (count-- === 0) return;
+    unsent.delete(texture);
+    renderer.initTexture(texture);
+  }
 }
 
 /** The context was lost and is there again. Until a picture has come anew, what it's for is drawn without it. */

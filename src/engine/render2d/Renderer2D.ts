@@ -22,6 +22,8 @@ import { TextPicture } from './TextPicture.ts';
 /** Finer screens are drawn no finer than this: nobody sees it, and phones get hot. */
 const MOST_PIXELS_PER_POINT = 2;
 const MOST_PIXELS_HIGH = 1440;
+/** What nobody shows leaves the graphics card after so long. Some of a match's pictures are seen once in minutes, and just then a frame mustn't stall. */
+const KEPT_MS = 10 * 60_000;
 
 /** Draws the stage on a canvas that fills its parent element. */
 export class Renderer2D {
@@ -50,7 +52,7 @@ export class Renderer2D {
     const { canvas } = this;
     const context = canvas.getContext('webgl2', { alpha: false, antialias: window.devicePixelRatio < MOST_PIXELS_PER_POINT, depth: true, stencil: true, powerPreference: 'high-performance' });
     if (!context) throw new Error('This browser cannot draw the game: it has no WebGL 2.');
-    await this.pixi.init({ canvas, context, background: stage.bgColor, resolution: 1, skipExtensionImports: true });
+    await this.pixi.init({ canvas, context, background: stage.bgColor, resolution: 1, gcMaxUnusedTime: KEPT_MS, skipExtensionImports: true });
     canvas.addEventListener('webglcontextlost', () => {
       for (const drawing of this.tree.shared) drawing.contextLost?.();
     });

@@ -1,6 +1,6 @@
 import { Color, Frustum, Matrix4, PerspectiveCamera, type Scene, type WebGLRenderer } from 'three';
 import { Vector3 } from '../math/Vector3.ts';
-import { areTexturesComing } from '../materials/graphicsTexture.ts';
+import { areTexturesComing, sendAhead } from '../materials/graphicsTexture.ts';
 import { sceneLook } from '../materials/sceneLook.ts';
 import type { Surface } from '../materials/Surface.ts';
 import { Quads } from '../particles/Quads.ts';
@@ -30,6 +30,8 @@ export interface PaintedScene extends SceneHost {
 }
 
 const NO_FOG = 1e8;
+/** Pictures that go to the graphics card in each frame, as long as there are new ones. */
+const SENT_AHEAD = 2;
 
 /** Draws a 3D scene between its 2D neighbours. */
 export class ScenePainter implements SharedDrawing, View {
@@ -77,6 +79,7 @@ export class ScenePainter implements SharedDrawing, View {
     const renderer = threeRenderer(frame);
     renderer.resetState();
     renderer.toneMappingExposure = this.scene.exposure;
+    sendAhead(renderer, SENT_AHEAD);
     if (this.unfinished && !areTexturesComing()) this.takeMirror(renderer, this.unfinished);
     this.look(camera, frame.turned);
     this.prepare();
