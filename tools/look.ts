@@ -60,7 +60,7 @@ async function act(page: Page): Promise<void> {
 async function look(page: Page, address: string, place: string, id: string): Promise<number> {
   const complaints = listenForTrouble(page);
   const { clip, turn, who, wait = '' } = values;
-  await page.goto(`${address}?${new URLSearchParams({ look: place, clip, turn, who, id, wait }).toString()}`);
+  await page.goto(`${address}?${new URLSearchParams({ look: place, clip, turn, who, id, wait }).toString()}`, { timeout: REACH_MS });
   const seen = () => page.evaluate(() => ({ ...document.documentElement.dataset }));
   await page.waitForFunction(() => 'places' in document.documentElement.dataset, undefined, { timeout: REACH_MS });
   const names = (await seen())['places']!.split(' ');

@@ -18,7 +18,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { MatchViewUI } from '../ui/view/MatchViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-import { refundHunt } from './choice/shadowPass.ts';
+import { payForHunt } from './choice/shadowPass.ts';
 import { fetchMatch, matchSounds } from './fetchAhead.ts';
 import { throughBlack } from './throughBlack.ts';
 
@@ -135,6 +135,8 @@ export class MatchView extends MatchViewUI {
     // A match without some of its sounds is still a match.
     await loader.load(matchSounds());
     if (this.destroyed) return;
+    // Not before: whoever gives up here, or closes the page, hasn't hunted.
+    if (this.isBossPattern) payForHunt();
     timer.frameLoop(1, this, this.onUpdate);
     GameManager.instance.startGame();
     this.umengData();
@@ -163,7 +165,6 @@ export class MatchView extends MatchViewUI {
   /** Home, for there is nothing else beneath. */
   private onBack(tip: string): void {
     UIMgr.showTips(tip);
-    if (this.isBossPattern) refundHunt();
     void throughBlack(() => {
       UIMgr.findUI(UIConfig.GameView)!.active = false;
       UIMgr.openUI(UIConfig.IndexView);

@@ -20,7 +20,6 @@ import { FigureSlot } from './choice/FigureSlot.ts';
 import { FigureStage } from './choice/FigureStage.ts';
 import { showName } from './choice/showName.ts';
 import { showSkill } from './choice/showSkill.ts';
-import { payForHunt } from './choice/shadowPass.ts';
 import { canWear, showTrial, tryForVideo } from './choice/SkinTrial.ts';
 import { Wheel } from './choice/Wheel.ts';
 import { fetchOpponents } from './fetchAhead.ts';
@@ -42,7 +41,7 @@ const MINION_FADE_MS = 800;
 const MINION_PLACE = new Vector3(1.5, 0, -0.5);
 const FADE_OUT = [200, 300] as const;
 
-/** Before a match as the hunter: who the player is. The match costs a shadow pass. */
+/** Before a match as the hunter: who the player is. */
 export class SelMonsterView extends SelMonsterViewUI {
   declare dataSource: { checkSkinId?: number } | undefined;
   curSkinCfg!: SkinMonsterRow;
@@ -170,7 +169,6 @@ export class SelMonsterView extends SelMonsterViewUI {
       UIMgr.showTips('当前皮肤未解锁');
       return;
     }
-    payForHunt();
     this.updateRoleData();
     this.stopInput();
     void throughBlack(

@@ -8,6 +8,7 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { UserData } from '../../services/UserData.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
+import { cg00_aniUI, cg03_aniUI, cg04_aniUI, cg05_aniUI, cg06_aniUI, cg07_aniUI } from '../../ui/ani/cgStories.ts';
 import { GamePhase } from '../../world/state/GamePhase.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { painted } from '../painted.ts';
@@ -74,6 +75,21 @@ async function story(win: boolean): Promise<void> {
   await lobby();
   UIMgr.openUI(UIConfig.CGView, { win });
   await timeOnce(7000, story);
+}
+
+const untoldStories = { prologue: cg00_aniUI, 'story-3': cg03_aniUI, 'story-4': cg04_aniUI, 'story-5': cg05_aniUI, 'story-6': cg06_aniUI, 'story-7': cg07_aniUI };
+
+/** One that no match ends with. */
+async function untoldStory(Story: (typeof untoldStories)[keyof typeof untoldStories]): Promise<void> {
+  await lobby();
+  const { contentRoot, cg1 } = UIMgr.openUI(UIConfig.CGView, { win: true })!;
+  cg1.visible = false;
+  const story = contentRoot.addChild(new Story());
+  // The prologue lies in the middle by itself.
+  if (Story !== cg00_aniUI) Object.assign(story, { x: cg1.x, y: cg1.y });
+  story.visible = true;
+  story.ani1.play(0, false);
+  await timeOnce(9000, story);
 }
 
 function sampleResult({ playerDatas, bossDatas }: GameManager, isBossMode: boolean): MatchResult {
@@ -144,6 +160,7 @@ const screens: Record<string, () => Promise<unknown>> = {
   'map-loading': mapLoading,
   'story-won': () => story(true),
   'story-lost': () => story(false),
+  ...Object.fromEntries(Object.entries(untoldStories).map(([name, Story]) => [name, () => untoldStory(Story)])),
   result: () => result(),
   'result-hunter': () => result(true),
   rewards,

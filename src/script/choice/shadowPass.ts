@@ -14,8 +14,3 @@ export function canHunt(): boolean {
 export function payForHunt(): void {
   UserData.instance.reduceProp(SHADOW_PASS, price());
 }
-
-/** The match never began. */
-export function refundHunt(): void {
-  UserData.instance.addProp(SHADOW_PASS, price());
-}
