@@ -5,7 +5,7 @@ import { GamePhase } from '../../world/state/GamePhase.ts';
 import { openMap } from '../enterMap.ts';
 import { marks } from '../marks.ts';
 import { moments, type Moment } from '../moments.ts';
-import { leaveMatch, playFor, playUntil, startMatch } from '../playMatch.ts';
+import { leaveMatch, playUntil, startMatch } from '../playMatch.ts';
 import { tellMatch } from '../tellMatch.ts';
 
 const CASTLE = 105;
@@ -19,7 +19,10 @@ async function see({ isSafe = false, lingerMs = 0, ...moment }: Moment): Promise
   await openMap(CASTLE);
   const isThere = await reach(moment);
   if (!isThere) throw new Error('No match had this moment');
-  await playFor(lingerMs);
+  await playUntil(match => {
+    moment.act?.(match);
+    return false;
+  }, lingerMs);
   // The picture is still drawn: letters that nobody has needed yet arrive a moment later.
   clock.pause('moment');
 }

@@ -67,11 +67,12 @@ it('past the pillars of the hall the lens comes nearer, and goes back without le
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'role', true, false);
   const distances: number[] = [];
+  // From the way out, round to the corridor.
   for (let x = -6; x > -16; x -= 0.06) {
-    target.transform.position = new Vector3(x, 0, 9.4 + (-6 - x) * 0.5);
+    target.transform.position = new Vector3(x, 0, 9.2 + (-6 - x) * 0.38);
     await steps(1);
-    distances.push(lens.owner.transform.localPosition.length());
+    distances.push(lens.owner.transform.localPosition.z);
   }
   expect(Math.min(...distances)).toBeLessThan(2);
-  expect(Math.max(...distances.slice(1).map((metres, i) => metres - distances[i]!))).toBeLessThan(0.15);
+  expect(Math.max(...distances.slice(1).map((metres, i) => metres - distances[i]!))).toBeLessThan(0.1);
 });
