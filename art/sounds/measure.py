@@ -71,14 +71,23 @@ def beep(x):
     return energy[beeping].sum() / energy.sum()
 
 
-def pattern(x, seconds, slots):
-    """What a sound does when: dB under its top, in 16 bands and so many stretches of time."""
-    power = power_frames(fit(x, seconds))
+def in_bands(x):
+    """Power in 16 bands, frame by frame."""
+    power = power_frames(x)
     hz = np.fft.rfftfreq(FRAME, 1 / RATE)
     edges = np.geomspace(80, 12000, 17)
-    bands = np.stack([power[:, (hz >= low - 11) & (hz < high + 11)].mean(1) for low, high in zip(edges, edges[1:])], 1)
-    cells = np.stack([part.mean(0) for part in np.array_split(bands, slots)])
+    return np.stack([power[:, (hz >= low - 11) & (hz < high + 11)].mean(1) for low, high in zip(edges, edges[1:])], 1)
+
+
+def pattern(x, seconds, slots):
+    """What a sound does when: dB under its top, in 16 bands and so many stretches of time."""
+    cells = np.stack([part.mean(0) for part in np.array_split(in_bands(fit(x, seconds)), slots)])
     return 10 * np.log10(cells / cells.max() + 1e-5)
+
+
+def over_music(x, music):
+    """dB by which a sound rises out of the music at its loudest, in the third best of the bands."""
+    return np.sort(10 * np.log10(in_bands(x).max(0) / np.median(in_bands(music), 0)))[-3]
 
 
 def click_at_joint(x, rate=RATE):

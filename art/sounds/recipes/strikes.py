@@ -16,7 +16,7 @@ def candle_lord(r, at):
     flame = shape(flame, (0, .05), (.2, .5), (at - .05, .6), (at + .02, 1), (at + .25, .4), (1.5, 0))
     drawn = rubbed(r, at - .06, ((0, 260), (1, 900)), body(r, 1900, np.geomspace(1, 6, 26), .09, .15, .2, 1), .3)
     thump = struck(r, 105, BOX, .2, .003, .5)
-    return mix((flame, 0, -6), (rising(drawn, .1), .05, -5), (rake(r, (700, 890, 1010, 1270)), at, 0), (thump, at, -2),
+    return mix((flame, 0, -6), (rising(drawn, .2), .05, -2), (rake(r, (700, 890, 1010, 1270)), at, 0), (thump, at, -2),
                (sparks(r, .9), at + .03, -11))
 
 
@@ -109,7 +109,7 @@ def umbrella_lady(r, at):
     patter = shape(patter_on_silk(r, 1.6, 75), (0, .5), (at, 1), (at + .06, .15), (1.6, .03))
     slide = rubbed(r, .22, ((0, 60), (1, 170)), body(r, 1400, BOX, .03, .05), .1)
     sheet = shape(band(noise(.8, r, -2) * (1 + .7 * wander(.8, r, 40)), 700, 7000), (0, .1), (.03, 1), (.16, .35), (.8, 0))
-    return mix((patter, 0, -5), (rising(slide, .2), at - .22, -14), (canopy(r), at, 2), (norm(sheet), at + .01, -9),
+    return mix((patter, 0, -2), (rising(slide, .2), at - .22, -9), (canopy(r), at, 2), (norm(sheet), at + .01, -9),
                (drops(r, 46, .32), at + .08, -5))
 
 
@@ -125,7 +125,7 @@ def night_watchman(r, at):
     """A lantern swings on a dry hinge, there and back. It comes down with the whole bunch of keys; the hinge goes on."""
     there, back = hinge(r, .19, (210, 520)), hinge(r, .17, (430, 190))
     lantern = mix((metal(r, 232, .5, .0008), 0, 0), (metal(r, 371, .3, .0005), .006, -4), (struck(r, 118, BOX, .25, .002), 0, -1))
-    return mix((there, .02, -9), (back, .33, -8), (saturate(norm(lantern), 2), at, 0), (keys(r, 16, .1), at + .02, -9),
+    return mix((there, .02, -5), (back, .33, -4), (saturate(norm(lantern), 2), at, 0), (keys(r, 16, .1), at + .02, -9),
                (hinge(r, .15, (380, 210)), at + .36, -15), (hinge(r, .14, (200, 330)), at + .66, -20), (keys(r, 4, .05), at + .68, -22))
 
 
@@ -146,7 +146,7 @@ def eye_priest(r, at):
     chant = monks(r, d, hz)
     steps = np.array([6, 7, 8, 9, 10, 12]) * hz
     whistle = moving_filter(chant, lambda s, f: np.exp(-.5 * ((f - steps[np.minimum(5, (s / d * 6).astype(int))]) / 30) ** 2))
-    return mix((rising(norm(chant), .2), 0, -4), (rising(norm(whistle), .15), 0, -6), (gong(r), at, 0))
+    return mix((rising(norm(chant), .3), 0, -3), (rising(norm(whistle), .3), 0, -2), (gong(r), at, 0))
 
 
 def monks(r, d, hz):
@@ -163,13 +163,14 @@ def gong(r):
 
 def thorn_bride(r, at):
     """Dry twigs close in; a whip of thorns cracks and tears the cloth in three long rips, and the last threads go singly."""
-    twigs = mix((twig(r), 0, -4), (scatter(r, at - .08, lambda t: 14 + 70 * t * t, twig), 0, 0))
+    steps = np.r_[0, np.cumsum(.11 * .86 ** np.arange(11))]
+    twigs = norm(series([(t, .7 * k) for k, t in enumerate(steps[steps < at - .05])], lambda: twig(r)))
     whip = mix((crack(r, 900, 10000, .006), 0, 0), (snap(r, 170, .1, .012), .002, -2))
     rips = mix((torn(r, .16, ((0, 700), (1, 2400))), .012, -1), (torn(r, .22, ((0, 600), (1, 1900)), 900, 6000), .11, -3),
                (torn(r, .3, ((0, 500), (1, 1300)), 700, 5000), .26, -6))
     threads = series([(t, -k, r.uniform(500, 900)) for k, t in enumerate((.52, .6, .74, .93))],
                      lambda hz: string(r, hz, .12, .2, .001, .5, 3))
-    return mix((twigs, 0, -11), (norm(whip), at, 3), (rips, at, -3), (threads, at, -13))
+    return mix((twigs, 0, -6), (norm(whip), at, 3), (rips, at, -3), (threads, at, -13))
 
 
 def twig(r):
@@ -177,10 +178,11 @@ def twig(r):
 
 
 def bell_priest(r, at):
-    """Water closes overhead; a great bell is struck in its depth, wavers, and its air comes up."""
-    deep = scatter(r, at, lambda t: 12 + 40 * t, lambda r: bubble(r, r.uniform(120, 420), .035))
+    """Somebody goes under, gulp by gulp; a great bell is struck in its depth, wavers, and its air comes up."""
+    gulps = np.r_[0, np.cumsum(.1 * .87 ** np.arange(9))]
+    sinking = series([(t, .5 * k, 1150 * .84 ** k) for k, t in enumerate(gulps)], lambda hz: bubble(r, hz, .035))
     surge = shape(sweep(noise(at + .2, r, -4), ((0, 160), (at, 420)), .5), (0, .1), (at, 1), (at + .2, 0))
-    return mix((rising(deep, .3), 0, -11), (norm(surge), 0, -13), (sunken_bell(r, 147, 1.5), at, 0),
+    return mix((norm(sinking), .02, -4), (norm(surge), 0, -11), (sunken_bell(r, 147, 1.5), at, 0),
                (struck(r, 70, BOX, .35, .006), at, -3),
                (series([(.35 + .055 * k, -k, 260 * 1.1 ** k) for k in range(13)], lambda hz: bubble(r, hz, .02)), at, -15))
 
