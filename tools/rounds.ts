@@ -19,7 +19,7 @@ const { values, positionals } = parseArgs({
 /** Each of the four kinds of match has been played once before anything counts as left behind. */
 const KINDS = 4;
 /** Names and numbers differ from match to match, and each text has a picture of its own for a while. */
-const MAY_GROW: Record<string, number> = { Texture: 20, Framebuffer: 5, Buffer: 10, VertexArray: 5, elements: 50, 'memory, MB': 5 };
+const MAY_GROW: Record<string, number> = { Texture: 20, Framebuffer: 5, Buffer: 10, VertexArray: 5, elements: 50, 'page listeners': 5, 'memory, MB': 5 };
 
 const same = (a: object, b: object): boolean => JSON.stringify(a) === JSON.stringify(b);
 

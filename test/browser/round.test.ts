@@ -53,6 +53,7 @@ it('a broken line is told at each step into a match, and the way goes on when it
   }
   await player.setOffline(true);
   await page.evaluate(() => GameManager.instance.onGameEnd(true));
+  expect(await finger.comes('CGView')).toBe(true);
   for (const [button, screen] of WAY_OUT) await finger.tapTo(button, screen);
   const after = await purseOf(page);
   expect(after.coins).toBeGreaterThan(before.coins);
