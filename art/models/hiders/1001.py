@@ -41,7 +41,7 @@ def hairdo():
             flat=0.45,
         )
     hair.parting = lambda c: line(c.P[:, 0], 0.0022) * (c.P[:, 1] > -0.02)
-    return hair.part('hair', 2120, cropped_cap(0.225, 0.96), under=skull(), k=0.010)
+    return hair.part('hair', 2000, cropped_cap(0.225, 0.96), under=skull(), k=0.010)
 
 
 def bunch():

@@ -98,11 +98,8 @@ def collar(inside, outside):
         r = 0.088 + 0.075 * t**1.3
         point = 0.045 * np.exp(-((((np.degrees(an) - 90) / 118) ** 2 - 1) ** 2) * 9)
         rows.append(np.stack([r * np.cos(an), 0.012 + 0.95 * r * np.sin(an), 0.955 + t * (0.085 + point)], 1))
-    P = np.array(rows)
-    return [
-        wear(grid('collar', P, closed=False), outside, SPINE1),
-        wear(grid('collar', P * (0.965, 0.965, 1), closed=False, flip=True), inside, SPINE1),
-    ]
+    back = wear(grid('collar', np.array(rows), closed=False), outside, SPINE1)
+    return [back, wear(underside(back, 'collar', 0.005, 1), inside)]
 
 
 SKINS = dict(

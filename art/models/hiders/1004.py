@@ -31,7 +31,7 @@ def hairdo():
         (78, 84, -40, 0.034),
     ):
         hair.add([(az * 0.5 + 4, 70, 1.04), (az * 0.9, 48, 1.12), (az, 24, 1.16), (tip, el, 1.085)], w, flat=0.46)
-    return hair.part('hair', 2100, cropped_cap(0.192, 0.96), under=skull(), k=0.009)
+    return hair.part('hair', 1860, cropped_cap(0.192, 0.96), under=skull(), k=0.009)
 
 
 def feather(colour):

@@ -102,6 +102,8 @@ def figure(flag, check, scarf_, keepsake):
         folds=0.4,
         n=30,
         rows=8,
+        profile=profile,
+        arms=0.46,
     )
     parts += scarf(knit(scarf_), end=0.80)
     return parts + keepsake()

@@ -110,7 +110,7 @@ def figure(flag, deep, lace):
     )
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + wave()
     parts += blossom((0.168, -0.070, 1.400), (0.75, -0.45, 0.5), rose, cloth(deep), 'Bip001 Head', 0.80, 7, 2, cloth('#5f8f58'), 0.016)
-    parts += legs(cloth('#f3dccf'), 0.9) + shoes(cloth(deep, 12, 0.08))
+    parts += legs(cloth('#f3dccf'), 0.9, below=0.28) + shoes(cloth(deep, 12, 0.08))
     parts += coat(gown(flag, deep, lace), cloth('#8a3a5c'), GOWN, 0.9, 32)
     parts += (
         [bare_shoulders(skin(PALE))]

@@ -4,7 +4,7 @@ from hats import *
 from studio import *
 from things import *
 
-CAPE_HEM, FLARE = 0.640, 0.078
+CAPE_HEM, FLARE = 0.735, 0.066
 
 
 def hairdo():
@@ -31,8 +31,9 @@ def cap(brush):
     """A folded white cap"""
     an = np.radians(np.linspace(18, 162, 13))
     rows = []
-    for t, (r, z) in enumerate(((0.212, 1.400), (0.222, 1.452), (0.206, 1.520), (0.196, 1.522), (0.206, 1.455), (0.198, 1.402))):
-        lift = 0.035 * np.sin(an) * (t in (2, 3))
+    thin = 0.016 * sstep(0, 0.25, np.minimum(np.arange(13), 12 - np.arange(13)) / 12)  # nothing at both ends: no gap between the folds
+    for t, (r, z, inside) in enumerate(((0.212, 1.400, 0), (0.222, 1.452, 0), (0.206, 1.520, 0), (0.206, 1.520, 1), (0.222, 1.452, 1), (0.212, 1.400, 0))):
+        r, lift = r - thin * inside, 0.035 * np.sin(an) * (t in (2, 3))
         rows.append(
             np.stack(
                 [

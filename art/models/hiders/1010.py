@@ -47,9 +47,9 @@ def knot():
 
 
 def tutu(brush, lining):
-    """Three stiff layers that stand off from the hips"""
+    """Two stiff layers that stand off from the hips"""
     parts = []
-    for z, reach, droop in ((0.655, 0.330, 0.085), (0.640, 0.305, 0.125), (0.625, 0.270, 0.160)):
+    for z, reach, droop in ((0.655, 0.330, 0.085), (0.640, 0.305, 0.125)):
         n = 34
         an = np.arange(n) / n * 2 * pi
         rows = []
@@ -58,15 +58,12 @@ def tutu(brush, lining):
             rows.append(
                 np.stack([r * np.cos(an), 0.92 * r * np.sin(an), z - droop * t**1.7 + 0.014 * t * np.sin(an * 8.5 * 2) + 0 * an], 1)
             )
-        P = np.array(rows[::-1])
-        for flip, part_brush in ((False, brush), (True, lining)):
-            p = wear(grid('tutu', P - (0, 0, 0.002 * flip), flip=flip, dens=0.7 if not flip else 0.35), part_brush)
-            X, Y, Z = p.V.T
-            away = sstep(0.13, 0.32, np.hypot(X, Y)) * 0.42
-            left = away * sstep(-0.08, 0.08, X)
-            parts.append(p.weights({PELVIS: 1 - away, 'Bip001 L Thigh': left, 'Bip001 R Thigh': away - left}))
-        if len(parts) == 4:
-            break
+        layer = wear(grid('tutu', np.array(rows[::-1]), dens=0.7), brush)
+        X, Y, _ = layer.V.T
+        away = sstep(0.13, 0.32, np.hypot(X, Y)) * 0.42
+        left = away * sstep(-0.08, 0.08, X)
+        layer.weights({PELVIS: 1 - away, 'Bip001 L Thigh': left, 'Bip001 R Thigh': away - left})
+        parts += [layer, wear(underside(layer, 'tutu', 0.003, 0.35), lining)]
     return parts
 
 

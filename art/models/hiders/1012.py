@@ -46,14 +46,11 @@ def veil(brush, lining, band):
         r = r + 0.010 * sstep(1.05, 0.7, z) * np.sin(np.arange(29) * 1.55)
         rows.append(np.stack([r * np.cos(a), middle + r * np.sin(a), z + 0 * a], 1))
     P = np.array(rows[::-1])
-    outer, inner = wear(grid('veil', P, closed=False), brush), wear(
-        grid('veillining', P * (0.975, 0.975, 1) + (0, 0.0005, -0.003), closed=False, flip=True, dens=0.5), lining
-    )
-    for part in (outer, inner):
-        z = part.V[:, 2]
-        on_head = sstep(0.98, 1.10, z)
-        low = sstep(0.80, 0.62, z)
-        part.weights({HEAD: on_head, 'D_Cape': (1 - on_head) * (1 - low), 'D_Cape2': (1 - on_head) * low})
+    outer = wear(grid('veil', P, closed=False), brush)
+    z = outer.V[:, 2]
+    on_head, low = sstep(0.98, 1.10, z), sstep(0.80, 0.62, z)
+    outer.weights({HEAD: on_head, 'D_Cape': (1 - on_head) * (1 - low), 'D_Cape2': (1 - on_head) * low})
+    inner = wear(underside(outer, 'veillining', 0.006), lining)
     a = np.linspace(-2.2, 2.2, 23)
     path = np.stack([0.231 * np.sin(a), -0.076 - 0.012 * np.cos(a), 1.262 + 0.229 * np.cos(a)], 1)
     out = norm(np.stack([np.sin(a), 0 * a - 0.4, np.cos(a)], 1))
@@ -93,7 +90,7 @@ def figure(flag, veil_colour, gold):
     border = lambda c: line(c.t - 0.035, 0.012) + line(c.t - 0.068, 0.005)
     linen = cloth(veil_colour, 12, 0.09)
     parts += veil(marked(linen, (gold, border), (gold, sunburst)), cloth('#b8875c'), white)
-    parts += legs(white, 0.95) + shoes(cloth('#8a5a40', 16, 0.12))
+    parts += legs(white, 0.95, below=0.28) + shoes(cloth('#8a5a40', 16, 0.12))
     front = lambda c: (c.P[:, 1] < 0) * line(np.abs(c.P[:, 0]) - 0.060, 0.0050) * (c.P[:, 2] < 0.93)
     hem = lambda c: line(c.P[:, 2] - 0.205, 0.008)
     leaves = lambda c: (c.P[:, 1] < 0) * np.max([star(c.P[:, 0], c.P[:, 2] - z, 0.020, 0.35, 4) for z in (0.28, 0.36, 0.44, 0.52)], 0)
@@ -103,8 +100,8 @@ def figure(flag, veil_colour, gold):
         + cuffs(cloth(veil_colour), 0.066, 0.026, 0.011)
         + hands(skin(PALE))
     )
-    collar = coat(white, white, [(0.158, 0.890), (0.166, 0.888), (0.167, 0.893), (0.146, 0.935), (0.108, 0.972), (0.070, 0.990)], 0, 24)[0]
-    parts += [collar, belt(0.655, cloth(gold), HABIT, 0.010, 0.009, 0.002)]
+    parts += coat(white, white, [(0.158, 0.890), (0.166, 0.888), (0.167, 0.893), (0.146, 0.935), (0.108, 0.972), (0.070, 0.990)], 0, 24)
+    parts += [belt(0.655, cloth(gold), HABIT, 0.010, 0.009, 0.002)]
     cord = sweep(
         'cord',
         spline([on_coat(-70, 0.655, 0.012, HABIT), on_coat(-66, 0.56, 0.016, HABIT), on_coat(-68, 0.46, 0.016, HABIT)], 6),

@@ -42,13 +42,25 @@ def coat(brush, lining, profile=COAT, folds=1.0, n=30, deep=0.86, name='coat'):
         return w * np.cos(an), w * deep * np.sin(an) + 0.004, z + f * 0.008 * np.sin(3 * an + 1)
 
     body = trunk_weights(wear(lathe(name, profile, n, shape), brush))
-    hem = profile[0]
-    r = lambda z: radius(profile, z)
-    inner = [(hem[0] + 0.010, hem[1] + 0.001)] + [(r(hem[1] + d) - 0.018, hem[1] + d) for d in (0.08, 0.17, 0.26)]
-    inside = lathe(
-        'lining', inner, n, lambda an, t, r, z: (r * 0.985 * np.cos(an), r * deep * 0.985 * np.sin(an) + 0.004, z + 0 * an), flip=True
-    )
-    return [body, trunk_weights(wear(inside, lining, dens=0.35))]
+    return [body, hem_lining(body, lining)]
+
+
+def hem_lining(body, brush, reach=0.28, away=0.018):
+    """The inside of a coat as far up as one can look, closed above. It begins at the coat's own last row of points: no light
+    falls between them."""
+    columns = np.count_nonzero(body.at('t') == 0)
+    P = body.V.reshape(-1, columns, 3)
+    height = (P[:, :, 2] - P[0, :, 2]).mean(1)
+    rows = np.append(0, np.flatnonzero((height > 0.03) & (height < reach)))
+    inside = P[rows]
+    inside[1:, :, :2] *= 1 - away / np.linalg.norm(inside[1:, :, :2], axis=2, keepdims=True)
+    part = wear(grid('lining', inside, flip=True, thin=False, cap1=True, dens=0.35), brush)
+
+    def shares(of_body):
+        own = of_body.reshape(-1, columns)[rows]
+        return np.append(own, own[-1].mean())
+
+    return part.weights({bone: shares(share) for bone, share in body.W.items()})
 
 
 def trunk_weights(part, swing=1.0):
@@ -116,8 +128,9 @@ def buttons(places, brush, size=0.013, bone=SPINE1):
     return parts
 
 
-def cape(brush, lining, hem=0.46, open_=70, flare=0.075, folds=1.0, top=0.972, rows=10, n=26, profile=COAT, point=None):
-    """Hangs from the shoulders, open in front by `open_` degrees to each side; `point(angle)` lowers the hem"""
+def cape(brush, lining, hem=0.46, open_=70, flare=0.075, folds=1.0, top=0.972, rows=10, n=26, profile=COAT, point=None, arms=0.30):
+    """Hangs from the shoulders, open in front by `open_` degrees to each side; `point(angle)` lowers the hem. arms: how far
+    it goes along with elbows that swing out. With too much of it, hanging arms pull it into the body."""
     zs = np.concatenate([np.linspace(hem, 0.86, rows - 3), [0.925, 0.962, top]])
     an = np.radians(np.linspace(-90 + open_, 270 - open_, n))
     P = np.zeros((rows, n, 3))
@@ -126,18 +139,17 @@ def cape(brush, lining, hem=0.46, open_=70, flare=0.075, folds=1.0, top=0.972, r
         r = cape_radius(z, hem, flare, profile) + folds * t * (0.013 * np.sin(9 * an) + 0.008 * np.sin(15 * an + 1))
         drop = (point(np.degrees(an)) if point else 0) * t**2
         P[i] = np.stack([r * np.cos(an), 0.90 * r * np.sin(an) + 0.006, z - drop + 0 * an], 1)
-    outer = wear(grid('cape', P, closed=False), brush)
-    inner = wear(grid('capelining', P * (0.975, 0.975, 1) + (0, 0, 0.002), closed=False, flip=True, dens=0.5), lining)
-    return [cape_weights(outer), cape_weights(inner)]
+    outer = cape_weights(wear(grid('cape', P, closed=False), brush), arms)
+    return [outer, wear(underside(outer, 'capelining', 0.006), lining)]
 
 
-def cape_weights(part, legs_=0.40):
+def cape_weights(part, arms):
     X, Y, Z = part.V.T
     loose = sstep(0.93, 0.80, Z) * sstep(-0.13, 0.06, Y)
     low = sstep(0.74, 0.58, Z)
-    thigh = legs_ * sstep(0.66, 0.46, Z)
+    thigh = 0.40 * sstep(0.66, 0.46, Z)
     left = thigh * sstep(-0.10, 0.10, X)
-    arm = 0.55 * sstep(0.10, 0.20, np.abs(X)) * sstep(0.62, 0.76, Z) * sstep(0.97, 0.90, Z)  # an elbow that swings back takes it along
+    arm = arms * sstep(0.10, 0.20, np.abs(X)) * sstep(0.62, 0.76, Z) * sstep(0.97, 0.90, Z)
     rest = (1 - thigh) * (1 - arm)
     return part.weights(
         {

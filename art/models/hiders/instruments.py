@@ -95,10 +95,9 @@ def horn(at, mouth, brush, inside, bone=SPINE1, size=1.0, petals=8):
         rows.append(at + f * L * t + bend + r * wave[:, None] * (np.cos(an)[:, None] * side + np.sin(an)[:, None] * top))
     P = np.array(rows)
     outer = grid('horn', P)
-    inner = grid('horninside', P[2:] * 1.0 + (P[2:].mean(1, keepdims=True) - P[2:]) * 0.05 + f * 0.002, flip=True)
-    if ((outer.V[1] - outer.V[0]) @ side) * 0 == 0 and facing_inward(outer):
-        outer, inner = grid('horn', P, flip=True), grid('horninside', P[2:] + (P[2:].mean(1, keepdims=True) - P[2:]) * 0.05 + f * 0.002)
-    return [wear(outer, brush, bone), wear(inner, inside, bone)]
+    if facing_inward(outer):
+        outer = grid('horn', P, flip=True)
+    return [wear(outer, brush, bone), wear(underside(outer, 'horninside', 0.006, 1), inside, bone)]
 
 
 def facing_inward(part):

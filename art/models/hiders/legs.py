@@ -2,12 +2,15 @@
 from wear import *
 
 
-def legs(brush, width=1.0, to=0.12):
+def legs(brush, width=1.0, to=0.07, below=1.0):
+    """below: only what is lower, for long skirts; a knee that nobody sees doesn't come through the cloth either"""
     path = spline([(0.078, 0, 0.62), (0.086, -0.005, 0.46), (0.092, -0.008, 0.33), (0.095, 0.004, 0.2), (0.095, 0.008, to)], 11)
     t = np.linspace(0, 1, 11)
-    leg = sweep('leg', path, width * np.interp(t, [0, 0.3, 0.55, 0.7, 1], [0.072, 0.062, 0.052, 0.052, 0.046]), 8, (0, -1, 0), dens=0.8)
-    k = sstep(0.39, 0.27, leg.V[:, 2])
-    return pair(wear(leg, brush).weights({'Bip001 L Thigh': 1 - k, 'Bip001 L Calf': k}))
+    radii = width * np.interp(t, [0, 0.3, 0.55, 0.7, 1], [0.072, 0.062, 0.052, 0.052, 0.046])
+    seen = path[:, 2] < below
+    leg = sweep('leg', path[seen], radii[seen], 8, (0, -1, 0), cap0=not seen.all(), dens=0.8)
+    knee, ankle = sstep(0.39, 0.27, leg.V[:, 2]), sstep(0.14, 0.07, leg.V[:, 2])  # the end stays in the shoe
+    return pair(wear(leg, brush).weights({'Bip001 L Thigh': 1 - knee, 'Bip001 L Calf': knee - ankle, 'Bip001 L Foot': ankle}))
 
 
 def trousers(brush, hem=0.10, width=1.0, flare=1.0):

@@ -26,6 +26,8 @@ CHANGE = 0.004  # seconds from one face to the next
 
 
 class MoodyClips(Clips):
+    lying = ('D_Cape', 'D_Cape2')
+
     def __init__(s, B):
         super().__init__(None, B, LOOSE)
         s.hems = {}

@@ -58,8 +58,8 @@ def shell(at, colour, rib, bone=SPINE1, size=1.0):
         r = 0.165 * size * t * (1 + 0.035 * t * np.cos(an * 7.2))
         bulge = 0.050 * size * math.sin(pi * min(1, t * 0.9)) + 0.007 * size * t * np.cos(an * 14.4)
         P.append(np.stack([r * np.sin(an), bulge, r * np.cos(an) * 1.02], 1))
-    P = np.array(P)
-    outer, inner = grid('shell', P, closed=False, flip=True), grid('shell', P - (0, 0.010 * size, 0), closed=False)
+    outer = grid('shell', np.array(P), closed=False, flip=True)
+    inner = underside(outer, 'shell', 0.010 * size, 1)
     ribs = (
         lambda c: 0.7
         * sstep(0.35, -0.6, np.cos(np.arctan2(c.P[:, 0] - at[0], c.P[:, 2] - at[2]) * 14.4))

@@ -8,6 +8,8 @@ FPS = 30
 class Clips:
     """Samples poses, lets loose bones follow, thins the keys and writes them all into one file."""
 
+    lying = ()  # loose bones of cloth that lies on a back and never sinks into it
+
     def __init__(s, rig, B, dyn=()):
         s.B = B
         s.ps = Poser(B)
@@ -57,6 +59,10 @@ class Clips:
                     if c < most:
                         w = norm(u - d0 * c)
                         u = d0 * most + w * math.sqrt(1 - most * most)
+                    if b in s.lying:
+                        behind = par @ a3(0, 1, 0)
+                        behind = norm(behind - d0 * (behind @ d0))
+                        u = norm(u - behind * min(0, u @ behind))
                     x = hp + u * L
                     st[b] = (x, v)
                     Db = minrot(d0, u) @ par

@@ -2,6 +2,8 @@
 
 Axes as in Blender: z up, figures look along -y, metres. Exported that becomes y up, looking along +z.
 """
+from collections import Counter
+
 import bpy
 from mathutils import Matrix, Vector
 from thrift import *
@@ -135,6 +137,22 @@ def grid(name, P, closed=True, cap0=False, cap1=False, flip=False, thin=True, **
     p.attr['t'] = t
     p.attr['s'] = s
     return p
+
+
+def underside(sheet, name, away, dens=0.5):
+    """The other side of a sheet or an open tube, `away` metres inside it. Both share their edges: no light falls between them."""
+    inner = sheet.copy(name)
+    turned = lambda face: face[:1] + face[:0:-1]  # begins at the same corner, so that both are folded along the same diagonal
+    inner.F, inner.uv, inner.dens = [turned(f) for f in sheet.F], [turned(u) for u in sheet.uv], dens
+    sides = Counter(frozenset(side) for f in sheet.F for side in zip(f, f[1:] + f[:1]))
+    edge = sorted({i for side, faces in sides.items() if faces == 1 for i in side})
+    out = np.zeros_like(sheet.V)
+    for f in sheet.F:
+        a, b, c = sheet.V[list(f[:3])]
+        out[list(f)] += np.cross(b - a, c - a)
+    out[edge] = 0
+    inner.V = sheet.V - away * norm(out)
+    return inner
 
 
 def sweep(name, path, rad, n=8, up=(0, 0, 1), prof=None, cap0=False, cap1=False, twist=0, rows=None, **kw):

@@ -19,7 +19,7 @@ def veil(an, t):
     return head + 0.20 * sstep(0.22, 1, t) + (0.006 + 0.020 * t) * np.sin(an * 11), 1.04 + 0.25 * t, fall
 
 
-for sheet in lined('veil', 'veilinside', 118, 27, 10, veil, 0.006, 0.75, 0.4):
+for sheet in lined('veil', 'veilinside', 156, 27, 10, veil, 0.006, 0.75, 0.4):
     z = sheet.V[:, 2]
     boss.put(loose_weights(sheet, sstep(2.12, 1.98, z), sstep(1.95, 1.60, z)))
 
@@ -135,7 +135,7 @@ BRUSHES = dict(
     HEAD_BRUSHES,
     **LEGWEAR,
     veil=paint_veil,
-    veilinside=plain(('#1a1426', 'ink', '#4a3f66')),
+    veilinside=lambda c: paint_veil(c) * 0.85,
     bodice=paint_bodice,
     heart=lambda c: mix(hexc('#c01020'), hexc('#ff8a5a'), np.clip(c.cv * 2 + 0.3, 0, 1)),
     rib=BONE,

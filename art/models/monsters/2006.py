@@ -19,11 +19,7 @@ for part in umbrella(0.62):
     boss.put(part.xform(T(*grip) @ upright).bone('D_Flame0'))
 
 # ---------------------------------------------------------------- coat to the ankles, collar turned up, broad sash
-collar = open_sheet('collar', 100, 17, 4, lambda an, t: (lerp(0.075, 0.150, t), 0.95, lerp(1.84, 2.02 - 0.04 * np.abs(an) / pi, t)), density=0.8)
-inside = open_sheet(
-    'coatlining', 100, 17, 4, lambda an, t: (lerp(0.068, 0.142, t), 0.95, lerp(1.84, 2.018 - 0.04 * np.abs(an) / pi, t)), flip=True, density=0.5
-)
-for sheet in (collar, inside):
+for sheet in lined('collar', 'coatlining', 100, 17, 4, lambda an, t: (lerp(0.075, 0.150, t), 0.95, lerp(1.84, 2.02 - 0.04 * np.abs(an) / pi, t))):
     boss.put(on_neck(sheet, 0.35))
 coat = [
     (0.150, 1.10),
@@ -73,7 +69,8 @@ def wide_sleeve():
     return part
 
 
-boss.put_pairs(wide_sleeve())
+wide = wide_sleeve()
+boss.put_pairs(wide, underside(wide, 'coatlining', 0.008))
 arm = sleeve(B, [0.020, 0.024, 0.024, 0.026, 0.026, 0.028, 0.026, 0.025, 0.026], name='arm', columns=7, density=0.6)
 boss.put_pairs(arm)
 boss.put_pairs(claw_hand(BOSS, 840, 0.95, 1.18))

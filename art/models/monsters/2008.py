@@ -59,7 +59,8 @@ for s in (1, -1):
     boss.put(stole.weights({'Bip001 %s Thigh' % ('L' if s > 0 else 'R'): hang, 'Bip001 Pelvis': (1 - hang) * (1 - up), 'Bip001 Spine1': up}))
 
 # ---------------------------------------------------------------- arms, and the eye above the left hand
-boss.put_pairs(sleeve(B, [0.054, 0.098, 0.106, 0.086, 0.070, 0.076, 0.084, 0.096, 0.104], columns=10, ripple=0.005, closed=False))
+wide = sleeve(B, [0.054, 0.098, 0.106, 0.086, 0.070, 0.076, 0.084, 0.096, 0.104], columns=10, ripple=0.005, closed=False)
+boss.put_pairs(wide, underside(wide, 'lining', 0.008))
 boss.put_pairs(sleeve(B, [0.020, 0.024, 0.024, 0.026, 0.026, 0.028, 0.026, 0.026, 0.028], name='arm', columns=7, density=0.6))
 boss.put_pairs(claw_hand(BOSS, 860, 1.02, 1.20))
 ORB = fingers(BOSS)[2][0] + ALONG * 0.30 - BACK * 0.02

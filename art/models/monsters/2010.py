@@ -55,7 +55,8 @@ for i in (5, 8, 10, 12, 15):
     rows = np.array([(0.030, -0.062), (0.026, -0.050), (0.019, -0.024), (0.014, -0.008), (0.005, 0.0)]) * size
     boss.put(lathe('smallbell', rows, 9, cap0=True, cap1=True, dens=0.7).xform(T(*(path[i] - a3(0, 0.010, 0.006)))).bone('Bip001 Spine1'))
 
-boss.put_pairs(sleeve(B, [0.054, 0.098, 0.106, 0.088, 0.074, 0.080, 0.088, 0.100, 0.110], columns=10, ripple=0.005, closed=False))
+wide = sleeve(B, [0.054, 0.098, 0.106, 0.088, 0.074, 0.080, 0.088, 0.100, 0.110], columns=10, ripple=0.005, closed=False)
+boss.put_pairs(wide, underside(wide, 'lining', 0.008))
 boss.put_pairs(sleeve(B, [0.020, 0.024, 0.024, 0.026, 0.026, 0.028, 0.026, 0.026, 0.028], name='arm', columns=7, density=0.6))
 boss.put_pairs(claw_hand(BOSS, 860, 1.08, 1.22))
 boss.put_pairs(leg(B, [0.028, 0.056, 0.056, 0.046, 0.036, 0.042, 0.038, 0.027, 0.026], columns=6))

@@ -22,7 +22,7 @@ if np.cross(mirror.V[mirror.F[0][1]] - mirror.V[mirror.F[0][0]], mirror.V[mirror
     mirror.F = [f[::-1] for f in mirror.F]
 mirror.uv = [[(mirror.V[i][0], mirror.V[i][2]) for i in f] for f in mirror.F]
 mirror.dens = 2.0
-boss.put(mirror.bone('Bip001 Head'), neck_part(0.8))
+boss.put(mirror.bone('Bip001 Head'), underside(mirror, 'frame', 0.014), neck_part(0.8))
 loop = np.stack([GLASS + oval(a, 1.04) + a3(0, 0.004, 0) for a in np.linspace(0, 2 * pi, 27)])
 size = np.stack([np.full(27, 0.019), 0.022 + 0.004 * np.cos(np.linspace(0, 2 * pi, 27) * 12)], 1)
 boss.put(sweep('frame', loop, size, 7, (0, -1, 0), dens=0.9).bone('Bip001 Head'))

@@ -15,7 +15,7 @@ def veil(an, t):
     return head + 0.05 * sstep(0.3, 1, t) + (0.004 + 0.012 * t) * np.sin(an * 9), 1.04 + 0.2 * t, lerp(1.09, hem, t)
 
 
-for sheet in lined('veil', 'veilinside', 120, 19, 8, veil, 0.005, lining_density=0.4):
+for sheet in lined('veil', 'veilinside', 150, 19, 8, veil, 0.005, lining_density=0.4):
     z = sheet.V[:, 2]
     servant.put(loose_weights(sheet, sstep(0.84, 0.68, z), sstep(0.66, 0.42, z)))
 bodice = [(0.066, 0.345), (0.092, 0.37), (0.088, 0.43), (0.070, 0.49), (0.080, 0.56), (0.072, 0.61), (0.040, 0.655)]
@@ -59,7 +59,7 @@ servant.save(
         on_head(HEAD_BRUSHES),
         **LEGWEAR,
         veil=lambda c: mix(VEIL(c), hexc('#a898c0'), 0.6 * sstep(0.88, 0.90, c.t) * (np.sin(c.s * 110) > -0.2)),
-        veilinside=plain(('#1a1426', 'ink', '#4a3f66')),
+        veilinside=VEIL,
         bodice=DRESS,
         heart=flat('#ff4a30'),
         skirt=edged(DRESS, 'crimson', 0.93, 0.95, 0.75),

@@ -62,20 +62,13 @@ def card(middle, up, front, height, suit, name='card'):
     """One playing card, seen from both sides. suit: 0 heart, 1 spade, 2 diamond, 3 club"""
     middle, up, front = np.asarray(middle, float), norm(np.asarray(up, float)), norm(np.asarray(front, float))
     aside = norm(np.cross(up, front))
-    sheets = []
-    for side, off in ((1, 0.002), (-1, -0.002)):
-        P = np.array(
-            [
-                [middle + up * height * v + aside * height * 0.66 * u + front * (off + 0.03 * height * (1 - 4 * u * u)) for u in (-0.5, 0, 0.5)]
-                for v in (-0.5, 0.5)
-            ]
-        )
-        sheet = grid(name if side > 0 else name + 'back', P, False, flip=side < 0, dens=1.0)
-        sheet.attr['x'] = np.tile([-0.66, 0, 0.66], 2)
-        sheet.attr['y'] = np.repeat([-1.0, 1.0], 3)
-        sheet.attr['suit'] = np.full(6, float(suit))
-        sheets.append(sheet)
-    return sheets
+    bend = lambda u: 0.03 * height * (1 - 4 * u * u)
+    rows = [[middle + up * height * v + aside * height * 0.66 * u + front * bend(u) for u in (-0.5, 0, 0.5)] for v in (-0.5, 0.5)]
+    sheet = grid(name, np.array(rows), False, dens=1.0)
+    sheet.attr['x'] = np.tile([-0.66, 0, 0.66], 2)
+    sheet.attr['y'] = np.repeat([-1.0, 1.0], 3)
+    sheet.attr['suit'] = np.full(6, float(suit))
+    return [sheet, underside(sheet, name + 'back', 0, 1.0)]
 
 
 # ---------------------------------------------------------------- paint

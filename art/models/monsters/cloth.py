@@ -8,20 +8,18 @@ def on_neck(part, neck):
     return part.weights({'Bip001 Neck': np.full(len(part.V), neck), 'Bip001 Spine1': np.full(len(part.V), 1 - neck)})
 
 
-def ruff(name, pleats, inner, outer, height, wave, lift, rows=4, columns=4, tilt=0.0, thick=0.012, density=0.75, neck=0.6):
-    """A pleated disc round the neck: two sheets, the lower one seen from below."""
+def ruff(name, pleats, inner, outer, height, wave, lift, rows=4, columns=4, tilt=0.0, thick=0.008, density=0.75, neck=0.6):
+    """A pleated disc round the neck, seen from above and from below."""
     n = pleats * columns
     an = np.arange(n) / n * 2 * pi + pi / 2
-    sheets = []
-    for side in (1, -1):
-        P = np.zeros((rows, n, 3))
-        for i in range(rows):
-            t = i / (rows - 1)
-            r = lerp(inner, outer, t) * (1 + 0.015 * np.sin(an * 5))
-            z = height + wave * t**0.8 * np.cos(an * pleats) + lift * t + side * thick * (1 - t * 0.7) / 2
-            P[i] = np.stack([r * np.cos(an), r * np.sin(an) * 0.96, z + tilt * r * np.sin(an)], 1)
-        sheets.append(on_neck(grid(name, P, True, flip=side > 0, dens=density), neck))
-    return sheets
+    P = np.zeros((rows, n, 3))
+    for i in range(rows):
+        t = i / (rows - 1)
+        r = lerp(inner, outer, t) * (1 + 0.015 * np.sin(an * 5))
+        z = height + wave * t**0.8 * np.cos(an * pleats) + lift * t + thick / 2
+        P[i] = np.stack([r * np.cos(an), r * np.sin(an) * 0.96, z + tilt * r * np.sin(an)], 1)
+    upper = grid(name, P, True, flip=True, dens=density)
+    return [on_neck(sheet, neck) for sheet in (upper, underside(upper, name, thick, density))]
 
 
 def zigzag(an, count):
@@ -29,7 +27,7 @@ def zigzag(an, count):
     return np.abs(((an / pi * count) % 1) - 0.5) * 2
 
 
-def open_sheet(name, opening, columns, rows, shape, flip=False, density=0.8):
+def open_sheet(name, opening, columns, rows, shape, density=0.8):
     """A coat or cape open in front by `opening` degrees. shape(angle, t) gives radius, depth factor and height;
     the angle is 0 at the back and grows toward the figure's right."""
     an = np.radians(np.linspace(-180 + opening / 2, 180 - opening / 2, columns))
@@ -37,20 +35,13 @@ def open_sheet(name, opening, columns, rows, shape, flip=False, density=0.8):
     for i in range(rows):
         r, depth, z = shape(an, i / (rows - 1))
         P[i] = np.stack([-r * np.sin(an), 0.012 + r * np.cos(an) * depth, z + 0 * an], 1)
-    return grid(name, P, False, flip=not flip, dens=density)
+    return grid(name, P, False, flip=True, dens=density)
 
 
-def lined(name, lining, opening, columns, rows, shape, thick=0.008, density=0.8, lining_density=0.5):
+def lined(name, inside, opening, columns, rows, shape, thick=0.008, density=0.8, lining_density=0.5):
     """An open sheet and its lining, which lies `thick` inside it."""
-
-    def inside(an, t):
-        r, depth, z = shape(an, t)
-        return r - thick, depth, z
-
-    return [
-        open_sheet(name, opening, columns, rows, shape, density=density),
-        open_sheet(lining, opening, columns, rows, inside, flip=True, density=lining_density),
-    ]
+    outer = open_sheet(name, opening, columns, rows, shape, density)
+    return [outer, underside(outer, inside, thick, lining_density)]
 
 
 def skirt(B, *sheet, **options):
@@ -102,16 +93,14 @@ def loose_weights(part, loose, low, back=1.0):
 def cuff(name, wrist, radius, flare, pleats=8, columns=32, density=0.7):
     """A lace frill at a left wrist, seen from both sides."""
     an = np.arange(columns) / columns * 2 * pi
-    sheets = []
-    for inner in (False, True):
-        P = np.zeros((4, columns, 3))
-        for i in range(4):
-            t = i / 3
-            r = radius + flare * t - 0.09 * flare * inner + 0.16 * flare * t * np.cos(an * pleats)
-            c = wrist - ALONG * 0.76 * flare + ALONG[None] * (1.4 * flare * t + 0.16 * flare * t * np.cos(an * pleats + 1))[:, None]
-            P[i] = c + np.cos(an)[:, None] * r[:, None] * BACK + np.sin(an)[:, None] * r[:, None] * AHEAD
-        sheets.append(grid(name, P, True, flip=not inner, dens=density).bone('Bip001 L Forearm'))
-    return sheets
+    P = np.zeros((4, columns, 3))
+    for i in range(4):
+        t = i / 3
+        r = radius + flare * t + 0.16 * flare * t * np.cos(an * pleats)
+        c = wrist - ALONG * 0.76 * flare + ALONG[None] * (1.4 * flare * t + 0.16 * flare * t * np.cos(an * pleats + 1))[:, None]
+        P[i] = c + np.cos(an)[:, None] * r[:, None] * BACK + np.sin(an)[:, None] * r[:, None] * AHEAD
+    frill = grid(name, P, dens=density).bone('Bip001 L Forearm')
+    return [frill, underside(frill, name, 0.09 * flare, density)]
 
 
 def torso(B, name, profile, columns=22, depth=0.74, hump=0.0):

@@ -81,7 +81,7 @@ def halo(radius=0.33, rays=12):
     p = np.array(points)
     rings = [(p * 0.62, 0.006), (p * 0.64, -0.008), (p * 0.985, -0.006), (p, 0.0), (p * 0.985, 0.008), (p * 0.62, 0.006)]
     P = np.stack([np.stack([q[:, 0], np.full(len(q), y), q[:, 1]], 1) for q, y in rings]) + centre
-    parts = [grid('halo', P, True, flip=False, angle=35, dens=0.8).bone('Bip001 Head')]
+    parts = [grid('halo', P, True, flip=True, angle=35, dens=0.8).bone('Bip001 Head')]
     for i in range(7):
         a = (i - 3) * pi / 5.2 + pi / 2
         at = centre + a3(math.cos(a), 0, math.sin(a)) * radius * 0.76 + a3(0, -0.012, 0)

@@ -72,6 +72,8 @@ class MonsterPoser(Poser):
 class MonsterClips(Clips):
     """Clips whose flames burn upward and trail behind what moves."""
 
+    lying = ('D_Back', 'D_Back2')  # a veil doesn't fly over the shoulder
+
     def __init__(s, B):
         super().__init__(None, B, FOLLOW)
         s.ps = MonsterPoser(B)

@@ -75,10 +75,9 @@ def umbrella(radius, ribs=9, depth=0.28, pole=0.84):
         for t in np.linspace(1, 0.0, rows)
     ]
     outer = lathe('canopy', profile, ribs * 3, canopy, dens=0.9)
-    inner = lathe('underside', [(r * 0.985, z - 0.010) for r, z in profile], ribs * 3, canopy, flip=True, dens=0.6)
     parts = [
         outer,
-        inner,
+        underside(outer, 'underside', 0.010, 0.6),
         sweep(
             'pole',
             np.array([a3(0, 0, -0.22), a3(0, 0, pole * 0.5), a3(0, 0, pole + depth * 0.1 + 0.07)]),

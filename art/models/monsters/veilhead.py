@@ -44,7 +44,7 @@ def face(rng, tris=1250, jaw_tris=560, teeth=17):
 EAR = spline([(0.088, 0.012, 2.16), (0.21, 0.016, 2.235), (0.355, 0.050, 2.42), (0.425, 0.10, 2.70)], 11)
 
 
-def ear(name, off, flip, density):
+def ear():
     """Cupped toward the front; its lower edge is scalloped between the ribs."""
     along = np.linspace(0, 1, 11)
     across = np.linspace(-1, 1, 9)
@@ -57,14 +57,15 @@ def ear(name, off, flip, density):
         ribs = 1 - 0.22 * np.abs(math.sin(t * pi * 3.5)) * sstep(0, 1, across)
         u = across * half[i] * ribs
         cup = 0.075 * (1 - across**2) * math.sin(pi * min(1, 0.15 + t)) ** 0.8
-        P[i] = EAR[i] + side * u[:, None] - front * cup[:, None] - front * off
-    part = grid(name, P, False, flip=flip, dens=density)
+        P[i] = EAR[i] + side * u[:, None] - front * cup[:, None]
+    part = grid('earfront', P, False, flip=True, dens=1.0)
     k = sstep(0.10, 0.16, part.V[:, 0])
     return part.weights({'Bip001 Head': 1 - k, 'Bip001 L Ear': k})
 
 
 def ears():
-    return both(ear('earfront', 0, True, 1.0)) + both(ear('earback', 0.010, False, 0.6))
+    front = ear()
+    return both(front) + both(underside(front, 'earback', 0.010, 0.6))
 
 
 def comb(count=7):
