@@ -20,6 +20,11 @@ export function isHelpless(figure: BaseRoleEntity | null | undefined): figure is
   return isInPlay(figure) && figure.stateSystem.isFall && !figure.stateSystem.isAbsorb;
 }
 
+/** A person is this boss: it calls, chooses and walks by buttons. */
+export function isSteered({ isMainRole, memorySystem }: BaseRoleEntity): boolean {
+  return isMainRole && !memorySystem?.isAutoSelAborbTarget;
+}
+
 /** The first of those who are after somebody. */
 export function hunterOf(figure: BaseRoleEntity, hunters: readonly BaseRoleEntity[]): BaseRoleEntity | undefined {
   return hunters.find(({ hatredSystem }) => hatredSystem?.target === figure);

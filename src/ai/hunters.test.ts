@@ -292,8 +292,12 @@ describe('a boss and those who lie there', () => {
   });
 });
 
-it('a boss calls its minion before itself, once in a while, and that goes on when the boss is hit', async () => {
+it.each([
+  ['a boss', false],
+  ["an AI in the player's seat", true],
+])('%s calls its minion before itself, once in a while, and that goes on when the boss is hit', async (_who, isMainRole) => {
   const hunter = addHunter(() => firstOf(null, new CallEntityAction(new CanCallEntityCondition())));
+  hunter.isMainRole = isMainRole;
   const minion = match.add(3001, { parts: { hatredSystem: HatredSystem } });
   minion.setPause(true);
   minion.sp.active = false;

@@ -13,6 +13,7 @@ import { snapToGround } from '../../world/rays/ground.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { isSteered } from '../figures.ts';
 
 const SMOKE_MS = 1000;
 const APPEAR_MS = 1800;
@@ -44,7 +45,7 @@ export class CallEntityAction extends BaseRoleAction {
   }
 
   override exit(): void {
-    if (this.isMainRole()) this.minion.value = null;
+    if (isSteered(this.entity)) this.minion.value = null;
   }
 
   /** A step before its face, or at the wall that is there, turned to it. */
@@ -72,7 +73,7 @@ export class CallEntityAction extends BaseRoleAction {
     minion.sp.active = true;
     minion.checkOb = true;
     void minion.playAni(MonsterAni.stand, true);
-    if (this.isMainRole()) this.minion.value = null;
+    if (isSteered(this.entity)) this.minion.value = null;
     else if (this.isAllowed.value) this.rest();
   }
 

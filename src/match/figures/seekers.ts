@@ -1,3 +1,4 @@
+import { isSteered } from '../../ai/figures.ts';
 import { SeekerMemorySystem } from '../../ai/memory/SeekerMemorySystem.ts';
 import { HatredSystem } from '../../ai/senses/HatredSystem.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
@@ -121,8 +122,8 @@ export function createMinions(match: MatchState, pattern = PatternType.Normal): 
     minion.sp.active = false;
   }
   const boss = match.bossMonsterEntities[0];
-  // The player calls it by a button.
-  if (boss && !(boss.isMainRole && pattern === PatternType.CatcherIII && !boss.memorySystem?.isAutoSelAborbTarget)) boss.bttree.database.setData('CallEntity', match.monsterEntities[0] ?? null);
+  // A person calls it by a button.
+  if (boss && !isSteered(boss)) boss.bttree.database.setData('CallEntity', match.monsterEntities[0] ?? null);
 }
 
 /** The robot that a hider may call against the hunters. */
