@@ -26,11 +26,19 @@ function addSheet(url: string): Promise<void> {
   return sheet;
 }
 
+/** A part of the game's own letters brings them all: the next text that has them is there at once. */
+function welcome({ unicodeRange }: FontFace): void {
+  for (const [, first = '', last = first] of unicodeRange.matchAll(/U\+([\da-f]+)(?:-([\da-f]+))?/gi)) {
+    for (let code = parseInt(first, 16); code <= parseInt(last, 16); code++) ready.add(String.fromCodePoint(code));
+  }
+}
+
 /** The letters of the game's own texts lie together; all others come in slices, for what players type. */
 async function fetchLetters(letters: readonly string[]): Promise<void> {
   await addSheet(lettersUrl);
   const faces = await Promise.all(letters.map(letter => document.fonts.load(FACE, letter)));
   const rare = letters.filter((_, i) => faces[i]!.length === 0);
+  new Set(faces.flat()).forEach(welcome);
   if (rare.length === 0) return;
   await addSheet(rareUrl);
   await document.fonts.load(FACE, rare.join(''));
