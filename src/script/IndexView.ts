@@ -14,7 +14,6 @@ import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import { GameUtils } from '../shell/GameUtils.ts';
-import { relativeWidth } from '../shell/pages/StageSize.ts';
 import { platform } from '../shell/platform/platform.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
@@ -23,6 +22,7 @@ import { IndexViewUI } from '../ui/view/IndexViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { headPortraits } from './catalogue/headPortraits.ts';
 import { fetchCastle } from './fetchAhead.ts';
+import { followShape } from './fitContent.ts';
 import { LegalText } from './PrivacyView2.ts';
 import { isSignInDue, isSkinAffordable, isTaskRewardDue } from './redPoints.ts';
 import { rewardsOf } from './rewards/RewardEntry.ts';
@@ -46,7 +46,7 @@ export class IndexView extends IndexViewUI {
   private readonly glints = [this.ani_btn2, this.ani_btn1];
 
   override onAwake(): void {
-    this.fitDisplay();
+    followShape(this, share => this.fitDisplay(share < 1));
     this.hideForeignButtons();
     timer.callLater(this, this.ViewOpen);
     this.addEvent();
@@ -173,12 +173,11 @@ export class IndexView extends IndexViewUI {
     );
   }
 
-  private fitDisplay(): void {
-    const isNarrow = relativeWidth() < 1;
+  private fitDisplay(isNarrow: boolean): void {
+    const isTall = GameUtils.isBangPhone();
     this.maskBox1.visible = this.maskBox2.visible = isNarrow;
-    if (isNarrow || !GameUtils.isBangPhone()) return;
-    this.contentRoot.left = this.contentRoot.right = 30;
-    this.topBox.left = 50;
+    this.contentRoot.left = this.contentRoot.right = isTall ? 30 : 0;
+    this.topBox.left = isTall ? 50 : 0;
   }
 
   /** What only some hosts can do. */

@@ -58,6 +58,7 @@ async function carriedProps(): Promise<void> {
   for (const [slot, prop] of PROPS.slice(0, 2).entries()) UserData.instance.replaceSuitProps(`${prop}_3`, slot);
   const view = UIMgr.findUI(UIConfig.SelRoleView)!;
   view.props.updateSuitPropIcon();
+  view.props.updatePropList();
   view.props.ShowPropBox();
 }
 

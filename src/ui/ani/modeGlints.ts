@@ -4,22 +4,29 @@ import { glide, hold } from '../../shell/layouts/keyframes.ts';
 
 type Frame = readonly [frame: number, value: number];
 
+/** Within the ink around the hider's button, from its notch to its tip; the hunter's is its mirror image. */
+const WIDTH = 326;
+const OUTLINE = [[8, 8], [24, 43], [10, 80], [278, 80], [298, 65], [317, 43], [298, 21], [278, 8]] as const;
+const hiders = OUTLINE.flat().join();
+const hunters = OUTLINE.map(([x, y]) => [WIDTH - x, y]).join();
+
 /** A light that runs over a copy of a mode's button, which then glows up. Frame 0 hides it all. */
-const glint = (skin: string, turn: number, run: readonly [Frame, Frame], glow: readonly Frame[]) =>
+const glint = (skin: string, points: string, turn: number, run: readonly [Frame, Frame], glow: readonly Frame[]) =>
   ({
     type: 'View',
-    props: { width: 326, height: 90 },
+    props: { width: WIDTH, height: 90 },
     child: [
       {
         type: 'Box',
-        props: { name: 'glint', width: 326, height: 90, visible: false },
+        props: { name: 'glint', width: WIDTH, height: 90, visible: false },
         child: [
           { type: 'Image', props: { name: 'glow', skin, blendMode: 'lighter', alpha: 0 } },
           {
             type: 'Box',
-            props: { width: 326, height: 90 },
+            props: { width: WIDTH, height: 90 },
             child: [
-              { type: 'Image', props: { skin, renderType: 'mask' } },
+              // Cut out by a shape, it lights up what lies below it; cut out by the picture, it would lie on it like milk.
+              { type: 'Poly', props: { renderType: 'mask', points, fillColor: '#ffffff' } },
               { type: 'Image', props: { name: 'light', skin: 'game/white.png', y: 45, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: turn, blendMode: 'lighter', alpha: 0.5 } },
             ],
           },
@@ -40,8 +47,8 @@ const glint = (skin: string, turn: number, run: readonly [Frame, Frame], glow: r
     ],
   }) as const;
 
-export const ef_home_chasing_modeUI = defineLayout(View, 'ui.ani.ef_home_chasing_modeUI', glint('game/home_chasing_mode.png', 20, [[1, 376], [11, -74]], [[0, 0], [8, 0], [15, 1], [27, 0]]));
-export const ef_home_turtle_modeUI = defineLayout(View, 'ui.ani.ef_home_turtle_modeUI', glint('game/home_turtle_mode.png', -20, [[0, -50], [10, 376]], [[0, 0], [7, 0], [14, 1], [26, 0]]));
+export const ef_home_chasing_modeUI = defineLayout(View, 'ui.ani.ef_home_chasing_modeUI', glint('game/home_chasing_mode.png', hunters, 20, [[1, 376], [11, -84]], [[0, 0], [8, 0], [15, 1], [27, 0]]));
+export const ef_home_turtle_modeUI = defineLayout(View, 'ui.ani.ef_home_turtle_modeUI', glint('game/home_turtle_mode.png', hiders, -20, [[0, -50], [10, 410]], [[0, 0], [7, 0], [14, 1], [26, 0]]));
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {

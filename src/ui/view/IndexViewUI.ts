@@ -79,7 +79,8 @@ export const IndexViewUI = defineLayout(UIBaseView, 'ui.view.IndexViewUI', {
         },
 
         // ---- What one plays for
-        { type: 'Image', props: { name: 'letfbg', skin: 'commercializeiii/home_icon_floor_left.png', left: 0, y: 178, alpha: 1 / 6 } },
+        // Tall displays move all this inwards; the shade still begins at the edge.
+        { type: 'Image', props: { name: 'letfbg', skin: 'commercializeiii/home_icon_floor_left.png', left: -30, y: 178, alpha: 1 / 6 } },
         {
           type: 'Box',
           props: { var: 'leftBox', width: 130, height: 440, left: 0, y: 178, mouseThrough: true },

@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { backdrop } from '../item/lobbyParts.ts';
+import { backdrop, dimmer } from '../item/lobbyParts.ts';
 
 /** What a match has earned. */
 export const RankGetRewardViewUI = defineLayout(UIBaseView, 'ui.view.RankGetRewardViewUI', {
@@ -8,6 +8,7 @@ export const RankGetRewardViewUI = defineLayout(UIBaseView, 'ui.view.RankGetRewa
   props: { width: 1334, height: 750, runtime: 'script/RankGetRewardView' },
   child: [
     backdrop('commercializeiii/obtain_bg.jpg'),
+    dimmer(0.45),
     {
       type: 'Box',
       props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },

@@ -2,6 +2,9 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { backdrop } from '../item/lobbyParts.ts';
 
+/** What an arrow stands out from, whatever the backdrop shows there. */
+const arrowPlate = (x: number) => ({ type: 'Image', props: { skin: 'gameiii/select_role_prop.png', x, y: 445, width: 96, height: 96, anchorX: 0.5, anchorY: 0.5 } }) as const;
+
 /** Two maps side by side on a panel that one pushes. */
 export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
   type: 'UIBaseView',
@@ -21,6 +24,8 @@ export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
             { type: 'Box', props: { x: 2048, width: 50, height: 488 } },
           ],
         },
+        arrowPlate(88),
+        arrowPlate(1246),
         { type: 'Image', props: { var: 'leftmap', skin: 'gameiii/dream_arrow.png', x: 88, y: 445, anchorX: 0.5, anchorY: 0.5, rotation: 180 } },
         {
           type: 'Image',
