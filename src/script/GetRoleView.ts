@@ -36,7 +36,7 @@ export class GetRoleView extends GetRoleViewUI {
   override onAwake(): void {
     const { id } = this.dataSource;
     const skin = ConfigMgr.instance.getSkinCfgById(id)!;
-    showName(this, skin.name, 'skinName' in skin ? skin.skinName : skin.profession);
+    showName(this, skin);
     // The camera steps back; the carpet stays under the feet.
     followShape(this, share => this.room.scale(1 / share));
     const isRole = String(id).startsWith('1');

@@ -15,7 +15,7 @@ export interface Actor<Skin> {
 }
 
 /** The ring that fills while a figure is fetched. */
-interface LoadingRing {
+export interface LoadingRing {
   proBox: Box;
   /** Its mask. */
   pro: Node2D;

@@ -19,13 +19,13 @@ const PIXELS_A_DEGREE = 2;
 /** At 4:3, where everything else on the screen has shrunk as well. */
 const FARTHEST = 1.5;
 const NARROWEST = 0.75;
-/** So the feet stay on the painted floor. */
+/** So a hider's feet stay on the painted floor. */
 const LIFT = 0.45;
 
-/** On displays narrower than the design the camera steps back from where it's told to stand. */
-export function standBack([x, y, z]: Triple): Triple {
+/** On displays narrower than the design the camera steps back from where it's told to stand, and may rise as it does. */
+export function standBack([x, y, z]: Triple, lift = LIFT): Triple {
   const lack = Math.min(1, Math.max(0, (1 - relativeWidth()) / (1 - NARROWEST)));
-  return [x, y + lack * LIFT, z + lack * FARTHEST];
+  return [x, y + lack * lift, z + lack * FARTHEST];
 }
 
 /** Room for a figure between the pictures of a screen. A finger turns it. */
@@ -41,7 +41,7 @@ export class FigureStage extends Scene3D {
     private readonly place: Triple,
     [pitch, yaw, roll]: Triple,
     /** Where the camera stands instead, by the display's shape. */
-    private readonly stand: (place: Triple) => Triple = standBack,
+    private readonly stand: (place: Triple) => Triple = place => standBack(place),
   ) {
     super();
     this.lens.fieldOfView = FIELD_OF_VIEW;

@@ -12,7 +12,7 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 /** A trial that has more left than this beyond its length is the work of a clock that was turned back. */
 const GRACE_MS = 30_000;
 
-interface TrialParts {
+export interface TrialParts {
   btn_try: Node2D;
   tryTip: Node2D;
   lab_freeTimeLeft: Label;

@@ -56,7 +56,7 @@ const press = async (button: { event(type: string): boolean }) => {
 it('a borrowed hider needs a video, and then three minutes are his', async () => {
   view.headIconPanel.vScrollBar.value = BOXER * 124;
   await steps(2);
-  expect([view.curSkinCfg.id, view.btn_try.visible]).toEqual([100302, true]);
+  expect([view.choice.skin.id, view.btn_try.visible]).toEqual([100302, true]);
   await press(view.start_btn);
   expect(tips).toHaveBeenLastCalledWith('暂未获得该英雄');
   await press(view.btn_try);

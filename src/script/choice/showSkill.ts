@@ -1,8 +1,9 @@
 import type { Image } from '../../engine/ui/Image.ts';
 import type { Label } from '../../engine/ui/Label.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
 
-interface SkillParts {
+export interface SkillParts {
   SkillIcon: Image;
   skillname: Label;
   skillCD: Label;
@@ -10,8 +11,9 @@ interface SkillParts {
 }
 
 /** Fills the box that tells what a character can do. */
-export function showSkill(parts: SkillParts, skillId: number | undefined): void {
-  const skill = skillId === undefined ? undefined : ConfigMgr.instance.getSkillById(skillId);
+export function showSkill(parts: SkillParts, skin: SkinRoleRow | SkinMonsterRow): void {
+  const [id] = 'SpecialSkill' in skin ? skin.SpecialSkill : skin.skillID;
+  const skill = id === undefined ? undefined : ConfigMgr.instance.getSkillById(id);
   if (!skill) return;
   parts.skillname.text = skill.skillShowName;
   parts.SkillIcon.skin = ConfigMgr.instance.getSkillIconById(skill.id);

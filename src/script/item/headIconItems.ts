@@ -1,3 +1,4 @@
+import type { MonsterRow, RoleRow } from '../../services/config/rows/characters.ts';
 import { MonsterHeadIconItemUI, SelectHeadIconItemUI, skinitemUI } from '../../ui/item/headIconItems.ts';
 
 /** What a cell of a choice's wheel stands for. */
@@ -6,9 +7,11 @@ export interface WheelEntry<Row> {
   icon: string;
 }
 
+export type HeadCell = SelectHeadIconItem | MonsterHeadIconItem;
+
 /** A hider on the wheel. */
 export class SelectHeadIconItem extends SelectHeadIconItemUI {
-  declare dataSource: WheelEntry<unknown>;
+  declare dataSource: WheelEntry<RoleRow | MonsterRow>;
   index = 0;
 
   refresh(): void {
@@ -23,7 +26,7 @@ export class SelectHeadIconItem extends SelectHeadIconItemUI {
 
 /** A hunter on the wheel. */
 export class MonsterHeadIconItem extends MonsterHeadIconItemUI {
-  declare dataSource: WheelEntry<unknown>;
+  declare dataSource: WheelEntry<RoleRow | MonsterRow>;
   index = 0;
 
   refresh(): void {

@@ -43,7 +43,7 @@ export const namePlate = (centerX: number) =>
         type: 'Image',
         props: { var: 'nameBg1', name: 'profesor_b', skin: 'gameiii/select_role_name_floor_1.png', sizeGrid: '50,0,50,0', width: 46, height: 245 },
         child: [
-          { type: 'Label', props: { var: 'skinName_txt', x: 11, y: 46, width: 24, fontSize: 23, color: GOLD, stroke: 3, strokeColor: INK, wordWrap: true, leading: 1 } },
+          { type: 'Label', props: { var: 'skinName_txt', x: 11, y: 46, width: 24, fontSize: 23, color: GOLD, stroke: 3, strokeColor: INK, align: 'center', wordWrap: true, leading: 1 } },
           { type: 'Label', props: { var: 'profesor_txt', x: 14, width: 18, fontSize: 17, color: BONE, stroke: 2, strokeColor: INK, wordWrap: true } },
         ],
       },

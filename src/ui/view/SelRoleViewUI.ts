@@ -41,13 +41,13 @@ export const SelRoleViewUI = defineLayout(UIBaseView, 'ui.view.SelRoleViewUI', {
         trialClock(0),
         {
           type: 'Box',
-          props: { var: 'leftBox', width: 460, height: 750, left: 0, mouseThrough: true },
+          props: { var: 'letfBox', width: 460, height: 750, left: 0, mouseThrough: true },
           child: [
             { type: 'Box', props: { var: 'trySkinBox', x: 305, y: 256, width: 135, height: 301 }, child: [{ type: 'Panel', props: { var: 'skinpanle', width: 135, height: 301, vScrollBarSkin: '' } }] },
             { type: 'Panel', props: { var: 'headIconPanel', x: 24, y: 99, width: 291, height: 616, vScrollBarSkin: '' } },
+            backButton,
           ],
         },
-        backButton,
         { type: 'Image', props: { var: 'start_btn', skin: 'gameiii/dream_button.png', right: 31, y: 638 } },
         entranceMask,
         {

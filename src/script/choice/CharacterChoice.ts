@@ -1,0 +1,238 @@
+import { timer } from '../../engine/time/timer.ts';
+import type { Box } from '../../engine/ui/Box.ts';
+import type { Image } from '../../engine/ui/Image.ts';
+import type { Node2D } from '../../engine/ui/Node2D.ts';
+import type { Panel } from '../../engine/ui/Panel.ts';
+import { UIEvent } from '../../engine/ui/UIEvent.ts';
+import { AndroidMgr } from '../../services/AndroidMgr.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import { UserData } from '../../services/UserData.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { GameUtils } from '../../shell/GameUtils.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+import type { UIBaseView } from '../../shell/UIBaseView.ts';
+import { UIConfig } from '../../shell/UIConfig.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { fetchOpponents } from '../fetchAhead.ts';
+import { followShape } from '../fitContent.ts';
+import type { HeadCell } from '../item/headIconItems.ts';
+import { throughBlack } from '../throughBlack.ts';
+import { Entrance } from './Entrance.ts';
+import { FigurePreview, type Actor, type LoadingRing } from './FigurePreview.ts';
+import type { FigureStage } from './FigureStage.ts';
+import { showName, type NameParts } from './showName.ts';
+import { showSkill, type SkillParts } from './showSkill.ts';
+import { canWear, showTrial, tryForVideo, type TrialParts } from './SkinTrial.ts';
+import { Wheel } from './Wheel.ts';
+
+declare module '../../shell/events/EventName.ts' {
+  interface EventPayloads {
+    ROLE_SKIN_PANEL_ON_SELECT: [chosen: { cfg: SkinRoleRow | SkinMonsterRow }];
+  }
+}
+
+const HEADS = 124;
+const AXIS = 97;
+/** Phones with one are wide enough to leave it free. */
+const NOTCH = 90;
+/** As the middle of the wheel comes nearer, a head grows to its full size. */
+const FAR_SCALE = 0.8;
+/** So near, a head tells its title. */
+const NAMED = HEADS / 2;
+const REFRESH_MS = 1000;
+const ENTRANCE_MS = 1200;
+
+interface Parts {
+  /** The column at the left edge. */
+  letfBox: Box;
+  headIconPanel: Panel;
+  nameMask: Node2D;
+  aniMask: Node2D;
+  skillbox: Node2D;
+  touchBox: Node2D;
+  start_btn: Image;
+  btn_try: Image;
+  close_btn: Node2D;
+}
+
+/** What only the screen knows. */
+interface Manner<Skin> {
+  /** While the profile has this flag, the screen is new to the player. */
+  readonly firstVisit: 'isHideModeFirst' | 'isBossModeFirst';
+  /** Told to whoever wants to go as somebody whom he hasn't got. */
+  readonly refusal: string;
+  /** From so far away a head takes no time to the middle. */
+  readonly snapRange: number;
+  /** He may go as the one he has chosen, and wants to. */
+  onStart(): void;
+  onChosen?(skin: Skin): void;
+  onTried?(): void;
+  onLeave?(): void;
+}
+
+export type ChoiceScreen<Skin> = UIBaseView & Parts & LoadingRing & NameParts & SkillParts & TrialParts & Manner<Skin>;
+
+/** The player chooses whom he is in the next match. Hiders and hunters are chosen alike. */
+export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
+  skin!: Skin;
+  /** How the screen's parts come in. */
+  readonly entrance = new Entrance();
+  private heads!: Wheel<HeadCell>;
+  private preview?: FigurePreview<Skin>;
+  /** The player leaves, forward or back: nothing else counts any more. */
+  private isLeaving = false;
+
+  constructor(private readonly screen: ChoiceScreen<Skin>) {
+    const { aniMask, btn_try, start_btn, close_btn, skillbox } = screen;
+    screen.regClick(aniMask, () => this.endEntrance());
+    screen.regClick(close_btn, () => this.goBack());
+    btn_try.on(UIEvent.DOWN, screen, UIMgr.ButtonSaoGuangAni, [btn_try, () => this.tryOn(), null, true]);
+    start_btn.on(UIEvent.DOWN, screen, UIMgr.ButtonSaoGuangAni, [start_btn, () => this.start(), null, false]);
+    screen.regEvent(EventName.ROLE_SKIN_PANEL_ON_SELECT, ({ cfg }) => this.choose(cfg as Skin));
+    skillbox.on(UIEvent.CLICK, this, this.tellGuide);
+  }
+
+  /** Puts these heads on the wheel. Whoever wears the skin is in the middle, else the first. */
+  open(stage3d: FigureStage, actors: readonly Actor<Skin>[], heads: HeadCell[], skinId: number): void {
+    const { screen } = this;
+    followShape(screen, () => (screen.letfBox.left = GameUtils.isBangPhone() ? NOTCH : 0));
+    stage3d.turnWith(screen.touchBox);
+    this.preview = new FigurePreview(stage3d, screen, actors, skin => showName(screen, skin));
+    this.heads = new Wheel(screen.headIconPanel, {
+      spacing: HEADS,
+      x: AXIS - screen.headIconPanel.x,
+      snapMs: distance => (1 - distance / screen.snapRange) * 50,
+      lay: (cell, distance) => {
+        cell.scale(FAR_SCALE + Math.max(0, 1 - distance / HEADS) * (1 - FAR_SCALE));
+        cell.namebox.visible = distance < NAMED;
+      },
+      onNearest: index => this.chooseHead(index),
+      onPress: () => (screen.btn_try.mouseEnabled = false),
+      onSnap: () => (screen.btn_try.mouseEnabled = true),
+    });
+    heads.forEach((head, i) => (head.index = i));
+    const first = Math.max(0, heads.findIndex(({ dataSource }) => dataSource.cfg.skinID[0] === skinId));
+    this.heads.fill(heads, first);
+    timer.loop(REFRESH_MS, screen, () => this.showTrial());
+    this.bringIn(first);
+    void fetchOpponents();
+  }
+
+  /** Raises the event by which every choice is heard of. */
+  select(cfg: Skin): void {
+    EventMgr.instance.event(EventName.ROLE_SKIN_PANEL_ON_SELECT, { cfg });
+  }
+
+  showTrial(): void {
+    showTrial(this.screen, this.skin);
+  }
+
+  toMatch(): void {
+    this.leaveFor(() => {
+      UIMgr.openUI(UIConfig.MatchView);
+      UIMgr.closeUI(UIConfig.IndexView);
+    });
+  }
+
+  end(): void {
+    this.entrance.end();
+    this.preview?.clear();
+  }
+
+  /** Whoever is in the middle is chosen, while the wheel still turns. */
+  private chooseHead(index: number): void {
+    for (const cell of this.heads.cells) cell.switch_select(index);
+    this.select(ConfigMgr.instance.getSkinCfgById(this.heads.cells[index]!.dataSource.cfg.skinID[0]!) as Skin);
+  }
+
+  private choose(skin: Skin): void {
+    if (skin === this.skin) return;
+    this.skin = skin;
+    this.preview!.show(skin);
+    showSkill(this.screen, skin);
+    this.showTrial();
+    this.screen.onChosen?.(skin);
+  }
+
+  private tryOn(): void {
+    const { screen } = this;
+    tryForVideo(screen, this.skin.id, isWatched => {
+      if (isWatched) screen.onTried?.();
+      if (!screen.destroyed) this.showTrial();
+    });
+  }
+
+  // ---- The way on, and back
+
+  private start(): void {
+    if (this.isLeaving) return;
+    const { skin, screen } = this;
+    const user = UserData.instance;
+    user.setNowSp(skin);
+    user.NowTryID = skin.id;
+    user.NowTryOutRewardNum = skin.adTryOutRewardNum;
+    SoundMgr.instance.playSoundByName('promptEnter');
+    if (canWear(skin.id)) screen.onStart();
+    else UIMgr.showTips(screen.refusal);
+  }
+
+  private goBack(): void {
+    GameUtils.StopPlayclicksound = true;
+    SoundMgr.instance.playSoundByName('clickBack');
+    this.leaveFor(() => UIMgr.openUI(UIConfig.SelMapView));
+  }
+
+  private leaveFor(next: () => void): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    const { screen } = this;
+    this.preview?.end();
+    this.heads.end();
+    for (const part of [screen.close_btn, screen.start_btn, screen.touchBox]) part.mouseEnabled = false;
+    screen.onLeave?.();
+    AndroidMgr.setBannerVisible(false);
+    void throughBlack(
+      () => {
+        screen.leave();
+        next();
+      },
+      [300, 100],
+      [200, 300],
+    );
+  }
+
+  // ---- How the screen opens
+
+  private bringIn(first: number): void {
+    const { screen, entrance } = this;
+    entrance.bring(screen.nameMask, -screen.nameMask.height, 300, 500);
+    this.heads.cells.slice(Math.max(0, first - 2), first + 3).forEach((cell, i) => entrance.bring(cell, 200, 300, 300 + i * 100));
+    timer.once(ENTRANCE_MS, screen, () => this.endEntrance());
+  }
+
+  private endEntrance(): void {
+    const { aniMask, firstVisit } = this.screen;
+    if (!aniMask.visible) return;
+    this.entrance.end();
+    aniMask.visible = false;
+    if (UserData.instance[firstVisit]) UIMgr.openUI(UIConfig.GuidePropView, { isboss: firstVisit === 'isBossModeFirst' });
+  }
+
+  /** The guide's first step is a look at the skill. */
+  private tellGuide(): void {
+    const { skillbox, firstVisit } = this.screen;
+    if (!UserData.instance[firstVisit] || !UIMgr.findUI(UIConfig.GuidePropView)) return;
+    skillbox.off(UIEvent.CLICK, this, this.tellGuide);
+    EventMgr.instance.event(EventName.GuideProp);
+  }
+}
+
+/** Gives a head on the wheel its face and its title. */
+export function fillHead<Cell extends HeadCell>(cell: Cell, cfg: RoleRow | MonsterRow, title: string): Cell {
+  cell.dataSource = { cfg, icon: `headIconiii/${cfg.choiceIcon}` };
+  cell.skinname.text = title;
+  cell.refresh();
+  return cell;
+}
