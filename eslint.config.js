@@ -48,7 +48,7 @@ export default tseslint.config(
   {
     // Above the engine, time and chance come from the game's own clocks and dice: pause, slow motion and stepped runs need it.
     files: ['src/**/*.ts'],
-    ignores: ['src/engine/**', 'src/startPage.ts', 'src/dev/marks.ts', '**/*.test.ts'],
+    ignores: ['src/engine/**', 'src/startPage.ts', 'src/dev/marks.ts', 'src/testing.ts', '**/*.test.ts'],
     rules: {
       'no-restricted-globals': ['error', 'setTimeout', 'setInterval', 'requestAnimationFrame', 'performance', 'window', 'document', 'localStorage', 'fetch'],
       'no-restricted-properties': ['error', { object: 'Math', property: 'random' }, { object: 'Date', property: 'now' }],

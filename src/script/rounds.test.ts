@@ -2,27 +2,17 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { loader } from '../engine/assets/Loader.ts';
 import { pictures } from '../engine/assets/pictures.ts';
 import { stage } from '../engine/stage/stage.ts';
-import { freshEngine, pass, steps } from '../engine/testing.ts';
+import { pass } from '../engine/testing.ts';
 import { timer } from '../engine/time/timer.ts';
 import { tween } from '../engine/time/tween.ts';
-import type { Node2D } from '../engine/ui/Node2D.ts';
-import { Main } from '../main.ts';
 import { GameManager } from '../match/GameManager.ts';
-import { ConfigMgr } from '../services/config/ConfigMgr.ts';
-import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { UserData } from '../services/UserData.ts';
-import { pageMask } from '../shell/pages/pageMask.ts';
-import { changePlatform } from '../shell/platform/platform.ts';
-import { PlatformType } from '../shell/platform/PlatformType.ts';
-import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
-import { SkillClassRegistry } from '../skill/SkillClassRegistry.ts';
-import { ShaderInit } from '../world/materials/ShaderInit.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { enterHome } from './enterHome.ts';
+import { openGame, reach, tap } from '../testing.ts';
 
-/** On the wall: files take their own time, however fast the game is stepped. */
-const LONGEST_MS = 40_000;
 const HIDER = 100102;
 const HUNTER = 200102;
 const SHADOW_PASS = 50;
@@ -32,38 +22,12 @@ const match = GameManager.instance;
 
 beforeAll(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  freshEngine();
-  stage.setDisplay(1334, 750);
-  changePlatform({ platType: PlatformType.None });
-  new Main();
+  await openGame();
   await pictures.enableAtlases('fileconfig.json');
-  UIMgr.initPageAni();
-  SkillClassRegistry.instance.init();
-  ShaderInit.instance.init();
-  await loader.load(Object.values(ConfigTables));
-  ConfigMgr.instance.init();
-  user.init();
   Object.assign(user, { isnoviciate: false, roleSkins: [HIDER], is20230714first: false, canSign: false, isHideModeFirst: false, isBossModeFirst: false });
   user.addMonsterSkin(HUNTER);
   void enterHome();
 });
-
-/** Waits until the screen is on top and can be pressed. */
-async function reach<E extends ViewEntry>(entry: E) {
-  for (const start = performance.now(); performance.now() - start < LONGEST_MS; ) {
-    if (UIMgr.topUI()?.$uiConfig === entry && !pageMask()?.visible) return UIMgr.findUI(entry)!;
-    await pass(100);
-  }
-  throw new Error(`${entry.class} didn't come; ${UIMgr.topUI()?.$uiConfig?.class} is there.`);
-}
-
-async function tap(node: Node2D): Promise<void> {
-  for (const start = performance.now(); !(node.visible && node.width > 0) && performance.now() - start < LONGEST_MS; ) await pass(100);
-  const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
-  stage.pointer('down', x, y, 0);
-  await steps(2);
-  stage.pointer('up', x, y, 0);
-}
 
 /** From home through a match and back, by touch. Tells what the match was worth in coins. */
 async function round(isHunter: boolean, playedMs = 0): Promise<number> {

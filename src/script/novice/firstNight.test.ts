@@ -1,66 +1,24 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { NightPlayer } from '../../dev/NightPlayer.ts';
-import { loader } from '../../engine/assets/Loader.ts';
 import { pictures } from '../../engine/assets/pictures.ts';
-import { stage } from '../../engine/stage/stage.ts';
-import { freshEngine, pass, steps } from '../../engine/testing.ts';
-import type { Node2D } from '../../engine/ui/Node2D.ts';
-import { Main } from '../../main.ts';
+import { pass } from '../../engine/testing.ts';
 import { GameManager } from '../../match/GameManager.ts';
-import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { UserData } from '../../services/UserData.ts';
-import { pageMask } from '../../shell/pages/pageMask.ts';
-import { changePlatform } from '../../shell/platform/platform.ts';
-import { PlatformType } from '../../shell/platform/PlatformType.ts';
-import { UIConfig, type ViewEntry } from '../../shell/UIConfig.ts';
+import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
-import { SkillClassRegistry } from '../../skill/SkillClassRegistry.ts';
-import { ShaderInit } from '../../world/materials/ShaderInit.ts';
 import { enterHome } from '../enterHome.ts';
+import { openGame, reach, tap, until } from '../../testing.ts';
 
-/** On the wall: files take their own time, however fast the game is stepped. */
-const LONGEST_MS = 60_000;
 const THIRD_FROM_THE_LEFT = 100102;
 
 const user = UserData.instance;
 
 beforeAll(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  freshEngine();
-  stage.setDisplay(1334, 750);
-  changePlatform({ platType: PlatformType.None });
-  new Main();
+  await openGame();
   await pictures.enableAtlases('fileconfig.json');
-  UIMgr.initPageAni();
-  SkillClassRegistry.instance.init();
-  ShaderInit.instance.init();
-  await loader.load(Object.values(ConfigTables));
-  ConfigMgr.instance.init();
-  user.init();
   void enterHome();
 });
-
-async function until(isSo: () => unknown): Promise<void> {
-  for (const start = performance.now(); !isSo(); ) {
-    if (performance.now() - start > LONGEST_MS) throw new Error(`It never came to that; ${UIMgr.topUI()?.$uiConfig?.class} is there.`);
-    await pass(50);
-  }
-}
-
-async function reach<E extends ViewEntry>(entry: E) {
-  await until(() => UIMgr.topUI()?.$uiConfig === entry && !pageMask()?.visible);
-  return UIMgr.findUI(entry)!;
-}
-
-async function tap(node: Node2D): Promise<void> {
-  await until(() => node.visible && node.width > 0);
-  const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
-  stage.pointer('down', x, y, 0);
-  await steps(2);
-  stage.pointer('up', x, y, 0);
-  await pass(400);
-}
 
 it('a new player chooses one of four, spends his night, and has his reward at home', async () => {
   const choice = await reach(UIConfig.GuideSelectRoleView);
