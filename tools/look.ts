@@ -17,7 +17,8 @@ const USAGE = `npm run look -- <place …> [options]    Saves a picture of each 
 
 npm run look -- pictures [--folder gameiii]    Lays out the flat pictures, each with its name.`;
 
-const REACH_MS = 90_000;
+/** Some moments come late in a match, and the machine may be busy. */
+const REACH_MS = 300_000;
 /** Places that end so go through a whole map and tell what they found. */
 const ROUND = /-(round|costs)$/;
 const ROUND_MS = 1_500_000;

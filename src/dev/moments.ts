@@ -1,6 +1,9 @@
+import { Vector3 } from '../engine/math/Vector3.ts';
 import type { GameManager } from '../match/GameManager.ts';
-import { RadToDeg } from '../shell/numbers/values.ts';
+import { DegToRad, RadToDeg } from '../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import { RoleType } from '../world/state/RoleType.ts';
 import { hideAway } from './hideAway.ts';
 import type { MatchWish } from './playMatch.ts';
@@ -20,15 +23,24 @@ const distance = (a: BaseRoleEntity, b: BaseRoleEntity): number => a.sp.transfor
 const hunters = ({ monsterCampEntities }: GameManager): BaseRoleEntity[] => monsterCampEntities.filter(({ checkOb, sp }) => checkOb && sp.active);
 const isNear = (match: GameManager, reach: number): boolean => hunters(match).some(hunter => distance(hunter, me(match)) < reach);
 const isStriking = ({ bttree }: BaseRoleEntity): boolean => bttree.database.getDataByName('SelSkill') !== null;
-/** Past whom one looks, not over his shoulder: he would hide the other. */
-const ASIDE = 50;
+/** Past whom one looks, not over his shoulder: he would hide the other. Best where no wall pushes the lens. */
+const ASIDES = [-35, 35, -70, 70];
+const LENS_ROOM = 3.4;
+const EYE_HEIGHT = 1.5;
 /** An AI turns no view: these turn it where it goes, and to whoever is nearest. */
 const look = ({ mapMgr }: GameManager, yaw: number): void => mapMgr.cameraScript.setCameraRotaion(true, 180 - yaw);
 const lookAhead = (match: GameManager): void => look(match, me(match).sp.transform.rotationEuler.y);
 function lookAt(match: GameManager, figures: readonly BaseRoleEntity[]): void {
   const [nearest] = figures.filter(({ sp }) => sp.active).sort((a, b) => distance(a, me(match)) - distance(b, me(match)));
   const way = nearest?.sp.transform.position.clone().sub(me(match).sp.transform.position);
-  if (way) look(match, RadToDeg(Math.atan2(way.x, way.z)) + ASIDE);
+  if (!way) return;
+  const yaw = RadToDeg(Math.atan2(way.x, way.z));
+  look(match, yaw + (ASIDES.find(aside => hasRoom(me(match), yaw + aside)) ?? ASIDES[0]!));
+}
+function hasRoom({ sp }: BaseRoleEntity, yaw: number): boolean {
+  const eye = sp.transform.position.clone().setY(sp.transform.position.y + EYE_HEIGHT);
+  const lens = new Vector3(-Math.sin(DegToRad(yaw)), 0, -Math.cos(DegToRad(yaw))).multiplyScalar(LENS_ROOM).add(eye) as Vector3;
+  return !PhysicsMgr.instance.rayCastFromTo(eye, lens, CollisionGroup.AllWall, wallsAt(eye.y)).succeeded;
 }
 const lookAtHunter = (match: GameManager): void => lookAt(match, hunters(match));
 const lookAtPrey = (match: GameManager): void => lookAt(match, match.roleAIEntities);

@@ -48,6 +48,7 @@ export class Rocker extends RockerUI {
 
   /** Ends a drag. The press stays bound, so showing the joystick again is enough. */
   removeControl(): void {
+    timer.clear(this, this.takeUpThumb);
     this.letGo();
     this.moveCall?.(-1, 0);
   }
@@ -57,14 +58,20 @@ export class Rocker extends RockerUI {
     this.ani1.play(0, true);
   }
 
-  /** During a shot players keep their thumb where the joystick comes back: it steers at once. */
+  /**
+   * During a shot players keep their thumb where the joystick comes back, or put it there while the last of a curtain still
+   * lies over it: it steers at once.
+   */
   private takeUpThumb(): void {
-    const thumb = this.visible && this.moveCall && stage.pointerRestingOn(this);
+    if (!this.visible || !this.moveCall) return;
+    const thumb = stage.pointerRestingOn(this);
     if (thumb) this.press(thumb);
+    else timer.frameLoop(1, this, this.takeUpThumb);
   }
 
   private press(event: PointerEvent2D): void {
     this.ani1.stop();
+    timer.clear(this, this.takeUpThumb);
     if (this.curTouchId !== null) return;
     this.curTouchId = event.touchId;
     stage.on(UIEvent.MOVE, this, this.move);

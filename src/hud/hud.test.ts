@@ -1,11 +1,13 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { stage } from '../engine/stage/stage.ts';
 import { pass, steps } from '../engine/testing.ts';
+import { Box } from '../engine/ui/Box.ts';
 import type { Node2D } from '../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
+import { MASK_Z } from '../shell/pages/layers.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
 import { PatternType } from '../world/state/PatternType.ts';
@@ -65,6 +67,20 @@ it('a pressed button answers in the same frame', () => {
   expect(view.treat_btn.alpha).toBe(1);
 });
 
+it('who runs past a hide point gets in, though it is out of reach before his finger has come up', () => {
+  const { hud, view } = on;
+  const hide = vi.fn();
+  hud.showBtnBox(true);
+  hud.showHideBtn(true);
+  hud.setHideBtnClick(hide, on);
+  view.hide_btn.btn.scale(1);
+  const { x, y } = view.hide_btn.btn.localToGlobal({ x: 64, y: 64 });
+  stage.pointer('down', x, y, 1);
+  hud.showHideBtn(false);
+  stage.pointer('up', x, y, 1);
+  expect(hide).toHaveBeenCalledOnce();
+});
+
 it('one thumb steers while the other acts, and a tap on a button does not turn the view', async () => {
   const { hud, view } = on;
   const [steer, act, turn] = [vi.fn(), vi.fn(), vi.fn()];
@@ -102,6 +118,28 @@ it('a thumb that rests where the joystick comes back steers at once, and a hover
   stage.pointer('up', x, y, 1);
   hud.showRocker(true);
   await steps(1);
+  expect(steer).toHaveBeenLastCalledWith(-1, 0);
+});
+
+it('a thumb put on the joystick through the last of a curtain steers once that is gone; one that turns the view does not', async () => {
+  const { hud, view } = on;
+  const steer = vi.fn();
+  const curtain = stage.addChild(new Box());
+  Object.assign(curtain, { mouseEnabled: true, zOrder: MASK_Z });
+  curtain.size(stage.width, stage.height);
+  hud.showRocker(true);
+  hud.addRockerControl(steer);
+  const { x, y } = view.rocker.localToGlobal({ x: 130, y: 30 });
+  stage.pointer('down', 700, 300, 2);
+  stage.pointer('move', x, y, 2);
+  await steps(2);
+  expect(steer).toHaveBeenLastCalledWith(-1, 0);
+  stage.pointer('down', x, y, 1);
+  curtain.destroy();
+  await steps(2);
+  expect(steer).toHaveBeenLastCalledWith(180, 1);
+  hud.removeRockerControl();
+  await steps(2);
   expect(steer).toHaveBeenLastCalledWith(-1, 0);
 });
 

@@ -11,7 +11,7 @@ const PLAYER = { isnoviciate: false, roleSkins: [100102], monsterSkins: [200102]
 
 /** The title, past the notes of the day. */
 export async function toTitle(page: Page, address: string): Promise<void> {
-  await page.goto(`${address}?look=title`);
+  await page.goto(`${address}?look=title`, { timeout: REACH_MS });
   await page.waitForSelector('html[data-look=reached]', { state: 'attached', timeout: REACH_MS });
 }
 

@@ -31,8 +31,8 @@ function flight(path, stops) {
   return { path, start: 'flight', tracks: { flight: { duration: times.at(-1), tracks } } };
 }
 
-/** Where the four walk in, and how far. */
-const SLOTS = [[0, 5], [-0.95, 4.4], [0.95, 4.4], [0, 5.95]];
+/** Where the four walk in, the player ahead and nobody behind another, and how far. */
+const SLOTS = [[-0.3, 5.6], [-1.35, 4.5], [1.2, 4.6], [0.45, 4.8]];
 const WALK = 4;
 const WALK_SECONDS = 5;
 
@@ -55,8 +55,8 @@ function entrance(name, noWayOut) {
       flight(`cam_slot/${camera}`, [
         [0, [1.5, 1.5, 9.5], [0, 0.9, 2]],
         [WALK_SECONDS, [0.6, 1.4, 8.2], [0, 1, 4.9]],
-        [WALK_SECONDS + 2.5, [0, 3, 9.5], [0, 2.5, -1.4]],
-        [turned, [0, 3, 9.2], [0, 2.5, -1.4]],
+        [WALK_SECONDS + 2.5, [0, 3.1, 11.6], [0, 2.4, -1.4]],
+        [turned, [0, 3.1, 11.2], [0, 2.4, -1.4]],
         [turned, [0, 2.9, 1.2], [0, 1.7, 14.6]],
         [turned + 4.5, [0, 2.9, 2], [0, 2.2, 14.6]],
       ]),

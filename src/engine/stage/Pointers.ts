@@ -15,6 +15,9 @@ export interface PointerFollower {
 class Finger {
   x = 0;
   y = 0;
+  /** Where it came down. */
+  downX = 0;
+  downY = 0;
   /** Of its last news, by the wall's clock. */
   time = 0;
   /** The node that was pressed, with all its parents. Empty: not pressed. */
@@ -45,6 +48,8 @@ export class Pointers {
     finger.time = time;
     if (news === 'down') {
       finger.isDown = true;
+      finger.downX = x;
+      finger.downY = y;
       finger.isIgnored = !this.multiTouch && [...this.fingers.values()].some(other => other !== finger && other.pressed.length > 0);
     }
     if (finger.isIgnored) {
@@ -75,10 +80,10 @@ export class Pointers {
     return this.fingers.get(id)?.follower !== undefined;
   }
 
-  /** A finger that is down on the node's box now, whatever it pressed; told as if it came down just there. */
+  /** A finger that came down on the node's box and still is there, whatever lay on top; told as if it came down just now. */
   restingOn(node: Node2D): PointerEvent2D | undefined {
-    for (const [id, { isDown, isIgnored, x, y, time }] of this.fingers) {
-      if (isDown && !isIgnored && node.hitTestPoint(x, y)) return new PointerEvent2D(UIEvent.DOWN, node, id, x, y, time);
+    for (const [id, { isDown, isIgnored, x, y, downX, downY, time }] of this.fingers) {
+      if (isDown && !isIgnored && node.hitTestPoint(downX, downY) && node.hitTestPoint(x, y)) return new PointerEvent2D(UIEvent.DOWN, node, id, x, y, time);
     }
     return undefined;
   }

@@ -3,7 +3,7 @@ import type { FrameAnimation } from '../../engine/layout/FrameAnimation.ts';
 import type { Box } from '../../engine/ui/Box.ts';
 import type { PointerEvent2D } from '../../engine/ui/UIEvent.ts';
 import { View } from '../../engine/ui/View.ts';
-import { addClick } from '../../shell/pages/clicks.ts';
+import { addPress } from '../../shell/pages/clicks.ts';
 import { answerPress } from './answerPress.ts';
 import type { Shine } from './DcBtn_efUI.ts';
 import { PopIn } from './PopIn.ts';
@@ -17,7 +17,7 @@ export class ContextButton extends View {
   private deed?: { tap: Handler; owner: object; args: readonly unknown[] };
 
   override onAwake(): void {
-    addClick(this.btn, this.press, this);
+    addPress(this.btn, this.press, this);
     answerPress(this.btn, this);
   }
 

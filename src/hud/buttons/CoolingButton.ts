@@ -5,7 +5,7 @@ import type { Label } from '../../engine/ui/Label.ts';
 import type { PieImage } from '../../engine/ui/PieImage.ts';
 import { View } from '../../engine/ui/View.ts';
 import { GameConst } from '../../shell/GameConst.ts';
-import { addClick3 } from '../../shell/pages/clicks.ts';
+import { addPress3 } from '../../shell/pages/clicks.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { answerPress } from './answerPress.ts';
 
@@ -34,7 +34,7 @@ export class CoolingButton extends View {
   protected readonly alwaysRests: boolean = false;
 
   override onAwake(): void {
-    addClick3(this.btn, this.press, this);
+    addPress3(this.btn, this.press, this);
     answerPress(this.btn, this);
   }
 

@@ -13,8 +13,10 @@ export const clickSound = { isStopped: false };
 const PRESS_GROWTH = 0.05;
 const PRESS_MS = 200;
 
-/** How the three kinds of buttons differ. */
+/** How the kinds of buttons differ. */
 interface Manner {
+  /** The finger has only come down: whoever runs past something has it in reach for a moment. */
+  isQuick?: true;
   /** The tap isn't heard by what lies around the button. */
   stops: boolean;
   sound: 'after' | 'before' | 'none';
@@ -41,8 +43,9 @@ const binder =
     const onClick = function (this: object, event: PointerEvent2D) {
       click(binding, event);
     };
-    if (once) node.once(UIEvent.CLICK, caller, onClick);
-    else node.on(UIEvent.CLICK, caller, onClick);
+    const news = manner.isQuick ? UIEvent.DOWN : UIEvent.CLICK;
+    if (once) node.once(news, caller, onClick);
+    else node.on(news, caller, onClick);
     centreAnchors(node);
     giveFeedback(node, manner.stops);
   };
@@ -53,6 +56,9 @@ export const addClick = binder({ stops: true, sound: 'after' });
 export const addClick2 = binder({ stops: false, sound: 'before' });
 /** For buttons whose deed is heard anyway. */
 export const addClick3 = binder({ stops: true, sound: 'none' });
+/** For what is done in a match, aloud and not. */
+export const addPress = binder({ stops: true, sound: 'after', isQuick: true });
+export const addPress3 = binder({ stops: true, sound: 'none', isQuick: true });
 
 function click(binding: Binding, event: PointerEvent2D): void {
   const { manner, debounce, lastClick } = binding;
