@@ -5,6 +5,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Prefab } from '../../engine/scene/Prefab.ts';
 import type { Scene3D } from '../../engine/scene/Scene3D.ts';
 import { FRAME_MS, freshEngine } from '../../engine/testing.ts';
+import type { RoleRow } from '../../services/config/rows/characters.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { castGround } from '../../world/rays/ground.ts';
@@ -53,17 +54,18 @@ function push(from: Vector3, degrees: number, { strength = 1, ms = 16.66 } = {})
 const FREE = at(0, 0, 8);
 /** The hall's south wall has its face at z −1.4. */
 const AT_WALL = at(5, 0, -1.1);
-const STEP = 4.1 * 0.0166;
+/** In a sixtieth of a second. */
+const step = () => (hider.roleData.cfg as RoleRow).walkSpeed * 0.0166;
 
 describe('one frame of the stick', () => {
   it.each([
-    ['is a step', {}, STEP],
-    ['pushed half way', { strength: 0.5 }, STEP / 2],
-    ['in a slow frame', { ms: 33.32 }, STEP * 2],
-    ['in a very slow frame', { ms: 200 }, STEP * 2],
-  ])('%s', (_case, how, length) => {
+    ['is a step', {}, 1],
+    ['pushed half way', { strength: 0.5 }, 0.5],
+    ['in a slow frame', { ms: 33.32 }, 2],
+    ['in a very slow frame', { ms: 200 }, 2],
+  ])('%s', (_case, how, steps) => {
     const moved = push(FREE, 180, how);
-    expect(moved.z).toBeCloseTo(-length, 3);
+    expect(moved.z).toBeCloseTo(-steps * step(), 3);
     expect(moved.x).toBeCloseTo(0);
   });
 
@@ -76,7 +78,7 @@ describe('one frame of the stick', () => {
 
   it('slides along a wall, slower the more squarely it is run into', () => {
     const slant = push(AT_WALL, 180 - 30);
-    expect(slant.x).toBeCloseTo(STEP / 2, 3);
+    expect(slant.x).toBeCloseTo(step() / 2, 3);
     expect(slant.z).toBeCloseTo(0);
     expect(push(AT_WALL, 180).length()).toBeCloseTo(0);
   });
