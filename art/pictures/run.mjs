@@ -6,7 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { pictures } from './lists/all.js';
 import { draw, stampsOf } from './painters.mjs';
 import { render } from './renders.mjs';
-import { ship } from './ship.mjs';
+import { neighboursOf, ship } from './ship.mjs';
 
 const here = dirname(fileURLToPath(import.meta.url));
 const root = join(here, '../..');
@@ -14,13 +14,18 @@ const cache = join(root, 'art/.cache/pictures');
 
 export async function run([pattern = '', ...names]) {
   if (pattern === 'scenes') {
-    const status = render(names, pictures, { root, here });
-    return status || run([]);
+    const usesOne = picture => picture.render && (names.length === 0 || names.some(name => picture.render.includes(name)));
+    return render(names, pictures, { root, here }) || drawAndShip(pictures.filter(usesOne));
   }
   const wanted = new RegExp(pattern);
-  const chosen = pictures.filter(picture => wanted.test(picture.path) && canBeDrawn(picture));
+  return drawAndShip(pictures.filter(picture => wanted.test(picture.path)));
+}
+
+async function drawAndShip(wanted) {
+  const chosen = wanted.filter(canBeDrawn);
   const stamps = stampsOf({ root, here, cache });
-  const failed = await draw(chosen, stamps, { root, cache });
+  // Their neighbours are packed again with them. Taken out of the shipped atlas each time, they would fade.
+  const failed = await draw([...chosen, ...neighboursOf(chosen, pictures).filter(canBeDrawn)], stamps, { root, cache });
   if (failed.length > 0) return 1;
   await ship(chosen, pictures.filter(stamps.isFresh), { pictures, cache, shipped: join(root, 'public') });
   return 0;

@@ -6,9 +6,8 @@ import { packAtlas } from './atlas.mjs';
 import { looksAlike, unpackAtlases } from './shipped.mjs';
 
 /**
- * Puts the changed pictures into the game. A neighbour in their atlas comes from the cache if it is fresh there, and
- * otherwise out of the shipped atlas, so that it stays as it is without being drawn. What comes out as it is shipped
- * changes no file.
+ * Puts the changed pictures into the game. A neighbour in their atlas stays as it is: it comes from the cache if it is
+ * fresh and looks the same there, and otherwise out of the shipped atlas. What comes out as it is shipped changes no file.
  */
 export async function ship(changed, fresh, { pictures, cache, shipped }) {
   const drawn = picture => join(cache, picture.path);
@@ -22,19 +21,27 @@ export async function ship(changed, fresh, { pictures, cache, shipped }) {
   const toPack = changed.filter(picture => !isOwnFile(picture));
   const names = atlasesToRepack(toPack, index.atlases);
   const asShipped = await unpackAtlases(names, atlasFolder);
-  const inCache = new Set(fresh.map(({ path }) => path));
-  const redrawn = new Set();
-  for (const { path } of toPack) if (!looksAlike(await loadImage(drawn({ path })), asShipped.get(path))) redrawn.add(path);
+  const [inCache, chosen] = [fresh, toPack].map(some => new Set(some.map(({ path }) => path)));
   for (const name of names) {
     const packed = [];
     for (const picture of pictures.filter(picture => !isOwnFile(picture) && atlasOf(picture) === name)) {
-      const image = inCache.has(picture.path) ? await loadImage(drawn(picture)) : asShipped.get(picture.path);
-      if (image) packed.push({ ...picture, image, redrawn: redrawn.has(picture.path) });
+      const before = asShipped.get(picture.path);
+      const now = inCache.has(picture.path) ? await loadImage(drawn(picture)) : undefined;
+      const isAsBefore = now && looksAlike(now, before);
+      const redrawn = now && !isAsBefore && (chosen.has(picture.path) || !before);
+      const image = isAsBefore || redrawn ? now : before;
+      if (image) packed.push({ ...picture, image, redrawn });
     }
     console.log(await packAtlas(name, packed, atlasFolder));
     index.atlases[fileOf(name)] = packed.map(({ path }) => path).sort();
   }
   writeFileSync(indexFile, JSON.stringify(index));
+}
+
+/** Who else lies in the atlases of the chosen pictures. */
+export function neighboursOf(chosen, pictures) {
+  const names = new Set(chosen.filter(picture => !isOwnFile(picture)).map(atlasOf));
+  return pictures.filter(picture => !isOwnFile(picture) && names.has(atlasOf(picture)) && !chosen.includes(picture));
 }
 
 /** Where the pictures go, and where they lay until now. */

@@ -71,3 +71,13 @@ it('redraws one picture without the others being drawn', async () => {
   expect(shippedText('res/atlas/hall.atlas')).toBe(hall);
   expect(shippedText('fileconfig.json')).toBe(index);
 });
+
+it('leaves a neighbour as it is shipped, even when it would be drawn otherwise today', async () => {
+  draw(quill!.path, 'red');
+  draw(seal!.path, 'blue');
+  await ship([quill!, seal!], [quill!, seal!], places);
+  draw(quill!.path, 'lime');
+  draw(seal!.path, 'red');
+  await ship([quill!], [quill!, seal!], places);
+  expect([await colourOf(quill!.path), await colourOf(seal!.path)]).toEqual(['green', 'blue']);
+});
