@@ -42,7 +42,9 @@ class Building:
             if part.type == 'MESH' and (self._is_hidden(part) or not self._belongs(part, rooms)):
                 self.parts.remove(part)
                 bpy.data.objects.remove(part)
-        for material in {slot.material for part in self.parts if part.type == 'MESH' for slot in part.material_slots}:
+        bodies = [part for part in self.parts if part.type == 'MESH']
+        self.tinted = {slot.material for part in bodies if part.data.color_attributes for slot in part.material_slots}
+        for material in {slot.material for part in bodies for slot in part.material_slots}:
             self._paint(material, baked)
 
     def _is_hidden(self, part):
@@ -65,7 +67,8 @@ class Building:
         nodes.clear()
         if look.get('kind') == 'unlit':  # windows, clocks, fires
             glow = nodes.new('ShaderNodeEmission')
-            links.new(self._picture(tree, look.get('map'), 'UVMap'), glow.inputs[0])
+            picture = self._picture(tree, look.get('map'), 'UVMap')
+            links.new(self._times(tree, picture, nodes.new('ShaderNodeVertexColor').outputs[0]) if material in self.tinted else picture, glow.inputs[0])
             links.new(glow.outputs[0], nodes.new('ShaderNodeOutputMaterial').inputs[0])
             return
         tint = nodes.new('ShaderNodeVertexColor').outputs[0]

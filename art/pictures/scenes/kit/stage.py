@@ -158,7 +158,16 @@ def render(near, far):
             files.file_slots.new(slot)
             tree.links.new(passes.outputs[output], files.inputs[slot])
         bpy.ops.render.render()
-        return {name[:-len('0001.exr')]: _read(os.path.join(folder, name)) for name in os.listdir(folder)}
+        found = {name[:-len('0001.exr')]: _read(os.path.join(folder, name)) for name in os.listdir(folder)}
+    found['normal'][..., :2] = found['normal'][..., :2] @ _from_camera()
+    return found
+
+
+def _from_camera():
+    """Turns a normal so that x points to the right and y away from the viewer, wherever the camera looks."""
+    ahead = bpy.context.scene.camera.matrix_world.to_3x3() @ Vector((0, 0, -1))
+    x, y = Vector((ahead.x, ahead.y)).normalized()
+    return np.array([[y, x], [-x, y]], np.float32)
 
 
 def _read(path):
