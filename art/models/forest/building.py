@@ -11,6 +11,7 @@ import kit
 import landmarks
 import light
 import lighting
+import litter
 import night
 import planting
 import record
@@ -61,7 +62,7 @@ def draw():
         getattr(drawer, block.what)(glades[owner(*block.middle)], block)
     landmarks.way_out(glades['gate'])
     houses(glades, owner)
-    planting.puddles(glades['pond'])
+    planting.puddles(glades)
     return glades
 
 
@@ -70,7 +71,7 @@ def populate(glades):
     people += planting.first_row(glades, people)
     planting.leftovers(glades, people)
     planting.plants(glades)
-    planting.cover(glades)
+    litter.scatter(glades, people)
     return woods.plant(lambda x, z: planting.clear(x, z, 4.6) and all(math.hypot(x - a, z - b) > 2 for a, b in people) and not (x < -107 and 46 < z < 68))
 
 

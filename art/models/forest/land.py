@@ -73,6 +73,14 @@ def height(x, z):
     return float(heights(x, z))
 
 
+def surface(x, z):
+    """The ground as it's drawn: straight between the corners of its grid."""
+    x, z = np.asarray(x, float), np.asarray(z, float)
+    i, j = np.floor(x), np.floor(z)
+    u, v = x - i, z - j
+    return (heights(i, j) * (1 - u) + heights(i + 1, j) * u) * (1 - v) + (heights(i, j + 1) * (1 - u) + heights(i + 1, j + 1) * u) * v
+
+
 WAYS = [spline(points, 6 * len(points)) for points, _ in PATHS]
 
 

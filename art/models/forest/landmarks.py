@@ -118,7 +118,7 @@ def crypt(glade, block):
 def kiln(glade, block):
     """Glows from five holes, and smoke stands over it."""
     x, z, y = *block.middle, block.y
-    glade.lathe((x, z, y - 0.05), [(1.45, 0), (1.38, 0.5), (1.1, 1.15), (0.62, 1.75), (0.3, 1.95), (0.24, 2.15), (0.16, 2.1)], 'ground', 12, tint='#8a7470', ld=1)
+    glade.lathe((x, z, y - 0.05), [(1.45, 0), (1.38, 0.5), (1.1, 1.15), (0.62, 1.75), (0.3, 1.95), (0.24, 2.15), (0.16, 2.1)], 'ground', 12, tint='#5c4a44', ld=1)
     glade.smoke.append((x, z, y + 2.2))
     embers(glade, x, z, y)
     for i in range(5):

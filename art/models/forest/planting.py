@@ -123,27 +123,6 @@ def plants(glades):
             mushroom(glades[owner(x, z)], x, z, rng.uniform(0.7, 1.8))
 
 
-def cover(glades):
-    """Tufts along the edges of the floors, and round whatever stands on them: nothing looks put down."""
-    rng = np.random.RandomState(47)
-    for b in BLOCKS:
-        (x, z), half = b.middle, ((b.x[1] - b.x[0]) / 2, (b.z[1] - b.z[0]) / 2)
-        for turn in rng.rand() + np.arange(9) / 9 * 2 * pi:
-            c, s = math.cos(turn), math.sin(turn)
-            if s < 0.3:  # in the north one hides
-                tuft(glades, x + c * half[0] * rng.uniform(1.05, 1.35), z + s * half[1] * rng.uniform(1.05, 1.35), rng)
-    for _ in range(190):
-        x, z = beside(rng, AREA[rng.randint(len(AREA))], -rng.uniform(0, 1) ** 2 * 2.4)
-        for _ in range(rng.randint(2, 6)):
-            tuft(glades, x + rng.uniform(-0.6, 0.6), z + rng.uniform(-0.6, 0.6), rng)
-
-
-def tuft(glades, x, z, rng):
-    if to_path(x, z) > 1.25 and edge(x, z) < 0.3:
-        glade = glades[owner(x, z)]
-        grass(glade, x, z, rng.uniform(0.7, 1.25), hexc(glade.mood.patches) * rng.uniform(1.3, 1.7), rng)
-
-
 def beside(rng, area, out):
     """A place along the edge of an area."""
     (x0, x1), (z0, z1) = area.x, area.z
@@ -168,21 +147,40 @@ def moonlit():
     return [(b.middle[0] + 4.2, b.middle[1] + 2.3 * side, b.y - 1.2) for b in trees for side in (-1, 1)]
 
 
-def puddles(glade):
-    """What is left of the pond."""
-    for i, (x, z, r) in enumerate(((-62.5, 36.5, 2.0), (-55.8, 31.6, 1.7), (-59.6, 28.6, 2.1), (-64.2, 31.2, 1.5), (-53.5, 39.5, 1.3), (-66.5, 37.5, 1.2))):
-        steps, y = 32, floor_beside(x, z) + 0.035
-        turn = np.arange(steps) / steps * 2 * pi
-        far = r * (1 + 0.16 * np.sin(2 * turn + i) + 0.09 * np.sin(3 * turn + 2 * i) + 0.04 * np.sin(7 * turn))
-        ring = lambda k: np.stack([x + far * k * np.cos(turn), z + far * k * 0.75 * np.sin(turn), np.full(steps, y)], -1)
-        # The moon lies on the side away from it.
-        shine = np.clip(np.cos(turn - 0.4), 0, 1)[:, None] ** 2
-        inner = hexc('#2a5c70') * (1 - shine) + hexc('#8fc4d4') * shine
-        F = [(0, 1 + k, 1 + (k + 1) % steps) for k in range(steps)]
-        F += [(n + k, n + steps + k, n + steps + (k + 1) % steps, n + (k + 1) % steps) for n in (1, 1 + steps) for k in range(steps)]
-        tint = np.vstack([hexc('#3c7a90'), inner, np.tile(hexc('#1f4a58'), (steps, 1)), np.tile(hexc('#17342f'), (steps, 1))])
-        glade.shine([(x, z, y), *ring(0.55), *ring(0.9), *ring(1)], F, tint, both=True)
-        rushes(glade, ring(0.97), np.random.RandomState(i))
+SHORE = 24  # points round a puddle
+PUDDLES = dict(  # x, z, how wide
+    pond=((-62.5, 36.5, 2.0), (-55.8, 31.6, 1.7), (-59.6, 28.6, 2.1), (-64.2, 31.2, 1.5), (-53.5, 39.5, 1.3), (-66.5, 37.5, 1.2)),
+    green=((-52.4, 58.2, 0.9), (-43.7, 69.2, 0.8), (-59.6, 64.0, 1.1), (-39.2, 64.6, 0.8)),
+    crossroads=((-69.2, 65.4, 0.8), (-81.9, 58.0, 0.9)),
+    gate=((-101.8, 61.4, 0.8), (-97.2, 52.4, 0.7)),
+)
+
+
+def puddles(glades):
+    """What is left of the pond, and of the rain."""
+    for name, places in PUDDLES.items():
+        for i, (x, z, r) in enumerate(places):
+            V, F, tint = puddle(x, z, r, i)
+            if name == 'pond':
+                glades[name].shine(V, F, tint)
+                rushes(glades[name], V[-SHORE:], np.random.RandomState(i))
+            else:  # it shines no more than the ground
+                rain = glades[name].add(Part('rain', V, F, [[tuple(V[v][:2]) for v in f] for f in F]), 'plain', off=(0, 0))
+                rain.borrow, rain.tint = True, np.repeat(1.2 * tint.mean(1, keepdims=True), 3, 1)
+
+
+def puddle(x, z, r, seed):
+    steps, y = SHORE, floor_beside(x, z) + 0.035
+    turn = np.arange(steps) / steps * 2 * pi
+    far = r * (1 + 0.16 * np.sin(2 * turn + seed) + 0.09 * np.sin(3 * turn + 2 * seed) + 0.04 * np.sin(7 * turn))
+    ring = lambda k: np.stack([x + far * k * np.cos(turn), z + far * k * 0.75 * np.sin(turn), np.full(steps, y)], -1)
+    # The moon lies on the side away from it.
+    shine = np.clip(np.cos(turn - 0.4), 0, 1)[:, None] ** 2
+    inner = hexc('#2a5c70') * (1 - shine) + hexc('#8fc4d4') * shine
+    F = [(0, 1 + k, 1 + (k + 1) % steps) for k in range(steps)]
+    F += [(n + k, n + steps + k, n + steps + (k + 1) % steps, n + (k + 1) % steps) for n in (1, 1 + steps) for k in range(steps)]
+    tint = np.vstack([hexc('#3c7a90'), inner, np.tile(hexc('#1f4a58'), (steps, 1)), np.tile(hexc('#17342f'), (steps, 1))])
+    return np.vstack([(x, z, y), ring(0.55), ring(0.9), ring(1)]), F, tint
 
 
 def rushes(glade, shore, rng):

@@ -1,6 +1,6 @@
 """Small things of the ground: stones, ferns, grass, mushrooms, candles, gravestones. All but stones and graves borrow the light of the ground."""
 from glade import *
-from land import height
+from land import height, surface
 
 
 def stone(glade, x, z, r, tall=0.7, tint='#9aa6b4', y=None, ld=0.4):
@@ -14,8 +14,8 @@ def stone(glade, x, z, r, tall=0.7, tint='#9aa6b4', y=None, ld=0.4):
 
 def leaves(glade, V, F, mat, tint, grad):
     """Flat leaves, seen from both sides."""
-    for f in (*F, *(f[::-1] for f in F)):
-        glade.add(Part('leaf', V, [f], [[tuple(V[i][:2]) for i in f]]), mat, tint=tint, grad=grad).borrow = 1
+    F = [*F, *(f[::-1] for f in F)]
+    glade.add(Part('leaf', V, F, [[tuple(V[i][:2]) for i in f] for f in F]), mat, tint=tint, grad=grad).borrow = 1
 
 
 def grass(glade, x, z, size, tint, rng):
@@ -23,7 +23,7 @@ def grass(glade, x, z, size, tint, rng):
     V, F = [], []
     for _ in range(3):
         a, long = rng.rand() * 6.3, rng.uniform(0.22, 0.42) * size
-        foot, wide = a3(x, z, y - 0.02), a3(-math.sin(a), math.cos(a), 0) * 0.027 * size
+        foot, wide = a3(x, z, y - 0.02), a3(-math.sin(a), math.cos(a), 0) * 0.045 * size
         F.append((len(V), len(V) + 1, len(V) + 2))
         V += [foot - wide, foot + wide, foot + a3(math.cos(a) * long * 0.55, math.sin(a) * long * 0.55, long)]
     leaves(glade, np.array(V), F, 'plain', tint, lambda V: 0.45 + 0.6 * sstep(y, y + 0.35 * size, V[:, 2]))
@@ -59,6 +59,45 @@ def candle(glade, x, z, y, watts=0):
     glade.flame(x, z, y + 0.2)
     if watts:
         glade.lamp((x, z, y + 0.42), watts, (1, 0.53, 0.21))
+
+
+def root(glade, x, z, turn, long, thick, rng):
+    """Leaves a trunk, winds over the ground and sinks into it. Each piece takes the light of where it lies."""
+    steps = np.linspace(0, 1, 6)
+    ways = turn + rng.uniform(-0.6, 0.6) * np.sin(steps * 4)
+    path = np.array((x, z)) + np.cumsum(np.stack([np.cos(ways), np.sin(ways)], 1), 0) * (long / 5) - long / 5 * np.array((math.cos(turn), math.sin(turn)))
+    half = thick * np.array([1.3, 1, 0.8, 0.62, 0.42, 0.1])
+    up = thick * np.array([2.6, 1.25, 0.8, 0.6, 0.35, -0.2])
+    side = np.stack([-np.sin(ways), np.cos(ways)], 1) * half[:, None]
+    rim = lambda at, up: np.column_stack([at, surface(*at.T) + up])
+    rows = np.stack([rim(path + side, -0.05), rim(path, up), rim(path - side, -0.05)], 1)
+    far = steps * long / 1.7
+    for i in range(len(steps) - 1):
+        uv = [[(0.12 * c + 0.3, far[i + r]) for r, c in ((0, j), (1, j), (1, j + 1), (0, j + 1))] for j in (0, 1)]
+        part = Part('root', rows[i : i + 2].reshape(-1, 3), [(0, 3, 4, 1), (1, 4, 5, 2)], uv)
+        glade.add(part, 'bark', tint=glade.mood.bark, uv0=uv, grad=lambda V: np.tile([0.45, 0.95, 0.45], 2)).borrow = 1
+
+
+def tussock(glade, x, z, size, tint, rng):
+    """Long grass that leans apart, dark at its foot."""
+    y, blades = float(surface(x, z)), 7
+    V, F = [], []
+    for turn in (np.arange(blades) + rng.uniform(-0.3, 0.3, blades)) / blades * 2 * pi:
+        long, out = size * rng.uniform(0.6, 1.1), rng.uniform(0.25, 0.7)
+        way = a3(math.cos(turn), math.sin(turn), 0)
+        foot, aside = a3(x, z, y - 0.02) + way * 0.05 * size, a3(-way[1], way[0], 0) * 0.075 * size
+        F.append((len(V), len(V) + 1, len(V) + 2))
+        V += [foot - aside, foot + aside, foot + way * out * long + a3(0, 0, long * (1 - 0.4 * out))]
+    leaves(glade, np.array(V), F, 'plain', tint, lambda V: 0.3 + 0.8 * sstep(y, y + 0.7 * size, V[:, 2]))
+
+
+def fallen(glade, x, z, size, tint, rng):
+    """A leaf that lies on the ground, one edge up."""
+    turn = rng.rand() * 2 * pi
+    along, across = a3(math.cos(turn), math.sin(turn), 0) * size, a3(-math.sin(turn), math.cos(turn), 0) * size * 0.45
+    middle, up = a3(x, z, float(surface(x, z)) + 0.02), a3(0, 0, size * 0.5 * rng.rand())
+    V = np.array([middle - along, middle - across, middle + along, middle + across + up])
+    glade.add(Part('fallen', V, [(0, 1, 2, 3)], [[tuple(v[:2]) for v in V]]), 'plain', tint=tint).borrow = 1
 
 
 def gravestone(glade, x, z, turn, size, round_top, rng):

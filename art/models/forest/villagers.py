@@ -1,6 +1,6 @@
 """The people of the village, who took root: trunks with faces, arms with fingers, and hair of leaves."""
 from glade import *
-from land import floor_beside, height
+from land import height
 
 PALE = '#c4c8d8'
 
@@ -121,7 +121,7 @@ def lantern(glade, x, z, y, size=1.25, watts=190):
 def tree(glade, x, z, looks, tall, thick, seed, bow=0.16, cries=True, arms=2, hairs=3, y=None, near=False):
     """One of the crowd; bare where the place's trees are."""
     mood = glade.mood
-    y = height(x, z) if y is None else y
+    y = lowest(x, z, thick) if y is None else y
     trunk = Trunk(x, z, y - 0.12, tall * mood.tall, thick, looks, bow, seed)
     trunk.draw(glade, **({} if near else dict(around=7, rows=(0, 0.03, 0.09, 0.2, 0.36, 0.56, 0.78, 1))))
     if cries:
@@ -129,6 +129,11 @@ def tree(glade, x, z, looks, tall, thick, seed, bow=0.16, cries=True, arms=2, ha
     limbs(glade, trunk, arms + (not mood.hair), seed, near=near)
     crown(glade, trunk, hairs, seed)
     return trunk
+
+
+def lowest(x, z, thick):
+    """Of the ground under a foot on a slope, so that no side of it hangs in the air."""
+    return min(height(x + 1.1 * thick * math.cos(a), z + 1.1 * thick * math.sin(a)) for a in np.arange(8) * pi / 4)
 
 
 def limbs(glade, trunk, count, seed, first=0, near=False):
