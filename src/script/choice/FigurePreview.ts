@@ -42,17 +42,22 @@ export class FigurePreview<Skin extends object> {
       this.changeSkin(skin);
       return;
     }
-    const isWanted = () => this.wanted === skin && !this.isOver;
     this.ring.proBox.visible = true;
     this.stage.isLit = false;
     this.updatePro(0);
-    void loader
-      .load(urls, share => isWanted() && this.updatePro(share))
-      .then(isThere => {
-        if (!isWanted()) return;
-        if (isThere) this.changeSkin(skin);
-        else UIMgr.showTips('网络异常,请检查网络~');
-      });
+    void this.fetch(skin, urls);
+  }
+
+  /** A broken line is told, and waited for. */
+  private async fetch(skin: Skin, urls: readonly string[]): Promise<void> {
+    const isWanted = () => this.wanted === skin && !this.isOver;
+    let isThere = await loader.load(urls, share => isWanted() && this.updatePro(share));
+    if (!isThere && isWanted()) {
+      UIMgr.showTips('网络异常,请检查网络~');
+      this.updatePro(0);
+      isThere = await loader.insist(urls, isWanted);
+    }
+    if (isThere && isWanted()) this.changeSkin(skin);
   }
 
   /** What still arrives is no longer shown. */

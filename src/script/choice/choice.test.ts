@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { loader } from '../../engine/assets/Loader.ts';
 import { pictures } from '../../engine/assets/pictures.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { freshEngine, pass, steps } from '../../engine/testing.ts';
@@ -18,6 +19,7 @@ import type { SelRoleView } from '../SelRoleView.ts';
 
 const POTION = 30101;
 const BOXER = 2;
+const DANCER = 9;
 
 const user = UserData.instance;
 const match = GameManager.instance;
@@ -83,4 +85,16 @@ it('as many of a prop can be carried as there are, and one that a video gives co
   expect(props.checkNeedTakeProp()).toBe(false);
   props.onRemoveProp(1);
   expect(props.checkNeedTakeProp()).toBe(true);
+});
+
+it('a figure that the line has lost comes as soon as the line is back', async () => {
+  const { source, retryNum } = loader;
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  Object.assign(loader, { source: () => Promise.reject(new Error('cut')), retryNum: 0 });
+  view.headIconPanel.vScrollBar.value = DANCER * 124;
+  await vi.waitFor(() => expect(tips).toHaveBeenLastCalledWith('网络异常,请检查网络~'));
+  expect(view.proBox.visible).toBe(true);
+  Object.assign(loader, { source, retryNum });
+  await vi.waitFor(() => expect(view.proBox.visible).toBe(false), 20_000);
+  errors.mockRestore();
 });
