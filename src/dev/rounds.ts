@@ -38,6 +38,12 @@ export const rounds = {
     return stage.toDisplay(middle.x, middle.y);
   },
 
+  /** What keeps a finger from everything. */
+  get obstacles(): string[] {
+    const obstacles = { 'The page is black.': pageMask()?.visible, 'Taps are locked.': inputLock.isLocked, 'The game is held.': engine.isHeld };
+    return Object.entries(obstacles).flatMap(([what, isThere]) => (isThere ? what : []));
+  },
+
   /** An AI plays the player's matches. He always meets the same few: what one match loads, the next has already. */
   takeSeat(): void {
     NormalPattern.instance.seatLevel = 1;

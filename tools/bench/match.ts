@@ -1,22 +1,11 @@
 import type { Page } from 'playwright-core';
 import { playGame } from '../playedGame.ts';
+import { Finger } from '../rounds/Finger.ts';
+import { seatPlayer, toTitle } from '../rounds/toTitle.ts';
+import { WAY_IN } from '../rounds/wayIn.ts';
 import type { Figure } from './Figure.ts';
 
 const SIZE = { width: 667, height: 375 };
-const REACH_MS = 120_000;
-const TRY_MS = 2500;
-
-/** What is tapped on the way, and which screen it leads to. */
-const WAY = [
-  [333, 298, 'IndexView'],
-  [421, 337, 'SelMapView'],
-  [535, 334, 'SelRoleView'],
-  [589, 338, 'GameView'],
-] as const;
-
-/** As far as they're asked here. */
-declare const UIMgr: { topUI(): { $uiConfig: { class: string } } | undefined };
-declare const UserData: { instance: object };
 
 export const name = 'match';
 
@@ -30,33 +19,26 @@ async function play(page: Page, address: string): Promise<{ files: number; bytes
     if (encodedDataLength > 0) files++;
     bytes += encodedDataLength;
   });
-  await page.goto(`${address}?look=title`);
-  await page.waitForSelector('html[data-look=reached]', { state: 'attached', timeout: REACH_MS });
-  // He isn't new, and nobody has anything to tell him.
-  await page.evaluate(() => Object.assign(UserData.instance, { isnoviciate: false, roleSkins: [100102], is20230714first: false, canSign: false, isHideModeFirst: false }));
-  for (const [x, y, screen] of WAY) {
-    const isThere = () => page.evaluate(wanted => UIMgr.topUI()?.$uiConfig.class === wanted, `script/${screen}`);
-    for (const end = Date.now() + REACH_MS; !(await isThere()); ) {
-      if (Date.now() > end) throw new Error(`${screen} didn't come.`);
-      await page.mouse.click(x, y);
-      await page.waitForTimeout(TRY_MS);
-    }
-  }
+  await toTitle(page, address);
+  await seatPlayer(page, 0);
+  const finger = new Finger(page);
+  for (const { button, screen } of WAY_IN) await finger.tapTo(button, screen);
   await network.detach();
   return { files, bytes };
 }
 
-/** What it takes to get into the first match, and what a player who has been here before still fetches. */
+/** What it takes to get into the first match, and what a player who has been here before still fetches: one of his opponents may be new. */
 export async function run(): Promise<Figure[]> {
   const game = await playGame(undefined, 'production');
   try {
-    const page = await game.browser.newPage({ viewport: SIZE });
+    const player = await game.browser.newContext({ viewport: SIZE, hasTouch: true });
+    const page = await player.newPage();
     const first = await play(page, game.address);
     const later = await play(page, game.address);
     return [
       { what: 'download of a first visit, up to the first match', value: first.bytes / 1e6, unit: 'MB', atMost: 20 },
       { what: 'requests of a first visit, up to the first match', value: first.files, unit: '', atMost: 600 },
-      { what: 'download of a later visit, up to a match', value: later.bytes / 1e6, unit: 'MB', atMost: 2 },
+      { what: 'download of a later visit, up to a match', value: later.bytes / 1e6, unit: 'MB', atMost: 0.4 },
     ];
   } finally {
     await game.close();

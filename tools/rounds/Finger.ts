@@ -3,7 +3,8 @@ import type { Rounds } from '../../src/dev/rounds.ts';
 
 declare const rounds: Rounds;
 
-const REACH_MS = 120_000;
+/** On a busy machine a single frame may take seconds. */
+const REACH_MS = 300_000;
 const LOOK_MS = 50;
 /** Players tap again when nothing happens. */
 const AGAIN_MS = 4000;
@@ -14,6 +15,10 @@ export class Finger {
 
   screen(): Promise<string | undefined> {
     return this.page.evaluate(() => rounds.screen);
+  }
+
+  private async obstacles(): Promise<string> {
+    return (await this.page.evaluate(() => rounds.obstacles)).join(' ');
   }
 
   /** Waits until a part of the screen on top can be pressed, and presses it. */
@@ -28,7 +33,7 @@ export class Finger {
     const from = await this.screen();
     const deadline = Date.now() + REACH_MS;
     while ((await this.screen()) !== screen) {
-      if (Date.now() > deadline) throw new Error(`"${button}" led from ${from} to ${await this.screen()} instead of ${screen}.`);
+      if (Date.now() > deadline) throw new Error(`"${button}" led from ${from} to ${await this.screen()} instead of ${screen}. ${await this.obstacles()}`);
       const spot = await this.page.evaluate(([name, from]) => (rounds.screen === from ? rounds.find(name!) : undefined), [button, from]);
       if (spot) await this.page.touchscreen.tap(spot.x, spot.y);
       await this.comes(screen, spot ? AGAIN_MS : LOOK_MS);
