@@ -1,4 +1,5 @@
 import { loader, type LoadItem } from '../engine/assets/Loader.ts';
+import { pictures } from '../engine/assets/pictures.ts';
 import { globals } from '../engine/host/page.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { mapFiles, rosterFiles } from '../match/matchFiles.ts';
@@ -8,6 +9,9 @@ import { GuideSceneRes } from '../services/resources/prefabTables.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
 import { StoryImages } from '../services/resources/startImages.ts';
 import { UserData } from '../services/UserData.ts';
+import { main_bg2_efUI } from '../ui/ani/main_bg2_efUI.ts';
+import { CurrencyItemUI } from '../ui/item/CurrencyItemUI.ts';
+import { IndexViewUI } from '../ui/view/IndexViewUI.ts';
 
 // While one screen is looked at, what the next one needs is on its way. Whoever then waits for it waits for the rest only.
 
@@ -29,12 +33,16 @@ type OnProgress = (share: number) => void;
 
 /** What comes after the title: home, or a new player's choice. */
 export function fetchNext(onProgress?: OnProgress): Promise<boolean> {
-  return fetchScreens(UserData.instance.isnoviciate ? [GuideSceneRes['scene']!] : HOME, onProgress);
+  return UserData.instance.isnoviciate ? fetchScreens([GuideSceneRes['scene']!], onProgress) : fetchHome(onProgress);
 }
 
 /** Everything that home shows. */
-export function fetchHome(): Promise<boolean> {
-  return fetchScreens(HOME);
+export async function fetchHome(onProgress?: OnProgress): Promise<boolean> {
+  const isThere = await fetchScreens(HOME, onProgress);
+  for (const { uiView } of [IndexViewUI, main_bg2_efUI, CurrencyItemUI]) {
+    pictures.announce(Array.from(JSON.stringify(uiView).matchAll(/"skin":"([^"]+)"/g), ([, skin]) => skin!));
+  }
+  return isThere;
 }
 
 /** Without the tables there's nothing to show. */
@@ -54,6 +62,7 @@ export async function fetchCastle(): Promise<void> {
   const { curSkin, curMonsterSkin } = UserData.instance;
   const config = ConfigMgr.instance;
   await later([...CHOICE, config.getSkinModelUrl(curSkin)]);
+  pictures.announce(CHOICE);
   await fetchMap(CASTLE);
   await later([config.getSkinModelUrl(curMonsterSkin), config.getMonsterSummonModelUrlByMonsterId(curMonsterSkin)]);
 }
@@ -81,6 +90,7 @@ export async function fetchMap(mapId: number): Promise<void> {
 /** Everybody who takes part was drawn before the player chose himself. */
 export async function fetchOpponents(): Promise<void> {
   await later([...MATCHING, ...rosterFiles(GameManager.instance)]);
+  pictures.announce(MATCHING);
   await later([...matchSounds(), ...AFTER_MATCH]);
 }
 

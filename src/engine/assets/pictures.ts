@@ -3,7 +3,7 @@ import { loadAtlas, type Atlas } from './Atlas.ts';
 import type { AtlasIndex } from './AtlasRecord.ts';
 import { loader } from './Loader.ts';
 import { loadPage } from './loadPage.ts';
-import { Texture } from './Texture.ts';
+import { Texture, type ImagePage } from './Texture.ts';
 
 /** Shows a picture by its path, and hears when the picture comes or goes. */
 export interface PictureUser {
@@ -14,6 +14,7 @@ export interface PictureUser {
 class Pictures {
   private readonly atlasOf = new Map<string, string>();
   private readonly users = new Map<string, Set<PictureUser>>();
+  private readonly announced = new Set<ImagePage>();
 
   /** Reads which pictures lie in which atlas. Without the list each picture is a file of its own. */
   async enableAtlases(indexUrl: string): Promise<boolean> {
@@ -46,6 +47,20 @@ class Pictures {
     let count = 0;
     for (const users of this.users.values()) count += users.size;
     return count;
+  }
+
+  /** These will be seen soon: the graphics card gets them one by one, not all in the frame that shows them first. */
+  announce(paths: Iterable<string>): void {
+    for (const path of paths) {
+      const texture = this.find(path);
+      if (texture) this.announced.add(texture.page);
+    }
+  }
+
+  nextAnnounced(): ImagePage | undefined {
+    const [page] = this.announced;
+    if (page) this.announced.delete(page);
+    return page?.isReleased ? undefined : page;
   }
 
   /** Fetches a picture alone or out of its atlas, which then stays for its neighbours. */

@@ -3,12 +3,14 @@ import 'pixi.js/graphics';
 import 'pixi.js/mesh';
 import 'pixi.js/sprite-nine-slice';
 import { Container, WebGLRenderer } from 'pixi.js';
+import { pictures } from '../assets/pictures.ts';
 import { engine } from '../Engine.ts';
 import { report } from '../core/report.ts';
 import { stage } from '../stage/stage.ts';
 import { Change } from '../ui/Change.ts';
 import type { Node2D } from '../ui/Node2D.ts';
 import { BoxPicture } from './BoxPicture.ts';
+import { sourceOf } from './gpuTextures.ts';
 import { ImagePicture } from './ImagePicture.ts';
 import { listenToPointers } from './pageInput.ts';
 import { PageField } from './PageField.ts';
@@ -75,6 +77,8 @@ export class Renderer2D {
     this.tree.update();
     this.pixi.background.color = stage.bgColor;
     this.pixi.render({ container: this.page });
+    const soon = pictures.nextAnnounced();
+    if (soon) this.pixi.texture.initSource(sourceOf(soon));
   }
 
   /** Follows the size of the page. Browsers don't tell of every change, so it's looked at each frame. */

@@ -32,7 +32,7 @@ export function gpuPart(texture: Texture, part: { x: number; y: number; width: n
   });
 }
 
-function sourceOf(page: ImagePage): ImageSource {
+export function sourceOf(page: ImagePage): ImageSource {
   let source = sources.get(page);
   if (source) return source;
   // In small windows thin strokes would fall between the pixels; the nearest smaller copy keeps them, and stays sharp.
