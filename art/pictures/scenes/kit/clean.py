@@ -4,12 +4,14 @@ import numpy as np
 from .brush import blur, normalised
 
 BRIGHTEST = 9
+SKIN, METAL = .04, .5  # how much of the light a surface mirrors; too much, and painted eyes go pale
 ACROSS = (1, 2 / 3, 1 / 6)  # weight of a neighbour by how many steps it is away
 
 
 def cleaned(passes, rounds=4):
     """The picture's linear colours. Light is smoothed along each surface of the same thing, never over an edge."""
-    albedo = passes['colour'][..., :3] + passes['shine'][..., :3] * .5 + .02
+    gloss = np.where(passes['figure'][..., :1] > .5, SKIN, METAL)
+    albedo = passes['colour'][..., :3] + passes['shine'][..., :3] * gloss + .02
     glow = passes['glow'][..., :3] + passes['sky'][..., :3]
     light = np.clip((passes['light'][..., :3] - glow) / albedo, 0, BRIGHTEST)
     soft = np.log1p(light * 4)

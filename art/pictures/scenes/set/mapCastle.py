@@ -8,7 +8,7 @@ from mathutils import Vector
 
 SIZE = (976, 491)
 FINE = 1.25
-SAMPLES = 28
+SAMPLES = 14
 DEPTH = (3, 50)
 POSTER = dict(
     film=1.3, fog=.65, mist=.35, horizon=.6, fog_colours=('#0a0c24', '#2c4a80'), fog_on_figures=.06, hatch=0, crease=.25, vignette=.55,
@@ -19,7 +19,7 @@ POSTER = dict(
 
 
 def build():
-    inside((1.2, 1.5, 5.5), (-.3, 2.7, 26), lens=23, baked=.55)
+    inside((1.2, 1.5, 5.5), (-.3, 2.7, 26), lens=23, baked=.55, flames=9)
     girl = acting('r_1001_1', 'run', .12)
     leg(girl, 'L', (.1, -.75, -.65), (.05, .1, -1))
     leg(girl, 'R', (-.1, .3, -1), (0, .95, -.2))
@@ -29,7 +29,7 @@ def build():
     girl.put((place.x, place.y, 0), 180 - 10, 1.3)
     stand(girl, .02)
     mouth(girl, 'fright')
-    lamp('AREA', behind_picture(820, 40, 1.8), 20, '#ffe6d0', 1, aim=girl.at('Head'))
+    lamp('AREA', behind_picture(820, 40, 1.8), 28, '#ffe6d0', 1, aim=girl.at('Head'))
 
     boss = acting('r_2001_1', 'stand', .3)
     place = behind_picture(240, 400, 5.2)

@@ -13,7 +13,7 @@ SAMPLES = 18
 DEPTH = (5, 70)
 GROUND = 15.08
 POSTER = dict(
-    film=1.15, fog=.7, mist=.45, horizon=.62, fog_colours=('#0a1230', '#2c5a74'), fog_on_figures=.1, hatch=0, crease=.25, vignette=.55,
+    film=1.35, fog=.7, mist=.45, horizon=.62, fog_colours=('#0a1230', '#2c5a74'), fog_on_figures=.1, hatch=0, crease=.25, vignette=.55,
     pools=[dict(at=(.5, -.05), reach=(1.3, .35), colour='#070c20', strength=.55), dict(at=(.3, 1), reach=(.5, .3), colour='#070c20', strength=.4)],
     rims=[dict(direction=(-.3, .6, .7), colour='#a9d8ff', strength=.9)],
     glows=[dict(at=(x, .37), reach=.2, colour='#ffa83c', strength=.5, spare=.95) for x in (.445, .53)],

@@ -4,7 +4,7 @@ from kit.poster import QUIET
 from kit.stage import lamp
 
 SIZE = (1800, 750)
-SAMPLES = 24
+SAMPLES = 16
 DEPTH = (3, 45)
 POSTER = {**QUIET, 'film': 1.0,
           'pools': [dict(at=(.5, .3), reach=(1.1, .4), colour='#0a0a20', strength=.45),
@@ -13,7 +13,9 @@ POSTER = {**QUIET, 'film': 1.0,
 
 
 def build():
-    inside((0, 1.5, 11.2), (0, 1.45, 0), lens=21, baked=.16)
+    gate = (0, 1.45, 0)
+    castle = inside((0, 1.5, 11.2), gate, lens=21, baked=.16, flames=0)
+    castle.light_flames(gate, 14, energy=9, apart=99)  # many lamps would leave grain in the pool of light
     lamp('AREA', at(0, 4.6, 4.6), 1500, '#9fc4ff', .5, aim=at(0, 0, 4.9))
     for side in (-1, 1):
         lamp('POINT', at(side * 3.6, 1.8, 1.2), 40, '#ffae66', .3)
