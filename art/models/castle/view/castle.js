@@ -1,20 +1,17 @@
-// Shows the scene by its record. ?h=x,y,z,yaw places a hider and the camera behind it; ?cam=x,y,z,tx,ty,tz looks freely.
+// Shows the scene by its record. `show('h=x,y,z,yaw')` places a hider and the camera behind it; 'cam=x,y,z,tx,ty,tz' looks freely.
 import * as THREE from 'three';
 import { GLTFLoader } from 'three/addons/loaders/GLTFLoader.js';
 
 const FOLDER = '/public/scene/Conventional/';
-const query = new URLSearchParams(location.search);
-const numbers = (name, otherwise) => (query.has(name) ? query.get(name).split(',').map(Number) : otherwise);
-const FIGURES = query.get('figures') ?? FOLDER;
-const load = (url, folder = FOLDER) => new GLTFLoader().loadAsync(folder + url);
-const texture = async (url, folder = FOLDER) => {
-  const t = await new THREE.TextureLoader().loadAsync(folder + url);
+const load = url => new GLTFLoader().loadAsync(FOLDER + url);
+const texture = async url => {
+  const t = await new THREE.TextureLoader().loadAsync(FOLDER + url);
   t.flipY = false;
   t.colorSpace = THREE.SRGBColorSpace;
   return t;
 };
 
-const renderer = new THREE.WebGLRenderer({ canvas: document.getElementById('canvas'), antialias: true });
+const renderer = new THREE.WebGLRenderer({ canvas: document.getElementById('canvas'), antialias: true, preserveDrawingBuffer: true });
 renderer.setSize(1334, 750, false);
 renderer.toneMapping = THREE.ACESFilmicToneMapping;
 renderer.toneMappingExposure = 1.02;
@@ -54,12 +51,9 @@ for (const mesh of meshes) {
   const name = mesh.material.name;
   if (!made.has(name)) made.set(name, await material(name));
   mesh.material = made.get(name);
-  if (name === 'hidden') mesh.visible = query.has('colliders');
+  if (name === 'hidden') mesh.visible = false;
 }
-for (const node of record.nodes) {
-  const found = castle.getObjectByName(node.path.split('/').at(-1).replaceAll('.', ''));
-  if (node.active === false && found) found.visible = query.has('glow');
-}
+const glows = record.nodes.filter(n => n.active === false).map(n => castle.getObjectByName(n.path.split('/').at(-1).replaceAll('.', ''))).filter(Boolean);
 scene.add(new THREE.HemisphereLight(0x8899ff, 0x554433, 2));
 
 // flames
@@ -98,49 +92,47 @@ function figureMaterial(map, light) {
   };
   return m;
 }
-async function figure(name, clips, clip, time, [x, y, z, yaw]) {
-  const model = (await load(name + '.glb', FIGURES)).scene;
-  const map = await texture(name + '.jpg', FIGURES);
-  model.traverse(o => { if (o.isMesh) { o.material = figureMaterial(map, cubes([x, y, z])); o.frustumCulled = false; } });
-  const mixer = new THREE.AnimationMixer(model);
-  const found = (await load(clips, FIGURES)).animations.find(a => a.name === clip);
-  if (found) mixer.clipAction(found).play();
-  mixer.setTime(time);
-  const root = new THREE.Group();
-  root.add(model);
-  root.position.set(x, y, z);
-  root.rotation.y = (yaw * Math.PI) / 180;
-  scene.add(root);
-}
-const hider = numbers('h', [0, 0, 5, 0]);
-if (!query.has('alone')) {
-  await figure('r_1001_1', 'hider_clips.glb', 'run', 0.12, hider).catch(e => console.log(String(e)));
-  if (query.has('m')) await figure('r_2001_1', 'monster_clips.glb', 'stand', 0, numbers('m')).catch(e => console.log(String(e)));
-}
+const model = await (await fetch(FOLDER + 'r_1001_1.json')).json();
+const light = cubes([0, 0, 5]);
+const hider = (await load(model.glb)).scene;
+const skin = figureMaterial(await texture(Object.values(model.materials)[0].map), light);
+hider.traverse(o => o.isMesh && Object.assign(o, { material: skin, frustumCulled: false }));
+const pose = new THREE.AnimationMixer(hider);
+pose.clipAction((await load(model.animator.clips)).animations.find(clip => clip.name === 'run')).play();
+pose.setTime(0.12);
+scene.add(hider);
 
-// the game's camera: 2.9 behind, 1.7 above, 10 degrees down
 const camera = new THREE.PerspectiveCamera(60, 1334 / 750, 0.1, 200);
-if (query.has('cam')) {
-  const [x, y, z, tx, ty, tz] = numbers('cam');
-  camera.position.set(x, y, z);
-  camera.lookAt(tx, ty, tz);
-} else {
-  const yaw = (numbers('yaw', [hider[3] + 180])[0] * Math.PI) / 180, pitch = (numbers('pitch', [10])[0] * Math.PI) / 180, r = 2.9;
-  camera.position.set(hider[0] + Math.sin(yaw) * r * Math.cos(pitch), hider[1] + 1.7 + r * Math.sin(pitch), hider[2] + Math.cos(yaw) * r * Math.cos(pitch));
-  camera.rotation.set(-pitch, yaw, 0, 'YXZ');
-}
-camera.updateMatrixWorld();
-const turn = camera.quaternion, at = new THREE.Matrix4();
-flames.at.forEach((p, i) => flame.setMatrixAt(i, at.compose(new THREE.Vector3(...p), turn, new THREE.Vector3().setScalar(0.9 + 0.2 * ((i * 0.618) % 1)))));
-flame.instanceMatrix.needsUpdate = true;
+const at = new THREE.Matrix4();
 
-// only what the camera's room sees
-const eye = camera.position.toArray();
-const here = record.rooms.findIndex(r => r.boxes.some(([a, b]) => eye.every((v, i) => a[i] <= v && v <= b[i])));
-if (here >= 0 && !query.has('all')) record.rooms.forEach((r, i) => { castle.getObjectByName(r.path).visible = record.rooms[here].sees.includes(i); });
+/** Draws one view. Returns the room in which the camera is, and what drawing it took. */
+window.show = words => {
+  const query = new URLSearchParams(words);
+  const numbers = name => query.get(name).split(',').map(Number);
+  hider.visible = query.has('h');
+  if (hider.visible) {
+    // the game's camera: 2.9 behind, 1.7 above, 10 degrees down
+    const [x, y, z, turn] = numbers('h');
+    hider.position.set(x, y, z);
+    hider.rotation.y = (turn * Math.PI) / 180;
+    cubes([x, y, z]).forEach((colour, i) => light[i].copy(colour));
+    const yaw = hider.rotation.y + Math.PI, pitch = Math.PI / 18, r = 2.9;
+    camera.position.set(x + Math.sin(yaw) * r * Math.cos(pitch), y + 1.7 + r * Math.sin(pitch), z + Math.cos(yaw) * r * Math.cos(pitch));
+    camera.rotation.set(-pitch, yaw, 0, 'YXZ');
+  } else {
+    const [x, y, z, ...target] = numbers('cam');
+    camera.position.set(x, y, z);
+    camera.lookAt(...target);
+  }
+  for (const glow of glows) glow.visible = query.has('glow');
+  flames.at.forEach((p, i) => flame.setMatrixAt(i, at.compose(new THREE.Vector3(...p), camera.quaternion, new THREE.Vector3().setScalar(0.9 + 0.2 * ((i * 0.618) % 1)))));
+  flame.instanceMatrix.needsUpdate = true;
 
-renderer.render(scene, camera);
-renderer.info.reset();
-renderer.render(scene, camera);
-console.log(`${query.get('name') ?? ''} room ${record.rooms[here]?.path} calls ${renderer.info.render.calls} triangles ${renderer.info.render.triangles}`);
-window.ready = true;
+  // only what the camera's room sees
+  const eye = camera.position.toArray();
+  const here = record.rooms.find(r => r.boxes.some(([a, b]) => eye.every((v, i) => a[i] <= v && v <= b[i])));
+  record.rooms.forEach((r, i) => (castle.getObjectByName(r.path).visible = !here || here.sees.includes(i)));
+  renderer.info.reset();
+  renderer.render(scene, camera);
+  return `room ${here?.path}, ${renderer.info.render.calls} calls, ${renderer.info.render.triangles} triangles`;
+};

@@ -29,7 +29,7 @@ const PLACES = {
   crypt_mid: 'h=0,0,41.6,10',
   study: 'h=-23,6.33,34.5,300',
   bedchamber: 'h=23,6.33,34.5,60',
-  end: 'cam=0,6.4,10,0,4.9,14.6&alone&glow',
+  end: 'cam=0,6.4,10,0,4.9,14.6&glow',
 };
 const [, , folder = 'art/.work/shots', ...chosen] = process.argv;
 const root = resolve(import.meta.dirname, '../../../..');
@@ -52,9 +52,10 @@ page.on('pageerror', error => console.log('error', error.message));
 mkdirSync(folder, { recursive: true });
 const all = Object.entries(PLACES).filter(([name]) => !chosen.length || chosen.includes(name));
 const free = chosen.filter(word => word.includes('=')).map((query, i) => [`free${i}`, query]);
+await page.goto(`http://127.0.0.1:${server.address().port}/art/models/castle/view/castle.html`, { timeout: 300000 });
+await page.waitForFunction(() => window.show, null, { timeout: 300000 });
 for (const [name, query] of [...all, ...free]) {
-  await page.goto(`http://127.0.0.1:${server.address().port}/art/models/castle/view/castle.html?name=${name}&${process.env.FIGURES ? `figures=${process.env.FIGURES}&` : ''}${query}`);
-  await page.waitForFunction(() => window.ready, null, { timeout: 120000 }).catch(() => console.log('no picture of', name));
+  console.log(name, await page.evaluate(words => window.show(words), query));
   await page.screenshot({ path: join(folder, `${name}.jpg`), type: 'jpeg', quality: 90 });
 }
 await browser.close();
