@@ -10,6 +10,7 @@ from room import ATLAS, INSET
 
 SHINING = ('light',)  # materials that need no light and stop none
 STAINED = ('saint', 'martyr', 'rose')
+TUCK = 0.015
 
 
 def turned(room):
@@ -19,6 +20,8 @@ def turned(room):
 
 def turn(room):
     M = turned(room)
+    for part in room.P:
+        part.tuck = behind_frames(part, room.framed) @ M[:3, :3].T
     moved(room.P, M)
     move = lambda p: tuple(float(v) for v in M[:3, :3] @ np.asarray(p, float))
     room.flames = [move(p) for p in room.flames]
@@ -29,6 +32,31 @@ def turn(room):
     room.beams = [(name, [move(p) for p in quad], strength) for name, quad, strength in room.beams]
     room.sun = room.sun and move(room.sun)
     return room
+
+
+def behind_frames(part, framed):
+    """How far the corners of a wall's face must move so that it ends behind the mouldings round its openings. If it ended
+    just where they begin, a thin line of wall would shine through beside them."""
+    move = np.zeros((len(part.V), 3))
+    line, face, cuts = getattr(part, 'cut', ('', 0, ()))
+    axis = 1 if line == 'x' else 0
+    along, height = part.V[:, axis], part.V[:, 2]
+    for hole in (hole for hole in cuts if (line, face, hole) in framed):
+        far = (along - hole.middle) / hole.half
+        inside = np.abs(far) < 1.001
+        edge = np.abs(np.abs(far) - 1) < 0.001
+        move[edge, axis] = TUCK * np.sign(far[edge])
+        move[inside & (np.abs(height - hole.sill) < 0.001), 2] = -TUCK
+        move[inside & (height > hole.spring - 0.001) & (height < hole.top + 0.001), 2] = TUCK
+    return move
+
+
+def tuck(room):
+    """Only when its light is baked, which fits the shapes as they were drawn."""
+    vertices = room.mesh.data.vertices
+    V = np.zeros(len(vertices) * 3)
+    vertices.foreach_get('co', V)
+    vertices.foreach_set('co', V + np.concatenate([part.tuck for part in room.P]).ravel())
 
 
 def split(room):

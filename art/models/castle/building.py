@@ -84,6 +84,7 @@ def write_scene(rooms):
     glb = Glb()
     total = 0
     for room in rooms:
+        assemble.tuck(room)
         node = glb.node(room.name)
         for name, V, uv, lm, tint in export.lit_parts(room.mesh):
             total += export.still(glb, node, '%s_%s' % (room.name, name), '%s_%s' % (room.name, name), V, uv, lm, tint)

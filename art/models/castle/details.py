@@ -7,6 +7,7 @@ from stone import arch
 BRASS, GOLD, STONE, IRON = '#b9873e', '#d8a850', '#a79db8', '#5d5570'
 SKIRTING = [(0.06, 0), (0.06, 0.16), (0.02, 0.22), (0, 0.22)]
 CORNICE = [(0, 0), (0.05, 0.02), (0.16, 0.16), (0.16, 0.24), (0, 0.26)]
+BEHIND = 0.02  # a pane is this much larger than its window, so that no gap shows at its edge
 DADO = [(0, 0), (0.05, 0.01), (0.07, 0.05), (0.05, 0.09), (0, 0.09)]
 
 
@@ -135,7 +136,8 @@ def window(room, line, at, side, hole, glass='lattice', deep=0.25, sill=True, fr
     """The night behind a wall: glass that shines, a deep reveal and a frame. The hole itself is cut by `Room.wall`."""
     recess(room, line, at, side, hole, deep, sill, frame, tint)
     low = 2 * hole.spring - hole.top if hole.round else hole.sill
-    pane(room, line, at - side * deep, side, (hole.middle - hole.half, hole.middle + hole.half), (low, hole.top), glass, hole.moonlit)
+    more = hole.half + BEHIND
+    pane(room, line, at - side * deep, side, (hole.middle - more, hole.middle + more), (low - BEHIND, hole.top + BEHIND), glass, hole.moonlit)
 
 
 def recess(room, line, at, side, hole, deep, sill=True, frame=True, tint=STONE):

@@ -71,6 +71,7 @@ def make(quality, anew):
     if anew or not light.is_baked(room):
         light.light_room(room, [room], assemble.shade([room]), {1: 6, 2: 24, 3: 96}[quality])
     light.mix(room, public(*FOLDER, 'xinshou.jpg'))
+    assemble.tuck(room)
     glb = Glb()
     for name, V, uv, lm, tint in export.lit_parts(room.mesh):
         export.still(glb, None, name, 'novice_' + name, V, uv, lm, tint)

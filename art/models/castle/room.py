@@ -75,6 +75,7 @@ class CastleRoom(kit.Room):
         s.floor = 0.0  # where its moonlight lands
         s.cloth = '#a8303c'  # for cushions
         s.hearth = 60  # watts of the fire in its fireplace
+        s.framed = []  # openings with a moulding: (line, face of the wall, hole)
 
     # ------------------------------------------------------------------ the plan, as this room is drawn
     def own(s, name):
@@ -173,23 +174,24 @@ class CastleRoom(kit.Room):
         free.append((start, span[1]))
         for a, b in free:
             if b - a > 1e-4:
-                s._strip(line, face, [(a, y[0], y[1]), (b, y[0], y[1])], mat, see, **kw)
+                s._strip(line, face, [(a, y[0], y[1]), (b, y[0], y[1])], mat, see, cuts, **kw)
         for h in cuts:
             clip = lambda v: min(y[1], max(y[0], v))
             rim = h.columns()
             under = rim if h.round else [rim[0], rim[-1]]
             for strip in ([(x, y[0], clip(low)) for x, low, _ in under], [(x, clip(top), y[1]) for x, _, top in rim]):
                 if any(b - a > 1e-4 for _, a, b in strip):
-                    s._strip(line, face, strip, mat, see, **kw)
+                    s._strip(line, face, strip, mat, see, cuts, **kw)
 
     @staticmethod
     def _seen_from(line, across, span, y):
         middle = (span[0] + span[1]) / 2
         return (across, middle, sum(y) / 2) if line == 'x' else (middle, across, sum(y) / 2)
 
-    def _strip(s, line, face, stops, mat, see, **kw):
+    def _strip(s, line, face, stops, mat, see, cuts, **kw):
         point = (lambda a, h: (face, a, h)) if line == 'x' else (lambda a, h: (a, face, h))
-        s.grid([[point(a, low) for a, low, _ in stops], [point(a, high) for a, _, high in stops]], mat, see=see, off=(0, 0), **kw)
+        part = s.grid([[point(a, low) for a, low, _ in stops], [point(a, high) for a, _, high in stops]], mat, see=see, off=(0, 0), **kw)
+        part.cut = line, face, cuts
 
     def reveal(s, line, at, hole, mat='plain', reach=(-WALL, WALL), **kw):
         """The inside of an opening, through the whole wall."""
@@ -201,6 +203,7 @@ class CastleRoom(kit.Room):
     def frame(s, line, at, side, hole, width=0.24, thick=0.08, mat='plain', **kw):
         """A moulding round an opening, on one face of the wall."""
         face = at + side * WALL
+        s.framed.append((line, face, hole))
         rim, outer = hole.outline(), hole.outline(width)
         point = (lambda a, d, h: (face + side * d, a, h)) if line == 'x' else (lambda a, d, h: (a, face + side * d, h))
         rows = [

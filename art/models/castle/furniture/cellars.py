@@ -11,7 +11,7 @@ def great_casks(room, w, d, h):
     for y in (-1, 1):
         room.box((0, y * d * 0.3, 0.15), (w, 0.22, 0.3), 'timber', 0.03, grain=0, drop='-z')
     barrel(room, 0, 0, 1.36, 1.35, lying=0, tint='#f0dcd0')
-    candles(room, w * 0.3, -d * 0.2, 1.36, 3, 0.1, 20)
+    candles(room, w * 0.3, -d * 0.2, 1.36, 3, 0.1, 9)
 
 
 @thing
@@ -23,7 +23,7 @@ def cask_rack(room, w, d, h):
         if i % 3 != 1:
             barrel(room, x, 0.02, 1.12, 1.05, lying=0, tint='#d8bcb0')
         else:
-            lantern(room, x, -0.1, 1.06, watts=28)
+            lantern(room, x, -0.1, 1.06, watts=7)
     for z in (0.1, 1.0):
         board(room, 0, -d * 0.34, z, w, 0.12, 0.14, 'timber', grain=0)
     for i in range(count + 1):
@@ -33,7 +33,7 @@ def cask_rack(room, w, d, h):
 @thing
 def bottles(room, w, d, h):
     shelves(room, w, d, h, 5, pictures=('bottles', 'bottles', 'jars'))
-    candles(room, -w * 0.2, -0.05, h + 0.02, 3, 0.08, 16)
+    candles(room, -w * 0.2, -0.05, h + 0.02, 3, 0.08, 7)
 
 
 @thing
@@ -42,6 +42,7 @@ def crates(room, w, d, h):
     crate(room, w * 0.2, 0.2, 0, 0.7, -12)
     crate(room, -w * 0.16, 0.15, 0.8, 0.55, 24)
     barrel(room, w * 0.34, -d * 0.2, size=0.8)
+    candles(room, -w * 0.16, 0.15, 1.35, 3, 0.09, 9)
 
 
 @thing

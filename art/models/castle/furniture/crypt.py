@@ -2,28 +2,30 @@
 from furniture.chapel import cloaked
 from furniture.simple import *
 
+PIER = 0.3
+
 
 @thing
 def tombs(room, w, d, h):
-    """A wall of graves, open on both long sides."""
-    room.box((0, 0, h / 2), (w, d * 0.4, h), 'wall', 0.03, drop='-z', tint='#b8b4c8')
+    """A wall of graves, open on both long sides: niches between piers of hewn stone."""
+    room.box((0, 0, h / 2), (w, d * 0.4, h), 'wall', 0, drop='-z+z', tint='#787488')
     room.box((0, 0, h + 0.03), (w + 0.16, d, 0.2), 'plain', 0.05, tint='#9088a4')
     room.box((0, 0, 0.12), (w + 0.1, d, 0.24), 'plain', 0.04, tint='#8880a0', drop='-z')
-    cols_ = max(1, round(w / 1.2))
+    columns = max(1, round(w / 1.2))
+    step = (w - PIER) / columns
     for s in (-1, 1):
-        for r in range(2):
-            for c in range(cols_):
-                x = -w / 2 + (c + 0.5) * w / cols_
-                z = 0.85 + r * 1.25
-                wide = w / cols_ - 0.3
-                board(room, x, s * d * 0.21, z, wide, 0.02, 0.9, 'plain', tint='#14101e', ld=0.2, drop='+y' if s < 0 else '-y')
-                for q in (-0.5, 0.5):
-                    room.box((x, s * d * 0.3, z + q * 1.0), (wide + 0.2, d * 0.3, 0.1), 'plain', 0.02, tint='#9890ac', ld=0.5)
-                    board(room, x + q * (wide + 0.1), s * d * 0.3, z, 0.1, d * 0.3, 0.94, 'plain', tint='#9890ac', ld=0.4)
-                if (r + c) % 2:
-                    skull(room, x - 0.1, s * d * 0.32, z - 0.45, 180 if s > 0 else 0)
+        y, deep = s * d * 0.325, d * 0.25
+        for k in range(columns + 1):
+            board(room, (k - columns / 2) * step, y, h / 2, PIER, deep, h, 'plain', tint='#9890ac', drop='-z+z' + '+y-y'[s + 1 : s + 3], ld=1.6)
+        for k in range(columns):
+            x = (k + 0.5 - columns / 2) * step
+            for low, high in ((0.24, 0.4), (1.3, 1.62), (2.52, h)):
+                board(room, x, y, (low + high) / 2, step - PIER, deep - 0.06, high - low, 'plain', tint='#aaa2bd')
+            for r, z in enumerate((0.4, 1.62)):
+                if (r + k) % 2:
+                    skull(room, x - 0.1, y, z, 180 if s > 0 else 0)
                 else:
-                    candles(room, x, s * d * 0.34, z - 0.45, 3, 0.09, 8)
+                    candles(room, x, y, z, 3, 0.09, 8)
 
 
 @thing

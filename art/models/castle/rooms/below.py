@@ -102,6 +102,16 @@ def fungi(room, x, z, y, count, spread=0.35):
     room.glows.append(((x, z, y + 0.5), 20 + 9 * count, (0.10, 0.95, 0.72)))
 
 
+def spilt(room, x, z, wide, tint):
+    """A puddle, or flour."""
+
+    def edge(angle, t, r, h):
+        waves = 1 + 0.2 * np.sin(3 * angle + x)
+        return r * (waves + 0.1 * np.sin(7 * angle)) * np.cos(angle), 0.8 * r * waves * np.sin(angle), h + 0 * angle
+
+    room.lathe((x, z, 0), [(wide, 0.002), (wide * 0.9, 0.008), (0.02, 0.012)], 'plain', 16, edge, tint=tint, ld=1, angle=180)
+
+
 def cellar():
     """Casks round one lantern."""
     room = CastleRoom('cellar')
@@ -123,9 +133,12 @@ def cellar():
     for z in (29.5, 33.2, 39.5):
         vault(room, (-33.8, z), (-19.2, z), 2.9, 2.5, '#b0a0a4')
     dress(room, 'g_cel_w')
-    torch(room, 'x', -34, 1, 30.4, 2.2, 8)
-    torch(room, 'z', 26, 1, -24.4, 2.2, 8)
-    lantern(room, -27.6, 39.4, 2.5, 5.5, 320)
+    for x, z, grain in (((-33.8, -22), (31.9, 33), 0), ((-23.1, -22), (33, 42.8), 1)):  # casks are rolled on them, from door to door
+        room.level(x, z, 0.02, 'plank', tint='#c8a890', ld=1.2, grain=grain)
+    spilt(room, -26.6, 31.3, 0.8, '#6a1830')
+    torch(room, 'x', -34, 1, 30.4, 2.2, 5)
+    torch(room, 'z', 26, 1, -24.4, 2.2, 5)
+    lantern(room, -27.6, 39.4, 2.5, 5.5, 420)
     soft_light(room, 'g_cel_w')
     web(room, (-19.25, 42.75, 5.6), (-1.6, 0, 0), (0, 0, -1.6))
     return room
@@ -134,7 +147,7 @@ def cellar():
 def kitchen():
     """The oven's fire is its light."""
     room = CastleRoom('kitchen', east=True)
-    room.hearth, room.warm = 800, 2.4
+    room.hearth, room.warm = 500, 1.6
     panes = [Hole(x, **BARRED) for x in (-31.4, -26, -21.8)]
     shell(
         room,
@@ -153,6 +166,8 @@ def kitchen():
     for z in (28.5, 31.4, 38, 40.8):
         beam(room, (-34, z, 5.5), (-19, z, 5.5), 0.26, 0.34)
     dress(room, 'g_cel_w')
+    spilt(room, -29.8, 39.2, 0.75, '#b0a498')  # flour
+    spilt(room, -23.4, 31.4, 0.5, '#b0a498')
     for k, x in enumerate(np.linspace(-22.6, -20.4, 4)):  # hams and herbs
         room.sweep([(x, 31.4, 5.3), (x, 31.4, 4.5)], np.full(2, 0.012), 'plain', 3, (0, 1, 0), ld=0.1)
         room.lathe((x, 31.4, 3.95), [(0.02, 0), (0.13, 0.2), (0.06, 0.5), (0.02, 0.6)], 'plain', 6, tint=('#b06048', '#7a8a50')[k % 2], ld=0.3)

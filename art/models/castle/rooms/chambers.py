@@ -20,9 +20,10 @@ def chamber(room, paper, west, floor_tint):
 
 def study():
     room = CastleRoom('study')
-    room.cloth, room.hearth, room.warm = '#3f7a6a', 1600, 3
+    room.cloth, room.hearth, room.warm = '#3f7a6a', 700, 2
     chamber(room, '#3f7c90', [Hole(z, 0.9, 7.5, 9.4, 10.3) for z in (33.4, 42.6)], '#e8d8cc')
     rug(room, -27.3, 38.2, 5.6, 4.6, UPPER, tint='#a8e8e0')
+    rug(room, -32.4, 38.6, 2.2, 3.4, UPPER, tint='#e0b890')
     picture(room, 'x', -19.5, -1, 35.6, UPPER + 2.3, 1.5, 1.2, 'map', 2)
     picture(room, 'x', -19.5, -1, 44.6, UPPER + 2.2, 0.9, 1.2, 'lord', -3)
     picture(room, 'z', 30, 1, -30, UPPER + 2.4, 0.9, 1.2, 'monk', 3)
@@ -35,7 +36,7 @@ def bedchamber():
     great = Hole(42.6, 1.35, 7.1, 9.2, 10.5, moonlit=True)
     chamber(room, '#a85a7c', [Hole(33.4, 0.9, 7.5, 9.4, 10.3), great], '#f0dcd8')
     tracery(room, 'x', -35.05, great, 0.05)
-    room.sun = (1, -0.5, -0.44)
+    room.sun = (1, -0.15, -0.3)  # along the room, toward the door
     moonbeam(room, 'x', -35, 1, great)
     rug(room, -27.3, 38.2, 5.8, 4.8, UPPER, tint='#ffc0d0')
     chandelier(room, -23.6, 42.4, 9.3, 11, 0.6, 6, 7)

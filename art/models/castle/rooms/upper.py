@@ -8,6 +8,7 @@ NIGHT = '#5264ae'
 GREAT = Hole(0, 3.4, 7.35, 12.6, 17.6, moonlit=True)
 HIGH = 18.6  # the ceiling before the great window
 NICHE = 4.6  # half as wide
+MOONLIT = UPPER + 1.5  # so high the moon reaches on the arcades' walls
 
 
 def gallery():
@@ -113,7 +114,7 @@ def screen_wall(room):
     room.wall('z', 37, (3, 7.2), (LANDING, UPPER), 'wall', -1, ld=0.4)  # beside the clock
     room.box((5.5, 37, 10.7), (5.2, 0.6, 0.22), 'timber', 0.05, grain=0, tint='#f0ccb0')
     for x in (3, 8):
-        room.box((x, 37, 8.5), (0.4, 0.5, 4.4), 'timber', 0.04, grain=2, drop='-z', tint='#f0ccb0')
+        room.box((x, 37, 8.5), (0.4, 0.5, 4.4), 'timber', 0.04, grain=2, drop='-z', tint='#f0ccb0', ld=2.4)  # the moonbeam ends here
 
 
 def arcade(east=False):
@@ -121,7 +122,8 @@ def arcade(east=False):
     room = CastleRoom('arcade_e' if east else 'arcade_w', east)
     panes = [Hole(h.middle, 0.95, 7.5, 9.3, 10.3, moonlit=True) for h in BAYS[:5]]
     shell(room, 'u_walk_w', 'paper', 'plank', windows=dict(west=panes), tint='#6a62a0', dado='wood', dado_top=1.0, without='east', trim_tint='#e8c8b4')
-    room.wall('x', -15, (9, 33), (UPPER, 11), 'wall', -1, BAYS, ld=0.6)
+    room.wall('x', -15, (9, 33), (UPPER, MOONLIT), 'wall', -1, BAYS, ld=1.8)
+    room.wall('x', -15, (9, 33), (MOONLIT, 11), 'wall', -1, BAYS, ld=0.6)
     for hole in BAYS:
         room.frame('x', -15, -1, hole, 0.16, 0.05)
     runner(room, [(-17.25, 9.6, UPPER), (-17.25, 32.6, UPPER)], 1.7)

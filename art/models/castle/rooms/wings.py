@@ -56,8 +56,8 @@ def stained_window(room):
     third, middle = GREAT.half * 2 / 3, GREAT.middle
     for k, name in ((-1, 'martyr'), (0, 'saint'), (1, 'martyr')):
         a = middle + k * third
-        pane(room, 'z', 21.4, -1, (a - third / 2, a + third / 2), (GREAT.sill, 9.3), name, True)
-    pane(room, 'z', 21.44, -1, (middle - GREAT.half, middle + GREAT.half), (9.3, GREAT.top), 'lattice')
+        pane(room, 'z', 21.4, -1, (a - third / 2, a + third / 2), (GREAT.sill - BEHIND, 9.3), name, True)
+    pane(room, 'z', 21.44, -1, (middle - GREAT.half, middle + GREAT.half), (9.3, GREAT.top + BEHIND), 'lattice')
     rose = room.disc((middle, 21.3, 10.03), 1.15, 'light', 'rose', (0, -1))
     rose.glass = 'rose'
 
@@ -115,6 +115,8 @@ def flight(room, style, floor, floor_tint):
     for hole in high:
         window(room, 'x', -46, 1, hole, style['glass'])
     room.wall('z', 21, (-45.8, -42.6), (0, 5.76), wall, -1, tint=tint)
+    for line, at, span, side in (('z', 21, (-45.8, -42.4), -1), ('x', -46, (7.4, 20.8), 1)):  # until it meets the steps
+        room.moulding(line, at, span, 5.5, side, CORNICE, style['trim'], tint=style['trim_tint'], ld=0.3)
     stops = np.linspace(17, 6, 7)
     edge = [slope(z) + 0.3 for z in stops]
     room.grid([[(-42.4, z, 0) for z in stops], [(-42.4, z, y) for z, y in zip(stops, edge)]], wall, see=(0, 10, 2), tint=tint, grad=shaded(0, 1.6, 0.7))
