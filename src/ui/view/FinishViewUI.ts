@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { dimmer, inTheDark } from '../item/lobbyParts.ts';
+import { inTheDark } from '../item/lobbyParts.ts';
 
 const INK = '#0b0c14';
 const ROW = { width: 748, height: 74 } as const;
@@ -36,7 +36,6 @@ export const FinishViewUI = defineLayout(UIBaseView, 'ui.view.FinishViewUI', {
   props: { width: 1334, height: 750, runtime: 'script/FinishView' },
   child: [
     inTheDark({ type: 'Image', props: { var: 'bg', skin: 'commercializeiii/settlement_bg.jpg', width: 1800, height: 750, centerX: 0 } }),
-    dimmer(0.25),
     {
       type: 'Box',
       props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
