@@ -14,6 +14,8 @@ export interface MatchRecord {
   falls: number;
   rescues: number;
   conversions: number;
+  /** From the hunter's entrance until it goes after somebody. */
+  firstFindMs: number | null;
   firstFallMs: number | null;
   /** How often each skill was used, and how many of these uses reached somebody. */
   skills: Record<number, SkillCount>;

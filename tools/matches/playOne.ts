@@ -13,6 +13,7 @@ import { UIMgr } from '../../src/shell/UIMgr.ts';
 import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
 import { SkillCounts } from '../../src/world/skill/SkillCounts.ts';
 import { GamePhase } from '../../src/world/state/GamePhase.ts';
+import { FirstFind } from './FirstFind.ts';
 import type { MatchRecord } from './MatchRecord.ts';
 import { listenToConsole } from './troubles.ts';
 import { Watcher } from './Watcher.ts';
@@ -35,18 +36,20 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
   const troubles: string[] = [];
   const restoreConsole = listenToConsole(troubles);
   const watcher = new Watcher();
+  const firstFind = new FirstFind();
   const counts = (SkillCounts.current = new SkillCounts());
   const start = await enter(orders);
   const heard = listen(match, start);
   try {
     await playUntil(() => {
       watcher.look(clock.currTimer, match.allEntities);
+      firstFind.look(clock.currTimer, match.bossMonsterEntities[0]);
       return match.curPhase.value !== GamePhase.InGame;
     }, LONGEST_MS);
     const lengthMs = clock.currTimer - start;
     const hasEnded = match.curPhase.value === GamePhase.end;
     await playFor(5 * FRAME_MS);
-    const record = { seed, lengthMs, hasEnded, ...heard.record, ...tally(match, heard.record.isWon), skills: Object.fromEntries(counts.bySkill), stood: [...watcher.stood], dithered: [...watcher.dithered] };
+    const record = { seed, lengthMs, hasEnded, firstFindMs: firstFind.ms, ...heard.record, ...tally(match, heard.record.isWon), skills: Object.fromEntries(counts.bySkill), stood: [...watcher.stood], dithered: [...watcher.dithered] };
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     leaveMatch();
     EventMgr.instance.offAllCaller(heard);
@@ -64,7 +67,6 @@ async function enter({ seed, level, isHunter, mapId }: Orders): Promise<number> 
   await startMatch({ seed, mapId, isHunter, seatLevel: level, skin: skins[seed % skins.length]! });
   return clock.currTimer;
 }
-
 
 /** What is only told while it happens. */
 function listen(match: GameManager, start: number) {

@@ -15,6 +15,7 @@ export function summarize(records: readonly MatchRecord[]): string {
   return [
     `${records.length} matches: won ${share(won.length, records.length)}, length ${clock(middle(lengths))} (${clock(Math.min(...lengths))} to ${clock(Math.max(...lengths))})`,
     `a match: crystals ${of(r => r.crystals)}, blows ${of(r => r.blows)}, falls ${of(r => r.falls)}, rescues ${of(r => r.rescues)}, conversions ${of(r => r.conversions)}, escapes ${of(r => r.hiders.filter(hider => hider.isOut).length)}`,
+    `somebody found after ${clock(middle(records.map(r => r.firstFindMs ?? Infinity)))}, within two minutes in ${share(records.filter(r => r.firstFindMs !== null && r.firstFindMs <= 120_000).length, records.length)}`,
     `with a fall ${share(records.filter(r => r.falls > 0).length, records.length)}, first fall at ${clock(middle(records.flatMap(r => r.firstFallMs ?? [])))}, with a rescue ${share(records.filter(r => r.rescues > 0).length, records.length)}`,
     ...table('won, by hunter', groups(records.map(r => [r.hunter, r.isWon] as const))),
     ...table('out, by role', groups(records.flatMap(r => r.hiders.map(({ role, isOut }) => [role, isOut] as const)))),
