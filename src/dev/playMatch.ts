@@ -43,6 +43,8 @@ export async function startMatch({ seed = 1, mapId = 105, isHunter = false, seat
   const pattern = mapId === TUTORIAL ? PatternType.Guide : isHunter ? PatternType.CatcherIII : PatternType.Normal;
   match.changePattern(pattern);
   match.initRoleMsg();
+  // Only whoever has been chosen has rags to wear as a puppet.
+  if (!isHunter) match.updateRoleData(match.roleData.skinCfg);
   await loader.load(rosterFiles(match));
   UIMgr.findUI(UIConfig.GameView)!.active = true;
   match.startGame(pattern);

@@ -83,7 +83,7 @@ def grail_nodes():
     return [
         dict(path=WATER + '/glow', active=False),
         dict(path='crystal/grail/grail_bowl', collider={}),
-        dict(path='crystal/grail/halo', position=[0, BOWL + 0.3, 0], sprite=halo),
+        dict(path='crystal/grail/halo', position=[0, BOWL - 1.4, 0], sprite=halo),  # the water would cut a higher one in two
     ]
 
 
