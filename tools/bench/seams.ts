@@ -10,8 +10,9 @@ import type { Figure } from './Figure.ts';
 
 export const name = 'seams';
 
-const CAST = [
-  { who: 'hiders', table: 'skinRole', moments: ['stand', 'run', 'run@400', 'slip', 'squat', 'fall', 'walk_crawl', 'hit1@300'], atMost: 1 },
+/** Robes may trail through the floor, which hides their ends; whoever lies on it may not. */
+const CAST: { who: string; table: string; moments: string[]; atMost: number; deepest?: number }[] = [
+  { who: 'hiders', table: 'skinRole', moments: ['stand', 'run', 'run@400', 'slip', 'squat', 'fall', 'walk_crawl', 'hit1@300'], atMost: 1, deepest: 3 },
   { who: 'hunters', table: 'skinMonster', moments: ['stand', 'walk', 'walk@600', 'attack1@300', 'attack1@800'], atMost: 3 },
 ];
 const TURNS = [0, 60, 120, 180, 240, 300];
@@ -24,19 +25,28 @@ const CLOTH = 0.004;
 /** Nothing is drawn of a surface's back. Where one is nearest to the eye, a figure has a hole. */
 export async function run(): Promise<Figure[]> {
   const figures: Figure[] = [];
-  for (const { who, table, moments, atMost } of CAST) {
+  for (const { who, table, moments, atMost, deepest } of CAST) {
     const rows = Object.values((await loader.fetchJson<Record<string, { model: string }>>(`cfg/${table}.json`))!);
     const models = [...new Set(rows.map(({ model }) => model))].filter(model => /^r_[12]/.test(model));
-    const holes = new Map<string, number>();
-    for (const model of models) holes.set(model, await holesOf(model, moments));
-    const [worst, value] = [...holes].reduce((a, b) => (b[1] > a[1] ? b : a));
-    figures.push({ what: `the holes in a picture of ${worst}, who has the most of all ${who}`, value: value * 100, unit: '%', atMost });
+    const faults: Faults[] = [];
+    for (const model of models) faults.push(await faultsOf(model, moments));
+    const leaky = faults.reduce((a, b) => (b.holes > a.holes ? b : a));
+    const sunk = faults.reduce((a, b) => (b.depth > a.depth ? b : a));
+    figures.push({ what: `the holes in a picture of ${leaky.model}, who has the most of all ${who}`, value: leaky.holes * 100, unit: '%', atMost });
+    figures.push({ what: `how deep ${sunk.model} sinks into the floor, deepest of all ${who}`, value: sunk.depth * 100, unit: 'cm', ...(deepest && { atMost: deepest }) });
   }
   return figures;
 }
 
-/** Their share of the figure's picture, over all moments and from all sides. */
-async function holesOf(model: string, moments: readonly string[]): Promise<number> {
+interface Faults {
+  model: string;
+  /** Their share of the figure's picture, over all moments and from all sides. */
+  holes: number;
+  /** Metres below the floor. */
+  depth: number;
+}
+
+async function faultsOf(model: string, moments: readonly string[]): Promise<Faults> {
   const url = `scene/Conventional/${model}.lh`;
   await loader.load(url);
   const figure = loader.getRes<Prefab>(url)!.instantiate();
@@ -44,18 +54,20 @@ async function holesOf(model: string, moments: readonly string[]): Promise<numbe
   const body = bodyMesh(figure)!;
   let holes = 0;
   let seen = 0;
+  let sunk = 0;
   for (const moment of moments) {
     const [clip = '', ms = '0'] = moment.split('@');
     animator.play(clip, 0, Number(ms) / animator.getClipLength(clip)!);
     animator.advance(0);
     const corners = bentCorners(body);
+    sunk = corners.reduce((deepest, { y }) => Math.max(deepest, -y), sunk);
     for (const turn of TURNS) {
       const { front, back } = nearest(corners, body.mesh!.indices, turn);
       holes += front.filter((depth, i) => back[i]! > depth + CLOTH).length;
       seen += front.filter((depth, i) => Math.max(depth, back[i]!) > -Infinity).length;
     }
   }
-  return holes / seen;
+  return { model, holes: holes / seen, depth: sunk };
 }
 
 /** Where the bones take the corners of a mesh. */

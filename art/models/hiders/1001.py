@@ -80,9 +80,9 @@ def bow(at, brush, bone, size=1.0, turn=0):
     return parts + [wear(knot, brush, bone)]
 
 
-def raincoat(colour):
+def raincoat(colour, dark):
     """Placket, pockets, and a double seam along the hem"""
-    light, dark = '#ffd878', '#8a4a20'
+    light = '#ffd878'
 
     def pocket(c, edge):
         X, Y, Z = c.P.T
@@ -128,8 +128,8 @@ def half_belt(brush):
     )
 
 
-def figure(flag, trim, keepsake):
-    coat_, ribbon = raincoat(flag), cloth('#c8443a')
+def figure(flag, seam, trim, keepsake):
+    coat_, ribbon = raincoat(flag, seam), cloth('#c8443a')
     hair = hairdo()
     face, ear = head(Look(hair='#6a3320', freckles=True, shape='round'))
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + bunch()
@@ -139,7 +139,7 @@ def figure(flag, trim, keepsake):
     for p in bow((0.212, 0.032, 1.122), ribbon, 'D_L'):
         parts += pair(p)
     stripes = striped(cloth(CREAM), cloth('#2b3355'), 0.026)
-    parts += legs(stripes) + boots(boot_laces(cloth('#6e4430', 18, 0.14), CREAM)) + boot_cuffs(fur(CREAM))
+    parts += legs(stripes, boot=0.225) + boots(boot_laces(cloth('#6e4430', 18, 0.14), CREAM)) + boot_cuffs(fur(CREAM))
     parts += coat(coat_, cloth('#123f4c')) + sleeves(cloth(flag)) + cuffs(knit(trim)) + hands(skin()) + toggles() + half_belt(cloth(flag))
     parts += [hood_down(cloth(flag))] + scarf(knit(trim))
     leather, red = cloth(LEATHER, 16, 0.14), cloth('#c8443a')
@@ -151,7 +151,7 @@ def sunflower():
     """Two of them in the pack, turned to whoever follows"""
     petal, seeds, green = cloth('#f6b52e', 20, 0.14), cloth('#7a4526', 60, 0.3), cloth('#6f9a48', 20, 0.14)
     parts = []
-    for at, facing, size, n in (((-0.035, 0.250, 1.010), (-0.10, 1, 0.22), 1.22, 11), ((0.072, 0.232, 0.965), (0.30, 1, 0.30), 0.72, 7)):
+    for at, facing, size, n in (((-0.035, 0.250, 1.010), (-0.10, 1, 0.22), 1.22, 9), ((0.072, 0.232, 0.965), (0.30, 1, 0.30), 0.72, 7)):
         parts += blossom(at, facing, petal, seeds, SPINE1, size, n, tip=0.006)
         stem = spline([(at[0] * 0.5, 0.205, 0.86), (at[0] * 0.8, 0.215, 0.93), a3(*at) - a3(0, 0.010, 0.004)], 5)
         parts.append(wear(sweep('stem', stem, np.full(5, 0.009), 5, (0, 1, 0), dens=0.6), green, SPINE1))
@@ -169,8 +169,8 @@ def sunflower():
 
 spare(error=0.0065, soft=0.44, bevels=1)  # she wears and carries more than others
 SKINS = dict(
-    r_1001_1=dict(flag='#eaa12e', trim='#2c7a78', keepsake=lambda: [rabbit()]),
-    r_1001_2=dict(flag='#6aa9d8', trim='#e0a83a', keepsake=sunflower),
+    r_1001_1=dict(flag='#eaa12e', seam='#8a4a20', trim='#2c7a78', keepsake=lambda: [rabbit()]),
+    r_1001_2=dict(flag='#6aa9d8', seam='#2f5a94', trim='#e0a83a', keepsake=sunflower),
 )
 
 if __name__ == '__main__':

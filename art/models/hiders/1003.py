@@ -150,7 +150,7 @@ def figure(flag, trim, keepsake):
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + headband(cloth(flag))
     calf, shorts = skin(TAN), cloth('#37456e', 14, 0.10)
     parts += (
-        legs(marked(calf, ('#37456e', lambda c: c.P[:, 2] > 0.445), (trim, lambda c: line(c.P[:, 2] - 0.452, 0.008))), 1.08, 0.205)
+        legs(marked(calf, ('#37456e', lambda c: c.P[:, 2] > 0.445), (trim, lambda c: line(c.P[:, 2] - 0.452, 0.008))), 1.08, boot=0.215)
         + boots(boot_laces(cloth('#3d3346', 18, 0.1), trim, '#efe4cc', heights=(0.09, 0.115, 0.14, 0.165, 0.19)), 0.215, 0.060)
         + boot_cuffs(cloth(trim), 0.226, 0.058, 0.012)
     )

@@ -66,7 +66,7 @@ def figure(flag, vein, hat, scarf_, keepsake):
     parts += [HAT.part(felt), HAT.band(cloth(scarf_), 0.036, 0.190, 0.017)] + feather('#f0dcb4')
     brown = cloth('#8a6a4c', 16, 0.14)
     parts += (
-        trousers(brown, 0.215, 0.98)
+        trousers(brown, 0.205, 0.98, boot=0.235)
         + boots(boot_laces(cloth('#6e4a30', 18, 0.14), CREAM), 0.235, 0.068)
         + boot_cuffs(cloth('#a98458'), 0.254, 0.064, 0.019)
     )
@@ -80,7 +80,7 @@ def figure(flag, vein, hat, scarf_, keepsake):
     )
     point = lambda a: 0.040 * np.abs(((a - 90) / 36 + 0.0) % 1 - 0.5) * -2 + 0.040
     parts += cape(cloak_brush(flag, vein), cloth('#4c5f44'), hem=0.50, open_=78, flare=0.085, folds=0.6, n=37, point=point)
-    parts += scarf(knit(scarf_), tail=False) + pack_straps(cloth(DARK_LEATHER), bottom=a3(0.100, 0.120, 0.700), profile=JACKET) + pouch()
+    parts += scarf(knit(scarf_), tail=False) + pack_straps(cloth(DARK_LEATHER), profile=JACKET) + pouch()
     return parts + keepsake()
 
 

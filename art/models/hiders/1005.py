@@ -74,10 +74,10 @@ def figure(flag, check, scarf_, keepsake):
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + deerstalker(wool, cloth(scarf_))
     parts += trousers(cloth('#6a5648', 18, 0.14), 0.10, 0.98) + shoes(boot_laces(cloth('#5a3628', 18, 0.12), None))
     profile = [
-        (0.186, 0.300),
-        (0.202, 0.297),
-        (0.204, 0.312),
-        (0.196, 0.40),
+        (0.190, 0.375),
+        (0.206, 0.372),
+        (0.208, 0.385),
+        (0.198, 0.44),
         (0.184, 0.50),
         (0.166, 0.60),
         (0.152, 0.70),

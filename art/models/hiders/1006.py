@@ -115,7 +115,7 @@ def figure(flag, deep, lace):
     parts += (
         [bare_shoulders(skin(PALE))]
         + puffs(rose)
-        + bare_arms(skin(PALE))
+        + bare_arms(marked(skin(PALE), (lace, lambda c: sstep(0.70, 0.72, (c.P - ELBOW) @ FOREARM / np.linalg.norm(WRIST - ELBOW)))))
         + cuffs(cloth(lace), 0.037, 0.016, 0.011, 0.72)
         + hands(cloth(lace, 10, 0.05))
     )

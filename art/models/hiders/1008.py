@@ -89,7 +89,7 @@ def figure(flag, trim):
     face, ear = head(Look(FAIR, ('#3a2440', '#b07ac8'), '#4a5648', brows=(2, 0), brow_width=0.9, mouth='open', lashes=0.7, freckles=True, shape='round', eyes=(0.96, 0.95, -0.08)))
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + plait() + cap + glasses(metal('#d9a05a'), 0.050, 0.0036)
     parts += (
-        legs(cloth('#f0e2cc'))
+        legs(cloth('#f0e2cc'), boot=0.205)
         + boots(boot_laces(cloth('#7a5040', 18, 0.13), CREAM), 0.205, 0.060)
         + boot_cuffs(cloth(trim), 0.216, 0.060, 0.014)
     )

@@ -11,7 +11,7 @@ def hairdo():
     """Thick, combed back, with side whiskers"""
     hair = Hair(HAIR, '#d98a5a')
     for az, w in ((0, 0.056), (34, 0.056), (-34, 0.056), (66, 0.054), (-66, 0.054)):
-        hair.add([(az, 30, 1.04), (az * 1.15, 52, 1.22), (az * 1.5, 74, 1.14), (180 - az * 0.4, 62, 1.10)], w, flat=0.55, root=0.8)
+        hair.add([(az, 30, 1.04), (az * 1.15, 52, 1.19), (az * 1.5, 76, 1.24), (180 - az * 0.4, 64, 1.16)], w, flat=0.55, root=0.8)
     for az in (180, 150, -150, 120, -120, 95, -95):
         hair.add([(az, 62, 1.08), (az, 26, 1.12), (az, -12, 1.10), (az, -44, 1.0)], 0.056, flat=0.40)
     hair.layer = 1
@@ -94,7 +94,7 @@ def figure(flag, shirt_colour):
     hair = hairdo()
     face, ear = head(Look(FAIR, ('#1e3444', '#7ab4cc'), HAIR, brows=(0, 2), brow_width=1.6, mouth='smile', lashes=0.0, jaw=1.08, nose=1.5, shape='square', eyes=(0.9, 0.88, 0.0)))
     parts = [hide_under(face, hair)] + pair(ear) + [hair, moustache()] + goggles(brass, '#7fb8b0', cloth(DARK_LEATHER))
-    parts += trousers(copper, 0.105, 1.06) + boots(boot_laces(cloth('#5a4038', 18, 0.14), '#e0a060', heights=(0.08, 0.11)), 0.130, 0.060)
+    parts += trousers(copper, 0.105, 1.06, 1.1) + boots(boot_laces(cloth('#5a4038', 18, 0.14), '#e0a060', heights=(0.08, 0.11)), 0.130, 0.052)
     parts += coat(overalls(flag, shirt), cloth('#5a3020'), JACKET, 0.25) + [hips(copper)]
     parts += sleeves(shirt, 1.08, 0.62) + bare_arms(skin(), 1.15) + hands(cloth('#b98a5a', 16, 0.12), 1.08)
     parts += buttons([(on_coat(-90 + k, 0.852, 0.006, JACKET), (k * 0.012, -1, 0)) for k in (-30, 30)], brass, 0.014)

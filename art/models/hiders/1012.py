@@ -28,7 +28,7 @@ def veil(brush, lining, band):
     """A sheet over head and back that ends where the face begins; further down the shoulders stay free"""
     rows = []
     for z, r, back, front in (
-        (1.524, 0.020, 0, -0.09),
+        (1.524, 0.001, 0, -0.09),
         (1.512, 0.105, 0, -0.09),
         (1.468, 0.182, 0, -0.09),
         (1.395, 0.228, 0, -0.09),

@@ -68,7 +68,7 @@ def figure(flag, trim):
     stay_inside(hair)
     parts = [hide_under(face, hair), hair] + hood_up(hood_paint(flag), white) + [pompom(white)]
     parts += (
-        trousers(cloth('#6a6f96', 16, 0.12), 0.205, 1.08)
+        trousers(cloth('#6a6f96', 16, 0.12), 0.195, 1.08, boot=0.215)
         + boots(boot_laces(cloth('#c08a5c', 18, 0.14), '#f4ece0', heights=(0.10, 0.14)), 0.215, 0.070)
         + boot_cuffs(white, 0.226, 0.070, 0.024)
     )

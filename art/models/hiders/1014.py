@@ -59,7 +59,7 @@ def figure(flag, gold):
     face, ear = head(Look(FAIR, ('#4a1414', '#f08a3c'), HAIR, brows=(-1, 4), brow_width=1.0, mouth='open', lashes=0.8, freckles=True, shape='heart', eyes=(0.95, 0.97, 0.14)))
     parts = [hide_under(face, hair)] + pair(ear) + [hair] + bun()
     parts += (
-        legs(striped(cloth(CREAM), cloth('#e8a83c'), 0.030))
+        legs(striped(cloth(CREAM), cloth('#e8a83c'), 0.030), boot=0.190)
         + boots(boot_laces(cloth('#5a3a58', 18, 0.13), gold), 0.190, 0.060)
         + boot_cuffs(cloth(gold), 0.200, 0.060, 0.014)
     )

@@ -29,7 +29,7 @@ def sleeves(brush, width=1.0, end=1.0, folds=1.0):
 
 
 def bare_arms(brush, width=1.0):
-    return pair(wear(limb('arm', (0.034, 0.034, 0.031, 0.026), 7, 1.04, width, 0.040), brush))
+    return pair(wear(limb('arm', (0.034, 0.034, 0.031, 0.026), 7, 1.04, width, 0.040), airy(brush)))
 
 
 def arm_weights(part):
@@ -100,4 +100,4 @@ def puffs(brush, size=1.0):
     """Short puffed sleeves"""
     s = Sdf().ell(lerp(SHOULDER, ELBOW, 0.27), np.array((0.075, 0.073, 0.069)) * size)
     p = s.part('puff', (0.04, -0.10, 0.78), (0.25, 0.10, 1.0), 0.007, 200)
-    return pair(arm_weights(wear(p, brush)))
+    return pair(arm_weights(wear(p, airy(brush))))

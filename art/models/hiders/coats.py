@@ -67,15 +67,14 @@ def trunk_weights(part, swing=1.0):
     """Below the hip cloth goes with the thighs, the front more than the back; below the knee it hangs from the shins"""
     X, Y, Z = part.V.T
     low = Z.min()
-    tight = 0.16 * (0.25 < low < 0.36)  # a coat that just covers the knees is pushed ahead by them
-    thighs = sstep(0.70, 0.47, Z) * (0.72 + tight + (0.22 - tight * 0.7) * sstep(0.05, -0.12, Y)) * swing
+    thighs = sstep(0.70, 0.47, Z) * (0.72 + 0.22 * sstep(0.05, -0.12, Y)) * swing
     left = thighs * sstep(-0.075, 0.075, X)
     upper, chest = sstep(0.6, 0.76, Z), sstep(0.74, 0.88, Z)
     shoulder = sstep(0.07, 0.15, np.abs(X)) * sstep(0.84, 0.95, Z) * 0.45
     rest = 1 - thighs
     long = low < 0.25  # a skirt below the knee hangs from a bone of its own, which clips draw up
     shin = sstep(0.42, 0.20, Z) * 0.85
-    hem = 0.6 * sstep(0.56, low + 0.04, Z) if long else 0 * Z
+    hem = 0.6 * sstep(0.56, low + 0.04, Z) * (1 - 0.65 * sstep(0.0, 0.12, Y)) if long else 0 * Z  # heels push the back of it
     left, thighs, rest = left * (1 - hem), thighs * (1 - hem), rest * (1 - hem)
     return part.weights(
         {

@@ -69,11 +69,12 @@ class Look:
 
     def flesh(s, c, f, tone, blush, much):
         mid, sh, hi = tone
+        c.ao = np.maximum(c.ao, 0.92 * sstep(1.05, 1.00, f.Z))  # a throat that bends out of its collar has no dark ring
         X, Z = f.X, f.Z
         r = base(c, mid, sh, hi, 10, 0.05)
         r = mix(r, blush, much * np.exp(-(((f.ax - 0.097) / 0.032) ** 2 + ((Z - 1.128) / 0.021) ** 2)) * f.front)
         r = mix(r, blush, 0.9 * much * np.exp(-((X / 0.016) ** 2 + ((Z - 1.149) / 0.012) ** 2)) * f.front)
-        r = mix(r, sh, 0.55 * sstep(1.075, 1.035, Z) * sstep(0.975, 1.01, Z))  # under the chin, not on the throat
+        r = mix(r, sh, 0.5 * sstep(1.075, 1.035, Z) * sstep(0.995, 1.04, Z))  # under the chin, not on the throat
         return mix(r, sh, 0.30 * sstep(1.27, 1.33, Z) * f.front)  # under the fringe
 
     def shut_eyes(s, r, f):

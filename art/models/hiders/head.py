@@ -40,7 +40,8 @@ def head(look):
     p.uv = unroll(p)
     p.dens = 2.1
     p.brush, p.dead = p.light.learn(look.paint), p.light.learn(look.paint_dead)
-    p.bone('Bip001 Head')
+    neck, chest = sstep(1.06, 1.00, p.V[:, 2]), sstep(0.985, 0.955, p.V[:, 2])  # its end stays in the chest when the head turns
+    p.weights({'Bip001 Head': 1 - neck, 'Bip001 Neck': neck * (1 - chest), 'Bip001 Spine1': neck * chest})
     e = Sdf().ell((0.188, 0.02, 1.19), (0.02, 0.034, 0.044), rot=('Z', 18)).ell((0.2, 0.0, 1.19), (0.012, 0.02, 0.028), k=0.012, op=-1)
     ear = e.part('ear', (0.15, -0.05, 1.12), (0.24, 0.08, 1.26), 0.005, 110).bone('Bip001 Head')
     ear.brush, ear.dead = skin(look.tone), dead_skin

@@ -2,21 +2,27 @@
 from wear import *
 
 
-def legs(brush, width=1.0, to=0.07, below=1.0):
-    """below: only what is lower, for long skirts; a knee that nobody sees doesn't come through the cloth either"""
+def in_boot(path, top):
+    """What is left of a leg's width where it goes down into a boot: nothing pokes through the shaft"""
+    return np.interp(path[:, 2], [top - 0.01, top + 0.03], [0.68, 1])
+
+
+def legs(brush, width=1.0, to=0.07, below=1.0, boot=0.0):
+    """boot: where its shaft ends; below: only what is lower, for long skirts; a knee that nobody sees doesn't come through the cloth either"""
     path = spline([(0.078, 0, 0.62), (0.086, -0.005, 0.46), (0.092, -0.008, 0.33), (0.095, 0.004, 0.2), (0.095, 0.008, to)], 11)
     t = np.linspace(0, 1, 11)
-    radii = width * np.interp(t, [0, 0.3, 0.55, 0.7, 1], [0.072, 0.062, 0.052, 0.052, 0.046])
+    radii = width * np.interp(t, [0, 0.3, 0.55, 0.7, 1], [0.072, 0.062, 0.052, 0.052, 0.046]) * in_boot(path, boot)
     seen = path[:, 2] < below
     leg = sweep('leg', path[seen], radii[seen], 8, (0, -1, 0), cap0=not seen.all(), dens=0.8)
     knee, ankle = sstep(0.39, 0.27, leg.V[:, 2]), sstep(0.14, 0.07, leg.V[:, 2])  # the end stays in the shoe
     return pair(wear(leg, brush).weights({'Bip001 L Thigh': 1 - knee, 'Bip001 L Calf': knee - ankle, 'Bip001 L Foot': ankle}))
 
 
-def trousers(brush, hem=0.10, width=1.0, flare=1.0):
+def trousers(brush, hem=0.10, width=1.0, flare=1.0, boot=0.0):
     path = spline([(0.078, 0, 0.62), (0.086, -0.005, 0.46), (0.092, -0.008, 0.33), (0.095, 0.004, 0.2), (0.095, 0.008, hem)], 12)
     t = np.linspace(0, 1, 12)
     r = width * np.interp(t, [0, 0.3, 0.55, 0.75, 1], [0.078, 0.070, 0.062, 0.060, 0.060 * flare]) + 0.003 * np.sin(t * 31) * (t > 0.3)
+    r = r * in_boot(path, boot)
     leg = sweep('trouser', path, r, 9, (0, -1, 0), cap1=True, dens=0.8)
     k = sstep(0.39, 0.27, leg.V[:, 2])
     return pair(wear(leg, brush).weights({'Bip001 L Thigh': 1 - k, 'Bip001 L Calf': k}))
@@ -70,8 +76,9 @@ def boot_laces(brush, lace, sole='#2a1a20', seam='#d7a266', heights=(0.10, 0.13,
         r = mix(brush(c), hexc(sole), sstep(0.024, 0.019, Z))
         r = mix(r, hexc(seam), 0.7 * line(Z - 0.029, 0.002) * (np.sin(np.arctan2(Y + 0.03, np.abs(X) - 0.1) * 60) > -0.3))
         x = np.abs(X) - 0.097
-        for i, z in enumerate(heights if lace else ()):
-            r = mix(r, hexc(lace), 0.9 * line(Z - z - 0.4 * x * (-1) ** i, 0.004) * (np.abs(x) < 0.026) * (Y < -0.02))
+        for z in heights if lace else ():
+            crossed = np.maximum(line(Z - z - 0.45 * x, 0.0036), line(Z - z + 0.45 * x, 0.0036))
+            r = mix(r, hexc(lace), 0.9 * crossed * (np.abs(x) < 0.026) * (Y < -0.02))
         return r
 
     return paint

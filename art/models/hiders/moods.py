@@ -7,6 +7,8 @@ AFRAID, HIT, GLAD = MASKS.values()
 # clip: which mask is on from which second. Clips that aren't here show the calm face.
 MOODS = dict(
     run=[(0, AFRAID)],
+    slip=[(0, AFRAID)],
+    stand_slip=[(0, AFRAID)],
     squat=[(0, AFRAID)],
     hide=[(0, AFRAID)],
     wardrobe_in=[(0, AFRAID)],
@@ -19,6 +21,7 @@ MOODS = dict(
     fall=[(0, HIT), (0.8, AFRAID)],
     walk_crawl=[(0, AFRAID)],
     absorb=[(0, HIT)],
+    stun=[(0, HIT)],
     relax=[(0, None), (0.3, GLAD), (1.9, None)],
     xinshou_pose2=[(0, None), (0.3, GLAD), (1.8, None)],
 )
@@ -27,6 +30,7 @@ CHANGE = 0.004  # seconds from one face to the next
 
 class MoodyClips(Clips):
     lying = ('D_Cape', 'D_Cape2')
+    longer = dict(D_L=2.3, D_R=2.3)
 
     def __init__(s, B):
         super().__init__(None, B, LOOSE)

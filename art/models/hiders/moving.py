@@ -96,7 +96,7 @@ def crawl(p, ps):
         ahead = lerp(0.5, -0.5, u) if on else lerp(-0.5, 0.5, sstep(0, 1, u))
         lift = 0 if on else math.sin(pi * u)
         q['hand' + n] = a3(0.16 + 0.05 * lift, 0.27 + travel * ahead, 0.055 + 0.09 * lift)
-        q['palm' + n] = a3(-90, 70 - 50 * lift, 10 + 20 * lift)
+        q['palm' + n] = a3(-90, 90 - 45 * ahead - 50 * lift, 10 + 20 * lift)  # flat on the floor, wherever the elbow is
         other = 'R' if n == 'L' else 'L'
         q['foot' + other] = q['foot' + other] + a3(0.03 * lift, 0.09 * ahead, 0.012 * lift)
     return act(ps, q)

@@ -6,7 +6,7 @@ def puppets(s):
     """Hung on strings that nobody sees: what is pulled moves first, the rest flops after it."""
     heap = pose(
         FALLEN,
-        root=(0, -0.06, -0.44),
+        root=(0, -0.06, -0.385),
         lean=(64, 0, 0),
         back=(40, 0, 0),
         gaze=(80, 16, 0),
@@ -17,7 +17,7 @@ def puppets(s):
     tug = lambda p, **k: pose(p, **k)
     wristR = tug(heap, handR=(0.26, 0.20, 0.62), palmR=(-90, -60, 10), armR=(0, 60, 20), back=(34, -8, 0))
     both = tug(
-        wristR, handL=(0.28, 0.20, 0.66), palmL=(-90, -60, 10), armL=(0, 60, 20), root=(0, -0.05, -0.38), lean=(44, 0, 0), gaze=(66, -14, 0)
+        wristR, handL=(0.28, 0.20, 0.66), palmL=(-90, -60, 10), armL=(0, 60, 20), root=(0, -0.05, -0.33), lean=(44, 0, 0), gaze=(66, -14, 0)
     )
     knees = tug(
         both, root=(0, -0.05, -0.27), lean=(12, 0, 0), back=(30, 0, 0), gaze=(58, 12, 0), handL=(0.32, 0.12, 0.88), handR=(0.30, 0.10, 0.80)

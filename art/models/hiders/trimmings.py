@@ -50,12 +50,12 @@ def hood_up(brush, rim, peak=0.07, width=0.040, thick=0.036, tris=900):
     return [part, ring(path, width, thick, rim, HEAD, out, 8, 'rim', 0.8, 0.004)]
 
 
-def pack_straps(brush, top=a3(0.08, 0.155, 0.90), bottom=a3(0.10, 0.165, 0.70), profile=COAT):
-    """Over the shoulder, down the chest, under the arm to the back"""
+def pack_straps(brush, profile=COAT):
+    """Over the shoulder, down the chest, under the arm to the back; both ends lie flat under what is carried"""
     on = lambda a, z, o=0.010: on_coat(a, z, o, profile)
     path = spline(
         [
-            top,
+            on(66, 0.89, 0.004),
             a3(0.092, 0.075, 0.968),
             a3(0.100, -0.03, 0.972),
             on(-56, 0.90, 0.016),
@@ -63,7 +63,7 @@ def pack_straps(brush, top=a3(0.08, 0.155, 0.90), bottom=a3(0.10, 0.165, 0.70), 
             on(-30, 0.75),
             on(8, 0.715),
             on(42, 0.70),
-            bottom,
+            on(70, 0.70, 0.004),
         ],
         19,
     )

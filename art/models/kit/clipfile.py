@@ -8,6 +8,7 @@ FPS = 30
 class Clips:
     """Samples poses, lets loose bones follow, thins the keys and writes them all into one file."""
 
+    longer = {}  # loose bones with hair that is so many times as long as they are
     lying = ()  # loose bones of cloth that lies on a back and never sinks into it
 
     def __init__(s, rig, B, dyn=()):
@@ -63,6 +64,7 @@ class Clips:
                         behind = par @ a3(0, 1, 0)
                         behind = norm(behind - d0 * (behind @ d0))
                         u = norm(u - behind * min(0, u @ behind))
+                    u = above_floor(u, -hp[2] / L / s.longer.get(b, 1))
                     x = hp + u * L
                     st[b] = (x, v)
                     Db = minrot(d0, u) @ par
@@ -88,6 +90,13 @@ class Clips:
 
     def more(s, keys, clip, node, name):
         """Tracks beside the turns of the bones and the way of the root"""
+
+
+def above_floor(way, lowest):
+    """The same way, or a flatter one if it goes down more steeply than `lowest`"""
+    fall = min(1, max(lowest, way[2]))
+    aside = norm(way * a3(1, 1, 0) + a3(0, -1e-3, 0))
+    return way if fall == way[2] else aside * math.sqrt(1 - fall * fall) + a3(0, 0, fall)
 
 
 def allowed_error(bone):
