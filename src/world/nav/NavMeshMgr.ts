@@ -35,7 +35,9 @@ export class NavMeshMgr {
   /** Makes a floor of a loaded file. */
   loadNavMeshJson(name: string, url: string): void {
     const file = loader.getRes<NavMeshFile>(url);
-    if (file) this.patrol.setZoneData(name, new NavZone(readNavMesh(file)));
+    if (!file) return;
+    this.patrol.setZoneData(name, new NavZone(readNavMesh(file)));
+    this.patrol.rehearse(name);
   }
 
   setCurGroupName(name: string): void {

@@ -7,6 +7,7 @@ import type { NavZone } from './NavZone.ts';
 
 /** Squared: a point farther than this from every triangle is nowhere. */
 const FARTHEST = 2500;
+const REHEARSALS = 20;
 
 interface Place {
   zone: NavZone;
@@ -23,6 +24,18 @@ export class PathEngine {
 
   setZoneData(name: string, zone: NavZone): void {
     this.places.set(name, { zone, corridor: new Corridor(zone) });
+  }
+
+  /** Goes some ways across a floor before anybody waits for one: the first searches of all take ten times as long as later ones. */
+  rehearse(name: string): void {
+    const { zone } = this.places.get(name)!;
+    const [from, to] = [new Vector3(), new Vector3()];
+    for (let i = 0; i < REHEARSALS; i++) {
+      const triangle = Math.floor((zone.count * i) / REHEARSALS);
+      from.fromArray(zone.centroids, triangle * 3);
+      to.fromArray(zone.centroids, (zone.count - 1 - triangle) * 3);
+      this.findPath(from, to, name, this.getGroup(name, to), []);
+    }
   }
 
   /** The group of the triangle nearest to a point; −1 when none is near. */
