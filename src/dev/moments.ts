@@ -1,12 +1,9 @@
-import { Vector3 } from '../engine/math/Vector3.ts';
 import type { GameManager } from '../match/GameManager.ts';
-import { DegToRad, RadToDeg } from '../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
-import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
-import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import { RoleType } from '../world/state/RoleType.ts';
 import { hideAway } from './hideAway.ts';
 import type { MatchWish } from './playMatch.ts';
+import { lookAhead, lookAt } from './turnView.ts';
 
 export interface Moment extends MatchWish {
   isSo(match: GameManager): unknown;
@@ -22,26 +19,9 @@ const me = ({ roleEntity }: GameManager): BaseRoleEntity => roleEntity!;
 const distance = (a: BaseRoleEntity, b: BaseRoleEntity): number => a.sp.transform.position.distanceTo(b.sp.transform.position);
 const hunters = ({ monsterCampEntities }: GameManager): BaseRoleEntity[] => monsterCampEntities.filter(({ checkOb, sp }) => checkOb && sp.active);
 const isNear = (match: GameManager, reach: number): boolean => hunters(match).some(hunter => distance(hunter, me(match)) < reach);
+/** Near, and not underfoot. */
+const isBefore = (match: GameManager, other: BaseRoleEntity): boolean => Math.abs(distance(other, me(match)) - 3) < 1.2;
 const isStriking = ({ bttree }: BaseRoleEntity): boolean => bttree.database.getDataByName('SelSkill') !== null;
-/** Past whom one looks, not over his shoulder: he would hide the other. Best where no wall pushes the lens. */
-const ASIDES = [-35, -60, -85, -15, 35, 70];
-const LENS_ROOM = 3.4;
-const EYE_HEIGHT = 1.5;
-/** An AI turns no view: these turn it where it goes, and to whoever is nearest. */
-const look = ({ mapMgr }: GameManager, yaw: number): void => mapMgr.cameraScript.setCameraRotaion(true, 180 - yaw);
-const lookAhead = (match: GameManager): void => look(match, me(match).sp.transform.rotationEuler.y);
-function lookAt(match: GameManager, figures: readonly BaseRoleEntity[]): void {
-  const [nearest] = figures.filter(({ sp }) => sp.active).sort((a, b) => distance(a, me(match)) - distance(b, me(match)));
-  const way = nearest?.sp.transform.position.clone().sub(me(match).sp.transform.position);
-  if (!way) return;
-  const yaw = RadToDeg(Math.atan2(way.x, way.z));
-  look(match, yaw + (ASIDES.find(aside => hasRoom(me(match), yaw + aside)) ?? ASIDES[0]!));
-}
-function hasRoom({ sp }: BaseRoleEntity, yaw: number): boolean {
-  const eye = sp.transform.position.clone().setY(sp.transform.position.y + EYE_HEIGHT);
-  const lens = new Vector3(-Math.sin(DegToRad(yaw)), 0, -Math.cos(DegToRad(yaw))).multiplyScalar(LENS_ROOM).add(eye) as Vector3;
-  return !PhysicsMgr.instance.rayCastFromTo(eye, lens, CollisionGroup.AllWall, wallsAt(eye.y)).succeeded;
-}
 const lookAtBoss = (match: GameManager): void => lookAt(match, match.bossMonsterEntities);
 const lookAtPrey = (match: GameManager): void => lookAt(match, match.roleAIEntities);
 const lookAtFallen = (match: GameManager): void => lookAt(match, match.roleAIEntities.filter(({ stateSystem }) => stateSystem.isFall));
@@ -56,7 +36,7 @@ export const moments: Record<string, Moment> = {
   'hunter-enters': { seed: 1, isSo: ({ bossMonsterEntities: [boss] }) => boss?.sp.active, lingerMs: 5000 },
   chased: { seed: 7, act: lookAtBoss, isSo: match => walks(me(match)) && match.bossMonsterEntities.some(boss => boss.hatredSystem!.target === me(match) && distance(boss, me(match)) < 3.5) },
   hidden: { seed: 2, seatLevel: null, act: match => hideAway(match, 8), isSo: match => me(match).stateSystem.isHide, lingerMs: 1500 },
-  scare: { seed: 7, seatLevel: null, act: match => hideAway(match, 4, true), isSo: match => me(match).stateSystem.isHide && isNear(match, 0.8), lingerMs: 3600 },
+  scare: { seed: 7, seatLevel: null, act: match => hideAway(match, 4, true), isSo: match => me(match).stateSystem.isHide && match.bossMonsterEntities.some(boss => distance(boss, me(match)) < 2.4) },
   'knocked-down': { seed: 1, isSo: match => me(match).stateSystem.isFall, lingerMs: 1500 },
   rescue: { seed: 10, isSo: match => me(match).stateSystem.isBeTreat, lingerMs: 1200 },
   converted: { seed: 1, isSo: match => me(match).stateSystem.isAbsorb, lingerMs: 2000 },
@@ -68,8 +48,8 @@ export const moments: Record<string, Moment> = {
   'hunter-enters-self': { isHunter: true, seed: 1, isSo: match => me(match).sp.active && match.roleAIEntities.every(({ sp }) => !sp.active), lingerMs: 5000 },
   hunting: { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distance(hider, me(match)) < 5) },
   'hunter-strikes': { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => isStriking(me(match)) && match.roleAIEntities.some(hider => distance(hider, me(match)) < 3), lingerMs: 700 },
-  converting: { isHunter: true, act: lookAtFallen, seed: 7, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.isAbsorb), lingerMs: 2600 },
-  towing: { isHunter: true, act: lookAtFallen, seed: 7, isSo: match => match.roleAIEntities.some(({ stateSystem }) => stateSystem.beTraction), lingerMs: 1500 },
+  converting: { isHunter: true, act: lookAtFallen, seed: 7, isSo: match => match.roleAIEntities.some(hider => hider.stateSystem.isAbsorb && isBefore(match, hider)), lingerMs: 600 },
+  towing: { isHunter: true, act: lookAtFallen, seed: 7, isSo: match => match.roleAIEntities.some(hider => hider.stateSystem.beTraction && isBefore(match, hider)), lingerMs: 600 },
   'hunter-won': { isHunter: true, seed: 2, isSo: match => isOver(match) && match.hiderEntities.some(({ stateSystem }) => !stateSystem.isClear), lingerMs: 1000 },
   'hunter-lost': { isHunter: true, seed: 5, act: sleep, isSo: match => isOver(match) && match.hiderEntities.every(({ stateSystem }) => stateSystem.isClear), lingerMs: 1000 },
 };

@@ -1,0 +1,41 @@
+import { Vector3 } from '../engine/math/Vector3.ts';
+import type { GameManager } from '../match/GameManager.ts';
+import { DegToRad, RadToDeg } from '../shell/numbers/values.ts';
+import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
+
+// An AI in the player's seat turns no view.
+
+/** Degrees past whom one looks, the best first: over his shoulder the player would hide him. */
+const ASIDES = [-35, -50, -20, 35, 50];
+const ASIDES_OF_NEAR = [-65, -90, -40, 65, 90];
+const NEAR = 2.5;
+/** So much is free behind the player when no wall pushes the lens. */
+const LENS_ROOM = 3.4;
+const EYE_HEIGHT = 1.5;
+
+export function lookAhead(match: GameManager): void {
+  look(match, match.roleEntity!.sp.transform.rotationEuler.y);
+}
+
+/** Past the player to the nearest of them. */
+export function lookAt(match: GameManager, figures: readonly BaseRoleEntity[]): void {
+  const here = match.roleEntity!.sp.transform.position;
+  const ways = figures.filter(({ sp }) => sp.active).map(({ sp }) => sp.transform.position.clone().sub(here));
+  const [way] = ways.sort((a, b) => a.length() - b.length());
+  if (!way) return;
+  const yaw = RadToDeg(Math.atan2(way.x, way.z));
+  const asides = way.length() < NEAR ? ASIDES_OF_NEAR : ASIDES;
+  look(match, yaw + (asides.find(aside => hasRoom(here, yaw + aside)) ?? asides[0]!));
+}
+
+function look({ mapMgr }: GameManager, yaw: number): void {
+  mapMgr.cameraScript.setCameraRotaion(true, 180 - yaw);
+}
+
+function hasRoom(place: Vector3, yaw: number): boolean {
+  const eye = new Vector3(place.x, place.y + EYE_HEIGHT, place.z);
+  const lens = new Vector3(-Math.sin(DegToRad(yaw)), 0, -Math.cos(DegToRad(yaw))).multiplyScalar(LENS_ROOM).add(eye) as Vector3;
+  return !PhysicsMgr.instance.rayCastFromTo(eye, lens, CollisionGroup.AllWall, wallsAt(place.y)).succeeded;
+}
