@@ -9,8 +9,8 @@ from mathutils import Vector
 from set.home import wardrobe
 
 SIZE = (1920, 960)
-FINE = 1.25
-SAMPLES = 12
+FINE = 1.0
+SAMPLES = 9
 DEPTH = (2, 30)
 FIRE = (.72, .42)
 UPPER = 6.33  # the floor on which they stand
@@ -50,6 +50,6 @@ def hunter():
     boss = acting('r_2001_1', 'stand', .3)
     place = behind_picture(1900, 600, 4.7)
     boss.put((place.x, place.y, UPPER - .5), -80, 1.7)
-    reach(boss, 'L', behind_picture(1575, 340, 4.5), behind_picture(1440, 395, 3.5), behind_picture(1330, 480, 3.2))
+    reach(boss, 'L', behind_picture(1575, 340, 4.5), behind_picture(1440, 395, 3.5), behind_picture(1290, 420, 3.2))
     fire = sum(boss.flames(), Vector()) / 5
     lamp('POINT', (fire.x - .25, fire.y + .1, fire.z + .1), 34, '#ffa050', .12)
