@@ -14,9 +14,11 @@ async function play(seed: number): Promise<void> {
   const costs: number[] = [];
   let began = threadTime();
   await playUntil(({ curPhase, roleEntity }) => {
+    // The picture is black when it ends.
+    if (curPhase.value !== GamePhase.InGame) return true;
     costs.push(threadTime() - began);
     began = threadTime();
-    return curPhase.value !== GamePhase.InGame || roleEntity!.stateSystem.isDead;
+    return roleEntity!.stateSystem.isDead;
   });
   process.send!(costs, () => process.disconnect());
 }
