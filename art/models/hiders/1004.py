@@ -100,8 +100,8 @@ def laced(brush):
 def pouch():
     """Belt, buckle, and a bag that swings at the hip"""
     leather = cloth('#7a4a2c', 16, 0.14)
-    bag = rbox('pouch', (0.085, 0.050, 0.090), 0.020, 2, (-0.172, 0.020, 0.560)).xform(np.eye(4))
-    flap = rbox('pouch', (0.090, 0.056, 0.040), 0.014, 1, (-0.172, 0.020, 0.592))
+    bag = rbox('pouch', (0.085, 0.050, 0.090), 0.020, 2, (-0.160, 0.000, 0.560)).xform(np.eye(4))
+    flap = rbox('pouch', (0.090, 0.056, 0.040), 0.014, 1, (-0.160, 0.000, 0.592))
     buckle = rbox('buckle', (0.042, 0.012, 0.036), 0.005, 1, on_coat(-90, 0.650, 0.013, JACKET))
     for part in (bag, flap):
         part.angle = 180

@@ -55,7 +55,7 @@ def pack_straps(brush, profile=COAT):
     on = lambda a, z, o=0.010: on_coat(a, z, o, profile)
     path = spline(
         [
-            on(66, 0.89, 0.004),
+            on(66, 0.89, 0.008),
             a3(0.092, 0.075, 0.968),
             a3(0.100, -0.03, 0.972),
             on(-56, 0.90, 0.016),
@@ -63,7 +63,7 @@ def pack_straps(brush, profile=COAT):
             on(-30, 0.75),
             on(8, 0.715),
             on(42, 0.70),
-            on(70, 0.70, 0.004),
+            on(70, 0.70, 0.010),
         ],
         19,
     )

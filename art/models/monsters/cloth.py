@@ -61,6 +61,7 @@ def tail_weights(part, B):
     k = (top - knee) / 0.42  # written for a boss
     hang, low = sstep(top + 0.06 * k, top - 0.17 * k, z), sstep(knee + 0.15 * k, knee - 0.15 * k, z)
     left, front = sstep(-0.05 * k, 0.05 * k, x), sstep(0.06 * k, -0.10 * k, y) * 0.85
+    shin = 0.45 * low  # more of it would turn the hem inside out when one kneels
     return part.weights(
         {
             'Bip001 Pelvis': 1 - hang,
@@ -68,10 +69,10 @@ def tail_weights(part, B):
             'D_R': hang * (1 - low) * (1 - left) * (1 - front),
             'D_L2': hang * low * left * (1 - front),
             'D_R2': hang * low * (1 - left) * (1 - front),
-            'Bip001 L Thigh': hang * (1 - low) * left * front,
-            'Bip001 R Thigh': hang * (1 - low) * (1 - left) * front,
-            'Bip001 L Calf': hang * low * left * front,
-            'Bip001 R Calf': hang * low * (1 - left) * front,
+            'Bip001 L Thigh': hang * (1 - shin) * left * front,
+            'Bip001 R Thigh': hang * (1 - shin) * (1 - left) * front,
+            'Bip001 L Calf': hang * shin * left * front,
+            'Bip001 R Calf': hang * shin * (1 - left) * front,
         }
     )
 
