@@ -34,7 +34,7 @@ class Mood:
 PETROL = ['#4a7f84', '#3d6c7e', '#567f78', '#46668a']
 # name: areas, width of the light map, mood
 GLADES = dict(
-    green=('green pond_way camp_way circle_rise', 1408, Mood('#82988c', '#5c7c5c', (0.08, 0.20, 0.33), PETROL)),
+    green=('green pond_way camp_way circle_rise', 1408, Mood('#82928e', '#5c7864', (0.08, 0.20, 0.33), PETROL)),
     crossroads=('crossroads graves_way gate_rise hill_road', 1408, Mood('#8f8c84', '#6c7060', (0.08, 0.19, 0.34), PETROL)),
     gate=('gate gate_north hill_gate', 1024, Mood('#8a97aa', '#5e6c8c', (0.07, 0.20, 0.42))),
     graves=('graves west_way north_way', 1280, Mood('#9a95b4', '#6a6c8e', (0.14, 0.15, 0.42), bark='#c8c4e0')),

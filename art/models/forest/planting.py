@@ -166,7 +166,7 @@ def puddles(glades):
                 rushes(glades[name], V[-SHORE:], np.random.RandomState(i))
             else:  # it shines no more than the ground
                 rain = glades[name].add(Part('rain', V, F, [[tuple(V[v][:2]) for v in f] for f in F]), 'plain', off=(0, 0))
-                rain.borrow, rain.tint = True, np.repeat(1.2 * tint.mean(1, keepdims=True), 3, 1)
+                rain.borrow, rain.tint = True, 0.7 * tint + 0.8 * tint.mean(1, keepdims=True)
 
 
 def puddle(x, z, r, seed):

@@ -3,7 +3,7 @@ from glade import *
 from land import height, surface
 
 
-def stone(glade, x, z, r, tall=0.7, tint='#9aa6b4', y=None, ld=0.4):
+def stone(glade, x, z, r, tall=0.7, tint='#7c8898', y=None, ld=0.4):
     def shape(a, t, q, up):
         across = q * (1 + 0.16 * np.sin(a * 3 + x * 9) + 0.08 * np.sin(a * 5 + z)) * np.cos(a)
         return across, q * (1 + 0.16 * np.sin(a * 2 + z * 7)) * np.sin(a), up + 0.12 * r * np.sin(a + x)
@@ -29,18 +29,19 @@ def grass(glade, x, z, size, tint, rng):
     leaves(glade, np.array(V), F, 'plain', tint, lambda V: 0.45 + 0.6 * sstep(y, y + 0.35 * size, V[:, 2]))
 
 
-def fern(glade, x, z, size, tint='#5c9a84', fronds=5):
-    """Its fronds follow the slope that it grows on."""
+def fern(glade, x, z, size, fronds=9):
+    """Narrow fronds that rise, bend and hang; they follow the slope they grow on."""
     V, F = [], []
-    over = lambda px, pz, up: a3(px, pz, height(px, pz) + up * size)
+    over = lambda px, pz, up: a3(px, pz, float(surface(px, pz)) + up * size)
     for i in range(fronds):
         a = i / fronds * 2 * pi + x
-        c, s, n = math.cos(a) * size, math.sin(a) * size, len(V)
-        middle, wide = over(x + 0.35 * c, z + 0.35 * s, 0.36), a3(-s, c, 0) * 0.16
+        long = 0.6 * size * (1 + 0.2 * math.sin(3 * i + z))
+        c, s, n = math.cos(a) * long, math.sin(a) * long, len(V)
+        middle, wide = over(x + 0.4 * c, z + 0.4 * s, 0.3), a3(-s, c, 0) * 0.09
         F.append((n, n + 1, n + 2, n + 3))
-        V += [over(x, z, 0), middle + wide, over(x + 0.9 * c, z + 0.9 * s, 0.12), middle - wide]
-    y = V[0][2]
-    leaves(glade, np.array(V), F, 'hair', tint, lambda V: 0.5 + 0.5 * sstep(y, y + 0.4 * size, V[:, 2]))
+        V += [over(x, z, 0), middle + wide, over(x + c, z + s, 0.06), middle - wide]
+    shades = np.array([0.3, 1, 0.75, 1]) * (0.8 + 0.25 * np.sin(2.4 * np.arange(fronds)))[:, None]
+    leaves(glade, np.array(V), F, 'plain', (hexc(glade.mood.patches) + hexc('#5c9a84')) / 2, lambda V: shades.ravel())
 
 
 def mushroom(glade, x, z, size):
