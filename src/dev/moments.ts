@@ -48,7 +48,7 @@ export const moments: Record<string, Moment> = {
   'hunter-enters-self': { isHunter: true, seed: 1, isSo: match => me(match).sp.active && match.roleAIEntities.every(({ sp }) => !sp.active), lingerMs: 5000 },
   hunting: { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distance(hider, me(match)) < 5) },
   'hunter-strikes': { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => isStriking(me(match)) && match.roleAIEntities.some(hider => distance(hider, me(match)) < 3), lingerMs: 700 },
-  converting: { isHunter: true, act: lookAtFallen, seed: 7, isSo: match => match.roleAIEntities.some(hider => hider.stateSystem.isAbsorb && isBefore(match, hider)), lingerMs: 600 },
+  converting: { isHunter: true, act: lookAtFallen, seed: 1, isSo: match => match.roleAIEntities.some(hider => hider.stateSystem.isAbsorb && isBefore(match, hider)), lingerMs: 1500 },
   towing: { isHunter: true, act: lookAtFallen, seed: 7, isSo: match => match.roleAIEntities.some(hider => hider.stateSystem.beTraction && isBefore(match, hider)), lingerMs: 600 },
   'hunter-won': { isHunter: true, seed: 2, isSo: match => isOver(match) && match.hiderEntities.some(({ stateSystem }) => !stateSystem.isClear), lingerMs: 1000 },
   'hunter-lost': { isHunter: true, seed: 5, act: sleep, isSo: match => isOver(match) && match.hiderEntities.every(({ stateSystem }) => stateSystem.isClear), lingerMs: 1000 },
