@@ -90,11 +90,24 @@ def paint_stole(c):
     return mix(r, K['gold'], 0.8 * sstep(0.93, 0.95, c.t))
 
 
-def paint_orb(c):
+# In his stance the hand is raised and turned: then this side of the small eye looks ahead, and that one is its top.
+GAZE, CROWN = norm(a3(0.04, 0.23, -0.97)), norm(a3(0.94, -0.34, -0.04))
+
+
+def orb_iris(c):
     local = c.P - ORB
-    x, z = local @ AHEAD, local @ ALONG
-    r, d = iris(x, z, 0.036)
-    return mix(r, hexc('#efe0c8'), sstep(0.78, 0.90, np.where(local @ BACK < 0, d, 2.0)))
+    r, d = iris(local @ np.cross(GAZE, CROWN), local @ CROWN, 0.040)
+    return r, np.where(local @ GAZE > 0, d, 2.0)
+
+
+def paint_orb(c):
+    r, d = orb_iris(c)
+    return mix(r, hexc('#efe0c8'), sstep(0.78, 0.90, d))
+
+
+def glow_orb(c):
+    r, d = orb_iris(c)
+    return r * (0.95 * sstep(0.84, 0.74, d) + 0.12)[:, None]
 
 
 BRUSHES = dict(
@@ -112,7 +125,7 @@ BRUSHES = dict(
 )
 GLOW = dict(
     HEAD_GLOW,
-    orb=lambda c: paint_orb(c) * 0.9,
+    orb=glow_orb,
     mantle=lambda c: hexc('#ffc870') * (0.30 * stars(c))[:, None],
     gown=lambda c: hexc('#ffc870') * (0.22 * stars(c))[:, None],
 )
