@@ -264,6 +264,8 @@ def moon(w, h):
     p = p * 0.35 + trees * 0.65
     for k in range(1, 9):
         p = lay(p, '#2c3c74', inside(np.abs(y - k / 9) - 0.002))
+    for k in (1, 2):  # where a great window has its stone bars
+        p = lay(p, '#2c3c74', inside(np.abs(x - k / 3) - 0.004))
     return p
 
 
