@@ -19,7 +19,7 @@ export async function run(): Promise<Figure[]> {
     const reached = (mark: string) => page.waitForFunction(wanted => document.documentElement.dataset['passed']?.includes(wanted), mark, { timeout: ROUND_MS });
 
     await page.goto(`${game.address}?look=castle-costs`);
-    await reached('castle');
+    await reached('map');
     const whole = bytes;
     const told = await page.waitForFunction(() => document.documentElement.dataset['costs'], undefined, { timeout: ROUND_MS });
     const costs = Object.entries<DrawCost>(JSON.parse((await told.jsonValue())!));

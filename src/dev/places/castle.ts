@@ -23,15 +23,17 @@ const HUNTER = 200102;
 const SERVANT = 300102;
 const OTHERS = [100102, 100202, 100302, SERVANT, HUNTER];
 
-/** Into the castle, without the zoom before it. */
-export async function castle(at?: Point, toward: Point = [0, 0, 40]): Promise<GameManager> {
+/** Onto a map, alone, without the zoom before it. */
+export async function alone(mapId: number, at?: Point, toward: Point = [0, 0, 40]): Promise<GameManager> {
   Object.assign(GameConst, { skipStart: true, justme: true, debug_noBoss: true });
-  const match = await enterMap(CASTLE);
-  marks['passed'] = 'castle';
-  await timeOnce(SETTLED_MS, castle);
+  const match = await enterMap(mapId);
+  marks['passed'] = 'map';
+  await timeOnce(SETTLED_MS, alone);
   if (at) stand(at, toward);
   return match;
 }
+
+export const castle = (at?: Point, toward?: Point) => alone(CASTLE, at, toward);
 
 export function standAtCrystal(match: GameManager): void {
   const { position } = match.machines.find(machine => machine.ismachine)!.sp!.transform;

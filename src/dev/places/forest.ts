@@ -1,27 +1,12 @@
-import { loader } from '../../engine/assets/Loader.ts';
-import { timeOnce } from '../../engine/time/waits.ts';
-import type { GameManager } from '../../match/GameManager.ts';
-import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { ForestMapPrefabs } from '../../services/resources/prefabTables.ts';
 import { mapRound, toldOf } from '../mapRound.ts';
 import { marks } from '../marks.ts';
-import { startMatch } from '../playMatch.ts';
-import { stand, type Point } from '../stand.ts';
-import { castle, company, standAtCrystal } from './castle.ts';
+import type { Point } from '../stand.ts';
+import { alone, company, standAtCrystal } from './castle.ts';
 
 const FOREST = 106;
-/** The start of a match turns the camera once more. */
-const SETTLED_MS = 1500;
 
 /** Into the forest, to one place of it, looking toward another. */
-async function forest(at: Point = [-48, 15.05, 60.8], toward: Point = [-80, 15.05, 62]): Promise<GameManager> {
-  await castle();
-  await loader.load([...ConfigMgr.instance.getSceneResArr(FOREST), ...Object.values(ForestMapPrefabs)]);
-  const match = await startMatch({ mapId: FOREST });
-  await timeOnce(SETTLED_MS, match);
-  stand(at, toward);
-  return match;
-}
+const forest = (at: Point = [-48, 15.05, 60.8], toward: Point = [-80, 15.05, 62]) => alone(FOREST, at, toward);
 
 export const places = {
   'forest-village': () => forest(),
