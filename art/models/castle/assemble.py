@@ -46,7 +46,6 @@ def behind_frames(part, framed):
         inside = np.abs(far) < 1.001
         edge = np.abs(np.abs(far) - 1) < 0.001
         move[edge, axis] = TUCK * np.sign(far[edge])
-        move[inside & (np.abs(height - hole.sill) < 0.001), 2] = -TUCK
         move[inside & (height > hole.spring - 0.001) & (height < hole.top + 0.001), 2] = TUCK
     return move
 

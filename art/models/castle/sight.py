@@ -12,8 +12,10 @@ EYES = (0.5, 1.7, 3.4)  # heights above the floor
 RAYS = 500  # all round; as many more go through doors and arches, behind which a room may show a mere strip
 GRID, EDGE = 2.2, 0.25  # metres between them, and to the side of an area
 GLIMPSE = 4  # so many rays from one place must meet a room, else it is too little to be missed
-# Glimpsed through two doors in a row, which hardly any ray finds.
-GLIMPSED = dict(cellar=('library', 'crypt'), kitchen=('chapel', 'crypt'))
+# Glimpsed through two doors in a row or more, which hardly any ray finds.
+GLIMPSED = dict(
+    hall=('chapel',), arcade_w=('chapel',), arcade_e=('library',), library=('cellar',), chapel=('kitchen',), cellar=('library', 'crypt'), kitchen=('chapel', 'crypt'),
+)  # fmt: skip
 
 
 def gaps():

@@ -101,6 +101,7 @@ def head(room, s):
     room.level(edge, (32.78, 33.22), UPPER, 'plain', tint='#9d93ad', ld=0.5)
     room.card([(7 * s, z, y) for y in (5.45, UPPER) for z in (32.45, 33.2)], 'light', 'dark', (0, 33, 6))  # the cornice's hollow end
     if s > 0:
+        cover(room, (6.78, 7), (33, 37.2), UPPER - 0.002, tint='#544a62')
         balustrade(room, (7, 33, UPPER), (7, 37, UPPER), 0.5, posts=(False, False))
     for x, z in ((18.9, 37), (7.6, 37)):
         pillar(room, s * x, z, 6.0, 0.26, floor=UPPER)
