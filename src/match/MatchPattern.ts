@@ -9,6 +9,7 @@ import { EventMgr, type EventKey, type Listener } from '../shell/events/EventMgr
 import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { RandomNum } from '../shell/numbers/chance.ts';
+import { pageMask } from '../shell/pages/pageMask.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -228,7 +229,6 @@ export abstract class MatchPattern extends BasePattern {
     await this.fade(true, 1500, delayMs);
     this.gameMgr.gameViewMgr.showStrugleView(false);
     this.onGameEnd(isWin);
-    void UIMgr.playDarkPageAni(false, 200, 100);
   }
 
   /** Few are left: crystals are kinder from now on. */
@@ -264,8 +264,9 @@ export abstract class MatchPattern extends BasePattern {
     this.stopLoops();
     this.tools.end();
     timer.clearAll(this);
-    // It may have ended in the middle of a shot.
+    // It may have ended in the middle of a shot, or while it was fading out: who was to bring the light back is gone.
     UIMgr.dropPageAni();
+    if (pageMask()?.visible) void UIMgr.playDarkPageAni(false, 200, 100);
     this.removeCameraControl();
     this.removeRockerControl();
     this.silence();

@@ -293,7 +293,6 @@ export class NormalPattern extends MatchPattern {
     this.gameMgr.gameViewMgr.showGameFailView(false);
     await this.fade(true, 1500, 1000);
     this.onGameEnd(false);
-    void UIMgr.playDarkPageAni(false, 200, 100);
   }
 
   private onRoleBecomePuppet(hider: BaseRoleEntity): void {

@@ -7,6 +7,8 @@ import { timer } from '../engine/time/timer.ts';
 import { tween } from '../engine/time/tween.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { UserData } from '../services/UserData.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
@@ -74,6 +76,24 @@ it('ten matches in a row leave nothing behind but what they were worth', async (
   }
   for (const each of left) expect(each).toEqual(left[0]);
 }, 120_000);
+
+it('whoever gets out while the night is already counted as lost has his story, and comes home', async () => {
+  await tap((await reach(UIConfig.IndexView)).humanPattern_btn);
+  await tap((await reach(UIConfig.SelMapView)).sure_btn);
+  const choice = await reach(UIConfig.SelRoleView);
+  await pass(1300);
+  await tap(choice.start_btn);
+  await reach(UIConfig.GameView);
+  for (const { stateSystem } of match.playerCampEntities) stateSystem.isFall = true;
+  EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+  await pass(1000);
+  match.onGameEnd(true);
+  await pass(8000);
+  await tap((await reach(UIConfig.CGView)).backBtn);
+  await tap((await reach(UIConfig.FinishView)).resume_btn);
+  await tap((await reach(UIConfig.RankGetRewardView)).sure_btn);
+  await reach(UIConfig.IndexView);
+});
 
 it('a cut line leads home with a word, whatever was on its way, and costs nothing', async () => {
   const { source, retryNum } = loader;
