@@ -14,7 +14,8 @@ GRID, EDGE = 2.2, 0.25  # metres between them, and to the side of an area
 GLIMPSE = 4  # so many rays from one place must meet a room, else it is too little to be missed
 # Glimpsed through two doors in a row or more, which hardly any ray finds.
 GLIMPSED = dict(
-    hall=('chapel',), arcade_w=('chapel',), arcade_e=('library',), library=('cellar',), chapel=('kitchen',), cellar=('library', 'crypt'), kitchen=('chapel', 'crypt'),
+    hall=('chapel',), arcade_w=('chapel',), arcade_e=('library',), study=('chapel',), bedchamber=('library',),
+    library=('cellar',), chapel=('kitchen',), cellar=('library', 'crypt'), kitchen=('chapel', 'crypt'),
 )  # fmt: skip
 
 
