@@ -1,19 +1,20 @@
 import { Color } from '../engine/math/Color.ts';
+import { engine } from '../engine/Engine.ts';
 import { Vector3 } from '../engine/math/Vector3.ts';
 import type { Node3D } from '../engine/scene/Node3D.ts';
-import { timeOnce } from '../engine/time/waits.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { DrawCount, type DrawCost } from './DrawCount.ts';
+import { FRAME_MS, playFor } from './playMatch.ts';
 
 export interface ViewCost extends DrawCost {
   /** Pixels in which nothing stands, not even a sky. */
   bare: number;
 }
 
-/** The camera has come after the figure. */
-const SETTLED_MS = 120;
+/** The camera has come after the figure. On its way it was in the walls, from where everything is drawn: nobody looks. */
+const SETTLED_MS = 300;
 const TRIES = 3000;
 /** A single pixel between two walls may be the graphics card's own rounding. */
 const FEW = 4;
@@ -25,6 +26,7 @@ export async function mapRound(metresApart: number, views: number, company?: Nod
   const { scene3d, mapId } = mapMgr.curMap;
   const costs: Record<string, ViewCost> = {};
   const count = new DrawCount();
+  engine.isHeld = true;
   let bare = 0;
   mapMgr.camera!.clearColor = TELLING;
   scene3d.vignette = 0;
@@ -35,12 +37,13 @@ export async function mapRound(metresApart: number, views: number, company?: Nod
       mapMgr.cameraScript.setCameraPos(yaw, 10);
       if (company) company.transform.position = place;
       if (company) company.transform.rotationEuler = new Vector3(0, -yaw, 0);
-      await timeOnce(SETTLED_MS, mapRound);
-      count.take(); // On its way the camera was in the walls, from where everything is drawn.
-      await timeOnce(1, mapRound);
+      await playFor(SETTLED_MS);
+      engine.step(FRAME_MS);
+      await playFor(FRAME_MS); // The count ends with the frame after it.
       costs[`${place.toArray().map(Math.round).join(', ')} at ${yaw}°`] = { ...count.take(), bare };
     }
   }
+  engine.isHeld = false;
   return costs;
 }
 
