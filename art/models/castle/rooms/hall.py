@@ -156,6 +156,8 @@ def side_of_stairs(room, s):
         see=(0, 30, 9),
         ld=0.5,
     )
+    # Between its straight foot and the first steps.
+    room.grid([[(x - 0.32 * s, z, max(0, slope(z) - 0.1)) for z in stops[:2]], [(x - 0.32 * s, z, 0) for z in stops[:2]]], 'wood', see=(0, 26, 1), off=(0, 0)).borrow = True
     edge = [(z, max(0.2, slope(z) + 0.3)) for z in stops]
     room.grid([[(3.23 * s, z, y) for z, y in edge], [(3.05 * s, z, y + 0.01) for z, y in edge]], 'wall', see=(3 * s, 30, 99), off=(0, 0)).borrow = True
     coping = [(3 * s, z, max(0.2, slope(z) + 0.3) + 0.03) for z in stops]
