@@ -232,7 +232,7 @@ describe('when all crystals are full', () => {
     match.start();
     await pass(8000);
     expect([opened, hider.stateSystem.isClear]).toEqual([1, false]);
-    Object.assign(curMap, { doorOpen: true, doorOpenAniPlay: true });
+    match.night.gate = 'open';
     await pass(8000);
     expect([hider.stateSystem.isClear, hider.isPause, hider.sp.active]).toEqual([true, true, false]);
     expect(match.globalMsg.at(-1)!.desc1).toBe('成功逃离');

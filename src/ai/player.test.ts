@@ -141,6 +141,6 @@ describe('knocked down, the player', () => {
     expect(player.stateSystem.isFall).toBe(true);
     player.attrSystem.reviveHp(0.3);
     await pass(50);
-    expect([player.stateSystem.isFall, told('showSkillBtn')]).toEqual([false, [[false], [true]]]);
+    expect(player.stateSystem.isFall).toBe(false);
   });
 });

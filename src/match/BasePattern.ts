@@ -12,6 +12,7 @@ import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import type { PatternType } from '../world/state/PatternType.ts';
 import type { GameManager } from './GameManager.ts';
+import { Hands } from './Hands.ts';
 import type { Pattern } from './Pattern.ts';
 import { keyboardWay } from './shared/keyboard.ts';
 
@@ -29,9 +30,9 @@ export abstract class BasePattern implements Pattern {
   patternCfg: ModeRow | null = null;
   isCameraControl = false;
   isRockerControl = false;
-  bossIsEnter = false;
   /** The keys steer now, not the joystick. */
   private isSteeredByKeys = false;
+  private hands: Hands | null = null;
 
   init(gameMgr: GameManager): void {
     this.gameMgr = gameMgr;
@@ -61,13 +62,21 @@ export abstract class BasePattern implements Pattern {
     timer.clearAll(this);
     UIMgr.dropPageAni();
     this.removeCameraControl();
-    this.removeRockerControl();
     mapMgr.cameraScript.removeTarget();
     this.gameMgr.resetData();
     mapMgr.curMap.removeFromView();
   }
 
   // ---- Controls
+
+  /** From now on the player can do what `controls.ts` says. Everybody has been built. */
+  protected giveHands(): void {
+    this.hands = GameSystemMgr.instance.addSystem(new Hands(this.gameMgr, this));
+  }
+
+  get bossIsEnter(): boolean {
+    return this.gameMgr.night.isHunterIn;
+  }
 
   addCameraControl(): void {
     this.isCameraControl = true;
@@ -100,6 +109,9 @@ export abstract class BasePattern implements Pattern {
     timer.clear(this, this.checkObj);
   }
 
+  /** Whether he can touch the grail, and get out. */
+  watchGate(_isOn: boolean): void {}
+
   /** What the player could do where he stands. */
   protected checkObj(): void {}
 
@@ -118,6 +130,8 @@ export abstract class BasePattern implements Pattern {
     NavMeshMgr.instance.stopCheck();
     EntityMgr.instance.stopUpdate();
     GameSystemMgr.instance.stopUpdate(true);
+    this.hands?.end();
+    this.hands = null;
   }
 
   private onRockerControlMainRole(angle: number, strength: number): void {

@@ -7,7 +7,6 @@ import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-import { showParts, type HudPart } from '../world/state/showParts.ts';
 import { HunterDeeds } from './catcher/HunterDeeds.ts';
 import { drawPrey } from './catcher/roster.ts';
 import { HunterTools } from './developer/HunterTools.ts';
@@ -25,8 +24,6 @@ import { warmUpEffects } from './shared/warmUpEffects.ts';
 const MARKER_SIGHT = 100;
 const TOW_REACH = 9;
 const END_MS = 2000;
-
-const CONTROLS: readonly HudPart[] = ['showBtnBox', 'showRocker'];
 
 /** The player is the monster. Four hide from him, fill crystals, and flee through the gate. */
 export class CatcherPattern extends MatchPattern {
@@ -99,7 +96,7 @@ export class CatcherPattern extends MatchPattern {
 
   override stopCheckObj(): void {
     super.stopCheckObj();
-    this.gameMgr.gameViewMgr.showTreatBtn(false);
+    this.gameMgr.gameViewMgr.showTractionBtn(false);
   }
 
   protected override checkObj(): void {
@@ -119,15 +116,8 @@ export class CatcherPattern extends MatchPattern {
     return { sound: 'portalOpen', tip: '圣杯已经被充满了,阻止他们！', tipMs: 1000, loop: 'portalKeep' };
   }
 
-  protected override hideControls(): void {
-    showParts(this.gameMgr.gameViewMgr, false, CONTROLS);
-  }
-
-  protected override giveControlsBack(): void {
-    showParts(this.gameMgr.gameViewMgr, true, CONTROLS);
+  protected override afterGrail(): void {
     this.addCameraControl();
-    this.addRockerControl();
-    this.startCheckObj();
   }
 
   // ---- What happens
@@ -161,11 +151,11 @@ export class CatcherPattern extends MatchPattern {
   // ---- The end
 
   private checkPlayerCampState(): void {
-    const { hiderEntities, mapMgr } = this.gameMgr;
+    const { hiderEntities, night } = this.gameMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
     const dead = states.filter(state => state.isDead).length;
     if (states.some(state => !state.isDead && !state.isFall && !state.isClear)) return this.makeEasy(states.length - dead, '圣水赐福了，必须加快猎杀进度');
-    if (!mapMgr.curMap.doorOpen) return this.decide(states.some(state => state.isFall || state.isDead));
+    if (night.gate !== 'open') return this.decide(states.some(state => state.isFall || state.isDead));
     // Who lies there may still crawl out.
     if (states.every(state => state.isDead || state.isClear)) this.decide(dead > 0);
   }

@@ -14,7 +14,6 @@ import { MonsterAni, RoleAni } from '../world/entity/clips.ts';
 import type { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
 import type { MemoryState } from '../world/state/MemoryState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-import { showParts } from '../world/state/showParts.ts';
 import { createPlayerHider } from './figures/hiders.ts';
 import { giveOwnSkills } from './figures/ownSkills.ts';
 import { createRobots, setPrey } from './figures/seekers.ts';
@@ -54,7 +53,7 @@ export class GuidePattern extends NormalPattern {
 
   override startGame(): void {
     const { gameMgr } = this;
-    const { gameViewMgr: hud, mapMgr } = gameMgr;
+    const { mapMgr } = gameMgr;
     UmengPlatform.onceTrackEvent('tutorial_start');
     UmengPlatform.trackEvent('tutorial_s', { tutorial_s_character: String(gameMgr.roleData.skinId) });
     UIMgr.findUI(UIConfig.GameView)!.active = true;
@@ -65,7 +64,6 @@ export class GuidePattern extends NormalPattern {
     this.startLoops();
     this.watchCrystals();
     this.deeds.bindSkills();
-    hud.showBtnBox(true);
     this.showHeads();
     mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp, 'role', true, false);
     this.teach(new FirstSteps(gameMgr, this));
@@ -79,13 +77,12 @@ export class GuidePattern extends NormalPattern {
     createGuideBoss(gameMgr);
     createRobots(gameMgr);
     setPrey(gameMgr);
-    this.checks = new GuideChecks(this, gameMgr, () => {});
+    this.checks = new GuideChecks(gameMgr, () => {});
     this.deeds = new PlayerDeeds(gameMgr, this.checks, () => this.onLeaveHiding());
     this.introduceFigures();
     for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
     giveMask(gameMgr);
     gameMgr.mapMgr.guideBossEntity = this.boss.sp;
-    gameMgr.mapMgr.curMap.bossIsShow = true;
   }
 
   protected override initCrystals(): void {
@@ -140,24 +137,8 @@ export class GuidePattern extends NormalPattern {
   }
 
   /** After the grail the hunter is shown. */
-  protected override giveControlsBack(): void {
+  protected override afterGrail(): void {
     this.flee();
-  }
-
-  protected override onLeaveHiding(): void {
-    super.onLeaveHiding();
-    this.hideUntaught();
-  }
-
-  protected override onRoleExHideSuc(): void {
-    super.onRoleExHideSuc();
-    this.hideUntaught();
-  }
-
-  private hideUntaught(): void {
-    const { gameViewMgr: hud } = this.gameMgr;
-    hud.showroleSelfSkillBtn(false);
-    if (!(this.lesson instanceof Flight && this.lesson.hasSprint)) hud.showSkillBtn(false);
   }
 
   private focusBackCheck(): void {
@@ -180,14 +161,12 @@ export class GuidePattern extends NormalPattern {
     const { skinCfg } = player!.roleData;
     hud.view.guideView.CountHP(1 - this.hittime / MOST_HITS);
     UserData.instance.isstand = false;
-    this.removeRockerControl();
     void player!.playAni(RoleAni.hit1, false, 0, false, true);
     if ('hitSound' in skinCfg) SoundMgr.instance.playSoundByName(skinCfg.hitSound);
     boss.setPause(true);
     void boss.playAni(MonsterAni.taunt, true, 0, false, true);
     SoundMgr.instance.playSoundByName('voiceLaughR2001');
     await timeOnce(DAZED_MS, this);
-    this.addRockerControl();
     UserData.instance.isstand = true;
     await timeOnce(HEAD_START_MS, this);
     boss.setPause(false);
@@ -200,10 +179,8 @@ export class GuidePattern extends NormalPattern {
     const player = gameMgr.roleEntity!;
     this.teach(null);
     this.hittime = 0;
-    this.stopCheckObj();
+    gameMgr.night.shots.add('hunter');
     this.removeCameraControl();
-    this.removeRockerControl();
-    showParts(hud, false, ['showRocker', 'showPropBox', 'showSkillBtn', 'showExHideBtn']);
     boss.setPause(true);
     boss.bttree.reset();
     boss.bttree.database.setData('MonsterStandBy', true);

@@ -78,7 +78,6 @@ export abstract class MatchPattern extends BasePattern {
     this.gameMgr.gameViewMgr.setCrystalPro(0, 0);
     this.isplay = 0;
     this.isJudged = false;
-    this.bossIsEnter = false;
     if (!user.isnoviciate) user.gameTimes++;
     startSkillManagers(this.gameMgr);
     this.tools = this.makeTools();
@@ -110,6 +109,7 @@ export abstract class MatchPattern extends BasePattern {
     gameMgr.gameViewMgr.initHeadIcons(gameMgr.playerCampEntities);
     gameMgr.gameViewMgr.setPropGridNum(3);
     for (const { memorySystem } of gameMgr.monsterCampEntities) memorySystem?.initAbsorbRoleMState(gameMgr.absortRoleMStates);
+    this.giveHands();
   }
 
   protected watchCrystals(): void {
@@ -150,8 +150,10 @@ export abstract class MatchPattern extends BasePattern {
 
   /** Black, the full grail, and back to the match. */
   async showGrail(): Promise<void> {
-    const { curMap } = this.gameMgr.mapMgr;
+    const { night, mapMgr: { curMap } } = this.gameMgr;
     const shot = this.grailShot();
+    night.isGrailFull = true;
+    night.shots.add('grail');
     for (const node of [curMap.glow, curMap.endAniSp]) if (node) node.active = true;
     await this.fade(true, 300, 50);
     this.changeToDoorCamera();
@@ -173,9 +175,7 @@ export abstract class MatchPattern extends BasePattern {
   changeToDoorCamera(): void {
     const { gameMgr } = this;
     const { curMap } = gameMgr.mapMgr;
-    this.stopCheckObj();
-    this.hideControls();
-    this.removeRockerControl();
+    gameMgr.night.shots.add('grail');
     this.removeCameraControl();
     for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities]) {
       entity.setPause(true);
@@ -188,12 +188,12 @@ export abstract class MatchPattern extends BasePattern {
     const { gameMgr } = this;
     for (const hider of gameMgr.playerCampEntities) this.wakeHider(hider);
     if (!GameConst.debug_noBoss) for (const monster of gameMgr.monsterCampEntities) if (monster.checkOb) wake(monster);
-    this.giveControlsBack();
+    gameMgr.night.shots.delete('grail');
+    this.afterGrail();
     gameMgr.mapMgr.toMainCamera();
   }
 
-  protected abstract hideControls(): void;
-  protected abstract giveControlsBack(): void;
+  protected afterGrail(): void {}
 
   /** After a shot an AI hider may feel brave enough to run for the gate. */
   protected wakeHider(hider: BaseRoleEntity): void {
@@ -227,17 +227,16 @@ export abstract class MatchPattern extends BasePattern {
     if (tip) UIMgr.showTips(tip);
     EventMgr.instance.event(EventName.MOVESOUND_END);
     await this.fade(true, 1500, delayMs);
-    this.gameMgr.gameViewMgr.showStrugleView(false);
     this.onGameEnd(isWin);
   }
 
   /** Few are left: crystals are kinder from now on. */
   protected makeEasy(alive: number, tip: string): void {
-    const { curMap } = this.gameMgr.mapMgr;
-    if (alive > EASY_FROM || curMap.isEasyMode) return;
-    curMap.isEasyMode = true;
+    const { night } = this.gameMgr;
+    if (alive > EASY_FROM || night.isEasy) return;
+    night.isEasy = true;
     // With a full grail there is nothing left to be kind about.
-    if (!curMap.endAniSp?.active) UIMgr.showTips(tip, EASY_TIP_MS);
+    if (!night.isGrailFull) UIMgr.showTips(tip, EASY_TIP_MS);
   }
 
   /** Whatever ends the match comes here; only the first counts. */
@@ -264,11 +263,11 @@ export abstract class MatchPattern extends BasePattern {
     this.stopLoops();
     this.tools.end();
     timer.clearAll(this);
+    timer.clearAll(gameMgr.night);
     // It may have ended in the middle of a shot, or while it was fading out: who was to bring the light back is gone.
     UIMgr.dropPageAni();
     if (pageMask()?.visible) void UIMgr.playDarkPageAni(false, 200, 100);
     this.removeCameraControl();
-    this.removeRockerControl();
     this.silence();
     gameMgr.gameViewMgr.hideAll();
     SoundMgr.instance.stopBGM();

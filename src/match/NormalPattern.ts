@@ -10,10 +10,10 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
 import type { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
-import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
 import type { MemoryState } from '../world/state/MemoryState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { showParts, type HudPart } from '../world/state/showParts.ts';
+import { controlsOf } from './controls.ts';
 import { HiderTools } from './developer/HiderTools.ts';
 import { createAIHiders, createPlayerHider, createSeatHider } from './figures/hiders.ts';
 import { hiderTree } from './figures/hiderTrees.ts';
@@ -39,14 +39,7 @@ const FULL = 1000;
 /** A crystal that has just been filled is looked at for so long. */
 const LAST_LOOK_MS = 600;
 
-/** What the player acts with. */
-const CONTROLS: readonly HudPart[] = ['showBtnBox', 'showRocker', 'showSneakBtn', 'showSkillBtn', 'showroleSelfSkillBtn', 'showPropBox', 'showBuffBox'];
-const BEFORE_THE_START: readonly HudPart[] = [
-  'showBossHeadIconWithAni', 'showBtnBox', 'showRocker', 'showPerceivePar', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showGuaBtn', 'showSneakBtn', 'showHeadContainer', 'showJewelBox',
-];
-const GONE_WITH_THE_ESCAPE: readonly HudPart[] = [
-  'showRocker', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showSkillBtn', 'showroleSelfSkillBtn', 'showExHideBtn', 'showHideBtn', 'showInstallBtn', 'showHeadContainer', 'showStrugleView', 'showBtnBox', 'showBossHeadIcon',
-];
+const BEFORE_THE_START: readonly HudPart[] = ['showBossHeadIconWithAni', 'showPerceivePar', 'showGuaBtn', 'showHeadContainer', 'showJewelBox'];
 
 /** The player hides with three others, fills crystals, and flees through the gate. */
 export class NormalPattern extends MatchPattern {
@@ -57,10 +50,10 @@ export class NormalPattern extends MatchPattern {
   seatLevel: number | null = null;
   protected checks!: InteractionChecks;
   protected deeds!: PlayerDeeds;
-  /** The player's hider is held, and he has been shown how to struggle. */
-  private mainRoleAbsorb = false;
   /** The player filled the last crystal himself. */
   private hasFilledLast = false;
+  /** He has just filled one, and still looks at it. */
+  private isLastLook = false;
 
   override initRoleMsg(): void {
     drawRoster(this.gameMgr, this.patternCfg!);
@@ -71,22 +64,19 @@ export class NormalPattern extends MatchPattern {
   override startGame(): void {
     const { gameMgr } = this;
     const { gameViewMgr: hud, mapMgr } = gameMgr;
-    this.mainRoleAbsorb = this.hasFilledLast = false;
+    this.hasFilledLast = this.isLastLook = false;
     this.resetForMatch();
     this.initGameInfo();
     this.startLoops();
-    showParts(hud, true, ['showRocker', 'showJewelBox']);
+    showParts(hud, true, ['showJewelBox', 'showMsgBox']);
     this.watchCrystals();
     timer.once(CAMERA_START_MS, this, this.setStartCamera);
     const boss = gameMgr.bossDatas[0]!;
     hud.setBossHeadIcon(boss.GammingIconUrl);
     hud.setBossbossname(boss.getName());
-    showParts(hud, true, ['showBtnBox', 'showMsgBox']);
     this.deeds.bindSkills();
     mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp);
     this.addCameraControl();
-    this.addRockerControl();
-    this.startCheckObj();
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
   }
 
@@ -94,7 +84,6 @@ export class NormalPattern extends MatchPattern {
     const { gameMgr } = this;
     const { curMap } = gameMgr.mapMgr;
     showParts(gameMgr.gameViewMgr, false, BEFORE_THE_START);
-    curMap.bossIsShow = false;
     this.initPlace();
     if (this.seatLevel === null) createPlayerHider(gameMgr, PatternType.Normal);
     else createSeatHider(gameMgr, PatternType.Normal, hiderTree, this.seatLevel);
@@ -103,7 +92,7 @@ export class NormalPattern extends MatchPattern {
     createMinions(gameMgr);
     createRobots(gameMgr);
     setPrey(gameMgr);
-    this.checks = new InteractionChecks(this, gameMgr, () => void this.escape());
+    this.checks = new InteractionChecks(gameMgr, () => void this.escape());
     this.deeds = new PlayerDeeds(gameMgr, this.checks, () => this.onLeaveHiding());
     void curMap.playHiderStart(this);
     this.introduceFigures();
@@ -129,13 +118,21 @@ export class NormalPattern extends MatchPattern {
   }
 
   override stopCheckObj(): void {
-    this.checks.stop(this.isEscapeToPortalState);
+    super.stopCheckObj();
+    this.checks.stop();
   }
 
-  /** The crystals are full; the way out can be opened. */
-  get isEscapeToPortalState(): boolean {
-    return this.gameMgr.mapMgr.curMap.endAniSp?.active ?? false;
+  override watchGate(isOn: boolean): void {
+    this.checks.watchGate(isOn);
   }
+
+  // ---- Told names: what follows is answered by the night and the table
+
+  get isEscapeToPortalState(): boolean { return this.gameMgr.night.isGrailFull; }
+  get mainRoleAbsorb(): boolean { return this.gameMgr.roleEntity?.stateSystem.isAbsorb ?? false; }
+  canShowStruggleView(): boolean { return controlsOf(this.gameMgr).has('struggle'); }
+  onMainRoleBeAbsorb(): boolean { return this.canShowStruggleView(); }
+  onRoleExHideSuc(): boolean { return controlsOf(this.gameMgr).has('joystick'); }
 
   // ---- Crystal and grail
 
@@ -143,13 +140,11 @@ export class NormalPattern extends MatchPattern {
     this.listen(EventName.CONTROL_MACHINE, this.onControlMachine);
     this.listen(EventName.TIME_OFF_BYHIDE, () => this.leaveHiding());
     this.listen(EventName.AddRockControl, this.addRockerControl);
-    this.listen(EventName.RoleExHideSuc, this.onRoleExHideSuc);
     this.listen(EventName.HideSuc, () => timer.frameLoop(1, this, this.showHunters));
     this.listen(EventName.RoleFallDown, this.onRoleFallDown);
     this.listen(EventName.RoleTreat, this.onRoleTreat);
     this.listen(EventName.RoleDead, this.onRoleDead);
     this.listen(EventName.RoleBecomePuppet, this.onRoleBecomePuppet);
-    this.listen(EventName.MainRoleBeAbsorb, this.onMainRoleBeAbsorb);
     this.listen(EventName.CHECK_PLAYER_CAMP_STATE, this.checkPlayerCampState);
     this.listen(EventName.GAME_END, this.onGameEnd);
   }
@@ -158,31 +153,20 @@ export class NormalPattern extends MatchPattern {
     if (!who.isMainRole) return;
     const { gameViewMgr: hud, mapMgr } = this.gameMgr;
     mapMgr.cameraScript.markCamPos();
-    showParts(hud, false, ['showRocker', 'showSneakBtn', 'showSkillBtn', 'showroleSelfSkillBtn']);
     hud.setControlMachineFinishEvent(() => this.onCrystalLeft(who, record), who, record);
-    hud.showControlMachineView(true);
   }
 
+  /** He leaves the leaf that held it, and that gives it back. */
   private onCrystalLeft(who: BaseRoleEntity, record: MemoryState<BaseMachineEntity>): void {
-    const { gameViewMgr: hud } = this.gameMgr;
-    this.startCheckObj();
-    showParts(hud, true, ['showRocker', 'showSneakBtn']);
-    this.addRockerControl();
-    record.removeControls(who._index);
-    record.removeLockArr(who._index);
-    hud.showGamePuzzle(false);
-    who.bttree.database.setData('TargetMahine', null);
     who.bttree.reset();
-    const isFull = record.entity.waterPro >= FULL;
-    // An AI may have been quicker, and still works on it.
-    if (record.entity.byControlEntity === who) record.entity.state = isFull ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
-    if (isFull) SoundMgr.instance.playSoundByName('gemInstallSound');
-    this.hasFilledLast = isFull;
-    timer.once(isFull ? LAST_LOOK_MS : 0, this, () => (who.stateSystem.isControlMachine = false));
+    this.hasFilledLast = this.isLastLook = record.entity.waterPro >= FULL;
+    if (!this.isLastLook) return;
+    SoundMgr.instance.playSoundByName('gemInstallSound');
+    timer.once(LAST_LOOK_MS, this, () => (this.isLastLook = false));
   }
 
   protected override isGrailShotHeld(): boolean {
-    return this.gameMgr.roleEntity!.stateSystem.isControlMachine;
+    return this.isLastLook || this.gameMgr.roleEntity!.stateSystem.isControlMachine;
   }
 
   protected override grailShot(): GrailShot {
@@ -191,25 +175,9 @@ export class NormalPattern extends MatchPattern {
       : { sound: 'transferPotal_open', tip: '圣杯已经满了，触摸圣杯开启大门！', tipMs: 3000, loop: 'transferGateOpen' };
   }
 
-  protected override hideControls(): void {
-    showParts(this.gameMgr.gameViewMgr, false, [...CONTROLS, 'showStrugleView']);
-  }
-
-  protected override giveControlsBack(): void {
-    const { gameViewMgr: hud, roleEntity } = this.gameMgr;
-    const { isDead, isAbsorb, isFall } = roleEntity!.stateSystem;
-    if (isDead || isAbsorb) return;
-    this.checks.startPortal();
-    showParts(hud, true, ['showRocker', 'showSneakBtn']);
-    this.addRockerControl();
-    if (isFall) return;
-    showParts(hud, true, CONTROLS);
-    this.startCheckObj();
-  }
-
   protected override wakeHider(hider: BaseRoleEntity): void {
     if (!hider.isMainRole) return super.wakeHider(hider);
-    const { mapMgr, gameViewMgr: hud } = this.gameMgr;
+    const { mapMgr } = this.gameMgr;
     const { stateSystem, bttree, sp } = hider;
     const point = stateSystem.isHide ? bttree.database.getDataByName('TargetHidePoint') : null;
     if (point) mapMgr.lookOutOf(point.camera);
@@ -217,7 +185,6 @@ export class NormalPattern extends MatchPattern {
     sp.active = !point && !stateSystem.isDead;
     hider.setPause(false);
     hider.resetAni();
-    if (stateSystem.isAbsorb) hud.showStrugleView(true);
   }
 
   // ---- Hiding
@@ -232,19 +199,12 @@ export class NormalPattern extends MatchPattern {
   protected onLeaveHiding(): void {
     const { gameViewMgr: hud, monsterCampEntities } = this.gameMgr;
     hud.showPropBtnAllMask(false);
-    hud.showExHideBtn(false);
-    showParts(hud, true, ['showPropBox', 'showroleSelfSkillBtn']);
     for (const monster of monsterCampEntities) monster.changeMat('DefaultMat');
     timer.clear(this, this.showHunters);
   }
 
   private showHunters(): void {
     showHunters(this.gameMgr);
-  }
-
-  protected onRoleExHideSuc(): void {
-    showParts(this.gameMgr.gameViewMgr, true, ['showRocker', 'showSneakBtn', 'showSkillBtn', 'showroleSelfSkillBtn']);
-    this.addRockerControl();
   }
 
   // ---- Falls, rescues, conversions
@@ -261,30 +221,20 @@ export class NormalPattern extends MatchPattern {
     tell(gameMgr, { desc: '已经被击倒 ', isself: true, headType: 2 });
     timer.once(LATE_LINE_MS, this, () => tell(gameMgr, { desc: '不要放弃，伙伴正在赶来的路上。', headType: 2 }), [], false);
     SoundMgr.instance.playSoundByName(gasp(hider), 1);
-    showParts(gameMgr.gameViewMgr, false, ['showPropBoxWithAni', 'showBuffBoxWithAni', 'showSkillBtn', 'showroleSelfSkillBtn']);
     gameMgr.gameViewMgr.updatePropBox(hider.propSystem.suitPropEntities);
-    this.stopCheckObj();
   }
 
   protected override onRoleTreat(hider: BaseRoleEntity): void {
     super.onRoleTreat(hider);
     if (!hider.isMainRole) return;
-    const { gameViewMgr: hud } = this.gameMgr;
-    this.mainRoleAbsorb = false;
     SoundMgr.instance.stopSoundByName(gasp(hider));
-    hud.showStrugleView(false);
     UserData.instance.dailyStruggleOut++;
-    this.startCheckObj();
-    showParts(hud, true, ['showRocker', 'showSneakBtn', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showSkillBtn', 'showroleSelfSkillBtn']);
-    this.addRockerControl();
   }
 
   /** The player may watch on, or leave. */
   private onRoleDead(hider: BaseRoleEntity): void {
     if (!hider.isMainRole) return;
     const { gameViewMgr: hud } = this.gameMgr;
-    showParts(hud, false, ['showRocker', 'showSneakBtn', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showSkillBtn', 'showroleSelfSkillBtn', 'showStrugleView']);
-    this.removeRockerControl();
     hud.showGameFailView(true);
     hud.setGameFailBtnClick(() => void this.giveUp(), this);
   }
@@ -296,33 +246,19 @@ export class NormalPattern extends MatchPattern {
   }
 
   private onRoleBecomePuppet(hider: BaseRoleEntity): void {
-    if (hider.isMainRole) this.mainRoleAbsorb = false;
-    else tellOf(this.gameMgr, hider.roleData.getName(), '已经死亡');
+    if (!hider.isMainRole) tellOf(this.gameMgr, hider.roleData.getName(), '已经死亡');
     createPuppet(this.gameMgr, hider);
-  }
-
-  private onMainRoleBeAbsorb(): void {
-    if (this.mainRoleAbsorb) return;
-    this.mainRoleAbsorb = true;
-    const { gameViewMgr: hud } = this.gameMgr;
-    if (this.canShowStruggleView()) hud.showStrugleView(true);
-    hud.setStrugleClickEvent(() => {}, this);
-  }
-
-  /** Struggling makes sense while somebody may still come. */
-  private canShowStruggleView(): boolean {
-    return this.isEscapeToPortalState || this.gameMgr.roleAIEntities.some(({ stateSystem: s }) => !s.isClear && !s.isDead && !s.isAbsorb && !s.isFall);
   }
 
   // ---- The end
 
   private checkPlayerCampState(): void {
-    const { hiderEntities, mapMgr } = this.gameMgr;
+    const { hiderEntities, night } = this.gameMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
     const alive = states.filter(state => !state.isDead).length;
     if (states.some(state => !state.isDead && !state.isFall && !state.isClear)) return this.makeEasy(alive, '圣水赐福，加快收集魔法水晶');
     // Through the open gate one can still crawl.
-    if (!mapMgr.curMap.doorOpen || states.every(state => state.isDead || state.isClear)) void this.judge(false, '躲藏者失败', LOSS_MS);
+    if (night.gate !== 'open' || states.every(state => state.isDead || state.isClear)) void this.judge(false, '躲藏者失败', LOSS_MS);
   }
 
   /** The player is out. */
@@ -334,8 +270,7 @@ export class NormalPattern extends MatchPattern {
     hud.showRedScreenEffect(false);
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     this.removeCameraControl();
-    this.removeRockerControl();
-    showParts(hud, false, GONE_WITH_THE_ESCAPE);
+    showParts(hud, false, ['showHeadContainer', 'showBossHeadIcon']);
     for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities]) entity.attrSystem.removeAllBuff();
     for (const name of [EventName.MainRoleBeAbsorb, EventName.RoleFallDown, EventName.RoleDead]) EventMgr.instance.offAll(name);
     this.stopLoops();

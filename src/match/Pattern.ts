@@ -25,5 +25,5 @@ export interface Pattern {
   startCheckObj(): void;
   stopCheckObj(): void;
   /** The boss is among the others. */
-  bossIsEnter: boolean;
+  readonly bossIsEnter: boolean;
 }

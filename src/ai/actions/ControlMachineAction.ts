@@ -76,10 +76,10 @@ export class ControlMachineAction extends TimedAction {
 
   private tryOnce(): void {
     const crystal = this.crystal!;
-    const { isEasyMode } = this.mapMgr.curMap;
+    const { isEasy } = this.match.night;
     crystal.showanin = true;
-    const odds = this.rateAt(crystal.waterPro) * 100 * (this.isMaster ? 2 : 1) + (isEasyMode ? EASY_ODDS : 0);
-    this.changePace(isEasyMode ? 0.5 : 1);
+    const odds = this.rateAt(crystal.waterPro) * 100 * (this.isMaster ? 2 : 1) + (isEasy ? EASY_ODDS : 0);
+    this.changePace(isEasy ? 0.5 : 1);
     const hits = random.next() * 100 < odds || givesIn(crystal, this.match.machines);
     if (GameConst.AIqte ? !GameConst.AIqtefaile : hits) crystal.perfect();
     else crystal.wrong();

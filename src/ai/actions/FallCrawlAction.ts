@@ -43,7 +43,6 @@ export class FallCrawlAction extends BaseRoleAction {
     if (escapeByDoll(entity)) return;
     EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
     entity.attrSystem.removeBuffCollapse();
-    this.showButtons(false);
     dropProps(entity);
     EventMgr.instance.event(EventName.RoleFallDown, [entity]);
   }
@@ -63,13 +62,6 @@ export class FallCrawlAction extends BaseRoleAction {
     const { stateSystem, sp } = this.entity;
     this.mapMgr.cameraScript.setTarget(sp, 'role', false);
     stateSystem.isFall = stateSystem.skillFall = stateSystem.isMove = false;
-    this.showButtons(true);
-  }
-
-  private showButtons(isShown: boolean): void {
-    this.hud.showSkillBtn(isShown);
-    this.hud.showSneakBtn(isShown);
-    this.hud.showroleSelfSkillBtn(isShown);
   }
 
   private playGait(speed: number): void {

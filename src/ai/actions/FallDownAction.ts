@@ -31,7 +31,7 @@ export class FallDownAction extends CrawlAction {
     const isCaught = tower && distanceBetween(entity, tower) < CAUGHT;
     if (entity.stateSystem.isBeTreat || isCaught) this.lie();
     else if (!legs.hasWay) this.lieTowed();
-    else if (this.mapMgr.curMap.doorOpen && position.distanceTo(this.door) < AT_DOOR) this.isOut.value = true;
+    else if (this.match.night.gate === 'open' && position.distanceTo(this.door) < AT_DOOR) this.isOut.value = true;
     else this.crawl(entity.getSpeed() * (entity.stateSystem.beTraction ? entity.roleData.cfg.tractionRatio1 : 1));
     return BTStatus.Running;
   }
@@ -44,7 +44,7 @@ export class FallDownAction extends CrawlAction {
   protected chooseWay(): Promise<PathMsg> | null | undefined {
     const { entity } = this;
     const ways = NavMeshMgr.instance;
-    if (this.mapMgr.curMap.doorOpen) return ways.findDynamicStartPathASync(entity.sp, this.door);
+    if (this.match.night.gate === 'open') return ways.findDynamicStartPathASync(entity.sp, this.door);
     const help = this.nearestHelp();
     if (help) return ways.findDynamicPathASync(entity.sp, help.sp);
     // It stays with its choice until it's there.

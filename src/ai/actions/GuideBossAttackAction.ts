@@ -45,7 +45,6 @@ export class GuideBossAttackAction extends TimedAction {
   private clearHints(): void {
     const { hud } = this;
     this.attacktime = 0;
-    hud.showPropBox(false);
     hud.showGuideTxt(SKILL_HINT, false);
     hud.playGuideCustomAni(SKILL_HINT, false);
     hud.playGuideAni(MASK_ARROW, false);

@@ -1,5 +1,3 @@
-import { EventMgr } from '../../shell/events/EventMgr.ts';
-import { EventName } from '../../shell/events/EventName.ts';
 import type { MemoryState } from '../../world/state/MemoryState.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
@@ -25,9 +23,6 @@ export class ResetTargetAction extends BaseRoleAction {
     entity.sp.active = true;
     if (this.isMainRole()) this.restorePlayer();
     for (const point of [hidePoint.value, hiddenIn.value]) if (point) this.release(match.hidePointMStates[point._index]);
-    // An AI hider's crystal is released by the leaf that worked on it.
-    if (this.isMainRole() && crystal.value) this.release(match.machineMStates[crystal.value._index]);
-    entity.stateSystem.isControlMachine = false;
     this.prop.value = hidePoint.value = crystal.value = this.skill.value = null;
   }
 
@@ -42,15 +37,8 @@ export class ResetTargetAction extends BaseRoleAction {
 
   private restorePlayer(): void {
     const { hud, mapMgr, match } = this;
-    hud.showControlMachineView(false);
-    if (this.hidePoint.value) {
-      hud.showRocker(true);
-      hud.showGamePuzzle(false);
-      hud.showExHideBtn(false);
-    }
     if (this.hidePoint.value || mapMgr.cameraScript.isOnlyCam) this.restoreCamera();
     match.keyBoardInput.click_SneakBtn = false;
-    hud.setSneakTxt(false);
     hud.showPropBtnAllMask(false);
   }
 
@@ -60,6 +48,5 @@ export class ResetTargetAction extends BaseRoleAction {
     cameraScript.removeControl();
     cameraScript.clearFixedAni();
     cameraScript.addControl();
-    if (this.hidePoint.value) EventMgr.instance.event(EventName.AddRockControl);
   }
 }

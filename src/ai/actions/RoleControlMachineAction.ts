@@ -2,6 +2,7 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
 import { turnTo } from '../../world/entity/facing.ts';
+import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
@@ -10,13 +11,16 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 const TURN = 0.18;
 const FULL = 1000;
 
-/** The player stands at a crystal. The game that fills it is the HUD's. */
+/** The player stands at a crystal, and it's his for so long. The game that fills it is the HUD's, and open meanwhile. */
 export class RoleControlMachineAction extends BaseRoleAction {
-  private readonly crystal = this.slot(BTDataName.TargetMahine);
+  private readonly target = this.slot(BTDataName.TargetMahine);
+  private crystal: BaseMachineEntity | null = null;
 
   override enter(): void {
     const { entity, match } = this;
-    const record = match.machineMStates[this.crystal.value!._index]!;
+    const crystal = (this.crystal = this.target.value!);
+    const record = match.machineMStates[crystal._index]!;
+    record.addControls(entity._index);
     record.addLockArr(entity._index);
     entity.resetAni();
     void entity.playAni(RoleAni.gems_mount, true);
@@ -25,24 +29,24 @@ export class RoleControlMachineAction extends BaseRoleAction {
   }
 
   override execute(): BTStatus {
-    const sp = this.crystal.value?.sp;
+    const sp = this.crystal?.sp;
     if (sp) turnTo(this.entity.sp.transform, sp.transform.position, TURN);
     return BTStatus.Running;
   }
 
+  /** However it ends: he has left it, was hit, fell, or the match is over. */
   override exit(): void {
-    const { entity, match, hud } = this;
-    const crystal = this.crystal.value;
-    // Over a full crystal the last blow is still being shown. Whoever shows it gives the player back his hands.
-    if ((crystal?.waterPro ?? 0) < FULL) {
-      entity.stateSystem.isControlMachine = false;
-      hud.showRocker(true);
-    }
+    const { entity, match, crystal } = this;
+    entity.stateSystem.isControlMachine = false;
+    this.target.value = this.crystal = null;
     if (!crystal) return;
+    const record = match.machineMStates[crystal._index];
+    record?.removeControls(entity._index);
+    record?.removeLockArr(entity._index);
+    this.mapMgr.cameraScript.clearFixedAni();
     // Somebody else may have been quicker, and still works on it.
-    if (crystal.byControlEntity === entity) crystal.state = crystal.waterPro >= FULL ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
-    match.machineMStates[crystal._index]!.removeControls(entity._index);
-    match.machineMStates[crystal._index]!.removeLockArr(entity._index);
-    this.crystal.value = null;
+    if (crystal.byControlEntity !== entity) return;
+    crystal.state = crystal.waterPro >= FULL ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
+    crystal.iscontrol = false;
   }
 }

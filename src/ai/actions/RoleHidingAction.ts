@@ -26,10 +26,9 @@ export class RoleHidingAction extends TimedAction {
   private _hideTime = 0;
 
   override enter(): void {
-    const { entity, match, hud } = this;
+    const { entity, match } = this;
     entity.stateSystem.isHide = true;
     entity.sp.active = false;
-    hud.showExHideBtn(true);
     if (this.isMainRole()) {
       this.umengData(HIDE, entity.roleData.skinCfg.id);
       if (!UserData.instance.isnoviciate) UserData.instance.dailyHideTimes++;
@@ -48,7 +47,6 @@ export class RoleHidingAction extends TimedAction {
     hud.isHidePunish = false;
     hud.showRedScreenEffect(false);
     hud.setTips(false, '');
-    hud.showExHideBtn(false);
     SoundMgr.instance.stopSoundByName(this.role.gaspInHidingVoice);
     SoundMgr.instance.stopSoundByName('heartBeat');
     this.isInDanger.value = null;

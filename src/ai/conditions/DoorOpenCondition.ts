@@ -3,10 +3,9 @@ import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
 /** The way out is open, and everybody has seen it. */
 export class DoorOpenCondition extends EntityCondition {
-  private readonly map = this.slot(BTDataName.MapMgr);
+  private readonly match = this.slot(BTDataName.GameManager);
 
   override check(): boolean {
-    const { doorOpen, doorOpenAniPlay } = this.map.value!.curMap;
-    return doorOpen && doorOpenAniPlay;
+    return this.match.value!.night.gate === 'open';
   }
 }

@@ -3,9 +3,9 @@ import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
 /** All crystals are full, and the grail shines. */
 export class EndAniActiveCondition extends EntityCondition {
-  private readonly map = this.slot(BTDataName.MapMgr);
+  private readonly match = this.slot(BTDataName.GameManager);
 
   override check(): boolean {
-    return this.map.value!.curMap.endAniSp?.active ?? false;
+    return this.match.value!.night.isGrailFull;
   }
 }

@@ -120,11 +120,6 @@ export class GamePuzzles extends GamePuzzlesUI {
     crystal.state = isFull ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
     crystal.iscontrol = false;
     this.track.end(isFull, isFull);
-    if (!UserData.instance.isnoviciate) {
-      const hud = crystal.mapMgr.gameMgr.gameViewMgr;
-      hud.showSkillBtn(true);
-      hud.showroleSelfSkillBtn(true);
-    }
     lookBack(controlEntity!, crystal);
     this.finish();
   }
@@ -175,7 +170,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     const widths = UserData.instance.isnoviciate ? cfg.novice_perfectTimesModifyOptimumAreaPalstance.value : (mastery ?? cfg.perfectTimesModifyOptimumAreaPalstance.value);
     const isHelped = mastery && GameConst.easy && !UserData.instance.isnoviciate;
     const width = isHelped ? EASY_WIDTH : widths[Math.min(this.perfects, widths.length - 1)]!;
-    return crystal.mapMgr.curMap.isEasyMode ? width * 2 : width;
+    return crystal.mapMgr.gameMgr.night.isEasy ? width * 2 : width;
   }
 
   private get perfects(): number {

@@ -29,15 +29,12 @@ export class HunterDeeds {
     hud.setSkillIcon(config.getSkillIconById(skillID[0]!));
     hud.setSkillBtnClick(() => this.useGift(), coolMs(skillID[0]));
     hud.setSkillBtnCoolTimeClick(() => {});
-    hud.showSkillBtn(true);
   }
 
   /** Fallen hiders can be towed and converted. */
   bindFallen(): void {
     const { gameViewMgr: hud } = this.match;
     const { tractionskills, transskills } = this.skills;
-    hud.showTractionBtn(true);
-    hud.showTransferBtn(true);
     hud.setTransferBtnClick(() => this.choose(() => this.skills.getTransSkill()), transskills[0]?.skillCfg.cdTime ?? 0);
     hud.setTractionBtnClick(() => this.choose(() => this.skills.getTractionSkill()), tractionskills[0]?.skillCfg.cdTime ?? 0);
   }

@@ -44,7 +44,6 @@ import { HasTargetHidePointCondition } from '../../ai/conditions/HasTargetHidePo
 import { HideFromMonsterCondition } from '../../ai/conditions/HideFromMonsterCondition.ts';
 import { HidingSkillBuffCondition } from '../../ai/conditions/HidingSkillBuffCondition.ts';
 import { IsDeadCondition } from '../../ai/conditions/IsDeadCondition.ts';
-import { MachineNotFullCondition } from '../../ai/conditions/MachineNotFullCondition.ts';
 import { MachineNotUsableCondition } from '../../ai/conditions/MachineNotUsableCondition.ts';
 import { MachineUsableCondition } from '../../ai/conditions/MachineUsableCondition.ts';
 import { NeedHidePointCondition } from '../../ai/conditions/NeedHidePointCondition.ts';
@@ -92,7 +91,7 @@ export function playerTree(player: BaseRoleEntity): BTNode {
     controlled(),
     new RescueAction(isSet(BTDataName.TreatTarget)),
     inTurn(new HasTargetHidePointCondition(), new RoleEnterHideAction(), new RoleHidingAction()),
-    firstOf(new MachineNotFullCondition(), new RoleControlMachineAction()),
+    new RoleControlMachineAction(isSet(BTDataName.TargetMahine)),
     new PickPropAction(isSet(BTDataName.PickProp)),
     new RoleMoveByRockerAction(new RockerInputCondition()),
     new PlayerIdleAction(new RockerIdleCondition()),

@@ -27,6 +27,7 @@ export class FirstSteps extends GuideLesson {
   isCameraMove = false;
 
   async play(): Promise<void> {
+    this.match.night.shots.add('story');
     const behindThePlayer = this.takeCamera();
     await this.tellStory();
     await this.flyIn(behindThePlayer);
@@ -75,12 +76,11 @@ export class FirstSteps extends GuideLesson {
     hud.playGuideAni(LOOK, true);
     this.hint(LOOK, true);
     this.hint(MOVE, true);
-    hud.showRocker(true);
+    match.night.shots.delete('story');
     hud.playRockerMoveAni();
     hud.showBossHeadIcon(true);
     hud.view.guideView.headbox.visible = true;
     pattern.addCameraControl();
-    pattern.addRockerControl();
     let isTouched = false;
     hud.addCameraOnceMoveEvent(() => (isTouched = true));
     // Keys teach it as well as the joystick.
@@ -115,7 +115,7 @@ export class FirstSteps extends GuideLesson {
     const crystal = this.match.machines[0]!;
     const isFull = () => crystal.state === MachineTriggerState.triggered;
     const isNear = (beyond = 0) => this.place.distanceTo(crystal.checkPos!) <= crystal.radius + beyond;
-    this.pattern.startCheckObj();
+    this.match.night.hasCrystals = true;
     while (!isFull()) {
       await this.lead(TO_THE_CRYSTAL, crystal.checkPos!, () => isFull() || isNear());
       UmengPlatform.onceTrackEvent('xs006');

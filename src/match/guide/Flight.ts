@@ -3,7 +3,6 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Ease } from '../../engine/time/ease.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
-import { showParts } from '../../world/state/showParts.ts';
 import type { GameManager } from '../GameManager.ts';
 import type { Pattern } from '../Pattern.ts';
 import { isAtGrail } from '../shared/grail.ts';
@@ -37,8 +36,6 @@ const SPRINT = 18;
 
 /** The hunter comes; the player hides until it has passed, breaks the seal at the grail, and gets out. */
 export class Flight extends GuideLesson {
-  /** The sprint has its button. */
-  hasSprint = false;
   private readonly watch: BossWatch;
 
   constructor(
@@ -85,13 +82,12 @@ export class Flight extends GuideLesson {
   // ---- It comes
 
   private async onBossShow(): Promise<void> {
-    const { boss, hud, match, pattern, checkpoint } = this;
+    const { boss, match, pattern, checkpoint } = this;
     const { cameraScript } = match.mapMgr;
     boss.sp.active = boss.checkOb = true;
-    pattern.removeRockerControl();
+    match.night.shots.add('hunter');
+    match.night.hasSprint = false;
     pattern.removeCameraControl();
-    pattern.stopCheckObj();
-    hud.showRocker(false);
     if (!this.isDark) {
       void UIMgr.playDarkPageAni(true, 300, 50);
       await this.wait(350);
@@ -109,13 +105,11 @@ export class Flight extends GuideLesson {
   }
 
   private giveControls(): void {
-    const { hud, pattern } = this;
+    const { night } = this.match;
     this.watch.start();
-    pattern.bossIsEnter = true;
-    pattern.addCameraControl();
-    showParts(hud, true, ['showBtnBox', 'showRocker', 'showPropBox']);
-    pattern.addRockerControl();
-    pattern.startCheckObj();
+    night.isHunterIn = true;
+    night.shots.delete('hunter');
+    this.pattern.addCameraControl();
   }
 
   private async wakeBoss(): Promise<void> {
@@ -167,7 +161,7 @@ export class Flight extends GuideLesson {
   // ---- Beside all that: what he carries, and what he can do
 
   private async teachThings(): Promise<void> {
-    const { hud, match, player } = this;
+    const { match, player } = this;
     while (hasMask(match)) {
       const { isInHiding } = this;
       this.point(MASK, MASK_ARROW, !isInHiding);
@@ -176,8 +170,7 @@ export class Flight extends GuideLesson {
     this.point(MASK, MASK_ARROW, false);
     await this.wait(SPRINT_MS);
     await this.until(() => !this.isInHiding);
-    this.hasSprint = true;
-    hud.showSkillBtn(true);
+    match.night.hasSprint = true;
     this.point(SPRINT, SPRINT_ARROW, true);
     await this.until(() => player.bttree.database.getDataByName('SelSkill') !== null);
     this.point(SPRINT, SPRINT_ARROW, false);

@@ -13,7 +13,6 @@ import { DataEqualsCondition } from '../../ai/conditions/DataEqualsCondition.ts'
 import { HasExTargetHidePointCondition } from '../../ai/conditions/HasExTargetHidePointCondition.ts';
 import { HasTargetHidePointCondition } from '../../ai/conditions/HasTargetHidePointCondition.ts';
 import { InAttackRangeCondition } from '../../ai/conditions/InAttackRangeCondition.ts';
-import { MachineNotFullCondition } from '../../ai/conditions/MachineNotFullCondition.ts';
 import { NoHatredTargetCondition } from '../../ai/conditions/NoHatredTargetCondition.ts';
 import { RockerIdleCondition } from '../../ai/conditions/RockerIdleCondition.ts';
 import { RockerInputCondition } from '../../ai/conditions/RockerInputCondition.ts';
@@ -35,7 +34,7 @@ export function guidePlayerTree(player: BaseRoleEntity): BTNode {
     inTurn(new HasTargetHidePointCondition(), new RoleMoveToHidePointAction(), new RoleEnterHideAction(), new RoleHidingAction()),
     ownSkill(player),
     firstOf(isSet(BTDataName.SelSkill), ...releases(PLAYER_SKILLS, id => new SelSkillIsCondition(id))),
-    firstOf(new MachineNotFullCondition(), new RoleControlMachineAction()),
+    new RoleControlMachineAction(isSet(BTDataName.TargetMahine)),
     new PickPropAction(isSet(BTDataName.PickProp)),
     new RoleMoveByRockerAction(new RockerInputCondition()),
     new PlayerIdleAction(new RockerIdleCondition()),

@@ -28,34 +28,38 @@ export class InteractionChecks {
   tempTreatRole: MemoryState<BaseRoleEntity> | null = null;
 
   /** They run in this order: each reads what those before it have found. */
-  private readonly always = [this.checkPickProp, this.checkHidePoint, this.checkFallDownRole, this.checkPortal, this.checkMachine];
+  private readonly offers = [this.checkPickProp, this.checkHidePoint, this.checkFallDownRole, this.checkMachine];
 
   constructor(
-    private readonly owner: { readonly bossIsEnter: boolean },
     private readonly match: GameManager,
     private readonly onEscape: () => void,
   ) {}
 
   start(): void {
-    for (const check of this.always) timer.frameLoop(1, this, check);
+    for (const check of this.offers) timer.frameLoop(1, this, check);
   }
 
-  /** Once the gate can be opened, the way to it stays open. */
-  stop(isEscaping = false): void {
+  stop(): void {
     const { gameViewMgr: hud } = this.match;
-    for (const check of this.always) if (!isEscaping || check !== this.checkPortal) timer.clear(this, check);
+    for (const check of this.offers) timer.clear(this, check);
+    this.forget();
     hud.showInstallBtn(false);
     hud.showHideBtn(false);
     hud.showPickBtn(false);
     hud.showTreatBtn(false);
   }
 
-  startPortal(): void {
-    timer.frameLoop(1, this, this.checkPortal);
+  watchGate(isOn: boolean): void {
+    if (isOn) timer.frameLoop(1, this, this.checkPortal);
+    else timer.clear(this, this.checkPortal);
   }
 
   end(): void {
     timer.clearAll(this);
+    this.forget();
+  }
+
+  private forget(): void {
     this.tempMachine = this.tempHidePoint = this.tempPickProp = this.tempTreatRole = null;
   }
 
@@ -74,8 +78,8 @@ export class InteractionChecks {
   }
 
   private checkHidePoint(): void {
-    if (!this.owner.bossIsEnter && !GameConst.debug_noBoss) return;
-    const { gameViewMgr: hud, mapMgr, hidePointMStates } = this.match;
+    if (!this.match.night.isHunterIn && !GameConst.debug_noBoss) return;
+    const { gameViewMgr: hud, mapMgr, hidePointMStates, night } = this.match;
     const { bttree, stateSystem, sp } = this.player;
     const isHidden = bttree.database.getDataByName('TargetHidePoint') !== null || bttree.database.getDataByName('ExTargetHidePoint') !== null;
     if (isHidden) this.tempHidePoint = null;
@@ -85,7 +89,7 @@ export class InteractionChecks {
     for (const record of hidePointMStates) {
       const { entity: point } = record;
       const isNear = point.checkPos!.distanceToSquared(eye) <= MARKER_SIGHT;
-      point.setV(isNear && !record.isSomeControl() && mapMgr.curMap.bossIsShow);
+      point.setV(isNear && !record.isSomeControl() && night.hasCrystals);
       if (!this.tempHidePoint && point.checkPos!.distanceToSquared(sp.transform.position) <= point.radiusSqua) this.tempHidePoint = record;
     }
     hud.showHideBtn(this.tempHidePoint !== null);
@@ -104,30 +108,29 @@ export class InteractionChecks {
   }
 
   private checkPortal(): void {
-    const { gameViewMgr: hud, mapMgr } = this.match;
-    const { curMap } = mapMgr;
+    const { gameViewMgr: hud, night } = this.match;
     const place = this.player.sp.transform.position;
-    const isThere = !curMap.doorOpenAniPlay && isAtGrail(this.match, place);
+    const isThere = night.gate === 'shut' && isAtGrail(this.match, place);
     if (isThere) {
       const [tip, ms] = GRAIL_TIPS[grailFill(this.match)];
       hud.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(tip), ms);
     }
-    if (curMap.endAniSp?.active) this.checkGate(isThere, place);
+    if (night.isGrailFull) this.checkGate(isThere, place);
   }
 
   /** The full grail opens the gate, and that is the way out. */
   protected checkGate(isAtGrail: boolean, place: Vector3): void {
-    const { curMap } = this.match.mapMgr;
-    if (isAtGrail) curMap.playNewEndAni();
-    else if (curMap.doorOpen && isAtWayOut(this.match, place)) this.onEscape();
+    const { mapMgr, night } = this.match;
+    if (isAtGrail) mapMgr.curMap.playNewEndAni();
+    else if (night.gate === 'open' && isAtWayOut(this.match, place)) this.onEscape();
   }
 
   private checkMachine(): void {
-    const { gameViewMgr: hud, mapMgr, machineMStates } = this.match;
+    const { gameViewMgr: hud, night, machineMStates } = this.match;
     const { bttree, stateSystem, sp } = this.player;
     const isBusy = bttree.database.getDataByName('TargetMahine') !== null;
     if (isBusy) this.tempMachine = null;
-    const isBlocked = this.tempPickProp || this.tempHidePoint || stateSystem.isHide || !mapMgr.curMap.bossIsShow;
+    const isBlocked = this.tempPickProp || this.tempHidePoint || stateSystem.isHide || !night.hasCrystals;
     if (isBusy || isBlocked) return hud.showInstallBtn(false);
     const place = sp.transform.position;
     const canFill = ({ entity }: MemoryState<BaseMachineEntity>) =>

@@ -7,9 +7,9 @@ import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts'
 import { buildSkill } from '../../world/skill/buildSkills.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import type { MemoryState } from '../../world/state/MemoryState.ts';
-import { showParts } from '../../world/state/showParts.ts';
 import type { BTDatabase } from '../../world/tree/BTDatabase.ts';
 import type { GameManager } from '../GameManager.ts';
+import { controlsOf, type Control } from '../controls.ts';
 import { isAble } from '../shared/ableToAct.ts';
 import type { InteractionChecks } from './InteractionChecks.ts';
 
@@ -82,6 +82,11 @@ export class PlayerDeeds {
     return this.player.bttree.database;
   }
 
+  /** Buttons follow once a frame, and taps may come before. */
+  private has(control: Control): boolean {
+    return controlsOf(this.match).has(control);
+  }
+
   private get isInHiding(): boolean {
     return this.board.getDataByName('TargetHidePoint') !== null || this.board.getDataByName('ExTargetHidePoint') !== null;
   }
@@ -92,7 +97,7 @@ export class PlayerDeeds {
 
   private hide(): void {
     const { player, offers } = this;
-    if (player.stateSystem.UsingSkill) return;
+    if (player.stateSystem.UsingSkill || !this.has('offers')) return;
     const record = offers.tempHidePoint;
     if (!record) return UIMgr.showTips('附近无隐藏点');
     if (this.isTakenByOthers(record)) return UIMgr.showTips('隐藏点里已经有躲藏者了');
@@ -100,12 +105,11 @@ export class PlayerDeeds {
     record.addControls(player._index);
     this.board.setData('TargetHidePoint', record.entity);
     this.match.keyBoardInput.click_SneakBtn = false;
-    const { gameViewMgr: hud } = this.match;
-    showParts(hud, false, ['showHideBtn', 'showRocker', 'showSneakBtn', 'showSkillBtn', 'showroleSelfSkillBtn', 'showPropBox']);
-    hud.showPropBtnAllMask(true);
+    this.match.gameViewMgr.showPropBtnAllMask(true);
   }
 
   private leaveHiding(): void {
+    if (!this.has('wayOut')) return;
     const point = this.board.getDataByName('TargetHidePoint');
     if (this.player.stateSystem.isHide && point) this.board.setData('ExTargetHidePoint', point);
     this.onLeaveHiding();
@@ -114,18 +118,19 @@ export class PlayerDeeds {
   private treat(): void {
     const { player, offers } = this;
     const record = offers.tempTreatRole;
+    if (!this.has('offers')) return;
     if (!record) return UIMgr.showTips('附近没有可救援的队友');
     if (this.isTakenByOthers(record)) return UIMgr.showTips('队友正在被救援');
     if (record.entity.attrSystem.healthPoint > 0) return UIMgr.showTips('队友已被救起');
     if (this.isInHiding || !isAble(player)) return UIMgr.showTips('当前不可操作');
     record.addControls(player._index);
     this.board.setData('TreatTarget', record.entity);
-    this.match.gameViewMgr.showTreatBtn(false);
   }
 
   private pick(): void {
     const { player, offers } = this;
     const prop = offers.tempPickProp;
+    if (!this.has('offers')) return;
     if (!prop) return UIMgr.showTips('附近没有可拾取物品');
     if (!prop.canPick()) return UIMgr.showTips('该物品已被人捡走了');
     if (!player.propSystem.hasEmpityPos()) return UIMgr.showTips('道具栏位置不足');
@@ -146,25 +151,22 @@ export class PlayerDeeds {
     const { player, offers } = this;
     const record = offers.tempMachine;
     const { isDead, isFall, isClear, beAttackMove } = player.stateSystem;
+    if (!this.has('offers')) return;
     if (!record) return UIMgr.showTips('附近无水晶（机关）', LONG_TIP_MS);
     if (record.entity.state === MachineTriggerState.triggered) return UIMgr.showTips('此水晶已经被激活', LONG_TIP_MS);
     if (this.isTakenByOthers(record)) return UIMgr.showTips('此水晶被占用了', LONG_TIP_MS);
     if (isDead || isFall || isClear || beAttackMove || player.attrSystem.healthPoint === 0) return UIMgr.showTips('当前不可操作');
-    record.addControls(player._index);
     this.board.setData('TargetMahine', record.entity);
-    this.match.gameViewMgr.showInstallBtn(false);
   }
 
   private sneak(): void {
-    const { keyBoardInput, gameViewMgr: hud } = this.match;
-    const isSneaking = (keyBoardInput.click_SneakBtn = !keyBoardInput.click_SneakBtn);
-    hud.setSneakTxt(isSneaking);
-    showParts(hud, !isSneaking, ['showPropBox', 'showSkillBtn', 'showroleSelfSkillBtn']);
+    const { keyBoardInput } = this.match;
+    if (this.has('sneak')) keyBoardInput.click_SneakBtn = !keyBoardInput.click_SneakBtn;
   }
 
   /** The sprint that every hider has. */
   private useGift(): boolean {
-    if (!isAble(this.player)) return refuse('当前无法使用技能');
+    if (!this.has('sprint') || !isAble(this.player)) return refuse('当前无法使用技能');
     if (this.isChoosing || this.board.getDataByName('SelSkill')) return false;
     this.isChoosing = true;
     timer.callLater(this, this.chooseGift);
@@ -177,7 +179,7 @@ export class PlayerDeeds {
   }
 
   private useOwn(): boolean {
-    if (!isAble(this.player)) return refuse('当前无法使用技能');
+    if (!this.has('ownSkill') || !isAble(this.player)) return refuse('当前无法使用技能');
     const { skinCfg } = this.player.roleData;
     const skill = this.player.skillSystem.getSelfSkillByKey((skinCfg as SkinRoleRow).SpecialSkill[0]!);
     if (skill) this.board.setData('roleSelfSkill', skill);
@@ -187,7 +189,7 @@ export class PlayerDeeds {
   private useProp(slot: number): void {
     const { player, board } = this;
     const prop = player.propSystem.suitPropEntities[slot];
-    if (!prop || prop.cfg.type === ORB || this.isBusy) return;
+    if (!prop || prop.cfg.type === ORB || this.isBusy || !this.has('bag')) return;
     const current = board.getDataByName('SelSkill');
     if (current && !current.isEffect) return;
     // What has worked already may be cut short.

@@ -17,6 +17,7 @@ import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
+import type { Night } from '../../world/state/Night.ts';
 import type { Scenery } from '../../world/state/Scenery.ts';
 import { showParts } from '../../world/state/showParts.ts';
 import { DebugLines } from '../DebugLines.ts';
@@ -52,14 +53,7 @@ export interface MapHost extends Scenery {
 export abstract class MapScene implements ShotMap {
   mapType = MapType.MAP_103;
   mapId = 105;
-  /** The boss has made its entrance. */
-  bossIsShow = false;
   isInit = false;
-  /** The way out is open. */
-  doorOpen = false;
-  doorOpenAniPlay = false;
-  /** Few hiders are left, and crystals are kinder. */
-  isEasyMode = false;
   sceneCfg!: SceneRow;
   scene3d!: Scene3D;
   navMesh: Node3D | null = null;
@@ -83,6 +77,16 @@ export abstract class MapScene implements ShotMap {
   abstract readonly stage: MapStage;
   private voices?: PlaceVoices;
 
+  // ---- How far the night has come, for whoever asks the map
+  get bossIsShow(): boolean { return this.night.hasCrystals; }
+  get isEasyMode(): boolean { return this.night.isEasy; }
+  get doorOpen(): boolean { return this.night.gate === 'open'; }
+  get doorOpenAniPlay(): boolean { return this.night.gate !== 'shut'; }
+
+  private get night(): Night {
+    return this.mapMgr.gameMgr.night;
+  }
+
   bindMgr(mapMgr: MapHost): void {
     this.mapMgr = mapMgr;
   }
@@ -96,7 +100,6 @@ export abstract class MapScene implements ShotMap {
   init(): void {
     this.isInit = true;
     this.sceneCfg = ConfigMgr.instance.getSceneCfgById(this.mapId)!;
-    this.isEasyMode = false;
     this.initScene();
     this.initNavMesh();
     this.initNavWall();
@@ -109,9 +112,6 @@ export abstract class MapScene implements ShotMap {
   recover(): void {
     this.removeDoorEffect();
     if (this.endAniSp) this.endAniSp.active = false;
-    this.doorOpen = false;
-    this.doorOpenAniPlay = false;
-    this.isEasyMode = false;
   }
 
   removeFromView(): void {
@@ -149,7 +149,7 @@ export abstract class MapScene implements ShotMap {
   async playHiderStart(pattern: ShotPattern): Promise<void> {
     await playOpening(this, pattern);
     const { gameViewMgr: hud } = this.mapMgr.gameMgr;
-    showParts(hud, true, ['showBtnBox', 'showRocker', 'showPerceivePar', 'showBuffBoxWithAni', 'showHeadContainerWidthAni', 'showJewelBox']);
+    showParts(hud, true, ['showPerceivePar', 'showHeadContainerWidthAni', 'showJewelBox']);
     // Half a minute alone with the dark.
     if (!GameConst.skipStart) await timeOnce(ALONE_MS, pattern);
     await this.playBossBornAniHp(pattern);

@@ -13,9 +13,9 @@ import type { ShotMap } from './ShotMap.ts';
 import { mayMove, putOnMark } from './cast.ts';
 import type { ShotPattern } from './ShotPattern.ts';
 
-const TAKEN_AWAY: readonly HudPart[] = ['showGamePuzzle', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showBtnBox', 'showRocker', 'showGuaBtn', 'showSneakBtn', 'showInstallBtn', 'showPerceivePar', 'showRoleIndicationView'];
-const FOR_HIDERS: readonly HudPart[] = ['showBossHeadIconWithAni', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showBtnBox', 'showRocker', 'showSneakBtn', 'showRoleIndicationView', 'showSkillBtn', 'showroleSelfSkillBtn'];
-const FOR_HUNTERS: readonly HudPart[] = ['showBossHeadIconWithAni', 'showAttkBtn', 'showCallBtn', 'showBtnBox', 'showRocker', 'showPerceivePar', 'showJewelBox', 'showBuffBoxWithAni'];
+const TAKEN_AWAY: readonly HudPart[] = ['showGuaBtn', 'showPerceivePar', 'showRoleIndicationView'];
+const FOR_HIDERS: readonly HudPart[] = ['showBossHeadIconWithAni', 'showRoleIndicationView'];
+const FOR_HUNTERS: readonly HudPart[] = ['showBossHeadIconWithAni', 'showPerceivePar', 'showJewelBox'];
 
 const BLACK_MS = 330;
 const RISE_MS = 6000;
@@ -25,14 +25,13 @@ const SKILLS_AFTER_MS = 5000;
 /** The hunter comes, and everybody sees it. With the player as the hunter it's he who comes. */
 export async function playBossEntrance(map: ShotMap, pattern: ShotPattern, isHunter: boolean): Promise<void> {
   const { gameMgr } = map.mapMgr;
-  const { gameViewMgr: hud, playerCampEntities, monsterCampEntities } = gameMgr;
+  const { gameViewMgr: hud, playerCampEntities, monsterCampEntities, night } = gameMgr;
   const boss = gameMgr.bossMonsterEntities[0];
   const entrance = map.bossBornEffect;
   if (boss && entrance && !GameConst.debug_instBossShow && !GameConst.debug_noBoss) {
-    pattern.stopCheckObj();
+    night.shots.add('entrance');
     playerCampEntities[0]?.bttree.reset();
     showParts(hud, false, TAKEN_AWAY);
-    pattern.removeRockerControl();
     pattern.removeCameraControl();
     map.mapMgr.setCameraMask(false);
     for (const entity of [...playerCampEntities, ...monsterCampEntities]) {
@@ -62,14 +61,13 @@ export async function playBossEntrance(map: ShotMap, pattern: ShotPattern, isHun
   // Over the hunter's shoulder one sees what he sees.
   if (isHunter) map.mapMgr.cameraScript.setCameraRotaion(true, 180 - map.stage.bossYaw);
   for (const hider of playerCampEntities) release(map, hider, pattern);
-  pattern.bossIsEnter = map.bossIsShow = true;
+  night.isHunterIn = night.hasCrystals = true;
+  night.shots.delete('entrance');
   announce(map, isHunter ? '狩猎开始' : '水晶已经出现。');
   showParts(hud, true, isHunter ? FOR_HUNTERS : FOR_HIDERS);
   if (GameConst.gua) hud.showGuaBtn(true);
   if (!isHunter) hud.initTipIconinHide(playerCampEntities);
-  pattern.addRockerControl();
   if (isHunter) pattern.addCameraControl();
-  pattern.startCheckObj();
   void UIMgr.playPageAni(false);
 }
 

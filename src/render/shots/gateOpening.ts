@@ -3,6 +3,7 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
+import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { showParts, type HudPart } from '../../world/state/showParts.ts';
 import { copyOf } from '../EffectPool.ts';
@@ -11,20 +12,19 @@ import type { ShotMap } from './ShotMap.ts';
 const SHOT_MS = 1600;
 const TIP_MS = 3000;
 
-const TAKEN_AWAY: readonly HudPart[] = [
-  'showBossHeadIcon', 'showHeadContainer', 'showJewelBox', 'showAttkBtn', 'showCallBtn', 'showBtnBox', 'showRocker', 'showPerceivePar', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showGuaBtn', 'showSneakBtn', 'showStrugleView',
-  'showMsgBox', 'showInstallBtn',
-];
-const GIVEN_BACK: readonly HudPart[] = ['showBossHeadIcon', 'showHeadContainer', 'showJewelBox', 'showBtnBox', 'showRocker', 'showPerceivePar', 'showBuffBoxWithAni', 'showMsgBox'];
+const GIVEN_BACK: readonly HudPart[] = ['showBossHeadIcon', 'showHeadContainer', 'showJewelBox', 'showPerceivePar', 'showMsgBox'];
+const TAKEN_AWAY: readonly HudPart[] = [...GIVEN_BACK, 'showGuaBtn'];
 
 /** Somebody has touched the full grail: the gate's seal breaks, once a match. */
 export function playGateOpening(map: ShotMap): void {
-  if (map.doorOpenAniPlay) {
-    map.doorOpen = true;
+  const { gameMgr, cameraScript } = map.mapMgr;
+  const { night } = gameMgr;
+  if (night.gate !== 'shut') {
+    night.gate = 'open';
     return;
   }
-  map.doorOpenAniPlay = true;
-  const { gameMgr, cameraScript } = map.mapMgr;
+  night.gate = 'opening';
+  night.shots.add('gate');
   const { startShot, endShot, prefabs } = map.stage;
   const shot = copyOf(prefabs['end_shot']!);
   shot.name = endShot.name;
@@ -41,7 +41,7 @@ export function playGateOpening(map: ShotMap): void {
     if (!hider.stateSystem.isFall) void hider.playAni(RoleAni.stand, true);
   }
   map.scene3d.root.getChildByName(startShot.name)?.destroy();
-  timer.once(SHOT_MS, map, () => {
+  timer.once(SHOT_MS, night, () => {
     shot.destroy();
     openGate(map);
   });
@@ -49,10 +49,22 @@ export function playGateOpening(map: ShotMap): void {
 
 function openGate(map: ShotMap): void {
   const { gameMgr, cameraScript } = map.mapMgr;
-  const { gameViewMgr: hud, hiderEntities, monsterCampEntities } = gameMgr;
+  const { gameViewMgr: hud, night } = gameMgr;
+  night.gate = 'open';
+  night.shots.delete('gate');
   const light = map.scene3d.root.getChildByName('dooref');
   if (light) light.active = true;
+  showParts(hud, true, GIVEN_BACK);
+  const isForHiders = gameMgr.isPattern(PatternType.Normal);
+  hud.setTipsLimitTime(true, isForHiders ? '大门封印解除了,请前往大门！' : '大门封印被解除，阻止他们！', TIP_MS);
+  // The grail is still being looked at: its end wakes everybody.
+  if (night.shots.size > 0) return;
   map.switchCamera(true);
+  wakeAll(gameMgr);
+  cameraScript.addControl();
+}
+
+function wakeAll({ hiderEntities, monsterCampEntities }: MatchState): void {
   for (const monster of monsterCampEntities) if (monster.sp.active) monster.setPause(false);
   const player = hiderEntities[0];
   if (player?.isMainRole && player.stateSystem.isHide && !player.stateSystem.isDead) EventMgr.instance.event(EventName.TIME_OFF_BYHIDE);
@@ -62,14 +74,4 @@ function openGate(map: ShotMap): void {
     hider.resetAni();
     hider.setPause(false);
   }
-  cameraScript.addControl();
-  showParts(hud, true, GIVEN_BACK);
-  if (gameMgr.isPattern(PatternType.Normal)) {
-    showParts(hud, true, ['showSneakBtn', 'showPropBoxWithAni']);
-    hud.setTipsLimitTime(true, '大门封印解除了,请前往大门！', TIP_MS);
-  } else {
-    showParts(hud, true, ['showAttkBtn', 'showCallBtn']);
-    hud.setTipsLimitTime(true, '大门封印被解除，阻止他们！', TIP_MS);
-  }
-  map.doorOpen = true;
 }

@@ -10,10 +10,7 @@ import type { ShotMap } from './ShotMap.ts';
 import { putOnMark, takeOffMark } from './cast.ts';
 
 /** Everything that would lie over the picture. */
-export const WHOLE_HUD: readonly HudPart[] = [
-  'showBossHeadIconWithAni', 'showAttkBtn', 'showCallBtn', 'showBtnBox', 'showRocker', 'showPerceivePar', 'showPropBoxWithAni', 'showBuffBoxWithAni', 'showGuaBtn', 'showSneakBtn', 'showInstallBtn',
-  'showHeadContainer', 'showJewelBox',
-];
+export const WHOLE_HUD: readonly HudPart[] = ['showBossHeadIconWithAni', 'showPerceivePar', 'showGuaBtn', 'showHeadContainer', 'showJewelBox'];
 
 const WALK_MS = 2000;
 
@@ -21,7 +18,8 @@ const WALK_MS = 2000;
 export async function playOpening(map: ShotMap, pattern: object): Promise<void> {
   map.initdooref();
   if (GameConst.skipStart) return;
-  const { hiderEntities, gameViewMgr: hud } = map.mapMgr.gameMgr;
+  const { hiderEntities, gameViewMgr: hud, night } = map.mapMgr.gameMgr;
+  night.shots.add('opening');
   showParts(hud, false, WHOLE_HUD);
   const shot = startShot(map);
   const walkIn = () => hiderEntities.forEach(hider => void hider.playAniByName('walk1', true, WALK_MS, 0, false, true));
@@ -56,6 +54,7 @@ export async function playOpening(map: ShotMap, pattern: object): Promise<void> 
     hider.sp.transform.rotationEuler = hider.bornPosData.rotation;
     hider.setPause(false);
   }
+  night.shots.delete('opening');
   lens?.destroy();
   map.switchCamera(true);
   void UIMgr.playPageAni(false);

@@ -1,6 +1,5 @@
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
-import { showParts } from '../../world/state/showParts.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { WornBuff } from './WornBuff.ts';
 
@@ -41,8 +40,6 @@ export class PuppetString extends WornBuff {
     stateSystem.isSneak = false;
     const hidePoint = bttree.database.getDataByName(BTDataName.TargetHidePoint);
     if (stateSystem.isHide && hidePoint) bttree.database.setData(BTDataName.ExTargetHidePoint, hidePoint);
-    if (this.targetEntity.isMainRole) this.match.gameViewMgr.showExHideBtn(false);
-    this.showControls(false);
   }
 
   private letGo(): void {
@@ -50,12 +47,5 @@ export class PuppetString extends WornBuff {
     this.pulledAt = null;
     this.targetEntity.stateSystem.isBeControl = false;
     this.targetEntity.bttree.database.setData(BTDataName.BeControlByTarget, null);
-    this.showControls(true);
-  }
-
-  /** The dead need none. */
-  private showControls(isShown: boolean): void {
-    const { isMainRole, stateSystem } = this.targetEntity;
-    if (isMainRole && !stateSystem.isDead && !stateSystem.isClear) showParts(this.match.gameViewMgr, isShown, ['showRocker', 'showSneakBtn', 'showSkillBtn', 'showroleSelfSkillBtn']);
   }
 }

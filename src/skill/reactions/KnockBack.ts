@@ -1,12 +1,10 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { prefabUrl } from '../../services/config/resourcePaths.ts';
-import { UserData } from '../../services/UserData.ts';
 import { platform } from '../../shell/platform/platform.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { RoleAni, type ClipDef } from '../../world/entity/clips.ts';
 import { faceDirection, turnToward } from '../../world/entity/facing.ts';
 import { castWall } from '../../world/rays/walls.ts';
-import { showParts } from '../../world/state/showParts.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { Slide } from '../Slide.ts';
@@ -26,7 +24,7 @@ export class KnockBack extends BaseRoleAction {
 
   override enter(): void {
     const { entity, way } = this;
-    if (this.isMainRole()) this.rousePlayer();
+    if (this.isMainRole()) platform().vibrateLong();
     entity.stateSystem.beAttackMove = true;
     void entity.playAni(this.clip, true, 0, false, true);
 
@@ -51,12 +49,6 @@ export class KnockBack extends BaseRoleAction {
 
   override exit(): void {
     this.entity.stateSystem.beAttackMove = false;
-  }
-
-  /** Whatever he was doing had hidden his buttons. */
-  private rousePlayer(): void {
-    platform().vibrateLong();
-    if (!UserData.instance.isnoviciate) showParts(this.hud, true, ['showSkillBtn', 'showroleSelfSkillBtn', 'showPropBox', 'showSneakBtn']);
   }
 
   private showHit(attacker: BaseRoleEntity, effect: string): void {

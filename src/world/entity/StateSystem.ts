@@ -200,7 +200,6 @@ export class StateSystem extends PuppetConversion {
 
   private updateHud(hud: Hud): void {
     hud.showRoleIndicationTip(isAnyTrue(this.beseen), isAnyTrue(this.behear));
-    hud.showStrugleView(this.isAbsorb);
     if (this.isAbsorb) EventMgr.instance.event(EventName.MainRoleBeAbsorb);
   }
 }

@@ -191,7 +191,6 @@ export class BaseMachineEntity {
     this.showanin = true;
     who.onMachineFailResile();
     this.wrongTimesarray[who._globalIndex] = 0;
-    if (who.isMainRole) this.hud.showSneakBtn(true);
   }
 
   private turn(): void {

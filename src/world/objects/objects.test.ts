@@ -94,7 +94,6 @@ describe('a crystal', () => {
     await pass(500);
     expect(thrown).toHaveBeenCalledOnce();
     expect(match.gameViewMgr.heard.slice(0, 2)).toEqual([['setCrystalPro', -300, -300], ['setCrystalPro', -300, -600]]);
-    expect(match.gameViewMgr.heard.at(-1)).toEqual(['showSneakBtn', true]);
   });
 
   it('turns, faster while somebody works on it, and rests during a try', async () => {

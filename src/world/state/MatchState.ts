@@ -1,5 +1,6 @@
 import type { Quaternion } from '../../engine/math/Quaternion.ts';
 import type { Vector3 } from '../../engine/math/Vector3.ts';
+import { timer } from '../../engine/time/timer.ts';
 import type { PatrolRoute } from '../../services/config/rows/maps.ts';
 import type { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
@@ -19,6 +20,7 @@ import { GamePhase } from './GamePhase.ts';
 import type { Hud } from './Hud.ts';
 import { KeyBoardInput } from './KeyBoardInput.ts';
 import { MemoryState } from './MemoryState.ts';
+import { Night } from './Night.ts';
 import type { PatternType } from './PatternType.ts';
 import type { PlayerBehaviorMsg } from './PlayerBehaviorMsg.ts';
 import type { PlayerData } from './PlayerData.ts';
@@ -52,6 +54,8 @@ export abstract class MatchState {
   mapId = 105;
   readonly curPhase = new ValueBox<GamePhase>(GamePhase.none);
   readonly keyBoardInput = new KeyBoardInput();
+  /** Don't keep it: the next match has another one. */
+  night = new Night();
   /** Where the player's tree keeps what the HUD's buttons write, by the slot's name. */
   readonly roleDBkeyIds: Record<string, number> = {};
   /** What the player carried into the match and still has, by goods id. */
@@ -220,6 +224,8 @@ export abstract class MatchState {
     this.overlapSys = null;
     this.visionSys = null;
     this.keyBoardInput.reset();
+    timer.clearAll(this.night);
+    this.night = new Night();
     clear(this.roleDBkeyIds);
     this.resetBornPositions();
     this.resetEntities();

@@ -19,16 +19,8 @@ declare module '../tree/BTDataName.ts' {
 export interface MapView {
   readonly mapId: number;
   readonly scene3d: Scene3D;
-  /** The boss has made its entrance. */
-  bossIsShow: boolean;
-  /** Few hiders are left, and crystals are kinder. */
-  isEasyMode: boolean;
-  /** The way out is open, and has been shown. */
-  doorOpen: boolean;
-  doorOpenAniPlay: boolean;
-  /** The stand of the grail, and its shine once all crystals are full. */
+  /** The stand of the grail. */
   readonly portal: Node3D | null;
-  readonly endAniSp: Node3D | null;
   getBossBornEffect(): Node3D | null;
   /** Somebody has touched the full grail. */
   playNewEndAni(): void;

@@ -1,0 +1,80 @@
+import { UserData } from '../services/UserData.ts';
+import { GamePhase } from '../world/state/GamePhase.ts';
+import type { MatchState } from '../world/state/MatchState.ts';
+import { PatternType } from '../world/state/PatternType.ts';
+
+/**
+ * What the player can do. `offers`: what is in reach, each thing by its own button. `gate`: he can touch the grail, and get
+ * out.
+ */
+export type Control =
+  | 'joystick' | 'offers' | 'gate' | 'buffs' | 'bag' | 'sneak' | 'sprint' | 'ownSkill' | 'wayOut' | 'crystal' | 'struggle'
+  | 'strike' | 'skill' | 'call' | 'convert';
+export type Controls = ReadonlySet<Control>;
+
+const set = (...controls: Control[]): Controls => new Set(controls);
+
+export const NOTHING = set();
+const HELD = set('joystick', 'gate', 'struggle');
+const DOWN = set('joystick', 'gate');
+const BUSY = set('buffs');
+const HIDDEN = set('buffs', 'wayOut');
+const AT_CRYSTAL = set('buffs', 'crystal');
+const HELPLESS = set('buffs', 'bag');
+const ALONE = set('buffs', 'joystick', 'offers', 'gate');
+const SNEAKS = set('buffs', 'joystick', 'offers', 'gate', 'sneak');
+const FREE = set('buffs', 'joystick', 'offers', 'gate', 'sneak', 'bag', 'sprint', 'ownSkill');
+
+const HUNTS = set('joystick', 'offers', 'strike', 'skill', 'call', 'convert', 'buffs');
+
+const LEARNS_TO_HIDE = set('wayOut');
+const LEARNS_TO_FILL = set('crystal');
+const LEARNS_TO_WALK = set('joystick');
+const DAZED = set('offers', 'gate', 'bag');
+const LOOKS_ABOUT = set('joystick', 'offers', 'gate');
+const FLEES = set('joystick', 'offers', 'gate', 'bag');
+const SPRINTS = set('joystick', 'offers', 'gate', 'bag', 'sprint');
+
+const STUN = 20302;
+
+/**
+ * What the player can do now. In each table the first line that is true counts, so a new state goes above all that it
+ * silences. The same answer is the same set.
+ */
+export function controlsOf(match: MatchState): Controls {
+  const { roleEntity: player, curPhase, night } = match;
+  if (!player || curPhase.value !== GamePhase.InGame || player.stateSystem.isClear) return NOTHING;
+  if (night.shots.size > 0) return NOTHING;
+  if (match.isPattern(PatternType.CatcherIII)) return night.isHunterIn ? HUNTS : NOTHING;
+  return match.isPattern(PatternType.Guide) ? controlsOfNovice(match) : controlsOfHider(match);
+}
+
+function controlsOfHider({ roleEntity, keyBoardInput, night }: MatchState): Controls {
+  const { stateSystem: state, attrSystem, bttree: { database } } = roleEntity!;
+  if (state.isDead) return NOTHING;
+  if (state.isAbsorb) return HELD;
+  if (state.isFall) return DOWN;
+  if (database.getDataByName('ExTargetHidePoint')) return BUSY;
+  if (state.isHide) return HIDDEN;
+  if (database.getDataByName('TargetHidePoint')) return BUSY;
+  if (state.isControlMachine) return AT_CRYSTAL;
+  if (state.isBeControl) return HELPLESS;
+  if (attrSystem.hasBuff(STUN)) return HELPLESS;
+  if (!night.isHunterIn) return ALONE;
+  if (keyBoardInput.click_SneakBtn) return SNEAKS;
+  return FREE;
+}
+
+/** In the first night he can do what he has been taught. */
+function controlsOfNovice({ roleEntity, night }: MatchState): Controls {
+  const { stateSystem: state, bttree: { database } } = roleEntity!;
+  if (database.getDataByName('ExTargetHidePoint')) return NOTHING;
+  if (state.isHide) return LEARNS_TO_HIDE;
+  if (database.getDataByName('TargetHidePoint')) return NOTHING;
+  if (state.isControlMachine) return LEARNS_TO_FILL;
+  if (!UserData.instance.isstand) return DAZED;
+  if (!night.hasCrystals) return LEARNS_TO_WALK;
+  if (!night.isHunterIn) return LOOKS_ABOUT;
+  if (!night.hasSprint) return FLEES;
+  return SPRINTS;
+}
