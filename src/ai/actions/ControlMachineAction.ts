@@ -17,6 +17,8 @@ const FULL = 1000;
 const EASY_ODDS = 10;
 /** Near the end of the match a crystal that has been missed so often gives in. */
 const LATE = 0.8;
+/** So often it looks whether the player wants its crystal. */
+const LOOK_MS = 500;
 const MANY_MISSES = 10;
 
 /** An AI hider fills its crystal, one try every few seconds. How well it does that depends on its level. */
@@ -24,6 +26,7 @@ export class ControlMachineAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TargetMahine);
   private readonly isThere = this.slot(BTDataName.ArriveAtTargetMachine);
   private crystal: BaseMachineEntity | null = null;
+  private hasMissed = false;
 
   override enter(): void {
     const { entity, match } = this;
@@ -33,6 +36,7 @@ export class ControlMachineAction extends TimedAction {
       return;
     }
     this.crystal = crystal;
+    this.hasMissed = false;
     entity.stateSystem.isControlMachine = true;
     void entity.playAni(RoleAni.chest_open, true);
     match.machineMStates[crystal._index]!.addControls(entity._index);
@@ -41,6 +45,7 @@ export class ControlMachineAction extends TimedAction {
     this.changePace();
     // The pace of this visit; what changes meanwhile counts from the next one on.
     this.every(entity.WaterTime * 1000, this.tryOnce);
+    this.every(LOOK_MS, this.makeRoom);
   }
 
   override exit(): void {
@@ -82,10 +87,20 @@ export class ControlMachineAction extends TimedAction {
     this.changePace(isEasy ? 0.5 : 1);
     const hits = random.next() * 100 < odds || givesIn(crystal, this.match.machines);
     if (GameConst.AIqte ? !GameConst.AIqtefaile : hits) crystal.perfect();
-    else crystal.wrong();
+    else this.miss(crystal);
     if (!isFull(crystal)) return;
     crystal.state = MachineTriggerState.triggered;
     this.target.value = null;
+  }
+
+  private miss(crystal: BaseMachineEntity): void {
+    crystal.wrong();
+    this.hasMissed = true;
+  }
+
+  /** Whoever has missed leaves his crystal to the player. */
+  private makeRoom(): void {
+    if (this.hasMissed && this.crystal && this.entity.memorySystem!.isWantedByPlayer(this.crystal)) this.target.value = null;
   }
 
   /** Of a perfect hit. It gets harder with each quarter. */

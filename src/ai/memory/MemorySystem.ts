@@ -1,3 +1,4 @@
+import { clock } from '../../engine/time/clock.ts';
 import { random } from '../../engine/core/random.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
@@ -29,6 +30,10 @@ const SAME_FLOOR = 1;
 const RESCUE_SIGHT = 40;
 /** A hider that is nearly a puppet can't be helped. */
 const TOO_LATE = 0.9;
+/** So near to a crystal the player stands at it. */
+const AT_CRYSTAL = 3;
+/** For so long a crystal is left to the player while he has none. */
+const PATIENCE_MS = 45_000;
 
 const toHunter = new Vector3();
 
@@ -52,6 +57,9 @@ export class MemorySystem extends BaseSystem implements Memory {
   private readonly isAtCrystal = new Slot(this.entity.bttree, BTDataName.ArriveAtTargetMachine);
   private readonly hidePoint = new Slot(this.entity.bttree, BTDataName.TargetHidePoint);
   private readonly fallen = new Slot(this.entity.bttree, BTDataName.TreatTarget);
+
+  /** Since when the player has had no crystal. */
+  private playerIdleSince: number | null = null;
 
   setPlayerEntities(hiders: readonly BaseRoleEntity[]): this {
     this.playerEntities = hiders;
@@ -82,6 +90,7 @@ export class MemorySystem extends BaseSystem implements Memory {
   }
 
   override _update(): void {
+    this.watchPlayer();
     this.checkTargetHidePoint();
     this.checkTargetTreat();
     this.checkVisionMemo();
@@ -90,11 +99,55 @@ export class MemorySystem extends BaseSystem implements Memory {
   // ---- What to do next
 
   getMachinePoint(): BaseMachineEntity | undefined {
+    // An AI in the player's seat goes where a player would.
+    const nearest = this.entity.isMainRole ? this.nearestTo(this.entity, isFree) : undefined;
+    if (nearest) return nearest;
     const all = this.machineMState.map(({ entity }) => entity);
+    const left = this.isPlayerWaitedFor() ? this.nearestTo(this.player!, isFree) : undefined;
     const byMemory = this.goesByMemory();
-    const free = all.filter(({ state }, i) => (byMemory ? this.selfMachineMState[i]!.machineState : state) === MachineTriggerState.StandBy);
+    const free = all.filter(({ state }, i) => all[i] !== left && (byMemory ? this.selfMachineMState[i]!.machineState : state) === MachineTriggerState.StandBy);
     const isIdle = free.length === 0 || (free.length === 1 && free[0]!.state === MachineTriggerState.triggering);
-    return random.pick(isIdle ? all : free);
+    return random.pick(isIdle ? all.filter(crystal => crystal !== left) : free);
+  }
+
+  // ---- What it leaves to the player
+
+  /** He has no crystal. He stands at this one, or all are taken and it's the nearest to him. */
+  isWantedByPlayer(crystal: BaseMachineEntity): boolean {
+    const { player } = this;
+    if (!player || !crystal.sp) return false;
+    if (player.sp.transform.position.distanceTo(crystal.sp.transform.position) < AT_CRYSTAL) return isSearching(player);
+    return this.isPlayerWaitedFor() && !this.machineMState.some(({ entity }) => isFree(entity)) && this.nearestTo(player, isOpen) === crystal;
+  }
+
+  /** None in the hunter's match, and none for himself. */
+  private get player(): BaseRoleEntity | undefined {
+    const player = this.playerEntities.find(({ isMainRole }) => isMainRole);
+    return player === this.entity ? undefined : player;
+  }
+
+  private watchPlayer(): void {
+    const { player } = this;
+    if (!player || !isSearching(player)) this.playerIdleSince = null;
+    else this.playerIdleSince ??= clock.currTimer;
+  }
+
+  /** Who never comes isn't waited for. */
+  private isPlayerWaitedFor(): boolean {
+    return this.playerIdleSince !== null && clock.currTimer - this.playerIdleSince <= PATIENCE_MS;
+  }
+
+  private nearestTo({ sp }: BaseRoleEntity, isSo: (crystal: BaseMachineEntity) => boolean): BaseMachineEntity | undefined {
+    const { position } = sp.transform;
+    let nearest: BaseMachineEntity | undefined;
+    let least = Infinity;
+    for (const { entity } of this.machineMState) {
+      const distance = isSo(entity) ? position.distanceTo(entity.sp!.transform.position) : Infinity;
+      if (distance >= least) continue;
+      least = distance;
+      nearest = entity;
+    }
+    return nearest;
   }
 
   getHidePoint(): BaseHidePointEntity | undefined {
@@ -228,9 +281,11 @@ export class MemorySystem extends BaseSystem implements Memory {
     if (!target?.sp) return;
     const here = entity.sp.transform.position;
     const there = target.sp.transform.position;
-    if (here.distanceTo(there) > CRYSTAL_SIGHT || Math.abs(here.y - there.y) >= SAME_FLOOR || target.state === MachineTriggerState.StandBy) return;
+    if (here.distanceTo(there) > CRYSTAL_SIGHT || Math.abs(here.y - there.y) >= SAME_FLOOR) return;
+    const isPlayers = !entity.stateSystem.isControlMachine && target.ismachine && this.isWantedByPlayer(target);
+    if (target.state === MachineTriggerState.StandBy && !isPlayers) return;
     const own = this.selfMachineMState[target._index];
-    if (own) own.machineState = target.state;
+    if (own && !isPlayers) own.machineState = target.state;
     if (entity.stateSystem.isControlMachine) return;
     this.isAtCrystal.value = false;
     this.machineMState[target._index]?.removeControls(entity._index);
@@ -238,6 +293,15 @@ export class MemorySystem extends BaseSystem implements Memory {
     crystal.value = null;
     entity.bttree.reset();
   }
+}
+
+const isOpen = ({ ismachine, isbroken, state, sp }: BaseMachineEntity) => ismachine && !isbroken && sp !== null && state !== MachineTriggerState.triggered;
+const isFree = (crystal: BaseMachineEntity) => isOpen(crystal) && crystal.state === MachineTriggerState.StandBy;
+
+/** On his feet, and with nothing else to do. */
+function isSearching(player: BaseRoleEntity): boolean {
+  const { isFall, isAbsorb, isHide, isControlMachine } = player.stateSystem;
+  return isInPlay(player) && !isFall && !isAbsorb && !isHide && !isControlMachine;
 }
 
 function needsHelp(hider: BaseRoleEntity): boolean {

@@ -37,4 +37,6 @@ export interface Memory {
   /** Whether it may still go there, as far as it knows. */
   judgeMachine(crystal: BaseMachineEntity): boolean;
   judgeHidePoint(point: BaseHidePointEntity | null): boolean;
+  /** The player has no crystal and comes for this one. */
+  isWantedByPlayer(crystal: BaseMachineEntity): boolean;
 }
