@@ -1,3 +1,4 @@
+import { frameOnce } from '../../engine/time/waits.ts';
 import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
@@ -28,8 +29,11 @@ export class EnterHidePointAction extends TimedAction {
     return this.successHide ? BTStatus.Success : BTStatus.Running;
   }
 
+  /** Whoever is in counts as hidden a frame later: until then no hunter strikes at the door. */
   override exit(): void {
-    this.entity.checkOb = true;
+    const { entity } = this;
+    if (this.successHide) void frameOnce(2, entity).then(() => (entity.checkOb = true));
+    else entity.checkOb = true;
   }
 
   private placeIn({ camera, sp }: BaseHidePointEntity): void {

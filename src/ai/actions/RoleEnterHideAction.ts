@@ -1,5 +1,5 @@
 import { Ease } from '../../engine/time/ease.ts';
-import { timeOnce } from '../../engine/time/waits.ts';
+import { frameOnce, timeOnce } from '../../engine/time/waits.ts';
 import { AndroidMgr } from '../../services/AndroidMgr.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
@@ -41,8 +41,11 @@ export class RoleEnterHideAction extends TimedAction {
     return this.isIn ? BTStatus.Success : BTStatus.Running;
   }
 
+  /** Whoever is in counts as hidden a frame later: until then no hunter strikes at the door. */
   override exit(): void {
-    this.entity.checkOb = true;
+    const { entity } = this;
+    if (this.isIn) void frameOnce(2, entity).then(() => (entity.checkOb = true));
+    else entity.checkOb = true;
   }
 
   private getIn(point: BaseHidePointEntity): void {
