@@ -67,6 +67,7 @@ export abstract class PerceptionBase implements Sense {
   /** Leaves a share of what it was when that was marked. */
   damping(share: number, index: number): void {
     this.values[index] = this.hatredValues[index] = this.fadesFrom[index]! * share;
+    if (share === 0) this.fadesFrom[index] = 0;
   }
 
   clearAllValues(index: number): void {
