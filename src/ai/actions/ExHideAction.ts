@@ -37,6 +37,7 @@ export class ExHideAction extends TimedAction {
     const record = hiddenIn.value && match.hidePointMStates[hiddenIn.value._index];
     record?.removeControls(entity._index);
     record?.removeLockArr(entity._index);
+    entity.memorySystem!.leaveHidePoint(hiddenIn.value);
     hiddenIn.value = null;
   }
 

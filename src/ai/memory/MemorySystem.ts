@@ -30,6 +30,8 @@ const SAME_FLOOR = 1;
 const RESCUE_SIGHT = 40;
 /** A hider that is nearly a puppet can't be helped. */
 const TOO_LATE = 0.9;
+/** The place that it has just left is no choice for so long. */
+const LEFT_MS = 8000;
 /** So near to a crystal the player stands at it. */
 const AT_CRYSTAL = 3;
 /** For so long a crystal is left to the player while he has none. */
@@ -58,6 +60,9 @@ export class MemorySystem extends BaseSystem implements Memory {
   private readonly hidePoint = new Slot(this.entity.bttree, BTDataName.TargetHidePoint);
   private readonly fallen = new Slot(this.entity.bttree, BTDataName.TreatTarget);
 
+  /** Where it hid last, and when it came out. */
+  private leftPoint: BaseHidePointEntity | null = null;
+  private leftAt = -Infinity;
   /** Since when the player has had no crystal. */
   private playerIdleSince: number | null = null;
 
@@ -152,13 +157,19 @@ export class MemorySystem extends BaseSystem implements Memory {
 
   getHidePoint(): BaseHidePointEntity | undefined {
     const taken = this.judgeHidePoint(this.hidePoint.value) ? null : this.hidePoint.value;
-    const choices = this.selfHidePointMState.filter(({ _index }) => _index !== taken?._index);
+    const left = clock.currTimer - this.leftAt < LEFT_MS ? this.leftPoint : null;
+    const choices = this.selfHidePointMState.filter(({ _index }) => _index !== taken?._index && _index !== left?._index);
     const chosen = this.awayFromHunter(choices) ?? choices[RandomNum(0, choices.length - 1)];
     if (!chosen) return this.hidePoint.value ?? undefined;
     this.hidePointMState[chosen._index!]!.addLockArr(this.entity._index);
     chosen.addLockArr(this.entity._index);
     chosen.state = SelectState.CanSelect;
     return chosen.entity;
+  }
+
+  leaveHidePoint(point: BaseHidePointEntity | null): void {
+    this.leftPoint = point;
+    this.leftAt = clock.currTimer;
   }
 
   judgeMachine({ _index }: BaseMachineEntity): boolean {

@@ -34,6 +34,8 @@ export interface Memory {
   getMachinePoint(): BaseMachineEntity | undefined;
   /** The hide point to run to. It's claimed with that. */
   getHidePoint(): BaseHidePointEntity | undefined;
+  /** It has come out of this one, and won't run back into it at once. */
+  leaveHidePoint(point: BaseHidePointEntity | null): void;
   /** Whether it may still go there, as far as it knows. */
   judgeMachine(crystal: BaseMachineEntity): boolean;
   judgeHidePoint(point: BaseHidePointEntity | null): boolean;
