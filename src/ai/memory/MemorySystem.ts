@@ -11,6 +11,7 @@ import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts'
 import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import type { Memory } from '../../world/state/Memory.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
 import { type MemoryState, SelectState } from '../../world/state/MemoryState.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Slot } from '../../world/tree/Slot.ts';
@@ -30,6 +31,8 @@ const SAME_FLOOR = 1;
 const RESCUE_SIGHT = 40;
 /** A hider that is nearly a puppet can't be helped. */
 const TOO_LATE = 0.9;
+/** Nobody kneels down so near to a hunter. */
+const WATCHED = 8;
 /** The place that it has just left is no choice for so long. */
 const LEFT_MS = 8000;
 /** So near to a crystal the player stands at it. */
@@ -249,7 +252,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     }
     if (!attrSystem.canRescue) return;
     const at = this.roleMState.findIndex(
-      record => record.entity !== entity && !record.isSomeControl() && !record.entity.stateSystem.isBeTreat && needsHelp(record.entity) && !this.isLeftToOthers(record),
+      record => record.entity !== entity && !record.isSomeControl() && !record.entity.stateSystem.isBeTreat && needsHelp(record.entity) && !this.isLeftToOthers(record) && !this.isWatched(record.entity),
     );
     if (at < 0) return;
     this.roleMState[at]!.addLockArr(entity._index);
@@ -265,6 +268,12 @@ export class MemorySystem extends BaseSystem implements Memory {
       const isComing = isInPlay(other) && !other.stateSystem.isFall && other.bttree.database.getDataByName(BTDataName.TreatTarget) === fallen;
       return isComing && distanceBetween(other, fallen) < distanceBetween(this.entity, fallen);
     });
+  }
+
+  /** In the hunter's match they come all the same: there it would only keep him waiting. */
+  private isWatched(teammate: BaseRoleEntity): boolean {
+    if (!this.match.isPattern(PatternType.Normal)) return false;
+    return this.match.monsterCampEntities.some(hunter => !hunter.isPause && hunter.sp.active && distanceBetween(hunter, teammate) < WATCHED);
   }
 
   private isHelped(teammate: BaseRoleEntity): boolean {
