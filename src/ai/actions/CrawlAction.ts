@@ -38,6 +38,9 @@ export abstract class CrawlAction extends WalkAction {
     this.entity.stateSystem.isFall = false;
   }
 
+  /** Somebody who could help stands beside him. */
+  protected hasHelp = false;
+
   /** The nearest who stands; nobody when he is at hand already. */
   protected nearestHelp(): BaseRoleEntity | undefined {
     const here = this.entity.sp.transform.position;
@@ -50,7 +53,8 @@ export abstract class CrawlAction extends WalkAction {
       least = distance;
       nearest = hider;
     }
-    return least > NEAR ? nearest : undefined;
+    this.hasHelp = least <= NEAR;
+    return this.hasHelp ? undefined : nearest;
   }
 
   protected lie(): void {

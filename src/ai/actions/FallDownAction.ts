@@ -47,6 +47,7 @@ export class FallDownAction extends CrawlAction {
     if (this.match.night.gate === 'open') return ways.findDynamicStartPathASync(entity.sp, this.door);
     const help = this.nearestHelp();
     if (help) return ways.findDynamicPathASync(entity.sp, help.sp);
+    if (this.hasHelp) return null; // he lies still
     // It stays with its choice until it's there.
     if (!this.legs.hasWay) this.crystal = entity.memorySystem!.getMachinePoint();
     const sp = this.crystal?.sp;
