@@ -14,6 +14,7 @@ export class ChooseSkillCondition extends EntityCondition {
 
   override check(): boolean {
     if (!isInPlay(this.entity.hatredSystem?.target)) return false;
+    if (this.chosen.value && !this.entity.skillSystem.isOfUse(this.chosen.value)) this.chosen.value = null;
     this.chosen.value ??= this.choose() ?? null;
     return this.chosen.value !== null;
   }

@@ -9,6 +9,7 @@ import { FRAME_SHARE } from '../nav/steering.ts';
 import { CollisionGroup } from '../rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
 import { RangeDetectUtil } from '../rays/RangeDetectUtil.ts';
+import { RoleType } from '../state/RoleType.ts';
 import type { SkillData } from './SkillData.ts';
 
 // Where AI figures aim, and at whom.
@@ -68,7 +69,9 @@ export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseR
   const distance = transform.position.distanceTo(pos);
   now.subVectors(target.sp.transform.position, transform.position);
   then.subVectors(pos, transform.position);
-  const isInReach = distance > Math.min(0.2 * reach, 2) && distance < reach && now.angleTo(then) < PASSING;
+  // A robot clings to it: there is no way to step back from that.
+  const least = target.roleData.type === RoleType.robot ? 0 : Math.min(0.2 * reach, 2);
+  const isInReach = distance > least && distance < reach && now.angleTo(then) < PASSING;
   // Who is getting into a hide point will be gone by then.
   const can = isInReach && target.checkOb && !isWallBetween(transform.position, pos);
   const turned = RangeDetectUtil.getVectorAngle(transform.getForward(way), transform.position, pos.clone());
