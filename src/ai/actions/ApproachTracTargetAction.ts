@@ -7,21 +7,27 @@ import { distanceBetween } from '../figures.ts';
 import { WalkAction } from './WalkAction.ts';
 
 const PLAN_FRAMES = 20;
-const AT_HAND = 0.6;
+const AT_HAND = 1;
+/** Who waits sets out again only then. */
+const GOES_ON = 1.8;
 const TURN = 0.2;
 
 /** The rope isn't ready yet: a boss goes to whom it's meant for, and waits before him. */
 export class ApproachTracTargetAction extends WalkAction {
   private readonly target = this.slot(BTDataName.PretracTarget);
 
+  private isWaiting = false;
+
   override enter(): void {
-    this.legs.setOut(() => this.target.value && NavMeshMgr.instance.findDynamicPathASync(this.entity.sp, this.target.value.sp), PLAN_FRAMES);
+    this.isWaiting = false;
+    this.legs.setOut(() => this.target.value && NavMeshMgr.instance.findDynamicStartPathASync(this.entity.sp, this.target.value.sp.transform.position), PLAN_FRAMES);
   }
 
   override execute(): BTStatus {
     const { entity } = this;
     const victim = this.target.value;
-    if (!victim || distanceBetween(entity, victim) >= AT_HAND) {
+    this.isWaiting = victim !== null && distanceBetween(entity, victim) < (this.isWaiting ? GOES_ON : AT_HAND);
+    if (!victim || !this.isWaiting) {
       this.legs.hunt({ onArrive: () => {} });
     } else {
       turnTo(entity.sp.transform, victim.sp.transform.position, TURN);
