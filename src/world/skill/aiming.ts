@@ -52,8 +52,6 @@ const then = new Vector3();
 const PASSING = Math.PI / 4;
 /** Whoever walks may turn: he must be well within reach. */
 const SURE = 0.9;
-/** Nobody hits a walker from farther away. */
-const FAR = 5;
 const BREAST = 1;
 
 export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseRoleEntity, memory: AimMemory): Aim {
@@ -64,7 +62,7 @@ export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseR
     const ahead = Math.abs(target.getSpeed()) * FRAME_SHARE * ms;
     pos.add(faceDirection(target.sp.transform, way).multiplyScalar(ahead));
   }
-  const reach = isWalking ? Math.min(FAR, skillCfg.predictionHitDistance * SURE) : skillCfg.predictionHitDistance;
+  const reach = skillCfg.predictionHitDistance * (isWalking ? SURE : 1);
   const { transform } = user.sp;
   const distance = transform.position.distanceTo(pos);
   now.subVectors(target.sp.transform.position, transform.position);

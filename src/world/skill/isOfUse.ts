@@ -3,8 +3,6 @@ import { RoleType } from '../state/RoleType.ts';
 import type { SkillData } from './SkillData.ts';
 
 const PUPPET_STRING = 20502;
-/** A card lies three metres ahead, and works for two more. */
-const CARD_REACH = 5;
 /** Of `cfg/skill.json`: as far as a prayer is heard. */
 const PRAYER_REACH = 4;
 
@@ -18,8 +16,7 @@ const huntsHider = ({ hatredSystem }: BaseRoleEntity) => hatredSystem?.target?.r
 const USES: Readonly<Record<number, (user: BaseRoleEntity) => boolean>> = {
   201: huntsHider,
   203: huntsHider,
-  // A card is laid before somebody's feet.
-  204: boss => huntsHider(boss) && distance(boss, boss.hatredSystem!.target!) < CARD_REACH,
+  204: huntsHider,
   // The call is heard by those whom a blow has put on a string.
   205: boss => hidersOf(boss).some(({ attrSystem }) => attrSystem.hasBuff(PUPPET_STRING)),
   206: huntsHider,
