@@ -5,6 +5,7 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { tell } from '../state/feed.ts';
 import type { Hud } from '../state/Hud.ts';
+import { PatternType } from '../state/PatternType.ts';
 import { RoleType } from '../state/RoleType.ts';
 import type { SlotId } from '../tree/BTDatabase.ts';
 import { BTDataName } from '../tree/BTDataName.ts';
@@ -61,7 +62,12 @@ export class StateSystem extends PuppetConversion {
   // ---- What may be done to it
 
   canBeAttack(): boolean {
-    return !this.isDead && !this.isClear && !this.isAbsorb && !this.isHide && this.entity.attrSystem.healthPoint > 0;
+    return !this.isDead && !this.isClear && !this.isAbsorb && !this.isUnseen && this.entity.attrSystem.healthPoint > 0;
+  }
+
+  /** It sits in a hide point. Before the player's boss it can be struck as soon as it steps out. */
+  private get isUnseen(): boolean {
+    return this.isHide && !(this.entity.inPattern === PatternType.CatcherIII && this.entity.sp.active);
   }
 
   canAddBuff(id: number): boolean {
