@@ -8,6 +8,11 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 const DOOR_MS = 100;
 /** The way out, at rate 1. */
 const OUT_MS = 1500;
+/** Metres. Nobody steps out before a player who stands so near: they look again, as long as their nerves last in a match. */
+const NEAR = 7;
+const SAME_FLOOR = 2;
+const LOOK_MS = 500;
+const NERVES_MS = 40_000;
 
 /** Nobody is after a hider any more: it waits a little, and comes out. Hunted again, it stays hidden. */
 export class ExHideAction extends TimedAction {
@@ -15,6 +20,7 @@ export class ExHideAction extends TimedAction {
   /** It's on its way out; and stands outside. */
   private isFinishExHide = false;
   private isOut = false;
+  private nerves = NERVES_MS;
 
   override enter(): void {
     this.isFinishExHide = this.isOut = false;
@@ -22,7 +28,7 @@ export class ExHideAction extends TimedAction {
     this.entity.memorySystem!.beHatredOriginMonster = null;
     this.entity.stateSystem.isHide = true;
     this.entity.sp.active = false;
-    this.after(this.stayTime * 1000, this.onExitSuc);
+    this.after(this.stayTime * 1000, this.lookOut);
   }
 
   override execute(): BTStatus {
@@ -45,6 +51,21 @@ export class ExHideAction extends TimedAction {
   private get stayTime(): number {
     const difficulty = this.match.isPattern(PatternType.CatcherIII) ? UserData.instance.getDynamicDifficultyCfgByStreak() : undefined;
     return difficulty?.safeBoxStayTime ?? ConfigMgr.instance.getGlobalCfg()!.safeBoxStayTime_default.value;
+  }
+
+  private lookOut(): void {
+    if (this.nerves <= 0 || !this.isAwaited) return this.onExitSuc();
+    this.nerves -= LOOK_MS;
+    this.after(LOOK_MS, this.lookOut);
+  }
+
+  /** The player hunts, and stands outside. Once somebody has been converted, nobody has the time to sit there. */
+  private get isAwaited(): boolean {
+    const { entity, match } = this;
+    if (!match.isPattern(PatternType.CatcherIII) || match.hiderEntities.some(({ stateSystem }) => stateSystem.isDead)) return false;
+    const here = entity.sp.transform.position;
+    const there = match.bossMonsterEntities[0]!.sp.transform.position;
+    return here.distanceTo(there) <= NEAR && Math.abs(here.y - there.y) <= SAME_FLOOR;
   }
 
   private onExitSuc(): void {
