@@ -146,6 +146,9 @@ export class CatcherPattern extends MatchPattern {
     UserData.instance.dailyConvertPuppetTimes++;
     AndroidMgr.showInsertAd('zbzcp', '转化成功', '转化成功', 'game_zbz', 2002);
     createPuppet(this.gameMgr, hider);
+    const left = this.gameMgr.hiderEntities.filter(({ stateSystem }) => !stateSystem.isDead && !stateSystem.isClear);
+    // The last one has nobody to wait for, and plays for the gate.
+    if (left.length === 1) left[0]!.stateSystem.isBraveExit = true;
   }
 
   // ---- The end
