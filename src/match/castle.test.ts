@@ -16,6 +16,8 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ForestMapPrefabs } from '../services/resources/prefabTables.ts';
+import { bodyMesh } from '../world/entity/bodyMesh.ts';
+import { MaterialCache } from '../world/materials/MaterialCache.ts';
 import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
 import { castGround } from '../world/rays/ground.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
@@ -167,6 +169,35 @@ async function strike(isPerfect: boolean): Promise<void> {
   for (let frame = 0; frame < 2000 && !(btn_speeds.visible && impact_floor_4.visible === isPerfect); frame++) await steps(1);
   await tap(1200, 600);
 }
+
+it('once the seal is broken the player looks toward the gate, and not when he looks out of a hide point', async () => {
+  const { curMap, cameraScript, camera } = match.mapMgr;
+  const look = async (isHidden: boolean) => {
+    curMap.doorOpenAniPlay = false;
+    match.roleEntity!.stateSystem.isHide = isHidden;
+    cameraScript.setCameraPos(30, 10);
+    curMap.playNewEndAni();
+    await pass(1800);
+    const way = curMap.stage.wayOut.clone().sub(place()).setY(0);
+    return RadToDeg(camera!.owner.transform.getForward(new Vector3()).setY(0).angleTo(way));
+  };
+  expect(await look(false)).toBeLessThan(1);
+  expect(await look(true)).toBeGreaterThan(20);
+});
+
+it('the player\'s own hunter shows through what stands before him', async () => {
+  leave();
+  match.changePattern(PatternType.CatcherIII);
+  match.initRoleMsg();
+  await loader.load(rosterFiles(match));
+  match.startGame(PatternType.CatcherIII);
+  await pass(1500);
+  const { sp } = match.roleEntity!;
+  const worn = bodyMesh(sp)!.sharedMaterial;
+  leave();
+  match.changePattern(PatternType.Normal);
+  expect(worn).toBe(MaterialCache[sp.name]!.PerMat);
+});
 
 it('a second start during a match is ignored', () => {
   const { roleEntity } = match;

@@ -77,6 +77,7 @@ uniform vec2 uFogRange;
 uniform float uFogged;
 uniform float uClearWithin;
 uniform float uClearance;
+uniform vec4 uFollowed;
 uniform float uTime;
 varying vec2 vUv;
 varying vec2 vUv1;
@@ -119,11 +120,30 @@ vec3 crystal(vec3 albedo, vec3 toEye) {
   return albedo * (mix(vec3(0.01, 0.22, 0.26), vec3(0.10, 1.05, 0.80), depth * depth) + vec3(0.28, 1.2, 0.96) * edge) + vec3(0.5, 1.0, 0.9) * spark;
 }
 
+#if LOOK == LIT || LOOK == BAKED
+// Things give way dot by dot, so that no edge is seen.
+float dots() {
+  return fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
+}
+#endif
+
 #if LOOK == LIT
-// Dot by dot, from the lens on: whoever stands right before it doesn't fill the picture.
+// From the lens on: whoever stands right before it doesn't fill the picture.
 bool givesWay() {
-  float dots = fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
-  return vDepth < uClearance * (0.75 + 0.25 * dots);
+  return vDepth < uClearance * (0.75 + 0.25 * dots());
+}
+#elif LOOK == BAKED
+// A post between the lens and whom it follows, but no wall along which one looks.
+bool givesWay() {
+  vec3 n = normalize(cross(dFdx(vWorld), dFdy(vWorld)));
+  if (uFollowed.w == 0.0) return false;
+  vec3 line = uFollowed.xyz - cameraPosition;
+  vec3 spot = vWorld - cameraPosition;
+  float along = dot(spot, line) / dot(line, line);
+  if (along <= 0.0 || along >= 0.8) return false;
+  spot -= along * line;
+  spot.y *= 0.45;
+  return length(spot) < uFollowed.w * (0.7 + 0.3 * dots()) && abs(dot(n, normalize(line))) > 0.25;
 }
 #endif
 
@@ -151,6 +171,7 @@ void main() {
     if (givesWay()) discard;
     seen = lit(base.rgb, n, toEye) + 1.35 * texture2D(uGlowMap, vUv).rgb;
   #elif LOOK == BAKED
+    if (givesWay()) discard;
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale;
   #elif LOOK == POLISHED
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale + mirrored(base.rgb, -toEye);

@@ -20,6 +20,8 @@ export class Camera extends Component {
   farPlane = 300;
   /** Figures that come nearer give way, so that they don't hide everything else. */
   clearance = 0;
+  /** Whom it follows: posts between him and the lens give way. */
+  followed: Vector3 | null = null;
   /** Bits of the layers that it sees. */
   cullingMask = -1;
   /** Kept for those who set it: pictures are always drawn without. */

@@ -32,6 +32,8 @@ export interface PaintedScene extends SceneHost {
 const NO_FOG = 1e8;
 /** Pictures that go to the graphics card in each frame, as long as there are new ones. */
 const SENT_AHEAD = 2;
+/** Still things between the lens and whom it follows give way this far around the line to him. */
+const GAP = 0.4;
 
 /** Draws a 3D scene between its 2D neighbours. */
 export class ScenePainter implements SharedDrawing, View {
@@ -106,6 +108,7 @@ export class ScenePainter implements SharedDrawing, View {
   /** Only the room itself: of all else hardly anything would be seen in it. */
   private takeMirror(renderer: WebGLRenderer, mirror: RoomMirror): void {
     const { rooms, drawn } = this.scene;
+    sceneLook.uFollowed.value.w = 0;
     if (rooms) for (const drawable of drawables.of(this.scene)) if (!rooms.isPart(drawable, mirror.floor)) drawable.hide();
     mirror.takeSide(renderer, drawn);
   }
@@ -125,6 +128,9 @@ export class ScenePainter implements SharedDrawing, View {
     this.eye.setFromMatrixPosition(lens.matrixWorld);
     this.time = clock.currTimer / 1000;
     sceneLook.uClearance.value = camera.clearance;
+    const { followed } = camera;
+    if (followed) sceneLook.uFollowed.value.set(followed.x, followed.y, followed.z, GAP);
+    else sceneLook.uFollowed.value.w = 0;
     if (isTurned) lens.projectionMatrix.premultiply(QUARTER_TURN);
     this.frustum.setFromProjectionMatrix(toPicture.multiplyMatrices(lens.projectionMatrix, lens.matrixWorldInverse));
   }

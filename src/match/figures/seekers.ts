@@ -44,10 +44,10 @@ export function createSeeker(match: MatchState, plan: Omit<FigurePlan, 'parts'> 
   return seeker;
 }
 
-/** The first frames of each look stall, so all are shown at once. */
+/** The first frames of each look stall, so all are shown at once. The player's own hunter keeps showing through posts. */
 async function flicker(seeker: BaseRoleEntity): Promise<void> {
   seeker.changeMat('PerXrayMat');
-  for (const look of ['DefaultMat', 'PerXrayMat', 'DefaultMat'] as const) {
+  for (const look of ['DefaultMat', 'PerXrayMat', seeker.roleData.isMe ? 'PerMat' : 'DefaultMat'] as const) {
     await frameOnce(FLICKER_FRAMES, seeker);
     seeker.changeMat(look);
   }

@@ -3,47 +3,108 @@ import type { Transform } from '../../engine/scene/Transform.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
-import { lensRoom } from './lensRoom.ts';
+import { CLEARANCE, freeShare, isFree, lensRoom } from './lensRoom.ts';
 
 /** From its full length to nothing, and back. */
 const SHORTEN_MS = 250;
 const GROW_MS = 800;
-/** Who moves farther in one frame was put there. */
+/** From rest to full speed. */
+const START_MS = 40;
+/** Who moves farther in one frame was put there, and who turns more than so many radians was turned. */
 const JUMP = 1;
+const WHIRL = 1;
 /** The eye isn't thought to come nearer to a wall than this. */
 const BODY = 0.4;
+/** So far ahead it looks, each time. */
+const SOON_MS = [100, 200, 300];
+/** How finely it looks for a place beside a corner, of its full length. */
+const HOP = 0.05;
 
-const ahead = new Vector3();
+const UP = new Vector3(0, 1, 0);
+const step = new Vector3();
+const back = new Vector3();
 const nextEye = new Vector3();
+const nextBack = new Vector3();
+const aside = new Vector3();
 const nextLens = new Vector3();
 
 /**
  * What holds the lens behind the eye. Where a pillar is about to come between them it shortens beforehand, and afterwards it
- * grows again without haste, so that the picture doesn't leap.
+ * grows again without haste. A corner that comes between all the same is glided past, so that the picture doesn't leap.
  */
 export class Boom {
   /** Of its full length. */
   private share = 1;
+  /** By which it changes in a millisecond. */
+  private speed = 0;
+  private isLoose = true;
   private readonly lastEye = new Vector3();
+  private lastYaw = 0;
 
-  /** How much of the way from the eye to the lens is left. */
-  settle(eye: Vector3, lens: Vector3, transform: Transform): number {
-    const free = lensRoom(eye, lens, transform);
-    ahead.subVectors(eye, this.lastEye);
-    this.lastEye.copy(eye);
-    if (ahead.length() > JUMP) return (this.share = free);
-    const goal = Math.min(free, this.roomSoon(eye, lens, transform));
-    const { delta } = clock;
-    this.share = goal < this.share ? Math.max(goal, this.share - delta / SHORTEN_MS) : Math.min(goal, this.share + delta / GROW_MS);
-    return (this.share = Math.min(free, this.share));
+  /** The next frame is the first of another picture: nothing needs to glide. */
+  loosen(): void {
+    this.isLoose = true;
   }
 
-  /** What will be free when there's just time left to shorten. */
-  private roomSoon(eye: Vector3, lens: Vector3, transform: Transform): number {
-    if (ahead.lengthSq() === 0 || clock.delta === 0) return 1;
-    ahead.multiplyScalar(SHORTEN_MS / clock.delta);
-    const wall = PhysicsMgr.instance.rayCastFromTo(eye, nextEye.addVectors(eye, ahead) as Vector3, CollisionGroup.AllWall, CollisionGroup.Obstacle);
-    if (wall.succeeded) ahead.setLength(Math.max(0, eye.distanceTo(wall.point) - BODY));
-    return lensRoom(nextEye.addVectors(eye, ahead) as Vector3, nextLens.addVectors(lens, ahead) as Vector3, transform);
+  /** How much of the way from the eye to the lens is left. Nothing may hide the figure's `face` either, which is lower. */
+  settle(eye: Vector3, face: Vector3, lens: Vector3, transform: Transform): number {
+    const free = Math.max(0, Math.min(lensRoom(eye, lens, transform), freeShare(face, lens)));
+    back.subVectors(lens, eye);
+    const yaw = Math.atan2(back.x, back.z);
+    const turn = Math.atan2(Math.sin(yaw - this.lastYaw), Math.cos(yaw - this.lastYaw));
+    step.subVectors(eye, this.lastEye);
+    this.lastEye.copy(eye);
+    this.lastYaw = yaw;
+    if (this.isLoose || step.length() > JUMP || Math.abs(turn) > WHIRL) {
+      this.isLoose = false;
+      this.speed = 0;
+      return (this.share = free);
+    }
+    const { delta } = clock;
+    const goal = Math.min(free, this.roomSoon(eye, turn));
+    const isTooLong = goal < this.share;
+    const speed = isTooLong ? -1 / SHORTEN_MS : 1 / GROW_MS;
+    const most = delta / SHORTEN_MS / START_MS;
+    this.speed += Math.min(most, Math.max(-most, speed - this.speed));
+    const moved = this.share + this.speed * delta;
+    const next = isTooLong ? Math.max(goal, moved) : Math.min(goal, moved);
+    this.share = this.glide(eye, Math.max(0, next), free, transform);
+    if (isTooLong ? this.share <= goal : this.share >= goal) this.speed = 0;
+    return this.share;
+  }
+
+  /** How long it may be now, if it's to be short enough in time for whatever comes between. */
+  private roomSoon(eye: Vector3, turn: number): number {
+    const { delta } = clock;
+    if (delta === 0 || (step.lengthSq() < 1e-8 && Math.abs(turn) < 1e-4)) return 1;
+    const way = this.wayAhead(eye);
+    let room = 1;
+    for (const ms of SOON_MS) {
+      const frames = ms / delta;
+      nextEye.copy(eye).addScaledVector(step, Math.min(frames, way));
+      nextBack.copy(back).applyAxisAngle(UP, turn * frames);
+      aside.set(nextBack.z, 0, -nextBack.x).setLength(CLEARANCE);
+      for (const side of [-1, 1]) {
+        nextLens.addVectors(nextEye, nextBack).addScaledVector(aside, side);
+        // Between two looks it doesn't know what comes, so it's there by the earlier one.
+        room = Math.min(room, Math.max(0, freeShare(nextEye, nextLens)) + (ms - SOON_MS[0]!) / SHORTEN_MS);
+      }
+    }
+    return room;
+  }
+
+  /** How many frames the figure can go on as it does. */
+  private wayAhead(eye: Vector3): number {
+    const length = step.length();
+    if (length === 0) return 0;
+    const end = nextEye.copy(eye).addScaledVector(step, SOON_MS.at(-1)! / clock.delta) as Vector3;
+    const wall = PhysicsMgr.instance.rayCastFromTo(eye, end, CollisionGroup.AllWall, CollisionGroup.Obstacle);
+    return wall.succeeded ? Math.max(0, eye.distanceTo(wall.point) - BODY) / length : Infinity;
+  }
+
+  /** The first place on the way to the free one at which the lens doesn't stand in something. */
+  private glide(eye: Vector3, from: number, free: number, transform: Transform): number {
+    for (let share = from; share > free; share -= HOP) if (isFree(eye, nextLens.copy(eye).addScaledVector(back, share) as Vector3, transform)) return share;
+    return Math.min(from, free);
   }
 }

@@ -6,6 +6,7 @@ import { Node3D } from '../../engine/scene/Node3D.ts';
 import type { Scene3D } from '../../engine/scene/Scene3D.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { freshEngine, steps } from '../../engine/testing.ts';
+import { RadToDeg } from '../../shell/numbers/values.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
@@ -40,9 +41,12 @@ it.each([
   expect(script.radius).toBeCloseTo(metres, 1);
 });
 
-it('nothing solid lies between the hider and the lens, nor across its near plane', async () => {
+it.each([
+  ['hider', 'role'],
+  ['hunter', 'boss'],
+])('nothing solid lies between the %s and the lens, nor across its near plane, and it never looks at the floor instead of the room', async (_who, kind) => {
   stage.setDisplay(1334, 750);
-  script.setTarget(target, 'role', true, false);
+  script.setTarget(target, kind, true, false);
   random.seed(5);
   const { AllWall, CameraWall1, Obstacle } = CollisionGroup;
   const half = Math.tan((lens.fieldOfView * Math.PI) / 360) * lens.nearPlane;
@@ -58,21 +62,25 @@ it('nothing solid lies between the hider and the lens, nor across its near plane
       const point = corner.clone().applyQuaternion(transform.rotation).add(transform.position) as Vector3;
       return PhysicsMgr.instance.rayCastFromTo(eye, point, AllWall, CameraWall1 | Obstacle).succeeded;
     });
-    if (isCut) cut.push(`${target.transform.position.toArray().map(n => n.toFixed(2))} yaw ${script.bodyRtY.toFixed()} pitch ${script.cameraRtX.toFixed()}`);
+    const dip = RadToDeg(Math.asin(-transform.getForward(new Vector3()).y));
+    if (isCut || dip > 30.1) cut.push(`${target.transform.position.toArray().map(n => n.toFixed(2))} yaw ${script.bodyRtY.toFixed()} pitch ${script.cameraRtX.toFixed()} looks down ${dip.toFixed()}`);
   }
   expect(cut).toEqual([]);
 });
 
-it('past the pillars of the hall the lens comes nearer, and goes back without leaping', async () => {
+it('past the pillars of the hall the lens comes nearer and goes back, and leaps neither way', async () => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'role', true, false);
   const distances: number[] = [];
-  // From the way out, round to the corridor.
-  for (let x = -6; x > -16; x -= 0.06) {
-    target.transform.position = new Vector3(x, 0, 9.2 + (-6 - x) * 0.38);
+  // From the way out, round to the corridor, and backwards.
+  const way = Array.from({ length: 167 }, (_, i) => new Vector3(-6 - i * 0.06, 0, 9.2 + i * 0.0228));
+  for (const place of [...way, ...way.reverse()]) {
+    target.transform.position = place;
     await steps(1);
     distances.push(lens.owner.transform.localPosition.z);
   }
   expect(Math.min(...distances)).toBeLessThan(2);
-  expect(Math.max(...distances.slice(1).map((metres, i) => metres - distances[i]!))).toBeLessThan(0.1);
+  const changes = distances.slice(1).map((metres, i) => metres - distances[i]!);
+  expect(Math.max(...changes)).toBeLessThan(0.1);
+  expect(Math.min(...changes)).toBeGreaterThan(-0.8);
 });

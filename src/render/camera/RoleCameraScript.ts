@@ -14,6 +14,8 @@ import { relativeWidth, StageSize } from '../../shell/pages/StageSize.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { FRAME_SHARE } from '../../world/nav/steering.ts';
 import { Boom } from './Boom.ts';
+import { headroom } from './lensRoom.ts';
+import { pitchAt, Shoulder } from './Shoulder.ts';
 import { TouchDrag } from './TouchDrag.ts';
 
 /** How far, how high above the target and how steeply the camera looks at whom it follows. */
@@ -28,8 +30,10 @@ const PLAIN_VIEW = { radius: 2.2, height: 1.55 };
 const FOUR_TO_THREE = 4 / 3 / (StageSize.width / StageSize.height);
 
 const VIEW_MS = 300;
-/** From where on the target it's seen whether a wall stands in between. */
+/** A hider's; the camera looks from higher up, where there's room. */
 const EYE_HEIGHT = 1.5;
+/** What of him must be seen: a hider's chest. */
+const CHEST_HEIGHT = 1.05;
 /** Of what is left of a turn, so much is done in a sixtieth of a second. */
 const YAW_EASE = 0.3;
 const SHOT_EASE = 0.1;
@@ -38,15 +42,11 @@ const SPRING_MS = 1000;
 /** Who comes nearer to the lens than this gives way: a hunter's back would fill the picture. Who looks into a hide point may. */
 const CLEARANCE = 1.1;
 
-/** Nearer than this the lens rises, and looks down over the head of whom it follows. */
-const CLOSE = 1.5;
-const CLOSE_RISE = 1.3;
-const CLOSE_PITCH = 68;
-
 const angles = new Vector3();
 const place = new Vector3();
 const eye = new Vector3();
 const lens = new Vector3();
+const head = new Vector3();
 
 /** A narrow screen shows less to the sides, so the camera stands farther off. */
 function narrowScreenRadius(): number {
@@ -89,6 +89,8 @@ export class RoleCameraScript extends Component {
   private readonly _cameraPos = new Vector3();
   private endYaw = -180;
   private readonly boom = new Boom();
+  private readonly shoulder = new Shoulder();
+  private readonly chest = new Vector3();
 
   private get camera(): Node3D {
     return this.owner.getChildAt(0)!;
@@ -107,6 +109,13 @@ export class RoleCameraScript extends Component {
     this.endYaw = -this.bodyRtY;
     this.setRigYaw(this.endYaw);
     this.setDistance(this.radius);
+    this.loosen();
+  }
+
+  /** What comes next is another picture. */
+  private loosen(): void {
+    this.boom.loosen();
+    this.shoulder.loosen();
   }
 
   setTarget(target: Node3D, kind = 'role', resetsAngles = true, isEased = true): void {
@@ -226,36 +235,44 @@ export class RoleCameraScript extends Component {
   /** After everybody has moved, so that the picture doesn't trail behind. */
   override onLateUpdate(): void {
     const isOrbiting = !this.isFixedAni && !this.isOnlyCam && this.IsEnter;
-    this.camera.getComponent(Camera)!.clearance = isOrbiting ? CLEARANCE : 0;
-    if (!isOrbiting) return;
+    const camera = this.camera.getComponent(Camera)!;
+    camera.clearance = isOrbiting ? CLEARANCE : 0;
+    camera.followed = null;
+    if (!isOrbiting) return this.loosen();
     if (this.syncCamera) this.copyPose(this.syncCamera);
-    else if (this.target && !this.target.destroyed) this.follow(this.target);
+    else if (this.target && !this.target.destroyed) {
+      this.follow(this.target);
+      camera.followed = this.chest;
+    }
   }
 
   private follow(target: Node3D): void {
     const { transform } = this.owner;
     const { position } = target.transform;
-    transform.position = place.addVectors(position, this._relPos) as Vector3;
+    eye.copy(position).y += EYE_HEIGHT;
+    head.copy(position).y += headroom(eye, this._relPos.y - EYE_HEIGHT) + EYE_HEIGHT;
+    transform.position = head;
+    this.chest.copy(position).y += CHEST_HEIGHT * this.size;
     const yaw = transform.localRotationEuler.y;
     this.setRigYaw(yaw + (this.endYaw - yaw) * easeOfFrame(YAW_EASE));
     this.setDistance(this.radius);
-    this.setDistance(this.freeDistance(position));
+    const { transform: view } = this.camera;
+    const distance = this.radius * this.boom.settle(head, eye, lens.copy(view.position) as Vector3, view);
+    this.setDistance(distance);
+    const aside = this.shoulder.settle(lens.copy(view.position) as Vector3, distance, this.size, transform);
+    view.localPosition = place.copy(view.localPosition).add(aside) as Vector3;
   }
 
-  /** How far back the lens can stand with nothing solid before it or around it. */
-  private freeDistance(target: Vector3): number {
-    const { transform } = this.camera;
-    eye.copy(target).y += EYE_HEIGHT;
-    lens.copy(transform.position).y -= this._relPos.y - EYE_HEIGHT;
-    return this.radius * this.boom.settle(eye, lens, transform);
+  /** Of whom it follows: 1 is a hider. */
+  private get size(): number {
+    return this._relPos.y / VIEWS.role!.height;
   }
 
   private setDistance(distance: number): void {
     const pitch = DegToRad(this.cameraRtX);
-    const closeness = Math.max(0, 1 - distance / CLOSE);
     const { transform } = this.camera;
-    transform.localPosition = place.set(0, distance * Math.sin(pitch) + closeness * CLOSE_RISE, distance * Math.cos(pitch)) as Vector3;
-    transform.localRotationEuler = angles.set(-this.cameraRtX - closeness * (CLOSE_PITCH - this.cameraRtX), 0, 0) as Vector3;
+    transform.localPosition = place.set(0, distance * Math.sin(pitch), distance * Math.cos(pitch)) as Vector3;
+    transform.localRotationEuler = angles.set(-pitchAt(distance, this.cameraRtX), 0, 0) as Vector3;
   }
 
   private setRigYaw(yaw: number): void {

@@ -4,9 +4,13 @@ import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 
 /** The lens keeps this far from every surface, so that its near plane doesn't cut into one. */
-const CLEARANCE = 0.2;
+export const CLEARANCE = 0.2;
 /** Along a wall that runs nearly beside the look, the clearance would otherwise reach without end. */
 const LEAST_SLANT = 0.25;
+/** Half the near plane, and a little more. */
+const NEAR = 0.11;
+const NEAR_WIDTH = 0.115;
+const NEAR_HEIGHT = 0.07;
 /** The middle of the lens and its corners. */
 const LENS = [[0, 0], [-1, -1], [-1, 1], [1, -1], [1, 1]] as const;
 
@@ -22,7 +26,8 @@ export function lensRoom(eye: Vector3, lens: Vector3, transform: Transform): num
   return Math.max(0, Math.min(...free));
 }
 
-function freeShare(eye: Vector3, end: Vector3): number {
+/** The same for a single point. */
+export function freeShare(eye: Vector3, end: Vector3): number {
   const { ray } = PhysicsMgr.instance;
   const { AllWall, NavMesh, CameraWall1, Obstacle } = CollisionGroup;
   const length = end.distanceTo(eye);
@@ -32,4 +37,25 @@ function freeShare(eye: Vector3, end: Vector3): number {
   if (!hit.succeeded) return 1;
   const slant = Math.max(LEAST_SLANT, -hit.normal.dot(ray.direction));
   return Math.min(1, (eye.distanceTo(hit.point) - CLEARANCE / slant) / length);
+}
+
+/** Whether the lens would stand free at this place, before what is in the way or behind it, but not in it. */
+export function isFree(eye: Vector3, lens: Vector3, transform: Transform): boolean {
+  const { AllWall, CameraWall1, Obstacle } = CollisionGroup;
+  const meets = (from: Vector3, to: Vector3) => PhysicsMgr.instance.rayCastFromTo(from, to, AllWall, CameraWall1 | Obstacle);
+  if (meets(eye, lens).succeeded) {
+    const back = meets(lens, eye);
+    if (!back.succeeded || lens.distanceTo(back.point) < NEAR) return false;
+  }
+  transform.getRight(right).multiplyScalar(NEAR_WIDTH);
+  transform.getUp(up).multiplyScalar(NEAR_HEIGHT);
+  return LENS.every(([x, y]) => !meets(lens, transform.getForward(point).multiplyScalar(NEAR).add(lens).addScaledVector(right, x).addScaledVector(up, y) as Vector3).succeeded);
+}
+
+/** How far above the eye the lens may look from, at most `rise`. */
+export function headroom(eye: Vector3, rise: number): number {
+  if (rise <= 0) return rise;
+  const { AllWall, CameraWall1, Obstacle } = CollisionGroup;
+  const hit = PhysicsMgr.instance.rayCastFromTo(eye, point.copy(eye).setY(eye.y + rise + CLEARANCE) as Vector3, AllWall, CameraWall1 | Obstacle);
+  return hit.succeeded ? Math.max(0, hit.point.y - CLEARANCE - eye.y) : rise;
 }

@@ -1,6 +1,7 @@
 import { timer } from '../../engine/time/timer.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
+import { RadToDeg } from '../../shell/numbers/values.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
@@ -66,6 +67,7 @@ function openGate(map: ShotMap): void {
 
 function wakeAll({ hiderEntities, monsterCampEntities }: MatchState): void {
   for (const monster of monsterCampEntities) if (monster.sp.active) monster.setPause(false);
+  lookToGate(map);
   const player = hiderEntities[0];
   if (player?.isMainRole && player.stateSystem.isHide && !player.stateSystem.isDead) EventMgr.instance.event(EventName.TIME_OFF_BYHIDE);
   for (const hider of hiderEntities) {
@@ -74,4 +76,12 @@ function wakeAll({ hiderEntities, monsterCampEntities }: MatchState): void {
     hider.resetAni();
     hider.setPause(false);
   }
+}
+
+/** The player sees the way that leads there, unless he looks out of a hide point. */
+function lookToGate({ mapMgr, stage }: ShotMap): void {
+  const { roleEntity } = mapMgr.gameMgr;
+  if (!roleEntity || roleEntity.stateSystem.isHide) return;
+  const way = stage.wayOut.clone().sub(roleEntity.sp.transform.position);
+  mapMgr.cameraScript.setCameraRotaion(true, 180 - RadToDeg(Math.atan2(way.x, way.z)));
 }
