@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { loader } from './engine/assets/Loader.ts';
 import { globals } from './engine/host/page.ts';
 import { storage } from './engine/host/storage.ts';
+import { sounds } from './engine/sound/sounds.ts';
 import { stage } from './engine/stage/stage.ts';
 import { freshEngine, pass, steps } from './engine/testing.ts';
 import { clock } from './engine/time/clock.ts';
@@ -67,17 +68,20 @@ describe('the game starts', () => {
     expect(ServerApi.loginExecution).not.toHaveBeenCalled();
   });
 
-  it('and stands still while the host hides it', async () => {
+  it('and stands still and silent while the host hides it', async () => {
     let hide = () => {};
     let show = () => {};
+    const rest = vi.spyOn(sounds, 'rest');
     await start({ platType: PlatformType.None, onHide: callback => void (hide = callback), onShow: callback => void (show = callback) }, () => UIMgr.findUI(UIConfig.LogoView));
     hide();
     const { currTimer } = clock;
     await pass(5000);
     expect(clock.currTimer).toBe(currTimer);
+    expect(rest).toHaveBeenLastCalledWith('host', true);
     show();
     await pass(100);
     expect(clock.currTimer).toBeGreaterThan(currTimer);
+    expect(rest).toHaveBeenLastCalledWith('host', false);
   });
 
   it('on WeChat with its packages; one that fails costs a message, not the game', async () => {

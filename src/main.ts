@@ -2,6 +2,7 @@ import { loader } from './engine/assets/Loader.ts';
 import { pictures } from './engine/assets/pictures.ts';
 import './engine/scene/loadPrefab.ts';
 import { globals, query } from './engine/host/page.ts';
+import { sounds } from './engine/sound/sounds.ts';
 import { stage } from './engine/stage/stage.ts';
 import { clock } from './engine/time/clock.ts';
 import { timer } from './engine/time/timer.ts';
@@ -94,9 +95,13 @@ export class Main {
     for (const start of startOrder) start();
     platform().onShow(() => {
       clock.resume('hidden');
+      sounds.rest('host', false);
       if (platform().isWechat) EventMgr.instance.event(EventName.FOCUS_BACK_CHECK_SOUND);
     });
-    platform().onHide(() => clock.pause('hidden'));
+    platform().onHide(() => {
+      clock.pause('hidden');
+      sounds.rest('host', true);
+    });
     if (platform().isWechat) platform().launchInfo();
     EventMgr.instance.on(EventName.UI_SHOW_TIPS, UIMgr, UIMgr.showTips);
   }

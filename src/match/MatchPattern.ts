@@ -32,6 +32,7 @@ import { initEntityBornPos, initHidePointEntity, initMachinesEntity, initPortalE
 /** Checked at most once a frame. */
 const WATCH_MS = 10;
 const SHOT_MS = 3000;
+const HUM_MS = 100;
 const EASY_FROM = 2;
 const EASY_TIP_MS = 6000;
 
@@ -163,6 +164,13 @@ export abstract class MatchPattern extends BasePattern {
     this.transferGateChannel = SoundMgr.instance.playSoundByName(shot.loop, 0, 0);
     await timeOnce(SHOT_MS, this);
     this.changeToMainCamera();
+    timer.loop(HUM_MS, this, this.hearGrail);
+  }
+
+  /** Its hum stays where it is. */
+  private hearGrail(): void {
+    const { portal } = this.gameMgr.mapMgr.curMap;
+    if (portal && this.transferGateChannel) this.transferGateChannel.volume = SoundMgr.instance.loudnessAt(portal.transform.position);
   }
 
   /** Black, or out of it. The wait is the match's own: nothing else can leave it hanging. */

@@ -7,6 +7,7 @@ import type { Node2D } from '../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { EffectPrefabs } from '../services/resources/prefabTables.ts';
 import { GameConst } from '../shell/GameConst.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
@@ -206,6 +207,7 @@ export class MapMgr implements MapHost {
     this.camera = lens?.getComponent(Camera) ?? null;
     if (!lens || !this.camera) throw new Error('The camera rig has no camera.');
     this.camera.cullingMask = LAYERS;
+    SoundMgr.instance.ear = this.camera.owner;
     if (GameConst.IS_CHEAP_PHONE) this.camera.farPlane = CHEAP_FAR_PLANE;
     this.overlays = new CameraOverlays(lens);
     this.cameraScript = rig.addComponent(RoleCameraScript);

@@ -2,8 +2,11 @@ import { loader } from '../engine/assets/Loader.ts';
 import { globals } from '../engine/host/page.ts';
 import { reportOnce } from '../engine/core/report.ts';
 import { storage } from '../engine/host/storage.ts';
+import type { Vector3 } from '../engine/math/Vector3.ts';
+import type { Node3D } from '../engine/scene/Node3D.ts';
 import type { SoundChannel } from '../engine/sound/SoundChannel.ts';
 import { sounds } from '../engine/sound/sounds.ts';
+import { clock } from '../engine/time/clock.ts';
 import { timer } from '../engine/time/timer.ts';
 import { EventMgr } from './events/EventMgr.ts';
 import { EventName } from './events/EventName.ts';
@@ -13,6 +16,17 @@ import { randomInArray } from './numbers/chance.ts';
 type SoundTable = Record<string, { value: string | string[]; soundPath: string }>;
 
 const TABLE = 'cfg/sound.json';
+
+/** Where the sounds of a match lie. */
+const MATCH = 'soundsP2';
+/** What belongs to a place goes along with the music; for all else in a match the music steps back. */
+const OF_PLACES = /^(place|portalKeep|transferGateOpen)/;
+/** Up to here one hears all of a sound. At twice the distance it's half as loud. */
+const FULL_UP_TO = 8;
+/** Further away nothing makes the music step back. */
+const NEAR = 24;
+/** The same sound again so soon would only be louder: both are one. */
+const TWIN_MS = 50;
 
 /** The sound table's name of each kind of music. */
 const MUSIC: Record<number, string> = {
@@ -32,8 +46,12 @@ export class SoundMgr {
   isBGM = false;
   /** The kind of music last started. */
   curType = 1;
+  /** From where the player hears a match. */
+  ear?: Node3D;
   private readonly s_setSound = 's_setSound';
   private isOn: boolean;
+  /** Of each file: when it last began, and as what. */
+  private readonly latest = new Map<string, { at: number; channel: SoundChannel }>();
 
   constructor() {
     const stored = storage.get(this.s_setSound);
@@ -73,9 +91,22 @@ export class SoundMgr {
   playSoundByName(name: string, delayMs = 0, loops = 1): SoundChannel | undefined {
     const url = this.getFullUrlByName(name);
     if (!url || !this.isOn) return undefined;
-    if (delayMs === 0) return sounds.playSound(url, loops);
-    timer.once(delayMs, this, this.playLater, [url, loops], false);
+    if (delayMs === 0) return this.play(name, url, loops);
+    timer.once(delayMs, this, this.play, [name, url, loops], false);
     return undefined;
+  }
+
+  /** Once, the softer the further away. */
+  playSoundAt(place: Vector3, name: string, delayMs = 0): void {
+    const url = this.getFullUrlByName(name);
+    if (!url || !this.isOn) return;
+    if (delayMs === 0) this.playFrom(place, name, url);
+    else timer.once(delayMs, this, this.playFrom, [place.clone(), name, url], false);
+  }
+
+  /** How much is heard of what sounds there. */
+  loudnessAt(place: Vector3): number {
+    return Math.min(1, FULL_UP_TO / Math.max(FULL_UP_TO, this.ear?.transform.position.distanceTo(place) ?? 0));
   }
 
   stopSoundByName(name: string): void {
@@ -110,7 +141,20 @@ export class SoundMgr {
     this.curType = type;
   }
 
-  private playLater(url: string, loops: number): void {
-    sounds.playSound(url, loops);
+  private playFrom(place: Vector3, name: string, url: string): void {
+    this.play(name, url, 1, this.loudnessAt(place));
+  }
+
+  private play(name: string, url: string, loops: number, volume = 1): SoundChannel | undefined {
+    const now = clock.now();
+    const last = this.latest.get(url);
+    const isTwin = loops === 1 && last !== undefined && !last.channel.isStopped && now - last.at < TWIN_MS;
+    const channel = isTwin ? last.channel : sounds.playSound(url, loops);
+    if (!channel) return undefined;
+    channel.volume = isTwin ? Math.max(channel.volume, volume) : volume;
+    const isOfMatch = loader.getRes<SoundTable>(TABLE)?.[name]?.soundPath === MATCH;
+    channel.isInFront = isOfMatch && !OF_PLACES.test(name) && channel.volume >= FULL_UP_TO / NEAR;
+    if (!isTwin) this.latest.set(url, { at: now, channel });
+    return channel;
   }
 }

@@ -26,7 +26,7 @@ export function isInSector({ sp }: BaseRoleEntity, { tiggerDistance, tiggerAngle
   return RangeDetectUtil.sectorRangeDectect(transform.getForward(back), transform.position, target, tiggerDistance, tiggerAngle / 2, tiggerAnchorExcursionZ);
 }
 
-/** Many rows name no sound. */
-export function playSound(name: string, delayMs = 0): void {
-  if (name) SoundMgr.instance.playSoundByName(name, delayMs);
+/** Heard from where `who` is. Many rows name no sound. */
+export function playSound({ sp }: BaseRoleEntity, name: string, delayMs = 0): void {
+  if (name) SoundMgr.instance.playSoundAt(sp.transform.position, name, delayMs);
 }

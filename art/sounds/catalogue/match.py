@@ -68,7 +68,7 @@ SNEAKING = (('carpet',), ('wood', .1), ('stone',), ('carpet',), ('wood',))
 
 
 def sneak_step(ground, board=0.):
-    return match('step wall')(lambda r: placed(r, sneaking(r, ground, board), 'near'))
+    return match('sneak step')(lambda r: placed(r, sneaking(r, ground, board), 'near'))
 
 
 STEPS = {
@@ -197,8 +197,8 @@ LOOPS = dict(
     approach_danger=match('loop')(danger),
     whoopGirls=match('loop')(gasp),
     whoopBoys=match('loop')(lambda r: gasp(r, 150, 1., 2, 1.2)),
-    portalKeep=match('loop')(lambda r: gate_hum(r, (-12, -5, 0, 2), 520)),
-    transferGateOpen=match('loop')(lambda r: gate_hum(r, (-9, -5, 3, 10), 780)),
+    portalKeep=match('hum')(lambda r: gate_hum(r, (-12, -5, 0, 2), 520)),
+    transferGateOpen=match('hum')(lambda r: gate_hum(r, (-9, -5, 3, 10), 780)),
     skillSpeedUp=match('loop')(flapping_coat),
 )
 

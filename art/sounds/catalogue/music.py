@@ -8,11 +8,11 @@ from music.hiding import hiding
 from music.lobby import lobby
 
 TUNES = dict(
-    bgmTheme=Tune(lobby, -18),
-    bgmModeHider=Tune(partial(hiding, 72, 0, 'castle'), -20),
-    bgmModeHider2=Tune(partial(hiding, 67.5, -2, 'forest'), -20),
-    bgmModeHunter=Tune(partial(chase, 150, 0, 'castle'), -18),
-    bgmModeHunter2=Tune(partial(chase, 144, 3, 'forest'), -18),
-    bgmEndVictory=Tune(victory, -17),
-    bgmEndLose=Tune(defeat, -18),
+    bgmTheme=Tune(lobby, -20),
+    bgmModeHider=Tune(partial(hiding, 72, 0, 'castle'), -26),
+    bgmModeHider2=Tune(partial(hiding, 67.5, -2, 'forest'), -26),
+    bgmModeHunter=Tune(partial(chase, 150, 0, 'castle'), -24),
+    bgmModeHunter2=Tune(partial(chase, 144, 3, 'forest'), -24),
+    bgmEndVictory=Tune(victory, -20),
+    bgmEndLose=Tune(defeat, -20),
 )

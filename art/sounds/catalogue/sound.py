@@ -4,13 +4,13 @@ from typing import Callable
 
 LOBBY, MATCH, MUSIC, NATIVE = 'soundsP1', 'soundsP2', 'bgmCDN', 'appSounds'
 
-# Nothing sets a volume while the game runs: the mix is made here. LUFS of the loudest 400 ms.
+# LUFS of the loudest 400 ms, as heard close by. In the game what is far off grows softer, and music steps back.
 LOUDNESS = {
     'tick': -27, 'reward': -20,
-    'step': -30, 'step wall': -34,
+    'step': -24, 'step wall': -28, 'sneak step': -34,
     'boss step': -21, 'boss step wall': -25, 'boss step far': -28,
     'object': -24, 'crystal': -20, 'magic': -20, 'cry': -20,
-    'strike': -17, 'boss': -15, 'loop': -25,
+    'strike': -17, 'boss': -15, 'loop': -25, 'hum': -31,
     'place': -30,
 }
 
@@ -25,7 +25,7 @@ class Sound:
 
     @property
     def loops(self):
-        return self.kind == 'loop'
+        return self.kind in ('loop', 'hum')
 
 
 @dataclass(frozen=True)

@@ -64,7 +64,7 @@ export class CallEntityAction extends BaseRoleAction {
   }
 
   private showSmoke({ sp }: BaseRoleEntity): void {
-    SoundMgr.instance.playSoundByName('skillSummon');
+    SoundMgr.instance.playSoundAt(sp.transform.position, 'skillSummon');
     void this.mapMgr.showEffectForTime('er_3010_01', sp.transform.position, EFFECT_MS);
   }
 
@@ -85,7 +85,7 @@ export class CallEntityAction extends BaseRoleAction {
 }
 
 function taunt(minion: BaseRoleEntity): void {
-  SoundMgr.instance.playSoundByName((minion.roleData.skinCfg as SkinMonsterRow).appearanceSound, VOICE_DELAY_MS);
+  SoundMgr.instance.playSoundAt(minion.sp.transform.position, (minion.roleData.skinCfg as SkinMonsterRow).appearanceSound, VOICE_DELAY_MS);
   void minion.playAni(MonsterAni.taunt, true);
 }
 

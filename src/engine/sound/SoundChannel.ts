@@ -1,8 +1,18 @@
 /** A sound that's cut off in the middle of a wave clicks. */
 const FADE_S = 0.03;
+/** Music and loops die away. */
+const LOOP_FADE_S = 0.5;
+/** A fade falls by so many times e. */
+const DEPTH = 5;
+/** Changes of volume glide. */
+const GLIDE_S = 0.05;
 
 /** One sound that plays, or is about to. */
 export class SoundChannel {
+  /** Set before it begins: 2 is an octave higher. */
+  pitch = 1;
+  /** The music steps back for it. */
+  isInFront = false;
   private source?: AudioBufferSourceNode;
   private gain?: GainNode;
   private level = 1;
@@ -19,25 +29,32 @@ export class SoundChannel {
     return this.stopped;
   }
 
+  get isPlaying(): boolean {
+    return this.source !== undefined && !this.stopped;
+  }
+
   get volume(): number {
     return this.level;
   }
 
   set volume(value: number) {
-    this.level = Math.min(1, Math.max(0, value));
-    if (this.gain) this.gain.gain.value = this.level;
+    const level = Math.min(1, Math.max(0, value));
+    if (level === this.level) return;
+    this.level = level;
+    if (this.gain && !this.stopped) this.gain.gain.setTargetAtTime(level, this.gain.context.currentTime, GLIDE_S);
   }
 
-  start(context: AudioContext, buffer: AudioBuffer): void {
+  start(context: AudioContext, buffer: AudioBuffer, output: AudioNode): void {
     const source = context.createBufferSource();
     const gain = context.createGain();
     gain.gain.value = this.level;
     source.buffer = buffer;
     source.loop = this.loops !== 1;
-    source.connect(gain).connect(context.destination);
+    source.playbackRate.value = this.pitch;
+    source.connect(gain).connect(output);
     source.onended = () => this.stop();
     source.start();
-    if (this.loops > 1) source.stop(context.currentTime + buffer.duration * this.loops);
+    if (this.loops > 1) source.stop(context.currentTime + (buffer.duration * this.loops) / this.pitch);
     this.source = source;
     this.gain = gain;
   }
@@ -51,9 +68,9 @@ export class SoundChannel {
 
   private fadeOut(source: AudioBufferSourceNode, gain: GainNode): void {
     const now = gain.context.currentTime;
-    gain.gain.setValueAtTime(this.level, now);
-    gain.gain.linearRampToValueAtTime(0, now + FADE_S);
+    const seconds = this.loops === 1 ? FADE_S : LOOP_FADE_S;
+    gain.gain.setTargetAtTime(0, now, seconds / DEPTH);
     source.onended = () => gain.disconnect();
-    source.stop(now + FADE_S);
+    source.stop(now + seconds);
   }
 }

@@ -1,6 +1,7 @@
 import { report } from '../core/report.ts';
 import { loader } from '../assets/Loader.ts';
 import { onVisibility } from '../host/page.ts';
+import { Mixer } from './Mixer.ts';
 import { SoundChannel } from './SoundChannel.ts';
 
 /** Gestures after which browsers let a page sound. */
@@ -14,6 +15,7 @@ const GESTURES = ['pointerup', 'touchend', 'keydown', 'click'] as const;
  */
 class Sounds {
   private context?: AudioContext;
+  private mixer?: Mixer;
   private readonly decoded = new Map<string, Promise<AudioBuffer | undefined>>();
   private readonly channels = new Set<SoundChannel>();
   private music?: SoundChannel;
@@ -22,6 +24,7 @@ class Sounds {
   /** Prepares the browser's sound. Without it (in Node) everything is silent and works the same. */
   attach(context: AudioContext): void {
     this.context = context;
+    this.mixer = new Mixer(context);
     const wake = () => void context.resume().then(() => context.state === 'running' && this.forgetGestures(wake));
     for (const gesture of GESTURES) window.addEventListener(gesture, wake, { capture: true });
     onVisibility(isShown => this.rest('hidden', !isShown));
@@ -73,7 +76,7 @@ class Sounds {
     this.stopMusic();
     this.stopAllSound();
     void this.context?.close();
-    this.context = undefined;
+    this.context = this.mixer = undefined;
   }
 
   /** What sounds now, music included. */
@@ -82,21 +85,30 @@ class Sounds {
   }
 
   private open(url: string, loops: number): SoundChannel {
-    const channel = new SoundChannel(url, loops, () => this.channels.delete(channel));
+    const channel = new SoundChannel(url, loops, () => {
+      this.channels.delete(channel);
+      this.balance();
+    });
     this.channels.add(channel);
     return channel;
   }
 
   private async start(channel: SoundChannel): Promise<void> {
-    const { context } = this;
-    if (!context) {
+    const { context, mixer } = this;
+    if (!context || !mixer) {
       if (channel.loops > 0) channel.stop();
       return;
     }
     const buffer = await this.decode(context, channel.url);
     if (channel.isStopped) return;
-    if (buffer) channel.start(context, buffer);
-    else channel.stop();
+    if (!buffer) return channel.stop();
+    channel.start(context, buffer, channel === this.music ? mixer.music : mixer.effects);
+    this.balance();
+  }
+
+  /** Music steps back while something sounds in front of it. */
+  private balance(): void {
+    if (this.mixer) this.mixer.behind = [...this.channels].some(channel => channel.isInFront && channel.isPlaying);
   }
 
   private decode(context: AudioContext, url: string): Promise<AudioBuffer | undefined> {

@@ -18,6 +18,10 @@ const MUFFLED = [9, 17] as const;
 const DISTANT = [17, 24] as const;
 const FLOOR_HEIGHT = 2;
 
+/** No two steps in a row sound quite alike. Not by chance, of which matches are made. */
+const PITCHES = [1, 0.96, 1.03, 0.98, 1.05];
+let steps = 0;
+
 const draw = ([first, last]: readonly [number, number]): number => IntRange(first, last);
 
 const toListener = new Vector3();
@@ -46,7 +50,8 @@ export class FootstepSoundScript extends Component {
     const { entity, playerentity } = this;
     if (!entity || !playerentity || !this.isDue()) return;
     const sound = this.soundOfStep(entity.sp.transform.position, playerentity.sp.transform.position);
-    if (sound) SoundMgr.instance.playSoundByName(sound);
+    const channel = sound && SoundMgr.instance.playSoundByName(sound);
+    if (channel) channel.pitch = PITCHES[steps++ % PITCHES.length]!;
   }
 
   sneakStep(): void {

@@ -1,6 +1,8 @@
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 import type { SoundChannel } from '../../engine/sound/SoundChannel.ts';
 import { timer } from '../../engine/time/timer.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 
 /** What one hears of a place, and how far from its middle. */
@@ -15,7 +17,7 @@ const PAUSE_MS = 11_000;
 /** Who walks along a border doesn't hear both sides in turns. */
 const CHANGE_MS = 3000;
 
-/** Now and then the place where the listener is makes itself heard, the louder the nearer its middle. */
+/** Now and then the place where the listener is makes itself heard, the louder the nearer its middle. Once the match is decided it's quiet. */
 export class PlaceVoices {
   private here?: PlaceVoice;
   private channel?: SoundChannel;
@@ -27,11 +29,14 @@ export class PlaceVoices {
   ) {}
 
   start(): void {
-    if (this.voices.length > 0) timer.loop(LISTEN_MS, this, this.listen);
+    if (this.voices.length === 0) return;
+    timer.loop(LISTEN_MS, this, this.listen);
+    EventMgr.instance.on(EventName.MOVESOUND_END, this, this.stop);
   }
 
   stop(): void {
     timer.clearAll(this);
+    EventMgr.instance.off(EventName.MOVESOUND_END, this, this.stop);
     this.channel?.stop();
     this.here = this.channel = undefined;
     this.sinceMs = PAUSE_MS;

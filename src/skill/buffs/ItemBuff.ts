@@ -5,6 +5,6 @@ import { WornBuff } from './WornBuff.ts';
 export class ItemBuff extends WornBuff {
   override exit(): void {
     super.exit();
-    playSound(this.cfg.buffEndSound);
+    playSound(this.targetEntity, this.cfg.buffEndSound);
   }
 }

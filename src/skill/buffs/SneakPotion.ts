@@ -26,7 +26,7 @@ export class SneakPotion extends BuffData {
     super.exit();
     timer.clearAll(this);
     this.reappear();
-    playSound(this.cfg.buffEndSound);
+    playSound(this.targetEntity, this.cfg.buffEndSound);
     this.muffle(false);
   }
 

@@ -59,7 +59,7 @@ export class Missiles extends LeftThings {
     const { hitEffect, hitSound } = skill.skillCfg;
     if (bullet.triggerIfDevastate) this.remove(missile);
     hider.skillSystem.beAttack(skill.clone());
-    if (this.isHeard) playSound(hitSound);
+    if (this.isHeard) playSound(hider, hitSound);
     spot.copy(hider.sp.transform.position).y += 1;
     void this.match.mapMgr.showEffectForTimeByName(hitEffect, prefabUrl(hitEffect), spot, HIT_MS);
   }

@@ -23,7 +23,7 @@ export class Trap204Mgr extends LeftThings {
     this.remove(card);
     const { hitEffect, hitSound } = skill.skillCfg;
     void this.match.mapMgr.showEffectForTimeByName(hitEffect, prefabUrl(hitEffect), place, EFFECT_MS);
-    playSound(hitSound);
+    playSound(victim, hitSound);
     const conversion = skill.originEntity?.skillSystem.getTransSkill();
     if (conversion) TrapTransMgr.instance.CreateInfo(this.match.mapMgr.showEffect('xihun_ef', place), conversion);
     fell(victim);

@@ -20,7 +20,7 @@ export class BulletAttack extends SkillRelease {
 
   protected override release(row: SkillRow): void {
     this.startLunge(row);
-    playSound(row.attackSound, row.attackSoundDelayTime);
+    playSound(this.entity, row.attackSound, row.attackSoundDelayTime);
     this.takeSteps(
       [row.attackForwardTime, this.swing],
       [row.operantTime, this.shoot],

@@ -38,7 +38,7 @@ export class Conversion extends SkillRelease {
   }
 
   private drawCircle(): void {
-    playSound('skillAssimilate');
+    playSound(this.entity, 'skillAssimilate');
     const { transform } = this.entity.sp;
     const [x = 0, y = 0, z = 0] = bulletOf(this.skill).bulletMountPointPos;
     const place = Utils3D.TransformPoint(transform, new Vector3(x, y, z));

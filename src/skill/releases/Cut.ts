@@ -19,8 +19,8 @@ export class Cut extends GiftSkill {
     for (const hider of this.hiders) {
       if (!hider.stateSystem.canBeAttack() || !isOnLevel(this.entity, hider) || !isInSector(this.entity, row, hider)) continue;
       const { skinCfg } = hider.roleData;
-      if ('hitSound' in skinCfg) playSound(skinCfg.hitSound, CRY_MS);
-      playSound(row.hitSound);
+      if ('hitSound' in skinCfg) playSound(hider, skinCfg.hitSound, CRY_MS);
+      playSound(hider, row.hitSound);
       hider.skillSystem.beAttack(this.skill.clone());
       hider.attrSystem.removeBuffById(SHIELD);
     }

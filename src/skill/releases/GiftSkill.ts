@@ -19,7 +19,7 @@ export abstract class GiftSkill extends SkillRelease {
 
   protected override release(row: SkillRow): void {
     if (TOLD.includes(row.id)) this.tell(SPECIAL);
-    playSound(row.attackSound, row.attackSoundDelayTime);
+    playSound(this.entity, row.attackSound, row.attackSoundDelayTime);
     this.entity.skillSystem.setSkillTime(row.cdTime, SkillKind.Gift);
     this.takeSteps(
       [row.attackForwardTime, this.swing],

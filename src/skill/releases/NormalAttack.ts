@@ -35,7 +35,7 @@ export class NormalAttack extends SkillRelease {
   protected override release(row: SkillRow): void {
     this.hasHit = false;
     this.startLunge(row);
-    playSound(row.attackSound, row.attackSoundDelayTime);
+    playSound(this.entity, row.attackSound, row.attackSoundDelayTime);
     // In the lesson nobody waits for the next blow.
     this.entity.skillSystem.setSkillTime(this.match.isPattern(PatternType.Guide) ? 1 : row.cdTime, SkillKind.Attack);
     this.takeSteps(
@@ -90,7 +90,7 @@ export class NormalAttack extends SkillRelease {
   private hit(hider: BaseRoleEntity): void {
     const { entity, skill } = this;
     this.hasHit = true;
-    playSound(skill.skillCfg.hitSound);
+    playSound(hider, skill.skillCfg.hitSound);
     if (hider.stateSystem.isControlMachine) entity.gameInfo.stopCrystalNum++;
     if (this.isMainRole()) AndroidMgr.showInsertAd('zbzcp', '攻击成功', '攻击成功', 'game_zbz', 2004);
     hider.skillSystem.beAttack(skill.clone());
@@ -100,7 +100,7 @@ export class NormalAttack extends SkillRelease {
     const { entity, hasHit } = this;
     const { latterSound, latterSoundDelayTime, complementaryAction, attackbackTime } = this.skill.skillCfg;
     if (hasHit) {
-      playSound(latterSound, latterSoundDelayTime);
+      playSound(entity, latterSound, latterSoundDelayTime);
       const { name, time } = MonsterAni.taunt;
       const clip = entity.roleData.type === RoleType.Puppet ? complementaryAction : name;
       void entity.playAniByName(clip, true, time, 0, false, true);

@@ -127,8 +127,9 @@ export class HitTaker extends BaseSystem {
   }
 
   private cry(): void {
-    const { skinCfg } = this.entity.roleData;
-    if ('hitSound' in skinCfg && skinCfg.hitSound) SoundMgr.instance.playSoundByName(skinCfg.hitSound);
+    const { roleData, sp } = this.entity;
+    const { skinCfg } = roleData;
+    if ('hitSound' in skinCfg && skinCfg.hitSound) SoundMgr.instance.playSoundAt(sp.transform.position, skinCfg.hitSound);
   }
 
   private clearAttkSkill(blow: SkillData): void {

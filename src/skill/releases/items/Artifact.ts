@@ -14,7 +14,7 @@ const WEARER_MS = 2000;
 export class Artifact extends FirmItem {
   protected override begin(row: SkillRow): void {
     const { sp } = this.entity;
-    playSound(row.effectSoundOfProp_start, row.attackSoundDelayTime);
+    playSound(this.entity, row.effectSoundOfProp_start, row.attackSoundDelayTime);
     this.releaseEffect.hang(this.mapMgr, row.releaseEffect, sp, { ms: WEARER_MS });
     this.after(row.performEffectDelayTime, () => {
       void this.mapMgr.showEffectForTimeByName(row.performEffect, prefabUrl(row.performEffect), sp.transform.position, EFFECT_MS, this.effectAngles());

@@ -16,7 +16,7 @@ const way = new Vector3();
 /** Puts down a doll that will take a fall for him. */
 export class DollRelease extends FirmItem {
   protected override begin({ effectSoundOfProp_start, attackSoundDelayTime }: SkillRow): void {
-    playSound(effectSoundOfProp_start, attackSoundDelayTime);
+    playSound(this.entity, effectSoundOfProp_start, attackSoundDelayTime);
   }
 
   protected override work(row: SkillRow): void {

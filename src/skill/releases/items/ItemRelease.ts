@@ -58,7 +58,7 @@ export class ItemRelease extends SkillRelease {
 
   protected begin({ effectSoundOfProp_start, attackSoundDelayTime, releaseEffect }: SkillRow): void {
     const { sp, handPoint } = this.entity;
-    playSound(effectSoundOfProp_start, attackSoundDelayTime);
+    playSound(this.entity, effectSoundOfProp_start, attackSoundDelayTime);
     this.releaseEffect.hang(this.mapMgr, releaseEffect, sp, { at: (handPoint ?? sp).transform.position, ms: EFFECT_MS });
   }
 
@@ -84,7 +84,7 @@ export class ItemRelease extends SkillRelease {
     this.work(skill.skillCfg);
     this.hasWorked = skill.isEffect = true;
     this.useUp();
-    playSound(skill.skillCfg.effectSoundOfProp_End, skill.skillCfg.attackSoundDelayTime);
+    playSound(this.entity, skill.skillCfg.effectSoundOfProp_End, skill.skillCfg.attackSoundDelayTime);
   }
 
   private useUp(): void {
