@@ -72,9 +72,9 @@ export class GameServer {
     return { success: true, biz: Object.entries(this.settings.switches).map(([switchCode, switchStatus]) => ({ switchCode, switchStatus })) };
   }
 
-  answer(envelope: Partial<Envelope>): Reply {
+  async answer(envelope: Partial<Envelope>): Promise<Reply> {
     try {
-      const payload = this.handle(this.open(envelope), Number(envelope.ts), copyOf(envelope.sign!));
+      const payload = await this.handle(this.open(envelope), Number(envelope.ts), copyOf(envelope.sign!));
       return { code: Code.success, data: encipher({ data: payload }, this.settings.secretKey), svrts: this.now() };
     } catch (error) {
       if (error instanceof Refusal) return { code: error.code, svrts: this.now() };
@@ -108,7 +108,7 @@ export class GameServer {
       case 'storage/set':
         return this.write(player, fields['storages']);
       case 'vip/add_watch_count':
-        return { current_watch_count: this.store.change(player, each => each.watchCount++).watchCount };
+        return this.countFilm(player);
       default:
         throw new Refusal(Code.unknownPath);
     }
@@ -147,15 +147,22 @@ export class GameServer {
     });
   }
 
-  private write(player: string, storages: unknown): unknown {
+  private async countFilm(player: string): Promise<unknown> {
+    const { watchCount } = await this.store.change(player, each => each.watchCount++);
+    return { current_watch_count: watchCount };
+  }
+
+  private async write(player: string, storages: unknown): Promise<unknown> {
     if (!isList(storages) || !storages.every(isModule)) throw new Refusal(Code.wrongParameters);
     const taken: Record<string, StoredModule> = {};
-    this.store.change(player, ({ modules }) => {
+    await this.store.change(player, ({ modules }) => {
       for (const { module, data } of storages) {
         // Versions only rise, even when the clock was set back.
         const updatetime = Math.max(this.now(), (modules[module]?.updatetime ?? 0) + 1);
         taken[module] = modules[module] = { updatetime, data };
       }
+      // Each upload writes all that a player has.
+      if (Object.keys(modules).length > MOST_MODULES) throw new Refusal(Code.wrongParameters);
     });
     return Object.entries(taken).map(([module, { updatetime }]) => ({ module, updatetime }));
   }

@@ -40,7 +40,7 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
       case '/quillmarsh4/ping':
         return send(response, game.ping());
       case '/quillmarsh4/game':
-        return send(response, game.answer(request.method === 'POST' ? await readBody(request) : Object.fromEntries(url.searchParams)));
+        return send(response, await game.answer(request.method === 'POST' ? await readBody(request) : Object.fromEntries(url.searchParams)));
       case '/backstage/sdk/game/switch':
         return send(response, game.switches());
       default:

@@ -64,6 +64,16 @@ describe('the server', () => {
     expect(reply).toEqual({ code, svrts: clock.now() });
   });
 
+  it('keeps twenty modules a player, and refuses only what would be more', async () => {
+    const token = await logIn();
+    const upload = async (...modules: string[]) =>
+      (await send(seal('storage/set', { storages: modules.map(module => ({ module, data: '{}' })) }, { token }))).code;
+    const names = Array.from({ length: 21 }, (_, i) => `module${i}`);
+    expect(await upload(...names.slice(0, 19))).toBe(0);
+    expect(await upload(...names.slice(19))).toBe(2003);
+    expect(await upload(names[19]!)).toBe(0);
+  });
+
   it('takes a request once', async () => {
     const request = seal('storage/get', { modules: ['itemInfo'] }, { token: await logIn() });
     expect((await send(request)).code).toBe(0);
@@ -86,14 +96,14 @@ describe('the server', () => {
     const game = new GameServer(settings, store, () => clock.now());
     const token = await logIn();
     const storages = [{ module: 'itemInfo', data: 'x'.repeat(100_000) }];
-    const upload = (i: number) => {
+    const upload = async (i: number) => {
       const { ts, data, sign } = seal('storage/set', { storages }, { token, ts: clock.now() + i });
       const address = new URL(`http://game/?ts=${ts}&data=${data}&sign=${sign}`);
-      return game.answer(Object.fromEntries(address.searchParams)).code;
+      return (await game.answer(Object.fromEntries(address.searchParams))).code;
     };
-    expect(upload(0)).toBe(0);
+    expect(await upload(0)).toBe(0);
     const before = heapUsed();
-    for (let i = 1; i <= 50; i++) upload(i);
+    for (let i = 1; i <= 50; i++) await upload(i);
     // Their addresses alone have 9 MB.
     expect(heapUsed() - before).toBeLessThan(3_000_000);
     await store.close();
