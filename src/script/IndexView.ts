@@ -21,7 +21,7 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { IndexViewUI } from '../ui/view/IndexViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { headPortraits } from './catalogue/headPortraits.ts';
-import { fetchCastle } from './fetchAhead.ts';
+import { fetchCastle, keepHome } from './fetchAhead.ts';
 import { followShape } from './fitContent.ts';
 import { LegalText } from './PrivacyView2.ts';
 import { isSignInDue, isSkinAffordable, isTaskRewardDue } from './redPoints.ts';
@@ -55,6 +55,7 @@ export class IndexView extends IndexViewUI {
     for (const picture of Object.values(ExtraStartImages)) loader.clearRes(picture);
     SoundMgr.instance.playBGM(1);
     timer.loop(INVITE_MS, this, this.invite);
+    keepHome();
     void fetchCastle();
   }
 

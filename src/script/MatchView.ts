@@ -19,7 +19,7 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { MatchViewUI } from '../ui/view/MatchViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { payForHunt } from './choice/shadowPass.ts';
-import { fetchMatch, matchSounds } from './fetchAhead.ts';
+import { fetchMatch, keepMatch, matchSounds } from './fetchAhead.ts';
 import { throughBlack } from './throughBlack.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -159,7 +159,10 @@ export class MatchView extends MatchViewUI {
     else this.longFrames++;
     if (this.startGameRunTotalTime <= PLAYED_MS && this.longFrames < MOST_LONG_FRAMES) return;
     timer.clear(this, this.onUpdate);
-    void throughBlack(() => UIMgr.closeUIWithoutAny(UIConfig.GameView));
+    void throughBlack(() => {
+      UIMgr.closeUIWithoutAny(UIConfig.GameView);
+      keepMatch();
+    });
   }
 
   /** Home, for there is nothing else beneath. */

@@ -14,7 +14,7 @@ import { PatternType } from '../world/state/PatternType.ts';
 import { OpponentPicker } from './choice/OpponentPicker.ts';
 import { canHunt } from './choice/shadowPass.ts';
 import { fitContent } from './fitContent.ts';
-import { fetchMap } from './fetchAhead.ts';
+import { fetchMap, keepHome } from './fetchAhead.ts';
 import { throughBlack } from './throughBlack.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -91,6 +91,7 @@ export class SelMapView extends SelMapViewUI {
 
   private selectMap(page: number): void {
     GameManager.instance.mapId = PAGES[page]!;
+    keepHome(PAGES[page]);
     void fetchMap(PAGES[page]!);
   }
 

@@ -6,7 +6,7 @@ import { mapFiles, rosterFiles } from '../match/matchFiles.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { GuideSceneRes } from '../services/resources/prefabTables.ts';
-import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
+import { ResLoadMgr, startFiles } from '../services/resources/ResLoadMgr.ts';
 import { StoryImages } from '../services/resources/startImages.ts';
 import { UserData } from '../services/UserData.ts';
 import { main_bg2_efUI } from '../ui/ani/main_bg2_efUI.ts';
@@ -59,12 +59,17 @@ async function fetchScreens(files: readonly string[], onProgress: OnProgress = (
 
 /** The map that most matches begin with, and whom the player last was. */
 export async function fetchCastle(): Promise<void> {
-  const { curSkin, curMonsterSkin } = UserData.instance;
-  const config = ConfigMgr.instance;
-  await later([...CHOICE, config.getSkinModelUrl(curSkin)]);
+  await later([...CHOICE, lastHider()]);
   pictures.announce(CHOICE);
   await fetchMap(CASTLE);
-  await later([config.getSkinModelUrl(curMonsterSkin), config.getMonsterSummonModelUrlByMonsterId(curMonsterSkin)]);
+  await later(lastHunter());
+}
+
+const lastHider = () => ConfigMgr.instance.getSkinModelUrl(UserData.instance.curSkin);
+
+function lastHunter(): string[] {
+  const { curMonsterSkin } = UserData.instance;
+  return [ConfigMgr.instance.getSkinModelUrl(curMonsterSkin), ConfigMgr.instance.getMonsterSummonModelUrlByMonsterId(curMonsterSkin)];
 }
 
 /** All that a new player's first night needs, whomever he chooses; then what waits for him at home. */
@@ -97,6 +102,18 @@ export async function fetchOpponents(): Promise<void> {
 /** What a match needs beside its map, and what comes after it. */
 export function fetchMatch(): Promise<boolean> {
   return loader.load([...rosterFiles(GameManager.instance), ...AFTER_MATCH]);
+}
+
+/** At home, and on the way into a match on this map: everything else gives its memory back. */
+export function keepHome(mapId = CASTLE): void {
+  loader.restAllBut([...startFiles(), ...HOME, ...CHOICE, lastHider(), ...lastHunter(), ...mapFiles({ mapId })]);
+}
+
+/** In a match, with what comes after it. */
+export function keepMatch(): void {
+  const match = GameManager.instance;
+  loader.restAllBut([...startFiles(), ...mapFiles(match), ...rosterFiles(match), ...matchSounds(), ...AFTER_MATCH]);
+  pictures.leaveCard();
 }
 
 /** The native shell carries its sounds along. */

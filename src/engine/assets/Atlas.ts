@@ -9,7 +9,7 @@ export class Atlas {
 
   constructor(
     record: AtlasRecord,
-    private readonly pages: readonly ImagePage[],
+    readonly pages: readonly ImagePage[],
   ) {
     this.textures = new Map(Object.entries(record.frames).map(([path, frame]) => [path, new Texture(pages[frame.page]!, frame)]));
   }

@@ -9,8 +9,23 @@ export interface LoadItem {
   priority?: number;
 }
 
+/** Leaves the memory while nobody needs it. Whoever holds it may keep it, and has it again once it's awake. */
+export interface Sleeper {
+  readonly isResting: boolean;
+  rest(): void;
+  wake(): Promise<void>;
+}
+
+/** How a resource makes room while it isn't needed. */
+interface Rest {
+  /** What of it can rest while the resource itself stays. */
+  sleepers?: (resource: unknown, url: string) => Iterable<Sleeper>;
+  /** Nobody would miss it: it may go altogether. */
+  isIdle?: (resource: unknown, url: string) => boolean;
+}
+
 /** How one kind of resource is made, and how its memory is given back. */
-interface Kind {
+interface Kind extends Rest {
   load: (url: string) => Promise<unknown>;
   release?: (resource: unknown) => void;
 }
@@ -65,8 +80,8 @@ class Loader {
     this.addType('buffer', url => this.fetchBytes(url), ['bin']);
   }
 
-  addType(type: ResType, load: Kind['load'], extensions: readonly string[], release?: Kind['release']): void {
-    this.kinds.set(type, { load, release });
+  addType(type: ResType, load: Kind['load'], extensions: readonly string[], release?: Kind['release'], rest: Rest = {}): void {
+    this.kinds.set(type, { load, release, ...rest });
     for (const extension of extensions) this.byExtension.set(extension, type);
   }
 
@@ -115,6 +130,22 @@ class Loader {
     if (resource === undefined) return;
     this.resources.delete(url);
     this.kinds.get(this.typeOf({ url }))?.release?.(resource);
+  }
+
+  /** All else gives its memory back, and has it again once it's loaded again. */
+  restAllBut(items: readonly (string | LoadItem)[]): void {
+    const needed = new Set(items.map(each => (typeof each === 'string' ? each : each.url)));
+    const kept = new Set([...needed].flatMap(url => this.sleepersOf(url)));
+    for (const [url, resource] of [...this.resources]) {
+      if (needed.has(url)) continue;
+      for (const sleeper of this.sleepersOf(url)) if (!kept.has(sleeper)) sleeper.rest();
+      if (this.kinds.get(this.typeOf({ url }))?.isIdle?.(resource, url)) this.clearRes(url);
+    }
+  }
+
+  /** It's there, with all that it's made of. */
+  isAwake(url: string): boolean {
+    return this.resources.has(url) && !this.sleepersOf(url).some(({ isResting }) => isResting);
   }
 
   get count(): number {
@@ -181,7 +212,7 @@ class Loader {
     const { url } = item;
     // Tables name no file for things without one; the page itself would answer.
     if (!url) return Promise.resolve(false);
-    if (this.resources.has(url)) return Promise.resolve(true);
+    if (this.resources.has(url)) return this.wake(url);
     const running = this.running.get(url);
     if (running) {
       this.hurry(item);
@@ -234,12 +265,34 @@ class Loader {
       const resource = await kind.load(url);
       if (resource === undefined) return false;
       this.resources.set(url, resource);
+    } catch (error) {
+      return this.fail(url, error);
+    }
+    // It may share something with others that rest.
+    return this.wake(url);
+  }
+
+  private async wake(url: string): Promise<boolean> {
+    const resting = this.sleepersOf(url).filter(({ isResting }) => isResting);
+    if (resting.length === 0) return true;
+    this.unreached.delete(url);
+    try {
+      await Promise.all(resting.map(each => each.wake()));
       return true;
     } catch (error) {
-      if (error instanceof BrokenLine) this.unreached.add(url);
-      reportOnce(`load ${url}`, `${url} didn't load.`, error instanceof Error ? error.message : error);
-      return false;
+      return this.fail(url, error);
     }
+  }
+
+  private fail(url: string, error: unknown): false {
+    if (error instanceof BrokenLine) this.unreached.add(url);
+    reportOnce(`load ${url}`, `${url} didn't load.`, error instanceof Error ? error.message : error);
+    return false;
+  }
+
+  private sleepersOf(url: string): Sleeper[] {
+    const resource = this.resources.get(url);
+    return resource === undefined ? [] : [...(this.kinds.get(this.typeOf({ url }))?.sleepers?.(resource, url) ?? [])];
   }
 
   private typeOf({ url, type }: LoadItem): ResType {

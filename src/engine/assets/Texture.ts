@@ -5,6 +5,10 @@ export class ImagePage {
   /** Whoever made something of the picture on the graphics card gives it back here. */
   readonly onRelease = new Set<() => void>();
   isReleased = false;
+  /** Models wear it, and nobody knows how many. */
+  isWorn = false;
+  /** Takes it from the graphics card, which has it again when it's drawn. */
+  leaveCard = () => {};
 
   constructor(
     readonly width: number,

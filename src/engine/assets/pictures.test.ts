@@ -3,6 +3,7 @@ import { freshEngine, steps } from '../testing.ts';
 import { Image } from '../ui/Image.ts';
 import { loader } from './Loader.ts';
 import { pictures } from './pictures.ts';
+import type { Texture } from './Texture.ts';
 
 const { source } = loader;
 const atlas = {
@@ -79,6 +80,23 @@ it.each([['lone.png', 'lone.png'], ['inn/lamp.png', 'res/inn.atlas']])('memory g
   asked = [];
   await steps(5);
   expect(asked).toEqual([]);
+});
+
+it('what nobody shows or needs gives its memory back, and comes again when it is asked for', async () => {
+  const image = new Image('lone.png');
+  await loader.load(['other.png', 'res/inn.atlas']);
+  const page = () => loader.getRes<Texture>('other.png')?.page;
+  const pages = [page()!, pictures.find('inn/bed.png')!.page];
+  loader.restAllBut(['inns.json', 'res/inn.atlas']);
+  expect([image.source?.page.isReleased, ...pages.map(({ isReleased }) => isReleased)]).toEqual([false, true, false]);
+  image.skin = 'inn/lamp.png';
+  loader.restAllBut(['inns.json']);
+  expect([image.source, loader.getRes('lone.png')]).toEqual([expect.anything(), undefined]);
+  image.destroy();
+  loader.restAllBut(['inns.json']);
+  expect(pictures.find('inn/lamp.png')).toBeUndefined();
+  expect(await loader.load('other.png')).toBe(true);
+  expect(page()!.isReleased).toBe(false);
 });
 
 it('a picture is asked for as long as it is shown and the line is broken', async () => {

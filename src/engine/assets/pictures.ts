@@ -43,6 +43,23 @@ class Pictures {
     if (users?.size === 0) this.users.delete(path);
   }
 
+  /** Pages that nothing on the stage or beside it shows leave the graphics card, and have their place again when they're drawn. */
+  leaveCard(): void {
+    const shown = new Set([...this.users.keys()].map(path => this.find(path)?.page));
+    for (const url of new Set(this.atlasOf.values())) {
+      for (const page of loader.getRes<Atlas>(url)?.pages ?? []) if (!shown.has(page)) page.leaveCard();
+    }
+  }
+
+  /** Nobody shows the picture, and it isn't a part of something larger. */
+  isIdle({ frame, page }: Texture, path: string): boolean {
+    return !frame && !page.isWorn && !this.users.has(path);
+  }
+
+  isAtlasIdle(atlas: Atlas): boolean {
+    return ![...atlas.textures].some(([path, { page }]) => page.isWorn || this.users.has(path));
+  }
+
   get userCount(): number {
     let count = 0;
     for (const users of this.users.values()) count += users.size;
@@ -106,5 +123,7 @@ class Pictures {
 
 export const pictures = new Pictures();
 
-loader.addType('image', url => pictures.fetch(url), ['png', 'jpg', 'jpeg', 'webp'], texture => pictures.release(texture as Texture));
-loader.addType('atlas', loadAtlas, ['atlas'], atlas => pictures.releaseAtlas(atlas as Atlas));
+loader.addType('image', url => pictures.fetch(url), ['png', 'jpg', 'jpeg', 'webp'], texture => pictures.release(texture as Texture), {
+  isIdle: (texture, path) => pictures.isIdle(texture as Texture, path),
+});
+loader.addType('atlas', loadAtlas, ['atlas'], atlas => pictures.releaseAtlas(atlas as Atlas), { isIdle: atlas => pictures.isAtlasIdle(atlas as Atlas) });

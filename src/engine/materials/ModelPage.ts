@@ -1,12 +1,19 @@
 import { imageSize } from '../assets/imageSize.ts';
-import { loader } from '../assets/Loader.ts';
+import { loader, type Sleeper } from '../assets/Loader.ts';
 import { ImagePage } from '../assets/Texture.ts';
 
 /**
  * A picture for models. Unlike those of the 2D layer its colours aren't multiplied by alpha, and it doesn't keep its
  * pixels once the graphics card has them: they are many, and phones are small.
  */
-export class ModelPage extends ImagePage {
+export class ModelPage extends ImagePage implements Sleeper {
+  override isWorn = true;
+  /** Whoever has given it to the graphics card takes it away from there, and gives it anew. */
+  onRest = () => {};
+  onWake: (image: ImageBitmap) => void = () => {};
+  private resting = false;
+  private coming?: Promise<void>;
+
   private constructor(
     private readonly url: string,
     size: { width: number; height: number },
@@ -37,6 +44,40 @@ export class ModelPage extends ImagePage {
     this.sent();
     this.pixels = await decode(await loader.fetchBytes(this.url));
     return this.pixels;
+  }
+
+  get isResting(): boolean {
+    return this.resting;
+  }
+
+  rest(): void {
+    this.coming = undefined;
+    if (this.resting) return;
+    this.resting = true;
+    this.sent();
+    this.onRest();
+  }
+
+  wake(): Promise<void> {
+    if (this.coming) return this.coming;
+    const isWanted = () => this.coming === coming && !this.isReleased;
+    const coming = this.bring(isWanted).finally(() => {
+      if (this.coming === coming) this.coming = undefined;
+    });
+    this.coming = coming;
+    return coming;
+  }
+
+  private async bring(isWanted: () => boolean): Promise<void> {
+    const bytes = await loader.fetchBytes(this.url);
+    const image = typeof createImageBitmap === 'function' ? await decode(bytes) : undefined;
+    if (!isWanted()) {
+      image?.close();
+      return;
+    }
+    this.resting = false;
+    this.pixels = image;
+    if (image) this.onWake(image);
   }
 
   override release(): void {

@@ -27,6 +27,16 @@ function makeTexture(page: ImagePage): GraphicsTexture {
   };
   send(texture, page instanceof ModelPage ? page.unsent : page.image);
   made.set(page, texture);
+  page.isWorn = true;
+  if (page instanceof ModelPage) {
+    page.onRest = () => {
+      unsent.delete(texture);
+      texture.source.data = null;
+      texture.dispose();
+      forget(texture);
+    };
+    page.onWake = image => send(texture, image);
+  }
   page.onRelease.add(() => {
     made.delete(page);
     unsent.delete(texture);
@@ -55,9 +65,8 @@ export function sendAhead(renderer: WebGLRenderer, count: number): void {
 /** The context was lost and is there again. Until a picture has come anew, what it's for is drawn without it. */
 export function bringTexturesAgain(): void {
   for (const [page, texture] of made) {
-    if (!(page instanceof ModelPage)) continue;
-    // three takes it for one that was never filled, and doesn't complain.
-    Object.assign(texture, { version: 0 });
+    if (!(page instanceof ModelPage) || page.isResting) continue;
+    forget(texture);
     coming++;
     page
       .fetchAgain()
@@ -65,6 +74,9 @@ export function bringTexturesAgain(): void {
       .finally(() => coming--);
   }
 }
+
+/** three takes it for one that was never filled, and doesn't complain. */
+const forget = (texture: GraphicsTexture) => Object.assign(texture, { version: 0 });
 
 let coming = 0;
 

@@ -38,6 +38,11 @@ export function sourceOf(page: ImagePage): ImageSource {
   // In small windows thin strokes would fall between the pixels; the nearest smaller copy keeps them, and stays sharp.
   source = new ImageSource({ resource: page.image, width: page.width, height: page.height, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: true, mipmapFilter: 'nearest' });
   sources.set(page, source);
-  page.onRelease.add(() => source.destroy());
+  const made = source;
+  page.leaveCard = () => made.unload();
+  page.onRelease.add(() => {
+    page.leaveCard = () => {};
+    made.destroy();
+  });
   return source;
 }

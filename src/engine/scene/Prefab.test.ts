@@ -76,6 +76,19 @@ it('a scene holds whole figures, each with clips of its own', async () => {
   expect(['texie0', 'texie1', 'texie2', 'texie4', 'texie7'].filter(clip => !slot.getComponent(Animator)!.hasClip(clip))).toEqual([]);
 });
 
+it('pictures that only resting models wear leave the memory, and come back with either of them', async () => {
+  const others = ['scene/Conventional/r_1001_2.lh', 'scene/Conventional/xinshou.ls'];
+  expect(await loader.load(others)).toBe(true);
+  const [page] = prefab(FIGURE).files.pages;
+  // The hall holds a copy of the figure.
+  loader.restAllBut([others[1]!]);
+  expect([page!.isResting, loader.isAwake(FIGURE)]).toEqual([false, true]);
+  loader.restAllBut([]);
+  expect([page!.isResting, loader.isAwake(FIGURE), loader.isAwake(others[1]!)]).toEqual([true, false, false]);
+  const answers = await Promise.all([loader.load(FIGURE), loader.load(others[1]!)]);
+  expect([...answers, page!.isResting, loader.isAwake(others[1]!)]).toEqual([true, true, false, true]);
+});
+
 it('a material by itself loads too', async () => {
   const url = 'scene/Conventional/Assets/Resources/materials/characters/r_1002_1_stealth.lmat';
   expect(await loader.load(url)).toBe(true);

@@ -1,3 +1,4 @@
+import { report } from '../core/report.ts';
 import { Color } from '../math/Color.ts';
 import { findPart } from './findPart.ts';
 import { Node3D } from './Node3D.ts';
@@ -24,6 +25,8 @@ export class Prefab {
   }
 
   instantiate(): Node3D {
+    // Whoever didn't load it again sees its pictures a moment later.
+    for (const page of this.files.pages) if (page.isResting) page.wake().catch(report);
     return Node3D.instantiate(this.template);
   }
 
@@ -49,6 +52,11 @@ export class ScenePrefab {
     private readonly prefab: Prefab,
     private readonly record: PrefabRecord,
   ) {}
+
+  /** Engine only. */
+  get files(): PrefabFiles {
+    return this.prefab.files;
+  }
 
   create(): Scene3D {
     const scene = new Scene3D(this.prefab.instantiate());

@@ -10,6 +10,7 @@ import type { AnimatorRecord, MaterialRecord, PrefabRecord, ProbeGrid } from './
 
 /** A prefab, for those that hold others. */
 interface WholeModel {
+  readonly files: PrefabFiles;
   instantiate(): Node3D;
 }
 
@@ -57,6 +58,15 @@ export class PrefabFiles {
     return (this.found.get(file ?? '') as readonly Clip[] | undefined) ?? [];
   }
 
+  /** Its pictures, with those of the prefabs in it. */
+  get pages(): ModelPage[] {
+    return this.taken.flatMap(url => {
+      const resource = loader.getRes<Texture | WholeModel>(url);
+      if (resource instanceof Texture) return resource.page instanceof ModelPage ? resource.page : [];
+      return resource?.files.pages ?? [];
+    });
+  }
+
   release(): void {
     for (const url of this.taken) shared.drop(url);
     this.taken.length = 0;
@@ -80,6 +90,7 @@ export class PrefabFiles {
     // The game asks for a model's pictures by their paths too: a puppet gets its own face back.
     const load = async (url: string) => {
       const picture = loader.getRes<Texture>(url) ?? new Texture(await ModelPage.load(url));
+      picture.page.isWorn = true;
       loader.cacheRes(url, picture);
       return url;
     };

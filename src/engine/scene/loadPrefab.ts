@@ -19,7 +19,9 @@ async function load(url: string): Promise<{ prefab: Prefab; record: PrefabRecord
   }
 }
 
-loader.addType('prefab', async url => (await load(url)).prefab, ['lh'], prefab => (prefab as Prefab).release());
+const rest = { sleepers: (prefab: unknown) => (prefab as Prefab | ScenePrefab).files.pages };
+
+loader.addType('prefab', async url => (await load(url)).prefab, ['lh'], prefab => (prefab as Prefab).release(), rest);
 loader.addType(
   'scene',
   async url => {
@@ -28,4 +30,5 @@ loader.addType(
   },
   ['ls'],
   scene => (scene as ScenePrefab).release(),
+  rest,
 );

@@ -71,6 +71,11 @@ class Sounds {
     this.decoded.delete(music.url);
   }
 
+  /** The file stays, and is decoded anew when it's to be heard again. */
+  forget(url: string): void {
+    this.decoded.delete(url);
+  }
+
   /** Ends all sound for good. */
   close(): void {
     this.stopMusic();
@@ -134,6 +139,8 @@ class Sounds {
   }
 }
 
-loader.addType('sound', url => loader.fetchBytes(url), ['mp3', 'ogg']);
-
 export const sounds = new Sounds();
+
+loader.addType('sound', url => loader.fetchBytes(url), ['mp3', 'ogg'], undefined, {
+  sleepers: (_bytes, url) => [{ isResting: false, rest: () => sounds.forget(url), wake: () => Promise.resolve() }],
+});

@@ -38,7 +38,7 @@ export class FigurePreview<Skin extends object> {
   show(skin: Skin): void {
     this.wanted = skin;
     const urls = this.actors.map(actor => actor.urlOf(skin));
-    if (urls.every(url => loader.getRes(url))) {
+    if (urls.every(url => loader.isAwake(url))) {
       this.changeSkin(skin);
       return;
     }

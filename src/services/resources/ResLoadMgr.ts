@@ -37,12 +37,8 @@ export class ResLoadMgr {
 
   /** What the first screens after the title need; it follows behind the title. */
   loadRes(onComplete?: OnComplete, onProgress?: OnProgress): void {
-    const items: LoadItem[] = [
-      ...startSounds().map(url => ({ url, type: 'sound' as const })),
-      ...Object.values(StartAtlases).map(url => ({ url, type: 'atlas' as const })),
-      ...[...Object.values(StartImages), ...Object.values(ExtraStartImages)].map(url => ({ url, type: 'image' as const })),
-    ];
-    this.loadResByResArr(items, onComplete, onProgress);
+    const extras = Object.values(ExtraStartImages).map(url => ({ url, type: 'image' as const }));
+    this.loadResByResArr([...startFiles(), ...extras], onComplete, onProgress);
   }
 
   /** Says at the end whether every item has come. */
@@ -52,6 +48,13 @@ export class ResLoadMgr {
 }
 
 const tables = (): LoadItem[] => Object.values(ConfigTables).map(url => ({ url, type: 'json' }));
+
+/** What every screen may need at any time. */
+export const startFiles = (): LoadItem[] => [
+  ...startSounds().map(url => ({ url, type: 'sound' as const })),
+  ...Object.values(StartAtlases).map(url => ({ url, type: 'atlas' as const })),
+  ...Object.values(StartImages).map(url => ({ url, type: 'image' as const })),
+];
 
 function startSounds(): string[] {
   const table: Record<string, SoundRow> = ConfigMgr.instance.getSoundGeneralCfg() ?? {};
