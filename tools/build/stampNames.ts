@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join, posix, resolve } from 'node:path';
 import type { Plugin } from 'vite';
+import { joinFiles } from './joinFiles.ts';
 import { smallPicture } from './smallPicture.ts';
 
 const MANIFEST = 'version.json';
@@ -10,7 +11,8 @@ const PLAIN = /^(index\.html|version\.json|assets\/)/;
 
 /**
  * Puts a stamp of each file's content into its name and writes the list of new names, so that browsers keep files for
- * ever and still get every change. Pictures become WebP on the way: the game asks for them by their old names.
+ * ever and still get every change. Pictures become WebP on the way, and small files travel together: the game asks for
+ * them by their old names.
  */
 export function stampNames(): Plugin {
   let folder = 'dist';
@@ -23,10 +25,13 @@ export function stampNames(): Plugin {
       const entries = await readdir(folder, { recursive: true, withFileTypes: true });
       const files = entries.filter(entry => entry.isFile()).map(entry => posix.join(entry.parentPath.slice(folder.length + 1).replaceAll('\\', '/'), entry.name));
       const names: Record<string, string> = {};
-      const stamped = files.filter(each => !PLAIN.test(each)).sort();
+      const parts = await joinFiles(folder, files);
+      const joined = new Set([...parts.values()].map(({ file }) => file));
+      const stamped = [...files.filter(each => !PLAIN.test(each) && !parts.has(each)), ...joined].sort();
       // Pictures take a moment each, on a processor of their own.
       const newNames = await Promise.all(stamped.map(file => stamp(folder, file)));
       stamped.forEach((file, i) => (names[file] = newNames[i]!));
+      for (const [part, { file, from, length }] of parts) names[part] = `${names[file]}#${from}+${length}`;
       await writeFile(join(folder, MANIFEST), JSON.stringify(names));
       const page = join(folder, 'index.html');
       const splash = 'loading/kaipin.png';

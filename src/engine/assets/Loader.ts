@@ -1,4 +1,5 @@
 import { reportOnce } from '../core/report.ts';
+import { JoinedFiles, type FileSource } from './JoinedFiles.ts';
 
 export type ResType = 'json' | 'text' | 'buffer' | 'image' | 'atlas' | 'sound' | 'prefab' | 'scene' | 'material';
 
@@ -30,9 +31,6 @@ interface Kind extends Rest {
   release?: (resource: unknown) => void;
 }
 
-/** Reads a file; `missing` when it isn't there, so that nobody asks again. Rejects when asking again may help. */
-export type FileSource = (url: string) => Promise<ArrayBuffer | 'missing'>;
-
 interface Waiting {
   item: LoadItem;
   type: ResType;
@@ -56,7 +54,7 @@ class Loader {
   retryNum = 10;
   /** Every address passes this function on its way out; whoever redirects folders wraps it. */
   formatUrl: (url: string) => string = url => this.versioned(url);
-  source: FileSource = fetchFile;
+  source: FileSource = new JoinedFiles(fetchFile).read;
   /** Hears when transfers keep failing, and when one arrives again or none is waited for any more. */
   onTrouble: (isStuck: boolean) => void = () => {};
 
