@@ -64,22 +64,23 @@ function entrance(name, noWayOut) {
   };
 }
 
-/** The gate's seal bursts; `gate` is the seal's middle. */
-function opening(name, gate, eye, seal) {
+/** The gate's seal bursts; `gate` is the seal's middle. With `stops` the camera moves, and the burst leaves the light to what opens. */
+function opening(name, gate, eye, seal, stops) {
   const here = { at: gate };
   return {
     name,
     ms: 1600,
     nodes: [{ path: 'camera', position: eye, rotation: towards(eye, gate), camera: LENS }],
+    ...(stops && { animator: flight('camera', stops) }),
     layers: [
       ring({ color: seal, ...here, radius: 1.6, life: 0.5, inward: true, light: 2 }),
       halo({ color: seal, ...here, size: 4.4, life: 0.75, light: 1.5, alphaOverLife: [0, 0.4, 0.7, 1, 0] }),
       things({ what: 'glint', color: seal, ...here, shape: ball(1.7), rate: 60, lasts: 0.35, speed: [-4, -2.5], drag: 0, life: [0.3, 0.45], size: [0.25, 0.5] }),
-      flash({ color: TEAL, ...here, from: 0.55, size: 7, life: 0.8, light: 2 }),
+      flash({ color: TEAL, ...here, from: 0.55, size: stops ? 4.2 : 7, life: 0.8, light: stops ? 1.1 : 2 }),
       ring({ color: TEAL, ...here, from: 0.58, radius: 3.6, life: 0.75, light: 2 }),
       things({ what: 'shard', color: seal, ...here, from: 0.56, count: 26, shape: { kind: 'sphere', size: [1, 1, 0.1] }, speed: [2.5, 7], gravity: 4, drag: 0.6, life: [0.6, 0.95], size: [0.16, 0.42], spin: [-400, 400], light: 2.2 }),
       sparks({ color: TEAL, ...here, from: 0.58, count: 34, speed: [3, 9], gravity: 2, life: [0.5, 0.95], size: [0.04, 0.08] }),
-      column({ color: TEAL, width: 1.6, height: 4.6, at: [gate[0], gate[1] + 0.1, gate[2] + 0.15], shape: box(1.2, 0, 0.05), from: 0.65, count: 6, life: [0.7, 0.9], light: 0.6 }),
+      column({ color: TEAL, width: 1.6, height: 4.6, at: [gate[0], gate[1] + 0.1, gate[2] + 0.15], shape: box(1.2, 0, 0.05), from: 0.65, count: 6, life: [0.7, 0.9], light: stops ? 0.25 : 0.6 }),
     ],
   };
 }
@@ -88,7 +89,11 @@ function opening(name, gate, eye, seal) {
 export const shots = [
   entrance('start_shot', 2.5),
   entrance('start2_shot', 6.5),
-  opening('ef_door_fengyin_02', [0, 2.2, -1.3], [0, 2.2, 6], CRIMSON),
+  opening('ef_door_fengyin_02', [0, 2.2, -1.25], [2.5, 0.45, 5.3], CRIMSON, [
+    [0, [2.5, 0.45, 5.3], [0.1, 2.1, -1.4]],
+    [0.45, [2.4, 0.45, 5.1], [0.1, 2.1, -1.4]],
+    [1.6, [1.35, 0.6, 4.3], [-0.15, 2.2, -1.4]],
+  ]),
   opening('fx_jinglingmen_02', [0, 2.2, 0], [0, 2.2, 7.5], AMBER),
   {
     // The monster enters with a storm. The game sets when each part of it blows.
@@ -105,11 +110,12 @@ export const shots = [
       stormPart('wind_glow/wind_03', wave({ color: CRIMSON, radius: 3.4, at: [0, -1.24, 0.6], rate: 3, life: 0.9 })),
     ],
     animator: flight('camera', [
-      [0, [2.2, 0.4, 3.2], [0, 1.1, 0]],
-      [2.6, [-1.5, 1.2, 4.2], [0, 1.5, 0]],
-      [5.2, [0, 1.7, 4.6], [0, 1.5, 0]],
-      [6, [0, 1.7, 4.6], [0, 1.5, 0]],
-      [9, [0, 1.7, 3.6], [0, 1.75, 0]],
+      // From below: he stands before the window's light and over whoever looks.
+      [0, [2.2, 0.35, 3.2], [0, 1.2, 0]],
+      [2.6, [-1.6, 0.6, 3.8], [0, 1.55, 0]],
+      [5.2, [0.75, 0.45, 3.1], [0, 1.7, 0]],
+      [6, [0.75, 0.45, 3.1], [0, 1.7, 0]],
+      [9, [0.5, 0.5, 2.5], [0, 1.95, 0]],
     ]),
   },
 ];

@@ -16,6 +16,7 @@ from lighting import night
 from places import public
 from plan import AREAS
 from qm import reset
+from room import LIGHTS
 from rooms.below import cellar, corridor, crypt, kitchen, passage
 from rooms.chambers import bedchamber, study
 from rooms.hall import hall
@@ -89,9 +90,13 @@ def write_scene(rooms):
         for name, V, uv, lm, tint in export.lit_parts(room.mesh):
             total += export.still(glb, node, '%s_%s' % (room.name, name), '%s_%s' % (room.name, name), V, uv, lm, tint)
     # Few triangles: one mesh for the whole castle costs less than one a room.
-    everywhere = dict(light=[], air=[], moonbeam=[])
+    everywhere = dict(light=[], night=[], air=[], moonbeam=[])
     for room in rooms:
-        everywhere['light'] += room.shining
+        for part in room.shining:
+            everywhere['night' if getattr(part, 'great', 0) else 'light'].append(part)
+            if getattr(part, 'great', 0):
+                left, low, w, h = LIGHTS['moon']
+                part.uv0 = [[((u - left) / w, (v - low) / h) for u, v in corners] for corners in part.uv0]
         everywhere['air'] += assemble.air_parts(room.air)
         everywhere['moonbeam'] += assemble.air_parts(room.beams)
     for name, parts in everywhere.items():

@@ -227,6 +227,11 @@ def sconce(room, line, at, side, middle, y, watts=12):
     room.sweep([(place[0], place[1], y - 0.08), (x, z, y - 0.1), (x, z, y)], np.full(3, 0.018), 'plain', 4, (out[1], out[0], 0.01), tint='#8a5f30', ld=0.3)
     room.lathe((x, z, y), [(0.02, -0.06), (0.08, 0.02), (0.085, 0.05)], 'plain', 7, tint=BRASS, ld=0.4)
     candle(room, (x, z, y + 0.05), 0.17, 0.026, watts)
+    at = lambda far, h: (place[0] + out[0] * far, place[1] + out[1] * far, y + h)
+    size = (0.03, 0.13, 0.3) if line == 'x' else (0.13, 0.03, 0.3)
+    plate = room.box(at(0.012, -0.06), size, 'plain', 0, tint=BRASS, off=(0, 0))
+    scroll = room.sweep([at(0.02, -0.17), at(0.1, -0.21), at(0.185, -0.15), at(0.2, -0.05)], np.array([0.02, 0.017, 0.015, 0.02]), 'plain', 4, (out[1], out[0], 0.01), tint=GOLD)
+    plate.borrow = scroll.borrow = True  # beside the arm, whose light they take
 
 
 def candle(room, place, tall=0.16, thick=0.026, watts=0.0, lift=0.1):
@@ -252,7 +257,7 @@ def candles(room, x, z, y, count=4, spread=0.16, watts=9):
     for i in range(count):
         a, r = i * 2.4 + rng.rand(), spread * (0.25 + 0.75 * rng.rand())
         candle(room, (x + r * math.cos(a), z + r * math.sin(a), y), rng.uniform(0.08, 0.24), rng.uniform(0.024, 0.036), watts if i == 0 else 0, 0.38)
-    room.lathe((x, z, y), [(spread * 1.5, 0.003), (spread * 1.3, 0.018), (spread * 0.5, 0.022)], 'plain', 9, tint='#a08264', ld=0.5)
+    room.lathe((x, z, y), [(spread * 1.5, 0.003), (spread * 1.3, 0.018), (spread * 0.5, 0.022)], 'plain', 9, tint='#7c6458', ld=0.5)
 
 
 def chandelier(room, x, z, y, top, radius=0.85, arms=6, watts=46):

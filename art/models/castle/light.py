@@ -25,6 +25,7 @@ TOE = 0.8  # candlelight weaker than this fades away: pools instead of a brown h
 BURNT = 2.6  # and what stands beside a candle never gets much brighter than this
 THROWN_BACK = 0.4  # of the candles' light; all of it makes everything pink
 MIDDLE, CONTRAST = 0.6, 0.2  # light that stays as it is, and how much the rest moves away from it
+EVENING = np.array([0.30, 0.40, 0.95])
 SHADOW = np.array([0.022, 0.024, 0.052])  # the darkest corner is still blue
 NEAR = 5.0  # lamps this far outside a room still shine into it
 LAYERS = ('moon', 'warm', 'fill')
@@ -132,7 +133,14 @@ def mix(room, target):
     layers = [np.load(layer(room, name)).astype(np.float32) for name in LAYERS]
     size = max(len(layers[0]), 2 * len(layers[2]))
     moon, warm, fill = (widened(light, size) for light in layers)
-    store(deepened(SHADOW + moon * room.moon + pooled(warm * room.warm) + fill * room.fill, MIDDLE, CONTRAST, SCALE), target, SCALE, quality=80)
+    light = deepened(SHADOW + moon * room.moon + pooled(warm * room.warm) + fill * room.fill, MIDDLE, CONTRAST, SCALE)
+    store(readable(light, room.lift, room.dusk), target, SCALE, quality=80)
+
+
+def readable(light, lift, dusk):
+    """Raises only what is nearly black, so that one sees where a room ends; pools of light stay as they are."""
+    most = light.max(2, keepdims=True)
+    return light * (1 + lift * np.exp(-most / 0.16)) + dusk * EVENING * np.exp(-most / 0.5)
 
 
 def pooled(light):

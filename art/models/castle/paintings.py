@@ -269,9 +269,40 @@ def moon(w, h):
     return p
 
 
+def great(w=768, h=1152):
+    """The hall's great window has a picture of its own: 7 m of it stand behind the hunter as he enters."""
+    x, y = canvas(w, h)
+    aspect = h / w
+    stops = [(0, '#e8f0ff'), (0.22, '#c4dafc'), (0.5, '#86aef2'), (0.8, '#4a70c8'), (1, '#2c4ca4')]
+    p = np.stack([np.interp(y, [s for s, _ in stops], [hexc(c)[k] for _, c in stops]) for k in range(3)], -1)
+    r = np.hypot(x - 0.68, (y - 0.52) * aspect)
+    p = lay(p, '#f4f9ff', 0.85 * np.exp(-((r / 0.21) ** 2)))
+    cloud = sstep(0.42, 0.72, tn(h, 4, 21, 5, ar=0.3)[:, :w]) * sstep(0.1, 0.4, y)
+    p = lay(p, '#d4e4ff', 0.4 * cloud)
+    p = lay(p, '#ffffff', inside(r - 0.085, 0.002))
+    for a, b, c in ((-0.03, 0.02, 0.02), (0.025, -0.02, 0.024), (0.01, 0.04, 0.012)):
+        p = lay(p, '#d0def8', 0.7 * inside(np.hypot(x - 0.68 - a, (y - 0.52) * aspect - b) - c, 0.003))
+    for far, colour in ((0.16, '#9ab8ec'), (0.10, '#5c7cc0')):  # woods below
+        edge = far + 0.035 * np.abs(((x * 23 + far * 40) % 1) - 0.5) + 0.02 * np.sin(x * 9 + far * 60)
+        p = lay(p, colour, inside(y - edge, 0.002))
+    for foot, angle, long, wide, seed in (((0.10, 0.0), 1.3, 0.36, 0.024, 4), ((0.93, 0.0), 1.85, 0.30, 0.02, 8)):
+        p = branches(p, x, y, foot, angle, long, wide, np.random.RandomState(seed), aspect)
+    for k in range(1, 12):
+        p = lay(p, '#24346c', inside(np.abs(y - k / 12) - 0.0011, 0.001))
+    for k in range(1, 9):
+        p = lay(p, '#24346c', inside(np.abs(x - k / 9) - 0.0016, 0.0015))
+    return p
+
+
 def lattice(w, h):
     x, y = canvas(w, h)
-    return leaded(night(x, y, (0.4, 0.78), 0.2) * 0.92, x, y, 6, h / w, 0.006)
+    # No moon: that shines only where it lights a room. Cloud lit from aside, and stars.
+    p = night(x, y, (1.9, 0.9), 0.13) * 0.92
+    cloud = sstep(0.35, 0.75, tn(max(w, h), 3, 12, 4, ar=0.4)[:h, :w]) * sstep(0.2, 0.6, y)
+    p = lay(p, '#86a8e0', 0.45 * cloud)
+    for a, b in np.random.RandomState(3).rand(14, 2) * (1, 0.5) + (0, 0.48):
+        p = lay(p, '#eaf2ff', inside(np.hypot(x - a, (y - b) * h / w) - 0.009, 0.01))
+    return leaded(p, x, y, 6, h / w, 0.006)
 
 
 def saint(w, h, robe='#2a9c8a', cloak='#8e1c30'):
@@ -460,13 +491,16 @@ def atlas(name, places, size, quality=86):
 def paint():
     atlas('t_picture.jpg', PICTURES, 1024)
     atlas('t_light.jpg', LIGHTS, 1024, 84)
+    out('t_night.jpg', great(), 84)
     atlas('t_air.jpg', AIR, 512, 88)
     out('t_flame.jpg', flame(), 90)
     out('t_mote.jpg', mote(), 90)
     out('t_paper.jpg', wallpaper())
     floor(cracked=fissures)
-    for tile in (wall, wood, plain, cobble):
+    for tile in (wall, plain, cobble):
         tile()
+    # Blue must be in it: brown without blue is black at night.
+    wood(cols=('#98746e', '#aa8276', '#82626a'), sh='#3c2c48', hi='#f4cca4')
     wood(name='t_plank.jpg', planks=5, cols=('#8a7478', '#9c8482', '#756068'), sh='#2c2038', hi='#d8bcae')
 
 

@@ -15,6 +15,7 @@ MOTES = dict(
 FLAME = dict(map='t_flame.jpg', width=1.05, height=1.05, facing='camera', flicker=0.12)
 SHINING = dict(
     castle_light=dict(kind='unlit', map='t_light.jpg'),
+    castle_night=dict(kind='unlit', map='t_night.jpg', fog=False),
     castle_air=dict(kind='glow', map='t_air.jpg', doubleSided=True),
     castle_moonbeam=dict(kind='glow', map='t_air.jpg', color=[2.2, 2.8, 3.5], doubleSided=True, clearWithin=7),
 )
@@ -51,6 +52,7 @@ def write(rooms, views):
         dict(path='hall/motes', position=[-1, 3.6, 13], particles=MOTES),
         dict(path='hall/moonhalo', position=[0, 11.5, 46.5], sprite=dict(map='t_mote.jpg', width=14, height=14, color=[0.11, 0.18, 0.36], facing='camera')),
         *grail_nodes(),
+        dict(path='gate_open', active=False, prefab='gate_open.lh'),
     ]
     document = dict(
         name='castle01',

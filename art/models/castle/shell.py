@@ -14,7 +14,7 @@ def side_of(area, name):
     return line, (area.x if line == 'x' else area.z)[end], inward, (area.z if line == 'x' else area.x)
 
 
-def shell(room, name, wall='wall', floor='floor', ceiling='wood', windows=None, top=None, tint='#ffffff', floor_tint='#ffffff', ceiling_tint='#6d5a66',
+def shell(room, name, wall='wall', floor='floor', ceiling='wood', windows=None, top=None, tint='#ffffff', floor_tint='#ffffff', ceiling_tint='#b8a0b2',
           dado=None, dado_tint='#c8b0ac', dado_top=1.25, without='', trim='timber', trim_tint='#e0c4b0', light=0.8, high=0.4, glass='lattice'):  # fmt: skip
     """`windows`: holes by side. `without`: sides that have no wall here. A `dado` is the lower part in another material."""
     a = room.area(name)
@@ -36,8 +36,8 @@ def shell(room, name, wall='wall', floor='floor', ceiling='wood', windows=None, 
             holes = [h for h in gates + panes if part[0] < h.middle < part[1]]
             middle = min(top, base + 5.4)
             if dado:
-                room.wall(line, at, part, (base, base + dado_top), dado, inward, holes, ld=light, tint=dado_tint, grad=shaded(base, base + 0.7), grain=2)
-                room.moulding(line, at, part, base + dado_top - 0.05, inward, DADO, trim, holes, tint=trim_tint)
+                room.wall(line, at, part, (base, base + dado_top), dado, inward, holes, ld=light, tint=dado_tint, grad=shaded(base, base + 0.7, 0.85), grain=2)
+                room.moulding(line, at, part, base + dado_top - 0.05, inward, DADO, trim, holes, tint='#fff2e6')
             room.wall(
                 line,
                 at,

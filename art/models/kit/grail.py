@@ -20,7 +20,7 @@ def add_grail(glb, foot, bowl):
     _solid(glb, water, 'grail_water', _surface, 'grail_water')
     glow = glb.node('glow', water)
     _beam(glb, grail, 'grail_fall', 0.42, BOWL - 0.3, 0.04)
-    _beam(glb, glow, 'grail_rise', 1.1, 0, 3.4)
+    _beam(glb, glow, 'grail_rise', 0.34, 0.06, 3.6)
     return glow
 
 
@@ -63,10 +63,10 @@ def _beam(glb, parent, name, half, bright, dim):
 
 
 def _surface(room):
-    ring = lambda r: [(r * math.cos(t), r * math.sin(t), 0) for t in np.linspace(0, 2 * pi, 25)]
-    rows = [ring(1.27), ring(0.66), ring(0.02)]
+    ring = lambda r: [(r * math.cos(t), r * math.sin(t), 0) for t in np.linspace(0, 2 * pi, 49)]
+    rows = [ring(1.325), ring(0.66), ring(0.002)]
     uv = lambda p: (0.5 + p[0] / 2.6, 0.5 + p[1] / 2.6)
-    squares = [[uv(rows[i][j]), uv(rows[i][j + 1]), uv(rows[i + 1][j + 1]), uv(rows[i + 1][j])] for i in range(2) for j in range(24)]
+    squares = [[uv(rows[i][j]), uv(rows[i][j + 1]), uv(rows[i + 1][j + 1]), uv(rows[i + 1][j])] for i in range(2) for j in range(48)]
     room.grid(rows, 'plain', see=(0, 0, 9), uv0=squares)
 
 
@@ -78,10 +78,19 @@ def grail_materials():
     )
 
 
+SPARKS = dict(
+    map='t_mote.jpg', additive=True, duration=4, loop=True, prewarm=True, max=60, rate=14, life=[2, 4], shape=dict(kind='disc', size=[0.9, 0.9, 0.9]), direction=[0, 1, 0],
+    speed=[0.25, 0.8], size=[0.03, 0.075], color=['#b8fff0', '#43d8bc'], light=2, alphaOverLife=[0, 1, 0.8, 0.5, 0], turbulence=0.15,
+)  # fmt: skip
+
+
 def grail_nodes():
     halo = dict(map='t_mote.jpg', width=5.5, height=4.5, color=[0.03, 0.3, 0.24], facing='camera', flicker=0.05)
     return [
         dict(path=WATER + '/glow', active=False),
+        dict(path=WATER + '/glow/lamp', position=[0, 0.4, 0], lamp=dict(color=[0.25, 1.9, 1.5], reach=9)),
+        dict(path=WATER + '/glow/shine', position=[0, 1.5, 0], sprite=dict(map='t_mote.jpg', width=4.2, height=2.9, color=[0.015, 0.20, 0.16], facing='camera', flicker=0.06)),
+        dict(path=WATER + '/glow/sparks', particles=SPARKS),
         dict(path='crystal/grail/grail_bowl', collider={}),
         dict(path='crystal/grail/halo', position=[0, BOWL - 1.4, 0], sprite=halo),  # the water would cut a higher one in two
     ]

@@ -102,8 +102,8 @@ def wall(n=512):
     col = col * (1 - 0.45 * hu[I][..., None]) + c * 0.45 * hu[I][..., None]
     col = col * (0.86 + 0.28 * tn(n, 6, 31, 5))[..., None]
     m = sstep(3, -1, D)[..., None]
-    col = col * (1 - m) + hexc('#33304a') * m
-    out('t_wall.jpg', shade(H, col, hexc('#2a2742'), hexc('#c3c2d2')))
+    col = col * (1 - m) + hexc('#4e4a6c') * m
+    out('t_wall.jpg', shade(H, col, hexc('#403c60'), hexc('#c3c2d2')))
 
 
 def floor(n=512, cracked=cracks):
@@ -332,8 +332,8 @@ def cobble(n=512):
     v = rng.rand(N)[I]
     col = hexc('#5f6078') * (1 - v[..., None]) + hexc('#7f7684') * v[..., None]
     m = sstep(5, 1, e)[..., None]
-    col = col * (1 - m) + hexc('#262838') * m
-    out('t_cobble.jpg', shade(H, col, hexc('#1b1a2c'), hexc('#bcbad0'), top=4))
+    col = col * (1 - m) + hexc('#474866') * m
+    out('t_cobble.jpg', shade(H, col, hexc('#383752'), hexc('#bcbad0'), top=4))
 
 
 def bark(n=512):

@@ -160,6 +160,43 @@ vec3 mirrored(vec3 albedo, vec3 look) {
 }
 #endif
 
+#if LOOK == WATER
+// The grail's: its uv runs across the bowl, 2.6 m wide. Rings and a slow swell tilt it, light wells up from the bowl's bottom, and
+// the great window and the chandeliers break on its ripples.
+vec3 water(vec3 albedo, vec3 toEye) {
+  vec2 p = (vUv - 0.5) * vec2(2.6, -2.6);
+  float r = length(p);
+  float t = uTime;
+  vec2 slope = p / max(r, 0.05) * cos(r * 22.0 - t * 4.2) * 0.12 * smoothstep(0.0, 0.25, r) / (1.0 + 1.2 * r)
+    + 0.060 * vec2(cos(dot(p, vec2(9.1, 4.2)) + t * 1.7), cos(dot(p, vec2(-5.3, 10.0)) - t * 1.3))
+    + 0.055 * vec2(cos(dot(p, vec2(23.0, -17.0)) + t * 2.6), cos(dot(p, vec2(18.0, 27.0)) + t * 2.1));
+  vec3 n = normalize(vec3(-slope.x, 1.0, -slope.y));
+
+  // What lies below, moved as water moves it.
+  vec3 down = refract(-toEye, n, 0.75);
+  float deep = max(0.0, 0.70 - 0.40 * r * r);
+  vec2 q = p - down.xz / down.y * deep * 0.8;
+  vec2 c = q * 5.0;
+  c += 0.9 * sin(c.yx * 0.9 + vec2(t * 0.8, -t * 0.6));
+  c += 0.5 * sin(c.yx * 1.9 + vec2(-t * 0.9, t * 1.1));
+  float net = 1.0 - abs(sin(c.x) * sin(c.y));
+  net *= net; net *= net; net *= net;
+  float far = dot(q, q);
+  float heart = exp(-far * 2.6);
+  vec3 seen = albedo * (mix(vec3(0.10, 0.30, 0.42), vec3(0.02, 0.05, 0.11), smoothstep(0.0, 0.55, deep)) + 0.55 * heart + net * (0.10 + 1.3 * heart))
+    + vec3(0.45, 1.7, 1.35) * exp(-far * 16.0);
+
+  // What lies above.
+  vec3 up = reflect(-toEye, n);
+  vec2 way = vec2(abs(up.x), up.y) / max(abs(up.z), 0.05);
+  float moon = smoothstep(0.15, 0.08, way.x) * smoothstep(0.14, 0.08, abs(way.y - 0.42));
+  float flame = pow(max(0.0, dot(vec3(abs(up.x), up.y, abs(up.z)), vec3(0.52, 0.46, 0.72))), 900.0);
+  float slant = 1.0 - max(0.0, dot(n, toEye));
+  seen += vec3(0.56, 0.70, 1.0) * (moon * (0.5 + 2.0 * slant) + 0.35 * slant * slant * slant) + vec3(1.0, 0.53, 0.21) * flame * 4.0;
+  return seen + vec3(0.25, 1.1, 0.9) * smoothstep(1.16, 1.31, r + 0.02 * sin(atan(p.y, p.x) * 9.0 + t * 1.5));
+}
+#endif
+
 void main() {
   vec3 toEye = normalize(cameraPosition - vWorld);
   vec3 n = normalize(vNormal) * (gl_FrontFacing ? 1.0 : -1.0);
@@ -177,6 +214,8 @@ void main() {
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale + mirrored(base.rgb, -toEye);
   #elif LOOK == CRYSTAL
     seen = crystal(base.rgb, toEye);
+  #elif LOOK == WATER
+    seen = water(base.rgb, toEye);
   #elif LOOK == RIM
     float edge = 1.0 - abs(dot(n, toEye));
     base.a = uRimColor.a * (0.35 + 0.65 * edge) * uTint.a;

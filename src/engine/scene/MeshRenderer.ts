@@ -4,6 +4,7 @@ import { ObjectLook, setLook } from '../materials/ObjectLook.ts';
 import { isSorted } from '../materials/RenderQueue.ts';
 import type { SurfacePass } from '../materials/SurfacePass.ts';
 import { Drawable } from './Drawable.ts';
+import { lampVersion } from './Lamp.ts';
 import type { MeshData } from './MeshData.ts';
 import type { Node3D } from './Node3D.ts';
 import type { View } from './View.ts';
@@ -73,7 +74,7 @@ export class MeshRenderer extends Drawable {
   /** Still things keep the light of their place. */
   private takeLight(view: View): void {
     const { transform } = this.owner;
-    const version = transform.refresh();
+    const version = transform.refresh() + lampVersion() * 1e6;
     if (version === this.litAs && view.isLightBaked) return;
     this.litAs = version;
     view.lightAt(transform.position, this.look.light);

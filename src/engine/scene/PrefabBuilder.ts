@@ -8,6 +8,7 @@ import { CollisionMesh } from '../physics/CollisionMesh.ts';
 import { Animator } from './Animator.ts';
 import { Camera } from './Camera.ts';
 import { Clip } from './Clip.ts';
+import { Lamp } from './Lamp.ts';
 import { MeshRenderer } from './MeshRenderer.ts';
 import { Node3D } from './Node3D.ts';
 import { animatorsOf, type PrefabFiles } from './PrefabFiles.ts';
@@ -74,7 +75,8 @@ export class PrefabBuilder {
     this.addParts(node, record);
   }
 
-  private addParts(node: Node3D, { camera, sprite, particles, trail }: NodeRecord): void {
+  private addParts(node: Node3D, { camera, sprite, particles, trail, lamp }: NodeRecord): void {
+    if (lamp) Object.assign(node.addComponent(Lamp), { color: readColor(lamp.color), reach: lamp.reach });
     if (camera) {
       const lens = node.addComponent(Camera);
       lens.fieldOfView = camera.fov;

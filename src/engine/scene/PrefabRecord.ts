@@ -73,6 +73,8 @@ export interface NodeRecord {
   collider?: ColliderRecord;
   camera?: { fov: number; near: number; far: number };
   particles?: ParticleRecord;
+  /** Lights figures within `reach` metres while the node is on. */
+  lamp?: { color: string | Vec3; reach: number };
   /** A flat picture that always faces the camera (or stands upright, or lies on the ground). */
   sprite?: SpriteRecord;
   /** A still mesh that many nodes share, by name: made of the glb's node of that name. */

@@ -8,6 +8,7 @@ import { cameras, type Camera } from './Camera.ts';
 import { scripts } from './Component.ts';
 import { Node3D } from './Node3D.ts';
 import { Daylight } from './Daylight.ts';
+import { addLamps } from './Lamp.ts';
 import type { Probes } from './Probes.ts';
 import type { Rooms } from './Rooms.ts';
 import type { SceneHost } from './SceneHost.ts';
@@ -70,6 +71,7 @@ export class Scene3D extends Node2D implements SceneHost {
   lightAt(place: Vector3, out: readonly Vector3[]): void {
     if (this.probes) this.probes.lightAt(place, out);
     else this.daylight.lightAt(out);
+    addLamps(this, place, out);
   }
 
   protected override onPresence(): void {

@@ -111,6 +111,7 @@ export abstract class MapScene implements ShotMap {
 
   recover(): void {
     this.removeDoorEffect();
+    this.showOpenGate(false);
     if (this.endAniSp) this.endAniSp.active = false;
   }
 
@@ -192,6 +193,12 @@ export abstract class MapScene implements ShotMap {
     this.scene3d.addChild3D(door);
     door.transform.position = this.stage.wayOut;
     door.active = false;
+  }
+
+  /** Where a map has a gate that opens: it does so by itself once it's switched on. */
+  showOpenGate(isOpen: boolean): void {
+    const gate = this.find('gate_open');
+    if (gate) gate.active = isOpen;
   }
 
   /** Shows the player's own skill once below the floor, so that its first use doesn't stall. */

@@ -12,6 +12,7 @@ export interface ShotMap extends MapView {
   readonly bossBornCamera: Camera | null;
   readonly boss_point: Node3D | null;
   initdooref(): void;
+  showOpenGate(isOpen: boolean): void;
   switchCamera(isOn: boolean): void;
   changeToCamera(camera: Camera | null): void;
 }

@@ -33,6 +33,7 @@ export function playGateOpening(map: ShotMap): void {
   shot.transform.position = endShot.position;
   shot.transform.rotationEuler = endShot.position.clone().set(0, endShot.yaw, 0);
   shot.active = true;
+  map.showOpenGate(true);
   SoundMgr.instance.playSoundByName('nowJsutGo');
   cameraScript.removeControl();
   showParts(gameMgr.gameViewMgr, false, TAKEN_AWAY);

@@ -61,6 +61,8 @@ def oven(room, w, d, h):
         y = s * (d / 2 - 0.6)
         a = -s * (w / 2 - 0.5)
         room.card([(-a * -1, y, 0.99), (a * -1, y, 0.99), (-a * -1, y, 2.0), (a * -1, y, 2.0)], 'light', 'embers', (0, s * 9, 1.5), ld=0.1)
+        x, b = s * (w / 2 - 0.6), s * (d / 2 - 0.22)  # and from the sides
+        room.card([(x, b, 0.99), (x, -b, 0.99), (x, b, 2.1), (x, -b, 2.1)], 'light', 'embers', (s * 9, 0, 1.5), ld=0.1)
         room.glows.append(((0, s * (d / 2 + 0.25), 1.5), room.hearth, (1, 0.42, 0.12)))
         room.lathe((s * 0.5, s * (d / 2 - 0.25), 1.0), [(0.2, 0), (0.27, 0.14), (0.22, 0.3), (0.24, 0.33)], 'plain', 8, tint='#3a3444', ld=0.5, cap1=False)
     for k in range(5):

@@ -35,7 +35,7 @@ def draw(room, block):
 
 def overhang(parts, block, area):
     """How far a thing sticks out over the floor that the plan takes away for it, up to a hider's head."""
-    V = np.concatenate([part.V for part in parts])
+    V = np.concatenate([part.V for part in parts if not getattr(part, 'borrow', 0)])
     V = V[(V[:, 2] > block.y + 0.15) & (V[:, 2] < block.y + 1.6)]
     V = np.clip(V[:, :2], (area.x[0] + WALL, area.z[0] + WALL), (area.x[1] - WALL, area.z[1] - WALL))
     (x0, z0), (x1, z1) = V.min(0), V.max(0)

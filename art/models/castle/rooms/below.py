@@ -10,6 +10,7 @@ BARRED = dict(half=0.55, sill=3.7, spring=4.6, top=5.1)  # small windows under t
 def corridor(east=False):
     """Between the hall and a wing: candles beside the portraits in the west, lanterns in the east."""
     room = CastleRoom('corridor_e' if east else 'corridor_w', east)
+    room.lift, room.dusk = 2.1, 0.10
     a = room.area('g_cor_w')
     panes = row_of(3, (-29, -16), 0.9, 2.3, 4.0, 5.0)
     shell(room, 'g_cor_w', 'paper', 'floor', windows=dict(south=panes), tint='#6a6aa6' if east else '#5f7ea0', dado='wood', trim_tint='#e8c8b4')
@@ -34,6 +35,7 @@ def corridor(east=False):
 def passage(east=False):
     """Rough stone. In the west the moon looks in through slits; in the east torches burn, far apart."""
     room = CastleRoom('passage_e' if east else 'passage_w', east)
+    room.lift, room.dusk = 2.3, 0.11
     slits = [Hole(z, 0.3, 2.4, 4.4, 4.8, moonlit=not east) for z in (24, 29.2, 36.6, 40.6)]
     north = [Hole(x, 0.3, 2.4, 4.4, 4.8) for x in (-34, -29, -23, -18)]
     style = dict(tint='#c0bcd4', trim='plain', trim_tint='#8880a0', ceiling='wall', ceiling_tint='#8a86a4')
@@ -44,7 +46,7 @@ def passage(east=False):
     for x in (-33.8, -29.6, -25.4, -19.4):
         vault(room, (x, 43.2), (x, 47.8), 3.5, 1.9)
     for line, at, side, place in (('x', -34, -1, 25), ('x', -34, -1, 37.4), ('z', 43, 1, -31), ('z', 43, 1, -18.2)):
-        torch(room, line, at, side, place, 2.2, 22 if east else 9)
+        torch(room, line, at, side, place, 2.2, 22 if east else 16)
     pier(room, -34, 43, (0.48, 0.48), 0, 5.8)
     for name in ('g_tun_w', 'g_tun2_w'):
         soft_light(room, name)
@@ -55,6 +57,10 @@ def passage(east=False):
     ground_mist(room, [(-36.2, 27, 4), (-36.2, 35, 4), (-31, 45.5, 8), (-21, 45.5, 8)])
     fungi(room, -38.0, 47.2, 0, 6)
     fungi(room, -34.5, 21.6, 0, 4)
+    if not east:  # somebody has been here: small lights at the foot of the piers
+        for x, z in ((-29.0, 47.4), (-20.1, 47.4), (-37.9, 34.9)):
+            candles(room, x, z, 0, 4, 0.13, 16)
+        fungi(room, -25.9, 43.6, 0, 5)
     web(room, (-38.25, 47.75, 5.7), (1.6, 0, 0), (0, 0, -1.6))
     return room
 
@@ -204,7 +210,8 @@ def crypt():
     for x, z, n in ((-14.4, 42.6, 7), (14.4, 42.6, 7), (-1.6, 47.5, 6), (2.1, 38.5, 6), (-2.0, 38.5, 4)):
         fungi(room, x, z, 0, n, 0.28)
     for s in (-1, 1):
-        torch(room, 'x', 8 * s, s, 35.4, 2.2, 12)
+        torch(room, 'x', 8 * s, s, 35.4, 2.2, 16)
+        candles(room, 11.5 * s, 47.45, 0, 5, 0.15, 18)  # below the slits
     for name in ('g_crypt', 'g_pas_w', 'g_pas_e'):
         soft_light(room, name)
     room.sun = (0.05, -1, -0.85)

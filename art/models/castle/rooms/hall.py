@@ -15,6 +15,7 @@ PLUM = '#54529a'
 def hall():
     room = CastleRoom('hall')
     room.warm = room.fill = 1
+    room.lift, room.dusk = 0.6, 0.03
     floor_and_carpet(room)
     for s in (-1, 1):
         long_wall(room, s)
@@ -102,7 +103,7 @@ def long_wall(room, s):
     """Panels and paper below, the arcade of the upper walk above."""
     at, inward, span = 15 * s, -s, (-1.4, 32.8)
     door = [door_hole(o) for o in room.openings('g_hall') if o.line == 'x' and o.at == at]
-    room.wall('x', at, span, (0, 1.25), 'wood', inward, door, tint='#c8b0ac', grain=2, grad=shaded(0, 0.7))
+    room.wall('x', at, span, (0, 1.25), 'wood', inward, door, tint='#e0c8c2', grain=2, grad=shaded(0, 0.7, 0.85))
     room.wall('x', at, span, (1.25, 5.6), 'paper', inward, door, tint=PLUM, ld=0.9)
     room.wall('x', at, span, (5.6, 10.8), 'wall', inward, BAYS, ld=0.6)
     room.wall('x', at, span, (10.8, 14), 'wall', inward, CLERESTORY, ld=0.5)
@@ -236,7 +237,7 @@ def gate_wall(room):
     room.moulding('z', -1.6, (-14.8, 14.8), 0, 1, SKIRTING, 'plain', [GATE], tint='#9088a4')
     room.moulding('z', -1.6, (-14.8, 14.8), 5.6, 1, CORNICE, 'plain', tint='#b7adc6')
     for hole in moons:
-        window(room, 'z', -1.6, 1, hole, 'moon')
+        window(room, 'z', -1.6, 1, hole)
     gate(room)
     for x in (-1.5, 1.5):  # what the three windows leave on the wall below them
         room.glows.append(((x, -0.5, 7.0), 110, (0.40, 0.58, 1)))
@@ -271,7 +272,7 @@ def gate(room):
 
 
 def roof(room):
-    room.level((-15, 15), (-1.6, 37), 14, 'wood', up=False, ld=0.25, tint='#6d5a66')
+    room.level((-15, 15), (-1.6, 37), 14, 'wood', up=False, ld=0.25, tint='#a48e9e')
     for z in (3.2, 11.4, 19.6, 29.5):
         beam(room, (-15, z, 12.2), (15, z, 12.2), 0.34, 0.42)
         for s in (-1, 1):

@@ -14,12 +14,13 @@ MOONLIT = UPPER + 1.5  # so high the moon reaches on the arcades' walls
 def gallery():
     """A long room under the rose window, open to the hall."""
     room = CastleRoom('gallery')
+    room.lift, room.dusk = 0.6, 0.03
     room.warm, room.fill = 1.5, 2.4
     lancets = [Hole(x, 0.85, 7.9, 11.2, 12.6) for x in (-15.4, -9.6, 9.6, 15.4)]
     ground(room, 'u_north', 'plank', 'south', ld=1.3, grain=0)
-    room.level((-19.5, 19.5), (33, 37), 14, 'wood', up=False, ld=0.2, tint='#6d5a66')
+    room.level((-19.5, 19.5), (33, 37), 14, 'wood', up=False, ld=0.2, tint='#a48e9e')
     for s in (-1, 1):
-        room.level(sorted((s * 19.5, s * NICHE)), (37, 48), 14, 'wood', up=False, ld=0.2, tint='#6d5a66')
+        room.level(sorted((s * 19.5, s * NICHE)), (37, 48), 14, 'wood', up=False, ld=0.2, tint='#a48e9e')
         room.wall('z', 48, sorted((s * 19.3, s * NICHE)), (UPPER, 14), 'paper', -1, [h for h in lancets if h.middle * s > 0], tint=NIGHT, ld=0.7)
         room.wall('x', s * (NICHE + 0.2), (37, 47.8), (14, HIGH), 'wall', -s, ld=0.3)
     great_window(room)
@@ -56,11 +57,12 @@ def gallery():
 
 def great_window(room):
     """The hall's one moon. The ceiling rises before it."""
-    room.level((-NICHE, NICHE), (37, 48), HIGH, 'wood', up=False, ld=0.2, tint='#6d5a66')
+    room.level((-NICHE, NICHE), (37, 48), HIGH, 'wood', up=False, ld=0.2, tint='#a48e9e')
     room.wall('z', 37, (-NICHE - 0.2, NICHE + 0.2), (14, HIGH), 'wall', 1, ld=0.2)
-    room.level((-NICHE - 0.2, NICHE + 0.2), (36.9, 37.3), 13.99, 'plain', up=False, ld=0.2, tint='#6d5a66')
+    room.level((-NICHE - 0.2, NICHE + 0.2), (36.9, 37.3), 13.99, 'plain', up=False, ld=0.2, tint='#a48e9e')
     room.wall('z', 48, (-NICHE, NICHE), (UPPER, HIGH), 'wall', -1, [GREAT], ld=0.7)
     window(room, 'z', 48, -1, GREAT, 'moon', deep=0.5)
+    room.P[-1].great = True
     room.frame('z', 48, -1, GREAT, 0.36, 0.2)
     tracery(room, 'z', 48.1, GREAT)
 
@@ -121,6 +123,7 @@ def screen_wall(room):
 def arcade(east=False):
     """A walk above the hall: windows on one side, arches on the other."""
     room = CastleRoom('arcade_e' if east else 'arcade_w', east)
+    room.lift, room.dusk = 2.0, 0.09
     panes = [Hole(h.middle, 0.95, 7.5, 9.3, 10.3, moonlit=True) for h in BAYS[:5]]
     shell(room, 'u_walk_w', 'paper', 'plank', windows=dict(west=panes), tint='#6a62a0', dado='wood', dado_top=1.0, without='east', trim_tint='#e8c8b4')
     room.wall('x', -15, (9, 33), (UPPER, MOONLIT), 'wall', -1, BAYS, ld=1.8)

@@ -10,6 +10,7 @@ GREAT = Hole(-36.3, 2.0, 6.2, 8.9, 11.4, moonlit=True)
 
 def library():
     room = CastleRoom('library')
+    room.lift, room.dusk = 2.0, 0.09
     room.warm = 2.6
     high_room(room, 'paper', GREEN, 'lattice', 'plank', '#f0e4dc')
     window(room, 'z', 21, -1, GREAT, 'moon', deep=0.4)
@@ -32,6 +33,7 @@ def books_up(room):
 
 def chapel():
     room = CastleRoom('chapel', east=True)
+    room.lift, room.dusk = 1.5, 0.07
     high_room(room, 'wall', '#d8d4ea', 'lattice', 'floor', '#ffffff')
     stained_window(room)
     runner(room, [(-36.6, 10, 0), (-40.8, 10, 0)], 1.9)
@@ -74,7 +76,7 @@ def high_room(room, wall, tint, glass, floor, floor_tint):
     room.wall('z', 21, (-45.8, -30.2), (5.76, 12), wall, -1, [GREAT], tint=tint, ld=0.5)
     for hole in tall:
         window(room, 'x', -30, -1, hole, glass)
-    room.level((-46, -30), (2, 21), 12, 'wood', up=False, ld=0.25, tint='#6d5a66')
+    room.level((-46, -30), (2, 21), 12, 'wood', up=False, ld=0.25, tint='#a48e9e')
     for z in (6.2, 10.5, 15, 19.6):
         beam(room, (-46, z, 11.5), (-30, z, 11.5), 0.3, 0.36)
     balcony(room, style, dado)
@@ -86,7 +88,7 @@ def high_room(room, wall, tint, glass, floor, floor_tint):
 
 def balcony(room, style, dado):
     ground(room, 'u_bal_w', 'plank', 'north', ld=1, grain=0)
-    room.level((-42.6, -30), (2, 6), 5.75, 'wood', up=False, ld=0.5, tint='#8a7078')
+    room.level((-42.6, -30), (2, 6), 5.75, 'wood', up=False, ld=0.5, tint='#b8a0b2')
     for x in (-42.4, -38.5, -34.4, -30.3):
         beam(room, (x, 2, 5.6), (x, 6, 5.6), 0.22, 0.26)
     shell(room, 'u_bal_w', floor='', ceiling='', without='north', **style, **dado)
