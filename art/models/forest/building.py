@@ -21,7 +21,7 @@ import villagers
 import woods
 from bowl import add_grail
 from colliders import walls
-from glade import FINE, GLADES, Glade
+from glade import BAKED, FINE, GLADES, LOOSE, Glade, grows_on_ground, takes_light_of_part
 from glb import Glb
 from houses import houses
 from kit import *
@@ -29,7 +29,7 @@ from land import lay_ground, lay_paths, owner
 from places import public, work
 from plan import AREAS, BLOCKS
 from qm import reset
-from signs import discs
+from signs import discs, rings
 from slabs import floors
 from unseen import seen
 
@@ -46,11 +46,23 @@ def make(chosen, quality, baking):
     for glade in glades.values():
         turn(glade)
         glade.set_apart()
-        glade.mesh = kit.build(glade, glade.name, glade.size, least=3)  # packed for the full width, so that light of any quality fits
     if baking:
+        build(glades, lambda part: not takes_light_of_part(part))  # or both would be baked onto the same spot
         shade(trees)
         bake(glades, chosen, share, samples)
+        for glade in glades.values():
+            bpy.data.objects.remove(glade.mesh)
+    build(glades)
     write_scene(glades, trees)
+
+
+def build(glades, wanted=lambda part: True):
+    """Packed for the full width, so that light of any quality fits."""
+    for glade in glades.values():
+        everything = glade.P
+        glade.P = [p for p in everything if wanted(p)]
+        glade.mesh = kit.build(glade, glade.name, glade.size, least=3)
+        glade.P = everything
 
 
 def draw():
@@ -79,12 +91,12 @@ def turn(glade):
     """Into Blender's axes. Small things that borrow light keep it only where the ground is the glade's own."""
     ground, xs, zs = glade.ground
     own = lambda p: (int((p[1] - zs[0]) / (zs[1] - zs[0])), int((p[0] - xs[0]) / (xs[1] - xs[0]))) in glade.cells
-    glade.P = [p for p in glade.P if not getattr(p, 'borrow', 0) or own(p.V.mean(0))]
-    moved(glade.P + glade.shining, PLAN)
+    glade.P = [p for p in glade.P if not grows_on_ground(p) or own(p.V.mean(0))]
+    moved(glade.P + glade.shining + glade.pools, PLAN)
     glade.ground = (ground, xs, -zs)
     move = lambda p: (float(p[0]), -float(p[1]), float(p[2]))
     glade.lights = [(move(p), *rest) for p, *rest in glade.lights]
-    glade.flames, glade.halos, glade.smoke = ([move(p) for p in places] for places in (glade.flames, glade.halos, glade.smoke))
+    glade.flames, glade.halos, glade.smoke, glade.rings = ([move(p) for p in places] for places in (glade.flames, glade.halos, glade.smoke, glade.rings))
     glade.seals = [(a3(*move(m)), a3(*move(a)), a3(*move(b)), shut) for m, a, b, shut in glade.seals]
 
 
@@ -117,6 +129,9 @@ def write_scene(glades, trees):
     V, uv, tint = export.plain_parts([p for g in glades.values() for p in g.shining])
     total += export.still(glb, None, 'lights', 'lights', V, uv, None, np.clip(tint, 0, 1) ** 2.2)
     total += export.still(glb, None, 'seals', 'seal', *discs([s for g in glades.values() for s in g.seals]))
+    total += export.still(glb, None, 'ring', 'ring', *rings([r for g in glades.values() for r in g.rings]))
+    V, uv, tint = export.plain_parts([p for g in glades.values() for p in g.pools])
+    total += export.still(glb, None, 'pools', 'pools', V, uv, None, tint)
     total += export.still(glb, None, 'sky', 'sky', *night.sky())
     total += export.still(glb, None, 'moon', 'moon', *night.moon())
     total += export.still(glb, None, 'moonbeams', 'moonbeams', *night.moonbeams([a3(x, -z, y) for x, z, y in planting.moonlit()]))
@@ -133,14 +148,18 @@ def write_scene(glades, trees):
 
 def write_shapes(glb, glades, trees):
     """All that stands there, but for what nobody ever sees of it."""
-    V, uv, tint = trees.corners(lambda v: (v[0], -v[1], v[2]))
-    pieces = [(None, 'woods', 'woods', V, uv, None, tint)]
+    land, firs = trees.corners(lambda v: (v[0], -v[1], v[2]))
+    pieces = [(None, name, name, V, uv, None, tint) for name, (V, uv, tint) in (('woods', land), ('firs', firs))]
     for glade in glades.values():
         node, fine = glb.node(glade.name), glb.node(glade.name + FINE)
         for name, *corners in export.lit_parts(glade.mesh):
+            if name == BAKED:
+                continue
             name = '%s_%s' % (glade.name, name)
             pieces.append((fine if name.endswith(FINE) else node, name, name.removesuffix(FINE), *corners))
-    visible = seen(np.concatenate([piece[3] for piece in pieces]).reshape(-1, 3, 3), sight.everywhere())
+    is_loose = lambda name: name == 'firs' or name.removesuffix(FINE).endswith(LOOSE) or name.endswith('cobble' + FINE)  # ground shows between single stones
+    loose = np.concatenate([np.full(len(V) // 3, is_loose(name)) for _, name, _, V, *_ in pieces])
+    visible = seen(np.concatenate([piece[3] for piece in pieces]).reshape(-1, 3, 3), sight.everywhere(), loose)
     total = start = 0
     for node, name, material, V, *rest in pieces:
         kept = np.repeat(visible[start : start + len(V) // 3], 3)

@@ -11,6 +11,10 @@ from plan import AREAS
 kit.TILE.update(ground=3.2, bark=1.7, hair=1.9, shingle=1.8, cobble=2.2, plank=1.5, wall=2.6, plain=1.6)
 kit.AVG.update(ground='#6f8a80', bark='#7a7c90', hair='#a8b0b0', shingle='#54607a', cobble='#6f7086', plank='#8a7a86', wall='#6c6e86', plain='#d8d8d8')
 
+LOOSE = 'leaves'  # the material of all cards with plants on them
+BAKED = 'veil'  # of what catches light and throws shadows, and is never drawn
+kit.TILE[LOOSE] = kit.TILE[BAKED] = 1
+kit.AVG.update({LOOSE: '#a8b0b0', BAKED: '#a8b0b0'})
 FINE = '_fine'  # ends the materials and nodes of what can't be made out from afar
 kit.AVG.update({name + FINE: colour for name, colour in kit.AVG.items()})
 
@@ -58,6 +62,8 @@ class Glade(Room):
         s.shining = []  # parts that need no light
         s.halos = []  # soft light round lanterns and windows
         s.smoke = []
+        s.rings = []  # middles of rings of signs on the ground
+        s.pools = []  # water that mirrors the sky
         s.seals = []  # (middle, one edge, other edge, whether it is the crimson one)
 
     def lamp(s, place, watts, colour=AMBER):
@@ -91,13 +97,21 @@ class Glade(Room):
     def set_apart(s):
         """Whatever grows on the ground, and the folds of a face, can be left out from afar."""
         for part in s.P:
-            if getattr(part, 'borrow', False) or getattr(part, 'is_fine', False):
+            if grows_on_ground(part) or getattr(part, 'is_fine', False):
                 part.mat += FINE
 
     def turned(s, start, M):
         """Moves all parts that were added since `start`."""
         for part in s.P[start:]:
             part.xform(M)
+
+
+def grows_on_ground(part):
+    return getattr(part, 'borrow', 0) == 1
+
+
+def takes_light_of_part(part):
+    return isinstance(getattr(part, 'borrow', 0), Part)
 
 
 def standing(x, z, y=0.0, turn=0.0, tilt=0.0, size=1.0):

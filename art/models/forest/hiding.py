@@ -1,6 +1,7 @@
 """What one can hide in: each shows the same black opening to the north. Hollow trees are villagers."""
+from foliage import tuft
 from glade import *
-from undergrowth import gravestone, leaves, stone
+from undergrowth import gravestone, stone
 from villagers import hair
 
 
@@ -59,15 +60,11 @@ def wood_stack(glade, block):
 
 def reeds(glade, block):
     rng, (x, z), y = np.random.RandomState(4), block.middle, block.y
-    for i in range(46):
-        a, r = rng.rand() * 2 * pi, 0.45 + 0.55 * rng.rand()
-        px, pz, tall = x + 0.72 * r * math.cos(a), z + 0.6 * r * math.sin(a), rng.uniform(1.3, 2.1)
-        if pz > z + 0.3 and abs(px - x) < 0.3:
-            continue
-        stalk = [(px, pz, y - 0.1), (px + 0.05, pz, y + tall * 0.6), (px + rng.uniform(-0.3, 0.3), pz + rng.uniform(-0.2, 0.2), y + tall)]
-        glade.sweep(stalk, np.array([0.035, 0.05, 0.01]), 'plain', 3, (0, 1, 0), tint='#6c9c88', ld=0.1).borrow = 1
-        if i % 4 == 0:
-            glade.lathe((px, pz, y + tall * 0.8), [(0.02, 0), (0.06, 0.05), (0.06, 0.24), (0.01, 0.3)], 'plain', 5, tint='#6a4a3c', ld=0.1).borrow = 1
+    for i in range(15):
+        a, r = i * 2.4, 0.35 + 0.65 * (i / 14) ** 0.5
+        px, pz = x + 0.74 * r * math.cos(a), z + 0.62 * r * math.sin(a)
+        if pz < z + 0.25 or abs(px - x) > 0.3:  # the way in is free
+            tuft(glade, px, pz, rng.uniform(1.9, 2.7), hexc('#7cb49c') * rng.uniform(0.8, 1.2), rng, 'reeds', 0.42)
     opening(glade, x, z + 0.35, 0.34, y, 1.0)
 
 

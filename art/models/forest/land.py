@@ -1,4 +1,5 @@
 """The lie of the land: flat floors, banks round them, cobbled paths. What stands on it asks `height`."""
+from cobbles import PALE, trail_off
 from glade import *
 from plan import AREAS, GRAIL, LOW, WAY_OUT
 
@@ -131,7 +132,7 @@ def sky_over(x, z):
 def lay_paths(glades):
     """Cobbles: a strip a hand above the ground, cut where it enters the next glade."""
     across, lift = (-1, -0.8, 0, 0.8, 1), a3(-0.05, 0.045, 0.055, 0.045, -0.05)
-    for (_, half), way in zip(PATHS, WAYS):
+    for number, ((_, half), way) in enumerate(zip(PATHS, WAYS)):
         count = int(np.hypot(*np.diff(way, axis=0).T).sum()) + 2
         way = spline(way, count)
         along = norm(np.gradient(way, axis=0))
@@ -146,7 +147,9 @@ def lay_paths(glades):
             if k == count or whose[k] != whose[start]:
                 piece = rows[start : min(k + 1, count)]
                 if len(piece) > 1:
-                    glades[whose[start]].grid(piece, 'cobble', see=(*piece[0, 2, :2], 99), angle=180, ld=1.2, off=(0, 0), tint='#cfdfd8')
+                    strip = glades[whose[start]].grid(piece, 'cobble', see=(*piece[0, 2, :2], 99), angle=180, ld=1.2, off=(0, 0), tint=PALE)
+                    if k == count and number:  # the first one leads to the gate
+                        trail_off(glades[whose[start]], strip, piece, half, heights, surface, ground_tint)
                 start = k
     x, z, y = GRAIL
     turn = np.linspace(0, 2 * pi, 21)

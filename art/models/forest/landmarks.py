@@ -212,22 +212,13 @@ def altar(glade, block):
     glade.seals.append(((x, z, y + 1.155), a3(0.95, 0, 0), a3(0, 0.95, 0), False))
     glade.lamp((x, z, y + 2.9), 60, TEAL)
     rng = np.random.RandomState(3)
+    glade.rings.append((x, z, y + 0.04))
     for i in range(9):
         a = i / 9 * 2 * pi + 0.3
-        for k in range(4):  # a ring of strokes on the ground; each fourth one is longer
-            turn = a + (k + 0.5) * pi / 18
-            stroke(glade, *((x + r * math.cos(turn), z + r * math.sin(turn)) for r in (5.3, 5.62 if k else 6.1)), y)
         sx, sz = np.clip(x + 9.2 * math.cos(a), -23.7, -6.3), np.clip(z + 9.4 * math.sin(a), 64.3, 83.7)
         if any(abs(sx - cx) < 2.6 and abs(sz - cz) < 2.6 for cx, cz in ((-24, 68.5), (-17.5, 84))):
             continue  # the ways out stay free
         standing_stone(glade, sx + (0.9 if sx > x else -0.9), sz + (0.9 if sz > z else -0.9), (x, z), rng.uniform(3.4, 4.8), rng.uniform(-6, 6), y)
-
-
-def stroke(glade, start, end, y, half=0.045):
-    """Somebody counted nights on the ground, and it still glimmers."""
-    along = norm(a3(*end) - a3(*start))
-    side, middle = a3(-along[1], along[0]) * half, (a3(*start) + a3(*end)) / 2
-    glade.shine([(*p, y + 0.03) for p in (start, middle - side, end, middle + side)], [(0, 1, 2, 3)], '#1c7c72', both=True)
 
 
 def standing_stone(glade, x, z, toward, tall, lean, floor):

@@ -1,10 +1,11 @@
 """What makes the floor alive: roots that creep out from the people, long grass, fallen leaves. All of it is flat
 enough to be walked over, and takes the light of the ground."""
 from glade import *
+from foliage import tuft
 from land import AREA, WAYS, X, Z, edge, owner, to_path
 from plan import BLOCKS
 from planting import PUDDLES, beside
-from undergrowth import fallen, root, tussock
+from undergrowth import fallen, root
 
 ROOTED = dict(great_tree=(0.8, 9), hollow_tree=(0.6, 7), gatekeeper=(0.6, 7))  # where roots leave the trunk, and how many
 
@@ -43,10 +44,11 @@ def long_grass(glades, rng):
     drifts += [(np.array(beside(rng, a, -rng.uniform(0, 1.2))), 4) for a in AREA for _ in range(int((a.x[1] - a.x[0] + a.z[1] - a.z[0]) / 5))]
     drifts += [((rng.uniform(*x), rng.uniform(*z)), 5) for x, z in zip(X, Z) for _ in range(int(np.ptp(x) * np.ptp(z) / 45))]
     for (x, z), count in drifts:
-        for px, pz in rng.normal(0, 0.75, (count, 2)) + (x, z):
+        clump = rng.uniform(0.7, 1.3)
+        for px, pz in rng.normal(0, 0.42, (count, 2)) + (x, z):
             if is_free(px, pz, 0.05) and edge(px, pz) < 0.4:
                 glade = glades[owner(px, pz)]
-                tussock(glade, px, pz, rng.uniform(0.2, 0.46), hexc(glade.mood.patches) * rng.uniform(1.2, 1.7), rng)
+                tuft(glade, px, pz, rng.uniform(0.3, 0.7) * clump, hexc(glade.mood.patches) * rng.uniform(1.2, 1.7), rng)
 
 
 def leaves_under_trees(glades, rng):

@@ -1,5 +1,6 @@
 """The forest's pictures: ground, bark, leaves, shingles, windows, the night sky, the moon and mist."""
-from places import options
+import greenery
+from places import options, public
 from tiles import *
 
 
@@ -154,7 +155,47 @@ def fog_bank(n=256):
     out('t_fogbank.jpg', np.repeat(np.clip(light, 0, 1)[..., None], 3, 2), 88)
 
 
-PAINTERS = (meadow, old_bark, hanging_leaves, shingles, windows, night_sky, full_moon, fog_bank)
+def ring_of_signs(w=1024, h=128):
+    """A band that goes round: nights counted in fives, moons that wane, eyes; between two lines drawn by hand."""
+    x, y = canvas(w, h)
+    x, y = x * w, y * h
+    sway = 2.5 * np.sin(x / w * 2 * pi * 3) + 1.5 * np.sin(x / w * 2 * pi * 7 + 1)
+    line = lambda far, wide: np.clip(wide - np.abs(far) + 0.5, 0, 1)
+    drawn = np.maximum(line(y - 20 - sway, 2.2 + 0.8 * np.sin(x / w * 2 * pi * 5)), line(y - 108 - sway, 2.6 + 0.8 * np.sin(x / w * 2 * pi * 4)))
+    drawn = np.maximum(drawn, 0.6 * line(y - 30 - sway, 0.9))
+
+    def stroke(x0, y0, x1, y1, wide=2.0):
+        long = math.hypot(x1 - x0, y1 - y0)
+        dx, dy = (x - x0 + w / 2) % w - w / 2, y - y0
+        t = np.clip((dx * (x1 - x0) + dy * (y1 - y0)) / long**2, 0, 1)
+        return line(np.hypot(dx - t * (x1 - x0), dy - t * (y1 - y0)), wide * (1.15 - 0.6 * t))
+
+    rng = np.random.RandomState(3)
+    for i in range(12):
+        middle = (i + 0.5) / 12 * w
+        dx, dy = (x - middle + w / 2) % w - w / 2, y - 67
+        r = np.hypot(dx, dy)
+        if i % 3 == 0:  # a moon, each time a little thinner
+            drawn = np.maximum(drawn, np.clip(20 - r + 0.5, 0, 1) * np.clip(np.hypot(dx - 6 - i, dy - 3) - 17 + 0.5, 0, 1))
+        elif i % 3 == 1:
+            for k in range(4):
+                drawn = np.maximum(drawn, stroke(middle - 21 + 14 * k + rng.uniform(-2, 2), 90 + rng.uniform(-4, 4), middle - 20 + 14 * k, 46 + rng.uniform(-4, 4)))
+            drawn = np.maximum(drawn, stroke(middle - 30, 80, middle + 30, 54))
+        else:  # an eye
+            lid = 17 * np.cos(np.clip(dx / 30, -1, 1) * pi / 2)
+            drawn = np.maximum(drawn, np.where(np.abs(dx) < 31, line(np.abs(dy) - lid, 2.0), 0))
+            drawn = np.maximum(drawn, np.clip(6.5 - r, 0, 1))
+    worn = 0.6 + 0.55 * np.tile(tn(h, 8, 4, 3), (1, w // h))
+    drawn = drawn * worn
+    light = drawn[..., None] * hexc('#d8fff4') + (blur2(drawn, 5) * 0.9 + blur2(drawn, 13) * 0.9)[..., None] * hexc('#2cd0b0')
+    out('t_ring.jpg', np.clip(light * soft(np.full_like(x, 0.5), y / h, 0.16)[..., None], 0, 1), 88)
+
+
+def growing_things():
+    greenery.plants(public(*FOLDER, 't_leaves.png'))
+
+
+PAINTERS = (growing_things, ring_of_signs, meadow, old_bark, hanging_leaves, shingles, windows, night_sky, full_moon, fog_bank)
 
 if __name__ == '__main__':
     chosen = options()  # --meadow paints only that

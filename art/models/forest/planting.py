@@ -1,4 +1,5 @@
 """Who and what stands where: bearers beside the ways out, the first row of people, plants at the foot of the banks, mist."""
+from foliage import tuft
 from glade import *
 from land import AREA, HOUSES, X, Z, edge, floor_beside, height, owner, to_path
 from houses import fence
@@ -138,6 +139,9 @@ def mist():
             x, z = beside(rng, a, rng.uniform(3.0, 4.4))
             if edge(x, z) > 2.5:
                 places.append((x, z, height(x, z) + 0.2))
+    for i in range(42):  # and more of it behind the gate
+        x, z = (-112, -114, -118, -121.5, -127, -131)[i % 6], 38 + 0.95 * i
+        places.append((x + rng.uniform(-1, 1), z, height(x, z) + 0.8))
     return places
 
 
@@ -147,7 +151,7 @@ def moonlit():
     return [(b.middle[0] + 4.2, b.middle[1] + 2.3 * side, b.y - 1.2) for b in trees for side in (-1, 1)]
 
 
-SHORE = 24  # points round a puddle
+SHORE = 18  # points round a puddle
 PUDDLES = dict(  # x, z, how wide
     pond=((-62.5, 36.5, 2.0), (-55.8, 31.6, 1.7), (-59.6, 28.6, 2.1), (-64.2, 31.2, 1.5), (-53.5, 39.5, 1.3), (-66.5, 37.5, 1.2)),
     green=((-52.4, 58.2, 0.9), (-43.7, 69.2, 0.8), (-59.6, 64.0, 1.1), (-39.2, 64.6, 0.8)),
@@ -160,34 +164,33 @@ def puddles(glades):
     """What is left of the pond, and of the rain."""
     for name, places in PUDDLES.items():
         for i, (x, z, r) in enumerate(places):
-            V, F, tint = puddle(x, z, r, i)
+            pool = puddle(x, z, r, i)
+            glades[name].pools.append(pool)
             if name == 'pond':
-                glades[name].shine(V, F, tint)
-                rushes(glades[name], V[-SHORE:], np.random.RandomState(i))
-            else:  # it shines no more than the ground
-                rain = glades[name].add(Part('rain', V, F, [[tuple(V[v][:2]) for v in f] for f in F]), 'plain', off=(0, 0))
-                rain.borrow, rain.tint = True, 0.7 * tint + 0.8 * tint.mean(1, keepdims=True)
+                rushes(glades[name], pool.V[-2 * SHORE : -SHORE], np.random.RandomState(i))
+
+
+# How far out, how much it mirrors, how much it covers: water, its rim, wet earth.
+POOL = ((0.78, 1, 1), (0.93, 0.9, 0.95), (1.03, 0.15, 0.75), (1.35, 0, 0))
 
 
 def puddle(x, z, r, seed):
-    steps, y = SHORE, floor_beside(x, z) + 0.035
-    turn = np.arange(steps) / steps * 2 * pi
-    far = r * (1 + 0.16 * np.sin(2 * turn + seed) + 0.09 * np.sin(3 * turn + 2 * seed) + 0.04 * np.sin(7 * turn))
-    ring = lambda k: np.stack([x + far * k * np.cos(turn), z + far * k * 0.75 * np.sin(turn), np.full(steps, y)], -1)
-    # The moon lies on the side away from it.
-    shine = np.clip(np.cos(turn - 0.4), 0, 1)[:, None] ** 2
-    inner = hexc('#2a5c70') * (1 - shine) + hexc('#8fc4d4') * shine
-    F = [(0, 1 + k, 1 + (k + 1) % steps) for k in range(steps)]
-    F += [(n + k, n + steps + k, n + steps + (k + 1) % steps, n + (k + 1) % steps) for n in (1, 1 + steps) for k in range(steps)]
-    tint = np.vstack([hexc('#3c7a90'), inner, np.tile(hexc('#1f4a58'), (steps, 1)), np.tile(hexc('#17342f'), (steps, 1))])
-    return np.vstack([(x, z, y), ring(0.55), ring(0.9), ring(1)]), F, tint
+    turn = np.arange(SHORE) / SHORE * 2 * pi
+    far = r * (1 + 0.20 * np.sin(2 * turn + seed) + 0.12 * np.sin(3 * turn + 2 * seed) + 0.06 * np.sin(5 * turn))
+    y = floor_beside(x, z) + 0.035
+    ring = lambda k: np.stack([x + far * k * np.cos(turn), z + far * k * 0.75 * np.sin(turn), np.full(SHORE, y)], -1)
+    V = np.vstack([(x, z, y), *(ring(out) for out, _, _ in POOL)])
+    F = [(0, 1 + k, 1 + (k + 1) % SHORE) for k in range(SHORE)]
+    F += [(n + k, n + SHORE + k, n + SHORE + (k + 1) % SHORE, n + (k + 1) % SHORE) for n in 1 + SHORE * np.arange(len(POOL) - 1) for k in range(SHORE)]
+    pool = Part('pool', V, F, [[tuple(V[v][:2]) for v in f] for f in F])
+    pool.uv0 = pool.uv
+    pool.tint = np.vstack([(1, 1, 1, 1), *(np.tile((mirrors, mirrors, mirrors, covers), (SHORE, 1)) for _, mirrors, covers in POOL)])
+    return pool
 
 
 def rushes(glade, shore, rng):
     """A few clumps at the water's edge."""
     for k in rng.choice(len(shore), 3, replace=False):
-        for _ in range(5):
-            x, z, y = shore[k] + a3(*rng.uniform(-0.22, 0.22, 2), -0.04)
-            tall = rng.uniform(0.5, 1.1)
-            tip = (x + rng.uniform(-0.16, 0.16), z + rng.uniform(-0.16, 0.16), y + tall)
-            glade.sweep([(x, z, y), (x, z, y + tall * 0.6), tip], np.array([0.022, 0.028, 0.006]), 'plain', 3, (0, 1, 0), tint='#7cb49c', ld=0.1).borrow = 1
+        for _ in range(2):
+            x, z, _ = shore[k] + a3(*rng.uniform(-0.3, 0.3, 2), 0)
+            tuft(glade, x, z, rng.uniform(0.8, 1.5), hexc('#7cb49c') * rng.uniform(0.8, 1.2), rng, 'reeds', 0.5)

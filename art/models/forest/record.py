@@ -1,5 +1,5 @@
 """The records beside the forest's glb: what its materials mean, its flames, halos, mist and smoke, and the light for figures."""
-from glade import FINE
+from glade import BAKED, FINE, LOOSE
 from grail import grail_animator, grail_materials, grail_nodes
 from light import SCALE
 from places import public
@@ -48,15 +48,21 @@ def materials(glades):
     for glade in glades:
         for slot in glade.mesh.data.materials:
             tile = slot.name.split('.')[0][2:].removesuffix(FINE)
-            out['%s_%s' % (glade.name, tile)] = dict(kind='baked', map='t_%s.jpg' % tile, lightMap='forest_%s.jpg' % glade.name, lightMapScale=SCALE)
+            if tile == LOOSE:
+                out['%s_%s' % (glade.name, tile)] = dict(kind='leaves', map='t_leaves.png', lightMap='forest_%s.jpg' % glade.name, lightMapScale=SCALE, alphaTest=0.4, doubleSided=True)
+            elif tile != BAKED:
+                out['%s_%s' % (glade.name, tile)] = dict(kind='baked', map='t_%s.jpg' % tile, lightMap='forest_%s.jpg' % glade.name, lightMapScale=SCALE)
     return {
         **out,
         'lights': dict(kind='unlit', map='t_windows.jpg'),
-        'woods': dict(kind='unlit', map='t_hair.jpg'),
+        'woods': dict(kind='unlit', map='t_ground.jpg'),
+        'firs': dict(kind='unlit', map='t_leaves.png', alphaTest=0.4, doubleSided=True),
         'sky': dict(kind='unlit', map='t_sky.jpg', fog=False),
         'moon': dict(kind='unlit', map='t_moon.jpg', fog=False, doubleSided=True),
         'moonbeams': dict(kind='glow', map='t_air.jpg', color=[1.2, 1.3, 0.8], doubleSided=True, clearWithin=7),
         'seal': dict(kind='glow', map='t_light.jpg', doubleSided=True, color=[0.62, 0.40, 0.42]),
+        'ring': dict(kind='glow', map='t_ring.jpg', doubleSided=True, color=[0.2, 0.3, 0.28]),
+        'pools': dict(kind='pool', map='t_sky.jpg'),
         'hidden': dict(kind='unlit'),
         'gate_freed': dict(kind='unlit', map='t_light.jpg', doubleSided=True),
         **grail_materials(),

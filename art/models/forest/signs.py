@@ -4,6 +4,22 @@ from glade import *
 FREED, SEALED = (0.75, 0, 0.25, 0.25), (0.5, 0, 0.25, 0.25)  # in the texture of lights: left, bottom, width, height
 
 
+RING, BAND, ROUNDS = 5.7, 1.3, 3  # metres to the middle of the ring of signs, its width, and how often its picture goes round
+
+
+def rings(middles, steps=60):
+    """Somebody counted nights on the ground, and it still glimmers."""
+    V, uv = [], []
+    for x, y, z in middles:
+        for i in range(steps):
+            corners = [(i, -1), (i + 1, -1), (i + 1, 1), (i, -1), (i + 1, 1), (i, 1)]
+            for k, side in corners:
+                turn, r = k / steps * 2 * pi, RING + side * BAND / 2
+                V.append((x + r * math.cos(turn), y + r * math.sin(turn), z))
+                uv.append((k / steps * ROUNDS, 0.5 + 0.49 * side))
+    return np.array(V), np.array(uv)
+
+
 def discs(signs, steps=24):
     """Each is (middle, one edge, other edge, whether it shuts the gate)."""
     V, uv = [], []

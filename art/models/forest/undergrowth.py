@@ -1,4 +1,5 @@
 """Small things of the ground: stones, ferns, grass, mushrooms, candles, gravestones. All but stones and graves borrow the light of the ground."""
+import foliage
 from glade import *
 from land import height, surface
 
@@ -12,36 +13,14 @@ def stone(glade, x, z, r, tall=0.7, tint='#7c8898', y=None, ld=0.4):
     glade.lathe(foot, [(r, 0), (r * 0.98, r * tall * 0.5), (r * 0.7, r * tall * 0.9), (r * 0.2, r * tall)], 'plain', 7, shape, tint=tint, ld=ld)
 
 
-def leaves(glade, V, F, mat, tint, grad):
-    """Flat leaves, seen from both sides."""
-    F = [*F, *(f[::-1] for f in F)]
-    glade.add(Part('leaf', V, F, [[tuple(V[i][:2]) for i in f] for f in F]), mat, tint=tint, grad=grad).borrow = 1
-
-
 def grass(glade, x, z, size, tint, rng):
-    y = height(x, z)
-    V, F = [], []
-    for _ in range(3):
-        a, long = rng.rand() * 6.3, rng.uniform(0.22, 0.42) * size
-        foot, wide = a3(x, z, y - 0.02), a3(-math.sin(a), math.cos(a), 0) * 0.045 * size
-        F.append((len(V), len(V) + 1, len(V) + 2))
-        V += [foot - wide, foot + wide, foot + a3(math.cos(a) * long * 0.55, math.sin(a) * long * 0.55, long)]
-    leaves(glade, np.array(V), F, 'plain', tint, lambda V: 0.45 + 0.6 * sstep(y, y + 0.35 * size, V[:, 2]))
+    chance = np.random.RandomState(int(rng.rand(6)[0] * 1e9))  # what else `rng` places must not move: its light is baked
+    foliage.tuft(glade, x, z, 0.5 * size, tint, chance)
 
 
-def fern(glade, x, z, size, fronds=9):
-    """Narrow fronds that rise, bend and hang; they follow the slope they grow on."""
-    V, F = [], []
-    over = lambda px, pz, up: a3(px, pz, float(surface(px, pz)) + up * size)
-    for i in range(fronds):
-        a = i / fronds * 2 * pi + x
-        long = 0.6 * size * (1 + 0.2 * math.sin(3 * i + z))
-        c, s, n = math.cos(a) * long, math.sin(a) * long, len(V)
-        middle, wide = over(x + 0.4 * c, z + 0.4 * s, 0.3), a3(-s, c, 0) * 0.09
-        F.append((n, n + 1, n + 2, n + 3))
-        V += [over(x, z, 0), middle + wide, over(x + c, z + s, 0.06), middle - wide]
-    shades = np.array([0.3, 1, 0.75, 1]) * (0.8 + 0.25 * np.sin(2.4 * np.arange(fronds)))[:, None]
-    leaves(glade, np.array(V), F, 'plain', (hexc(glade.mood.patches) + hexc('#5c9a84')) / 2, lambda V: shades.ravel())
+def fern(glade, x, z, size):
+    tint = (hexc(glade.mood.patches) + hexc('#5c9a84')) / 2 * 1.3
+    foliage.fern(glade, x, z, 0.85 * size, tint, np.random.RandomState(int(abs(x * 91 + z * 37)) % 99991))
 
 
 def mushroom(glade, x, z, size):
@@ -77,19 +56,6 @@ def root(glade, x, z, turn, long, thick, rng):
         uv = [[(0.12 * c + 0.3, far[i + r]) for r, c in ((0, j), (1, j), (1, j + 1), (0, j + 1))] for j in (0, 1)]
         part = Part('root', rows[i : i + 2].reshape(-1, 3), [(0, 3, 4, 1), (1, 4, 5, 2)], uv)
         glade.add(part, 'bark', tint=glade.mood.bark, uv0=uv, grad=lambda V: np.tile([0.45, 0.95, 0.45], 2)).borrow = 1
-
-
-def tussock(glade, x, z, size, tint, rng):
-    """Long grass that leans apart, dark at its foot."""
-    y, blades = float(surface(x, z)), 7
-    V, F = [], []
-    for turn in (np.arange(blades) + rng.uniform(-0.3, 0.3, blades)) / blades * 2 * pi:
-        long, out = size * rng.uniform(0.6, 1.1), rng.uniform(0.25, 0.7)
-        way = a3(math.cos(turn), math.sin(turn), 0)
-        foot, aside = a3(x, z, y - 0.02) + way * 0.05 * size, a3(-way[1], way[0], 0) * 0.075 * size
-        F.append((len(V), len(V) + 1, len(V) + 2))
-        V += [foot - aside, foot + aside, foot + way * out * long + a3(0, 0, long * (1 - 0.4 * out))]
-    leaves(glade, np.array(V), F, 'plain', tint, lambda V: 0.3 + 0.8 * sstep(y, y + 0.7 * size, V[:, 2]))
 
 
 def fallen(glade, x, z, size, tint, rng):

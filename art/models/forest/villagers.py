@@ -1,4 +1,5 @@
 """The people of the village, who took root: trunks with faces, arms with fingers, and hair of leaves."""
+import foliage
 from glade import *
 from land import height
 
@@ -89,7 +90,7 @@ def arm(glade, start, way, long, thick, seed, drop=0.8, fingers=3, ld=0.3, sides
 
 
 def hair(glade, middle, wide, tall, locks, tint, seed, long=1.0, ld=0.3, dark=0.22):
-    """A bell of leaves that ends in hanging locks, closed below."""
+    """A bell that ends in hanging points, closed below: it catches the light for the leaves that are drawn in its place."""
     n = 2 * locks
     hang = lambda a: (0.42 + 0.5 * np.abs(np.sin(a * 2.5 + seed))) * wide * long
 
@@ -102,7 +103,8 @@ def hair(glade, middle, wide, tall, locks, tint, seed, long=1.0, ld=0.3, dark=0.
 
     profile = [(0.05, tall * 0.05), (wide, -tall * 0.26), (wide * 1.02, tall * 0.08), (wide * 0.66, tall * 0.38), (0.05, tall * 0.54)]
     shade = lambda V: dark + (1.05 - dark) * sstep(middle[2] - tall * 0.7, middle[2] + tall * 0.45, V[:, 2])
-    glade.lathe(middle, profile, 'hair', n, shape, cap1=False, ld=ld, angle=180, tint=tint, grad=shade)
+    bell = glade.lathe(middle, profile, 'hair', n, shape, cap1=False, ld=ld, angle=180, tint=tint, grad=shade)
+    foliage.crown(glade, bell, middle, wide, tall, tint, seed, long, dark, locks + 1)
 
 
 def lantern(glade, x, z, y, size=1.25, watts=190):

@@ -1,6 +1,7 @@
 """What lies behind the people: painted firs in three rows, each paler than the one before, on land that fades into the fog.
 All of it is one mesh without baked light."""
 from glade import *
+from greenery import field
 from land import FAR, distances, edge, height, heights
 
 FOG = hexc('#2c5a74')
@@ -20,9 +21,11 @@ class Woods:
         s.F += [tuple(n + i for i in f) for f in F]
 
     def corners(s, move):
-        """One list of positions, uv and tints for all corners of the triangles."""
-        index = np.array([(f[0], f[i], f[i + 1]) for f in s.F for i in range(1, len(f) - 1)]).ravel()
-        return np.array([move(v) for v in s.V])[index], np.array(s.uv)[index], np.clip(np.array(s.tint), 0, 1)[index] ** 2.2
+        """Positions, uv and tints for all corners of the triangles, of the land and of the firs on it."""
+        V, uv, tint = np.array([move(v) for v in s.V]), np.array(s.uv), np.clip(np.array(s.tint), 0, 1) ** 2.2
+        for faces in (s.F[: s.land], s.F[s.land :]):
+            index = np.array([(f[0], f[i], f[i + 1]) for f in faces for i in range(1, len(f) - 1)]).ravel()
+            yield V[index], uv[index], tint[index]
 
     def fir(s, x, z, tall, wide, seed, row):
         """Four skirts with a drooping hem; its edge toward the moon is silver, its feet stand in the mist."""
@@ -34,17 +37,18 @@ class Woods:
             V, tint, uv = [], [], []
             for j in range(lobes + 1):
                 a, tip = j / lobes * 2 * pi + twist, j % 2
-                q = r * (1.22 if tip else 0.82)
-                V.append((x + lean * t * t * 2 + q * math.cos(a), z + q * math.sin(a), hem - (0.28 if tip else 0.1) * r))
+                q = r * (1.25 if tip else 1.0)
+                V.append((x + lean * t * t * 2 + q * math.cos(a), z + q * math.sin(a), hem - (0.34 if tip else 0.2) * r))
                 lit = 0.5 * max(0, math.cos(a) * MOON_SIDE[0] + math.sin(a) * MOON_SIDE[1])
                 c = (body * (1 - lit) + hexc('#5f93ac') * lit) * (1 - far) + FOG * far
                 mist = float(sstep(y + 4.2, y + 0.2, V[-1][2])) * 0.85
                 tint.append(c * (1 - mist) + FOG * mist)
-                uv.append((j * 0.66, hem * 0.45))
             top = hem + tall * 0.38 * (1 - t * 0.3)
             V.append((x + lean * (t + 0.2) ** 2 * 2, z, top))
             tint.append(hexc('#1b4458') * (1 - far) + FOG * far)
-            uv.append((lobes * 0.33, top * 0.45))
+            left, low, right, high = field('bough')
+            inset = 0.1 * (right - left)
+            uv = [((left + inset, right - inset)[j % 2], low) for j in range(lobes + 1)] + [((left + right) / 2, high)]
             s.add(V, [(j, j + 1, lobes + 1) for j in range(lobes)], tint, uv)
 
     def far_land(s, step=4):
@@ -54,7 +58,7 @@ class Woods:
         far = distances(gx, gz).min(0)
         fade = sstep(FAR - 2, 30, far)[..., None]
         y = heights(gx, gz) - 0.35
-        tint = hexc('#1c3a44') * (1 - fade) + FOG * fade
+        tint = (hexc('#27505c') * (1 - fade) + FOG * fade) * 1.45  # its picture is dark
         keep = np.maximum.reduce([far[:-1, :-1], far[1:, :-1], far[:-1, 1:], far[1:, 1:]]) > FAR - 1.5
         n = len(xs)
         F = [(j * n + i, j * n + i + 1, (j + 1) * n + i + 1, (j + 1) * n + i) for j, i in np.argwhere(keep).tolist()]
@@ -63,6 +67,7 @@ class Woods:
         flat = lambda a: a.reshape(-1, *a.shape[2:])[used]
         V = np.stack([flat(gx), flat(gz), flat(y)], -1)
         s.add(V, [tuple(number[v] for v in f) for f in F], flat(tint), V[:, :2] / 6)
+        s.land = len(s.F)
 
 
 def plant(free):
@@ -79,4 +84,16 @@ def plant(free):
             continue
         planted.append((x, z))
         woods.fir(x, z, rng.uniform(6.5, 10) + row, rng.uniform(1.6, 2.3), seed, row)
+    behind_the_gate(woods)
     return woods
+
+
+def behind_the_gate(woods):
+    """The way out leads on between dark firs. They are low where the moon stands over them."""
+    rng = np.random.RandomState(40)
+    for row, (x, apart, low) in enumerate(((-116, 3.0, 6.5), (-124, 2.9, 5.0), (-134, 3.3, 5.5))):
+        for k, z in enumerate(np.arange(30, 88, apart)):
+            aside = abs(z - 57.2)
+            if aside > (5.5, 2.2, 0)[row]:
+                tall = low + min(4.5, 0.30 * aside) + rng.uniform(-0.8, 0.8)
+                woods.fir(x + rng.uniform(-1.6, 1.6), z + rng.uniform(-0.7, 0.7), tall, tall * 0.24, 900 + 40 * row + k, row)

@@ -30,7 +30,7 @@ def lit_parts(mesh):
         corners = loops.reshape(-1, 3)[material == index].ravel()
         if len(corners):
             v = vertex[corners]
-            yield slot.name.split('.')[0][2:], V[v], uv['uv'][corners], uv['light'][corners], tint[v, :3]
+            yield slot.name.split('.')[0][2:], V[v], uv['uv'][corners], uv['light'][corners], tint[v]
 
 
 def plain_parts(parts):
@@ -68,7 +68,7 @@ def still(glb, parent, name, material, V, uv, light=None, tint=None):
         attributes['TEXCOORD_1'] = glb.accessor(columns[2][first].astype('<u2'), USHORT, 'VEC2', True)
     if tint is not None:
         colour = np.full((len(first), 4), 255, '<u1')
-        colour[:, :3] = columns[-1][first]
+        colour[:, : tint.shape[1]] = columns[-1][first]
         attributes['COLOR_0'] = glb.accessor(colour, UBYTE, 'VEC4', True)
     small = len(first) < 65536
     index = glb.accessor(inverse.astype('<u2' if small else '<u4'), USHORT if small else UINT, 'SCALAR')

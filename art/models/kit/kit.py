@@ -2,6 +2,8 @@
 from qm import *
 from charts import *
 from bake import *
+from mathutils import Vector
+from mathutils.bvhtree import BVHTree
 
 TILE = dict(wall=2.6, floor=2.0, wood=1.5, timber=1.4, paper=2.2, carpet=2.4, plain=1.2, art=1, web=1)
 AVG = dict(
@@ -148,6 +150,8 @@ def moved(parts, M):
     """A mirroring turns faces over, and their pictures with them."""
     for part in parts:
         part.xform(M)
+        if hasattr(part, 'lit_at'):
+            part.lit_at = M[:3, :3] @ part.lit_at + M[:3, 3]
         if np.linalg.det(M[:3, :3]) < 0:
             part.uv0 = [u[::-1] for u in part.uv0]
     return parts
@@ -231,6 +235,10 @@ def build(room, name, res=2048, pad=2, least=0):
         for p in room.P:
             if not getattr(p, 'borrow', 0):
                 continue
+            if isinstance(p.borrow, Part):
+                for k, uv in enumerate(light_on(p.borrow, U1, p)):
+                    U1[p.f0 + k] = uv
+                continue
             c = p.V.mean(0)
             fx = np.clip((c[0] - xs[0]) / (xs[1] - xs[0]), 0, len(xs) - 1.001)
             fy = np.clip((c[1] - ys[0]) / (ys[1] - ys[0]), 0, len(ys) - 1.001)
@@ -253,6 +261,7 @@ def build(room, name, res=2048, pad=2, least=0):
     ca = me.color_attributes.new('Col', 'FLOAT_COLOR', 'POINT')
     c4 = np.ones((len(V), 4))
     c4[:, :3] = np.clip(tint, 0, 1) ** 2.2
+    c4[:, 3] = np.concatenate([getattr(p, 'hold', np.ones(len(p.V))) for p in room.P])
     ca.data.foreach_set('color', c4.ravel())
     me.polygons.foreach_set('use_smooth', [True] * len(F))
     me.use_auto_smooth = True
@@ -264,6 +273,7 @@ def build(room, name, res=2048, pad=2, least=0):
         pb.inputs['Base Color'].default_value = (*(hexc(AVG[m]) ** 2.2), 1)
         pb.inputs['Roughness'].default_value = 1
         pb.inputs['Specular'].default_value = 0
+        pb.inputs['Alpha'].default_value = 0 if m.startswith('leaves') else 1  # a card would throw the shadow of a board
         b.use_backface_culling = True
         me.materials.append(b)
     me.polygons.foreach_set('material_index', [mats.index(m) for m in M])
@@ -286,6 +296,27 @@ def lend(parts, U1):
             middle, way = looks(p.V[list(f)])
             nearest = faces[np.argmin(np.linalg.norm(middles - middle, axis=1) + 2 * (1 - ways @ way))]
             U1[p.f0 + i] = [tuple(np.mean(U1[nearest], axis=0))] * len(f)
+
+
+def light_on(lender, U1, borrower):
+    """Light uv for the faces of a part that lies on another or hangs over it: each corner takes the light of the nearest place."""
+    if not hasattr(lender, 'lent'):
+        charts = islands(lender.F, lender.uv)
+        corners = [(f[k], np.asarray(U1[lender.f0 + i])[k]) for i, f in enumerate(lender.F) if charts[i] == np.bincount(charts).argmax() for j in range(1, len(f) - 1) for k in (0, j, j + 1)]
+        places, uv = (np.array([c[k] for c in corners]) for k in (0, 1))
+        places = lender.V[places]
+        lender.lent = places, uv, BVHTree.FromPolygons(places.tolist(), np.arange(len(places)).reshape(-1, 3).tolist())
+    places, uv, tree = lender.lent
+    at = []
+    for v in [borrower.lit_at] * len(borrower.V) if hasattr(borrower, 'lit_at') else borrower.V:
+        place, _, k, _ = tree.find_nearest(Vector(v))
+        a, b, c = places[3 * k : 3 * k + 3]
+        shares = np.linalg.lstsq(np.vstack([np.stack([a, b, c], 1), np.ones(3)]), np.append(place, 1), rcond=None)[0].clip(0, 1)
+        at.append(shares @ uv[3 * k : 3 * k + 3] / shares.sum())
+    # Across the seam of the lender's chart lies somebody else's light.
+    wide = np.ptp(uv, 0).max() * 0.4 if borrower.name == 'card' else 9
+    at = [at[0] if np.abs(u - at[0]).max() > wide else u for u in at]
+    return [[tuple(at[v]) for v in f] for f in borrower.F]
 
 
 def looks(corners):

@@ -313,9 +313,9 @@ def ground(n=512):
     out('t_ground.jpg', shade(H, col * (0.85 + 0.3 * b)[..., None], hexc('#14131f'), hexc('#a79f98'), top=3))
 
 
-def cobble(n=512):
+def cobble_cells(n, N=46):
+    """Where the stones lie in a picture of this width, and how far each texel is from each."""
     rng = np.random.RandomState(4)
-    N = 46
     pts = rng.rand(N, 2) * n
     y, x = np.mgrid[0:n, 0:n].astype(float)
     for _ in range(14):  # relaxed cells
@@ -326,6 +326,12 @@ def cobble(n=512):
             pts[i] = (
                 pts[i] + np.array([((x[m] - pts[i][0] + n / 2) % n - n / 2).mean(), ((y[m] - pts[i][1] + n / 2) % n - n / 2).mean()])
             ) % n
+    return rng, pts, D
+
+
+def cobble(n=512):
+    rng, pts, D = cobble_cells(n)
+    N, I = len(pts), D.argmin(0)
     S_ = np.sort(D, 0)
     e = (S_[1] - S_[0]) * 0.5 + (tn(n, 12, 5, 4) - 0.5) * 5
     H = sstep(1, 16, e) * 13 + tn(n, 12, 7, 4) * 4

@@ -10,10 +10,11 @@ PANES = 4  # so many faces may turn their backs on an eye before it counts as sh
 AT_ONCE = 1000
 
 
-def seen(corners, eyes):
+def seen(corners, eyes, loose=None):
     """Tells of each triangle, given by its corners, whether one of the eyes sees it. Like the game, they look through the backs of
-    faces."""
-    tree = BVHTree.FromPolygons([tuple(p) for p in corners.reshape(-1, 3)], [(i, i + 1, i + 2) for i in range(0, 3 * len(corners), 3)])
+    faces. What is `loose`, such as leaves, hides nothing, and shows both its sides."""
+    loose = np.zeros(len(corners), bool) if loose is None else loose
+    tree = BVHTree.FromPolygons([tuple(p) for p in corners.reshape(-1, 3)], [(3 * i, 3 * i + 1, 3 * i + 2) for i in np.flatnonzero(~loose).tolist()])
     normals = np.cross(corners[:, 1] - corners[:, 0], corners[:, 2] - corners[:, 0])
     normals /= np.maximum(np.linalg.norm(normals, axis=1, keepdims=True), 1e-12)
     middles, eyes = corners.mean(1), np.array([tuple(e) for e in eyes])
@@ -23,7 +24,7 @@ def seen(corners, eyes):
         part = slice(start, start + AT_ONCE)
         way = eyes[None] - middles[part, None]
         far = np.linalg.norm(way, axis=2)
-        far[np.einsum('tek,tk->te', way, normals[part]) < SKIN] = np.inf
+        far[(np.einsum('tek,tk->te', way, normals[part]) < SKIN) & ~loose[part, None]] = np.inf
         order = np.argsort(far, axis=1)
         facing = np.isfinite(far).sum(1)
         for i, triangle in enumerate(range(start, min(start + AT_ONCE, len(corners)))):
