@@ -1,4 +1,4 @@
-import { ShaderMaterial, type BufferGeometry, type Camera, type Object3D, type Scene, type WebGLRenderer } from 'three';
+import { CustomBlending, OneFactor, ShaderMaterial, ZeroFactor, type BufferGeometry, type Camera, type Object3D, type Scene, type WebGLRenderer } from 'three';
 import { lookOf, ObjectLook } from './ObjectLook.ts';
 import { applyStates, type PassStates } from './PassStates.ts';
 import { sceneLook } from './sceneLook.ts';
@@ -36,5 +36,14 @@ export class SurfacePass extends ShaderMaterial {
     this.uniforms.uTint!.value = look.tint;
     this.uniforms.uLight!.value = look.light;
     this.uniformsNeedUpdate = true;
+    const isCutOut = this.uniforms.uAlphaTest!.value > 0 && this.states.blend === 'off';
+    if (isCutOut !== this.alphaToCoverage) this.softenEdges(isCutOut);
+  }
+
+  /** Of leaves and the like: alpha says how much of a pixel they cover, and doesn't get into the picture. */
+  private softenEdges(isCutOut: boolean): void {
+    this.alphaToCoverage = isCutOut;
+    applyStates(this.states, this);
+    if (isCutOut) Object.assign(this, { blending: CustomBlending, blendSrc: OneFactor, blendDst: ZeroFactor, blendSrcAlpha: ZeroFactor, blendDstAlpha: OneFactor });
   }
 }

@@ -12,6 +12,8 @@ const LIT_KINDS: Partial<Record<MaterialRecord['kind'], Look>> = {
   unlit: 'unlit',
   crystal: 'crystal',
   water: 'water',
+  pool: 'pool',
+  leaves: 'leaves',
 };
 
 /** From its record. `picture` gives those that it names. */
@@ -38,7 +40,7 @@ function makeLit(look: Look, { alphaTest, opacity = 1, doubleSided = false }: Ma
   const material = new LitMaterial();
   material.ownLook = look;
   material.isDoubleSided = doubleSided;
-  if (opacity < 1) material.renderMode = RenderMode.TRANSPARENT;
+  if (opacity < 1 || look === 'pool') material.renderMode = RenderMode.TRANSPARENT;
   else if (alphaTest !== undefined) {
     material.renderMode = RenderMode.CUTOUT;
     material.surface.uniforms.uAlphaTest.value = alphaTest;

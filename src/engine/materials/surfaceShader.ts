@@ -1,9 +1,9 @@
 /**
  * lit: a figure in the light of its place · baked: a still surface with its light painted in · polished: the same as a
  * floor that mirrors its room · unlit: the picture as it is · glow: light that is added · crystal: glass that shines from within · water: moving and shining ·
- * rim: one flat colour, stronger at the edges · ambient: the picture in even light · faint: lit, and nearly gone
+ * pool: still water that mirrors the picture of a night sky · leaves: baked, cut out, moved by the wind · rim: one flat colour, stronger at the edges · ambient: the picture in even light · faint: lit, and nearly gone
  */
-export const LOOKS = ['lit', 'baked', 'polished', 'unlit', 'glow', 'crystal', 'water', 'rim', 'ambient', 'faint'] as const;
+export const LOOKS = ['lit', 'baked', 'polished', 'unlit', 'glow', 'crystal', 'water', 'pool', 'leaves', 'rim', 'ambient', 'faint'] as const;
 export type Look = (typeof LOOKS)[number];
 
 const names = LOOKS.map((look, i) => `#define ${look.toUpperCase()} ${i}`).join('\n');
@@ -11,6 +11,8 @@ const names = LOOKS.map((look, i) => `#define ${look.toUpperCase()} ${i}`).join(
 export const surfaceVertex = /* glsl */ `
 #include <common>
 #include <skinning_pars_vertex>
+${names}
+uniform float uTime;
 attribute vec2 uv1;
 varying vec2 vUv;
 varying vec2 vUv1;
@@ -31,6 +33,11 @@ void main() {
     toWorld = modelMatrix * instanceMatrix;
   #endif
   vec4 world = toWorld * vec4(transformed, 1.0);
+  #if LOOK == LEAVES
+    // Their alpha says how firmly they are held.
+    float gust = sin(uTime * 1.1 + world.x * 0.35 + world.z * 0.2) + 0.6 * sin(uTime * 2.6 + world.x * 1.7 - world.z * 1.1);
+    world.xz += (1.0 - color.a) * gust * vec2(0.05, 0.025);
+  #endif
   vec4 seen = viewMatrix * world;
   vUv = uv;
   vUv1 = uv1;
@@ -40,6 +47,9 @@ void main() {
     vColor = color;
   #else
     vColor = vec4(color, 1.0);
+  #endif
+  #if LOOK == LEAVES
+    vColor.a = 1.0;
   #endif
   // Things that stand there many times bring the strength of their light along.
   #ifdef USE_INSTANCING_COLOR
@@ -197,11 +207,42 @@ vec3 water(vec3 albedo, vec3 toEye) {
 }
 #endif
 
+#if LOOK == POOL
+// The picture goes once round, from 8° under the horizon to 60° above it. Where the tint is dark lies wet earth.
+vec3 pool(vec3 toEye) {
+  vec2 ripple = vec2(sin(vWorld.x * 7.0 + vWorld.z * 3.0 + uTime * 0.9), sin(vWorld.z * 8.0 - vWorld.x * 4.0 - uTime * 0.7));
+  vec3 way = reflect(-toEye, normalize(vec3(ripple.x * 0.012, 1.0, ripple.y * 0.012)));
+  vec2 at = vec2(atan(-way.z, way.x) / 6.2832, 1.0 - (degrees(asin(clamp(way.y, -1.0, 1.0))) + 8.0) / 68.0);
+  vec3 sky = textureLod(uMap, clamp(fract(at), 0.002, 0.998), 2.0).rgb;
+  float moon = smoothstep(0.9936, 0.9952, dot(way, vec3(-0.983, 0.182, 0.0)));
+  sky = mix(sky * 1.5, vec3(0.88, 0.86, 0.76), moon);
+  // The trees round about, upside down.
+  float tree = at.x * 70.0;
+  float tall = fract(sin(floor(tree) * 78.2) * 43.7);
+  float top = 0.20 + 0.07 * tall + (0.05 + 0.10 * tall) * (1.0 - abs(fract(tree) * 2.0 - 1.0));
+  sky *= 0.25 + 0.75 * max(moon, smoothstep(top - 0.01, top + 0.015, way.y));
+  float flatness = 0.25 + 0.75 * pow(1.0 - abs(toEye.y), 2.0);
+  return mix(vec3(0.003, 0.007, 0.009), vec3(0.004, 0.018, 0.026) + sky * flatness, vColor.r);
+}
+#endif
+
+// Small copies of a picture are paler: what is cut out of them would vanish from afar.
+float fuller() {
+  vec2 size = vec2(textureSize(uMap, 0));
+  vec2 across = dFdx(vUv) * size, down = dFdy(vUv) * size;
+  return 1.0 + 0.25 * max(0.0, 0.5 * log2(min(dot(across, across), dot(down, down)) + 1e-6));
+}
+
 void main() {
   vec3 toEye = normalize(cameraPosition - vWorld);
   vec3 n = normalize(vNormal) * (gl_FrontFacing ? 1.0 : -1.0);
   vec4 base = texture2D(uMap, vUv + uScroll * uTime) * uColor * vColor * uTint;
-  if (base.a < uAlphaTest) discard;
+  float covers = 1.0;
+  if (uAlphaTest > 0.0) {
+    base.a *= fuller();
+    covers = (base.a - uAlphaTest) / max(fwidth(base.a), 0.01) + 0.5;
+    if (covers <= 0.0) discard;
+  }
   vec3 seen = base.rgb;
 
   #if LOOK == LIT
@@ -210,6 +251,13 @@ void main() {
   #elif LOOK == BAKED
     if (givesWay()) discard;
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale;
+  #elif LOOK == POOL
+    seen = pool(toEye);
+    base.a = vColor.a;
+  #elif LOOK == LEAVES
+    // The moon in the west shines through them.
+    float through = pow(max(0.0, dot(-toEye, vec3(-0.98, 0.18, 0.0))), 6.0);
+    seen = base.rgb * (texture2D(uLightMap, vUv1).rgb * uLightScale + vec3(0.04, 0.06, 0.08) + through * vec3(0.10, 0.20, 0.24));
   #elif LOOK == POLISHED
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale + mirrored(base.rgb, -toEye);
   #elif LOOK == CRYSTAL
@@ -227,7 +275,7 @@ void main() {
     base.a = 0.4;
   #endif
 
-  #if LOOK != UNLIT && LOOK != GLOW
+  #if LOOK != UNLIT && LOOK != GLOW && LOOK != POOL
     seen = ACESFilmicToneMapping(seen);
   #endif
   seen = sRGBTransferOETF(vec4(seen, 1.0)).rgb;
@@ -242,5 +290,5 @@ void main() {
   #else
     seen = mix(seen, uFogColor, fog);
   #endif
-  gl_FragColor = vec4(seen, max(base.a, uOpaque));
+  gl_FragColor = vec4(seen, max(base.a, uOpaque) * min(covers, 1.0));
 }`;

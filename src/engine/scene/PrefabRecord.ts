@@ -120,9 +120,10 @@ export interface MaterialRecord {
   /**
    * baked: a still surface with its light painted in · figure: lit by the scene's ambient cubes, with a moon rim ·
    * unlit: the picture as it is · glow: added onto what is behind · crystal: glass that shines from within ·
-   * cloud: transparent, without depth · water: a moving, shining surface
+   * cloud: transparent, without depth · water: a moving, shining surface ·
+   * pool: still water; its picture is the sky · leaves: baked, and moved by the wind where the tint's alpha is below 1
    */
-  kind: 'baked' | 'figure' | 'unlit' | 'glow' | 'crystal' | 'cloud' | 'water';
+  kind: 'baked' | 'figure' | 'unlit' | 'glow' | 'crystal' | 'cloud' | 'water' | 'pool' | 'leaves';
   /** A picture in the same folder. */
   map?: string;
   /** Second picture for what shines in the dark (eyes, embers), on the same uv. */

@@ -9,12 +9,14 @@ import { clock } from '../time/clock.ts';
 import type { Camera } from './Camera.ts';
 import { drawables } from './Drawable.ts';
 import type { MeshData } from './MeshData.ts';
+import type { Node3D } from './Node3D.ts';
 import { Repeats } from './Repeats.ts';
 import { RoomMirror, type PolishedFloor } from './RoomMirror.ts';
 import type { Rooms } from './Rooms.ts';
 import type { SceneHost } from './SceneHost.ts';
 import { SidePicture } from './SidePicture.ts';
 import { threeRenderer } from './threeRenderer.ts';
+import { SHADOWS, ThrownShadows, type FloorAt } from './ThrownShadows.ts';
 import type { View } from './View.ts';
 import { Vignette } from './Vignette.ts';
 
@@ -26,6 +28,7 @@ export interface PaintedScene extends SceneHost {
   readonly vignette: number;
   readonly rooms: Rooms | null;
   readonly isLightBaked: boolean;
+  readonly floorAt: FloorAt | null;
   lightAt(place: Vector3, out: readonly Vector3[]): void;
 }
 
@@ -46,6 +49,7 @@ export class ScenePainter implements SharedDrawing, View {
   readonly frustum = new Frustum();
   readonly quads: Quads;
   readonly repeats: Repeats;
+  private readonly shadows: ThrownShadows;
   private readonly lens = new PerspectiveCamera();
   private side: SidePicture | undefined;
   private readonly vignette = new Vignette();
@@ -56,6 +60,7 @@ export class ScenePainter implements SharedDrawing, View {
   constructor(private readonly scene: PaintedScene) {
     this.quads = new Quads(scene.drawn);
     this.repeats = new Repeats(scene.drawn);
+    this.shadows = new ThrownShadows(scene.drawn);
     scene.drawn.add(this.vignette);
     scene.drawn.matrixWorldAutoUpdate = false;
     this.lens.matrixWorldAutoUpdate = false;
@@ -67,6 +72,11 @@ export class ScenePainter implements SharedDrawing, View {
 
   lightAt(place: Vector3, out: readonly Vector3[]): void {
     this.scene.lightAt(place, out);
+  }
+
+  throwShadow(feet: Vector3, bones: readonly Node3D[], shapes: readonly (Float32Array | null)[], light: readonly Vector3[], alpha: number): void {
+    const { floorAt } = this.scene;
+    if (floorAt) this.shadows.add(feet, bones, shapes, light, alpha, floorAt);
   }
 
   needMirror(floor: PolishedFloor, mesh: MeshData, surface: Surface): void {
@@ -100,6 +110,7 @@ export class ScenePainter implements SharedDrawing, View {
   destroy(): void {
     this.quads.destroy();
     this.repeats.destroy();
+    this.shadows.destroy();
     this.vignette.destroy();
     this.side?.destroy();
     this.forgetMirrors();
@@ -122,6 +133,7 @@ export class ScenePainter implements SharedDrawing, View {
   private look(camera: Camera, isTurned: boolean): void {
     const { lens } = this;
     lens.copy(camera.focus(), false);
+    lens.layers.enable(SHADOWS);
     lens.matrixWorld.extractBasis(this.right, this.up, this.forward);
     this.forward.negate();
     this.zoom = lens.projectionMatrix.elements[5]!;
@@ -142,12 +154,14 @@ export class ScenePainter implements SharedDrawing, View {
     this.unfinished = null;
     this.quads.begin();
     this.repeats.begin();
+    this.shadows.begin();
     for (const drawable of drawables.of(scene)) {
       if (rooms?.hides(drawable)) drawable.hide();
       else drawable.prepare(this);
     }
     this.quads.end(this.eye, this.forward);
     this.repeats.end();
+    this.shadows.end();
     this.vignette.strength = scene.vignette;
     sceneLook.uTime.value = this.time;
     sceneLook.uFogColor.value.setRGB(fog.color.r, fog.color.g, fog.color.b);

@@ -1,6 +1,7 @@
 import { SkinnedMesh, type Matrix4, type Sphere } from 'three';
 import type { SurfacePass } from '../materials/SurfacePass.ts';
 import { BoneSet } from './BoneSet.ts';
+import { boneShapes } from './BoneShapes.ts';
 import { castFootShadow } from './castFootShadow.ts';
 import type { MeshData } from './MeshData.ts';
 import { MeshRenderer } from './MeshRenderer.ts';
@@ -28,7 +29,10 @@ export class SkinnedMeshRenderer extends MeshRenderer {
 
   override prepare(view: View): void {
     super.prepare(view);
-    if (this.hasShadow && this.mesh) castFootShadow(view, this.owner.transform, boundsOf(this.mesh).radius, this.tint.w);
+    if (this.hasShadow && this.mesh) {
+      castFootShadow(view, this.owner.transform, boundsOf(this.mesh).radius, this.tint.w);
+      view.throwShadow(this.owner.transform.position, this.bones, boneShapes(this.mesh, this.boneInverses), this.look.light, this.tint.w);
+    }
     // The bones place the corners in the world; three takes them back to the node's space and out again.
     for (const skin of this.drawings as SkinnedMesh[]) skin.bindMatrixInverse.copy(skin.matrixWorld).invert();
   }

@@ -3,6 +3,7 @@ import type { Vector3 } from '../math/Vector3.ts';
 import type { Surface } from '../materials/Surface.ts';
 import type { Quads } from '../particles/Quads.ts';
 import type { MeshData } from './MeshData.ts';
+import type { Node3D } from './Node3D.ts';
 import type { Repeats } from './Repeats.ts';
 import type { PolishedFloor } from './RoomMirror.ts';
 
@@ -24,6 +25,8 @@ export interface View {
   readonly repeats: Repeats;
   /** A polished floor wants a picture of its room. */
   needMirror(floor: PolishedFloor, mesh: MeshData, surface: Surface): void;
+  /** A figure stands in the light that falls from +x −x +y −y +z −z; `shapes` is what hangs on its bones. */
+  throwShadow(feet: Vector3, bones: readonly Node3D[], shapes: readonly (Float32Array | null)[], light: readonly Vector3[], alpha: number): void;
   /** The light of a place never changes: it was baked. */
   readonly isLightBaked: boolean;
   /** The light at a place, from +x −x +y −y +z −z. */
