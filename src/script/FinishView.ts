@@ -160,7 +160,8 @@ export class FinishView extends FinishViewUI {
     // Who was a puppet at the end wears its rags, and the figure here would share them.
     match.playerCampEntities[0]?.changeMat('DefaultMat', true);
     scene3d.spRoot.transform.localScale = new Vector3(FIGURE_SCALE, FIGURE_SCALE, FIGURE_SCALE);
-    this.figure = new FigureSlot(scene3d.spRoot);
+    // After a lost night hiders are as they were in it.
+    this.figure = new FigureSlot(scene3d.spRoot, undefined, this.dataSource.isWin ? undefined : 'stand');
     this.figure.show(match.mapMgr.createRoleBySkinId(skin.id));
     scene3d.turn = turn;
     scene3d.turnWith(this.CheckDown);

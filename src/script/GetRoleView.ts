@@ -10,7 +10,7 @@ import { SoundMgr } from '../shell/SoundMgr.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { GetRoleViewUI } from '../ui/view/GetRoleViewUI.ts';
-import { FigureSlot } from './choice/FigureSlot.ts';
+import { FigureSlot, idleOf } from './choice/FigureSlot.ts';
 import { FigureStage } from './choice/FigureStage.ts';
 import { showName } from './choice/showName.ts';
 import { followShape } from './fitContent.ts';
@@ -60,6 +60,6 @@ export class GetRoleView extends GetRoleViewUI {
     this.figure!.show(model);
     const animator = Utils3D.getComponet(model, Animator);
     timer.frameOnce(2, this, () => animator?.crossFade('relax', SOFTLY));
-    timer.once(CHEER_MS, this, () => animator?.crossFade('stand', SOFTLY));
+    timer.once(CHEER_MS, this, () => animator?.crossFade(idleOf(animator), SOFTLY));
   }
 }

@@ -31,6 +31,7 @@ CHANGE = 0.004  # seconds from one face to the next
 class MoodyClips(Clips):
     lying = ('D_Cape', 'D_Cape2')
     longer = dict(D_L=2.3, D_R=2.3)
+    moods = MOODS
 
     def __init__(s, B):
         super().__init__(None, B, LOOSE)
@@ -52,7 +53,7 @@ class MoodyClips(Clips):
         for path, values, error in zip(('translation', 'scale'), s.hems[name], (0.004, 0.02)):
             keep = thin(values, error)
             keys.track(clip, node['D_Hem'], path, times[keep], values[keep].astype('<f4'))
-        row = MOODS.get(name, ())
+        row = s.moods.get(name, ())
         for mask in {mask for _, mask in row if mask}:
             s.wear(keys, clip, node[mask], [(at, 1.0 if worn == mask else SHRUNK) for at, worn in row])
 

@@ -8,7 +8,7 @@ DRAFT = 'DRAFT' in os.environ  # quick and coarse, into art/.work
 TEXTURES = 'Assets/Resources/textures/characters/'
 
 LOOPS = (
-    'stand run walk walk1 slip stand_slip squat stun fall absorb walk_crawl puppet_walk '
+    'stand stance run walk walk1 slip stand_slip squat stun fall absorb walk_crawl puppet_walk '
     'drink drink_slip usedrug reachedup reachedup_slip treat_else xinshou_pose1'
 ).split()
 

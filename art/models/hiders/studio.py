@@ -7,6 +7,7 @@ from head import masks
 from record import DRAFT, place, texture, write_record
 from rig import finish
 from rig import skin as bind
+from stances import give_stance
 
 spare(error=0.0046, soft=0.47, bevels=1)
 
@@ -37,6 +38,7 @@ def make(name, parts):
     figure.paint({}, texture(name + '_zombie.jpg'), default=lambda c: dead(c.part)(c))
     bind(figure, 'model', BONES)
     finish(figure, os.path.dirname(place('x')), BONES, 'model', dict.fromkeys(MASKS.values(), SHRUNK))
+    give_stance(name)
     write_record(name)
 
 

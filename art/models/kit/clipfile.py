@@ -79,14 +79,18 @@ class Clips:
         keys = KeyStore(glb)
         for name, T, turns, root in s.info:
             clip = dict(name=name, samplers=[], channels=[])
-            for b, q in turns.items():
-                keep = thin(q, allowed_error(b))
-                keys.track(clip, node[b], 'rotation', T[keep], np.round(q[keep] * 32767).astype('<i2'))
-            keep = thin(root, 0.0008)
-            keys.track(clip, node['Bip001'], 'translation', T[keep], root[keep].astype('<f4'))
-            s.more(keys, clip, node, name)
+            s.lay(keys, clip, node, name, T, turns, root)
             glb.animations.append(clip)
         glb.write(path)
+
+    def lay(s, keys, clip, node, name, T, turns, root):
+        """All tracks of one clip"""
+        for b, q in turns.items():
+            keep = thin(q, allowed_error(b))
+            keys.track(clip, node[b], 'rotation', T[keep], np.round(q[keep] * 32767).astype('<i2'))
+        keep = thin(root, 0.0008)
+        keys.track(clip, node['Bip001'], 'translation', T[keep], root[keep].astype('<f4'))
+        s.more(keys, clip, node, name)
 
     def more(s, keys, clip, node, name):
         """Tracks beside the turns of the bones and the way of the root"""

@@ -1,5 +1,6 @@
 """The stilt walker: a dead clown on legs like knitting needles, juggling sticks that burn at both ends."""
 from blows import SWING
+from bones import TALL
 from gaits import parade
 from cloth import *
 from heads import move_brushes, move_head
@@ -8,10 +9,6 @@ from limbs import *
 from monster import *
 from poses import *
 
-# Longer legs in the same proportion, so that the common steps still meet the floor; a short trunk on top.
-TALL = dict(
-    BOSS, hip=1.47, hipx=0.100, thigh=0.686, calf=0.649, spine=(1.57, 1.70), neck=1.925, head=2.00, top=2.36, sh=(0.165, 1.865), up=0.47, fore=0.48
-)
 boss = Monster('r_2003_1', TALL)
 B = boss.bones
 boss.put(*move_head(face(np.random.RandomState(21)) + cap(), TALL))

@@ -21,6 +21,10 @@ BOSS = dict(
     hand=0.13,
     fing=0.22,
 )
+# The stilt walker: longer legs in the same proportion, so that the common steps still meet the floor; a short trunk on top.
+TALL = dict(
+    BOSS, hip=1.47, hipx=0.100, thigh=0.686, calf=0.649, spine=(1.57, 1.70), neck=1.925, head=2.00, top=2.36, sh=(0.165, 1.865), up=0.47, fore=0.48
+)
 HINGE = a3(0, 0.01, 2.115)  # of the jaw, on a boss
 
 # The hand's own axes on the left side: along the fingers, toward the index finger, out of the back of the hand.

@@ -75,16 +75,20 @@ def tolerance(bone):
 
 def write_clips(glb, node, clips):
     keys = KeyStore(glb)
-    for name, times, turns, root in clips.info:
+    for name, *tracks in clips.info:
         clip = dict(name=name, samplers=[], channels=[])
-        for bone, q in turns.items():
-            if np.abs(q[:, :3]).max() < 1e-3:
-                continue  # it stays at rest
-            keep = thin(q, tolerance(bone))
-            keys.track(clip, node[bone], 'rotation', times[keep], np.round(q[keep] * 32767).astype('<i2'))
-        keep = thin(root, 0.0006)
-        keys.track(clip, node['Bip001'], 'translation', times[keep], root[keep].astype('<f4'))
+        lay_tracks(keys, clip, node, *tracks)
         glb.animations.append(clip)
+
+
+def lay_tracks(keys, clip, node, times, turns, root):
+    for bone, q in turns.items():
+        if np.abs(q[:, :3]).max() < 1e-3:
+            continue  # it stays at rest
+        keep = thin(q, tolerance(bone))
+        keys.track(clip, node[bone], 'rotation', times[keep], np.round(q[keep] * 32767).astype('<i2'))
+    keep = thin(root, 0.0006)
+    keys.track(clip, node['Bip001'], 'translation', times[keep], root[keep].astype('<f4'))
 
 
 def bone_path(name, bones, bone):

@@ -4,6 +4,7 @@ from finish import bone_path, paint_monster, write_model, write_record
 from glb import y_up  # for those who place lights
 from limbs import both
 from qm import *
+from stances import give_stance
 
 ROUND = 1.333  # seconds that the shared clips take for one round of walking
 
@@ -59,6 +60,7 @@ class Monster:
         """clips: those that it has for itself."""
         figure = paint_monster(self.name, self.parts, brushes, glow, self.picture_size, self.glow_size, self.picture)
         write_model(figure, self.bones, clips)
+        give_stance(self.name, self.bones)
         write_record(self.name, self.shared_clips, self.lights, self.loops, self.events, self.picture)
 
 

@@ -20,6 +20,8 @@ export class FigureSlot {
   constructor(
     private readonly foot: Node3D,
     private readonly fadeInMs = 400,
+    /** What they do there, if not what they like best. */
+    private readonly clip?: string,
   ) {}
 
   /** `onStand` runs when the figure takes its place. */
@@ -51,9 +53,13 @@ export class FigureSlot {
   private stand(figure: Node3D): void {
     this.shown = figure;
     this.foot.addChild(figure);
-    timer.frameOnce(1, figure, () => Utils3D.getComponet(figure, Animator)?.play('stand'));
+    const animator = Utils3D.getComponet(figure, Animator);
+    timer.frameOnce(1, figure, () => animator?.play(this.clip ?? idleOf(animator)));
   }
 }
+
+/** Hiders show who they are where nobody hunts them. */
+export const idleOf = (animator: Animator): string => (animator.hasClip('stance') ? 'stance' : 'stand');
 
 const materialOf = (figure: Node3D) => bodyMesh(figure)?.sharedMaterial;
 

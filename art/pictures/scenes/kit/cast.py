@@ -18,7 +18,7 @@ def exists(model):
 
 class Figure:
     def __init__(self, model, puppet=False, from_clip=False):
-        """As a puppet a hider wears its drained skin. Some models come in the first pose of a clip, which from_clip keeps."""
+        """As a puppet a hider wears its drained skin. Hunters come in the first pose of a clip, which from_clip keeps."""
         with open(os.path.join(MODELS, model + '.json')) as file:
             record = json.load(file)
         before = set(bpy.context.scene.objects)
@@ -28,7 +28,7 @@ class Figure:
         self.rig = next(part for part in parts if part.type == 'ARMATURE')
         for part in parts:
             part.pass_index = 1  # tells figures from everything else when the picture is painted
-        if not from_clip:
+        if not from_clip or model[2] == '1':
             self.rig.animation_data_clear()
             for bone in self.rig.pose.bones:
                 bone.matrix_basis = Matrix.LocRotScale(None, None, bone.scale)  # masks rest shrunk
