@@ -10,7 +10,7 @@ const USAGE = `npm run look -- <place …> [options]    Saves a picture of each 
   --keys w:500,Space  keys to press, each with milliseconds to hold it
   --taps 667,400;10,10  places to tap, in the window's points
   --clip run@400,…    hiders, hunters: what they do, stopped after so many milliseconds
-  --turn 90           hiders, hunters: how far they turn away, in degrees
+  --turn 90           hiders, hunters: how far they turn away, in degrees; skill: how far the camera goes round
   --who r_1006_1,…    hiders, hunters: only these models
   --id 30204,201      skill: which ones; --wait then counts in the game's time
   --no-build          takes the game as \`npm run build\` left it

@@ -45,6 +45,14 @@ it('nobody is too far to be perceived, but the dead', async () => {
   expect([held(far), held(dead)]).toEqual([[20202], []]);
 });
 
+it.each([[202, 2.8], [206, 0], [208, 1]])('gift %d gathers %d metres above the feet', async (gift, height) => {
+  const boss = match.place(1800 + gift, 0, 0, 8);
+  match.use(boss, gift);
+  await pass(50);
+  const windUp = boss.sp.getChildByName(`r_${1800 + gift}_skill`)!;
+  expect(windUp.transform.position.y - boss.sp.transform.position.y).toBeCloseTo(height);
+});
+
 it('the stick stuns all in its way', async () => {
   const boss = match.place(2003, 0, 0, 8);
   const all = [11.5, 13, 15].map((z, i) => match.place(1001 + i, 0.3, 0, z));

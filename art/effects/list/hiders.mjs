@@ -1,8 +1,18 @@
-import { AMBER, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
-import { column, crown, flash, halo, motes, pool, ring, shell, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
+import { AMBER, CRIMSON, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
+import { swell } from '../curves.mjs';
+import { column, crown, emblem, flash, halo, motes, pool, ring, shell, sign, smoke, sparks, things, wave, whirl, wisps } from '../layers.mjs';
 import { ball, box, disc, rim } from '../shapes.mjs';
 
 const body = { at: [0, 0.75, 0], shape: box(0.32, 0.55, 0.32) };
+
+/** Red that stays red before light. */
+const BLOOD = [CRIMSON[1], CRIMSON[1]];
+/** The deep end of moonlight. */
+const VIOLET = [MOON[1], MOON[2], MOON[2]];
+/** Teal that stays green where much of it meets. */
+const DEEP = [TEAL[1], TEAL[1]];
+/** A sheet of its own, with luck's clover and die. */
+const charm = number => ({ map: 'fx_charms.png', sheet: [2, 1], cells: [number] });
 
 /** What hiders do for themselves and each other: their own skills, potions and relics. */
 export const hiders = [
@@ -27,6 +37,115 @@ export const hiders = [
       column({ color: TEAL, width: 0.9, height: 2, count: 4, life: [0.8, 1.3], light: 0.45 }),
       things({ what: ['plus', 'heart'], color: TEAL, ...body, count: 12, direction: [0, 1, 0], speed: [0.5, 1.5], life: [0.9, 1.7], angle: 0, spin: 0, size: [0.1, 0.17] }),
       motes({ color: TEAL, ...body, count: 14, speed: [0.3, 1.1], life: [0.8, 1.6] }),
+    ],
+  },
+  {
+    // The magician's exit: a puff of smoke, and the doves' feathers.
+    name: 'ef_1002_skill_01',
+    ms: 2000,
+    layers: [
+      flash({ color: MOON, size: 2.2, at: [0, 0.7, 0], life: 0.3, light: 1.7 }),
+      smoke({ color: DUST, at: [0, 0.8, 0], shape: box(0.35, 0.6, 0.35), count: 26, size: [1, 1.5], speed: [0.3, 1.1], life: [1.1, 1.7], thickness: 1, nearer: 0.9, sizeOverLife: swell(0.65) }),
+      things({ what: 'feather', color: MOON, at: [0, 1.1, 0], shape: ball(0.3), count: 18, speed: [2.6, 4.2], drag: 2.6, gravity: 0.5, life: [1.4, 1.95], size: [0.32, 0.5], light: 1.5, nearer: 1.6 }),
+      wave({ color: MOON, radius: 2, life: 0.8, light: 1.6 }),
+    ],
+  },
+  {
+    // Calm: rings on still water, and leaves that take their time.
+    name: 'ef_1004_skill_01',
+    ms: 2600,
+    layers: [
+      ...[0, 0.35, 0.7].map(from => wave({ color: TEAL, radius: 1.9, from, life: 1.5, light: 1.2 })),
+      pool({ color: TEAL, radius: 1.5, life: 2.2, light: 0.9 }),
+      things({ what: 'leaf', color: DEEP, shape: rim(0.7), at: [0, 1.75, 0], count: 9, direction: [0, -1, 0], speed: [0.5, 0.9], swirl: 70, life: [1.6, 2.3], size: [0.3, 0.42], light: 1.1, nearer: 0.4 }),
+    ],
+  },
+  {
+    // Mastery of mechanisms: wheels catch under his feet.
+    name: 'ef_1009_skill_01',
+    ms: 2200,
+    layers: [
+      sign({ drawing: 'cogs', color: AMBER, radius: 1.05, life: 2, spin: 55, light: 1.7 }),
+      sign({ drawing: 'cogs', color: AMBER, radius: 0.5, at: [1.45, 0.07, -0.35], from: 0.12, life: 1.8, spin: -116, light: 1.7 }),
+      sign({ drawing: 'cogs', color: AMBER, radius: 0.42, at: [-1.3, 0.07, 0.55], from: 0.2, life: 1.7, spin: -138, light: 1.7 }),
+      sparks({ color: AMBER, shape: rim(1.05), at: [0, 0.1, 0], rate: 34, lasts: 1.1, direction: [0, 1, 0], speed: [1.4, 3.2] }),
+      pool({ color: AMBER, radius: 1.7, life: 2, light: 0.6 }),
+    ],
+  },
+  {
+    // Whoever bends doesn't break: a ribbon turns round her as long as it lasts.
+    name: 'ef_1010_skill_01',
+    loops: true,
+    nodes: [
+      { path: 'ribbon', position: [0, 0.8, 0] },
+      { path: 'ribbon/end', position: [0.72, 0, 0], trail: { seconds: 1, width: 0.16, color: '#8fb4ff' } },
+      { path: 'ribbon/other', position: [-0.62, 0.25, 0], trail: { seconds: 0.8, width: 0.09, color: '#43d8bc' } },
+    ],
+    animator: { path: 'ribbon', start: 'turn', loops: ['turn'], tracks: { turn: ribbon(2.2) } },
+    layers: [
+      wave({ color: MOON, radius: 1.7, life: 0.8, light: 1.6 }),
+      things({ what: 'petal', color: MOON, shape: rim(0.6), at: [0, 0.3, 0], rate: 6, loops: true, direction: [0, 1, 0], speed: [0.4, 0.8], swirl: 200, size: [0.12, 0.2], life: [1, 1.5], light: 1 }),
+      pool({ color: MOON, radius: 1, loops: true, life: 1.6, light: 0.7 }),
+    ],
+  },
+  {
+    // Luck: a six over his head, and clover.
+    name: 'ef_1011_skill_01',
+    loops: true,
+    layers: [
+      emblem({ what: 'die', ...charm(1), color: AMBER, at: [0, 1.98, 0], size: 0.34, loops: true, appear: 0.3, light: 1.5 }),
+      things({ what: 'clover', ...charm(0), color: DEEP, ...body, count: 11, speed: [1.6, 3.2], drag: 1.8, gravity: 1.2, life: [1, 1.6], size: [0.26, 0.4], light: 0.85, nearer: 0.3 }),
+      { ...things({ what: 'clover', ...charm(0), color: DEEP, shape: rim(0.55), at: [0, 0.2, 0], rate: 3.5, loops: true, direction: [0, 1, 0], speed: [0.35, 0.6], swirl: 70, life: [1.3, 1.9], size: [0.18, 0.25], light: 0.9 }), name: 'clover' },
+      pool({ color: AMBER, radius: 0.95, loops: true, life: 1.6, light: 0.7 }),
+    ],
+  },
+  {
+    // A prayer is heard: light falls on her, and runs out as far as it helps, 4 metres.
+    name: 'ef_1012_skill_01',
+    ms: 2600,
+    layers: [
+      column({ color: AMBER, width: 1.3, height: 3.6, count: 4, life: [1.3, 2], light: 0.36 }),
+      sign({ drawing: 'bloom', color: AMBER, radius: 1.4, life: 2.2, spin: 20, light: 1.5 }),
+      wave({ color: AMBER, radius: 4, from: 0.55, life: 1.2, light: 1.6 }),
+      motes({ color: AMBER, shape: disc(0.8), at: [0, 2.4, 0], direction: [0, -1, 0], rate: 26, lasts: 1.3, speed: [0.6, 1.3], life: [0.9, 1.3] }),
+      pool({ color: AMBER, radius: 1.8, life: 2, light: 0.6 }),
+    ],
+  },
+  {
+    // On those whom it frees: what held them breaks and falls off.
+    name: 'ef_1012_skill_02',
+    ms: 2000,
+    layers: [
+      flash({ color: AMBER, size: 1.7, at: [0, 0.8, 0], life: 0.35, light: 1.6 }),
+      things({ what: ['link', 'shard'], color: BLOOD, ...body, count: 16, speed: [1.6, 3.2], gravity: 5, life: [0.8, 1.2], size: [0.2, 0.32], light: 1.7, nearer: 0.6 }),
+      column({ color: AMBER, width: 0.9, height: 2.6, count: 4, life: [0.9, 1.5], light: 0.5 }),
+      things({ what: 'feather', color: AMBER, ...body, from: 0.15, count: 7, direction: [0, 1, 0], speed: [0.5, 1.1], life: [1.1, 1.7], size: [0.18, 0.26], light: 1.6 }),
+      wave({ color: AMBER, radius: 1.3, life: 0.7 }),
+    ],
+  },
+  {
+    // The vortex draws all in, and is gone with them after 0.6 s …
+    name: 'ef_1015_skill_01',
+    ms: 2000,
+    layers: [
+      whirl({ color: VIOLET, radius: 1.5, rate: 11, lasts: 0.6, light: 0.85, life: [0.7, 1], speed: [1.4, 3] }),
+      wisps({ color: VIOLET, shape: rim(1.25), at: [0, 0.1, 0], rate: 70, lasts: 0.6, direction: [0, 1, 0], speed: [1.6, 3.4], drag: 0.5, swirl: 330, size: [0.5, 0.9], life: [0.6, 0.9], thickness: 0.6, light: 1.5 }),
+      wave({ color: VIOLET, radius: 3, life: 0.7, light: 1.1, sizeOverLife: [1, 0.92, 0.8, 0.62, 0.4, 0.12], alphaOverLife: [0, 0.7, 1, 1, 0.9, 0.4] }),
+      flash({ color: MOON, size: 2.4, at: [0, 0.8, 0], from: 0.56, life: 0.4, light: 1.6 }),
+      column({ color: VIOLET, width: 1.3, height: 3.4, from: 0.45, count: 5, life: [0.5, 0.9], light: 1.1 }),
+      motes({ color: MOON, shape: disc(1.2), at: [0, 0.3, 0], from: 0.5, count: 22, speed: [1, 2.6], swirl: 240, life: [0.7, 1.3] }),
+    ],
+  },
+  {
+    // … and lets them go elsewhere.
+    name: 'ef_1015_skill_02',
+    ms: 2000,
+    layers: [
+      flash({ color: MOON, size: 2.4, at: [0, 0.8, 0], life: 0.35, light: 1.6 }),
+      wave({ color: VIOLET, radius: 2.6, life: 0.9, light: 1.8 }),
+      whirl({ color: VIOLET, radius: 1.3, count: 5, light: 1.1 }),
+      smoke({ color: DUST, shape: disc(0.8), at: [0, 0.3, 0], count: 14, speed: [0.8, 2], size: [0.6, 1], life: [0.8, 1.4], thickness: 0.7 }),
+      motes({ color: MOON, shape: disc(1), count: 16, speed: [0.5, 1.5], swirl: 160, life: [0.8, 1.5] }),
     ],
   },
   {
@@ -185,4 +304,11 @@ function dash({ speed }) {
     sparks({ color: MOON, at: [0, 0.8, 0], count: 20, speed }),
     smoke({ color: DUST, at: [0, 0.5, 0], count: 8, life: [0.6, 1.1], thickness: 0.4 }),
   ];
+}
+
+/** A ribbon that turns twice in so many seconds, and rises and falls once. */
+function ribbon(seconds) {
+  const times = Array.from({ length: 33 }, (_, i) => (i / 32) * seconds);
+  const track = (property, value) => ({ path: 'ribbon', property, times, values: times.map((_, i) => value(i / 32)) });
+  return { duration: seconds, tracks: [track('rotation', t => [0, 720 * t, 0]), track('position', t => [0, 0.8 + 0.45 * Math.sin(2 * Math.PI * t), 0])] };
 }

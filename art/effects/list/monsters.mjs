@@ -177,9 +177,10 @@ export const monsters = [
     name: 'r_2004_skill',
     ms: 1500,
     layers: [
-      flash({ color: CRIMSON, size: 0.9, life: 0.4 }),
-      things({ what: 'spade', color: CRIMSON, count: 9, speed: [0.8, 1.8], gravity: 1.5, life: [0.7, 1.2], size: [0.1, 0.17] }),
-      wisps({ color: CRIMSON, count: 6, size: [0.3, 0.5], life: [0.6, 1.1] }),
+      flash({ color: CRIMSON, size: 1.6, life: 0.45 }),
+      halo({ color: CRIMSON, size: 1.5, life: 1.35, light: 1.3 }),
+      ring({ color: CRIMSON, radius: 1, from: 0.25, life: 0.6, inward: true, light: 1.8 }),
+      things({ what: 'spade', color: [CRIMSON[1], CRIMSON[1]], count: 13, speed: [1.2, 2.4], gravity: 1, life: [0.9, 1.35], size: [0.2, 0.32], light: 2, nearer: 0.5 }),
     ],
   },
   {
@@ -303,15 +304,15 @@ export const monsters = [
     ],
   },
   {
-    // The great eye gathers its gaze, 1 above the feet.
+    // The great eye gathers its gaze: made for 1 above the feet, and the eye is 0.9 higher.
     name: 'r_2008_skill',
     ms: 3000,
     layers: [
-      { ...motes({ color: CRIMSON, shape: ball(1), at: [0, 0.5, 1], rate: 46, lasts: 0.85, direction: undefined, speed: [-2.1, -1.5], drag: 0, life: [0.45, 0.6], turbulence: 0 }), name: 'drawn' },
-      halo({ color: CRIMSON, size: 1.5, at: [0, 0.5, 1], life: 1.05, light: 1.8, alphaOverLife: [0, 0.3, 0.6, 1, 0.2] }),
-      ring({ color: CRIMSON, radius: 1, at: [0, 0.5, 1], life: 0.5, inward: true }),
-      ring({ color: CRIMSON, radius: 0.9, at: [0, 0.5, 1], from: 0.42, life: 0.5, inward: true }),
-      flash({ color: CRIMSON, size: 2.2, at: [0, 0.5, 1.2], from: 0.93, life: 0.35 }),
+      { ...motes({ color: CRIMSON, shape: ball(1.15), at: [0, 0.9, 0.4], rate: 110, lasts: 0.85, direction: undefined, speed: [-2.3, -1.7], drag: 0, life: [0.45, 0.6], turbulence: 0, size: [0.1, 0.2], nearer: 0.8 }), name: 'drawn' },
+      halo({ color: CRIMSON, size: 2.1, at: [0, 0.9, 0.35], life: 1.05, light: 2.2, nearer: 0.6, alphaOverLife: [0, 0.5, 0.8, 1, 0.2] }),
+      ring({ color: CRIMSON, radius: 1.2, at: [0, 0.9, 0.4], life: 0.5, inward: true, nearer: 0.8 }),
+      ring({ color: CRIMSON, radius: 1.1, at: [0, 0.9, 0.4], from: 0.42, life: 0.5, inward: true, nearer: 0.8 }),
+      flash({ color: CRIMSON, size: 2.4, at: [0, 0.9, 0.55], from: 0.93, life: 0.35 }),
       pool({ color: CRIMSON, radius: 1.6, at: [0, -0.94, 0.6], life: 1.3 }),
     ],
   },

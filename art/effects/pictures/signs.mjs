@@ -95,6 +95,29 @@ const thorns = centred(256, c => {
   c.fill();
 });
 
+/** Clockwork: a toothed wheel with a smaller one inside. */
+const cogs = centred(256, c => {
+  const wheel = (teeth, root, tip, width) => {
+    c.lineWidth = width;
+    c.beginPath();
+    for (let i = 0; i < teeth; i++)
+      for (const [at, r] of [[-0.32, root], [-0.18, tip], [0.18, tip], [0.32, root]]) c.lineTo(r * Math.sin(((i + at) * TURN) / teeth), -r * Math.cos(((i + at) * TURN) / teeth));
+    c.closePath();
+    c.stroke();
+  };
+  wheel(16, 98, 116, 4);
+  circle(c, 80, 3);
+  around(c, 6, () => {
+    c.lineWidth = 4;
+    c.beginPath();
+    c.moveTo(0, -46);
+    c.lineTo(0, -79);
+    c.stroke();
+  });
+  wheel(9, 34, 46, 3.4);
+  circle(c, 14, 4);
+});
+
 /** Small things that fly about, each in a square of 64. */
 export const SHAPES = ['glint', 'star', 'heart', 'note', 'feather', 'leaf', 'petal', 'flake', 'shard', 'plus', 'drop', 'link', 'eye', 'skull', 'spade', 'letter'];
 
@@ -212,6 +235,32 @@ const allShapes = c =>
     c.restore();
   });
 
+/** Luck has two of its own. */
+export const CHARMS = ['clover', 'die'];
+const charms = {
+  clover: c => {
+    around(c, 4, () => fillPath(c, () => (c.beginPath(), c.moveTo(0, -1.5), c.bezierCurveTo(-17, -10, -9, -25, 0, -17), c.bezierCurveTo(9, -25, 17, -10, 0, -1.5))));
+    c.lineWidth = 2.6;
+    c.beginPath();
+    c.moveTo(0, 0);
+    c.quadraticCurveTo(4, 14, 13, 21);
+    c.stroke();
+  },
+  die: c => {
+    fillPath(c, () => (c.beginPath(), c.roundRect(-17, -17, 34, 34, 7)));
+    c.globalCompositeOperation = 'destination-out';
+    for (const x of [-7.5, 7.5]) for (const y of [-10, 0, 10]) fillPath(c, () => (c.beginPath(), c.arc(x, y, 3.5, 0, TURN)));
+    c.globalCompositeOperation = 'source-over';
+  },
+};
+const allCharms = c =>
+  CHARMS.forEach((name, i) => {
+    c.save();
+    c.translate(i * 64 + 32, 32);
+    charms[name](c);
+    c.restore();
+  });
+
 /** The gambler's card: bone edge, crimson ground, one black sign. */
 const card = c => {
   const box = (inset, round, color) => {
@@ -243,5 +292,7 @@ export const signs = {
   'fx_card.png': () => drawColored(128, 184, card),
   'fx_bloom.png': () => draw(256, 256, 3, bloom),
   'fx_thorns.png': () => draw(256, 256, 3, thorns),
+  'fx_cogs.png': () => draw(256, 256, 3, cogs),
+  'fx_charms.png': () => draw(128, 64, 3, allCharms, { shine: 0.4 }),
   'fx_shapes.png': () => draw(256, 256, 3, allShapes, { shine: 0.4 }),
 };

@@ -7,13 +7,18 @@ import { clock } from '../../engine/time/clock.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { buildSkill } from '../../world/skill/buildSkills.ts';
 import { SkillStage } from '../SkillStage.ts';
 
 const FRAME_MS = 1000 / 60;
 const DRAWN_EVERY = 8;
+/** A ribbon has a corner wherever it was drawn. */
+const DRAWN_OFTEN: Readonly<Record<number, number>> = { 701001: 2 };
 const SPRINT = 901;
 const ROBOT_ROPE = 902;
 const PUPPET_CALL = 205;
+const PRAYER = 701201;
+const CUT = 201;
 const PUPPET_STRING = 20502;
 const SETTLED_MS = 600;
 /** A little after the blow one sees what it does. */
@@ -55,6 +60,7 @@ async function castHiders(stage: SkillStage, id: number): Promise<BaseRoleEntity
   const friend = await stage.add(own === 1002 ? 1004 : 1002, place(1.3, 0.3), -20);
   friend.attrSystem.setHp(200);
   const boss = await stage.add(2001, place(-0.6, 5), 180);
+  if (id === PRAYER) for (const wound of buildSkill(CUT, boss)!.buffCfgs) friend.attrSystem.takeBuff(wound);
   const robot = await stage.add(5001, place(0.8, 4));
   robot.sp.active = id === ROBOT_ROPE;
   robot.bttree.database.setData('RobotFollowBoss', boss);
@@ -95,15 +101,16 @@ function aimCamera({ match }: SkillStage, ahead: number): void {
   middle.transform.position = place(0, ahead / 2);
   cameraScript.setTarget(middle, 'role', true, false);
   cameraScript.radius = 3.2 + ahead / 3;
-  cameraScript.setCameraPos(-180 + 50, 16);
+  cameraScript.setCameraPos(-180 + 50 + Number(query('turn') || 0), 16);
 }
 
 /** Time moves by hand here, for the computer that draws may be slow. Sparks live only while they're drawn. */
 async function play(ms: number): Promise<void> {
   engine.isHeld = true;
   const frames = Math.ceil(ms / FRAME_MS);
+  const drawnEvery = DRAWN_OFTEN[Number(query('id'))] ?? DRAWN_EVERY;
   for (let left = frames; left > 0; left--) {
-    engine.step(FRAME_MS, left % DRAWN_EVERY === 1);
+    engine.step(FRAME_MS, left % drawnEvery === 1);
     await breathe();
   }
   engine.isHeld = false;

@@ -1,10 +1,10 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { BuffData } from '../../world/skill/BuffData.ts';
+import { WornBuff } from './WornBuff.ts';
 
 const SKILL = 700401;
 
 /** Its holder can hide for longer, and is faster where he could hide. */
-export class Calm extends BuffData {
+export class Calm extends WornBuff {
   private isFaster = false;
 
   override enter(): void {

@@ -1,14 +1,20 @@
+import { HeldEffect } from '../HeldEffect.ts';
 import { ItemBuff } from './ItemBuff.ts';
+
+const FREED_MS = 2000;
 
 /** States that it ends, by the buff: a potion those that bind, a prayer also those that weaken. */
 const STATES: Readonly<Record<number, readonly number[]>> = { 30102: [1], 701201001: [1, 2] };
 
 /** Ends what others have put on its holder. What is controlled or marked anew meanwhile, the table of kinds says. */
 export class Cleansing extends ItemBuff {
+  private readonly relief = new HeldEffect();
+
   override enter(): void {
     super.enter();
     const { attrSystem } = this.targetEntity;
     const evils = attrSystem.buffs.filter(({ cfg }) => STATES[this.cfg.id]?.includes(cfg.buffStateType));
     for (const { cfg } of evils) attrSystem.removeBuffById(cfg.id);
+    if (evils.length > 0) this.relief.hang(this.map, this.cfg.buffStartEffect, this.targetEntity.sp, { ms: FREED_MS });
   }
 }

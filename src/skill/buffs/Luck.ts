@@ -1,7 +1,7 @@
-import { BuffData } from '../../world/skill/BuffData.ts';
+import { WornBuff } from './WornBuff.ts';
 
 /** Its holder may dodge whatever comes. */
-export class Luck extends BuffData {
+export class Luck extends WornBuff {
   override enter(): void {
     super.enter();
     const [effect] = this.effects;

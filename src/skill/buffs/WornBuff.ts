@@ -3,17 +3,19 @@ import { HeldEffect } from '../HeldEffect.ts';
 
 /** Metres from the feet, for effects that don't begin there. */
 const HEIGHTS: Readonly<Record<number, number>> = { 20601: 0.7, 20801: -0.7 };
+/** Milliseconds after which one has seen enough, though it lasts. */
+const MOMENTS: Readonly<Record<number, number>> = { 700201001: 2000, 700401001: 2600, 700901001: 2200 };
 /** Kinds that change the speed, and the one that tells by how much in its second value. */
 const SPEED_KINDS = [106, 119, 250];
 const SECOND_VALUE = 250;
 
-/** Shows on its holder as long as it lasts, and changes his speed if it's of such a kind. */
+/** Shows on its holder, mostly as long as it lasts, and changes his speed if it's of such a kind. */
 export class WornBuff extends BuffData {
   private readonly body = new HeldEffect();
 
   override enter(): void {
     super.enter();
-    this.body.hang(this.map, this.cfg.specialEffects, this.targetEntity.sp, { above: HEIGHTS[this.cfg.id] });
+    this.body.hang(this.map, this.cfg.specialEffects, this.targetEntity.sp, { above: HEIGHTS[this.cfg.id], ms: MOMENTS[this.cfg.id] });
     this.targetEntity.attrSystem.speedPer += this.speed;
   }
 

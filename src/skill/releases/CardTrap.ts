@@ -8,6 +8,8 @@ import { bulletOf } from '../managers/LeftThings.ts';
 import { Trap204Mgr } from '../managers/Trap204Mgr.ts';
 import { GiftSkill } from './GiftSkill.ts';
 
+/** The cards in his hand. */
+const CARDS = 'Bone003';
 const AHEAD = 3;
 const BEFORE_WALL = 1.5;
 
@@ -16,6 +18,10 @@ const turn = new Quaternion();
 
 /** Lays a playing card on the floor, as steep as the floor is there. */
 export class CardTrap extends GiftSkill {
+  protected override placeEffect(out: Vector3): void {
+    this.entity.roleBone.readBonePosByName(CARDS, out);
+  }
+
   protected override work(): void {
     const { transform } = this.entity.sp;
     const wall = castSolid(transform.position, faceDirection(transform, way), AHEAD + BEFORE_WALL, 0.4);

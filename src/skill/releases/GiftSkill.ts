@@ -1,3 +1,4 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { SkillRow } from '../../services/config/rows/skills.ts';
 import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { playSound } from '../reach.ts';
@@ -8,14 +9,19 @@ const SPECIAL = 7;
 const TOLD = [201, 203, 208];
 const EFFECT_MS = 3000;
 
+const place = new Vector3();
+
 /** What only this boss can do: a clip, and its effect at the right moment. */
 export abstract class GiftSkill extends SkillRelease {
-  /** Where its effect begins, in metres above the feet. */
-  protected readonly effectHeight: number = 0;
   /** Milliseconds that it takes beyond its clip. */
   protected readonly restMs: number = 0;
 
   protected abstract work(row: SkillRow): void;
+
+  /** Where its effect begins. */
+  protected placeEffect(out: Vector3): void {
+    out.copy(this.entity.sp.transform.position);
+  }
 
   protected override release(row: SkillRow): void {
     if (TOLD.includes(row.id)) this.tell(SPECIAL);
@@ -31,6 +37,7 @@ export abstract class GiftSkill extends SkillRelease {
   private swing(): void {
     const { skillAction, skillActionTime, releaseEffect } = this.skill.skillCfg;
     void this.entity.playAniByName(skillAction, true, skillActionTime);
-    this.releaseEffect.hang(this.mapMgr, releaseEffect, this.entity.sp, { above: this.effectHeight, ms: EFFECT_MS });
+    this.placeEffect(place);
+    this.releaseEffect.hang(this.mapMgr, releaseEffect, this.entity.sp, { at: place, ms: EFFECT_MS });
   }
 }

@@ -1,3 +1,4 @@
+import type { Vector3 } from '../../engine/math/Vector3.ts';
 import type { SkillRow } from '../../services/config/rows/skills.ts';
 import { Bullet203Mgr } from '../managers/Bullet203Mgr.ts';
 import type { Missiles } from '../managers/Missiles.ts';
@@ -7,9 +8,16 @@ import { GiftSkill } from './GiftSkill.ts';
 
 /** What flies, by the skill. */
 const MISSILES: Readonly<Record<number, Missiles>> = { 203: Bullet203Mgr.instance, 206: Trap206Mgr.instance, 208: Trap208Mgr.instance };
+/** Metres above the feet at which a wind-up is seen. */
+const HEIGHTS: Readonly<Record<number, number>> = { 208: 1 };
 
 /** The boss sends something ahead. What becomes of it there isn't its business any more. */
 export class MissileSkill extends GiftSkill {
+  protected override placeEffect(out: Vector3): void {
+    super.placeEffect(out);
+    out.y += HEIGHTS[this.skill.skillCfg.id] ?? 0;
+  }
+
   protected override work({ id }: SkillRow): void {
     MISSILES[id]?.shoot(this.skill);
   }

@@ -1,11 +1,17 @@
+import type { Vector3 } from '../../engine/math/Vector3.ts';
 import { GiftSkill } from './GiftSkill.ts';
 
 const PERCEIVED = 20202;
+const ABOVE_HEAD = 2.8;
 
 /** The boss knows where every hider is, wherever he hides. */
 export class Perception extends GiftSkill {
-  protected override readonly effectHeight = 2.8;
   protected override readonly restMs = 100;
+
+  protected override placeEffect(out: Vector3): void {
+    super.placeEffect(out);
+    out.y += ABOVE_HEAD;
+  }
 
   protected override work(): void {
     for (const hider of this.hiders) if (hider.stateSystem.canAddBuff(PERCEIVED)) hider.skillSystem.beAttack(this.skill.clone());

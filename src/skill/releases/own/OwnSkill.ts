@@ -1,3 +1,4 @@
+import { prefabUrl } from '../../../services/config/resourcePaths.ts';
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../../../world/entity/BaseRoleEntity.ts';
 import type { BuffData } from '../../../world/skill/BuffData.ts';
@@ -7,6 +8,7 @@ import { SkillRelease } from '../SkillRelease.ts';
 
 const SPECIAL = 7;
 const RECOVERY_MS = 100;
+const EFFECT_MS = 2600;
 /** For so many milliseconds after these, an AI hider feels safe enough not to flee; and after this one it may stand cloaked. */
 const SAFE_MS: Readonly<Record<number, number>> = { 700101: 15000, 700201: 15000, 700301: 15000, 701001: 5000, 701101: 5000, 701401: 5000, 701501: 5000 };
 const CLOAK = 700201;
@@ -50,6 +52,11 @@ export class OwnSkill extends SkillRelease {
     if (safeMs) this.entity.skillSystem.setSelfScape(safeMs);
     if (safeMs && row.id === CLOAK) this.entity.skillSystem.setCangni(safeMs);
     this.finish();
+  }
+
+  /** Shows an effect where the user stands now. It stays there. */
+  protected leaveEffect(name: string): void {
+    void this.mapMgr.showEffectForTimeByName(name, prefabUrl(name), this.entity.sp.transform.position, EFFECT_MS);
   }
 
   /** Gives the skill's buffs to all who have none of them yet. Says to how many. */

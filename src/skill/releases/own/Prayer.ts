@@ -4,6 +4,11 @@ import { OwnSkill } from './OwnSkill.ts';
 
 /** Takes everything evil off those near her, also off the fallen. */
 export class Prayer extends OwnSkill {
+  protected override release(row: SkillRow): void {
+    super.release(row);
+    this.leaveEffect(row.releaseEffect);
+  }
+
   protected override work({ tiggerDistance }: SkillRow): boolean {
     const { entity, skill } = this;
     const near = this.hiders.filter(hider => !hider.stateSystem.isDead && !hider.stateSystem.isClear && isNear(entity, hider, tiggerDistance));

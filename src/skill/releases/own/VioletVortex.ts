@@ -14,9 +14,10 @@ export class VioletVortex extends OwnSkill {
   protected override release(row: SkillRow): void {
     this.entity.stateSystem.UsingSkill = true;
     super.release(row);
+    this.leaveEffect(row.releaseEffect);
   }
 
-  protected override work({ tiggerDistance }: SkillRow): boolean {
+  protected override work({ tiggerDistance, performEffect }: SkillRow): boolean {
     const { entity } = this;
     const goal = this.getrandomPoint();
     if (!goal) return false;
@@ -28,6 +29,7 @@ export class VioletVortex extends OwnSkill {
       hider.bttree.reset();
     });
     entity.sp.transform.position = goal;
+    this.leaveEffect(performEffect);
     return true;
   }
 
