@@ -35,7 +35,8 @@ export class PagePlatform extends DefaultPlatform {
   }
 }
 
-/** Mini-game hosts bring an object of their own. */
+/** Mini-game hosts bring an object of their own, and the Android shell is what the default stands for. */
 export function offerPagePlatform(): void {
+  if (globals['conch'] !== undefined) return;
   globals['platform'] ??= new PagePlatform();
 }

@@ -82,7 +82,7 @@ export class Main {
     // Without this list pictures are fetched one by one.
     await pictures.enableAtlases('fileconfig.json');
     // These hosts fetch folders from the resource network, and its address is a setting.
-    if (platform().isWechat || platform().isOppo) await fetchSettings();
+    if (isMiniGame()) await fetchSettings();
     this.onConfigLoaded();
     showDeveloperCorner(StageConfig.stat, StageConfig.debug);
     await new Promise<void>(resolve => timer.frameOnce(1, this, () => {
@@ -109,5 +109,12 @@ export class Main {
 
 function redirectFolders(): void {
   if (platform().isWechat) GameUtils.initCDNFiles('wechat/a_202309272200/', REDIRECTED.wechat);
-  if (platform().isOppo) GameUtils.initCDNFiles('oppo/2207160053/', REDIRECTED.oppo);
+  else if (platform().isOppo) GameUtils.initCDNFiles('oppo/2207160053/', REDIRECTED.oppo);
+  // No host takes so large a package.
+  else if (isMiniGame()) GameUtils.initCDNFiles('hosts/', REDIRECTED.wechat);
+}
+
+function isMiniGame(): boolean {
+  const { isWechat, isOppo, isQQ, isVivo, isToutiao, isXiaomi } = platform();
+  return isWechat || isOppo || isQQ || isVivo || isToutiao || isXiaomi;
 }

@@ -13,7 +13,7 @@ import { GameConst } from './GameConst.ts';
 import { platform } from './platform/platform.ts';
 
 /** Runtimes of mini-game hosts, by the objects that they put on the page. */
-const MINI_GAME_RUNTIMES = ['wx', 'qq', 'qg'];
+const MINI_GAME_RUNTIMES = ['wx', 'qq', 'tt', 'qg'];
 
 /** Small helpers that every module uses. */
 export const GameUtils = {

@@ -1,5 +1,6 @@
 import { imageSize } from '../assets/imageSize.ts';
 import { loader, type Sleeper } from '../assets/Loader.ts';
+import { decodePicture } from '../host/decodePicture.ts';
 import { ImagePage } from '../assets/Texture.ts';
 
 /**
@@ -23,10 +24,8 @@ export class ModelPage extends ImagePage implements Sleeper {
   }
 
   static async load(url: string): Promise<ModelPage> {
-    const bytes = await loader.fetchBytes(url);
-    if (typeof createImageBitmap !== 'function') return new ModelPage(url, imageSize(bytes) ?? { width: 0, height: 0 });
-    const image = await decode(bytes);
-    return new ModelPage(url, image, image);
+    const decoded = await decodePicture(url, 'none');
+    return new ModelPage(url, decoded, decoded.image);
   }
 
   /** What is to be given to the graphics card now. */
@@ -42,7 +41,7 @@ export class ModelPage extends ImagePage implements Sleeper {
   /** The graphics card has lost it. */
   async fetchAgain(): Promise<ImageBitmap | undefined> {
     this.sent();
-    this.pixels = await decode(await loader.fetchBytes(this.url));
+    this.pixels = (await decodePicture(this.url, 'none')).image;
     return this.pixels;
   }
 
@@ -85,5 +84,3 @@ export class ModelPage extends ImagePage implements Sleeper {
     this.sent();
   }
 }
-
-const decode = (bytes: ArrayBuffer) => createImageBitmap(new Blob([bytes]), { premultiplyAlpha: 'none', colorSpaceConversion: 'none' });

@@ -1,5 +1,6 @@
 import { ImageSource, Rectangle, Texture as GpuTexture } from 'pixi.js';
 import type { ImagePage, Texture } from '../assets/Texture.ts';
+import { isPremultiplied } from '../host/decodePicture.ts';
 
 const sources = new WeakMap<ImagePage, ImageSource>();
 const textures = new WeakMap<Texture, GpuTexture>();
@@ -36,7 +37,7 @@ export function sourceOf(page: ImagePage): ImageSource {
   let source = sources.get(page);
   if (source) return source;
   // In small windows thin strokes would fall between the pixels; the nearest smaller copy keeps them, and stays sharp.
-  source = new ImageSource({ resource: page.image, width: page.width, height: page.height, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: true, mipmapFilter: 'nearest' });
+  source = new ImageSource({ resource: page.image, width: page.width, height: page.height, alphaMode: isPremultiplied ? 'premultiplied-alpha' : 'premultiply-alpha-on-upload', autoGenerateMipmaps: true, mipmapFilter: 'nearest' });
   sources.set(page, source);
   const made = source;
   page.leaveCard = () => made.unload();

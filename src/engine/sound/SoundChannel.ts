@@ -15,6 +15,7 @@ export class SoundChannel {
   isInFront = false;
   private source?: AudioBufferSourceNode;
   private gain?: GainNode;
+  private context?: AudioContext;
   private level = 1;
   private stopped = false;
 
@@ -56,6 +57,7 @@ export class SoundChannel {
     source.start();
     if (this.loops > 1) source.stop(context.currentTime + (buffer.duration * this.loops) / this.pitch);
     this.source = source;
+    this.context = context;
     this.gain = gain;
   }
 
@@ -67,7 +69,7 @@ export class SoundChannel {
   }
 
   private fadeOut(source: AudioBufferSourceNode, gain: GainNode): void {
-    const now = gain.context.currentTime;
+    const now = this.context!.currentTime;
     const seconds = this.loops === 1 ? FADE_S : LOOP_FADE_S;
     gain.gain.setTargetAtTime(0, now, seconds / DEPTH);
     source.onended = () => gain.disconnect();

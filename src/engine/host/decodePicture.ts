@@ -1,0 +1,24 @@
+import { imageSize } from '../assets/imageSize.ts';
+import { loader } from '../assets/Loader.ts';
+
+export interface Decoded {
+  width: number;
+  height: number;
+  /** Not there in Node. */
+  image?: ImageBitmap;
+}
+
+/** Whether decoded colours are multiplied by alpha, where that was asked for. */
+export const isPremultiplied = true;
+
+/** Fetches a picture file and decodes it. */
+export async function decodePicture(url: string, premultiplyAlpha: 'premultiply' | 'none'): Promise<Decoded> {
+  const bytes = await loader.fetchBytes(url);
+  if (typeof createImageBitmap === 'function') {
+    const image = await createImageBitmap(new Blob([bytes]), { premultiplyAlpha, colorSpaceConversion: 'none' });
+    return { width: image.width, height: image.height, image };
+  }
+  const size = imageSize(bytes);
+  if (!size) throw new Error('not a picture that can be read');
+  return size;
+}
