@@ -173,7 +173,7 @@ async function strike(isPerfect: boolean): Promise<void> {
 it('once the seal is broken the player looks toward the gate, and not when he looks out of a hide point', async () => {
   const { curMap, cameraScript, camera } = match.mapMgr;
   const look = async (isHidden: boolean) => {
-    curMap.doorOpenAniPlay = false;
+    match.night.gate = 'shut';
     match.roleEntity!.stateSystem.isHide = isHidden;
     cameraScript.setCameraPos(30, 10);
     curMap.playNewEndAni();

@@ -1,7 +1,6 @@
-import { imageSize } from '../assets/imageSize.ts';
-import { loader, type Sleeper } from '../assets/Loader.ts';
-import { decodePicture } from '../host/decodePicture.ts';
+import type { Sleeper } from '../assets/Loader.ts';
 import { ImagePage } from '../assets/Texture.ts';
+import { decodePicture } from '../host/decodePicture.ts';
 
 /**
  * A picture for models. Unlike those of the 2D layer its colours aren't multiplied by alpha, and it doesn't keep its
@@ -68,8 +67,7 @@ export class ModelPage extends ImagePage implements Sleeper {
   }
 
   private async bring(isWanted: () => boolean): Promise<void> {
-    const bytes = await loader.fetchBytes(this.url);
-    const image = typeof createImageBitmap === 'function' ? await decode(bytes) : undefined;
+    const { image } = await decodePicture(this.url, 'none');
     if (!isWanted()) {
       image?.close();
       return;

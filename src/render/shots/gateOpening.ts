@@ -62,13 +62,13 @@ function openGate(map: ShotMap): void {
   // The grail is still being looked at: its end wakes everybody.
   if (night.shots.size > 0) return;
   map.switchCamera(true);
+  lookToGate(map);
   wakeAll(gameMgr);
   cameraScript.addControl();
 }
 
 function wakeAll({ hiderEntities, monsterCampEntities }: MatchState): void {
   for (const monster of monsterCampEntities) if (monster.sp.active) monster.setPause(false);
-  lookToGate(map);
   const player = hiderEntities[0];
   if (player?.isMainRole && player.stateSystem.isHide && !player.stateSystem.isDead) EventMgr.instance.event(EventName.TIME_OFF_BYHIDE);
   for (const hider of hiderEntities) {
