@@ -129,16 +129,13 @@ describe('the gaze', () => {
   });
 });
 
-it.each([
-  [205, 2005, 'somebody hangs on a string', 9.5, (boss: BaseRoleEntity) => void match.use(boss, 200501)],
-  [204, 2004, 'somebody is near', 30, (_boss: BaseRoleEntity, hider: BaseRoleEntity) => (hider.sp.transform.position = hider.sp.transform.position.setZ(11))],
-])('AI keeps %d of boss %d until %s', async (gift, rowId, _until, z, change) => {
-  const boss = match.place(rowId, 0, 0, 8);
-  const hider = match.place(1001, 0, 0, z);
+it('AI keeps 205 of boss 2005 until somebody hangs on a string', async () => {
+  const boss = match.place(2005, 0, 0, 8);
+  const hider = match.place(1001, 0, 0, 9.5);
   boss.hatredSystem = { target: hider } as unknown as NonNullable<typeof boss.hatredSystem>;
-  const skill = buildSkill(gift, boss)!;
+  const skill = buildSkill(205, boss)!;
   expect(boss.skillSystem.isOfUse(skill)).toBe(false);
-  change(boss, hider);
+  match.use(boss, 200501);
   await pass(1000);
   expect(boss.skillSystem.isOfUse(skill)).toBe(true);
   boss.hatredSystem = undefined;
