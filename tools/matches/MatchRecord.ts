@@ -17,6 +17,8 @@ export interface MatchRecord {
   /** From the hunter's entrance until it goes after somebody. */
   firstFindMs: number | null;
   firstFallMs: number | null;
+  /** Two matches with the same one went the same way, to the last position. */
+  trail: string;
   /** How often each skill was used, and how many of these uses reached somebody. */
   skills: Record<number, SkillCount>;
   /** What went wrong. */

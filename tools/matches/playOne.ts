@@ -16,6 +16,7 @@ import { GamePhase } from '../../src/world/state/GamePhase.ts';
 import { FirstFind } from './FirstFind.ts';
 import type { MatchRecord } from './MatchRecord.ts';
 import { listenToConsole } from './troubles.ts';
+import { Trail } from './Trail.ts';
 import { Watcher } from './Watcher.ts';
 
 const LONGEST_MS = 30 * 60_000;
@@ -37,6 +38,7 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
   const restoreConsole = listenToConsole(troubles);
   const watcher = new Watcher();
   const firstFind = new FirstFind();
+  const trail = new Trail();
   const counts = (SkillCounts.current = new SkillCounts());
   const start = await enter(orders);
   const heard = listen(match, start);
@@ -44,12 +46,13 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
     await playUntil(() => {
       watcher.look(clock.currTimer, match.allEntities);
       firstFind.look(clock.currTimer, match.bossMonsterEntities[0]);
+      trail.look(clock.currTimer, match.allEntities);
       return match.curPhase.value !== GamePhase.InGame;
     }, LONGEST_MS);
     const lengthMs = clock.currTimer - start;
     const hasEnded = match.curPhase.value === GamePhase.end;
     await playFor(5 * FRAME_MS);
-    const record = { seed, lengthMs, hasEnded, firstFindMs: firstFind.ms, ...heard.record, ...tally(match, heard.record.isWon), skills: Object.fromEntries(counts.bySkill), stood: [...watcher.stood], dithered: [...watcher.dithered] };
+    const record = { seed, lengthMs, hasEnded, firstFindMs: firstFind.ms, trail: trail.mark, ...heard.record, ...tally(match, heard.record.isWon), skills: Object.fromEntries(counts.bySkill), stood: [...watcher.stood], dithered: [...watcher.dithered] };
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     leaveMatch();
     EventMgr.instance.offAllCaller(heard);
