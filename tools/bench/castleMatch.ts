@@ -1,6 +1,6 @@
 import '../../test/readFiles.ts';
-import { RoleMoveByRockerAction } from '../../src/ai/actions/RoleMoveByRockerAction.ts';
-import { RockerInputCondition } from '../../src/ai/conditions/RockerInputCondition.ts';
+import { RoleMoveByRockerAction } from '../../src/ai/player/RoleMoveByRockerAction.ts';
+import { RockerInputCondition } from '../../src/ai/player/RockerInputCondition.ts';
 import { stage } from '../../src/engine/stage/stage.ts';
 import { freshEngine } from '../../src/engine/testing.ts';
 import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';

@@ -15,7 +15,7 @@ import { PatternType } from '../../world/state/PatternType.ts';
 import { type MemoryState, SelectState } from '../../world/state/MemoryState.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Slot } from '../../world/tree/Slot.ts';
-import { distanceBetween, hunterOf, isInPlay } from '../figures.ts';
+import { distanceBetween, hunterOf, isInPlay } from '../common/figures.ts';
 
 type Records<T> = readonly MemoryState<T>[];
 

@@ -7,7 +7,7 @@ import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Slot } from '../../world/tree/Slot.ts';
-import { headOf, isHelpless, isInPlay } from '../figures.ts';
+import { headOf, isHelpless, isInPlay } from '../common/figures.ts';
 import { MemorySystem } from './MemorySystem.ts';
 
 /** Has no eyes, and goes by its ears. */

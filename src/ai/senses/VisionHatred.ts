@@ -5,7 +5,7 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
-import { headOf } from '../figures.ts';
+import { headOf } from '../common/figures.ts';
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
 
 /** A look is worth casting for those who aren't on quite another level; it then counts on nearly the same one only. */

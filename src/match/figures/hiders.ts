@@ -1,4 +1,4 @@
-import { AiDrinkMedicineSystem } from '../../ai/AiDrinkMedicineSystem.ts';
+import { AiDrinkMedicineSystem } from '../../ai/finds/AiDrinkMedicineSystem.ts';
 import { MemorySystem } from '../../ai/memory/MemorySystem.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';

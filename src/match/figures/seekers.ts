@@ -1,4 +1,4 @@
-import { isSteered } from '../../ai/figures.ts';
+import { isSteered } from '../../ai/common/figures.ts';
 import { SeekerMemorySystem } from '../../ai/memory/SeekerMemorySystem.ts';
 import { HatredSystem } from '../../ai/senses/HatredSystem.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';

@@ -1,6 +1,6 @@
-import { BeAttackedBySkillCondition } from '../../ai/conditions/BeAttackedBySkillCondition.ts';
-import { IsBeAttackedCondition } from '../../ai/conditions/IsBeAttackedCondition.ts';
-import { ResetTargetAction } from '../../ai/actions/ResetTargetAction.ts';
+import { BeAttackedBySkillCondition } from '../../ai/spells/BeAttackedBySkillCondition.ts';
+import { IsBeAttackedCondition } from '../../ai/spells/IsBeAttackedCondition.ts';
+import { ResetTargetAction } from '../../ai/spells/ResetTargetAction.ts';
 import { classes } from '../../engine/core/classes.ts';
 import type { BTNode, Precondition } from '../../world/tree/BTNode.ts';
 import { firstOf, inTurn } from '../../world/tree/compose.ts';

@@ -1,4 +1,4 @@
-import { wayOut } from '../../ai/wayOut.ts';
+import { wayOut } from '../../ai/escape/wayOut.ts';
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';

@@ -1,0 +1,96 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { SkinMonsterRow } from '../../services/config/rows/characters.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { MonsterAni } from '../../world/entity/clips.ts';
+import { faceDirection } from '../../world/entity/facing.ts';
+import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
+import { snapToGround } from '../../world/rays/ground.ts';
+import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { isSteered } from '../common/figures.ts';
+
+const SMOKE_MS = 1000;
+const APPEAR_MS = 1800;
+const TAUNT_MS = 2800;
+const EFFECT_MS = 3000;
+const VOICE_DELAY_MS = 100;
+/** Beyond the skill's own cool-down. */
+const REST_MS = 8000;
+const EYE_HEIGHT = 0.4;
+const DISTANCE = 1;
+
+const ahead = new Vector3();
+
+/** A boss calls its minion. Once begun, that goes on whatever becomes of the boss. */
+export class CallEntityAction extends BaseRoleAction {
+  private readonly minion = this.slot(BTDataName.CallEntity);
+  private readonly isAllowed = this.slot(BTDataName.canCall);
+
+  override enter(): void {
+    const minion = this.minion.value!;
+    minion.stateSystem.isDead = false;
+    void this.entity.playAni(MonsterAni.summon, true, 0, false, true);
+    this.place(minion);
+    const then = (ms: number, step: () => void) => timer.once(ms, this, step, [], false);
+    then(SMOKE_MS, () => this.showSmoke(minion));
+    then(APPEAR_MS, () => this.appear(minion));
+    then(TAUNT_MS, () => taunt(minion));
+    then(TAUNT_MS + MonsterAni.taunt.time, () => release(minion));
+  }
+
+  override exit(): void {
+    if (isSteered(this.entity)) this.minion.value = null;
+  }
+
+  /** A step before its face, or at the wall that is there, turned to it. */
+  private place({ sp }: BaseRoleEntity): void {
+    const { transform } = this.entity.sp;
+    const { ray } = PhysicsMgr.instance;
+    ray.origin.copy(transform.position).y += EYE_HEIGHT;
+    faceDirection(transform, ray.direction);
+    ahead.copy(ray.direction).multiplyScalar(DISTANCE).add(transform.position);
+    const wall = PhysicsMgr.instance.rayCastSync(CollisionGroup.AllWall, wallsAt(transform.position.y), DISTANCE);
+    if (wall.succeeded) ahead.copy(wall.point);
+    sp.transform.position = snapToGround(ahead) ? ahead : transform.position;
+    const angles = transform.rotationEuler;
+    angles.y -= 180;
+    sp.transform.rotationEuler = angles;
+  }
+
+  private showSmoke({ sp }: BaseRoleEntity): void {
+    SoundMgr.instance.playSoundAt(sp.transform.position, 'skillSummon');
+    void this.mapMgr.showEffectForTime('er_3010_01', sp.transform.position, EFFECT_MS);
+  }
+
+  private appear(minion: BaseRoleEntity): void {
+    EventMgr.instance.event(EventName.CallSuc);
+    minion.sp.active = true;
+    minion.checkOb = true;
+    void minion.playAni(MonsterAni.stand, true);
+    if (isSteered(this.entity)) this.minion.value = null;
+    else if (this.isAllowed.value) this.rest();
+  }
+
+  private rest(): void {
+    const [skill] = (this.entity.roleData.skinCfg as SkinMonsterRow).summonSkill;
+    this.isAllowed.value = false;
+    timer.once((ConfigMgr.instance.getSkillById(skill!)?.cdTime ?? 0) + REST_MS, this, () => (this.isAllowed.value = true), [], false);
+  }
+}
+
+function taunt(minion: BaseRoleEntity): void {
+  SoundMgr.instance.playSoundAt(minion.sp.transform.position, (minion.roleData.skinCfg as SkinMonsterRow).appearanceSound, VOICE_DELAY_MS);
+  void minion.playAni(MonsterAni.taunt, true);
+}
+
+function release(minion: BaseRoleEntity): void {
+  minion.setPause(false);
+  minion.attrSystem.removeAllBuff();
+  minion.bttree.reset();
+}

@@ -1,0 +1,36 @@
+import { clock } from '../../engine/time/clock.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { distanceBetween, isInPlay } from '../common/figures.ts';
+import { BossCondition } from '../towing/BossCondition.ts';
+
+/** So long it stays with whom it has preferred. Only time in which it's asked counts. */
+const HOLD_MS = 1000;
+/** Somebody who stands may be so much farther off than somebody in the circle. */
+const ADVANCE = 1.5;
+
+/** A boss would rather hunt somebody who stands than deal with those who lie there. */
+export class ChaseHatredTargetCondition extends BossCondition {
+  private holdMs = 0;
+
+  override check(): boolean {
+    const hunted = this.entity.hatredSystem?.target;
+    if (!isInPlay(hunted)) return false;
+    if (this.holdMs > 0) {
+      this.holdMs -= clock.delta;
+      return true;
+    }
+    if (!isInPlay(this.fallen.value) && !isInPlay(this.absorbed.value)) return true;
+    if (!this.prefers(hunted)) return false;
+    this.holdMs = HOLD_MS;
+    return true;
+  }
+
+  private prefers(hunted: BaseRoleEntity): boolean {
+    const { entity, memory } = this;
+    const distance = distanceBetween(entity, hunted);
+    const [fallen, absorbed] = [this.fallen.value, this.absorbed.value];
+    if (isInPlay(fallen) && distance < distanceBetween(entity, fallen)) return true;
+    if (memory.getTransTargets().some(other => distance < distanceBetween(entity, other) + ADVANCE)) return true;
+    return isInPlay(absorbed) && !memory.checkLeaveTrans(absorbed);
+  }
+}

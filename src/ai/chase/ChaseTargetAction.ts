@@ -1,0 +1,65 @@
+import { RandomNum } from '../../shell/numbers/chance.ts';
+import { turnTo } from '../../world/entity/facing.ts';
+import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import type { SkillData } from '../../world/skill/SkillData.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { areApart } from '../common/figures.ts';
+import { WalkAction } from '../common/WalkAction.ts';
+
+const PLAN_FRAMES = 20;
+/** What potions and relics do to a hunter. */
+const BLINDED = 30301;
+const DEAFENED = 30302;
+const CHAINED = 30304;
+const AIM = 0.95;
+
+/** A hunter comes near enough for the skill that it has chosen, aims, and uses it. */
+export class ChaseTargetAction extends WalkAction {
+  private readonly chosen = this.slot(BTDataName.PreReleaseSkill);
+  private readonly released = this.slot(BTDataName.SelSkill);
+
+  override enter(): void {
+    this.legs.setOut(() => {
+      const target = this.entity.hatredSystem!.target;
+      return target && NavMeshMgr.instance.findDynamicPathASync(this.entity.sp, target.sp);
+    }, PLAN_FRAMES);
+  }
+
+  override execute(): BTStatus {
+    const skill = this.chosen.value;
+    if (!skill || !this.strikes(skill)) this.legs.hunt();
+    return BTStatus.Running;
+  }
+
+  /** It's in reach: nothing else happens in this frame. */
+  private strikes(skill: SkillData): boolean {
+    const { attrSystem, skillSystem, hatredSystem, sp } = this.entity;
+    if (skillSystem.checkSkillType(skill)) {
+      this.release(skill); // works at any distance
+      return true;
+    }
+    const target = hatredSystem!.target;
+    const aim = target && skillSystem.checkSkillPreJudgment(skill, target);
+    // It goes round what is in the way first.
+    if (!aim?.can || areApart(this.entity, target!)) return false;
+    if (!attrSystem.hasBuff(DEAFENED)) turnTo(sp.transform, aim.pos, AIM);
+    if (!aim.angle) return false;
+    if (attrSystem.hasBuff(BLINDED)) this.missAim();
+    if (!attrSystem.hasBuff(CHAINED)) this.release(skill);
+    return true;
+  }
+
+  private release(skill: SkillData): void {
+    this.released.value = skill;
+    this.chosen.value = null;
+  }
+
+  /** Blind, it strikes somewhere. */
+  private missAim(): void {
+    const { transform } = this.entity.sp;
+    const { rotation } = transform;
+    rotation.y += RandomNum(0, 45);
+    transform.rotation = rotation.normalize();
+  }
+}

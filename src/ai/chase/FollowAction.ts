@@ -1,0 +1,45 @@
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { MonsterAni } from '../../world/entity/clips.ts';
+import { turnTo } from '../../world/entity/facing.ts';
+import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { distanceBetween } from '../common/figures.ts';
+import { WalkAction } from '../common/WalkAction.ts';
+
+const PLAN_FRAMES = 20;
+const TURN = 0.2;
+/** Of the reach of a blow: so near it waits until it can strike again, and from so far on it follows. */
+const NEAR = 0.5;
+const FAR = 0.7;
+
+/** A hunter runs after whom it wants. As long as it feels him, it knows where he is. */
+export class FollowAction extends WalkAction {
+  private isWaiting = false;
+
+  override enter(): void {
+    this.isWaiting = false;
+    this.legs.setOut(() => {
+      const target = this.entity.hatredSystem!.target;
+      return target && NavMeshMgr.instance.findDynamicStartPathASync(this.entity.sp, target.sp.transform.position);
+    }, PLAN_FRAMES);
+  }
+
+  override execute(): BTStatus {
+    const target = this.entity.hatredSystem!.target;
+    this.isWaiting = target !== null && this.isBefore(target);
+    if (this.isWaiting) this.face(target!);
+    else this.legs.hunt();
+    return BTStatus.Running;
+  }
+
+  /** With nothing in between: there is only one stretch left to go. */
+  private isBefore(target: BaseRoleEntity): boolean {
+    const reach = this.entity.skillSystem.skills[0]?.skillCfg.predictionHitDistance ?? 0;
+    return this.legs.pointCount <= 2 && distanceBetween(this.entity, target) < reach * (this.isWaiting ? FAR : NEAR);
+  }
+
+  private face({ sp }: BaseRoleEntity): void {
+    turnTo(this.entity.sp.transform, sp.transform.position, TURN);
+    this.stand(MonsterAni.stand);
+  }
+}

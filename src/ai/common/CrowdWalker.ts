@@ -1,0 +1,51 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { random } from '../../engine/core/random.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { turnToward } from '../../world/entity/facing.ts';
+import { PathWalker } from '../../world/nav/PathWalker.ts';
+import { castGround } from '../../world/rays/ground.ts';
+
+/** Squared: who stands this near to where one goes is no obstacle but the goal. */
+const AT_GOAL = 0.5;
+const SIDE_STEP = 0.95;
+const SIDE_TURN = 0.2;
+const UPSTAIRS = 3;
+/** Upstairs the landing bends here. */
+const LANDING_Z = 15;
+const NUDGE = 0.1;
+
+const apart = new Vector3();
+
+/** Where many go to the same place, two who meet pass each other on the same side. In a knot of three nobody steps aside. */
+export class CrowdWalker extends PathWalker {
+  protected override stepAside(target: Vector3, heading: Vector3, length: number): boolean {
+    const { entity, move } = this;
+    const other = entity.overlapGroup.length === 1 ? this.everybody[entity.overlapGroup[0]!] : undefined;
+    if (!other || other.sp.transform.position.distanceToSquared(target) < AT_GOAL) return false;
+    const { transform } = entity.sp;
+    apart.subVectors(transform.position, other.sp.transform.position).setY(0).normalize();
+    if (-heading.dot(apart) <= 0) return false;
+    const side = this.sideUpstairs(other);
+    // Square to the line between the two.
+    move.set(-apart.z, 0, apart.x).multiplyScalar(side * SIDE_STEP * length);
+    transform.translate(move, false);
+    turnToward(transform, move.x, move.z, SIDE_TURN);
+    return true;
+  }
+
+  /** The narrow gallery has a side to keep to, and there the other one gives way a little too. */
+  private sideUpstairs(other: BaseRoleEntity): 1 | -1 {
+    const { position, rotationEuler } = this.entity.sp.transform;
+    if (position.y <= UPSTAIRS) return 1;
+    if (rotationEuler.y === 0) return -1;
+    if (!other.isMainRole) nudge(other);
+    return (rotationEuler.y < 0) === (position.z > LANDING_Z) ? 1 : -1;
+  }
+}
+
+function nudge({ sp: { transform } }: BaseRoleEntity): void {
+  const { position } = transform;
+  position.x += random.int(0, 1) * NUDGE;
+  position.z += random.int(0, 1) * NUDGE;
+  if (castGround(position.x, position.y, position.z).succeeded) transform.position = position;
+}

@@ -1,0 +1,47 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
+import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+
+const KNEE_HEIGHT = 0.4;
+
+const from = new Vector3();
+const to = new Vector3();
+
+// What many minds ask about a figure.
+
+/** Neither dead nor out of the match. */
+export function isInPlay(figure: BaseRoleEntity | null | undefined): figure is BaseRoleEntity {
+  return Boolean(figure) && !figure!.stateSystem.isDead && !figure!.stateSystem.isClear;
+}
+
+/** On the floor, and in no circle yet. */
+export function isHelpless(figure: BaseRoleEntity | null | undefined): figure is BaseRoleEntity {
+  return isInPlay(figure) && figure.stateSystem.isFall && !figure.stateSystem.isAbsorb;
+}
+
+/** A person is this boss: it calls, chooses and walks by buttons. */
+export function isSteered({ isMainRole, memorySystem }: BaseRoleEntity): boolean {
+  return isMainRole && !memorySystem?.isAutoSelAborbTarget;
+}
+
+/** The first of those who are after somebody. */
+export function hunterOf(figure: BaseRoleEntity, hunters: readonly BaseRoleEntity[]): BaseRoleEntity | undefined {
+  return hunters.find(({ hatredSystem }) => hatredSystem?.target === figure);
+}
+
+/** Read it at once: the vector belongs to the figure. */
+export function headOf({ sp, sp_head }: BaseRoleEntity): Vector3 {
+  return (sp_head ?? sp).transform.position;
+}
+
+export function distanceBetween(one: BaseRoleEntity, other: BaseRoleEntity): number {
+  return one.sp.transform.position.distanceTo(other.sp.transform.position);
+}
+
+/** A wall, a crystal or a piece of furniture is in between. */
+export function areApart(one: BaseRoleEntity, other: BaseRoleEntity): boolean {
+  from.copy(one.sp.transform.position).y += KNEE_HEIGHT;
+  to.copy(other.sp.transform.position).y += KNEE_HEIGHT;
+  return PhysicsMgr.instance.rayCastFromTo(from, to, CollisionGroup.AllWall, wallsAt(from.y)).succeeded;
+}

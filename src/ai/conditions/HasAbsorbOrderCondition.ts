@@ -1,7 +1,0 @@
-import { NullCheckCondition } from './NullCheckCondition.ts';
-
-export class HasAbsorbOrderCondition extends NullCheckCondition<'AbsorbOrder'> {
-  constructor() {
-    super('AbsorbOrder');
-  }
-}

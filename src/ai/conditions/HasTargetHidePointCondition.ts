@@ -1,7 +1,0 @@
-import { NullCheckCondition } from './NullCheckCondition.ts';
-
-export class HasTargetHidePointCondition extends NullCheckCondition<'TargetHidePoint'> {
-  constructor() {
-    super('TargetHidePoint');
-  }
-}

@@ -1,8 +1,0 @@
-import { Hider, SelfSkillCondition } from './SelfSkillCondition.ts';
-
-/** Somebody who flees uses what it can do. */
-export class SelfSkillReadyCondition extends SelfSkillCondition {
-  override check(): boolean {
-    return this.isReady && !this.isUsingProp && this.isWorthIt() && !this.isOneOf(Hider.Winlinsha, Hider.Vanessa);
-  }
-}

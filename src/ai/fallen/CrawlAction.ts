@@ -1,0 +1,70 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { RoleAni } from '../../world/entity/clips.ts';
+import { Legs } from '../../world/nav/Legs.ts';
+import type { PathMsg } from '../../world/nav/PathMsg.ts';
+import { isInPlay } from '../common/figures.ts';
+import { WalkAction } from '../common/WalkAction.ts';
+import { CrawlWalker } from './CrawlWalker.ts';
+
+const PLAN_MS = 1000;
+/** Squared. */
+const NEAR = 9;
+
+/** A hider on the floor. It thinks again about where to crawl once a second. */
+export abstract class CrawlAction extends WalkAction {
+  protected override readonly legs = new Legs(this, CrawlWalker);
+
+  /** Where it wants to go now. */
+  protected abstract chooseWay(): Promise<PathMsg> | null | undefined;
+
+  override enter(): void {
+    const { entity } = this;
+    entity.stateSystem.isFall = true;
+    EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+    entity.attrSystem.removeBuffCollapse();
+    void entity.playAni(RoleAni.fall, true, 0, false, true);
+    EventMgr.instance.event(EventName.RoleFallDown, [entity]);
+    this.legs.setOut(() => this.chooseWay());
+    this.every(PLAN_MS, () => {
+      if (!entity.stateSystem.isBeTreat) this.legs.plan();
+    });
+  }
+
+  override exit(): void {
+    this.entity.stateSystem.isFall = false;
+  }
+
+  /** Somebody who could help stands beside him. */
+  protected hasHelp = false;
+
+  /** The nearest who stands; nobody when he is at hand already. */
+  protected nearestHelp(): BaseRoleEntity | undefined {
+    const here = this.entity.sp.transform.position;
+    let nearest: BaseRoleEntity | undefined;
+    let least = Infinity;
+    for (const hider of this.match.playerCampEntities) {
+      if (!isInPlay(hider) || hider.stateSystem.isFall || hider.stateSystem.isAbsorb) continue;
+      const distance = Utils3D.distancePointXZ(here, hider.sp.transform.position);
+      if (distance >= least) continue;
+      least = distance;
+      nearest = hider;
+    }
+    this.hasHelp = least <= NEAR;
+    return this.hasHelp ? undefined : nearest;
+  }
+
+  protected lie(): void {
+    this.stand(RoleAni.fall);
+  }
+
+  protected crawl(speed: number): void {
+    const { speedRateRange_roleCrawl, actionRateRange_roleCrawl } = ConfigMgr.instance.getGlobalCfg()!;
+    const rate = this.entity.getRoleActAnimatorSpeedArrs(speed, speedRateRange_roleCrawl.value, actionRateRange_roleCrawl.value);
+    void this.entity.playAni(RoleAni.walk_crawl, true, 0, false, false, rate);
+    this.legs.walk(speed);
+  }
+}

@@ -1,0 +1,39 @@
+import type { Vector3 } from '../../engine/math/Vector3.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { turnTo } from '../../world/entity/facing.ts';
+import { PathWalker } from '../../world/nav/PathWalker.ts';
+import { followFloor, isSlope, pullToward } from '../../world/nav/steering.ts';
+
+const TURN = 0.18;
+
+/** The boss who drags somebody away; none without a rope. */
+export function towerOf({ stateSystem }: BaseRoleEntity): BaseRoleEntity | undefined {
+  return stateSystem.beTraction ? stateSystem.gameMgr.bossMonsterEntities[0] : undefined;
+}
+
+/** Crawls over the floor, and is dragged along by whoever tows it. */
+export class CrawlWalker extends PathWalker {
+  protected override pull(): boolean {
+    const { entity, move, from } = this;
+    const tower = towerOf(entity);
+    if (!tower) return true;
+    move.add(pullToward(entity, tower));
+    const isHeld = entity.stateSystem.gameMgr.checkForwardCollision(move, from);
+    if (isHeld) move.x = move.z = 0;
+    return !isHeld;
+  }
+
+  protected override needsFloor(target: Vector3, isFree: boolean): boolean {
+    const tower = towerOf(this.entity);
+    return super.needsFloor(target, isFree) || (tower !== undefined && isSlope(this.from.y, tower.sp.transform.position.y));
+  }
+
+  protected override followFloor(): void {
+    followFloor(this.from, this.move, this.move.length());
+  }
+
+  /** The rope doesn't turn it. */
+  protected override turnOnTheWay(target: Vector3): void {
+    turnTo(this.entity.sp.transform, target, TURN);
+  }
+}

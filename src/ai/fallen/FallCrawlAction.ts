@@ -1,0 +1,95 @@
+import { keyboard } from '../../engine/host/keyboard.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { timer } from '../../engine/time/timer.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { RoleAni } from '../../world/entity/clips.ts';
+import { faceDirection } from '../../world/entity/facing.ts';
+import { stepAlong, stepRound } from '../../world/nav/freeStep.ts';
+import { pullToward, stepLength } from '../../world/nav/steering.ts';
+import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
+import type { BTDatabase } from '../../world/tree/BTDatabase.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { dropProps } from '../finds/dropProps.ts';
+import { towerOf } from './CrawlWalker.ts';
+import { escapeByDoll } from './escapeByDoll.ts';
+
+const DEFEAT = 1;
+const DROP_KEY = 76;
+
+const way = new Vector3();
+
+/** The player has been knocked down and crawls, until somebody helps him up. A doll may take the fall for him. */
+export class FallCrawlAction extends BaseRoleAction {
+  private readonly input = this.slot(BTDataName.KeyBoradInput);
+
+  /** For developers: L drops what he carries, at any time. */
+  override activate(database: BTDatabase): void {
+    super.activate(database);
+    const { entity } = this;
+    if (GameConst.Debug) timer.frameLoop(1, entity, () => keyboard.hasKeyDown(DROP_KEY) && dropProps(entity));
+  }
+
+  override enter(): void {
+    const { entity } = this;
+    this.umengData(DEFEAT, entity.roleData.skinCfg.id);
+    this.mapMgr.cameraScript.setTarget(entity.sp, 'fall', false);
+    entity.stateSystem.isFall = true;
+    entity.stateSystem.isSneak = false;
+    void entity.playAni(RoleAni.fall, true, 0, false, true);
+    if (escapeByDoll(entity)) return;
+    EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+    entity.attrSystem.removeBuffCollapse();
+    dropProps(entity);
+    EventMgr.instance.event(EventName.RoleFallDown, [entity]);
+  }
+
+  override execute(): BTStatus {
+    const { stateSystem, roleData } = this.entity;
+    const push = Math.max(0, this.input.value!.rockerPer);
+    const isHeld = stateSystem.isBeTreat || stateSystem.iscalm;
+    stateSystem.isMove = push > 0 && !isHeld;
+    const speed = this.entity.getSpeed() * (stateSystem.beTraction ? roleData.cfg.tractionRatio1 : 1);
+    this.playGait(speed);
+    if (!isHeld) this.crawl(stepLength(speed * push));
+    return BTStatus.Running;
+  }
+
+  override exit(): void {
+    const { stateSystem, sp } = this.entity;
+    this.mapMgr.cameraScript.setTarget(sp, 'role', false);
+    stateSystem.isFall = stateSystem.skillFall = stateSystem.isMove = false;
+  }
+
+  private playGait(speed: number): void {
+    const { entity } = this;
+    if (!entity.stateSystem.isMove) {
+      void entity.playAni(RoleAni.fall, true);
+      return;
+    }
+    const { speedRateRange_roleCrawl, actionRateRange_roleCrawl } = ConfigMgr.instance.getGlobalCfg()!;
+    const rate = entity.getRoleActAnimatorSpeedArrs(speed, speedRateRange_roleCrawl.value, actionRateRange_roleCrawl.value);
+    void entity.playAni(RoleAni.walk_crawl, true, 0, false, false, rate);
+  }
+
+  private crawl(length: number): void {
+    const { entity, match } = this;
+    const { rockerDeg, cameraRtY } = this.input.value!;
+    const { transform } = entity.sp;
+    if (length > 0) {
+      const angles = transform.rotationEuler;
+      angles.y = rockerDeg + cameraRtY;
+      transform.rotationEuler = angles;
+    }
+    faceDirection(transform, way);
+    if (length > 0 && stepRound(entity, match.allEntities, way, length)) return;
+    const tower = towerOf(entity);
+    way.multiplyScalar(length);
+    if (tower) way.add(pullToward(entity, tower));
+    const step = way.length();
+    if (step > 0) stepAlong(entity, way.normalize() as Vector3, step);
+  }
+}

@@ -1,0 +1,66 @@
+import { AndroidMgr } from '../../services/AndroidMgr.ts';
+import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
+import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import type { PathMsg } from '../../world/nav/PathMsg.ts';
+import { pullToward } from '../../world/nav/steering.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { towerOf } from './CrawlWalker.ts';
+import { distanceBetween } from '../common/figures.ts';
+import { wayOut } from '../escape/wayOut.ts';
+import { CrawlAction } from './CrawlAction.ts';
+
+const AT_DOOR = 1;
+/** So near to the boss who tows it, there is no use in straining. */
+const CAUGHT = 1;
+
+/** An AI hider that has been knocked down crawls to the open door, to somebody who could help it, or to a crystal. */
+export class FallDownAction extends CrawlAction {
+  private readonly isOut = this.slot(BTDataName.ArriveAtTrueDoor);
+  private crystal: BaseMachineEntity | undefined;
+
+  override enter(): void {
+    super.enter();
+    if (this.match.bossMonsterEntities[0]?.isMainRole) AndroidMgr.showInsertAd('zbzcp', '成功击倒', '成功击倒', 'game_zbz', 2006);
+  }
+
+  override execute(): BTStatus {
+    const { entity, legs } = this;
+    const { position } = entity.sp.transform;
+    const tower = towerOf(entity);
+    const isCaught = tower && distanceBetween(entity, tower) < CAUGHT;
+    if (entity.stateSystem.isBeTreat || isCaught) this.lie();
+    else if (!legs.hasWay) this.lieTowed();
+    else if (this.match.night.gate === 'open' && position.distanceTo(this.door) < AT_DOOR) this.isOut.value = true;
+    else this.crawl(entity.getSpeed() * (entity.stateSystem.beTraction ? entity.roleData.cfg.tractionRatio1 : 1));
+    return BTStatus.Running;
+  }
+
+  override exit(): void {
+    super.exit();
+    this.entity.stateSystem.skillFall = false;
+  }
+
+  protected chooseWay(): Promise<PathMsg> | null | undefined {
+    const { entity } = this;
+    const ways = NavMeshMgr.instance;
+    if (this.match.night.gate === 'open') return ways.findDynamicStartPathASync(entity.sp, this.door);
+    const help = this.nearestHelp();
+    if (help) return ways.findDynamicPathASync(entity.sp, help.sp);
+    if (this.hasHelp) return null; // he lies still
+    // It stays with its choice until it's there.
+    if (!this.legs.hasWay) this.crystal = entity.memorySystem!.getMachinePoint();
+    const sp = this.crystal?.sp;
+    return sp && ways.findDynamicStartPathASync(entity.sp, sp.transform.position);
+  }
+
+  private get door() {
+    return wayOut(this.match.mapId);
+  }
+
+  private lieTowed(): void {
+    this.lie();
+    const tower = towerOf(this.entity);
+    if (tower) this.entity.sp.transform.translate(pullToward(this.entity, tower), false);
+  }
+}

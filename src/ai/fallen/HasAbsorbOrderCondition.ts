@@ -1,0 +1,7 @@
+import { NullCheckCondition } from '../common/NullCheckCondition.ts';
+
+export class HasAbsorbOrderCondition extends NullCheckCondition<'AbsorbOrder'> {
+  constructor() {
+    super('AbsorbOrder');
+  }
+}

@@ -1,0 +1,113 @@
+import { timer } from '../../engine/time/timer.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { RandomNum } from '../../shell/numbers/chance.ts';
+import { type ClipDef, RoleAni } from '../../world/entity/clips.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { BaseSystem } from '../../world/entity/BaseSystem.ts';
+import { buildSkill } from '../../world/skill/buildSkills.ts';
+import type { SkillData } from '../../world/skill/SkillData.ts';
+import { hunterOf } from '../common/figures.ts';
+
+const LIFE_POTION = 30101;
+/** Frames in which nothing may have happened to its health, and between two drinks. */
+const CALM = 600;
+const COOL_DOWN = 3600;
+/** Share of its health at which it doesn't mind. */
+const WELL = 0.6;
+const EFFECT_MS = 3000;
+/** After the clip. */
+const SWALLOW_MS = 100;
+
+/** An AI hider who has been hurt and then left alone drinks something, a few times in a match. */
+export class AiDrinkMedicineSystem extends BaseSystem {
+  override interval = COOL_DOWN;
+  private readonly potion: SkillData | undefined;
+  private readonly triggerLimit: number;
+  private triggerTime = 0;
+  private isTrigger = false;
+  /** Hunters are minded. */
+  private isCommon = true;
+  private framesCalm = 0;
+  private lastHp: number | null = null;
+  private totalHp = 0;
+
+  constructor(entity: BaseRoleEntity) {
+    super(entity);
+    const [least = 0, most = 0] = ConfigMgr.instance.getGlobalCfg()?.aiDrinkMedichineLimit.value ?? [];
+    this.triggerLimit = RandomNum(least, most);
+    this.potion = buildSkill(ConfigMgr.instance.getPropCfgById(LIFE_POTION)!.skillID, entity);
+    this.resetCheckTimer();
+  }
+
+  /** Once the hider has its health. */
+  override init(isCommon = true): void {
+    this.isCommon = isCommon;
+    this.totalHp = this.lastHp = this.entity.attrSystem.healthPoint;
+  }
+
+  override _update(): void {
+    if (!this.checkHP()) return;
+    if (this.checkCoolTime()) this.isTrigger = true;
+    if (!this.isTrigger || this.triggerTime >= this.triggerLimit || !this.wantsToDrink()) return;
+    this.isTrigger = false;
+    this.triggerTime++;
+    this.triggerEffect();
+  }
+
+  /** Now and then; only whose health hasn't changed since the last time. */
+  private checkHP(): boolean {
+    if (this.lastHp === null) this.init();
+    if (++this.framesCalm < CALM) return false;
+    this.framesCalm = 0;
+    const { healthPoint } = this.entity.attrSystem;
+    const isCalm = healthPoint === this.lastHp;
+    this.lastHp = healthPoint;
+    return isCalm;
+  }
+
+  private wantsToDrink(): boolean {
+    const { attrSystem, stateSystem } = this.entity;
+    if (attrSystem.healthPoint / this.totalHp > WELL) return false;
+    if (this.isCommon && hunterOf(this.entity, stateSystem.gameMgr.monsterCampEntities)) return false;
+    return !stateSystem.canRecoveryHP(); // true means that it must not
+  }
+
+  private triggerEffect(): void {
+    const { potion } = this;
+    if (!potion) return;
+    const { effectDelayTime, attackForwardTime, operantTime } = potion.skillCfg;
+    const clip = this.clipOf(potion);
+    this.after(effectDelayTime, () => this.showEffect(potion));
+    this.after(attackForwardTime, () => this.drink(clip));
+    this.after(attackForwardTime + operantTime, () => this.takeEffect(potion));
+    this.after(attackForwardTime + clip.time + SWALLOW_MS, () => (this.entity.stateSystem.isDrink = false));
+  }
+
+  private after(ms: number, step: () => void): void {
+    timer.once(ms, this, step, [], false);
+  }
+
+  private clipOf({ skillCfg }: SkillData): ClipDef {
+    const { isSneak } = this.entity.stateSystem;
+    const clips: Record<string, ClipDef | undefined> = RoleAni;
+    return clips[isSneak ? skillCfg.skillAction_Squat : skillCfg.skillAction] ?? (isSneak ? RoleAni.drink_slip : RoleAni.drink);
+  }
+
+  private showEffect({ skillCfg: { id } }: SkillData): void {
+    const config = ConfigMgr.instance;
+    const name = config.getSkillReleaseEffectNameById(id);
+    if (!name) return;
+    const { sp, stateSystem } = this.entity;
+    const { position, rotationEuler } = sp.transform;
+    stateSystem.gameMgr.mapMgr.showEffectInRootByName(name, config.getSkillReleaseEffectUrlById(id), position, sp, EFFECT_MS, rotationEuler);
+  }
+
+  private drink(clip: ClipDef): void {
+    void this.entity.playAni(clip, true, 0, false, true);
+    this.entity.stateSystem.isDrink = true;
+  }
+
+  private takeEffect(potion: SkillData): void {
+    if (this.entity.attrSystem.healthPoint > 0) this.entity.skillSystem.beAttack(potion.clone());
+  }
+}

@@ -1,0 +1,38 @@
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+import { RoleAni } from '../../world/entity/clips.ts';
+import type { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
+import { propInView } from './propInView.ts';
+
+const GONE_MS = 800;
+
+/** An AI hider takes what lies before it. */
+export class PickExposedGemAction extends TimedAction {
+  private readonly isPicking = this.slot(BTDataName.IsPickAni);
+  private prop: BasePropEntity | undefined;
+
+  override enter(): void {
+    const { entity } = this;
+    const prop = (this.prop = propInView(entity, this.match.props));
+    if (!prop) return;
+    SoundMgr.instance.playSoundByName('pickUp1');
+    this.isPicking.value = true;
+    prop.bindOwener(entity);
+    entity.propSystem.addPropEntity(prop);
+    void entity.playAni(RoleAni.gems_pickup, false);
+    this.after(GONE_MS, () => prop.showSp(false));
+    this.after(RoleAni.gems_pickup.time, () => (this.isPicking.value = false));
+  }
+
+  /** There may be more. */
+  override execute(): BTStatus {
+    return this.isPicking.value ? BTStatus.Running : BTStatus.Success;
+  }
+
+  override exit(): void {
+    this.prop?.showSp(false);
+    this.isPicking.value = false;
+  }
+}

@@ -1,0 +1,24 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import type { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
+import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
+import { headOf } from '../common/figures.ts';
+
+const RADIUS = 10;
+/** Degrees to either side. */
+const ANGLE = 80;
+/** Above or below its eyes. */
+const HEIGHT = 2.5;
+
+const eyes = new Vector3();
+const back = new Vector3();
+
+/** The first of the things on the floor that a figure sees and may take. */
+export function propInView(entity: BaseRoleEntity, props: readonly BasePropEntity[]): BasePropEntity | undefined {
+  eyes.copy(headOf(entity));
+  entity.sp.transform.getForward(back);
+  return props.find(prop => {
+    const place = prop.canPick() && prop.sp?.transform.position;
+    return place && Math.abs(eyes.y - place.y) < HEIGHT && RangeDetectUtil.sectorRangeDectect(back, eyes, place, RADIUS, ANGLE);
+  });
+}

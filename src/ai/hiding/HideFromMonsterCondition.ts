@@ -1,0 +1,24 @@
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+import { distanceBetween, hunterOf } from '../common/figures.ts';
+
+/** Nearer than this a hunter isn't run from with a bottle at the mouth. */
+const TOO_NEAR = 10;
+
+/** A hider is on its way to a hide point. */
+export class HideFromMonsterCondition extends EntityCondition {
+  private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
+  private readonly isThere = this.slot(BTDataName.ArriveAtTargetHidePoint);
+  private readonly hunters = this.slot(BTDataName.MonsterCampEntities);
+
+  override check(): boolean {
+    const isOnItsWay = this.entity.memorySystem!.judgeHidePoint(this.hidePoint.value) && this.isThere.value !== true;
+    return isOnItsWay && !(this.entity.stateSystem.isDrink && this.isCornered());
+  }
+
+  private isCornered(): boolean {
+    const [boss, minion] = this.hunters.value!;
+    if (!boss || distanceBetween(boss, this.entity) >= TOO_NEAR) return false;
+    return hunterOf(this.entity, minion ? [boss, minion] : [boss]) !== undefined;
+  }
+}

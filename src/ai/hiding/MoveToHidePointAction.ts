@@ -1,0 +1,42 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { faceDirection } from '../../world/entity/facing.ts';
+import { Legs } from '../../world/nav/Legs.ts';
+import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { CrowdWalker } from '../common/CrowdWalker.ts';
+import { WalkAction } from '../common/WalkAction.ts';
+
+const look = new Vector3();
+
+/** A hider runs to its hide point, and turns round before it. */
+export class MoveToHidePointAction extends WalkAction {
+  protected override readonly legs = new Legs(this, CrowdWalker);
+  private readonly target = this.slot(BTDataName.TargetHidePoint);
+  private readonly isThere = this.slot(BTDataName.ArriveAtTargetHidePoint);
+  private hidePoint!: BaseHidePointEntity;
+
+  override enter(): void {
+    const point = (this.hidePoint = this.target.value!);
+    this.isThere.value = false;
+    this.legs.setOut(() => NavMeshMgr.instance.findDynamicStartPathASync(this.entity.sp, point.sp!.transform.position));
+  }
+
+  override execute(): BTStatus {
+    const { legs, entity } = this;
+    const { transform } = this.hidePoint.slotInSp;
+    if (legs.isAsking) {
+      this.stand();
+      return BTStatus.Running;
+    }
+    faceDirection(transform, look).add(entity.sp.transform.position);
+    // Where no way leads it gets in all the same: nobody is left standing before the hunter.
+    if (!this.run(look)) {
+      entity.sp.transform.rotation = transform.rotation;
+      this.isThere.value = true;
+      this.stand();
+    }
+    return BTStatus.Running;
+  }
+}

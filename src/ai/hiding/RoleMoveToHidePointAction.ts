@@ -1,0 +1,33 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { RoleAni } from '../../world/entity/clips.ts';
+import { faceDirection } from '../../world/entity/facing.ts';
+import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { WalkAction } from '../common/WalkAction.ts';
+
+const SPEED = -0.06;
+
+const look = new Vector3();
+
+/** In the tutorial the player is led to his hide point. */
+export class RoleMoveToHidePointAction extends WalkAction {
+  private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
+
+  override enter(): void {
+    const { slotInSp } = this.hidePoint.value!;
+    void this.entity.playAni(RoleAni.run, true);
+    this.mapMgr.cameraScript.removeControl();
+    this.legs.setOut(() => NavMeshMgr.instance.findStaticPathASync(this.entity.sp.transform.position, slotInSp.transform.position));
+  }
+
+  override execute(): BTStatus {
+    if (this.legs.isAsking) return BTStatus.Running;
+    const { transform } = this.entity.sp;
+    const { slotInSp } = this.hidePoint.value!;
+    faceDirection(slotInSp.transform, look).add(transform.position);
+    if (this.legs.walk(SPEED, look)) return BTStatus.Running;
+    transform.rotation = slotInSp.transform.rotation;
+    return BTStatus.Success;
+  }
+}

@@ -1,0 +1,32 @@
+import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { distanceBetween, isInPlay } from '../common/figures.ts';
+import { WalkAction } from '../common/WalkAction.ts';
+
+const AT_HAND = 1;
+/** At the end of its way this is near enough too. */
+const IN_REACH = 1.6;
+const PLAN_FRAMES = 20;
+
+/** An AI hider comes for a fallen teammate. */
+export class MoveToTreatAction extends WalkAction {
+  private readonly target = this.slot(BTDataName.TreatTarget);
+
+  override enter(): void {
+    this.legs.setOut(() => this.target.value && NavMeshMgr.instance.findDynamicPathASync(this.entity.sp, this.target.value.sp), PLAN_FRAMES);
+  }
+
+  override execute(): BTStatus {
+    const teammate = this.target.value;
+    if (!isInPlay(teammate) || teammate.stateSystem.isBeTreat) {
+      this.target.value = null;
+      return BTStatus.Success;
+    }
+    const distance = distanceBetween(this.entity, teammate);
+    if (distance <= AT_HAND || (distance <= IN_REACH && !this.legs.hasWay)) return BTStatus.Success;
+    if (this.legs.hasWay) this.run(teammate.sp.transform.position);
+    else if (!this.legs.isAsking) this.stand();
+    return BTStatus.Running;
+  }
+}

@@ -1,0 +1,159 @@
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { clock } from '../../engine/time/clock.ts';
+import type { RoleRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import { UserData } from '../../services/UserData.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
+import { SoundMgr } from '../../shell/SoundMgr.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { RoleAni } from '../../world/entity/clips.ts';
+import { turnTo } from '../../world/entity/facing.ts';
+import { tell } from '../../world/state/feed.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
+import type { PlayerBehaviorMsg } from '../../world/state/PlayerBehaviorMsg.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
+import { isInPlay } from '../common/figures.ts';
+
+const TURN = 0.18;
+const GLOW = { fromMs: 500, toMs: 3600, height: 0.6 };
+const FADING_MS = 5000;
+const RESCUE = 3;
+
+/** A hider helps a fallen teammate up. It takes its time, and the feed counts it. */
+export class RescueAction extends TimedAction {
+  private readonly target = this.slot(BTDataName.TreatTarget);
+  private teammate: BaseRoleEntity | null = null;
+  private startControlTime = 0;
+  private progressingMsg: PlayerBehaviorMsg | null = null;
+  private effect: Node3D | null = null;
+
+  override enter(): void {
+    const { entity } = this;
+    const teammate = this.target.value;
+    if (!isInPlay(teammate)) {
+      this.target.value = null;
+      return;
+    }
+    this.teammate = teammate;
+    this.startControlTime = clock.currTimer;
+    if (this.isMainRole() || teammate.isMainRole) this.umengData(RESCUE, entity.roleData.skinCfg.id);
+    entity.gameInfo.rescueNum++;
+    this.match.roleMStates[teammate._index]!.addControls(entity._index);
+    teammate.stateSystem.isBeTreat = true;
+    void entity.playAni(RoleAni.treat_else, false, 0, false, false, this.role.rescueActTime / this.rescueMs);
+    this.after(GLOW.fromMs, this.showGlow);
+    this.after(GLOW.toMs, this.endGlow);
+    this.after(this.rescueMs, this.complete);
+  }
+
+  override execute(): BTStatus {
+    const { teammate } = this;
+    if (!teammate) return BTStatus.Running;
+    if (isInPlay(teammate)) {
+      this.showProgressingMsg(teammate);
+      turnTo(this.entity.sp.transform, teammate.sp.transform.position, TURN);
+    } else {
+      this.target.value = null; // converted under its hands
+    }
+    return BTStatus.Running;
+  }
+
+  override exit(): void {
+    this.removeProgressingMsg();
+    this.removeGlow();
+    this.target.value = null;
+    const { teammate } = this;
+    this.teammate = null;
+    if (!teammate) return;
+    teammate.stateSystem.isBeTreat = false;
+    const record = this.match.roleMStates[teammate._index]!;
+    record.removeControls(this.entity._index);
+    record.removeLockArr(this.entity._index);
+  }
+
+  private get role(): RoleRow {
+    return this.entity.roleData.cfg as RoleRow;
+  }
+
+  private get rescueMs(): number {
+    return this.role.rescueTime * 1000;
+  }
+
+  private complete(): void {
+    const teammate = this.teammate!;
+    if (!isInPlay(teammate)) return;
+    const { attrSystem, stateSystem } = teammate;
+    // Whom a skill has felled gets back what it had.
+    if (stateSystem.skillFallHp !== -1) attrSystem.addHp(stateSystem.skillFallHp);
+    else attrSystem.reviveHp((this.entity.roleData.skinCfg as SkinRoleRow).shakeOffReplyHPPercentage);
+    stateSystem.skillFallHp = -1;
+    this.removeProgressingMsg();
+    this.tellRescue(teammate);
+    this.target.value = null;
+    EventMgr.instance.event(EventName.UpdateHeadIcon, teammate);
+    EventMgr.instance.event(EventName.RoleTreat, teammate);
+  }
+
+  private tellRescue({ roleData }: BaseRoleEntity): void {
+    const { match } = this;
+    const name1 = roleData.getName();
+    if (match.isPattern(PatternType.Normal)) {
+      const name2 = this.entity.roleData.getName();
+      tell(match, { desc: '玩家', name1, desc1: '已经被玩家', name2, desc2: '解救！', hasName: true, headType: 2, name2_type: 1 });
+      if (this.isMainRole()) UserData.instance.dailyRescueTimes++;
+    } else if (match.isPattern(PatternType.CatcherIII)) {
+      tell(match, { desc: '可恶，玩家', name1, desc1: '被他的伙伴解救了，转化失败！', hasName: true, headType: 1 });
+    }
+  }
+
+  // ---- The line that counts
+
+  private showProgressingMsg({ roleData }: BaseRoleEntity): void {
+    const { rescueTime } = this.role;
+    const gone = Math.min(clock.currTimer - this.startControlTime, this.rescueMs) / 1000;
+    const line = {
+      desc: '玩家',
+      name1: this.entity.roleData.getName(),
+      desc1: '正在救玩家',
+      name2: roleData.getName(),
+      desc2: `${(gone % 60).toFixed(1)}/${rescueTime}秒`,
+      headType: 3,
+      hasName: true,
+      name2_type: 1,
+    };
+    if (this.progressingMsg) EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, Object.assign(this.progressingMsg, line));
+    else this.progressingMsg = tell(this.match, line);
+  }
+
+  private removeProgressingMsg(): void {
+    if (!this.progressingMsg) return;
+    EventMgr.instance.event(EventName.RemovePlayerBehaviorMsg, this.progressingMsg);
+    this.progressingMsg.init();
+    this.progressingMsg = null;
+  }
+
+  // ---- The glow
+
+  private showGlow(): void {
+    SoundMgr.instance.playSoundByName('skillRescue');
+    this.effect = this.mapMgr.showEffect('ClueGlow_ef', this.aboveTeammate());
+  }
+
+  private endGlow(): void {
+    this.removeGlow();
+    void this.mapMgr.showEffectForTime('ClueFail_ef', this.aboveTeammate(), FADING_MS);
+  }
+
+  private removeGlow(): void {
+    if (this.effect) this.mapMgr.recoverEffect(this.effect);
+    this.effect = null;
+  }
+
+  private aboveTeammate() {
+    const { position } = this.teammate!.sp.transform;
+    position.y += GLOW.height;
+    return position;
+  }
+}

@@ -1,0 +1,27 @@
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+import { distanceBetween } from '../common/figures.ts';
+
+/** A robot has a hunter to run after: the nearest that is about, as soon as the last one hangs on the rope or is gone. */
+export class FindFollowBossCondition extends EntityCondition {
+  private readonly followed = this.slot(BTDataName.RobotFollowBoss);
+  private readonly hunters = this.slot(BTDataName.MonsterCampEntities);
+
+  override check(): boolean {
+    const state = this.followed.value?.stateSystem;
+    if (state && !state.beTraction && !state.isDead) return true;
+    const nearest = this.nearest();
+    if (!nearest || this.entity.stateSystem.isDead) return false;
+    this.followed.value = nearest;
+    return true;
+  }
+
+  private nearest(): BaseRoleEntity | undefined {
+    let found: BaseRoleEntity | undefined;
+    for (const hunter of this.hunters.value!) {
+      if (hunter.sp.active && (!found || distanceBetween(hunter, this.entity) < distanceBetween(found, this.entity))) found = hunter;
+    }
+    return found;
+  }
+}

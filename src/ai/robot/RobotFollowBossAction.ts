@@ -1,0 +1,19 @@
+import { RobotAni } from '../../world/entity/clips.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { TagAlongAction } from '../common/TagAlongAction.ts';
+
+/** A robot runs after its hunter. */
+export class RobotFollowBossAction extends TagAlongAction {
+  protected readonly stopAt = 2;
+  protected readonly lookFrom = 1;
+  private readonly followed = this.slot(BTDataName.RobotFollowBoss);
+
+  protected findLeader() {
+    return this.followed.value;
+  }
+
+  protected playGait(speed: number): void {
+    const { entity } = this;
+    void entity.playAni(RobotAni.run, true, 0, false, false, entity.getRoleActAnimatorSpeed(speed, true));
+  }
+}

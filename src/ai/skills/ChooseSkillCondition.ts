@@ -1,0 +1,48 @@
+import { random } from '../../engine/core/random.ts';
+import type { SkillData } from '../../world/skill/SkillData.ts';
+import { SkillKind } from '../../world/skill/SkillSystem.ts';
+import { RoleType } from '../../world/state/RoleType.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+import { isInPlay } from '../common/figures.ts';
+
+/** A hunter has a skill for whom it's after. The choice holds until the skill is used, also when it loses him meanwhile. */
+export class ChooseSkillCondition extends EntityCondition {
+  private readonly chosen = this.slot(BTDataName.PreReleaseSkill);
+  /** What it can do, by the kind of cool-down. The same records serve it for the whole match. */
+  private skills: { skill: SkillData; kind: SkillKind }[] = [];
+
+  override check(): boolean {
+    if (!isInPlay(this.entity.hatredSystem?.target)) return false;
+    if (this.chosen.value && !this.entity.skillSystem.isOfUse(this.chosen.value)) this.chosen.value = null;
+    this.chosen.value ??= this.choose() ?? null;
+    return this.chosen.value !== null;
+  }
+
+  override end(): void {
+    super.end();
+    for (const { skill } of this.skills) skill.recover();
+    this.skills = [];
+  }
+
+  private choose(): SkillData | undefined {
+    const { skillSystem, roleData } = this.entity;
+    if (this.skills.length === 0) this.learn();
+    const ready = this.skills.filter(({ skill, kind }) => skillSystem.canPlaySkill(kind) && skillSystem.isOfUse(skill)).map(({ skill }) => skill);
+    return roleData.type === RoleType.Boss ? drawByWeight(ready) : ready[0];
+  }
+
+  private learn(): void {
+    const { skillSystem } = this.entity;
+    const gift = skillSystem.getGiftSkill();
+    const attack = skillSystem.getAttkSkill();
+    if (gift) this.skills.push({ skill: gift, kind: SkillKind.Gift });
+    if (attack) this.skills.push({ skill: attack, kind: SkillKind.Attack });
+  }
+}
+
+function drawByWeight(skills: readonly SkillData[]): SkillData | undefined {
+  const weight = ({ skillCfg }: SkillData) => skillCfg.usePriorityDefineWeight;
+  let left = random.next() * skills.reduce((sum, skill) => sum + weight(skill), 0);
+  return skills.find(skill => (left -= weight(skill)) < 0);
+}

@@ -1,0 +1,34 @@
+import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+import { readySelfSkill } from './readySelfSkill.ts';
+
+/** Hiders who use their own skill in moments of their own. */
+export enum Hider {
+  Leyao = 1001,
+  Awu = 1003,
+  Vanessa = 1006,
+  Hannah = 1010,
+  Morpheus = 1011,
+  Winlinsha = 1012,
+  Jenny = 1013,
+  Lillian = 1014,
+}
+
+/** Whether an AI hider uses its own skill now. */
+export abstract class SelfSkillCondition extends EntityCondition {
+  protected get isReady(): boolean {
+    return readySelfSkill(this.entity) !== undefined;
+  }
+
+  protected get isUsingProp(): boolean {
+    return this.entity.skillSystem.isuseskill;
+  }
+
+  /** Looks round for somebody whom the skill is good for, and keeps him for its use. */
+  protected isWorthIt(): boolean {
+    return this.entity.skillSystem.checkSkillTarget();
+  }
+
+  protected isOneOf(...hiders: readonly Hider[]): boolean {
+    return hiders.includes(this.entity.roleData.cfg.id);
+  }
+}

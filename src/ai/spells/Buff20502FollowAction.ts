@@ -1,0 +1,19 @@
+import { RoleAni } from '../../world/entity/clips.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { TagAlongAction } from '../common/TagAlongAction.ts';
+
+/** A hider under a spell totters after whoever has cast it. */
+export class Buff20502FollowAction extends TagAlongAction {
+  protected readonly stopAt = 2.5;
+  protected readonly lookFrom = 1.8;
+  private readonly caster = this.slot(BTDataName.BeControlByTarget);
+
+  protected findLeader() {
+    return this.caster.value;
+  }
+
+  protected playGait(speed: number): void {
+    const { entity } = this;
+    void entity.playAni(RoleAni.puppet_walk, true, 0, false, false, entity.getBossActAnimatorSpeed(speed, true));
+  }
+}

@@ -1,0 +1,38 @@
+import { MonsterAni } from '../../world/entity/clips.ts';
+import { turnTo } from '../../world/entity/facing.ts';
+import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { distanceBetween } from '../common/figures.ts';
+import { WalkAction } from '../common/WalkAction.ts';
+
+const PLAN_FRAMES = 20;
+const AT_HAND = 1;
+/** Who waits sets out again only then. */
+const GOES_ON = 1.8;
+const TURN = 0.2;
+
+/** The rope isn't ready yet: a boss goes to whom it's meant for, and waits before him. */
+export class ApproachTracTargetAction extends WalkAction {
+  private readonly target = this.slot(BTDataName.PretracTarget);
+
+  private isWaiting = false;
+
+  override enter(): void {
+    this.isWaiting = false;
+    this.legs.setOut(() => this.target.value && NavMeshMgr.instance.findDynamicStartPathASync(this.entity.sp, this.target.value.sp.transform.position), PLAN_FRAMES);
+  }
+
+  override execute(): BTStatus {
+    const { entity } = this;
+    const victim = this.target.value;
+    this.isWaiting = victim !== null && distanceBetween(entity, victim) < (this.isWaiting ? GOES_ON : AT_HAND);
+    if (!victim || !this.isWaiting) {
+      this.legs.hunt({ onArrive: () => {} });
+    } else {
+      turnTo(entity.sp.transform, victim.sp.transform.position, TURN);
+      this.stand(MonsterAni.stand);
+    }
+    return BTStatus.Running;
+  }
+}
