@@ -1,4 +1,4 @@
-import { request } from '../engine/net/request.ts';
+import { request } from '../engine/host/request.ts';
 import { timer } from '../engine/time/timer.ts';
 import { GameConst } from '../shell/GameConst.ts';
 

@@ -30,7 +30,6 @@ beforeEach(async () => {
   freshEngine();
   gains = [];
   stop.mockClear();
-  vi.stubGlobal('window', { addEventListener: () => {} });
   const param = () => ({ value: 0 });
   sounds.attach({
     state: 'running',
@@ -41,7 +40,6 @@ beforeEach(async () => {
     decodeAudioData: () => Promise.resolve({ duration: 1 }),
     close: () => Promise.resolve(),
   } as unknown as AudioContext);
-  vi.unstubAllGlobals();
   await loader.load('cfg/sound.json');
   mgr.ear = new Node3D('ear');
 });

@@ -1,4 +1,5 @@
 import { reportOnce } from '../core/report.ts';
+import { fetchFile } from '../host/fetchFile.ts';
 import { JoinedFiles, type FileSource } from './JoinedFiles.ts';
 
 export type ResType = 'json' | 'text' | 'buffer' | 'image' | 'atlas' | 'sound' | 'prefab' | 'scene' | 'material';
@@ -39,7 +40,6 @@ interface Waiting {
 
 const FIRST_RETRY_MS = 100;
 const LONGEST_RETRY_MS = 2000;
-const TIMEOUT_MS = 60_000;
 /** A transfer that has failed so often in a row is worth a message. */
 const TRIES_IN_SILENCE = 3;
 
@@ -304,12 +304,5 @@ const priorityOf = ({ priority = 1 }: LoadItem): number => priority;
 // The wait is between two tries of a transfer, which goes on while the game is paused or not yet running.
 const retryMs = (tries: number): number => Math.min(LONGEST_RETRY_MS, FIRST_RETRY_MS * 2 ** (tries - 1));
 const pause = (ms: number) => new Promise<void>(done => setTimeout(done, ms));
-
-async function fetchFile(url: string): Promise<ArrayBuffer | 'missing'> {
-  const response = await fetch(url, { signal: AbortSignal.timeout(TIMEOUT_MS) });
-  if (response.ok) return response.arrayBuffer();
-  if (response.status >= 400 && response.status < 500) return 'missing';
-  throw new Error(`${url}: ${response.status}`);
-}
 
 export const loader = new Loader();

@@ -16,6 +16,14 @@ export function onVisibility(tell: (isShown: boolean) => void): void {
   view?.document.addEventListener('visibilitychange', () => tell(view.document.visibilityState === 'visible'));
 }
 
+/** Gestures after which browsers let a page sound. */
+const GESTURES = ['pointerup', 'touchend', 'keydown', 'click'] as const;
+
+/** Tells of every tap and key. */
+export function onGesture(tell: () => void): void {
+  for (const gesture of GESTURES) view?.addEventListener(gesture, tell, { capture: true });
+}
+
 /** A real keyboard is there: mice and keyboards come together. */
 export function hasKeyboard(): boolean {
   return view?.matchMedia('(hover: hover) and (pointer: fine)').matches ?? false;

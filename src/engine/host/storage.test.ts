@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { storage, type TextStore } from './storage.ts';
+import { storage } from './storage.ts';
+import type { TextStore } from './textStore.ts';
 
 function store(setItem: (key: string, value: string) => void, items = new Map<string, string>()): TextStore {
   return {

@@ -1,13 +1,5 @@
 import { reportOnce } from '../core/report.ts';
-
-/** What a page's storage must offer; tests hand in full, forbidden or broken ones. */
-export interface TextStore {
-  readonly length: number;
-  key(index: number): string | null;
-  getItem(key: string): string | null;
-  setItem(key: string, value: string): void;
-  removeItem(key: string): void;
-}
+import { findTextStore, type TextStore } from './textStore.ts';
 
 /**
  * Texts by key that outlive the page. Where the browser's storage is full or forbidden the texts live as long as the
@@ -21,8 +13,7 @@ class Storage {
 
   constructor() {
     try {
-      // Reading the property alone throws where storage is forbidden; in Node there is none.
-      if (typeof window !== 'undefined') this.store = window.localStorage;
+      this.store = findTextStore();
     } catch (error) {
       this.complain(error);
     }

@@ -4,6 +4,9 @@ import 'pixi.js/mesh';
 import 'pixi.js/sprite-nine-slice';
 import { Container, WebGLRenderer } from 'pixi.js';
 import { pictures } from '../assets/pictures.ts';
+import { listenToPointers } from '../host/pointerInput.ts';
+import { pixelRatio, shownSize } from '../host/screen.ts';
+import { TextField } from '../host/TextField.ts';
 import { engine } from '../Engine.ts';
 import { report } from '../core/report.ts';
 import { stage } from '../stage/stage.ts';
@@ -12,8 +15,6 @@ import type { Node2D } from '../ui/Node2D.ts';
 import { BoxPicture } from './BoxPicture.ts';
 import { sourceOf } from './gpuTextures.ts';
 import { ImagePicture } from './ImagePicture.ts';
-import { listenToPointers } from './pageInput.ts';
-import { PageField } from './PageField.ts';
 import { Picture } from './Picture.ts';
 import { PiePicture } from './PiePicture.ts';
 import { PictureTree } from './PictureTree.ts';
@@ -41,18 +42,18 @@ export class Renderer2D {
     signs: (node, tree) => new SignsPicture(node, tree),
     shared: (node, tree) => new SharedPicture(node, tree, this.pixi),
   });
-  private readonly field: PageField;
+  private readonly field: TextField;
   private width = 0;
   private height = 0;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
-    this.field = new PageField(canvas);
+    this.field = new TextField(canvas);
   }
 
   /** Rejects where the browser has no WebGL 2. */
   async start(): Promise<void> {
     const { canvas } = this;
-    const context = canvas.getContext('webgl2', { alpha: false, antialias: window.devicePixelRatio < MOST_PIXELS_PER_POINT, depth: true, stencil: true, powerPreference: 'high-performance' });
+    const context = canvas.getContext('webgl2', { alpha: false, antialias: pixelRatio() < MOST_PIXELS_PER_POINT, depth: true, stencil: true, powerPreference: 'high-performance' });
     if (!context) throw new Error('This browser cannot draw the game: it has no WebGL 2.');
     await this.pixi.init({ canvas, context, background: stage.bgColor, resolution: 1, gcMaxUnusedTime: KEPT_MS, skipExtensionImports: true });
     canvas.addEventListener('webglcontextlost', () => {
@@ -83,16 +84,16 @@ export class Renderer2D {
 
   /** Follows the size of the page. Browsers don't tell of every change, so it's looked at each frame. */
   private fit(): void {
-    const { clientWidth, clientHeight } = this.canvas.parentElement ?? document.documentElement;
-    if (clientWidth === 0 || clientHeight === 0) return;
-    const ratio = Math.min(window.devicePixelRatio, stage.mostPixelRatio, MOST_PIXELS_HIGH / Math.min(clientWidth, clientHeight));
-    const width = Math.round(clientWidth * ratio);
-    const height = Math.round(clientHeight * ratio);
+    const shown = shownSize(this.canvas);
+    if (shown.width === 0 || shown.height === 0) return;
+    const ratio = Math.min(pixelRatio(), stage.mostPixelRatio, MOST_PIXELS_HIGH / Math.min(shown.width, shown.height));
+    const width = Math.round(shown.width * ratio);
+    const height = Math.round(shown.height * ratio);
     if (width === this.width && height === this.height) return;
     this.width = width;
     this.height = height;
     this.pixi.resize(width, height);
-    stage.setDisplay(clientWidth, clientHeight);
+    stage.setDisplay(shown.width, shown.height);
     this.tree.unit = Math.min(width, height) / stage.height;
     this.page.scale.set(this.tree.unit);
     this.page.rotation = stage.isTurned ? Math.PI / 2 : 0;

@@ -2,7 +2,7 @@ import { Container } from 'pixi.js';
 import { stage } from '../stage/stage.ts';
 import type { Label } from '../ui/Label.ts';
 import { setPoint, type Point } from '../ui/Point.ts';
-import { isFontReady } from './gameFont.ts';
+import { isFontReady } from '../host/gameFont.ts';
 import { Picture } from './Picture.ts';
 import { placeText, type PlacedText } from './placeText.ts';
 import { TextTile } from './TextTile.ts';

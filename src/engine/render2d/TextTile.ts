@@ -1,6 +1,7 @@
 import { CanvasSource, Sprite, Texture } from 'pixi.js';
 import type { Label } from '../ui/Label.ts';
-import { FONT_FAMILY } from './gameFont.ts';
+import { FONT_FAMILY } from '../host/gameFont.ts';
+import { newCanvas } from '../host/screen.ts';
 import type { PlacedText } from './placeText.ts';
 
 /** Canvases grow in steps, so that a running number can go on using the same one. */
@@ -52,7 +53,7 @@ export class TextTile {
   private prepare(width: number, height: number): CanvasRenderingContext2D {
     if (this.canvas?.width !== width || this.canvas.height !== height) {
       this.drop();
-      this.canvas = document.createElement('canvas');
+      this.canvas = newCanvas();
       this.canvas.width = width;
       this.canvas.height = height;
       this.source = new CanvasSource({ resource: this.canvas });

@@ -42,7 +42,7 @@ export class SoundChannel {
     const level = Math.min(1, Math.max(0, value));
     if (level === this.level) return;
     this.level = level;
-    if (this.gain && !this.stopped) this.gain.gain.setTargetAtTime(level, this.gain.context.currentTime, GLIDE_S);
+    if (this.gain && !this.stopped) this.gain.gain.setTargetAtTime(level, this.context!.currentTime, GLIDE_S);
   }
 
   start(context: AudioContext, buffer: AudioBuffer, output: AudioNode): void {

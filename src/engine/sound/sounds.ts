@@ -1,11 +1,8 @@
 import { report } from '../core/report.ts';
 import { loader } from '../assets/Loader.ts';
-import { onVisibility } from '../host/page.ts';
+import { onGesture, onVisibility } from '../host/page.ts';
 import { Mixer } from './Mixer.ts';
 import { SoundChannel } from './SoundChannel.ts';
-
-/** Gestures after which browsers let a page sound. */
-const GESTURES = ['pointerup', 'touchend', 'keydown', 'click'] as const;
 
 /**
  * Effects that overlap, and one music track.
@@ -25,8 +22,10 @@ class Sounds {
   attach(context: AudioContext): void {
     this.context = context;
     this.mixer = new Mixer(context);
-    const wake = () => void context.resume().then(() => context.state === 'running' && this.forgetGestures(wake));
-    for (const gesture of GESTURES) window.addEventListener(gesture, wake, { capture: true });
+    // A call takes the sound away too, and doesn't bring it back.
+    onGesture(() => {
+      if (this.silences.size === 0 && context.state !== 'running' && context.state !== 'closed') context.resume().catch(report);
+    });
     onVisibility(isShown => this.rest('hidden', !isShown));
   }
 
@@ -132,10 +131,6 @@ class Sounds {
       void decoded.then(buffer => buffer ?? this.decoded.delete(url));
     }
     return decoded;
-  }
-
-  private forgetGestures(wake: () => void): void {
-    for (const gesture of GESTURES) window.removeEventListener(gesture, wake, { capture: true });
   }
 }
 

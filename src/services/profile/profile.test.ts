@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { loader } from '../../engine/assets/Loader.ts';
 import { Random } from '../../engine/core/random.ts';
-import { storage, type TextStore } from '../../engine/host/storage.ts';
+import { storage } from '../../engine/host/storage.ts';
+import type { TextStore } from '../../engine/host/textStore.ts';
 import { freshEngine, pass } from '../../engine/testing.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';

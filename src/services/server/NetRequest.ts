@@ -1,4 +1,4 @@
-import { request } from '../../engine/net/request.ts';
+import { request } from '../../engine/host/request.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';

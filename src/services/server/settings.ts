@@ -1,4 +1,4 @@
-import { request } from '../../engine/net/request.ts';
+import { request } from '../../engine/host/request.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { platform } from '../../shell/platform/platform.ts';
 

@@ -1,5 +1,5 @@
-import lettersUrl from './font/gameLetters.css?url';
-import rareUrl from './font/rareLetters.css?url';
+import lettersUrl from '../render2d/font/gameLetters.css?url';
+import rareUrl from '../render2d/font/rareLetters.css?url';
 
 export const FONT_FAMILY = '"Noto Serif SC", serif';
 const FACE = '700 20px "Noto Serif SC"';

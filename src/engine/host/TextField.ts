@@ -4,7 +4,7 @@ import { UIEvent } from '../ui/UIEvent.ts';
 import { FONT_FAMILY } from './gameFont.ts';
 
 /** The page's own text field, laid over the node that is being written in: scaled, moved and turned with the stage. */
-export class PageField implements TextEditor {
+export class TextField implements TextEditor {
   private field?: HTMLInputElement | HTMLTextAreaElement;
   private input?: TextInput;
 
