@@ -7,6 +7,8 @@ import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { GameUtils } from '../shell/GameUtils.ts';
 import { relativeWidth } from '../shell/pages/StageSize.ts';
+import { ContextButton } from './buttons/ContextButton.ts';
+import { CoolingButton } from './buttons/CoolingButton.ts';
 import { GameViewUI } from './GameViewUI.ts';
 import { monstIcon } from './heads/monstIcon.ts';
 
@@ -52,8 +54,8 @@ export class GameView extends GameViewUI {
     this.guideLine.graphics.clear();
     this.gameStartNumAni.ani1.stop();
     for (const view of [this.headIconContainer, this.headIconContainerCatcher, this.strugleView, this.gamePuzzleView, this.propBox, this.buffBox, this.indicationView, this.FallBossindicationView, this.RoleindicationView, this.PerceiveView]) view.resetView();
-    for (const button of [this.treat_btn, this.exhide_btn, this.hide_btn, this.install_btn, this.pick_btn]) button.resetBtnState();
-    for (const button of [this.skill_btn, this.transfer_btn, this.traction_btn, this.call_btn, this.attk_btn, this.roleSelfSkill, this.box_fail]) button.resetBtnState();
+    for (const button of this.btnBox.children) if (button instanceof ContextButton || button instanceof CoolingButton) button.resetBtnState();
+    this.box_fail.resetBtnState();
     this.gameToolView.resetBtn();
     this.msgbox.recoverAll();
   }

@@ -2,7 +2,7 @@ import type { Constructor } from '../engine/core/classes.ts';
 import { BuffBox } from './boxes/BuffBox.ts';
 import { PropBox } from './boxes/PropBox.ts';
 import { PropSlot } from './boxes/PropSlot.ts';
-import { ExHideBtn, HideBtn, InstallBtn, PickBtn, TreatBtn } from './buttons/contextButtons.ts';
+import { contextButtons } from './buttons/contextButtons.ts';
 import { AttkBtn, CallBtn, roleSelfSkill, SkillBtn, TractionBtn, TransferBtn } from './buttons/skillButtons.ts';
 import { GamePuzzles } from './crystal/GamePuzzles.ts';
 import { GameToolView } from './developer/GameToolView.ts';
@@ -23,7 +23,7 @@ import { StrugleView } from './struggle/StrugleView.ts';
 
 const components = {
   Rocker,
-  HideBtn, ExHideBtn, InstallBtn, PickBtn, TreatBtn,
+  ...contextButtons,
   AttkBtn, CallBtn, SkillBtn, TractionBtn, TransferBtn, roleSelfSkill,
   PropBox, PropSlot, BuffBox,
   CircleHeadIconContainer, CircleHeadIconContainerCatcher,

@@ -11,6 +11,7 @@ import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
 import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import type { PatternType } from '../world/state/PatternType.ts';
+import type { Deed } from './deeds/Deed.ts';
 import type { GameManager } from './GameManager.ts';
 import { Hands } from './Hands.ts';
 import type { Pattern } from './Pattern.ts';
@@ -71,8 +72,11 @@ export abstract class BasePattern implements Pattern {
 
   /** From now on the player can do what `controls.ts` says. Everybody has been built. */
   protected giveHands(): void {
-    this.hands = GameSystemMgr.instance.addSystem(new Hands(this.gameMgr, this));
+    this.hands = GameSystemMgr.instance.addSystem(new Hands(this.gameMgr, this, this.deeds()));
   }
+
+  /** All that he may ever do in this kind of match. */
+  protected abstract deeds(): Deed[];
 
   get bossIsEnter(): boolean {
     return this.gameMgr.night.isHunterIn;
@@ -112,7 +116,7 @@ export abstract class BasePattern implements Pattern {
   /** Whether he can touch the grail, and get out. */
   watchGate(_isOn: boolean): void {}
 
-  /** What the player could do where he stands. */
+  /** Marks what is near. */
   protected checkObj(): void {}
 
   // ---- The match's loops

@@ -7,8 +7,9 @@ import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-import { HunterDeeds } from './catcher/HunterDeeds.ts';
 import { drawPrey } from './catcher/roster.ts';
+import type { Deed } from './deeds/Deed.ts';
+import { hunterDeeds } from './deeds/hunterDeeds.ts';
 import { HunterTools } from './developer/HunterTools.ts';
 import { createAIHiders } from './figures/hiders.ts';
 import { preyTree } from './figures/hiderTrees.ts';
@@ -20,9 +21,8 @@ import { makeResult, type MatchResult } from './MatchResult.ts';
 import { tell, tellOf } from '../world/state/feed.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
-/** Squared distances. */
+/** Squared. */
 const MARKER_SIGHT = 100;
-const TOW_REACH = 9;
 const END_MS = 2000;
 
 /** The player is the monster. Four hide from him, fill crystals, and flee through the gate. */
@@ -32,7 +32,6 @@ export class CatcherPattern extends MatchPattern {
   override readonly patternId = 2;
   /** Runs without a player let the hunter's own mind take his seat. */
   isSeatTaken = false;
-  private deeds!: HunterDeeds;
 
   override initRoleMsg(): void {
     drawPrey(this.gameMgr, this.patternCfg!);
@@ -55,7 +54,6 @@ export class CatcherPattern extends MatchPattern {
     hud.setBossHeadIcon(boss.roleData.GammingIconUrl);
     hud.setBossbossname(boss.roleData.getName());
     hud.showMsgBox(true);
-    this.deeds.bind();
     mapMgr.cameraScript.setTarget((roleEntity ?? boss).sp, 'boss');
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
   }
@@ -70,7 +68,6 @@ export class CatcherPattern extends MatchPattern {
     boss.hatredSystem!.setTagets(gameMgr.playerCampEntities);
     gameMgr.monsterEntities[0]?.hatredSystem!.setTagets([...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]);
     this.introduceFigures();
-    this.deeds = new HunterDeeds(gameMgr);
     for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
   }
 
@@ -89,24 +86,16 @@ export class CatcherPattern extends MatchPattern {
 
   // ---- What the hunter can do where he stands
 
-  override startCheckObj(): void {
-    super.startCheckObj();
-    this.deeds.bindFallen();
+  protected override deeds(): Deed[] {
+    return hunterDeeds(this.gameMgr);
   }
 
-  override stopCheckObj(): void {
-    super.stopCheckObj();
-    this.gameMgr.gameViewMgr.showTractionBtn(false);
-  }
-
+  /** Hide points, and whoever has fallen. */
   protected override checkObj(): void {
     const { gameViewMgr: hud, hidePoints, hiderEntities, roleEntity } = this.gameMgr;
     const boss = roleEntity!;
     const place = boss.sp.transform.position;
     for (const point of hidePoints) point.setV(point.checkPos!.distanceToSquared(place) <= MARKER_SIGHT);
-    const canBeTowed = ({ stateSystem: state, sp }: BaseRoleEntity) =>
-      state.isFall && !state.isDead && !state.isClear && !state.isBeTreat && sp.transform.position.distanceToSquared(place) < TOW_REACH;
-    hud.showTractionBtn(hiderEntities.some(canBeTowed));
     hiderEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, boss, hider, hider.stateSystem.isFall));
   }
 
@@ -168,16 +157,10 @@ export class CatcherPattern extends MatchPattern {
   }
 
   protected override makeResult(isWin: boolean): MatchResult {
-    this.deeds.end();
     return makeResult(this.gameMgr, isWin, true);
   }
 
   protected override showStory(isWin: boolean, result: MatchResult): void {
     super.showStory(isWin, result, true);
-  }
-
-  override onBackIndexView(): void {
-    this.deeds?.end();
-    super.onBackIndexView();
   }
 }

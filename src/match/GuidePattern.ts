@@ -20,7 +20,6 @@ import { createRobots, setPrey } from './figures/seekers.ts';
 import { Checkpoint } from './guide/Checkpoint.ts';
 import { FirstSteps } from './guide/FirstSteps.ts';
 import { Flight } from './guide/Flight.ts';
-import { GuideChecks } from './guide/GuideChecks.ts';
 import { createGuideBoss, giveMask, hasMask } from './guide/guideFigures.ts';
 import type { GuideLesson } from './guide/GuideLesson.ts';
 import { initGuideCrystal, widenHidePoints } from './guide/guidePlaces.ts';
@@ -28,7 +27,7 @@ import { drawGuideRoster } from './guide/roster.ts';
 import { guidePlayerTree } from './guide/guideTrees.ts';
 import type { GrailShot } from './MatchPattern.ts';
 import { NormalPattern } from './NormalPattern.ts';
-import { PlayerDeeds } from './normal/PlayerDeeds.ts';
+import { GateWatch } from './normal/GateWatch.ts';
 
 const CASTLE = 105;
 /** The last of them leads back to the crystal. */
@@ -63,7 +62,6 @@ export class GuidePattern extends NormalPattern {
     this.initGameInfo();
     this.startLoops();
     this.watchCrystals();
-    this.deeds.bindSkills();
     this.showHeads();
     mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp, 'role', true, false);
     this.teach(new FirstSteps(gameMgr, this));
@@ -77,8 +75,7 @@ export class GuidePattern extends NormalPattern {
     createGuideBoss(gameMgr);
     createRobots(gameMgr);
     setPrey(gameMgr);
-    this.checks = new GuideChecks(gameMgr, () => {});
-    this.deeds = new PlayerDeeds(gameMgr, this.checks, () => this.onLeaveHiding());
+    this.gateWatch = new GateWatch(gameMgr);
     this.introduceFigures();
     for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
     giveMask(gameMgr);
@@ -189,7 +186,7 @@ export class GuidePattern extends NormalPattern {
     hud.view.guideView.CountHP(1);
     player.bttree.reset();
     for (const slot of ['TargetHidePoint', 'ExTargetHidePoint', 'SelSkill'] as const) player.bttree.database.setData(slot, null);
-    for (const record of gameMgr.hidePointMStates) record.removeControls(player._index);
+    for (const record of gameMgr.hidePointMStates) record.leave(player);
     if (!hasMask(gameMgr)) {
       player.attrSystem.removeAllBuff();
       giveMask(gameMgr);

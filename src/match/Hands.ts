@@ -2,22 +2,14 @@ import type { Updatable } from '../world/entity/GameSystemMgr.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
 import type { HudPart } from '../world/state/showParts.ts';
 import { controlsOf, NOTHING, type Control, type Controls } from './controls.ts';
+import type { Deed } from './deeds/Deed.ts';
 
-/** What shows each control. What is in reach has buttons of its own, which the checks show. */
+/** What shows a control that is no deed. */
 const PARTS: Partial<Record<Control, HudPart>> = {
   joystick: 'showRocker',
   buffs: 'showBuffBox',
-  bag: 'showPropBox',
-  sneak: 'showSneakBtn',
-  sprint: 'showSkillBtn',
-  ownSkill: 'showroleSelfSkillBtn',
-  wayOut: 'showExHideBtn',
   crystal: 'showControlMachineView',
   struggle: 'showStrugleView',
-  strike: 'showAttkBtn',
-  skill: 'showSkillBtn',
-  call: 'showCallBtn',
-  convert: 'showTransferBtn',
 };
 
 /** What works behind the controls. */
@@ -41,12 +33,16 @@ const START: Partial<Record<Control, (works: Works, isOn: boolean) => void>> = {
  */
 export class Hands implements Updatable {
   private held: Controls = NOTHING;
+  private readonly shown = new Set<Deed>();
   private isSneaking: boolean | null = null;
 
   constructor(
     private readonly match: MatchState,
     private readonly works: Works,
-  ) {}
+    private readonly deeds: readonly Deed[],
+  ) {
+    for (const deed of deeds) deed.bind(which => this.press(deed, which));
+  }
 
   update(): void {
     this.hold(controlsOf(this.match));
@@ -59,19 +55,40 @@ export class Hands implements Updatable {
     this.hold(NOTHING);
   }
 
+  /** Buttons follow once a frame, and taps may come before. */
+  private press(deed: Deed, which: unknown): boolean {
+    return controlsOf(this.match).has(deed.control) && deed.do(which) === true;
+  }
+
   private hold(controls: Controls): void {
     const before = this.held;
-    if (controls === before) return;
     this.held = controls;
-    this.match.gameViewMgr.showBtnBox(controls.size > 0);
-    // What goes makes room first.
-    for (const control of before) if (!controls.has(control)) this.tell(control, false);
-    for (const control of controls) if (!before.has(control)) this.tell(control, true);
+    if (controls !== before) {
+      this.match.gameViewMgr.showBtnBox(controls.size > 0);
+      // What goes makes room first.
+      for (const control of before) if (!controls.has(control)) this.tell(control, false);
+      for (const control of controls) if (!before.has(control)) this.tell(control, true);
+    }
+    this.showDeeds();
   }
 
   private tell(control: Control, isOn: boolean): void {
     START[control]?.(this.works, isOn);
     const part = PARTS[control];
     if (part) this.match.gameViewMgr[part](isOn);
+  }
+
+  /** What is in reach has one place for all: the first that is possible gets it. */
+  private showDeeds(): void {
+    let isTaken = false;
+    for (const deed of this.deeds) {
+      const isInReach = deed.control === 'offers';
+      const isShown: boolean = this.held.has(deed.control) && !(isInReach && isTaken) && deed.isPossible();
+      isTaken ||= isInReach && isShown;
+      if (isShown === this.shown.has(deed)) continue;
+      if (isShown) this.shown.add(deed);
+      else this.shown.delete(deed);
+      deed.show(isShown);
+    }
   }
 }

@@ -14,6 +14,9 @@ import type { MemoryState } from '../world/state/MemoryState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { showParts, type HudPart } from '../world/state/showParts.ts';
 import { controlsOf } from './controls.ts';
+import type { Deed } from './deeds/Deed.ts';
+import { hiderDeeds } from './deeds/hiderDeeds.ts';
+import { leaveHiding } from './deeds/LeaveHiding.ts';
 import { HiderTools } from './developer/HiderTools.ts';
 import { createAIHiders, createPlayerHider, createSeatHider } from './figures/hiders.ts';
 import { hiderTree } from './figures/hiderTrees.ts';
@@ -23,11 +26,10 @@ import { createBosses, createMinions, createRobots, setPrey } from './figures/se
 import { MatchPattern, type GrailShot } from './MatchPattern.ts';
 import { makeResult, type MatchResult } from './MatchResult.ts';
 import { carryProps, settleProps } from './normal/carriedProps.ts';
-import { InteractionChecks } from './normal/InteractionChecks.ts';
+import { GateWatch } from './normal/GateWatch.ts';
 import { LockHintSystem } from './normal/LockHintSystem.ts';
-import { PlayerDeeds } from './normal/PlayerDeeds.ts';
 import { drawRoster } from './normal/roster.ts';
-import { showHunters } from './normal/showHunters.ts';
+import { WallSight } from './normal/WallSight.ts';
 import { tell, tellOf } from '../world/state/feed.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
@@ -36,6 +38,8 @@ const CAMERA_START_MS = 700;
 const LATE_LINE_MS = 1000;
 const LOSS_MS = 4000;
 const FULL = 1000;
+/** Squared. */
+const MARKER_SIGHT = 100;
 /** A crystal that has just been filled is looked at for so long. */
 const LAST_LOOK_MS = 600;
 
@@ -48,8 +52,7 @@ export class NormalPattern extends MatchPattern {
   override readonly patternId = 1;
   /** Runs without a player let an AI of this level take his seat. */
   seatLevel: number | null = null;
-  protected checks!: InteractionChecks;
-  protected deeds!: PlayerDeeds;
+  protected gateWatch!: GateWatch;
   /** The player filled the last crystal himself. */
   private hasFilledLast = false;
   /** He has just filled one, and still looks at it. */
@@ -74,7 +77,6 @@ export class NormalPattern extends MatchPattern {
     const boss = gameMgr.bossDatas[0]!;
     hud.setBossHeadIcon(boss.GammingIconUrl);
     hud.setBossbossname(boss.getName());
-    this.deeds.bindSkills();
     mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp);
     this.addCameraControl();
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
@@ -92,11 +94,11 @@ export class NormalPattern extends MatchPattern {
     createMinions(gameMgr);
     createRobots(gameMgr);
     setPrey(gameMgr);
-    this.checks = new InteractionChecks(gameMgr, () => void this.escape());
-    this.deeds = new PlayerDeeds(gameMgr, this.checks, () => this.onLeaveHiding());
+    this.gateWatch = new GateWatch(gameMgr, () => void this.escape());
     void curMap.playHiderStart(this);
     this.introduceFigures();
     GameSystemMgr.instance.addSystem(new LockHintSystem(gameMgr));
+    GameSystemMgr.instance.addSystem(new WallSight(gameMgr));
     carryProps(gameMgr);
     for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
   }
@@ -111,19 +113,21 @@ export class NormalPattern extends MatchPattern {
     cameraScript.setCameraPos(yaw, pitch);
   }
 
-  override startCheckObj(): void {
-    super.startCheckObj();
-    this.checks.start();
-    this.deeds.bind();
+  protected override deeds(): Deed[] {
+    return hiderDeeds(this.gameMgr);
   }
 
-  override stopCheckObj(): void {
-    super.stopCheckObj();
-    this.checks.stop();
+  /** Free hide points near the camera. */
+  protected override checkObj(): void {
+    const { hidePointMStates, mapMgr, night } = this.gameMgr;
+    const eye = mapMgr.camera!.owner.transform.position;
+    for (const record of hidePointMStates) {
+      record.entity.setV(night.isHunterIn && !record.isSomeControl() && record.entity.checkPos!.distanceToSquared(eye) <= MARKER_SIGHT);
+    }
   }
 
   override watchGate(isOn: boolean): void {
-    this.checks.watchGate(isOn);
+    this.gateWatch.watch(isOn);
   }
 
   // ---- Told names: what follows is answered by the night and the table
@@ -138,9 +142,8 @@ export class NormalPattern extends MatchPattern {
 
   protected override regEvent(): void {
     this.listen(EventName.CONTROL_MACHINE, this.onControlMachine);
-    this.listen(EventName.TIME_OFF_BYHIDE, () => this.leaveHiding());
+    this.listen(EventName.TIME_OFF_BYHIDE, () => leaveHiding(this.gameMgr.roleEntity!));
     this.listen(EventName.AddRockControl, this.addRockerControl);
-    this.listen(EventName.HideSuc, () => timer.frameLoop(1, this, this.showHunters));
     this.listen(EventName.RoleFallDown, this.onRoleFallDown);
     this.listen(EventName.RoleTreat, this.onRoleTreat);
     this.listen(EventName.RoleDead, this.onRoleDead);
@@ -185,26 +188,6 @@ export class NormalPattern extends MatchPattern {
     sp.active = !point && !stateSystem.isDead;
     hider.setPause(false);
     hider.resetAni();
-  }
-
-  // ---- Hiding
-
-  private leaveHiding(): void {
-    const { stateSystem, bttree } = this.gameMgr.roleEntity!;
-    const point = bttree.database.getDataByName('TargetHidePoint');
-    if (stateSystem.isHide && point) bttree.database.setData('ExTargetHidePoint', point);
-    this.onLeaveHiding();
-  }
-
-  protected onLeaveHiding(): void {
-    const { gameViewMgr: hud, monsterCampEntities } = this.gameMgr;
-    hud.showPropBtnAllMask(false);
-    for (const monster of monsterCampEntities) monster.changeMat('DefaultMat');
-    timer.clear(this, this.showHunters);
-  }
-
-  private showHunters(): void {
-    showHunters(this.gameMgr);
   }
 
   // ---- Falls, rescues, conversions
@@ -266,7 +249,6 @@ export class NormalPattern extends MatchPattern {
     const { gameMgr } = this;
     const { gameViewMgr: hud, mapMgr } = gameMgr;
     const player = gameMgr.roleEntity!;
-    this.checks.end();
     hud.showRedScreenEffect(false);
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     this.removeCameraControl();
@@ -296,11 +278,6 @@ export class NormalPattern extends MatchPattern {
     if (isWin) player.stateSystem.isClear = true;
     SoundMgr.instance.stopSoundByName(gasp(player));
     return makeResult(this.gameMgr, isWin, false);
-  }
-
-  override onBackIndexView(): void {
-    this.checks?.end();
-    super.onBackIndexView();
   }
 }
 

@@ -29,7 +29,7 @@ export class ControlMachineAction extends TimedAction {
   private hasMissed = false;
 
   override enter(): void {
-    const { entity, match } = this;
+    const { entity } = this;
     const crystal = this.target.value!;
     if (crystal.state === MachineTriggerState.triggered) {
       this.target.value = null;
@@ -39,8 +39,7 @@ export class ControlMachineAction extends TimedAction {
     this.hasMissed = false;
     entity.stateSystem.isControlMachine = true;
     void entity.playAni(RoleAni.chest_open, true);
-    match.machineMStates[crystal._index]!.addControls(entity._index);
-    Object.assign(crystal, { state: MachineTriggerState.triggering, byControlEntity: entity, iscontrol: true });
+    crystal.take(entity);
     entity.WaterTime ||= this.drawPace();
     this.changePace();
     // The pace of this visit; what changes meanwhile counts from the next one on.
@@ -49,15 +48,12 @@ export class ControlMachineAction extends TimedAction {
   }
 
   override exit(): void {
-    const { entity, crystal, match } = this;
+    const { entity, crystal } = this;
     this.isThere.value = false;
     if (!crystal) return;
     this.crystal = null;
     entity.stateSystem.isControlMachine = false;
-    crystal.iscontrol = false;
-    crystal.state = isFull(crystal) ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
-    match.machineMStates[crystal._index]!.removeControls(entity._index);
-    match.machineMStates[crystal._index]!.removeLockArr(entity._index);
+    crystal.leave(entity);
     if (this.target.value === crystal) this.target.value = null;
   }
 
@@ -88,7 +84,7 @@ export class ControlMachineAction extends TimedAction {
     const hits = random.next() * 100 < odds || givesIn(crystal, this.match.machines);
     if (GameConst.AIqte ? !GameConst.AIqtefaile : hits) crystal.perfect();
     else this.miss(crystal);
-    if (!isFull(crystal)) return;
+    if (!crystal.isFull) return;
     crystal.state = MachineTriggerState.triggered;
     this.target.value = null;
   }
@@ -110,8 +106,6 @@ export class ControlMachineAction extends TimedAction {
     return rates[Math.min(3, Math.max(0, Math.floor(fill / (FULL / 4))))]!;
   }
 }
-
-const isFull = ({ waterPro, isbroken }: BaseMachineEntity) => waterPro >= FULL || isbroken;
 
 function givesIn({ wrongTimeSum }: BaseMachineEntity, all: readonly BaseMachineEntity[]): boolean {
   const real = all.filter(({ ismachine }) => ismachine);

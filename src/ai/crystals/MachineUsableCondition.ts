@@ -16,7 +16,6 @@ export class MachineUsableCondition extends EntityCondition {
     if (!crystal || !this.isThere.value) return false;
     if (crystal.sp) turnTo(this.entity.sp.transform, crystal.sp.transform.position, TURN);
     const record = this.records.value![crystal._index]!;
-    const isTaken = record.isSomeControl() && !record.isControl(this.entity._index);
-    return !isTaken && crystal.state !== MachineTriggerState.triggered;
+    return !record.isTakenFrom(this.entity) && crystal.state !== MachineTriggerState.triggered;
   }
 }

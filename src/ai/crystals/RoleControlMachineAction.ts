@@ -3,13 +3,11 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
 import { turnTo } from '../../world/entity/facing.ts';
 import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
-import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 
 const TURN = 0.18;
-const FULL = 1000;
 
 /** The player stands at a crystal, and it's his for so long. The game that fills it is the HUD's, and open meanwhile. */
 export class RoleControlMachineAction extends BaseRoleAction {
@@ -19,13 +17,11 @@ export class RoleControlMachineAction extends BaseRoleAction {
   override enter(): void {
     const { entity, match } = this;
     const crystal = (this.crystal = this.target.value!);
-    const record = match.machineMStates[crystal._index]!;
-    record.addControls(entity._index);
-    record.addLockArr(entity._index);
+    crystal.take(entity);
     entity.resetAni();
     void entity.playAni(RoleAni.gems_mount, true);
     entity.stateSystem.isControlMachine = true;
-    EventMgr.instance.event(EventName.CONTROL_MACHINE, [entity, record]);
+    EventMgr.instance.event(EventName.CONTROL_MACHINE, [entity, match.machineMStates[crystal._index]!]);
   }
 
   override execute(): BTStatus {
@@ -36,17 +32,11 @@ export class RoleControlMachineAction extends BaseRoleAction {
 
   /** However it ends: he has left it, was hit, fell, or the match is over. */
   override exit(): void {
-    const { entity, match, crystal } = this;
+    const { entity, crystal } = this;
     entity.stateSystem.isControlMachine = false;
     this.target.value = this.crystal = null;
     if (!crystal) return;
-    const record = match.machineMStates[crystal._index];
-    record?.removeControls(entity._index);
-    record?.removeLockArr(entity._index);
+    crystal.leave(entity);
     this.mapMgr.cameraScript.clearFixedAni();
-    // Somebody else may have been quicker, and still works on it.
-    if (crystal.byControlEntity !== entity) return;
-    crystal.state = crystal.waterPro >= FULL ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
-    crystal.iscontrol = false;
   }
 }

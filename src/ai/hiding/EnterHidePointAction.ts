@@ -13,10 +13,10 @@ export class EnterHidePointAction extends TimedAction {
   private successHide = false;
 
   override enter(): void {
-    const { entity, match } = this;
+    const { entity } = this;
     const point = this.target.value!;
     this.successHide = false;
-    match.hidePointMStates[point._index]!.addControls(entity._index);
+    point.take(entity);
     entity.checkOb = false;
     this.placeIn(point);
     const { actionNameRole_in, speed } = point.cfg!;

@@ -37,12 +37,10 @@ export class ExHideAction extends TimedAction {
 
   override exit(): void {
     if (!this.isFinishExHide) return;
-    const { entity, match, hiddenIn } = this;
+    const { entity, hiddenIn } = this;
     entity.stateSystem.isHide = false;
     entity.sp.active = true;
-    const record = hiddenIn.value && match.hidePointMStates[hiddenIn.value._index];
-    record?.removeControls(entity._index);
-    record?.removeLockArr(entity._index);
+    hiddenIn.value?.leave(entity);
     entity.memorySystem!.leaveHidePoint(hiddenIn.value);
     hiddenIn.value = null;
   }

@@ -26,6 +26,7 @@ export class RoleEnterHideAction extends TimedAction {
     const point = this.target.value!;
     const { actionNameRole_in, speed } = point.cfg!;
     this.isIn = false;
+    point.take(entity);
     entity.checkOb = false;
     entity.sp.transform.rotation = point.camera.owner.transform.rotation;
     void entity.playAniByName(actionNameRole_in, true, undefined, 0, false, false, speed);

@@ -42,10 +42,10 @@ export class RoleExHideAction extends TimedAction {
   }
 
   override exit(): void {
-    const { entity, match, hidePoint } = this;
+    const { entity, hidePoint } = this;
     entity.stateSystem.isHide = false;
     this.hiddenIn.value = null;
-    if (hidePoint) match.hidePointMStates[hidePoint._index]!.removeControls(entity._index);
+    hidePoint?.leave(entity);
     this.hidePoint = null;
     const { cameraScript } = this.mapMgr;
     cameraScript.clearFixedAni();

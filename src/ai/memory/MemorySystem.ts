@@ -278,14 +278,12 @@ export class MemorySystem extends BaseSystem implements Memory {
 
   private isHelped(teammate: BaseRoleEntity): boolean {
     const record = this.roleMState[teammate._index];
-    if (!record?.isSomeControl() || record.isControl(this.entity._index)) return false;
+    if (!record?.isTakenFrom(this.entity)) return false;
     return this.entity.sp.transform.position.distanceTo(teammate.sp.transform.position) <= RESCUE_SIGHT;
   }
 
   private leave(teammate: BaseRoleEntity): void {
-    const record = this.roleMState[teammate._index];
-    record?.removeLockArr(this.entity._index);
-    record?.removeControls(this.entity._index);
+    this.roleMState[teammate._index]?.leave(this.entity);
     this.fallen.value = null;
     this.entity.bttree.reset();
   }
@@ -308,8 +306,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     if (own && !isPlayers) own.machineState = target.state;
     if (entity.stateSystem.isControlMachine) return;
     this.isAtCrystal.value = false;
-    this.machineMState[target._index]?.removeControls(entity._index);
-    this.machineMState[target._index]?.removeLockArr(entity._index);
+    this.machineMState[target._index]?.leave(entity);
     crystal.value = null;
     entity.bttree.reset();
   }

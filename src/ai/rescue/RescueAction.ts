@@ -40,7 +40,7 @@ export class RescueAction extends TimedAction {
     this.startControlTime = clock.currTimer;
     if (this.isMainRole() || teammate.isMainRole) this.umengData(RESCUE, entity.roleData.skinCfg.id);
     entity.gameInfo.rescueNum++;
-    this.match.roleMStates[teammate._index]!.addControls(entity._index);
+    this.match.roleMStates[teammate._index]!.take(entity);
     teammate.stateSystem.isBeTreat = true;
     void entity.playAni(RoleAni.treat_else, false, 0, false, false, this.role.rescueActTime / this.rescueMs);
     this.after(GLOW.fromMs, this.showGlow);
@@ -68,9 +68,7 @@ export class RescueAction extends TimedAction {
     this.teammate = null;
     if (!teammate) return;
     teammate.stateSystem.isBeTreat = false;
-    const record = this.match.roleMStates[teammate._index]!;
-    record.removeControls(this.entity._index);
-    record.removeLockArr(this.entity._index);
+    this.match.roleMStates[teammate._index]!.leave(this.entity);
   }
 
   private get role(): RoleRow {

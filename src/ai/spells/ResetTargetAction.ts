@@ -1,4 +1,3 @@
-import type { MemoryState } from '../../world/state/MemoryState.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
@@ -18,21 +17,16 @@ export class ResetTargetAction extends BaseRoleAction {
   private readonly skill = this.slot(BTDataName.roleSelfSkill);
 
   override enter(): void {
-    const { entity, match, hidePoint, hiddenIn, crystal } = this;
+    const { entity, hidePoint, hiddenIn, crystal } = this;
     for (const arrival of this.arrivals) arrival.value = false;
     entity.sp.active = true;
     if (this.isMainRole()) this.restorePlayer();
-    for (const point of [hidePoint.value, hiddenIn.value]) if (point) this.release(match.hidePointMStates[point._index]);
+    for (const point of [hidePoint.value, hiddenIn.value]) point?.leave(entity);
     this.prop.value = hidePoint.value = crystal.value = this.skill.value = null;
   }
 
   override execute(): BTStatus {
     return BTStatus.Success;
-  }
-
-  private release(record: MemoryState | undefined): void {
-    record?.removeControls(this.entity._index);
-    record?.removeLockArr(this.entity._index);
   }
 
   private restorePlayer(): void {

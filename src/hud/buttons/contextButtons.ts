@@ -3,18 +3,23 @@ import { glide } from '../../shell/layouts/keyframes.ts';
 import { ContextButton } from './ContextButton.ts';
 import './DcBtn_efUI.ts';
 
+/** What may be offered where the player stands: its picture, how high that is, and from what size it grows. */
+const PICTURES = {
+  /** Into the hide point; and out of it. */
+  HideBtn: ['gameiii/game_hide_oneself.png', 130, 0],
+  ExHideBtn: ['gameiii/game_flee.png', 130, 0],
+  /** To work on the crystal. */
+  InstallBtn: ['gameiii/game_cracking.png', 128, 1],
+  PickBtn: ['gameiii/game_pickup.png', 130, 0],
+  /** Helps a fallen friend up. */
+  TreatBtn: ['gameiii/game_rescue.png', 128, 0],
+} as const;
+
 declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/HideBtn': HideBtn;
-    'script/component/ExHideBtn': ExHideBtn;
-    'script/component/InstallBtn': InstallBtn;
-    'script/component/PickBtn': PickBtn;
-    'script/component/TreatBtn': TreatBtn;
-  }
+  interface WidgetClasses extends Record<`script/component/${keyof typeof PICTURES}`, ContextButton> {}
 }
 
-/** A round picture that grows out of nothing, or from its full size. */
-const layoutOf = (name: string, skin: string, height: number, from = 0) => {
+const buttonOf = (name: string, [skin, height, from]: readonly [string, number, number]) => {
   const growth = glide([0, from], [3, 1.1], [5, 1]);
   return defineLayout(ContextButton, `ui.item.${name}UI`, {
     type: 'View',
@@ -27,13 +32,4 @@ const layoutOf = (name: string, skin: string, height: number, from = 0) => {
   });
 };
 
-/** Into the hide point. */
-export class HideBtn extends layoutOf('HideBtn', 'gameiii/game_hide_oneself.png', 130) {}
-/** Out of it. */
-export class ExHideBtn extends layoutOf('ExHideBtn', 'gameiii/game_flee.png', 130) {}
-/** To work on the crystal. */
-export class InstallBtn extends layoutOf('InstallBtn', 'gameiii/game_cracking.png', 128, 1) {}
-/** Takes what lies about. */
-export class PickBtn extends layoutOf('PickBtn', 'gameiii/game_pickup.png', 130) {}
-/** Helps a fallen friend up. */
-export class TreatBtn extends layoutOf('TreatBtn', 'gameiii/game_rescue.png', 128) {}
+export const contextButtons = Object.fromEntries(Object.entries(PICTURES).map(([name, picture]) => [name, buttonOf(name, picture)]));

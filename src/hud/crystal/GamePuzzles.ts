@@ -98,7 +98,7 @@ export class GamePuzzles extends GamePuzzlesUI {
       return;
     }
     this.visible = true;
-    Object.assign(crystal, { state: MachineTriggerState.triggering, byControlEntity: this.controlEntity, iscontrol: true });
+    crystal.take(this.controlEntity!);
     timer.once(SHOT_AFTER_MS, this, lookAtCrystal, [this.controlEntity, crystal]);
     this.showBadges();
     this.showFill();
@@ -108,17 +108,15 @@ export class GamePuzzles extends GamePuzzlesUI {
   /** Somebody else ends it: a blow, a shot, the match. */
   private shut(): void {
     this.track.end(false, false);
-    if (this.crystal.byControlEntity === this.controlEntity) this.crystal.iscontrol = false;
     this.resetView();
   }
 
   private onEnd(): void {
     const { crystal, controlEntity } = this;
-    const isFull = crystal.waterPro >= FULL;
+    const { isFull } = crystal;
     timer.clearAll(this);
     this.isRunning = false;
-    crystal.state = isFull ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
-    crystal.iscontrol = false;
+    crystal.leave(controlEntity!);
     this.track.end(isFull, isFull);
     lookBack(controlEntity!, crystal);
     this.finish();

@@ -9,6 +9,7 @@ import type { ActionHideRow, HidePlace } from '../../services/config/rows/maps.t
 import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import { TimeUtils } from '../../shell/TimeUtils.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
+import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import type { MemoryState } from '../state/MemoryState.ts';
 import type { Scenery } from '../state/Scenery.ts';
 
@@ -71,6 +72,14 @@ export class BaseHidePointEntity {
     this.slotInSp.transform.rotationEuler = turned(sp.transform.rotationEuler, -180);
     this.slotOutSp = this.Slot_boss_1 = this.Slot_boss_2 = sp;
     this.camera = this.cameraOut = viewOut(place);
+  }
+
+  take(who: BaseRoleEntity): void {
+    this.gameMgr.hidePointMStates[this._index]?.take(who);
+  }
+
+  leave(who: BaseRoleEntity): void {
+    this.gameMgr.hidePointMStates[this._index]?.leave(who);
   }
 
   setV(isMarked: boolean): void {

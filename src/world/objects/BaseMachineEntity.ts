@@ -92,6 +92,31 @@ export class BaseMachineEntity {
     timer.frameLoop(5, this, this.changeTurn);
   }
 
+  /** Somebody begins to work on it. Whoever was quicker keeps it. */
+  take(who: BaseRoleEntity): void {
+    this.record?.take(who);
+    if (this.state === MachineTriggerState.triggering && this.byControlEntity !== who) return;
+    this.state = MachineTriggerState.triggering;
+    this.byControlEntity = who;
+    this.iscontrol = true;
+  }
+
+  /** However that ends. */
+  leave(who: BaseRoleEntity): void {
+    this.record?.leave(who);
+    if (this.byControlEntity !== who) return;
+    this.state = this.isFull ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
+    this.iscontrol = false;
+  }
+
+  get isFull(): boolean {
+    return this.waterPro >= FULL || this.isbroken;
+  }
+
+  private get record(): MemoryState<BaseMachineEntity> | undefined {
+    return this.mapMgr.gameMgr.machineMStates[this._index];
+  }
+
   perfect(): void {
     const who = this.byControlEntity!;
     const hits = count(this.perfectTimesArray, who);

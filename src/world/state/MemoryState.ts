@@ -27,6 +27,21 @@ export class MemoryState<T = unknown> {
     remove(this.aimedByEntities, index);
   }
 
+  /** A figure uses it from now on. */
+  take({ _index }: { readonly _index: number }): void {
+    this.addControls(_index);
+  }
+
+  /** It neither uses it any more nor is after it. */
+  leave({ _index }: { readonly _index: number }): void {
+    this.removeControls(_index);
+    this.removeLockArr(_index);
+  }
+
+  isTakenFrom({ _index }: { readonly _index: number }): boolean {
+    return this.isSomeControl() && !this.isControl(_index);
+  }
+
   addControls(index: number): void {
     place(this.usedByEntities, index);
   }

@@ -1,0 +1,29 @@
+import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
+import type { MemoryState } from '../../world/state/MemoryState.ts';
+import { isAble } from './isAble.ts';
+import { Offer } from './Offer.ts';
+import { refuse } from './refuse.ts';
+
+/** Into a hide point. */
+export class Hide extends Offer {
+  readonly button = 'hide_btn';
+  private tempHidePoint: MemoryState<BaseHidePointEntity> | undefined;
+
+  override isPossible(): boolean {
+    const { night, hidePointMStates } = this.match;
+    const { position } = this.player.sp.transform;
+    const isNear = ({ entity }: MemoryState<BaseHidePointEntity>) => entity.checkPos!.distanceToSquared(position) <= entity.radiusSqua;
+    this.tempHidePoint = night.isHunterIn ? hidePointMStates.find(isNear) : undefined;
+    return this.tempHidePoint !== undefined;
+  }
+
+  do(): void {
+    const { player, tempHidePoint: record, match } = this;
+    if (player.stateSystem.UsingSkill) return;
+    if (!record) return void refuse('附近无隐藏点');
+    if (record.isTakenFrom(player)) return void refuse('隐藏点里已经有躲藏者了');
+    if (!isAble(player)) return void refuse('当前无法躲藏');
+    this.board.setData('TargetHidePoint', record.entity);
+    match.keyBoardInput.click_SneakBtn = false;
+  }
+}

@@ -1,0 +1,28 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { SkinMonsterRow } from '../../services/config/rows/characters.ts';
+import { tell } from '../../world/state/feed.ts';
+import type { Control } from '../controls.ts';
+import { coolMsOf } from './coolMsOf.ts';
+import type { Press } from './Deed.ts';
+import { refuse } from './refuse.ts';
+import { SkillDeed } from './SkillDeed.ts';
+
+/** What only this hunter can do, unless it holds somebody. */
+export class HuntersSkill extends SkillDeed {
+  readonly button = 'skill_btn';
+  readonly control: Control = 'skill';
+  private readonly skill = (this.player.roleData.skinCfg as SkinMonsterRow).skillID[0]!;
+  protected readonly coolMs = coolMsOf(this.skill);
+
+  override bind(press: Press): void {
+    super.bind(press);
+    this.match.gameViewMgr.setSkillIcon(ConfigMgr.instance.getSkillIconById(this.skill));
+  }
+
+  do(): boolean {
+    if (this.board.getDataByName('AbsortTarget')) return refuse('当前无法使用技能');
+    const isReleased = this.release(() => this.player.skillSystem.getGiftSkill());
+    if (isReleased) tell(this.match, { desc: 'BOSS使用了技能', headType: 1 });
+    return isReleased;
+  }
+}

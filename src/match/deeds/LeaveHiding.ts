@@ -1,0 +1,19 @@
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import type { Control } from '../controls.ts';
+import { Offer } from './Offer.ts';
+
+/** Out of the hide point. */
+export class LeaveHiding extends Offer {
+  readonly button = 'exhide_btn';
+  override readonly control: Control = 'wayOut';
+
+  do(): void {
+    leaveHiding(this.player);
+  }
+}
+
+/** He may also have to. */
+export function leaveHiding({ stateSystem, bttree: { database } }: BaseRoleEntity): void {
+  const point = database.getDataByName('TargetHidePoint');
+  if (stateSystem.isHide && point) database.setData('ExTargetHidePoint', point);
+}

@@ -1,0 +1,21 @@
+import type { GameView } from '../../hud/GameView.ts';
+import type { ContextButton } from '../../hud/buttons/ContextButton.ts';
+import type { Control } from '../controls.ts';
+import { Deed, type Press } from './Deed.ts';
+
+type OfferButton = { [K in keyof GameView]-?: GameView[K] extends ContextButton ? K : never }[keyof GameView];
+
+/** A deed with what is in reach. */
+export abstract class Offer extends Deed {
+  /** As the HUD's layout names it. */
+  abstract readonly button: OfferButton;
+  readonly control: Control = 'offers';
+
+  show(isShown: boolean): void {
+    this.match.gameViewMgr.view[this.button].showBtn(isShown);
+  }
+
+  bind(press: Press): void {
+    this.match.gameViewMgr.view[this.button].bindClick(press, this);
+  }
+}

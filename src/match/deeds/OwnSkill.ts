@@ -1,0 +1,28 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { SkinRoleRow } from '../../services/config/rows/characters.ts';
+import type { Control } from '../controls.ts';
+import { coolMsOf } from './coolMsOf.ts';
+import type { Press } from './Deed.ts';
+import { isAble } from './isAble.ts';
+import { refuse } from './refuse.ts';
+import { SkillDeed } from './SkillDeed.ts';
+
+/** What only this hider can do. */
+export class OwnSkill extends SkillDeed {
+  readonly button = 'roleSelfSkill';
+  readonly control: Control = 'ownSkill';
+  private readonly skill = (this.player.roleData.skinCfg as SkinRoleRow).SpecialSkill[0]!;
+  protected readonly coolMs = coolMsOf(this.skill);
+
+  override bind(press: Press): void {
+    super.bind(press);
+    this.match.gameViewMgr.setroleSelfSkillIcon(ConfigMgr.instance.getSkillIconById(this.skill));
+  }
+
+  do(): boolean {
+    if (!isAble(this.player)) return refuse('当前无法使用技能');
+    const skill = this.player.skillSystem.getSelfSkillByKey(this.skill);
+    if (skill) this.board.setData('roleSelfSkill', skill);
+    return skill !== undefined;
+  }
+}

@@ -1,0 +1,26 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { SkinRoleRow } from '../../services/config/rows/characters.ts';
+import type { Control } from '../controls.ts';
+import { coolMsOf } from './coolMsOf.ts';
+import type { Press } from './Deed.ts';
+import { isAble } from './isAble.ts';
+import { refuse } from './refuse.ts';
+import { SkillDeed } from './SkillDeed.ts';
+
+/** What every hider was given: he runs for a while. */
+export class Sprint extends SkillDeed {
+  readonly button = 'skill_btn';
+  readonly control: Control = 'sprint';
+  private readonly skill = (this.player.roleData.skinCfg as SkinRoleRow).skillID[0]!;
+  protected readonly coolMs = coolMsOf(this.skill);
+
+  override bind(press: Press): void {
+    super.bind(press);
+    this.match.gameViewMgr.setSkillIcon(ConfigMgr.instance.getSkillIconById(this.skill));
+  }
+
+  do(): boolean {
+    if (!isAble(this.player)) return refuse('当前无法使用技能');
+    return this.release(() => this.player.skillSystem.getGiftSkill());
+  }
+}

@@ -1,0 +1,26 @@
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import type { Control } from '../controls.ts';
+import { coolMsOf } from './coolMsOf.ts';
+import { SkillDeed } from './SkillDeed.ts';
+
+/** Squared. */
+const REACH = 9;
+
+/** Tows whoever lies near. */
+export class Tow extends SkillDeed {
+  readonly button = 'traction_btn';
+  readonly control: Control = 'offers';
+  protected readonly coolMs = coolMsOf(this.player.skillSystem.tractionskills[0]?.skillCfg.id);
+
+  override isPossible(): boolean {
+    return this.match.hiderEntities.some(hider => this.canBeTowed(hider));
+  }
+
+  private canBeTowed({ sp, stateSystem: { isFall, isDead, isClear, isBeTreat } }: BaseRoleEntity): boolean {
+    return isFall && !isDead && !isClear && !isBeTreat && sp.transform.position.distanceToSquared(this.player.sp.transform.position) < REACH;
+  }
+
+  do(): boolean {
+    return this.release(() => this.player.skillSystem.getTractionSkill());
+  }
+}

@@ -1,0 +1,34 @@
+import { timer } from '../../engine/time/timer.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { GameManager } from '../GameManager.ts';
+import { grailFill, isAtGrail, isAtWayOut } from '../shared/grail.ts';
+
+/** What the grail says when it's empty, partly filled and full, and for how long. */
+const GRAIL_TIPS = { empty: [5001, 3000], partly: [5002, 3000], full: [5003, 5000] } as const;
+
+/** Whoever stands at the grail is told how full it is. Full, it opens the gate, and that is the way out. */
+export class GateWatch {
+  constructor(
+    private readonly match: GameManager,
+    /** Without it the gate is somebody else's: in the first night the lesson knows who gets out. */
+    private readonly onEscape?: () => void,
+  ) {}
+
+  watch(isOn: boolean): void {
+    if (isOn) timer.frameLoop(1, this, this.checkPortal);
+    else timer.clear(this, this.checkPortal);
+  }
+
+  private checkPortal(): void {
+    const { gameViewMgr: hud, mapMgr, night, roleEntity } = this.match;
+    const place = roleEntity!.sp.transform.position;
+    const isThere = night.gate === 'shut' && isAtGrail(this.match, place);
+    if (isThere) {
+      const [tip, ms] = GRAIL_TIPS[grailFill(this.match)];
+      hud.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(tip), ms);
+    }
+    if (!night.isGrailFull || !this.onEscape) return;
+    if (isThere) mapMgr.curMap.playNewEndAni();
+    else if (night.gate === 'open' && isAtWayOut(this.match, place)) this.onEscape();
+  }
+}

@@ -1,0 +1,38 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../../services/config/ConfigTables.ts';
+import { RadToDeg } from '../../shell/numbers/values.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { faceDirection } from '../../world/entity/facing.ts';
+import type { Updatable } from '../../world/entity/GameSystemMgr.ts';
+import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
+import type { MatchState } from '../../world/state/MatchState.ts';
+import { RoleType } from '../../world/state/RoleType.ts';
+
+const ahead = new Vector3();
+const toHunter = new Vector3();
+
+/** From inside a hide point the player sees the hunters before it through the walls. */
+export class WallSight implements Updatable {
+  private isOn = false;
+
+  constructor(private readonly match: MatchState) {}
+
+  update(): void {
+    const { stateSystem, bttree } = this.match.roleEntity!;
+    const point = stateSystem.isHide && !bttree.database.getDataByName('ExTargetHidePoint') ? bttree.database.getDataByName('TargetHidePoint') : null;
+    if (!point && !this.isOn) return;
+    this.isOn = point !== null;
+    for (const hunter of this.match.monsterCampEntities) {
+      if (hunter.roleData.type !== RoleType.Puppet) hunter.changeMat(point && isBefore(hunter, point) ? 'PerXrayMat' : 'DefaultMat');
+    }
+  }
+}
+
+function isBefore({ hatredSystem, sp }: BaseRoleEntity, point: BaseHidePointEntity): boolean {
+  const [sight = 10, angle = 75] = ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'fieldOfVisionInSafeBoxForPlayer') as number[];
+  if ((hatredSystem?.disToTargets[0] ?? Infinity) > sight) return false;
+  faceDirection(point.sp!.transform, ahead);
+  toHunter.subVectors(sp.transform.position, point.sp!.transform.position).setY(0).normalize();
+  return RadToDeg(Math.acos(Math.min(1, Math.max(-1, ahead.dot(toHunter))))) <= angle / 2;
+}
