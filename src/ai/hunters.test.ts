@@ -3,6 +3,7 @@ import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { TrapTransMgr } from '../skill/managers/TrapTransMgr.ts';
+import { SkillClassRegistry } from '../skill/SkillClassRegistry.ts';
 import { at, castle, loadTables } from '../world/testing.ts';
 import { firstOf } from '../world/tree/compose.ts';
 import { buildSkills } from '../world/skill/buildSkills.ts';
@@ -34,6 +35,7 @@ let scene: Scene3D;
 let match: MindMatch;
 beforeAll(async () => {
   await loadTables();
+  SkillClassRegistry.instance.init();
   scene = await castle();
 });
 beforeEach(() => {

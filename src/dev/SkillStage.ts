@@ -9,7 +9,7 @@ import { SelSkillIsCondition } from '../ai/skills/SelSkillIsCondition.ts';
 import { loader } from '../engine/assets/Loader.ts';
 import { Quaternion } from '../engine/math/Quaternion.ts';
 import type { Vector3 } from '../engine/math/Vector3.ts';
-import { HUNTERS_HITS, hitBranch, releases } from '../match/figures/skillLeaves.ts';
+import { hitBranch, releases } from '../match/figures/skillLeaves.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { fillBoss, fillHider } from '../match/normal/roster.ts';
 import { mapFiles } from '../match/matchFiles.ts';
@@ -18,8 +18,8 @@ import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { prefabUrl } from '../services/config/resourcePaths.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
-import { releaseClasses } from '../skill/releases/releaseClasses.ts';
 import { startSkillManagers } from '../skill/skillManagers.ts';
+import { skills } from '../skill/skills.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { buildFigure } from '../world/entity/buildFigure.ts';
 import { RoleAni } from '../world/entity/clips.ts';
@@ -32,6 +32,7 @@ import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
 import { PropSystem } from '../world/objects/PropSystem.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import { AttrSystem } from '../world/skill/AttrSystem.ts';
+import { BuffId } from '../world/skill/BuffId.ts';
 import { buildSkill } from '../world/skill/buildSkills.ts';
 import { SkillSystem } from '../world/skill/SkillSystem.ts';
 import { PatternType } from '../world/state/PatternType.ts';
@@ -47,8 +48,6 @@ const CASTLE = 105;
 const BOSSES = 2000;
 const ROBOT = 5001;
 const PUPPETS = 4000;
-const STUN = 20302;
-const STRING = 20502;
 
 /** Stands or lies there, as he is. */
 class Pose extends BaseRoleAction {
@@ -120,7 +119,7 @@ export class SkillStage {
 const isOwn = (id: number) => id > 700_000 && id < 800_000;
 
 function treeOf(type: RoleType): BTNode {
-  const ids = Object.keys(releaseClasses).map(Number);
+  const ids = Object.keys(skills).map(Number);
   const moves = [
     ...releases(ids.filter(isOwn), id => new RoleSelfSkillIsCondition(id)),
     ...releases(ids.filter(id => !isOwn(id)), id => new SelSkillIsCondition(id)),
@@ -128,10 +127,10 @@ function treeOf(type: RoleType): BTNode {
   if (type !== RoleType.Player) return firstOf(null, ...moves, new Pose());
   return firstOf(
     null,
-    hitBranch(HUNTERS_HITS),
-    new Buff20302Action(new HasBuffCondition(STUN)),
+    hitBranch(),
+    new Buff20302Action(new HasBuffCondition(BuffId.Stunned)),
     ...moves,
-    new Buff20502FollowAction(new BuffControlledCondition(STRING)),
+    new Buff20502FollowAction(new BuffControlledCondition(BuffId.PuppetString)),
     new RoleMoveByRockerAction(new RockerInputCondition()),
     new Pose(),
   );

@@ -27,7 +27,7 @@ const lookAtPrey = (match: GameManager): void => lookAt(match, match.roleAIEntit
 const lookAtFallen = (match: GameManager): void => lookAt(match, match.roleAIEntities.filter(({ stateSystem }) => stateSystem.isFall));
 const sleep = (match: GameManager): void => me(match).setPause(true);
 const walks = (figure: BaseRoleEntity): boolean => figure.sp.active && figure.stateSystem.isMove;
-const isOver = ({ hiderEntities }: GameManager): boolean => hiderEntities.every(({ stateSystem: { isFall, isDead, isClear } }) => isFall || isDead || isClear);
+const isOver = ({ hiderEntities }: GameManager): boolean => hiderEntities.every(({ stateSystem }) => !stateSystem.isUp);
 
 /** What a night is made of, each in a match in which it comes early. Mostly an AI plays for the player. */
 export const moments: Record<string, Moment> = {

@@ -135,7 +135,7 @@ export class CatcherPattern extends MatchPattern {
     UserData.instance.dailyConvertPuppetTimes++;
     AndroidMgr.showInsertAd('zbzcp', '转化成功', '转化成功', 'game_zbz', 2002);
     createPuppet(this.gameMgr, hider);
-    const left = this.gameMgr.hiderEntities.filter(({ stateSystem }) => !stateSystem.isDead && !stateSystem.isClear);
+    const left = this.gameMgr.hiderEntities.filter(({ stateSystem }) => stateSystem.isInPlay);
     // The last one has nobody to wait for, and plays for the gate.
     if (left.length === 1) left[0]!.stateSystem.isBraveExit = true;
   }
@@ -146,10 +146,10 @@ export class CatcherPattern extends MatchPattern {
     const { hiderEntities, night } = this.gameMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
     const dead = states.filter(state => state.isDead).length;
-    if (states.some(state => !state.isDead && !state.isFall && !state.isClear)) return this.makeEasy(states.length - dead, '圣水赐福了，必须加快猎杀进度');
+    if (states.some(state => state.isUp)) return this.makeEasy(states.length - dead, '圣水赐福了，必须加快猎杀进度');
     if (night.gate !== 'open') return this.decide(states.some(state => state.isFall || state.isDead));
     // Who lies there may still crawl out.
-    if (states.every(state => state.isDead || state.isClear)) this.decide(dead > 0);
+    if (states.every(state => !state.isInPlay)) this.decide(dead > 0);
   }
 
   private decide(isWin: boolean): void {

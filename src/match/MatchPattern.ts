@@ -206,7 +206,7 @@ export abstract class MatchPattern extends BasePattern {
   /** After a shot an AI hider may feel brave enough to run for the gate. */
   protected wakeHider(hider: BaseRoleEntity): void {
     const { stateSystem, attrSystem } = hider;
-    if (!stateSystem.isDead && !stateSystem.isClear) {
+    if (stateSystem.isInPlay) {
       hider.sp.active = !stateSystem.isHide;
       if (!GameConst.debug_noAI && (!GameConst.debug_oneAI || hider._index === 1)) {
         hider.setPause(false);

@@ -239,9 +239,9 @@ export class NormalPattern extends MatchPattern {
     const { hiderEntities, night } = this.gameMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
     const alive = states.filter(state => !state.isDead).length;
-    if (states.some(state => !state.isDead && !state.isFall && !state.isClear)) return this.makeEasy(alive, '圣水赐福，加快收集魔法水晶');
+    if (states.some(state => state.isUp)) return this.makeEasy(alive, '圣水赐福，加快收集魔法水晶');
     // Through the open gate one can still crawl.
-    if (night.gate !== 'open' || states.every(state => state.isDead || state.isClear)) void this.judge(false, '躲藏者失败', LOSS_MS);
+    if (night.gate !== 'open' || states.every(state => !state.isInPlay)) void this.judge(false, '躲藏者失败', LOSS_MS);
   }
 
   /** The player is out. */

@@ -1,4 +1,5 @@
 import { UserData } from '../services/UserData.ts';
+import { BuffId } from '../world/skill/BuffId.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
@@ -35,8 +36,6 @@ const LOOKS_ABOUT = set('joystick', 'offers', 'gate');
 const FLEES = set('joystick', 'offers', 'gate', 'bag');
 const SPRINTS = set('joystick', 'offers', 'gate', 'bag', 'sprint');
 
-const STUN = 20302;
-
 /**
  * What the player can do now. In each table the first line that is true counts, so a new state goes above all that it
  * silences. The same answer is the same set.
@@ -59,7 +58,7 @@ function controlsOfHider({ roleEntity, keyBoardInput, night }: MatchState): Cont
   if (database.getDataByName('TargetHidePoint')) return BUSY;
   if (state.isControlMachine) return AT_CRYSTAL;
   if (state.isBeControl) return HELPLESS;
-  if (attrSystem.hasBuff(STUN)) return HELPLESS;
+  if (attrSystem.hasBuff(BuffId.Stunned)) return HELPLESS;
   if (!night.isHunterIn) return ALONE;
   if (keyBoardInput.click_SneakBtn) return SNEAKS;
   return FREE;

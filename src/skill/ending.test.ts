@@ -4,7 +4,7 @@ import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { timer } from '../engine/time/timer.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
 import { castle, loadTables } from '../world/testing.ts';
-import { releaseClasses } from './releases/releaseClasses.ts';
+import { skills } from './skills.ts';
 import { SkillMatch } from './testing.ts';
 
 let scene: Scene3D;
@@ -13,7 +13,7 @@ beforeAll(async () => {
   scene = await castle();
 });
 
-it.each(Object.keys(releaseClasses).map(Number))('nothing of skill %d outlives its match, whenever that ends', async id => {
+it.each(Object.keys(skills).map(Number))('nothing of skill %d outlives its match, whenever that ends', async id => {
   freshEngine(id);
   const complaints = vi.spyOn(console, 'error').mockClear();
   const [nodes, timers] = [scene.root.numChildren, timer.count];

@@ -42,9 +42,11 @@ describe('a blow', () => {
   it.each<[string, readonly number[], () => number, boolean, readonly number[]]>([
     ['hurts, less the defence', [], weakened, true, []],
     ['is lost on an amulet, once', [30203], () => 0, false, []],
+    ['is lost on it, also for who can bend', [701001001, 30203], () => 0, false, [701001001]],
     ['breaks a shield', [700301001], () => 0, true, []],
     ['passes the shield of somebody who is marked', [700301001, 20801], weakened, true, [700301001, 20801]],
     ['finds no defence where there is a cut', [20102], full, true, [20102]],
+    ['passes the shield of somebody who has been cut', [700301001, 20102, 20103], full, true, [700301001, 20102, 20103]],
     ['is not felt by who can bend', [701001001], weakened, false, [701001001]],
   ])('%s', async (_case, buffs, loss, isFelt, left) => {
     give(...buffs);

@@ -1,6 +1,4 @@
-import type { Constructor } from '../engine/core/classes.ts';
-
 /** Several rows differ only in their numbers. */
-export function shared<T>(cls: Constructor<T>, ...ids: readonly number[]): Record<number, Constructor<T>> {
-  return Object.fromEntries(ids.map(id => [id, cls]));
+export function shared<T>(value: T, ...ids: readonly number[]): Record<number, T> {
+  return Object.fromEntries(ids.map(id => [id, value]));
 }

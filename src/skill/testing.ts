@@ -11,10 +11,9 @@ import { BareMatch } from '../world/testing.ts';
 import type { BTDatabase } from '../world/tree/BTDatabase.ts';
 import type { BTNode, Precondition } from '../world/tree/BTNode.ts';
 import { firstOf } from '../world/tree/compose.ts';
-import { reactionClasses } from './reactions/reactionClasses.ts';
-import { releaseClasses } from './releases/releaseClasses.ts';
 import { SkillClassRegistry } from './SkillClassRegistry.ts';
 import { endSkillManagers, startSkillManagers } from './skillManagers.ts';
+import { skills } from './skills.ts';
 
 // What tests of skills need beside a match: figures that do nothing but use skills and feel those of others.
 
@@ -29,10 +28,11 @@ const holding = (read: (database: BTDatabase) => SkillData | null | undefined) =
 function everySkill(): BTNode {
   const hit = holding(board => board.getDataByName('SelfEntity')!.skillSystem.lastBeAttkSkill);
   const chosen = holding(board => board.getDataByName('roleSelfSkill') ?? board.getDataByName('SelSkill'));
+  const all = Object.entries(skills);
   return firstOf(
     null,
-    ...Object.entries(reactionClasses).map(([id, Reaction]) => new Reaction(hit(Number(id)))),
-    ...Object.entries(releaseClasses).map(([id, Release]) => new Release(chosen(Number(id)))),
+    ...all.flatMap(([id, { felt: Reaction }]) => (Reaction ? [new Reaction(hit(Number(id)))] : [])),
+    ...all.map(([id, { use: Release }]) => new Release(chosen(Number(id)))),
   );
 }
 

@@ -4,6 +4,7 @@ import type { AtlasIndex } from '../../src/engine/assets/AtlasRecord.ts';
 import type { PrefabRecord } from '../../src/engine/scene/PrefabRecord.ts';
 import { ConfigMgr } from '../../src/services/config/ConfigMgr.ts';
 import type { KnownTables } from '../../src/services/config/TableTypes.ts';
+import { repeatedKeys } from './repeatedKeys.ts';
 
 /** The backpack's groups aren't loaded, they only name the numbers in the goods table. */
 export type Tables = KnownTables & { 'cfg/backpack.json': Record<string, { id: number; label: string }> };
@@ -11,22 +12,26 @@ export type Tables = KnownTables & { 'cfg/backpack.json': Record<string, { id: n
 /** The game as it would be served: its tables, and what else lies beside them. */
 export interface Game {
   tables: Tables;
+  /** Rows and columns that stand twice: table, row, column. */
+  repeated: readonly string[][];
   /** Whether a file, or a picture on an atlas, is there. */
   has(file: string): boolean;
 }
 
 export function readGame(folder: string): Game {
+  const textOf = (file: string) => readFileSync(join(folder, file), 'utf8');
   const read = (file: string): unknown => {
     try {
-      return JSON.parse(readFileSync(join(folder, file), 'utf8'));
+      return JSON.parse(textOf(file));
     } catch (error) {
       throw new Error(`${file} can't be read: ${String(error)}`, { cause: error });
     }
   };
   const isThere = (file: string) => existsSync(join(folder, file));
 
-  const names = readdirSync(join(folder, 'cfg')).filter(name => name.endsWith('.json'));
-  const tables = Object.fromEntries(names.map(name => [`cfg/${name}`, read(`cfg/${name}`)]));
+  const paths = readdirSync(join(folder, 'cfg')).filter(name => name.endsWith('.json')).map(name => `cfg/${name}`);
+  const tables = Object.fromEntries(paths.map(path => [path, read(path)]));
+  const repeated = paths.flatMap(path => repeatedKeys(textOf(path)).map(way => [path, ...way]));
 
   const index = isThere('fileconfig.json') ? (read('fileconfig.json') as AtlasIndex) : { atlases: {} };
   const onAtlases = new Set(Object.values(index.atlases).flat());
@@ -40,6 +45,7 @@ export function readGame(folder: string): Game {
   };
   return {
     tables: tables as unknown as Tables,
+    repeated,
     has: file => onAtlases.has(file) || (/\.l[hs]$/.test(file) ? hasPrefab(file) : isThere(file)),
   };
 }

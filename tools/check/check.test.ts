@@ -4,6 +4,7 @@ import { describe, expect, it } from 'vitest';
 import { compareAwaited, readAwaited, writeAwaited } from './awaited.ts';
 import { check } from './check.ts';
 import { type Game, readGame, type Tables } from './Game.ts';
+import { repeatedKeys } from './repeatedKeys.ts';
 
 const game = readGame(join(import.meta.dirname, '../../public'));
 const awaited = readAwaited(readFileSync(join(import.meta.dirname, 'awaited.txt'), 'utf8'));
@@ -30,7 +31,7 @@ describe('npm run check', () => {
     [
       'a skill that nobody has written',
       t => void (t['cfg/skill.json'][209009] = { ...t['cfg/skill.json'][901]!, id: 209009 }),
-      'cfg/skill.json 209009 id: there is no class ReleaseSkill209009',
+      'cfg/skill.json 209009 id: has no row in src/skill/skills.ts, which says how it is used',
     ],
     [
       'a skin of an unknown role',
@@ -95,14 +96,19 @@ describe('npm run check', () => {
       'cfg/organ.json sliderInitPalstance: is missing',
     ],
     [
-      'a skill without a class',
-      t => void (t['cfg/skill.json'][903] = { ...t['cfg/skill.json'][902]!, id: 903 }),
-      'cfg/skill.json 903 id: there is no class ReleaseSkill903',
+      'a skill whose victim never reacts',
+      t => void (t['cfg/skill.json'][204]!.effectID = [200101]),
+      'cfg/skill.json 204 effectID: hurts, but its row in src/skill/skills.ts does not say how that is felt',
+    ],
+    [
+      'the same of what it shoots',
+      t => void (t['cfg/bullet.json'][t['cfg/skill.json'][204]!.bulletID[0]!]!.createEffectID = [200101]),
+      'cfg/skill.json 204 effectID: hurts, but its row in src/skill/skills.ts does not say how that is felt',
     ],
     [
       'a class without its buff',
       t => delete t['cfg/buff.json'][20202] && void (t['cfg/skill.json'][202]!.buffID = []),
-      'cfg/buff.json 20202: is missing, but the class BuffData20202 waits for it',
+      'cfg/buff.json 20202: is missing, but src/skill/buffs/buffClasses.ts has it',
     ],
     [
       'a name changed in one table only',
@@ -125,6 +131,11 @@ describe('npm run check', () => {
       'cfg/monster.json 2003 runSpeed: 6 makes steps of -0.100, outside speedRateRange_monsterRun',
     ],
   ])('finds %s', (_case, change, fault) => expect(faultsAfter(change)).toContain(fault));
+
+  it('finds what stands twice, where a parser would keep the last', () => {
+    expect(repeatedKeys('{ "a": { "id": 1, "of": [{ "id": 2 }, { "id": 3 }], "x": "{\\"id\\": \\"" }, "b": { "id": 4, "id": 5 }, "a": {} }')).toEqual([['b', 'id'], ['a']]);
+    expect(check({ ...game, repeated: [['cfg/skill.json', '209']] }).faults).toEqual(['cfg/skill.json 209: stands twice, and only the last one counts']);
+  });
 
   it('wants the list of awaited files to agree with the folder', () => {
     const report = check(game);

@@ -35,6 +35,7 @@ export function check(game: Game): Report {
   for (const path of new Set(Object.values(ConfigTables))) {
     if (!Object.hasOwn(game.tables, path)) report.fault(path, '', '', 'is missing');
   }
+  for (const [table = '', row = '', ...column] of game.repeated) report.fault(table, row, column.join('.'), 'stands twice, and only the last one counts');
   for (const step of [TABLES, RULES]) {
     if (report.faults.length === 0) for (const prove of step) prove(game, report);
   }

@@ -1,9 +1,8 @@
 import type { SkinMonsterRow } from '../../services/config/rows/characters.ts';
 import { GameConst } from '../../shell/GameConst.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
-
-const CHAIN_BUFF = 30304;
 
 /** A boss has a minion that waits to be called. */
 export class CanCallEntityCondition extends EntityCondition {
@@ -13,6 +12,6 @@ export class CanCallEntityCondition extends EntityCondition {
   override check(): boolean {
     if (GameConst.debug_StopCallEntity || !this.isAllowed.value || !this.minion.value?.isPause) return false;
     const { attrSystem, roleData } = this.entity;
-    return !attrSystem.hasBuff(CHAIN_BUFF) && (roleData.skinCfg as SkinMonsterRow).summonSkill.length > 0;
+    return !attrSystem.hasBuff(BuffId.Chained) && (roleData.skinCfg as SkinMonsterRow).summonSkill.length > 0;
   }
 }

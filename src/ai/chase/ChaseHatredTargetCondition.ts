@@ -1,6 +1,6 @@
 import { clock } from '../../engine/time/clock.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { distanceBetween, isInPlay } from '../common/figures.ts';
+import { distanceBetween } from '../common/figures.ts';
 import { BossCondition } from '../towing/BossCondition.ts';
 
 /** So long it stays with whom it has preferred. Only time in which it's asked counts. */
@@ -14,12 +14,12 @@ export class ChaseHatredTargetCondition extends BossCondition {
 
   override check(): boolean {
     const hunted = this.entity.hatredSystem?.target;
-    if (!isInPlay(hunted)) return false;
+    if (!hunted?.stateSystem.isInPlay) return false;
     if (this.holdMs > 0) {
       this.holdMs -= clock.delta;
       return true;
     }
-    if (!isInPlay(this.fallen.value) && !isInPlay(this.absorbed.value)) return true;
+    if (!this.fallen.value?.stateSystem.isInPlay && !this.absorbed.value?.stateSystem.isInPlay) return true;
     if (!this.prefers(hunted)) return false;
     this.holdMs = HOLD_MS;
     return true;
@@ -29,8 +29,8 @@ export class ChaseHatredTargetCondition extends BossCondition {
     const { entity, memory } = this;
     const distance = distanceBetween(entity, hunted);
     const [fallen, absorbed] = [this.fallen.value, this.absorbed.value];
-    if (isInPlay(fallen) && distance < distanceBetween(entity, fallen)) return true;
+    if (fallen?.stateSystem.isInPlay && distance < distanceBetween(entity, fallen)) return true;
     if (memory.getTransTargets().some(other => distance < distanceBetween(entity, other) + ADVANCE)) return true;
-    return isInPlay(absorbed) && !memory.checkLeaveTrans(absorbed);
+    return Boolean(absorbed?.stateSystem.isInPlay) && !memory.checkLeaveTrans(absorbed);
   }
 }

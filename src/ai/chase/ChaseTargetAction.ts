@@ -1,6 +1,7 @@
 import { RandomNum } from '../../shell/numbers/chance.ts';
 import { turnTo } from '../../world/entity/facing.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
@@ -8,10 +9,6 @@ import { areApart } from '../common/figures.ts';
 import { WalkAction } from '../common/WalkAction.ts';
 
 const PLAN_FRAMES = 20;
-/** What potions and relics do to a hunter. */
-const BLINDED = 30301;
-const DEAFENED = 30302;
-const CHAINED = 30304;
 const AIM = 0.95;
 
 /** A hunter comes near enough for the skill that it has chosen, aims, and uses it. */
@@ -43,10 +40,10 @@ export class ChaseTargetAction extends WalkAction {
     const aim = target && skillSystem.checkSkillPreJudgment(skill, target);
     // It goes round what is in the way first.
     if (!aim?.can || areApart(this.entity, target!)) return false;
-    if (!attrSystem.hasBuff(DEAFENED)) turnTo(sp.transform, aim.pos, AIM);
+    if (!attrSystem.hasBuff(BuffId.Deafened)) turnTo(sp.transform, aim.pos, AIM);
     if (!aim.angle) return false;
-    if (attrSystem.hasBuff(BLINDED)) this.missAim();
-    if (!attrSystem.hasBuff(CHAINED)) this.release(skill);
+    if (attrSystem.hasBuff(BuffId.Blinded)) this.missAim();
+    if (!attrSystem.hasBuff(BuffId.Chained)) this.release(skill);
     return true;
   }
 

@@ -10,16 +10,6 @@ const to = new Vector3();
 
 // What many minds ask about a figure.
 
-/** Neither dead nor out of the match. */
-export function isInPlay(figure: BaseRoleEntity | null | undefined): figure is BaseRoleEntity {
-  return Boolean(figure) && !figure!.stateSystem.isDead && !figure!.stateSystem.isClear;
-}
-
-/** On the floor, and in no circle yet. */
-export function isHelpless(figure: BaseRoleEntity | null | undefined): figure is BaseRoleEntity {
-  return isInPlay(figure) && figure.stateSystem.isFall && !figure.stateSystem.isAbsorb;
-}
-
 /** A person is this boss: it calls, chooses and walks by buttons. */
 export function isSteered({ isMainRole, memorySystem }: BaseRoleEntity): boolean {
   return isMainRole && !memorySystem?.isAutoSelAborbTarget;

@@ -5,11 +5,10 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
 import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
-/** Twice as good, and twice as fast with each try. */
-const MASTERY_BUFF = 700901001;
 /** No master is faster than this, in seconds. */
 const SHORTEST = 0.5;
 const FULL = 1000;
@@ -61,8 +60,9 @@ export class ControlMachineAction extends TimedAction {
     return ConfigMgr.instance.getAiDeCfg()![this.entity.AiLevel]!;
   }
 
+  /** Twice as good, and twice as fast with each try. */
   private get isMaster(): boolean {
-    return this.entity.attrSystem.hasBuff(MASTERY_BUFF);
+    return this.entity.attrSystem.hasBuff(BuffId.CrystalMastery);
   }
 
   private drawPace(): number {

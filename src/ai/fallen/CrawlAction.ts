@@ -6,7 +6,6 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
 import { Legs } from '../../world/nav/Legs.ts';
 import type { PathMsg } from '../../world/nav/PathMsg.ts';
-import { isInPlay } from '../common/figures.ts';
 import { WalkAction } from '../common/WalkAction.ts';
 import { CrawlWalker } from './CrawlWalker.ts';
 
@@ -47,7 +46,7 @@ export abstract class CrawlAction extends WalkAction {
     let nearest: BaseRoleEntity | undefined;
     let least = Infinity;
     for (const hider of this.match.playerCampEntities) {
-      if (!isInPlay(hider) || hider.stateSystem.isFall || hider.stateSystem.isAbsorb) continue;
+      if (!hider.stateSystem.isUp || hider.stateSystem.isAbsorb) continue;
       const distance = Utils3D.distancePointXZ(here, hider.sp.transform.position);
       if (distance >= least) continue;
       least = distance;

@@ -3,8 +3,8 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { Doll30206System } from '../../skill/managers/Doll30206System.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 
-const DOLL_BUFF = 30206;
 const DOLL_EFFECT = 3020601;
 /** Buffs of one's own are 0; whatever hinders goes with the fall. */
 const HINDRANCES = [1, 2];
@@ -12,13 +12,13 @@ const HINDRANCES = [1, 2];
 /** The player's doll takes a blow for him: he stands where it stood. It's no help against a skill that fells him. */
 export function escapeByDoll(entity: BaseRoleEntity): boolean {
   const { attrSystem, stateSystem, roleData, sp } = entity;
-  if (!attrSystem.hasBuff(DOLL_BUFF) || stateSystem.skillFall) return false;
+  if (!attrSystem.hasBuff(BuffId.Doll) || stateSystem.skillFall) return false;
   const doll = Doll30206System.instance.getModel(roleData.cfg.id)?.Model;
   if (doll) sp.transform.position = doll.transform.position;
   attrSystem.countHp(Number(ConfigMgr.instance.getEffectCfgById(DOLL_EFFECT)?.effectValue1 ?? 0));
   stateSystem.isFall = false;
   EventMgr.instance.event(EventName.UpdateHeadIcon, entity);
-  attrSystem.removeBuffById(DOLL_BUFF); // the doll goes with it
+  attrSystem.removeBuffById(BuffId.Doll); // the doll goes with it
   for (const { cfg } of [...attrSystem.buffs]) if (HINDRANCES.includes(cfg.buffStateType)) attrSystem.removeBuffById(cfg.id);
   return true;
 }

@@ -5,6 +5,7 @@ import { UserData } from '../../services/UserData.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
@@ -12,8 +13,6 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 const HIDE = 5;
 const HEART_DELAY_MS = 1000;
 const CHECK_MS = 1000;
-/** Gives a hider more breath. */
-const BREATH_BUFF = 700401001;
 /** In the second of three stages he begins to gasp. */
 const STAGES = [1, 2, 3] as const;
 const GASPING = 2;
@@ -62,7 +61,7 @@ export class RoleHidingAction extends TimedAction {
   /** A wardrobe doesn't wait while the player is away: the wall's clock counts. */
   private hideStatusPunish(): void {
     const { attrSystem } = this.entity;
-    const breathMs = this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BREATH_BUFF) ? attrSystem.breathHoldTime : 1);
+    const breathMs = this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BuffId.Calm) ? attrSystem.breathHoldTime : 1);
     const gone = (clock.now() - this._hideTime) / breathMs;
     const stage = STAGES[this._hideStage];
     const hints = ConfigMgr.instance.getHidePunishmentCfg()!;

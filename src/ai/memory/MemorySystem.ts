@@ -9,18 +9,17 @@ import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntit
 import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import type { Memory } from '../../world/state/Memory.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { type MemoryState, SelectState } from '../../world/state/MemoryState.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Slot } from '../../world/tree/Slot.ts';
-import { distanceBetween, hunterOf, isInPlay } from '../common/figures.ts';
+import { distanceBetween, hunterOf } from '../common/figures.ts';
 
 type Records<T> = readonly MemoryState<T>[];
 
-/** Shows a hider which crystals are really free. */
-const REASONING_BUFF = 700501001;
 /** Squared: so near one sees who is at a hide point, and who stands right before it. */
 const NEAR_HIDE_POINT = 3;
 const AT_HIDE_POINT = 0.6;
@@ -190,7 +189,7 @@ export class MemorySystem extends BaseSystem implements Memory {
 
   private goesByMemory(): boolean {
     const chance = ConfigMgr.instance.getExplorePointProbability(this.match.mapId) ?? 0;
-    return IntRange(1, 11) <= chance * 10 && !this.entity.attrSystem.hasBuff(REASONING_BUFF);
+    return IntRange(1, 11) <= chance * 10 && !this.entity.attrSystem.hasBuff(BuffId.Reasoning);
   }
 
   /** The nearest place on the other side of the hunter, or else the nearest of all. */
@@ -245,7 +244,7 @@ export class MemorySystem extends BaseSystem implements Memory {
   private checkTargetTreat(): void {
     const { entity, fallen } = this;
     const { stateSystem, attrSystem } = entity;
-    if (!isInPlay(entity) || stateSystem.isAbsorb || stateSystem.isFall || hunterOf(entity, this.match.monsterCampEntities)) return;
+    if (!stateSystem.isUp || stateSystem.isAbsorb || hunterOf(entity, this.match.monsterCampEntities)) return;
     if (fallen.value) {
       if (!needsHelp(fallen.value) || this.isHelped(fallen.value)) this.leave(fallen.value);
       return;
@@ -265,7 +264,7 @@ export class MemorySystem extends BaseSystem implements Memory {
   private isLeftToOthers({ entity: fallen, aimedByEntities }: MemoryState<BaseRoleEntity>): boolean {
     return aimedByEntities.some(index => {
       const other = this.playerEntities[index];
-      const isComing = isInPlay(other) && !other.stateSystem.isFall && other.bttree.database.getDataByName(BTDataName.TreatTarget) === fallen;
+      const isComing = other?.stateSystem.isUp && other.bttree.database.getDataByName(BTDataName.TreatTarget) === fallen;
       return isComing && distanceBetween(other, fallen) < distanceBetween(this.entity, fallen);
     });
   }
@@ -317,11 +316,11 @@ const isFree = (crystal: BaseMachineEntity) => isOpen(crystal) && crystal.state 
 
 /** On his feet, and with nothing else to do. */
 function isSearching(player: BaseRoleEntity): boolean {
-  const { isFall, isAbsorb, isHide, isControlMachine } = player.stateSystem;
-  return isInPlay(player) && !isFall && !isAbsorb && !isHide && !isControlMachine;
+  const { isUp, isAbsorb, isHide, isControlMachine } = player.stateSystem;
+  return isUp && !isAbsorb && !isHide && !isControlMachine;
 }
 
 function needsHelp(hider: BaseRoleEntity): boolean {
-  const { isFall, toPuppetProgress } = hider.stateSystem;
-  return isInPlay(hider) && isFall && hider.attrSystem.healthPoint <= 0 && toPuppetProgress <= TOO_LATE;
+  const { isDown, toPuppetProgress } = hider.stateSystem;
+  return isDown && hider.attrSystem.healthPoint <= 0 && toPuppetProgress <= TOO_LATE;
 }

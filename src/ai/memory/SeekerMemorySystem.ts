@@ -7,7 +7,7 @@ import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Slot } from '../../world/tree/Slot.ts';
-import { headOf, isHelpless, isInPlay } from '../common/figures.ts';
+import { headOf } from '../common/figures.ts';
 import { MemorySystem } from './MemorySystem.ts';
 
 /** Has no eyes, and goes by its ears. */
@@ -46,7 +46,7 @@ export class SeekerMemorySystem extends MemorySystem {
   checkLeaveTrans(hider: BaseRoleEntity | null): boolean {
     const circle = TrapTransMgr.instance;
     const centre = circle.getTransPos();
-    if (!centre || !isAbsorbed(hider) || !hider.stateSystem.isFall) return false;
+    if (!centre || !hider?.stateSystem.isDown || !hider.stateSystem.isAbsorb) return false;
     const conversionMs = hider.stateSystem.getPuputTime();
     const way = circle.getTransRadius() - hider.sp.transform.position.distanceTo(centre);
     const crawlMs = (way / (-hider.getSpeed() * FRAMES_A_SECOND)) * 1000;
@@ -101,5 +101,6 @@ export class SeekerMemorySystem extends MemorySystem {
 
 type HiderSlot = Slot<'fallTarget'> | Slot<'transTarget'> | Slot<'tracTarget'>;
 
-const isTowed = (hider: BaseRoleEntity | null): hider is BaseRoleEntity => isInPlay(hider) && hider.stateSystem.beTraction;
-const isAbsorbed = (hider: BaseRoleEntity | null): hider is BaseRoleEntity => isInPlay(hider) && hider.stateSystem.isAbsorb;
+const isHelpless = ({ stateSystem }: BaseRoleEntity) => stateSystem.isHelpless;
+const isTowed = ({ stateSystem }: BaseRoleEntity) => stateSystem.isInPlay && stateSystem.beTraction;
+const isAbsorbed = ({ stateSystem }: BaseRoleEntity) => stateSystem.isInPlay && stateSystem.isAbsorb;

@@ -1,7 +1,7 @@
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
-import { distanceBetween, isInPlay } from '../common/figures.ts';
+import { distanceBetween } from '../common/figures.ts';
 import { WalkAction } from '../common/WalkAction.ts';
 
 const AT_HAND = 1;
@@ -19,7 +19,7 @@ export class MoveToTreatAction extends WalkAction {
 
   override execute(): BTStatus {
     const teammate = this.target.value;
-    if (!isInPlay(teammate) || teammate.stateSystem.isBeTreat) {
+    if (!teammate?.stateSystem.isInPlay || teammate.stateSystem.isBeTreat) {
       this.target.value = null;
       return BTStatus.Success;
     }

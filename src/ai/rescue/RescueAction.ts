@@ -14,7 +14,6 @@ import type { PlayerBehaviorMsg } from '../../world/state/PlayerBehaviorMsg.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
-import { isInPlay } from '../common/figures.ts';
 
 const TURN = 0.18;
 const GLOW = { fromMs: 500, toMs: 3600, height: 0.6 };
@@ -32,7 +31,7 @@ export class RescueAction extends TimedAction {
   override enter(): void {
     const { entity } = this;
     const teammate = this.target.value;
-    if (!isInPlay(teammate)) {
+    if (!teammate?.stateSystem.isInPlay) {
       this.target.value = null;
       return;
     }
@@ -51,7 +50,7 @@ export class RescueAction extends TimedAction {
   override execute(): BTStatus {
     const { teammate } = this;
     if (!teammate) return BTStatus.Running;
-    if (isInPlay(teammate)) {
+    if (teammate.stateSystem.isInPlay) {
       this.showProgressingMsg(teammate);
       turnTo(this.entity.sp.transform, teammate.sp.transform.position, TURN);
     } else {
@@ -81,7 +80,7 @@ export class RescueAction extends TimedAction {
 
   private complete(): void {
     const teammate = this.teammate!;
-    if (!isInPlay(teammate)) return;
+    if (!teammate.stateSystem.isInPlay) return;
     const { attrSystem, stateSystem } = teammate;
     // Whom a skill has felled gets back what it had.
     if (stateSystem.skillFallHp !== -1) attrSystem.addHp(stateSystem.skillFallHp);

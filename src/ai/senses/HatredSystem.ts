@@ -3,6 +3,7 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { getMaxNumIndex } from '../../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BaseSystem } from '../../world/entity/BaseSystem.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import type { Aggro } from '../../world/state/Aggro.ts';
 import type { Hud } from '../../world/state/Hud.ts';
 import { AttributeHatred } from './AttributeHatred.ts';
@@ -13,7 +14,6 @@ import { VisionHatred } from './VisionHatred.ts';
 
 /** The row that says how long the player is remembered once hidden. */
 const FORGETTING = '901';
-const MASK_BUFF = 30202;
 /** Minions, puppets and robots have rows from here on. */
 const FIRST_MINION = 3000;
 
@@ -105,7 +105,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
       this.forget(i);
       const share = this.dampingTime > 0 ? 1 - (clock.currTimer - this.startDampingTime[i]!) / this.dampingTime : 0;
       this.dampingHatredValue(Math.max(0, share), i);
-    } else if (stateSystem.isHide || attrSystem.hasBuff(MASK_BUFF) || stateSystem.isvisible) {
+    } else if (stateSystem.isHide || attrSystem.hasBuff(BuffId.StealthMask) || stateSystem.isvisible) {
       this.forget(i);
       this.dampingHatredValue(0, i);
       this.disshowAudioTop(i);

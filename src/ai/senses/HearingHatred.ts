@@ -1,14 +1,11 @@
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
 
 /** Above and below, floors swallow the steps. */
 const HEIGHT = 2.5;
-const DEAFENED_BUFF = 30302;
-/** The boss has sensed whoever has it. */
-const REVEALED_BUFF = 20202;
-const CLOAK_BUFF = 700201001;
 
 /** A hunter hears those who move within a radius, through walls too. */
 export class HearingHatred extends PerceptionBase {
@@ -28,8 +25,8 @@ export class HearingHatred extends PerceptionBase {
     if (this.isDulled(index)) return;
     const { entity, targets, disToTargets } = this._sys;
     const target = targets[index]!;
-    if (entity.attrSystem.hasBuff(DEAFENED_BUFF)) return this.damping(0, index);
-    const isRevealed = target.attrSystem.hasBuff(REVEALED_BUFF);
+    if (entity.attrSystem.hasBuff(BuffId.Deafened)) return this.damping(0, index);
+    const isRevealed = target.attrSystem.hasBuff(BuffId.Perceived);
     const isInRange = isRevealed || this.isInRange(index, target);
     if (entity.isMainRole && !isRevealed) target.changeMat('DefaultMat');
     if (isRevealed || (isInRange && isLoud(target))) {
@@ -43,7 +40,7 @@ export class HearingHatred extends PerceptionBase {
   }
 
   private isInRange(index: number, target: BaseRoleEntity): boolean {
-    const isQuiet = target.stateSystem.is30105 || (target.attrSystem.hasBuff(CLOAK_BUFF) && !isLoud(target));
+    const isQuiet = target.stateSystem.is30105 || (target.attrSystem.hasBuff(BuffId.Cloaked) && !isLoud(target));
     return !isQuiet && this._sys.disToTargets[index]! <= this._radius && this._sys.heightDiffAbs[index]! < HEIGHT;
   }
 }

@@ -5,6 +5,7 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { headOf } from '../common/figures.ts';
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
 
@@ -14,7 +15,6 @@ const SIGHT_HEIGHT = 2;
 const CAMERA_HEIGHT = 1.5;
 /** Right before its face. */
 const BLOW = { distance: 0.9, height: 1, angle: 12 };
-const BLINDED_BUFF = 30301;
 /** The player's boss makes others think about flight so often. */
 const ESCAPE_MS = 5000;
 
@@ -54,7 +54,7 @@ export class VisionHatred extends PerceptionBase {
     if (this.isDulled(index)) return;
     const { entity, targets, disToTargets } = this._sys;
     const target = targets[index]!;
-    if (entity.attrSystem.hasBuff(BLINDED_BUFF)) return this.damping(0, index);
+    if (entity.attrSystem.hasBuff(BuffId.Blinded)) return this.damping(0, index);
     const isVeiled = target.stateSystem.is30104 || target.attrSystem.isvisible;
     if (!isVeiled && this.targetInSectorView[index] && this.targetInView[index]) {
       this.isperceive = true;

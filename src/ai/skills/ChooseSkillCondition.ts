@@ -4,7 +4,6 @@ import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
-import { isInPlay } from '../common/figures.ts';
 
 /** A hunter has a skill for whom it's after. The choice holds until the skill is used, also when it loses him meanwhile. */
 export class ChooseSkillCondition extends EntityCondition {
@@ -13,7 +12,7 @@ export class ChooseSkillCondition extends EntityCondition {
   private skills: { skill: SkillData; kind: SkillKind }[] = [];
 
   override check(): boolean {
-    if (!isInPlay(this.entity.hatredSystem?.target)) return false;
+    if (!this.entity.hatredSystem?.target?.stateSystem.isInPlay) return false;
     if (this.chosen.value && !this.entity.skillSystem.isOfUse(this.chosen.value)) this.chosen.value = null;
     this.chosen.value ??= this.choose() ?? null;
     return this.chosen.value !== null;

@@ -1,8 +1,6 @@
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
-
-/** Whoever is chained uses no skill. */
-const CHAIN_BUFF = 30304;
 
 /** A skill has been chosen, and it's this one. Under the chain the choice is dropped. */
 export abstract class SelectedSkillCondition extends EntityCondition {
@@ -18,7 +16,7 @@ export abstract class SelectedSkillCondition extends EntityCondition {
 
   override check(): boolean {
     const { attrSystem, skillSystem } = this.entity;
-    if (attrSystem.hasBuff(CHAIN_BUFF)) {
+    if (attrSystem.hasBuff(BuffId.Chained)) {
       this.selected.value = null;
       skillSystem.isAutoSelSkill = true;
       return false;

@@ -1,11 +1,10 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
-
-const STUN = 20302;
 
 /** Stunned: nothing goes. */
 export class Buff20302Action extends BaseRoleAction {
   override enter(): void {
-    void this.entity.playAniByName(ConfigMgr.instance.getBuffCfgById(STUN)!.continueAction);
+    void this.entity.playAniByName(ConfigMgr.instance.getBuffCfgById(BuffId.Stunned)!.continueAction);
   }
 }

@@ -1,5 +1,6 @@
 import { turnTo } from '../../world/entity/facing.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
@@ -7,7 +8,6 @@ import type { Slot } from '../../world/tree/Slot.ts';
 import { WalkAction } from '../common/WalkAction.ts';
 
 const PLAN_FRAMES = 20;
-const CHAINED = 30304;
 
 /** A boss goes to somebody who lies there, and uses a skill on him as soon as he is in reach. */
 export abstract class SeizeAction extends WalkAction {
@@ -33,7 +33,7 @@ export abstract class SeizeAction extends WalkAction {
     if (!skill) return false;
     const aim = skillSystem.checkSkillPreJudgment(skill, victim);
     if (aim.can) turnTo(sp.transform, aim.pos);
-    if (aim.angle && !attrSystem.hasBuff(CHAINED)) this.released.value = skill;
+    if (aim.angle && !attrSystem.hasBuff(BuffId.Chained)) this.released.value = skill;
     else skill.recover();
     return aim.angle;
   }

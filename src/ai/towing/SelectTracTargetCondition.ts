@@ -1,5 +1,4 @@
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { isHelpless, isInPlay } from '../common/figures.ts';
 import { BossCondition } from './BossCondition.ts';
 
 /** Somebody should be towed to the circle: who lies elsewhere, or would get out of it in time. */
@@ -8,12 +7,12 @@ export class SelectTracTargetCondition extends BossCondition {
     if (!this.hasCircle) return false;
     const { candidate } = this;
     // Whoever has got up, fled or died meanwhile is let go.
-    if (!isInPlay(candidate.value) || !candidate.value.stateSystem.isFall) candidate.value = this.find();
+    if (!candidate.value?.stateSystem.isDown) candidate.value = this.find();
     return candidate.value !== null;
   }
 
   private find(): BaseRoleEntity | null {
     if (this.absorbed.value && this.memory.checkLeaveTrans(this.absorbed.value)) return this.absorbed.value;
-    return isHelpless(this.fallen.value) ? this.fallen.value : null;
+    return this.fallen.value?.stateSystem.isHelpless ? this.fallen.value : null;
   }
 }

@@ -7,6 +7,7 @@ import { clock } from '../../engine/time/clock.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { buildSkill } from '../../world/skill/buildSkills.ts';
 import { SkillStage } from '../SkillStage.ts';
 
@@ -19,7 +20,6 @@ const ROBOT_ROPE = 902;
 const PUPPET_CALL = 205;
 const PRAYER = 701201;
 const CUT = 201;
-const PUPPET_STRING = 20502;
 const SETTLED_MS = 600;
 /** A little after the blow one sees what it does. */
 const AFTER_MS = 250;
@@ -91,7 +91,7 @@ function hunterWith(id: number): number {
 
 function stringOf(boss: BaseRoleEntity) {
   const blow = boss.skillSystem.skills[0]!;
-  return blow.buffCfgs.find(({ cfg }) => cfg.id === PUPPET_STRING)!;
+  return blow.buffCfgs.find(({ cfg }) => cfg.id === BuffId.PuppetString)!;
 }
 
 /** From behind the user and to the side, so that nobody hides anybody. */

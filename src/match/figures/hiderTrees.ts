@@ -61,32 +61,29 @@ import { HasBuffCondition } from '../../ai/spells/HasBuffCondition.ts';
 import { ResetTargetAction } from '../../ai/spells/ResetTargetAction.ts';
 import type { SkinRoleRow } from '../../services/config/rows/characters.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { BTDataName, type SlotName } from '../../world/tree/BTDataName.ts';
 import type { BTNode } from '../../world/tree/BTNode.ts';
 import { firstOf, inTurn } from '../../world/tree/compose.ts';
-import { HUNTERS_HITS, hitBranch, PLAYER_SKILLS, releases } from './skillLeaves.ts';
-
-/** A hunter's stun, and its loss of control. */
-const STUN_BUFF = 20302;
-const CONTROL_BUFF = 20502;
+import { hitBranch, playerSkills, releases } from './skillLeaves.ts';
 
 export const isSet = (slot: SlotName) => new NullCheckCondition(slot, NullCheck.NotNull);
 
 export const ownSkill = (hider: BaseRoleEntity) =>
   firstOf(isSet(BTDataName.roleSelfSkill), ...releases((hider.roleData.skinCfg as SkinRoleRow).SpecialSkill, id => new RoleSelfSkillIsCondition(id)));
 
-const controlled = () => firstOf(new BuffControlledCondition(CONTROL_BUFF), inTurn(null, new ResetTargetAction(), new Buff20502FollowAction()));
+const controlled = () => firstOf(new BuffControlledCondition(BuffId.PuppetString), inTurn(null, new ResetTargetAction(), new Buff20502FollowAction()));
 
 /** What the player's hider does, most urgent first. The buttons write into its blackboard, and the joystick comes last. */
 export function playerTree(player: BaseRoleEntity): BTNode {
   return firstOf(
     null,
     new DeadAction(new IsDeadCondition()),
-    hitBranch(HUNTERS_HITS),
+    hitBranch(),
     new FallCrawlAction(new ShouldFallDownCondition()),
-    new Buff20302Action(new HasBuffCondition(STUN_BUFF)),
+    new Buff20302Action(new HasBuffCondition(BuffId.Stunned)),
     ownSkill(player),
-    firstOf(isSet(BTDataName.SelSkill), ...releases(PLAYER_SKILLS, id => new SelSkillIsCondition(id))),
+    firstOf(isSet(BTDataName.SelSkill), ...releases(playerSkills(player), id => new SelSkillIsCondition(id))),
     new RoleExHideAction(new HasExTargetHidePointCondition()),
     controlled(),
     new RescueAction(isSet(BTDataName.TreatTarget)),
@@ -116,9 +113,9 @@ function mind(hider: BaseRoleEntity, beforeRescue: readonly BTNode[], beforeCrys
   return firstOf(
     null,
     new DeadAction(new IsDeadCondition()),
-    hitBranch(HUNTERS_HITS),
+    hitBranch(),
     new EscapeAction(new DataEqualsCondition(BTDataName.ArriveAtTrueDoor, true)),
-    new Buff20302Action(new HasBuffCondition(STUN_BUFF)),
+    new Buff20302Action(new HasBuffCondition(BuffId.Stunned)),
     ownSkill(hider),
     new FallDownAction(new ShouldFallDownCondition()),
     new CloakStillAction(new HidingSkillBuffCondition()),

@@ -40,7 +40,7 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import type { BTNode } from '../../world/tree/BTNode.ts';
 import { firstOf, inTurn } from '../../world/tree/compose.ts';
-import { CARRIED_HITS, hitBranch, releases } from './skillLeaves.ts';
+import { hitBranch, releases } from './skillLeaves.ts';
 
 export const useSkill = (ids: readonly number[]) =>
   firstOf(new NullCheckCondition(BTDataName.SelSkill, NullCheck.NotNull), ...releases(ids, id => new SelSkillIsCondition(id)));
@@ -91,7 +91,7 @@ export function playerBossTree(boss: BaseRoleEntity): BTNode {
 
 /** A summoned minion. Hiders can hurt it with what they carry. */
 export function minionTree(minion: BaseRoleEntity): BTNode {
-  return firstOf(null, hitBranch(CARRIED_HITS), scare(), useSkill(skinOf(minion).normalAttack), strike(), follow(), patrol());
+  return firstOf(null, hitBranch(), scare(), useSkill(skinOf(minion).normalAttack), strike(), follow(), patrol());
 }
 
 /** Who was a hider. */

@@ -23,17 +23,17 @@ import type { BTNode } from '../../world/tree/BTNode.ts';
 import { firstOf, inTurn } from '../../world/tree/compose.ts';
 import { isSet, ownSkill } from '../figures/hiderTrees.ts';
 import { bossSkills, follow, useSkill } from '../figures/seekerTrees.ts';
-import { HUNTERS_HITS, hitBranch, PLAYER_SKILLS, releases } from '../figures/skillLeaves.ts';
+import { hitBranch, playerSkills, releases } from '../figures/skillLeaves.ts';
 
 /** A new player's hider can't fall, and is led into his hide point from some way off. */
 export function guidePlayerTree(player: BaseRoleEntity): BTNode {
   return firstOf(
     null,
     new RoleExHideAction(new HasExTargetHidePointCondition()),
-    hitBranch(HUNTERS_HITS),
+    hitBranch(),
     inTurn(new HasTargetHidePointCondition(), new RoleMoveToHidePointAction(), new RoleEnterHideAction(), new RoleHidingAction()),
     ownSkill(player),
-    firstOf(isSet(BTDataName.SelSkill), ...releases(PLAYER_SKILLS, id => new SelSkillIsCondition(id))),
+    firstOf(isSet(BTDataName.SelSkill), ...releases(playerSkills(player), id => new SelSkillIsCondition(id))),
     new RoleControlMachineAction(isSet(BTDataName.TargetMahine)),
     new PickPropAction(isSet(BTDataName.PickProp)),
     new RoleMoveByRockerAction(new RockerInputCondition()),

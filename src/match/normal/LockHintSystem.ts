@@ -26,8 +26,8 @@ export class LockHintSystem implements Updatable {
 
   private checkPropBtnLock(): void {
     const { stateSystem } = this.match.roleEntity!;
-    const { isAbsorb, isDead, isClear, isFall, isHide, isControlMachine, isBeControl } = stateSystem;
-    const isLocked = stateSystem.canBreakSkillBehavior() || isAbsorb || isDead || isClear || isFall || isHide || isControlMachine || isBeControl;
+    const { isUp, isAbsorb, isHide, isControlMachine, isBeControl } = stateSystem;
+    const isLocked = stateSystem.canBreakSkillBehavior() || !isUp || isAbsorb || isHide || isControlMachine || isBeControl;
     this.match.gameViewMgr.showPropBtnAllMask(isLocked);
   }
 }

@@ -51,7 +51,7 @@ export class BossRope extends BuffData {
     const { stateSystem, sp } = this.targetEntity;
     const hider = sp.transform.position;
     const boss = this.originEntity.sp.transform.position;
-    const isDown = stateSystem.isFall && !stateSystem.isDead && !stateSystem.isClear;
+    const isDown = stateSystem.isDown;
     return isDown && boss.distanceTo(hider) < this.longest && Math.abs(boss.y - hider.y) < HIGHEST;
   }
 

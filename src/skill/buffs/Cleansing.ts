@@ -1,10 +1,11 @@
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { HeldEffect } from '../HeldEffect.ts';
 import { ItemBuff } from './ItemBuff.ts';
 
 const FREED_MS = 2000;
 
 /** States that it ends, by the buff: a potion those that bind, a prayer also those that weaken. */
-const STATES: Readonly<Record<number, readonly number[]>> = { 30102: [1], 701201001: [1, 2] };
+const STATES: Readonly<Record<number, readonly number[]>> = { [BuffId.Purified]: [1], [BuffId.PrayedFor]: [1, 2] };
 
 /** Ends what others have put on its holder. What is controlled or marked anew meanwhile, the table of kinds says. */
 export class Cleansing extends ItemBuff {

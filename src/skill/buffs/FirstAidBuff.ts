@@ -14,8 +14,7 @@ export class FirstAidBuff extends BuffData {
     const reach = ConfigMgr.instance.getSkillById(SKILL)!.tiggerDistance;
     const [effect] = this.effects;
     for (const hider of match.playerCampEntities) {
-      const { isDead, isFall, isClear } = hider.stateSystem;
-      if (isDead || isFall || isClear || !isNear(helper, hider, reach)) continue;
+      if (!hider.stateSystem.isUp || !isNear(helper, hider, reach)) continue;
       hider.attrSystem.countHp((Number(effect?.effectValue1) - hider.attrSystem.healthPoint) * Number(effect?.effectValue2));
       EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
     }

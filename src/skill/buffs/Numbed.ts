@@ -1,6 +1,5 @@
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { Struck } from './Struck.ts';
-
-const LANTERN = 30301;
 
 /** A monster that sees nothing more, or hears nothing. It forgets whom it was after. */
 export class Numbed extends Struck {
@@ -12,7 +11,7 @@ export class Numbed extends Struck {
   override update(): void {
     super.update();
     const { hatredSystem } = this.targetEntity;
-    const sense = this.cfg.id === LANTERN ? hatredSystem?.visionHatreds : hatredSystem?.audiHatreds;
+    const sense = this.cfg.id === BuffId.Blinded ? hatredSystem?.visionHatreds : hatredSystem?.audiHatreds;
     hatredSystem?.targets.forEach((_, i) => sense?.clearAllValues(i));
   }
 }

@@ -1,8 +1,8 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { HeldEffect } from '../HeldEffect.ts';
 import { WornBuff } from './WornBuff.ts';
 
-const HORN = 30302;
 const HIT_MS = 2000;
 
 /** What an artifact has done to a monster. Its skill has the same id. */
@@ -12,7 +12,7 @@ export class Struck extends WornBuff {
   override enter(): void {
     super.enter();
     const { id } = this.cfg;
-    this.hit.hang(this.map, ConfigMgr.instance.getSkillHitEffectNameById(id), this.targetEntity.sp, { above: id === HORN ? 0 : 1, ms: HIT_MS });
+    this.hit.hang(this.map, ConfigMgr.instance.getSkillHitEffectNameById(id), this.targetEntity.sp, { above: id === BuffId.Deafened ? 0 : 1, ms: HIT_MS });
   }
 
   override exit(): void {

@@ -1,10 +1,11 @@
 import { BuffData } from '../../world/skill/BuffData.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { HeldEffect } from '../HeldEffect.ts';
 
 /** Metres from the feet, for effects that don't begin there. */
-const HEIGHTS: Readonly<Record<number, number>> = { 20601: 0.7, 20801: -0.7 };
+const HEIGHTS: Readonly<Record<number, number>> = { [BuffId.SlowedByRain]: 0.7, [BuffId.DeathMark]: -0.7 };
 /** Milliseconds after which one has seen enough, though it lasts. */
-const MOMENTS: Readonly<Record<number, number>> = { 700201001: 2000, 700401001: 2600, 700901001: 2200 };
+const MOMENTS: Readonly<Record<number, number>> = { [BuffId.Cloaked]: 2000, [BuffId.Calm]: 2600, [BuffId.CrystalMastery]: 2200 };
 /** Kinds that change the speed, and the one that tells by how much in its second value. */
 const SPEED_KINDS = [106, 119, 250];
 const SECOND_VALUE = 250;

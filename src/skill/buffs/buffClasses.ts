@@ -1,12 +1,14 @@
 import type { Constructor } from '../../engine/core/classes.ts';
 import { BuffData } from '../../world/skill/BuffData.ts';
 import { shared } from '../shared.ts';
+import { Amulet } from './Amulet.ts';
 import { AuraBuff } from './AuraBuff.ts';
 import { BossRope } from './BossRope.ts';
 import { Calm } from './Calm.ts';
 import { Cleansing } from './Cleansing.ts';
 import { CrystalMastery } from './CrystalMastery.ts';
 import { DaggerTrail } from './DaggerTrail.ts';
+import { DeathMark } from './DeathMark.ts';
 import { DollBuff } from './DollBuff.ts';
 import { FirstAidBuff } from './FirstAidBuff.ts';
 import { HotBloodShield } from './HotBloodShield.ts';
@@ -24,15 +26,19 @@ import { SprintBuff } from './SprintBuff.ts';
 import { StealthMask } from './StealthMask.ts';
 import { Struck } from './Struck.ts';
 import { Taunted } from './Taunted.ts';
+import { Toughness } from './Toughness.ts';
 import { TrueSight } from './TrueSight.ts';
 import { WornBuff } from './WornBuff.ts';
+import { Wound } from './Wound.ts';
 
 /** What lasts on a figure, by the id of its row. Many are only asked for by others. */
 export const buffClasses: Readonly<Record<number, Constructor<BuffData>>> = {
   // From bosses
-  ...shared(WornBuff, 20102, 20103, 20302, 20402, 20601, 20801),
+  ...shared(WornBuff, 20302, 20402, 20601),
+  ...shared(Wound, 20102, 20103),
   20202: Perceived,
   20502: PuppetString,
+  20801: DeathMark,
   ...shared(BossRope, 200103001, 200203001, 200303001, 200403001, 200503001, 200603001, 200703001, 200803001, 200903001, 201003001, 201103001),
 
   // From what hiders carry
@@ -41,7 +47,7 @@ export const buffClasses: Readonly<Record<number, Constructor<BuffData>>> = {
   30105: SneakPotion,
   30201: SpeedWatch,
   30202: StealthMask,
-  30203: ItemBuff,
+  30203: Amulet,
   30204: DaggerTrail,
   30205: TrueSight,
   30206: DollBuff,
@@ -59,7 +65,8 @@ export const buffClasses: Readonly<Record<number, Constructor<BuffData>>> = {
   700701001: FirstAidBuff,
   700801002: AuraBuff,
   700901001: CrystalMastery,
+  701001001: Toughness,
   701101001: Luck,
-  ...shared(WornBuff, 700201001, 700301002, 700601001, 701001001, 701301001, 701401001),
+  ...shared(WornBuff, 700201001, 700301002, 700601001, 701301001, 701401001),
   ...shared(BuffData, 700101001, 701301002, 701501001),
 };

@@ -1,12 +1,13 @@
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import type { LeftThing } from './LeftThings.ts';
 import { breastOf, Missiles } from './Missiles.ts';
 
 /** Sticks that whirl through a whole group and stun each of it. */
 export class Bullet203Mgr extends Missiles {
   static readonly instance = new Bullet203Mgr();
-  protected override readonly mark = 20302;
+  protected override readonly mark = BuffId.Stunned;
 
   protected override touches(stick: LeftThing, hider: BaseRoleEntity): boolean {
     const { bulletSizeX, bulletSizeY, bulletSizeZ } = stick.bullet;

@@ -32,7 +32,7 @@ export class Trap204Mgr extends LeftThings {
 }
 
 function isOn({ Model, bullet }: LeftThing, { stateSystem, sp }: BaseRoleEntity): boolean {
-  if (stateSystem.isDead || stateSystem.isClear || stateSystem.isAbsorb || stateSystem.isHide) return false;
+  if (!stateSystem.isInPlay || stateSystem.isAbsorb || stateSystem.isHide) return false;
   const card = Model.transform.position;
   const { position } = sp.transform;
   return Math.abs(position.y - card.y) < HIGHEST && position.distanceTo(card) < bullet.bulletSizeY;

@@ -1,4 +1,5 @@
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import type { LeftThing } from './LeftThings.ts';
 import { Missiles } from './Missiles.ts';
 
@@ -9,7 +10,7 @@ export class Trap206Mgr extends Missiles {
   static readonly instance = new Trap206Mgr();
   protected override readonly interval = 4;
   protected override readonly passesWalls = true;
-  protected override readonly mark = 20601;
+  protected override readonly mark = BuffId.SlowedByRain;
 
   protected override touches({ Model, bullet }: LeftThing, { sp }: BaseRoleEntity): boolean {
     const centre = Model.transform.position;

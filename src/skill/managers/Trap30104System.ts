@@ -1,8 +1,6 @@
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { LeftThings, type LeftThing } from './LeftThings.ts';
-
-/** Muffles its holder, in a cloud or outside. */
-const SNEAK_POTION = 30105;
 
 /** Clouds in which hunters neither see nor hear anybody. */
 export class Trap30104System extends LeftThings {
@@ -21,7 +19,7 @@ export class Trap30104System extends LeftThings {
     for (const hider of this.hiders) {
       const isCovered = this.things.some(cloud => isIn(cloud, hider));
       hider.stateSystem.is30104 = isCovered;
-      hider.stateSystem.is30105 = isCovered || hider.attrSystem.hasBuff(SNEAK_POTION);
+      hider.stateSystem.is30105 = isCovered || hider.attrSystem.hasBuff(BuffId.SneakPotion);
     }
   }
 }

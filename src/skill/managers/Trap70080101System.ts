@@ -36,8 +36,8 @@ export class Trap70080101System extends LeftThings {
 }
 
 function heal(hider: BaseRoleEntity, health: number): void {
-  const { isDead, isClear, isAbsorb, isFall } = hider.stateSystem;
-  if (isDead || isClear || isAbsorb || isFall || hider.attrSystem.healthPoint === 0) return;
+  const { isUp, isAbsorb } = hider.stateSystem;
+  if (!isUp || isAbsorb || hider.attrSystem.healthPoint === 0) return;
   hider.attrSystem.countHp(health);
   EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
 }

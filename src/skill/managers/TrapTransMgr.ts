@@ -41,8 +41,8 @@ export class TrapTransMgr extends LeftThings {
 
   protected override act(circle: LeftThing): void {
     for (const hider of this.hiders) {
-      const { isDead, isClear, isFall, isAbsorb, isEnterbsorb } = hider.stateSystem;
-      const isCaught = !isDead && !isClear && isFall && this.isInside(circle, hider);
+      const { isDown, isAbsorb, isEnterbsorb } = hider.stateSystem;
+      const isCaught = isDown && this.isInside(circle, hider);
       if (isCaught && !isAbsorb) absorb(circle.skill, hider);
       else if (!isCaught && isEnterbsorb) release(circle.skill, hider);
     }

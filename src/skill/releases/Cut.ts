@@ -1,8 +1,8 @@
 import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { isInSector, isOnLevel, playSound } from '../reach.ts';
 import { GiftSkill } from './GiftSkill.ts';
 
-const SHIELD = 700301001;
 const SECOND_MS = 300;
 const CRY_MS = 300;
 
@@ -22,7 +22,7 @@ export class Cut extends GiftSkill {
       if ('hitSound' in skinCfg) playSound(hider, skinCfg.hitSound, CRY_MS);
       playSound(hider, row.hitSound);
       hider.skillSystem.beAttack(this.skill.clone());
-      hider.attrSystem.removeBuffById(SHIELD);
+      hider.attrSystem.removeBuffById(BuffId.Shield);
     }
   }
 }

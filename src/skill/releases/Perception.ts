@@ -1,7 +1,7 @@
 import type { Vector3 } from '../../engine/math/Vector3.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { GiftSkill } from './GiftSkill.ts';
 
-const PERCEIVED = 20202;
 const ABOVE_HEAD = 2.8;
 
 /** The boss knows where every hider is, wherever he hides. */
@@ -14,6 +14,6 @@ export class Perception extends GiftSkill {
   }
 
   protected override work(): void {
-    for (const hider of this.hiders) if (hider.stateSystem.canAddBuff(PERCEIVED)) hider.skillSystem.beAttack(this.skill.clone());
+    for (const hider of this.hiders) if (hider.stateSystem.canAddBuff(BuffId.Perceived)) hider.skillSystem.beAttack(this.skill.clone());
   }
 }

@@ -1,10 +1,10 @@
 import type { SkillRow } from '../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
-const ROPE = 902001;
 const PAUSE_MS = 100;
 
 /** A robot ties the boss that it follows to itself. */
@@ -20,7 +20,7 @@ export class RobotRope extends SkillRelease {
   }
 
   private tie(boss: BaseRoleEntity | null): void {
-    if (!boss || boss.attrSystem.hasBuff(ROPE) || !this.entity.sp.active) return;
+    if (!boss || boss.attrSystem.hasBuff(BuffId.RobotRope) || !this.entity.sp.active) return;
     this.entity.gameInfo.contain++;
     for (const rope of this.skill.buffCfgs) boss.attrSystem.takeBuff(rope);
     SkillCounts.current?.reach(this.skill);

@@ -5,6 +5,7 @@ import type { Material } from '../../engine/materials/Material.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { tween } from '../../engine/time/tween.ts';
 import { MaterialCache, type LookKey } from '../materials/MaterialCache.ts';
+import { BuffId } from '../skill/BuffId.ts';
 import type { PlayerData } from '../state/PlayerData.ts';
 import { RoleType } from '../state/RoleType.ts';
 import { bodyMesh } from './bodyMesh.ts';
@@ -14,9 +15,6 @@ const TEXTURES = 'scene/Conventional/Assets/Resources/textures/characters/';
 const CLOAK_ALPHA = 0.372549;
 const FADED_ALPHA = 0.3;
 const FADE_MS = 500;
-/** A hider's cloak, and the mask that cloaks anybody. */
-const CLOAK_BUFF = 700201001;
-const MASK_BUFF = 30202;
 
 interface Wearer {
   readonly sp: Node3D;
@@ -54,13 +52,13 @@ export class RoleLook {
   /** The player still sees a shade of his own figure; everybody else is gone. */
   setCloaked(isCloaked: boolean): void {
     const { isMainRole, attrSystem, sp } = this.entity;
-    if (!isCloaked && !isMainRole) attrSystem.removeBuffById(CLOAK_BUFF);
+    if (!isCloaked && !isMainRole) attrSystem.removeBuffById(BuffId.Cloaked);
     const mesh = isCloaked || this.uncloaked ? bodyMesh(sp) : null;
     if (!mesh) return;
     mesh.enabled = !isCloaked || isMainRole;
     this.uncloaked ??= mesh.sharedMaterial;
     // The mask leaves a shade of everybody.
-    if (isCloaked || attrSystem.hasBuff(MASK_BUFF)) {
+    if (isCloaked || attrSystem.hasBuff(BuffId.StealthMask)) {
       mesh.sharedMaterial = this.cloakOf(this.uncloaked);
     } else {
       mesh.sharedMaterial = this.uncloaked;

@@ -44,4 +44,31 @@ export class StateFlags extends BaseSystem {
   /** Which hunters see and hear it, by their `id`. */
   readonly beseen: Record<number, boolean> = {};
   readonly behear: Record<number, boolean> = {};
+
+  // ---- What is mostly asked
+
+  /** Neither dead nor out of the match. */
+  get isInPlay(): boolean {
+    return !this.isDead && !this.isClear;
+  }
+
+  /** On its feet. */
+  get isUp(): boolean {
+    return this.isInPlay && !this.isFall;
+  }
+
+  /** On the floor, where somebody may help it up or finish it. */
+  get isDown(): boolean {
+    return this.isInPlay && this.isFall;
+  }
+
+  /** On the floor, and in no circle yet. */
+  get isHelpless(): boolean {
+    return this.isDown && !this.isAbsorb;
+  }
+
+  /** On its feet, and nobody holds or throws it about. */
+  get isAble(): boolean {
+    return this.isUp && !this.isAbsorb && !this.beAttackMove && this.entity.attrSystem.healthPoint > 0;
+  }
 }

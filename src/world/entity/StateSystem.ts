@@ -3,6 +3,7 @@ import { UserData } from '../../services/UserData.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
+import { BuffId } from '../skill/BuffId.ts';
 import { tell } from '../state/feed.ts';
 import type { Hud } from '../state/Hud.ts';
 import { PatternType } from '../state/PatternType.ts';
@@ -24,15 +25,10 @@ declare module './BaseRoleEntity.ts' {
   }
 }
 
-const PERCEIVED_BUFF = 20202;
-/** Cloaks its holder while it stands still. */
-const CLOAK_BUFF = 700201001;
+/** A cloak works once its holder has stood still for so long. */
 const CLOAK_AFTER_MS = 1000;
 /** The only hider who can shed the cloak by himself. */
 const CLOAKED_HIDER = '崔哲永';
-/** A robot tows a boss, and helps the hider who called it. */
-const ROBOT_ROPE_BUFF = 902001;
-const ROBOT_HELP_BUFF = 700101001;
 /** Minions have rows from here on. */
 const FIRST_MINION = 3000;
 const IDLE_MS = 4000;
@@ -62,7 +58,7 @@ export class StateSystem extends PuppetConversion {
   // ---- What may be done to it
 
   canBeAttack(): boolean {
-    return !this.isDead && !this.isClear && !this.isAbsorb && !this.isUnseen && this.entity.attrSystem.healthPoint > 0;
+    return this.isInPlay && !this.isAbsorb && !this.isUnseen && this.entity.attrSystem.healthPoint > 0;
   }
 
   /** It sits in a hide point. Before the player's boss it can be struck as soon as it steps out. */
@@ -71,7 +67,7 @@ export class StateSystem extends PuppetConversion {
   }
 
   canAddBuff(id: number): boolean {
-    return id === PERCEIVED_BUFF && !this.isDead && !this.isClear;
+    return id === BuffId.Perceived && this.isInPlay;
   }
 
   /** It's busy with a hide point, a crystal or a thing to pick up. */
@@ -89,14 +85,9 @@ export class StateSystem extends PuppetConversion {
   canRecoveryHP(): boolean {
     return (
       !this.canBreakSkillBehavior() ||
-      this.isAbsorb ||
-      this.isDead ||
-      this.isClear ||
-      this.isFall ||
+      !this.isAble ||
       this.isHide ||
       this.isControlMachine ||
-      this.entity.attrSystem.healthPoint === 0 ||
-      this.beAttackMove ||
       this.isDrink
     );
   }
@@ -143,7 +134,7 @@ export class StateSystem extends PuppetConversion {
 
   private updateCloak(): void {
     const { attrSystem, curAniName } = this.entity;
-    const hasCloak = attrSystem.hasBuff(CLOAK_BUFF);
+    const hasCloak = attrSystem.hasBuff(BuffId.Cloaked);
     const isStirring = this.isMove || this.beAttackMove || curAniName === 'slip';
     if (isStirring || !hasCloak) this.stillSince = clock.currTimer;
     const isStill = clock.currTimer - this.stillSince > CLOAK_AFTER_MS;
@@ -198,9 +189,9 @@ export class StateSystem extends PuppetConversion {
     if (database.getDataByName(BTDataName.SelSkill)) database.setData(BTDataName.SelSkill, null);
     database.setData(BTDataName.RobotFollowBoss, null);
     // It may have gone after another one since it threw its rope.
-    for (const hunter of this.gameMgr.monsterCampEntities) hunter.attrSystem.removeBuffById(ROBOT_ROPE_BUFF);
+    for (const hunter of this.gameMgr.monsterCampEntities) hunter.attrSystem.removeBuffById(BuffId.RobotRope);
     const caller = this.gameMgr.hiderEntities[0];
-    if (caller?.isMainRole) caller.attrSystem.removeBuffById(ROBOT_HELP_BUFF);
+    if (caller?.isMainRole) caller.attrSystem.removeBuffById(BuffId.RobotHelp);
     this.showRobotTime(false);
   }
 

@@ -3,11 +3,11 @@ import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { MonsterAni } from '../entity/clips.ts';
 import { turnToward } from '../entity/facing.ts';
+import { BuffId } from '../skill/BuffId.ts';
 import type { PathMsg } from './PathMsg.ts';
 import { followFloor, isSlope, pullToward, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
 
 /** A deafened hunter gropes about: a third as fast, and slow to turn. */
-const GROPING_BUFF = 30302;
 const GROPING_TURN = 0.05;
 const TURN = 0.18;
 const SIDE_TURN = 0.2;
@@ -37,7 +37,7 @@ export function bossMove(
 ): void {
   const { stateSystem, roleData, sp } = entity;
   const { transform } = sp;
-  const isGroping = entity.attrSystem.hasBuff(GROPING_BUFF);
+  const isGroping = entity.attrSystem.hasBuff(BuffId.Deafened);
   const scale = isGroping ? speedScale / 3 : speedScale;
   const towing = stateSystem.beTraction && puller ? puller : null;
   const target = path?.curPathTargetPoint;

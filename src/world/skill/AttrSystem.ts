@@ -3,6 +3,7 @@ import type { MonsterRow, RoleRow } from '../../services/config/rows/characters.
 import { RandomNum } from '../../shell/numbers/chance.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { BuffHolder } from './BuffHolder.ts';
+import { BuffId } from './BuffId.ts';
 
 declare module '../tree/BTDataName.ts' {
   interface Blackboard {
@@ -22,8 +23,6 @@ export class AttrName {
   static readonly attackPoint = 'attackPoint';
   static readonly defensePoint = 'defensePoint';
 }
-
-const SHIELD_BUFF = 700301001;
 
 /** How strong a figure is, what it can bear, and what has been put on it. */
 export class AttrSystem extends BuffHolder {
@@ -121,7 +120,7 @@ export class AttrSystem extends BuffHolder {
   /** A blow on the shield. What is more than it can take is lost with it. */
   recvalueOnShield(value: number): void {
     this.Shieldvalue = Math.max(0, this.Shieldvalue + value);
-    if (this.Shieldvalue === 0) this.removeBuffById(SHIELD_BUFF);
+    if (this.Shieldvalue === 0) this.removeBuffById(BuffId.Shield);
   }
 
   // ---- What single buffs keep here

@@ -1,7 +1,8 @@
 import { clock } from '../../engine/time/clock.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import type { BuffRow } from '../../services/config/rows/skills.ts';
+import type { BuffRow, EffectRow } from '../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
+import type { Blow } from './Blow.ts';
 
 /** Something that lasts on a figure for a while. What it does there is told by the class of its row, `BuffData<id>`. */
 export class BuffData {
@@ -45,6 +46,20 @@ export class BuffData {
 
   /** Takes back what `enter` did. */
   exit(): void {}
+
+  // ---- What it says to a blow on its holder, in the order in which it's asked. The first who says yes has settled the blow.
+
+  /** It misses. Asked about all that others do to him, harmless or not. */
+  dodges?(): boolean;
+  /** Nothing comes of it. */
+  wardsOff?(): boolean;
+  /** He doesn't react. What else it does is up to the buff, as with the next one. */
+  bears?(blow: Blow): boolean;
+  /** He reacts. */
+  takes?(blow: Blow): boolean;
+
+  /** Such an effect takes all the health that he has. */
+  makesDeadly?(effect: EffectRow): boolean;
 
   isEnd(): boolean {
     return this.durationTime !== -1 && this.curTime - this.enterTime > this.durationTime;

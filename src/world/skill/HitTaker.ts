@@ -1,4 +1,3 @@
-import { random } from '../../engine/core/random.ts';
 import { timer } from '../../engine/time/timer.ts';
 import type { EffectRow } from '../../services/config/rows/skills.ts';
 import { UserData } from '../../services/UserData.ts';
@@ -8,22 +7,11 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { BaseSystem } from '../entity/BaseSystem.ts';
 import { RoleType } from '../state/RoleType.ts';
+import { type Blow, strengthOf } from './Blow.ts';
 import { SkillCounts } from './SkillCounts.ts';
 import type { SkillData } from './SkillData.ts';
 
-const DODGE = 701101001;
-const AMULET = 30203;
-const TOUGHNESS = 701001001;
-const CUTS = [20102, 20103];
-/** The effect with which a cut itself hurts. */
-const CUT_EFFECT = 20101;
-const SHIELD = 700301001;
-const DEATH_MARK = 20801;
-/** What the mark makes lethal. */
-const DEATH_BLOW = 200801;
 const DAMAGE = 103;
-/** Effects tell a value as such, or as a share of the attacker's strength. */
-const OF_ATTACKER = 2;
 
 /** What others do to a figure. Each blow is first dodged, warded off or felt, and takes effect a little later. */
 export class HitTaker extends BaseSystem {
@@ -38,22 +26,13 @@ export class HitTaker extends BaseSystem {
     if (entity.isMainRole) entity.bttree.database.getDataByName('MapMgr')?.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
     SkillCounts.current?.reach(blow);
-    const isFromOthers = blow.originEntity !== entity;
-    if (isFromOthers && this.dodges()) return blow.recover();
+    const isSettled = (answer: 'dodges' | 'wardsOff' | 'bears' | 'takes') => attrSystem.buffs.some(buff => buff[answer]?.(blow));
+    if (blow.originEntity !== entity && isSettled('dodges')) return blow.recover();
     if (blow.harmDefenseIntervention === 1) {
-      if (attrSystem.hasBuff(AMULET)) {
-        attrSystem.removeBuffById(AMULET);
-        return blow.recover();
-      }
-      if (attrSystem.hasBuff(TOUGHNESS) && blow.originEntity) {
-        this.hurt(blow, strengthOf(blow, blow.effectCfgs), 1);
-        return blow.recover();
-      }
+      if (isSettled('wardsOff')) return blow.recover();
+      if (isSettled('bears')) return;
       this.feel(blow);
-      if (CUTS.some(cut => attrSystem.hasBuff(cut))) {
-        return this.hurt(blow, strengthOf(blow, blow.effectCfgs.filter(effect => effect.id !== CUT_EFFECT)), 2);
-      }
-      if (attrSystem.hasBuff(SHIELD) && !attrSystem.hasBuff(DEATH_MARK)) return attrSystem.recvalueOnShield(strengthOf(blow, blow.effectCfgs));
+      if (isSettled('takes')) return;
     }
     timer.once(blow.skillCfg.resultDelayTime, this, this.coutSkillData, [blow], false);
   }
@@ -66,17 +45,17 @@ export class HitTaker extends BaseSystem {
     this.lastBeAttkSkill = null;
   }
 
-  /** Luck grows with each hit, and shrinks with each dodge. */
-  private dodges(): boolean {
-    const { attrSystem, isMainRole } = this.entity;
-    const [range, steps] = attrSystem.getishasbuff701101001();
-    if (!attrSystem.hasBuff(DODGE) || !range || !steps) return false;
-    const isDodged = random.next() * range[1]! < attrSystem.beattAckRandom;
-    attrSystem.beattAckRandom += steps[isDodged ? 0 : 1]!;
-    if (isDodged && isMainRole) EventMgr.instance.event(EventName.UI_SHOW_TIPS, 'Miss攻击');
-    const hunter = this.entity.bttree.database.getDataByName('MonsterCampEntities')?.[0];
-    if (isDodged && hunter?.isMainRole) EventMgr.instance.event(EventName.UI_SHOW_TIPS, '墨菲斯闪避了此攻击');
-    return isDodged;
+  /** Takes this from its health, and counts who has gone down. Mode 2 passes the defence. */
+  hurt(blow: Blow, value: number, mode: number): void {
+    const { entity } = this;
+    const wasUp = entity.attrSystem.healthPoint > 0;
+    entity.attrSystem.countHp(value, mode);
+    if (wasUp && entity.attrSystem.healthPoint === 0) {
+      entity.gameInfo.collapseNum++;
+      if (blow.originEntity) blow.originEntity.gameInfo.hitDownNum++;
+      if (blow.originEntity?.isMainRole) UserData.instance.dailyKnockDown++;
+    }
+    if (entity.roleData.type === RoleType.Player) EventMgr.instance.event(EventName.UpdateHeadIcon, entity);
   }
 
   /** Whatever it was doing is broken off. */
@@ -102,7 +81,7 @@ export class HitTaker extends BaseSystem {
     const { entity } = this;
     if (GameConst.debug_god && entity.isMainRole) return;
     const { healthPoint, defensePoint } = entity.attrSystem;
-    const isLethal = GameConst.Mustkill || (effect.id === DEATH_BLOW && entity.attrSystem.hasBuff(DEATH_MARK));
+    const isLethal = GameConst.Mustkill || entity.attrSystem.buffs.some(buff => buff.makesDeadly?.(effect));
     const value = isLethal ? Number(effect.effectValue1) * (healthPoint + defensePoint) : strengthOf(blow, [effect]);
     if (blow.originEntity) {
       blow.originEntity.gameInfo.hitNum++;
@@ -111,19 +90,6 @@ export class HitTaker extends BaseSystem {
     entity.gameInfo.beDamageNum -= value;
     this.cry();
     this.hurt(blow, value, 1);
-  }
-
-  /** Mode 2 passes the defence. */
-  private hurt(blow: SkillData, value: number, mode: number): void {
-    const { entity } = this;
-    const wasUp = entity.attrSystem.healthPoint > 0;
-    entity.attrSystem.countHp(value, mode);
-    if (wasUp && entity.attrSystem.healthPoint === 0) {
-      entity.gameInfo.collapseNum++;
-      if (blow.originEntity) blow.originEntity.gameInfo.hitDownNum++;
-      if (blow.originEntity?.isMainRole) UserData.instance.dailyKnockDown++;
-    }
-    if (entity.roleData.type === RoleType.Player) EventMgr.instance.event(EventName.UpdateHeadIcon, entity);
   }
 
   private cry(): void {
@@ -138,12 +104,4 @@ export class HitTaker extends BaseSystem {
     if (this.lastBeAttkSkill === blow) this.lastBeAttkSkill = null;
     blow.recover();
   }
-}
-
-/** What the last effect with a value takes; nothing when it goes by an attacker who isn't there. */
-function strengthOf({ originEntity }: SkillData, effects: readonly EffectRow[]): number {
-  const effect = effects.findLast(({ effectValueType }) => effectValueType !== 0);
-  if (!effect) return 0;
-  const value = Number(effect.effectValue1);
-  return effect.effectValueType === OF_ATTACKER ? value * (originEntity?.attrSystem.attackPoint ?? 0) : value;
 }

@@ -9,8 +9,8 @@ import { aim, AimMemory, chooseOwnSkillTarget, findBackOffPoint, type Aim } from
 import { buildSkills } from './buildSkills.ts';
 import { crystalBlow } from './crystalBlow.ts';
 import { HitTaker } from './HitTaker.ts';
-import { isOfUse } from './isOfUse.ts';
 import type { SkillData } from './SkillData.ts';
+import type { SkillUse } from './SkillUse.ts';
 
 declare module '../tree/BTDataName.ts' {
   interface Blackboard {
@@ -32,11 +32,11 @@ export enum SkillKind {
   Attack,
 }
 
-/** Boss skills that are used from afar: nobody steps back for them. */
-const FAR_SKILLS = [202, 204, 205];
-
 /** The skills that a figure has, which of them are ready, and what others do to it. */
 export class SkillSystem extends HitTaker {
+  /** What AI must know, by the ids of the skills. Whoever has their classes hands it down. */
+  static uses: Readonly<Record<number, SkillUse>> = {};
+
   /** Normal attacks; what the skin adds to them; and how a boss converts and tows. */
   skills: SkillData[] = [];
   giftSkill: SkillData[] = [];
@@ -143,12 +143,14 @@ export class SkillSystem extends HitTaker {
 
   // ---- What AI asks before it strikes
 
+  /** Whether it's used from afar, so that nobody steps back for it. */
   checkSkillType({ skillCfg }: SkillData): boolean {
-    return FAR_SKILLS.includes(skillCfg.id);
+    return SkillSystem.uses[skillCfg.id]?.isFromAfar ?? false;
   }
 
-  isOfUse(skill: SkillData): boolean {
-    return isOfUse(this.entity, skill);
+  /** Whether it's good for something now, wherever it aims. */
+  isOfUse({ skillCfg }: SkillData): boolean {
+    return SkillSystem.uses[skillCfg.id]?.isOfUse?.(this.entity) ?? true;
   }
 
   checkSkillPreJudgment(skill: SkillData, target: BaseRoleEntity): Aim {

@@ -1,4 +1,5 @@
 import type { BuffData } from './BuffData.ts';
+import { BuffId } from './BuffId.ts';
 
 type Readout = readonly [kind: number, more?: (buff: BuffData) => (string | number)[]];
 
@@ -6,16 +7,16 @@ const speed = ({ targetEntity }: BuffData): (string | number)[] => [targetEntity
 
 /** What developers see of a hider's own skills while they last, by the buff: the kind of the readout, and what it tells beside the time. */
 const READOUTS: Readonly<Record<number, Readout>> = {
-  700201001: [2],
-  700301001: [3, ({ targetEntity }) => [targetEntity.attrSystem.Shieldvalue]],
-  700401001: [4, ({ targetEntity }) => [targetEntity.attrSystem.speedPer]],
-  700501001: [5],
-  700601002: [6, ({ targetEntity }) => [targetEntity.hatredSystem?.target?.roleData.getName() ?? '']],
-  700901001: [9],
-  701001001: [10],
-  701101001: [11, ({ targetEntity }) => [targetEntity.attrSystem.beattAckRandom]],
-  701301001: [13, speed],
-  701401001: [14, speed],
+  [BuffId.Cloaked]: [2],
+  [BuffId.Shield]: [3, ({ targetEntity }) => [targetEntity.attrSystem.Shieldvalue]],
+  [BuffId.Calm]: [4, ({ targetEntity }) => [targetEntity.attrSystem.speedPer]],
+  [BuffId.Reasoning]: [5],
+  [BuffId.Taunted]: [6, ({ targetEntity }) => [targetEntity.hatredSystem?.target?.roleData.getName() ?? '']],
+  [BuffId.CrystalMastery]: [9],
+  [BuffId.Toughness]: [10],
+  [BuffId.Luck]: [11, ({ targetEntity }) => [targetEntity.attrSystem.beattAckRandom]],
+  [BuffId.Frozen]: [13, speed],
+  [BuffId.Spurred]: [14, speed],
 };
 
 export function showReadout(buff: BuffData, isShown: boolean): void {

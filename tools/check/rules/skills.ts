@@ -1,7 +1,8 @@
-import type { SkillRow } from '../../../src/services/config/rows/skills.ts';
+import type { EffectRow, SkillRow } from '../../../src/services/config/rows/skills.ts';
+import { buffClasses } from '../../../src/skill/buffs/buffClasses.ts';
+import { skills } from '../../../src/skill/skills.ts';
 import type { Game, Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
-import { skillClasses } from '../skillClasses.ts';
 
 const DAMAGE = 103;
 const FRAME_MS = 1000 / 60;
@@ -13,37 +14,39 @@ const isCall = (id: number) => id > 50_000 && id < 60_000;
 const NEVER_HELD = 700801001;
 
 export function skillRules({ tables }: Game, report: Report): void {
-  skills(tables, report);
+  skillRows(tables, report);
   buffs(tables, report);
   effects(tables, report);
   rowsOfClasses(tables, report);
   weights(tables, report);
 }
 
-function skills(tables: Tables, report: Report): void {
+function skillRows(tables: Tables, report: Report): void {
   const fault = report.in('cfg/skill.json');
   for (const skill of Object.values(tables['cfg/skill.json'])) {
     const { id } = skill;
     const needsClass = !WITHOUT_CLASS.includes(id) && !isCall(id);
-    const hasClass = skillClasses.has(`ReleaseSkill${id}`);
-    if (needsClass && !hasClass) fault(id, 'id', `there is no class ReleaseSkill${id}`);
-    if (hasClass && !needsClass) fault(id, 'id', 'is released by a class after all');
+    if (needsClass && !skills[id]) fault(id, 'id', 'has no row in src/skill/skills.ts, which says how it is used');
+    if (skills[id] && !needsClass) fault(id, 'id', 'is used after all');
 
-    const rows = skill.effectID.map(effect => tables['cfg/effect.json'][effect]!);
-    for (const effect of rows) {
-      const kind = effect.effectSlaveType;
-      if (kind !== 0 && kind !== DAMAGE) fault(id, 'effectID', `effect ${effect.id} is of kind ${kind}, a hit takes ${DAMAGE}`);
+    const hits = rowsOf(tables, skill.effectID);
+    for (const { id: effect, effectSlaveType: kind } of hits) {
+      if (kind !== 0 && kind !== DAMAGE) fault(id, 'effectID', `effect ${effect} is of kind ${kind}, a hit takes ${DAMAGE}`);
     }
 
-    if (!rows.some(effect => effect.harmDefenseIntervention === 1)) continue;
-    if (!skillClasses.has(`BeHitAction${id}`)) fault(id, 'effectID', `asks for a reaction, but there is no class BeHitAction${id}`);
+    const shots = rowsOf(tables, skill.bulletID.flatMap(bullet => tables['cfg/bullet.json'][bullet]!.createEffectID));
+    if (![...hits, ...shots].some(isFelt)) continue;
+    if (skills[id] && !skills[id].felt) fault(id, 'effectID', 'hurts, but its row in src/skill/skills.ts does not say how that is felt');
     if (skill.resultEndTime < skill.resultDelayTime) fault(id, 'resultEndTime', 'ends before the hit takes effect');
     const reach = reachOf(skill);
-    if (skill.predictionHitDistance > reach) {
+    if (hits.some(isFelt) && skill.predictionHitDistance > reach) {
       fault(id, 'predictionHitDistance', `an AI would strike from there, but the hit reaches ${reach.toFixed(2)}`);
     }
   }
 }
+
+const rowsOf = (tables: Tables, effects: readonly number[]): EffectRow[] => effects.map(effect => tables['cfg/effect.json'][effect]!);
+const isFelt = ({ harmDefenseIntervention }: EffectRow) => harmDefenseIntervention === 1;
 
 /** How far ahead somebody is hit: the lunge up to the blow, and the sector's radius from its shifted tip. */
 function reachOf(skill: SkillRow): number {
@@ -55,7 +58,7 @@ function reachOf(skill: SkillRow): number {
 function buffs(tables: Tables, report: Report): void {
   const fault = report.in('cfg/buff.json');
   for (const { id, buffType, createEffectID, icon, buffDuration } of Object.values(tables['cfg/buff.json'])) {
-    if (id !== NEVER_HELD && !skillClasses.has(`BuffData${id}`)) fault(id, 'id', `there is no class BuffData${id}`);
+    if (id !== NEVER_HELD && !buffClasses[id]) fault(id, 'id', 'has no class in src/skill/buffs/buffClasses.ts');
     if (icon && buffDuration === 0) fault(id, 'icon', 'would show for no time at all');
     for (const effect of createEffectID) {
       const kind = tables['cfg/effect.json'][effect]!.effectSlaveType;
@@ -72,13 +75,10 @@ function effects(tables: Tables, report: Report): void {
   }
 }
 
-/** A class without its row would never run. */
+/** What has no row would never run. */
 function rowsOfClasses(tables: Tables, report: Report): void {
-  for (const name of skillClasses) {
-    const [, kind, id] = /^(\D+)(\d+)$/.exec(name) as unknown as [string, string, string];
-    const table = kind === 'BuffData' ? 'cfg/buff.json' : 'cfg/skill.json';
-    if (!tables[table][id]) report.fault(table, id, '', `is missing, but the class ${name} waits for it`);
-  }
+  for (const id in skills) if (!tables['cfg/skill.json'][id]) report.fault('cfg/skill.json', id, '', 'is missing, but src/skill/skills.ts has it');
+  for (const id in buffClasses) if (!tables['cfg/buff.json'][id]) report.fault('cfg/buff.json', id, '', 'is missing, but src/skill/buffs/buffClasses.ts has it');
 }
 
 /** An AI hunter draws among its skills by weight. */

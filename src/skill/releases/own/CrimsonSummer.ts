@@ -5,7 +5,7 @@ export class CrimsonSummer extends OwnSkill {
   protected override readonly worksLate = true;
 
   protected override work(): boolean {
-    const upright = this.hiders.filter(({ stateSystem: { isDead, isFall, isClear } }) => !isDead && !isFall && !isClear);
+    const upright = this.hiders.filter(({ stateSystem }) => stateSystem.isUp);
     return this.spread(this.skill.buffCfgs, upright) > 0;
   }
 }

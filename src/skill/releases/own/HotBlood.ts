@@ -1,13 +1,14 @@
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
+import { BuffId } from '../../../world/skill/BuffId.ts';
 import { OwnSkill } from './OwnSkill.ts';
 
-const CUTS = [20102, 20103];
+const WOUNDS = [BuffId.BrokenDefence, BuffId.BrokenShield];
 
 /** A shield, and wounds close. */
 export class HotBlood extends OwnSkill {
   protected override work(row: SkillRow): boolean {
     const isNew = super.work(row);
-    if (isNew) for (const cut of CUTS) this.entity.attrSystem.removeBuffById(cut);
+    if (isNew) for (const wound of WOUNDS) this.entity.attrSystem.removeBuffById(wound);
     return isNew;
   }
 }

@@ -42,8 +42,7 @@ export class OwnSkill extends SkillRelease {
   }
 
   private takeEffect(row: SkillRow): void {
-    const { isDead, isClear } = this.entity.stateSystem;
-    if (!isDead && !isClear && this.work(row)) SkillCounts.current?.reach(this.skill);
+    if (this.entity.stateSystem.isInPlay && this.work(row)) SkillCounts.current?.reach(this.skill);
   }
 
   protected wrapUp(row: SkillRow): void {

@@ -11,7 +11,7 @@ export class Prayer extends OwnSkill {
 
   protected override work({ tiggerDistance }: SkillRow): boolean {
     const { entity, skill } = this;
-    const near = this.hiders.filter(hider => !hider.stateSystem.isDead && !hider.stateSystem.isClear && isNear(entity, hider, tiggerDistance));
+    const near = this.hiders.filter(hider => hider.stateSystem.isInPlay && isNear(entity, hider, tiggerDistance));
     const held = () => near.reduce((sum, { attrSystem }) => sum + attrSystem.buffs.length, 0);
     const before = held();
     for (const { attrSystem } of near) for (const buff of skill.buffCfgs) attrSystem.takeBuff(buff);

@@ -22,8 +22,8 @@ export class VioletVortex extends OwnSkill {
     const goal = this.getrandomPoint();
     if (!goal) return false;
     this.hiders.forEach((hider, i) => {
-      const { isDead, isClear, isHide } = hider.stateSystem;
-      if (hider === entity || isDead || isClear || isHide || !isNear(entity, hider, tiggerDistance)) return;
+      const { isInPlay, isHide } = hider.stateSystem;
+      if (hider === entity || !isInPlay || isHide || !isNear(entity, hider, tiggerDistance)) return;
       const place = new Vector3().addVectors(goal, SHIFTS[i] ?? SHIFTS[0]!) as Vector3;
       hider.sp.transform.position = snapToGround(place) ? place : goal;
       hider.bttree.reset();

@@ -1,0 +1,11 @@
+import { type Blow, strengthOf } from '../../world/skill/Blow.ts';
+import { WornBuff } from './WornBuff.ts';
+
+/** Blows hurt its holder, but he goes on with what he does. A crystal still throws him back. */
+export class Toughness extends WornBuff {
+  override bears(blow: Blow): boolean {
+    if (!blow.originEntity) return false;
+    this.targetEntity.skillSystem.hurt(blow, strengthOf(blow), 1);
+    return true;
+  }
+}
