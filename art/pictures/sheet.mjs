@@ -11,7 +11,7 @@ const GAP = 8;
 
 /** Writes the sheet as PNG files, `out` with a number before its ending where one is not enough; returns their names. */
 export async function contactSheet(out, { folder, name = '', width = 1900, largest = 300, height = 2400 } = {}) {
-  const cells = (await atlasPictures(folder)).filter(({ path }) => path.match(name)).map(picture => cellOf(picture, largest));
+  const cells = (await packedPictures(folder)).filter(({ path }) => path.match(name)).map(picture => cellOf(picture, largest));
   const sheets = [[]];
   let [x, y, row] = [GAP, GAP, 0];
   for (const cell of cells) {
@@ -31,11 +31,16 @@ export async function contactSheet(out, { folder, name = '', width = 1900, large
   });
 }
 
-async function atlasPictures(folder) {
+async function packedPictures(folder) {
   const index = JSON.parse(readFileSync(join(shipped, 'fileconfig.json'), 'utf8')).atlases;
   const found = [];
-  for (const atlas of Object.keys(index)) {
-    if (folder && !atlas.endsWith(`/${folder}.atlas`)) continue;
+  for (const [atlas, [path]] of Object.entries(index)) {
+    if (folder && !atlas.endsWith(`/${folder}.atlas`) && !atlas.startsWith(`${folder}/`)) continue;
+    if (!atlas.endsWith('.atlas')) {
+      const page = await loadImage(join(shipped, atlas));
+      found.push({ path, frame: { x: 0, y: 0, w: page.width, h: page.height }, page });
+      continue;
+    }
     const record = JSON.parse(readFileSync(join(shipped, atlas), 'utf8'));
     const pages = await Promise.all(record.pages.map(page => loadImage(join(shipped, dirname(atlas), page))));
     for (const [path, frame] of Object.entries(record.frames)) found.push({ path, frame, page: pages[frame.page] });

@@ -1,76 +1,81 @@
-// Turns drawn pictures into what the game loads: atlases, files of their own, and the index of both.
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+// Turns drawn pictures into what the game loads: sheets, files of their own, and the index of both.
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { basename, dirname, join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { packAtlas } from './atlas.mjs';
-import { looksAlike, unpackAtlases } from './shipped.mjs';
+import { isSeenAlone, sheetOf } from './lists/sheets.js';
+import { looksAlike, unpack } from './shipped.mjs';
 
 /**
- * Puts the changed pictures into the game. A neighbour in their atlas stays as it is: it comes from the cache if it is
- * fresh and looks the same there, and otherwise out of the shipped atlas. What comes out as it is shipped changes no file.
+ * Puts the changed pictures into the game, and those that belong on another sheet than they lie on. A neighbour stays as
+ * it is: it comes from the cache if it is fresh and looks the same there, and otherwise out of the shipped sheet. What
+ * comes out as it is shipped changes no file.
  */
 export async function ship(changed, fresh, { pictures, cache, shipped }) {
   const drawn = picture => join(cache, picture.path);
   for (const picture of changed.filter(isOwnFile)) await writeOwnFile(drawn(picture), join(shipped, picture.path));
 
-  const atlasFolder = join(shipped, 'res/atlas');
   const indexFile = join(shipped, 'fileconfig.json');
-  const index = existsSync(indexFile) ? JSON.parse(readFileSync(indexFile, 'utf8')) : {};
-  index.atlases ??= {};
-  mkdirSync(atlasFolder, { recursive: true });
-  const toPack = changed.filter(picture => !isOwnFile(picture));
-  const names = atlasesToRepack(toPack, index.atlases);
-  const asShipped = await unpackAtlases(names, atlasFolder);
-  const [inCache, chosen] = [fresh, toPack].map(some => new Set(some.map(({ path }) => path)));
-  for (const name of names) {
-    const packed = [];
-    for (const picture of pictures.filter(picture => !isOwnFile(picture) && atlasOf(picture) === name)) {
+  const { atlases = {} } = existsSync(indexFile) ? JSON.parse(readFileSync(indexFile, 'utf8')) : {};
+  const placeBefore = new Map(Object.entries(atlases).flatMap(([file, paths]) => paths.map(path => [path, file])));
+  const packed = pictures.filter(picture => !isOwnFile(picture));
+  const toPack = packed.filter(picture => changed.includes(picture) || (placeBefore.get(picture.path) ?? fileOf(picture)) !== fileOf(picture));
+  const files = new Set(toPack.flatMap(picture => [fileOf(picture), placeBefore.get(picture.path) ?? fileOf(picture)]));
+  const asShipped = await unpack([...files].filter(file => atlases[file]), shipped, atlases);
+  const [inCache, chosen] = [fresh, changed].map(some => new Set(some.map(({ path }) => path)));
+  for (const file of files) {
+    const onSheet = [];
+    for (const picture of packed.filter(picture => fileOf(picture) === file)) {
       const before = asShipped.get(picture.path);
       const now = inCache.has(picture.path) ? await loadImage(drawn(picture)) : undefined;
       const isAsBefore = now && looksAlike(now, before);
-      const redrawn = now && !isAsBefore && (chosen.has(picture.path) || !before);
-      const image = isAsBefore || redrawn ? now : before;
-      if (image) packed.push({ ...picture, image, redrawn });
+      const isNew = now && !isAsBefore && (chosen.has(picture.path) || !before);
+      const image = isAsBefore || isNew ? now : before;
+      if (image) onSheet.push({ ...picture, image, redrawn: isNew || placeBefore.get(picture.path) !== file });
     }
-    console.log(await packAtlas(name, packed, atlasFolder));
-    index.atlases[fileOf(name)] = packed.map(({ path }) => path).sort();
+    if (onSheet.length > 0) await write(file, onSheet, shipped);
+    else remove(file, shipped);
+    atlases[file] = onSheet.length > 0 ? onSheet.map(({ path }) => path).sort() : undefined;
   }
-  writeFileSync(indexFile, JSON.stringify(index));
+  writeFileSync(indexFile, JSON.stringify({ atlases: Object.fromEntries(Object.entries(atlases).sort()) }));
 }
 
-/** Who else lies in the atlases of the chosen pictures. */
+/** Who else lies on the sheets of the chosen pictures. */
 export function neighboursOf(chosen, pictures) {
-  const names = new Set(chosen.filter(picture => !isOwnFile(picture)).map(atlasOf));
-  return pictures.filter(picture => !isOwnFile(picture) && names.has(atlasOf(picture)) && !chosen.includes(picture));
+  const files = new Set(chosen.filter(picture => !isOwnFile(picture)).map(fileOf));
+  return pictures.filter(picture => !isOwnFile(picture) && files.has(fileOf(picture)) && !chosen.includes(picture));
 }
 
-/** Where the pictures go, and where they lay until now. */
-function atlasesToRepack(changed, atlases) {
-  const names = new Set(changed.map(atlasOf));
-  for (const [file, paths] of Object.entries(atlases)) {
-    if (changed.some(({ path }) => paths.includes(path))) names.add(file.match(/([^/]+)\.atlas$/)[1]);
-  }
-  return names;
+const SHEETS = 'res/atlas';
+
+/** The sheet on which a picture lies, or the small file that it has for itself. */
+const fileOf = ({ path }) => (isSeenAlone(path) ? path.replace(/\.\w+$/, '.webp') : `${SHEETS}/${sheetOf(path)}.atlas`);
+
+/** What is larger than a phone's screen is no part of anything. */
+const isOwnFile = ({ w, h, alone }) => alone ?? (w > 1000 || h > 1000);
+
+async function write(file, packed, shipped) {
+  const target = join(shipped, file);
+  mkdirSync(dirname(target), { recursive: true });
+  if (file.endsWith('.atlas')) console.log(await packAtlas(basename(file, '.atlas'), packed, dirname(target)));
+  else if (packed[0].redrawn) writeFileSync(target, await copyOf(packed[0].image).encode('webp', 88));
 }
 
-const fileOf = atlas => `res/atlas/${atlas}.atlas`;
-
-function atlasOf({ path, atlas }) {
-  return atlas ?? path.split('/')[0];
+function remove(file, shipped) {
+  const { pages } = JSON.parse(readFileSync(join(shipped, file), 'utf8'));
+  for (const name of [basename(file), ...pages]) rmSync(join(shipped, dirname(file), name));
 }
 
-/** What is larger than a phone's screen is loaded alone, and can be dropped alone. */
-function isOwnFile({ w, h, alone }) {
-  return alone ?? (w > 1000 || h > 1000);
+function copyOf(image) {
+  const canvas = createCanvas(image.width, image.height);
+  canvas.getContext('2d').drawImage(image, 0, 0);
+  return canvas;
 }
 
 async function writeOwnFile(file, target) {
   mkdirSync(dirname(target), { recursive: true });
-  const image = await loadImage(file);
-  const canvas = createCanvas(image.width, image.height);
-  const context = canvas.getContext('2d');
-  context.drawImage(image, 0, 0);
-  if (target.endsWith('.png')) roundColours(context, image);
+  const canvas = copyOf(await loadImage(file));
+  if (target.endsWith('.png')) roundColours(canvas.getContext('2d'), canvas);
   writeFileSync(target, target.endsWith('.jpg') ? await canvas.encode('jpeg', 76) : await canvas.encode('png'));
 }
 

@@ -1,16 +1,18 @@
-// Takes pictures out of the atlases that the game ships, as they were before they were packed.
-import { existsSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+// Takes pictures out of the sheets that the game ships, as they were before they were packed.
+import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 
-/** Reads whole atlases, so that they may be written anew afterwards. Returns path → picture. */
-export async function unpackAtlases(names, folder) {
+/** Reads whole sheets, so that they may be written anew afterwards; `index` tells what lies on each. Returns path → picture. */
+export async function unpack(files, folder, index) {
   const pictures = new Map();
-  for (const name of names) {
-    const file = join(folder, `${name}.atlas`);
-    if (!existsSync(file)) continue;
-    const { pages, frames } = JSON.parse(readFileSync(file, 'utf8'));
-    const sheets = await Promise.all(pages.map(page => loadImage(join(folder, page))));
+  for (const file of files) {
+    if (!file.endsWith('.atlas')) {
+      pictures.set(index[file][0], await loadImage(join(folder, file)));
+      continue;
+    }
+    const { pages, frames } = JSON.parse(readFileSync(join(folder, file), 'utf8'));
+    const sheets = await Promise.all(pages.map(page => loadImage(join(folder, dirname(file), page))));
     for (const [path, frame] of Object.entries(frames)) pictures.set(path, cutOut(sheets[frame.page], frame));
   }
   return pictures;

@@ -18,12 +18,13 @@ import { IndexViewUI } from '../ui/view/IndexViewUI.ts';
 const CASTLE = 105;
 const TUTORIAL = 100;
 const NIGHT_HUNTER = 200102;
-const HOME = ['gameiii/home_bg.jpg', 'game/home_main_01.jpg', 'game/home_main_02.jpg', 'headIconiii/js_1001_1.png', 'agree/close_web.png'];
-const CHOICE = ['gameiii/loading_bg.jpg', 'gameiii/select_role_bg.jpg', 'skinIconiii/pf_1001_1.png'];
+// One picture brings the atlas that it lies in, with all that is seen beside it.
+const HOME = ['gameiii/home_bg.jpg', 'game/home_main_01.jpg', 'game/home_main_02.jpg', 'game/crystal_glow.png', 'loading/16+.png'];
+const CHOICE = ['gameiii/loading_bg.jpg', 'gameiii/select_role_bg.jpg', 'gameiii/loading_4.png', 'gameiii/loading_4_1.png', 'gameiii/dream_button.png'];
 /** Its story, and what points at things. */
 export const NIGHT = ['cg/font_01.png', 'cg/font_02.png', 'cg/font_03.png', 'game/skip_1.png', 'game/guide_arrow.png', 'gameiii/guide_wenan_1.png'];
 const MATCHING = ['commercializeIV/vs_bg.jpg'];
-const AFTER_MATCH = [...Object.values(StoryImages), 'cg/6-1.png', 'bgmCDN/bgmEndVictory.mp3', 'bgmCDN/bgmEndLose.mp3', 'commercializeiii/settlement_bg.jpg', 'commercializeiii/obtain_bg.jpg'];
+const AFTER_MATCH = [...Object.values(StoryImages), 'cg/6-1.png', 'game/continue_the_game_1.png', 'bgmCDN/bgmEndVictory.mp3', 'bgmCDN/bgmEndLose.mp3', 'commercializeiii/settlement_bg.jpg', 'commercializeiii/obtain_bg.jpg'];
 
 /** Behind everything that somebody waits for. */
 const later = (items: readonly (string | LoadItem)[]) =>

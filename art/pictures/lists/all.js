@@ -1,7 +1,7 @@
 // All pictures of the game: { path, w, h, use: a recipe, …its wishes }.
 //   render: the Blender render that the recipe works from
 //   additive: light, on pages of its own      alone: a file of its own, or never one
-//   atlas: where it is packed, if not with its folder
+// Small ones are packed: `sheets.js` says with whom.
 import agree from './agree.js';
 import cg from './cg.js';
 import { headIconiii, pieces, skinIconiii } from './characters.js';

@@ -41,7 +41,7 @@ const skins = [
 const head = ({ model, ground }, size) => ({ w: size, h: size, use: 'portrait', render: `bust_${model}`, ground });
 const figure = ({ model, ground, hunts }, w, h, use) => ({ w, h, use, render: `figure_${model}`, ground, hunts });
 /** Who hunts tonight: large, beside four small heads. */
-const wanted = ({ model, ground }) => ({ w: 321, h: 436, use: 'portrait', render: `wanted_${model}`, ground, atlas: 'posters' });
+const wanted = ({ model, ground }) => ({ w: 321, h: 436, use: 'portrait', render: `wanted_${model}`, ground });
 const servants = size => Object.fromEntries(SERVANTS.map(id => [`r_${id}.png`, head({ model: `r_${id}_1`, ground: ['#7a4a5a', '#1c0a14'] }, size)]));
 const headFile = ({ id, number }) => (number === 1 ? `r_${id}.png` : `r_${id}_${number}.png`);
 

@@ -1,4 +1,4 @@
-/** `fileconfig.json`: which atlas holds which pictures, so that a picture is found by its own path. */
+/** `fileconfig.json`: which atlas, or which small file, holds which pictures, so that a picture is found by its own path. */
 export interface AtlasIndex {
   atlases: Record<string, string[]>;
 }

@@ -12,6 +12,7 @@ export interface PictureUser {
 
 /** Pictures by their paths, whether they lie in an atlas or in a file of their own. */
 class Pictures {
+  /** The atlas or the smaller file in which a picture lies. What isn't named here is a file of its own. */
   private readonly atlasOf = new Map<string, string>();
   private readonly users = new Map<string, Set<PictureUser>>();
   private readonly announced = new Set<ImagePage>();
@@ -80,10 +81,10 @@ class Pictures {
     return page?.isReleased ? undefined : page;
   }
 
-  /** Fetches a picture alone or out of its atlas, which then stays for its neighbours. */
+  /** Fetches a picture alone, or out of its atlas, which then stays for its neighbours. */
   async fetch(path: string): Promise<Texture> {
     const atlasUrl = this.atlasOf.get(path);
-    if (atlasUrl === undefined) return new Texture(await loadPage(path));
+    if (!atlasUrl?.endsWith('.atlas')) return new Texture(await loadPage(atlasUrl ?? path));
     const atlas = loader.getRes<Atlas>(atlasUrl) ?? (await loadAtlas(atlasUrl));
     loader.cacheRes(atlasUrl, atlas);
     const texture = atlas.textures.get(path);

@@ -53,7 +53,7 @@ const page = {
   /** Shows two pictures and gives back the memory of one after the other. */
   async losePictures(): Promise<void> {
     stage.destroyChildren();
-    const atlasOf = { 'agree/close_web.png': 'res/atlas/agree.atlas', 'loading/home_rivacy_agreement_2.png': 'res/atlas/loading.atlas' };
+    const atlasOf = { 'agree/close_web.png': 'res/atlas/commercializeIV.atlas', 'loading/home_rivacy_agreement_2.png': 'res/atlas/commercializeiii.atlas' };
     await loader.load(Object.keys(atlasOf));
     for (const skin of Object.keys(atlasOf)) stage.addChild(new Image(skin));
     engine.step(16);
