@@ -94,7 +94,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     const { stateSystem, attrSystem } = target;
     // A robot that nobody has called is nowhere.
     const isAway = target.isPause && !target.sp.active;
-    if (stateSystem.isDead || stateSystem.isClear || isAway) {
+    if (!stateSystem.isInPlay || isAway) {
       this.stopUpdates[i] = true;
       this.dampingHatredValue(0, i);
       this.entity.visionSystem?.removeOrders(this.entity, target);

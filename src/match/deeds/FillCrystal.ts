@@ -1,7 +1,6 @@
 import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import type { MemoryState } from '../../world/state/MemoryState.ts';
-import { isAble } from './isAble.ts';
 import { Offer } from './Offer.ts';
 import { refuse } from './refuse.ts';
 
@@ -31,7 +30,7 @@ export class FillCrystal extends Offer {
     if (!record) return void refuse('附近无水晶（机关）', TIP_MS);
     if (record.entity.state === MachineTriggerState.triggered) return void refuse('此水晶已经被激活', TIP_MS);
     if (record.isTakenFrom(player)) return void refuse('此水晶被占用了', TIP_MS);
-    if (!isAble(player)) return void refuse('当前不可操作');
+    if (!player.stateSystem.isAble) return void refuse('当前不可操作');
     this.board.setData('TargetMahine', record.entity);
   }
 }

@@ -1,6 +1,5 @@
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { MemoryState } from '../../world/state/MemoryState.ts';
-import { isAble } from './isAble.ts';
 import { Offer } from './Offer.ts';
 import { refuse } from './refuse.ts';
 
@@ -19,9 +18,8 @@ export class HelpUp extends Offer {
   }
 
   private canBeHelped({ isMainRole, stateSystem, _globalIndex }: BaseRoleEntity): boolean {
-    const { isFall, isDead, isClear } = stateSystem;
     const distance = this.match.overlapSys?.getTargetDis(this.player._globalIndex, _globalIndex) ?? Infinity;
-    return !isMainRole && isFall && !isDead && !isClear && distance < REACH;
+    return !isMainRole && stateSystem.isDown && distance < REACH;
   }
 
   do(): void {
@@ -29,7 +27,7 @@ export class HelpUp extends Offer {
     if (!record) return void refuse('附近没有可救援的队友');
     if (record.isTakenFrom(player)) return void refuse('队友正在被救援');
     if (record.entity.attrSystem.healthPoint > 0) return void refuse('队友已被救起');
-    if (!isAble(player)) return void refuse('当前不可操作');
+    if (!player.stateSystem.isAble) return void refuse('当前不可操作');
     this.board.setData('TreatTarget', record.entity);
   }
 }

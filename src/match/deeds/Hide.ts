@@ -1,6 +1,5 @@
 import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
 import type { MemoryState } from '../../world/state/MemoryState.ts';
-import { isAble } from './isAble.ts';
 import { Offer } from './Offer.ts';
 import { refuse } from './refuse.ts';
 
@@ -22,7 +21,7 @@ export class Hide extends Offer {
     if (player.stateSystem.UsingSkill) return;
     if (!record) return void refuse('附近无隐藏点');
     if (record.isTakenFrom(player)) return void refuse('隐藏点里已经有躲藏者了');
-    if (!isAble(player)) return void refuse('当前无法躲藏');
+    if (!player.stateSystem.isAble) return void refuse('当前无法躲藏');
     this.board.setData('TargetHidePoint', record.entity);
     match.keyBoardInput.click_SneakBtn = false;
   }

@@ -3,7 +3,6 @@ import type { SkinRoleRow } from '../../services/config/rows/characters.ts';
 import type { Control } from '../controls.ts';
 import { coolMsOf } from './coolMsOf.ts';
 import type { Press } from './Deed.ts';
-import { isAble } from './isAble.ts';
 import { refuse } from './refuse.ts';
 import { SkillDeed } from './SkillDeed.ts';
 
@@ -20,7 +19,7 @@ export class OwnSkill extends SkillDeed {
   }
 
   do(): boolean {
-    if (!isAble(this.player)) return refuse('当前无法使用技能');
+    if (!this.player.stateSystem.isAble) return refuse('当前无法使用技能');
     const skill = this.player.skillSystem.getSelfSkillByKey(this.skill);
     if (skill) this.board.setData('roleSelfSkill', skill);
     return skill !== undefined;

@@ -1,6 +1,5 @@
 import type { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
 import { buildSkill } from '../../world/skill/buildSkills.ts';
-import { isAble } from './isAble.ts';
 import { Offer } from './Offer.ts';
 import { refuse } from './refuse.ts';
 import { ORB } from './UseProp.ts';
@@ -28,7 +27,7 @@ export class PickUp extends Offer {
     if (!prop) return void refuse('附近没有可拾取物品');
     if (!prop.canPick()) return void refuse('该物品已被人捡走了');
     if (!propSystem.hasEmpityPos()) return void refuse('道具栏位置不足');
-    if (!isAble(player)) return void refuse('当前不可拾取物品');
+    if (!player.stateSystem.isAble) return void refuse('当前不可拾取物品');
     if (prop.cfg.type !== ORB) prop.skillData = buildSkill(prop.cfg.skillID, player, { selfBuffs: [] }) ?? prop.skillData;
     propSystem.addPropEntity(prop);
     this.match.gameViewMgr.updatePropBox(propSystem.suitPropEntities);

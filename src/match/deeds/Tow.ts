@@ -16,8 +16,8 @@ export class Tow extends SkillDeed {
     return this.match.hiderEntities.some(hider => this.canBeTowed(hider));
   }
 
-  private canBeTowed({ sp, stateSystem: { isFall, isDead, isClear, isBeTreat } }: BaseRoleEntity): boolean {
-    return isFall && !isDead && !isClear && !isBeTreat && sp.transform.position.distanceToSquared(this.player.sp.transform.position) < REACH;
+  private canBeTowed({ sp, stateSystem: { isDown, isBeTreat } }: BaseRoleEntity): boolean {
+    return isDown && !isBeTreat && sp.transform.position.distanceToSquared(this.player.sp.transform.position) < REACH;
   }
 
   do(): boolean {

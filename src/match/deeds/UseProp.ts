@@ -1,7 +1,6 @@
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import type { Control } from '../controls.ts';
 import { Deed, type Press } from './Deed.ts';
-import { isAble } from './isAble.ts';
 import { refuse } from './refuse.ts';
 
 /** Orbs lie about, and can't be used. */
@@ -33,7 +32,7 @@ export class UseProp extends Deed {
   do(slot: number): void {
     const { player, board } = this;
     const prop = player.propSystem.suitPropEntities[slot];
-    if (!prop || prop.cfg.type === ORB || player.stateSystem.canBreakSkillBehavior() || !isAble(player)) return;
+    if (!prop || prop.cfg.type === ORB || player.stateSystem.canBreakSkillBehavior() || !player.stateSystem.isAble) return;
     const current = board.getDataByName('SelSkill');
     if (current && !current.isEffect) return;
     // What has worked already may be cut short.
