@@ -7,7 +7,6 @@ import { tween } from '../engine/time/tween.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import type { Node2D } from '../engine/ui/Node2D.ts';
 import { GameManager } from '../match/GameManager.ts';
-import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { UmengData } from '../services/UmengData.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { UserData } from '../services/UserData.ts';
@@ -21,6 +20,7 @@ import { PatternType } from '../world/state/PatternType.ts';
 import { payForHunt } from './choice/shadowPass.ts';
 import { fetchMatch, keepMatch, matchSounds } from './fetchAhead.ts';
 import { throughBlack } from './throughBlack.ts';
+import { loadingTip } from './loadingTip.ts';
 
 declare module '../shell/UIConfig.ts' {
   interface Screens {
@@ -61,8 +61,7 @@ export class MatchView extends MatchViewUI {
   private longFrames = 0;
 
   override onAwake(): void {
-    const tips = ConfigMgr.instance.getloadingTipsCfg()?.['2'] ?? [];
-    this.tipText.text = `Tips:${tips[UserData.instance.getrand1()]?.text ?? ''}`;
+    this.tipText.text = loadingTip('matching');
     EventMgr.instance.event(EventName.RemoveAllMsg);
     UIMgr.findUI(UIConfig.GameView)!.active = true;
     this.showMonster();

@@ -11,6 +11,7 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { ResLoadViewUI } from '../ui/view/ResLoadViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { NIGHT } from './fetchAhead.ts';
+import { loadingTip } from './loadingTip.ts';
 import { throughBlack } from './throughBlack.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -47,8 +48,7 @@ export class ResLoadView extends ResLoadViewUI {
   }
 
   private showTips(): void {
-    const tips = ConfigMgr.instance.getloadingTipsCfg()?.['1'] ?? [];
-    this.tipText.text = `Tips:${tips[UserData.instance.getrand()]?.text ?? ''}`;
+    this.tipText.text = loadingTip('map');
   }
 
   /** Each pass draws new opponents. */

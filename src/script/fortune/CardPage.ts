@@ -3,6 +3,7 @@ import type { Image } from '../../engine/ui/Image.ts';
 import type { Label } from '../../engine/ui/Label.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { fitText } from '../../shell/layouts/fitText.ts';
 import type { CardFace, Prize } from './DivinationGame.ts';
 
 interface Effect extends Node2D {
@@ -24,6 +25,8 @@ export interface CardEffects {
   other: Turning & { readonly demon: Image };
   demon: Effect;
 }
+
+const NAME_POINTS = 23;
 
 const backOf = (isGold: boolean) => `commercializeIV/zb_card_${isGold ? 1 : 2}.png`;
 
@@ -57,6 +60,7 @@ export class CardPage {
   turn(face: CardFace, isGold: boolean): void {
     const { enter, other } = this.effects;
     enter.visible = false;
+    other.card.skin = backOf(isGold);
     other.demon.visible = face === 'devil';
     if (face !== 'devil') showPrize(other, face, isGold);
     play(other);
@@ -84,5 +88,5 @@ function showPrize(turning: Turning, { id, name, num }: Prize, isGold: boolean):
   turning.card.skin = backOf(isGold);
   turning.prop.skin = ConfigMgr.instance.getGoodsImageUrlById(id);
   // Single chips go by their skin's name; the word at the end is left out.
-  turning.propCount.text = num === 1 ? name.slice(0, -2) : `${name}x${num}`;
+  fitText(turning.propCount, num === 1 ? name.slice(0, -2) : `${name}x${num}`, NAME_POINTS);
 }

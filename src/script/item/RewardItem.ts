@@ -3,6 +3,7 @@ import { EXPERIENCE, MASTERY } from '../../match/results/settleMatch.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { UserData } from '../../services/UserData.ts';
+import { fitText } from '../../shell/layouts/fitText.ts';
 import { RewardItemUI } from '../../ui/item/RewardItemUI.ts';
 
 const ROLE_SKIN = 202;
@@ -12,6 +13,9 @@ const CURRENCIES = [1, 2, 3];
 
 /** Shows one reward. Whoever shows it has credited it. */
 export class RewardItem extends RewardItemUI {
+  /** Of its name, where there is room. */
+  points = 26;
+
   /** The last number is the mastery that the match's character has earned. */
   setItem(id: number | string, count: number, mastery = 0): void {
     this.ani1.play(0, false);
@@ -45,7 +49,7 @@ export class RewardItem extends RewardItemUI {
   private showGoods(id: number, count: number): void {
     const goods = ConfigMgr.instance.getGoodsCfgById(id);
     const isSkin = [ROLE_SKIN, MONSTER_SKIN].includes(Number(goods?.goodType));
-    this.name_txt.text = `${goods?.goodsName ?? ''}${isSkin ? '' : `×${count}`}`;
+    fitText(this.name_txt, `${goods?.goodsName ?? ''}${isSkin ? '' : `×${count}`}`, this.points);
     this.theObj.skin = ConfigMgr.instance.getGoodsImageUrlById(id);
     const scale = CURRENCIES.includes(id) ? 0.6 : 1;
     this.theObj.scale(scale, scale);

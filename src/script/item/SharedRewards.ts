@@ -10,7 +10,8 @@ export function showSharedRewards(box: Node2D, reward: keyof ShareRewardSettings
   const { spacing, scale } = rewardRoom(pairs.length);
   return pairs.map(([id = 0, count = 0], i) => {
     const cell = new RewardItem();
-    Object.assign(cell.name_txt, { color: '#312c21', stroke: 0, fontSize: 20 });
+    Object.assign(cell.name_txt, { color: '#312c21', stroke: 0 });
+    cell.points = 20;
     cell.centerX = spacing * (i - (pairs.length - 1) / 2);
     cell.centerY = 0;
     cell.scale(scale, scale);

@@ -34,7 +34,6 @@ const front = <const Skin extends string>(skin: Skin) =>
       { type: 'Image', props: { skin } },
       { type: 'Image', props: { var: 'prop', skin: 'commercializeiii/home_money_2_1.png', x: 121, y: 143, anchorX: 0.5, anchorY: 0.5, width: 116, height: 116 } },
       { type: 'Label', props: { var: 'propCount', x: 16, y: 268, width: 210, fontSize: 23, color: '#4a2812', align: 'center', bold: true } },
-      { type: 'Label', props: { var: 'propName', x: 16, y: 300, width: 210, fontSize: 18, color: '#7a5530', align: 'center', bold: true } },
     ],
   }) as const;
 
