@@ -97,6 +97,7 @@ export class LoadingView extends LoadingViewUI {
   }
 
   private showTitle(): void {
+    if (UserData.instance.isnoviciate) this.btn_enter.skin = 'loading/logo_button_2.png';
     this.btn_enter.visible = true;
     this.box_progress.visible = false;
     SoundMgr.instance.playBGM(1);

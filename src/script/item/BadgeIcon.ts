@@ -41,7 +41,7 @@ export class BadgeIcon extends Image {
     this.on(UIEvent.OUT, this, this.CheckMoveUp);
     Object.assign(this.IconName, { fontSize: 20, centerX: 0, centerY: -2.5 });
     Object.assign(this.TextBg, { left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '12,16,12,16' });
-    Object.assign(this.bubble, { width: 64, height: 30, scaleX: 3.5, scaleY: 3.5, centerX: -10, centerY: 80 });
+    Object.assign(this.bubble, { width: 64, height: 30, scaleX: 3.5, scaleY: 3.5, centerX: -10, centerY: -80 });
     Object.assign(this.IconNum, { fontSize: 50, right: -50, bottom: -15 });
     this.scale(SCALE, SCALE);
     this.showName(true);
