@@ -67,6 +67,10 @@ export class LitMaterial extends Material {
     this.makePasses();
   }
 
+  override get catchesShadows(): boolean {
+    return this.look === 'baked' || this.look === 'polished';
+  }
+
   /** Thin things such as leaves and cobwebs are seen from both sides, whatever the states say. */
   get isDoubleSided(): boolean {
     return this.isTwoSided;

@@ -14,6 +14,11 @@ export abstract class Material {
     return this.drawings;
   }
 
+  /** Engine only: whether figures' shadows fall on it. */
+  get catchesShadows(): boolean {
+    return false;
+  }
+
   abstract clone(): Material;
 
   /** Engine only: hands the colours to the passes, before they draw. */

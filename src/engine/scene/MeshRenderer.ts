@@ -47,6 +47,7 @@ export class MeshRenderer extends Drawable {
     if (!material) return;
     this.takeLight(view);
     material.prepare();
+    if (mesh && material.catchesShadows) view.catchShadows(mesh, this.owner.transform);
     const { uGloss, uMirror } = material.surface.uniforms;
     if (mesh && uGloss.value > 0 && !uMirror.value) view.needMirror(this, mesh, material.surface);
     const isTransparent = isSorted(material.renderQueue);

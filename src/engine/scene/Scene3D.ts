@@ -13,7 +13,6 @@ import type { Probes } from './Probes.ts';
 import type { Rooms } from './Rooms.ts';
 import type { SceneHost } from './SceneHost.ts';
 import { ScenePainter } from './ScenePainter.ts';
-import type { FloorAt } from './ThrownShadows.ts';
 
 /** The scenes that are on the stage with all their parents active. Only these move and draw. */
 const live = new Set<Scene3D>();
@@ -28,8 +27,6 @@ export class Scene3D extends Node2D implements SceneHost {
   probes: Probes | null = null;
   /** The parts of a building, where only some can be seen at a time. */
   rooms: Rooms | null = null;
-  /** Where the floor is: on it figures throw shadows, also on stairs. Without one they have but a dark spot under them. */
-  floorAt: FloorAt | null = null;
   /** How long the picture is exposed: above 1 is brighter. */
   exposure = 1;
   /** How dark the edges of the picture are, from 0 to 1. */

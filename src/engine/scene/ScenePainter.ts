@@ -8,15 +8,16 @@ import type { SharedDrawing, SharedFrame } from '../render2d/SharedContext.ts';
 import { clock } from '../time/clock.ts';
 import type { Camera } from './Camera.ts';
 import { drawables } from './Drawable.ts';
+import type { FigureShadow } from './FigureShadow.ts';
 import type { MeshData } from './MeshData.ts';
-import type { Node3D } from './Node3D.ts';
 import { Repeats } from './Repeats.ts';
 import { RoomMirror, type PolishedFloor } from './RoomMirror.ts';
 import type { Rooms } from './Rooms.ts';
 import type { SceneHost } from './SceneHost.ts';
 import { SidePicture } from './SidePicture.ts';
 import { threeRenderer } from './threeRenderer.ts';
-import { SHADOWS, ThrownShadows, type FloorAt } from './ThrownShadows.ts';
+import { SHADOWS, ThrownShadows } from './ThrownShadows.ts';
+import type { Transform } from './Transform.ts';
 import type { View } from './View.ts';
 import { Vignette } from './Vignette.ts';
 
@@ -28,7 +29,6 @@ export interface PaintedScene extends SceneHost {
   readonly vignette: number;
   readonly rooms: Rooms | null;
   readonly isLightBaked: boolean;
-  readonly floorAt: FloorAt | null;
   lightAt(place: Vector3, out: readonly Vector3[]): void;
 }
 
@@ -37,6 +37,8 @@ const NO_FOG = 1e8;
 const SENT_AHEAD = 2;
 /** Still things between the lens and whom it follows give way this far around the line to him. */
 const GAP = 0.4;
+/** Who stands farther away has but a dark spot under him. */
+const SHADOWS_REACH = 30;
 
 /** Draws a 3D scene between its 2D neighbours. */
 export class ScenePainter implements SharedDrawing, View {
@@ -74,9 +76,12 @@ export class ScenePainter implements SharedDrawing, View {
     this.scene.lightAt(place, out);
   }
 
-  throwShadow(feet: Vector3, bones: readonly Node3D[], shapes: readonly (Float32Array | null)[], light: readonly Vector3[], alpha: number): void {
-    const { floorAt } = this.scene;
-    if (floorAt) this.shadows.add(feet, bones, shapes, light, alpha, floorAt);
+  catchShadows(mesh: MeshData, transform: Transform): void {
+    this.shadows.catchOn(mesh, transform);
+  }
+
+  throwShadow(...figure: Parameters<FigureShadow['take']>): boolean {
+    return this.isLightBaked && this.eye.distanceTo(figure[0]) < SHADOWS_REACH && this.shadows.add(...figure);
   }
 
   needMirror(floor: PolishedFloor, mesh: MeshData, surface: Surface): void {
@@ -95,6 +100,7 @@ export class ScenePainter implements SharedDrawing, View {
     if (this.unfinished && !areTexturesComing()) this.takeMirror(renderer, this.unfinished);
     this.look(camera, frame.turned);
     this.prepare();
+    this.shadows.drawPicture(renderer);
     const { postProcess } = camera;
     const isPlain = frame.framebuffer === null && frame.alpha === 1 && !postProcess?.effects.length;
     if (isPlain) this.drawOnto(renderer, frame, camera);

@@ -43,7 +43,7 @@ export class SidePicture implements PostProcessContext {
     const { renderer } = this;
     if (this.drawn?.width !== width || this.drawn.height !== height) {
       this.dropTargets();
-      this.drawn = new WebGLRenderTarget(width, height, { stencilBuffer: true, samples: renderer.getContextAttributes().antialias ? 4 : 0 });
+      this.drawn = new WebGLRenderTarget(width, height, { samples: renderer.getContextAttributes().antialias ? 4 : 0 });
     }
     this.latest = this.drawn;
     renderer.setRenderTarget(this.drawn);

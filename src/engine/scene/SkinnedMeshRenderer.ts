@@ -16,7 +16,7 @@ export class SkinnedMeshRenderer extends MeshRenderer {
   bones: readonly Node3D[] = [];
   /** From the mesh at rest to each bone. */
   boneInverses: Matrix4[] = [];
-  /** A dark spot on the ground where the figure stands. */
+  /** Darkens the ground on which the figure stands. */
   hasShadow = true;
   private boneSet: BoneSet | undefined;
 
@@ -29,10 +29,7 @@ export class SkinnedMeshRenderer extends MeshRenderer {
 
   override prepare(view: View): void {
     super.prepare(view);
-    if (this.hasShadow && this.mesh) {
-      castFootShadow(view, this.owner.transform, boundsOf(this.mesh).radius, this.tint.w);
-      view.throwShadow(this.owner.transform.position, this.bones, boneShapes(this.mesh, this.boneInverses), this.look.light, this.tint.w);
-    }
+    if (this.hasShadow && this.mesh) this.throwShadow(view, this.mesh);
     // The bones place the corners in the world; three takes them back to the node's space and out again.
     for (const skin of this.drawings as SkinnedMesh[]) skin.bindMatrixInverse.copy(skin.matrixWorld).invert();
   }
@@ -43,6 +40,13 @@ export class SkinnedMeshRenderer extends MeshRenderer {
 
   override onDestroy(): void {
     this.boneSet?.dispose();
+  }
+
+  private throwShadow(view: View, mesh: MeshData): void {
+    const { transform } = this.owner;
+    const { radius } = boundsOf(mesh);
+    const isThrown = view.throwShadow(transform.position, this.bones, boneShapes(mesh, this.boneInverses), radius * transform.scale.x, this.look.light, this.tint.w);
+    if (!isThrown) castFootShadow(view, transform, radius, this.tint.w);
   }
 
   protected override makeDrawing(mesh: MeshData, pass: SurfacePass): SkinnedMesh {

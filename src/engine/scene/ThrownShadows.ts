@@ -1,195 +1,181 @@
-import { AlwaysStencilFunc, BufferGeometry, DynamicDrawUsage, EqualStencilFunc, InterleavedBuffer, InterleavedBufferAttribute, InvertStencilOp, Mesh, ShaderMaterial, ZeroStencilOp, type Object3D, type Vector3 } from 'three';
+import { BufferGeometry, DynamicDrawUsage, InterleavedBuffer, InterleavedBufferAttribute, Mesh, ShaderMaterial, Vector2, Vector3, Vector4, type Object3D, type WebGLRenderer } from 'three';
 import { applyStates } from '../materials/PassStates.ts';
 import { RenderQueue } from '../materials/RenderQueue.ts';
-import type { Node3D } from './Node3D.ts';
+import { sceneLook } from '../materials/sceneLook.ts';
+import { FigureShadow } from './FigureShadow.ts';
+import type { MeshData } from './MeshData.ts';
+import { ShadowCatcher } from './ShadowCatcher.ts';
+import { ShadowFall } from './ShadowFall.ts';
+import { askShadowPicture, MOST_SHADOWS, ShadowPicture } from './ShadowPicture.ts';
+import type { Transform } from './Transform.ts';
 
 /** Cameras that shall see shadows see this layer; mirrors don't. */
 export const SHADOWS = 1;
 
-/** Lifted so that carpets and cobbles don't swallow them. */
-const HEIGHT = 0.05;
-/** Metres of shadow for a metre of height, and from where on the light is even. */
-const LONGEST = 1.15;
-const DARKEST = 0.7;
-/** How much wider a shadow's soft rim is, at the ground and for each metre above it, and what is left of the darkness there. */
-const RIMS = [
-  [0, 0, 1],
-  [0.025, 0.045, 0.5],
-  [0.06, 0.11, 0],
-] as const;
-/** Corners of an outline. */
-const MOST = 6;
-/** One bit that masks of the 2D layer don't use, and that is clear again afterwards. */
-const BIT = 0x80;
-const FIRST_ROOM = 3 * 2048;
+const FIRST_ROOM = 3 * 512;
 
 const vertexShader = /* glsl */ `
-attribute float darkness;
-varying float vDarkness;
+attribute float whose;
+flat varying int vWhose;
+varying vec3 vPlace;
+varying float vDepth;
 void main() {
-  vDarkness = darkness;
-  gl_Position = projectionMatrix * viewMatrix * vec4(position, 1.0);
+  vWhose = int(whose + 0.5);
+  vPlace = position;
+  vec4 seen = viewMatrix * vec4(position, 1.0);
+  vDepth = -seen.z;
+  gl_Position = projectionMatrix * seen;
 }`;
 
 const fragmentShader = /* glsl */ `
-varying float vDarkness;
+uniform sampler2D uPicture;
+uniform vec3 uFeet[${MOST_SHADOWS}];
+uniform vec3 uLightWay[${MOST_SHADOWS}];
+uniform vec4 uView[${MOST_SHADOWS}];
+uniform vec2 uWall[${MOST_SHADOWS}];
+uniform vec2 uFogRange;
+flat varying int vWhose;
+varying vec3 vPlace;
+varying float vDepth;
+${askShadowPicture}
+
+float darknessOf(int i) {
+  vec3 place = vPlace - uFeet[i];
+  vec3 way = uLightWay[i];
+  float along = dot(place.xz, way.xy);
+  float across = dot(place.xz, vec2(-way.y, way.x));
+  if (along > uWall[i].x + uWall[i].y * across) return 0.0;
+  vec2 at = (vec2(along + way.z * place.y, across) - uView[i].xy) * uView[i].zw;
+  if (at != clamp(at, 0.0, 1.0)) return 0.0;
+  vec2 shadow = shadowAt(uPicture, i, at);
+  // What stands higher than its thrower stays light.
+  return shadow.x * clamp((shadow.y - place.y) * 12.0 + 0.6, 0.0, 1.0);
+}
+
 void main() {
-  gl_FragColor = vec4(0.02, 0.035, 0.085, vDarkness);
+  float before = 0.0;
+  for (int i = 0; i < vWhose; i++) before = max(before, darknessOf(i));
+  float now = max(before, darknessOf(vWhose));
+  if (now <= before) discard;
+  // Where several meet, it's no darker.
+  float dark = (now - before) / (1.0 - before);
+  gl_FragColor = vec4(0.02, 0.03, 0.08, dark * (1.0 - smoothstep(uFogRange.x, uFogRange.y, vDepth)));
 }`;
 
-/** Tells the floor's height near a place, or null where there is none. */
-export type FloorAt = (x: number, y: number, z: number) => number | null;
+interface Surface {
+  mesh: MeshData;
+  transform: Transform;
+}
 
-/** The shadows that figures throw: what hangs on each bone is laid onto the floor as an outline. Where several meet, it's no darker. */
+/** A surface as it stood when a shadow last came near it. */
+interface Still {
+  version: number;
+  catcher: ShadowCatcher | undefined;
+}
+
+/** The shadows that figures throw, on all still surfaces round them: stairs, stones, walls. */
 export class ThrownShadows {
-  private corners = new InterleavedBuffer(new Float32Array(0), 4);
-  private readonly meshes: Mesh[];
-  /** The cores, each step of the rims, and all of it together: x, y, z and darkness of each corner. */
-  private readonly layers: number[][] = [...RIMS, null].map(() => []);
+  private readonly shadows = Array.from({ length: MOST_SHADOWS }, () => new FigureShadow());
+  private count = 0;
+  private readonly picture = new ShadowPicture();
+  private readonly surfaces: Surface[] = [];
+  private readonly fall = new ShadowFall();
+  private readonly stills = new WeakMap<Transform, Still>();
+  private readonly uniforms = {
+    ...sceneLook,
+    uPicture: { value: this.picture.texture },
+    uFeet: { value: this.shadows.map(({ feet }) => feet) },
+    uLightWay: { value: this.shadows.map(() => new Vector3()) },
+    uView: { value: this.shadows.map(() => new Vector4()) },
+    uWall: { value: this.shadows.map(() => new Vector2()) },
+  };
+  private readonly mesh: Mesh<BufferGeometry, ShaderMaterial>;
+  /** x, y, z and whose shadow it is, of each corner. */
+  private readonly corners: number[] = [];
+  private buffer = new InterleavedBuffer(new Float32Array(0), 4);
 
   constructor(drawn: Object3D) {
-    this.meshes = [true, false].map((isSeen, i) => {
-      const material = new ShaderMaterial({ vertexShader, fragmentShader, transparent: true, toneMapped: false });
-      applyStates({ depthTest: 'less', depthWrite: false, cull: 'none', blend: 'alpha' }, material);
-      // Each spot is darkened once: the first drawing marks it, the second takes the marks away.
-      Object.assign(material, { colorWrite: isSeen, stencilWrite: true, stencilFunc: isSeen ? EqualStencilFunc : AlwaysStencilFunc });
-      Object.assign(material, { stencilRef: 0, stencilFuncMask: BIT, stencilWriteMask: BIT, stencilZPass: isSeen ? InvertStencilOp : ZeroStencilOp });
-      const mesh = new Mesh(new BufferGeometry(), material);
-      mesh.frustumCulled = false;
-      mesh.layers.set(SHADOWS);
-      mesh.renderOrder = RenderQueue.FOOT_SHADOW + 0.1 + i * 0.1;
-      drawn.add(mesh);
-      return mesh;
-    });
+    const material = new ShaderMaterial({ vertexShader, fragmentShader, uniforms: this.uniforms, transparent: true, toneMapped: false });
+    applyStates({ depthTest: 'less', depthWrite: false, cull: 'none', blend: 'alpha' }, material);
+    Object.assign(material, { polygonOffset: true, polygonOffsetFactor: -1, polygonOffsetUnits: -4 });
+    this.mesh = new Mesh(new BufferGeometry(), material);
+    this.mesh.frustumCulled = false;
+    this.mesh.layers.set(SHADOWS);
+    this.mesh.renderOrder = RenderQueue.FOOT_SHADOW;
+    drawn.add(this.mesh);
   }
 
   begin(): void {
-    for (const layer of this.layers) layer.length = 0;
+    this.count = 0;
+    this.surfaces.length = 0;
   }
 
-  /** `light` falls on the figure from +x −x +y −y +z −z. */
-  add(feet: Vector3, bones: readonly Node3D[], shapes: readonly (Float32Array | null)[], light: readonly Vector3[], alpha: number, floorAt: FloorAt): void {
-    const [east, west, above, , south, north] = light.map(({ x, y, z }) => x + y + z) as [number, number, number, number, number, number];
-    const across = Math.hypot(east - west, south - north);
-    if (alpha <= 0 || across < 1e-4) return;
-    const long = Math.min(LONGEST, across / (0.4 * above + 1e-4));
-    const awayX = ((west - east) / across) * long;
-    const awayZ = ((north - south) / across) * long;
-    const dark = DARKEST * alpha * Math.min(1, 0.42 + across / (above + across));
-    // The floor is taken for even between the feet and the shadow's end.
-    const slope = (x: number, z: number) => {
-      const at = floorAt(feet.x + x, feet.y, feet.z + z);
-      return at === null || Math.abs(at - feet.y) > 0.9 ? 0 : at - feet.y;
-    };
-    const riseX = slope(0.8, 0) / 0.8;
-    const riseZ = slope(0, 0.8) / 0.8;
-    for (let i = 0; i < bones.length; i++) {
-      const shape = shapes[i];
-      if (!shape) continue;
-      const { transform } = bones[i]!;
-      transform.refresh();
-      const m = transform.matrixWorld.elements;
-      const flat: Spot[] = [];
-      let height = 0;
-      for (let k = 0; k < shape.length; k += 3) {
-        const [x, y, z] = [shape[k]!, shape[k + 1]!, shape[k + 2]!];
-        const up = Math.max(0, m[1]! * x + m[5]! * y + m[9]! * z + m[13]! - feet.y);
-        height += (up * 3) / shape.length;
-        flat.push([m[0]! * x + m[4]! * y + m[8]! * z + m[12]! + awayX * up, m[2]! * x + m[6]! * y + m[10]! * z + m[14]! + awayZ * up]);
-      }
-      const outline = around(flat);
-      this.lay(outline, height, dark, ([x, z]) => feet.y + HEIGHT + riseX * (x - feet.x) + riseZ * (z - feet.z));
-    }
+  /** A shadow may fall on it in this frame. */
+  catchOn(mesh: MeshData, transform: Transform): void {
+    this.surfaces.push({ mesh, transform });
+  }
+
+  /** Says whether there was room for one more. */
+  add(...figure: Parameters<FigureShadow['take']>): boolean {
+    if (this.count === MOST_SHADOWS) return false;
+    this.shadows[this.count++]!.take(...figure);
+    return true;
   }
 
   end(): void {
-    const count = this.layers.reduce((sum, layer) => sum + layer.length, 0) / 4;
-    for (const mesh of this.meshes) mesh.visible = count > 0;
-    if (count === 0) return;
-    if (count > this.corners.count) this.grow(Math.max(FIRST_ROOM, count * 1.5));
-    const { corners, layers, meshes } = this;
-    let at = 0;
-    for (const layer of layers) {
-      (corners.array as Float32Array).set(layer, at);
-      at += layer.length;
-    }
-    const seen = count - layers[layers.length - 1]!.length / 4;
-    meshes[0]!.geometry.setDrawRange(0, seen);
-    meshes[1]!.geometry.setDrawRange(seen, count - seen);
-    corners.clearUpdateRanges();
-    corners.addUpdateRange(0, at);
-    corners.needsUpdate = true;
+    this.corners.length = 0;
+    for (let i = 0; i < this.count; i++) this.lay(i);
+    const { corners, mesh } = this;
+    mesh.visible = corners.length > 0;
+    if (!mesh.visible) return;
+    if (corners.length > this.buffer.array.length) this.grow(Math.max(FIRST_ROOM, corners.length / 3));
+    (this.buffer.array as Float32Array).set(corners);
+    this.buffer.clearUpdateRanges();
+    this.buffer.addUpdateRange(0, corners.length);
+    this.buffer.needsUpdate = true;
+    mesh.geometry.setDrawRange(0, corners.length / 4);
+  }
+
+  /** Before the scene itself is drawn. */
+  drawPicture(renderer: WebGLRenderer): void {
+    if (this.mesh.visible) this.picture.draw(renderer, this.shadows.slice(0, this.count));
   }
 
   destroy(): void {
-    for (const mesh of this.meshes) {
-      mesh.geometry.dispose();
-      mesh.removeFromParent();
-      (mesh.material as ShaderMaterial).dispose();
+    this.picture.destroy();
+    this.mesh.geometry.dispose();
+    this.mesh.material.dispose();
+    this.mesh.removeFromParent();
+  }
+
+  private lay(whose: number): void {
+    const shadow = this.shadows[whose]!;
+    const { uLightWay, uView, uWall } = this.uniforms;
+    uLightWay.value[whose]!.set(shadow.way.x, shadow.way.y, shadow.long);
+    ShadowPicture.view(shadow, uView.value[whose]!);
+    const fall = this.fall.of(shadow);
+    for (const surface of this.surfaces) {
+      this.catcherOf(surface)?.near(fall.space, (a, b, c) => {
+        for (const corner of fall.on(a, b, c)) this.corners.push(corner.x, corner.y, corner.z, whose);
+      });
     }
+    fall.wall.end(uWall.value[whose]!);
+  }
+
+  /** None for what moves: it would have to be sorted anew each time. */
+  private catcherOf({ mesh, transform }: Surface): ShadowCatcher | undefined {
+    const version = transform.refresh();
+    const still = this.stills.get(transform);
+    if (still?.version !== version) this.stills.set(transform, { version, catcher: undefined });
+    else return (still.catcher ??= new ShadowCatcher(mesh, transform.matrixWorld));
+    return undefined;
   }
 
   private grow(room: number): void {
-    this.corners = new InterleavedBuffer(new Float32Array(Math.ceil(room) * 4), 4).setUsage(DynamicDrawUsage);
-    for (const mesh of this.meshes) {
-      mesh.geometry.dispose();
-      mesh.geometry = new BufferGeometry()
-        .setAttribute('position', new InterleavedBufferAttribute(this.corners, 3, 0))
-        .setAttribute('darkness', new InterleavedBufferAttribute(this.corners, 1, 3));
-    }
-  }
-
-  /** Darkest first: where two bones meet, the darker one counts. */
-  private lay(outline: readonly Spot[], height: number, dark: number, floor: (spot: Spot) => number): void {
-    const count = outline.length;
-    const middle: Spot = [outline.reduce((sum, [x]) => sum + x, 0) / count, outline.reduce((sum, [, z]) => sum + z, 0) / count];
-    const rims = RIMS.map(([atFeet, aMetre]) => outline.map(spot => outward(spot, middle, atFeet + aMetre * height)));
-    const put = (layer: number, rim: number, i: number) => {
-      const spot = rims[rim]![i % count]!;
-      this.layers[layer]!.push(spot[0], floor(spot), spot[1], dark * RIMS[rim]![2]);
-    };
-    const last = RIMS.length - 1;
-    for (let i = 1; i < count - 1; i++) {
-      for (const corner of [0, i, i + 1]) put(0, 0, corner);
-      for (const corner of [0, i, i + 1]) put(last + 1, last, corner);
-    }
-    for (let rim = 1; rim <= last; rim++) {
-      for (let i = 0; i < count; i++) {
-        for (const [at, corner] of [[rim - 1, i], [rim, i], [rim, i + 1], [rim - 1, i], [rim, i + 1], [rim - 1, i + 1]] as const) put(rim, at, corner);
-      }
-    }
+    this.buffer = new InterleavedBuffer(new Float32Array(Math.ceil(room) * 4), 4).setUsage(DynamicDrawUsage);
+    this.mesh.geometry.dispose();
+    this.mesh.geometry = new BufferGeometry()
+      .setAttribute('position', new InterleavedBufferAttribute(this.buffer, 3, 0))
+      .setAttribute('whose', new InterleavedBufferAttribute(this.buffer, 1, 3));
   }
 }
-
-type Spot = [x: number, z: number];
-
-/** The outline of some spots. */
-function around(spots: Spot[]): Spot[] {
-  spots.sort((a, b) => a[0] - b[0] || a[1] - b[1]);
-  const half = (row: readonly Spot[]) => {
-    const kept: Spot[] = [];
-    for (const spot of row) {
-      while (kept.length > 1 && turn(kept[kept.length - 2]!, kept[kept.length - 1]!, spot) <= 1e-5) kept.pop();
-      kept.push(spot);
-    }
-    kept.pop();
-    return kept;
-  };
-  const outline = [...half(spots), ...half([...spots].reverse())];
-  while (outline.length > MOST) outline.splice(flattest(outline), 1);
-  return outline;
-}
-
-/** The corner that would be missed least. */
-function flattest(outline: readonly Spot[]): number {
-  const count = outline.length;
-  const sizes = outline.map((spot, i) => turn(outline[(i + count - 1) % count]!, spot, outline[(i + 1) % count]!));
-  return sizes.indexOf(Math.min(...sizes));
-}
-
-function outward([x, z]: Spot, [middleX, middleZ]: Spot, metres: number): Spot {
-  const far = Math.hypot(x - middleX, z - middleZ) || 1;
-  return [x + ((x - middleX) / far) * metres, z + ((z - middleZ) / far) * metres];
-}
-
-const turn = (a: Spot, b: Spot, c: Spot) => (b[0] - a[0]) * (c[1] - a[1]) - (b[1] - a[1]) * (c[0] - a[0]);

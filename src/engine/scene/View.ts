@@ -2,10 +2,11 @@ import type { Frustum } from 'three';
 import type { Vector3 } from '../math/Vector3.ts';
 import type { Surface } from '../materials/Surface.ts';
 import type { Quads } from '../particles/Quads.ts';
+import type { FigureShadow } from './FigureShadow.ts';
 import type { MeshData } from './MeshData.ts';
-import type { Node3D } from './Node3D.ts';
 import type { Repeats } from './Repeats.ts';
 import type { PolishedFloor } from './RoomMirror.ts';
+import type { Transform } from './Transform.ts';
 
 /** What things must know to be drawn: from where the scene is seen, and when. */
 export interface View {
@@ -25,8 +26,10 @@ export interface View {
   readonly repeats: Repeats;
   /** A polished floor wants a picture of its room. */
   needMirror(floor: PolishedFloor, mesh: MeshData, surface: Surface): void;
-  /** A figure stands in the light that falls from +x −x +y −y +z −z; `shapes` is what hangs on its bones. */
-  throwShadow(feet: Vector3, bones: readonly Node3D[], shapes: readonly (Float32Array | null)[], light: readonly Vector3[], alpha: number): void;
+  /** A surface on which figures' shadows fall. */
+  catchShadows(mesh: MeshData, transform: Transform): void;
+  /** Says whether a figure throws one: that takes baked light, and few others who do. */
+  throwShadow(...figure: Parameters<FigureShadow['take']>): boolean;
   /** The light of a place never changes: it was baked. */
   readonly isLightBaked: boolean;
   /** The light at a place, from +x −x +y −y +z −z. */

@@ -18,7 +18,6 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import type { Night } from '../../world/state/Night.ts';
-import { castGround } from '../../world/rays/ground.ts';
 import type { Scenery } from '../../world/state/Scenery.ts';
 import { showParts } from '../../world/state/showParts.ts';
 import { DebugLines } from '../DebugLines.ts';
@@ -221,10 +220,6 @@ export abstract class MapScene implements ShotMap {
     // The HUD lies above it.
     this.scene3d.zOrder = -2;
     this.scene3d.fog.fogRange = FOG_RANGE;
-    this.scene3d.floorAt = (x, y, z) => {
-      const { succeeded, point } = castGround(x, y, z);
-      return succeeded ? point.y : null;
-    };
   }
 
   /** The floor: what figures stand on, and what their ways are searched on. */

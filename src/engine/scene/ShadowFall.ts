@@ -1,0 +1,77 @@
+import { Box3, Plane, Vector3 } from 'three';
+import type { FigureShadow } from './FigureShadow.ts';
+import { WallSearch } from './WallSearch.ts';
+
+/** Metres below and above the feet at which a shadow may lie: down a flight of stairs, but not on the floor under a gallery. */
+const BELOW = 2;
+const ABOVE = 2.5;
+/** What leans back more than this is ground and no wall. */
+const STEEP = 0.3;
+
+/** Finds out which parts of the surfaces round a figure its shadow may meet. */
+export class ShadowFall {
+  readonly wall = new WallSearch();
+  /** Nothing outside of it can be met. */
+  readonly space = new Box3();
+  private readonly light = new Vector3();
+  private readonly feet = new Vector3();
+  /** What is before all of them can be met. */
+  private readonly sides = [new Plane(), new Plane(), new Plane(), new Plane()] as const;
+
+  of({ feet, way, long, bounds: { min, max } }: FigureShadow): this {
+    this.feet.copy(feet);
+    this.light.set(way.x * long, -1, way.y * long);
+    this.wall.begin();
+    const [left, right, near, far] = this.sides;
+    // How far along the light a place lies is told where the light that meets it reaches the height of the feet.
+    near.normal.set(way.x, long, way.y);
+    right.normal.set(-way.y, 0, way.x);
+    far.normal.copy(near.normal).negate();
+    left.normal.copy(right.normal).negate();
+    [near.constant, far.constant, right.constant, left.constant] = [-min.x, max.x, -min.y, max.y];
+    for (const side of this.sides) side.constant -= side.normal.dot(feet);
+    this.space.makeEmpty();
+    for (const along of [min.x, max.x, max.x + long * BELOW]) {
+      for (const across of [min.y, max.y]) this.space.expandByPoint(spot.set(along * way.x - across * way.y, 0, along * way.y + across * way.x).add(feet));
+    }
+    this.space.min.y = feet.y - BELOW;
+    this.space.max.y = feet.y + ABOVE;
+    return this;
+  }
+
+  /** What can be met of a triangle, as corners of triangles. */
+  on(a: Vector3, b: Vector3, c: Vector3): readonly Vector3[] {
+    facing.crossVectors(edge.subVectors(b, a), spot.subVectors(c, a));
+    if (facing.dot(this.light) >= 0) return NOTHING;
+    if (Math.abs(facing.y) < STEEP * facing.length()) this.wall.see(this.seen(a, 0), this.seen(b, 1), this.seen(c, 2));
+    let kept: Vector3[] = [a, b, c];
+    for (const side of this.sides) kept = before(side, kept);
+    return kept.flatMap((corner, i) => (i > 1 ? [kept[0]!, kept[i - 1]!, corner] : []));
+  }
+
+  /** Along the light, up and across it. */
+  private seen(place: Vector3, i: number): Vector3 {
+    const { x, z } = this.sides[1].normal;
+    spot.subVectors(place, this.feet);
+    return told[i]!.set(spot.x * z - spot.z * x, spot.y, spot.x * x + spot.z * z);
+  }
+}
+
+const NOTHING: readonly Vector3[] = [];
+const spot = new Vector3();
+const edge = new Vector3();
+const facing = new Vector3();
+const told = [new Vector3(), new Vector3(), new Vector3()];
+
+/** The part of a flat shape that lies before a plane. */
+function before(plane: Plane, corners: Vector3[]): Vector3[] {
+  const far = corners.map(corner => plane.distanceToPoint(corner));
+  if (far.every(distance => distance >= 0)) return corners;
+  if (far.every(distance => distance < 0)) return [];
+  return corners.flatMap((corner, i) => {
+    const next = (i + 1) % corners.length;
+    const [here, there] = [far[i]!, far[next]!];
+    const kept = here >= 0 ? [corner] : [];
+    return here < 0 === there < 0 ? kept : [...kept, corner.clone().lerp(corners[next]!, here / (here - there))];
+  });
+}
