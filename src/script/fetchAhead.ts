@@ -114,7 +114,6 @@ export function keepHome(mapId = CASTLE): void {
 export function keepMatch(): void {
   const match = GameManager.instance;
   loader.restAllBut([...startFiles(), ...mapFiles(match), ...rosterFiles(match), ...matchSounds(), ...AFTER_MATCH]);
-  pictures.leaveCard();
 }
 
 /** The native shell carries its sounds along. */

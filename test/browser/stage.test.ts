@@ -69,6 +69,15 @@ it('a long text shows everywhere, however far it is scrolled', async () => {
 
 it('pictures may be lost together', () => page.evaluate(() => stagePage.losePictures()));
 
+it('a picture is kept once, by the graphics card, and comes back to one that was away', async () => {
+  expect(await page.evaluate(() => stagePage.showPicture())).toBe(false);
+  const look = () => page.evaluate(() => stagePage.look([200, 175], [170, 200]));
+  const before = await look();
+  expect(new Set([...before, GROUND]).size).toBe(3);
+  await page.evaluate(() => stagePage.loseCard());
+  await expect.poll(look).toEqual(before);
+});
+
 it.each([['wide', WIDE], ['tall', TALL]])('the player writes into a field of a %s window', async (_case, size) => {
   await page.setViewportSize(size);
   await page.evaluate(() => new Promise(requestAnimationFrame));

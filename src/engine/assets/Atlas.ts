@@ -1,7 +1,8 @@
 import type { AtlasRecord } from './AtlasRecord.ts';
 import { loadPage } from './loadPage.ts';
 import { loader } from './Loader.ts';
-import { Texture, type ImagePage } from './Texture.ts';
+import type { ImagePage } from './ImagePage.ts';
+import { Texture } from './Texture.ts';
 
 /** A loaded atlas: its pictures by their paths. */
 export class Atlas {

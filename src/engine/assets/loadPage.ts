@@ -1,8 +1,9 @@
 import { decodePicture } from '../host/decodePicture.ts';
-import { ImagePage } from './Texture.ts';
+import { ImagePage } from './ImagePage.ts';
 
 /** Fetches and decodes a picture file. */
 export async function loadPage(url: string): Promise<ImagePage> {
-  const { width, height, image } = await decodePicture(url, 'premultiply');
-  return new ImagePage(width, height, image);
+  const decode = () => decodePicture(url, 'premultiply');
+  const { width, height, image } = await decode();
+  return new ImagePage(width, height, image, async () => (await decode()).image);
 }

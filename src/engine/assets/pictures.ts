@@ -3,7 +3,8 @@ import { loadAtlas, type Atlas } from './Atlas.ts';
 import type { AtlasIndex } from './AtlasRecord.ts';
 import { loader } from './Loader.ts';
 import { loadPage } from './loadPage.ts';
-import { Texture, type ImagePage } from './Texture.ts';
+import type { ImagePage } from './ImagePage.ts';
+import { Texture } from './Texture.ts';
 
 /** Shows a picture by its path, and hears when the picture comes or goes. */
 export interface PictureUser {
@@ -42,14 +43,6 @@ class Pictures {
     const users = this.users.get(path);
     users?.delete(user);
     if (users?.size === 0) this.users.delete(path);
-  }
-
-  /** Pages that nothing on the stage or beside it shows leave the graphics card, and have their place again when they're drawn. */
-  leaveCard(): void {
-    const shown = new Set([...this.users.keys()].map(path => this.find(path)?.page));
-    for (const url of new Set(this.atlasOf.values())) {
-      for (const page of loader.getRes<Atlas>(url)?.pages ?? []) if (!shown.has(page)) page.leaveCard();
-    }
   }
 
   /** Nobody shows the picture, and it isn't a part of something larger. */

@@ -1,5 +1,6 @@
 import { ClampToEdgeWrapping, DataTexture, LinearFilter, LinearMipmapLinearFilter, RepeatWrapping, SRGBColorSpace, Texture as GraphicsTexture, type WebGLRenderer } from 'three';
-import type { ImagePage, Texture } from '../assets/Texture.ts';
+import type { ImagePage } from '../assets/ImagePage.ts';
+import type { Texture } from '../assets/Texture.ts';
 import { report } from '../core/report.ts';
 import { ModelPage } from './ModelPage.ts';
 
@@ -21,11 +22,10 @@ function makeTexture(page: ImagePage): GraphicsTexture {
   texture.anisotropy = SHARPNESS;
   texture.onUpdate = () => {
     unsent.delete(texture);
-    if (!(page instanceof ModelPage)) return;
     page.sent();
     texture.source.data = null;
   };
-  send(texture, page instanceof ModelPage ? page.unsent : page.image);
+  send(texture, page.unsent);
   made.set(page, texture);
   page.isWorn = true;
   if (page instanceof ModelPage) {
@@ -65,23 +65,15 @@ export function sendAhead(renderer: WebGLRenderer, count: number): void {
 /** The context was lost and is there again. Until a picture has come anew, what it's for is drawn without it. */
 export function bringTexturesAgain(): void {
   for (const [page, texture] of made) {
-    if (!(page instanceof ModelPage) || page.isResting) continue;
+    const isWanted = () => made.has(page) && !(page instanceof ModelPage && page.isResting);
+    if (!isWanted()) continue;
     forget(texture);
-    coming++;
-    page
-      .fetchAgain()
-      .then(image => made.has(page) && send(texture, image), report)
-      .finally(() => coming--);
+    page.fetchAgain(isWanted).then(image => send(texture, image), report);
   }
 }
 
 /** three takes it for one that was never filled, and doesn't complain. */
 const forget = (texture: GraphicsTexture) => Object.assign(texture, { version: 0 });
-
-let coming = 0;
-
-/** Some pictures are still on their way back. */
-export const areTexturesComing = () => coming > 0;
 
 /** Light maps are put together of many small parts: their neighbours must not shine in from afar. */
 export function lightMapTexture(picture: Texture): GraphicsTexture {

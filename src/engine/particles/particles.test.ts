@@ -1,6 +1,7 @@
 import { Object3D } from 'three';
 import { beforeEach, describe, expect, it } from 'vitest';
-import { ImagePage, Texture } from '../assets/Texture.ts';
+import { ImagePage } from '../assets/ImagePage.ts';
+import { Texture } from '../assets/Texture.ts';
 import { Vector3 } from '../math/Vector3.ts';
 import type { ParticleRecord } from '../scene/PrefabRecord.ts';
 import { Node3D } from '../scene/Node3D.ts';

@@ -1,8 +1,9 @@
-import { ImageSource, Rectangle, Texture as GpuTexture } from 'pixi.js';
-import type { ImagePage, Texture } from '../assets/Texture.ts';
-import { isPremultiplied } from '../host/decodePicture.ts';
+import { Rectangle, Texture as GpuTexture } from 'pixi.js';
+import type { ImagePage } from '../assets/ImagePage.ts';
+import type { Texture } from '../assets/Texture.ts';
+import { PageSource } from './PageSource.ts';
 
-const sources = new WeakMap<ImagePage, ImageSource>();
+const sources = new WeakMap<ImagePage, PageSource>();
 const textures = new WeakMap<Texture, GpuTexture>();
 
 /** What the graphics card draws for a picture. It's made once and goes when the picture's memory is given back. */
@@ -33,17 +34,12 @@ export function gpuPart(texture: Texture, part: { x: number; y: number; width: n
   });
 }
 
-export function sourceOf(page: ImagePage): ImageSource {
+export function sourceOf(page: ImagePage): PageSource {
   let source = sources.get(page);
   if (source) return source;
-  // In small windows thin strokes would fall between the pixels; the nearest smaller copy keeps them, and stays sharp.
-  source = new ImageSource({ resource: page.image, width: page.width, height: page.height, alphaMode: isPremultiplied ? 'premultiplied-alpha' : 'premultiply-alpha-on-upload', autoGenerateMipmaps: true, mipmapFilter: 'nearest' });
+  source = new PageSource(page);
   sources.set(page, source);
   const made = source;
-  page.leaveCard = () => made.unload();
-  page.onRelease.add(() => {
-    page.leaveCard = () => {};
-    made.destroy();
-  });
+  page.onRelease.add(() => made.destroy());
   return source;
 }

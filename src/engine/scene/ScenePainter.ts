@@ -1,6 +1,7 @@
 import { Color, Frustum, Matrix4, PerspectiveCamera, type Scene, type WebGLRenderer } from 'three';
 import { Vector3 } from '../math/Vector3.ts';
-import { areTexturesComing, sendAhead } from '../materials/graphicsTexture.ts';
+import { arePagesComing } from '../assets/ImagePage.ts';
+import { sendAhead } from '../materials/graphicsTexture.ts';
 import { sceneLook } from '../materials/sceneLook.ts';
 import type { Surface } from '../materials/Surface.ts';
 import { Quads } from '../particles/Quads.ts';
@@ -97,7 +98,7 @@ export class ScenePainter implements SharedDrawing, View {
     renderer.resetState();
     renderer.toneMappingExposure = this.scene.exposure;
     sendAhead(renderer, SENT_AHEAD);
-    if (this.unfinished && !areTexturesComing()) this.takeMirror(renderer, this.unfinished);
+    if (this.unfinished && !arePagesComing()) this.takeMirror(renderer, this.unfinished);
     this.look(camera, frame.turned);
     this.prepare();
     this.shadows.drawPicture(renderer);

@@ -1,6 +1,7 @@
 import { afterAll, expect, it } from 'vitest';
 import { loader } from '../assets/Loader.ts';
-import { ImagePage, Texture } from '../assets/Texture.ts';
+import { ImagePage } from '../assets/ImagePage.ts';
+import { Texture } from '../assets/Texture.ts';
 import { FontClip } from './FontClip.ts';
 
 const SKIN = 'digits.png';

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { loader } from '../../engine/assets/Loader.ts';
-import { ImagePage, Texture } from '../../engine/assets/Texture.ts';
+import { ImagePage } from '../../engine/assets/ImagePage.ts';
+import { Texture } from '../../engine/assets/Texture.ts';
 import { pool } from '../../engine/core/pool.ts';
 import { LitMaterial } from '../../engine/materials/LitMaterial.ts';
 import type { Animator } from '../../engine/scene/Animator.ts';

@@ -63,6 +63,25 @@ const page = {
     }
   },
 
+  /** Tells whether the picture's pixels lie in memory beside the graphics card's copy. */
+  async showPicture(): Promise<boolean> {
+    stage.destroyChildren();
+    const path = 'gameiii/dream_button.png';
+    await loader.load(path);
+    stage.addChild(Object.assign(new Image(path), { x: 150, y: 150, width: 100, height: 100 }));
+    engine.step(16);
+    return pictures.find(path)!.page.unsent !== undefined;
+  },
+
+  async loseCard(): Promise<void> {
+    const lost = gl.getExtension('WEBGL_lose_context')!;
+    const moment = () => new Promise(done => setTimeout(done, 500));
+    lost.loseContext();
+    await moment();
+    lost.restoreContext();
+    await moment();
+  },
+
   showField(): void {
     stage.destroyChildren();
     stage.addChild(Object.assign(new TextInput(), { name: 'field', x: 300, y: 100, width: 400, height: 60, fontSize: 30, maxChars: 3 }));

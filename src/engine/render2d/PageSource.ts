@@ -1,0 +1,42 @@
+import { extensions, ExtensionType, glUploadImageResource, TextureSource, type GlTexture } from 'pixi.js';
+import type { ImagePage } from '../assets/ImagePage.ts';
+import { report } from '../core/report.ts';
+import { isPremultiplied } from '../host/decodePicture.ts';
+
+const UPLOADER = 'page';
+
+/** A picture file as PixiJS draws it. Once it's on the graphics card its pixels aren't kept anywhere else. */
+export class PageSource extends TextureSource {
+  override uploadMethodId = UPLOADER;
+
+  constructor(readonly page: ImagePage) {
+    super({
+      width: page.width,
+      height: page.height,
+      alphaMode: isPremultiplied ? 'premultiplied-alpha' : 'premultiply-alpha-on-upload',
+      // In small windows thin strokes would fall between the pixels; the nearest smaller copy keeps them, and stays sharp.
+      autoGenerateMipmaps: true,
+      mipmapFilter: 'nearest',
+      autoGarbageCollect: false,
+    });
+  }
+}
+
+extensions.add({
+  extension: { type: ExtensionType.TextureUploaderWebGL, name: UPLOADER },
+  id: UPLOADER,
+  upload(source: PageSource, texture: GlTexture, gl: WebGL2RenderingContext, version: 1 | 2): void {
+    const { page } = source;
+    const pixels = page.unsent;
+    if (!pixels) {
+      // The graphics card has lost it. Until it's here again, clear stands in its place.
+      gl.texImage2D(texture.target, 0, texture.internalFormat, 1, 1, 0, texture.format, texture.type, null);
+      page.fetchAgain().then(image => image && source.emit('update', source), report);
+      return;
+    }
+    source.resource = pixels;
+    glUploadImageResource.upload(source as never, texture, gl, version);
+    source.resource = undefined;
+    page.sent();
+  },
+});
