@@ -1,6 +1,6 @@
 import { readFile, rm, writeFile } from 'node:fs/promises';
 import { join, posix } from 'node:path';
-import { smallPicture } from './smallPicture.ts';
+import { asTravelling } from './asTravelling.ts';
 
 /**
  * Files that are needed together, by the file in which they travel. Each lies in the folder of its parts, for some hosts
@@ -25,7 +25,7 @@ export async function joinFiles(folder: string, files: readonly string[]): Promi
   const parts = new Map<string, Part>();
   for (const [file, pattern] of Object.entries(GROUPS)) {
     const names = files.filter(name => pattern.test(name)).sort();
-    const contents = await Promise.all(names.map(name => contentOf(join(folder, name), posix.extname(name))));
+    const contents = await Promise.all(names.map(name => contentOf(join(folder, name))));
     let from = 0;
     names.forEach((name, i) => {
       const { length } = contents[i]!;
@@ -38,7 +38,6 @@ export async function joinFiles(folder: string, files: readonly string[]): Promi
   return parts;
 }
 
-async function contentOf(path: string, extension: string): Promise<Buffer> {
-  const content = await readFile(path);
-  return (await smallPicture(extension, content)) ?? content;
+async function contentOf(path: string): Promise<Buffer> {
+  return (await asTravelling({ extension: posix.extname(path), content: await readFile(path) })).content;
 }

@@ -1,9 +1,9 @@
 import { createHash } from 'node:crypto';
-import { readdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { join, posix, resolve } from 'node:path';
 import type { Plugin } from 'vite';
+import { asTravelling } from './asTravelling.ts';
 import { joinFiles } from './joinFiles.ts';
-import { smallPicture } from './smallPicture.ts';
 
 const MANIFEST = 'version.json';
 /** The page itself is asked for by its plain name, and what the bundler made already wears a stamp. */
@@ -11,17 +11,19 @@ const PLAIN = /^(index\.html|version\.json|assets\/)/;
 
 /**
  * Puts a stamp of each file's content into its name and writes the list of new names, so that browsers keep files for
- * ever and still get every change. Pictures become WebP on the way, and small files travel together: the game asks for
+ * ever and still get every change. Pictures and models get smaller on the way, and small files travel together: the game asks for
  * them by their old names.
  */
 export function stampNames(): Plugin {
-  let folder = 'dist';
+  let folder = '';
   return {
     name: 'stamp-names',
-    configResolved: config => void (folder = resolve(config.root, config.build.outDir)),
+    // A server for developers closes its bundle too, and mustn't touch what was built before.
+    configResolved: config => void (folder = config.command === 'build' ? resolve(config.root, config.build.outDir) : ''),
     // Built files only wear stamps; while developing, the list is empty.
     configureServer: server => void server.middlewares.use(`/${MANIFEST}`, (_request, response) => void response.end('{}')),
     async closeBundle() {
+      if (!folder) return;
       const entries = await readdir(folder, { recursive: true, withFileTypes: true });
       const files = entries.filter(entry => entry.isFile()).map(entry => posix.join(entry.parentPath.slice(folder.length + 1).replaceAll('\\', '/'), entry.name));
       const names: Record<string, string> = {};
@@ -42,12 +44,11 @@ export function stampNames(): Plugin {
 }
 
 async function stamp(folder: string, file: string): Promise<string> {
-  const content = await readFile(join(folder, file));
-  const extension = posix.extname(file);
-  const small = await smallPicture(extension, content);
-  const hash = createHash('sha256').update(small ?? content).digest('hex').slice(0, 8);
-  const stamped = `${file.slice(0, file.length - extension.length)}-${hash}${small ? '.webp' : extension}`;
-  await rename(join(folder, file), join(folder, stamped));
-  if (small) await writeFile(join(folder, stamped), small);
+  const old = posix.extname(file);
+  const { extension, content } = await asTravelling({ extension: old, content: await readFile(join(folder, file)) });
+  const hash = createHash('sha256').update(content).digest('hex').slice(0, 8);
+  const stamped = `${file.slice(0, file.length - old.length)}-${hash}${extension}`;
+  await rm(join(folder, file));
+  await writeFile(join(folder, stamped), content);
   return stamped;
 }

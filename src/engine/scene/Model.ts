@@ -1,5 +1,6 @@
 import { InterpolateLinear, SkinnedMesh, type AnimationClip, type BufferGeometry, type KeyframeTrack, type Mesh, type Object3D } from 'three';
 import { GLTFLoader, type GLTFParser } from 'three/addons/loaders/GLTFLoader.js';
+import { meshDecoder } from '../host/meshDecoder.ts';
 import { Clip, type ClipKeys, type ClipProperty, type ClipTrack } from './Clip.ts';
 import { EvenKeys } from './EvenKeys.ts';
 import { MeshData } from './MeshData.ts';
@@ -17,6 +18,7 @@ export interface Model {
 const PROPERTIES: Record<string, ClipProperty> = { position: 'position', quaternion: 'rotation', scale: 'scale' };
 
 const reader = new GLTFLoader();
+reader.setMeshoptDecoder(meshDecoder);
 // Pictures lie beside the models, so that all may share them; and in Node there are none.
 reader.register(() => ({ name: 'withoutPictures', loadTexture: () => Promise.resolve(null) }) as never);
 

@@ -1,0 +1,15 @@
+import { packModel } from './packModel.ts';
+import { remembered } from './remembered.ts';
+import { smallPicture } from './smallPicture.ts';
+
+interface File {
+  extension: string;
+  content: Buffer;
+}
+
+/** What players get of a file: pictures as WebP where that's smaller, and models packed. */
+export async function asTravelling({ extension, content }: File): Promise<File> {
+  if (extension === '.glb') return { extension, content: await remembered('model1', content, () => packModel(content)) };
+  const picture = await smallPicture(extension, content);
+  return picture ? { extension: '.webp', content: picture } : { extension, content };
+}
