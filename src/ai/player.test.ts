@@ -84,7 +84,7 @@ describe('hidden, the player', () => {
     expect(match.gameViewMgr.isHidePunish).toBe(true);
   });
 
-  it('comes out before the hide point, which is free again, and has the camera back', async () => {
+  it('comes out before the hide point, which is free again', async () => {
     hide();
     await pass(1500);
     leave();
@@ -93,8 +93,6 @@ describe('hidden, the player', () => {
     expect([player.stateSystem.isHide, player.sp.active]).toEqual([false, true]);
     expect([database.getDataByName('TargetHidePoint'), database.getDataByName('ExTargetHidePoint')]).toEqual([null, null]);
     expect(match.hidePointMStates[0]!.isSomeControl()).toBe(false);
-    const camera = match.mapMgr.cameraScript as unknown as { heard: [string][] };
-    expect(camera.heard.at(-1)).toEqual(['addControl']);
   });
 });
 

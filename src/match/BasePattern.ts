@@ -7,15 +7,17 @@ import { platform } from '../shell/platform/platform.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { EntityMgr } from '../world/entity/EntityMgr.ts';
-import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
+import { GameSystemMgr, type Updatable } from '../world/entity/GameSystemMgr.ts';
 import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import type { PatternType } from '../world/state/PatternType.ts';
 import type { Deed } from './deeds/Deed.ts';
 import type { GameManager } from './GameManager.ts';
+import { Eyes } from './Eyes.ts';
 import { Hands } from './Hands.ts';
 import type { Pattern } from './Pattern.ts';
 import { keyboardWay } from './shared/keyboard.ts';
+import { TopBar } from './TopBar.ts';
 
 const CUTSCENE_NODES = ['dooref', 'start_shot', 'start2_shot', 'ef_door_fengyin_02', 'fx_jinglingmen_02'];
 
@@ -33,7 +35,8 @@ export abstract class BasePattern implements Pattern {
   isRockerControl = false;
   /** The keys steer now, not the joystick. */
   private isSteeredByKeys = false;
-  private hands: Hands | null = null;
+  /** What the player can do, what he looks at, and what he is told. They end with the match. */
+  private senses: readonly (Updatable & { end(): void })[] = [];
 
   init(gameMgr: GameManager): void {
     this.gameMgr = gameMgr;
@@ -62,7 +65,6 @@ export abstract class BasePattern implements Pattern {
     this.stopLoops();
     timer.clearAll(this);
     UIMgr.dropPageAni();
-    this.removeCameraControl();
     mapMgr.cameraScript.removeTarget();
     this.gameMgr.resetData();
     mapMgr.curMap.removeFromView();
@@ -70,9 +72,11 @@ export abstract class BasePattern implements Pattern {
 
   // ---- Controls
 
-  /** From now on the player can do what `controls.ts` says. Everybody has been built. */
+  /** From now on the match's state says what the player can do and sees. Everybody has been built. */
   protected giveHands(): void {
-    this.hands = GameSystemMgr.instance.addSystem(new Hands(this.gameMgr, this, this.deeds()));
+    const { gameMgr } = this;
+    this.senses = [new Hands(gameMgr, this, this.deeds()), new Eyes(gameMgr, this), new TopBar(gameMgr)];
+    for (const sense of this.senses) GameSystemMgr.instance.addSystem(sense);
   }
 
   /** All that he may ever do in this kind of match. */
@@ -134,8 +138,8 @@ export abstract class BasePattern implements Pattern {
     NavMeshMgr.instance.stopCheck();
     EntityMgr.instance.stopUpdate();
     GameSystemMgr.instance.stopUpdate(true);
-    this.hands?.end();
-    this.hands = null;
+    for (const sense of this.senses) sense.end();
+    this.senses = [];
   }
 
   private onRockerControlMainRole(angle: number, strength: number): void {

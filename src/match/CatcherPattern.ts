@@ -47,13 +47,11 @@ export class CatcherPattern extends MatchPattern {
     this.startLoops();
     this.watchCrystals();
     mapMgr.cameraScript.IsEnter = false;
-    hud.showJewelBox(true);
     const boss = gameMgr.roleEntity!;
     timer.frameOnce(1, this, this.setFirstView);
     void mapMgr.curMap.catcherstart(this);
     hud.setBossHeadIcon(boss.roleData.GammingIconUrl);
     hud.setBossbossname(boss.roleData.getName());
-    hud.showMsgBox(true);
     mapMgr.cameraScript.setTarget((roleEntity ?? boss).sp, 'boss');
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
   }
@@ -103,10 +101,6 @@ export class CatcherPattern extends MatchPattern {
 
   protected override grailShot(): GrailShot {
     return { sound: 'portalOpen', tip: '圣杯已经被充满了,阻止他们！', tipMs: 1000, loop: 'portalKeep' };
-  }
-
-  protected override afterGrail(): void {
-    this.addCameraControl();
   }
 
   // ---- What happens

@@ -177,7 +177,6 @@ export class GuidePattern extends NormalPattern {
     this.teach(null);
     this.hittime = 0;
     gameMgr.night.shots.add('hunter');
-    this.removeCameraControl();
     boss.setPause(true);
     boss.bttree.reset();
     boss.bttree.database.setData('MonsterStandBy', true);

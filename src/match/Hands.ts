@@ -1,6 +1,6 @@
 import type { Updatable } from '../world/entity/GameSystemMgr.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
-import type { HudPart } from '../world/state/showParts.ts';
+import type { HudPart } from '../world/state/HudPart.ts';
 import { controlsOf, NOTHING, type Control, type Controls } from './controls.ts';
 import type { Deed } from './deeds/Deed.ts';
 

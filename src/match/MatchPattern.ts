@@ -20,13 +20,12 @@ import { EntityMgr } from '../world/entity/EntityMgr.ts';
 import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
 import { OverlapSystem } from '../world/entity/OverlapSystem.ts';
 import { VisionSystem } from '../world/entity/VisionSystem.ts';
-import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { BasePattern } from './BasePattern.ts';
 import type { DeveloperTools } from './developer/DeveloperTools.ts';
 import type { MatchResult } from './MatchResult.ts';
 import { settleMatch } from './results/settleMatch.ts';
-import { countFullCrystals, raiseWater } from './shared/grail.ts';
+import { areAllFull, countFullCrystals, raiseWater } from './shared/grail.ts';
 import { initEntityBornPos, initHidePointEntity, initMachinesEntity, initPortalEntity } from './shared/mapObjects.ts';
 
 /** Checked at most once a frame. */
@@ -42,6 +41,8 @@ export interface GrailShot {
   tip: string;
   tipMs: number;
   loop: string;
+  /** Afterwards only its hum is heard. */
+  endsMusic?: true;
 }
 
 /** The matches proper, whichever side the player is on: four crystals, a grail, a gate, and an end that comes once. */
@@ -130,16 +131,16 @@ export abstract class MatchPattern extends BasePattern {
 
   /** The water rises with each full crystal. With the last one the gate's seal can be broken. */
   private check(): void {
-    const { machineMStates, mapMgr } = this.gameMgr;
+    const { mapMgr } = this.gameMgr;
     const full = countFullCrystals(this.gameMgr);
     if (full !== this.isplay) {
       this.isplay = full;
       raiseWater(this, mapMgr.curMap, full);
     }
-    const isAllFull = GameConst.debug_oneJewelToOpenDoor || machineMStates.every(({ entity }) => entity.state === MachineTriggerState.triggered);
+    const isAllFull = GameConst.debug_oneJewelToOpenDoor || areAllFull(this.gameMgr);
     if (!isAllFull || this.isGrailShotHeld()) return;
     timer.clear(this, this.check);
-    this.showGrail().catch(error => console.error('结束动画错误', error));
+    void this.showGrail();
   }
 
   /** The player may still be looking at the crystal that he has just filled. */
@@ -149,12 +150,24 @@ export abstract class MatchPattern extends BasePattern {
 
   protected abstract grailShot(): GrailShot;
 
-  /** Black, the full grail, and back to the match. */
+  /** Black, the full grail, and back to the match, whatever goes wrong. */
   async showGrail(): Promise<void> {
-    const { night, mapMgr: { curMap } } = this.gameMgr;
+    const { night } = this.gameMgr;
     const shot = this.grailShot();
     night.isGrailFull = true;
-    night.shots.add('grail');
+    night.shots.add('dark');
+    try {
+      await this.lookAtGrail(shot);
+    } catch (error) {
+      console.error('结束动画错误', error);
+    }
+    this.changeToMainCamera();
+    if (shot.endsMusic) SoundMgr.instance.stopBGM();
+    timer.loop(HUM_MS, this, this.hearGrail);
+  }
+
+  private async lookAtGrail(shot: GrailShot): Promise<void> {
+    const { curMap } = this.gameMgr.mapMgr;
     for (const node of [curMap.glow, curMap.endAniSp]) if (node) node.active = true;
     await this.fade(true, 300, 50);
     this.changeToDoorCamera();
@@ -163,8 +176,6 @@ export abstract class MatchPattern extends BasePattern {
     this.gameMgr.gameViewMgr.setTipsLimitTime(true, shot.tip, shot.tipMs);
     this.transferGateChannel = SoundMgr.instance.playSoundByName(shot.loop, 0, 0);
     await timeOnce(SHOT_MS, this);
-    this.changeToMainCamera();
-    timer.loop(HUM_MS, this, this.hearGrail);
   }
 
   /** Its hum stays where it is. */
@@ -184,11 +195,7 @@ export abstract class MatchPattern extends BasePattern {
     const { gameMgr } = this;
     const { curMap } = gameMgr.mapMgr;
     gameMgr.night.shots.add('grail');
-    this.removeCameraControl();
-    for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities]) {
-      entity.setPause(true);
-      entity.sp.active = false;
-    }
+    for (const { sp } of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities]) sp.active = false;
     curMap.changeToCamera(curMap.endAniCamera);
   }
 
@@ -196,9 +203,8 @@ export abstract class MatchPattern extends BasePattern {
     const { gameMgr } = this;
     for (const hider of gameMgr.playerCampEntities) this.wakeHider(hider);
     if (!GameConst.debug_noBoss) for (const monster of gameMgr.monsterCampEntities) if (monster.checkOb) wake(monster);
-    gameMgr.night.shots.delete('grail');
+    for (const shot of ['dark', 'grail'] as const) gameMgr.night.shots.delete(shot);
     this.afterGrail();
-    gameMgr.mapMgr.toMainCamera();
   }
 
   protected afterGrail(): void {}
@@ -208,8 +214,7 @@ export abstract class MatchPattern extends BasePattern {
     const { stateSystem, attrSystem } = hider;
     if (stateSystem.isInPlay) {
       hider.sp.active = !stateSystem.isHide;
-      if (!GameConst.debug_noAI && (!GameConst.debug_oneAI || hider._index === 1)) {
-        hider.setPause(false);
+      if (!hider.isPause) {
         const [least = 1, most = 100] = ConfigMgr.instance.getDeedDecisionCfg()?.specificRollSection.value ?? [];
         if (RandomNum(least, most) <= attrSystem.braveIndex) stateSystem.isBraveExit = true;
       }
@@ -275,7 +280,6 @@ export abstract class MatchPattern extends BasePattern {
     // It may have ended in the middle of a shot, or while it was fading out: who was to bring the light back is gone.
     UIMgr.dropPageAni();
     if (pageMask()?.visible) void UIMgr.playDarkPageAni(false, 200, 100);
-    this.removeCameraControl();
     this.silence();
     gameMgr.gameViewMgr.hideAll();
     SoundMgr.instance.stopBGM();
@@ -318,7 +322,6 @@ export abstract class MatchPattern extends BasePattern {
 function wake(entity: BaseRoleEntity): void {
   entity.sp.active = true;
   entity.resetAni();
-  entity.setPause(false);
 }
 
 /** Clips that stood still go on as they should. */

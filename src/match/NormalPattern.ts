@@ -12,7 +12,6 @@ import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
 import type { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
 import type { MemoryState } from '../world/state/MemoryState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-import { showParts, type HudPart } from '../world/state/showParts.ts';
 import { controlsOf } from './controls.ts';
 import type { Deed } from './deeds/Deed.ts';
 import { hiderDeeds } from './deeds/hiderDeeds.ts';
@@ -31,19 +30,17 @@ import { LockHintSystem } from './normal/LockHintSystem.ts';
 import { drawRoster } from './normal/roster.ts';
 import { WallSight } from './normal/WallSight.ts';
 import { tell, tellOf } from '../world/state/feed.ts';
+import { areAllFull } from './shared/grail.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
 /** After so long the camera stands where the map wants it. */
 const CAMERA_START_MS = 700;
 const LATE_LINE_MS = 1000;
 const LOSS_MS = 4000;
-const FULL = 1000;
 /** Squared. */
 const MARKER_SIGHT = 100;
 /** A crystal that has just been filled is looked at for so long. */
 const LAST_LOOK_MS = 600;
-
-const BEFORE_THE_START: readonly HudPart[] = ['showBossHeadIconWithAni', 'showPerceivePar', 'showGuaBtn', 'showHeadContainer', 'showJewelBox'];
 
 /** The player hides with three others, fills crystals, and flees through the gate. */
 export class NormalPattern extends MatchPattern {
@@ -71,21 +68,18 @@ export class NormalPattern extends MatchPattern {
     this.resetForMatch();
     this.initGameInfo();
     this.startLoops();
-    showParts(hud, true, ['showJewelBox', 'showMsgBox']);
     this.watchCrystals();
     timer.once(CAMERA_START_MS, this, this.setStartCamera);
     const boss = gameMgr.bossDatas[0]!;
     hud.setBossHeadIcon(boss.GammingIconUrl);
     hud.setBossbossname(boss.getName());
     mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp);
-    this.addCameraControl();
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
   }
 
   override initGameInfo(): void {
     const { gameMgr } = this;
     const { curMap } = gameMgr.mapMgr;
-    showParts(gameMgr.gameViewMgr, false, BEFORE_THE_START);
     this.initPlace();
     if (this.seatLevel === null) createPlayerHider(gameMgr, PatternType.Normal);
     else createSeatHider(gameMgr, PatternType.Normal, hiderTree, this.seatLevel);
@@ -154,15 +148,14 @@ export class NormalPattern extends MatchPattern {
 
   protected onControlMachine(who: BaseRoleEntity, record: MemoryState<BaseMachineEntity>): void {
     if (!who.isMainRole) return;
-    const { gameViewMgr: hud, mapMgr } = this.gameMgr;
-    mapMgr.cameraScript.markCamPos();
-    hud.setControlMachineFinishEvent(() => this.onCrystalLeft(who, record), who, record);
+    this.gameMgr.gameViewMgr.setControlMachineFinishEvent(() => this.onCrystalLeft(who, record), who, record);
   }
 
   /** He leaves the leaf that held it, and that gives it back. */
   private onCrystalLeft(who: BaseRoleEntity, record: MemoryState<BaseMachineEntity>): void {
     who.bttree.reset();
-    this.hasFilledLast = this.isLastLook = record.entity.waterPro >= FULL;
+    this.isLastLook = record.entity.isFull;
+    this.hasFilledLast = this.isLastLook && areAllFull(this.gameMgr);
     if (!this.isLastLook) return;
     SoundMgr.instance.playSoundByName('gemInstallSound');
     timer.once(LAST_LOOK_MS, this, () => (this.isLastLook = false));
@@ -174,19 +167,14 @@ export class NormalPattern extends MatchPattern {
 
   protected override grailShot(): GrailShot {
     return this.hasFilledLast
-      ? { sound: 'portalOpen', tip: '圣杯已经满了，触摸圣杯打开时空禁锢！', tipMs: 3000, loop: 'portalKeep' }
+      ? { sound: 'portalOpen', tip: '圣杯已经满了，触摸圣杯打开时空禁锢！', tipMs: 3000, loop: 'portalKeep', endsMusic: true }
       : { sound: 'transferPotal_open', tip: '圣杯已经满了，触摸圣杯开启大门！', tipMs: 3000, loop: 'transferGateOpen' };
   }
 
   protected override wakeHider(hider: BaseRoleEntity): void {
     if (!hider.isMainRole) return super.wakeHider(hider);
-    const { mapMgr } = this.gameMgr;
     const { stateSystem, bttree, sp } = hider;
-    const point = stateSystem.isHide ? bttree.database.getDataByName('TargetHidePoint') : null;
-    if (point) mapMgr.lookOutOf(point.camera);
-    else this.addCameraControl();
-    sp.active = !point && !stateSystem.isDead;
-    hider.setPause(false);
+    sp.active = !stateSystem.isDead && !(stateSystem.isHide && bttree.database.getDataByName('TargetHidePoint'));
     hider.resetAni();
   }
 
@@ -251,10 +239,9 @@ export class NormalPattern extends MatchPattern {
     const player = gameMgr.roleEntity!;
     hud.showRedScreenEffect(false);
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
-    this.removeCameraControl();
-    showParts(hud, false, ['showHeadContainer', 'showBossHeadIcon']);
     for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities]) entity.attrSystem.removeAllBuff();
-    for (const name of [EventName.MainRoleBeAbsorb, EventName.RoleFallDown, EventName.RoleDead]) EventMgr.instance.offAll(name);
+    EventMgr.instance.off(EventName.RoleFallDown, this, this.onRoleFallDown);
+    EventMgr.instance.off(EventName.RoleDead, this, this.onRoleDead);
     this.stopLoops();
     player.stateSystem.isClear = true;
     player.checkOb = false;

@@ -170,6 +170,26 @@ async function strike(isPerfect: boolean): Promise<void> {
   await tap(1200, 600);
 }
 
+it('hidden, the player looks out of his hide point, and back out of it he sees himself again, whatever brought him out', async () => {
+  const { mapMgr, hidePoints, roleEntity: player } = match;
+  const { camera } = hidePoints[0]!;
+  const eye = () => mapMgr.camera!.owner.transform.position;
+  for (const way of ['he leaves', 'a blow'] as const) {
+    player!.sp.transform.position = hidePoints[0]!.checkPos!;
+    await pass(300);
+    await tap(1203, 612);
+    await pass(1500);
+    expect(eye().distanceTo(camera.owner.transform.position)).toBeLessThan(0.1);
+    expect(mapMgr.cameraScript.isOnlyCam).toBe(true);
+    if (way === 'he leaves') await tap(1203, 612);
+    else player!.bttree.reset();
+    if (way === 'a blow') player!.bttree.database.setData('TargetHidePoint', null);
+    await pass(1500);
+    const { isOnlyCam, isFixedAni } = mapMgr.cameraScript;
+    expect([isOnlyCam, isFixedAni, eye().distanceTo(place()) < 4.5, mapMgr.camera!.owner.getChildByName('mask')!.active]).toEqual([false, false, true, false]);
+  }
+});
+
 it('once the seal is broken the player looks toward the gate, and not when he looks out of a hide point', async () => {
   const { curMap, cameraScript, camera } = match.mapMgr;
   const look = async (isHidden: boolean) => {

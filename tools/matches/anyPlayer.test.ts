@@ -144,6 +144,8 @@ function faults(isHunter: boolean, player: AnyPlayer): string[] {
   if (!due.includes('rocker') || BY_LEAF[leaf ?? '']) wrong.push(...OFFERS.filter(name => isSeen(part(name))));
   if (view.sneak_img.skin.includes('squat') !== keyBoardInput.click_SneakBtn) wrong.push('crouch icon');
   if (due.includes('rocker') ? player.pushes && keyBoardInput.rockerPer <= 0 : keyBoardInput.rockerPer > 0) wrong.push('push');
+  const { isFixedAni, isOnlyCam } = match.mapMgr.cameraScript;
+  if (due.includes('rocker') && (isFixedAni || isOnlyCam)) wrong.push('camera');
   return wrong.map(what => `${leaf}: ${what}`);
 }
 

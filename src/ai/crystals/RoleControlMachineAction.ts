@@ -37,6 +37,5 @@ export class RoleControlMachineAction extends BaseRoleAction {
     this.target.value = this.crystal = null;
     if (!crystal) return;
     crystal.leave(entity);
-    this.mapMgr.cameraScript.clearFixedAni();
   }
 }

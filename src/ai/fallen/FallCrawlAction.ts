@@ -36,7 +36,6 @@ export class FallCrawlAction extends BaseRoleAction {
   override enter(): void {
     const { entity } = this;
     this.umengData(DEFEAT, entity.roleData.skinCfg.id);
-    this.mapMgr.cameraScript.setTarget(entity.sp, 'fall', false);
     entity.stateSystem.isFall = true;
     entity.stateSystem.isSneak = false;
     void entity.playAni(RoleAni.fall, true, 0, false, true);
@@ -59,8 +58,7 @@ export class FallCrawlAction extends BaseRoleAction {
   }
 
   override exit(): void {
-    const { stateSystem, sp } = this.entity;
-    this.mapMgr.cameraScript.setTarget(sp, 'role', false);
+    const { stateSystem } = this.entity;
     stateSystem.isFall = stateSystem.skillFall = stateSystem.isMove = false;
   }
 

@@ -1,6 +1,4 @@
-import { Ease } from '../../engine/time/ease.ts';
-import { frameOnce, timeOnce } from '../../engine/time/waits.ts';
-import { AndroidMgr } from '../../services/AndroidMgr.ts';
+import { frameOnce } from '../../engine/time/waits.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
@@ -9,14 +7,12 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const DOOR_MS = 100;
 const IN_MS = 300;
-const CAMERA_MS = 500;
-const SETTLED_MS = 100;
 /** Of the doors, from when he is in; at rate 1 they open and close so much later. */
 const DOORS_MS = 700;
 const OPEN_MS = 200;
 const CLOSE_MS = 2400;
 
-/** The player gets into a hide point, and looks out of it. */
+/** The player gets into a hide point. */
 export class RoleEnterHideAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TargetHidePoint);
   private isIn = false;
@@ -31,10 +27,7 @@ export class RoleEnterHideAction extends TimedAction {
     entity.sp.transform.rotation = point.camera.owner.transform.rotation;
     void entity.playAniByName(actionNameRole_in, true, undefined, 0, false, false, speed);
     void point.playInAni();
-    this.after(DOOR_MS, () => {
-      this.mapMgr.cameraScript.markCamPos();
-      SoundMgr.instance.playSoundByName('roleHideEnter');
-    });
+    this.after(DOOR_MS, () => void SoundMgr.instance.playSoundByName('roleHideEnter'));
     this.after(IN_MS, () => this.getIn(point));
   }
 
@@ -50,27 +43,9 @@ export class RoleEnterHideAction extends TimedAction {
   }
 
   private getIn(point: BaseHidePointEntity): void {
-    const { match, mapMgr } = this;
     const { speed } = point.cfg!;
     this.isIn = true;
-    if (!match.monsterCampEntities[0]?.isPause) mapMgr.cameraScript.markCamPos();
-    mapMgr.playCameraMaskAni(true);
     SoundMgr.instance.playSoundByName('openCupboardSound', DOORS_MS + OPEN_MS / speed);
     SoundMgr.instance.playSoundByName('closeCupboardSound', DOORS_MS + CLOSE_MS / speed);
-    void this.lookOut(point);
-  }
-
-  /** Goes on while he is hidden already. Whoever needs the camera meanwhile breaks it off. */
-  private async lookOut({ camera }: BaseHidePointEntity): Promise<void> {
-    const { entity } = this;
-    const { cameraScript } = this.mapMgr;
-    const { position, rotation } = camera.owner.transform;
-    cameraScript.clearFixedAni();
-    cameraScript.removeControl();
-    await cameraScript.moveToFixedPosWithRt(position, rotation, CAMERA_MS, Ease.linearNone);
-    await timeOnce(SETTLED_MS, entity);
-    if (!entity.stateSystem.isHide) return;
-    AndroidMgr.showInsertAd('dczcp', '躲藏成功', '躲藏成功', 'game_dcz', 1001);
-    cameraScript.addCampRtControl();
   }
 }

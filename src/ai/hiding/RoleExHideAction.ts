@@ -1,4 +1,3 @@
-import { Ease } from '../../engine/time/ease.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
@@ -10,9 +9,6 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 const DOOR_MS = 100;
 const OPEN_MS = 100;
 const CLOSE_MS = 3600;
-const CAMERA_AFTER_MS = 200;
-/** It's back when he is out. */
-const CAMERA_MS = 350;
 const OUT_MS = 500;
 
 /** The player gets out of his hide point. */
@@ -37,7 +33,6 @@ export class RoleExHideAction extends TimedAction {
       SoundMgr.instance.playSoundByName('closeCupboardSound', CLOSE_MS / speed);
       void point.playOutAni();
     });
-    this.after(CAMERA_AFTER_MS, this.bringCameraBack);
     this.after(DOOR_MS / speed + OUT_MS, () => (this.hiddenIn.value = null));
   }
 
@@ -47,15 +42,6 @@ export class RoleExHideAction extends TimedAction {
     this.hiddenIn.value = null;
     hidePoint?.leave(entity);
     this.hidePoint = null;
-    const { cameraScript } = this.mapMgr;
-    cameraScript.clearFixedAni();
-    cameraScript.addControl();
     EventMgr.instance.event(EventName.RoleExHideSuc);
-  }
-
-  private bringCameraBack(): void {
-    this.mapMgr.cameraScript.removeControl();
-    this.mapMgr.playCameraMaskAni(false);
-    void this.mapMgr.cameraScript.toMarkPos(CAMERA_MS, Ease.linearNone);
   }
 }

@@ -1,4 +1,5 @@
 import { clock } from '../../engine/time/clock.ts';
+import { AndroidMgr } from '../../services/AndroidMgr.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { RoleRow } from '../../services/config/rows/characters.ts';
 import { UserData } from '../../services/UserData.ts';
@@ -11,6 +12,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const HIDE = 5;
+const SETTLED_MS = 600;
 const HEART_DELAY_MS = 1000;
 const CHECK_MS = 1000;
 /** In the second of three stages he begins to gasp. */
@@ -22,6 +24,7 @@ export class RoleHidingAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TargetHidePoint);
   private readonly isInDanger = this.slot(BTDataName.DangerousStateVisible);
   private _hideStage = 0;
+  /** Of the game: a call that takes him away from it costs no breath. */
   private _hideTime = 0;
 
   override enter(): void {
@@ -32,9 +35,10 @@ export class RoleHidingAction extends TimedAction {
       this.umengData(HIDE, entity.roleData.skinCfg.id);
       if (!UserData.instance.isnoviciate) UserData.instance.dailyHideTimes++;
     }
+    this.after(SETTLED_MS, () => AndroidMgr.showInsertAd('dczcp', '躲藏成功', '躲藏成功', 'game_dcz', 1001));
     if (match.isPattern(PatternType.Guide)) return;
     EventMgr.instance.event(EventName.HideSuc);
-    this._hideTime = clock.now();
+    this._hideTime = clock.currTimer;
     this._hideStage = 0;
     this.after(HEART_DELAY_MS, () => void SoundMgr.instance.playSoundByName('heartBeat', 0, 0));
     this.every(CHECK_MS, this.hideStatusPunish);
@@ -58,11 +62,10 @@ export class RoleHidingAction extends TimedAction {
     return this.entity.roleData.cfg as RoleRow;
   }
 
-  /** A wardrobe doesn't wait while the player is away: the wall's clock counts. */
   private hideStatusPunish(): void {
     const { attrSystem } = this.entity;
     const breathMs = this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BuffId.Calm) ? attrSystem.breathHoldTime : 1);
-    const gone = (clock.now() - this._hideTime) / breathMs;
+    const gone = (clock.currTimer - this._hideTime) / breathMs;
     const stage = STAGES[this._hideStage];
     const hints = ConfigMgr.instance.getHidePunishmentCfg()!;
     if (stage && gone >= hints[`hintStartTime_${stage}`].value) {

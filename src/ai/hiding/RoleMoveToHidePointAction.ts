@@ -17,7 +17,6 @@ export class RoleMoveToHidePointAction extends WalkAction {
   override enter(): void {
     const { slotInSp } = this.hidePoint.value!;
     void this.entity.playAni(RoleAni.run, true);
-    this.mapMgr.cameraScript.removeControl();
     this.legs.setOut(() => NavMeshMgr.instance.findStaticPathASync(this.entity.sp.transform.position, slotInSp.transform.position));
   }
 

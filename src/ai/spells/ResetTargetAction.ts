@@ -17,30 +17,15 @@ export class ResetTargetAction extends BaseRoleAction {
   private readonly skill = this.slot(BTDataName.roleSelfSkill);
 
   override enter(): void {
-    const { entity, hidePoint, hiddenIn, crystal } = this;
+    const { entity, match, hidePoint, hiddenIn, crystal } = this;
     for (const arrival of this.arrivals) arrival.value = false;
     entity.sp.active = true;
-    if (this.isMainRole()) this.restorePlayer();
+    if (this.isMainRole()) match.keyBoardInput.click_SneakBtn = false;
     for (const point of [hidePoint.value, hiddenIn.value]) point?.leave(entity);
     this.prop.value = hidePoint.value = crystal.value = this.skill.value = null;
   }
 
   override execute(): BTStatus {
     return BTStatus.Success;
-  }
-
-  private restorePlayer(): void {
-    const { hud, mapMgr, match } = this;
-    if (this.hidePoint.value || mapMgr.cameraScript.isOnlyCam) this.restoreCamera();
-    match.keyBoardInput.click_SneakBtn = false;
-    hud.showPropBtnAllMask(false);
-  }
-
-  private restoreCamera(): void {
-    const { cameraScript } = this.mapMgr;
-    this.mapMgr.resetCameraMaskAni();
-    cameraScript.removeControl();
-    cameraScript.clearFixedAni();
-    cameraScript.addControl();
   }
 }

@@ -14,7 +14,6 @@ import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts'
 import type { MemoryState } from '../../world/state/MemoryState.ts';
 import { bindTap } from '../buttons/answerPress.ts';
 import { playShine, stopShine } from '../buttons/playShine.ts';
-import { lookAtCrystal, lookBack } from './crystalShot.ts';
 import { GamePuzzlesUI } from './GamePuzzlesUI.ts';
 import { QteTrack } from './QteTrack.ts';
 import { Trial } from './Trial.ts';
@@ -30,7 +29,6 @@ type CrystalRecord = MemoryState<BaseMachineEntity>;
 const FULL = 1000;
 const maxWidth = 544;
 const FILL_MS = 1000;
-const SHOT_AFTER_MS = 300;
 /** From the zone's coming until one can strike. */
 const STRIKE_AFTER_MS = 500;
 /** The verdict stands so long. */
@@ -99,7 +97,6 @@ export class GamePuzzles extends GamePuzzlesUI {
     }
     this.visible = true;
     crystal.take(this.controlEntity!);
-    timer.once(SHOT_AFTER_MS, this, lookAtCrystal, [this.controlEntity, crystal]);
     this.showBadges();
     this.showFill();
     this.resetData();
@@ -118,7 +115,6 @@ export class GamePuzzles extends GamePuzzlesUI {
     this.isRunning = false;
     crystal.leave(controlEntity!);
     this.track.end(isFull, isFull);
-    lookBack(controlEntity!, crystal);
     this.finish();
   }
 

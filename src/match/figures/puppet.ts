@@ -30,15 +30,13 @@ export function createPuppet(match: MatchState, hider: BaseRoleEntity): BaseRole
     slots: { PatrolPathCfg: route },
   });
   puppet.hatredSystem!.setTagets(GameConst.noplayer ? match.roleAIEntities : match.playerCampEntities);
-  const watch = (view: 'fall' | 'role') => hider.isMainRole && match.mapMgr.cameraScript.setTarget(puppet.sp, view, false);
-  watch('fall');
+  if (hider.isMainRole) match.playersPuppet = puppet;
   hangEffect(match, puppet);
   makeSteps(match, puppet);
   SoundMgr.instance.playSoundByName('zombieComing');
   void puppet.playAniByName((data.cfg as MonsterRow).act_rise, true, RISE_MS, 0, true, true)?.then(() => {
     void puppet.playAni(MonsterAni.stand, true);
     puppet.setPause(false);
-    watch('role');
   });
   return puppet;
 }

@@ -71,16 +71,14 @@ export class FirstSteps extends GuideLesson {
   }
 
   private async learnToMove(): Promise<void> {
-    const { hud, match, pattern } = this;
+    const { hud, match } = this;
     this.way.startSyncFootStep(this.grail);
     hud.playGuideAni(LOOK, true);
     this.hint(LOOK, true);
     this.hint(MOVE, true);
     match.night.shots.delete('story');
     hud.playRockerMoveAni();
-    hud.showBossHeadIcon(true);
     hud.view.guideView.headbox.visible = true;
-    pattern.addCameraControl();
     let isTouched = false;
     hud.addCameraOnceMoveEvent(() => (isTouched = true));
     // Keys teach it as well as the joystick.

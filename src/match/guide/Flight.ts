@@ -82,12 +82,11 @@ export class Flight extends GuideLesson {
   // ---- It comes
 
   private async onBossShow(): Promise<void> {
-    const { boss, match, pattern, checkpoint } = this;
+    const { boss, match, checkpoint } = this;
     const { cameraScript } = match.mapMgr;
     boss.sp.active = boss.checkOb = true;
     match.night.shots.add('hunter');
     match.night.hasSprint = false;
-    pattern.removeCameraControl();
     if (!this.isDark) {
       void UIMgr.playDarkPageAni(true, 300, 50);
       await this.wait(350);
@@ -109,7 +108,6 @@ export class Flight extends GuideLesson {
     this.watch.start();
     night.isHunterIn = true;
     night.shots.delete('hunter');
-    this.pattern.addCameraControl();
   }
 
   private async wakeBoss(): Promise<void> {

@@ -36,6 +36,9 @@ export function countFullCrystals({ machineMStates }: MatchState): number {
   return count;
 }
 
+/** Places that only look as if there were a crystal count as full. */
+export const areAllFull = ({ machineMStates }: MatchState): boolean => machineMStates.every(({ entity }) => entity.state === MachineTriggerState.triggered);
+
 /** Lets the grail's water rise once more. */
 export function raiseWater(owner: object, { water }: MapScene, fullCrystals: number): void {
   if (!water) return;

@@ -7,9 +7,9 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 const OUT_OF_SIGHT = new Vector3(0, 0, 35);
 const SHOWN_MS = 500;
 
-/** The hunters' first blows don't stall for what they show. */
+/** The hunters' first blows and skills don't stall for what they show. */
 export function warmUpEffects({ mapMgr, monsterCampEntities }: MatchState): void {
-  const blows = monsterCampEntities.flatMap(({ roleData }) => (roleData.skinCfg as SkinMonsterRow).normalAttack);
+  const blows = monsterCampEntities.flatMap(({ roleData }) => [...(roleData.skinCfg as SkinMonsterRow).normalAttack, ...(roleData.skinCfg as SkinMonsterRow).skillID]);
   for (const name of new Set(blows.flatMap(effectsOf))) {
     if (name) void mapMgr.showEffectForTimeByName(name, prefabUrl(name), OUT_OF_SIGHT, SHOWN_MS, null, false);
   }

@@ -19,7 +19,6 @@ import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import type { Night } from '../../world/state/Night.ts';
 import type { Scenery } from '../../world/state/Scenery.ts';
-import { showParts } from '../../world/state/showParts.ts';
 import { DebugLines } from '../DebugLines.ts';
 import { copyOf } from '../EffectPool.ts';
 import { playBossEntrance } from '../shots/bossEntrance.ts';
@@ -27,7 +26,6 @@ import { playCountDown } from '../shots/countDown.ts';
 import { playGateOpening } from '../shots/gateOpening.ts';
 import { playOpening } from '../shots/opening.ts';
 import type { ShotMap } from '../shots/ShotMap.ts';
-import type { ShotPattern } from '../shots/ShotPattern.ts';
 import { PlaceVoices } from '../sounds/PlaceVoices.ts';
 import { setEntranceWind } from './entranceWind.ts';
 import type { MapStage } from './MapStage.ts';
@@ -40,7 +38,11 @@ const OUT_OF_SIGHT = new Vector3(0, 0, 108);
 const FOG_RANGE = 90;
 const GRAIL_CAMERA = 'end_ani_camera';
 const WARM_UP_MS = 800;
+/** Alone with the dark. */
 const ALONE_MS = 6000;
+const BEFORE_COUNT_DOWN_MS = 1000;
+const BLACK_MS = 150;
+const BLACK_AFTER_MS = 24;
 
 /** Who shows the maps. `MapMgr` is it. */
 export interface MapHost extends Scenery {
@@ -147,32 +149,31 @@ export abstract class MapScene implements ShotMap {
 
   // ---- Shots
 
-  async playHiderStart(pattern: ShotPattern): Promise<void> {
+  async playHiderStart(pattern: object): Promise<void> {
     await playOpening(this, pattern);
-    const { gameViewMgr: hud } = this.mapMgr.gameMgr;
-    showParts(hud, true, ['showPerceivePar', 'showHeadContainerWidthAni', 'showJewelBox']);
-    // Half a minute alone with the dark.
     if (!GameConst.skipStart) await timeOnce(ALONE_MS, pattern);
     await this.playBossBornAniHp(pattern);
   }
 
-  async catcherstart(pattern: ShotPattern): Promise<void> {
+  async catcherstart(pattern: object): Promise<void> {
     await playOpening(this, pattern);
     if (!GameConst.skipStart) {
+      await timeOnce(BEFORE_COUNT_DOWN_MS, pattern);
       await playCountDown(this, pattern);
-      void UIMgr.playDarkPageAni(true, 150, 24);
+      void UIMgr.playDarkPageAni(true, BLACK_MS, BLACK_AFTER_MS);
+      await timeOnce(BLACK_MS + BLACK_AFTER_MS, pattern);
     }
     const entrance = this.playBossBornAniCp(pattern);
     this.mapMgr.cameraScript.IsEnter = true;
-    void UIMgr.playDarkPageAni(false, 150, 24);
+    void UIMgr.playDarkPageAni(false, BLACK_MS, BLACK_AFTER_MS);
     await entrance;
   }
 
-  playBossBornAniHp(pattern: ShotPattern): Promise<void> {
+  playBossBornAniHp(pattern: object): Promise<void> {
     return playBossEntrance(this, pattern, false);
   }
 
-  playBossBornAniCp(pattern: ShotPattern): Promise<void> {
+  playBossBornAniCp(pattern: object): Promise<void> {
     return playBossEntrance(this, pattern, true);
   }
 

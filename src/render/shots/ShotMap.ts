@@ -12,6 +12,8 @@ export interface ShotMap extends MapView {
   readonly bossBornCamera: Camera | null;
   readonly boss_point: Node3D | null;
   initdooref(): void;
+  /** Shows the player's own skill once, unseen. */
+  prePlayEffect(): void;
   showOpenGate(isOpen: boolean): void;
   switchCamera(isOn: boolean): void;
   changeToCamera(camera: Camera | null): void;

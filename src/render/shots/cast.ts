@@ -1,7 +1,6 @@
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { GameConst } from '../../shell/GameConst.ts';
 import type { ShotMap } from './ShotMap.ts';
 
 /** Puts a figure on a mark of a shot. */
@@ -19,9 +18,4 @@ export function takeOffMark(figure: BaseRoleEntity, map: ShotMap): void {
   map.scene3d.addChild3D(figure.sp);
   transform.position = place;
   transform.rotationEuler = turn;
-}
-
-/** Developers may keep AI hiders still. */
-export function mayMove(hider: BaseRoleEntity): boolean {
-  return hider.isMainRole || !(GameConst.debug_noAI || (GameConst.debug_oneAI && hider._index !== 1));
 }

@@ -3,7 +3,6 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { PlayerBehaviorMsg } from '../../world/state/PlayerBehaviorMsg.ts';
-import { showParts } from '../../world/state/showParts.ts';
 import type { ShotMap } from './ShotMap.ts';
 
 const SECONDS = 5;
@@ -11,7 +10,6 @@ const SECONDS = 5;
 /** The hiders get a few seconds before the player may hunt them. */
 export async function playCountDown(map: ShotMap, pattern: object): Promise<void> {
   const { gameViewMgr: hud } = map.mapMgr.gameMgr;
-  showParts(hud, true, ['showHeadContainerWidthAni', 'showJewelBoxWithAni']);
   hud.playStartGameTimeAni();
   EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, Object.assign(PlayerBehaviorMsg.create(), { desc: '游戏还有5s开始', headType: 1 }));
   map.switchCamera(true);

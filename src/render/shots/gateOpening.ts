@@ -6,19 +6,15 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
-import { showParts, type HudPart } from '../../world/state/showParts.ts';
 import { copyOf } from '../EffectPool.ts';
 import type { ShotMap } from './ShotMap.ts';
 
 const SHOT_MS = 1600;
 const TIP_MS = 3000;
 
-const GIVEN_BACK: readonly HudPart[] = ['showBossHeadIcon', 'showHeadContainer', 'showJewelBox', 'showPerceivePar', 'showMsgBox'];
-const TAKEN_AWAY: readonly HudPart[] = [...GIVEN_BACK, 'showGuaBtn'];
-
 /** Somebody has touched the full grail: the gate's seal breaks, once a match. */
 export function playGateOpening(map: ShotMap): void {
-  const { gameMgr, cameraScript } = map.mapMgr;
+  const { gameMgr } = map.mapMgr;
   const { night } = gameMgr;
   if (night.gate !== 'shut') {
     night.gate = 'open';
@@ -35,13 +31,7 @@ export function playGateOpening(map: ShotMap): void {
   shot.active = true;
   map.showOpenGate(true);
   SoundMgr.instance.playSoundByName('nowJsutGo');
-  cameraScript.removeControl();
-  showParts(gameMgr.gameViewMgr, false, TAKEN_AWAY);
-  for (const monster of gameMgr.monsterCampEntities) monster.setPause(true);
-  for (const hider of gameMgr.hiderEntities) {
-    hider.setPause(true);
-    if (!hider.stateSystem.isFall) void hider.playAni(RoleAni.stand, true);
-  }
+  for (const hider of gameMgr.hiderEntities) if (!hider.stateSystem.isFall) void hider.playAni(RoleAni.stand, true);
   map.scene3d.root.getChildByName(startShot.name)?.destroy();
   timer.once(SHOT_MS, night, () => {
     shot.destroy();
@@ -50,32 +40,27 @@ export function playGateOpening(map: ShotMap): void {
 }
 
 function openGate(map: ShotMap): void {
-  const { gameMgr, cameraScript } = map.mapMgr;
+  const { gameMgr } = map.mapMgr;
   const { gameViewMgr: hud, night } = gameMgr;
   night.gate = 'open';
   night.shots.delete('gate');
   const light = map.scene3d.root.getChildByName('dooref');
   if (light) light.active = true;
-  showParts(hud, true, GIVEN_BACK);
   const isForHiders = gameMgr.isPattern(PatternType.Normal);
   hud.setTipsLimitTime(true, isForHiders ? '大门封印解除了,请前往大门！' : '大门封印被解除，阻止他们！', TIP_MS);
-  // The grail is still being looked at: its end wakes everybody.
+  // The grail is still being looked at: its end shows everybody.
   if (night.shots.size > 0) return;
-  map.switchCamera(true);
   lookToGate(map);
-  wakeAll(gameMgr);
-  cameraScript.addControl();
+  showHiders(gameMgr);
 }
 
-function wakeAll({ hiderEntities, monsterCampEntities }: MatchState): void {
-  for (const monster of monsterCampEntities) if (monster.sp.active) monster.setPause(false);
+function showHiders({ hiderEntities }: MatchState): void {
   const player = hiderEntities[0];
   if (player?.isMainRole && player.stateSystem.isHide && !player.stateSystem.isDead) EventMgr.instance.event(EventName.TIME_OFF_BYHIDE);
   for (const hider of hiderEntities) {
     if (hider.stateSystem.isDead || hider.stateSystem.isClear) continue;
     hider.sp.active = true;
     hider.resetAni();
-    hider.setPause(false);
   }
 }
 

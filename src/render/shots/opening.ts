@@ -4,13 +4,9 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
-import { showParts, type HudPart } from '../../world/state/showParts.ts';
 import { copyOf } from '../EffectPool.ts';
 import type { ShotMap } from './ShotMap.ts';
 import { putOnMark, takeOffMark } from './cast.ts';
-
-/** Everything that would lie over the picture. */
-export const WHOLE_HUD: readonly HudPart[] = ['showBossHeadIconWithAni', 'showPerceivePar', 'showGuaBtn', 'showHeadContainer', 'showJewelBox'];
 
 const WALK_MS = 2000;
 
@@ -18,15 +14,11 @@ const WALK_MS = 2000;
 export async function playOpening(map: ShotMap, pattern: object): Promise<void> {
   map.initdooref();
   if (GameConst.skipStart) return;
-  const { hiderEntities, gameViewMgr: hud, night } = map.mapMgr.gameMgr;
+  const { hiderEntities, night } = map.mapMgr.gameMgr;
   night.shots.add('opening');
-  showParts(hud, false, WHOLE_HUD);
   const shot = startShot(map);
   const walkIn = () => hiderEntities.forEach(hider => void hider.playAniByName('walk1', true, WALK_MS, 0, false, true));
-  hiderEntities.forEach((hider, i) => {
-    hider.setPause(true);
-    putOnMark(hider, shot.getChildByName(`role_0${i + 1}`) ?? shot);
-  });
+  hiderEntities.forEach((hider, i) => putOnMark(hider, shot.getChildByName(`role_0${i + 1}`) ?? shot));
   walkIn();
   await timeOnce(100, pattern);
   void UIMgr.playPageAni(true);
@@ -37,7 +29,6 @@ export async function playOpening(map: ShotMap, pattern: object): Promise<void> 
   shot.active = true;
   if (lens) lens.active = true;
   map.switchCamera(false);
-  showParts(hud, false, WHOLE_HUD);
   walkIn();
   await timeOnce(5000, pattern);
   for (const hider of hiderEntities) {
@@ -52,7 +43,6 @@ export async function playOpening(map: ShotMap, pattern: object): Promise<void> 
   for (const hider of hiderEntities) {
     hider.sp.transform.position = hider.bornPosData.pos;
     hider.sp.transform.rotationEuler = hider.bornPosData.rotation;
-    hider.setPause(false);
   }
   night.shots.delete('opening');
   lens?.destroy();

@@ -101,7 +101,7 @@ export class BaseRoleEntity {
   // ---- How it is
   /** On the field: neither hidden nor escaped nor out of play. */
   checkOb = true;
-  /** Neither its parts nor its tree move. */
+  /** Neither its parts nor its tree move: it isn't up yet, or out of play. Shots hold everybody by themselves. */
   isPause = false;
   /** Those who stand in its way, by their `_globalIndex`. */
   readonly overlapGroup: number[] = [];
@@ -163,10 +163,15 @@ export class BaseRoleEntity {
   }
 
   update(): void {
-    if (this.isPause) return;
+    if (this.isPause || this.isHeld) return;
     this.sysMgr.update();
     // A part may have paused the figure just now; its tree still has to tell what became of it.
     this.bttree.update();
+  }
+
+  /** Robots go on in a shot. */
+  private get isHeld(): boolean {
+    return this.stateSystem.gameMgr.night.isStill && this.roleData.type !== RoleType.robot;
   }
 
   setPause(isPause: boolean): void {

@@ -78,6 +78,8 @@ export abstract class MatchState {
   // ---- Figures
   /** The player's own. */
   roleEntity: BaseRoleEntity | null = null;
+  /** What he has become, once he has been converted. */
+  playersPuppet: BaseRoleEntity | null = null;
   /** All, in the order in which they were made. */
   readonly allEntities: BaseRoleEntity[] = [];
   /** Hiders by the index of their records. */
@@ -242,7 +244,7 @@ export abstract class MatchState {
   }
 
   private resetEntities(): void {
-    this.roleEntity = null;
+    this.roleEntity = this.playersPuppet = null;
     // A slot of the hiders' list may be empty.
     const everybody = [this.playerCampEntities, this.monsterCampEntities, this.CallRobotCampEntities];
     for (const camp of everybody) for (const entity of camp) entity?.destroy();

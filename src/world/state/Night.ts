@@ -1,5 +1,8 @@
-/** What everybody is made to look at. Two may overlap. */
-export type Shot = 'story' | 'opening' | 'entrance' | 'hunter' | 'grail' | 'gate';
+/** What everybody is made to look at. Two may overlap. `dark`: it's getting black, and then the grail is shown. */
+export type Shot = 'story' | 'hunter' | 'dark' | 'opening' | 'entrance' | 'grail' | 'gate';
+
+/** Meanwhile nobody moves. */
+const STILL: readonly Shot[] = ['opening', 'entrance', 'grail', 'gate'];
 
 /**
  * How far the night has come. Maps show it, and nobody reads it off them. Each match has a new one, and what waits on it ends
@@ -19,4 +22,8 @@ export class Night {
   isEasy = false;
   /** In the first night the sprint is taught late. */
   hasSprint = false;
+
+  get isStill(): boolean {
+    return this.shots.size > 0 && STILL.some(shot => this.shots.has(shot));
+  }
 }

@@ -1,0 +1,50 @@
+import type { Updatable } from '../world/entity/GameSystemMgr.ts';
+import { GamePhase } from '../world/state/GamePhase.ts';
+import type { HudPart } from '../world/state/HudPart.ts';
+import type { MatchState } from '../world/state/MatchState.ts';
+import { PatternType } from '../world/state/PatternType.ts';
+
+const bar = (...parts: HudPart[]): ReadonlySet<HudPart> => new Set(parts);
+
+const NO_BAR = bar();
+const FEED = bar('showMsgBox');
+const ALONE = bar('showMsgBox', 'showHeadContainerWidthAni', 'showJewelBox');
+const HIDES = bar(...ALONE, 'showBossHeadIcon', 'showRoleIndicationView');
+const HUNTS = bar(...ALONE, 'showBossHeadIcon', 'showPerceivePar');
+const LEARNS = bar('showBossHeadIcon');
+
+/** The first line that is true counts, and the same answer is the same set. */
+function topBarOf(match: MatchState): ReadonlySet<HudPart> {
+  const { curPhase, night, roleEntity: player } = match;
+  if (curPhase.value !== GamePhase.InGame || player?.stateSystem.isClear) return NO_BAR;
+  if (night.shots.has('story') || night.shots.has('gate')) return NO_BAR;
+  if (match.isPattern(PatternType.Guide)) return LEARNS;
+  if (night.shots.has('opening')) return FEED;
+  if (!night.isHunterIn) return ALONE;
+  return match.isPattern(PatternType.CatcherIII) ? HUNTS : HIDES;
+}
+
+/** Shows what tells the player how the match stands. Nobody else shows or hides it. */
+export class TopBar implements Updatable {
+  private shown = NO_BAR;
+
+  constructor(private readonly match: MatchState) {}
+
+  update(): void {
+    this.show(topBarOf(this.match));
+  }
+
+  /** The match is over. */
+  end(): void {
+    this.show(NO_BAR);
+  }
+
+  private show(parts: ReadonlySet<HudPart>): void {
+    const before = this.shown;
+    if (parts === before) return;
+    this.shown = parts;
+    const { gameViewMgr: hud } = this.match;
+    for (const part of before) if (!parts.has(part)) hud[part](false);
+    for (const part of parts) if (!before.has(part)) hud[part](true);
+  }
+}

@@ -1,0 +1,16 @@
+import type { MatchState } from '../world/state/MatchState.ts';
+import { PatternType } from '../world/state/PatternType.ts';
+
+/** `wayOut`: he is getting out of his hide point. */
+export type View = 'shot' | 'wayOut' | 'hidePoint' | 'crystal' | 'follows';
+
+/** What the player's camera is about. The first line that is true counts. Shots have cameras of their own. */
+export function cameraOf(match: MatchState): View {
+  const { night, roleEntity } = match;
+  const { stateSystem: state, bttree: { database } } = roleEntity!;
+  if (night.shots.size > 0) return 'shot';
+  if (match.isPattern(PatternType.CatcherIII)) return night.isHunterIn ? 'follows' : 'shot';
+  if (database.getDataByName('ExTargetHidePoint')) return 'wayOut';
+  if (state.isHide && database.getDataByName('TargetHidePoint')) return 'hidePoint';
+  return state.isControlMachine ? 'crystal' : 'follows';
+}
