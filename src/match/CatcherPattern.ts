@@ -125,7 +125,7 @@ export class CatcherPattern extends MatchPattern {
   }
 
   private onRoleBecomePuppet(hider: BaseRoleEntity): void {
-    tellOf(this.gameMgr, hider.roleData.getName(), '已经转化为你的傀儡');
+    tellOf(this.gameMgr, hider.roleData.getName(), '已经转化为你的傀儡', 1);
     UserData.instance.dailyConvertPuppetTimes++;
     AndroidMgr.showInsertAd('zbzcp', '转化成功', '转化成功', 'game_zbz', 2002);
     createPuppet(this.gameMgr, hider);

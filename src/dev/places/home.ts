@@ -64,6 +64,8 @@ async function carriedProps(): Promise<void> {
 
 async function matching(pattern = PatternType.Normal): Promise<void> {
   await lobby(pattern);
+  // The match begins behind it.
+  await loader.load(mapFiles(GameManager.instance));
   UIMgr.openUI(UIConfig.MatchView);
 }
 

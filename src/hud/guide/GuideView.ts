@@ -8,7 +8,8 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 }
 
 const HEALTH_MS = 1000;
-const NOON = -90;
+/** The ring fills from nine o'clock. */
+const NINE = 180;
 
 /** Lies over a new player's first match. What is shown when, the lesson knows. */
 export class GuideView extends GuideViewUI {
@@ -31,7 +32,7 @@ export class GuideView extends GuideViewUI {
 
   private drawRing(): void {
     const { value } = this.HpValue;
-    this.proImg1.cut(NOON, NOON + value * 360);
+    this.proImg1.cut(NINE, NINE + value * 360);
     if (value >= 0.75) this.proImg1.skin = 'gameiii/game_head_xue.png';
     else if (value >= 0.3) this.proImg1.skin = 'gameiii/game_head_huang.png';
     else if (value > 0) this.proImg1.skin = 'gameiii/game_head_xue_hong.png';

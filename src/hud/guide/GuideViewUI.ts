@@ -42,8 +42,8 @@ export const GuideViewUI = defineLayout(View, 'ui.view.GuideViewUI', {
       type: 'Box',
       props: { var: 'headbox', x: 200, y: 1, width: 77, height: 110, visible: false, mouseThrough: true },
       child: [
-        { type: 'PieImage', props: { var: 'proImg1', skin: 'gameiii/game_avatar_blood_bar_lv.png', x: 36, y: 52, ...middle } },
-        { type: 'Image', props: { var: 'stateIcon1', x: 36, y: 52, width: 62, height: 62, ...middle } },
+        { type: 'PieImage', props: { var: 'stateIcon1', x: 36, y: 52, width: 62, height: 62, ...middle } },
+        { type: 'PieImage', props: { var: 'proImg1', skin: 'gameiii/game_avatar_blood_bar_lv.png', x: 36, y: 52, width: 77, height: 72, ...middle } },
         { type: 'Label', props: { var: 'lab_playerName1', x: 35, y: 96, width: 77, fontSize: 12, color: '#e1d5ff', align: 'center', ...middle } },
       ],
     },

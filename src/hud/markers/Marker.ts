@@ -2,6 +2,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Vector4 } from '../../engine/math/Vector4.ts';
 import type { Camera } from '../../engine/scene/Camera.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
+import { RadToDeg } from '../../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 
 /** Markers keep so far from the edges. */
@@ -18,6 +19,8 @@ const seen = new Vector4();
 export class Marker {
   x = 0;
   y = 0;
+  /** Degrees by which an arrow turns to point there; 0 points down. */
+  turn = 0;
   /** He stands before the camera's plane. */
   isAhead = false;
 
@@ -37,14 +40,15 @@ export class Marker {
     return true;
   }
 
-  /** At an edge it shows only a direction, and shows it above the thumbs. */
+  /** At an edge it shows only a direction, and shows it above the thumbs: there it slides up along the side. */
   private keepInView(): void {
     const { width, height } = this.layer;
     const [x, y] = [keepIn(this.x, width), keepIn(this.y, height)];
     const isAtEdge = x !== this.x || y !== this.y;
-    const isInCorner = Math.min(x, width - x) < THUMB_ROOM;
-    this.x = x;
-    this.y = isAtEdge && isInCorner ? Math.min(y, height - THUMB_ROOM) : y;
+    const isUnderThumb = isAtEdge && Math.min(x, width - x) < THUMB_ROOM && y > height - THUMB_ROOM;
+    this.turn = this.isAhead ? 0 : -RadToDeg(Math.atan2(x - width / 2, y - height / 2));
+    this.x = isUnderThumb ? keepIn(x < width / 2 ? 0 : width, width) : x;
+    this.y = isUnderThumb ? height - THUMB_ROOM : y;
   }
 
   private findEdge(angle: number): void {

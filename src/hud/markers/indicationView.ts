@@ -1,6 +1,5 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
-import { RadToDeg } from '../../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
@@ -40,7 +39,7 @@ export class indicationView extends indicationViewUI {
     arrow.visible = isShown && !target.stateSystem.isFall && marker.find(self, target, CHEST) && !(marker.isAhead && isInSight(self, target));
     if (!arrow.visible) return;
     arrow.pos(marker.x, marker.y);
-    arrow.rotation = marker.isAhead ? 0 : -RadToDeg(Math.atan2(marker.x - this.width / 2, marker.y - this.height / 2));
+    arrow.rotation = marker.turn;
   }
 
   resetView(): void {

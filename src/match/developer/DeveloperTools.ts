@@ -4,6 +4,7 @@ import { Vector4 } from '../../engine/math/Vector4.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { GameConst } from '../../shell/GameConst.ts';
+import { addClick } from '../../shell/pages/clicks.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { GameManager } from '../GameManager.ts';
 import { checkEntityAciton } from './minds.ts';
@@ -16,7 +17,7 @@ const OVERLAY_MS = 10;
 export const LINE = { colour: '#7fe81f', width: 2 };
 
 /** Lets an action through at most twice a second, on the wall's clock: also while the game stands still. */
-class Gate {
+export class Gate {
   private opensAt = 0;
 
   readonly pass = (act: () => void): void => {
@@ -41,7 +42,7 @@ export const Key = { Shift: 16, Control: 17, Left: 37, Up: 38, Right: 39, Down: 
 
 /** Cheats and tests for developers, by key and by the panel over the match. Each kind of match has its own. */
 export abstract class DeveloperTools {
-  private readonly delayDo = new Gate();
+  protected readonly delayDo = new Gate();
   private readonly canChange = new Gate();
   private readonly changeSpeed = new Gate();
   /** Where the camera's round of the figures is. */
@@ -83,6 +84,7 @@ export abstract class DeveloperTools {
   }
 
   end(): void {
+    this.match.gameViewMgr.view.checkplayer.visible = false;
     timer.clearAll(this);
   }
 
@@ -93,7 +95,11 @@ export abstract class DeveloperTools {
   // ---- The overlay
 
   startCheckEntityAction(): void {
-    if (GameConst.showAction) timer.loop(OVERLAY_MS, this, this.showActions);
+    if (!GameConst.showAction) return;
+    timer.loop(OVERLAY_MS, this, this.showActions);
+    const { checkplayer } = this.match.gameViewMgr.view;
+    checkplayer.visible = GameConst.showCrtystalAction;
+    addClick(checkplayer, () => void (this.checkentityindex = (this.checkentityindex % 3) + 1), this);
   }
 
   stopCheckEntityAction(): void {

@@ -3,13 +3,15 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { DeveloperTools, Key, LINE, type DeveloperKey } from './DeveloperTools.ts';
+import { DeveloperTools, Gate, Key, LINE, type DeveloperKey } from './DeveloperTools.ts';
 
 const STEP = 0.2;
 
 /** For matches in which the player hides. */
 export class HiderTools extends DeveloperTools {
   private debug_Machineindex = 0;
+  private readonly changeGod = new Gate();
+  private readonly changePause = new Gate();
 
   protected readonly keys: readonly DeveloperKey[] = [
     { key: 'V', act: () => this.goTo(this.match.portalMStates.at(-1)?.entity) },
@@ -30,9 +32,11 @@ export class HiderTools extends DeveloperTools {
     { key: 'M', isGated: true, act: () => void (GameConst.falldown = !GameConst.falldown) },
     { key: 'O', isGated: true, act: () => void (this.boss && (this.boss.sp.transform.position = this.player.sp.transform.position)) },
     { key: 'L', goesOn: true, act: () => this.beatttt() },
+    { key: 'I', act: () => this.holdBoss() },
+    { key: 'P', isGated: true, act: () => this.match.mapMgr.curMap.water?.play('grail_waterfx_ani', 0, 1) },
     { key: 'K', isGated: true, act: () => this.reduleHp() },
-    { key: '0', isGated: true, goesOn: true, act: () => void (GameConst.debug_god = !GameConst.debug_god) },
-    { key: '5', isGated: true, goesOn: true, act: () => this.entityBossPause() },
+    { key: '0', goesOn: true, act: () => this.changeGod.pass(() => void (GameConst.debug_god = !GameConst.debug_god)) },
+    { key: '5', goesOn: true, act: () => this.entityBossPause() },
     ...[1, 2, 3].map(hider => ({ key: String(hider), isGated: true, goesOn: true, act: () => this.entityPause(hider) }) as const),
   ];
 
@@ -67,9 +71,21 @@ export class HiderTools extends DeveloperTools {
   }
 
   entityBossPause(): void {
-    if (!this.boss) return;
-    this.boss.isPause = !this.boss.isPause;
-    this.boss.sp.active = true;
+    const { boss } = this;
+    if (!boss) return;
+    this.changePause.pass(() => {
+      boss.isPause = !boss.isPause;
+      boss.sp.active = true;
+    });
+  }
+
+  /** For as long as the key is down; after a short press it runs on. */
+  private holdBoss(): void {
+    const { boss } = this;
+    console.log(this.player.attrSystem.healthPoint);
+    if (!boss) return;
+    boss.isPause = true;
+    this.delayDo.pass(() => void (boss.isPause = false));
   }
 
   reviveHp(): void {

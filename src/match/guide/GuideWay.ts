@@ -109,7 +109,9 @@ export class GuideWay {
     const { w, x, y } = mapMgr.camera!.worldToViewportPoint(this.lineEnd!, seen);
     // Nothing leads behind the player's back, nor out of a cupboard.
     const isSeen = w > 0 && !roleEntity!.stateSystem.isHide;
-    if (isSeen) hud.drawGuideLine(stage.width / 2, LINE_START, x, y, LINE_COLOUR, 2);
+    // On narrow screens the HUD is smaller than the stage.
+    const middle = hud.view.guideLine.globalToLocal({ x: stage.width / 2, y: 0 }).x;
+    if (isSeen) hud.drawGuideLine(middle, LINE_START, x, y, LINE_COLOUR, 2);
     hud.showGuideLine(isSeen);
   }
 }

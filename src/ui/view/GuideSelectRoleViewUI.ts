@@ -77,7 +77,7 @@ export const GuideSelectRoleViewUI = defineLayout(UIBaseView, 'ui.view.GuideSele
                     fact('blood_text', '血型', 1, 2),
                     {
                       type: 'Panel',
-                      props: { x: 128, y: 246, width: 416, height: 222, vScrollBarSkin: '' },
+                      props: { x: 128, y: 246, width: 416, height: 204, vScrollBarSkin: '' },
                       child: [{ type: 'Label', props: { var: 'abstract_text', width: 410, fontSize: 20, leading: 10, color: BONE, wordWrap: true, ...line } }],
                     },
                   ],

@@ -77,7 +77,7 @@ export class PuppetConversion extends StateFlags {
   showBecomePuppetMsg(): void {
     const { inPattern, isMainRole, roleData } = this.entity;
     const share = isMainRole ? 1 - this.getPercentAnti() : this.toPuppetProgress;
-    const percent = Math.round(share * 100);
+    const percent = Math.floor(Number(share.toFixed(2)) * 100);
     if (this.progressingMsg && percent === this.toldPercent) return;
     this.toldPercent = percent;
     if (!this.progressingMsg) this.gameMgr.globalMsg.push((this.progressingMsg = PlayerBehaviorMsg.create()));

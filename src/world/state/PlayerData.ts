@@ -49,7 +49,8 @@ export class PlayerData {
   }
 
   getName(): string {
-    return this.fakeName ?? this.skinCfg.name;
+    // Between the parts of a foreign name stands a dot in the middle.
+    return this.fakeName ?? this.skinCfg.name.replace('.', '·');
   }
 
   recover(): void {

@@ -11,7 +11,7 @@ export function tell(match: MatchState, line: Partial<PlayerBehaviorMsg>): Playe
   return msg;
 }
 
-/** The same about another player: "玩家 <name> …". */
-export function tellOf(match: MatchState, name: string, what: string): void {
-  tell(match, { desc: '玩家', name1: name, desc1: what, hasName: true, headType: 2 });
+/** The same about another player: "玩家 <name> …". 1: the line is told as an event. */
+export function tellOf(match: MatchState, name: string, what: string, headType = 2): void {
+  tell(match, { desc: '玩家', name1: name, desc1: what, hasName: true, headType });
 }
