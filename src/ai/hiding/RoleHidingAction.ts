@@ -24,7 +24,6 @@ export class RoleHidingAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TargetHidePoint);
   private readonly isInDanger = this.slot(BTDataName.DangerousStateVisible);
   private _hideStage = 0;
-  /** Of the game: a call that takes him away from it costs no breath. */
   private _hideTime = 0;
 
   override enter(): void {
@@ -38,7 +37,7 @@ export class RoleHidingAction extends TimedAction {
     this.after(SETTLED_MS, () => AndroidMgr.showInsertAd('dczcp', '躲藏成功', '躲藏成功', 'game_dcz', 1001));
     if (match.isPattern(PatternType.Guide)) return;
     EventMgr.instance.event(EventName.HideSuc);
-    this._hideTime = clock.currTimer;
+    this._hideTime = clock.now();
     this._hideStage = 0;
     this.after(HEART_DELAY_MS, () => void SoundMgr.instance.playSoundByName('heartBeat', 0, 0));
     this.every(CHECK_MS, this.hideStatusPunish);
@@ -62,10 +61,11 @@ export class RoleHidingAction extends TimedAction {
     return this.entity.roleData.cfg as RoleRow;
   }
 
+  /** A wardrobe doesn't wait while the player is away: the wall's clock counts. */
   private hideStatusPunish(): void {
     const { attrSystem } = this.entity;
     const breathMs = this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BuffId.Calm) ? attrSystem.breathHoldTime : 1);
-    const gone = (clock.currTimer - this._hideTime) / breathMs;
+    const gone = (clock.now() - this._hideTime) / breathMs;
     const stage = STAGES[this._hideStage];
     const hints = ConfigMgr.instance.getHidePunishmentCfg()!;
     if (stage && gone >= hints[`hintStartTime_${stage}`].value) {
