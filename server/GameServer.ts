@@ -1,4 +1,4 @@
-import { decipher, encipher, signature } from '../src/services/server/cipher.ts';
+import { decipher, encipher, signature } from './cipher.ts';
 import type { StoredModule } from './Player.ts';
 import { PlayerStore } from './PlayerStore.ts';
 import type { ServerSettings } from './settings.ts';
@@ -83,9 +83,9 @@ export class GameServer {
   }
 
   private open({ ts, data, sign }: Partial<Envelope>): InnerRequest {
-    if (typeof data !== 'string' || !ts || sign !== signature(data, ts, this.settings.secretKey)) throw new Refusal(Code.illegal);
+    if (typeof data !== 'string' || !isNumeric(ts) || sign !== signature(data, ts, this.settings.secretKey)) throw new Refusal(Code.illegal);
     try {
-      const request = decipher<InnerRequest | null>(data, this.settings.secretKey);
+      const request = decipher(data, this.settings.secretKey) as InnerRequest | null;
       if (request) return request;
     } catch {
       // Refused below, like one that says nothing.
@@ -94,12 +94,13 @@ export class GameServer {
   }
 
   private handle(request: InnerRequest, ts: number, sign: string): unknown {
+    if (typeof request.path !== 'string') throw new Refusal(Code.unknownPath);
     const query = parse(request.query);
     // A player whose clock is wrong learns the right time by logging in.
     const fields = (typeof query === 'object' && query !== null ? query : {}) as Record<string, unknown>;
     if (Object.hasOwn(logins, request.path)) return this.logIn(request.path, fields);
     this.refuseOldOrRepeated(ts, sign);
-    if (request.path === 'badwords/filtration') return { bads: badWords(String(query)) };
+    if (request.path === 'badwords/filtration') return { bads: badWords(typeof query === 'string' ? query : '') };
     const player = playerOf(request.headers?.['vemb-game-user-token'], this.settings.tokenKey);
     if (!player) throw new Refusal(Code.notLoggedIn);
     switch (request.path) {
@@ -171,6 +172,8 @@ export class GameServer {
 /** A part of an address holds the whole address in memory; a copy doesn't. */
 const copyOf = (text: string): string => Buffer.from(text).toString();
 
+const isNumeric = (value: unknown): value is number | string => (typeof value === 'number' || typeof value === 'string') && Number(value) > 0;
+
 const isList = (value: unknown): value is unknown[] => Array.isArray(value) && value.length <= MOST_MODULES;
 
 function isModule(value: unknown): value is { module: string; data: string } {
@@ -180,7 +183,7 @@ function isModule(value: unknown): value is { module: string; data: string } {
 
 function parse(text: unknown): unknown {
   try {
-    return JSON.parse(String(text));
+    return JSON.parse(text as string);
   } catch {
     throw new Refusal(Code.wrongParameters);
   }

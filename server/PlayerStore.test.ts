@@ -1,38 +1,25 @@
-import { mkdtemp, readdir, rm, stat, truncate, writeFile } from 'node:fs/promises';
+import { mkdtemp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { PlayerStore } from './PlayerStore.ts';
 
-const [ANNA, BO, CAI] = ['anna', 'bo', 'cai'].map(PlayerStore.keyOf) as [string, string, string];
+const [ANNA, BO] = ['anna', 'bo'].map(PlayerStore.keyOf) as [string, string];
 const coins = (count: number) => ({ updatetime: count, data: `{"_gold":${count}}` });
 
 let folder: string;
 let store: PlayerStore;
 
-beforeEach(async () => void (folder = await mkdtemp(join(tmpdir(), 'quillmarsh-'))));
+beforeEach(async () => {
+  folder = await mkdtemp(join(tmpdir(), 'quillmarsh-'));
+  store = await PlayerStore.open(folder);
+});
 afterEach(async () => {
   await store.close();
   await rm(folder, { recursive: true });
 });
 
-it('takes over the files of players once, with all that can be read in them', async () => {
-  await writeFile(join(folder, `${ANNA}.json`), JSON.stringify({ userid: 7, modules: { currencyInfo: coins(500), itemInfo: null }, watchCount: 2 }));
-  await writeFile(join(folder, `${BO}.json`), '{}');
-  await writeFile(join(folder, `${CAI}.json`), '{"userid":');
-  store = await PlayerStore.open(folder);
-  expect(store.get(ANNA)).toEqual({ userid: 7, modules: { currencyInfo: coins(500) }, watchCount: 2 });
-  for (const key of [BO, CAI]) expect(store.get(key)).toMatchObject({ modules: {}, watchCount: 0 });
-  expect(await readdir(folder)).toEqual(expect.arrayContaining([`${ANNA}.json.moved`, `${CAI}.json.broken`]));
-
-  await store.change(ANNA, ({ modules }) => (modules['currencyInfo'] = coins(900)));
-  await store.close();
-  store = await PlayerStore.open(folder);
-  expect(store.get(ANNA).modules['currencyInfo']).toEqual(coins(900));
-});
-
 it('a change that fails takes nothing with it', async () => {
-  store = await PlayerStore.open(folder);
   await store.change(ANNA, ({ modules }) => (modules['currencyInfo'] = coins(500)));
   const fail = () =>
     store.change(ANNA, ({ modules }) => {
@@ -45,7 +32,6 @@ it('a change that fails takes nothing with it', async () => {
 });
 
 it('changes that come together are all there, but for the one that fails', async () => {
-  store = await PlayerStore.open(folder);
   const earn = (count: number) => store.change(ANNA, player => (player.watchCount += count));
   const fail = () =>
     store.change(ANNA, player => {
@@ -58,18 +44,29 @@ it('changes that come together are all there, but for the one that fails', async
   expect([ANNA, BO].map(key => store.get(key).watchCount)).toEqual([3, 1]);
 });
 
-it('keeps a database aside that has lost its end, and takes players anew', async () => {
-  store = await PlayerStore.open(folder);
-  const data = 'x'.repeat(20_000);
-  await store.change(ANNA, ({ modules }) => (modules['itemInfo'] = { updatetime: 1, data }));
+const crowd = Array.from({ length: 40 }, (_, i) => PlayerStore.keyOf(`player ${i}`));
+
+it.each<[string, least: number, most: number, (file: Buffer) => Buffer]>([
+  ['its first pages are gone', 40, 40, file => file.fill(0, 0, 8192)],
+  ['it has lost its end', 1, 39, file => file.subarray(0, file.length * 0.6)],
+  ['somebody has another number of coins', 39, 39, file => file.fill('7', file.lastIndexOf('coins: 2') + 7, file.lastIndexOf('coins: 2') + 8)],
+  ['it is no database at all', 0, 0, () => Buffer.from('hello\n'.repeat(2000))],
+])('serves everybody from a damaged database, with all that can be read in it: %s', async (_case, least, most, damage) => {
+  for (const updatetime of [1, 2]) {
+    const data = `coins: ${updatetime}`.padEnd(3000);
+    await Promise.all(crowd.map(key => store.change(key, ({ modules }) => (modules['currencyInfo'] = { updatetime, data }))));
+  }
   await store.close();
-  const file = join(folder, 'players.mdb');
-  await truncate(file, (await stat(file)).size / 2);
+  const path = join(folder, 'players.mdb');
+  await writeFile(path, damage(await readFile(path)));
+
   const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
   store = await PlayerStore.open(folder);
   expect(complaint).toHaveBeenCalledOnce();
   complaint.mockRestore();
   expect(await readdir(folder)).toContain('players.mdb.broken');
-  await store.change(ANNA, player => player.watchCount++);
-  expect(store.get(ANNA)).toMatchObject({ modules: {}, watchCount: 1 });
+  const whole = crowd.filter(key => store.get(key).modules['currencyInfo']?.data.startsWith('coins: 2 ')).length;
+  expect([whole >= least, whole <= most]).toEqual([true, true]);
+  await Promise.all(crowd.map(key => store.change(key, player => player.watchCount++)));
+  expect(crowd.every(key => store.get(key).watchCount === 1)).toBe(true);
 });

@@ -1,14 +1,14 @@
+import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { chmod, mkdir, rename, stat, truncate } from 'node:fs/promises';
+import { once } from 'node:events';
+import { existsSync } from 'node:fs';
+import { chmod, mkdir } from 'node:fs/promises';
 import { join } from 'node:path';
-import { open } from 'lmdb';
-import { takeOverFiles } from './oldPlayerFiles.ts';
-import { newPlayer, type Player, type Players } from './Player.ts';
-
-/** The database's codes for a file that is none, and for a damaged one. */
-const SPOILT = new Set([-30793, -30796]);
-
-type Saved = { key: string; value: Player }[];
+import { fileURLToPath } from 'node:url';
+import { newPlayer, type Player } from './Player.ts';
+import { openDatabase, type PlayerDatabase } from './playerDatabase.ts';
+import { seal, unseal } from './playerRecord.ts';
+import { rescuePlayers } from './rescuePlayers.ts';
 
 interface Waiting {
   key: string;
@@ -20,15 +20,20 @@ interface Waiting {
 /** Every player in one database. What it has confirmed is on the disk, whole. */
 export class PlayerStore {
   private waiting: Waiting[] = [];
+  /** How long the disk took last time. */
+  private commitMs = 0;
 
-  private constructor(private readonly players: Players) {}
+  private constructor(private readonly players: PlayerDatabase) {}
 
   static async open(folder: string): Promise<PlayerStore> {
     await mkdir(folder, { recursive: true });
     const path = join(folder, 'players.mdb');
-    const players = await openOrReplace(path);
+    if (existsSync(path) && !(await isSound(path))) {
+      const count = await rescuePlayers(path);
+      console.error(`${path} is damaged. ${count} players could be read; all others send their things anew. The damaged file is kept as ${path}.broken.`);
+    }
+    const players = openDatabase(path);
     await chmod(path, 0o600);
-    await takeOverFiles(folder, players);
     return new PlayerStore(players);
   }
 
@@ -37,15 +42,17 @@ export class PlayerStore {
     return createHash('sha256').update(account).digest('hex').slice(0, 40);
   }
 
+  /** Who was damaged since the start is a new player, whose device sends his things again. */
   get(key: string): Player {
-    return this.players.get(key) ?? newPlayer(key);
+    const record = this.players.get(key);
+    return (record && unseal(key, record)) || newPlayer(key);
   }
 
   /** Changes a player. Resolves once the disk has it; when it rejects, nothing has changed. */
   change(key: string, change: (player: Player) => void): Promise<Player> {
     return new Promise((done, fail) => {
-      // Changes that arrive together share a commit: the disk takes hundreds as fast as one.
-      if (this.waiting.push({ key, change, done, fail }) === 1) setImmediate(() => this.commitWaiting());
+      // The disk takes hundreds of changes as fast as one. It gets half of the time at most; the rest is for those who ask.
+      if (this.waiting.push({ key, change, done, fail }) === 1) setTimeout(() => this.commitWaiting(), this.commitMs);
     });
   }
 
@@ -57,7 +64,10 @@ export class PlayerStore {
   private commitWaiting(): void {
     const { waiting } = this;
     this.waiting = [];
-    if (waiting.length > 0) this.commit(waiting);
+    if (waiting.length === 0) return;
+    const start = performance.now();
+    this.commit(waiting);
+    this.commitMs = performance.now() - start;
   }
 
   private commit(waiting: readonly Waiting[]): void {
@@ -83,48 +93,13 @@ export class PlayerStore {
     } catch (error) {
       return () => fail(error);
     }
-    this.players.putSync(key, player);
+    this.players.putSync(key, seal(key, player));
     return () => done(player);
   }
 }
 
-/** A damaged file is kept for whoever can still read something out of it. */
-async function openOrReplace(path: string): Promise<Players> {
-  const openFile = (): Players => open<Player, string>({ path, encoding: 'json', overlappingSync: false });
-  let saved: Saved = [];
-  try {
-    const players = openFile();
-    if (!(await hasLostItsEnd(path, players))) return players;
-    saved = readable(players);
-    await players.close();
-  } catch (error) {
-    if (!SPOILT.has((error as { code?: number }).code!)) throw error;
-  }
-  console.error(`${path} is damaged: it's kept as ${path}.broken. ${saved.length} players could be read; all others send their things anew.`);
-  await rename(path, `${path}.broken`);
-  const players = openFile();
-  players.transactionSync(() => {
-    for (const { key, value } of saved) players.putSync(key, value);
-  });
-  return players;
-}
-
-/** Such a file still opens, but reading behind its end would end the process: the gap is filled with nothing. */
-async function hasLostItsEnd(path: string, players: Players): Promise<boolean> {
-  const { lastPageNumber, pageSize } = players.getStats() as { lastPageNumber: number; pageSize: number };
-  const length = (lastPageNumber + 1) * pageSize;
-  if ((await stat(path)).size >= length) return false;
-  await truncate(path, length);
-  return true;
-}
-
-/** All players before the first gap. */
-function readable(players: Players): Saved {
-  const saved: Saved = [];
-  try {
-    for (const each of players.getRange()) saved.push(each);
-  } catch {
-    // The rest is lost.
-  }
-  return saved;
+async function isSound(path: string): Promise<boolean> {
+  const check = spawn(process.execPath, ['--import', 'tsx', fileURLToPath(new URL('checkPlayers.ts', import.meta.url)), path], { stdio: 'ignore' });
+  const [code] = (await once(check, 'exit')) as [number | null];
+  return code === 0;
 }

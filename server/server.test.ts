@@ -122,6 +122,27 @@ describe('the server', () => {
     expect(complaint).not.toHaveBeenCalled();
   });
 
+  it('answers whatever stands where something else belongs', async () => {
+    const complaint = vi.spyOn(console, 'error');
+    const token = await logIn();
+    const { secretKey } = server.settings;
+    const codes = new Set<unknown>();
+    for (const odd of [undefined, null, 5, '', 'x', [], [null], {}, { toString: 1 }, '__proto__']) {
+      const inner = { path: 'storage/set', query: JSON.stringify({ storages: [] }), headers: { 'vemb-game-user-token': token } };
+      const queries = [odd, { storages: odd }, { storages: [odd] }, { storages: [{ module: odd, data: '{}' }] }, { modules: [odd] }, { username: odd }].map(query => JSON.stringify(query));
+      const paths = ['auth/1001', 'storage/get', 'storage/set', 'vip/add_watch_count', 'badwords/filtration'];
+      const inners = [odd, { ...inner, path: odd }, { ...inner, query: odd }, { ...inner, headers: odd }, { ...inner, headers: { 'vemb-game-user-token': odd } }, ...paths.flatMap(path => queries.map(query => ({ ...inner, path, query })))];
+      const envelopes = inners.map((each, i) => {
+        const [ts, data] = [clock.now() + i, encipher(each ?? null, secretKey)];
+        return { ts, data, sign: signature(data, ts, secretKey) };
+      });
+      const whole = envelopes[0]!;
+      for (const envelope of [...envelopes, { ...whole, ts: odd }, { ...whole, data: odd }, { ...whole, sign: odd }]) codes.add((await send(envelope)).code);
+    }
+    expect([...codes].toSorted()).toEqual([0, 100, 1000, 1001, 1002, 1003, 2003]);
+    expect(complaint).not.toHaveBeenCalled();
+  });
+
   it('packs a file once for a crowd of first visitors', async () => {
     await writeFile(join(server.folder, 'big.json'), JSON.stringify(Array.from({ length: 50_000 }, (_, i) => i)));
     const address = `${server.settings.ServerUrl.replace('quillmarsh4/', '')}big.json`;
