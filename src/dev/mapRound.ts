@@ -6,7 +6,8 @@ import { GameManager } from '../match/GameManager.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { DrawCount, type DrawCost } from './DrawCount.ts';
-import { FRAME_MS, playFor } from './playMatch.ts';
+import { FRAME_MS } from '../engine/time/frames.ts';
+import { playFor } from './playMatch.ts';
 
 export interface ViewCost extends DrawCost {
   /** Pixels in which nothing stands, not even a sky. */

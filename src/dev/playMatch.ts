@@ -2,6 +2,7 @@ import { loader } from '../engine/assets/Loader.ts';
 import { random } from '../engine/core/random.ts';
 import { engine } from '../engine/Engine.ts';
 import { breathe } from '../engine/time/breathe.ts';
+import { FRAME_MS } from '../engine/time/frames.ts';
 import { CatcherPattern } from '../match/CatcherPattern.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { rosterFiles } from '../match/matchFiles.ts';
@@ -14,7 +15,6 @@ import { PatternType } from '../world/state/PatternType.ts';
 
 // A match by hand: for tests, measurements, and places to look at. It needs what the title has loaded, and the map.
 
-export const FRAME_MS = 1000 / 60;
 const LONGEST_MS = 20 * 60_000;
 /** Its map is played in no other way. */
 export const TUTORIAL = 100;

@@ -7,10 +7,9 @@ import { keyboard } from './host/keyboard.ts';
 import { stage } from './stage/stage.ts';
 import { breathe } from './time/breathe.ts';
 import { clock } from './time/clock.ts';
+import { FRAME_MS } from './time/frames.ts';
 import { timer, wallTimer } from './time/timer.ts';
 import { tween } from './time/tween.ts';
-
-export const FRAME_MS = 1000 / 60;
 
 /** 2024-01-01 00:00 UTC: where stepped runs begin. */
 export const START_NOW = 1_704_067_200_000;

@@ -1,6 +1,7 @@
 import { ScreenShader } from '../engine/materials/ScreenShader.ts';
 import { ShaderData } from '../engine/materials/ShaderData.ts';
 import type { PostProcessContext, PostProcessEffect } from '../engine/scene/PostProcess.ts';
+import { framesPassed } from '../engine/time/frames.ts';
 
 const DEFAULT_SPEED = 1 / 180;
 
@@ -12,7 +13,7 @@ void main() {
   gl_FragColor = vec4(color.rgb - (color.rgb - mean) * u_Degree, color.a);
 }`;
 
-/** Drains the colours out of the picture, a little more with each frame that is drawn. */
+/** Drains the colours out of the picture, a little more with each frame. */
 export class GrayEffect implements PostProcessEffect {
   readonly shader = new ScreenShader('GrayEffect', GrayEffectFragmentShader);
   readonly shaderData = new ShaderData();
@@ -20,14 +21,14 @@ export class GrayEffect implements PostProcessEffect {
   private degree = 0;
   private speed = DEFAULT_SPEED;
 
-  /** What a drawn frame adds. */
+  /** What a frame adds. */
   setSpeed(step = DEFAULT_SPEED): void {
     this.speed = step;
   }
 
   render(context: PostProcessContext): void {
     if (this.degree < 1) {
-      this.degree = Math.min(1, this.degree + this.speed);
+      this.degree = Math.min(1, this.degree + this.speed * framesPassed());
       this.shaderData.setNumber('u_Degree', this.degree);
     }
     context.blit(this.shader, this.shaderData);

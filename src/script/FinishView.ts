@@ -2,6 +2,7 @@ import { loader } from '../engine/assets/Loader.ts';
 import { Vector3 } from '../engine/math/Vector3.ts';
 import { clock } from '../engine/time/clock.ts';
 import { Ease } from '../engine/time/ease.ts';
+import { FRAME_MS } from '../engine/time/frames.ts';
 import { timer } from '../engine/time/timer.ts';
 import { tween } from '../engine/time/tween.ts';
 import { UIEvent } from '../engine/ui/UIEvent.ts';
@@ -129,7 +130,7 @@ export class FinishView extends FinishViewUI {
       timer.clear(this, count);
       if (--this.unfinished === 0) this.setMvp();
     };
-    timer.frameLoop(1, this, count);
+    timer.loop(FRAME_MS, this, count);
   }
 
   private setMvp(): void {
@@ -141,7 +142,7 @@ export class FinishView extends FinishViewUI {
       this.mvp.centerY--;
       if (this.mvp.centerY <= place - MVP_RISE) timer.clear(this, rise);
     };
-    timer.frameLoop(1, this, rise);
+    timer.loop(FRAME_MS, this, rise);
   }
 
   private SetMode(): void {

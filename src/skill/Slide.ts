@@ -1,4 +1,5 @@
 import { Vector3 } from '../engine/math/Vector3.ts';
+import { framesPassed } from '../engine/time/frames.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { castGround } from '../world/rays/ground.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
@@ -6,13 +7,13 @@ import { castWall } from '../world/rays/walls.ts';
 
 /** A shorter way isn't worth a step. */
 const SHORTEST = 0.6;
-const SHORTEST_STEP = 0.01;
+const SHORTEST_STEP = 0.002;
 const KNEE = 0.2;
 
 const apart = new Vector3();
 const move = new Vector3();
 
-/** Moves a figure a set way, by the same step each frame, whatever the frame's length: a lunge, or what a blow does. */
+/** Moves a figure a set way in a set time: a lunge, or what a blow does. */
 export class Slide {
   private readonly way = new Vector3();
   private step = 0;
@@ -20,7 +21,7 @@ export class Slide {
   private framesLeft = 0;
   private room = 0;
 
-  /** `way` is level and of length 1. Frames in which somebody stands ahead are lost. Before a wall it leaves some room. */
+  /** `way` is level and of length 1, `step` what is done of it in a frame. Frames in which somebody stands ahead are lost. Before a wall it leaves some room. */
   start(way: Vector3, length: number, step: number, frames: number, room = 0): void {
     this.way.copy(way);
     this.step = step;
@@ -31,16 +32,18 @@ export class Slide {
 
   update(entity: BaseRoleEntity, everybody: readonly BaseRoleEntity[]): void {
     if (this.stepsLeft <= 0 || this.framesLeft <= 0) return;
-    this.framesLeft--;
+    const frames = Math.min(framesPassed(), this.framesLeft, this.stepsLeft);
+    this.framesLeft -= frames;
     if (isBarred(entity, everybody, this.way)) return;
-    this.stepsLeft--;
-    const length = this.room > 0 ? this.stepBeforeWall(entity) : this.step;
+    this.stepsLeft -= frames;
+    const step = this.step * frames;
+    const length = this.room > 0 ? this.stepBeforeWall(entity, step) : step;
     if (length > SHORTEST_STEP) stepOver(entity, this.way, length);
   }
 
-  private stepBeforeWall({ sp }: BaseRoleEntity): number {
-    const wall = castWall(sp.transform.position, this.way, this.step + this.room, KNEE);
-    return wall.succeeded ? wall.point.distanceTo(PhysicsMgr.instance.ray.origin) - this.room : this.step;
+  private stepBeforeWall({ sp }: BaseRoleEntity, step: number): number {
+    const wall = castWall(sp.transform.position, this.way, step + this.room, KNEE);
+    return wall.succeeded ? wall.point.distanceTo(PhysicsMgr.instance.ray.origin) - this.room : step;
   }
 }
 

@@ -1,5 +1,6 @@
 import { engine } from '../../src/engine/Engine.ts';
-import { FRAME_MS, freshEngine } from '../../src/engine/testing.ts';
+import { freshEngine } from '../../src/engine/testing.ts';
+import { FRAME_MS } from '../../src/engine/time/frames.ts';
 import { timer } from '../../src/engine/time/timer.ts';
 import { tween } from '../../src/engine/time/tween.ts';
 import type { Figure } from './Figure.ts';

@@ -1,5 +1,5 @@
 import { engine } from '../../src/engine/Engine.ts';
-import { FRAME_MS } from '../../src/engine/testing.ts';
+import { FRAME_MS } from '../../src/engine/time/frames.ts';
 import { castleMatch } from './castleMatch.ts';
 import type { Figure } from './Figure.ts';
 

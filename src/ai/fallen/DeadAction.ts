@@ -1,3 +1,4 @@
+import { FRAME_MS } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
@@ -12,7 +13,7 @@ export class DeadAction extends TimedAction {
     entity.checkOb = false;
     EventMgr.instance.event(EventName.RoleDead, entity);
     timer.callLater(this, this.vanish);
-    timer.frameOnce(PAUSE_FRAMES, this, () => entity.setPause(true));
+    timer.once(PAUSE_FRAMES * FRAME_MS, this, () => entity.setPause(true));
   }
 
   private vanish(): void {

@@ -1,3 +1,4 @@
+import { framesPassed } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { RandomNum } from '../../shell/numbers/chance.ts';
@@ -57,7 +58,8 @@ export class AiDrinkMedicineSystem extends BaseSystem {
   /** Now and then; only whose health hasn't changed since the last time. */
   private checkHP(): boolean {
     if (this.lastHp === null) this.init();
-    if (++this.framesCalm < CALM) return false;
+    this.framesCalm += framesPassed();
+    if (this.framesCalm < CALM) return false;
     this.framesCalm = 0;
     const { healthPoint } = this.entity.attrSystem;
     const isCalm = healthPoint === this.lastHp;

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { freshEngine, pass, steps, FRAME_MS } from '../testing.ts';
+import { freshEngine, pass, steps } from '../testing.ts';
+import { FRAME_MS } from './frames.ts';
 import { engine } from '../Engine.ts';
 import { clock } from './clock.ts';
 import { timer, wallTimer } from './timer.ts';

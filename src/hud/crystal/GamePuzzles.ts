@@ -1,5 +1,6 @@
 import { clock } from '../../engine/time/clock.ts';
 import { Ease } from '../../engine/time/ease.ts';
+import { framesPassed } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { tween } from '../../engine/time/tween.ts';
 import { UIEvent, type PointerEvent2D } from '../../engine/ui/UIEvent.ts';
@@ -139,7 +140,7 @@ export class GamePuzzles extends GamePuzzlesUI {
 
   private updateAngle(): void {
     const trial = this.trial!;
-    this.impac.rotation += 1;
+    this.impac.rotation += framesPassed();
     if (clock.delta > LONGEST_FRAME_MS) return;
     trial.run(clock.delta);
     if (trial.isZoneDue) {

@@ -1,5 +1,6 @@
 import { wayOut } from '../../ai/escape/wayOut.ts';
 import type { Vector3 } from '../../engine/math/Vector3.ts';
+import { FRAME_MS } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
@@ -44,5 +45,5 @@ export function raiseWater(owner: object, { water }: MapScene, fullCrystals: num
   if (!water) return;
   water.speed = 1;
   water.play('grail_waterfx_ani', 0, 1);
-  timer.frameOnce(WATER_FRAMES / Math.max(1, fullCrystals), owner, () => (water.speed = NEARLY_STILL));
+  timer.once((WATER_FRAMES * FRAME_MS) / Math.max(1, fullCrystals), owner, () => (water.speed = NEARLY_STILL));
 }

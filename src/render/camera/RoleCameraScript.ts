@@ -3,7 +3,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Camera } from '../../engine/scene/Camera.ts';
 import { Component } from '../../engine/scene/Component.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
-import { clock } from '../../engine/time/clock.ts';
+import { easeOfFrame } from '../../engine/time/frames.ts';
 import { Ease } from '../../engine/time/ease.ts';
 import { tween } from '../../engine/time/tween.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
@@ -12,7 +12,6 @@ import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { DegToRad } from '../../shell/numbers/values.ts';
 import { relativeWidth, StageSize } from '../../shell/pages/StageSize.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
-import { FRAME_SHARE } from '../../world/nav/steering.ts';
 import { Boom } from './Boom.ts';
 import { headroom } from './lensRoom.ts';
 import { pitchAt, Shoulder } from './Shoulder.ts';
@@ -55,8 +54,6 @@ function narrowScreenRadius(): number {
   return 2 * narrowness * Math.min(1, Math.max(0, share));
 }
 
-/** The same turn takes the same time at any frame rate. */
-const easeOfFrame = (ease: number): number => 1 - (1 - ease) ** (clock.delta * FRAME_SHARE);
 
 /** The match's camera: it follows somebody on an orbit that the player turns, and never looks through a wall. */
 export class RoleCameraScript extends Component {

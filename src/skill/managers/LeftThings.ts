@@ -1,5 +1,6 @@
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { clock } from '../../engine/time/clock.ts';
+import { FRAME_MS, framesPassed } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { BulletRow } from '../../services/config/rows/skills.ts';
@@ -8,8 +9,6 @@ import { buildBulletSkill } from '../../world/skill/buildSkills.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import type { SkillManager } from './SkillManager.ts';
-
-const FRAMES_A_SECOND = 60;
 
 /** Something that a skill has left on the map. */
 export interface LeftThing {
@@ -24,13 +23,14 @@ export interface LeftThing {
   startTime: number;
 }
 
-/** Looks after things of one kind, as long as there are any. Their rows tell seconds, and these are counted in frames. */
+/** Looks after things of one kind, as long as there are any. */
 export abstract class LeftThings implements SkillManager {
   protected match!: MatchState;
   /** In the order in which they came. */
   protected readonly things: LeftThing[] = [];
   /** Frames from one look to the next. */
   protected readonly interval: number = 4;
+  private framesSince = 0;
   private isrecovery = true;
   /** One for each who has used the skill in this match. */
   private readonly skills: SkillData[] = [];
@@ -48,7 +48,9 @@ export abstract class LeftThings implements SkillManager {
     if (this.isrecovery) return this.match?.mapMgr.recoverEffect(model);
     const bullet = bulletOf(used);
     const thing: LeftThing = { Model: model, bullet, skill: this.skillOf(used, bullet), timeIndex: 0, originHeight: model.transform.position.y, startTime: clock.currTimer };
-    if (this.things.push(thing) === 1) timer.frameLoop(this.interval, this, this.onUpdate);
+    if (this.things.push(thing) > 1) return;
+    this.framesSince = 0;
+    timer.frameLoop(1, this, this.onUpdate);
   }
 
   /** The latest comes first. */
@@ -76,10 +78,15 @@ export abstract class LeftThings implements SkillManager {
 
   /** How often it's looked at in a second. */
   protected get rate(): number {
-    return FRAMES_A_SECOND / this.interval;
+    return 1000 / FRAME_MS / this.interval;
   }
 
+  /** In a long frame more than one look is due: else what flies would jump over somebody. */
   private onUpdate(): void {
+    for (this.framesSince += framesPassed(); this.framesSince >= this.interval && this.things.length > 0; this.framesSince -= this.interval) this.look();
+  }
+
+  private look(): void {
     for (let i = this.things.length - 1; i >= 0; i--) {
       const thing = this.things[i];
       if (!thing?.Model.active) continue;

@@ -1,6 +1,5 @@
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
-import { clock } from '../../engine/time/clock.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
@@ -24,12 +23,12 @@ export class Trap70080101System extends LeftThings {
     for (const aura of this.things.filter(({ skill }) => skill.originEntity === maker)) this.remove(aura);
   }
 
-  protected override act({ Model, bullet, skill, startTime }: LeftThing): void {
+  protected override act({ Model, bullet, skill, timeIndex }: LeftThing): void {
     const maker = skill.originEntity!;
     Model.transform.position = maker.sp.transform.position;
     const pulse = ConfigMgr.instance.getBuffCfgById(bullet.createBuffID[0]!)!;
-    const pulses = (time: number) => Math.floor((time - startTime) / pulse.buffIntervalTime);
-    if (pulses(clock.currTimer) === pulses(clock.currTimer - clock.delta)) return;
+    const pulses = (looks: number) => Math.floor(((looks / this.rate) * 1000) / pulse.buffIntervalTime);
+    if (pulses(timeIndex) === pulses(timeIndex - 1)) return;
     const health = Number(ConfigMgr.instance.getEffectCfgById(pulse.createEffectID[0]!)!.effectValue1);
     for (const hider of this.hiders) if (isNear(maker, hider, bullet.bulletFanRadius) && isOnLevel(maker, hider)) heal(hider, health);
   }

@@ -1,4 +1,5 @@
 import { clock } from '../../engine/time/clock.ts';
+import { FRAME_MS } from '../../engine/time/frames.ts';
 import type { BaseRoleEntity } from './BaseRoleEntity.ts';
 
 declare module './BaseRoleEntity.ts' {
@@ -38,12 +39,12 @@ export class BaseSystem {
   }
 
   resetCheckTimer(): void {
-    this.lastCheckTimer = clock.currFrame;
+    this.lastCheckTimer = clock.currTimer;
   }
 
   /** True once every `interval` frames. */
   checkCoolTime(): boolean {
-    if (this.isPause || clock.currFrame - this.lastCheckTimer < this.interval) return false;
+    if (this.isPause || clock.currTimer - this.lastCheckTimer < this.interval * FRAME_MS) return false;
     this.resetCheckTimer();
     return true;
   }

@@ -1,4 +1,5 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { FRAME_MS } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
@@ -75,7 +76,7 @@ export class Legs {
   plan(): void {
     const { owner } = this;
     timer.clear(owner, this.again);
-    if (this.every > 0) timer.frameOnce(this.every, owner, this.again);
+    if (this.every > 0) timer.once(this.every * FRAME_MS, owner, this.again);
     const question = ++this.asked;
     const answer = this.ask();
     this.isAsking = Boolean(answer);
@@ -85,7 +86,7 @@ export class Legs {
       this.isAsking = false;
       if (this.isNoBetter(path)) return path.recover();
       this.take(path);
-      if (!path.success && this.every === 0) timer.frameOnce(AGAIN, owner, this.again);
+      if (!path.success && this.every === 0) timer.once(AGAIN * FRAME_MS, owner, this.again);
     });
   }
 

@@ -1,4 +1,5 @@
 import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { FRAME_MS, framesPassed } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { AndroidMgr } from '../../services/AndroidMgr.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
@@ -89,7 +90,7 @@ export class BaseMachineEntity {
     this.model?.restore();
     timer.loop(WATCH_MS, this, this.watch);
     timer.frameLoop(1, this, this.turn);
-    timer.frameLoop(5, this, this.changeTurn);
+    timer.loop(5 * FRAME_MS, this, this.changeTurn);
   }
 
   /** Somebody begins to work on it. Whoever was quicker keeps it. */
@@ -220,7 +221,7 @@ export class BaseMachineEntity {
 
   private turn(): void {
     if (this.showanin) this.nowrotation = this.startrotation;
-    this.startrotation += this.acceleration;
+    this.startrotation += this.acceleration * framesPassed();
     this.model?.spin(this.startrotation);
   }
 

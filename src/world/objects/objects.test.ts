@@ -102,13 +102,13 @@ describe('a crystal', () => {
       await steps(20);
       return crystal.startrotation - before;
     };
-    expect(await turned()).toBe(20);
+    expect(await turned()).toBeCloseTo(20, 1);
     crystal.iscontrol = true;
     await turned();
-    expect(await turned()).toBe(40);
+    expect(await turned()).toBeCloseTo(40, 1);
     crystal.perfect();
     await steps(5);
-    expect(await turned()).toBe(0);
+    expect(await turned()).toBeCloseTo(0, 1);
   });
 
   it('is as new for the next match', async () => {
