@@ -149,14 +149,24 @@ function faults(isHunter: boolean, player: AnyPlayer): string[] {
   return wrong.map(what => `${leaf}: ${what}`);
 }
 
+const HUNTER_SKINS = [200102, 200202, 200302, 200402, 200502, 200602, 200802];
+
+/** `MORE=40 npx vitest run tools/matches/anyPlayer.test.ts` plays so many more on each side; `FROM=40` goes on after them. */
+const FROM = Number(process.env['FROM'] ?? 0);
+const more = Array.from({ length: Number(process.env['MORE'] ?? 0) }, (_, i) => FROM + i + 1).flatMap(seed => {
+  const hunter = HUNTER_SKINS[seed % HUNTER_SKINS.length]!;
+  return [['hides from', hunter, seed], ['hunts as', hunter, seed]] as const;
+});
+
 it.each([
-  ...[200102, 200202, 200302, 200402, 200502, 200602, 200802].map(hunter => ['hides from', hunter] as const),
-  ['hunts as', 200102] as const,
-])('whoever %s %d has the controls that fit what he does, all night, and the night ends', { timeout: LONG }, async (side, hunter) => {
+  ...HUNTER_SKINS.map(hunter => ['hides from', hunter, hunter] as const),
+  ['hunts as', 200102, 200102] as const,
+  ...more,
+])('whoever %s %d has the controls that fit what he does, all night, and the night ends (seed %d)', { timeout: LONG }, async (side, hunter, seed) => {
   const isHunter = side === 'hunts as';
   Object.assign(GameConst, { SelectBoss: true, SelectBossId: hunter });
-  await startMatch({ seed: hunter, isHunter, skin: isHunter ? hunter : ConfigMgr.instance.getAiManagementCfgById(1)!.skinRoleID[hunter % 5]! });
-  const player = new AnyPlayer(hunter);
+  await startMatch({ seed, isHunter, skin: isHunter ? hunter : ConfigMgr.instance.getAiManagementCfgById(1)!.skinRoleID[seed % 5]! });
+  const player = new AnyPlayer(seed);
   const since = new Map<string, number>();
   const found = new Set<string>();
   const hasEnded = await playUntil(({ curPhase }) => {
