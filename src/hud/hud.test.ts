@@ -225,6 +225,8 @@ it('the second match shows nothing of the first', async () => {
   await steps(2);
   hud.setTopUIByPattern(PatternType.Guide);
   expect(shown()).toEqual(fresh);
+  // Their box is hidden, and will be shown again.
+  expect(view.btnBox.children.filter(({ visible }) => visible)).toEqual([]);
 });
 
 it('what is told again in every frame is not drawn again', async () => {
