@@ -58,7 +58,7 @@ function controlsOfHider({ roleEntity, keyBoardInput, night }: MatchState): Cont
   if (database.getDataByName('TargetHidePoint')) return BUSY;
   if (state.isControlMachine) return AT_CRYSTAL;
   if (state.isBeControl) return HELPLESS;
-  if (attrSystem.hasBuff(BuffId.Stunned)) return HELPLESS;
+  if (attrSystem.hasBuff(BuffId.Stunned)) return BUSY;
   if (!night.isHunterIn) return ALONE;
   if (keyBoardInput.click_SneakBtn) return SNEAKS;
   return FREE;

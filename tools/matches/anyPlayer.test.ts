@@ -38,6 +38,7 @@ const BY_LEAF: Record<string, readonly Part[]> = {
 };
 const STUN = 20302;
 const HELPLESS: readonly Part[] = ['buffBox', 'propBox'];
+const STUNNED: readonly Part[] = ['buffBox'];
 const ALONE: readonly Part[] = ['rocker', 'buffBox'];
 const SNEAKS: readonly Part[] = ['rocker', 'buffBox', 'sneak_box'];
 const FREE: readonly Part[] = [...SNEAKS, 'propBox', 'skill_btn', 'roleSelfSkill'];
@@ -131,7 +132,8 @@ function expected(isHunter: boolean): readonly Part[] {
   if (isHunter) return night.isHunterIn ? HUNTERS : [];
   const leaf = getActiveChild(bttree._root)?.constructor.name ?? '';
   if (leaf === 'FallCrawlAction' && stateSystem.isAbsorb) return ['rocker', 'strugleView'];
-  if (stateSystem.isBeControl || attrSystem.hasBuff(STUN)) return BY_LEAF[leaf] ?? HELPLESS;
+  if (stateSystem.isBeControl) return BY_LEAF[leaf] ?? HELPLESS;
+  if (attrSystem.hasBuff(STUN)) return BY_LEAF[leaf] ?? STUNNED;
   return BY_LEAF[leaf] ?? (!night.isHunterIn ? ALONE : keyBoardInput.click_SneakBtn ? SNEAKS : FREE);
 }
 

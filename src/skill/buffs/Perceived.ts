@@ -12,9 +12,14 @@ export class Perceived extends BuffData {
     this.show(false);
   }
 
+  /** The veil stays before the lens as long as there's somebody to be seen. */
+  private get isAnotherSeen(): boolean {
+    return this.map.gameMgr.playerCampEntities.some(hider => hider !== this.targetEntity && hider.attrSystem.hasBuff(this.cfg.id));
+  }
+
   private show(isSeen: boolean): void {
     if (!this.originEntity.isMainRole) return;
     this.targetEntity.changeMat(isSeen ? 'PerXrayMat' : 'DefaultMat');
-    this.map.showTsMask(isSeen);
+    this.map.showTsMask(isSeen || this.isAnotherSeen);
   }
 }
