@@ -32,6 +32,8 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
   const game = new GameServer(settings, store, options.now);
 
   const route = async (request: IncomingMessage, response: ServerResponse): Promise<unknown> => {
+    openToAll(response);
+    if (request.method === 'OPTIONS') return response.writeHead(204).end();
     // Not as a base: "//" alone would be an address without a host.
     const url = new URL(`http://game${request.url}`);
     switch (url.pathname) {
@@ -65,6 +67,13 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
     await store.close();
   };
   return { server, settings, close, address: `http://${host}:${typeof bound === 'object' && bound ? bound.port : port}/` };
+}
+
+/** Some hosts bring the game's files from elsewhere. Nobody is known by a cookie here, so every page may ask. */
+function openToAll(response: ServerResponse): void {
+  response.setHeader('Access-Control-Allow-Origin', '*');
+  response.setHeader('Access-Control-Allow-Headers', 'Content-Type');
+  response.setHeader('Access-Control-Max-Age', '86400');
 }
 
 function send(response: ServerResponse, value: unknown): void {

@@ -23,7 +23,6 @@ function fresh(): ServerSettings {
     ServerUrl: 'quillmarsh4/',
     ServerPingUrl: 'quillmarsh4/',
     Host: 'backstage/',
-    CDN: 'cdn/',
     BackStageID: '10000001',
     secretKey: letters(32),
     androidPassword: letters(20),
@@ -67,6 +66,6 @@ function writeWhole(file: string, text: string): void {
 
 /** What the page needs to speak to this server. */
 export function pageSettings(settings: ServerSettings): Settings {
-  const { ServerUrl, ServerPingUrl, Host, CDN, BackStageID, secretKey, androidPassword, webToken, officialAccount, customerService } = settings;
-  return { ServerUrl, ServerPingUrl, Host, CDN, BackStageID, secretKey, androidPassword, webToken, officialAccount, customerService };
+  const { ServerUrl, ServerPingUrl, Host, BackStageID, secretKey, androidPassword, webToken, officialAccount, customerService } = settings;
+  return { ServerUrl, ServerPingUrl, Host, BackStageID, secretKey, androidPassword, webToken, officialAccount, customerService };
 }

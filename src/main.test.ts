@@ -10,7 +10,6 @@ import { Main } from './main.ts';
 import { StoredProfile } from './services/profile/StoredProfile.ts';
 import { fieldNames } from './services/profile/storedFields.ts';
 import { ServerApi } from './services/server/ServerApi.ts';
-import { useSettings } from './services/server/settings.ts';
 import { UserData } from './services/UserData.ts';
 import { GameConst } from './shell/GameConst.ts';
 import { changePlatform, type Platform } from './shell/platform/platform.ts';
@@ -97,13 +96,12 @@ describe('the game starts', () => {
   it('on WeChat with the folders that lie on the resource network', async () => {
     const { formatUrl } = loader;
     globals['wx'] = {};
-    const settings = { secretKey: 'k'.repeat(32), CDN: 'https://files.example/', Host: '' };
-    vi.spyOn(globalThis, 'fetch').mockImplementation(() => Promise.resolve(Response.json(settings)));
+    GameConst.CDN = 'https://files.example/';
     await start({ platType: PlatformType.Wechat }, () => UIMgr.findUI(UIConfig.LogoView));
     expect(['scene/a.json', 'loading/b.png'].map(url => loader.formatUrl(url))).toEqual(['https://files.example/wechat/a_202309272200/scene/a.json', 'loading/b.png']);
     delete globals['wx'];
     loader.formatUrl = formatUrl;
-    useSettings(undefined);
+    GameConst.CDN = '';
   });
 
   it('and publishes what a console needs', async () => {

@@ -8,8 +8,8 @@ import { clock } from './engine/time/clock.ts';
 import { timer } from './engine/time/timer.ts';
 import { installPatterns } from './match/patterns.ts';
 import { AndroidMgr } from './services/AndroidMgr.ts';
+import { foldersOf } from './services/resources/networkFolders.ts';
 import { CacheMgr } from './services/server/CacheMgr.ts';
-import { fetchSettings } from './services/server/settings.ts';
 import { SwitchMgr } from './services/SwitchMgr.ts';
 import { UmengPlatform } from './services/UmengPlatform.ts';
 import { UserData } from './services/UserData.ts';
@@ -48,12 +48,6 @@ const startOrder: readonly (() => void)[] = [
   () => UIMgr.initPageAni(), // before the first screen fades
 ];
 
-/** Folders that mini-game hosts fetch from the resource network. */
-const REDIRECTED = {
-  wechat: ['scene', 'commercializeiii', 'headIconiii', 'skinIconiii', 'cg', 'pieces', 'gameiii', 'game', 'bgmCDN', 'commercializeIV'],
-  oppo: ['scene', 'commercializeiii', 'headIconiii', 'skinIconiii', 'cg', 'pieces'],
-};
-
 /** Global names: for the host's page, the native shell and whoever types at a console. */
 const published = { EventMgr, SoundMgr, UIMgr, GameConst, UserData, UmengPlatform, AndroidMgr };
 
@@ -81,8 +75,6 @@ export class Main {
     await loader.enableVersion('version.json');
     // Without this list pictures are fetched one by one.
     await pictures.enableAtlases('fileconfig.json');
-    // These hosts fetch folders from the resource network, and its address is a setting.
-    if (isMiniGame()) await fetchSettings();
     this.onConfigLoaded();
     showDeveloperCorner(StageConfig.stat, StageConfig.debug);
     await new Promise<void>(resolve => timer.frameOnce(1, this, () => {
@@ -108,13 +100,6 @@ export class Main {
 }
 
 function redirectFolders(): void {
-  if (platform().isWechat) GameUtils.initCDNFiles('wechat/a_202309272200/', REDIRECTED.wechat);
-  else if (platform().isOppo) GameUtils.initCDNFiles('oppo/2207160053/', REDIRECTED.oppo);
-  // No host takes so large a package.
-  else if (isMiniGame()) GameUtils.initCDNFiles('hosts/', REDIRECTED.wechat);
-}
-
-function isMiniGame(): boolean {
-  const { isWechat, isOppo, isQQ, isVivo, isToutiao, isXiaomi } = platform();
-  return isWechat || isOppo || isQQ || isVivo || isToutiao || isXiaomi;
+  const far = foldersOf(platform());
+  if (far) GameUtils.initCDNFiles(far.path, far.folders);
 }

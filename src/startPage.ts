@@ -7,7 +7,7 @@ import { startRenderer } from './engine/render2d/Renderer2D.ts';
 import { sounds } from './engine/sound/sounds.ts';
 import { Main } from './main.ts';
 import { leaveTab } from './script/ElsewhereView.ts';
-import { offerPagePlatform } from './PagePlatform.ts';
+import { offerPagePlatform } from './hosts/PagePlatform.ts';
 
 async function start(): Promise<void> {
   loader.onTrouble = showTrouble;

@@ -10,7 +10,7 @@ export const GameConst = {
   uniStorageHead: 'QLM4',
   /** Base address of the service that sends the remote switches; the page's settings fill it. */
   Host: '',
-  /** Base address of the resource network, used on WeChat and OPPO. */
+  /** Base address of the resource network, used by mini-game hosts; it lies in their package. */
   CDN: '',
   /** Remote switches by code. */
   switchArr: {} as Record<string, SwitchStatus>,

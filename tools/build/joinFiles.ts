@@ -14,7 +14,7 @@ const GROUPS: Readonly<Record<string, RegExp>> = {
   'soundsP2/sounds.bin': /^soundsP2\/[^/]+\.mp3$/,
 };
 
-interface Part {
+export interface Part {
   file: string;
   from: number;
   length: number;
@@ -25,6 +25,7 @@ export async function joinFiles(folder: string, files: readonly string[]): Promi
   const parts = new Map<string, Part>();
   for (const [file, pattern] of Object.entries(GROUPS)) {
     const names = files.filter(name => pattern.test(name)).sort();
+    if (names.length === 0) continue;
     const contents = await Promise.all(names.map(name => contentOf(join(folder, name))));
     let from = 0;
     names.forEach((name, i) => {

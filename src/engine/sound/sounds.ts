@@ -1,5 +1,6 @@
 import { report } from '../core/report.ts';
 import { loader } from '../assets/Loader.ts';
+import { decodeSound } from '../host/decodeSound.ts';
 import { onGesture, onVisibility } from '../host/page.ts';
 import { Mixer } from './Mixer.ts';
 import { SoundChannel } from './SoundChannel.ts';
@@ -120,8 +121,7 @@ class Sounds {
     if (!decoded) {
       decoded = loader
         .load({ url, type: 'sound' })
-        // Decoding takes the bytes away from their owner, so it gets a copy.
-        .then(isThere => (isThere ? context.decodeAudioData(loader.getRes<ArrayBuffer>(url)!.slice(0)) : undefined))
+        .then(isThere => (isThere ? decodeSound(context, url) : undefined))
         .catch(error => {
           report(error, `${url} can't be played`);
           return undefined;

@@ -3,6 +3,8 @@ import { UIEvent, type PointerEvent2D } from './UIEvent.ts';
 
 /** Lets a person write into a text: the page's own field, laid over the stage. Without a page there is none. */
 export interface TextEditor {
+  /** The text stands in the field while somebody writes, and not on the stage. */
+  readonly coversText: boolean;
   open(input: TextInput): void;
   close(input: TextInput): void;
 }
@@ -66,7 +68,7 @@ export class TextInput extends Label {
 
   /** While somebody writes, the page's field shows the text. */
   override get shownText(): string {
-    return this.#isOpen && editor ? '' : this.text || this.#hint;
+    return this.#isOpen && editor?.coversText ? '' : this.text || this.#hint;
   }
 
   override get shownColor(): string {

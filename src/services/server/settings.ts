@@ -11,7 +11,6 @@ export interface Settings {
   secretKey: string;
   /** Base address of the service that sends the remote switches. */
   Host: string;
-  CDN: string;
   BackStageID: string;
   /** The Android shell's devices log in with it. */
   androidPassword: string;
@@ -28,6 +27,9 @@ export const ServerBus = 'game';
 
 const ADDRESS = 'settings.json';
 
+/** Where the game server is. The page that it has served itself needs no word for that. */
+let home = '';
+
 let settings: Settings | undefined;
 
 /** The settings, or nothing while they haven't come: then nothing is sent to the server. */
@@ -39,15 +41,24 @@ export function useSettings(given: Settings | undefined): void {
   settings = given;
   if (!given) return;
   GameConst.Host = given.Host;
-  GameConst.CDN = given.CDN;
   platform().BackStageID ||= given.BackStageID;
+}
+
+export function lookForServerAt(address: string): void {
+  home = address;
 }
 
 /** Asks for the settings unless they are there; false while the server doesn't answer. */
 export async function fetchSettings(): Promise<boolean> {
   if (settings) return true;
-  const answer = await request({ url: ADDRESS });
+  const answer = await request({ url: home + ADDRESS });
   const given = answer.ok ? (answer.data as Partial<Settings>) : undefined;
-  if (typeof given?.secretKey === 'string') useSettings(given as Settings);
+  if (typeof given?.secretKey === 'string') useSettings(fromHome(given as Settings));
   return settings !== undefined;
+}
+
+/** The server names its parts as it's seen from itself. */
+function fromHome(given: Settings): Settings {
+  const whole = (address: string) => (/^https?:/.test(address) ? address : home + address);
+  return { ...given, ServerUrl: whole(given.ServerUrl), ServerPingUrl: whole(given.ServerPingUrl), Host: whole(given.Host) };
 }

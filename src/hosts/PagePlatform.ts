@@ -1,7 +1,7 @@
-import { globals, hasKeyboard, onVisibility, vibrate } from './engine/host/page.ts';
-import { showFilm } from './engine/host/showFilm.ts';
-import { DefaultPlatform, type SystemInfo } from './shell/platform/DefaultPlatform.ts';
-import { PlatformType } from './shell/platform/PlatformType.ts';
+import { globals, hasKeyboard, onVisibility, vibrate } from '../engine/host/page.ts';
+import { showFilm } from '../engine/host/showFilm.ts';
+import { DefaultPlatform, type SystemInfo } from '../shell/platform/DefaultPlatform.ts';
+import { PlatformType } from '../shell/platform/PlatformType.ts';
 
 const HOUSE_FILM = 'cg/house.mp4';
 

@@ -1,0 +1,100 @@
+// What the game uses of mini-game hosts, named as in WeChat's typings (minigame-api-typings on npm). Only what all hosts
+// have is certain; `runtime.ts` makes those alike that call it otherwise.
+
+/** How a host answers what takes a while. */
+export interface Answers<Result = unknown> {
+  success?(result: Result): void;
+  fail?(error: unknown): void;
+}
+
+export interface HostImage {
+  src: string;
+  readonly width: number;
+  readonly height: number;
+  onload: (() => void) | null;
+  onerror: ((error: unknown) => void) | null;
+  crossOrigin?: string;
+}
+
+export interface HostTouches {
+  readonly changedTouches: readonly { identifier: number; clientX: number; clientY: number }[];
+}
+
+export interface RequestOption extends Answers<{ statusCode: number; data: unknown }> {
+  url: string;
+  method?: string;
+  data?: string;
+  header?: Record<string, string>;
+  timeout?: number;
+  /** `text` keeps the host from reading it as JSON. */
+  dataType?: string;
+  responseType?: 'text' | 'arraybuffer';
+}
+
+export interface HostWindow {
+  windowWidth: number;
+  windowHeight: number;
+  pixelRatio: number;
+}
+
+export interface HostSystem extends HostWindow {
+  brand: string;
+  model: string;
+  system: string;
+  benchmarkLevel?: number;
+  screenWidth: number;
+  screenHeight: number;
+}
+
+export interface HostFiles {
+  readFile(option: { filePath: string } & Answers<{ data: ArrayBuffer }>): void;
+}
+
+export interface HostSound {
+  src: string;
+  loop: boolean;
+  volume: number;
+  playbackRate?: number;
+  play(): void;
+  pause(): void;
+  stop(): void;
+  destroy(): void;
+  onEnded(tell: () => void): void;
+  onError(tell: (error: unknown) => void): void;
+}
+
+type Listen<News = void> = (tell: (news: News) => void) => void;
+
+export interface Runtime {
+  createCanvas(): HTMLCanvasElement;
+  createImage(): HostImage;
+  getFileSystemManager(): HostFiles;
+  request(option: RequestOption): void;
+  getSystemInfoSync(): Partial<HostSystem>;
+  onTouchStart: Listen<HostTouches>;
+  onTouchMove: Listen<HostTouches>;
+  onTouchEnd: Listen<HostTouches>;
+  onTouchCancel: Listen<HostTouches>;
+  onShow: Listen;
+  onHide: Listen;
+  createInnerAudioContext(): HostSound;
+
+  // ---- Not everywhere
+  createWebAudioContext?(): AudioContext;
+  onAudioInterruptionEnd?: Listen;
+  getPerformance?(): { now(): number } | undefined;
+  onWindowResize?: Listen;
+  getLaunchOptionsSync?(): { scene?: number | string; query?: Record<string, string> } | undefined;
+  loadSubpackage?(option: { name: string } & Answers): { onProgressUpdate(tell: (result: { progress: number }) => void): void } | undefined;
+  loadFont?(path: string): string | null;
+  getStorageSync?(key: string): unknown;
+  setStorageSync?(key: string, text: string): void;
+  removeStorageSync?(key: string): void;
+  getStorageInfoSync?(): { keys: string[] };
+  showKeyboard?(option: { defaultValue: string; maxLength: number; multiple: boolean; confirmHold: boolean; confirmType: 'done' }): void;
+  hideKeyboard?(option: object): void;
+  onKeyboardInput?: Listen<{ value: string }>;
+  onKeyboardConfirm?: Listen<{ value: string }>;
+  onKeyboardComplete?: Listen<{ value: string }>;
+  restartMiniProgram?(option: object): void;
+}

@@ -1,0 +1,23 @@
+import './missingNames.ts';
+import 'pixi.js/unsafe-eval';
+import { DOMAdapter, type Adapter } from 'pixi.js';
+import { runtime } from './findRuntime.ts';
+import { GLOBALS } from './globals.ts';
+import { newCanvas } from './screen.ts';
+
+/** All that the drawing libraries want to know of a page. */
+const adapter = {
+  createCanvas: (width = 1, height = 1) => Object.assign(newCanvas(), { width, height }),
+  createImage: () => runtime.createImage(),
+  getCanvasRenderingContext2D: () => Object,
+  // Only for a look whether the context is of the older kind; ours never is.
+  getWebGLRenderingContext: () => class {},
+  getNavigator: () => ({ userAgent: '', gpu: null }),
+  getBaseUrl: () => '',
+  getFontFaceSet: () => null,
+  fetch: () => Promise.reject(new Error('The game loads by itself.')),
+  parseXML: () => null,
+};
+DOMAdapter.set(adapter as unknown as Adapter);
+
+GLOBALS['document'] ??= { createElement: () => newCanvas(), createElementNS: () => newCanvas() };

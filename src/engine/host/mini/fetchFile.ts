@@ -1,0 +1,22 @@
+import { ask } from './ask.ts';
+import { runtime } from './findRuntime.ts';
+import { bringPackageOf } from './packages.ts';
+
+const TIMEOUT_MS = 60_000;
+
+/** What has an address comes from the network, all else lies in the package. */
+export function fetchFile(url: string): Promise<ArrayBuffer | 'missing'> {
+  return /^https?:/.test(url) ? fetchFar(url) : readPackaged(url);
+}
+
+async function fetchFar(url: string): Promise<ArrayBuffer | 'missing'> {
+  const { statusCode, data } = await ask({ url, responseType: 'arraybuffer', timeout: TIMEOUT_MS });
+  if (statusCode === 200) return data as ArrayBuffer;
+  if (statusCode >= 400 && statusCode < 500) return 'missing';
+  throw new Error(`${url}: ${statusCode}`);
+}
+
+async function readPackaged(filePath: string): Promise<ArrayBuffer | 'missing'> {
+  await bringPackageOf(filePath);
+  return new Promise(done => runtime.getFileSystemManager().readFile({ filePath, success: ({ data }) => done(data), fail: () => done('missing') }));
+}

@@ -1,0 +1,28 @@
+import { pageRequest } from './pageRequest.ts';
+import type { Runtime } from './Runtime.ts';
+import { asOnVivo } from './vivo.ts';
+
+declare const wx: Runtime | undefined;
+declare const qq: Runtime | undefined;
+declare const tt: Runtime | undefined;
+declare const qg: Runtime | undefined;
+
+/** The host's object and its name. Some hosts offer themselves under WeChat's name too, so that comes last. */
+function find(): [name: 'tt' | 'qq' | 'qg' | 'wx', own: Runtime] {
+  if (typeof tt !== 'undefined') return ['tt', tt];
+  if (typeof qq !== 'undefined') return ['qq', qq];
+  if (typeof qg !== 'undefined') return ['qg', qg];
+  return ['wx', wx!];
+}
+
+/** Every host answers to the same names. */
+function madeAlike(own: Runtime): Runtime {
+  const added: Partial<Runtime> = {};
+  if (!own.request) added.request = pageRequest;
+  if (!own.getFileSystemManager) Object.assign(added, asOnVivo(own as unknown as Parameters<typeof asOnVivo>[0]));
+  // Not a copy: a host's calls may want their own object before them.
+  return Object.keys(added).length > 0 ? Object.assign(Object.create(own) as Runtime, added) : own;
+}
+
+export const [runtimeName, ownRuntime] = find();
+export const runtime = madeAlike(ownRuntime);

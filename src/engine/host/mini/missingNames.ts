@@ -1,0 +1,28 @@
+// Names that browsers have and mini-game hosts lack, as far as the game and its libraries use them. Imported before all else.
+import { runtime, runtimeName, ownRuntime } from './findRuntime.ts';
+import { GLOBALS } from './globals.ts';
+import { fromBase64, toBase64 } from './base64.ts';
+import { Utf8Decoder, Utf8Encoder } from './utf8.ts';
+
+const startedAt = Date.now();
+const ticks = runtime.getPerformance?.();
+const firstTick = ticks?.now() ?? 0;
+
+const missing: Record<string, unknown> = {
+  // The host's clock counts microseconds.
+  performance: { timeOrigin: startedAt, now: () => (ticks ? (ticks.now() - firstTick) / 1000 : Date.now() - startedAt) },
+  TextDecoder: Utf8Decoder,
+  TextEncoder: Utf8Encoder,
+  atob: fromBase64,
+  btoa: toBase64,
+  structuredClone: (value: unknown) => (value === undefined ? undefined : JSON.parse(JSON.stringify(value))),
+  AbortController: class {
+    readonly signal = { aborted: false, addEventListener() {} };
+    abort(): void {}
+  },
+  // The drawing libraries look at these while they are being loaded.
+  navigator: { userAgent: '' },
+  [runtimeName]: ownRuntime,
+};
+
+for (const [name, value] of Object.entries(missing)) GLOBALS[name] ??= value;

@@ -1,0 +1,29 @@
+import { runtime } from './findRuntime.ts';
+import { GLOBALS } from './globals.ts';
+
+export const globals = GLOBALS;
+
+/** A parameter of the address or code that opened the game. */
+export function query(name: string): string | null {
+  return runtime.getLaunchOptionsSync?.()?.query?.[name] ?? null;
+}
+
+export function onVisibility(tell: (isShown: boolean) => void): void {
+  runtime.onShow(() => tell(true));
+  runtime.onHide(() => tell(false));
+}
+
+export function onGesture(tell: () => void): void {
+  runtime.onTouchEnd(tell);
+  runtime.onAudioInterruptionEnd?.(tell);
+}
+
+/** Hosts show their own splash until the first picture. */
+export function hideSplash(): void {}
+
+export function showTrouble(_isStuck: boolean): void {}
+
+/** The font lies in the package. */
+export function loadFonts(): Promise<unknown> {
+  return Promise.resolve();
+}

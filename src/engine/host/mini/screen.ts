@@ -1,0 +1,22 @@
+import { runtime } from './findRuntime.ts';
+import type { HostWindow } from './Runtime.ts';
+
+function measure(): HostWindow {
+  const { windowWidth = 667, windowHeight = 375, pixelRatio = 1 } = runtime.getSystemInfoSync();
+  return { windowWidth, windowHeight, pixelRatio };
+}
+
+let shown = measure();
+runtime.onWindowResize?.(() => (shown = measure()));
+
+export function pixelRatio(): number {
+  return shown.pixelRatio;
+}
+
+export function shownSize(_canvas: HTMLCanvasElement): { width: number; height: number } {
+  return { width: shown.windowWidth, height: shown.windowHeight };
+}
+
+export function newCanvas(): HTMLCanvasElement {
+  return runtime.createCanvas();
+}

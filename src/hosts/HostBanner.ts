@@ -1,0 +1,30 @@
+import type { AdOption, BannerAd, HostServices } from './HostServices.ts';
+
+const WIDTH = 300;
+
+/** Stands in the middle of the lower edge, once somebody wants it. */
+export class HostBanner {
+  private ad?: BannerAd;
+
+  constructor(
+    private readonly host: HostServices,
+    private readonly name: AdOption,
+  ) {}
+
+  setVisible(isVisible: boolean): void {
+    if (isVisible) this.ad ??= this.create();
+    // One that hasn't come can't be shown or hidden, which is nobody's trouble.
+    void Promise.resolve(isVisible ? this.ad?.show() : this.ad?.hide()).catch(() => {});
+  }
+
+  private create(): BannerAd | undefined {
+    const { windowWidth = 0, windowHeight = 0 } = this.host.getSystemInfoSync();
+    const ad = this.host.createBannerAd?.({ ...this.name, style: { left: (windowWidth - WIDTH) / 2, top: windowHeight, width: WIDTH } });
+    ad?.onError?.(() => {});
+    ad?.onResize?.(({ width, height }) => {
+      ad.style.left = (windowWidth - width) / 2;
+      ad.style.top = windowHeight - height;
+    });
+    return ad;
+  }
+}

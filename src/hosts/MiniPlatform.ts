@@ -1,0 +1,89 @@
+import { bringPackage } from '../engine/host/mini/packages.ts';
+import { DefaultPlatform, type LoginAnswer, type ShareOptions, type SystemInfo } from '../shell/platform/DefaultPlatform.ts';
+import type { AdNames } from './Deployment.ts';
+import { HostBanner } from './HostBanner.ts';
+import { HostFilm } from './HostFilm.ts';
+import type { AdOption, HostServices, LoginResult, ShownAd } from './HostServices.ts';
+
+/** What mini-game hosts have in common. What one of them lacks is answered as by a host that offers nothing. */
+export abstract class MiniPlatform extends DefaultPlatform {
+  /** Only with a film: without one the player is told so. */
+  playVideo?: (done: (isWatched: boolean, isShown: boolean) => void) => void;
+  private readonly banner?: HostBanner;
+  private readonly customAds = new Map<number, ShownAd | undefined>();
+
+  constructor(
+    protected readonly host: HostServices,
+    private readonly ads: AdNames,
+  ) {
+    super();
+    const film = ads.film ? host.createRewardedVideoAd?.(this.nameAd(ads.film)) : undefined;
+    if (film) {
+      const shown = new HostFilm(film);
+      this.playVideo = done => shown.play(done);
+    }
+    if (ads.banner) this.banner = new HostBanner(host, this.nameAd(ads.banner));
+  }
+
+  override getSystemInfoSync(): SystemInfo {
+    const { brand = '', model = '', system = '', benchmarkLevel = -1, ...sizes } = this.host.getSystemInfoSync();
+    return { ...sizes, brand, model, system, benchmarkLevel };
+  }
+
+  override login(callback: (answer: LoginAnswer) => void): void {
+    const fail = () => callback({ code: 1 });
+    if (this.host.login) this.host.login({ force: false, success: result => callback({ code: 0, ...this.credential(result) }), fail });
+    else fail();
+  }
+
+  override onShow(callback: () => void): void {
+    this.host.onShow(callback);
+  }
+
+  override onHide(callback: () => void): void {
+    this.host.onHide(callback);
+  }
+
+  override setBannerVisible(isVisible: boolean): void {
+    this.banner?.setVisible(isVisible);
+  }
+
+  override setCustomAdVisible(isVisible: boolean, slot: number): void {
+    if (isVisible && !this.customAds.has(slot)) this.customAds.set(slot, this.createCustomAd(slot));
+    const ad = this.customAds.get(slot);
+    void Promise.resolve(isVisible ? ad?.show() : ad?.hide()).catch(() => {});
+  }
+
+  override loadSubpackage(name: string, onProgress?: (percent: number) => void): Promise<void> {
+    return bringPackage(name, onProgress);
+  }
+
+  override onShare(options: ShareOptions): void {
+    if (!this.host.shareAppMessage) return super.onShare(options);
+    this.host.shareAppMessage({ title: options.title, success: () => options.success(true), fail: () => options.fail() });
+  }
+
+  override vibrateShort(): void {
+    this.host.vibrateShort?.({ type: 'light' });
+  }
+
+  override vibrateLong(): void {
+    this.host.vibrateLong?.({});
+  }
+
+  /** What of a log-in's result the game server wants to see. */
+  protected abstract credential(result: LoginResult): Omit<LoginAnswer, 'code'>;
+
+  protected nameAd(adUnitId: string): AdOption {
+    return { adUnitId };
+  }
+
+  private createCustomAd(slot: number): ShownAd | undefined {
+    const place = this.ads.custom?.[slot];
+    if (!place) return undefined;
+    const { name, ...style } = place;
+    const ad = this.host.createCustomAd?.({ ...this.nameAd(name), style });
+    ad?.onError?.(() => {});
+    return ad;
+  }
+}

@@ -1,0 +1,23 @@
+import type { Platform } from '../../shell/platform/platform.ts';
+
+/** Folders that a host's package has no room for, and where they lie on the resource network. */
+export interface NetworkFolders {
+  path: string;
+  folders: readonly string[];
+}
+
+const LARGE = ['scene', 'commercializeiii', 'headIconiii', 'skinIconiii', 'cg', 'pieces'];
+const ALL = [...LARGE, 'gameiii', 'game', 'bgmCDN', 'commercializeIV'];
+
+export const networkFolders = {
+  wechat: { path: 'wechat/a_202309272200/', folders: ALL },
+  oppo: { path: 'oppo/2207160053/', folders: LARGE },
+  others: { path: 'hosts/', folders: ALL },
+} satisfies Record<string, NetworkFolders>;
+
+/** Those of a mini-game host; all others have the whole game with them. */
+export function foldersOf({ isWechat, isOppo, isQQ, isVivo, isToutiao, isXiaomi }: Platform): NetworkFolders | undefined {
+  if (isWechat) return networkFolders.wechat;
+  if (isOppo) return networkFolders.oppo;
+  return isQQ || isVivo || isToutiao || isXiaomi ? networkFolders.others : undefined;
+}

@@ -1,0 +1,17 @@
+/** Hides what a host's object hasn't. */
+export function bare(object, kept) {
+  for (let each = object; each && each !== Object.prototype; each = Object.getPrototypeOf(each)) {
+    for (const name of Object.getOwnPropertyNames(each)) {
+      if (kept.includes(name) || name === 'constructor' || Object.getOwnPropertyDescriptor(object, name)) continue;
+      Object.defineProperty(object, name, { value: undefined, writable: true, configurable: true });
+    }
+  }
+  return object;
+}
+
+/** Hosts answer through the option that they were given. */
+export function answer(option, isOk, result) {
+  if (isOk) option.success?.(result);
+  else option.fail?.(result);
+  option.complete?.(result);
+}

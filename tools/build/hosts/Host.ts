@@ -1,0 +1,27 @@
+import type { HostName } from '../../../src/hosts/Deployment.ts';
+import { networkFolders, type NetworkFolders } from '../../../src/services/resources/networkFolders.ts';
+
+/** How a host wants its package. */
+export interface Host {
+  name: HostName;
+  /** The file that it starts. */
+  script: 'game.js' | 'main.js';
+  /** What doesn't fit into the package. */
+  far: NetworkFolders;
+  /** The largest package that it takes, in MB: all of it, and what it brings before the first picture. */
+  wholeMB: number;
+  mainMB?: number;
+  /** How the package describes itself. */
+  form: 'project' | 'quickgame';
+}
+
+const { wechat, oppo, others } = networkFolders;
+
+export const hosts: readonly Host[] = [
+  { name: 'wechat', script: 'game.js', far: wechat, wholeMB: 30, mainMB: 4, form: 'project' },
+  { name: 'qq', script: 'game.js', far: others, wholeMB: 20, mainMB: 4, form: 'project' },
+  { name: 'bytedance', script: 'game.js', far: others, wholeMB: 20, mainMB: 4, form: 'project' },
+  { name: 'oppo', script: 'main.js', far: oppo, wholeMB: 30, form: 'quickgame' },
+  { name: 'vivo', script: 'game.js', far: others, wholeMB: 34, mainMB: 4, form: 'quickgame' },
+  { name: 'xiaomi', script: 'main.js', far: others, wholeMB: 30, mainMB: 4, form: 'quickgame' },
+];

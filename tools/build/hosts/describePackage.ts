@@ -1,0 +1,36 @@
+import { readFileSync } from 'node:fs';
+import type { Host } from './Host.ts';
+import type { HostSettings } from './settings.ts';
+
+const NAME = 'Quillmarsh';
+/** Xiaomi's oldest runtime that takes packages of scripts. */
+const OLDEST_RUNTIME = 1308;
+
+/** The files in which a package says what it is, by name. */
+export function describePackage({ form, script }: Host, { appId }: HostSettings, packages: readonly string[]): Record<string, string> {
+  const subpackages = packages.map(name => ({ name, root: `${name}/` }));
+  const write = (value: object) => `${JSON.stringify(value, null, 2)}\n`;
+  if (form === 'project') {
+    return {
+      'game.json': write({ deviceOrientation: 'landscape', iOSHighPerformance: true, subpackages }),
+      // Their compilers would only make the finished script slower.
+      'project.config.json': write({ appid: appId, compileType: 'game', projectname: NAME, setting: { es6: false, minified: false, urlCheck: false } }),
+    };
+  }
+  const { version } = JSON.parse(readFileSync('package.json', 'utf8')) as { version: string };
+  const [major = 1, minor = 0, patch = 0] = version.split('.').map(Number);
+  const orientation = script === 'game.js' ? { deviceOrientation: 'landscape' } : { orientation: 'landscape' };
+  const manifest = {
+    package: appId,
+    name: NAME,
+    icon: '/logo.png',
+    type: 'game',
+    versionName: version,
+    versionCode: major * 10_000 + minor * 100 + patch,
+    minPlatformVersion: OLDEST_RUNTIME,
+    ...orientation,
+    config: { logLevel: 'off' },
+    subpackages,
+  };
+  return { 'manifest.json': write(manifest) };
+}
