@@ -1,4 +1,5 @@
-import { globals, hasKeyboard, onVisibility, vibrate } from '../engine/host/page.ts';
+import { hasKeyboard, vibrate } from '../engine/host/device.ts';
+import { globals, onVisibility } from '../engine/host/page.ts';
 import { showFilm } from '../engine/host/showFilm.ts';
 import { DefaultPlatform, type SystemInfo } from '../shell/platform/DefaultPlatform.ts';
 import { PlatformType } from '../shell/platform/PlatformType.ts';

@@ -5,7 +5,7 @@ import { FONT_FAMILY } from './gameFont.ts';
 
 /** The page's own text field, laid over the node that is being written in: scaled, moved and turned with the stage. */
 export class TextField implements TextEditor {
-  readonly coversText = true;
+  readonly coversText: boolean = true;
   private field?: HTMLInputElement | HTMLTextAreaElement;
   private input?: TextInput;
 

@@ -9,7 +9,7 @@ export interface Decoded {
 }
 
 /** Whether decoded colours are multiplied by alpha, where that was asked for. */
-export const isPremultiplied = true;
+export const isPremultiplied: boolean = true;
 
 /** Fetches a picture file and decodes it. */
 export async function decodePicture(url: string, premultiplyAlpha: 'premultiply' | 'none'): Promise<Decoded> {

@@ -1,7 +1,7 @@
 import lettersUrl from '../render2d/font/gameLetters.css?url';
 import rareUrl from '../render2d/font/rareLetters.css?url';
 
-export const FONT_FAMILY = '"Noto Serif SC", serif';
+export const FONT_FAMILY: string = '"Noto Serif SC", serif';
 const FACE = '700 20px "Noto Serif SC"';
 
 /** They come together: a running number must not blink with each new one. */

@@ -24,25 +24,6 @@ export function onGesture(tell: () => void): void {
   for (const gesture of GESTURES) view?.addEventListener(gesture, tell, { capture: true });
 }
 
-/** A real keyboard is there: mice and keyboards come together. */
-export function hasKeyboard(): boolean {
-  return view?.matchMedia('(hover: hover) and (pointer: fine)').matches ?? false;
-}
-
-export function vibrate(ms: number): void {
-  view?.navigator.vibrate?.(ms);
-}
-
-/** Puts a text on the clipboard; false where the page may not. */
-export async function copyText(text: string): Promise<boolean> {
-  try {
-    await view?.navigator.clipboard.writeText(text);
-    return view !== undefined;
-  } catch {
-    return false;
-  }
-}
-
 /** The page shows the splash before the game can draw; the logo screen takes its place. */
 export function hideSplash(): void {
   view?.document.querySelector('#splash')?.remove();

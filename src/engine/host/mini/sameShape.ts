@@ -1,0 +1,18 @@
+/* eslint-disable @typescript-eslint/consistent-type-imports */
+
+/** The build puts the second file in place of the first, so it must offer the same. */
+type Door<Page, Mini extends Page> = [Page, Mini];
+
+export type Doors = [
+  Door<typeof import('../decodePicture.ts'), typeof import('./decodePicture.ts')>,
+  Door<typeof import('../decodeSound.ts'), typeof import('./decodeSound.ts')>,
+  Door<typeof import('../fetchFile.ts'), typeof import('./fetchFile.ts')>,
+  Door<typeof import('../gameFont.ts'), typeof import('./gameFont.ts')>,
+  Door<typeof import('../page.ts'), typeof import('./page.ts')>,
+  Door<typeof import('../pointerInput.ts'), typeof import('./pointerInput.ts')>,
+  Door<typeof import('../request.ts'), typeof import('./request.ts')>,
+  Door<typeof import('../screen.ts'), typeof import('./screen.ts')>,
+  Door<typeof import('../tabs.ts'), typeof import('./tabs.ts')>,
+  Door<typeof import('../textStore.ts'), typeof import('./textStore.ts')>,
+  Door<Pick<import('../TextField.ts').TextField, keyof import('../TextField.ts').TextField>, import('./TextField.ts').TextField>,
+];
