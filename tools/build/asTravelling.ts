@@ -2,7 +2,7 @@ import { packModel } from './packModel.ts';
 import { remembered } from './remembered.ts';
 import { smallPicture } from './smallPicture.ts';
 
-interface File {
+export interface File {
   extension: string;
   content: Buffer;
 }
@@ -10,6 +10,11 @@ interface File {
 /** What players get of a file: pictures as WebP where that's smaller, and models packed. */
 export async function asTravelling({ extension, content }: File): Promise<File> {
   if (extension === '.glb') return { extension, content: await remembered('model1', content, () => packModel(content)) };
+  return asSmallPicture({ extension, content });
+}
+
+/** Only what every host can read. */
+export async function asSmallPicture({ extension, content }: File): Promise<File> {
   const picture = await smallPicture(extension, content);
   return picture ? { extension: '.webp', content: picture } : { extension, content };
 }

@@ -18,7 +18,7 @@ export interface Model {
 const PROPERTIES: Record<string, ClipProperty> = { position: 'position', quaternion: 'rotation', scale: 'scale' };
 
 const reader = new GLTFLoader();
-reader.setMeshoptDecoder(meshDecoder);
+if (meshDecoder) reader.setMeshoptDecoder(meshDecoder);
 // Pictures lie beside the models, so that all may share them; and in Node there are none.
 reader.register(() => ({ name: 'withoutPictures', loadTexture: () => Promise.resolve(null) }) as never);
 

@@ -1,6 +1,7 @@
 import { mkdir, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { build } from 'vite';
+import { asSmallPicture } from '../asTravelling.ts';
 import { stampFolder } from '../stampFolder.ts';
 import { fontFile } from './fontFile.ts';
 import { hostDoors } from './hostDoors.ts';
@@ -34,7 +35,7 @@ export async function buildGame(folder: string, entry = 'src/startMiniGame.ts'):
   });
   await rm(join(folder, 'appSounds'), { recursive: true });
   // Hosts play and decode files by their address, and read JSON in their packages: what else the game reads may travel inside another file.
-  const names = await stampFolder(folder, { isPlain: file => PLAIN.has(file), isJoined: file => /^scene\/.*\.json$/.test(file) });
+  const names = await stampFolder(folder, { isPlain: file => PLAIN.has(file), isJoined: file => /^scene\/.*\.json$/.test(file), squeeze: asSmallPicture });
   await mkdir(join(folder, 'font'));
   await writeFile(join(folder, 'font/letters.ttf'), await fontFile());
   return { folder, names };

@@ -8,6 +8,7 @@ export type Doors = [
   Door<typeof import('../decodeSound.ts'), typeof import('./decodeSound.ts')>,
   Door<typeof import('../fetchFile.ts'), typeof import('./fetchFile.ts')>,
   Door<typeof import('../gameFont.ts'), typeof import('./gameFont.ts')>,
+  Door<typeof import('../meshDecoder.ts'), typeof import('./meshDecoder.ts')>,
   Door<typeof import('../page.ts'), typeof import('./page.ts')>,
   Door<typeof import('../pointerInput.ts'), typeof import('./pointerInput.ts')>,
   Door<typeof import('../request.ts'), typeof import('./request.ts')>,
