@@ -23,6 +23,8 @@ import { UIMgr } from '../src/shell/UIMgr.ts';
 import { forgetAllButAccount, MemoryStore, newPage, openPage, settle, TestServer, uploaded } from './testing.ts';
 
 const DAY = 24 * 3_600_000;
+/** Each travels in a request of its own. */
+const MODULES = 7;
 
 let server: TestServer;
 let device: MemoryStore;
@@ -88,11 +90,11 @@ describe('the player keeps his things', () => {
     });
     user.gold = 600;
     CacheMgr.instance.setCache('currencyInfo');
-    await settle(() => lost.mock.settledResults[0]?.type === 'rejected');
+    await settle(() => lost.mock.settledResults.filter(({ type }) => type === 'rejected').length === MODULES);
     lost.mockRejectedValue(new TypeError('No line.'));
     user.gold = 700;
     CacheMgr.instance.setCache('currencyInfo');
-    await settle(() => lost.mock.calls.length === 2);
+    await settle(() => lost.mock.calls.length === 2 * MODULES);
     lost.mockRestore();
     user.gold = 900;
     expect((await openPage()).gold).toBe(900);
@@ -125,11 +127,11 @@ describe('the player keeps his things', () => {
     user.addRoleSkin(100302);
     CacheMgr.instance.setCache('currencyInfo');
     await pass(1000);
-    const version = ServerData.instance.serverCacheVersion['currencyInfo']!;
+    const version = Math.max(...Object.values(ServerData.instance.serverCacheVersion));
     await server.start();
     const again = await comeBack();
     expect([again.gold, again.getprops(30101), again.roleSkins, again.getPlayerName()]).toEqual([550, 4, [100202, 100302], '小夜']);
-    await settle(() => ServerData.instance.serverCacheVersion['currencyInfo']! > version);
+    await settle(() => Object.values(ServerData.instance.serverCacheVersion).every(each => each > version));
     forgetAllButAccount();
     expect((await openPage()).gold).toBe(550);
   });

@@ -4,7 +4,7 @@ import { clock } from '../../engine/time/clock.ts';
 import { wallTimer } from '../../engine/time/timer.ts';
 import { EventMgr, type PlainEventKey } from '../../shell/events/EventMgr.ts';
 import { GameConst } from '../../shell/GameConst.ts';
-import { isOwnSending } from '../server/sentModules.ts';
+import { isPlayedElsewhere } from '../server/isPlayedElsewhere.ts';
 import { ServerData, type ModuleRecord } from '../server/ServerData.ts';
 import { LostFields } from './LostFields.ts';
 import { readSent, readStored, UNREADABLE, writeStored } from './readStored.ts';
@@ -66,27 +66,19 @@ export class StoredProfile {
     if (!this.isCompared) this.lost.add(lost);
   }
 
-  /** Takes what the server holds in a newer version; modules that are newer here are sent there. */
+  /** Takes all that another device has sent since, or sends what is here. */
   readServeData(): void {
     const server = ServerData.instance;
-    if (!server.serverStorgeData) return;
-    this.isCompared = true;
-    for (const record of server.serverStorgeData) {
-      const { module, updatetime, data } = record;
-      const stamp = Number(updatetime) || 0;
-      const fields = parseModule(module, data);
-      if (!fields) continue;
-      if ((server.serverCacheVersion[module] ?? 0) < stamp && !isOwnSending(module, data)) {
-        this.takeModule(fields);
-        this.lost.forget(module as ModuleName);
-        server.updataLocalCacheVersion([{ module, updatetime: stamp }]);
-        if (GameConst.DebugLog) console.log('版本号低于服务器，覆盖', module);
-      } else {
-        this.recoverLost(record);
-        EventMgr.instance.event(ServerData.SERVEDATASTORAGEAREA, [module]);
-      }
-    }
+    const records = server.serverStorgeData;
+    if (!records) return;
     server.serverStorgeData = null;
+    this.isCompared = true;
+    const isNewerThere = isPlayedElsewhere(records);
+    for (const record of records) {
+      if (isNewerThere && record.updatetime) this.takeModule(record);
+      else this.recoverLost(record);
+    }
+    for (const { module, updatetime } of records) if (!isNewerThere || !updatetime) EventMgr.instance.event(ServerData.SERVEDATASTORAGEAREA, [module]);
   }
 
   /** Gives back from the server's copy what this device has lost. */
@@ -139,7 +131,9 @@ export class StoredProfile {
     return true;
   }
 
-  private takeModule(fields: Record<string, unknown>): void {
+  private takeModule({ module, updatetime, data }: ModuleRecord): void {
+    const fields = parseModule(module, data);
+    if (!fields) return;
     for (const [name, sent] of Object.entries(fields)) {
       if (!isFieldName(name) || sent == null || DEVICE_ONLY.has(name)) continue;
       const value = readSent(sent, storedFields[name].initial);
@@ -147,6 +141,9 @@ export class StoredProfile {
       this.assign(name, value);
       this.cacheData(name);
     }
+    this.lost.forget(module as ModuleName);
+    ServerData.instance.updataLocalCacheVersion([{ module, updatetime }]);
+    if (GameConst.DebugLog) console.log('版本号低于服务器，覆盖', module);
   }
 
   private assign(name: FieldName, value: unknown): void {

@@ -3,6 +3,7 @@ import { timer } from '../../engine/time/timer.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { DEVICE_ONLY, storageModules, type ModuleName } from '../profile/storageModules.ts';
 import { UserData } from '../UserData.ts';
+import { isPlayedElsewhere } from './isPlayedElsewhere.ts';
 import { ServerApi } from './ServerApi.ts';
 import { ServerData } from './ServerData.ts';
 import { markSent } from './sentModules.ts';
@@ -31,14 +32,17 @@ export class CacheMgr {
     EventMgr.instance.on(ServerData.SERVERSETALLDATACACHE, this, this.setVersionCache);
   }
 
+  /** Sends a module, and with it all others: what was bought lies in one, and what it cost in another. */
   setCache(module: string): void {
+    const modules = Object.keys(this.moduleKeys);
     // Until the server was asked for what is missing here, its copy is the better one. The next log-in asks.
-    if (UserData.instance.hasLost(module)) return;
-    this.addPackageCache(this.getCacheData(module));
+    if (!modules.includes(module) || modules.some(each => UserData.instance.hasLost(each))) return;
+    for (const each of modules) this.addPackageCache(this.getCacheData(each));
   }
 
+  /** The time of the last change tells which modules belong together. */
   getCacheData(module: string): Record<string, Snapshot> {
-    const fields = this.moduleKeys[module as ModuleName] ?? [];
+    const fields = [...(this.moduleKeys[module as ModuleName] ?? []), 'cacheTime' as const];
     const sent = fields.filter(name => !DEVICE_ONLY.has(name));
     return { [module]: structuredClone(Object.fromEntries(sent.map(name => [name, UserData.instance[name]]))) };
   }
@@ -73,14 +77,11 @@ export class CacheMgr {
     for (const module of modules) this.setCache(module);
   }
 
-  /** After a repeated log-in: sends what isn't older here. A newer copy there waits for the next start. */
+  /** After a repeated log-in: sends what is here, unless another device has sent more. That waits for the next start. */
   setVersionCache(): void {
-    const { serverStorgeData, serverCacheVersion } = ServerData.instance;
-    for (const record of serverStorgeData ?? []) {
-      const { module, updatetime } = record;
-      if (!Object.hasOwn(this.moduleKeys, module) || (serverCacheVersion[module] ?? 0) < (Number(updatetime) || 0)) continue;
-      UserData.instance.recoverLost(record);
-      this.setCache(module);
-    }
+    const records = ServerData.instance.serverStorgeData ?? [];
+    if (isPlayedElsewhere(records)) return;
+    for (const record of records) UserData.instance.recoverLost(record);
+    for (const { module } of records) this.setCache(module);
   }
 }

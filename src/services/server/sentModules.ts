@@ -8,16 +8,19 @@ const MOST = 100;
 const key = (module: string): string => `${GameConst.uniStorageHead}_SENT_${module}`;
 const digests = (module: string): string[] => (storage.get(key(module)) ?? '').split(',');
 
+/** Of what the player has. When it was saved differs each time. */
+const digestOf = (data: string): string => AesUtil.getMD5(data.replace(/"cacheTime":\d+,?/, ''));
+
 /**
  * Remembers what was sent of a module. When the server's receipt gets lost, its newer version is still our own older
  * state, and must not replace what was played since.
  */
 export function markSent(module: string, data: string): void {
-  const digest = AesUtil.getMD5(data);
+  const digest = digestOf(data);
   const others = digests(module).filter(each => each !== digest);
   storage.set(key(module), [digest, ...others].slice(0, MOST).join(','));
 }
 
 export function isOwnSending(module: string, data: string | undefined): boolean {
-  return !!data && digests(module).includes(AesUtil.getMD5(data));
+  return !!data && digests(module).includes(digestOf(data));
 }
