@@ -3,6 +3,7 @@ import { clock } from '../engine/time/clock.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
+import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventName } from '../shell/events/EventName.ts';
@@ -226,6 +227,8 @@ export class GuidePattern extends NormalPattern {
   private async goHome(): Promise<void> {
     const { gameMgr } = this;
     await this.fade(true, 300, 100);
+    // It has come during the night, unless the line was slow.
+    await new Promise<void>(done => ResLoadMgr.instance.loadRes(() => done()));
     this.onBackIndexView();
     gameMgr.mapId = CASTLE;
     gameMgr.changePattern(PatternType.Normal);

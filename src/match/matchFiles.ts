@@ -1,4 +1,4 @@
-import type { LoadItem } from '../engine/assets/Loader.ts';
+import { loader, type LoadItem } from '../engine/assets/Loader.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { CastleMapPrefabs, EffectPrefabs, ForestMapPrefabs, MapMarkPrefabs, type PrefabTable } from '../services/resources/prefabTables.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
@@ -20,6 +20,17 @@ export function mapFiles({ mapId }: Pick<MatchState, 'mapId'>): LoadItem[] {
     ...allOf(MapMarkPrefabs),
     ...files([config.getLookAtBossCamNodeUrl()]),
   ];
+}
+
+/** The ground with its ways, the crystals, and the player's eyes: without one of these nobody can play on the map. */
+export function isMapThere({ mapId }: Pick<MatchState, 'mapId'>): boolean {
+  const { crystal1, crystal2, crystal3, crystal4 } = CastleMapPrefabs;
+  const needed = [...files([crystal1, crystal2, crystal3, crystal4, EffectPrefabs['roleCamera']]), ...ConfigMgr.instance.getSceneResArr(mapId)];
+  return needed.every(({ url }) => loader.isAwake(url));
+}
+
+export function areFiguresThere({ playerDatas, monsterDatas, bossDatas }: MatchState): boolean {
+  return files([...playerDatas, ...monsterDatas, ...bossDatas].map(data => data.modelUrl)).every(({ url }) => loader.isAwake(url));
 }
 
 /** Everybody who takes part, as they were drawn, with what their blows look like. */

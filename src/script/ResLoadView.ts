@@ -1,7 +1,7 @@
 import { Ease } from '../engine/time/ease.ts';
 import { tween } from '../engine/time/tween.ts';
 import { GameManager } from '../match/GameManager.ts';
-import { mapFiles, rosterFiles } from '../match/matchFiles.ts';
+import { areFiguresThere, isMapThere, mapFiles, rosterFiles } from '../match/matchFiles.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
 import { UserData } from '../services/UserData.ts';
@@ -58,7 +58,7 @@ export class ResLoadView extends ResLoadViewUI {
     if (!isGuide) match.initRoleMsg();
     ResLoadMgr.instance.loadResByResArr(
       [...mapFiles(match), ...(isGuide ? [...rosterFiles(match), ...NIGHT.map(url => ({ url }))] : [{ url: match.roleData.modelUrl }])],
-      isWhole => !this.destroyed && this.onResLoaded(isWhole),
+      () => !this.destroyed && this.onResLoaded(),
       share => !this.destroyed && this.updateActPro(share),
     );
   }
@@ -78,9 +78,11 @@ export class ResLoadView extends ResLoadViewUI {
     this.enterGame();
   }
 
-  private onResLoaded(isWhole: boolean): void {
+  /** What has failed may be a flash of light. Only without the map, or a figure, there's no way on. */
+  private onResLoaded(): void {
     this.proImg.width = this.proImgwidth;
-    if (!isWhole) {
+    const match = GameManager.instance;
+    if (!isMapThere(match) || (this.dataSource?.loadGuideRes && !areFiguresThere(match))) {
       this.backToIndexView();
       return;
     }

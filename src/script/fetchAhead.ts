@@ -2,12 +2,12 @@ import { loader, type LoadItem } from '../engine/assets/Loader.ts';
 import { pictures } from '../engine/assets/pictures.ts';
 import { globals } from '../engine/host/page.ts';
 import { GameManager } from '../match/GameManager.ts';
-import { mapFiles, rosterFiles } from '../match/matchFiles.ts';
+import { areFiguresThere, isMapThere, mapFiles, rosterFiles } from '../match/matchFiles.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { GuideSceneRes } from '../services/resources/prefabTables.ts';
 import { ResLoadMgr, startFiles } from '../services/resources/ResLoadMgr.ts';
-import { StoryImages } from '../services/resources/startImages.ts';
+import { StartAtlases, StoryImages } from '../services/resources/startImages.ts';
 import { UserData } from '../services/UserData.ts';
 import { main_bg2_efUI } from '../ui/ani/main_bg2_efUI.ts';
 import { CurrencyItemUI } from '../ui/item/CurrencyItemUI.ts';
@@ -19,12 +19,14 @@ const CASTLE = 105;
 const TUTORIAL = 100;
 const NIGHT_HUNTER = 200102;
 // One picture brings the atlas that it lies in, with all that is seen beside it.
+const FIRST_CHOICE = [GuideSceneRes['scene']!, 'commercializeiii/select_head_3.png', 'commercializeiii/select_xinxi_zhe.png', 'gameiii/select_role_close.png', 'game/BlackCut.png'];
 const HOME = ['gameiii/home_bg.jpg', 'game/home_main_01.jpg', 'game/home_main_02.jpg', 'game/crystal_glow.png', 'loading/16+.png'];
 const CHOICE = ['gameiii/loading_bg.jpg', 'gameiii/select_role_bg.jpg', 'gameiii/loading_4.png', 'gameiii/loading_4_1.png', 'gameiii/dream_button.png'];
-/** Its story, and what points at things. */
-export const NIGHT = ['cg/font_01.png', 'cg/font_02.png', 'cg/font_03.png', 'game/skip_1.png', 'game/guide_arrow.png', 'gameiii/guide_wenan_1.png'];
+/** The HUD, a new player's story, and what points at things. */
+export const NIGHT = [...Object.values(StartAtlases), 'cg/font_01.png', 'cg/font_02.png', 'cg/font_03.png'];
 const MATCHING = ['commercializeIV/vs_bg.jpg'];
-const AFTER_MATCH = [...Object.values(StoryImages), 'cg/6-1.png', 'game/continue_the_game_1.png', 'bgmCDN/bgmEndVictory.mp3', 'bgmCDN/bgmEndLose.mp3', 'commercializeiii/settlement_bg.jpg', 'commercializeiii/obtain_bg.jpg'];
+const AFTER_MATCH = [...Object.values(StoryImages), 'cg/6-1.png', 'game/continue_the_game_1.png', 'commercializeiii/settlement_bg.jpg', 'commercializeiii/obtain_bg.jpg'];
+const MUSIC_AFTER_MATCH = ['bgmCDN/bgmEndVictory.mp3', 'bgmCDN/bgmEndLose.mp3'];
 
 /** Behind everything that somebody waits for. */
 const later = (items: readonly (string | LoadItem)[]) =>
@@ -32,30 +34,26 @@ const later = (items: readonly (string | LoadItem)[]) =>
 
 type OnProgress = (share: number) => void;
 
-/** What comes after the title: home, or a new player's choice. */
-export function fetchNext(onProgress?: OnProgress): Promise<boolean> {
-  return UserData.instance.isnoviciate ? fetchScreens([GuideSceneRes['scene']!], onProgress) : fetchHome(onProgress);
+/** What comes after the title: home, or a new player's choice. Tells whether there is anything to show. */
+export async function fetchNext(onProgress?: OnProgress): Promise<boolean> {
+  if (!UserData.instance.isnoviciate) return fetchHome(onProgress);
+  const [areTablesThere] = await Promise.all([ResLoadMgr.instance.loadTables(), loader.load(FIRST_CHOICE, onProgress)]);
+  return areTablesThere && FIRST_CHOICE.slice(0, 2).every(url => loader.isAwake(url));
 }
 
-/** Everything that home shows. */
-export async function fetchHome(onProgress?: OnProgress): Promise<boolean> {
-  const isThere = await fetchScreens(HOME, onProgress);
-  for (const { uiView } of [IndexViewUI, main_bg2_efUI, CurrencyItemUI]) {
-    pictures.announce(Array.from(JSON.stringify(uiView).matchAll(/"skin":"([^"]+)"/g), ([, skin]) => skin!));
-  }
-  return isThere;
-}
-
-/** Without the tables there's nothing to show. */
-async function fetchScreens(files: readonly string[], onProgress: OnProgress = () => {}): Promise<boolean> {
+/** Everything that home shows. A picture or a sound that can't be had holds nobody up; the buttons must be there. */
+export async function fetchHome(onProgress: OnProgress = () => {}): Promise<boolean> {
   const shares = [0, 0];
   const report = (part: number) => (share: number) => {
     shares[part] = share;
     onProgress((shares[0]! + shares[1]!) / 2);
   };
   const rest = new Promise<boolean>(done => ResLoadMgr.instance.loadRes(done, report(0)));
-  const [areTablesThere, areFilesThere] = await Promise.all([ResLoadMgr.instance.loadTables(), loader.load([...files], report(1)), rest]);
-  return areTablesThere && areFilesThere;
+  const [areTablesThere] = await Promise.all([ResLoadMgr.instance.loadTables(), loader.load(HOME, report(1)), rest]);
+  for (const { uiView } of [IndexViewUI, main_bg2_efUI, CurrencyItemUI]) {
+    pictures.announce(Array.from(JSON.stringify(uiView).matchAll(/"skin":"([^"]+)"/g), ([, skin]) => skin!));
+  }
+  return areTablesThere && Object.values(StartAtlases).every(url => loader.isAwake(url));
 }
 
 /** The map that most matches begin with, and whom the player last was. */
@@ -97,12 +95,14 @@ export async function fetchMap(mapId: number): Promise<void> {
 export async function fetchOpponents(): Promise<void> {
   await later([...MATCHING, ...rosterFiles(GameManager.instance)]);
   pictures.announce(MATCHING);
-  await later([...matchSounds(), ...AFTER_MATCH]);
+  await later([...matchSounds(), ...AFTER_MATCH, ...MUSIC_AFTER_MATCH]);
 }
 
-/** What a match needs beside its map, and what comes after it. */
-export function fetchMatch(): Promise<boolean> {
-  return loader.load([...rosterFiles(GameManager.instance), ...AFTER_MATCH]);
+/** What a match needs beside its map, and the screens after it. Tells whether it can be played. */
+export async function fetchMatch(): Promise<boolean> {
+  const match = GameManager.instance;
+  await loader.load([...rosterFiles(match), ...AFTER_MATCH]);
+  return isMapThere(match) && areFiguresThere(match);
 }
 
 /** At home, and on the way into a match on this map: everything else gives its memory back. */
@@ -113,7 +113,8 @@ export function keepHome(mapId = CASTLE): void {
 /** In a match, with what comes after it. */
 export function keepMatch(): void {
   const match = GameManager.instance;
-  loader.restAllBut([...startFiles(), ...mapFiles(match), ...rosterFiles(match), ...matchSounds(), ...AFTER_MATCH]);
+  loader.restAllBut([...startFiles(), ...mapFiles(match), ...rosterFiles(match), ...matchSounds(), ...AFTER_MATCH, ...MUSIC_AFTER_MATCH]);
+  void later(MUSIC_AFTER_MATCH);
 }
 
 /** The native shell carries its sounds along. */

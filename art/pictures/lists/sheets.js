@@ -6,7 +6,7 @@
  */
 const SHEETS = [
   // What closes a screen or leads on must be there for each of them, also when the line has broken.
-  ['commercializeIV', 'agree/ divine_home_close dream_close notice_close obtain_button_3 select_role_close settlement_determine shop_close task_jindu ty_close'],
+  ['commercializeIV', 'agree/ divine_home_close dream_close commercializeIV/notice_close obtain_button_3 select_role_close settlement_determine shop_close task_jindu ty_close'],
   ['commercializeiii', 'boss_pass_check_2 home_ obtain_jindu sign_in_red'],
   ['loading', 'loading/ notice_floor.png'],
   ['titleLights', 'main_'],

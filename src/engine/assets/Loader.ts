@@ -7,7 +7,7 @@ export type ResType = 'json' | 'text' | 'buffer' | 'image' | 'atlas' | 'sound' |
 export interface LoadItem {
   url: string;
   type?: ResType;
-  /** Lower numbers are fetched first. */
+  /** Lower numbers are fetched first. What comes after the usual 1 leaves the line to others while there are any. */
   priority?: number;
 }
 
@@ -38,6 +38,9 @@ interface Waiting {
   done: (isThere: boolean) => void;
 }
 
+const USUAL = 1;
+/** So few of those that nobody waits for yet travel at once: whoever comes in a hurry mustn't share the line with ten. */
+const MOST_LATE = 3;
 const FIRST_RETRY_MS = 100;
 const LONGEST_RETRY_MS = 2000;
 /** A transfer that has failed so often in a row is worth a message. */
@@ -66,6 +69,8 @@ class Loader {
   /** What broke off on its way, and may still be there. */
   private readonly unreached = new Set<string>();
   private busy = 0;
+  /** How many of them nobody waits for yet. */
+  private late = 0;
   private insisting = 0;
   private isStuck = false;
   /** A transfer was given up, and nothing has arrived since: the next ones get a single try, so that nobody waits for each of them. */
@@ -236,10 +241,14 @@ class Loader {
 
   private next(): void {
     while (this.busy < this.maxLoader && this.queue.length > 0) {
+      const isLate = priorityOf(this.queue[0]!.item) > USUAL;
+      if (isLate && (this.busy > this.late || this.late === MOST_LATE)) return;
       this.busy++;
+      if (isLate) this.late++;
       const waiting = this.queue.shift()!;
       void this.make(waiting).then(isThere => {
         this.busy--;
+        if (isLate) this.late--;
         this.running.delete(waiting.item.url);
         waiting.done(isThere);
         this.next();
@@ -300,7 +309,7 @@ class Loader {
   }
 }
 
-const priorityOf = ({ priority = 1 }: LoadItem): number => priority;
+const priorityOf = ({ priority = USUAL }: LoadItem): number => priority;
 // The wait is between two tries of a transfer, which goes on while the game is paused or not yet running.
 const retryMs = (tries: number): number => Math.min(LONGEST_RETRY_MS, FIRST_RETRY_MS * 2 ** (tries - 1));
 const pause = (ms: number) => new Promise<void>(done => setTimeout(done, ms));

@@ -5,6 +5,9 @@ import { onGesture, onVisibility } from '../host/page.ts';
 import { Mixer } from './Mixer.ts';
 import { SoundChannel } from './SoundChannel.ts';
 
+/** Whoever waits for the next screen has the line first. */
+const MUSIC_PRIORITY = 2;
+
 /**
  * Effects that overlap, and one music track.
  *
@@ -25,7 +28,7 @@ class Sounds {
     this.mixer = new Mixer(context);
     // A call takes the sound away too, and doesn't bring it back.
     onGesture(() => {
-      if (this.silences.size === 0 && context.state !== 'running' && context.state !== 'closed') context.resume().catch(report);
+      if (this.silences.size === 0 && context.state !== 'running' && context.state !== 'closed') this.resume(context);
     });
     onVisibility(isShown => this.rest('hidden', !isShown));
   }
@@ -35,7 +38,9 @@ class Sounds {
     const { context, silences } = this;
     if (isResting) silences.add(reason);
     else silences.delete(reason);
-    if (context && context.state !== 'closed') (silences.size > 0 ? context.suspend() : context.resume()).catch(report);
+    if (!context || context.state === 'closed') return;
+    if (silences.size > 0) context.suspend().catch(report);
+    else this.resume(context);
   }
 
   /** `loops` 0 plays until it's stopped. */
@@ -98,14 +103,23 @@ class Sounds {
     return channel;
   }
 
+  private resume(context: AudioContext): void {
+    context.resume().then(() => {
+      const { music } = this;
+      if (music && !music.isPlaying) void this.start(music);
+    }, report);
+  }
+
   private async start(channel: SoundChannel): Promise<void> {
     const { context, mixer } = this;
     if (!context || !mixer) {
       if (channel.loops > 0) channel.stop();
       return;
     }
-    const buffer = await this.decode(context, channel.url);
-    if (channel.isStopped) return;
+    // The files of a page that may not sound yet are better than music that nobody hears.
+    if (context.state !== 'running' && channel === this.music) return;
+    const buffer = await this.decode(context, channel.url, channel === this.music ? MUSIC_PRIORITY : undefined);
+    if (channel.isStopped || channel.isPlaying) return;
     if (!buffer) return channel.stop();
     channel.start(context, buffer, channel === this.music ? mixer.music : mixer.effects);
     this.balance();
@@ -116,11 +130,11 @@ class Sounds {
     if (this.mixer) this.mixer.behind = [...this.channels].some(channel => channel.isInFront && channel.isPlaying);
   }
 
-  private decode(context: AudioContext, url: string): Promise<AudioBuffer | undefined> {
+  private decode(context: AudioContext, url: string, priority?: number): Promise<AudioBuffer | undefined> {
     let decoded = this.decoded.get(url);
     if (!decoded) {
       decoded = loader
-        .load({ url, type: 'sound' })
+        .load({ url, type: 'sound', priority })
         .then(isThere => (isThere ? decodeSound(context, url) : undefined))
         .catch(error => {
           report(error, `${url} can't be played`);

@@ -26,13 +26,13 @@ export class ResLoadMgr {
     onComplete?.((await this.loadTables()) && isWhole);
   }
 
-  /** Those that didn't come at first are asked for again; true when all are there. */
+  /** Those that didn't come at first are asked for again; true when all are there that nothing can go on without. */
   async loadTables(): Promise<boolean> {
-    const isWhole = await loader.load(tables());
+    await loader.load(tables());
     const empty = NEVER_EMPTY.filter(url => Object.keys(loader.getRes<object>(url) ?? {}).length === 0);
     for (const url of empty) loader.clearRes(url);
     ConfigMgr.instance.init();
-    return isWhole && empty.length === 0;
+    return empty.length === 0;
   }
 
   /** What the first screens after the title need; it follows behind the title. */
