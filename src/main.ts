@@ -7,6 +7,7 @@ import { stage } from './engine/stage/stage.ts';
 import { clock } from './engine/time/clock.ts';
 import { timer } from './engine/time/timer.ts';
 import { installPatterns } from './match/patterns.ts';
+import { followRenewals } from './script/followRenewals.ts';
 import { AndroidMgr } from './services/AndroidMgr.ts';
 import { foldersOf } from './services/resources/networkFolders.ts';
 import { CacheMgr } from './services/server/CacheMgr.ts';
@@ -26,6 +27,8 @@ import { UIMgr } from './shell/UIMgr.ts';
 import { SkillClassRegistry } from './skill/SkillClassRegistry.ts';
 import { ShaderInit } from './world/materials/ShaderInit.ts';
 import { StageConfig } from './StageConfig.ts';
+
+const MANIFEST = 'version.json';
 
 /** Before the first frame, in this order. Whatever only needs to exist is built by being imported. */
 const buildOrder: readonly (() => void)[] = [
@@ -72,7 +75,8 @@ export class Main {
 
   /** Resolves when the first screen is open. */
   async start(): Promise<void> {
-    await loader.enableVersion('version.json');
+    await loader.enableVersion(MANIFEST);
+    followRenewals(MANIFEST);
     // Without this list pictures are fetched one by one.
     await pictures.enableAtlases('fileconfig.json');
     this.onConfigLoaded();

@@ -7,7 +7,8 @@ import { asTravelling } from './asTravelling.ts';
  * fetch whole folders from elsewhere. What packing makes smaller is a ".txt" to servers.
  */
 const GROUPS: Readonly<Record<string, RegExp>> = {
-  'res/atlases.txt': /^(fileconfig\.json|res\/atlas\/[^/]+\.atlas)$/,
+  // Asked for before any package of a host has come.
+  'atlases.txt': /^(fileconfig\.json|res\/atlas\/[^/]+\.atlas)$/,
   'cfg/tables.txt': /^cfg\/\w[^/]*\.json$/,
   'scene/Conventional/records.txt': /^scene\/Conventional\/(?!\w+_probes)[^/]+\.json$/,
   'scene/Conventional/effects.txt': /^scene\/Conventional\/(fx_|lens_|i_\d|footprint|hidepoint)[^/]*\.(png|glb)$/,

@@ -61,6 +61,9 @@ class Loader {
   /** Hears when transfers keep failing, and when one arrives again or none is waited for any more. */
   onTrouble: (isStuck: boolean) => void = () => {};
 
+  /** Hears when a file of this build can't be found any more: the game may have been renewed. */
+  onGone: () => void = () => {};
+
   private readonly kinds = new Map<ResType, Kind>();
   private readonly byExtension = new Map<string, ResType>();
   private readonly resources = new Map<string, unknown>();
@@ -174,6 +177,12 @@ class Loader {
     }
   }
 
+  /** Whether the files have other names by now. */
+  async isRenewed(manifestUrl: string): Promise<boolean> {
+    const names = await this.fetchText(manifestUrl).catch(() => undefined);
+    return names !== undefined && names !== JSON.stringify(this.versions);
+  }
+
   versioned(url: string): string {
     return this.versions[url] ?? url;
   }
@@ -194,6 +203,7 @@ class Loader {
         this.isLineLost = false;
         this.tellTrouble(false);
         if (bytes !== 'missing') return bytes;
+        if (Object.hasOwn(this.versions, url)) this.onGone();
       } catch (error) {
         if (tries >= TRIES_IN_SILENCE || this.isLineLost) this.tellTrouble(true);
         this.isLineLost ||= tries > this.retryNum;

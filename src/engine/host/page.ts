@@ -34,6 +34,11 @@ export function showTrouble(isStuck: boolean): void {
   view?.document.querySelector('#offline')?.classList.toggle('shown', isStuck);
 }
 
+/** The graphics card is away, and the game can't say so itself. */
+export function showDarkness(isDark: boolean): void {
+  view?.document.querySelector('#dark')?.classList.toggle('shown', isDark);
+}
+
 let fontsAsked: Promise<unknown> | undefined;
 
 /** Brings the rest of the fonts whose first letters the page shows, once. */

@@ -6,9 +6,12 @@ import { clock } from '../time/clock.ts';
 const STYLE = `
   .film { position: absolute; inset: 0; overflow: hidden; background: #000; }
   .film div { position: absolute; left: 50%; top: 50%; width: 100vw; height: 100vh; transform: translate(-50%, -50%); }
+  .film.still div::after { content: "▶"; position: absolute; inset: 0; display: grid; place-items: center; background: #0006; color: #f4e8c8; font-size: 72px; }
   .film video { width: 100%; height: 100%; object-fit: contain; }
   .film button { position: absolute; right: 24px; top: 20px; padding: 8px 18px; border: 1px solid #dcc49188; border-radius: 22px; background: #000a; color: #f4e8c8; font: 700 18px "Noto Serif SC", serif; cursor: pointer; }
   @media (orientation: portrait) { .film div { width: 100vh; height: 100vw; transform: translate(-50%, -50%) rotate(90deg); } }`;
+
+const WAITS_FOR_TAP = new Set(['NotAllowedError', 'AbortError']);
 
 export type FilmEnd = 'watched' | 'left' | 'failed';
 
@@ -18,7 +21,7 @@ export async function showFilm(url: string): Promise<FilmEnd> {
   const bytes = await loader.fetchBytes(url, 1).catch((error: unknown) => report(error, 'The film did not load'));
   if (!bytes) return 'failed';
   const address = URL.createObjectURL(new Blob([bytes], { type: 'video/mp4' }));
-  const { page, video, close } = build(address);
+  const { page, frame, video, close } = build(address);
   clock.pause(url);
   sounds.rest(url, true);
   try {
@@ -27,10 +30,17 @@ export async function showFilm(url: string): Promise<FilmEnd> {
       video.onended = () => end('watched');
       video.onerror = () => end('failed');
       close.onclick = () => end('left');
-      video.play().catch((error: unknown) => {
-        report(error, 'The film did not start');
-        end('failed');
-      });
+      const stand = () => page.classList.toggle('still', video.paused && !video.ended);
+      video.onpause = video.onplay = stand;
+      const play = () =>
+        video.play().catch((error: unknown) => {
+          // A careful browser, or a call: a tap brings it on.
+          if (WAITS_FOR_TAP.has((error as Error).name)) return stand();
+          report(error, 'The film did not start');
+          end('failed');
+        });
+      frame.onclick = () => void play();
+      void play();
     });
   } finally {
     page.remove();
@@ -40,7 +50,7 @@ export async function showFilm(url: string): Promise<FilmEnd> {
   }
 }
 
-function build(address: string): { page: HTMLElement; video: HTMLVideoElement; close: HTMLButtonElement } {
+function build(address: string): { page: HTMLElement; frame: HTMLElement; video: HTMLVideoElement; close: HTMLButtonElement } {
   const page = document.createElement('div');
   page.className = 'film';
   const style = document.createElement('style');
@@ -54,5 +64,5 @@ function build(address: string): { page: HTMLElement; video: HTMLVideoElement; c
   frame.append(video, close);
   page.append(style, frame);
   (document.querySelector('#page') ?? document.body).append(page);
-  return { page, video, close };
+  return { page, frame, video, close };
 }

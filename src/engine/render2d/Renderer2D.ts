@@ -3,13 +3,16 @@ import 'pixi.js/graphics';
 import 'pixi.js/mesh';
 import 'pixi.js/sprite-nine-slice';
 import { Container, WebGLRenderer } from 'pixi.js';
+import { arePagesComing } from '../assets/ImagePage.ts';
 import { pictures } from '../assets/pictures.ts';
+import { showDarkness } from '../host/page.ts';
 import { listenToPointers } from '../host/pointerInput.ts';
 import { pixelRatio, shownSize } from '../host/screen.ts';
 import { TextField } from '../host/TextField.ts';
 import { engine } from '../Engine.ts';
 import { report } from '../core/report.ts';
 import { stage } from '../stage/stage.ts';
+import { clock } from '../time/clock.ts';
 import { Change } from '../ui/Change.ts';
 import type { Node2D } from '../ui/Node2D.ts';
 import { BoxPicture } from './BoxPicture.ts';
@@ -28,6 +31,10 @@ const MOST_PIXELS_HIGH = 1440;
 /** What nobody shows leaves the graphics card after so long. Some of a match's pictures are seen once in minutes, and just then a frame mustn't stall. */
 const KEPT_MS = 10 * 60_000;
 
+const NO_CARD = 'no graphics card';
+/** Most browsers give it back at once. */
+const PATIENCE_MS = 3000;
+
 /** Draws the stage on a canvas that fills its parent element. */
 export class Renderer2D {
   private readonly pixi = new WebGLRenderer();
@@ -45,6 +52,8 @@ export class Renderer2D {
   private readonly field: TextField;
   private width = 0;
   private height = 0;
+  /** When the graphics card went away. */
+  private lostAt?: number;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
     this.field = new TextField(canvas);
@@ -57,6 +66,8 @@ export class Renderer2D {
     if (!context) throw new Error('This browser cannot draw the game: it has no WebGL 2.');
     await this.pixi.init({ canvas, context, background: stage.bgColor, resolution: 1, gcMaxUnusedTime: KEPT_MS, skipExtensionImports: true });
     canvas.addEventListener('webglcontextlost', () => {
+      this.lostAt ??= clock.now();
+      clock.pause(NO_CARD);
       for (const drawing of this.tree.shared) drawing.contextLost?.();
     });
     this.page.addChild(this.tree.of(stage).container);
@@ -73,13 +84,24 @@ export class Renderer2D {
   private draw(): void {
     this.fit();
     this.field.follow();
-    // Changes wait until the browser gives the graphics card back.
-    if (this.pixi.context.isLost) return;
+    // Changes wait until the browser gives the graphics card back, and the game with them.
+    if (this.pixi.context.isLost) {
+      if (clock.now() - (this.lostAt ?? Infinity) > PATIENCE_MS) showDarkness(true);
+      return;
+    }
     this.tree.update();
     this.pixi.background.color = stage.bgColor;
     this.pixi.render({ container: this.page });
     const soon = pictures.nextAnnounced();
     if (soon) this.pixi.texture.initSource(sourceOf(soon));
+    if (this.lostAt !== undefined && !arePagesComing()) this.goOn();
+  }
+
+  /** The graphics card is back, with all pictures. */
+  private goOn(): void {
+    this.lostAt = undefined;
+    showDarkness(false);
+    clock.resume(NO_CARD);
   }
 
   /** Follows the size of the page. Browsers don't tell of every change, so it's looked at each frame. */

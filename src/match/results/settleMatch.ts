@@ -1,4 +1,5 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { CacheMgr } from '../../services/server/CacheMgr.ts';
 import { UserData } from '../../services/UserData.ts';
 import type { BossResult, HiderResult, MatchResult } from '../MatchResult.ts';
 import { accountScoreCount, AddRewar, type Badge, GetBadge, getGradeByScoreNType } from './scoring.ts';
@@ -52,6 +53,8 @@ function settle(result: MatchResult, characterId: number): Settlement {
   const arr = [{ id: EXPERIENCE, num: 1 }, ...giveGoods(score, isBossMode), ...giveTrialChips(), { id: MASTERY, num: 1 }];
   UserData.instance.addPlayerExp();
   UserData.instance.addroleProficiency(characterId, deturMastery);
+  // A browser that dies soon after may not have written it down yet.
+  CacheMgr.instance.setVersionCache();
   return { standings, arr, deturMastery };
 }
 

@@ -77,7 +77,7 @@ export class CacheMgr {
     for (const module of modules) this.setCache(module);
   }
 
-  /** After a repeated log-in: sends what is here, unless another device has sent more. That waits for the next start. */
+  /** After a repeated log-in, and after a match: sends what is here, unless another device has sent more. That waits for the next start. */
   setVersionCache(): void {
     const records = ServerData.instance.serverStorgeData ?? [];
     if (isPlayedElsewhere(records)) return;

@@ -23,6 +23,8 @@ export function hideSplash(): void {}
 
 export function showTrouble(_isStuck: boolean): void {}
 
+export function showDarkness(_isDark: boolean): void {}
+
 /** The font lies in the package. */
 export function loadFonts(): Promise<unknown> {
   return Promise.resolve();
