@@ -3,6 +3,7 @@ import { loader } from '../engine/assets/Loader.ts';
 import { pictures } from '../engine/assets/pictures.ts';
 import { engine } from '../engine/Engine.ts';
 import { stage } from '../engine/stage/stage.ts';
+import { clock } from '../engine/time/clock.ts';
 import { timer, wallTimer } from '../engine/time/timer.ts';
 import { tween } from '../engine/time/tween.ts';
 import { Node2D } from '../engine/ui/Node2D.ts';
@@ -26,6 +27,11 @@ export const rounds = {
   /** The screen on top, by its class. */
   get screen(): string | undefined {
     return UIMgr.topUI()?.$uiConfig?.class.replace(/^.*\//, '');
+  },
+
+  /** Stands still while the game is paused. */
+  get time(): number {
+    return clock.currTimer;
   },
 
   /** A part of the screen on top, in the window's points; nothing while it can't be pressed. */

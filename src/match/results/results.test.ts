@@ -1,6 +1,10 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { freshEngine } from '../../engine/testing.ts';
+import { freshEngine, steps } from '../../engine/testing.ts';
+import { ServerApi } from '../../services/server/ServerApi.ts';
+import { ServerData } from '../../services/server/ServerData.ts';
 import { UserData } from '../../services/UserData.ts';
+import { changePlatform } from '../../shell/platform/platform.ts';
+import { PlatformType } from '../../shell/platform/PlatformType.ts';
 import { loadTables } from '../../world/testing.ts';
 import type { HiderResult, MatchResult } from '../MatchResult.ts';
 import { accountScoreCount, AddRewar, GetBadge, getGradeByScoreNType } from './scoring.ts';
@@ -63,6 +67,18 @@ describe('a finished match', () => {
     expect([user.gold, user.getprops(50), user.playerExp, user.getRoleProficiency(ROLE), user.dailyPerfectEndOfHideMode]).toEqual([
       before.gold + 1120, before.passes + 1, before.exp + 60, before.mastery + 80, before.perfect + 1,
     ]);
+  });
+
+  it('is on its way to the server at once, but for what is newer there', async () => {
+    Object.assign(ServerData.instance, { serverStorgeData: [{ module: 'currencyInfo', updatetime: 5 }, { module: 'bagInfo', updatetime: 7 }], serverCacheVersion: { currencyInfo: 5, bagInfo: 6 } });
+    changePlatform({ platType: PlatformType.None });
+    vi.spyOn(user, 'hasLost').mockReturnValue(false);
+    const send = vi.spyOn(ServerApi, 'setBatchUserData').mockImplementation(() => {});
+    settleMatch(result(), ROLE);
+    await steps(1);
+    expect(send.mock.calls.flatMap(([modules]) => modules.map(({ module, data }) => [module, (JSON.parse(data) as { _gold: number })._gold]))).toEqual([['currencyInfo', user.gold]]);
+    ServerData.instance.serverStorgeData = null;
+    vi.restoreAllMocks();
   });
 
   it.each([
