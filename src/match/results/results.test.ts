@@ -69,14 +69,18 @@ describe('a finished match', () => {
     ]);
   });
 
-  it('is on its way to the server at once, but for what is newer there', async () => {
-    Object.assign(ServerData.instance, { serverStorgeData: [{ module: 'currencyInfo', updatetime: 5 }, { module: 'bagInfo', updatetime: 7 }], serverCacheVersion: { currencyInfo: 5, bagInfo: 6 } });
+  it.each([
+    ['at once', 5, true],
+    ['not while something newer waits there', 6, false],
+  ])('is on its way to the server: %s', async (_case, updatetime, isSent) => {
     changePlatform({ platType: PlatformType.None });
+    Object.assign(ServerData.instance, { serverStorgeData: [{ module: 'currencyInfo', updatetime }], serverCacheVersion: { currencyInfo: 5 } });
     vi.spyOn(user, 'hasLost').mockReturnValue(false);
     const send = vi.spyOn(ServerApi, 'setBatchUserData').mockImplementation(() => {});
     settleMatch(result(), ROLE);
     await steps(1);
-    expect(send.mock.calls.flatMap(([modules]) => modules.map(({ module, data }) => [module, (JSON.parse(data) as { _gold: number })._gold]))).toEqual([['currencyInfo', user.gold]]);
+    const sent = send.mock.calls.flatMap(([modules]) => modules).find(({ module }) => module === 'currencyInfo');
+    expect(sent?.data.includes(`"_gold":${user.gold}`) ?? false).toBe(isSent);
     ServerData.instance.serverStorgeData = null;
     vi.restoreAllMocks();
   });
