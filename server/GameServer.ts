@@ -1,5 +1,6 @@
 import { decipher, encipher, signature } from './cipher.ts';
 import type { StoredModule } from './Player.ts';
+import { exchangeCode } from './hostLogins.ts';
 import { PlayerStore } from './PlayerStore.ts';
 import type { ServerSettings } from './settings.ts';
 import { makeToken, playerOf } from './tokens.ts';
@@ -37,15 +38,10 @@ const MOST_MODULES = 20;
 const LONGEST_DATA = 200_000;
 const MODULE_NAME = /^\w{1,40}$/;
 
-/** Log-ins: which parameter names the player. The hosts' own services can't be asked here, so their codes are taken as they are. */
-const logins: Record<string, (query: Record<string, unknown>) => unknown> = {
-  'auth/1001': query => query['username'],
-  'auth/2001': query => query['js_code'],
-  'auth/4001': query => query['token'],
-  'auth/5001': query => query['token'],
-  'auth/6001': query => query['token'],
-  'auth/11001': query => query['username'],
-};
+/** Log-ins by which the player names himself. */
+const named = ['auth/1001', 'auth/11001'];
+/** Log-ins by which a host vouches for its player, with a code that holds once. */
+const vouched: Record<string, string> = { 'auth/2001': 'wechat', 'auth/4001': 'oppo', 'auth/5001': 'vivo', 'auth/6001': 'bytedance' };
 const ANDROID = 'auth/11001';
 
 /** Answers what the game sends in its envelope. */
@@ -98,7 +94,7 @@ export class GameServer {
     const query = parse(request.query);
     // A player whose clock is wrong learns the right time by logging in.
     const fields = (typeof query === 'object' && query !== null ? query : {}) as Record<string, unknown>;
-    if (Object.hasOwn(logins, request.path)) return this.logIn(request.path, fields);
+    if (named.includes(request.path) || Object.hasOwn(vouched, request.path)) return this.logIn(request.path, fields);
     this.refuseOldOrRepeated(ts, sign);
     if (request.path === 'badwords/filtration') return { bads: badWords(typeof query === 'string' ? query : '') };
     const player = playerOf(request.headers?.['vemb-game-user-token'], this.settings.tokenKey);
@@ -115,8 +111,9 @@ export class GameServer {
     }
   }
 
-  private logIn(path: string, query: Record<string, unknown>): unknown {
-    const name = logins[path]!(query);
+  private async logIn(path: string, query: Record<string, unknown>): Promise<unknown> {
+    const host = vouched[path];
+    const name = host ? await exchangeCode(host, query, this.settings.hostLogins[host]) : query['username'];
     if (typeof name !== 'string' || name === '') throw new Refusal(Code.wrongParameters);
     if (path === ANDROID && query['password'] !== this.settings.androidPassword) throw new Refusal(Code.wrongPassword);
     const key = PlayerStore.keyOf(`${path}:${name}`);

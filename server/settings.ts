@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { freshHostLogins, type HostLogin } from './hostLogins.ts';
 import type { Settings } from '../src/services/server/settings.ts';
 
 /** All that a deployment decides: what the page may know, and what stays here. */
@@ -9,6 +10,8 @@ export interface ServerSettings extends Settings {
   port: number;
   /** Signs the players' tokens; never leaves the server. */
   tokenKey: string;
+  /** By host: who its players are, its own service knows. */
+  hostLogins: Record<string, HostLogin>;
   /** Remote switches by code. */
   switches: Record<string, boolean>;
 }
@@ -30,6 +33,7 @@ function fresh(): ServerSettings {
     officialAccount: 'Quillmarsh',
     customerService: '000000000',
     tokenKey: letters(43),
+    hostLogins: freshHostLogins(),
     switches: { banner: false, gxhd: false, wwcp: false, open1: false, zbzcp: false, dczcp: false, yxz: false },
   };
 }

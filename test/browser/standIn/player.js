@@ -7,7 +7,7 @@ export function playerCalls() {
   const touch = ({ identifier, clientX, clientY, pageX, pageY, force }) => ({ identifier, clientX, clientY, pageX, pageY, force });
   for (const [event, name] of [['touchstart', 'TouchStart'], ['touchmove', 'TouchMove'], ['touchend', 'TouchEnd'], ['touchcancel', 'TouchCancel']]) {
     window.addEventListener(event, ({ target, touches, changedTouches, timeStamp }) => {
-      if (target.id === 'screen') raise(name, { touches: [...touches].map(touch), changedTouches: [...changedTouches].map(touch), timeStamp });
+      if (target instanceof window.HTMLCanvasElement) raise(name, { touches: [...touches].map(touch), changedTouches: [...changedTouches].map(touch), timeStamp });
     });
   }
   window.addEventListener('resize', () => raise('WindowResize', { windowWidth: window.innerWidth, windowHeight: window.innerHeight }));

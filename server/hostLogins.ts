@@ -1,0 +1,84 @@
+import { createHash, randomBytes } from 'node:crypto';
+
+/** How the server asks a host's own service who a player is. */
+export interface HostLogin {
+  address: string;
+  /** The game's id there; for OPPO and vivo the package's name. */
+  appId: string;
+  /** Only OPPO and vivo give one. */
+  appKey?: string;
+  /** Empty: nobody from that host is logged in. */
+  appSecret: string;
+}
+
+type Query = Record<string, unknown>;
+type Words = Record<string, string>;
+
+interface Exchange {
+  /** What is sent for a player's one-time code. */
+  ask(query: Query, login: HostLogin): Words;
+  /** The lasting id in the answer. */
+  read(answer: Record<string, unknown>): unknown;
+}
+
+const text = (value: unknown): string => (typeof value === 'string' ? value : '');
+const inside = (value: unknown, name: string): unknown => (value as Record<string, unknown> | undefined)?.[name];
+
+/** Signs with all words in the order of their names, the secret ones among them. */
+function sealed(hash: 'md5' | 'sha256', words: Words, { appKey = '', appSecret }: HostLogin): string {
+  const all = Object.entries({ ...words, appKey, appSecret }).sort(([a], [b]) => (a < b ? -1 : 1));
+  return createHash(hash).update(all.map(([name, value]) => `${name}=${value}`).join('&')).digest('hex');
+}
+
+const exchanges: Record<string, Exchange> = {
+  wechat: {
+    ask: ({ js_code }, { appId, appSecret }) => ({ appid: appId, secret: appSecret, js_code: text(js_code), grant_type: 'authorization_code' }),
+    read: answer => answer['openid'],
+  },
+  bytedance: {
+    ask: ({ code, token }, { appId, appSecret }) => ({ appid: appId, secret: appSecret, code: text(code), anonymous_code: text(token) }),
+    // Who isn't logged in to the host is known by his device.
+    read: answer => answer['openid'] || answer['anonymous_openid'],
+  },
+  oppo: {
+    ask: ({ token }, login) => {
+      const words = { pkgName: login.appId, timeStamp: String(Date.now()), token: text(token) };
+      return { ...words, sign: sealed('md5', words, login).toUpperCase(), version: '1.0.0' };
+    },
+    read: answer => inside(answer['userInfo'], 'userId'),
+  },
+  vivo: {
+    ask: ({ token }, login) => {
+      const words = { pkgName: login.appId, timestamp: String(Date.now()), nonce: randomBytes(8).toString('hex'), token: text(token) };
+      return { ...words, signature: sealed('sha256', words, login) };
+    },
+    read: answer => inside(answer['data'], 'openId'),
+  },
+};
+
+/** Where the hosts' services are, without the ids and secrets that an operator gets there. */
+export const freshHostLogins = (): Record<string, HostLogin> => ({
+  wechat: { address: 'https://api.weixin.qq.com/sns/jscode2session', appId: '', appSecret: '' },
+  bytedance: { address: 'https://minigame.zijieapi.com/mgplatform/api/apps/jscode2session', appId: '', appSecret: '' },
+  oppo: { address: 'https://play.open.oppomobile.com/instant-game-open/userInfo', appId: '', appKey: '', appSecret: '' },
+  vivo: { address: 'https://quickgame.vivo.com.cn/api/quickgame/cp/account/userInfo', appId: '', appKey: '', appSecret: '' },
+});
+
+/** The game waits five seconds for its own answer. */
+const TIMEOUT_MS = 4000;
+
+/** Exchanges the one-time code that a host gave its player for his lasting id there; nothing when the host doesn't vouch for it. */
+export async function exchangeCode(host: string, query: Query, login: HostLogin | undefined): Promise<string | undefined> {
+  if (!login?.appSecret) return undefined;
+  const { ask, read } = exchanges[host]!;
+  try {
+    const response = await fetch(`${login.address}?${new URLSearchParams(ask(query, login))}`, { signal: AbortSignal.timeout(TIMEOUT_MS) });
+    const answer = (await response.json()) as Record<string, unknown>;
+    const id = read(answer);
+    if (id) return String(id);
+    console.error(`${host} knows no such player:`, answer['errcode'] ?? answer['error'] ?? answer['errCode'] ?? answer['code']);
+  } catch (error) {
+    console.error(`${host} didn't say who logs in:`, error instanceof Error ? error.message : error);
+  }
+  return undefined;
+}
