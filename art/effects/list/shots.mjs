@@ -94,7 +94,12 @@ export const shots = [
     [0.45, [2.4, 0.45, 5.1], [0.1, 2.1, -1.4]],
     [1.6, [1.35, 0.6, 4.3], [-0.15, 2.2, -1.4]],
   ]),
-  opening('fx_jinglingmen_02', [0, 2.2, 0], [0, 2.2, 7.5], AMBER),
+  opening('fx_jinglingmen_02', [0, 2.4, 0.6], [3.4, 1.0, 12], CRIMSON, [
+    // From the road that leads there.
+    [0, [3.4, 1.0, 12], [-0.2, 2.6, 0]],
+    [0.45, [3.2, 1.0, 11.4], [-0.2, 2.6, 0]],
+    [1.6, [1.4, 0.9, 7.2], [0, 2.6, 0]],
+  ]),
   {
     // The monster enters with a storm. The game sets when each part of it blows.
     name: 'bossborn_ani',

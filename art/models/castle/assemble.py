@@ -21,7 +21,7 @@ def turned(room):
 def turn(room):
     M = turned(room)
     for part in room.P:
-        part.tuck = behind_frames(part, room.framed) @ M[:3, :3].T
+        part.tuck = (behind_frames(part, room.framed) + getattr(part, 'slip', 0)) @ M[:3, :3].T
     moved(room.P, M)
     move = lambda p: tuple(float(v) for v in M[:3, :3] @ np.asarray(p, float))
     room.flames = [move(p) for p in room.flames]

@@ -93,10 +93,11 @@ def write_scene(rooms):
     everywhere = dict(light=[], night=[], air=[], moonbeam=[])
     for room in rooms:
         for part in room.shining:
-            everywhere['night' if getattr(part, 'great', 0) else 'light'].append(part)
-            if getattr(part, 'great', 0):
+            sky = getattr(part, 'sky', None)
+            everywhere['night' if sky else 'light'].append(part)
+            if sky:
                 left, low, w, h = LIGHTS['moon']
-                part.uv0 = [[((u - left) / w, (v - low) / h) for u, v in corners] for corners in part.uv0]
+                part.uv0 = [[(sky[0] + sky[2] * (u - left) / w, sky[1] + sky[3] * (v - low) / h) for u, v in corners] for corners in part.uv0]
         everywhere['air'] += assemble.air_parts(room.air)
         everywhere['moonbeam'] += assemble.air_parts(room.beams)
     for name, parts in everywhere.items():

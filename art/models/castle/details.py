@@ -4,6 +4,10 @@ from plan import WALL, clear_span
 from room import Hole
 from stone import arch
 
+# Parts of the great window's picture, for others: left, bottom, width, height.
+SKY = (0.36, 0.22, 0.6, 0.6)  # with the moon
+SLIT = (0.03, 0.25, 0.14, 0.6)
+WAX = '#8088a0'  # cold, for it is only ever seen in candlelight
 BRASS, GOLD, STONE, IRON = '#b9873e', '#d8a850', '#a79db8', '#5d5570'
 SKIRTING = [(0.06, 0), (0.06, 0.16), (0.02, 0.22), (0, 0.22)]
 CORNICE = [(0, 0), (0.05, 0.02), (0.16, 0.16), (0.16, 0.24), (0, 0.26)]
@@ -152,7 +156,8 @@ def recess(room, line, at, side, hole, deep, sill=True, frame=True, tint=STONE):
         room.frame(line, at, side, hole, 0.16, 0.06, tint=tint)
     if sill:
         size = (0.16, b - a + 0.3, 0.1) if line == 'x' else (b - a + 0.3, 0.16, 0.1)
-        room.box(point(hole.middle, hole.sill - 0.05, WALL + 0.08), size, 'plain', 0.025, tint=tint, ld=0.6)
+        board = room.box(point(hole.middle, hole.sill - 0.05, WALL + 0.08), size, 'plain', 0.025, tint=tint, ld=0.6)
+        board.slip = np.subtract(point(0, 0.002, -0.03), point(0, 0, 0))  # over the edge behind it, or the wall glitters through
 
 
 def pane(room, line, at, side, along, y, glass, moonlit=False):
@@ -162,6 +167,7 @@ def pane(room, line, at, side, along, y, glass, moonlit=False):
     a, b = along if (line == 'x') != (side > 0) else along[::-1]
     part = room.card([point(a, y[0]), point(b, y[0]), point(a, y[1]), point(b, y[1])], 'light', glass, see, ld=0.1)
     part.glass = glass if moonlit else 'shut'
+    part.sky = (SKY if along[1] - along[0] > 1 else SLIT) if glass == 'moon' else None
 
 
 def tracery(room, line, at, hole, bar=0.13, tint='#8c84a2'):
@@ -225,13 +231,14 @@ def sconce(room, line, at, side, middle, y, watts=12):
     out = (side, 0) if line == 'x' else (0, side)
     x, z = place[0] + out[0] * 0.2, place[1] + out[1] * 0.2
     room.sweep([(place[0], place[1], y - 0.08), (x, z, y - 0.1), (x, z, y)], np.full(3, 0.018), 'plain', 4, (out[1], out[0], 0.01), tint='#8a5f30', ld=0.3)
-    room.lathe((x, z, y), [(0.02, -0.06), (0.08, 0.02), (0.085, 0.05)], 'plain', 7, tint=BRASS, ld=0.4)
+    cup = room.lathe((x, z, y), [(0.02, -0.06), (0.08, 0.02), (0.085, 0.05)], 'plain', 7, tint=BRASS, ld=0.4)
+    cup.relit = True  # its own underside lies in the dark, where brass is black
     candle(room, (x, z, y + 0.05), 0.17, 0.026, watts)
     at = lambda far, h: (place[0] + out[0] * far, place[1] + out[1] * far, y + h)
     size = (0.03, 0.13, 0.3) if line == 'x' else (0.13, 0.03, 0.3)
     plate = room.box(at(0.012, -0.06), size, 'plain', 0, tint=BRASS, off=(0, 0))
     scroll = room.sweep([at(0.02, -0.17), at(0.1, -0.21), at(0.185, -0.15), at(0.2, -0.05)], np.array([0.02, 0.017, 0.015, 0.02]), 'plain', 4, (out[1], out[0], 0.01), tint=GOLD)
-    plate.borrow = scroll.borrow = True  # beside the arm, whose light they take
+    plate.borrow = scroll.borrow = True
 
 
 def candle(room, place, tall=0.16, thick=0.026, watts=0.0, lift=0.1):
@@ -257,7 +264,14 @@ def candles(room, x, z, y, count=4, spread=0.16, watts=9):
     for i in range(count):
         a, r = i * 2.4 + rng.rand(), spread * (0.25 + 0.75 * rng.rand())
         candle(room, (x + r * math.cos(a), z + r * math.sin(a), y), rng.uniform(0.08, 0.24), rng.uniform(0.024, 0.036), watts if i == 0 else 0, 0.38)
-    room.lathe((x, z, y), [(spread * 1.5, 0.003), (spread * 1.3, 0.018), (spread * 0.5, 0.022)], 'plain', 9, tint='#7c6458', ld=0.5)
+    pool = room.lathe((x, z, y), [(spread * 1.5, 0.003), (spread * 1.3, 0.018), (spread * 0.5, 0.022)], 'plain', 9, tint=WAX, ld=0.5)
+    far = np.hypot(pool.V[:, 0] - x, pool.V[:, 1] - z) / spread
+    pool.tint = pool.tint * np.interp(far, [0.5, 1.3, 1.5], [1, 0.8, 0.45])[:, None]
+    for i in range(3):  # it has run, and set
+        a, r = i * 2.2 + x + z, spread * (1.25 + 0.2 * i)
+        run = room.lathe((x + r * math.cos(a), z + r * math.sin(a), y), [(spread * 0.5, 0.002), (spread * 0.25, 0.018)], 'plain', 5, tint=WAX)
+        run.tint = run.tint * np.interp(run.V[:, 2] - y, [0.002, 0.018], [0.45, 1])[:, None]
+        run.borrow = True
 
 
 def chandelier(room, x, z, y, top, radius=0.85, arms=6, watts=46):

@@ -8,6 +8,7 @@ from records import cells, game, probes, save
 FOLDER = ('scene', 'Conventional')
 FOG = dict(color='#232749', near=5, far=95)
 GLOSS = dict(hall=0.85, gallery=0.4, chapel=0.6, novice=0.7)
+YIELDING = ('wood', 'plain', 'picture')  # posts, frames and what hangs there give way to the camera
 MOTES = dict(
     map='t_mote.jpg', additive=True, duration=10, loop=True, max=150, rate=15, life=[7, 12], shape=dict(kind='box', size=[9, 6.5, 18]),
     speed=[0.02, 0.08], size=[0.015, 0.035], color=['#e8f0ff', '#a0b4ff'], alphaOverLife=[0, 1, 0.6, 1, 0], turbulence=0.12, world=True,
@@ -27,6 +28,8 @@ def baked(room, name, picture):
     for slot in room.mesh.data.materials:
         tile = slot.name.split('.')[0][2:]
         entry = out['%s_%s' % (name, tile)] = dict(kind='baked', map='t_%s.jpg' % tile, lightMap=picture, lightMapScale=SCALE)
+        if tile in YIELDING:
+            entry['yields'] = True
         if tile == 'floor' and name in GLOSS:
             entry['gloss'] = GLOSS[name]
     return out

@@ -1,8 +1,10 @@
 """The records beside the forest's glb: what its materials mean, its flames, halos, mist and smoke, and the light for figures."""
 from glade import BAKED, FINE, LOOSE
 from grail import grail_animator, grail_materials, grail_nodes
+from kit import PLAN
 from light import SCALE
 from places import public
+from plan import WAY_OUT
 from planting import mist
 from records import cells, game, probes, save
 
@@ -41,6 +43,7 @@ AIR = dict(
     circle=([-15, 21.5, 74], [17, 3, 19], dict(FALLING, color=['#d8f0ff', '#a0d0ff'], size=[0.025, 0.05], rate=14, max=160)),
     camp=([-50.5, 16.4, 90.5], [1.6, 0.6, 1.6], dict(direction=[0.2, 1, 0], speed=[0.5, 1.1], life=[1.5, 4], color=['#ffb050', '#ff4a1c'], rate=7)),
 )
+YIELDING = ('plain', 'bark', 'shingle', 'plank')  # stones, trees and eaves give way to the camera
 
 
 def materials(glades):
@@ -51,7 +54,9 @@ def materials(glades):
             if tile == LOOSE:
                 out['%s_%s' % (glade.name, tile)] = dict(kind='leaves', map='t_leaves.png', lightMap='forest_%s.jpg' % glade.name, lightMapScale=SCALE, alphaTest=0.4, doubleSided=True)
             elif tile != BAKED:
-                out['%s_%s' % (glade.name, tile)] = dict(kind='baked', map='t_%s.jpg' % tile, lightMap='forest_%s.jpg' % glade.name, lightMapScale=SCALE)
+                entry = out['%s_%s' % (glade.name, tile)] = dict(kind='baked', map='t_%s.jpg' % tile, lightMap='forest_%s.jpg' % glade.name, lightMapScale=SCALE)
+                if tile in YIELDING:
+                    entry['yields'] = True
     return {
         **out,
         'lights': dict(kind='unlit', map='t_windows.jpg'),
@@ -90,6 +95,7 @@ def write(glades, views):
         *(dict(path=name + '/air', position=at, particles={**DRIFT, 'shape': dict(kind='box', size=size), **more}) for name, (at, size, more) in AIR.items()),
         *(dict(path=name + '/haze', position=at, particles=dict(HAZE, shape=dict(kind='box', size=size), color=[tint, tint])) for name, (at, size, tint) in MISTY.items()),
         *grail_nodes(),
+        dict(path='gate_open', active=False, prefab='gate_open_forest.lh', position=game(PLAN[:3, :3] @ WAY_OUT), rotation=[0, 90, 0]),
     ]
     document = dict(name='forest', glb='forest.glb', fog=FOG, exposure=1.15, vignette=0.8, probes='forest_probes.json', animator=grail_animator(), materials=materials(glades), nodes=nodes, rooms=with_fine_things(list(cells(views)), glades))
     save(public(*FOLDER, 'forest.json'), document)

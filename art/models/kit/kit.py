@@ -285,17 +285,26 @@ def build(room, name, res=2048, pad=2, least=0):
 
 def lend(parts, U1):
     """Parts that borrow take the light of the nearest surface that looks the same way. Nothing else moves in the light map, so
-    that a gap can be covered without baking anew."""
-    borrowers = [p for p in parts if getattr(p, 'borrow', 0)]
+    that a gap can be covered without baking anew. Parts that are `relit` have been baked, but take it too."""
+    borrows = lambda p: getattr(p, 'borrow', 0) or getattr(p, 'relit', 0)
+    borrowers = [p for p in parts if borrows(p)]
     if not borrowers:
         return
-    owners = [(p.f0 + i, *looks(p.V[list(f)])) for p in parts if not getattr(p, 'borrow', 0) for i, f in enumerate(p.F)]
-    faces, middles, ways = (np.array(column) for column in zip(*owners))
+    corners = [(p.V[f[k]], U1[p.f0 + i][k]) for p in parts if not borrows(p) for i, f in enumerate(p.F) for j in range(1, len(f) - 1) for k in (0, j, j + 1)]
+    places, uv = (np.array(column, float) for column in zip(*corners))
+    tree = BVHTree.FromPolygons(places.tolist(), np.arange(len(places)).reshape(-1, 3).tolist())
     for p in borrowers:
         for i, f in enumerate(p.F):
             middle, way = looks(p.V[list(f)])
-            nearest = faces[np.argmin(np.linalg.norm(middles - middle, axis=1) + 2 * (1 - ways @ way))]
-            U1[p.f0 + i] = [tuple(np.mean(U1[nearest], axis=0))] * len(f)
+            near = tree.find_nearest_range(Vector(middle), 0.5) or [tree.find_nearest(Vector(middle))]
+            place, _, k, _ = min(near, key=lambda met: met[3] + 0.4 * (1 - met[1].dot(Vector(way))))
+            U1[p.f0 + i] = [tuple(shares(place, places[3 * k : 3 * k + 3]) @ uv[3 * k : 3 * k + 3])] * len(f)
+
+
+def shares(place, corners):
+    """How much each corner of a triangle counts at a place on it"""
+    weights = np.linalg.lstsq(np.vstack([np.stack(corners, 1), np.ones(3)]), np.append(place, 1), rcond=None)[0].clip(0, 1)
+    return weights / weights.sum()
 
 
 def light_on(lender, U1, borrower):
@@ -310,9 +319,7 @@ def light_on(lender, U1, borrower):
     at = []
     for v in [borrower.lit_at] * len(borrower.V) if hasattr(borrower, 'lit_at') else borrower.V:
         place, _, k, _ = tree.find_nearest(Vector(v))
-        a, b, c = places[3 * k : 3 * k + 3]
-        shares = np.linalg.lstsq(np.vstack([np.stack([a, b, c], 1), np.ones(3)]), np.append(place, 1), rcond=None)[0].clip(0, 1)
-        at.append(shares @ uv[3 * k : 3 * k + 3] / shares.sum())
+        at.append(shares(place, places[3 * k : 3 * k + 3]) @ uv[3 * k : 3 * k + 3])
     # Across the seam of the lender's chart lies somebody else's light.
     wide = np.ptp(uv, 0).max() * 0.4 if borrower.name == 'card' else 9
     at = [at[0] if np.abs(u - at[0]).max() > wide else u for u in at]

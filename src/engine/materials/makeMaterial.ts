@@ -8,7 +8,6 @@ import type { Look } from './surfaceShader.ts';
 
 const LIT_KINDS: Partial<Record<MaterialRecord['kind'], Look>> = {
   figure: 'lit',
-  baked: 'baked',
   unlit: 'unlit',
   crystal: 'crystal',
   water: 'water',
@@ -18,7 +17,7 @@ const LIT_KINDS: Partial<Record<MaterialRecord['kind'], Look>> = {
 
 /** From its record. `picture` gives those that it names. */
 export function makeMaterial(name: string, record: MaterialRecord, picture: (file: string | undefined) => Texture | null): Material {
-  const look = record.kind === 'baked' && record.gloss ? 'polished' : LIT_KINDS[record.kind];
+  const look = record.kind === 'baked' ? bakedLook(record) : LIT_KINDS[record.kind];
   const material = look ? makeLit(look, record) : new EffectMaterial(record.kind === 'glow', record.doubleSided);
   material.name = name;
   const { surface } = material;
@@ -34,6 +33,10 @@ export function makeMaterial(name: string, record: MaterialRecord, picture: (fil
   if (material instanceof LitMaterial) material.albedoColor = color;
   else if (material instanceof EffectMaterial) material.color = color;
   return material;
+}
+
+function bakedLook({ gloss, yields }: MaterialRecord): Look {
+  return gloss ? 'polished' : yields ? 'yielding' : 'baked';
 }
 
 function makeLit(look: Look, { alphaTest, opacity = 1, doubleSided = false }: MaterialRecord): LitMaterial {

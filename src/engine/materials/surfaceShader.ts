@@ -1,9 +1,9 @@
 /**
- * lit: a figure in the light of its place · baked: a still surface with its light painted in · polished: the same as a
+ * lit: a figure in the light of its place · baked: a still surface with its light painted in · yielding: the same, and gives way between the lens and whom it follows · polished: the same as a
  * floor that mirrors its room · unlit: the picture as it is · glow: light that is added · crystal: glass that shines from within · water: moving and shining ·
  * pool: still water that mirrors the picture of a night sky · leaves: baked, cut out, moved by the wind · rim: one flat colour, stronger at the edges · ambient: the picture in even light · faint: lit, and nearly gone
  */
-export const LOOKS = ['lit', 'baked', 'polished', 'unlit', 'glow', 'crystal', 'water', 'pool', 'leaves', 'rim', 'ambient', 'faint'] as const;
+export const LOOKS = ['lit', 'baked', 'yielding', 'polished', 'unlit', 'glow', 'crystal', 'water', 'pool', 'leaves', 'rim', 'ambient', 'faint'] as const;
 export type Look = (typeof LOOKS)[number];
 
 const names = LOOKS.map((look, i) => `#define ${look.toUpperCase()} ${i}`).join('\n');
@@ -130,7 +130,7 @@ vec3 crystal(vec3 albedo, vec3 toEye) {
   return albedo * (mix(vec3(0.01, 0.22, 0.26), vec3(0.10, 1.05, 0.80), depth * depth) + vec3(0.28, 1.2, 0.96) * edge) + vec3(0.5, 1.0, 0.9) * spark;
 }
 
-#if LOOK == LIT || LOOK == BAKED
+#if LOOK == LIT || LOOK == YIELDING
 // Things give way dot by dot, so that no edge is seen.
 float dots() {
   return fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
@@ -142,7 +142,7 @@ float dots() {
 bool givesWay() {
   return vDepth < uClearance * (0.75 + 0.25 * dots());
 }
-#elif LOOK == BAKED
+#elif LOOK == YIELDING
 // A post between the lens and whom it follows, but no wall along which one looks.
 bool givesWay() {
   vec3 n = normalize(cross(dFdx(vWorld), dFdy(vWorld)));
@@ -248,9 +248,12 @@ void main() {
   #if LOOK == LIT
     if (givesWay()) discard;
     seen = lit(base.rgb, n, toEye) + 1.35 * texture2D(uGlowMap, vUv).rgb;
-  #elif LOOK == BAKED
-    if (givesWay()) discard;
+  #elif LOOK == BAKED || LOOK == YIELDING
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale;
+    #if LOOK == YIELDING
+      // Behind everything else it may stay: where there's nothing else, it closes the wall.
+      gl_FragDepth = givesWay() ? 0.99999 : gl_FragCoord.z;
+    #endif
   #elif LOOK == POOL
     seen = pool(toEye);
     base.a = vColor.a;

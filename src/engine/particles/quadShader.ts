@@ -22,6 +22,7 @@ uniform sampler2D uMap;
 uniform vec3 uFogColor;
 uniform vec2 uFogRange;
 uniform float uAdded;
+uniform vec4 uFollowed;
 varying vec2 vUv;
 varying vec4 vPaint;
 varying float vDepth;
@@ -30,5 +31,7 @@ void main() {
   vec4 texel = texture2D(uMap, vUv) * vPaint;
   vec3 seen = sRGBTransferOETF(vec4(texel.rgb, 1.0)).rgb;
   float fog = smoothstep(uFogRange.x, uFogRange.y, vDepth);
+  // Beside whom it follows, a flame right before the lens would fill the picture.
+  if (uFollowed.w > 0.0) texel.a *= smoothstep(0.4, 1.2, vDepth);
   gl_FragColor = vec4(mix(seen, uFogColor, fog * (1.0 - uAdded)), texel.a * (1.0 - fog * uAdded));
 }`;

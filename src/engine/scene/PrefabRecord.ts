@@ -140,6 +140,8 @@ export interface MaterialRecord {
   scroll?: [number, number];
   /** 0 to 1: a polished floor that mirrors the room. */
   gloss?: number;
+  /** Gives way where it stands between the lens and whom it follows. For posts and the like: graphics cards draw it more slowly. */
+  yields?: true;
   /** False: fog never covers it, as with the moon and the sky. */
   fog?: false;
   /** A glow fades away nearer to the eye than so many metres: a sheet of light in the air shall not show its edge. */

@@ -1,6 +1,7 @@
-import { CubeCamera, LinearMipmapLinearFilter, SkinnedMesh, WebGLCubeRenderTarget, type PerspectiveCamera, type Scene, type WebGLRenderer } from 'three';
+import { CubeCamera, LinearMipmapLinearFilter, Mesh, SkinnedMesh, WebGLCubeRenderTarget, type Object3D, type PerspectiveCamera, type Scene, type WebGLRenderer } from 'three';
 import { sceneLook } from '../materials/sceneLook.ts';
 import type { Surface } from '../materials/Surface.ts';
+import { SurfacePass } from '../materials/SurfacePass.ts';
 import type { MeshData } from './MeshData.ts';
 import type { Node3D } from './Node3D.ts';
 
@@ -14,6 +15,8 @@ const NEVER = 1e8;
 export interface PolishedFloor {
   readonly owner: Node3D;
 }
+
+const isStill = (thing: Object3D): boolean => thing instanceof Mesh && !(thing instanceof SkinnedMesh) && thing.material instanceof SurfacePass;
 
 /** A small picture of a room, all round, for its polished floor to mirror. It's taken once, one side a frame, so that nobody sees a halt. */
 export class RoomMirror {
@@ -35,14 +38,14 @@ export class RoomMirror {
     sceneLook.uFogRange.value.setScalar(NEVER);
     renderer.setClearColor(0, 1);
     renderer.autoClear = true;
-    // Whoever stands there now will soon be gone.
-    const figures = scene.children.filter(each => each.visible && each instanceof SkinnedMesh);
-    for (const figure of figures) figure.visible = false;
+    // Whoever stands there now will soon be gone; and the grail's halo, which faces the player, would cover a whole side.
+    const others = scene.children.filter(each => each.visible && !isStill(each));
+    for (const other of others) other.visible = false;
     const isLast = this.sides === eye.children.length - 1;
     target.texture.mipmapsAutoUpdate = isLast;
     renderer.setRenderTarget(target, this.sides);
     renderer.render(scene, eye.children[this.sides++] as PerspectiveCamera);
-    for (const figure of figures) figure.visible = true;
+    for (const other of others) other.visible = true;
     renderer.autoClear = false;
     sceneLook.uFogRange.value.copy(fog);
     if (isLast) this.surface.uniforms.uMirror.value = target.texture;

@@ -240,6 +240,8 @@ export class RoleCameraScript extends Component {
     else if (this.target && !this.target.destroyed) {
       this.follow(this.target);
       camera.followed = this.chest;
+      // Past him one looks anyway.
+      camera.clearance = CLEARANCE * (1 - this.shoulder.past);
     }
   }
 

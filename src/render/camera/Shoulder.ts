@@ -5,14 +5,17 @@ import { freeShare } from './lensRoom.ts';
 
 /** Nearer than this the lens would look into the back of whom it follows. */
 const CLOSE = 1.5;
-/** So far it goes past his shoulder, and up. */
-const ASIDE = 0.4;
-const RISE = 0.3;
+/** It goes past his shoulder until he's seen at the picture's edge: by his width, and more the farther it stands behind him. */
+const WIDTH = 0.32;
+const SLANT = 0.6;
+const FARTHEST = 0.6;
+/** And so far down to it. */
+const DROP = 0.25;
 /** So much further down it looks, but never more steeply than this. */
-const DIP = 12;
+const DIP = 5;
 const STEEPEST = 30;
-/** From one shoulder to the other. */
-const CHANGE_MS = 400;
+/** Metres in a millisecond, from one shoulder to the other. */
+const SPEED = 0.003;
 /** The other shoulder must have so much more room. */
 const WORTH_IT = 0.3;
 
@@ -21,12 +24,14 @@ const end = new Vector3();
 
 /** Where there's no room behind him, the lens looks past the shoulder of whom it follows, and not over his head at the floor. */
 export class Shoulder {
-  /** From the middle: −1 is the left one. */
-  private side = 0;
+  /** Metres from the middle: below 0 it's the left one. */
+  private aside = 0;
   private goal = 1;
   private isLoose = true;
   /** What is added to the lens's place, in the rig's own directions. */
   readonly offset = new Vector3();
+  /** How far it looks past him, and not into his back: from 0 to 1. */
+  past = 0;
 
   /** The next frame is the first of another picture. */
   loosen(): void {
@@ -35,31 +40,40 @@ export class Shoulder {
 
   /** `lens` is where it stands so far, `distance` behind the figure; `size` is 1 for a hider. */
   settle(lens: Vector3, distance: number, size: number, rig: Transform): Vector3 {
-    const closeness = closenessOf(distance);
-    this.offset.set(0, 0, 0);
-    if (closeness === 0) {
-      this.isLoose = true;
-      return this.offset;
-    }
     rig.getRight(right);
-    const reach = ASIDE * size;
+    const wish = this.wish(lens, asideAt(distance / size) * size);
+    const most = this.isLoose ? Infinity : SPEED * clock.delta;
+    this.isLoose = false;
+    this.aside += Math.min(most, Math.max(-most, wish - this.aside));
+    const y = -DROP * size * closenessOf(distance);
+    if (this.aside === 0 && y === 0) {
+      this.past = 0;
+      return this.offset.set(0, 0, 0) as Vector3;
+    }
+    end.copy(lens).addScaledVector(right, this.aside).y += y;
+    const free = Math.max(0, freeShare(lens, end));
+    this.past = Math.min(1, Math.abs(this.aside * free) / (WIDTH * size));
+    return this.offset.set(this.aside, y, 0).multiplyScalar(free) as Vector3;
+  }
+
+  /** Past the shoulder that has more room. */
+  private wish(lens: Vector3, reach: number): number {
+    if (reach === 0) return 0;
     const room = (side: number) => Math.max(0, freeShare(lens, end.copy(lens).addScaledVector(right, side * reach) as Vector3));
     const [there, other] = [room(this.goal), room(-this.goal)];
-    if (other > there + (this.isLoose ? 0 : WORTH_IT)) this.goal = -this.goal;
-    const best = this.goal * Math.max(there, other);
-    const most = this.isLoose ? 2 : (2 * clock.delta) / CHANGE_MS;
-    this.isLoose = false;
-    this.side += Math.min(most, Math.max(-most, best - this.side));
-    const x = this.side * reach * closeness;
-    end.copy(lens).addScaledVector(right, x).y += RISE * size * closeness;
-    const free = Math.max(0, freeShare(lens, end));
-    return this.offset.set(x, RISE * size * closeness, 0).multiplyScalar(free) as Vector3;
+    if (other > there + (this.aside === 0 ? 0 : WORTH_IT)) this.goal = -this.goal;
+    return this.goal * Math.max(there, other) * reach;
   }
 }
 
 /** How steeply it looks down from so near. */
 export function pitchAt(distance: number, pitch: number): number {
   return Math.max(pitch, Math.min(STEEPEST, pitch + DIP * closenessOf(distance)));
+}
+
+/** For a hider. It begins softly. */
+function asideAt(distance: number): number {
+  return Math.min(FARTHEST, WIDTH + SLANT * distance) * Math.min(1, 2 * closenessOf(distance));
 }
 
 function closenessOf(distance: number): number {

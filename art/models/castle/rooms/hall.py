@@ -15,7 +15,7 @@ PLUM = '#54529a'
 def hall():
     room = CastleRoom('hall')
     room.warm = room.fill = 1
-    room.lift, room.dusk = 0.6, 0.03
+    room.lift, room.dusk = 1.0, 0.05
     floor_and_carpet(room)
     for s in (-1, 1):
         long_wall(room, s)

@@ -4,17 +4,18 @@ from room import CastleRoom
 from rooms.hall import BAYS, MOONBEAM
 from shell import *
 
-NIGHT = '#5264ae'
+NIGHT = '#6c76b6'
 GREAT = Hole(0, 3.4, 7.35, 12.6, 17.6, moonlit=True)
 HIGH = 18.6  # the ceiling before the great window
 NICHE = 4.6  # half as wide
+SKIES = ((0, 0, 0.55, 0.55), (0, 0.42, 0.55, 0.55), SKY, (0.55, 0.16, -0.55, 0.55), (0.56, 0, 0.42, 0.42))  # of five windows in a row one shows the moon
 MOONLIT = UPPER + 1.5  # so high the moon reaches on the arcades' walls
 
 
 def gallery():
     """A long room under the rose window, open to the hall."""
     room = CastleRoom('gallery')
-    room.lift, room.dusk = 0.6, 0.03
+    room.lift, room.dusk = 1.4, 0.075
     room.warm, room.fill = 1.5, 2.4
     lancets = [Hole(x, 0.85, 7.9, 11.2, 12.6) for x in (-15.4, -9.6, 9.6, 15.4)]
     ground(room, 'u_north', 'plank', 'south', ld=1.3, grain=0)
@@ -62,7 +63,7 @@ def great_window(room):
     room.level((-NICHE - 0.2, NICHE + 0.2), (36.9, 37.3), 13.99, 'plain', up=False, ld=0.2, tint='#a48e9e')
     room.wall('z', 48, (-NICHE, NICHE), (UPPER, HIGH), 'wall', -1, [GREAT], ld=0.7)
     window(room, 'z', 48, -1, GREAT, 'moon', deep=0.5)
-    room.P[-1].great = True
+    room.P[-1].sky = (0, 0, 1, 1)
     room.frame('z', 48, -1, GREAT, 0.36, 0.2)
     tracery(room, 'z', 48.1, GREAT)
 
@@ -123,11 +124,13 @@ def screen_wall(room):
 def arcade(east=False):
     """A walk above the hall: windows on one side, arches on the other."""
     room = CastleRoom('arcade_e' if east else 'arcade_w', east)
-    room.lift, room.dusk = 2.0, 0.09
+    room.lift, room.dusk = 2.3, 0.105
     panes = [Hole(h.middle, 0.95, 7.5, 9.3, 10.3, moonlit=True) for h in BAYS[:5]]
     shell(room, 'u_walk_w', 'paper', 'plank', windows=dict(west=panes), tint='#6a62a0', dado='wood', dado_top=1.0, without='east', trim_tint='#e8c8b4')
     room.wall('x', -15, (9, 33), (UPPER, MOONLIT), 'wall', -1, BAYS, ld=1.8)
     room.wall('x', -15, (9, 33), (MOONLIT, 11), 'wall', -1, BAYS, ld=0.6)
+    for part, sky in zip((p for p in room.P if getattr(p, 'sky', None)), SKIES):
+        part.sky = sky
     for hole in BAYS:
         room.frame('x', -15, -1, hole, 0.16, 0.05)
     runner(room, [(-17.25, 9.6, UPPER), (-17.25, 32.6, UPPER)], 1.7)

@@ -1,0 +1,78 @@
+"""The forest's gate when its seal has burst: npm run art -- models forest/gateway
+
+The fingers that bar the ring draw aside. They stand before the baked ones, which the dawn covers.
+"""
+import glade  # the sizes of its pictures
+import grail
+import opengate
+from bowl import SEAL
+from glb import Glb
+from kit import *
+from opengate import GOLDEN, OPEN, ROSE, Glow, track
+
+FINGERS = 9
+ASIDE = 2.15  # to where they draw, from the gate's middle
+RING = ([0, 1, 1.9, 2.3, 2.5], [5.55, 5.35, 4.7, 4.05, 3.3])  # how high the dawn reaches beside the middle: its edge lies inside the wood
+STEPS = ((1.36, 0.25), (1.81, 0.13))
+
+
+def depth(x, y):
+    """Of the dawn: just before the baked fingers, and in the middle before both seals."""
+    fingers = np.interp(y, [-0.2, 1.5, 3.2, 5.2], [0.34, 0.45, 0.33, 0.13])
+    return float(max(fingers, np.interp(math.hypot(x, y - SEAL[2]), [1.35, 2.2], [SEAL[0] + 0.05, 0])))
+
+
+def finger(i, foot):
+    """As `landmarks.way_out` draws them, but nearer; counted from `foot`."""
+    q, bend = -(-2.1 + 4.2 * i / (FINGERS - 1)), -0.35 * math.sin(i * 2.3)
+    points = [(q * 1.05, -0.2), (q * 0.9 + bend, 1.5), (q * 0.75 - bend, 3.2), (q * 0.5, 5.2)]
+    return [(x - foot, depth(x, y) + 0.14, y) for x, y in points]
+
+
+def sunburst():
+    """Stands over the gate in the night sky, so that one sees from afar where to run."""
+    glow = Glow()
+    for k, (lean, light) in enumerate(((-62, 0.3), (-40, 0.55), (-21, 0.4), (-4, 0.7), (15, 0.45), (36, 0.6), (58, 0.3))):
+        rows, colours = [], []
+        for far, share in ((2.5, 0), (6, 1), (13, 0.6), (21, 0.22), (30 - k % 3 * 4, 0)):
+            edges = [math.radians(lean + side * 6.5) for side in (-1, 0, 1)]
+            rows.append([(far * math.sin(a), -2.2, 2.4 + far * math.cos(a)) for a in edges])
+            colours.append([(GOLDEN * (1 - far / 45) + ROSE * far / 45) * light * share * soft for soft in (0, 1, 0)])
+        glow.grid(rows, colours)
+    return glow
+
+
+def make():
+    glb, tracks = Glb(), []
+    for k, pair in enumerate(((0, 1), (2, 3), (4,), (5, 6), (7, 8))):
+        name = 'fingers%d' % k
+        foot = float(np.mean([finger(i, 0)[0][0] for i in pair]))
+
+        def draw(room):
+            for i in pair:
+                room.sweep(spline(finger(i, foot), 7), np.array([0.19, 0.15, 0.13, 0.12, 0.11, 0.10, 0.07]), 'bark', 6, (0, 1, 0), angle=180, tint='#8a86a0')
+            for part in room.P:  # a figure's uv ends at 1
+                corners = np.concatenate([np.array(u) for u in part.uv0])
+                low, span = corners.min(0), np.maximum(np.ptp(corners, axis=0), 1)
+                part.uv0 = [[tuple((np.array(q) - low) / span) for q in u] for u in part.uv0]
+
+        node = glb.node(name, None, [foot, 0, 0])
+        grail._solid(glb, node, name + '_wood', draw, 'gate_leaf')
+        s = 1 if foot > 0.01 else -1
+        end = s * (ASIDE + 0.12 * k % 0.3)
+        tracks += [
+            track(name, 'position', [[foot + (end - foot) * share, -0.5 * share, 0] for share in OPEN]),
+            track(name, 'rotation', [[0, 0, -s * share * (7 + 3 * k % 5)] for share in OPEN]),
+        ]
+    opengate.sky(glb, [(x, float(np.interp(abs(x), *RING))) for x in np.linspace(-2.5, 2.5, 21)], depth)
+    opengate.fan(0.75, STEPS, 0.12).write(glb, 'fan')
+    opengate.rays(0.5).write(glb, 'rays')
+    tracks.append(track('dawn', 'scale', [[0.001 * max(0.02, min(1, 8 * share)), 0.001, 0.001] for share in OPEN]))
+    sunburst().write(glb, 'sunburst', 'gate_sunburst')
+    tracks.append(track('sunburst', 'opacity', [[share] for share in OPEN]))
+    burst = dict(kind='glow', map='t_mote.jpg', color=[2.6, 2.2, 1.8], doubleSided=True, clearWithin=30)
+    opengate.write('gate_open_forest', glb, 't_bark.jpg', tracks, dict(gate_sunburst=burst))
+
+
+if __name__ == '__main__':
+    make()
