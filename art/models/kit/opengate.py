@@ -69,7 +69,7 @@ def sky(glb, columns, depth):
     top = max(y for _, y in columns)
     uv = lambda x, y: (0.5 + 0.47 * x / half, 0.02 + 0.94 * y / top)  # clear of the edges, where the picture begins anew
     V, U = [], []
-    levels = np.linspace(0, 1, 7)
+    levels = np.linspace(0, 1, 13)
     for (a, b), (c, d) in zip(columns, columns[1:]):
         for s, t in zip(levels, levels[1:]):
             for x, y in ((a, b * s), (a, b * t), (c, d * t), (a, b * s), (c, d * t), (c, d * s)):
