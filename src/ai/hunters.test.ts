@@ -275,6 +275,20 @@ describe('a boss and those who lie there', () => {
     expect(dealsWith(hunter)).toBe(second);
   });
 
+  it('finds the last hider wherever he lies, but not at once', async () => {
+    const hunter = addHunter();
+    const [last, friend] = [addHider(0, 0), addHider(1, 0)];
+    fell(last);
+    match.start();
+    await pass(70_000);
+    expect(dealsWith(hunter)).toBeNull();
+    friend.stateSystem.isDead = true;
+    await pass(50_000);
+    expect(dealsWith(hunter)).toBeNull();
+    await pass(11_000);
+    expect(dealsWith(hunter)).toBe(last);
+  });
+
   it.each([
     ['the circle ends first', 3, 4000, 5000, true],
     ['he crawls out in time', 4.9, 60_000, 5000, true],

@@ -1,4 +1,5 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { clock } from '../../engine/time/clock.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
@@ -13,6 +14,8 @@ import { MemorySystem } from './MemorySystem.ts';
 /** Has no eyes, and goes by its ears. */
 const BLIND_BOSS = 2002;
 const FRAMES_A_SECOND = 60;
+/** So long the last hider can lie unseen. Then he's found, or the night would never end. */
+const SEARCH_MS = 60_000;
 
 const eyes = new Vector3();
 const back = new Vector3();
@@ -23,6 +26,7 @@ export class SeekerMemorySystem extends MemorySystem {
   readonly TransTargets: BaseRoleEntity[] = [];
   /** Whom it sees now, by their places. */
   private readonly visionTargets: boolean[] = [];
+  private searchMs = 0;
   private readonly fallTarget = new Slot(this.entity.bttree, BTDataName.fallTarget);
   private readonly transTarget = new Slot(this.entity.bttree, BTDataName.transTarget);
   private readonly tracTarget = new Slot(this.entity.bttree, BTDataName.tracTarget);
@@ -30,6 +34,7 @@ export class SeekerMemorySystem extends MemorySystem {
   override _update(): void {
     if (!this.isAutoSelAborbTarget) return;
     this.checkTargetInVision();
+    this.searchLast();
     this.remember(this.FallTargets, isHelpless);
     this.keep(this.fallTarget, isHelpless, this.FallTargets);
     this.keep(this.tracTarget, isTowed, this.match.playerCampEntities.filter(isTowed));
@@ -66,6 +71,14 @@ export class SeekerMemorySystem extends MemorySystem {
         RangeDetectUtil.sectorRangeDectect(back, transform.position, hider.sp.transform.position, radius, halfAngle) &&
         !PhysicsMgr.instance.rayCastFromTo(eyes, headOf(hider), CollisionGroup.AllWall, CollisionGroup.Obstacle).succeeded;
     });
+  }
+
+  private searchLast(): void {
+    const hiders = this.match.playerCampEntities;
+    const left = hiders.filter(({ stateSystem }) => stateSystem.isInPlay);
+    const [last] = left;
+    this.searchMs = left.length === 1 && isHelpless(last!) ? this.searchMs + clock.delta : 0;
+    if (this.searchMs > SEARCH_MS) this.visionTargets[hiders.indexOf(last!)] = true;
   }
 
   /** Whoever is seen comes to the front. Whoever isn't any more keeps his place, as long as it's still so with him. */
