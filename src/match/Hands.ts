@@ -85,6 +85,7 @@ export class Hands implements Updatable {
       const isInReach = deed.control === 'offers';
       const isShown: boolean = this.held.has(deed.control) && !(isInReach && isTaken) && deed.isPossible();
       isTaken ||= isInReach && isShown;
+      if (isShown) deed.refresh();
       if (isShown === this.shown.has(deed)) continue;
       if (isShown) this.shown.add(deed);
       else this.shown.delete(deed);

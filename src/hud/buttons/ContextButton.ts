@@ -1,6 +1,7 @@
 import type { Handler } from '../../engine/core/handler.ts';
 import type { FrameAnimation } from '../../engine/layout/FrameAnimation.ts';
 import type { Box } from '../../engine/ui/Box.ts';
+import type { Image } from '../../engine/ui/Image.ts';
 import type { PointerEvent2D } from '../../engine/ui/UIEvent.ts';
 import { View } from '../../engine/ui/View.ts';
 import { addPress } from '../../shell/pages/clicks.ts';
@@ -8,9 +9,12 @@ import { answerPress } from './answerPress.ts';
 import type { Shine } from './DcBtn_efUI.ts';
 import { PopIn } from './PopIn.ts';
 
+const DIM = 0.35;
+
 /** Offers one deed for as long as it's possible. Whether it is, others say, as often as each frame. */
 export class ContextButton extends View {
   declare readonly btn: Box;
+  declare readonly sign: Image;
   declare readonly shine_ani: Shine;
   declare readonly ani1: FrameAnimation;
   private readonly popIn = new PopIn(this);
@@ -23,6 +27,12 @@ export class ContextButton extends View {
 
   showBtn(isShown: boolean): void {
     this.popIn.show(isShown);
+  }
+
+  /** It would be refused: a faint picture, and no light. */
+  setDim(isDim: boolean): void {
+    this.sign.alpha = isDim ? DIM : 1;
+    this.shine_ani.alpha = isDim ? 0 : 1;
   }
 
   /** What it does stays bound. */

@@ -25,7 +25,7 @@ const buttonOf = (name: string, [skin, height, from]: readonly [string, number, 
     type: 'View',
     props: { width: 128, height: 128, visible: false, mouseThrough: true },
     child: [
-      { type: 'Box', props: { var: 'btn', width: 128, height: 128, x: 64, y: 64, anchorX: 0.5, anchorY: 0.5, visible: false }, child: [{ type: 'Image', props: { skin, width: 128, height } }] },
+      { type: 'Box', props: { var: 'btn', width: 128, height: 128, x: 64, y: 64, anchorX: 0.5, anchorY: 0.5, visible: false }, child: [{ type: 'Image', props: { var: 'sign', skin, width: 128, height } }] },
       { type: 'View', props: { var: 'shine_ani', runtime: 'ui.ani.DcBtn_efUI', x: 64, y: 64, scaleX: 0.4, scaleY: 0.4, visible: false } },
     ],
     animations: [{ name: 'ani1', frameRate: 30, action: 0, nodes: [{ target: 'btn', keyframes: { scaleX: growth, scaleY: growth, alpha: glide([0, 0], [3, 1]) } }] }],

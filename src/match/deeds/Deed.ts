@@ -20,6 +20,9 @@ export abstract class Deed {
     return true;
   }
 
+  /** Each frame while its button is there. */
+  refresh(): void {}
+
   abstract do(which?: unknown): boolean | void;
   abstract show(isShown: boolean): void;
   /** Once a match. */

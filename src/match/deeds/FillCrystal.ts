@@ -19,6 +19,10 @@ export class FillCrystal extends Offer {
     return this.tempMachine !== undefined;
   }
 
+  protected override get isTaken(): boolean {
+    return this.tempMachine?.isTakenFrom(this.player) ?? false;
+  }
+
   private canBeFilled({ ismachine, state, checkPos, radiusSqua }: BaseMachineEntity): boolean {
     if (!ismachine || state === MachineTriggerState.triggered) return false;
     const { position } = this.player.sp.transform;
@@ -29,7 +33,7 @@ export class FillCrystal extends Offer {
     const { player, tempMachine: record } = this;
     if (!record) return void refuse('附近无水晶（机关）', TIP_MS);
     if (record.entity.state === MachineTriggerState.triggered) return void refuse('此水晶已经被激活', TIP_MS);
-    if (record.isTakenFrom(player)) return void refuse('此水晶被占用了', TIP_MS);
+    if (this.isTaken) return void refuse('此水晶被占用了', TIP_MS);
     if (!player.stateSystem.isAble) return void refuse('当前不可操作');
     this.board.setData('TargetMahine', record.entity);
   }

@@ -17,6 +17,10 @@ export class HelpUp extends Offer {
     return this.tempTreatRole !== undefined;
   }
 
+  protected override get isTaken(): boolean {
+    return this.tempTreatRole?.isTakenFrom(this.player) ?? false;
+  }
+
   private canBeHelped({ isMainRole, stateSystem, _globalIndex }: BaseRoleEntity): boolean {
     const distance = this.match.overlapSys?.getTargetDis(this.player._globalIndex, _globalIndex) ?? Infinity;
     return !isMainRole && stateSystem.isDown && distance < REACH;
@@ -25,7 +29,7 @@ export class HelpUp extends Offer {
   do(): void {
     const { player, tempTreatRole: record } = this;
     if (!record) return void refuse('附近没有可救援的队友');
-    if (record.isTakenFrom(player)) return void refuse('队友正在被救援');
+    if (this.isTaken) return void refuse('队友正在被救援');
     if (record.entity.attrSystem.healthPoint > 0) return void refuse('队友已被救起');
     if (!player.stateSystem.isAble) return void refuse('当前不可操作');
     this.board.setData('TreatTarget', record.entity);

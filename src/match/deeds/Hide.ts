@@ -16,11 +16,15 @@ export class Hide extends Offer {
     return this.tempHidePoint !== undefined;
   }
 
+  protected override get isTaken(): boolean {
+    return this.tempHidePoint?.isTakenFrom(this.player) ?? false;
+  }
+
   do(): void {
     const { player, tempHidePoint: record, match } = this;
     if (player.stateSystem.UsingSkill) return;
     if (!record) return void refuse('附近无隐藏点');
-    if (record.isTakenFrom(player)) return void refuse('隐藏点里已经有躲藏者了');
+    if (this.isTaken) return void refuse('隐藏点里已经有躲藏者了');
     if (!player.stateSystem.isAble) return void refuse('当前无法躲藏');
     this.board.setData('TargetHidePoint', record.entity);
     match.keyBoardInput.click_SneakBtn = false;

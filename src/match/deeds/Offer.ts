@@ -11,6 +11,15 @@ export abstract class Offer extends Deed {
   abstract readonly button: OfferButton;
   readonly control: Control = 'offers';
 
+  /** Somebody else uses it just now: the button is dim, and a tap says why. */
+  protected get isTaken(): boolean {
+    return false;
+  }
+
+  override refresh(): void {
+    this.match.gameViewMgr.view[this.button].setDim(this.isTaken);
+  }
+
   show(isShown: boolean): void {
     this.match.gameViewMgr.view[this.button].showBtn(isShown);
   }

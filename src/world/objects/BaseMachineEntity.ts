@@ -100,6 +100,7 @@ export class BaseMachineEntity {
     this.state = MachineTriggerState.triggering;
     this.byControlEntity = who;
     this.iscontrol = true;
+    this.model?.glow(who.isMainRole);
   }
 
   /** However that ends. */
@@ -108,6 +109,7 @@ export class BaseMachineEntity {
     if (this.byControlEntity !== who) return;
     this.state = this.isFull ? MachineTriggerState.triggered : MachineTriggerState.StandBy;
     this.iscontrol = false;
+    if (!this.isFull) this.model?.glow(true);
   }
 
   get isFull(): boolean {

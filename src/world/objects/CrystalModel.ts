@@ -19,7 +19,7 @@ export class CrystalModel {
   private readonly bodyParts: readonly Node3D[];
   private readonly shards: readonly Node3D[];
   private readonly sparks: readonly Node3D[];
-  private readonly glow: Node3D;
+  private readonly light: Node3D;
   private readonly smoke: Node3D;
   private readonly looks = new Map<MeshRenderer, Looks>();
 
@@ -32,14 +32,14 @@ export class CrystalModel {
     this.bodyParts = parts('crystal_body', BODY_PARTS);
     this.shards = parts('crystal_parts', SHARDS);
     this.sparks = parts('ef_crystal_parts', SHARDS);
-    this.glow = part('crystal_body_glow');
+    this.light = part('crystal_body_glow');
     this.smoke = part('crystal_body_smoke');
   }
 
   /** As it was before anybody came. */
   restore(): void {
     for (const [renderer, looks] of this.looks) renderer.sharedMaterial = looks.DefaultMat;
-    for (const node of [this.spinner, this.body, ...this.bodyParts, ...this.shards, this.glow, this.smoke]) node.active = true;
+    for (const node of [this.spinner, this.body, ...this.bodyParts, ...this.shards, this.light, this.smoke]) node.active = true;
     this.show(this.sparks, false);
     this.body.getComponent(Animator)?.play('stand');
     this.playShards('stand');
@@ -47,6 +47,11 @@ export class CrystalModel {
 
   spin(angle: number): void {
     this.spinner.transform.localRotationEuler = angles.set(0, angle, 0) as Vector3;
+  }
+
+  /** Without its light the player sees from afar that somebody else works on it. */
+  glow(isLit: boolean): void {
+    this.light.active = isLit;
   }
 
   /** The shards draw back and strike. After the hit that fills the crystal they stay where they struck. */
@@ -65,7 +70,7 @@ export class CrystalModel {
     this.later(1000, () => (this.spinner.active = false));
     this.later(2000, () => {
       this.body.getComponent(Animator)?.play('broken');
-      this.show([this.glow, this.smoke], false);
+      this.show([this.light, this.smoke], false);
       onBurst();
     });
   }
