@@ -63,8 +63,9 @@ export class CatcherPattern extends MatchPattern {
     createAIHiders(gameMgr, PatternType.CatcherIII, preyTree, true);
     createMinions(gameMgr, PatternType.CatcherIII);
     createRobots(gameMgr);
-    boss.hatredSystem!.setTagets(gameMgr.playerCampEntities);
-    gameMgr.monsterEntities[0]?.hatredSystem!.setTagets([...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]);
+    const prey = [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities];
+    boss.hatredSystem!.setTagets(this.isSeatTaken ? prey : gameMgr.playerCampEntities);
+    gameMgr.monsterEntities[0]?.hatredSystem!.setTagets(prey);
     this.introduceFigures();
     for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
   }

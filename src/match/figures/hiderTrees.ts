@@ -95,31 +95,33 @@ export function playerTree(player: BaseRoleEntity): BTNode {
   );
 }
 
+const dead = () => new DeadAction(new IsDeadCondition());
+const out = () => new EscapeAction(new DataEqualsCondition(BTDataName.ArriveAtTrueDoor, true));
+const stunned = () => new Buff20302Action(new HasBuffCondition(BuffId.Stunned));
+const down = () => new FallDownAction(new ShouldFallDownCondition());
+const skilful = () => [new CloakStillAction(new HidingSkillBuffCondition()), new UseSelfSkillAction(new FreeSelfSkillCondition())];
+
 /** What an AI hider does, most urgent first. */
 export function hiderTree(hider: BaseRoleEntity): BTNode {
-  return mind(hider, [], []);
+  return firstOf(null, dead(), hitBranch(), out(), stunned(), ownSkill(hider), down(), ...skilful(), ...daily([], []));
 }
 
-/** The same where the player hunts: they also pick up what lies about, and wait where there is nothing to fill. */
+/**
+ * Where the player hunts, no blow stops their skills, and they use them stunned too. They also pick up what lies about, and
+ * wait where there is nothing to fill.
+ */
 export function preyTree(hider: BaseRoleEntity): BTNode {
   const pickUp = [inTurn(new PickPropCondition(), new MoveToPropAction(), new PickExposedGemAction()), new PickPropAction(isSet(BTDataName.PickProp))];
-  return mind(hider, pickUp, [new StandStateA(new MachineNotUsableCondition())]);
+  const wait = [new StandStateA(new MachineNotUsableCondition())];
+  return firstOf(null, dead(), ownSkill(hider), hitBranch(), out(), down(), ...skilful(), stunned(), ...daily(pickUp, wait));
 }
 
-function mind(hider: BaseRoleEntity, beforeRescue: readonly BTNode[], beforeCrystals: readonly BTNode[]): BTNode {
+/** What a hider does on its feet and in its senses. */
+function daily(beforeRescue: readonly BTNode[], beforeCrystals: readonly BTNode[]): BTNode[] {
   const canFleeBySkill = new SelfSkillReadyCondition();
   const fleeBySkill = inTurn(canFleeBySkill, new FleeUseSkillAction(canFleeBySkill));
   const canMaster = new Role1009SkillCondition();
-  return firstOf(
-    null,
-    new DeadAction(new IsDeadCondition()),
-    hitBranch(),
-    new EscapeAction(new DataEqualsCondition(BTDataName.ArriveAtTrueDoor, true)),
-    new Buff20302Action(new HasBuffCondition(BuffId.Stunned)),
-    ownSkill(hider),
-    new FallDownAction(new ShouldFallDownCondition()),
-    new CloakStillAction(new HidingSkillBuffCondition()),
-    new UseSelfSkillAction(new FreeSelfSkillCondition()),
+  return [
     new ExHideAction(new ExHideAllowedCondition()),
     controlled(),
     inTurn(new ArriveHidePointCondition(), new EnterHidePointAction(), new HidingAction()),
@@ -148,5 +150,5 @@ function mind(hider: BaseRoleEntity, beforeRescue: readonly BTNode[], beforeCrys
       inTurn(canMaster, new UseSelfSkillAction(canMaster)),
       new ControlMachineAction(new MachineUsableCondition()),
     ),
-  );
+  ];
 }

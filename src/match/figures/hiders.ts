@@ -12,7 +12,7 @@ import { PropSystem } from '../../world/objects/PropSystem.ts';
 import { AttrSystem } from '../../world/skill/AttrSystem.ts';
 import { SkillSystem } from '../../world/skill/SkillSystem.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
-import type { PatternType } from '../../world/state/PatternType.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
 import type { PlayerData } from '../../world/state/PlayerData.ts';
 import type { BTNode } from '../../world/tree/BTNode.ts';
 import { playerTree } from './hiderTrees.ts';
@@ -83,7 +83,7 @@ function createAIHider(match: MatchState, { level, ...plan }: AIHider): BaseRole
     },
     slots: { ArriveAtTargetPortal: false },
   });
-  hider.buffSystem!.init();
+  hider.buffSystem!.init(plan.pattern !== PatternType.CatcherIII); // the player's boss doesn't keep them from drinking
   void hider.playAni(RoleAni.stand, false, 0, false, true);
   hider.setPause(GameConst.debug_noAI || (GameConst.debug_oneAI && hider._index !== 1));
   return hider;

@@ -8,10 +8,11 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { MonsterAni } from '../../world/entity/clips.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PlayerData } from '../../world/state/PlayerData.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
 import { drawPost } from './patrolRoute.ts';
 import { createSeeker } from './seekers.ts';
-import { puppetTree } from './seekerTrees.ts';
+import { puppetTree, servantTree } from './seekerTrees.ts';
 
 const RISE_MS = 13_000;
 const STEP_EVERY_MS = 4000;
@@ -26,7 +27,7 @@ export function createPuppet(match: MatchState, hider: BaseRoleEntity): BaseRole
     data,
     pattern: hider.inPattern,
     position: hider.sp.transform.position.clone(),
-    tree: puppetTree,
+    tree: hider.inPattern === PatternType.CatcherIII ? servantTree : puppetTree,
     slots: { PatrolPathCfg: route },
   });
   puppet.hatredSystem!.setTagets(GameConst.noplayer ? match.roleAIEntities : match.playerCampEntities);

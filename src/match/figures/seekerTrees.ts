@@ -89,15 +89,22 @@ export function playerBossTree(boss: BaseRoleEntity): BTNode {
   );
 }
 
-/** A summoned minion. Hiders can hurt it with what they carry. */
+/** What every servant of a boss does, and all that those of the player's boss do. */
+export function servantTree(servant: BaseRoleEntity): BTNode {
+  return firstOf(null, ...hunt(servant));
+}
+
+/** A summoned minion. The player can hurt it with what he carries. */
 export function minionTree(minion: BaseRoleEntity): BTNode {
-  return firstOf(null, hitBranch(), scare(), useSkill(skinOf(minion).normalAttack), strike(), follow(), patrol());
+  return firstOf(null, hitBranch(), scare(), ...hunt(minion));
 }
 
 /** Who was a hider. */
 export function puppetTree(puppet: BaseRoleEntity): BTNode {
-  return firstOf(null, scare(), useSkill(skinOf(puppet).normalAttack), strike(), follow(), patrol());
+  return firstOf(null, scare(), ...hunt(puppet));
 }
+
+const hunt = (servant: BaseRoleEntity) => [useSkill(skinOf(servant).normalAttack), strike(), follow(), patrol()];
 
 /** Called by a hider: it tows a hunter away. */
 export function robotTree(robot: BaseRoleEntity): BTNode {

@@ -15,7 +15,7 @@ import { SkillSystem } from '../../world/skill/SkillSystem.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { drawPost } from './patrolRoute.ts';
-import { bossTree, minionTree, playerBossTree, robotTree } from './seekerTrees.ts';
+import { bossTree, minionTree, playerBossTree, robotTree, servantTree } from './seekerTrees.ts';
 
 export const SEEKER_PARTS = { hatredSystem: HatredSystem, attrSystem: AttrSystem, propSystem: PropSystem, skillSystem: SkillSystem, stateSystem: StateSystem };
 
@@ -116,7 +116,7 @@ export function createMinions(match: MatchState, pattern = PatternType.Normal): 
       pattern,
       rotation,
       setUp: entity => setAside(entity, match, position),
-      tree: minionTree,
+      tree: pattern === PatternType.CatcherIII ? servantTree : minionTree,
       slots: { PatrolPathCfg: route },
     });
     minion.sp.active = false;
