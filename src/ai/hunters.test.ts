@@ -107,6 +107,21 @@ describe('what a hunter feels for a hider', () => {
     expect(hunter.hatredSystem!.target).toBeNull();
   });
 
+  it.each([
+    ['an AI hider', false],
+    ['the player', true],
+  ])('who comes out of hiding brings back nothing that was forgotten: %s', async (_case, isMainRole) => {
+    hider.isMainRole = isMainRole;
+    await steps(3);
+    hider.sp.transform.position = at(0, 0, -20);
+    await pass(500);
+    hider.stateSystem.isHide = true;
+    await pass(2100);
+    hider.stateSystem.isHide = false;
+    await steps(3);
+    expect(felt()).toEqual([0, 0]);
+  });
+
   it('it hunts whom it feels most for, and nobody who lies there', async () => {
     const near = addHider(0, 6);
     watch(hunter);
@@ -177,6 +192,20 @@ describe('with a skill in mind', () => {
     expect(released(hunter)).toBe(200101);
     expect(place(hunter).distanceTo(place(hider))).toBeLessThan(1.8);
     expect(hunter.bttree.database.getDataByName('PreReleaseSkill')).toBeNull();
+  });
+
+  it('it lets go at nobody who has a hide point by the handle', async () => {
+    const hunter = addHunter(strike);
+    const player = match.addPlayer(1001, { position: at(0, 0, 5.5) });
+    const point = match.addHidePoint(0, 0, 6);
+    point.take(player);
+    player.bttree.database.setData('TargetHidePoint', point);
+    begin(hunter, 200101);
+    await pass(1000);
+    expect(released(hunter)).toBeUndefined();
+    point.leave(player);
+    await pass(1000);
+    expect(released(hunter)).toBe(200101);
   });
 
   it('it uses some from afar, and none while it is chained', async () => {

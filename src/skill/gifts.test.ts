@@ -140,3 +140,20 @@ it('AI keeps 205 of boss 2005 until somebody hangs on a string', async () => {
   expect(boss.skillSystem.isOfUse(skill)).toBe(true);
   boss.hatredSystem = undefined;
 });
+
+it('AI that shoots lets whom it has thrown get up before it shoots again', async () => {
+  const boss = match.place(2006, 0, 0, 8);
+  const hider = match.place(1001, 0, 0, 11);
+  boss.hatredSystem = { target: hider } as unknown as NonNullable<typeof boss.hatredSystem>;
+  const shots = buildSkill(200601, boss)!;
+  const mayShoot = () => boss.skillSystem.isOfUse(shots);
+  expect(mayShoot()).toBe(true);
+  match.use(boss, 200601);
+  while (hider.attrSystem.isFullHp()) await pass(100);
+  expect(mayShoot()).toBe(false);
+  while (hider.stateSystem.beAttackMove) await pass(100);
+  expect(mayShoot()).toBe(false);
+  await pass(1100);
+  expect(mayShoot()).toBe(true);
+  boss.hatredSystem = undefined;
+});

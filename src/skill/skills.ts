@@ -1,7 +1,7 @@
 import type { Constructor } from '../engine/core/classes.ts';
 import type { SkillUse } from '../world/skill/SkillUse.ts';
 import type { BaseRoleAction } from '../world/tree/BaseRoleAction.ts';
-import { holdsStrings, huntsHider, hasEvilsNear } from './occasions.ts';
+import { hasEvilsNear, holdsStrings, huntsHider, letsGetUp } from './occasions.ts';
 import { Flinch } from './reactions/Flinch.ts';
 import { KnockBack } from './reactions/KnockBack.ts';
 import { BulletAttack } from './releases/BulletAttack.ts';
@@ -45,7 +45,7 @@ export interface Skill extends SkillUse {
 }
 
 const attack: Skill = { use: NormalAttack, felt: KnockBack };
-const shots: Skill = { use: BulletAttack, felt: KnockBack };
+const shots: Skill = { use: BulletAttack, felt: KnockBack, isOfUse: letsGetUp };
 
 /** Every skill that can be used, by its id. Several differ only in their numbers. */
 export const skills: Readonly<Record<number, Skill>> = {

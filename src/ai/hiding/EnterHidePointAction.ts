@@ -1,4 +1,3 @@
-import { frameOnce } from '../../engine/time/waits.ts';
 import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
@@ -29,11 +28,8 @@ export class EnterHidePointAction extends TimedAction {
     return this.successHide ? BTStatus.Success : BTStatus.Running;
   }
 
-  /** Whoever is in counts as hidden a frame later: until then no hunter strikes at the door. */
   override exit(): void {
-    const { entity } = this;
-    if (this.successHide) void frameOnce(2, entity).then(() => (entity.checkOb = true));
-    else entity.checkOb = true;
+    this.entity.checkOb = true;
   }
 
   private placeIn({ camera, sp }: BaseHidePointEntity): void {

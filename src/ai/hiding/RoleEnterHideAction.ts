@@ -1,4 +1,3 @@
-import { frameOnce } from '../../engine/time/waits.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
@@ -35,11 +34,8 @@ export class RoleEnterHideAction extends TimedAction {
     return this.isIn ? BTStatus.Success : BTStatus.Running;
   }
 
-  /** Whoever is in counts as hidden a frame later: until then no hunter strikes at the door. */
   override exit(): void {
-    const { entity } = this;
-    if (this.isIn) void frameOnce(2, entity).then(() => (entity.checkOb = true));
-    else entity.checkOb = true;
+    this.entity.checkOb = true;
   }
 
   private getIn(point: BaseHidePointEntity): void {

@@ -66,12 +66,11 @@ export abstract class PerceptionBase implements Sense {
 
   /** Leaves a share of what it was when that was marked. */
   damping(share: number, index: number): void {
-    this.values[index] = this.hatredValues[index] = this.fadesFrom[index]! * share;
-    if (share === 0) this.fadesFrom[index] = 0;
+    this.set(index, this.fadesFrom[index]! * share);
   }
 
   clearAllValues(index: number): void {
-    this.values[index] = this.hatredValues[index] = 0;
+    this.set(index, 0);
   }
 
   setMaxValue(index: number): void {
@@ -97,7 +96,7 @@ export abstract class PerceptionBase implements Sense {
     }
     const { attenuationTime } = this.row;
     const share = attenuationTime > 0 ? 1 - (clock.currTimer - this.fadesSince[index]!) / attenuationTime : 0;
-    this.damping(Math.max(0, share), index);
+    this.values[index] = this.fadesFrom[index]! * Math.max(0, share);
     this.tell(index);
   }
 
@@ -112,6 +111,12 @@ export abstract class PerceptionBase implements Sense {
     const { inPattern, roleData } = this._sys.entity;
     const cares = inPattern === PatternType.Normal && (roleData.type === RoleType.Boss || roleData.type === RoleType.Monster);
     return cares ? UserData.instance.getDynamicDifficultyCfgByStreak() : undefined;
+  }
+
+  /** What began to fade before doesn't come back: the next time it fades from here. */
+  private set(index: number, value: number): void {
+    this.values[index] = this.hatredValues[index] = value;
+    this.fadesSince[index] = null;
   }
 
   private tell(index: number): void {

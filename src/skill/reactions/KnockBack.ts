@@ -1,4 +1,5 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { clock } from '../../engine/time/clock.ts';
 import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import { platform } from '../../shell/platform/platform.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
@@ -48,7 +49,9 @@ export class KnockBack extends BaseRoleAction {
   }
 
   override exit(): void {
-    this.entity.stateSystem.beAttackMove = false;
+    const { stateSystem } = this.entity;
+    stateSystem.beAttackMove = false;
+    stateSystem.feltUntil = clock.currTimer;
   }
 
   private showHit(attacker: BaseRoleEntity, effect: string): void {

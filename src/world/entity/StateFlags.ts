@@ -24,6 +24,8 @@ export class StateFlags extends BaseSystem {
   isBeTreat = false;
   /** A blow or a dash moves it. */
   beAttackMove = false;
+  /** When its last blow was over. */
+  feltUntil = -Infinity;
   /** A hunter holds it and converts it; and a circle does. */
   isAbsorb = false;
   isEnterbsorb = false;

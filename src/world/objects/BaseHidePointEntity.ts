@@ -82,6 +82,10 @@ export class BaseHidePointEntity {
     this.gameMgr.hidePointMStates[this._index]?.leave(who);
   }
 
+  isTakenBy({ _index }: BaseRoleEntity): boolean {
+    return this.gameMgr.hidePointMStates[this._index]?.isControl(_index) ?? false;
+  }
+
   setV(isMarked: boolean): void {
     if (this.efhid01) this.efhid01.active = isMarked;
   }

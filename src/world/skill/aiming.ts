@@ -70,10 +70,14 @@ export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseR
   // A robot clings to it: there is no way to step back from that.
   const least = target.roleData.type === RoleType.robot ? 0 : Math.min(0.2 * reach, 2);
   const isInReach = distance > least && distance < reach && now.angleTo(then) < PASSING;
-  // Who is getting into a hide point will be gone by then.
-  const can = isInReach && target.checkOb && !isWallBetween(transform.position, pos);
+  const can = isInReach && !isHiding(target) && !isWallBetween(transform.position, pos);
   const turned = RangeDetectUtil.getVectorAngle(transform.getForward(way), transform.position, pos.clone());
   return { pos, can, angle: can && turned <= skillCfg.predictionHitAngle };
+}
+
+/** From the moment in which he opens the door: he would be gone before the blow lands. */
+function isHiding(target: BaseRoleEntity): boolean {
+  return target.bttree.database.getDataByName('TargetHidePoint')?.isTakenBy(target) ?? false;
 }
 
 /** How long what the skill throws is on its way. */
