@@ -133,6 +133,25 @@ describe('at the crystals', () => {
   });
 });
 
+describe('beside the player', () => {
+  it('friends leave him the nearest crystal while he has none, and one that they have missed when he comes', async () => {
+    const [near] = [match.addCrystal(0, 0, 12, crystalModel), match.addCrystal(11.8, 0, 9, crystalModel)];
+    const player = match.addPlayer(1001, { position: at(0, 0, 5) });
+    const friends = [addHider(1, 0, 10), addHider(-1, 0, 10)];
+    GameConst.AIqtefaile = GameConst.AIqte = true;
+    begin();
+    await pass(8000);
+    expect([near!.iscontrol, friends.some(({ stateSystem }) => stateSystem.isControlMachine)]).toEqual([false, true]);
+    player.stateSystem.isControlMachine = true; // he has found something else
+    await pass(25_000);
+    expect(near!.iscontrol).toBe(true);
+    player.stateSystem.isControlMachine = false;
+    player.sp.transform.position = at(0, 0, 13);
+    await pass(12_000);
+    expect(near!.iscontrol).toBe(false);
+  });
+});
+
 describe('hunted', () => {
   it('it runs away from the hunter into hiding, stays as long as it is hunted, and comes out a little later', async () => {
     match.addHidePoint(0, 0, 2); // nearer, but on the hunter's side
@@ -202,14 +221,37 @@ describe('a fallen teammate', () => {
     expect([fallen.attrSystem.healthPoint, fallen.stateSystem.isBeTreat]).toEqual([0, false]);
   });
 
-  it('crawls toward those who could help', async () => {
+  it('is helped when the hunter has turned its back: until then friends wait at a distance, and run when it comes for them', async () => {
+    const [fallen, helper] = [addHider(0, 0, 5), addHider(0, 0, 30)];
+    match.addHidePoint(11.8, 0, 9);
+    const hunter = match.addNumbHunter(0, 0, 6);
+    begin();
+    const feelings = Object.assign(hunter.hatredSystem!, { _update() {}, target: null as BaseRoleEntity | null });
+    fell(fallen);
+    await pass(6000);
+    expect(place(helper).distanceTo(place(fallen))).toBeGreaterThan(7);
+    hunter.sp.transform.position = at(0, 0, 40);
+    await pass(3500);
+    expect(fallen.stateSystem.isBeTreat).toBe(true);
+    hunter.sp.transform.position = at(0, 0, 12);
+    feelings.target = helper;
+    await pass(100);
+    expect([fallen.stateSystem.isBeTreat, helper.bttree.database.getDataByName('TreatTarget')]).toEqual([false, null]);
+  });
+
+  it('crawls toward those who could help, and lies still in the circle once somebody comes', async () => {
     const [fallen, other] = [addHider(0, 0, 5), addHider(0, 0, 14)];
     other.setPause(true);
     begin();
     fell(fallen);
     await pass(5000);
-    expect(place(fallen).z).toBeGreaterThan(7);
-    expect(place(fallen).z).toBeLessThan(9);
+    const { z } = place(fallen);
+    expect(z).toBeGreaterThan(7);
+    expect(z).toBeLessThan(9);
+    fallen.stateSystem.isAbsorb = true;
+    match.roleMStates[0]!.addLockArr(other._index);
+    await pass(3000);
+    expect(place(fallen).z - z).toBeLessThan(1);
   });
 });
 

@@ -1,4 +1,5 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
@@ -23,6 +24,20 @@ export function hunterOf(figure: BaseRoleEntity, hunters: readonly BaseRoleEntit
 /** Read it at once: the vector belongs to the figure. */
 export function headOf({ sp, sp_head }: BaseRoleEntity): Vector3 {
   return (sp_head ?? sp).transform.position;
+}
+
+/** Of equals, the first. */
+export function nearestTo<T extends { readonly sp: Node3D | null }>({ sp }: BaseRoleEntity, things: readonly T[]): T | undefined {
+  const { position } = sp.transform;
+  let nearest: T | undefined;
+  let least = Infinity;
+  for (const thing of things) {
+    const distance = thing.sp ? position.distanceTo(thing.sp.transform.position) : Infinity;
+    if (distance >= least) continue;
+    least = distance;
+    nearest = thing;
+  }
+  return nearest;
 }
 
 export function distanceBetween(one: BaseRoleEntity, other: BaseRoleEntity): number {

@@ -1,4 +1,5 @@
 import { random } from '../../engine/core/random.ts';
+import { clock } from '../../engine/time/clock.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { AiDecryptRow } from '../../services/config/rows/match.ts';
 import { GameConst } from '../../shell/GameConst.ts';
@@ -6,7 +7,9 @@ import { RoleAni } from '../../world/entity/clips.ts';
 import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
+import { ProgressLine } from '../../world/state/ProgressLine.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 /** No master is faster than this, in seconds. */
@@ -16,9 +19,11 @@ const FULL = 1000;
 const EASY_ODDS = 10;
 /** Near the end of the match a crystal that has been missed so often gives in. */
 const LATE = 0.8;
+const MANY_MISSES = 10;
 /** So often it looks whether the player wants its crystal. */
 const LOOK_MS = 500;
-const MANY_MISSES = 10;
+/** So long a shard takes to sit. */
+const SETTING_MS = 1800;
 
 /** An AI hider fills its crystal, one try every few seconds. How well it does that depends on its level. */
 export class ControlMachineAction extends TimedAction {
@@ -26,6 +31,9 @@ export class ControlMachineAction extends TimedAction {
   private readonly isThere = this.slot(BTDataName.ArriveAtTargetMachine);
   private crystal: BaseMachineEntity | null = null;
   private hasMissed = false;
+  /** When its last hit was. The shard that it has won is set then. */
+  private hitAt = -Infinity;
+  private readonly progress = new ProgressLine();
 
   override enter(): void {
     const { entity } = this;
@@ -46,8 +54,17 @@ export class ControlMachineAction extends TimedAction {
     this.every(LOOK_MS, this.makeRoom);
   }
 
+  override execute(): BTStatus {
+    const share = (clock.currTimer - this.hitAt) / SETTING_MS;
+    if (share < 1) this.tellProgress(share);
+    else this.progress.end();
+    return BTStatus.Running;
+  }
+
   override exit(): void {
     const { entity, crystal } = this;
+    this.hitAt = -Infinity;
+    this.progress.end();
     this.isThere.value = false;
     if (!crystal) return;
     this.crystal = null;
@@ -82,11 +99,21 @@ export class ControlMachineAction extends TimedAction {
     const odds = this.rateAt(crystal.waterPro) * 100 * (this.isMaster ? 2 : 1) + (isEasy ? EASY_ODDS : 0);
     this.changePace(isEasy ? 0.5 : 1);
     const hits = random.next() * 100 < odds || givesIn(crystal, this.match.machines);
-    if (GameConst.AIqte ? !GameConst.AIqtefaile : hits) crystal.perfect();
+    if (GameConst.AIqte ? !GameConst.AIqtefaile : hits) this.hit(crystal);
     else this.miss(crystal);
     if (!crystal.isFull) return;
     crystal.state = MachineTriggerState.triggered;
     this.target.value = null;
+  }
+
+  private hit(crystal: BaseMachineEntity): void {
+    crystal.perfect();
+    this.hitAt = clock.currTimer;
+  }
+
+  private tellProgress(share: number): void {
+    const name1 = this.entity.roleData.getName();
+    this.progress.show(this.match, { desc: '玩家', name1, desc1: '，正在镶嵌', desc2: `${Math.round(share * 100)}%`, headType: 3, hasName: true, name2_type: 2 });
   }
 
   private miss(crystal: BaseMachineEntity): void {

@@ -45,6 +45,7 @@ export class FallDownAction extends CrawlAction {
     const { entity } = this;
     const ways = NavMeshMgr.instance;
     if (this.match.night.gate === 'open') return ways.findDynamicStartPathASync(entity.sp, this.door);
+    if (this.isAwaitedInCircle) return null;
     const help = this.nearestHelp();
     if (help) return ways.findDynamicPathASync(entity.sp, help.sp);
     if (this.hasHelp) return null; // he lies still
@@ -52,6 +53,12 @@ export class FallDownAction extends CrawlAction {
     if (!this.legs.hasWay) this.crystal = entity.memorySystem!.getMachinePoint();
     const sp = this.crystal?.sp;
     return sp && ways.findDynamicStartPathASync(entity.sp, sp.transform.position);
+  }
+
+  /** Somebody is on his way. A boss guards whoever crawls out of its circle, and leaves those alone who lie still. */
+  private get isAwaitedInCircle(): boolean {
+    const { stateSystem, _index } = this.entity;
+    return stateSystem.isAbsorb && this.match.roleMStates[_index]!.aimedByEntities.length > 0;
   }
 
   private get door() {

@@ -12,11 +12,12 @@ import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import type { Memory } from '../../world/state/Memory.ts';
-import { PatternType } from '../../world/state/PatternType.ts';
 import { type MemoryState, SelectState } from '../../world/state/MemoryState.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Slot } from '../../world/tree/Slot.ts';
-import { distanceBetween, hunterOf } from '../common/figures.ts';
+import { nearestTo } from '../common/figures.ts';
+import { isFree, PlayersCrystal } from '../crystals/PlayersCrystal.ts';
+import { Rescuer } from '../rescue/Rescuer.ts';
 
 type Records<T> = readonly MemoryState<T>[];
 
@@ -26,18 +27,8 @@ const AT_HIDE_POINT = 0.6;
 /** So near one sees what has become of a crystal. */
 const CRYSTAL_SIGHT = 5;
 const SAME_FLOOR = 1;
-/** From so far one sees that somebody else is helping. */
-const RESCUE_SIGHT = 40;
-/** A hider that is nearly a puppet can't be helped. */
-const TOO_LATE = 0.9;
-/** Nobody kneels down so near to a hunter. */
-const WATCHED = 8;
 /** The place that it has just left is no choice for so long. */
 const LEFT_MS = 8000;
-/** So near to a crystal the player stands at it. */
-const AT_CRYSTAL = 3;
-/** For so long a crystal is left to the player while he has none. */
-const PATIENCE_MS = 45_000;
 
 const toHunter = new Vector3();
 
@@ -60,13 +51,12 @@ export class MemorySystem extends BaseSystem implements Memory {
   private readonly crystal = new Slot(this.entity.bttree, BTDataName.TargetMahine);
   private readonly isAtCrystal = new Slot(this.entity.bttree, BTDataName.ArriveAtTargetMachine);
   private readonly hidePoint = new Slot(this.entity.bttree, BTDataName.TargetHidePoint);
-  private readonly fallen = new Slot(this.entity.bttree, BTDataName.TreatTarget);
+  private readonly playersCrystal = new PlayersCrystal(this.entity, this);
+  private readonly rescuer = new Rescuer(this.entity, this);
 
   /** Where it hid last, and when it came out. */
   private leftPoint: BaseHidePointEntity | null = null;
   private leftAt = -Infinity;
-  /** Since when the player has had no crystal. */
-  private playerIdleSince: number | null = null;
 
   setPlayerEntities(hiders: readonly BaseRoleEntity[]): this {
     this.playerEntities = hiders;
@@ -97,64 +87,28 @@ export class MemorySystem extends BaseSystem implements Memory {
   }
 
   override _update(): void {
-    this.watchPlayer();
+    this.playersCrystal.watch();
     this.checkTargetHidePoint();
-    this.checkTargetTreat();
+    this.rescuer.update();
     this.checkVisionMemo();
   }
 
   // ---- What to do next
 
   getMachinePoint(): BaseMachineEntity | undefined {
-    // An AI in the player's seat goes where a player would.
-    const nearest = this.entity.isMainRole ? this.nearestTo(this.entity, isFree) : undefined;
-    if (nearest) return nearest;
     const all = this.machineMState.map(({ entity }) => entity);
-    const left = this.isPlayerWaitedFor() ? this.nearestTo(this.player!, isFree) : undefined;
+    // An AI in the player's seat goes where a player would.
+    const nearest = this.entity.isMainRole ? nearestTo(this.entity, all.filter(isFree)) : undefined;
+    if (nearest) return nearest;
+    const { left } = this.playersCrystal;
     const byMemory = this.goesByMemory();
     const free = all.filter(({ state }, i) => all[i] !== left && (byMemory ? this.selfMachineMState[i]!.machineState : state) === MachineTriggerState.StandBy);
     const isIdle = free.length === 0 || (free.length === 1 && free[0]!.state === MachineTriggerState.triggering);
     return random.pick(isIdle ? all.filter(crystal => crystal !== left) : free);
   }
 
-  // ---- What it leaves to the player
-
-  /** He has no crystal. He stands at this one, or all are taken and it's the nearest to him. */
   isWantedByPlayer(crystal: BaseMachineEntity): boolean {
-    const { player } = this;
-    if (!player || !crystal.sp) return false;
-    if (player.sp.transform.position.distanceTo(crystal.sp.transform.position) < AT_CRYSTAL) return isSearching(player);
-    return this.isPlayerWaitedFor() && !this.machineMState.some(({ entity }) => isFree(entity)) && this.nearestTo(player, isOpen) === crystal;
-  }
-
-  /** None in the hunter's match, and none for himself. */
-  private get player(): BaseRoleEntity | undefined {
-    const player = this.playerEntities.find(({ isMainRole }) => isMainRole);
-    return player === this.entity ? undefined : player;
-  }
-
-  private watchPlayer(): void {
-    const { player } = this;
-    if (!player || !isSearching(player)) this.playerIdleSince = null;
-    else this.playerIdleSince ??= clock.currTimer;
-  }
-
-  /** Who never comes isn't waited for. */
-  private isPlayerWaitedFor(): boolean {
-    return this.playerIdleSince !== null && clock.currTimer - this.playerIdleSince <= PATIENCE_MS;
-  }
-
-  private nearestTo({ sp }: BaseRoleEntity, isSo: (crystal: BaseMachineEntity) => boolean): BaseMachineEntity | undefined {
-    const { position } = sp.transform;
-    let nearest: BaseMachineEntity | undefined;
-    let least = Infinity;
-    for (const { entity } of this.machineMState) {
-      const distance = isSo(entity) ? position.distanceTo(entity.sp!.transform.position) : Infinity;
-      if (distance >= least) continue;
-      least = distance;
-      nearest = entity;
-    }
-    return nearest;
+    return this.playersCrystal.isThis(crystal);
   }
 
   getHidePoint(): BaseHidePointEntity | undefined {
@@ -198,11 +152,10 @@ export class MemorySystem extends BaseSystem implements Memory {
     if (!hunter) return undefined;
     const here = this.entity.sp.transform.position;
     Vector3.normalize(toHunter.subVectors(hunter.sp.transform.position, here), toHunter);
-    const places = choices.map(choice => ({ choice, at: choice.entity.sp!.transform.position }));
-    const far = places.filter(({ at }) => RangeDetectUtil.getVectorAngle(toHunter, here, at) < 90);
-    let nearest: (typeof places)[number] | undefined;
-    for (const place of far.length > 0 ? far : places) if (!nearest || here.distanceTo(place.at) < here.distanceTo(nearest.at)) nearest = place;
-    return nearest?.choice;
+    const points = choices.map(({ entity }) => entity);
+    const far = points.filter(point => RangeDetectUtil.getVectorAngle(toHunter, here, point.sp!.transform.position) < 90);
+    const nearest = nearestTo(this.entity, far.length > 0 ? far : points);
+    return choices.find(({ entity }) => entity === nearest);
   }
 
   // ---- What it notices
@@ -240,53 +193,6 @@ export class MemorySystem extends BaseSystem implements Memory {
     return (at.x - x) ** 2 + (at.y - y) ** 2 + (at.z - z) ** 2;
   }
 
-  /** Who isn't hunted comes for the fallen. */
-  private checkTargetTreat(): void {
-    const { entity, fallen } = this;
-    const { stateSystem, attrSystem } = entity;
-    if (!stateSystem.isUp || stateSystem.isAbsorb || hunterOf(entity, this.match.monsterCampEntities)) return;
-    if (fallen.value) {
-      if (!needsHelp(fallen.value) || this.isHelped(fallen.value)) this.leave(fallen.value);
-      return;
-    }
-    if (!attrSystem.canRescue) return;
-    const at = this.roleMState.findIndex(
-      record => record.entity !== entity && !record.isSomeControl() && !record.entity.stateSystem.isBeTreat && needsHelp(record.entity) && !this.isLeftToOthers(record) && !this.isWatched(record.entity),
-    );
-    if (at < 0) return;
-    this.roleMState[at]!.addLockArr(entity._index);
-    this.selfRoleMState[at]!.addLockArr(entity._index);
-    entity.bttree.reset();
-    fallen.value = this.roleMState[at]!.entity;
-  }
-
-  /** Somebody who is nearer comes already: the others go on with their work. */
-  private isLeftToOthers({ entity: fallen, aimedByEntities }: MemoryState<BaseRoleEntity>): boolean {
-    return aimedByEntities.some(index => {
-      const other = this.playerEntities[index];
-      const isComing = other?.stateSystem.isUp && other.bttree.database.getDataByName(BTDataName.TreatTarget) === fallen;
-      return isComing && distanceBetween(other, fallen) < distanceBetween(this.entity, fallen);
-    });
-  }
-
-  /** In the hunter's match they come all the same: there it would only keep him waiting. */
-  private isWatched(teammate: BaseRoleEntity): boolean {
-    if (!this.match.isPattern(PatternType.Normal)) return false;
-    return this.match.monsterCampEntities.some(hunter => !hunter.isPause && hunter.sp.active && distanceBetween(hunter, teammate) < WATCHED);
-  }
-
-  private isHelped(teammate: BaseRoleEntity): boolean {
-    const record = this.roleMState[teammate._index];
-    if (!record?.isTakenFrom(this.entity)) return false;
-    return this.entity.sp.transform.position.distanceTo(teammate.sp.transform.position) <= RESCUE_SIGHT;
-  }
-
-  private leave(teammate: BaseRoleEntity): void {
-    this.roleMState[teammate._index]?.leave(this.entity);
-    this.fallen.value = null;
-    this.entity.bttree.reset();
-  }
-
   private checkVisionMemo(): void {
     this.checkVisionMemoOfMachine();
   }
@@ -309,18 +215,4 @@ export class MemorySystem extends BaseSystem implements Memory {
     crystal.value = null;
     entity.bttree.reset();
   }
-}
-
-const isOpen = ({ ismachine, isbroken, state, sp }: BaseMachineEntity) => ismachine && !isbroken && sp !== null && state !== MachineTriggerState.triggered;
-const isFree = (crystal: BaseMachineEntity) => isOpen(crystal) && crystal.state === MachineTriggerState.StandBy;
-
-/** On his feet, and with nothing else to do. */
-function isSearching(player: BaseRoleEntity): boolean {
-  const { isUp, isAbsorb, isHide, isControlMachine } = player.stateSystem;
-  return isUp && !isAbsorb && !isHide && !isControlMachine;
-}
-
-function needsHelp(hider: BaseRoleEntity): boolean {
-  const { isDown, toPuppetProgress } = hider.stateSystem;
-  return isDown && hider.attrSystem.healthPoint <= 0 && toPuppetProgress <= TOO_LATE;
 }

@@ -3,13 +3,18 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { distanceBetween } from '../common/figures.ts';
 import { WalkAction } from '../common/WalkAction.ts';
+import { isCaught, isGuarded } from './dangers.ts';
 
 const AT_HAND = 1;
 /** At the end of its way this is near enough too. */
 const IN_REACH = 1.6;
 const PLAN_FRAMES = 20;
+/** As long as a hunter stands by the fallen, nobody comes nearer. */
+const SAFE = 12;
+/** A hunter that would have him so soon isn't shaken off on the way. */
+const AT_HEELS_MS = 1700;
 
-/** An AI hider comes for a fallen teammate. */
+/** An AI hider comes for a fallen teammate, waits at a distance while he is guarded, and gives up when it's hunted down itself. */
 export class MoveToTreatAction extends WalkAction {
   private readonly target = this.slot(BTDataName.TreatTarget);
 
@@ -19,11 +24,15 @@ export class MoveToTreatAction extends WalkAction {
 
   override execute(): BTStatus {
     const teammate = this.target.value;
-    if (!teammate?.stateSystem.isInPlay || teammate.stateSystem.isBeTreat) {
+    if (!teammate?.stateSystem.isInPlay || teammate.stateSystem.isBeTreat || isCaught(this.entity, AT_HEELS_MS)) {
       this.target.value = null;
       return BTStatus.Success;
     }
     const distance = distanceBetween(this.entity, teammate);
+    if (distance < SAFE && isGuarded(teammate, this.entity)) {
+      this.stand();
+      return BTStatus.Running;
+    }
     if (distance <= AT_HAND || (distance <= IN_REACH && !this.legs.hasWay)) return BTStatus.Success;
     if (this.legs.hasWay) this.run(teammate.sp.transform.position);
     else if (!this.legs.isAsking) this.stand();

@@ -10,10 +10,11 @@ import { RoleAni } from '../../world/entity/clips.ts';
 import { turnTo } from '../../world/entity/facing.ts';
 import { tell } from '../../world/state/feed.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
-import type { PlayerBehaviorMsg } from '../../world/state/PlayerBehaviorMsg.ts';
+import { ProgressLine } from '../../world/state/ProgressLine.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
+import { isCaught } from './dangers.ts';
 
 const TURN = 0.18;
 const GLOW = { fromMs: 500, toMs: 3600, height: 0.6 };
@@ -25,7 +26,7 @@ export class RescueAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TreatTarget);
   private teammate: BaseRoleEntity | null = null;
   private startControlTime = 0;
-  private progressingMsg: PlayerBehaviorMsg | null = null;
+  private readonly progress = new ProgressLine();
   private effect: Node3D | null = null;
 
   override enter(): void {
@@ -50,17 +51,19 @@ export class RescueAction extends TimedAction {
   override execute(): BTStatus {
     const { teammate } = this;
     if (!teammate) return BTStatus.Running;
-    if (teammate.stateSystem.isInPlay) {
+    // Somebody steered holds out as long as he likes.
+    const isOver = !teammate.stateSystem.isInPlay || (this.entity.memorySystem && isCaught(this.entity, this.startControlTime + this.rescueMs - clock.currTimer));
+    if (!isOver) {
       this.showProgressingMsg(teammate);
       turnTo(this.entity.sp.transform, teammate.sp.transform.position, TURN);
     } else {
-      this.target.value = null; // converted under its hands
+      this.target.value = null;
     }
     return BTStatus.Running;
   }
 
   override exit(): void {
-    this.removeProgressingMsg();
+    this.progress.end();
     this.removeGlow();
     this.target.value = null;
     const { teammate } = this;
@@ -86,7 +89,7 @@ export class RescueAction extends TimedAction {
     if (stateSystem.skillFallHp !== -1) attrSystem.addHp(stateSystem.skillFallHp);
     else attrSystem.reviveHp((this.entity.roleData.skinCfg as SkinRoleRow).shakeOffReplyHPPercentage);
     stateSystem.skillFallHp = -1;
-    this.removeProgressingMsg();
+    this.progress.end();
     this.tellRescue(teammate);
     this.target.value = null;
     EventMgr.instance.event(EventName.UpdateHeadIcon, teammate);
@@ -110,7 +113,7 @@ export class RescueAction extends TimedAction {
   private showProgressingMsg({ roleData }: BaseRoleEntity): void {
     const { rescueTime } = this.role;
     const gone = Math.min(clock.currTimer - this.startControlTime, this.rescueMs) / 1000;
-    const line = {
+    this.progress.show(this.match, {
       desc: '玩家',
       name1: this.entity.roleData.getName(),
       desc1: '正在救玩家',
@@ -119,16 +122,7 @@ export class RescueAction extends TimedAction {
       headType: 3,
       hasName: true,
       name2_type: 1,
-    };
-    if (this.progressingMsg) EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, Object.assign(this.progressingMsg, line));
-    else this.progressingMsg = tell(this.match, line);
-  }
-
-  private removeProgressingMsg(): void {
-    if (!this.progressingMsg) return;
-    EventMgr.instance.event(EventName.RemovePlayerBehaviorMsg, this.progressingMsg);
-    this.progressingMsg.init();
-    this.progressingMsg = null;
+    });
   }
 
   // ---- The glow

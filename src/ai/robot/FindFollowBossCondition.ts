@@ -1,7 +1,6 @@
-import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
-import { distanceBetween } from '../common/figures.ts';
+import { nearestTo } from '../common/figures.ts';
 
 /** A robot has a hunter to run after: the nearest that is about, as soon as the last one hangs on the rope or is gone. */
 export class FindFollowBossCondition extends EntityCondition {
@@ -11,17 +10,9 @@ export class FindFollowBossCondition extends EntityCondition {
   override check(): boolean {
     const state = this.followed.value?.stateSystem;
     if (state && !state.beTraction && !state.isDead) return true;
-    const nearest = this.nearest();
+    const nearest = nearestTo(this.entity, this.hunters.value!.filter(({ sp }) => sp.active));
     if (!nearest || this.entity.stateSystem.isDead) return false;
     this.followed.value = nearest;
     return true;
-  }
-
-  private nearest(): BaseRoleEntity | undefined {
-    let found: BaseRoleEntity | undefined;
-    for (const hunter of this.hunters.value!) {
-      if (hunter.sp.active && (!found || distanceBetween(hunter, this.entity) < distanceBetween(found, this.entity))) found = hunter;
-    }
-    return found;
   }
 }

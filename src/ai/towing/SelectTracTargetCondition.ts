@@ -6,13 +6,12 @@ export class SelectTracTargetCondition extends BossCondition {
   override check(): boolean {
     if (!this.hasCircle) return false;
     const { candidate } = this;
-    // Whoever has got up, fled or died meanwhile is let go.
-    if (!candidate.value?.stateSystem.isDown) candidate.value = this.find();
+    // Whoever has got up, fled or died meanwhile is let go, and whom the circle will finish by itself.
+    if (!candidate.value || !this.needsRope(candidate.value)) candidate.value = [this.absorbed.value, this.fallen.value].find(hider => hider && this.needsRope(hider)) ?? null;
     return candidate.value !== null;
   }
 
-  private find(): BaseRoleEntity | null {
-    if (this.absorbed.value && this.memory.checkLeaveTrans(this.absorbed.value)) return this.absorbed.value;
-    return this.fallen.value?.stateSystem.isHelpless ? this.fallen.value : null;
+  private needsRope(hider: BaseRoleEntity): boolean {
+    return hider.stateSystem.isHelpless || this.memory.checkLeaveTrans(hider);
   }
 }

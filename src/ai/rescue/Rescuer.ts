@@ -1,0 +1,78 @@
+import { clock } from '../../engine/time/clock.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import type { MemoryState } from '../../world/state/MemoryState.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { Slot } from '../../world/tree/Slot.ts';
+import { distanceBetween, hunterOf } from '../common/figures.ts';
+
+interface Memories {
+  readonly playerEntities: readonly BaseRoleEntity[];
+  readonly roleMState: readonly MemoryState<BaseRoleEntity>[];
+  readonly selfRoleMState: readonly MemoryState<BaseRoleEntity>[];
+}
+
+/** Metres. From so far one sees that somebody else is helping. */
+const SIGHT = 40;
+/** A hider that is nearly a puppet can't be helped. */
+const TOO_LATE = 0.9;
+/** Whoever has just been hunted catches his breath first. */
+const BREATH_MS = 4000;
+
+/** Whom an AI hider helps up. It sets out when nobody hunts it, and nobody nearer comes already. */
+export class Rescuer {
+  private readonly fallen: Slot<'TreatTarget'>;
+  private huntedAt = -Infinity;
+
+  constructor(
+    private readonly entity: BaseRoleEntity,
+    private readonly memory: Memories,
+  ) {
+    this.fallen = new Slot(entity.bttree, BTDataName.TreatTarget);
+  }
+
+  update(): void {
+    const { stateSystem, attrSystem } = this.entity;
+    if (!stateSystem.isUp || stateSystem.isAbsorb) return;
+    if (hunterOf(this.entity, stateSystem.gameMgr.monsterCampEntities)) {
+      this.huntedAt = clock.currTimer;
+      return;
+    }
+    const friend = this.fallen.value;
+    if (!friend && attrSystem.canRescue && clock.currTimer - this.huntedAt >= BREATH_MS) this.choose();
+    else if (friend && (!needsHelp(friend) || this.isHelped(friend))) this.leave(friend);
+  }
+
+  private choose(): void {
+    const record = this.memory.roleMState.find(each => each.entity !== this.entity && !each.isSomeControl() && needsHelp(each.entity) && !this.isLeftToOthers(each));
+    if (!record) return;
+    const { _index } = this.entity;
+    record.addLockArr(_index);
+    this.memory.selfRoleMState[record.entity._index]!.addLockArr(_index);
+    this.entity.bttree.reset();
+    this.fallen.value = record.entity;
+  }
+
+  private leave(friend: BaseRoleEntity): void {
+    this.memory.roleMState[friend._index]?.leave(this.entity);
+    this.fallen.value = null;
+    this.entity.bttree.reset();
+  }
+
+  /** Somebody who is nearer comes already: the others go on with their work. */
+  private isLeftToOthers({ entity: friend, aimedByEntities }: MemoryState<BaseRoleEntity>): boolean {
+    return aimedByEntities.some(index => {
+      const other = this.memory.playerEntities[index];
+      const isComing = other?.stateSystem.isUp && other.bttree.database.getDataByName(BTDataName.TreatTarget) === friend;
+      return isComing && distanceBetween(other, friend) < distanceBetween(this.entity, friend);
+    });
+  }
+
+  private isHelped(friend: BaseRoleEntity): boolean {
+    const record = this.memory.roleMState[friend._index];
+    return record !== undefined && record.isTakenFrom(this.entity) && distanceBetween(this.entity, friend) <= SIGHT;
+  }
+}
+
+function needsHelp({ stateSystem, attrSystem }: BaseRoleEntity): boolean {
+  return stateSystem.isDown && attrSystem.healthPoint <= 0 && stateSystem.toPuppetProgress <= TOO_LATE;
+}

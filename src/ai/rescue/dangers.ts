@@ -1,0 +1,29 @@
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
+import { distanceBetween, hunterOf } from '../common/figures.ts';
+
+// When helping the fallen can't work just now. In the hunter's match friends come whoever looks on: there he would only wait.
+
+/** Metres. A hunter so near to the fallen would be back too soon; one that runs after somebody else has to turn round first. */
+const ON_GUARD = 8;
+const RUNNING_OFF = 4;
+/** Of a hunter: its arm, and metres in a millisecond. */
+const REACH = 1.5;
+const PACE = 0.005;
+
+const isCareful = ({ stateSystem }: BaseRoleEntity) => stateSystem.gameMgr.isPattern(PatternType.Normal);
+
+/** A hunter stands by the fallen. */
+export function isGuarded(friend: BaseRoleEntity, helper: BaseRoleEntity): boolean {
+  return isCareful(helper) && helper.stateSystem.gameMgr.monsterCampEntities.some(hunter => {
+    const prey = hunter.hatredSystem?.target;
+    const isRunningOff = prey && prey !== helper;
+    return !hunter.isPause && hunter.sp.active && distanceBetween(hunter, friend) < (isRunningOff ? RUNNING_OFF : ON_GUARD);
+  });
+}
+
+/** A hunter comes for the helper, and will be there before he's done. */
+export function isCaught(helper: BaseRoleEntity, msLeft: number): boolean {
+  const hunter = isCareful(helper) && hunterOf(helper, helper.stateSystem.gameMgr.monsterCampEntities);
+  return Boolean(hunter) && (distanceBetween(hunter as BaseRoleEntity, helper) - REACH) / PACE < msLeft;
+}
