@@ -5,15 +5,17 @@ import { query, showTrouble } from './engine/host/page.ts';
 import { claimTab } from './engine/host/tabs.ts';
 import { startRenderer } from './engine/render2d/Renderer2D.ts';
 import { sounds } from './engine/sound/sounds.ts';
+import { offerPagePlatform } from './hosts/PagePlatform.ts';
 import { Main } from './main.ts';
 import { leaveTab } from './script/ElsewhereView.ts';
-import { offerPagePlatform } from './hosts/PagePlatform.ts';
+import { lookForServerAt } from './services/server/settings.ts';
 
 async function start(): Promise<void> {
   loader.onTrouble = showTrouble;
   // The line isn't idle while the graphics card gets ready.
   void loader.load('version.json');
   offerPagePlatform();
+  lookForServerAt(document.querySelector<HTMLMetaElement>('meta[name=game-server]')?.content ?? '');
   const canvas = document.querySelector<HTMLCanvasElement>('#game')!;
   await startRenderer(canvas);
   sounds.attach(new AudioContext());

@@ -2,6 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { rm } from 'node:fs/promises';
 import { join, resolve } from 'node:path';
 import { buildGame } from './build/hosts/buildGame.ts';
+import { buildShell } from './build/hosts/buildShell.ts';
 import { hosts, type Host } from './build/hosts/Host.ts';
 import { complaintsOf, packHost, type PackageSizes } from './build/hosts/packHost.ts';
 import { readBuildSettings } from './build/hosts/settings.ts';
@@ -9,7 +10,8 @@ import { readBuildSettings } from './build/hosts/settings.ts';
 const OUT = resolve('dist-hosts');
 const USAGE = `npm run build                    the page, in dist/
 npm run build -- wechat [...]    packages for mini-game hosts, each in dist-hosts/<host>, and for the resource network in dist-hosts/network
-                                 ${hosts.map(({ name }) => name).join(', ')}, or hosts for all of them`;
+                                 ${hosts.map(({ name }) => name).join(', ')}, or hosts for all of them
+npm run build -- android         the page as the Android shell carries it, in dist-hosts/android`;
 
 const mb = (bytes: number): string => (bytes / 2 ** 20).toFixed(2);
 
@@ -36,6 +38,10 @@ async function buildHosts(wanted: readonly Host[]): Promise<number> {
 
 async function main(names: readonly string[]): Promise<number> {
   if (names.length === 0) return spawnSync('npx', ['--no-install', 'vite', 'build'], { stdio: 'inherit' }).status ?? 1;
+  if (names.join() === 'android') {
+    await buildShell(join(OUT, 'android'), readBuildSettings().server);
+    return 0;
+  }
   const wanted = hosts.filter(({ name }) => names.includes(name) || names.includes('hosts'));
   const unknown = names.filter(name => name !== 'hosts' && !hosts.some(host => host.name === name));
   if (unknown.length === 0) return buildHosts(wanted);
