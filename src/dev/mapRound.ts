@@ -17,6 +17,8 @@ export interface ViewCost extends DrawCost {
 /** The camera has come after the figure. On its way it was in the walls, from where everything is drawn: nobody looks. */
 const SETTLED_MS = 300;
 const TRIES = 3000;
+/** When a polished floor is first seen it draws its room, a side in each frame. In a match that falls into the dark before the start. */
+const MIRROR_FRAMES = 6;
 /** A single pixel between two walls may be the graphics card's own rounding. */
 const FEW = 4;
 const TELLING = new Color(0, 1, 0);
@@ -32,6 +34,7 @@ export async function mapRound(metresApart: number, views: number, company?: Nod
   mapMgr.camera!.clearColor = TELLING;
   scene3d.vignette = 0;
   scene3d.drawn.onAfterRender = renderer => (bare = bareIn(renderer.getContext()));
+  for (let i = 0; i <= MIRROR_FRAMES; i++) engine.step(FRAME_MS);
   for (const place of spots(ConfigMgr.instance.getSceneNavMesh(mapId), metresApart)) {
     roleEntity!.sp.transform.position = place;
     for (let yaw = 0; yaw < 360; yaw += 360 / views) {

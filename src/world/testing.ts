@@ -62,7 +62,7 @@ export function plainScenery(match: MatchState, scene: Scene3D): Scenery & { hea
   const show = (name: string, position: Vector3, rotationEuler?: Vector3 | null) => showIn(scene.root, name, position, rotationEuler);
   return listening<Scenery>({
     gameMgr: match,
-    curMap: { mapId: match.mapId, scene3d: scene, portal: null, getBossBornEffect: () => null, playNewEndAni: () => {} },
+    curMap: { mapId: match.mapId, scene3d: scene, portal: null, getBossBornEffect: () => null, playNewEndAni: () => {}, playRunningOut: () => {} },
     camera: null,
     cameraRoot: new Node3D('camera'),
     cameraScript: listening<CameraRig>({ toMarkPos: () => Promise.resolve(), moveToFixedPos: () => Promise.resolve(), moveToFixedPosWithRt: () => Promise.resolve() }),

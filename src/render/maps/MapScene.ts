@@ -25,6 +25,7 @@ import { playBossEntrance } from '../shots/bossEntrance.ts';
 import { playCountDown } from '../shots/countDown.ts';
 import { playGateOpening } from '../shots/gateOpening.ts';
 import { playOpening } from '../shots/opening.ts';
+import { playRunningOut } from '../shots/runningOut.ts';
 import type { ShotMap } from '../shots/ShotMap.ts';
 import { PlaceVoices } from '../sounds/PlaceVoices.ts';
 import { setEntranceWind } from './entranceWind.ts';
@@ -179,6 +180,12 @@ export abstract class MapScene implements ShotMap {
 
   playNewEndAni(): void {
     playGateOpening(this);
+  }
+
+  playRunningOut(): void {
+    const gate = this.find('gate_open');
+    const dawn = gate?.active && Utils3D.getChildByName(gate, 'dawn');
+    if (dawn) playRunningOut(this.mapMgr, gate, dawn);
   }
 
   /** The boss's entrance as it stands in the scene. */

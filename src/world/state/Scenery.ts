@@ -24,6 +24,8 @@ export interface MapView {
   getBossBornEffect(): Node3D | null;
   /** Somebody has touched the full grail. */
   playNewEndAni(): void;
+  /** The player is out. */
+  playRunningOut(): void;
 }
 
 /** The camera that follows the player. */

@@ -1,0 +1,21 @@
+import { Quaternion } from '../../engine/math/Quaternion.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { Ease } from '../../engine/time/ease.ts';
+import type { Scenery } from '../../world/state/Scenery.ts';
+
+const RUN_MS = 2000;
+/** So near it comes to the dawn, at the height of his eyes, and of the sun. */
+const BEFORE = 0.7;
+const EYES = 1.85;
+
+const into = new Vector3();
+
+/** The player is out: the picture runs on through the open gate, into the light. */
+export function playRunningOut({ cameraScript }: Scenery, gate: Node3D, dawn: Node3D): void {
+  gate.transform.getForward(into);
+  const end = dawn.transform.position.clone().addScaledVector(into, -BEFORE) as Vector3;
+  end.y = gate.transform.position.y + EYES;
+  const look = Quaternion.lookAt(end, end.clone().add(into) as Vector3, new Vector3(0, 1, 0), new Quaternion());
+  void cameraScript.moveToFixedPosWithRt(end, look, RUN_MS, Ease.sineIn);
+}
