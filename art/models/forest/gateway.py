@@ -35,9 +35,9 @@ def sunburst():
     for k, (lean, light) in enumerate(((-62, 0.3), (-40, 0.55), (-21, 0.4), (-4, 0.7), (15, 0.45), (36, 0.6), (58, 0.3))):
         rows, colours = [], []
         for far, share in ((2.5, 0), (7, 1), (16, 0.65), (28, 0.25), (42 - k % 3 * 5, 0)):
-            edges = [math.radians(lean + side * 6.5) for side in (-1, 0, 1)]
+            edges = [math.radians(lean + side * 4.4) for side in (-2, -1, 0, 1, 2)]
             rows.append([(far * math.sin(a), -2.2, 2.4 + far * math.cos(a)) for a in edges])
-            colours.append([(GOLDEN * (1 - far / 60) + ROSE * far / 60) * light * share * soft for soft in (0, 1, 0)])
+            colours.append([(GOLDEN * (1 - far / 60) + ROSE * far / 60) * light * share * soft for soft in (0, 0.4, 1, 0.4, 0)])
         glow.grid(rows, colours)
     return glow
 
@@ -70,7 +70,7 @@ def make():
     tracks.append(track('dawn', 'scale', [[0.001 * max(0.02, min(1, 8 * share)), 0.001, 0.001] for share in OPEN]))
     sunburst().write(glb, 'sunburst', 'gate_sunburst')
     tracks.append(track('sunburst', 'opacity', [[share] for share in OPEN]))
-    burst = dict(kind='glow', map='t_mote.jpg', color=[1.7, 1.1, 0.8], doubleSided=True, clearWithin=34, fog=False)
+    burst = dict(kind='glow', map='t_mote.jpg', color=[0.95, 0.5, 0.3], doubleSided=True, clearWithin=34, fog=False)
     opengate.write('gate_open_forest', glb, 't_bark.jpg', tracks, dict(gate_sunburst=burst))
 
 
