@@ -40,10 +40,6 @@ export class Emitter {
     return this;
   }
 
-  hasListener(type: string): boolean {
-    return (this.#listeners?.get(type)?.length ?? 0) > 0;
-  }
-
   get listenerCount(): number {
     let count = 0;
     for (const list of this.#listeners?.values() ?? []) count += list.length;

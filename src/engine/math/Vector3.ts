@@ -1,14 +1,9 @@
-import { Vector3 as Base, type Quaternion } from 'three';
+import { Vector3 as Base } from 'three';
 
 /** A point or a direction. The statics write into `out` and give it back, so that frame loops make no garbage. */
 export class Vector3 extends Base {
   static add(a: Base, b: Base, out: Vector3): Vector3 {
     return out.addVectors(a, b);
-  }
-
-  /** a − b */
-  static subtract(a: Base, b: Base, out: Vector3): Vector3 {
-    return out.subVectors(a, b);
   }
 
   static scale(a: Base, factor: number, out: Vector3): Vector3 {
@@ -28,23 +23,11 @@ export class Vector3 extends Base {
     return out.lerpVectors(a, b, share);
   }
 
-  static transformQuat(a: Base, rotation: Quaternion, out: Vector3): Vector3 {
-    return out.copy(a).applyQuaternion(rotation);
-  }
-
   static dot(a: Base, b: Base): number {
     return a.dot(b);
   }
 
   static distance(a: Base, b: Base): number {
     return a.distanceTo(b);
-  }
-
-  static distanceSquared(a: Base, b: Base): number {
-    return a.distanceToSquared(b);
-  }
-
-  static scalarLength(a: Base): number {
-    return a.length();
   }
 }

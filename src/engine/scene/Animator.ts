@@ -42,10 +42,6 @@ export class Animator extends Component {
   private plays: Play[] = [];
   private hasChanged = false;
 
-  get currentClip(): string | undefined {
-    return this.current?.clip.name;
-  }
-
   /** False when it stands at the end of a clip that doesn't loop, or has none. */
   get isPlaying(): boolean {
     const { current } = this;

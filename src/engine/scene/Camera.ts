@@ -2,7 +2,6 @@ import { PerspectiveCamera, Vector4 as Clip } from 'three';
 import type { Color } from '../math/Color.ts';
 import { Vector3 } from '../math/Vector3.ts';
 import type { Vector4 } from '../math/Vector4.ts';
-import type { Ray } from '../physics/Ray.ts';
 import { stage } from '../stage/stage.ts';
 import { Component } from './Component.ts';
 import { InScene } from './InScene.ts';
@@ -24,8 +23,6 @@ export class Camera extends Component {
   followed: Vector3 | null = null;
   /** Bits of the layers that it sees. */
   cullingMask = -1;
-  /** Kept for those who set it: pictures are always drawn without. */
-  enableHDR = false;
   /** Fills the picture first. Without it, what lies beneath the scene shows through. */
   clearColor: Color | null = null;
   postProcess: PostProcess | null = null;
@@ -59,15 +56,6 @@ export class Camera extends Component {
     clip.set(point.x, point.y, point.z, 1).applyMatrix4(lens.matrixWorldInverse).applyMatrix4(lens.projectionMatrix);
     const { x, y, z, w } = clip;
     return out.set((x / w / 2 + 0.5) * stage.width, (0.5 - y / w / 2) * stage.height, z / w, w) as Vector4;
-  }
-
-  /** From the camera through a point of the stage. */
-  viewportPointToRay(stageX: number, stageY: number, out: Ray): Ray {
-    const lens = this.focus();
-    out.origin.setFromMatrixPosition(lens.matrixWorld);
-    out.direction.set((stageX / stage.width) * 2 - 1, 1 - (stageY / stage.height) * 2, 0.5);
-    out.direction.applyMatrix4(lens.projectionMatrixInverse).applyMatrix4(lens.matrixWorld).sub(out.origin).normalize();
-    return out;
   }
 
   /** Engine only: the lens as it stands now. */

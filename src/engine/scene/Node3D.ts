@@ -71,11 +71,6 @@ export class Node3D {
     this.settle();
   }
 
-  /** Stands in a scene with all parents active. */
-  get activeInHierarchy(): boolean {
-    return this.isAlive;
-  }
-
   /** Engine only. */
   get sceneIfActive(): SceneHost | null {
     return this.isAlive ? this.home : null;

@@ -115,10 +115,6 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
     this.event(UIEvent.CHANGE, index);
   }
 
-  get selectedItem(): unknown {
-    return this.#rows[this.#selected];
-  }
-
   /** The cells in view, in the order of their rows. */
   get cells(): Cell[] {
     this.#settleCells();

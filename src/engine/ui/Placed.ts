@@ -107,11 +107,6 @@ export abstract class Placed extends Emitter {
     return !isNaN(this.#ownWidth);
   }
 
-  get hasOwnHeight(): boolean {
-    this.settle();
-    return !isNaN(this.#ownHeight);
-  }
-
   get scaleX(): number {
     return this.#factorX;
   }

@@ -17,9 +17,11 @@ import { FleeUseSkillAction } from '../../ai/escape/FleeUseSkillAction.ts';
 import { MoveToEscapeDoorAction } from '../../ai/escape/MoveToEscapeDoorAction.ts';
 import { MoveToPortalAction } from '../../ai/escape/MoveToPortalAction.ts';
 import { SelfSkillReadyCondition } from '../../ai/escape/SelfSkillReadyCondition.ts';
+import { BeAbsorbedAction } from '../../ai/fallen/BeAbsorbedAction.ts';
 import { DeadAction } from '../../ai/fallen/DeadAction.ts';
 import { FallCrawlAction } from '../../ai/fallen/FallCrawlAction.ts';
 import { FallDownAction } from '../../ai/fallen/FallDownAction.ts';
+import { HasAbsorbOrderCondition } from '../../ai/fallen/HasAbsorbOrderCondition.ts';
 import { IsDeadCondition } from '../../ai/fallen/IsDeadCondition.ts';
 import { ShouldFallDownCondition } from '../../ai/fallen/ShouldFallDownCondition.ts';
 import { MoveToPropAction } from '../../ai/finds/MoveToPropAction.ts';
@@ -113,7 +115,8 @@ export function hiderTree(hider: BaseRoleEntity): BTNode {
 export function preyTree(hider: BaseRoleEntity): BTNode {
   const pickUp = [inTurn(new PickPropCondition(), new MoveToPropAction(), new PickExposedGemAction()), new PickPropAction(isSet(BTDataName.PickProp))];
   const wait = [new StandStateA(new MachineNotUsableCondition())];
-  return firstOf(null, dead(), ownSkill(hider), hitBranch(), out(), down(), ...skilful(), stunned(), ...daily(pickUp, wait));
+  const held = new BeAbsorbedAction(new HasAbsorbOrderCondition());
+  return firstOf(null, dead(), ownSkill(hider), hitBranch(), out(), down(), ...skilful(), held, stunned(), ...daily(pickUp, wait));
 }
 
 /** What a hider does on its feet and in its senses. */
