@@ -1,4 +1,5 @@
 import { engine } from '../engine/Engine.ts';
+import { fineness } from '../engine/scene/Fineness.ts';
 import { globals, hideSplash } from '../engine/host/page.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { marks } from './marks.ts';
@@ -9,6 +10,7 @@ import { rounds } from './rounds.ts';
 export async function go(name: string): Promise<void> {
   // From a console one goes on from place to place.
   Object.assign(globals, { GameManager, engine, go, rounds });
+  fineness.isFixed = true;
   delete marks['look'];
   marks['places'] = Object.keys(places).join(' ');
   const place = places[name];

@@ -9,6 +9,7 @@ import type { SharedDrawing, SharedFrame } from '../render2d/SharedContext.ts';
 import { clock } from '../time/clock.ts';
 import type { Camera } from './Camera.ts';
 import { drawables } from './Drawable.ts';
+import { fineness } from './Fineness.ts';
 import type { FigureShadow } from './FigureShadow.ts';
 import type { MeshData } from './MeshData.ts';
 import { Repeats } from './Repeats.ts';
@@ -102,8 +103,9 @@ export class ScenePainter implements SharedDrawing, View {
     this.look(camera, frame.turned);
     this.prepare();
     this.shadows.drawPicture(renderer);
+    fineness.drawn(clock.now());
     const { postProcess } = camera;
-    const isPlain = frame.framebuffer === null && frame.alpha === 1 && !postProcess?.effects.length;
+    const isPlain = frame.framebuffer === null && frame.alpha === 1 && !postProcess?.effects.length && fineness.share === 1;
     if (isPlain) this.drawOnto(renderer, frame, camera);
     else this.drawAside(renderer, frame, camera);
   }
@@ -181,10 +183,10 @@ export class ScenePainter implements SharedDrawing, View {
     this.paint(renderer, camera);
   }
 
-  /** Effects, a fading scene and pictures without depth need one of their own first. */
+  /** Effects, a fading scene, a coarser one and pictures without depth need one of their own first. */
   private drawAside(renderer: WebGLRenderer, { gl, width, height, framebuffer, alpha }: SharedFrame, camera: Camera): void {
     const side = (this.side ??= new SidePicture(renderer));
-    side.begin(width, height);
+    side.begin(Math.ceil(width * fineness.share), Math.ceil(height * fineness.share));
     this.paint(renderer, camera);
     if (camera.postProcess) side.apply(camera.postProcess);
     renderer.setViewport(0, 0, width, height);
