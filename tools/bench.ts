@@ -17,7 +17,7 @@ function line(figure: Figure): string {
 
 /** `npm run bench -- [name …]`: measures, and ends with 1 when a figure breaks its limit. */
 const wanted = process.argv.slice(2);
-for (const file of readdirSync(new URL('bench/', import.meta.url)).sort()) {
+for (const file of readdirSync(new URL('bench/', import.meta.url)).filter(file => !file.endsWith('.test.ts')).sort()) {
   const bench = (await import(new URL(`bench/${file}`, import.meta.url).href)) as Partial<Bench>;
   if (!bench.run || (wanted.length > 0 && !wanted.includes(bench.name!))) continue;
   console.log(bench.name);

@@ -16,11 +16,15 @@ export interface PlayedGame {
   close(): Promise<void>;
 }
 
+export function buildPages(folder: string, mode: 'quick' | 'production' = 'quick'): void {
+  execFileSync('npx', ['--no-install', 'vite', 'build', '--mode', mode, '--logLevel', 'error', '--outDir', folder, '--emptyOutDir'], { stdio: 'inherit' });
+}
+
 /** Plays the game in `pages`, or builds it first: in mode `production` with its files packed as players get them. */
 export async function playGame(pages?: string, mode: 'quick' | 'production' = 'quick'): Promise<PlayedGame> {
   const data = await mkdtemp(join(tmpdir(), 'quillmarsh-'));
   const built = pages ?? join(data, 'pages');
-  if (!pages) execFileSync('npx', ['--no-install', 'vite', 'build', '--mode', mode, '--logLevel', 'error', '--outDir', built, '--emptyOutDir'], { stdio: 'inherit' });
+  if (!pages) buildPages(built, mode);
   const server = await listen({ pages: new Pages(built), data, settingsFile: join(data, 'settings.json'), port: 0 });
   const browser = await launcher.launch({ executablePath: chromium(), args: BROWSER_FLAGS });
   const close = async () => {

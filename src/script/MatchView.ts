@@ -67,6 +67,8 @@ export class MatchView extends MatchViewUI {
     this.showMonster();
     this.showHiders();
     this.bringCards();
+    // By then home and the choice are closed.
+    timer.frameOnce(2, this, keepMatch);
     timer.loop(RING_MS, this, this.Rotate);
     void this.findOpponents(this.fakeLoading());
   }

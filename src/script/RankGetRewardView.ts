@@ -10,7 +10,7 @@ import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { RankGetRewardViewUI } from '../ui/view/RankGetRewardViewUI.ts';
-import { fetchHome } from './fetchAhead.ts';
+import { fetchHome, keepHome } from './fetchAhead.ts';
 import type { RewardEntry } from './rewards/RewardEntry.ts';
 import { RewardStrip } from './rewards/RewardStrip.ts';
 
@@ -37,6 +37,8 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, () => this.onExit(drawSound(arr))]);
     this.double_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.double_btn, this.onDouble]);
     void new RewardStrip(this, this.img_reward).reveal(arr, deturMastery).then(() => (this.sure_btn.visible = this.double_btn.visible = true));
+    // The map and all who were on it make room.
+    keepHome();
     void fetchHome();
   }
 

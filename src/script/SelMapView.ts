@@ -43,7 +43,7 @@ export class SelMapView extends SelMapViewUI {
     if (GameUtils.isBangPhone()) this.close_btn.x = NOTCH_X;
     this.mapred.visible = UserData.instance.forestMapRed;
     this.boss_pass.visible = this.isBossPattern;
-    GameManager.instance.mapId = CASTLE;
+    this.selectMap(0);
     this.showName(0);
     if (GameConst.SelectBoss) this.addChild(new OpponentPicker(this, this.isBossPattern));
   }

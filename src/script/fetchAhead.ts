@@ -9,6 +9,8 @@ import { GuideSceneRes } from '../services/resources/prefabTables.ts';
 import { ResLoadMgr, startFiles } from '../services/resources/ResLoadMgr.ts';
 import { StartAtlases, StoryImages } from '../services/resources/startImages.ts';
 import { UserData } from '../services/UserData.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
 import { main_bg2_efUI } from '../ui/ani/main_bg2_efUI.ts';
 import { CurrencyItemUI } from '../ui/item/CurrencyItemUI.ts';
 import { IndexViewUI } from '../ui/view/IndexViewUI.ts';
@@ -56,12 +58,15 @@ export async function fetchHome(onProgress: OnProgress = () => {}): Promise<bool
   return areTablesThere && Object.values(StartAtlases).every(url => loader.isAwake(url));
 }
 
+/** What was here before has its place in the browser's cache: it comes when it's needed. */
+const bringOnce = (items: readonly LoadItem[]) => later(items.filter(({ url }) => loader.getRes(url) === undefined));
+
 /** The map that most matches begin with, and whom the player last was. */
 export async function fetchCastle(): Promise<void> {
   await later([...CHOICE, lastHider()]);
   pictures.announce(CHOICE);
-  await fetchMap(CASTLE);
-  await later(lastHunter());
+  await bringOnce([...mapFiles({ mapId: CASTLE }), ...lastHunter().map(url => ({ url }))]);
+  if (UIMgr.topUI()?.$uiConfig === UIConfig.IndexView) keepHome();
 }
 
 const lastHider = () => ConfigMgr.instance.getSkinModelUrl(UserData.instance.curSkin);
@@ -106,11 +111,11 @@ export async function fetchMatch(): Promise<boolean> {
 }
 
 /** At home, and on the way into a match on this map: everything else gives its memory back. */
-export function keepHome(mapId = CASTLE): void {
-  loader.restAllBut([...startFiles(), ...HOME, ...CHOICE, lastHider(), ...lastHunter(), ...mapFiles({ mapId })]);
+export function keepHome(mapId?: number): void {
+  loader.restAllBut([...startFiles(), ...HOME, ...CHOICE, lastHider(), ...(mapId ? mapFiles({ mapId }) : [])]);
 }
 
-/** In a match, with what comes after it. */
+/** From the moment when opponents are sought, with what comes after the match. */
 export function keepMatch(): void {
   const match = GameManager.instance;
   loader.restAllBut([...startFiles(), ...mapFiles(match), ...rosterFiles(match), ...matchSounds(), ...AFTER_MATCH, ...MUSIC_AFTER_MATCH]);

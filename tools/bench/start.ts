@@ -38,7 +38,8 @@ async function visit(page: Page, address: string): Promise<{ ms: number; files: 
   await page.waitForFunction(() => window.isTitleThere, undefined, { timeout: REACH_MS });
   return page.evaluate(() => {
     const entries = [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')] as PerformanceResourceTiming[];
-    const before = entries.filter(({ startTime }) => startTime <= window.beforeTitle);
+    // The splash is asked for twice, and comes once.
+    const before = entries.filter(({ startTime, transferSize }) => startTime <= window.beforeTitle && transferSize > 0);
     return { ms: window.beforeTitle, files: before.length, bytes: before.reduce((sum, { transferSize }) => sum + transferSize, 0) };
   });
 }
@@ -53,8 +54,8 @@ export async function run(): Promise<Figure[]> {
     const waits: number[] = [];
     for (let start = 0; start < STARTS; start++) waits.push((await visit(page, game.address)).ms / 1000);
     return [
-      { what: 'first download, up to the title', value: first.bytes / 1e6, unit: 'MB', atMost: 2.5 },
-      { what: 'requests of a first visit, up to the title', value: first.files, unit: '', atMost: 100 },
+      { what: 'first download, up to the title', value: first.bytes / 1e6, unit: 'MB', atMost: 1.1 },
+      { what: 'requests of a first visit, up to the title', value: first.files, unit: '', atMost: 16 },
       { what: `the title on later visits, slowest of ${STARTS}`, value: Math.max(...waits), unit: 's' },
     ];
   } finally {

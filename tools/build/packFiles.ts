@@ -34,7 +34,15 @@ export function packFiles(): Plugin {
 
 async function packFile(file: string): Promise<void> {
   const content = await readFile(file);
-  if (content.length < LEAST) return;
+  if (content.length >= LEAST) await writeFile(`${file}.br`, await packed(content));
+}
+
+function packed(content: Buffer): Promise<Buffer> {
   const params = { [constants.BROTLI_PARAM_QUALITY]: constants.BROTLI_MAX_QUALITY, [constants.BROTLI_PARAM_SIZE_HINT]: content.length };
-  await writeFile(`${file}.br`, await remembered('br', content, () => squeeze(content, { params })));
+  return remembered('br', content, () => squeeze(content, { params }));
+}
+
+/** How many bytes of a built file travel to a player. */
+export async function sizeOnLine(name: string, content: Buffer): Promise<number> {
+  return SQUEEZED.test(name) && content.length >= LEAST ? (await packed(content)).length : content.length;
 }

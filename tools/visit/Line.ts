@@ -1,0 +1,65 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { JoinedFiles } from '../../src/engine/assets/JoinedFiles.ts';
+import { breathe } from '../../src/engine/time/breathe.ts';
+import { sizeOnLine } from '../build/packFiles.ts';
+
+export interface LineSpeed {
+  bytesPerMs: number;
+  latencyMs: number;
+}
+
+/** 5 Mbit a second, as a phone has it on the way. */
+export const PHONE: LineSpeed = { bytesPerMs: 625, latencyMs: 100 };
+/** Everything is there at once. */
+export const WIRE: LineSpeed = { bytesPerMs: Infinity, latencyMs: 0 };
+
+interface Transfer {
+  left: number;
+  waitMs: number;
+  arrive: () => void;
+}
+
+/**
+ * A player's line to a built game. What travels on it takes the game's time, not the clock's: a busy machine changes
+ * nothing.
+ */
+export class Line {
+  requests = 0;
+  bytes = 0;
+  private readonly transfers = new Set<Transfer>();
+  /** Files whose size isn't known yet. */
+  private measured = 0;
+
+  constructor(
+    private readonly folder: string,
+    private readonly speed: LineSpeed,
+  ) {}
+
+  readonly source = new JoinedFiles(url => this.fetch(url)).read;
+
+  /** So much time passes, and what travels shares the line. */
+  async pass(ms: number): Promise<void> {
+    while (this.measured > 0) await breathe();
+    const { bytesPerMs } = this.speed;
+    const moving = [...this.transfers].filter(transfer => (transfer.waitMs -= ms) <= 0);
+    for (const transfer of moving) {
+      transfer.left -= (bytesPerMs * ms) / moving.length;
+      if (transfer.left > 0) continue;
+      this.transfers.delete(transfer);
+      transfer.arrive();
+    }
+  }
+
+  /** Counted when it has arrived. */
+  private async fetch(url: string): Promise<ArrayBuffer | 'missing'> {
+    const content = readFileSync(join(this.folder, url));
+    this.measured++;
+    const size = await sizeOnLine(url, content);
+    this.measured--;
+    await new Promise<void>(arrive => this.transfers.add({ left: size, waitMs: this.speed.latencyMs, arrive }));
+    this.requests++;
+    this.bytes += size;
+    return new Uint8Array(content).buffer;
+  }
+}

@@ -1,0 +1,81 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import '../../test/readFiles.ts';
+import { loader } from '../../src/engine/assets/Loader.ts';
+import { freshEngine, steps } from '../../src/engine/testing.ts';
+import { FRAME_MS } from '../../src/engine/time/frames.ts';
+import { stage } from '../../src/engine/stage/stage.ts';
+import { Main } from '../../src/main.ts';
+import { mapFiles } from '../../src/match/matchFiles.ts';
+import { ServerData } from '../../src/services/server/ServerData.ts';
+import { UserData } from '../../src/services/UserData.ts';
+import { changePlatform } from '../../src/shell/platform/platform.ts';
+import { PlatformType } from '../../src/shell/platform/PlatformType.ts';
+import { UIConfig } from '../../src/shell/UIConfig.ts';
+import { UIMgr } from '../../src/shell/UIMgr.ts';
+import { sizeOnLine } from '../build/packFiles.ts';
+import { Line, PHONE, WIRE } from './Line.ts';
+
+/** What a player has fetched, and how long he has waited for it beside all that is shown anyway. */
+export interface Fetched {
+  requests: number;
+  bytes: number;
+  seconds: number;
+}
+
+const LONGEST_S = 120;
+/** The page, its style and its scripts; then the fonts, while the title is there. */
+const OF_PAGE = /^(index\.html|assets\/(index|drawing|rolldown-runtime)-.*\.js|assets\/gameLetters-.*\.css)$/;
+const FONTS = /^assets\/(title|other)Letters-.*\.woff2$/;
+/** Settings, switches, log-in and the player's things: hardly any bytes. */
+const ANSWERS = 4;
+
+async function bytesOf(folder: string, pattern: RegExp): Promise<number[]> {
+  const names = ['index.html', ...readdirSync(join(folder, 'assets')).map(name => `assets/${name}`)].filter(name => pattern.test(name));
+  return Promise.all(names.map(name => sizeOnLine(name, readFileSync(join(folder, name)))));
+}
+
+const sum = (sizes: readonly number[]) => sizes.reduce((total, size) => total + size, 0);
+
+/** A new player who taps at once, on a phone's line: up to the title, and up to the choice of his first hider. */
+export async function firstVisit(folder: string): Promise<{ title: Fetched; choice: Fetched }> {
+  const [page, fonts] = [await bytesOf(folder, OF_PAGE), await bytesOf(folder, FONTS)];
+  const line = new Line(folder, PHONE);
+  loader.source = line.source;
+  freshEngine();
+  stage.setDisplay(667, 375);
+  changePlatform({ platType: PlatformType.None });
+  ServerData.instance.serveTimestamp = 1;
+  let frames = 0;
+  const until = async (isSo: () => boolean) => {
+    for (; !isSo(); frames++) {
+      if ((frames * FRAME_MS) / 1000 > LONGEST_S) throw new Error(`It takes too long; ${UIMgr.topUI()?.$uiConfig?.class} is there.`);
+      await line.pass(FRAME_MS);
+      await steps(1);
+    }
+  };
+  const soFar = (own: readonly number[]): Fetched => ({ requests: line.requests + own.length + ANSWERS, bytes: line.bytes + sum(own), seconds: (frames * FRAME_MS) / 1000 + sum(page) / PHONE.bytesPerMs / 1000 });
+
+  void new Main().start();
+  await until(() => UIMgr.findUI(UIConfig.LoadingView)?.btn_enter.visible === true);
+  const title = soFar(page);
+  UserData.instance.issurestartgame = true;
+  UIMgr.findUI(UIConfig.LoadingView)!.enterGame();
+  await until(() => UIMgr.findUI(UIConfig.GuideSelectRoleView)?.contentView.visible === true);
+  return { title, choice: soFar([...page, ...fonts]) };
+}
+
+/** All that a match on this map needs beside its figures. */
+export async function mapVisit(folder: string, mapId: number): Promise<number> {
+  const line = new Line(folder, WIRE);
+  for (const { url } of mapFiles({ mapId })) loader.clearRes(url);
+  loader.source = line.source;
+  const all = loader.load(mapFiles({ mapId }));
+  let isThere = false;
+  void all.then(() => (isThere = true));
+  while (!isThere) {
+    await line.pass(1);
+    await steps(1);
+  }
+  return line.bytes;
+}
