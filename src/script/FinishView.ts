@@ -39,8 +39,8 @@ const BADGE_SPACING = 95;
 
 /** Where the camera and the figure stand: hunters are larger. */
 const VIEWS = {
-  hider: { eye: [1.6, 1, 3], angles: [2, 0, 0], turn: 30 },
-  boss: { eye: [2.5, 2, 4.6], angles: [-4, 0, 0], turn: 15 },
+  hider: { eye: [1.6, 1, 3], angles: [2, 0, 0], turn: 30, shadow: 1.6 },
+  boss: { eye: [2.5, 2, 4.6], angles: [-4, 0, 0], turn: 15, shadow: 2.2 },
 } as const;
 const FIGURE_SCALE = 1.2;
 
@@ -152,9 +152,10 @@ export class FinishView extends FinishViewUI {
   // ---- The figure that the player was
 
   private initScene3D(isBossMode: boolean): void {
-    const { eye, angles, turn } = isBossMode ? VIEWS.boss : VIEWS.hider;
+    const { eye, angles, turn, shadow } = isBossMode ? VIEWS.boss : VIEWS.hider;
     const scene3d = this.contentRoot.addChild(new FigureStage(eye, angles, ([x, y, z]) => [x, y, z / Math.min(1, relativeWidth())]));
     scene3d.daylight.lamp.enabled = true;
+    scene3d.layShadow(this.shadow, shadow);
     const skin = UserData.instance.getNowSP();
     if (!skin) return;
     const match = GameManager.instance;

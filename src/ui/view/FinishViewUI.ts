@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { shadow } from '../item/choiceParts.ts';
 import { inTheDark } from '../item/lobbyParts.ts';
 
 const INK = '#0b0c14';
@@ -40,6 +41,7 @@ export const FinishViewUI = defineLayout(UIBaseView, 'ui.view.FinishViewUI', {
       type: 'Box',
       props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
       child: [
+        shadow('shadow'),
         { type: 'Image', props: { var: 'winImg', skin: 'commercializeiii/settlement_head.png', x: 667, y: 36, anchorX: 0.5 } },
         {
           type: 'Image',
