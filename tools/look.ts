@@ -20,7 +20,7 @@ npm run look -- pictures [--folder gameiii]    Lays out the flat pictures, each 
 /** Some moments come late in a match, and the machine may be busy. */
 const REACH_MS = 300_000;
 /** Places that end so go through a whole map and tell what they found. */
-const ROUND = /-(round|costs)$/;
+const ROUND = /-(round|costs|dearest)$/;
 const ROUND_MS = 1_500_000;
 const ROUND_SIZE = '667x375';
 

@@ -157,7 +157,7 @@ def write_shapes(glb, glades, trees):
                 continue
             name = '%s_%s' % (glade.name, name)
             pieces.append((fine if name.endswith(FINE) else node, name, name.removesuffix(FINE), *corners))
-    is_loose = lambda name: name == 'firs' or name.removesuffix(FINE).endswith(LOOSE) or name.endswith('cobble' + FINE)  # ground shows between single stones
+    is_loose = lambda name: name == 'firs' or name.removesuffix(FINE).endswith(LOOSE) or name.endswith(('cobble' + FINE, 'ground' + FINE))  # ground shows between single stones
     loose = np.concatenate([np.full(len(V) // 3, is_loose(name)) for _, name, _, V, *_ in pieces])
     visible = seen(np.concatenate([piece[3] for piece in pieces]).reshape(-1, 3, 3), sight.everywhere(), loose)
     total = start = 0

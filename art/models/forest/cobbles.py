@@ -5,6 +5,7 @@ from tiles import cobble_cells
 TILE_WIDE, GROUND_WIDE = kit.TILE['cobble'], kit.TILE['ground']
 FADE, BEYOND = 4.5, 2.0  # metres before and behind the path's end in which stones are missing
 PALE = '#cfdfd8'
+FROST = '#a4bccc'
 
 
 def outlines():
@@ -78,6 +79,7 @@ def lay(glade, strip, middle, shape, heights, surface, lit_at, bright):
     F = [tuple(range(n))] + [(k, n + k, n + (k + 1) % n, (k + 1) % n) for k in range(n)]
     if np.cross(V[1] - V[0], V[2] - V[0])[2] < 0:
         F = [f[::-1] for f in F]
-    uv = [[tuple(V[v, :2] / TILE_WIDE) for v in f] for f in F]
-    stone = glade.add(Part('stone', V, F, uv), 'cobble', uv0=uv, tint=PALE, grad=lambda V: np.repeat((bright, 0.45), n))
+    mat, wide, tint = ('ground', GROUND_WIDE, FROST) if glade.mood.is_frozen else ('cobble', TILE_WIDE, PALE)
+    uv = [[tuple(V[v, :2] / wide) for v in f] for f in F]
+    stone = glade.add(Part('stone', V, F, uv), mat, uv0=uv, tint=tint, grad=lambda V: np.repeat((bright, 0.45), n))
     stone.borrow, stone.lit_at, stone.is_fine = strip, lit_at, True

@@ -33,6 +33,7 @@ class Mood:
     bark: str = '#cfd3e2'
     long: float = 1.0  # of the hair
     tall: float = 1.0  # of the trees
+    is_frozen: bool = False  # frost lies on loose stones, too
 
 
 PETROL = ['#4a7f84', '#3d6c7e', '#567f78', '#46668a']
@@ -45,7 +46,7 @@ GLADES = dict(
     camp=('camp east_way', 1152, Mood('#5a5050', '#2c262c', (0.12, 0.12, 0.20), bark='#6a5c5c', tall=0.72)),
     pond=('pond pond_rise', 1152, Mood('#64887a', '#38604e', (0.05, 0.23, 0.27), ['#5fa07c', '#4c8c78', '#6aa888'], long=2.0)),
     hill=('hill', 1024, Mood('#94755c', '#a8602c', (0.12, 0.17, 0.30), ['#b07a44', '#9a6a44', '#a88a50'], bark='#d8c4b4')),
-    circle=('circle circle_north', 1152, Mood('#98aabb', '#d4e8f4', (0.10, 0.25, 0.40), ['#b4d0e0', '#9cc0d8', '#c4dce4'], bark='#f4f8ff')),
+    circle=('circle circle_north', 1152, Mood('#98aabb', '#d4e8f4', (0.10, 0.25, 0.40), ['#b4d0e0', '#9cc0d8', '#c4dce4'], bark='#f4f8ff', is_frozen=True)),
 )
 
 # Where pictures lie in the texture of lights: left, bottom, width, height.

@@ -119,8 +119,13 @@ def ground_tint(x, z):
     bank = np.clip(sstep(0.2, 1.3, d.min(0)) * 0.8 + 0.25 * waves(x, z, 0.9, 3), 0, 1)[..., None]
     path = np.min([np.hypot(x - px, z - pz) for way in WAYS for px, pz in way[::2]], 0)
     trodden = (sstep(2.6, 1.2, path) * 0.6)[..., None]
-    colour = base * (1 - bank * 0.45)
+    colour = base * (1 - bank * 0.45) * (1 - 0.6 * beyond_the_gate(x, z))[..., None]
     return colour * (1 - trodden) + (base * 0.82 + 0.05) * trodden
+
+
+def beyond_the_gate(x, z):
+    """0 before it, 1 where the land falls into the dark."""
+    return sstep(-108, -112, x) * sstep(42, 48, z) * sstep(72, 66, z)
 
 
 def sky_over(x, z):

@@ -1,9 +1,9 @@
 """What makes the floor alive: roots that creep out from the people, long grass, fallen leaves. All of it is flat
 enough to be walked over, and takes the light of the ground."""
 from glade import *
-from foliage import tuft
+from foliage import fern, tuft
 from land import AREA, WAYS, X, Z, edge, owner, to_path
-from plan import BLOCKS
+from plan import BLOCKS, WAY_OUT
 from planting import PUDDLES, beside
 from undergrowth import fallen, root
 
@@ -15,6 +15,7 @@ def scatter(glades, people):
     roots(glades, people, rng)
     long_grass(glades, rng)
     leaves_under_trees(glades, rng)
+    way_into_the_dark(glades['gate'])
 
 
 def is_free(x, z, apart=0.0):
@@ -59,3 +60,17 @@ def leaves_under_trees(glades, rng):
                 x, z = b.middle[0] + far * math.cos(turn), b.middle[1] + far * math.sin(turn)
                 if is_free(x, z) and edge(x, z) < 0.5:
                     fallen(glades['hill'], x, z, rng.uniform(0.08, 0.14), hexc('#d07c38') * rng.uniform(0.7, 1.2), rng)
+
+
+def way_into_the_dark(glade):
+    """Behind the gate the land falls away. What grows there hides how straight it does."""
+    rng = np.random.RandomState(31)
+    for i in range(70):
+        x, z = rng.uniform(-112.3, -108.6), 43 + 0.41 * i
+        if abs(z - WAY_OUT[1]) < 1.6:
+            continue
+        tint = hexc(glade.mood.patches) * rng.uniform(0.7, 1.3)
+        if i % 6 == 0:
+            fern(glade, x, z, rng.uniform(1.0, 1.7), tint, rng)
+        else:
+            tuft(glade, x, z, rng.uniform(0.6, 1.3), tint, rng)

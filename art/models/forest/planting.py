@@ -170,8 +170,8 @@ def puddles(glades):
                 rushes(glades[name], pool.V[-2 * SHORE : -SHORE], np.random.RandomState(i))
 
 
-# How far out, how much it mirrors, how much it covers: water, its rim, wet earth.
-POOL = ((0.78, 1, 1), (0.93, 0.9, 0.95), (1.03, 0.15, 0.75), (1.35, 0, 0))
+# How far out, how deep, how much it covers: water, its shore, where the earth is dry again.
+POOL = ((0.70, 1, 1), (1.05, 0, 1), (1.45, 0, 0))
 
 
 def puddle(x, z, r, seed):
@@ -184,7 +184,7 @@ def puddle(x, z, r, seed):
     F += [(n + k, n + SHORE + k, n + SHORE + (k + 1) % SHORE, n + (k + 1) % SHORE) for n in 1 + SHORE * np.arange(len(POOL) - 1) for k in range(SHORE)]
     pool = Part('pool', V, F, [[tuple(V[v][:2]) for v in f] for f in F])
     pool.uv0 = pool.uv
-    pool.tint = np.vstack([(1, 1, 1, 1), *(np.tile((mirrors, mirrors, mirrors, covers), (SHORE, 1)) for _, mirrors, covers in POOL)])
+    pool.tint = np.vstack([(1, 1, 1, 1), *(np.tile((deep, deep, deep, covers), (SHORE, 1)) for _, deep, covers in POOL)])
     return pool
 
 

@@ -91,6 +91,9 @@ def plant(free):
 def behind_the_gate(woods):
     """The way out leads on between dark firs. They are low where the moon stands over them."""
     rng = np.random.RandomState(40)
+    for k, (x, z) in enumerate(((-112.6, 47.2), (-113.8, 49.6), (-112.2, 52.3), (-114.4, 53.6), (-113.6, 61.4), (-112.4, 63.9), (-114.2, 65.8), (-112.8, 68.4))):
+        tall = rng.uniform(2.2, 4.2)
+        woods.fir(x, z, tall, tall * 0.27, 1100 + k, 0)
     for row, (x, apart, low) in enumerate(((-116, 3.0, 6.5), (-124, 2.9, 5.0), (-134, 3.3, 5.5))):
         for k, z in enumerate(np.arange(30, 88, apart)):
             aside = abs(z - 57.2)

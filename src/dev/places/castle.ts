@@ -11,7 +11,6 @@ import { bodyMesh } from '../../world/entity/bodyMesh.ts';
 import { MaterialCache } from '../../world/materials/MaterialCache.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { enterMap } from '../enterMap.ts';
-import { mapRound, toldOf } from '../mapRound.ts';
 import { marks } from '../marks.ts';
 import { stand, type Point } from '../stand.ts';
 
@@ -98,7 +97,4 @@ export const places = {
   'behind-wall': behindWall,
   /** As many figures as a match can have in one view. */
   'castle-crowd': crowd,
-  /** Every corner, for people; and a quick walk that only counts what is drawn. */
-  'castle-round': () => castle().then(() => mapRound(3.5, 12)).then(costs => (marks['told'] = toldOf(costs))),
-  'castle-costs': () => castle().then(company).then(others => mapRound(7, 4, others)).then(costs => (marks['costs'] = JSON.stringify(costs))),
 };

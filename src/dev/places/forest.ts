@@ -1,14 +1,12 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { RadToDeg } from '../../shell/numbers/values.ts';
-import { mapRound, toldOf } from '../mapRound.ts';
-import { marks } from '../marks.ts';
 import type { Point } from '../stand.ts';
 import { alone, company, standAtCrystal } from './castle.ts';
 
 const FOREST = 106;
 
 /** Into the forest, to one place of it, looking toward another. */
-const forest = (at: Point = [-48, 15.05, 60.8], toward: Point = [-80, 15.05, 62]) => alone(FOREST, at, toward);
+export const forest = (at: Point = [-48, 15.05, 60.8], toward: Point = [-80, 15.05, 62]) => alone(FOREST, at, toward);
 
 /** With a whole party before the player. */
 async function party(at: Point, toward: Point): Promise<void> {
@@ -29,7 +27,4 @@ export const places = {
   'forest-camp': () => forest([-44.5, 15.05, 85], [-51, 15.05, 91]),
   'forest-hill': () => forest([-82.5, 18.5, 38], [-90, 18.5, 33]),
   'forest-party': () => party([-19, 18.5, 69], [-39, 18.5, 53]),
-  /** Every corner, for people; and a quick walk that only counts what is drawn. */
-  'forest-round': () => forest().then(() => mapRound(3.5, 12)).then(costs => (marks['told'] = toldOf(costs))),
-  'forest-costs': () => forest().then(company).then(others => mapRound(5.5, 4, others)).then(costs => (marks['told'] = toldOf(costs))),
 };

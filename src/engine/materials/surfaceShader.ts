@@ -208,21 +208,29 @@ vec3 water(vec3 albedo, vec3 toEye) {
 #endif
 
 #if LOOK == POOL
-// The picture goes once round, from 8° under the horizon to 60° above it. Where the tint is dark lies wet earth.
-vec3 pool(vec3 toEye) {
-  vec2 ripple = vec2(sin(vWorld.x * 7.0 + vWorld.z * 3.0 + uTime * 0.9), sin(vWorld.z * 8.0 - vWorld.x * 4.0 - uTime * 0.7));
-  vec3 way = reflect(-toEye, normalize(vec3(ripple.x * 0.012, 1.0, ripple.y * 0.012)));
+// Rows of trees on the far shore, upside down: how much sky is left above them.
+float overTrees(float turn, float up, float often, float low, float tall) {
+  float tree = turn * often;
+  float top = low + tall * fract(sin(floor(tree) * 78.2) * 43.7) * (0.4 + 0.6 * (1.0 - abs(fract(tree) * 2.0 - 1.0)));
+  return smoothstep(top - 0.03, top + 0.03, up);
+}
+
+// The picture goes once round, from 8° under the horizon to 60° above it. Where the tint gets dark lies the shore, and then wet earth.
+vec4 pool(vec3 toEye) {
+  vec2 p = vWorld.xz;
+  float shore = vColor.r + 0.09 * sin(p.x * 5.1 + p.y * 2.3) + 0.07 * sin(p.y * 8.3 - p.x * 4.7) + 0.04 * sin(p.x * 17.0 + p.y * 13.0);
+  float wet = smoothstep(0.36, 0.60, shore);
+  vec2 ripple = vec2(sin(p.x * 7.0 + p.y * 3.0 + uTime * 0.9), sin(p.y * 8.0 - p.x * 4.0 - uTime * 0.7)) + 0.6 * vec2(sin(p.y * 21.0 + p.x * 6.0 - uTime * 1.7), sin(p.x * 17.0 - p.y * 9.0 + uTime * 1.3));
+  vec3 way = reflect(-toEye, normalize(vec3(ripple.x * 0.014, 1.0, ripple.y * 0.014)));
   vec2 at = vec2(atan(-way.z, way.x) / 6.2832, 1.0 - (degrees(asin(clamp(way.y, -1.0, 1.0))) + 8.0) / 68.0);
-  vec3 sky = textureLod(uMap, clamp(fract(at), 0.002, 0.998), 2.0).rgb;
-  float moon = smoothstep(0.9936, 0.9952, dot(way, vec3(-0.983, 0.182, 0.0)));
-  sky = mix(sky * 1.5, vec3(0.88, 0.86, 0.76), moon);
-  // The trees round about, upside down.
-  float tree = at.x * 70.0;
-  float tall = fract(sin(floor(tree) * 78.2) * 43.7);
-  float top = 0.20 + 0.07 * tall + (0.05 + 0.10 * tall) * (1.0 - abs(fract(tree) * 2.0 - 1.0));
-  sky *= 0.25 + 0.75 * max(moon, smoothstep(top - 0.01, top + 0.015, way.y));
-  float flatness = 0.25 + 0.75 * pow(1.0 - abs(toEye.y), 2.0);
-  return mix(vec3(0.003, 0.007, 0.009), vec3(0.004, 0.018, 0.026) + sky * flatness, vColor.r);
+  vec3 sky = textureLod(uMap, clamp(fract(at), 0.002, 0.998), 3.0).rgb;
+  float west = dot(way, vec3(-0.983, 0.182, 0.0));
+  sky = mix(sky, vec3(dot(sky, vec3(0.33))), 0.3) * (1.2 + 1.4 * smoothstep(0.2, 1.0, west)) * (0.45 + 0.55 * overTrees(at.x, way.y, 46.0, 0.16, 0.16)) * (0.35 + 0.65 * overTrees(at.x + 0.3, way.y, 31.0, 0.06, 0.17));
+  // The moon breaks on the ripples.
+  sky += vec3(0.88, 0.86, 0.76) * (smoothstep(0.9936, 0.9952, west) + 0.5 * smoothstep(0.955, 0.99, west) * smoothstep(0.9, 1.5, ripple.x + ripple.y));
+  float flatness = 0.35 + 0.65 * pow(1.0 - abs(toEye.y), 2.0);
+  vec3 water = vec3(0.004, 0.018, 0.026) + sky * flatness;
+  return vec4(mix(vec3(0.004, 0.008, 0.011), water, wet), vColor.a * (0.6 + 0.4 * wet));
 }
 #endif
 
@@ -255,11 +263,11 @@ void main() {
       gl_FragDepth = givesWay() ? 0.99999 : gl_FragCoord.z;
     #endif
   #elif LOOK == POOL
-    seen = pool(toEye);
-    base.a = vColor.a;
+    base = pool(toEye);
+    seen = base.rgb;
   #elif LOOK == LEAVES
-    // The moon in the west shines through them.
-    float through = pow(max(0.0, dot(-toEye, vec3(-0.98, 0.18, 0.0))), 6.0);
+    // The moon in the west shines through them, and the sky for whoever stands below.
+    float through = pow(max(0.0, dot(-toEye, vec3(-0.98, 0.18, 0.0))), 6.0) + 2.0 * smoothstep(0.25, 0.9, -toEye.y);
     seen = base.rgb * (texture2D(uLightMap, vUv1).rgb * uLightScale + vec3(0.04, 0.06, 0.08) + through * vec3(0.10, 0.20, 0.24));
   #elif LOOK == POLISHED
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale + mirrored(base.rgb, -toEye);

@@ -1,0 +1,30 @@
+import { allRound, toldOf } from '../mapRound.ts';
+import { marks } from '../marks.ts';
+import { viewCosts, type LookedAt } from '../viewCosts.ts';
+import { castle, company } from './castle.ts';
+import { forest } from './forest.ts';
+
+/** The views that `castle-costs` and `forest-costs` found to draw the most triangles, and the most things. */
+const DEAREST: Record<'castle' | 'forest', readonly LookedAt[]> = {
+  castle: [],
+  forest: [],
+};
+
+/** Leaves what it found for people, and as data. */
+async function tell(views: Iterable<LookedAt>, others?: Awaited<ReturnType<typeof company>>): Promise<void> {
+  const costs = await viewCosts(views, others);
+  marks['costs'] = JSON.stringify(costs);
+  marks['told'] = toldOf(costs);
+}
+
+export const places = {
+  /** Every corner, for people who look for holes. */
+  'castle-round': () => castle().then(() => tell(allRound(3.5, 12))),
+  'forest-round': () => forest().then(() => tell(allRound(3.5, 12))),
+  /** A quick walk with a whole party in view, that counts what is drawn. */
+  'castle-costs': () => castle().then(company).then(others => tell(allRound(7, 4), others)),
+  'forest-costs': () => forest().then(company).then(others => tell(allRound(5.5, 4), others)),
+  /** Only the worst of these. */
+  'castle-dearest': () => castle().then(company).then(others => tell(DEAREST.castle, others)),
+  'forest-dearest': () => forest().then(company).then(others => tell(DEAREST.forest, others)),
+};
