@@ -1,9 +1,8 @@
-import type { DrawCost } from '../../src/dev/DrawCount.ts';
 import { playGame } from '../playedGame.ts';
 import type { Figure } from './Figure.ts';
+import { costsOn, COSTS_VIEWPORT, dearest } from './mapCosts.ts';
 
-const DEAREST = 6;
-const ROUND_MS = 600_000;
+const REACH_MS = 600_000;
 
 export const name = 'castle';
 
@@ -11,29 +10,15 @@ export const name = 'castle';
 export async function run(): Promise<Figure[]> {
   const game = await playGame(undefined, 'production');
   try {
-    const page = await game.browser.newPage({ viewport: { width: 334, height: 188 } });
+    const page = await game.browser.newPage({ viewport: COSTS_VIEWPORT });
     const network = await page.context().newCDPSession(page);
     await network.send('Network.enable');
     let bytes = 0;
     network.on('Network.loadingFinished', ({ encodedDataLength }) => (bytes += encodedDataLength));
-    const reached = (mark: string) => page.waitForFunction(wanted => document.documentElement.dataset['passed']?.includes(wanted), mark, { timeout: ROUND_MS });
-
     await page.goto(`${game.address}?look=castle-costs`);
-    await reached('map');
+    await page.waitForFunction(() => document.documentElement.dataset['passed']?.includes('map'), undefined, { timeout: REACH_MS });
     const whole = bytes;
-    const told = await page.waitForFunction(() => document.documentElement.dataset['costs'], undefined, { timeout: ROUND_MS });
-    const costs = Object.entries<DrawCost>(JSON.parse((await told.jsonValue())!));
-
-    const dearest = (what: string, of: (cost: DrawCost) => number, atMost: number): Figure[] =>
-      costs
-        .sort(([, a], [, b]) => of(b) - of(a))
-        .slice(0, DEAREST)
-        .map(([spot, cost]) => ({ what: `${what} at ${spot}`, value: of(cost), unit: '', atMost }));
-    return [
-      { what: 'download of a first visit, up to the castle', value: whole / 1e6, unit: 'MB', atMost: 14 },
-      ...dearest('draw calls', cost => cost.draws, 120),
-      ...dearest('triangles', cost => cost.triangles, 150_000),
-    ];
+    return [{ what: 'download of a first visit, up to the castle', value: whole / 1e6, unit: 'MB', atMost: 14 }, ...dearest(await costsOn(page))];
   } finally {
     await game.close();
   }

@@ -6,7 +6,14 @@ import { forest } from './forest.ts';
 
 /** The views that `castle-costs` and `forest-costs` found to draw the most triangles, and the most things. */
 const DEAREST: Record<'castle' | 'forest', readonly LookedAt[]> = {
-  castle: [],
+  castle: [
+    [-26.8, 0, 14.5, 90],
+    [-18.4, 6.33, 25.7, 90],
+    [9, 0, 1.8, 180],
+    [-13.7, 0, 25.6, 90],
+    [-18.4, 6.33, 18.1, 90],
+    [-17.6, 6.33, 10.8, 90],
+  ],
   forest: [],
 };
 

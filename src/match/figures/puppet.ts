@@ -1,3 +1,4 @@
+import type { Vector3 } from '../../engine/math/Vector3.ts';
 import { ContinueSoundSystem } from '../../render/sounds/ContinueSoundSystem.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { MonsterRow, RoleRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
@@ -6,6 +7,7 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { MonsterAni } from '../../world/entity/clips.ts';
+import { snapToGround } from '../../world/rays/ground.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PlayerData } from '../../world/state/PlayerData.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
@@ -15,6 +17,8 @@ import { createSeeker } from './seekers.ts';
 import { puppetTree, servantTree } from './seekerTrees.ts';
 
 const RISE_MS = 13_000;
+/** Metres from a crystal's middle to where its glass and its bowl hide nobody. */
+const CRYSTAL_REACH = 1.3;
 const STEP_EVERY_MS = 4000;
 const STEPS_AFTER_MS = 10_000;
 
@@ -26,7 +30,7 @@ export function createPuppet(match: MatchState, hider: BaseRoleEntity): BaseRole
   const puppet = createSeeker(match, {
     data,
     pattern: hider.inPattern,
-    position: hider.sp.transform.position.clone(),
+    position: besideCrystals(match, hider.sp.transform.position.clone()),
     tree: hider.inPattern === PatternType.CatcherIII ? servantTree : puppetTree,
     slots: { PatrolPathCfg: route },
   });
@@ -40,6 +44,17 @@ export function createPuppet(match: MatchState, hider: BaseRoleEntity): BaseRole
     puppet.setPause(false);
   });
   return puppet;
+}
+
+/** Who fell right at a crystal would rise in the midst of it, where nobody sees him. */
+function besideCrystals({ machines }: MatchState, place: Vector3): Vector3 {
+  for (const { ismachine, sp } of machines) {
+    const crystal = sp?.transform.position;
+    if (!ismachine || !crystal || crystal.distanceTo(place) >= CRYSTAL_REACH) continue;
+    const aside = place.clone().sub(crystal).setY(0).setLength(CRYSTAL_REACH).add(crystal);
+    if (snapToGround(aside)) return aside;
+  }
+  return place;
 }
 
 function puppetRecord(match: MatchState, hider: BaseRoleEntity): PlayerData {

@@ -1,0 +1,26 @@
+import type { Page } from 'playwright-core';
+import type { ViewCost } from '../../src/dev/viewCosts.ts';
+import type { Figure } from './Figure.ts';
+
+/** What a frame may ask of a phone's graphics card, with a whole party in view. */
+export const LIMITS = { draws: 120, triangles: 150_000 } as const;
+const DEAREST = 6;
+const ROUND_MS = 1_500_000;
+
+/** Small: fewer pixels to draw, and the same things in them. */
+export const COSTS_VIEWPORT = { width: 334, height: 188 };
+
+/** What the views of the place that the page went to ask for: `forest-costs`, `castle-dearest`, … */
+export async function costsOn(page: Page): Promise<[view: string, cost: ViewCost][]> {
+  await page.waitForSelector('html[data-look]', { state: 'attached', timeout: ROUND_MS });
+  return Object.entries(JSON.parse((await page.evaluate(() => document.documentElement.dataset['costs'])) ?? '{}'));
+}
+
+export function dearest(costs: [string, ViewCost][]): Figure[] {
+  const most = (what: string, kind: keyof typeof LIMITS): Figure[] =>
+    [...costs]
+      .sort(([, a], [, b]) => b[kind] - a[kind])
+      .slice(0, DEAREST)
+      .map(([view, cost]) => ({ what: `${what} at ${view}`, value: cost[kind], unit: '', atMost: LIMITS[kind] }));
+  return [...most('draw calls', 'draws'), ...most('triangles', 'triangles')];
+}
