@@ -1,10 +1,10 @@
-// Renders in Blender what pictures are painted from: backdrops, heads, figures, still lifes.
+// Makes what pictures are painted from: key pictures and figures in the game itself, other backdrops and still lifes in Blender.
 import { execFileSync, spawnSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
-import { join } from 'node:path';
+import { existsSync, readdirSync } from 'node:fs';
+import { basename, join } from 'node:path';
 
 /** What is made of any figure of the game, and of which. */
-const OF_MODEL = /^(bust|figure|wanted)_(.*)$/;
+const OF_MODEL = /^(bust|figure|wanted|whole)_(.*)$/;
 
 /** Renders what is named, or all that is missing and whose model exists. Takes minutes for each backdrop. */
 export function render(names, pictures, { root, here }) {
@@ -13,11 +13,21 @@ export function render(names, pictures, { root, here }) {
   const wanted = names.length > 0 ? all.filter(name => names.some(part => name.includes(part))) : all.filter(name => !existsSync(join(folder, `${name}.png`)));
   const possible = wanted.filter(name => hasModel(name, root));
   if (possible.length < wanted.length) console.log('Models still to be made:', wanted.filter(name => !possible.includes(name)).join(' '));
-  if (possible.length === 0) return 0;
-  console.log(`Rendering ${possible.join(', ')}`);
+  const scripts = readdirSync(join(here, 'studio/set'), { recursive: true }).map(file => basename(file, '.ts'));
+  const isTaken = name => scripts.includes(name.replace(OF_MODEL, '$1'));
+  return takeInGame(possible.filter(isTaken), folder, here) || renderInBlender(possible.filter(name => !isTaken(name)), folder, here);
+}
+
+function takeInGame(names, folder, here) {
+  if (names.length === 0) return 0;
+  return spawnSync('npx', ['--no-install', 'tsx', join(here, 'studio/take.ts'), folder, ...names], { stdio: 'inherit' }).status;
+}
+
+function renderInBlender(names, folder, here) {
+  if (names.length === 0) return 0;
+  console.log(`Rendering ${names.join(', ')}`);
   const blender = execFileSync('which', ['blender'], { encoding: 'utf8' }).trim();
-  const scenes = possible.map(name => name.replace(OF_MODEL, '$1:$2'));
-  return spawnSync(blender, ['-b', '--python-exit-code', '1', '--python', join(here, 'scenes/render.py'), '--', '1', folder, ...scenes], { stdio: ['ignore', 'ignore', 'inherit'] }).status;
+  return spawnSync(blender, ['-b', '--python-exit-code', '1', '--python', join(here, 'scenes/render.py'), '--', '1', folder, ...names], { stdio: ['ignore', 'ignore', 'inherit'] }).status;
 }
 
 function hasModel(name, root) {

@@ -4,7 +4,7 @@ from hats import *
 from studio import *
 from things import *
 
-HAT = Hat(CAP, (0, 0.022, 1.345), (-6, 0), deep=1.02, n=26)
+HAT = Hat(CAP, (0, 0.034, 1.372), (-13, 0), deep=1.02, n=26)
 
 
 def hairdo():

@@ -41,7 +41,7 @@ const skins = [
 const head = ({ model, ground }, size) => ({ w: size, h: size, use: 'portrait', render: `bust_${model}`, ground });
 const figure = ({ model, ground, hunts }, w, h, use) => ({ w, h, use, render: `figure_${model}`, ground, hunts });
 /** Who hunts tonight: large, beside four small heads. */
-const wanted = ({ model, ground }) => ({ w: 321, h: 436, use: 'portrait', render: `wanted_${model}`, ground });
+const wanted = ({ model }) => ({ w: 321, h: 436, use: 'painting', render: `wanted_${model}` });
 const servants = size => Object.fromEntries(SERVANTS.map(id => [`r_${id}.png`, head({ model: `r_${id}_1`, ground: ['#7a4a5a', '#1c0a14'] }, size)]));
 const headFile = ({ id, number }) => (number === 1 ? `r_${id}.png` : `r_${id}_${number}.png`);
 
@@ -70,7 +70,7 @@ export const skinIconiii = {
     skins
       .filter(skin => skin.number === 1 && skin.name)
       .flatMap(skin => [
-        [`card_${skin.id}_1.png`, figure(skin, 206, 376, 'standing')],
+        [`card_${skin.id}_1.png`, figure(skin, 206, 376, 'kneeLength')],
         [`name_${skin.id}_y.png`, { w: 196, h: 48, use: 'namePlate', text: skin.name }],
         [`name_${skin.id}_r.png`, { w: 196, h: 48, use: 'namePlate', text: skin.name, owned: true }],
       ]),

@@ -195,6 +195,7 @@ export default {
   'ferris_wheel_why.png': { w: 44, h: 44, use: 'seal', mat: 'slate', mark: 'question' },
   'shop_panacea.png': { w: 260, h: 300, use: 'still', render: 'jar' },
   'shop_panacea_3.png': { w: 90, h: 60, use: 'steam' },
+  'shop_shadow.png': { w: 300, h: 44, use: 'blobShadow' },
   'shop_box.png': { w: 290, h: 270, use: 'still', render: 'chest' },
   'shop_artifact.png': { w: 240, h: 320, use: 'still', render: 'artifact' },
 
@@ -202,7 +203,8 @@ export default {
   'sign_in_bg.png': { w: 1800, h: 750, use: 'signBoard', title: '七日签到', alone: false },
   'sign_in_floor_1.png': { w: 138, h: 380, use: 'dayTile' },
   'sign_in_floor_2.png': { w: 138, h: 380, use: 'dayTile', on: true },
-  'sign_in_floor_3.png': { w: 356, h: 470, use: 'dayTile', big: true },
+  'sign_in_floor_3.png': { w: 356, h: 470, use: 'dayTile', big: true, gift: '奥莉薇娅', day: '7' },
+  'sign_in_prize.png': { w: 340, h: 478, use: 'still', render: 'whole_r_1015_1' },
   'sign_in_floor_4.png': { w: 138, h: 380, use: 'claimedCover' },
   'sign_in_digit_1.png': { w: 204, h: 48, use: 'digits', text: '123456' },
   'sign_in_digit_2.png': { w: 204, h: 48, use: 'digits', text: '123456', mat: 'gilt' },

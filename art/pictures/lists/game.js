@@ -20,7 +20,7 @@ export default {
 
   // The home screen: two moods of one backdrop, and the crystal's light between them.
   'home_main_01.jpg': { w: 1334, h: 750, use: 'middle', render: 'home' },
-  'home_main_02.jpg': { w: 1334, h: 750, use: 'middle', render: 'home', awake: true },
+  'home_main_02.jpg': { w: 1334, h: 750, use: 'middle', render: 'homeAwake' },
   'crystal_glow.png': { w: 667, h: 375, use: 'lights', colour: '#58e6c4', places: [[334, 195, 130, 0.75], [334, 270, 150, 0.25]], additive: true },
   ...frames(30, (frame, number) => [`crystal_gd_${number}.png`, { w: 1112, h: 625, use: 'crystalFlame', colour: '#58e6c4', ...CRYSTAL, frame, count: 30, additive: true, alone: false }]),
   'home_chasing_mode.png': { w: 326, h: 90, use: 'mode', mat: 'wax', icon: 'skull', text: '追捕模式' },
@@ -60,6 +60,7 @@ export default {
   'glow_02.png': { w: 256, h: 96, use: 'halo', colour: '#fff0b8', core: 0.9, power: 3, additive: true },
   'glow_04.png': { w: 256, h: 320, use: 'halo', colour: '#cdb4ff', core: 0.4, power: 1.7, additive: true },
   'shop_panacea_glow.png': { w: 150, h: 170, use: 'halo', colour: '#58e6c4', core: 0.3, additive: true },
+  'shop_box_beam.png': { w: 260, h: 190, use: 'beam', colour: '#ffd98a', foot: 0.62, additive: true },
   'shop_box_radiate.png': { w: 256, h: 256, use: 'rays', colour: '#ffd977', additive: true },
   'Spark_004.png': { w: 256, h: 64, use: 'halo', colour: '#ffe9a0', core: 1.4, power: 2.6, additive: true },
   'zbjm_rewardt_card_jl_4.png': { w: 280, h: 380, use: 'edgeLight', colour: '#ffd977', additive: true },

@@ -2,8 +2,8 @@
 
 A scene is a module in set/ with SIZE and build() and, where it wants, DEPTH (nearest and farthest mist), POSTER
 (wishes to the finish of large pictures) or PAINT (wishes to the painter of small ones), CLEAR (no backdrop), FINE (how
-much larger it is rendered) and SAMPLES. build may return places in the picture that effects need; they are printed.
-bust:r_1001_1 and figure:r_1001_1 render one of the game's figures. A quality of .3 is a quick look.
+much larger it is rendered) and SAMPLES. build may return places in the picture that effects need; they are printed. A quality
+of .3 is a quick look.
 """
 import importlib
 import os
@@ -18,17 +18,16 @@ from kit import painter, poster, shapes, stage  # noqa: E402
 def main(quality, folder, names):
     os.makedirs(folder, exist_ok=True)
     for name in names:
-        module, _, model = name.partition(':')
-        scene = importlib.import_module('set.' + module)
+        scene = importlib.import_module('set.' + name)
         shapes.forget_materials()
         shapes.chance.seed(7)
         stage.start(*scene.SIZE, quality, getattr(scene, 'CLEAR', False), getattr(scene, 'FINE', 1.0), getattr(scene, 'SAMPLES', 24))
-        marks = scene.build(*[model] if model else [])
+        marks = scene.build()
         passes = stage.render(*getattr(scene, 'DEPTH', (9, 75)))
         picture = poster.finish(passes, **scene.POSTER) if hasattr(scene, 'POSTER') else painter.paint(passes, **getattr(scene, 'PAINT', {}))
         mode = 'RGBA' if getattr(scene, 'CLEAR', False) else 'RGB'
         pixels = (picture[..., :len(mode)] * 255 + .5).astype('uint8')
-        Image.fromarray(pixels, mode).resize(scene.SIZE, Image.LANCZOS).save(os.path.join(folder, name.replace(':', '_') + '.png'))
+        Image.fromarray(pixels, mode).resize(scene.SIZE, Image.LANCZOS).save(os.path.join(folder, name + '.png'))
         print('PAINTED', name, marks or '')
 
 

@@ -21,9 +21,6 @@ type Key = readonly [frame: number, value: number];
 
 const both = (...keys: readonly Key[]) => ({ scaleX: glide(...keys), scaleY: glide(...keys) });
 
-/** Light out of the chest. Several that lie over each other have soft edges. */
-const beam = (points: string) => ({ type: 'Poly', props: { points, fillColor: '#ffd98a2a' } }) as const;
-
 /** A cycle of 30 frames, twice. */
 const twice = (...keys: readonly Key[]) => glide(...keys, ...keys.slice(1).map(([frame, value]) => [frame + 30, value] as const));
 
@@ -79,11 +76,7 @@ export const shop_box_aniUI = defineLayout(View, 'ui.ani.shop_box_aniUI', {
         light('radiance', 'game/shop_box_radiate.png', 170),
         { type: 'Image', props: { var: 'shop_box', skin: 'commercializeIV/shop_box.png', ...foot } },
         light('glow', 'game/glow_red.png', 176),
-        {
-          type: 'Box',
-          props: { var: 'glint', width: 300, height: 330, blendMode: 'lighter', alpha: 0 },
-          child: [beam('96,170,204,162,224,10,70,14'), beam('84,172,216,163,248,30,46,36'), beam('70,174,230,164,272,52,26,58')],
-        },
+        { type: 'Image', props: { var: 'glint', skin: 'game/shop_box_beam.png', x: 150, y: 176, anchorX: 0.5, anchorY: 1, blendMode: 'lighter', alpha: 0 } },
         light('flare', 'game/glow_02.png', 168),
       ],
     },

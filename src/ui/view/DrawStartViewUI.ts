@@ -29,6 +29,12 @@ const slot = <const N extends 0 | 1 | 2 | 3>(n: N) =>
     ],
   }) as const;
 
+/** Where the next thing that is won will lie. */
+const place = (n: 0 | 1 | 2 | 3) => ({ type: 'Image', props: { skin: 'commercializeIV/zb_hdjl_floor_2.png', anchorX: 0.5, anchorY: 0.5, x: 210 + n * SLOT_PITCH, y: 648, alpha: 0.4 } }) as const;
+
+/** What is left of the cards lies on the table, each a little higher. */
+const leftCard = (n: number) => ({ type: 'Image', props: { skin: 'commercializeIV/zb_card_2.png', anchorX: 0.5, anchorY: 0.5, x: 1080 - n * 2, y: 660 - n * 5, scaleX: 0.62, scaleY: 0.28, skewX: -24 } }) as const;
+
 const page = <const K extends 1 | 2 | 3 | 4>(k: K) =>
   ({
     type: 'Box',
@@ -82,6 +88,11 @@ export const DrawStartViewUI = defineLayout(UIBaseView, 'ui.view.DrawStartViewUI
         },
         { type: 'View', props: { var: 'tips_txt_view', runtime: 'ui.ani.e_4007UI', y: 44, centerX: 0 } },
         { type: 'Image', props: { skin: 'commercializeiii/zb_hdjl_.png', x: 172, y: 560 } },
+        place(0),
+        place(1),
+        place(2),
+        place(3),
+        ...[0, 1, 2, 3, 4].map(leftCard),
         slot(0),
         slot(1),
         slot(2),

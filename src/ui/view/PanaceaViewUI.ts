@@ -3,16 +3,17 @@ import { UIBaseView } from '../../shell/UIBaseView.ts';
 import '../ani/brewEffects.ts'; // embedded by their names
 import { backdrop, onBoard, onBoardGold, wholeWidth } from '../item/lobbyParts.ts';
 
-/** One of the three brews, with what it costs. */
+/** One of the three brews, with what it costs. `stands`: where its effect lies, so that its feet are on the counter. */
 const brew = <const T extends string, const C extends string, const A extends string, const P extends string, const B extends string, const O extends string>(
   centerX: number,
-  parts: { title: T; counter: C; effect: A; price: P; button: B; skin: string; odds: O; currency: string; icon: string },
+  parts: { title: T; counter: C; effect: A; stands: number; price: P; button: B; skin: string; odds: O; currency: string; icon: string },
 ) =>
   ({
     type: 'Box',
     props: { width: 340, height: 600, centerX, y: 120, mouseThrough: true },
     child: [
-      { type: 'View', props: { var: parts.counter, runtime: parts.effect, x: 20, y: 62 } },
+      { type: 'Image', props: { skin: 'commercializeIV/shop_shadow.png', centerX: 0, y: 384 } },
+      { type: 'View', props: { var: parts.counter, runtime: parts.effect, x: 20, y: parts.stands } },
       { type: 'Image', props: { skin: parts.title, centerX: 0, y: -6 } },
       {
         type: 'Image',
@@ -41,9 +42,9 @@ export const PanaceaViewUI = defineLayout(UIBaseView, 'ui.view.PanaceaViewUI', {
       type: 'Box',
       props: { var: 'contentView', ...wholeWidth },
       child: [
-        brew(-390, { title: 'commercializeIV/shop_box_1.png', counter: 'box', effect: 'ui.ani.shop_box_aniUI', price: 'expend2', button: 'sure_btn2', skin: 'commercializeIV/shop_box_2.png', odds: 'Tips_btn2', ...crystals }),
-        brew(0, { title: 'commercializeIV/shop_panacea_1.png', counter: 'jar', effect: 'ui.ani.shop_panacea_aniUI', price: 'expend', button: 'sure_btn', skin: 'commercializeIV/drug_button_1.png', odds: 'Tips_btn', ...coins }),
-        brew(390, { title: 'commercializeIV/shop_artifact_1.png', counter: 'crystal', effect: 'ui.ani.shop_artifact_aniUI', price: 'expend3', button: 'sure_btn3', skin: 'commercializeIV/shop_artifact_2.png', odds: 'Tips_btn3', ...crystals }),
+        brew(-390, { title: 'commercializeIV/shop_box_1.png', counter: 'box', effect: 'ui.ani.shop_box_aniUI', stands: 120, price: 'expend2', button: 'sure_btn2', skin: 'commercializeIV/shop_box_2.png', odds: 'Tips_btn2', ...crystals }),
+        brew(0, { title: 'commercializeIV/shop_panacea_1.png', counter: 'jar', effect: 'ui.ani.shop_panacea_aniUI', stands: 125, price: 'expend', button: 'sure_btn', skin: 'commercializeIV/drug_button_1.png', odds: 'Tips_btn', ...coins }),
+        brew(390, { title: 'commercializeIV/shop_artifact_1.png', counter: 'crystal', effect: 'ui.ani.shop_artifact_aniUI', stands: 95, price: 'expend3', button: 'sure_btn3', skin: 'commercializeIV/shop_artifact_2.png', odds: 'Tips_btn3', ...crystals }),
         { type: 'CurrencyItem', props: { var: 'view_currency', runtime: 'script/item/CurrencyItem', right: 0, y: 0 } },
         { type: 'Image', props: { var: 'close_btn', skin: 'commercializeIV/shop_close.png', left: 30, y: 20 } },
       ],

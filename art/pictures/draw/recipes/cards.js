@@ -1,7 +1,7 @@
 // Fortune cards, star signs, sign-in tiles.
 import { drawIcon } from '../icons/all.js';
 import { waxOutline } from './controls.js';
-import { COLOUR } from '../materials.js';
+import { COLOUR, FONT } from '../materials.js';
 import { chamfered, circle, ellipse, openRing, ring, rounded, star } from '../paths.js';
 
 const CARD = {
@@ -118,13 +118,15 @@ export const signSeal = ({ w, h, icon }) => {
 };
 
 /** A day of the sign-in board. */
-export const dayTile = ({ w, h, on, big }) => [
+export const dayTile = ({ w, h, on, big, gift = '', day }) => [
   on && { shape: chamfered(7, 6, w - 14, h - 15, 16), fill: '#ffcf5a', glow: { color: '#ffb43c', r: 9, a: 1, n: 2 } },
   { shape: chamfered(6, 5, w - 12, h - 14, 16), mat: on || big ? 'gilt' : 'brass', bevel: 4, ink: 2.6, tone: on ? 0.06 : -0.08, shadow: !on && { dy: 3, blur: 4, a: 0.6 } },
   { shape: chamfered(10.5, 9.5, w - 21, h - 23, 13), mat: on ? 'candle' : big ? 'dream' : 'slate', bevel: 7, profile: 'inset', spec: 0, ink: 1.2, tone: on ? -0.14 : big ? -0.18 : -0.16, inner: { dy: 4, blur: 14, a: 0.6 } },
   !big && { shape: openRing(w / 2, h * 0.36, w * 0.34, 3, -60, 330), fill: on ? COLOUR.gold : COLOUR.moss },
   !big && { shape: circle(w / 2, h * 0.36, w * 0.38), fill: [[w / 2, h * 0.36, w * 0.38], [0, on ? 'rgba(255,244,190,.8)' : 'rgba(170,182,204,.35)'], [1, 'rgba(255,255,255,0)']] },
   !big && { shape: { pen: `M22 ${h * 0.62}H${w - 22}`, w: 2.4, t0: 0.3, t1: 0.3 }, fill: on ? COLOUR.gold : COLOUR.moss },
+  [...gift].map((letter, i) => ({ shape: { text: letter, x: 46, y: 52 + i * 34, size: 29, font: FONT.serif, weight: 900 }, fill: COLOUR.gold, ink: 2.8, rough: 0.1 })),
+  day && { shape: { text: day, x: w - 48, y: h - 56, size: 46, font: FONT.serif, weight: 900 }, mat: 'gilt', bevel: 3, ink: 2.8, rough: 0.15, soft: 0.6 },
 ];
 
 /** What lies over a claimed day: shade and a wax tick. */

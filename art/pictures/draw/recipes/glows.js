@@ -55,6 +55,19 @@ export const rays = ({ w, h, colour, at = [0.5, 0.5], count = 12, strength = 0.8
   ];
 };
 
+/** Light that rises out of a crack and widens; foot = how wide the crack is. */
+export const beam = ({ w, h, colour, foot = 0.4, seed = 9 }) => {
+  const wave = noise(64, 2, seed);
+  return [
+    light(w, h, colour, (x, y) => {
+      const up = 1 - y / h;
+      const side = ((x / w) * 2 - 1) / (foot + (0.8 - foot) * up);
+      const streaks = 0.75 + 0.6 * wave(256 + side * 90, 40);
+      return streaks * Math.exp(-((side * 1.5) ** 4)) * smooth(1, 0.7, Math.abs((x / w) * 2 - 1)) * (1 - up) ** 1.3 * smooth(0, 0.08, up);
+    }),
+  ];
+};
+
 /** A ring of light, thin and bright, with a torn inner edge. */
 export const lightRing = ({ w, h, colour, radius = 0.8, width = 0.07, torn = 0.4, seed = 3 }) => {
   const wave = noise(64, 3, seed);

@@ -54,9 +54,9 @@ const framed = (w, h, edge, mat, layers) => {
 /** The same head on a framed card: what stands for a skin among goods. */
 export const card = ({ w, h, ...head }) => framed(w, h, 7, 'gilt', (wide, tall) => portrait({ w: wide, h: tall, ...head }));
 
-/** A figure from the knees up before its colour. */
+/** A figure before its colour. */
 export const poster = ({ w, h, image, ground }) => {
-  const draw = shown(image, w, 1.25, h * 0.03);
+  const draw = shown(image, w, 1, h * 0.03);
   return [groundOf(w, h, ground), { shape: draw, ink: Math.max(2, w * 0.01), rough: 0 }, { draw }, { shape: rounded(0, 0, w, h, 0), fill: '#000', a: 0, inner: { dy: -h * 0.02, blur: w * 0.16, a: 0.75 } }];
 };
 
@@ -64,11 +64,17 @@ export const poster = ({ w, h, image, ground }) => {
 export const skinCell = ({ w, h, hunts, ...figure }) =>
   framed(w, h, 7, hunts ? 'wax' : 'brass', (wide, tall) => poster({ w: wide, h: tall, ...figure }));
 
-/** A whole figure on clear ground. */
-export const standing = ({ w, h, image }) => {
-  const share = Math.min(1, ((h - 10) * image.width) / image.height / w);
-  const draw = shown(image, w, share, h - 6 - (w * share * image.height) / image.width);
-  return [{ shape: draw, ink: 2.6, rough: 0, shadow: { dy: 4, blur: 7, a: 0.6 } }, { draw }];
+/** A figure down to its knees; it fades where a card's name begins. */
+export const kneeLength = ({ w, h, image }) => {
+  const draw = shown(image, w, 1, 4);
+  const whole = compose(w, h, [{ shape: draw, ink: 2.2, rough: 0, shadow: { dy: 3, blur: 7, a: 0.6 } }, { draw }]);
+  const fade = whole.getContext('2d');
+  const light = fade.createLinearGradient(0, h * 0.78, 0, h * 0.9);
+  light.addColorStop(0, '#fff');
+  light.addColorStop(1, 'transparent');
+  Object.assign(fade, { globalCompositeOperation: 'destination-in', fillStyle: light });
+  fade.fillRect(0, 0, w, h);
+  return [{ draw: context => context.drawImage(whole, 0, 0, w, h), clip: rounded(5, 0, w - 10, h, 0) }];
 };
 
 /** The card that a figure stands on, with a niche of light behind it. */

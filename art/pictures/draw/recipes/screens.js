@@ -9,16 +9,10 @@ export const storyLine = ({ w, h, text }) => [
   { shape: { text, x: w / 2, y: h / 2, size: h * 0.52, font: FONT.serif, weight: 900, gap: h * 0.04, fit: w - h * 0.5 }, fill: '#f8f0dc', ink: 3, rough: 0.15, heavy: 0.3, shadow: { dy: 2, blur: 9, a: 0.95 } },
 ];
 
-/** The middle of a wide backdrop; awake, its crystal has just flared up. */
-export const middle = ({ w, h, image, awake }) => {
+/** The middle of a wide backdrop. */
+export const middle = ({ w, h, image }) => {
   const scale = h / image.height;
-  const draw = context => context.drawImage(image, (w - image.width * scale) / 2, 0, image.width * scale, h);
-  const light = (x, y, radius, alpha) => [[x, y, radius], [0, `rgba(120,255,225,${alpha})`], [0.4, `rgba(60,200,180,${alpha * 0.45})`], [1, 'rgba(20,90,110,0)']];
-  return [
-    { draw },
-    awake && { shape: rounded(0, 0, w, h, 0), fill: light(w / 2, h * 0.5, w * 0.46, 0.4), blend: 'screen' },
-    awake && { shape: rounded(0, 0, w, h, 0), fill: light(w / 2, h * 0.78, w * 0.3, 0.3), blend: 'screen' },
-  ];
+  return [{ draw: context => context.drawImage(image, (w - image.width * scale) / 2, 0, image.width * scale, h) }];
 };
 
 /** A painting in a brass frame. */

@@ -12,13 +12,8 @@ numpy.bool = bool  # this Blender's glTF reader still asks numpy for the old nam
 MODELS = os.environ.get('MODELS', os.path.join(os.path.dirname(__file__), '../../../../public/scene/Conventional'))
 
 
-def exists(model):
-    return os.path.exists(os.path.join(MODELS, model + '.glb'))
-
-
 class Figure:
-    def __init__(self, model, puppet=False, from_clip=False):
-        """As a puppet a hider wears its drained skin. Hunters come in the first pose of a clip, which from_clip keeps."""
+    def __init__(self, model):
         with open(os.path.join(MODELS, model + '.json')) as file:
             record = json.load(file)
         before = set(bpy.context.scene.objects)
@@ -28,13 +23,12 @@ class Figure:
         self.rig = next(part for part in parts if part.type == 'ARMATURE')
         for part in parts:
             part.pass_index = 1  # tells figures from everything else when the picture is painted
-        if not from_clip or model[2] == '1':
-            self.rig.animation_data_clear()
-            for bone in self.rig.pose.bones:
-                bone.matrix_basis = Matrix.LocRotScale(None, None, bone.scale)  # masks rest shrunk
+        self.rig.animation_data_clear()
+        for bone in self.rig.pose.bones:
+            bone.matrix_basis = Matrix.LocRotScale(None, None, bone.scale)  # masks rest shrunk
         for material in {slot.material for part in parts if part.type == 'MESH' for slot in part.material_slots}:
             look = record['materials'][material.name.split('.')[0]]
-            _dress(material, look['map'].replace('.jpg', '_zombie.jpg') if puppet else look['map'], look.get('glowMap'))
+            _dress(material, look['map'], look.get('glowMap'))
 
     def turn(self, bone, x=0, y=0, z=0):
         """Turns a bone about the scene's axes, at its own joint; bones are named without "Bip001 "."""
@@ -66,9 +60,6 @@ class Figure:
         bodies = [part.evaluated_get(bpy.context.evaluated_depsgraph_get()) for part in self.root.children_recursive if part.type == 'MESH']
         places = [body.matrix_world @ vertex.co for body in bodies for vertex in body.data.vertices]
         return [Vector(limit(place[axis] for place in places) for axis in range(3)) for limit in (min, max)]
-
-    def top(self):
-        return self.bounds()[1].z
 
     def at(self, bone, end='tail'):
         """Where a bone ends (or, with 'head', begins) in the scene."""

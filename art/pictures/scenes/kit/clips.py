@@ -15,15 +15,14 @@ WIDTHS = {'SCALAR': 1, 'VEC3': 3, 'VEC4': 4, 'MAT4': 16}
 _files = {}
 
 
-def acting(model, clip, share, puppet=False, own=False):
-    """The figure as it is after that share of the clip; its feet stand at the origin, it looks at the viewer.
-    own: the clip that the model has for itself, not the shared one of that name."""
-    figure = Figure(model, puppet=puppet)
+def acting(model, clip, share):
+    """The figure as it is after that share of the clip; its feet stand at the origin, it looks at the viewer."""
+    figure = Figure(model)
     file = json.load(open(os.path.join(MODELS, model + '.json')))['glb']
     record, data = _open(file)
     nodes, skin = record['nodes'], record['skins'][0]
     shared = 'hider_clips.glb' if model.startswith('r_1') else 'monster_clips.glb'
-    now = _moment(file if own else shared, clip, share)
+    now = _moment(shared, clip, share)
     places = {}
 
     def walk(index, parent):

@@ -3,10 +3,9 @@ from kit.building import at, inside
 from kit.clips import acting
 from kit.limbs import arm, reach
 from kit.mouths import mouth
-from kit.shapes import box, group, paint
+from kit.shapes import ball, box, group, mesh, paint
 from kit.stage import behind_picture, lamp
 from mathutils import Vector
-from set.home import wardrobe
 
 SIZE = (1920, 960)
 FINE = 1.0
@@ -53,3 +52,22 @@ def hunter():
     reach(boss, 'L', behind_picture(1575, 340, 4.5), behind_picture(1440, 395, 3.5), behind_picture(1290, 420, 3.2))
     fire = sum(boss.flames(), Vector()) / 5
     lamp('POINT', (fire.x - .25, fire.y + .1, fire.z + .1), 34, '#ffa050', .12)
+
+
+def wardrobe():
+    """Its doors stand ajar."""
+    wood, panel = paint('#5b4432', stains=.4, stain_size=4), paint('#3b2a20', stains=.35, stain_size=4)
+    for x in (-.95, .95):
+        box((x, 0, 1.7), (.14, 1.1, 3.3), wood, bevel=.03)
+    box((0, .5, 1.7), (1.9, .1, 3.3), paint('#07070a', stains=0), bevel=0)
+    box((0, 0, .1), (2.1, 1.25, .24), wood, bevel=.05)
+    box((0, 0, 3.45), (2.35, 1.4, .26), wood, bevel=.06)
+    mesh([(-1.1, -.6, 0), (1.1, -.6, 0), (1.1, .6, 0), (-1.1, .6, 0), (0, -.6, .55), (0, .6, .55)],
+         [(0, 1, 4), (2, 3, 5), (1, 2, 5, 4), (3, 0, 4, 5), (0, 3, 2, 1)], wood, place=(0, 0, 3.56))
+    for side, ajar in ((-1, 62), (1, -24)):
+        def door():
+            box((-side * .46, 0, 1.72), (.90, .08, 3.0), panel, bevel=.02)
+            box((-side * .46, -.06, 2.45), (.62, .05, 1.1), wood, bevel=.04)
+            box((-side * .46, -.06, 1.0), (.62, .05, 1.2), wood, bevel=.04)
+            ball((-side * .82, -.09, 1.6), .06, paint('#d8a544', .3, metal=.8, stains=0), sides=10)
+        group(door, (side * .92, -.56, 0), (0, 0, ajar))

@@ -1,0 +1,61 @@
+import { PerspectiveCamera, Vector3 } from 'three';
+import { Color } from '../../../../src/engine/math/Color.ts';
+import { Camera } from '../../../../src/engine/scene/Camera.ts';
+import { Node3D } from '../../../../src/engine/scene/Node3D.ts';
+import { bring, vector, type Place } from './stage.ts';
+
+const NIGHT = new Color(0.01, 0.012, 0.03);
+
+const eye = bring(new Node3D('studio'));
+export const camera = eye.addComponent(Camera);
+
+/** Of the picture that is being taken, in pixels. */
+const size = { width: 0, height: 0 };
+
+export function setSize(width: number, height: number): void {
+  Object.assign(size, { width, height });
+}
+
+/** Field of view: degrees from top to bottom. What is nearer than the near plane isn't seen. */
+export function look(from: Place, to: Place, fieldOfView: number, nearPlane = 0.08): void {
+  Object.assign(camera, { fieldOfView, nearPlane, clearance: 0, clearColor: NIGHT });
+  eye.transform.position = vector(from);
+  eye.transform.lookAt(vector(to), new Vector3(0, 1, 0));
+}
+
+/** Looks so many degrees east of north, and so many up. */
+export function lookNorth(from: Place, east: number, up: number, fieldOfView: number, nearPlane?: number): void {
+  const [a, b] = [(east * Math.PI) / 180, (up * Math.PI) / 180];
+  look(from, [from[0] + Math.sin(a) * 10, from[1] + Math.tan(b) * 10, from[2] + Math.cos(a) * 10], fieldOfView, nearPlane);
+}
+
+export function lens(): PerspectiveCamera {
+  const shaped = new PerspectiveCamera().copy(camera.focus(), false);
+  shaped.aspect = size.width / size.height;
+  shaped.updateProjectionMatrix();
+  return shaped;
+}
+
+/** The place behind a pixel, so many metres away. */
+export function place(x: number, y: number, metres: number): [number, number, number] {
+  const shaped = lens();
+  const way = new Vector3((x / size.width) * 2 - 1, 1 - (y / size.height) * 2, 0.5).applyMatrix4(shaped.projectionMatrixInverse);
+  return way.multiplyScalar(metres / -way.z).applyMatrix4(shaped.matrixWorld).toArray();
+}
+
+/** The place at that height, in that column of pixels, so many metres away. */
+export function ground(x: number, metres: number, height = 0): [number, number, number] {
+  const { transform } = eye;
+  const ahead = transform.position.clone().addScaledVector(transform.getForward(new Vector3()).setY(0), 100);
+  const [px, , pz] = place(x, seen(ahead.toArray())[1], metres);
+  return [px, height, pz];
+}
+
+/** The pixel at which a place is seen, and how many metres away. */
+export function seen(at: Place): [x: number, y: number, metres: number] {
+  const shaped = lens();
+  const point = new Vector3(...at).applyMatrix4(shaped.matrixWorldInverse);
+  const metres = -point.z;
+  point.applyMatrix4(shaped.projectionMatrix);
+  return [(point.x / 2 + 0.5) * size.width, (0.5 - point.y / 2) * size.height, metres];
+}

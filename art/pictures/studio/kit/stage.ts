@@ -1,0 +1,67 @@
+import { loader } from '../../../../src/engine/assets/Loader.ts';
+import { engine } from '../../../../src/engine/Engine.ts';
+import { Vector3 } from '../../../../src/engine/math/Vector3.ts';
+import { findPart } from '../../../../src/engine/scene/findPart.ts';
+import type { Node3D } from '../../../../src/engine/scene/Node3D.ts';
+import type { Prefab } from '../../../../src/engine/scene/Prefab.ts';
+import { clock } from '../../../../src/engine/time/clock.ts';
+import { GameManager } from '../../../../src/match/GameManager.ts';
+
+/** Metres of the map. */
+export type Place = readonly [x: number, y: number, z: number];
+
+export const scene = GameManager.instance.mapMgr.curMap.scene3d;
+
+/** What the studio itself has brought. */
+const lasting = new Set<Node3D>();
+export function bring(node: Node3D): Node3D {
+  lasting.add(node);
+  return scene.addChild3D(node);
+}
+
+/** What stands there for one picture only: each ends with it. */
+const things: { destroy(): void }[] = [];
+export const addThing = (thing: { destroy(): void }): unknown => things.push(thing);
+
+/** The map as it stands when nobody plays; what a match has left there is gone. */
+const left = GameManager.instance;
+const people: readonly (Node3D | null | undefined)[] = [left.roleEntity!.sp, ...left.machines.map(({ sp }) => sp)];
+const map = scene.root.children.filter(node => node.active && !people.includes(node) && !node.name.startsWith('ef_'));
+
+let isMapGone = false;
+/** Nothing is there to throw a shadow on. */
+export const isBare = (): boolean => isMapGone;
+
+/** The empty map, or nothing at all. Time stands still. */
+export function clear(isBare: boolean): void {
+  isMapGone = isBare;
+  engine.isHeld = true;
+  clock.pause('studio');
+  for (const thing of things.splice(0)) thing.destroy();
+  for (const node of scene.root.children) if (!lasting.has(node)) node.active = !isBare && map.includes(node);
+}
+
+export const part = (name: string): Node3D => findPart(scene.root, [name])!;
+
+export const vector = (place: Place | Vector3): Vector3 => (place instanceof Vector3 ? place.clone() : new Vector3(...place));
+
+/** Which way somebody at `from` must stand to look at `to`, in degrees. */
+export const facing = (from: Place, to: Place): number => (Math.atan2(to[0] - from[0], to[2] - from[2]) * 180) / Math.PI;
+
+/** One of the game's models. */
+export async function put(model: string, at: Place, yaw = 0, scale = 1): Promise<Node3D> {
+  const url = `scene/Conventional/${model}.lh`;
+  await loader.load([url]);
+  const node = scene.addChild3D(loader.getRes<Prefab>(url)!.instantiate());
+  addThing(node);
+  node.transform.position = vector(at);
+  node.transform.rotationEuler = new Vector3(0, yaw, 0);
+  node.transform.localScale = new Vector3(scale, scale, scale);
+  return node;
+}
+
+/** Makes a thing brighter or darker. */
+export function shade(node: Node3D, share: number): void {
+  for (const component of node.components) if ('tint' in component) (component.tint as { set(...rgba: number[]): void; w: number }).set(share, share, share, (component.tint as { w: number }).w);
+  for (const child of node.children) shade(child, share);
+}

@@ -1,0 +1,55 @@
+import { Actor } from '../../kit/Actor.ts';
+import { furniture, takeAway } from '../../kit/furniture.ts';
+import { dim, isCrystal, isFigure, lamp } from '../../kit/lamps.ts';
+import { ground as onGround, lookNorth, place, seen } from '../../kit/lens.ts';
+import { facing, put, shade, type Place } from '../../kit/stage.ts';
+
+// Among the graves he holds his fire before the moon and listens. One is behind a stone, one in the tomb under his hand.
+export const SIZE = [1800, 750];
+export const GRADE = { air: 0.0008, mist: 0.12, mist_near: 12, mist_far: 70, dof: 0.6, vignette: 0.6, far: [0.7, 0.78, 0.92], glows: [[900, 400, 420, [0.05, 0.6, 0.5], 0.08]] };
+
+const FLOOR = 15.05;
+const EYE: Place = [-77, FLOOR + 0.5, 76.6];
+const TOMB: readonly [Place, Place] = [[-89.2, FLOOR - 0.1, 76.9], [-86.8, FLOOR + 2.2, 79.1]];
+const GRAVE: readonly [Place, Place] = [[-77.3, FLOOR - 0.1, 80.5], [-76.3, FLOOR + 2, 81.4]];
+const ground = (x: number, metres: number, height = 0) => onGround(x, metres, FLOOR + height);
+
+export async function build(): Promise<void> {
+  lookNorth(EYE, -92, 7, 26, 3);
+  const isBetween = (at: Place, left: number, right: number, near: number) => {
+    const [x, , metres] = seen(at);
+    return metres > near && x > left && x < right;
+  };
+  takeAway(/firs/, at => isBetween(at, 900, 1300, 0));
+  takeAway(/bark/, at => isBetween(at, 860, 1060, 9));
+  takeAway(/leaves/, at => seen(at)[2] < 5.8 || isBetween(at, 1300, 1700, 0));
+
+  const altar = ground(900, 6.3, 0.02);
+  await put('crystal1', altar, facing(altar, EYE) + 35);
+
+  const hunterAt = ground(1140, 7.2, -0.08);
+  const hunter = await Actor.enter('r_2001_1', hunterAt, facing(hunterAt, EYE) + 6, { clip: 'summon', share: 0.4, scale: 1.17 });
+  hunter.bend('Spine', [1, 0, 0], 14);
+  hunter.reach('R', place(960, 208, 6.6), [-1, 0.5, 0], [-0.25, -0.75, 0.5]);
+  hunter.reach('L', place(1320, 236, 6.5), [1, 0.6, 0], [0.25, -0.6, 0.7]);
+  hunter.gaze(place(700, 420, 3), 0.9).shade(0.85);
+
+  const tomb = ground(1410, 6.6);
+  furniture(TOMB, tomb, { yaw: facing(tomb, EYE) + 8, but: /ground|cobble/ });
+  takeAway(/plain|wall/, at => at.every((value, i) => value > TOMB[0][i]! && value < TOMB[1][i]!));
+  const boy = await Actor.enter('r_1013_1', [tomb[0], FLOOR - 0.25, tomb[2]], facing(tomb, EYE) + 8, { clip: 'squat', share: 0.1, mood: 'Afraid' });
+  boy.gaze(place(1200, 250, 3.2), 0.5);
+
+  const stone = ground(604, 5.6);
+  furniture(GRAVE, stone, { yaw: facing(stone, EYE) + 20, scale: 0.95, but: /ground|cobble/ });
+  const girlAt = ground(484, 5.3);
+  const girl = await Actor.enter('r_1001_1', girlAt, facing(girlAt, EYE) - 8, { clip: 'squat', share: 0.1, mood: 'Afraid' });
+  girl.gaze(place(860, 240, 3.4), 0.9);
+  shade(await put('i_1001', ground(366, 5.3, 0.02), 20, 1.35), 2.4);
+
+  dim({ rooms: [0.62, 0.72, 1], figures: [0.25, 0.3, 0.48], rim: 1.1, crystal: 0.95 });
+  const fire = hunter.at('L Finger1');
+  lamp([altar[0], FLOOR + 1.45, altar[2]], [0.7, 3, 2.7], { reach: 9, size: 0.07, casts: each => !isCrystal(each) });
+  lamp([fire[0] + 0.6, fire[1] + 0.1, fire[2]], [1.7, 0.7, 0.2], { reach: 14, size: 0.06, near: 0.3 });
+  lamp(place(388, 560, 4.6), [1.25, 0.6, 0.22], { reach: 4.5, size: 0.09, casts: isFigure });
+}

@@ -1,0 +1,1 @@
+export function pythonWith(...modules: string[]): string;
