@@ -1,4 +1,5 @@
 import type { SkillCount } from '../../src/world/skill/SkillCounts.ts';
+import type { Habits } from './Habits.ts';
 
 /** How one match went. Times are milliseconds of game time. */
 export interface MatchRecord {
@@ -12,6 +13,8 @@ export interface MatchRecord {
   quarters: number;
   blows: number;
   falls: number;
+  /** Tries, and those that helped somebody up. */
+  rescuesBegun: number;
   rescues: number;
   conversions: number;
   /** From the hunter's entrance until it goes after somebody. */
@@ -21,6 +24,7 @@ export interface MatchRecord {
   trail: string;
   /** How often each skill was used, and how many of these uses reached somebody. */
   skills: Record<number, SkillCount>;
+  habits: Pick<Habits, 'outs' | 'backs' | 'ropesMs' | 'openMs' | 'takenMs' | 'longestTakenMs'>;
   /** What went wrong. */
   stood: string[];
   dithered: string[];

@@ -15,6 +15,7 @@ import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
 import { SkillCounts } from '../../src/world/skill/SkillCounts.ts';
 import { GamePhase } from '../../src/world/state/GamePhase.ts';
 import { FirstFind } from './FirstFind.ts';
+import { Habits } from './Habits.ts';
 import type { MatchRecord } from './MatchRecord.ts';
 import { listenToConsole } from './troubles.ts';
 import { Trail } from './Trail.ts';
@@ -43,9 +44,12 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
   const counts = (SkillCounts.current = new SkillCounts());
   const start = await enter(orders);
   const heard = listen(match, start);
+  const habits = new Habits(match);
   try {
     await playUntil(() => {
-      watcher.look(clock.currTimer, match.allEntities);
+      // Once the player is out everybody stands still.
+      if (!match.roleEntity?.stateSystem.isClear) watcher.look(clock.currTimer, match.allEntities);
+      habits.look(clock.currTimer);
       firstFind.look(clock.currTimer, match.bossMonsterEntities[0]);
       trail.look(clock.currTimer, match.allEntities);
       return match.curPhase.value !== GamePhase.InGame;
@@ -53,7 +57,8 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
     const lengthMs = clock.currTimer - start;
     const hasEnded = match.curPhase.value === GamePhase.end;
     await playFor(5 * FRAME_MS);
-    const record = { seed, lengthMs, hasEnded, firstFindMs: firstFind.ms, trail: trail.mark, ...heard.record, ...tally(match, heard.record.isWon), skills: Object.fromEntries(counts.bySkill), stood: [...watcher.stood], dithered: [...watcher.dithered] };
+    const { outs, backs, ropesMs, openMs, takenMs, longestTakenMs } = habits;
+    const record = { seed, lengthMs, hasEnded, firstFindMs: firstFind.ms, trail: trail.mark, ...heard.record, ...tally(match, heard.record.isWon), skills: Object.fromEntries(counts.bySkill), habits: { outs, backs, ropesMs, openMs, takenMs, longestTakenMs }, stood: [...watcher.stood], dithered: [...watcher.dithered] };
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     leaveMatch();
     EventMgr.instance.offAllCaller(heard);
@@ -75,7 +80,7 @@ async function enter({ seed, level, isHunter, mapId }: Orders): Promise<number> 
 /** What is only told while it happens. */
 function listen(match: GameManager, start: number) {
   const since = () => clock.currTimer - start;
-  const record = { isWon: false, conversions: 0, firstFallMs: null as number | null };
+  const record = { isWon: false, conversions: 0, rescues: 0, firstFallMs: null as number | null };
   const heard = { record, restore: () => {} };
   const { instance: events } = EventMgr;
   // The story after the match is told who has won.
@@ -87,6 +92,7 @@ function listen(match: GameManager, start: number) {
     return undefined;
   }) as typeof UIMgr.openUI;
   events.on(EventName.RoleFallDown, heard, () => (record.firstFallMs ??= since()));
+  events.on(EventName.RoleTreat, heard, () => void record.rescues++);
   events.on(EventName.RoleBecomePuppet, heard, () => void record.conversions++);
   // Nobody is there to read the panel that tells the player of his end.
   events.on(EventName.RoleDead, heard, (who: BaseRoleEntity) => void (who.isMainRole && timer.callLater(heard, () => match.onGameEnd(false))));
@@ -102,7 +108,7 @@ function tally(match: GameManager, hasWon: boolean) {
     hiders: hiders.map(({ roleData, stateSystem }) => ({ role: roleData.cfg.id, isOut: stateSystem.isClear })),
     blows: match.monsterCampEntities.reduce((total, { gameInfo }) => total + gameInfo.hitNum, 0),
     falls: sum('collapseNum'),
-    rescues: sum('rescueNum'),
+    rescuesBegun: sum('rescueNum'),
     crystals: match.machines.filter(crystal => crystal.ismachine && crystal.isbroken).length,
     quarters: sum('crystalNum'),
   };

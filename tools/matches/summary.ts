@@ -14,14 +14,26 @@ export function summarize(records: readonly MatchRecord[]): string {
   const lengths = records.map(record => record.lengthMs);
   return [
     `${records.length} matches: won ${share(won.length, records.length)}, length ${clock(middle(lengths))} (${clock(Math.min(...lengths))} to ${clock(Math.max(...lengths))})`,
-    `a match: crystals ${of(r => r.crystals)}, blows ${of(r => r.blows)}, falls ${of(r => r.falls)}, rescues ${of(r => r.rescues)}, conversions ${of(r => r.conversions)}, escapes ${of(r => r.hiders.filter(hider => hider.isOut).length)}`,
+    `a match: crystals ${of(r => r.crystals)}, blows ${of(r => r.blows)}, falls ${of(r => r.falls)}, rescues ${of(r => r.rescues)} of ${of(r => r.rescuesBegun)} begun, conversions ${of(r => r.conversions)}, escapes ${of(r => r.hiders.filter(hider => hider.isOut).length)}`,
     `somebody found after ${clock(middle(records.map(r => r.firstFindMs ?? Infinity)))}, within two minutes in ${share(records.filter(r => r.firstFindMs !== null && r.firstFindMs <= 120_000).length, records.length)}`,
     `with a fall ${share(records.filter(r => r.falls > 0).length, records.length)}, first fall at ${clock(middle(records.flatMap(r => r.firstFallMs ?? [])))}, with a rescue ${share(records.filter(r => r.rescues > 0).length, records.length)}`,
+    habitsLine(records),
     ...table('won, by hunter', groups(records.map(r => [r.hunter, r.isWon] as const))),
     ...table('out, by role', groups(records.flatMap(r => r.hiders.map(({ role, isOut }) => [role, isOut] as const)))),
     skillTable(records),
     ...faults(records),
   ].join('\n');
+}
+
+function habitsLine(records: readonly MatchRecord[]): string {
+  const habits = records.map(record => record.habits);
+  const sum = (field: 'outs' | 'backs' | 'openMs' | 'takenMs') => habits.reduce((total, each) => total + each[field], 0);
+  const ropes = habits.flatMap(({ ropesMs }) => ropesMs);
+  return [
+    `back in a hide point at once ${share(sum('backs'), sum('outs'))}`,
+    `robots that hold a boss for more than 10 s ${share(ropes.filter(ms => ms > 10_000).length, ropes.length)} of ${ropes.length}`,
+    `no crystal left for the player ${share(sum('takenMs'), sum('openMs'))} of the time, at most ${clock(Math.max(...habits.map(({ longestTakenMs }) => longestTakenMs)))}`,
+  ].join(', ');
 }
 
 function groups(pairs: readonly (readonly [number, boolean])[]): Map<number, boolean[]> {

@@ -1,0 +1,67 @@
+import type { GameManager } from '../../src/match/GameManager.ts';
+import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
+import { MachineTriggerState } from '../../src/world/objects/MachineTriggerState.ts';
+
+const SOON_MS = 4000;
+
+/** Counts what makes minds look dull: who pops in and out of hide points, hangs on a rope, or leaves the player nothing to do. */
+export class Habits {
+  /** How often somebody came out of a hide point, and was back in one soon after. */
+  outs = 0;
+  backs = 0;
+  /** How long robots held the boss, one after the other. */
+  readonly ropesMs: number[] = [];
+  /** While crystals were open: all of them were taken by others for so much of the time. */
+  openMs = 0;
+  takenMs = 0;
+  longestTakenMs = 0;
+  private readonly hidden = new Set<BaseRoleEntity>();
+  private readonly outAt = new Map<BaseRoleEntity, number>();
+  private isTowed = false;
+  private takenSince: number | null = null;
+  private last: number | null = null;
+
+  constructor(private readonly match: GameManager) {}
+
+  look(now: number): void {
+    const passed = now - (this.last ?? now);
+    this.last = now;
+    for (const hider of this.match.playerCampEntities) this.watchHiding(hider, now);
+    this.watchRope(passed);
+    this.watchCrystals(now, passed);
+  }
+
+  private watchHiding(hider: BaseRoleEntity, now: number): void {
+    const { isHide } = hider.stateSystem;
+    if (isHide === this.hidden.has(hider)) return;
+    if (isHide) {
+      this.hidden.add(hider);
+      if (now - (this.outAt.get(hider) ?? -Infinity) < SOON_MS) this.backs++;
+    } else {
+      this.hidden.delete(hider);
+      this.outAt.set(hider, now);
+      this.outs++;
+    }
+  }
+
+  private watchRope(passed: number): void {
+    const isTowed = this.match.bossMonsterEntities[0]?.stateSystem.beTraction ?? false;
+    if (isTowed && !this.isTowed) this.ropesMs.push(0);
+    if (isTowed) this.ropesMs[this.ropesMs.length - 1]! += passed;
+    this.isTowed = isTowed;
+  }
+
+  private watchCrystals(now: number, passed: number): void {
+    const { machines, roleEntity: player, night } = this.match;
+    const open = machines.filter(({ ismachine, isFull }) => ismachine && !isFull);
+    if (!night.isHunterIn || open.length === 0 || player?.stateSystem.isDead) return;
+    this.openMs += passed;
+    if (open.every(({ state, byControlEntity }) => state === MachineTriggerState.triggering && byControlEntity !== player)) {
+      this.takenSince ??= now;
+      this.takenMs += passed;
+      this.longestTakenMs = Math.max(this.longestTakenMs, now - this.takenSince);
+    } else {
+      this.takenSince = null;
+    }
+  }
+}
