@@ -3,7 +3,7 @@ import { random } from '../../engine/core/random.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { turnToward } from '../../world/entity/facing.ts';
 import { PathWalker } from '../../world/nav/PathWalker.ts';
-import { castGround } from '../../world/rays/ground.ts';
+import { stepOnFloor } from '../../world/nav/steering.ts';
 
 /** Squared: who stands this near to where one goes is no obstacle but the goal. */
 const AT_GOAL = 0.5;
@@ -15,6 +15,7 @@ const LANDING_Z = 15;
 const NUDGE = 0.1;
 
 const apart = new Vector3();
+const push = new Vector3();
 
 /** Where many go to the same place, two who meet pass each other on the same side. In a knot of three nobody steps aside. */
 export class CrowdWalker extends PathWalker {
@@ -28,7 +29,7 @@ export class CrowdWalker extends PathWalker {
     const side = this.sideUpstairs(other);
     // Square to the line between the two.
     move.set(-apart.z, 0, apart.x).multiplyScalar(side * SIDE_STEP * length);
-    transform.translate(move, false);
+    if (!stepOnFloor(transform, move)) return false;
     turnToward(transform, move.x, move.z, SIDE_TURN);
     return true;
   }
@@ -43,9 +44,7 @@ export class CrowdWalker extends PathWalker {
   }
 }
 
-function nudge({ sp: { transform } }: BaseRoleEntity): void {
-  const { position } = transform;
-  position.x += random.int(0, 1) * NUDGE;
-  position.z += random.int(0, 1) * NUDGE;
-  if (castGround(position.x, position.y, position.z).succeeded) transform.position = position;
+function nudge({ sp }: BaseRoleEntity): void {
+  push.set(random.int(0, 1), 0, random.int(0, 1)).multiplyScalar(NUDGE);
+  stepOnFloor(sp.transform, push);
 }

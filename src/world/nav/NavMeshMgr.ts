@@ -9,6 +9,7 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import { faceDirection } from '../entity/facing.ts';
 import { CollisionGroup, wallsAt } from '../rays/CollisionGroup.ts';
+import { snapToGround } from '../rays/ground.ts';
 import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
 import { FindPathOrder, FindPathType } from './FindPathOrder.ts';
 import { NavZone } from './NavZone.ts';
@@ -116,6 +117,8 @@ export class NavMeshMgr {
     if (type === FindPathType.DynamicStart) return this.findPath(start, targetVec);
     const target = sp2!.transform.position;
     faceDirection(sp2!.transform, ahead).add(target);
+    // On stairs it would hang in the air, or lie within them.
+    snapToGround(ahead);
     const comesFromThere = start.distanceToSquared(ahead) < start.distanceToSquared(target);
     return this.findPath(start, comesFromThere || !this.isOpen(target, ahead) ? target : ahead);
   }

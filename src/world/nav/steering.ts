@@ -1,8 +1,10 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Transform } from '../../engine/scene/Transform.ts';
 import { getTimeDelta } from '../../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { turnToward } from '../entity/facing.ts';
 import { castGround } from '../rays/ground.ts';
+import { castWall } from '../rays/walls.ts';
 import type { PathMsg } from './PathMsg.ts';
 
 /** Speeds are told for a frame of this many milliseconds. */
@@ -14,6 +16,9 @@ const NEAR_CORNER = 0.5;
 /** Of a step, when it leads round somebody. */
 const SIDE_STEP = 0.95;
 const STRAIGHT = 1e-4;
+/** Metres. What is higher or lower belongs to another floor. */
+const STAIR = 0.5;
+const KNEE_HEIGHT = 0.4;
 /** Metres. Who is dragged comes no nearer: he would lie in the other's legs. */
 const AT_HEELS = 0.9;
 
@@ -28,7 +33,7 @@ export function stepLength(speed: number, scale = FRAME_SHARE): number {
 }
 
 /**
- * Steps round the first of those in the way who stands ahead, and turns along that step. Says whether it did; then the
+ * Steps round the first of those in the way who stands ahead, if there is floor, and turns along that step. Says whether it did; then the
  * frame's move is done. `heading` is the unit direction to the goal; `out` gets the step.
  */
 export function stepAside(
@@ -48,15 +53,26 @@ export function stepAside(
     const facing = -heading.dot(apart);
     if (facing <= 0) continue;
     // What is left of the heading without its part toward the other.
-    out.copy(apart).multiplyScalar(facing).add(heading);
+    out.copy(apart).multiplyScalar(facing).add(heading).setY(0);
     // Right behind him nothing is left: then it's always the same side.
     if (out.lengthSq() < STRAIGHT) out.set(-apart.z, 0, apart.x);
     out.normalize().multiplyScalar(SIDE_STEP * step);
-    transform.translate(out, false);
+    if (!stepOnFloor(transform, out)) return false;
     turnToward(transform, out.x, out.z, turnShare);
     return true;
   }
   return false;
+}
+
+/** Moves it over the floor on which it stands, up and down with that. False: there is none to that side, or a wall, and it stays. */
+export function stepOnFloor(transform: Transform, move: Vector3): boolean {
+  const { x, y, z } = transform.position;
+  if (castWall(transform.position, way.copy(move).normalize(), move.length(), KNEE_HEIGHT).succeeded) return false;
+  const { succeeded, point } = castGround(x + move.x, y, z + move.z);
+  const rise = point.y - y;
+  if (!succeeded || Math.abs(rise) > STAIR) return false;
+  transform.translate(move.setY(rise) as Vector3, false);
+  return true;
 }
 
 /** The part of a frame's move that a rope adds, on the level, up to the puller's heels. The vector is shared: read it at once. */

@@ -1,12 +1,13 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { engine } from '../../engine/Engine.ts';
+import { HitResult } from '../../engine/physics/HitResult.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { freshEngine } from '../../engine/testing.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { faceDirection } from '../entity/facing.ts';
 import { CollisionGroup } from '../rays/CollisionGroup.ts';
-import { castGround } from '../rays/ground.ts';
+import { castGround, snapToGround } from '../rays/ground.ts';
 import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
 import { at, BareMatch, castle, forest, loadTables } from '../testing.ts';
 import { NavMeshMgr } from './NavMeshMgr.ts';
@@ -23,6 +24,7 @@ const path = (...points: Vector3[]) => {
   return made;
 };
 const face = (entity: BaseRoleEntity) => faceDirection(entity.sp.transform, new Vector3());
+const distanceBetween = (one: BaseRoleEntity, other: BaseRoleEntity) => place(one).distanceTo(place(other));
 const place = (entity: BaseRoleEntity) => entity.sp.transform.position.clone();
 
 /** One unit a frame of 16.66 ms. */
@@ -75,15 +77,21 @@ describe.each(['hider', 'hunter'])('a %s on its way', kind => {
   });
 
   it.each([
-    ['ahead: round him', at(0.2, 0, 0.5), true],
-    ['behind: on', at(0.2, 0, -0.5), false],
-    ['at the goal: on', at(0.2, 0, 5), false],
-  ])('somebody stands %s', (_case, there, isAvoided) => {
+    ['ahead: round him', at(0.2, 0, 0.5), true, 0],
+    ['ahead, where there is no floor beside him: on', at(0.2, 0, 0.5), false, null],
+    ['ahead, where it falls away beside him: on', at(0.2, 0, 0.5), false, -2],
+    ['behind: on', at(0.2, 0, -0.5), false, 0],
+    ['at the goal: on', at(0.2, 0, 5), false, 0],
+  ])('somebody stands %s', (_case, there, isAvoided, floor) => {
+    vi.spyOn(PhysicsMgr.instance, 'rayCastSync').mockImplementation(group =>
+      Object.assign(new HitResult(), { succeeded: group === CollisionGroup.NavMesh && floor !== null, point: at(0, floor ?? 0, 0) }),
+    );
     const other = match.add(1002);
     other.sp.transform.position = there;
     figure.addOverLap(other._globalIndex);
     step(path(at(0, 0, 0), at(0, 0, 5)), -0.5);
     expect(Math.abs(place(figure).x) > 0.1).toBe(isAvoided);
+    vi.restoreAllMocks();
   });
 });
 
@@ -116,9 +124,9 @@ describe('a towed hunter', () => {
 it.each([
   ['castle', castle, '5_NavMesh'],
   ['forest', forest, '6_NavMesh'],
-])('200 walks through the %s arrive, on the floor and through no wall', async (_name, map, floorName) => {
+])('200 walks through the %s arrive past who stands in the way, on the floor and through no wall', async (_name, map, floorName) => {
   const match = new BareMatch(await map());
-  const hider = match.add();
+  const [hider, other] = [match.add(), match.add()];
   const { transform } = hider.sp;
   const walker = new PathWalker(hider, match.allEntities);
   const ways = NavMeshMgr.instance;
@@ -129,6 +137,9 @@ it.each([
   for (let walk = 0; walk < 200; walk++) {
     const goal = somewhere();
     const way = ways.findPath(transform.position, goal);
+    const [before, after = before] = way.pathPoints.slice(way.pathPointNum / 2 - 1);
+    now.copy(before!).lerp(after!, 0.5);
+    if (snapToGround(now)) other.sp.transform.position = now;
     const tell = (what: string) => lost.push(`walk ${walk} ${what} at ${transform.position.toArray().map(n => n.toFixed(1)).join(' ')}`);
     // A third more than the time that the length takes.
     for (let frames = 60 + (way.distance / 4.1) * 80; way.hasNext(); frames--) {
@@ -138,6 +149,8 @@ it.each([
       }
       last.copy(transform.position);
       engine.step(16.66);
+      if (distanceBetween(hider, other) < 0.7) hider.addOverLap(other._globalIndex);
+      else hider.removeOverLap(other._globalIndex);
       walker.step(way, hider.getSpeed());
       now.copy(transform.position);
       const floor = castGround(now.x, now.y, now.z);
