@@ -1,9 +1,10 @@
 import { defineConfig } from 'vite';
 import { packFiles } from './tools/build/packFiles.ts';
 import { stampNames } from './tools/build/stampNames.ts';
+import { tellLicenses } from './tools/build/tellLicenses.ts';
 
 export default defineConfig({
-  plugins: [stampNames(), packFiles()],
+  plugins: [tellLicenses(), stampNames(), packFiles()],
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1300,

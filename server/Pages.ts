@@ -1,4 +1,4 @@
-import { readFile, stat } from 'node:fs/promises';
+import { readdir, readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { promisify } from 'node:util';
@@ -27,6 +27,9 @@ const SQUEEZED = new Set(['.html', '.js', '.css', '.json', '.atlas', '.txt', '.s
 /** Names with a stamp never change their content. */
 const STAMPED = /-[\w-]{8}\.\w+$/;
 
+/** Beside a file: the build has packed it already. */
+const PACKED = '.br';
+
 const squeeze = promisify(brotliCompress);
 
 interface Page {
@@ -40,12 +43,20 @@ export interface PageSource {
   serve(path: string, request: IncomingMessage, response: ServerResponse): unknown;
 }
 
-/** Hands out the built game. */
+/** Hands out the files of a folder. */
 export class Pages implements PageSource {
   /** Kept from the first request on: whoever asks while a file is still being packed waits for the same work. */
   private readonly known = new Map<string, { modified: number; page: Promise<Page> }>();
+  private isHeld = false;
 
   constructor(private readonly folder: string) {}
+
+  /** Reads everything. Whatever becomes of the folder, players get these files. */
+  async hold(): Promise<void> {
+    const names = await readdir(this.folder, { recursive: true });
+    await Promise.all(names.filter(name => !name.endsWith(PACKED)).map(name => this.read(join(this.folder, name))));
+    this.isHeld = true;
+  }
 
   async serve(path: string, request: IncomingMessage, response: ServerResponse): Promise<void> {
     const file = this.fileOf(path);
@@ -81,6 +92,7 @@ export class Pages implements PageSource {
   }
 
   private async read(file: string): Promise<Page | undefined> {
+    if (this.isHeld) return this.known.get(file)?.page;
     const info = await stat(file).catch(() => undefined);
     if (!info?.isFile()) return undefined;
     const modified = info.mtimeMs;
@@ -95,8 +107,7 @@ export class Pages implements PageSource {
 
 async function pack(file: string, modified: number): Promise<Page> {
   const plain = await readFile(file);
-  // The build may have left a packed copy beside it.
   const quickly = () => squeeze(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } });
-  const small = SQUEEZED.has(extname(file)) ? await readFile(`${file}.br`).catch(quickly) : undefined;
+  const small = SQUEEZED.has(extname(file)) ? await readFile(file + PACKED).catch(quickly) : undefined;
   return { modified, plain, small };
 }

@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { fileURLToPath } from 'node:url';
 import { GameServer } from './GameServer.ts';
-import type { PageSource } from './Pages.ts';
+import { Pages, type PageSource } from './Pages.ts';
 import { PlayerStore } from './PlayerStore.ts';
 import { pageSettings, readSettings, type ServerSettings } from './settings.ts';
 
@@ -9,11 +10,14 @@ export interface ListenOptions {
   /** Where the players' things are kept. */
   data: string;
   settingsFile: string;
+  /** What the operator tells his players, served as it lies there: `texts/` of this repository unless told otherwise. */
+  texts?: string;
   port?: number;
   /** Tests turn the server's clock. */
   now?: () => number;
 }
 
+const TEXTS = '/texts/';
 const LONGEST_BODY = 2_000_000;
 /** Some hosts send whole modules in the address. */
 const LONGEST_HEAD = 256 * 1024;
@@ -30,6 +34,7 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
   const settings = readSettings(options.settingsFile);
   const store = await PlayerStore.open(options.data);
   const game = new GameServer(settings, store, options.now);
+  const texts = new Pages(options.texts ?? fileURLToPath(new URL('../texts', import.meta.url)));
 
   const route = async (request: IncomingMessage, response: ServerResponse): Promise<unknown> => {
     openToAll(response);
@@ -46,6 +51,7 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
       case '/backstage/sdk/game/switch':
         return send(response, game.switches());
       default:
+        if (url.pathname.startsWith(TEXTS)) return texts.serve(url.pathname.slice(TEXTS.length), request, response);
         return pages.serve(url.pathname, request, response);
     }
   };

@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { readFile, writeFile } from 'node:fs/promises';
+import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { connect } from 'node:net';
 import { join } from 'node:path';
 import { setFlagsFromString } from 'node:v8';
@@ -156,6 +156,16 @@ describe('the server', () => {
     const { token } = payload<{ token: string }>(reply);
     const records = payload(await send(seal('storage/get', { modules: ['itemInfo', 'taskInfo'] }, { token })));
     expect(records).toEqual([{ module: 'itemInfo', updatetime: '', data: '' }, { module: 'taskInfo', updatetime: '', data: '' }]);
+  });
+
+  it('hands out the texts beside its settings as they are now, and nothing else from there', async () => {
+    const base = server.settings.ServerUrl.replace('quillmarsh4/', '');
+    await mkdir(join(server.folder, 'texts'));
+    for (const text of ['old', 'newer']) {
+      await writeFile(join(server.folder, 'texts/releaseNotes.txt'), text);
+      expect(await (await fetch(`${base}texts/releaseNotes.txt`)).text()).toBe(text);
+    }
+    expect((await fetch(`${base}texts/..%2fsettings.json`)).status).toBe(404);
   });
 
   it('tells the time and the switches without an envelope, and hands out no file beside the game', async () => {

@@ -42,6 +42,7 @@ export class TestServer {
       pages: new Pages(this.folder),
       data: this.players,
       settingsFile: join(this.folder, 'settings.json'),
+      texts: join(this.folder, 'texts'),
       port: 0,
       now: () => clock.now() + this.ahead,
     });

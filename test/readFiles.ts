@@ -12,7 +12,7 @@ const DOT = Uint8Array.from(atob('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAA
 loader.source = async url => {
   if (url === NAMES) return new TextEncoder().encode('{}').buffer;
   try {
-    const bytes = await readFile(new URL(`../public/${url}`, import.meta.url));
+    const bytes = await readFile(new URL(url.startsWith('texts/') ? `../${url}` : `../public/${url}`, import.meta.url));
     return new Uint8Array(bytes).buffer;
   } catch {
     return PICTURE.test(url) ? DOT.slice().buffer : 'missing';

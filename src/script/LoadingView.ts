@@ -7,6 +7,7 @@ import { timeOnce } from '../engine/time/waits.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
 import { TitleLights } from '../services/resources/startImages.ts';
 import { ServerApi } from '../services/server/ServerApi.ts';
+import { operatorLines } from '../services/server/operatorTexts.ts';
 import { ServerData } from '../services/server/ServerData.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { UserData } from '../services/UserData.ts';
@@ -53,6 +54,7 @@ export class LoadingView extends LoadingViewUI {
     this.regClick(this.btn_enter, this.enterGame);
     this.regClick(this.btn_ageTip, () => UIMgr.openUI(UIConfig.ageTip));
     this.onProgress(0);
+    void this.tell();
     void this.load();
   }
 
@@ -85,6 +87,17 @@ export class LoadingView extends LoadingViewUI {
   /** What was claimed belongs to a day, and only the server knows which day it is. It gets a moment to say so. */
   private async hearTime(): Promise<void> {
     if (ServerData.instance.serveTimestamp === 0) await Promise.race([ServerApi.getTimestamp(), timeOnce(LONGEST_WAIT_MS, this)]);
+  }
+
+  /** In the operator's words. */
+  private async tell(): Promise<void> {
+    const isWanted = () => !this.destroyed;
+    const [legal, notes] = await Promise.all([operatorLines('legalLines', isWanted), operatorLines('releaseNotes', isWanted)]);
+    if (this.destroyed) return;
+    [this.legal0.text, this.legal1.text] = [legal[0] ?? '', legal[1] ?? ''];
+    const [heading = '', ...news] = notes;
+    this.closebetatest.heading.text = heading;
+    this.closebetatest.news.text = news.join('\n\n');
   }
 
   private async load(): Promise<void> {

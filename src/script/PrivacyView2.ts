@@ -1,5 +1,5 @@
-import { loader } from '../engine/assets/Loader.ts';
 import { timer } from '../engine/time/timer.ts';
+import { operatorText, type OperatorText } from '../services/server/operatorTexts.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { PrivacyView2UI } from '../ui/view/PrivacyView2UI.ts';
 
@@ -13,10 +13,7 @@ export const LegalText = { policy: 0, agreement: 1 } as const;
 
 const REST_AFTER_MS = 3500;
 
-/** Operators put their own texts into these files. The policy comes in two parts, so that it opens at once. */
-const FILES = { policyStart: 'cfg/texts/privacyPolicy1.txt', policyRest: 'cfg/texts/privacyPolicy2.txt', agreement: 'cfg/texts/userAgreement.txt' };
-
-/** Shows the privacy policy or the user agreement. */
+/** Shows the privacy policy or the user agreement. The policy comes in two parts, so that it opens at once. */
 export class PrivacyView2 extends PrivacyView2UI {
   declare dataSource: { type?: number } | undefined;
 
@@ -28,13 +25,13 @@ export class PrivacyView2 extends PrivacyView2UI {
   }
 
   run1(): void {
-    const start = this.append(FILES.policyStart);
-    timer.once(REST_AFTER_MS, this, () => void start.then(() => this.append(FILES.policyRest)));
+    const start = this.append('privacyPolicy1');
+    timer.once(REST_AFTER_MS, this, () => void start.then(() => this.append('privacyPolicy2')));
   }
 
   run3(): void {
     this.title.text = '用户协议';
-    void this.append(FILES.agreement);
+    void this.append('userAgreement');
   }
 
   /** Scrolls without showing a bar. */
@@ -46,10 +43,10 @@ export class PrivacyView2 extends PrivacyView2UI {
     this.regClick(this.btn_close, this.leave);
   }
 
-  private async append(file: string): Promise<void> {
-    const isThere = await loader.insist([file], () => !this.destroyed);
+  private async append(name: OperatorText): Promise<void> {
+    const text = await operatorText(name, () => !this.destroyed);
     if (this.destroyed) return;
-    if (isThere) this.lab_text.text += loader.getRes<string>(file);
+    if (text !== undefined) this.lab_text.text += text;
     else UIMgr.showTips('网络异常，请检查网络~');
   }
 }

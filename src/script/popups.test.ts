@@ -48,7 +48,7 @@ it('a notice holds the game for six seconds at most, and leaves alone what the h
 it('the policy comes in two parts, in their order however slow the first is', async () => {
   const insist = loader.insist.bind(loader);
   let arrive = () => {};
-  const file = (part: 1 | 2) => `cfg/texts/privacyPolicy${part}.txt`;
+  const file = (part: 1 | 2) => `texts/privacyPolicy${part}.txt`;
   vi.spyOn(loader, 'insist').mockImplementation(async urls => {
     if (urls[0] === file(1)) await new Promise<void>(done => (arrive = done));
     return insist(urls);

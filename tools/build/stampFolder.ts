@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { readdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { cp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { join, posix } from 'node:path';
 import { asTravelling, type File } from './asTravelling.ts';
 import { joinFiles } from './joinFiles.ts';
@@ -18,6 +18,8 @@ interface Wish {
  * Returns the new names by the old ones.
  */
 export async function stampFolder(folder: string, { isPlain, isJoined = () => true, squeeze = asTravelling }: Wish): Promise<Record<string, string>> {
+  // Where the game's own server doesn't answer, its texts are needed all the same.
+  await cp('texts', join(folder, 'texts'), { recursive: true });
   const entries = await readdir(folder, { recursive: true, withFileTypes: true });
   const files = entries.filter(entry => entry.isFile()).map(entry => posix.join(entry.parentPath.slice(folder.length + 1).replaceAll('\\', '/'), entry.name));
   const names: Record<string, string> = {};

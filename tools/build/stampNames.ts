@@ -4,8 +4,8 @@ import type { Plugin } from 'vite';
 import { stampFolder } from './stampFolder.ts';
 
 const MANIFEST = 'version.json';
-/** The page itself is asked for by its plain name, and what the bundler made already wears a stamp. */
-const PLAIN = /^(index\.html|version\.json|assets\/)/;
+/** The page itself is asked for by its plain name, licenses are to be found, and what the bundler made already wears a stamp. */
+const PLAIN = /^(index\.html|version\.json|licenses\.txt|assets\/)/;
 
 /**
  * Gives files new names with each change of their content, and writes the list of them, so that browsers keep files for

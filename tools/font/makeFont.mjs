@@ -14,6 +14,7 @@ const face = (file, range) => `@font-face{font-family:"Noto Serif SC";font-weigh
 
 /** Its screens are seen before or over the title. */
 const TITLE = 'src/script/startScreens.ts';
+const TITLE_TEXTS = ['releaseNotes', 'legalLines', 'ageNotice'].map(name => `texts/${name}.txt`);
 const TEXTS = ['src', 'public/cfg'];
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i));
 
@@ -41,7 +42,7 @@ async function write(name, letters) {
 const isLayout = file => file.startsWith('src/ui/');
 const titleScreens = importsOf(TITLE).filter(file => file.startsWith('src/script/'));
 const layouts = titleScreens.flatMap(importsOf).filter(isLayout);
-const title = lettersIn(['index.html', ...titleScreens, ...layouts, ...layouts.flatMap(importsOf).filter(isLayout), ...filesIn('src/shell')]);
+const title = lettersIn(['index.html', ...TITLE_TEXTS, ...titleScreens, ...layouts, ...layouts.flatMap(importsOf).filter(isLayout), ...filesIn('src/shell')]);
 const others = new Set([...lettersIn(TEXTS.flatMap(filesIn))].filter(letter => !title.has(letter)));
 writeFileSync(join(target, 'gameLetters.css'), note + (await write('titleLetters', title)) + (await write('otherLetters', others)));
 

@@ -48,10 +48,12 @@ export function lookForServerAt(address: string): void {
   home = address;
 }
 
+export const atServer = (file: string): string => home + file;
+
 /** Asks for the settings unless they are there; false while the server doesn't answer. */
 export async function fetchSettings(): Promise<boolean> {
   if (settings) return true;
-  const answer = await request({ url: home + ADDRESS });
+  const answer = await request({ url: atServer(ADDRESS) });
   const given = answer.ok ? (answer.data as Partial<Settings>) : undefined;
   if (typeof given?.secretKey === 'string') useSettings(fromHome(given as Settings));
   return settings !== undefined;
@@ -59,6 +61,6 @@ export async function fetchSettings(): Promise<boolean> {
 
 /** The server names its parts as it's seen from itself. */
 function fromHome(given: Settings): Settings {
-  const whole = (address: string) => (/^https?:/.test(address) ? address : home + address);
+  const whole = (address: string) => (/^https?:/.test(address) ? address : atServer(address));
   return { ...given, ServerUrl: whole(given.ServerUrl), ServerPingUrl: whole(given.ServerPingUrl), Host: whole(given.Host) };
 }

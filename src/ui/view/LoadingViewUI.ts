@@ -10,7 +10,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
   }
 }
 
-const notice = (text: string, y: number) => ({ type: 'Label', props: { text, y, centerX: 0, fontSize: 14, color: '#aab6cc', stroke: 2, strokeColor: '#0b0c14' } }) as const;
+const legalLine = <const Name extends string>(name: Name, y: number) => ({ type: 'Label', props: { var: name, y, centerX: 0, fontSize: 14, color: '#aab6cc', stroke: 2, strokeColor: '#0b0c14' } }) as const;
 
 export const LoadingViewUI = defineLayout(UIBaseView, 'ui.view.LoadingViewUI', {
   type: 'UIBaseView',
@@ -37,8 +37,8 @@ export const LoadingViewUI = defineLayout(UIBaseView, 'ui.view.LoadingViewUI', {
         },
         { type: 'Image', props: { var: 'btn_enter', skin: 'loading/logo_button.png', y: 597, anchorY: 0.5, centerX: 0, visible: false } },
         { type: 'Image', props: { var: 'btn_ageTip', skin: 'loading/16+.png', width: 250, height: 319, scaleX: 0.25, scaleY: 0.25, x: 1190, top: 539 } },
-        notice('抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。', 678),
-        notice('适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。', 708),
+        legalLine('legal0', 678),
+        legalLine('legal1', 708),
       ],
     },
     { type: 'closebetatest', props: { var: 'closebetatest', runtime: 'ui.item.closebetatestUI', width: 1334, height: 750, centerX: 0, visible: false } },

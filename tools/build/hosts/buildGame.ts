@@ -3,11 +3,12 @@ import { join } from 'node:path';
 import { build } from 'vite';
 import { asSmallPicture } from '../asTravelling.ts';
 import { stampFolder } from '../stampFolder.ts';
+import { LICENSES, tellLicenses } from '../tellLicenses.ts';
 import { fontFile } from './fontFile.ts';
 import { hostDoors } from './hostDoors.ts';
 
 export const SCRIPT = 'game.js';
-const PLAIN = new Set([SCRIPT, 'version.json']);
+const PLAIN = new Set([SCRIPT, 'version.json', LICENSES]);
 
 /** What every device with WebGL 2 understands. */
 const TARGET = ['safari15', 'chrome84'];
@@ -23,7 +24,7 @@ export async function buildGame(folder: string, entry = 'src/startMiniGame.ts'):
   await build({
     configFile: false,
     logLevel: 'warn',
-    plugins: [hostDoors()],
+    plugins: [hostDoors(), tellLicenses()],
     build: {
       target: TARGET,
       outDir: folder,

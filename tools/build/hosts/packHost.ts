@@ -10,7 +10,7 @@ import type { BuildSettings } from './settings.ts';
 const ENDINGS: Record<string, string> = { '.webp': '.png', '.atlas': '.json' };
 const MB = 2 ** 20;
 /** They lie in the main package. */
-const FIRST = ['loading', 'font'];
+const FIRST = ['loading', 'font', 'texts'];
 
 /** Bytes by package; the main one has no name. */
 export type PackageSizes = Record<string, number>;
