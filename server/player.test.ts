@@ -100,6 +100,15 @@ describe('the player keeps his things', () => {
     expect((await openPage()).gold).toBe(900);
   });
 
+  it('when the browser dies after a match and has written nothing down', async () => {
+    const user = await playerWith(500);
+    user.gold = 900;
+    void CacheMgr.instance.compareNotes();
+    await uploaded();
+    forgetAllButAccount();
+    expect((await openPage()).gold).toBe(900);
+  });
+
   it.each([['{'], [null], ['1e999']])('when the device has %s in place of his coins', async text => {
     await playerWith(500);
     if (text === null) storage.remove('QLM4_gold');

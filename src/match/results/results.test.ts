@@ -74,14 +74,15 @@ describe('a finished match', () => {
     ['not while something newer waits there', 6, false],
   ])('is on its way to the server: %s', async (_case, updatetime, isSent) => {
     changePlatform({ platType: PlatformType.None });
-    Object.assign(ServerData.instance, { serverStorgeData: [{ module: 'currencyInfo', updatetime }], serverCacheVersion: { currencyInfo: 5 } });
+    Object.assign(ServerData.instance, { token: 'known', serverCacheVersion: { currencyInfo: 5 } });
+    vi.spyOn(ServerApi, 'getBatchUserData').mockImplementation(async () => void (ServerData.instance.serverStorgeData = [{ module: 'currencyInfo', updatetime }]));
     vi.spyOn(user, 'hasLost').mockReturnValue(false);
     const send = vi.spyOn(ServerApi, 'setBatchUserData').mockImplementation(() => {});
     settleMatch(result(), ROLE);
-    await steps(1);
+    await steps(3);
     const sent = send.mock.calls.flatMap(([modules]) => modules).find(({ module }) => module === 'currencyInfo');
     expect(sent?.data.includes(`"_gold":${user.gold}`) ?? false).toBe(isSent);
-    ServerData.instance.serverStorgeData = null;
+    Object.assign(ServerData.instance, { token: '', serverStorgeData: null });
     vi.restoreAllMocks();
   });
 

@@ -54,7 +54,7 @@ function settle(result: MatchResult, characterId: number): Settlement {
   UserData.instance.addPlayerExp();
   UserData.instance.addroleProficiency(characterId, deturMastery);
   // A browser that dies soon after may not have written it down yet.
-  CacheMgr.instance.setVersionCache();
+  void CacheMgr.instance.compareNotes();
   return { standings, arr, deturMastery };
 }
 

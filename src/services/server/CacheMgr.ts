@@ -77,7 +77,14 @@ export class CacheMgr {
     for (const module of modules) this.setCache(module);
   }
 
-  /** After a repeated log-in, and after a match: sends what is here, unless another device has sent more. That waits for the next start. */
+  /** Between two log-ins: asks what the server has, and goes on as after a log-in. */
+  async compareNotes(): Promise<void> {
+    if (!ServerData.instance.token) return;
+    await ServerApi.getBatchUserData(this.moduleKeys);
+    this.setVersionCache();
+  }
+
+  /** After a repeated log-in: sends what is here, unless another device has sent more. That waits for the next start. */
   setVersionCache(): void {
     const records = ServerData.instance.serverStorgeData ?? [];
     if (isPlayedElsewhere(records)) return;
