@@ -1,7 +1,11 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import type { PixelLine } from '../engine/scene/PixelLine.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
+import { GameConst } from '../shell/GameConst.ts';
+import { Utils3D } from '../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { buildSkill } from '../world/skill/buildSkills.ts';
 import { castle, loadTables } from '../world/testing.ts';
 import { TrapTransMgr } from './managers/TrapTransMgr.ts';
 import { endSkillManagers } from './skillManagers.ts';
@@ -126,4 +130,21 @@ describe('the circle', () => {
     await pass(50);
     expect([towed(), boss.stateSystem.TractionOther]).toEqual([[false, false], false]);
   });
+});
+
+it('developers see what a boss reckons, the sector that it strikes, and how far its circle reaches', async () => {
+  const flags = ['showPreDis', 'debug_showAttackRadiu', 'debug_transLine'] as const;
+  for (const flag of flags) GameConst[flag] = true;
+  const hider = match.place(1001, FREE[0], 0, FREE[2] + 1.5);
+  boss.skillSystem.checkSkillPreJudgment(buildSkill(200101, boss)!, hider);
+  match.use(boss, 200102);
+  await pass(1500);
+  for (const flag of flags) GameConst[flag] = false;
+  const told = match.gameViewMgr.heard.find(([name]) => name === 'showPreDis');
+  expect(told?.[1]).toContain('技能预判距离：1.8');
+  const lines = ['attack', 'radius'].map(name => Utils3D.getChildByName(scene.root, name) as PixelLine | null);
+  expect(lines.map(each => (each?.lineCount ?? 0) > 3)).toEqual([true, true]);
+  lines[0]!.destroy();
+  endSkillManagers();
+  expect(Utils3D.getChildByName(scene.root, 'radius')).toBeNull();
 });

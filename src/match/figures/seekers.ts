@@ -15,6 +15,7 @@ import { SkillSystem } from '../../world/skill/SkillSystem.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { drawPost } from './patrolRoute.ts';
+import { markRoute } from '../developer/markPlaces.ts';
 import { bossTree, minionTree, playerBossTree, robotTree, servantTree } from './seekerTrees.ts';
 
 export const SEEKER_PARTS = { hatredSystem: HatredSystem, attrSystem: AttrSystem, propSystem: PropSystem, skillSystem: SkillSystem, stateSystem: StateSystem };
@@ -58,6 +59,7 @@ export function createBosses(match: MatchState): void {
   const keys = ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId);
   match.bossDatas.forEach((data, i) => {
     const { route, position, rotation } = drawPost(keys, i === 0);
+    markRoute(route);
     const boss = createSeeker(match, {
       data,
       pattern: PatternType.Normal,

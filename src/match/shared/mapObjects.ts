@@ -4,6 +4,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Animator } from '../../engine/scene/Animator.ts';
 import { Node3D } from '../../engine/scene/Node3D.ts';
 import type { Prefab } from '../../engine/scene/Prefab.ts';
+import { markCrystals } from '../developer/markPlaces.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import type { Place, Pose } from '../../services/config/rows/maps.ts';
@@ -68,6 +69,7 @@ export function initMachinesEntity(match: MatchState): void {
   });
   const decoys = config.getSceneInfoFakeMachinePointKey(config.getSceneFakeMachinePointKey(match.mapId)) ?? [];
   for (const pose of decoys as Pose[]) addDecoy(match, pose);
+  markCrystals(match);
 }
 
 function drawRooms(): number[] {

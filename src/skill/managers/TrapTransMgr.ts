@@ -1,6 +1,10 @@
+import { Color } from '../../engine/math/Color.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { PixelLine } from '../../engine/scene/PixelLine.ts';
 import { clock } from '../../engine/time/clock.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
@@ -8,6 +12,7 @@ import { LeftThings, type LeftThing } from './LeftThings.ts';
 
 /** The circle's picture floats over the floor by so much. */
 const FLOATING = 0.08;
+const MOST_LINES = 10_000;
 
 /** The circle in which a boss converts fallen hiders. There is one at most, and another one takes its place. */
 export class TrapTransMgr extends LeftThings {
@@ -15,13 +20,16 @@ export class TrapTransMgr extends LeftThings {
 
   private readonly centre = new Vector3();
   private radius = 10;
+  private rim: PixelLine | null = null;
 
   override CreateInfo(model: Node3D, used: SkillData): void {
     this.removeAllBullet();
     this.centre.copy(model.transform.position).y -= FLOATING;
     super.CreateInfo(model, used);
     const circle = this.things[0];
-    if (circle) this.radius = circle.bullet.bulletFanRadius;
+    if (!circle) return;
+    this.radius = circle.bullet.bulletFanRadius;
+    if (GameConst.debug_transLine) this.showRadius(model);
   }
 
   /** Where it is. */
@@ -50,7 +58,17 @@ export class TrapTransMgr extends LeftThings {
 
   protected override remove(circle: LeftThing): void {
     for (const hider of this.hiders) if (hider.stateSystem.isEnterbsorb) release(circle.skill, hider);
+    this.rim?.destroy();
+    this.rim = null;
     super.remove(circle);
+  }
+
+  /** For developers. */
+  private showRadius(model: Node3D): void {
+    const { x, y, z } = model.transform.scale;
+    this.rim = model.addChild(new PixelLine(MOST_LINES, 'radius'));
+    this.rim.transform.localScale = new Vector3(1 / x, 1 / y, 1 / z);
+    Utils3D.drawCircle(this.rim, this.radius, 32, Color.GREEN as Color);
   }
 
   private isInside({ bullet }: LeftThing, { sp }: BaseRoleEntity): boolean {

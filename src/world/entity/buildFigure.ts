@@ -49,6 +49,7 @@ export function buildFigure(match: MatchState, plan: FigurePlan): BaseRoleEntity
   addParts(entity, match, plan.parts);
   plan.setUp?.(entity);
   entity.setSpriteModel(model); // before the tree wakes
+  entity.setPixelLineSp();
   place(entity, plan);
   const { database } = entity.bttree;
   match.bindDataBase(database);

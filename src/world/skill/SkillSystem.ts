@@ -6,6 +6,7 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { RandomNum } from '../../shell/numbers/chance.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { aim, AimMemory, chooseOwnSkillTarget, findBackOffPoint, type Aim } from './aiming.ts';
+import { AimLines } from './AimLines.ts';
 import { buildSkills } from './buildSkills.ts';
 import { crystalBlow } from './crystalBlow.ts';
 import { HitTaker } from './HitTaker.ts';
@@ -59,6 +60,7 @@ export class SkillSystem extends HitTaker {
   private readonly cooling = new Set<SkillKind>();
   private readonly readyOwn: Record<number, boolean> = {};
   private readonly aimMemory = new AimMemory();
+  private readonly aimLines = new AimLines();
 
   initByCfg(skin: SkinRoleRow | SkinMonsterRow): void {
     this.skin = skin as Partial<SkinMonsterRow>;
@@ -154,7 +156,9 @@ export class SkillSystem extends HitTaker {
   }
 
   checkSkillPreJudgment(skill: SkillData, target: BaseRoleEntity): Aim {
-    return aim(this.entity, skill, target, this.aimMemory);
+    const found = aim(this.entity, skill, target, this.aimMemory);
+    if (AimLines.isWanted) this.aimLines.show(this.entity, target, skill.skillCfg, found);
+    return found;
   }
 
   /** Whether a hider's own skill would be worth it now. */

@@ -1,3 +1,7 @@
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import type { RoleRow } from '../../services/config/rows/characters.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import type { BuffData } from './BuffData.ts';
 import { BuffId } from './BuffId.ts';
 
@@ -5,11 +9,17 @@ type Readout = readonly [kind: number, more?: (buff: BuffData) => (string | numb
 
 const speed = ({ targetEntity }: BuffData): (string | number)[] => [targetEntity.roleData.getName(), (-targetEntity.getSpeed() * 60).toFixed(2)];
 
+/** For how long its holder can hide, in milliseconds. */
+function hideLimit({ targetEntity: { roleData, attrSystem } }: BuffData): number {
+  const { value } = ConfigMgr.instance.getHidePunishmentCfg()!.hintStartTime_3;
+  return (roleData.cfg as RoleRow).breathHoldTime * value * 1000 * attrSystem.breathHoldTime;
+}
+
 /** What developers see of a hider's own skills while they last, by the buff: the kind of the readout, and what it tells beside the time. */
 const READOUTS: Readonly<Record<number, Readout>> = {
   [BuffId.Cloaked]: [2],
   [BuffId.Shield]: [3, ({ targetEntity }) => [targetEntity.attrSystem.Shieldvalue]],
-  [BuffId.Calm]: [4, ({ targetEntity }) => [targetEntity.attrSystem.speedPer]],
+  [BuffId.Calm]: [4, buff => [buff.targetEntity.attrSystem.speedPer, hideLimit(buff)]],
   [BuffId.Reasoning]: [5],
   [BuffId.Taunted]: [6, ({ targetEntity }) => [targetEntity.hatredSystem?.target?.roleData.getName() ?? '']],
   [BuffId.CrystalMastery]: [9],
@@ -25,4 +35,12 @@ export function showReadout(buff: BuffData, isShown: boolean): void {
   const { gameViewMgr } = buff.targetEntity.stateSystem.gameMgr;
   const values = isShown ? [buff.durationTime, buff.curTime - buff.enterTime, ...(more?.(buff) ?? [])] : [];
   gameViewMgr.showSkillDebug(isShown, kind, ...values);
+}
+
+/** What a skill has done to somebody at once. */
+export function tellDeed({ _index, roleData, stateSystem }: BaseRoleEntity, kind: 7 | 8 | 12 | 99, what: string | number): void {
+  if (!GameConst.showbuffDesc) return;
+  const name = roleData.getName();
+  const isHealing = kind === 7 || kind === 8;
+  stateSystem.gameMgr.gameViewMgr.showSkillDebug(true, kind, _index, ...(isHealing ? [what, name] : [name, what]));
 }

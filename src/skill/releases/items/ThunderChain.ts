@@ -1,5 +1,9 @@
+import { Color } from '../../../engine/math/Color.ts';
 import { Vector3 } from '../../../engine/math/Vector3.ts';
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
+import { EventMgr } from '../../../shell/events/EventMgr.ts';
+import { EventName } from '../../../shell/events/EventName.ts';
+import { GameConst } from '../../../shell/GameConst.ts';
 import { RadToDeg } from '../../../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../../../world/entity/BaseRoleEntity.ts';
 import { viewDirection } from '../viewDirection.ts';
@@ -9,9 +13,15 @@ const toMonster = new Vector3();
 
 /** Binds the monsters that way the player looks. */
 export class ThunderChain extends Artifact {
-  protected override strikes(monster: BaseRoleEntity, { tiggerAngle }: SkillRow): boolean {
+  protected override strikes(monster: BaseRoleEntity, { tiggerAngle, tiggerDistance }: SkillRow): boolean {
     toMonster.subVectors(monster.sp.transform.position, this.entity.sp.transform.position).setY(0);
+    if (GameConst.Debug) this.showReach(tiggerDistance);
     return RadToDeg(toMonster.angleTo(viewDirection(this.entity))) <= tiggerAngle / 2;
+  }
+
+  /** For developers. */
+  private showReach(distance: number): void {
+    EventMgr.instance.event(EventName.DEBUG_ONE_DRAW_LINE, [this.entity.sp.transform.position, viewDirection(this.entity), Color.BLUE as Color, distance]);
   }
 
   protected override effectAngles(): Vector3 {
