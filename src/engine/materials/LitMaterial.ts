@@ -68,7 +68,7 @@ export class LitMaterial extends Material {
   }
 
   override get catchesShadows(): boolean {
-    return this.look === 'baked' || this.look === 'polished';
+    return this.look === 'baked' || this.look === 'yielding' || this.look === 'polished';
   }
 
   /** Thin things such as leaves and cobwebs are seen from both sides, whatever the states say. */

@@ -34,6 +34,7 @@ uniform vec3 uLightWay[${MOST_SHADOWS}];
 uniform vec4 uView[${MOST_SHADOWS}];
 uniform vec2 uWall[${MOST_SHADOWS}];
 uniform vec2 uFogRange;
+uniform vec4 uFollowed;
 flat varying int vWhose;
 varying vec3 vPlace;
 varying float vDepth;
@@ -52,7 +53,17 @@ float darknessOf(int i) {
   return shadow.x * clamp((shadow.y - place.y) * 12.0 + 0.6, 0.0, 1.0);
 }
 
+// What gives way between the lens and whom it follows takes its shadow along.
+bool isGone() {
+  vec3 line = uFollowed.xyz - cameraPosition;
+  vec3 spot = vPlace - cameraPosition;
+  float along = dot(spot, line) / dot(line, line);
+  spot -= along * line;
+  return along > 0.0 && along < 0.8 && length(spot * vec3(1.0, 0.45, 1.0)) < uFollowed.w;
+}
+
 void main() {
+  if (isGone()) discard;
   float before = 0.0;
   for (int i = 0; i < vWhose; i++) before = max(before, darknessOf(i));
   float now = max(before, darknessOf(vWhose));
