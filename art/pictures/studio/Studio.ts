@@ -18,6 +18,7 @@ const SETTLED_MS = 3000;
 /** The game, straight from its sources, in a browser in which pictures are taken. */
 export class Studio {
   private readonly pages = new Map<string, Promise<Page>>();
+  private readonly python = pythonWith('numpy', 'scipy', 'PIL');
   private count = 0;
 
   private constructor(
@@ -51,7 +52,7 @@ export class Studio {
       await shoot(await import('${HERE}/set/${script}?${this.count++}'), '${model}', ${isDraft}, '${RAW}${name}');
     })()`);
     mkdirSync(folder, { recursive: true });
-    execFileSync(pythonWith('numpy', 'scipy', 'PIL'), [join(import.meta.dirname, 'grade.py'), join(this.raw, name), join(folder, `${name}.png`)], { stdio: 'inherit' });
+    execFileSync(this.python, [join(import.meta.dirname, 'grade.py'), join(this.raw, name), join(folder, `${name}.png`)], { stdio: 'inherit' });
   }
 
   async close(): Promise<void> {

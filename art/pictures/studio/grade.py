@@ -29,8 +29,8 @@ def main(raw, out):
     W, H = told['size']
     read = lambda kind, size, dtype: np.fromfile(f'{raw}.{kind}', dtype).reshape(size[1], size[0], 4)[::-1].astype(np.float32)
     taken = np.nan_to_num(read('light', told['light'], np.float16), posinf=8)
-    air = read('air', told['air'], np.float32)
-    figures = read('figures', told['air'], np.float32)[..., 1]
+    air, figures = [np.zeros((H, W, 4), np.float32) if told['isClear'] else read(kind, told['air'], np.float32) for kind in ('air', 'figures')]
+    figures = figures[..., 1]
     figures = resized(((figures > .05) & (np.abs(figures - air[..., 3]) < .06)).astype(np.float32), W, H).clip(0, 1)[..., None]
 
     light = linear(np.clip(taken[..., :3], 0, 4))

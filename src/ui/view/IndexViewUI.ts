@@ -83,11 +83,12 @@ export const IndexViewUI = defineLayout(UIBaseView, 'ui.view.IndexViewUI', {
         { type: 'Image', props: { name: 'letfbg', skin: 'commercializeiii/home_icon_floor_left.png', left: -30, y: 178, alpha: 1 / 6 } },
         {
           type: 'Box',
+          // Buttons with a red point tell their size: until their pictures come, they would be as large as the point.
           props: { var: 'leftBox', width: 130, height: 440, left: 0, y: 178, mouseThrough: true },
           child: [
             { type: 'Image', props: { var: 'btn_treasure', skin: 'commercializeiii/home_treasure_chest.png', x: 18, y: 6 } },
-            { type: 'Image', props: { var: 'shoprole', skin: 'commercializeiii/home_trtujian.png', x: 18, y: 114 }, child: [redPoint('shopRed')] },
-            { type: 'Image', props: { var: 'task_btn', skin: 'commercializeiii/home_career_tasks.png', x: 18, y: 222 }, child: [redPoint('taskRed')] },
+            { type: 'Image', props: { var: 'shoprole', skin: 'commercializeiii/home_trtujian.png', width: 100, height: 104, x: 18, y: 114 }, child: [redPoint('shopRed')] },
+            { type: 'Image', props: { var: 'task_btn', skin: 'commercializeiii/home_career_tasks.png', width: 100, height: 104, x: 18, y: 222 }, child: [redPoint('taskRed')] },
             { type: 'Image', props: { var: 'backpack_btn', skin: 'commercializeiii/home_knapsack.png', x: 18, y: 330 } },
           ],
         },
@@ -95,7 +96,7 @@ export const IndexViewUI = defineLayout(UIBaseView, 'ui.view.IndexViewUI', {
           type: 'Box',
           props: { var: 'rightBox', width: 130, height: 640, right: 0, y: 110, mouseThrough: true },
           child: [
-            { type: 'Image', props: { var: 'sign_btn', skin: 'commercializeiii/home_sign_in.png', x: 12, y: 8, scaleX: 1.3, scaleY: 1.3 }, child: [{ type: 'Image', props: { var: 'signRed', name: 'red', skin: 'commercializeiii/sign_in_red.png', x: 54, y: 0, width: 23, height: 23, visible: false } }] },
+            { type: 'Image', props: { var: 'sign_btn', skin: 'commercializeiii/home_sign_in.png', width: 78, height: 81, x: 12, y: 8, scaleX: 1.3, scaleY: 1.3 }, child: [{ type: 'Image', props: { var: 'signRed', name: 'red', skin: 'commercializeiii/sign_in_red.png', x: 54, y: 0, width: 23, height: 23, visible: false } }] },
             { type: 'Image', props: { var: 'btn_draw', skin: 'commercializeiii/home_fanpai.png', x: 12, y: 116 } },
             { type: 'Image', props: { var: 'toAmusementPark', skin: 'commercializeiii/home_amusement_park.png', x: 12, y: 224 } },
             { type: 'Image', props: { var: 'btn_serive', skin: 'commercializeiii/home_contact_customer_service.png', x: 24, y: 342 } },

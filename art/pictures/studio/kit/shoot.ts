@@ -22,7 +22,7 @@ export async function shoot({ SIZE: [w, h], CLEAR = false, GRADE = {}, build }: 
   const canvas = document.querySelector('canvas')!;
   const renderer = threeRenderer({ canvas, gl: canvas.getContext('webgl2')! } as Parameters<typeof threeRenderer>[0]);
   const painter = scene['painter'];
-  const fine = isDraft ? 0.5 : w > 1000 ? 2 : 3;
+  const fine = isDraft ? 0.5 : w > 1000 || CLEAR ? 2 : 3;
   const [width, height, aw, ah] = [w * fine, h * fine, isDraft ? w / 4 : w, isDraft ? h / 4 : h].map(Math.round) as [number, number, number, number];
   renderer.resetState();
   renderer.toneMappingExposure = scene.exposure;
@@ -39,16 +39,18 @@ export async function shoot({ SIZE: [w, h], CLEAR = false, GRADE = {}, build }: 
     const data = new (type === FloatType ? Float32Array : Uint16Array)(width * height * 4);
     renderer.setRenderTarget(target);
     renderer.setClearColor(...ground);
-    renderer.clear(CLEAR);
+    renderer.clear();
     draw();
     renderer.readRenderTargetPixels(target, 0, 0, width, height, data);
     target.dispose();
     await fetch(`${send}.${kind}`, { method: 'POST', body: data });
   };
   const draw = () => renderer.render(scene.drawn, painter['lens']);
-  await take('light', width, height, HalfFloatType, isDraft ? 0 : 4, CLEAR ? [0, 0] : [0x03030a, 1], draw);
-  await take('air', aw, ah, FloatType, 0, [0, 0], () => drawSolid(air, draw));
-  await take('figures', aw, ah, FloatType, 0, [0, 0], () => drawSolid(distances, draw, isFigure));
+  await take('light', width, height, HalfFloatType, isDraft || CLEAR ? 0 : 4, CLEAR ? [0, 0] : [0x03030a, 1], draw);
+  if (!CLEAR) {
+    await take('air', aw, ah, FloatType, 0, [0, 0], () => drawSolid(air, draw));
+    await take('figures', aw, ah, FloatType, 0, [0, 0], () => drawSolid(distances, draw, isFigure));
+  }
   renderer.setRenderTarget(null);
   await fetch(`${send}.json`, { method: 'POST', body: JSON.stringify({ size: [w, h], light: [width, height], air: [aw, ah], isClear: CLEAR, wishes: GRADE }) });
 }

@@ -14,7 +14,10 @@ const TOMB: readonly [Place, Place] = [[-89.2, FLOOR - 0.1, 76.9], [-86.8, FLOOR
 const GRAVE: readonly [Place, Place] = [[-77.3, FLOOR - 0.1, 80.5], [-76.3, FLOOR + 2, 81.4]];
 const ground = (x: number, metres: number, height = 0) => onGround(x, metres, FLOOR + height);
 
-export async function build(): Promise<void> {
+export const build = (): Promise<void> => compose(0);
+
+/** `breath`: how much stronger the crystal shines. The screen fades between two pictures in its middle. */
+export async function compose(breath: number): Promise<void> {
   lookNorth(EYE, -92, 7, 26, 3);
   const isBetween = (at: Place, left: number, right: number, near: number) => {
     const [x, , metres] = seen(at);
@@ -47,9 +50,12 @@ export async function build(): Promise<void> {
   girl.gaze(place(860, 240, 3.4), 0.9);
   shade(await put('i_1001', ground(366, 5.3, 0.02), 20, 1.35), 2.4);
 
-  dim({ rooms: [0.62, 0.72, 1], figures: [0.25, 0.3, 0.48], rim: 1.1, crystal: 0.95 });
+  dim({ rooms: [0.62, 0.72, 1], figures: [0.25, 0.3, 0.48], rim: 1.1, crystal: 0.95 + 0.2 * breath });
   const fire = hunter.at('L Finger1');
-  lamp([altar[0], FLOOR + 1.45, altar[2]], [0.7, 3, 2.7], { reach: 9, size: 0.07, casts: each => !isCrystal(each) });
+  const heart: Place = [altar[0], FLOOR + 1.45, altar[2]];
+  const shine = { size: 0.07, casts: (each: Parameters<typeof isCrystal>[0]) => !isCrystal(each) };
+  lamp(heart, [0.7, 3, 2.7], { ...shine, reach: 9 });
+  if (breath > 0) lamp(heart, [0.7 * breath, 3 * breath, 2.7 * breath], { ...shine, reach: 2.8 }); // not as far as the picture's middle
   lamp([fire[0] + 0.6, fire[1] + 0.1, fire[2]], [1.7, 0.7, 0.2], { reach: 14, size: 0.06, near: 0.3 });
   lamp(place(388, 560, 4.6), [1.25, 0.6, 0.22], { reach: 4.5, size: 0.09, casts: isFigure });
 }

@@ -7,10 +7,10 @@ import { facing, part, type Place } from '../../kit/stage.ts';
 // Victory: the sun comes up behind the old tree, and they run toward us hand in hand.
 export const SIZE = [1920, 960];
 export const GRADE = {
-  air: 0.0005, mist: 0.7, mist_near: 9, mist_far: 55, mist_colour: [0.95, 0.42, 0.2], dof: 0.8, vignette: 0.35, contrast: 0.15,
+  air: 0.0005, mist: 0.7, mist_near: 9, mist_far: 55, mist_colour: [0.95, 0.42, 0.2], dof: 0.8, vignette: 0.35, contrast: 0.3, grain: 0.006,
   sky: [[0, [0.1, 0.09, 0.3]], [0.35, [0.5, 0.2, 0.34]], [0.55, [1.1, 0.45, 0.25]], [0.7, [1.4, 0.8, 0.4]]],
   glows: [[1176, 430, 900, [1, 0.5, 0.16], 0.45], [1176, 430, 180, [1, 0.85, 0.5], 1.2]],
-  tints: [[960, 420, 420, [0.5, 0.42, 0.55]]],
+  tints: [[960, 440, 430, [0.42, 0.34, 0.46]]],
 };
 
 const FLOOR = 15.05;
