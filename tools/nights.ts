@@ -32,7 +32,7 @@ function play(orders: readonly (readonly [number, number])[], onNight: (record: 
   });
 }
 
-const isGood = ({ isHome, hasReward, troubles }: NightRecord): boolean => isHome && hasReward && troubles.length === 0;
+const isGood = ({ isHome, hasReward, crowded, troubles }: NightRecord): boolean => isHome && hasReward && crowded.length === 0 && troubles.length === 0;
 
 function summarize(records: readonly NightRecord[]): string {
   const lengths = records.map(({ seconds }) => seconds).sort((a, b) => a - b);

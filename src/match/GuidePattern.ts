@@ -1,5 +1,7 @@
-import type { Vector3 } from '../engine/math/Vector3.ts';
+import { Quaternion } from '../engine/math/Quaternion.ts';
+import { Vector3 } from '../engine/math/Vector3.ts';
 import { clock } from '../engine/time/clock.ts';
+import { Ease } from '../engine/time/ease.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
@@ -28,9 +30,13 @@ import { drawGuideRoster } from './guide/roster.ts';
 import { guidePlayerTree } from './guide/guideTrees.ts';
 import type { GrailShot } from './MatchPattern.ts';
 import { NormalPattern } from './NormalPattern.ts';
-import { GateWatch } from './normal/GateWatch.ts';
 
 const CASTLE = 105;
+/** From where the crystal is looked at when it's full, and for how long. */
+const BEFORE_CRYSTAL = new Vector3(-37.6, 2, 8.14);
+const TO_CRYSTAL = new Quaternion(0, -0.966777, -0.01919, 0.008724927).normalize() as Quaternion;
+const GLIDE_MS = 500;
+const CRYSTAL_MS = 1000;
 /** The last of them leads back to the crystal. */
 const MOST_HITS = 3;
 const DAZED_MS = 1500;
@@ -76,7 +82,6 @@ export class GuidePattern extends NormalPattern {
     createGuideBoss(gameMgr);
     createRobots(gameMgr);
     setPrey(gameMgr);
-    this.gateWatch = new GateWatch(gameMgr);
     this.introduceFigures();
     for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
     giveMask(gameMgr);
@@ -132,6 +137,15 @@ export class GuidePattern extends NormalPattern {
 
   protected override grailShot(): GrailShot {
     return { sound: 'transferPotal_open', tip: '次元大门已开启，抓紧时间离开这里！', tipMs: 5000, loop: 'transferGateOpen' };
+  }
+
+  /** The first success is seen before all goes black. */
+  override async showGrail(): Promise<void> {
+    const { night, mapMgr } = this.gameMgr;
+    night.shots.add('dark');
+    void mapMgr.cameraScript.moveToFixedPosWithRt(BEFORE_CRYSTAL, TO_CRYSTAL, GLIDE_MS, Ease.linearNone);
+    await timeOnce(CRYSTAL_MS, this);
+    await super.showGrail();
   }
 
   /** After the grail the hunter is shown. */

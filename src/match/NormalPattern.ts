@@ -49,7 +49,8 @@ export class NormalPattern extends MatchPattern {
   override readonly patternId = 1;
   /** Runs without a player let an AI of this level take his seat. */
   seatLevel: number | null = null;
-  protected gateWatch!: GateWatch;
+  /** In the first night the lesson knows who gets out. */
+  private gateWatch: GateWatch | null = null;
   /** The player filled the last crystal himself. */
   private hasFilledLast = false;
   /** He has just filled one, and still looks at it. */
@@ -121,7 +122,7 @@ export class NormalPattern extends MatchPattern {
   }
 
   override watchGate(isOn: boolean): void {
-    this.gateWatch.watch(isOn);
+    this.gateWatch?.watch(isOn);
   }
 
   // ---- Told names: what follows is answered by the night and the table

@@ -17,7 +17,7 @@ it.each([
   ['does as he is told', 0],
   ['mostly does something else', 0.7],
 ])('a new player who %s comes home with his reward', async (_player, whims) => {
-  expect(await playNight(1, whims)).toMatchObject({ isHome: true, hasReward: true, troubles: [] });
+  expect(await playNight(1, whims)).toMatchObject({ isHome: true, hasReward: true, crowded: [], troubles: [] });
 });
 
 it('the third blow leads back to the crystal, healthy and with the mask that was used; two only hurt', async () => {

@@ -32,6 +32,8 @@ export interface NightRecord {
   blows: number;
   /** When he first saw each hint, in seconds. */
   told: Record<number, number>;
+  /** Whenever he was told several things at once. */
+  crowded: string[];
   /** What he was told last, if he never came home. */
   stuckAt: number[];
   troubles: string[];
@@ -39,7 +41,7 @@ export interface NightRecord {
 
 /** A new player's whole first night, up to his rewards at home. */
 export async function playNight(seed: number, whims: number): Promise<NightRecord> {
-  const record: NightRecord = { seed, whims, isHome: false, hasReward: false, seconds: 0, blows: 0, told: {}, stuckAt: [], troubles: [] };
+  const record: NightRecord = { seed, whims, isHome: false, hasReward: false, seconds: 0, blows: 0, told: {}, crowded: [], stuckAt: [], troubles: [] };
   const restoreConsole = listenToConsole(record.troubles);
   const skin = HEROES[seed % HEROES.length]!;
   beNew();
@@ -51,6 +53,8 @@ export async function playNight(seed: number, whims: number): Promise<NightRecor
     player.act();
     await frame();
     record.stuckAt = hintsOf(match);
+    const all = record.stuckAt.join();
+    if (record.stuckAt.length > 1 && !record.crowded.includes(all)) record.crowded.push(all);
     for (const box of record.stuckAt) record.told[box] ??= Math.round((clock.currTimer - start) / 1000);
   }
   record.seconds = Math.round((clock.currTimer - start) / 1000);

@@ -57,6 +57,7 @@ export const places = {
   footprints: () => night(isTold(10), 1200),
   'first-crystal': () => night(({ gameViewMgr }) => gameViewMgr.view.gamePuzzleView.btn_speeds.visible),
   'it-comes': () => night(({ bossMonsterEntities }) => bossMonsterEntities[0]!.sp.active, 2500),
+  'at-the-door': () => night(({ gameViewMgr }) => gameViewMgr.getGuideTxtVisible(9), 100),
   'into-hiding': () => night(isTold(11), 600),
   'hold-your-breath': () => night(hunterIsNear),
   'way-out': () => night(isTold(16), 900),

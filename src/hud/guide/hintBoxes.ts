@@ -37,7 +37,7 @@ export const moveHint = {
   ],
 } as const;
 
-/** Buttons of the right hand: where they are, and what to do with them. No step asks for these three. */
+/** Buttons of the right hand: where they are, and what to do with them. No step asks for these two. */
 export const openHint = {
   type: 'Box',
   props: { var: 'guide_txt4', width: 291, height: 277, right: 56, y: 372, visible: false, mouseThrough: true },
@@ -48,10 +48,12 @@ export const installHint = {
   props: { var: 'guide_txt6', width: 291, height: 277, right: 56, y: 374, visible: false, mouseThrough: true },
   child: [slanted('arrow6', 70), { type: 'Image', props: { skin: 'gameiii/guide_wenan_8.png', x: -224, y: -44 } }, finger('cAni4', 191, 215)],
 } as const;
+
+/** The button before a hide point. */
 export const arrowHint = {
   type: 'Box',
   props: { var: 'guide_txt9', width: 291, height: 277, right: 17, y: 400, visible: false, mouseThrough: true },
-  child: [slanted('arrow9', 46, 0.7)],
+  child: [slanted('arrow9', 46, 0.7), finger('cAni9', 165, 215)],
 } as const;
 
 /** A thing or a skill that is waiting to be tried. */

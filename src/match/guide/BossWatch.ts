@@ -6,13 +6,12 @@ const WATCH_MS = 100;
 const FAR_ENOUGH = 10;
 const AT_THE_END = 1;
 const _showRedBoxDistance = 8;
-const BE_PATIENT = 13;
-const COME_OUT = 14;
 
 /** Tells the player how near the hunter is: the screen reddens, and in his hide point he hears when it has gone. */
 export class BossWatch {
   private readonly _endPoint = new Vector3();
-  private hasGone = false;
+  /** It's far from who hides. */
+  hasGone = false;
 
   constructor(private readonly match: GameManager) {
     const route = match.bossMonsterEntities[0]!.bttree.database.getDataByName('PatrolPathCfg')!;
@@ -40,12 +39,7 @@ export class BossWatch {
   }
 
   private callOut(): void {
-    const { gameViewMgr: hud } = this.match;
     this.hasGone = true;
-    hud.setExitBtnStrongEffect(true);
-    if (!hud.getGuideTxtVisible(BE_PATIENT)) return;
-    hud.showGuideTxt(BE_PATIENT, false);
-    hud.breathGuideTxt(BE_PATIENT, false);
-    hud.showGuideTxt(COME_OUT, true);
+    this.match.gameViewMgr.setExitBtnStrongEffect(true);
   }
 }

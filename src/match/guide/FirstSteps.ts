@@ -27,6 +27,7 @@ export class FirstSteps extends GuideLesson {
   isCameraMove = false;
 
   async play(): Promise<void> {
+    UmengPlatform.onceTrackEvent('xs003');
     this.match.night.shots.add('story');
     const behindThePlayer = this.takeCamera();
     await this.tellStory();
@@ -56,7 +57,6 @@ export class FirstSteps extends GuideLesson {
     this.hud.hideGuideTxtBoard();
     this.hud.showGuideBg(false);
     void UIMgr.playDarkPageAni(false, 200, 50);
-    UmengPlatform.onceTrackEvent('xs003');
   }
 
   private async flyIn(rotation: Quaternion): Promise<void> {
@@ -73,29 +73,25 @@ export class FirstSteps extends GuideLesson {
   private async learnToMove(): Promise<void> {
     const { hud, match } = this;
     this.way.startSyncFootStep(this.grail);
-    hud.playGuideAni(LOOK, true);
-    this.hint(LOOK, true);
-    this.hint(MOVE, true);
     match.night.shots.delete('story');
-    hud.playRockerMoveAni();
     hud.view.guideView.headbox.visible = true;
     let isTouched = false;
     hud.addCameraOnceMoveEvent(() => (isTouched = true));
     // Keys teach it as well as the joystick.
-    await Promise.all([this.learn(MOVE, () => match.keyBoardInput.rockerPer > 0), this.learn(LOOK, () => isTouched)]);
+    await this.learn(MOVE, () => match.keyBoardInput.rockerPer > 0, isOn => isOn && hud.playRockerMoveAni());
+    await this.learn(LOOK, () => isTouched, isOn => hud.playGuideAni(LOOK, isOn));
   }
 
-  private async learn(box: number, isTried: () => boolean): Promise<void> {
-    await this.until(isTried);
-    await this.wait(LEARN_MS);
+  private async learn(box: number, isTried: () => boolean, point: (isOn: boolean) => void): Promise<void> {
+    let isLearnt = false;
+    void this.until(isTried).then(() => this.wait(LEARN_MS)).then(() => (isLearnt = true));
+    await this.order(isOn => (this.hud.showGuideTxt(box, isOn), point(isOn)), () => isLearnt);
     this.onTouchEvent(box);
   }
 
   private onTouchEvent(box: number): void {
-    this.hint(box, false);
     if (box === MOVE) this.isRockerMove = true;
     else this.isCameraMove = true;
-    if (box === LOOK) this.hud.playGuideAni(LOOK, false);
     UmengPlatform.onceTrackEvent(box === MOVE ? 'xs004' : 'xs005');
   }
 

@@ -1,5 +1,6 @@
 import { Quaternion } from '../../engine/math/Quaternion.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { clock } from '../../engine/time/clock.ts';
 import { Ease } from '../../engine/time/ease.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
@@ -23,9 +24,12 @@ const PAST_HIDING = 10;
 const EXIT = new Vector3();
 const EXIT_REACH = 3;
 const SPRINT_MS = 21_000;
+const SUGGESTED_MS = 8000;
 
+const DOOR_ARROW = 8;
 const MASK_ARROW = 9;
 const SPRINT_ARROW = 10;
+const DOOR = 9;
 const INTO_HIDING = 11;
 const BE_PATIENT = 13;
 const COME_OUT = 14;
@@ -53,8 +57,8 @@ export class Flight extends GuideLesson {
   async play(): Promise<void> {
     await this.onBossShow();
     void this.wakeBoss();
-    void this.teachThings();
     await this.guideOnHide();
+    void this.teachThings();
     await this.guideToPortal();
     await this.guideToDoor();
     this.onMainRoleExitSuccess();
@@ -63,11 +67,8 @@ export class Flight extends GuideLesson {
   override end(): void {
     super.end();
     this.watch.end();
-    this.point(MASK, MASK_ARROW, false);
-    this.point(SPRINT, SPRINT_ARROW, false);
     this.hud.breathHideBtn(false);
     this.hud.breathGuideTxt(BE_PATIENT, false);
-    this.hint(COME_OUT, false);
   }
 
   private get boss() {
@@ -122,24 +123,30 @@ export class Flight extends GuideLesson {
     const { hud, match } = this;
     const isPast = () => this.place.distanceTo(match.portal!.checkPos!) <= PAST_HIDING;
     hud.breathHideBtn(true);
-    await this.lead(INTO_HIDING, guideHidePlace(match), () => this.isInHiding || isPast());
+    const isSettled = () => this.isInHiding || isPast();
+    void this.pointAtDoor(isSettled);
+    await this.lead(INTO_HIDING, guideHidePlace(match), isSettled);
     hud.breathHideBtn(false);
     if (!this.isInHiding) return;
     UmengPlatform.onceTrackEvent('xs011');
     match.mapMgr.setBossHightLight(true);
-    this.hint(BE_PATIENT, true);
-    hud.breathGuideTxt(BE_PATIENT, true);
-    await this.until(() => !this.isInHiding);
-    this.guideOnExHide();
+    const wait = (isOn: boolean) => {
+      hud.showGuideTxt(BE_PATIENT, isOn);
+      hud.breathGuideTxt(BE_PATIENT, isOn);
+    };
+    await this.order(wait, () => this.watch.hasGone || !this.isInHiding);
+    await this.order(isOn => hud.showGuideTxt(COME_OUT, isOn), () => !this.isInHiding);
+    match.mapMgr.setBossHightLight(false);
+    hud.setExitBtnStrongEffect(false);
   }
 
-  private guideOnExHide(): void {
-    const { hud, match } = this;
-    match.mapMgr.setBossHightLight(false);
-    hud.breathGuideTxt(BE_PATIENT, false);
-    hud.setExitBtnStrongEffect(false);
-    this.hint(BE_PATIENT, false);
-    this.hint(COME_OUT, false);
+  /** A hand taps the button before the hide point, as long as it's there. */
+  private async pointAtDoor(isSettled: () => boolean): Promise<void> {
+    const { hide_btn } = this.hud.view;
+    while (!isSettled()) {
+      await this.until(() => hide_btn.visible || isSettled());
+      if (!isSettled()) await this.order(isOn => this.point(DOOR, DOOR_ARROW, isOn), () => !hide_btn.visible || isSettled());
+    }
   }
 
   // ---- The way out
@@ -147,6 +154,7 @@ export class Flight extends GuideLesson {
   private async guideToPortal(): Promise<void> {
     const { match } = this;
     await this.lead(TO_THE_GRAIL, new Vector3().fromArray(match.portal!.enterPointCfg!.position), () => isAtGrail(match, this.place));
+    UmengPlatform.onceTrackEvent('xs009');
   }
 
   private async guideToDoor(): Promise<void> {
@@ -160,23 +168,25 @@ export class Flight extends GuideLesson {
 
   private async teachThings(): Promise<void> {
     const { match, player } = this;
-    while (hasMask(match)) {
-      const { isInHiding } = this;
-      this.point(MASK, MASK_ARROW, !isInHiding);
-      await this.until(() => !hasMask(match) || this.isInHiding !== isInHiding);
-    }
-    this.point(MASK, MASK_ARROW, false);
+    const isUsed = () => !hasMask(match);
+    await this.suggest(MASK, MASK_ARROW, isUsed);
+    await this.until(isUsed);
+    UmengPlatform.onceTrackEvent('xs008');
     await this.wait(SPRINT_MS);
     await this.until(() => !this.isInHiding);
     match.night.hasSprint = true;
-    this.point(SPRINT, SPRINT_ARROW, true);
-    await this.until(() => player.bttree.database.getDataByName('SelSkill') !== null);
-    this.point(SPRINT, SPRINT_ARROW, false);
+    await this.suggest(SPRINT, SPRINT_ARROW, () => player.bttree.database.getDataByName('SelSkill') !== null);
+  }
+
+  /** Whoever doesn't want to try it goes on. */
+  private async suggest(box: number, arrow: number, isTried: () => boolean): Promise<void> {
+    const since = clock.currTimer;
+    await this.order(isOn => this.point(box, arrow, isOn), () => isTried() || this.isInHiding || clock.currTimer - since > SUGGESTED_MS);
   }
 
   /** A finger taps the button, and an arrow leads to it. */
   private point(box: number, arrow: number, isOn: boolean): void {
-    this.hint(box, isOn);
+    this.hud.showGuideTxt(box, isOn);
     this.hud.playGuideCustomAni(box, isOn);
     this.hud.playGuideAni(arrow, isOn);
   }

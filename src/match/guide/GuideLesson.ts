@@ -6,14 +6,17 @@ import type { GameManager } from '../GameManager.ts';
 import type { Pattern } from '../Pattern.ts';
 import { GuideWay } from './GuideWay.ts';
 
+/** Shows what he's told, or takes it away. */
+type Order = (isOn: boolean) => void;
+
 /**
  * A part of the first night, told in the order in which it happens. It waits for how things are, never for how the player
  * brought that about, so whatever he does instead is no dead end. Ending it ends its waits, wherever it stands.
  */
 export abstract class GuideLesson {
   protected readonly way: GuideWay;
-  /** Hint boxes that are seen now. */
-  private readonly hints = new Set<number>();
+  /** What he's told to do, the latest last. Only that is seen: one thing at a time. What was before comes back afterwards. */
+  private readonly orders: Order[] = [];
 
   constructor(
     protected readonly match: GameManager,
@@ -27,7 +30,7 @@ export abstract class GuideLesson {
   end(): void {
     timer.clearAll(this);
     this.way.end();
-    for (const box of this.hints) this.hint(box, false);
+    while (this.orders.length > 0) this.settle(this.orders.at(-1)!);
   }
 
   /** Where the player is led. */
@@ -47,20 +50,34 @@ export abstract class GuideLesson {
     return this.player.sp.transform.position;
   }
 
-  protected hint(box: number, isShown: boolean): void {
-    this.hud.showGuideTxt(box, isShown);
-    if (isShown) this.hints.add(box);
-    else this.hints.delete(box);
+  /** Tells the player something until it's so. */
+  protected async order(order: Order, isDone: () => boolean): Promise<void> {
+    this.orders.at(-1)?.(false);
+    this.orders.push(order);
+    order(true);
+    await this.until(isDone);
+    this.settle(order);
   }
 
   /** Shows the way somewhere until the player is there, or until it's settled otherwise. */
   protected async lead(box: number, target: Vector3, isDone: () => boolean): Promise<void> {
-    this.hint(box, true);
-    this.way.startDrawGuideLine(target);
     this.way.startSyncFootStep(target);
-    await this.until(isDone);
-    this.way.stopDrawGuideLine();
-    this.hint(box, false);
+    const order = (isOn: boolean) => {
+      this.hud.showGuideTxt(box, isOn);
+      if (isOn) this.way.startDrawGuideLine(target);
+      else this.way.stopDrawGuideLine();
+    };
+    await this.order(order, isDone);
+  }
+
+  private settle(order: Order): void {
+    const at = this.orders.indexOf(order);
+    if (at < 0) return;
+    const isSeen = at === this.orders.length - 1;
+    this.orders.splice(at, 1);
+    if (!isSeen) return;
+    order(false);
+    this.orders.at(-1)?.(true);
   }
 
   protected wait(ms: number): Promise<void> {

@@ -10,8 +10,7 @@ const GRAIL_TIPS = { empty: [5001, 3000], partly: [5002, 3000], full: [5003, 500
 export class GateWatch {
   constructor(
     private readonly match: GameManager,
-    /** Without it the gate is somebody else's: in the first night the lesson knows who gets out. */
-    private readonly onEscape?: () => void,
+    private readonly onEscape: () => void,
   ) {}
 
   watch(isOn: boolean): void {
@@ -27,7 +26,7 @@ export class GateWatch {
       const [tip, ms] = GRAIL_TIPS[grailFill(this.match)];
       hud.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(tip), ms);
     }
-    if (!night.isGrailFull || !this.onEscape) return;
+    if (!night.isGrailFull) return;
     if (isThere) mapMgr.curMap.playNewEndAni();
     else if (night.gate === 'open' && isAtWayOut(this.match, place)) this.onEscape();
   }
