@@ -16,7 +16,7 @@ const FINGER = 2;
 const STICK = 110;
 /** A corner of the way that is nearer has been reached. */
 const REACHED = 0.3;
-const INTO_HIDING = 11;
+const AT_THE_DOOR = 9;
 const COME_OUT = 14;
 
 interface Spot {
@@ -72,7 +72,7 @@ export class NightPlayer {
     const { guideView: told, gamePuzzleView: game } = view;
     if (!this.hasLooked && told.guide_txt1.visible) this.look();
     else if (game.visible) this.strike();
-    else if (this.match.gameViewMgr.getGuideTxtVisible(INTO_HIDING) && view.hide_btn.visible) this.tap(view.hide_btn);
+    else if (this.match.gameViewMgr.getGuideTxtVisible(AT_THE_DOOR) && view.hide_btn.visible) this.tap(view.hide_btn);
     else if (this.match.gameViewMgr.getGuideTxtVisible(COME_OUT) && view.exhide_btn.visible) this.tap(view.exhide_btn);
     else if (view.install_btn.visible) this.tap(view.install_btn);
     else this.follow(GuidePattern.instance.goal);

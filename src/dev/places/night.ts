@@ -60,6 +60,7 @@ export const places = {
   'at-the-door': () => night(({ gameViewMgr }) => gameViewMgr.getGuideTxtVisible(9), 100),
   'into-hiding': () => night(isTold(11), 600),
   'hold-your-breath': () => night(hunterIsNear),
+  'try-the-mask': () => night(({ gameViewMgr }) => gameViewMgr.getGuideTxtVisible(17), 600),
   'way-out': () => night(isTold(16), 900),
   'guide-over-choice': async () => {
     await home['hider-choice']!();

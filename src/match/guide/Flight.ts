@@ -58,8 +58,9 @@ export class Flight extends GuideLesson {
     await this.onBossShow();
     void this.wakeBoss();
     await this.guideOnHide();
+    const atPortal = this.guideToPortal();
     void this.teachThings();
-    await this.guideToPortal();
+    await atPortal;
     await this.guideToDoor();
     this.onMainRoleExitSuccess();
   }
