@@ -23,6 +23,7 @@ export const hosts = {
   },
   oppo: {
     name: 'qg',
+    manifest: 'manifest.json',
     globals: ['localStorage', 'XMLHttpRequest'],
     change: calls => ({
       ...without(calls, ...ONLY_WECHAT, 'request', 'loadFont', 'shareAppMessage', 'getStorageSync', 'setStorageSync', 'removeStorageSync', 'getStorageInfoSync'),
@@ -32,6 +33,7 @@ export const hosts = {
   },
   vivo: {
     name: 'qg',
+    manifest: 'manifest.json',
     change: calls => ({
       ...without(calls, ...ONLY_WECHAT, 'getFileSystemManager', 'removeStorageSync', 'getStorageInfoSync', 'shareAppMessage'),
       login: token,
@@ -45,6 +47,7 @@ export const hosts = {
   },
   xiaomi: {
     name: 'qg',
+    manifest: 'manifest.json',
     globals: ['localStorage'],
     change: calls => ({
       ...without(calls, ...ONLY_WECHAT, 'login', 'shareAppMessage', 'getStorageSync', 'setStorageSync', 'removeStorageSync', 'getStorageInfoSync'),

@@ -1,8 +1,9 @@
-import { mkdtemp, rm } from 'node:fs/promises';
+import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium as launcher, type Browser } from 'playwright-core';
 import { listen } from '../../../server/listen.ts';
+import { HostAccounts } from '../../../server/testingHosts.ts';
 import type { HostName } from '../../../src/hosts/Deployment.ts';
 import { BROWSER_FLAGS, chromium } from '../../../tools/browser.ts';
 import { buildGame } from '../../../tools/build/hosts/buildGame.ts';
@@ -22,6 +23,9 @@ export interface PlayedHosts {
 export async function playHosts(names: readonly HostName[]): Promise<PlayedHosts> {
   const folder = await mkdtemp(join(tmpdir(), 'quillmarsh-'));
   const game = await buildGame(join(folder, 'game'), 'src/dev/startTriedMiniGame.ts');
+  const accounts = new HostAccounts();
+  await accounts.open();
+  await writeFile(join(folder, 'settings.json'), JSON.stringify({ hostLogins: accounts.logins }));
   const server = await listen({ pages: { serve: (_path, _request, response) => response.writeHead(404).end() }, data: folder, settingsFile: join(folder, 'settings.json'), port: 0 });
   const served = new Map<HostName, ServedProject>();
   for (const name of names) {
@@ -40,6 +44,7 @@ export async function playHosts(names: readonly HostName[]): Promise<PlayedHosts
       await browser.close();
       for (const project of served.values()) project.close();
       await server.close();
+      accounts.close();
       await rm(folder, { recursive: true, force: true });
     },
   };

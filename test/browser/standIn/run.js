@@ -13,9 +13,9 @@ const LANGUAGE = 'Object Function Array Number parseFloat parseInt Infinity NaN 
 const GIVEN = 'console setTimeout clearTimeout setInterval clearInterval requestAnimationFrame cancelAnimationFrame'.split(' ');
 
 const wish = new window.URLSearchParams(window.location.search);
-const json = path => window.fetch(`/package/${path}`).then(response => (response.ok ? response.json() : undefined));
-const manifest = (await json('game.json')) ?? (await json('manifest.json'));
-const files = new Files(manifest.subpackages);
+const { name, globals = [], manifest = 'game.json', change } = hosts[wish.get('host') ?? 'wechat'];
+const { subpackages } = await window.fetch(`/package/${manifest}`).then(response => response.json());
+const files = new Files(subpackages);
 const player = playerCalls();
 
 /** What a test may do to the host, and what the host has seen. */
@@ -43,7 +43,6 @@ const wechat = {
   restartMiniProgram: () => window.location.reload(),
 };
 
-const { name, globals = [], change } = hosts[wish.get('host') ?? 'wechat'];
 const given = [...GIVEN, ...globals];
 const hidden = Object.getOwnPropertyNames(window).filter(each => /^[A-Za-z_$][\w$]*$/.test(each) && ![...LANGUAGE, ...given].includes(each));
 const bound = each => (typeof window[each] === 'function' && GIVEN.includes(each) ? window[each].bind(window) : window[each]);

@@ -1,0 +1,73 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { freshEngine, pass } from '../engine/testing.ts';
+import { clock } from '../engine/time/clock.ts';
+import type { DefaultPlatform } from '../shell/platform/DefaultPlatform.ts';
+import type { HostName } from './Deployment.ts';
+import type { HostServices, RewardedFilm } from './HostServices.ts';
+import { platformOf } from './platformOf.ts';
+
+vi.hoisted(() => void Object.assign(globalThis, { wx: { request() {}, getFileSystemManager() {} } }));
+
+type Playing = DefaultPlatform & { playVideo?(done: (isWatched: boolean, isShown: boolean) => void): void };
+
+const on = (host: HostName, services: Partial<HostServices>, film = ''): Playing =>
+  platformOf({ host, ads: { film }, server: '', network: '', packages: [] }, { onShow() {}, ...services } as HostServices);
+
+beforeEach(() => void freshEngine());
+
+it.each<[HostName, object, object]>([
+  ['wechat', { code: 'c' }, { wxcode: 'c' }],
+  ['bytedance', { code: 'c', anonymousCode: 'a' }, { wxcode: { code: 'c', anonymousCode: 'a' } }],
+  ['bytedance', { anonymousCode: 'a' }, { wxcode: { code: '', anonymousCode: 'a' } }],
+  ['oppo', { data: { token: 't' } }, { wxcode: 't' }],
+  ['vivo', { data: { token: 't' } }, { token: 't' }],
+])('%s hands its log-in on as the game server wants it', (host, result, credential) => {
+  const hear = vi.fn();
+  on(host, { login: option => option.success!(result) }).login(hear);
+  on(host, { login: option => option.fail!('') }).login(hear);
+  on(host, {}).login(hear);
+  expect(hear.mock.calls).toEqual([[{ code: 0, ...credential }], [{ code: 1 }], [{ code: 1 }]]);
+});
+
+it.each<[HostName, number | string | undefined, number | undefined]>([
+  ['wechat', 1023, 1023],
+  ['bytedance', '021020', 1023],
+  ['bytedance', '101020', 1023],
+  ['bytedance', '021010', undefined],
+  ['bytedance', '', undefined],
+])('%s, opened from %s, is scene %s to the game', (host, scene, known) => {
+  expect(on(host, { getLaunchOptionsSync: () => ({ scene }) }).getLaunchOptionsSync().scene).toBe(known);
+});
+
+it('a film earns its reward when it was watched, and the match waits behind it', async () => {
+  let close: Parameters<RewardedFilm['onClose']>[0] = () => {};
+  let fail: (error: unknown) => void = () => {};
+  const film: RewardedFilm = { load: () => Promise.resolve(), show: () => Promise.resolve(), onClose: tell => void (close = tell), onError: tell => void (fail = tell) };
+  const platform = on('wechat', { createRewardedVideoAd: () => film }, 'film');
+  const end = vi.fn();
+  const ways = [() => close({ isEnded: true }), () => close({ isEnded: false }), () => close(), () => fail('no film')];
+  for (const way of ways) {
+    platform.playVideo!(end);
+    await pass(100);
+    expect(clock.isPaused).toBe(true);
+    way();
+    expect(clock.isPaused).toBe(false);
+  }
+  film.load = () => new Promise(() => {});
+  platform.playVideo!(end);
+  await pass(11_000);
+  expect(end.mock.calls).toEqual([[true, true], [false, true], [true, true], [false, false], [false, false]]);
+  expect(on('wechat', {}, 'film').playVideo).toBeUndefined();
+});
+
+it('whoever was away long enough on WeChat has shared', async () => {
+  let show = () => {};
+  const platform = on('wechat', { onShow: tell => void (show = tell), shareAppMessage() {} });
+  const [success, fail] = [vi.fn(), vi.fn()];
+  for (const away of [1000, 3000]) {
+    platform.onShare({ title: 'Quillmarsh', shareTime: 2000, success, fail });
+    await pass(away);
+    show();
+  }
+  expect([success.mock.calls.length, fail.mock.calls.length]).toEqual([1, 1]);
+});
