@@ -18,6 +18,7 @@ import type { Node2D } from '../ui/Node2D.ts';
 import { BoxPicture } from './BoxPicture.ts';
 import { sourceOf } from './gpuTextures.ts';
 import { ImagePicture } from './ImagePicture.ts';
+import { cutWith } from './masks.ts';
 import { Picture } from './Picture.ts';
 import { PiePicture } from './PiePicture.ts';
 import { PictureTree } from './PictureTree.ts';
@@ -64,6 +65,7 @@ export class Renderer2D {
     const { canvas } = this;
     const context = canvas.getContext('webgl2', { alpha: false, antialias: pixelRatio() < MOST_PIXELS_PER_POINT, depth: true, stencil: true, powerPreference: 'high-performance' });
     if (!context) throw new Error('This browser cannot draw the game: it has no WebGL 2.');
+    cutWith(context);
     await this.pixi.init({ canvas, context, background: stage.bgColor, resolution: 1, gcMaxUnusedTime: KEPT_MS, skipExtensionImports: true });
     canvas.addEventListener('webglcontextlost', () => {
       this.lostAt ??= clock.now();

@@ -5,9 +5,16 @@ import type { Node2D } from '../ui/Node2D.ts';
 
 export type MaskEffect = AlphaMask | StencilMask;
 
+/** Not every host gives the game a stencil to cut with. */
+let hasStencil = true;
+
+export function cutWith(context: WebGL2RenderingContext): void {
+  hasStencil = context.getContextAttributes()?.stencil ?? false;
+}
+
 /** Pictures and texts have soft edges, which count; shapes are cut out sharply, which is cheaper. */
 export function maskEffect(mask: Node2D, drawing: Container): MaskEffect {
-  if (!isSoft(mask)) return new StencilMask({ mask: drawing });
+  if (hasStencil && !isSoft(mask)) return new StencilMask({ mask: drawing });
   return new AlphaMask({ mask: drawing });
 }
 

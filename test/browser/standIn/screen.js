@@ -15,7 +15,9 @@ export function screenCalls({ files, hasWebGL2 }) {
       window.document.body.append(canvas);
     }
     bare(canvas, ['width', 'height']);
-    canvas.getContext = (kind, options) => (['2d', 'webgl', ...(hasWebGL2 ? ['webgl2'] : [])].includes(kind) ? getContext(kind, options) : null);
+    // A game may ask for no more; whether it gets a stencil all the same, nobody says.
+    canvas.getContext = (kind, { alpha, antialias, preserveDrawingBuffer } = {}) =>
+      ['2d', 'webgl', ...(hasWebGL2 ? ['webgl2'] : [])].includes(kind) ? getContext(kind, { alpha, antialias, preserveDrawingBuffer }) : null;
     canvas.toDataURL = toDataURL;
     return canvas;
   }

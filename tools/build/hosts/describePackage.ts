@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { Host } from './Host.ts';
 import type { HostSettings } from './settings.ts';
 
+export const ICON = 'logo.png';
 const NAME = 'Quillmarsh';
 /** Xiaomi's oldest runtime that takes packages of scripts. */
 const OLDEST_RUNTIME = 1308;
@@ -23,7 +24,7 @@ export function describePackage({ form, script }: Host, { appId }: HostSettings,
   const manifest = {
     package: appId,
     name: NAME,
-    icon: '/logo.png',
+    icon: `/${ICON}`,
     type: 'game',
     versionName: version,
     versionCode: major * 10_000 + minor * 100 + patch,

@@ -2,8 +2,9 @@ import { copyFile, mkdir, readdir, rm, stat, writeFile } from 'node:fs/promises'
 import { dirname, extname, join, sep } from 'node:path';
 import { DEPLOYMENT_FILE, type Deployment } from '../../../src/hosts/Deployment.ts';
 import { SCRIPT, type BuiltGame } from './buildGame.ts';
-import { describePackage } from './describePackage.ts';
+import { describePackage, ICON } from './describePackage.ts';
 import type { Host } from './Host.ts';
+import { iconFile } from './iconFile.ts';
 import type { BuildSettings } from './settings.ts';
 
 /** Hosts leave files out whose endings they don't know. They look into a file to see what it is. */
@@ -20,6 +21,26 @@ export async function packHost(host: Host, game: BuiltGame, settings: BuildSetti
   const project = join(out, host.name);
   const network = join(out, 'network', host.far.path);
   await Promise.all([project, network].map(folder => rm(folder, { recursive: true, force: true })));
+  const sizes = await sortFiles(host, game, project, network);
+  const packages = Object.keys(sizes).filter(Boolean);
+  const deployment: Deployment = { host: host.name, server: settings.server, network: settings.network, packages, ads: settings.hosts[host.name].ads };
+  const own: Record<string, string | Buffer> = {
+    'version.json': JSON.stringify(packagedNames(game.names, host)),
+    [DEPLOYMENT_FILE]: JSON.stringify(deployment),
+    ...describePackage(host, settings.hosts[host.name], packages),
+    ...(host.form === 'quickgame' ? { [ICON]: await iconFile() } : {}),
+  };
+  for (const [name, content] of Object.entries(own)) {
+    await writeFile(join(project, name), content);
+    sizes['']! += Buffer.byteLength(content);
+  }
+  // A package has a script of its own, which has nothing to do.
+  await Promise.all(packages.map(name => writeFile(join(project, name, host.script), '')));
+  return sizes;
+}
+
+/** Each file goes where the game will look for it. */
+async function sortFiles(host: Host, game: BuiltGame, project: string, network: string): Promise<PackageSizes> {
   const sizes: PackageSizes = { '': 0 };
   for (const file of await filesIn(game.folder)) {
     const top = file.includes('/') ? file.slice(0, file.indexOf('/')) : '';
@@ -32,19 +53,6 @@ export async function packHost(host: Host, game: BuiltGame, settings: BuildSetti
     const name = FIRST.includes(top) ? '' : top;
     sizes[name] = (sizes[name] ?? 0) + (await stat(from)).size;
   }
-  const packages = Object.keys(sizes).filter(Boolean);
-  const deployment: Deployment = { host: host.name, server: settings.server, network: settings.network, packages, ads: settings.hosts[host.name].ads };
-  const texts: Record<string, string> = {
-    'version.json': JSON.stringify(packagedNames(game.names, host)),
-    [DEPLOYMENT_FILE]: JSON.stringify(deployment),
-    ...describePackage(host, settings.hosts[host.name], packages),
-  };
-  for (const [name, text] of Object.entries(texts)) {
-    await writeFile(join(project, name), text);
-    sizes[''] += Buffer.byteLength(text);
-  }
-  // A package has a script of its own, which has nothing to do.
-  await Promise.all(packages.map(name => writeFile(join(project, name, host.script), '')));
   return sizes;
 }
 
