@@ -51,8 +51,8 @@ export class PlayerStore {
   /** Changes a player. Resolves once the disk has it; when it rejects, nothing has changed. */
   change(key: string, change: (player: Player) => void): Promise<Player> {
     return new Promise((done, fail) => {
-      // The disk takes hundreds of changes as fast as one. It gets half of the time at most; the rest is for those who ask.
-      if (this.waiting.push({ key, change, done, fail }) === 1) setTimeout(() => this.commitWaiting(), this.commitMs);
+      // The disk takes hundreds of changes as fast as one. It gets a third of the time at most; the rest is for those who ask.
+      if (this.waiting.push({ key, change, done, fail }) === 1) setTimeout(() => this.commitWaiting(), 2 * this.commitMs);
     });
   }
 
