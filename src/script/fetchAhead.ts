@@ -122,6 +122,11 @@ export function keepMatch(): void {
   void later(MUSIC_AFTER_MATCH);
 }
 
+/** The match is over: of all who were in it only the player is shown once more. */
+export function keepResult(): void {
+  loader.restAllBut([...startFiles(), ...AFTER_MATCH, GameManager.instance.roleData.modelUrl]);
+}
+
 /** The native shell carries its sounds along. */
 export function matchSounds(): string[] {
   return globals['conch'] === undefined ? ConfigMgr.instance.getSoundsListByName('soundsP2') : [];
