@@ -1,5 +1,6 @@
 import { parseArgs } from 'node:util';
 import { listenForTrouble, playGame } from './playedGame.ts';
+import { highestMB, watchCardMemory } from './rounds/cardMemory.ts';
 import { Finger } from './rounds/Finger.ts';
 import { playRound, purseOf, type RoundRecord } from './rounds/playRound.ts';
 import { remainsOf, watchCard } from './rounds/remains.ts';
@@ -21,6 +22,9 @@ const KINDS = 4;
 /** Names and numbers differ from match to match, and each text has a picture of its own for a while. */
 const MAY_GROW: Record<string, number> = { Texture: 20, Framebuffer: 5, Buffer: 10, VertexArray: 5, elements: 50, 'page listeners': 5, 'memory, MB': 5 };
 
+/** Of textures, at any moment. */
+const MOST_MB = 200;
+
 const same = (a: object, b: object): boolean => JSON.stringify(a) === JSON.stringify(b);
 
 function tell(round: number, { isHunter, isForest, isWon, earned }: RoundRecord, seconds: number, remains: Record<string, number>): void {
@@ -40,6 +44,7 @@ async function main(): Promise<string[]> {
     const trouble = listenForTrouble(page);
     const session = await player.newCDPSession(page);
     await watchCard(page);
+    await watchCardMemory(page);
     const finger = new Finger(page);
     await toTitle(page, game.address);
     await seatPlayer(page, count);
@@ -49,7 +54,9 @@ async function main(): Promise<string[]> {
       const start = Date.now();
       const record = await playRound(page, finger, { isHunter: i % 2 === 1, isForest: i % KINDS >= 2 });
       left.push(await remainsOf(page, session));
-      tell(i + 1, record, Math.round((Date.now() - start) / 1000), left.at(-1)!);
+      const highest = await highestMB(page);
+      tell(i + 1, record, Math.round((Date.now() - start) / 1000), { ...left.at(-1)!, 'textures at most, MB': highest });
+      if (highest > MOST_MB) faults.push(`In round ${i + 1} textures took ${highest} MB.`);
       if (!same(record.earned, record.promised)) faults.push(`Round ${i + 1} promised ${JSON.stringify(record.promised)} and gave ${JSON.stringify(record.earned)}.`);
     }
     const [first, last] = [left[KINDS], left.at(-1)!];
