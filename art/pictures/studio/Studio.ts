@@ -70,7 +70,8 @@ export class Studio {
   /** What lies outside the window isn't drawn, so it has the pictures' widest shape. */
   private async enter(place: string): Promise<Page> {
     const page = await this.browser.newPage({ viewport: { width: 600, height: 250 } });
-    page.on('pageerror', error => console.error(error.stack));
+    // Vite's own script would like to hear of changes, and nobody tells it.
+    page.on('pageerror', error => error.message.startsWith('WebSocket') || console.error(error.stack));
     page.on('console', message => message.type() === 'log' && console.log(message.text()));
     await page.goto(`${this.game.address}?look=${place}`, { timeout: PATIENCE_MS });
     await page.waitForFunction(() => 'look' in document.documentElement.dataset, undefined, { timeout: PATIENCE_MS });

@@ -1,6 +1,7 @@
 import { loader } from '../../../../src/engine/assets/Loader.ts';
 import { engine } from '../../../../src/engine/Engine.ts';
 import { Vector3 } from '../../../../src/engine/math/Vector3.ts';
+import { Drawable } from '../../../../src/engine/scene/Drawable.ts';
 import { findPart } from '../../../../src/engine/scene/findPart.ts';
 import type { Node3D } from '../../../../src/engine/scene/Node3D.ts';
 import type { Prefab } from '../../../../src/engine/scene/Prefab.ts';
@@ -23,10 +24,10 @@ export function bring(node: Node3D): Node3D {
 const things: { destroy(): void }[] = [];
 export const addThing = (thing: { destroy(): void }): unknown => things.push(thing);
 
-/** The map as it stands when nobody plays; what a match has left there is gone. */
-const left = GameManager.instance;
-const people: readonly (Node3D | null | undefined)[] = [left.roleEntity!.sp, ...left.machines.map(({ sp }) => sp)];
-const map = scene.root.children.filter(node => node.active && !people.includes(node) && !node.name.startsWith('ef_'));
+const { roleEntity, machines } = GameManager.instance;
+const ofMatch: readonly (Node3D | null | undefined)[] = [roleEntity!.sp, ...machines.map(({ sp }) => sp)];
+/** As it stands when nobody plays. */
+const map = scene.root.children.filter(node => node.active && !ofMatch.includes(node) && !node.name.startsWith('ef_'));
 
 let isMapGone = false;
 /** Nothing is there to throw a shadow on. */
@@ -37,7 +38,7 @@ export function clear(isBare: boolean): void {
   isMapGone = isBare;
   engine.isHeld = true;
   clock.pause('studio');
-  for (const thing of things.splice(0)) thing.destroy();
+  for (const thing of things.splice(0).reverse()) thing.destroy(); // the last change first
   for (const node of scene.root.children) if (!lasting.has(node)) node.active = !isBare && map.includes(node);
 }
 
@@ -62,6 +63,6 @@ export async function put(model: string, at: Place, yaw = 0, scale = 1): Promise
 
 /** Makes a thing brighter or darker. */
 export function shade(node: Node3D, share: number): void {
-  for (const component of node.components) if ('tint' in component) (component.tint as { set(...rgba: number[]): void; w: number }).set(share, share, share, (component.tint as { w: number }).w);
+  for (const { tint } of node.getComponents<Drawable>(Drawable)) tint.set(share, share, share, tint.w);
   for (const child of node.children) shade(child, share);
 }
