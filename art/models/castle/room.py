@@ -67,7 +67,7 @@ class CastleRoom(kit.Room):
         super().__init__()
         s.name, s.east = name, east
         s.moon, s.warm, s.fill = 1, 1.8, 2.3  # how much more of its moon, its candles and its blue dusk is seen than in the hall
-        s.lift, s.dusk = 1.9, 0.09  # how much what is nearly black is raised, and by how much blue
+        s.lift, s.dusk = 2.8, 0.155  # how much what is nearly black is raised, and by how much blue
         s.fills = []  # soft blue light under the ceiling: (x, z, y, width, watts, colour)
         s.glows = []  # coloured lamps: (place, watts, colour)
         s.sun = None  # direction of the moonlight, as (x, z, y)

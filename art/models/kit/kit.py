@@ -285,7 +285,7 @@ def build(room, name, res=2048, pad=2, least=0):
 
 def lend(parts, U1):
     """Parts that borrow take the light of the nearest surface that looks the same way. Nothing else moves in the light map, so
-    that a gap can be covered without baking anew. Parts that are `relit` have been baked, but take it too."""
+    that a gap can be covered without baking anew. One may also name from whom it borrows. Parts that are `relit` have been baked, but take it too."""
     borrows = lambda p: getattr(p, 'borrow', 0) or getattr(p, 'relit', 0)
     borrowers = [p for p in parts if borrows(p)]
     if not borrowers:
@@ -294,6 +294,9 @@ def lend(parts, U1):
     places, uv = (np.array(column, float) for column in zip(*corners))
     tree = BVHTree.FromPolygons(places.tolist(), np.arange(len(places)).reshape(-1, 3).tolist())
     for p in borrowers:
+        if isinstance(getattr(p, 'borrow', 0), Part):
+            U1[p.f0 : p.f0 + len(p.F)] = light_on(p.borrow, U1, p)
+            continue
         for i, f in enumerate(p.F):
             middle, way = looks(p.V[list(f)])
             near = tree.find_nearest_range(Vector(middle), 0.5) or [tree.find_nearest(Vector(middle))]

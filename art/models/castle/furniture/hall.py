@@ -76,12 +76,12 @@ def bust(room, w, d, h):
         room.box((0, 0, z), (w * wide, d * wide, tall), 'plain', 0.04, tint='#958eaa')
     flat = lambda an, t, r, z: (r * np.cos(an), 0.6 * r * np.sin(an), z + 0 * an)
     room.lathe((0, 0, 1.09), [(0.09, 0), (0.08, 0.08), (0.27, 0.28), (0.22, 0.36), (0.07, 0.42)], 'plain', 9, flat, tint='#b8b2cc', ld=0.8, cap1=False)
-    room.lathe((0, -0.02, 1.46), [(0.06, 0), (0.11, 0.1), (0.125, 0.2), (0.09, 0.3), (0.01, 0.34)], 'plain', 8, tint='#c8c2da', ld=0.8, cap1=False)
-    face(room, 0, -0.02, 1.46)
+    head = room.lathe((0, -0.02, 1.46), [(0.06, 0), (0.11, 0.1), (0.125, 0.2), (0.09, 0.3), (0.01, 0.34)], 'plain', 8, tint='#c8c2da', ld=0.8, cap1=False)
+    face(room, head, 0, -0.02, 1.46)
     candles(room, w * 0.75, -d * 0.3, 0, 3, 0.1, 14)
 
 
-def face(room, x, y, z):
+def face(room, head, x, y, z):
     """Ruff, hair, brow and nose on a smooth head. They borrow its light, so that nothing need be baked for them."""
     pleats = lambda an, t, r, h: (r * np.cos(an), r * np.sin(an), h + 0.018 * np.cos(9 * an) * (r > 0.12))
     parts = [
@@ -93,7 +93,7 @@ def face(room, x, y, z):
         *(room.lathe((x + a, y - 0.112, z + 0.186), [(0.02, 0), (0.012, 0.012), (0.001, 0.014)], 'plain', 6, M=R('X', 90), tint='#6e668a', cap1=False) for a in (-0.045, 0.045)),
     ]
     for part in parts:
-        part.borrow = True
+        part.borrow = head
 
 
 @thing

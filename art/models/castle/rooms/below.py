@@ -10,7 +10,7 @@ BARRED = dict(half=0.55, sill=3.7, spring=4.6, top=5.1)  # small windows under t
 def corridor(east=False):
     """Between the hall and a wing: candles beside the portraits in the west, lanterns in the east."""
     room = CastleRoom('corridor_e' if east else 'corridor_w', east)
-    room.lift, room.dusk = 2.1, 0.10
+    room.lift, room.dusk = 2.7, 0.145
     a = room.area('g_cor_w')
     panes = row_of(3, (-29, -16), 0.9, 2.3, 4.0, 5.0)
     shell(room, 'g_cor_w', 'paper', 'floor', windows=dict(south=panes), tint='#6a6aa6' if east else '#5f7ea0', dado='wood', trim_tint='#e8c8b4')
@@ -35,7 +35,7 @@ def corridor(east=False):
 def passage(east=False):
     """Rough stone. In the west the moon looks in through slits; in the east torches burn, far apart."""
     room = CastleRoom('passage_e' if east else 'passage_w', east)
-    room.lift, room.dusk = 2.3, 0.11
+    room.lift, room.dusk = 2.9, 0.155
     slits = [Hole(z, 0.3, 2.4, 4.4, 4.8, moonlit=not east) for z in (24, 29.2, 36.6, 40.6)]
     north = [Hole(x, 0.3, 2.4, 4.4, 4.8) for x in (-34, -29, -23, -18)]
     style = dict(tint='#c0bcd4', trim='plain', trim_tint='#8880a0', ceiling='wall', ceiling_tint='#8a86a4')

@@ -4,7 +4,7 @@ from room import CastleRoom
 from rooms.hall import BAYS, MOONBEAM
 from shell import *
 
-NIGHT = '#6c76b6'
+NIGHT = '#8088b8'
 GREAT = Hole(0, 3.4, 7.35, 12.6, 17.6, moonlit=True)
 HIGH = 18.6  # the ceiling before the great window
 NICHE = 4.6  # half as wide
@@ -15,7 +15,7 @@ MOONLIT = UPPER + 1.5  # so high the moon reaches on the arcades' walls
 def gallery():
     """A long room under the rose window, open to the hall."""
     room = CastleRoom('gallery')
-    room.lift, room.dusk = 1.4, 0.075
+    room.lift, room.dusk = 2.2, 0.13
     room.warm, room.fill = 1.5, 2.4
     lancets = [Hole(x, 0.85, 7.9, 11.2, 12.6) for x in (-15.4, -9.6, 9.6, 15.4)]
     ground(room, 'u_north', 'plank', 'south', ld=1.3, grain=0)
@@ -124,9 +124,9 @@ def screen_wall(room):
 def arcade(east=False):
     """A walk above the hall: windows on one side, arches on the other."""
     room = CastleRoom('arcade_e' if east else 'arcade_w', east)
-    room.lift, room.dusk = 2.3, 0.105
+    room.lift, room.dusk = 2.8, 0.145
     panes = [Hole(h.middle, 0.95, 7.5, 9.3, 10.3, moonlit=True) for h in BAYS[:5]]
-    shell(room, 'u_walk_w', 'paper', 'plank', windows=dict(west=panes), tint='#6a62a0', dado='wood', dado_top=1.0, without='east', trim_tint='#e8c8b4')
+    shell(room, 'u_walk_w', 'paper', 'plank', windows=dict(west=panes), tint='#7c76a8', dado='wood', dado_top=1.0, without='east', trim_tint='#e8c8b4')
     room.wall('x', -15, (9, 33), (UPPER, MOONLIT), 'wall', -1, BAYS, ld=1.8)
     room.wall('x', -15, (9, 33), (MOONLIT, 11), 'wall', -1, BAYS, ld=0.6)
     for part, sky in zip((p for p in room.P if getattr(p, 'sky', None)), SKIES):
