@@ -1,6 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { random } from '../../engine/core/random.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { Vector4 } from '../../engine/math/Vector4.ts';
 import { Camera } from '../../engine/scene/Camera.ts';
 import { Node3D } from '../../engine/scene/Node3D.ts';
 import type { Scene3D } from '../../engine/scene/Scene3D.ts';
@@ -66,6 +67,24 @@ it.each([
     if (isCut || dip > 30.1) cut.push(`${target.transform.position.toArray().map(n => n.toFixed(2))} yaw ${script.bodyRtY.toFixed()} pitch ${script.cameraRtX.toFixed()} looks down ${dip.toFixed()}`);
   }
   expect(cut).toEqual([]);
+});
+
+it.each([
+  [-8.57, 0, 37.38, 237.9],
+  [5.93, 0, -0.84, 167.2],
+  [-20.02, 6.33, 30.89, 174.5],
+])('with his back to a wall at %f, %f, %f one sees the room, and past his shoulder', async (x, y, z, yaw) => {
+  stage.setDisplay(1334, 750);
+  script.setTarget(target, 'role', true, false);
+  target.transform.position = new Vector3(x, y, z);
+  script.setCameraPos(yaw, 10);
+  await steps(40);
+  const { transform } = lens.owner;
+  expect(RadToDeg(Math.asin(-transform.getForward(new Vector3()).y))).toBeLessThan(16);
+  const across = transform.getRight(new Vector3());
+  const hair = [-0.2, 0.2].map(side => lens.worldToViewportPoint(target.transform.position.clone().addScaledVector(across, side).setY(y + 1.2) as Vector3, new Vector4()));
+  const seen = hair.filter(({ x: left, w }) => w > 0 && left > 0 && left < stage.width);
+  expect(seen).toHaveLength(1);
 });
 
 it('past the pillars of the hall the lens comes nearer and goes back, and leaps neither way', async () => {
