@@ -32,6 +32,12 @@ declare module '../shell/UIConfig.ts' {
 
 const SLIDE_MS = 200;
 const RING_MS = 30;
+/** Won, and lost. */
+const VERDICTS = {
+  hider: ['胜利：你逃出了庄园', '失败：你没能离开庄园'],
+  hunter: ['胜利：今夜的狩猎成功了', '失败：没有人被你留下'],
+} as const;
+
 /** From the content's middle: just below the head of each row. */
 const MVP_PLACES = [-115, -40, 30, 110, 180];
 const MVP_RISE = 21;
@@ -70,6 +76,7 @@ export class FinishView extends FinishViewUI {
     const { isBossMode } = this.dataSource;
     this.settlement = settleMatch(this.dataSource, GameManager.instance.roleData.cfg.id);
     this.setFrame(isBossMode);
+    this.showVerdict(this.dataSource);
     this.settlement.standings.forEach((standing, i) => this.setIteValue(i, standing));
     this.umengData(isBossMode);
     this.resume_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.resume_btn, this.onNext]);
@@ -81,6 +88,11 @@ export class FinishView extends FinishViewUI {
 
   override onClosed(): void {
     this.figure?.clear();
+  }
+
+  private showVerdict({ isBossMode, isWin }: MatchResult): void {
+    this.verdict.text = VERDICTS[isBossMode ? 'hunter' : 'hider'][isWin ? 0 : 1];
+    this.verdict.color = isWin ? '#ffe27a' : '#ff7a6b';
   }
 
   /** The player's own row is marked, and in a hider's match the enemy's. */

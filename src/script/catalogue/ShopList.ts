@@ -32,7 +32,7 @@ const isRole = (id: number): boolean => String(id).startsWith('1');
 const chipOf = (skinId: number): string => `${skinId}01`;
 const picture = (file: string): string => `skinIconiii/${file}`;
 
-/** Characters as cards. Chips buy the first skin of each. */
+/** Characters as cards. Chips buy the first skin of each, and then the next ones. */
 export class ShopList extends shopRoleListUI {
   initView(rows: readonly (RoleRow | MonsterRow)[]): void {
     this.itemList.show(rows, (cell, row) => this.onRenderHandler(cell, row));
@@ -56,17 +56,20 @@ export class ShopList extends shopRoleListUI {
   }
 
   private onRenderHandler(cell: Cell, row: RoleRow | MonsterRow): void {
-    const skinId = row.skinID[0]!;
-    const isOwned = UserData.instance.hasSkin(skinId);
+    const first = row.skinID[0]!;
+    const isOwned = UserData.instance.hasSkin(first);
+    const next = row.skinID.find(id => !UserData.instance.hasSkin(id) && ConfigMgr.instance.getSkinChipsById(chipOf(id)));
+    const skinId = isOwned ? (next ?? first) : first;
+    const isWhole = isOwned && !next;
     const isLimited = !isOwned && ConfigMgr.instance.getGoodsCfgById(skinId)?.ifLimit === 1;
     cell.itembg.skin = picture(`card_${isOwned ? 'golden' : isRole(skinId) ? 'blue' : 'red'}.png`);
     cell.itembg.scaleX = isOwned ? GOLDEN_SCALE : 1;
     cell.itemSkin.skin = picture(row.roleCardImg);
     cell.itemname.skin = picture(isOwned ? row.roleCardRedName : row.roleCardYellowName);
-    cell.hasRoleicon.visible = isOwned;
-    cell.fragment_lab.visible = !isOwned;
+    cell.hasRoleicon.visible = isWhole;
+    cell.fragment_lab.visible = !isWhole;
     cell.Limit.visible = cell.btn_toget.visible = isLimited;
-    cell.btn_Ok.visible = !isOwned && !isLimited;
+    cell.btn_Ok.visible = !isWhole && !isLimited;
     this.showChips(cell, chipOf(skinId));
     bindShine(this, cell.btn_Ok, () => this.OngetSKin(skinId, chipOf(skinId)));
     bindShine(this, cell.btn_toget, () => UIMgr.showTips('当前拥有的该角色碎片不足'));

@@ -45,11 +45,12 @@ export const FinishViewUI = defineLayout(UIBaseView, 'ui.view.FinishViewUI', {
         { type: 'Image', props: { var: 'winImg', skin: 'commercializeiii/settlement_head.png', x: 667, y: 36, anchorX: 0.5 } },
         {
           type: 'Image',
-          props: { var: 'center_bg', skin: 'commercializeiii/settlement_floor_1.png', sizeGrid: '30,30,30,30', x: 510, y: 124, width: 794, height: 446 },
+          props: { var: 'center_bg', skin: 'commercializeiii/settlement_floor_1.png', sizeGrid: '30,30,30,30', x: 510, y: 124, width: 794, height: 484 },
           child: [{ type: 'Box', props: { name: 'Titles', width: 794, height: 50 }, child: [title('layer_character', 52), title('nickname', 130), title('score', 286), title('achieve', 533)] }],
         },
         { type: 'Box', props: { var: 'box_humanInfo', x: 524, y: 175, width: 748, height: 296 }, child: [row(1, 0), row(2, 74), row(3, 148), row(4, 222)] },
         { type: 'Box', props: { var: 'box_BossInfo', x: 524, y: 471, ...ROW }, child: [row(5, 0)] },
+        { type: 'Label', props: { var: 'verdict', x: 510, y: 556, width: 794, height: 32, fontSize: 26, bold: true, align: 'center', valign: 'middle', stroke: 2, strokeColor: INK } },
         { type: 'Image', props: { var: 'WoIcon', skin: 'commercializeiii/settlement_wo.png', x: 507, y: 167, visible: false } },
         { type: 'Image', props: { var: 'diIocn', skin: 'commercializeiii/settlement_di.png', x: 507, y: 463, visible: false } },
         { type: 'Image', props: { var: 'resume_btn', skin: 'commercializeiii/settlement_determine.png', x: 667, y: 662, anchorX: 0.5 } },
