@@ -1,8 +1,10 @@
+import type { Vector3 } from '../engine/math/Vector3.ts';
 import type { GameManager } from '../match/GameManager.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { RoleType } from '../world/state/RoleType.ts';
 import { hideAway } from './hideAway.ts';
 import type { MatchWish } from './playMatch.ts';
+import { stand } from './stand.ts';
 import { lookAhead, lookAt } from './turnView.ts';
 
 export interface Moment extends MatchWish {
@@ -25,6 +27,13 @@ const isStriking = ({ bttree }: BaseRoleEntity): boolean => bttree.database.getD
 const lookAtBoss = (match: GameManager): void => lookAt(match, match.bossMonsterEntities);
 const lookAtPrey = (match: GameManager): void => lookAt(match, match.roleAIEntities);
 const lookAtFallen = (match: GameManager): void => lookAt(match, match.roleAIEntities.filter(({ stateSystem }) => stateSystem.isFall));
+/** Across a crystal from a friend who works on it. */
+const comeTooLate = ({ machines }: GameManager): void => {
+  const taken = machines.find(({ iscontrol }) => iscontrol);
+  if (!taken) return;
+  const there = taken.sp!.transform.position;
+  stand(there.clone().multiplyScalar(2).sub(taken.byControlEntity!.sp.transform.position) as Vector3, there);
+};
 const sleep = (match: GameManager): void => me(match).setPause(true);
 const walks = (figure: BaseRoleEntity): boolean => figure.sp.active && figure.stateSystem.isMove;
 const isOver = ({ hiderEntities }: GameManager): boolean => hiderEntities.every(({ stateSystem }) => !stateSystem.isUp);
@@ -37,6 +46,7 @@ export const moments: Record<string, Moment> = {
   chased: { seed: 7, act: lookAtBoss, isSo: match => walks(me(match)) && match.bossMonsterEntities.some(boss => boss.hatredSystem!.target === me(match) && distance(boss, me(match)) < 3.5) },
   hidden: { seed: 2, seatLevel: null, act: match => hideAway(match, 8), isSo: match => me(match).stateSystem.isHide, lingerMs: 1500 },
   scare: { seed: 7, seatLevel: null, act: match => hideAway(match, 4, true), isSo: match => me(match).stateSystem.isHide && match.bossMonsterEntities.some(boss => distance(boss, me(match)) < 2.4) },
+  'crystal-taken': { seed: 1, isSafe: true, seatLevel: null, act: comeTooLate, isSo: match => match.machines.some(({ iscontrol }) => iscontrol), lingerMs: 1500 },
   'knocked-down': { seed: 1, isSo: match => me(match).stateSystem.isFall, lingerMs: 1500 },
   rescue: { seed: 10, isSo: match => me(match).stateSystem.isBeTreat, lingerMs: 1200 },
   converted: { seed: 1, isSo: match => me(match).stateSystem.isAbsorb, lingerMs: 2000 },

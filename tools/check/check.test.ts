@@ -34,6 +34,11 @@ describe('npm run check', () => {
       'cfg/skill.json 209009 id: has no row in src/skill/skills.ts, which says how it is used',
     ],
     [
+      'cards that bounce off somebody',
+      t => void (t['cfg/monster.json'][2004]!.attackPoint = 230),
+      'cfg/effect.json 200401 effectValue1: 2004 strikes with 230: that does nothing to a hider with a defence of 100',
+    ],
+    [
       'a skin of an unknown role',
       t => void (t['cfg/skinRole.json'][100102]!.roleID = 1099),
       'cfg/skinRole.json 100102 roleID: names 1099, which cfg/role.json lacks',

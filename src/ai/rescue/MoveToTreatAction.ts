@@ -10,9 +10,7 @@ const AT_HAND = 1;
 const IN_REACH = 1.6;
 const PLAN_FRAMES = 20;
 /** As long as a hunter stands by the fallen, nobody comes nearer. */
-const SAFE = 12;
-/** A hunter that would have him so soon isn't shaken off on the way. */
-const AT_HEELS_MS = 1700;
+const SAFE = 10;
 
 /** An AI hider comes for a fallen teammate, waits at a distance while he is guarded, and gives up when it's hunted down itself. */
 export class MoveToTreatAction extends WalkAction {
@@ -24,7 +22,7 @@ export class MoveToTreatAction extends WalkAction {
 
   override execute(): BTStatus {
     const teammate = this.target.value;
-    if (!teammate?.stateSystem.isInPlay || teammate.stateSystem.isBeTreat || isCaught(this.entity, AT_HEELS_MS)) {
+    if (!teammate?.stateSystem.isInPlay || teammate.stateSystem.isBeTreat || isCaught(this.entity)) {
       this.target.value = null;
       return BTStatus.Success;
     }

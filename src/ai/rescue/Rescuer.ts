@@ -16,7 +16,7 @@ const SIGHT = 40;
 /** A hider that is nearly a puppet can't be helped. */
 const TOO_LATE = 0.9;
 /** Whoever has just been hunted catches his breath first. */
-const BREATH_MS = 4000;
+const BREATH_MS = 2500;
 
 /** Whom an AI hider helps up. It sets out when nobody hunts it, and nobody nearer comes already. */
 export class Rescuer {

@@ -5,8 +5,10 @@ import { distanceBetween, hunterOf } from '../common/figures.ts';
 // When helping the fallen can't work just now. In the hunter's match friends come whoever looks on: there he would only wait.
 
 /** Metres. A hunter so near to the fallen would be back too soon; one that runs after somebody else has to turn round first. */
-const ON_GUARD = 8;
+const ON_GUARD = 7;
 const RUNNING_OFF = 4;
+/** A helper runs at the last moment: many a hunter turns off before. */
+const LAST_MOMENT_MS = 1300;
 /** Of a hunter: its arm, and metres in a millisecond. */
 const REACH = 1.5;
 const PACE = 0.005;
@@ -22,8 +24,8 @@ export function isGuarded(friend: BaseRoleEntity, helper: BaseRoleEntity): boole
   });
 }
 
-/** A hunter comes for the helper, and will be there before he's done. */
-export function isCaught(helper: BaseRoleEntity, msLeft: number): boolean {
+/** A hunter comes for the helper, and will have him in a moment, before he's done. */
+export function isCaught(helper: BaseRoleEntity, msLeft = Infinity): boolean {
   const hunter = isCareful(helper) && hunterOf(helper, helper.stateSystem.gameMgr.monsterCampEntities);
-  return Boolean(hunter) && (distanceBetween(hunter as BaseRoleEntity, helper) - REACH) / PACE < msLeft;
+  return Boolean(hunter) && (distanceBetween(hunter as BaseRoleEntity, helper) - REACH) / PACE < Math.min(msLeft, LAST_MOMENT_MS);
 }

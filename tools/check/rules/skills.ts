@@ -5,6 +5,8 @@ import type { Game, Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
 
 const DAMAGE = 103;
+/** As a share of the attacker's strength. */
+const OF_ATTACKER = 2;
 const FRAME_MS = 1000 / 60;
 /** Skills of hunters and minions that can't be played yet. */
 const WITHOUT_CLASS = [207, 209, 210, 211, 200701, 200901, 201001, 201101, 300701, 300901, 301001, 301101];
@@ -19,6 +21,7 @@ export function skillRules({ tables }: Game, report: Report): void {
   effects(tables, report);
   rowsOfClasses(tables, report);
   weights(tables, report);
+  blows(tables, report);
 }
 
 function skillRows(tables: Tables, report: Report): void {
@@ -87,6 +90,21 @@ function weights(tables: Tables, report: Report): void {
     const all = [...normalAttack, ...skillID].map(skill => tables['cfg/skill.json'][skill]!.usePriorityDefineWeight);
     if (all.every(weight => weight === 0)) {
       report.fault('cfg/skinMonster.json', id, 'normalAttack', 'weighs nothing: an AI would never attack');
+    }
+  }
+}
+
+/** Whatever a hunter strikes or throws takes something from the toughest hider too. */
+function blows(tables: Tables, report: Report): void {
+  const toughest = Math.max(...Object.values(tables['cfg/role.json']).map(({ defensePoint }) => defensePoint));
+  for (const { monsterID, normalAttack, skillID } of Object.values(tables['cfg/skinMonster.json'])) {
+    const attack = tables['cfg/monster.json'][monsterID]?.attackPoint;
+    if (attack === undefined) continue;
+    const used = [...normalAttack, ...skillID].map(id => tables['cfg/skill.json'][id]!);
+    const effects = used.flatMap(({ effectID, bulletID }) => [...effectID, ...bulletID.flatMap(bullet => tables['cfg/bullet.json'][bullet]!.createEffectID)]);
+    for (const { id, effectSlaveType, effectValueType, effectValue1 } of rowsOf(tables, effects)) {
+      if (effectSlaveType !== DAMAGE || effectValueType !== OF_ATTACKER || -Number(effectValue1) * attack > toughest) continue;
+      report.fault('cfg/effect.json', id, 'effectValue1', `${monsterID} strikes with ${attack}: that does nothing to a hider with a defence of ${toughest}`);
     }
   }
 }
