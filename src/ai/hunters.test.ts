@@ -122,6 +122,16 @@ describe('what a hunter feels for a hider', () => {
     expect(felt()).toEqual([0, 0]);
   });
 
+  it('a robot that has it on the rope is noticed, though it stands still behind it', async () => {
+    const robot = match.add(5001, { type: RoleType.robot, position: at(0, 0, 3) });
+    hunter.hatredSystem!.setTagets([robot]);
+    await steps(2);
+    expect(hunter.hatredSystem!.target).toBeNull();
+    hunter.stateSystem.beTraction = true;
+    await steps(2);
+    expect(hunter.hatredSystem!.target).toBe(robot);
+  });
+
   it('it hunts whom it feels most for, and nobody who lies there', async () => {
     const near = addHider(0, 6);
     watch(hunter);
