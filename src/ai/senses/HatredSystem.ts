@@ -6,6 +6,7 @@ import { BaseSystem } from '../../world/entity/BaseSystem.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 import type { Aggro } from '../../world/state/Aggro.ts';
 import type { Hud } from '../../world/state/Hud.ts';
+import { RoleType } from '../../world/state/RoleType.ts';
 import { AttributeHatred } from './AttributeHatred.ts';
 import { HearingHatred } from './HearingHatred.ts';
 import { MachineHatred } from './MachineHatred.ts';
@@ -60,7 +61,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
 
   override _update(): void {
     this.targets.forEach((target, i) => this.watch(target, i));
-    this.target = this.getMaxHaredEntity();
+    this.target = this.puller ?? this.getMaxHaredEntity();
   }
 
   /** Forgets what it feels; whom it's after changes with the next look. */
@@ -170,6 +171,12 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
   private tellPlayer({ stateSystem }: BaseRoleEntity, isSeen: boolean, isHeard: boolean): void {
     stateSystem.beseen[this.entity.id] = isSeen;
     stateSystem.behear[this.entity.id] = isHeard;
+  }
+
+  /** The robot that has it on the rope: nobody else matters until that is gone. */
+  private get puller(): BaseRoleEntity | undefined {
+    if (!this.entity.stateSystem.beTraction) return undefined;
+    return this.targets.find(({ roleData, stateSystem }) => roleData.type === RoleType.robot && stateSystem.isInPlay);
   }
 
   private getMaxHaredEntity(): BaseRoleEntity | null {

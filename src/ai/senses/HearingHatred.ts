@@ -2,7 +2,6 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
-import { RoleType } from '../../world/state/RoleType.ts';
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
 
 /** Above and below, floors swallow the steps. */
@@ -30,7 +29,7 @@ export class HearingHatred extends PerceptionBase {
     const isRevealed = target.attrSystem.hasBuff(BuffId.Perceived);
     const isInRange = isRevealed || this.isInRange(index, target);
     if (entity.isMainRole && !isRevealed) target.changeMat('DefaultMat');
-    if (isRevealed || (isInRange && (isLoud(target) || tows(target, entity)))) {
+    if (isRevealed || (isInRange && isLoud(target))) {
       this.isperceive = true;
       this.feed(index, isRevealed ? this.row.enmityMax : this.valueAt(disToTargets[index]!));
       if (entity.isMainRole && !isRevealed) showBehindWall(entity, target);
@@ -47,9 +46,6 @@ export class HearingHatred extends PerceptionBase {
 }
 
 const isLoud = ({ stateSystem }: BaseRoleEntity) => stateSystem.isMove || stateSystem.beAttackMove;
-
-/** Nobody fails to notice who pulls him along, though that one stands still behind his back. */
-const tows = ({ roleData }: BaseRoleEntity, hunter: BaseRoleEntity) => roleData.type === RoleType.robot && hunter.stateSystem.beTraction;
 
 /** The player's boss sees through walls whom it hears. */
 function showBehindWall({ sp }: BaseRoleEntity, target: BaseRoleEntity): void {
