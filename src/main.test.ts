@@ -9,6 +9,7 @@ import { clock } from './engine/time/clock.ts';
 import { Main } from './main.ts';
 import { StoredProfile } from './services/profile/StoredProfile.ts';
 import { fieldNames } from './services/profile/storedFields.ts';
+import { StartAtlases } from './services/resources/startImages.ts';
 import { ServerApi } from './services/server/ServerApi.ts';
 import { UserData } from './services/UserData.ts';
 import { GameConst } from './shell/GameConst.ts';
@@ -132,7 +133,7 @@ it('without a line the door leads back to the title, with a word, and into the h
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { source, retryNum } = loader;
   Object.assign(loader, { source: () => Promise.reject(new Error('cut')), retryNum: 0 });
-  loader.clearRes('gameiii/home_bg.jpg');
+  loader.clearRes(StartAtlases.game);
   loading()!.enterGame();
   expect(title()).toBe(false);
   for (let i = 0; i < 300 && !title(); i++) await steps(6).then(() => new Promise(done => setTimeout(done, 1)));
