@@ -1,6 +1,7 @@
 import { fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
+import { KINDS, type KindName } from './hunt/kinds.ts';
 import type { MatchRecord } from './matches/MatchRecord.ts';
 import type { Orders } from './matches/playOne.ts';
 import { summarize } from './matches/summary.ts';
@@ -9,6 +10,7 @@ const USAGE = `npm run matches -- [count] [options]    Plays whole matches witho
   --seed 7     begins with this seed; the same seed gives the same match
   --level 1    how well the AI in the player's seat works crystals, 1 to 3
   --hunter     the player's seat is the hunter's
+  --as novice  and a model of a person plays there by touch: ${Object.keys(KINDS).join(', ')}
   --forest     on the forest's map instead of the castle's
   --jobs 4     processes; as many as there are cores otherwise
   --json       each match as a line of JSON`;
@@ -20,6 +22,7 @@ const { values, positionals } = parseArgs({
     level: { type: 'string', default: '1' },
     jobs: { type: 'string', default: String(availableParallelism()) },
     hunter: { type: 'boolean', default: false },
+    as: { type: 'string' },
     forest: { type: 'boolean', default: false },
     json: { type: 'boolean', default: false },
     help: { type: 'boolean', default: false },
@@ -40,9 +43,11 @@ function play(orders: readonly Orders[], onMatch: (record: MatchRecord) => void)
 }
 
 async function main(): Promise<void> {
+  const as = values.as as KindName | undefined;
+  if (as && !(as in KINDS)) throw new Error(`Nobody is known as "${as}", only ${Object.keys(KINDS).join(', ')}.`);
   const count = Number(positionals[0] ?? 20);
   const jobs = Math.min(count, Number(values.jobs));
-  const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level), isHunter: values.hunter, mapId: values.forest ? FOREST : undefined }));
+  const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level), isHunter: values.hunter || as !== undefined, as, mapId: values.forest ? FOREST : undefined }));
   const records: MatchRecord[] = [];
   const note = (record: MatchRecord) => {
     records.push(record);

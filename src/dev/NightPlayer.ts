@@ -2,18 +2,15 @@ import { random } from '../engine/core/random.ts';
 import type { Vector3 } from '../engine/math/Vector3.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { clock } from '../engine/time/clock.ts';
-import type { Node2D } from '../engine/ui/Node2D.ts';
 import type { GameView } from '../hud/GameView.ts';
 import type { GameManager } from '../match/GameManager.ts';
 import { GuidePattern } from '../match/GuidePattern.ts';
-import { DegToRad, RadToDeg } from '../shell/numbers/values.ts';
+import { RadToDeg } from '../shell/numbers/values.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
+import { Fingers } from './Fingers.ts';
 
-const THUMB = 1;
-const FINGER = 2;
-const STICK = 110;
 /** A corner of the way that is nearer has been reached. */
 const REACHED = 0.3;
 const AT_THE_DOOR = 9;
@@ -29,10 +26,9 @@ const WHIMS: readonly Mood[] = ['strolls', 'pokes', 'pokes', 'rests'];
 
 /** Plays a new player's first night by touch. The more whims he has, the less he does what he's told. */
 export class NightPlayer {
+  private readonly fingers = new Fingers(this.view);
   private mood: Mood = 'obeys';
   private moodEnds = 0;
-  private isPushing = false;
-  private isTapping = false;
   private hasLooked = false;
   private nextTap = 0;
   /** The way that he sees on the floor, and when he looks again. */
@@ -47,7 +43,7 @@ export class NightPlayer {
 
   /** Before each frame of the match. */
   act(): void {
-    if (this.isTapping) this.lift();
+    this.fingers.lift();
     if (clock.currTimer >= this.moodEnds) this.changeMood();
     if (this.mood === 'obeys') this.obey();
     else if (this.mood === 'pokes' && clock.currTimer >= this.nextTap) this.poke();
@@ -61,8 +57,8 @@ export class NightPlayer {
     this.mood = random.next() < this.whims ? WHIMS[Math.floor(random.next() * WHIMS.length)]! : 'obeys';
     this.moodEnds = clock.currTimer + 300 + random.next() * 3000;
     this.nextLook = 0;
-    this.letGo();
-    if (this.mood === 'strolls') this.push(random.next() * 360);
+    this.fingers.letGo();
+    if (this.mood === 'strolls') this.fingers.push(random.next() * 360);
   }
 
   // ---- What he's told
@@ -72,32 +68,32 @@ export class NightPlayer {
     const { guideView: told, gamePuzzleView: game } = view;
     if (!this.hasLooked && told.guide_txt1.visible) this.look();
     else if (game.visible) this.strike();
-    else if (this.match.gameViewMgr.getGuideTxtVisible(AT_THE_DOOR) && view.hide_btn.visible) this.tap(view.hide_btn);
-    else if (this.match.gameViewMgr.getGuideTxtVisible(COME_OUT) && view.exhide_btn.visible) this.tap(view.exhide_btn);
-    else if (view.install_btn.visible) this.tap(view.install_btn);
+    else if (this.match.gameViewMgr.getGuideTxtVisible(AT_THE_DOOR) && view.hide_btn.visible) this.fingers.tap(view.hide_btn);
+    else if (this.match.gameViewMgr.getGuideTxtVisible(COME_OUT) && view.exhide_btn.visible) this.fingers.tap(view.exhide_btn);
+    else if (view.install_btn.visible) this.fingers.tap(view.install_btn);
     else this.follow(GuidePattern.instance.goal);
   }
 
   private look(): void {
     this.hasLooked = true;
-    stage.pointer('down', 700, 350, FINGER);
-    stage.pointer('up', 700, 350, FINGER);
+    this.fingers.tapAt(700, 350);
+    this.fingers.lift();
   }
 
   private strike(): void {
     const { btn_speeds, impact_floor_4 } = this.view.gamePuzzleView;
-    if (btn_speeds.visible && impact_floor_4.visible) this.tap(btn_speeds);
+    if (btn_speeds.visible && impact_floor_4.visible) this.fingers.tap(btn_speeds);
   }
 
   private follow(goal: Vector3 | null): void {
     const { roleEntity, mapMgr } = this.match;
-    if (!goal || !roleEntity || !this.view.rocker.visible) return this.letGo();
+    if (!goal || !roleEntity || !this.view.rocker.visible) return this.fingers.letGo();
     const here = roleEntity.sp.transform.position;
     if (clock.currTimer >= this.nextLook) this.readWay(here, goal);
     while (this.way[0] && distance(here, this.way[0]) < REACHED) this.way.shift();
     const [next] = this.way;
-    if (next) this.push(RadToDeg(Math.atan2(next.x - here.x, next.z - here.z)) - mapMgr.cameraRoot.transform.localRotationEuler.y);
-    else this.letGo();
+    if (next) this.fingers.push(RadToDeg(Math.atan2(next.x - here.x, next.z - here.z)) - mapMgr.cameraRoot.transform.localRotationEuler.y);
+    else this.fingers.letGo();
   }
 
   private readWay(here: Vector3, goal: Vector3): void {
@@ -116,41 +112,8 @@ export class NightPlayer {
     const buttons = [view.install_btn, view.hide_btn, view.exhide_btn, view.skill_btn, view.propBox, view.gamePuzzleView.btn_speeds, view.gamePuzzleView.btn_exit, view.guideView.skip_btn];
     const seen = buttons.filter(button => button.visible);
     const button = seen[Math.floor(random.next() * seen.length)];
-    if (button && random.next() < 0.7) this.tap(button);
-    else this.tapAt(random.next() * stage.width, random.next() * stage.height);
-  }
-
-  // ---- Fingers
-
-  private tap(node: Node2D): void {
-    const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
-    this.tapAt(x, y);
-  }
-
-  private tapAt(x: number, y: number): void {
-    stage.pointer('down', x, y, FINGER);
-    this.isTapping = true;
-  }
-
-  private lift(): void {
-    this.isTapping = false;
-    stage.pointer('up', stage.mouseX, stage.mouseY, FINGER);
-  }
-
-  /** Degrees as the joystick tells them. */
-  private push(degrees: number): void {
-    const { rocker } = this.view;
-    const turn = DegToRad(degrees);
-    const { x, y } = rocker.localToGlobal({ x: 130 + Math.sin(turn) * STICK, y: 130 + Math.cos(turn) * STICK });
-    stage.pointer(this.isPushing ? 'move' : 'down', x, y, THUMB);
-    this.isPushing = true;
-  }
-
-  private letGo(): void {
-    if (!this.isPushing) return;
-    const { x, y } = this.view.rocker.localToGlobal({ x: 130, y: 130 });
-    stage.pointer('up', x, y, THUMB);
-    this.isPushing = false;
+    if (button && random.next() < 0.7) this.fingers.tap(button);
+    else this.fingers.tapAt(random.next() * stage.width, random.next() * stage.height);
   }
 }
 

@@ -20,6 +20,8 @@ export interface MatchRecord {
   /** From the hunter's entrance until it goes after somebody. */
   firstFindMs: number | null;
   firstFallMs: number | null;
+  /** When the hunter was let in, and each time when something happened after it. */
+  happenings: number[];
   /** Two matches with the same one went the same way, to the last position. */
   trail: string;
   /** How often each skill was used, and how many of these uses reached somebody. */

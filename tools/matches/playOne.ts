@@ -14,8 +14,11 @@ import { UIMgr } from '../../src/shell/UIMgr.ts';
 import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
 import { SkillCounts } from '../../src/world/skill/SkillCounts.ts';
 import { GamePhase } from '../../src/world/state/GamePhase.ts';
+import { Huntsman } from '../hunt/Huntsman.ts';
+import { KINDS, type KindName } from '../hunt/kinds.ts';
 import { FirstFind } from './FirstFind.ts';
 import { Habits } from './Habits.ts';
+import { Happenings } from './Happenings.ts';
 import type { MatchRecord } from './MatchRecord.ts';
 import { listenToConsole } from './troubles.ts';
 import { Trail } from './Trail.ts';
@@ -29,6 +32,8 @@ export interface Orders {
   level: number;
   /** The seat is the hunter's. */
   isHunter: boolean;
+  /** A model of a person hunts, in place of the hunter's own mind. */
+  as?: KindName;
   /** The castle, if nothing else is told. */
   mapId?: number;
 }
@@ -40,11 +45,13 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
   const restoreConsole = listenToConsole(troubles);
   const watcher = new Watcher();
   const firstFind = new FirstFind();
+  const happenings = new Happenings(match);
   const trail = new Trail();
   const counts = (SkillCounts.current = new SkillCounts());
   const start = await enter(orders);
   const heard = listen(match, start);
   const habits = new Habits(match);
+  const huntsman = orders.as && new Huntsman(match, KINDS[orders.as], seed);
   try {
     await playUntil(() => {
       // Once the player is out everybody stands still.
@@ -52,13 +59,15 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
       habits.look(clock.currTimer);
       firstFind.look(clock.currTimer, match.bossMonsterEntities[0]);
       trail.look(clock.currTimer, match.allEntities);
+      happenings.look(clock.currTimer - start);
+      if (match.curPhase.value === GamePhase.InGame) huntsman?.act();
       return match.curPhase.value !== GamePhase.InGame;
     }, LONGEST_MS);
     const lengthMs = clock.currTimer - start;
     const hasEnded = match.curPhase.value === GamePhase.end;
     await playFor(5 * FRAME_MS);
     const { outs, backs, ropesMs, openMs, takenMs, longestTakenMs } = habits;
-    const record = { seed, lengthMs, hasEnded, firstFindMs: firstFind.ms, trail: trail.mark, ...heard.record, ...tally(match, heard.record.isWon), skills: Object.fromEntries(counts.bySkill), habits: { outs, backs, ropesMs, openMs, takenMs, longestTakenMs }, stood: [...watcher.stood], dithered: [...watcher.dithered] };
+    const record = { seed, lengthMs, hasEnded, firstFindMs: firstFind.ms, happenings: happenings.times, trail: trail.mark, ...heard.record, ...tally(match, heard.record.isWon), skills: Object.fromEntries(counts.bySkill), habits: { outs, backs, ropesMs, openMs, takenMs, longestTakenMs }, stood: [...watcher.stood], dithered: [...watcher.dithered] };
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     leaveMatch();
     EventMgr.instance.offAllCaller(heard);
@@ -70,10 +79,10 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
   }
 }
 
-async function enter({ seed, level, isHunter, mapId }: Orders): Promise<number> {
+async function enter({ seed, level, isHunter, mapId, as }: Orders): Promise<number> {
   const { skinRoleID, skinBossID } = ConfigMgr.instance.getAiManagementCfgById(1)!;
   const skins = isHunter ? skinBossID : skinRoleID;
-  await startMatch({ seed, mapId, isHunter, seatLevel: level, skin: skins[seed % skins.length]! });
+  await startMatch({ seed, mapId, isHunter, seatLevel: as ? null : level, skin: skins[seed % skins.length]! });
   return clock.currTimer;
 }
 

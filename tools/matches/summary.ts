@@ -18,6 +18,7 @@ export function summarize(records: readonly MatchRecord[]): string {
     `somebody found after ${clock(middle(records.map(r => r.firstFindMs ?? Infinity)))}, within two minutes in ${share(records.filter(r => r.firstFindMs !== null && r.firstFindMs <= 120_000).length, records.length)}`,
     `with a fall ${share(records.filter(r => r.falls > 0).length, records.length)}, first fall at ${clock(middle(records.flatMap(r => r.firstFallMs ?? [])))}, with a rescue ${share(records.filter(r => r.rescues > 0).length, records.length)}`,
     habitsLine(records),
+    `three crystals filled in ${share(records.filter(r => r.crystals >= 3).length, records.length)}, happenings in each third ${thirds(records).join(' / ')}`,
     ...table('won, by hunter', groups(records.map(r => [r.hunter, r.isWon] as const))),
     ...table('out, by role', groups(records.flatMap(r => r.hiders.map(({ role, isOut }) => [role, isOut] as const)))),
     skillTable(records),
@@ -34,6 +35,12 @@ function habitsLine(records: readonly MatchRecord[]): string {
     `robots that hold a boss for more than 10 s ${share(ropes.filter(ms => ms > 10_000).length, ropes.length)} of ${ropes.length}`,
     `no crystal left for the player ${share(sum('takenMs'), sum('openMs'))} of the time, at most ${clock(Math.max(...habits.map(({ longestTakenMs }) => longestTakenMs)))}`,
   ].join(', ');
+}
+
+/** Of the time from when the hunter is let in. */
+function thirds(records: readonly MatchRecord[]): string[] {
+  const places = records.map(({ happenings: [start = 0, ...times], lengthMs }) => times.map(time => Math.min(2, Math.floor((3 * (time - start)) / (lengthMs - start)))));
+  return [0, 1, 2].map(third => mean(places.map(each => each.filter(place => place === third).length)));
 }
 
 function groups(pairs: readonly (readonly [number, boolean])[]): Map<number, boolean[]> {
