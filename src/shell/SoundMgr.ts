@@ -1,5 +1,6 @@
 import { loader } from '../engine/assets/Loader.ts';
 import { globals } from '../engine/host/page.ts';
+import { Random } from '../engine/core/random.ts';
 import { reportOnce } from '../engine/core/report.ts';
 import { storage } from '../engine/host/storage.ts';
 import type { Vector3 } from '../engine/math/Vector3.ts';
@@ -11,7 +12,6 @@ import { timer } from '../engine/time/timer.ts';
 import { EventMgr } from './events/EventMgr.ts';
 import { EventName } from './events/EventName.ts';
 import { GameConst } from './GameConst.ts';
-import { randomInArray } from './numbers/chance.ts';
 
 type SoundTable = Record<string, { value: string | string[]; soundPath: string }>;
 
@@ -37,6 +37,9 @@ const MUSIC: Record<number, string> = {
   5: 'bgmModeHider2',
   6: 'bgmModeHunter2',
 };
+
+/** Not the match's: whatever is heard, a seed gives the same one. */
+const whim = new Random();
 
 /** Music by its kind and effects by their names, behind one switch that the device remembers. */
 export class SoundMgr {
@@ -126,7 +129,7 @@ export class SoundMgr {
       reportOnce(`sound ${name}`, table ? `表中没有记录这个音效：${name}` : '不存在音效表');
       return '';
     }
-    const file = Array.isArray(row.value) ? randomInArray(row.value) : row.value;
+    const file = Array.isArray(row.value) ? whim.pick(row.value) : row.value;
     if (!file) return '';
     if (globals['conch'] === undefined) return file.includes('mp3') ? `${row.soundPath}/${file}` : '';
     const spoken = `appSounds/${file}`.replace('.mp3', '.ogg');

@@ -1,4 +1,6 @@
 """The voices: eleven hunters with their minions, fifteen hiders."""
+from dataclasses import replace
+
 from catalogue.sound import MATCH, Sound
 from kit.room import room
 from recipes import laughs, spells, strikes
@@ -30,6 +32,10 @@ HUNTERS = {
     2011: Hunter(294, .84, laughs.DANCER, laughs.mirror_breaks, -7, strikes.mirror_dancer, spells.splintered),
 }
 
+# Whoever can be met in a match laughs after each blow that lands, so never twice the same.
+OFTEN_HEARD = (2001, 2002, 2003, 2004, 2005, 2006, 2008)
+OTHER_LAUGHS = {'Short': laughs.cut_short, 'Twice': laughs.begun_twice}
+
 # Pitch, size of the throat, seconds, vowels, manner.
 GIRLS = ((330, .86, .42, ('a', 'ae'), HELD), (370, .82, .3, ('e', 'ae'), YELP), (290, .9, .46, ('ae', 'a'), GROAN),
          (350, .8, .5, ('i', 'e'), SOB), (460, .8, .4, ('i', 'a'), SHRIEK), (262, .94, .5, ('a', 'o'), SOB),
@@ -48,6 +54,8 @@ def cry_of(*manner):
 
 SOUNDS = {
     **{f'voiceLaughR{n}': sound_of(hunter, taunt, 'boss', longest=2.9) for n, hunter in HUNTERS.items()},
+    **{f'voiceLaughR{n}{name}': sound_of(replace(HUNTERS[n], sentence=change(HUNTERS[n].sentence)), taunt, 'boss', longest=2.9)
+       for n in OFTEN_HEARD for name, change in OTHER_LAUGHS.items()},
     **{f'attackR{n}': sound_of(hunter, strike, 'strike', top=hunter.strikes_at) for n, hunter in HUNTERS.items()},
     **{f'skillHitR{n}': sound_of(hunter, hit, 'strike', top=0) for n, hunter in HUNTERS.items()},
     'attackPuppet': Sound(MATCH, 'strike', lambda r: room(strikes.puppet(r, .6), .5, -16, r=r), top=.6),

@@ -34,6 +34,22 @@ def in_small(sentence, pace=.55, longest=1.3):
                  *rest in sentence if (start + d - first) * pace < longest)
 
 
+def cut_short(sentence):
+    """From its loudest sound on, deeper and slower: he has seen it coming."""
+    top = max(range(len(sentence) - 1), key=lambda k: sentence[k][4])
+    first = sentence[top][0]
+    return tuple((1.12 * (start - first), 1.1 * d, tuple(s - 3 for s in semitones), vowels, .9 * force)
+                 for start, d, semitones, vowels, force in sentence[top:])
+
+
+def begun_twice(sentence):
+    """The first half, the same again and higher, and the last sound of all: he can't believe his luck."""
+    half = sentence[:max(1, len(sentence) // 3)]
+    length = half[-1][0] + half[-1][1] + .12
+    higher = tuple((start + length, d, tuple(s + 4 for s in semitones), vowels, min(1, force + .15)) for start, d, semitones, vowels, force in half)
+    return (*half, *higher, (2 * length, *sentence[-1][1:]))
+
+
 def whispered(r, breaths, size=.95):
     """Voiceless: (start, seconds, dB) of air through a half-open mouth."""
     return series(breaths, lambda d: breath_noise(d, r, (620, 1800, 3000), (420, 1300, 2500), size, (140, 230, 320), (1, .9, .7),

@@ -1,0 +1,70 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { MindMatch } from '../../ai/testing.ts';
+import { freshEngine, pass } from '../../engine/testing.ts';
+import { UserData } from '../../services/UserData.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { GameSystemMgr } from '../../world/entity/GameSystemMgr.ts';
+import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
+import { loadTables } from '../../world/testing.ts';
+import { HunterHints } from './HunterHints.ts';
+
+beforeAll(loadTables);
+beforeEach(() => void Object.assign(UserData.instance, { dailyConvertPuppetTimes: 0, dailySummon: 0, dailyKnockDown: 0 }));
+
+const FAR = 30;
+
+/** The hunter, with a hider so far off. */
+function hunt(distance: number) {
+  freshEngine();
+  const match = new MindMatch();
+  match.roleEntity = match.addNumbHunter(0, 0, 0);
+  const hider = match.add();
+  hider.sp.transform.position = hider.sp.transform.position.clone().setX(distance);
+  match.hiderEntities.push(hider);
+  match.night.isHunterIn = true;
+  GameSystemMgr.instance.addSystem(new HunterHints(match));
+  match.start();
+  const told = () => match.gameViewMgr.heard.flatMap(([name, isShown, text]) => (name === 'setTipsLimitTime' && isShown ? [text] : []));
+  return { match, hider, told };
+}
+
+const near = 5;
+const lies = ({ stateSystem }: BaseRoleEntity) => void (stateSystem.isFall = true);
+
+it.each([
+  ['somebody is near', near, () => {}, '铃铛', 'dailySummon'],
+  ['somebody lies there', near, lies, '人偶', 'dailyConvertPuppetTimes'],
+  ['nobody is near for long', FAR, () => {}, '水晶', 'dailyKnockDown'],
+] as const)('the hunter is told what he can do when %s, until he has done it today', async (_when, distance, happens, word, counter) => {
+  const first = hunt(distance);
+  happens(first.hider);
+  await pass(20_000);
+  expect(first.told().filter(text => String(text).includes(word))).toHaveLength(1);
+  UserData.instance[counter] = 1;
+  const second = hunt(distance);
+  happens(second.hider);
+  await pass(20_000);
+  expect(second.told().filter(text => String(text).includes(word))).toEqual([]);
+});
+
+it('he is told to step back only from a door that has shut before his eyes', async () => {
+  const isTold = async (isSeen: boolean) => {
+    const { hider, told } = hunt(near);
+    hider.stateSystem.isHide = !isSeen;
+    await pass(1000);
+    hider.stateSystem.isHide = true;
+    await pass(8000);
+    return told().some(text => String(text).includes('退开'));
+  };
+  expect([await isTold(true), await isTold(false)]).toEqual([true, false]);
+});
+
+it('he hears of each crystal that is full', async () => {
+  const { match, told } = hunt(FAR);
+  const crystals = [match.addCrystal(50, 0, 0), match.addCrystal(60, 0, 0)];
+  for (const crystal of crystals) {
+    crystal.state = MachineTriggerState.triggered;
+    await pass(1000);
+  }
+  expect(told()).toEqual(['水晶已点亮1座，四座全亮，大门就会打开', '水晶已点亮2座，四座全亮，大门就会打开']);
+});

@@ -1,0 +1,124 @@
+import { clock } from '../../engine/time/clock.ts';
+import { UserData } from '../../services/UserData.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import type { Updatable } from '../../world/entity/GameSystemMgr.ts';
+import type { MatchState } from '../../world/state/MatchState.ts';
+import { countFullCrystals } from '../shared/grail.ts';
+
+const TOLD_MS = 4000;
+/** What he didn't do when he was told, he hears again after so long. */
+const AGAIN_MS = 40_000;
+/** Nobody has been near for so long. */
+const QUIET_MS = 15_000;
+const CRYSTALS = 4;
+const LOOK_MS = 250;
+/** So long he stands before a door that has shut before his eyes. */
+const DOOR_MS = 5000;
+
+/** Metres. */
+const NEAR = 10;
+const AT_HAND = 6;
+const SAME_FLOOR = 2;
+
+/** What the hunter has before him. */
+interface Scene {
+  readonly near: readonly BaseRoleEntity[];
+  readonly atHand: readonly BaseRoleEntity[];
+  readonly isQuiet: boolean;
+  readonly isShutOut: boolean;
+}
+
+interface Hint {
+  readonly text: string;
+  isTime(scene: Scene): boolean;
+  /** He has done it today, and needs no word any more. */
+  isKnown(user: UserData): boolean;
+}
+
+/** In this run: the profile doesn't count it. */
+let hasTowed = false;
+
+/** The most urgent first. */
+const HINTS: readonly Hint[] = [
+  {
+    text: '走近倒地者，按下人偶，把他变成你的傀儡',
+    isTime: ({ atHand }) => atHand.some(({ stateSystem }) => stateSystem.isDown && !stateSystem.isAbsorb),
+    isKnown: user => user.dailyConvertPuppetTimes > 0,
+  },
+  {
+    text: '用铁钩拖走倒地者，他的同伴就救不了他',
+    isTime: ({ atHand }) => atHand.some(({ stateSystem }) => stateSystem.isDown && !stateSystem.isBeTreat),
+    isKnown: () => hasTowed,
+  },
+  {
+    text: '摇响铃铛，召来仆从一同追捕',
+    isTime: ({ near }) => near.some(({ stateSystem }) => stateSystem.isUp && !stateSystem.isHide),
+    isKnown: user => user.dailySummon > 0,
+  },
+  {
+    text: '你守在门外，躲着的人就不出来，退开几步吧',
+    isTime: ({ isShutOut }) => isShutOut,
+    isKnown: user => user.dailyKnockDown > 0,
+  },
+  {
+    text: '四下无人时，去水晶旁找找，他们总会回来',
+    isTime: ({ isQuiet }) => isQuiet,
+    isKnown: user => user.dailyKnockDown > 0,
+  },
+];
+
+/** Tells the player as a hunter what he can do, each thing at its moment, and how far the hiders have come. */
+export class HunterHints implements Updatable {
+  private full = 0;
+  private nextLook = 0;
+  private toldUntil = 0;
+  private lastNear = clock.currTimer;
+  private lastDoor = -DOOR_MS;
+  /** Near, and in the open. */
+  private seen: readonly BaseRoleEntity[] = [];
+  private readonly toldAt = new Map<Hint, number>();
+
+  constructor(private readonly match: MatchState) {}
+
+  update(): void {
+    const { match } = this;
+    if (clock.currTimer < this.nextLook || !match.night.isHunterIn || match.night.shots.size > 0) return;
+    this.nextLook = clock.currTimer + LOOK_MS;
+    hasTowed ||= match.hiderEntities.some(({ stateSystem }) => stateSystem.beTraction);
+    const full = countFullCrystals(match);
+    if (full > this.full && full < CRYSTALS) this.tell(`水晶已点亮${full}座，四座全亮，大门就会打开`);
+    this.full = full;
+    const scene = this.look();
+    if (clock.currTimer >= this.toldUntil) this.hint(scene);
+  }
+
+  private hint(scene: Scene): void {
+    const now = clock.currTimer;
+    const isDue = (hint: Hint) => now - (this.toldAt.get(hint) ?? -AGAIN_MS) >= AGAIN_MS && !hint.isKnown(UserData.instance);
+    const hint = HINTS.find(each => isDue(each) && each.isTime(scene));
+    if (!hint) return;
+    this.toldAt.set(hint, now);
+    this.tell(hint.text);
+  }
+
+  private look(): Scene {
+    const { hiderEntities, roleEntity } = this.match;
+    const here = roleEntity!.sp.transform.position;
+    const within = (reach: number) =>
+      hiderEntities.filter(({ sp, stateSystem }) => {
+        const { position } = sp.transform;
+        return stateSystem.isInPlay && position.distanceTo(here) <= reach && Math.abs(position.y - here.y) <= SAME_FLOOR;
+      });
+    const now = clock.currTimer;
+    const near = within(NEAR);
+    if (near.length > 0) this.lastNear = now;
+    if (this.seen.some(({ stateSystem }) => stateSystem.isHide)) this.lastDoor = now;
+    this.seen = near.filter(({ stateSystem }) => !stateSystem.isHide);
+    return { near, atHand: within(AT_HAND), isQuiet: now - this.lastNear >= QUIET_MS, isShutOut: now - this.lastDoor < DOOR_MS };
+  }
+
+  private tell(text: string): void {
+    this.toldUntil = clock.currTimer + TOLD_MS;
+    this.match.gameViewMgr.setTipsLimitTime(true, text, TOLD_MS);
+  }
+}
