@@ -9,6 +9,7 @@ import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import type { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
 import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
 import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
+import { PatternType } from '../world/state/PatternType.ts';
 import { at, castle, loadModel, loadTables } from '../world/testing.ts';
 import { firstOf, inTurn } from '../world/tree/compose.ts';
 import type { BTNode } from '../world/tree/BTNode.ts';
@@ -173,6 +174,24 @@ describe('hunted', () => {
     await pass(1300);
     expect([hider.stateSystem.isHide, hider.sp.active]).toEqual([false, true]);
     expect(match.hidePointMStates[1]!.isSomeControl()).toBe(false);
+  });
+
+  it('it doesn\'t step out before the player who hunts, as long as a friend is at work outside', async () => {
+    match.pattern = PatternType.CatcherIII;
+    match.addHidePoint(0, 0, 9);
+    const [hider, friend] = [addHider(0, 0, 8), addHider(40, 0, 8)];
+    const hunter = match.addNumbHunter(0, 0, 4);
+    match.hiderEntities.push(hider, friend);
+    match.bossMonsterEntities.push(hunter);
+    begin();
+    Object.assign(hunter.hatredSystem!, { _update() {}, target: hider });
+    await pass(4000);
+    hunter.hatredSystem!.target = null;
+    await pass(20_000);
+    expect(hider.stateSystem.isHide).toBe(true);
+    friend.stateSystem.isClear = true;
+    await pass(2000);
+    expect(hider.stateSystem.isHide).toBe(false);
   });
 
   it('two who want the same place don\'t both get in', async () => {

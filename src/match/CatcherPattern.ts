@@ -6,7 +6,9 @@ import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
 import { PatternType } from '../world/state/PatternType.ts';
+import { HunterHints } from './catcher/HunterHints.ts';
 import { drawPrey } from './catcher/roster.ts';
 import type { Deed } from './deeds/Deed.ts';
 import { hunterDeeds } from './deeds/hunterDeeds.ts';
@@ -67,6 +69,7 @@ export class CatcherPattern extends MatchPattern {
     boss.hatredSystem!.setTagets(this.isSeatTaken ? prey : gameMgr.playerCampEntities);
     gameMgr.monsterEntities[0]?.hatredSystem!.setTagets(prey);
     this.introduceFigures();
+    GameSystemMgr.instance.addSystem(new HunterHints(gameMgr));
     for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
   }
 
@@ -148,7 +151,7 @@ export class CatcherPattern extends MatchPattern {
   }
 
   private decide(isWin: boolean): void {
-    void this.judge(isWin, isWin ? null : '失败', END_MS);
+    void this.judge(isWin, isWin ? '狩猎成功' : '失败', END_MS);
   }
 
   protected override makeResult(isWin: boolean): MatchResult {

@@ -234,10 +234,10 @@ export abstract class MatchPattern extends BasePattern {
   // ---- The end
 
   /** The match is decided, and fades out; whatever happens meanwhile changes nothing. */
-  protected async judge(isWin: boolean, tip: string | null, delayMs: number): Promise<void> {
+  protected async judge(isWin: boolean, tip: string, delayMs: number): Promise<void> {
     if (this.isJudged) return;
     this.isJudged = true;
-    if (tip) UIMgr.showTips(tip);
+    UIMgr.showTips(tip);
     EventMgr.instance.event(EventName.MOVESOUND_END);
     await this.fade(true, 1500, delayMs);
     this.onGameEnd(isWin);

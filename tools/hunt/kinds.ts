@@ -22,7 +22,7 @@ const MODEST: Kind = { reactionMs: 250, aimError: 12, sight: 18, turnRate: 160, 
 export const KINDS = {
   novice: { ...MODEST, reactionMs: 350, aimError: 18, sight: 14, turnRate: 120, learnsMs: 180_000 },
   modest: MODEST,
-  good: { ...MODEST, reactionMs: 200, aimError: 5, sight: 26, turnRate: 280, isSkilled: true, waitsMs: 12_000, waitsAt: 10.4 },
+  good: { ...MODEST, reactionMs: 200, aimError: 5, sight: 26, turnRate: 280, isSkilled: true, waitsMs: 12_000, waitsAt: 7.4 },
   /** Thinks that whoever is inside must come out. */
   camper: { ...MODEST, waitsMs: 600_000 },
 } satisfies Record<string, Kind>;

@@ -8,11 +8,10 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 const DOOR_MS = 100;
 /** The way out, at rate 1. */
 const OUT_MS = 1500;
-/** Metres. Nobody steps out before a player who stands so near: they look again, as long as their nerves last in a match. */
+/** Metres. Nobody steps out before a player who stands so near. */
 const NEAR = 7;
 const SAME_FLOOR = 2;
 const LOOK_MS = 500;
-const NERVES_MS = 40_000;
 
 /** Nobody is after a hider any more: it waits a little, and comes out. Hunted again, it stays hidden. */
 export class ExHideAction extends TimedAction {
@@ -20,7 +19,6 @@ export class ExHideAction extends TimedAction {
   /** It's on its way out; and stands outside. */
   private isFinishExHide = false;
   private isOut = false;
-  private nerves = NERVES_MS;
 
   override enter(): void {
     this.isFinishExHide = this.isOut = false;
@@ -52,18 +50,23 @@ export class ExHideAction extends TimedAction {
   }
 
   private lookOut(): void {
-    if (this.nerves <= 0 || !this.isAwaited) return this.onExitSuc();
-    this.nerves -= LOOK_MS;
-    this.after(LOOK_MS, this.lookOut);
+    if (this.isAwaited && this.canWait) this.after(LOOK_MS, this.lookOut);
+    else this.onExitSuc();
   }
 
-  /** The player hunts, and stands outside. Once somebody has been converted, nobody has the time to sit there. */
+  /** The player hunts, and stands outside. */
   private get isAwaited(): boolean {
     const { entity, match } = this;
-    if (!match.isPattern(PatternType.CatcherIII) || match.hiderEntities.some(({ stateSystem }) => stateSystem.isDead)) return false;
+    if (!match.isPattern(PatternType.CatcherIII)) return false;
     const here = entity.sp.transform.position;
     const there = match.bossMonsterEntities[0]!.sp.transform.position;
     return here.distanceTo(there) <= NEAR && Math.abs(here.y - there.y) <= SAME_FLOOR;
+  }
+
+  /** Somebody else fills crystals meanwhile, and nobody has been converted: after that the night is lost by waiting. */
+  private get canWait(): boolean {
+    const others = this.match.hiderEntities.filter(hider => hider !== this.entity).map(({ stateSystem }) => stateSystem);
+    return others.some(({ isUp, isHide }) => isUp && !isHide) && !others.some(({ isDead }) => isDead);
   }
 
   private onExitSuc(): void {

@@ -13,6 +13,7 @@ import { BuffId } from '../../world/skill/BuffId.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import type { Memory } from '../../world/state/Memory.ts';
 import { type MemoryState, SelectState } from '../../world/state/MemoryState.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Slot } from '../../world/tree/Slot.ts';
 import { nearestTo } from '../common/figures.ts';
@@ -97,8 +98,9 @@ export class MemorySystem extends BaseSystem implements Memory {
 
   getMachinePoint(): BaseMachineEntity | undefined {
     const all = this.machineMState.map(({ entity }) => entity);
-    // An AI in the player's seat goes where a player would.
-    const nearest = this.entity.isMainRole ? nearestTo(this.entity, all.filter(isFree)) : undefined;
+    // An AI in the player's seat goes where a player would, and so do all whom the player hunts: they have no time to lose.
+    const isQuick = this.entity.isMainRole || this.match.isPattern(PatternType.CatcherIII);
+    const nearest = isQuick ? nearestTo(this.entity, all.filter(isFree)) : undefined;
     if (nearest) return nearest;
     const { left } = this.playersCrystal;
     const byMemory = this.goesByMemory();

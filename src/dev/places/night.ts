@@ -62,6 +62,10 @@ export const places = {
   'hold-your-breath': () => night(hunterIsNear),
   'try-the-mask': () => night(({ gameViewMgr }) => gameViewMgr.getGuideTxtVisible(17), 600),
   'way-out': () => night(isTold(16), 900),
+  'guide-over-hunters': async () => {
+    await home['hunter-choice']!();
+    UIMgr.openUI(UIConfig.GuidePropView, { isboss: true });
+  },
   'guide-over-choice': async () => {
     await home['hider-choice']!();
     UserData.instance.isHideModeFirst = true;

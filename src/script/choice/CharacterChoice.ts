@@ -1,4 +1,5 @@
 import { timer } from '../../engine/time/timer.ts';
+import type { FrameAnimation } from '../../engine/layout/FrameAnimation.ts';
 import type { Box } from '../../engine/ui/Box.ts';
 import type { Image } from '../../engine/ui/Image.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
@@ -43,6 +44,8 @@ const FAR_SCALE = 0.8;
 const NAMED = HEADS / 2;
 const REFRESH_MS = 1000;
 const ENTRANCE_MS = 1200;
+/** How dim the way on is for whoever can't go. */
+const BARRED = 0.5;
 
 interface Parts {
   /** The column at the left edge. */
@@ -54,6 +57,7 @@ interface Parts {
   touchBox: Node2D;
   start_btn: Image;
   btn_try: Image;
+  tipHop: FrameAnimation;
   close_btn: Node2D;
 }
 
@@ -126,7 +130,9 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
   }
 
   showTrial(): void {
-    showTrial(this.screen, this.skin);
+    const { screen, skin } = this;
+    showTrial(screen, skin);
+    screen.start_btn.alpha = canWear(skin.id) ? 1 : BARRED;
   }
 
   toMatch(): void {
@@ -158,6 +164,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
 
   private tryOn(): void {
     const { screen } = this;
+    this.tellGuide();
     tryForVideo(screen, this.skin.id, isWatched => {
       if (isWatched) screen.onTried?.();
       if (!screen.destroyed) this.showTrial();
@@ -175,7 +182,13 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
     user.NowTryOutRewardNum = skin.adTryOutRewardNum;
     SoundMgr.instance.playSoundByName('promptEnter');
     if (canWear(skin.id)) screen.onStart();
-    else UIMgr.showTips(screen.refusal);
+    else this.refuse();
+  }
+
+  private refuse(): void {
+    const { refusal, tipHop } = this.screen;
+    UIMgr.showTips(refusal);
+    tipHop.play(0, false);
   }
 
   private goBack(): void {
@@ -220,7 +233,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
     if (UserData.instance[firstVisit]) UIMgr.openUI(UIConfig.GuidePropView, { isboss: firstVisit === 'isBossModeFirst' });
   }
 
-  /** The guide's first step is a look at the skill. */
+  /** The guide's first step is a look at the skill, or, for whoever owns no hunter, a trial. */
   private tellGuide(): void {
     const { skillbox, firstVisit } = this.screen;
     if (!UserData.instance[firstVisit] || !UIMgr.findUI(UIConfig.GuidePropView)) return;

@@ -33,13 +33,14 @@ export class GuidePropView extends GuidePropViewUI {
   }
 
   private get boxes() {
-    return [this.Step1, this.Step2, this.Step3];
+    if (!this.isboss) return [this.Step1, this.Step2, this.Step3];
+    return [UIMgr.findUI(UIConfig.SelMonsterView)?.btn_try.visible ? this.StepTry : this.Step1];
   }
 
   private nextStep(): void {
     this.stepID++;
     const box = this.boxes[this.stepID - 1];
-    if (!box || (this.isboss && this.stepID > 1) || (this.stepID === PROP_LIST && !canCarry())) return this.complete();
+    if (!box || (this.stepID === PROP_LIST && !canCarry())) return this.complete();
     for (const each of this.boxes) each.visible = each === box;
     this.zOrder = ABOVE_ALL;
     const finger = box.getChildByName('finger')!;

@@ -1,3 +1,4 @@
+import { glide } from '../../shell/layouts/keyframes.ts';
 import { backdrop } from './lobbyParts.ts';
 
 const INK = '#0b0c14';
@@ -50,6 +51,8 @@ export const namePlate = (centerX: number) =>
     ],
   }) as const;
 
+const TIP_Y = -62;
+
 /** At the foot, where no figure stands. */
 export const tryButton = (centerX: number) => ({
   type: 'Image',
@@ -57,11 +60,19 @@ export const tryButton = (centerX: number) => ({
   child: [
     {
       type: 'Image',
-      props: { var: 'tryTip', skin: 'commercializeIV/select_role_tips.png', y: -62, centerX: 0 },
+      props: { var: 'tryTip', skin: 'commercializeIV/select_role_tips.png', y: TIP_Y, centerX: 0 },
       child: [{ type: 'Label', props: { text: '试用角色能获取角色碎片哦！', width: 330, y: 15, fontSize: 20, color: '#4a2812', align: 'center' } }],
     },
   ],
 }) as const;
+
+/** The bubble over it hops when somebody has overlooked it. */
+export const tipHop = {
+  name: 'tipHop',
+  frameRate: 30,
+  action: 0,
+  nodes: [{ target: 'tryTip', keyframes: { y: glide([0, TIP_Y], [4, TIP_Y - 22], [8, TIP_Y], [11, TIP_Y - 10], [14, TIP_Y]) } }],
+} as const;
 
 export const trialClock = (centerX: number) => ({
   type: 'Label',

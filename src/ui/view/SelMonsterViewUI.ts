@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { backButton, choiceBackdrop, entranceMask, loadingRing, namePlate, shadeAtTheLeft, shadow, skillBox, trialClock, tryButton, turningArea } from '../item/choiceParts.ts';
+import { backButton, choiceBackdrop, entranceMask, loadingRing, namePlate, shadeAtTheLeft, shadow, skillBox, tipHop, trialClock, tryButton, turningArea } from '../item/choiceParts.ts';
 
 /** The player chooses whom he hunts as. */
 export const SelMonsterViewUI = defineLayout(UIBaseView, 'ui.view.SelMonsterViewUI', {
@@ -31,4 +31,5 @@ export const SelMonsterViewUI = defineLayout(UIBaseView, 'ui.view.SelMonsterView
       ],
     },
   ],
+  animations: [tipHop],
 });

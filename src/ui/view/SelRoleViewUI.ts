@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import '../ani/pick_plus_aniUI.ts'; // embedded by its name
-import { backButton, choiceBackdrop, entranceMask, loadingRing, namePlate, shadeAtTheLeft, shadow, skillBox, trialClock, tryButton, turningArea } from '../item/choiceParts.ts';
+import { backButton, choiceBackdrop, entranceMask, loadingRing, namePlate, shadeAtTheLeft, shadow, skillBox, tipHop, trialClock, tryButton, turningArea } from '../item/choiceParts.ts';
 
 const INK = '#0b0c14';
 const BONE = '#f4e8c8';
@@ -94,4 +94,5 @@ export const SelRoleViewUI = defineLayout(UIBaseView, 'ui.view.SelRoleViewUI', {
       ],
     },
   ],
+  animations: [tipHop],
 });
