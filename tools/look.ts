@@ -1,6 +1,6 @@
 import { parseArgs } from 'node:util';
 import type { Page } from 'playwright-core';
-import { contactSheet } from '../art/pictures/sheet.mjs';
+import { contactSheet } from './contactSheet.ts';
 import { listenForTrouble, playGame } from './playedGame.ts';
 
 const USAGE = `npm run look -- <place …> [options]    Saves a picture of each place in the game. Without a place: lists them.
@@ -85,7 +85,7 @@ async function look(page: Page, address: string, place: string, id: string): Pro
 if (values.help) {
   console.log(USAGE);
 } else if (positionals[0] === 'pictures') {
-  console.log((await contactSheet(values.out, { folder: values.folder })).join('\n'));
+  console.log((await contactSheet(values.out, values.folder)).join('\n'));
 } else {
   const game = await playGame(values.build ? undefined : 'dist');
   try {

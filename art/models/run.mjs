@@ -1,9 +1,9 @@
 // npm run art -- models [name…]: runs the model scripts in Blender. A name is a script's path below this folder
-// without its ending ("props/gate"), or a folder ("castle"), which stands for its main.py. No name: every main.py.
-import { spawnSync } from 'node:child_process';
+// without its ending ("props/crystal"), or a folder ("castle"), which stands for its main.py. No name: every main.py.
 import { existsSync, readdirSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { runBlender } from '../blender.mjs';
 
 const here = dirname(fileURLToPath(import.meta.url));
 
@@ -20,12 +20,11 @@ export function run([...words]) {
     ? names.map(scriptOf)
     : readdirSync(here).map(folder => join(here, folder, 'main.py')).filter(existsSync);
   for (const script of scripts) {
-    const blender = ['-b', '--factory-startup', '--python-use-system-env', '--python-exit-code', '1', '-t', process.env.THREADS ?? '4'];
-    const { status, error } = spawnSync(process.env.BLENDER ?? 'blender', [...blender, '--python', script, '--', ...options], {
+    const status = runBlender(script, options, {
+      options: ['--factory-startup', '--python-use-system-env', '-t', process.env.THREADS ?? '4'],
       stdio: 'inherit',
       env: { ...process.env, PYTHONPATH: [join(here, 'kit'), dirname(script)].join(delimiter), PYTHONDONTWRITEBYTECODE: '1' },
     });
-    if (error) throw error;
     if (status !== 0) return status;
   }
   return 0;

@@ -1,7 +1,8 @@
 // Makes what pictures are painted from: key pictures and figures in the game itself, other backdrops and still lifes in Blender.
-import { execFileSync, spawnSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
+import { runBlender } from '../blender.mjs';
 
 /** What is made of any figure of the game, and of which. */
 const OF_MODEL = /^(bust|figure|wanted|whole)_(.*)$/;
@@ -26,8 +27,7 @@ function takeInGame(names, folder, here) {
 function renderInBlender(names, folder, here) {
   if (names.length === 0) return 0;
   console.log(`Rendering ${names.join(', ')}`);
-  const blender = execFileSync('which', ['blender'], { encoding: 'utf8' }).trim();
-  return spawnSync(blender, ['-b', '--python-exit-code', '1', '--python', join(here, 'scenes/render.py'), '--', '1', folder, ...names], { stdio: ['ignore', 'ignore', 'inherit'] }).status;
+  return runBlender(join(here, 'scenes/render.py'), ['1', folder, ...names], { stdio: ['ignore', 'ignore', 'inherit'] });
 }
 
 function hasModel(name, root) {

@@ -19,7 +19,7 @@ export class UserData extends ProfileRules {
   // ---- The running match
   /** How full all crystals are, up to `MaxCrystal`. */
   CrystalNum = 0;
-  /** What the player filled of it. */
+  /** How many crystals are full, whoever filled them. */
   CrystalAdd = 0;
   MaxCrystal = 4000;
   /** Skin on trial in this match, and how much its reward is; −1: none. */

@@ -1,6 +1,6 @@
 import { Hider, SelfSkillCondition } from '../skills/SelfSkillCondition.ts';
 
-const HELPFUL = [Hider.Leyao, Hider.Awu, Hider.Hannah, Hider.Morpheus, Hider.Winlinsha, Hider.Jenny, Hider.Lillian];
+const HELPFUL = [Hider.Leyao, Hider.Awu, Hider.Hannah, Hider.Morpheus, Hider.Wenlinsha, Hider.Jenny, Hider.Lillian];
 
 /** A skill that helps with a rescue is used before it. */
 export class RescueSkillCondition extends SelfSkillCondition {

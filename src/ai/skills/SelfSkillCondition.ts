@@ -8,7 +8,7 @@ export enum Hider {
   Vanessa = 1006,
   Hannah = 1010,
   Morpheus = 1011,
-  Winlinsha = 1012,
+  Wenlinsha = 1012,
   Jenny = 1013,
   Lillian = 1014,
 }

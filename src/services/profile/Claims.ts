@@ -4,7 +4,7 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { Holdings } from './Holdings.ts';
 import type { Counts } from './storedFields.ts';
 
-/** What was claimed, which tips were shown, and which skins the constellations have given. */
+/** The part of `UserData` for what was claimed, which tips were shown, and which skins the constellations have given. */
 export class Claims extends Holdings {
   isGetDailyTaskRw(id: number): boolean {
     return this._dailyTaskRw.includes(id);

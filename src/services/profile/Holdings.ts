@@ -15,7 +15,7 @@ const SIGN_DAYS = 8;
 /** Which stored fields are lists of ids. */
 type IdList = { [F in FieldName]: StoredValues[F] extends number[] ? F : never }[FieldName];
 
-/** What the player owns: goods, carried props, skins, level, mastery and sign-in days. */
+/** The part of `UserData` for what the player owns: goods, carried props, skins, level, mastery and sign-in days. */
 export class Holdings extends StoredProfile {
   get nickName(): string {
     return this._playerName;

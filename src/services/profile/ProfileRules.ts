@@ -25,7 +25,7 @@ const TASK_COUNTERS = [
 /** Films that were watched to their end: today, this week and ever. */
 const FILM_COUNTERS = ['dailyCompleteAdTimes', 'weeklyCompleteAdTimes', 'perpetualCompleteAdTimes'] as const;
 
-/** How the profile changes over time: new days, old log-ins, trials and the difficulty of a streak. */
+/** The part of `UserData` for what time does to the profile: new days, old log-ins, trials and the difficulty of a streak. */
 export class ProfileRules extends Claims {
   onUpdate(): void {
     this.checkNewDay();

@@ -18,7 +18,7 @@ const CLEAR_WINDOW_MS = 20_000;
 /** The fields and properties of the table; the class body adds them in a loop. */
 export interface StoredProfile extends StoredValues, StoredProperties {}
 
-/** The part of the profile that outlives a run: every change is stored at once, and a damaged field costs only itself. */
+/** The part of `UserData` that outlives a run: every change is stored at once, and a damaged field costs only itself. */
 export class StoredProfile {
   /** Device time of the last change. */
   cacheTime = 0;

@@ -23,8 +23,8 @@ declare module '../tree/BTDataName.ts' {
 const AS_GOOD_AS_DONE = 0.998;
 
 /**
- * A hider who is held loses its energy; at the end of it rises a puppet. The hunter who holds it says how fast. A rescue
- * halts the loss, and the player can slow it by struggling.
+ * The part of `StateSystem` that makes puppets. A hider who is held loses its energy; at the end of it rises a puppet. The
+ * hunter who holds it says how fast. A rescue halts the loss, and the player can slow it by struggling.
  */
 export class PuppetConversion extends StateFlags {
   /** Set by whoever builds the figure. */

@@ -1,6 +1,6 @@
 import { BaseSystem } from './BaseSystem.ts';
 
-/** How a figure is at the moment. Leaves, skills, patterns and the HUD read and write it. */
+/** The part of `StateSystem` that only remembers: how a figure is at the moment. Leaves, skills, patterns and the HUD read and write it. */
 export class StateFlags extends BaseSystem {
   /** It walks in this frame. */
   isMove = false;

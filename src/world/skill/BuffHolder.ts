@@ -7,7 +7,7 @@ import { showReadout } from './buffReadouts.ts';
 
 const ICON_SLOTS = 10;
 
-/** What lasts on a figure. The player's own buffs show in the HUD, each with a sweep for the time that is gone. */
+/** The part of `AttrSystem` for what lasts on a figure. The player's own buffs show in the HUD, each with a sweep for the time that is gone. */
 export class BuffHolder extends BaseSystem {
   /** In the order in which they came. */
   readonly buffs: BuffData[] = [];

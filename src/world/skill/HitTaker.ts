@@ -13,7 +13,7 @@ import type { SkillData } from './SkillData.ts';
 
 const DAMAGE = 103;
 
-/** What others do to a figure. Each blow is first dodged, warded off or felt, and takes effect a little later. */
+/** The part of `SkillSystem` for what others do to a figure. Each blow is first dodged, warded off or felt, and takes effect a little later. */
 export class HitTaker extends BaseSystem {
   /** Blows that it still reacts to, oldest first, and the last one that counted. */
   readonly beAttkSkills: SkillData[] = [];

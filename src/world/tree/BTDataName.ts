@@ -1,4 +1,4 @@
-/** The names of what a tree's blackboard holds. Most are their own names; misspelt ones stay so, since other modules know them. */
+/** The names of what a tree's blackboard holds. Most are their own names. Whoever looks into a match from the console knows them, so misspelt ones stay. */
 export const BTDataName = {
   /** True: the tree starts from the top when it's activated again. */
   Reset: 'Reset',
