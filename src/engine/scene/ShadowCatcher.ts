@@ -9,7 +9,6 @@ export type HearTriangle = (a: Vector3, b: Vector3, c: Vector3) => void;
 
 /** A still surface on which shadows fall: its triangles, sorted by the squares of ground over which they lie. */
 export class ShadowCatcher {
-  readonly bounds = new Box3();
   private readonly squares = new Map<number, number[]>();
   private readonly wide: number[] = [];
   private readonly indices: ArrayLike<number>;
@@ -19,7 +18,6 @@ export class ShadowCatcher {
     private readonly place: Matrix4,
   ) {
     this.indices = mesh.indices;
-    this.bounds.copy(mesh.bounds).applyMatrix4(place);
     for (let i = 0; i < this.indices.length; i += 3) {
       this.read(i);
       triangle.setFromPoints(corners);
@@ -28,12 +26,11 @@ export class ShadowCatcher {
     }
   }
 
-  /** Tells all triangles that reach into a box, and some that don't. */
+  /** Tells the triangles that reach into a box. */
   near(box: Box3, hear: HearTriangle): void {
-    if (!this.bounds.intersectsBox(box)) return;
     const tell = (i: number) => {
       this.read(i);
-      hear(corners[0]!, corners[1]!, corners[2]!);
+      if (triangle.setFromPoints(corners).intersectsBox(box)) hear(corners[0]!, corners[1]!, corners[2]!);
     };
     this.wide.forEach(tell);
     for (let x = numberOf(box.min.x) - 1; x <= numberOf(box.max.x); x++) {

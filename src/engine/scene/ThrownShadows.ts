@@ -1,4 +1,4 @@
-import { BufferGeometry, DynamicDrawUsage, InterleavedBuffer, InterleavedBufferAttribute, Mesh, ShaderMaterial, Vector2, Vector3, Vector4, type Object3D, type WebGLRenderer } from 'three';
+import { BufferGeometry, DynamicDrawUsage, InterleavedBuffer, InterleavedBufferAttribute, Mesh, ShaderMaterial, Vector2, Vector3, Vector4, type Box3, type Matrix4, type Object3D, type WebGLRenderer } from 'three';
 import { applyStates } from '../materials/PassStates.ts';
 import { RenderQueue } from '../materials/RenderQueue.ts';
 import { sceneLook } from '../materials/sceneLook.ts';
@@ -73,15 +73,14 @@ void main() {
   gl_FragColor = vec4(0.02, 0.03, 0.08, dark * (1.0 - smoothstep(uFogRange.x, uFogRange.y, vDepth)));
 }`;
 
-interface Surface {
-  mesh: MeshData;
-  transform: Transform;
-}
-
-/** A surface as it stood when a shadow last came near it. */
+/** A surface that stood in the same place when it was last drawn. */
 interface Still {
-  version: number;
-  catcher: ShadowCatcher | undefined;
+  readonly version: number;
+  bounds?: Box3;
+  /** Sorted only when a figure first comes near. */
+  catcher?: ShadowCatcher;
+  readonly mesh: MeshData;
+  readonly place: Matrix4;
 }
 
 /** The shadows that figures throw, on all still surfaces round them: stairs, stones, walls. */
@@ -89,7 +88,7 @@ export class ThrownShadows {
   private readonly shadows = Array.from({ length: MOST_SHADOWS }, () => new FigureShadow());
   private count = 0;
   private readonly picture = new ShadowPicture();
-  private readonly surfaces: Surface[] = [];
+  private readonly surfaces: Still[] = [];
   private readonly fall = new ShadowFall();
   private readonly stills = new WeakMap<Transform, Still>();
   private readonly uniforms = {
@@ -121,9 +120,12 @@ export class ThrownShadows {
     this.surfaces.length = 0;
   }
 
-  /** A shadow may fall on it in this frame. */
+  /** A shadow may fall on it in this frame, unless it moves. */
   catchOn(mesh: MeshData, transform: Transform): void {
-    this.surfaces.push({ mesh, transform });
+    const version = transform.refresh();
+    const still = this.stills.get(transform);
+    if (still?.version === version) this.surfaces.push(still);
+    else this.stills.set(transform, { version, mesh, place: transform.matrixWorld });
   }
 
   /** Says whether there was room for one more. */
@@ -165,21 +167,15 @@ export class ThrownShadows {
     uLightWay.value[whose]!.set(shadow.way.x, shadow.way.y, shadow.long);
     ShadowPicture.view(shadow, uView.value[whose]!);
     const fall = this.fall.of(shadow);
-    for (const surface of this.surfaces) {
-      this.catcherOf(surface)?.near(fall.space, (a, b, c) => {
+    for (const still of this.surfaces) {
+      still.bounds ??= still.mesh.bounds.clone().applyMatrix4(still.place);
+      if (!still.bounds.intersectsBox(fall.space)) continue;
+      still.catcher ??= new ShadowCatcher(still.mesh, still.place);
+      still.catcher.near(fall.space, (a, b, c) => {
         for (const corner of fall.on(a, b, c)) this.corners.push(corner.x, corner.y, corner.z, whose);
       });
     }
     fall.wall.end(uWall.value[whose]!);
-  }
-
-  /** None for what moves: it would have to be sorted anew each time. */
-  private catcherOf({ mesh, transform }: Surface): ShadowCatcher | undefined {
-    const version = transform.refresh();
-    const still = this.stills.get(transform);
-    if (still?.version !== version) this.stills.set(transform, { version, catcher: undefined });
-    else return (still.catcher ??= new ShadowCatcher(mesh, transform.matrixWorld));
-    return undefined;
   }
 
   private grow(room: number): void {
