@@ -225,7 +225,7 @@ vec4 pool(vec3 toEye) {
   vec2 at = vec2(atan(-way.z, way.x) / 6.2832, 1.0 - (degrees(asin(clamp(way.y, -1.0, 1.0))) + 8.0) / 68.0);
   vec3 sky = textureLod(uMap, clamp(fract(at), 0.002, 0.998), 3.0).rgb;
   float west = dot(way, vec3(-0.983, 0.182, 0.0));
-  sky = mix(sky, vec3(dot(sky, vec3(0.33))), 0.3) * (1.2 + 1.4 * smoothstep(0.2, 1.0, west)) * (0.45 + 0.55 * overTrees(at.x, way.y, 46.0, 0.16, 0.16)) * (0.35 + 0.65 * overTrees(at.x + 0.3, way.y, 31.0, 0.06, 0.17));
+  sky = sky * (1.1 + 1.1 * smoothstep(0.2, 1.0, west)) * (0.45 + 0.55 * overTrees(at.x, way.y, 46.0, 0.16, 0.16)) * (0.35 + 0.65 * overTrees(at.x + 0.3, way.y, 31.0, 0.06, 0.17));
   // The moon breaks on the ripples.
   sky += vec3(0.88, 0.86, 0.76) * (smoothstep(0.9936, 0.9952, west) + 0.5 * smoothstep(0.955, 0.99, west) * smoothstep(0.9, 1.5, ripple.x + ripple.y));
   float flatness = 0.35 + 0.65 * pow(1.0 - abs(toEye.y), 2.0);
@@ -237,20 +237,14 @@ vec4 pool(vec3 toEye) {
 // Leaves are taken from a smaller copy of their picture than they could be: their many edges would flicker as one walks.
 #define SOFTER (LOOK == LEAVES ? 1.0 : 0.0)
 
-// Small copies of a picture are paler: what is cut out of them would vanish from afar.
-float fuller() {
-  vec2 size = vec2(textureSize(uMap, 0));
-  vec2 across = dFdx(vUv) * size, down = dFdy(vUv) * size;
-  return 1.0 + 0.25 * max(0.0, 0.5 * log2(min(dot(across, across), dot(down, down)) + 1e-6) + SOFTER);
-}
-
 void main() {
   vec3 toEye = normalize(cameraPosition - vWorld);
   vec3 n = normalize(vNormal) * (gl_FrontFacing ? 1.0 : -1.0);
   vec4 base = texture2D(uMap, vUv + uScroll * uTime, SOFTER) * uColor * vColor * uTint;
   float covers = 1.0;
   if (uAlphaTest > 0.0) {
-    base.a *= fuller();
+    // Small copies of a picture are paler: what is cut out of them would vanish from afar.
+    base.a *= 1.0 + 0.25 * log2(max(1.0, vDepth));
     covers = (base.a - uAlphaTest) / max(fwidth(base.a), 0.01) + 0.5;
     if (covers <= 0.0) discard;
   }

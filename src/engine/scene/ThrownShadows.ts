@@ -63,10 +63,10 @@ bool isGone() {
 }
 
 void main() {
-  if (isGone()) discard;
+  float now = darknessOf(vWhose);
+  if (now <= 0.0 || isGone()) discard;
   float before = 0.0;
   for (int i = 0; i < vWhose; i++) before = max(before, darknessOf(i));
-  float now = max(before, darknessOf(vWhose));
   if (now <= before) discard;
   // Where several meet, it's no darker.
   float dark = (now - before) / (1.0 - before);
