@@ -13,6 +13,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { enterHome } from './enterHome.ts';
+import { matchSounds } from './fetchAhead.ts';
 import { openGame, reach, tap } from '../testing.ts';
 
 const HIDER = 100102;
@@ -76,6 +77,22 @@ it('ten matches in a row leave nothing behind but what they were worth', async (
   }
   for (const each of left) expect(each).toEqual(left[0]);
 }, 120_000);
+
+it.each<[string, () => readonly string[]]>([
+  ['the victory music', () => ['bgmCDN/bgmEndVictory.mp3']],
+  ['a picture of the story', () => ['cg/cg1.jpg']],
+  ['the board behind the scores', () => ['commercializeiii/settlement_bg.jpg']],
+  ['a flash of light', () => ['scene/Conventional/ef_hit_inv1001.json', 'scene/Conventional/ef_hit_inv1001.lh']],
+  ['all its sounds', matchSounds],
+])('without %s a match is played all the same', async (_what, files) => {
+  const { source } = loader;
+  const gone = files();
+  for (const url of gone) loader.clearRes(url);
+  loader.source = url => (gone.includes(url) ? Promise.resolve('missing') : source(url));
+  expect(await round(false)).toBeGreaterThan(0);
+  expect(gone.some(url => loader.getRes(url))).toBe(false);
+  loader.source = source;
+});
 
 it('whoever gets out while the night is already counted as lost has his story, and comes home', async () => {
   await tap((await reach(UIConfig.IndexView)).humanPattern_btn);
