@@ -7,13 +7,11 @@ export default defineConfig({
   plugins: [tellLicenses(), stampNames(), packFiles()],
   build: {
     target: 'es2022',
-    chunkSizeWarningLimit: 1300,
+    chunkSizeWarningLimit: 2500,
     rolldownOptions: {
       output: {
         // The developers' overlay tells what figures do by their classes.
         keepNames: true,
-        // Libraries change seldom: a new version of the game leaves them in the players' caches.
-        codeSplitting: { groups: [{ name: 'drawing', test: /node_modules/ }] },
       },
     },
   },

@@ -62,7 +62,7 @@ async function write(file, packed, shipped) {
 }
 
 function remove(file, shipped) {
-  const { pages } = JSON.parse(readFileSync(join(shipped, file), 'utf8'));
+  const { pages } = file.endsWith('.atlas') ? JSON.parse(readFileSync(join(shipped, file), 'utf8')) : { pages: [] };
   for (const name of [basename(file), ...pages]) rmSync(join(shipped, dirname(file), name));
 }
 

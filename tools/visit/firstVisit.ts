@@ -24,9 +24,9 @@ export interface Fetched {
 }
 
 const LONGEST_S = 120;
-/** The page, its style and its scripts; then the fonts, while the title is there. */
-const OF_PAGE = /^(index\.html|assets\/(index|drawing|rolldown-runtime)-.*\.js|assets\/gameLetters-.*\.css)$/;
-const FONTS = /^assets\/(title|other)Letters-.*\.woff2$/;
+/** The page, its scripts and first letters; then all others, while the title is there. */
+const OF_PAGE = /^(index\.html|assets\/(index|rolldown-runtime)-.*\.js|assets\/titleLetters-.*\.woff2)$/;
+const FONTS = /^assets\/otherLetters-.*\.woff2$/;
 /** Settings, switches, log-in and the player's things: hardly any bytes. */
 const ANSWERS = 4;
 

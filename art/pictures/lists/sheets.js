@@ -23,8 +23,8 @@ const SHEETS = [
   ['commercializeIV', 'commercializeiii/'],
 ].map(([sheet, beginnings]) => ({ sheet, beginnings: beginnings.split(' ') }));
 
-/** Faces and maps: of many a screen shows a few. The age sign is seen on the title and at home. */
-const ALONE = ['headIconiii/', 'pieces/', 'skinIconiii/card_1', 'skinIconiii/card_2', 'skinIconiii/pf_', 'skinIconiii/r_', 'skinIconiii/xz_', 'gameiii/loading_4', 'loading/16+'];
+/** Faces and maps: of many a screen shows a few. */
+const ALONE = ['headIconiii/', 'pieces/', 'skinIconiii/card_1', 'skinIconiii/card_2', 'skinIconiii/pf_', 'skinIconiii/r_', 'skinIconiii/xz_', 'gameiii/loading_4'];
 
 const begins = (path, beginning) => path.startsWith(beginning) || path.slice(path.indexOf('/') + 1).startsWith(beginning);
 

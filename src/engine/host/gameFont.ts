@@ -1,4 +1,4 @@
-import lettersUrl from '../render2d/font/gameLetters.css?url';
+import letters from '../render2d/font/gameLetters.css?inline';
 import rareUrl from '../render2d/font/rareLetters.css?url';
 
 export const FONT_FAMILY: string = '"Noto Serif SC", serif';
@@ -11,7 +11,10 @@ const DIGITS = '0123456789';
 const ready = new Set<string>();
 const sheets = new Map<string, Promise<void>>();
 
-/** The page doesn't wait for these lists to show its first picture. */
+/** Every page needs these, and nobody waits for a file of their own. */
+const addGameLetters = () => document.head.querySelector('#letters') ?? document.head.append(Object.assign(document.createElement('style'), { id: 'letters', textContent: letters }));
+
+/** The page doesn't wait for this list to show its first picture. */
 function addSheet(url: string): Promise<void> {
   let sheet = sheets.get(url);
   if (!sheet) {
@@ -34,10 +37,10 @@ function welcome({ unicodeRange }: FontFace): void {
 }
 
 /** The letters of the game's own texts lie together; all others come in slices, for what players type. */
-async function fetchLetters(letters: readonly string[]): Promise<void> {
-  await addSheet(lettersUrl);
-  const faces = await Promise.all(letters.map(letter => document.fonts.load(FACE, letter)));
-  const rare = letters.filter((_, i) => faces[i]!.length === 0);
+async function fetchLetters(wanted: readonly string[]): Promise<void> {
+  addGameLetters();
+  const faces = await Promise.all(wanted.map(letter => document.fonts.load(FACE, letter)));
+  const rare = wanted.filter((_, i) => faces[i]!.length === 0);
   new Set(faces.flat()).forEach(welcome);
   if (rare.length === 0) return;
   await addSheet(rareUrl);

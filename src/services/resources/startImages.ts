@@ -1,7 +1,7 @@
 // What must be there before the title and before the first lobby screen, and the pictures of the two stories.
 
-/** The first brings all of the title's atlas. */
-export const TitleImages = ['loading/logo_logo.png', 'loading/16+.png'];
+/** It brings all of the title's atlas. */
+export const TitleImages = ['loading/logo_logo.png'];
 /** The moving lights of the title go on as soon as they are there. */
 export const TitleLights = 'game/main_door_00.png';
 

@@ -51,7 +51,14 @@ export function lookForServerAt(address: string): void {
 export const atServer = (file: string): string => home + file;
 
 /** Asks for the settings unless they are there; false while the server doesn't answer. */
-export async function fetchSettings(): Promise<boolean> {
+export function fetchSettings(): Promise<boolean> {
+  return (asking ??= askForSettings().finally(() => (asking = undefined)));
+}
+
+/** Several ask for them at the start. */
+let asking: Promise<boolean> | undefined;
+
+async function askForSettings(): Promise<boolean> {
   if (settings) return true;
   const answer = await request({ url: atServer(ADDRESS) });
   const given = answer.ok ? (answer.data as Partial<Settings>) : undefined;
