@@ -9,7 +9,7 @@ import { WAY_IN } from '../../tools/rounds/wayIn.ts';
 import { playHosts, type PlayedHosts } from './standIn/playHost.ts';
 import { toHostTitle } from './standIn/toHostTitle.ts';
 
-declare const host: { raise(news: 'Show' | 'Hide'): void; events: { name: string }[]; scope: { clock: { isPaused: boolean }; sounds: { context: { state: string } } } };
+declare const host: { raise(news: 'Show' | 'Hide'): void; ads: Record<string, boolean>; events: { name: string }[]; scope: { clock: { isPaused: boolean }; sounds: { context: { state: string } } } };
 declare const GameManager: { instance: { onGameEnd(isWon: boolean): void } };
 
 const OTHERS: HostName[] = ['qq', 'bytedance', 'oppo', 'vivo', 'xiaomi'];
@@ -35,6 +35,8 @@ it('in a mini-game host fingers lead from the title through a match and home, a 
   await seatPlayer(page, 0);
   const before = await purseOf(page);
   for (const { button, screen } of WAY_IN) await finger.tapTo(button, screen);
+  // They stood beside the maps, and are gone.
+  expect(await page.evaluate(() => host.ads)).toMatchObject({ 'banner banner': false, 'custom custom 2': false });
 
   const isAtRest = () => page.evaluate(() => [host.scope.clock.isPaused, host.scope.sounds.context.state]);
   await page.evaluate(() => host.raise('Hide'));

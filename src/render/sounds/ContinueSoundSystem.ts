@@ -1,3 +1,4 @@
+import { loader } from '../../engine/assets/Loader.ts';
 import { globals } from '../../engine/host/page.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import type { SoundChannel } from '../../engine/sound/SoundChannel.ts';
@@ -97,7 +98,7 @@ export class ContinueSoundSystem extends BaseSystem {
     const url = globals['conch'] === undefined ? `soundsP2/${clip}.mp3` : `appSounds/${clip}.ogg`;
     if (entry.innerAudio && platform().isWechat) {
       const audio = (entry.channel ??= (globals['wx'] as { createInnerAudioContext(): InnerAudio }).createInnerAudioContext()) as InnerAudio;
-      Object.assign(audio, { src: url, autoplay: true, volume: this.volumn });
+      Object.assign(audio, { src: loader.formatUrl(url), autoplay: true, volume: this.volumn });
       audio.play();
     } else {
       entry.channel = sounds.playSound(url, 1);
