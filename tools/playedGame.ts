@@ -16,8 +16,9 @@ export interface PlayedGame {
   close(): Promise<void>;
 }
 
+/** Builds into a folder of its own, so others may build at the same time. */
 export function buildPages(folder: string, mode: 'quick' | 'production' = 'quick'): void {
-  execFileSync('npx', ['--no-install', 'vite', 'build', '--mode', mode, '--logLevel', 'error', '--outDir', folder, '--emptyOutDir'], { stdio: 'inherit' });
+  execFileSync('npx', ['--no-install', 'vite', 'build', '--bypass-lock', '--mode', mode, '--logLevel', 'error', '--outDir', folder, '--emptyOutDir'], { stdio: 'inherit' });
 }
 
 /** Plays the game in `pages`, or builds it first: in mode `production` with its files packed as players get them. */

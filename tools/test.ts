@@ -2,14 +2,15 @@ import { spawnSync } from 'node:child_process';
 import { chromium } from './browser.ts';
 
 /** Runs every test, in the browser too. Further words go to the test runner: `npm test -- src/shell`. */
-function main(): number {
+function main(words: readonly string[]): number {
+  const isWithoutBrowser = /--project[ =]game\b/.test(words.join(' '));
   try {
-    process.env['CHROMIUM'] = chromium();
+    if (!isWithoutBrowser) process.env['CHROMIUM'] = chromium();
   } catch (error) {
     console.error((error as Error).message);
     return 1;
   }
-  return spawnSync('npx', ['--no-install', 'vitest', 'run', ...process.argv.slice(2)], { stdio: 'inherit' }).status ?? 1;
+  return spawnSync('npx', ['--no-install', 'vitest', 'run', ...words], { stdio: 'inherit' }).status ?? 1;
 }
 
-process.exitCode = main();
+process.exitCode = main(process.argv.slice(2));

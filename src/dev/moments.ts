@@ -45,7 +45,7 @@ export const moments: Record<string, Moment> = {
   'hunter-enters': { seed: 1, isSo: ({ bossMonsterEntities: [boss] }) => boss?.sp.active, lingerMs: 5000 },
   chased: { seed: 7, act: lookAtBoss, isSo: match => walks(me(match)) && match.bossMonsterEntities.some(boss => boss.hatredSystem!.target === me(match) && distance(boss, me(match)) < 3.5) },
   hidden: { seed: 2, seatLevel: null, act: match => hideAway(match, 8), isSo: match => me(match).stateSystem.isHide, lingerMs: 1500 },
-  scare: { seed: 7, seatLevel: null, act: match => hideAway(match, 4, true), isSo: match => me(match).stateSystem.isHide && match.bossMonsterEntities.some(boss => distance(boss, me(match)) < 2.4) },
+  scare: { seed: 14, seatLevel: null, act: match => hideAway(match, 4, true), isSo: match => me(match).stateSystem.isHide && match.bossMonsterEntities.some(boss => distance(boss, me(match)) < 2.4) },
   'crystal-taken': { seed: 1, isSafe: true, seatLevel: null, act: comeTooLate, isSo: match => match.machines.some(({ iscontrol }) => iscontrol), lingerMs: 1500 },
   'knocked-down': { seed: 1, isSo: match => me(match).stateSystem.isFall, lingerMs: 1500 },
   rescue: { seed: 10, isSo: match => me(match).stateSystem.isBeTreat, lingerMs: 1200 },

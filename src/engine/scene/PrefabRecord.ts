@@ -1,5 +1,5 @@
 /**
- * What lies beside a model: `scene/Conventional/gate.lh` is read from `gate.json`, a record of this form, and from
+ * What lies beside a model: `scene/Conventional/crystal1.lh` is read from `crystal1.json`, a record of this form, and from
  * the `.glb` that it names. Scenes (`.ls`) use the same form. The art scripts write these files, the game reads them.
  *
  * Vectors are in metres, right-handed, y up; angles are degrees `[pitch, yaw, roll]`; times are seconds;

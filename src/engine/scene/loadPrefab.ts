@@ -5,7 +5,7 @@ import { PrefabBuilder } from './PrefabBuilder.ts';
 import { PrefabFiles } from './PrefabFiles.ts';
 import type { PrefabRecord } from './PrefabRecord.ts';
 
-/** "scene/gate.lh" is read from "scene/gate.json". */
+/** "scene/Conventional/crystal1.lh" is read from "scene/Conventional/crystal1.json". */
 async function load(url: string): Promise<{ prefab: Prefab; record: PrefabRecord }> {
   const [, folder = '', name = ''] = /^(.*\/)?([^/]*)\.\w+$/.exec(url) ?? [];
   const record = await loader.fetchJson<PrefabRecord>(`${folder}${name}.json`);
