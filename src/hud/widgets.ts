@@ -21,13 +21,14 @@ import './masks/masksUI.ts';
 import { Rocker } from './Rocker.ts';
 import { StrugleView } from './struggle/StrugleView.ts';
 
+const items = { GameToolView, indicationView, FallBossindicationView, RoleindicationView, PerceiveView };
 const components = {
   Rocker,
   ...contextButtons,
   AttkBtn, CallBtn, SkillBtn, TractionBtn, TransferBtn, roleSelfSkill,
   PropBox, PropSlot, BuffBox,
   CircleHeadIconContainer, CircleHeadIconContainerCatcher,
-  indicationView, FallBossindicationView, TipIconindicationView, RoleindicationView, PerceiveView,
+  TipIconindicationView,
   GameMsgBox, GamePuzzles, StrugleView, FailGameView,
 };
 
@@ -35,6 +36,10 @@ const components = {
 export const hudWidgets: Record<string, Constructor> = {
   'script/GameView': GameView,
   'script/GuideView': GuideView,
-  'script/item/GameToolView': GameToolView,
-  ...Object.fromEntries(Object.entries(components).map(([name, widget]) => [`script/component/${name}`, widget])),
+  ...inFolder('item', items),
+  ...inFolder('component', components),
 };
+
+function inFolder(folder: string, widgets: Record<string, Constructor>): Record<string, Constructor> {
+  return Object.fromEntries(Object.entries(widgets).map(([name, widget]) => [`script/${folder}/${name}`, widget]));
+}

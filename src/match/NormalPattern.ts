@@ -190,6 +190,7 @@ export class NormalPattern extends MatchPattern {
       timer.once(LATE_LINE_MS, this, () => tellOf(gameMgr, name, '需要你的帮助'), [], false);
       return;
     }
+    hider.gameInfo.flag_failNoTreat = true;
     tell(gameMgr, { desc: '已经被击倒 ', isself: true, headType: 2 });
     timer.once(LATE_LINE_MS, this, () => tell(gameMgr, { desc: '不要放弃，伙伴正在赶来的路上。', headType: 2 }), [], false);
     SoundMgr.instance.playSoundByName(gasp(hider), 1);

@@ -14,6 +14,7 @@ import { StoryImages } from '../services/resources/startImages.ts';
 import { UmengData } from '../services/UmengData.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { UserData } from '../services/UserData.ts';
+import { fitText } from '../shell/layouts/fitText.ts';
 import { relativeWidth } from '../shell/pages/StageSize.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -30,6 +31,7 @@ declare module '../shell/UIConfig.ts' {
   }
 }
 
+const NAME_POINTS = 16;
 const SLIDE_MS = 200;
 const RING_MS = 30;
 /** Won, and lost. */
@@ -107,7 +109,7 @@ export class FinishView extends FinishViewUI {
 
   private setIteValue(index: number, { name, head, badges, isBoss }: Standing): void {
     const row = this.rows[index]!;
-    row.userName.text = name;
+    fitText(row.userName, name, NAME_POINTS);
     row.head.skin = head;
     row.allScore.text = '+0';
     if (isBoss) {

@@ -25,6 +25,8 @@ export class GetRewardView extends GetRewardViewUI {
   /** `closeCallback` runs after the player has confirmed, `closeCb` whatever closed the popup. */
   declare dataSource: { arr?: readonly RewardEntry[]; closeCallback?: () => void; closeCb?: () => void } | undefined;
   private credited!: Credited;
+  /** The gift at the end of the first night is taken in silence. */
+  private readonly isFirstGift = UserData.instance.isnoviciate;
 
   override onAwake(): void {
     const arr = this.dataSource?.arr ?? [];
@@ -60,9 +62,8 @@ export class GetRewardView extends GetRewardViewUI {
 
   private onExit(): void {
     AndroidMgr.setBannerVisible(false);
-    const user = UserData.instance;
-    if (!user.isnoviciate) SoundMgr.instance.playSoundByName(drawSound(this.credited));
-    else user.isnoviciate = false;
+    if (this.isFirstGift) UserData.instance.isnoviciate = false;
+    else SoundMgr.instance.playSoundByName(drawSound(this.credited));
     const { dataSource } = this;
     this.leave();
     dataSource?.closeCallback?.();

@@ -55,6 +55,8 @@ export class IndexView extends IndexViewUI {
     for (const picture of Object.values(ExtraStartImages)) loader.clearRes(picture);
     SoundMgr.instance.playBGM(1);
     timer.loop(INVITE_MS, this, this.invite);
+    // At midnight new gifts are waiting, and nobody tells.
+    timer.loop(INVITE_MS, this, this.checkRedPoint);
     keepHome();
     void fetchCastle();
   }
@@ -99,7 +101,7 @@ export class IndexView extends IndexViewUI {
   initHeadIcon(): void {
     const user = UserData.instance;
     this.playerLevel.text = String(user.getPlayerLevel());
-    tween.to(this.pro, { width: Math.min(1, user.getPlayerExp() / user.getPlayerMaxExp()) * TRACK_WIDTH }, 1000);
+    tween.to(this.pro, { width: user.levelShare * TRACK_WIDTH }, 1000);
     this.showName();
     this.uid.text = `UID: ${user.userId}`;
     this.playerheadIcon.skin = headPortraits()[user.headIconId - 1] ?? `headIconiii/js_100${user.getPlayerHeadIcon()}_1.png`;

@@ -82,6 +82,7 @@ export class SelRoleView extends SelRoleViewUI implements ChoiceScreen<SkinRoleR
     this.props.checkPropTip();
     AndroidMgr.setBannerVisible(false);
     const { entrance } = this.choice;
+    entrance.bring(this.propBoxBg, 0, 500, 500);
     [this.propBox1, this.propBox2, this.propBox3].forEach((slot, i) => entrance.bring(slot, -129, 200 + i * 150, 500));
     this.skins.cells.forEach((cell, i) => entrance.bring(cell, 100, 300, 300 + i * 100));
   }

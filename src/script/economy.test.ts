@@ -100,6 +100,25 @@ describe('price and prize change hands together', () => {
     expect(bag.checkBPData!.total).toBe(1);
   });
 
+  it('whoever holds the button counts on, and a tap counts by one', async () => {
+    user.addProp(CHIP, 99);
+    UIMgr.openUI(UIConfig.BackPackView)!.onSellBtn();
+    await pass(1200);
+    const dialog = UIMgr.findUI(UIConfig.BackTipView)!;
+    // Without pictures it has no size to be hit by.
+    dialog.add_btn.size(50, 50);
+    const { x, y } = dialog.add_btn.localToGlobal({ x: 25, y: 25 });
+    stage.pointer('down', x, y);
+    await pass(50);
+    stage.pointer('up', x, y);
+    expect(dialog.sellNum).toBe(2);
+    await pass(500);
+    stage.pointer('down', x, y);
+    await pass(6000);
+    stage.pointer('up', x, y);
+    expect(dialog.sellNum).toBe(99);
+  });
+
   /** Each way to a reward, ready to be taken. */
   const claims: Record<string, () => () => unknown> = {
     'a brew': () => {
@@ -216,4 +235,14 @@ describe('the backpack', () => {
     }
     expect(propList.length).toBe(300);
   });
+});
+
+it('a box of yesterday, still open on the screen, says at a touch what it wants today', () => {
+  user.dailyTaskExp = 40;
+  const list = stage.addChild(new TaskList());
+  const tips = vi.spyOn(UIMgr, 'showTips');
+  user.dailyTaskExp = 0;
+  list.dailyreward(1);
+  expect([list.lever_Lab.text, tips.mock.lastCall, user.isGetdailyTaksExpRw(1)]).toEqual(['0', ['需要达到30积分'], false]);
+  list.destroy();
 });

@@ -4,6 +4,7 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const DOOR_MS = 100;
+const HIDDEN_MS = 500;
 const IN_MS = 600;
 
 /** A hider gets into its hide point. */
@@ -16,11 +17,14 @@ export class EnterHidePointAction extends TimedAction {
     const point = this.target.value!;
     this.successHide = false;
     point.take(entity);
+    entity.gameInfo.flag_tryHiding = true;
+    entity.gameInfo.mainRoleHideNum++;
     entity.checkOb = false;
     this.placeIn(point);
     const { actionNameRole_in, speed } = point.cfg!;
     void entity.playAniByName(actionNameRole_in, true, undefined, 0, false, false, speed);
     this.after(DOOR_MS, () => void point.playInAni());
+    this.after(HIDDEN_MS, () => (entity.gameInfo.flag_tryHiding = false));
     this.after(IN_MS, () => (this.successHide = true));
   }
 
@@ -30,6 +34,7 @@ export class EnterHidePointAction extends TimedAction {
 
   override exit(): void {
     this.entity.checkOb = true;
+    this.entity.gameInfo.flag_tryHiding = false;
   }
 
   private placeIn({ camera, sp }: BaseHidePointEntity): void {

@@ -20,6 +20,7 @@ export class MoveToHidePointAction extends WalkAction {
   override enter(): void {
     const point = (this.hidePoint = this.target.value!);
     this.isThere.value = false;
+    this.entity.gameInfo.flag_tryHiding = true;
     this.legs.setOut(() => NavMeshMgr.instance.findDynamicStartPathASync(this.entity.sp, point.sp!.transform.position));
   }
 
@@ -38,5 +39,10 @@ export class MoveToHidePointAction extends WalkAction {
       this.stand();
     }
     return BTStatus.Running;
+  }
+
+  override exit(): void {
+    super.exit();
+    this.entity.gameInfo.flag_tryHiding = false;
   }
 }

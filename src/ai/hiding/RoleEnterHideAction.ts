@@ -22,6 +22,8 @@ export class RoleEnterHideAction extends TimedAction {
     const { actionNameRole_in, speed } = point.cfg!;
     this.isIn = false;
     point.take(entity);
+    entity.gameInfo.flag_tryHiding = true;
+    entity.gameInfo.mainRoleHideNum++;
     entity.checkOb = false;
     entity.sp.transform.rotation = point.camera.owner.transform.rotation;
     void entity.playAniByName(actionNameRole_in, true, undefined, 0, false, false, speed);
@@ -36,6 +38,7 @@ export class RoleEnterHideAction extends TimedAction {
 
   override exit(): void {
     this.entity.checkOb = true;
+    this.entity.gameInfo.flag_tryHiding = false;
   }
 
   private getIn(point: BaseHidePointEntity): void {

@@ -16,6 +16,7 @@ export class RoleMoveToHidePointAction extends WalkAction {
 
   override enter(): void {
     const { slotInSp } = this.hidePoint.value!;
+    this.entity.gameInfo.flag_tryHiding = true;
     void this.entity.playAni(RoleAni.run, true);
     this.legs.setOut(() => NavMeshMgr.instance.findStaticPathASync(this.entity.sp.transform.position, slotInSp.transform.position));
   }
@@ -28,5 +29,10 @@ export class RoleMoveToHidePointAction extends WalkAction {
     if (this.legs.walk(SPEED, look)) return BTStatus.Running;
     transform.rotation = slotInSp.transform.rotation;
     return BTStatus.Success;
+  }
+
+  override exit(): void {
+    super.exit();
+    this.entity.gameInfo.flag_tryHiding = false;
   }
 }

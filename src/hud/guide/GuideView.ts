@@ -1,4 +1,5 @@
 import { tween } from '../../engine/time/tween.ts';
+import { cutText } from '../../shell/layouts/cutText.ts';
 import { GuideViewUI } from './GuideViewUI.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
@@ -18,7 +19,7 @@ export class GuideView extends GuideViewUI {
 
   showHead(icon: string, name: string): void {
     this.stateIcon1.skin = icon;
-    this.lab_playerName1.text = name;
+    cutText(this.lab_playerName1, name, 18, 15);
     tween.clearAll(this.HpValue);
     this.HpValue.value = 1;
     this.drawRing();

@@ -6,7 +6,7 @@ import { Marker } from './Marker.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
-    'script/component/FallBossindicationView': FallBossindicationView;
+    'script/item/FallBossindicationView': FallBossindicationView;
   }
 }
 

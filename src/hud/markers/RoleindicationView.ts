@@ -3,7 +3,7 @@ import { View } from '../../engine/ui/View.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
-    'script/component/RoleindicationView': RoleindicationView;
+    'script/item/RoleindicationView': RoleindicationView;
   }
 }
 

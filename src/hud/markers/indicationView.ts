@@ -7,7 +7,7 @@ import { Marker } from './Marker.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
-    'script/component/indicationView': indicationView;
+    'script/item/indicationView': indicationView;
   }
 }
 

@@ -20,7 +20,8 @@ const RISE_MS = 13_000;
 /** Metres from a crystal's middle to where its glass and its bowl hide nobody. */
 const CRYSTAL_REACH = 1.3;
 const STEP_EVERY_MS = 4000;
-const STEPS_AFTER_MS = 10_000;
+/** Its first steps. Who hunts hears his new servant at once. */
+const STEPS_AFTER_MS = { hidden: 10_000, hunting: 1000 };
 
 /** A converted hider rises as a servant of the hunters: with its own body, and somebody else's mind. */
 export function createPuppet(match: MatchState, hider: BaseRoleEntity): BaseRoleEntity {
@@ -89,5 +90,5 @@ function makeSteps(match: MatchState, puppet: BaseRoleEntity): void {
   const { nearNoWallSteps } = puppet.roleData.skinCfg as { nearNoWallSteps?: string[] };
   const steps = new ContinueSoundSystem(puppet);
   if (match.mapMgr.camera) steps.setTagets(match.mapMgr.camera.owner);
-  steps.addSound('footstepSound', nearNoWallSteps ?? [], STEP_EVERY_MS, true, STEPS_AFTER_MS);
+  steps.addSound('footstepSound', nearNoWallSteps ?? [], STEP_EVERY_MS, true, STEPS_AFTER_MS[puppet.inPattern === PatternType.CatcherIII ? 'hunting' : 'hidden']);
 }

@@ -9,6 +9,8 @@ import { isAtGrail } from '../shared/grail.ts';
 import { GuideLesson } from './GuideLesson.ts';
 
 const GLIDE_MS = 3000;
+/** Before he is told anything. */
+const LOOK_ROUND_MS = 1300;
 /** How long both kinds of touch are tried out before their hints go. */
 const LEARN_MS = 1500;
 const GRAIL_TIP = 5002;
@@ -65,7 +67,7 @@ export class FirstSteps extends GuideLesson {
     const behind = this.player.sp_head!.transform.position.clone() as Vector3;
     behind.set(behind.x, behind.y + 0.6, behind.z - 2.7);
     void cameraScript.moveToFixedPosWithRt(behind, rotation, GLIDE_MS, Ease.linearNone);
-    await this.wait(GLIDE_MS);
+    await this.wait(GLIDE_MS + LOOK_ROUND_MS);
     cameraScript.clearFixedAni();
     cameraScript.IsEnter = true;
   }

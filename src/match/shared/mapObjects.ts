@@ -18,10 +18,13 @@ import { BasePortalEntity } from '../../world/objects/BasePortalEntity.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
 import { MemoryState, SelectState } from '../../world/state/MemoryState.ts';
 
 const FOREST = 106;
-const HIDE_RADIUS = 0.8;
+/** How near one must come to a hide point. */
+const HIDERS_REACH = { radius: 0.8, radiusSqua: 0.8 };
+const HUNTERS_REACH = { radius: 2, radiusSqua: 4 };
 const MACHINE_RADIUS = 2;
 /** Bodies stand so far apart at least, and the draw gives up after so many tries. */
 const ELBOW_ROOM = 0.7;
@@ -51,7 +54,7 @@ export function initHidePointEntity(match: MatchState): void {
     point._index = point._indexInParent = match.hidePoints.length;
     point.cfg = config.getActionHideCfgByName('hide01') ?? null;
     point.enterPointCfg = place;
-    point.radius = point.radiusSqua = HIDE_RADIUS;
+    Object.assign(point, match.isPattern(PatternType.CatcherIII) ? HUNTERS_REACH : HIDERS_REACH);
     point.checkPos!.copy(position);
     point.initFromSp(sp, place);
     match.hidePoints.push(point);

@@ -6,13 +6,16 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 
 const OUT_OF_SIGHT = new Vector3(0, 0, 35);
 const SHOWN_MS = 500;
+const GHOSTS = 3;
 
-/** The hunters' first blows and skills don't stall for what they show. */
-export function warmUpEffects({ mapMgr, monsterCampEntities }: MatchState): void {
+/** The hunters' first blows and skills don't stall for what they show, nor does the player for his after-images. */
+export function warmUpEffects({ mapMgr, monsterCampEntities, roleData, playerCampEntities }: MatchState): void {
   const blows = monsterCampEntities.flatMap(({ roleData }) => [...(roleData.skinCfg as SkinMonsterRow).normalAttack, ...(roleData.skinCfg as SkinMonsterRow).skillID]);
   for (const name of new Set(blows.flatMap(effectsOf))) {
     if (name) void mapMgr.showEffectForTimeByName(name, prefabUrl(name), OUT_OF_SIGHT, SHOWN_MS, null, false);
   }
+  const player = playerCampEntities.find(({ isMainRole }) => isMainRole);
+  for (let i = 0; player && i < GHOSTS; i++) mapMgr.createGhostRole(roleData).showGhostInTime(player.roleBone, SHOWN_MS);
 }
 
 function effectsOf(blow: number): string[] {

@@ -1,3 +1,6 @@
+import { timer } from '../../engine/time/timer.ts';
+import type { Image } from '../../engine/ui/Image.ts';
+import { UIEvent } from '../../engine/ui/UIEvent.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { UserData } from '../../services/UserData.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
@@ -16,6 +19,8 @@ declare module '../../shell/UIConfig.ts' {
 }
 
 const TAP_MS = 100;
+const HOLD_MS = 400;
+const EACH_MS = 40;
 /** Room for the host's advertisement. */
 const WECHAT_LIFT = -86;
 
@@ -29,8 +34,8 @@ export class BackTipView extends BackTipViewUI {
     fitContent(this, this.contentView);
     this.icon.skin = this.dataSource.data.iconUrl;
     this.onUpdateProgress();
-    this.regClick(this.cut_btn, () => this.onChangeSellNum(-1), false, TAP_MS);
-    this.regClick(this.add_btn, () => this.onChangeSellNum(1), false, TAP_MS);
+    this.regCount(this.cut_btn, -1);
+    this.regCount(this.add_btn, 1);
     this.regClick(this.btn_close, this.leave);
     bindShine(this, this.btn_Ok, this.onAccept);
     GameUtils.showDialog(this.contentView, 0);
@@ -48,6 +53,27 @@ export class BackTipView extends BackTipViewUI {
   onChangeSellNum(step: number): void {
     this.sellNum = Math.max(1, Math.min(this.sellNum + step, this.dataSource.data.total));
     this.onUpdateProgress();
+  }
+
+  /** A tap counts by one. Whoever holds the button counts on until he lets go. */
+  private regCount(button: Image, step: number): void {
+    let hasCounted = false;
+    const count = () => {
+      hasCounted = true;
+      this.onChangeSellNum(step);
+    };
+    const countOn = () => timer.loop(EACH_MS, this, count);
+    const stop = () => {
+      timer.clear(this, countOn);
+      timer.clear(this, count);
+    };
+    this.regClick(button, () => hasCounted || this.onChangeSellNum(step), false, TAP_MS);
+    button.on(UIEvent.DOWN, this, () => {
+      hasCounted = false;
+      timer.once(HOLD_MS, this, countOn);
+    });
+    button.on(UIEvent.UP, this, stop);
+    button.on(UIEvent.OUT, this, stop);
   }
 
   /** Goods and money change hands together, or neither does. */

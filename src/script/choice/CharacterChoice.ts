@@ -136,6 +136,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
   }
 
   toMatch(): void {
+    this.screen.close_btn.visible = false;
     this.leaveFor(() => {
       UIMgr.openUI(UIConfig.MatchView);
       UIMgr.closeUI(UIConfig.IndexView);

@@ -7,9 +7,9 @@ import { CurrencyItemUI, DiamondBoxUI, GatePassUI, GoldBoxUI } from '../../ui/it
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
     'script/item/CurrencyItem': CurrencyItem;
-    'script/item/GoldBox': GoldBox;
-    'script/item/DiamondBox': DiamondBox;
-    'script/item/GatePass': GatePass;
+    'script/component/GoldBox': GoldBox;
+    'script/component/DiamondBox': DiamondBox;
+    'script/component/GatePass': GatePass;
   }
 }
 

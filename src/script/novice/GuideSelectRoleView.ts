@@ -106,6 +106,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.selSkinId = this.skins[n - 1]!;
     this.stage3d!.choose(n - 1);
     this.tellOf(this.roleCfgs[n - 1]!);
+    this.tellSkill(this.selSkinId);
     this.StartAni();
   }
 
@@ -121,6 +122,14 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.birthday_text.text = `${role.propertyText_birthday}.`;
     this.blood_text.text = `${role.propertyText_bloodType}.`;
     this.abstract_text.text = story.length > LONGEST_TEXT ? `${story.slice(0, LONGEST_TEXT - 1)}......` : story;
+  }
+
+  /** He keeps whom he takes, so he reads what that one can do. */
+  private tellSkill(skinId: number): void {
+    const [id = 0] = ConfigMgr.instance.getSkinRoleCfgById(skinId)!.SpecialSkill;
+    const skill = ConfigMgr.instance.getSkillById(id);
+    this.skill_text.text = `专属技能：${skill?.skillShowName ?? ''}`;
+    this.skillUse_text.text = skill?.skillPresentation;
   }
 
   private StartAni(): void {

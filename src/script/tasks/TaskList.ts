@@ -71,7 +71,13 @@ export class TaskList extends TaskListUI {
   /** A box counts as taken only when the popup has credited it. */
   dailyreward(box: number): void {
     const user = UserData.instance;
-    if (user.dailyTaskExp < box * POINTS_A_BOX || user.isGetdailyTaksExpRw(box)) return;
+    if (user.isGetdailyTaksExpRw(box)) return;
+    if (user.dailyTaskExp < box * POINTS_A_BOX) {
+      UIMgr.showTips(`需要达到${box * POINTS_A_BOX}积分`);
+      // Midnight may have closed a box that still looks open.
+      this.refreshSortedListDailyTask();
+      return;
+    }
     const { goodsNum, goodsID } = ConfigMgr.instance.getDailyTaskRewardCfg()![box]!;
     if (!UIMgr.openUI(UIConfig.GetRewardView, { arr: [{ num: goodsNum, id: goodsID }] })) return;
     user.adddailyTaksExpRw(box);
@@ -83,7 +89,7 @@ export class TaskList extends TaskListUI {
     const isOpen = UserData.instance.dailyTaskExp >= box * POINTS_A_BOX;
     picture.disabled = isTaken;
     picture.skin = button(isTaken ? 'claimed' : isOpen ? 'claim' : 'closed');
-    bindShine(this, picture, () => (isOpen ? this.dailyreward(box) : UIMgr.showTips(`需要达到${box * POINTS_A_BOX}积分`)));
+    bindShine(this, picture, () => this.dailyreward(box));
   }
 
   private onRenderHandler(cell: Cell, task: DailyTaskRow): void {

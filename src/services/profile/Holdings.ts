@@ -167,6 +167,12 @@ export class Holdings extends StoredProfile {
     return this._playerMaxExp;
   }
 
+  /** How far the next level's bar is filled. After the last one nothing is left to fill. */
+  get levelShare(): number {
+    const isLast = !ConfigMgr.instance.getPlayerLevelCfg()?.[this._playerLevel + 1];
+    return isLast ? 1 : Math.min(1, this._playerExp / this._playerMaxExp);
+  }
+
   getRoleProficiency(roleId: number): number {
     return this.entry('_roleProficiency', roleId);
   }

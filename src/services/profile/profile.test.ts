@@ -199,6 +199,13 @@ describe('holdings', () => {
     expect([user.playerExp, user.playerLevel, user.playerMaxExp]).toEqual([90, 1, 100]);
   });
 
+  it.each([
+    ['half of the way', { playerLevel: 1, playerExp: 50, playerMaxExp: 100 }, 0.5],
+    ['the last level', { playerLevel: 40, playerExp: 18_000, playerMaxExp: 999_999_999 }, 1],
+  ])('the bar of the next level at %s', (_where, state, share) => {
+    expect(Object.assign(player(), state).levelShare).toBe(share);
+  });
+
   it('the least shown tips come first', () => {
     const user = player();
     for (const index of [0, 1, 2]) user.setRandIndexTime(index, true);

@@ -68,6 +68,8 @@ export const GuideSelectRoleViewUI = defineLayout(UIBaseView, 'ui.view.GuideSele
                   child: [
                     { type: 'Image', props: { var: 'job_icon', x: 32, y: 30, width: 60, height: 60 } },
                     { type: 'Label', props: { var: 'job_text', visible: false } },
+                    { type: 'Label', props: { var: 'skill_text', x: 128, y: 32, fontSize: 22, bold: true, color: GOLD, ...line } },
+                    { type: 'Label', props: { var: 'skillUse_text', x: 128, y: 66, fontSize: 18, color: BONE, ...line } },
                     { type: 'Label', props: { var: 'skinName_txt', x: 42, y: 112, width: 44, fontSize: 40, bold: true, color: GOLD, stroke: 4, strokeColor: INK, align: 'center', wordWrap: true } },
                     fact('age_text', '年龄', 0, 0),
                     fact('weight_text', '体重', 1, 0),
@@ -77,8 +79,8 @@ export const GuideSelectRoleViewUI = defineLayout(UIBaseView, 'ui.view.GuideSele
                     fact('blood_text', '血型', 1, 2),
                     {
                       type: 'Panel',
-                      props: { x: 128, y: 246, width: 416, height: 204, vScrollBarSkin: '' },
-                      child: [{ type: 'Label', props: { var: 'abstract_text', width: 410, fontSize: 20, leading: 10, color: BONE, wordWrap: true, ...line } }],
+                      props: { x: 128, y: 238, width: 416, height: 224, vScrollBarSkin: '' },
+                      child: [{ type: 'Label', props: { var: 'abstract_text', width: 416, fontSize: 18, leading: 5, color: BONE, wordWrap: true, ...line } }],
                     },
                   ],
                 },

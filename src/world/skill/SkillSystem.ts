@@ -110,7 +110,7 @@ export class SkillSystem extends HitTaker {
   }
 
   setSkillTime(ms = 0, kind: SkillKind): void {
-    if (ms === 0 || GameConst.debug_notSkillCd) return;
+    if (ms === 0 || (GameConst.debug_notSkillCd && this.entity.isMainRole)) return;
     this.cooling.add(kind);
     timer.once(ms, this, () => this.cooling.delete(kind), [], false);
   }

@@ -34,6 +34,7 @@ export class LightningDagger extends ItemRelease {
 
   override execute(): BTStatus {
     this.dash.update(this.entity, this.match.allEntities);
+    if (this.isMainRole() && this.hasWorked && this.entity.stateSystem.canBreakSkillBehavior()) this.finish();
     return BTStatus.Running;
   }
 
