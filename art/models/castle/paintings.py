@@ -135,7 +135,7 @@ def books(seed):
     def paint(w, h):
         x, y = canvas(w, h)
         rng = np.random.RandomState(seed)
-        p = flat('#170f18', x)
+        p = flat('#2c2232', x)
         at = 0.004
         colours = ['#7a2630', '#2f5a5e', '#8a6a36', '#463a6a', '#5a6e48', '#6a4030', '#a08a68', '#33405e']
         while at < 0.985:

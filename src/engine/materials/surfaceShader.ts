@@ -257,7 +257,7 @@ void main() {
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale;
     #if LOOK == YIELDING
       // Behind everything else it may stay: where there's nothing else, it closes the wall.
-      gl_FragDepth = givesWay() ? 0.99999 : gl_FragCoord.z;
+      gl_FragDepth = givesWay() ? mix(0.99995, 0.999999, gl_FragCoord.z) : gl_FragCoord.z;
     #endif
   #elif LOOK == POOL
     base = pool(toEye);

@@ -35,7 +35,7 @@ def corridor(east=False):
 def passage(east=False):
     """Rough stone. In the west the moon looks in through slits; in the east torches burn, far apart."""
     room = CastleRoom('passage_e' if east else 'passage_w', east)
-    room.lift, room.dusk = 2.9, 0.155
+    room.lift, room.dusk = 3.2, 0.18
     slits = [Hole(z, 0.3, 2.4, 4.4, 4.8, moonlit=not east) for z in (24, 29.2, 36.6, 40.6)]
     north = [Hole(x, 0.3, 2.4, 4.4, 4.8) for x in (-34, -29, -23, -18)]
     style = dict(tint='#c0bcd4', trim='plain', trim_tint='#8880a0', ceiling='wall', ceiling_tint='#8a86a4')

@@ -9,13 +9,13 @@ STEP = BAYS[1].middle - BAYS[0].middle
 CLERESTORY = [Hole(BAYS[0].middle + k * STEP, 1.0, 11.15, 12.6, 13.6) for k in range(-3, 6)]  # above the roofs of the upper walks
 GATE = Hole(0, 2.1, 0, 3.2, 5.2)
 MOONBEAM = (-0.03, -1, -0.37)  # from the great window in the north gallery down the nave
-PLUM = '#6e6aa6'
+PLUM = '#7a76ac'
 
 
 def hall():
     room = CastleRoom('hall')
     room.warm = room.fill = 1
-    room.lift, room.dusk = 2.2, 0.12
+    room.lift, room.dusk = 2.4, 0.135
     floor_and_carpet(room)
     for s in (-1, 1):
         long_wall(room, s)

@@ -10,7 +10,7 @@ GREAT = Hole(-36.3, 2.0, 6.2, 8.9, 11.4, moonlit=True)
 
 def library():
     room = CastleRoom('library')
-    room.lift, room.dusk = 3.2, 0.18
+    room.lift, room.dusk = 3.4, 0.20
     room.warm = 2.6
     high_room(room, 'paper', GREEN, 'lattice', 'plank', '#f0e4dc')
     window(room, 'z', 21, -1, GREAT, 'moon', deep=0.4)
