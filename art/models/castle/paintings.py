@@ -1,6 +1,4 @@
 """The castle's pictures: carpets, books, portraits, and what shines by itself: windows, the clock, the gate's seals."""
-import json
-import os
 
 from tiles import *
 
@@ -187,7 +185,7 @@ def ancestor(who):
     """The castle's hunters hang on its walls: their heads out of the game's own pictures, in old oil."""
 
     def paint(w, h):
-        head = picture_of('headIconiii', 'r_%s.png' % who)
+        head = picture_of('headIconiii', 'r_%s.webp' % who)
         stretch = np.linspace(0, len(head) - 1, h).round().astype(int)[:, None], np.linspace(0, len(head) - 1, w).round().astype(int)[None]
         stroke = ((tn(h, 24, who % 97, 3)[:, :w] - 0.5) * 7).round().astype(int)
         p = head[(stretch[0] + stroke).clip(0, len(head) - 1), (stretch[1] - stroke).clip(0, len(head) - 1)]
@@ -200,17 +198,13 @@ def ancestor(who):
     return paint
 
 
-def picture_of(atlas_name, name):
-    """One picture out of a sheet of the game's flat pictures."""
-    with open(public('res', 'atlas', atlas_name + '.atlas')) as file:
-        sheet = json.load(file)
-    frame = sheet['frames']['%s/%s' % (atlas_name, name)]
-    page = bpy.data.images.load(public('res', 'atlas', sheet['pages'][frame['page']]), check_existing=True)
+def picture_of(*path):
+    """One of the game's flat pictures."""
+    page = bpy.data.images.load(public(*path), check_existing=True)
     w, h = page.size
     pixels = np.zeros(w * h * page.channels, np.float32)
     page.pixels.foreach_get(pixels)
-    top = h - frame['y']
-    return pixels.reshape(h, w, -1)[top - frame['h'] : top, frame['x'] : frame['x'] + frame['w'], :3].astype(float)
+    return pixels.reshape(h, w, -1)[..., :3].astype(float)
 
 
 # ---------------------------------------------------------------------- what shines
