@@ -10,6 +10,7 @@ export default defineConfig({
           include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'art/**/*.test.ts'],
           setupFiles: ['test/readFiles.ts'],
           testTimeout: 30_000,
+          hookTimeout: 30_000,
         },
       },
       {

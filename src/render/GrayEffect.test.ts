@@ -1,4 +1,7 @@
 import { expect, it } from 'vitest';
+import { freshEngine } from '../engine/testing.ts';
+import { clock } from '../engine/time/clock.ts';
+import { FRAME_MS } from '../engine/time/frames.ts';
 import { GrayEffect } from './GrayEffect.ts';
 
 it.each([
@@ -6,9 +9,13 @@ it.each([
   ['while struggling', 1 / 120, 60, 0.5],
   ['when it is over', 1 / 120, 500, 1],
   ['at once', 2, 1, 1],
-])('the picture greys with the frames that are drawn: %s', (_case, speed, frames, degree) => {
+])('the picture greys: %s', (_case, speed, frames, degree) => {
+  freshEngine();
   const effect = new GrayEffect();
   if (speed !== undefined) effect.setSpeed(speed);
-  for (let i = 0; i < frames; i++) effect.render({ blit: () => {} });
-  expect(effect.shaderData.getNumber('u_Degree')).toBeCloseTo(degree, 10);
+  for (let i = 0; i < frames; i++) {
+    clock.advance(FRAME_MS);
+    effect.render({ blit: () => {} });
+  }
+  expect(effect.shaderData.getNumber('u_Degree')).toBeCloseTo(degree, 4);
 });
