@@ -61,7 +61,7 @@ def materials(glades):
         **out,
         'lights': dict(kind='unlit', map='t_windows.jpg'),
         'woods': dict(kind='unlit', map='t_ground.jpg'),
-        'firs': dict(kind='unlit', map='t_leaves.png', alphaTest=0.4, doubleSided=True),
+        'firs': dict(kind='unlit', map='t_leaves.png', alphaTest=0.4),
         'sky': dict(kind='unlit', map='t_sky.jpg', fog=False),
         'moon': dict(kind='unlit', map='t_moon.jpg', fog=False, doubleSided=True),
         'moonbeams': dict(kind='glow', map='t_air.jpg', color=[1.2, 1.3, 0.8], doubleSided=True, clearWithin=7),

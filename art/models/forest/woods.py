@@ -49,7 +49,7 @@ class Woods:
             left, low, right, high = field('bough')
             inset = 0.1 * (right - left)
             uv = [((left + inset, right - inset)[j % 2], low) for j in range(lobes + 1)] + [((left + right) / 2, high)]
-            s.add(V, [(j, j + 1, lobes + 1) for j in range(lobes)], tint, uv)
+            s.add(V, [(j + 1, j, lobes + 1) for j in range(lobes)], tint, uv)
 
     def far_land(s, step=4):
         """Where the lit ground ends; it also covers what the game keeps out of sight in the east."""

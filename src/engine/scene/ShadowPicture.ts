@@ -3,11 +3,11 @@ import type { FigureShadow } from './FigureShadow.ts';
 
 const ACROSS = 2;
 const DOWN = 4;
-const FIELD = { width: 256, height: 128 } as const;
+const FIELD = { width: 128, height: 64 } as const;
 /** What the picture has room for. */
 export const MOST_SHADOWS = ACROSS * DOWN;
 /** Of a field, so that none shines into the next. */
-const GAP = 0.01;
+const GAP = 0.02;
 /** Metres above the feet that the picture can tell. */
 const HIGHEST = 4;
 
