@@ -110,21 +110,25 @@ export async function fetchMatch(): Promise<boolean> {
   return isMapThere(match) && areFiguresThere(match);
 }
 
+/** A picture keeps the atlas that it lies in. */
+const keepOnly = (items: readonly (string | LoadItem)[]) =>
+  loader.restAllBut(items.flatMap(item => [item, pictures.fileOf(typeof item === 'string' ? item : item.url)]));
+
 /** At home, and on the way into a match on this map: everything else gives its memory back. */
 export function keepHome(mapId?: number): void {
-  loader.restAllBut([...startFiles(), ...HOME, ...CHOICE, lastHider(), ...(mapId ? mapFiles({ mapId }) : [])]);
+  keepOnly([...startFiles(), ...HOME, ...CHOICE, lastHider(), ...(mapId ? mapFiles({ mapId }) : [])]);
 }
 
 /** From the moment when opponents are sought, with what comes after the match. */
 export function keepMatch(): void {
   const match = GameManager.instance;
-  loader.restAllBut([...startFiles(), ...mapFiles(match), ...rosterFiles(match), ...matchSounds(), ...AFTER_MATCH, ...MUSIC_AFTER_MATCH]);
+  keepOnly([...startFiles(), ...mapFiles(match), ...rosterFiles(match), ...matchSounds(), ...AFTER_MATCH, ...MUSIC_AFTER_MATCH]);
   void later(MUSIC_AFTER_MATCH);
 }
 
 /** The match is over: of all who were in it only the player is shown once more. */
 export function keepResult(): void {
-  loader.restAllBut([...startFiles(), ...AFTER_MATCH, GameManager.instance.roleData.modelUrl]);
+  keepOnly([...startFiles(), ...AFTER_MATCH, GameManager.instance.roleData.modelUrl]);
 }
 
 /** The native shell carries its sounds along. */

@@ -6,7 +6,7 @@
  */
 const SHEETS = [
   // What closes a screen or leads on must be there for each of them, also when the line has broken.
-  ['commercializeIV', 'agree/ divine_home_close dream_ commercializeIV/notice_close obtain_button_3 select_role_close settlement_determine shop_close task_jindu ty_close'],
+  ['commercializeIV', 'agree/ continue_the_game divine_home_close dream_ commercializeIV/notice_close obtain_button role_i_head select_role_close settlement_determine shop_close task_head task_jindu ty_close warehouse_head'],
   ['commercializeiii', 'boss_pass_check_2 home_ obtain_jindu sign_in_red'],
   ['loading', 'loading/ notice_floor.png'],
   ['titleLights', 'main_'],

@@ -31,6 +31,11 @@ class Pictures {
     return loader.getRes<Texture>(path) ?? loader.getRes<Atlas>(this.atlasOf.get(path) ?? '')?.textures.get(path);
   }
 
+  /** The file that a picture comes with. */
+  fileOf(path: string): string {
+    return this.atlasOf.get(path) ?? path;
+  }
+
   /** The user is told when the picture has come, and when its memory was given back. */
   use(path: string, user: PictureUser): void {
     let users = this.users.get(path);
