@@ -11,7 +11,7 @@ from catalogue.sound import LOUDNESS, MUSIC, NATIVE, Tune
 from catalogue.whole import EVERYTHING
 from kit.loudness import integrated, loudest, true_peak
 from kit.signal import RATE
-from measure import attack, beep, centroid, click_at_joint, decode, lead, lost_on_phone, over_music, pattern, top_at
+from measure import attack, beep, centroid, click_at_joint, decode, lead, lost_on_phone, moments, over_music, pattern, top_at
 
 KB = 1024
 # The length of each loop in samples at 44.1 kHz.
@@ -21,7 +21,9 @@ COLOURS = {r'hiderFootstep[1-8]': (380, 1200), r'hunterFootstep[1-8]': (280, 370
            r'voiceLaughR2001|zombieComing': (600, 800), r'grailFall': (5000, 12000)}
 SLOWEST = {'tick': 15, 'step': 15, 'boss step': 40, 'cry': 50}  # ms from -20 dB to the top
 # While the music of a hunt plays one still hears that the hunter is near.
-TELLS_OF_HUNTER = r'approach_danger|hunterFootstep[1-8]|puppetSteps\d|(attack|voiceLaugh)R\d+'
+TELLS_OF_HUNTER = r'approach_danger|hunterFootstep\d+|puppetSteps\d|(attack|voiceLaugh)R\d+'
+# dB by which the game turns music down for it.
+MUSIC_STEPS_BACK = 9
 # Seconds that are compared, and in how many pieces. One may get away while the hunter still swings, so the start tells enough.
 START = (.45, 5)
 # Who and what must be told apart with closed eyes, when, and how many dB they lie apart at least.
@@ -108,7 +110,7 @@ def check_joint(x, path, length):
 
 @cache
 def hunting_music(public):
-    return decode(public / MUSIC / 'bgmModeHider.mp3')
+    return np.concatenate([moments(decode(public / MUSIC / f'{name}.mp3')) for name in ('bgmModeHider', 'bgmModeHider2')])
 
 
 def listen(task):
@@ -126,8 +128,8 @@ def listen(task):
     if entry_loops:
         results += check_joint(mono, path, length)
     if fullmatch(TELLS_OF_HUNTER, name):
-        above = over_music(x, hunting_music(public))
-        results.append(('heard over the music', above >= 12, above))
+        above = over_music(x, hunting_music(public)) + MUSIC_STEPS_BACK
+        results.append(('heard over the music', above >= 5, above))
     ogg = decode(native)
     results.append(('length of the ogg', abs(len(ogg) - len(x)) <= (0 if entry_loops else RATE * .03), len(ogg) / RATE))
     return name, [f'{what}: {value:.4g}' for what, good, value in results if not good], None if is_tune else mono[:3 * RATE]

@@ -85,9 +85,19 @@ def pattern(x, seconds, slots):
     return 10 * np.log10(cells / cells.max() + 1e-5)
 
 
+def moments(x, seconds=.25):
+    """Power in 16 bands, of each such stretch."""
+    n = samples(seconds) // HOP
+    total = np.cumsum(np.pad(in_bands(x), ((n, n), (0, 0))), 0)
+    return (total[n:] - total[:-n]) / n
+
+
 def over_music(x, music):
-    """dB by which a sound rises out of the music at its loudest, in the third best of the bands."""
-    return np.sort(10 * np.log10(in_bands(x).max(0) / np.median(in_bands(music), 0)))[-3]
+    """dB by which a sound at its loudest stands above nine in ten of the music's moments, in its own bands."""
+    heard = moments(x)
+    loudest = heard[heard.sum(1).argmax()]
+    own = loudest > loudest.max() * .1
+    return 10 * np.log10(loudest[own].sum() / np.percentile(music[:, own].sum(1), 90))
 
 
 def click_at_joint(x, rate=RATE):
