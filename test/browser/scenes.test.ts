@@ -1,32 +1,19 @@
-import { chromium as browser, type Browser, type Page } from 'playwright-core';
-import { createServer, type ViteDevServer } from 'vite';
+import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { BROWSER_FLAGS, chromium } from '../../tools/browser.ts';
+import { openPage, type OpenPage } from './openPage.ts';
 import type { ScenesPage } from './pages/scenes.ts';
 
 declare const scenes: ScenesPage;
-declare const ready: Promise<void>;
 
-let server: ViteDevServer;
-let running: Browser;
+let opened: OpenPage;
 let page: Page;
-const complaints: string[] = [];
 
 beforeAll(async () => {
-  server = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'error' });
-  await server.listen();
-  running = await browser.launch({ executablePath: chromium(), args: BROWSER_FLAGS });
-  page = await running.newPage({ viewport: { width: 178, height: 100 } });
-  page.on('pageerror', error => complaints.push(error.message));
-  page.on('console', message => message.type() === 'error' && complaints.push(message.text()));
-  await page.goto(new URL('/test/browser/pages/scenes.html', server.resolvedUrls!.local[0]).href);
-  await page.evaluate(() => ready);
+  opened = await openPage('scenes', { width: 178, height: 100 });
+  page = opened.page;
 });
 
-afterAll(async () => {
-  await running?.close();
-  await server?.close();
-});
+afterAll(() => opened?.close());
 
 const RED = '255,0,0';
 const BLUE = '0,0,255';
@@ -56,4 +43,4 @@ it('everything is drawn again after the context was lost', async () => {
   await expect.poll(async () => difference(await page.evaluate(() => scenes.look()), before), { timeout: 60_000 }).toBeLessThanOrEqual(2);
 });
 
-it('without a complaint', () => expect(complaints).toEqual([]));
+it('without a complaint', () => expect(opened.complaints).toEqual([]));

@@ -1,39 +1,26 @@
-import { chromium as browser, type Browser, type Page } from 'playwright-core';
-import { createServer, type ViteDevServer } from 'vite';
+import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
-import { BROWSER_FLAGS, chromium } from '../../tools/browser.ts';
+import { openPage, type OpenPage } from './openPage.ts';
 import type { StagePage } from './pages/stage.ts';
 
 declare const stagePage: StagePage;
-declare const ready: Promise<void>;
 
 const WIDE = { width: 800, height: 375 };
 const TALL = { width: 375, height: 800 };
 const GROUND = '0,0,128';
 const RED = '255,0,0';
 
-let server: ViteDevServer;
-let running: Browser;
+let opened: OpenPage;
 let page: Page;
-const complaints: string[] = [];
 
 beforeAll(async () => {
-  server = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'error' });
-  await server.listen();
-  running = await browser.launch({ executablePath: chromium(), args: BROWSER_FLAGS });
-  page = await running.newPage({ viewport: WIDE });
-  page.on('pageerror', error => complaints.push(error.message));
-  page.on('console', message => message.type() === 'error' && complaints.push(message.text()));
-  await page.goto(new URL('/test/browser/pages/stage.html', server.resolvedUrls!.local[0]).href);
-  await page.evaluate(() => ready);
+  opened = await openPage('stage', WIDE);
+  page = opened.page;
 });
 
 beforeEach(() => page.setViewportSize(WIDE));
 
-afterAll(async () => {
-  await running?.close();
-  await server?.close();
-});
+afterAll(() => opened?.close());
 
 it.each<[string, Parameters<StagePage['showBox']>, string[]]>([
   ['plain', [{}], [RED, RED, GROUND]],
@@ -99,4 +86,4 @@ it('fifty screens leave no more pictures than ten', async () => {
   expect(await page.evaluate(() => stagePage.useScreens(50))).toBe(afterTen);
 });
 
-it('without a complaint', () => expect(complaints).toEqual([]));
+it('without a complaint', () => expect(opened.complaints).toEqual([]));

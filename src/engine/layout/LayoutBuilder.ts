@@ -6,7 +6,7 @@ import { FrameAnimation } from './FrameAnimation.ts';
 import type { AnimationRecord, LayoutNode, LayoutRecord, NodeProps } from './LayoutRecord.ts';
 import { widgetClass } from './widgetKinds.ts';
 
-/** Properties that steer the building, or that the records carry for the editor they came from. */
+/** Properties that steer the building, and two that records may carry though nothing here needs them. */
 const NOT_SET = new Set(['var', 'renderType', 'runtime', 'drawCallOptimize', 'styleSkin']);
 
 const ONCE = 1;
