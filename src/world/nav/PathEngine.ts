@@ -3,11 +3,14 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import { Channel } from './Channel.ts';
 import { Corridor } from './Corridor.ts';
+import { doorsOf, isNear, pointsOnCorners, type Door } from './doorsOf.ts';
 import type { NavZone } from './NavZone.ts';
 
 /** Squared: a point farther than this from every triangle is nowhere. */
 const FARTHEST = 2500;
 const REHEARSALS = 20;
+
+type Bend = [end: Vector3, corner: Vector3, faceIds?: readonly number[]];
 
 interface Place {
   zone: NavZone;
@@ -21,6 +24,7 @@ const right = new Vector3();
 export class PathEngine {
   private readonly places = new Map<string, Place>();
   private readonly channel = new Channel();
+  private last?: Place;
 
   setZoneData(name: string, zone: NavZone): void {
     this.places.set(name, { zone, corridor: new Corridor(zone) });
@@ -84,8 +88,30 @@ export class PathEngine {
     return chosen === undefined ? new Vector3() : (new Vector3().fromArray(zone!.centroids, chosen * 3) as Vector3);
   }
 
-  private dig({ zone, corridor }: Place, from: number, start: Vector3, to: number, goal: Vector3): void {
+  // ---- The last way, until the next search
+
+  get ff(): Door[] {
+    return this.last ? doorsOf(this.last.zone, this.last.corridor, this.channel) : [];
+  }
+
+  get isPoint(): Vector3[] {
+    return this.last ? pointsOnCorners(this.last.zone, this.channel.path) : [];
+  }
+
+  /** Where the way bends round a corner of the floor: the other end of each door that ends there, the corner, and the triangle that is left. */
+  getnearFace(): Bend[] | undefined {
+    const { last, ff: doors } = this;
+    return last && this.isPoint.flatMap(corner =>
+      doors.flatMap(({ left, right, faceIds }): Bend[] => {
+        const end = isNear(corner, left.x, left.y, left.z) ? right : isNear(corner, right.x, right.y, right.z) ? left : undefined;
+        return end ? [faceIds ? [end, corner, faceIds] : [end, corner]] : [];
+      }),
+    );
+  }
+
+  private dig(place: Place, from: number, start: Vector3, to: number, goal: Vector3): void {
     const { channel } = this;
+    const { zone, corridor } = (this.last = place);
     corridor.find(from, start, to, goal);
     channel.clear();
     channel.push(start);

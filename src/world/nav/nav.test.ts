@@ -64,6 +64,16 @@ describe('a way', () => {
     expect(path.distance).toBeCloseTo(path.disArr.reduce((sum, length) => sum + length, 0));
   });
 
+  it('tells which corners of the floor it went round, and by which doors', () => {
+    const { patrol } = bent();
+    expect(patrol.getnearFace()).toBeUndefined();
+    patrol.findPath(at(0.5, 0, 1.5), at(4.5, 0, 5.5), 'test', 0, []);
+    expect(patrol.isPoint.map(point => point.toArray())).toEqual([[4, 0, 2]]);
+    const bends = patrol.getnearFace()!;
+    expect(bends.length).toBeGreaterThan(1);
+    for (const [end, corner, faceIds] of bends) expect([corner.toArray(), end.distanceTo(corner) >= 2, faceIds?.length]).toEqual([[4, 0, 2], true, 3]);
+  });
+
   it('begins beside the floor too', () => {
     expect(pointsOf(bent().findPath(at(-3, 0, 1), at(5, 0, 5))).at(-1)).toEqual([5, 0, 5]);
   });
