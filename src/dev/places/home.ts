@@ -18,6 +18,8 @@ import { title } from '../title.ts';
 const SKIN = 100502;
 const HUNTER = 200102;
 const PROPS = [30101, 30102, 30201];
+/** The longest names and the largest numbers that are won at once. */
+const LONG_NAMES = [{ id: 1, num: 10_400 }, { id: 20010201, num: 99 }, { id: 10150201, num: 99 }];
 /** Figures have come, and what moves in has arrived. */
 const SETTLED_MS = 2500;
 
@@ -129,13 +131,13 @@ async function result(isBossMode = false): Promise<void> {
 
 async function rewards(): Promise<void> {
   await lobby();
-  UIMgr.openUI(UIConfig.RankGetRewardView, { arr: [{ id: -1, num: 1 }, { id: 1, num: 1120 }, { id: 50, num: 1 }, { id: -2, num: 1 }], deturMastery: 80 });
+  UIMgr.openUI(UIConfig.RankGetRewardView, { arr: [{ id: -1, num: 1 }, ...LONG_NAMES, { id: 50, num: 1 }, { id: -2, num: 1 }], deturMastery: 80 });
   await timeOnce(SETTLED_MS, rewards);
 }
 
 async function rewardPopup(): Promise<void> {
   await home();
-  UIMgr.openUI(UIConfig.GetRewardView, { arr: [30101, 30104, 30201].map(id => ({ id, num: 1 })) });
+  UIMgr.openUI(UIConfig.GetRewardView, { arr: [...LONG_NAMES, { id: 30101, num: 1 }] });
   await timeOnce(SETTLED_MS, rewardPopup);
 }
 

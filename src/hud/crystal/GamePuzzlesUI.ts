@@ -3,6 +3,9 @@ import { View } from '../../engine/ui/View.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+const RINGS_Y = 318;
+const CLEAR = 186;
+const DARK = 1500;
 /** The rings' common centre, in a box of its own that trembles after a miss. */
 const centre = { x: 0, y: 0, ...middle } as const;
 
@@ -15,8 +18,8 @@ export const GamePuzzlesUI = defineLayout(View, 'ui.item.GamePuzzlesUI', {
   type: 'View',
   props: { left: 0, right: 0, top: 0, bottom: 0, visible: false, mouseThrough: true },
   child: [
-    // Past the edges too, where a narrow window leaves room.
-    { type: 'Box', props: { var: 'bg', left: -400, right: -400, top: -250, bottom: -250, bgColor: '#07070d', alpha: 0.7 } },
+    // Dark all round, past the edges too, where a narrow window leaves room. Inside the ring one sees the crystal.
+    { type: 'Box', props: { var: 'bg', width: 0, height: 0, centerX: 0, y: RINGS_Y, alpha: 0.7 }, child: [{ type: 'Circle', props: { radius: (CLEAR + DARK) / 2, lineWidth: DARK - CLEAR, lineColor: '#07070d' } }] },
     { type: 'Image', props: { var: 'loss', skin: 'gameiii/game_zhe_hong.png', sizeGrid: '127,125,133,145', left: 0, right: 0, top: 0, bottom: 0, alpha: 0, visible: false } },
     {
       type: 'Box',
@@ -33,7 +36,7 @@ export const GamePuzzlesUI = defineLayout(View, 'ui.item.GamePuzzlesUI', {
         { type: 'Image', props: { skin: 'commercializeiii/impact_wenan.png', centerX: 0, y: 9 } },
         {
           type: 'Box',
-          props: { var: 'rings', width: 0, height: 0, centerX: 0, y: 318 },
+          props: { var: 'rings', width: 0, height: 0, centerX: 0, y: RINGS_Y },
           child: [
             { type: 'Image', props: { var: 'impac', skin: 'commercializeiii/impact_floor_1.png', ...centre } },
             { type: 'PieImage', props: { var: 'normal', skin: 'commercializeiii/impact_floor_3.png', width: 400, height: 400, ...centre } },
