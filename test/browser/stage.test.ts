@@ -44,6 +44,15 @@ it('grey has no colour', async () => {
   expect([green, blue]).toEqual([red, red]);
 });
 
+it('three cries at once don\'t distort, and one is as loud as it was made', async () => {
+  const cries = (count: number) => page.evaluate(count => stagePage.hearTogether('/soundsP2/hitBoy1.mp3', count), count);
+  const [made, heard] = await cries(1);
+  expect(heard).toBeCloseTo(made, 2);
+  const [sum, limited] = await cries(3);
+  expect(sum).toBeGreaterThan(1.5);
+  expect(limited).toBeLessThan(1);
+});
+
 it('letters appear when their part of the font has come', async () => {
   await page.evaluate(() => stagePage.showText('鹦鹉'));
   await expect.poll(() => page.evaluate(() => stagePage.ink())).toBeGreaterThan(500);

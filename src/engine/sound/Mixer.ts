@@ -16,7 +16,7 @@ export class Mixer {
   readonly music: GainNode;
   private isBehind = false;
 
-  constructor(private readonly context: AudioContext) {
+  constructor(private readonly context: BaseAudioContext) {
     const limiter = context.createDynamicsCompressor();
     limiter.threshold.value = CEILING_DB;
     limiter.knee.value = 0;

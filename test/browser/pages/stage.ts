@@ -2,6 +2,7 @@ import { loader } from '../../../src/engine/assets/Loader.ts';
 import { pictures } from '../../../src/engine/assets/pictures.ts';
 import { engine } from '../../../src/engine/Engine.ts';
 import { startRenderer, type Renderer2D } from '../../../src/engine/render2d/Renderer2D.ts';
+import { Mixer } from '../../../src/engine/sound/Mixer.ts';
 import { stage } from '../../../src/engine/stage/stage.ts';
 import { Box } from '../../../src/engine/ui/Box.ts';
 import { Circle } from '../../../src/engine/ui/Circle.ts';
@@ -125,6 +126,20 @@ const page = {
     }
     engine.step(16);
     return renderer.textureCount;
+  },
+
+  /** How far the wave of so many equal sounds at once would go, and how far it goes. */
+  async hearTogether(url: string, count: number): Promise<[sum: number, heard: number]> {
+    const context = new OfflineAudioContext(1, 88_200, 44_100);
+    const buffer = await context.decodeAudioData(await (await fetch(url)).arrayBuffer());
+    const { effects } = new Mixer(context);
+    for (let i = 0; i < count; i++) {
+      const source = new AudioBufferSourceNode(context, { buffer });
+      source.connect(effects);
+      source.start(0.5);
+    }
+    const top = (sound: AudioBuffer) => sound.getChannelData(0).reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+    return [top(buffer) * count, top(await context.startRendering())];
   },
 };
 
