@@ -26,7 +26,6 @@ interface Lamp {
 }
 
 export const isFigure = (drawing: Object3D): boolean => drawing instanceof SkinnedMesh;
-export const isFurniture = (drawing: Object3D): boolean => drawing instanceof Copy;
 export const isCrystal = ({ material }: Drawing): boolean => material.defines['LOOK'] === LOOKS.indexOf('crystal');
 
 /** Metres, beyond all reach. */
