@@ -41,7 +41,7 @@ const isOver = ({ hiderEntities }: GameManager): boolean => hiderEntities.every(
 /** What a night is made of, each in a match in which it comes early. Mostly an AI plays for the player. */
 export const moments: Record<string, Moment> = {
   opening: { seed: 1, isSo: () => true, lingerMs: 2500 },
-  alone: { seed: 1, isSo: match => walks(me(match)) && !match.mapMgr.curMap.bossIsShow, lingerMs: 3500 },
+  alone: { seed: 1, isSo: match => walks(me(match)) && !match.night.hasCrystals, lingerMs: 3500 },
   'hunter-enters': { seed: 1, isSo: ({ bossMonsterEntities: [boss] }) => boss?.sp.active, lingerMs: 5000 },
   chased: { seed: 7, act: lookAtBoss, isSo: match => walks(me(match)) && match.bossMonsterEntities.some(boss => boss.hatredSystem!.target === me(match) && distance(boss, me(match)) < 3.5) },
   hidden: { seed: 2, seatLevel: null, act: match => hideAway(match, 8), isSo: match => me(match).stateSystem.isHide, lingerMs: 1500 },
@@ -52,8 +52,8 @@ export const moments: Record<string, Moment> = {
   converted: { seed: 1, isSo: match => me(match).stateSystem.isAbsorb, lingerMs: 2000 },
   puppet: { seed: 1, isSo: match => hunters(match).some(({ roleData }) => roleData.type === RoleType.Puppet) && isNear(match, 6), lingerMs: 6000 },
   grail: { seed: 1, isSafe: true, isSo: ({ mapMgr }) => mapMgr.curMap.endAniSp?.active, lingerMs: 1500 },
-  'gate-opens': { seed: 1, isSafe: true, isSo: ({ mapMgr }) => mapMgr.curMap.doorOpenAniPlay, lingerMs: 1200 },
-  escape: { seed: 1, isSafe: true, act: lookAhead, isSo: match => match.mapMgr.curMap.doorOpen && me(match).sp.transform.position.distanceTo(match.mapMgr.curMap.scene3d.root.getChildByName('dooref')!.transform.position) < 6 },
+  'gate-opens': { seed: 1, isSafe: true, isSo: ({ night }) => night.gate !== 'shut', lingerMs: 1200 },
+  escape: { seed: 1, isSafe: true, act: lookAhead, isSo: match => match.night.gate === 'open' && me(match).sp.transform.position.distanceTo(match.mapMgr.curMap.scene3d.root.getChildByName('dooref')!.transform.position) < 6 },
   defeat: { seed: 1, isSo: match => me(match).stateSystem.isDead, lingerMs: 1000 },
   'hunter-enters-self': { isHunter: true, seed: 1, isSo: match => me(match).sp.active && match.roleAIEntities.every(({ sp }) => !sp.active), lingerMs: 5000 },
   hunting: { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distance(hider, me(match)) < 5) },

@@ -1,7 +1,6 @@
 import { Color, CubeCamera, DoubleSide, FloatType, Mesh, NearestFilter, RedFormat, ShaderMaterial, SkinnedMesh, Vector3, Vector4, WebGLCubeRenderTarget, type Material, type Object3D, type PerspectiveCamera, type Texture, type WebGLRenderer } from 'three';
 import { SurfacePass } from '../../../../src/engine/materials/SurfacePass.ts';
 import { LOOKS } from '../../../../src/engine/materials/surfaceShader.ts';
-import { Copy } from './furniture.ts';
 import { eachLamp, LAMPS, lampUniforms, withLamps } from './lampShader.ts';
 import { scene, vector, type Place } from './stage.ts';
 
