@@ -54,7 +54,7 @@ export const FinishViewUI = defineLayout(UIBaseView, 'ui.view.FinishViewUI', {
         { type: 'Image', props: { var: 'WoIcon', skin: 'commercializeiii/settlement_wo.png', x: 479, y: 195, visible: false } },
         { type: 'Image', props: { var: 'diIocn', skin: 'commercializeiii/settlement_di.png', x: 479, y: 491, visible: false } },
         { type: 'Image', props: { var: 'resume_btn', skin: 'commercializeiii/settlement_determine.png', x: 667, y: 662, anchorX: 0.5 } },
-        { type: 'Image', props: { var: 'mvp', skin: 'commercializeiii/settlement_mvp.png', centerX: -105, centerY: 0, alpha: 0, zOrder: 10 } },
+        { type: 'Image', props: { var: 'mvp', skin: 'commercializeiii/settlement_mvp.png', width: 56, height: 25, centerX: -105, centerY: 0, alpha: 0, zOrder: 10 } },
       ],
     },
     { type: 'Box', props: { var: 'CheckDown', width: 493, height: 750, left: 0, mouseEnabled: true } },
