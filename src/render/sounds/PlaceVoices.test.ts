@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { freshEngine, pass } from '../../engine/testing.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { EventName } from '../../shell/events/EventName.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { PlaceVoices } from './PlaceVoices.ts';
 
@@ -38,7 +40,7 @@ it('between the places and after the match it is quiet', async () => {
   ear.set(0, 0, 30);
   await pass(1000);
   ear.set(0, 0, 0);
-  voices.stop();
+  EventMgr.instance.event(EventName.MOVESOUND_END);
   await pass(20_000);
   expect(heard).toEqual([]);
 });
