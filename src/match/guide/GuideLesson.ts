@@ -52,6 +52,7 @@ export abstract class GuideLesson {
 
   /** Tells the player something until it's so. */
   protected async order(order: Order, isDone: () => boolean): Promise<void> {
+    if (isDone()) return;
     this.orders.at(-1)?.(false);
     this.orders.push(order);
     order(true);
