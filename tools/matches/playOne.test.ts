@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
-import { playFor, startMatch } from '../../src/dev/playMatch.ts';
+import { leaveMatch, playFor, playUntil, startMatch } from '../../src/dev/playMatch.ts';
 import type { GameManager } from '../../src/match/GameManager.ts';
+import { GamePhase } from '../../src/world/state/GamePhase.ts';
 import { bootGame } from './boot.ts';
 import { playOne } from './playOne.ts';
 
@@ -22,6 +23,20 @@ it.each([
   for (const { hasEnded, troubles } of [first, second]) expect({ hasEnded, troubles }).toEqual({ hasEnded: true, troubles: [] });
   expect(second.left['timers']).toBeLessThanOrEqual(first.left['timers']! + 1);
   expect(second.left['nodes']).toBe(first.left['nodes']);
+});
+
+it('a hunter who frightens everybody away from the crystals can\'t hold up the night for ever', { timeout: LONG }, async () => {
+  await startMatch({ seed: 5, isHunter: true });
+  const { machines, hiderEntities, roleEntity, curPhase } = match;
+  const hasEnded = await playUntil(() => {
+    const open = machines.filter(crystal => crystal.ismachine && !crystal.isFull);
+    const visits = open.flatMap(({ checkPos }) => hiderEntities.map(({ sp }) => ({ checkPos, distance: checkPos!.distanceTo(sp.transform.position) })));
+    const next = visits.sort((one, other) => one.distance - other.distance)[0];
+    if (next && match.night.isHunterIn) roleEntity!.sp.transform.position = next.checkPos!;
+    return curPhase.value !== GamePhase.InGame;
+  });
+  leaveMatch();
+  expect(hasEnded).toBe(true);
 });
 
 it('the same seed gives the same match, step by step', { timeout: LONG }, async () => {
