@@ -105,6 +105,7 @@ export class Rocker extends RockerUI {
     const { angle } = this;
     this.letGo();
     this.moveCall?.(angle, 0);
+    this.takeUpThumb();
   }
 
   private letGo(): void {

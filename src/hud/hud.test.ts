@@ -135,6 +135,10 @@ it('a thumb put on the joystick through the last of a curtain steers once that i
   await steps(2);
   expect(steer).toHaveBeenLastCalledWith(-1, 0);
   stage.pointer('down', x, y, 1);
+  await steps(2);
+  // He changes his grip.
+  stage.pointer('up', x, y, 1);
+  stage.pointer('down', x, y, 1);
   curtain.destroy();
   await steps(2);
   expect(steer).toHaveBeenLastCalledWith(180, 1);

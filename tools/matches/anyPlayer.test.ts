@@ -138,6 +138,8 @@ function expected(isHunter: boolean): readonly Part[] {
   if (leaf === 'FallCrawlAction' && stateSystem.isAbsorb) return ['rocker', 'strugleView'];
   if (stateSystem.isBeControl) return BY_LEAF[leaf] ?? HELPLESS;
   if (attrSystem.hasBuff(STUN)) return BY_LEAF[leaf] ?? STUNNED;
+  // He has tapped to hide, and finishes his skill first.
+  if (bttree.database.getDataByName('roleSelfSkill') && bttree.database.getDataByName('TargetHidePoint')) return BY_LEAF['RoleEnterHideAction']!;
   return BY_LEAF[leaf] ?? (!night.isHunterIn ? ALONE : keyBoardInput.click_SneakBtn ? SNEAKS : FREE);
 }
 
