@@ -50,6 +50,7 @@ export class GuidePattern extends NormalPattern {
   private lesson: GuideLesson | null = null;
   private readonly checkpoint = new Checkpoint();
   private hittime = 0;
+  protected override readonly leavingMs = 1000;
 
   override initRoleMsg(): void {
     drawGuideRoster(this.gameMgr, this.patternCfg!);

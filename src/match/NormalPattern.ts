@@ -47,6 +47,8 @@ export class NormalPattern extends MatchPattern {
   static readonly instance = new NormalPattern();
   override readonly type: PatternType = PatternType.Normal;
   override readonly patternId = 1;
+  /** From the way out to the end of the match. */
+  protected readonly leavingMs: number = 2000;
   /** Runs without a player let an AI of this level take his seat. */
   seatLevel: number | null = null;
   /** In the first night the lesson knows who gets out. */
@@ -255,7 +257,7 @@ export class NormalPattern extends MatchPattern {
     timer.once(100, this, () => (player.sp.active = false));
     const door = mapMgr.curMap.scene3d.root.getChildByName('dooref');
     if (door) door.active = false;
-    await timeOnce(2000, this);
+    await timeOnce(this.leavingMs, this);
     this.onGameEnd(true);
   }
 

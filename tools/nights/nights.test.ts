@@ -20,6 +20,17 @@ it.each([
   expect(await playNight(1, whims)).toMatchObject({ isHome: true, hasReward: true, crowded: [], troubles: [] });
 });
 
+it('the hunter is looked at from before its face', async () => {
+  UserData.instance.isnoviciate = true;
+  const match = await startMatch({ mapId: 100, skin: 100102 });
+  const player = new NightPlayer(match, 0);
+  await playUntil(() => (player.act(), match.night.shots.has('hunter')));
+  await pass(2500);
+  const { camera, curMap } = match.mapMgr;
+  expect(curMap.curCamera).toBe(camera);
+  expect(camera!.owner.transform.position.distanceTo(match.bossMonsterEntities[0]!.sp.transform.position)).toBeLessThan(6);
+});
+
 it('the third blow leads back to the crystal, healthy and with the mask that was used; two only hurt', async () => {
   UserData.instance.isnoviciate = true;
   const match = await startMatch({ mapId: 100, skin: 100102 });

@@ -20,7 +20,7 @@ export const lookHint = {
   child: [
     { type: 'Image', props: { skin: 'game/guide_arrow.png', y: 17, width: 475, height: 71, sizeGrid: '0,63,0,61' } },
     { type: 'Image', props: { var: 'swipe', skin: 'game/ShouZhi.png', x: 222, y: 45 } },
-    { type: 'Image', props: { skin: 'gameiii/guide_wenan_1.png', x: 70, y: 154 } },
+    { type: 'Image', props: { skin: 'gameiii/guide_wenan_1.png', x: 70, y: -44 } },
   ],
 } as const;
 

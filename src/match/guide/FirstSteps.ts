@@ -1,5 +1,6 @@
 import { Quaternion } from '../../engine/math/Quaternion.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { clock } from '../../engine/time/clock.ts';
 import { Ease } from '../../engine/time/ease.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
@@ -103,20 +104,29 @@ export class FirstSteps extends GuideLesson {
 
   private async SeeGrail(): Promise<void> {
     await this.lead(TO_THE_GRAIL, this.grail, () => isAtGrail(this.match, this.place));
-    this.hud.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(GRAIL_TIP), GRAIL_TIP_MS);
   }
 
   /** Who goes away from the crystal before it's full is led back to it. */
   private async StartChekCrystal(): Promise<void> {
     const crystal = this.match.machines[0]!;
+    const place = crystal.checkPos!;
     const isFull = () => crystal.state === MachineTriggerState.triggered;
-    const isNear = (beyond = 0) => this.place.distanceTo(crystal.checkPos!) <= crystal.radius + beyond;
+    const isNear = (beyond = 0) => this.place.distanceTo(place) <= crystal.radius + beyond;
+    const isThere = () => isFull() || isNear();
     this.match.night.hasCrystals = true;
+    await this.tellOfGrail(place, isThere);
     while (!isFull()) {
-      await this.lead(TO_THE_CRYSTAL, crystal.checkPos!, () => isFull() || isNear());
+      await this.lead(TO_THE_CRYSTAL, place, isThere);
       UmengPlatform.onceTrackEvent('xs006');
       await this.until(() => isFull() || !isNear(ASTRAY));
     }
     this.way.end();
+  }
+
+  /** What he does it for comes first. Meanwhile the way to the crystal is shown already. */
+  private async tellOfGrail(crystal: Vector3, isThere: () => boolean): Promise<void> {
+    const end = clock.currTimer + GRAIL_TIP_MS;
+    const tell = (isOn: boolean) => this.hud.setTipsLimitTime(isOn, ConfigMgr.instance.getannunCiation(GRAIL_TIP), GRAIL_TIP_MS);
+    await this.lead(tell, crystal, () => isThere() || clock.currTimer >= end);
   }
 }

@@ -93,12 +93,13 @@ export class Flight extends GuideLesson {
       void UIMgr.playDarkPageAni(true, 300, 50);
       await this.wait(350);
     }
+    match.mapMgr.toMainCamera(); // the grail's may still be on
     match.mapMgr.resetCameraMaskAni();
     const face = boss.sp_head!.transform.position;
     face.set(face.x, face.y + 0.6, face.z + 3.5);
     void cameraScript.moveToFixedPosWithRt(face, SHOT_ROTATION, CAMERA_MS, Ease.linearNone);
     void UIMgr.playDarkPageAni(false, 400, 50);
-    await this.wait(SHOT_MS);
+    await this.wait(CAMERA_MS + SHOT_MS);
     void cameraScript.moveToFixedPosWithRt(checkpoint._reviveCamPos, checkpoint._reviveCamRt, CAMERA_MS, Ease.linearNone);
     await this.wait(CAMERA_MS);
     cameraScript.clearFixedAni();
@@ -170,6 +171,7 @@ export class Flight extends GuideLesson {
   private async teachThings(): Promise<void> {
     const { match, player } = this;
     const isUsed = () => !hasMask(match);
+    await this.until(() => this.hud.view.propBox.visible || isUsed());
     await this.suggest(MASK, MASK_ARROW, isUsed);
     await this.until(isUsed);
     UmengPlatform.onceTrackEvent('xs008');

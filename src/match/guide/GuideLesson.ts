@@ -61,10 +61,11 @@ export abstract class GuideLesson {
   }
 
   /** Shows the way somewhere until the player is there, or until it's settled otherwise. */
-  protected async lead(box: number, target: Vector3, isDone: () => boolean): Promise<void> {
+  protected async lead(hint: number | Order, target: Vector3, isDone: () => boolean): Promise<void> {
     this.way.startSyncFootStep(target);
     const order = (isOn: boolean) => {
-      this.hud.showGuideTxt(box, isOn);
+      if (typeof hint === 'number') this.hud.showGuideTxt(hint, isOn);
+      else hint(isOn);
       if (isOn) this.way.startDrawGuideLine(target);
       else this.way.stopDrawGuideLine();
     };
