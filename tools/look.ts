@@ -13,6 +13,7 @@ const USAGE = `npm run look -- <place …> [options]    Saves a picture of each 
   --turn 90           hiders, hunters: how far they turn away, in degrees; skill: how far the camera goes round
   --who r_1006_1,…    hiders, hunters: only these models
   --id 30204,201      skill: which ones; --wait then counts in the game's time
+  --rich              home and what one gets there: the longest names with the largest numbers
   --no-build          takes the game as \`npm run build\` left it
 
 npm run look -- pictures [--folder gameiii]    Lays out the flat pictures, each with its name.`;
@@ -37,6 +38,7 @@ const { values, positionals } = parseArgs({
     turn: { type: 'string', default: '' },
     who: { type: 'string', default: '' },
     id: { type: 'string', default: '' },
+    rich: { type: 'boolean', default: false },
     build: { type: 'boolean', default: true },
     help: { type: 'boolean', default: false },
   },
@@ -60,8 +62,8 @@ async function act(page: Page): Promise<void> {
 /** Returns how many complaints the page had. */
 async function look(page: Page, address: string, place: string, id: string): Promise<number> {
   const complaints = listenForTrouble(page);
-  const { clip, turn, who, wait = '' } = values;
-  await page.goto(`${address}?${new URLSearchParams({ look: place, clip, turn, who, id, wait }).toString()}`, { timeout: REACH_MS });
+  const { clip, turn, who, rich, wait = '' } = values;
+  await page.goto(`${address}?${new URLSearchParams({ look: place, clip, turn, who, id, wait, ...(rich && { rich: '' }) }).toString()}`, { timeout: REACH_MS });
   const seen = () => page.evaluate(() => ({ ...document.documentElement.dataset }));
   await page.waitForFunction(() => 'places' in document.documentElement.dataset, undefined, { timeout: REACH_MS });
   const names = (await seen())['places']!.split(' ');

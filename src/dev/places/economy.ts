@@ -15,6 +15,7 @@ import { UserData } from '../../services/UserData.ts';
 import { relativeWidth } from '../../shell/pages/StageSize.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
+import { enrich } from '../enrich.ts';
 import { title } from '../title.ts';
 
 const ABOVE_ALL = 200_000;
@@ -39,6 +40,7 @@ async function player(): Promise<UserData> {
   user.addMonsterSkin(200102);
   user.addDailyTaskRw(3);
   user.adddailyTaksExpRw(1);
+  enrich(user);
   return user;
 }
 

@@ -11,6 +11,7 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { cg00_aniUI, cg03_aniUI, cg04_aniUI, cg05_aniUI, cg06_aniUI, cg07_aniUI } from '../../ui/ani/cgStories.ts';
 import { GamePhase } from '../../world/state/GamePhase.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
+import { enrich } from '../enrich.ts';
 import { painted } from '../painted.ts';
 import { leaveMatch } from '../playMatch.ts';
 import { title } from '../title.ts';
@@ -19,7 +20,7 @@ const SKIN = 100502;
 const HUNTER = 200102;
 const PROPS = [30101, 30102, 30201];
 /** The longest names and the largest numbers that are won at once. */
-const LONG_NAMES = [{ id: 1, num: 10_400 }, { id: 20010201, num: 99 }, { id: 10150201, num: 99 }];
+const LONG_NAMES = [{ id: 1, num: 9_999_999 }, { id: 20010201, num: 999 }, { id: 10150201, num: 999 }];
 /** Figures have come, and what moves in has arrived. */
 const SETTLED_MS = 2500;
 
@@ -33,6 +34,7 @@ async function lobby(pattern = PatternType.Normal): Promise<GameManager> {
   user.addPlayerExp(60);
   for (const skin of [100102, SKIN]) user.addRoleSkin(skin);
   for (const prop of [...PROPS, 50]) user.addProp(prop, 3 - user.getprops(prop));
+  enrich(user);
   openHud();
   const match = GameManager.instance;
   match.mapId = 105;
