@@ -1,13 +1,16 @@
 import { fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
+import { lookAtNights } from './nights/lookAtNights.ts';
 import type { NightRecord } from './nights/playNight.ts';
 
 const USAGE = `npm run nights -- [count] [options]    New players spend their first nights without a screen. Each must end at home.
   --seed 7     begins with this seed; the same seed gives the same night
   --whims 0.5  how much a player does what comes to his mind, 0 to 1; otherwise from 0 to 0.9 by his seed
   --jobs 4     processes; as many as there are cores otherwise
-  --json       each night as a line of JSON`;
+  --json       each night as a line of JSON
+  --pictures folder    plays them by touch in the page instead, from the first notes to home, each in another window, and saves
+               what one sees at each step`;
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -16,6 +19,7 @@ const { values, positionals } = parseArgs({
     whims: { type: 'string' },
     jobs: { type: 'string', default: String(availableParallelism()) },
     json: { type: 'boolean', default: false },
+    pictures: { type: 'string' },
     help: { type: 'boolean', default: false },
   },
 });
@@ -44,8 +48,7 @@ function summarize(records: readonly NightRecord[]): string {
   ].join('\n');
 }
 
-async function main(): Promise<void> {
-  const count = Number(positionals[0] ?? 20);
+async function main(count: number): Promise<void> {
   const jobs = Math.min(count, Number(values.jobs));
   const orders = Array.from({ length: count }, (_, i) => {
     const seed = Number(values.seed) + i;
@@ -62,4 +65,5 @@ async function main(): Promise<void> {
 }
 
 if (values.help) console.log(USAGE);
-else await main();
+else if (values.pictures === undefined) await main(Number(positionals[0] ?? 20));
+else if (!(await lookAtNights(values.pictures, Number(values.seed), Number(positionals[0] ?? 5)))) process.exitCode = 1;

@@ -1,3 +1,4 @@
+import type { PointerNews } from '../engine/stage/Pointers.ts';
 import { stage } from '../engine/stage/stage.ts';
 import type { Node2D } from '../engine/ui/Node2D.ts';
 import type { GameView } from '../hud/GameView.ts';
@@ -9,12 +10,18 @@ const STICK = 110;
 /** From the joystick's corner. */
 const MIDDLE = 130;
 
+/** Where a finger comes down, moves or is lifted, on the stage. */
+export type Touch = (news: PointerNews, x: number, y: number, id: number) => void;
+
 /** A player's touches in a match: one thumb steers, the other hand taps. */
 export class Fingers {
   private isPushing = false;
-  private isTapping = false;
+  private tapped?: { x: number; y: number };
 
-  constructor(private readonly view: GameView) {}
+  constructor(
+    private readonly view: GameView,
+    private readonly touch: Touch = (news, x, y, id) => stage.pointer(news, x, y, id),
+  ) {}
 
   /** Pushes the joystick. Degrees as it tells them. */
   push(degrees: number): void {
@@ -34,18 +41,18 @@ export class Fingers {
   }
 
   tapAt(x: number, y: number): void {
-    stage.pointer('down', x, y, FINGER);
-    this.isTapping = true;
+    this.touch('down', x, y, FINGER);
+    this.tapped = { x, y };
   }
 
   /** A tap lasts until the next frame. */
   lift(): void {
-    if (this.isTapping) stage.pointer('up', stage.mouseX, stage.mouseY, FINGER);
-    this.isTapping = false;
+    if (this.tapped) this.touch('up', this.tapped.x, this.tapped.y, FINGER);
+    this.tapped = undefined;
   }
 
   private steer(type: 'down' | 'move' | 'up', right: number, down: number): void {
     const { x, y } = this.view.rocker.localToGlobal({ x: MIDDLE + right, y: MIDDLE + down });
-    stage.pointer(type, x, y, THUMB);
+    this.touch(type, x, y, THUMB);
   }
 }

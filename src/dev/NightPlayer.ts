@@ -2,6 +2,7 @@ import { random } from '../engine/core/random.ts';
 import type { Vector3 } from '../engine/math/Vector3.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { clock } from '../engine/time/clock.ts';
+import type { Node2D } from '../engine/ui/Node2D.ts';
 import type { GameView } from '../hud/GameView.ts';
 import type { GameManager } from '../match/GameManager.ts';
 import { GuidePattern } from '../match/GuidePattern.ts';
@@ -9,12 +10,18 @@ import { RadToDeg } from '../shell/numbers/values.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
-import { Fingers } from './Fingers.ts';
+import { Fingers, type Touch } from './Fingers.ts';
+import { toldHints } from './toldHints.ts';
 
 /** A corner of the way that is nearer has been reached. */
 const REACHED = 0.3;
+const LOOK = 1;
 const AT_THE_DOOR = 9;
 const COME_OUT = 14;
+const MASK = 17;
+const SPRINT = 18;
+/** Before he does what is new. */
+const READ_MS = 800;
 
 interface Spot {
   x: number;
@@ -26,10 +33,12 @@ const WHIMS: readonly Mood[] = ['strolls', 'pokes', 'pokes', 'rests'];
 
 /** Plays a new player's first night by touch. The more whims he has, the less he does what he's told. */
 export class NightPlayer {
-  private readonly fingers = new Fingers(this.view);
+  private readonly fingers: Fingers;
   private mood: Mood = 'obeys';
   private moodEnds = 0;
   private hasLooked = false;
+  private told = '';
+  private hasReadAt = 0;
   private nextTap = 0;
   /** The way that he sees on the floor, and when he looks again. */
   private way: Spot[] = [];
@@ -39,7 +48,10 @@ export class NightPlayer {
     private readonly match: GameManager,
     /** 0: a good child; 1: never listens. */
     private readonly whims: number,
-  ) {}
+    touch?: Touch,
+  ) {
+    this.fingers = new Fingers(this.view, touch);
+  }
 
   /** Before each frame of the match. */
   act(): void {
@@ -65,13 +77,25 @@ export class NightPlayer {
 
   private obey(): void {
     const { view } = this;
-    const { guideView: told, gamePuzzleView: game } = view;
-    if (!this.hasLooked && told.guide_txt1.visible) this.look();
-    else if (game.visible) this.strike();
-    else if (this.match.gameViewMgr.getGuideTxtVisible(AT_THE_DOOR) && view.hide_btn.visible) this.fingers.tap(view.hide_btn);
-    else if (this.match.gameViewMgr.getGuideTxtVisible(COME_OUT) && view.exhide_btn.visible) this.fingers.tap(view.exhide_btn);
+    const told = toldHints(this.match);
+    const isTold = (hint: number, button: Node2D) => told.includes(hint) && button.visible;
+    if (view.gamePuzzleView.visible) this.strike();
+    else if (!this.hasRead(told)) return;
+    else if (!this.hasLooked && told.includes(LOOK)) this.look();
+    else if (isTold(AT_THE_DOOR, view.hide_btn)) this.fingers.tap(view.hide_btn);
+    else if (isTold(COME_OUT, view.exhide_btn)) this.fingers.tap(view.exhide_btn);
+    else if (isTold(MASK, view.propBox)) this.fingers.tap(view.propBox.slot1.icon);
+    else if (isTold(SPRINT, view.skill_btn)) this.fingers.tap(view.skill_btn);
     else if (view.install_btn.visible) this.fingers.tap(view.install_btn);
     else this.follow(GuidePattern.instance.goal);
+  }
+
+  /** Meanwhile he goes on with what he was doing. */
+  private hasRead(hints: readonly number[]): boolean {
+    const told = hints.join();
+    if (told !== this.told) this.hasReadAt = clock.currTimer + READ_MS;
+    this.told = told;
+    return clock.currTimer >= this.hasReadAt;
   }
 
   private look(): void {
@@ -112,7 +136,7 @@ export class NightPlayer {
     const buttons = [view.install_btn, view.hide_btn, view.exhide_btn, view.skill_btn, view.propBox, view.gamePuzzleView.btn_speeds, view.gamePuzzleView.btn_exit, view.guideView.skip_btn];
     const seen = buttons.filter(button => button.visible);
     const button = seen[Math.floor(random.next() * seen.length)];
-    if (button && random.next() < 0.7) this.fingers.tap(button);
+    if (button && random.next() < 0.7) this.fingers.tap(button === view.propBox ? view.propBox.slot1.icon : button);
     else this.fingers.tapAt(random.next() * stage.width, random.next() * stage.height);
   }
 }

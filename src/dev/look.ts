@@ -5,11 +5,12 @@ import { GameManager } from '../match/GameManager.ts';
 import { marks } from './marks.ts';
 import { places } from './places.ts';
 import { rounds } from './rounds.ts';
+import { seenNight } from './seenNight.ts';
 
 /** Brings the game to a place that a developer wants to see. */
 export async function go(name: string): Promise<void> {
   // From a console one goes on from place to place.
-  Object.assign(globals, { GameManager, engine, go, rounds });
+  Object.assign(globals, { GameManager, engine, go, rounds, seenNight });
   fineness.isFixed = true;
   delete marks['look'];
   marks['places'] = Object.keys(places).join(' ');

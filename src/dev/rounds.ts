@@ -34,9 +34,9 @@ export const rounds = {
     return clock.currTimer;
   },
 
-  /** A part of the screen on top, in the window's points; nothing while it can't be pressed. */
+  /** A part of the screen on top, or a part of a part, in the window's points; nothing while it can't be pressed. */
   find(name: string): { x: number; y: number } | undefined {
-    const node: unknown = (UIMgr.topUI() as unknown as Record<string, unknown> | undefined)?.[name];
+    const node = name.split('.').reduce<unknown>((whole, part) => (whole as Record<string, unknown> | undefined)?.[part], UIMgr.topUI());
     if (!(node instanceof Node2D) || pageMask()?.visible || inputLock.isLocked) return undefined;
     for (let each: Node2D | null = node; each; each = each.parent) if (!each.visible) return undefined;
     if (!(node.width > 0)) return undefined;

@@ -4,7 +4,7 @@ import { clock } from '../../src/engine/time/clock.ts';
 import { UIEvent } from '../../src/engine/ui/UIEvent.ts';
 import { NightPlayer } from '../../src/dev/NightPlayer.ts';
 import { startMatch } from '../../src/dev/playMatch.ts';
-import type { GameManager } from '../../src/match/GameManager.ts';
+import { toldHints } from '../../src/dev/toldHints.ts';
 import { UserData } from '../../src/services/UserData.ts';
 import { EventMgr } from '../../src/shell/events/EventMgr.ts';
 import { EventName } from '../../src/shell/events/EventName.ts';
@@ -20,7 +20,6 @@ const TAP_FRAMES = 30;
 const TUTORIAL = 100;
 const HEROES = [100202, 100402, 100102, 100502];
 const REWARD = [30101, 30104, 30201];
-const HINTS = 18;
 
 export interface NightRecord {
   seed: number;
@@ -52,9 +51,9 @@ export async function playNight(seed: number, whims: number): Promise<NightRecor
   while (!UIMgr.findUI(UIConfig.IndexView) && clock.currTimer - start < LONGEST_MS) {
     player.act();
     await frame();
-    record.stuckAt = hintsOf(match);
-    const all = record.stuckAt.join();
-    if (record.stuckAt.length > 1 && !record.crowded.includes(all)) record.crowded.push(all);
+    record.stuckAt = toldHints(match);
+    const texts = [...record.stuckAt, ...(match.gameViewMgr.view.imgTips.visible ? ['tip'] : [])];
+    if (texts.length > 1 && !record.crowded.includes(texts.join())) record.crowded.push(texts.join());
     for (const box of record.stuckAt) record.told[box] ??= Math.round((clock.currTimer - start) / 1000);
   }
   record.seconds = Math.round((clock.currTimer - start) / 1000);
@@ -91,8 +90,4 @@ function ownsReward(skin: number): boolean {
 function closePopup(): void {
   const popup = UIMgr.findUI(UIConfig.GetRoleView) ?? UIMgr.findUI(UIConfig.GetRewardView);
   if (popup?.sure_btn.visible) popup.sure_btn.event(UIEvent.DOWN);
-}
-
-function hintsOf({ gameViewMgr }: GameManager): number[] {
-  return Array.from({ length: HINTS }, (_, i) => i + 1).filter(box => gameViewMgr.getGuideTxtVisible(box));
 }
