@@ -1,3 +1,5 @@
+import { dots, givesWay } from './givesWay.ts';
+
 /**
  * lit: a figure in the light of its place · baked: a still surface with its light painted in · yielding: the same, and gives way between the lens and whom it follows · polished: the same as a
  * floor that mirrors its room · unlit: the picture as it is · glow: light that is added · crystal: glass that shines from within · water: moving and shining ·
@@ -15,7 +17,7 @@ ${names}
 uniform float uTime;
 attribute vec2 uv1;
 varying vec2 vUv;
-varying vec2 vUv1;
+centroid varying vec2 vUv1;
 varying vec3 vWorld;
 varying vec3 vNormal;
 varying vec4 vColor;
@@ -87,10 +89,9 @@ uniform vec2 uFogRange;
 uniform float uFogged;
 uniform float uClearWithin;
 uniform float uClearance;
-uniform vec4 uFollowed;
 uniform float uTime;
 varying vec2 vUv;
-varying vec2 vUv1;
+centroid varying vec2 vUv1;
 varying vec3 vWorld;
 varying vec3 vNormal;
 varying vec4 vColor;
@@ -130,31 +131,15 @@ vec3 crystal(vec3 albedo, vec3 toEye) {
   return albedo * (mix(vec3(0.01, 0.22, 0.26), vec3(0.10, 1.05, 0.80), depth * depth) + vec3(0.28, 1.2, 0.96) * edge) + vec3(0.5, 1.0, 0.9) * spark;
 }
 
-#if LOOK == LIT || LOOK == YIELDING
-// Things give way dot by dot, so that no edge is seen.
-float dots() {
-  return fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
-}
-#endif
-
 #if LOOK == LIT
+${dots}
+
 // From the lens on: whoever stands right before it doesn't fill the picture.
 bool givesWay() {
   return vDepth < uClearance * (0.75 + 0.25 * dots());
 }
 #elif LOOK == YIELDING
-// A post between the lens and whom it follows, but no wall along which one looks.
-bool givesWay() {
-  vec3 n = normalize(cross(dFdx(vWorld), dFdy(vWorld)));
-  if (uFollowed.w == 0.0) return false;
-  vec3 line = uFollowed.xyz - cameraPosition;
-  vec3 spot = vWorld - cameraPosition;
-  float along = dot(spot, line) / dot(line, line);
-  if (along <= 0.0 || along >= 0.8) return false;
-  spot -= along * line;
-  spot.y *= 0.45;
-  return length(spot) < uFollowed.w * (0.7 + 0.3 * dots()) && abs(dot(n, normalize(line))) > 0.25;
-}
+${givesWay}
 #endif
 
 #if LOOK == POLISHED
@@ -256,8 +241,8 @@ void main() {
   #elif LOOK == BAKED || LOOK == YIELDING
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale;
     #if LOOK == YIELDING
-      // Behind everything else it may stay: where there's nothing else, it closes the wall.
-      gl_FragDepth = givesWay() ? mix(0.99995, 0.999999, gl_FragCoord.z) : gl_FragCoord.z;
+      // Behind everything else it may stay: where there's nothing else, it closes the wall. A frame that lies flush in a wall doesn't flicker: it's seen.
+      gl_FragDepth = givesWay(vWorld) ? mix(0.99995, 0.999999, gl_FragCoord.z) : gl_FragCoord.z - 1e-6;
     #endif
   #elif LOOK == POOL
     base = pool(toEye);

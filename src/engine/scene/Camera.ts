@@ -21,6 +21,8 @@ export class Camera extends Component {
   clearance = 0;
   /** Whom it follows: posts between him and the lens give way. */
   followed: Vector3 | null = null;
+  /** They do so this far around the line to him. */
+  gap = 0;
   /** Bits of the layers that it sees. */
   cullingMask = -1;
   /** Fills the picture first. Without it, what lies beneath the scene shows through. */

@@ -37,8 +37,6 @@ export interface PaintedScene extends SceneHost {
 const NO_FOG = 1e8;
 /** Pictures that go to the graphics card in each frame, as long as there are new ones. */
 const SENT_AHEAD = 2;
-/** Still things between the lens and whom it follows give way this far around the line to him. */
-const GAP = 0.4;
 /** Who stands farther away has but a dark spot under him. */
 const SHADOWS_REACH = 30;
 
@@ -150,7 +148,7 @@ export class ScenePainter implements SharedDrawing, View {
     this.time = clock.currTimer / 1000;
     sceneLook.uClearance.value = camera.clearance;
     const { followed } = camera;
-    if (followed) sceneLook.uFollowed.value.set(followed.x, followed.y, followed.z, GAP);
+    if (followed) sceneLook.uFollowed.value.set(followed.x, followed.y, followed.z, camera.gap);
     else sceneLook.uFollowed.value.w = 0;
     if (isTurned) lens.projectionMatrix.premultiply(QUARTER_TURN);
     this.frustum.setFromProjectionMatrix(toPicture.multiplyMatrices(lens.projectionMatrix, lens.matrixWorldInverse));

@@ -1,4 +1,4 @@
-import { BoxGeometry, Matrix4, Vector2, Vector3 } from 'three';
+import { BoxGeometry, Matrix4, Vector3 } from 'three';
 import { expect, it } from 'vitest';
 import { FigureShadow } from './FigureShadow.ts';
 import { MeshData } from './MeshData.ts';
@@ -19,26 +19,30 @@ function fallOn(size: [number, number, number], middle: [number, number, number]
   const met: Vector3[] = [];
   const box = new ShadowCatcher(new MeshData(new BoxGeometry(...size)), new Matrix4().setPosition(...middle));
   box.near(fall.space, (a, b, c) => met.push(...fall.on(a, b, c).map(corner => corner.clone())));
-  const wall = new Vector2();
-  fall.wall.end(wall);
   const reach = (axis: 'x' | 'y') => met.map(corner => Math.round(corner[axis] * 1000) / 1000 + 0).sort((a, b) => a - b);
-  return { x: reach('x'), y: reach('y'), wall: wall.x };
+  return { x: reach('x'), y: reach('y'), walls: [...fall.wall.ends] };
 }
 
 it('lies on the ground, away from the light, and no farther than it is long', () => {
-  const { x, y, wall } = fallOn([40, 1, 40], [0, -0.5, 0]);
+  const { x, y, walls } = fallOn([40, 1, 40], [0, -0.5, 0]);
   expect(new Set(y)).toEqual(new Set([0]));
   expect(x[0]).toBeGreaterThan(-1);
   expect(x.at(-1)).toBeGreaterThan(2);
   expect(x.at(-1)).toBeLessThan(3);
-  expect(wall).toBeGreaterThan(100);
+  expect(Math.min(...walls)).toBeGreaterThan(100);
 });
 
 it('climbs a wall and ends there, so that the next room stays light', () => {
-  const { x, y, wall } = fallOn([0.2, 4, 6], [1.1, 2, 0]);
+  const { x, y, walls } = fallOn([0.2, 4, 6], [1.1, 2, 0]);
   expect(new Set(x)).toEqual(new Set([1]));
   expect(y.at(-1)).toBeGreaterThan(1);
-  expect(wall).toBeCloseTo(1, 0);
+  for (const wall of walls) expect(wall).toBeCloseTo(1.06);
+});
+
+it('beside a door ends at the wall, and goes on through the door', () => {
+  const { walls } = fallOn([0.2, 4, 6], [1.1, 2, 3]);
+  const isEnding = walls.map(wall => wall < 2);
+  expect(isEnding).toEqual(walls.map((_wall, line) => line >= walls.length / 2));
 });
 
 it.each<[string, [number, number, number]]>([

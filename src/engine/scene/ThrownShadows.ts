@@ -1,4 +1,5 @@
-import { BufferGeometry, DynamicDrawUsage, InterleavedBuffer, InterleavedBufferAttribute, Mesh, ShaderMaterial, Vector2, Vector3, Vector4, type Box3, type Matrix4, type Object3D, type WebGLRenderer } from 'three';
+import { BufferGeometry, DynamicDrawUsage, InterleavedBuffer, InterleavedBufferAttribute, Mesh, ShaderMaterial, Vector3, Vector4, type Box3, type Matrix4, type Object3D, type WebGLRenderer } from 'three';
+import { givesWay } from '../materials/givesWay.ts';
 import { applyStates } from '../materials/PassStates.ts';
 import { RenderQueue } from '../materials/RenderQueue.ts';
 import { sceneLook } from '../materials/sceneLook.ts';
@@ -8,6 +9,7 @@ import { ShadowCatcher } from './ShadowCatcher.ts';
 import { ShadowFall } from './ShadowFall.ts';
 import { askShadowPicture, MOST_SHADOWS, ShadowPicture } from './ShadowPicture.ts';
 import type { Transform } from './Transform.ts';
+import { askWalls, LINES } from './WallSearch.ts';
 
 /** Cameras that shall see shadows see this layer; mirrors don't. */
 export const SHADOWS = 1;
@@ -32,20 +34,20 @@ uniform sampler2D uPicture;
 uniform vec3 uFeet[${MOST_SHADOWS}];
 uniform vec3 uLightWay[${MOST_SHADOWS}];
 uniform vec4 uView[${MOST_SHADOWS}];
-uniform vec2 uWall[${MOST_SHADOWS}];
 uniform vec2 uFogRange;
-uniform vec4 uFollowed;
 flat varying int vWhose;
 varying vec3 vPlace;
 varying float vDepth;
 ${askShadowPicture}
+${askWalls}
+${givesWay}
 
 float darknessOf(int i) {
   vec3 place = vPlace - uFeet[i];
   vec3 way = uLightWay[i];
   float along = dot(place.xz, way.xy);
   float across = dot(place.xz, vec2(-way.y, way.x));
-  if (along > uWall[i].x + uWall[i].y * across) return 0.0;
+  if (along > wallOf(i, across)) return 0.0;
   vec2 at = (vec2(along + way.z * place.y, across) - uView[i].xy) * uView[i].zw;
   if (at != clamp(at, 0.0, 1.0)) return 0.0;
   vec2 shadow = shadowAt(uPicture, i, at);
@@ -53,18 +55,11 @@ float darknessOf(int i) {
   return shadow.x * clamp((shadow.y - place.y) * 12.0 + 0.6, 0.0, 1.0);
 }
 
-// What gives way between the lens and whom it follows takes its shadow along.
-bool isGone() {
-  vec3 line = uFollowed.xyz - cameraPosition;
-  vec3 spot = vPlace - cameraPosition;
-  float along = dot(spot, line) / dot(line, line);
-  spot -= along * line;
-  return along > 0.0 && along < 0.8 && length(spot * vec3(1.0, 0.45, 1.0)) < uFollowed.w;
-}
-
 void main() {
+  // What gives way takes its shadow along.
+  bool isGone = givesWay(vPlace);
   float now = darknessOf(vWhose);
-  if (now <= 0.0 || isGone()) discard;
+  if (now <= 0.0 || isGone) discard;
   float before = 0.0;
   for (int i = 0; i < vWhose; i++) before = max(before, darknessOf(i));
   if (now <= before) discard;
@@ -97,7 +92,7 @@ export class ThrownShadows {
     uFeet: { value: this.shadows.map(({ feet }) => feet) },
     uLightWay: { value: this.shadows.map(() => new Vector3()) },
     uView: { value: this.shadows.map(() => new Vector4()) },
-    uWall: { value: this.shadows.map(() => new Vector2()) },
+    uWalls: { value: new Float32Array(MOST_SHADOWS * LINES) },
   };
   private readonly mesh: Mesh<BufferGeometry, ShaderMaterial>;
   /** x, y, z and whose shadow it is, of each corner. */
@@ -107,7 +102,7 @@ export class ThrownShadows {
   constructor(drawn: Object3D) {
     const material = new ShaderMaterial({ vertexShader, fragmentShader, uniforms: this.uniforms, transparent: true, toneMapped: false });
     applyStates({ depthTest: 'less', depthWrite: false, cull: 'none', blend: 'alpha' }, material);
-    Object.assign(material, { polygonOffset: true, polygonOffsetFactor: -1, polygonOffsetUnits: -4 });
+    Object.assign(material, { polygonOffset: true, polygonOffsetFactor: -1, polygonOffsetUnits: -40 });
     this.mesh = new Mesh(new BufferGeometry(), material);
     this.mesh.frustumCulled = false;
     this.mesh.layers.set(SHADOWS);
@@ -163,7 +158,7 @@ export class ThrownShadows {
 
   private lay(whose: number): void {
     const shadow = this.shadows[whose]!;
-    const { uLightWay, uView, uWall } = this.uniforms;
+    const { uLightWay, uView, uWalls } = this.uniforms;
     uLightWay.value[whose]!.set(shadow.way.x, shadow.way.y, shadow.long);
     ShadowPicture.view(shadow, uView.value[whose]!);
     const fall = this.fall.of(shadow);
@@ -175,7 +170,7 @@ export class ThrownShadows {
         for (const corner of fall.on(a, b, c)) this.corners.push(corner.x, corner.y, corner.z, whose);
       });
     }
-    fall.wall.end(uWall.value[whose]!);
+    uWalls.value.set(fall.wall.ends, whose * LINES);
   }
 
   private grow(room: number): void {

@@ -40,6 +40,8 @@ const SPRING_MS = 1000;
 
 /** Who comes nearer to the lens than this gives way: a hunter's back would fill the picture. Who looks into a hide point may. */
 const CLEARANCE = 1.1;
+/** Posts that stand nearer to the line to a hider's chest give way. */
+const GAP = 0.4;
 
 const angles = new Vector3();
 const place = new Vector3();
@@ -53,7 +55,6 @@ function narrowScreenRadius(): number {
   const share = (1 - narrowness) / (1 - FOUR_TO_THREE);
   return 2 * narrowness * Math.min(1, Math.max(0, share));
 }
-
 
 /** The match's camera: it follows somebody on an orbit that the player turns, and never looks through a wall. */
 export class RoleCameraScript extends Component {
@@ -240,6 +241,7 @@ export class RoleCameraScript extends Component {
     else if (this.target && !this.target.destroyed) {
       this.follow(this.target);
       camera.followed = this.chest;
+      camera.gap = GAP * this.size;
       // Past him one looks anyway.
       camera.clearance = CLEARANCE * (1 - this.shoulder.past);
     }
@@ -258,7 +260,8 @@ export class RoleCameraScript extends Component {
     const { transform: view } = this.camera;
     const distance = this.radius * this.boom.settle(head, eye, lens.copy(view.position) as Vector3, view);
     this.setDistance(distance);
-    const aside = this.shoulder.settle(lens.copy(view.position) as Vector3, distance, this.size, transform);
+    // Who lies is no smaller.
+    const aside = this.shoulder.settle(lens.copy(view.position) as Vector3, distance, Math.max(1, this.size), transform);
     view.localPosition = place.copy(view.localPosition).add(aside) as Vector3;
   }
 
