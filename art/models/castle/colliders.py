@@ -2,6 +2,8 @@
 
 Points are (x, y, z) in the game's axes.
 """
+from itertools import combinations
+
 from slabs import box, edges, joined, prism
 
 from plan import AREAS, BAY_HALF, BAY_SPAN, BAYS, BLOCKS, CLOCK, DOOR, OPENINGS, RAIL, RAILS, UPPER, WALL, Slope
@@ -105,6 +107,18 @@ def block_slabs(least=0.0):
         if b.tall >= least:
             a = AREAS[b.area]
             yield box(up_to_wall(b.x, a.x), (b.y, b.y + b.tall), up_to_wall(b.z, a.z))
+    for a, b in combinations(BLOCKS, 2):
+        tall = min(a.tall, b.tall)
+        if a.area == b.area and tall >= least:
+            x, z = between(a.x, b.x), between(a.z, b.z)
+            if x[0] < x[1] and z[0] < z[1]:
+                yield box(x, (a.y, a.y + tall), z)
+
+
+def between(a, b):
+    """What two spans have in common, or a gap between them that is too narrow for anybody."""
+    low, high = max(a[0], b[0]), min(a[1], b[1])
+    return (high, low) if high < low < high + SLIT else (low, high)
 
 
 def up_to_wall(span, room):

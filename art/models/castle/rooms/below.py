@@ -5,6 +5,7 @@ from shell import *
 from stone import arch
 
 BARRED = dict(half=0.55, sill=3.7, spring=4.6, top=5.1)  # small windows under the vault
+BLACK_IRON = '#332e3c'  # beside a flame iron would look like wood
 
 
 def corridor(east=False):
@@ -47,7 +48,7 @@ def passage(east=False):
         vault(room, (x, 43.2), (x, 47.8), 3.5, 1.9)
     for line, at, side, place in (('x', -34, -1, 25), ('x', -34, -1, 37.4), ('z', 43, 1, -31), ('z', 43, 1, -18.2)):
         torch(room, line, at, side, place, 2.2, 22 if east else 16)
-    pier(room, -34, 43, (0.48, 0.48), 0, 5.8)
+    pier(room, -34.03, 43.03, (0.42, 0.42), 0, 5.8)  # flush with the next room's walls
     for name in ('g_tun_w', 'g_tun2_w'):
         soft_light(room, name)
     if not east:
@@ -92,6 +93,9 @@ def torch(room, line, at, side, place, y, watts=16):
     room.sweep(
         [(x, z, y - 0.15), (x + out[0] * 0.7, z + out[1] * 0.7, y), tip], np.array([0.025, 0.03, 0.055]), 'timber', 5, (out[1], out[0], 0.01), cap1=True, ld=0.4
     )
+    plate = room.box((x + out[0] * 0.05, z + out[1] * 0.05, y - 0.13), (0.03, 0.14, 0.3) if line == 'x' else (0.14, 0.03, 0.3), 'plain', 0, tint=BLACK_IRON, off=(0, 0))
+    basket = room.lathe(tip, [(0.05, -0.14), (0.085, -0.02), (0.09, 0.05)], 'plain', 7, tint=BLACK_IRON)
+    plate.borrow = basket.borrow = True
     for k in range(2):
         room.flames.append((tip[0], tip[1], tip[2] + 0.06 + 0.07 * k))
     room.lights.append(((tip[0] + out[0] * 0.4, tip[1] + out[1] * 0.4, tip[2] + 0.2), watts))

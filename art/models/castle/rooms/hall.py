@@ -10,6 +10,7 @@ CLERESTORY = [Hole(BAYS[0].middle + k * STEP, 1.0, 11.15, 12.6, 13.6) for k in r
 GATE = Hole(0, 2.1, 0, 3.2, 5.2)
 MOONBEAM = (-0.03, -1, -0.37)  # from the great window in the north gallery down the nave
 PLUM = '#7a76ac'
+EDGE = [(0, 0), (0.1, 0.05), (0.3, 0.3), (0.3, 0.62), (0.1, 0.72), (0, 0.83)]  # of the upper floor beside the stairs: out of the wall, and up
 
 
 def hall():
@@ -140,7 +141,7 @@ def north_corner(room, s):
         room.frame('z', 33, -1, hole, 0.3, 0.1)
         room.reveal('z', 33, hole, tint='#9d93ad')
     edge = tuple(sorted((14.8 * s, 7 * s)))
-    room.moulding('z', 33, edge, 5.5, -1, [(0, 0), (0.1, 0.05), (0.3, 0.3), (0.3, 0.62), (0.1, 0.72), (0, 0.83)], tint='#d8bcb0', ld=0.6)
+    room.moulding('z', 33, edge, 5.5, -1, EDGE, tint='#d8bcb0', ld=0.6)
     room.wall('z', 33, tuple(sorted((8 * s, 7 * s))), (0, 5.6), 'wall', -1)
 
 

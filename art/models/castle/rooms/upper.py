@@ -1,7 +1,7 @@
 """The upper storey round the hall: north gallery, the two arcades and the south walks."""
 from plan import LANDING, UPPER
 from room import CastleRoom
-from rooms.hall import BAYS, MOONBEAM
+from rooms.hall import BAYS, EDGE, MOONBEAM
 from shell import *
 
 NIGHT = '#8088b8'
@@ -19,8 +19,8 @@ def gallery():
     room.warm, room.fill = 1.5, 2.4
     lancets = [Hole(x, 0.85, 7.9, 11.2, 12.6) for x in (-15.4, -9.6, 9.6, 15.4)]
     ground(room, 'u_north', 'plank', 'south', ld=1.3, grain=0)
-    room.level((-19.5, 19.5), (33, 37), 14, 'wood', up=False, ld=0.2, tint='#a48e9e')
     for s in (-1, 1):
+        room.level(sorted((s * 19.5, s * 15)), (33, 37), 14, 'wood', up=False, ld=0.2, tint='#a48e9e')
         room.level(sorted((s * 19.5, s * NICHE)), (37, 48), 14, 'wood', up=False, ld=0.2, tint='#a48e9e')
         room.wall('z', 48, sorted((s * 19.3, s * NICHE)), (UPPER, 14), 'paper', -1, [h for h in lancets if h.middle * s > 0], tint=NIGHT, ld=0.7)
         room.wall('x', s * (NICHE + 0.2), (37, 47.8), (14, HIGH), 'wall', -s, ld=0.3)
@@ -37,7 +37,7 @@ def gallery():
     # toward the hall
     cover(room, (-8, 3.2), (36.78, 37), UPPER - 0.002, tint='#544a62')
     room.moulding('z', 37, (-8, 7), UPPER - 0.02, 1, [(0, 0), (0.06, 0.1)], ld=0.3)
-    balustrade(room, (-7.8, 37, UPPER), (3, 37, UPPER), 0.5)
+    balustrade(room, (-7.6, 37, UPPER), (3, 37, UPPER), 0.5, posts=(False, True))  # from a pillar
     screen_wall(room)
     runner(room, [(-18.6, 44.9, UPPER), (18.6, 44.9, UPPER)], 2.2)
     for x in (-14, -5.2, 5.2, 14):
@@ -102,7 +102,7 @@ def head(room, s):
     edge = sorted((15 * s, 7 * s))
     balustrade(room, (edge[0], 33, UPPER), (edge[1], 33, UPPER), 0.5)
     room.level(edge, (32.78, 33.22), UPPER, 'plain', tint='#9d93ad', ld=0.5)
-    room.card([(7 * s, z, y) for y in (5.45, UPPER) for z in (32.45, 33.2)], 'light', 'dark', (0, 33, 6))  # the cornice's hollow end
+    room.grid([[(7 * s, 32.8 - out, 5.5 + up) for out, up in EDGE], [(7 * s, 33.2, 5.5 + up) for _, up in EDGE]], 'timber', see=(0, 33, 6), tint='#d8bcb0').borrow = True
     if s > 0:
         cover(room, (6.78, 7), (33, 37.2), UPPER - 0.002, tint='#544a62')
         balustrade(room, (7, 33, UPPER), (7, 37, UPPER), 0.5, posts=(False, False))

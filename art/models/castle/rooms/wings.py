@@ -108,7 +108,7 @@ def flight(room, style, floor, floor_tint):
     wall, tint = style['wall'], style['tint']
     slope = lambda z: UPPER * (17 - z) / 11
     ground(room, 'g_foot_w', floor, 'south', tint=floor_tint)
-    steps(room, 'z', 17, 6, (-45.9, -42.7), 0, UPPER)
+    steps(room, 'z', 17, 6, (-45.8, -42.7), 0, UPPER)
     cover(room, (-42.75, -42.35), (6, 17.05), -0.004, floor, floor_tint)
     runner(room, [(-44.3, z, y) for z, y in up_the_steps(17, 6, UPPER)], 1.6)
     high = [Hole(z, 0.95, 7.4, 10.2, 11.3) for z in (8.2, 11.6, 15.0, 18.6)]
