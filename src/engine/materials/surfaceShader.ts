@@ -17,6 +17,7 @@ ${names}
 uniform float uTime;
 attribute vec2 uv1;
 varying vec2 vUv;
+// Within the triangle, also at its rim: beyond it lies the light of another place.
 centroid varying vec2 vUv1;
 varying vec3 vWorld;
 varying vec3 vNormal;
