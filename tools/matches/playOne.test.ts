@@ -1,6 +1,8 @@
 import { beforeAll, expect, it, vi } from 'vitest';
+import { clock } from '../../src/engine/time/clock.ts';
 import { leaveMatch, playFor, playUntil, startMatch } from '../../src/dev/playMatch.ts';
 import type { GameManager } from '../../src/match/GameManager.ts';
+import { UserData } from '../../src/services/UserData.ts';
 import { GamePhase } from '../../src/world/state/GamePhase.ts';
 import { bootGame } from './boot.ts';
 import { playOne } from './playOne.ts';
@@ -23,6 +25,17 @@ it.each([
   for (const { hasEnded, troubles } of [first, second]) expect({ hasEnded, troubles }).toEqual({ hasEnded: true, troubles: [] });
   expect(second.left['timers']).toBeLessThanOrEqual(first.left['timers']! + 1);
   expect(second.left['nodes']).toBe(first.left['nodes']);
+});
+
+it('a match that is left while the hunter comes doesn\'t go on in the next one', { timeout: LONG }, async () => {
+  await startMatch({ seed: 5 });
+  await playUntil(({ night }) => night.isHunterIn);
+  const entranceMs = clock.currTimer - UserData.instance.startGameTime;
+  await startMatch({ seed: 5 });
+  await playFor(entranceMs - 200);
+  await startMatch({ seed: 5 });
+  await playFor(3000);
+  expect(match.globalMsg).toEqual([]);
 });
 
 it('a hunter who frightens everybody away from the crystals can\'t hold up the night for ever', { timeout: LONG }, async () => {

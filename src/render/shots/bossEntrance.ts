@@ -14,6 +14,7 @@ import { putOnMark } from './cast.ts';
 
 const BLACK_MS = 330;
 const RISE_MS = 6000;
+const COVER_MS = 500;
 /** Hiders don't use their own skills at once. */
 const SKILLS_AFTER_MS = 5000;
 /** For developers who don't want to see it come. */
@@ -60,7 +61,8 @@ async function riseFrom(entrance: Node3D, boss: BaseRoleEntity, map: ShotMap, pa
   if (!isHunter) SoundMgr.instance.playBGM(map.stage.music.hider);
   await timeOnce(MonsterAni.taunt.time, pattern);
   if (isHunter) map.prePlayEffect();
-  await UIMgr.playPageAni(true);
+  void UIMgr.playPageAni(true);
+  await timeOnce(COVER_MS, pattern);
   if (isHunter) SoundMgr.instance.playBGM(map.stage.music.hunter);
   entrance.active = false;
 }
