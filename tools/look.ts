@@ -20,6 +20,8 @@ npm run look -- pictures [--folder gameiii]    Lays out the flat pictures, each 
 
 /** Some moments come late in a match, and the machine may be busy. */
 const REACH_MS = 300_000;
+const PICTURES_MS = 20_000;
+const FRAMES = 4;
 /** Places that end so go through a whole map and tell what they found. */
 const ROUND = /-(round|costs|dearest)$/;
 const ROUND_MS = 1_500_000;
@@ -59,6 +61,14 @@ async function act(page: Page): Promise<void> {
   }
 }
 
+/** On a busy machine a frame takes a second, and pictures come late: what has happened must also be seen. */
+async function settle(page: Page): Promise<void> {
+  await page.waitForFunction('isPainted()', undefined, { timeout: PICTURES_MS }).catch(() => {});
+  await page.evaluate(async frames => {
+    for (let i = 0; i < frames; i++) await new Promise(requestAnimationFrame);
+  }, FRAMES);
+}
+
 /** Returns how many complaints the page had. */
 async function look(page: Page, address: string, place: string, id: string): Promise<number> {
   const complaints = listenForTrouble(page);
@@ -75,6 +85,7 @@ async function look(page: Page, address: string, place: string, id: string): Pro
   await page.waitForFunction(() => 'look' in document.documentElement.dataset, undefined, { timeout: ROUND.test(place) ? ROUND_MS : REACH_MS }).catch(() => complaints.push('The place was not reached in time.'));
   const { told } = await seen();
   if (told) console.log(told);
+  await settle(page);
   await act(page);
   await page.waitForTimeout(Number(wait || 1000));
   const out = positionals.length > 1 || values.id.includes(',') ? values.out.replace(/(\.\w+)?$/, `-${place}${id}$1`) : values.out;

@@ -1,4 +1,5 @@
 import { execFileSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -23,6 +24,7 @@ export function buildPages(folder: string, mode: 'quick' | 'production' = 'quick
 
 /** Plays the game in `pages`, or builds it first: in mode `production` with its files packed as players get them. */
 export async function playGame(pages?: string, mode: 'quick' | 'production' = 'quick'): Promise<PlayedGame> {
+  if (pages && !existsSync(join(pages, 'index.html'))) throw new Error(`There is no game in ${pages}: npm run build makes it`);
   const data = await mkdtemp(join(tmpdir(), 'quillmarsh-'));
   const built = pages ?? join(data, 'pages');
   if (!pages) buildPages(built, mode);

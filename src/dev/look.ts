@@ -3,6 +3,7 @@ import { fineness } from '../engine/scene/Fineness.ts';
 import { globals, hideSplash } from '../engine/host/page.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { marks } from './marks.ts';
+import { isPainted } from './painted.ts';
 import { places } from './places.ts';
 import { rounds } from './rounds.ts';
 import { seenNight } from './seenNight.ts';
@@ -10,7 +11,7 @@ import { seenNight } from './seenNight.ts';
 /** Brings the game to a place that a developer wants to see. */
 export async function go(name: string): Promise<void> {
   // From a console one goes on from place to place.
-  Object.assign(globals, { GameManager, engine, go, rounds, seenNight });
+  Object.assign(globals, { GameManager, engine, go, rounds, seenNight, isPainted });
   fineness.isFixed = true;
   delete marks['look'];
   marks['places'] = Object.keys(places).join(' ');
