@@ -15,7 +15,7 @@ from kit import store
 from lighting import aim, background, cubes_of, lamp
 from places import work
 from plan import AREAS
-from texels import deepened, smoothed, widened
+from texels import deepened, readable, smoothed, widened
 
 SCALE = 5.0  # light that white in a light map stands for
 MOON, CANDLE, DUSK = (0.56, 0.70, 1.0), (1, 0.54, 0.19), (0.10, 0.14, 0.36)
@@ -134,13 +134,7 @@ def mix(room, target):
     size = max(len(layers[0]), 2 * len(layers[2]))
     moon, warm, fill = (widened(light, size) for light in layers)
     light = deepened(SHADOW + moon * room.moon + pooled(warm * room.warm) + fill * room.fill, MIDDLE, CONTRAST, SCALE)
-    store(readable(light, room.lift, room.dusk), target, SCALE, quality=80)
-
-
-def readable(light, lift, dusk):
-    """Raises only what is nearly black, so that one sees where a room ends; pools of light stay as they are."""
-    most = light.max(2, keepdims=True)
-    return light * (1 + lift * np.exp(-most / 0.16)) + dusk * EVENING * np.exp(-most / 0.5)
+    store(readable(light, room.lift, room.dusk * EVENING), target, SCALE, quality=80)
 
 
 def pooled(light):

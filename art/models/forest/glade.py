@@ -34,18 +34,20 @@ class Mood:
     long: float = 1.0  # of the hair
     tall: float = 1.0  # of the trees
     is_frozen: bool = False  # frost lies on loose stones, too
+    lift: float = 2.6  # how many times its darkest corners get their own light once more
+    dusk: float = 0.2  # and how much of the evening's
 
 
 PETROL = ['#4a7f84', '#3d6c7e', '#567f78', '#46668a']
 # name: areas, width of the light map, mood
 GLADES = dict(
-    green=('green pond_way camp_way circle_rise', 1408, Mood('#82928e', '#5c7864', (0.08, 0.20, 0.33), PETROL)),
+    green=('green pond_way camp_way circle_rise', 1408, Mood('#82928e', '#5c7864', (0.08, 0.20, 0.33), PETROL, lift=3, dusk=0.28)),
     crossroads=('crossroads graves_way gate_rise hill_road', 1408, Mood('#8f8c84', '#6c7060', (0.08, 0.19, 0.34), PETROL)),
     gate=('gate gate_north hill_gate', 1024, Mood('#8a97aa', '#5e6c8c', (0.07, 0.20, 0.42))),
     graves=('graves west_way north_way', 1280, Mood('#9a95b4', '#6a6c8e', (0.14, 0.15, 0.42), bark='#c8c4e0')),
-    camp=('camp east_way', 1152, Mood('#5a5050', '#2c262c', (0.12, 0.12, 0.20), bark='#6a5c5c', tall=0.72)),
-    pond=('pond pond_rise', 1152, Mood('#64887a', '#38604e', (0.05, 0.23, 0.27), ['#5fa07c', '#4c8c78', '#6aa888'], long=2.0)),
-    hill=('hill', 1024, Mood('#94755c', '#a8602c', (0.12, 0.17, 0.30), ['#b07a44', '#9a6a44', '#a88a50'], bark='#d8c4b4')),
+    camp=('camp east_way', 1152, Mood('#76686a', '#463c46', (0.12, 0.12, 0.20), bark='#6a5c5c', tall=0.72, lift=5, dusk=0.5)),
+    pond=('pond pond_rise', 1152, Mood('#64887a', '#38604e', (0.05, 0.23, 0.27), ['#5fa07c', '#4c8c78', '#6aa888'], long=2.0, lift=4, dusk=0.3)),
+    hill=('hill', 1024, Mood('#94755c', '#a8602c', (0.12, 0.17, 0.30), ['#b07a44', '#9a6a44', '#a88a50'], bark='#d8c4b4', lift=3, dusk=0.24)),
     circle=('circle circle_north', 1152, Mood('#98aabb', '#d4e8f4', (0.10, 0.25, 0.40), ['#b4d0e0', '#9cc0d8', '#c4dce4'], bark='#f4f8ff', is_frozen=True)),
 )
 

@@ -5,7 +5,7 @@ import numpy as np
 from kit import store
 from land import sky_over
 from lighting import aim, background, cubes_of, lamp
-from texels import by_dozens, deepened, places, smoothed, straight, thrown_back, widened
+from texels import by_dozens, deepened, places, readable, smoothed, straight, thrown_back, widened
 
 SCALE = 5.0  # light that white in a light map stands for
 MOON, MOON_COLOUR = 5.2, (0.58, 0.76, 1.0)
@@ -14,6 +14,7 @@ LAMPS, SKY = 3.4, 0.9
 BURNT = 7.0  # what stands beside a lamp never gets brighter than this
 THROWN_BACK = 0.6
 SHADOW = np.array([0.02, 0.034, 0.052])  # the darkest corner is still blue
+EVENING = np.array([0.30, 0.45, 0.80])
 NEAR = 9.0  # lamps this far outside a glade still shine into it
 MIDDLE, CONTRAST = 0.6, 0.28  # light that stays as it is, and how much the rest moves away from it
 
@@ -45,7 +46,7 @@ def light_glade(glade, glades, size, samples, target):
     background(SKY, glade.mood.sky)
     soft = smoothed(soft + THROWN_BACK * thrown_back(glade.mesh, half, samples), *where, 4)
     total = total + widened(warm + soft, size)
-    store(deepened(total, MIDDLE, CONTRAST, SCALE), target, SCALE, quality=80)
+    store(readable(deepened(total, MIDDLE, CONTRAST, SCALE), glade.mood.lift, glade.mood.dusk * EVENING), target, SCALE, quality=80)
 
     cubes = [cubes_of(area, samples, SCALE) for area in glade.areas]
     for l in (moon, *lamps):

@@ -99,7 +99,8 @@ def log_piles(glade, people):
                 log = a3(0, 0.4 * (k - (2 - row) / 2), 0.16 + 0.34 * row)
                 reach = a3(rng.uniform(0.95, 1.15), 0, 0)
                 glade.sweep([log - reach, log + reach], np.full(2, 0.2), 'bark', 7, (0, 0, 1), cap0=True, cap1=True, ld=0.4, tint='#a89890')
-        glade.turned(start, standing(x, z, height(x, z), 0 if area.x[0] < x < area.x[1] else 90))
+        lowest = min(height(x + dx, z + dz) for dx in (-0.9, 0.9) for dz in (-0.9, 0.9))
+        glade.turned(start, standing(x, z, lowest, 0 if area.x[0] < x < area.x[1] else 90))
 
 
 def plants(glades):

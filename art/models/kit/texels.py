@@ -93,6 +93,12 @@ def deepened(light, middle, contrast, scale):
     return np.where(most < half, light, light / most * (scale - half * np.exp(-np.maximum(most - half, 0) / half)))
 
 
+def readable(light, lift, evening):
+    """Raises only what is nearly black, so that one sees where a place ends; pools of light stay as they are."""
+    most = light.max(2, keepdims=True)
+    return light * (1 + lift * np.exp(-most / 0.16)) + np.asarray(evening) * np.exp(-most / 0.5)
+
+
 def widened(picture, size):
     """As wide as told, smoothly: twice its width, four times, or as it is. A single texel stands for all."""
     if len(picture) in (1, size):
