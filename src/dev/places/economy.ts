@@ -16,6 +16,7 @@ import { relativeWidth } from '../../shell/pages/StageSize.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { enrich } from '../enrich.ts';
+import { painted } from '../painted.ts';
 import { title } from '../title.ts';
 
 const ABOVE_ALL = 200_000;
@@ -82,8 +83,9 @@ async function brewing(ms: number): Promise<void> {
 async function sell(): Promise<void> {
   await player();
   const bag = UIMgr.openUI(UIConfig.BackPackView)!;
-  bag.checkBPData = packBag().find(({ goodsCfg }) => goodsCfg?.ifSell);
+  bag.checkBPData = packBag().filter(({ goodsCfg }) => goodsCfg?.ifSell).sort((a, b) => b.total - a.total)[0];
   bag.onSellBtn();
+  UIMgr.findUI(UIConfig.BackTipView)!.onChangeSellNum(Infinity);
 }
 
 async function signIn(): Promise<void> {
@@ -124,7 +126,7 @@ async function radar(): Promise<void> {
   panel.init(ConfigMgr.instance.getMonsterCfgById(2001)!, ConfigMgr.instance.getSkinMonsterCfgById(200102)!);
 }
 
-export const places = {
+const screens: Record<string, () => Promise<unknown>> = {
   divination: opened(UIConfig.DrawMainView),
   'divination-cards': cards(3, 0),
   'divination-gold': cards(5, 0),
@@ -158,3 +160,11 @@ export const places = {
   achievementTaskView: path,
   RoleDataAttribute: radar,
 };
+
+/** Where time stands still, no picture comes any more. */
+async function show(open: () => Promise<unknown>): Promise<void> {
+  await open();
+  if (!clock.isPaused) await painted();
+}
+
+export const places = Object.fromEntries(Object.entries(screens).map(([name, open]) => [name, () => show(open)]));

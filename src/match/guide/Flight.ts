@@ -171,14 +171,15 @@ export class Flight extends GuideLesson {
   private async teachThings(): Promise<void> {
     const { match, player } = this;
     const isUsed = () => !hasMask(match);
+    const isTried = () => player.bttree.database.getDataByName('SelSkill') !== null;
     await this.until(() => this.hud.view.propBox.visible || isUsed());
-    await this.suggest(MASK, MASK_ARROW, isUsed);
+    await this.suggest(MASK, MASK_ARROW, () => isTried() || isUsed());
     await this.until(isUsed);
     UmengPlatform.onceTrackEvent('xs008');
     await this.wait(SPRINT_MS);
     await this.until(() => !this.isInHiding);
     match.night.hasSprint = true;
-    await this.suggest(SPRINT, SPRINT_ARROW, () => player.bttree.database.getDataByName('SelSkill') !== null);
+    await this.suggest(SPRINT, SPRINT_ARROW, isTried);
   }
 
   /** Whoever doesn't want to try it goes on. */

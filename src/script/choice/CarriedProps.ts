@@ -11,6 +11,7 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
+import { fitText } from '../../shell/layouts/fitText.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { UIBaseView } from '../../shell/UIBaseView.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
@@ -24,6 +25,7 @@ const NOT_REMINDED = 30304;
 const BLINK_MS = 20;
 const BLINK_STEP = 0.01;
 const SHORT_TEXT = 16;
+const COUNT_POINTS = 17;
 
 /** A line of the list: a prop that a video gives, or one that the player has. */
 interface PropLine {
@@ -178,7 +180,7 @@ export class CarriedProps {
     cell.icon.skin = ConfigMgr.instance.getGoodsPeripheryIconUrlById(propId);
     cell.videoIcon.visible = isTry;
     cell.numbg.visible = !isTry;
-    cell.num.text = String(total);
+    fitText(cell.num, String(total), COUNT_POINTS);
     cell.useIcon.visible = carried > 0;
     cell.offAll();
     if (isTry) GameUtils.addClick2(cell, () => this.onVideoGetProp(line), this.view);

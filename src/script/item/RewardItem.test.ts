@@ -30,7 +30,7 @@ it.each([
 
 it('no name covers its neighbour, however much was won', () => {
   for (const { id } of Object.values(ConfigMgr.instance.getGoodsCfg() ?? {})) {
-    const { name_txt } = shown(id, 9999);
+    const { name_txt } = shown(id, 9_999_999);
     expect(name_txt.textWidth, name_txt.text).toBeLessThanOrEqual(name_txt.width);
     expect(name_txt.fontSize, name_txt.text).toBeGreaterThanOrEqual(17);
   }

@@ -8,6 +8,11 @@ export function fitText(label: Label, text: string, points: number): void {
   label.fontSize = points;
   label.text = text;
   const share = () => (label.width - 2 * label.stroke) / label.textWidth;
-  if (share() < SMALL) label.text = text.replace(/ (?=[^ ]*$)/, '\n');
+  if (share() < SMALL) label.text = inTwoLines(text);
   label.fontSize = Math.floor(points * Math.min(1, share()));
+}
+
+/** Between two names, or else before the count. */
+function inTwoLines(text: string): string {
+  return text.includes(' ') ? text.replace(/ (?=[^ ]*$)/, '\n') : text.replace('×', '\n×');
 }

@@ -17,7 +17,7 @@ const rewardBox = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
       { type: 'Label', props: { var: `askfor${n}`, text: '积分要求：', x: 98, y: 58, fontSize: 18, color: '#7a5530' } },
       { type: 'Label', props: { var: `grade${n}`, ...onPaper, x: 182, y: 56, fontSize: 21, bold: true } },
       { type: 'Label', props: { var: `lv_num${n}`, visible: false } },
-      { type: 'Image', props: { var: `btn${n}`, skin: 'commercializeIV/task_button_4.png', anchorX: 0.5, anchorY: 0.5, x: 274, y: 68, scaleX: 0.8, scaleY: 0.8 } },
+      { type: 'Image', props: { var: `btn${n}`, skin: 'commercializeIV/task_button_4.png', anchorX: 0.5, anchorY: 0.5, x: 280, y: 68, scaleX: 0.7, scaleY: 0.7 } },
     ],
   }) as const;
 

@@ -81,7 +81,7 @@ export const SelRoleViewUI = defineLayout(UIBaseView, 'ui.view.SelRoleViewUI', {
                         { type: 'Image', props: { name: 'useIcon', skin: 'game/pick_in_use.png', x: 12, y: 64 } },
                         { type: 'Label', props: { name: 'propName', x: 92, y: 12, fontSize: 20, bold: true, color: '#4a2812' } },
                         { type: 'Label', props: { name: 'desc_txt', x: 92, y: 40, width: 164, height: 48, fontSize: 18, color: '#7a5530', wordWrap: true, overflow: 'hidden' } },
-                        { type: 'Image', props: { name: 'numbg', skin: 'gameiii/select_role_shop_floor_2_1.png', x: 220, y: 12 }, child: [{ type: 'Label', props: { name: 'num', width: 40, height: 24, fontSize: 17, color: BONE, align: 'center', valign: 'middle' } }] },
+                        { type: 'Image', props: { name: 'numbg', skin: 'gameiii/select_role_shop_floor_2_1.png', x: 220, y: 12 }, child: [{ type: 'Label', props: { name: 'num', x: 3, width: 34, height: 24, fontSize: 17, color: BONE, align: 'center', valign: 'middle' } }] },
                         { type: 'Image', props: { name: 'videoIcon', skin: 'gameiii/select_role_sp.png', x: 224, y: 10 } },
                       ],
                     },
