@@ -321,7 +321,9 @@ export abstract class MatchPattern extends BasePattern {
 
 function wake(entity: BaseRoleEntity): void {
   entity.sp.active = true;
-  entity.resetAni();
+  // Whoever isn't up yet goes on rising.
+  if (entity.isPause) entity.resumeAni();
+  else entity.resetAni();
 }
 
 /** Clips that stood still go on as they should. */

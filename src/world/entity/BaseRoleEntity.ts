@@ -234,6 +234,11 @@ export class BaseRoleEntity {
     this.clips.curAniName = null;
   }
 
+  /** In the middle of its clip it has been out of sight. */
+  resumeAni(): void {
+    this.clips.resume();
+  }
+
   // ---- Looks
 
   changeMat(key: LookKey, restoreTexture = false): void {

@@ -69,6 +69,18 @@ describe('a clip', () => {
     expect(hider.changeEscape).toBe(true);
   });
 
+  it('goes on after a time out of sight where it would be by now', async () => {
+    const { hider } = dressed();
+    const play = vi.spyOn(hider.animator as Animator, 'play');
+    void hider.playAniByName('puppet_rise');
+    await pass(1000);
+    hider.sp.active = false;
+    await pass(5500);
+    hider.sp.active = true;
+    hider.resumeAni();
+    expect(play).toHaveBeenLastCalledWith('puppet_rise', 0, expect.closeTo(0.5));
+  });
+
   it('never starts on a figure that is gone: others may wear its model by then', async () => {
     const { hider, started } = dressed();
     const heard = vi.fn();
