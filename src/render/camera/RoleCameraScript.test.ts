@@ -87,6 +87,17 @@ it.each([
   expect(seen).toHaveLength(1);
 });
 
+it('who lies near a wall is looked past, and not cut open', async () => {
+  stage.setDisplay(1334, 750);
+  script.setTarget(target, 'fall', true, false);
+  target.transform.position = new Vector3(5.93, 0, -0.1);
+  script.setCameraPos(180, 20);
+  await steps(40);
+  const distance = lens.owner.transform.position.clone().setY(0).distanceTo(target.transform.position);
+  expect(distance).toBeLessThan(1.4);
+  expect(lens.clearance).toBeLessThan(distance / 2);
+});
+
 it('past the pillars of the hall the lens comes nearer and goes back, and leaps neither way', async () => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'role', true, false);
