@@ -9,7 +9,7 @@ from slabs import box, edges, joined, prism
 from plan import AREAS, BAY_HALF, BAY_SPAN, BAYS, BLOCKS, CLOCK, DOOR, OPENINGS, RAIL, RAILS, UPPER, WALL, Slope
 
 TALL = 2.0  # what is this high also stops the camera
-SLIT = 0.95  # from a wall's centre line
+SLIT = 1.01  # from a wall's centre line: nobody fits in
 
 
 def covers(span, a, b):
@@ -118,7 +118,7 @@ def block_slabs(least=0.0):
 def between(a, b):
     """What two spans have in common, or a gap between them that is too narrow for anybody."""
     low, high = max(a[0], b[0]), min(a[1], b[1])
-    return (high, low) if high < low < high + SLIT else (low, high)
+    return (high, low) if high < low < high + SLIT - WALL else (low, high)
 
 
 def up_to_wall(span, room):
