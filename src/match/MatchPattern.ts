@@ -321,14 +321,12 @@ export abstract class MatchPattern extends BasePattern {
 
 function wake(entity: BaseRoleEntity): void {
   entity.sp.active = true;
-  // Whoever isn't up yet goes on rising.
-  if (entity.isPause) entity.resumeAni();
-  else entity.resetAni();
+  entity.resumeAni();
 }
 
-/** Clips that stood still go on as they should. */
+/** It may have fallen meanwhile. */
 function showHowItIs(hider: BaseRoleEntity): void {
-  hider.resetAni();
+  hider.resumeAni();
   if (hider.stateSystem.isAbsorb) void hider.playAni(RoleAni.absorb, true);
   else if (hider.stateSystem.isFall) void hider.playAni(RoleAni.fall, true);
 }

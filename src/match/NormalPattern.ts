@@ -178,7 +178,7 @@ export class NormalPattern extends MatchPattern {
     if (!hider.isMainRole) return super.wakeHider(hider);
     const { stateSystem, bttree, sp } = hider;
     sp.active = !stateSystem.isDead && !(stateSystem.isHide && bttree.database.getDataByName('TargetHidePoint'));
-    hider.resetAni();
+    hider.resumeAni();
   }
 
   // ---- Falls, rescues, conversions

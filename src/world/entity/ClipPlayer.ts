@@ -32,7 +32,7 @@ export class ClipPlayer {
   resume(): void {
     const { animator, curAniName: name } = this;
     const length = name ? animator?.getClipLength(name) : undefined;
-    if (length) animator!.play(name!, 0, Math.min(1, (clock.currTimer - this.beganAt) / length));
+    if (length) animator!.play(name!, 0, ((clock.currTimer - this.beganAt) * animator!.speed) / length);
   }
 
   /** The figure is gone: what was ordered in this frame never starts, and nobody hears of an end. */
