@@ -126,6 +126,7 @@ def cellar():
     """Casks round one lantern."""
     room = CastleRoom('cellar')
     room.warm, room.fill = 1, 1.4
+    room.lift, room.dusk = 3.4, 0.2
     panes = [Hole(x, **BARRED) for x in (-31.4, -26, -21.8)]
     shell(
         room,

@@ -10,7 +10,7 @@ GREAT = Hole(-36.3, 2.0, 6.2, 8.9, 11.4, moonlit=True)
 
 def library():
     room = CastleRoom('library')
-    room.lift, room.dusk = 3.4, 0.20
+    room.lift, room.dusk = 3.8, 0.24
     room.warm = 2.6
     high_room(room, 'paper', GREEN, 'lattice', 'plank', '#f0e4dc')
     window(room, 'z', 21, -1, GREAT, 'moon', deep=0.4)
@@ -117,6 +117,9 @@ def flight(room, style, floor, floor_tint):
     for hole in high:
         window(room, 'x', -46, 1, hole, style['glass'])
     room.wall('z', 21, (-45.8, -42.6), (0, 5.76), wall, -1, tint=tint)
+    for line, at, place, y, side in (('z', 21.01, -42.6, (0, 5.76), -1), ('x', -46.01, 6, (UPPER, 12), 1)):  # or light falls through the joint with the next wall
+        room.wall(line, at, (place - 0.1, place + 0.1), y, wall, side, tint=tint)
+        room.P[-1].borrow = True
     for line, at, span, side in (('z', 21, (-45.8, -42.4), -1), ('x', -46, (7.4, 20.8), 1)):  # until it meets the steps
         room.moulding(line, at, span, 5.5, side, CORNICE, style['trim'], tint=style['trim_tint'], ld=0.3)
     stops = np.linspace(17, 6, 7)
