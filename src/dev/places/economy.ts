@@ -16,7 +16,6 @@ import { relativeWidth } from '../../shell/pages/StageSize.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { enrich } from '../enrich.ts';
-import { painted } from '../painted.ts';
 import { title } from '../title.ts';
 
 const ABOVE_ALL = 200_000;
@@ -126,7 +125,7 @@ async function radar(): Promise<void> {
   panel.init(ConfigMgr.instance.getMonsterCfgById(2001)!, ConfigMgr.instance.getSkinMonsterCfgById(200102)!);
 }
 
-const screens: Record<string, () => Promise<unknown>> = {
+export const places = {
   divination: opened(UIConfig.DrawMainView),
   'divination-cards': cards(3, 0),
   'divination-gold': cards(5, 0),
@@ -160,11 +159,3 @@ const screens: Record<string, () => Promise<unknown>> = {
   achievementTaskView: path,
   RoleDataAttribute: radar,
 };
-
-/** Where time stands still, no picture comes any more. */
-async function show(open: () => Promise<unknown>): Promise<void> {
-  await open();
-  if (!clock.isPaused) await painted();
-}
-
-export const places = Object.fromEntries(Object.entries(screens).map(([name, open]) => [name, () => show(open)]));
