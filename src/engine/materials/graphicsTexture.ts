@@ -4,7 +4,8 @@ import type { Texture } from '../assets/Texture.ts';
 import { report } from '../core/report.ts';
 import { ModelPage } from './ModelPage.ts';
 
-const SHARPNESS = 4;
+/** Of what is seen at a flat angle. It takes as many times longer to draw. */
+const ASLANT = 4;
 
 const made = new Map<ImagePage, GraphicsTexture>();
 /** Nobody has drawn with them yet. */
@@ -19,7 +20,6 @@ function makeTexture(page: ImagePage): GraphicsTexture {
   const texture = new GraphicsTexture<ImageBitmap | null>(null, undefined, RepeatWrapping, RepeatWrapping, LinearFilter, LinearMipmapLinearFilter);
   texture.colorSpace = SRGBColorSpace;
   texture.flipY = false;
-  texture.anisotropy = SHARPNESS;
   texture.onUpdate = () => {
     unsent.delete(texture);
     page.sent();
@@ -81,8 +81,12 @@ export function lightMapTexture(picture: Texture): GraphicsTexture {
   texture.wrapS = texture.wrapT = ClampToEdgeWrapping;
   texture.generateMipmaps = false;
   texture.minFilter = LinearFilter;
-  texture.anisotropy = 1;
   return texture;
+}
+
+/** For floors, paths and walls, before they are first drawn: one looks along them, and they would blur. */
+export function seeAslant(picture: Texture): void {
+  graphicsTexture(picture).anisotropy = ASLANT;
 }
 
 function plain(value: number): GraphicsTexture {

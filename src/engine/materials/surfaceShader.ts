@@ -220,13 +220,10 @@ vec4 pool(vec3 toEye) {
 }
 #endif
 
-// Leaves are taken from a smaller copy of their picture than they could be: their many edges would flicker as one walks.
-#define SOFTER (LOOK == LEAVES ? 1.0 : 0.0)
-
 void main() {
   vec3 toEye = normalize(cameraPosition - vWorld);
   vec3 n = normalize(vNormal) * (gl_FrontFacing ? 1.0 : -1.0);
-  vec4 base = texture2D(uMap, vUv + uScroll * uTime, SOFTER) * uColor * vColor * uTint;
+  vec4 base = texture2D(uMap, vUv + uScroll * uTime) * uColor * vColor * uTint;
   float covers = 1.0;
   if (uAlphaTest > 0.0) {
     // Small copies of a picture are paler: what is cut out of them would vanish from afar.

@@ -1,4 +1,4 @@
-import { BufferGeometry, DynamicDrawUsage, InterleavedBuffer, InterleavedBufferAttribute, Mesh, ShaderMaterial, Vector3, Vector4, type Box3, type Matrix4, type Object3D, type WebGLRenderer } from 'three';
+import { Box3, BufferGeometry, DynamicDrawUsage, InterleavedBuffer, InterleavedBufferAttribute, Mesh, ShaderMaterial, Vector3, Vector4, type Matrix4, type Object3D, type WebGLRenderer } from 'three';
 import { givesWay } from '../materials/givesWay.ts';
 import { applyStates } from '../materials/PassStates.ts';
 import { RenderQueue } from '../materials/RenderQueue.ts';
@@ -16,13 +16,34 @@ export const SHADOWS = 1;
 
 const FIRST_ROOM = 3 * 512;
 
+/** Where a place lies in somebody's shadow: along the light, across it and up from his feet; and on his part of the picture, from 0 to 1. */
+const inShadow = /* glsl */ `
+uniform vec3 uFeet[${MOST_SHADOWS}];
+uniform vec3 uLightWay[${MOST_SHADOWS}];
+uniform vec4 uView[${MOST_SHADOWS}];
+
+void seekShadow(int i, vec3 place, out vec3 lies, out vec2 at) {
+  place -= uFeet[i];
+  vec3 way = uLightWay[i];
+  lies = vec3(dot(place.xz, way.xy), dot(place.xz, vec2(-way.y, way.x)), place.y);
+  at = (vec2(lies.x + way.z * lies.z, lies.y) - uView[i].xy) * uView[i].zw;
+}`;
+
 const vertexShader = /* glsl */ `
 attribute float whose;
+uniform int uFirstNear[${MOST_SHADOWS}];
 flat varying int vWhose;
+flat varying int vFirstNear;
+varying vec3 vLies;
+varying vec2 vAt;
 varying vec3 vPlace;
 varying float vDepth;
+${inShadow}
+
 void main() {
   vWhose = int(whose + 0.5);
+  vFirstNear = uFirstNear[vWhose];
+  seekShadow(vWhose, position, vLies, vAt);
   vPlace = position;
   vec4 seen = viewMatrix * vec4(position, 1.0);
   vDepth = -seen.z;
@@ -31,37 +52,38 @@ void main() {
 
 const fragmentShader = /* glsl */ `
 uniform sampler2D uPicture;
-uniform vec3 uFeet[${MOST_SHADOWS}];
-uniform vec3 uLightWay[${MOST_SHADOWS}];
-uniform vec4 uView[${MOST_SHADOWS}];
 uniform vec2 uFogRange;
 flat varying int vWhose;
+flat varying int vFirstNear;
+varying vec3 vLies;
+varying vec2 vAt;
 varying vec3 vPlace;
 varying float vDepth;
+${inShadow}
 ${askShadowPicture}
 ${askWalls}
 ${givesWay}
 
-float darknessOf(int i) {
-  vec3 place = vPlace - uFeet[i];
-  vec3 way = uLightWay[i];
-  float along = dot(place.xz, way.xy);
-  float across = dot(place.xz, vec2(-way.y, way.x));
-  if (along > wallOf(i, across)) return 0.0;
-  vec2 at = (vec2(along + way.z * place.y, across) - uView[i].xy) * uView[i].zw;
+float darknessOf(int i, vec3 lies, vec2 at) {
   if (at != clamp(at, 0.0, 1.0)) return 0.0;
   vec2 shadow = shadowAt(uPicture, i, at);
+  if (shadow.x <= 0.0 || lies.x > wallOf(i, lies.y)) return 0.0;
   // What stands higher than its thrower stays light.
-  return shadow.x * clamp((shadow.y - place.y) * 12.0 + 0.6, 0.0, 1.0);
+  return shadow.x * clamp((shadow.y - lies.z) * 12.0 + 0.6, 0.0, 1.0);
 }
 
 void main() {
   // What gives way takes its shadow along.
   bool isGone = givesWay(vPlace);
-  float now = darknessOf(vWhose);
+  float now = darknessOf(vWhose, vLies, vAt);
   if (now <= 0.0 || isGone) discard;
   float before = 0.0;
-  for (int i = 0; i < vWhose; i++) before = max(before, darknessOf(i));
+  for (int i = vFirstNear; i < vWhose; i++) {
+    vec3 lies;
+    vec2 at;
+    seekShadow(i, vPlace, lies, at);
+    before = max(before, darknessOf(i, lies, at));
+  }
   if (now <= before) discard;
   // Where several meet, it's no darker.
   float dark = (now - before) / (1.0 - before);
@@ -85,6 +107,8 @@ export class ThrownShadows {
   private readonly picture = new ShadowPicture();
   private readonly surfaces: Still[] = [];
   private readonly fall = new ShadowFall();
+  /** Where each may lie. */
+  private readonly spaces = this.shadows.map(() => new Box3());
   private readonly stills = new WeakMap<Transform, Still>();
   private readonly uniforms = {
     ...sceneLook,
@@ -93,6 +117,8 @@ export class ThrownShadows {
     uLightWay: { value: this.shadows.map(() => new Vector3()) },
     uView: { value: this.shadows.map(() => new Vector4()) },
     uWalls: { value: new Float32Array(MOST_SHADOWS * LINES) },
+    /** The first of those laid before it that it may meet. */
+    uFirstNear: { value: this.shadows.map(() => 0) },
   };
   private readonly mesh: Mesh<BufferGeometry, ShaderMaterial>;
   /** x, y, z and whose shadow it is, of each corner. */
@@ -158,10 +184,12 @@ export class ThrownShadows {
 
   private lay(whose: number): void {
     const shadow = this.shadows[whose]!;
-    const { uLightWay, uView, uWalls } = this.uniforms;
+    const { uLightWay, uView, uWalls, uFirstNear } = this.uniforms;
     uLightWay.value[whose]!.set(shadow.way.x, shadow.way.y, shadow.long);
     ShadowPicture.view(shadow, uView.value[whose]!);
     const fall = this.fall.of(shadow);
+    const space = this.spaces[whose]!.copy(fall.space);
+    uFirstNear.value[whose] = this.spaces.findIndex(other => other.intersectsBox(space));
     for (const still of this.surfaces) {
       still.bounds ??= still.mesh.bounds.clone().applyMatrix4(still.place);
       if (!still.bounds.intersectsBox(fall.space)) continue;
