@@ -1,10 +1,10 @@
-import { ClampToEdgeWrapping, DataTexture, LinearFilter, LinearMipmapLinearFilter, RepeatWrapping, SRGBColorSpace, Texture as GraphicsTexture, type WebGLRenderer } from 'three';
+import { ClampToEdgeWrapping, DataTexture, LinearFilter, LinearMipmapLinearFilter, LinearMipmapNearestFilter, RepeatWrapping, SRGBColorSpace, Texture as GraphicsTexture, type WebGLRenderer } from 'three';
 import type { ImagePage } from '../assets/ImagePage.ts';
 import type { Texture } from '../assets/Texture.ts';
 import { report } from '../core/report.ts';
 import { ModelPage } from './ModelPage.ts';
 
-/** Of what is seen at a flat angle. It takes as many times longer to draw. */
+/** How many times a picture is looked up where it's seen at a flat angle. */
 const ASLANT = 4;
 
 const made = new Map<ImagePage, GraphicsTexture>();
@@ -17,7 +17,7 @@ export function graphicsTexture({ page }: Texture): GraphicsTexture {
 }
 
 function makeTexture(page: ImagePage): GraphicsTexture {
-  const texture = new GraphicsTexture<ImageBitmap | null>(null, undefined, RepeatWrapping, RepeatWrapping, LinearFilter, LinearMipmapLinearFilter);
+  const texture = new GraphicsTexture<ImageBitmap | null>(null, undefined, RepeatWrapping, RepeatWrapping, LinearFilter, LinearMipmapNearestFilter);
   texture.colorSpace = SRGBColorSpace;
   texture.flipY = false;
   texture.onUpdate = () => {
@@ -84,9 +84,11 @@ export function lightMapTexture(picture: Texture): GraphicsTexture {
   return texture;
 }
 
-/** For floors, paths and walls, before they are first drawn: one looks along them, and they would blur. */
+/** For floors, paths and walls, before they are first drawn. One looks along them, and would see them blur; nothing else is worth the time. */
 export function seeAslant(picture: Texture): void {
-  graphicsTexture(picture).anisotropy = ASLANT;
+  const texture = graphicsTexture(picture);
+  texture.minFilter = LinearMipmapLinearFilter;
+  texture.anisotropy = ASLANT;
 }
 
 function plain(value: number): GraphicsTexture {
