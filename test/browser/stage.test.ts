@@ -53,10 +53,20 @@ it('three cries at once don\'t distort, and one is as loud as it was made', asyn
   expect(limited).toBeLessThan(1);
 });
 
-it('letters appear when their part of the font has come', async () => {
-  await page.evaluate(() => stagePage.showText('鹦鹉'));
-  await expect.poll(() => page.evaluate(() => stagePage.ink())).toBeGreaterThan(500);
-  expect(await page.evaluate(() => document.fonts.check('700 20px "Noto Serif SC"', '鹦鹉'))).toBe(true);
+it('letters appear when their part of the font has come, and no other part comes', async () => {
+  const rareParts = () => page.evaluate(() => [...document.fonts].filter(({ family, status }) => family.includes('Rare') && status !== 'unloaded').length);
+  const write = async (text: string) => {
+    await page.evaluate(text => stagePage.showText(text), text);
+    await expect.poll(() => page.evaluate(() => stagePage.ink())).toBeGreaterThan(500);
+  };
+  await write('水晶\n城堡');
+  expect(await rareParts()).toBe(0);
+  await write('鹦鹉');
+  await expect.poll(() => page.evaluate(() => document.fonts.check('700 20px "Rare Letters"', '鹦鹉'))).toBe(true);
+  const parts = await rareParts();
+  expect(parts).toBeGreaterThan(0);
+  await write('逃生之门');
+  expect(await rareParts()).toBe(parts);
 });
 
 it('a long text shows everywhere, however far it is scrolled', async () => {

@@ -10,7 +10,7 @@ const root = fileURLToPath(new URL('../../', import.meta.url));
 const target = join(root, 'src/engine/render2d/font');
 const font = name => readFileSync(fileURLToPath(import.meta.resolve(`@fontsource/noto-serif-sc/${name}`)));
 const note = '/* Written by tools/font/makeFont.mjs. Noto Serif SC, SIL Open Font License 1.1. */\n';
-const face = (file, range) => `@font-face{font-family:"Noto Serif SC";font-weight:700;src:url(${file}) format("woff2");unicode-range:${range}}\n`;
+const face = (file, range, family = 'Noto Serif SC') => `@font-face{font-family:"${family}";font-weight:700;src:url(${file}) format("woff2");unicode-range:${range}}\n`;
 
 /** Its screens are seen before or over the title. */
 const TITLE = 'src/script/startScreens.ts';
@@ -47,4 +47,4 @@ const others = new Set([...lettersIn(TEXTS.flatMap(filesIn))].filter(letter => !
 writeFileSync(join(target, 'gameLetters.css'), note + (await write('titleLetters', title)) + (await write('otherLetters', others)));
 
 const slices = font('700.css').toString().matchAll(/url\(\.\/(files\/[^)]+\.woff2)\)[\s\S]*?unicode-range: ([^;]+);/g);
-writeFileSync(join(target, 'rareLetters.css'), note + [...slices].map(([, file, range]) => face(`@fontsource/noto-serif-sc/${file}`, range.toLowerCase().replaceAll('u+', 'U+'))).join(''));
+writeFileSync(join(target, 'rareLetters.css'), note + [...slices].map(([, file, range]) => face(`@fontsource/noto-serif-sc/${file}`, range.toLowerCase().replaceAll('u+', 'U+'), 'Rare Letters')).join(''));

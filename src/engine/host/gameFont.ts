@@ -1,14 +1,16 @@
 import letters from '../render2d/font/gameLetters.css?inline';
 import rareUrl from '../render2d/font/rareLetters.css?url';
 
-export const FONT_FAMILY: string = '"Noto Serif SC", serif';
+export const FONT_FAMILY: string = '"Noto Serif SC", "Rare Letters", serif';
 const FACE = '700 20px "Noto Serif SC"';
+/** A family of its own: whoever asks for one of the game's letters would get the slice that has it too. */
+const RARE_FACE = '700 20px "Rare Letters"';
 
 /** They come together: a running number must not blink with each new one. */
 const DIGITS = '0123456789';
 
-/** Letters that can be drawn: their part of the font is here, or will never come. */
-const ready = new Set<string>();
+/** Letters that can be drawn: their part of the font is here, or will never come. A new line has none. */
+const ready = new Set('\n');
 const sheets = new Map<string, Promise<void>>();
 
 /** Every page needs these, and nobody waits for a file of their own. */
@@ -21,8 +23,7 @@ function addSheet(url: string): Promise<void> {
     sheet = new Promise(resolve => {
       const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', href: url });
       link.onload = link.onerror = () => resolve();
-      // Of two parts that hold a letter, the browser takes the one named last.
-      document.head.prepend(link);
+      document.head.append(link);
     });
     sheets.set(url, sheet);
   }
@@ -44,7 +45,7 @@ async function fetchLetters(wanted: readonly string[]): Promise<void> {
   new Set(faces.flat()).forEach(welcome);
   if (rare.length === 0) return;
   await addSheet(rareUrl);
-  await document.fonts.load(FACE, rare.join(''));
+  await document.fonts.load(RARE_FACE, rare.join(''));
 }
 
 /** Tells whether all that the text needs is here; if not, it is fetched, and `arrived` is called after that. */
