@@ -23,7 +23,10 @@ export async function watchCardMemory(page: Page): Promise<void> {
         memory.most = Math.max(memory.most, memory.now);
         sizes.set(texture, bytes);
       },
-      bound: (gl: WebGL2RenderingContext, target: number) => gl.getParameter(target === gl.TEXTURE_2D ? gl.TEXTURE_BINDING_2D : gl.TEXTURE_BINDING_CUBE_MAP) as WebGLTexture | null,
+      // Named functions would ask for a helper that the page doesn't have; methods don't.
+      bound(gl: WebGL2RenderingContext, target: number): WebGLTexture | null {
+        return gl.getParameter(target === gl.TEXTURE_2D ? gl.TEXTURE_BINDING_2D : gl.TEXTURE_BINDING_CUBE_MAP) as WebGLTexture | null;
+      },
       before(name: string, hear: (gl: WebGL2RenderingContext, args: never[]) => void): void {
         const run = card[name]!;
         card[name] = function (this: WebGL2RenderingContext, ...args) {
@@ -35,7 +38,8 @@ export async function watchCardMemory(page: Page): Promise<void> {
     watch.before('texStorage2D', (gl, [target, levels, , width, height]: number[]) => {
       const texture = watch.bound(gl, target!);
       if (texture && levels! > 1) withCopies.add(texture);
-      watch.set(texture, width! * height! * 4 * (levels! > 1 ? 4 / 3 : 1));
+      const sides = target === gl.TEXTURE_2D ? 1 : 6;
+      watch.set(texture, sides * width! * height! * 4 * (levels! > 1 ? 4 / 3 : 1));
     });
     watch.before('texImage2D', (gl, args: unknown[]) => {
       const [target, level] = args as [number, number];
