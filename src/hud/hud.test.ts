@@ -206,6 +206,24 @@ it('the veil beats and sounds once while danger lasts, in the second match too',
   }
 });
 
+it('a danger that comes and goes within moments is one sound, which ends after it', async () => {
+  const { hud } = on;
+  const play = vi.spyOn(SoundMgr.instance, 'playSoundByName').mockClear();
+  const stop = vi.spyOn(SoundMgr.instance, 'stopSoundByName').mockClear();
+  hud.hideAll();
+  for (let time = 0; time < 3; time++) {
+    hud.showRedScreenEffect(true);
+    await steps(1);
+    hud.showRedScreenEffect(false);
+    await pass(500);
+  }
+  expect([play, stop].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  await pass(500);
+  expect(stop.mock.calls).toEqual([['approach_danger']]);
+  hud.showRedScreenEffect(true);
+  expect(play).toHaveBeenCalledTimes(2);
+});
+
 it('the second match shows nothing of the first', async () => {
   const { match, hud, view } = on;
   const shown = () => visibleParts(view.contentRoot);

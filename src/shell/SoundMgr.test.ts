@@ -50,14 +50,14 @@ afterEach(() => {
 });
 
 it('the same cry three times at once is one, as loud as the nearest', async () => {
-  for (const away of [64, 16, 32]) mgr.playSoundAt(new Vector3(away, 0, 0), 'hitBoy1');
+  for (const away of [96, 24, 48]) mgr.playSoundAt(new Vector3(away, 0, 0), 'hitBoy1');
   expect(await heard(1)).toEqual([0.5]);
   await pass(100);
   mgr.playSoundAt(new Vector3(2, 0, 0), 'hitBoy1');
   expect(await heard(2)).toEqual([0.5, 1]);
 });
 
-it('music steps back for danger, not for the grail\'s hum', async () => {
+it('music steps back for danger, nearly falls silent for one\'s heart, and plays on beside the grail\'s hum', async () => {
   const music = gains[2]!.gain;
   mgr.playSoundByName('portalKeep', 0, 0);
   await heard(1);
@@ -65,7 +65,12 @@ it('music steps back for danger, not for the grail\'s hum', async () => {
   mgr.playSoundByName('approach_danger', 0, 0);
   await heard(2);
   expect(music.value).toBeCloseTo(0.35);
+  mgr.playSoundByName('heartBeat', 0, 0);
+  await heard(3);
+  expect(music.value).toBeLessThan(0.1);
+  mgr.stopSoundByName('heartBeat');
+  expect(music.value).toBeCloseTo(0.35);
   mgr.stopSoundByName('approach_danger');
   expect(music.value).toBe(1);
-  expect(stop).toHaveBeenCalledWith(0.5);
+  expect(stop).toHaveBeenCalledWith(1);
 });

@@ -19,10 +19,14 @@ const TABLE = 'cfg/sound.json';
 
 /** Where the sounds of a match lie. */
 const MATCH = 'soundsP2';
-/** What belongs to a place goes along with the music; for all else in a match the music steps back. */
+/** What belongs to a place goes along with the music; for all else in a match the music steps back by 9 dB. */
 const OF_PLACES = /^(place|portalKeep|transferGateOpen)/;
+const BEHIND = 10 ** (-9 / 20);
+/** Whoever hides hears his heart and the house, and next to no music: 24 dB less. */
+const HEART = 'heartBeat';
+const HUSHED = 10 ** (-24 / 20);
 /** Up to here one hears all of a sound. At twice the distance it's half as loud. */
-const FULL_UP_TO = 8;
+const FULL_UP_TO = 12;
 /** Further away nothing makes the music step back. */
 const NEAR = 24;
 /** The same sound again so soon would only be louder: both are one. */
@@ -155,9 +159,14 @@ export class SoundMgr {
     const channel = isTwin ? last.channel : sounds.playSound(url, loops);
     if (!channel) return undefined;
     channel.volume = isTwin ? Math.max(channel.volume, volume) : volume;
-    const isOfMatch = loader.getRes<SoundTable>(TABLE)?.[name]?.soundPath === MATCH;
-    channel.isInFront = isOfMatch && !OF_PLACES.test(name) && channel.volume >= FULL_UP_TO / NEAR;
+    channel.musicLeft = this.musicBeside(name, channel.volume);
     if (!isTwin) this.latest.set(url, { at: now, channel });
     return channel;
+  }
+
+  private musicBeside(name: string, volume: number): number {
+    if (name === HEART) return HUSHED;
+    const isOfMatch = loader.getRes<SoundTable>(TABLE)?.[name]?.soundPath === MATCH;
+    return isOfMatch && !OF_PLACES.test(name) && volume >= FULL_UP_TO / NEAR ? BEHIND : 1;
   }
 }

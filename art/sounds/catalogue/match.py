@@ -193,10 +193,10 @@ PROPS = dict(
 
 # ---------------------------------------------------------------- loops
 LOOPS = dict(
-    heartBeat=match('loop')(lambda r: heart(r, 72, 2)),
+    heartBeat=match('heart')(lambda r: heart(r, 72, 2)),
     approach_danger=match('loop')(danger),
-    whoopGirls=match('loop')(gasp),
-    whoopBoys=match('loop')(lambda r: gasp(r, 150, 1., 2, 1.2)),
+    whoopGirls=match('gasp')(gasp),
+    whoopBoys=match('gasp')(lambda r: gasp(r, 150, 1., 2, 1.2)),
     portalKeep=match('hum')(lambda r: gate_hum(r, (-12, -5, 0, 2), 520)),
     transferGateOpen=match('hum')(lambda r: gate_hum(r, (-9, -5, 3, 10), 780)),
     skillSpeedUp=match('loop')(flapping_coat),

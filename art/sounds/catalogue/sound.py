@@ -8,9 +8,9 @@ LOBBY, MATCH, MUSIC, NATIVE = 'soundsP1', 'soundsP2', 'bgmCDN', 'appSounds'
 LOUDNESS = {
     'tick': -27, 'reward': -20,
     'step': -24, 'step wall': -28, 'sneak step': -34,
-    'boss step': -21, 'boss step wall': -25, 'boss step far': -28,
+    'boss step': -20, 'boss step wall': -25, 'boss step far': -28,
     'object': -24, 'crystal': -20, 'magic': -20, 'cry': -20,
-    'strike': -17, 'boss': -15, 'loop': -25, 'hum': -31,
+    'strike': -17, 'boss': -15, 'loop': -25, 'heart': -20, 'gasp': -23, 'hum': -31,
     'place': -30,
 }
 
@@ -25,7 +25,7 @@ class Sound:
 
     @property
     def loops(self):
-        return self.kind in ('loop', 'hum')
+        return self.kind in ('loop', 'heart', 'gasp', 'hum')
 
 
 @dataclass(frozen=True)

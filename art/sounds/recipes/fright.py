@@ -6,23 +6,25 @@ from kit.soundfont import recording
 
 
 def heart(r, bpm=70, beats=2):
-    """Whole beats long and silent at both ends. Overtones and a knock in the chest carry it on small speakers."""
+    """Whole beats long and silent at both ends.
+
+    The chest knocks above the weight of a monster's steps, so that one hears both."""
     period = 60 / bpm
     x = np.zeros(samples(period * beats))
 
     def thump(hz, d):
-        tone = np.sin(2 * np.pi * np.cumsum(curve([(0, hz), (.35, hz * .55), (1, hz * .45)], samples(d))) / RATE) * np.exp(-times(d) / .06)
+        tone = np.sin(2 * np.pi * np.cumsum(curve([(0, hz), (.35, hz * .55), (1, hz * .45)], samples(d))) / RATE) * np.exp(-times(d) / .08)
         tone = np.tanh(3 * (tone + .35)) - np.tanh(1.05)
-        knock = norm(band(noise(d, r, -3), 160, 520) * np.exp(-times(d) / .028))
+        knock = norm(band(noise(d, r, -3), 220, 760) * np.exp(-times(d) / .05))
         valve = norm(band(noise(d, r, -1), 700, 2200) * np.exp(-times(d) / .012))
-        return shape(norm(highpass(tone, 60) + 1.4 * knock + valve), (0, .02), (.01, 1), (.07, .6), (d, 0))
+        return shape(norm(highpass(tone, 60) + 1.4 * knock + valve), (0, .02), (.01, 1), (.1, .7), (d, 0))
     for beat in range(beats):
-        pair = ((.01, r.uniform(96, 104), 0), (.01 + period * r.uniform(.30, .33), r.uniform(122, 132), -5))
+        pair = ((.01, r.uniform(96, 104), 0), (.01 + period * r.uniform(.30, .33), r.uniform(122, 132), -4))
         for start, hz, level in pair:
-            hit = thump(hz, .24) * 10 ** (level / 20)
+            hit = thump(hz, .3) * 10 ** (level / 20)
             at = samples(beat * period + start)
             x[at:at + len(hit)] += hit
-    return peak(x, 300, .9, 6)
+    return peak(x, 380, .9, 6)
 
 
 def danger(r, period=2.4):
@@ -47,4 +49,4 @@ def danger(r, period=2.4):
         pair = norm(heart(chance(('danger', k)), 100, 1))
         at = samples(start * period)
         beats[at:at + len(pair)] += pair * 10 ** (level / 20)
-    return norm(cluster) * .5 + np.pad(beats, (0, -len(beats) % n)).reshape(-1, n).sum(0) * .8
+    return norm(cluster) * .5 + np.pad(beats, (0, -len(beats) % n)).reshape(-1, n).sum(0) * .6

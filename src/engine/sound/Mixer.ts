@@ -3,8 +3,6 @@ const CEILING_DB = -2;
 const RATIO = 20;
 /** The node lifts all that passes by this part of what it would take from the loudest. */
 const LIFT = 0.6;
-/** How much of the music is left while something happens: 9 dB less. */
-const BEHIND = 10 ** (-9 / 20);
 const BACK_S = 0.04;
 /** Between two steps the music doesn't come forward. */
 const WAIT_S = 0.5;
@@ -14,7 +12,7 @@ const FORWARD_S = 0.8;
 export class Mixer {
   readonly effects: GainNode;
   readonly music: GainNode;
-  private isBehind = false;
+  private share = 1;
 
   constructor(private readonly context: BaseAudioContext) {
     const limiter = context.createDynamicsCompressor();
@@ -32,14 +30,15 @@ export class Mixer {
     this.music.connect(limiter);
   }
 
-  /** Whether the music stands back. */
-  set behind(isBehind: boolean) {
-    if (isBehind === this.isBehind) return;
-    this.isBehind = isBehind;
+  /** How much of the music is left: 1 is all of it. */
+  set musicLeft(share: number) {
+    if (share === this.share) return;
+    this.share = share;
     const { gain } = this.music;
     const now = this.context.currentTime;
+    const isLess = share < gain.value;
     gain.cancelScheduledValues(now);
-    if (isBehind) gain.setTargetAtTime(BEHIND, now, BACK_S);
-    else gain.setTargetAtTime(1, now + WAIT_S, FORWARD_S);
+    if (isLess) gain.setTargetAtTime(share, now, BACK_S);
+    else gain.setTargetAtTime(share, now + WAIT_S, FORWARD_S);
   }
 }

@@ -1,7 +1,7 @@
 /** A sound that's cut off in the middle of a wave clicks. */
 const FADE_S = 0.03;
 /** Music and loops die away. */
-const LOOP_FADE_S = 0.5;
+const LOOP_FADE_S = 1;
 /** A fade falls by so many times e. */
 const DEPTH = 5;
 /** Changes of volume glide. */
@@ -11,8 +11,8 @@ const GLIDE_S = 0.05;
 export class SoundChannel {
   /** Set before it begins: 2 is an octave higher. */
   pitch = 1;
-  /** The music steps back for it. */
-  isInFront = false;
+  /** How much of the music is left while it sounds. */
+  musicLeft = 1;
   private source?: AudioBufferSourceNode;
   private gain?: GainNode;
   private context?: AudioContext;

@@ -125,9 +125,9 @@ class Sounds {
     this.balance();
   }
 
-  /** Music steps back while something sounds in front of it. */
+  /** Music steps back as far as any sound asks. */
   private balance(): void {
-    if (this.mixer) this.mixer.behind = [...this.channels].some(channel => channel.isInFront && channel.isPlaying);
+    if (this.mixer) this.mixer.musicLeft = Math.min(1, ...[...this.channels].filter(({ isPlaying }) => isPlaying).map(({ musicLeft }) => musicLeft));
   }
 
   private decode(context: AudioContext, url: string, priority?: number): Promise<AudioBuffer | undefined> {

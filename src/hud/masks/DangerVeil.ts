@@ -1,14 +1,18 @@
+import { timer } from '../../engine/time/timer.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { blood_maskUI } from './masksUI.ts';
 
 const SOUND = 'approach_danger';
+/** A hunter loses sight of him for some moments and finds him again: all that is one danger to the ear. */
+const LINGERS_MS = 700;
 
 /** Red and breathing while somebody hunts the player, with a sound; still and orange while he may soon be hunted. Told anew in each frame. */
 export class DangerVeil {
   /** The sound comes with the veil, until the match is over. */
   private approach_dangerState = true;
+  private isHeard = false;
 
   constructor(private readonly view: InstanceType<typeof blood_maskUI>) {
     EventMgr.instance.on(EventName.MOVESOUND_END, this, this.silence);
@@ -25,7 +29,7 @@ export class DangerVeil {
     blood_mask.skin = skin;
     if (ani1.isPlaying && ani1.loop) return;
     ani1.play(0, true);
-    if (hasSound && this.approach_dangerState) SoundMgr.instance.playSoundByName(SOUND, 0, 0);
+    if (hasSound && this.approach_dangerState) this.beHeard();
   }
 
   stand(skin: string): void {
@@ -42,11 +46,23 @@ export class DangerVeil {
   private still(): void {
     if (!this.view.ani1.isPlaying) return;
     this.view.ani1.stop();
-    if (this.approach_dangerState) SoundMgr.instance.stopSoundByName(SOUND);
+    if (this.approach_dangerState) timer.once(LINGERS_MS, this, this.dieAway);
+  }
+
+  private beHeard(): void {
+    timer.clear(this, this.dieAway);
+    if (!this.isHeard) SoundMgr.instance.playSoundByName(SOUND, 0, 0);
+    this.isHeard = true;
+  }
+
+  private dieAway(): void {
+    this.isHeard = false;
+    SoundMgr.instance.stopSoundByName(SOUND);
   }
 
   private silence(): void {
     this.approach_dangerState = false;
-    SoundMgr.instance.stopSoundByName(SOUND);
+    timer.clear(this, this.dieAway);
+    this.dieAway();
   }
 }
