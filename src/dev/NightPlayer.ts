@@ -37,7 +37,7 @@ export class NightPlayer {
   private mood: Mood = 'obeys';
   private moodEnds = 0;
   private hasLooked = false;
-  private told = '';
+  private told: readonly number[] = [];
   private hasReadAt = 0;
   private nextTap = 0;
   /** The way that he sees on the floor, and when he looks again. */
@@ -56,6 +56,7 @@ export class NightPlayer {
   /** Before each frame of the match. */
   act(): void {
     this.fingers.lift();
+    this.read();
     if (clock.currTimer >= this.moodEnds) this.changeMood();
     if (this.mood === 'obeys') this.obey();
     else if (this.mood === 'pokes' && clock.currTimer >= this.nextTap) this.poke();
@@ -76,11 +77,10 @@ export class NightPlayer {
   // ---- What he's told
 
   private obey(): void {
-    const { view } = this;
-    const told = toldHints(this.match);
+    const { view, told } = this;
     const isTold = (hint: number, button: Node2D) => told.includes(hint) && button.visible;
     if (view.gamePuzzleView.visible) this.strike();
-    else if (!this.hasRead(told)) return;
+    else if (clock.currTimer < this.hasReadAt) return;
     else if (!this.hasLooked && told.includes(LOOK)) this.look();
     else if (isTold(AT_THE_DOOR, view.hide_btn)) this.fingers.tap(view.hide_btn);
     else if (isTold(COME_OUT, view.exhide_btn)) this.fingers.tap(view.exhide_btn);
@@ -91,11 +91,10 @@ export class NightPlayer {
   }
 
   /** Meanwhile he goes on with what he was doing. */
-  private hasRead(hints: readonly number[]): boolean {
-    const told = hints.join();
-    if (told !== this.told) this.hasReadAt = clock.currTimer + READ_MS;
+  private read(): void {
+    const told = toldHints(this.match);
+    if (told.join() !== this.told.join()) this.hasReadAt = clock.currTimer + READ_MS;
     this.told = told;
-    return clock.currTimer >= this.hasReadAt;
   }
 
   private look(): void {
