@@ -98,6 +98,15 @@ it('who lies near a wall is looked past, and not cut open', async () => {
   expect(lens.clearance).toBeLessThan(distance / 2);
 });
 
+it('a bust under the lens doesn’t keep it behind his head', async () => {
+  stage.setDisplay(1334, 750);
+  script.setTarget(target, 'role', true, false);
+  target.transform.position = new Vector3(25.3, 0, 6.43);
+  script.setCameraPos(120, 10);
+  await steps(40);
+  expect(Math.abs(lens.owner.transform.localPosition.x)).toBeGreaterThan(0.3);
+});
+
 it('past the pillars of the hall the lens comes nearer and goes back, and leaps neither way', async () => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'role', true, false);

@@ -50,10 +50,17 @@ export class Shoulder {
       this.past = 0;
       return this.offset.set(0, 0, 0) as Vector3;
     }
+    const low = this.freeWay(lens, y);
+    // Furniture under the lens holds it up, but not behind his head. A hunter's would stand in the tops of wardrobes.
+    const aside = this.aside * (low < 1 && size <= 1 && this.freeWay(lens, 0) === 1 ? 1 : low);
+    this.past = Math.min(1, Math.abs(aside) / (WIDTH * size));
+    return this.offset.set(aside, y * low, 0) as Vector3;
+  }
+
+  /** How much of the way past him is free. */
+  private freeWay(lens: Vector3, y: number): number {
     end.copy(lens).addScaledVector(right, this.aside).y += y;
-    const free = Math.max(0, freeShare(lens, end));
-    this.past = Math.min(1, Math.abs(this.aside * free) / (WIDTH * size));
-    return this.offset.set(this.aside, y, 0).multiplyScalar(free) as Vector3;
+    return Math.max(0, freeShare(lens, end));
   }
 
   /** Past the shoulder that has more room. */
