@@ -234,11 +234,22 @@ def sconce(room, line, at, side, middle, y, watts=12):
     cup = room.lathe((x, z, y), [(0.02, -0.06), (0.08, 0.02), (0.085, 0.05)], 'plain', 7, tint=BRASS, ld=0.4)
     cup.relit = True  # its own underside lies in the dark, where brass is black
     candle(room, (x, z, y + 0.05), 0.17, 0.026, watts)
-    at = lambda far, h: (place[0] + out[0] * far, place[1] + out[1] * far, y + h)
-    size = (0.03, 0.13, 0.3) if line == 'x' else (0.13, 0.03, 0.3)
-    plate = room.box(at(0.012, -0.06), size, 'plain', 0, tint=BRASS, off=(0, 0))
-    scroll = room.sweep([at(0.02, -0.17), at(0.1, -0.21), at(0.185, -0.15), at(0.2, -0.05)], np.array([0.02, 0.017, 0.015, 0.02]), 'plain', 4, (out[1], out[0], 0.01), tint=GOLD)
-    plate.borrow = scroll.borrow = True
+    at = lambda far, up: (place[0] + out[0] * far, place[1] + out[1] * far, y + up)
+    path = [at(0.07, -0.13), at(0.06, -0.19), at(0.13, -0.215), at(0.19, -0.15), at(0.2, -0.05)]
+    below = lambda V: np.interp(V[:, 2] - y, [-0.25, -0.12], [0.45, 1])
+    scroll = room.sweep(path, np.array([0.006, 0.016, 0.017, 0.013, 0.018]), 'plain', 4, (out[1], out[0], 0.01), tint=GOLD, grad=below)
+    for part in (scroll, shield(room, place, out)):
+        part.borrow, part.lit_at = True, a3(*at(0.15, 0.15))  # before any frame beside which it hangs
+
+
+def shield(room, place, out):
+    """Beaten brass behind a candle, pointed above and below, with a bright boss and a dark rim."""
+
+    def beaten(angle, t, r, far):
+        across = -0.085 * r * np.sin(angle)
+        return across * -out[1] + far * out[0], across * out[0] + far * out[1], 0.19 * r * np.cos(angle) * (0.72 + 0.28 * np.abs(np.cos(angle))) - 0.06
+
+    return room.lathe(place, [(1, 0.004), (0.76, 0.026), (0.01, 0.045)], 'plain', 8, beaten, tint=GOLD, cap1=False, grad=lambda V: np.repeat([0.42, 0.8, 1.15], 8))
 
 
 def candle(room, place, tall=0.16, thick=0.026, watts=0.0, lift=0.1):
@@ -267,11 +278,11 @@ def candles(room, x, z, y, count=4, spread=0.16, watts=9):
     pool = room.lathe((x, z, y), [(spread * 1.5, 0.003), (spread * 1.3, 0.018), (spread * 0.5, 0.022)], 'plain', 9, tint=WAX, ld=0.5)
     far = np.hypot(pool.V[:, 0] - x, pool.V[:, 1] - z) / spread
     pool.tint = pool.tint * np.interp(far, [0.5, 1.3, 1.5], [1, 0.8, 0.45])[:, None]
-    for i in range(3):  # it has run, and set
-        a, r = i * 2.2 + x + z, spread * (1.25 + 0.2 * i)
-        run = room.lathe((x + r * math.cos(a), z + r * math.sin(a), y), [(spread * 0.5, 0.002), (spread * 0.25, 0.018)], 'plain', 5, tint=WAX)
-        run.tint = run.tint * np.interp(run.V[:, 2] - y, [0.002, 0.018], [0.45, 1])[:, None]
-        run.borrow = True
+    # It has run, and set.
+    lobes = lambda an, t, r, h: (r * np.cos(an) * flow(an), r * np.sin(an) * flow(an), h + 0 * an)
+    flow = lambda an: 1.3 + 0.16 * np.sin(3 * an + x) + 0.45 * np.cos((an - 2 * z) / 2) ** 16 + 0.35 * np.cos((an - 2 * z - 2.2) / 2) ** 24
+    rim = lambda V: np.interp(V[:, 2] - y, [0.002, 0.023], [0.5, 1.1])
+    room.lathe((x, z, y), [(spread * 1.22, 0.002), (spread * 1.1, 0.023)], 'plain', 14, lobes, tint=WAX, grad=rim).borrow = pool
 
 
 def chandelier(room, x, z, y, top, radius=0.85, arms=6, watts=46):

@@ -106,6 +106,9 @@ class CastleRoom(kit.Room):
             if flip:
                 part.uv0 = [u[::-1] for u in part.uv0]
         move = lambda p: tuple((M @ np.array([*p, 1.0]))[:3])
+        for part in s.P[marks[0] :]:
+            if hasattr(part, 'lit_at'):
+                part.lit_at = a3(*move(part.lit_at))
         s.flames[marks[1] :] = [move(p) for p in s.flames[marks[1] :]]
         s.lights[marks[2] :] = [(move(p), watts) for p, watts in s.lights[marks[2] :]]
         s.glows[marks[3] :] = [(move(p), *rest) for p, *rest in s.glows[marks[3] :]]

@@ -299,6 +299,7 @@ def lend(parts, U1):
             continue
         for i, f in enumerate(p.F):
             middle, way = looks(p.V[list(f)])
+            middle = getattr(p, 'lit_at', middle)
             near = tree.find_nearest_range(Vector(middle), 0.5) or [tree.find_nearest(Vector(middle))]
             place, _, k, _ = min(near, key=lambda met: met[3] + 0.4 * (1 - met[1].dot(Vector(way))))
             U1[p.f0 + i] = [tuple(shares(place, places[3 * k : 3 * k + 3]) @ uv[3 * k : 3 * k + 3])] * len(f)

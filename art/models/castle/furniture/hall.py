@@ -1,4 +1,5 @@
 """What stands in the great hall."""
+from furniture import marble
 from furniture.simple import *
 
 
@@ -70,30 +71,16 @@ def knight(room, w, d, h):
 
 @thing
 def bust(room, w, d, h):
-    """Somebody of the family, worn smooth; a candle burns at the foot."""
+    """Somebody of the family. Candles burn at the foot, and one before the face."""
     room.box((0, 0, 0.5), (w * 0.7, d * 0.7, 1.0), 'plain', 0, tint='#7c7694', drop='-z+z')
-    for z, wide, tall in ((0.08, 1, 0.16), (1.04, 0.9, 0.1)):
-        room.box((0, 0, z), (w * wide, d * wide, tall), 'plain', 0.04, tint='#958eaa')
-    flat = lambda an, t, r, z: (r * np.cos(an), 0.6 * r * np.sin(an), z + 0 * an)
-    room.lathe((0, 0, 1.09), [(0.09, 0), (0.08, 0.08), (0.27, 0.28), (0.22, 0.36), (0.07, 0.42)], 'plain', 9, flat, tint='#b8b2cc', ld=0.8, cap1=False)
-    head = room.lathe((0, -0.02, 1.46), [(0.06, 0), (0.11, 0.1), (0.125, 0.2), (0.09, 0.3), (0.01, 0.34)], 'plain', 8, tint='#c8c2da', ld=0.8, cap1=False)
-    face(room, head, 0, -0.02, 1.46)
+    room.box((0, 0, 0.08), (w, d, 0.16), 'plain', 0.04, tint='#958eaa')
+    room.box((0, 0, 1.04), (w * 0.9, d * 0.9, 0.1), 'plain', 0.04, tint='#958eaa')
+    top = room.level((-w * 0.4, w * 0.4), (-d * 0.4, d * 0.4), 1.092, 'plain', tint='#a49cba', ld=0.5)
+    who = (marble.lord, marble.lady)[sum(part.name == 'bust' for part in room.P) % 2]
+    with room.at(0, 0, 1.09):
+        marble.carve(room, who, top)
+    candles(room, *marble.FLAME[:2], 1.09, 2, 0.05, 5)
     candles(room, w * 0.75, -d * 0.3, 0, 3, 0.1, 14)
-
-
-def face(room, head, x, y, z):
-    """Ruff, hair, brow and nose on a smooth head. They borrow its light, so that nothing need be baked for them."""
-    pleats = lambda an, t, r, h: (r * np.cos(an), r * np.sin(an), h + 0.018 * np.cos(9 * an) * (r > 0.12))
-    parts = [
-        room.lathe((x, y, z + 0.005), [(0.07, 0.03), (0.19, 0.0), (0.2, 0.035), (0.08, 0.06)], 'plain', 27, pleats, tint='#dcd6ec', cap1=False),
-        room.lathe((x, y + 0.03, z + 0.12), [(0.115, -0.05), (0.145, 0.06), (0.14, 0.15), (0.09, 0.225), (0.01, 0.25)], 'plain', 9, tint='#9a92b4', cap1=False),
-        room.box((x, y - 0.117, z + 0.215), (0.15, 0.05, 0.028), 'plain', 0, tint='#d8d2e6', off=(0, 0)),
-        room.box((x, y - 0.135, z + 0.165), (0.032, 0.05, 0.085), 'plain', 0, tilt=-14, tint='#e4deee', off=(0, 0)),
-        room.box((x, y - 0.108, z + 0.098), (0.05, 0.03, 0.012), 'plain', 0, tint='#8e86a4', off=(0, 0)),
-        *(room.lathe((x + a, y - 0.112, z + 0.186), [(0.02, 0), (0.012, 0.012), (0.001, 0.014)], 'plain', 6, M=R('X', 90), tint='#6e668a', cap1=False) for a in (-0.045, 0.045)),
-    ]
-    for part in parts:
-        part.borrow = head
 
 
 @thing
