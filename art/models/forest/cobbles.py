@@ -1,4 +1,4 @@
-"""Where a path ends on open ground: its stones become fewer. The light was baked on a path that went on, and stays as it is."""
+"""Where a path ends on open ground: its stones become fewer, and take on the colour of the earth. The light was baked on a path that went on, and stays as it is."""
 from glade import *
 from tiles import cobble_cells
 
@@ -68,10 +68,11 @@ def trail_off(glade, strip, rows, half, heights, surface, ground_tint):
                 if rng.rand() < chance:
                     at = rows[inside[0][k], 2]
                     away = np.append(middle + shift - at[:2], 0)
-                    lay(glade, strip, middle + shift, shape + shift, heights, surface, at + away * min(1, inside[1] / np.hypot(*away[:2])), 1 + 0.25 * max(0, d) / fade)
+                    earth, sunk = 1.4 * ground_tint(*(middle + shift)[:, None, None])[0, 0], 0.15 + 0.35 * max(0, d) / fade
+                    lay(glade, strip, middle + shift, shape + shift, heights, surface, at + away * min(1, inside[1] / np.hypot(*away[:2])), hexc(PALE) * (1 - sunk) + earth * sunk)
 
 
-def lay(glade, strip, middle, shape, heights, surface, lit_at, bright):
+def lay(glade, strip, middle, shape, heights, surface, lit_at, tint):
     flat = middle + (shape - middle) * 0.93
     rim = lambda corners, up: np.column_stack([corners, np.maximum(heights(*corners.T), surface(*corners.T)) + up])
     n = len(flat)
@@ -79,7 +80,7 @@ def lay(glade, strip, middle, shape, heights, surface, lit_at, bright):
     F = [tuple(range(n))] + [(k, n + k, n + (k + 1) % n, (k + 1) % n) for k in range(n)]
     if np.cross(V[1] - V[0], V[2] - V[0])[2] < 0:
         F = [f[::-1] for f in F]
-    mat, wide, tint = ('ground', GROUND_WIDE, FROST) if glade.mood.is_frozen else ('cobble', TILE_WIDE, PALE)
+    mat, wide, tint = ('ground', GROUND_WIDE, FROST) if glade.mood.is_frozen else ('cobble', TILE_WIDE, tint)
     uv = [[tuple(V[v, :2] / wide) for v in f] for f in F]
-    stone = glade.add(Part('stone', V, F, uv), mat, uv0=uv, tint=tint, grad=lambda V: np.repeat((bright, 0.45), n))
+    stone = glade.add(Part('stone', V, F, uv), mat, uv0=uv, tint=tint, grad=lambda V: np.repeat((1, 0.4), n))
     stone.borrow, stone.lit_at, stone.is_fine = strip, lit_at, True

@@ -136,17 +136,23 @@ def night_sky(w=2048, h=512):
 
 
 def full_moon(n=512):
+    """Old seas, and craters that the sun lights from the upper left."""
     x, y = canvas(n, n)
     u, v = x * 2 - 1, 1 - y * 2
     r, disc = np.hypot(u, v), 0.46
-    light = 1 - 0.18 * np.clip(r / disc, 0, 1) ** 3
-    for cx, cy, wide, dark in (
-        (-0.15, -0.1, 0.11, 0.10), (0.12, 0.12, 0.08, 0.11), (0.16, -0.18, 0.05, 0.08), (-0.05, 0.24, 0.06, 0.09),
-        (-0.27, 0.1, 0.045, 0.07), (0.02, -0.3, 0.035, 0.07), (0.3, 0.02, 0.05, 0.06),
-    ):  # fmt: skip
-        far = np.hypot(u - cx, v - cy)
-        light = light - dark * np.clip((wide - far) / 0.015, 0, 1) + 0.04 * np.exp(-(((far - wide - 0.012) / 0.012) ** 2))
-    out('t_moon.jpg', np.clip(hexc('#f2f0e4') * light[..., None], 0, 1), 90)
+    torn = tn(n, 9, 31, 5) - 0.5
+    sea = np.zeros((n, n))
+    for cx, cy, wide in ((-0.16, -0.12, 0.17), (0.03, -0.17, 0.13), (-0.20, 0.10, 0.13), (0.15, -0.03, 0.09), (0.24, -0.16, 0.07), (-0.02, 0.05, 0.07)):
+        sea = np.maximum(sea, sstep(0.05, -0.05, np.hypot(u - cx, v - cy) - wide + 0.5 * torn))
+    light = 1 - 0.20 * sea * (1 + torn) + 0.16 * torn - 0.16 * np.clip(r / disc, 0, 1) ** 4
+    rng = np.random.RandomState(12)
+    craters = [(0.10, 0.27, 0.045), (-0.10, 0.30, 0.026), (0.28, 0.10, 0.030), (-0.33, -0.05, 0.024), (0.06, 0.13, 0.024)]
+    for cx, cy, wide in craters + [(*rng.uniform(-0.4, 0.4, 2), rng.uniform(0.006, 0.016)) for _ in range(22)]:
+        far, to_sun = np.hypot(u - cx, v - cy) / wide, ((u - cx) * -0.6 + (v - cy) * -0.8) / wide
+        light += (0.10 + 0.10 * (wide > 0.02)) * np.exp(-(((far - 1 + 0.5 * torn) / 0.28) ** 2)) * np.clip(-to_sun, -0.75, 1) - 0.05 * sstep(1.1, 0.7, far)
+        light += 0.05 * np.exp(-((far / 3.2) ** 2)) * (wide > 0.02)
+    colour = hexc('#f4f1e2') * (1 - 0.5 * sea[..., None]) + hexc('#dfe6ee') * 0.5 * sea[..., None]
+    out('t_moon.jpg', np.clip(colour * light[..., None], 0, 1), 90)
 
 
 def fog_bank(n=256):

@@ -172,7 +172,7 @@ def puddles(glades):
 
 
 # How far out, how deep, how much it covers: water, its shore, where the earth is dry again.
-POOL = ((0.70, 1, 1), (1.05, 0, 1), (1.45, 0, 0))
+POOL = ((0.40, 1, 1), (1.12, 0, 1), (1.5, 0, 0))
 
 
 def puddle(x, z, r, seed):

@@ -3,7 +3,7 @@ import { dots, givesWay } from './givesWay.ts';
 /**
  * lit: a figure in the light of its place · baked: a still surface with its light painted in · yielding: the same, and gives way between the lens and whom it follows · polished: the same as a
  * floor that mirrors its room · unlit: the picture as it is · glow: light that is added · crystal: glass that shines from within · water: moving and shining ·
- * pool: still water that mirrors the picture of a night sky · leaves: baked, cut out, moved by the wind · rim: one flat colour, stronger at the edges · ambient: the picture in even light · faint: lit, and nearly gone
+ * pool: still water that mirrors treetops and the picture of a night sky · leaves: baked, cut out, moved by the wind · rim: one flat colour, stronger at the edges · ambient: the picture in even light · faint: lit, and nearly gone
  */
 export const LOOKS = ['lit', 'baked', 'yielding', 'polished', 'unlit', 'glow', 'crystal', 'water', 'pool', 'leaves', 'rim', 'ambient', 'faint'] as const;
 export type Look = (typeof LOOKS)[number];
@@ -194,29 +194,44 @@ vec3 water(vec3 albedo, vec3 toEye) {
 #endif
 
 #if LOOK == POOL
-// Rows of trees on the far shore, upside down: how much sky is left above them.
-float overTrees(float turn, float up, float often, float low, float tall) {
-  float tree = turn * often;
-  float top = low + tall * fract(sin(floor(tree) * 78.2) * 43.7) * (0.4 + 0.6 * (1.0 - abs(fract(tree) * 2.0 - 1.0)));
-  return smoothstep(top - 0.03, top + 0.03, up);
+// Treetops over the water, with gaps in which the sky stands.
+float canopy(vec2 p) {
+  p += 0.55 * sin(p.yx * 1.3) + 0.22 * sin(p.yx * 3.7 + 1.0);
+  return smoothstep(-0.25, 0.35, sin(p.x * 0.9) * sin(p.y * 0.8 + 0.6) + 0.35 * sin(p.x * 2.9 + p.y * 1.3) * sin(p.y * 3.3 - p.x));
+}
+
+// Now and then a drop falls from them. Returns how its ring tilts the water.
+vec2 drop(vec2 p) {
+  vec2 cell = floor(p);
+  float chance = fract(sin(dot(cell, vec2(12.9, 78.2))) * 437.5);
+  float age = fract(uTime * 0.17 + chance);
+  vec2 way = fract(p) - 0.5;
+  float far = length(way);
+  float ring = (far - age * 1.6) * 16.0;
+  return way / max(far, 0.02) * sin(ring * 2.2) * exp(-ring * ring) * smoothstep(0.5, 0.2, far);
 }
 
 // The picture goes once round, from 8° under the horizon to 60° above it. Where the tint gets dark lies the shore, and then wet earth.
 vec4 pool(vec3 toEye) {
   vec2 p = vWorld.xz;
-  float shore = vColor.r + 0.09 * sin(p.x * 5.1 + p.y * 2.3) + 0.07 * sin(p.y * 8.3 - p.x * 4.7) + 0.04 * sin(p.x * 17.0 + p.y * 13.0);
-  float wet = smoothstep(0.36, 0.60, shore);
-  vec2 ripple = vec2(sin(p.x * 7.0 + p.y * 3.0 + uTime * 0.9), sin(p.y * 8.0 - p.x * 4.0 - uTime * 0.7)) + 0.6 * vec2(sin(p.y * 21.0 + p.x * 6.0 - uTime * 1.7), sin(p.x * 17.0 - p.y * 9.0 + uTime * 1.3));
-  vec3 way = reflect(-toEye, normalize(vec3(ripple.x * 0.014, 1.0, ripple.y * 0.014)));
-  vec2 at = vec2(atan(-way.z, way.x) / 6.2832, 1.0 - (degrees(asin(clamp(way.y, -1.0, 1.0))) + 8.0) / 68.0);
+  float shore = vColor.r + 0.10 * sin(p.x * 3.1 + p.y * 1.3) + 0.08 * sin(p.y * 5.3 - p.x * 3.7) + 0.05 * sin(p.x * 11.0 + p.y * 9.0) + 0.02 * sin(p.y * 31.0 - p.x * 23.0);
+  float wet = smoothstep(0.30, 0.40, shore);
+  float deep = smoothstep(0.34, 0.75, shore);
+  vec2 slope = 0.007 * vec2(sin(p.x * 7.0 + p.y * 3.0 + uTime * 0.9), sin(p.y * 8.0 - p.x * 4.0 - uTime * 0.7))
+    + 0.005 * vec2(sin(p.y * 21.0 + p.x * 6.0 - uTime * 1.7), sin(p.x * 17.0 - p.y * 9.0 + uTime * 1.3)) + 0.06 * drop(p * 1.1);
+  slope /= 1.0 + 0.008 * vDepth * vDepth; // from afar it would only flicker
+  vec3 way = reflect(-toEye, normalize(vec3(slope.x, 1.0, slope.y)));
+  way.y = max(way.y, 0.02);
+  vec2 at = vec2(atan(-way.z, way.x) / 6.2832, 1.0 - (degrees(asin(way.y)) + 8.0) / 68.0);
   vec3 sky = textureLod(uMap, clamp(fract(at), 0.002, 0.998), 3.0).rgb;
   float west = dot(way, vec3(-0.983, 0.182, 0.0));
-  sky = sky * (1.1 + 1.1 * smoothstep(0.2, 1.0, west)) * (0.45 + 0.55 * overTrees(at.x, way.y, 46.0, 0.16, 0.16)) * (0.35 + 0.65 * overTrees(at.x + 0.3, way.y, 31.0, 0.06, 0.17));
+  float gap = canopy(p + way.xz / (way.y + 0.08) * 4.5);
+  sky = sky * (0.8 + 0.7 * smoothstep(0.2, 1.0, west)) * mix(0.10, 1.0, gap);
   // The moon breaks on the ripples.
-  sky += vec3(0.88, 0.86, 0.76) * (smoothstep(0.9936, 0.9952, west) + 0.5 * smoothstep(0.955, 0.99, west) * smoothstep(0.9, 1.5, ripple.x + ripple.y));
-  float flatness = 0.35 + 0.65 * pow(1.0 - abs(toEye.y), 2.0);
-  vec3 water = vec3(0.004, 0.018, 0.026) + sky * flatness;
-  return vec4(mix(vec3(0.004, 0.008, 0.011), water, wet), vColor.a * (0.6 + 0.4 * wet));
+  sky += vec3(0.88, 0.86, 0.76) * (smoothstep(0.9936, 0.9952, west) + 0.25 * smoothstep(0.955, 0.99, west) * gap);
+  float flatness = 0.25 + 0.75 * pow(1.0 - abs(toEye.y), 2.0);
+  vec3 water = vec3(0.004, 0.014, 0.020) + sky * flatness * (0.35 + 0.65 * deep);
+  return vec4(mix(vec3(0.004, 0.007, 0.010), water, wet), vColor.a * mix(0.55, 0.72 + 0.26 * deep, wet));
 }
 #endif
 
