@@ -7,7 +7,6 @@ const story = (number, lines) =>
 export default {
   'cg1.jpg': painting('storyDawn'),
   'cg2.jpg': painting('storyPuppets'),
-  'cg3.jpg': painting('storyArrival'),
   'cg4.jpg': painting('storyCorridor'),
   'cg5.jpg': painting('storyThrone'),
   'cg6.jpg': painting('storyGate'),

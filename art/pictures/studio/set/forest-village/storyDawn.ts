@@ -18,7 +18,7 @@ const EYE: Place = [-48, FLOOR + 0.92, 60.4];
 
 export async function build(): Promise<void> {
   lookNorth(EYE, -88, 4.4, 33.4);
-  part('moon').active = false;
+  for (const ofNight of ['moon', 'pools']) part(ofNight).active = false;
   takeAway(/_fine/, at => seen(at)[2] < 7);
   const ground = (x: number, metres: number, height = 0) => onGround(x, metres, FLOOR + height);
 
