@@ -6,7 +6,7 @@
  */
 const SHEETS = [
   // What closes a screen or leads on must be there for each of them, also when the line has broken.
-  ['commercializeIV', 'agree/ continue_the_game divine_home_close dream_ commercializeIV/notice_close obtain_button role_i_head select_role_close settlement_determine shop_close task_head task_jindu ty_close warehouse_head'],
+  ['commercializeIV', 'agree/ continue_the_game divine_home_close dream_ commercializeIV/notice_close obtain_button role_i_head select_role_close select_role_head_floor settlement_determine shop_close task_head task_jindu ty_close warehouse_head'],
   ['commercializeiii', 'boss_pass_check_2 home_ obtain_jindu sign_in_red'],
   ['loading', 'loading/ notice_floor.png'],
   ['titleLights', 'main_'],
@@ -14,8 +14,8 @@ const SHEETS = [
   ['fortune', 'demon_ devil divine_ glow_04 oil_aq oil_ar oil_ca oil_g oil_l oil_p oil_s oil_t oil_v Spark_ zb'],
   ['choice', 'gameiii/4_1 angle_ game_avatar_blood_bar_2 loading_1 loading_3 loading_5 pick_ role_coin_floor select_head_ select_role_cooling select_role_name_ select_role_prop_ select_role_sh select_role_sp select_role_tips vs_'],
   ['choice', 'commercializeiii/fuzhu_ commercializeiii/jiuyuan_ commercializeiii/kangya_ commercializeiii/qianzhi_ commercializeiii/zhencha_'],
-  ['result', 'continue_the_game jidao_ jiemi_ js2_ gameiii/jiuyuan_ obtain_ gameiii/qianzhi_ select_role_head_floor_1 select_role_head_floor_2boss settlement_ shengcun_ ty_button_la ty_shipin. yazhi_ zhuanhua_ zhuzai_'],
-  ['shops', 'achieve_ add_ artifact_ change_head_ collect_ daily_ drug_ ferris_ glow_ head_floor mastery_ money_button notice_ oil_floor panacea_ probability_ Quillmarsh_qipao Ring_02 role_ select_role_head_ shop_ skinIconiii/ task_ warehouse_'],
+  ['result', 'continue_the_game jidao_ jiemi_ js2_ gameiii/jiuyuan_ obtain_ gameiii/qianzhi_ settlement_ shengcun_ ty_button_la ty_shipin. yazhi_ zhuanhua_ zhuzai_'],
+  ['shops', 'achieve_ add_ artifact_ change_head_ collect_ daily_ drug_ ferris_ glow_ head_floor mastery_ money_button notice_ oil_floor panacea_ probability_ Quillmarsh_qipao Ring_02 role_ shop_ skinIconiii/ task_ warehouse_'],
   ['shops', 'commercializeIV/fuzhu_ commercializeIV/jiuyuan_ commercializeIV/kangya_ commercializeIV/qianzhi_ commercializeIV/zhencha_'],
   ['game', 'black BlackCut blank white'],
   ['homeLights', 'crystal_g'],
