@@ -58,7 +58,7 @@ export class CatcherPattern extends MatchPattern {
     hud.setBossbossname(boss.roleData.getName());
     mapMgr.cameraScript.setTarget((roleEntity ?? boss).sp, 'boss');
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
-    timer.once(LONG_MS, this, this.makeBrave);
+    timer.once(LONG_MS, this, this.endSoon);
   }
 
   override initGameInfo(): void {
@@ -141,8 +141,9 @@ export class CatcherPattern extends MatchPattern {
     if (left.length === 1) left[0]!.stateSystem.isBraveExit = true;
   }
 
-  /** They go on with their work, and flee no more. */
-  private makeBrave(): void {
+  /** They go on with their work, flee no more, and succeed sooner. */
+  private endSoon(): void {
+    this.gameMgr.night.isLong = true;
     for (const { stateSystem } of this.gameMgr.hiderEntities) stateSystem.isBraveExit = true;
   }
 

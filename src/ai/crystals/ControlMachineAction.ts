@@ -17,7 +17,7 @@ const SHORTEST = 0.5;
 const FULL = 1000;
 /** Few hiders are left: so much more of a hundred. */
 const EASY_ODDS = 10;
-/** Near the end of the match a crystal that has been missed so often gives in. */
+/** Near the end of the match, and in a long night, a crystal that has been missed so often gives in. */
 const LATE = 0.8;
 const MANY_MISSES = 10;
 /** So often it looks whether the player wants its crystal. */
@@ -98,7 +98,7 @@ export class ControlMachineAction extends TimedAction {
     crystal.showanin = true;
     const odds = this.rateAt(crystal.waterPro) * 100 * (this.isMaster ? 2 : 1) + (isEasy ? EASY_ODDS : 0);
     this.changePace(isEasy ? 0.5 : 1);
-    const hits = random.next() * 100 < odds || givesIn(crystal, this.match.machines);
+    const hits = random.next() * 100 < odds || this.givesIn(crystal);
     if (GameConst.AIqte ? !GameConst.AIqtefaile : hits) this.hit(crystal);
     else this.miss(crystal);
     if (!crystal.isFull) return;
@@ -132,10 +132,15 @@ export class ControlMachineAction extends TimedAction {
     const rates = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];
     return rates[Math.min(3, Math.max(0, Math.floor(fill / (FULL / 4))))]!;
   }
+
+  private givesIn({ wrongTimeSum }: BaseMachineEntity): boolean {
+    const { machines, night } = this.match;
+    return wrongTimeSum >= MANY_MISSES && (night.isLong || isNearlyDone(machines));
+  }
 }
 
-function givesIn({ wrongTimeSum }: BaseMachineEntity, all: readonly BaseMachineEntity[]): boolean {
+function isNearlyDone(all: readonly BaseMachineEntity[]): boolean {
   const real = all.filter(({ ismachine }) => ismachine);
   const filled = real.reduce((sum, { waterPro }) => sum + Math.min(FULL, waterPro), 0);
-  return filled >= LATE * FULL * real.length && wrongTimeSum >= MANY_MISSES;
+  return filled >= LATE * FULL * real.length;
 }
