@@ -24,7 +24,7 @@ export async function compose(breath: number): Promise<void> {
     return metres > near && x > left && x < right;
   };
   takeAway(/firs/, at => isBetween(at, 900, 1300, 0));
-  takeAway(/bark/, at => isBetween(at, 860, 1060, 9));
+  takeAway(/bark|woods/, at => isBetween(at, 780, 1060, 9));
   takeAway(/leaves/, at => seen(at)[2] < 5.8 || isBetween(at, 1300, 1700, 0));
 
   const altar = ground(900, 6.3, 0.02);
