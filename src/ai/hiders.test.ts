@@ -3,6 +3,7 @@ import { Node3D } from '../engine/scene/Node3D.ts';
 import type { Prefab } from '../engine/scene/Prefab.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
+import { clock } from '../engine/time/clock.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
@@ -33,6 +34,7 @@ import { DataEqualsCondition } from './common/DataEqualsCondition.ts';
 import { DoorOpenCondition } from './escape/DoorOpenCondition.ts';
 import { ExHideAllowedCondition } from './hiding/ExHideAllowedCondition.ts';
 import { FleeMonsterCondition } from './escape/FleeMonsterCondition.ts';
+import { FleePlayerCondition } from './escape/FleePlayerCondition.ts';
 import { HideFromMonsterCondition } from './hiding/HideFromMonsterCondition.ts';
 import { MachineUsableCondition } from './crystals/MachineUsableCondition.ts';
 import { NeedHidePointCondition } from './hiding/NeedHidePointCondition.ts';
@@ -69,7 +71,7 @@ const mind = (): BTNode =>
     new FallDownAction(new ShouldFallDownCondition()),
     new ExHideAction(new ExHideAllowedCondition()),
     inTurn(new ArriveHidePointCondition(), new EnterHidePointAction(), new HidingAction()),
-    firstOf(new FleeMonsterCondition(), new SelectHidePointAction(new NeedHidePointCondition()), new MoveToHidePointAction(new HideFromMonsterCondition())),
+    firstOf(match.isPattern(PatternType.CatcherIII) ? new FleePlayerCondition() : new FleeMonsterCondition(), new SelectHidePointAction(new NeedHidePointCondition()), new MoveToHidePointAction(new HideFromMonsterCondition())),
     inTurn(new NullCheckCondition('TreatTarget'), new MoveToTreatAction(), new RescueAction()),
     firstOf(null, new MoveToMachineAction(new NoMachineTargetCondition()), new ControlMachineAction(new MachineUsableCondition())),
   );
@@ -207,6 +209,59 @@ describe('hunted', () => {
   });
 });
 
+describe('where the player hunts', () => {
+  const hit = (hider: BaseRoleEntity) => (hider.stateSystem.feltUntil = clock.currTimer);
+  const isFearless = ({ attrSystem }: BaseRoleEntity) => Object.assign(attrSystem, { breavecowardValue: 100 });
+  beforeEach(() => void (match.pattern = PatternType.CatcherIII));
+
+  it.each<[does: string, when: string, distance: number, happens: (hider: BaseRoleEntity) => void]>([
+    ['works on', 'he is far off', 12, () => {}],
+    ['runs', 'he comes near', 6, () => {}],
+    ['works on', 'it knows no fear, and bears his blow', 2, hider => [isFearless(hider), hit(hider)]],
+    ['runs', 'it knows no fear, but wouldn\'t bear another one', 2, hider => [isFearless(hider), hider.attrSystem.setHp(200), hit(hider)]],
+    ['runs', 'its trick hasn\'t kept him from striking', 2, hider => [hider.skillSystem.setSelfScape(60_000), hit(hider)]],
+  ])('a hider %s when %s', async (does, _when, distance, happens) => {
+    const crystal = match.addCrystal(0, 0, 12, crystalModel);
+    match.addHidePoint(11.8, 0, 9);
+    const hider = addHider(0, 0, 9);
+    const hunter = match.addNumbHunter(0, 0, 12 - distance);
+    begin();
+    await pass(3000);
+    expect(crystal.byControlEntity).toBe(hider);
+    Object.assign(hunter.hatredSystem!, { _update() {}, target: hider });
+    happens(hider);
+    await pass(500);
+    expect(hider.stateSystem.isControlMachine ? 'works on' : 'runs').toBe(does);
+  });
+
+  it('whoever has got away from him goes back to work', async () => {
+    match.addCrystal(0, 0, 12, crystalModel);
+    match.addHidePoint(0, 0, 40);
+    const hider = addHider(0, 0, 11);
+    const hunter = match.addNumbHunter(0, 0, 8);
+    begin();
+    Object.assign(hunter.hatredSystem!, { _update() {}, target: hider });
+    await pass(1500);
+    expect(hider.stateSystem.isControlMachine).toBe(false);
+    hunter.sp.transform.position = at(0, 0, -20);
+    await pass(4000);
+    expect(hider.stateSystem.isControlMachine).toBe(true);
+  });
+
+  it.each([[1, 3], [3, 1]])('of two hiders with levels %d and %d the better one has the last crystal', async (first, second) => {
+    GameConst.AIqtefaile = GameConst.AIqte = true;
+    const crystal = match.addCrystal(0, 0, 12, crystalModel);
+    const [near, far] = [addHider(0, 0, 10), addHider(0, 0, 5)];
+    Object.assign(near, { AiLevel: first });
+    Object.assign(far, { AiLevel: second });
+    begin();
+    await pass(4000);
+    expect(crystal.byControlEntity).toBe(near);
+    await pass(25_000);
+    expect(crystal.byControlEntity!.AiLevel).toBe(1);
+  });
+});
+
 describe('a fallen teammate', () => {
   const fell = (hider: BaseRoleEntity) => hider.attrSystem.setHp(0);
 
@@ -258,7 +313,11 @@ describe('a fallen teammate', () => {
     expect([fallen.stateSystem.isBeTreat, helper.bttree.database.getDataByName('TreatTarget')]).toEqual([false, null]);
   });
 
-  it('crawls toward those who could help, and lies still in the circle once somebody comes', async () => {
+  it.each([
+    ['lies still in the circle once somebody comes', PatternType.Normal, 0],
+    ['out of the player\'s circle too', PatternType.CatcherIII, 1.5],
+  ])('crawls toward those who could help, and %s', async (_case, pattern, way) => {
+    match.pattern = pattern;
     const [fallen, other] = [addHider(0, 0, 5), addHider(0, 0, 14)];
     other.setPause(true);
     begin();
@@ -270,7 +329,8 @@ describe('a fallen teammate', () => {
     fallen.stateSystem.isAbsorb = true;
     match.roleMStates[0]!.addLockArr(other._index);
     await pass(3000);
-    expect(place(fallen).z - z).toBeLessThan(1);
+    expect(place(fallen).z - z).toBeGreaterThanOrEqual(way);
+    expect(place(fallen).z - z).toBeLessThan(way + 1);
   });
 });
 

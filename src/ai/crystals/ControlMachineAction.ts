@@ -20,7 +20,7 @@ const EASY_ODDS = 10;
 /** Near the end of the match, and in a long night, a crystal that has been missed so often gives in. */
 const LATE = 0.8;
 const MANY_MISSES = 10;
-/** So often it looks whether the player wants its crystal. */
+/** So often it looks whether somebody waits for its crystal. */
 const LOOK_MS = 500;
 /** So long a shard takes to sit. */
 const SETTING_MS = 1800;
@@ -121,9 +121,9 @@ export class ControlMachineAction extends TimedAction {
     this.hasMissed = true;
   }
 
-  /** Whoever has missed leaves his crystal to the player. */
+  /** Whoever has missed leaves his crystal to whom it's left. */
   private makeRoom(): void {
-    if (this.hasMissed && this.crystal && this.entity.memorySystem!.isWantedByPlayer(this.crystal)) this.target.value = null;
+    if (this.hasMissed && this.crystal && this.entity.memorySystem!.isWanted(this.crystal)) this.target.value = null;
   }
 
   /** Of a perfect hit. It gets harder with each quarter. */

@@ -1,23 +1,36 @@
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { hunterOf } from '../common/figures.ts';
 
 /** A hider flees, and goes on fleeing from a hunter who has lost it, until it's hidden or has something braver to do. */
 export class FleeMonsterCondition extends EntityCondition {
-  private readonly hunters = this.slot(BTDataName.MonsterCampEntities);
-  private readonly fallen = this.slot(BTDataName.TreatTarget);
+  protected readonly hunters = this.slot(BTDataName.MonsterCampEntities);
+  protected readonly fallen = this.slot(BTDataName.TreatTarget);
 
   override check(): boolean {
-    const { attrSystem, stateSystem, skillSystem, memorySystem } = this.entity;
+    const { stateSystem, skillSystem, memorySystem } = this.entity;
     const memory = memorySystem!;
-    if (!attrSystem.canEscape) return false;
+    if (this.isFearless) return false;
     if (stateSystem.isBraveExit || this.fallen.value) {
       memory.beHatredOriginMonster = null;
       return false;
     }
-    const hunter = stateSystem.isDrink ? undefined : hunterOf(this.entity, this.hunters.value!);
+    const hunter = stateSystem.isDrink ? undefined : this.hunter;
     if (hunter) memory.beHatredOriginMonster = hunter;
-    else if (stateSystem.isHide) memory.beHatredOriginMonster = null;
+    else if (this.isSafe) memory.beHatredOriginMonster = null;
     return memory.beHatredOriginMonster !== null && !skillSystem.isuseSkillEscape;
+  }
+
+  protected get isFearless(): boolean {
+    return !this.entity.attrSystem.canEscape;
+  }
+
+  protected get hunter(): BaseRoleEntity | undefined {
+    return hunterOf(this.entity, this.hunters.value!);
+  }
+
+  protected get isSafe(): boolean {
+    return this.entity.stateSystem.isHide;
   }
 }

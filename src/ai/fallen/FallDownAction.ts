@@ -1,5 +1,6 @@
 import { AndroidMgr } from '../../services/AndroidMgr.ts';
 import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import type { PathMsg } from '../../world/nav/PathMsg.ts';
 import { pullToward } from '../../world/nav/steering.ts';
@@ -55,10 +56,13 @@ export class FallDownAction extends CrawlAction {
     return sp && ways.findDynamicStartPathASync(entity.sp, sp.transform.position);
   }
 
-  /** Somebody is on his way. A boss guards whoever crawls out of its circle, and leaves those alone who lie still. */
+  /**
+   * Somebody is on his way. A boss guards whoever crawls out of its circle, and leaves those alone who lie still. The
+   * player has to see to it himself that nobody gets out.
+   */
   private get isAwaitedInCircle(): boolean {
     const { stateSystem, _index } = this.entity;
-    return stateSystem.isAbsorb && this.match.roleMStates[_index]!.aimedByEntities.length > 0;
+    return !this.match.isPattern(PatternType.CatcherIII) && stateSystem.isAbsorb && this.match.roleMStates[_index]!.aimedByEntities.length > 0;
   }
 
   private get door() {

@@ -17,6 +17,7 @@ import { PatternType } from '../../world/state/PatternType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Slot } from '../../world/tree/Slot.ts';
 import { nearestTo } from '../common/figures.ts';
+import { BetterHands } from '../crystals/BetterHands.ts';
 import { isFree, PlayersCrystal } from '../crystals/PlayersCrystal.ts';
 import { Rescuer } from '../rescue/Rescuer.ts';
 
@@ -53,6 +54,7 @@ export class MemorySystem extends BaseSystem implements Memory {
   private readonly isAtCrystal = new Slot(this.entity.bttree, BTDataName.ArriveAtTargetMachine);
   private readonly hidePoint = new Slot(this.entity.bttree, BTDataName.TargetHidePoint);
   private readonly playersCrystal = new PlayersCrystal(this.entity, this);
+  private readonly betterHands = new BetterHands(this.entity, this);
   private readonly rescuer = new Rescuer(this.entity, this);
 
   /** Where it hid last, and when it came out. */
@@ -99,9 +101,10 @@ export class MemorySystem extends BaseSystem implements Memory {
   getMachinePoint(): BaseMachineEntity | undefined {
     const all = this.machineMState.map(({ entity }) => entity);
     // An AI in the player's seat goes where a player would, and so do all whom the player hunts: they have no time to lose.
-    const isQuick = this.entity.isMainRole || this.match.isPattern(PatternType.CatcherIII);
+    const isQuick = this.entity.isMainRole || this.isPrey;
     const nearest = isQuick ? nearestTo(this.entity, all.filter(isFree)) : undefined;
-    if (nearest) return nearest;
+    const next = nearest ?? (this.isPrey ? this.betterHands.next : undefined);
+    if (next) return next;
     const { left } = this.playersCrystal;
     const byMemory = this.goesByMemory();
     const free = all.filter(({ state }, i) => all[i] !== left && (byMemory ? this.selfMachineMState[i]!.machineState : state) === MachineTriggerState.StandBy);
@@ -109,8 +112,8 @@ export class MemorySystem extends BaseSystem implements Memory {
     return random.pick(isIdle ? all.filter(crystal => crystal !== left) : free);
   }
 
-  isWantedByPlayer(crystal: BaseMachineEntity): boolean {
-    return this.playersCrystal.isThis(crystal);
+  isWanted(crystal: BaseMachineEntity): boolean {
+    return this.isPrey ? this.betterHands.isAwaitedFor(crystal) : this.playersCrystal.isThis(crystal);
   }
 
   getHidePoint(): BaseHidePointEntity | undefined {
@@ -141,6 +144,11 @@ export class MemorySystem extends BaseSystem implements Memory {
 
   protected get match(): MatchState {
     return this.entity.stateSystem.gameMgr;
+  }
+
+  /** The player hunts. */
+  private get isPrey(): boolean {
+    return this.match.isPattern(PatternType.CatcherIII);
   }
 
   private goesByMemory(): boolean {
@@ -207,8 +215,9 @@ export class MemorySystem extends BaseSystem implements Memory {
     const here = entity.sp.transform.position;
     const there = target.sp.transform.position;
     if (here.distanceTo(there) > CRYSTAL_SIGHT || Math.abs(here.y - there.y) >= SAME_FLOOR) return;
-    const isPlayers = !entity.stateSystem.isControlMachine && target.ismachine && this.isWantedByPlayer(target);
+    const isPlayers = !entity.stateSystem.isControlMachine && target.ismachine && this.playersCrystal.isThis(target);
     if (target.state === MachineTriggerState.StandBy && !isPlayers) return;
+    if (this.isPrey && this.betterHands.takesOver(target)) return;
     const own = this.selfMachineMState[target._index];
     if (own && !isPlayers) own.machineState = target.state;
     if (entity.stateSystem.isControlMachine) return;

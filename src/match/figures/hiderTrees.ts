@@ -13,6 +13,7 @@ import { DoorOpenCondition } from '../../ai/escape/DoorOpenCondition.ts';
 import { EndAniActiveCondition } from '../../ai/escape/EndAniActiveCondition.ts';
 import { EscapeAction } from '../../ai/escape/EscapeAction.ts';
 import { FleeMonsterCondition } from '../../ai/escape/FleeMonsterCondition.ts';
+import { FleePlayerCondition } from '../../ai/escape/FleePlayerCondition.ts';
 import { FleeUseSkillAction } from '../../ai/escape/FleeUseSkillAction.ts';
 import { MoveToEscapeDoorAction } from '../../ai/escape/MoveToEscapeDoorAction.ts';
 import { MoveToPortalAction } from '../../ai/escape/MoveToPortalAction.ts';
@@ -105,7 +106,7 @@ const skilful = () => [new CloakStillAction(new HidingSkillBuffCondition()), new
 
 /** What an AI hider does, most urgent first. */
 export function hiderTree(hider: BaseRoleEntity): BTNode {
-  return firstOf(null, dead(), hitBranch(), out(), stunned(), ownSkill(hider), down(), ...skilful(), ...daily([], []));
+  return firstOf(null, dead(), hitBranch(), out(), stunned(), ownSkill(hider), down(), ...skilful(), ...daily(new FleeMonsterCondition(), [], []));
 }
 
 /**
@@ -116,11 +117,11 @@ export function preyTree(hider: BaseRoleEntity): BTNode {
   const pickUp = [inTurn(new PickPropCondition(), new MoveToPropAction(), new PickExposedGemAction()), new PickPropAction(isSet(BTDataName.PickProp))];
   const wait = [new StandStateA(new MachineNotUsableCondition())];
   const held = new BeAbsorbedAction(new HasAbsorbOrderCondition());
-  return firstOf(null, dead(), ownSkill(hider), hitBranch(), out(), down(), ...skilful(), held, stunned(), ...daily(pickUp, wait));
+  return firstOf(null, dead(), ownSkill(hider), hitBranch(), out(), down(), ...skilful(), held, stunned(), ...daily(new FleePlayerCondition(), pickUp, wait));
 }
 
 /** What a hider does on its feet and in its senses. */
-function daily(beforeRescue: readonly BTNode[], beforeCrystals: readonly BTNode[]): BTNode[] {
+function daily(flees: FleeMonsterCondition, beforeRescue: readonly BTNode[], beforeCrystals: readonly BTNode[]): BTNode[] {
   const canFleeBySkill = new SelfSkillReadyCondition();
   const fleeBySkill = inTurn(canFleeBySkill, new FleeUseSkillAction(canFleeBySkill));
   const canMaster = new Role1009SkillCondition();
@@ -129,7 +130,7 @@ function daily(beforeRescue: readonly BTNode[], beforeCrystals: readonly BTNode[
     controlled(),
     inTurn(new ArriveHidePointCondition(), new EnterHidePointAction(), new HidingAction()),
     firstOf(
-      new FleeMonsterCondition(),
+      flees,
       new SelectHidePointAction(new NeedHidePointCondition()),
       fleeBySkill,
       new MoveToHidePointAction(new HideFromMonsterCondition()),

@@ -39,6 +39,6 @@ export interface Memory {
   /** Whether it may still go there, as far as it knows. */
   judgeMachine(crystal: BaseMachineEntity): boolean;
   judgeHidePoint(point: BaseHidePointEntity | null): boolean;
-  /** The player has no crystal and comes for this one. */
-  isWantedByPlayer(crystal: BaseMachineEntity): boolean;
+  /** Somebody has come for this one to whom it's left: the player, or where he hunts a friend who is better at it. */
+  isWanted(crystal: BaseMachineEntity): boolean;
 }

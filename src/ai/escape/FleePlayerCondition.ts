@@ -1,0 +1,48 @@
+import { clock } from '../../engine/time/clock.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { distanceBetween, nearestTo } from '../common/figures.ts';
+import { FleeMonsterCondition } from './FleeMonsterCondition.ts';
+
+/** Metres. Whoever hears the hunter farther off goes on with his work, and whoever has got so far away goes back to it. */
+const NEAR = 7;
+const SHAKEN_OFF = 14;
+/** After a blow. */
+const STARTLED_MS = 2500;
+/** Share of their health: with so little left, the fearless run too. */
+const HARDLY_ALIVE = 0.35;
+
+/** The same where the player hunts. There they lose no time by hiding from somebody far off, and nobody works on under his blows. */
+export class FleePlayerCondition extends FleeMonsterCondition {
+  override check(): boolean {
+    const { striker } = this;
+    if (striker) {
+      const { memorySystem, skillSystem } = this.entity;
+      memorySystem!.beHatredOriginMonster = striker;
+      skillSystem.isuseSkillEscape = false; // it didn't help
+      this.fallen.value = null; // somebody else may come for him meanwhile
+    }
+    return super.check();
+  }
+
+  protected override get isFearless(): boolean {
+    return super.isFearless && this.entity.memorySystem!.beHatredOriginMonster === null;
+  }
+
+  protected override get hunter(): BaseRoleEntity | undefined {
+    const hunter = super.hunter;
+    return hunter && distanceBetween(hunter, this.entity) <= NEAR ? hunter : undefined;
+  }
+
+  protected override get isSafe(): boolean {
+    const hunter = this.entity.memorySystem!.beHatredOriginMonster;
+    return super.isSafe || (hunter !== null && distanceBetween(hunter, this.entity) > SHAKEN_OFF);
+  }
+
+  /** Whoever has just struck it, unless it bears that. */
+  private get striker(): BaseRoleEntity | undefined {
+    const { attrSystem, roleData, stateSystem } = this.entity;
+    if (stateSystem.isHide || stateSystem.isBraveExit || clock.currTimer - stateSystem.feltUntil > STARTLED_MS) return undefined;
+    if (!attrSystem.canEscape && roleData.HP > roleData.MaxHP * HARDLY_ALIVE) return undefined;
+    return nearestTo(this.entity, this.hunters.value!.filter(({ isPause, sp }) => !isPause && sp.active));
+  }
+}
