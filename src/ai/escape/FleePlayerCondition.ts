@@ -4,11 +4,11 @@ import { distanceBetween, nearestTo } from '../common/figures.ts';
 import { FleeMonsterCondition } from './FleeMonsterCondition.ts';
 
 /** Metres. Whoever hears the hunter farther off goes on with his work, and whoever has got so far away goes back to it. */
-const NEAR = 7;
-const SHAKEN_OFF = 14;
+const NEAR = 5;
+const SHAKEN_OFF = 10;
 /** After a blow. */
 const STARTLED_MS = 2500;
-/** Share of their health: with so little left, the fearless run too. */
+/** Share of their health. With so little left the fearless run too. */
 const HARDLY_ALIVE = 0.35;
 
 /** The same where the player hunts. There they lose no time by hiding from somebody far off, and nobody works on under his blows. */

@@ -46,10 +46,9 @@ export class FallDownAction extends CrawlAction {
     const { entity } = this;
     const ways = NavMeshMgr.instance;
     if (this.match.night.gate === 'open') return ways.findDynamicStartPathASync(entity.sp, this.door);
-    if (this.isAwaitedInCircle) return null;
     const help = this.nearestHelp();
+    if (this.liesStill) return null;
     if (help) return ways.findDynamicPathASync(entity.sp, help.sp);
-    if (this.hasHelp) return null; // he lies still
     // It stays with its choice until it's there.
     if (!this.legs.hasWay) this.crystal = entity.memorySystem!.getMachinePoint();
     const sp = this.crystal?.sp;
@@ -57,12 +56,14 @@ export class FallDownAction extends CrawlAction {
   }
 
   /**
-   * Somebody is on his way. A boss guards whoever crawls out of its circle, and leaves those alone who lie still. The
-   * player has to see to it himself that nobody gets out.
+   * A friend is at hand, or comes to the circle. A boss guards whoever crawls out of that, and leaves those alone who lie
+   * still. Before the player they crawl on: he has to see to it himself that nobody gets out.
    */
-  private get isAwaitedInCircle(): boolean {
+  private get liesStill(): boolean {
     const { stateSystem, _index } = this.entity;
-    return !this.match.isPattern(PatternType.CatcherIII) && stateSystem.isAbsorb && this.match.roleMStates[_index]!.aimedByEntities.length > 0;
+    if (!stateSystem.isAbsorb) return this.hasHelp;
+    if (this.match.isPattern(PatternType.CatcherIII)) return false;
+    return this.hasHelp || this.match.roleMStates[_index]!.aimedByEntities.length > 0;
   }
 
   private get door() {

@@ -59,6 +59,17 @@ it('he is told to step back only from a door that has shut before his eyes', asy
   expect([await isTold(true), await isTold(false)]).toEqual([true, false]);
 });
 
+it('he is told to tow back whoever has crawled out of his circle', async () => {
+  const { hider, told } = hunt(near);
+  Object.assign(hider.stateSystem, { isFall: true, isAbsorb: true, toPuppetEnergy: 60 });
+  await pass(1000);
+  const isTold = () => told().some(text => String(text).includes('拖回来'));
+  expect(isTold()).toBe(false);
+  hider.stateSystem.isAbsorb = false;
+  await pass(6000);
+  expect(isTold()).toBe(true);
+});
+
 it('he hears of each crystal that is full', async () => {
   const { match, told } = hunt(FAR);
   const crystals = [match.addCrystal(50, 0, 0), match.addCrystal(60, 0, 0)];

@@ -41,6 +41,11 @@ let hasTowed = false;
 /** The most urgent first. */
 const HINTS: readonly Hint[] = [
   {
+    text: '他爬出转化法阵了，用铁钩把他拖回来',
+    isTime: ({ atHand }) => atHand.some(({ stateSystem }) => stateSystem.isHelpless && stateSystem.toPuppetProgress > 0),
+    isKnown: () => hasTowed,
+  },
+  {
     text: '走近倒地者，按下人偶，把他变成你的傀儡',
     isTime: ({ atHand }) => atHand.some(({ stateSystem }) => stateSystem.isDown && !stateSystem.isAbsorb),
     isKnown: user => user.dailyConvertPuppetTimes > 0,
