@@ -17,7 +17,7 @@ const SHORTEST = 0.5;
 const FULL = 1000;
 /** Few hiders are left: so much more of a hundred. */
 const EASY_ODDS = 10;
-/** Near the end of the match, and in a long night, a crystal that has been missed so often gives in. */
+/** Near the end of the match a crystal that has been missed so often gives in. */
 const LATE = 0.8;
 const MANY_MISSES = 10;
 /** So often it looks whether somebody waits for its crystal. */
@@ -135,7 +135,7 @@ export class ControlMachineAction extends TimedAction {
 
   private givesIn({ wrongTimeSum }: BaseMachineEntity): boolean {
     const { machines, night } = this.match;
-    return wrongTimeSum >= MANY_MISSES && (night.isLong || isNearlyDone(machines));
+    return night.isLong || (wrongTimeSum >= MANY_MISSES && isNearlyDone(machines));
   }
 }
 
