@@ -10,7 +10,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { ResLoadViewUI } from '../ui/view/ResLoadViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-import { NIGHT } from './fetchAhead.ts';
+import { coverHome, NIGHT } from './fetchAhead.ts';
 import { loadingTip } from './loadingTip.ts';
 import { throughBlack } from './throughBlack.ts';
 
@@ -108,6 +108,7 @@ export class ResLoadView extends ResLoadViewUI {
 
   private openChoice(): void {
     this.leave();
+    coverHome();
     if (GameConst.debug_skipRole) {
       GameManager.instance.updateRoleData({ id: UserData.instance.curSkin });
       UIMgr.openUI(UIConfig.MatchView);

@@ -23,7 +23,8 @@ const NIGHT_HUNTER = 200102;
 // One picture brings the atlas that it lies in, with all that is seen beside it.
 const FIRST_CHOICE = [GuideSceneRes['scene']!, 'commercializeiii/select_head_3.png', 'commercializeiii/select_xinxi_zhe.png', 'gameiii/select_role_close.png', 'game/BlackCut.png'];
 const HOME = ['gameiii/home_bg.jpg', 'game/home_main_01.jpg', 'game/home_main_02.jpg', 'game/crystal_glow.png', 'loading/16+.png'];
-const CHOICE = ['gameiii/loading_bg.jpg', 'gameiii/select_role_bg.jpg', 'gameiii/loading_4.png', 'gameiii/loading_4_1.png', 'gameiii/select_role_name_floor.png'];
+const MAP_LOADING = ['gameiii/loading_bg.jpg', 'gameiii/loading_4.png', 'gameiii/loading_4_1.png'];
+const CHOICE = [...MAP_LOADING, 'gameiii/select_role_bg.jpg', 'gameiii/select_role_name_floor.png'];
 /** The HUD, a new player's story, and what points at things. */
 export const NIGHT = [...Object.values(StartAtlases), 'cg/font_01.png', 'cg/font_02.png', 'cg/font_03.png'];
 const MATCHING = ['commercializeIV/vs_bg.jpg'];
@@ -117,6 +118,12 @@ const keepOnly = (items: readonly (string | LoadItem)[]) =>
 /** At home, and on the way into a match on this map: everything else gives its memory back. */
 export function keepHome(mapId?: number): void {
   keepOnly([...startFiles(), ...HOME, ...CHOICE, lastHider(), ...(mapId ? mapFiles({ mapId }) : [])]);
+}
+
+/** The choice of a character lies over home. What was seen on the way to it comes back when it's seen again. */
+export function coverHome(): void {
+  UIMgr.setVisible(UIConfig.IndexView, false);
+  pictures.putAside([...HOME, ...MAP_LOADING]);
 }
 
 /** From the moment when opponents are sought, with what comes after the match. */

@@ -112,6 +112,18 @@ it('whoever gets out while the night is already counted as lost has his story, a
   await reach(UIConfig.IndexView);
 });
 
+it('whoever turns back from the choice of a character finds home again', async () => {
+  const home = await reach(UIConfig.IndexView);
+  await tap(home.humanPattern_btn);
+  await tap((await reach(UIConfig.SelMapView)).sure_btn);
+  const choice = await reach(UIConfig.SelRoleView);
+  await pass(1300);
+  expect(home.visible).toBe(false);
+  await tap(choice.close_btn);
+  await tap((await reach(UIConfig.SelMapView)).close_btn);
+  expect((await reach(UIConfig.IndexView)).visible).toBe(true);
+});
+
 it('a cut line leads home with a word, whatever was on its way, and costs nothing', async () => {
   const { source, retryNum } = loader;
   const cut = () => Object.assign(loader, { source: () => Promise.reject(new Error('cut')), retryNum: 0 });

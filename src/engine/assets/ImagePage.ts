@@ -9,6 +9,8 @@ export class ImagePage {
   /** Whoever made something of the picture on the graphics card gives it back here. */
   readonly onRelease = new Set<() => void>();
   isReleased = false;
+  /** Takes it from the graphics card. Whoever draws it once more fetches it again. */
+  putAside = () => {};
   /** Models wear it, and nobody knows how many. */
   isWorn = false;
 

@@ -73,6 +73,11 @@ class Pictures {
     }
   }
 
+  /** Who shows these is covered for a while. */
+  putAside(paths: Iterable<string>): void {
+    for (const path of paths) this.find(path)?.page.putAside();
+  }
+
   nextAnnounced(): ImagePage | undefined {
     const [page] = this.announced;
     if (page) this.announced.delete(page);

@@ -19,6 +19,7 @@ export class PageSource extends TextureSource {
       mipmapFilter: 'nearest',
       autoGarbageCollect: false,
     });
+    page.putAside = () => this.unload();
   }
 }
 

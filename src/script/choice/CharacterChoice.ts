@@ -195,7 +195,10 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
   private goBack(): void {
     GameUtils.StopPlayclicksound = true;
     SoundMgr.instance.playSoundByName('clickBack');
-    this.leaveFor(() => UIMgr.openUI(UIConfig.SelMapView));
+    this.leaveFor(() => {
+      UIMgr.setVisible(UIConfig.IndexView, true);
+      UIMgr.openUI(UIConfig.SelMapView);
+    });
   }
 
   private leaveFor(next: () => void): void {
