@@ -135,9 +135,11 @@ vec3 crystal(vec3 albedo, vec3 toEye) {
 #if LOOK == LIT
 ${dots}
 
-// From the lens on: whoever stands right before it doesn't fill the picture.
+uniform vec4 uFollowed;
+
+// From the lens on: whoever stands right before it doesn't fill the picture. Whom it follows stays whole.
 bool givesWay() {
-  return vDepth < uClearance * (0.75 + 0.25 * dots());
+  return vDepth < uClearance * (0.75 + 0.25 * dots()) && distance(vWorld.xz, uFollowed.xz) > 1.6 * uFollowed.w;
 }
 #elif LOOK == YIELDING
 ${givesWay}

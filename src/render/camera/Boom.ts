@@ -19,11 +19,16 @@ const BODY = 0.4;
 const SOON_MS = [100, 200, 300];
 /** How finely it looks for a place beside a corner, of its full length. */
 const HOP = 0.05;
+/** Each comes nearer to a place from which the face is seen. */
+const FACE_TRIES = 3;
+/** From the lens's middle down to the picture's edge. */
+const EDGE = 0.1;
 
 const UP = new Vector3(0, 1, 0);
 const step = new Vector3();
 const back = new Vector3();
 const nextEye = new Vector3();
+const nextFace = new Vector3();
 const nextBack = new Vector3();
 const aside = new Vector3();
 const nextLens = new Vector3();
@@ -48,8 +53,8 @@ export class Boom {
 
   /** How much of the way from the eye to the lens is left. Nothing may hide the figure's `face` either, which is lower. */
   settle(eye: Vector3, face: Vector3, lens: Vector3, transform: Transform): number {
-    const free = Math.max(0, Math.min(lensRoom(eye, lens, transform), freeShare(face, lens)));
     back.subVectors(lens, eye);
+    const free = faceSeen(eye, face, back, Math.max(0, lensRoom(eye, lens, transform)));
     const yaw = Math.atan2(back.x, back.z);
     const turn = Math.atan2(Math.sin(yaw - this.lastYaw), Math.cos(yaw - this.lastYaw));
     step.subVectors(eye, this.lastEye);
@@ -61,7 +66,7 @@ export class Boom {
       return (this.share = free);
     }
     const { delta } = clock;
-    const goal = Math.min(free, this.roomSoon(eye, turn));
+    const goal = Math.min(free, this.roomSoon(eye, face, turn));
     const isTooLong = goal < this.share;
     const speed = isTooLong ? -1 / SHORTEN_MS : 1 / GROW_MS;
     const most = delta / SHORTEN_MS / START_MS;
@@ -74,7 +79,7 @@ export class Boom {
   }
 
   /** How long it may be now, if it's to be short enough in time for whatever comes between. */
-  private roomSoon(eye: Vector3, turn: number): number {
+  private roomSoon(eye: Vector3, face: Vector3, turn: number): number {
     const { delta } = clock;
     if (delta === 0 || (step.lengthSq() < 1e-8 && Math.abs(turn) < 1e-4)) return 1;
     const way = this.wayAhead(eye);
@@ -84,11 +89,10 @@ export class Boom {
       nextEye.copy(eye).addScaledVector(step, Math.min(frames, way));
       nextBack.copy(back).applyAxisAngle(UP, turn * frames);
       aside.set(nextBack.z, 0, -nextBack.x).setLength(CLEARANCE);
-      for (const side of [-1, 1]) {
-        nextLens.addVectors(nextEye, nextBack).addScaledVector(aside, side);
-        // Between two looks it doesn't know what comes, so it's there by the earlier one.
-        room = Math.min(room, Math.max(0, freeShare(nextEye, nextLens)) + (ms - SOON_MS[0]!) / SHORTEN_MS);
-      }
+      const free = Math.min(...[-1, 1].map(side => freeShare(nextEye, nextLens.addVectors(nextEye, nextBack).addScaledVector(aside, side) as Vector3)));
+      nextFace.addVectors(face, nextEye).sub(eye);
+      // Between two looks it doesn't know what comes, so it's there by the earlier one.
+      room = Math.min(room, faceSeen(nextEye, nextFace, nextBack, Math.max(0, free)) + (ms - SOON_MS[0]!) / SHORTEN_MS);
     }
     return room;
   }
@@ -107,4 +111,15 @@ export class Boom {
     for (let share = from; share > free; share -= HOP) if (isFree(eye, nextLens.copy(eye).addScaledVector(back, share) as Vector3, transform)) return share;
     return Math.min(from, free);
   }
+}
+
+/** Of so much of the way back, how much leaves the face in sight: over what is low one looks from nearer. */
+function faceSeen(eye: Vector3, face: Vector3, way: Vector3, most: number): number {
+  let share = most;
+  for (let i = 0; i < FACE_TRIES; i++) {
+    const seen = freeShare(face, nextLens.copy(eye).addScaledVector(way, share).setY(eye.y + way.y * share - EDGE) as Vector3);
+    if (seen >= 1) break;
+    share *= Math.max(0, seen);
+  }
+  return share;
 }

@@ -73,38 +73,51 @@ it.each([
   [-8.57, 0, 37.38, 237.9],
   [5.93, 0, -0.84, 167.2],
   [-20.02, 6.33, 30.89, 174.5],
-])('with his back to a wall at %f, %f, %f one sees the room, and past his shoulder', async (x, y, z, yaw) => {
+])('with his back to a wall at %f, %f, %f one sees the room, and something of him', async (x, y, z, yaw) => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'role', true, false);
   target.transform.position = new Vector3(x, y, z);
   script.setCameraPos(yaw, 10);
   await steps(40);
   const { transform } = lens.owner;
-  expect(RadToDeg(Math.asin(-transform.getForward(new Vector3()).y))).toBeLessThan(16);
-  const across = transform.getRight(new Vector3());
-  const hair = [-0.2, 0.2].map(side => lens.worldToViewportPoint(target.transform.position.clone().addScaledVector(across, side).setY(y + 1.2) as Vector3, new Vector4()));
-  const seen = hair.filter(({ x: left, w }) => w > 0 && left > 0 && left < stage.width);
-  expect(seen).toHaveLength(1);
+  expect(RadToDeg(Math.asin(-transform.getForward(new Vector3()).y))).toBeLessThan(18);
+  expect(shareOfHat()).toBeGreaterThan(0);
 });
 
-it('who lies near a wall is looked past, and not cut open', async () => {
+it.each([
+  ['running through the corridor', -18.5, 13.9, 180],
+  ['before a bust', -20.1, 13.9, 180],
+  ['beside a bust', 25.3, 6.43, 120],
+  ['in a door frame', -29.8, 13.9, 180],
+  ['fresh from the wardrobe', -38, 3.6, 180],
+  ['between barrels and armoury', 14, 4, 300],
+])('%s one sees the room, and not one’s own hat', async (_when, x, z, yaw) => {
+  stage.setDisplay(1334, 750);
+  script.setTarget(target, 'role', true, false);
+  target.transform.position = new Vector3(x, 0, z);
+  for (const pitch of [-20, 10, 30]) {
+    script.setCameraPos(yaw, pitch);
+    await steps(40);
+    expect(shareOfHat()).toBeLessThan(0.12);
+  }
+});
+
+/** Of the picture: the part of the box around it that is in view. */
+function shareOfHat(): number {
+  const rim = Array.from({ length: 12 }, (_, i) => new Vector3(0.38 * Math.cos((i * Math.PI) / 6), 1.4, 0.38 * Math.sin((i * Math.PI) / 6)));
+  const seen = [...rim, new Vector3(0, 1.56, 0)].map(point => lens.worldToViewportPoint(point.add(target.transform.position) as Vector3, new Vector4())).filter(({ w }) => w > 0);
+  if (seen.length === 0) return 0;
+  const span = (values: number[], most: number) => Math.max(0, Math.min(most, Math.max(...values)) - Math.max(0, Math.min(...values))) / most;
+  return span(seen.map(({ x }) => x), stage.width) * span(seen.map(({ y }) => y), stage.height);
+}
+
+it('who lies near a wall is seen from above, and not cut open', async () => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'fall', true, false);
   target.transform.position = new Vector3(5.93, 0, -0.1);
   script.setCameraPos(180, 20);
   await steps(40);
-  const distance = lens.owner.transform.position.clone().setY(0).distanceTo(target.transform.position);
-  expect(distance).toBeLessThan(1.4);
-  expect(lens.clearance).toBeLessThan(distance / 2);
-});
-
-it('a bust under the lens doesn’t keep it behind his head', async () => {
-  stage.setDisplay(1334, 750);
-  script.setTarget(target, 'role', true, false);
-  target.transform.position = new Vector3(25.3, 0, 6.43);
-  script.setCameraPos(120, 10);
-  await steps(40);
-  expect(Math.abs(lens.owner.transform.localPosition.x)).toBeGreaterThan(0.3);
+  expect(lens.owner.transform.position.y).toBeGreaterThan(lens.clearance + 0.25);
 });
 
 it('past the pillars of the hall the lens comes nearer and goes back, and leaps neither way', async () => {

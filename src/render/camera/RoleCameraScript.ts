@@ -13,7 +13,7 @@ import { DegToRad } from '../../shell/numbers/values.ts';
 import { relativeWidth, StageSize } from '../../shell/pages/StageSize.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { Boom } from './Boom.ts';
-import { headroom } from './lensRoom.ts';
+import { elbowRoom, headroom } from './lensRoom.ts';
 import { pitchAt, Shoulder } from './Shoulder.ts';
 import { TouchDrag } from './TouchDrag.ts';
 
@@ -38,6 +38,9 @@ const YAW_EASE = 0.3;
 const SHOT_EASE = 0.1;
 const SPRING_MS = 1000;
 
+/** A hider's lens stands at least so far above its orbit's middle when there's no room behind him. */
+const RISE = 0.5;
+
 /** Who comes nearer to the lens than this gives way: a hunter's back would fill the picture. Who looks into a hide point may. */
 const CLEARANCE = 1.1;
 /** Posts that stand nearer to the line to a hider's chest give way. */
@@ -48,6 +51,8 @@ const place = new Vector3();
 const eye = new Vector3();
 const lens = new Vector3();
 const head = new Vector3();
+const raised = new Vector3();
+const right = new Vector3();
 
 /** A narrow screen shows less to the sides, so the camera stands farther off. */
 function narrowScreenRadius(): number {
@@ -242,26 +247,33 @@ export class RoleCameraScript extends Component {
       this.follow(this.target);
       camera.followed = this.chest;
       camera.gap = GAP * this.size;
-      // Past him one looks anyway.
-      camera.clearance = CLEARANCE * (1 - this.shoulder.past);
     }
   }
 
   private follow(target: Node3D): void {
     const { transform } = this.owner;
+    const { transform: view } = this.camera;
     const { position } = target.transform;
-    eye.copy(position).y += EYE_HEIGHT;
-    head.copy(position).y += headroom(eye, this._relPos.y - EYE_HEIGHT) + EYE_HEIGHT;
-    transform.position = head;
-    this.chest.copy(position).y += CHEST_HEIGHT * this.size;
     const yaw = transform.localRotationEuler.y;
     this.setRigYaw(yaw + (this.endYaw - yaw) * easeOfFrame(YAW_EASE));
     this.setDistance(this.radius);
-    const { transform: view } = this.camera;
-    const distance = this.radius * this.boom.settle(head, eye, lens.copy(view.position) as Vector3, view);
+    const far = view.localPosition.y;
+    const wish = this._relPos.y - EYE_HEIGHT;
+    eye.copy(position).y += EYE_HEIGHT;
+    const room = headroom(eye, wish + Math.max(far, RISE * this.size));
+    head.copy(eye).y += Math.min(wish, room);
+    transform.getRight(right);
+    transform.position = head.addScaledVector(right, elbowRoom(head, right)) as Vector3;
+    this.chest.copy(position).y += CHEST_HEIGHT * this.size;
+    // However near it must come, it looks over his head.
+    const near = room - Math.min(wish, room);
+    raised.copy(head).y += near;
+    const share = this.boom.settle(raised, eye, lens.copy(view.position) as Vector3, view);
+    const distance = this.radius * share;
     this.setDistance(distance);
+    view.localPosition = place.copy(view.localPosition).setY(near + (far - near) * share) as Vector3;
     // Who lies is no smaller.
-    const aside = this.shoulder.settle(lens.copy(view.position) as Vector3, distance, Math.max(1, this.size), transform);
+    const aside = this.shoulder.settle(lens.copy(view.position) as Vector3, eye, distance, Math.max(1, this.size), transform);
     view.localPosition = place.copy(view.localPosition).add(aside) as Vector3;
   }
 

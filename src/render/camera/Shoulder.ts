@@ -3,26 +3,24 @@ import type { Transform } from '../../engine/scene/Transform.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { freeShare } from './lensRoom.ts';
 
-/** Nearer than this the lens would look into the back of whom it follows. */
-const CLOSE = 1.5;
-/** It goes past his shoulder until he's seen at the picture's edge: by his width, and more the farther it stands behind him. */
-const WIDTH = 0.32;
-const SLANT = 0.6;
-const FARTHEST = 0.6;
-/** And so far down to it. */
-const DROP = 0.25;
-/** So much further down it looks, but never more steeply than this. */
-const DIP = 5;
+/** Nearer than this it looks further down to him, by so many degrees at most, but never more steeply than the last. */
+const CLOSE = 1.7;
+const DIP = 8;
 const STEEPEST = 30;
+/** Still nearer, nothing of him would be seen: from here on the lens goes past his shoulder and down to it, and is there at the second. */
+const LOST = 0.9;
+const BESIDE = 0.4;
+const ASIDE = 0.6;
+const DROP = 0.3;
 /** Metres in a millisecond, from one shoulder to the other. */
-const SPEED = 0.003;
+const SPEED = 0.002;
 /** The other shoulder must have so much more room. */
 const WORTH_IT = 0.3;
 
 const right = new Vector3();
 const end = new Vector3();
 
-/** Where there's no room behind him, the lens looks past the shoulder of whom it follows, and not over his head at the floor. */
+/** Who stands right before a wall is looked past: over his head one would see nothing of him. */
 export class Shoulder {
   /** Metres from the middle: below 0 it's the left one. */
   private aside = 0;
@@ -30,59 +28,43 @@ export class Shoulder {
   private isLoose = true;
   /** What is added to the lens's place, in the rig's own directions. */
   readonly offset = new Vector3();
-  /** How far it looks past him, and not into his back: from 0 to 1. */
-  past = 0;
 
   /** The next frame is the first of another picture. */
   loosen(): void {
     this.isLoose = true;
   }
 
-  /** `lens` is where it stands so far, `distance` behind the figure; `size` is 1 for a hider. */
-  settle(lens: Vector3, distance: number, size: number, rig: Transform): Vector3 {
+  /** `lens` is where it stands so far, `distance` behind the figure; `size` is 1 for a hider. From there, too, his `face` must be seen. */
+  settle(lens: Vector3, face: Vector3, distance: number, size: number, rig: Transform): Vector3 {
     rig.getRight(right);
-    const wish = this.wish(lens, asideAt(distance / size) * size);
+    const lost = Math.min(1, Math.max(0, (LOST - distance / size) / (LOST - BESIDE)));
+    const wish = lost === 0 ? 0 : this.wish(lens, face, ASIDE * size * lost);
     const most = this.isLoose ? Infinity : SPEED * clock.delta;
     this.isLoose = false;
     this.aside += Math.min(most, Math.max(-most, wish - this.aside));
-    const y = -DROP * size * closenessOf(distance);
-    if (this.aside === 0 && y === 0) {
-      this.past = 0;
-      return this.offset.set(0, 0, 0) as Vector3;
-    }
-    const low = this.freeWay(lens, y);
-    // Furniture under the lens holds it up, but not behind his head. A hunter's would stand in the tops of wardrobes.
-    const aside = this.aside * (low < 1 && size <= 1 && this.freeWay(lens, 0) === 1 ? 1 : low);
-    this.past = Math.min(1, Math.abs(aside) / (WIDTH * size));
-    return this.offset.set(aside, y * low, 0) as Vector3;
-  }
-
-  /** How much of the way past him is free. */
-  private freeWay(lens: Vector3, y: number): number {
-    end.copy(lens).addScaledVector(right, this.aside).y += y;
-    return Math.max(0, freeShare(lens, end));
+    if (this.aside === 0) return this.offset.set(0, 0, 0) as Vector3;
+    const down = (DROP / ASIDE) * Math.abs(this.aside);
+    if (freeWay(lens, face, this.aside, down) === 1) return this.offset.set(this.aside, -down, 0) as Vector3;
+    // Furniture under the lens holds it up.
+    return this.offset.set(this.aside * freeWay(lens, face, this.aside, 0), 0, 0) as Vector3;
   }
 
   /** Past the shoulder that has more room. */
-  private wish(lens: Vector3, reach: number): number {
-    if (reach === 0) return 0;
-    const room = (side: number) => Math.max(0, freeShare(lens, end.copy(lens).addScaledVector(right, side * reach) as Vector3));
+  private wish(lens: Vector3, face: Vector3, reach: number): number {
+    const room = (side: number) => freeWay(lens, face, side * reach, 0);
     const [there, other] = [room(this.goal), room(-this.goal)];
     if (other > there + (this.aside === 0 ? 0 : WORTH_IT)) this.goal = -this.goal;
     return this.goal * Math.max(there, other) * reach;
   }
 }
 
+/** How much of the way past him is free. */
+function freeWay(lens: Vector3, face: Vector3, aside: number, down: number): number {
+  end.copy(lens).addScaledVector(right, aside).y -= down;
+  return Math.max(0, Math.min(freeShare(lens, end), freeShare(face, end)));
+}
+
 /** How steeply it looks down from so near. */
 export function pitchAt(distance: number, pitch: number): number {
-  return Math.max(pitch, Math.min(STEEPEST, pitch + DIP * closenessOf(distance)));
-}
-
-/** For a hider. It begins softly. */
-function asideAt(distance: number): number {
-  return Math.min(FARTHEST, WIDTH + SLANT * distance) * Math.min(1, 2 * closenessOf(distance));
-}
-
-function closenessOf(distance: number): number {
-  return Math.max(0, 1 - distance / CLOSE);
+  return Math.max(pitch, Math.min(STEEPEST, pitch + DIP * Math.max(0, 1 - distance / CLOSE)));
 }

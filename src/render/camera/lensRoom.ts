@@ -1,3 +1,4 @@
+import type { HitResult } from '../../engine/physics/HitResult.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Transform } from '../../engine/scene/Transform.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
@@ -5,6 +6,8 @@ import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 
 /** The lens keeps this far from every surface, so that its near plane doesn't cut into one. */
 export const CLEARANCE = 0.2;
+/** To both sides of the eye. */
+const ELBOW = CLEARANCE + 0.05;
 /** Along a wall that runs nearly beside the look, the clearance would otherwise reach without end. */
 const LEAST_SLANT = 0.25;
 /** Half the near plane, and a little more. */
@@ -41,8 +44,6 @@ export function freeShare(eye: Vector3, end: Vector3): number {
 
 /** Whether the lens would stand free at this place, before what is in the way or behind it, but not in it. */
 export function isFree(eye: Vector3, lens: Vector3, transform: Transform): boolean {
-  const { AllWall, CameraWall1, Obstacle } = CollisionGroup;
-  const meets = (from: Vector3, to: Vector3) => PhysicsMgr.instance.rayCastFromTo(from, to, AllWall, CameraWall1 | Obstacle);
   if (meets(eye, lens).succeeded) {
     const back = meets(lens, eye);
     if (!back.succeeded || lens.distanceTo(back.point) < NEAR) return false;
@@ -55,7 +56,20 @@ export function isFree(eye: Vector3, lens: Vector3, transform: Transform): boole
 /** How far above the eye the lens may look from, at most `rise`. */
 export function headroom(eye: Vector3, rise: number): number {
   if (rise <= 0) return rise;
-  const { AllWall, CameraWall1, Obstacle } = CollisionGroup;
-  const hit = PhysicsMgr.instance.rayCastFromTo(eye, point.copy(eye).setY(eye.y + rise + CLEARANCE) as Vector3, AllWall, CameraWall1 | Obstacle);
+  const hit = meets(eye, point.copy(eye).setY(eye.y + rise + CLEARANCE) as Vector3);
   return hit.succeeded ? Math.max(0, hit.point.y - CLEARANCE - eye.y) : rise;
+}
+
+/** How far to the right the eye must go, so that the lens behind it doesn't brush the wall along which he walks. */
+export function elbowRoom(eye: Vector3, toRight: Vector3): number {
+  const lacking = (side: number) => {
+    const wall = meets(eye, point.copy(eye).addScaledVector(toRight, side * ELBOW) as Vector3);
+    return wall.succeeded ? ELBOW - eye.distanceTo(wall.point) : 0;
+  };
+  return lacking(-1) - lacking(1);
+}
+
+function meets(from: Vector3, to: Vector3): HitResult {
+  const { AllWall, CameraWall1, Obstacle } = CollisionGroup;
+  return PhysicsMgr.instance.rayCastFromTo(from, to, AllWall, CameraWall1 | Obstacle);
 }
