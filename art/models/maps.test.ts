@@ -14,11 +14,11 @@ type Place = { position: Point };
 const hit = new HitResult();
 const GRAIL = ['crystal', 'grail', 'water_surface', 'glow'];
 const maps = [
-  { name: 'the castle', scene: 'castle01', floor: '5_NavMesh', prefabs: [], parts: [GRAIL, ['5_NavMesh'], ['5_NavMeshwall'], ['4_CameraWall']], sets: /^[05]_/, points: 140, raised: 1, bosses: '5_PatrolPointBoss', ahead: [0, -1] },
-  { name: 'the forest', scene: 'forest', floor: '6_NavMesh', prefabs: ['6_NavMesh', '6_NavMeshWall'], parts: [GRAIL, ['6_Obstacles']], sets: /^6_/, points: 110, raised: 0, bosses: '6_PatrolPointBoss', ahead: [-1, 0] },
+  { name: 'the castle', scene: 'castle01', floor: '5_NavMesh', prefabs: [], parts: [GRAIL, ['5_NavMesh'], ['5_NavMeshwall'], ['4_CameraWall']], sets: /^[05]_/, points: 140, raised: 1, bosses: '5_PatrolPointBoss', ahead: [0, -1], gaps: [[-3.6, 0, 32.5], [3.8, 0, 32.5], [31.9, 0, 2.95]] },
+  { name: 'the forest', scene: 'forest', floor: '6_NavMesh', prefabs: ['6_NavMesh', '6_NavMeshWall'], parts: [GRAIL, ['6_Obstacles']], sets: /^6_/, points: 110, raised: 0, bosses: '6_PatrolPointBoss', ahead: [-1, 0], gaps: [[-75, 15.05, 74.5], [-65, 15.05, 24.5], [-68.3, 15.05, 54.5], [-21, 18.5, 64.7]] },
 ];
 
-describe.each(maps)('$name', ({ scene, floor, prefabs, parts, sets, points, raised, bosses, ahead }) => {
+describe.each(maps)('$name', ({ scene, floor, prefabs, parts, sets, points, raised, bosses, ahead, gaps }) => {
   let map: Scene3D;
   let corners: Point[] = [];
   let triangles: Point[] = [];
@@ -73,6 +73,10 @@ describe.each(maps)('$name', ({ scene, floor, prefabs, parts, sets, points, rais
       return sides.some(([dx, dz]) => look([x, met.y + 0.4, z], [x + dx, met.y + 0.4, z + dz]));
     });
     expect(wrong).toEqual([]);
+  });
+
+  it.each(gaps)('leaves no gap behind furniture where nobody could reach whoever squeezes in: %f, %f, %f', (x, y, z) => {
+    expect(look([x, y + 2.5, z], [x, y - 1, z])?.on).not.toBe(floor);
   });
 
   it('has room for the shot in which a hunter comes', () => {

@@ -4,12 +4,12 @@ Points are (x, y, z) in the game's axes.
 """
 from itertools import combinations
 
+from ground import FROM_BLOCK, reach
 from slabs import box, edges, joined, prism
 
 from plan import AREAS, BAY_HALF, BAY_SPAN, BAYS, BLOCKS, CLOCK, DOOR, OPENINGS, RAIL, RAILS, UPPER, WALL, Slope
 
 TALL = 2.0  # what is this high also stops the camera
-SLIT = 1.01  # from a wall's centre line: nobody fits in
 
 
 def covers(span, a, b):
@@ -105,8 +105,8 @@ def pier_slabs():
 def block_slabs(least=0.0):
     for b in BLOCKS:
         if b.tall >= least:
-            a = AREAS[b.area]
-            yield box(up_to_wall(b.x, a.x), (b.y, b.y + b.tall), up_to_wall(b.z, a.z))
+            floor = reach(b, 0)
+            yield box((floor.x0, floor.x1), (b.y, b.y + b.tall), (floor.z0, floor.z1))
     for a, b in combinations(BLOCKS, 2):
         tall = min(a.tall, b.tall)
         if a.area == b.area and tall >= least:
@@ -118,12 +118,7 @@ def block_slabs(least=0.0):
 def between(a, b):
     """What two spans have in common, or a gap between them that is too narrow for anybody."""
     low, high = max(a[0], b[0]), min(a[1], b[1])
-    return (high, low) if high < low < high + SLIT - WALL else (low, high)
-
-
-def up_to_wall(span, room):
-    """Nobody shall squeeze in behind furniture."""
-    return room[0] if span[0] - room[0] < SLIT else span[0], room[1] if room[1] - span[1] < SLIT else span[1]
+    return (high, low) if high < low < high + 2 * FROM_BLOCK + 1e-6 else (low, high)
 
 
 def walls():

@@ -1,4 +1,5 @@
 """What rays meet beside the floor: the banks round it, and everything that stands in the way. Points are in the game's axes."""
+from ground import reach
 from plan import AREAS, BLOCKS, OPENINGS
 from slabs import box, edges, joined, prism
 
@@ -17,5 +18,11 @@ def banks():
                     yield prism(line, at, THICK, [(s, y - DEEP, y + TALL) for s, y in zip((start, end), floor)])
 
 
+def blocks():
+    for b in BLOCKS:
+        floor = reach(b, 0)
+        yield box((floor.x0, floor.x1), (b.y - 0.1, b.y + b.tall), (floor.z0, floor.z1))
+
+
 def walls():
-    return joined([*banks(), *(box(b.x, (b.y - 0.1, b.y + b.tall), b.z) for b in BLOCKS)])
+    return joined([*banks(), *blocks()])
