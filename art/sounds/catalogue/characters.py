@@ -56,9 +56,9 @@ SOUNDS = {
     **{f'voiceLaughR{n}': sound_of(hunter, taunt, 'boss', longest=2.9) for n, hunter in HUNTERS.items()},
     **{f'voiceLaughR{n}{name}': sound_of(replace(HUNTERS[n], sentence=change(HUNTERS[n].sentence)), taunt, 'boss', longest=2.9)
        for n in OFTEN_HEARD for name, change in OTHER_LAUGHS.items()},
-    **{f'attackR{n}': sound_of(hunter, strike, 'strike', top=hunter.strikes_at) for n, hunter in HUNTERS.items()},
+    **{f'attackR{n}': sound_of(hunter, strike, 'attack', top=hunter.strikes_at) for n, hunter in HUNTERS.items()},
     **{f'skillHitR{n}': sound_of(hunter, hit, 'strike', top=0) for n, hunter in HUNTERS.items()},
-    'attackPuppet': Sound(MATCH, 'strike', lambda r: room(strikes.puppet(r, .6), .5, -16, r=r), top=.6),
+    'attackPuppet': Sound(MATCH, 'attack', lambda r: room(strikes.puppet(r, .6), .5, -16, r=r), top=.6),
     'hitPuppet': Sound(MATCH, 'strike', lambda r: room(strikes.puppet_hits(r), .5, -16, r=r), top=0),
     **{f'voiceMinionR{n + 1000}': sound_of(hunter, giggle, 'cry', longest=2.4) for n, hunter in HUNTERS.items()},
     **{f'hitGirl{i + 1}': cry_of(*girl) for i, girl in enumerate(GIRLS)},

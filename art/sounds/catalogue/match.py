@@ -100,7 +100,7 @@ def crystal_hit(r):
 
 def crystal_miss(r):
     """Two tones that rub, and a splinter falls."""
-    return room(mix((contact(r, 'stone'), 0, 0), (glass(r, 311, .35, .9), 0, -3), (glass(r, 330, .35, .9), 0, -3),
+    return room(mix((contact(r, 'stone'), 0, 0), (glass(r, 311, .5, .9), 0, 0), (glass(r, 330, .5, .9), 0, 0),
                     (norm(shards(r, .5, 14, 2000, 6000, .1)), .02, -8)), .8, -13, r=r)
 
 
@@ -113,13 +113,13 @@ def gate(r, seconds):
 
 
 CRYSTALS = dict(
-    gemInstallSound=match('crystal')(mount),
+    gemInstallSound=match('grail')(mount),
     grailCirclePerfect=match('crystal')(crystal_hit),
     grailCircleMiss=match('crystal')(crystal_miss),
-    grailBurst=match('crystal')(lambda r: release(r, crystal_full, .05, 1.2)),
-    grailFall=match('crystal')(shatter),
-    portalOpen=match('crystal')(lambda r: release(r, gate, 1.1, 2.)),
-    transferPotal_open=match('crystal')(lambda r: mix((door_opens(r, 2.2, .5), 0, 0), (release(r, spirits, 1.6, 1.4), .3, -3))),
+    grailBurst=match('grail')(lambda r: release(r, crystal_full, .05, 1.2)),
+    grailFall=match('grail')(shatter),
+    portalOpen=match('grail')(lambda r: release(r, gate, 1.1, 2.)),
+    transferPotal_open=match('grail')(lambda r: mix((door_opens(r, 2.2, .5), 0, 0), (release(r, spirits, 1.6, 1.4), .3, -3))),
 )
 
 
@@ -194,7 +194,7 @@ PROPS = dict(
 # ---------------------------------------------------------------- loops
 LOOPS = dict(
     heartBeat=match('heart')(lambda r: heart(r, 72, 2)),
-    approach_danger=match('loop')(danger),
+    approach_danger=match('danger')(danger),
     whoopGirls=match('gasp')(gasp),
     whoopBoys=match('gasp')(lambda r: gasp(r, 150, 1., 2, 1.2)),
     portalKeep=match('hum')(lambda r: gate_hum(r, (-12, -5, 0, 2), 520)),

@@ -7,10 +7,11 @@ LOBBY, MATCH, MUSIC, NATIVE = 'soundsP1', 'soundsP2', 'bgmCDN', 'appSounds'
 # LUFS of the loudest 400 ms, as heard close by. In the game what is far off grows softer, and music steps back.
 LOUDNESS = {
     'tick': -27, 'reward': -20,
-    'step': -24, 'step wall': -28, 'sneak step': -34,
-    'boss step': -20, 'boss step wall': -25, 'boss step far': -28,
-    'object': -24, 'crystal': -20, 'magic': -20, 'cry': -20,
-    'strike': -17, 'boss': -15, 'loop': -25, 'heart': -20, 'gasp': -23, 'hum': -31,
+    'step': -23.5, 'step wall': -28, 'sneak step': -34,
+    'boss step': -19, 'boss step wall': -25, 'boss step far': -28,
+    'object': -24, 'crystal': -20, 'grail': -22, 'magic': -20, 'cry': -20,
+    'attack': -16, 'strike': -17, 'boss': -17,
+    'loop': -25, 'danger': -23.5, 'heart': -20, 'gasp': -23, 'hum': -31,
     'place': -30,
 }
 
@@ -25,7 +26,7 @@ class Sound:
 
     @property
     def loops(self):
-        return self.kind in ('loop', 'heart', 'gasp', 'hum')
+        return self.kind in ('loop', 'danger', 'heart', 'gasp', 'hum')
 
 
 @dataclass(frozen=True)

@@ -49,4 +49,4 @@ def danger(r, period=2.4):
         pair = norm(heart(chance(('danger', k)), 100, 1))
         at = samples(start * period)
         beats[at:at + len(pair)] += pair * 10 ** (level / 20)
-    return norm(cluster) * .5 + np.pad(beats, (0, -len(beats) % n)).reshape(-1, n).sum(0) * .6
+    return norm(cluster) * .65 + np.pad(beats, (0, -len(beats) % n)).reshape(-1, n).sum(0) * .45

@@ -36,7 +36,7 @@ def veiled_queen(r, at):
     inhale = breath_noise(.44, r, (420, 1350, 2600), (820, 2250, 3300), .95, (130, 260, 380), (1, .9, .6), .05)
     edge = norm(voice(((0, 190), (.44, 330)), ((0, 'u'), (.44, 'i')), .44, r, .95, .03, .2, 1.2, 900))
     breath = shape(mix((inhale, 0, 0), (edge, 0, -13)), (0, .02), (.3, 1), (.4, .8), (.44, 0))
-    return mix((breath, .02, -1), (stopped_strings(r, .46), at, 0), (struck(r, 92, BOX, .3, .005, .5), at, -3), (torn(r, .22), at, -7),
+    return mix((breath, .02, 1), (stopped_strings(r, .46), at, 0), (struck(r, 92, BOX, .3, .005, .5), at, -3), (torn(r, .22), at, -7),
                (struck(r, 160, BOX, .08, .006), at + .47, -13))
 
 
@@ -53,7 +53,7 @@ def stilt_jester(r, at):
     stilts = series(run, lambda hz: wood(r, hz))
     bells = cap_bells(r, (.05, .09, .16, .21, .31, .38, .52))
     stick = series([(t, -2.2 * k, 520 * 1.02 ** k) for t, k in bouncing()], lambda hz: wood(r, hz, .08, .0005))
-    return mix((stilts, 0, 4), (boards(r), at, 0), (struck(r, 150, BOX, .12, .002), at, -3), (bells, at, -11), (stick, at, -6))
+    return mix((stilts, 0, 5), (boards(r), at, 0), (struck(r, 150, BOX, .12, .002), at, -3), (bells, at, -11), (stick, at, -6))
 
 
 def boards(r):
@@ -109,7 +109,7 @@ def umbrella_lady(r, at):
     patter = shape(patter_on_silk(r, 1.6, 75), (0, .5), (at, 1), (at + .06, .15), (1.6, .03))
     slide = rubbed(r, .22, ((0, 60), (1, 170)), body(r, 1400, BOX, .03, .05), .1)
     sheet = shape(band(noise(.8, r, -2) * (1 + .7 * wander(.8, r, 40)), 700, 7000), (0, .1), (.03, 1), (.16, .35), (.8, 0))
-    return mix((patter, 0, 0), (rising(slide, .2), at - .22, -7), (canopy(r), at, 2), (norm(sheet), at + .01, -9),
+    return mix((patter, 0, 1), (rising(slide, .2), at - .22, -6), (canopy(r), at, 2), (norm(sheet), at + .01, -9),
                (drops(r, 46, .32), at + .08, -5))
 
 
@@ -182,7 +182,7 @@ def bell_priest(r, at):
     gulps = np.r_[0, np.cumsum(.1 * .87 ** np.arange(9))]
     sinking = series([(t, .5 * k, 1150 * .84 ** k) for k, t in enumerate(gulps)], lambda hz: bubble(r, hz, .035))
     surge = shape(sweep(noise(at + .2, r, -4), ((0, 160), (at, 420)), .5), (0, .1), (at, 1), (at + .2, 0))
-    return mix((norm(sinking), .02, -2), (norm(surge), 0, -11), (sunken_bell(r, 147, 1.5), at, 0),
+    return mix((norm(sinking), .02, 0), (norm(surge), 0, -11), (sunken_bell(r, 147, 1.5), at, 0),
                (struck(r, 70, BOX, .35, .006), at, -3),
                (series([(.35 + .055 * k, -k, 260 * 1.1 ** k) for k in range(13)], lambda hz: bubble(r, hz, .02)), at, -15))
 
@@ -214,7 +214,7 @@ def puppet(r, at):
     """Its joints creak one after the other before the arm comes down, which is only wood in a sleeve."""
     joints = series([(.02, -6, .16), (.2, -4, .14), (.36, -2, .2)], lambda d: creak(r, d, ((0, 40), (.6, 150), (1, 90)), 1.7))
     arm = mix((struck(r, 245, BOX, .14, .0012), 0, 0), (wood(r, 390, .1), .003, -2), (snap(r, 150, .07, .012), 0, -4))
-    return mix((joints, 0, -4), (saturate(norm(arm), 2), at, 0), (limbs(r, (.07, .13, .16)), at, -8))
+    return mix((joints, 0, -2), (saturate(norm(arm), 2), at, 0), (limbs(r, (.07, .13, .16)), at, -8))
 
 
 def puppet_hits(r):
