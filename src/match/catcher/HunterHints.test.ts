@@ -1,7 +1,8 @@
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { MindMatch } from '../../ai/testing.ts';
 import { freshEngine, pass } from '../../engine/testing.ts';
 import { UserData } from '../../services/UserData.ts';
+import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { GameSystemMgr } from '../../world/entity/GameSystemMgr.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
@@ -59,15 +60,24 @@ it('he is told to step back only from a door that has shut before his eyes', asy
   expect([await isTold(true), await isTold(false)]).toEqual([true, false]);
 });
 
-it('he is told to tow back whoever has crawled out of his circle', async () => {
+it.each([
+  ['has crawled out of his circle', [{ isAbsorb: false }], true, true],
+  ['lies where a circle has ended', [{ isAbsorb: false }], false, false],
+  ['was freed, and has fallen again', [{ isAbsorb: false, isFall: false }, { isFall: true }], true, false],
+])('whether he is told to tow back whoever %s', async (_who, changes, isThere, isRight) => {
   const { hider, told } = hunt(near);
+  const circle = vi.spyOn(TrapTransMgr.instance, 'getTransPos').mockReturnValue(hider.sp.transform.position);
+  const isTold = () => told().some(text => String(text).includes('拖回来'));
   Object.assign(hider.stateSystem, { isFall: true, isAbsorb: true, toPuppetEnergy: 60 });
   await pass(1000);
-  const isTold = () => told().some(text => String(text).includes('拖回来'));
   expect(isTold()).toBe(false);
-  hider.stateSystem.isAbsorb = false;
-  await pass(6000);
-  expect(isTold()).toBe(true);
+  if (!isThere) circle.mockReturnValue(null);
+  for (const change of changes) {
+    Object.assign(hider.stateSystem, change);
+    await pass(6000);
+  }
+  expect(isTold()).toBe(isRight);
+  circle.mockRestore();
 });
 
 it('he hears of each crystal that is full', async () => {

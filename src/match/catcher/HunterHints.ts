@@ -1,5 +1,6 @@
 import { clock } from '../../engine/time/clock.ts';
 import { UserData } from '../../services/UserData.ts';
+import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { Updatable } from '../../world/entity/GameSystemMgr.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
@@ -24,6 +25,7 @@ const SAME_FLOOR = 2;
 interface Scene {
   readonly near: readonly BaseRoleEntity[];
   readonly atHand: readonly BaseRoleEntity[];
+  readonly hasCrawledOut: boolean;
   readonly isQuiet: boolean;
   readonly isShutOut: boolean;
 }
@@ -42,7 +44,7 @@ let hasTowed = false;
 const HINTS: readonly Hint[] = [
   {
     text: '他爬出转化法阵了，用铁钩把他拖回来',
-    isTime: ({ atHand }) => atHand.some(({ stateSystem }) => stateSystem.isHelpless && stateSystem.toPuppetProgress > 0),
+    isTime: ({ hasCrawledOut }) => hasCrawledOut,
     isKnown: () => hasTowed,
   },
   {
@@ -81,6 +83,8 @@ export class HunterHints implements Updatable {
   private lastDoor = -DOOR_MS;
   /** Near, and in the open. */
   private seen: readonly BaseRoleEntity[] = [];
+  /** Since they fell they have lain in the circle. */
+  private readonly caught = new Set<BaseRoleEntity>();
   private readonly toldAt = new Map<Hint, number>();
 
   constructor(private readonly match: MatchState) {}
@@ -119,7 +123,13 @@ export class HunterHints implements Updatable {
     if (near.length > 0) this.lastNear = now;
     if (this.seen.some(({ stateSystem }) => stateSystem.isHide)) this.lastDoor = now;
     this.seen = near.filter(({ stateSystem }) => !stateSystem.isHide);
-    return { near, atHand: within(AT_HAND), isQuiet: now - this.lastNear >= QUIET_MS, isShutOut: now - this.lastDoor < DOOR_MS };
+    for (const hider of hiderEntities) {
+      if (hider.stateSystem.isAbsorb) this.caught.add(hider);
+      else if (!hider.stateSystem.isDown) this.caught.delete(hider);
+    }
+    const atHand = within(AT_HAND);
+    const hasCrawledOut = TrapTransMgr.instance.getTransPos() !== null && atHand.some(hider => hider.stateSystem.isHelpless && this.caught.has(hider));
+    return { near, atHand, hasCrawledOut, isQuiet: now - this.lastNear >= QUIET_MS, isShutOut: now - this.lastDoor < DOOR_MS };
   }
 
   private tell(text: string): void {
