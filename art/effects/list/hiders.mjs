@@ -1,6 +1,6 @@
 import { AMBER, CRIMSON, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
 import { swell } from '../curves.mjs';
-import { column, crown, emblem, flash, halo, motes, pool, ring, shell, sign, smoke, sparks, things, wave, whirl, wisps } from '../layers.mjs';
+import { bolts, column, crown, emblem, flash, halo, motes, pool, ring, shell, sign, smoke, sparks, things, wave, whirl, wisps } from '../layers.mjs';
 import { ball, box, disc, rim } from '../shapes.mjs';
 
 const body = { at: [0, 0.75, 0], shape: box(0.32, 0.55, 0.32) };
@@ -40,6 +40,18 @@ export const hiders = [
     ],
   },
   {
+    // The inventor's helper wakes: wheels catch, sparks leap, and steam comes out.
+    name: 'ef_1001_skill_01',
+    ms: 2000,
+    layers: [
+      sign({ drawing: 'cogs', color: TEAL, radius: 0.8, life: 1.6, spin: 150, light: 1.8 }),
+      bolts({ color: TEAL, at: [0, 0.5, 0], shape: ball(0.5), rate: 20, lasts: 0.7, length: 0.7 }),
+      sparks({ color: AMBER, shape: rim(0.5), at: [0, 0.1, 0], rate: 34, lasts: 0.9, direction: [0, 1, 0], speed: [1.6, 3.4] }),
+      smoke({ color: DUST, shape: disc(0.4), at: [0, 0.2, 0], count: 12, speed: [0.9, 2], size: [0.4, 0.7], life: [0.7, 1.2], thickness: 0.6 }),
+      pool({ color: TEAL, radius: 1.4, life: 1.7, light: 0.8 }),
+    ],
+  },
+  {
     // The magician's exit: a puff of smoke, and the doves' feathers.
     name: 'ef_1002_skill_01',
     ms: 2000,
@@ -58,6 +70,30 @@ export const hiders = [
       ...[0, 0.35, 0.7].map(from => wave({ color: TEAL, radius: 1.9, from, life: 1.5, light: 1.2 })),
       pool({ color: TEAL, radius: 1.5, life: 2.2, light: 0.9 }),
       things({ what: 'leaf', color: DEEP, shape: rim(0.7), at: [0, 1.75, 0], count: 9, direction: [0, -1, 0], speed: [0.5, 0.9], swirl: 70, life: [1.6, 2.3], size: [0.3, 0.42], light: 1.1, nearer: 0.4 }),
+    ],
+  },
+  {
+    // The detective puts all clues together, and an eye opens.
+    name: 'ef_1005_skill_01',
+    ms: 2400,
+    layers: [
+      { ...motes({ color: AMBER, shape: ball(1.3), at: [0, 1.5, 0], rate: 70, lasts: 0.7, direction: undefined, speed: [-2.2, -1.6], drag: 0, life: [0.5, 0.65], turbulence: 0, size: [0.12, 0.24], nearer: 0.6 }), name: 'clues' },
+      ring({ color: AMBER, radius: 1.1, at: [0, 1.5, 0], life: 0.7, inward: true }),
+      emblem({ what: 'eye', color: AMBER, at: [0, 2, 0], from: 0.7, size: 0.8, life: 1.6, light: 2 }),
+      wave({ color: AMBER, radius: 3.4, from: 0.75, life: 1.1, light: 1.8 }),
+      pool({ color: AMBER, radius: 1.4, life: 2.2, light: 0.7 }),
+    ],
+  },
+  {
+    // The singer is heard in the whole house, as long as the note lasts.
+    name: 'ef_1006_skill_01',
+    loops: true,
+    layers: [
+      crown({ what: 'note', color: MOON, at: [0, 1.7, 0], count: 5, radius: 0.55, size: 0.3, turn: 190 }),
+      things({ what: 'note', color: MOON, shape: rim(0.5), at: [0, 0.8, 0], rate: 6, loops: true, direction: [0, 1, 0], speed: [0.7, 1.4], angle: [-15, 15], spin: 0, size: [0.2, 0.32], life: [0.9, 1.4] }),
+      wave({ color: VIOLET, radius: 3, loops: true, lasts: 0.7, life: 1.1, light: 1.5 }),
+      ring({ color: MOON, radius: 1, at: [0, 1.2, 0], loops: true, lasts: 0.7, life: 0.7, light: 0.9 }),
+      pool({ color: MOON, radius: 1.1, loops: true, life: 1.2, light: 0.7 }),
     ],
   },
   {
@@ -121,6 +157,19 @@ export const hiders = [
       column({ color: AMBER, width: 0.9, height: 2.6, count: 4, life: [0.9, 1.5], light: 0.5 }),
       things({ what: 'feather', color: AMBER, ...body, from: 0.15, count: 7, direction: [0, 1, 0], speed: [0.5, 1.1], life: [1.1, 1.7], size: [0.18, 0.26], light: 1.6 }),
       wave({ color: AMBER, radius: 1.3, life: 0.7 }),
+    ],
+  },
+  {
+    // Winter breaks out round her.
+    name: 'ef_1013_skill_01',
+    ms: 2400,
+    layers: [
+      things({ what: 'flake', color: MOON, shape: rim(0.4), at: [0, 0.9, 0], count: 28, speed: [2.2, 4.8], drag: 1.7, gravity: 0.5, life: [1.4, 2.2], size: [0.2, 0.4], light: 1.6, nearer: 0.5 }),
+      wave({ color: MOON, radius: 4.5, life: 1.2, light: 1.8 }),
+      whirl({ color: VIOLET, radius: 1.5, rate: 8, lasts: 0.7, light: 0.8 }),
+      wisps({ color: MOON, shape: rim(0.6), at: [0, 0.2, 0], rate: 50, lasts: 0.4, speed: [1.6, 3.4], size: [0.6, 1.1], life: [0.8, 1.3], thickness: 0.4 }),
+      flash({ color: MOON, size: 2, at: [0, 0.8, 0], light: 1.5 }),
+      pool({ color: MOON, radius: 2, life: 2.2, light: 0.8 }),
     ],
   },
   {

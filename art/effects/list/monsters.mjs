@@ -80,11 +80,13 @@ export const monsters = [
     ],
   },
   {
-    // The candle lord cuts twice.
+    // The candle lord's crown flares up, and he cuts twice.
     name: 'r_2001_skill',
     ms: 3000,
     ...sweeps([0.26, 0.58], 1.1),
     layers: [
+      flames({ color: AMBER, at: [0, 2.05, 0.1], shape: disc(0.18), count: 14, rate: 40, lasts: 0.35, size: [0.4, 0.75], speed: [1.2, 2.2], life: [0.3, 0.5], nearer: 0.4 }),
+      halo({ color: CRIMSON, size: 2.6, at: [0, 1.8, 0.2], life: 0.7, light: 1.7, alphaOverLife: [0.8, 1, 0.7, 0.3, 0] }),
       sparks({ color: AMBER, at: [0, 1.1, 1.9], from: 0.36, count: 14, shape: box(1.5, 0.2, 0.6), speed: [1.5, 4], direction: [-1, 0.3, 0.5] }),
       sparks({ color: AMBER, at: [0, 1, 1.9], from: 0.68, count: 14, shape: box(1.5, 0.2, 0.6), speed: [1.5, 4], direction: [1, 0.3, 0.5] }),
       wave({ color: CRIMSON, radius: 3, from: 0.4, life: 0.6, light: 0.7 }),
@@ -151,6 +153,18 @@ export const monsters = [
     ],
   },
   {
+    // The jester swings his stick: stars turn round his head, as they soon will round another's.
+    name: 'r_2003_skill',
+    ms: 1000,
+    layers: [
+      things({ what: 'star', color: AMBER, at: [0, 2.1, 0], shape: rim(0.75), rate: 34, lasts: 0.5, speed: 0, swirl: 560, spin: 0, life: [0.35, 0.5], size: [0.22, 0.36], light: 2.2, nearer: 0.4 }),
+      halo({ color: CRIMSON, size: 2.2, at: [0, 1.7, 0.2], life: 0.75, light: 1.7, alphaOverLife: [0.3, 0.7, 0.9, 1, 0.2] }),
+      ring({ color: CRIMSON, radius: 1.2, at: [0, 1.6, 0.3], life: 0.6, inward: true, light: 2 }),
+      flash({ color: AMBER, size: 1.8, at: [0, 1.5, 0.5], from: 0.58, life: 0.25 }),
+      pool({ color: CRIMSON, radius: 1.6, life: 0.8, light: 1 }),
+    ],
+  },
+  {
     name: 'r_2003_skill_bullet',
     loops: true,
     glb: 'fx_stick.glb',
@@ -173,14 +187,15 @@ export const monsters = [
     ],
   },
   {
-    // The gambler lays a card.
+    // The gambler lays a card: spades turn round his hand, and under him the circle shows that waits in it.
     name: 'r_2004_skill',
-    ms: 1500,
+    ms: 1600,
     layers: [
       flash({ color: CRIMSON, size: 1.6, life: 0.45 }),
-      halo({ color: CRIMSON, size: 1.5, life: 1.35, light: 1.3 }),
-      ring({ color: CRIMSON, radius: 1, from: 0.25, life: 0.6, inward: true, light: 1.8 }),
-      things({ what: 'spade', color: [CRIMSON[1], CRIMSON[1]], count: 13, speed: [1.2, 2.4], gravity: 1, life: [0.9, 1.35], size: [0.2, 0.32], light: 2, nearer: 0.5 }),
+      halo({ color: CRIMSON, size: 2, life: 1.35, light: 1.8, alphaOverLife: [0.3, 0.6, 0.8, 1, 0.2] }),
+      ...[0.1, 0.65].map(from => ring({ color: CRIMSON, radius: 1.2, from, life: 0.6, inward: true, light: 2 })),
+      things({ what: 'spade', color: [CRIMSON[1], CRIMSON[1]], shape: rim(0.75), rate: 22, lasts: 0.9, speed: 0, angle: 0, spin: 0, swirl: 260, life: [0.4, 0.6], size: [0.3, 0.42], light: 2.6, nearer: 0.5 }),
+      sign({ drawing: 'thorns', color: CRIMSON, at: [0, -0.95, 0], radius: 1.3, life: 1.5, spin: 80, light: 1.8 }),
     ],
   },
   {

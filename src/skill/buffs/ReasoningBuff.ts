@@ -1,8 +1,8 @@
 import type { LookKey } from '../../world/materials/MaterialCache.ts';
-import { BuffData } from '../../world/skill/BuffData.ts';
+import { WornBuff } from './WornBuff.ts';
 
 /** The player sees crystals through walls, and where each monster is. For AI hiders, whoever chooses a crystal asks for it. */
-export class ReasoningBuff extends BuffData {
+export class ReasoningBuff extends WornBuff {
   override enter(): void {
     super.enter();
     this.showCrystals('PerXrayMat');

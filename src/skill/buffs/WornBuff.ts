@@ -5,7 +5,14 @@ import { HeldEffect } from '../HeldEffect.ts';
 /** Metres from the feet, for effects that don't begin there. */
 const HEIGHTS: Readonly<Record<number, number>> = { [BuffId.SlowedByRain]: 0.7, [BuffId.DeathMark]: -0.7 };
 /** Milliseconds after which one has seen enough, though it lasts. */
-const MOMENTS: Readonly<Record<number, number>> = { [BuffId.Cloaked]: 2000, [BuffId.Calm]: 2600, [BuffId.CrystalMastery]: 2200 };
+const MOMENTS: Readonly<Record<number, number>> = {
+  [BuffId.RobotHelp]: 2000,
+  [BuffId.Cloaked]: 2000,
+  [BuffId.Calm]: 2600,
+  [BuffId.Reasoning]: 2400,
+  [BuffId.CrystalMastery]: 2200,
+  [BuffId.WinterCalled]: 2400,
+};
 /** Kinds that change the speed, and the one that tells by how much in its second value. */
 const SPEED_KINDS = [106, 119, 250];
 const SECOND_VALUE = 250;

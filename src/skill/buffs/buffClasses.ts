@@ -67,6 +67,6 @@ export const buffClasses: Readonly<Record<number, Constructor<BuffData>>> = {
   700901001: CrystalMastery,
   701001001: Toughness,
   701101001: Luck,
-  ...shared(WornBuff, 700201001, 700301002, 700601001, 701301001, 701401001),
-  ...shared(BuffData, 700101001, 701301002, 701501001),
+  ...shared(WornBuff, 700101001, 700201001, 700301002, 700601001, 701301001, 701301002, 701401001),
+  701501001: BuffData,
 };

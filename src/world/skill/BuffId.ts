@@ -44,5 +44,7 @@ export enum BuffId {
   Luck = 701101001,
   PrayedFor = 701201001,
   Frozen = 701301001,
+  /** On whoever has called the winter. */
+  WinterCalled = 701301002,
   Spurred = 701401001,
 }
