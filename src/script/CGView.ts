@@ -1,6 +1,7 @@
 import { UserData } from '../services/UserData.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { CGViewUI } from '../ui/view/CGViewUI.ts';
+import { keepResult } from './fetchAhead.ts';
 import { throughBlack } from './throughBlack.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -18,6 +19,7 @@ export class CGView extends CGViewUI {
   declare dataSource: { win: boolean; isBossPattern?: boolean; closeCb?: () => void };
 
   override onAwake(): void {
+    keepResult();
     this.regClick(this.backBtn, this.onBack);
     this.initView();
   }

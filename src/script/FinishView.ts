@@ -21,7 +21,6 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { FinishViewUI } from '../ui/view/FinishViewUI.ts';
 import { FigureSlot } from './choice/FigureSlot.ts';
 import { FigureStage } from './choice/FigureStage.ts';
-import { keepResult } from './fetchAhead.ts';
 import { BadgeIcon } from './item/BadgeIcon.ts';
 import { throughBlack } from './throughBlack.ts';
 
@@ -74,7 +73,6 @@ export class FinishView extends FinishViewUI {
   }));
 
   override onAwake(): void {
-    keepResult();
     const { isBossMode } = this.dataSource;
     this.settlement = settleMatch(this.dataSource, GameManager.instance.roleData.cfg.id);
     this.setFrame(isBossMode);

@@ -133,7 +133,7 @@ export function keepMatch(): void {
   void later(MUSIC_AFTER_MATCH);
 }
 
-/** The match is over: of all who were in it only the player is shown once more. */
+/** The match is over, and its story covers everything: of all who were in it only the player is shown once more. */
 export function keepResult(): void {
   keepOnly([...startFiles(), ...AFTER_MATCH, GameManager.instance.roleData.modelUrl]);
 }

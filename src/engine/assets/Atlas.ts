@@ -34,5 +34,7 @@ export function loadAtlas(url: string): Promise<Atlas> {
 async function fetchAtlas(url: string): Promise<Atlas> {
   const record = await loader.fetchJson<AtlasRecord>(url);
   const folder = url.slice(0, url.lastIndexOf('/') + 1);
-  return new Atlas(record, await Promise.all(record.pages.map(page => loadPage(folder + page))));
+  const atlas = new Atlas(record, await Promise.all(record.pages.map(page => loadPage(folder + page))));
+  loader.cacheRes(url, atlas);
+  return atlas;
 }

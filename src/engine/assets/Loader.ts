@@ -272,6 +272,8 @@ class Loader {
   }
 
   private async make({ item: { url }, type }: Waiting): Promise<boolean> {
+    // An atlas comes with its first picture, while it waits in line itself.
+    if (this.resources.has(url)) return this.wake(url);
     const kind = this.kinds.get(type);
     if (!kind) {
       reportOnce(`kind ${type}`, `Nothing here loads "${type}" (${url}).`);

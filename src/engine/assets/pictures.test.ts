@@ -67,6 +67,15 @@ it('pictures of one atlas bring it once, and count with their trimmed borders', 
   for (const image of images) image.destroy();
 });
 
+it('an atlas that waits in line while a picture brings it is not fetched once more', async () => {
+  const { maxLoader } = loader;
+  loader.maxLoader = 1;
+  await loader.load(['inn/lamp.png', 'res/inn.atlas', 'inn/bed.png']);
+  loader.maxLoader = maxLoader;
+  expect(asked).toEqual(['res/inn.atlas', 'res/inn.webp']);
+  expect(pictures.find('inn/lamp.png')!.page).toBe(pictures.find('inn/bed.png')!.page);
+});
+
 it.each([['lone.png', 'lone.png'], ['inn/lamp.png', 'res/inn.atlas']])('memory given back while somebody still shows %s is filled again', async (skin, released) => {
   const image = new Image(skin);
   await steps(5);

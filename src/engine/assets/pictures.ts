@@ -89,7 +89,6 @@ class Pictures {
     const atlasUrl = this.atlasOf.get(path);
     if (!atlasUrl?.endsWith('.atlas')) return new Texture(await loadPage(atlasUrl ?? path));
     const atlas = loader.getRes<Atlas>(atlasUrl) ?? (await loadAtlas(atlasUrl));
-    loader.cacheRes(atlasUrl, atlas);
     const texture = atlas.textures.get(path);
     if (!texture) throw new Error(`not in ${atlasUrl}`);
     return texture;
