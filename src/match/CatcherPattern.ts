@@ -26,6 +26,8 @@ import { warmUpEffects } from './shared/warmUpEffects.ts';
 /** Squared. */
 const MARKER_SIGHT = 100;
 const END_MS = 2000;
+/** From then on hiders miss no crystal: a hunter has to hurry. */
+const HURRY_MS = 4 * 60_000;
 /** A hunt that isn't over by then has got stuck: whoever guards the crystals frightens everybody away from them. */
 const LONG_MS = 10 * 60_000;
 
@@ -58,7 +60,8 @@ export class CatcherPattern extends MatchPattern {
     hud.setBossbossname(boss.roleData.getName());
     mapMgr.cameraScript.setTarget((roleEntity ?? boss).sp, 'boss');
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
-    timer.once(LONG_MS, this, this.endSoon);
+    timer.once(HURRY_MS, this, () => { gameMgr.night.isLate = true; });
+    timer.once(LONG_MS, this, this.makeBrave);
   }
 
   override initGameInfo(): void {
@@ -141,9 +144,8 @@ export class CatcherPattern extends MatchPattern {
     if (left.length === 1) left[0]!.stateSystem.isBraveExit = true;
   }
 
-  /** They go on with their work, flee no more, and succeed sooner. */
-  private endSoon(): void {
-    this.gameMgr.night.isLong = true;
+  /** They go on with their work, and flee no more. */
+  private makeBrave(): void {
     for (const { stateSystem } of this.gameMgr.hiderEntities) stateSystem.isBraveExit = true;
   }
 

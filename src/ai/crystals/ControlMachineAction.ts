@@ -135,7 +135,7 @@ export class ControlMachineAction extends TimedAction {
 
   private givesIn({ wrongTimeSum }: BaseMachineEntity): boolean {
     const { machines, night } = this.match;
-    return night.isLong || (wrongTimeSum >= MANY_MISSES && isNearlyDone(machines));
+    return night.isLate || (wrongTimeSum >= MANY_MISSES && isNearlyDone(machines));
   }
 }
 

@@ -4,7 +4,7 @@ import { distanceBetween, nearestTo } from '../common/figures.ts';
 import { FleeMonsterCondition } from './FleeMonsterCondition.ts';
 
 /** Metres. Whoever hears the hunter farther off goes on with his work, and whoever has got so far away goes back to it. */
-const NEAR = 5;
+const NEAR = 8;
 const SHAKEN_OFF = 10;
 /** After a blow. */
 const STARTLED_MS = 2500;
