@@ -1,6 +1,6 @@
 import { AMBER, CRIMSON, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
 import { swell } from '../curves.mjs';
-import { bolts, column, crown, emblem, flash, halo, motes, pool, ring, shell, sign, smoke, sparks, things, wave, whirl, wisps } from '../layers.mjs';
+import { bolts, column, crown, emblem, flames, flash, halo, motes, pool, ring, shell, sign, smoke, sparks, things, wave, whirl, wisps } from '../layers.mjs';
 import { ball, box, disc, rim } from '../shapes.mjs';
 
 const body = { at: [0, 0.75, 0], shape: box(0.32, 0.55, 0.32) };
@@ -92,7 +92,6 @@ export const hiders = [
       crown({ what: 'note', color: MOON, at: [0, 1.7, 0], count: 5, radius: 0.55, size: 0.3, turn: 190 }),
       things({ what: 'note', color: MOON, shape: rim(0.5), at: [0, 0.8, 0], rate: 6, loops: true, direction: [0, 1, 0], speed: [0.7, 1.4], angle: [-15, 15], spin: 0, size: [0.2, 0.32], life: [0.9, 1.4] }),
       wave({ color: VIOLET, radius: 3, loops: true, lasts: 0.7, life: 1.1, light: 1.5 }),
-      ring({ color: MOON, radius: 1, at: [0, 1.2, 0], loops: true, lasts: 0.7, life: 0.7, light: 0.9 }),
       pool({ color: MOON, radius: 1.1, loops: true, life: 1.2, light: 0.7 }),
     ],
   },
@@ -170,6 +169,18 @@ export const hiders = [
       wisps({ color: MOON, shape: rim(0.6), at: [0, 0.2, 0], rate: 50, lasts: 0.4, speed: [1.6, 3.4], size: [0.6, 1.1], life: [0.8, 1.3], thickness: 0.4 }),
       flash({ color: MOON, size: 2, at: [0, 0.8, 0], light: 1.5 }),
       pool({ color: MOON, radius: 2, life: 2.2, light: 0.8 }),
+    ],
+  },
+  {
+    // High summer: the ground is hot under everybody's feet, and whoever runs leaves petals behind.
+    name: 'ef_1014_skill_01',
+    loops: true,
+    layers: [
+      wave({ color: AMBER, radius: 1.9, life: 0.8, light: 1.8 }),
+      things({ what: 'petal', color: AMBER, ...body, count: 16, speed: [1.6, 3.2], drag: 1.8, gravity: 0.8, life: [0.9, 1.5], size: [0.2, 0.34], light: 1.5, nearer: 0.4 }),
+      { ...things({ what: 'petal', color: AMBER, ...body, rate: 20, loops: true, world: true, speed: [0.1, 0.4], gravity: 0.3, life: [0.8, 1.3], size: [0.16, 0.28] }), name: 'trail' },
+      flames({ color: AMBER, shape: disc(0.3), at: [0, 0.12, 0], rate: 18, loops: true, size: [0.25, 0.45], speed: [0.3, 0.8], light: 1.8 }),
+      pool({ color: AMBER, radius: 1.1, loops: true, life: 0.9, light: 0.8 }),
     ],
   },
   {

@@ -194,7 +194,7 @@ export const monsters = [
       flash({ color: CRIMSON, size: 1.6, life: 0.45 }),
       halo({ color: CRIMSON, size: 2, life: 1.35, light: 1.8, alphaOverLife: [0.3, 0.6, 0.8, 1, 0.2] }),
       ...[0.1, 0.65].map(from => ring({ color: CRIMSON, radius: 1.2, from, life: 0.6, inward: true, light: 2 })),
-      things({ what: 'spade', color: [CRIMSON[1], CRIMSON[1]], shape: rim(0.75), rate: 22, lasts: 0.9, speed: 0, angle: 0, spin: 0, swirl: 260, life: [0.4, 0.6], size: [0.3, 0.42], light: 2.6, nearer: 0.5 }),
+      things({ what: 'spade', color: [CRIMSON[1], CRIMSON[1]], shape: rim(0.75), rate: 22, lasts: 0.9, speed: 0, angle: 0, spin: 0, swirl: 260, life: [0.45, 0.65], size: [0.38, 0.52], light: 1.3, nearer: 0.5 }),
       sign({ drawing: 'thorns', color: CRIMSON, at: [0, -0.95, 0], radius: 1.3, life: 1.5, spin: 80, light: 1.8 }),
     ],
   },

@@ -31,7 +31,7 @@ const ON_ITS_WAY: Readonly<Record<number, number>> = { 203: 200, 204: 900, 205: 
 /** A circle opens slowly. */
 const CIRCLE_MS = 900;
 /** Used on the run. */
-const RUNNING = [SPRINT, 30201, 700601, 701401];
+const RUNNING = [SPRINT, 30201, 700601];
 
 const place = (side: number, ahead: number) => new Vector3(side, 0, 18.5 + ahead);
 

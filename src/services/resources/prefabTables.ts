@@ -39,7 +39,8 @@ export const EffectPrefabs = named(
     'r_2006_skill_buff', 'r_2006_skill_hit', 'r_2006_attack_01_bullet', 'r_2008_skill', 'r_2008_skill_bullet', 'r_2008_skill_buff',
     'r_2008_skill_hit', 'prop30304', 'ef_inv1004', 'ef_buff_inv1004', 'ef_hider_inv1004', 'ef_hit_inv1004', 'ef_1000_health', 'ef_1007_skill_01',
     'ef_1001_skill_01', 'ef_1002_skill_01', 'ef_1004_skill_01', 'ef_1005_skill_01', 'ef_1006_skill_01', 'ef_1009_skill_01', 'ef_1010_skill_01',
-    'ef_1011_skill_01', 'ef_1012_skill_01', 'ef_1012_skill_02', 'ef_1013_skill_01', 'ef_1015_skill_01', 'ef_1015_skill_02',
+    'ef_1011_skill_01', 'ef_1012_skill_01', 'ef_1012_skill_02', 'ef_1013_skill_01', 'ef_1014_skill_01', 'ef_1015_skill_01',
+    'ef_1015_skill_02',
   ],
   otherFiles,
 );
