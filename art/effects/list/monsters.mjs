@@ -199,6 +199,18 @@ export const monsters = [
     ],
   },
   {
+    // Three cards leave the gambler's hand, as fast and as far apart as what hits.
+    name: 'r_2004_attack_01',
+    ms: 1500,
+    layers: [-20, 0, 20].flatMap(degrees => {
+      const thrown = { color: [CRIMSON[0], CRIMSON[1]], at: [0, 1.3, 0.3], shape: POINT, direction: [Math.sin((degrees * Math.PI) / 180), 0, Math.cos((degrees * Math.PI) / 180)], drag: 0, gravity: 0 };
+      return [
+        things({ ...thrown, what: 'spade', count: 1, speed: 20, life: 0.45, size: 0.5, angle: 0, spin: 720, light: 2, sizeOverLife: undefined }),
+        sparks({ ...thrown, count: 5, speed: [15, 19.5], life: 0.45, size: [0.08, 0.14], light: 2 }),
+      ];
+    }),
+  },
+  {
     // The card on the floor: to be seen by those who look where they tread.
     name: 'r_2004_skill_bullet',
     loops: true,
