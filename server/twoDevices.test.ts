@@ -78,7 +78,7 @@ it('keeps what is whole while the other device has sent only a part', async () =
   const line = vi.spyOn(globalThis, 'fetch').mockImplementation((...request) => (++requests > 3 ? Promise.reject(new TypeError('no line')) : fetch(...request)));
   storage.attach(tablet);
   await openPage();
-  await settle(() => requests === 9);
+  await settle(() => requests >= 9);
   line.mockRestore();
   expect(holdings(await open(phone))).toMatchObject({ coins: 6000, potions: 0 });
 });

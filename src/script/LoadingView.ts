@@ -74,8 +74,6 @@ export class LoadingView extends LoadingViewUI {
     await this.hearTime();
     if (this.destroyed) return;
     if (!isWhole) UIMgr.showTipsDown('部分资源加载失败，游戏可能显示不完整');
-    if (!this.datainit) UserData.instance.init();
-    this.datainit = true;
     timer.once(200, this, this.showTitle);
   }
 
@@ -109,7 +107,10 @@ export class LoadingView extends LoadingViewUI {
     void ResLoadMgr.instance.loadConfig(isWhole => void this.resLoaded(isWhole), report);
   }
 
+  /** The player's things come with the title, so that what they send to the server doesn't go before it. */
   private showTitle(): void {
+    if (!this.datainit) UserData.instance.init();
+    this.datainit = true;
     if (UserData.instance.isnoviciate) this.btn_enter.skin = 'loading/logo_button_2.png';
     this.btn_enter.visible = true;
     this.box_progress.visible = false;
