@@ -4,8 +4,8 @@ import { distanceBetween, nearestTo } from '../common/figures.ts';
 import { FleeMonsterCondition } from './FleeMonsterCondition.ts';
 
 /** Metres. Whoever hears the hunter farther off goes on with his work, and whoever has got so far away goes back to it. */
-const NEAR = 8;
-const SHAKEN_OFF = 10;
+const NEAR = 10;
+const SHAKEN_OFF = 12;
 /** After a blow. */
 const STARTLED_MS = 2500;
 /** Share of their health. With so little left the fearless run too. */
