@@ -39,10 +39,15 @@ export function rosterFiles(match: MatchState): LoadItem[] {
   const hunters = [...monsterDatas, ...bossDatas];
   return [
     ...files([...playerDatas, ...hunters, ...callRoBotDatas].map(data => data.modelUrl)),
-    ...files(playerDatas.map(({ skinCfg }) => ('zombieTexture' in skinCfg && skinCfg.zombieTexture ? TEXTURES + skinCfg.zombieTexture : undefined))),
+    ...puppetSkins(match),
     ...files([...playerDatas, ...hunters].map(data => data.GammingIconUrl)),
     ...files(hunters.flatMap(blowEffects)),
   ];
+}
+
+/** What hiders look like once they are puppets. */
+export function puppetSkins({ playerDatas }: MatchState): LoadItem[] {
+  return files(playerDatas.map(({ skinCfg }) => ('zombieTexture' in skinCfg && skinCfg.zombieTexture ? TEXTURES + skinCfg.zombieTexture : undefined)));
 }
 
 function blowEffects({ skinCfg }: PlayerData): string[] {

@@ -18,7 +18,7 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { MatchViewUI } from '../ui/view/MatchViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { payForHunt } from './choice/shadowPass.ts';
-import { fetchMatch, keepMatch, matchSounds } from './fetchAhead.ts';
+import { coverChoice, fetchMatch, keepMatch, matchSounds } from './fetchAhead.ts';
 import { throughBlack } from './throughBlack.ts';
 import { loadingTip } from './loadingTip.ts';
 
@@ -61,6 +61,7 @@ export class MatchView extends MatchViewUI {
   private longFrames = 0;
 
   override onAwake(): void {
+    coverChoice();
     this.tipText.text = loadingTip('matching');
     EventMgr.instance.event(EventName.RemoveAllMsg);
     UIMgr.findUI(UIConfig.GameView)!.active = true;

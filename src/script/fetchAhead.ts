@@ -2,7 +2,7 @@ import { loader, type LoadItem } from '../engine/assets/Loader.ts';
 import { pictures } from '../engine/assets/pictures.ts';
 import { globals } from '../engine/host/page.ts';
 import { GameManager } from '../match/GameManager.ts';
-import { areFiguresThere, isMapThere, mapFiles, rosterFiles } from '../match/matchFiles.ts';
+import { areFiguresThere, isMapThere, mapFiles, puppetSkins, rosterFiles } from '../match/matchFiles.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { GuideSceneRes } from '../services/resources/prefabTables.ts';
@@ -24,7 +24,8 @@ const NIGHT_HUNTER = 200102;
 const FIRST_CHOICE = [GuideSceneRes['scene']!, 'commercializeiii/select_head_3.png', 'commercializeiii/select_xinxi_zhe.png', 'gameiii/select_role_close.png', 'game/BlackCut.png'];
 const HOME = ['gameiii/home_bg.jpg', 'game/home_main_01.jpg', 'game/home_main_02.jpg', 'game/crystal_glow.png', 'loading/16+.png'];
 const MAP_LOADING = ['gameiii/loading_bg.jpg', 'gameiii/loading_4.png', 'gameiii/loading_4_1.png'];
-const CHOICE = [...MAP_LOADING, 'gameiii/select_role_bg.jpg', 'gameiii/select_role_name_floor.png'];
+const CHOICE_WALL = 'gameiii/select_role_bg.jpg';
+const CHOICE = [...MAP_LOADING, CHOICE_WALL, 'gameiii/select_role_name_floor.png'];
 /** The HUD, a new player's story, and what points at things. */
 export const NIGHT = [...Object.values(StartAtlases), 'cg/font_01.png', 'cg/font_02.png', 'cg/font_03.png'];
 const MATCHING = ['commercializeIV/vs_bg.jpg'];
@@ -100,7 +101,6 @@ export async function fetchMap(mapId: number): Promise<void> {
 /** Everybody who takes part was drawn before the player chose himself. */
 export async function fetchOpponents(): Promise<void> {
   await later([...MATCHING, ...rosterFiles(GameManager.instance)]);
-  pictures.announce(MATCHING);
   await later([...matchSounds(), ...AFTER_MATCH, ...MUSIC_AFTER_MATCH]);
 }
 
@@ -117,6 +117,8 @@ const keepOnly = (items: readonly (string | LoadItem)[]) =>
 
 /** At home, and on the way into a match on this map: everything else gives its memory back. */
 export function keepHome(mapId?: number): void {
+  // They belong to no model, and don't rest with one. By now whoever wore them has his own look again.
+  for (const { url } of puppetSkins(GameManager.instance)) loader.clearRes(url);
   keepOnly([...startFiles(), ...HOME, ...CHOICE, lastHider(), ...(mapId ? mapFiles({ mapId }) : [])]);
 }
 
@@ -124,6 +126,11 @@ export function keepHome(mapId?: number): void {
 export function coverHome(): void {
   UIMgr.setVisible(UIConfig.IndexView, false);
   pictures.putAside([...HOME, ...MAP_LOADING]);
+}
+
+/** Opponents are sought: their screen's wall takes the place of this one. Both screens share the sheet of their smaller pictures. */
+export function coverChoice(): void {
+  pictures.putAside([CHOICE_WALL]);
 }
 
 /** From the moment when opponents are sought, with what comes after the match. */

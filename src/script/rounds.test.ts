@@ -1,11 +1,14 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { loader } from '../engine/assets/Loader.ts';
 import { pictures } from '../engine/assets/pictures.ts';
+import type { Texture } from '../engine/assets/Texture.ts';
+import { graphicsTexture } from '../engine/materials/graphicsTexture.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { pass } from '../engine/testing.ts';
 import { timer } from '../engine/time/timer.ts';
 import { tween } from '../engine/time/tween.ts';
 import { GameManager } from '../match/GameManager.ts';
+import { puppetSkins } from '../match/matchFiles.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
@@ -13,7 +16,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { enterHome } from './enterHome.ts';
-import { matchSounds } from './fetchAhead.ts';
+import { keepHome, matchSounds } from './fetchAhead.ts';
 import { openGame, reach, tap } from '../testing.ts';
 
 const HIDER = 100102;
@@ -77,6 +80,15 @@ it('ten matches in a row leave nothing behind but what they were worth', async (
   }
   for (const each of left) expect(each).toEqual(left[0]);
 }, 120_000);
+
+it('what puppets wore in the last match gives its memory back at home', async () => {
+  const [skin] = puppetSkins(match);
+  await loader.load([skin!]);
+  const texture = loader.getRes<Texture>(skin!.url)!;
+  graphicsTexture(texture);
+  keepHome();
+  expect(texture.page.isReleased).toBe(true);
+});
 
 it.each<[string, () => readonly string[]]>([
   ['the victory music', () => ['bgmCDN/bgmEndVictory.mp3']],
