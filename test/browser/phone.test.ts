@@ -38,6 +38,7 @@ it('a film that a call has stopped goes on at a tap, and counts as watched', asy
   await page.locator('.film.still').waitFor(SLOW);
   await page.mouse.click(200, 112);
   await expect.poll(isStill, SLOW).toBe(false);
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.duration > 0), SLOW).toBe(true);
   await film.evaluate((video: HTMLVideoElement) => (video.currentTime = video.duration - 0.1));
   await expect.poll(() => page.evaluate(() => window.isWatched), SLOW).toBe(true);
 });
@@ -60,12 +61,14 @@ it('while the graphics card is away the game waits, and says why', async () => {
 
 it('a page whose files are gone since the game was renewed begins anew, once', async () => {
   let pages = 0;
+  // The title fetches ahead.
+  await page.route(/select_xinxi_zhe/, route => (pages === 0 ? route.fulfill({ status: 404 }) : route.continue()));
+  await toTitle(page, game.address);
   page.on('load', () => pages++);
   await page.route(/version\.json/, async route => {
     const names = (await (await route.fetch()).json()) as Record<string, string>;
     await route.fulfill({ json: { ...names, 'game/fresh.png': 'game/fresh-1.webp' } });
   });
-  await page.route(/select_xinxi_zhe/, route => (pages === 0 ? route.fulfill({ status: 404 }) : route.continue()));
   await page.evaluate(() => UIMgr.topUI().enterGame());
   await expect.poll(() => pages, SLOW).toBe(1);
   await toTitle(page, game.address);
