@@ -121,7 +121,7 @@ export class ControlMachineAction extends TimedAction {
     this.hasMissed = true;
   }
 
-  /** Whoever has missed leaves his crystal to whom it's left. */
+  /** Whoever has missed leaves his crystal to somebody who waits for it. */
   private makeRoom(): void {
     if (this.hasMissed && this.crystal && this.entity.memorySystem!.isWanted(this.crystal)) this.target.value = null;
   }
