@@ -68,6 +68,20 @@ describe('hooks follow the node', () => {
     told.mockRestore();
     expect(lines).toEqual(['awake', 'on']);
   });
+
+  it('a hook that switches its node off leaves the others asleep', () => {
+    const { root } = scene();
+    class Shy extends Component {
+      override onEnable(): void {
+        this.owner.active = false;
+      }
+    }
+    const node = new Node3D('node');
+    node.addComponent(Shy);
+    const { lines } = node.addComponent(Diary);
+    root.addChild(node);
+    expect(lines).toEqual([]);
+  });
 });
 
 describe('copies', () => {

@@ -170,8 +170,8 @@ export class Node3D {
     if (home === this.home && isAlive === this.isAlive) return;
     this.home = home;
     this.isAlive = isAlive;
-    const scene = this.sceneIfActive;
-    for (const part of [...this.parts]) part.settle(scene);
+    // Asked for each: a hook may have switched the node off again.
+    for (const part of [...this.parts]) part.settle(this.sceneIfActive);
     for (const child of [...this.below]) child.settle();
   }
 

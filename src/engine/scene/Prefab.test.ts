@@ -6,6 +6,7 @@ import { Vector3 } from '../math/Vector3.ts';
 import { HitResult } from '../physics/HitResult.ts';
 import { physics } from '../physics/physics.ts';
 import { stage } from '../stage/stage.ts';
+import { breathe } from '../time/breathe.ts';
 import { Animator } from './Animator.ts';
 import { Camera } from './Camera.ts';
 import { findPart } from './findPart.ts';
@@ -98,6 +99,25 @@ it('a material by itself loads too', async () => {
 it('a prefab that isn’t there reads as absent', async () => {
   expect(await loader.load('scene/Conventional/nothing.lh')).toBe(false);
   expect(loader.getRes('scene/Conventional/nothing.lh')).toBeUndefined();
+});
+
+it('a prefab whose model is lost gives back the picture that comes after it', async () => {
+  const { source } = loader;
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const picture = 'scene/board.png';
+  const dot = await source(picture);
+  const record = { glb: 'lost.glb', nodes: [{ path: 'board', sprite: { map: 'board.png', width: 1, height: 1 } }] };
+  loader.source = async url => {
+    if (url === 'scene/lost.json') return new TextEncoder().encode(JSON.stringify(record)).buffer;
+    if (url !== picture) return 'missing';
+    await breathe();
+    return dot;
+  };
+  const isThere = await loader.load('scene/lost.lh');
+  for (let i = 0; i < 3; i++) await breathe();
+  loader.source = source;
+  warn.mockRestore();
+  expect([isThere, loader.getRes(picture)]).toEqual([false, undefined]);
 });
 
 it('what several models share stays until the last of them is given back', async () => {

@@ -41,10 +41,14 @@ export class PrefabFiles {
       ...nodes.map(({ prefab }) => this.take(prefab, loadModel)),
       ...Object.entries(materials).map(([name, record]) => this.takeMaterial(name, record)),
     ];
-    if (probes) this.probes = await loader.fetchJson<ProbeGrid[]>(this.folder + probes);
-    if (glb) this.model = await readModel(await loader.fetchBytes(this.folder + glb));
-    await this.takeCommonMaterials();
-    await Promise.all(extras);
+    try {
+      if (probes) this.probes = await loader.fetchJson<ProbeGrid[]>(this.folder + probes);
+      if (glb) this.model = await readModel(await loader.fetchBytes(this.folder + glb));
+      await this.takeCommonMaterials();
+    } finally {
+      // Only what has come can be given back.
+      await Promise.all(extras);
+    }
   }
 
   readonly picture = (file: string | undefined): Texture | null => (file && loader.getRes<Texture>(this.folder + file)) || null;

@@ -49,6 +49,7 @@ export class Label extends Node2D {
     const text = value === null || value === undefined ? '' : String(value);
     if (text === this.#words) return;
     this.#words = text;
+    this.#offset = 0;
     this.reflow();
   }
 

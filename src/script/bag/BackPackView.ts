@@ -120,7 +120,6 @@ export class BackPackView extends BackPackViewUI {
     this.propName.text = goodsName;
     this.haveNum.text = String(data.total);
     this.usewayLabel.text = `  ${goodsDescription}`;
-    this.usewayLabel.scrollY = 0;
     this.accessList.width = gainPathway.length * (WAY + WAY_GAP) - WAY_GAP;
     this.accessList.show(gainPathway, (cell, way, i) => {
       cell.accessbg.skin = `commercializeIV/${gainWaySignImg[i]}`;
