@@ -1,6 +1,7 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { stage } from '../stage/stage.ts';
 import { freshEngine, pass, steps } from '../testing.ts';
+import { timer } from '../time/timer.ts';
 import { Box } from './Box.ts';
 import { List } from './List.ts';
 import type { Node2D } from './Node2D.ts';
@@ -100,6 +101,20 @@ it('scrolls from a button that keeps its press to itself, at the size in which i
   stage.pointer('move', 50, 25);
   stage.pointer('up', 50, 25);
   expect([list.vScrollBar.value, clicks]).toEqual([40, []]);
+});
+
+it('a list that is gone under the finger is left alone', async () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const list = listOf(100, { repeatX: 1, vScrollBarSkin: '' });
+  stage.pointer('down', 50, 90);
+  stage.pointer('move', 50, 60);
+  list.destroy();
+  const before = made;
+  stage.pointer('move', 50, 10);
+  stage.pointer('up', 50, 10);
+  await steps(2);
+  expect([made, timer.count, error.mock.calls]).toEqual([before, 0, []]);
+  error.mockRestore();
 });
 
 it('springs back from beyond its end', async () => {

@@ -92,6 +92,8 @@ export class ScrollBar extends Emitter implements PointerFollower {
   }
 
   follow(stageX: number, stageY: number): void {
+    // The panel is gone, and the finger still moves.
+    if (this.touchId < 0) return;
     const at = this.scrolled.along(stageX, stageY);
     if (!this.isDragging && Math.abs(at - this.startAt) < DRAG_START) return;
     if (!this.isDragging) {
@@ -124,8 +126,8 @@ export class ScrollBar extends Emitter implements PointerFollower {
 
   end(): void {
     this.stopScroll();
-    tween.clearAll(this);
-    timer.clearAll(this);
+    this.touchId = -1;
+    this.isDragging = false;
     this.offAll();
     this.changed = undefined;
   }
