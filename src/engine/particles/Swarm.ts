@@ -1,4 +1,5 @@
 import { Random } from '../core/random.ts';
+import { DEGREE } from '../math/degree.ts';
 import { Vector3 } from '../math/Vector3.ts';
 import type { ParticleRecord } from '../scene/PrefabRecord.ts';
 import { pick } from './curves.ts';
@@ -74,7 +75,7 @@ export class Swarm {
     const { settings, numbers } = this;
     const { gravity = 0, drag = 0, turbulence = 0 } = settings;
     const slowed = Math.exp(-drag * seconds);
-    const turn = settings.world ? 0 : ((settings.swirl ?? 0) * Math.PI * seconds) / 180;
+    const turn = settings.world ? 0 : (settings.swirl ?? 0) * DEGREE * seconds;
     for (let i = 0; i < this.count * STRIDE; i += STRIDE) {
       numbers[i + AGE]! += seconds;
       if (numbers[i + AGE]! >= numbers[i + LIFE]!) {
@@ -143,7 +144,7 @@ export class Swarm {
         break;
       case 'cone': {
         const share = Math.sqrt(chance.next());
-        const lean = (share * (shape.angle ?? 25) * Math.PI) / 180;
+        const lean = share * (shape.angle ?? 25) * DEGREE;
         place.set(Math.cos(angle) * share, 0, Math.sin(angle) * share);
         way.set(Math.cos(angle) * Math.sin(lean), Math.cos(lean), Math.sin(angle) * Math.sin(lean));
       }

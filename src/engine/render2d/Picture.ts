@@ -1,4 +1,5 @@
 import { Container, Graphics, type Filter } from 'pixi.js';
+import { DEGREE } from '../math/degree.ts';
 import { Change, type NodePicture } from '../ui/Change.ts';
 import type { Node2D } from '../ui/Node2D.ts';
 import { drawShapes } from './drawShapes.ts';
@@ -6,7 +7,6 @@ import { makeFilters, wholeStyle } from './filters.ts';
 import { maskEffect, type MaskEffect } from './masks.ts';
 import type { PictureTree } from './PictureTree.ts';
 
-const RADIANS = Math.PI / 180;
 const BLENDING = { normal: 'inherit', lighter: 'add', 'destination-out': 'erase' } as const;
 
 /** Draws a node: its shapes, then its children. Subclasses draw something of their own beneath them. */
@@ -83,8 +83,8 @@ export class Picture implements NodePicture {
     container.position.set(node.x, node.y);
     container.pivot.set(node.pivotX, node.pivotY);
     container.scale.set(node.scaleX, node.scaleY);
-    container.rotation = node.rotation * RADIANS;
-    container.skew.set(node.skewX * RADIANS, node.skewY * RADIANS);
+    container.rotation = node.rotation * DEGREE;
+    container.skew.set(node.skewX * DEGREE, node.skewY * DEGREE);
     const { width, height } = node;
     if (node.clipsChildren) this.clipTo(width, height);
     const isResized = width !== this.width || height !== this.height;

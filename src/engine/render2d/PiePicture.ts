@@ -1,4 +1,5 @@
 import { Mesh, MeshGeometry, type Texture } from 'pixi.js';
+import { DEGREE } from '../math/degree.ts';
 import type { PieImage } from '../ui/PieImage.ts';
 import { gpuTexture } from './gpuTextures.ts';
 import { Picture } from './Picture.ts';
@@ -6,7 +7,6 @@ import { Picture } from './Picture.ts';
 /** Triangles round the centre: enough for a round edge, and few enough to be drawn together with other pictures. */
 const SLICES = 64;
 const CORNERS = Uint32Array.from({ length: SLICES * 3 }, (_, i) => (i % 3 === 0 ? 0 : Math.floor(i / 3) + (i % 3)));
-const RADIANS = Math.PI / 180;
 
 export class PiePicture extends Picture {
   declare readonly node: PieImage;
@@ -47,7 +47,7 @@ export class PiePicture extends Picture {
     const [left, top] = trim ? [trim.x / orig.width, trim.y / orig.height] : [0, 0];
     const [right, bottom] = trim ? [left + trim.width / orig.width, top + trim.height / orig.height] : [1, 1];
     for (let i = 0; i <= SLICES + 1; i++) {
-      const angle = (start + ((end - start) * (i - 1)) / SLICES) * RADIANS;
+      const angle = (start + ((end - start) * (i - 1)) / SLICES) * DEGREE;
       const reach = i === 0 ? 0 : 0.5;
       const u = Math.min(right, Math.max(left, 0.5 + reach * Math.cos(angle)));
       const v = Math.min(bottom, Math.max(top, 0.5 + reach * Math.sin(angle)));

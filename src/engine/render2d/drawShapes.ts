@@ -1,7 +1,6 @@
 import type { Graphics } from 'pixi.js';
+import { DEGREE } from '../math/degree.ts';
 import { pieSweep, type Shape } from '../ui/Graphics2D.ts';
-
-const RADIANS = Math.PI / 180;
 
 export function drawShapes(graphics: Graphics, shapes: readonly Shape[]): void {
   graphics.clear();
@@ -27,7 +26,7 @@ function outline(graphics: Graphics, shape: Exclude<Shape, { kind: 'line' }>): v
     case 'pie': {
       const sweep = pieSweep(shape.start, shape.end);
       if (sweep === 360) graphics.circle(shape.x, shape.y, shape.radius);
-      else graphics.moveTo(shape.x, shape.y).arc(shape.x, shape.y, shape.radius, shape.start * RADIANS, (shape.start + sweep) * RADIANS).closePath();
+      else graphics.moveTo(shape.x, shape.y).arc(shape.x, shape.y, shape.radius, shape.start * DEGREE, (shape.start + sweep) * DEGREE).closePath();
       break;
     }
     case 'poly':

@@ -1,3 +1,4 @@
+import { DEGREE } from '../math/degree.ts';
 import { Vector3 } from '../math/Vector3.ts';
 import type { SpriteRecord } from './PrefabRecord.ts';
 import type { Transform } from './Transform.ts';
@@ -34,7 +35,7 @@ export class Facing {
   turn(degrees: number): this {
     if (degrees === 0) return this;
     const { right, above } = this;
-    const angle = (degrees * Math.PI) / 180;
+    const angle = degrees * DEGREE;
     const cos = Math.cos(angle);
     const sin = Math.sin(angle);
     was.copy(right);

@@ -1,3 +1,4 @@
+import { DEGREE } from '../math/degree.ts';
 import { Matrix4 } from '../math/Matrix4.ts';
 import { Quaternion } from '../math/Quaternion.ts';
 import { Vector3 } from '../math/Vector3.ts';
@@ -152,7 +153,7 @@ export class Transform {
 
   /** Turns by (pitch, yaw, roll), about the node's own axes or about the world's. */
   rotate(by: Vector3, isLocal = true, isRadian = false): void {
-    const unit = isRadian ? 180 / Math.PI : 1;
+    const unit = isRadian ? 1 / DEGREE : 1;
     Quaternion.fromEuler(by.y * unit, by.x * unit, by.z * unit, written);
     if (isLocal) this.turn.multiply(written);
     else this.rotation = written.multiply(this.rotation);

@@ -1,10 +1,9 @@
 import { Emitter } from '../core/Emitter.ts';
+import { DEGREE } from '../math/degree.ts';
 import { Change } from './Change.ts';
 import { Offsets, placeOnAxis } from './Offsets.ts';
 import { setPoint, type Point, type Rectangle } from './Point.ts';
 import { UIEvent } from './UIEvent.ts';
-
-const RADIANS = Math.PI / 180;
 
 /** Nodes whose place depends on something that has changed. */
 const late: Placed[] = [];
@@ -257,8 +256,8 @@ export abstract class Placed extends Emitter {
     const x = (point.x - this.pivotX) * this.#factorX;
     const y = (point.y - this.pivotY) * this.#factorY;
     if (this.#isStraight) return setPoint(out, this.x + x, this.y + y);
-    const alongX = (this.#turn + this.#slantY) * RADIANS;
-    const alongY = (this.#turn - this.#slantX) * RADIANS;
+    const alongX = (this.#turn + this.#slantY) * DEGREE;
+    const alongY = (this.#turn - this.#slantX) * DEGREE;
     return setPoint(out, this.x + x * Math.cos(alongX) - y * Math.sin(alongY), this.y + x * Math.sin(alongX) + y * Math.cos(alongY));
   }
 
@@ -268,8 +267,8 @@ export abstract class Placed extends Emitter {
     let x = point.x - this.x;
     let y = point.y - this.y;
     if (!this.#isStraight) {
-      const alongX = (this.#turn + this.#slantY) * RADIANS;
-      const alongY = (this.#turn - this.#slantX) * RADIANS;
+      const alongX = (this.#turn + this.#slantY) * DEGREE;
+      const alongY = (this.#turn - this.#slantX) * DEGREE;
       const area = Math.cos(alongX - alongY);
       const turnedX = (x * Math.cos(alongY) + y * Math.sin(alongY)) / area;
       y = (y * Math.cos(alongX) - x * Math.sin(alongX)) / area;
