@@ -23,19 +23,19 @@ export class HostFilm {
   play(onEnd: FilmEnd): void {
     this.onEnd = onEnd;
     wallTimer.once(LONGEST_LOAD_MS, this, this.end, [false, false]);
-    this.show().catch((error: unknown) => {
+    this.show(onEnd).catch((error: unknown) => {
       report(error, 'The host has no film');
-      this.end(false, false);
+      if (this.onEnd === onEnd) this.end(false, false);
     });
   }
 
-  /** Every host lets a film be loaded before it's shown, and some want it. */
-  private async show(): Promise<void> {
+  /** Every host lets a film be loaded before it's shown, and some want it. Nobody waits any more for one that took too long. */
+  private async show(onEnd: FilmEnd): Promise<void> {
     await new Promise<void>((done, fail) => {
       this.onLoad = done;
       this.film.load()?.then(() => done(), fail);
     });
-    if (!this.onEnd) return;
+    if (this.onEnd !== onEnd) return;
     wallTimer.clear(this, this.end);
     this.rest(true);
     await this.film.show();

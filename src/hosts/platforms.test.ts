@@ -60,6 +60,24 @@ it('a film earns its reward when it was watched, and the match waits behind it',
   expect(on('wechat', {}, 'film').playVideo).toBeUndefined();
 });
 
+it('a film that comes too late is not shown beside the next one', async () => {
+  const loads: (() => void)[] = [];
+  let isOpen = false;
+  let close: Parameters<RewardedFilm['onClose']>[0] = () => {};
+  const show = vi.fn(() => (isOpen ? Promise.reject(new Error('shown already')) : ((isOpen = true), Promise.resolve())));
+  const film: RewardedFilm = { load: () => new Promise<void>(done => loads.push(done)), show, onClose: tell => void (close = tell), onError() {} };
+  const platform = on('wechat', { createRewardedVideoAd: () => film }, 'film');
+  const ends = [vi.fn(), vi.fn()];
+  platform.playVideo!(ends[0]!);
+  await pass(11_000);
+  platform.playVideo!(ends[1]!);
+  for (const load of loads) load();
+  await pass(100);
+  close({ isEnded: true });
+  expect(ends.map(end => end.mock.calls)).toEqual([[[false, false]], [[true, true]]]);
+  expect(show).toHaveBeenCalledOnce();
+});
+
 it('whoever was away long enough on WeChat has shared', async () => {
   let show = () => {};
   const platform = on('wechat', { onShow: tell => void (show = tell), shareAppMessage() {} });

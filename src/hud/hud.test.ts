@@ -251,6 +251,15 @@ it('the second match shows nothing of the first', async () => {
   expect(view.btnBox.children.filter(({ visible }) => visible)).toEqual([]);
 });
 
+it('a tip stays for its own time, not for that of the one before', async () => {
+  const { hud, view } = on;
+  hud.setTipsLimitTime(true, '大门封印解除了,请前往大门！', 3000);
+  await pass(2000);
+  hud.setTips(true, '怪物就在附近');
+  await pass(2000);
+  expect(view.imgTips.visible).toBe(true);
+});
+
 it('what is told again in every frame is not drawn again', async () => {
   const { match, hud, view } = on;
   const player = match.addPlayer();

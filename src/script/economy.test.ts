@@ -2,6 +2,8 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vite
 import { inputLock } from '../engine/core/inputLock.ts';
 import { pass, steps } from '../engine/testing.ts';
 import { stage } from '../engine/stage/stage.ts';
+import type { Node2D } from '../engine/ui/Node2D.ts';
+import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { Main } from '../main.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import type { ReplyHandler } from '../services/server/NetRequest.ts';
@@ -16,6 +18,7 @@ import { faultOfName } from './NickNameView.ts';
 import { creditRewards } from './rewards/creditRewards.ts';
 import { achievementTaskView } from './tasks/achievementTaskView.ts';
 import { MoneyTaskList } from './tasks/MoneyTaskList.ts';
+import type { SignView } from './tasks/SignView.ts';
 import { TaskList } from './tasks/TaskList.ts';
 import { freshPlayer, press } from './testing.ts';
 import { Brew } from './treasury/Brew.ts';
@@ -133,7 +136,7 @@ describe('price and prize change hands together', () => {
     },
     'a sign-in': () => {
       const view = UIMgr.openUI(UIConfig.SignView)!;
-      return () => view.checkedDay(user.getSignDay(), user.getSignDay());
+      return () => view.checkedDay(user.getSignDay());
     },
     'a box of the day': () => {
       user.dailyTaskExp = 40;
@@ -245,4 +248,20 @@ it('a box of yesterday, still open on the screen, says at a touch what it wants 
   list.dailyreward(1);
   expect([list.lever_Lab.text, tips.mock.lastCall, user.isGetdailyTaksExpRw(1)]).toEqual(['0', ['需要达到30积分'], false]);
   list.destroy();
+});
+
+it("past midnight the open board gives the new day's gift, and yesterday's no second time", async () => {
+  const board = UIMgr.openUI(UIConfig.SignView)!;
+  const day = user.getSignDay();
+  const take = async (tile: number) => {
+    (board[`d${tile}` as keyof SignView] as Node2D).event(UIEvent.CLICK, { stopPropagation() {} });
+    await steps(1);
+    const isGiven = UIMgr.findUI(UIConfig.GetRewardView) !== null;
+    UIMgr.closeUI(UIConfig.GetRewardView);
+    await pass(400);
+    return isGiven;
+  };
+  expect(await take(day)).toBe(true);
+  user.canSign = true;
+  expect([await take(day), await take(day + 1), await take(day + 1)]).toEqual([false, true, false]);
 });

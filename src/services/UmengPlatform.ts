@@ -2,7 +2,7 @@ import { globals } from '../engine/host/page.ts';
 import { storage } from '../engine/host/storage.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { platform } from '../shell/platform/platform.ts';
-import { readStored, UNREADABLE } from './profile/readStored.ts';
+import { readStored } from './profile/readStored.ts';
 
 export type TrackData = Record<string, string | number>;
 
@@ -15,8 +15,8 @@ export class UmengPlatform {
 
   static init(): void {
     UmengPlatform.use = true;
-    const stored = readStored(storage.get(ONCE) ?? '', {});
-    UmengPlatform.um_onceMap = stored === UNREADABLE ? {} : (stored as Record<string, string>);
+    const stored = readStored(storage.get(ONCE) ?? '', null);
+    UmengPlatform.um_onceMap = typeof stored === 'object' && stored !== null ? (stored as Record<string, string>) : {};
   }
 
   static trackEvent(name: string, data?: TrackData): void {

@@ -3,11 +3,12 @@ import { operations } from '../operations.ts';
 
 export const indicatorOperations = operations(({ view }) => {
   const { TipIconView, RoleindicationView, PerceiveView, imgTips, labTips } = view;
+  const setTipsTimer = () => void (imgTips.visible = false);
   const setTips = (isShown: boolean, text: string) => {
+    timer.clear(imgTips, setTipsTimer);
     imgTips.visible = isShown;
     if (text) labTips.text = text;
   };
-  const setTipsTimer = () => void (imgTips.visible = false);
   return {
     updateIndicationPos: (index, self, target, isShown) => view.indicationView.updataPos(index, self, target, isShown),
     updateFallIndicationPos: (index, self, target, isShown) => view.FallBossindicationView.updataPos(index, self, target, isShown),

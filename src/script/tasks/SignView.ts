@@ -53,13 +53,15 @@ export class SignView extends SignViewUI {
     const today = UserData.instance.getSignDay();
     const gifts = ConfigMgr.instance.getDailysignArrCfg();
     this.days.forEach((tile, i) => this.showDay(tile, i + 1, today, gifts[i]!));
-    GameUtils.addClick(this.d7, () => this.checkedDay(LAST_DAY, today), this);
+    GameUtils.addClick(this.d7, () => this.checkedDay(LAST_DAY), this);
     this.d7.gray = UserData.instance.isSign(LAST_DAY);
   }
 
   /** Gives the day's gift. It counts as taken only when the popup has credited it. */
-  checkedDay(day: number, today: number): void {
+  checkedDay(day: number): void {
     const user = UserData.instance;
+    // Midnight may have passed since the tiles were drawn.
+    const today = user.getSignDay();
     if (day > today) {
       UIMgr.showTips('还没到领取时间哦');
       return;
@@ -88,7 +90,7 @@ export class SignView extends SignViewUI {
     tile.rewardNum.text = `×${vip_number}`;
     const { ink, outline } = day === today ? OPEN : CLOSED;
     for (const label of [tile.rewardName, tile.rewardNum]) Object.assign(label, { color: ink, strokeColor: outline });
-    GameUtils.addClick(tile, () => this.checkedDay(day, today), this);
+    GameUtils.addClick(tile, () => this.checkedDay(day), this);
   }
 
   private onBack(): void {

@@ -1,0 +1,24 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { globals } from '../engine/host/page.ts';
+import { storage } from '../engine/host/storage.ts';
+import { changePlatform } from '../shell/platform/platform.ts';
+import { UmengPlatform } from './UmengPlatform.ts';
+
+const told = vi.fn();
+
+beforeEach(() => {
+  storage.clear();
+  told.mockClear();
+  globals['wx'] = {};
+  changePlatform({ umenTrackEvent: told });
+});
+
+afterEach(() => delete globals['wx']);
+
+it('what is told once on a device is not told again after a restart', () => {
+  for (const _start of [1, 2, 3]) {
+    UmengPlatform.init();
+    UmengPlatform.onceTrackEvent('loading_start');
+  }
+  expect(told).toHaveBeenCalledOnce();
+});
