@@ -16,9 +16,11 @@ beforeEach(() => {
 afterEach(() => delete globals['wx']);
 
 it('what is told once on a device is not told again after a restart', () => {
-  for (const _start of [1, 2, 3]) {
+  const start = () => {
     UmengPlatform.init();
     UmengPlatform.onceTrackEvent('loading_start');
-  }
+  };
+  start();
+  start();
   expect(told).toHaveBeenCalledOnce();
 });
