@@ -50,3 +50,20 @@ it('the third blow leads back to the crystal, healthy and with the mask that was
   expect(propSystem.suitProps[0]).toBe(30202);
   expect(await playUntil(toldToHide, 10_000)).toBe(true);
 });
+
+it('the light at the gate goes with whoever is caught before it, and comes again with him', async () => {
+  UserData.instance.isnoviciate = true;
+  const match = await startMatch({ mapId: 100, skin: 100102 });
+  const player = new NightPlayer(match, 0);
+  const lights = () => match.mapMgr.curMap.scene3d.root.children.filter(({ name, active }) => name === 'doorefs' && active).length;
+  const comesToGate = () => playUntil(() => (player.act(), match.gameViewMgr.getGuideTxtVisible(16)));
+  await comesToGate();
+  const before = lights();
+  for (let blow = 1; blow <= 3; blow++) {
+    EventMgr.instance.event(EventName.BossHit);
+    await pass(2500);
+  }
+  const caught = lights();
+  await comesToGate();
+  expect([before, caught, lights()]).toEqual([1, 0, 1]);
+});

@@ -1,5 +1,6 @@
 import { Quaternion } from '../../engine/math/Quaternion.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { Ease } from '../../engine/time/ease.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
@@ -41,6 +42,8 @@ const SPRINT = 18;
 /** The hunter comes; the player hides until it has passed, breaks the seal at the grail, and gets out. */
 export class Flight extends GuideLesson {
   private readonly watch: BossWatch;
+  /** Shines at the gate. */
+  private light: Node3D | null = null;
 
   constructor(
     match: GameManager,
@@ -70,6 +73,8 @@ export class Flight extends GuideLesson {
     this.watch.end();
     this.hud.breathHideBtn(false);
     this.hud.breathGuideTxt(BE_PATIENT, false);
+    this.match.mapMgr.setBossHightLight(false);
+    this.match.mapMgr.recoverEffect(this.light);
   }
 
   private get boss() {
@@ -160,10 +165,8 @@ export class Flight extends GuideLesson {
   }
 
   private async guideToDoor(): Promise<void> {
-    const { mapMgr } = this.match;
-    const light = mapMgr.showEffect('doorefs', new Vector3(0, 1, 0.5));
+    this.light = this.match.mapMgr.showEffect('doorefs', new Vector3(0, 1, 0.5));
     await this.lead(TO_THE_GATE, EXIT, () => this.place.distanceTo(EXIT) <= EXIT_REACH);
-    mapMgr.recoverEffect(light);
   }
 
   // ---- Beside all that: what he carries, and what he can do
