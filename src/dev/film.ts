@@ -86,7 +86,7 @@ async function hunt(): Promise<void> {
 
 function fly(transform: { position: Vector3; lookAt(target: Vector3, up: Vector3): void }, { ms, from, to, at, atEnd = at }: Shot): void {
   const way = { share: 0 };
-  const between = (a: Point, b: Point) => new Vector3(...a).lerp(new Vector3(...b), way.share) as Vector3;
+  const between = (a: Point, b: Point) => new Vector3(...a).lerp(new Vector3(...b), way.share);
   const step = () => {
     transform.position = between(from, to);
     transform.lookAt(between(at, atEnd), Utils3D.UpV3);

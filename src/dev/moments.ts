@@ -1,4 +1,3 @@
-import type { Vector3 } from '../engine/math/Vector3.ts';
 import type { GameManager } from '../match/GameManager.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { RoleType } from '../world/state/RoleType.ts';
@@ -32,7 +31,7 @@ const comeTooLate = ({ machines }: GameManager): void => {
   const taken = machines.find(({ iscontrol }) => iscontrol);
   if (!taken) return;
   const there = taken.sp!.transform.position;
-  stand(there.clone().multiplyScalar(2).sub(taken.byControlEntity!.sp.transform.position) as Vector3, there);
+  stand(there.clone().multiplyScalar(2).sub(taken.byControlEntity!.sp.transform.position), there);
 };
 const sleep = (match: GameManager): void => me(match).setPause(true);
 const walks = (figure: BaseRoleEntity): boolean => figure.sp.active && figure.stateSystem.isMove;

@@ -36,6 +36,6 @@ function look({ mapMgr }: GameManager, yaw: number): void {
 
 function hasRoom(place: Vector3, yaw: number): boolean {
   const eye = new Vector3(place.x, place.y + EYE_HEIGHT, place.z);
-  const lens = new Vector3(-Math.sin(DegToRad(yaw)), 0, -Math.cos(DegToRad(yaw))).multiplyScalar(LENS_ROOM).add(eye) as Vector3;
+  const lens = new Vector3(-Math.sin(DegToRad(yaw)), 0, -Math.cos(DegToRad(yaw))).multiplyScalar(LENS_ROOM).add(eye);
   return !PhysicsMgr.instance.rayCastFromTo(eye, lens, CollisionGroup.AllWall, wallsAt(place.y)).succeeded;
 }

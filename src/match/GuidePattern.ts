@@ -34,7 +34,7 @@ import { NormalPattern } from './NormalPattern.ts';
 const CASTLE = 105;
 /** From where the crystal is looked at when it's full, and for how long. */
 const BEFORE_CRYSTAL = new Vector3(-37.6, 2, 8.14);
-const TO_CRYSTAL = new Quaternion(0, -0.966777, -0.01919, 0.008724927).normalize() as Quaternion;
+const TO_CRYSTAL = new Quaternion(0, -0.966777, -0.01919, 0.008724927).normalize();
 const GLIDE_MS = 500;
 const CRYSTAL_MS = 1000;
 /** The last of them leads back to the crystal. */

@@ -125,7 +125,7 @@ class AnyPlayer {
     const places: Vector3[] = [...machines, ...hidePoints.slice(0, 4)].map(({ checkPos }) => checkPos!);
     if (night.isGrailFull) places.push(mapMgr.curMap.portal!.transform.position, wayOut(mapId));
     const place = this.whim.pick([...places, ...fallen]);
-    if (place) player!.sp.transform.position = new Vector3().copy(place) as Vector3;
+    if (place) player!.sp.transform.position = new Vector3().copy(place);
   }
 }
 

@@ -34,7 +34,7 @@ export class PatrolAction extends WalkAction {
   }
 
   private async toPoint(): Promise<PathMsg> {
-    const point = Vector3Ex.create().fromArray(this.route.value!.PathPoint[this.patrolIndex]!.position) as Vector3Ex;
+    const point = Vector3Ex.create().fromArray(this.route.value!.PathPoint[this.patrolIndex]!.position);
     const path = await NavMeshMgr.instance.findDynamicStartPathASync(this.entity.sp, point);
     if (path.hasNext()) {
       point.recover();

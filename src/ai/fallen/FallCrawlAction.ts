@@ -88,6 +88,6 @@ export class FallCrawlAction extends BaseRoleAction {
     way.multiplyScalar(length);
     if (tower) way.add(pullToward(entity, tower));
     const step = way.length();
-    if (step > 0) stepAlong(entity, way.normalize() as Vector3, step);
+    if (step > 0) stepAlong(entity, way.normalize(), step);
   }
 }

@@ -21,5 +21,5 @@ export function markRoute({ PathPoint }: PatrolRoute): void {
 }
 
 function mark([x = 0, y = 0, z = 0]: readonly number[], above: number, color: Readonly<Color>, height: number): void {
-  EventMgr.instance.event(EventName.DEBUG_DRAW_LINE, [new Vector3(x, y + above, z), UP, color as Color, height]);
+  EventMgr.instance.event(EventName.DEBUG_DRAW_LINE, [new Vector3(x, y + above, z), UP, color, height]);
 }

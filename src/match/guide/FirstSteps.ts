@@ -44,7 +44,7 @@ export class FirstSteps extends GuideLesson {
   private takeCamera(): Quaternion {
     const { cameraScript, camera, curMap } = this.match.mapMgr;
     const { transform } = camera!.owner;
-    const rotation = new Quaternion().copy(transform.rotation) as Quaternion;
+    const rotation = new Quaternion().copy(transform.rotation);
     cameraScript.IsEnter = false;
     transform.position = new Vector3().fromArray(curMap.sceneCfg.entranceInitCameraPosition || []);
     transform.rotationEuler = new Vector3().fromArray(curMap.sceneCfg.entranceInitCameraRotation || []);
@@ -65,7 +65,7 @@ export class FirstSteps extends GuideLesson {
   private async flyIn(rotation: Quaternion): Promise<void> {
     const { cameraScript } = this.match.mapMgr;
     await this.wait(1000);
-    const behind = this.player.sp_head!.transform.position.clone() as Vector3;
+    const behind = this.player.sp_head!.transform.position.clone();
     behind.set(behind.x, behind.y + 0.6, behind.z - 2.7);
     void cameraScript.moveToFixedPosWithRt(behind, rotation, GLIDE_MS, Ease.linearNone);
     await this.wait(GLIDE_MS + LOOK_ROUND_MS);

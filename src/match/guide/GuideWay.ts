@@ -122,8 +122,8 @@ function strides(corners: readonly Vector3[]): Vector3[] {
   for (let i = 0; i + 1 < corners.length && places.length <= MOST_STRETCHES_UNTIL; i++) {
     const [from, to] = [corners[i]!, corners[i + 1]!];
     const length = from.distanceTo(to);
-    if (length <= STRIDE) places.push(new Vector3().copy(to) as Vector3);
-    for (let at = STRIDE; at < length; at += STRIDE) places.push(new Vector3().lerpVectors(from, to, at / length) as Vector3);
+    if (length <= STRIDE) places.push(new Vector3().copy(to));
+    for (let at = STRIDE; at < length; at += STRIDE) places.push(new Vector3().lerpVectors(from, to, at / length));
   }
   return places;
 }

@@ -33,5 +33,5 @@ export function guideHidePlace({ mapId, hidePoints }: MatchState): Vector3 {
   const config = ConfigMgr.instance;
   const names = Object.keys(config.getSceneInfoCfgByKey(config.getSceneHidePointKey(mapId)) ?? {});
   const chosen = names.indexOf(String(config.getCfgValueByKey(ConfigTables.global, 'novice_hidePointName')));
-  return new Vector3().copy((hidePoints[chosen] ?? hidePoints[0]!).checkPos!) as Vector3;
+  return new Vector3().copy((hidePoints[chosen] ?? hidePoints[0]!).checkPos!);
 }

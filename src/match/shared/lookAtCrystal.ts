@@ -12,7 +12,7 @@ export function lookAtCrystal({ mapMgr, roleEntity }: MatchState): void {
   const body = crystal && Utils3D.getChildByName(crystal, 'crystal_body01');
   if (!body) return;
   // A model's forward points out of its back.
-  const place = sp.transform.getForward(new Vector3()).setY(0).multiplyScalar(BEHIND).add(sp.transform.position) as Vector3;
+  const place = sp.transform.getForward(new Vector3()).setY(0).multiplyScalar(BEHIND).add(sp.transform.position);
   place.y += ABOVE;
   void mapMgr.cameraScript.moveToFixedPos(place, body.transform.position);
 }

@@ -36,7 +36,7 @@ export class Missiles extends LeftThings {
     if (z > 0 && this.meetsWall(from, faceDirection(transform, way), z, used.skillCfg.hitEffect)) return;
     const { bulletSpecialEffects: name } = bullet;
     const model = this.match.mapMgr.showEffectByName(name, prefabUrl(name), Utils3D.TransformPoint(transform, new Vector3(x, y, z)));
-    model.transform.rotationEuler = spot.copy(transform.rotationEuler).setY(transform.rotationEuler.y + turn) as Vector3;
+    model.transform.rotationEuler = spot.copy(transform.rotationEuler).setY(transform.rotationEuler.y + turn);
     this.CreateInfo(model, used);
   }
 

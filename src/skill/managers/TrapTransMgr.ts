@@ -68,7 +68,7 @@ export class TrapTransMgr extends LeftThings {
     const { x, y, z } = model.transform.scale;
     this.rim = model.addChild(new PixelLine(MOST_LINES, 'radius'));
     this.rim.transform.localScale = new Vector3(1 / x, 1 / y, 1 / z);
-    Utils3D.drawCircle(this.rim, this.radius, 32, Color.GREEN as Color);
+    Utils3D.drawCircle(this.rim, this.radius, 32, Color.GREEN);
   }
 
   private isInside({ bullet }: LeftThing, { sp }: BaseRoleEntity): boolean {

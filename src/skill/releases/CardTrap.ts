@@ -26,7 +26,7 @@ export class CardTrap extends GiftSkill {
     const { transform } = this.entity.sp;
     const wall = castSolid(transform.position, faceDirection(transform, way), AHEAD + BEFORE_WALL, 0.4);
     const room = wall.succeeded ? wall.point.distanceTo(transform.position) - BEFORE_WALL : AHEAD;
-    const place = way.multiplyScalar(room).add(transform.position) as Vector3;
+    const place = way.multiplyScalar(room).add(transform.position);
     const floor = castGround(place.x, place.y, place.z);
     if (floor.succeeded) place.copy(floor.point);
 

@@ -8,5 +8,5 @@ export function viewDirection({ sp, stateSystem }: BaseRoleEntity): Vector3 {
   const lens = stateSystem.gameMgr.mapMgr.camera?.owner.transform;
   if (lens) lens.getForward(way);
   else faceDirection(sp.transform, way);
-  return way.setY(0).normalize() as Vector3;
+  return way.setY(0).normalize();
 }

@@ -27,12 +27,12 @@ export class SenseLines {
 
   showSight(distance: number, halfAngle: number): void {
     this.eyes.clear();
-    Utils3D.drawPie(this.eyes, AHEAD, distance, halfAngle, Color.GREEN as Color);
+    Utils3D.drawPie(this.eyes, AHEAD, distance, halfAngle, Color.GREEN);
   }
 
   showHearing(radius: number): void {
     this.ears.clear();
-    Utils3D.drawCircle(this.ears, radius, 32, Color.GREEN as Color);
+    Utils3D.drawCircle(this.ears, radius, 32, Color.GREEN);
   }
 
   destroy(): void {

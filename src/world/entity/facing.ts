@@ -10,7 +10,7 @@ const goal = new Quaternion();
 
 /** The way a figure looks and walks. A model's face is at its +z, and a node's forward is its −z. */
 export function faceDirection(transform: Transform, out: Vector3): Vector3 {
-  return transform.getForward(out).negate() as Vector3;
+  return transform.getForward(out).negate();
 }
 
 /** Turns a figure on its feet by a share of the way, told for one frame, toward a direction on the ground. No direction, no turn. */

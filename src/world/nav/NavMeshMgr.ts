@@ -84,7 +84,7 @@ export class NavMeshMgr {
     const { corners, patrol } = this;
     const group = patrol.getGroup(this._groupName, to);
     corners.length = 0;
-    corners.push(Vector3Ex.create().copy(from) as Vector3Ex);
+    corners.push(Vector3Ex.create().copy(from));
     path.success = group >= 0 && patrol.findPath(from, to, this._groupName, group, corners);
     if (!path.success && GameConst.debug_failNavLine) drawMiss(from, to);
     path.originVec.copy(from);

@@ -72,7 +72,7 @@ export class PathEngine {
     if (from < 0 || to < 0) return false;
     this.dig(this.places.get(name)!, from, start, to, goal);
     const corners = this.channel.stringPull();
-    for (let i = 1; i < corners.length; i++) out.push(Vector3Ex.create().copy(corners[i]!) as Vector3Ex);
+    for (let i = 1; i < corners.length; i++) out.push(Vector3Ex.create().copy(corners[i]!));
     return corners.length > 1;
   }
 
@@ -85,7 +85,7 @@ export class PathEngine {
       if (zone!.groups[i] === group && (!near || zone!.distanceTo(i, near) < reach)) found.push(i);
     }
     const chosen = random.pick(found);
-    return chosen === undefined ? new Vector3() : (new Vector3().fromArray(zone!.centroids, chosen * 3) as Vector3);
+    return chosen === undefined ? new Vector3() : (new Vector3().fromArray(zone!.centroids, chosen * 3));
   }
 
   // ---- The last way, until the next search

@@ -16,8 +16,8 @@ export class WayLines {
       EventMgr.instance.event(EventName.DEBUG_DRAW_LINE_BYPOINT, [this.lines, from, to, color, clearsFirst]);
     for (let i = 1; i < pathPoints.length; i++) {
       const [from, to] = [pathPoints[i - 1]!, pathPoints[i]!];
-      draw(raised(to, 1), to, Color.BLUE as Color, i === 1);
-      for (const height of [1, 1.5]) draw(raised(from, height), raised(to, height), Color.YELLOW as Color);
+      draw(raised(to, 1), to, Color.BLUE, i === 1);
+      for (const height of [1, 1.5]) draw(raised(from, height), raised(to, height), Color.YELLOW);
     }
   }
 }

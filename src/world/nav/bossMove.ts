@@ -56,7 +56,7 @@ export function bossMove(
   Vector3.normalize(heading.subVectors(target, lastPos), heading);
   if (stepAside(entity, match.allEntities, target, heading, step, isGroping ? GROPING_TURN : SIDE_TURN, outMove)) return;
   outMove.set(heading.x, 0, heading.z).normalize().multiplyScalar(step).setY(heading.y * step);
-  const isHeld = towing !== null && match.checkForwardCollision(outMove.add(pullToward(entity, towing, scale)) as Vector3, lastPos);
+  const isHeld = towing !== null && match.checkForwardCollision(outMove.add(pullToward(entity, towing, scale)), lastPos);
   if (isHeld) outMove.x = outMove.z = 0;
   const isSloping = (!isHeld && isSlope(lastPos.y, target.y)) || (towing !== null && isSlope(lastPos.y, towing.sp.transform.position.y));
   if (isSloping) followFloor(lastPos, outMove, outMove.length());

@@ -62,5 +62,5 @@ function stepOnFloor(entity: BaseRoleEntity, direction: Vector3, length: number)
   const hit = castGround(x + direction.x * reach, y + direction.y * reach, z + direction.z * reach);
   if (!hit.succeeded) return;
   side.subVectors(hit.point, transform.position).normalize().multiplyScalar(length);
-  transform.translate(side as Vector3, false);
+  transform.translate(side, false);
 }

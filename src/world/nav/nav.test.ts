@@ -91,7 +91,7 @@ describe('a way', () => {
   ])('there is none: %s', (_case, service, goal) => {
     const path = service().findPath(at(1, 0, 1), goal);
     expect([path.success, path.pathPointNum, path.hasNext(), path.curPathTargetPoint, path.distance]).toEqual([false, 1, false, undefined, 0]);
-    path.addPathPoints(Vector3Ex.create().copy(at(1, 0, 3)) as Vector3Ex);
+    path.addPathPoints(Vector3Ex.create().copy(at(1, 0, 3)));
     expect([path.curPathTargetPoint!.z, path.curPathLength]).toEqual([3, 2]);
   });
 

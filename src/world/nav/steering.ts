@@ -71,7 +71,7 @@ export function stepOnFloor(transform: Transform, move: Vector3): boolean {
   const { succeeded, point } = castGround(x + move.x, y, z + move.z);
   const rise = point.y - y;
   if (!succeeded || Math.abs(rise) > STAIR) return false;
-  transform.translate(move.setY(rise) as Vector3, false);
+  transform.translate(move.setY(rise), false);
   return true;
 }
 
@@ -80,7 +80,7 @@ export function pullToward({ sp, stateSystem }: BaseRoleEntity, puller: BaseRole
   const length = stepLength(-stateSystem.pullSpeed, scale) * puller.roleData.cfg.tractionRatio1;
   pull.subVectors(puller.sp.transform.position, sp.transform.position);
   const slack = Math.max(0, pull.length() - AT_HEELS);
-  return pull.setLength(Math.min(length, slack)).setY(0) as Vector3;
+  return pull.setLength(Math.min(length, slack)).setY(0);
 }
 
 /** Whether two heights belong to different levels. */

@@ -20,7 +20,7 @@ beforeEach(() => freshEngine());
 
 const path = (...points: Vector3[]) => {
   const made = PathMsg.create();
-  made.setPathPoints(points.map(point => Vector3Ex.create().copy(point) as Vector3Ex));
+  made.setPathPoints(points.map(point => Vector3Ex.create().copy(point)));
   return made;
 };
 const face = (entity: BaseRoleEntity) => faceDirection(entity.sp.transform, new Vector3());

@@ -46,7 +46,7 @@ export class CrystalModel {
   }
 
   spin(angle: number): void {
-    this.spinner.transform.localRotationEuler = angles.set(0, angle, 0) as Vector3;
+    this.spinner.transform.localRotationEuler = angles.set(0, angle, 0);
   }
 
   /** Without its light the player sees from afar that somebody else works on it. */

@@ -33,7 +33,7 @@ export class AimLines {
     this.lines.clear();
     const from = sp.transform.position.clone();
     from.y += BREAST;
-    Utils3D.drawPie(this.lines, faceDirection(sp.transform, ahead), predictionHitDistance, predictionHitAngle, Color.RED as Color, from);
+    Utils3D.drawPie(this.lines, faceDirection(sp.transform, ahead), predictionHitDistance, predictionHitAngle, Color.RED, from);
   }
 }
 

@@ -23,7 +23,7 @@ export class DollRelease extends FirmItem {
     const { transform } = this.entity.sp;
     const wall = castSolid(transform.position, faceDirection(transform, way), LOOK_AHEAD, 0.4);
     const room = wall.succeeded ? wall.point.distanceTo(transform.position) - BEFORE_WALL : AHEAD;
-    const place = way.multiplyScalar(room).add(transform.position) as Vector3;
+    const place = way.multiplyScalar(room).add(transform.position);
     const doll = this.mapMgr.showEffectByName(row.releaseEffect, prefabUrl(row.releaseEffect), place, transform.rotationEuler);
     Doll30206System.instance.CreateModelInfo(doll, this.entity, row.performEffect);
     super.work(row);

@@ -11,7 +11,7 @@ export class SmokePotion extends ItemRelease {
   protected override work(): void {
     const { transform } = this.entity.sp;
     const { bulletSpecialEffects: name } = bulletOf(this.skill);
-    const cloud = this.mapMgr.showEffectByName(name, prefabUrl(name), new Vector3(0, 0.3, 0).add(transform.position) as Vector3, transform.rotationEuler);
+    const cloud = this.mapMgr.showEffectByName(name, prefabUrl(name), new Vector3(0, 0.3, 0).add(transform.position), transform.rotationEuler);
     Trap30104System.instance.CreateInfo(cloud, this.skill);
     SkillCounts.current?.reach(this.skill);
   }

@@ -21,7 +21,7 @@ export class ThunderChain extends Artifact {
 
   /** For developers. */
   private showReach(distance: number): void {
-    EventMgr.instance.event(EventName.DEBUG_ONE_DRAW_LINE, [this.entity.sp.transform.position, viewDirection(this.entity), Color.BLUE as Color, distance]);
+    EventMgr.instance.event(EventName.DEBUG_ONE_DRAW_LINE, [this.entity.sp.transform.position, viewDirection(this.entity), Color.BLUE, distance]);
   }
 
   protected override effectAngles(): Vector3 {

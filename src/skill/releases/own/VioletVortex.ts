@@ -24,7 +24,7 @@ export class VioletVortex extends OwnSkill {
     this.hiders.forEach((hider, i) => {
       const { isInPlay, isHide } = hider.stateSystem;
       if (hider === entity || !isInPlay || isHide || !isNear(entity, hider, tiggerDistance)) return;
-      const place = new Vector3().addVectors(goal, SHIFTS[i] ?? SHIFTS[0]!) as Vector3;
+      const place = new Vector3().addVectors(goal, SHIFTS[i] ?? SHIFTS[0]!);
       hider.sp.transform.position = snapToGround(place) ? place : goal;
       hider.bttree.reset();
     });
