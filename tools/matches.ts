@@ -1,6 +1,7 @@
 import { fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
+import { MapId } from '../src/services/config/MapId.ts';
 import { KINDS, type KindName } from './hunt/kinds.ts';
 import type { MatchRecord } from './matches/MatchRecord.ts';
 import type { Orders } from './matches/playOne.ts';
@@ -29,7 +30,6 @@ const { values, positionals } = parseArgs({
   },
 });
 
-const FOREST = 106;
 const WORKER = new URL('./matches/worker.ts', import.meta.url);
 
 /** One process plays its matches in a row, as a player would. */
@@ -47,7 +47,7 @@ async function main(): Promise<void> {
   if (as && !(as in KINDS)) throw new Error(`Nobody is known as "${as}", only ${Object.keys(KINDS).join(', ')}.`);
   const count = Number(positionals[0] ?? 20);
   const jobs = Math.min(count, Number(values.jobs));
-  const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level), isHunter: values.hunter || as !== undefined, as, mapId: values.forest ? FOREST : undefined }));
+  const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level), isHunter: values.hunter || as !== undefined, as, mapId: values.forest ? MapId.Forest : undefined }));
   const records: MatchRecord[] = [];
   const note = (record: MatchRecord) => {
     records.push(record);

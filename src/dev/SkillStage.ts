@@ -15,6 +15,7 @@ import { fillBoss, fillHider } from '../match/normal/roster.ts';
 import { mapFiles } from '../match/matchFiles.ts';
 import { openHud } from '../script/enterHome.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { MapId } from '../services/config/MapId.ts';
 import { prefabUrl } from '../services/config/resourcePaths.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -44,7 +45,6 @@ import { BTStatus } from '../world/tree/BTStatus.ts';
 import { firstOf } from '../world/tree/compose.ts';
 import { title } from './title.ts';
 
-const CASTLE = 105;
 const BOSSES = 2000;
 const ROBOT = 5001;
 const PUPPETS = 4000;
@@ -68,7 +68,7 @@ export class SkillStage {
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     openHud();
     UIMgr.findUI(UIConfig.GameView)!.active = true;
-    match.mapId = CASTLE;
+    match.mapId = MapId.Castle;
     match.changePattern(PatternType.Normal);
     await loader.load(mapFiles(match));
     match.gameViewMgr.hideAll();

@@ -2,18 +2,19 @@ import { loader } from '../engine/assets/Loader.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { mapFiles } from '../match/matchFiles.ts';
 import { openHud } from '../script/enterHome.ts';
+import { MapId } from '../services/config/MapId.ts';
 import { UserData } from '../services/UserData.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
-import { startMatch, TUTORIAL } from './playMatch.ts';
+import { startMatch } from './playMatch.ts';
 import { title } from './title.ts';
 
 /** From the title to where a match on that map can start, without the screens between them. */
 export async function openMap(mapId: number): Promise<void> {
   await title(true);
   // Against new players everybody holds back.
-  UserData.instance.isnoviciate = mapId === TUTORIAL;
+  UserData.instance.isnoviciate = mapId === MapId.Tutorial;
   UIMgr.closeUIWithoutAny(UIConfig.GameView);
   UIMgr.initDarkCutPageAni();
   openHud();

@@ -7,6 +7,7 @@ import { CatcherPattern } from '../match/CatcherPattern.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { rosterFiles } from '../match/matchFiles.ts';
 import { NormalPattern } from '../match/NormalPattern.ts';
+import { MapId } from '../services/config/MapId.ts';
 import { UserData } from '../services/UserData.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -16,8 +17,6 @@ import { PatternType } from '../world/state/PatternType.ts';
 // A match by hand: for tests, measurements, and places to look at. It needs what the title has loaded, and the map.
 
 const LONGEST_MS = 20 * 60_000;
-/** Its map is played in no other way. */
-export const TUTORIAL = 100;
 
 export interface MatchWish {
   /** The same seed gives the same match, if it's stepped by the same frames. */
@@ -32,7 +31,7 @@ export interface MatchWish {
 }
 
 /** Starts a match without the screens that lead to it. */
-export async function startMatch({ seed = 1, mapId = 105, isHunter = false, seatLevel = null, skin }: MatchWish = {}): Promise<GameManager> {
+export async function startMatch({ seed = 1, mapId = MapId.Castle, isHunter = false, seatLevel = null, skin }: MatchWish = {}): Promise<GameManager> {
   const match = GameManager.instance;
   if (match.curPhase.value === GamePhase.InGame) leaveMatch();
   random.seed(seed);
@@ -40,7 +39,7 @@ export async function startMatch({ seed = 1, mapId = 105, isHunter = false, seat
   NormalPattern.instance.seatLevel = seatLevel;
   CatcherPattern.instance.isSeatTaken = seatLevel !== null;
   if (skin !== undefined) UserData.instance[isHunter ? 'curMonsterSkin' : 'curSkin'] = skin;
-  const pattern = mapId === TUTORIAL ? PatternType.Guide : isHunter ? PatternType.CatcherIII : PatternType.Normal;
+  const pattern = mapId === MapId.Tutorial ? PatternType.Guide : isHunter ? PatternType.CatcherIII : PatternType.Normal;
   match.changePattern(pattern);
   match.initRoleMsg();
   // Only whoever has been chosen has rags to wear as a puppet.

@@ -5,6 +5,7 @@ import { Ease } from '../engine/time/ease.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
+import { MapId } from '../services/config/MapId.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { UserData } from '../services/UserData.ts';
@@ -31,7 +32,6 @@ import { guidePlayerTree } from './guide/guideTrees.ts';
 import type { GrailShot } from './MatchPattern.ts';
 import { NormalPattern } from './NormalPattern.ts';
 
-const CASTLE = 105;
 /** From where the crystal is looked at when it's full, and for how long. */
 const BEFORE_CRYSTAL = new Vector3(-37.6, 2, 8.14);
 const TO_CRYSTAL = new Quaternion(0, -0.966777, -0.01919, 0.008724927).normalize();
@@ -245,7 +245,7 @@ export class GuidePattern extends NormalPattern {
     // It has come during the night, unless the line was slow.
     await new Promise<void>(done => ResLoadMgr.instance.loadRes(() => done()));
     this.onBackIndexView();
-    gameMgr.mapId = CASTLE;
+    gameMgr.mapId = MapId.Castle;
     gameMgr.changePattern(PatternType.Normal);
     UIMgr.openUI(UIConfig.IndexView, { isguide: true });
     giveReward();

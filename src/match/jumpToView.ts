@@ -1,9 +1,9 @@
+import { MapId } from '../services/config/MapId.ts';
 import { UserData } from '../services/UserData.ts';
 import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 
-const CASTLE = 105;
 /** Lets its owner play the monster. */
 const SHADOW_PASS = 50;
 
@@ -42,7 +42,7 @@ export function jumpToView(match: Start, name: string, arg?: unknown): boolean {
 }
 
 function toMatch(match: Start, pattern: PatternType): boolean {
-  match.mapId = CASTLE;
+  match.mapId = MapId.Castle;
   match.changePattern(pattern);
   UIMgr.openUI(UIConfig.ResLoadView);
   return true;

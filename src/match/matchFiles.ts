@@ -1,10 +1,10 @@
 import { loader, type LoadItem } from '../engine/assets/Loader.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { MapId } from '../services/config/MapId.ts';
 import { CastleMapPrefabs, EffectPrefabs, ForestMapPrefabs, MapMarkPrefabs, type PrefabTable } from '../services/resources/prefabTables.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
 import type { PlayerData } from '../world/state/PlayerData.ts';
 
-const FOREST = 106;
 const TEXTURES = 'scene/Conventional/Assets/Resources/textures/characters/';
 
 const files = (urls: readonly (string | undefined)[]): LoadItem[] => urls.flatMap(url => (url ? [{ url }] : []));
@@ -15,7 +15,7 @@ export function mapFiles({ mapId }: Pick<MatchState, 'mapId'>): LoadItem[] {
   const config = ConfigMgr.instance;
   return [
     ...config.getSceneResArr(mapId),
-    ...allOf(mapId === FOREST ? ForestMapPrefabs : CastleMapPrefabs),
+    ...allOf(mapId === MapId.Forest ? ForestMapPrefabs : CastleMapPrefabs),
     ...allOf(EffectPrefabs),
     ...allOf(MapMarkPrefabs),
     ...files([config.getLookAtBossCamNodeUrl()]),

@@ -3,6 +3,7 @@ import { tween } from '../engine/time/tween.ts';
 import { UIEvent, type PointerEvent2D } from '../engine/ui/UIEvent.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { MapId } from '../services/config/MapId.ts';
 import { UserData } from '../services/UserData.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { GameUtils } from '../shell/GameUtils.ts';
@@ -23,9 +24,7 @@ declare module '../shell/UIConfig.ts' {
   }
 }
 
-const CASTLE = 105;
-const FOREST = 106;
-const PAGES = [CASTLE, FOREST];
+const PAGES = [MapId.Castle, MapId.Forest];
 const SNAP_MS = 200;
 const NOTCH_X = 123;
 
@@ -75,7 +74,7 @@ export class SelMapView extends SelMapViewUI {
   private moveToNear(page: number): void {
     const bar = this.mappanel.hScrollBar;
     bar.stopScroll();
-    if (PAGES[page] === FOREST) {
+    if (PAGES[page] === MapId.Forest) {
       this.mapred.visible = false;
       UserData.instance.forestMapRed = false;
     }

@@ -1,13 +1,11 @@
 import { GameManager } from '../match/GameManager.ts';
+import { MapId } from '../services/config/MapId.ts';
 import { UserData } from '../services/UserData.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { throughBlack } from './throughBlack.ts';
-
-const CASTLE = 105;
-const FOREST = 106;
 
 /** From the title into the lobby, or into a new player's first night. The HUD lies beneath it from now on, asleep until a match wakes it. */
 export async function enterHome(): Promise<void> {
@@ -27,7 +25,7 @@ export async function enterHome(): Promise<void> {
         UIMgr.openUI(UIConfig.IndexView);
         return;
       }
-      match.mapId = GameConst.debug_map_106 ? FOREST : CASTLE;
+      match.mapId = GameConst.debug_map_106 ? MapId.Forest : MapId.Castle;
       UIMgr.openUI(UIConfig.ResLoadView);
     },
     [190, 500],

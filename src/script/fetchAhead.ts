@@ -5,6 +5,7 @@ import { GameManager } from '../match/GameManager.ts';
 import { areFiguresThere, isMapThere, mapFiles, puppetSkins, rosterFiles } from '../match/matchFiles.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
+import { MapId } from '../services/config/MapId.ts';
 import { GuideSceneRes } from '../services/resources/prefabTables.ts';
 import { ResLoadMgr, startFiles } from '../services/resources/ResLoadMgr.ts';
 import { StartAtlases, StoryImages } from '../services/resources/startImages.ts';
@@ -17,8 +18,6 @@ import { IndexViewUI } from '../ui/view/IndexViewUI.ts';
 
 // While one screen is looked at, what the next one needs is on its way. Whoever then waits for it waits for the rest only.
 
-const CASTLE = 105;
-const TUTORIAL = 100;
 const NIGHT_HUNTER = 200102;
 // One picture brings the atlas that it lies in, with all that is seen beside it.
 const FIRST_CHOICE = [GuideSceneRes['scene']!, 'commercializeiii/select_head_3.png', 'commercializeiii/select_xinxi_zhe.png', 'gameiii/select_role_close.png', 'game/BlackCut.png'];
@@ -67,7 +66,7 @@ const bringOnce = (items: readonly LoadItem[]) => later(items.filter(({ url }) =
 export async function fetchCastle(): Promise<void> {
   await later([...CHOICE, lastHider()]);
   pictures.announce(CHOICE);
-  await bringOnce([...mapFiles({ mapId: CASTLE }), ...lastHunter().map(url => ({ url }))]);
+  await bringOnce([...mapFiles({ mapId: MapId.Castle }), ...lastHunter().map(url => ({ url }))]);
   if (UIMgr.topUI()?.$uiConfig === UIConfig.IndexView) keepHome();
 }
 
@@ -83,7 +82,7 @@ async function fetchNight(): Promise<void> {
   const config = ConfigMgr.instance;
   const heroes = config.getCfgValueByKey(ConfigTables.global, 'noviceGuide_roleExperience') as number[];
   await later(NIGHT);
-  await fetchMap(TUTORIAL);
+  await fetchMap(MapId.Tutorial);
   await later([...heroes, NIGHT_HUNTER].map(id => config.getSkinModelUrl(id)));
   await later(matchSounds());
   await fetchHome();

@@ -11,6 +11,7 @@ import type { GameManager } from '../../src/match/GameManager.ts';
 import { loader } from '../../src/engine/assets/Loader.ts';
 import { mapFiles } from '../../src/match/matchFiles.ts';
 import { ConfigMgr } from '../../src/services/config/ConfigMgr.ts';
+import { MapId } from '../../src/services/config/MapId.ts';
 import { GameConst } from '../../src/shell/GameConst.ts';
 import { pageMask } from '../../src/shell/pages/pageMask.ts';
 import { UIConfig } from '../../src/shell/UIConfig.ts';
@@ -23,7 +24,6 @@ const LONGEST_MS = 20 * 60_000;
 /** Taps come between two frames, and a thumb is taken up in the next one. */
 const PATIENCE = 4;
 const [THUMB, FINGER] = [1, 2];
-const [CASTLE, FOREST] = [105, 106];
 
 const OFFERS = ['hide_btn', 'install_btn', 'treat_btn', 'pick_btn'] as const;
 const HIDERS = ['rocker', 'buffBox', 'propBox', 'sneak_box', 'skill_btn', 'roleSelfSkill', 'exhide_btn', 'gamePuzzleView', 'strugleView'] as const;
@@ -50,8 +50,8 @@ let match: GameManager;
 
 beforeAll(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  match = await bootGame(CASTLE);
-  await loader.load(mapFiles({ mapId: FOREST }));
+  match = await bootGame(MapId.Castle);
+  await loader.load(mapFiles({ mapId: MapId.Forest }));
 }, LONG);
 
 const part = (name: Part): Node2D => match.gameViewMgr.view[name];
@@ -163,13 +163,13 @@ const HUNTER_SKINS = [200102, 200202, 200302, 200402, 200502, 200602, 200802];
 const FROM = Number(process.env['FROM'] ?? 0);
 const more = Array.from({ length: Number(process.env['MORE'] ?? 0) }, (_, i) => FROM + i + 1).flatMap(seed => {
   const hunter = HUNTER_SKINS[seed % HUNTER_SKINS.length]!;
-  const map = seed % 2 === 0 ? CASTLE : FOREST;
+  const map = seed % 2 === 0 ? MapId.Castle : MapId.Forest;
   return [['hides from', hunter, map, seed], ['hunts as', hunter, map, seed]] as const;
 });
 
 it.each([
-  ...HUNTER_SKINS.map((hunter, i) => ['hides from', hunter, i % 2 === 0 ? CASTLE : FOREST, hunter] as const),
-  ['hunts as', 200102, CASTLE, 200102] as const,
+  ...HUNTER_SKINS.map((hunter, i) => ['hides from', hunter, i % 2 === 0 ? MapId.Castle : MapId.Forest, hunter] as const),
+  ['hunts as', 200102, MapId.Castle, 200102] as const,
   ...more,
 ])('whoever %s %d on map %d has the controls that fit what he does, all night, and the night ends (seed %d)', { timeout: LONG }, async (side, hunter, mapId, seed) => {
   const isHunter = side === 'hunts as';

@@ -2,13 +2,14 @@ import '../../test/readFiles.ts';
 import { loader } from '../../src/engine/assets/Loader.ts';
 import { GameManager } from '../../src/match/GameManager.ts';
 import { mapFiles } from '../../src/match/matchFiles.ts';
+import { MapId } from '../../src/services/config/MapId.ts';
 import { UserData } from '../../src/services/UserData.ts';
 import { UIConfig } from '../../src/shell/UIConfig.ts';
 import { UIMgr } from '../../src/shell/UIMgr.ts';
 import { openGame } from '../../src/testing.ts';
 
 /** The game as it stands when somebody enters a match, without a screen. */
-export async function bootGame(mapId = 105): Promise<GameManager> {
+export async function bootGame(mapId: number = MapId.Castle): Promise<GameManager> {
   await openGame();
   UserData.instance.isnoviciate = false;
   UIMgr.initDarkCutPageAni();

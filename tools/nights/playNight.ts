@@ -5,6 +5,7 @@ import { UIEvent } from '../../src/engine/ui/UIEvent.ts';
 import { NightPlayer } from '../../src/dev/NightPlayer.ts';
 import { startMatch } from '../../src/dev/playMatch.ts';
 import { toldHints } from '../../src/dev/toldHints.ts';
+import { MapId } from '../../src/services/config/MapId.ts';
 import { UserData } from '../../src/services/UserData.ts';
 import { EventMgr } from '../../src/shell/events/EventMgr.ts';
 import { EventName } from '../../src/shell/events/EventName.ts';
@@ -17,7 +18,6 @@ const LONGEST_MS = 30 * 60_000;
 /** Rewards are looked at, and closed. */
 const AT_HOME_FRAMES = 900;
 const TAP_FRAMES = 30;
-const TUTORIAL = 100;
 const HEROES = [100202, 100402, 100102, 100502];
 const REWARD = [30101, 30104, 30201];
 
@@ -44,7 +44,7 @@ export async function playNight(seed: number, whims: number): Promise<NightRecor
   const restoreConsole = listenToConsole(record.troubles);
   const skin = HEROES[seed % HEROES.length]!;
   beNew();
-  const match = await startMatch({ seed, mapId: TUTORIAL, skin });
+  const match = await startMatch({ seed, mapId: MapId.Tutorial, skin });
   const player = new NightPlayer(match, whims);
   const start = clock.currTimer;
   EventMgr.instance.on(EventName.BossHit, record, () => void record.blows++);

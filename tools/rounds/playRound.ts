@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Rounds } from '../../src/dev/rounds.ts';
 import type { RewardEntry } from '../../src/script/rewards/RewardEntry.ts';
+import { MapId } from '../../src/services/config/MapId.ts';
 import type { Finger } from './Finger.ts';
 
 /** The names that the game puts on its page, as far as they are used here. */
@@ -9,7 +10,6 @@ declare const GameManager: { instance: { mapId: number } };
 declare const UIMgr: { topUI(): { dataSource: { arr: RewardEntry[]; win: boolean } } };
 declare const UserData: { instance: { gold: number; playerExp: number; getprops(id: number): number } };
 
-const FOREST = 106;
 const EXPERIENCE = -1;
 const EXPERIENCE_OF_MATCH = 60;
 const COINS = 1;
@@ -46,7 +46,7 @@ export async function playRound(page: Page, finger: Finger, { isHunter, isForest
   await finger.tapTo(isHunter ? 'monsterPattern_btn' : 'humanPattern_btn', 'SelMapView');
   if (isForest) {
     await finger.tap('rightmap');
-    await page.waitForFunction(forest => GameManager.instance.mapId === forest, FOREST);
+    await page.waitForFunction(forest => GameManager.instance.mapId === forest, MapId.Forest);
   }
   await finger.tapTo('sure_btn', isHunter ? 'SelMonsterView' : 'SelRoleView');
   await finger.tapTo('start_btn', 'GameView');

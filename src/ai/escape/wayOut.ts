@@ -1,10 +1,10 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { MapId } from '../../services/config/MapId.ts';
 
-const FOREST = 106;
 const GATE = new Vector3();
 const FOREST_GATE = new Vector3(-104.93, 18, 56.78);
 
 /** Where hiders leave a map once it's open. */
 export function wayOut(mapId: number): Vector3 {
-  return mapId === FOREST ? FOREST_GATE : GATE;
+  return mapId === MapId.Forest ? FOREST_GATE : GATE;
 }

@@ -6,6 +6,7 @@ import { timeOnce } from '../../engine/time/waits.ts';
 import { GameManager } from '../../match/GameManager.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { bodyMesh } from '../../world/entity/bodyMesh.ts';
 import { MaterialCache } from '../../world/materials/MaterialCache.ts';
@@ -14,7 +15,6 @@ import { enterMap } from '../enterMap.ts';
 import { marks } from '../marks.ts';
 import { stand, type Point } from '../stand.ts';
 
-const CASTLE = 105;
 /** The start of a match turns the camera once more. */
 const SETTLED_MS = 1500;
 const FRIEND = 100102;
@@ -32,7 +32,7 @@ export async function alone(mapId: number, at?: Point, toward: Point = [0, 0, 40
   return match;
 }
 
-export const castle = (at?: Point, toward?: Point) => alone(CASTLE, at, toward);
+export const castle = (at?: Point, toward?: Point) => alone(MapId.Castle, at, toward);
 
 export function standAtCrystal(match: GameManager): void {
   const { position } = match.machines.find(machine => machine.ismachine)!.sp!.transform;

@@ -1,12 +1,11 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import { RadToDeg } from '../../shell/numbers/values.ts';
 import type { Point } from '../stand.ts';
 import { alone, company, standAtCrystal } from './castle.ts';
 
-const FOREST = 106;
-
 /** Into the forest, to one place of it, looking toward another. */
-export const forest = (at: Point = [-48, 15.05, 60.8], toward: Point = [-80, 15.05, 62]) => alone(FOREST, at, toward);
+export const forest = (at: Point = [-48, 15.05, 60.8], toward: Point = [-80, 15.05, 62]) => alone(MapId.Forest, at, toward);
 
 /** With a whole party before the player. */
 async function party(at: Point, toward: Point): Promise<void> {

@@ -5,6 +5,7 @@ import { mapFiles, rosterFiles } from '../../match/matchFiles.ts';
 import type { HiderResult, MatchResult } from '../../match/MatchResult.ts';
 import { openHud } from '../../script/enterHome.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import { UserData } from '../../services/UserData.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
@@ -37,7 +38,7 @@ async function lobby(pattern = PatternType.Normal): Promise<GameManager> {
   enrich(user);
   openHud();
   const match = GameManager.instance;
-  match.mapId = 105;
+  match.mapId = MapId.Castle;
   match.changePattern(pattern);
   match.initRoleMsg();
   return match;

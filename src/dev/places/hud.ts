@@ -15,6 +15,7 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { DrawCount } from '../DrawCount.ts';
 import { marks } from '../marks.ts';
 import { FRAME_MS } from '../../engine/time/frames.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import { playUntil, startMatch } from '../playMatch.ts';
 import { openMap } from '../enterMap.ts';
 import { stand } from '../stand.ts';
@@ -22,15 +23,14 @@ import { until } from '../until.ts';
 
 // What lies over a match, as full as it gets. Everybody but the player stands still.
 
-const CASTLE = 105;
 const POTION = 30101;
 const WATCH = 30201;
 const SETTLED_MS = 1500;
 
 async function match(isHunter = false, isAlone = false): Promise<GameManager> {
   Object.assign(GameConst, { skipStart: true, debug_noBoss: true, debug_noAI: true, justme: isAlone });
-  await openMap(CASTLE);
-  const match = await startMatch({ isHunter, mapId: CASTLE });
+  await openMap(MapId.Castle);
+  const match = await startMatch({ isHunter, mapId: MapId.Castle });
   await timeOnce(SETTLED_MS, match);
   return match;
 }

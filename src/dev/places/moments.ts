@@ -1,5 +1,6 @@
 import { clock } from '../../engine/time/clock.ts';
 import { GameManager } from '../../match/GameManager.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { GamePhase } from '../../world/state/GamePhase.ts';
 import { openMap } from '../enterMap.ts';
@@ -8,7 +9,6 @@ import { moments, type Moment } from '../moments.ts';
 import { leaveMatch, playUntil, startMatch } from '../playMatch.ts';
 import { tellMatch } from '../tellMatch.ts';
 
-const CASTLE = 105;
 /** Matches in which a moment may be looked for. */
 const TRIES = 6;
 const SEARCH_MS = 10 * 60_000;
@@ -16,7 +16,7 @@ const SEARCH_MS = 10 * 60_000;
 /** Plays until the moment comes, and holds the match there. */
 async function see({ isSafe = false, lingerMs = 0, ...moment }: Moment): Promise<void> {
   GameConst.debug_noBoss = isSafe;
-  await openMap(CASTLE);
+  await openMap(MapId.Castle);
   const isThere = await reach(moment);
   if (!isThere) throw new Error('No match had this moment');
   await playUntil(match => {
@@ -49,7 +49,7 @@ async function minds(): Promise<void> {
 
 /** Two minutes in words, to be compared with the same match elsewhere. */
 async function toldMatch(): Promise<void> {
-  await openMap(CASTLE);
+  await openMap(MapId.Castle);
   marks['told'] = await tellMatch(1, 120);
 }
 

@@ -3,6 +3,7 @@ import { timeOnce } from '../../engine/time/waits.ts';
 import { clock } from '../../engine/time/clock.ts';
 import type { GameManager } from '../../match/GameManager.ts';
 import { NIGHT } from '../../script/fetchAhead.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import { UserData } from '../../services/UserData.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
@@ -13,7 +14,6 @@ import { title } from '../title.ts';
 import { until } from '../until.ts';
 import { places as home } from './home.ts';
 
-const TUTORIAL = 100;
 const HERO = 100102;
 const SETTLED_MS = 2500;
 
@@ -32,10 +32,10 @@ async function chosen(): Promise<void> {
 
 /** Plays the first night as it's told, up to a moment of it. */
 async function night(isThen: (match: GameManager) => boolean, afterMs = 0): Promise<void> {
-  await openMap(TUTORIAL);
+  await openMap(MapId.Tutorial);
   UserData.instance.isnoviciate = true;
   await loader.load([...NIGHT]);
-  const match = await startMatch({ mapId: TUTORIAL, skin: HERO });
+  const match = await startMatch({ mapId: MapId.Tutorial, skin: HERO });
   const player = new NightPlayer(match, 0);
   let then = Infinity;
   await playUntil(() => {

@@ -7,6 +7,7 @@ import type { Prefab } from '../../engine/scene/Prefab.ts';
 import { markCrystals } from '../developer/markPlaces.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import type { Place, Pose } from '../../services/config/rows/maps.ts';
 import { CastleMapPrefabs } from '../../services/resources/prefabTables.ts';
 import { RandomDecimalNum, randomInArray, shuffle } from '../../shell/numbers/chance.ts';
@@ -21,7 +22,6 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { MemoryState, SelectState } from '../../world/state/MemoryState.ts';
 
-const FOREST = 106;
 /** How near one must come to a hide point. */
 const HIDERS_REACH = { radius: 0.8, radiusSqua: 0.8 };
 const HUNTERS_REACH = { radius: 2, radiusSqua: 4 };
@@ -48,7 +48,7 @@ export function initHidePointEntity(match: MatchState): void {
     const sp = new Node3D('hidePoint');
     const position = toVector(place.position);
     // The castle's points are told a metre above the floor.
-    if (match.mapId !== FOREST) position.y -= 1;
+    if (match.mapId !== MapId.Forest) position.y -= 1;
     sp.transform.position = position;
     const point = new BaseHidePointEntity(match);
     point._index = point._indexInParent = match.hidePoints.length;
@@ -131,7 +131,7 @@ function addMachine(match: MatchState, sp: Node3D, place: Place | Pose): BaseMac
 
 /** The grail, from which the way out is opened. */
 export function initPortalEntity(match: MatchState): void {
-  const door = ConfigMgr.instance.getSceneInfoCfgByKey(match.mapId === FOREST ? '6_EscapeDoor' : '5_EscapeDoor')?.Door;
+  const door = ConfigMgr.instance.getSceneInfoCfgByKey(match.mapId === MapId.Forest ? '6_EscapeDoor' : '5_EscapeDoor')?.Door;
   const sp = match.mapMgr.curMap.portal;
   if (!door || !sp) return;
   sp.active = true;

@@ -1,4 +1,5 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import { CastleMapPrefabs } from '../../services/resources/prefabTables.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { MapScene } from './MapScene.ts';
@@ -20,7 +21,7 @@ export class CastleMapScene extends MapScene {
   };
 
   override init(): void {
-    this.mapId = this.mapMgr.gameMgr.isPattern(PatternType.Guide) ? 100 : 105;
+    this.mapId = this.mapMgr.gameMgr.isPattern(PatternType.Guide) ? MapId.Tutorial : MapId.Castle;
     super.init();
   }
 }

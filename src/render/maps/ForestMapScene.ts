@@ -2,6 +2,7 @@ import { loader } from '../../engine/assets/Loader.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import type { Prefab } from '../../engine/scene/Prefab.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import { ForestMapPrefabs } from '../../services/resources/prefabTables.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
@@ -13,7 +14,7 @@ export class ForestMapScene extends MapScene {
   static readonly instance = new ForestMapScene();
 
   override mapType = MapType.MAP_106;
-  override mapId = 106;
+  override mapId: number = MapId.Forest;
   override readonly stage = {
     prefabs: ForestMapPrefabs,
     grailView: { position: new Vector3(-50, 23, 61), rotation: new Vector3(-30, -90, 0) },
@@ -35,7 +36,7 @@ export class ForestMapScene extends MapScene {
   };
 
   override init(): void {
-    this.mapId = this.mapMgr.gameMgr.isPattern(PatternType.Guide) ? 100 : 106;
+    this.mapId = this.mapMgr.gameMgr.isPattern(PatternType.Guide) ? MapId.Tutorial : MapId.Forest;
     super.init();
   }
 

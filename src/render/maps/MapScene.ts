@@ -11,6 +11,7 @@ import { timer } from '../../engine/time/timer.ts';
 import { timeOnce } from '../../engine/time/waits.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import type { SceneRow } from '../../services/config/rows/maps.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
@@ -55,7 +56,7 @@ export interface MapHost extends Scenery {
 /** One map: it outlives matches and is set up anew for each. */
 export abstract class MapScene implements ShotMap {
   mapType = MapType.MAP_103;
-  mapId = 105;
+  mapId: number = MapId.Castle;
   isInit = false;
   sceneCfg!: SceneRow;
   scene3d!: Scene3D;

@@ -5,6 +5,7 @@ import { timeOnce } from '../../engine/time/waits.ts';
 import { GameManager } from '../../match/GameManager.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import type { RoleRow } from '../../services/config/rows/characters.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { UserData } from '../../services/UserData.ts';
@@ -25,7 +26,6 @@ declare module '../../shell/UIConfig.ts' {
   }
 }
 
-const TUTORIAL = 100;
 const AGAIN_MS = 3000;
 const SHOWN_AFTER_MS = 1000;
 /** After a close the camera is on its way back: nothing can be chosen or closed. */
@@ -191,7 +191,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     user.curSkin = this.selSkinId;
     const match = GameManager.instance;
     match.changePattern(PatternType.Guide);
-    match.mapId = TUTORIAL;
+    match.mapId = MapId.Tutorial;
     match.initRoleMsg();
   }
 }

@@ -1,6 +1,7 @@
 import type { Quaternion } from '../../engine/math/Quaternion.ts';
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 import { timer } from '../../engine/time/timer.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import type { PatrolRoute } from '../../services/config/rows/maps.ts';
 import type { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
@@ -50,8 +51,7 @@ interface Pooled {
 
 /** Who and what is in the running match. Blackboards hold these very lists, so they're emptied and never replaced. */
 export abstract class MatchState {
-  /** 105 the castle, 106 the forest, 100 the tutorial's castle. */
-  mapId = 105;
+  mapId: number = MapId.Castle;
   readonly curPhase = new ValueBox<GamePhase>(GamePhase.none);
   readonly keyBoardInput = new KeyBoardInput();
   /** Don't keep it: the next match has another one. */

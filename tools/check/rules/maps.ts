@@ -1,8 +1,8 @@
+import { MapId } from '../../../src/services/config/MapId.ts';
 import type { HidePlace, PatrolRoute, Place, PointSets, Pose, SceneRow } from '../../../src/services/config/rows/maps.ts';
 import type { Game, Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
 
-const TUTORIAL = 100;
 /** Places where AI hiders look in vain; a skill marks as many. */
 const LEAST_EXPLORE_PLACES = 20;
 /** Four hiders are set down more than 0.7 apart in a square. */
@@ -19,7 +19,7 @@ export function mapRules({ tables }: Game, report: Report): void {
 function places(scene: SceneRow, tables: Tables, fault: Fault): void {
   const sets: PointSets = tables['cfg/scenesInfo.json'];
   const global = tables['cfg/global.json'];
-  const isTutorial = scene.id === TUTORIAL;
+  const isTutorial = scene.id === MapId.Tutorial;
 
   if (sets[scene.aiRolePlace].radius < LEAST_BORN_SIDE) fault(scene.aiRolePlace, '', 'is too small for four');
 

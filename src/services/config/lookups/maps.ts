@@ -1,12 +1,11 @@
 import type { LoadItem } from '../../../engine/assets/Loader.ts';
 import { ConfigTables } from '../ConfigTables.ts';
+import { MapId } from '../MapId.ts';
 import { NavMeshCfgPath, prefabUrl, ScenePath } from '../resourcePaths.ts';
 import type { PointSets, SceneRow } from '../rows/maps.ts';
 import type { TableStore } from '../TableStore.ts';
 
 type Id = number | string;
-
-const FOREST = 106;
 
 /** Columns of a map's row that name its scene, and further prefabs of the forest. */
 export const _sceneLsKey = 'resourceName' satisfies keyof SceneRow;
@@ -60,7 +59,7 @@ export function mapLookups(tables: TableStore) {
     getSceneResArr(id: Id): LoadItem[] {
       const row = scene(id);
       if (!row) return [];
-      const prefabs = Number(id) === FOREST ? _sceneHierarchysKey.map(key => row[key]).filter(Boolean) : [];
+      const prefabs = Number(id) === MapId.Forest ? _sceneHierarchysKey.map(key => row[key]).filter(Boolean) : [];
       return [
         { url: sceneUrl(row), type: 'scene', priority: 0 },
         { url: navMeshUrl(row), type: 'json' },

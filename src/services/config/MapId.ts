@@ -1,0 +1,7 @@
+/** The maps that can be played on, by the ids of their rows in `cfg/scene.json`. */
+export enum MapId {
+  /** The castle as a new player finds it. */
+  Tutorial = 100,
+  Castle = 105,
+  Forest = 106,
+}
