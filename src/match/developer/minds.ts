@@ -8,7 +8,7 @@ import { PrioritySelector } from '../../world/tree/PrioritySelector.ts';
 import { SequenceNode } from '../../world/tree/SequenceNode.ts';
 import type { GameManager } from '../GameManager.ts';
 
-const STATE_WORDS = { [MachineTriggerState.StandBy]: '待机', [MachineTriggerState.triggered]: '触发', [MachineTriggerState.triggering]: '被控制中' } as Record<number, string>;
+const STATE_WORDS: Readonly<Record<number, string>> = { [MachineTriggerState.StandBy]: '待机', [MachineTriggerState.triggered]: '触发', [MachineTriggerState.triggering]: '被控制中' };
 const MOST_CRYSTALS = { hides: 10, hunts: 12 };
 
 const isHunting = (match: GameManager) => match.isPattern(PatternType.CatcherIII);
@@ -55,5 +55,5 @@ function workOf(crystal: BaseMachineEntity): string {
   const worker = crystal.byControlEntity;
   if (!worker || crystal.state !== MachineTriggerState.triggering) return '';
   const { perfectTimesArray, wrongTimesarray } = crystal;
-  return `完美次数${perfectTimesArray[worker._index] ?? 0}失败次数${wrongTimesarray[worker._index] ?? 0}控制的人是${worker.sp.name}`;
+  return `完美次数${perfectTimesArray[worker._globalIndex] ?? 0}失败次数${wrongTimesarray[worker._globalIndex] ?? 0}控制的人是${worker.sp.name}`;
 }
