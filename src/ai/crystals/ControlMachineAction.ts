@@ -4,7 +4,7 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { AiDecryptRow } from '../../services/config/rows/match.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
-import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
+import { type BaseMachineEntity, FULL } from '../../world/objects/BaseMachineEntity.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 import { ProgressLine } from '../../world/state/ProgressLine.ts';
@@ -14,7 +14,6 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 /** No master is faster than this, in seconds. */
 const SHORTEST = 0.5;
-const FULL = 1000;
 /** Few hiders are left: so much more of a hundred. */
 const EASY_ODDS = 10;
 /** Near the end of the match a crystal that has been missed so often gives in. */

@@ -1,7 +1,6 @@
+import { FULL } from '../../world/objects/BaseMachineEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
-
-const FULL = 1000;
 
 /** A hunter who notices somebody also notices that he works on a crystal. */
 export class MachineHatred extends PerceptionBase {

@@ -2,9 +2,9 @@ import { Ease } from '../../engine/time/ease.ts';
 import { tween } from '../../engine/time/tween.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { UserData } from '../../services/UserData.ts';
+import { FULL } from '../../world/objects/BaseMachineEntity.ts';
 import { operations } from '../operations.ts';
 
-const FULL = 1000;
 const BAR_WIDTH = 185;
 const BAR_MS = 2000;
 

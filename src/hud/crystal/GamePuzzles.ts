@@ -10,7 +10,7 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
+import { type BaseMachineEntity, FULL } from '../../world/objects/BaseMachineEntity.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import type { MemoryState } from '../../world/state/MemoryState.ts';
 import { bindTap } from '../buttons/answerPress.ts';
@@ -27,7 +27,6 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 
 type CrystalRecord = MemoryState<BaseMachineEntity>;
 
-const FULL = 1000;
 const maxWidth = 544;
 const FILL_MS = 1000;
 /** From the zone's coming until one can strike. */

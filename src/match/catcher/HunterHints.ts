@@ -4,14 +4,13 @@ import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { Updatable } from '../../world/entity/GameSystemMgr.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
-import { countFullCrystals } from '../shared/grail.ts';
+import { countFullCrystals, CRYSTALS } from '../shared/grail.ts';
 
 const TOLD_MS = 4000;
 /** What he didn't do when he was told, he hears again after so long. */
 const AGAIN_MS = 40_000;
 /** Nobody has been near for so long. */
 const QUIET_MS = 15_000;
-const CRYSTALS = 4;
 const LOOK_MS = 250;
 /** So long he stands before a door that has shut before his eyes. */
 const DOOR_MS = 5000;

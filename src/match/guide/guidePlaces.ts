@@ -1,10 +1,10 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
+import { FULL } from '../../world/objects/BaseMachineEntity.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { addCrystal } from '../shared/mapObjects.ts';
 
-const FULL = 1000;
 /** A new player's way into a hide point begins farther off. */
 const HIDE_RADIUS = 2;
 const LEAST_RADIUS = 1;

@@ -2,12 +2,12 @@ import { wayOut } from '../../ai/escape/wayOut.ts';
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 import { FRAME_MS } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
+import { FULL } from '../../world/objects/BaseMachineEntity.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import type { MapScene } from '../../render/maps/MapScene.ts';
 
-const FULL = 1000;
-const CRYSTALS = 4;
+export const CRYSTALS = 4;
 /** Squared. */
 const EXIT_REACH = 2;
 const EXIT_HEIGHT = 3;

@@ -29,7 +29,8 @@ declare module '../tree/BTDataName.ts' {
   }
 }
 
-const FULL = 1000;
+/** The fill of a crystal that is done. */
+export const FULL = 1000;
 /** At this fill it breaks: a crystal isn't left hanging by a rounding. */
 const AS_GOOD_AS_FULL = 999;
 const QUARTER = FULL / 4;
