@@ -7,7 +7,7 @@ import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
 import { VisionSystem } from '../world/entity/VisionSystem.ts';
 import { BaseHidePointEntity } from '../world/objects/BaseHidePointEntity.ts';
 import { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
-import { MemoryState, SelectState } from '../world/state/MemoryState.ts';
+import { MemoryState } from '../world/state/MemoryState.ts';
 import { BareMatch } from '../world/testing.ts';
 import { HatredSystem } from './senses/HatredSystem.ts';
 
@@ -24,7 +24,7 @@ export class MindMatch extends BareMatch {
     crystal.sp = this.place(model?.instantiate() ?? new Node3D('crystal'), x, y, z);
     crystal.ismachine = model !== undefined;
     crystal._index = this.machines.push(crystal) - 1;
-    this.machineMStates.push(recordOf(crystal));
+    this.machineMStates.push(MemoryState.of(crystal));
     if (crystal.ismachine) crystal.rotate();
     return crystal;
   }
@@ -36,7 +36,7 @@ export class MindMatch extends BareMatch {
     point.cfg = ConfigMgr.instance.getActionHideCfgByName('hide01')!;
     point.enterPointCfg = { ...pose, Range: { ...pose, radius: 2 }, Camera: pose };
     point.initFromSp(this.place(new Node3D('hidePoint'), x, y, z), point.enterPointCfg);
-    this.hidePointMStates.push(recordOf(point));
+    this.hidePointMStates.push(MemoryState.of(point));
     return point;
   }
 
@@ -50,11 +50,7 @@ export class MindMatch extends BareMatch {
   private place(node: Node3D, x: number, y: number, z: number): Node3D {
     this.scene.addChild3D(node);
     const { position } = node.transform;
-    node.transform.position = position.set(x, y, z) as typeof position;
+    node.transform.position = position.set(x, y, z);
     return node;
   }
-}
-
-function recordOf<T extends { _index: number }>(thing: T): MemoryState<T> {
-  return Object.assign(new MemoryState(thing), { state: SelectState.CanSelect, _index: thing._index });
 }

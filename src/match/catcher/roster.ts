@@ -6,7 +6,7 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PlayerData } from '../../world/state/PlayerData.ts';
-import { addAIHiders, addMinion, addRobot, fillBoss } from '../normal/roster.ts';
+import { addAIHiders, addMinion, addRobot, clearRoster, fillBoss } from '../normal/roster.ts';
 
 const FIRST_SKIN = 200102;
 
@@ -24,10 +24,7 @@ function hunterSkin(): SkinMonsterRow {
 
 /** Draws who takes part: the player as the hunter, four who hide, a minion and a robot. */
 export function drawPrey(match: MatchState, mode: ModeRow): void {
-  match.resetRoleMsg();
-  match.aiNum = mode.aiRoleNum;
-  match.bossNum = mode.aiBossNum;
-  match.monsterNum = mode.aiCrittersNum;
+  clearRoster(match, mode);
   const names = ConfigMgr.instance.getRandomNicknameArr(match.aiNum + match.bossNum + 1);
   const boss = PlayerData.create();
   fillBoss(boss, hunterSkin());

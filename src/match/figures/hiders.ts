@@ -1,7 +1,6 @@
 import { AiDrinkMedicineSystem } from '../../ai/finds/AiDrinkMedicineSystem.ts';
 import { MemorySystem } from '../../ai/memory/MemorySystem.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { shuffle } from '../../shell/numbers/chance.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
@@ -47,7 +46,7 @@ export function createSeatHider(match: MatchState, pattern: PatternType, tree: (
 /** Builds the hiders that think for themselves. Each works crystals at a level of its own. */
 export function createAIHiders(match: MatchState, pattern: PatternType, tree: (hider: BaseRoleEntity) => BTNode, hasFootsteps = false): void {
   if (GameConst.justme) return;
-  const levels = shuffle([...(ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'aiDecryptIDList_hideMode') as number[])]);
+  const levels = shuffle([...ConfigMgr.instance.getGlobalCfg()!.aiDecryptIDList_hideMode.value]);
   match.playerDatas.forEach((data, slot) => {
     if (!data.isMe) createAIHider(match, { data, pattern, tree, hasFootsteps, level: levels[slot] ?? levels.at(-1)! });
   });

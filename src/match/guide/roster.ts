@@ -2,16 +2,13 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { ModeRow } from '../../services/config/rows/match.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PlayerData } from '../../world/state/PlayerData.ts';
-import { addRobot, fillBoss, makePlayerRecord } from '../normal/roster.ts';
+import { addRobot, clearRoster, fillBoss, makePlayerRecord } from '../normal/roster.ts';
 
 const HUNTER = 200102;
 
 /** The first night has no friends in it, and always the same hunter. */
 export function drawGuideRoster(match: MatchState, mode: ModeRow): void {
-  match.resetRoleMsg();
-  match.aiNum = mode.aiRoleNum;
-  match.bossNum = mode.aiBossNum;
-  match.monsterNum = mode.aiCrittersNum;
+  clearRoster(match, mode);
   match.roleData = makePlayerRecord();
   match.playerDatas.push(match.roleData);
   const hunter = PlayerData.create();

@@ -1,6 +1,5 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { RadToDeg } from '../../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { faceDirection } from '../../world/entity/facing.ts';
@@ -30,9 +29,9 @@ export class WallSight implements Updatable {
 }
 
 function isBefore({ hatredSystem, sp }: BaseRoleEntity, point: BaseHidePointEntity): boolean {
-  const [sight = 10, angle = 75] = ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'fieldOfVisionInSafeBoxForPlayer') as number[];
+  const [sight = 10, angle = 75] = ConfigMgr.instance.getGlobalCfg()!.fieldOfVisionInSafeBoxForPlayer.value;
   if ((hatredSystem?.disToTargets[0] ?? Infinity) > sight) return false;
   faceDirection(point.sp!.transform, ahead);
-  toHunter.subVectors(sp.transform.position, point.sp!.transform.position).setY(0).normalize();
-  return RadToDeg(Math.acos(Math.min(1, Math.max(-1, ahead.dot(toHunter))))) <= angle / 2;
+  toHunter.subVectors(sp.transform.position, point.sp!.transform.position).setY(0);
+  return RadToDeg(ahead.angleTo(toHunter)) <= angle / 2;
 }

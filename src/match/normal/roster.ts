@@ -13,6 +13,14 @@ const FIRST_SKIN = 100102;
 /** Its first effect names the robot that it calls. */
 const ROBOT_CALL = 700101;
 
+/** Nobody takes part yet. The mode says how many are to be drawn. */
+export function clearRoster(match: MatchState, mode: ModeRow): void {
+  match.resetRoleMsg();
+  match.aiNum = mode.aiRoleNum;
+  match.bossNum = mode.aiBossNum;
+  match.monsterNum = mode.aiCrittersNum;
+}
+
 /** The skin that the player comes in. One that the tables don't know is replaced for good. */
 function playerSkin(): SkinRoleRow {
   const user = UserData.instance;
@@ -124,10 +132,7 @@ export function addRobot(match: MatchState): void {
 
 /** Draws who takes part: the player, three who hide with him, a boss with its minion, and a robot. */
 export function drawRoster(match: MatchState, mode: ModeRow): void {
-  match.resetRoleMsg();
-  match.aiNum = mode.aiRoleNum;
-  match.bossNum = mode.aiBossNum;
-  match.monsterNum = mode.aiCrittersNum;
+  clearRoster(match, mode);
   const names = ConfigMgr.instance.getRandomNicknameArr(match.aiNum + match.bossNum + 1);
   if (GameConst.DebugLog) console.log(names);
   match.roleData = makePlayerRecord();

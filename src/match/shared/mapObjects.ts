@@ -6,7 +6,6 @@ import { Node3D } from '../../engine/scene/Node3D.ts';
 import type { Prefab } from '../../engine/scene/Prefab.ts';
 import { markCrystals } from '../developer/markPlaces.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { MapId } from '../../services/config/MapId.ts';
 import type { Place, Pose } from '../../services/config/rows/maps.ts';
 import { CastleMapPrefabs } from '../../services/resources/prefabTables.ts';
@@ -20,7 +19,7 @@ import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts'
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
-import { MemoryState, SelectState } from '../../world/state/MemoryState.ts';
+import { MemoryState } from '../../world/state/MemoryState.ts';
 
 /** How near one must come to a hide point. */
 const HIDERS_REACH = { radius: 0.8, radiusSqua: 0.8 };
@@ -30,13 +29,6 @@ const MACHINE_RADIUS = 2;
 const ELBOW_ROOM = 0.7;
 const MOST_TRIES = 200;
 const EXPLORED = 666;
-
-function record<T extends { _index: number }>(thing: T): MemoryState<T> {
-  const state = new MemoryState(thing);
-  state.state = SelectState.CanSelect;
-  state._index = thing._index;
-  return state;
-}
 
 const toVector = ([x = 0, y = 0, z = 0]: readonly number[]): Vector3 => new Vector3(x, y, z);
 
@@ -58,7 +50,7 @@ export function initHidePointEntity(match: MatchState): void {
     point.checkPos!.copy(position);
     point.initFromSp(sp, place);
     match.hidePoints.push(point);
-    match.hidePointMStates.push(record(point));
+    match.hidePointMStates.push(MemoryState.of(point));
   }
 }
 
@@ -71,23 +63,15 @@ export function initMachinesEntity(match: MatchState): void {
     if (place) addCrystal(match, i + 1, place);
   });
   const decoys = config.getSceneInfoFakeMachinePointKey(config.getSceneFakeMachinePointKey(match.mapId)) ?? [];
-  for (const pose of decoys as Pose[]) addDecoy(match, pose);
+  for (const pose of decoys) addDecoy(match, pose);
   markCrystals(match);
 }
 
 function drawRooms(): number[] {
-  const setting = <K extends Parameters<typeof read>[0]>(name: K) => read(name);
-  const total = Number(setting('createOrganRoomNumList_total'));
-  const below = randomInArray(setting('createOrganRoomNumList_firstFloor') as number[]) ?? 0;
-  const draw = (ids: number[], count: number) => shuffle([...ids]).slice(0, count);
-  return [
-    ...draw(setting('roomIDList_firstFloor') as number[], below),
-    ...draw(setting('roomIDList_secondFloor') as number[], total - below),
-  ];
-}
-
-function read(name: 'createOrganRoomNumList_total' | 'createOrganRoomNumList_firstFloor' | 'roomIDList_firstFloor' | 'roomIDList_secondFloor'): unknown {
-  return ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, name);
+  const { createOrganRoomNumList_total: total, createOrganRoomNumList_firstFloor, roomIDList_firstFloor, roomIDList_secondFloor } = ConfigMgr.instance.getGlobalCfg()!;
+  const below = randomInArray(createOrganRoomNumList_firstFloor.value) ?? 0;
+  const draw = (ids: readonly number[], count: number) => shuffle([...ids]).slice(0, count);
+  return [...draw(roomIDList_firstFloor.value, below), ...draw(roomIDList_secondFloor.value, total.value - below)];
 }
 
 /** Stands it there, ready to be filled. */
@@ -125,7 +109,7 @@ function addMachine(match: MatchState, sp: Node3D, place: Place | Pose): BaseMac
   machine.radiusSqua = MACHINE_RADIUS ** 2;
   machine.checkPos!.copy(toVector(place.position));
   match.machines.push(machine);
-  match.machineMStates.push(record(machine));
+  match.machineMStates.push(MemoryState.of(machine));
   return machine;
 }
 
@@ -143,7 +127,7 @@ export function initPortalEntity(match: MatchState): void {
   portal.radiusSqua = portal.radius ** 2;
   portal.checkPos!.copy(sp.transform.position);
   match.portal = portal;
-  match.portalMStates.push(record(portal));
+  match.portalMStates.push(MemoryState.of(portal));
 }
 
 /** The player stands in the middle, the others round him. */

@@ -18,6 +18,11 @@ export class MemoryState<T = unknown> {
 
   constructor(readonly entity: T) {}
 
+  /** Of a thing that is there for everybody. */
+  static of<T extends { readonly _index: number }>(thing: T): MemoryState<T> {
+    return Object.assign(new MemoryState(thing), { state: SelectState.CanSelect, _index: thing._index });
+  }
+
   /** Says how many were after it before. */
   addLockArr(index: number): number {
     return place(this.aimedByEntities, index);
