@@ -9,6 +9,7 @@ import { stage } from '../engine/stage/stage.ts';
 import { clock } from '../engine/time/clock.ts';
 import { timer } from '../engine/time/timer.ts';
 import type { Node2D } from '../engine/ui/Node2D.ts';
+import { DegToRad } from '../shell/numbers/values.ts';
 
 const FIGURE = 'scene/Conventional/r_1001_1.lh';
 const CRYSTAL = 'scene/Conventional/crystal1.lh';
@@ -49,7 +50,7 @@ export class TurningFigure extends Scene3D {
     const top = place.localToGlobal({ x: place.width / 2, y: 0 });
     const foot = place.localToGlobal({ x: place.width / 2, y: place.height });
     const metre = (foot.y - top.y) / ROOM_HEIGHT;
-    const distance = stage.height / metre / 2 / Math.tan((FIELD_OF_VIEW / 2) * (Math.PI / 180));
+    const distance = stage.height / metre / 2 / Math.tan(DegToRad(FIELD_OF_VIEW / 2));
     eye.transform.position = new Vector3((stage.width / 2 - foot.x) / metre, (foot.y - stage.height / 2) / metre - GROUND, distance);
   }
 

@@ -12,6 +12,7 @@ import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { clock } from '../engine/time/clock.ts';
 import { ScenePath } from '../services/config/resourcePaths.ts';
+import { DegToRad } from '../shell/numbers/values.ts';
 import { bodyMesh } from '../world/entity/bodyMesh.ts';
 
 const HALL = `${ScenePath}castle01.ls`;
@@ -65,7 +66,7 @@ function emptyHall(metres: number): Scene3D {
   const camera = eye.addComponent(Camera);
   camera.fieldOfView = FIELD_OF_VIEW;
   camera.clearColor = Color.parse('#2b2d48');
-  eye.transform.position = new Vector3(0, 0, metres / 2 / Math.tan((FIELD_OF_VIEW / 2) * (Math.PI / 180)));
+  eye.transform.position = new Vector3(0, 0, metres / 2 / Math.tan(DegToRad(FIELD_OF_VIEW / 2)));
   return scene;
 }
 

@@ -10,6 +10,7 @@ import { stage } from '../engine/stage/stage.ts';
 import { clock } from '../engine/time/clock.ts';
 import { timer } from '../engine/time/timer.ts';
 import { ScenePath } from '../services/config/resourcePaths.ts';
+import { DegToRad } from '../shell/numbers/values.ts';
 
 const HALL = `${ScenePath}castle01.ls`;
 const ABOVE_ALL = 200_000;
@@ -99,10 +100,10 @@ function placeOf(i: number, count: number, room: number): Vector3 {
 function look(scene: Scene3D, columns: number, rows: number, room: number): void {
   const eye = scene.addChild3D(new Node3D('eye'));
   eye.addComponent(Camera).fieldOfView = FIELD_OF_VIEW;
-  const half = Math.tan((FIELD_OF_VIEW / 2) * (Math.PI / 180));
+  const half = Math.tan(DegToRad(FIELD_OF_VIEW / 2));
   const away = Math.max((columns * room) / 2 / half / (stage.width / stage.height), 1.4 / half);
   const pitch = rows > 1 ? 20 : 10;
-  const lean = (pitch * Math.PI) / 180;
+  const lean = DegToRad(pitch);
   eye.transform.position = new Vector3(MIDDLE.x, 0.9 + Math.sin(lean) * away, MIDDLE.z + (rows - 1) * room * 0.4 - Math.cos(lean) * away);
   eye.transform.rotationEuler = new Vector3(-pitch, 180, 0);
 }

@@ -1,8 +1,6 @@
-import { stage } from '../engine/stage/stage.ts';
 import type { GameManager } from '../match/GameManager.ts';
+import { Fingers } from './Fingers.ts';
 import { stand } from './stand.ts';
-
-const FINGER = 2;
 
 /**
  * The player's own hands, for each frame of a match in which he has his seat: once the hunter is as near to a hide point as
@@ -13,10 +11,9 @@ export function hideAway({ roleEntity, bossMonsterEntities: [boss], hidePoints, 
   const hunter = boss.sp.transform.position;
   const point = hidePoints.find(({ checkPos }) => checkPos!.distanceTo(hunter) < metres);
   if (!point) return;
-  const { hide_btn } = view;
-  if (!hide_btn.visible) return stand(point.checkPos!, hunter);
+  if (!view.hide_btn.visible) return stand(point.checkPos!, hunter);
   if (isHunted && boss.hatredSystem!.target !== roleEntity) return;
-  const { x, y } = hide_btn.localToGlobal({ x: hide_btn.width / 2, y: hide_btn.height / 2 });
-  stage.pointer('down', x, y, FINGER);
-  stage.pointer('up', x, y, FINGER);
+  const fingers = new Fingers(view);
+  fingers.tap(view.hide_btn);
+  fingers.lift();
 }

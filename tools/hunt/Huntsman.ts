@@ -5,6 +5,7 @@ import { Fingers } from '../../src/dev/Fingers.ts';
 import type { CoolingButton } from '../../src/hud/buttons/CoolingButton.ts';
 import type { GameManager } from '../../src/match/GameManager.ts';
 import type { SkinMonsterRow } from '../../src/services/config/rows/characters.ts';
+import { DegToRad } from '../../src/shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
 import { NavMeshMgr } from '../../src/world/nav/NavMeshMgr.ts';
 import type { Kind } from './kinds.ts';
@@ -196,7 +197,7 @@ export class Huntsman {
 
   private reaches(seen: Glimpse, distance: number, off: number): boolean {
     if (!this.kind.isSkilled) return distance < ARM && off < 35;
-    const facing = (this.facing * Math.PI) / 180;
+    const facing = DegToRad(this.facing);
     const landing = new Vector3(Math.sin(facing), 0, Math.cos(facing)).multiplyScalar(LUNGE).add(this.here);
     return whereNow(seen, BLOW_S).distanceTo(landing) < BLADE && off < 40;
   }

@@ -3,6 +3,7 @@ import { Vector4 } from '../../src/engine/math/Vector4.ts';
 import { stage } from '../../src/engine/stage/stage.ts';
 import { clock } from '../../src/engine/time/clock.ts';
 import type { GameManager } from '../../src/match/GameManager.ts';
+import { RadToDeg } from '../../src/shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
 import { CollisionGroup } from '../../src/world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../src/world/rays/PhysicsMgr.ts';
@@ -85,13 +86,13 @@ export class Sight {
     if (!view.visible || !arrow.visible) return undefined;
     const { position } = hider.sp.transform;
     const isPlace = Math.min(arrow.x, stage.width - arrow.x, arrow.y, stage.height - arrow.y) > EDGE;
-    return { at: clock.currTimer, yaw: yawTo(this.match.roleEntity!.sp.transform.position, position), place: isPlace ? (position.clone()) : undefined };
+    return { at: clock.currTimer, yaw: yawTo(this.match.roleEntity!.sp.transform.position, position), place: isPlace ? position.clone() : undefined };
   }
 }
 
 /** Degrees. */
 export function yawTo(from: Vector3, to: Vector3): number {
-  return (Math.atan2(to.x - from.x, to.z - from.z) * 180) / Math.PI;
+  return RadToDeg(Math.atan2(to.x - from.x, to.z - from.z));
 }
 
 /** The shorter way round. */

@@ -1,6 +1,7 @@
 import { engine } from '../../src/engine/Engine.ts';
 import { breathe } from '../../src/engine/time/breathe.ts';
 import { clock } from '../../src/engine/time/clock.ts';
+import { FRAME_MS } from '../../src/engine/time/frames.ts';
 import { UIEvent } from '../../src/engine/ui/UIEvent.ts';
 import { NightPlayer } from '../../src/dev/NightPlayer.ts';
 import { startMatch } from '../../src/dev/playMatch.ts';
@@ -13,7 +14,6 @@ import { UIConfig } from '../../src/shell/UIConfig.ts';
 import { UIMgr } from '../../src/shell/UIMgr.ts';
 import { listenToConsole } from '../matches/troubles.ts';
 
-const FRAME_MS = 1000 / 60;
 const LONGEST_MS = 30 * 60_000;
 /** Rewards are looked at, and closed. */
 const AT_HOME_FRAMES = 900;

@@ -57,10 +57,10 @@ export const places = {
   footprints: () => night(isTold(10), 1200),
   'first-crystal': () => night(({ gameViewMgr }) => gameViewMgr.view.gamePuzzleView.btn_speeds.visible),
   'it-comes': () => night(({ bossMonsterEntities }) => bossMonsterEntities[0]!.sp.active, 2500),
-  'at-the-door': () => night(({ gameViewMgr }) => gameViewMgr.getGuideTxtVisible(9), 100),
+  'at-the-door': () => night(isTold(9), 100),
   'into-hiding': () => night(isTold(11), 600),
   'hold-your-breath': () => night(hunterIsNear),
-  'try-the-mask': () => night(({ gameViewMgr }) => gameViewMgr.getGuideTxtVisible(17), 600),
+  'try-the-mask': () => night(isTold(17), 600),
   'way-out': () => night(isTold(16), 900),
   'guide-over-hunters': async () => {
     await home['hunter-choice']!();

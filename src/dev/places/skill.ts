@@ -4,6 +4,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Node3D } from '../../engine/scene/Node3D.ts';
 import { breathe } from '../../engine/time/breathe.ts';
 import { clock } from '../../engine/time/clock.ts';
+import { FRAME_MS } from '../../engine/time/frames.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
@@ -11,7 +12,6 @@ import { BuffId } from '../../world/skill/BuffId.ts';
 import { buildSkill } from '../../world/skill/buildSkills.ts';
 import { SkillStage } from '../SkillStage.ts';
 
-const FRAME_MS = 1000 / 60;
 const DRAWN_EVERY = 8;
 /** A ribbon has a corner wherever it was drawn. */
 const DRAWN_OFTEN: Readonly<Record<number, number>> = { 701001: 2 };
