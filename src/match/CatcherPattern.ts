@@ -47,7 +47,7 @@ export class CatcherPattern extends MatchPattern {
 
   override startGame(): void {
     const { gameMgr } = this;
-    const { gameViewMgr: hud, mapMgr, roleEntity } = gameMgr;
+    const { gameViewMgr: hud, mapMgr } = gameMgr;
     this.resetForMatch();
     this.initGameInfo();
     this.startLoops();
@@ -58,9 +58,9 @@ export class CatcherPattern extends MatchPattern {
     void mapMgr.curMap.catcherstart(this);
     hud.setBossHeadIcon(boss.roleData.GammingIconUrl);
     hud.setBossbossname(boss.roleData.getName());
-    mapMgr.cameraScript.setTarget((roleEntity ?? boss).sp, 'boss');
+    mapMgr.cameraScript.setTarget(boss.sp, 'boss');
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
-    timer.once(HURRY_MS, this, () => { gameMgr.night.isLate = true; });
+    timer.once(HURRY_MS, this, () => (gameMgr.night.isLate = true));
     timer.once(LONG_MS, this, this.makeBrave);
   }
 

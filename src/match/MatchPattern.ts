@@ -51,7 +51,7 @@ export abstract class MatchPattern extends BasePattern {
   isplay = 0;
   private isJudged = false;
   private transferGateChannel: SoundChannel | undefined;
-  private tools!: DeveloperTools;
+  private tools?: DeveloperTools;
 
   override enter(): void {
     super.enter();
@@ -120,11 +120,11 @@ export abstract class MatchPattern extends BasePattern {
 
   override startCheckObj(): void {
     super.startCheckObj();
-    this.tools.startCheckEntityAction();
+    this.tools?.startCheckEntityAction();
   }
 
   protected override onDeveloperKeys(way: number | undefined): void {
-    this.tools.onKeyBoard(way);
+    this.tools?.onKeyBoard(way);
   }
 
   // ---- Crystals, grail and gate
@@ -260,8 +260,7 @@ export abstract class MatchPattern extends BasePattern {
     AndroidMgr.setBannerVisible(false);
     EventMgr.instance.event(EventName.removeThis);
     endSkillManagers();
-    const robot = gameMgr.CallRobotCampEntities[0];
-    for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities, ...(robot ? [robot] : [])]) {
+    for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities, ...gameMgr.CallRobotCampEntities]) {
       entity.attrSystem.removeAllBuff();
       entity.bttree.reset();
       entity.setPause(true);
@@ -274,7 +273,7 @@ export abstract class MatchPattern extends BasePattern {
     const { gameMgr } = this;
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     this.stopLoops();
-    this.tools.end();
+    this.tools?.end();
     timer.clearAll(this);
     timer.clearAll(gameMgr.night);
     // It may have ended in the middle of a shot, or while it was fading out: who was to bring the light back is gone.

@@ -1,5 +1,4 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
-import { timer } from '../../engine/time/timer.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { SkinMonsterRow } from '../../services/config/rows/characters.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
@@ -11,8 +10,8 @@ import { faceDirection } from '../../world/entity/facing.ts';
 import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
 import { snapToGround } from '../../world/rays/ground.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
-import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
+import { TimedAction } from '../../world/tree/TimedAction.ts';
 import { isSteered } from '../common/figures.ts';
 
 const SMOKE_MS = 1000;
@@ -28,7 +27,8 @@ const DISTANCE = 1;
 const ahead = new Vector3();
 
 /** A boss calls its minion. Once begun, that goes on whatever becomes of the boss. */
-export class CallEntityAction extends BaseRoleAction {
+export class CallEntityAction extends TimedAction {
+  protected override readonly endsWithLeaf = false;
   private readonly minion = this.slot(BTDataName.CallEntity);
   private readonly isAllowed = this.slot(BTDataName.canCall);
 
@@ -37,11 +37,10 @@ export class CallEntityAction extends BaseRoleAction {
     minion.stateSystem.isDead = false;
     void this.entity.playAni(MonsterAni.summon, true, 0, false, true);
     this.place(minion);
-    const then = (ms: number, step: () => void) => timer.once(ms, this, step, [], false);
-    then(SMOKE_MS, () => this.showSmoke(minion));
-    then(APPEAR_MS, () => this.appear(minion));
-    then(TAUNT_MS, () => taunt(minion));
-    then(TAUNT_MS + MonsterAni.taunt.time, () => release(minion));
+    this.after(SMOKE_MS, () => this.showSmoke(minion));
+    this.after(APPEAR_MS, () => this.appear(minion));
+    this.after(TAUNT_MS, () => taunt(minion));
+    this.after(TAUNT_MS + MonsterAni.taunt.time, () => release(minion));
   }
 
   override exit(): void {
@@ -80,7 +79,7 @@ export class CallEntityAction extends BaseRoleAction {
   private rest(): void {
     const [skill] = (this.entity.roleData.skinCfg as SkinMonsterRow).summonSkill;
     this.isAllowed.value = false;
-    timer.once((ConfigMgr.instance.getSkillById(skill!)?.cdTime ?? 0) + REST_MS, this, () => (this.isAllowed.value = true), [], false);
+    this.after((ConfigMgr.instance.getSkillById(skill!)?.cdTime ?? 0) + REST_MS, () => (this.isAllowed.value = true));
   }
 }
 

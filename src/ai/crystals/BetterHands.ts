@@ -1,23 +1,14 @@
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
-import type { MemoryState } from '../../world/state/MemoryState.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { nearestTo } from '../common/figures.ts';
-import { isFree } from './PlayersCrystal.ts';
-
-/** Metres: so near he stands at it. */
-const AT_CRYSTAL = 3;
-
-interface Match {
-  readonly playerEntities: readonly BaseRoleEntity[];
-  readonly machineMState: readonly MemoryState<BaseMachineEntity>[];
-}
+import { isAt, isFree, type Search } from './PlayersCrystal.ts';
 
 /** Where the player hunts, nobody good at crystals stands idle: if none is free, he takes over from a friend who is worse. */
 export class BetterHands {
   constructor(
     private readonly hider: BaseRoleEntity,
-    private readonly match: Match,
+    private readonly search: Search,
   ) {}
 
   /** The one that he takes over: from the worst, and of equals the nearest. */
@@ -33,11 +24,11 @@ export class BetterHands {
 
   /** A better one stands beside him, and waits for his crystal. */
   isAwaitedFor(crystal: BaseMachineEntity): boolean {
-    return this.match.playerEntities.some(friend => isBetter(friend, crystal) && isWaitingFor(friend, crystal));
+    return this.search.playerEntities.some(friend => isBetter(friend, crystal) && isWaitingFor(friend, crystal));
   }
 
   private get crystals(): BaseMachineEntity[] {
-    return this.match.machineMState.map(({ entity }) => entity);
+    return this.search.machineMState.map(({ entity }) => entity);
   }
 }
 
@@ -48,7 +39,6 @@ function isBetter({ AiLevel }: BaseRoleEntity, crystal: BaseMachineEntity): bool
   return crystal.ismachine && crystal.iscontrol && !crystal.isFull && AiLevel < levelAt(crystal);
 }
 
-function isWaitingFor({ bttree, sp, stateSystem }: BaseRoleEntity, crystal: BaseMachineEntity): boolean {
-  const isHere = sp.transform.position.distanceTo(crystal.sp!.transform.position) < AT_CRYSTAL;
-  return isHere && stateSystem.isAble && bttree.database.getDataByName(BTDataName.TargetMahine) === crystal;
+function isWaitingFor(hider: BaseRoleEntity, crystal: BaseMachineEntity): boolean {
+  return isAt(hider, crystal) && hider.stateSystem.isAble && hider.bttree.database.getDataByName(BTDataName.TargetMahine) === crystal;
 }

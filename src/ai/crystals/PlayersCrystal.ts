@@ -10,7 +10,8 @@ const AT_CRYSTAL = 3;
 /** Who never comes isn't waited for. */
 const PATIENCE_MS = 45_000;
 
-interface Match {
+/** Who looks for crystals, and which there are. */
+export interface Search {
   readonly playerEntities: readonly BaseRoleEntity[];
   readonly machineMState: readonly MemoryState<BaseMachineEntity>[];
 }
@@ -22,7 +23,7 @@ export class PlayersCrystal {
 
   constructor(
     private readonly friend: BaseRoleEntity,
-    private readonly match: Match,
+    private readonly search: Search,
   ) {}
 
   watch(): void {
@@ -38,13 +39,13 @@ export class PlayersCrystal {
   /** He has come for this one. Or all are taken, and it's the nearest to him. */
   isThis(crystal: BaseMachineEntity): boolean {
     const { player } = this;
-    if (!player || !crystal.sp) return false;
-    if (player.sp.transform.position.distanceTo(crystal.sp.transform.position) < AT_CRYSTAL) return isSearching(player);
+    if (!player) return false;
+    if (isAt(player, crystal)) return isSearching(player);
     return this.isAwaited && !this.nearest(isFree) && this.nearest(isOpen) === crystal;
   }
 
   private get player(): BaseRoleEntity | undefined {
-    const player = this.match.playerEntities.find(({ isMainRole }) => isMainRole);
+    const player = this.search.playerEntities.find(({ isMainRole }) => isMainRole);
     return player === this.friend ? undefined : player;
   }
 
@@ -53,13 +54,17 @@ export class PlayersCrystal {
   }
 
   private nearest(isSo: (crystal: BaseMachineEntity) => boolean): BaseMachineEntity | undefined {
-    return nearestTo(this.player!, this.match.machineMState.map(({ entity }) => entity).filter(isSo));
+    return nearestTo(this.player!, this.search.machineMState.map(({ entity }) => entity).filter(isSo));
   }
 }
 
 const isOpen = ({ ismachine, isFull }: BaseMachineEntity) => ismachine && !isFull;
 
 export const isFree = (crystal: BaseMachineEntity): boolean => isOpen(crystal) && crystal.state === MachineTriggerState.StandBy;
+
+export function isAt({ sp }: BaseRoleEntity, crystal: BaseMachineEntity): boolean {
+  return crystal.sp !== null && sp.transform.position.distanceTo(crystal.sp.transform.position) < AT_CRYSTAL;
+}
 
 /** On his feet, and with nothing else to do. */
 function isSearching({ stateSystem: { isUp, isAbsorb, isHide, isControlMachine } }: BaseRoleEntity): boolean {

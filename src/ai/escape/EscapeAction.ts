@@ -1,5 +1,4 @@
 import { FRAME_MS } from '../../engine/time/frames.ts';
-import { timer } from '../../engine/time/timer.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { tell } from '../../world/state/feed.ts';
@@ -19,6 +18,6 @@ export class EscapeAction extends TimedAction {
     entity.sp.active = false;
     void this.mapMgr.showEffectForTime('ef_role_door_flee', entity.sp.transform.position, EFFECT_MS);
     tell(this.match, { desc: '玩家', name1: entity.roleData.getName(), desc1: '成功逃离', hasName: true, headType: 1 });
-    timer.once(PAUSE_FRAMES * FRAME_MS, this, () => entity.setPause(true));
+    this.after(PAUSE_FRAMES * FRAME_MS, () => entity.setPause(true));
   }
 }

@@ -16,6 +16,8 @@ const NEAR = 9;
 /** A hider on the floor. It thinks again about where to crawl once a second. */
 export abstract class CrawlAction extends WalkAction {
   protected override readonly legs = new Legs(this, CrawlWalker);
+  /** Somebody who could help stands beside him. */
+  protected hasHelp = false;
 
   /** Where it wants to go now. */
   protected abstract chooseWay(): Promise<PathMsg> | null | undefined;
@@ -36,9 +38,6 @@ export abstract class CrawlAction extends WalkAction {
   override exit(): void {
     this.entity.stateSystem.isFall = false;
   }
-
-  /** Somebody who could help stands beside him. */
-  protected hasHelp = false;
 
   /** The nearest who stands; nobody when he is at hand already. */
   protected nearestHelp(): BaseRoleEntity | undefined {

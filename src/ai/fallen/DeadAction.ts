@@ -13,7 +13,7 @@ export class DeadAction extends TimedAction {
     entity.checkOb = false;
     EventMgr.instance.event(EventName.RoleDead, entity);
     timer.callLater(this, this.vanish);
-    timer.once(PAUSE_FRAMES * FRAME_MS, this, () => entity.setPause(true));
+    this.after(PAUSE_FRAMES * FRAME_MS, () => entity.setPause(true));
   }
 
   private vanish(): void {

@@ -26,6 +26,6 @@ export function isGuarded(friend: BaseRoleEntity, helper: BaseRoleEntity): boole
 
 /** A hunter comes for the helper, and will have him in a moment, before he's done. */
 export function isCaught(helper: BaseRoleEntity, msLeft = Infinity): boolean {
-  const hunter = isCareful(helper) && hunterOf(helper, helper.stateSystem.gameMgr.monsterCampEntities);
-  return Boolean(hunter) && (distanceBetween(hunter as BaseRoleEntity, helper) - REACH) / PACE < Math.min(msLeft, LAST_MOMENT_MS);
+  const hunter = isCareful(helper) ? hunterOf(helper, helper.stateSystem.gameMgr.monsterCampEntities) : undefined;
+  return hunter !== undefined && (distanceBetween(hunter, helper) - REACH) / PACE < Math.min(msLeft, LAST_MOMENT_MS);
 }

@@ -150,5 +150,4 @@ export abstract class DeveloperTools {
     const point = this.match.mapMgr.camera!.worldToViewportPoint(sp.transform.position, new Vector4());
     return point.w > 0 ? point : null;
   }
-
 }

@@ -1,9 +1,8 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
-import type { HitResult } from '../../engine/physics/HitResult.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
-import { CollisionGroup, wallsAt } from '../rays/CollisionGroup.ts';
 import { castGround } from '../rays/ground.ts';
 import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
+import { castWall } from '../rays/walls.ts';
 
 // Steps of a figure that is steered instead of following a path: upright or crawling.
 
@@ -28,7 +27,7 @@ export function stepRound(entity: BaseRoleEntity, everybody: readonly BaseRoleEn
     const facing = -way.dot(apart);
     if (facing <= 0) continue;
     side.copy(apart).multiplyScalar(facing).add(way);
-    if (!castWall(entity, side, WALL_BESIDE).succeeded) stepOnFloor(entity, side, length);
+    if (!castWall(transform.position, side, WALL_BESIDE, EYE_HEIGHT).succeeded) stepOnFloor(entity, side, length);
     return true;
   }
   return false;
@@ -36,22 +35,15 @@ export function stepRound(entity: BaseRoleEntity, everybody: readonly BaseRoleEn
 
 /** Straight on, or along the wall that is there; the more squarely one runs into it, the slower. */
 export function stepAlong(entity: BaseRoleEntity, way: Vector3, length: number): void {
-  const hit = castWall(entity, way, WALL_AHEAD);
+  const { transform } = entity.sp;
+  const hit = castWall(transform.position, way, WALL_AHEAD, EYE_HEIGHT);
   if (!hit.succeeded) return stepOnFloor(entity, way, length);
   const isTooNear = hit.point.distanceTo(PhysicsMgr.instance.ray.origin) < TOO_NEAR;
   normal.copy(hit.normal);
-  if (isTooNear) entity.sp.transform.translate(apart.copy(normal).multiplyScalar(PUSH), false);
+  if (isTooNear) transform.translate(apart.copy(normal).multiplyScalar(PUSH), false);
   side.copy(normal).multiplyScalar(-way.dot(normal)).add(way);
   const share = side.length();
-  if (share > 0 && !castWall(entity, side, WALL_BESIDE).succeeded) stepOnFloor(entity, side, length * share);
-}
-
-function castWall(entity: BaseRoleEntity, direction: Vector3, distance: number): HitResult {
-  const { position } = entity.sp.transform;
-  const { ray } = PhysicsMgr.instance;
-  ray.origin.set(position.x, position.y + EYE_HEIGHT, position.z);
-  ray.direction.copy(direction);
-  return PhysicsMgr.instance.rayCastSync(CollisionGroup.AllWall, wallsAt(position.y), distance);
+  if (share > 0 && !castWall(transform.position, side, WALL_BESIDE, EYE_HEIGHT).succeeded) stepOnFloor(entity, side, length * share);
 }
 
 /** Toward the floor under the step's end. Where there is none, it stays. */

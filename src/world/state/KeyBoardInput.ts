@@ -1,9 +1,9 @@
-
 declare module '../tree/BTDataName.ts' {
   interface Blackboard {
     KeyBoradInput: KeyBoardInput;
   }
 }
+
 /** What the player's joystick, or the keys that stand for it, last reported. */
 export class KeyBoardInput {
   /** Degrees: 0 toward the camera, 90 right, 180 away from it, 270 left. */
