@@ -354,7 +354,7 @@ describe('when all crystals are full', () => {
 
   it('a hider goes to the grail, and out through the gate that it opens', async () => {
     const { curMap } = match.mapMgr;
-    const grail = Object.assign(new Node3D('crystal'), {});
+    const grail = new Node3D('crystal');
     grail.transform.position = at(0, 0, 14);
     let opened = 0;
     Object.assign(curMap, { portal: grail, playNewEndAni: () => opened++ });

@@ -67,7 +67,20 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
     const hasEnded = match.curPhase.value === GamePhase.end;
     await playFor(5 * FRAME_MS);
     const { outs, backs, ropesMs, openMs, takenMs, longestTakenMs } = habits;
-    const record = { seed, lengthMs, hasEnded, firstFindMs: firstFind.ms, happenings: happenings.times, trail: trail.mark, ...heard.record, ...tally(match, heard.record.isWon), skills: Object.fromEntries(counts.bySkill), habits: { outs, backs, ropesMs, openMs, takenMs, longestTakenMs }, stood: [...watcher.stood], dithered: [...watcher.dithered] };
+    const record = {
+      seed,
+      lengthMs,
+      hasEnded,
+      ...heard.record,
+      ...tally(match),
+      firstFindMs: firstFind.ms,
+      happenings: happenings.times,
+      trail: trail.mark,
+      skills: Object.fromEntries(counts.bySkill),
+      habits: { outs, backs, ropesMs, openMs, takenMs, longestTakenMs },
+      stood: [...watcher.stood],
+      dithered: [...watcher.dithered],
+    };
     UIMgr.closeUIWithoutAny(UIConfig.GameView);
     leaveMatch();
     EventMgr.instance.offAllCaller(heard);
@@ -108,11 +121,10 @@ function listen(match: GameManager, start: number) {
   return heard;
 }
 
-function tally(match: GameManager, hasWon: boolean) {
+function tally(match: GameManager) {
   const hiders = match.playerCampEntities;
   const sum = (field: 'collapseNum' | 'rescueNum' | 'crystalNum' | 'beDamageNum') => hiders.reduce((total, { gameInfo }) => total + gameInfo[field], 0);
   return {
-    isWon: hasWon,
     hunter: match.bossMonsterEntities[0]?.roleData.cfg.id ?? 0,
     hiders: hiders.map(({ roleData, stateSystem }) => ({ role: roleData.cfg.id, isOut: stateSystem.isClear })),
     blows: match.monsterCampEntities.reduce((total, { gameInfo }) => total + gameInfo.hitNum, 0),
