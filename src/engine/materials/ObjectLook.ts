@@ -11,7 +11,7 @@ export class ObjectLook {
   ) {}
 }
 
-const PLAIN = new ObjectLook();
+export const PLAIN = new ObjectLook();
 const looks = new WeakMap<Object3D, ObjectLook>();
 
 export function setLook(object: Object3D, look: ObjectLook): void {

@@ -4,10 +4,10 @@ export const RenderQueue = {
   CUTOUT: 2450,
   /** On the ground, under everything that shows it through. */
   FOOT_SHADOW: 2500,
-  /** From here on: far things before near ones, so that one shows through the other. */
   TRANSPARENT: 3000,
   /** Boards before the lens, over the whole picture. */
   LENS: 4000,
 } as const;
 
-export const isSorted = (queue: number) => queue >= 2500;
+/** Whether far things are drawn before near ones, so that one shows through the other. */
+export const isSorted = (queue: number) => queue >= RenderQueue.FOOT_SHADOW;

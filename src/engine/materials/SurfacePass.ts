@@ -1,11 +1,9 @@
 import { CustomBlending, OneFactor, ShaderMaterial, ZeroFactor, type BufferGeometry, type Camera, type Object3D, type Scene, type WebGLRenderer } from 'three';
-import { lookOf, ObjectLook } from './ObjectLook.ts';
+import { lookOf, PLAIN } from './ObjectLook.ts';
 import { applyStates, type PassStates } from './PassStates.ts';
 import { sceneLook } from './sceneLook.ts';
 import type { Surface } from './Surface.ts';
 import { LOOKS, surfaceFragment, surfaceVertex, type Look } from './surfaceShader.ts';
-
-const plain = new ObjectLook();
 
 /** One drawing of a mesh: a look, and how it meets what is already there. */
 export class SurfacePass extends ShaderMaterial {
@@ -15,7 +13,7 @@ export class SurfacePass extends ShaderMaterial {
   constructor(surface: Surface, look: Look, states: PassStates) {
     super({
       defines: { LOOK: LOOKS.indexOf(look) },
-      uniforms: { ...surface.uniforms, ...sceneLook, uTint: { value: plain.tint }, uLight: { value: plain.light }, uOpaque: { value: 0 } },
+      uniforms: { ...surface.uniforms, ...sceneLook, uTint: { value: PLAIN.tint }, uLight: { value: PLAIN.light }, uOpaque: { value: 0 } },
       vertexShader: surfaceVertex,
       fragmentShader: surfaceFragment,
       vertexColors: true,

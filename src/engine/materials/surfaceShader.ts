@@ -1,11 +1,33 @@
 import { dots, givesWay } from './givesWay.ts';
 
-/**
- * lit: a figure in the light of its place · baked: a still surface with its light painted in · yielding: the same, and gives way between the lens and whom it follows · polished: the same as a
- * floor that mirrors its room · unlit: the picture as it is · glow: light that is added · crystal: glass that shines from within · water: moving and shining ·
- * pool: still water that mirrors treetops and the picture of a night sky · leaves: baked, cut out, moved by the wind · rim: one flat colour, stronger at the edges · ambient: the picture in even light · faint: lit, and nearly gone
- */
-export const LOOKS = ['lit', 'baked', 'yielding', 'polished', 'unlit', 'glow', 'crystal', 'water', 'pool', 'leaves', 'rim', 'ambient', 'faint'] as const;
+export const LOOKS = [
+  /** A figure in the light of its place. */
+  'lit',
+  /** A still surface with its light painted in. */
+  'baked',
+  /** The same, and it gives way between the lens and whom it follows. */
+  'yielding',
+  /** The same, as a floor that mirrors its room. */
+  'polished',
+  /** The picture as it is. */
+  'unlit',
+  /** Light that is added. */
+  'glow',
+  /** Glass that shines from within. */
+  'crystal',
+  /** Moving and shining. */
+  'water',
+  /** Still water that mirrors treetops and the picture of a night sky. */
+  'pool',
+  /** Baked, cut out, moved by the wind. */
+  'leaves',
+  /** One flat colour, stronger at the edges. */
+  'rim',
+  /** The picture in even light. */
+  'ambient',
+  /** Lit, and nearly gone. */
+  'faint',
+] as const;
 export type Look = (typeof LOOKS)[number];
 
 const names = LOOKS.map((look, i) => `#define ${look.toUpperCase()} ${i}`).join('\n');

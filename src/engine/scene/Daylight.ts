@@ -1,12 +1,11 @@
 import { Color } from '../math/Color.ts';
 import { Vector3 } from '../math/Vector3.ts';
+import { LIGHT_SIDES } from './lightSides.ts';
 
-/** For +x −x +y −y +z −z. */
-const AXES = [new Vector3(1, 0, 0), new Vector3(-1, 0, 0), new Vector3(0, 1, 0), new Vector3(0, -1, 0), new Vector3(0, 0, 1), new Vector3(0, 0, -1)];
 /** Light without a lamp comes from everywhere, and most of it from above. */
-const EVEN = AXES.map(({ y }) => new Vector3(0.62, 0.56, 0.66).multiplyScalar(1 + 0.45 * y));
+const EVEN = LIGHT_SIDES.map(({ y }) => new Vector3(0.62, 0.56, 0.66).multiplyScalar(1 + 0.45 * y));
 /** Beside a lamp it only fills the shadows, and shadows are blue. */
-const FILL = AXES.map(({ y }) => new Vector3(0.14, 0.15, 0.27).multiplyScalar(1 + 0.8 * y));
+const FILL = LIGHT_SIDES.map(({ y }) => new Vector3(0.14, 0.15, 0.27).multiplyScalar(1 + 0.8 * y));
 /** The lamp is broad: its light reaches a little way round. */
 const REACH_ROUND = 0.35;
 
@@ -23,7 +22,7 @@ export class Daylight {
       side.copy((lamp.enabled ? FILL : EVEN)[i]!);
       side.set(side.x * ambientColor.r, side.y * ambientColor.g, side.z * ambientColor.b);
       if (!lamp.enabled) return;
-      const facing = Math.max(0, (REACH_ROUND - AXES[i]!.dot(lamp.direction) / length) / (1 + REACH_ROUND));
+      const facing = Math.max(0, (REACH_ROUND - LIGHT_SIDES[i]!.dot(lamp.direction) / length) / (1 + REACH_ROUND));
       const strength = lamp.intensity * facing * facing;
       side.set(side.x + lamp.color.r * strength, side.y + lamp.color.g * strength, side.z + lamp.color.b * strength);
     });

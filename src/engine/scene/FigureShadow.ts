@@ -16,6 +16,9 @@ const SPOT = { dark: 0.85, half: 0.6, corners: 10, height: 0.3 } as const;
 /** How far along the light, how far across it, and how high above the feet. */
 type Spot = readonly [along: number, across: number, height: number];
 
+/** How far it is dark round somebody's feet: half a metre for a hider, 70 cm for a monster. `size`: half of how big he is. */
+export const footRadius = (size: number) => 0.25 + 0.26 * size;
+
 /** What one figure darkens, as it would lie on even ground. */
 export class FigureShadow {
   readonly feet = new Place();
@@ -32,7 +35,7 @@ export class FigureShadow {
     this.corners.length = 0;
     this.bounds.makeEmpty();
     this.feet.copy(feet);
-    this.laySpot(0.25 + 0.26 * size, SPOT.dark * alpha);
+    this.laySpot(footRadius(size), SPOT.dark * alpha);
     const [east, west, above, , south, north] = light.map(({ x, y, z }) => x + y + z) as [number, number, number, number, number, number];
     const across = Math.hypot(east - west, south - north);
     this.long = Math.min(LONGEST, across / (0.4 * above + 1e-4));

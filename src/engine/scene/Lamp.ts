@@ -2,11 +2,10 @@ import { Color } from '../math/Color.ts';
 import { Vector3 } from '../math/Vector3.ts';
 import { Component } from './Component.ts';
 import { InScene } from './InScene.ts';
+import { LIGHT_SIDES } from './lightSides.ts';
 import type { Node3D } from './Node3D.ts';
 import type { SceneHost } from './SceneHost.ts';
 
-/** +x −x +y −y +z −z */
-const AXES = [new Vector3(1, 0, 0), new Vector3(-1, 0, 0), new Vector3(0, 1, 0), new Vector3(0, -1, 0), new Vector3(0, 0, 1), new Vector3(0, 0, -1)];
 /** Where a figure's chest is. */
 const CHEST = 1;
 const REACH_ROUND = 0.25;
@@ -48,7 +47,7 @@ export function addLamps(scene: SceneHost, place: Vector3, out: readonly Vector3
     way.multiplyScalar(1 / Math.max(distance, 0.1));
     const strength = (1 - distance / reach) ** 2;
     out.forEach((side, i) => {
-      const share = strength * Math.max(0, (AXES[i]!.dot(way) + REACH_ROUND) / (1 + REACH_ROUND));
+      const share = strength * Math.max(0, (LIGHT_SIDES[i]!.dot(way) + REACH_ROUND) / (1 + REACH_ROUND));
       side.set(side.x + color.r * share, side.y + color.g * share, side.z + color.b * share);
     });
   }

@@ -23,7 +23,9 @@ export class MeshRenderer extends Drawable {
   protected drawings: Mesh[] = [];
   private drawnPasses = NO_PASSES;
   private drawnMesh: MeshData | null = null;
+  /** How it and the lamps stood when its light was last taken. */
   private litAs = -1;
+  private litBy = -1;
 
   override onDisable(): void {
     super.onDisable();
@@ -75,9 +77,11 @@ export class MeshRenderer extends Drawable {
   /** Still things keep the light of their place. */
   private takeLight(view: View): void {
     const { transform } = this.owner;
-    const version = transform.refresh() + lampVersion() * 1e6;
-    if (version === this.litAs && view.isLightBaked) return;
-    this.litAs = version;
+    const place = transform.refresh();
+    const lamps = lampVersion();
+    if (place === this.litAs && lamps === this.litBy && view.isLightBaked) return;
+    this.litAs = place;
+    this.litBy = lamps;
     view.lightAt(transform.position, this.look.light);
   }
 

@@ -44,9 +44,9 @@ export class SkinnedMeshRenderer extends MeshRenderer {
 
   private throwShadow(view: View, mesh: MeshData): void {
     const { transform } = this.owner;
-    const { radius } = boundsOf(mesh);
-    const isThrown = view.throwShadow(transform.position, this.bones, boneShapes(mesh, this.boneInverses), radius * transform.scale.x, this.look.light, this.tint.w);
-    if (!isThrown) castFootShadow(view, transform, radius, this.tint.w);
+    const size = boundsOf(mesh).radius * transform.scale.x;
+    const isThrown = view.throwShadow(transform.position, this.bones, boneShapes(mesh, this.boneInverses), size, this.look.light, this.tint.w);
+    if (!isThrown) castFootShadow(view, transform.position, size, this.tint.w);
   }
 
   protected override makeDrawing(mesh: MeshData, pass: SurfacePass): SkinnedMesh {

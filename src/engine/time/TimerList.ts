@@ -1,7 +1,7 @@
 import type { Handler } from '../core/handler.ts';
 import { report } from '../core/report.ts';
 
-interface Entry {
+interface Timer {
   owner: object;
   handler: Handler;
   args: readonly unknown[];
@@ -10,6 +10,9 @@ interface Entry {
   /** 0: runs once. */
   interval: number;
   byFrame: boolean;
+}
+
+interface Entry extends Timer {
   /** The pass in which it was made; it first runs in a later one. */
   born: number;
   gone: boolean;
@@ -39,21 +42,21 @@ export class TimerList {
   }
 
   once(ms: number, owner: object, handler: Handler, args = NO_ARGS, replace = true): void {
-    this.add(this.shots, { owner, handler, args, due: this.time + Math.max(0, ms || 0), interval: 0, byFrame: false, born: this.pass, gone: false }, replace);
+    this.add({ owner, handler, args, due: this.time + Math.max(0, ms || 0), interval: 0, byFrame: false }, replace);
   }
 
   loop(ms: number, owner: object, handler: Handler, args = NO_ARGS, replace = true): void {
     const interval = Math.max(1, ms || 0);
-    this.add(this.loops, { owner, handler, args, due: this.time + interval, interval, byFrame: false, born: this.pass, gone: false }, replace);
+    this.add({ owner, handler, args, due: this.time + interval, interval, byFrame: false }, replace);
   }
 
   frameOnce(frames: number, owner: object, handler: Handler, args = NO_ARGS, replace = true): void {
-    this.add(this.shots, { owner, handler, args, due: this.frame + Math.max(0, frames || 0), interval: 0, byFrame: true, born: this.pass, gone: false }, replace);
+    this.add({ owner, handler, args, due: this.frame + Math.max(0, frames || 0), interval: 0, byFrame: true }, replace);
   }
 
   frameLoop(frames: number, owner: object, handler: Handler, args = NO_ARGS, replace = true): void {
     const interval = Math.max(1, Math.round(frames || 0));
-    this.add(this.loops, { owner, handler, args, due: this.frame + interval, interval, byFrame: true, born: this.pass, gone: false }, replace);
+    this.add({ owner, handler, args, due: this.frame + interval, interval, byFrame: true }, replace);
   }
 
   isWaiting(owner: object, handler: Handler): boolean {
@@ -143,9 +146,10 @@ export class TimerList {
     }
   }
 
-  private add(list: Entry[], entry: Entry, replace: boolean): void {
-    if (replace) this.clear(entry.owner, entry.handler);
-    list.push(entry);
+  private add(timer: Timer, replace: boolean): void {
+    if (replace) this.clear(timer.owner, timer.handler);
+    const entry: Entry = { ...timer, born: this.pass, gone: false };
+    (entry.interval ? this.loops : this.shots).push(entry);
     let entries = this.byOwner.get(entry.owner);
     if (!entries) this.byOwner.set(entry.owner, (entries = new Set()));
     entries.add(entry);
