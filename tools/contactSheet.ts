@@ -1,6 +1,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { createCanvas, loadImage, type Image } from '@napi-rs/canvas';
+import type { AtlasFrame, AtlasIndex, AtlasRecord } from '../src/engine/assets/AtlasRecord.ts';
 
 const SHIPPED = join(import.meta.dirname, '../public');
 const GROUNDS = ['#171a2e', '#d9cdb0'];
@@ -12,21 +13,9 @@ const NARROWEST = 130;
 const LABEL = 16;
 const GAP = 8;
 
-interface Frame {
-  x: number;
-  y: number;
-  w: number;
-  h: number;
-  page?: number;
-  fullWidth?: number;
-  fullHeight?: number;
-  offsetX?: number;
-  offsetY?: number;
-}
-
 interface Picture {
   path: string;
-  frame: Frame;
+  frame: AtlasFrame;
   page: Image;
 }
 
@@ -65,18 +54,18 @@ export async function contactSheet(out: string, folder?: string): Promise<string
 }
 
 async function packedPictures(folder?: string): Promise<Picture[]> {
-  const { atlases } = readRecord<{ atlases: Record<string, string[]> }>('fileconfig.json');
+  const { atlases } = readRecord<AtlasIndex>('fileconfig.json');
   const found: Picture[] = [];
   for (const [atlas, [path = '']] of Object.entries(atlases)) {
     if (folder && !atlas.endsWith(`/${folder}.atlas`) && !atlas.startsWith(`${folder}/`)) continue;
     if (!atlas.endsWith('.atlas')) {
       const page = await loadImage(join(SHIPPED, atlas));
-      found.push({ path, frame: { x: 0, y: 0, w: page.width, h: page.height }, page });
+      found.push({ path, frame: { page: 0, x: 0, y: 0, w: page.width, h: page.height }, page });
       continue;
     }
-    const record = readRecord<{ pages: string[]; frames: Record<string, Frame> }>(atlas);
+    const record = readRecord<AtlasRecord>(atlas);
     const pages = await Promise.all(record.pages.map(page => loadImage(join(SHIPPED, dirname(atlas), page))));
-    for (const [name, frame] of Object.entries(record.frames)) found.push({ path: name, frame, page: pages[frame.page!]! });
+    for (const [name, frame] of Object.entries(record.frames)) found.push({ path: name, frame, page: pages[frame.page]! });
   }
   return found;
 }

@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
-import { cp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { cp, readFile, rm, writeFile } from 'node:fs/promises';
 import { join, posix } from 'node:path';
 import { asTravelling, type File } from './asTravelling.ts';
+import { filesIn } from './filesIn.ts';
 import { joinFiles } from './joinFiles.ts';
 
 interface Wish {
@@ -20,8 +21,7 @@ interface Wish {
 export async function stampFolder(folder: string, { isPlain, isJoined = () => true, squeeze = asTravelling }: Wish): Promise<Record<string, string>> {
   // Where the game's own server doesn't answer, its texts are needed all the same.
   await cp('texts', join(folder, 'texts'), { recursive: true });
-  const entries = await readdir(folder, { recursive: true, withFileTypes: true });
-  const files = entries.filter(entry => entry.isFile()).map(entry => posix.join(entry.parentPath.slice(folder.length + 1).replaceAll('\\', '/'), entry.name));
+  const files = await filesIn(folder);
   const names: Record<string, string> = {};
   const parts = await joinFiles(folder, files.filter(isJoined));
   const joined = new Set([...parts.values()].map(({ file }) => file));

@@ -33,8 +33,8 @@ export function readGame(folder: string): Game {
   const tables = Object.fromEntries(paths.map(path => [path, read(path)]));
   const repeated = paths.flatMap(path => repeatedKeys(textOf(path)).map(way => [path, ...way]));
 
-  const index = isThere('fileconfig.json') ? (read('fileconfig.json') as AtlasIndex) : { atlases: {} };
-  const onAtlases = new Set(Object.values(index.atlases).flat());
+  const { atlases } = read('fileconfig.json') as AtlasIndex;
+  const onAtlases = new Set(Object.values(atlases).flat());
 
   /** A prefab is a record, and the model that it names. */
   const hasPrefab = (file: string): boolean => {

@@ -1,20 +1,16 @@
-import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { describe, expect, it } from 'vitest';
-import { compareAwaited, readAwaited, writeAwaited } from './awaited.ts';
 import { check } from './check.ts';
 import { type Game, readGame, type Tables } from './Game.ts';
 import { repeatedKeys } from './repeatedKeys.ts';
 
 const game = readGame(join(import.meta.dirname, '../../public'));
-const awaited = readAwaited(readFileSync(join(import.meta.dirname, 'awaited.txt'), 'utf8'));
 
 /** What the check says about a copy of the game with one thing changed. */
 function faultsAfter(change: (tables: Tables) => void): string[] {
   const copy: Game = { ...game, tables: structuredClone(game.tables) };
   change(copy.tables);
-  const report = check(copy);
-  return report.faults.length > 0 ? report.faults : compareAwaited(copy, report, awaited);
+  return check(copy).faults;
 }
 
 describe('npm run check', () => {
@@ -70,9 +66,9 @@ describe('npm run check', () => {
       'cfg/divinationPoolControl.json 105 chanceText_probability: players read 0.09, the pools give 0.10',
     ],
     [
-      'a picture that nobody listed',
+      'a picture that nobody made',
       t => void (t['cfg/skill.json'][901]!.skillIcon = 'dash.png'),
-      'cfg/skill.json 901 skillIcon: gameiii/dash.png is missing, and nobody has listed it as awaited',
+      'cfg/skill.json 901 skillIcon: gameiii/dash.png is missing',
     ],
     [
       'a sound that the table lacks',
@@ -140,18 +136,5 @@ describe('npm run check', () => {
   it('finds what stands twice, where a parser would keep the last', () => {
     expect(repeatedKeys('{ "a": { "id": 1, "of": [{ "id": 2 }, { "id": 3 }], "x": "{\\"id\\": \\"" }, "b": { "id": 4, "id": 5 }, "a": {} }')).toEqual([['b', 'id'], ['a']]);
     expect(check({ ...game, repeated: [['cfg/skill.json', '209']] }).faults).toEqual(['cfg/skill.json 209: stands twice, and only the last one counts']);
-  });
-
-  it('wants the list of awaited files to agree with the folder', () => {
-    const report = check(game);
-    const without: Game = { ...game, has: file => file !== 'gameiii/game_gallop.png' };
-    const missing = 'cfg/skill.json 901 skillIcon: gameiii/game_gallop.png is missing, and nobody has listed it as awaited';
-    expect(compareAwaited(without, report, [])).toEqual([missing]);
-    expect(compareAwaited(without, report, ['gameiii/game_gallop.png'])).toEqual([]);
-    expect(compareAwaited(without, report, ['gameiii/game_gallop.png', 'soundsP1/clickBack.mp3', 'gone.png'])).toEqual([
-      'awaited.txt: soundsP1/clickBack.mp3 is there now',
-      'awaited.txt: gone.png is named by no table',
-    ]);
-    expect(readAwaited(writeAwaited(['b.png', 'x.mp3', 'a.png']))).toEqual(['x.mp3', 'a.png', 'b.png']);
   });
 });

@@ -39,5 +39,6 @@ export function check(game: Game): Report {
   for (const step of [TABLES, RULES]) {
     if (report.faults.length === 0) for (const prove of step) prove(game, report);
   }
+  for (const [file, place] of report.files) if (!game.has(file)) report.faults.push(`${place}: ${file} is missing`);
   return report;
 }

@@ -3,6 +3,7 @@ import type { Rounds } from '../../src/dev/rounds.ts';
 import type { RewardEntry } from '../../src/script/rewards/RewardEntry.ts';
 import { MapId } from '../../src/services/config/MapId.ts';
 import type { Finger } from './Finger.ts';
+import { SHADOW_PASS } from './toTitle.ts';
 
 /** The names that the game puts on its page, as far as they are used here. */
 declare const rounds: Rounds;
@@ -13,7 +14,6 @@ declare const UserData: { instance: { gold: number; playerExp: number; getprops(
 const EXPERIENCE = -1;
 const EXPERIENCE_OF_MATCH = 60;
 const COINS = 1;
-const SHADOW_PASS = 50;
 
 export interface RoundWish {
   isHunter: boolean;

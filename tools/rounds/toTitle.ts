@@ -5,7 +5,8 @@ declare const rounds: Rounds;
 declare const UserData: { instance: { addProp(id: number, count: number): void } };
 
 const REACH_MS = 120_000;
-const SHADOW_PASS = 50;
+/** The goods that a hunter's match costs. */
+export const SHADOW_PASS = 50;
 /** He isn't new, and nobody has anything to tell him. */
 const PLAYER = { isnoviciate: false, roleSkins: [100102], monsterSkins: [200102], is20230714first: false, canSign: false, isHideModeFirst: false, isBossModeFirst: false };
 

@@ -29,7 +29,7 @@ export class Line {
   bytes = 0;
   private readonly transfers = new Set<Transfer>();
   /** Files whose size isn't known yet. */
-  private measured = 0;
+  private unmeasured = 0;
 
   constructor(
     private readonly folder: string,
@@ -40,7 +40,7 @@ export class Line {
 
   /** So much time passes, and what travels shares the line. */
   async pass(ms: number): Promise<void> {
-    while (this.measured > 0) await breathe();
+    while (this.unmeasured > 0) await breathe();
     const { bytesPerMs } = this.speed;
     const moving = [...this.transfers].filter(transfer => (transfer.waitMs -= ms) <= 0);
     for (const transfer of moving) {
@@ -54,9 +54,9 @@ export class Line {
   /** Counted when it has arrived. */
   private async fetch(url: string): Promise<ArrayBuffer | 'missing'> {
     const content = readFileSync(join(this.folder, url));
-    this.measured++;
+    this.unmeasured++;
     const size = await sizeOnLine(url, content);
-    this.measured--;
+    this.unmeasured--;
     await new Promise<void>(arrive => this.transfers.add({ left: size, waitMs: this.speed.latencyMs, arrive }));
     this.requests++;
     this.bytes += size;

@@ -3,7 +3,7 @@ import { answer } from './bare.js';
 const PLAYER = 'stand-in player';
 
 /** The same player has another code each time. */
-function newCode() {
+export function newCode() {
   const player = (window.localStorage[PLAYER] ??= `p${Math.random().toString(36).slice(2)}`);
   return `${player}.${Math.random().toString(36).slice(2)}`;
 }
@@ -52,5 +52,3 @@ export const serviceCalls = {
   createCustomAd: createAd('custom'),
   setClipboardData: option => setTimeout(() => answer(option, true, {})),
 };
-
-export { newCode };

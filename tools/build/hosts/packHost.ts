@@ -1,6 +1,7 @@
-import { copyFile, mkdir, readdir, rm, stat, writeFile } from 'node:fs/promises';
-import { dirname, extname, join, sep } from 'node:path';
+import { copyFile, mkdir, rm, stat, writeFile } from 'node:fs/promises';
+import { dirname, extname, join } from 'node:path';
 import { DEPLOYMENT_FILE, type Deployment } from '../../../src/hosts/Deployment.ts';
+import { filesIn } from '../filesIn.ts';
 import { SCRIPT, type BuiltGame } from './buildGame.ts';
 import { describePackage, ICON } from './describePackage.ts';
 import type { Host } from './Host.ts';
@@ -61,11 +62,6 @@ export function complaintsOf(host: Host, sizes: PackageSizes): string[] {
   const whole = Object.values(sizes).reduce((sum, size) => sum + size, 0);
   const complain = (what: string, size: number, mostMB = Infinity) => (size > mostMB * MB ? [`${host.name}: ${what} has ${(size / MB).toFixed(1)} MB, and ${mostMB} are taken.`] : []);
   return [...complain('the whole package', whole, host.wholeMB), ...complain('the main package', sizes['']!, host.mainMB)];
-}
-
-async function filesIn(folder: string): Promise<string[]> {
-  const entries = await readdir(folder, { recursive: true, withFileTypes: true });
-  return entries.filter(entry => entry.isFile()).map(entry => join(entry.parentPath, entry.name).slice(folder.length + 1).split(sep).join('/'));
 }
 
 async function copy(from: string, to: string): Promise<void> {

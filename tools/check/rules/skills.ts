@@ -1,3 +1,4 @@
+import { FRAME_MS } from '../../../src/engine/time/frames.ts';
 import type { EffectRow, SkillRow } from '../../../src/services/config/rows/skills.ts';
 import { buffClasses } from '../../../src/skill/buffs/buffClasses.ts';
 import { skills } from '../../../src/skill/skills.ts';
@@ -7,7 +8,6 @@ import type { Report } from '../Report.ts';
 const DAMAGE = 103;
 /** As a share of the attacker's strength. */
 const OF_ATTACKER = 2;
-const FRAME_MS = 1000 / 60;
 /** Skills of hunters and minions that can't be played yet. */
 const WITHOUT_CLASS = [207, 209, 210, 211, 200701, 200901, 201001, 201101, 300701, 300901, 301001, 301101];
 /** The calls for minions, which no class of their own releases. */
