@@ -1,14 +1,12 @@
 import { reportOnce } from '../core/report.ts';
 import { fetchFile } from '../host/fetchFile.ts';
 import { JoinedFiles, type FileSource } from './JoinedFiles.ts';
+import { LoadLine, type Awaited } from './LoadLine.ts';
 
 export type ResType = 'json' | 'text' | 'buffer' | 'image' | 'atlas' | 'sound' | 'prefab' | 'scene' | 'material';
 
-export interface LoadItem {
-  url: string;
+export interface LoadItem extends Awaited {
   type?: ResType;
-  /** Lower numbers are fetched first. What comes after the usual 1 leaves the line to others while there are any. */
-  priority?: number;
 }
 
 /** Leaves the memory while nobody needs it. Whoever holds it may keep it, and has it again once it's awake. */
@@ -32,15 +30,6 @@ interface Kind extends Rest {
   release?: (resource: unknown) => void;
 }
 
-interface Waiting {
-  item: LoadItem;
-  type: ResType;
-  done: (isThere: boolean) => void;
-}
-
-const USUAL = 1;
-/** So few of those that nobody waits for yet travel at once: whoever comes in a hurry mustn't share the line with ten. */
-const MOST_LATE = 3;
 const FIRST_RETRY_MS = 100;
 const LONGEST_RETRY_MS = 2000;
 /** A transfer that has failed so often in a row is worth a message. */
@@ -60,20 +49,19 @@ class Loader {
   source: FileSource = new JoinedFiles(fetchFile).read;
   /** Hears when transfers keep failing, and when one arrives again or none is waited for any more. */
   onTrouble: (isStuck: boolean) => void = () => {};
-
   /** Hears when a file of this build can't be found any more: the game may have been renewed. */
   onGone: () => void = () => {};
 
   private readonly kinds = new Map<ResType, Kind>();
   private readonly byExtension = new Map<string, ResType>();
   private readonly resources = new Map<string, unknown>();
-  private readonly running = new Map<string, Promise<boolean>>();
-  private readonly queue: Waiting[] = [];
+  private readonly line = new LoadLine<LoadItem>(
+    () => this.maxLoader,
+    item => this.make(item),
+    () => this.tellCalm(),
+  );
   /** What broke off on its way, and may still be there. */
   private readonly unreached = new Set<string>();
-  private busy = 0;
-  /** How many of them nobody waits for yet. */
-  private late = 0;
   private insisting = 0;
   private isStuck = false;
   /** A transfer was given up, and nothing has arrived since: the next ones get a single try, so that nobody waits for each of them. */
@@ -117,7 +105,7 @@ class Loader {
       return true;
     } finally {
       this.insisting--;
-      this.rest();
+      this.tellCalm();
     }
   }
 
@@ -225,55 +213,19 @@ class Loader {
     const { url } = item;
     // Tables name no file for things without one; the page itself would answer.
     if (!url) return Promise.resolve(false);
-    if (this.resources.has(url)) return this.wake(url);
-    const running = this.running.get(url);
-    if (running) {
-      this.hurry(item);
-      return running;
-    }
-    const type = this.typeOf(item);
-    const promise = new Promise<boolean>(done => this.enqueue({ item, type, done }));
-    this.running.set(url, promise);
-    this.next();
-    return promise;
+    return this.resources.has(url) ? this.wake(url) : this.line.join(item);
   }
 
-  private enqueue(waiting: Waiting): void {
-    const at = this.queue.findIndex(other => priorityOf(other.item) > priorityOf(waiting.item));
-    this.queue.splice(at < 0 ? this.queue.length : at, 0, waiting);
+  /** Nothing is waited for any more. */
+  private tellCalm(): void {
+    if (this.line.isIdle && this.insisting === 0) this.tellTrouble(false);
   }
 
-  /** Somebody needs now what was to come some time. */
-  private hurry(item: LoadItem): void {
-    const at = this.queue.findIndex(({ item: other }) => other.url === item.url && priorityOf(other) > priorityOf(item));
-    if (at >= 0) this.enqueue({ ...this.queue.splice(at, 1)[0]!, item });
-  }
-
-  private next(): void {
-    while (this.busy < this.maxLoader && this.queue.length > 0) {
-      const isLate = priorityOf(this.queue[0]!.item) > USUAL;
-      if (isLate && (this.busy > this.late || this.late === MOST_LATE)) return;
-      this.busy++;
-      if (isLate) this.late++;
-      const waiting = this.queue.shift()!;
-      void this.make(waiting).then(isThere => {
-        this.busy--;
-        if (isLate) this.late--;
-        this.running.delete(waiting.item.url);
-        waiting.done(isThere);
-        this.next();
-        this.rest();
-      });
-    }
-  }
-
-  private rest(): void {
-    if (this.busy === 0 && this.insisting === 0) this.tellTrouble(false);
-  }
-
-  private async make({ item: { url }, type }: Waiting): Promise<boolean> {
+  private async make(item: LoadItem): Promise<boolean> {
+    const { url } = item;
     // An atlas comes with its first picture, while it waits in line itself.
     if (this.resources.has(url)) return this.wake(url);
+    const type = this.typeOf(item);
     const kind = this.kinds.get(type);
     if (!kind) {
       reportOnce(`kind ${type}`, `Nothing here loads "${type}" (${url}).`);
@@ -321,7 +273,6 @@ class Loader {
   }
 }
 
-const priorityOf = ({ priority = USUAL }: LoadItem): number => priority;
 // The wait is between two tries of a transfer, which goes on while the game is paused or not yet running.
 const retryMs = (tries: number): number => Math.min(LONGEST_RETRY_MS, FIRST_RETRY_MS * 2 ** (tries - 1));
 const pause = (ms: number) => new Promise<void>(done => setTimeout(done, ms));
