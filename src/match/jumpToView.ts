@@ -1,11 +1,8 @@
 import { MapId } from '../services/config/MapId.ts';
-import { UserData } from '../services/UserData.ts';
 import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-
-/** Lets its owner play the monster. */
-const SHADOW_PASS = 50;
+import { canHunt } from './shadowPass.ts';
 
 const SCREENS: Record<string, ViewEntry> = {
   RoleShopView: UIConfig.roleShopView,
@@ -28,7 +25,7 @@ export function jumpToView(match: Start, name: string, arg?: unknown): boolean {
       return toMatch(match, PatternType.Normal);
     case 'SelMonstView':
     case 'SelMonsterView':
-      if (UserData.instance.getPropNum(SHADOW_PASS) > 0) return toMatch(match, PatternType.CatcherIII);
+      if (canHunt()) return toMatch(match, PatternType.CatcherIII);
       UIMgr.showTips('未拥有暗影通行证');
       return false;
     case 'roleShopView':

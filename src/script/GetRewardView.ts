@@ -2,7 +2,6 @@ import { timeOnce } from '../engine/time/waits.ts';
 import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
 import { UserData } from '../services/UserData.ts';
-import { platform } from '../shell/platform/platform.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -11,6 +10,7 @@ import { fitContent } from './fitContent.ts';
 import { creditRewards, drawSound, type Credited } from './rewards/creditRewards.ts';
 import type { RewardEntry } from './rewards/RewardEntry.ts';
 import { RewardStrip } from './rewards/RewardStrip.ts';
+import { makeRoomForBanner } from './rewards/makeRoomForBanner.ts';
 
 declare module '../shell/UIConfig.ts' {
   interface Screens {
@@ -35,7 +35,9 @@ export class GetRewardView extends GetRewardViewUI {
       return;
     }
     fitContent(this, this.contentView);
-    this.makeRoomForAds();
+    AndroidMgr.showgetreward();
+    AndroidMgr.setBannerVisible(true);
+    makeRoomForBanner(this.display, this.sure_btn);
     this.credited = creditRewards(arr);
     this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, this.onExit]);
     void this.showAll();
@@ -67,16 +69,5 @@ export class GetRewardView extends GetRewardViewUI {
     const { dataSource } = this;
     this.leave();
     dataSource?.closeCallback?.();
-  }
-
-  /** Some hosts show a banner along the lower edge. */
-  private makeRoomForAds(): void {
-    AndroidMgr.showgetreward();
-    AndroidMgr.setBannerVisible(true);
-    const { isWechat, isOppo } = platform();
-    if (isWechat) this.display.centerY = -100;
-    if (!isOppo) return;
-    this.display.centerY = -67;
-    this.sure_btn.bottom = 207;
   }
 }

@@ -1,11 +1,11 @@
 import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { COINS, SKIN_CHIPS } from '../services/config/knownGoods.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import { RandomNum } from '../shell/numbers/chance.ts';
-import { platform } from '../shell/platform/platform.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -13,15 +13,13 @@ import { RankGetRewardViewUI } from '../ui/view/RankGetRewardViewUI.ts';
 import { fetchHome, keepHome } from './fetchAhead.ts';
 import type { RewardEntry } from './rewards/RewardEntry.ts';
 import { RewardStrip } from './rewards/RewardStrip.ts';
+import { makeRoomForBanner } from './rewards/makeRoomForBanner.ts';
 
 declare module '../shell/UIConfig.ts' {
   interface Screens {
     'script/RankGetRewardView': RankGetRewardView;
   }
 }
-
-const COINS = 1;
-const CHIPS = 204;
 
 /** Shows what a match has earned. The player has it already; a video gives the coins once more. */
 export class RankGetRewardView extends RankGetRewardViewUI {
@@ -33,7 +31,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
       this.leave();
       return;
     }
-    this.makeRoomForAds();
+    makeRoomForBanner(this.display, this.sure_btn, this.double_btn);
     this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, () => this.onExit(drawSound(arr))]);
     this.double_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.double_btn, this.onDouble]);
     void new RewardStrip(this, this.img_reward).reveal(arr, deturMastery).then(() => (this.sure_btn.visible = this.double_btn.visible = true));
@@ -57,15 +55,6 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     EventMgr.instance.event(EventName.RED_POINT_REFRESH);
     this.leave();
   }
-
-  /** Some hosts show a banner along the lower edge. */
-  private makeRoomForAds(): void {
-    const { isWechat, isOppo } = platform();
-    if (isWechat) this.display.centerY = -100;
-    if (!isOppo) return;
-    this.display.centerY = -67;
-    this.sure_btn.bottom = this.double_btn.bottom = 207;
-  }
 }
 
 /** Of what the match has earned, one thing is heard. */
@@ -73,7 +62,7 @@ function drawSound(arr: readonly RewardEntry[]): string {
   const sounds = arr.flatMap(({ id }) => {
     if (Number(id) < 0) return 'promptExp';
     if (id === COINS) return 'rewardMoney';
-    return ConfigMgr.instance.getGoodsCfgById(id)?.goodType === CHIPS ? 'rewardPiece' : [];
+    return ConfigMgr.instance.getGoodsCfgById(id)?.goodType === SKIN_CHIPS ? 'rewardPiece' : [];
   });
   return sounds[RandomNum(0, sounds.length - 1)] ?? 'promptReward';
 }

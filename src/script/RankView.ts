@@ -9,6 +9,7 @@ import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { RankViewUI } from '../ui/view/RankViewUI.ts';
+import { masteryGrade } from './masteryGrade.ts';
 import { throughBlack } from './throughBlack.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -53,11 +54,9 @@ export class RankView extends RankViewUI {
     const user = UserData.instance;
     const skin = user.getNowSP() ?? ConfigMgr.instance.getSkinCfgById(user.curSkin)!;
     const mastery = user.getRoleProficiency('roleID' in skin ? skin.roleID : skin.monsterID);
-    const grades = Object.values(ConfigMgr.instance.getMasteryCfg() ?? {});
-    const grade = grades.find(({ scoreSectionA, scoreSectionB }) => scoreSectionA <= mastery && mastery < scoreSectionB) ?? grades.at(-1);
     this.lab_roleName.text = skin.name;
     this.img_role_icon.skin = `headIconiii/${skin.playerHeadIcon}`;
-    showProgress(mastery, grade?.scoreSectionB ?? mastery, this.lab_role_exp1, this.lab_role_exp2, this.img_roleLv_progress);
+    showProgress(mastery, masteryGrade(mastery)?.scoreSectionB ?? mastery, this.lab_role_exp1, this.lab_role_exp2, this.img_roleLv_progress);
   }
 
   /** The two buttons change places each time, where there is an advertisement to tap by mistake. */

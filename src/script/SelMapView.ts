@@ -2,20 +2,20 @@ import { stage } from '../engine/stage/stage.ts';
 import { tween } from '../engine/time/tween.ts';
 import { UIEvent, type PointerEvent2D } from '../engine/ui/UIEvent.ts';
 import { GameManager } from '../match/GameManager.ts';
+import { canHunt } from '../match/shadowPass.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { MapId } from '../services/config/MapId.ts';
 import { UserData } from '../services/UserData.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { GameUtils } from '../shell/GameUtils.ts';
-import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { SelMapViewUI } from '../ui/view/SelMapViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { OpponentPicker } from './choice/OpponentPicker.ts';
-import { canHunt } from './choice/shadowPass.ts';
 import { fitContent } from './fitContent.ts';
 import { fetchMap, keepHome } from './fetchAhead.ts';
+import { playBack } from './playBack.ts';
 import { throughBlack } from './throughBlack.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -112,8 +112,7 @@ export class SelMapView extends SelMapViewUI {
   }
 
   private onBack(): void {
-    GameUtils.StopPlayclicksound = true;
-    SoundMgr.instance.playSoundByName('clickBack');
+    playBack();
     UIMgr.findUI(UIConfig.GameView)!.active = false;
     this.leave();
   }

@@ -4,6 +4,7 @@ import { timer } from '../engine/time/timer.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { addMinion, fillBoss } from '../match/normal/roster.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../services/config/ConfigTables.ts';
 import type { SkinMonsterRow } from '../services/config/rows/characters.ts';
 import { UserData } from '../services/UserData.ts';
 import { SelMonsterViewUI } from '../ui/view/SelMonsterViewUI.ts';
@@ -57,7 +58,7 @@ export class SelMonsterView extends SelMonsterViewUI implements ChoiceScreen<Ski
     this.contentRoot.addChildAt(stage3d, 3);
     stage3d.layShadow(this.shadow, 1.2);
     stage3d.layShadow(this.summonShadow, 0.8, MINION_PLACE);
-    const rows = Object.values(ConfigMgr.instance.getMonsterCfg() ?? {}).sort((a, b) => a.id - b.id);
+    const rows = ConfigMgr.instance.list(ConfigTables.monster);
     const heads = rows.filter(({ id }) => String(id).startsWith('20')).map(cfg => fillHead(new MonsterHeadIconItem(), cfg, cfg.propertyText_title));
     this.choice.open(stage3d, this.castActors(stage3d), heads, this.dataSource?.checkSkinId ?? UserData.instance.curMonsterSkin);
   }

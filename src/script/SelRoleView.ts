@@ -3,6 +3,7 @@ import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../services/config/ConfigTables.ts';
 import type { SkinRoleRow } from '../services/config/rows/characters.ts';
 import { ServerApi } from '../services/server/ServerApi.ts';
 import { UserData } from '../services/UserData.ts';
@@ -97,7 +98,7 @@ export class SelRoleView extends SelRoleViewUI implements ChoiceScreen<SkinRoleR
       urlOf: ({ id }: SkinRoleRow) => ConfigMgr.instance.getSkinModelUrl(id),
       make: ({ id }: SkinRoleRow) => GameManager.instance.mapMgr.createRoleBySkinId(id),
     };
-    const rows = Object.values(ConfigMgr.instance.getRoleCfg() ?? {}).sort((a, b) => a.id - b.id);
+    const rows = ConfigMgr.instance.list(ConfigTables.role);
     const heads = rows.filter(({ ifBeRole }) => ifBeRole).map(cfg => fillHead(new SelectHeadIconItem(), cfg, cfg.propertyText_profession));
     this.choice.open(stage3d, [hider], heads, UserData.instance.curSkin);
   }

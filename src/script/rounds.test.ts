@@ -9,6 +9,7 @@ import { timer } from '../engine/time/timer.ts';
 import { tween } from '../engine/time/tween.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { puppetSkins } from '../match/matchFiles.ts';
+import { SHADOW_PASS } from '../services/config/knownGoods.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
@@ -21,7 +22,6 @@ import { openGame, reach, tap } from '../testing.ts';
 
 const HIDER = 100102;
 const HUNTER = 200102;
-const SHADOW_PASS = 50;
 
 const user = UserData.instance;
 const match = GameManager.instance;

@@ -1,4 +1,5 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { COINS } from '../../services/config/knownGoods.ts';
 import { CacheMgr } from '../../services/server/CacheMgr.ts';
 import { UserData } from '../../services/UserData.ts';
 import type { BossResult, HiderResult, MatchResult } from '../MatchResult.ts';
@@ -7,7 +8,6 @@ import { accountScoreCount, AddRewar, type Badge, GetBadge, getGradeByScoreNType
 /** In lists of rewards they stand for what a match adds to the player's level, and to his mastery of its character. */
 export const EXPERIENCE = -1;
 export const MASTERY = -2;
-const COINS = 1;
 
 /** From here on a hider's match counts as a perfect one. */
 const PERFECT = 900;

@@ -1,5 +1,6 @@
 import { clock } from '../../engine/time/clock.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { SHADOW_PASS } from '../../services/config/knownGoods.ts';
 import { UserData } from '../../services/UserData.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
 import { platform } from '../../shell/platform/platform.ts';
@@ -14,7 +15,6 @@ declare module '../../shell/UIConfig.ts' {
   }
 }
 
-const SHADOW_PASS = 50;
 const WECHAT_LIFT = -86;
 const SKIN_DIGITS = 6;
 const WATCHED = 1;

@@ -19,6 +19,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 const DIMENSIONS = [1, 2, 3, 4, 5, 6] as const;
 const GRADES = ['', 'E', 'D', 'C', 'B', 'A', 'S'];
 const BEST = 6;
+const LONG_NAME = 6;
 const SECOND_MS = 1000;
 
 /** A character's six strengths. */
@@ -29,7 +30,7 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
     const names = setting(isHider ? 'hiderDimensionsNoun' : 'hunterDimensionsNoun');
     const explanations = setting(isHider ? 'hiderDimensionsNounExplain' : 'hunterDimensionsNounExplain');
     this.roleName.text = rolecfg.name;
-    this.roleName.fontSize = rolecfg.name.length > BEST ? 26 : 32;
+    this.roleName.fontSize = rolecfg.name.length > LONG_NAME ? 26 : 32;
     this.roleSkinName.text = skinTitle(skin);
     DIMENSIONS.forEach((n, i) => {
       this[`property${n}`].text = this[`AttributeName${n}`].text = names[i] ?? '';
@@ -62,7 +63,7 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
     const unit = height / 2 / BEST;
     const corners = DIMENSIONS.flatMap((_, i) => {
       const reach = unit * Math.max(0, Math.min(grades[i] ?? 0, BEST));
-      const angle = ((i * 60 - 90) * Math.PI) / 180;
+      const angle = GameUtils.DegToRad(i * 60 - 90);
       return [reach * Math.cos(angle), reach * Math.sin(angle)];
     });
     this.radar.graphics.clear().drawPoly(width / 2, height / 2, corners, '#53a5b7', '#ffffff');

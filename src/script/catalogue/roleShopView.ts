@@ -1,6 +1,7 @@
 import { loader } from '../../engine/assets/Loader.ts';
 import { AndroidMgr } from '../../services/AndroidMgr.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
@@ -54,9 +55,8 @@ export class roleShopView extends roleShopViewUI {
   }
 
   private fillLists(): void {
-    const byId = <Row extends { id: number }>(table: Record<string, Row> | undefined) => Object.values(table ?? {}).sort((a, b) => a.id - b.id);
-    this.roleList.initView(byId(ConfigMgr.instance.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole));
-    this.monsterList.initView(byId(ConfigMgr.instance.getMonsterCfg()).filter(({ id }) => String(id).startsWith('2')));
+    this.roleList.initView(ConfigMgr.instance.list(ConfigTables.role).filter(({ ifBeRole }) => ifBeRole));
+    this.monsterList.initView(ConfigMgr.instance.list(ConfigTables.monster).filter(({ id }) => String(id).startsWith('2')));
   }
 
   private onBack(): void {

@@ -19,6 +19,7 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { fetchOpponents } from '../fetchAhead.ts';
 import { followShape } from '../fitContent.ts';
 import type { HeadCell } from '../item/headIconItems.ts';
+import { playBack } from '../playBack.ts';
 import { throughBlack } from '../throughBlack.ts';
 import { Entrance } from './Entrance.ts';
 import { FigurePreview, type Actor, type LoadingRing } from './FigurePreview.ts';
@@ -193,8 +194,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
   }
 
   private goBack(): void {
-    GameUtils.StopPlayclicksound = true;
-    SoundMgr.instance.playSoundByName('clickBack');
+    playBack();
     this.leaveFor(() => {
       UIMgr.setVisible(UIConfig.IndexView, true);
       UIMgr.openUI(UIConfig.SelMapView);

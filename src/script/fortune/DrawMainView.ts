@@ -1,6 +1,7 @@
 import { loader } from '../../engine/assets/Loader.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import type { DivinationOddsRow } from '../../services/config/rows/rewards.ts';
 import { UserData } from '../../services/UserData.ts';
 import { GameConst } from '../../shell/GameConst.ts';
@@ -49,7 +50,7 @@ export class DrawMainView extends DrawMainViewUI {
   }
 
   initTips(): void {
-    const rows = Object.values(ConfigMgr.instance.getDivinationPoolControlCfg() ?? {}).sort((a, b) => a.id - b.id);
+    const rows = ConfigMgr.instance.list(ConfigTables.divinationPoolControl);
     [this.lab1, this.lab2, this.lab3, this.lab4, this.lab5, this.lab6].forEach((label, i) => {
       const row = rows[i];
       label.visible = row !== undefined;

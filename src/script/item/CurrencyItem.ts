@@ -1,3 +1,4 @@
+import { SHADOW_PASS } from '../../services/config/knownGoods.ts';
 import { UserData } from '../../services/UserData.ts';
 import { EventMgr, type PlainEventKey } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
@@ -13,7 +14,6 @@ declare module '../../engine/layout/LayoutRecord.ts' {
   }
 }
 
-const SHADOW_PASS = 50;
 
 /** Draws a counter now and at each change, for as long as it lives. */
 function keepCurrent(counter: { onRefreshTxt(): void }, event: PlainEventKey): void {

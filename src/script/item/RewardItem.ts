@@ -2,12 +2,12 @@ import { GameManager } from '../../match/GameManager.ts';
 import { EXPERIENCE, MASTERY } from '../../match/results/settleMatch.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
+import { HIDER_SKIN, HUNTER_SKIN } from '../../services/config/knownGoods.ts';
 import { UserData } from '../../services/UserData.ts';
 import { fitText } from '../../shell/layouts/fitText.ts';
 import { RewardItemUI } from '../../ui/item/RewardItemUI.ts';
+import { masteryGrade } from '../masteryGrade.ts';
 
-const ROLE_SKIN = 202;
-const MONSTER_SKIN = 302;
 /** Their pictures are drawn larger than the others. */
 const CURRENCIES = [1, 2, 3];
 
@@ -40,15 +40,13 @@ export class RewardItem extends RewardItemUI {
   /** With the grade that it has led to. */
   private showMastery(earned: number): void {
     const total = UserData.instance.getRoleProficiency(GameManager.instance.roleData.cfg.id);
-    const grades = Object.values(ConfigMgr.instance.getMasteryCfg() ?? {});
-    const grade = grades.find(row => row.scoreSectionA <= total && total < row.scoreSectionB) ?? grades.at(-1);
-    this.theObj.skin = `commercializeIV/${grade?.leveIcon}`;
+    this.theObj.skin = `commercializeIV/${masteryGrade(total)?.leveIcon}`;
     this.name_txt.text = `+${earned}`;
   }
 
   private showGoods(id: number, count: number): void {
     const goods = ConfigMgr.instance.getGoodsCfgById(id);
-    const isSkin = [ROLE_SKIN, MONSTER_SKIN].includes(Number(goods?.goodType));
+    const isSkin = [HIDER_SKIN, HUNTER_SKIN].includes(Number(goods?.goodType));
     fitText(this.name_txt, `${goods?.goodsName ?? ''}${isSkin ? '' : `×${count}`}`, this.points);
     this.theObj.skin = ConfigMgr.instance.getGoodsImageUrlById(id);
     const scale = CURRENCIES.includes(id) ? 0.6 : 1;

@@ -1,5 +1,6 @@
 import { GameManager } from '../../match/GameManager.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { SHADOW_PASS } from '../../services/config/knownGoods.ts';
 import { fitContent } from '../fitContent.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
@@ -13,7 +14,6 @@ declare module '../../shell/UIConfig.ts' {
   }
 }
 
-const SHADOW_PASS = 50;
 
 /** Tells a hunter without a shadow pass where there are some. */
 export class itemPathTipView extends itemPathTipViewUI {

@@ -9,14 +9,13 @@ import { MapId } from '../../services/config/MapId.ts';
 import type { RoleRow } from '../../services/config/rows/characters.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { UserData } from '../../services/UserData.ts';
-import { GameUtils } from '../../shell/GameUtils.ts';
 import { shrinkToFit } from '../../shell/pages/StageSize.ts';
-import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { GuideSelectRoleViewUI } from '../../ui/view/GuideSelectRoleViewUI.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { openHud } from '../enterHome.ts';
+import { playBack } from '../playBack.ts';
 import { throughBlack } from '../throughBlack.ts';
 import { NoviceStage } from './NoviceStage.ts';
 
@@ -142,8 +141,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   }
 
   private CloseBtn(): void {
-    GameUtils.StopPlayclicksound = true;
-    SoundMgr.instance.playSoundByName('clickBack');
+    playBack();
     if (!this.isOpen || this.isStarting || this.isQuiet) return;
     this._lasttime = clock.now();
     this.isOpen = false;

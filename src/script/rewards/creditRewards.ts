@@ -1,19 +1,16 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { COINS, HIDER_SKIN, HUNTER_SKIN, SKIN_CHIPS, SOUL_CRYSTALS } from '../../services/config/knownGoods.ts';
 import type { GoodsRow } from '../../services/config/rows/goods.ts';
 import { UserData } from '../../services/UserData.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { RandomNum } from '../../shell/numbers/chance.ts';
 import type { RewardEntry } from './RewardEntry.ts';
 
-const COINS = 1;
-const CRYSTALS = 2;
 const JETTONS = 4;
 const CLOVERS = [14, 15];
 const SOUNDING_BOXES = [901001, 901002, 901003];
-const ROLE_SKIN = 202;
-const MONSTER_SKIN = 302;
 
-const BALANCES = { [COINS]: 'gold', [CRYSTALS]: 'diamond', [JETTONS]: 'jetton' } as const;
+const BALANCES = { [COINS]: 'gold', [SOUL_CRYSTALS]: 'diamond', [JETTONS]: 'jetton' } as const;
 
 /** Kinds of rewards that sound when their popup closes, in the order in which one is drawn. */
 const KINDS = ['gold', 'diamond', 'jetton', 'box', 'chip', 'trial', 'prop', 'pass', 'clover'] as const;
@@ -29,7 +26,7 @@ const SOUNDS: Record<Exclude<Kind, 'prop'>, string> = {
   pass: 'rewardPass',
   clover: 'dropClover',
 };
-const KIND_OF_TYPE: Record<number, Kind> = { 901: 'trial', 204: 'chip', 103: 'pass', 402: 'prop' };
+const KIND_OF_TYPE: Record<number, Kind> = { 901: 'trial', [SKIN_CHIPS]: 'chip', 103: 'pass', 402: 'prop' };
 
 export interface Credited {
   /** What was really given, in the order of the list: a skin that was there already has become money. */
@@ -58,7 +55,7 @@ function creditOne(entry: RewardEntry, credited: Credited): RewardEntry {
   }
   const goods = ConfigMgr.instance.getGoodsCfgById(id);
   if (!goods) return entry;
-  if (goods.goodType === ROLE_SKIN || goods.goodType === MONSTER_SKIN) return creditSkin(entry, goods, credited);
+  if (goods.goodType === HIDER_SKIN || goods.goodType === HUNTER_SKIN) return creditSkin(entry, goods, credited);
   const kind = kindOf(goods);
   if (kind) credited.sounds.set(kind, kind === 'prop' ? (ConfigMgr.instance.getPropCfgById(id)?.peripheralSound ?? '') : SOUNDS[kind]);
   user.addProp(id, entry.num);
@@ -70,13 +67,13 @@ function creditOne(entry: RewardEntry, credited: Credited): RewardEntry {
 function creditSkin(entry: RewardEntry, goods: GoodsRow, credited: Credited): RewardEntry {
   const user = UserData.instance;
   if (!user.hasSkin(goods.id)) {
-    if (goods.goodType === ROLE_SKIN) user.addRoleSkin(goods.id);
+    if (goods.goodType === HIDER_SKIN) user.addRoleSkin(goods.id);
     else user.addMonsterSkin(goods.id);
     credited.roleid = goods.id;
     return entry;
   }
   const isCoins = goods.repeatGainDecomposeToId[0] === COINS;
-  const worth = { id: isCoins ? COINS : CRYSTALS, num: isCoins ? goods.coinPrice : goods.diamondPrice };
+  const worth = { id: isCoins ? COINS : SOUL_CRYSTALS, num: isCoins ? goods.coinPrice : goods.diamondPrice };
   user[isCoins ? 'gold' : 'diamond'] += worth.num;
   return { ...entry, ...worth };
 }

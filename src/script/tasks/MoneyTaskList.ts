@@ -1,5 +1,7 @@
 import { GameManager } from '../../match/GameManager.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../../services/config/ConfigTables.ts';
+import { SOUL_CRYSTALS } from '../../services/config/knownGoods.ts';
 import type { BountyPhaseRow, BountyTaskRow } from '../../services/config/rows/rewards.ts';
 import { UserData } from '../../services/UserData.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
@@ -14,7 +16,6 @@ declare module '../../engine/layout/LayoutRecord.ts' {
   }
 }
 
-const CRYSTALS = 2;
 const TRACK = 253;
 const QUOTAS_SHOWN = 3;
 const TAP_MS = 100;
@@ -42,7 +43,7 @@ export class MoneyTaskList extends MoneyTaskListUI {
   /** The pool, and the next steps in which it's paid out. */
   refreshCollecList(): void {
     const user = UserData.instance;
-    const steps = Object.values(ConfigMgr.instance.getbountyTaskReceivePhaseCfg() ?? {}).sort((a, b) => a.id - b.id);
+    const steps = ConfigMgr.instance.list(ConfigTables.bountyTaskReceivePhase);
     this.quotas = steps.filter(({ id }) => !user.hasMoneyReceivePhase(id)).slice(0, QUOTAS_SHOWN);
     this.collectMoney.text = `×${user.collectMoney}`;
     this.collectList.show(this.quotas, (cell, { bountyReceiveQuota }, i) => {
@@ -71,7 +72,7 @@ export class MoneyTaskList extends MoneyTaskListUI {
     if (this.quotas.length === 0) UIMgr.showTips('领赏额度已用完!');
     else if (!quota) UIMgr.showTips('请选择领赏额度!');
     else if (quota.bountyReceiveQuota > user.collectMoney) UIMgr.showTips('当前累计额度不足以提取');
-    else if (UIMgr.openUI(UIConfig.GetRewardView, { arr: [{ num: quota.bountyReceiveQuota, id: CRYSTALS }] })) {
+    else if (UIMgr.openUI(UIConfig.GetRewardView, { arr: [{ num: quota.bountyReceiveQuota, id: SOUL_CRYSTALS }] })) {
       user.setMoneyReceivePhase(quota.id);
       user.collectMoney -= quota.bountyReceiveQuota;
       this.refreshCollecList();
@@ -83,7 +84,7 @@ export class MoneyTaskList extends MoneyTaskListUI {
     const show = () => (this.allCollectText.text = this.quotas.length === 0 ? '恢复所有额度' : '花费所有额度');
     show();
     this.regClick(this.getallCollect, () => {
-      const all = Object.values(ConfigMgr.instance.getbountyTaskReceivePhaseCfg() ?? {}).map(({ id }) => id);
+      const all = ConfigMgr.instance.list(ConfigTables.bountyTaskReceivePhase).map(({ id }) => id);
       UserData.instance.moneyReceivePhase = this.quotas.length === 0 ? [] : all;
       this.refreshCollecList();
       show();
@@ -97,7 +98,7 @@ export class MoneyTaskList extends MoneyTaskListUI {
     cell.taskName.text = title;
     cell.taskDesc.text = taskDesc;
     // The pool holds nothing but crystals, whatever a row names.
-    cell.reward.skin = ConfigMgr.instance.getGoodsImageUrlById(CRYSTALS);
+    cell.reward.skin = ConfigMgr.instance.getGoodsImageUrlById(SOUL_CRYSTALS);
     cell.reward_num.text = String(rewardNum);
     cell.task_progress.width = (TRACK * done) / relatedValue;
     cell.task_progress.visible = done > 0;

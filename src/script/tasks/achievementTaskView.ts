@@ -3,6 +3,7 @@ import { tween } from '../../engine/time/tween.ts';
 import { Box } from '../../engine/ui/Box.ts';
 import { Image } from '../../engine/ui/Image.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import type { PlayerLevelRow } from '../../services/config/rows/rewards.ts';
 import { UserData } from '../../services/UserData.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
@@ -34,7 +35,7 @@ const flower = (name: string) => `commercializeiii/achieve_tasks_flowe_${name}.p
 
 /** Levels as a path of flowers. Each gives something once it's reached, and more for a film. */
 export class achievementTaskView extends achievementTaskViewUI {
-  private readonly levels = Object.values(ConfigMgr.instance.getPlayerLevelCfg() ?? {}).sort((a, b) => a.id - b.id).slice(1);
+  private readonly levels = ConfigMgr.instance.list(ConfigTables.playerLevel).slice(1);
   private readonly nodes: LevelIcon[] = [];
   /** How far the growing part of the band reaches. */
   private maskwidth = 0;

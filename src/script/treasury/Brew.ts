@@ -1,9 +1,8 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { COINS } from '../../services/config/knownGoods.ts';
 import type { PoolEntry } from '../../services/config/rows/rewards.ts';
 import { drawPrizes } from '../../services/drawPrizes.ts';
 import { UserData } from '../../services/UserData.ts';
-
-const COINS = 1;
 
 /** One of the draws that the treasury offers: what it costs, and what may come of it. */
 export class Brew {

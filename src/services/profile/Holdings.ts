@@ -2,14 +2,12 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { ConfigMgr } from '../config/ConfigMgr.ts';
 import { ConfigTables } from '../config/ConfigTables.ts';
+import { SHADOW_PASS, SKIN_CHIPS } from '../config/knownGoods.ts';
 import { getBit, setBit } from '../../shell/numbers/values.ts';
 import { UmengPlatform } from '../UmengPlatform.ts';
 import { StoredProfile } from './StoredProfile.ts';
 import type { FieldName, StoredValues } from './storedFields.ts';
 
-/** Hunters pay with it; the lobby wants to know of each change. */
-const PASS = 50;
-const SKIN_CHIP = 204;
 const SIGN_DAYS = 8;
 
 /** Which stored fields are lists of ids. */
@@ -53,13 +51,13 @@ export class Holdings extends StoredProfile {
   }
 
   checkchip(goodsId: number | string): boolean {
-    return Number(ConfigMgr.instance.getGoodsCfgById(goodsId)?.goodType) === SKIN_CHIP;
+    return Number(ConfigMgr.instance.getGoodsCfgById(goodsId)?.goodType) === SKIN_CHIPS;
   }
 
   private setProp(goodsId: number | string, count: number): void {
     this._props[goodsId] = Math.floor(count);
     this.cacheData('_props');
-    if (Number(goodsId) === PASS) EventMgr.instance.event(EventName.RefreshPass);
+    if (Number(goodsId) === SHADOW_PASS) EventMgr.instance.event(EventName.RefreshPass);
   }
 
   // ---- Carried props
@@ -147,8 +145,7 @@ export class Holdings extends StoredProfile {
   /** Without an amount, a match's worth. Returns what was added, or −1 when no level has room for so much. */
   addPlayerExp(amount = matchExperience()): number {
     this.playerExp = this._playerExp + amount;
-    const rows = Object.values(ConfigMgr.instance.getPlayerLevelCfg() ?? {}).sort((a, b) => a.id - b.id);
-    const level = rows.find(row => row.scoreSectionA <= this._playerExp && this._playerExp < row.scoreSectionB);
+    const level = ConfigMgr.instance.list(ConfigTables.playerLevel).find(row => row.scoreSectionA <= this._playerExp && this._playerExp < row.scoreSectionB);
     if (!level) return -1;
     this.playerLevel = level.id;
     this.playerMaxExp = level.scoreSectionB;

@@ -1,18 +1,16 @@
 import { ConfigTables } from '../ConfigTables.ts';
+import { HIDER_SKIN, HUNTER_SKIN, SKIN_CHIPS } from '../knownGoods.ts';
 import { CommercializeIIIPath, GameIIIPath, HeadIconPath, PiecesPath, pictureUrl } from '../resourcePaths.ts';
 import type { GoodsRow } from '../rows/goods.ts';
 import type { TableStore } from '../TableStore.ts';
 
 type Id = number | string;
 
-const HIDER_SKIN = 202;
-const HUNTER_SKIN = 302;
-
 /** Where the pictures of a kind of goods lie; all others lie with the shop's. */
 const FOLDERS: Record<number, string> = {
   [HIDER_SKIN]: HeadIconPath,
   [HUNTER_SKIN]: HeadIconPath,
-  204: PiecesPath,
+  [SKIN_CHIPS]: PiecesPath,
   304: PiecesPath,
   401: GameIIIPath,
   402: GameIIIPath,

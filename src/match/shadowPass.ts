@@ -1,9 +1,7 @@
-import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { ConfigTables } from '../../services/config/ConfigTables.ts';
-import { UserData } from '../../services/UserData.ts';
-
-/** Who has one may play the hunter once. */
-const SHADOW_PASS = 50;
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { ConfigTables } from '../services/config/ConfigTables.ts';
+import { SHADOW_PASS } from '../services/config/knownGoods.ts';
+import { UserData } from '../services/UserData.ts';
 
 const price = (): number => Number(ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'bossExpendTrafficPermit') ?? 1);
 
