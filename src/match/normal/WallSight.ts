@@ -5,6 +5,7 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { faceDirection } from '../../world/entity/facing.ts';
 import type { Updatable } from '../../world/entity/GameSystemMgr.ts';
 import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
+import { BuffId } from '../../world/skill/BuffId.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
 
@@ -18,12 +19,14 @@ export class WallSight implements Updatable {
   constructor(private readonly match: MatchState) {}
 
   update(): void {
-    const { stateSystem, bttree } = this.match.roleEntity!;
+    const { stateSystem, attrSystem, bttree } = this.match.roleEntity!;
     const point = stateSystem.isHide && !bttree.database.getDataByName('ExTargetHidePoint') ? bttree.database.getDataByName('TargetHidePoint') : null;
     if (!point && !this.isOn) return;
     this.isOn = point !== null;
+    // A true-sight eye goes on working.
+    const otherwise = attrSystem.hasBuff(BuffId.TrueSight) ? 'XRayMat' : 'DefaultMat';
     for (const hunter of this.match.monsterCampEntities) {
-      if (hunter.roleData.type !== RoleType.Puppet) hunter.changeMat(point && isBefore(hunter, point) ? 'PerXrayMat' : 'DefaultMat');
+      if (hunter.roleData.type !== RoleType.Puppet) hunter.changeMat(point && isBefore(hunter, point) ? 'PerXrayMat' : otherwise);
     }
   }
 }

@@ -17,6 +17,8 @@ export enum BuffId {
   Purified = 30102,
   SneakPotion = 30105,
   StealthMask = 30202,
+  /** Walls hide no hunter from its holder. */
+  TrueSight = 30205,
   /** Takes a fall for its holder. */
   Doll = 30206,
   /** A hunter sees nothing, hears nothing, uses no skill. */
