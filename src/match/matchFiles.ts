@@ -1,11 +1,10 @@
 import { loader, type LoadItem } from '../engine/assets/Loader.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { MapId } from '../services/config/MapId.ts';
+import { CharacterTexturePath } from '../services/config/resourcePaths.ts';
 import { CastleMapPrefabs, EffectPrefabs, ForestMapPrefabs, MapMarkPrefabs, type PrefabTable } from '../services/resources/prefabTables.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
 import type { PlayerData } from '../world/state/PlayerData.ts';
-
-const TEXTURES = 'scene/Conventional/Assets/Resources/textures/characters/';
 
 const files = (urls: readonly (string | undefined)[]): LoadItem[] => urls.flatMap(url => (url ? [{ url }] : []));
 const allOf = (table: PrefabTable) => files(Object.values(table));
@@ -47,7 +46,7 @@ export function rosterFiles(match: MatchState): LoadItem[] {
 
 /** What hiders look like once they are puppets. */
 export function puppetSkins({ playerDatas }: MatchState): LoadItem[] {
-  return files(playerDatas.map(({ skinCfg }) => ('zombieTexture' in skinCfg && skinCfg.zombieTexture ? TEXTURES + skinCfg.zombieTexture : undefined)));
+  return files(playerDatas.map(({ skinCfg }) => ('zombieTexture' in skinCfg && skinCfg.zombieTexture ? CharacterTexturePath + skinCfg.zombieTexture : undefined)));
 }
 
 function blowEffects({ skinCfg }: PlayerData): string[] {

@@ -1,7 +1,26 @@
 import { GameConst } from '../shell/GameConst.ts';
 import type { TrackData } from './UmengPlatform.ts';
 
-const ACTIONS: Record<number, string> = { 1: 'defeat', 2: 'converted', 3: 'rescue', 4: 'pull', 5: 'hide', 6: 'attack', 7: 'special attack' };
+/** What a player does in a match, or what is done to him. */
+export enum GameAction {
+  Defeated = 1,
+  Converted,
+  Rescued,
+  Pulled,
+  Hid,
+  Attacked,
+  UsedSkill,
+}
+
+const ACTIONS: Readonly<Record<GameAction, string>> = {
+  [GameAction.Defeated]: 'defeat',
+  [GameAction.Converted]: 'converted',
+  [GameAction.Rescued]: 'rescue',
+  [GameAction.Pulled]: 'pull',
+  [GameAction.Hid]: 'hide',
+  [GameAction.Attacked]: 'attack',
+  [GameAction.UsedSkill]: 'special attack',
+};
 
 /** What the four larger tracking events tell. Whoever knows a value writes it here. */
 export class UmengData {
@@ -41,9 +60,9 @@ export class UmengData {
     return told('友盟：StageEndData', { stage_e_result, stage_e_time, stage_e_character, stage_e_mode, ...more[kind] });
   }
 
-  static getGameActionData(type: number, _flag: unknown, character: string | number, result = -1): TrackData {
+  static getGameActionData(type: GameAction, _flag: unknown, character: string | number, result = -1): TrackData {
     return told('友盟：ActionData', {
-      game_action_type: ACTIONS[type] ?? '',
+      game_action_type: ACTIONS[type],
       game_action_mode: UmengData.stage_s_mode === 'pursuer' ? 'pursuer' : 'hider',
       game_action_character: String(character),
       ...(result !== -1 && { game_action_result: result === 0 ? 'failure' : 'success' }),

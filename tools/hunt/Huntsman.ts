@@ -19,6 +19,10 @@ const LOST_MS = 5000;
 /** Metres. Whoever is up and so near comes before somebody who lies there. */
 const TOO_NEAR = 4;
 const GUARDED = 12;
+/** How near he goes to convert somebody, and to guard his circle. */
+const TO_CONVERT = 1.6;
+const ON_GUARD = 3;
+const AT_CORNER = 0.5;
 const CONVERT_REACH = 2.4;
 const CALL_REACH = 6;
 const SAME_FLOOR = 1.5;
@@ -31,6 +35,8 @@ const ARM = 2.6;
 const BLOW_S = 0.6;
 const LUNGE = 1.1;
 const BLADE = 1.9;
+/** Degrees off his nose at which he still tries it. */
+const AIM = { gift: 20, throw: 12, blow: 35, skilledBlow: 40 };
 
 const THINK_MS = 50;
 const PATH_MS = 300;
@@ -102,7 +108,7 @@ export class Huntsman {
     const fallen = traces.filter(({ hider }) => !hider.stateSystem.isUp).map(({ hider }) => hider);
     const isPreyNear = prey !== undefined && prey.distanceTo(here) < TOO_NEAR;
     const [victim] = fallen.filter(({ stateSystem }) => !stateSystem.isAbsorb).map(placeOf).sort(nearest(here));
-    if (victim && !isPreyNear && this.isReady('transfer_btn')) return { to: victim, stopAt: 1.6 };
+    if (victim && !isPreyNear && this.isReady('transfer_btn')) return { to: victim, stopAt: TO_CONVERT };
     if (prey) return { to: prey };
     const inside = up.find(({ hidden }) => age(hidden) < kind.waitsMs);
     if (inside) return { to: inside.hidden!.place, stopAt: kind.waitsAt };
@@ -111,7 +117,7 @@ export class Huntsman {
     const lost = up.filter(({ seen }) => age(seen) < LOST_MS).sort((a, b) => age(a.seen) - age(b.seen))[0];
     if (lost) return { to: lost.seen!.place.clone().add(lost.seen!.pace) };
     const [held] = fallen.map(placeOf).sort(nearest(here));
-    if (held && held.distanceTo(here) < GUARDED) return { to: held, stopAt: 3 };
+    if (held && held.distanceTo(here) < GUARDED) return { to: held, stopAt: ON_GUARD };
     return { to: this.search.next(here) };
   }
 
@@ -148,7 +154,7 @@ export class Huntsman {
       this.way = path.success ? path.pathPoints.map(({ x, y, z }) => new Vector3(x, y, z)) : [];
       path.recover();
     }
-    while (this.way[0] && Math.hypot(this.way[0].x - here.x, this.way[0].z - here.z) < 0.5) this.way.shift();
+    while (this.way[0] && Math.hypot(this.way[0].x - here.x, this.way[0].z - here.z) < AT_CORNER) this.way.shift();
     return this.way[0] ?? to;
   }
 
@@ -187,8 +193,8 @@ export class Huntsman {
       const distance = prey.distanceTo(here);
       const off = Math.abs(turnBetween(this.facing, yawTo(here, prey)));
       if (distance < CALL_REACH && this.isReady('call_btn')) return 'call_btn';
-      if (distance < giftReach && off < 20 && this.isReady('skill_btn')) return 'skill_btn';
-      const canStrike = THROWERS.includes(cfg.id) ? distance < THROW && off < 12 : this.reaches(seen!, distance, off);
+      if (distance < giftReach && off < AIM.gift && this.isReady('skill_btn')) return 'skill_btn';
+      const canStrike = THROWERS.includes(cfg.id) ? distance < THROW && off < AIM.throw : this.reaches(seen!, distance, off);
       if (canStrike && this.isReady('attk_btn')) return 'attk_btn';
     }
     const victim = traces.find(({ hider }) => hider.stateSystem.isDown && !hider.stateSystem.isAbsorb && placeOf(hider).distanceTo(here) < CONVERT_REACH);
@@ -196,10 +202,10 @@ export class Huntsman {
   }
 
   private reaches(seen: Glimpse, distance: number, off: number): boolean {
-    if (!this.kind.isSkilled) return distance < ARM && off < 35;
+    if (!this.kind.isSkilled) return distance < ARM && off < AIM.blow;
     const facing = DegToRad(this.facing);
     const landing = new Vector3(Math.sin(facing), 0, Math.cos(facing)).multiplyScalar(LUNGE).add(this.here);
-    return whereNow(seen, BLOW_S).distanceTo(landing) < BLADE && off < 40;
+    return whereNow(seen, BLOW_S).distanceTo(landing) < BLADE && off < AIM.skilledBlow;
   }
 
   private get facing(): number {

@@ -6,9 +6,8 @@ import type { SkillData } from '../../world/skill/SkillData.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { areApart } from '../common/figures.ts';
-import { WalkAction } from '../common/WalkAction.ts';
+import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 
-const PLAN_FRAMES = 20;
 const AIM = 0.95;
 
 /** A hunter comes near enough for the skill that it has chosen, aims, and uses it. */

@@ -4,9 +4,8 @@ import { turnTo } from '../../world/entity/facing.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { distanceBetween } from '../common/figures.ts';
-import { WalkAction } from '../common/WalkAction.ts';
+import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 
-const PLAN_FRAMES = 20;
 const TURN = 0.2;
 /** Of the reach of a blow: so near it waits until it can strike again, and from so far on it follows. */
 const NEAR = 0.5;

@@ -3,12 +3,8 @@ import { random } from '../../engine/core/random.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { turnToward } from '../../world/entity/facing.ts';
 import { PathWalker } from '../../world/nav/PathWalker.ts';
-import { stepOnFloor } from '../../world/nav/steering.ts';
+import { AT_GOAL, SIDE_STEP, SIDE_TURN, stepOnFloor } from '../../world/nav/steering.ts';
 
-/** Squared: who stands this near to where one goes is no obstacle but the goal. */
-const AT_GOAL = 0.5;
-const SIDE_STEP = 0.95;
-const SIDE_TURN = 0.2;
 const UPSTAIRS = 3;
 /** Upstairs the landing bends here. */
 const LANDING_Z = 15;

@@ -3,9 +3,8 @@ import { turnTo } from '../../world/entity/facing.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { headOf } from './figures.ts';
-import { WalkAction } from './WalkAction.ts';
+import { PLAN_FRAMES, WalkAction } from './WalkAction.ts';
 
-const PLAN_FRAMES = 20;
 const TURN = 0.2;
 
 /** Comes after somebody, and stops a little way off. */

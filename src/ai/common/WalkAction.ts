@@ -3,6 +3,9 @@ import { type ClipDef, RoleAni } from '../../world/entity/clips.ts';
 import { Legs } from '../../world/nav/Legs.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
+/** So often a way is looked for anew whose end may have moved. */
+export const PLAN_FRAMES = 20;
+
 /** Somebody is on the way. However that ends, he stops. */
 export class WalkAction extends TimedAction {
   protected readonly legs: Legs = new Legs(this);

@@ -1,9 +1,7 @@
-import { turnTo } from '../../world/entity/facing.ts';
+import { TURN, turnTo } from '../../world/entity/facing.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
-
-const TURN = 0.18;
 
 /** A hider stands at a crystal that isn't full, and nobody else works on it. Whoever is there looks at it. */
 export class MachineUsableCondition extends EntityCondition {

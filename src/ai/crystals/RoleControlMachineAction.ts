@@ -1,13 +1,11 @@
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
-import { turnTo } from '../../world/entity/facing.ts';
+import { TURN, turnTo } from '../../world/entity/facing.ts';
 import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
-
-const TURN = 0.18;
 
 /** The player stands at a crystal, and it's his for so long. The game that fills it is the HUD's, and open meanwhile. */
 export class RoleControlMachineAction extends BaseRoleAction {

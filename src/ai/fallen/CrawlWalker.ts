@@ -1,10 +1,8 @@
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { turnTo } from '../../world/entity/facing.ts';
+import { TURN, turnTo } from '../../world/entity/facing.ts';
 import { PathWalker } from '../../world/nav/PathWalker.ts';
 import { followFloor, isSlope, pullToward } from '../../world/nav/steering.ts';
-
-const TURN = 0.18;
 
 /** The boss who drags somebody away; none without a rope. */
 export function towerOf({ stateSystem }: BaseRoleEntity): BaseRoleEntity | undefined {

@@ -2,6 +2,7 @@ import { keyboard } from '../../engine/host/keyboard.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { GameAction } from '../../services/UmengData.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
@@ -17,7 +18,6 @@ import { dropProps } from '../finds/dropProps.ts';
 import { towerOf } from './CrawlWalker.ts';
 import { escapeByDoll } from './escapeByDoll.ts';
 
-const DEFEAT = 1;
 const DROP_KEY = 76;
 
 const way = new Vector3();
@@ -35,7 +35,7 @@ export class FallCrawlAction extends BaseRoleAction {
 
   override enter(): void {
     const { entity } = this;
-    this.umengData(DEFEAT, entity.roleData.skinCfg.id);
+    this.umengData(GameAction.Defeated, entity.roleData.skinCfg.id);
     entity.stateSystem.isFall = true;
     entity.stateSystem.isSneak = false;
     void entity.playAni(RoleAni.fall, true, 0, false, true);

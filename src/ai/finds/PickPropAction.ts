@@ -2,13 +2,12 @@ import { clock } from '../../engine/time/clock.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
-import { turnTo } from '../../world/entity/facing.ts';
+import { TURN, turnTo } from '../../world/entity/facing.ts';
 import type { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
-const TURN = 0.18;
 const GONE_MS = 800;
 /** From then on the joystick breaks it off. What is picked up stays so. */
 const BREAK_MS = 1500;

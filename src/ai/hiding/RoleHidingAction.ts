@@ -2,6 +2,7 @@ import { clock } from '../../engine/time/clock.ts';
 import { AndroidMgr } from '../../services/AndroidMgr.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { RoleRow } from '../../services/config/rows/characters.ts';
+import { GameAction } from '../../services/UmengData.ts';
 import { UserData } from '../../services/UserData.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
@@ -11,7 +12,6 @@ import { PatternType } from '../../world/state/PatternType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
-const HIDE = 5;
 const SETTLED_MS = 600;
 const HEART_DELAY_MS = 1000;
 const CHECK_MS = 1000;
@@ -31,7 +31,7 @@ export class RoleHidingAction extends TimedAction {
     entity.stateSystem.isHide = true;
     entity.sp.active = false;
     if (this.isMainRole()) {
-      this.umengData(HIDE, entity.roleData.skinCfg.id);
+      this.umengData(GameAction.Hid, entity.roleData.skinCfg.id);
       if (!UserData.instance.isnoviciate) UserData.instance.dailyHideTimes++;
     }
     this.after(SETTLED_MS, () => AndroidMgr.showInsertAd('dczcp', '躲藏成功', '躲藏成功', 'game_dcz', 1001));

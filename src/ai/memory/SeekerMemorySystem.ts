@@ -1,5 +1,6 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { clock } from '../../engine/time/clock.ts';
+import { FRAME_MS } from '../../engine/time/frames.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
@@ -13,7 +14,6 @@ import { MemorySystem } from './MemorySystem.ts';
 
 /** Has no eyes, and goes by its ears. */
 const BLIND_BOSS = 2002;
-const FRAMES_A_SECOND = 60;
 /** So long the last hider can lie unseen. Then he's found, or the night would never end. */
 const SEARCH_MS = 60_000;
 
@@ -54,7 +54,7 @@ export class SeekerMemorySystem extends MemorySystem {
     if (!centre || !hider?.stateSystem.isDown || !hider.stateSystem.isAbsorb) return false;
     const conversionMs = hider.stateSystem.getPuputTime();
     const way = circle.getTransRadius() - hider.sp.transform.position.distanceTo(centre);
-    const crawlMs = (way / (-hider.getSpeed() * FRAMES_A_SECOND)) * 1000;
+    const crawlMs = (way / -hider.getSpeed()) * FRAME_MS;
     return conversionMs > circle.getTransHasTime() || conversionMs > crawlMs;
   }
 

@@ -2,13 +2,12 @@ import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { distanceBetween } from '../common/figures.ts';
-import { WalkAction } from '../common/WalkAction.ts';
+import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 import { isCaught, isGuarded } from './dangers.ts';
 
 const AT_HAND = 1;
 /** At the end of its way this is near enough too. */
 const IN_REACH = 1.6;
-const PLAN_FRAMES = 20;
 /** As long as a hunter stands by the fallen, nobody comes nearer. */
 const SAFE = 10;
 

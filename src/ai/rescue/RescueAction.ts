@@ -1,13 +1,14 @@
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { clock } from '../../engine/time/clock.ts';
 import type { RoleRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import { GameAction } from '../../services/UmengData.ts';
 import { UserData } from '../../services/UserData.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
-import { turnTo } from '../../world/entity/facing.ts';
+import { TURN, turnTo } from '../../world/entity/facing.ts';
 import { tell } from '../../world/state/feed.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { ProgressLine } from '../../world/state/ProgressLine.ts';
@@ -16,10 +17,8 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 import { isCaught } from './dangers.ts';
 
-const TURN = 0.18;
 const GLOW = { fromMs: 500, toMs: 3600, height: 0.6 };
 const FADING_MS = 5000;
-const RESCUE = 3;
 
 /** A hider helps a fallen teammate up. It takes its time, and the feed counts it. */
 export class RescueAction extends TimedAction {
@@ -38,7 +37,7 @@ export class RescueAction extends TimedAction {
     }
     this.teammate = teammate;
     this.startControlTime = clock.currTimer;
-    if (this.isMainRole() || teammate.isMainRole) this.umengData(RESCUE, entity.roleData.skinCfg.id);
+    if (this.isMainRole() || teammate.isMainRole) this.umengData(GameAction.Rescued, entity.roleData.skinCfg.id);
     entity.gameInfo.rescueNum++;
     this.match.roleMStates[teammate._index]!.take(entity);
     teammate.stateSystem.isBeTreat = true;

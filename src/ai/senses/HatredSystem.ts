@@ -3,6 +3,7 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { getMaxNumIndex } from '../../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BaseSystem } from '../../world/entity/BaseSystem.ts';
+import { FIRST_MINION } from '../../world/entity/StateSystem.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 import type { Aggro } from '../../world/state/Aggro.ts';
 import type { Hud } from '../../world/state/Hud.ts';
@@ -15,8 +16,6 @@ import { VisionHatred } from './VisionHatred.ts';
 
 /** The row that says how long the player is remembered once hidden. */
 const FORGETTING = '901';
-/** Minions, puppets and robots have rows from here on. */
-const FIRST_MINION = 3000;
 
 /** What a hunter feels for each of those whom it watches, by four senses. It's after whoever adds up to most. */
 export class HatredSystem extends BaseSystem implements Aggro, Observer {

@@ -4,9 +4,8 @@ import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { distanceBetween } from '../common/figures.ts';
-import { WalkAction } from '../common/WalkAction.ts';
+import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 
-const PLAN_FRAMES = 20;
 const AT_HAND = 1;
 /** Who waits sets out again only then. */
 const GOES_ON = 1.8;

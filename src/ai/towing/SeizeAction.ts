@@ -5,9 +5,7 @@ import type { SkillData } from '../../world/skill/SkillData.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import type { Slot } from '../../world/tree/Slot.ts';
-import { WalkAction } from '../common/WalkAction.ts';
-
-const PLAN_FRAMES = 20;
+import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 
 /** A boss goes to somebody who lies there, and uses a skill on him as soon as he is in reach. */
 export abstract class SeizeAction extends WalkAction {

@@ -2,9 +2,8 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { MapId } from '../../services/config/MapId.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
-import { WalkAction } from '../common/WalkAction.ts';
+import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 
-const PLAN_FRAMES = 20;
 const TOO_NEAR = 2;
 const CASTLE_GOALS = [new Vector3(0, 0, 0), new Vector3(0, 0, 15)] as const;
 const FOREST_GOALS = [new Vector3(-53.4, 15.05, 59.7), new Vector3(-104.93, 17.92, 56.78)] as const;

@@ -2,6 +2,7 @@
 export const CfgPath = 'cfg/';
 export const NavMeshCfgPath = 'cfg/navMesh/';
 export const ScenePath = 'scene/Conventional/';
+export const CharacterTexturePath = `${ScenePath}Assets/Resources/textures/characters/`;
 export const PiecesPath = 'pieces/';
 export const CommercializeIIIPath = 'commercializeiii/';
 export const CommercializeIVPath = 'commercializeIV/';

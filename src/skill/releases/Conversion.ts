@@ -1,5 +1,6 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { GameAction } from '../../services/UmengData.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { faceDirection, turnTo } from '../../world/entity/facing.ts';
 import { castSolid } from '../../world/rays/walls.ts';
@@ -11,7 +12,6 @@ import { TrapTransMgr } from '../managers/TrapTransMgr.ts';
 import { playSound } from '../reach.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
-const CONVERTED = 2;
 const TURN = 0.2;
 /** The circle's middle stays so far before a wall. */
 const BEFORE_WALL = 0.5;
@@ -24,7 +24,7 @@ export class Conversion extends SkillRelease {
   private readonly victim = this.slot(BTDataName.fallTarget);
 
   protected override release(row: SkillRow): void {
-    this.tell(CONVERTED);
+    this.tell(GameAction.Converted);
     void this.entity.playAniByName(row.skillAction);
     this.entity.skillSystem.setSkillTime(row.cdTime, SkillKind.Conversion);
     this.after(row.operantTime, this.drawCircle);

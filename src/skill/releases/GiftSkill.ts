@@ -1,10 +1,10 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { GameAction } from '../../services/UmengData.ts';
 import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { playSound } from '../reach.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
-const SPECIAL = 7;
 /** The player's use of these is told to analytics. */
 const TOLD = [201, 203, 208];
 const EFFECT_MS = 3000;
@@ -24,7 +24,7 @@ export abstract class GiftSkill extends SkillRelease {
   }
 
   protected override release(row: SkillRow): void {
-    if (TOLD.includes(row.id)) this.tell(SPECIAL);
+    if (TOLD.includes(row.id)) this.tell(GameAction.UsedSkill);
     playSound(this.entity, row.attackSound, row.attackSoundDelayTime);
     this.entity.skillSystem.setSkillTime(row.cdTime, SkillKind.Gift);
     this.takeSteps(

@@ -1,6 +1,7 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { AndroidMgr } from '../../services/AndroidMgr.ts';
 import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { GameAction } from '../../services/UmengData.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { MonsterAni } from '../../world/entity/clips.ts';
 import { faceDirection } from '../../world/entity/facing.ts';
@@ -21,7 +22,6 @@ const LUNGE_FRAMES = 76;
 const RECOVERY_MS = 100;
 /** After a blow that hit nobody. */
 const MISSED_MS = 200;
-const ATTACK = 6;
 
 const way = new Vector3();
 const eyes = new Vector3();
@@ -77,7 +77,7 @@ export class NormalAttack extends SkillRelease {
       if (robot) SkillCounts.current?.reach(skill);
       robot?.stateSystem.makeDisable();
     }
-    this.tell(ATTACK, this.hasHit ? 1 : 0);
+    this.tell(GameAction.Attacked, this.hasHit ? 1 : 0);
   }
 
   /** Walls and furniture shield. */

@@ -1,4 +1,5 @@
 import type { SkillRow } from '../../services/config/rows/skills.ts';
+import type { GameAction } from '../../services/UmengData.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
@@ -37,8 +38,7 @@ export abstract class SkillRelease extends TimedAction {
     return this.match.playerCampEntities;
   }
 
-  /** Tells analytics what the player did; see `umengData`. */
-  protected tell(action: number, result?: number): void {
+  protected tell(action: GameAction, result?: number): void {
     if (this.isMainRole()) this.umengData(action, this.entity.roleData.skinCfg.id, result);
   }
 }

@@ -1,12 +1,11 @@
 import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { GameAction } from '../../services/UmengData.ts';
 import { SkillRelease } from './SkillRelease.ts';
-
-const SPECIAL = 7;
 
 /** The player runs faster for a while, and every hunter loses its thread. */
 export class Sprint extends SkillRelease {
   protected override release(row: SkillRow): void {
-    this.tell(SPECIAL);
+    this.tell(GameAction.UsedSkill);
     this.after(row.attackForwardTime + row.operantTime, this.start);
   }
 

@@ -1,4 +1,5 @@
 import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { GameAction } from '../../services/UmengData.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { SkillCounts } from '../../world/skill/SkillCounts.ts';
@@ -6,14 +7,12 @@ import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { isInSector, isOnLevel } from '../reach.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
-const PULL = 4;
-
 /** A boss throws its rope at a fallen hider. It holds one at a time. Broken off, it throws all the same. */
 export class Traction extends SkillRelease {
   protected override readonly endsWithLeaf = false;
 
   protected override release(row: SkillRow): void {
-    this.tell(PULL);
+    this.tell(GameAction.Pulled);
     void this.entity.playAniByName(row.skillAction);
     this.entity.skillSystem.setSkillTime(row.cdTime, SkillKind.Traction);
     this.after(row.operantTime, this.hook);

@@ -4,13 +4,13 @@ import { LitMaterial, RenderMode } from '../../engine/materials/LitMaterial.ts';
 import type { Material } from '../../engine/materials/Material.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { tween } from '../../engine/time/tween.ts';
+import { CharacterTexturePath } from '../../services/config/resourcePaths.ts';
 import { MaterialCache, type LookKey } from '../materials/MaterialCache.ts';
 import { BuffId } from '../skill/BuffId.ts';
 import type { PlayerData } from '../state/PlayerData.ts';
 import { RoleType } from '../state/RoleType.ts';
 import { bodyMesh } from './bodyMesh.ts';
 
-const TEXTURES = 'scene/Conventional/Assets/Resources/textures/characters/';
 /** How much of the player's own figure is seen while it's cloaked. */
 const CLOAK_ALPHA = 0.372549;
 const FADED_ALPHA = 0.3;
@@ -91,6 +91,6 @@ export class RoleLook {
 
 /** Without a file, or one that isn't loaded, the material keeps its picture. */
 function setTexture(material: Material | null | undefined, file: string): void {
-  const texture = file && loader.getRes<Texture>(TEXTURES + file);
+  const texture = file && loader.getRes<Texture>(CharacterTexturePath + file);
   if (material instanceof LitMaterial && texture) material.albedoTexture = texture;
 }

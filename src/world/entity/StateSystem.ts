@@ -29,8 +29,8 @@ declare module './BaseRoleEntity.ts' {
 const CLOAK_AFTER_MS = 1000;
 /** The only hider who can shed the cloak by himself. */
 const CLOAKED_HIDER = '崔哲永';
-/** Minions have rows from here on. */
-const FIRST_MINION = 3000;
+/** Minions, puppets and robots have rows from here on. */
+export const FIRST_MINION = 3000;
 const IDLE_MS = 4000;
 
 /** How a figure is, what may be done to it, and what time alone does to it. */

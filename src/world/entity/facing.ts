@@ -3,6 +3,9 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Transform } from '../../engine/scene/Transform.ts';
 import { easeOfFrame } from '../../engine/time/frames.ts';
 
+/** Nobody turns at once: mostly by this share of the way in a frame. */
+export const TURN = 0.18;
+
 const UP = new Vector3(0, 1, 0);
 const CENTRE = new Vector3();
 const ahead = new Vector3();

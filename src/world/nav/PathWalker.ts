@@ -1,12 +1,9 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
-import { turnToward } from '../entity/facing.ts';
+import { TURN, turnToward } from '../entity/facing.ts';
 import type { PathMsg } from './PathMsg.ts';
-import { followFloor, isSlope, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
-
-const TURN = 0.18;
-const SIDE_TURN = 0.2;
+import { followFloor, isSlope, SIDE_TURN, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
 
 const heading = new Vector3();
 

@@ -2,15 +2,13 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { MonsterAni } from '../entity/clips.ts';
-import { turnToward } from '../entity/facing.ts';
+import { TURN, turnToward } from '../entity/facing.ts';
 import { BuffId } from '../skill/BuffId.ts';
 import type { PathMsg } from './PathMsg.ts';
-import { followFloor, isSlope, pullToward, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
+import { followFloor, isSlope, pullToward, SIDE_TURN, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
 
 /** A deafened hunter gropes about: a third as fast, and slow to turn. */
 const GROPING_TURN = 0.05;
-const TURN = 0.18;
-const SIDE_TURN = 0.2;
 
 const heading = new Vector3();
 

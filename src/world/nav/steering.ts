@@ -11,10 +11,11 @@ import type { PathMsg } from './PathMsg.ts';
 export const FRAME_SHARE = 1 / 16.66;
 
 /** Squared: who stands this near to where one goes is no obstacle but the goal. */
-const AT_GOAL = 0.5;
+export const AT_GOAL = 0.5;
 const NEAR_CORNER = 0.5;
-/** Of a step, when it leads round somebody. */
-const SIDE_STEP = 0.95;
+/** Of a step, when it leads round somebody; and how far one turns along it in a frame. */
+export const SIDE_STEP = 0.95;
+export const SIDE_TURN = 0.2;
 const STRAIGHT = 1e-4;
 /** Metres. What is higher or lower belongs to another floor. */
 const STAIR = 0.5;

@@ -1,4 +1,4 @@
-import { UmengData } from '../../services/UmengData.ts';
+import { type GameAction, UmengData } from '../../services/UmengData.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { BTNode } from './BTNode.ts';
 import { BTStatus } from './BTStatus.ts';
@@ -43,8 +43,8 @@ export class BaseAction extends BTNode {
     this.exit();
   }
 
-  /** Tells analytics what the player did: 1 defeated, 2 converted, 3 rescue, 4 pull, 5 hide, 6 attack, 7 special attack. */
-  protected umengData(action: number, character: number | string, result = -1): void {
+  /** Tells analytics what the player did. */
+  protected umengData(action: GameAction, character: number | string, result = -1): void {
     UmengPlatform.trackEvent('game_action', UmengData.getGameActionData(action, true, character, result));
   }
 }

@@ -2,7 +2,7 @@ import {
   CommercializeIIIPath,
   CommercializeIVPath,
   HeadIconPath,
-  ScenePath,
+  CharacterTexturePath,
   SkinIconPath,
   SoundsP2Path,
 } from '../../../src/services/config/resourcePaths.ts';
@@ -35,7 +35,7 @@ const cards = {
   roleCardYellowName: pictureOrNone(SkinIconPath),
   roleCardRedName: pictureOrNone(SkinIconPath),
 };
-const texture = file(`${ScenePath}Assets/Resources/textures/characters/`, '');
+const texture = file(CharacterTexturePath, '');
 const skills = list(rowOf('cfg/skill.json'));
 const skinPictures = {
   headIconGameing: pictureOrNone(HeadIconPath),

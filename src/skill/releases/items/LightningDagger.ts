@@ -1,4 +1,5 @@
 import { Vector3 } from '../../../engine/math/Vector3.ts';
+import { FRAME_MS } from '../../../engine/time/frames.ts';
 import { prefabUrl } from '../../../services/config/resourcePaths.ts';
 import { ConfigMgr } from '../../../services/config/ConfigMgr.ts';
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
@@ -10,7 +11,6 @@ import { Slide } from '../../Slide.ts';
 import { viewDirection } from '../viewDirection.ts';
 import { ItemRelease } from './ItemRelease.ts';
 
-const FRAMES_A_SECOND = 60;
 const BEFORE_WALL = 0.5;
 const EFFECT_MS = 2000;
 
@@ -28,7 +28,7 @@ export class LightningDagger extends ItemRelease {
     this.start.copy(entity.sp.transform.position);
     entity.stateSystem.beAttackMove = true;
     turnToward(entity.sp.transform, way.x, way.z);
-    const frames = (ms / 1000) * FRAMES_A_SECOND;
+    const frames = ms / FRAME_MS;
     this.dash.start(way, length, length / frames, frames, BEFORE_WALL);
   }
 

@@ -1,10 +1,8 @@
 import { prefabUrl } from '../../../services/config/resourcePaths.ts';
-import { turnTo } from '../../../world/entity/facing.ts';
+import { TURN, turnTo } from '../../../world/entity/facing.ts';
 import { bulletOf } from '../../managers/LeftThings.ts';
 import { Trap70080101System } from '../../managers/Trap70080101System.ts';
 import { OwnSkill } from './OwnSkill.ts';
-
-const TURN = 0.18;
 
 /** For a while, everybody near him heals. Unlike others he can be interrupted. */
 export class HealingAura extends OwnSkill {

@@ -1,12 +1,12 @@
 import { prefabUrl } from '../../../services/config/resourcePaths.ts';
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
+import { GameAction } from '../../../services/UmengData.ts';
 import type { BaseRoleEntity } from '../../../world/entity/BaseRoleEntity.ts';
 import type { BuffData } from '../../../world/skill/BuffData.ts';
 import { SkillCounts } from '../../../world/skill/SkillCounts.ts';
 import { BTDataName } from '../../../world/tree/BTDataName.ts';
 import { SkillRelease } from '../SkillRelease.ts';
 
-const SPECIAL = 7;
 const RECOVERY_MS = 100;
 const EFFECT_MS = 2600;
 /** For so many milliseconds after these, an AI hider feels safe enough not to flee; and after this one it may stand cloaked. */
@@ -31,7 +31,7 @@ export class OwnSkill extends SkillRelease {
 
   protected override release(row: SkillRow): void {
     const { entity } = this;
-    this.tell(SPECIAL);
+    this.tell(GameAction.UsedSkill);
     entity.resetAni();
     void entity.playAniByName(row.skillAction);
     this.takeSteps(
