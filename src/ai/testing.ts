@@ -13,6 +13,8 @@ import { HatredSystem } from './senses/HatredSystem.ts';
 
 // What tests of minds need beside a match: things to work on and hide in, and hunters whose feelings are told to them.
 
+const REACH = 0.9;
+
 export class MindMatch extends BareMatch {
   constructor(scene?: Scene3D) {
     super(scene);
@@ -36,6 +38,8 @@ export class MindMatch extends BareMatch {
     point.cfg = ConfigMgr.instance.getActionHideCfgByName('hide01')!;
     point.enterPointCfg = { ...pose, Range: { ...pose, radius: 2 }, Camera: pose };
     point.initFromSp(this.place(new Node3D('hidePoint'), x, y, z), point.enterPointCfg);
+    point.checkPos!.set(x, y, z);
+    point.radiusSqua = REACH ** 2;
     this.hidePointMStates.push(MemoryState.of(point));
     return point;
   }

@@ -128,7 +128,7 @@ function treeOf(type: RoleType): BTNode {
   return firstOf(
     null,
     hitBranch(),
-    new Buff20302Action(new HasBuffCondition(BuffId.Stunned)),
+    new Buff20302Action(new HasBuffCondition()),
     ...moves,
     new Buff20502FollowAction(new BuffControlledCondition(BuffId.PuppetString)),
     new RoleMoveByRockerAction(new RockerInputCondition()),

@@ -1,5 +1,4 @@
 import { UserData } from '../services/UserData.ts';
-import { BuffId } from '../world/skill/BuffId.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
@@ -58,7 +57,7 @@ function controlsOfHider({ roleEntity, keyBoardInput, night }: MatchState): Cont
   if (database.getDataByName('TargetHidePoint')) return BUSY;
   if (state.isControlMachine) return AT_CRYSTAL;
   if (state.isBeControl) return HELPLESS;
-  if (attrSystem.hasBuff(BuffId.Stunned)) return BUSY;
+  if (attrSystem.forcedClip) return BUSY;
   if (!night.isHunterIn) return ALONE;
   if (keyBoardInput.click_SneakBtn) return SNEAKS;
   return FREE;

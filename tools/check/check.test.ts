@@ -35,6 +35,11 @@ describe('npm run check', () => {
       'cfg/effect.json 200401 effectValue1: 2004 strikes with 230: that does nothing to a hider with a defence of 100',
     ],
     [
+      'a gift whose effect no match has loaded',
+      t => void (t['cfg/skill.json'][201]!.releaseEffect = 'start_shot'),
+      'cfg/skill.json 201 releaseEffect: no match would have loaded start_shot: it belongs into EffectPrefabs',
+    ],
+    [
       'a skin of an unknown role',
       t => void (t['cfg/skinRole.json'][100102]!.roleID = 1099),
       'cfg/skinRole.json 100102 roleID: names 1099, which cfg/role.json lacks',

@@ -1,11 +1,8 @@
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
+/** It has a buff that lets it do nothing. */
 export class HasBuffCondition extends EntityCondition {
-  constructor(private readonly buffId: number) {
-    super();
-  }
-
   override check(): boolean {
-    return this.entity.attrSystem.hasBuff(this.buffId);
+    return this.entity.attrSystem.forcedClip !== undefined;
   }
 }

@@ -84,7 +84,7 @@ export function playerTree(player: BaseRoleEntity): BTNode {
     new DeadAction(new IsDeadCondition()),
     hitBranch(),
     new FallCrawlAction(new ShouldFallDownCondition()),
-    new Buff20302Action(new HasBuffCondition(BuffId.Stunned)),
+    new Buff20302Action(new HasBuffCondition()),
     ownSkill(player),
     firstOf(isSet(BTDataName.SelSkill), ...releases(playerSkills(player), id => new SelSkillIsCondition(id))),
     new RoleExHideAction(new HasExTargetHidePointCondition()),
@@ -100,7 +100,7 @@ export function playerTree(player: BaseRoleEntity): BTNode {
 
 const dead = () => new DeadAction(new IsDeadCondition());
 const out = () => new EscapeAction(new DataEqualsCondition(BTDataName.ArriveAtTrueDoor, true));
-const stunned = () => new Buff20302Action(new HasBuffCondition(BuffId.Stunned));
+const stunned = () => new Buff20302Action(new HasBuffCondition());
 const down = () => new FallDownAction(new ShouldFallDownCondition());
 const skilful = () => [new CloakStillAction(new HidingSkillBuffCondition()), new UseSelfSkillAction(new FreeSelfSkillCondition())];
 

@@ -41,6 +41,12 @@ export class BuffHolder extends BaseSystem {
     return false;
   }
 
+  /** The clip that one of its buffs makes it hold. Meanwhile it can do nothing else. */
+  get forcedClip(): string | undefined {
+    for (const { cfg } of this.buffs) if (cfg.continueAction) return cfg.continueAction;
+    return undefined;
+  }
+
   removeBuffById(id: number): void {
     if (this.hasBuff(id)) this.endBuffs(buff => buff.cfg.id === id);
   }

@@ -1,6 +1,7 @@
 import { FRAME_MS } from '../../../src/engine/time/frames.ts';
 import type { EffectRow, SkillRow } from '../../../src/services/config/rows/skills.ts';
 import { buffClasses } from '../../../src/skill/buffs/buffClasses.ts';
+import { EffectPrefabs } from '../../../src/services/resources/prefabTables.ts';
 import { skills } from '../../../src/skill/skills.ts';
 import type { Game, Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
@@ -14,6 +15,8 @@ const WITHOUT_CLASS = [207, 209, 210, 211, 200701, 200901, 201001, 201101, 30070
 const isCall = (id: number) => id > 50_000 && id < 60_000;
 /** Numbers for the healing aura, which nobody holds. */
 const NEVER_HELD = 700801001;
+/** Effects that rows name and nobody shows. */
+const NEVER_SHOWN = ['r_2002_skill_buff', 'ef_buff_inv3006', 'ef_hider_inv2006'];
 
 export function skillRules({ tables }: Game, report: Report): void {
   skillRows(tables, report);
@@ -22,6 +25,7 @@ export function skillRules({ tables }: Game, report: Report): void {
   rowsOfClasses(tables, report);
   weights(tables, report);
   blows(tables, report);
+  looks(tables, report);
 }
 
 function skillRows(tables: Tables, report: Report): void {
@@ -107,4 +111,18 @@ function blows(tables: Tables, report: Report): void {
       report.fault('cfg/effect.json', id, 'effectValue1', `${monsterID} strikes with ${attack}: that does nothing to a hider with a defence of ${toughest}`);
     }
   }
+}
+
+/** What blows look like is fetched with their hunters, all else with the map. */
+function looks(tables: Tables, report: Report): void {
+  const blows = Object.values(tables['cfg/skinMonster.json']).flatMap(({ normalAttack }) => normalAttack);
+  const check = (table: 'cfg/skill.json' | 'cfg/buff.json', id: number, column: string, effect: string) => {
+    if (effect && !EffectPrefabs[effect] && !NEVER_SHOWN.includes(effect)) report.fault(table, id, column, `no match would have loaded ${effect}: it belongs into EffectPrefabs`);
+  };
+  for (const { id, releaseEffect, hitEffect } of Object.values(tables['cfg/skill.json'])) {
+    if (blows.includes(id)) continue;
+    check('cfg/skill.json', id, 'releaseEffect', releaseEffect);
+    check('cfg/skill.json', id, 'hitEffect', hitEffect);
+  }
+  for (const { id, specialEffects } of Object.values(tables['cfg/buff.json'])) check('cfg/buff.json', id, 'specialEffects', specialEffects);
 }
