@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { board, centred, dimmer, sheet } from './lobbyParts.ts';
 
 const text = { wordWrap: true, color: '#4a2812', fontSize: 20 } as const;
 const number = { bold: true, color: '#7a3f10', fontSize: 23 } as const;
@@ -9,12 +10,12 @@ export const ageTipUI = defineLayout(UIBaseView, 'ui.item.ageTipUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/item/ageTip' },
   child: [
-    { type: 'Box', props: { width: 3000, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.6, mouseEnabled: true } },
+    dimmer(0.6),
     {
       type: 'Image',
-      props: { var: 'contentRoot', skin: 'commercializeIV/popup_floor.png', sizeGrid: '30,30,30,30', width: 833, height: 486, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      props: { var: 'contentRoot', ...board(833, 486), ...centred },
       child: [
-        { type: 'Image', props: { skin: 'commercializeIV/nickname_floor.png', sizeGrid: '24,24,24,24', width: 773, height: 405, centerX: 0, centerY: 14 } },
+        { type: 'Image', props: { ...sheet(773, 405), centerX: 0, centerY: 14 } },
         { type: 'Image', props: { skin: 'commercializeIV/popup_shilin.png', y: -26, centerX: 0 } },
         { type: 'Label', props: { ...text, var: 'item0', x: 56, y: 76, width: 720 } },
         { type: 'Label', props: { ...text, var: 'item1', x: 56, y: 140, width: 720 } },

@@ -1,11 +1,5 @@
 import { glide } from '../../shell/layouts/keyframes.ts';
-import { backdrop } from './lobbyParts.ts';
-
-const INK = '#0b0c14';
-const BONE = '#f4e8c8';
-const GOLD = '#ffd977';
-
-const text = { color: BONE, stroke: 3, strokeColor: INK } as const;
+import { BONE, GOLD, INK, backdrop, onBoard } from './lobbyParts.ts';
 
 // What the two screens on which one chooses a character have in common.
 
@@ -25,8 +19,8 @@ export const loadingRing = {
       props: { skin: 'gameiii/game_avatar_blood_bar_2_lv.png', x: 39, y: 0 },
       child: [{ type: 'Sprite', props: { var: 'pro', renderType: 'mask' } }],
     },
-    { type: 'Label', props: { ...text, var: 'pro_txt', text: '0%', y: 19, width: 140, fontSize: 18, align: 'center' } },
-    { type: 'Label', props: { ...text, text: '加载中...', y: 76, width: 140, fontSize: 20, align: 'center' } },
+    { type: 'Label', props: { ...onBoard, var: 'pro_txt', text: '0%', y: 19, width: 140, fontSize: 18, align: 'center' } },
+    { type: 'Label', props: { ...onBoard, text: '加载中...', y: 76, width: 140, fontSize: 20, align: 'center' } },
   ],
 } as const;
 
@@ -76,7 +70,7 @@ export const tipHop = {
 
 export const trialClock = (centerX: number) => ({
   type: 'Label',
-  props: { ...text, var: 'lab_freeTimeLeft', text: '免费试用剩余 ', fontSize: 22, y: 694, centerX: centerX - 36, visible: false },
+  props: { ...onBoard, var: 'lab_freeTimeLeft', text: '免费试用剩余 ', fontSize: 22, y: 694, centerX: centerX - 36, visible: false },
   child: [{ type: 'Label', props: { var: 'lab_freeTimeRight', x: 142, fontSize: 22, color: GOLD, stroke: 3, strokeColor: INK } }],
 }) as const;
 
@@ -93,7 +87,7 @@ export const skillBox = {
     { type: 'Image', props: { skin: 'commercializeiii/select_role_skill_2.png', x: 102, y: 20, scaleX: 0.8, scaleY: 0.8 } },
     { type: 'Image', props: { skin: 'commercializeiii/select_role_cooling.png', x: 102, y: 54, scaleX: 0.8, scaleY: 0.8 } },
     { type: 'Label', props: { var: 'skillname', text: '无', x: 160, y: 18, fontSize: 24, color: GOLD, stroke: 3, strokeColor: INK } },
-    { type: 'Label', props: { ...text, var: 'skillCD', text: '无', x: 160, y: 54, fontSize: 21 } },
-    { type: 'Label', props: { ...text, var: 'skilldesc', text: '无', x: 22, y: 100, width: 306, height: 79, fontSize: 18, leading: 6, wordWrap: true } },
+    { type: 'Label', props: { ...onBoard, var: 'skillCD', text: '无', x: 160, y: 54, fontSize: 21 } },
+    { type: 'Label', props: { ...onBoard, var: 'skilldesc', text: '无', x: 22, y: 100, width: 306, height: 79, fontSize: 18, leading: 6, wordWrap: true } },
   ],
 } as const;

@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { board, centred, sheet } from './lobbyParts.ts';
 
 /** Something is lacking, and this is where there's more of it. */
 export const itemPathTipViewUI = defineLayout(UIBaseView, 'ui.item.itemPathTipViewUI', {
@@ -9,12 +10,12 @@ export const itemPathTipViewUI = defineLayout(UIBaseView, 'ui.item.itemPathTipVi
     { type: 'Box', props: { width: 3000, height: 750, centerX: 0, bgColor: '#0d0c0c', alpha: 0.6, mouseEnabled: true } },
     {
       type: 'Image',
-      props: { var: 'noneTips', skin: 'commercializeIV/popup_floor.png', sizeGrid: '30,30,30,30', width: 868, height: 419, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, mouseEnabled: true },
+      props: { var: 'noneTips', ...board(868, 419), ...centred, mouseEnabled: true },
       child: [
         { type: 'Image', props: { skin: 'commercializeIV/tishi_head.png', y: -26, centerX: 0 } },
         {
           type: 'Image',
-          props: { var: 'box1', skin: 'commercializeIV/nickname_floor.png', sizeGrid: '24,24,24,24', width: 718, height: 275, centerX: 0, centerY: 14 },
+          props: { var: 'box1', ...sheet(718, 275), centerX: 0, centerY: 14 },
           child: [
             { type: 'Label', props: { var: 'itemdesc', x: 66, y: 38, width: 587, bold: true, fontSize: 20, color: '#4a2812', wordWrap: true } },
             {

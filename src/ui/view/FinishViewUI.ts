@@ -2,9 +2,8 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { shadow } from '../item/choiceParts.ts';
-import { inTheDark } from '../item/lobbyParts.ts';
+import { INK, centred, inTheDark } from '../item/lobbyParts.ts';
 
-const INK = '#0b0c14';
 const ROW = { width: 748, height: 74 } as const;
 
 const title = (skin: string, x: number) => ({ type: 'Image', props: { skin: `commercializeiii/settlement_${skin}.png`, x, y: 12, anchorX: 0.5 } }) as const;
@@ -39,7 +38,7 @@ export const FinishViewUI = defineLayout(UIBaseView, 'ui.view.FinishViewUI', {
     inTheDark({ type: 'Image', props: { var: 'bg', skin: 'commercializeiii/settlement_bg.jpg', width: 1800, height: 750, centerX: 0 } }),
     {
       type: 'Box',
-      props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      props: { var: 'contentRoot', width: 1334, height: 750, ...centred },
       child: [
         shadow('shadow'),
         { type: 'Image', props: { var: 'winImg', skin: 'commercializeiii/settlement_head.png', x: 667, y: 36, anchorX: 0.5 } },

@@ -1,12 +1,13 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { dimmer } from '../item/lobbyParts.ts';
 
 /** The popup that hands out rewards. */
 export const GetRewardViewUI = defineLayout(UIBaseView, 'ui.view.GetRewardViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/GetRewardView' },
   child: [
-    { type: 'Box', props: { width: 3000, height: 750, centerX: 0, bgColor: '#000000', alpha: 0.85, mouseEnabled: true } },
+    dimmer(0.85),
     {
       type: 'Box',
       props: { var: 'contentView', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: -22 },

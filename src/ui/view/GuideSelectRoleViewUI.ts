@@ -1,9 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { BONE, GOLD, INK } from '../item/lobbyParts.ts';
 
-const INK = '#0b0c14';
-const BONE = '#f4e8c8';
-const GOLD = '#ffd977';
 const line = { stroke: 2, strokeColor: INK } as const;
 
 /** Where the four stand, from the middle of the screen. */

@@ -2,8 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import '../ani/main_bg2_efUI.ts'; // embedded by their names
 import '../ani/modeGlints.ts';
-
-const INK = '#0b0c14';
+import { INK } from '../item/lobbyParts.ts';
 
 const redPoint = <const Name extends string>(name: Name) => ({ type: 'Image', props: { var: name, name: 'red', skin: 'commercializeiii/sign_in_red.png', x: 70, y: 2, visible: false } }) as const;
 

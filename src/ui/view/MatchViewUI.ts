@@ -1,8 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { inTheDark } from '../item/lobbyParts.ts';
-
-const INK = '#0b0c14';
+import { INK, centred, inTheDark } from '../item/lobbyParts.ts';
 
 const ring = <const Name extends string>(name: Name, x: number, y: number) =>
   ({ type: 'Image', props: { var: name, name: 'loading', skin: 'commercializeIV/vs_floor_3.png', x, y, anchorX: 0.5, anchorY: 0.5, scaleX: 0.5, scaleY: 0.5, visible: false } }) as const;
@@ -30,7 +28,7 @@ export const MatchViewUI = defineLayout(UIBaseView, 'ui.view.MatchViewUI', {
     inTheDark({ type: 'Image', props: { var: 'bg', skin: 'commercializeIV/vs_bg.jpg', width: 1800, height: 750, centerX: 0 } }),
     {
       type: 'Box',
-      props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      props: { var: 'contentRoot', width: 1334, height: 750, ...centred },
       child: [
         {
           type: 'Box',

@@ -2,9 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import '../ani/pick_plus_aniUI.ts'; // embedded by its name
 import { backButton, choiceBackdrop, entranceMask, loadingRing, namePlate, shadeAtTheLeft, shadow, skillBox, tipHop, trialClock, tryButton, turningArea } from '../item/choiceParts.ts';
-
-const INK = '#0b0c14';
-const BONE = '#f4e8c8';
+import { BONE, INK } from '../item/lobbyParts.ts';
 
 /** Holds a prop that goes into the match, or a blinking plus. */
 const slot = <const N extends 1 | 2 | 3>(n: N, x: number) =>
