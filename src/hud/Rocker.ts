@@ -30,7 +30,7 @@ export class Rocker extends RockerUI {
   override onAwake(): void {
     this.keys.visible = platform().getSystemInfoSync().brand === 'PC';
     this.radius = this.width / 2;
-    this.startPer = Number(ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'digitSpeedRatio') ?? 1);
+    this.startPer = ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'digitSpeedRatio') ?? 1;
   }
 
   addControl(call: RockerCall): void {

@@ -38,7 +38,7 @@ export class GameManager extends MatchState {
   /** The sounds of matches have been fetched. */
   isLoadMapSound = false;
 
-  readonly JumpToUiView = (name: string, _callback?: unknown, _owner?: unknown, arg?: unknown): boolean => jumpToView(this, name, arg);
+  readonly JumpToUiView = (name: string, _callback?: unknown, _owner?: unknown, arg?: number): boolean => jumpToView(this, name, arg);
   readonly getSortTaskList = getSortTaskList;
   readonly showCurAciton = showCurAciton;
 

@@ -19,7 +19,7 @@ interface Start {
 }
 
 /** Opens what a task or a goods names as the way to it; false when there is no such way. */
-export function jumpToView(match: Start, name: string, arg?: unknown): boolean {
+export function jumpToView(match: Start, name: string, arg?: number): boolean {
   switch (name) {
     case 'SelRoleView':
       return toMatch(match, PatternType.Normal);

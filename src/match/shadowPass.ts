@@ -3,7 +3,7 @@ import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { SHADOW_PASS } from '../services/config/knownGoods.ts';
 import { UserData } from '../services/UserData.ts';
 
-const price = (): number => Number(ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'bossExpendTrafficPermit') ?? 1);
+const price = (): number => ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'bossExpendTrafficPermit') ?? 1;
 
 export function canHunt(): boolean {
   return UserData.instance.getPropNum(SHADOW_PASS) > 0;

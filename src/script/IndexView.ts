@@ -35,7 +35,7 @@ declare module '../shell/UIConfig.ts' {
 }
 
 /** By which short way the host was told to open the game, and what is given once for it. */
-const SHORT_WAYS = { 1010: 'addCollectAward', 1023: 'addDesktopAward' } as const;
+const SHORT_WAYS: Record<number, 'addCollectAward' | 'addDesktopAward'> = { 1010: 'addCollectAward', 1023: 'addDesktopAward' };
 const TRACK_WIDTH = 100;
 const INVITE_MS = 5000;
 
@@ -81,14 +81,14 @@ export class IndexView extends IndexViewUI {
   }
 
   checkGetShareReward(): void {
-    const reward = SHORT_WAYS[UserData.instance.sceneNum as keyof typeof SHORT_WAYS];
+    const reward = SHORT_WAYS[UserData.instance.sceneNum];
     if (reward && UserData.instance[reward] <= 0) this.addrewad();
   }
 
   /** It counts as given only once the popup has credited it. */
   addrewad(): void {
     const user = UserData.instance;
-    const name = SHORT_WAYS[user.sceneNum as keyof typeof SHORT_WAYS];
+    const name = SHORT_WAYS[user.sceneNum]!;
     if (UIMgr.openUI(UIConfig.GetRewardView, { arr: rewardsOf(ConfigMgr.instance.getShareRewardCfg()?.[name]?.value) })) user[name]++;
   }
 

@@ -80,7 +80,7 @@ function lastHunter(): string[] {
 /** All that a new player's first night needs, whomever he chooses; then what waits for him at home. */
 async function fetchNight(): Promise<void> {
   const config = ConfigMgr.instance;
-  const heroes = config.getCfgValueByKey(ConfigTables.global, 'noviceGuide_roleExperience') as number[];
+  const heroes = config.getCfgValueByKey(ConfigTables.global, 'noviceGuide_roleExperience')!;
   await later(NIGHT);
   await fetchMap(MapId.Tutorial);
   await later([...heroes, NIGHT_HUNTER].map(id => config.getSkinModelUrl(id)));

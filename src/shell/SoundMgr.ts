@@ -12,6 +12,7 @@ import { timer } from '../engine/time/timer.ts';
 import { EventMgr } from './events/EventMgr.ts';
 import { EventName } from './events/EventName.ts';
 import { GameConst } from './GameConst.ts';
+import { soundFile } from './soundFile.ts';
 
 type SoundTable = Record<string, { value: string | string[]; soundPath: string }>;
 
@@ -134,10 +135,8 @@ export class SoundMgr {
       return '';
     }
     const file = Array.isArray(row.value) ? whim.pick(row.value) : row.value;
-    if (!file) return '';
-    if (globals['conch'] === undefined) return file.includes('mp3') ? `${row.soundPath}/${file}` : '';
-    const spoken = `appSounds/${file}`.replace('.mp3', '.ogg');
-    return spoken.includes('ogg') ? spoken : '';
+    const url = file ? soundFile(row.soundPath, file) : '';
+    return url.includes(globals['conch'] === undefined ? 'mp3' : 'ogg') ? url : '';
   }
 
   private startMusic(type: number, loops: number): void {

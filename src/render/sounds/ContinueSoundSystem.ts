@@ -11,6 +11,7 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { getTimeDelta } from '../../shell/numbers/values.ts';
 import { platform } from '../../shell/platform/platform.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
+import { soundFile } from '../../shell/soundFile.ts';
 import { BaseSystem } from '../../world/entity/BaseSystem.ts';
 
 /** WeChat plays such sounds by a player of its own. */
@@ -95,7 +96,7 @@ export class ContinueSoundSystem extends BaseSystem {
     entry.index = (entry.index + 1) % entry.clips.length;
     const clip = entry.clips[entry.index];
     if (!clip || !SoundMgr.instance.isOpenVoice) return;
-    const url = globals['conch'] === undefined ? `soundsP2/${clip}.mp3` : `appSounds/${clip}.ogg`;
+    const url = soundFile('soundsP2', `${clip}.mp3`);
     if (entry.innerAudio && platform().isWechat) {
       const audio = (entry.channel ??= (globals['wx'] as { createInnerAudioContext(): InnerAudio }).createInnerAudioContext()) as InnerAudio;
       Object.assign(audio, { src: loader.formatUrl(url), autoplay: true, volume: this.volumn });

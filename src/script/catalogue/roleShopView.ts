@@ -26,7 +26,7 @@ const NEXT_ROOM = 'commercializeIV/role_bg_2.jpg';
 /** The catalogue: hiders on one tab, hunters on the other. */
 export class roleShopView extends roleShopViewUI {
   /** An id of a hunter's begins with the hunters. */
-  declare dataSource: { selectRoleId?: unknown } | undefined;
+  declare dataSource: { selectRoleId?: number } | undefined;
   lastBtnIndex = HIDERS;
 
   override onAwake(): void {
@@ -39,7 +39,7 @@ export class roleShopView extends roleShopViewUI {
     UmengPlatform.trackEvent('outside', { outside_in: '3' });
     this.fillLists();
     const id = this.dataSource?.selectRoleId;
-    if (id && !String(id as number).startsWith('1')) this.selectTab(HUNTERS);
+    if (id && !String(id).startsWith('1')) this.selectTab(HUNTERS);
     AndroidMgr.showWW();
     void loader.load(NEXT_ROOM);
   }

@@ -41,7 +41,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   private isOpen = false;
   private isStarting = false;
   private stage3d?: NoviceStage;
-  private readonly skins = ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'noviceGuide_roleExperience') as number[];
+  private readonly skins = ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'noviceGuide_roleExperience')!;
   private readonly roleCfgs = this.skins.map(id => ConfigMgr.instance.getRoleCfgById(ConfigMgr.instance.getSkinRoleCfgById(id)!.roleID)!);
 
   override onAwake(): void {

@@ -10,7 +10,7 @@ const JETTONS = 4;
 const CLOVERS = [14, 15];
 const SOUNDING_BOXES = [901001, 901002, 901003];
 
-const BALANCES = { [COINS]: 'gold', [SOUL_CRYSTALS]: 'diamond', [JETTONS]: 'jetton' } as const;
+const BALANCES: Record<number, 'gold' | 'diamond' | 'jetton'> = { [COINS]: 'gold', [SOUL_CRYSTALS]: 'diamond', [JETTONS]: 'jetton' };
 
 /** Kinds of rewards that sound when their popup closes, in the order in which one is drawn. */
 const KINDS = ['gold', 'diamond', 'jetton', 'box', 'chip', 'trial', 'prop', 'pass', 'clover'] as const;
@@ -47,7 +47,7 @@ export function creditRewards(arr: readonly RewardEntry[]): Credited {
 function creditOne(entry: RewardEntry, credited: Credited): RewardEntry {
   const user = UserData.instance;
   const id = Number(entry.id);
-  const balance = BALANCES[id as keyof typeof BALANCES];
+  const balance = BALANCES[id];
   if (balance) {
     user[balance] += entry.num;
     credited.sounds.set(balance, SOUNDS[balance]);

@@ -237,7 +237,4 @@ export class Holdings extends StoredProfile {
   }
 }
 
-/** What a match is worth. */
-function matchExperience(): number {
-  return Number(ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'basicExpPerGame') ?? 0);
-}
+const matchExperience = (): number => ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'basicExpPerGame') ?? 0;

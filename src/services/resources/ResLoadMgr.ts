@@ -1,5 +1,6 @@
 import { loader, type LoadItem } from '../../engine/assets/Loader.ts';
 import { globals } from '../../engine/host/page.ts';
+import { soundFile } from '../../shell/soundFile.ts';
 import { ConfigMgr } from '../config/ConfigMgr.ts';
 import { ConfigTables } from '../config/ConfigTables.ts';
 import type { SoundRow } from '../config/rows/sounds.ts';
@@ -59,11 +60,11 @@ export const startFiles = (): LoadItem[] => [
 function startSounds(): string[] {
   const table: Record<string, SoundRow> = ConfigMgr.instance.getSoundGeneralCfg() ?? {};
   const rows = Object.values(table);
-  // The native shell carries all its sounds in one folder.
-  if (globals['conch'] !== undefined) return rows.filter(row => row.isLoad).flatMap(row => files(row).map(file => `appSounds/${file}`.replace('.mp3', '.ogg')));
-  const first = rows.filter(row => row.isLoad && row.soundPath === 'soundsP1');
+  const loaded = rows.filter(row => row.isLoad);
   const music = FIRST_MUSIC.flatMap(name => table[name] ?? []);
-  return [...first, ...music].flatMap(row => files(row).map(file => `${row.soundPath}/${file}`));
+  // The native shell has them all with it.
+  const wanted = globals['conch'] === undefined ? [...loaded.filter(row => row.soundPath === 'soundsP1'), ...music] : loaded;
+  return wanted.flatMap(row => files(row).map(file => soundFile(row.soundPath, file)));
 }
 
 const files = ({ value }: SoundRow): string[] => (Array.isArray(value) ? value : [value]);
