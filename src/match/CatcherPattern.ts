@@ -15,16 +15,13 @@ import { hunterDeeds } from './deeds/hunterDeeds.ts';
 import { HunterTools } from './developer/HunterTools.ts';
 import { createAIHiders } from './figures/hiders.ts';
 import { preyTree } from './figures/hiderTrees.ts';
-import { giveOwnSkills } from './figures/ownSkills.ts';
 import { createPuppet } from './figures/puppet.ts';
 import { createMinions, createPlayerBoss, createRobots } from './figures/seekers.ts';
-import { MatchPattern, type GrailShot } from './MatchPattern.ts';
+import { MARKER_SIGHT, MatchPattern, type GrailShot } from './MatchPattern.ts';
 import { makeResult, type MatchResult } from './MatchResult.ts';
 import { tell, tellOf } from '../world/state/feed.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
-/** Squared. */
-const MARKER_SIGHT = 100;
 const END_MS = 2000;
 /** From then on hiders miss no crystal: a hunter has to hurry. */
 const HURRY_MS = 4 * 60_000;
@@ -47,18 +44,12 @@ export class CatcherPattern extends MatchPattern {
 
   override startGame(): void {
     const { gameMgr } = this;
-    const { gameViewMgr: hud, mapMgr } = gameMgr;
-    this.resetForMatch();
-    this.initGameInfo();
-    this.startLoops();
-    this.watchCrystals();
+    const { mapMgr } = gameMgr;
+    this.begin();
     mapMgr.cameraScript.IsEnter = false;
-    const boss = gameMgr.roleEntity!;
     timer.frameOnce(1, this, this.setFirstView);
     void mapMgr.curMap.catcherstart(this);
-    hud.setBossHeadIcon(boss.roleData.GammingIconUrl);
-    hud.setBossbossname(boss.roleData.getName());
-    mapMgr.cameraScript.setTarget(boss.sp, 'boss');
+    mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp, 'boss');
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
     timer.once(HURRY_MS, this, () => (gameMgr.night.isLate = true));
     timer.once(LONG_MS, this, this.makeBrave);
@@ -76,7 +67,6 @@ export class CatcherPattern extends MatchPattern {
     gameMgr.monsterEntities[0]?.hatredSystem!.setTagets(prey);
     this.introduceFigures();
     GameSystemMgr.instance.addSystem(new HunterHints(gameMgr));
-    for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
   }
 
   protected override makeTools(): HunterTools {

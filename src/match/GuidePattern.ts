@@ -19,7 +19,6 @@ import type { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
 import type { MemoryState } from '../world/state/MemoryState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { createPlayerHider } from './figures/hiders.ts';
-import { giveOwnSkills } from './figures/ownSkills.ts';
 import { createRobots, setPrey } from './figures/seekers.ts';
 import { Checkpoint } from './guide/Checkpoint.ts';
 import { FirstSteps } from './guide/FirstSteps.ts';
@@ -60,17 +59,14 @@ export class GuidePattern extends NormalPattern {
 
   override startGame(): void {
     const { gameMgr } = this;
-    const { mapMgr } = gameMgr;
+    const { gameViewMgr: hud, mapMgr, roleData } = gameMgr;
     UmengPlatform.onceTrackEvent('tutorial_start');
-    UmengPlatform.trackEvent('tutorial_s', { tutorial_s_character: String(gameMgr.roleData.skinId) });
+    UmengPlatform.trackEvent('tutorial_s', { tutorial_s_character: String(roleData.skinId) });
     UIMgr.findUI(UIConfig.GameView)!.active = true;
-    this.resetForMatch();
     this.hittime = 0;
     UserData.instance.isstand = true;
-    this.initGameInfo();
-    this.startLoops();
-    this.watchCrystals();
-    this.showHeads();
+    this.begin();
+    hud.view.guideView.showHead(roleData.GammingIconUrl, roleData.getName());
     mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp, 'role', true, false);
     this.teach(new FirstSteps(gameMgr, this));
   }
@@ -84,7 +80,6 @@ export class GuidePattern extends NormalPattern {
     createRobots(gameMgr);
     setPrey(gameMgr);
     this.introduceFigures();
-    for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
     giveMask(gameMgr);
     gameMgr.mapMgr.guideBossEntity = this.boss.sp;
   }
@@ -100,14 +95,6 @@ export class GuidePattern extends NormalPattern {
 
   private get boss(): BaseRoleEntity {
     return this.gameMgr.bossMonsterEntities[0]!;
-  }
-
-  private showHeads(): void {
-    const { gameViewMgr: hud, roleData, bossDatas } = this.gameMgr;
-    const boss = bossDatas[0]!;
-    hud.setBossHeadIcon(boss.GammingIconUrl);
-    hud.setBossbossname(boss.getName());
-    hud.view.guideView.showHead(roleData.GammingIconUrl, roleData.getName());
   }
 
   /** One lesson at a time: the last one ends, wherever it stands. */

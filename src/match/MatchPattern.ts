@@ -23,6 +23,7 @@ import { VisionSystem } from '../world/entity/VisionSystem.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { BasePattern } from './BasePattern.ts';
 import type { DeveloperTools } from './developer/DeveloperTools.ts';
+import { giveOwnSkills } from './figures/ownSkills.ts';
 import type { MatchResult } from './MatchResult.ts';
 import { settleMatch } from './results/settleMatch.ts';
 import { areAllFull, countFullCrystals, raiseWater } from './shared/grail.ts';
@@ -30,6 +31,8 @@ import { initEntityBornPos, initHidePointEntity, initMachinesEntity, initPortalE
 
 /** Checked at most once a frame. */
 const WATCH_MS = 10;
+/** Squared: from farther off, hide points aren't marked. */
+export const MARKER_SIGHT = 100;
 const SHOT_MS = 3000;
 const HUM_MS = 100;
 const EASY_FROM = 2;
@@ -71,8 +74,19 @@ export abstract class MatchPattern extends BasePattern {
 
   // ---- The start
 
+  /** Everybody and everything is put there, and begins to move. */
+  protected begin(): void {
+    this.resetForMatch();
+    this.initGameInfo();
+    this.startLoops();
+    timer.loop(WATCH_MS, this, this.check);
+    const { gameViewMgr: hud, bossDatas } = this.gameMgr;
+    hud.setBossHeadIcon(bossDatas[0]!.GammingIconUrl);
+    hud.setBossbossname(bossDatas[0]!.getName());
+  }
+
   /** Counters, skills and the trial skin, which lasts one match. */
-  protected resetForMatch(): void {
+  private resetForMatch(): void {
     const user = UserData.instance;
     AndroidMgr.setBannerVisible(true);
     user.CrystalNum = 0;
@@ -111,11 +125,8 @@ export abstract class MatchPattern extends BasePattern {
     gameMgr.gameViewMgr.initHeadIcons(gameMgr.playerCampEntities);
     gameMgr.gameViewMgr.setPropGridNum(3);
     for (const { memorySystem } of gameMgr.monsterCampEntities) memorySystem?.initAbsorbRoleMState(gameMgr.absortRoleMStates);
+    for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
     this.giveHands();
-  }
-
-  protected watchCrystals(): void {
-    timer.loop(WATCH_MS, this, this.check);
   }
 
   override startCheckObj(): void {

@@ -19,10 +19,9 @@ import { leaveHiding } from './deeds/LeaveHiding.ts';
 import { HiderTools } from './developer/HiderTools.ts';
 import { createAIHiders, createPlayerHider, createSeatHider } from './figures/hiders.ts';
 import { hiderTree } from './figures/hiderTrees.ts';
-import { giveOwnSkills } from './figures/ownSkills.ts';
 import { createPuppet } from './figures/puppet.ts';
 import { createBosses, createMinions, createRobots, setPrey } from './figures/seekers.ts';
-import { MatchPattern, type GrailShot } from './MatchPattern.ts';
+import { MARKER_SIGHT, MatchPattern, type GrailShot } from './MatchPattern.ts';
 import { makeResult, type MatchResult } from './MatchResult.ts';
 import { carryProps, settleProps } from './normal/carriedProps.ts';
 import { GateWatch } from './normal/GateWatch.ts';
@@ -37,8 +36,6 @@ import { warmUpEffects } from './shared/warmUpEffects.ts';
 const CAMERA_START_MS = 700;
 const LATE_LINE_MS = 1000;
 const LOSS_MS = 4000;
-/** Squared. */
-const MARKER_SIGHT = 100;
 /** A crystal that has just been filled is looked at for so long. */
 const LAST_LOOK_MS = 600;
 
@@ -66,17 +63,10 @@ export class NormalPattern extends MatchPattern {
 
   override startGame(): void {
     const { gameMgr } = this;
-    const { gameViewMgr: hud, mapMgr } = gameMgr;
     this.hasFilledLast = this.isLastLook = false;
-    this.resetForMatch();
-    this.initGameInfo();
-    this.startLoops();
-    this.watchCrystals();
+    this.begin();
     timer.once(CAMERA_START_MS, this, this.setStartCamera);
-    const boss = gameMgr.bossDatas[0]!;
-    hud.setBossHeadIcon(boss.GammingIconUrl);
-    hud.setBossbossname(boss.getName());
-    mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp);
+    gameMgr.mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp);
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
   }
 
@@ -97,7 +87,6 @@ export class NormalPattern extends MatchPattern {
     GameSystemMgr.instance.addSystem(new LockHintSystem(gameMgr));
     GameSystemMgr.instance.addSystem(new WallSight(gameMgr));
     carryProps(gameMgr);
-    for (const figure of [...gameMgr.playerCampEntities, ...gameMgr.CallRobotCampEntities]) giveOwnSkills(figure);
   }
 
   protected override makeTools(): HiderTools {

@@ -64,7 +64,7 @@ function pointOn({ vertices, faces }: NavGeometry): Vector3 {
   let [u, v] = [random.next(), random.next()];
   if (u + v > 1) [u, v] = [1 - u, 1 - v];
   const point = new Vector3().copy(vertices[a]!).multiplyScalar(1 - u - v);
-  return point.addScaledVector(vertices[b]!, u).addScaledVector(vertices[c]!, v) as Vector3;
+  return point.addScaledVector(vertices[b]!, u).addScaledVector(vertices[c]!, v);
 }
 
 function lengthOf(points: readonly { x: number; y: number; z: number }[]): number {

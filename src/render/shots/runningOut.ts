@@ -14,8 +14,8 @@ const into = new Vector3();
 /** The player is out: the picture runs on through the open gate, into the light. */
 export function playRunningOut({ cameraScript }: Scenery, gate: Node3D, dawn: Node3D): void {
   gate.transform.getForward(into);
-  const end = dawn.transform.position.clone().addScaledVector(into, -BEFORE) as Vector3;
+  const end = dawn.transform.position.clone().addScaledVector(into, -BEFORE);
   end.y = gate.transform.position.y + EYES;
-  const look = Quaternion.lookAt(end, end.clone().add(into) as Vector3, new Vector3(0, 1, 0), new Quaternion());
+  const look = Quaternion.lookAt(end, end.clone().add(into), new Vector3(0, 1, 0), new Quaternion());
   void cameraScript.moveToFixedPosWithRt(end, look, RUN_MS, Ease.sineIn);
 }

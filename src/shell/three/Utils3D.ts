@@ -75,7 +75,7 @@ export class Utils3D {
   /** From the node's own axes to the world; scale plays no part. */
   static TransformPoint(transform: Transform, point: Vector3): Vector3 {
     const world = new Vector3().copy(point).applyQuaternion(transform.rotation);
-    return world.add(transform.position) as Vector3;
+    return world.add(transform.position);
   }
 
   /** From the world to the node's own axes; scale plays no part. */
