@@ -1,6 +1,5 @@
 import { SHADOW_PASS } from '../../services/config/knownGoods.ts';
 import { UserData } from '../../services/UserData.ts';
-import { EventMgr, type PlainEventKey } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { CurrencyItemUI, DiamondBoxUI, GatePassUI, GoldBoxUI } from '../../ui/item/CurrencyItemUI.ts';
@@ -14,46 +13,33 @@ declare module '../../engine/layout/LayoutRecord.ts' {
   }
 }
 
-
-/** Draws a counter now and at each change, for as long as it lives. */
-function keepCurrent(counter: { onRefreshTxt(): void }, event: PlainEventKey): void {
-  EventMgr.instance.on(event, counter, counter.onRefreshTxt);
-  counter.onRefreshTxt();
-}
-
 export class GoldBox extends GoldBoxUI {
   override onAwake(): void {
-    keepCurrent(this, EventName.RefreshGold);
+    this.regEvent(EventName.RefreshGold, this.onRefreshTxt);
+    this.onRefreshTxt();
   }
   onRefreshTxt(): void {
     this.gold_txt.text = String(UserData.instance.gold);
-  }
-  protected override onDestroy(): void {
-    EventMgr.instance.offAllCaller(this);
   }
 }
 
 export class DiamondBox extends DiamondBoxUI {
   override onAwake(): void {
-    keepCurrent(this, EventName.RefreshDiamond);
+    this.regEvent(EventName.RefreshDiamond, this.onRefreshTxt);
+    this.onRefreshTxt();
   }
   onRefreshTxt(): void {
     this.diamond_txt.text = String(UserData.instance.diamond);
-  }
-  protected override onDestroy(): void {
-    EventMgr.instance.offAllCaller(this);
   }
 }
 
 export class GatePass extends GatePassUI {
   override onAwake(): void {
-    keepCurrent(this, EventName.RefreshPass);
+    this.regEvent(EventName.RefreshPass, this.onRefreshTxt);
+    this.onRefreshTxt();
   }
   onRefreshTxt(): void {
     this.gold_txt.text = String(UserData.instance.getPropNum(SHADOW_PASS));
-  }
-  protected override onDestroy(): void {
-    EventMgr.instance.offAllCaller(this);
   }
 }
 

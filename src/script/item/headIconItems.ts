@@ -1,3 +1,4 @@
+import type { Constructor } from '../../engine/core/classes.ts';
 import type { MonsterRow, RoleRow } from '../../services/config/rows/characters.ts';
 import { MonsterHeadIconItemUI, SelectHeadIconItemUI, skinitemUI } from '../../ui/item/headIconItems.ts';
 
@@ -7,37 +8,25 @@ export interface WheelEntry<Row> {
   icon: string;
 }
 
+/** A character on the wheel. Hiders and hunters differ in their frames only. */
+const headCell = (Layout: Constructor<InstanceType<typeof SelectHeadIconItemUI>>) =>
+  class extends Layout {
+    declare dataSource: WheelEntry<RoleRow | MonsterRow>;
+    index = 0;
+
+    refresh(): void {
+      this.icon_img.skin = this.dataSource.icon;
+    }
+
+    switch_select(index: number): void {
+      this.img_selected.visible = index === this.index;
+      this.img_unSel.visible = index !== this.index;
+    }
+  };
+
+export class SelectHeadIconItem extends headCell(SelectHeadIconItemUI) {}
+export class MonsterHeadIconItem extends headCell(MonsterHeadIconItemUI) {}
 export type HeadCell = SelectHeadIconItem | MonsterHeadIconItem;
-
-/** A hider on the wheel. */
-export class SelectHeadIconItem extends SelectHeadIconItemUI {
-  declare dataSource: WheelEntry<RoleRow | MonsterRow>;
-  index = 0;
-
-  refresh(): void {
-    this.icon_img.skin = this.dataSource.icon;
-  }
-
-  switch_select(index: number): void {
-    this.img_selected.visible = index === this.index;
-    this.img_unSel.visible = index !== this.index;
-  }
-}
-
-/** A hunter on the wheel. */
-export class MonsterHeadIconItem extends MonsterHeadIconItemUI {
-  declare dataSource: WheelEntry<RoleRow | MonsterRow>;
-  index = 0;
-
-  refresh(): void {
-    this.icon_img.skin = this.dataSource.icon;
-  }
-
-  switch_select(index: number): void {
-    this.img_selected.visible = index === this.index;
-    this.img_unSel.visible = index !== this.index;
-  }
-}
 
 /** One look of the chosen hider. */
 export class skinItem extends skinitemUI {

@@ -1,11 +1,10 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
-import { View } from '../../engine/ui/View.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 
 /** A count on its plate, with what is counted at its left end. */
 const counter = <const Label extends string>(label: Label, icon: string) =>
   ({
-    type: 'View',
+    type: 'UIBaseView',
     props: { width: 180, height: 50 },
     child: [
       { type: 'Image', props: { skin: 'commercializeiii/home_coin_floor.png', sizeGrid: '12,20,12,20', x: 12, y: 8, width: 163, height: 35 } },
@@ -14,9 +13,9 @@ const counter = <const Label extends string>(label: Label, icon: string) =>
     ],
   }) as const;
 
-export const GoldBoxUI = defineLayout(View, 'ui.item.GoldBoxUI', counter('gold_txt', 'commercializeiii/home_money_1_1.png'));
-export const DiamondBoxUI = defineLayout(View, 'ui.item.DiamondBoxUI', counter('diamond_txt', 'commercializeiii/home_money_2_1.png'));
-export const GatePassUI = defineLayout(View, 'ui.item.GatePassUI', counter('gold_txt', 'commercializeiii/boss_pass_check_2.png'));
+export const GoldBoxUI = defineLayout(UIBaseView, 'ui.item.GoldBoxUI', counter('gold_txt', 'commercializeiii/home_money_1_1.png'));
+export const DiamondBoxUI = defineLayout(UIBaseView, 'ui.item.DiamondBoxUI', counter('diamond_txt', 'commercializeiii/home_money_2_1.png'));
+export const GatePassUI = defineLayout(UIBaseView, 'ui.item.GatePassUI', counter('gold_txt', 'commercializeiii/boss_pass_check_2.png'));
 
 /** What the player can spend, along the upper edge of lobby screens. */
 export const CurrencyItemUI = defineLayout(UIBaseView, 'ui.item.CurrencyItemUI', {
