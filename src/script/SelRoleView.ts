@@ -15,7 +15,7 @@ import { changeRoleMsg } from './choice/changeRoleMsg.ts';
 import { CharacterChoice, fillHead, type ChoiceScreen } from './choice/CharacterChoice.ts';
 import { FigureSlot } from './choice/FigureSlot.ts';
 import { FigureStage } from './choice/FigureStage.ts';
-import { Wheel } from './choice/Wheel.ts';
+import { Wheel, wheelScale } from './choice/Wheel.ts';
 import { SelectHeadIconItem, skinItem, type WheelEntry } from './item/headIconItems.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -25,8 +25,6 @@ declare module '../shell/UIConfig.ts' {
 }
 
 const SKINS = 50;
-/** As the middle of the wheel comes nearer, a skin grows to its full size. */
-const FAR_SCALE = 0.8;
 
 /** Before a match as a hider: who the player is, what he wears, and what he takes along. */
 export class SelRoleView extends SelRoleViewUI implements ChoiceScreen<SkinRoleRow> {
@@ -73,8 +71,8 @@ export class SelRoleView extends SelRoleViewUI implements ChoiceScreen<SkinRoleR
     this.skins = new Wheel(this.skinpanle, {
       spacing: SKINS,
       x: this.skinpanle.width / 2,
-      snapMs: distance => (1 - distance / SKINS) * 50,
-      lay: (cell, distance) => cell.scale(FAR_SCALE + Math.max(0, 1 - distance / SKINS) * (1 - FAR_SCALE)),
+      snapRange: SKINS,
+      lay: (cell, distance) => cell.scale(wheelScale(distance, SKINS)),
       onSnap: index => this.choice.select(this.skinCfgArr[index]!.cfg),
     });
     this.openChoice();

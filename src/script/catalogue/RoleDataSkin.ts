@@ -2,7 +2,7 @@ import type { SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/cha
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { RoleDataSkinUI, RoleSkinItemUI } from '../../ui/item/roleDataPanels.ts';
-import { Wheel } from '../choice/Wheel.ts';
+import { Wheel, wheelScale } from '../choice/Wheel.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -11,7 +11,6 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 }
 
 const SPACING = 83;
-const FAR_SCALE = 0.8;
 
 export class RoleSkinItem extends RoleSkinItemUI {
   showSkin({ verticalDrawing }: SkinRoleRow | SkinMonsterRow): this {
@@ -28,8 +27,8 @@ export class RoleDataSkin extends RoleDataSkinUI {
     const wheel = new Wheel<RoleSkinItem>(this.skinPanel, {
       spacing: SPACING,
       x: this.skinPanel.width / 2,
-      snapMs: distance => (1 - distance / SPACING) * 50,
-      lay: (cell, distance) => cell.scale(Math.max(FAR_SCALE, 1 - (0.2 * distance) / (cell.height / 2))),
+      snapRange: SPACING,
+      lay: (cell, distance) => cell.scale(wheelScale(distance, cell.height / 2)),
       onNearest: index => this.onSkinClick(index, skins[index]!),
     });
     wheel.fill(skins.map(skin => new RoleSkinItem().showSkin(skin)));

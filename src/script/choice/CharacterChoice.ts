@@ -27,7 +27,7 @@ import type { FigureStage } from './FigureStage.ts';
 import { showName, type NameParts } from './showName.ts';
 import { showSkill, type SkillParts } from './showSkill.ts';
 import { canWear, showTrial, tryForVideo, type TrialParts } from './SkinTrial.ts';
-import { Wheel } from './Wheel.ts';
+import { Wheel, wheelScale } from './Wheel.ts';
 
 declare module '../../shell/events/EventName.ts' {
   interface EventPayloads {
@@ -39,8 +39,6 @@ const HEADS = 124;
 const AXIS = 97;
 /** Phones with one are wide enough to leave it free. */
 const NOTCH = 90;
-/** As the middle of the wheel comes nearer, a head grows to its full size. */
-const FAR_SCALE = 0.8;
 /** So near, a head tells its title. */
 const NAMED = HEADS / 2;
 const REFRESH_MS = 1000;
@@ -108,9 +106,9 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
     this.heads = new Wheel(screen.headIconPanel, {
       spacing: HEADS,
       x: AXIS - screen.headIconPanel.x,
-      snapMs: distance => (1 - distance / screen.snapRange) * 50,
+      snapRange: screen.snapRange,
       lay: (cell, distance) => {
-        cell.scale(FAR_SCALE + Math.max(0, 1 - distance / HEADS) * (1 - FAR_SCALE));
+        cell.scale(wheelScale(distance, HEADS));
         cell.namebox.visible = distance < NAMED;
       },
       onNearest: index => this.chooseHead(index),

@@ -7,14 +7,16 @@ import { UIEvent, type PointerEvent2D } from '../../engine/ui/UIEvent.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 
 const TAP_MS = 100;
+const SNAP_MS = 50;
+const FAR_SCALE = 0.8;
 
 /** How one wheel differs from another. */
 export interface WheelManner<Cell> {
   /** From one cell to the next. */
   spacing: number;
   x: number;
-  /** How long the way to the middle takes from a distance of so many pixels. */
-  snapMs(distance: number): number;
+  /** From so many pixels away a cell takes no time to the middle. */
+  snapRange: number;
   /** Draws a cell so many pixels away from the middle. */
   lay(cell: Cell, distance: number, index: number): void;
   /** Another cell is in the middle, while the wheel still turns. */
@@ -23,6 +25,9 @@ export interface WheelManner<Cell> {
   onSnap?(index: number): void;
   onPress?(): void;
 }
+
+/** A cell grows to its full size while it comes to the middle from so many pixels away. */
+export const wheelScale = (distance: number, range: number): number => FAR_SCALE + Math.max(0, 1 - distance / range) * (1 - FAR_SCALE);
 
 /** Cells on an upright panel. The nearest one to the middle counts, and comes to rest there. */
 export class Wheel<Cell extends Node2D> {
@@ -108,10 +113,10 @@ export class Wheel<Cell extends Node2D> {
   private letGo({ type, touchId }: PointerEvent2D): void {
     // A finger that drags on outside still turns the wheel.
     if (type === UIEvent.OUT && stage.isFollowed(touchId)) return;
-    const { spacing, snapMs, onSnap } = this.manner;
+    const { spacing, snapRange, onSnap } = this.manner;
     const { value } = this.panel.vScrollBar;
     if (this.nearest < 0) return;
-    this.centre(this.nearest, snapMs(Math.abs(value - this.nearest * spacing)));
+    this.centre(this.nearest, (1 - Math.abs(value - this.nearest * spacing) / snapRange) * SNAP_MS);
     onSnap?.(this.nearest);
   }
 }
