@@ -53,7 +53,11 @@ export class GameView extends GameViewUI {
     for (const part of hidden) part.visible = false;
     this.guideLine.graphics.clear();
     this.gameStartNumAni.ani1.stop();
-    for (const view of [this.headIconContainer, this.headIconContainerCatcher, this.strugleView, this.gamePuzzleView, this.propBox, this.buffBox, this.indicationView, this.FallBossindicationView, this.RoleindicationView, this.PerceiveView]) view.resetView();
+    const views = [
+      this.headIconContainer, this.headIconContainerCatcher, this.strugleView, this.gamePuzzleView, this.propBox, this.buffBox, this.indicationView,
+      this.FallBossindicationView, this.RoleindicationView, this.PerceiveView,
+    ];
+    for (const view of views) view.resetView();
     for (const button of this.btnBox.children) if (button instanceof ContextButton || button instanceof CoolingButton) button.resetBtnState();
     this.box_fail.resetBtnState();
     this.gameToolView.resetBtn();
