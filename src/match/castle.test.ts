@@ -4,6 +4,7 @@ import { pool } from '../engine/core/pool.ts';
 import { random } from '../engine/core/random.ts';
 import { keyboard } from '../engine/host/keyboard.ts';
 import { Vector3 } from '../engine/math/Vector3.ts';
+import { Vector4 } from '../engine/math/Vector4.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { pass, steps } from '../engine/testing.ts';
 import { timer } from '../engine/time/timer.ts';
@@ -18,6 +19,7 @@ import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ForestMapPrefabs } from '../services/resources/prefabTables.ts';
 import { bodyMesh } from '../world/entity/bodyMesh.ts';
 import { MaterialCache } from '../world/materials/MaterialCache.ts';
+import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
 import { castGround } from '../world/rays/ground.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
@@ -155,6 +157,19 @@ it.each([
   await pass(2000);
   expect(hands()).toEqual([true, true, true, true, true]);
   expect(match.roleEntity!.stateSystem.isControlMachine).toBe(false);
+});
+
+it('who works on a crystal is seen beside it, not before it', async () => {
+  const { sp, checkPos } = match.machines.find(machine => machine.ismachine)!;
+  const { transform } = match.roleEntity!.sp;
+  transform.position = NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0, checkPos!.clone() as Vector3, 2);
+  await pass(700);
+  await tap(1203, 612);
+  await pass(2500);
+  const inPicture = ({ x, y, z }: Vector3, height: number) => match.mapMgr.camera!.worldToViewportPoint(new Vector3(x, y + height, z) as Vector3, new Vector4() as Vector4).x;
+  const [crystal, him] = [inPicture(sp!.transform.position, 0.5), inPicture(transform.position, 1)];
+  expect(Math.abs(crystal - him)).toBeGreaterThan(60);
+  for (const x of [crystal, him]) expect(Math.abs(x - stage.width / 2)).toBeLessThan(200);
 });
 
 async function tap(x: number, y: number): Promise<void> {

@@ -12,10 +12,12 @@ EYES = (0.5, 1.7, 3.4)  # heights above the floor
 RAYS = 500  # all round; as many more go through doors and arches, behind which a room may show a mere strip
 GRID, EDGE = 2.2, 0.25  # metres between them, and to the side of an area
 GLIMPSE = 4  # so many rays from one place must meet a room, else it is too little to be missed
-# Glimpsed through two doors in a row or more, which hardly any ray finds.
+# Glimpsed through two doors in a row or more, which hardly any ray finds: from a room, and from one of its areas.
 GLIMPSED = dict(
     hall=('chapel',), arcade_w=('chapel',), arcade_e=('library',), study=('chapel',), bedchamber=('library',),
     library=('cellar',), chapel=('kitchen',), cellar=('library', 'crypt'), kitchen=('chapel', 'crypt'),
+    s_main=('crypt', 'passage_w', 'passage_e'), l_mid=('crypt', 'passage_w', 'passage_e'), s_up=('crypt', 'passage_w', 'passage_e'),
+    g_hall_w=('crypt', 'passage_w', 'passage_e'), g_hall_e=('crypt', 'passage_w', 'passage_e'),
 )  # fmt: skip
 
 
@@ -50,8 +52,9 @@ def views(rooms):
             owner += [index] * len(part.F)
     tree, ways, aims = BVHTree.FromPolygons(V, F), directions(RAYS), list(gaps())
     for index, room in enumerate(rooms):
-        glimpsed = {i for i, other in enumerate(rooms) if other.name in GLIMPSED.get(room.name, ())}
         for area in (AREAS[name] for name in room.areas):
+            names = GLIMPSED.get(room.name, ()) + GLIMPSED.get(area.name, ())
+            glimpsed = {i for i, other in enumerate(rooms) if other.name in names}
             for x, z, eyes in pieces(area, EYES, GRID, EDGE):
                 seen = {index, *glimpsed}
                 for eye in eyes:

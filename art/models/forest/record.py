@@ -59,7 +59,7 @@ def materials(glades):
                     entry['yields'] = True
     return {
         **out,
-        'lights': dict(kind='unlit', map='t_windows.jpg'),
+        'lights': dict(kind='unlit', map='t_windows.jpg', clearWithin=0.6),  # lanterns hang where a hunter's lens may stand
         'woods': dict(kind='unlit', map='t_ground.jpg'),
         'firs': dict(kind='unlit', map='t_leaves.png', alphaTest=0.4),
         'sky': dict(kind='unlit', map='t_sky.jpg', fog=False),

@@ -9,8 +9,10 @@ export const givesWay = /* glsl */ `
 uniform vec4 uFollowed;
 ${dots}
 
-// A post does, but no wall along which one looks. Toward him the gap gets narrower: a wall beside which he stands stays whole.
+// What the lens would cut into does: walls keep it farther off. A post does too, but no wall along which one looks. Toward him the
+// gap gets narrower: a wall beside which he stands stays whole.
 bool givesWay(vec3 place) {
+  if (uFollowed.w > 0.0 && distance(place, cameraPosition) < mix(0.16, 0.2, dots())) return true;
   vec3 n = normalize(cross(dFdx(place), dFdy(place)));
   vec3 line = uFollowed.xyz - cameraPosition;
   float far = length(line);

@@ -165,6 +165,8 @@ bool givesWay() {
 }
 #elif LOOK == YIELDING
 ${givesWay}
+#elif LOOK == UNLIT
+${dots}
 #endif
 
 #if LOOK == POLISHED
@@ -281,6 +283,8 @@ void main() {
       // Behind everything else it may stay: where there's nothing else, it closes the wall. A frame that lies flush in a wall doesn't flicker: it's seen.
       gl_FragDepth = givesWay(vWorld) ? mix(0.99995, 0.999999, gl_FragCoord.z) : gl_FragCoord.z - 1e-6;
     #endif
+  #elif LOOK == UNLIT
+    if (vDepth < uClearWithin * (0.75 + 0.25 * dots())) discard;
   #elif LOOK == POOL
     base = pool(toEye);
     seen = base.rgb;

@@ -144,7 +144,7 @@ export interface MaterialRecord {
   yields?: true;
   /** False: fog never covers it, as with the moon and the sky. */
   fog?: false;
-  /** A glow fades away nearer to the eye than so many metres: a sheet of light in the air shall not show its edge. */
+  /** Nearer to the eye than so many metres it fades away: a sheet of light in the air shall not show its edge, nor a lantern fill the picture. */
   clearWithin?: number;
 }
 

@@ -1,18 +1,39 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { freeShare } from '../../render/camera/lensRoom.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 
 const BEHIND = 1.8;
 const ABOVE = 3;
+const ASIDE = 2.5;
+const CHEST_HEIGHT = 1.2;
+/** Where the needle's ring is clear: so far from the crystal toward the player, and so far below its middle. */
+const TOWARD_HIM = 0.4;
+const LOWER = 0.7;
 
-/** Over the player's shoulder at the crystal that he works on. */
+/** Past the player's shoulder at the crystal that he works on: he stands beside it in the needle's ring, not before it. */
 export function lookAtCrystal({ mapMgr, roleEntity }: MatchState): void {
   const { sp, bttree } = roleEntity!;
   const crystal = bttree.database.getDataByName('TargetMahine')?.sp;
   const body = crystal && Utils3D.getChildByName(crystal, 'crystal_body01');
   if (!body) return;
+  const { position } = sp.transform;
+  const middle = body.transform.position;
+  const aim = new Vector3(position.x, middle.y, position.z).lerp(middle, 1 - TOWARD_HIM);
+  aim.y -= LOWER;
   // A model's forward points out of its back.
-  const place = sp.transform.getForward(new Vector3()).setY(0).multiplyScalar(BEHIND).add(sp.transform.position);
-  place.y += ABOVE;
-  void mapMgr.cameraScript.moveToFixedPos(place, body.transform.position);
+  const back = sp.transform.getForward(new Vector3()).setY(0).normalize();
+  void mapMgr.cameraScript.moveToFixedPos(lensFor(position, back), aim);
+}
+
+/** On the side that has more room. */
+function lensFor(feet: Vector3, back: Vector3): Vector3 {
+  const chest = new Vector3(feet.x, feet.y + CHEST_HEIGHT, feet.z);
+  const [right, left] = [ASIDE, -ASIDE].map(aside => {
+    const lens = new Vector3(back.z, 0, -back.x).multiplyScalar(aside).addScaledVector(back, BEHIND).add(feet);
+    lens.y += ABOVE;
+    return { lens, free: Math.max(0, freeShare(chest, lens)) };
+  }) as [{ lens: Vector3; free: number }, { lens: Vector3; free: number }];
+  const { lens, free } = left.free > right.free ? left : right;
+  return chest.lerp(lens, free);
 }
