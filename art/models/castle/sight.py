@@ -16,8 +16,7 @@ GLIMPSE = 4  # so many rays from one place must meet a room, else it is too litt
 GLIMPSED = dict(
     hall=('chapel',), arcade_w=('chapel',), arcade_e=('library',), study=('chapel',), bedchamber=('library',),
     library=('cellar',), chapel=('kitchen',), cellar=('library', 'crypt'), kitchen=('chapel', 'crypt'),
-    s_main=('crypt', 'passage_w', 'passage_e'), l_mid=('crypt', 'passage_w', 'passage_e'), s_up=('crypt', 'passage_w', 'passage_e'),
-    g_hall_w=('crypt', 'passage_w', 'passage_e'), g_hall_e=('crypt', 'passage_w', 'passage_e'),
+    **dict.fromkeys(('g_hall_w', 'g_hall_e', 's_main', 'l_mid', 's_up'), ('crypt', 'passage_w', 'passage_e', 'cellar', 'kitchen')),
 )  # fmt: skip
 
 
