@@ -3,7 +3,6 @@
 Two leaves that swing into the hall before the painted closed ones.
 """
 import export
-import grail
 import opengate
 from details import *
 from glb import Glb
@@ -31,10 +30,6 @@ def leaf(s):
             for x in (0.35, 0.85, 1.35, 1.85):
                 room.lathe((at(s * x), 0.045, y), [(0.045, 0), (0.02, 0.04)], 'plank', 6, M=R('X', -90), tint='#c8c0e0')
         room.box((at(s * 0.06), 0.03, 2.45), (0.1, 0.07, 4.8), 'plank', 0.02, grain=2, tint='#c89a78')
-        for part in room.P:  # a figure's uv ends at 1
-            corners = np.concatenate([np.array(u) for u in part.uv0])
-            low, span = corners.min(0), np.maximum(np.ptp(corners, axis=0), 1)
-            part.uv0 = [[tuple((np.array(q) - low) / span) for q in u] for u in part.uv0]
 
     return draw
 
@@ -69,7 +64,7 @@ def make():
     glb, tracks = Glb(), []
     for s, name in ((-1, 'left'), (1, 'right')):
         hinge = glb.node(name, None, [s * HINGE, 0, FRONT])
-        grail._solid(glb, hinge, name + '_leaf', leaf(s), 'gate_leaf')
+        opengate.leaf(glb, hinge, name + '_leaf', leaf(s))
         V, uv = half_seal(s)
         export.still(glb, hinge, name + '_seal', 'gate_seal', V, uv)
         tracks += [

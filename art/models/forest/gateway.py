@@ -3,7 +3,6 @@
 The fingers that bar the ring draw aside. They stand before the baked ones, which the dawn covers.
 """
 import glade  # the sizes of its pictures
-import grail
 import opengate
 from bowl import SEAL
 from glb import Glb
@@ -51,13 +50,9 @@ def make():
         def draw(room):
             for i in pair:
                 room.sweep(spline(finger(i, foot), 7), np.array([0.19, 0.15, 0.13, 0.12, 0.11, 0.10, 0.07]), 'bark', 6, (0, 1, 0), angle=180, tint='#8a86a0')
-            for part in room.P:  # a figure's uv ends at 1
-                corners = np.concatenate([np.array(u) for u in part.uv0])
-                low, span = corners.min(0), np.maximum(np.ptp(corners, axis=0), 1)
-                part.uv0 = [[tuple((np.array(q) - low) / span) for q in u] for u in part.uv0]
 
         node = glb.node(name, None, [foot, 0, 0])
-        grail._solid(glb, node, name + '_wood', draw, 'gate_leaf')
+        opengate.leaf(glb, node, name + '_wood', draw)
         s = 1 if foot > 0.01 else -1
         end = s * (ASIDE + 0.12 * k % 0.3)
         tracks += [

@@ -15,9 +15,9 @@ def add_grail(glb, foot, bowl):
     the node of the glow."""
     crystal = glb.node('crystal', None, y_up(PLAN[:3, :3] @ foot))
     grail = glb.node('grail', crystal)
-    _solid(glb, grail, 'grail_bowl', bowl, 'grail_bowl')
+    solid(glb, grail, 'grail_bowl', bowl, 'grail_bowl')
     water = glb.node('water_surface', grail, [0, EMPTY, 0])
-    _solid(glb, water, 'grail_water', _surface, 'grail_water')
+    solid(glb, water, 'grail_water', _surface, 'grail_water')
     glow = glb.node('glow', water)
     _beam(glb, grail, 'grail_fall', 0.42, BOWL - 0.3, 0.04)
     _beam(glb, glow, 'grail_rise', 0.34, 0.06, 3.6)
@@ -35,7 +35,7 @@ def _drawn(draw):
     return moved(room.P, PLAN)
 
 
-def _solid(glb, parent, name, draw, material):
+def solid(glb, parent, name, draw, material):
     """One mesh with normals, lit like a figure."""
     V, F, uv, normals, tint = [], [], [], [], []
     for part in _drawn(draw):

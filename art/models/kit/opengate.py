@@ -3,7 +3,7 @@
 A gate stands at its own origin, and one comes from +z. Its map switches the node on; its clip then opens it once.
 """
 import export
-from glb import Glb
+import grail
 from kit import *
 from places import public
 from records import save
@@ -13,6 +13,19 @@ FOLDER = ('scene', 'Conventional')
 GOLDEN, ROSE = np.array([1.0, 0.60, 0.27]), np.array([1.0, 0.34, 0.30])
 OPENS = [0, 0.46, 0.5, 0.72, 1.1, 1.6, 2.4, 3.6]  # seconds; the camera looks on until 1.6
 OPEN = [0, 0, 0, 0.06, 0.24, 0.57, 0.83, 1]  # and how far it is by then; two equal keys before it moves, or it would draw breath
+
+
+def leaf(glb, node, name, draw):
+    """What opens. It's lit like a figure, whose picture doesn't repeat: its uv must lie between 0 and 1."""
+
+    def fitted(room):
+        draw(room)
+        for part in room.P:
+            corners = np.concatenate([np.array(u) for u in part.uv0])
+            low, span = corners.min(0), np.maximum(np.ptp(corners, axis=0), 1)
+            part.uv0 = [[tuple((np.array(q) - low) / span) for q in u] for u in part.uv0]
+
+    grail.solid(glb, node, name, fitted, 'gate_leaf')
 
 
 class Glow:
