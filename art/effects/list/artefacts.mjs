@@ -2,7 +2,6 @@ import { AMBER, DUST, MOON, TEAL } from '../colors.mjs';
 import { bolts, chained, crown, flames, flash, halo, motes, pool, ring, smoke, sparks, things, wave, whirl, wisps } from '../layers.mjs';
 import { POINT, ball, box, disc, rim } from '../shapes.mjs';
 
-
 /** Fire, water, wind and thunder: the four things that hold a monster up. Each is seen at the user, far round him, where it hits, and on the monster. */
 const fire = {
   user: [

@@ -2,7 +2,6 @@ import { AMBER, CRIMSON, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
 import { column, flash, halo, motes, pool, ring, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
 import { ball, box, disc } from '../shapes.mjs';
 
-
 /** What belongs to hide points, rescues and ways out. */
 export const places = [
   {

@@ -34,79 +34,70 @@ export const cross = (c, d, r, w) => ({
   t0: 0.06,
   t1: 0.1,
 });
-export const blot = (x, y, r, seed = 1, rag = 0.1, drops = 7) => {
-  const q = rng(seed * 977),
-    n = 46,
-    p = [];
-  const a1 = q() * 6,
-    a2 = q() * 6,
-    a3 = q() * 6;
-  for (let i = 0; i < n; i++) {
-    const t = (i / n) * 6.2832;
-    const k = 1 + rag * (0.5 * Math.sin(t * 3 + a1) + 0.35 * Math.sin(t * 7 + a2) + 0.35 * Math.sin(t * 13 + a3)) + (q() < 0.08 ? rag * 0.9 : 0);
-    p.push([x + r * k * Math.cos(t), y + r * k * Math.sin(t)]);
-  }
-  let d = `M${(p[0][0] + p[n - 1][0]) / 2} ${(p[0][1] + p[n - 1][1]) / 2}`;
-  for (let i = 0; i < n; i++) {
-    const b = p[(i + 1) % n];
-    d += `Q${p[i][0]} ${p[i][1]} ${(p[i][0] + b[0]) / 2} ${(p[i][1] + b[1]) / 2}`;
-  }
-  const s = [d + 'Z'];
-  for (let i = 0; i < drops; i++) {
-    const t = q() * 6.28,
-      R = r * (1.08 + q() * 0.22);
-    s.push(circle(x + R * Math.cos(t), y + R * Math.sin(t), r * (0.012 + q() * 0.035)));
-  }
-  return s;
+/** A blot of ink: a ragged disc, and drops round it. */
+export const blot = (x, y, radius, seed = 1, ragged = 0.1, drops = 7) => {
+  const random = rng(seed * 977);
+  const count = 46;
+  const [first, second, third] = [random() * 6, random() * 6, random() * 6];
+  const corners = Array.from({ length: count }, (_, i) => {
+    const angle = (i / count) * 6.2832;
+    const waves = 0.5 * Math.sin(angle * 3 + first) + 0.35 * Math.sin(angle * 7 + second) + 0.35 * Math.sin(angle * 13 + third);
+    const reach = radius * (1 + ragged * waves + (random() < 0.08 ? ragged * 0.9 : 0));
+    return [x + reach * Math.cos(angle), y + reach * Math.sin(angle)];
+  });
+  const between = ([ax, ay], [bx, by]) => `${(ax + bx) / 2} ${(ay + by) / 2}`;
+  const curves = corners.map((corner, i) => `Q${corner.join(' ')} ${between(corner, corners[(i + 1) % count])}`);
+  const spilled = Array.from({ length: drops }, () => {
+    const angle = random() * 6.28;
+    const away = radius * (1.08 + random() * 0.22);
+    return circle(x + away * Math.cos(angle), y + away * Math.sin(angle), radius * (0.012 + random() * 0.035));
+  });
+  return [`M${between(corners[0], corners[count - 1])}${curves.join('')}Z`, ...spilled];
 };
-/** horizontal pull of a wide brush: solid in the middle, running dry over `e` pixels at both ends */
+/** A wide brush pulled to the right: solid in the middle, running dry over `ends` pixels at both ends. */
 export const brushPull =
-  (x, y, w, h, seed = 1, e = h * 0.9, dry = 0.18) =>
-  g => {
-    const t = g.getTransform(),
-      c = canvas(g.canvas.width, g.canvas.height),
-      q = c.getContext('2d'),
-      im = q.createImageData(c.width, c.height),
-      k = t.a,
-      s1 = noise(64, 2, seed + 3),
-      s2 = noise(16, 3, seed + 11),
-      s3 = noise(128, 3, seed + 5),
-      X0 = Math.max(0, (x * k + t.e) | 0),
-      X1 = Math.min(c.width, Math.ceil((x + w) * k + t.e)),
-      Y0 = Math.max(0, (y * k + t.f) | 0),
-      Y1 = Math.min(c.height, Math.ceil((y + h) * k + t.f)),
-      o = seed * 57;
-    for (let Y = Y0; Y < Y1; Y++)
-      for (let X = X0; X < X1; X++) {
-        const u = (X - t.e) / k - x,
-          v = (Y - t.f) / k - y,
-          m = Math.min(u / e, (w - u) / (e * 1.35)),
-          st = 0.5 + 0.42 * s1(u * 0.32 + o, v * 7 + o) + 0.3 * s2(u * 0.22 + o, v * 9),
-          mid = Math.abs(v / h - 0.5 - 0.035 * s3(u * 0.5 + o, o)) * 2,
-          lim = 1 - 0.16 * Math.max(0, 1 - m) ** 2 - 0.05 * (1 + s2(u * 0.5, o)),
-          ed = ((lim - mid) * h) / 2;
-        let a = Math.min(1, Math.max(0, (m * 1.25 - (1 - st)) * 4.5));
-        a *= 1 - dry * Math.max(0, 0.5 - st) * 2.2 * Math.min(1, Math.max(0, (m - 0.7) * 1.6));
-        a *= Math.min(1, Math.max(0, ed * 0.9 + 0.3));
-        if (a > 0) {
-          const i = (Y * c.width + X) * 4;
-          im.data[i] = im.data[i + 1] = im.data[i + 2] = 255;
-          im.data[i + 3] = a * 255;
-        }
+  (x, y, width, height, seed = 1, ends = height * 0.9, dry = 0.18) =>
+  context => {
+    const place = context.getTransform();
+    const { a: scale, e: left, f: top } = place;
+    const sheet = canvas(context.canvas.width, context.canvas.height);
+    const pen = sheet.getContext('2d');
+    const image = pen.createImageData(sheet.width, sheet.height);
+    const [bristles, hairs, sway] = [noise(64, 2, seed + 3), noise(16, 3, seed + 11), noise(128, 3, seed + 5)];
+    const shift = seed * 57;
+    const clamp = value => Math.min(1, Math.max(0, value));
+
+    /** How much ink lies at a place, from the brush's upper left corner. */
+    const inkAt = (along, across) => {
+      const nearEnd = Math.min(along / ends, (width - along) / (ends * 1.35));
+      const full = 0.5 + 0.42 * bristles(along * 0.32 + shift, across * 7 + shift) + 0.3 * hairs(along * 0.22 + shift, across * 9);
+      const aside = Math.abs(across / height - 0.5 - 0.035 * sway(along * 0.5 + shift, shift)) * 2;
+      const reach = 1 - 0.16 * Math.max(0, 1 - nearEnd) ** 2 - 0.05 * (1 + hairs(along * 0.5, shift));
+      const streaks = 1 - dry * Math.max(0, 0.5 - full) * 2.2 * clamp((nearEnd - 0.7) * 1.6);
+      return clamp((nearEnd * 1.25 - (1 - full)) * 4.5) * streaks * clamp((((reach - aside) * height) / 2) * 0.9 + 0.3);
+    };
+
+    const lowest = Math.min(sheet.height, Math.ceil((y + height) * scale + top));
+    const rightmost = Math.min(sheet.width, Math.ceil((x + width) * scale + left));
+    for (let row = Math.max(0, Math.floor(y * scale + top)); row < lowest; row++) {
+      for (let column = Math.max(0, Math.floor(x * scale + left)); column < rightmost; column++) {
+        const ink = inkAt((column - left) / scale - x, (row - top) / scale - y);
+        image.data.set([255, 255, 255, ink * 255], (row * sheet.width + column) * 4);
       }
-    q.putImageData(im, 0, 0);
-    q.globalCompositeOperation = 'source-in';
-    q.setTransform(t);
-    q.fillStyle = g.fillStyle;
-    q.fillRect(x - 9, y - 9, w + 18, h + 18);
-    g.save();
-    g.setTransform(1, 0, 0, 1, 0, 0);
-    g.drawImage(c, 0, 0);
-    g.restore();
+    }
+    pen.putImageData(image, 0, 0);
+    pen.globalCompositeOperation = 'source-in';
+    pen.setTransform(place);
+    pen.fillStyle = context.fillStyle;
+    pen.fillRect(x - 9, y - 9, width + 18, height + 18);
+    context.save();
+    context.setTransform(1, 0, 0, 1, 0, 0);
+    context.drawImage(sheet, 0, 0);
+    context.restore();
   };
-/** ring drawn in one pull of the quill, open at one place */
+/** A ring drawn in one pull of the quill, open at one place. */
 export const openRing = (x, y, r, w, a = -60, span = 318) => ({
-  pen: Array.from({ length: 1 }, () => arc(x, y, r, a, a + Math.min(359, span))),
+  pen: arc(x, y, r, a, a + Math.min(359, span)),
   w,
   t0: 0.05,
   t1: 0.4,

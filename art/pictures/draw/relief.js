@@ -1,7 +1,7 @@
 // Light on a shape: height from the distance to the border, light from the height, colour from the light.
 import { hex, ramp } from './colour.js';
 import { blur, field, mask } from './field.js';
-import { noise } from './noise.js';
+import { noise, smooth } from './noise.js';
 import { SS, canvas } from './shape.js';
 
 /**
@@ -23,11 +23,6 @@ const TO_SHINE = unit([-0.5, -0.78, 1.62]); // halfway between lamp and eye
 const TO_COLD = unit([0.72, 0.62, 0.3]); // the light that is not of this world, lower right
 
 const PROFILES = { round: t => Math.sqrt(1 - (1 - t) * (1 - t)), chisel: t => t, inset: t => -t };
-
-const smooth = (low, high, value) => {
-  const t = Math.min(1, Math.max(0, (value - low) / (high - low)));
-  return t * t * (3 - 2 * t);
-};
 
 const paintPixels = (width, height, paint) => {
   const picture = canvas(width, height);

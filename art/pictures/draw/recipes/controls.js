@@ -13,7 +13,6 @@ const MARKS = {
   question: (x, y, size) => ({ text: '?', x, y, size: size * 0.5, font: FONT.serif, weight: 900 }),
 };
 
-/** button plate: brass nib frame, coloured enamel inside */
 /** A plate between two nibs: brass round coloured enamel. kind is primary, second, danger or off. */
 export function button({ w, h, kind = 'primary', text, size, video }) {
   const M = { primary: ['candle', 'dark'], second: ['slate', COLOUR.bone], danger: ['wax', '#ffe9c4'], off: ['iron', COLOUR.fog] }[kind],
@@ -72,7 +71,6 @@ export const tab = ({ w, h, on, text }) => {
   ];
 };
 
-/** list cell; `on` marks the chosen one, `empty` a free place */
 /** A cell for one thing; `on` marks the chosen one, `empty` a free place. */
 export const cell = ({ w, h, on, empty }) => [
   on && { shape: chamfered(5, 4, w - 10, h - 11, 9), fill: '#ffcf5a', glow: { color: '#ffb43c', r: 9, a: 1, n: 2 } },

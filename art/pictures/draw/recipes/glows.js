@@ -1,12 +1,7 @@
 // Light that the game adds to what lies below: halos, rays, rings, flames. Colour on clear ground.
 import { hex } from '../colour.js';
-import { noise } from '../noise.js';
+import { noise, smooth } from '../noise.js';
 import { canvas } from '../shape.js';
-
-const smooth = (low, high, value) => {
-  const t = Math.min(1, Math.max(0, (value - low) / (high - low)));
-  return t * t * (3 - 2 * t);
-};
 
 /** Light of one colour, white where it is strongest; strength(x, y) from 0 up. */
 const light = (w, h, colour, strength, whiteness = 0.8) => ({

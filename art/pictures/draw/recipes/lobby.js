@@ -73,19 +73,6 @@ export const emblem = ({ w, h }) => {
     { shape: circle(x, y, radius * 0.8), mat: 'bog', bevel: 5, profile: 'inset', ink: 1.8 },
     { shape: ring(x, y, radius * 0.8, radius * 0.74), mat: 'gilt', bevel: 1.6, ink: 0.8 },
     drawIcon('eye', x, y, radius * 1.36),
-    {
-      shape: {
-        pen: [0, 1, 2, 3, 4, 5, 6, 7].map(i => {
-          const t = (i * 45 * Math.PI) / 180 + 0.39;
-          return `M${x + radius * 0.5 * Math.cos(t)} ${y + radius * 0.5 * Math.sin(t)}L${x + radius * 0.69 * Math.cos(t)} ${y + radius * 0.69 * Math.sin(t)}`;
-        }),
-        w: 2.2,
-        t0: 0.3,
-        t1: 0.3,
-      },
-      fill: COLOUR.brass,
-      a: 0,
-    },
   ];
 };
 
