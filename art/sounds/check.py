@@ -19,7 +19,7 @@ LOOPS = Path(__file__).parent / 'loops.json'
 # Hz between which the centre of these sounds lies.
 COLOURS = {r'hiderFootstep[1-8]': (380, 1200), r'hunterFootstep[1-8]': (280, 370), r'click.*': (600, 2200), r'(open|close)CupboardSound': (600, 1500),
            r'voiceLaughR2001|zombieComing': (600, 800), r'grailFall': (5000, 12000)}
-SLOWEST = {'tick': 15, 'step': 15, 'boss step': 40, 'cry': 50}  # ms from -20 dB to the top
+SLOWEST = {'tick': 15, 'step': 15, 'boss step': 40, 'puppet step': 40, 'cry': 50}  # ms from -20 dB to the top
 # While the music of a hunt plays one still hears that the hunter is near.
 TELLS_OF_HUNTER = r'approach_danger|hunterFootstep\d+|puppetSteps\d|(attack|voiceLaugh)R\d+'
 # dB by which the game turns music down for it.

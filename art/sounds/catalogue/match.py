@@ -54,7 +54,7 @@ def boss_step(number):
     place = 'near' if number < 9 else 'wall' if number < 17 else 'far'
     ground = 'wood' if number % 4 == 3 else 'stone'
     kind = 'boss step' if place == 'near' else f'boss step {place}'
-    return match(kind)(lambda r: placed(r, step(r, ground, heavy=True, pitch=WEIGHTS[number % 8]), place))
+    return match(kind)(lambda r: placed(r, step(r, ground, heavy=True, pitch=WEIGHTS[number % 8], hard_soled=True), place))
 
 
 def hider_step(number):
@@ -76,8 +76,8 @@ STEPS = {
     **{f'hiderFootstep{n}': hider_step(n) for n in range(1, 18)},
     **{f'roleSneakstepSound{n or ""}': sneak_step(*how) for n, how in zip((0, 2, 3, 4, 5), SNEAKING)},
     # A puppet plays the next one every four seconds.
-    'puppetSteps1': match('boss step', longest=3.6)(lambda r: puppet_steps(r, 'stone')),
-    'puppetSteps2': match('boss step', longest=3.6)(lambda r: puppet_steps(r, 'wood')),
+    'puppetSteps1': match('puppet step', longest=3.6)(lambda r: puppet_steps(r, 'stone')),
+    'puppetSteps2': match('puppet step', longest=3.6)(lambda r: puppet_steps(r, 'wood')),
 }
 
 # ---------------------------------------------------------------- things

@@ -7,6 +7,7 @@ from kit.bodies import modes
 from kit.room import room
 from kit.signal import (band, convolve, fit, highpass, lowpass, mix, noise, norm, samples, saturate, shape, times)
 from kit.soundfont import recording
+from kit.things import BOX, struck
 from recipes.creatures import breath
 from recipes.wood import creak
 
@@ -41,7 +42,7 @@ def contact(r, ground, heavy=False, pitch=1.):
     return mix((norm(convolve(hit, modes(hz, ring, levels, .25, r))[:samples(.4)]), 0, 0), (norm(band(hit, low, high)), 0, level))
 
 
-def step(r, ground='stone', heavy=False, speed=1., pitch=1.):
+def step(r, ground='stone', heavy=False, speed=1., pitch=1., hard_soled=False):
     """Heel, toe, the scuff between them and grit. A boss is heavy and has claws."""
     g = GROUNDS[ground]
     toe = r.uniform(.07, .10) * (1.6 if heavy else 1) / speed
@@ -54,7 +55,10 @@ def step(r, ground='stone', heavy=False, speed=1., pitch=1.):
         grain = norm(band(fit(noise(.004, r), .02), 2500, 8000))
         x = mix((x, 0, 0), (grain, abs(r.normal()) * .09 + .004, r.uniform(-36, -22)))
     if heavy:
-        x = saturate(norm(mix((x, .008, 0), *weight(r, pitch))), 2.2)
+        layers = [(x, .008, 0), *weight(r, pitch)]
+        if hard_soled:
+            layers.append((sole(r, .8 * g.centre * pitch), .01 + toe, -11))
+        x = saturate(norm(mix(*layers)), 2.2)
     return highpass(x, 75 if heavy else 120)
 
 
@@ -62,11 +66,16 @@ def weight(r, pitch):
     """What a monster adds: a drum in the floor, dust and claws."""
     drum = shape(lowpass(highpass(recording('Orch Bass Drum(L)', 8 + 12 * np.log2(pitch) + r.uniform(-1, 1)), 60), 420), (0, 1), (.12, .5), (.42, 0))
     dust = band(noise(.5, r, -2), 300, 2600) * lowpass(np.abs(r.normal(size=samples(.5))) ** 2, 60) * np.exp(-times(.5) / .13)
-    layers = [(norm(drum), 0, -1), (norm(dust), .05, r.uniform(-24, -14))]
+    layers = [(norm(drum), 0, -.7), (norm(dust), .05, r.uniform(-24, -14))]
     claws = r.uniform(-16, -8)
     for claw in range(r.integers(2, 4)):
         layers.append((contact(r, 'stone'), .008 + claw * r.uniform(.012, .022), claws - 2 * claw))
     return layers
+
+
+def sole(r, hz):
+    """The floor knocks as the whole foot bears down: a small speaker gives this, and nothing of the drum."""
+    return struck(r, hz, BOX, .13, .002)
 
 
 def sneaking(r, ground, board=0.):
