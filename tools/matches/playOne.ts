@@ -54,8 +54,8 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
   const huntsman = orders.as && new Huntsman(match, KINDS[orders.as], seed);
   try {
     await playUntil(() => {
-      // Once the player is out everybody stands still.
-      if (!match.roleEntity?.stateSystem.isClear) watcher.look(clock.currTimer, match.allEntities);
+      // During shots and once the player is out everybody stands still.
+      if (!match.night.isStill && !match.roleEntity?.stateSystem.isClear) watcher.look(clock.currTimer, match.allEntities);
       habits.look(clock.currTimer);
       firstFind.look(clock.currTimer, match.bossMonsterEntities[0]);
       trail.look(clock.currTimer, match.allEntities);
