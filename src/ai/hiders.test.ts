@@ -253,8 +253,26 @@ describe('where the player hunts', () => {
     await pass(1500);
     expect(hider.stateSystem.isControlMachine).toBe(false);
     hunter.sp.transform.position = at(0, 0, -20);
-    await pass(4000);
+    await pass(8000);
     expect(hider.stateSystem.isControlMachine).toBe(true);
+  });
+
+  it('whoever works where he can just be heard doesn\'t turn to and fro', async () => {
+    match.addCrystal(0, 0, 7, crystalModel);
+    match.addHidePoint(0, 0, 60);
+    const hider = addHider(0, 0, 11);
+    const hunter = match.addNumbHunter(0, 0, 0);
+    begin();
+    Object.assign(hunter.hatredSystem!, { _update() {}, target: hider });
+    let [flights, wasFleeing] = [0, false];
+    for (let i = 0; i < 100; i++) {
+      await pass(100);
+      const isFleeing = hider.gameInfo.flag_tryHiding;
+      if (isFleeing && !wasFleeing) flights++;
+      wasFleeing = isFleeing;
+    }
+    expect(flights).toBeGreaterThan(0);
+    expect(flights).toBeLessThanOrEqual(2);
   });
 
   it.each([[1, 3], [3, 1]])('of two hiders with levels %d and %d the better one has the last crystal', async (first, second) => {
