@@ -1,13 +1,17 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import type { Figure } from './bench/Figure.ts';
+import type { Figure } from './bench/kit/Figure.ts';
 
-/** One family of figures: every file in `bench/` that has a `run`. */
+/** Each file in `bench/` measures one family of figures. */
 interface Bench {
-  name: string;
   run(): Figure[] | Promise<Figure[]>;
 }
+
+const families = readdirSync(new URL('bench/', import.meta.url))
+  .filter(file => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+  .map(file => file.slice(0, -'.ts'.length))
+  .sort();
 
 const keeps = ({ value, atMost = Infinity, atLeast = -Infinity }: Figure) => value <= atMost && value >= atLeast;
 
@@ -17,23 +21,16 @@ function line(figure: Figure): string {
   return `${keeps(figure) ? '  ' : '! '}${value.toPrecision(3).padStart(9)} ${unit.padEnd(3)} ${what}${limit && ` (${limit})`}`;
 }
 
-/** `npm run bench -- [name …]`: measures, and ends with 1 when a figure breaks its limit. */
-const wanted = process.argv.slice(2);
-const benches: Bench[] = [];
-for (const file of readdirSync(new URL('bench/', import.meta.url)).filter(file => !file.endsWith('.test.ts')).sort()) {
-  const bench = (await import(new URL(`bench/${file}`, import.meta.url).href)) as Partial<Bench>;
-  if (bench.run && (wanted.length === 0 || wanted.includes(bench.name!))) benches.push(bench as Bench);
-}
-
-/** Several go one after the other, each in a process of its own: what one has played must not stand in another's way. */
-function runAll(): void {
-  for (const { name } of benches) {
+/** One after the other, each in a process of its own: what one has loaded and played must not stand in another's way. */
+function runAll(names: readonly string[]): void {
+  for (const name of names) {
     const { status } = spawnSync(process.execPath, [...process.execArgv, fileURLToPath(import.meta.url), name], { stdio: 'inherit' });
     if (status !== 0) process.exitCode = 1;
   }
 }
 
-async function runOne({ name, run }: Bench): Promise<void> {
+async function runOne(name: string): Promise<void> {
+  const { run } = (await import(new URL(`bench/${name}.ts`, import.meta.url).href)) as Bench;
   console.log(name);
   for (const figure of await run()) {
     console.log(line(figure));
@@ -41,7 +38,13 @@ async function runOne({ name, run }: Bench): Promise<void> {
   }
 }
 
-if (benches.length === 1) await runOne(benches[0]!);
-else runAll();
+/** `npm run bench -- [name …]`: measures, and ends with 1 when a figure breaks its limit. */
+const wanted = process.argv.slice(2);
+const unknown = wanted.filter(name => !families.includes(name));
+if (unknown.length > 0) {
+  console.error(`There is no ${unknown.join(', ')}. One can measure ${families.join(', ')}.`);
+  process.exitCode = 1;
+} else if (wanted.length === 1) await runOne(wanted[0]!);
+else runAll(wanted.length > 0 ? wanted : families);
 // Libraries that keep a thread waiting don't hold up the end.
 process.exit();

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { costsOn, COSTS_VIEWPORT, LIMITS } from '../../tools/bench/mapCosts.ts';
+import { costsOn, COSTS_VIEWPORT, LIMITS } from '../../tools/bench/kit/mapCosts.ts';
 import { playGame, type PlayedGame } from '../../tools/playedGame.ts';
 
 let game: PlayedGame;

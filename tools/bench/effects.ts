@@ -6,12 +6,10 @@ import { Bullet200401System } from '../../src/skill/managers/Bullet200401System.
 import { SkillMatch } from '../../src/skill/testing.ts';
 import { buildSkill } from '../../src/world/skill/buildSkills.ts';
 import { loadModel, loadTables } from '../../src/world/testing.ts';
-import type { Figure } from './Figure.ts';
+import type { Figure } from './kit/Figure.ts';
 
 const EFFECTS = 20;
 const LOOKS = ['ef_hide_01', 'r_2004_skill_hit'];
-
-export const name = 'effects';
 
 /** Twenty shots that hit in one frame. What the first volley needed, the second finds in the pools. */
 export async function run(): Promise<Figure[]> {

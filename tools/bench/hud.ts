@@ -1,10 +1,8 @@
 import type { DrawCost } from '../../src/dev/DrawCount.ts';
 import { playGame } from '../playedGame.ts';
-import type { Figure } from './Figure.ts';
+import type { Figure } from './kit/Figure.ts';
 
 const REACH_MS = 240_000;
-
-export const name = 'hud';
 
 /** What the HUD adds to a frame of a match. */
 export async function run(): Promise<Figure[]> {

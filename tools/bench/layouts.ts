@@ -3,12 +3,10 @@ import type { LayoutNode } from '../../src/engine/layout/LayoutRecord.ts';
 import { freshEngine } from '../../src/engine/testing.ts';
 import { Node2D } from '../../src/engine/ui/Node2D.ts';
 import { View } from '../../src/engine/ui/View.ts';
-import type { Figure } from './Figure.ts';
-import { ratio } from './ratio.ts';
+import type { Figure } from './kit/Figure.ts';
+import { ratio } from './kit/ratio.ts';
 
 const ROWS = 10;
-
-export const name = 'layouts';
 
 /** A row of a list or a shop: a plate and what lies on it. */
 const row = (index: number): LayoutNode => ({

@@ -4,10 +4,8 @@ import { stage } from '../../src/engine/stage/stage.ts';
 import { freshEngine } from '../../src/engine/testing.ts';
 import { Box } from '../../src/engine/ui/Box.ts';
 import { View } from '../../src/engine/ui/View.ts';
-import type { Figure } from './Figure.ts';
-import { ratio } from './ratio.ts';
-
-export const name = 'lists';
+import type { Figure } from './kit/Figure.ts';
+import { ratio } from './kit/ratio.ts';
 
 let made = 0;
 

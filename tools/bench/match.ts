@@ -3,11 +3,9 @@ import { playGame } from '../playedGame.ts';
 import { Finger } from '../rounds/Finger.ts';
 import { seatPlayer, toTitle } from '../rounds/toTitle.ts';
 import { WAY_IN } from '../rounds/wayIn.ts';
-import type { Figure } from './Figure.ts';
+import type { Figure } from './kit/Figure.ts';
 
 const SIZE = { width: 667, height: 375 };
-
-export const name = 'match';
 
 /** From the title into a running match, by touch. Tells what came over the line meanwhile. */
 async function play(page: Page, address: string): Promise<{ files: number; bytes: number }> {

@@ -7,7 +7,7 @@ import { Vector3 } from '../../src/engine/math/Vector3.ts';
 import { NavMeshMgr } from '../../src/world/nav/NavMeshMgr.ts';
 import type { NavGeometry } from '../../src/world/nav/NavGeometry.ts';
 import { type NavMeshFile, readNavMesh } from '../../src/world/nav/readNavMesh.ts';
-import type { Figure } from './Figure.ts';
+import type { Figure } from './kit/Figure.ts';
 
 const MESH = 'cfg/navMesh/5_NavMesh.json';
 const PAIRS = 2000;
@@ -17,16 +17,14 @@ const SEED = 7;
 /** The triangles are the same; the library may put them together as it likes. */
 const LIBRARY = { cs: 0.1, ch: 0.05, walkableRadius: 0, walkableHeight: 10, walkableClimb: 8, walkableSlopeAngle: 60, maxSimplificationError: 0.5, minRegionArea: 0, maxEdgeLen: 0 };
 
-export const name = 'path search';
-
 /** Ways between the same places of the castle, each searched anew by the game and by the library that is only here for this. */
 export async function run(): Promise<Figure[]> {
   await loader.load(MESH);
   const geometry = readNavMesh(loader.getRes<NavMeshFile>(MESH)!);
   const query = await libraryFor(geometry);
   const service = NavMeshMgr.instance;
-  service.loadNavMeshJson(name, MESH);
-  service.setCurGroupName(name);
+  service.loadNavMeshJson(MESH, MESH);
+  service.setCurGroupName(MESH);
   random.seed(SEED);
   const pairs = Array.from({ length: PAIRS }, () => [pointOn(geometry), pointOn(geometry)] as const);
 

@@ -6,9 +6,7 @@ import { Animator } from '../../src/engine/scene/Animator.ts';
 import type { Prefab } from '../../src/engine/scene/Prefab.ts';
 import type { SkinnedMeshRenderer } from '../../src/engine/scene/SkinnedMeshRenderer.ts';
 import { bodyMesh } from '../../src/world/entity/bodyMesh.ts';
-import type { Figure } from './Figure.ts';
-
-export const name = 'seams';
+import type { Figure } from './kit/Figure.ts';
 
 /** Robes may trail through the floor, which hides their ends; whoever lies on it may not. */
 const CAST: { who: string; table: string; moments: string[]; atMost: number; deepest?: number }[] = [

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { playGame } from '../playedGame.ts';
-import type { Figure } from './Figure.ts';
+import type { Figure } from './kit/Figure.ts';
 
 const STARTS = 5;
 const REACH_MS = 60_000;
@@ -15,8 +15,6 @@ declare global {
     isTitleThere: boolean;
   }
 }
-
-export const name = 'start';
 
 /** Runs in the page, before anything of the game. What the title itself asks for comes later than this moment. */
 function watchForTitle(): void {

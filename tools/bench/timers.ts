@@ -3,15 +3,13 @@ import { freshEngine } from '../../src/engine/testing.ts';
 import { FRAME_MS } from '../../src/engine/time/frames.ts';
 import { timer } from '../../src/engine/time/timer.ts';
 import { tween } from '../../src/engine/time/tween.ts';
-import type { Figure } from './Figure.ts';
-import { ratio } from './ratio.ts';
+import type { Figure } from './kit/Figure.ts';
+import { ratio } from './kit/ratio.ts';
 
 const TIMERS = 1000;
 const TWEENS = 200;
 const FRAMES = 300;
 const FOR_EVER = 1e9;
-
-export const name = 'timers';
 
 /** Against the least that such a frame could be: a thousand calls and two hundred sums. */
 export function run(): Figure[] {

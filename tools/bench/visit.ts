@@ -3,9 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { buildPages } from '../playedGame.ts';
 import { firstVisit, mapVisit } from '../visit/firstVisit.ts';
-import type { Figure } from './Figure.ts';
-
-export const name = 'visit';
+import type { Figure } from './kit/Figure.ts';
 
 const MAPS = { castle: 105, forest: 106 };
 

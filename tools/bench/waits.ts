@@ -3,7 +3,7 @@ import { playGame } from '../playedGame.ts';
 import { Finger } from '../rounds/Finger.ts';
 import { seatPlayer, toTitle } from '../rounds/toTitle.ts';
 import { WAY_IN } from '../rounds/wayIn.ts';
-import type { Figure } from './Figure.ts';
+import type { Figure } from './kit/Figure.ts';
 
 const VISITS = 3;
 /** More than the pace: a busy machine needs up to half as much again for the same work. */
@@ -17,8 +17,6 @@ const WAITS: Partial<Record<(typeof WAY_IN)[number]['screen'], { to: string; pac
   SelRoleView: { to: 'the castle', paceMs: 3500 },
   GameView: { to: 'opponents and the match', paceMs: 5300 },
 };
-
-export const name = 'waits';
 
 interface Spent {
   /** By the page's own work, in seconds of the processor: what else the machine does hardly counts. */

@@ -1,13 +1,11 @@
 import { engine } from '../../src/engine/Engine.ts';
 import { FRAME_MS } from '../../src/engine/time/frames.ts';
-import { castleMatch } from './castleMatch.ts';
-import type { Figure } from './Figure.ts';
+import { castleMatch } from './kit/castleMatch.ts';
+import type { Figure } from './kit/Figure.ts';
 
 const ROUNDS = 9;
 const FRAMES = 600;
 const SUMS = 20_000;
-
-export const name = 'walking figures';
 
 /** What a frame is held against: the same sums on every machine, and slowed with the frame when others are at work. */
 function yardstick(): number {

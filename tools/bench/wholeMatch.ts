@@ -4,7 +4,7 @@ import { runInNewContext } from 'node:vm';
 import type { GameManager } from '../../src/match/GameManager.ts';
 import { bootGame } from '../matches/boot.ts';
 import { playOne } from '../matches/playOne.ts';
-import type { Figure } from './Figure.ts';
+import type { Figure } from './kit/Figure.ts';
 
 const SEEDS = [1, 2, 3];
 /** A match is the same every time, so a frame that does much is dear in every round. What a busy machine adds hits another frame each time. */
@@ -15,8 +15,6 @@ const LATER_MATCHES = 10;
 const MB = 1e6;
 
 const FIRST_MATCH = new URL('../matches/firstMatch.ts', import.meta.url);
-
-export const name = 'whole-match';
 
 setFlagsFromString('--expose-gc');
 const collect = runInNewContext('gc') as () => void;

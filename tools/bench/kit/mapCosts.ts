@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import type { ViewCost } from '../../src/dev/viewCosts.ts';
+import type { ViewCost } from '../../../src/dev/viewCosts.ts';
 import type { Figure } from './Figure.ts';
 
 /** What a frame may ask of a phone's graphics card, with a whole party in view. */

@@ -1,10 +1,8 @@
 import { playGame } from '../playedGame.ts';
-import type { Figure } from './Figure.ts';
-import { costsOn, COSTS_VIEWPORT, dearest } from './mapCosts.ts';
+import type { Figure } from './kit/Figure.ts';
+import { costsOn, COSTS_VIEWPORT, dearest } from './kit/mapCosts.ts';
 
 const REACH_MS = 600_000;
-
-export const name = 'castle';
 
 /** What players download, and what the castle with a match's figures in view asks of their graphics card. */
 export async function run(): Promise<Figure[]> {

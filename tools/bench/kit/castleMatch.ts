@@ -1,16 +1,16 @@
-import '../../test/readFiles.ts';
-import { RoleMoveByRockerAction } from '../../src/ai/player/RoleMoveByRockerAction.ts';
-import { RockerInputCondition } from '../../src/ai/player/RockerInputCondition.ts';
-import { stage } from '../../src/engine/stage/stage.ts';
-import { freshEngine } from '../../src/engine/testing.ts';
-import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
-import { RoleAni } from '../../src/world/entity/clips.ts';
-import { NavMeshMgr } from '../../src/world/nav/NavMeshMgr.ts';
-import { Legs } from '../../src/world/nav/Legs.ts';
-import { RoleType } from '../../src/world/state/RoleType.ts';
-import { BareMatch, castle, loadModel, loadTables } from '../../src/world/testing.ts';
-import { BaseRoleAction } from '../../src/world/tree/BaseRoleAction.ts';
-import { BTStatus } from '../../src/world/tree/BTStatus.ts';
+import '../../../test/readFiles.ts';
+import { RoleMoveByRockerAction } from '../../../src/ai/player/RoleMoveByRockerAction.ts';
+import { RockerInputCondition } from '../../../src/ai/player/RockerInputCondition.ts';
+import { stage } from '../../../src/engine/stage/stage.ts';
+import { freshEngine } from '../../../src/engine/testing.ts';
+import type { BaseRoleEntity } from '../../../src/world/entity/BaseRoleEntity.ts';
+import { RoleAni } from '../../../src/world/entity/clips.ts';
+import { NavMeshMgr } from '../../../src/world/nav/NavMeshMgr.ts';
+import { Legs } from '../../../src/world/nav/Legs.ts';
+import { RoleType } from '../../../src/world/state/RoleType.ts';
+import { BareMatch, castle, loadModel, loadTables } from '../../../src/world/testing.ts';
+import { BaseRoleAction } from '../../../src/world/tree/BaseRoleAction.ts';
+import { BTStatus } from '../../../src/world/tree/BTStatus.ts';
 
 /** Any place of the castle. */
 const somewhere = () => NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0);

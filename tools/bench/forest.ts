@@ -1,8 +1,6 @@
 import { playGame } from '../playedGame.ts';
-import type { Figure } from './Figure.ts';
-import { costsOn, COSTS_VIEWPORT, dearest } from './mapCosts.ts';
-
-export const name = 'forest';
+import type { Figure } from './kit/Figure.ts';
+import { costsOn, COSTS_VIEWPORT, dearest } from './kit/mapCosts.ts';
 
 /** What the forest with a match's figures in view asks of a graphics card. */
 export async function run(): Promise<Figure[]> {
