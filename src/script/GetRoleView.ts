@@ -39,11 +39,11 @@ export class GetRoleView extends GetRoleViewUI {
     showName(this, skin);
     // The camera steps back; the carpet stays under the feet.
     followShape(this, share => this.room.scale(1 / share));
-    const isRole = String(id).startsWith('1');
-    const stage3d = new FigureStage(isRole ? [-0.3, 1.3, 3.3] : [-0.3, 2, 5], [-5, -5, 0], ([x, y, z]) => [x, y, z + wayBack()]);
+    const isHider = 'roleID' in skin;
+    const stage3d = new FigureStage(isHider ? [-0.3, 1.3, 3.3] : [-0.3, 2, 5], [-5, -5, 0], ([x, y, z]) => [x, y, z + wayBack()]);
     this.contentRoot.addChildAt(stage3d, 2);
     stage3d.turnWith(this.touchBox);
-    stage3d.layShadow(this.shadow, isRole ? 0.9 : 1.2);
+    stage3d.layShadow(this.shadow, isHider ? 0.9 : 1.2);
     this.figure = new FigureSlot(stage3d.spRoot);
     SoundMgr.instance.playSoundByName('rewardRole', 200);
     void loader.insist([ConfigMgr.instance.getSkinModelUrl(id)], () => !this.destroyed).then(isThere => isThere && !this.destroyed && this.present(id));

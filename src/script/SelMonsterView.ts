@@ -8,6 +8,7 @@ import { ConfigTables } from '../services/config/ConfigTables.ts';
 import type { SkinMonsterRow } from '../services/config/rows/characters.ts';
 import { UserData } from '../services/UserData.ts';
 import { SelMonsterViewUI } from '../ui/view/SelMonsterViewUI.ts';
+import { FIRST_MINION } from '../world/entity/StateSystem.ts';
 import { CharacterChoice, fillHead, type ChoiceScreen } from './choice/CharacterChoice.ts';
 import type { Actor } from './choice/FigurePreview.ts';
 import { FigureSlot } from './choice/FigureSlot.ts';
@@ -58,8 +59,8 @@ export class SelMonsterView extends SelMonsterViewUI implements ChoiceScreen<Ski
     this.contentRoot.addChildAt(stage3d, 3);
     stage3d.layShadow(this.shadow, 1.2);
     stage3d.layShadow(this.summonShadow, 0.8, MINION_PLACE);
-    const rows = ConfigMgr.instance.list(ConfigTables.monster);
-    const heads = rows.filter(({ id }) => String(id).startsWith('20')).map(cfg => fillHead(new MonsterHeadIconItem(), cfg, cfg.propertyText_title));
+    const hunters = ConfigMgr.instance.list(ConfigTables.monster).filter(({ id }) => id < FIRST_MINION);
+    const heads = hunters.map(cfg => fillHead(new MonsterHeadIconItem(), cfg, cfg.propertyText_title));
     this.choice.open(stage3d, this.castActors(stage3d), heads, this.dataSource?.checkSkinId ?? UserData.instance.curMonsterSkin);
   }
 

@@ -7,6 +7,7 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { roleShopViewUI } from '../../ui/view/roleShopViewUI.ts';
+import { FIRST_MINION } from '../../world/entity/StateSystem.ts';
 import { fitContent } from '../fitContent.ts';
 import { playBack } from '../playBack.ts';
 import { throughBlack } from '../throughBlack.ts';
@@ -56,7 +57,7 @@ export class roleShopView extends roleShopViewUI {
 
   private fillLists(): void {
     this.roleList.initView(ConfigMgr.instance.list(ConfigTables.role).filter(({ ifBeRole }) => ifBeRole));
-    this.monsterList.initView(ConfigMgr.instance.list(ConfigTables.monster).filter(({ id }) => String(id).startsWith('2')));
+    this.monsterList.initView(ConfigMgr.instance.list(ConfigTables.monster).filter(({ id }) => id < FIRST_MINION));
   }
 
   private onBack(): void {
