@@ -62,17 +62,18 @@ export async function fetchHome(onProgress: OnProgress = () => {}): Promise<bool
 /** What was here before has its place in the browser's cache: it comes when it's needed. */
 const bringOnce = (items: readonly LoadItem[]) => later(items.filter(({ url }) => loader.getRes(url) === undefined));
 
-/** The map that most matches begin with, and whom the player last was. */
+/** The map that most matches begin with, and whom one finds first in the two choices. */
 export async function fetchCastle(): Promise<void> {
-  await later([...CHOICE, lastHider()]);
+  await later([...CHOICE, firstHider()]);
   pictures.announce(CHOICE);
-  await bringOnce([...mapFiles({ mapId: MapId.Castle }), ...lastHunter().map(url => ({ url }))]);
+  await bringOnce([...mapFiles({ mapId: MapId.Castle }), ...firstHunter().map(url => ({ url }))]);
   if (UIMgr.topUI()?.$uiConfig === UIConfig.IndexView) keepHome();
 }
 
-const lastHider = () => ConfigMgr.instance.getSkinModelUrl(UserData.instance.curSkin);
+const firstHider = () => ConfigMgr.instance.getSkinModelUrl(UserData.instance.curSkin);
 
-function lastHunter(): string[] {
+/** With the minion at his side. */
+function firstHunter(): string[] {
   const { curMonsterSkin } = UserData.instance;
   return [ConfigMgr.instance.getSkinModelUrl(curMonsterSkin), ConfigMgr.instance.getMonsterSummonModelUrlByMonsterId(curMonsterSkin)];
 }
@@ -118,7 +119,7 @@ const keepOnly = (items: readonly (string | LoadItem)[]) =>
 export function keepHome(mapId?: number): void {
   // They belong to no model, and don't rest with one. By now whoever wore them has his own look again.
   for (const { url } of puppetSkins(GameManager.instance)) loader.clearRes(url);
-  keepOnly([...startFiles(), ...HOME, ...CHOICE, lastHider(), ...(mapId ? mapFiles({ mapId }) : [])]);
+  keepOnly([...startFiles(), ...HOME, ...CHOICE, firstHider(), ...(mapId ? mapFiles({ mapId }) : [])]);
 }
 
 /** The choice of a character lies over home. What was seen on the way to it comes back when it's seen again. */

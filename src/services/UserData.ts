@@ -22,7 +22,7 @@ export class UserData extends ProfileRules {
   /** How many crystals are full, whoever filled them. */
   CrystalAdd = 0;
   MaxCrystal = 4000;
-  /** Skin on trial in this match, and how much its reward is; −1: none. */
+  /** The skin that the player wears in this match, and how many of its chips he gets if it is only borrowed; −1: none. */
   NowTryID = -1;
   NowTryOutRewardNum = -1;
   /** By the game's clock, which stands still in pauses. */
