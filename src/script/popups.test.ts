@@ -139,3 +139,11 @@ it('the splash stays in the middle when the window changes its shape', async () 
   expect(view.logo.localToGlobal({ x: 900, y: 375 }).x).toBeCloseTo(450);
   UIMgr.closeUI(UIConfig.LogoView);
 });
+
+it('the paragraphs for whom the game is lie below each other, however long they are', async () => {
+  const notice = UIMgr.openUI(UIConfig.ageTip)!;
+  await vi.waitFor(() => expect(notice.item5.text.length).toBeGreaterThan(3));
+  const paragraphs = [notice.item0, notice.item1, notice.item2, notice.item3, notice.item4, notice.item5];
+  paragraphs.slice(1).forEach((paragraph, i) => expect(paragraph.y).toBeGreaterThan(paragraphs[i]!.y + paragraphs[i]!.textHeight));
+  UIMgr.closeUI(UIConfig.ageTip);
+});

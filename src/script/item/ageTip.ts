@@ -9,7 +9,11 @@ declare module '../../shell/UIConfig.ts' {
   }
 }
 
-/** For whom the game is. */
+const GAP = 14;
+/** Numbers are larger than what they stand before. */
+const NUMBER_RISE = 3;
+
+/** For whom the game is. The words are the operator's, and may be longer or shorter. */
 export class ageTip extends ageTipUI {
   override onAwake(): void {
     this.addEvent();
@@ -20,9 +24,15 @@ export class ageTip extends ageTipUI {
   private async tell(): Promise<void> {
     const paragraphs = await operatorLines('ageNotice', () => !this.destroyed);
     if (this.destroyed) return;
-    const labels = [this.item0, this.item1, this.item2, this.item3, this.item4, this.item5];
-    // The first line leaves room for its number.
-    labels.forEach((label, i) => (label.text = `　 ${paragraphs[i] ?? ''}`));
+    const numbers = [this.title0, this.title1, this.title2, this.title3, this.title4, this.title5];
+    let { y } = this.item0;
+    [this.item0, this.item1, this.item2, this.item3, this.item4, this.item5].forEach((label, i) => {
+      // The first line leaves room for its number.
+      label.text = `　 ${paragraphs[i] ?? ''}`;
+      label.y = y;
+      Object.assign(numbers[i]!, { y: y - NUMBER_RISE, visible: i < paragraphs.length });
+      y += label.textHeight + GAP;
+    });
   }
 
   addEvent(): void {
