@@ -2,8 +2,6 @@
 import os
 import time
 
-import bpy
-
 import assemble
 import export
 import light

@@ -134,7 +134,7 @@ def mix(room, target):
     size = max(len(layers[0]), 2 * len(layers[2]))
     moon, warm, fill = (widened(light, size) for light in layers)
     light = deepened(SHADOW + moon * room.moon + pooled(warm * room.warm) + fill * room.fill, MIDDLE, CONTRAST, SCALE)
-    store(readable(light, room.lift, room.dusk * EVENING), target, SCALE, quality=80)
+    store(readable(light, room.lift, room.dusk * EVENING), target, SCALE)
 
 
 def pooled(light):

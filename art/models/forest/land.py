@@ -1,7 +1,7 @@
 """The lie of the land: flat floors, banks round them, cobbled paths. What stands on it asks `height`."""
 from cobbles import PALE, trail_off
 from glade import *
-from plan import AREAS, GRAIL, LOW, WAY_OUT
+from plan import AREAS, GRAIL
 
 AREA = list(AREAS.values())
 X, Z = (np.array([getattr(a, k) for a in AREA], float) for k in 'xz')

@@ -46,7 +46,7 @@ def light_glade(glade, glades, size, samples, target):
     background(SKY, glade.mood.sky)
     soft = smoothed(soft + THROWN_BACK * thrown_back(glade.mesh, half, samples), *where, 4)
     total = total + widened(warm + soft, size)
-    store(readable(deepened(total, MIDDLE, CONTRAST, SCALE), glade.mood.lift, glade.mood.dusk * EVENING), target, SCALE, quality=80)
+    store(readable(deepened(total, MIDDLE, CONTRAST, SCALE), glade.mood.lift, glade.mood.dusk * EVENING), target, SCALE)
 
     cubes = [cubes_of(area, samples, SCALE) for area in glade.areas]
     for l in (moon, *lamps):

@@ -39,15 +39,6 @@ def arm_weights(part):
     return part.weights({'Bip001 L UpperArm': 1 - fore, 'Bip001 L Forearm': fore * (1 - hand), 'Bip001 L Hand': fore * hand})
 
 
-def around_arm(at, radius, n=13):
-    """Ring round the left forearm and the ways it faces; at 0 elbow, 1 wrist"""
-    side = norm(np.cross(FOREARM, a3(0, -1, 0)))
-    fore = np.cross(side, FOREARM)
-    a = np.linspace(0, 2 * pi, n)[:, None]
-    out = np.cos(a) * side + np.sin(a) * fore
-    return lerp(ELBOW, WRIST, at) + radius * out, out
-
-
 def cuffs(brush, radius=0.058, width=0.022, thick=0.013, at=0.97):
     """A short cone round the end of the sleeve that turns in to the wrist: no light between cuff and hand"""
     middle, r, w = lerp(ELBOW, WRIST, at - 0.03), radius * 0.74, max(width, 0.016)

@@ -1,7 +1,7 @@
 """Writes the glb of a map: positions in shorts, no normals, two sets of uv and a tint."""
 import numpy as np
 
-from glb import FLOAT, SHORT, UBYTE, UINT, USHORT, Glb, y_up
+from glb import FLOAT, SHORT, UBYTE, UINT, USHORT, y_up
 
 MILLIMETRE = 0.001  # the usual unit of positions
 

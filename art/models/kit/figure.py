@@ -191,21 +191,6 @@ class Figure:
         return s
 
 
-def add_material(ob, name, img, rough=0.8, emis=None):
-    m = bpy.data.materials.new(name)
-    m.use_nodes = True
-    b = m.node_tree.nodes['Principled BSDF']
-    b.inputs['Roughness'].default_value = rough
-    b.inputs['Specular'].default_value = 0.3
-    n = m.node_tree.nodes.new('ShaderNodeTexImage')
-    n.image = bpy.data.images.load(img)
-    m.node_tree.links.new(n.outputs[0], b.inputs['Base Color'])
-    m.use_backface_culling = True
-    ob.data.materials.clear()
-    ob.data.materials.append(m)
-    return m
-
-
 def base(c, col, sh, hi=None, ns=14, na=0.10, up0=0.42):
     """hand-painted base: hue-shifted shadow in the folds, light on ridges, brush strokes, light from above"""
     n = fbm(c.P * ns * np.array([1, 1, 0.45]), 5)

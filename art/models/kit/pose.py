@@ -4,7 +4,6 @@ from mathutils import Matrix
 from skeleton import *
 
 SIDE = {'L': 1, 'R': -1}
-SD = SIDE
 
 
 def E(x=0, y=0, z=0):

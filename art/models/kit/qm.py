@@ -14,5 +14,4 @@ from surface import *
 from images import *
 from figure import *
 from skeleton import *
-from slim import *
 from places import public, work

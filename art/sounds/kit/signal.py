@@ -100,10 +100,6 @@ def moving_filter(x, gain, window=1024):
     return out[window:window + len(x)] / 1.5
 
 
-def octaves_from(hz, centre):
-    return np.log2(hz + 1) - np.log2(centre)
-
-
 def sweep(x, path, width=.7):
     """A band, `width` octaves wide, that follows (seconds, Hz)."""
     t, v = zip(*path)

@@ -121,16 +121,6 @@ def on_picture(point):
     return round(x * scene.render.resolution_x, 1), round((1 - y) * scene.render.resolution_y, 1)
 
 
-def behind_picture(x, y, depth):
-    """The place in the scene that lies at a pixel of the finished picture, that many metres away from the camera."""
-    scene = bpy.context.scene
-    bpy.context.view_layer.update()
-    width, height, view = scene.render.resolution_x, scene.render.resolution_y, scene.camera
-    pixel = view.data.sensor_width / view.data.lens / width * depth
-    across, up = view.data.shift_x * width, view.data.shift_y * width
-    return view.matrix_world @ Vector(((x - width / 2 + across) * pixel, (height / 2 - y + up) * pixel, -depth))
-
-
 # What the painters work from, and what Blender calls it.
 PASSES = dict(light='Image', normal='Normal', mist='Mist', depth='Depth', colour='DiffCol', shine='GlossCol', glow='Emit', sky='Env', figure='IndexOB')
 
