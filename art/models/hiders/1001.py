@@ -64,7 +64,7 @@ def bunch():
     return pair(hair.part('bunch', 210))
 
 
-def bow(at, brush, bone, size=1.0, turn=0):
+def bow(at, brush, bone, size=1.0):
     """Two loops, two ends and a knot, flat against the wall x = at"""
     parts = []
     x, y, z = at

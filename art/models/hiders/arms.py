@@ -23,7 +23,7 @@ def limb(name, radii, n, end=1.0, width=1.0, ball=BALL, cap=True):
     return arm_weights(sweep(name, path, size, n, (0, -1, 0), cap0=True, cap1=cap, thin=False))
 
 
-def sleeves(brush, width=1.0, end=1.0, folds=1.0):
+def sleeves(brush, width=1.0, end=1.0):
     """end: how far down the arm, 1 is the wrist"""
     return pair(wear(limb('sleeve', (0.043, 0.044, 0.048, 0.036), 8, end * 0.94, width), airy(brush)))
 
@@ -44,13 +44,11 @@ def cuffs(brush, radius=0.058, width=0.022, thick=0.013, at=0.97):
     middle, r, w = lerp(ELBOW, WRIST, at - 0.03), radius * 0.74, max(width, 0.016)
     rows = [(-1.1 * w, 0.90 * r), (-0.75 * w, r + 0.35 * thick), (0.75 * w, r + 0.45 * thick), (1.0 * w, r - 0.1 * thick), (0.8 * w, 0.024)]
     path, size = np.array([middle + FOREARM * q for q, _ in rows]), np.array([q for _, q in rows])
-    along = np.tile(FOREARM, (len(rows), 1))
     x = norm(np.cross(FOREARM, a3(0, -1, 0)))
     y = np.cross(x, FOREARM)
     an = np.arange(9) / 9 * 2 * pi
     P = path[:, None] + size[:, None, None] * (np.cos(an)[:, None] * x + np.sin(an)[:, None] * y)
     part = grid('cuff', P, dens=0.9, thin=False, angle=70)
-    out = (part.V[9:18] - middle) @ (part.V[9] - middle)
     f = part.F[9]
     if np.cross(part.V[f[1]] - part.V[f[0]], part.V[f[2]] - part.V[f[0]]) @ (part.V[f[0]] - middle) < 0:
         part.F, part.uv = [g[::-1] for g in part.F], [g[::-1] for g in part.uv]

@@ -101,7 +101,6 @@ def horn(at, mouth, brush, inside, bone=SPINE1, size=1.0, petals=8):
 
 
 def facing_inward(part):
-    middle = part.V.mean(0)
     f = part.F[0]
     a, b, c = (part.V[i] for i in f[:3])
     ring_middle = part.V[: len(part.V) // 8].mean(0)

@@ -2,7 +2,7 @@
 from dress import *
 
 
-def backpack(leather, flap, lining=None):
+def backpack(leather, flap):
     """Body, flap and outer pocket"""
     taper = lambda V: V * np.stack([1 - 0.22 * (V[:, 2] > 0), 1 - 0.15 * (V[:, 2] > 0), np.ones(len(V))], 1)
     body = rbox('pack', (0.235, 0.125, 0.235), 0.045, 3, (0, 0.205, 0.765), taper=taper)

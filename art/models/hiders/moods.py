@@ -34,7 +34,7 @@ class MoodyClips(Clips):
     moods = MOODS
 
     def __init__(s, B):
-        super().__init__(None, B, LOOSE)
+        super().__init__(B, LOOSE)
         s.hems = {}
 
     def add(s, name, ms, fn, **options):

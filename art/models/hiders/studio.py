@@ -36,7 +36,7 @@ def make(name, parts):
     figure.paint({}, texture(name + '.jpg'), default=paint_alive)
     dead = lambda part: getattr(part, 'dead', None) or puppet_cloth(lambda c: c.part.alive)
     figure.paint({}, texture(name + '_zombie.jpg'), default=lambda c: dead(c.part)(c))
-    bind(figure, 'model', BONES)
+    bind(figure, BONES)
     finish(figure, os.path.dirname(place('x')), BONES, 'model', dict.fromkeys(MASKS.values(), SHRUNK))
     give_stance(name)
     write_record(name)

@@ -11,7 +11,7 @@ class Clips:
     longer = {}  # loose bones with hair that is so many times as long as they are
     lying = ()  # loose bones of cloth that lies on a back and never sinks into it
 
-    def __init__(s, rig, B, dyn=()):
+    def __init__(s, B, dyn=()):
         s.B = B
         s.ps = Poser(B)
         s.dyn = dyn

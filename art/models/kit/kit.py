@@ -95,7 +95,7 @@ class Room:
         u = [[(a * sc, b * sc) for a, b in q] for q in p.uv]
         return s.add(p, mat, uv0=u, **kw)
 
-    def grid(s, P, mat, flip=False, closed=False, see=(0, 0, 3.5), **kw):
+    def grid(s, P, mat, closed=False, see=(0, 0, 3.5), **kw):
         """see = a point that must see the front of the sheet (no more inside-out walls)"""
         P = np.asarray(P, float)
         p = grid('g', P, closed, angle=kw.pop('angle', 60))

@@ -6,7 +6,7 @@ from clipfile import *
 from gait import *
 
 
-def skin(F, rig, B):
+def skin(F, B):
     """Joints and weights of every vertex: the four strongest bones, rounded to what the file holds."""
     index = {b: i for i, b in enumerate(B)}
     F.joints, F.weights = np.zeros((len(F.V), 4), int), np.zeros((len(F.V), 4))

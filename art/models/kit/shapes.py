@@ -155,7 +155,7 @@ def underside(sheet, name, away, dens=0.5):
     return inner
 
 
-def sweep(name, path, rad, n=8, up=(0, 0, 1), prof=None, cap0=False, cap1=False, twist=0, rows=None, **kw):
+def sweep(name, path, rad, n=8, up=(0, 0, 1), prof=None, cap0=False, cap1=False, twist=0, **kw):
     """tube along path (m,3). rad: (m,) or (m,2) = half width, half thickness; up = thickness direction hint.
     prof(angle)-> (x,y) unit section"""
     path = np.asarray(path, float)
@@ -191,7 +191,7 @@ def lathe(name, prof, n=24, fn=None, cap0=False, cap1=False, **kw):
     return grid(name, P, True, cap0, cap1, **kw)
 
 
-def rbox(name, size, bev=0.02, seg=2, loc=(0, 0, 0), taper=None, bend=None, **kw):
+def rbox(name, size, bev=0.02, seg=2, loc=(0, 0, 0), taper=None, **kw):
     """bevelled box through bmesh"""
     import bmesh
 

@@ -45,7 +45,6 @@ def skeleton(q):
         a1 = a0 + DU * q['up']
         a2 = a1 + DF * q['fore']
         a3_ = a2 + DF * q['hand']
-        fw = a3(0, -1, 0)
         b(k + 'Clavicle', a3(q['clav'], 0, q['sh'][1]) * m, a0 * m, 'Bip001 Spine1')
         b(k + 'UpperArm', a0 * m, a1 * m, k + 'Clavicle')
         b(k + 'Forearm', a1 * m, a2 * m, k + 'UpperArm')

@@ -38,7 +38,7 @@ def paint_monster(name, parts, brushes, glow, size, glow_size, picture=None):
 def write_model(figure, bones, clips=None):
     """Tree: model root (animator) → the skeleton, an empty for lights on the floor, last the skinned mesh."""
     name = figure.name
-    skin(figure, name, bones)
+    skin(figure, bones)
     glb = Glb()
     root = glb.node(name)
     node = bone_nodes(glb, bones, root)

@@ -75,7 +75,7 @@ class MonsterClips(Clips):
     lying = ('D_Back', 'D_Back2')  # a veil doesn't fly over the shoulder
 
     def __init__(s, B):
-        super().__init__(None, B, FOLLOW)
+        super().__init__(B, FOLLOW)
         s.ps = MonsterPoser(B)
 
     def act(s, name, ms, keys, extra=lambda p, t: p, loop=False, lag=1.0, **kw):

@@ -84,7 +84,6 @@ def great_beam(room):
 def head(room, s):
     """Where the arcades and the side flight arrive."""
     name = 'u_head_w' if s < 0 else 'u_head_e'
-    a = room.area(name)
     ground(room, name, 'plank', 'north east' if s < 0 else 'north west', ld=1.1, grain=0)
     outer = 19.5 * s
     door = [door_hole(o, UPPER) for o in room.openings('u_north') if o.line == 'x' and o.at == outer]
