@@ -1,4 +1,5 @@
 import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import { writtenName } from '../../services/config/writtenName.ts';
 import { RoleDataInfoUI } from '../../ui/item/roleDataPanels.ts';
 import { skinTitle } from './RoleDatastory.ts';
 
@@ -22,7 +23,7 @@ export class RoleDataInfo extends RoleDataInfoUI {
   init(rolecfg: RoleRow | MonsterRow, skin: SkinRoleRow | SkinMonsterRow): void {
     const captions = 'ifBeRole' in rolecfg ? HIDER_CAPTIONS : HUNTER_CAPTIONS;
     const facts = factsOf(rolecfg);
-    this.roleName.text = rolecfg.name;
+    this.roleName.text = writtenName(rolecfg.name);
     this.roleSkinName.text = skinTitle(skin);
     PLACES.forEach((place, i) => {
       this[`${place}_lab`].skin = `commercializeIV/role_i_${captions[i]}.png`;

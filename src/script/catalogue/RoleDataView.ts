@@ -2,6 +2,7 @@ import { stage } from '../../engine/stage/stage.ts';
 import { GameManager } from '../../match/GameManager.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import { writtenName } from '../../services/config/writtenName.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
 import { relativeWidth } from '../../shell/pages/StageSize.ts';
@@ -47,7 +48,7 @@ export class RoleDataView extends RoleDataViewUI {
     this.regClick(this.btn_story, () => this.changeTab(STORY));
     this.regEvent(EventName.ROLE_SKIN_PANEL_ON_SELECT, ({ cfg }) => this.showSkin(cfg));
     this.changeTab(curskin > 0 ? STORY : DATA);
-    this.skinName_txt.text = rolecfg.name;
+    this.skinName_txt.text = writtenName(rolecfg.name);
     this.profesor_b.height = Math.max(SHORTEST_PLATE, this.skinName_txt.y + this.skinName_txt.textHeight + PLATE_EDGE);
     const skins = rolecfg.skinID.map(id => ConfigMgr.instance.getSkinCfgById(id)!);
     this.skinPannel.init(skins);

@@ -1,6 +1,7 @@
 import { Image } from '../../engine/ui/Image.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import { writtenName } from '../../services/config/writtenName.ts';
 import { RoleDataStoryUI } from '../../ui/item/roleDataPanels.ts';
 import { followGainWay } from './gainWays.ts';
 
@@ -22,7 +23,7 @@ export const skinTitle = (skin: SkinRoleRow | SkinMonsterRow): string => ('skinN
 export class RoleDatastory extends RoleDataStoryUI {
   init(rolecfg: RoleRow | MonsterRow, skin: SkinRoleRow | SkinMonsterRow): void {
     const { name, orientIcon, skinID } = rolecfg;
-    this.roleName.text = name;
+    this.roleName.text = writtenName(name);
     // Hunters have long names, which the whole line takes.
     this.roleName.fontSize = name.length >= LONG_NAME ? 22 : 24;
     this.roleSkinName.text = skinTitle(skin);

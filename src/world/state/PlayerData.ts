@@ -1,5 +1,6 @@
 import { pool } from '../../engine/core/pool.ts';
 import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
+import { writtenName } from '../../services/config/writtenName.ts';
 import type { RoleType } from './RoleType.ts';
 
 export enum PlayerMoveState {
@@ -49,8 +50,7 @@ export class PlayerData {
   }
 
   getName(): string {
-    // Between the parts of a foreign name stands a dot in the middle.
-    return this.fakeName ?? this.skinCfg.name.replace('.', '·');
+    return this.fakeName ?? writtenName(this.skinCfg.name);
   }
 
   recover(): void {
