@@ -90,7 +90,7 @@ export const places = {
   'castle-balcony': () => castle([0, 6.33, 39.4], [0, 6.33, 0]),
   'castle-grail': () => castle([2, 0, 9], [-1.5, 0, 20]),
   'castle-upper': () => castle([-17, 6.4, 20], [40, 6.4, 20]),
-  'hide-point': () => castle([-33, 0, 5.6], [-33, 0, 3.6]),
+  'hide-point': () => castle([-33, 0, 4.4], [-33, 0, 3.6]),
   crystal: () => castle().then(standAtCrystal),
   gate: () => castle([0, 0, 5], [0, 0, 0]),
   boss,

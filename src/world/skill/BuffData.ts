@@ -4,7 +4,7 @@ import type { BuffRow, EffectRow } from '../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import type { Blow } from './Blow.ts';
 
-/** Something that lasts on a figure for a while. What it does there is told by the class of its row, `BuffData<id>`. */
+/** Something that lasts on a figure for a while. What it does there is told by the class that `buffClasses` has for its row. */
 export class BuffData {
   cfg!: BuffRow;
   /** Whose skill it came from, and who has it. */

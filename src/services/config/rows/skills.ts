@@ -1,6 +1,6 @@
 /** `cfg/skill.json`. Times are ms, distances units, angles degrees; an empty text means none. */
 export interface SkillRow {
-  /** Also names the classes `ReleaseSkill<id>` and `BeHitAction<id>`. */
+  /** `skill/skills.ts` says by it how the skill is used and felt. */
   id: number;
   skillShowName: string;
   skillIcon: string;
@@ -75,7 +75,7 @@ export interface EffectRow {
 
 /** `cfg/buff.json`. Times are ms. */
 export interface BuffRow {
-  /** Also names the class `BuffData<id>`. */
+  /** `skill/buffs/buffClasses.ts` says by it what the buff does. */
   id: number;
   buffName: string;
   /** The kind in `cfg/effectControl.json` that decides what it goes with. */
