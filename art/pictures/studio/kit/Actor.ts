@@ -1,4 +1,5 @@
 import { Box3, type BufferAttribute } from 'three';
+import { DEGREE } from '../../../../src/engine/math/degree.ts';
 import { Quaternion } from '../../../../src/engine/math/Quaternion.ts';
 import { Vector3 } from '../../../../src/engine/math/Vector3.ts';
 import { Animator } from '../../../../src/engine/scene/Animator.ts';
@@ -76,7 +77,7 @@ export class Actor {
 
   /** Degrees about a direction: [1, 0, 0] bows. */
   bend(bone: string, about: Way, degrees: number): this {
-    turn(this.bone(bone), new Quaternion().setFromAxisAngle(this.inWorld(about), (degrees * Math.PI) / 180));
+    turn(this.bone(bone), new Quaternion().setFromAxisAngle(this.inWorld(about), degrees * DEGREE));
     return this;
   }
 

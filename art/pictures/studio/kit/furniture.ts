@@ -1,5 +1,6 @@
 import { Box3, BufferGeometry, InstancedMesh, Matrix4, Mesh, Quaternion, SkinnedMesh, Vector3, type Object3D } from 'three';
 import { SurfacePass } from '../../../../src/engine/materials/SurfacePass.ts';
+import { DEGREE } from '../../../../src/engine/math/degree.ts';
 import type { Node3D } from '../../../../src/engine/scene/Node3D.ts';
 import { Sprite } from '../../../../src/engine/scene/Sprite.ts';
 import { addThing, scene, type Place } from './stage.ts';
@@ -21,7 +22,7 @@ interface Setting {
 export function furniture([min, max]: readonly [Place, Place], at: Place, { yaw = 0, scale = 1, of = /./, but = /^$/ }: Setting = {}): void {
   const box = new Box3(new Vector3(...min), new Vector3(...max));
   const move = new Matrix4()
-    .compose(new Vector3(...at), new Quaternion().setFromAxisAngle(UP, (yaw * Math.PI) / 180), new Vector3(scale, scale, scale))
+    .compose(new Vector3(...at), new Quaternion().setFromAxisAngle(UP, yaw * DEGREE), new Vector3(scale, scale, scale))
     .multiply(new Matrix4().makeTranslation(-(min[0] + max[0]) / 2, -min[1], -(min[2] + max[2]) / 2));
   for (const mesh of stillMeshes(name => of.test(name) && !but.test(name))) {
     const geometry = trianglesOf(mesh, corners => corners.every(corner => box.containsPoint(corner)));

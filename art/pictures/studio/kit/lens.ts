@@ -1,5 +1,6 @@
 import { PerspectiveCamera, Vector3 } from 'three';
 import { Color } from '../../../../src/engine/math/Color.ts';
+import { DEGREE } from '../../../../src/engine/math/degree.ts';
 import { Camera } from '../../../../src/engine/scene/Camera.ts';
 import { Node3D } from '../../../../src/engine/scene/Node3D.ts';
 import { bring, vector, type Place } from './stage.ts';
@@ -25,7 +26,7 @@ export function look(from: Place, to: Place, fieldOfView: number, nearPlane = 0.
 
 /** Looks so many degrees east of north, and so many up. */
 export function lookNorth(from: Place, east: number, up: number, fieldOfView: number, nearPlane?: number): void {
-  const [a, b] = [(east * Math.PI) / 180, (up * Math.PI) / 180];
+  const [a, b] = [east * DEGREE, up * DEGREE];
   look(from, [from[0] + Math.sin(a) * 10, from[1] + Math.tan(b) * 10, from[2] + Math.cos(a) * 10], fieldOfView, nearPlane);
 }
 

@@ -1,3 +1,4 @@
+import { DEGREE } from '../../../../../src/engine/math/degree.ts';
 import { Actor } from '../../kit/Actor.ts';
 import { furniture } from '../../kit/furniture.ts';
 import { dim, lamp } from '../../kit/lamps.ts';
@@ -25,7 +26,7 @@ export async function build(): Promise<void> {
   const tree = ground(238, 4.3);
   const yaw = facing(tree, EYE) + 4;
   furniture(HOLLOW, tree, { yaw, but: /ground|cobble/ });
-  const turn = (yaw * Math.PI) / 180;
+  const turn = yaw * DEGREE;
   const inTree = (side: number, front: number): Place => [tree[0] + Math.cos(turn) * side + Math.sin(turn) * front, FLOOR + 0.05, tree[2] - Math.sin(turn) * side + Math.cos(turn) * front];
   const boy = await Actor.enter('r_1003_1', inTree(0, -0.25), yaw + 6, { clip: 'surprised', share: 0.35, mood: 'Afraid' });
   boy.gaze(place(520, 230, 2.6), 0.6);
