@@ -57,6 +57,8 @@ def materials(glades):
                 entry = out['%s_%s' % (glade.name, tile)] = dict(kind='baked', map='t_%s.jpg' % tile, lightMap='forest_%s.jpg' % glade.name, lightMapScale=SCALE)
                 if tile in YIELDING:
                     entry['yields'] = True
+                if tile == 'shingle':
+                    entry['broad'] = True
     return {
         **out,
         'lights': dict(kind='unlit', map='t_windows.jpg', clearWithin=0.6),  # lanterns hang where a hunter's lens may stand

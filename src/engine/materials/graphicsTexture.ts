@@ -84,11 +84,14 @@ export function lightMapTexture(picture: Texture): GraphicsTexture {
   return texture;
 }
 
-/** For floors, paths and walls, before they are first drawn. One looks along them, and would see them blur; nothing else is worth the time. */
+/** For what one may see at a flat angle, before it is first drawn; nothing else is worth the time. */
 export function seeAslant(picture: Texture): void {
-  const texture = graphicsTexture(picture);
-  texture.minFilter = LinearMipmapLinearFilter;
-  texture.anisotropy = ASLANT;
+  graphicsTexture(picture).anisotropy = ASLANT;
+}
+
+/** For floors, paths and walls, too. One looks along them, and would see where a smaller copy of the picture begins. */
+export function seeAlong(picture: Texture): void {
+  graphicsTexture(picture).minFilter = LinearMipmapLinearFilter;
 }
 
 function plain(value: number): GraphicsTexture {

@@ -1,7 +1,7 @@
 import type { Texture } from '../assets/Texture.ts';
 import type { MaterialRecord } from '../scene/PrefabRecord.ts';
 import { EffectMaterial } from './EffectMaterial.ts';
-import { seeAslant } from './graphicsTexture.ts';
+import { seeAlong, seeAslant } from './graphicsTexture.ts';
 import { LitMaterial, RenderMode } from './LitMaterial.ts';
 import type { Material } from './Material.ts';
 import { readColor } from './readColor.ts';
@@ -23,7 +23,10 @@ export function makeMaterial(name: string, record: MaterialRecord, picture: (fil
   material.name = name;
   const { surface } = material;
   surface.map = picture(record.map);
-  if (surface.map && record.kind === 'baked') seeAslant(surface.map);
+  if (surface.map && record.kind === 'baked') {
+    seeAslant(surface.map);
+    if (!record.yields || record.broad) seeAlong(surface.map);
+  }
   surface.glowMap = picture(record.glowMap);
   surface.lightMap = picture(record.lightMap);
   surface.uniforms.uLightScale.value = record.lightMapScale ?? 1;

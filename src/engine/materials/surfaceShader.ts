@@ -37,6 +37,7 @@ export const surfaceVertex = /* glsl */ `
 #include <skinning_pars_vertex>
 ${names}
 uniform float uTime;
+uniform sampler2D uLightMap;
 attribute vec2 uv1;
 varying vec2 vUv;
 // Within the triangle, also at its rim: beyond it lies the light of another place.
@@ -76,8 +77,10 @@ void main() {
   #if LOOK == LEAVES
     vColor.a = 1.0;
   #endif
-  // Things that stand there many times bring the strength of their light along.
-  #ifdef USE_INSTANCING_COLOR
+  // Leaves lie over each other many times: looked up here, their light costs next to nothing. Things that stand there many times bring the strength of theirs along.
+  #if LOOK == LEAVES
+    vShine = textureLod(uLightMap, uv1, 0.0).rgb;
+  #elif defined(USE_INSTANCING_COLOR)
     vShine = instanceColor;
   #else
     vShine = vec3(1.0);
@@ -291,7 +294,7 @@ void main() {
   #elif LOOK == LEAVES
     // The moon in the west shines through them, and the sky for whoever stands below.
     float through = pow(max(0.0, dot(-toEye, vec3(-0.98, 0.18, 0.0))), 6.0) + 2.0 * smoothstep(0.25, 0.9, -toEye.y);
-    seen = base.rgb * (texture2D(uLightMap, vUv1).rgb * uLightScale + vec3(0.04, 0.06, 0.08) + through * vec3(0.10, 0.20, 0.24));
+    seen = base.rgb * (vShine * uLightScale + vec3(0.04, 0.06, 0.08) + through * vec3(0.10, 0.20, 0.24));
   #elif LOOK == POLISHED
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale + mirrored(base.rgb, -toEye);
   #elif LOOK == CRYSTAL

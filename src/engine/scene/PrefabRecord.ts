@@ -142,6 +142,8 @@ export interface MaterialRecord {
   gloss?: number;
   /** Gives way where it stands between the lens and whom it follows. For posts and the like: graphics cards draw it more slowly. */
   yields?: true;
+  /** Gives way, and yet one looks along it as along a wall: a roof. */
+  broad?: true;
   /** False: fog never covers it, as with the moon and the sky. */
   fog?: false;
   /** Nearer to the eye than so many metres it fades away: a sheet of light in the air shall not show its edge, nor a lantern fill the picture. */
