@@ -12,11 +12,13 @@ EYES = (0.5, 1.7, 3.4)  # heights above the floor
 RAYS = 500  # all round; as many more go through doors and arches, behind which a room may show a mere strip
 GRID, EDGE = 2.2, 0.25  # metres between them, and to the side of an area
 GLIMPSE = 4  # so many rays from one place must meet a room, else it is too little to be missed
-# Glimpsed through two doors in a row or more, which hardly any ray finds: from a room, and from one of its areas.
+# Over the foot of the great stairs, where nobody stands but the camera of who climbs them: x, z, and from how high on.
+AIR = dict(hall=[('over_stairs', (-7, 7), (26, 33), 4.6)])
+# Glimpsed through two doors in a row or more, which hardly any ray finds: from a room, or from a part of it.
 GLIMPSED = dict(
     hall=('chapel',), arcade_w=('chapel',), arcade_e=('library',), study=('chapel',), bedchamber=('library',),
     library=('cellar',), chapel=('kitchen',), cellar=('library', 'crypt'), kitchen=('chapel', 'crypt'),
-    **dict.fromkeys(('g_hall_w', 'g_hall_e', 's_main', 'l_mid', 's_up'), ('crypt', 'passage_w', 'passage_e', 'cellar', 'kitchen')),
+    l_mid=('passage_e',), s_up=('passage_e',), over_stairs=('passage_e', 'kitchen'),
 )  # fmt: skip
 
 
@@ -51,16 +53,23 @@ def views(rooms):
             owner += [index] * len(part.F)
     tree, ways, aims = BVHTree.FromPolygons(V, F), directions(RAYS), list(gaps())
     for index, room in enumerate(rooms):
-        for area in (AREAS[name] for name in room.areas):
-            names = GLIMPSED.get(room.name, ()) + GLIMPSED.get(area.name, ())
-            glimpsed = {i for i, other in enumerate(rooms) if other.name in names}
-            for x, z, eyes in pieces(area, EYES, GRID, EDGE):
-                seen = {index, *glimpsed}
-                for eye in eyes:
-                    met = Counter()
-                    for way in ways + [aim - eye for aim in aims]:
-                        _, normal, face, _ = tree.ray_cast(eye, way)
-                        if face is not None and normal.dot(way) < 0:
-                            met[owner[face]] += 1
-                    seen |= {room for room, count in met.items() if count >= GLIMPSE}
-                yield room, [[x[0], area.floor - 0.4, z[0]], [x[1], area.top, z[1]]], seen
+        for part, x, z, (low, top), eyes in parts(room):
+            names = GLIMPSED.get(room.name, ()) + GLIMPSED.get(part, ())
+            seen = {index, *(i for i, other in enumerate(rooms) if other.name in names)}
+            for eye in eyes:
+                met = Counter()
+                for way in ways + [aim - eye for aim in aims]:
+                    _, normal, face, _ = tree.ray_cast(eye, way)
+                    if face is not None and normal.dot(way) < 0:
+                        met[owner[face]] += 1
+                seen |= {room for room, count in met.items() if count >= GLIMPSE}
+            yield room, [[x[0], low, z[0]], [x[1], top, z[1]]], seen
+
+
+def parts(room):
+    """Each with places for the eye."""
+    for area in (AREAS[name] for name in room.areas):
+        for x, z, eyes in pieces(area, EYES, GRID, EDGE):
+            yield area.name, x, z, (area.floor - 0.4, area.top), eyes
+    for name, x, z, low in AIR.get(room.name, ()):
+        yield name, x, z, (low, 14), [Vector((a, -b, low + h)) for a in np.arange(x[0], x[1] + 1, GRID) for b in np.arange(z[0], z[1] + 1, GRID) for h in (0.5, 2)]
