@@ -131,7 +131,7 @@ def write(name, glb, wood, tracks, materials=(), arch=False):
         *tracks,
         *(track(each, 'scale', narrow) for each in ('fan', 'rays')),
         track('fan', 'opacity', [[0], [0], [0], [1], [1], [1], [1], [0.8]]),
-        track('rays', 'opacity', [[0], [0], [0], [1], [0.9], [0.5], [0.25], [0.1]]),
+        track('rays', 'opacity', [[0], [0], [0], [0], [0.4], [0.6], [0.25], [0.1]]),  # until they have spread they would be stripes on a leaf
     ]
     if arch:
         tracks.append(track('arch', 'opacity', [[0], [0], [0], [0.35], [0.7], [1], [1], [0.9]]))
