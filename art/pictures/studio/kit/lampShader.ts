@@ -76,7 +76,7 @@ const CHANGES: readonly (readonly [string, string])[] = [
   ['readable(lightFrom(n) * 1.2 + evenLight() * 0.25);', 'readable(lightFrom(n) * 1.2 + evenLight() * 0.25) * uFigureLight + lamps(n, 0.25);'],
   ['vec3(0.42, 0.60, 1.25) * edge', 'uFigureRim * vec3(0.42, 0.60, 1.25) * edge'],
   [`seen = base.rgb * ${BAKED};`, `vec3 lampsHere = lamps(flatNormal(toEye), 0.0);\n    seen = base.rgb * (${BAKED} * uBaked + lampsHere) + gShine * 0.04;`],
-  [`seen = base.rgb * (${BAKED} +`, `seen = base.rgb * (${BAKED} * uBaked + lamps(flatNormal(toEye), 0.6) +`],
+  ['seen = base.rgb * (vShine * uLightScale +', 'seen = base.rgb * (vShine * uLightScale * uBaked + lamps(flatNormal(toEye), 0.6) +'],
   [
     `seen = base.rgb * ${BAKED} + mirrored(base.rgb, -toEye);`,
     `vec3 lampsHere = lamps(flatNormal(toEye), 0.0);\n    seen = base.rgb * (${BAKED} * uBaked + lampsHere) + gShine * (0.05 + 0.5 * dot(base.rgb, vec3(0.33))) + mirrored(base.rgb, -toEye) * uBaked;`,
