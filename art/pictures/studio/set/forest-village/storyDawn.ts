@@ -7,8 +7,8 @@ import { facing, part, type Place } from '../../kit/stage.ts';
 // Victory: the sun comes up behind the old tree, and they run toward us hand in hand.
 export const SIZE = [1920, 960];
 export const GRADE = {
-  air: 0.0005, mist: 0.7, mist_near: 9, mist_far: 55, mist_colour: [0.95, 0.42, 0.2], dof: 0.8, vignette: 0.35, contrast: 0.3, grain: 0.006,
-  sky: [[0, [0.1, 0.09, 0.3]], [0.35, [0.5, 0.2, 0.34]], [0.55, [1.1, 0.45, 0.25]], [0.7, [1.4, 0.8, 0.4]]],
+  air: 0.0005, mist: 0.55, mist_near: 9, mist_far: 55, mist_colour: [0.9, 0.36, 0.2], dof: 0.8, vignette: 0.45, contrast: 0.42, saturation: 1.2, grain: 0.006,
+  sky: [[0, [0.05, 0.06, 0.26]], [0.28, [0.24, 0.11, 0.34]], [0.48, [0.9, 0.32, 0.26]], [0.62, [1.4, 0.8, 0.4]]],
   glows: [[1176, 430, 900, [1, 0.5, 0.16], 0.45], [1176, 430, 180, [1, 0.85, 0.5], 1.2]],
   tints: [[960, 440, 430, [0.42, 0.34, 0.46]]],
 };
@@ -40,8 +40,8 @@ export async function build(): Promise<void> {
   dame.reach('L', place(1600, 340, 5.3), [0.8, -0.4, 0], [0.2, 1, 0]);
   for (const one of [girl, boy, boxer, dame]) one.gaze([EYE[0], EYE[1] + 0.4, EYE[2]], 0.6);
 
-  dim({ rooms: [1.5, 0.95, 0.8], figures: [0.8, 0.62, 0.66], rim: 0 });
+  dim({ rooms: [1.5, 0.95, 0.8], figures: [0.8, 0.62, 0.66], rim: 0.4 });
   lamp(place(1176, 400, 60), [9000, 4300, 1500], { reach: 140, size: 0.01, near: 12 });
   for (const x of [760, 1700]) lamp(place(x, 260, 6.8), [9, 4.6, 1.7], { reach: 6, size: 0.05 });
-  lamp([EYE[0] + 0.5, EYE[1] + 1.2, EYE[2]], [5.5, 4, 3], { reach: 12, size: 0.1, casts: () => false });
+  lamp([EYE[0] + 0.5, EYE[1] + 1.2, EYE[2]], [8, 6, 4.6], { reach: 12, size: 0.1, casts: () => false });
 }
