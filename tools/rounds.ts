@@ -19,8 +19,8 @@ const { values, positionals } = parseArgs({
 
 /** Each of the four kinds of match has been played once before anything counts as left behind. */
 const KINDS = 4;
-/** Names and numbers differ from match to match, and each text has a picture of its own for a while. */
-const MAY_GROW: Record<string, number> = { Texture: 20, Framebuffer: 5, Buffer: 10, VertexArray: 5, elements: 50, 'page listeners': 5, 'memory, MB': 5 };
+/** Names, numbers and who takes part differ from match to match, and each text has a picture of its own for a while. */
+const MAY_GROW: Record<string, number> = { files: 10, Texture: 20, Framebuffer: 5, Buffer: 10, VertexArray: 5, elements: 50, 'page listeners': 5, 'memory, MB': 5 };
 
 /** Of textures, at any moment. */
 const MOST_MB = 200;
