@@ -19,7 +19,7 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { main_bg_efUI } from '../ui/ani/main_bg_efUI.ts';
 import { LoadingViewUI } from '../ui/view/LoadingViewUI.ts';
 import { enterHome } from './enterHome.ts';
-import { fetchBehind, fetchNext } from './fetchAhead.ts';
+import { fetchBehind, fetchNext, lineUpNext } from './fetchAhead.ts';
 import { SubPackages } from './SubPackages.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -122,10 +122,11 @@ export class LoadingView extends LoadingViewUI {
 
   /** What is on the screen comes first, then the next screen, and the large files of the castle last. */
   private async loadBehind(): Promise<void> {
-    await loader.load(TitleLights);
+    const lights = loader.load(TitleLights);
+    lineUpNext();
+    await lights;
     if (!this.destroyed) this.lightUp();
-    await loadFonts();
-    await fetchNext();
+    await Promise.all([loadFonts(), fetchNext()]);
     await fetchBehind();
   }
 

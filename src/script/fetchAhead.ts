@@ -37,6 +37,11 @@ const later = (items: readonly (string | LoadItem)[]) =>
 
 type OnProgress = (share: number) => void;
 
+/** A new player's choice stands in the line before the title's music, which would else begin as soon as nobody waits for anything. */
+export function lineUpNext(): void {
+  if (UserData.instance.isnoviciate) void loader.load(FIRST_CHOICE.slice(1).map(url => ({ url, priority: 1.5 })));
+}
+
 /** What comes after the title: home, or a new player's choice. Tells whether there is anything to show. */
 export async function fetchNext(onProgress?: OnProgress): Promise<boolean> {
   if (!UserData.instance.isnoviciate) return fetchHome(onProgress);
