@@ -162,6 +162,25 @@ describe('beside the player', () => {
     await pass(12_000);
     expect(near!.iscontrol).toBe(false);
   });
+
+  it('for the last crystal he waits half a minute at most, however well a friend does', async () => {
+    const crystal = match.addCrystal(0, 0, 12, crystalModel);
+    const player = match.addPlayer(1001, { position: at(0, 0, 5) });
+    addHider(1, 0, 11);
+    GameConst.AIqte = true;
+    begin();
+    const isTakenAfter = async (seconds: number) => {
+      for (let i = 0; i < seconds; i++) {
+        await pass(1000);
+        crystal.waterPro = 0; // it never gets full
+      }
+      return crystal.iscontrol;
+    };
+    player.stateSystem.isControlMachine = true; // he still has another
+    expect(await isTakenAfter(5)).toBe(true);
+    player.stateSystem.isControlMachine = false;
+    expect([await isTakenAfter(28), await isTakenAfter(4)]).toEqual([true, false]);
+  });
 });
 
 describe('hunted', () => {

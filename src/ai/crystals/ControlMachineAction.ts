@@ -122,7 +122,7 @@ export class ControlMachineAction extends TimedAction {
 
   /** Whoever has missed leaves his crystal to somebody who waits for it. */
   private makeRoom(): void {
-    if (this.hasMissed && this.crystal && this.entity.memorySystem!.isWanted(this.crystal)) this.target.value = null;
+    if (this.crystal && this.entity.memorySystem!.isWanted(this.crystal, this.hasMissed)) this.target.value = null;
   }
 
   /** Of a perfect hit. It gets harder with each quarter. */

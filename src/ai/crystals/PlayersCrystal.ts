@@ -7,6 +7,8 @@ import { nearestTo } from '../common/figures.ts';
 
 /** Metres: so near he stands at it. */
 const AT_CRYSTAL = 3;
+/** After so long whoever has the last one makes room, however well he does. */
+const OVERDUE_MS = 30_000;
 /** Who never comes isn't waited for. */
 const PATIENCE_MS = 45_000;
 
@@ -42,6 +44,10 @@ export class PlayersCrystal {
     if (!player) return false;
     if (isAt(player, crystal)) return isSearching(player);
     return this.isAwaited && !this.nearest(isFree) && this.nearest(isOpen) === crystal;
+  }
+
+  get isOverdue(): boolean {
+    return this.idleSince !== null && clock.currTimer - this.idleSince > OVERDUE_MS;
   }
 
   private get player(): BaseRoleEntity | undefined {

@@ -112,8 +112,9 @@ export class MemorySystem extends BaseSystem implements Memory {
     return random.pick(isIdle ? all.filter(crystal => crystal !== left) : free);
   }
 
-  isWanted(crystal: BaseMachineEntity): boolean {
-    return this.isPrey ? this.betterHands.isAwaitedFor(crystal) : this.playersCrystal.isThis(crystal);
+  isWanted(crystal: BaseMachineEntity, hasMissed: boolean): boolean {
+    if (this.isPrey) return hasMissed && this.betterHands.isAwaitedFor(crystal);
+    return (hasMissed || this.playersCrystal.isOverdue) && this.playersCrystal.isThis(crystal);
   }
 
   getHidePoint(): BaseHidePointEntity | undefined {

@@ -39,6 +39,6 @@ export interface Memory {
   /** Whether it may still go there, as far as it knows. */
   judgeMachine(crystal: BaseMachineEntity): boolean;
   judgeHidePoint(point: BaseHidePointEntity | null): boolean;
-  /** Somebody has come for this one to whom it's left: the player, or where he hunts a friend who is better at it. */
-  isWanted(crystal: BaseMachineEntity): boolean;
+  /** Somebody has come for this one to whom it's left once its holder has missed: the player, who needn't wait for that too long, or where he hunts a friend who is better at it. */
+  isWanted(crystal: BaseMachineEntity, hasMissed: boolean): boolean;
 }
