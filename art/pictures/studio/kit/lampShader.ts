@@ -39,7 +39,7 @@ float freeWay(samplerCube shadow, vec3 away, float d, float size) {
   for (int i = 0; i < 12; i++) {
     float aside = sqrt((float(i) + 0.5) / 12.0) * size, angle = turn + 2.39996 * float(i);
     vec3 to = way + (side * cos(angle) + up * sin(angle)) * aside;
-    free += textureCube(shadow, vec3(-to.x, to.yz)).r > d - 0.03 - 0.012 * d ? 1.0 : 0.0;
+    free += textureCube(shadow, to).r > d - 0.03 - 0.012 * d ? 1.0 : 0.0;
   }
   return free / 12.0;
 }

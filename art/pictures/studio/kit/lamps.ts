@@ -124,7 +124,7 @@ vec3 lit(int i, samplerCube shadow, vec3 at) {
   vec3 away = at - uLampAt[i].xyz;
   float d = length(away);
   vec3 light = lampAt(i, away, d);
-  return light.r + light.g + light.b > 0.0 && textureCube(shadow, vec3(-away.x, away.yz)).r > d - 0.02 ? light : vec3(0.0);
+  return light.r + light.g + light.b > 0.0 && textureCube(shadow, away).r > d - 0.02 ? light : vec3(0.0);
 }
 void main() {
   ${CUT_OUT}

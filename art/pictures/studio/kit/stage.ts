@@ -42,6 +42,11 @@ export function clear(isBare: boolean): void {
   for (const node of scene.root.children) if (!lasting.has(node)) node.active = !isBare && map.includes(node);
 }
 
+/** For a picture that brings its own land. */
+export function leaveMap(): void {
+  for (const node of map) node.active = false;
+}
+
 export const part = (name: string): Node3D => findPart(scene.root, [name])!;
 
 export const vector = (place: Place | Vector3): Vector3 => (place instanceof Vector3 ? place.clone() : new Vector3(...place));

@@ -1,0 +1,81 @@
+import { BufferAttribute, BufferGeometry, Matrix4, Mesh, RepeatWrapping, SRGBColorSpace, TextureLoader, Vector3, type Texture } from 'three';
+import { OPAQUE_STATES } from '../../../../src/engine/materials/PassStates.ts';
+import { Surface } from '../../../../src/engine/materials/Surface.ts';
+import { SurfacePass } from '../../../../src/engine/materials/SurfacePass.ts';
+import { addThing, scene, type Place } from './stage.ts';
+
+interface Paint {
+  look?: 'baked' | 'unlit';
+  /** Multiplies the picture. */
+  colour?: Place;
+  /** Less than 1 lets through what is behind it. */
+  alpha?: number;
+  /** Still water at that height shows it again, so bright. */
+  mirror?: readonly [height: number, share: number];
+}
+
+const WHITE: Place = [1, 1, 1];
+/** After everything that is solid. */
+const LAST = 100;
+
+/** Shapes that no map has, drawn as one with the game's own surfaces. */
+export class Pile {
+  private readonly places: number[] = [];
+  private readonly pixels: number[] = [];
+  private readonly colours: number[] = [];
+
+  /** `pixelOf` tells where in the picture a place of the shape lies. */
+  add(shape: BufferGeometry, move: Matrix4, colour = WHITE, pixelOf?: (at: Vector3) => readonly [number, number]): void {
+    const { position, uv } = (shape.index ? shape.toNonIndexed() : shape).attributes as Record<string, BufferAttribute>;
+    const at = new Vector3();
+    for (let i = 0; i < position!.count; i++) {
+      at.fromBufferAttribute(position!, i);
+      this.pixels.push(...(pixelOf?.(at) ?? [uv!.getX(i), uv!.getY(i)]));
+      this.places.push(...at.applyMatrix4(move).toArray());
+      this.colours.push(...colour);
+    }
+  }
+
+  /** A leaf, a wisp: it lies around a line and is as wide as told at each of its points. */
+  addRibbon(line: readonly Place[], halfWidth: (share: number) => number, colour = WHITE): void {
+    const edge = (i: number, side: number) => new Vector3(...line[i]!).add(new Vector3(side * halfWidth(i / (line.length - 1)), 0, 0));
+    const corners = line.slice(1).flatMap((_, i) => [edge(i, -1), edge(i, 1), edge(i + 1, 1), edge(i, -1), edge(i + 1, 1), edge(i + 1, -1)]);
+    this.add(new BufferGeometry().setFromPoints(corners), new Matrix4(), colour, () => [0, 0]);
+  }
+
+  /** Puts it into the picture, painted with a file of the game's models or with a picture of its own. */
+  async stand(picture: string | Texture | null, { look = 'baked', colour = WHITE, alpha = 1, mirror }: Paint = {}): Promise<void> {
+    const map = typeof picture === 'string' ? await tiles(picture) : picture;
+    const geometry = new BufferGeometry();
+    for (const [name, values, size] of [['position', this.places, 3], ['uv', this.pixels, 2], ['color', this.colours, 3]] as const) geometry.setAttribute(name, new BufferAttribute(new Float32Array(values), size));
+    const draw = (shape: BufferGeometry, share: number) => {
+      const surface = new Surface();
+      const { uMap, uColor, uFogged } = surface.uniforms;
+      if (map) uMap.value = map;
+      uColor.value.set(colour[0] * share, colour[1] * share, colour[2] * share, alpha);
+      uFogged.value = 0;
+      const mesh = new Mesh(shape, new SurfacePass(surface, look, { ...OPAQUE_STATES, cull: 'none', ...(alpha < 1 && { blend: 'alpha', depthWrite: false }) }));
+      Object.assign(mesh, { frustumCulled: false, renderOrder: alpha < 1 ? LAST : 0 });
+      scene.drawn.add(mesh);
+      addThing({ destroy: () => mesh.removeFromParent() });
+    };
+    draw(geometry, 1);
+    if (mirror) draw(geometry.clone().scale(1, -1, 1).translate(0, 2 * mirror[0], 0), mirror[1]);
+  }
+}
+
+async function tiles(file: string): Promise<Texture> {
+  const map = await new TextureLoader().loadAsync(`/scene/Conventional/${file}`);
+  return Object.assign(map, { wrapS: RepeatWrapping, wrapT: RepeatWrapping, colorSpace: SRGBColorSpace, anisotropy: 8 });
+}
+
+interface Turn {
+  yaw?: number;
+  /** Away from whoever looks along z, and to the side. */
+  back?: number;
+  aside?: number;
+}
+
+/** Where a shape of a pile stands. Its turns are small, in radians. */
+export const standing = (x: number, y: number, z: number, { yaw = 0, back = 0, aside = 0 }: Turn = {}): Matrix4 =>
+  new Matrix4().makeTranslation(x, y, z).multiply(new Matrix4().makeRotationY(yaw)).multiply(new Matrix4().makeRotationX(back)).multiply(new Matrix4().makeRotationZ(aside));
