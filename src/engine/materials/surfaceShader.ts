@@ -179,7 +179,7 @@ vec3 mirrored(vec3 albedo, vec3 look) {
   vec3 way = normalize(vec3(look.x, -look.y, look.z) + vec3(bright - 0.25, 0.0, bright - 0.25) * 0.05);
   vec3 walls = (mix(uMirrorMin, uMirrorMax, step(0.0, way)) - vWorld) / way;
   vec3 met = vWorld + way * min(min(walls.x, walls.y), walls.z) - uMirrorAt;
-  vec3 light = textureLod(uMirror, vec3(-met.x, met.yz), 1.6).rgb;
+  vec3 light = textureLod(uMirror, met, 1.6).rgb;
   float flatness = 0.05 + 0.75 * pow(1.0 - abs(look.y), 4.0);
   return uGloss * flatness * (0.35 + 0.9 * bright) * 1.6 * light * light;
 }
