@@ -354,7 +354,7 @@ def ground_mist(room, places, y=0.0):
     """Thin sheets over the floor: (x, z, width)."""
     for k, (x, z, wide) in enumerate(places):
         a, b, h = wide / 2, wide * 0.36, y + 0.14 + 0.09 * (k % 3)
-        room.air.append(('mist', [(x - a, z - b, h), (x + a, z - b, h), (x + a, z + b, h), (x - a, z + b, h)], 1))
+        room.air.append(('mist', [(x - a, z - b, h), (x + a, z - b, h), (x - a, z + b, h), (x + a, z + b, h)], 1))
 
 
 def door_hole(opening, floor=0.0, tall=4.3):

@@ -25,7 +25,7 @@ def organ(room, w, d, h):
                 grad=shaded(1.1, h, 0.7),
             )
     for a in (-1, 1):
-        room.box((a * w / 2, 0, h / 2 + 0.2), (0.16, d, h + 0.4), 'timber', 0.03, grain=2, drop='-z', tint='#f0ccb0')
+        room.box((a * w / 2, 0, h / 2 + 0.2), (0.16, d + 0.06, h + 0.4), 'timber', 0.03, grain=2, drop='-z', tint='#f0ccb0')
         room.lathe((a * w / 2, 0, h + 0.4), [(0.1, 0), (0.12, 0.1), (0.03, 0.3)], 'plain', 6, tint=GOLD, ld=0.3)
     candles(room, 0, -d * 0.4, 1.19, 2, 0.06, 12)
 

@@ -97,7 +97,7 @@ def head(room, s):
     room.wall('z', 33, side, (UPPER, 14), 'paper', 1, arch_, tint=NIGHT, ld=0.6)
     for hole in arch_:
         room.frame('z', 33, 1, hole)
-    pier(room, 15 * s, 33, (0.46, 0.46), UPPER, 14)
+    pier(room, 14.98 * s, 33, (0.42, 0.46), UPPER, 14)  # just behind the doorway's inside
     edge = sorted((15 * s, 7 * s))
     balustrade(room, (edge[0], 33, UPPER), (edge[1], 33, UPPER), 0.5)
     room.level(edge, (32.78, 33.22), UPPER, 'plain', tint='#9d93ad', ld=0.5)
@@ -126,8 +126,8 @@ def arcade(east=False):
     room.lift, room.dusk = 2.8, 0.145
     panes = [Hole(h.middle, 0.95, 7.5, 9.3, 10.3, moonlit=True) for h in BAYS[:5]]
     shell(room, 'u_walk_w', 'paper', 'plank', windows=dict(west=panes), tint='#7c76a8', dado='wood', dado_top=1.0, without='east', trim_tint='#e8c8b4')
-    room.wall('x', -15, (9, 33), (UPPER, MOONLIT), 'wall', -1, BAYS, ld=1.8)
-    room.wall('x', -15, (9, 33), (MOONLIT, 11), 'wall', -1, BAYS, ld=0.6)
+    room.wall('x', -15, (9 + WALL, 33 - WALL), (UPPER, MOONLIT), 'wall', -1, BAYS, ld=1.8)
+    room.wall('x', -15, (9 + WALL, 33 - WALL), (MOONLIT, 11), 'wall', -1, BAYS, ld=0.6)
     for part, sky in zip((p for p in room.P if getattr(p, 'sky', None)), SKIES):
         part.sky = sky
     for hole in BAYS:
