@@ -19,6 +19,7 @@ GLIMPSED = dict(
     hall=('chapel',), arcade_w=('chapel',), arcade_e=('library',), study=('chapel',), bedchamber=('library',),
     library=('cellar',), chapel=('kitchen',), cellar=('library', 'crypt'), kitchen=('chapel', 'crypt'),
     l_mid=('passage_e',), s_up=('passage_e',), over_stairs=('passage_e', 'kitchen'),
+    u_bal_w=('bedchamber',), u_bal_e=('study',),
 )  # fmt: skip
 
 
