@@ -316,6 +316,10 @@ void main() {
     seen = ACESFilmicToneMapping(seen);
   #endif
   seen = sRGBTransferOETF(vec4(seen, 1.0)).rgb;
+  #if LOOK != UNLIT && LOOK != GLOW && LOOK != POOL
+    // Air in the dark: a phone's screen would swallow what is darker.
+    seen += vec3(0.014, 0.018, 0.022) * (1.0 - seen);
+  #endif
   #if LOOK == RIM
     // A sign for the player and no light: it is given as it is to be seen.
     seen = uRimColor.rgb;
