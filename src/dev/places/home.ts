@@ -76,7 +76,9 @@ async function matching(pattern = PatternType.Normal): Promise<void> {
 
 async function mapLoading(): Promise<void> {
   await lobby();
-  UIMgr.openUI(UIConfig.ResLoadView);
+  const screen = UIMgr.openUI(UIConfig.ResLoadView)!;
+  await timeOnce(1000, mapLoading);
+  screen.onClosed(); // its bar stands still, and it stays
 }
 
 async function story(win: boolean): Promise<void> {
