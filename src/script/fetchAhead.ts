@@ -31,6 +31,9 @@ const MATCHING = ['commercializeIV/vs_bg.jpg'];
 const AFTER_MATCH = [...Object.values(StoryImages), 'cg/6-1.png', 'game/continue_the_game_1.png', 'commercializeiii/settlement_bg.jpg', 'commercializeiii/obtain_bg.jpg'];
 const MUSIC_AFTER_MATCH = ['bgmCDN/bgmEndVictory.mp3', 'bgmCDN/bgmEndLose.mp3'];
 
+/** Nobody waits for it yet, but music comes after it. */
+const BEFORE_MUSIC = 1.5;
+
 /** Behind everything that somebody waits for. */
 const later = (items: readonly (string | LoadItem)[]) =>
   loader.load(items.map(item => ({ ...(typeof item === 'string' ? { url: item } : item), priority: 9 })));
@@ -39,7 +42,7 @@ type OnProgress = (share: number) => void;
 
 /** A new player's choice stands in the line before the title's music, which would else begin as soon as nobody waits for anything. */
 export function lineUpNext(): void {
-  if (UserData.instance.isnoviciate) void loader.load(FIRST_CHOICE.slice(1).map(url => ({ url, priority: 1.5 })));
+  if (UserData.instance.isnoviciate) void loader.load(FIRST_CHOICE.slice(1).map(url => ({ url, priority: BEFORE_MUSIC })));
 }
 
 /** What comes after the title: home, or a new player's choice. Tells whether there is anything to show. */
