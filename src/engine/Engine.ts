@@ -2,6 +2,7 @@ import { clock, setWallClock } from './time/clock.ts';
 import { timer, wallTimer } from './time/timer.ts';
 import { tween } from './time/tween.ts';
 import { report } from './core/report.ts';
+import { onNextFrame } from './host/screen.ts';
 
 /**
  * What joins a frame beside timers and tweens, in this order:
@@ -29,13 +30,13 @@ class Engine {
   run(): void {
     this.lastFrame = performance.now();
     const frame = (now: number) => {
-      requestAnimationFrame(frame);
+      onNextFrame(frame);
       const ms = Math.min(LONGEST_FRAME_MS, Math.max(0, now - this.lastFrame));
       this.lastFrame = now;
       // The browser says when the frame was due; by now it may be some milliseconds later.
       if (!this.isHeld) this.frame(ms, true, clock.now() - (performance.now() - now));
     };
-    requestAnimationFrame(frame);
+    onNextFrame(frame);
   }
 
   /** From now on time moves only by `step`: both clocks, from the given Unix time. */

@@ -11,6 +11,11 @@ export function shownSize(canvas: HTMLCanvasElement): { width: number; height: n
   return { width: clientWidth, height: clientHeight };
 }
 
+/** Runs before the display's next picture, with the moment in which that was due. */
+export function onNextFrame(run: (due: number) => void): void {
+  requestAnimationFrame(run);
+}
+
 export function newCanvas(): HTMLCanvasElement {
   return document.createElement('canvas');
 }

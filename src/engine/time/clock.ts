@@ -1,9 +1,12 @@
 /** Milliseconds that a computer has slept: in some browsers the counter then stands still. */
 let slept = 0;
 
+/** Not every host's own counter tells when it began. */
+const countedFrom = performance.timeOrigin || Date.now() - performance.now();
+
 /** Never runs back, whatever happens to the computer's date: waits and tweens go by it. */
 function pageTime(): number {
-  const counted = performance.timeOrigin + performance.now();
+  const counted = countedFrom + performance.now();
   if (Date.now() - counted - slept > 1000) slept = Date.now() - counted;
   return counted + slept;
 }

@@ -41,6 +41,8 @@ export interface HostSystem extends HostWindow {
   brand: string;
   model: string;
   system: string;
+  /** `devtools` in a host's own tools. */
+  platform: string;
   benchmarkLevel?: number;
   screenWidth: number;
   screenHeight: number;

@@ -7,10 +7,11 @@ import { Utf8Decoder, Utf8Encoder } from './utf8.ts';
 const startedAt = Date.now();
 const ticks = runtime.getPerformance?.();
 const firstTick = ticks?.now() ?? 0;
+/** Phones count microseconds, the hosts' own tools milliseconds. */
+const ticksPerMs = runtime.getSystemInfoSync().platform === 'devtools' ? 1 : 1000;
 
 const missing: Record<string, unknown> = {
-  // The host's clock counts microseconds.
-  performance: { timeOrigin: startedAt, now: () => (ticks ? (ticks.now() - firstTick) / 1000 : Date.now() - startedAt) },
+  performance: { timeOrigin: startedAt, now: () => (ticks ? (ticks.now() - firstTick) / ticksPerMs : Date.now() - startedAt) },
   TextDecoder: Utf8Decoder,
   TextEncoder: Utf8Encoder,
   atob: fromBase64,

@@ -17,6 +17,11 @@ export function shownSize(_canvas: HTMLCanvasElement): { width: number; height: 
   return { width: shown.windowWidth, height: shown.windowHeight };
 }
 
+/** Hosts promise no moment with a frame, and what some give counts from another beginning than the game's clock. */
+export function onNextFrame(run: (due: number) => void): void {
+  requestAnimationFrame(() => run(performance.now()));
+}
+
 export function newCanvas(): HTMLCanvasElement {
   return runtime.createCanvas();
 }
