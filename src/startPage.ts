@@ -1,3 +1,4 @@
+import './engine/host/olderLanguage.ts';
 import { loader } from './engine/assets/Loader.ts';
 import { engine } from './engine/Engine.ts';
 import { keyboard } from './engine/host/keyboard.ts';

@@ -1,4 +1,5 @@
 // Names that browsers have and mini-game hosts lack, as far as the game and its libraries use them. Imported before all else.
+import '../olderLanguage.ts';
 import { runtime, runtimeName, ownRuntime } from './findRuntime.ts';
 import { GLOBALS } from './globals.ts';
 import { fromBase64, toBase64 } from './base64.ts';
