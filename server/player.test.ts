@@ -255,7 +255,7 @@ describe('a question to the server', () => {
 });
 
 it.each([
-  ['never answered', 0, 0],
+  ['never answered', 0, 1],
   ['answered five minutes ago', 300_000, 1],
 ])('the time is asked for anew when the server has %s', (_case, age, times) => {
   const asking = vi.spyOn(ServerApi, 'getTimestamp').mockResolvedValue();

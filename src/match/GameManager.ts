@@ -117,8 +117,6 @@ export class GameManager extends MatchState {
 
   checkTimeChange(): void {
     const { serveTimestamp } = ServerData.instance;
-    // Without a server there is no time to be wrong about; the log-in asks for it by itself.
-    if (serveTimestamp === 0) return;
     const now = ServerData.instance.predictTimestamp();
     if (Math.abs(now - serveTimestamp) >= DRIFT_MS) void ServerApi.getTimestamp();
   }
