@@ -1,9 +1,10 @@
 import { runtime } from './findRuntime.ts';
 import type { HostWindow } from './Runtime.ts';
 
+/** Packages ask for a screen that lies on its side. Some hosts tell an upright one's size until they have turned it, and then say nothing. */
 function measure(): HostWindow {
   const { windowWidth = 667, windowHeight = 375, pixelRatio = 1 } = runtime.getSystemInfoSync();
-  return { windowWidth, windowHeight, pixelRatio };
+  return { windowWidth: Math.max(windowWidth, windowHeight), windowHeight: Math.min(windowWidth, windowHeight), pixelRatio };
 }
 
 let shown = measure();
