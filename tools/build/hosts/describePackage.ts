@@ -13,7 +13,8 @@ export function describePackage({ form, script }: Host, { appId }: HostSettings,
   const write = (value: object) => `${JSON.stringify(value, null, 2)}\n`;
   if (form === 'project') {
     return {
-      'game.json': write({ deviceOrientation: 'landscape', iOSHighPerformance: true, subpackages }),
+      // Only so do iPhones have WebGL 2. The second name is ByteDance's.
+      'game.json': write({ deviceOrientation: 'landscape', iOSHighPerformance: true, enableIOSHighPerformanceMode: true, subpackages }),
       // Their compilers would only make the finished script slower.
       'project.config.json': write({ appid: appId, compileType: 'game', projectname: NAME, setting: { es6: false, minified: false, urlCheck: false } }),
     };
