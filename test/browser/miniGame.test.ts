@@ -26,6 +26,11 @@ async function open(name: HostName): Promise<{ page: Page; trouble: string[] }> 
   const page = await player.newPage();
   const trouble = listenForTrouble(page);
   await toHostTitle(page, played.addressOf(name));
+  const { width, height } = await page.evaluate(() => {
+    const screen = document.querySelector('canvas')!;
+    return { width: screen.width, height: screen.height };
+  });
+  expect(width).toBeGreaterThan(height);
   return { page, trouble };
 }
 

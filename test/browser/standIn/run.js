@@ -8,8 +8,8 @@ import { serviceCalls } from './services.js';
 import { createInnerAudioContext, createWebAudioContext } from './sound.js';
 import { storageCalls } from './storage.js';
 
-/** Names of the language itself, and those that every host gives a game. */
-const LANGUAGE = 'Object Function Array Number parseFloat parseInt Infinity NaN undefined Boolean String Symbol Date Promise RegExp Error AggregateError EvalError RangeError ReferenceError SyntaxError TypeError URIError JSON Math Intl ArrayBuffer Atomics Uint8Array Int8Array Uint16Array Int16Array Uint32Array Int32Array Float32Array Float64Array Uint8ClampedArray BigUint64Array BigInt64Array DataView Map BigInt Set WeakMap WeakSet WeakRef FinalizationRegistry Proxy Reflect decodeURI decodeURIComponent encodeURI encodeURIComponent escape unescape isFinite isNaN Iterator'.split(' ');
+/** Names of the language itself, and those that every host gives a game. WeChat has no `Intl` on Android. */
+const LANGUAGE = 'Object Function Array Number parseFloat parseInt Infinity NaN undefined Boolean String Symbol Date Promise RegExp Error AggregateError EvalError RangeError ReferenceError SyntaxError TypeError URIError JSON Math ArrayBuffer Atomics Uint8Array Int8Array Uint16Array Int16Array Uint32Array Int32Array Float32Array Float64Array Uint8ClampedArray BigUint64Array BigInt64Array DataView Map BigInt Set WeakMap WeakSet WeakRef FinalizationRegistry Proxy Reflect decodeURI decodeURIComponent encodeURI encodeURIComponent escape unescape isFinite isNaN Iterator'.split(' ');
 const GIVEN = 'console setTimeout clearTimeout setInterval clearInterval requestAnimationFrame cancelAnimationFrame'.split(' ');
 
 const wish = new window.URLSearchParams(window.location.search);
@@ -21,10 +21,16 @@ const player = playerCalls();
 /** What a test may do to the host, and what the host has seen. */
 window.host = { raise: player.raise, ads: {}, events: [], game: undefined };
 
-const system = () => ({
-  brand: 'stand-in', model: 'phone', system: 'Android 14', platform: 'android', benchmarkLevel: 30, pixelRatio: window.devicePixelRatio,
-  screenWidth: window.innerWidth, screenHeight: window.innerHeight, windowWidth: window.innerWidth, windowHeight: window.innerHeight,
-});
+/** WeChat on Android tells an upright screen's size until the game's second frame. */
+let isUpright = true;
+function system() {
+  const [width, height] = isUpright ? [window.innerHeight, window.innerWidth] : [window.innerWidth, window.innerHeight];
+  window.requestAnimationFrame(() => (isUpright = false));
+  return {
+    brand: 'stand-in', model: 'phone', system: 'Android 14', platform: 'android', benchmarkLevel: 30, pixelRatio: window.devicePixelRatio,
+    screenWidth: width, screenHeight: height, windowWidth: width, windowHeight: height,
+  };
+}
 const wechat = {
   ...screenCalls({ files, hasWebGL2: wish.get('webgl2') !== '0' }),
   ...player.calls,
@@ -42,6 +48,10 @@ const wechat = {
   getPerformance: () => ({ now: () => window.performance.now() * 1000 }),
   restartMiniProgram: () => window.location.reload(),
 };
+
+// No host promises a moment with a frame.
+const nextFrame = window.requestAnimationFrame.bind(window);
+window.requestAnimationFrame = tell => nextFrame(() => tell());
 
 const given = [...GIVEN, ...globals];
 const hidden = Object.getOwnPropertyNames(window).filter(each => /^[A-Za-z_$][\w$]*$/.test(each) && ![...LANGUAGE, ...given].includes(each));
