@@ -50,7 +50,8 @@ function openGate(map: ShotMap): void {
   hud.setTipsLimitTime(true, isForHiders ? '大门封印解除了,请前往大门！' : '大门封印被解除，阻止他们！', TIP_MS);
   // The grail is still being looked at: its end shows everybody.
   if (night.shots.size > 0) return;
-  lookToGate(map);
+  // A hunter may be right behind somebody, and would lose him.
+  if (isForHiders) lookToGate(map);
   showHiders(gameMgr);
 }
 
