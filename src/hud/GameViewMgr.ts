@@ -74,7 +74,6 @@ export class GameViewMgr {
     bossHeadIcon.right = isHunter ? NaN : BOSS_RIGHT;
     headIconContainer.left = HEADS_LEFT + notch;
     if (type !== PatternType.Guide) bosshatred.visible = !isHunter;
-    if (type === PatternType.Normal) bossHeadIcon.visible = true;
     this.setRockerSkin(type);
     this.setskillBtnSkin(type);
   }
