@@ -88,7 +88,8 @@ export abstract class MatchPattern extends BasePattern {
   /** Counters, skills and the trial skin, which lasts one match. */
   private resetForMatch(): void {
     const user = UserData.instance;
-    AndroidMgr.setBannerVisible(true);
+    // A new player's first night has no banner over it.
+    if (!user.isnoviciate) AndroidMgr.setBannerVisible(true);
     user.CrystalNum = 0;
     user.CrystalAdd = 0;
     this.gameMgr.gameViewMgr.setCrystalPro(0, 0);
