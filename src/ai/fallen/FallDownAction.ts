@@ -3,7 +3,7 @@ import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts
 import { PatternType } from '../../world/state/PatternType.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import type { PathMsg } from '../../world/nav/PathMsg.ts';
-import { pullToward } from '../../world/nav/steering.ts';
+import { pullToward, stepOnFloor } from '../../world/nav/steering.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { towerOf } from './CrawlWalker.ts';
@@ -30,8 +30,8 @@ export class FallDownAction extends CrawlAction {
     const { position } = entity.sp.transform;
     const tower = towerOf(entity);
     const isCaught = tower && distanceBetween(entity, tower) < CAUGHT;
-    if (entity.stateSystem.isBeTreat || isCaught) this.lie();
-    else if (!legs.hasWay) this.lieTowed();
+    if (entity.stateSystem.isBeTreat) this.lie();
+    else if (isCaught || !legs.hasWay) this.lieTowed();
     else if (this.match.night.gate === 'open' && position.distanceTo(this.door) < AT_DOOR) this.isOut.value = true;
     else this.crawl(entity.getSpeed() * (entity.stateSystem.beTraction ? entity.roleData.cfg.tractionRatio1 : 1));
     return BTStatus.Running;
@@ -73,6 +73,6 @@ export class FallDownAction extends CrawlAction {
   private lieTowed(): void {
     this.lie();
     const tower = towerOf(this.entity);
-    if (tower) this.entity.sp.transform.translate(pullToward(this.entity, tower), false);
+    if (tower) stepOnFloor(this.entity.sp.transform, pullToward(this.entity, tower));
   }
 }

@@ -21,7 +21,7 @@ const STRAIGHT = 1e-4;
 const STAIR = 0.5;
 const KNEE_HEIGHT = 0.4;
 /** Metres. Who is dragged comes no nearer: he would lie in the other's legs. */
-const AT_HEELS = 0.9;
+const AT_HEELS = 0.7;
 
 const apart = new Vector3();
 const way = new Vector3();
