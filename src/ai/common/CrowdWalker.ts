@@ -35,7 +35,7 @@ export class CrowdWalker extends PathWalker {
     const { position, rotationEuler } = this.entity.sp.transform;
     if (position.y <= UPSTAIRS) return 1;
     if (rotationEuler.y === 0) return -1;
-    if (!other.isMainRole) nudge(other);
+    if (!other.isMainRole && other.stateSystem.isMove) nudge(other);
     return (rotationEuler.y < 0) === (position.z > LANDING_Z) ? 1 : -1;
   }
 }
