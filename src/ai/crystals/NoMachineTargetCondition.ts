@@ -1,12 +1,14 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+import { isAt } from './PlayersCrystal.ts';
 
-/** A hider has no crystal, or isn't there yet. */
+/** A hider has no crystal, or isn't there: not yet, or not any more. */
 export class NoMachineTargetCondition extends EntityCondition {
   private readonly crystal = this.slot(BTDataName.TargetMahine);
   private readonly isThere = this.slot(BTDataName.ArriveAtTargetMachine);
 
   override check(): boolean {
-    return this.crystal.value === null || this.isThere.value !== true;
+    const crystal = this.crystal.value;
+    return crystal === null || this.isThere.value !== true || !isAt(this.entity, crystal);
   }
 }

@@ -153,6 +153,7 @@ function daily(flees: FleeMonsterCondition, beforeRescue: readonly BTNode[], bef
       new MoveToMachineAction(new NoMachineTargetCondition()),
       inTurn(canMaster, new UseSelfSkillAction(canMaster)),
       new ControlMachineAction(new MachineUsableCondition()),
+      new StandStateA(), // somebody else is still at it
     ),
   ];
 }
