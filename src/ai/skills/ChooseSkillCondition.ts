@@ -1,9 +1,11 @@
 import { random } from '../../engine/core/random.ts';
+import { leastReach } from '../../world/skill/aiming.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
+import { distanceBetween } from '../common/figures.ts';
 
 /** A hunter has a skill for whom it's after. The choice holds until the skill is used, also when it loses him meanwhile. */
 export class ChooseSkillCondition extends EntityCondition {
@@ -13,7 +15,7 @@ export class ChooseSkillCondition extends EntityCondition {
 
   override check(): boolean {
     if (!this.entity.hatredSystem?.target?.stateSystem.isInPlay) return false;
-    if (this.chosen.value && !this.entity.skillSystem.isOfUse(this.chosen.value)) this.chosen.value = null;
+    if (this.chosen.value && !this.isOfUse(this.chosen.value)) this.chosen.value = null;
     this.chosen.value ??= this.choose() ?? null;
     return this.chosen.value !== null;
   }
@@ -24,10 +26,18 @@ export class ChooseSkillCondition extends EntityCondition {
     this.skills = [];
   }
 
+  /** Stepping back may be in vain: whoever is too near for a gift is struck by hand. */
+  private isOfUse(skill: SkillData): boolean {
+    const { hatredSystem, skillSystem } = this.entity;
+    const isGift = skillSystem.giftSkill.some(({ skillCfg }) => skillCfg === skill.skillCfg) && !skillSystem.checkSkillType(skill);
+    const isTooNear = isGift && distanceBetween(this.entity, hatredSystem!.target!) < leastReach(skill.skillCfg.predictionHitDistance);
+    return !isTooNear && skillSystem.isOfUse(skill);
+  }
+
   private choose(): SkillData | undefined {
     const { skillSystem, roleData } = this.entity;
     if (this.skills.length === 0) this.learn();
-    const ready = this.skills.filter(({ skill, kind }) => skillSystem.canPlaySkill(kind) && skillSystem.isOfUse(skill)).map(({ skill }) => skill);
+    const ready = this.skills.filter(({ skill, kind }) => skillSystem.canPlaySkill(kind) && this.isOfUse(skill)).map(({ skill }) => skill);
     return roleData.type === RoleType.Boss ? drawByWeight(ready) : ready[0];
   }
 

@@ -67,13 +67,16 @@ export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseR
   const distance = transform.position.distanceTo(pos);
   now.subVectors(target.sp.transform.position, transform.position);
   then.subVectors(pos, transform.position);
-  // A robot clings to it: there is no way to step back from that.
-  const least = target.roleData.type === RoleType.robot ? 0 : Math.min(0.2 * reach, 2);
+  // Who stands still is in reach however near: stepping back has been in vain, or he's a robot and clings to it.
+  const least = isWalking && target.roleData.type !== RoleType.robot ? leastReach(reach) : 0;
   const isInReach = distance > least && distance < reach && now.angleTo(then) < PASSING;
   const can = isInReach && !isHiding(target) && !isWallBetween(transform.position, pos);
   const turned = RangeDetectUtil.getVectorAngle(transform.getForward(way), transform.position, pos.clone());
   return { pos, can, angle: can && turned <= skillCfg.predictionHitAngle };
 }
+
+/** Whoever is nearer can't be hit. */
+export const leastReach = (reach: number): number => Math.min(0.2 * reach, 2);
 
 /** From the moment in which he opens the door: he would be gone before the blow lands. */
 function isHiding(target: BaseRoleEntity): boolean {
