@@ -23,8 +23,6 @@ import { tell, tellOf } from '../world/state/feed.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
 const END_MS = 2000;
-/** From then on hiders miss no crystal: a hunter has to hurry. */
-const HURRY_MS = 4 * 60_000;
 /** A hunt that isn't over by then has got stuck: whoever guards the crystals frightens everybody away from them. */
 const LONG_MS = 10 * 60_000;
 
@@ -51,7 +49,6 @@ export class CatcherPattern extends MatchPattern {
     void mapMgr.curMap.catcherstart(this);
     mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp, 'boss');
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
-    timer.once(HURRY_MS, this, () => (gameMgr.night.isLate = true));
     timer.once(LONG_MS, this, this.makeBrave);
   }
 

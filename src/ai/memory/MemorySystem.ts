@@ -17,7 +17,6 @@ import { PatternType } from '../../world/state/PatternType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Slot } from '../../world/tree/Slot.ts';
 import { nearestTo } from '../common/figures.ts';
-import { BetterHands } from '../crystals/BetterHands.ts';
 import { isFree, PlayersCrystal } from '../crystals/PlayersCrystal.ts';
 import { Rescuer } from '../rescue/Rescuer.ts';
 
@@ -54,7 +53,6 @@ export class MemorySystem extends BaseSystem implements Memory {
   private readonly isAtCrystal = new Slot(this.entity.bttree, BTDataName.ArriveAtTargetMachine);
   private readonly hidePoint = new Slot(this.entity.bttree, BTDataName.TargetHidePoint);
   private readonly playersCrystal = new PlayersCrystal(this.entity, this);
-  private readonly betterHands = new BetterHands(this.entity, this);
   private readonly rescuer = new Rescuer(this.entity, this);
 
   /** Where it hid last, and when it came out. */
@@ -103,8 +101,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     // An AI in the player's seat goes where a player would, and so do all whom the player hunts: they have no time to lose.
     const isQuick = this.entity.isMainRole || this.isPrey;
     const nearest = isQuick ? nearestTo(this.entity, all.filter(isFree)) : undefined;
-    const next = nearest ?? (this.isPrey ? this.betterHands.next : undefined);
-    if (next) return next;
+    if (nearest) return nearest;
     const { left } = this.playersCrystal;
     const byMemory = this.goesByMemory();
     const free = all.filter(({ state }, i) => all[i] !== left && (byMemory ? this.selfMachineMState[i]!.machineState : state) === MachineTriggerState.StandBy);
@@ -113,7 +110,7 @@ export class MemorySystem extends BaseSystem implements Memory {
   }
 
   isWanted(crystal: BaseMachineEntity, hasMissed: boolean): boolean {
-    if (this.isPrey) return hasMissed && this.betterHands.isAwaitedFor(crystal);
+    if (this.isPrey) return false;
     return (hasMissed || this.playersCrystal.isOverdue) && this.playersCrystal.isThis(crystal);
   }
 
@@ -218,7 +215,6 @@ export class MemorySystem extends BaseSystem implements Memory {
     if (here.distanceTo(there) > CRYSTAL_SIGHT || Math.abs(here.y - there.y) >= SAME_FLOOR) return;
     const isPlayers = !entity.stateSystem.isControlMachine && target.ismachine && this.playersCrystal.isThis(target);
     if (target.state === MachineTriggerState.StandBy && !isPlayers) return;
-    if (this.isPrey && this.betterHands.takesOver(target)) return;
     const own = this.selfMachineMState[target._index];
     if (own && !isPlayers) own.machineState = target.state;
     if (entity.stateSystem.isControlMachine) return;
