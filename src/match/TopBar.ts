@@ -27,6 +27,7 @@ function topBarOf(match: MatchState): ReadonlySet<HudPart> {
 /** Shows what tells the player how the match stands. Nobody else shows or hides it. */
 export class TopBar implements Updatable {
   private shown = NO_BAR;
+  private haveHeadsCome = false;
 
   constructor(private readonly match: MatchState) {}
 
@@ -45,6 +46,14 @@ export class TopBar implements Updatable {
     this.shown = parts;
     const { gameViewMgr: hud } = this.match;
     for (const part of before) if (!parts.has(part)) hud[part](false);
-    for (const part of parts) if (!before.has(part)) hud[part](true);
+    for (const part of parts) if (!before.has(part)) hud[this.wayOf(part)](true);
+  }
+
+  /** Heads come one after another once; after a shot they are simply there again. */
+  private wayOf(part: HudPart): HudPart {
+    if (part !== 'showHeadContainerWidthAni') return part;
+    if (this.haveHeadsCome) return 'showHeadContainer';
+    this.haveHeadsCome = true;
+    return part;
   }
 }
