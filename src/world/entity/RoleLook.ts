@@ -36,14 +36,16 @@ export class RoleLook {
     const mesh = bodyMesh(this.entity.sp);
     const material = MaterialCache[this.entity.sp.name]?.[key];
     if (!mesh || !material) return;
-    mesh.sharedMaterial = material;
+    if (this.uncloaked) this.uncloaked = material;
+    else mesh.sharedMaterial = material;
     const { type, zombieTexture, normalTexture } = this.entity.roleData;
     if (key === 'DefaultMat' && type === RoleType.Puppet) setTexture(material, zombieTexture);
     if (isTextureRestored) setTexture(material, normalTexture);
   }
 
   fade(isFaded: boolean): void {
-    const material = bodyMesh(this.entity.sp)?.sharedMaterial;
+    // Not the cloak: that is a shade by itself, and comes off again.
+    const material = this.uncloaked ?? bodyMesh(this.entity.sp)?.sharedMaterial;
     if (!(material instanceof LitMaterial)) return;
     tween.clearAll(material);
     tween.to(material, { albedoColorA: isFaded ? FADED_ALPHA : 1 }, FADE_MS);
