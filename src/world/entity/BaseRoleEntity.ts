@@ -180,9 +180,9 @@ export class BaseRoleEntity {
 
   // ---- Walking
 
-  /** The step of one frame. It's negative: figures walk against their node's forward. */
+  /** The step of one frame. It's negative: figures walk against their node's forward. Two slows may stop one, but not turn him round. */
   getSpeed(): number {
-    return -this.tableSpeed() * this.Speedrate * this.attrSystem.speedPer;
+    return -this.tableSpeed() * this.Speedrate * Math.max(0, this.attrSystem.speedPer);
   }
 
   private tableSpeed(): number {
