@@ -21,7 +21,7 @@ export interface WheelManner<Cell> {
   lay(cell: Cell, distance: number, index: number): void;
   /** Another cell is in the middle, while the wheel still turns. */
   onNearest?(index: number): void;
-  /** The finger has let go, and this cell comes to the middle. */
+  /** The finger has let go, or tapped a cell, and this one comes to the middle. */
   onSnap?(index: number): void;
   onPress?(): void;
 }
@@ -56,7 +56,10 @@ export class Wheel<Cell extends Node2D> {
     this.nearest = -1;
     cells.forEach((cell, i) => {
       Object.assign(cell, { anchorX: 0.5, anchorY: 0.5, x: manner.x, y: middle + i * manner.spacing });
-      cell.on(UIEvent.CLICK, this, () => this.centre(i));
+      cell.on(UIEvent.CLICK, this, () => {
+        this.centre(i);
+        manner.onSnap?.(i);
+      });
       panel.addChild(cell);
     });
     // Lets the last cell reach the middle.

@@ -69,6 +69,14 @@ it('a borrowed hider needs a video, and then three minutes are his', async () =>
   expect(match.playerDatas.filter(({ cfg }) => cfg.id === 1003)).toHaveLength(1);
 });
 
+it('a coat that is tapped is worn', async () => {
+  const { x, y } = view.skinpanle.localToGlobal({ x: 67, y: 255 });
+  stage.pointer('down', x, y, 0);
+  await steps(2);
+  stage.pointer('up', x, y, 0);
+  expect(view.choice.skin.id).toBe(100103);
+});
+
 it('as many of a prop can be carried as there are, and one that a video gives counts at once', async () => {
   user.addProp(POTION, 2 - user.getprops(POTION));
   const { props } = view;
