@@ -180,6 +180,20 @@ describe('price and prize change hands together', () => {
     expect(claimed()).toBe(after);
   });
 
+  it.each([
+    ['is owned', [100302], 0, undefined],
+    ['is owned, and chips for its other coat are coming in', [100302], 5, '5/100'],
+    ['can be had in its other coat first', [], 100, '100/100'],
+  ])('the card of a character that %s says so', async (_case, skins, chips, told) => {
+    user.roleSkins = skins;
+    user.addProp(10030301, chips);
+    const list = stage.addChild(new ShopList());
+    list.initView([ConfigMgr.instance.getRoleCfgById(1003)!]);
+    await steps(1);
+    const { hasRoleicon, btn_Ok, fragment_lab, fragment_text } = list.itemList.getCell(0)!;
+    expect([hasRoleicon.visible, btn_Ok.visible, fragment_lab.visible ? fragment_text.text : undefined]).toEqual([!told, !!told, told]);
+  });
+
   it('chips buy a skin once, and whoever has it keeps his chips', () => {
     user.addProp(CHIP, 170);
     const list = stage.addChild(new ShopList());

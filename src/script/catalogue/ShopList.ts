@@ -30,7 +30,15 @@ type Cell = ReturnType<ShopList['itemList']['getCell']> & object;
 
 const isRole = (id: number): boolean => String(id).startsWith('1');
 const chipOf = (skinId: number): string => `${skinId}01`;
+const priceOf = (chipId: string): number => ConfigMgr.instance.getSkinChipsById(chipId)?.exchangeNum ?? Infinity;
 const picture = (file: string): string => `skinIconiii/${file}`;
+
+/** The coat that a card offers: one that can be had now, else the first, else one that there are chips for. None: it says that the character is owned. */
+function coatOf({ skinID }: RoleRow | MonsterRow): number | undefined {
+  const user = UserData.instance;
+  const missing = skinID.filter(id => !user.hasSkin(id));
+  return missing.find(id => user.getprops(chipOf(id)) >= priceOf(chipOf(id))) ?? missing.find(id => id === skinID[0] || user.getprops(chipOf(id)) > 0);
+}
 
 /** Characters as cards. Chips buy the first skin of each, and then the next ones. */
 export class ShopList extends shopRoleListUI {
@@ -41,7 +49,7 @@ export class ShopList extends shopRoleListUI {
   /** Turns chips into their skin, if there are enough and it isn't owned yet. */
   OngetSKin(skinId: number, chipId: string): void {
     const user = UserData.instance;
-    const price = ConfigMgr.instance.getSkinChipsById(chipId)?.exchangeNum ?? Infinity;
+    const price = priceOf(chipId);
     if (user.hasSkin(skinId)) return;
     if (user.getprops(chipId) < price) {
       UIMgr.showTips('碎片不足');
@@ -58,10 +66,10 @@ export class ShopList extends shopRoleListUI {
   private onRenderHandler(cell: Cell, row: RoleRow | MonsterRow): void {
     const first = row.skinID[0]!;
     const isOwned = UserData.instance.hasSkin(first);
-    const next = row.skinID.find(id => !UserData.instance.hasSkin(id) && ConfigMgr.instance.getSkinChipsById(chipOf(id)));
-    const skinId = isOwned ? (next ?? first) : first;
-    const isWhole = isOwned && !next;
-    const isLimited = !isOwned && ConfigMgr.instance.getGoodsCfgById(skinId)?.ifLimit === 1;
+    const coat = coatOf(row);
+    const skinId = coat ?? first;
+    const isWhole = coat === undefined;
+    const isLimited = coat === first && ConfigMgr.instance.getGoodsCfgById(first)?.ifLimit === 1;
     cell.itembg.skin = picture(`card_${isOwned ? 'golden' : isRole(skinId) ? 'blue' : 'red'}.png`);
     cell.itembg.scaleX = isOwned ? GOLDEN_SCALE : 1;
     cell.itemSkin.skin = picture(row.roleCardImg);
