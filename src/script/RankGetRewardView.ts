@@ -59,7 +59,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
 
 /** Of what the match has earned, one thing is heard. */
 function drawSound(arr: readonly RewardEntry[]): string {
-  const sounds = arr.flatMap(({ id }) => {
+  const sounds = arr.toSorted((a, b) => Number(a.id) - Number(b.id)).flatMap(({ id }) => {
     if (Number(id) < 0) return 'promptExp';
     if (id === COINS) return 'rewardMoney';
     return ConfigMgr.instance.getGoodsCfgById(id)?.goodType === SKIN_CHIPS ? 'rewardPiece' : [];
