@@ -137,7 +137,8 @@ export class GameServer {
   }
 
   private read(player: string, modules: unknown): unknown {
-    if (!isList(modules) || !modules.every(name => typeof name === 'string')) throw new Refusal(Code.wrongParameters);
+    // Nobody needs a module twice; a small request would bring a huge answer.
+    if (!isList(modules) || !modules.every(name => typeof name === 'string') || new Set(modules).size < modules.length) throw new Refusal(Code.wrongParameters);
     const stored = this.store.get(player).modules;
     return modules.map(module => {
       const found = Object.hasOwn(stored, module) ? stored[module] : undefined;

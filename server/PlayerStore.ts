@@ -17,6 +17,9 @@ interface Waiting {
   fail: (error: unknown) => void;
 }
 
+/** A disk that hung once must not keep the next ones waiting twice as long. */
+const LONGEST_WAIT_MS = 500;
+
 /** Every player in one database. What it has confirmed is on the disk, whole. */
 export class PlayerStore {
   private waiting: Waiting[] = [];
@@ -52,7 +55,7 @@ export class PlayerStore {
   change(key: string, change: (player: Player) => void): Promise<Player> {
     return new Promise((done, fail) => {
       // The disk takes hundreds of changes as fast as one. It gets a third of the time at most; the rest is for those who ask.
-      if (this.waiting.push({ key, change, done, fail }) === 1) setTimeout(() => this.commitWaiting(), 2 * this.commitMs);
+      if (this.waiting.push({ key, change, done, fail }) === 1) setTimeout(() => this.commitWaiting(), Math.min(2 * this.commitMs, LONGEST_WAIT_MS));
     });
   }
 
@@ -99,7 +102,7 @@ export class PlayerStore {
 }
 
 async function isSound(path: string): Promise<boolean> {
-  const check = spawn(process.execPath, ['--import', 'tsx', fileURLToPath(new URL('checkPlayers.ts', import.meta.url)), path], { stdio: 'ignore' });
+  const check = spawn(process.execPath, ['--import', import.meta.resolve('tsx'), fileURLToPath(new URL('checkPlayers.ts', import.meta.url)), path], { stdio: 'ignore' });
   const [code] = (await once(check, 'exit')) as [number | null];
   return code === 0;
 }

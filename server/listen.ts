@@ -19,6 +19,7 @@ export interface ListenOptions {
 
 const TEXTS = '/texts/';
 const LONGEST_BODY = 2_000_000;
+const IDLE_MS = 120_000;
 /** Some hosts send whole modules in the address. */
 const LONGEST_HEAD = 256 * 1024;
 
@@ -32,11 +33,13 @@ export interface Listening {
 /** Serves the page, the game server and the switch service under one address. */
 export async function listen({ pages, ...options }: ListenOptions): Promise<Listening> {
   const settings = readSettings(options.settingsFile);
-  const store = await PlayerStore.open(options.data);
-  const game = new GameServer(settings, store, options.now);
+  // Only whoever has the port may touch the players' file: healing it under a running server would end that one.
+  let store: PlayerStore | undefined;
+  let opened: (game: GameServer) => void;
+  const opening = new Promise<GameServer>(done => (opened = done));
   const texts = new Pages(options.texts ?? fileURLToPath(new URL('../texts', import.meta.url)));
 
-  const route = async (request: IncomingMessage, response: ServerResponse): Promise<unknown> => {
+  const route = async (game: GameServer, request: IncomingMessage, response: ServerResponse): Promise<unknown> => {
     openToAll(response);
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
     // Not as a base: "//" alone would be an address without a host.
@@ -57,12 +60,14 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
   };
 
   const server = createServer({ maxHeaderSize: LONGEST_HEAD }, (request, response) => {
-    route(request, response).catch(error => {
+    opening.then(game => route(game, request, response)).catch(error => {
       console.error(error);
       if (!response.headersSent) response.writeHead(500);
       response.end();
     });
   });
+  // Whoever neither sends nor reads holds memory.
+  server.setTimeout(IDLE_MS);
   const port = options.port ?? settings.port;
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, settings.host, resolve));
   const bound = server.address();
@@ -70,8 +75,15 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
   const close = async (): Promise<void> => {
     server.closeAllConnections();
     await new Promise(done => server.close(done));
-    await store.close();
+    await store?.close();
   };
+  try {
+    store = await PlayerStore.open(options.data);
+  } catch (error) {
+    await close();
+    throw error;
+  }
+  opened!(new GameServer(settings, store, options.now));
   return { server, settings, close, address: `http://${host}:${typeof bound === 'object' && bound ? bound.port : port}/` };
 }
 

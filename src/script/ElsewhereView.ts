@@ -1,3 +1,4 @@
+import { hideSplash } from '../engine/host/page.ts';
 import { storage } from '../engine/host/storage.ts';
 import { reloadPage } from '../engine/host/tabs.ts';
 import { defineLayout } from '../engine/layout/Layout.ts';
@@ -37,4 +38,6 @@ export function leaveTab(): void {
   clock.pause('elsewhere');
   sounds.close();
   stage.addChild(new ElsewhereView());
+  // While the game stands still, the logo screen would never take it away.
+  hideSplash();
 }

@@ -35,3 +35,12 @@ export class Random {
 }
 
 export const random = new Random();
+
+/** Chance for what nobody may guess. A seed can't give it: there are only four billion seeds, and each begins one row. */
+class Unguessable extends Random {
+  override next(): number {
+    return crypto.getRandomValues(new Uint32Array(1))[0]! / 2 ** 32;
+  }
+}
+
+export const unguessable: Random = new Unguessable();

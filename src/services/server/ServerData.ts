@@ -1,4 +1,4 @@
-import { random } from '../../engine/core/random.ts';
+import { unguessable } from '../../engine/core/random.ts';
 import { storage } from '../../engine/host/storage.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
@@ -96,12 +96,12 @@ export class ServerData {
     return Math.floor(clock.now() + this.timeDifferenceValue);
   }
 
-  /** Half of the characters are digits, the others letters of either case. */
+  /** Half of the characters are digits, the others letters of either case. Whoever knows a web player's id is that player. */
   randomAccountId(prefix: string, length: number): string {
     const draw = () => {
-      if (random.next() < 0.5) return String(random.int(0, 9));
-      const letter = String.fromCharCode(random.int(0, 25) + 97);
-      return random.next() < 0.5 ? letter.toUpperCase() : letter;
+      if (unguessable.next() < 0.5) return String(unguessable.int(0, 9));
+      const letter = String.fromCharCode(unguessable.int(0, 25) + 97);
+      return unguessable.next() < 0.5 ? letter.toUpperCase() : letter;
     };
     return prefix + Array.from({ length }, draw).join('');
   }
