@@ -13,6 +13,7 @@ import { DollRelease } from './releases/items/DollRelease.ts';
 import { FirmItem } from './releases/items/FirmItem.ts';
 import { ItemRelease } from './releases/items/ItemRelease.ts';
 import { LightningDagger } from './releases/items/LightningDagger.ts';
+import { SlowItem } from './releases/items/SlowItem.ts';
 import { SmokePotion } from './releases/items/SmokePotion.ts';
 import { ThunderChain } from './releases/items/ThunderChain.ts';
 import { TrueSightEye } from './releases/items/TrueSightEye.ts';
@@ -63,7 +64,8 @@ export const skills: Readonly<Record<number, Skill>> = {
   205: { use: PuppetCall, felt: KnockBack, isOfUse: holdsStrings, isFromAfar: true },
 
   // What hiders carry
-  ...shared({ use: ItemRelease }, 30101, 30201, 30202, 30203),
+  ...shared({ use: SlowItem }, 30101, 30201, 30202),
+  30203: { use: ItemRelease },
   ...shared({ use: FirmItem }, 30102, 30105, 30207),
   30104: { use: SmokePotion },
   30204: { use: LightningDagger },

@@ -1,3 +1,4 @@
+import { skills } from '../../skill/skills.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import type { Control } from '../controls.ts';
 import { Deed, type Press } from './Deed.ts';
@@ -53,8 +54,7 @@ export class UseProp extends Deed {
   private refusalOf({ skillCfg: { id } }: SkillData): string | undefined {
     const { attrSystem } = this.player;
     if (id === POTION) return attrSystem.isFullHp() ? '当前血量已满,无法增加血量' : undefined;
-    const tip = STILL_WORKING[id];
-    if (!tip) return '暂未开放';
-    return attrSystem.hasBuff(id) ? tip : undefined;
+    if (!skills[id]) return '暂未开放';
+    return attrSystem.hasBuff(id) ? (STILL_WORKING[id] ?? '当前已有此效果,请稍后再使用') : undefined;
   }
 }

@@ -102,13 +102,13 @@ describe('a clip', () => {
 
 describe('speed', () => {
   it.each([
-    ['upright', {}, 4.1],
+    ['upright', {}, 4.4],
     ['sneaking', { isSneak: true }, 2.1],
     ['down, even while sneaking', { isSneak: true, isFall: true }, 0.6],
   ])('of a hider, %s', (_case, state, unitsASecond) => {
     const hider = match.add(1001);
     Object.assign(hider.stateSystem, state);
-    expect(hider.getSpeed()).toBeCloseTo(-unitsASecond * 0.0166);
+    expect(hider.getSpeed()).toBeCloseTo(-unitsASecond * 0.0166, 5);
   });
 
   it('sets the rate of the steps', () => {

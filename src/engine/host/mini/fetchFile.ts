@@ -1,3 +1,4 @@
+import { isGone } from '../isGone.ts';
 import { ask } from './ask.ts';
 import { runtime } from './findRuntime.ts';
 import { bringPackageOf } from './packages.ts';
@@ -12,7 +13,7 @@ export function fetchFile(url: string): Promise<ArrayBuffer | 'missing'> {
 async function fetchFar(url: string): Promise<ArrayBuffer | 'missing'> {
   const { statusCode, data } = await ask({ url, responseType: 'arraybuffer', timeout: TIMEOUT_MS });
   if (statusCode === 200) return data as ArrayBuffer;
-  if (statusCode >= 400 && statusCode < 500) return 'missing';
+  if (isGone(statusCode)) return 'missing';
   throw new Error(`${url}: ${statusCode}`);
 }
 

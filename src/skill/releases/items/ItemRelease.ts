@@ -7,9 +7,6 @@ import { BTStatus } from '../../../world/tree/BTStatus.ts';
 import { playSound } from '../../reach.ts';
 import { SkillRelease } from '../SkillRelease.ts';
 
-/** These take their time, whatever their rows say. */
-const SLOW = [30101, 30102, 30201, 30202];
-const SLOW_MS = 4000;
 const EFFECT_MS = 2000;
 const RECOVERY_MS = 100;
 
@@ -27,7 +24,7 @@ export class ItemRelease extends SkillRelease {
     this.after(row.effectDelayTime, () => this.begin(row));
     this.after(row.attackForwardTime, () => this.playClip(row));
     this.after(this.workMs(row), this.takeEffect);
-    this.after((SLOW.includes(row.id) ? SLOW_MS : row.skillActionTime) + RECOVERY_MS, this.finish);
+    this.after(this.busyMs(row) + RECOVERY_MS, this.finish);
   }
 
   override execute(): BTStatus {
@@ -54,6 +51,11 @@ export class ItemRelease extends SkillRelease {
   /** When it does that. */
   protected workMs({ attackForwardTime, operantTime }: SkillRow): number {
     return attackForwardTime + operantTime;
+  }
+
+  /** For how long he stands there. */
+  protected busyMs({ skillActionTime }: SkillRow): number {
+    return skillActionTime;
   }
 
   protected begin({ effectSoundOfProp_start, attackSoundDelayTime, releaseEffect }: SkillRow): void {
