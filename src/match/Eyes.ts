@@ -74,7 +74,7 @@ export class Eyes implements Updatable {
     timer.once(SETTLED_MS, this, () => this.rig.addCampRtControl());
   }
 
-  protected wayOut(): void {
+  protected leaveHiding(): void {
     timer.once(OUT_AFTER_MS, this, () => {
       this.works.removeCameraControl();
       this.lightUp();

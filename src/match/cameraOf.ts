@@ -1,8 +1,8 @@
 import type { MatchState } from '../world/state/MatchState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 
-/** `wayOut`: he is getting out of his hide point. */
-export type View = 'shot' | 'wayOut' | 'hidePoint' | 'crystal' | 'follows';
+/** `leaveHiding`: he is getting out of his hide point. */
+export type View = 'shot' | 'leaveHiding' | 'hidePoint' | 'crystal' | 'follows';
 
 /** What the player's camera is about. The first line that is true counts. Shots have cameras of their own. */
 export function cameraOf(match: MatchState): View {
@@ -10,7 +10,7 @@ export function cameraOf(match: MatchState): View {
   const { stateSystem: state, bttree: { database } } = roleEntity!;
   if (night.shots.size > 0) return 'shot';
   if (match.isPattern(PatternType.CatcherIII)) return night.isHunterIn ? 'follows' : 'shot';
-  if (database.getDataByName('ExTargetHidePoint')) return 'wayOut';
+  if (database.getDataByName('ExTargetHidePoint')) return 'leaveHiding';
   if (state.isHide && database.getDataByName('TargetHidePoint')) return 'hidePoint';
   return state.isControlMachine ? 'crystal' : 'follows';
 }

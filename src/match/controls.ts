@@ -8,7 +8,7 @@ import { PatternType } from '../world/state/PatternType.ts';
  * out.
  */
 export type Control =
-  | 'joystick' | 'offers' | 'gate' | 'buffs' | 'bag' | 'sneak' | 'sprint' | 'ownSkill' | 'wayOut' | 'crystal' | 'struggle'
+  | 'joystick' | 'offers' | 'gate' | 'buffs' | 'bag' | 'sneak' | 'sprint' | 'ownSkill' | 'leaveHiding' | 'crystal' | 'struggle'
   | 'strike' | 'skill' | 'call' | 'convert';
 export type Controls = ReadonlySet<Control>;
 
@@ -18,7 +18,7 @@ export const NOTHING = set();
 const HELD = set('joystick', 'gate', 'struggle');
 const DOWN = set('joystick', 'gate');
 const BUSY = set('buffs');
-const HIDDEN = set('buffs', 'wayOut');
+const HIDDEN = set('buffs', 'leaveHiding');
 const AT_CRYSTAL = set('buffs', 'crystal');
 const HELPLESS = set('buffs', 'bag');
 const ALONE = set('buffs', 'joystick', 'offers', 'gate');
@@ -27,7 +27,7 @@ const FREE = set('buffs', 'joystick', 'offers', 'gate', 'sneak', 'bag', 'sprint'
 
 const HUNTS = set('joystick', 'offers', 'strike', 'skill', 'call', 'convert', 'buffs');
 
-const LEARNS_TO_HIDE = set('wayOut');
+const LEARNS_TO_HIDE = set('leaveHiding');
 const LEARNS_TO_FILL = set('crystal');
 const LEARNS_TO_WALK = set('joystick');
 const DAZED = set('offers', 'gate', 'bag');

@@ -4,7 +4,7 @@ import { Vector3 } from '../../src/engine/math/Vector3.ts';
 import { stage } from '../../src/engine/stage/stage.ts';
 import { clock } from '../../src/engine/time/clock.ts';
 import type { Node2D } from '../../src/engine/ui/Node2D.ts';
-import { wayOut } from '../../src/ai/escape/wayOut.ts';
+import { wayOut } from '../../src/world/nav/wayOut.ts';
 import { leaveMatch, playFor, playUntil, startMatch } from '../../src/dev/playMatch.ts';
 import { getActiveChild } from '../../src/match/developer/minds.ts';
 import type { GameManager } from '../../src/match/GameManager.ts';

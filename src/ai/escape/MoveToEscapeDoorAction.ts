@@ -1,6 +1,6 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { GateAction } from './GateAction.ts';
-import { wayOut } from './wayOut.ts';
+import { wayOut } from '../../world/nav/wayOut.ts';
 
 /** The gate is open: an AI hider runs for it. */
 export class MoveToEscapeDoorAction extends GateAction {

@@ -8,7 +8,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { towerOf } from './CrawlWalker.ts';
 import { distanceBetween } from '../common/figures.ts';
-import { wayOut } from '../escape/wayOut.ts';
+import { wayOut } from '../../world/nav/wayOut.ts';
 import { CrawlAction } from './CrawlAction.ts';
 
 const AT_DOOR = 1;

@@ -5,7 +5,7 @@ import { Offer } from './Offer.ts';
 /** Out of the hide point. */
 export class LeaveHiding extends Offer {
   readonly button = 'exhide_btn';
-  override readonly control: Control = 'wayOut';
+  override readonly control: Control = 'leaveHiding';
 
   do(): void {
     leaveHiding(this.player);

@@ -1,4 +1,4 @@
-import { wayOut } from '../../ai/escape/wayOut.ts';
+import { wayOut } from '../../world/nav/wayOut.ts';
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 import { FRAME_MS } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';

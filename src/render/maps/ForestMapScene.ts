@@ -5,6 +5,7 @@ import type { Prefab } from '../../engine/scene/Prefab.ts';
 import { MapId } from '../../services/config/MapId.ts';
 import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import { ForestMapPrefabs } from '../../services/resources/prefabTables.ts';
+import { wayOut } from '../../world/nav/wayOut.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { MapScene } from './MapScene.ts';
 import { MapType } from './MapType.ts';
@@ -18,7 +19,7 @@ export class ForestMapScene extends MapScene {
   override readonly stage = {
     prefabs: ForestMapPrefabs,
     grailView: { position: new Vector3(-50, 23, 61), rotation: new Vector3(-30, -90, 0) },
-    wayOut: new Vector3(-104.93, 18, 56.77999),
+    wayOut: wayOut(MapId.Forest),
     voices: [
       { sound: 'placeGreen', middle: new Vector3(-50, 15, 61), reach: 22 },
       { sound: 'placeElder', middle: new Vector3(-75, 15, 63), reach: 15 },

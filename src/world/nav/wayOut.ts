@@ -2,7 +2,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { MapId } from '../../services/config/MapId.ts';
 
 const GATE = new Vector3();
-const FOREST_GATE = new Vector3(-104.93, 18, 56.78);
+const FOREST_GATE = new Vector3(-104.93, 18, 56.77999);
 
 /** Where hiders leave a map once it's open. */
 export function wayOut(mapId: number): Vector3 {
