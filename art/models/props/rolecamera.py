@@ -22,15 +22,16 @@ def grain(x, y, sx, sy, seed=0):
 
 
 def wardrobe(x, y, edge):
-    """Two doors that don't quite close: one looks out between them."""
-    gap = 0.62 + 0.004 * np.sin(y * 5)
-    door = sstep(gap, gap + 0.05, np.abs(x))
-    plank = np.abs(((np.abs(x) * 7) % 1) - 0.5) * 2
-    wood = 0.35 + 0.5 * grain(x, y, 30, 3) - 0.25 * (plank > 0.93)
-    colour = hexc('#2a1618') * (1 - wood[..., None]) + hexc('#5a3424') * wood[..., None]
-    rim = np.exp(-(((np.abs(x) - gap - 0.03) / 0.02) ** 2))[..., None]
-    colour = colour * (1 - 0.5 * rim) + hexc('#c58e5c') * 0.5 * rim
-    return colour, np.maximum(door, 0.9 * sstep(0.45, 1.0, edge))
+    """Two doors that don't quite close: one looks out between them, and through the cracks between their boards."""
+    gap = 0.47 + 0.006 * np.sin(y * 5)
+    door = sstep(gap, gap + 0.03, np.abs(x))
+    board = (np.abs(x) - gap) / 0.15
+    crack = sstep(0.90, 0.97, board % 1) * (board > 0.5) * sstep(0.95, 0.75, np.abs(y))
+    wood = grain(x, y, 30, 3)
+    colour = hexc('#0c0710') * (1 - wood[..., None]) + hexc('#2a1820') * wood[..., None]
+    lit = np.exp(-(((np.abs(x) - gap - 0.02) / 0.012) ** 2))[..., None]
+    colour = colour * (1 - 0.45 * lit) + hexc('#7a5a4c') * 0.45 * lit
+    return colour, np.maximum(door * (1 - 0.75 * crack), 0.75 * sstep(0.35, 1.0, edge))
 
 
 def velvet(x, y, edge):
@@ -67,5 +68,8 @@ for path, name, draw in BOARDS:
     nodes.append(dict(path='Camera/' + path.split('/')[0], active=False))
     # the sneak potion's board is moved 0.1 nearer by the game
     away = AWAY + 0.1 * path.startswith('ef_2d')
-    nodes.append(dict(path='Camera/' + path, position=[0, 0, -away], sprite=dict(map=name, width=wide, height=tall, additive=False, facing='fixed')))
+    sprite = dict(map=name, width=wide, height=tall, additive=False, facing='fixed')
+    if path == 'mask':  # the game never lets it cover more than half: three together shut the doors
+        sprite['at'] = [[0, 0, 0], [0, 0, 0.0004], [0, 0, 0.0008]]
+    nodes.append(dict(path='Camera/' + path, position=[0, 0, -away], sprite=sprite))
 write_record('roleCamera', dict(name='roleCamera', nodes=nodes))
