@@ -2,6 +2,8 @@
 export const RenderQueue = {
   OPAQUE: 2000,
   CUTOUT: 2450,
+  /** A lamp's light on the ground. */
+  GROUND_LIGHT: 2490,
   /** On the ground, under everything that shows it through. */
   FOOT_SHADOW: 2500,
   TRANSPARENT: 3000,

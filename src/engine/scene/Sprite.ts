@@ -10,6 +10,11 @@ import type { Node3D } from './Node3D.ts';
 import type { Vec3 } from './PrefabRecord.ts';
 import type { View } from './View.ts';
 
+/** Of its width. */
+const BEHIND = 0.2;
+/** Wider ones, and many of a kind, belong to a place and not to a head. */
+const WIDEST = 2;
+
 const facing = new Facing();
 const place = new Vector3();
 const painted = new Color();
@@ -52,17 +57,32 @@ export class Sprite extends Drawable {
     const { transform } = this.owner;
     const { worldMatrix } = transform;
     const { x, y } = transform.scale;
-    const batch = view.quads.batch(graphicsTexture(this.picture), this.isAdded, this.isBeforeLens ? RenderQueue.LENS : RenderQueue.TRANSPARENT);
+    const batch = view.quads.batch(graphicsTexture(this.picture), this.isAdded, this.isBeforeLens ? RenderQueue.LENS : this.facing === 'ground' ? RenderQueue.GROUND_LIGHT : RenderQueue.TRANSPARENT);
     tinted(this.color, this.tint, painted);
     for (let i = 0; i < this.places.length; i++) {
       const beat = this.flicker === 0 ? 1 : 1 + this.flicker * flame(view.time, i);
       facing.set(this.facing, view, transform);
       facing.right.multiplyScalar((this.width / 2) * x * beat);
       facing.above.multiplyScalar((this.height / 2) * y * beat);
-      batch.add(place.fromArray(this.places[i]!).applyMatrix4(worldMatrix), facing.right, facing.above, painted);
+      place.fromArray(this.places[i]!).applyMatrix4(worldMatrix);
+      const isHalo = this.isAdded && this.facing === 'camera' && this.width <= WIDEST && this.places.length === 1;
+      batch.add(place, facing.right, facing.above, painted, isHalo ? this.stepBack(view.eye, x) : 1);
     }
   }
+
+  /** A halo lies behind what it surrounds: in the middle of it, it would cut a head in two, one part lit and one not. Returns its strength: right before the lens it would veil the whole picture. */
+  private stepBack(eye: Vector3, size: number): number {
+    fromEye.subVectors(place, eye);
+    const away = fromEye.length();
+    const share = (BEHIND * this.width * size) / away;
+    place.addScaledVector(fromEye, share);
+    facing.right.multiplyScalar(1 + share);
+    facing.above.multiplyScalar(1 + share);
+    return Math.min(1, away / (2 * this.width * size));
+  }
 }
+
+const fromEye = new Vector3();
 
 function hasCamera(node: Node3D | null): boolean {
   for (; node; node = node.parent) if (node.getComponent(Camera)) return true;
