@@ -16,7 +16,7 @@ export class EffectMaterial extends Material {
   ) {
     super();
     this.renderQueue = RenderQueue.TRANSPARENT;
-    const states = { ...OPAQUE_STATES, depthWrite: false, cull: isDoubleSided ? 'none' : 'back', blend: isAdded ? 'add' : 'alpha' } as const;
+    const states = { ...OPAQUE_STATES, depthWrite: false, cull: isDoubleSided ? 'none' : 'back', blend: isAdded ? 'veil' : 'alpha' } as const;
     this.drawings = [new SurfacePass(this.surface, isAdded ? 'glow' : 'unlit', states)];
   }
 

@@ -327,7 +327,9 @@ void main() {
 
   float fog = uFogged * smoothstep(uFogRange.x, uFogRange.y, vDepth);
   #if LOOK == GLOW
-    base.a *= (1.0 - fog) * smoothstep(uClearWithin * 0.1, max(uClearWithin, 1e-4), vDepth);
+    // Where much light meets, it fades what is behind instead of burning out.
+    seen *= base.a * (1.0 - fog) * smoothstep(uClearWithin * 0.1, max(uClearWithin, 1e-4), vDepth);
+    base.a = 1.0;
   #else
     seen = mix(seen, uFogColor, fog);
   #endif
