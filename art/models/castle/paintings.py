@@ -263,22 +263,30 @@ def moon(w, h):
     return p
 
 
+def woods(x, y, firs):
+    """How high firs stand above the land: each has its own height and hanging boughs."""
+    top = np.full(x.shape, -0.02)
+    for k, (tall, lean) in enumerate(np.random.RandomState(firs).uniform((0.03, -0.3), (0.10, 0.3), (firs + 2, 2))):
+        away = np.abs(x - (k + lean) / firs) / tall * 2.6
+        top = np.maximum(top, tall * (1 - away) + 0.006 * ((y * 70) % 1 - 0.5))
+    return top
+
+
 def great(w=768, h=1152):
     """The hall's great window has a picture of its own: 7 m of it stand behind the hunter as he enters."""
     x, y = canvas(w, h)
     aspect = h / w
-    stops = [(0, '#e8f0ff'), (0.22, '#c4dafc'), (0.5, '#86aef2'), (0.8, '#4a70c8'), (1, '#2c4ca4')]
+    stops = [(0, '#a4bcec'), (0.22, '#7c9cdc'), (0.5, '#466cbe'), (0.8, '#28468e'), (1, '#18295f')]
     p = np.stack([np.interp(y, [s for s, _ in stops], [hexc(c)[k] for _, c in stops]) for k in range(3)], -1)
     r = np.hypot(x - 0.68, (y - 0.52) * aspect)
-    p = lay(p, '#f4f9ff', 0.85 * np.exp(-((r / 0.21) ** 2)))
+    p = lay(p, '#cfe0ff', 0.7 * np.exp(-((r / 0.17) ** 2)))
     cloud = sstep(0.42, 0.72, tn(h, 4, 21, 5, ar=0.3)[:, :w]) * sstep(0.1, 0.4, y)
-    p = lay(p, '#d4e4ff', 0.4 * cloud)
+    p = lay(p, '#9cb8ec', 0.35 * cloud)
     p = lay(p, '#ffffff', inside(r - 0.085, 0.002))
     for a, b, c in ((-0.03, 0.02, 0.02), (0.025, -0.02, 0.024), (0.01, 0.04, 0.012)):
         p = lay(p, '#d0def8', 0.7 * inside(np.hypot(x - 0.68 - a, (y - 0.52) * aspect - b) - c, 0.003))
-    for far, colour in ((0.16, '#9ab8ec'), (0.10, '#5c7cc0')):  # woods below
-        edge = far + 0.035 * np.abs(((x * 23 + far * 40) % 1) - 0.5) + 0.02 * np.sin(x * 9 + far * 60)
-        p = lay(p, colour, inside(y - edge, 0.002))
+    for far, firs, colour in ((0.17, 31, '#6284c8'), (0.11, 19, '#36549c')):  # woods below
+        p = lay(p, colour, inside(y - far - woods(x, y, firs), 0.002))
     for foot, angle, long, wide, seed in (((0.10, 0.0), 1.3, 0.36, 0.024, 4), ((0.93, 0.0), 1.85, 0.30, 0.02, 8)):
         p = branches(p, x, y, foot, angle, long, wide, np.random.RandomState(seed), aspect)
     for k in range(1, 12):
