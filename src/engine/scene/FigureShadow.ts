@@ -11,7 +11,7 @@ const RIM_A_METRE = 0.1;
 /** Corners of an outline. */
 const MOST = 6;
 /** Right under a figure it is darkest, whatever the light. */
-const SPOT = { dark: 0.85, half: 0.6, corners: 10, height: 0.3 } as const;
+const SPOT = { dark: 0.95, half: 0.85, corners: 10, height: 0.3 } as const;
 
 /** How far along the light, how far across it, and how high above the feet. */
 type Spot = readonly [along: number, across: number, height: number];
