@@ -4,6 +4,7 @@ from glade import *
 from land import height
 
 PALE = '#c4c8d8'
+HOLLOW = '#6a5266'
 
 
 class Trunk:
@@ -49,6 +50,9 @@ class Trunk:
             P.append([s.on(y + v * high + slant * u * half, a + u * half / s.thick, out * rim(u)) for u in (-1, -0.33, 0.33, 1)])
         middle = np.reshape(P, (-1, 3)).mean(0)
         away = middle + norm(middle - s.inner(y / s.tall)) * 50
+        deep = np.array([[1.0 if abs(u) == 1 or abs(v) == 1 else 0.06 for u in (-1, -0.33, 0.33, 1)] for v in np.linspace(-1, 1, rows)]).ravel()
+        if tint == VOID:  # one looks into the wood: its rim has some light, its depth none
+            return glade.grid(P, mat, see=tuple(away), angle=180, ld=0.5, tint=HOLLOW, grad=lambda V: deep if len(V) == len(deep) else 0.2 + 0 * V[:, 2])
         return glade.grid(P, mat, see=tuple(away), angle=180, ld=0.5, tint=tint)
 
     def ridge(s, glade, points, thick, steps=6, sides=5, tint='#e8ecfa'):
