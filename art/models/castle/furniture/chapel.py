@@ -58,7 +58,9 @@ def cloaked(room, x, y, z, tall, tint='#a8a2bc', pray=True):
     )
     profile = [(0.34, 0), (0.3, 0.5), (0.24, 1.0), (0.28, 1.28), (0.13, 1.42), (0.16, 1.55), (0.13, 1.66), (0.02, 1.74)]
     room.lathe((x, y, z), [(a * k, b * k) for a, b in profile], 'plain', 12, fold, tint=tint, grad=shaded(z, z + tall, 0.6), angle=80)
-    room.lathe((x, y - 0.1 * k, z + 1.53 * k), [(0.001, -0.09 * k), (0.075 * k, 0), (0.001, 0.09 * k)], 'plain', 6, tint='#1a1220', ld=0.3, cap1=False)
+    flat = lambda an, t, r, h: (r * np.cos(an), 0.6 * r * np.sin(an), h + 0 * an)
+    oval = [(0.105 * k * math.cos(a), 0.13 * k * math.sin(a)) for a in np.linspace(-1.56, 1.56, 7)]
+    room.lathe((x, y - 0.075 * k, z + 1.54 * k), oval, 'plain', 12, flat, tint='#1a1220', ld=0.3, cap1=False)
     if pray:
         room.box((x, y - 0.25 * k, z + 1.12 * k), (0.1 * k, 0.1 * k, 0.24 * k), 'plain', 0.03, tint='#c0bad0', tilt=-18, ld=0.5)
 

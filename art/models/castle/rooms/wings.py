@@ -38,8 +38,10 @@ def chapel():
     stained_window(room)
     runner(room, [(-36.6, 10, 0), (-40.8, 10, 0)], 1.9)
     with room.at(-42.32, 10, 2.75, 90):  # on the masonry below the stairs, over the altar
-        room.sweep([(0, 0, -0.95), (0, 0, 0.95)], np.full((2, 2), 0.09), 'plain', 4, (0, 1, 0), tint=GOLD, ld=0.6)
-        room.sweep([(-0.55, 0, 0.35), (0.55, 0, 0.35)], np.full((2, 2), 0.09), 'plain', 4, tint=GOLD, ld=0.6)
+        for y, size in ((0, (0.15, 0.1, 1.9)), (0.35, (1.1, 0.08, 0.15))):
+            room.box((0, 0, y), size, 'plain', 0.025, tint=GOLD, ld=0.6)
+        ring = [(0.3 * math.cos(t), 0, 0.35 + 0.3 * math.sin(t)) for t in np.linspace(0, 2 * pi, 17)]
+        room.sweep(ring, np.full((17, 2), 0.035), 'plain', 5, (0, 1, 0), tint=GOLD, ld=0.6)
     chandelier(room, -36.4, 14.4, 6.8, 12, 0.75, 6, 8)
     for x in (-37.2, -38.7, -40.2):  # the way to the altar
         for s in (-1, 1):
