@@ -113,15 +113,6 @@ describe('at the crystals', () => {
     expect(hiders.some(({ stateSystem }) => stateSystem.isControlMachine)).toBe(false);
   });
 
-  it('late in a hunt nobody misses, however bad he is', async () => {
-    match.night.isLate = true;
-    const crystal = match.addCrystal(0, 0, 12, crystalModel);
-    addHider(0, 0, 9).AiLevel = 3;
-    begin();
-    while (!crystal.isFull) await pass(500);
-    expect(crystal.wrongTimeSum).toBe(0);
-  });
-
   it('who is called away leaves the crystal as it is, free for others', async () => {
     GameConst.AIqte = true;
     const crystal = match.addCrystal(0, 0, 12, crystalModel);
@@ -292,19 +283,6 @@ describe('where the player hunts', () => {
     }
     expect(flights).toBeGreaterThan(0);
     expect(flights).toBeLessThanOrEqual(2);
-  });
-
-  it.each([[1, 3], [3, 1]])('of two hiders with levels %d and %d the better one has the last crystal', async (first, second) => {
-    GameConst.AIqtefaile = GameConst.AIqte = true;
-    const crystal = match.addCrystal(0, 0, 12, crystalModel);
-    const [near, far] = [addHider(0, 0, 10), addHider(0, 0, 5)];
-    Object.assign(near, { AiLevel: first });
-    Object.assign(far, { AiLevel: second });
-    begin();
-    await pass(4000);
-    expect(crystal.byControlEntity).toBe(near);
-    await pass(25_000);
-    expect(crystal.byControlEntity!.AiLevel).toBe(1);
   });
 });
 

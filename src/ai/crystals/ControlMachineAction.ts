@@ -133,8 +133,7 @@ export class ControlMachineAction extends TimedAction {
   }
 
   private givesIn({ wrongTimeSum }: BaseMachineEntity): boolean {
-    const { machines, night } = this.match;
-    return night.isLate || (wrongTimeSum >= MANY_MISSES && isNearlyDone(machines));
+    return wrongTimeSum >= MANY_MISSES && isNearlyDone(this.match.machines);
   }
 }
 

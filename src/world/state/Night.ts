@@ -20,8 +20,6 @@ export class Night {
   gate: 'shut' | 'opening' | 'open' = 'shut';
   /** Few hiders are left, and crystals are kinder. */
   isEasy = false;
-  /** A hunt has lasted so long that no crystal is missed any more. */
-  isLate = false;
   /** In the first night the sprint is taught late. */
   hasSprint = false;
 
