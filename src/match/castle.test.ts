@@ -123,6 +123,18 @@ it('the camera comes nearer where a wall stands behind the figure', async () => 
   expect(distance()).toBeLessThan(2.4);
 });
 
+it('beneath the grail the lens stays as far behind a hunter as anywhere', async () => {
+  const { sp } = match.roleEntity!;
+  const { cameraScript, camera, curMap } = match.mapMgr;
+  sp.transform.position = curMap.portal!.transform.position;
+  cameraScript.setTarget(sp, 'boss', true, false);
+  for (const yaw of [0, 90, 180, 270]) {
+    cameraScript.setCameraPos(yaw, 10);
+    await steps(40);
+    expect(camera!.owner.transform.localPosition.z).toBeCloseTo(3.15, 1);
+  }
+});
+
 it.each([['left', -1], ['right', 1]])('from a hide point the view turns only so far to the %s, gives way a little, and springs back', async (_side, way) => {
   const { cameraScript, camera } = match.mapMgr;
   cameraScript.addCampRtControl();

@@ -71,10 +71,11 @@ def _surface(room):
 
 
 def grail_materials():
+    clear = dict(clearWithin=4)  # it floats where a hunter's lens stands, and gives way to it
     return dict(
-        grail_bowl=dict(kind='figure', map='t_plain.jpg'),
-        grail_water=dict(kind='water', color='#43d8bc'),
-        grail_beam=dict(kind='glow', map='t_air.jpg', color=[0.6, 3.8, 2.2], doubleSided=True),
+        grail_bowl=dict(kind='figure', map='t_plain.jpg', **clear),
+        grail_water=dict(kind='water', color='#43d8bc', **clear),
+        grail_beam=dict(kind='glow', map='t_air.jpg', color=[0.6, 3.8, 2.2], doubleSided=True, **clear),
     )
 
 
@@ -91,7 +92,6 @@ def grail_nodes():
         dict(path=WATER + '/glow/lamp', position=[0, 0.4, 0], lamp=dict(color=[0.25, 1.9, 1.5], reach=9)),
         dict(path=WATER + '/glow/shine', position=[0, 1.5, 0], sprite=dict(map='t_mote.jpg', width=4.2, height=2.9, color=[0.015, 0.20, 0.16], facing='camera', flicker=0.06)),
         dict(path=WATER + '/glow/sparks', particles=SPARKS),
-        dict(path='crystal/grail/grail_bowl', collider={}),
         dict(path='crystal/grail/halo', position=[0, BOWL - 1.4, 0], sprite=halo),  # the water would cut a higher one in two
     ]
 

@@ -19,7 +19,7 @@ export class Surface {
     uAlphaTest: { value: 0 },
     /** 0 for the moon and the sky. */
     uFogged: { value: 1 },
-    /** Metres from the eye within which added light fades away. */
+    /** Metres from the eye within which it fades away. */
     uClearWithin: { value: 0 },
     /** Texture units a second. */
     uScroll: { value: new Vector2() },

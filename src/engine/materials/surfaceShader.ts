@@ -47,6 +47,7 @@ varying vec3 vNormal;
 varying vec4 vColor;
 varying float vDepth;
 varying vec3 vShine;
+varying float vAway;
 
 void main() {
   vec3 objectNormal = normal;
@@ -86,6 +87,7 @@ void main() {
     vShine = vec3(1.0);
   #endif
   vDepth = -seen.z;
+  vAway = distance(cameraPosition.xz, toWorld[3].xz);
   gl_Position = projectionMatrix * seen;
 }`;
 
@@ -123,6 +125,7 @@ varying vec3 vNormal;
 varying vec4 vColor;
 varying float vDepth;
 varying vec3 vShine;
+varying float vAway;
 
 vec3 lightFrom(vec3 n) {
   vec3 q = n * n;
@@ -157,14 +160,19 @@ vec3 crystal(vec3 albedo, vec3 toEye) {
   return albedo * (mix(vec3(0.01, 0.22, 0.26), vec3(0.10, 1.05, 0.80), depth * depth) + vec3(0.28, 1.2, 0.96) * edge) + vec3(0.5, 1.0, 0.9) * spark;
 }
 
-#if LOOK == LIT
+#if LOOK == LIT || LOOK == WATER
 ${dots}
 
 uniform vec4 uFollowed;
 
+// Whole, or not at all: half of a bowl at the lens's height would still fill the picture.
+bool isOverhead() {
+  return uFollowed.w > 0.0 && vAway < uClearWithin * (0.9 + 0.1 * dots());
+}
+
 // From the lens on: whoever stands right before it doesn't fill the picture. Whom it follows stays whole.
 bool givesWay() {
-  return vDepth < uClearance * (0.75 + 0.25 * dots()) && distance(vWorld.xz, uFollowed.xz) > 1.6 * uFollowed.w;
+  return isOverhead() || vDepth < uClearance * (0.75 + 0.25 * dots()) && distance(vWorld.xz, uFollowed.xz) > 1.6 * uFollowed.w;
 }
 #elif LOOK == YIELDING
 ${givesWay}
@@ -300,6 +308,7 @@ void main() {
   #elif LOOK == CRYSTAL
     seen = crystal(base.rgb, toEye);
   #elif LOOK == WATER
+    if (isOverhead()) discard;
     seen = water(base.rgb, toEye);
   #elif LOOK == RIM
     float edge = 1.0 - abs(dot(n, toEye));

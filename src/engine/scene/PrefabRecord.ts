@@ -146,7 +146,10 @@ export interface MaterialRecord {
   broad?: true;
   /** False: fog never covers it, as with the moon and the sky. */
   fog?: false;
-  /** Nearer to the eye than so many metres it fades away: a sheet of light in the air shall not show its edge, nor a lantern fill the picture. */
+  /**
+   * Nearer to the eye than so many metres it fades away: a sheet of light in the air shall not show its edge, nor a lantern fill the
+   * picture. A figure or water does so as a whole, once the lens that follows somebody stands so near to its upright axis.
+   */
   clearWithin?: number;
 }
 

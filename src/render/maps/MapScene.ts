@@ -279,8 +279,6 @@ export abstract class MapScene implements ShotMap {
 
   private initGrail(): void {
     this.portal = this.find('crystal');
-    // The grail floats at the camera's height.
-    Utils3D.setColliderMsg(this.portal, CollisionGroup.AllWall, CollisionGroup.CameraWall1);
     const grail = this.portal?.getChildByName('grail') ?? null;
     this.water = grail?.getComponent(Animator) ?? null;
     this.glow = this.endAniSp = (grail && Utils3D.getChildByName(grail, 'glow')) ?? null;
