@@ -4,6 +4,7 @@ import { freshEngine, pass } from '../../engine/testing.ts';
 import { UserData } from '../../services/UserData.ts';
 import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
 import { GameSystemMgr } from '../../world/entity/GameSystemMgr.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import { loadTables } from '../../world/testing.ts';
@@ -46,6 +47,17 @@ it.each([
   happens(second.hider);
   await pass(20_000);
   expect(second.told().filter(text => String(text).includes(word))).toEqual([]);
+});
+
+it('a lesson gives way to what happens, and comes again once that is gone', async () => {
+  const { match, told } = hunt(near);
+  await pass(1000);
+  expect(told()).toHaveLength(1);
+  UIMgr.showTips('墨菲斯闪避了此攻击');
+  await pass(1900);
+  expect(match.gameViewMgr.heard.at(-1)).toEqual(['setTips', false, '']);
+  await pass(500);
+  expect(told()).toEqual([told()[0], told()[0]]);
 });
 
 it('he is told to step back only from a door that has shut before his eyes', async () => {

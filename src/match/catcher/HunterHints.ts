@@ -1,5 +1,6 @@
 import { clock } from '../../engine/time/clock.ts';
 import { UserData } from '../../services/UserData.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
 import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { Updatable } from '../../world/entity/GameSystemMgr.ts';
@@ -78,6 +79,8 @@ export class HunterHints implements Updatable {
   private full = 0;
   private nextLook = 0;
   private toldUntil = 0;
+  /** So that what he couldn't read is told again. */
+  private forget = (): void => {};
   private lastNear = clock.currTimer;
   private lastDoor = -DOOR_MS;
   /** Near, and in the open. */
@@ -90,11 +93,15 @@ export class HunterHints implements Updatable {
 
   update(): void {
     const { match } = this;
-    if (clock.currTimer < this.nextLook || !match.night.isHunterIn || match.night.shots.size > 0) return;
+    if (!match.night.isHunterIn || match.night.shots.size > 0) return;
+    // Two banners at once would hide whom he strikes.
+    if (UIMgr.isTipShown()) return this.giveWay();
+    if (clock.currTimer < this.nextLook) return;
     this.nextLook = clock.currTimer + LOOK_MS;
     hasTowed ||= match.hiderEntities.some(({ stateSystem }) => stateSystem.beTraction);
     const full = countFullCrystals(match);
-    if (full > this.full && full < CRYSTALS) this.tell(`水晶已点亮${full}座，四座全亮，大门就会打开`);
+    const { full: before } = this;
+    if (full > before && full < CRYSTALS) this.tell(`水晶已点亮${full}座，四座全亮，大门就会打开`, () => (this.full = before));
     this.full = full;
     const scene = this.look();
     if (clock.currTimer >= this.toldUntil) this.hint(scene);
@@ -106,7 +113,7 @@ export class HunterHints implements Updatable {
     const hint = HINTS.find(each => isDue(each) && each.isTime(scene));
     if (!hint) return;
     this.toldAt.set(hint, now);
-    this.tell(hint.text);
+    this.tell(hint.text, () => this.toldAt.delete(hint));
   }
 
   private look(): Scene {
@@ -131,8 +138,16 @@ export class HunterHints implements Updatable {
     return { near, atHand, hasCrawledOut, isQuiet: now - this.lastNear >= QUIET_MS, isShutOut: now - this.lastDoor < DOOR_MS };
   }
 
-  private tell(text: string): void {
+  private tell(text: string, forget: () => void): void {
     this.toldUntil = clock.currTimer + TOLD_MS;
+    this.forget = forget;
     this.match.gameViewMgr.setTipsLimitTime(true, text, TOLD_MS);
+  }
+
+  private giveWay(): void {
+    if (clock.currTimer >= this.toldUntil) return;
+    this.toldUntil = 0;
+    this.match.gameViewMgr.setTips(false, '');
+    this.forget();
   }
 }

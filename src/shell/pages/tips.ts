@@ -55,6 +55,10 @@ class TipPool {
 
   constructor(private readonly y: number) {}
 
+  get isShown(): boolean {
+    return this.box?.destroyed === false && this.free.length < POOL;
+  }
+
   show(text: string, holdMs?: number): void {
     if (!this.box || this.box.destroyed) this.build();
     const tip = this.free.shift();
@@ -96,6 +100,11 @@ const lower = new TipPool(150);
 /** Shows a short message in the middle of the stage. */
 export function showTips(text: string, holdMs?: number): void {
   upper.show(text, holdMs);
+}
+
+/** Whether one is there now. */
+export function isTipShown(): boolean {
+  return upper.isShown;
 }
 
 /** The same, lower down. */
