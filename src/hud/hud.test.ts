@@ -13,6 +13,7 @@ import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { PlayerBehaviorMsg } from '../world/state/PlayerBehaviorMsg.ts';
 import { loadTables } from '../world/testing.ts';
+import type { HeadSlot } from './heads/HeadSlot.ts';
 import { bareHud } from './testing.ts';
 
 let on: Awaited<ReturnType<typeof bareHud>>;
@@ -249,6 +250,27 @@ it('the second match shows nothing of the first', async () => {
   expect(shown()).toEqual(fresh);
   // Their box is hidden, and will be shown again.
   expect(view.btnBox.children.filter(({ visible }) => visible)).toEqual([]);
+});
+
+it.each([
+  ['a hider', 'headIconContainer'],
+  ['a hunter', 'headIconContainerCatcher'],
+] as const)('%s reads the longest names of all hiders side by side, 18 points high', (_who, row) => {
+  const { match, view } = on;
+  const hiders = ['听不见听不见呀', '锅包肉yyds呀', 'Kevin凯文好', 'MMMMMMM'].map(name => {
+    const hider = match.add(1001);
+    hider.roleData.getName = () => name;
+    return hider;
+  });
+  view[row].init(hiders);
+  const labels = view[row].children.map(slot => (slot as HeadSlot).lab_playerName);
+  const spans = labels.map(label => {
+    const [middle, half] = [label.localToGlobal({ x: label.width / 2, y: 0 }).x, (label.textWidth * label.parent!.scaleX) / 2];
+    return [middle - half, middle + half] as const;
+  });
+  for (const [i, [left]] of spans.entries()) if (i > 0) expect(left).toBeGreaterThan(spans[i - 1]![1]);
+  for (const label of labels) expect(label.fontSize * label.parent!.scaleX).toBeCloseTo(18);
+  expect(labels.map(({ lines }) => lines.length)).toEqual([2, 2, 2, 2]);
 });
 
 it('a tip stays for its own time, not for that of the one before', async () => {

@@ -21,7 +21,7 @@ export const bossHeadIcon = {
   child: [
     { type: 'PieImage', props: { var: 'bossIcon', width: 60, height: 60, y: 33, ...middle } },
     { type: 'Image', props: { skin: 'gameiii/game_head_floor_1.png', width: 85, height: 88, y: 15, ...middle } },
-    { type: 'Label', props: { var: 'bossname', fontSize: 15, color: '#e1d5ff', stroke: 3, strokeColor: '#0b0c14', y: 104, ...middle } },
+    { type: 'Label', props: { var: 'bossname', fontSize: 18, color: '#e1d5ff', stroke: 3, strokeColor: '#0b0c14', y: 102, ...middle } },
     {
       type: 'Box',
       props: { var: 'bosshatred', left: 0, right: 0, height: 150 },
@@ -33,7 +33,7 @@ export const bossHeadIcon = {
         { type: 'Image', props: { var: 'hatred5', ...segment, centerX: 75 } },
       ],
     },
-    { type: 'Box', props: { var: 'bosscall', width: 80, height: 80, scaleX: 0.75, scaleY: 0.75, x: -28, y: 36 } },
+    { type: 'Box', props: { var: 'bosscall', width: 80, height: 80, scaleX: 0.75, scaleY: 0.75, x: -36, y: 36 } },
   ],
 } as const;
 

@@ -13,7 +13,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 
 const GameMsgBoxUI = defineLayout(UIBaseView, 'ui.item.GameMsgBoxUI', {
   type: 'UIBaseView',
-  props: { width: 540, height: 132, visible: false, mouseEnabled: false },
+  props: { width: 600, height: 132, visible: false, mouseEnabled: false },
   child: [{ type: 'Panel', props: { var: 'panel', left: 0, right: 0, top: 0, bottom: -1, vScrollBarSkin: '' } }],
 });
 

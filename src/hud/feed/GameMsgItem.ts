@@ -7,18 +7,18 @@ import type { PlayerBehaviorMsg } from '../../world/state/PlayerBehaviorMsg.ts';
 
 export const LINE_HEIGHT = 34;
 
-const outlined = { centerY: 0, fontSize: 15, stroke: 3, strokeColor: '#0b0c14' } as const;
+const outlined = { centerY: 0, fontSize: 18, stroke: 3, strokeColor: '#0b0c14' } as const;
 const text = { ...outlined, color: '#e9e4d2' } as const;
 const name = { ...outlined, color: '#7fe81f', visible: false } as const;
 
 const GameMsgItemUI = defineLayout(View, 'ui.item.GameMsgItemUI', {
   type: 'View',
-  props: { width: 540, height: LINE_HEIGHT, mouseEnabled: false },
+  props: { width: 600, height: LINE_HEIGHT, mouseEnabled: false },
   child: [
-    { type: 'Image', props: { var: 'bg', x: -16, width: 540, height: 36, centerY: 0 } },
+    { type: 'Image', props: { var: 'bg', x: -16, width: 600, height: 36, centerY: 0 } },
     { type: 'Label', props: { var: 'head_title', x: -5, ...outlined } },
-    { type: 'Image', props: { var: 'selfIcon', x: 54, width: 25, height: 25, centerY: 0 } },
-    { type: 'Label', props: { var: 'desc', x: 65, ...text } },
+    { type: 'Image', props: { var: 'selfIcon', x: 66, width: 25, height: 25, centerY: 0 } },
+    { type: 'Label', props: { var: 'desc', x: 77, ...text } },
     { type: 'Label', props: { var: 'name1', ...name } },
     { type: 'Label', props: { var: 'desc1', ...text, visible: false } },
     { type: 'Label', props: { var: 'name2', ...name } },
@@ -30,8 +30,8 @@ const GameMsgItemUI = defineLayout(View, 'ui.item.GameMsgItemUI', {
 const SIGN = 'GameMsgItem';
 const APPEAR_MS = 200;
 /** Where texts begin, on lines about the player after their mark, and how far parts lie apart. */
-const TEXT_X = 65;
-const OWN_TEXT_X = 82;
+const TEXT_X = 77;
+const OWN_TEXT_X = 94;
 const GAP = 5;
 
 const HEADERS: Record<number, readonly [text: string, color: string]> = {

@@ -19,7 +19,7 @@ export class CircleHeadIconContainer extends UIBaseView {
   private readonly slots: readonly HeadSlot[];
   private playerEntities: readonly BaseRoleEntity[] = [];
 
-  constructor(places = [36, 112, 184, 256], firstScale = 1.03) {
+  constructor(places = [36, 118, 198, 278], firstScale = 1.03) {
     super();
     this.size(places.at(-1)! + places[0]!, 100);
     this.slots = places.map((x, i) => {
@@ -62,6 +62,6 @@ export class CircleHeadIconContainer extends UIBaseView {
 /** The same for the hunter, who sees four of one size. */
 export class CircleHeadIconContainerCatcher extends CircleHeadIconContainer {
   constructor() {
-    super([36, 108, 180, 252], SMALL);
+    super([36, 116, 196, 276], SMALL);
   }
 }

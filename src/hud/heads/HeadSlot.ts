@@ -2,7 +2,6 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { Ease } from '../../engine/time/ease.ts';
 import { tween } from '../../engine/time/tween.ts';
 import { View } from '../../engine/ui/View.ts';
-import { cutText } from '../../shell/layouts/cutText.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
@@ -21,12 +20,13 @@ const HeadSlotUI = defineLayout(View, 'ui.item.HeadSlotUI', {
     { type: 'PieImage', props: { var: 'proImg', width: 82, height: 77, ...middle } },
     { type: 'Image', props: { var: 'stateIconMask', skin: 'gameiii/game_jineng_zhe.png', width: 62, height: 62, ...middle, visible: false } },
     { type: 'Image', props: { var: 'stateIcon', width: 50, height: 50, ...middle } },
-    { type: 'Label', props: { var: 'lab_playerName', y: 51, width: 77, align: 'center', ...middle, color: '#f4e8c8', stroke: 3, strokeColor: '#0b0c14' } },
+    { type: 'Label', props: { var: 'lab_playerName', y: 40, align: 'center', anchorX: 0.5, color: '#f4e8c8', stroke: 3, strokeColor: '#0b0c14' } },
   ],
 });
 
+/** On the screen, however large the head is. */
 const NAME_POINTS = 18;
-const LEAST_POINTS = 15;
+const NAME_WIDTH = 74;
 /** A head without health is pale under its sign. */
 const FALLEN_ALPHA = 0.4;
 const UPDATE_MS = 400;
@@ -65,7 +65,20 @@ export class HeadSlot extends HeadSlotUI {
     this.proImg.visible = true;
     this.proImg.cut(0, 360);
     this.icon.skin = hider?.roleData.GammingIconUrl ?? '';
-    cutText(this.lab_playerName, hider?.roleData.getName() ?? '', NAME_POINTS, LEAST_POINTS);
+    this.showName(hider?.roleData.getName() ?? '');
+  }
+
+  /** A long one takes two lines of nearly the same length. */
+  private showName(name: string): void {
+    const { lab_playerName: label } = this;
+    const points = NAME_POINTS / this.scaleX;
+    const most = NAME_WIDTH / this.scaleX;
+    label.fontSize = points;
+    label.wordWrap = false;
+    label.text = name;
+    const { textWidth } = label;
+    label.width = textWidth > most ? textWidth / 2 + 0.6 * points : most;
+    label.wordWrap = textWidth > most;
   }
 
   /** Comes after a while, and then its ring fills. */
