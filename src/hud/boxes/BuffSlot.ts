@@ -4,15 +4,17 @@ import { Node2D } from '../../engine/ui/Node2D.ts';
 export const BUFF_SIZE = 50;
 
 const HALF = BUFF_SIZE / 2;
+/** The frame stays bright. */
+const INNER = HALF - 4.5;
 const maskColor = '#000000';
 /** Shares of a turn that look different at this size. */
 const STEPS = 90;
 /** The square's corners, clockwise from noon, and after which share of a turn each comes. */
 const CORNERS = [
-  [0.125, HALF, -HALF],
-  [0.375, HALF, HALF],
-  [0.625, -HALF, HALF],
-  [0.875, -HALF, -HALF],
+  [0.125, INNER, -INNER],
+  [0.375, INNER, INNER],
+  [0.625, -INNER, INNER],
+  [0.875, -INNER, -INNER],
 ] as const;
 
 /** One buff. */
@@ -48,6 +50,6 @@ export class BuffSlot extends Image {
 function outline(share: number): number[] {
   const angle = share * Math.PI * 2;
   const [x, y] = [Math.sin(angle), -Math.cos(angle)];
-  const reach = HALF / Math.max(Math.abs(x), Math.abs(y));
-  return [0, 0, 0, -HALF, ...CORNERS.filter(([after]) => after < share).flatMap(([, cornerX, cornerY]) => [cornerX, cornerY]), x * reach, y * reach];
+  const reach = INNER / Math.max(Math.abs(x), Math.abs(y));
+  return [0, 0, 0, -INNER, ...CORNERS.filter(([after]) => after < share).flatMap(([, cornerX, cornerY]) => [cornerX, cornerY]), x * reach, y * reach];
 }

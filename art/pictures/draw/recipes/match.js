@@ -166,9 +166,9 @@ export const feed = ({ w, h, mat }) => [
 /** A dark disc over something that can't be used now. */
 export const dark = ({ w, h }) => [{ shape: circle(w / 2, h / 2, w / 2 - 1), fill: '#06090d', a: 0.78 }];
 
-/** What works on a figure, in a small frame: slate for good, wax for bad. */
+/** What works on a figure, in a small frame: brass for good, wax for bad. */
 export const buff = ({ w, h, icon, good }) => [
-  { shape: rounded(2, 2, w - 4, h - 4, 6), mat: good ? 'slate' : 'wax', bevel: 3, ink: 1.8 },
+  { shape: rounded(2, 2, w - 4, h - 4, 6), mat: good ? 'brass' : 'wax', bevel: 3, ink: 1.8 },
   { shape: rounded(4.5, 4.5, w - 9, h - 9, 4), mat: 'bog', bevel: 4, profile: 'inset', ink: 0.8 },
   drawIcon(icon, w / 2, h / 2, w * 0.74),
 ];
