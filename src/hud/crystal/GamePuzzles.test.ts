@@ -73,6 +73,15 @@ it('three perfect blows fill an empty crystal and end the game, once', async () 
   expect(crystal).toMatchObject({ waterPro: 1000, state: MachineTriggerState.triggered, iscontrol: false });
 });
 
+it('a blow is praised once at a time: how many there were in a row is told when the verdict has gone', async () => {
+  const { praise, combo } = stageOf.view.gamePuzzleView;
+  strike((await untilZone(17)) + 1);
+  await pass(500);
+  expect([praise.alpha, combo.skin]).toEqual([1, '']);
+  await pass(600);
+  expect([praise.alpha, combo.skin]).toEqual([0, 'game/impact_perfect_1.png']);
+});
+
 it('a frame in which the game was away moves neither needle nor time', async () => {
   await pass(800);
   const { box_angle } = stageOf.view.gamePuzzleView;

@@ -186,8 +186,8 @@ export class GamePuzzles extends GamePuzzlesUI {
     SoundMgr.instance.playSoundByName('buttonImpact');
     if (trial.zone.holds(angle)) this.hit();
     else this.miss();
-    this.showBadges();
-    this.badgePop.play();
+    // The verdict tells it. How many there were in a row is told once that has gone.
+    this.combo.skin = this.combof.skin = '';
     this.showFill();
     timer.once(JUDGED_MS, this, this.goOn);
   }
@@ -211,7 +211,11 @@ export class GamePuzzles extends GamePuzzlesUI {
   }
 
   private goOn(): void {
-    if (this.crystal.waterPro < FULL) return this.resetData();
+    if (this.crystal.waterPro < FULL) {
+      this.showBadges();
+      this.badgePop.play();
+      return this.resetData();
+    }
     // The full crystal is told as a success of its own.
     this.track.begin(this.controlEntity!.roleData.skinId);
     this.onEnd();
