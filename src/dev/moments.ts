@@ -47,7 +47,7 @@ export const moments: Record<string, Moment> = {
   scare: { seed: 14, seatLevel: null, act: match => hideAway(match, 4, true), isSo: match => me(match).stateSystem.isHide && match.bossMonsterEntities.some(boss => distance(boss, me(match)) < 2.4) },
   'crystal-taken': { seed: 1, isSafe: true, seatLevel: null, act: comeTooLate, isSo: match => match.machines.some(({ iscontrol }) => iscontrol), lingerMs: 1500 },
   'knocked-down': { seed: 1, isSo: match => me(match).stateSystem.isFall, lingerMs: 1500 },
-  rescue: { seed: 10, isSo: match => me(match).stateSystem.isBeTreat, lingerMs: 1200 },
+  rescue: { seed: 11, act: lookAtPrey, isSo: match => me(match).stateSystem.isBeTreat, lingerMs: 1200 },
   converted: { seed: 1, isSo: match => me(match).stateSystem.isAbsorb, lingerMs: 2000 },
   puppet: { seed: 1, isSo: match => hunters(match).some(({ roleData }) => roleData.type === RoleType.Puppet) && isNear(match, 6), lingerMs: 6000 },
   grail: { seed: 1, isSafe: true, isSo: ({ mapMgr }) => mapMgr.curMap.endAniSp?.active, lingerMs: 1500 },

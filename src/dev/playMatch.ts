@@ -9,6 +9,7 @@ import { rosterFiles } from '../match/matchFiles.ts';
 import { NormalPattern } from '../match/NormalPattern.ts';
 import { MapId } from '../services/config/MapId.ts';
 import { UserData } from '../services/UserData.ts';
+import { pageMask } from '../shell/pages/pageMask.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
@@ -54,6 +55,8 @@ export function leaveMatch(): void {
   const match = GameManager.instance;
   if (match.curPhase.value === GamePhase.InGame) match.onGameEnd(false);
   match.onBackIndexView();
+  // One that has just ended went out into black, and whoever was to bring the light back is gone.
+  if (pageMask()?.visible) void UIMgr.playDarkPageAni(false, 0, 0);
 }
 
 /** Steps the match, as fast as it can be, until it's so. False: that never came. */
