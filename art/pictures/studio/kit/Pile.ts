@@ -1,5 +1,6 @@
 import { BufferAttribute, BufferGeometry, Matrix4, Mesh, RepeatWrapping, SRGBColorSpace, TextureLoader, Vector3, type Texture } from 'three';
 import { OPAQUE_STATES } from '../../../../src/engine/materials/PassStates.ts';
+import { RenderQueue } from '../../../../src/engine/materials/RenderQueue.ts';
 import { Surface } from '../../../../src/engine/materials/Surface.ts';
 import { SurfacePass } from '../../../../src/engine/materials/SurfacePass.ts';
 import { addThing, scene, type Place } from './stage.ts';
@@ -16,7 +17,7 @@ interface Paint {
 
 const WHITE: Place = [1, 1, 1];
 /** After everything that is solid. */
-const LAST = 100;
+const LAST = RenderQueue.FOOT_SHADOW;
 
 /** Shapes that no map has, drawn as one with the game's own surfaces. */
 export class Pile {

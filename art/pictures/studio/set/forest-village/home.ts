@@ -1,17 +1,22 @@
+import { BoxGeometry } from 'three';
+import { DEGREE } from '../../../../../src/engine/math/degree.ts';
 import { Actor } from '../../kit/Actor.ts';
 import { furniture, takeAway } from '../../kit/furniture.ts';
+import { headstone } from '../../kit/headstone.ts';
 import { dim, isCrystal, isFigure, lamp } from '../../kit/lamps.ts';
+import { lantern } from '../../kit/lantern.ts';
 import { ground as onGround, lookNorth, place, seen } from '../../kit/lens.ts';
-import { facing, put, shade, type Place } from '../../kit/stage.ts';
+import { Pile, standing } from '../../kit/Pile.ts';
+import { facing, put, type Place } from '../../kit/stage.ts';
+import { touch } from '../../kit/touch.ts';
 
 // Among the graves he holds his fire before the moon and listens. One is behind a stone, one in the tomb under his hand.
 export const SIZE = [1800, 750];
-export const GRADE = { air: 0.0008, mist: 0.12, mist_near: 12, mist_far: 70, dof: 0.6, vignette: 0.6, far: [0.7, 0.78, 0.92], glows: [[900, 400, 420, [0.05, 0.6, 0.5], 0.08]] };
+export const GRADE = { air: 0.0008, mist: 0.12, mist_near: 12, mist_far: 70, dof: 0.6, vignette: 0.6, far: [0.7, 0.78, 0.92], glows: [[900, 400, 420, [0.05, 0.6, 0.5], 0.08], [350, 700, 260, [1, 0.42, 0.08], 0.22]] };
 
 const FLOOR = 15.05;
 const EYE: Place = [-77, FLOOR + 0.5, 76.6];
 const TOMB: readonly [Place, Place] = [[-89.2, FLOOR - 0.1, 76.9], [-86.8, FLOOR + 2.2, 79.1]];
-const GRAVE: readonly [Place, Place] = [[-77.3, FLOOR - 0.1, 80.5], [-76.3, FLOOR + 2, 81.4]];
 const ground = (x: number, metres: number, height = 0) => onGround(x, metres, FLOOR + height);
 
 export const build = (): Promise<void> => compose(0);
@@ -43,19 +48,30 @@ export async function compose(breath: number): Promise<void> {
   const boy = await Actor.enter('r_1013_1', [tomb[0], FLOOR - 0.25, tomb[2]], facing(tomb, EYE) + 8, { clip: 'squat', share: 0.1, mood: 'Afraid' });
   boy.gaze(place(1200, 250, 3.2), 0.5);
 
-  const stone = ground(604, 5.6);
-  furniture(GRAVE, stone, { yaw: facing(stone, EYE) + 20, scale: 0.95, but: /ground|cobble/ });
+  const stone = ground(590, 5.6);
+  await headstone(standing(stone[0], FLOOR - 0.06, stone[2], { yaw: (facing(stone, EYE) - 14) * DEGREE, aside: -0.04 }));
   const girlAt = ground(484, 5.3);
   const girl = await Actor.enter('r_1001_1', girlAt, facing(girlAt, EYE) - 8, { clip: 'squat', share: 0.1, mood: 'Afraid' });
-  girl.gaze(place(860, 240, 3.4), 0.9);
-  shade(await put('i_1001', ground(366, 5.3, 0.02), 20, 1.35), 2.4);
+  girl.gaze(place(860, 240, 3.4), 0.9).shade(0.74);
+  await bench(ground(430, 5.56), 4);
+  await lantern(ground(350, 5, 0.01), 1.3);
+  for (const [x, metres, wide] of [[482, 5.2, 0.5], [350, 4.97, 0.24], [606, 5.42, 0.64], [1130, 7.1, 0.6], [1410, 6.3, 0.5]] as const) await touch(ground(x, metres), wide);
 
-  dim({ rooms: [0.62, 0.72, 1], figures: [0.25, 0.3, 0.48], rim: 1.1, crystal: 0.95 + 0.2 * breath });
+  dim({ rooms: [0.4, 0.48, 0.74], figures: [0.25, 0.3, 0.48], rim: 1.1, crystal: 0.95 + 0.2 * breath });
   const fire = hunter.at('L Finger1');
   const heart: Place = [altar[0], FLOOR + 1.45, altar[2]];
   const shine = { size: 0.07, casts: (each: Parameters<typeof isCrystal>[0]) => !isCrystal(each) };
   lamp(heart, [0.7, 3, 2.7], { ...shine, reach: 9 });
   if (breath > 0) lamp(heart, [0.7 * breath, 3 * breath, 2.7 * breath], { ...shine, reach: 2.8 }); // not as far as the picture's middle
   lamp([fire[0] + 0.6, fire[1] + 0.1, fire[2]], [1.7, 0.7, 0.2], { reach: 14, size: 0.06, near: 0.3 });
-  lamp(place(388, 560, 4.6), [1.25, 0.6, 0.22], { reach: 4.5, size: 0.09, casts: isFigure });
+  lamp(place(250, 630, 4.45), [5.4, 2.4, 0.66], { reach: 6, size: 0.04, casts: isFigure }); // the lantern's, from so far before it that her shadow falls on the grave
+}
+
+/** Of stone, for whoever visits the grave. */
+async function bench(at: Place, turn: number): Promise<void> {
+  const stands = standing(...at, { yaw: (facing(at, EYE) + turn) * DEGREE, aside: 0.02 });
+  const pile = new Pile();
+  pile.add(new BoxGeometry(0.88, 0.08, 0.42), stands.clone().multiply(standing(0, 0.28, 0)), [0.085, 0.09, 0.13]);
+  pile.add(new BoxGeometry(0.78, 0.26, 0.34), stands.clone().multiply(standing(0, 0.11, 0)), [0.04, 0.042, 0.068]);
+  await pile.stand('t_plain.jpg');
 }
