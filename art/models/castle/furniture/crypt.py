@@ -1,5 +1,5 @@
 """Graves."""
-from furniture.chapel import cloaked
+from furniture import marble
 from furniture.simple import *
 
 PIER = 0.3
@@ -46,10 +46,9 @@ def effigy(room, w, d, h):
     room.box((0, 0, 0.5), (w * 0.74, d * 0.82, 0.56), 'plain', 0.04, tint='#9a92ae', drop='-z')
     room.box((0, 0, 0.83), (w * 0.86, d * 0.9, 0.12), 'plain', 0.04, tint='#b8b0ca')
     room.box((0, d * 0.34, 0.94), (w * 0.4, 0.34, 0.12), 'plain', 0.05, tint='#c8c0d8', ld=0.6)
-    first = len(room.P)
-    cloaked(room, 0, 0, 0, d * 0.76, '#c8c2da')
-    for part in room.P[first:]:
-        part.xform(T(0, -d * 0.4, 0.98) @ R('X', -90))
+    slab = room.level((-w * 0.42, w * 0.42), (-d * 0.44, d * 0.44), 0.892, 'plain', tint='#b8b0ca', ld=1)
+    with room.at(0, 0, 0.89):
+        marble.lay(room, slab)
     for a in (-1, 1):
         for b in (-1, 1):
             candles(room, a * w * 0.42, b * d * 0.45, 0.24, 3, 0.08, 7)

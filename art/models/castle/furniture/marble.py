@@ -1,4 +1,4 @@
-"""Busts of the family, carved as soft shapes. A room's light is too coarse for a face, so that of the candles at its chest is painted on."""
+"""The family in marble, carved as soft shapes: busts, and the founder on his grave. A room's light is too coarse for a face, so that of the candles at its chest is painted on."""
 from kit import *
 from sdf import Sdf
 
@@ -23,6 +23,17 @@ def lady(s):
     s.ell((0, 0.060, 0.292), (0.072, 0.066, 0.056), 0.010)
     s.curve([(0.0, -0.086, 0.246), (0.055, -0.082, 0.222), (0.100, -0.025, 0.150), (0.096, 0.03, 0.070)], [0.024, 0.034, 0.034, 0.02], 0.010, mirror=True)
     s.ell((0.092, -0.012, 0.030), (0.012, 0.012, 0.022), 0.003, mirror=True)
+
+
+def founder(s):
+    """A crown of five flames, and a beard down to his hands."""
+    s.ell((0, 0.035, 0.165), (0.114, 0.100, 0.115), 0.02)
+    s.curve([(0.004, -0.122, 0.062), (0.040, -0.118, 0.052), (0.078, -0.092, 0.030)], [0.014, 0.017, 0.006], 0.006, mirror=True)
+    s.cap((0, -0.080, 0.012), (0, -0.040, -0.150), 0.050, 0.020, k=0.012)
+    round_ = lambda t, r, z: (r * math.sin(t), 0.005 - r * math.cos(t), z)
+    s.curve([round_(t, 0.106, 0.222) for t in np.linspace(0, 2 * pi, 13)], [0.020, 0.020], 0.004, n=17)
+    for t in np.linspace(-1.8, 1.8, 5):
+        s.cap(round_(t, 0.108, 0.226), round_(t, 0.122, 0.300), 0.030, 0.010, k=0.012)
 
 
 def head(who):
@@ -54,6 +65,35 @@ def carve(room, who, base):
     light = candlelit(s, part.V)
     room.add(part, 'plain', off=(0, 0)).tint = light
     part.borrow, part.lit_at = base, a3(0, 0, 0)
+
+
+def lay(room, base):
+    """The founder on his back, his hands folded, his feet to −y. He takes the light of the slab `base`."""
+    face, size, high, up = head(founder), 1.42, 0.21, 0.57
+    s = Sdf()
+    s.add(lambda P: size * face.d(np.stack([P[..., 0], high - P[..., 2], P[..., 1] - up], -1) / size))
+    s.cap((0, 0.62, 0.16), (0, 0.46, 0.13), 0.065, 0.085, k=0.03)
+    s.cap((-0.16, 0.44, 0.11), (0.16, 0.44, 0.11), 0.10, k=0.04)
+    s.ell((0, 0.26, 0.10), (0.22, 0.30, 0.125), 0.04)
+    s.cap((0, 0.08, 0.06), (0, -0.80, 0.06), 0.15, 0.165, k=0.04, sq=(1.35, 1, 1))
+    for x in (-0.13, -0.045, 0.04, 0.125):  # folds down to his feet
+        s.curve([(x * 0.7, 0.04, 0.19), (x * 1.2, -0.40, 0.205 - abs(x) * 0.3), (x * 1.6, -0.86, 0.205 - abs(x) * 0.5)], [0.010, 0.022, 0.030], 0.014)
+    s.box((0, -0.28, 0.01), (0.36, 0.70, 0.035), 0.03, 0.05)  # his cloak lies under him
+    s.curve([(-0.23, 0.05, 0.06), (0, 0.03, 0.225), (0.23, 0.05, 0.06)], [0.022, 0.022], 0.008)
+    s.ell((0.08, -0.92, 0.14), (0.055, 0.075, 0.12), 0.02, mirror=True)
+    s.cap((0.24, 0.41, 0.13), (0.28, 0.12, 0.13), 0.066, 0.062, k=0.02, mirror=True)
+    s.cap((0.28, 0.12, 0.13), (0.06, 0.20, 0.27), 0.062, 0.046, k=0.02, mirror=True)
+    s.cap((0.024, 0.20, 0.27), (0.016, 0.27, 0.45), 0.038, 0.020, k=0.006, mirror=True)
+    part = s.part('founder', (-0.42, -1.06, -0.03), (0.42, 1.08, 0.50), 0.012, 900)
+    room.add(part, 'plain', off=(0, 0)).tint = moonlit(s, part.V)
+    part.borrow, part.lit_at = base, a3(-0.46, -0.5, 0)  # where no bar of the window throws its shadow
+
+
+def moonlit(s, V):
+    out = s.grad(V)
+    hollow = np.clip(s.d(V + 0.04 * out) / 0.04, 0, 1)
+    sky = 0.5 + 0.5 * out @ a3(0, 0.45, 0.89)
+    return STONE * (0.9 * (0.2 + 0.8 * hollow) * (0.1 + 0.9 * sky))[:, None] ** 0.9
 
 
 def candlelit(s, V):

@@ -135,12 +135,31 @@ def dollhouse(room, w, d, h):
     candles(room, w * 0.4, -d * 0.3, 0.46, 3, 0.07, 9)
 
 
+def helmet(room, x, y, z, turn, tint, horned=False):
+    """On its neck guard, with a slit for the eyes and holes to breathe through. A plume, or two horns."""
+    long = lambda an, t, r, h: (0.88 * r * np.cos(an), 1.08 * r * np.sin(an), h + 0 * an)
+    with room.at(x, y, z, turn, 1.15):
+        room.lathe((0, 0, 0), [(0.155, 0), (0.125, 0.04), (0.135, 0.12), (0.14, 0.2), (0.115, 0.28), (0.06, 0.325), (0.005, 0.34)], 'plain', 12, long, tint=tint, ld=0.6)
+        room.lathe((0, 0, 0), [(0.141, 0.2), (0.15, 0.215), (0.141, 0.23)], 'plain', 12, long, cap1=False, tint=BRASS, ld=0.3)
+        for side in (-1, 1):
+            slit = [(side * 0.02, -0.15, 0.17), (side * 0.075, -0.128, 0.172), (side * 0.112, -0.075, 0.176)]
+            room.sweep(slit, np.full((3, 2), (0.012, 0.013)), 'plain', 4, tint='#0c060c', ld=0.2)
+            for k in (0, 1):
+                board(room, side * 0.045, -0.138 + 0.004 * k, 0.1 - 0.032 * k, 0.016, 0.014, 0.016, 'plain', tint='#0c060c', ld=0.2)
+            if horned:
+                horn = [(side * 0.11, 0, 0.24), (side * 0.21, -0.01, 0.27), (side * 0.25, -0.02, 0.4)]
+                room.sweep(horn, np.array([0.036, 0.028, 0.005]), 'plain', 6, (0, 1, 0), tint=BONE, ld=0.3)
+        room.sweep([(0, -0.152, 0.03), (0, -0.158, 0.18), (0, -0.12, 0.29), (0, 0, 0.35)], np.full((4, 2), (0.011, 0.012)), 'plain', 4, (1, 0, 0), tint=BRASS, ld=0.3)
+        if not horned:
+            room.sweep([(0, 0, 0.33), (0, 0.05, 0.46), (0, 0.17, 0.44), (0, 0.24, 0.24)], np.array([0.02, 0.055, 0.06, 0.015]), 'plain', 7, (1, 0, 0), tint='#b02c3c', ld=0.4)
+
+
 @thing
 def trophies(room, w, d, h):
-    """A table of spoils: antlers, helmets, a globe of glass."""
+    """A table of spoils: antlers and the helmets of two who came as guests."""
     table(room, w, d * 0.8, 0.8)
-    for k, x in enumerate((-0.32, 0.02)):
-        room.lathe((x * w, 0.1, 0.84), [(0.14, 0), (0.16, 0.14), (0.13, 0.26), (0.02, 0.36)], 'plain', 8, tint=('#a4aac4', '#c89a50')[k], ld=0.5)
+    helmet(room, -0.32 * w, 0.05, 0.84, 14, '#a4aac4')
+    helmet(room, 0.04 * w, 0.05, 0.84, -12, '#c89a50', horned=True)
     for s in (-1, 1):
         room.sweep(
             [(w * 0.3, 0.1, 0.84), (w * 0.3 + s * 0.18, 0.1, 1.1), (w * 0.3 + s * 0.3, 0.1, 1.5)],
