@@ -55,6 +55,30 @@ def chalice(u, v):
     return np.minimum(np.minimum(cup, drop), lights)
 
 
+def eye(u, v):
+    """The house looks back, in the same ring."""
+    lids = np.hypot(u, np.abs(v) + 0.19) - 0.39
+    ball = np.maximum(np.hypot(u, v) - 0.14, 0.035 - np.hypot(u, 0.4 * v))
+    lashes = np.min([seg2(u, np.abs(v), x, 0.225 - 0.5 * x * x, 1.35 * x, 0.33 - 0.7 * x * x) for x in (-0.2, -0.1, 0, 0.1, 0.2)], 0) - 0.012
+    return np.minimum.reduce([np.abs(lids) - 0.014, ball, lashes, np.abs(np.hypot(u, v) - 0.43) - 0.011])
+
+
+def moth(u, v):
+    """It flies to every candle here."""
+    x = np.abs(u)
+    drop = lambda a, b, long, wide, turn: np.hypot(((x - a) * math.cos(turn) + (v - b) * math.sin(turn)) / long, ((v - b) * math.cos(turn) - (x - a) * math.sin(turn)) / wide) - 1
+    wings = np.minimum(drop(0.2, 0.09, 0.22, 0.12, 0.45), drop(0.13, -0.14, 0.15, 0.09, -0.75)) * 0.1
+    spots = 0.035 - np.minimum(np.hypot(x - 0.25, v - 0.11), np.hypot(x - 0.15, v + 0.16) + 0.012)
+    body = seg2(x, v, 0, 0.12, 0, -0.2) - 0.03
+    feelers = np.abs(np.hypot(x - 0.12, v - 0.15) - 0.12) - 0.008 + 9 * ((v < 0.17) | (x > 0.12))
+    return np.minimum.reduce([np.maximum(wings, spots), body, feelers])
+
+
+def by_turns(u, v):
+    """Runners show two signs a tile."""
+    return np.where(np.arange(len(u))[:, None] < len(u) // 2, star(u, v), eye(u, v))
+
+
 # ---------------------------------------------------------------------- things on walls and floors
 def fissures(n, seed, *_):
     """A few long breaks that run straight on through the slabs, each with a branch."""
@@ -91,6 +115,22 @@ def rug(w, h):
     p = lay(p, '#d8a24c', inside(np.abs(r - 0.33) - 0.006))
     fringe = (np.abs(v) > 0.488) * (np.sin(x * w * 1.3) > 0)
     return aged(lay(p, '#d8c49a', fringe * 1.0), 3)
+
+
+def mothrug(w, h):
+    """In grey, so that every room can dye it."""
+    x, y = canvas(w, h)
+    u, v = x - 0.5, y - 0.5
+    edge, r, a = np.maximum(np.abs(u), np.abs(v)), np.hypot(u, v), np.arctan2(v, u)
+    p = flat('#86829c', x)
+    p = lay(p, '#b6b2ca', inside(edge - 0.41))
+    p = lay(p, '#fff0c8', inside(np.abs(edge - 0.41) - 0.008) + inside(np.abs(edge - 0.465) - 0.006))
+    p = lay(p, '#6c6886', inside(r - 0.34 - 0.02 * np.cos(a * 16)))
+    p = lay(p, '#ffecc0', 0.95 * inside(moth(u / 0.72, v / 0.72), 0.01))
+    for s, t in ((-1, -1), (-1, 1), (1, -1), (1, 1)):
+        p = lay(p, '#ffecc0', 0.8 * inside(star((u - 0.335 * s) / 0.15, (v - 0.335 * t) / 0.15), 0.05))
+    fringe = (np.abs(v) > 0.488) * (np.sin(x * w * 1.3) > 0)
+    return aged(lay(p, '#e8e0d0', fringe * 1.0), 7)
 
 
 def wallpaper(n=512):
@@ -182,11 +222,11 @@ def vessels(seed, colours, neck):
 
 
 def ancestor(who):
-    """The castle's hunters hang on its walls: their heads out of the game's own pictures, in old oil."""
+    """The castle's hunters hang on its walls: their heads out of the game's own pictures, in old oil. Frames are higher than wide."""
 
     def paint(w, h):
         head = picture_of('headIconiii', 'r_%s.webp' % who)
-        stretch = np.linspace(0, len(head) - 1, h).round().astype(int)[:, None], np.linspace(0, len(head) - 1, w).round().astype(int)[None]
+        stretch = np.linspace(0, len(head) - 1, h).round().astype(int)[:, None], np.linspace(0.11 * len(head), 0.89 * len(head), w).round().astype(int)[None]
         stroke = ((tn(h, 24, who % 97, 3)[:, :w] - 0.5) * 7).round().astype(int)
         p = head[(stretch[0] + stroke).clip(0, len(head) - 1), (stretch[1] - stroke).clip(0, len(head) - 1)]
         p = 0.72 * p + 0.28 * p.mean(2, keepdims=True)
@@ -474,9 +514,9 @@ def mote(n=32):
 
 
 PAINTERS = dict(
-    runner=lambda w, h: carpet_image(w, star), rug=rug, tapestry=tapestry, map=chart, books1=books(3), books2=books(11),
+    runner=lambda w, h: carpet_image(w, by_turns), rug=rug, mothrug=mothrug, tapestry=tapestry, map=chart, books1=books(3), books2=books(11),
     bottles=vessels(5, ['#2f6a4a', '#3a4a2a', '#6a2a30', '#274a5a'], 0.34), jars=vessels(9, ['#a86a3a', '#8a8aa0', '#b89a60', '#6a7a5a'], 0.8),
-    lady=ancestor(2002), monk=ancestor(2008), twins=ancestor(2005), lord=ancestor(2001),
+    lady=ancestor(2002), twins=ancestor(2005), lord=ancestor(2001), bell=ancestor(2010), mirror=ancestor(2011),
     moon=moon, lattice=lattice, saint=saint, martyr=lady, rose=rose, clock=clock, embers=embers, amber=amber, dark=lambda w, h: flat('#000000', np.zeros((h, w))),
     sealed=seal('#ff4a4a', '#8e1020'), freed=seal('#8cffe4', '#0f8f7c'), shaft=shaft, web=web, mist=mist,
 )  # fmt: skip
@@ -484,9 +524,10 @@ PAINTERS = dict(
 
 def atlas(name, places, size, quality=86):
     picture = np.zeros((size, size, 3))
-    for key, (left, low, w, h) in places.items():
-        x, y, w, h = (round(v * size) for v in (left, low, w, h))
-        picture[y : y + h, x : x + w] = np.clip(PAINTERS[key](w, h), 0, 1)
+    for key in PAINTERS.keys() & places:
+        left, low, w, h = places[key]
+        x, y, right, top = (round(v * size) for v in (left, low, left + w, low + h))
+        picture[y:top, x:right] = np.clip(PAINTERS[key](right - x, top - y), 0, 1)
     out(name, picture, quality)
 
 

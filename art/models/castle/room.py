@@ -15,7 +15,9 @@ from stone import arch, block
 PICTURES = dict(
     runner=(0, 0.5, 0.5, 0.5), rug=(0.5, 0.5, 0.25, 0.25), tapestry=(0.75, 0.5, 0.25, 0.5), map=(0.5, 0.75, 0.25, 0.25),
     books1=(0, 0.375, 0.5, 0.125), books2=(0, 0.25, 0.5, 0.125), bottles=(0, 0.125, 0.5, 0.125), jars=(0, 0, 0.5, 0.125),
-    lady=(0.5, 0.25, 0.25, 0.25), monk=(0.75, 0.25, 0.25, 0.25), twins=(0.5, 0, 0.25, 0.25), lord=(0.75, 0, 0.25, 0.25),
+    lady=(0.5, 0.25, 0.125, 0.25), bell=(0.625, 0.25, 0.125, 0.25), mothrug=(0.75, 0.25, 0.25, 0.25),
+    twins=(0.5, 0, 1 / 6, 0.25), lord=(2 / 3, 0, 1 / 6, 0.25), mirror=(5 / 6, 0, 1 / 6, 0.25),
+    family=(0.5, 0, 0.5, 0.25),  # three of them side by side
 )  # fmt: skip
 # The same for the texture of what shines by itself: windows, the clock and the gate's seals.
 LIGHTS = dict(

@@ -18,7 +18,7 @@ def corridor(east=False):
     middle = sum(a.z) / 2
     runner(room, [(-29.6, middle, 0), (-15.4, middle, 0)], 2.2)
     for i, x in enumerate((-27.2, -24.2, -21, -17.8)):
-        picture(room, 'z', a.z[1], -1, x, 2.9, 1.0, 1.3, ('lady', 'monk', 'lord', 'twins')[(i + east) % 4], room.rng.uniform(-4, 4))
+        picture(room, 'z', a.z[1], -1, x, 2.9, 1.0, 1.3, ('lady', 'mirror', 'lord', 'twins', 'bell')[(i + 3 * east) % 5], room.rng.uniform(-4, 4))
     for x in (-26, -22.5, -19):
         beam(room, (x, a.z[0], 5.5), (x, a.z[1], 5.5), 0.26, 0.34)
     if east:

@@ -22,11 +22,11 @@ def study():
     room = CastleRoom('study')
     room.cloth, room.hearth, room.warm = '#3f7a6a', 700, 2
     chamber(room, '#3f7c90', [Hole(z, 0.9, 7.5, 9.4, 10.3) for z in (33.4, 42.6)], '#e8d8cc')
-    rug(room, -27.3, 38.2, 5.6, 4.6, UPPER, tint='#a8e8e0')
+    rug(room, -27.3, 38.2, 5.6, 4.6, UPPER, 'mothrug', tint='#5fb4bc')
     rug(room, -32.4, 38.6, 2.2, 3.4, UPPER, tint='#e0b890')
     picture(room, 'x', -19.5, -1, 35.6, UPPER + 2.3, 1.5, 1.2, 'map', 2)
     picture(room, 'x', -19.5, -1, 44.6, UPPER + 2.2, 0.9, 1.2, 'lord', -3)
-    picture(room, 'z', 30, 1, -30, UPPER + 2.4, 0.9, 1.2, 'monk', 3)
+    picture(room, 'z', 30, 1, -30, UPPER + 2.4, 0.9, 1.2, 'bell', 3)
     return room
 
 
@@ -38,9 +38,9 @@ def bedchamber():
     tracery(room, 'x', -35.05, great, 0.05)
     room.sun = (1, -0.15, -0.3)  # along the room, toward the door
     moonbeam(room, 'x', -35, 1, great)
-    rug(room, -27.3, 38.2, 5.8, 4.8, UPPER, tint='#ffc0d0')
+    rug(room, -27.3, 38.2, 5.8, 4.8, UPPER, 'mothrug', tint='#e88aa6')
     chandelier(room, -23.6, 42.4, 9.3, 11, 0.6, 6, 7)
     picture(room, 'x', -19.5, -1, 35.6, UPPER + 2.4, 1.1, 1.4, 'twins', 2)
-    picture(room, 'x', -19.5, -1, 44.6, UPPER + 2.2, 0.9, 1.2, 'lady', -3)
+    picture(room, 'x', -19.5, -1, 44.6, UPPER + 2.2, 0.9, 1.2, 'mirror', -3)
     picture(room, 'z', 30, 1, -30, UPPER + 2.4, 0.9, 1.2, 'lady', 3)
     return room

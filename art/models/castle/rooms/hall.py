@@ -64,7 +64,7 @@ def inlays(room):
     for s in (-1, 1):
         for x, wide, tint in ((6.1, 0.5, '#5a5474'), (6.04, 0.06, BRASS), (6.6, 0.06, BRASS)):
             room.level(sorted((s * x, s * (x + wide))), (-1.3, 25.9), 0.008, 'plain', tint=tint, ld=0.9)
-        rug(room, s * 13.2, 8.1 if s < 0 else 16.5, 5.6, 3.2, -0.008, turn=90, tint='#d8d0f0')
+        rug(room, s * 13.2, 8.1 if s < 0 else 16.5, 5.6, 3.2, -0.008, 'mothrug', 90, '#c4bcf8')
     x, z = GRAIL
     for inner, outer, tint, y in (
         (1.42, 1.9, '#6c6290', 0.03),
@@ -124,7 +124,7 @@ def long_wall(room, s):
         room.frame('x', at, inward, hole, 0.3, 0.1)
         room.reveal('x', at, hole, tint='#9d93ad')
     for z, name in (
-        ((7.4, 'lord'), (22.6, 'lady'), (25.2, 'monk'), (28.6, 'twins')) if s < 0 else ((1.6, 'twins'), (16, 'lady'), (18.6, 'lord'), (28.6, 'monk'))
+        ((7.4, 'lord'), (22.6, 'lady'), (25.2, 'mirror'), (28.6, 'twins')) if s < 0 else ((1.6, 'mirror'), (16, 'lady'), (18.6, 'bell'), (28.6, 'lord'))
     ):
         picture(room, 'x', at, inward, z, 3.1, 1.1, 1.45, name, room.rng.uniform(-3, 3))
     for z in (9.6, 20.6, 31.2) if s < 0 else (3.0, 13.8, 24.2, 31.2):
@@ -190,7 +190,7 @@ def stairs(room):
     # behind the landing, up to the gallery's floor
     room.wall('z', 37, (-7, 3), (LANDING, UPPER - 0.1), 'wall', -1, tint='#c8c0d8')
     room.moulding('z', 37, (-8, 7), UPPER - 0.35, -1, [(0, 0), (0.16, 0.16), (0.16, 0.34), (0, 0.35)], tint='#d8bcb0')
-    picture(room, 'z', 37, -1, 0, LANDING + 1.02, 2.6, 1.4, 'twins')
+    picture(room, 'z', 37, -1, 0, LANDING + 1.02, 2.6, 1.4, 'family')
     for x in (-1.9, 1.9):
         sconce(room, 'z', 37, -1, x, LANDING + 1.05, 22)
     # the closed space below: nobody sees into it
@@ -249,7 +249,7 @@ def gate_wall(room):
                 room.flames.append((0.13 * math.cos(k * 1.6), 0.13 * math.sin(k * 1.6), 1.34 + 0.06 * (k % 2)))
             room.glows.append(((0, -0.55, 1.9), 900, (1, 0.50, 0.17)))
         banner(room, s * 5.2, -1.34, 5.2, 180, 1.2, 3.0)
-        picture(room, 'z', -1.6, 1, s * 8.4, 3.3, 1.9, 2.4, ('lady', 'lord')[s > 0])
+        picture(room, 'z', -1.6, 1, s * 8.4, 3.3, 1.9, 2.4, ('twins', 'lord')[s > 0])
 
 
 def gate(room):

@@ -31,8 +31,8 @@ def gallery():
     room.moulding('z', 48, (-19.3, 19.3), UPPER + 1.05, -1, DADO, tint='#f0d0b8')
     for s in (-1, 1):
         head(room, s)
-        for x in (12.4, 17.6):
-            picture(room, 'z', 48, -1, s * x, UPPER + 2.4, 0.95, 1.25, ('monk', 'lady', 'lord', 'twins')[int(x) % 4], 2 * s)
+        for x, name in zip((12.4, 17.6), ('twins', 'lady') if s < 0 else ('mirror', 'bell')):
+            picture(room, 'z', 48, -1, s * x, UPPER + 2.4, 0.95, 1.25, name, 2 * s)
             sconce(room, 'z', 48, -1, s * (x - 1.5), UPPER + 1.75, 14)
     # toward the hall
     cover(room, (-8, 3.2), (36.78, 37), UPPER - 0.002, tint='#544a62')
@@ -135,7 +135,7 @@ def arcade(east=False):
     runner(room, [(-17.25, 9.6, UPPER), (-17.25, 32.6, UPPER)], 1.7)
     for i, (a, b) in enumerate(zip(panes, panes[1:])):
         z = (a.middle + b.middle) / 2
-        picture(room, 'x', -19.5, 1, z, UPPER + 2.3, 0.8, 1.05, ('lady', 'lord', 'twins', 'monk')[i], room.rng.uniform(-4, 4))
+        picture(room, 'x', -19.5, 1, z, UPPER + 2.3, 0.8, 1.05, (('mirror', 'bell', 'lord', 'twins') if east else ('lady', 'lord', 'bell', 'twins'))[i], room.rng.uniform(-4, 4))
         if i % 2 == 0:
             sconce(room, 'x', -15, -1, z, UPPER + 1.8, 9)
     for z in (9.6, 17.2, 24.8, 32.4):
@@ -156,9 +156,9 @@ def south_walk(east=False):
     panes = [Hole(x, 0.85, 7.6, 9.5, 10.4) for x in (-20.9, -17.6)]
     panes.append(Hole(-27.7, 1.25, 7.2, 9.3, 10.5, moonlit=True) if east else Hole(-27.7, 0.85, 7.6, 9.5, 10.4))
     shell(room, 'u_south_w', 'paper', 'plank', windows=dict(south=panes), tint=paper, dado='wood', dado_top=1.0)
-    rug(room, -21.4, 5.4, 4.2, 3.2, UPPER, tint='#c0f0e0' if east else '#ffffff')
+    rug(room, -21.4, 5.4, 4.2, 3.2, UPPER, *(('mothrug', 0, '#7fd8c0') if east else ()))
     dress(room, 'u_south_w')
-    for x, name in ((-27.9, 'twins' if east else 'lord'), (-22.2, 'lady')):
+    for x, name in ((-27.9, 'twins' if east else 'lord'), (-22.2, 'mirror' if east else 'bell')):
         picture(room, 'z', 9, -1, x, UPPER + 2.5, 1.3, 1.6, name, 3)
     sconce(room, 'x', -15, -1, 5.5, UPPER + 1.8, 8)
     soft_light(room, 'u_south_w')

@@ -16,7 +16,7 @@ def library():
     window(room, 'z', 21, -1, GREAT, 'moon', deep=0.4)
     tracery(room, 'z', 21.05, GREAT, 0.07)
     runner(room, [(-30.4, 15.5, 0), (-41.6, 15.5, 0)], 2.0)
-    rug(room, -36.4, 12, 5.4, 3.6, tint='#b8f0d8')
+    rug(room, -36.4, 12, 5.4, 3.6, name='mothrug', tint='#6fc09a')
     for x, z, name in ((-30, 16.9, 'lord'),):
         picture(room, 'x', x, -1, z + 1.6, 3.2, 1.0, 1.3, name, 2)
     chandelier(room, -36.4, 14.4, 6.6, 12, 0.85, 6, 10)
