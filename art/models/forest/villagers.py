@@ -4,7 +4,7 @@ from glade import *
 from land import height
 
 PALE = '#c4c8d8'
-HOLLOW = '#6a5266'
+HOLLOW = '#4e4660'
 
 
 class Trunk:
