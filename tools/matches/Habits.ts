@@ -4,7 +4,7 @@ import { MachineTriggerState } from '../../src/world/objects/MachineTriggerState
 
 const SOON_MS = 4000;
 
-/** Counts what makes minds look dull: who pops in and out of hide points, hangs on a rope, or leaves the player nothing to do. */
+/** Counts what makes minds look dull: who pops in and out of hide points, hangs on a rope, or leaves the player lying there or with nothing to do. */
 export class Habits {
   /** How often somebody came out of a hide point, and was back in one soon after. */
   outs = 0;
@@ -15,6 +15,9 @@ export class Habits {
   openMs = 0;
   takenMs = 0;
   longestTakenMs = 0;
+  /** Each time when the player lay on the floor: for how long, and whether he got off it alive. */
+  readonly lies: { ms: number; isSaved: boolean }[] = [];
+  private isDown = false;
   private readonly hidden = new Set<BaseRoleEntity>();
   private readonly outAt = new Map<BaseRoleEntity, number>();
   private isTowed = false;
@@ -29,6 +32,7 @@ export class Habits {
     for (const hider of this.match.playerCampEntities) this.watchHiding(hider, now);
     this.watchRope(passed);
     this.watchCrystals(now, passed);
+    this.watchFall(passed);
   }
 
   private watchHiding(hider: BaseRoleEntity, now: number): void {
@@ -49,6 +53,16 @@ export class Habits {
     if (isTowed && !this.isTowed) this.ropesMs.push(0);
     if (isTowed) this.ropesMs[this.ropesMs.length - 1]! += passed;
     this.isTowed = isTowed;
+  }
+
+  private watchFall(passed: number): void {
+    const player = this.match.roleEntity?.stateSystem;
+    const isDown = player?.isDown ?? false;
+    if (isDown && !this.isDown) this.lies.push({ ms: 0, isSaved: false });
+    const last = this.lies.at(-1);
+    if (isDown) last!.ms += passed;
+    else if (this.isDown) last!.isSaved = !player!.isDead;
+    this.isDown = isDown;
   }
 
   private watchCrystals(now: number, passed: number): void {

@@ -26,7 +26,7 @@ export interface MatchRecord {
   trail: string;
   /** How often each skill was used, and how many of these uses reached somebody. */
   skills: Record<number, SkillCount>;
-  habits: Pick<Habits, 'outs' | 'backs' | 'ropesMs' | 'openMs' | 'takenMs' | 'longestTakenMs'>;
+  habits: Pick<Habits, 'outs' | 'backs' | 'ropesMs' | 'openMs' | 'takenMs' | 'longestTakenMs' | 'lies'>;
   /** What went wrong. */
   stood: string[];
   dithered: string[];

@@ -21,6 +21,7 @@ import { Habits } from './Habits.ts';
 import { Happenings } from './Happenings.ts';
 import type { MatchRecord } from './MatchRecord.ts';
 import { listenToConsole } from './troubles.ts';
+import { Struggler } from './Struggler.ts';
 import { Trail } from './Trail.ts';
 import { Watcher } from './Watcher.ts';
 
@@ -51,6 +52,7 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
   const start = await enter(orders);
   const heard = listen(match, start);
   const habits = new Habits(match);
+  const struggler = new Struggler(match);
   const huntsman = orders.as && new Huntsman(match, KINDS[orders.as], seed);
   try {
     await playUntil(() => {
@@ -61,12 +63,13 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
       trail.look(clock.currTimer, match.allEntities);
       happenings.look(clock.currTimer - start);
       if (match.curPhase.value === GamePhase.InGame) huntsman?.act();
+      struggler.act();
       return match.curPhase.value !== GamePhase.InGame;
     }, LONGEST_MS);
     const lengthMs = clock.currTimer - start;
     const hasEnded = match.curPhase.value === GamePhase.end;
     await playFor(5 * FRAME_MS);
-    const { outs, backs, ropesMs, openMs, takenMs, longestTakenMs } = habits;
+    const { outs, backs, ropesMs, openMs, takenMs, longestTakenMs, lies } = habits;
     const record = {
       seed,
       lengthMs,
@@ -77,7 +80,7 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
       happenings: happenings.times,
       trail: trail.mark,
       skills: Object.fromEntries(counts.bySkill),
-      habits: { outs, backs, ropesMs, openMs, takenMs, longestTakenMs },
+      habits: { outs, backs, ropesMs, openMs, takenMs, longestTakenMs, lies },
       stood: [...watcher.stood],
       dithered: [...watcher.dithered],
     };

@@ -17,6 +17,7 @@ export function summarize(records: readonly MatchRecord[]): string {
     `a match: crystals ${of(r => r.crystals)}, blows ${of(r => r.blows)}, falls ${of(r => r.falls)}, rescues ${of(r => r.rescues)} of ${of(r => r.rescuesBegun)} begun, conversions ${of(r => r.conversions)}, escapes ${of(r => r.hiders.filter(hider => hider.isOut).length)}`,
     `somebody found after ${clock(middle(records.map(r => r.firstFindMs ?? Infinity)))}, within two minutes in ${share(records.filter(r => r.firstFindMs !== null && r.firstFindMs <= 120_000).length, records.length)}`,
     `with a fall ${share(records.filter(r => r.falls > 0).length, records.length)}, first fall at ${clock(middle(records.flatMap(r => r.firstFallMs ?? [])))}, with a rescue ${share(records.filter(r => r.rescues > 0).length, records.length)}`,
+    fallsLine(records),
     habitsLine(records),
     `three crystals filled in ${share(records.filter(r => r.crystals >= 3).length, records.length)}, happenings in each third ${thirds(records).join(' / ')}`,
     ...table('won, by hunter', groups(records.map(r => [r.hunter, r.isWon] as const))),
@@ -24,6 +25,12 @@ export function summarize(records: readonly MatchRecord[]): string {
     skillTable(records),
     ...faults(records),
   ].join('\n');
+}
+
+function fallsLine(records: readonly MatchRecord[]): string {
+  const lies = records.flatMap(({ habits }) => habits.lies);
+  const lengths = lies.map(({ ms }) => ms);
+  return `the player lay on the floor ${lies.length} times, for ${clock(middle(lengths))} (at most ${clock(Math.max(0, ...lengths))}), and was saved ${share(lies.filter(({ isSaved }) => isSaved).length, lies.length)}`;
 }
 
 function habitsLine(records: readonly MatchRecord[]): string {

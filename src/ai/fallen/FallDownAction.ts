@@ -30,7 +30,7 @@ export class FallDownAction extends CrawlAction {
     const { position } = entity.sp.transform;
     const tower = towerOf(entity);
     const isCaught = tower && distanceBetween(entity, tower) < CAUGHT;
-    if (entity.stateSystem.isBeTreat) this.lie();
+    if (entity.stateSystem.isBeTreat || entity.stateSystem.iscalm) this.lie();
     else if (isCaught || !legs.hasWay) this.lieTowed();
     else if (this.match.night.gate === 'open' && position.distanceTo(this.door) < AT_DOOR) this.isOut.value = true;
     else this.crawl(entity.getSpeed() * (entity.stateSystem.beTraction ? entity.roleData.cfg.tractionRatio1 : 1));
