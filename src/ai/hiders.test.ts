@@ -337,6 +337,27 @@ describe('a fallen teammate', () => {
     expect([fallen.stateSystem.isBeTreat, helper.bttree.database.getDataByName('TreatTarget')]).toEqual([false, null]);
   });
 
+  it('is guarded for long: then a friend comes all the same, and runs once the hunter would turn on him', async () => {
+    const [fallen, helper] = [addHider(0, 0, 5), addHider(0, 0, 20)];
+    match.addHidePoint(11.8, 0, 9);
+    const hunter = match.addNumbHunter(0, 0, 6);
+    begin();
+    const feelings = Object.assign(hunter.hatredSystem!, { _update() {}, target: null as BaseRoleEntity | null });
+    fell(fallen);
+    await pass(100);
+    fallen.stateSystem.isAbsorb = true; // it lies still
+    await pass(5000);
+    feelings.target = helper;
+    let nearest = Infinity;
+    for (let i = 0; i < 50; i++) {
+      await pass(100);
+      nearest = Math.min(nearest, place(helper).distanceTo(place(hunter)));
+    }
+    expect(nearest).toBeGreaterThan(1.8);
+    expect(nearest).toBeLessThan(3);
+    expect(helper.bttree.database.getDataByName('TreatTarget')).toBeNull();
+  });
+
   it.each([
     ['lies still in the circle once somebody comes', PatternType.Normal, 0],
     ['out of the player\'s circle too', PatternType.CatcherIII, 1.5],

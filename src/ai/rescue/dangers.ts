@@ -9,6 +9,8 @@ const ON_GUARD = 7;
 const RUNNING_OFF = 4;
 /** A helper runs at the last moment: many a hunter turns off before. */
 const LAST_MOMENT_MS = 1300;
+/** A boss who guards somebody turns on whoever is hardly farther off than he. */
+const ADVANCE = 1.5;
 /** Of a hunter: its arm, and metres in a millisecond. */
 const REACH = 1.5;
 const PACE = 0.005;
@@ -28,4 +30,10 @@ export function isGuarded(friend: BaseRoleEntity, helper: BaseRoleEntity): boole
 export function isCaught(helper: BaseRoleEntity, msLeft = Infinity): boolean {
   const hunter = isCareful(helper) ? hunterOf(helper, helper.stateSystem.gameMgr.monsterCampEntities) : undefined;
   return hunter !== undefined && (distanceBetween(hunter, helper) - REACH) / PACE < Math.min(msLeft, LAST_MOMENT_MS);
+}
+
+/** The hunter leaves the fallen for the helper. */
+export function isLured(helper: BaseRoleEntity, friend: BaseRoleEntity): boolean {
+  const hunter = hunterOf(helper, helper.stateSystem.gameMgr.monsterCampEntities);
+  return hunter !== undefined && distanceBetween(hunter, helper) < distanceBetween(hunter, friend) + ADVANCE;
 }
