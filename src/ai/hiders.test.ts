@@ -358,6 +358,17 @@ describe('a fallen teammate', () => {
     expect(helper.bttree.database.getDataByName('TreatTarget')).toBeNull();
   });
 
+  it('is helped in the end even by those who don\'t help at once', async () => {
+    const [fallen, selfish] = [addHider(0, 0, 5), addHider(0, 0, 9)];
+    Object.assign(selfish.attrSystem, { assistalongValue: 0 });
+    begin();
+    fell(fallen);
+    await pass(15_000);
+    expect(fallen.attrSystem.healthPoint).toBe(0);
+    await pass(90_000);
+    expect(fallen.attrSystem.healthPoint).toBeGreaterThan(0);
+  });
+
   it.each([
     ['lies still in the circle once somebody comes', PatternType.Normal, 0],
     ['out of the player\'s circle too', PatternType.CatcherIII, 1.5],

@@ -1,6 +1,7 @@
 import { clock } from '../../engine/time/clock.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { MemoryState } from '../../world/state/MemoryState.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Slot } from '../../world/tree/Slot.ts';
 import { distanceBetween, hunterOf } from '../common/figures.ts';
@@ -17,11 +18,14 @@ const SIGHT = 40;
 const TOO_LATE = 0.9;
 /** Whoever has just been hunted catches his breath first. */
 const BREATH_MS = 2500;
+/** Whoever is no helper thinks again when somebody has lain there for so long, and nobody comes. */
+const CALL_MS = 10_000;
 
 /** Whom an AI hider helps up. It sets out when nobody hunts it, and nobody nearer comes already. */
 export class Rescuer {
   private readonly fallen: Slot<'TreatTarget'>;
   private huntedAt = -Infinity;
+  private calledAt: number | null = null;
 
   constructor(
     private readonly entity: BaseRoleEntity,
@@ -38,8 +42,18 @@ export class Rescuer {
       return;
     }
     const friend = this.fallen.value;
+    if (!attrSystem.canRescue && stateSystem.gameMgr.isPattern(PatternType.Normal)) this.thinkAgain();
     if (!friend && attrSystem.canRescue && clock.currTimer - this.huntedAt >= BREATH_MS) this.choose();
     else if (friend && (!needsHelp(friend) || this.isHelped(friend))) this.leave(friend);
+  }
+
+  private thinkAgain(): void {
+    const isCalled = this.memory.roleMState.some(each => each.entity !== this.entity && !each.isSomeControl() && needsHelp(each.entity) && !this.comers(each).length);
+    if (!isCalled) this.calledAt = null;
+    else this.calledAt ??= clock.currTimer;
+    if (this.calledAt === null || clock.currTimer - this.calledAt < CALL_MS) return;
+    this.calledAt = null;
+    this.entity.attrSystem.thinkAgain();
   }
 
   private choose(): void {
@@ -59,12 +73,14 @@ export class Rescuer {
   }
 
   /** Somebody who is nearer comes already: the others go on with their work. */
-  private isLeftToOthers({ entity: friend, aimedByEntities }: MemoryState<BaseRoleEntity>): boolean {
-    return aimedByEntities.some(index => {
-      const other = this.memory.playerEntities[index];
-      const isComing = other?.stateSystem.isUp && other.bttree.database.getDataByName(BTDataName.TreatTarget) === friend;
-      return isComing && distanceBetween(other, friend) < distanceBetween(this.entity, friend);
-    });
+  private isLeftToOthers(record: MemoryState<BaseRoleEntity>): boolean {
+    const { entity: friend } = record;
+    return this.comers(record).some(other => distanceBetween(other, friend) < distanceBetween(this.entity, friend));
+  }
+
+  private comers({ entity: friend, aimedByEntities }: MemoryState<BaseRoleEntity>): BaseRoleEntity[] {
+    const others = aimedByEntities.flatMap(index => this.memory.playerEntities[index] ?? []);
+    return others.filter(({ stateSystem, bttree }) => stateSystem.isUp && bttree.database.getDataByName(BTDataName.TreatTarget) === friend);
   }
 
   private isHelped(friend: BaseRoleEntity): boolean {

@@ -43,8 +43,8 @@ export class AttrSystem extends BuffHolder {
 
   // ---- The character of an AI hider: rolled once, held against what a deed demands
   braveIndex = 100;
-  readonly breavecowardValue: number;
-  readonly assistalongValue: number;
+  readonly breavecowardValue = roll();
+  assistalongValue = roll();
   canExhide = false;
   canEscape = false;
   canRescue = false;
@@ -57,9 +57,6 @@ export class AttrSystem extends BuffHolder {
 
   constructor(entity: BaseRoleEntity) {
     super(entity);
-    const [least = 1, most = 100] = ConfigMgr.instance.getDeedDecisionCfg()?.specificRollSection.value ?? [];
-    this.breavecowardValue = RandomNum(least, most);
-    this.assistalongValue = RandomNum(least, most);
     this.updateRandomIndex();
   }
 
@@ -155,6 +152,11 @@ export class AttrSystem extends BuffHolder {
 
   // ---- Character
 
+  /** Somebody is in need for so long that it thinks again whether it helps. */
+  thinkAgain(): void {
+    this.assistalongValue = roll();
+  }
+
   updateRandomIndex(): void {
     const demands = ConfigMgr.instance.getDeedDecisionCfg();
     if (!demands) return;
@@ -167,4 +169,9 @@ export class AttrSystem extends BuffHolder {
     this.updateBuffs();
     this.updateRandomIndex();
   }
+}
+
+function roll(): number {
+  const [least = 1, most = 100] = ConfigMgr.instance.getDeedDecisionCfg()?.specificRollSection.value ?? [];
+  return RandomNum(least, most);
 }
