@@ -113,6 +113,15 @@ describe('at the crystals', () => {
     expect(hiders.some(({ stateSystem }) => stateSystem.isControlMachine)).toBe(false);
   });
 
+  it('late in a night nobody misses, however bad he is', async () => {
+    match.night.isLate = true;
+    const crystal = match.addCrystal(0, 0, 12, crystalModel);
+    addHider(0, 0, 9).AiLevel = 3;
+    begin();
+    while (!crystal.isFull) await pass(500);
+    expect(crystal.wrongTimeSum).toBe(0);
+  });
+
   it('who is called away leaves the crystal as it is, free for others', async () => {
     GameConst.AIqte = true;
     const crystal = match.addCrystal(0, 0, 12, crystalModel);

@@ -23,8 +23,6 @@ import { tell, tellOf } from '../world/state/feed.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
 const END_MS = 2000;
-/** A hunt that isn't over by then has got stuck: whoever guards the crystals frightens everybody away from them. */
-const LONG_MS = 10 * 60_000;
 
 /** The player is the monster. Four hide from him, fill crystals, and flee through the gate. */
 export class CatcherPattern extends MatchPattern {
@@ -49,7 +47,7 @@ export class CatcherPattern extends MatchPattern {
     void mapMgr.curMap.catcherstart(this);
     mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp, 'boss');
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
-    timer.once(LONG_MS, this, this.makeBrave);
+    this.setEnd();
   }
 
   override initGameInfo(): void {
@@ -129,11 +127,6 @@ export class CatcherPattern extends MatchPattern {
     const left = this.gameMgr.hiderEntities.filter(({ stateSystem }) => stateSystem.isInPlay);
     // The last one has nobody to wait for, and plays for the gate.
     if (left.length === 1) left[0]!.stateSystem.isBraveExit = true;
-  }
-
-  /** They go on with their work, and flee no more. */
-  private makeBrave(): void {
-    for (const { stateSystem } of this.gameMgr.hiderEntities) stateSystem.isBraveExit = true;
   }
 
   // ---- The end

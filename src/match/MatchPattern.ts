@@ -36,6 +36,9 @@ export const MARKER_SIGHT = 100;
 const SHOT_MS = 3000;
 const HUM_MS = 100;
 const EASY_FROM = 2;
+/** Most matches are over by then. From the first time on AI hiders miss no crystal, from the second on they don't flee. */
+const LATE_MS = 7 * 60_000;
+const LONG_MS = 9 * 60_000;
 const EASY_TIP_MS = 6000;
 
 /** What one sees and hears while the full grail is shown. */
@@ -244,6 +247,15 @@ export abstract class MatchPattern extends BasePattern {
   }
 
   // ---- The end
+
+  /** Makes sure that the match ends, even if the hunter keeps everybody away from the crystals. */
+  protected setEnd(): void {
+    const { gameMgr } = this;
+    timer.once(LATE_MS, this, () => (gameMgr.night.isLate = true));
+    timer.once(LONG_MS, this, () => {
+      for (const { stateSystem } of gameMgr.hiderEntities) stateSystem.isBraveExit = true;
+    });
+  }
 
   /** The match is decided, and fades out; whatever happens meanwhile changes nothing. */
   protected async judge(isWin: boolean, tip: string, delayMs: number): Promise<void> {

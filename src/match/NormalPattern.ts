@@ -68,6 +68,7 @@ export class NormalPattern extends MatchPattern {
     timer.once(CAMERA_START_MS, this, this.setStartCamera);
     gameMgr.mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp);
     if (!GameConst.IS_CHEAP_PHONE) warmUpEffects(gameMgr);
+    this.setEnd();
   }
 
   override initGameInfo(): void {

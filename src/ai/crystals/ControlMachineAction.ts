@@ -133,7 +133,8 @@ export class ControlMachineAction extends TimedAction {
   }
 
   private givesIn({ wrongTimeSum }: BaseMachineEntity): boolean {
-    return wrongTimeSum >= MANY_MISSES && isNearlyDone(this.match.machines);
+    const { machines, night } = this.match;
+    return night.isLate || (wrongTimeSum >= MANY_MISSES && isNearlyDone(machines));
   }
 }
 

@@ -20,6 +20,8 @@ export class Night {
   gate: 'shut' | 'opening' | 'open' = 'shut';
   /** Few hiders are left, and crystals are kinder. */
   isEasy = false;
+  /** It has lasted so long that AI hiders miss no crystal any more. */
+  isLate = false;
   /** In the first night the sprint is taught late. */
   hasSprint = false;
 
