@@ -24,7 +24,7 @@ export interface Reply {
   svrts: number;
 }
 
-/** Codes that the game knows. */
+/** The codes in replies, which the game knows too. */
 const Code = { success: 0, notLoggedIn: 100, illegal: 1000, undecodable: 1001, unknownPath: 1002, repeated: 1003, wrongParameters: 2003, wrongPassword: 2004 } as const;
 
 class Refusal extends Error {
@@ -38,18 +38,18 @@ const MOST_MODULES = 20;
 const LONGEST_DATA = 200_000;
 const MODULE_NAME = /^\w{1,40}$/;
 
-/** Log-ins by which the player names himself. */
+/** Endpoints for log-ins with a name that the player's device chooses. */
 const named = ['auth/1001', 'auth/11001'];
-/** Log-ins by which a host vouches for its player, with a code that holds once. */
+/** Endpoints for log-ins with a one-time code from a host, which the server checks with that host. */
 const vouched: Record<string, string> = { 'auth/2001': 'wechat', 'auth/4001': 'oppo', 'auth/5001': 'vivo', 'auth/6001': 'bytedance' };
 const ANDROID = 'auth/11001';
 
-/** Answers what the game sends in its envelope. */
+/** Answers the game's encrypted requests. */
 export class GameServer {
-  /** Signatures of the last minutes with their time stamps: whoever sends one again repeats somebody's request. */
+  /** The signatures of recent requests, with their timestamps, to detect repeated ones. */
   private readonly seen = new Map<string, number>();
   private sweptAt = 0;
-  /** Since when signatures are remembered. */
+  /** The time from which signatures are known. */
   private startedAt: number;
 
   constructor(
@@ -84,7 +84,7 @@ export class GameServer {
       const request = decipher(data, this.settings.secretKey) as InnerRequest | null;
       if (request) return request;
     } catch {
-      // Refused below, like one that says nothing.
+      // Throws below, as for an empty request.
     }
     throw new Refusal(Code.undecodable);
   }
@@ -92,7 +92,7 @@ export class GameServer {
   private handle(request: InnerRequest, ts: number, sign: string): unknown {
     if (typeof request.path !== 'string') throw new Refusal(Code.unknownPath);
     const query = parse(request.query);
-    // A player whose clock is wrong learns the right time by logging in.
+    // Log-ins are accepted with any timestamp: their reply corrects a wrong clock on the device.
     const fields = (typeof query === 'object' && query !== null ? query : {}) as Record<string, unknown>;
     if (named.includes(request.path) || Object.hasOwn(vouched, request.path)) return this.logIn(request.path, fields);
     this.refuseOldOrRepeated(ts, sign);
@@ -122,9 +122,9 @@ export class GameServer {
 
   private refuseOldOrRepeated(ts: number, sign: string): void {
     const now = this.now();
-    // A clock that was set back would otherwise refuse everybody until it has caught up.
+    // If the server's clock was set back, all requests would otherwise be refused until it has caught up.
     this.startedAt = Math.min(this.startedAt, now);
-    // What was sent before this start could be a repetition: nobody remembers those signatures.
+    // Requests from before the server's start could be repetitions, because their signatures aren't known.
     if (!(Math.abs(now - ts) <= WINDOW_MS) || ts < this.startedAt - 1000) throw new Refusal(Code.illegal);
     if (this.seen.has(sign)) throw new Refusal(Code.repeated);
     this.seen.set(sign, ts);
@@ -137,7 +137,7 @@ export class GameServer {
   }
 
   private read(player: string, modules: unknown): unknown {
-    // Nobody needs a module twice; a small request would bring a huge answer.
+    // Repeated names would turn a small request into a huge reply.
     if (!isList(modules) || !modules.every(name => typeof name === 'string') || new Set(modules).size < modules.length) throw new Refusal(Code.wrongParameters);
     const stored = this.store.get(player).modules;
     return modules.map(module => {
@@ -160,14 +160,14 @@ export class GameServer {
         const updatetime = Math.max(this.now(), (modules[module]?.updatetime ?? 0) + 1);
         taken[module] = modules[module] = { updatetime, data };
       }
-      // Each upload writes all that a player has.
+      // Every upload writes the player's whole record, so its size must be limited.
       if (Object.keys(modules).length > MOST_MODULES) throw new Refusal(Code.wrongParameters);
     });
     return Object.entries(taken).map(([module, { updatetime }]) => ({ module, updatetime }));
   }
 }
 
-/** A part of an address holds the whole address in memory; a copy doesn't. */
+/** A real copy. A part of a string keeps the whole original in memory. */
 const copyOf = (text: string): string => Buffer.from(text).toString();
 
 const isNumeric = (value: unknown): value is number | string => (typeof value === 'number' || typeof value === 'string') && Number(value) > 0;

@@ -21,13 +21,13 @@ const TYPES: Record<string, string> = {
   '.glb': 'model/gltf-binary',
 };
 
-/** What gets much smaller on the way; pictures and sounds don't. */
+/** File types that are worth compressing. Pictures and sounds already are. */
 const SQUEEZED = new Set(['.html', '.js', '.css', '.json', '.atlas', '.txt', '.svg', '.glb']);
 
-/** Names with a stamp never change their content. */
+/** File names with a hash. Their content never changes. */
 const STAMPED = /-[\w-]{8}\.\w+$/;
 
-/** Beside a file: the build has packed it already. */
+/** The extension of files that the build has already compressed. */
 const PACKED = '.br';
 
 const squeeze = promisify(brotliCompress);
@@ -38,20 +38,20 @@ interface Page {
   small?: Buffer;
 }
 
-/** Whoever answers for everything that isn't the game server's. */
+/** Serves everything that doesn't belong to the game server. */
 export interface PageSource {
   serve(path: string, request: IncomingMessage, response: ServerResponse): unknown;
 }
 
-/** Hands out the files of a folder. */
+/** Serves the files of a folder. */
 export class Pages implements PageSource {
-  /** Kept from the first request on: whoever asks while a file is still being packed waits for the same work. */
+  /** Files that were read and compressed, or still are. Simultaneous requests share the same work. */
   private readonly known = new Map<string, { modified: number; page: Promise<Page> }>();
   private isHeld = false;
 
   constructor(private readonly folder: string) {}
 
-  /** Reads everything. Whatever becomes of the folder, players get these files. */
+  /** Reads all files into memory. Later changes in the folder no longer matter. */
   async hold(): Promise<void> {
     const names = await readdir(this.folder, { recursive: true });
     await Promise.all(names.filter(name => !name.endsWith(PACKED)).map(name => this.read(join(this.folder, name))));
@@ -80,7 +80,7 @@ export class Pages implements PageSource {
     response.end(request.method === 'HEAD' ? undefined : body);
   }
 
-  /** Nothing outside the folder is ever handed out. */
+  /** The path of the requested file. Undefined if it's outside the folder. */
   private fileOf(path: string): string | undefined {
     let name: string;
     try {

@@ -9,12 +9,12 @@ export interface Player {
   watchCount: number;
 }
 
-/** The number follows from the account, so that it's the same again as long as nothing of the player is stored. */
+/** A player without any data. The number is computed from the account, so it stays the same until something is stored. */
 export function newPlayer(key: string): Player {
   return { userid: parseInt(key.slice(0, 12), 16), modules: {}, watchCount: 0 };
 }
 
-/** Of two states of a player the one with the higher age is the later: whatever changes in him only rises. */
+/** A measure to compare two states of the same player: the later one has the higher value, because versions and counts only increase. */
 export function ageOf({ modules, watchCount }: Player): number {
   return Object.values(modules).reduce((sum, { updatetime }) => sum + updatetime, watchCount);
 }

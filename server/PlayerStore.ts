@@ -17,13 +17,13 @@ interface Waiting {
   fail: (error: unknown) => void;
 }
 
-/** A disk that hung once must not keep the next ones waiting twice as long. */
+/** The longest delay before a write, even if the last one was very slow. */
 const LONGEST_WAIT_MS = 500;
 
-/** Every player in one database. What it has confirmed is on the disk, whole. */
+/** Stores all players in one database. Changes are confirmed only when they're safely on the disk. */
 export class PlayerStore {
   private waiting: Waiting[] = [];
-  /** How long the disk took last time. */
+  /** The duration of the last write. */
   private commitMs = 0;
 
   private constructor(private readonly players: PlayerDatabase) {}
@@ -40,12 +40,12 @@ export class PlayerStore {
     return new PlayerStore(players);
   }
 
-  /** Names of accounts come from outside and may be long; their digests all fit. */
+  /** The database key of an account. Names come from the player's device and can be long, but hashes always fit. */
   static keyOf(account: string): string {
     return createHash('sha256').update(account).digest('hex').slice(0, 40);
   }
 
-  /** Who was damaged since the start is a new player, whose device sends his things again. */
+  /** If the record was damaged, returns a new player. The player's device will send its data again. */
   get(key: string): Player {
     const record = this.players.get(key);
     return (record && unseal(key, record)) || newPlayer(key);
@@ -54,7 +54,8 @@ export class PlayerStore {
   /** Changes a player. Resolves once the disk has it; when it rejects, nothing has changed. */
   change(key: string, change: (player: Player) => void): Promise<Player> {
     return new Promise((done, fail) => {
-      // The disk takes hundreds of changes as fast as one. It gets a third of the time at most; the rest is for those who ask.
+      // Collects changes, because the disk writes hundreds as fast as one. Writing takes at most a third of the time, so
+      // that requests are still answered.
       if (this.waiting.push({ key, change, done, fail }) === 1) setTimeout(() => this.commitWaiting(), Math.min(2 * this.commitMs, LONGEST_WAIT_MS));
     });
   }
@@ -76,10 +77,10 @@ export class PlayerStore {
   private commit(waiting: readonly Waiting[]): void {
     let answers: (() => void)[];
     try {
-      // The database's asynchronous writes end the whole process when the disk is full.
+      // Synchronous on purpose: if the disk is full, the database's asynchronous writes would end the whole process.
       answers = this.players.transactionSync(() => waiting.map(each => this.apply(each)));
     } catch (error) {
-      // What has no room takes nobody else's things along.
+      // One change that doesn't fit mustn't make the others fail.
       if (waiting.length > 1) for (const each of waiting) this.commit([each]);
       else waiting[0]!.fail(error);
       return;
@@ -87,7 +88,7 @@ export class PlayerStore {
     for (const answer of answers) answer();
   }
 
-  /** What is to be answered when the disk has it. */
+  /** Applies a change. Returns the answer to give when it's on the disk. */
   private apply({ key, change, done, fail }: Waiting): () => void {
     let player: Player;
     try {

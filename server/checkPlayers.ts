@@ -1,8 +1,8 @@
 import { openDatabase } from './playerDatabase.ts';
 import { unseal } from './playerRecord.ts';
 
-// Reads all players, and writes something large so that the free room is read as well. Damage may end the process at any
-// step: the server sends this one ahead, and opens the database only when it comes back well.
+// Checks the database: reads all players, and writes a large record to test the free space too. Damage may crash the
+// process at any point, so the server runs this script as a separate process before it opens the database.
 const TRIAL = 'trial';
 const TRIAL_SIZE = 1_000_000;
 const DISK_IS_FULL = 28;
@@ -11,12 +11,12 @@ const players = openDatabase(process.argv[2]!);
 const { entryCount } = players.getStats() as { entryCount: number };
 let [count, last] = [0, ''];
 for (const { key, value } of players.getRange()) {
-  // In a damaged tree one may go round in circles.
+  // Keys must increase: in a damaged tree the iteration could go round in circles.
   if (key <= last || !unseal(key, value)) process.exit(1);
   last = key;
   count++;
 }
-// Or come to an end too early.
+// It could also end too early.
 if (count < entryCount) process.exit(1);
 try {
   players.transactionSync(() => {

@@ -1,13 +1,13 @@
 import { createHash, randomBytes } from 'node:crypto';
 
-/** How the server asks a host's own service who a player is. */
+/** The settings for checking log-ins with a host's own service. */
 export interface HostLogin {
   address: string;
-  /** The game's id there; for OPPO and vivo the package's name. */
+  /** The game's id at that host. For OPPO and vivo it's the name of the package. */
   appId: string;
-  /** Only OPPO and vivo give one. */
+  /** Only for OPPO and vivo. */
   appKey?: string;
-  /** Empty: nobody from that host is logged in. */
+  /** If it's empty, log-ins from this host are refused. */
   appSecret: string;
 }
 
@@ -15,16 +15,16 @@ type Query = Record<string, unknown>;
 type Words = Record<string, string>;
 
 interface Exchange {
-  /** What is sent for a player's one-time code. */
+  /** The parameters for exchanging a player's one-time code. */
   ask(query: Query, login: HostLogin): Words;
-  /** The lasting id in the answer. */
+  /** Finds the player's permanent id in the reply. */
   read(answer: Record<string, unknown>): unknown;
 }
 
 const text = (value: unknown): string => (typeof value === 'string' ? value : '');
 const inside = (value: unknown, name: string): unknown => (value as Record<string, unknown> | undefined)?.[name];
 
-/** Signs with all words in the order of their names, the secret ones among them. */
+/** The signature of all parameters, sorted by name, with key and secret included. */
 function sealed(hash: 'md5' | 'sha256', words: Words, { appKey = '', appSecret }: HostLogin): string {
   const all = Object.entries({ ...words, appKey, appSecret }).sort(([a], [b]) => (a < b ? -1 : 1));
   return createHash(hash).update(all.map(([name, value]) => `${name}=${value}`).join('&')).digest('hex');
@@ -37,7 +37,7 @@ const exchanges: Record<string, Exchange> = {
   },
   bytedance: {
     ask: ({ code, token }, { appId, appSecret }) => ({ appid: appId, secret: appSecret, code: text(code), anonymous_code: text(token) }),
-    // Who isn't logged in to the host is known by his device.
+    // Players who aren't logged in to the host are identified by their device.
     read: answer => answer['openid'] || answer['anonymous_openid'],
   },
   oppo: {
@@ -56,7 +56,7 @@ const exchanges: Record<string, Exchange> = {
   },
 };
 
-/** Where the hosts' services are, without the ids and secrets that an operator gets there. */
+/** The default settings, still without the ids and secrets that the operator gets from each host. */
 export const freshHostLogins = (): Record<string, HostLogin> => ({
   wechat: { address: 'https://api.weixin.qq.com/sns/jscode2session', appId: '', appSecret: '' },
   bytedance: { address: 'https://minigame.zijieapi.com/mgplatform/api/apps/jscode2session', appId: '', appSecret: '' },
@@ -64,10 +64,10 @@ export const freshHostLogins = (): Record<string, HostLogin> => ({
   vivo: { address: 'https://quickgame.vivo.com.cn/api/quickgame/cp/account/userInfo', appId: '', appKey: '', appSecret: '' },
 });
 
-/** The game waits five seconds for its own answer. */
+/** Shorter than the five seconds that the game waits for this server's reply. */
 const TIMEOUT_MS = 4000;
 
-/** Exchanges the one-time code that a host gave its player for his lasting id there; nothing when the host doesn't vouch for it. */
+/** Exchanges a player's one-time code for the permanent id at that host. Undefined if the host doesn't accept the code. */
 export async function exchangeCode(host: string, query: Query, login: HostLogin | undefined): Promise<string | undefined> {
   if (!login?.appSecret) return undefined;
   const { ask, read } = exchanges[host]!;

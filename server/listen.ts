@@ -7,13 +7,13 @@ import { pageSettings, readSettings, type ServerSettings } from './settings.ts';
 
 export interface ListenOptions {
   pages: PageSource;
-  /** Where the players' things are kept. */
+  /** The folder with the players' database. */
   data: string;
   settingsFile: string;
-  /** What the operator tells his players, served as it lies there: `texts/` of this repository unless told otherwise. */
+  /** The folder with the operator's texts for players. By default `texts/` in this repository. */
   texts?: string;
   port?: number;
-  /** Tests turn the server's clock. */
+  /** The clock, which tests replace. */
   now?: () => number;
 }
 
@@ -30,10 +30,11 @@ export interface Listening {
   close(): Promise<void>;
 }
 
-/** Serves the page, the game server and the switch service under one address. */
+/** Serves the page, the game server and the remote switches at one address. */
 export async function listen({ pages, ...options }: ListenOptions): Promise<Listening> {
   const settings = readSettings(options.settingsFile);
-  // Only whoever has the port may touch the players' file: healing it under a running server would end that one.
+  // The database is opened only after the port was taken, which proves that no other server is running. Repairing a
+  // database in use would crash that server.
   let store: PlayerStore | undefined;
   let opened: (game: GameServer) => void;
   const opening = new Promise<GameServer>(done => (opened = done));
@@ -42,7 +43,7 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
   const route = async (game: GameServer, request: IncomingMessage, response: ServerResponse): Promise<unknown> => {
     openToAll(response);
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
-    // Not as a base: "//" alone would be an address without a host.
+    // Passing "http://game" as a base URL would fail for the path "//".
     const url = new URL(`http://game${request.url}`);
     switch (url.pathname) {
       case '/settings.json':
@@ -66,7 +67,7 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
       response.end();
     });
   });
-  // Whoever neither sends nor reads holds memory.
+  // Close idle connections, because they use memory.
   server.setTimeout(IDLE_MS);
   const port = options.port ?? settings.port;
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, settings.host, resolve));
@@ -87,7 +88,10 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
   return { server, settings, close, address: `http://${host}:${typeof bound === 'object' && bound ? bound.port : port}/` };
 }
 
-/** Some hosts bring the game's files from elsewhere. Nobody is known by a cookie here, so every page may ask. */
+/**
+ * Allows requests from all origins, because some hosts load the game from another address. That's safe here: nothing
+ * depends on cookies.
+ */
 function openToAll(response: ServerResponse): void {
   response.setHeader('Access-Control-Allow-Origin', '*');
   response.setHeader('Access-Control-Allow-Headers', 'Content-Type');
@@ -99,7 +103,7 @@ function send(response: ServerResponse, value: unknown): void {
   response.end(JSON.stringify(value));
 }
 
-/** A body that isn't the game's, or breaks off, reads as an empty envelope, which is refused like any other wrong one. */
+/** Returns an empty request if the body is invalid or incomplete. It's then refused like any other invalid request. */
 async function readBody(request: IncomingMessage): Promise<object> {
   const parts: Buffer[] = [];
   let length = 0;

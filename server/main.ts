@@ -1,7 +1,8 @@
 import { Pages } from './Pages.ts';
 import { here, serveGame } from './serveGame.ts';
 
-// While people play, the next version may be built in the same folder.
+// All files are read into memory first, so that the next version can be built in the same folder while people are
+// playing.
 const pages = new Pages(here('../dist'));
 await pages.hold();
 await serveGame(pages);

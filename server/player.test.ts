@@ -23,7 +23,7 @@ import { UIMgr } from '../src/shell/UIMgr.ts';
 import { forgetAllButAccount, MemoryStore, newPage, openPage, settle, TestServer, uploaded } from './testing.ts';
 
 const DAY = 24 * 3_600_000;
-/** Each travels in a request of its own. */
+/** Each module is sent in its own request. */
 const MODULES = 7;
 
 let server: TestServer;
@@ -43,7 +43,7 @@ afterEach(async () => {
   await server.close();
 });
 
-/** Has the player's coins on the device and on the server. */
+/** Starts a player with this many coins, on the device and on the server. */
 async function playerWith(gold: number): Promise<UserData> {
   (await openPage()).gold = gold;
   await uploaded();
@@ -52,7 +52,7 @@ async function playerWith(gold: number): Promise<UserData> {
   return user;
 }
 
-/** The game asks for another log-in, as it does after each failure. */
+/** Repeats the log-in, as the game does after each failure. */
 async function logInAgain(): Promise<UserData> {
   ServerApi.loginExecution();
   ServerApi.againLoginExecution();
@@ -157,7 +157,7 @@ describe('the player keeps his things', () => {
 
   it('when the device has no more room: the server keeps them', async () => {
     const user = await playerWith(5);
-    // As the tutorial does: it must not look like a device that forgot.
+    // The tutorial does the same. It mustn't look as if the device had lost the profile.
     user.init();
     device.isFull = true;
     user.gold = 500;

@@ -1,7 +1,7 @@
 import { crc32 } from 'node:zlib';
 import type { Player } from './Player.ts';
 
-/** Begins each record: by it players are found in the bare file. */
+/** The start of each record, by which players can be found in a damaged database file. */
 export const MARK = 'player ';
 
 const HEAD = /^player ([0-9a-f]{40}) ([0-9a-f]{8}) ([0-9a-f]{8})\n$/;
@@ -9,12 +9,12 @@ export const HEAD_LENGTH = 66;
 
 export interface Head {
   key: string;
-  /** Of the things that follow, in bytes. */
+  /** The length of the data after this header, in bytes. */
   length: number;
   sum: number;
 }
 
-/** A player as the database keeps him. It would not notice damage, so each record proves itself. */
+/** A player's record as text, with a checksum. The database itself wouldn't notice damaged data. */
 export function seal(key: string, player: Player): string {
   const things = JSON.stringify(player);
   return `${MARK}${key} ${hex(Buffer.byteLength(things))} ${hex(crc32(things))}\n${things}`;
@@ -22,7 +22,7 @@ export function seal(key: string, player: Player): string {
 
 const hex = (number: number): string => number.toString(16).padStart(8, '0');
 
-/** Nothing when the record is damaged, or somebody else's. */
+/** Reads a record. Undefined if it's damaged or belongs to another player. */
 export function unseal(key: string, record: string): Player | undefined {
   const head = readHead(record.slice(0, HEAD_LENGTH));
   return head?.key === key ? readThings(head, record.slice(HEAD_LENGTH)) : undefined;

@@ -8,7 +8,10 @@ const CHUNK = 1 << 24;
 
 type Found = [key: string, player: Player];
 
-/** Moves all players that can be read into a new database, and keeps the damaged one aside. Returns how many there are. */
+/**
+ * Copies all readable players from a damaged database into a new one. Keeps the damaged file under another name, and
+ * returns the number of players.
+ */
 export async function rescuePlayers(path: string): Promise<number> {
   const beside = `${path}.new`;
   await rm(beside, { force: true });
@@ -28,7 +31,7 @@ function keepLatest(players: PlayerDatabase, [key, player]: Found): void {
   if (!known || ageOf(known) < ageOf(player)) players.putSync(key, seal(key, player));
 }
 
-/** Whoever lies undamaged in the bare file, part by part; older states that its free room still holds are among them. */
+/** Finds all undamaged records in the file, chunk by chunk. They may include older states, in parts of the file that are no longer used. */
 function* playersIn(path: string): Generator<Found[]> {
   const file = openSync(path, 'r');
   const chunk = Buffer.alloc(CHUNK + MARK.length - 1);
@@ -45,14 +48,14 @@ function* playersIn(path: string): Generator<Found[]> {
   }
 }
 
-/** One or none. */
+/** The record at this position, or an empty list if it's damaged. */
 function playerAt(file: number, position: number): Found[] {
   const head = readHead(read(file, position, HEAD_LENGTH).toString('latin1'));
   const player = head && readThings(head, read(file, position + HEAD_LENGTH, head.length));
   return player ? [[head.key, player]] : [];
 }
 
-/** Up to the file's end, if the length is damaged. */
+/** Stops at the end of the file, because a damaged length could be too large. */
 function read(file: number, position: number, length: number): Buffer {
   const part = Buffer.alloc(Math.min(length, fstatSync(file).size - position));
   readSync(file, part, 0, part.length, position);

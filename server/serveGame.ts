@@ -4,7 +4,7 @@ import type { PageSource } from './Pages.ts';
 
 export const here = (path: string): string => fileURLToPath(new URL(path, import.meta.url));
 
-/** Serves this folder's game and says where, or why not. */
+/** Starts the server for this folder's game, and logs its address or the reason for a failure. */
 export async function serveGame(pages: PageSource, ownPort?: number): Promise<Listening | undefined> {
   const port = process.env['PORT'];
   try {

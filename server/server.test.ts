@@ -104,7 +104,7 @@ describe('the server', () => {
     expect(await upload(0)).toBe(0);
     const before = heapUsed();
     for (let i = 1; i <= 50; i++) await upload(i);
-    // Their addresses alone have 9 MB.
+    // The URLs of these requests alone have 9 MB.
     expect(heapUsed() - before).toBeLessThan(3_000_000);
     await store.close();
   });

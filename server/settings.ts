@@ -3,14 +3,14 @@ import { existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'nod
 import { freshHostLogins, type HostLogin } from './hostLogins.ts';
 import type { Settings } from '../src/services/server/settings.ts';
 
-/** All that a deployment decides: what the page may know, and what stays here. */
+/** All settings of a deployment. `pageSettings` selects those that the page may know. */
 export interface ServerSettings extends Settings {
-  /** Who may reach the server: this machine only, unless told otherwise. */
+  /** The network address to listen on. By default only this machine can reach the server. */
   host: string;
   port: number;
   /** Signs the players' tokens; never leaves the server. */
   tokenKey: string;
-  /** By host: who its players are, its own service knows. */
+  /** The settings for log-ins from each host. */
   hostLogins: Record<string, HostLogin>;
   /** Remote switches by code. */
   switches: Record<string, boolean>;
@@ -22,7 +22,7 @@ function fresh(): ServerSettings {
   return {
     host: '127.0.0.1',
     port: 8080,
-    // The page's own server answers under the same address, in these folders.
+    // Relative to the page's own address.
     ServerUrl: 'quillmarsh4/',
     ServerPingUrl: 'quillmarsh4/',
     Host: 'backstage/',
@@ -38,10 +38,10 @@ function fresh(): ServerSettings {
   };
 }
 
-/** Reads the settings; at the first start writes them with fresh keys, for nobody else to read. */
+/** Reads the settings. At the first start it creates the file with new keys, readable only by its owner. */
 export function readSettings(file: string): ServerSettings {
   const text = existsSync(file) ? readFileSync(file, 'utf8') : '';
-  // An empty file is what a full disk has left of a first start.
+  // A full disk at the first start can leave an empty file.
   if (text) return { ...fresh(), ...parse(file, text) };
   const settings = fresh();
   writeWhole(file, `${JSON.stringify(settings, null, 2)}\n`);
@@ -56,7 +56,7 @@ function parse(file: string, text: string): Partial<ServerSettings> {
   }
 }
 
-/** The whole text or no file. */
+/** Writes the whole file or, if that fails, none. */
 function writeWhole(file: string, text: string): void {
   const beside = `${file}.new`;
   try {
@@ -68,7 +68,7 @@ function writeWhole(file: string, text: string): void {
   }
 }
 
-/** What the page needs to speak to this server. */
+/** The settings that the page needs. */
 export function pageSettings(settings: ServerSettings): Settings {
   const { ServerUrl, ServerPingUrl, Host, BackStageID, secretKey, androidPassword, webToken, officialAccount, customerService } = settings;
   return { ServerUrl, ServerPingUrl, Host, BackStageID, secretKey, androidPassword, webToken, officialAccount, customerService };

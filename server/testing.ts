@@ -18,7 +18,7 @@ import { listen, type Listening } from './listen.ts';
 import { Pages } from './Pages.ts';
 import { pageSettings } from './settings.ts';
 
-/** A server of its own for each test, which can be stopped, started again and replaced by a broken one. */
+/** A server for tests, which can be stopped, restarted and replaced by a broken one. */
 export class TestServer {
   /** How far its clock is ahead of the game's. */
   ahead = 0;
@@ -50,7 +50,7 @@ export class TestServer {
     this.use(pageSettings(listening.settings), listening.address);
   }
 
-  /** Somebody else answers in its place, always the same. */
+  /** Starts a server that always gives the same wrong answer. */
   async startNonsense(answer: string): Promise<void> {
     const server = createServer((_request, response) => response.end(answer));
     await new Promise<void>(done => server.listen(0, done));
@@ -78,7 +78,7 @@ export class TestServer {
   }
 }
 
-/** A browser's storage that outlives the "page". Once full, it takes nothing that is longer than before. */
+/** A replacement for the browser's storage that survives a new page. When it's full, it rejects values that are longer than before. */
 export class MemoryStore implements TextStore {
   isFull = false;
   private readonly items = new Map<string, string>();
@@ -105,7 +105,7 @@ export class MemoryStore implements TextStore {
   }
 }
 
-/** Lets requests go there and back while game time moves on. */
+/** Lets game time pass while requests are being answered. */
 export async function settle(until: () => unknown, ms = 200): Promise<void> {
   for (let i = 0; i < 300 && !until(); i++) {
     await pass(ms / 10);
@@ -114,7 +114,7 @@ export async function settle(until: () => unknown, ms = 200): Promise<void> {
   expect(until()).toBeTruthy();
 }
 
-/** A page that has just begun: everything but the device's storage is forgotten. */
+/** Simulates a new page: forgets everything except the device's storage. */
 export function newPage(): UserData {
   EventMgr.instance.offAllCaller(CacheMgr.instance);
   Object.assign(ServerData.instance, { token: '', serverStorgeData: null, serverCacheVersion: {}, serveTimestamp: 0, timeDifferenceValue: 0 });
@@ -124,7 +124,7 @@ export function newPage(): UserData {
   return UserData.instance;
 }
 
-/** Opens the page anew and waits until the player is there. */
+/** Opens a new page and waits until the player is logged in. */
 export async function openPage(): Promise<UserData> {
   const user = newPage();
   ServerApi.loginExecution();
@@ -133,14 +133,14 @@ export async function openPage(): Promise<UserData> {
   return user;
 }
 
-/** The browser forgets everything but who plays. */
+/** Clears the storage, except the player's account. */
 export function forgetAllButAccount(): void {
   const account = storage.get('_serveAccountId')!;
   storage.attach(new MemoryStore());
   storage.set('_serveAccountId', account);
 }
 
-/** Waits until the server has a newer copy of everything. */
+/** Waits until the server has a newer version of all modules. */
 export async function uploaded(ms?: number): Promise<void> {
   const before = { ...ServerData.instance.serverCacheVersion };
   await settle(() => Object.entries(ServerData.instance.serverCacheVersion).every(([module, version]) => version > before[module]!), ms);

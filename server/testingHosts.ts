@@ -4,7 +4,7 @@ import { freshHostLogins, type HostLogin } from './hostLogins.ts';
 
 const SECRET = 'known to the host';
 
-/** Stands in for the services that know the hosts' players. A code is the player's name, a dot and anything; it holds once. */
+/** Replaces the hosts' log-in services in tests. A code consists of the player's name, a dot and any text, and works once. */
 export class HostAccounts {
   readonly logins: Record<string, HostLogin> = {};
   private readonly used = new Set<string>();

@@ -2,7 +2,7 @@ import { createHmac, timingSafeEqual } from 'node:crypto';
 
 const seal = (player: string, key: string): string => createHmac('sha256', key).update(player).digest('base64url');
 
-/** A token names its player and proves that this server gave it, also after a restart. */
+/** A token contains the player's key and a signature, so it stays valid after a restart. */
 export function makeToken(player: string, key: string): string {
   return `${player}.${seal(player, key)}`;
 }

@@ -23,7 +23,7 @@ afterEach(async () => {
   await server.close();
 });
 
-/** Opens the game on a device; whatever it sends has arrived before one plays. */
+/** Opens the game on a device and waits until everything has been sent. */
 async function open(device: MemoryStore): Promise<UserData> {
   storage.attach(device);
   const sent = vi.spyOn(globalThis, 'fetch');

@@ -5,47 +5,47 @@ import { report } from './core/report.ts';
 import { onNextFrame } from './host/screen.ts';
 
 /**
- * What joins a frame beside timers and tweens, in this order:
- * scene: animators, scripts and particles of the 3D scenes, not while the game is paused
- * layout: sizes and places that changed are settled, once for all changes of the frame
- * draw: the picture is drawn
+ * The phases of a frame after timers and tweens, in this order:
+ *     scene:  animators, scripts and particles of the 3D scenes; skipped while the game is paused
+ *     layout: recalculates sizes and positions, once for all changes of the frame
+ *     draw:   draws the picture
  */
 type Phase = 'scene' | 'layout' | 'draw';
 
-/** After a long absence the game goes on where it stood instead of racing through the missed time. */
+/** The longest step for one frame. After a long interruption the game continues where it was, instead of catching up. */
 const LONGEST_FRAME_MS = 1000;
 
 class Engine {
   private readonly phases: Record<Phase, Set<(delta: number) => void>> = { scene: new Set(), layout: new Set(), draw: new Set() };
   private lastFrame = 0;
   private steppedNow: number | undefined;
-  /** The display's frames pass by; only `step` moves the game. */
+  /** If true, frames of the display are ignored and only `step` advances the game. */
   isHeld = false;
 
   addToFrame(phase: Phase, run: (delta: number) => void): void {
     this.phases[phase].add(run);
   }
 
-  /** Runs with the display from now on. */
+  /** Starts the frame loop. */
   run(): void {
     this.lastFrame = performance.now();
     const frame = (now: number) => {
       onNextFrame(frame);
       const ms = Math.min(LONGEST_FRAME_MS, Math.max(0, now - this.lastFrame));
       this.lastFrame = now;
-      // The browser says when the frame was due; by now it may be some milliseconds later.
+      // Timestamps count from the moment when the frame was due, which may be some milliseconds ago.
       if (!this.isHeld) this.frame(ms, true, clock.now() - (performance.now() - now));
     };
     onNextFrame(frame);
   }
 
-  /** From now on time moves only by `step`: both clocks, from the given Unix time. */
+  /** From now on only `step` advances the time, of both clocks. `startNow` is the Unix time to start with. */
   useSteppedTime(startNow: number): void {
     this.steppedNow = startNow;
     setWallClock(() => this.steppedNow!);
   }
 
-  /** One frame by hand. Without a picture it's fast enough for whole matches. */
+  /** Runs one frame. Without drawing it's fast enough to simulate whole matches. */
   step(ms: number, isDrawn = true): void {
     if (this.steppedNow !== undefined) this.steppedNow += ms;
     this.frame(ms, isDrawn);

@@ -11,12 +11,12 @@ import { FRAME_MS } from './time/frames.ts';
 import { timer, wallTimer } from './time/timer.ts';
 import { tween } from './time/tween.ts';
 
-/** 2024-01-01 00:00 UTC: where stepped runs begin. */
+/** The time at which simulated runs start: 2024-01-01 00:00 UTC. */
 export const START_NOW = 1_704_067_200_000;
 
-/** Empties the stage, stops all that runs and starts time and chance anew. */
+/** Empties the stage, stops everything, and resets time and random numbers. */
 export function freshEngine(seed = 1): void {
-  // First, for what ends may start something.
+  // First, because nodes may start something when they're destroyed.
   stage.reset();
   clock.reset();
   timer.reset();
@@ -28,11 +28,11 @@ export function freshEngine(seed = 1): void {
   random.seed(seed);
   forgetReports();
   engine.useSteppedTime(START_NOW);
-  // The wall's timers measure by the clock that has just been set.
+  // These timers use the clock that was just set.
   wallTimer.update(clock.now(), 0);
 }
 
-/** Moves the game on by so many frames, and lets what waits for a frame go on after it. */
+/** Runs this many frames. After each one, pending promises can continue. */
 export async function steps(frames: number, ms = FRAME_MS): Promise<void> {
   for (let i = 0; i < frames; i++) {
     engine.step(ms);
@@ -40,7 +40,7 @@ export async function steps(frames: number, ms = FRAME_MS): Promise<void> {
   }
 }
 
-/** Moves the game on by so much time. */
+/** Runs as many frames as this time takes. */
 export async function pass(ms: number): Promise<void> {
   await steps(Math.ceil(ms / FRAME_MS - 1e-6));
 }

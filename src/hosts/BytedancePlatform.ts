@@ -3,9 +3,9 @@ import { PlatformType } from '../shell/platform/PlatformType.ts';
 import type { LoginResult } from './HostServices.ts';
 import { MiniPlatform } from './MiniPlatform.ts';
 
-/** The place behind an app's own two digits. */
+/** The scene number for a start from the desktop. Each app puts two digits of its own before it. */
 const DESKTOP = /1020$/;
-/** The game knows it by WeChat's number. */
+/** WeChat's scene number for a start from the desktop. The game only knows this one. */
 const FROM_DESKTOP = 1023;
 
 export class BytedancePlatform extends MiniPlatform {
@@ -16,7 +16,7 @@ export class BytedancePlatform extends MiniPlatform {
     return DESKTOP.test(scene) ? { scene: FROM_DESKTOP } : {};
   }
 
-  /** Who isn't logged in to the host has only the second of the two. */
+  /** Players who aren't logged in to the host only have an anonymous code. */
   protected override credential({ code = '', anonymousCode = '' }: LoginResult): Omit<LoginAnswer, 'code'> {
     return { wxcode: { code, anonymousCode } };
   }

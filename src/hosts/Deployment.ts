@@ -1,15 +1,15 @@
 import type { AdPlace } from './HostServices.ts';
 
-/** What the build has written into the package beside the game's script: the script itself is the same everywhere. */
+/** The settings that the build writes into a host's package. The game's script is the same in all packages. */
 export interface Deployment {
   host: HostName;
-  /** Base address of the game server. */
+  /** Base URL of the game server. */
   server: string;
-  /** Base address of the resource network. */
+  /** Base URL of the CDN. */
   network: string;
-  /** Folders that travel as packages of their own. */
+  /** Folders that are packages of their own. */
   packages: string[];
-  /** What the host's console calls its places for advertisements. Without a name there is none. */
+  /** The ids of the advertisements, as the host's console shows them. Kinds without an id aren't shown. */
   ads: AdNames;
 }
 
@@ -18,9 +18,9 @@ export type HostName = 'wechat' | 'qq' | 'bytedance' | 'oppo' | 'vivo' | 'xiaomi
 export interface AdNames {
   film?: string;
   banner?: string;
-  /** The screens of the lobby share four places. */
+  /** The four places that the lobby's screens use for advertisements. */
   custom?: ({ name: string } & AdPlace)[];
 }
 
-/** Where the build puts it. */
+/** The file's place in the package. */
 export const DEPLOYMENT_FILE = 'deployment.json';

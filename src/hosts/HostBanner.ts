@@ -2,7 +2,7 @@ import type { AdOption, BannerAd, HostServices } from './HostServices.ts';
 
 const WIDTH = 300;
 
-/** Stands in the middle of the lower edge, once somebody wants it. */
+/** An advertisement in the middle of the lower edge. It's created when it's first shown. */
 export class HostBanner {
   private ad?: BannerAd;
 
@@ -13,7 +13,7 @@ export class HostBanner {
 
   setVisible(isVisible: boolean): void {
     if (isVisible) this.ad ??= this.create();
-    // One that hasn't come can't be shown or hidden, which is nobody's trouble.
+    // If the banner couldn't be loaded, showing or hiding it fails, which doesn't matter.
     void Promise.resolve(isVisible ? this.ad?.show() : this.ad?.hide()).catch(() => {});
   }
 

@@ -6,10 +6,10 @@ import type { RewardedFilm } from './HostServices.ts';
 
 type FilmEnd = (isWatched: boolean, isShown: boolean) => void;
 
-/** Somebody waits before a locked screen: better no film than one that never comes. */
+/** Input is locked until the video starts, so give up after this time. */
 const LONGEST_LOAD_MS = 10_000;
 
-/** The host's rewarded film. The game stands still behind it. */
+/** The host's rewarded video. The game is paused while it plays. */
 export class HostFilm {
   private onEnd?: FilmEnd;
   private onLoad?: () => void;
@@ -29,7 +29,10 @@ export class HostFilm {
     });
   }
 
-  /** Every host lets a film be loaded before it's shown, and some want it. Nobody waits any more for one that took too long. */
+  /**
+   * Loads the video before showing it, which some hosts require. If loading takes too long, the player isn't waiting any
+   * more and it isn't shown.
+   */
   private async show(onEnd: FilmEnd): Promise<void> {
     await new Promise<void>((done, fail) => {
       this.onLoad = done;

@@ -1,6 +1,6 @@
 import type { Answers, Runtime } from '../engine/host/mini/Runtime.ts';
 
-/** What mini-game hosts do beside running the game, named as in WeChat's typings. Each has some of it. */
+/** Services of mini-game hosts, named as in WeChat's typings. Each host only has some of them. */
 export interface HostServices extends Runtime {
   login?(option: Answers<LoginResult> & { force?: boolean }): void;
   shareAppMessage?(option: { title: string } & Answers): void;
@@ -13,7 +13,7 @@ export interface HostServices extends Runtime {
   reportEvent?(name: string, data: object): void;
 }
 
-/** Each host fills in its own part. */
+/** Each host fills in some of these. */
 export interface LoginResult {
   code?: string;
   anonymousCode?: string;
@@ -22,11 +22,11 @@ export interface LoginResult {
 
 export interface AdOption {
   adUnitId?: string;
-  /** vivo's word for it. */
+  /** vivo's name for the same. */
   posId?: string;
 }
 
-/** In points of the window; the host finds the height. */
+/** In points of the window. The host chooses the height itself. */
 export interface AdPlace {
   left: number;
   top: number;
@@ -49,6 +49,6 @@ export interface RewardedFilm {
   show(): Promise<unknown> | void;
   onLoad?(tell: () => void): void;
   onError(tell: (error: unknown) => void): void;
-  /** Older hosts close without a word, and then only at the end. */
+  /** Older hosts pass no result. They can only be closed after the end. */
   onClose(tell: (result?: { isEnded: boolean }) => void): void;
 }

@@ -5,9 +5,9 @@ import { HostBanner } from './HostBanner.ts';
 import { HostFilm } from './HostFilm.ts';
 import type { AdOption, HostServices, LoginResult, ShownAd } from './HostServices.ts';
 
-/** What mini-game hosts have in common. What one of them lacks is answered as by a host that offers nothing. */
+/** The base class for mini-game hosts. Services that a host lacks use the defaults. */
 export abstract class MiniPlatform extends DefaultPlatform {
-  /** Only with a film: without one the player is told so. */
+  /** Undefined if the host has no rewarded video. The player is then told that there is none. */
   playVideo?: (done: (isWatched: boolean, isShown: boolean) => void) => void;
   private readonly banner?: HostBanner;
   private readonly customAds = new Map<number, ShownAd | undefined>();
@@ -71,7 +71,7 @@ export abstract class MiniPlatform extends DefaultPlatform {
     this.host.vibrateLong?.({});
   }
 
-  /** What of a log-in's result the game server wants to see. */
+  /** The part of a log-in's result that the game server needs. */
   protected abstract credential(result: LoginResult): Omit<LoginAnswer, 'code'>;
 
   protected nameAd(adUnitId: string): AdOption {

@@ -6,7 +6,7 @@ import { PlatformType } from '../shell/platform/PlatformType.ts';
 
 const HOUSE_FILM = 'cg/house.mp4';
 
-/** A plain web page as a host: it logs in by itself, and shows the legal texts inside the game. */
+/** The platform for a normal web page. Log-in and legal texts are handled by the game itself. */
 export class PagePlatform extends DefaultPlatform {
   override platType: number = PlatformType.None;
 
@@ -22,7 +22,7 @@ export class PagePlatform extends DefaultPlatform {
     onVisibility(isShown => !isShown && callback());
   }
 
-  /** Rewarded videos are a film of our own. */
+  /** A film from the game's own files takes the place of rewarded videos. */
   playVideo(done: (isWatched: boolean, isShown: boolean) => void): void {
     void showFilm(HOUSE_FILM).then(end => done(end === 'watched', end !== 'failed'));
   }
@@ -36,7 +36,7 @@ export class PagePlatform extends DefaultPlatform {
   }
 }
 
-/** Mini-game hosts bring an object of their own, and the Android shell is what the default stands for. */
+/** Only for web pages: mini-game hosts install their own object, and the Android shell uses the defaults. */
 export function offerPagePlatform(): void {
   if (globals['conch'] !== undefined) return;
   globals['platform'] ??= new PagePlatform();

@@ -1,7 +1,7 @@
 import { PlatformType } from '../shell/platform/PlatformType.ts';
 import { WechatPlatform } from './WechatPlatform.ts';
 
-/** QQ's calls are WeChat's. */
+/** QQ has the same functions as WeChat. */
 export class QQPlatform extends WechatPlatform {
   override platType: number = PlatformType.QQ;
 }

@@ -5,7 +5,7 @@ import { MiniPlatform } from './MiniPlatform.ts';
 export class XiaomiPlatform extends MiniPlatform {
   override platType: number = PlatformType.Xiaomi;
 
-  /** Nobody logs in there. */
+  /** Xiaomi has no log-in. */
   protected override credential(): Omit<LoginAnswer, 'code'> {
     return {};
   }

@@ -17,7 +17,7 @@ const platforms: Record<HostName, new (host: HostServices, ads: AdNames) => Defa
   xiaomi: XiaomiPlatform,
 };
 
-/** The game's host object over the host's own calls. */
+/** Creates the platform object for a host. */
 export function platformOf({ host, ads }: Deployment, services: HostServices): DefaultPlatform {
   return new platforms[host](services, ads);
 }

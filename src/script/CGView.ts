@@ -13,9 +13,9 @@ declare module '../shell/UIConfig.ts' {
 const VICTORY = 'bgmEndVictory';
 const DEFEAT = 'bgmEndLose';
 
-/** The story that a match ends with. It's always told of the hiders: their way out, or their last night. */
+/** The story shown after a match. It's told from the hiders' side: their escape, or their last night. */
 export class CGView extends CGViewUI {
-  /** `win` is the player's, who may have been the monster. */
+  /** `win` is the player's result, who may have been the hunter. */
   declare dataSource: { win: boolean; isBossPattern?: boolean; closeCb?: () => void };
 
   override onAwake(): void {
@@ -47,7 +47,7 @@ export class CGView extends CGViewUI {
   }
 }
 
-/** Matches won in a row, or lost: later ones are as hard as that says. */
+/** Counts matches won or lost in a row, by which the difficulty of later ones is chosen. */
 function countStreak(isWin: boolean): void {
   const user = UserData.instance;
   const { winOrLoseStreak: streak } = user;

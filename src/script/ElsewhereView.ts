@@ -24,7 +24,10 @@ const ElsewhereUI = defineLayout(UIBaseView, 'ui.view.ElsewhereUI', {
   ],
 });
 
-/** Two pages that write one profile would spoil it: this one stops, and offers to take over. */
+/**
+ * Shown when the game is opened in another tab. Two tabs would overwrite each other's profile, so this one stops and
+ * offers to take over.
+ */
 class ElsewhereView extends ElsewhereUI {
   override onAwake(): void {
     this.zOrder = MASK_Z + 1;
@@ -32,12 +35,12 @@ class ElsewhereView extends ElsewhereUI {
   }
 }
 
-/** Another tab plays now. */
+/** Stops the game in this tab, because another one is playing now. */
 export function leaveTab(): void {
   storage.isFrozen = true;
   clock.pause('elsewhere');
   sounds.close();
   stage.addChild(new ElsewhereView());
-  // While the game stands still, the logo screen would never take it away.
+  // The splash must go now: while the game is paused, the logo screen can't remove it.
   hideSplash();
 }

@@ -33,29 +33,29 @@ declare module '../shell/UIConfig.ts' {
 const NAME_POINTS = 16;
 const SLIDE_MS = 200;
 const RING_MS = 30;
-/** Won, and lost. */
+/** [won, lost] */
 const VERDICTS = {
   hider: ['胜利：你逃出了庄园', '失败：你没能离开庄园'],
   hunter: ['胜利：今夜的狩猎成功了', '失败：没有人被你留下'],
 } as const;
 
-/** From the content's middle: just below the head of each row. */
+/** Vertical distance of the MVP mark from the content's middle, by row. */
 const MVP_PLACES = [-115, -40, 30, 110, 180];
 const MVP_RISE = 21;
 const BADGE_X = 50;
 const BADGE_SPACING = 95;
 
-/** Where the camera and the figure stand: hunters are larger. */
+/** Positions of camera and figure. Hunters are larger and need more room. */
 const VIEWS = {
   hider: { eye: [1.6, 1, 3], angles: [2, 0, 0], turn: 30, shadow: 1.6 },
   boss: { eye: [2.5, 2, 4.6], angles: [-4, 0, 0], turn: 15, shadow: 2.2 },
 } as const;
 const FIGURE_SCALE = 1.2;
 
-/** What counting up a score adds in each frame. */
+/** Points added per frame while a score counts up. */
 const stepOf = (score: number): number => (score < 500 ? 4 : score < 1000 ? 5 : 8);
 
-/** The result board: who scored what in the match, and for what. */
+/** The results of a match: everybody's score and badges. */
 export class FinishView extends FinishViewUI {
   declare dataSource: MatchResult;
   private settlement!: Settlement;
@@ -95,7 +95,7 @@ export class FinishView extends FinishViewUI {
     this.verdict.color = isWin ? '#ffe27a' : '#ff7a6b';
   }
 
-  /** The player's own row is marked, and in a hider's match the enemy's. */
+  /** Highlights the player's own row, and the enemy's if the player was a hider. */
   private setFrame(isBossMode: boolean): void {
     const mark = (row: number, plate: number) => Object.assign(this.rows[row]!.frame, { skin: `commercializeiii/settlement_floor_${plate}.png`, visible: true });
     this.WoIcon.visible = true;
@@ -125,7 +125,7 @@ export class FinishView extends FinishViewUI {
     });
   }
 
-  /** The rows slide in from the right, the lower the later, and each begins to count as it arrives. */
+  /** The rows slide in from the right one after another. Each starts counting up when it arrives. */
   private UIAnination(): void {
     this.unfinished = this.rows.length;
     this.rows.forEach(({ box }, i) => tween.from(box, { x: box.x + box.width }, SLIDE_MS * (i + 1), Ease.quartOut, () => this.ScoreText(i)));
@@ -163,7 +163,7 @@ export class FinishView extends FinishViewUI {
     for (const { ring } of this.rows) ring.rotation++;
   }
 
-  // ---- The figure that the player was
+  // ---- The player's character
 
   private initScene3D(isBossMode: boolean): void {
     const { eye, angles, turn, shadow } = isBossMode ? VIEWS.boss : VIEWS.hider;
@@ -173,10 +173,10 @@ export class FinishView extends FinishViewUI {
     const skin = UserData.instance.getNowSP();
     if (!skin) return;
     const match = GameManager.instance;
-    // Who was a puppet at the end wears its rags, and the figure here would share them.
+    // A converted hider still wears the puppet's texture, in a material that the figure here shares.
     match.playerCampEntities[0]?.changeMat('DefaultMat', true);
     scene3d.spRoot.transform.localScale = new Vector3(FIGURE_SCALE, FIGURE_SCALE, FIGURE_SCALE);
-    // After a lost night hiders are as they were in it.
+    // After a defeat, hiders stand as in the match instead of posing.
     this.figure = new FigureSlot(scene3d.spRoot, undefined, this.dataSource.isWin ? undefined : 'stand');
     this.figure.show(match.mapMgr.createRoleBySkinId(skin.id));
     scene3d.turn = turn;
@@ -199,7 +199,7 @@ export class FinishView extends FinishViewUI {
     );
   }
 
-  /** The stories are large, and the next one is a match away. */
+  /** Frees the pictures of the story. They're large, and not needed before the next match ends. */
   private clearRes(): void {
     for (const picture of Object.values(StoryImages)) loader.clearRes(picture);
   }

@@ -20,12 +20,12 @@ declare module '../shell/UIConfig.ts' {
 
 const SHOWCASE_DELAY_MS = 500;
 
-/** Whoever wins something outside a match gets it here: all at once, and shown one after the other. */
+/** Credits and shows rewards that are won outside a match: credited all at once, shown one after another. */
 export class GetRewardView extends GetRewardViewUI {
-  /** `closeCallback` runs after the player has confirmed, `closeCb` whatever closed the popup. */
+  /** `closeCallback` runs when the player has confirmed; `closeCb` runs whenever the popup closes. */
   declare dataSource: { arr?: readonly RewardEntry[]; closeCallback?: () => void; closeCb?: () => void } | undefined;
   private credited!: Credited;
-  /** The gift at the end of the first night is taken in silence. */
+  /** The first gift, at the end of the tutorial, is given without a sound. */
   private readonly isFirstGift = UserData.instance.isnoviciate;
 
   override onAwake(): void {

@@ -25,7 +25,7 @@ const CHEER_MS = 4000;
 const SOFTLY = 0.1;
 const BANNER_MS = 1000;
 
-/** As soon as the display is narrower than the design, there's more room above and below the new friend. */
+/** Extra distance of the camera on displays that are narrower than the design. */
 const wayBack = (): number => (relativeWidth() < 1 ? 2 * relativeWidth() : 0);
 
 /** Presents a skin that the player has just won. */
@@ -37,7 +37,7 @@ export class GetRoleView extends GetRoleViewUI {
     const { id } = this.dataSource;
     const skin = ConfigMgr.instance.getSkinCfgById(id)!;
     showName(this, skin);
-    // The camera steps back; the carpet stays under the feet.
+    // The camera moves back, so the carpet must be scaled to stay under the figure's feet.
     followShape(this, share => this.room.scale(1 / share));
     const isHider = 'roleID' in skin;
     const stage3d = new FigureStage(isHider ? [-0.3, 1.3, 3.3] : [-0.3, 2, 5], [-5, -5, 0], ([x, y, z]) => [x, y, z + wayBack()]);

@@ -28,7 +28,7 @@ beforeEach(() => {
   Object.assign(user, { isnoviciate: false, is20230714first: false, canSign: true, sceneNum: -1, addCollectAward: 0, gold: 0 });
 });
 
-/** Closes what is on top, and tells what comes after it. */
+/** Closes the top screen and returns the entry of the one that follows. */
 async function next(): Promise<ViewEntry | undefined> {
   UIMgr.closeUI(UIMgr.topUI()!.$uiConfig);
   await steps(3);
@@ -45,7 +45,7 @@ it('what greets a player at home comes one after the other, and nothing of it ge
   expect(await next()).toBe(UIConfig.GetRewardView);
   expect([user.gold, user.addCollectAward, user.is20230714first]).toEqual([800, 1, false]);
   expect(await next()).toBe(UIConfig.IndexView);
-  // The next time there's only what is still due.
+  // The second time only what is still due appears.
   await next();
   UIMgr.openUI(UIConfig.IndexView);
   await steps(3);

@@ -34,14 +34,14 @@ declare module '../shell/UIConfig.ts' {
   }
 }
 
-/** By which short way the host was told to open the game, and what is given once for it. */
+/** The one-time reward for opening the game through a shortcut, by the host's scene number. */
 const SHORT_WAYS: Record<number, 'addCollectAward' | 'addDesktopAward'> = { 1010: 'addCollectAward', 1023: 'addDesktopAward' };
 const TRACK_WIDTH = 100;
 const INVITE_MS = 5000;
 
-/** Home. Everything that isn't a match begins here. */
+/** The home screen, from which everything outside a match is reached. */
 export class IndexView extends IndexViewUI {
-  /** `isguide`: the tutorial has just ended, and today's sign-in doesn't open by itself. */
+  /** `isguide`: the tutorial has just ended, so the daily sign-in doesn't open by itself. */
   declare dataSource: { isguide?: boolean; closeCb?: () => void } | undefined;
   private readonly glints = [this.ani_btn2, this.ani_btn1];
 
@@ -55,7 +55,7 @@ export class IndexView extends IndexViewUI {
     for (const picture of Object.values(ExtraStartImages)) loader.clearRes(picture);
     SoundMgr.instance.playBGM(1);
     timer.loop(INVITE_MS, this, this.invite);
-    // At midnight new gifts are waiting, and nobody tells.
+    // Checked regularly, because new gifts become available at midnight without any event.
     timer.loop(INVITE_MS, this, this.checkRedPoint);
     keepHome();
     void fetchCastle();
@@ -69,7 +69,7 @@ export class IndexView extends IndexViewUI {
     loader.clearRes('gameiii/home_bg.jpg');
   }
 
-  /** Today's sign-in first, and what a short way has earned after it. Popups that are open already come before both. */
+  /** Opens popups one after another: an open reward first, then the daily sign-in, then the reward for a shortcut. */
   ViewOpen(): void {
     if (this.destroyed) return;
     this.giveTutorialReward();
@@ -85,7 +85,7 @@ export class IndexView extends IndexViewUI {
     if (reward && UserData.instance[reward] <= 0) this.addrewad();
   }
 
-  /** It counts as given only once the popup has credited it. */
+  /** The reward only counts as given if the popup has opened, because the popup credits it. */
   addrewad(): void {
     const user = UserData.instance;
     const name = SHORT_WAYS[user.sceneNum]!;
@@ -140,7 +140,7 @@ export class IndexView extends IndexViewUI {
     UIMgr.openUI(UIConfig.ageTip);
   }
 
-  /** A light runs over one way into a match, and the next time over the other. */
+  /** Lets a light run over the two match buttons in turn. */
   private invite(): void {
     const glint = this.glints.shift()!;
     this.glints.push(glint);
@@ -183,7 +183,7 @@ export class IndexView extends IndexViewUI {
     this.topBox.left = isTall ? 50 : 0;
   }
 
-  /** What only some hosts can do. */
+  /** Hides buttons for features that the host doesn't have. */
   private hideForeignButtons(): void {
     const { isWechat, isToutiao, isAndroid_Xiaomi } = platform();
     if (isWechat || isToutiao) return;
@@ -191,7 +191,7 @@ export class IndexView extends IndexViewUI {
     if (isAndroid_Xiaomi) this.btn_serive.visible = false;
   }
 
-  /** For those who ended the tutorial before there was anything to win in it. */
+  /** For players who finished the tutorial in an earlier version, before it gave a reward. */
   private giveTutorialReward(): void {
     const user = UserData.instance;
     if (user.isnoviciate || !user.is20230714first || this.dataSource?.isguide) return;

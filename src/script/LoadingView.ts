@@ -29,17 +29,17 @@ declare module '../shell/UIConfig.ts' {
 }
 
 const BACKGROUND = 'loading/logo_purple_bg.jpg';
-/** Where the door is: the way in leads toward it. */
+/** The door in the picture. The camera zooms toward it when the player enters. */
 const DOOR = { x: 890, y: 693 };
 const HOUSE_WIDTH = 1800;
 const ZOOM = 1.3;
 const STILL_MS = 300;
 const WALK_MS = 500;
-/** Nobody needs a bar for less. */
+/** The progress bar only appears after this delay. */
 const BAR_DELAY_MS = 200;
 const LONGEST_WAIT_MS = 2000;
 
-/** Loads what the game needs, then stands as its title until the player enters. */
+/** Loads what the game needs. After that it serves as the title screen until the player enters. */
 export class LoadingView extends LoadingViewUI {
   private readonly proImgwidth = 1181;
   private readonly subPackages = new SubPackages(platform().isWechat ? ['res', 'cfg', 'soundsP1', 'soundsP2'] : []);
@@ -63,13 +63,13 @@ export class LoadingView extends LoadingViewUI {
     loader.clearRes(BACKGROUND);
   }
 
-  /** Fills the bar. While packages load, a new player's bar keeps room for the tutorial that follows. */
+  /** Sets the bar's width. While packages are loading, a new player's bar only fills half, because the tutorial's files follow. */
   onProgress(share: number, isPackage = false): void {
     const width = share * this.proImgwidth - (isPackage && UserData.instance.isnoviciate ? this.proImgwidth / 2 : 0);
     this.proImg.width = Math.min(this.proImgwidth, Math.max(10, width));
   }
 
-  /** Goes on whatever has come; what is missing was named in the log. */
+  /** Continues even if files are missing. They were already reported in the log. */
   async resLoaded(isWhole: boolean): Promise<void> {
     await this.hearTime();
     if (this.destroyed) return;
@@ -82,12 +82,12 @@ export class LoadingView extends LoadingViewUI {
     else this.showNotes(() => void this.enter());
   }
 
-  /** What was claimed belongs to a day, and only the server knows which day it is. It gets a moment to say so. */
+  /** Waits a moment for the server's time: daily rewards depend on the server's date. */
   private async hearTime(): Promise<void> {
     if (ServerData.instance.serveTimestamp === 0) await Promise.race([ServerApi.getTimestamp(), timeOnce(LONGEST_WAIT_MS, this)]);
   }
 
-  /** In the operator's words. */
+  /** Shows the operator's legal lines and release notes. */
   private async tell(): Promise<void> {
     const isWanted = () => !this.destroyed;
     const [legal, notes] = await Promise.all([operatorLines('legalLines', isWanted), operatorLines('releaseNotes', isWanted)]);
@@ -107,7 +107,7 @@ export class LoadingView extends LoadingViewUI {
     void ResLoadMgr.instance.loadConfig(isWhole => void this.resLoaded(isWhole), report);
   }
 
-  /** The player's things come with the title, so that what they send to the server doesn't go before it. */
+  /** The profile starts only now, so that nothing is sent to the server earlier. */
   private showTitle(): void {
     if (!this.datainit) UserData.instance.init();
     this.datainit = true;
@@ -120,7 +120,7 @@ export class LoadingView extends LoadingViewUI {
     if (!UserData.instance.issurestartgame) this.showNotes();
   }
 
-  /** What is on the screen comes first, then the next screen, and the large files of the castle last. */
+  /** Loads the rest in the background: first what this screen shows, then the next screen, then the castle's large files. */
   private async loadBehind(): Promise<void> {
     const lights = loader.load(TitleLights);
     lineUpNext();
@@ -130,7 +130,7 @@ export class LoadingView extends LoadingViewUI {
     await fetchBehind();
   }
 
-  /** Puts the living house in place of its still picture. */
+  /** Replaces the still picture of the house with the animated one. */
   private lightUp(): void {
     if (this.anibg) return;
     const background = new main_bg_efUI();
@@ -142,7 +142,7 @@ export class LoadingView extends LoadingViewUI {
     this.placeHouse();
   }
 
-  /** The door stands at the same height on every screen; a very wide one shows the house larger. */
+  /** Keeps the door at the same height on all displays. On very wide ones the house is scaled up. */
   private placeHouse(): void {
     const share = this.houseShare;
     for (const house of [this.bg, this.anibg]) {
@@ -156,7 +156,7 @@ export class LoadingView extends LoadingViewUI {
     return Math.max(1, stage.width / HOUSE_WIDTH);
   }
 
-  /** What is new, once a day. */
+  /** Shows the release notes, once a day. */
   private showNotes(then?: () => void): void {
     const { no } = this.closebetatest;
     this.closebetatest.visible = true;
@@ -168,7 +168,7 @@ export class LoadingView extends LoadingViewUI {
     GameUtils.showDialog(no, 1);
   }
 
-  /** Toward the door. What lies behind it comes while the title is looked at, or on the way there; without it one is back before the house. */
+  /** Zooms toward the door and opens the next screen. If its files can't be loaded, the camera returns and the player can try again. */
   private async enter(): Promise<void> {
     const isThere = fetchNext(share => this.onProgress(share));
     this.btn_enter.visible = false;
@@ -191,7 +191,7 @@ export class LoadingView extends LoadingViewUI {
     this.btn_enter.visible = true;
   }
 
-  /** With a bar, when it takes longer. */
+  /** Shows the progress bar if it takes longer than a moment. */
   private async waitFor(isThere: Promise<boolean>): Promise<boolean> {
     const showBar = () => (this.box_progress.visible = true);
     timer.once(BAR_DELAY_MS, this, showBar);

@@ -20,14 +20,14 @@ declare module '../shell/UIConfig.ts' {
 
 const RETRY_GUARD_MS = 5000;
 const SPLASH = 'loading/kaipin.png';
-/** The loading screen's background, and one of the pictures that come together. */
+/** The loading screen's background, and one picture of its atlas, which loads the whole atlas. */
 const NEXT = ['loading/logo_purple_bg.jpg', 'loading/logo_logo.png'];
 const SPLASH_MS = 1500;
 
-/** The splash on black. Meanwhile the player is logged in, where the host asks for it. */
+/** The splash screen. On hosts that require it, the player is logged in meanwhile. */
 export class LogoView extends LogoViewUI {
   private finishLogin = false;
-  /** A retry was sent a moment ago. */
+  /** A retry was sent a moment ago, so further taps are ignored. */
   private loginClickStage = false;
 
   override onAwake(): void {
@@ -47,7 +47,7 @@ export class LogoView extends LogoViewUI {
   }
 
   checkLogin(answer: string): void {
-    // A retry may bring a second success.
+    // After a retry both requests may succeed.
     if (this.finishLogin) return;
     switch (answer) {
       case 'open1':
@@ -71,7 +71,7 @@ export class LogoView extends LogoViewUI {
   }
 
   async nextView(): Promise<void> {
-    // On a slow line the splash waits for them: a black page looks broken.
+    // On a slow connection the splash stays until these have loaded. A black page would look broken.
     await Promise.all([timeOnce(SPLASH_MS, this), loader.insist(NEXT).then(() => this.loadAhead())]);
     await UIMgr.playDarkPageAni(true, 500, 0);
     UIMgr.closeUI(UIConfig.LogoView);
@@ -79,12 +79,12 @@ export class LogoView extends LogoViewUI {
     void UIMgr.playDarkPageAni(false, 300, 500);
   }
 
-  /** The line isn't idle while the splash stands. WeChat brings the tables in a package, which the next screen asks for. */
+  /** Uses the time of the splash to load the tables. On WeChat they come in a package that the next screen loads. */
   private loadAhead(): void {
     if (!platform().isWechat) void ResLoadMgr.instance.loadConfig();
   }
 
-  /** The page has shown the same picture since its first moment; it goes once ours is drawn. */
+  /** The page itself shows the same picture from the start. It's removed once ours has been drawn. */
   private takeOverSplash(): void {
     void loader.insist([SPLASH]).then(() => timer.frameOnce(2, this, hideSplash));
   }

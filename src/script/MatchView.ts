@@ -30,16 +30,19 @@ declare module '../shell/UIConfig.ts' {
 
 const STAGED_MS = 2000;
 const REVEAL_MS = 1000;
-/** The page is black until then. */
+/** Until then the page is still black. */
 const ENTRANCE_DELAY_MS = 350;
 const ENTRANCE_MS = 400;
 const NEXT_CARD_MS = 90;
 const FOUND_MS = 250;
 const RING_MS = 30;
-/** So much of the match runs before the board goes. Frames as long as the second number build the match and don't count. */
+/**
+ * The match runs this long behind this screen before the screen closes. Frames longer than BUILDING_MS don't count,
+ * because the match is still being built then.
+ */
 const PLAYED_MS = 500;
 const BUILDING_MS = 250;
-/** On a slow device all frames are long. */
+/** After this many long frames the screen closes anyway: on slow devices all frames are long. */
 const MOST_LONG_FRAMES = 8;
 
 interface Seat {
@@ -47,7 +50,7 @@ interface Seat {
   ring: Node2D;
 }
 
-/** Opponents are sought, found, and the match begins. All of them are here already; two take their time to appear. */
+/** Shows the search for opponents and starts the match. The opponents are already known; two of them only appear late for effect. */
 export class MatchView extends MatchViewUI {
   private readonly isBossPattern = GameManager.instance.isPattern(PatternType.CatcherIII);
   private readonly seats = ([1, 2, 3, 4] as const).map(n => ({
@@ -68,7 +71,7 @@ export class MatchView extends MatchViewUI {
     this.showMonster();
     this.showHiders();
     this.bringCards();
-    // By then home and the choice are closed.
+    // Waits until the home screen and the choice of a character are closed.
     timer.frameOnce(2, this, keepMatch);
     timer.loop(RING_MS, this, this.Rotate);
     void this.findOpponents(this.fakeLoading());
@@ -92,7 +95,7 @@ export class MatchView extends MatchViewUI {
     });
   }
 
-  /** The hunter comes from one side, and one hider after the other from the other. */
+  /** The hunter's card comes in from one side, the hiders' cards one by one from the other. */
   private bringCards(): void {
     tween.from(this.monsterView, { x: -this.monsterView.width }, ENTRANCE_MS, Ease.backOut, undefined, ENTRANCE_DELAY_MS);
     [this.Player1, this.Player2, this.Player3, this.Player4].forEach((card, i) => {
@@ -100,7 +103,7 @@ export class MatchView extends MatchViewUI {
     });
   }
 
-  /** Hides the player and one of the others behind rings, as if they were still on their way. */
+  /** Hides the player and one opponent behind loading rings, as if they were still being searched for. */
   private fakeLoading(): Seat[] {
     const late = [this.isBossPattern ? this.bossSeat : this.seats[0]!, this.seats[Math.floor(random.next() * 3) + 1]!];
     for (const { icon, ring } of late) {
@@ -134,17 +137,17 @@ export class MatchView extends MatchViewUI {
       this.onBack('网络异常,请检查您的网络~p2');
       return;
     }
-    // A match without some of its sounds is still a match.
+    // Missing sounds don't stop a match.
     await loader.load(matchSounds());
     if (this.destroyed) return;
-    // Not before: whoever gives up here, or closes the page, hasn't hunted.
+    // Charged only now, so that a player who gives up while loading doesn't pay.
     if (this.isBossPattern) payForHunt();
     timer.frameLoop(1, this, this.onUpdate);
     GameManager.instance.startGame();
     this.umengData();
   }
 
-  /** Some hosts have the sounds of matches in a package of their own. */
+  /** On WeChat the sounds of matches are a separate package. */
   private async loadMapSound(): Promise<boolean> {
     const match = GameManager.instance;
     if (!platform().isWechat || match.isLoadMapSound) return true;
@@ -167,7 +170,7 @@ export class MatchView extends MatchViewUI {
     });
   }
 
-  /** Home, for there is nothing else beneath. */
+  /** Opens the home screen anew, because it was closed before this one opened. */
   private onBack(tip: string): void {
     UIMgr.showTips(tip);
     void throughBlack(() => {

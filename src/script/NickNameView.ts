@@ -21,7 +21,7 @@ const RENAME_CARD = 51;
 const LONGEST = 7;
 const SPECIAL = /[`|@~!#$^&*()={}':;,[\].<>/?！￥…（）—【】‘；：“”。，、？]/;
 
-/** What is wrong with a name; nothing when it may go to the server. */
+/** The error message for an invalid name; undefined if it may be sent to the server. */
 export function faultOfName(name: string): string | undefined {
   if (name.includes(' ')) return '名字中不能带有空格';
   if (name === '') return '名字不能为空';
@@ -30,7 +30,7 @@ export function faultOfName(name: string): string | undefined {
   return SPECIAL.test(name) ? '名字中不能带有特殊字符' : undefined;
 }
 
-/** Changes the player's name for a rename card, if the server finds nothing bad in it. */
+/** Renames the player and uses up a rename card, if the server accepts the name. */
 export class NickNameView extends NickNameViewUI {
   override onAwake(): void {
     fitContent(this, this.contentView);
@@ -50,7 +50,7 @@ export class NickNameView extends NickNameViewUI {
       return;
     }
     UIMgr.showTips('正在检验，请稍等......');
-    // The dialog goes at once; the answer gives input back.
+    // The dialog closes at once; input stays locked until the answer arrives.
     inputLock.lock(NickNameView);
     ServerApi.requestServerBus(ServerApi.makeRequestPackage(name, ServerData.BADWORDS_FILTRATION), reply => rename(name, reply), () => {
       inputLock.unlock(NickNameView);
@@ -67,7 +67,7 @@ export class NickNameView extends NickNameViewUI {
   }
 }
 
-/** Name and card change hands together. */
+/** Changes the name and takes the card, or does neither. */
 function rename(name: string, { data }: Reply): void {
   inputLock.unlock(NickNameView);
   const found = (data as { data?: { bads?: unknown[] } } | undefined)?.data?.bads;

@@ -7,7 +7,7 @@ declare module '../shell/UIConfig.ts' {
   }
 }
 
-/** Where a gift's code will be taken. No code is given out yet. */
+/** The dialog for entering a gift code. No codes are given out yet. */
 export class NoviceGiftView extends NoviceGiftViewUI {
   override onAwake(): void {
     fitContent(this, this.box_getGift);

@@ -17,7 +17,7 @@ export interface NoticeData {
 const LIFE_MS = 6000;
 const PAUSE = 'notice';
 
-/** Headings of what happened in a match; other notices have none. */
+/** Headings by notice id, for events during a match. Other notices have none. */
 const TITLES: Record<number, string> = {
   1001: 'commercializeIV/hide_oneself_head_1.png',
   1008: 'commercializeIV/grail_head_1.png',
@@ -26,7 +26,7 @@ const TITLES: Record<number, string> = {
   2006: 'commercializeIV/down_head_1.png',
 };
 
-/** A notice during which the game stands still. It closes by itself, by the wall's clock. */
+/** A notice that pauses the game. It closes by itself after a real-time delay. */
 export class PopupView extends PopupViewUI {
   declare dataSource: NoticeData | undefined;
 
@@ -41,7 +41,7 @@ export class PopupView extends PopupViewUI {
   }
 
   override onClosed(): void {
-    // Only this pause: the host may have hidden the game meanwhile.
+    // Only ends this popup's own pause. The game may also be paused because the host has hidden it.
     clock.resume(PAUSE);
   }
 }

@@ -31,7 +31,7 @@ export class PrivacyView extends PrivacyViewUI {
     storage.set(`${GameConst.uniStorageHead}isShowPrivacy`, CONSENT);
   }
 
-  /** Pages may close only windows that they have opened; elsewhere nothing happens. */
+  /** Browsers only let a page close windows that it has opened itself; otherwise nothing happens. */
   onChannel(): void {
     (globals['close'] as (() => void) | undefined)?.();
   }

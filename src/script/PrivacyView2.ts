@@ -13,7 +13,7 @@ export const LegalText = { policy: 0, agreement: 1 } as const;
 
 const REST_AFTER_MS = 3500;
 
-/** Shows the privacy policy or the user agreement. The policy comes in two parts, so that it opens at once. */
+/** Shows the privacy policy or the user agreement. The long policy is shown in two steps, so that the screen opens at once. */
 export class PrivacyView2 extends PrivacyView2UI {
   declare dataSource: { type?: number } | undefined;
 
@@ -34,7 +34,7 @@ export class PrivacyView2 extends PrivacyView2UI {
     void this.append('userAgreement');
   }
 
-  /** Scrolls without showing a bar. */
+  /** Makes the text scrollable without a visible scroll bar. */
   initData(): void {
     this.pan_content.vScrollBarSkin = '';
   }

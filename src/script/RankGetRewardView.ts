@@ -21,7 +21,7 @@ declare module '../shell/UIConfig.ts' {
   }
 }
 
-/** Shows what a match has earned. The player has it already; a video gives the coins once more. */
+/** Shows the rewards of a match, which are already credited. For a rewarded video the player gets the coins a second time. */
 export class RankGetRewardView extends RankGetRewardViewUI {
   declare dataSource: { arr?: readonly RewardEntry[]; deturMastery: number } | undefined;
 
@@ -35,7 +35,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, () => this.onExit(drawSound(arr))]);
     this.double_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.double_btn, this.onDouble]);
     void new RewardStrip(this, this.img_reward).reveal(arr, deturMastery).then(() => (this.sure_btn.visible = this.double_btn.visible = true));
-    // The map and all who were on it make room.
+    // Frees the memory of the map and its figures.
     keepHome();
     void fetchHome();
   }
@@ -57,7 +57,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
   }
 }
 
-/** Of what the match has earned, one thing is heard. */
+/** Chooses one of the rewards' sounds. */
 function drawSound(arr: readonly RewardEntry[]): string {
   const sounds = arr.toSorted((a, b) => Number(a.id) - Number(b.id)).flatMap(({ id }) => {
     if (Number(id) < 0) return 'promptExp';

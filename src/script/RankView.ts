@@ -22,7 +22,7 @@ const TRACK = 226;
 const ASIDE = 120;
 const LOBBY_MUSIC = 1;
 
-/** An earlier end of a match. What it shows is credited as it opens. */
+/** An earlier version of the end of a match. It credits what it shows when it opens. */
 export class RankView extends RankViewUI {
   declare dataSource: { deturCoins?: number; isWin?: boolean } | undefined;
 
@@ -59,7 +59,7 @@ export class RankView extends RankViewUI {
     showProgress(mastery, masteryGrade(mastery)?.scoreSectionB ?? mastery, this.lab_role_exp1, this.lab_role_exp2, this.img_roleLv_progress);
   }
 
-  /** The two buttons change places each time, where there is an advertisement to tap by mistake. */
+  /** Makes room for the host's advertisement. With the remote switch on, the two buttons also swap places each time. */
   private makeRoomForAds(): void {
     this.allBox.scale(0.8);
     this.btnBox.centerY = 130;

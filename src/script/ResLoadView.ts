@@ -24,11 +24,11 @@ const FAKE_MS = 2000;
 const LERP_MS = 10_000;
 const NARROWEST = 2;
 
-/** Fetches the chosen map, and leads on to the choice of a character; or straight into the tutorial. */
+/** Loads the chosen map, then opens the choice of a character or starts the tutorial. */
 export class ResLoadView extends ResLoadViewUI {
   declare dataSource: { loadGuideRes?: boolean } | undefined;
   private readonly proImgwidth = 1005;
-  /** Shares of the bar: what is really there, and two that keep it from jumping. */
+  /** Three values from 0 to 1, whose product is the bar's length: the real progress, and two animations that keep the bar from jumping. */
   private readonly shares = { actPro: 0, fakePro: 0, lerpPro: 0 };
   private isFakeEnd = false;
   private isLoaded = false;
@@ -51,7 +51,7 @@ export class ResLoadView extends ResLoadViewUI {
     this.tipText.text = loadingTip('map');
   }
 
-  /** Each pass draws new opponents. */
+  /** Also chooses the other players, anew each time. */
   private loadRes(): void {
     const match = GameManager.instance;
     const isGuide = this.dataSource?.loadGuideRes;
@@ -78,7 +78,7 @@ export class ResLoadView extends ResLoadViewUI {
     this.enterGame();
   }
 
-  /** What has failed may be a flash of light. Only without the map, or a figure, there's no way on. */
+  /** Continues if only effects are missing. Without the map or a figure, the player must go back. */
   private onResLoaded(): void {
     this.proImg.width = this.proImgwidth;
     const match = GameManager.instance;
@@ -90,7 +90,7 @@ export class ResLoadView extends ResLoadViewUI {
     this.enterGame();
   }
 
-  /** Runs through with whichever comes last: the files, or the least time that the picture is seen. */
+  /** Called when the files are loaded, and when the minimum time is over. The later call continues. */
   private enterGame(): void {
     if (!this.isFakeEnd || !this.isLoaded) return;
     tween.clearAll(this.shares);
@@ -119,7 +119,7 @@ export class ResLoadView extends ResLoadViewUI {
     }
   }
 
-  /** Home lies beneath. On the way into the tutorial there is nothing beneath, and it's asked again. */
+  /** Goes back to the home screen, which is still open below. For the tutorial there is none, so its first choice opens again. */
   private backToIndexView(): void {
     UIMgr.showTips('网络异常,请检查网络~');
     const isGuide = this.dataSource?.loadGuideRes === true;

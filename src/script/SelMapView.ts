@@ -28,9 +28,9 @@ const PAGES = [MapId.Castle, MapId.Forest];
 const SNAP_MS = 200;
 const NOTCH_X = 123;
 
-/** Where the next match takes place. */
+/** The choice of a map for the next match. */
 export class SelMapView extends SelMapViewUI {
-  /** To which page the arrows went last. */
+  /** The page that the arrows went to last. */
   private lastIndex = 1;
   private readonly isBossPattern = GameManager.instance.isPattern(PatternType.CatcherIII);
   private readonly path = { value: 0 };
@@ -61,7 +61,7 @@ export class SelMapView extends SelMapViewUI {
   }
 
   private movetoMap({ type, touchId }: PointerEvent2D): void {
-    // A finger that drags on outside still moves the maps.
+    // While a finger is still dragging outside the panel, the maps keep following it.
     if (type === UIEvent.OUT && stage.isFollowed(touchId)) return;
     this.moveToNear(this.mappanel.hScrollBar.value < this.mappanel.width / 2 ? 0 : 1);
   }

@@ -24,7 +24,7 @@ declare module '../shell/UIConfig.ts' {
 const MINION_FADE_MS = 800;
 const MINION_PLACE = new Vector3(1.5, 0, -0.5);
 
-/** Before a match as the hunter: who the player is. */
+/** The choice of a hunter before a match. */
 export class SelMonsterView extends SelMonsterViewUI implements ChoiceScreen<SkinMonsterRow> {
   declare dataSource: { checkSkinId?: number } | undefined;
   readonly firstVisit = 'isBossModeFirst';
@@ -41,7 +41,7 @@ export class SelMonsterView extends SelMonsterViewUI implements ChoiceScreen<Ski
     this.choice.end();
   }
 
-  /** The hunter brings a minion of his own. */
+  /** Adds the hunter's own minion to the match. */
   onStart(): void {
     const match = GameManager.instance;
     const { roleData, monsterDatas } = match;
@@ -54,7 +54,7 @@ export class SelMonsterView extends SelMonsterViewUI implements ChoiceScreen<Ski
   }
 
   private initView(): void {
-    // The camera never rises: the minion's feet stay above what can be pressed.
+    // The camera doesn't rise on narrow displays: the minion's feet must stay above the buttons.
     const stage3d = new FigureStage([0, 1.85, 4], [-5, -5, 0], place => standBack(place, 0));
     this.contentRoot.addChildAt(stage3d, 3);
     stage3d.layShadow(this.shadow, 1.2);

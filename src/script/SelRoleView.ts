@@ -26,7 +26,7 @@ declare module '../shell/UIConfig.ts' {
 
 const SKINS = 50;
 
-/** Before a match as a hider: who the player is, what he wears, and what he takes along. */
+/** The choice of a hider before a match, with its skin and the props to take along. */
 export class SelRoleView extends SelRoleViewUI implements ChoiceScreen<SkinRoleRow> {
   readonly firstVisit = 'isHideModeFirst';
   readonly refusal = '暂未获得该英雄';
@@ -46,7 +46,7 @@ export class SelRoleView extends SelRoleViewUI implements ChoiceScreen<SkinRoleR
     this.choice.end();
   }
 
-  /** Asks whoever has props and takes none whether he means it. */
+  /** Asks for confirmation if the player has props but takes none. */
   onStart(): void {
     if (!this.props.checkNeedTakeProp()) this.enterMatch();
     else UIMgr.openUI(UIConfig.TakePropTip, { fuc: isEntering => (isEntering ? this.enterMatch() : this.props.ShowPropBox()) });
@@ -88,7 +88,7 @@ export class SelRoleView extends SelRoleViewUI implements ChoiceScreen<SkinRoleR
 
   private openChoice(): void {
     const stage3d = new FigureStage([-0.3, 1.3, 3.3], [-5, -5, 0]);
-    // Before what is painted under the figure, behind all that can be pressed.
+    // Above the picture of the floor, below everything that can be tapped.
     this.contentRoot.addChildAt(stage3d, 2);
     stage3d.layShadow(this.shadow, 0.9);
     const hider = {

@@ -1,6 +1,6 @@
 import { platform } from '../shell/platform/platform.ts';
 
-/** Parts of the game that WeChat brings before anything in them can be read. */
+/** Packages of the game that must be loaded on WeChat before any file in them can be read. */
 export class SubPackages {
   private readonly shares: number[];
 
@@ -12,12 +12,12 @@ export class SubPackages {
     return this.names.length;
   }
 
-  /** How much is there, when of all that follows so much has come. */
+  /** The total progress, with `rest` as the progress of everything that is loaded after the packages. */
   shareWith(rest: number): number {
     return (this.shares.reduce((sum, share) => sum + share, 0) + rest) / (this.count + 1);
   }
 
-  /** One after the other; false as soon as one fails. */
+  /** Loads the packages one after another. Returns false as soon as one fails. */
   async load(onProgress: (share: number) => void): Promise<boolean> {
     try {
       for (const [i, name] of this.names.entries()) {

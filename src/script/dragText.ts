@@ -2,7 +2,7 @@ import { stage } from '../engine/stage/stage.ts';
 import type { Label } from '../engine/ui/Label.ts';
 import { UIEvent, type PointerEvent2D } from '../engine/ui/UIEvent.ts';
 
-/** Lets a finger move a text that is longer than its label. */
+/** Lets the player scroll a text that is longer than its label. */
 export function dragText(label: Label): void {
   label.on(UIEvent.DOWN, label, ({ touchId, stageY }: PointerEvent2D) => {
     let lastY = stageY;

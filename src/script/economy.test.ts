@@ -38,7 +38,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** What the player has, as far as these screens change it. */
+/** The parts of the profile that these screens change. */
 const purse = () => ({ gold: user.gold, diamond: user.diamond, props: Object.fromEntries(Object.entries(user.props).filter(([, count]) => count > 0)) });
 
 it.each([811, 812, 813])('a hundred thousand brews of %i give what the notice says, for their price', jackpot => {
@@ -108,7 +108,7 @@ describe('price and prize change hands together', () => {
     UIMgr.openUI(UIConfig.BackPackView)!.onSellBtn();
     await pass(1200);
     const dialog = UIMgr.findUI(UIConfig.BackTipView)!;
-    // Without pictures it has no size to be hit by.
+    // Without pictures the button has no size, so it couldn't be hit.
     dialog.add_btn.size(50, 50);
     const { x, y } = dialog.add_btn.localToGlobal({ x: 25, y: 25 });
     stage.pointer('down', x, y);
@@ -122,7 +122,7 @@ describe('price and prize change hands together', () => {
     expect(dialog.sellNum).toBe(99);
   });
 
-  /** Each way to a reward, ready to be taken. */
+  /** All ways to get a reward, prepared so that it can be claimed. */
   const claims: Record<string, () => () => unknown> = {
     'a brew': () => {
       user.gold = 5000;

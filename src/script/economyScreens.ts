@@ -24,7 +24,7 @@ import { TaskList } from './tasks/TaskList.ts';
 import { TaskMgrView } from './tasks/TaskMgrView.ts';
 import { PanaceaView } from './treasury/PanaceaView.ts';
 
-/** What one plays for: draws, tasks, the bag, the catalogue. */
+/** The screens for fortune telling, tasks, the backpack and the catalogue. */
 export const economyScreens: Record<string, Constructor> = {
   'script/DrawMainView': DrawMainView,
   'script/DrawStartView': DrawStartView,

@@ -7,12 +7,15 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { throughBlack } from './throughBlack.ts';
 
-/** From the title into the lobby, or into a new player's first night. The HUD lies beneath it from now on, asleep until a match wakes it. */
+/**
+ * Goes from the title to the home screen, or to the tutorial for new players. Also opens the HUD, which stays inactive
+ * below all screens until a match starts.
+ */
 export async function enterHome(): Promise<void> {
   UIMgr.initDarkCutPageAni();
   await throughBlack(
     () => {
-      // On a slow device the title is still zooming toward its door, and a dialog that was opened on it meanwhile would stay.
+      // Closes all screens, including dialogs that were opened while the title was still zooming.
       UIMgr.closeUIWithoutAny(UIConfig.GameView);
       if (UserData.instance.isnoviciate) {
         UIMgr.openUI(UIConfig.GuideSelectRoleView);
@@ -33,7 +36,7 @@ export async function enterHome(): Promise<void> {
   );
 }
 
-/** Once a run. */
+/** Opens the HUD. Called once per page load. */
 export function openHud(): void {
   const view = UIMgr.openUI(UIConfig.GameView);
   if (!view) return;

@@ -4,7 +4,7 @@ import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { relativeWidth } from '../shell/pages/StageSize.ts';
 import type { UIBaseView } from '../shell/UIBaseView.ts';
 
-/** Tells how much of the design's width the display has, at most all of it: now, and whenever the window changes its shape. */
+/** Calls `fit` with the ratio of the display's width to the design's, at most 1. Does so now and whenever the window is resized. */
 export function followShape(screen: UIBaseView, fit: (share: number) => void): void {
   const tell = () => fit(Math.min(1, relativeWidth()));
   tell();

@@ -5,14 +5,14 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 
 const LOOK_MS = 1000;
-/** A file that was never there isn't asked after all the time. */
+/** Delay before the next check, if a file was missing although there is no new version. */
 const AGAIN_MS = 60_000;
-/** Whoever is in a match, or reads what it came to, goes on first. */
+/** During these screens and during a match the page isn't reloaded. */
 const OF_MATCHES = [UIConfig.CGView, UIConfig.FinishView, UIConfig.RankGetRewardView];
 
 let isLooking = false;
 
-/** The game was renewed while this page was open, and files that it knows are gone: it begins anew, with the new ones. */
+/** Reloads the page when a new version of the game was published while it was open, because the old files no longer exist. */
 export function followRenewals(manifestUrl: string): void {
   loader.onGone = () => void look(manifestUrl);
 }

@@ -16,7 +16,7 @@ import { SelMapView } from './SelMapView.ts';
 import { SelMonsterView } from './SelMonsterView.ts';
 import { SelRoleView } from './SelRoleView.ts';
 
-/** Home, and the way from there into a match and back. */
+/** The home screen, and all screens on the way into a match and back. */
 export const homeScreens: Record<string, Constructor> = {
   'script/IndexView': IndexView,
   'script/SelMapView': SelMapView,

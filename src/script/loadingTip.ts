@@ -1,7 +1,7 @@
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { UserData } from '../services/UserData.ts';
 
-/** What a player reads while he waits. The tips of each list take turns; a new one has its turn first. */
+/** The text to show while loading. The tips of each list take turns, and new ones come first. */
 export function loadingTip(list: 'map' | 'matching'): string {
   const user = UserData.instance;
   const isMap = list === 'map';

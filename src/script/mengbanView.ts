@@ -1,7 +1,7 @@
 import { shrinkToFit } from '../shell/pages/StageSize.ts';
 import { mengbanviewUI } from '../ui/view/mengbanviewUI.ts';
 
-/** Lies over the game while the native shell shows an advertisement; only the shell opens and closes it. */
+/** Covers the game while the native shell shows an advertisement. Only the shell opens and closes it. */
 export class mengbanView extends mengbanviewUI {
   override onAwake(): void {
     shrinkToFit(this.contentView);

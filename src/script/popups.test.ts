@@ -98,7 +98,7 @@ it('after a failed native log-in a tap asks again, once in five seconds; only th
   answer('true');
   answer('true');
   expect(logIn).toHaveBeenCalledOnce();
-  // Its pictures may still be on their way.
+  // Its pictures may still be loading.
   await vi.waitFor(async () => {
     await pass(100);
     expect(UIMgr.topUI()!.$uiConfig).toBe(UIConfig.LoadingView);

@@ -5,20 +5,20 @@ const SIGN_DAYS = 7;
 const TASK_STEPS = [1, 2, 3, 4, 5];
 const POINTS_A_STEP = 30;
 
-/** A gift of the board waits for its player. */
+/** Whether today's sign-in gift can be claimed. */
 export function isSignInDue(): boolean {
   const user = UserData.instance;
   return user.canSign && user.getSignDay() <= SIGN_DAYS;
 }
 
-/** A daily task, or a step of the day's points, can be claimed. */
+/** Whether a daily task or a box for the day's points can be claimed. */
 export function isTaskRewardDue(): boolean {
   const user = UserData.instance;
   const isDone = ConfigMgr.instance.getDailyTaskArr().some(({ id, typeField, relatedValue }) => !user.isGetDailyTaskRw(id) && user.getTaskNum(typeField) >= relatedValue);
   return isDone || TASK_STEPS.some(step => user.dailyTaskExp >= step * POINTS_A_STEP && !user.isGetdailyTaksExpRw(step));
 }
 
-/** There are chips enough for a skin that the player doesn't have. */
+/** Whether the player has enough chips for a missing skin. */
 export function isSkinAffordable(): boolean {
   const user = UserData.instance;
   const chips = Object.values(ConfigMgr.instance.getSkinChipscfg() ?? {});

@@ -35,7 +35,7 @@ beforeAll(async () => {
   void enterHome();
 });
 
-/** From home through a match and back, by touch. Tells what the match was worth in coins. */
+/** Plays from the home screen through a match and back, by touch. Returns the coins that the match has earned. */
 async function round(isHunter: boolean, playedMs = 0): Promise<number> {
   const home = await reach(UIConfig.IndexView);
   await tap(isHunter ? home.monsterPattern_btn : home.humanPattern_btn);
@@ -70,7 +70,7 @@ it('ten matches in a row leave nothing behind but what they were worth', async (
     const isHunter = i % 2 === 1;
     user.addProp(SHADOW_PASS, 1);
     const before = { gold: user.gold, exp: user.playerExp, passes: user.getprops(SHADOW_PASS) };
-    // Some end in the middle of the opening.
+    // Some matches end during the opening cutscene.
     const coins = await round(isHunter, i * 500);
     expect(coins).toBeGreaterThan(0);
     expect([user.gold - before.gold, user.playerExp - before.exp]).toEqual([coins, 60]);

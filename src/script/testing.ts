@@ -8,10 +8,10 @@ import { changePlatform } from '../shell/platform/platform.ts';
 
 const SHINE_MS = 1050;
 
-// Nobody draws here: pictures needn't come.
+// Nothing is drawn in these tests, so pictures needn't load.
 pictures.use = () => {};
 
-/** A new run, for somebody who has nothing yet. */
+/** Starts a fresh engine with a new player who owns nothing. */
 export function freshPlayer(): UserData {
   freshEngine(7);
   changePlatform({});
@@ -23,7 +23,10 @@ export function freshPlayer(): UserData {
   return Object.assign(user, nothing, nobody, { isnoviciate: false, canSign: true, firstEmo: true, firstZhanbu: true });
 }
 
-/** Presses a button that acts when its light has run over it. Without pictures it has no size to be hit by. */
+/**
+ * Presses a button made with `bindShine` and waits for its action. Without pictures the button has no size, so it can't
+ * be hit by a tap.
+ */
 export async function press(button: Node2D): Promise<void> {
   button.event(UIEvent.DOWN, true);
   await pass(SHINE_MS);

@@ -10,7 +10,7 @@ import { changePlatform } from '../shell/platform/platform.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { AndroidMgr } from './AndroidMgr.ts';
 
-/** The shell's classes with answers to choose. */
+/** A replacement for the shell's classes, with prepared answers. */
 class Shell {
   calls: string[] = [];
   answers: Record<string, unknown> = {};

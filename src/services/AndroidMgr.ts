@@ -17,11 +17,11 @@ const NO_VIDEO = '暂无广告,请稍后再试';
 const VIDEO_CUT = '视频未观看完整';
 const PROMPT_DELAY_MS = 1000;
 
-/** What the Android shell offers: log-in, advertisements, legal pages. Outside the shell nothing happens. */
+/** Access to the Android shell: log-in, advertisements and legal pages. Outside the shell most calls do nothing. */
 export class AndroidMgr {
   private static bridge?: NativeBridge;
   private static ADMgr?: NativeBridge;
-  /** A rewarded video's answer is awaited. */
+  /** A rewarded video is running, and its result is still to come. */
   private static isVideo = false;
 
   static init(): void {
@@ -30,13 +30,13 @@ export class AndroidMgr {
     AndroidMgr.ADMgr = shell?.ads;
   }
 
-  /** Advertisements need their remote switch and the shell's consent. */
+  /** Whether an advertisement may be shown: its remote switch must be on, and the shell must agree. */
   static getswich(code: string): boolean {
     if (!AndroidMgr.ADMgr) return false;
     return !!GameConst.getSwitch(code) && !!AndroidMgr.bridge!.call('getisdebug');
   }
 
-  /** Answers through `ANDROID_VIVO`. */
+  /** The result arrives as the event `ANDROID_VIVO`. */
   static login(): void {
     const answer = (text: string) => EventMgr.instance.event(EventName.ANDROID_VIVO, text);
     if (!AndroidMgr.ADMgr) answer('nomainActivity');
@@ -44,7 +44,7 @@ export class AndroidMgr {
     else AndroidMgr.ADMgr.callWithBack(text => answer(String(text) === 'true' ? 'true' : 'false'), 'login');
   }
 
-  /** Shows a video that earns a reward when it's watched to its end. Nothing can be pressed meanwhile. */
+  /** Shows a rewarded video. Input is locked until it ends. */
   static playVideoAD(callback: VideoCallback): void {
     const { ADMgr } = AndroidMgr;
     if (!ADMgr) {
@@ -67,7 +67,7 @@ export class AndroidMgr {
     AndroidMgr.ADMgr!.call('showbanner', String(isVisible));
   }
 
-  /** The interstitial of lobby screens. */
+  /** Shows the advertisement of the lobby. */
   static showWW(): void {
     if (!AndroidMgr.getswich('wwcp') || !UserData.instance.canshowWw) return;
     AndroidMgr.ADMgr!.callWithBack(answer => {
@@ -77,12 +77,12 @@ export class AndroidMgr {
     }, 'createInsertAd', 'game_ww');
   }
 
-  /** The interstitial of the reward popup. */
+  /** Shows the advertisement of the reward popup. */
   static showgetreward(): void {
     AndroidMgr.showInsertAdwithoutLink('game_gxhd', 'gxhd');
   }
 
-  /** An interstitial after something happened in a match, with a notice that holds the match meanwhile. */
+  /** Shows an advertisement after an event in a match, with a notice that pauses the match meanwhile. */
   static showInsertAd(code: string, _title: string, _text: string, position: string, popupType: number): void {
     const notice = AndroidMgr.ADMgr && ConfigMgr.instance.getPopupWindowCfg()?.[popupType];
     const top = UIMgr.topUI()?.$uiConfig;
@@ -108,7 +108,7 @@ export class AndroidMgr {
     return String(AndroidMgr.bridge?.call('sendIMei') ?? '');
   }
 
-  // ---- Called by the shell itself
+  // ---- Functions that the shell calls
 
   static openmengban(): void {
     UIMgr.openUI(UIConfig.mengbanView);
@@ -186,7 +186,7 @@ export class AndroidMgr {
     console.log(`activeSwitch::${String(value)}`);
   }
 
-  /** Hosts without the shell may have a video of their own. */
+  /** Outside the shell the host may offer rewarded videos of its own. */
   private static playHostVideo(callback: VideoCallback): void {
     const host = platform();
     if (!host.playVideo) {

@@ -1,6 +1,6 @@
 import { globals } from '../engine/host/page.ts';
 
-/** One of the shell's classes: a plain call gives its result at once, a call with an answer tells it later. */
+/** A class of the native shell. `call` returns its result at once; `callWithBack` passes it to a callback later. */
 export interface NativeBridge {
   call(method: string, ...args: unknown[]): unknown;
   callWithBack(answer: (text: unknown) => void, method: string, ...args: unknown[]): void;
@@ -20,7 +20,7 @@ export interface NativeShell {
   ads: NativeBridge;
 }
 
-/** Reaches the shell's two classes; nothing outside the shell. */
+/** Finds the native shell's two classes. Undefined outside the shell. */
 export function findNativeShell(): NativeShell | undefined {
   const runtime = globals['conch'] as NativeRuntime | undefined;
   const factory = globals['PlatformClass'] as PlatformClassFactory | undefined;

@@ -4,9 +4,9 @@ import { GameConst } from '../shell/GameConst.ts';
 
 const RETRY_MS = 10_000;
 
-/** Plain questions to services other than the game server. */
+/** Simple requests to services other than the game server. */
 export class SendUrl {
-  /** Asks again every 10 seconds while there is no connection. An answer that takes too long is given up. */
+  /** Repeats the request every 10 seconds while there is no connection. Gives up after a timeout. */
   static async sendUrl(url: string, parameters: Record<string, string> | undefined, callback: (reply: unknown) => void): Promise<void> {
     const query = Object.entries(parameters ?? {}).map(([name, value]) => `${name}=${value}`).join('&');
     const answer = await request({ url: query ? `${url}?${query}` : url, as: 'text' });

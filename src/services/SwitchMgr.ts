@@ -12,7 +12,7 @@ interface SwitchReply {
 
 const RETRY_MS = 10_000;
 
-/** Remote switches: features that the operator turns on and off without a new build. */
+/** Remote switches, with which the operator turns features on and off without a new build. */
 export class SwitchMgr {
   static init(): void {
     void SwitchMgr.switchget();
@@ -31,7 +31,7 @@ export class SwitchMgr {
     for (const { switchCode, switchStatus } of biz) GameConst.switchArr[switchCode] = switchStatus;
   }
 
-  /** From where the host opened the game: some places earn a reward. */
+  /** Stores the host's scene number, which tells how the game was opened. Some ways earn a reward. */
   static getSceneInfo(): void {
     if (!platform().isWechat && !platform().isToutiao) return;
     const { scene } = platform().getLaunchOptionsSync() ?? {};

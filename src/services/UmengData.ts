@@ -1,7 +1,7 @@
 import { GameConst } from '../shell/GameConst.ts';
 import type { TrackData } from './UmengPlatform.ts';
 
-/** What a player does in a match, or what is done to him. */
+/** Actions of a player in a match, and what happens to the player. */
 export enum GameAction {
   Defeated = 1,
   Converted,
@@ -22,9 +22,9 @@ const ACTIONS: Readonly<Record<GameAction, string>> = {
   [GameAction.UsedSkill]: 'special attack',
 };
 
-/** What the four larger tracking events tell. Whoever knows a value writes it here. */
+/** The values of the four larger analytics events. Each module writes the values that it knows. */
 export class UmengData {
-  /** "success" or "failure" at the crystal. */
+  /** The result of a try at a crystal: "success" or "failure". */
   static qte_result = '';
   /** Seconds. */
   static qte_time = -1;
@@ -42,7 +42,7 @@ export class UmengData {
   static stage_e_water_progress = '';
   static stage_e_survivor = -1;
 
-  /** 2 adds the round. */
+  /** `kind` 2 adds the round. */
   static getQteData(kind = 1): TrackData {
     const { qte_result, qte_time, qte_character, qte_round } = UmengData;
     return told('友盟：qteData', { qte_result, qte_time, qte_character, ...(kind === 2 && { qte_round }) });
@@ -53,7 +53,7 @@ export class UmengData {
     return told('友盟：StageData', { stage_s_map, stage_s_mode, stage_s_character, ...(stage_s_item && { stage_s_item }) });
   }
 
-  /** 2 adds how full the crystals were, 3 how many survived. */
+  /** `kind` 2 adds the fill of the crystals, 3 the number of survivors. */
   static getStageEndData(kind = 1): TrackData {
     const { stage_e_result, stage_e_time, stage_e_character, stage_e_mode, stage_e_water_progress, stage_e_survivor } = UmengData;
     const more: Record<number, TrackData> = { 2: { stage_e_water_progress }, 3: { stage_e_survivor } };

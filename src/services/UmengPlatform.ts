@@ -8,7 +8,7 @@ export type TrackData = Record<string, string | number>;
 
 const ONCE = 'um_onceMap';
 
-/** Tracking events. They are sent where the WeChat runtime is; elsewhere they are only logged. */
+/** Analytics events. They're only sent on WeChat; elsewhere they're only logged. */
 export class UmengPlatform {
   static use = false;
   private static um_onceMap: Record<string, string> = {};
@@ -29,7 +29,7 @@ export class UmengPlatform {
     if (GameConst.DebugLog) console.log('友盟打点：', name, data);
   }
 
-  /** At most once on this device. */
+  /** Sends an event at most once from this device. */
   static onceTrackEvent(name: string, data?: TrackData): void {
     if (Object.hasOwn(UmengPlatform.um_onceMap, name)) {
       if (GameConst.DebugLog) console.log('一次性友盟打点，已打点：', name);

@@ -12,38 +12,38 @@ const OUTER_AD_PAUSE_MS = 20_000;
 
 type SkinRow = SkinRoleRow | SkinMonsterRow;
 
-/** The player: what he owns, has reached and has chosen, and what only this run needs to know. */
+/** The player's profile: possessions, progress and choices. Also holds values that only matter until the page is closed. */
 export class UserData extends ProfileRules {
   static readonly instance = new UserData();
 
   // ---- The running match
-  /** How full all crystals are, up to `MaxCrystal`. */
+  /** The fill of all crystals together, up to `MaxCrystal`. */
   CrystalNum = 0;
-  /** How many crystals are full, whoever filled them. */
+  /** The number of full crystals, whoever filled them. */
   CrystalAdd = 0;
   MaxCrystal = 4000;
-  /** The skin that the player wears in this match, and how many of its chips he gets if it is only borrowed; −1: none. */
+  /** The player's skin in this match; and the number of its chips that the player gets if the skin is only on trial, −1: none. */
   NowTryID = -1;
   NowTryOutRewardNum = -1;
-  /** By the game's clock, which stands still in pauses. */
+  /** In game time, which doesn't run during pauses. */
   startGameTime = 0;
-  /** When the monster last summoned. */
+  /** When the hunter last summoned a minion. */
   lastCallTime = 0;
-  /** The tutorial waits for the joystick. */
+  /** False while the tutorial waits until the joystick can be used. */
   isstand = true;
   NowSp?: SkinRow;
 
-  // ---- This run
+  // ---- Until the page is closed
   PlayGameTimes = 0;
   rankViewBtnPos = false;
-  /** From where the host opened the game; −1: not told. */
+  /** The host's scene number, which tells how the game was opened; −1: unknown. */
   sceneNum = -1;
-  /** An advertisement may follow on something that happened in a match. */
+  /** Whether an advertisement may follow an event in a match. */
   canshowTs = true;
-  /** One may come up in the lobby. */
+  /** Whether an advertisement may be shown in the lobby. */
   canshowWw = true;
 
-  /** Reads what the device and the server hold. Runs again when the tutorial begins. */
+  /** Loads the profile from the device and the server. Called again when the tutorial starts. */
   init(): void {
     this.loadLocalCache();
     this.readServeData();

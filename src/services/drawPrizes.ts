@@ -1,7 +1,7 @@
 import { jackpotMax } from '../shell/numbers/chance.ts';
 import type { PoolEntry } from './config/rows/rewards.ts';
 
-/** Different entries of a pool, each drawn by its weight among those that are left. */
+/** Draws different entries of a pool at random, by their weights. */
 export function drawPrizes(pool: readonly PoolEntry[], count: number): PoolEntry[] {
   const sums = [0];
   for (const { power } of pool) sums.push(sums.at(-1)! + power);

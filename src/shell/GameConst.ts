@@ -1,16 +1,16 @@
-/** A remote switch holds whatever the service sent for it; most are flags. */
+/** The value of a remote switch, as the service sent it. Most are flags. */
 export type SwitchStatus = string | number | boolean;
 
 /**
- * Settings and flags that every module reads. A release has every developer flag off; they're switched at a console
- * through the global of the same name.
+ * Settings and flags for all modules. Developer flags are off in a release; they can be switched in the console, through
+ * the global variable of the same name.
  */
 export const GameConst = {
-  /** Before every key of the profile in the browser's storage. */
+  /** Prefix of the profile's keys in the browser's storage. */
   uniStorageHead: 'QLM4',
-  /** Base address of the service that sends the remote switches; the page's settings fill it. */
+  /** Base URL of the service that sends the remote switches. Set from the server's settings. */
   Host: '',
-  /** Base address of the resource network, used by mini-game hosts; it lies in their package. */
+  /** Base URL of the CDN that mini-game hosts load files from. Set in their package. */
   CDN: '',
   /** Remote switches by code. */
   switchArr: {} as Record<string, SwitchStatus>,
@@ -19,15 +19,15 @@ export const GameConst = {
   },
   /** Seconds between two prompted interstitial ads. */
   cpjg: 20,
-  /** A summoned minion is announced once. */
+  /** Whether the arrival of a summoned minion has already been announced. */
   isshow: false,
-  /** The sign-in screen has been open once. */
+  /** Whether the sign-in screen has been open since the page was loaded. */
   signviewCp: false,
-  /** Drawing these constellations to their limit earns a skin. 0: none does. */
+  /** The pools of the two star signs that give a skin once they're full. 0: none. */
   zhanbuchangeOne: 0,
   zhanbuchangeTwo: 0,
 
-  // ---- What the console tells
+  // ---- Console output
   DebugLog: false,
   /** With `DebugLog`: what was sent to the game server, and its replies. */
   NetLog: false,
@@ -35,20 +35,20 @@ export const GameConst = {
   netType: '',
 
   // ---- The build
-  /** Weak phones see less far and play no effects in advance. */
+  /** For weak phones: a shorter view distance, and effects aren't warmed up. */
   IS_CHEAP_PHONE: false,
-  /** The profile stays in memory. */
+  /** Nothing of the profile is stored. */
   banDataSave: false,
-  /** The 3D showcases use full white light. */
+  /** 3D previews of characters use full white light. */
   isApp: false,
 
   // ---- Start and matches, for developers
   Debug: false,
-  /** Start with the loading screen and enter map 105 at once. */
+  /** Skips the title and the home screen, and starts with map 105. */
   debug_instGame: false,
   /** With `debug_instGame`: map 106. */
   debug_map_106: false,
-  /** With `debug_instGame`: the player is the monster. */
+  /** With `debug_instGame`: the player is the hunter. */
   debug_instGameModeBoss: false,
   debug_instBossShow: false,
   debug_skipRole: false,
@@ -69,7 +69,7 @@ export const GameConst = {
   debug_offline: false,
   debug_btn_game: false,
   debug_showViewinfo: false,
-  /** Skills don't use up carried props. */
+  /** Using a prop doesn't use it up. */
   debug_prop: false,
   debug_notSkillCd: false,
   debug_quickStrugleView: false,
@@ -78,7 +78,7 @@ export const GameConst = {
   /** No opening cutscenes. */
   skipStart: false,
   gua: false,
-  /** The crystal game is kinder about perfect hits. */
+  /** Perfect hits at crystals are easier. */
   easy: false,
   /** No AI hiders. */
   justme: false,

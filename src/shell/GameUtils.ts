@@ -12,7 +12,7 @@ import { addClick, addClick2, addClick3, centreAnchors, clickSound } from './pag
 import { GameConst } from './GameConst.ts';
 import { platform } from './platform/platform.ts';
 
-/** Runtimes of mini-game hosts, by the objects that they put on the page. */
+/** Global objects by which the runtimes of mini-game hosts can be recognised. */
 const MINI_GAME_RUNTIMES = ['wx', 'qq', 'tt', 'qg'];
 
 /** Small helpers that every module uses. */
@@ -23,7 +23,7 @@ export const GameUtils = {
   addClick2,
   addClick3,
 
-  /** While set, the next click of a button bound with `addClick` makes no general sound. */
+  /** If set, the next button that was bound with `addClick` makes no click sound. */
   get StopPlayclicksound(): boolean {
     return clickSound.isStopped;
   },
@@ -31,7 +31,7 @@ export const GameUtils = {
     clickSound.isStopped = value;
   },
 
-  /** Lets a popup's part appear: 0 fades it in, 1 lets it grow. */
+  /** Animates a part of a popup as it opens: kind 0 fades in, kind 1 grows. */
   showDialog(node: Node2D, kind = 0, ms = 1000): void {
     if (kind === 0) {
       node.alpha = 0;
@@ -43,7 +43,7 @@ export const GameUtils = {
     }
   },
 
-  /** So wide a screen has a notch at its side. */
+  /** Whether the screen is so wide that it must have a notch. */
   isBangPhone(): boolean {
     const info = platform().getSystemInfoSync();
     if (!info) return false;
@@ -53,7 +53,7 @@ export const GameUtils = {
     return width !== undefined && height !== undefined && width / height > 2;
   },
 
-  /** On mini-game hosts, fetches the named folders from the resource network, wherever that is at the time. */
+  /** On mini-game hosts, loads files in these folders from the CDN. Its address is read at each request, because it may change. */
   initCDNFiles(path: string, folders: readonly string[]): void {
     if (!MINI_GAME_RUNTIMES.some(name => globals[name] !== undefined)) return;
     const format = loader.formatUrl;
@@ -64,7 +64,7 @@ export const GameUtils = {
     };
   },
 
-  /** Runs as soon as the view's layout is built, which is at once: a view is whole when its constructor returns. */
+  /** Calls the handler at once. A view's layout is complete when its constructor returns, so there is nothing to wait for. */
   uiEnableCall(_view: View, handler: Handler, receiver: object, ...args: unknown[]): void {
     handler.apply(receiver, args);
   },

@@ -6,7 +6,7 @@ import { sounds } from '../engine/sound/sounds.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
 import { SoundMgr } from './SoundMgr.ts';
 
-/** Volumes go where they are sent at once. */
+/** A volume control that changes at once instead of fading. */
 class Gain {
   readonly gain = { value: 1, setTargetAtTime: (value: number) => void (this.gain.value = value), cancelScheduledValues: () => {} };
   readonly context = { currentTime: 0 };
@@ -14,12 +14,15 @@ class Gain {
   disconnect(): void {}
 }
 
-/** Every volume in the order of its making. First come the mixer's three: behind the limiter, effects, music. */
+/**
+ * All volume controls in the order of their creation. The first three are the mixer's own: behind the limiter, for
+ * sounds, and for music.
+ */
 let gains: Gain[];
 const stop = vi.fn();
 const mgr = SoundMgr.instance;
 
-/** What has begun to sound, as loud as it is. */
+/** The volumes of all sounds that were started. */
 const heard = (count: number): Promise<number[]> =>
   vi.waitFor(() => {
     expect(gains.length).toBeGreaterThanOrEqual(3 + count);

@@ -18,22 +18,22 @@ type SoundTable = Record<string, { value: string | string[]; soundPath: string }
 
 const TABLE = 'cfg/sound.json';
 
-/** Where the sounds of a match lie. */
+/** The folder with the sounds of matches. */
 const MATCH = 'soundsP2';
-/** What belongs to a place goes along with the music; for all else in a match the music steps back by 9 dB. */
+/** Ambient sounds, which play together with the music. During all other sounds of a match the music is lowered by 9 dB. */
 const OF_PLACES = /^(place|portalKeep|transferGateOpen)/;
 const BEHIND = 10 ** (-9 / 20);
-/** Whoever hides hears his heart and the house, and next to no music: 24 dB less. */
+/** The sound that plays while the player hides. It lowers the music by 24 dB. */
 const HEART = 'heartBeat';
 const HUSHED = 10 ** (-24 / 20);
-/** Up to here one hears all of a sound. At twice the distance it's half as loud. */
+/** Distance up to which a sound is heard at full volume. At twice the distance it's half as loud. */
 const FULL_UP_TO = 12;
-/** Further away nothing makes the music step back. */
+/** Sounds that are farther away than this don't lower the music. */
 const NEAR = 24;
-/** The same sound again so soon would only be louder: both are one. */
+/** If the same sound is requested again within this time, it isn't played twice: that would only make it louder. */
 const TWIN_MS = 50;
 
-/** The sound table's name of each kind of music. */
+/** The kinds of music, with their names in the sound table. */
 const MUSIC: Record<number, string> = {
   1: 'bgmTheme',
   2: 'bgmModeHider',
@@ -43,22 +43,22 @@ const MUSIC: Record<number, string> = {
   6: 'bgmModeHunter2',
 };
 
-/** Not the match's: whatever is heard, a seed gives the same one. */
+/** Separate from the match's random numbers, so that sounds can't change how a match with a given seed goes. */
 const whim = new Random();
 
-/** Music by its kind and effects by their names, behind one switch that the device remembers. */
+/** Plays music by its kind and sounds by their names. The player can switch all of it off, which the device remembers. */
 export class SoundMgr {
   static readonly instance = new SoundMgr();
 
-  /** Music was started and not stopped since. */
+  /** Whether music should be playing: it was started and not stopped. */
   isBGM = false;
   /** The kind of music last started. */
   curType = 1;
-  /** From where the player hears a match. */
+  /** The node at whose position the player hears the match. */
   ear?: Node3D;
   private readonly s_setSound = 's_setSound';
   private isOn: boolean;
-  /** Of each file: when it last began, and as what. */
+  /** For each file: when it last started, and on which channel. */
   private readonly latest = new Map<string, { at: number; channel: SoundChannel }>();
 
   constructor() {
@@ -77,10 +77,10 @@ export class SoundMgr {
     storage.set(this.s_setSound, isOn ? '1' : '0');
   }
 
-  /** Music rests while the page is hidden; the engine does that for every host. */
+  /** Empty on purpose: the engine already pauses music while the page is hidden. */
   init(): void {}
 
-  /** Starts other music. Effects that were still to come are dropped with what was before. */
+  /** Starts music and stops the previous one. Delayed sounds that haven't started yet are cancelled. */
   playBGM(type = 1, loops = 0, delayMs = 10): void {
     if (GameConst.DebugLog) console.log('music', this.isOn, this.curType, type);
     if (!this.isOn) return;
@@ -104,7 +104,7 @@ export class SoundMgr {
     return undefined;
   }
 
-  /** Once, the softer the further away. */
+  /** Plays a sound once. The greater the distance, the lower the volume. */
   playSoundAt(place: Vector3, name: string, delayMs = 0): void {
     const url = this.getFullUrlByName(name);
     if (!url || !this.isOn) return;
@@ -112,7 +112,7 @@ export class SoundMgr {
     else timer.once(delayMs, this, this.playFrom, [place.clone(), name, url], false);
   }
 
-  /** How much is heard of what sounds there. */
+  /** The volume, from 0 to 1, of a sound at this place. */
   loudnessAt(place: Vector3): number {
     return Math.min(1, FULL_UP_TO / Math.max(FULL_UP_TO, this.ear?.transform.position.distanceTo(place) ?? 0));
   }

@@ -7,10 +7,10 @@ const DAY_MS = 24 * HOUR_MS;
 /** A new day begins at midnight in UTC+8, wherever the player is. */
 const DAY_SHIFT_MS = 8 * HOUR_MS;
 
-/** Monday 1 … Sunday 7, in the device's own zone. */
+/** From 1 for Monday to 7 for Sunday, in the device's time zone. */
 const weekday = (time: number): number => new Date(time).getDay() || 7;
 
-/** Calendar tests for what is reset daily and weekly, and waits for sequences of steps. */
+/** Compares days and weeks for what is reset regularly, and offers waits for sequences of steps. */
 export class TimeUtils {
   /** Whole days since 1970 in UTC+8. */
   static getDay(time: number): number {
@@ -30,12 +30,12 @@ export class TimeUtils {
     return isSame;
   }
 
-  /** A wait in game time; see `engine/time/waits.ts` for how it's cancelled. It resolves with the list's first element. */
+  /** Waits in game time, then resolves with the first element of `args`. See `engine/time/waits.ts` for how to cancel it. */
   static timeOnce<T = void>(ms: number, owner: object, args: readonly T[] = []): Promise<T> {
     return timeOnce(ms, owner, args[0] as T);
   }
 
-  /** A wait in frames. */
+  /** Waits for a number of frames. */
   static frameOnce<T = void>(frames: number, owner: object, args: readonly T[] = []): Promise<T> {
     return frameOnce(frames, owner, args[0] as T);
   }

@@ -11,23 +11,26 @@ import { addClick } from './pages/clicks.ts';
 
 const stopHere = (event: PointerEvent2D) => event.stopPropagation();
 
-/** The base of screens and popups. What it registered ends with it, whether it's closed or only destroyed. */
+/**
+ * The base class of screens and popups. Everything that was registered through its methods is removed when the screen is
+ * closed or destroyed.
+ */
 export class UIBaseView extends View {
-  /** The entry that it was opened from. */
+  /** The entry in `UIConfig` that it was opened with. */
   $uiConfig?: ViewEntry;
-  /** Set by the screen manager: takes the screen off its stack. */
+  /** Set by `UIMgr`. Closes the screen. */
   $leave?: () => void;
-  /** What the close callbacks get. */
+  /** The argument for callbacks that run when the screen closes. */
   closeParam: unknown;
   private _event?: Map<EventKey, Handler>;
   private _calls?: { handler: Handler | undefined; caller?: object }[];
 
-  /** Lets layouts name this class as their root. */
+  /** Registers this class, so that layouts can name it as the type of their root. */
   static init(): void {
     classes.register('UIBaseView', UIBaseView);
   }
 
-  /** Listens on the event bus; one handler a name. */
+  /** Listens to an event until the screen closes. There can be one handler for each event. */
   regEvent<K extends EventKey>(name: K, handler: Listener<K>): void {
     this._event ??= new Map();
     const earlier = this._event.get(name);
@@ -40,7 +43,7 @@ export class UIBaseView extends View {
     addClick(node, handler, this, once, debounce, args);
   }
 
-  /** Called with `closeParam` when the screen closes, in the order in which they were given. */
+  /** Adds a callback that runs when the screen closes. Callbacks run in the order in which they were added, and get `closeParam`. */
   setCloseCall(handler: Handler | undefined, caller?: object): void {
     (this._calls ??= []).push({ handler, caller });
   }
@@ -50,10 +53,10 @@ export class UIBaseView extends View {
     this.$leave?.();
   }
 
-  /** This screen is on top again. */
+  /** Called when the screen is on top again. */
   onShow(): void {}
 
-  /** Another screen was opened above this one. */
+  /** Called when another screen opens above this one. */
   onHide(): void {}
 
   protected override endClosed(): void {
@@ -74,7 +77,7 @@ export class UIBaseView extends View {
     super.destroy(destroyChildren);
   }
 
-  /** For backgrounds that take presses: what lies behind doesn't hear of the release. */
+  /** For backgrounds that react to presses: keeps the release from reaching what is behind them. */
   onBgDown(event: PointerEvent2D): void {
     event.currentTarget.once(UIEvent.UP, this, stopHere);
     event.currentTarget.once(UIEvent.OUT, this, stopHere);

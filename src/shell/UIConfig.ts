@@ -1,15 +1,15 @@
-/** A screen as the screen manager knows it. Entries are told apart by identity; the id plays no part. */
+/** A screen that `UIMgr` can open. Entries are compared by identity; the id isn't used. */
 export interface ViewEntry {
   readonly id: number;
-  /** Its class by its registered name; see `StageConfig.ts`. */
+  /** The name under which its class is registered; see `StageConfig.ts`. */
   readonly class: string;
-  /** Scales in and out. */
+  /** Animate the scale when it opens and closes. */
   readonly tween?: boolean;
-  /** Lies on a dim backdrop that takes all taps. */
+  /** Put a dark background behind it that blocks all taps. */
   readonly mask?: boolean;
 }
 
-/** All screens that can be opened. Some entries name classes that nothing registers: opening them does nothing. */
+/** All screens. For some entries no class is registered; opening those does nothing. */
 export const UIConfig = {
   LoadingView: { id: 0, class: 'script/LoadingView' },
   GameView: { id: 1, class: 'script/GameView' },
@@ -62,8 +62,8 @@ export const UIConfig = {
 } as const satisfies Record<string, ViewEntry>;
 
 /**
- * The class of each screen by its script path. A screen adds its line beside its class, and then whoever opens it knows what
- * it wants to be told, its `dataSource`, and what comes back:
+ * The class of each screen, by its path. Each screen adds its own line next to its class. The compiler then knows the
+ * type of its `dataSource` and what `openUI` returns:
  *
  *     declare module '…/shell/UIConfig.ts' { interface Screens { 'script/PopupView': PopupView } }
  */

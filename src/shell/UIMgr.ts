@@ -25,13 +25,13 @@ const SCALE_MS = 300;
 const BLUR = 7.5;
 const MASK_MARGIN = 10;
 
-/** A screen on the stack. Some screens name their content frame, which shrinks on narrow displays. */
+/** An open screen. `contentRoot` is the part that shrinks on narrow displays, if the screen names one. */
 type Screen = UIBaseView & { contentRoot?: Node2D };
 
-/** The class behind an entry, as far as the compiler knows it. */
+/** The type of the screen that an entry opens. */
 type ScreenOf<E extends ViewEntry> = E['class'] extends keyof Screens ? Screens[E['class']] & UIBaseView : UIBaseView;
 
-/** What a screen is told when it's opened. One that doesn't say wants nothing. */
+/** The type of the data for opening a screen: its `dataSource`, or nothing if it doesn't declare one. */
 type Told<E extends ViewEntry> = E['class'] extends keyof Screens
   ? Screens[E['class']] extends { dataSource: infer Data }
     ? unknown extends Data
@@ -40,20 +40,23 @@ type Told<E extends ViewEntry> = E['class'] extends keyof Screens
     : undefined
   : unknown;
 
-/** The stack of open screens, and the effects that lie above them all. */
+/** Manages the stack of open screens, and the effects above all of them. */
 export class UIMgr {
-  /** Bottom first; the last one is on top. */
+  /** From bottom to top. */
   static readonly _uiArray: Screen[] = [];
-  /** Those that are just being opened. One that closes itself meanwhile is taken out, and goes once it's open. */
+  /**
+   * Screens whose `openUI` is still running. If such a screen closes itself, it's removed from here and destroyed at the
+   * end of `openUI`.
+   */
   private static readonly waking = new Set<Screen>();
   static _zOrder = FIRST_SCREEN_Z;
   static readonly _tZOrder = TOP_Z;
-  /** A button shines that no screen has bound. */
+  /** Whether the light is running over a button that doesn't belong to a screen. */
   static _lastbuttontime = false;
-  /** Tells whether the player is still in the tutorial; the profile answers once it's there. */
+  /** Whether the player is still in the tutorial. Replaced once the profile has been loaded. */
   static isNovice: () => boolean = () => true;
   private static _maskBg?: Image;
-  /** The stage's width when the open screens last took theirs from it. */
+  /** The stage's width when the screens were last fitted to it. */
   private static fittedWidth = 0;
   private static readonly ads = new HostAds(() => UIMgr.topUI()?.$uiConfig, () => UIMgr.isNovice());
 
@@ -68,7 +71,7 @@ export class UIMgr {
   static readonly TweenTo = TweenTo;
   static readonly ButtonSaoGuangAni = ButtonSaoGuangAni;
 
-  /** Opens a screen above the others. An open one stays as it is, and nothing comes back. */
+  /** Opens a screen on top of the others. Returns undefined if it's already open. */
   static openUI<E extends ViewEntry>(entry: E | undefined, data?: Told<E>, visible?: boolean): ScreenOf<E> | undefined {
     if (!entry || UIMgr.findUI(entry)) return undefined;
     const ScreenClass = classes.find<Screen>(entry.class);
@@ -84,7 +87,7 @@ export class UIMgr {
     screen.$uiConfig = entry;
     screen.$leave = () => UIMgr.closeUI(entry);
     if (screen.width === StageSize.width) screen.width = stage.width;
-    // The screen wakes inside this call and still finds the earlier one on top.
+    // The screen's `onAwake` runs during `addChild`. `topUI` still returns the previous screen then.
     UIMgr.waking.add(screen);
     stage.addChild(screen);
     UIMgr._uiArray.push(screen);
@@ -107,7 +110,7 @@ export class UIMgr {
     if (screen) {
       const wasTop = screen === UIMgr.topUI();
       UIMgr._uiArray.splice(UIMgr._uiArray.indexOf(screen), 1);
-      // What the closing screen opens isn't uncovered by it.
+      // Remember the new top now: a screen that the closing one opens later mustn't be told that it was uncovered.
       const top = UIMgr.topUI();
       UIMgr.onUIClose(screen);
       if (wasTop) timer.frameOnce(2, UIMgr, UIMgr.checkTop, [top], false);
@@ -117,7 +120,7 @@ export class UIMgr {
     UIMgr.ads.refresh();
   }
 
-  /** Closes every screen but one. */
+  /** Closes all screens except one. */
   static closeUIWithoutAny(kept: ViewEntry | undefined): void {
     if (!kept) return;
     for (const screen of UIMgr._uiArray.toReversed()) if (screen.$uiConfig !== kept) UIMgr.closeUI(screen.$uiConfig);
@@ -145,7 +148,7 @@ export class UIMgr {
     else UIMgr.openUI(entry, data);
   }
 
-  /** Leaves only this screen, opened when it wasn't. */
+  /** Closes all screens except this one, and opens it if necessary. */
   static toUI<E extends ViewEntry>(entry: E, data?: Told<E>): ScreenOf<E> | undefined {
     const kept = UIMgr.findUI(entry);
     for (const screen of UIMgr._uiArray.splice(0).reverse()) if (screen !== (kept as UIBaseView | null)) UIMgr.onUIClose(screen);
@@ -162,7 +165,7 @@ export class UIMgr {
     return screen;
   }
 
-  /** Blurs the screen on top, for a popup that is about to lie over it. */
+  /** Blurs the top screen before a popup opens above it. */
   static addBlurfliter(entry: ViewEntry): void {
     const top = UIMgr.topUI();
     if (UIMgr._uiArray.length >= 2 && top?.$uiConfig === entry) top.filters = [new BlurFilter(BLUR)];
@@ -172,13 +175,13 @@ export class UIMgr {
     for (const screen of UIMgr._uiArray) screen.filters = null;
   }
 
-  /** Phones change the window's shape whenever the browser's bars come and go. */
+  /** Fits all screens to the window. On phones its size changes whenever the browser's toolbars appear or disappear. */
   private static fitStage(): void {
     const share = Math.min(1, relativeWidth());
     for (const screen of UIMgr._uiArray) {
       if (screen.width === UIMgr.fittedWidth) {
         screen.width = stage.width;
-        // Some grow, or are a button as a whole: their own point is their middle.
+        // Some screens have their pivot in the middle instead of the corner.
         screen.x = screen.pivotX;
       }
       screen.contentRoot?.scale(share, share);
@@ -240,7 +243,8 @@ export class UIMgr {
   private static showMaskBg(screen: Screen): void {
     const mask = (UIMgr._maskBg ??= UIMgr.makeMaskBg());
     mask.zOrder = screen.zOrder;
-    // Counted among the screen's neighbours, it would end up above it.
+    // The mask must be removed first: as long as it's counted among the children, the new index would put it above the
+    // screen.
     mask.removeSelf();
     stage.addChildAt(mask, stage.getChildIndex(screen));
   }

@@ -29,14 +29,14 @@ import { RoleType } from './state/RoleType.ts';
 import type { CameraRig, Scenery } from './state/Scenery.ts';
 import { PrioritySelector } from './tree/PrioritySelector.ts';
 
-// What tests and measurements of everything from this floor up need: tables, a match, figures and the maps' floors.
+// Helpers for tests and measurements: tables, a match, figures, and the maps with their floors.
 
 export async function loadTables(): Promise<void> {
   await loader.load(Object.values(ConfigTables));
   ConfigMgr.instance.init();
 }
 
-/** Stands for something that takes orders: it writes them down, and does only what `real` does. */
+/** A stand-in that records all calls in `heard`, and only really does what `real` defines. */
 export function listening<T extends object>(real: Partial<T> = {}): T & { heard: [string, ...unknown[]][] } {
   const heard: [string, ...unknown[]][] = [];
   const get = (known: Partial<T>, name: string) => {
@@ -51,7 +51,7 @@ export function listening<T extends object>(real: Partial<T> = {}): T & { heard:
   return new Proxy(real, { get: (known, name) => (typeof name === 'string' ? get(known, name) : undefined) }) as T & { heard: [string, ...unknown[]][] };
 }
 
-/** A map without cutscenes. Effects are nodes that go when they're told to. */
+/** A map without cutscenes. Effects are plain nodes that disappear when they're removed. */
 export function plainScenery(match: MatchState, scene: Scene3D): Scenery & { heard: [string, ...unknown[]][] } {
   const showIn = (parent: Node3D, name: string, position: Vector3, rotationEuler?: Vector3 | null) => {
     const effect = parent.addChild(new Node3D(name));
@@ -81,7 +81,7 @@ export function plainScenery(match: MatchState, scene: Scene3D): Scenery & { hea
   });
 }
 
-/** A match that nobody judges, in an empty scene or in a given one. */
+/** A match without rules for winning, in an empty scene or in a given one. */
 export class BareMatch extends MatchState {
   override readonly gameViewMgr = listening<Hud>({ getGuideTxtVisible: () => false });
   override readonly mapMgr: Scenery & { heard: [string, ...unknown[]][] };
@@ -99,7 +99,7 @@ export class BareMatch extends MatchState {
     return type === this.pattern;
   }
 
-  /** Adds a figure that does nothing, or what its tree says. Row ids from 2000 on are monsters'. */
+  /** Adds a figure that stands still, or follows the given tree. Row ids from 2000 on are monsters. */
   add(rowId = 1001, { type = kindOf(rowId), model = new Node3D('figure'), parts, ...plan }: BareFigure = {}): BaseRoleEntity {
     const data = PlayerData.create();
     const config = ConfigMgr.instance;
@@ -122,7 +122,7 @@ export class BareMatch extends MatchState {
     return this.add(rowId, { isMainRole: true, slots: { KeyBoradInput: this.keyBoardInput }, ...plan });
   }
 
-  /** Lets everything run, in the order of a match. */
+  /** Starts all systems, in the same order as a real match. */
   start(): void {
     this.overlapSys = GameSystemMgr.instance.addSystem(new OverlapSystem());
     this.overlapSys.setEntity(EntityMgr.instance.entities);
@@ -146,7 +146,7 @@ const ROBOT = 5001;
 const isMonster = (rowId: number) => rowId >= 2000 && rowId !== ROBOT;
 const kindOf = (rowId: number): RoleType => (isMonster(rowId) ? RoleType.Boss : RoleType.Player);
 
-/** The castle with its floor, walls and ways, as a match finds it. */
+/** The castle with floor, walls and paths, as in a match. */
 export async function castle(): Promise<Scene3D> {
   const scene = await map('castle01', '5_NavMesh');
   const part = (name: string) => Utils3D.getChildByName(scene.root, name);
@@ -156,7 +156,7 @@ export async function castle(): Promise<Scene3D> {
   return scene;
 }
 
-/** The same for the forest, whose floor and banks are files of their own. */
+/** The same for the forest, whose floor and river banks are separate files. */
 export async function forest(): Promise<Scene3D> {
   const scene = await map('forest', '6_NavMesh');
   const part = async (name: string) => scene.addChild3D((await loadModel(name)).original);

@@ -4,7 +4,7 @@ import { loader } from './Loader.ts';
 import type { ImagePage } from './ImagePage.ts';
 import { Texture } from './Texture.ts';
 
-/** A loaded atlas: its pictures by their paths. */
+/** A loaded atlas, with its pictures by path. */
 export class Atlas {
   readonly textures: ReadonlyMap<string, Texture>;
 
@@ -22,7 +22,7 @@ export class Atlas {
 
 const running = new Map<string, Promise<Atlas>>();
 
-/** Loads an atlas once, however many of its pictures are asked for at the same time. */
+/** Loads an atlas. Simultaneous requests share the same download. */
 export function loadAtlas(url: string): Promise<Atlas> {
   let atlas = running.get(url);
   if (atlas) return atlas;

@@ -1,9 +1,9 @@
-/** `fileconfig.json`: which atlas, or which small file, holds which pictures, so that a picture is found by its own path. */
+/** `fileconfig.json`: lists the pictures in each atlas or small file, so that a picture can be found by its own path. */
 export interface AtlasIndex {
   atlases: Record<string, string[]>;
 }
 
-/** One `.atlas` file: where each picture lies on its pages. Pages are files in the same folder. */
+/** An `.atlas` file: the positions of the pictures on its pages, which are image files in the same folder. */
 export interface AtlasRecord {
   pages: string[];
   frames: Record<string, AtlasFrame>;
@@ -16,7 +16,7 @@ export interface AtlasFrame {
   y: number;
   w: number;
   h: number;
-  /** Size before clear borders were trimmed, and the trimmed picture's offset in it. Absent: not trimmed. */
+  /** The size before transparent borders were trimmed, and the position of the trimmed picture in it. Undefined if nothing was trimmed. */
   fullWidth?: number;
   fullHeight?: number;
   offsetX?: number;

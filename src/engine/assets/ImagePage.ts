@@ -1,17 +1,17 @@
-/** Decodes the file anew. Not there without a browser. */
+/** Loads and decodes the file again. Undefined without a browser. */
 type Decode = () => Promise<ImageBitmap | undefined>;
 
 /**
- * A picture file. Its pixels are kept once: here until the graphics card has them, and from then on only there, for they
- * are many and phones are small. Without a browser it knows only its size.
+ * An image file. To save memory its pixels are kept only until they have been uploaded to the graphics card. Without a
+ * browser only the size is known.
  */
 export class ImagePage {
-  /** Whoever made something of the picture on the graphics card gives it back here. */
+  /** Callbacks that free what was made from the picture on the graphics card. */
   readonly onRelease = new Set<() => void>();
   isReleased = false;
-  /** Takes it from the graphics card. Whoever draws it once more fetches it again. */
+  /** Removes the picture from the graphics card. It's loaded again when it's drawn the next time. */
   putAside = () => {};
-  /** Models wear it, and nobody knows how many. */
+  /** True if models use the picture. Their number isn't tracked. */
   isWorn = false;
 
   constructor(
@@ -21,7 +21,7 @@ export class ImagePage {
     private readonly decode: Decode = () => Promise.resolve(undefined),
   ) {}
 
-  /** What is to be given to the graphics card now. */
+  /** The pixels that must still be uploaded to the graphics card. */
   get unsent(): ImageBitmap | undefined {
     return this.pixels;
   }
@@ -31,7 +31,7 @@ export class ImagePage {
     this.pixels = undefined;
   }
 
-  /** For a graphics card that has lost it, or gave it away. Nothing when nobody needs it any more. */
+  /** Loads the pixels again after the graphics card has lost them or they were put aside. Undefined if they're no longer needed. */
   async fetchAgain(isWanted = () => !this.isReleased): Promise<ImageBitmap | undefined> {
     coming++;
     try {
@@ -58,5 +58,5 @@ export class ImagePage {
 
 let coming = 0;
 
-/** Some pictures are on their way back to the graphics card. */
+/** Whether any pictures are being loaded again for the graphics card. */
 export const arePagesComing = () => coming > 0;

@@ -1,16 +1,16 @@
-/** Reads a file; `missing` when it isn't there, so that nobody asks again. Rejects when asking again may help. */
+/** Reads a file. Returns `missing` if it doesn't exist, so that there's no retry. Rejects if a retry may help. */
 export type FileSource = (url: string) => Promise<ArrayBuffer | 'missing'>;
 
-/** "tables-1f.txt#120+40" are forty bytes of a file that holds many others, from its 120th on. */
+/** "tables-1f.txt#120+40" means 40 bytes from position 120 of a joined file. */
 const PART = /^(.*)#(\d+)\+(\d+)$/;
 
 interface Whole {
   readonly bytes: ReturnType<FileSource>;
-  /** How much of it has been handed out. */
+  /** How many of its bytes have been read. */
   given: number;
 }
 
-/** Small files that the build has joined travel as one, and are handed out one by one. */
+/** Reads small files that the build has joined into larger ones. Each joined file is downloaded once. */
 export class JoinedFiles {
   private readonly wholes = new Map<string, Whole>();
 
@@ -23,7 +23,7 @@ export class JoinedFiles {
     const bytes = await whole.bytes;
     if (bytes === 'missing') return bytes;
     whole.given += Number(length);
-    // Whoever asks once more finds it in the browser's cache.
+    // All parts have been read. If one is needed again, the browser's cache still has the file.
     if (whole.given >= bytes.byteLength) this.wholes.delete(file);
     return bytes.slice(Number(from), Number(from) + Number(length));
   };
@@ -31,7 +31,7 @@ export class JoinedFiles {
   private open(file: string): Whole {
     const whole = { bytes: this.source(file), given: 0 };
     this.wholes.set(file, whole);
-    // What didn't come is asked for again.
+    // A failed download isn't kept, so the next request tries again.
     const forget = () => this.wholes.delete(file);
     whole.bytes.then(bytes => bytes === 'missing' && forget(), forget);
     return whole;

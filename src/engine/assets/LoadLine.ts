@@ -1,7 +1,7 @@
 /** Something to be loaded. */
 export interface Awaited {
   url: string;
-  /** Lower numbers are fetched first. What comes after the usual 1 leaves the line to others while there are any. */
+  /** Lower numbers are loaded first. Those above the default of 1 wait until nothing else is loading. */
   priority?: number;
 }
 
@@ -11,15 +11,18 @@ interface Waiting<Item> {
 }
 
 const USUAL = 1;
-/** So few of those that nobody waits for yet travel at once: whoever comes in a hurry mustn't share the line with ten. */
+/**
+ * Only this many items of low priority are loaded at the same time, so that an urgent one doesn't have to share the
+ * connection with ten others.
+ */
 const MOST_LATE = 3;
 
-/** Lets so many things load side by side, each of them once, and those first that somebody waits for. */
+/** A queue for loading. Loads several items at the same time, each only once, and those with a low number first. */
 export class LoadLine<Item extends Awaited> {
   private readonly queue: Waiting<Item>[] = [];
   private readonly running = new Map<string, Promise<boolean>>();
   private busy = 0;
-  /** How many of them nobody waits for yet. */
+  /** The number of items with low priority that are loading now. */
   private late = 0;
 
   constructor(
@@ -32,7 +35,7 @@ export class LoadLine<Item extends Awaited> {
     return this.busy === 0;
   }
 
-  /** Resolves with whether it's there. Whoever asks for it meanwhile gets the same answer. */
+  /** Resolves with true if the item was loaded. Several requests for the same item share one result. */
   join(item: Item): Promise<boolean> {
     const { url } = item;
     const running = this.running.get(url);
@@ -51,7 +54,7 @@ export class LoadLine<Item extends Awaited> {
     this.queue.splice(at < 0 ? this.queue.length : at, 0, waiting);
   }
 
-  /** Somebody needs now what was to come some time. */
+  /** Moves an item forward in the queue if it's now requested with a higher priority. */
   private hurry({ url, priority }: Item): void {
     const at = this.queue.findIndex(({ item }) => item.url === url && priorityOf(item) > priorityOf({ priority }));
     if (at < 0) return;

@@ -9,22 +9,22 @@ export interface LoadItem extends Awaited {
   type?: ResType;
 }
 
-/** Leaves the memory while nobody needs it. Whoever holds it may keep it, and has it again once it's awake. */
+/** Something that can free its memory and load it again later. References to it stay valid. */
 export interface Sleeper {
   readonly isResting: boolean;
   rest(): void;
   wake(): Promise<void>;
 }
 
-/** How a resource makes room while it isn't needed. */
+/** How the memory of a resource can be freed while it isn't needed. */
 interface Rest {
-  /** What of it can rest while the resource itself stays. */
+  /** The parts that can free their memory while the resource itself stays loaded. */
   sleepers?: (resource: unknown, url: string) => Iterable<Sleeper>;
-  /** Nobody would miss it: it may go altogether. */
+  /** Whether the resource isn't used by anything, so that it can be removed completely. */
   isIdle?: (resource: unknown, url: string) => boolean;
 }
 
-/** How one kind of resource is made, and how its memory is given back. */
+/** How one type of resource is loaded and released. */
 interface Kind extends Rest {
   load: (url: string) => Promise<unknown>;
   release?: (resource: unknown) => void;
@@ -32,24 +32,24 @@ interface Kind extends Rest {
 
 const FIRST_RETRY_MS = 100;
 const LONGEST_RETRY_MS = 2000;
-/** A transfer that has failed so often in a row is worth a message. */
+/** A connection problem is reported after this many failed attempts. */
 const TRIES_IN_SILENCE = 3;
 
-/** The server couldn't be reached, or didn't know what to answer: another time it may. */
+/** The server couldn't be reached or gave an unexpected answer, so a retry may help. */
 class BrokenLine extends Error {}
 
-/** Loads resources once, keeps them by their url, and hands them out at once afterwards. A failed one reads as absent. */
+/** Loads resources and keeps them by URL. A resource that couldn't be loaded is undefined. */
 class Loader {
-  /** How many resources load side by side. */
+  /** The number of resources that are loaded at the same time. */
   maxLoader = 10;
-  /** How often a broken transfer is tried again. */
+  /** How often a failed download is repeated. */
   retryNum = 10;
-  /** Every address passes this function on its way out; whoever redirects folders wraps it. */
+  /** Converts the URL of each request. To load some folders from elsewhere, wrap this function. */
   formatUrl: (url: string) => string = url => this.versioned(url);
   source: FileSource = new JoinedFiles(fetchFile).read;
-  /** Hears when transfers keep failing, and when one arrives again or none is waited for any more. */
+  /** Called with true when downloads keep failing, and with false when one succeeds again or nothing is waiting any more. */
   onTrouble: (isStuck: boolean) => void = () => {};
-  /** Hears when a file of this build can't be found any more: the game may have been renewed. */
+  /** Called when a file of this build no longer exists. A new version may have been published. */
   onGone: () => void = () => {};
 
   private readonly kinds = new Map<ResType, Kind>();
@@ -60,11 +60,14 @@ class Loader {
     item => this.make(item),
     () => this.tellCalm(),
   );
-  /** What broke off on its way, and may still be there. */
+  /** URLs whose download failed although the file may exist. */
   private readonly unreached = new Set<string>();
   private insisting = 0;
   private isStuck = false;
-  /** A transfer was given up, and nothing has arrived since: the next ones get a single try, so that nobody waits for each of them. */
+  /**
+   * A download was given up and none has succeeded since. Until then further ones are tried only once, so that the player
+   * doesn't wait for each of them.
+   */
   private isLineLost = false;
   private versions: Record<string, string> = {};
 
@@ -79,7 +82,7 @@ class Loader {
     for (const extension of extensions) this.byExtension.set(extension, type);
   }
 
-  /** Resolves with true when all of them are there; never rejects. */
+  /** Resolves with true if all items were loaded. Never rejects. */
   async load(items: string | LoadItem | readonly (string | LoadItem)[], onProgress?: (share: number) => void): Promise<boolean> {
     const list = (Array.isArray(items) ? items : [items]) as (string | LoadItem)[];
     let done = 0;
@@ -93,7 +96,7 @@ class Loader {
     return results.every(Boolean);
   }
 
-  /** As `load`, for what nothing can go on without: a broken line is waited for, as long as somebody wants it. */
+  /** Like `load`, but for essential files: after connection problems it tries again, as long as `isWanted` returns true. */
   async insist(urls: readonly string[], isWanted: () => boolean = () => true): Promise<boolean> {
     this.insisting++;
     try {
@@ -113,12 +116,12 @@ class Loader {
     return this.resources.get(url) as T | undefined;
   }
 
-  /** Puts a resource there that wasn't loaded under this url of its own, such as a picture of an atlas. */
+  /** Stores a resource that wasn't loaded from this URL itself, such as a picture from an atlas. */
   cacheRes(url: string, resource: unknown): void {
     this.resources.set(url, resource);
   }
 
-  /** Gives its memory back; asking for it again loads it again. */
+  /** Removes a resource and frees its memory. The next `load` loads it again. */
   clearRes(url: string): void {
     const resource = this.resources.get(url);
     if (resource === undefined) return;
@@ -126,7 +129,7 @@ class Loader {
     this.kinds.get(this.typeOf({ url }))?.release?.(resource);
   }
 
-  /** All else gives its memory back, and has it again once it's loaded again. */
+  /** Frees the memory of all other resources. It's filled again when they're loaded the next time. */
   restAllBut(items: readonly (string | LoadItem)[]): void {
     const needed = new Set(items.map(each => (typeof each === 'string' ? each : each.url)));
     const kept = new Set([...needed].flatMap(url => this.sleepersOf(url)));
@@ -137,7 +140,7 @@ class Loader {
     }
   }
 
-  /** It's there, with all that it's made of. */
+  /** Whether a resource is loaded with all its parts in memory. */
   isAwake(url: string): boolean {
     return this.resources.has(url) && !this.sleepersOf(url).some(({ isResting }) => isResting);
   }
@@ -147,8 +150,8 @@ class Loader {
   }
 
   /**
-   * Reads which file name each resource has in this build. Nothing is found without the list: whoever answers with
-   * something else is asked again until it comes.
+   * Loads the list with the real file name of each resource in this build. No other file can be found without it, so this
+   * repeats until it succeeds.
    */
   async enableVersion(manifestUrl: string): Promise<void> {
     for (let tries = 1; ; tries++) {
@@ -165,7 +168,7 @@ class Loader {
     }
   }
 
-  /** Whether the files have other names by now. */
+  /** Whether a new build with other file names has been published. */
   async isRenewed(manifestUrl: string): Promise<boolean> {
     const names = await this.fetchText(manifestUrl).catch(() => undefined);
     return names !== undefined && names !== JSON.stringify(this.versions);
@@ -183,7 +186,7 @@ class Loader {
     return new TextDecoder().decode(await this.fetchBytes(url));
   }
 
-  /** The file's bytes, with retries. Rejects when it isn't to be had. */
+  /** Downloads a file, with retries. Rejects if that fails. */
   async fetchBytes(url: string, retries = this.retryNum): Promise<ArrayBuffer> {
     for (let tries = 1; ; tries++) {
       try {
@@ -211,19 +214,19 @@ class Loader {
 
   private loadOne(item: LoadItem): Promise<boolean> {
     const { url } = item;
-    // Tables name no file for things without one; the page itself would answer.
+    // Empty URLs come from tables. A request for one would return the page itself.
     if (!url) return Promise.resolve(false);
     return this.resources.has(url) ? this.wake(url) : this.line.join(item);
   }
 
-  /** Nothing is waited for any more. */
+  /** Reports the end of a connection problem if nothing is waiting any more. */
   private tellCalm(): void {
     if (this.line.isIdle && this.insisting === 0) this.tellTrouble(false);
   }
 
   private async make(item: LoadItem): Promise<boolean> {
     const { url } = item;
-    // An atlas comes with its first picture, while it waits in line itself.
+    // It may have been loaded meanwhile, for example as part of an atlas.
     if (this.resources.has(url)) return this.wake(url);
     const type = this.typeOf(item);
     const kind = this.kinds.get(type);
@@ -239,7 +242,7 @@ class Loader {
     } catch (error) {
       return this.fail(url, error);
     }
-    // It may share something with others that rest.
+    // It may share parts with other resources whose memory was freed.
     return this.wake(url);
   }
 
@@ -273,7 +276,7 @@ class Loader {
   }
 }
 
-// The wait is between two tries of a transfer, which goes on while the game is paused or not yet running.
+// Uses real time, because downloads continue while the game is paused or hasn't started.
 const retryMs = (tries: number): number => Math.min(LONGEST_RETRY_MS, FIRST_RETRY_MS * 2 ** (tries - 1));
 const pause = (ms: number) => new Promise<void>(done => setTimeout(done, ms));
 

@@ -4,7 +4,7 @@ interface Entry {
   readonly release: (resource: never) => void;
 }
 
-/** Files that several resources are made of. Each is loaded once, and given back with the last of its users. */
+/** Files that several resources share. Each is loaded once, and released when its last user is. */
 export class SharedFiles {
   private readonly entries = new Map<string, Entry>();
 
@@ -13,7 +13,7 @@ export class SharedFiles {
     if (!entry) {
       entry = { users: 0, made: load(url), release };
       this.entries.set(url, entry);
-      // Whoever asks next tries again.
+      // The next request tries again.
       entry.made.catch(() => this.entries.delete(url));
     }
     entry.users++;

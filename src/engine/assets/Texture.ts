@@ -1,7 +1,7 @@
 import type { AtlasFrame } from './AtlasRecord.ts';
 import type { ImagePage } from './ImagePage.ts';
 
-/** A picture as widgets see it: a whole file or a part of an atlas page. */
+/** A picture for widgets: a whole file, or a part of an atlas page. */
 export class Texture {
   constructor(
     readonly page: ImagePage,
@@ -9,7 +9,7 @@ export class Texture {
     readonly frame?: AtlasFrame,
   ) {}
 
-  /** Size with the clear borders that an atlas may have trimmed. */
+  /** The width, including transparent borders that were trimmed in the atlas. */
   get width(): number {
     return this.frame?.fullWidth ?? this.frame?.w ?? this.page.width;
   }

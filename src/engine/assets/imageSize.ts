@@ -3,7 +3,7 @@ interface Size {
   height: number;
 }
 
-/** Reads a picture's size from its file, for when there is nothing that could decode it. */
+/** Reads the size from a picture's file header, for environments that can't decode pictures. */
 export function imageSize(bytes: ArrayBuffer): Size | undefined {
   const view = new DataView(bytes);
   if (view.byteLength < 30) return undefined;
@@ -16,7 +16,7 @@ export function imageSize(bytes: ArrayBuffer): Size | undefined {
 function jpegSize(view: DataView): Size | undefined {
   for (let at = 2; at + 9 < view.byteLength; at += 2 + view.getUint16(at + 2)) {
     const marker = view.getUint8(at + 1);
-    // The start of a frame; C4, C8 and CC are tables.
+    // The start of a frame, which has the size. C4, C8 and CC are tables.
     if (marker >= 0xc0 && marker <= 0xcf && marker !== 0xc4 && marker !== 0xc8 && marker !== 0xcc) return { width: view.getUint16(at + 7), height: view.getUint16(at + 5) };
   }
   return undefined;

@@ -6,19 +6,19 @@ import { loadPage } from './loadPage.ts';
 import type { ImagePage } from './ImagePage.ts';
 import { Texture } from './Texture.ts';
 
-/** Shows a picture by its path, and hears when the picture comes or goes. */
+/** A node that shows a picture. It's notified when the picture is loaded or freed. */
 export interface PictureUser {
   pictureChanged(): void;
 }
 
-/** Pictures by their paths, whether they lie in an atlas or in a file of their own. */
+/** Gives access to pictures by path, whether they're in an atlas or in files of their own. */
 class Pictures {
-  /** The atlas or the smaller file in which a picture lies. What isn't named here is a file of its own. */
+  /** The atlas or joined file that contains a picture. Pictures that aren't listed have a file of their own. */
   private readonly atlasOf = new Map<string, string>();
   private readonly users = new Map<string, Set<PictureUser>>();
   private readonly announced = new Set<ImagePage>();
 
-  /** Reads which pictures lie in which atlas. Without the list each picture is a file of its own. */
+  /** Loads the list of pictures and atlases. Without it each picture is loaded as a separate file. */
   async enableAtlases(indexUrl: string): Promise<boolean> {
     const isThere = await loader.insist([indexUrl]);
     const index = loader.getRes<AtlasIndex>(indexUrl);
@@ -31,12 +31,12 @@ class Pictures {
     return loader.getRes<Texture>(path) ?? loader.getRes<Atlas>(this.atlasOf.get(path) ?? '')?.textures.get(path);
   }
 
-  /** The file that a picture comes with. */
+  /** The file that must be loaded to get a picture. */
   fileOf(path: string): string {
     return this.atlasOf.get(path) ?? path;
   }
 
-  /** The user is told when the picture has come, and when its memory was given back. */
+  /** Registers a node that shows a picture, and loads the picture if necessary. */
   use(path: string, user: PictureUser): void {
     let users = this.users.get(path);
     if (!users) this.users.set(path, (users = new Set()));
@@ -50,7 +50,7 @@ class Pictures {
     if (users?.size === 0) this.users.delete(path);
   }
 
-  /** Nobody shows the picture, and it isn't a part of something larger. */
+  /** Whether no node shows the picture and it isn't part of an atlas. */
   isIdle({ frame, page }: Texture, path: string): boolean {
     return !frame && !page.isWorn && !this.users.has(path);
   }
@@ -65,7 +65,10 @@ class Pictures {
     return count;
   }
 
-  /** These will be seen soon: the graphics card gets them one by one, not all in the frame that shows them first. */
+  /**
+   * Uploads pictures that will soon be visible to the graphics card, a few per frame. Otherwise the frame that first
+   * shows them would be slow.
+   */
   announce(paths: Iterable<string>): void {
     for (const path of paths) {
       const texture = this.find(path);
@@ -73,7 +76,7 @@ class Pictures {
     }
   }
 
-  /** Who shows these is covered for a while. */
+  /** Removes pictures from the graphics card, because the nodes that show them are covered for a while. */
   putAside(paths: Iterable<string>): void {
     for (const path of paths) this.find(path)?.page.putAside();
   }
@@ -84,7 +87,7 @@ class Pictures {
     return page?.isReleased ? undefined : page;
   }
 
-  /** Fetches a picture alone, or out of its atlas, which then stays for its neighbours. */
+  /** Loads a picture, or the whole atlas that contains it. */
   async fetch(path: string): Promise<Texture> {
     const atlasUrl = this.atlasOf.get(path);
     if (!atlasUrl?.endsWith('.atlas')) return new Texture(await loadPage(atlasUrl ?? path));
@@ -94,7 +97,7 @@ class Pictures {
     return texture;
   }
 
-  /** Gives a picture's memory back. Pictures of an atlas go with their atlas. */
+  /** Frees a picture's memory. Pictures in an atlas are freed together with it. */
   release(texture: Texture): void {
     if (!texture.frame) texture.page.release();
     this.miss();
@@ -111,12 +114,15 @@ class Pictures {
     timer.callLater(this, this.bringMissing);
   }
 
-  /** Fetches again what somebody still shows. It waits for the end of the frame: most who showed it are leaving too. */
+  /**
+   * Reloads freed pictures that are still shown. Runs at the end of the frame, because most of the nodes that showed them
+   * are being removed too.
+   */
   private bringMissing(): void {
     for (const path of this.users.keys()) if (!this.find(path)) this.bring(path);
   }
 
-  /** However long the line is broken: a screen that stands there with holes in it is filled when it's back. */
+  /** Keeps trying while the connection is down, so that a visible screen doesn't stay without its pictures. */
   private bring(path: string): void {
     void loader.insist([path], () => this.users.has(path)).then(isThere => {
       if (isThere) for (const user of [...(this.users.get(path) ?? [])]) user.pictureChanged();

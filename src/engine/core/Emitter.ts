@@ -11,8 +11,8 @@ interface Listener {
 const NO_ARGS: readonly unknown[] = [];
 
 /**
- * Tells listeners what happens. A listener is an (owner, handler) pair; registering it again replaces it. It gets its
- * own bound arguments first, then what was told.
+ * Notifies listeners of events. A listener is identified by its owner and handler, so registering the same pair again
+ * replaces it. Its own bound arguments come first, then those of the event.
  */
 export class Emitter {
   #listeners?: Map<string, Listener[]>;
@@ -46,11 +46,11 @@ export class Emitter {
     return count;
   }
 
-  /** Returns whether anybody listened. A listener that fails is reported; the others still hear it. */
+  /** Returns whether there was a listener. If a listener throws, the error is reported and the others are still called. */
   event(type: string, ...data: unknown[]): boolean {
     const list = this.#listeners?.get(type);
     if (!list?.length) return false;
-    // Lists are replaced, never changed, so listeners may come and go meanwhile.
+    // Lists are replaced instead of changed, so listeners can be added and removed during the loop.
     for (const listener of list) {
       if (!this.#listeners?.get(type)?.includes(listener)) continue;
       if (listener.once) this.off(type, listener.owner, listener.handler);

@@ -1,10 +1,10 @@
-// Classes of every kind stand here; whoever asks for one by name knows what he expects.
+// `any`, because the registry holds classes with all kinds of constructors. Callers know the type that they ask for.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type Class<T = unknown> = abstract new (...args: any[]) => T;
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type Constructor<T = unknown> = new (...args: any[]) => T;
 
-/** Classes by written-out names, so that a smaller build changes nothing. An unknown name gives nothing. */
+/** Classes by name. The names are written out, because the build shortens `constructor.name`. Unknown names return undefined. */
 class Classes {
   private readonly known = new Map<string, Constructor>();
 

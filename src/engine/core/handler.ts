@@ -1,7 +1,7 @@
 /**
- * A function that is called on its owner. Timers, events and tweens keep the pair, so that all that belongs to an
- * owner can be taken back at once.
+ * A function that is called with its owner as `this`. Timers, events and tweens store both, so that everything that
+ * belongs to an owner can be removed at once.
  */
-// Handlers take whatever their caller passes; the pair (owner, handler) is the contract, not the arguments.
+// `any`, because each caller passes other arguments.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type Handler = (this: any, ...args: any[]) => void;

@@ -1,4 +1,4 @@
-/** Pointer input rests while anybody holds the lock. Owners may overlap; each frees only its own hold. */
+/** Pointer input is ignored while at least one owner holds the lock. */
 class InputLock {
   private readonly owners = new Set<object>();
 

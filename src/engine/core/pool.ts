@@ -1,4 +1,4 @@
-/** Things that wait to be used again, by name. */
+/** Objects that can be reused, by name. */
 class Pool {
   private readonly shelves = new Map<string, { items: object[]; held: Set<object> }>();
 
@@ -13,7 +13,7 @@ class Pool {
     return this.take<T>(name) ?? make();
   }
 
-  /** Giving the same thing back twice is harmless. */
+  /** Returns an object to the pool. Returning it twice does no harm. */
   give(name: string, item: object): void {
     let shelf = this.shelves.get(name);
     if (!shelf) this.shelves.set(name, (shelf = { items: [], held: new Set() }));
@@ -22,7 +22,7 @@ class Pool {
     shelf.items.push(item);
   }
 
-  /** How many wait under the name, or in all. */
+  /** The number of available objects, with this name or in total. */
   count(name?: string): number {
     if (name !== undefined) return this.shelves.get(name)?.items.length ?? 0;
     let count = 0;
@@ -30,7 +30,7 @@ class Pool {
     return count;
   }
 
-  /** Drops what waits under the name, or everything, and hands it out so that the caller can destroy it. */
+  /** Removes the available objects, with this name or all, and returns them so that the caller can destroy them. */
   clear(name?: string): object[] {
     const names = name === undefined ? [...this.shelves.keys()] : [name];
     const dropped = names.flatMap(each => this.shelves.get(each)?.items ?? []);

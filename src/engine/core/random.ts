@@ -1,4 +1,4 @@
-/** A source of chance that gives the same row of numbers for the same seed. */
+/** A random number generator. The same seed always gives the same sequence. */
 export class Random {
   private state = 0;
 
@@ -10,7 +10,7 @@ export class Random {
     this.state = seed >>> 0;
   }
 
-  /** From 0 up to, but never, 1. */
+  /** A number from 0 (included) to 1 (not included). */
   next(): number {
     // Mulberry32: small, fast, and even enough for a game.
     this.state = (this.state + 0x6d2b79f5) >>> 0;
@@ -24,7 +24,7 @@ export class Random {
     return from + (to - from) * this.next();
   }
 
-  /** A whole number, both ends included. */
+  /** A random integer, including both ends. */
   int(from: number, to: number): number {
     return from + Math.floor((to - from + 1) * this.next());
   }
@@ -36,7 +36,7 @@ export class Random {
 
 export const random = new Random();
 
-/** Chance for what nobody may guess. A seed can't give it: there are only four billion seeds, and each begins one row. */
+/** For values that must not be guessed. A seeded generator isn't suitable: it has only four billion sequences. */
 class Unguessable extends Random {
   override next(): number {
     return crypto.getRandomValues(new Uint32Array(1))[0]! / 2 ** 32;

@@ -1,6 +1,6 @@
 const reported = new Set<string>();
 
-/** Tells the console what went wrong, once for each key: a missing picture in a list must not fill the log. */
+/** Logs an error once for each key, so that a missing picture in a list doesn't fill the log. */
 export function reportOnce(key: string, message: string, detail?: unknown): void {
   if (reported.has(key)) return;
   reported.add(key);
@@ -8,7 +8,7 @@ export function reportOnce(key: string, message: string, detail?: unknown): void
   else console.warn(message, detail);
 }
 
-/** An error that one listener, timer or file raised. The game goes on. */
+/** Logs an error from a listener, timer or file. The game continues. */
 export function report(error: unknown, where?: string): void {
   const text = where ? `${where}:` : 'Uncaught in the game:';
   console.error(text, error);

@@ -4,13 +4,13 @@ export interface RequestOptions {
   body?: string;
   headers?: Record<string, string>;
   timeoutMs?: number;
-  /** How the answer is read. A text that is no JSON is an error where JSON was asked for. */
+  /** How to read the reply. If JSON is expected, anything else is an error. */
   as?: 'json' | 'text';
 }
 
 export type Answer = { ok: true; data: unknown } | { ok: false; reason: 'timeout' | 'network' | 'status' | 'notJson'; status?: number };
 
-/** What a server said, read as it was asked for. */
+/** Reads a server's reply as text or JSON. */
 export function readAnswer(text: string, as: RequestOptions['as'] = 'json'): Answer {
   if (as === 'text') return { ok: true, data: text };
   try {

@@ -3,7 +3,7 @@ import { setTextEditor, type TextEditor, type TextInput } from '../ui/TextInput.
 import { UIEvent } from '../ui/UIEvent.ts';
 import { FONT_FAMILY } from './gameFont.ts';
 
-/** The page's own text field, laid over the node that is being written in: scaled, moved and turned with the stage. */
+/** An HTML text field above the canvas, at the position of the node that is being edited. It's scaled, moved and rotated with the stage. */
 export class TextField implements TextEditor {
   readonly coversText: boolean = true;
   private field?: HTMLInputElement | HTMLTextAreaElement;
@@ -11,7 +11,8 @@ export class TextField implements TextEditor {
 
   constructor(private readonly canvas: HTMLCanvasElement) {
     setTextEditor(this);
-    // A press on the stage must not take the focus from a field that has just opened, but ends the writing elsewhere.
+    // Without this, a press on the canvas would take the focus from a field that has just opened. `onDown` closes the
+    // field if the press is elsewhere.
     canvas.addEventListener('mousedown', event => event.preventDefault());
     stage.on(UIEvent.DOWN, this, this.onDown);
   }
@@ -38,7 +39,7 @@ export class TextField implements TextEditor {
       textAlign: input.align,
       padding: input.paddings.map(side => `${side}px`).join(' '),
     });
-    // Half a word of a Chinese keyboard is not a text yet.
+    // Ignore unfinished input from, for example, a Chinese keyboard.
     field.addEventListener('input', event => {
       if (!(event as InputEvent).isComposing) this.take();
     });

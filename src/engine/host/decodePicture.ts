@@ -4,11 +4,11 @@ import { loader } from '../assets/Loader.ts';
 export interface Decoded {
   width: number;
   height: number;
-  /** Not there in Node. */
+  /** Undefined in Node. */
   image?: ImageBitmap;
 }
 
-/** Whether decoded colours are multiplied by alpha, where that was asked for. */
+/** Whether colours are multiplied by alpha after decoding, if that was requested. */
 export const isPremultiplied: boolean = true;
 
 /** Fetches a picture file and decodes it. */

@@ -1,7 +1,7 @@
 import { loader } from '../assets/Loader.ts';
 
-/** A sound that has been loaded, ready to be played. */
+/** Decodes a sound that has already been loaded. */
 export function decodeSound(context: AudioContext, url: string): Promise<AudioBuffer> {
-  // Decoding takes the bytes away from their owner, so it gets a copy.
+  // Decoding empties the buffer that it gets, so it needs a copy.
   return context.decodeAudioData(loader.getRes<ArrayBuffer>(url)!.slice(0));
 }

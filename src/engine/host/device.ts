@@ -1,4 +1,4 @@
-/** A real keyboard is there: mice and keyboards come together. */
+/** Whether there is a real keyboard. Devices with a mouse are assumed to have one. */
 export function hasKeyboard(): boolean {
   return window.matchMedia('(hover: hover) and (pointer: fine)').matches;
 }

@@ -2,7 +2,7 @@ import { isGone } from './isGone.ts';
 
 const TIMEOUT_MS = 60_000;
 
-/** Reads a file; `missing` when it isn't there, so that nobody asks again. Rejects when asking again may help. */
+/** Reads a file. Returns `missing` if it doesn't exist, so that there's no retry. Rejects if a retry may help. */
 export async function fetchFile(url: string): Promise<ArrayBuffer | 'missing'> {
   if (globalThis.location?.protocol === 'file:') return readFile(url);
   const response = await fetch(url, { signal: AbortSignal.timeout(TIMEOUT_MS) });
@@ -11,7 +11,7 @@ export async function fetchFile(url: string): Promise<ArrayBuffer | 'missing'> {
   throw new Error(`${url}: ${response.status}`);
 }
 
-/** The Android shell may open the page from its own files, which only the older way of asking can reach. */
+/** Reads a local file, for the Android shell. `fetch` can't do that, only the older `XMLHttpRequest`. */
 function readFile(url: string): Promise<ArrayBuffer | 'missing'> {
   return new Promise(done => {
     const asked = new XMLHttpRequest();

@@ -3,20 +3,23 @@ import rareUrl from '../render2d/font/rareLetters.css?url';
 
 export const FONT_FAMILY: string = '"Noto Serif SC", "Rare Letters", serif';
 const FACE = '700 20px "Noto Serif SC"';
-/** A family of its own: whoever asks for one of the game's letters would get the slice that has it too. */
+/**
+ * A font of its own for rare letters. If both had the same name, the browser would load large slices for letters that the
+ * game's own part already has.
+ */
 const RARE_FACE = '700 20px "Rare Letters"';
 
-/** They come together: a running number must not blink with each new one. */
+/** All digits are loaded together. Otherwise a running number would flicker with each new digit. */
 const DIGITS = '0123456789';
 
-/** Letters that can be drawn: their part of the font is here, or will never come. A new line has none. */
+/** Letters that can be drawn, because their part of the font has been loaded or isn't available. Line breaks need no font. */
 const ready = new Set('\n');
 const sheets = new Map<string, Promise<void>>();
 
-/** Every page needs these, and nobody waits for a file of their own. */
+/** Included in the script, because every page needs this list. */
 const addGameLetters = () => document.head.querySelector('#letters') ?? document.head.append(Object.assign(document.createElement('style'), { id: 'letters', textContent: letters }));
 
-/** The page doesn't wait for this list to show its first picture. */
+/** Loaded separately, so that the page's first picture doesn't have to wait for this list. */
 function addSheet(url: string): Promise<void> {
   let sheet = sheets.get(url);
   if (!sheet) {
@@ -30,14 +33,14 @@ function addSheet(url: string): Promise<void> {
   return sheet;
 }
 
-/** A part of the game's own letters brings them all: the next text that has them is there at once. */
+/** Marks all letters of a loaded part of the font as available. */
 function welcome({ unicodeRange }: FontFace): void {
   for (const [, first = '', last = first] of unicodeRange.matchAll(/U\+([\da-f]+)(?:-([\da-f]+))?/gi)) {
     for (let code = parseInt(first, 16); code <= parseInt(last, 16); code++) ready.add(String.fromCodePoint(code));
   }
 }
 
-/** The letters of the game's own texts lie together; all others come in slices, for what players type. */
+/** Loads missing letters. Those of the game's own texts are in one file; all others, which players may type, are in many small ones. */
 async function fetchLetters(wanted: readonly string[]): Promise<void> {
   addGameLetters();
   const faces = await Promise.all(wanted.map(letter => document.fonts.load(FACE, letter)));
@@ -48,13 +51,13 @@ async function fetchLetters(wanted: readonly string[]): Promise<void> {
   await document.fonts.load(RARE_FACE, rare.join(''));
 }
 
-/** Tells whether all that the text needs is here; if not, it is fetched, and `arrived` is called after that. */
+/** Whether all letters of a text can be drawn. If not, they're loaded, and `arrived` is called afterwards. */
 export function isFontReady(text: string, arrived: () => void): boolean {
   const missing = [...new Set(text)].filter(letter => !ready.has(letter));
   if (missing.length === 0) return true;
   if (missing.some(letter => DIGITS.includes(letter))) missing.push(...DIGITS);
   void fetchLetters(missing)
-    // Without its part of the font a letter is drawn in whatever serif font there is.
+    // If that fails, the browser uses another serif font for these letters.
     .catch(() => undefined)
     .then(() => {
       for (const letter of missing) ready.add(letter);

@@ -1,5 +1,5 @@
-/** The server is there, and has no time just now. */
+/** Status codes of a server that is temporarily busy. */
 const BUSY = [408, 425, 429];
 
-/** Whether an answer says that there is no such file, so that nobody asks again. */
+/** Whether a status code means that the file doesn't exist, so that a retry is useless. */
 export const isGone = (status: number): boolean => status >= 400 && status < 500 && !BUSY.includes(status);

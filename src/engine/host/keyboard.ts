@@ -1,6 +1,6 @@
 import { engine } from '../Engine.ts';
 
-/** Which keys are down now, by their key codes. A short press counts for one frame, however long that takes. */
+/** The keys that are pressed now, by key code. A key that is pressed only briefly still counts for one frame. */
 class Keyboard {
   private readonly down = new Set<number>();
   /** Released since the last frame. */
@@ -10,7 +10,7 @@ class Keyboard {
     engine.addToFrame('layout', () => this.forgetLifted());
   }
 
-  /** Begins to listen. Keys that are held while the page loses its focus count as released. */
+  /** Starts listening. If the page loses focus, all keys count as released. */
   attach(page: Window): void {
     page.addEventListener('keydown', event => {
       if (isTyping(event.target)) return;
@@ -25,7 +25,7 @@ class Keyboard {
     return this.down.has(keyCode);
   }
 
-  /** Presses or releases a key by hand. */
+  /** Simulates pressing or releasing a key. */
   set(keyCode: number, isDown: boolean): void {
     if (isDown) this.down.add(keyCode);
     else this.down.delete(keyCode);

@@ -1,4 +1,4 @@
-// What language and pages got after 2021, for the browsers and hosts that were there before. Imported before all else.
+// Adds features that came to JavaScript and browsers after 2021, for older browsers and hosts. Must be imported first.
 
 function lend(owner: object, methods: Record<string, unknown>): void {
   for (const [name, value] of Object.entries(methods)) if (!(name in owner)) Object.defineProperty(owner, name, { value, writable: true, configurable: true });

@@ -2,33 +2,33 @@ import { stage } from '../stage/stage.ts';
 import { clock } from '../time/clock.ts';
 import type { PointerNews } from '../stage/Pointers.ts';
 
-/** Some browsers count wheels in lines instead of pixels. */
+/** Pixels per line, for browsers that report mouse wheels in lines. */
 const LINE_HEIGHT = 40;
 
-/** Older news than this has a time stamp of another clock. */
+/** If an event seems older than this, its timestamp comes from another clock. */
 const OLDEST_MS = 1000;
 
-/** Milliseconds since the finger did it: the page may have been busy with a frame. */
+/** The age of an event in milliseconds. It may have waited while the page was busy with a frame. */
 function ageOf(event: PointerEvent): number {
   const age = performance.now() - event.timeStamp;
   return age > 0 && age < OLDEST_MS ? age : 0;
 }
 
-/** Brings the pointers of the page to the stage. */
+/** Passes the page's pointer events to the stage. */
 export function listenToPointers(canvas: HTMLCanvasElement): void {
   const place = (event: MouseEvent) => {
     const { left, top } = canvas.getBoundingClientRect();
     return stage.fromDisplay(event.clientX - left, event.clientY - top);
   };
   const tell = (news: PointerNews) => (event: PointerEvent) => {
-    // A press with another button than the first opens menus, which a game has none of.
+    // Ignore other mouse buttons than the first.
     if (event.pointerType === 'mouse' && event.button > 0) return;
     const { x, y } = place(event);
     stage.pointer(news, x, y, event.pointerId, clock.now() - ageOf(event));
   };
   canvas.style.touchAction = 'none';
   canvas.addEventListener('pointerdown', event => {
-    // A held mouse goes on steering beyond the window's edge. Fingers can't go there: that they left the page is their end.
+    // A pressed mouse still steers outside the window. A finger that leaves the page counts as lifted.
     if (event.pointerType === 'mouse') canvas.setPointerCapture(event.pointerId);
     else if (canvas.hasPointerCapture(event.pointerId)) canvas.releasePointerCapture(event.pointerId);
     tell('down')(event);

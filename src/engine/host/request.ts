@@ -2,7 +2,7 @@ import { readAnswer, type Answer, type RequestOptions } from './Answer.ts';
 
 const TIMEOUT_MS = 5000;
 
-/** Asks a server. Never rejects: what went wrong is part of the answer. Goes on while the game is paused. */
+/** Sends a request. Never rejects: errors are part of the result. Continues while the game is paused. */
 export async function request(options: RequestOptions): Promise<Answer> {
   const { url, method = 'GET', body, headers, timeoutMs = TIMEOUT_MS, as } = options;
   const signal = AbortSignal.timeout(timeoutMs);

@@ -1,17 +1,16 @@
-/** The page's canvas, and others to draw on aside. */
 
-/** How finely the display draws: its pixels for one point of the page. */
+/** Physical pixels per point of the page. */
 export function pixelRatio(): number {
   return window.devicePixelRatio;
 }
 
-/** The space that the canvas may fill, in points. */
+/** The available size for the canvas, in points. */
 export function shownSize(canvas: HTMLCanvasElement): { width: number; height: number } {
   const { clientWidth, clientHeight } = canvas.parentElement ?? document.documentElement;
   return { width: clientWidth, height: clientHeight };
 }
 
-/** Runs before the display's next picture, with the moment in which that was due. */
+/** Calls back before the next frame, with the time at which the frame is due. */
 export function onNextFrame(run: (due: number) => void): void {
   requestAnimationFrame(run);
 }

@@ -15,9 +15,9 @@ const WAITS_FOR_TAP = new Set(['NotAllowedError', 'AbortError']);
 
 export type FilmEnd = 'watched' | 'left' | 'failed';
 
-/** Covers the page with a film while the game stands still. */
+/** Shows a video on top of the page while the game is paused. */
 export async function showFilm(url: string): Promise<FilmEnd> {
-  // Somebody waits before a locked screen: better no film than one after many tries.
+  // Only one retry: input is locked, so the player shouldn't wait long.
   const bytes = await loader.fetchBytes(url, 1).catch((error: unknown) => report(error, 'The film did not load'));
   if (!bytes) return 'failed';
   const address = URL.createObjectURL(new Blob([bytes], { type: 'video/mp4' }));
@@ -34,7 +34,7 @@ export async function showFilm(url: string): Promise<FilmEnd> {
       video.onpause = video.onplay = stand;
       const play = () =>
         video.play().catch((error: unknown) => {
-          // A careful browser, or a call: a tap brings it on.
+          // The browser doesn't allow the video to start by itself, or a phone call has stopped it. It starts with a tap.
           if (WAITS_FOR_TAP.has((error as Error).name)) return stand();
           report(error, 'The film did not start');
           end('failed');

@@ -1,12 +1,9 @@
 import { reportOnce } from '../core/report.ts';
 import { findTextStore, type TextStore } from './textStore.ts';
 
-/**
- * Texts by key that outlive the page. Where the browser's storage is full or forbidden the texts live as long as the
- * page does, and the log says so once.
- */
+/** Stores texts by key. If the browser's storage is full or forbidden, they're kept until the page is closed, and that's logged once. */
 class Storage {
-  /** Somebody else writes now: nothing more is stored from here. */
+  /** Another tab is writing now, so nothing more is stored from here. */
   isFrozen = false;
   private store?: TextStore;
   private readonly unsaved = new Map<string, string | null>();
@@ -35,7 +32,7 @@ class Storage {
     }
   }
 
-  /** Returns whether the text is stored for good. */
+  /** Returns false if the text is only kept until the page is closed. */
   set(key: string, value: string): boolean {
     if (this.isFrozen) return false;
     try {

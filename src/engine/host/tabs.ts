@@ -1,9 +1,7 @@
-/** Tabs of the same game know each other by this name. */
+/** The name of the channel through which the game's tabs communicate. */
 const CHANNEL = 'quillmarsh';
 
-/**
- * Only one tab of a browser plays: the one opened last. The others are told, once.
- */
+/** Only one tab plays at a time: the one that was opened last. `onLost` is called once in the others. */
 export function claimTab(onLost: () => void): void {
   if (typeof window === 'undefined' || typeof BroadcastChannel === 'undefined') return;
   const channel = new BroadcastChannel(CHANNEL);

@@ -1,4 +1,4 @@
-/** What a storage of texts must offer; tests hand in full, forbidden or broken ones. */
+/** The part of the browser's `Storage` that the game uses. Tests pass full or broken ones. */
 export interface TextStore {
   readonly length: number;
   key(index: number): string | null;
@@ -7,7 +7,7 @@ export interface TextStore {
   removeItem(key: string): void;
 }
 
-/** The browser's storage. Reading the property alone throws where it's forbidden; in Node there is none. */
+/** The browser's storage. Undefined in Node. Throws if the browser forbids access. */
 export function findTextStore(): TextStore | undefined {
   return typeof window === 'undefined' ? undefined : window.localStorage;
 }

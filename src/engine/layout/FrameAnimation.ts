@@ -10,21 +10,19 @@ import { Track } from './Track.ts';
 const DEFAULT_RATE = 24;
 
 /**
- * Moves nodes of a layout by keyframes, in game time and at its own frame rate.
- *
- * Raises `UIEvent.COMPLETE` when a play that doesn't loop has reached its end, and `UIEvent.LABEL` with the name of each
- * label that it passes.
+ * Animates the nodes of a layout with keyframes, in game time and at its own frame rate.
+ * Raises `UIEvent.COMPLETE` at the end unless it loops, and `UIEvent.LABEL` for each label that it passes.
  */
 export class FrameAnimation extends Emitter {
   readonly name: string;
   readonly frameRate: number;
-  /** The highest keyframe. */
+  /** The number of the last keyframe. */
   readonly lastFrame: number;
   loop = false;
   isPlaying = false;
   private tracks: readonly Track[];
   private labels: { name: string; frame: number }[] = [];
-  /** What shows now; it may lie between two whole frames. */
+  /** The current frame, which may be a fraction. */
   private frame = 0;
 
   constructor(record: AnimationRecord, nodes: ReadonlyMap<string, Node2D>) {
@@ -47,7 +45,7 @@ export class FrameAnimation extends Emitter {
     if (this.isPlaying) timer.frameLoop(1, this, this.advance);
   }
 
-  /** Nodes stay as they are. */
+  /** Stops the animation. The nodes stay as they are. */
   stop(): void {
     this.isPlaying = false;
     timer.clear(this, this.advance);
@@ -58,7 +56,7 @@ export class FrameAnimation extends Emitter {
     this.show(frame);
   }
 
-  /** One frame may have several labels, and several frames the same. */
+  /** Several labels can be on the same frame, and the same label on several frames. */
   addLabel(name: string, frame: number): void {
     this.labels = [...this.labels, { name, frame }];
   }
@@ -88,7 +86,7 @@ export class FrameAnimation extends Emitter {
       this.event(UIEvent.COMPLETE);
       return;
     }
-    // The last frame lasts as long as any other before the first one comes again.
+    // The last frame is shown as long as any other before the animation starts again.
     const length = this.lastFrame + 1;
     const wraps = now >= length;
     now %= length;

@@ -175,7 +175,7 @@ it('wakes inside the call that adds it, widgets before their screen, and leaves 
   screen.timer.loop(10, heard, tick);
   screen.close();
   screen.destroy();
-  // Somebody may have been waiting for a file meanwhile.
+  // A callback that was still waiting, for example for a file, may start a timer after the screen has closed.
   screen.timer.once(10, heard, tick);
   expect(heard.splice(0)).toEqual(['disable', 'closed']);
   await pass(100);

@@ -3,21 +3,21 @@ import type { View } from '../ui/View.ts';
 import { buildLayout } from './LayoutBuilder.ts';
 import type { LayoutFields, WithAnimated } from './LayoutFields.ts';
 import type { LayoutRecord } from './LayoutRecord.ts';
-// Registers itself: layouts name it.
+// Registers the class that layouts use by name.
 import './SkeletonPlayer.ts';
 
 export type LayoutClass<V extends View, R> = Constructor<V & LayoutFields<R>> & { readonly uiView: R };
 
 /**
- * Makes a class of a layout and registers it under its full name. An instance has its whole tree when the constructor
- * returns; named nodes and animations are fields that the compiler knows.
+ * Creates a class from a layout and registers it under its full name. The constructor builds all nodes. Named nodes and
+ * animations become typed fields.
  */
 export function defineLayout<V extends View, const R extends LayoutRecord>(base: Constructor<V>, fullName: `ui.${'ani' | 'item' | 'view'}.${string}UI`, record: R & WithAnimated<R>): LayoutClass<V, R> {
   const Base = base as Constructor<View>;
   class Layout extends Base {
     static readonly uiView = record;
 
-    // Mixins take whatever arguments there are.
+    // TypeScript requires `any[]` for the constructor of a mixin.
     // eslint-disable-next-line @typescript-eslint/no-explicit-any
     constructor(...args: any[]) {
       super(...args);

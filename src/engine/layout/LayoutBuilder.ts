@@ -6,16 +6,16 @@ import { FrameAnimation } from './FrameAnimation.ts';
 import type { AnimationRecord, LayoutNode, LayoutRecord, NodeProps } from './LayoutRecord.ts';
 import { widgetClass } from './widgetKinds.ts';
 
-/** Properties that steer the building, and two that records may carry though nothing here needs them. */
+/** Properties that aren't set on the node: they control the building, or have no effect here. */
 const NOT_SET = new Set(['var', 'renderType', 'runtime', 'drawCallOptimize', 'styleSkin']);
 
 const ONCE = 1;
 const LOOPING = 2;
 
-/** Hears of each node that was made from a record. */
+/** Called for each node that was created from a record. */
 type Keep = (node: Node2D, props: NodeProps) => void;
 
-/** Builds a layout's whole tree into a view. */
+/** Creates all nodes of a layout inside a view. */
 export function buildLayout(view: View, record: LayoutRecord): void {
   const nodes = new Map<string, Node2D>([[nameOf(record.props), view]]);
   setProps(view, record.props);
@@ -41,7 +41,7 @@ function buildChildren(record: LayoutNode, parent: Node2D, keep: Keep): void {
   }
 }
 
-/** A cell has its named parts as fields of its own. */
+/** Creates a cell of a list. Its named parts become fields of the cell. */
 function buildCell(record: LayoutNode): Node2D {
   const cell = makeNode(record);
   buildChildren(record, cell, (part, props) => {
@@ -51,7 +51,7 @@ function buildCell(record: LayoutNode): Node2D {
   return cell;
 }
 
-/** By which animations and cells know a node; empty: not at all. */
+/** The name by which animations and cells refer to a node; an empty string if it has none. */
 function nameOf(props: NodeProps | undefined): string {
   return props?.var ?? props?.name ?? '';
 }

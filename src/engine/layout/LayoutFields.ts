@@ -7,7 +7,7 @@ import type { WidgetKinds } from './widgetKinds.ts';
 
 type ChildOf<N> = N extends { readonly child: readonly (infer C)[] } ? C : never;
 
-/** The cell of a list: its parts belong to each cell, not to the layout. */
+/** The cell of a list. Its parts become fields of each cell, not of the layout. */
 type CellRecord = { readonly props: { readonly renderType: 'render' } };
 
 type NodesBelow<N> = N extends { readonly child: readonly (infer C)[] } ? Exclude<C, CellRecord> | NodesBelow<Exclude<C, CellRecord>> : never;
@@ -26,29 +26,29 @@ type CellOf<N> = [N] extends [never] ? Node2D : WidgetOf<N> & { readonly [P in N
 
 type Named = { readonly props: { readonly var: string } };
 
-/** A written-out name; a name that the compiler can't read makes no field. */
+/** A name that the compiler knows exactly. Other names don't become fields. */
 type Literal<Name> = Name extends string ? (string extends Name ? never : Name) : never;
 
 type AnimationOf<R> = R extends { readonly animations: readonly (infer A extends { readonly name: string })[] } ? A : never;
 
-/** The named nodes and animations of a layout, as its class has them. */
+/** The fields of a layout's class: its named nodes and animations. */
 export type LayoutFields<R> = {
   readonly [N in Extract<NodesBelow<R>, Named> as Literal<N['props']['var']>]: WidgetOf<N>;
 } & {
   readonly [A in AnimationOf<R> as Literal<A['name']>]: FrameAnimation;
 };
 
-/** What animations, and lists in their cells, call a node. */
+/** The name by which animations, and the cells of lists, refer to a node. */
 type NameOf<N> = N extends { readonly props: { readonly var: infer Name } }
   ? Name
   : N extends { readonly props: { readonly name: infer Name } }
     ? Name
-    : // Nodes that a function has made may have any name.
+    : // Nodes that come from a function may have any name.
       LayoutNode extends N
       ? string
       : never;
 
-/** A record whose animations move nodes that it has. */
+/** Makes sure that animations only refer to nodes that exist in the layout. */
 export interface WithAnimated<R> {
   readonly animations?: readonly AnimationRecord<NameOf<R | NodesBelow<R>>>[];
 }

@@ -1,23 +1,23 @@
-/** A node of a layout and all below it. Later children lie above earlier ones. */
+/** A node of a layout with its children. Later children are drawn above earlier ones. */
 export interface LayoutNode {
-  /** A widget kind, or any name beside a `runtime`. */
+  /** The kind of widget. With a `runtime` it isn't used. */
   readonly type: string;
   readonly props?: NodeProps;
   readonly child?: readonly LayoutNode[];
 }
 
-/** A screen, a widget or an effect as data. */
+/** The data of a screen, a widget or an effect. */
 export interface LayoutRecord extends LayoutNode {
   readonly animations?: readonly AnimationRecord[];
   readonly loadList?: readonly string[];
   readonly loadList3D?: readonly unknown[];
 }
 
-/** What steers the building of a node; everything else is set on it as it stands. */
+/** Properties that control how a node is built. All others are set on the node as they are. */
 export interface NodeProps {
-  /** The field of the layout that holds the node, or that of its cell in a list. Animations know the node by it. */
+  /** The field that holds the node: of the layout, or of the cell if the node is in a list. Animations use this name too. */
   readonly var?: string;
-  /** By which it's found among its parent's children. Animations and the fields of cells use it if there is no `var`. */
+  /** The name for finding the node among its parent's children. Animations and cells use it if there is no `var`. */
   readonly name?: string;
   /** "mask": clips its parent. "render": the cell of its parent list. */
   readonly renderType?: string;
@@ -30,7 +30,7 @@ export interface AnimationRecord<Target = string> {
   /** The field of the layout that holds the animation. */
   readonly name: string;
   readonly frameRate?: number;
-  /** 0: waits, 1: plays once as soon as it's built, 2: loops from then on. */
+  /** 0: doesn't start by itself; 1: plays once when the layout is built; 2: loops from then on. */
   readonly action?: number;
   readonly nodes: readonly AnimatedNode<Target>[];
 }
@@ -44,7 +44,7 @@ export interface AnimatedNode<Target = string> {
 export interface KeyframeRecord {
   readonly index: number;
   readonly value: unknown;
-  /** Runs to the next keyframe's value instead of holding its own. */
+  /** Changes smoothly to the next keyframe's value, instead of keeping its own until then. */
   readonly tween?: boolean;
   readonly tweenMethod?: string;
   readonly target?: number;
@@ -53,8 +53,8 @@ export interface KeyframeRecord {
 }
 
 /**
- * Classes that layouts embed by their registered names. Whoever registers one adds its line beside the class, and every
- * layout knows the type of its field without importing it:
+ * Classes that layouts can use by name. Each class adds its own line next to its definition, so that layouts know the
+ * type without importing it:
  *
  *     declare module '…/engine/layout/LayoutRecord.ts' { interface WidgetClasses { 'script/component/Rocker': Rocker } }
  */

@@ -11,8 +11,8 @@ declare module './LayoutRecord.ts' {
 }
 
 /**
- * Plays a jointed figure, a `.sk` file: a layout record whose boxes are the bones and whose pictures hang on them, with
- * its movement as `ani1`. It loops by itself as soon as it has arrived.
+ * Plays a 2D figure with joints from a `.sk` file. The file is a layout record: boxes are the bones, pictures are
+ * attached to them, and `ani1` is the movement. It starts looping when it has been loaded.
  */
 export class SkeletonPlayer extends View {
   #path = '';

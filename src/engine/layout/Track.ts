@@ -2,14 +2,14 @@ import { Ease } from '../time/ease.ts';
 import type { Node2D } from '../ui/Node2D.ts';
 import type { KeyframeRecord } from './LayoutRecord.ts';
 
-/** The keyframes of one property of one node. */
+/** The keyframes for one property of a node. */
 export class Track {
   readonly lastFrame: number;
   private readonly keyframes: readonly KeyframeRecord[];
   private readonly fields: Record<string, unknown>;
-  /** What the layout gave the property: it holds until the first keyframe. */
+  /** The value from the layout, which is used before the first keyframe. */
   private readonly initial: unknown;
-  /** Where the last look-up ended; playing forward, the next one begins there. */
+  /** The keyframe of the last call, where the next search starts. */
   private at = 0;
 
   constructor(node: Node2D, private readonly key: string, keyframes: readonly KeyframeRecord[]) {
@@ -19,7 +19,7 @@ export class Track {
     this.lastFrame = this.keyframes.at(-1)?.index ?? 0;
   }
 
-  /** Sets the property as it is at this moment, which may lie between two frames. */
+  /** Sets the property to its value at this frame, which may be a fraction. */
   apply(frame: number): void {
     const { keyframes } = this;
     if (keyframes.length === 0) return;

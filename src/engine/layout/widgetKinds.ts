@@ -36,10 +36,10 @@ const kinds = {
   Scene: Scene2D,
 };
 
-/** The layer's own widgets by their kinds. */
+/** The built-in kinds of widgets. */
 export type WidgetKinds = { [K in keyof typeof kinds]: InstanceType<(typeof kinds)[K]> };
 
-/** The class of a layout's node. An unknown one is a plain box, so that its children still show. */
+/** The class for a node of a layout. If it's unknown, a plain box is used, so that at least the children are visible. */
 export function widgetClass(type: string, runtime?: string): Constructor<Node2D> {
   const named = runtime ? (classes.find<Node2D>(runtime) ?? kindOf(runtime)) : undefined;
   if (runtime && !named) reportOnce(`runtime ${runtime}`, `A layout embeds "${runtime}", which isn't registered.`);

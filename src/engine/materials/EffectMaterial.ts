@@ -5,9 +5,9 @@ import { OPAQUE_STATES } from './PassStates.ts';
 import { RenderQueue } from './RenderQueue.ts';
 import { SurfacePass } from './SurfacePass.ts';
 
-/** The material of lights, smoke and boards before the lens: a picture and one colour, no light falls on it. */
+/** The material of lights, smoke and pictures in front of the camera: a texture and a colour, without lighting. */
 export class EffectMaterial extends Material {
-  /** Its alpha fades the whole thing. */
+  /** Its alpha is the opacity. */
   color = new Color();
 
   constructor(

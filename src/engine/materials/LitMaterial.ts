@@ -6,11 +6,11 @@ import { RenderQueue } from './RenderQueue.ts';
 import { SurfacePass } from './SurfacePass.ts';
 import type { Look } from './surfaceShader.ts';
 
-/** One drawing of a material. */
+/** One pass of a material, which draws the mesh once. */
 export interface PassRecipe {
-  /** own: the look that the model has when nothing special is going on. */
+  /** 'own' is the material's normal look. */
   look: Look | 'own';
-  /** Counts only where the material itself says nothing. */
+  /** Only used for states that the material itself doesn't set. */
   states?: Partial<PassStates>;
 }
 
@@ -28,7 +28,7 @@ export class LitMaterial extends Material {
   albedoIntensity = 1;
   specularColor = new Color(0, 0, 0);
   shininess = 16;
-  /** Stronger than what the passes say. */
+  /** States of the material itself, which override those of its passes. */
   protected states: Partial<PassStates> = { ...OPAQUE_STATES };
   private look: Look = 'lit';
   private isTwoSided = false;
@@ -56,7 +56,7 @@ export class LitMaterial extends Material {
     this.albedoColor.a = value;
   }
 
-  /** What the model looks like when nothing special is going on: glass stays glass behind a wall. */
+  /** The normal look of the model. It's kept behind walls: glass still looks like glass there. */
   get ownLook(): Look {
     return this.look;
   }
@@ -71,7 +71,7 @@ export class LitMaterial extends Material {
     return this.look === 'baked' || this.look === 'yielding' || this.look === 'polished';
   }
 
-  /** Thin things such as leaves and cobwebs are seen from both sides, whatever the states say. */
+  /** Thin things such as leaves are visible from both sides, whatever the `cull` state says. */
   get isDoubleSided(): boolean {
     return this.isTwoSided;
   }
@@ -81,7 +81,7 @@ export class LitMaterial extends Material {
     this.setStates({});
   }
 
-  /** One of `RenderMode`; 3 is accepted and changes nothing. */
+  /** One of `RenderMode`. The value 3 is accepted but has no effect. */
   get renderMode(): number {
     return this.mode;
   }
@@ -96,12 +96,12 @@ export class LitMaterial extends Material {
     this.setStates(chosen.states);
   }
 
-  /** Whether it hides what lies behind it. A figure that fades keeps hiding its own far side. */
+  /** Whether the model hides what is behind it. A fading figure still does, so that its own far side stays hidden. */
   set depthWrite(value: boolean) {
     this.setStates({ depthWrite: value });
   }
 
-  /** Takes over pictures, look and colours. */
+  /** Copies textures, look and colours. */
   copySurface(other: LitMaterial): this {
     this.surface.copy(other.surface);
     this.albedoColor = other.albedoColor.clone();
@@ -134,7 +134,7 @@ export class LitMaterial extends Material {
     return copy;
   }
 
-  /** States of the material as a whole. */
+  /** Sets states for all passes. */
   protected setStates(states: Partial<PassStates>): void {
     this.states = { ...this.states, ...states };
     this.drawings.forEach((pass, i) => pass.setStates(this.statesOf(this.recipes[i]!)));

@@ -1,15 +1,15 @@
 import { Surface } from './Surface.ts';
 import type { SurfacePass } from './SurfacePass.ts';
 
-/** How a mesh looks. Meshes share materials: what changes here changes on all of them. */
+/** How a mesh is drawn. Materials are shared, so a change affects all meshes that use the same one. */
 export abstract class Material {
   name = '';
   renderQueue = 0;
-  /** Engine only: what all passes are painted with. */
+  /** Engine only: the textures and values that all passes share. */
   readonly surface = new Surface();
   protected drawings: SurfacePass[] = [];
 
-  /** Engine only: what draws the mesh, one after the other, over one geometry and one skeleton. */
+  /** Engine only: the passes that draw the mesh one after another, with the same geometry and skeleton. */
   get passes(): readonly SurfacePass[] {
     return this.drawings;
   }
@@ -24,7 +24,7 @@ export abstract class Material {
   /** Engine only: hands the colours to the passes, before they draw. */
   abstract prepare(): void;
 
-  /** Gives back what the graphics card holds for it. Pictures stay, for others may use them. */
+  /** Frees its memory on the graphics card. The textures are kept, because other materials may use them. */
   destroy(): void {
     for (const pass of this.drawings) pass.dispose();
   }

@@ -2,10 +2,10 @@ import { ImagePage } from '../assets/ImagePage.ts';
 import type { Sleeper } from '../assets/Loader.ts';
 import { decodePicture } from '../host/decodePicture.ts';
 
-/** A picture for models: unlike those of the 2D layer its colours aren't multiplied by alpha. It rests with its model. */
+/** An image file for models. Unlike 2D pictures its colours aren't multiplied by alpha. Its memory is freed together with the model's. */
 export class ModelPage extends ImagePage implements Sleeper {
   override isWorn = true;
-  /** Whoever has given it to the graphics card takes it away from there, and gives it anew. */
+  /** Callbacks that remove the texture from the graphics card, and upload it again. */
   onRest = () => {};
   onWake: (image: ImageBitmap) => void = () => {};
   private resting = false;

@@ -4,16 +4,16 @@ import { RenderQueue } from './RenderQueue.ts';
 import { shaderLibrary } from './shaderLibrary.ts';
 
 /**
- * Draws its mesh several times, each time with a look and a depth test of its own: behind walls so, before them so.
- * It belongs into a queue after that of the walls.
+ * Draws its mesh in several passes with different looks and depth tests, for example once behind walls and once in front
+ * of them. It must be drawn after the walls.
  */
 export class MultiPassMaterial extends LitMaterial {
-  /** What the look "rim" is painted with. */
+  /** The colour for the look "rim". */
   flatColor = new Color(1, 0.7, 0.4, 1);
 
   constructor(readonly shaderName: string) {
     super(shaderLibrary.find(shaderName));
-    // Nothing of the material's own yet: the passes know how to draw themselves.
+    // The passes have their own states, so the material itself starts without any.
     this.states = {};
     this.setStates({});
     this.renderQueue = RenderQueue.TRANSPARENT;

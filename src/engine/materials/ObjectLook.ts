@@ -1,8 +1,8 @@
 import { Vector3, Vector4, type Object3D } from 'three';
 
-/** What a drawn thing has of its own, though it shares its material. */
+/** Values of a single object, which may share its material with others. */
 export class ObjectLook {
-  /** The light from +x −x +y −y +z −z that falls on a figure here. */
+  /** The light at the object's position from +x −x +y −y +z −z. */
   readonly light = Array.from({ length: 6 }, () => new Vector3(1, 1, 1));
 
   constructor(

@@ -15,13 +15,13 @@ import {
   type ShaderMaterial,
 } from 'three';
 
-/** How a pass meets what is already drawn. */
+/** How a pass is combined with what is already drawn. */
 export interface PassStates {
-  /** less: where nothing lies before it; greater: only where something does. */
+  /** less: only draws what is in front of everything else; greater: only what is behind something. */
   depthTest: 'less' | 'greater' | 'off';
   depthWrite: boolean;
   cull: 'back' | 'front' | 'none';
-  /** alpha: mixed by its alpha; add: its light is added; veil: added, and what is behind it fades where it is bright. */
+  /** alpha: normal transparency; add: adds its light; veil: adds its light, and darkens the background where it's bright. */
   blend: 'off' | 'alpha' | 'add' | 'veil';
 }
 
@@ -40,7 +40,7 @@ export function applyStates(states: PassStates, pass: ShaderMaterial): void {
   pass.blendEquation = AddEquation;
   pass.blendSrc = SrcAlphaFactor;
   pass.blendDst = TARGETS[states.blend];
-  // The picture's own alpha stays right where the 2D layer puts it through a filter.
+  // Keeps the alpha of the whole picture correct, which the 2D layer needs for its filters.
   pass.blendSrcAlpha = states.blend === 'add' ? ZeroFactor : OneFactor;
   pass.blendDstAlpha = states.blend === 'add' ? OneFactor : OneMinusSrcAlphaFactor;
 }

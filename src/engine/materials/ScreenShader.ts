@@ -9,8 +9,8 @@ void main() {
 }`;
 
 /**
- * Changes a whole picture. Its fragment stage reads the picture from `u_MainTex` at `vUv`, as it's seen and not as light,
- * and declares the numbers of its data.
+ * A shader for post-processing. Its fragment stage reads the picture from `u_MainTex` at `vUv`, in sRGB colours, and
+ * declares the values of its `ShaderData`.
  */
 export class ScreenShader {
   /** Engine only. */

@@ -1,4 +1,4 @@
-/** The numbers that a shader is given, by their names in it. */
+/** The values for a shader's uniforms, by name. */
 export class ShaderData {
   /** Engine only. */
   readonly uniforms: Record<string, { value: unknown }> = {};

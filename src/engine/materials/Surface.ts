@@ -2,28 +2,28 @@ import { Vector2, Vector3, Vector4, type Texture as GraphicsTexture } from 'thre
 import type { Texture } from '../assets/Texture.ts';
 import { BLACK, graphicsTexture, lightMapTexture, WHITE } from './graphicsTexture.ts';
 
-/** What a material is painted with. All its passes read these values. */
+/** The textures and values of a material. All its passes share these uniforms. */
 export class Surface {
   readonly uniforms = {
     uMap: { value: WHITE as GraphicsTexture },
     uGlowMap: { value: BLACK as GraphicsTexture },
     uLightMap: { value: WHITE as GraphicsTexture },
-    /** How many light units pure white in the light map stands for. */
+    /** The light intensity that pure white in the light map stands for. */
     uLightScale: { value: 1 },
-    /** Linear, and brighter than 1 where it is a light. */
+    /** Linear colour. May be brighter than 1 for lights. */
     uColor: { value: new Vector4(1, 1, 1, 1) },
     /** The flat colour of what is seen through walls. */
     uRimColor: { value: new Vector4(1, 0.7, 0.4, 1) },
-    /** Colour of the highlight, and how small it is. */
+    /** Colour of the highlight, and its sharpness. */
     uSpecular: { value: new Vector4(0, 0, 0, 1) },
     uAlphaTest: { value: 0 },
-    /** 0 for the moon and the sky. */
+    /** 0 for things that fog never covers, such as moon and sky. */
     uFogged: { value: 1 },
-    /** Metres from the eye within which it fades away. */
+    /** Fades out within this distance from the camera, in metres. */
     uClearWithin: { value: 0 },
-    /** Texture units a second. */
+    /** Scrolling speed of the texture, in texture widths per second. */
     uScroll: { value: new Vector2() },
-    /** How much a floor mirrors: the room all round, the point from which it was taken, and its walls. */
+    /** How strongly a floor reflects; the picture of its room, the point from which that was taken, and the room's bounds. */
     uGloss: { value: 0 },
     uMirror: { value: null as GraphicsTexture | null },
     uMirrorAt: { value: new Vector3() },
@@ -44,7 +44,7 @@ export class Surface {
     this.uniforms.uMap.value = value ? graphicsTexture(value) : WHITE;
   }
 
-  /** What shines in the dark, on the same uv. */
+  /** A second texture for parts that glow in the dark, with the same uv. */
   get glowMap(): Texture | null {
     return this.glow;
   }

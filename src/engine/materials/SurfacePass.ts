@@ -5,9 +5,9 @@ import { sceneLook } from './sceneLook.ts';
 import type { Surface } from './Surface.ts';
 import { LOOKS, surfaceFragment, surfaceVertex, type Look } from './surfaceShader.ts';
 
-/** One drawing of a mesh: a look, and how it meets what is already there. */
+/** A pass that draws a mesh once, with a certain look and certain states. */
 export class SurfacePass extends ShaderMaterial {
-  /** How it meets what is there, after everybody had a say. */
+  /** The final states, after material and pass have been combined. */
   states!: Readonly<PassStates>;
 
   constructor(surface: Surface, look: Look, states: PassStates) {
@@ -28,7 +28,7 @@ export class SurfacePass extends ShaderMaterial {
     this.uniforms.uOpaque!.value = states.blend === 'off' ? 1 : 0;
   }
 
-  /** three uploads a shared material once for all its meshes; what each has of its own is put in here. */
+  /** three.js sets the uniforms of a shared material only once for all its meshes, so the values of each object are set here. */
   override onBeforeRender(_renderer: WebGLRenderer, _scene: Scene, _camera: Camera, _geometry: BufferGeometry, object: Object3D): void {
     const look = lookOf(object);
     this.uniforms.uTint!.value = look.tint;
@@ -38,7 +38,7 @@ export class SurfacePass extends ShaderMaterial {
     if (isCutOut !== this.alphaToCoverage) this.softenEdges(isCutOut);
   }
 
-  /** Of leaves and the like: alpha says how much of a pixel they cover, and doesn't get into the picture. */
+  /** For leaves and similar things: alpha is the share of a pixel that they cover, and isn't written to the picture. */
   private softenEdges(isCutOut: boolean): void {
     this.alphaToCoverage = isCutOut;
     applyStates(this.states, this);

@@ -1,9 +1,9 @@
 import { DataTexture, LinearFilter, SRGBColorSpace } from 'three';
 
 const SIZE = 64;
-/** Night blue, as it is seen: shadow is a colour here. */
+/** Dark blue, in sRGB. */
 const COLOR = [6, 3, 18] as const;
-/** Darkest under the middle, softer from 40 % of the way out, nothing at the edge. */
+/** The darkness in the middle, at 40 % of the radius, and at the edge. */
 const DARKNESS = [0.92, 0.66, 0] as const;
 
 let texture: DataTexture | undefined;

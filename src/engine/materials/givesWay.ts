@@ -1,16 +1,16 @@
-/** What gives way to the lens does so dot by dot, so that no edge is seen. */
+/** Things that hide the player's figure are removed pixel by pixel in a dotted pattern, so that no edge is visible. */
 export const dots = /* glsl */ `
 float dots() {
   return fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
 }`;
 
-/** Asks whether a still thing at this place hides whom the lens follows. */
+/** Whether a part of the scenery at this place hides the figure that the camera follows. */
 export const givesWay = /* glsl */ `
 uniform vec4 uFollowed;
 ${dots}
 
-// What the lens would cut into does: walls keep it farther off. A post does too, but no wall along which one looks. Toward him the
-// gap gets narrower: a wall beside which he stands stays whole.
+// Always true very close to the camera. Otherwise true around the line to the figure, for posts but not for walls that
+// run along the line of sight. The gap gets narrower toward the figure, so a wall next to it stays complete.
 bool givesWay(vec3 place) {
   if (uFollowed.w > 0.0 && distance(place, cameraPosition) < mix(0.16, 0.2, dots())) return true;
   vec3 n = normalize(cross(dFdx(place), dFdy(place)));

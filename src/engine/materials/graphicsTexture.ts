@@ -4,14 +4,14 @@ import type { Texture } from '../assets/Texture.ts';
 import { report } from '../core/report.ts';
 import { ModelPage } from './ModelPage.ts';
 
-/** How many times a picture is looked up where it's seen at a flat angle. */
+/** The number of samples (anisotropy) for textures that are seen at a flat angle. */
 const ASLANT = 4;
 
 const made = new Map<ImagePage, GraphicsTexture>();
-/** Nobody has drawn with them yet. */
+/** Textures that haven't been drawn yet. */
 const unsent = new Set<GraphicsTexture>();
 
-/** What the graphics card draws with for a picture. It goes when the picture's memory is given back. */
+/** The texture on the graphics card for a picture. It's freed together with the picture. */
 export function graphicsTexture({ page }: Texture): GraphicsTexture {
   return made.get(page) ?? makeTexture(page);
 }
@@ -53,7 +53,7 @@ function send(texture: GraphicsTexture, image: ImageBitmap | undefined): void {
   unsent.add(texture);
 }
 
-/** Gives some pictures to the graphics card before they're needed: whoever enters later doesn't hold up the frame. */
+/** Uploads some textures before they're needed, so that the frame that first shows them isn't slow. */
 export function sendAhead(renderer: WebGLRenderer, count: number): void {
   for (const texture of unsent) {
     if (count-- === 0) return;
@@ -62,7 +62,7 @@ export function sendAhead(renderer: WebGLRenderer, count: number): void {
   }
 }
 
-/** The context was lost and is there again. Until a picture has come anew, what it's for is drawn without it. */
+/** Call it after the WebGL context was lost and restored. Until a picture has been loaded again, things are drawn without it. */
 export function bringTexturesAgain(): void {
   for (const [page, texture] of made) {
     const isWanted = () => made.has(page) && !(page instanceof ModelPage && page.isResting);
@@ -72,10 +72,10 @@ export function bringTexturesAgain(): void {
   }
 }
 
-/** three takes it for one that was never filled, and doesn't complain. */
+/** Makes three.js treat the texture as new, without a warning. */
 const forget = (texture: GraphicsTexture) => Object.assign(texture, { version: 0 });
 
-/** Light maps are put together of many small parts: their neighbours must not shine in from afar. */
+/** A light map consists of many small parts. Without mipmaps the colours of neighbouring parts can't mix at a distance. */
 export function lightMapTexture(picture: Texture): GraphicsTexture {
   const texture = graphicsTexture(picture);
   texture.wrapS = texture.wrapT = ClampToEdgeWrapping;
@@ -84,12 +84,12 @@ export function lightMapTexture(picture: Texture): GraphicsTexture {
   return texture;
 }
 
-/** For what one may see at a flat angle, before it is first drawn; nothing else is worth the time. */
+/** Improves a texture that is seen at a flat angle. Must be called before it's first drawn. Not for all textures, because it costs time. */
 export function seeAslant(picture: Texture): void {
   graphicsTexture(picture).anisotropy = ASLANT;
 }
 
-/** For floors, paths and walls, too. One looks along them, and would see where a smaller copy of the picture begins. */
+/** Also needed for floors, paths and walls: without it, the border between two mipmap levels would be visible along them. */
 export function seeAlong(picture: Texture): void {
   graphicsTexture(picture).minFilter = LinearMipmapLinearFilter;
 }

@@ -16,7 +16,7 @@ const LIT_KINDS: Partial<Record<MaterialRecord['kind'], Look>> = {
   leaves: 'leaves',
 };
 
-/** From its record. `picture` gives those that it names. */
+/** Creates a material from its record. `picture` returns the textures that the record names. */
 export function makeMaterial(name: string, record: MaterialRecord, picture: (file: string | undefined) => Texture | null): Material {
   const look = record.kind === 'baked' ? bakedLook(record) : LIT_KINDS[record.kind];
   const material = look ? makeLit(look, record) : new EffectMaterial(record.kind === 'glow', record.doubleSided);

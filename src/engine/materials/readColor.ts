@@ -3,7 +3,7 @@ import { Color } from '../math/Color.ts';
 
 const linear = new Linear();
 
-/** Records write what is seen as `#rrggbb`, and lights as `[r, g, b]`; materials count in light. */
+/** Converts a colour from a record to linear values. `#rrggbb` is sRGB, `[r, g, b]` is already linear. */
 export function readColor(color: string | readonly [number, number, number] = [1, 1, 1], alpha = 1): Color {
   if (typeof color !== 'string') return new Color(...color, alpha);
   linear.set(color);

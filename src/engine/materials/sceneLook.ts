@@ -1,14 +1,14 @@
 import { Color, Vector2, Vector4 } from 'three';
 
-/** What all materials of the scene that is being drawn share; each scene sets it before it draws. */
+/** Uniforms that all materials share. Each scene sets them before it's drawn. */
 export const sceneLook = {
-  /** As it is seen, not a light. */
+  /** In sRGB, not linear. */
   uFogColor: { value: new Color() },
-  /** Distances at which the fog begins and at which nothing else is seen. */
+  /** The distance at which the fog begins, and the one at which it hides everything. */
   uFogRange: { value: new Vector2(1e8, 1e9) },
-  /** Lit things that are nearer to the lens give way. */
+  /** Figures that are closer to the camera than this are faded out. */
   uClearance: { value: 0 },
-  /** Whom the lens follows, and how wide a gap still things leave around the line to him. */
+  /** The figure that the camera follows, and the width of the gap that scenery leaves around the line to it. */
   uFollowed: { value: new Vector4() },
   /** Seconds. */
   uTime: { value: 0 },

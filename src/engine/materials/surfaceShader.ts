@@ -1,31 +1,31 @@
 import { dots, givesWay } from './givesWay.ts';
 
 export const LOOKS = [
-  /** A figure in the light of its place. */
+  /** Figures, lit by the light at their position. */
   'lit',
-  /** A still surface with its light painted in. */
+  /** Scenery with a light map. */
   'baked',
-  /** The same, and it gives way between the lens and whom it follows. */
+  /** Like `baked`, but it leaves a gap if it hides the figure that the camera follows. */
   'yielding',
-  /** The same, as a floor that mirrors its room. */
+  /** Like `baked`, for floors that reflect their room. */
   'polished',
-  /** The picture as it is. */
+  /** The texture without any lighting. */
   'unlit',
-  /** Light that is added. */
+  /** Adds its light to the background. */
   'glow',
   /** Glass that shines from within. */
   'crystal',
-  /** Moving and shining. */
+  /** Moving, shining water. */
   'water',
   /** Still water that mirrors treetops and the picture of a night sky. */
   'pool',
-  /** Baked, cut out, moved by the wind. */
+  /** Leaves with a light map, moved by the wind. */
   'leaves',
   /** One flat colour, stronger at the edges. */
   'rim',
   /** The picture in even light. */
   'ambient',
-  /** Lit, and nearly gone. */
+  /** Lit, but almost invisible. */
   'faint',
 ] as const;
 export type Look = (typeof LOOKS)[number];
@@ -40,7 +40,7 @@ uniform float uTime;
 uniform sampler2D uLightMap;
 attribute vec2 uv1;
 varying vec2 vUv;
-// Within the triangle, also at its rim: beyond it lies the light of another place.
+// "centroid" keeps the value inside the triangle. Outside it the light map has the light of another place.
 centroid varying vec2 vUv1;
 varying vec3 vWorld;
 varying vec3 vNormal;
@@ -61,7 +61,7 @@ void main() {
   #endif
   vec4 world = toWorld * vec4(transformed, 1.0);
   #if LOOK == LEAVES
-    // Their alpha says how firmly they are held.
+    // The alpha of the vertex colour tells how firmly a leaf is attached.
     float gust = sin(uTime * 1.1 + world.x * 0.35 + world.z * 0.2) + 0.6 * sin(uTime * 2.6 + world.x * 1.7 - world.z * 1.1);
     world.xz += (1.0 - color.a) * gust * vec2(0.05, 0.025);
   #endif
@@ -78,7 +78,8 @@ void main() {
   #if LOOK == LEAVES
     vColor.a = 1.0;
   #endif
-  // Leaves lie over each other many times: looked up here, their light costs next to nothing. Things that stand there many times bring the strength of theirs along.
+  // Many leaves cover the same pixel, so their light is read here, per vertex, which is much cheaper. Repeated things
+  // bring their brightness as an instance colour.
   #if LOOK == LEAVES
     vShine = textureLod(uLightMap, uv1, 0.0).rgb;
   #elif defined(USE_INSTANCING_COLOR)
@@ -136,7 +137,7 @@ vec3 evenLight() {
   return vShine * (uLight[0] + uLight[1] + uLight[2] + uLight[3] + uLight[4] + uLight[5]) / 6.0;
 }
 
-// Never lost in the dark, never burnt by a candle.
+// Limits the brightness: never completely dark, never overexposed next to a candle.
 vec3 readable(vec3 light) {
   light += vec3(0.05, 0.055, 0.11);
   return 1.75 * light / (light + 0.80);
@@ -144,7 +145,7 @@ vec3 readable(vec3 light) {
 
 vec3 lit(vec3 albedo, vec3 n, vec3 toEye) {
   vec3 light = readable(lightFrom(n) * 1.2 + evenLight() * 0.25);
-  // The moon stands behind whomever one looks at.
+  // The moonlight always comes from behind the figure, as seen from the camera.
   vec3 moon = normalize(vec3(-toEye.x, 0.55, -toEye.z));
   float edge = 1.0 - max(0.0, dot(n, toEye));
   edge = edge * edge * edge * smoothstep(-0.3, 0.6, dot(n, moon));
@@ -165,12 +166,12 @@ ${dots}
 
 uniform vec4 uFollowed;
 
-// Whole, or not at all: half of a bowl at the lens's height would still fill the picture.
+// Disappears completely when the camera is near its vertical axis: half of a bowl would still fill the picture.
 bool isOverhead() {
   return uFollowed.w > 0.0 && vAway < uClearWithin * (0.9 + 0.1 * dots());
 }
 
-// From the lens on: whoever stands right before it doesn't fill the picture. Whom it follows stays whole.
+// Fades out figures directly in front of the camera. The figure that it follows stays complete.
 bool givesWay() {
   return isOverhead() || vDepth < uClearance * (0.75 + 0.25 * dots()) && distance(vWorld.xz, uFollowed.xz) > 1.6 * uFollowed.w;
 }
@@ -181,7 +182,7 @@ ${dots}
 #endif
 
 #if LOOK == POLISHED
-// The room's picture as it would be seen from this point of the floor, and best at a flat angle.
+// The reflection of the room at this point of the floor. It's strongest at a flat angle.
 vec3 mirrored(vec3 albedo, vec3 look) {
   float bright = dot(albedo, vec3(0.9));
   vec3 way = normalize(vec3(look.x, -look.y, look.z) + vec3(bright - 0.25, 0.0, bright - 0.25) * 0.05);
@@ -194,8 +195,8 @@ vec3 mirrored(vec3 albedo, vec3 look) {
 #endif
 
 #if LOOK == WATER
-// The grail's: its uv runs across the bowl, 2.6 m wide. Rings and a slow swell tilt it, light wells up from the bowl's bottom, and
-// the great window and the chandeliers break on its ripples.
+// The water in the grail. Its uv covers the bowl, which is 2.6 m wide. Rings and slow waves move the surface, light comes
+// up from the bottom, and the great window and the chandeliers are reflected.
 vec3 water(vec3 albedo, vec3 toEye) {
   vec2 p = (vUv - 0.5) * vec2(2.6, -2.6);
   float r = length(p);
@@ -205,7 +206,7 @@ vec3 water(vec3 albedo, vec3 toEye) {
     + 0.055 * vec2(cos(dot(p, vec2(23.0, -17.0)) + t * 2.6), cos(dot(p, vec2(18.0, 27.0)) + t * 2.1));
   vec3 n = normalize(vec3(-slope.x, 1.0, -slope.y));
 
-  // What lies below, moved as water moves it.
+  // What is below the surface, distorted by refraction.
   vec3 down = refract(-toEye, n, 0.75);
   float deep = max(0.0, 0.70 - 0.40 * r * r);
   vec2 q = p - down.xz / down.y * deep * 0.8;
@@ -219,7 +220,7 @@ vec3 water(vec3 albedo, vec3 toEye) {
   vec3 seen = albedo * (mix(vec3(0.10, 0.30, 0.42), vec3(0.02, 0.05, 0.11), smoothstep(0.0, 0.55, deep)) + 0.55 * heart + net * (0.10 + 1.3 * heart))
     + vec3(0.45, 1.7, 1.35) * exp(-far * 16.0);
 
-  // What lies above.
+  // What is reflected from above.
   vec3 up = reflect(-toEye, n);
   vec2 way = vec2(abs(up.x), up.y) / max(abs(up.z), 0.05);
   float moon = smoothstep(0.15, 0.08, way.x) * smoothstep(0.14, 0.08, abs(way.y - 0.42));
@@ -231,13 +232,13 @@ vec3 water(vec3 albedo, vec3 toEye) {
 #endif
 
 #if LOOK == POOL
-// Treetops over the water, with gaps in which the sky stands.
+// Treetops above the water, with gaps through which the sky is visible.
 float canopy(vec2 p) {
   p += 0.55 * sin(p.yx * 1.3) + 0.22 * sin(p.yx * 3.7 + 1.0);
   return smoothstep(-0.25, 0.35, sin(p.x * 0.9) * sin(p.y * 0.8 + 0.6) + 0.35 * sin(p.x * 2.9 + p.y * 1.3) * sin(p.y * 3.3 - p.x));
 }
 
-// Now and then a drop falls from them. Returns how its ring tilts the water.
+// Drops that fall from the treetops now and then. Returns how their rings tilt the surface of the water.
 vec2 drop(vec2 p) {
   vec2 cell = floor(p);
   float chance = fract(sin(dot(cell, vec2(12.9, 78.2))) * 437.5);
@@ -248,7 +249,8 @@ vec2 drop(vec2 p) {
   return way / max(far, 0.02) * sin(ring * 2.2) * exp(-ring * ring) * smoothstep(0.5, 0.2, far);
 }
 
-// The picture goes once round, from 8° under the horizon to 60° above it. Where the tint gets dark lies the shore, and then wet earth.
+// The picture of the sky covers 360°, from 8° below the horizon to 60° above it. A dark vertex colour marks the shore and
+// then wet earth.
 vec4 pool(vec3 toEye) {
   vec2 p = vWorld.xz;
   float shore = vColor.r + 0.10 * sin(p.x * 3.1 + p.y * 1.3) + 0.08 * sin(p.y * 5.3 - p.x * 3.7) + 0.05 * sin(p.x * 11.0 + p.y * 9.0) + 0.02 * sin(p.y * 31.0 - p.x * 23.0);
@@ -264,7 +266,7 @@ vec4 pool(vec3 toEye) {
   float west = dot(way, vec3(-0.983, 0.182, 0.0));
   float gap = canopy(p + way.xz / (way.y + 0.08) * 4.5);
   sky = sky * (0.8 + 0.7 * smoothstep(0.2, 1.0, west)) * mix(0.10, 1.0, gap);
-  // The moon breaks on the ripples.
+  // The reflection of the moon, broken up by ripples.
   sky += vec3(0.88, 0.86, 0.76) * (smoothstep(0.9936, 0.9952, west) + 0.25 * smoothstep(0.955, 0.99, west) * gap);
   float flatness = 0.25 + 0.75 * pow(1.0 - abs(toEye.y), 2.0);
   // From afar all of a puddle lies in the moon's light, and would shine like paper.
@@ -280,7 +282,7 @@ void main() {
   vec4 base = texture2D(uMap, vUv + uScroll * uTime) * uColor * vColor * uTint;
   float covers = 1.0;
   if (uAlphaTest > 0.0) {
-    // Small copies of a picture are paler: what is cut out of them would vanish from afar.
+    // Mipmaps have lower alpha, so leaves would disappear at a distance without this correction.
     base.a *= 1.0 + 0.25 * log2(max(1.0, vDepth));
     covers = (base.a - uAlphaTest) / max(fwidth(base.a), 0.01) + 0.5;
     if (covers <= 0.0) discard;
@@ -293,7 +295,8 @@ void main() {
   #elif LOOK == BAKED || LOOK == YIELDING
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale;
     #if LOOK == YIELDING
-      // Behind everything else it may stay: where there's nothing else, it closes the wall. A frame that lies flush in a wall doesn't flicker: it's seen.
+      // A part that gives way is moved far back instead of being removed: if nothing else is behind it, it still closes
+      // the wall. The small offset keeps frames that are level with a wall from flickering.
       gl_FragDepth = givesWay(vWorld) ? mix(0.99995, 0.999999, gl_FragCoord.z) : gl_FragCoord.z - 1e-6;
     #endif
   #elif LOOK == UNLIT
@@ -302,7 +305,7 @@ void main() {
     base = pool(toEye);
     seen = base.rgb;
   #elif LOOK == LEAVES
-    // The moon in the west shines through them, and the sky for whoever stands below.
+    // The moon in the west shines through the leaves, and so does the sky when they're seen from below.
     float through = pow(max(0.0, dot(-toEye, vec3(-0.98, 0.18, 0.0))), 6.0) + 2.0 * smoothstep(0.25, 0.9, -toEye.y);
     seen = base.rgb * (vShine * uLightScale + vec3(0.04, 0.06, 0.08) + through * vec3(0.10, 0.20, 0.24));
   #elif LOOK == POLISHED
@@ -328,17 +331,17 @@ void main() {
   #endif
   seen = sRGBTransferOETF(vec4(seen, 1.0)).rgb;
   #if LOOK != UNLIT && LOOK != GLOW && LOOK != POOL
-    // Air in the dark: a phone's screen would swallow what is darker.
+    // A minimum brightness: phone screens would show darker colours as black.
     seen += vec3(0.014, 0.018, 0.022) * (1.0 - seen);
   #endif
   #if LOOK == RIM
-    // A sign for the player and no light: it is given as it is to be seen.
+    // A marker for the player isn't lit, so its colour is used as it is.
     seen = uRimColor.rgb;
   #endif
 
   float fog = uFogged * smoothstep(uFogRange.x, uFogRange.y, vDepth);
   #if LOOK == GLOW
-    // Where much light meets, it fades what is behind instead of burning out.
+    // Where several lights overlap, the background is darkened instead of overexposed.
     seen *= base.a * (1.0 - fog) * smoothstep(uClearWithin * 0.1, max(uClearWithin, 1e-4), vDepth);
     base.a = 1.0;
   #else

@@ -1,4 +1,4 @@
-/** A colour with alpha; each part from 0 to 1, lights may be brighter. */
+/** A colour with alpha. Values go from 0 to 1, but may be higher for lights. */
 export class Color {
   constructor(
     public r = 1,

@@ -2,7 +2,7 @@ import type { Vector3 as BaseVector } from 'three';
 import { Euler, Matrix4, Quaternion as Base, MathUtils } from 'three';
 import { onGrid } from './onGrid.ts';
 
-/** Yaw first, then pitch, then roll: a figure at yaw 100 that is told to turn by 30 faces 130. */
+/** The order of rotation: yaw, then pitch, then roll. So yaw angles can simply be added. */
 export const EULER_ORDER = 'YXZ';
 
 const STEPS = 2 ** 24;
@@ -10,15 +10,15 @@ const STEPS = 2 ** 24;
 const matrix = new Matrix4();
 const euler = new Euler(0, 0, 0, EULER_ORDER);
 
-/** A rotation. The statics write into `out` and give it back. */
+/** A rotation. Static methods write the result to `out` and return it. */
 export class Quaternion extends Base {
-  /** The rotation whose −z points from `from` to `to`. Two equal points leave `out` as it is. */
+  /** The rotation that points −z from `from` to `to`. If both are equal, `out` isn't changed. */
   static lookAt(from: BaseVector, to: BaseVector, up: BaseVector, out: Quaternion): Quaternion {
     if (from.distanceToSquared(to) < 1e-12) return out;
     return out.setFromRotationMatrix(matrix.lookAt(from, to, up));
   }
 
-  /** Blends along the shorter arc; the result has length 1. */
+  /** Interpolates along the shorter way. The result is normalised. */
   static lerp(a: Base, b: Base, share: number, out: Quaternion): Quaternion {
     const sign = a.dot(b) < 0 ? -1 : 1;
     const rest = 1 - share;

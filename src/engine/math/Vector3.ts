@@ -1,6 +1,6 @@
 import { Vector3 as Base } from 'three';
 
-/** A point or a direction. The statics write into `out` and give it back, so that frame loops make no garbage. */
+/** A point or a direction. Static methods write the result to `out` and return it, so that no objects are allocated in frame loops. */
 export class Vector3 extends Base {
   static add(a: Base, b: Base, out: Vector3): Vector3 {
     return out.addVectors(a, b);

@@ -1,2 +1,2 @@
-/** In radians. */
+/** One degree in radians. */
 export const DEGREE = Math.PI / 180;

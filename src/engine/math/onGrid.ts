@@ -1,5 +1,5 @@
 /**
- * The nearest of so many steps to 1. Sines and arcs differ in their last digits from one JavaScript engine to the next.
- * How figures are turned is put on such a grid, so that a match goes the same way in all of them.
+ * Rounds to multiples of 1 / `steps`. JavaScript engines differ in the last digits of trigonometric functions. Figures'
+ * rotations are rounded like this, so that a match with the same seed goes the same way everywhere.
  */
 export const onGrid = (value: number, steps: number): number => Math.round(value * steps) / steps;

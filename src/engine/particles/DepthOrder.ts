@@ -1,12 +1,12 @@
 import type { Vector3 } from 'three';
 
-/** Puts packed things in order, far ones first, so that one shows through the other. */
+/** Sorts objects in a packed array from far to near, as transparent ones must be drawn. */
 export class DepthOrder {
   private depths = new Float32Array(0);
   private order = new Uint32Array(0);
   private spare = new Float32Array(0);
 
-  /** Each thing is `stride` numbers, and its place the first three. */
+  /** Each object has `stride` numbers; the first three are its position. */
   sort(numbers: Float32Array, stride: number, count: number, eye: Vector3, forward: Vector3): void {
     if (count < 2) return;
     if (this.spare.length < numbers.length) this.makeRoom(numbers.length, stride);

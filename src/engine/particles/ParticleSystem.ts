@@ -13,7 +13,7 @@ import type { QuadBatch } from './QuadBatch.ts';
 import { Swarm } from './Swarm.ts';
 
 const LONGEST_STEP = 0.1;
-/** After a long time unseen a system needn't live through all of it. */
+/** After a long time out of view, at most this many seconds are simulated. */
 const MOST_SECONDS = 4;
 const EVEN = [1];
 
@@ -22,7 +22,10 @@ const place = new Vector3();
 const flight = new Vector3();
 const painted = new Color();
 
-/** Sparks, smoke, dust. It starts anew each time its node is switched on, and costs nothing while it is off or unseen. */
+/**
+ * Particles such as sparks, smoke or dust. Starts again each time its node is activated, and isn't simulated while it's
+ * inactive or out of view.
+ */
 export class ParticleSystem extends Drawable {
   picture: Texture | null = null;
   /** Seconds before the first particle. */
@@ -32,7 +35,7 @@ export class ParticleSystem extends Drawable {
   private record: ParticleRecord | null = null;
   private colors: Color[] = [];
   private swarm: Swarm | null = null;
-  /** Seconds since it began, and particles that are due but not whole yet. */
+  /** Seconds since the start; and the fraction of a particle that is still to be created. */
   private age = 0;
   private due = 0;
   private lastTime = -1;
@@ -47,7 +50,7 @@ export class ParticleSystem extends Drawable {
     this.swarm = null;
   }
 
-  /** How many are seen. */
+  /** The number of particles. */
   get count(): number {
     return this.swarm?.count ?? 0;
   }
@@ -84,7 +87,7 @@ export class ParticleSystem extends Drawable {
     swarm.bear(this.births(record, from, from + seconds), record.world ? this.toWorld : undefined);
   }
 
-  /** How many are born between two moments, counted from the first particle on. */
+  /** The number of particles to create between two times, which count from the first particle on. */
   private births({ rate = 0, bursts = [], loop }: ParticleRecord, from: number, to: number): number {
     const { duration } = this;
     if (to <= 0 || (!loop && from >= duration)) return 0;
@@ -136,7 +139,7 @@ export class ParticleSystem extends Drawable {
     }
   }
 
-  /** Along the flight, and turned to the eye round it. */
+  /** Orients a particle along its flight direction, facing the camera as far as possible. */
   private stretch(half: number, longer: number, view: View): void {
     const { right, above } = facing;
     if (longer === 0) flight.copy(view.up);
@@ -158,7 +161,7 @@ export class ParticleSystem extends Drawable {
   }
 }
 
-/** Along the line of sight, and smaller by as much: only what hides it changes. */
+/** Moves a particle closer to the camera and shrinks it accordingly. It looks the same, but other things no longer hide it. */
 function bringNearer(metres: number, eye: Vector3): void {
   const away = place.distanceTo(eye);
   const share = 1 - Math.min(metres, away / 2) / away;
@@ -167,12 +170,12 @@ function bringNearer(metres: number, eye: Vector3): void {
   facing.above.multiplyScalar(share);
 }
 
-/** Shows one picture of a sheet, or the only one, where `place` and `facing` say. */
+/** Adds one cell of a sprite sheet to the batch, at `place` and with the orientation `facing`. */
 function addCell(batch: QuadBatch, [columns, rows]: readonly [number, number] = [1, 1], cell: number, alpha: number): void {
   batch.add(place, facing.right, facing.above, painted, alpha, (cell % columns) / columns, Math.floor(cell / columns) / rows, 1 / columns, 1 / rows);
 }
 
-/** Two pictures at once, so that few of them make an even movement. */
+/** Blends two cells of the sheet, so that a few of them make a smooth animation. */
 function play(batch: QuadBatch, sheet: readonly [number, number], age: number, alpha: number): void {
   const last = sheet[0] * sheet[1] - 1;
   const at = age * last;

@@ -16,13 +16,13 @@ import { sceneLook } from '../materials/sceneLook.ts';
 import { DepthOrder } from './DepthOrder.ts';
 import { quadFragment, quadVertex } from './quadShader.ts';
 
-/** Numbers a quad: place, right, above, colour with alpha, cut of the picture. */
+/** Numbers per quad: position, right, above, colour with alpha, and the part of the texture. */
 const STRIDE = 17;
 const FIRST_ROOM = 64;
 
 const PARTS = { place: [3, 0], right: [3, 3], above: [3, 6], paint: [4, 9], cut: [4, 13] } as const;
 
-/** All flat pictures of a scene that show the same file in the same way: one drawing, however many there are. */
+/** All flat pictures of a scene with the same texture and blending, in a single draw call. */
 export class QuadBatch {
   readonly mesh: Mesh<InstancedBufferGeometry, ShaderMaterial>;
   private readonly order = new DepthOrder();
@@ -53,7 +53,7 @@ export class QuadBatch {
     this.count = 0;
   }
 
-  /** `right` and `above` reach from the middle to the edges. `alpha` multiplies the colour's. */
+  /** `right` and `above` are the vectors from the middle to the edges. `alpha` is multiplied with the colour's. */
   add(place: Vector3, right: Vector3, above: Vector3, { r, g, b, a }: Color, alpha = 1, left = 0, top = 0, width = 1, height = 1): void {
     if (alpha * a <= 0) return;
     if ((this.count + 1) * STRIDE > this.numbers.length) this.grow(this.count * 2);
@@ -78,7 +78,7 @@ export class QuadBatch {
     numbers[i + 16] = top + height;
   }
 
-  /** Without an eye they needn't be in order: light that is added. */
+  /** Finishes the batch. With `eye` the quads are sorted, which additive ones don't need. */
   end(eye?: Vector3, forward?: Vector3): void {
     const { mesh, buffer, count } = this;
     if (eye && forward) this.order.sort(this.numbers, STRIDE, count, eye, forward);

@@ -2,16 +2,16 @@ import type { Object3D, Texture as GraphicsTexture, Vector3 } from 'three';
 import { RenderQueue } from '../materials/RenderQueue.ts';
 import { QuadBatch } from './QuadBatch.ts';
 
-/** The flat pictures of one scene, in as few drawings as can be. */
+/** The flat pictures of one scene, in as few draw calls as possible. */
 export class Quads {
   private readonly added = new Map<GraphicsTexture, QuadBatch>();
   private readonly mixed = new Map<GraphicsTexture, QuadBatch>();
-  /** Light on the ground: shadows lie over it. */
+  /** Light on the ground, which is drawn below shadows. */
   private readonly ground = new Map<GraphicsTexture, QuadBatch>();
 
   constructor(private readonly drawn: Object3D) {}
 
-  /** Where pictures of that file are drawn. */
+  /** The batch for a texture with this blending. */
   batch(texture: GraphicsTexture, isAdded: boolean, renderQueue?: number): QuadBatch {
     const batches = !isAdded ? this.mixed : renderQueue === RenderQueue.GROUND_LIGHT ? this.ground : this.added;
     let batch = batches.get(texture);

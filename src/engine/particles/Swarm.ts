@@ -4,12 +4,12 @@ import { Vector3 } from '../math/Vector3.ts';
 import type { ParticleRecord } from '../scene/PrefabRecord.ts';
 import { pick } from './curves.ts';
 
-/** What is seen must never change the game's own chance. */
+/** Separate from the match's random numbers, so that effects can't influence the match. */
 const chance = new Random(7);
 const place = new Vector3();
 const way = new Vector3();
 
-/** Numbers a particle. */
+/** The fields of a particle in the packed array. */
 const X = 0;
 const Y = 1;
 const Z = 2;
@@ -25,22 +25,22 @@ const SEED = 11;
 const CELL = 12;
 const STRIDE = 13;
 
-/** One living particle, read by whoever draws it. */
+/** The values of one particle. */
 export interface Particle {
   readonly place: Vector3;
   readonly velocity: Vector3;
-  /** Share of its life that is over. */
+  /** Its age as a share of its lifetime, from 0 to 1. */
   readonly age: number;
-  /** How long it has lived. */
+  /** The elapsed lifetime in seconds. */
   readonly seconds: number;
   readonly size: number;
   /** Degrees. */
   readonly angle: number;
-  /** Which picture of the sheet it shows, when it keeps to one. */
+  /** The cell of the sprite sheet, if it doesn't change. */
   readonly cell: number;
 }
 
-/** The living particles of one system, packed together: they are born, fly and die. */
+/** The particles of one system, in a packed array. */
 export class Swarm {
   count = 0;
   private readonly numbers: Float32Array;
@@ -50,7 +50,7 @@ export class Swarm {
     this.numbers = new Float32Array(settings.max * STRIDE);
   }
 
-  /** `toSwarm` places them where the shape stands, when they don't live in the node's own space. */
+  /** Creates particles. `toSwarm` converts their positions if they aren't in the node's own space. */
   bear(born: number, toSwarm?: (place: Vector3, way: Vector3) => void): void {
     const { settings, numbers } = this;
     const first = chance.range(0, 2 * Math.PI);
@@ -79,7 +79,7 @@ export class Swarm {
     for (let i = 0; i < this.count * STRIDE; i += STRIDE) {
       numbers[i + AGE]! += seconds;
       if (numbers[i + AGE]! >= numbers[i + LIFE]!) {
-        // The last one takes its room, and is looked at next.
+        // The last particle moves into the free place and is processed next.
         numbers.copyWithin(i, --this.count * STRIDE, (this.count + 1) * STRIDE);
         i -= STRIDE;
         continue;
@@ -99,7 +99,7 @@ export class Swarm {
     }
   }
 
-  /** Read it at once: the next call gives the same object. */
+  /** The returned object is reused, so read it before the next call. */
   at(index: number): Particle {
     const { numbers, read } = this;
     const i = index * STRIDE;
@@ -113,7 +113,7 @@ export class Swarm {
     return read;
   }
 
-  /** The three numbers from there on are a place or a way, turned round the upright axis. */
+  /** Rotates the vector that starts at this index around the vertical axis. */
   private turn(at: number, angle: number): void {
     const { numbers } = this;
     const [x, z] = [numbers[at]!, numbers[at + 2]!];
@@ -121,7 +121,7 @@ export class Swarm {
     numbers[at + 2] = z * Math.cos(angle) - x * Math.sin(angle);
   }
 
-  /** Sets `place` and `way`, the way of length 1. */
+  /** Sets `place`, and `way` with length 1. */
   private start(angle: number): void {
     const { shape, direction } = this.settings;
     const [x, y, z] = shape.size;

@@ -6,7 +6,7 @@ export function pick(range: Range | undefined, random: Random, missing = 0): num
   return typeof range === 'number' ? range : random.range(range[0], range[1]);
 }
 
-/** The value at a share of the way through evenly spaced ones. */
+/** Interpolates between evenly spaced values. */
 export function along(values: readonly number[], share: number): number {
   const at = share * (values.length - 1);
   const i = Math.min(values.length - 2, Math.floor(at));

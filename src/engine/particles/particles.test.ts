@@ -28,7 +28,7 @@ function system(record: Partial<ParticleRecord>) {
   return { node, particles };
 }
 
-/** Draws so many pictures of 1/20 s each. */
+/** Draws this many frames of 1/20 s each. */
 function draw(particles: ParticleSystem, frames: number): number {
   for (let i = 0; i < frames; i++) particles.prepare({ ...view, time: (now += 0.05) });
   return particles.count;

@@ -1,4 +1,4 @@
-/** Flat pictures, each a stretched and turned square. `uAdded`: their light is added, so fog swallows it. */
+/** Shaders for flat pictures. With `uAdded` their light is added to the background, so it fades in fog. */
 export const quadVertex = /* glsl */ `
 attribute vec3 place;
 attribute vec3 right;
@@ -31,7 +31,7 @@ void main() {
   vec4 texel = texture2D(uMap, vUv) * vPaint;
   vec3 seen = sRGBTransferOETF(vec4(texel.rgb, 1.0)).rgb;
   float fog = smoothstep(uFogRange.x, uFogRange.y, vDepth);
-  // Beside whom it follows, a flame right before the lens would fill the picture.
+  // Fades out flames directly in front of the camera, unless they're next to the figure that it follows.
   if (uFollowed.w > 0.0) texel.a *= smoothstep(0.4, 1.2, vDepth);
   gl_FragColor = vec4(mix(seen, uFogColor, fog * (1.0 - uAdded)), texel.a * (1.0 - fog * uAdded));
 }`;

@@ -5,13 +5,13 @@ import type { Node3D } from '../scene/Node3D.ts';
 import type { CollisionMesh } from './CollisionMesh.ts';
 import { CollisionFilter } from './CollisionFilter.ts';
 
-/** Lets rays hit the meshes of its node. It is where the node is at the moment of the cast. */
+/** Makes the meshes of its node visible to rays. Its position is updated at each ray cast. */
 export class Collider extends Component {
   collisionGroup: number = CollisionFilter.DEFAULT;
   canCollideWith: number = CollisionFilter.ALL;
   mesh: CollisionMesh | null = null;
 
-  /** Engine only: from the world to the mesh, and the space around it in the world; right after `locate`. */
+  /** Engine only: converts from the world to the mesh's space; and the bounds in the world. Both are valid after `locate`. */
   readonly toMesh = new Matrix4();
   readonly bounds = new Sphere();
   isMirrored = false;
@@ -31,7 +31,7 @@ export class Collider extends Component {
     this.canCollideWith = source.canCollideWith;
   }
 
-  /** Engine only: where it is now. */
+  /** Engine only: updates the position. */
   locate(mesh: CollisionMesh): void {
     const { transform } = this.owner;
     const version = transform.refresh();

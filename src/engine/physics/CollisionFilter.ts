@@ -1,8 +1,8 @@
-/** Bits that rays and colliders know each other by. */
+/** Bits for the groups of rays and colliders. */
 export const CollisionFilter = {
   /** Every group. */
   ALL: -1,
-  /** What a collider belongs to until it is told. */
+  /** The group of a collider for which none was set. */
   DEFAULT: 1,
   /** The game's own groups, from 1 to 10. */
   CUSTOM_FILTER: (n: number) => 1 << (n + 5),

@@ -7,10 +7,10 @@ import type { Node3D } from '../scene/Node3D.ts';
 
 /** Triangles that rays can hit, in the space of the collider's node. Copies of a model share them. */
 export class CollisionMesh extends MeshData {
-  /** Engine only: leads a ray to the few triangles near it. */
+  /** Engine only: a search tree that quickly finds the triangles near a ray. */
   readonly tree = new MeshBVH(this.geometry);
 
-  /** Of all meshes on the node and below it, as they stand now. */
+  /** Combines all meshes on the node and below it. */
   static of(node: Node3D): CollisionMesh | null {
     const corners: number[] = [];
     const indices: number[] = [];

@@ -1,7 +1,7 @@
 import { Vector3 } from '../math/Vector3.ts';
 import type { Collider } from './Collider.ts';
 
-/** What a ray met first. One result serves any number of casts. */
+/** The first hit of a ray. The object can be reused for any number of rays. */
 export class HitResult {
   succeeded = false;
   readonly point = new Vector3();

@@ -8,8 +8,8 @@ import type { HitResult } from './HitResult.ts';
 import { Ray } from './Ray.ts';
 
 /**
- * Surfaces are hit from both sides, for a wall may be a single sheet. But a ray that starts in a surface leaves through
- * its back: casters stand up to half a metre inside what they touch.
+ * Rays hit surfaces from both sides, because a wall may be a single sheet. But within this distance from the start they
+ * ignore the back of surfaces, because figures can stand slightly inside what they touch.
  */
 const TOUCH = 0.5;
 
@@ -17,14 +17,14 @@ const way = new Vector3();
 const toCentre = new Vector3();
 const toNormal = new Matrix3();
 const segment = new Ray();
-/** In the space of a collider's mesh, where a metre may be longer or shorter. */
+/** The ray in the space of a collider's mesh, whose scale may differ. */
 const local = new LocalRay();
 
-/** Rays against the still meshes of a scene. Nothing in the game is pushed or falls by itself. */
+/** Casts rays against the meshes of a scene. There's no other physics in the game. */
 class Physics {
   /**
-   * Whether the ray meets a collider within `distance` metres, whatever the length of its direction. The two must accept
-   * each other: the ray's mask holds the collider's group, and what the collider can collide with holds the ray's.
+   * Finds the first collider within `distance` metres. The length of the ray's direction doesn't matter. Both sides must
+   * accept each other: `mask` must contain the collider's group, and its `canCollideWith` must contain `group`.
    */
   rayCast(
     scene: SceneHost | null | undefined,
@@ -71,7 +71,7 @@ function passesNear({ bounds }: Collider, origin: Vector3, reach: number): boole
   return along >= -bounds.radius && along <= reach + bounds.radius && besides <= bounds.radius * bounds.radius;
 }
 
-/** Takes the ray into the mesh's space, and tells how long a metre is there along it. */
+/** Converts the ray to the mesh's space. Returns the length of one metre there. */
 function toMesh({ toMesh: matrix }: Collider, origin: Vector3): number {
   local.origin.copy(origin).applyMatrix4(matrix);
   local.direction.copy(way).add(origin).applyMatrix4(matrix).sub(local.origin);

@@ -14,7 +14,8 @@ export class ImagePicture extends Picture {
   protected override drawOwn(): void {
     const { source, margins } = this.node;
     if (!source) {
-      // The picture's memory may be gone already. An empty texture in its place might leave it among those to draw.
+      // The picture's memory may be freed already. An empty texture instead could keep the old one in the list of things
+      // to draw.
       this.replace(undefined);
       return;
     }

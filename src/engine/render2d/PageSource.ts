@@ -5,7 +5,7 @@ import { isPremultiplied } from '../host/decodePicture.ts';
 
 const UPLOADER = 'page';
 
-/** A picture file as PixiJS draws it. Once it's on the graphics card its pixels aren't kept anywhere else. */
+/** An image file as a texture source for PixiJS. After the upload to the graphics card its pixels aren't kept in memory. */
 export class PageSource extends TextureSource {
   override uploadMethodId = UPLOADER;
 
@@ -14,7 +14,7 @@ export class PageSource extends TextureSource {
       width: page.width,
       height: page.height,
       alphaMode: isPremultiplied ? 'premultiplied-alpha' : 'premultiply-alpha-on-upload',
-      // In small windows thin strokes would fall between the pixels; the nearest smaller copy keeps them, and stays sharp.
+      // In small windows thin lines would disappear without mipmaps. The nearest level is used, which stays sharp.
       autoGenerateMipmaps: true,
       mipmapFilter: 'nearest',
       autoGarbageCollect: false,
@@ -30,7 +30,7 @@ extensions.add({
     const { page } = source;
     const pixels = page.unsent;
     if (!pixels) {
-      // The graphics card has lost it. Until it's here again, clear stands in its place.
+      // The graphics card has lost the texture. A transparent pixel replaces it until it has been loaded again.
       gl.texImage2D(texture.target, 0, texture.internalFormat, 1, 1, 0, texture.format, texture.type, null);
       page.fetchAgain().then(image => image && source.emit('update', source), report);
       return;

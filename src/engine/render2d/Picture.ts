@@ -13,12 +13,12 @@ const BLENDING = { normal: 'inherit', lighter: 'add', 'destination-out': 'erase'
 export class Picture implements NodePicture {
   readonly container = new Container();
   private shapes?: Graphics;
-  /** Holds the children of a node that clips them. */
+  /** Contains the children if the node clips them. */
   private window?: Container;
   private clip?: Graphics;
   private mask?: MaskEffect;
   private masking: Node2D | null = null;
-  /** The picture that this one is the mask of. */
+  /** The picture that uses this one as its mask. */
   private masks?: Picture;
   private styled = '';
   private filters: Filter[] = [];
@@ -55,7 +55,7 @@ export class Picture implements NodePicture {
   }
 
   destroy(): void {
-    // That one may have another mask by now.
+    // The node that this one masked may have another mask by now.
     if (this.masks?.masking === this.node) this.masks.dropMask();
     this.dropMask();
     for (const filter of this.filters) filter.destroy();
@@ -77,7 +77,7 @@ export class Picture implements NodePicture {
 
   protected resized(_width: number, _height: number): void {}
 
-  /** Whether the size has changed too. */
+  /** Updates the position. Returns whether the size has changed too. */
   private place(): boolean {
     const { node, container } = this;
     container.position.set(node.x, node.y);
@@ -107,7 +107,10 @@ export class Picture implements NodePicture {
     if (node.mask !== this.masking) this.maskWith(node.mask);
   }
 
-  /** Filters are dear to make and come with few changes; alpha changes in every frame of a fade. */
+  /**
+   * Filters are expensive to create and rarely change, while alpha changes in each frame of a fade. So filters are only
+   * replaced if necessary.
+   */
   private styleWhole(): void {
     const { node, tree } = this;
     const style = wholeStyle(node, tree.unit);
@@ -151,7 +154,7 @@ export class Picture implements NodePicture {
 
   private arrange(): void {
     const { node, container, window, clip } = this;
-    // What has never been seen needs no picture yet: most screens keep half of their nodes hidden.
+    // Nodes that have never been visible need no picture yet: in most screens half of the nodes are hidden.
     const kids = node.childrenInDepth.filter(kid => kid.picture || (kid.visible && kid.active)).map(kid => this.tree.of(kid).container);
     if (node.mask && !node.mask.parent) kids.push(this.tree.of(node.mask).container);
     if (window) fill(window, kids);

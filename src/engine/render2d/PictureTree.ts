@@ -4,7 +4,7 @@ import type { NodePicture } from '../ui/Change.ts';
 import type { Node2D } from '../ui/Node2D.ts';
 import type { SharedDrawing } from './SharedContext.ts';
 
-/** The picture of a node, as the tree knows it. */
+/** The picture of a node. */
 export interface DrawnNode extends NodePicture {
   readonly container: Container;
   update(): void;
@@ -12,13 +12,13 @@ export interface DrawnNode extends NodePicture {
 
 export type PictureMaker = (node: Node2D, tree: PictureTree) => DrawnNode;
 
-/** The drawn side of the 2D tree: makes pictures of nodes and brings those up to date whose nodes have changed. */
+/** Creates the pictures of nodes, and updates those whose nodes have changed. */
 export class PictureTree {
-  /** Device pixels for one unit of the stage. */
+  /** Physical pixels per unit of the stage. */
   unit = 1;
-  /** Pictures that look at the stage before each drawing. */
+  /** Pictures that must be checked before each frame. */
   readonly watching = new Set<{ beforeDrawing(): void }>();
-  /** Whoever else draws with the context. */
+  /** Others who draw with the same WebGL context. */
   readonly shared = new Set<SharedDrawing>();
   private readonly changed: DrawnNode[] = [];
 
@@ -34,15 +34,15 @@ export class PictureTree {
     this.changed.push(picture);
   }
 
-  /** Costs nothing for nodes that haven't changed. */
+  /** Updates only what has changed. */
   update(): void {
-    // Drawing a node may bring new ones in; they join the end of the list.
+    // An update may add new nodes to the end of the list.
     for (let i = 0; i < this.changed.length; i++) this.bring(this.changed[i]!);
     this.changed.length = 0;
     for (const watcher of this.watching) watcher.beforeDrawing();
   }
 
-  /** One node that can't be drawn must not take the others with it. */
+  /** An error in one node mustn't stop the others. */
   private bring(picture: DrawnNode): void {
     try {
       picture.update();

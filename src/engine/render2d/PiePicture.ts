@@ -4,7 +4,7 @@ import type { PieImage } from '../ui/PieImage.ts';
 import { gpuTexture } from './gpuTextures.ts';
 import { Picture } from './Picture.ts';
 
-/** Triangles round the centre: enough for a round edge, and few enough to be drawn together with other pictures. */
+/** The number of triangles: enough for a round edge, and few enough to be batched with other pictures. */
 const SLICES = 64;
 const CORNERS = Uint32Array.from({ length: SLICES * 3 }, (_, i) => (i % 3 === 0 ? 0 : Math.floor(i / 3) + (i % 3)));
 
@@ -43,7 +43,7 @@ export class PiePicture extends Picture {
   private shape(geometry: MeshGeometry, { trim, orig }: Texture): void {
     const { start, end, width, height } = this.node;
     const { positions, uvs } = geometry;
-    // Past the borders that an atlas has trimmed lie its other pictures.
+    // The texture's coordinates must stay inside the trimmed picture, because its neighbours in the atlas are next to it.
     const [left, top] = trim ? [trim.x / orig.width, trim.y / orig.height] : [0, 0];
     const [right, bottom] = trim ? [left + trim.width / orig.width, top + trim.height / orig.height] : [1, 1];
     for (let i = 0; i <= SLICES + 1; i++) {

@@ -26,20 +26,23 @@ import { SharedPicture } from './SharedPicture.ts';
 import { SignsPicture } from './SignsPicture.ts';
 import { TextPicture } from './TextPicture.ts';
 
-/** Finer screens are drawn no finer than this: nobody sees it, and phones get hot. */
+/** The highest resolution. More can't be seen and would heat up phones. */
 const MOST_PIXELS_PER_POINT = 2;
 const MOST_PIXELS_HIGH = 1440;
-/** What nobody shows leaves the graphics card after so long. Some of a match's pictures are seen once in minutes, and just then a frame mustn't stall. */
+/**
+ * Textures that aren't shown are removed from the graphics card after this time. It's long, because some pictures of a
+ * match appear only every few minutes, and an upload then would slow down the frame.
+ */
 const KEPT_MS = 10 * 60_000;
 
 const NO_CARD = 'no graphics card';
-/** Most browsers give it back at once. */
+/** Most browsers restore a lost WebGL context at once. After this time a message is shown. */
 const PATIENCE_MS = 3000;
 
 /** Draws the stage on a canvas that fills its parent element. */
 export class Renderer2D {
   private readonly pixi = new WebGLRenderer();
-  /** Holds the stage as it lies on the page: scaled, and turned in tall windows. */
+  /** The stage's position on the page: scaled, and rotated in tall windows. */
   private readonly page = new Container();
   private readonly tree = new PictureTree({
     plain: (node, tree) => new Picture(node, tree),
@@ -53,7 +56,7 @@ export class Renderer2D {
   private readonly field: TextField;
   private width = 0;
   private height = 0;
-  /** When the graphics card went away. */
+  /** The time at which the WebGL context was lost. */
   private lostAt?: number;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
@@ -78,7 +81,7 @@ export class Renderer2D {
     engine.addToFrame('draw', () => this.draw());
   }
 
-  /** Pictures and texts on the graphics card. */
+  /** The number of textures on the graphics card. */
   get textureCount(): number {
     return this.pixi.texture.managedTextures.filter(Boolean).length;
   }
@@ -86,7 +89,7 @@ export class Renderer2D {
   private draw(): void {
     this.fit();
     this.field.follow();
-    // Changes wait until the browser gives the graphics card back, and the game with them.
+    // While the context is lost, the game waits and changes are kept for later.
     if (this.pixi.context.isLost) {
       if (clock.now() - (this.lostAt ?? Infinity) > PATIENCE_MS) showDarkness(true);
       return;
@@ -99,14 +102,14 @@ export class Renderer2D {
     if (this.lostAt !== undefined && !arePagesComing()) this.goOn();
   }
 
-  /** The graphics card is back, with all pictures. */
+  /** The WebGL context has been restored, with all textures. */
   private goOn(): void {
     this.lostAt = undefined;
     showDarkness(false);
     clock.resume(NO_CARD);
   }
 
-  /** Follows the size of the page. Browsers don't tell of every change, so it's looked at each frame. */
+  /** Adapts to the page's size. Checked in each frame, because browsers don't report every change. */
   private fit(): void {
     const shown = shownSize(this.canvas);
     if (shown.width === 0 || shown.height === 0) return;
@@ -126,7 +129,7 @@ export class Renderer2D {
   }
 }
 
-/** Texts and blurs are made for one size of the picture. */
+/** Redraws texts and blurs, which depend on the resolution. */
 function redrawAll(node: Node2D): void {
   if (!node.picture) return;
   if (node.changes === 0) node.picture.markChanged();

@@ -1,28 +1,28 @@
-/** The one canvas and WebGL context that the 2D layer and everything else draw with. */
+/** The canvas and its WebGL context, which the 2D layer shares with everything else that draws. */
 export interface SharedContext {
   readonly canvas: HTMLCanvasElement;
   readonly gl: WebGL2RenderingContext;
 }
 
-/** Where and how a drawing lands in this frame. */
+/** The target of a drawing in this frame. */
 export interface SharedFrame extends SharedContext {
-  /** The drawing buffer in device pixels, as it lies on the page. */
+  /** The size of the drawing buffer in physical pixels. */
   readonly width: number;
   readonly height: number;
   /**
-   * In a tall window the stage stands turned by 90° clockwise, and what is drawn has to be turned with it: the stage's
-   * right is the buffer's bottom. The picture's own aspect is then height over width.
+   * In a window that is taller than wide the stage is rotated by 90° clockwise, and the drawing must be rotated too: the
+   * stage's right is the buffer's bottom, and the picture's aspect ratio is height / width.
    */
   readonly turned: boolean;
-  /** What to draw into: null is the canvas, anything else a picture that a filter or a mask of the 2D layer asked for. */
+  /** The target to draw into. Null is the canvas; anything else belongs to a filter or mask of the 2D layer. */
   readonly framebuffer: WebGLFramebuffer | null;
   /** The node's alpha times that of all its parents. */
   readonly alpha: number;
 }
 
 /**
- * A node of the 2D tree that draws itself, between its 2D neighbours: a 3D scene. The node sets `shared` to one of these
- * and needs nothing else; position, order, `visible` and `active` are the node's own.
+ * Implemented by something that draws itself with WebGL between 2D nodes, such as a 3D scene. Set it as a node's
+ * `shared`. Position, order and visibility are those of the node.
  */
 export interface SharedDrawing {
   /**
@@ -30,6 +30,6 @@ export interface SharedDrawing {
    * colours. Never called without a renderer.
    */
   draw(frame: SharedFrame): void;
-  /** The context was lost: everything on the graphics card is gone. `draw` is called again once there is a new one. */
+  /** Called when the WebGL context is lost, with everything on the graphics card. `draw` is called again once it has been restored. */
   contextLost?(): void;
 }

@@ -5,10 +5,9 @@ import { Picture } from './Picture.ts';
 import type { PictureTree } from './PictureTree.ts';
 
 /**
- * Lets a node draw itself with the shared context, in its place between the others.
- *
- * Filters and soft masks draw what they change into pictures of their own, upside down and as small as possible. There
- * the node is drawn aside first, and laid in like any other picture.
+ * Lets a node draw itself with the shared WebGL context, at its place among the other nodes.
+ * Filters and soft masks render their nodes into textures that are upside down and as small as possible. In that case the
+ * node is first drawn separately, and then inserted like any other picture.
  */
 export class SharedPicture extends Picture {
   private readonly drawing = new RenderContainer({ render: () => this.drawHere(), addBounds: () => {} });
@@ -69,7 +68,7 @@ export class SharedPicture extends Picture {
     }
     const target = renderer.renderTarget.bind({ target: this.aside, clear: true, clearColor: [0, 0, 0, 0] });
     this.draw((renderer.renderTarget.getGpuRenderTarget(target) as GlRenderTarget).framebuffer);
-    // It covers the whole canvas, wherever the node's parents are.
+    // The picture must cover the whole canvas, whatever the transforms of the node's parents are.
     onCanvas.set(1, 0, 0, -1, 0, height).prepend(container.getGlobalTransform(new Matrix(), false).invert());
     sheet.setFromMatrix(onCanvas);
   }
@@ -77,7 +76,7 @@ export class SharedPicture extends Picture {
   private draw(framebuffer: WebGLFramebuffer | null): void {
     const { gl, canvas } = this.renderer;
     const { width, height } = canvas;
-    // Parents' alpha comes onto a picture laid in later by itself.
+    // If it's inserted as a picture, the parents' alpha is applied by the 2D layer.
     const alpha = framebuffer ? 1 : wholeAlpha(this.node);
     this.node.shared!.draw({ canvas: canvas as HTMLCanvasElement, gl, width, height, turned: stage.isTurned, framebuffer, alpha });
     gl.disable(gl.STENCIL_TEST);

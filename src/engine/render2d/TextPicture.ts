@@ -7,7 +7,7 @@ import { Picture } from './Picture.ts';
 import { placeText, type PlacedText } from './placeText.ts';
 import { TextTile } from './TextTile.ts';
 
-/** Texts higher than this are cut into tiles, of which only those near the visible part exist. */
+/** Taller texts are split into tiles. Only tiles near the visible area exist. */
 const TILE_HEIGHT = 500;
 const NEAR = 250;
 
@@ -56,13 +56,13 @@ export class TextPicture extends Picture {
     this.letters.destroy();
   }
 
-  /** Draws the tiles that come near the stage's visible part, and drops those that leave it. */
+  /** Draws tiles that come close to the visible area, and frees those that leave it. */
   beforeDrawing(): void {
     const { node, text } = this;
     if (!text) return;
     const top = node.localToGlobal(setPoint(corner, text.left, text.top), corner).y;
     const bottom = node.localToGlobal(setPoint(corner, text.left, text.bottom), corner).y;
-    // One tile on the stage; nothing is near while the label isn't there.
+    // The height of a tile on the stage. If the label isn't on the stage, no tile is near.
     const step = node.displayedInStage ? ((bottom - top) / (text.bottom - text.top)) * TILE_HEIGHT : NaN;
     for (let i = 0; i < this.tiles.length; i++) {
       const tile = this.tiles[i]!;

@@ -4,12 +4,12 @@ import { FONT_FAMILY } from '../host/gameFont.ts';
 import { newCanvas } from '../host/screen.ts';
 import type { PlacedText } from './placeText.ts';
 
-/** Canvases grow in steps, so that a running number can go on using the same one. */
+/** The size of the canvas is rounded up to multiples of this, so that a running number can keep using the same one. */
 const STEP = 16;
 const UNDERLINE_DEPTH = 0.14;
 const UNDERLINE_WIDTH = 0.06;
 
-/** A part of a text as a picture, at the resolution of the screen. */
+/** A part of a text, drawn into a texture at the screen's resolution. */
 export class TextTile {
   readonly sprite = new Sprite({ texture: Texture.EMPTY, roundPixels: true });
   private canvas?: HTMLCanvasElement;
@@ -19,7 +19,7 @@ export class TextTile {
     return this.source !== undefined;
   }
 
-  /** Draws what of the text lies between two heights. `unit`: pixels for one unit of the label. */
+  /** Draws the part of the text between two heights. `unit` is the number of pixels per unit of the label. */
   draw(label: Label, text: PlacedText, top: number, bottom: number, unit: number): void {
     const width = Math.ceil(((text.right - text.left) * unit) / STEP) * STEP;
     const height = Math.ceil(((bottom - top) * unit) / STEP) * STEP;
@@ -33,12 +33,12 @@ export class TextTile {
     this.sprite.scale.set(1 / unit);
   }
 
-  /** Gives back the picture's memory. */
+  /** Frees the texture's memory. */
   drop(): void {
     if (!this.source) return;
     const { texture } = this.sprite;
     this.sprite.texture = Texture.EMPTY;
-    // An empty texture alone might leave the old one among those to draw.
+    // An empty texture alone could keep the old one in the list of things to draw.
     this.sprite.visible = false;
     texture.destroy(true);
     this.source = undefined;
@@ -76,7 +76,7 @@ function drawLines(context: CanvasRenderingContext2D, label: Label, text: Placed
   context.strokeStyle = label.strokeColor;
   context.lineWidth = stroke;
   const lines = text.lines.filter(line => line.baseline + lineHeight > top && line.baseline - lineHeight < bottom);
-  // All outlines first: a letter's outline must not lie on its neighbour.
+  // First all outlines, then all letters, so that no outline covers the neighbouring letter.
   if (stroke > 0) for (const line of lines) context.strokeText(line.text, line.x, line.baseline);
   for (const line of lines) context.fillText(line.text, line.x, line.baseline);
   if (label.underline) for (const line of lines) context.fillRect(line.x, line.baseline + UNDERLINE_DEPTH * fontSize, line.width, Math.max(1, UNDERLINE_WIDTH * fontSize));

@@ -6,7 +6,7 @@ import { PageSource } from './PageSource.ts';
 const sources = new WeakMap<ImagePage, PageSource>();
 const textures = new WeakMap<Texture, GpuTexture>();
 
-/** What the graphics card draws for a picture. It's made once and goes when the picture's memory is given back. */
+/** The PixiJS texture for a picture. It's created once, and freed together with the picture. */
 export function gpuTexture(texture: Texture): GpuTexture {
   let known = textures.get(texture);
   if (known) return known;
@@ -21,7 +21,10 @@ export function gpuTexture(texture: Texture): GpuTexture {
   return known;
 }
 
-/** A rectangle out of a picture, counted with the borders that its atlas may have trimmed. The caller destroys it. */
+/**
+ * A rectangular part of a picture. Its position includes transparent borders that were trimmed in the atlas. The caller
+ * must destroy it.
+ */
 export function gpuPart(texture: Texture, part: { x: number; y: number; width: number; height: number }): GpuTexture {
   const { frame, page } = texture;
   const kept = new Rectangle(frame?.offsetX ?? 0, frame?.offsetY ?? 0, frame?.w ?? page.width, frame?.h ?? page.height);

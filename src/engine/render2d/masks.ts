@@ -5,14 +5,14 @@ import type { Node2D } from '../ui/Node2D.ts';
 
 export type MaskEffect = AlphaMask | StencilMask;
 
-/** Not every host gives the game a stencil to cut with. */
+/** Some hosts don't offer a stencil buffer. */
 let hasStencil = true;
 
 export function cutWith(context: WebGL2RenderingContext): void {
   hasStencil = context.getContextAttributes()?.stencil ?? false;
 }
 
-/** Pictures and texts have soft edges, which count; shapes are cut out sharply, which is cheaper. */
+/** Pictures and texts need an alpha mask because of their soft edges. Shapes use the stencil, which is faster. */
 export function maskEffect(mask: Node2D, drawing: Container): MaskEffect {
   if (hasStencil && !isSoft(mask)) return new StencilMask({ mask: drawing });
   return new AlphaMask({ mask: drawing });

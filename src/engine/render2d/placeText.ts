@@ -1,8 +1,8 @@
 import type { Label } from '../ui/Label.ts';
 
-/** From the top of a line to the foot of its letters, as a share of the font size. */
+/** Distance from the top of a line to its baseline, as a share of the font size. */
 const BASELINE = 0.98;
-/** Letters lean and reach out of their room by about this share of their size. */
+/** How far letters can extend beyond their own width, as a share of the font size. */
 const OVERHANG = 0.25;
 
 export interface PlacedLine {
@@ -12,7 +12,7 @@ export interface PlacedLine {
   width: number;
 }
 
-/** A label's lines where they stand in the label, and the area that their drawing needs. */
+/** The lines of a label with their positions, and the area that is needed to draw them. */
 export interface PlacedText {
   lines: readonly PlacedLine[];
   left: number;
@@ -26,7 +26,7 @@ export function placeText(label: Label): PlacedText {
   const [top, right, bottom, left] = label.paddings as [number, number, number, number];
   const spareHeight = height - top - bottom - label.textHeight;
   const share = label.valign === 'middle' ? 0.5 : label.valign === 'bottom' ? 1 : 0;
-  // A text that is cut off begins with its first line, wherever a shorter one would stand.
+  // A text that is too long always starts with its first line, whatever its alignment.
   const firstLine = top + share * (clipsText ? Math.max(0, spareHeight) : spareHeight) - label.scrollY;
   const pitch = label.lineHeight + label.leading;
   const lines = label.lines.map(({ text, width: share }, i) => {

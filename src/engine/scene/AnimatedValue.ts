@@ -5,16 +5,16 @@ import type { Node3D } from './Node3D.ts';
 
 type Kind = Exclude<ClipProperty, 'angles'>;
 
-/** Whoever is scaled below this can't be seen. */
+/** A node with a smaller scale counts as invisible. */
 const GONE = 0.05;
 
 const turn = new Quaternion();
 
-/** One thing that the clips of an animator move: a bone's rotation, a door's place. */
+/** A value that an animator changes, such as a bone's rotation or a door's position. */
 export class AnimatedValue {
-  /** Who moved it last. */
+  /** The animation that changed it last. */
   movedBy: object | undefined;
-  /** Where it stands when no clip moves it. */
+  /** The value when no clip changes it. */
   private readonly rest: Float64Array;
   private readonly value: Float64Array;
   private readonly drawn: readonly Drawable[];
@@ -33,20 +33,21 @@ export class AnimatedValue {
     return new AnimatedValue(node, this.kind, this.rest);
   }
 
-  /** How high the node stands at rest. */
+  /** The node's height when no clip moves it. */
   get restHeight(): number {
     return this.rest[1]!;
   }
 
-  /** Brings the value nearer to what a clip says, or back to rest where it says nothing. */
+  /** Moves the value toward the one of a clip. Without `to` it returns to its initial value. */
   mix(to: ArrayLike<number> = this.rest, share = 1, factor = 1): void {
     const { value, kind } = this;
-    // What comes or goes does so in the middle: a mask that grows would stick in the face until its very end.
+    // Things that appear or disappear switch halfway. If a mask were scaled gradually, it would be stuck in the face
+    // until the end.
     if (kind === 'active' || (kind === 'scale' && isGone(value) !== isGone(to))) {
       if (share >= 0.5) value.set(to);
       return;
     }
-    // A rotation and its negative are the same; the shorter way is the right one.
+    // A quaternion and its negative are the same rotation. Choose the one that gives the shorter way.
     const sign = kind === 'rotation' && share < 1 && dot(value, to) < 0 ? -1 : 1;
     for (let i = 0; i < value.length; i++) value[i]! += (to[i]! * sign * factor - value[i]!) * share;
   }

@@ -6,35 +6,35 @@ import { findPart } from './findPart.ts';
 import { InScene } from './InScene.ts';
 import type { Node3D } from './Node3D.ts';
 
-/** A clip that an animator plays, or fades out of. */
+/** A clip that is playing or fading out. */
 interface Play {
   readonly clip: Clip;
   readonly moves: readonly Move[];
-  /** Seconds into the clip. */
+  /** The position in the clip, in seconds. */
   time: number;
-  /** How much of what is seen comes from it and not from older plays; grows by `growth` a second up to 1. */
+  /** The clip's weight against older ones. Grows to 1, by `growth` per second. */
   share: number;
   readonly growth: number;
 }
 
-/** A track and what it moves in this one figure. */
+/** A clip's track, and the value of this figure that it changes. */
 interface Move {
   readonly track: ClipTrack;
   readonly value: AnimatedValue;
   readonly factor: number;
 }
 
-/** A change of clip is never softer than this many seconds, however long the clip is. */
+/** The longest cross-fade in seconds, for clips of any length. */
 const LONGEST_FADE = 0.25;
-/** Fades that are cut short by others leave at most this many clips behind. */
+/** The number of clips that can be mixed when cross-fades are interrupted. */
 const MOST_PLAYS = 4;
 
 /** Plays the clips of a model on the nodes below its own. Unknown clips do nothing. */
 export class Animator extends Component {
-  /** 0.000000001 stands still without starting again. */
+  /** Playback speed. A tiny value such as 0.000000001 freezes the pose without restarting the clip. */
   speed = 1;
   clips: ReadonlyMap<string, Clip> = new Map();
-  /** Played each time the node comes to life. */
+  /** The clip that starts whenever the node becomes active. */
   startClip = '';
 
   private readonly values: AnimatedValue[] = [];
@@ -42,7 +42,7 @@ export class Animator extends Component {
   private plays: Play[] = [];
   private hasChanged = false;
 
-  /** False when it stands at the end of a clip that doesn't loop, or has none. */
+  /** False if there is no clip, or if one that doesn't loop has reached its end. */
   get isPlaying(): boolean {
     const { current } = this;
     return current !== undefined && (current.clip.isLooping || current.time < current.clip.duration);
@@ -58,12 +58,12 @@ export class Animator extends Component {
     return clip && clip.duration * 1000;
   }
 
-  /** From the beginning, or from a share of the clip. Without a name, the clip that the model starts with. */
+  /** Starts a clip, at its beginning or at a share of its length. Without a name, the model's start clip is played. */
   play(name = this.startClip, _layer = 0, normalizedTime = 0): void {
     this.start(name, normalizedTime, 0);
   }
 
-  /** As `play`, but passing softly from the present pose. `transition` is a share of the new clip. */
+  /** Like `play`, but with a smooth transition from the present pose. `transition` is its length, as a share of the new clip. */
   crossFade(name: string, transition = 0.1, _layer = 0, start = 0): void {
     this.start(name, start, transition);
   }
@@ -81,11 +81,11 @@ export class Animator extends Component {
     this.clips = source.clips;
     this.startClip = source.startClip;
     this.speed = source.speed;
-    // The source may be in the middle of a clip; what counts is how it stands at rest.
+    // The source may be playing a clip. Its initial values are copied, not the present ones.
     this.values.push(...source.values.map(value => value.copyFor(nodeOf(value.node))));
   }
 
-  /** Engine only: moves on by so many milliseconds and sets the pose. */
+  /** Engine only: advances the clips and updates the pose. */
   advance(ms: number): void {
     const { current } = this;
     const seconds = (ms / 1000) * this.speed;
@@ -126,7 +126,7 @@ export class Animator extends Component {
         else value.mix(to, play.share, factor);
         value.movedBy = play;
       }
-      // What only other clips move goes back to where it rests.
+      // Values that only other clips change return to their initial ones.
       for (const value of this.values) if (value.movedBy !== play) value.mix(undefined, play.share);
     }
     for (const value of this.values) value.write();
@@ -140,7 +140,7 @@ export class Animator extends Component {
 
   private bindTrack(track: ClipTrack): Move | undefined {
     const node = findPart(this.owner, track.path);
-    // Clips are shared: one figure has a tail, the other has none.
+    // Several models share a clip, so a figure may lack a node, such as a tail.
     if (!node) return undefined;
     const kind = track.property === 'angles' ? 'rotation' : track.property;
     let value = this.values.find(each => each.node === node && each.kind === kind);
@@ -148,7 +148,7 @@ export class Animator extends Component {
     return { track, value, factor: track.restHeight ? value.restHeight / track.restHeight : 1 };
   }
 
-  /** A slow frame tells all that it jumped over. */
+  /** Calls all events since the last frame, even if the frame was slow. */
   private tellEvents({ clip }: Play, from: number, seconds: number): void {
     const { duration, isLooping } = clip;
     for (const { time, call } of clip.events) {

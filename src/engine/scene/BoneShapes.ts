@@ -1,14 +1,14 @@
 import { Vector3, type BufferGeometry, type Matrix4 } from 'three';
 import type { MeshData } from './MeshData.ts';
 
-/** Ways in which the outermost corners are looked for. */
+/** The directions in which the outermost vertices are searched. */
 const WAYS = [-1, 0, 1].flatMap(x => [-1, 0, 1].flatMap(y => [-1, 0, 1].map(z => new Vector3(x, y, z)))).filter(way => Math.abs(way.lengthSq() - 2) > 0.5);
 /** Smaller things, such as fingers, throw no shadow of their own. */
 const SMALL = 0.17;
 
 const shapes = new WeakMap<BufferGeometry, (Float32Array | null)[]>();
 
-/** What hangs on each bone of a figure, as its outermost corners in the bone's own space; null where there's next to nothing. */
+/** For each bone, the outermost vertices of the mesh that it moves, in the bone's space. Null if that part is too small. */
 export function boneShapes({ geometry }: MeshData, inverses: readonly Matrix4[]): readonly (Float32Array | null)[] {
   let found = shapes.get(geometry);
   if (!found) shapes.set(geometry, (found = outermost(geometry, inverses)));

@@ -9,23 +9,23 @@ import type { Node3D } from './Node3D.ts';
 import type { PostProcess } from './PostProcess.ts';
 
 /**
- * Looks along its node's −z and fills the stage. Of several cameras at work in a scene the one that was switched on last
- * draws. Outside a scene it is still a pose with a lens.
+ * Looks along its node's −z and fills the stage. If a scene has several active cameras, the one that was activated last
+ * is used. A camera outside a scene is only a pose with a field of view.
  */
 export class Camera extends Component {
-  /** Degrees, from top to bottom. */
+  /** Vertical angle in degrees. */
   fieldOfView = 60;
   nearPlane = 0.1;
   farPlane = 300;
-  /** Figures that come nearer give way, so that they don't hide everything else. */
+  /** Figures that come closer than this are faded out, so that they don't hide everything else. */
   clearance = 0;
-  /** Whom it follows: posts between him and the lens give way. */
+  /** The position of the figure that it follows. Posts between the two are partly removed. */
   followed: Vector3 | null = null;
-  /** They do so this far around the line to him. */
+  /** How far around the line to the figure that happens. */
   gap = 0;
-  /** Bits of the layers that it sees. */
+  /** A bit mask of the visible layers. */
   cullingMask = -1;
-  /** Fills the picture first. Without it, what lies beneath the scene shows through. */
+  /** The background colour. Without it, what is below the scene stays visible. */
   clearColor: Color | null = null;
   postProcess: PostProcess | null = null;
 
@@ -52,7 +52,7 @@ export class Camera extends Component {
     return { x: 0, y: 0, width: stage.width, height: stage.height };
   }
 
-  /** Where on the stage a point of the world is seen: x, y, depth, and w, which is above 0 for what lies before the camera. */
+  /** Converts a point of the world to the stage: x, y, depth, and w, which is positive for points in front of the camera. */
   worldToViewportPoint(point: Vector3, out: Vector4): Vector4 {
     const lens = this.focus();
     clip.set(point.x, point.y, point.z, 1).applyMatrix4(lens.matrixWorldInverse).applyMatrix4(lens.projectionMatrix);
@@ -60,7 +60,7 @@ export class Camera extends Component {
     return out.set((x / w / 2 + 0.5) * stage.width, (0.5 - y / w / 2) * stage.height, z / w, w) as Vector4;
   }
 
-  /** Engine only: the lens as it stands now. */
+  /** Engine only: the three.js camera with the present pose. */
   focus(): PerspectiveCamera {
     const { lens } = this;
     lens.matrixWorldAutoUpdate = false;

@@ -2,31 +2,31 @@ import { CubicInterpolant, DiscreteInterpolant } from 'three';
 import { EvenKeys } from './EvenKeys.ts';
 import type { AnimatorRecord, TrackClip } from './PrefabRecord.ts';
 
-/** What a clip can move. `rotation` is a quaternion, `angles` are degrees that may go round several times. */
+/** The values that a clip can change. `rotation` is a quaternion; `angles` are in degrees and may exceed a full turn. */
 export type ClipProperty = 'position' | 'rotation' | 'angles' | 'scale' | 'opacity' | 'active' | 'color';
 
-/** Tells the values at a moment. Read them at once: the next call gives the same list. */
+/** Returns the values at a time. The returned list is reused, so read it before the next call. */
 export interface ClipKeys {
   evaluate(seconds: number): ArrayLike<number>;
 }
 
 export interface ClipTrack {
-  /** Names from below the animator's node. A single name is looked for at any depth: bones are known by name. */
+  /** The names of nodes below the animator's. A single name, such as that of a bone, is searched at any depth. */
   readonly path: readonly string[];
   readonly property: ClipProperty;
   readonly keys: ClipKeys;
-  /** How high the node stands at rest in the figure that the clip was made for. Other figures are taller. */
+  /** The node's initial height in the figure that the clip was made for. Used to adapt the clip to taller figures. */
   readonly restHeight?: number;
 }
 
 export interface ClipEvent {
   /** Seconds. */
   readonly time: number;
-  /** The method of the scripts on the animator's node that is called. */
+  /** The method to call on the scripts of the animator's node. */
   readonly call: string;
 }
 
-/** A movement that any number of animators play at the same time. */
+/** An animation clip. Any number of animators can play it at the same time. */
 export class Clip {
   constructor(
     readonly name: string,
@@ -37,12 +37,12 @@ export class Clip {
     readonly events: readonly ClipEvent[] = [],
   ) {}
 
-  /** The same movement as one model uses it: with its loops and events. */
+  /** The same clip with the loops and events of one model. */
   for({ loops = [], events = {} }: Pick<AnimatorRecord, 'loops' | 'events'>): Clip {
     return new Clip(this.name, this.duration, this.tracks, loops.includes(this.name), events[this.name] ?? []);
   }
 
-  /** From key frames of a record. Their paths begin at the prefab's root, the animator stands at `base`. */
+  /** Creates a clip from keyframes. Their paths start at the prefab's root, but the animator is at `base`. */
   static fromRecord(name: string, record: TrackClip, base: string): Clip {
     const tracks = record.tracks.map(({ path, property, times, values, smooth }): ClipTrack => {
       const size = values[0]!.length;

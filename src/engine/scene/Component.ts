@@ -6,11 +6,12 @@ import type { SceneHost } from './SceneHost.ts';
 type Hook = 'onAwake' | 'onEnable' | 'onStart' | 'onUpdate' | 'onLateUpdate' | 'onDisable' | 'onDestroy';
 
 /**
- * A part of a node. Its hooks run while the node is active in a scene: `onAwake` once, then `onEnable` and `onDisable`
- * each time that changes. `onStart` runs once before the first `onUpdate`, which runs once a frame before drawing.
+ * A component of a node. While the node is active in a scene, `onAwake` is called once, then `onEnable` and `onDisable`
+ * whenever that changes. `onStart` is called once before the first `onUpdate`, which is called in each frame before
+ * drawing.
  */
 export abstract class Component {
-  /** The node that carries it. */
+  /** The node that it belongs to. */
   owner!: Node3D;
   /** Engine only: the scene in which it is at work. */
   protected scene: SceneHost | null = null;
@@ -26,7 +27,7 @@ export abstract class Component {
   onDisable(): void {}
   onDestroy(): void {}
 
-  /** Takes over the settings of the component that it is a copy of. `nodeOf` gives the copy of a node. */
+  /** Copies the settings of another component. `nodeOf` returns the copy of a node. */
   copyFrom(_source: this, _nodeOf: (node: Node3D) => Node3D): void {}
 
   get enabled(): boolean {
@@ -38,7 +39,7 @@ export abstract class Component {
     this.settle(this.owner.sceneIfActive);
   }
 
-  /** Engine only: the node came to life in a scene, or it left. */
+  /** Engine only: called when the node becomes active in a scene, or stops being so. */
   settle(scene: SceneHost | null): void {
     const next = this.isEnabled ? scene : null;
     if (next === this.scene) return;
@@ -46,7 +47,7 @@ export abstract class Component {
     if (next) this.enter(next);
   }
 
-  /** Engine only: one frame. */
+  /** Engine only: called in each frame. */
   update(): void {
     if (!this.hasStarted) {
       this.hasStarted = true;
@@ -55,12 +56,12 @@ export abstract class Component {
     this.run('onUpdate');
   }
 
-  /** Engine only: the end of the frame. */
+  /** Engine only: called at the end of each frame. */
   updateLate(): void {
     this.run('onLateUpdate');
   }
 
-  /** Engine only: its node is gone, or it was taken off. */
+  /** Engine only: called when the component is removed or its node destroyed. */
   retire(): void {
     this.run('onDestroy');
   }
@@ -72,7 +73,7 @@ export abstract class Component {
       this.isAwake = true;
       this.run('onAwake');
     }
-    // The awake hook may have switched it off again.
+    // `onAwake` may have disabled it again.
     if (this.scene === scene) this.run('onEnable');
   }
 
@@ -96,5 +97,5 @@ export abstract class Component {
   }
 }
 
-/** The components that want to run each frame. */
+/** All components with `onStart`, `onUpdate` or `onLateUpdate`. */
 export const scripts = new InScene<Component>();

@@ -2,17 +2,17 @@ import { Color } from '../math/Color.ts';
 import { Vector3 } from '../math/Vector3.ts';
 import { LIGHT_SIDES } from './lightSides.ts';
 
-/** Light without a lamp comes from everywhere, and most of it from above. */
+/** The light without a lamp: from all sides, but stronger from above. */
 const EVEN = LIGHT_SIDES.map(({ y }) => new Vector3(0.62, 0.56, 0.66).multiplyScalar(1 + 0.45 * y));
-/** Beside a lamp it only fills the shadows, and shadows are blue. */
+/** With a lamp there's only this weak, bluish light in the shadows. */
 const FILL = LIGHT_SIDES.map(({ y }) => new Vector3(0.14, 0.15, 0.27).multiplyScalar(1 + 0.8 * y));
-/** The lamp is broad: its light reaches a little way round. */
+/** The lamp also lights surfaces that face slightly away from it. */
 const REACH_ROUND = 0.35;
 
-/** The light of a scene without baked light, such as the stage on which one looks at a hero. */
+/** The light of scenes without baked light, such as the previews of characters. */
 export class Daylight {
   ambientColor = new Color(1, 1, 1);
-  /** One lamp far away, before and above those who look at the camera. */
+  /** A distant lamp, above and in front of figures that look at the camera. */
   readonly lamp = { enabled: true, color: new Color(1, 0.6, 0.42), intensity: 2.1, direction: new Vector3(-0.5, -0.6, -0.6) };
 
   lightAt(out: readonly Vector3[]): void {

@@ -4,20 +4,20 @@ import { InScene } from './InScene.ts';
 import type { Node3D } from './Node3D.ts';
 import type { View } from './View.ts';
 
-/** A component that is seen. What the graphics card needs for it is made when it is first drawn, so never in Node. */
+/** A visible component. Its objects on the graphics card are created when it's first drawn, so never in Node. */
 export abstract class Drawable extends Component {
-  /** Multiplies the colour and alpha of this one thing. */
+  /** Multiplied with the colour and alpha of this object only. */
   readonly tint = new Vector4(1, 1, 1, 1);
 
-  /** Engine only: before each drawing of the scene, as long as the room that it stands in can be seen. */
+  /** Engine only: called before each drawing of the scene, unless the object is in a room that can't be seen. */
   abstract prepare(view: View): void;
 
-  /** Engine only: whether it can be left out while the place on which it stands is behind walls. */
+  /** Engine only: whether the object can be skipped while its position is hidden by walls. */
   get isHeldByWalls(): boolean {
     return false;
   }
 
-  /** Engine only: stands in a room that can't be seen from here. */
+  /** Engine only: called instead of `prepare` if the object is in a room that can't be seen. */
   hide(): void {}
 
   override onEnable(): void {

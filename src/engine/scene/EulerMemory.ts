@@ -8,7 +8,7 @@ const STEPS_A_DEGREE = 2 ** 16;
 const euler = new Euler(0, 0, 0, EULER_ORDER);
 const inDegrees = (radians: number) => onGrid(MathUtils.radToDeg(radians), STEPS_A_DEGREE);
 
-/** Remembers the angles that a rotation was written with: −540 reads back as −540 and not as 180. */
+/** Remembers the Euler angles that a rotation was set with, so that −540 is read as −540 and not as 180. */
 export class EulerMemory {
   private readonly angles = new Vector3();
   private readonly rotation = new Quaternion();
@@ -34,7 +34,7 @@ export class EulerMemory {
     this.rotation.copy(other.rotation);
   }
 
-  /** World rotations come back through their parents, with the last digits changed. */
+  /** A world rotation that is read back may differ in the last digits. */
   private isRemembered(rotation: Base): boolean {
     return 1 - Math.abs(this.rotation.dot(rotation)) < 1e-13;
   }

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { EvenKeys } from './EvenKeys.ts';
 
 describe('even keys', () => {
-  // One object serves all figures that play the clip, each at a moment of its own.
+  // All figures that play the clip share one object, each at a different time.
   const keys = new EvenKeys([1, 2, 4], [0, 10, 10, 20, 30, 0], 2);
 
   it.each([

@@ -1,7 +1,7 @@
-/** Key frames with an even way from each to the next. Figures read hundreds of them a frame, so it makes nothing anew. */
+/** Keyframes with linear interpolation. Figures read hundreds of them per frame, so nothing is allocated. */
 export class EvenKeys {
   private readonly now: Float64Array;
-  /** Where the last look ended; the next one is mostly near. */
+  /** The index of the last result. The next one is usually close to it. */
   private at = 0;
 
   constructor(
@@ -25,7 +25,7 @@ export class EvenKeys {
     const from = at * size;
     const to = at < last ? from + size : from;
     const share = at < last ? Math.max(0, (time - times[at]!) / (times[at + 1]! - times[at]!)) : 0;
-    // A rotation and its negative are the same; the shorter way is the right one.
+    // A quaternion and its negative are the same rotation. Choose the one that gives the shorter way.
     let product = 0;
     if (this.isRotation) for (let i = 0; i < size; i++) product += values[from + i]! * values[to + i]!;
     const sign = product < 0 ? -1 : 1;

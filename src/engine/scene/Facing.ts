@@ -6,12 +6,12 @@ import type { View } from './View.ts';
 
 export type FacingKind = NonNullable<SpriteRecord['facing']>;
 
-/** The two directions along the edges of a flat picture, each of length 1. */
+/** The orientation of a flat picture: two unit vectors along its edges. */
 export class Facing {
   readonly right = new Vector3();
   readonly above = new Vector3();
 
-  /** camera: always seen in full · upright: turns to the camera but stands · ground: lies · fixed: as its node stands. */
+  /** camera: faces the camera completely; upright: faces it but stays vertical; ground: lies flat; fixed: has the node's rotation. */
   set(kind: FacingKind, view: View, node: Transform): this {
     const { right, above } = this;
     if (kind === 'camera') {
@@ -31,7 +31,7 @@ export class Facing {
     return this;
   }
 
-  /** Turned within the picture's plane. */
+  /** Rotates the picture in its own plane. */
   turn(degrees: number): this {
     if (degrees === 0) return this;
     const { right, above } = this;

@@ -2,35 +2,35 @@ import { Box2, Vector2, type Vector3 } from 'three';
 import { Vector3 as Place } from '../math/Vector3.ts';
 import type { Node3D } from './Node3D.ts';
 
-/** Metres of shadow for a metre of height. */
+/** The longest shadow, in metres per metre of the figure's height. */
 const LONGEST = 1.15;
 const DARKEST = 0.7;
-/** How wide the soft rim is at the ground, and how much wider for each metre above it. */
+/** The width of the shadow's soft edge at the ground, and what is added per metre above it. */
 const RIM = 0.03;
 const RIM_A_METRE = 0.1;
-/** Corners of an outline. */
+/** The most corners that an outline keeps. */
 const MOST = 6;
-/** Right under a figure it is darkest, whatever the light. */
+/** The dark spot directly under a figure, which doesn't depend on the light. */
 const SPOT = { dark: 0.95, half: 0.85, corners: 10, height: 0.3 } as const;
 
-/** How far along the light, how far across it, and how high above the feet. */
+/** A point of the shadow: along the light, across it, and the height above the feet of what casts it. */
 type Spot = readonly [along: number, across: number, height: number];
 
-/** How far it is dark round somebody's feet: half a metre for a hider, 70 cm for a monster. `size`: half of how big he is. */
+/** The radius of the dark spot around the feet: about half a metre for a hider, 70 cm for a monster. `size` is half the figure's size. */
 export const footRadius = (size: number) => 0.25 + 0.26 * size;
 
-/** What one figure darkens, as it would lie on even ground. */
+/** The shadow of one figure, as it would be on flat ground. */
 export class FigureShadow {
   readonly feet = new Place();
-  /** Where the light goes, along the ground. */
+  /** The light's direction along the ground. */
   readonly way = new Vector2(1, 0);
-  /** How far it goes while it falls by a metre. */
+  /** How far the light moves horizontally per metre of height. */
   long = 0;
   /** Three corners a triangle: along, across, height, darkness. */
   readonly corners: number[] = [];
   readonly bounds = new Box2();
 
-  /** `light` falls on the figure from +x −x +y −y +z −z; `size` is half of how big the figure is. */
+  /** Calculates the shadow. `light` is the light on the figure from +x −x +y −y +z −z; `size` is half the figure's size. */
   take(feet: Vector3, bones: readonly Node3D[], shapes: readonly (Float32Array | null)[], size: number, light: readonly Vector3[], alpha: number): void {
     this.corners.length = 0;
     this.bounds.makeEmpty();
@@ -106,7 +106,7 @@ export class FigureShadow {
 
 const corner = new Vector2();
 
-/** The outline of some spots. */
+/** The convex hull of some points, with a limited number of corners. */
 function around(spots: Spot[]): Spot[] {
   spots.sort((a, b) => a[0] - b[0] || a[1] - b[1]);
   const half = (row: readonly Spot[]) => {
@@ -123,7 +123,7 @@ function around(spots: Spot[]): Spot[] {
   return outline;
 }
 
-/** The corner that would be missed least. */
+/** The corner whose removal changes the outline least. */
 function flattest(outline: readonly Spot[]): number {
   const count = outline.length;
   const sizes = outline.map((spot, i) => turn(outline[(i + count - 1) % count]!, spot, outline[(i + 1) % count]!));

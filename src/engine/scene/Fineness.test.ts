@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { Fineness } from './Fineness.ts';
 
-/** Frames take as long as told at each share of the picture, and end with the display's. */
+/** Simulates frames whose duration depends on the resolution, and which end with the display's refresh. */
 function play(fineness: Fineness, seconds: number, msAt: (share: number) => number, from = 0): number[] {
   const shares: number[] = [];
   for (let now = from; now < from + seconds * 1000; ) {

@@ -1,44 +1,44 @@
-/** Shares of the full width and height. */
+/** The possible resolutions, as shares of the full width and height. */
 const STEPS = [1, 0.8, 0.64, 0.5] as const;
 const COARSEST = STEPS.length - 1;
-/** Fewer than forty frames a second. */
+/** A longer frame is too slow: that's less than 40 frames per second. */
 const LONG_MS = 25;
-/** Something was built meanwhile, or the page was hidden. */
+/** Longer frames are ignored: something was being loaded, or the page was hidden. */
 const PAUSE_MS = 250;
-/** They're judged together: one that's long doesn't count. */
+/** The number of frames that are judged together. Only their median counts. */
 const FRAMES = 45;
-/** After so long without trouble the picture gets finer; twice as long each time that this was too early. */
+/** The time without slow frames after which a higher resolution is tried. It's doubled each time that this was too early. */
 const SOON_MS = 10_000;
 const LATE_MS = 160_000;
-/** Less than this much shorter, and something else than drawing takes the time. */
+/** If the lowest resolution doesn't shorten the frames to this share, drawing isn't the reason why they're slow. */
 const WORTH = 0.85;
 
 /**
- * How finely scenes are drawn. While frames stay long the picture gets coarser, step by step, and finer again when there
- * seems to be room. What lies over a scene stays as sharp as ever.
+ * Chooses the resolution of 3D scenes. It's reduced step by step while frames are slow, and increased again later. The 2D
+ * layer always has the full resolution.
  */
 export class Fineness {
-  /** Whoever compares pictures wants all of each, however long it takes. */
+  /** Keeps the full resolution, for tools that compare screenshots. */
   isFixed = false;
   private step = 0;
   private lastDrawn = -Infinity;
   private lengths: number[] = [];
-  /** How long frames were with the full picture. */
+  /** The length of frames at full resolution. */
   private fullMs = 0;
   private patienceMs = SOON_MS;
   private triedAt = -Infinity;
   private nextTry = 0;
-  /** Until then it isn't worth it. */
+  /** Until this time the resolution isn't reduced, because it didn't help. */
   private vainUntil = 0;
 
   get share(): number {
     return this.isFixed ? 1 : STEPS[this.step]!;
   }
 
-  /** A scene is drawn now. */
+  /** Call it whenever a scene is drawn. */
   drawn(now: number): void {
     const ms = now - this.lastDrawn;
-    // Another scene in the same frame.
+    // Another scene was already drawn in this frame.
     if (ms < 1) return;
     this.lastDrawn = now;
     if (ms > PAUSE_MS) return;

@@ -6,12 +6,12 @@ import { LIGHT_SIDES } from './lightSides.ts';
 import type { Node3D } from './Node3D.ts';
 import type { SceneHost } from './SceneHost.ts';
 
-/** Where a figure's chest is. */
+/** Height of a figure's chest, at which its light is measured. */
 const CHEST = 1;
 const REACH_ROUND = 0.25;
 const way = new Vector3();
 
-/** Light that comes and goes, such as the full grail's. It falls on figures; still surfaces keep the light that was baked. */
+/** A light that can be switched on and off, such as the full grail's. It only lights figures; the scenery keeps its baked light. */
 export class Lamp extends Component {
   color = new Color(1, 1, 1);
   reach = 6;

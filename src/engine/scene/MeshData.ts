@@ -1,8 +1,8 @@
 import type { Box3, BufferGeometry } from 'three';
 
-/** Things whose radius takes less of half the picture's height are seen from afar. */
+/** Objects with a smaller radius on the screen, as a share of half the picture's height, use the simpler mesh. */
 const SMALL = 0.32;
-/** Who stands at the border doesn't change to and fro. */
+/** The border is a little higher for objects that already use the simpler mesh, so that they don't keep switching. */
 const MARGIN = 0.06;
 
 /** The triangles of a mesh, in its node's own space. Copies of a model share it. */
@@ -12,11 +12,14 @@ export class MeshData {
   constructor(
     /** Engine only. */
     readonly geometry: BufferGeometry,
-    /** Engine only: the same with fewer triangles, for who sees it from afar. */
+    /** Engine only: the same mesh with fewer triangles, for greater distances. */
     readonly far: BufferGeometry | null = null,
   ) {}
 
-  /** Engine only: what to draw where a metre takes this share of half the picture's height, and `drawn` was drawn before. */
+  /**
+   * Engine only: chooses the geometry. `share` is the size of one metre on the screen, as a share of half the picture's
+   * height; `drawn` is the geometry of the last frame.
+   */
   seenAt(share: number, drawn: BufferGeometry): BufferGeometry {
     if (!this.far) return this.geometry;
     if (!this.geometry.boundingSphere) this.geometry.computeBoundingSphere();
@@ -24,7 +27,7 @@ export class MeshData {
     return this.geometry.boundingSphere!.radius * share < border ? this.far : this.geometry;
   }
 
-  /** The space that it takes up. */
+  /** The mesh's bounding box. */
   get bounds(): Box3 {
     if (!this.geometry.boundingBox) this.geometry.computeBoundingBox();
     return this.geometry.boundingBox!;

@@ -9,12 +9,12 @@ import type { MeshData } from './MeshData.ts';
 import type { Node3D } from './Node3D.ts';
 import type { View } from './View.ts';
 
-/** Keeps the passes of a material in their order among other things of the same queue. */
+/** The difference in drawing order between the passes of a material, so that they stay in sequence. */
 const PASS_STEP = 0.1;
 
 const NO_PASSES: readonly SurfacePass[] = [];
 
-/** Draws a mesh where its node stands. What three needs for it is made when it is first drawn, so never in Node. */
+/** Draws a mesh at its node's position. The objects for three.js are created when it's first drawn, so never in Node. */
 export class MeshRenderer extends Drawable {
   mesh: MeshData | null = null;
   /** Shared with all copies of the model. */
@@ -23,7 +23,7 @@ export class MeshRenderer extends Drawable {
   protected drawings: Mesh[] = [];
   private drawnPasses = NO_PASSES;
   private drawnMesh: MeshData | null = null;
-  /** How it and the lamps stood when its light was last taken. */
+  /** The versions of its position and of the lamps for which its light was last calculated. */
   private litAs = -1;
   private litBy = -1;
 
@@ -74,7 +74,7 @@ export class MeshRenderer extends Drawable {
     for (const drawing of this.drawings) drawing.geometry = mesh.seenAt(share, drawing.geometry);
   }
 
-  /** Still things keep the light of their place. */
+  /** Updates the light if the object or a lamp has changed. */
   private takeLight(view: View): void {
     const { transform } = this.owner;
     const place = transform.refresh();

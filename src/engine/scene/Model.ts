@@ -19,17 +19,17 @@ const PROPERTIES: Record<string, ClipProperty> = { position: 'position', quatern
 
 const reader = new GLTFLoader();
 if (meshDecoder) reader.setMeshoptDecoder(meshDecoder);
-// Pictures lie beside the models, so that all may share them; and in Node there are none.
+// Textures aren't read from .glb files: models share them as separate files, and in Node there are none.
 reader.register(() => ({ name: 'withoutPictures', loadTexture: () => Promise.resolve(null) }) as never);
 
 export async function readModel(bytes: ArrayBuffer): Promise<Model> {
   const { scene, animations, parser } = await reader.parseAsync(bytes, '');
-  // Primitives of a mesh hang below its node like children, but are no nodes.
+  // three.js creates child objects for the primitives of a mesh, which aren't nodes of the file.
   const isNode = (object: Object3D) => parser.associations.get(object)?.nodes !== undefined;
   return new Reading(isNode, await readFarMeshes(scene, parser)).read(scene, animations);
 }
 
-/** A node may name a lighter mesh of the file in its extras: `far`. */
+/** Reads the simpler meshes for greater distances. A node names its one in the extra `far`. */
 async function readFarMeshes(scene: Object3D, parser: GLTFParser): Promise<ReadonlyMap<Object3D, BufferGeometry>> {
   const found = new Map<Object3D, BufferGeometry>();
   const owners: Object3D[] = [];
@@ -38,7 +38,7 @@ async function readFarMeshes(scene: Object3D, parser: GLTFParser): Promise<Reado
   return found;
 }
 
-/** Turns what three has read into nodes of the game. */
+/** Converts the objects of three.js to the game's nodes. */
 class Reading {
   private readonly nodes = new Map<Object3D, Node3D>();
   private readonly skins: { renderer: SkinnedMeshRenderer; mesh: SkinnedMesh }[] = [];
@@ -97,7 +97,7 @@ function keysOf(track: KeyframeTrack): ClipKeys {
   return (track as KeyframeTrack & { createInterpolant(): ClipKeys }).createInterpolant();
 }
 
-/** three changes names so that each is the only one and has no spaces. */
+/** The original name. three.js changes names to make them unique and to remove spaces. */
 const nameOf = (object: Object3D) => (object.userData.name as string | undefined) ?? object.name;
 
 const isMesh = (object: Object3D): object is Mesh => (object as Mesh).isMesh === true;

@@ -8,7 +8,7 @@ declare module './SceneHost.ts' {
   }
 }
 
-/** A component, as far as its node knows it. */
+/** The part of a component that its node needs. */
 export interface Part {
   owner: Node3D;
   enabled: boolean;
@@ -17,7 +17,7 @@ export interface Part {
   retire(): void;
 }
 
-/** A node of a 3D scene: a place, children, and components that make it something. */
+/** A node of a 3D scene, with a transform, children and components. */
 export class Node3D {
   readonly transform = new Transform();
   private above: Node3D | null = null;
@@ -32,7 +32,7 @@ export class Node3D {
 
   constructor(public name = '') {}
 
-  /** A copy with children and components, a skeleton and animators of its own. It stands in no tree yet. */
+  /** Copies a node with its children and components. Skeletons and animators are independent copies. The result has no parent yet. */
   static instantiate(node: Node3D): Node3D {
     const copies = new Map<Node3D, Node3D>();
     const copy = node.copyTree(copies);
@@ -61,7 +61,7 @@ export class Node3D {
     return this.isDestroyed;
   }
 
-  /** Its own switch. Off, the node and all below it are neither drawn nor hit nor updated. */
+  /** If false, the node and everything below it isn't drawn, updated or hit by rays. */
   get active(): boolean {
     return this.isActive;
   }
@@ -80,7 +80,7 @@ export class Node3D {
     return this.addChildAt(child, this.below.length);
   }
 
-  /** The child keeps its local place, rotation and scale. */
+  /** Adds a child, which keeps its local transform. */
   addChildAt<T extends Node3D>(child: T, index: number): T {
     if (child.isDestroyed) throw new Error(`The destroyed node "${child.name}" can't be added again.`);
     child.detach();
@@ -95,7 +95,7 @@ export class Node3D {
     return this.below[index];
   }
 
-  /** A direct child only. */
+  /** Searches only direct children. */
   getChildByName(name: string): Node3D | null {
     return this.below.find(child => child.name === name) ?? null;
   }
@@ -109,7 +109,7 @@ export class Node3D {
     this.settle();
   }
 
-  /** Ends the node, its components and all below it. */
+  /** Destroys the node with its components and children. */
   destroy(): void {
     if (this.isDestroyed) return;
     this.removeSelf();
@@ -127,7 +127,7 @@ export class Node3D {
     return part;
   }
 
-  /** The first component of that class or of one derived from it. */
+  /** The first component of this class or a subclass. */
   getComponent<T extends Part>(cls: Class<T>): T | null {
     for (const part of this.parts) if (part instanceof cls) return part;
     return null;
@@ -149,7 +149,7 @@ export class Node3D {
     part.retire();
   }
 
-  /** Engine only: makes this the root of a scene, or of none. */
+  /** Engine only: makes this node the root of a scene. Null: of none. */
   becomeRoot(scene: SceneHost | null): void {
     this.rootOf = scene;
     this.settle();
@@ -163,14 +163,14 @@ export class Node3D {
     this.transform.parent = undefined;
   }
 
-  /** Passes down what changed above or in the node's own switch. */
+  /** Updates this node and its children after a change of `active`, parent or scene. */
   private settle(): void {
     const home = this.above ? this.above.home : this.rootOf;
     const isAlive = this.isActive && home !== null && (this.above?.isAlive ?? true);
     if (home === this.home && isAlive === this.isAlive) return;
     this.home = home;
     this.isAlive = isAlive;
-    // Asked for each: a hook may have switched the node off again.
+    // Read again for each component, because one of them may have deactivated the node.
     for (const part of [...this.parts]) part.settle(this.sceneIfActive);
     for (const child of [...this.below]) child.settle();
   }

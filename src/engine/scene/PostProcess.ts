@@ -1,18 +1,18 @@
 import type { ScreenShader } from '../materials/ScreenShader.ts';
 import type { ShaderData } from '../materials/ShaderData.ts';
 
-/** What an effect may do with the picture that the camera has just drawn. */
+/** The functions that an effect can use on the camera's picture. */
 export interface PostProcessContext {
   /** Draws the picture anew through a shader. */
   blit(shader: ScreenShader, data: ShaderData): void;
 }
 
 export interface PostProcessEffect {
-  /** Once a rendered frame. */
+  /** Called once per drawn frame. */
   render(context: PostProcessContext): void;
 }
 
-/** Effects over the whole picture of a camera, one after the other. */
+/** The post-processing effects of a camera, applied one after another. */
 export class PostProcess {
   private readonly list: PostProcessEffect[] = [];
 

@@ -10,7 +10,7 @@ import { Scene3D } from './Scene3D.ts';
 
 const NIGHT_VIGNETTE = 0.8;
 
-/** A model, an effect or a camera rig as it was loaded, ready to be copied at once. */
+/** A loaded model, effect or camera rig, from which copies can be made immediately. */
 export class Prefab {
   private placed: Node3D | undefined;
 
@@ -25,18 +25,18 @@ export class Prefab {
   }
 
   instantiate(): Node3D {
-    // Whoever didn't load it again sees its pictures a moment later.
+    // If its memory was freed, the textures appear a moment later.
     for (const page of this.files.pages) if (page.isResting) page.wake().catch(report);
     return Node3D.instantiate(this.template);
   }
 
-  /** The one that stands for the prefab itself, always the same until somebody destroys it. */
+  /** A copy that is always the same one, until it's destroyed. */
   get original(): Node3D {
     if (!this.placed || this.placed.destroyed) this.placed = this.instantiate();
     return this.placed;
   }
 
-  /** Gives back pictures and meshes. Copies should be gone by then: they would stand there without them. */
+  /** Frees textures and meshes. Destroy all copies first, because they'd be visible without them. */
   release(): void {
     for (const { renderer } of this.files.model?.meshes ?? []) renderer.sharedMaterial?.destroy();
     this.template.destroy();
@@ -44,7 +44,7 @@ export class Prefab {
   }
 }
 
-/** A scene as it was loaded. */
+/** A loaded scene. */
 export class ScenePrefab {
   private placed: Scene3D | undefined;
 

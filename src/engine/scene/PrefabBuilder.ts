@@ -39,7 +39,7 @@ export class PrefabBuilder {
     const { nodes = [] } = this.record;
     for (const { renderer, materialName } of this.files.model?.meshes ?? []) renderer.sharedMaterial = this.material(materialName);
     for (const record of nodes) this.place(record);
-    // Last, for they take in what stands below them.
+    // Last, because colliders and animators need the nodes below them.
     for (const { path, collider } of nodes) if (collider) addCollider(this.node(path), collider);
     for (const record of animatorsOf(this.record)) this.addAnimator(record);
     return this.root;
@@ -55,7 +55,7 @@ export class PrefabBuilder {
     return material;
   }
 
-  /** What doesn't exist yet is made, parents too. */
+  /** Finds the node at a path, and creates missing ones. */
   private node(path: string): Node3D {
     let node = this.root;
     if (path !== '') for (const name of path.split('/')) node = node.getChildByName(name) ?? node.addChild(new Node3D(name));

@@ -8,7 +8,7 @@ import { readModel, type Model } from './Model.ts';
 import type { Node3D } from './Node3D.ts';
 import type { AnimatorRecord, MaterialRecord, PrefabRecord, ProbeGrid } from './PrefabRecord.ts';
 
-/** A prefab, for those that hold others. */
+/** A prefab that is part of another one. */
 interface WholeModel {
   readonly files: PrefabFiles;
   instantiate(): Node3D;
@@ -16,10 +16,10 @@ interface WholeModel {
 
 const shared = new SharedFiles();
 
-/** What the materials of a folder's models are, where their own records don't say. */
+/** The materials for all models in a folder, used where their own records define none. */
 const FOLDER_MATERIALS = 'materials.json';
 
-/** The files that a prefab's record names, from the folder of the record. Models share pictures and clips. */
+/** The files that a prefab's record names. Textures and clips are shared between models. */
 export class PrefabFiles {
   model: Model | undefined;
   probes: readonly ProbeGrid[] = [];
@@ -32,7 +32,7 @@ export class PrefabFiles {
     private readonly record: PrefabRecord,
   ) {}
 
-  /** Rejects when the model itself isn't to be had. Pictures and clips that are missing are reported and left out. */
+  /** Rejects if the model itself can't be loaded. Missing textures and clips are only reported. */
   async load(): Promise<void> {
     const { glb, probes, nodes = [], materials = {} } = this.record;
     const extras = [
@@ -46,14 +46,14 @@ export class PrefabFiles {
       if (glb) this.model = await readModel(await loader.fetchBytes(this.folder + glb));
       await this.takeCommonMaterials();
     } finally {
-      // Only what has come can be given back.
+      // Wait for all files before a failure is passed on, because only loaded ones can be released.
       await Promise.all(extras);
     }
   }
 
   readonly picture = (file: string | undefined): Texture | null => (file && loader.getRes<Texture>(this.folder + file)) || null;
 
-  /** A copy of another prefab that stands in this one. */
+  /** A new copy of another prefab that this one contains. */
   modelOf(file: string): Node3D | undefined {
     return (this.found.get(file) as WholeModel | undefined)?.instantiate();
   }
@@ -62,7 +62,7 @@ export class PrefabFiles {
     return (this.found.get(file ?? '') as readonly Clip[] | undefined) ?? [];
   }
 
-  /** Its pictures, with those of the prefabs in it. */
+  /** All its textures, including those of the prefabs in it. */
   get pages(): ModelPage[] {
     return this.taken.flatMap(url => {
       const resource = loader.getRes<Texture | WholeModel>(url);
@@ -91,7 +91,8 @@ export class PrefabFiles {
   }
 
   private takePicture(file: string | undefined): Promise<unknown> {
-    // The game asks for a model's pictures by their paths too: a puppet gets its own face back.
+    // The texture is also stored under its own path, because the game asks for it there, for example to restore a
+    // puppet's face.
     const load = async (url: string) => {
       const picture = loader.getRes<Texture>(url) ?? new Texture(await ModelPage.load(url));
       picture.page.isWorn = true;

@@ -1,9 +1,9 @@
 /**
- * What lies beside a model: `scene/Conventional/crystal1.lh` is read from `crystal1.json`, a record of this form, and from
- * the `.glb` that it names. Scenes (`.ls`) use the same form. The art scripts write these files, the game reads them.
+ * The file next to a model: `scene/Conventional/crystal1.lh` is read from `crystal1.json`, which has this form, and from
+ * the `.glb` that it names. Scenes (`.ls`) have the same form. The art scripts write these files.
  *
- * Vectors are in metres, right-handed, y up; angles are degrees `[pitch, yaw, roll]`; times are seconds;
- * colours are `#rrggbb`, or linear `[r, g, b]` where a light may be brighter than white.
+ * Vectors are in metres, right-handed, with y up. Angles are in degrees `[pitch, yaw, roll]`, times in seconds. Colours
+ * are `#rrggbb`, or linear `[r, g, b]` for lights that may be brighter than white.
  */
 export interface PrefabRecord {
   /** The root node's name; the file's base name when absent. */
@@ -11,43 +11,44 @@ export interface PrefabRecord {
   /** A glb in the same folder. Its top nodes become the root's children; with `glbIsRoot` its one top node is the root. */
   glb?: string;
   glbIsRoot?: boolean;
-  /** Nodes that the glb lacks, and properties of those that it has. Applied in order. */
+  /** Additional nodes, and properties for nodes of the .glb. Applied in order. */
   nodes?: NodeRecord[];
-  /** What each material name of the glb means. A name that is missing here is looked up in `materials.json` of the folder. */
+  /** The material for each material name in the .glb. Missing names are looked up in the folder's `materials.json`. */
   materials?: Record<string, MaterialRecord>;
-  /** Several where parts move on their own, as those of a crystal do. */
+  /** Several if parts of the model move independently, as in a crystal. */
   animator?: AnimatorRecord | AnimatorRecord[];
   /** Scenes only. */
   fog?: { color: string; near: number; far: number };
-  /** Scenes only: above 1 the whole picture is brighter. 1.02 suits a hall, 1.2 a night outdoors. */
+  /** Scenes only: brightness of the whole picture. 1.02 suits a hall, 1.2 a night outdoors. */
   exposure?: number;
   /** Scenes only: how dark the edges of the picture are, from 0 to 1. Places with fog have 0.8. */
   vignette?: number;
-  /** Ambient cubes that light the figures of a scene: a file in the same folder with a `ProbeGrid[]`. */
+  /** The baked light for figures: a file in the same folder with a `ProbeGrid[]`. */
   probes?: string;
   /** Scenes only: the parts of a big building, so that only what the camera can see is drawn. */
   rooms?: RoomRecord[];
 }
 
 /**
- * A room's node and all below it are drawn while the camera stands in the room itself or in one that sees it.
- * While the camera stands in none, all rooms are drawn. What stands outside the listed nodes belongs to the room of its place, or is always drawn.
- * A big room may be listed several times, once for each piece of it that has a view of its own.
+ * A room's node is drawn while the camera is in this room or in one that sees it. If the camera is in no room, all are
+ * drawn. Nodes that aren't listed belong to the room at their position, or are always drawn. A large room can have
+ * several entries, one for each part with its own view.
  */
 export interface RoomRecord {
-  /** The node with the room's meshes, as in `NodeRecord.path`. */
+  /** The node with the room's meshes; see `NodeRecord.path`. */
   path: string;
-  /** The space that belongs to the room: [min, max] of each box. Boxes of different rooms don't overlap. */
+  /** The room's space as boxes: [min, max]. Boxes of different rooms mustn't overlap. */
   boxes: [Vec3, Vec3][];
-  /** Indexes in `rooms` of all entries whose room can be seen from somewhere in this one; further ones of the same room too. */
+  /** The indices in `rooms` of all entries that can be seen from anywhere in this one, including other parts of the same room. */
   sees: number[];
 }
 
 /**
- * Light for figures on one stretch of floor: at every `step` metres and at two heights above the floor an ambient cube.
- * A figure takes the grid whose `box` holds its feet, or else the nearest one, and mixes the four cubes round it
- * (mean of both heights). `data` runs through heights, then z, then x; 18 bytes a cube: r, g, b toward +x −x +y −y +z −z;
- * light = (byte / 255)² × scale.
+ * Baked light for figures on one part of the floor: an ambient cube every `step` metres, at two heights. A figure uses
+ * the grid whose `box` contains its feet, or else the nearest one, and interpolates the four cubes around it (mean of
+ * both heights).
+ * `data` is ordered by height, then z, then x, with 18 bytes per cube: r, g, b for +x −x +y −y +z −z. Light = (byte /
+ * 255)² × scale.
  */
 export interface ProbeGrid {
   box: [Vec3, Vec3];
@@ -63,7 +64,7 @@ export interface ProbeGrid {
 }
 
 export interface NodeRecord {
-  /** Names from below the root, "crystal/grail/glow"; "" is the root. What doesn't exist is made, parents too. */
+  /** The names from the root down, such as "crystal/grail/glow"; "" is the root itself. Missing nodes are created. */
   path: string;
   /** False: switched off until the game switches it on. */
   active?: boolean;
@@ -75,17 +76,17 @@ export interface NodeRecord {
   particles?: ParticleRecord;
   /** Lights figures within `reach` metres while the node is on. */
   lamp?: { color: string | Vec3; reach: number };
-  /** A flat picture that always faces the camera (or stands upright, or lies on the ground). */
+  /** A flat picture. By default it faces the camera. */
   sprite?: SpriteRecord;
-  /** A still mesh that many nodes share, by name: made of the glb's node of that name. */
+  /** The name of a .glb node whose mesh this node repeats. All its copies are drawn together. */
   instanceOf?: string;
-  /** Another model of the same folder that stands on this node, "hero.lh". It stays loaded when this one goes. */
+  /** Another model from the same folder that is placed here, such as "hero.lh". It stays loaded when this one is released. */
   prefab?: string;
   /** A ribbon that follows the node while it moves. */
   trail?: { seconds: number; width: number; color: string; map?: string };
 }
 
-/** The mesh of the node and of all below it, for rays only. The game sets groups at run time by node name; these are the first values. */
+/** A mesh for rays, made from the node and everything below it. These are initial values: the game sets the groups by node name. */
 export interface ColliderRecord {
   group?: number;
   canCollideWith?: number;
@@ -94,7 +95,7 @@ export interface ColliderRecord {
 }
 
 export interface AnimatorRecord {
-  /** The node that carries the animator, as in `NodeRecord.path`. Bones and nodes below it are animated. */
+  /** The animator's node; see `NodeRecord.path`. It animates this node and those below it. */
   path: string;
   /** A glb of the same folder with clips that several models share; the model's own clips come first. */
   clips?: string;
@@ -102,53 +103,53 @@ export interface AnimatorRecord {
   start?: string;
   /** Clips that loop; the others hold their last pose. */
   loops?: string[];
-  /** Calls a method of the scripts on the animator's node when the clip passes a time. */
+  /** Methods of scripts on the animator's node that are called at certain times of a clip. */
   events?: Record<string, { time: number; call: string }[]>;
-  /** Clips written as key frames instead of in a glb: for effects, camera shots and doors. */
+  /** Clips that are written as keyframes instead of in a .glb: for effects, camera moves and doors. */
   tracks?: Record<string, TrackClip>;
 }
 
-/** Moves nodes by key frames. `active` switches at its keys, everything else runs evenly between them. */
+/** A clip with keyframes. `active` changes at its keyframes; all other values are interpolated. */
 export interface TrackClip {
   duration: number;
-  /** Paths as in `NodeRecord.path`. */
+  /** For paths see `NodeRecord.path`. */
   tracks: { path: string; property: 'position' | 'rotation' | 'scale' | 'opacity' | 'active' | 'color'; times: number[]; values: number[][]; smooth?: boolean }[];
 }
 
-/** `x.lmat`, a material that isn't part of a model, is read from `x.json`, a record of this form without pictures. */
+/** The form of a material in a record. `x.lmat`, a material without a model, is read from `x.json`, which has this form but no textures. */
 export interface MaterialRecord {
   /**
-   * baked: a still surface with its light painted in · figure: lit by the scene's ambient cubes, with a moon rim ·
-   * unlit: the picture as it is · glow: added onto what is behind · crystal: glass that shines from within ·
-   * cloud: transparent, without depth · water: a moving, shining surface ·
-   * pool: still water; its picture is the sky · leaves: baked, and moved by the wind where the tint's alpha is below 1
+   * baked: scenery with a light map; figure: lit by the scene's ambient cubes, with moonlight at the edge; unlit: no
+   * lighting; glow: added to the background; crystal: glass that glows from inside; cloud: transparent, without writing
+   * depth; water: moving, shining water; pool: still water, whose texture is the sky; leaves: baked, and moved by the
+   * wind where the vertex colour's alpha is below 1.
    */
   kind: 'baked' | 'figure' | 'unlit' | 'glow' | 'crystal' | 'cloud' | 'water' | 'pool' | 'leaves';
   /** A picture in the same folder. */
   map?: string;
-  /** Second picture for what shines in the dark (eyes, embers), on the same uv. */
+  /** A second texture for parts that glow in the dark, such as eyes and embers, with the same uv. */
   glowMap?: string;
   lightMap?: string;
-  /** How many light units pure white in the light map stands for. */
+  /** The light intensity that pure white in the light map stands for. */
   lightMapScale?: number;
   color?: string | Vec3;
   opacity?: number;
-  /** Pixels under this alpha are left out. */
+  /** Pixels with lower alpha aren't drawn. */
   alphaTest?: number;
   doubleSided?: boolean;
-  /** Texture units a second. */
+  /** Scrolling speed, in texture widths per second. */
   scroll?: [number, number];
-  /** 0 to 1: a polished floor that mirrors the room. */
+  /** From 0 to 1: how strongly a polished floor reflects the room. */
   gloss?: number;
-  /** Gives way where it stands between the lens and whom it follows. For posts and the like: graphics cards draw it more slowly. */
+  /** Leaves a gap if it hides the figure that the camera follows. For posts and similar things only, because it slows down drawing. */
   yields?: true;
-  /** Gives way, and yet one looks along it as along a wall: a roof. */
+  /** Also leaves a gap when it's seen along its surface, as a roof is. */
   broad?: true;
-  /** False: fog never covers it, as with the moon and the sky. */
+  /** False: never covered by fog, such as the moon and the sky. */
   fog?: false;
   /**
-   * Nearer to the eye than so many metres it fades away: a sheet of light in the air shall not show its edge, nor a lantern fill the
-   * picture. A figure or water does so as a whole, once the lens that follows somebody stands so near to its upright axis.
+   * Fades out within this distance from the camera, in metres, so that a sheet of light shows no edge and a lantern doesn't
+   * fill the picture. Figures and water disappear completely when the camera is this near to their vertical axis.
    */
   clearWithin?: number;
 }
@@ -159,16 +160,16 @@ export interface SpriteRecord {
   height: number;
   color?: string | Vec3;
   opacity?: number;
-  /** Added onto what is behind unless false. */
+  /** By default its light is added to the background. */
   additive?: boolean;
   facing?: 'camera' | 'upright' | 'ground' | 'fixed';
-  /** Flickers like a flame by this share of its size. */
+  /** How much the size flickers, as a share of it, like a flame. */
   flicker?: number;
-  /** Many sprites of one kind, such as the candle flames of a room: their places, drawn in one call. Each flickers by itself. */
+  /** The positions of many equal sprites that are drawn together, such as a room's candle flames. Each one flickers on its own. */
   at?: Vec3[];
 }
 
-/** A particle system. Starts anew each time its node is switched on, and costs nothing while it is off. */
+/** A particle system. It starts again each time its node is activated, and isn't simulated while it's inactive. */
 export interface ParticleRecord {
   map: string;
   additive?: boolean;
@@ -177,46 +178,49 @@ export interface ParticleRecord {
   /** Seconds during which particles are born; with `loop` it begins again. */
   duration: number;
   loop?: boolean;
-  /** Looks as if it had been going on for one `duration` when it's first seen: dust in a room, smoke over a chimney. */
+  /** Starts as if it had already been running for one `duration`, for dust in a room or smoke above a chimney. */
   prewarm?: boolean;
   max: number;
   /** Particles a second, and particles at once at given times. */
   rate?: number;
   bursts?: { time: number; count: number }[];
   life: Range;
-  /** Where they are born, and which way they first fly: out of the shape, or along `direction`. On a ring, those of one burst stand evenly. */
+  /**
+   * Where particles are created, and their first direction: away from the shape, or along `direction`. On a ring, the
+   * particles of one burst are evenly spaced.
+   */
   shape: { kind: 'point' | 'sphere' | 'ring' | 'disc' | 'box' | 'cone'; size: Vec3; angle?: number };
   direction?: Vec3;
   speed: Range;
   size: Range;
-  /** Multiplies the size over the life, evenly between the values: [0, 1, .2]. */
+  /** Factors on the size over the lifetime, evenly spaced, such as [0, 1, .2]. */
   sizeOverLife?: number[];
-  /** Seconds in which each grows from nothing, however long it lives. */
+  /** Seconds in which a particle grows to its size, whatever its lifetime is. */
   appear?: number;
-  /** Several: from one to the next over the life. */
+  /** With several colours, the particle changes from one to the next over its lifetime. */
   color: string | string[];
-  /** Multiplies the colour: above 1 the brightest part of the picture burns white. */
+  /** A factor on the colour. Above 1 the brightest parts become white. */
   light?: number;
-  /** Over the life, as `sizeOverLife`. */
+  /** Like `sizeOverLife`, for alpha. */
   alphaOverLife?: number[];
   gravity?: number;
   drag?: number;
-  /** Degrees at birth, and degrees a second. */
+  /** The initial angle in degrees; and the rotation in degrees per second. */
   angle?: Range;
   spin?: Range;
-  /** Wanders sideways by so many metres a second. */
+  /** Random sideways movement, in metres per second. */
   turbulence?: number;
-  /** Degrees a second that all of them turn round the node's upright axis. Not for those that stay in the world. */
+  /** Rotation of all particles around the node's vertical axis, in degrees per second. Not for particles with `world`. */
   swirl?: number;
   /** The picture is a sheet of columns × rows, played once over the life, each picture fading into the next. */
   sheet?: [number, number];
-  /** Each shows one of these pictures of the sheet all its life, instead of playing it. */
+  /** Each particle shows one of these cells all the time, instead of playing the sheet. */
   cells?: number[];
-  /** Particles stretch along their flight by this many seconds of it. */
+  /** Stretches particles along their direction, by the distance that they fly in this many seconds. */
   stretch?: number;
-  /** Drawn as if they were so many metres nearer to the eye, but no larger: the figure in their midst doesn't hide them. */
+  /** Draws particles as if they were this many metres closer to the camera, but not larger. So a figure in the middle doesn't hide them. */
   nearer?: number;
-  /** True: they stay in the world when the node moves on. */
+  /** True: particles stay where they are in the world when the node moves. */
   world?: boolean;
   facing?: 'camera' | 'upright' | 'ground';
 }

@@ -9,7 +9,7 @@ export class Probes {
 
   constructor(private readonly grids: readonly ProbeGrid[]) {}
 
-  /** The light that falls on a figure whose feet are here, from +x −x +y −y +z −z. */
+  /** The light on a figure with its feet at this place, from +x −x +y −y +z −z. */
   lightAt(feet: Vector3, out: readonly Vector3[]): void {
     const { sum } = this;
     const grid = this.gridAt(feet);
@@ -46,7 +46,7 @@ export class Probes {
   }
 }
 
-/** Between the first and the last cube of a row. */
+/** Limits an index to the row of cubes. */
 const clamp = (at: number, count: number) => Math.min(count - 1, Math.max(0, at));
 
 function distanceToBox({ x, y, z }: Vector3, [min, max]: ProbeGrid['box']): number {

@@ -3,7 +3,7 @@ import { Vector3 } from '../math/Vector3.ts';
 import { MeshRenderer } from './MeshRenderer.ts';
 import type { View } from './View.ts';
 
-/** Draws one of many equal still things, all of them at once. */
+/** Draws one of many equal objects. All of them are drawn in the same draw calls. */
 export class RepeatedMeshRenderer extends MeshRenderer {
   private readonly bounds = new Sphere();
   private readonly brightness = new Vector3();

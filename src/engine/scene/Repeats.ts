@@ -6,7 +6,7 @@ import type { MeshData } from './MeshData.ts';
 
 const FIRST_ROOM = 16;
 
-/** One mesh that stands in many places: one drawing for each pass of its material. */
+/** A mesh with many positions, drawn in one draw call for each pass of its material. */
 class RepeatedMesh {
   private drawings: InstancedMesh[] = [];
   private drawnPasses: readonly SurfacePass[] = [];

@@ -2,7 +2,7 @@ import { BufferGeometry, DynamicDrawUsage, Float32BufferAttribute, Mesh } from '
 import type { Vector3 } from '../math/Vector3.ts';
 import type { EffectMaterial } from '../materials/EffectMaterial.ts';
 
-/** A band along points, drawn with the picture's length along it. */
+/** A band along a row of points. The texture's length runs along it. */
 export class Ribbon extends Mesh {
   private readonly places: Float32BufferAttribute;
   private readonly uvs: Float32BufferAttribute;
@@ -22,7 +22,7 @@ export class Ribbon extends Mesh {
     this.matrixAutoUpdate = false;
   }
 
-  /** `across` reaches from the middle to the right edge. */
+  /** `across` is the vector from the middle to the right edge. */
   setPoint(index: number, middle: Vector3, across: Vector3, along: number, alpha: number): void {
     for (const side of [0, 1]) {
       const corner = index * 2 + side;

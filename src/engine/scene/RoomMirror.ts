@@ -6,19 +6,22 @@ import type { MeshData } from './MeshData.ts';
 import type { Node3D } from './Node3D.ts';
 
 const SIZE = 128;
-/** From where the room is taken, above its floor, and how high it is thought to be. */
+/** The height above the floor from which the picture is taken, and the assumed height of the room. */
 const EYE_HEIGHT = 1.5;
 const ROOM_HEIGHT = 8;
 const NEVER = 1e8;
 
-/** What wants to mirror its room. */
+/** A floor that reflects its room. */
 export interface PolishedFloor {
   readonly owner: Node3D;
 }
 
 const isStill = (thing: Object3D): boolean => thing instanceof Mesh && !(thing instanceof SkinnedMesh) && thing.material instanceof SurfacePass;
 
-/** A small picture of a room, all round, for its polished floor to mirror. It's taken once, one side a frame, so that nobody sees a halt. */
+/**
+ * A small cube map of a room, for the reflections on its polished floor. It's taken once, one side per frame, so that no
+ * frame gets slow.
+ */
 export class RoomMirror {
   private readonly target = new WebGLCubeRenderTarget(SIZE, { generateMipmaps: true, minFilter: LinearMipmapLinearFilter });
   private readonly eye = new CubeCamera(0.1, 60, this.target);
@@ -30,7 +33,7 @@ export class RoomMirror {
     private readonly surface: Surface,
   ) {}
 
-  /** Draws what is visible in the scene. */
+  /** Draws the visible part of the scene into the next side. */
   takeSide(renderer: WebGLRenderer, scene: Scene): void {
     const { eye, target } = this;
     if (this.sides === 0) this.stand(renderer);
@@ -38,7 +41,8 @@ export class RoomMirror {
     sceneLook.uFogRange.value.setScalar(NEVER);
     renderer.setClearColor(0, 1);
     renderer.autoClear = true;
-    // Whoever stands there now will soon be gone; and the grail's halo, which faces the player, would cover a whole side.
+    // Hide everything that can move: it will soon be elsewhere, and the grail's halo, which faces the camera, would cover
+    // a whole side.
     const others = scene.children.filter(each => each.visible && !isStill(each));
     for (const other of others) other.visible = false;
     const isLast = this.sides === eye.children.length - 1;

@@ -4,14 +4,14 @@ import type { RoomRecord } from './PrefabRecord.ts';
 
 const OUTSIDE = -1;
 
-/** What may stand in a room. */
+/** An object that may be in a room. */
 interface Thing {
   readonly owner: Node3D;
-  /** Neither moves from room to room nor shows through walls. */
+  /** False for objects that move between rooms or can be seen through walls. */
   readonly isHeldByWalls: boolean;
 }
 
-/** Knows which parts of a building can be seen from where the camera stands. */
+/** Finds out which rooms of a building are visible from the camera's position. */
 export class Rooms {
   private readonly roomOfNode = new Map<Node3D, number>();
   private readonly roomOf = new WeakMap<Pick<Thing, 'owner'>, number>();
@@ -34,7 +34,7 @@ export class Rooms {
     this.here = this.at(eye);
   }
 
-  /** From outside of all rooms everything is seen. */
+  /** Whether walls hide a thing from the camera. Nothing is hidden while the camera is outside of all rooms. */
   hides(thing: Thing): boolean {
     if (this.here === OUTSIDE) return false;
     let room = this.of(thing);
@@ -42,7 +42,10 @@ export class Rooms {
     return room !== OUTSIDE && room !== this.here && !this.rooms[this.here]!.sees.includes(room);
   }
 
-  /** Whether a thing is part of the room in which another stands. What all rooms share, such as the windows' light, is. */
+  /**
+   * Whether a thing belongs to the room in which another one is. Things that all rooms share, such as the light of
+   * windows, belong to each.
+   */
   isPart(thing: Pick<Thing, 'owner'>, other: Pick<Thing, 'owner'>): boolean {
     return thing.owner.parent === this.building || this.of(thing) === this.of(other);
   }

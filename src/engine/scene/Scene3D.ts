@@ -14,20 +14,20 @@ import type { Rooms } from './Rooms.ts';
 import type { SceneHost } from './SceneHost.ts';
 import { ScenePainter } from './ScenePainter.ts';
 
-/** The scenes that are on the stage with all their parents active. Only these move and draw. */
+/** The active scenes on the stage. Only these are updated and drawn. */
 const live = new Set<Scene3D>();
 
-/** A 3D scene as a node of the 2D tree: it covers the stage, between what lies below it and what lies above. */
+/** A 3D scene as a node of the 2D tree. It covers the stage, above the nodes before it and below those after it. */
 export class Scene3D extends Node2D implements SceneHost {
-  /** Nothing is fogged before `fogStart`, and nothing else is seen `fogRange` metres after it. */
+  /** The fog begins at `fogStart` and hides everything from `fogStart` + `fogRange` on. */
   readonly fog = { enabled: false, color: new Color(0, 0, 0), fogStart: 0, fogRange: 300 };
-  /** Lights figures where no baked light does. */
+  /** The light for figures in scenes without baked light. */
   readonly daylight = new Daylight();
   /** Baked light for figures. */
   probes: Probes | null = null;
-  /** The parts of a building, where only some can be seen at a time. */
+  /** The rooms of a building, so that only visible ones are drawn. */
   rooms: Rooms | null = null;
-  /** How long the picture is exposed: above 1 is brighter. */
+  /** Brightness of the whole picture; 1 is normal. */
   exposure = 1;
   /** How dark the edges of the picture are, from 0 to 1. */
   vignette = 0;
@@ -47,7 +47,7 @@ export class Scene3D extends Node2D implements SceneHost {
     return this.root.addChild(node);
   }
 
-  /** The camera through which the scene is seen. */
+  /** The camera that shows the scene. */
   get camera(): Camera | null {
     let last: Camera | null = null;
     for (const camera of cameras.of(this)) last = camera;
@@ -85,7 +85,7 @@ export class Scene3D extends Node2D implements SceneHost {
     this.painter.destroy();
   }
 
-  /** One frame of all that moves by itself. */
+  /** Updates animators, scripts and particles. */
   private move(ms: number): void {
     for (const animator of animators.of(this)) animator.advance(ms);
     for (const script of scripts.of(this)) script.update();

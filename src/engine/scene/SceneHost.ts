@@ -1,7 +1,7 @@
 import type { Object3D } from 'three';
 
-/** A scene as its nodes and their components know it. */
+/** The part of a scene that its nodes and components need. */
 export interface SceneHost {
-  /** Engine only: what is drawn hangs here, flat; the tree of nodes is the game's own. */
+  /** Engine only: the parent of all three.js objects. They have no hierarchy of their own. */
   readonly drawn: Object3D;
 }

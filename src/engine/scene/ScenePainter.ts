@@ -35,9 +35,9 @@ export interface PaintedScene extends SceneHost {
 }
 
 const NO_FOG = 1e8;
-/** Pictures that go to the graphics card in each frame, as long as there are new ones. */
+/** The number of new textures that are uploaded to the graphics card per frame. */
 const SENT_AHEAD = 2;
-/** Who stands farther away has but a dark spot under him. */
+/** Figures that are farther away only have a dark spot under their feet. */
 const SHADOWS_REACH = 30;
 
 /** Draws a 3D scene between its 2D neighbours. */
@@ -56,7 +56,7 @@ export class ScenePainter implements SharedDrawing, View {
   private side: SidePicture | undefined;
   private readonly vignette = new Vignette();
   private readonly mirrors = new Map<Surface, RoomMirror>();
-  /** Asked for while the scene was last prepared. */
+  /** A room's reflection that is still incomplete and is needed now. */
   private unfinished: RoomMirror | null = null;
 
   constructor(private readonly scene: PaintedScene) {
@@ -108,7 +108,7 @@ export class ScenePainter implements SharedDrawing, View {
     else this.drawAside(renderer, frame, camera);
   }
 
-  /** three makes anew what was loaded; what was drawn has to be drawn again. */
+  /** three.js itself uploads loaded objects again. Pictures that were rendered must be rendered again. */
   contextLost(): void {
     this.side = undefined;
     this.forgetMirrors();
@@ -123,7 +123,7 @@ export class ScenePainter implements SharedDrawing, View {
     this.forgetMirrors();
   }
 
-  /** Only the room itself: of all else hardly anything would be seen in it. */
+  /** Draws only the room itself, because little else would be visible in the reflection. */
   private takeMirror(renderer: WebGLRenderer, mirror: RoomMirror): void {
     const { rooms, drawn } = this.scene;
     sceneLook.uFollowed.value.w = 0;
@@ -181,7 +181,10 @@ export class ScenePainter implements SharedDrawing, View {
     this.paint(renderer, camera);
   }
 
-  /** Effects, a fading scene, a coarser one and pictures without depth need one of their own first. */
+  /**
+   * Draws into a separate texture first. Necessary for post-processing, a fading scene, a lower resolution, and targets
+   * without a depth buffer.
+   */
   private drawAside(renderer: WebGLRenderer, { gl, width, height, framebuffer, alpha }: SharedFrame, camera: Camera): void {
     const side = (this.side ??= new SidePicture(renderer));
     side.begin(Math.ceil(width * fineness.share), Math.ceil(height * fineness.share));
@@ -189,7 +192,7 @@ export class ScenePainter implements SharedDrawing, View {
     if (camera.postProcess) side.apply(camera.postProcess);
     renderer.setViewport(0, 0, width, height);
     renderer.setRenderTarget(null);
-    // A picture that the 2D layer wants for a filter or a mask: three needn't know of it.
+    // Draw into the target of the 2D layer, without three.js knowing about it.
     if (framebuffer) gl.bindFramebuffer(gl.FRAMEBUFFER, framebuffer);
     side.lay(alpha);
   }
@@ -206,5 +209,5 @@ export class ScenePainter implements SharedDrawing, View {
 const seen = new Color();
 const toPicture = new Matrix4();
 
-/** The stage's right is the page's bottom. */
+/** For rotated stages: the stage's right is the page's bottom. */
 const QUARTER_TURN = new Matrix4().set(0, 1, 0, 0, -1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1);

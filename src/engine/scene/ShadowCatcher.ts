@@ -1,13 +1,13 @@
 import { Box3, Vector3, type Matrix4 } from 'three';
 import type { MeshData } from './MeshData.ts';
 
-/** Metres. Wider triangles are few: they are asked for every time. */
+/** Metres. Larger triangles are kept in a separate list, which is always searched. */
 const SQUARE = 2;
 
-/** Hears of three corners; they're only lent. */
+/** Called with the corners of a triangle. The vectors are reused, so copy them to keep them. */
 export type HearTriangle = (a: Vector3, b: Vector3, c: Vector3) => void;
 
-/** A still surface on which shadows fall: its triangles, sorted by the squares of ground over which they lie. */
+/** A surface that shadows can fall on. Its triangles are sorted into squares on the ground, for a fast search. */
 export class ShadowCatcher {
   private readonly squares = new Map<number, number[]>();
   private readonly wide: number[] = [];
@@ -26,7 +26,7 @@ export class ShadowCatcher {
     }
   }
 
-  /** Tells the triangles that reach into a box. */
+  /** Calls back for each triangle that touches a box. */
   near(box: Box3, hear: HearTriangle): void {
     const tell = (i: number) => {
       this.read(i);

@@ -6,12 +6,12 @@ import { Node3D } from './Node3D.ts';
 import { ShadowCatcher } from './ShadowCatcher.ts';
 import { ShadowFall } from './ShadowFall.ts';
 
-/** From the west, halfway up. */
+/** Light from the west, at half height. */
 const LIGHT = [0, 1, 0.5, 0, 0, 0].map(strength => new Vector3(strength, strength, strength));
-/** A pole, two metres tall. */
+/** A pole of two metres. */
 const POLE = Float32Array.from([-0.1, 0, -0.1, 0.1, 0, 0.1, -0.1, 2, 0.1, 0.1, 2, -0.1]);
 
-/** Where the pole's shadow may lie on a box, and how far it goes. */
+/** The part of a box that the pole's shadow may touch, and the shadow's length. */
 function fallOn(size: [number, number, number], middle: [number, number, number]) {
   const shadow = new FigureShadow();
   shadow.take(new Vector3(), [new Node3D()], [POLE], 0.2, LIGHT, 1);

@@ -2,20 +2,20 @@ import { Box3, Plane, Vector3 } from 'three';
 import type { FigureShadow } from './FigureShadow.ts';
 import { WallSearch } from './WallSearch.ts';
 
-/** Metres below and above the feet at which a shadow may lie: down a flight of stairs, but not on the floor under a gallery. */
+/** How far below and above the feet a shadow can fall, in metres. That includes a flight of stairs, but not the floor under a gallery. */
 const BELOW = 2;
 const ABOVE = 2.5;
-/** What leans back more than this is ground and no wall. */
+/** Surfaces that lean more than this count as ground, not as a wall. */
 const STEEP = 0.3;
 
-/** Finds out which parts of the surfaces round a figure its shadow may meet. */
+/** Finds the parts of the surrounding surfaces that a figure's shadow can fall on. */
 export class ShadowFall {
   readonly wall = new WallSearch();
-  /** Nothing outside of it can be met. */
+  /** The box that contains all of these parts. */
   readonly space = new Box3();
   private readonly light = new Vector3();
   private readonly feet = new Vector3();
-  /** What is before all of them can be met. */
+  /** The shadow can only fall on what is in front of all four planes. */
   private readonly sides = [new Plane(), new Plane(), new Plane(), new Plane()] as const;
 
   of({ feet, way, long, bounds: { min, max } }: FigureShadow): this {
@@ -23,7 +23,7 @@ export class ShadowFall {
     this.light.set(way.x * long, -1, way.y * long);
     this.wall.begin();
     const [left, right, near, far] = this.sides;
-    // How far along the light a place lies is told where the light that meets it reaches the height of the feet.
+    // A position along the light is measured where the ray through it reaches the height of the feet.
     near.normal.set(way.x, long, way.y);
     right.normal.set(-way.y, 0, way.x);
     far.normal.copy(near.normal).negate();
@@ -39,7 +39,7 @@ export class ShadowFall {
     return this;
   }
 
-  /** What can be met of a triangle, as corners of triangles. */
+  /** The part of a triangle that the shadow can fall on, as triangles. */
   on(a: Vector3, b: Vector3, c: Vector3): readonly Vector3[] {
     facing.crossVectors(edge.subVectors(b, a), spot.subVectors(c, a));
     if (facing.dot(this.light) >= 0) return NOTHING;
@@ -49,7 +49,7 @@ export class ShadowFall {
     return kept.flatMap((corner, i) => (i > 1 ? [kept[0]!, kept[i - 1]!, corner] : []));
   }
 
-  /** Along the light, up and across it. */
+  /** The position relative to the feet: along the light, up, and across it. */
   private seen(place: Vector3, i: number): Vector3 {
     const { x, z } = this.sides[1].normal;
     spot.subVectors(place, this.feet);
@@ -63,7 +63,7 @@ const edge = new Vector3();
 const facing = new Vector3();
 const told = [new Vector3(), new Vector3(), new Vector3()];
 
-/** The part of a flat shape that lies before a plane. */
+/** Clips a polygon at a plane, and returns the part in front of it. */
 function before(plane: Plane, corners: Vector3[]): Vector3[] {
   const far = corners.map(corner => plane.distanceToPoint(corner));
   if (far.every(distance => distance >= 0)) return corners;

@@ -4,11 +4,11 @@ import type { FigureShadow } from './FigureShadow.ts';
 const ACROSS = 2;
 const DOWN = 4;
 const FIELD = { width: 128, height: 64 } as const;
-/** What the picture has room for. */
+/** The number of shadows that fit into the texture. */
 export const MOST_SHADOWS = ACROSS * DOWN;
-/** Of a field, so that none shines into the next. */
+/** A gap between the fields, so that they don't affect each other. */
 const GAP = 0.02;
-/** Metres above the feet that the picture can tell. */
+/** The greatest height above the feet that can be stored, in metres. */
 const HIGHEST = 4;
 
 const vertexShader = /* glsl */ `
@@ -25,14 +25,17 @@ void main() {
   gl_FragColor = vec4(vTold, 0.0, 1.0);
 }`;
 
-/** How a shader asks it: where in which field, from 0 to 1; answers how dark it is there, and how high stands what darkens it. */
+/**
+ * For shaders: reads the texture at a point of a field, from 0 to 1. Returns the darkness there and the height of what
+ * casts the shadow.
+ */
 export const askShadowPicture = /* glsl */ `
 vec2 shadowAt(sampler2D picture, int field, vec2 at) {
   at = mix(vec2(${GAP}), vec2(${1 - GAP}), at) + vec2(field % ${ACROSS}, field / ${ACROSS});
   return texture2D(picture, at / vec2(${ACROSS}, ${DOWN})).rg * vec2(1.0, ${HIGHEST.toFixed(1)});
 }`;
 
-/** All figures' shadows as seen from the light, side by side. Where the parts of one meet, it's no darker. */
+/** The shadows of all figures as seen from the light, side by side in one texture. Overlapping parts of a shadow don't get darker. */
 export class ShadowPicture {
   private readonly target = new WebGLRenderTarget(ACROSS * FIELD.width, DOWN * FIELD.height, { depthBuffer: false });
   private readonly mesh: Mesh<BufferGeometry, ShaderMaterial>;
@@ -50,7 +53,7 @@ export class ShadowPicture {
     return this.target.texture;
   }
 
-  /** The lower corner of what a field shows, and how many times that goes into a metre. */
+  /** The lower corner of a field in metres, and the scale from metres to the field's size. */
   static view({ bounds: { min, max } }: FigureShadow, out: Vector4): void {
     out.set(min.x, min.y, 1 / (max.x - min.x), 1 / (max.y - min.y));
   }

@@ -21,7 +21,7 @@ void main() {
   gl_FragColor = texture2D(u_MainTex, vUv) * uAlpha;
 }`;
 
-/** A picture that is drawn aside, changed by effects, and then laid where it belongs. */
+/** A separate texture to draw into. It can be changed by effects, and is then drawn to its final place. */
 export class SidePicture implements PostProcessContext {
   private drawn: WebGLRenderTarget | undefined;
   private readonly changed: (WebGLRenderTarget | undefined)[] = [];
@@ -34,7 +34,7 @@ export class SidePicture implements PostProcessContext {
   constructor(private readonly renderer: WebGLRenderer) {
     this.sheet.geometry.setAttribute('position', new Float32BufferAttribute([-1, -1, 0, 3, -1, 0, -1, 3, 0], 3));
     this.sheet.frustumCulled = false;
-    // What was drawn on nothing has its colours multiplied by alpha.
+    // The texture's colours are already multiplied by alpha.
     Object.assign(this.laying.pass, { blending: CustomBlending, blendEquation: AddEquation, blendSrc: OneFactor, blendDst: OneMinusSrcAlphaFactor });
   }
 
@@ -64,7 +64,7 @@ export class SidePicture implements PostProcessContext {
     this.latest = target;
   }
 
-  /** Lays it over what is in the present target. */
+  /** Draws the texture over the present target. */
   lay(alpha: number): void {
     this.layingData.setNumber('uAlpha', alpha);
     this.draw(this.laying, this.layingData);

@@ -8,15 +8,15 @@ import { MeshRenderer } from './MeshRenderer.ts';
 import type { Node3D } from './Node3D.ts';
 import type { View } from './View.ts';
 
-/** How much further than at rest a figure may reach: raised arms, a fall. */
+/** How far a figure can extend beyond its initial pose, for example with raised arms or when it falls. */
 const REACH = 1.4;
 
-/** Draws a mesh that its bones bend. All passes of a material share one set of bones. */
+/** Draws a mesh that is deformed by bones. All passes of a material share the same skeleton. */
 export class SkinnedMeshRenderer extends MeshRenderer {
   bones: readonly Node3D[] = [];
-  /** From the mesh at rest to each bone. */
+  /** The inverse bind matrix of each bone. */
   boneInverses: Matrix4[] = [];
-  /** Darkens the ground on which the figure stands. */
+  /** Whether the figure casts a shadow. */
   hasShadow = true;
   private boneSet: BoneSet | undefined;
 
@@ -30,7 +30,8 @@ export class SkinnedMeshRenderer extends MeshRenderer {
   override prepare(view: View): void {
     super.prepare(view);
     if (this.hasShadow && this.mesh) this.throwShadow(view, this.mesh);
-    // The bones place the corners in the world; three takes them back to the node's space and out again.
+    // The bones already give positions in the world, so the matrices that three.js applies before and after must cancel
+    // out.
     for (const skin of this.drawings as SkinnedMesh[]) skin.bindMatrixInverse.copy(skin.matrixWorld).invert();
   }
 

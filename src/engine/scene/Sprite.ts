@@ -10,16 +10,16 @@ import type { Node3D } from './Node3D.ts';
 import type { Vec3 } from './PrefabRecord.ts';
 import type { View } from './View.ts';
 
-/** Of its width. */
+/** How far a halo is moved back, as a share of its width. */
 const BEHIND = 0.2;
-/** Wider ones, and many of a kind, belong to a place and not to a head. */
+/** Wider sprites, and groups of them, belong to a place and not to a figure, so they aren't moved. */
 const WIDEST = 2;
 
 const facing = new Facing();
 const place = new Vector3();
 const painted = new Color();
 
-/** A flat picture in the world, or many of a kind. */
+/** One or several flat pictures in the world. */
 export class Sprite extends Drawable {
   picture: Texture | null = null;
   width = 1;
@@ -28,11 +28,11 @@ export class Sprite extends Drawable {
   /** Its light is added to what is behind it. */
   isAdded = true;
   facing: FacingKind = 'camera';
-  /** How much of its size a flame loses and wins. */
+  /** How much the size of a flame changes, as a share of it. */
   flicker = 0;
-  /** Where each of them stands, in the node's space. */
+  /** The positions of the pictures, in the node's space. */
   places: readonly Vec3[] = [[0, 0, 0]];
-  /** It hangs on a camera: a veil over everything. */
+  /** It's attached to a camera, so it covers the whole view. */
   private isBeforeLens = false;
 
   override copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void {
@@ -70,7 +70,10 @@ export class Sprite extends Drawable {
     }
   }
 
-  /** A halo lies behind what it surrounds: in the middle of it, it would cut a head in two, one part lit and one not. Returns its strength: right before the lens it would veil the whole picture. */
+  /**
+   * Moves a halo behind what it surrounds. Otherwise it would cut through a head and light only one part of it. Returns
+   * the halo's opacity, which decreases close to the camera so that it doesn't cover the picture.
+   */
   private stepBack(eye: Vector3, size: number): number {
     fromEye.subVectors(place, eye);
     const away = fromEye.length();
@@ -89,7 +92,7 @@ function hasCamera(node: Node3D | null): boolean {
   return false;
 }
 
-/** From −1 to 1, never twice the same way; each flame has its own beat. */
+/** An irregular flicker between −1 and 1, different for each flame. */
 function flame(time: number, which: number): number {
   const own = which * 2.399;
   return 0.5 * Math.sin(time * 9.1 + own) + 0.3 * Math.sin(time * 17.3 + own * 1.7) + 0.2 * Math.sin(time * 31.7 + own * 2.3);

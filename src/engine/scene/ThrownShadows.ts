@@ -11,12 +11,15 @@ import { askShadowPicture, MOST_SHADOWS, ShadowPicture } from './ShadowPicture.t
 import type { Transform } from './Transform.ts';
 import { askWalls, LINES } from './WallSearch.ts';
 
-/** Cameras that shall see shadows see this layer; mirrors don't. */
+/** The layer of the shadows. Normal cameras see it, reflections don't. */
 export const SHADOWS = 1;
 
 const FIRST_ROOM = 3 * 512;
 
-/** Where a place lies in somebody's shadow: along the light, across it and up from his feet; and on his part of the picture, from 0 to 1. */
+/**
+ * For shaders: the position of a point relative to a figure's feet (along the light, across it, up), and its place in
+ * that figure's field of the texture, from 0 to 1.
+ */
 const inShadow = /* glsl */ `
 uniform vec3 uFeet[${MOST_SHADOWS}];
 uniform vec3 uLightWay[${MOST_SHADOWS}];
@@ -68,12 +71,12 @@ float darknessOf(int i, vec3 lies, vec2 at) {
   if (at != clamp(at, 0.0, 1.0)) return 0.0;
   vec2 shadow = shadowAt(uPicture, i, at);
   if (shadow.x <= 0.0 || lies.x > wallOf(i, lies.y)) return 0.0;
-  // What stands higher than its thrower stays light.
+  // A point that is higher than what casts the shadow isn't in it.
   return shadow.x * clamp((shadow.y - lies.z) * 12.0 + 0.6, 0.0, 1.0);
 }
 
 void main() {
-  // What gives way takes its shadow along.
+  // Where scenery leaves a gap for the camera, its shadow must disappear too.
   bool isGone = givesWay(vPlace);
   float now = darknessOf(vWhose, vLies, vAt);
   if (now <= 0.0 || isGone) discard;
@@ -85,16 +88,16 @@ void main() {
     before = max(before, darknessOf(i, lies, at));
   }
   if (now <= before) discard;
-  // Where several meet, it's no darker.
+  // Overlapping shadows don't get darker.
   float dark = (now - before) / (1.0 - before);
   gl_FragColor = vec4(0.02, 0.03, 0.08, dark * (1.0 - smoothstep(uFogRange.x, uFogRange.y, vDepth)));
 }`;
 
-/** A surface that stood in the same place when it was last drawn. */
+/** A surface whose position hasn't changed since the last frame. */
 interface Still {
   readonly version: number;
   bounds?: Box3;
-  /** Sorted only when a figure first comes near. */
+  /** Created when a figure first comes close. */
   catcher?: ShadowCatcher;
   readonly mesh: MeshData;
   readonly place: Matrix4;
@@ -107,7 +110,7 @@ export class ThrownShadows {
   private readonly picture = new ShadowPicture();
   private readonly surfaces: Still[] = [];
   private readonly fall = new ShadowFall();
-  /** Where each may lie. */
+  /** The box in which each shadow can fall. */
   private readonly spaces = this.shadows.map(() => new Box3());
   private readonly stills = new WeakMap<Transform, Still>();
   private readonly uniforms = {
@@ -117,11 +120,11 @@ export class ThrownShadows {
     uLightWay: { value: this.shadows.map(() => new Vector3()) },
     uView: { value: this.shadows.map(() => new Vector4()) },
     uWalls: { value: new Float32Array(MOST_SHADOWS * LINES) },
-    /** The first of those laid before it that it may meet. */
+    /** For each shadow: the first earlier one that it may overlap. */
     uFirstNear: { value: this.shadows.map(() => 0) },
   };
   private readonly mesh: Mesh<BufferGeometry, ShaderMaterial>;
-  /** x, y, z and whose shadow it is, of each corner. */
+  /** For each corner: x, y, z, and the index of the shadow. */
   private readonly corners: number[] = [];
   private buffer = new InterleavedBuffer(new Float32Array(0), 4);
 
@@ -141,7 +144,7 @@ export class ThrownShadows {
     this.surfaces.length = 0;
   }
 
-  /** A shadow may fall on it in this frame, unless it moves. */
+  /** Registers a surface that shadows can fall on in this frame. Surfaces that have just moved are skipped. */
   catchOn(mesh: MeshData, transform: Transform): void {
     const version = transform.refresh();
     const still = this.stills.get(transform);
@@ -149,7 +152,7 @@ export class ThrownShadows {
     else this.stills.set(transform, { version, mesh, place: transform.matrixWorld });
   }
 
-  /** Says whether there was room for one more. */
+  /** Adds a figure's shadow. Returns false if there's no room for another one. */
   add(...figure: Parameters<FigureShadow['take']>): boolean {
     if (this.count === MOST_SHADOWS) return false;
     this.shadows[this.count++]!.take(...figure);
@@ -170,7 +173,7 @@ export class ThrownShadows {
     mesh.geometry.setDrawRange(0, corners.length / 4);
   }
 
-  /** Before the scene itself is drawn. */
+  /** Must be called before the scene itself is drawn. */
   drawPicture(renderer: WebGLRenderer): void {
     if (this.mesh.visible) this.picture.draw(renderer, this.shadows.slice(0, this.count));
   }

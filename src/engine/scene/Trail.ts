@@ -7,7 +7,7 @@ import type { Node3D } from './Node3D.ts';
 import { Ribbon } from './Ribbon.ts';
 import type { View } from './View.ts';
 
-/** The ribbon gets a new piece after so many metres, and has no more than so many. */
+/** The ribbon gets a new segment every PIECE metres, up to MOST_PIECES. */
 const PIECE = 0.06;
 const MOST_PIECES = 48;
 
@@ -17,12 +17,12 @@ const across = new Vector3();
 /** A ribbon that follows its node while it moves. */
 export class Trail extends Drawable {
   picture: Texture | null = null;
-  /** How long a piece of it stays. */
+  /** How long a segment stays visible. */
   seconds = 0.5;
   width = 0.1;
   color = new Color();
   private ribbon: Ribbon | undefined;
-  /** Where the node was, the oldest place first. */
+  /** The node's last positions, oldest first. */
   private readonly places: { at: Vector3; time: number }[] = [];
 
   override onEnable(): void {

@@ -4,14 +4,15 @@ import { Quaternion } from '../math/Quaternion.ts';
 import { Vector3 } from '../math/Vector3.ts';
 import { EulerMemory } from './EulerMemory.ts';
 
-/** Each new world matrix gets its own number, so that children see at a glance whether theirs still holds. */
+/** Each new world matrix gets a number of its own. Children compare it to see whether theirs is still valid. */
 let lastVersion = 0;
 
 /**
- * Where a node stands. Right-handed, y up, metres, degrees; Euler angles are (pitch, yaw, roll) and turn yaw first.
+ * The position, rotation and scale of a node. Right-handed with y up, in metres and degrees. Euler angles are (pitch,
+ * yaw, roll), applied with yaw first.
  *
- * Getters give a vector that belongs to the transform: read it at once, or change it and assign it back. Setters copy.
- * Anybody may also write into the local vectors: world values are compared with them whenever they are read.
+ * Getters return vectors that are reused: read them immediately, or change them and assign them back. Setters copy. The
+ * local vectors may also be changed directly, because world values are checked against them whenever they're read.
  */
 export class Transform {
   /** Engine only: local space to world space, right after `refresh`. */
@@ -117,7 +118,7 @@ export class Transform {
     this.size.divide(this.parent!.worldSize);
   }
 
-  /** Local −z in the world. A figure's face looks the other way. */
+  /** The direction of the local −z in the world. Note that a figure's face points the other way. */
   getForward(out: Vector3): Vector3 {
     this.refresh();
     return out.set(0, 0, -1).applyQuaternion(this.worldTurn);
@@ -133,7 +134,7 @@ export class Transform {
     return out.set(1, 0, 0).applyQuaternion(this.worldTurn);
   }
 
-  /** From the node's own space to the world. Read it at once. */
+  /** Converts from local to world space. Reused, so read it immediately. */
   get worldMatrix(): Matrix4 {
     this.refresh();
     return this.matrixWorld;
@@ -159,7 +160,7 @@ export class Transform {
     else this.rotation = written.multiply(this.rotation);
   }
 
-  /** Takes over place, rotation and scale as they stand under the other's parent. */
+  /** Copies the local position, rotation and scale. */
   copyLocal(other: Transform): void {
     this.place.copy(other.place);
     this.turn.copy(other.turn);
@@ -167,7 +168,7 @@ export class Transform {
     this.angles.copy(other.angles);
   }
 
-  /** Engine only: brings `matrixWorld` up to date, and does nothing when nothing changed on the way up. */
+  /** Engine only: updates `matrixWorld` if this node or one of its parents has changed. Returns its version. */
   refresh(): number {
     const above = this.parent ? this.parent.refresh() : 0;
     const { place, turn, size, madeOf } = this;
@@ -193,7 +194,7 @@ export class Transform {
 
   private make(): void {
     const { place, turn, size, madeOf, parent } = this;
-    // Callers flatten a rotation by clearing its x and z, and leave it shorter than 1.
+    // Callers keep a figure upright by setting x and z of its rotation to 0, after which it must be normalised.
     if (Math.abs(turn.lengthSq() - 1) > 1e-9) turn.normalize();
     madeOf[0] = place.x;
     madeOf[1] = place.y;

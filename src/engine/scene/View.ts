@@ -8,29 +8,29 @@ import type { Repeats } from './Repeats.ts';
 import type { PolishedFloor } from './RoomMirror.ts';
 import type { Transform } from './Transform.ts';
 
-/** What things must know to be drawn: from where the scene is seen, and when. */
+/** The data for drawing a frame: the camera's position and the time. */
 export interface View {
   readonly eye: Vector3;
   /** The camera's axes, of length 1. */
   readonly right: Vector3;
   readonly up: Vector3;
-  /** Away from the eye. */
+  /** The direction in which the camera looks. */
   readonly forward: Vector3;
-  /** How much larger the lens shows things than one of 90° from top to bottom. */
+  /** The magnification compared with a vertical field of view of 90°. */
   readonly zoom: number;
-  /** Seconds of game time. */
+  /** Game time in seconds. */
   readonly time: number;
-  /** What lies in the picture. */
+  /** The visible space. */
   readonly frustum: Frustum;
   readonly quads: Quads;
   readonly repeats: Repeats;
-  /** A polished floor wants a picture of its room. */
+  /** Requests the reflection of a room for its polished floor. */
   needMirror(floor: PolishedFloor, mesh: MeshData, surface: Surface): void;
-  /** A surface on which figures' shadows fall. */
+  /** Registers a surface that figures' shadows can fall on. */
   catchShadows(mesh: MeshData, transform: Transform): void;
-  /** Says whether a figure throws one: that takes baked light, and few others who do. */
+  /** Adds a figure's shadow. Returns false without baked light, or if there are already too many shadows. */
   throwShadow(...figure: Parameters<FigureShadow['take']>): boolean;
-  /** The light of a place never changes: it was baked. */
+  /** Whether the scene has baked light, which never changes. */
   readonly isLightBaked: boolean;
   /** The light at a place, from +x −x +y −y +z −z. */
   lightAt(place: Vector3, out: readonly Vector3[]): void;

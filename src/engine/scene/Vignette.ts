@@ -18,7 +18,7 @@ void main() {
 /** Drawn after everything else. */
 const LAST = 1e6;
 
-/** Night creeps in from the edges of the picture. */
+/** Darkens the edges of the picture. */
 export class Vignette extends Mesh<BufferGeometry, ShaderMaterial> {
   constructor() {
     const geometry = new BufferGeometry();

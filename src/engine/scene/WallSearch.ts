@@ -1,16 +1,19 @@
 import type { Vector3 } from 'three';
 import { MOST_SHADOWS } from './ShadowPicture.ts';
 
-/** Lines along the light, side by side through the middle of a figure, on which one looks for a wall. */
+/** The number of parallel lines along the light on which walls are searched, and the distance between them. */
 export const LINES = 12;
 const APART = 0.1;
-/** How high above its feet: what is lower, a shadow lies over. */
+/** The height above the feet at which walls are searched. Shadows continue over lower things. */
 const UP = 1.1;
-/** Metres in which nobody sees whether a shadow ends. */
+/** A tolerance in metres, too small to be seen. */
 const THIN = 0.06;
 const NOWHERE = 1e3;
 
-/** Asks how far along the light a shadow can go. Between two lines it follows a slanting wall, but not one that ends there. */
+/**
+ * For shaders: how far a shadow reaches along the light. Interpolates between two lines for a slanting wall, but not at
+ * the end of a wall.
+ */
 export const askWalls = /* glsl */ `
 uniform float uWalls[${MOST_SHADOWS * LINES}];
 float wallOf(int i, float across) {
@@ -21,16 +24,16 @@ float wallOf(int i, float across) {
   return abs(here - next) < 0.3 ? mix(here, next, fract(line)) : fract(line) < 0.5 ? here : next;
 }`;
 
-/** Looks for the walls on which a shadow ends, so that it doesn't go on in the next room. */
+/** Finds the walls where a shadow ends, so that it doesn't continue in the next room. */
 export class WallSearch {
-  /** How far away one is on each line. */
+  /** The distance to the nearest wall on each line. */
   readonly ends = new Float32Array(LINES);
 
   begin(): void {
     this.ends.fill(NOWHERE);
   }
 
-  /** Three corners, each by how far along the light, how far up and how far across it lies. */
+  /** Adds a triangle of a wall. Each corner is given as (along the light, up, across it). */
   see(a: Vector3, b: Vector3, c: Vector3): void {
     if (Math.min(a.y, b.y, c.y) > UP || Math.max(a.y, b.y, c.y) < UP) return;
     for (let line = 0; line < LINES; line++) {

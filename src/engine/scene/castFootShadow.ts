@@ -5,7 +5,7 @@ import { RenderQueue } from '../materials/RenderQueue.ts';
 import { footRadius } from './FigureShadow.ts';
 import type { View } from './View.ts';
 
-/** Lifted so that carpets don't swallow it. */
+/** The height above the floor, so that carpets don't hide the shadow. */
 const HEIGHT = 0.045;
 const COLOR = new Color();
 
@@ -13,7 +13,7 @@ const place = new Vector3();
 const right = new Vector3();
 const above = new Vector3();
 
-/** A dark spot on the ground, so that a figure stands there and doesn't float. */
+/** Draws a dark spot under a figure, so that it doesn't seem to float. */
 export function castFootShadow(view: View, feet: Vector3, size: number, alpha: number): void {
   const radius = footRadius(size);
   place.copy(feet).y += HEIGHT;

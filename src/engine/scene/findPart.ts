@@ -1,9 +1,6 @@
 import type { Node3D } from './Node3D.ts';
 
-/**
- * The node at a path of names below another. A single name is found at any depth, children before what lies deeper:
- * bones are known by name.
- */
+/** Finds a node by a path of names. A single name, such as that of a bone, is searched at any depth, children first. */
 export function findPart(node: Node3D, path: readonly string[]): Node3D | null {
   if (path.length === 1) return findByName(node, path[0]!);
   let found: Node3D | null = node;

@@ -1,6 +1,6 @@
 import { Vector3 } from '../math/Vector3.ts';
 
-/** Whence light is told: +x −x +y −y +z −z. */
+/** The six directions for which light is stored: +x −x +y −y +z −z. */
 export const LIGHT_SIDES: readonly Vector3[] = [
   new Vector3(1, 0, 0),
   new Vector3(-1, 0, 0),

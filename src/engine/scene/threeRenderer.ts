@@ -4,10 +4,10 @@ import type { SharedContext } from '../render2d/SharedContext.ts';
 
 let made: { canvas: HTMLCanvasElement; renderer: WebGLRenderer } | undefined;
 
-/** three on the page's one context. All scenes draw with it, so that they share pictures and meshes there. */
+/** The three.js renderer for the page's WebGL context. All scenes share it, and with it textures and meshes on the graphics card. */
 export function threeRenderer({ canvas, gl }: SharedContext): WebGLRenderer {
   if (made?.canvas !== canvas) {
-    // Other users of the context leave these on, and three makes its first textures before it looks: at the start, and
+    // The 2D layer leaves these settings on. three.js doesn't reset them before its first textures, at the start and
     // after the context was lost.
     const clean = () => {
       gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false);
@@ -20,7 +20,7 @@ export function threeRenderer({ canvas, gl }: SharedContext): WebGLRenderer {
     });
     const renderer = new WebGLRenderer({ canvas, context: gl });
     renderer.autoClear = false;
-    // The materials do both themselves, so that a picture drawn aside looks the same.
+    // The materials do both themselves, so that a scene looks the same when it's drawn into a separate texture.
     renderer.toneMapping = NoToneMapping;
     renderer.outputColorSpace = LinearSRGBColorSpace;
     made = { canvas, renderer };

@@ -1,14 +1,14 @@
-/** Where the limiter begins, in dB. Every single sound stays below. */
+/** The threshold of the limiter in dB. Single sounds are below it. */
 const CEILING_DB = -2;
 const RATIO = 20;
-/** The node lifts all that passes by this part of what it would take from the loudest. */
+/** Browsers raise the output of a limiter by this part of its greatest reduction. The next node undoes that. */
 const LIFT = 0.6;
 const BACK_S = 0.04;
-/** Between two steps the music doesn't come forward. */
+/** The music gets louder only after this pause, so that it doesn't change between two footsteps. */
 const WAIT_S = 0.5;
 const FORWARD_S = 0.8;
 
-/** All sound goes through here to the loudspeaker: many at once don't distort, and music steps back for what happens. */
+/** The output for all sounds. A limiter prevents distortion, and the music is lowered during other sounds. */
 export class Mixer {
   readonly effects: GainNode;
   readonly music: GainNode;
@@ -30,7 +30,7 @@ export class Mixer {
     this.music.connect(limiter);
   }
 
-  /** How much of the music is left: 1 is all of it. */
+  /** The volume of the music while other sounds play, from 0 to 1. */
   set musicLeft(share: number) {
     if (share === this.share) return;
     this.share = share;

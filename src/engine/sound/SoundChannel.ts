@@ -1,17 +1,17 @@
-/** A sound that's cut off in the middle of a wave clicks. */
+/** A short fade-out prevents a click when a sound is stopped. */
 const FADE_S = 0.03;
-/** Music and loops die away. */
+/** Music and loops fade out longer. */
 const LOOP_FADE_S = 1;
-/** A fade falls by so many times e. */
+/** The fade-out lasts this many time constants. */
 const DEPTH = 5;
-/** Changes of volume glide. */
+/** Changes of volume are smoothed over this time. */
 const GLIDE_S = 0.05;
 
-/** One sound that plays, or is about to. */
+/** A sound that is playing, or is still loading. */
 export class SoundChannel {
   /** Set before it begins: 2 is an octave higher. */
   pitch = 1;
-  /** How much of the music is left while it sounds. */
+  /** The volume of the music while this sound plays, from 0 to 1. */
   musicLeft = 1;
   private source?: AudioBufferSourceNode;
   private gain?: GainNode;
@@ -21,7 +21,7 @@ export class SoundChannel {
 
   constructor(
     readonly url: string,
-    /** 0: endless. */
+    /** 0: repeats until it's stopped. */
     readonly loops: number,
     private readonly onEnd: () => void,
   ) {}

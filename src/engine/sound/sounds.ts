@@ -5,14 +5,13 @@ import { onGesture, onVisibility } from '../host/page.ts';
 import { Mixer } from './Mixer.ts';
 import { SoundChannel } from './SoundChannel.ts';
 
-/** Whoever waits for the next screen has the line first. */
+/** Music is loaded after the files that the next screen needs. */
 const MUSIC_PRIORITY = 2;
 
 /**
- * Effects that overlap, and one music track.
- *
- * Browsers keep a page silent until it's first touched. Music asked for before waits for that moment; effects don't,
- * they'd come too late. While the page is hidden everything rests, and goes on afterwards.
+ * Plays any number of sounds and one piece of music.
+ * Browsers block sound until the page is first touched. Music waits for that moment; other sounds are dropped, because
+ * they'd come too late. While the page is hidden everything is paused.
  */
 class Sounds {
   private context?: AudioContext;
@@ -22,18 +21,18 @@ class Sounds {
   private music?: SoundChannel;
   private readonly silences = new Set<string>();
 
-  /** Prepares the browser's sound. Without it (in Node) everything is silent and works the same. */
+  /** Sets the browser's audio context. Without it, as in Node, everything works but is silent. */
   attach(context: AudioContext): void {
     this.context = context;
     this.mixer = new Mixer(context);
-    // A call takes the sound away too, and doesn't bring it back.
+    // A phone call also stops the audio, and the browser doesn't resume it by itself.
     onGesture(() => {
       if (this.silences.size === 0 && context.state !== 'running' && context.state !== 'closed') this.resume(context);
     });
     onVisibility(isShown => this.rest('hidden', !isShown));
   }
 
-  /** Silence while any reason holds; afterwards everything goes on where it stood. */
+  /** Pauses all sound as long as there is at least one reason. */
   rest(reason: string, isResting: boolean): void {
     const { context, silences } = this;
     if (isResting) silences.add(reason);
@@ -43,7 +42,7 @@ class Sounds {
     else this.resume(context);
   }
 
-  /** `loops` 0 plays until it's stopped. */
+  /** With `loops` 0 the sound repeats until it's stopped. */
   playSound(url: string, loops = 1): SoundChannel | undefined {
     if (this.context && this.context.state !== 'running') return undefined;
     const channel = this.open(url, loops);
@@ -55,7 +54,7 @@ class Sounds {
     for (const channel of this.channels) if (channel.url === url && channel !== this.music) channel.stop();
   }
 
-  /** Effects only; the music plays on. */
+  /** Stops everything except the music. */
   stopAllSound(): void {
     for (const channel of this.channels) if (channel !== this.music) channel.stop();
   }
@@ -72,11 +71,11 @@ class Sounds {
     if (!music) return;
     this.music = undefined;
     music.stop();
-    // A decoded track takes some 20 MB; the next one needs the room.
+    // A decoded piece of music needs about 20 MB.
     this.decoded.delete(music.url);
   }
 
-  /** The file stays, and is decoded anew when it's to be heard again. */
+  /** Frees the decoded sound. The file stays loaded, and is decoded again when necessary. */
   forget(url: string): void {
     this.decoded.delete(url);
   }
@@ -89,7 +88,7 @@ class Sounds {
     this.context = this.mixer = undefined;
   }
 
-  /** What sounds now, music included. */
+  /** The URLs of everything that is playing, including music. */
   get playing(): string[] {
     return [...this.channels].map(channel => channel.url);
   }
@@ -116,7 +115,7 @@ class Sounds {
       if (channel.loops > 0) channel.stop();
       return;
     }
-    // The files of a page that may not sound yet are better than music that nobody hears.
+    // Don't load music as long as the browser blocks sound. The page has more urgent files.
     if (context.state !== 'running' && channel === this.music) return;
     const buffer = await this.decode(context, channel.url, channel === this.music ? MUSIC_PRIORITY : undefined);
     if (channel.isStopped || channel.isPlaying) return;
@@ -125,7 +124,7 @@ class Sounds {
     this.balance();
   }
 
-  /** Music steps back as far as any sound asks. */
+  /** Lowers the music as much as the most demanding sound requires. */
   private balance(): void {
     if (this.mixer) this.mixer.musicLeft = Math.min(1, ...[...this.channels].filter(({ isPlaying }) => isPlaying).map(({ musicLeft }) => musicLeft));
   }
@@ -141,7 +140,7 @@ class Sounds {
           return undefined;
         });
       this.decoded.set(url, decoded);
-      // Whoever asks next tries again.
+      // The next request tries again.
       void decoded.then(buffer => buffer ?? this.decoded.delete(url));
     }
     return decoded;

@@ -6,7 +6,7 @@ import { hitNode } from './hitNode.ts';
 
 export type PointerNews = 'down' | 'move' | 'up' | 'leave';
 
-/** Goes on hearing of one finger wherever it moves, until it ends. */
+/** Receives the movements of one finger, wherever it goes, until it's lifted. */
 export interface PointerFollower {
   follow(stageX: number, stageY: number): void;
   followEnd(): void;
@@ -15,23 +15,23 @@ export interface PointerFollower {
 class Finger {
   x = 0;
   y = 0;
-  /** Where it came down. */
+  /** The position where it was pressed. */
   downX = 0;
   downY = 0;
-  /** Of its last news, by the wall's clock. */
+  /** The time of its last event, in real time. */
   time = 0;
   /** The node that was pressed, with all its parents. Empty: not pressed. */
   pressed: readonly Node2D[] = [];
-  /** Nodes that believe the finger in them. */
+  /** The nodes that the finger is in, as far as they were told. */
   inside: readonly Node2D[] = [];
   isDown = false;
-  /** Pressed while another finger counted. */
+  /** It was pressed while another finger was down and multi-touch was off. */
   isIgnored = false;
   isClickOff = false;
   follower?: PointerFollower;
 }
 
-/** Turns positions on the stage into events of its nodes. */
+/** Turns touches and mouse movements into events of nodes. */
 export class Pointers {
   multiTouch = false;
   private readonly fingers = new Map<number, Finger>();
@@ -40,7 +40,7 @@ export class Pointers {
 
   handle(news: PointerNews, x: number, y: number, id: number, time: number): void {
     let finger = this.fingers.get(id);
-    // A lifted finger also leaves, after its release.
+    // The browser also reports that a finger leaves after it was lifted.
     if (!finger && news === 'leave') return;
     if (!finger) this.fingers.set(id, (finger = new Finger()));
     finger.x = x;
@@ -55,20 +55,20 @@ export class Pointers {
     if (finger.isIgnored) {
       if (news === 'up' || news === 'leave') this.fingers.delete(id);
     } else if (inputLock.isLocked) {
-      // What was pressed before the lock must not stay pressed when the finger has long gone.
+      // A node that was pressed before the lock must still be released.
       if (news === 'up' || news === 'leave') this.end(finger, id);
     } else {
       this.tell(news, finger, id);
     }
   }
 
-  /** The next release of this finger is no click: it has been a drag. */
+  /** The next release of this finger doesn't count as a click, because it was a drag. */
   cancelClick(id: number): void {
     const finger = this.fingers.get(id);
     if (finger) finger.isClickOff = true;
   }
 
-  /** The follower hears of this finger from now on; one that followed before is told that it's over. */
+  /** From now on the follower receives this finger's movements. A previous follower is ended. */
   follow(id: number, follower: PointerFollower): void {
     const finger = this.fingers.get(id);
     if (!finger) return;
@@ -80,7 +80,10 @@ export class Pointers {
     return this.fingers.get(id)?.follower !== undefined;
   }
 
-  /** A finger that came down on the node's box and still is there, whatever lay on top; told as if it came down just now. */
+  /**
+   * Finds a finger that was pressed on the node's area and is still there, even if another node covered it. Returns a new
+   * press event for it.
+   */
   restingOn(node: Node2D): PointerEvent2D | undefined {
     for (const [id, { isDown, isIgnored, x, y, downX, downY, time }] of this.fingers) {
       if (isDown && !isIgnored && node.hitTestPoint(downX, downY) && node.hitTestPoint(x, y)) return new PointerEvent2D(UIEvent.DOWN, node, id, x, y, time);
@@ -88,7 +91,7 @@ export class Pointers {
     return undefined;
   }
 
-  /** Turns a mouse wheel over the topmost node that has a use for it. */
+  /** Passes the mouse wheel to the topmost node that can use it. */
   wheel(x: number, y: number, delta: number): void {
     if (inputLock.isLocked) return;
     for (let node = hitNode(this.root, { x, y }); node; node = node.parent) if (node.onWheel(delta)) return;
@@ -133,8 +136,8 @@ export class Pointers {
   }
 
   /**
-   * Tells who was left and who was entered. A pressed node keeps the finger while it's over the node's box, even with
-   * something else on top there.
+   * Sends OUT and OVER events. A pressed node keeps the finger as long as it's in the node's area, even if something else
+   * covers it there.
    */
   private enter(finger: Finger, chain: readonly Node2D[], isRelease: boolean, event: (type: string, node?: Node2D) => PointerEvent2D): void {
     const { inside, pressed } = finger;
@@ -150,7 +153,7 @@ export class Pointers {
     for (const node of chain) if (!inside.includes(node)) this.tellOne(event(UIEvent.OVER, node), node);
   }
 
-  /** The finger is gone without a release on the stage. */
+  /** Ends a finger that wasn't released on the stage. */
   private end(finger: Finger, id: number): void {
     this.fingers.delete(id);
     this.letGo(finger);

@@ -1,7 +1,7 @@
 import type { Node2D } from '../ui/Node2D.ts';
 import type { Point } from '../ui/Point.ts';
 
-/** The topmost node below `parent` that takes a pointer at this point of the parent. */
+/** The topmost node below `parent` that receives pointer events at this point, which is in the parent's coordinates. */
 export function hitNode(parent: Node2D, point: Point): Node2D | null {
   const kids = parent.childrenInDepth;
   for (let i = kids.length - 1; i >= 0; i--) {

@@ -32,7 +32,7 @@ it('fits any window, standing turned in tall ones', () => {
   expect([stage.width, stage.height, stage.displayWidth / stage.displayHeight]).toEqual([1500, 750, 2]);
   stage.setDisplay(500, 1000);
   expect([stage.width, stage.height, stage.displayWidth / stage.displayHeight]).toEqual([1500, 750, 2]);
-  // The stage's upper left corner is the window's upper right one.
+  // In a tall window the stage is rotated: its upper left corner is the window's upper right one.
   expect(stage.fromDisplay(500, 0)).toEqual({ x: 0, y: 0 });
   expect(stage.fromDisplay(0, 1000)).toEqual({ x: 1500, y: 750 });
 });
@@ -121,7 +121,7 @@ it('a finger that leaves the picture lets go, and makes room for the next one', 
   stage.pointer('down', 50, 50, 1);
   stage.pointer('leave', 0, 50, 1);
   tap(50, 50, 2);
-  // Lifted fingers leave too.
+  // A lifted finger also counts as leaving.
   stage.pointer('leave', 50, 50, 2);
   expect(heard).toEqual(['button out', 'button click']);
 });

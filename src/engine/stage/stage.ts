@@ -9,17 +9,17 @@ export const DESIGN_WIDTH = 1334;
 export const DESIGN_HEIGHT = 750;
 
 /**
- * The root of all that is seen: always 750 high, as wide as the window's shape makes it. In a window taller than wide it
- * stands turned by 90°, and nobody in here notices.
+ * The root of the 2D tree. Its height is always 750, and its width depends on the window's shape. In a window that is
+ * taller than wide it's rotated by 90°, which its nodes needn't know.
  */
 export class Stage extends Node2D {
-  // How the stage fits into the window is always the same; the settings are kept for those who set them.
+  // These settings have no effect: the stage always fits into the window in the same way.
   scaleMode = 'fixedheight';
   screenMode = 'horizontal';
   alignV = 'top';
   alignH = 'left';
   bgColor = '#000000';
-  /** The picture has at most so many pixels for each point of the window; 1 makes it coarse and quick. */
+  /** The highest resolution, in pixels per point of the window. 1 is faster but less sharp. */
   mostPixelRatio = 2;
   /** The last place of any pointer. */
   mouseX = 0;
@@ -38,7 +38,7 @@ export class Stage extends Node2D {
     this.refreshPresence();
   }
 
-  /** The window's size, along the stage's own width and height. */
+  /** The window's size in points, along the stage's width and height. */
   get displayWidth(): number {
     return this.#screenWidth;
   }
@@ -58,7 +58,7 @@ export class Stage extends Node2D {
     this.#pointers.multiTouch = value;
   }
 
-  /** Fits the stage into a window of this size. */
+  /** Adapts the stage to the window's size. */
   setDisplay(width: number, height: number): void {
     if (!(width > 0 && height > 0)) return;
     this.#standsTurned = height > width;
@@ -67,7 +67,7 @@ export class Stage extends Node2D {
     this.size((DESIGN_HEIGHT * this.#screenWidth) / this.#screenHeight, DESIGN_HEIGHT);
   }
 
-  /** From a point of the window to one of the stage. */
+  /** Converts a point of the window to the stage. */
   fromDisplay(x: number, y: number): { x: number; y: number } {
     const unit = this.height / this.#screenHeight;
     return this.#standsTurned ? { x: y * unit, y: (this.#screenHeight - x) * unit } : { x: x * unit, y: y * unit };
@@ -78,39 +78,39 @@ export class Stage extends Node2D {
     return this.#standsTurned ? { x: this.#screenHeight - y * unit, y: x * unit } : { x: x * unit, y: y * unit };
   }
 
-  /** A pointer's news in stage coordinates, and when it happened. */
+  /** Handles a pointer event. `time` is the real time at which it happened. */
   pointer(news: PointerNews, x: number, y: number, id = 0, time = clock.now()): void {
     this.mouseX = x;
     this.mouseY = y;
     this.#pointers.handle(news, x, y, id, time);
   }
 
-  /** A mouse wheel turned by so many units, down being positive. */
+  /** Handles the mouse wheel. Positive is down. */
   wheel(x: number, y: number, delta: number): void {
     this.#pointers.wheel(x, y, delta);
   }
 
-  /** The follower hears of this finger wherever it goes, until it's lifted. */
+  /** Sends all further movements of this finger to the follower, until it's lifted. */
   followPointer(touchId: number, follower: PointerFollower): void {
     this.#pointers.follow(touchId, follower);
   }
 
-  /** Somebody follows this finger already. */
+  /** Whether the finger already has a follower. */
   isFollowed(touchId: number): boolean {
     return this.#pointers.isFollowed(touchId);
   }
 
-  /** The press of a finger that rests on this node already. */
+  /** Returns a press event for a finger that is already down on this node. */
   pointerRestingOn(node: Node2D): PointerEvent2D | undefined {
     return this.#pointers.restingOn(node);
   }
 
-  /** This finger has been dragging: its release is no click. */
+  /** Prevents the click when this finger is released, because it was dragging. */
   cancelClick(touchId: number): void {
     this.#pointers.cancelClick(touchId);
   }
 
-  /** Empties the stage and gives it its first size. */
+  /** Removes all nodes and resets the size. */
   reset(): void {
     this.destroyChildren();
     this.offAll();

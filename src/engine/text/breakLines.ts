@@ -6,12 +6,12 @@ export interface TextLine {
   width: number;
 }
 
-// What closes, ends or continues never begins a line; what opens never ends one.
+// Characters that mustn't start a line, and those that mustn't end one.
 const NO_START = new Set('，。、；：！？）》」』】〉〕］｝”’…—～·％‰℃,.;:!?)]}%»');
 const NO_END = new Set('（《「『【〈〔［｛“‘￥＄([{«$');
 const TOLERANCE = 1e-6;
 
-/** Cuts a text into lines at its own breaks, and where it would grow wider than `room` times the font size. */
+/** Splits a text into lines: at its line breaks, and where a line would be wider than `room` times the font size. */
 export function breakLines(text: string, room = Infinity): TextLine[] {
   const lines: TextLine[] = [];
   for (const paragraph of text.split(/\r\n|\r|\n/)) breakParagraph(Array.from(paragraph), room, lines);
@@ -59,7 +59,7 @@ function mayBreak(before: string, after: string): boolean {
   return before === ' ' || before === '-' || isWide(before) || isWide(after);
 }
 
-/** Chinese and its kin, which may be parted anywhere. */
+/** Chinese and similar characters, between which a line can be broken anywhere. */
 function isWide(char: string): boolean {
   return char.codePointAt(0)! >= 0x2e80;
 }

@@ -1,6 +1,6 @@
 /**
- * How wide the letters of the game's font are, in thousandths of the font size. Texts are measured with these numbers
- * everywhere, so that lines break alike with and without a screen, and before the font has arrived.
+ * The widths of the font's letters, in thousandths of the font size. All texts are measured with these, so that lines
+ * break in the same way without a screen and before the font is loaded.
  */
 const LATIN_START = 0x20;
 // prettier-ignore

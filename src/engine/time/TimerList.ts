@@ -5,7 +5,7 @@ interface Timer {
   owner: object;
   handler: Handler;
   args: readonly unknown[];
-  /** The time, or the frame, at which it is next due. */
+  /** The time or frame of the next call. */
   due: number;
   /** 0: runs once. */
   interval: number;
@@ -13,7 +13,7 @@ interface Timer {
 }
 
 interface Entry extends Timer {
-  /** The pass in which it was made; it first runs in a later one. */
+  /** The number of the update in which it was added. It's first called in a later one. */
   born: number;
   gone: boolean;
 }
@@ -21,10 +21,9 @@ interface Entry extends Timer {
 const NO_ARGS: readonly unknown[] = [];
 
 /**
- * An ordered list of timers, each owned by an (owner, handler) pair.
- *
- * In one pass the one-shots that are due run by their due time, then the loops in the order of their start, each at
- * most once.
+ * A list of timers, each identified by its owner and handler.
+ * In each update, one-shot timers run first, sorted by the time at which they were due. Then loops run in the order in
+ * which they were added, each at most once.
  */
 export class TimerList {
   private readonly loops: Entry[] = [];
@@ -120,7 +119,7 @@ export class TimerList {
       const entry = loops[i]!;
       if (entry.gone || entry.born === this.pass || !this.isDue(entry)) continue;
       const now = entry.byFrame ? this.frame : this.time;
-      // Late loops keep their rhythm but don't catch up.
+      // A late loop keeps its rhythm, but missed calls aren't made up for.
       entry.due += entry.interval * Math.max(1, Math.ceil((now - entry.due) / entry.interval));
       this.call(entry);
     }
@@ -129,7 +128,7 @@ export class TimerList {
     loops.length = kept;
   }
 
-  /** Frames begin now; what was told in milliseconds may have been due before. */
+  /** For sorting. Frame timers are due now; others may have been due a little earlier. */
   private momentOf(entry: Entry): number {
     return entry.byFrame ? this.time : entry.due;
   }
@@ -149,7 +148,7 @@ export class TimerList {
   private add(timer: Timer, replace: boolean): void {
     const { owner, handler, args, due, interval, byFrame } = timer;
     if (replace) this.clear(owner, handler);
-    // Each field by its name: a spread copy makes every frame five times as slow.
+    // Written out on purpose: copying with spread makes each frame five times as slow.
     const entry: Entry = { owner, handler, args, due, interval, byFrame, born: this.pass, gone: false };
     (interval ? this.loops : this.shots).push(entry);
     let entries = this.byOwner.get(owner);

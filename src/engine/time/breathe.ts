@@ -1,4 +1,4 @@
-/** Lets everything that waits for a promise go on, before the next frame of a stepped run. */
+/** Lets pending promises continue before the next simulated frame. */
 export const breathe: () => Promise<void> =
   typeof setImmediate === 'function' ? () => new Promise(resolve => setImmediate(resolve)) : () => new Promise(resolve => post(resolve));
 

@@ -1,35 +1,31 @@
-/** Milliseconds that a computer has slept: in some browsers the counter then stands still. */
+/** The time that the computer has been asleep, in milliseconds. Some browsers stop their counter meanwhile. */
 let slept = 0;
 
-/** Not every host's own counter tells when it began. */
+/** Some hosts don't provide `timeOrigin`. */
 const countedFrom = performance.timeOrigin || Date.now() - performance.now();
 
-/** Never runs back, whatever happens to the computer's date: waits and tweens go by it. */
+/** The real time, which never goes back even if the computer's clock is changed. Waits and animations depend on that. */
 function pageTime(): number {
   const counted = countedFrom + performance.now();
   if (Date.now() - counted - slept > 1000) slept = Date.now() - counted;
   return counted + slept;
 }
 
-/** Game time moves in these steps, so that equal waits end after equally many frames, however long the game has run. */
+/** Game time is rounded to 1/1024 ms. So equal waits take the same number of frames, however long the game has been running. */
 const STEPS_A_MS = 1024;
 
-/** Where wall-clock time comes from. A stepped run puts a clock of its own here. */
+/** The source of real time. Simulated runs replace it. */
 let readWall: () => number = pageTime;
 
-/**
- * The game's time and the wall's.
- *
- * Game time stands still while any reason to pause holds, and runs by `scale`. The wall clock always runs.
- */
+/** Game time and real time. Game time stops while there is a reason to pause, and runs at the speed `scale`. Real time always continues. */
 class Clock {
-  /** Milliseconds of game time. */
+  /** Game time in milliseconds. */
   currTimer = 0;
   /** Length of this frame in game milliseconds, not capped; 0 while paused. */
   delta = 0;
-  /** Counts the frames that weren't paused. */
+  /** The number of frames, without those during a pause. */
   currFrame = 0;
-  /** When this frame began on the wall. */
+  /** The real time at which this frame began. */
   private began = 0;
   private speed = 1;
   private readonly reasons = new Set<string>();
@@ -61,12 +57,12 @@ class Clock {
     return readWall();
   }
 
-  /** Game time when something happened on the wall that this frame hears of: a press between two frames, to the millisecond. */
+  /** Converts a real time within this frame to game time, for example that of a press between two frames. */
   timeAt(wall: number): number {
     return this.isPaused ? this.currTimer : this.currTimer + (wall - this.began) * this.speed;
   }
 
-  /** Begins a frame that lasted `ms` on the wall, up to `began`. Returns whether the game moves in it. */
+  /** Starts a frame that took `ms` of real time. Returns false during a pause. */
   advance(ms: number, began = this.now()): boolean {
     this.began = began;
     if (this.isPaused) {

@@ -1,12 +1,12 @@
 import { clock } from './clock.ts';
 
-// Many things are told in frames, and mean those of a display that shows sixty a second. Nobody counts the frames of the
-// display that is there: on a faster one the match would be another game.
+// Many values are given per frame, which means a display with 60 frames per second. Use these functions instead of
+// counting real frames: otherwise the game would be faster on faster displays.
 
 export const FRAME_MS = 1000 / 60;
 
-/** How many such frames this one is as long as. */
+/** The length of this frame, in frames of 1/60 s. */
 export const framesPassed = (): number => clock.delta / FRAME_MS;
 
-/** What goes a share of its way in each frame goes this share of it now. */
+/** Converts a share per frame of 1/60 s to one for this frame, for values that approach their target gradually. */
 export const easeOfFrame = (share: number): number => (share >= 1 ? 1 : 1 - (1 - share) ** framesPassed());

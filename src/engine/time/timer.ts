@@ -8,7 +8,7 @@ interface Later {
   args: readonly unknown[];
 }
 
-/** Endless chains of "later" go on in the next frame instead of hanging this one. */
+/** The most calls at the end of one frame. Further ones wait for the next frame, so that an endless chain can't freeze the game. */
 const MOST_LATER_CALLS = 10_000;
 
 /** The game's timers: they stand still while the game is paused. */
@@ -16,8 +16,9 @@ class GameTimer extends TimerList {
   private readonly later: Later[] = [];
 
   /**
-   * Runs once at the end of this frame, also while the game is paused. Asking again for the same pair changes only
-   * its arguments. Clearing an owner's timers leaves it: it belongs to what has already happened.
+   * Calls the handler once at the end of this frame, even if the game is paused. A second call with the same owner and
+   * handler only changes the arguments. `clearAll` doesn't cancel it, because it completes something that has already
+   * happened.
    */
   callLater(owner: object, handler: Handler, args: readonly unknown[] = []): void {
     const waiting = this.later.find(entry => entry.owner === owner && entry.handler === handler);
@@ -44,5 +45,5 @@ class GameTimer extends TimerList {
 
 export const timer = new GameTimer();
 
-/** Timers by the wall clock: a notice that closes itself does so although it has paused the game. */
+/** Timers in real time, which continue while the game is paused. */
 export const wallTimer = new TimerList();

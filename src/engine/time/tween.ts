@@ -3,7 +3,7 @@ import { Ease } from './ease.ts';
 
 type Numbers<T> = { [K in keyof T]?: number };
 
-/** One running change of some number fields of an object. */
+/** A running animation of an object's number fields. */
 export interface Tween {
   readonly target: object;
   readonly isRunning: boolean;
@@ -29,7 +29,7 @@ class Change implements Tween {
     this.elapsed = -delayMs;
   }
 
-  /** The start values are read when the delay is over: another tween may have moved them until then. */
+  /** The start values are read after the delay, because another tween may change them until then. */
   private begin(): void {
     this.hasBegun = true;
     this.keys = Object.keys(this.end);
@@ -53,7 +53,7 @@ class Change implements Tween {
   }
 }
 
-/** Changes number fields over game time. Several tweens of one target run side by side. */
+/** Animates number fields in game time. A target can have several tweens at the same time. */
 class Tweens {
   private list: Change[] = [];
 
@@ -67,7 +67,7 @@ class Tweens {
     return change;
   }
 
-  /** Starts at `values` at once and runs to what the fields held. */
+  /** Animates from `values` to the present values of the fields. */
   from<T extends object>(target: T, values: Numbers<T>, ms: number, ease: Ease = Ease.linearNone, done?: () => void, delayMs = 0, update?: () => void): Tween {
     const fields = target as Record<string, number>;
     const end = Object.fromEntries(Object.keys(values).map(key => [key, fields[key] ?? 0]));
@@ -75,7 +75,7 @@ class Tweens {
     return this.to(target, end as Numbers<T>, ms, ease, done, delayMs, update);
   }
 
-  /** Stops it where it is; its end handler never runs. */
+  /** Stops a tween where it is, without calling `done`. */
   clear(tween: Tween): void {
     (tween as Change).isRunning = false;
   }

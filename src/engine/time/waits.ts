@@ -1,8 +1,8 @@
 import { timer } from './timer.ts';
 
 /**
- * Resolves after so much game time. Clearing the owner's timers cancels it: it then stays pending for ever, and so
- * does all that was to follow. That is how matches and cutscenes are ended.
+ * Resolves after this much game time. If the owner's timers are cleared, it never resolves, so the code after the `await`
+ * never runs. That's how matches and cutscenes are stopped.
  */
 export function timeOnce(ms: number, owner: object): Promise<void>;
 export function timeOnce<T>(ms: number, owner: object, value: T): Promise<T>;
@@ -10,7 +10,7 @@ export function timeOnce<T>(ms: number, owner: object, value?: T): Promise<T | u
   return new Promise(resolve => timer.once(ms, owner, resolve, [value], false));
 }
 
-/** As `timeOnce`, counted in frames. */
+/** Like `timeOnce`, but counts frames. */
 export function frameOnce(frames: number, owner: object): Promise<void>;
 export function frameOnce<T>(frames: number, owner: object, value: T): Promise<T>;
 export function frameOnce<T>(frames: number, owner: object, value?: T): Promise<T | undefined> {

@@ -1,7 +1,7 @@
 import { Change } from './Change.ts';
 import { Node2D } from './Node2D.ts';
 
-/** A container, which may be filled with a colour. */
+/** A container that can have a background colour. */
 export class Box extends Node2D {
   override readonly pictureKind: string = 'box';
   #fill = '';

@@ -1,11 +1,11 @@
 import type { Point } from './Point.ts';
 
-/** Where the cells of a list lie: in lines across the way that it scrolls. */
+/** Calculates the positions of a list's cells, which are arranged in lines across the scrolling direction. */
 export class CellGrid {
   constructor(
     private readonly runsSideways: boolean,
     private readonly perLine: number,
-    /** From one cell to the next, gaps included. */
+    /** The distance between two cells, including the gap. */
     private readonly pitchX: number,
     private readonly pitchY: number,
   ) {}
@@ -16,7 +16,7 @@ export class CellGrid {
     return this.runsSideways ? { x: line * this.pitchX, y: slot * this.pitchY } : { x: slot * this.pitchX, y: line * this.pitchY };
   }
 
-  /** The first cell that reaches into the window, and the one after the last. */
+  /** The indices of the first visible cell, and of the one after the last. */
   range(from: number, size: number, count: number): [first: number, end: number] {
     const pitch = this.runsSideways ? this.pitchX : this.pitchY;
     if (!(pitch > 0)) return [0, count];
@@ -25,13 +25,13 @@ export class CellGrid {
     return [Math.min(first, count), Math.max(0, Math.min(end, count))];
   }
 
-  /** The most cells that ever reach into the window at once. */
+  /** The greatest number of cells that can be visible at once. */
   most(size: number): number {
     const pitch = this.runsSideways ? this.pitchX : this.pitchY;
     return pitch > 0 ? (Math.ceil(size / pitch) + 1) * this.perLine : Infinity;
   }
 
-  /** Room of so many cells, with the gap after the last one. */
+  /** The size of this many cells, including the gap after the last one. */
   extent(count: number): { width: number; height: number } {
     const lines = Math.ceil(count / this.perLine);
     const slots = Math.min(count, this.perLine);

@@ -2,17 +2,17 @@
 export const Change = {
   /** Place, size, scale or turn. */
   PLACE: 1,
-  /** Alpha, visibility, blending, greyness, filters, mask. */
+  /** Alpha, visibility, blend mode, grey, filters or mask. */
   LOOK: 2,
   CHILDREN: 4,
-  /** What the node itself draws: picture, text, lines. */
+  /** The node's own content: picture, text or lines. */
   CONTENT: 8,
   ALL: 15,
 } as const;
 
-/** The drawn side of a node. Only a renderer makes them. */
+/** The object that draws a node. Only the renderer creates them. */
 export interface NodePicture {
-  /** The node changed for the first time since the last frame. */
+  /** Called at the first change of the node since the last frame. */
   markChanged(): void;
   destroy(): void;
 }

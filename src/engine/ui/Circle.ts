@@ -1,6 +1,6 @@
 import { ShapeNode } from './ShapeNode.ts';
 
-/** A disc or a ring around the node's own point. */
+/** A disc or a ring around the node's origin. */
 export class Circle extends ShapeNode {
   #reach = 0;
 

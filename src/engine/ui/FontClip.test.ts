@@ -6,7 +6,7 @@ import { FontClip } from './FontClip.ts';
 
 const SKIN = 'digits.png';
 
-// Two rows of five signs, each 20 by 30.
+// Two rows of five characters, each 20 by 30 pixels.
 loader.cacheRes(SKIN, new Texture(new ImagePage(100, 60)));
 afterAll(() => loader.clearRes(SKIN));
 

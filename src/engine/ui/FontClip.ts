@@ -2,7 +2,7 @@ import { Change } from './Change.ts';
 import { Image } from './Image.ts';
 import type { Align } from './Label.ts';
 
-/** Signs drawn from one picture that holds those of `sheet` side by side, a row for each word of it. */
+/** Text in characters from a picture. `sheet` lists the characters in the picture, one word per row. */
 export class FontClip extends Image {
   override readonly pictureKind = 'signs';
   #signs = '';
@@ -12,7 +12,7 @@ export class FontClip extends Image {
   #gapY = 0;
   #alignment: Align = 'left';
 
-  /** The signs in the picture, "0123456789"; a blank begins the next row. */
+  /** The characters in the picture, such as "0123456789". A space starts the next row. */
   get sheet(): string {
     return this.#signs;
   }
@@ -64,7 +64,7 @@ export class FontClip extends Image {
     this.changed(Change.CONTENT);
   }
 
-  /** Where each sign lies in the picture and on the node, which may be wider than the signs. */
+  /** The position of each character in the picture and on the node. */
   get places(): { column: number; row: number; x: number; y: number }[] {
     const rows = this.#signs.split(' ');
     const { width, height } = this.signSize;

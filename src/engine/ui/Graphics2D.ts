@@ -12,8 +12,8 @@ export type Shape =
   | { kind: 'line'; x1: number; y1: number; x2: number; y2: number; color: string; lineWidth: number };
 
 /**
- * What is drawn on a node by commands, below its children. Colours are `#rgb`, `#rrggbb` or `#rrggbbaa`; angles are
- * degrees, 0 to the right, growing clockwise.
+ * Shapes that are drawn on a node, below its children. Colours are `#rgb`, `#rrggbb` or `#rrggbbaa`. Angles are in
+ * degrees, clockwise from the right.
  */
 export class Graphics2D {
   readonly shapes: Shape[] = [];
@@ -35,12 +35,12 @@ export class Graphics2D {
     return this.add({ kind: 'circle', x, y, radius, fill, line, lineWidth });
   }
 
-  /** A sector that runs clockwise from start to end. A whole turn, or equal angles, is the full disc. */
+  /** Draws a sector, clockwise from `start` to `end`. A full turn or equal angles give the whole disc. */
   drawPie(x: number, y: number, radius: number, start: number, end: number, fill?: string | null, line?: string | null, lineWidth = 1): this {
     return this.add({ kind: 'pie', x, y, radius, start, end, fill, line, lineWidth });
   }
 
-  /** `points` are x, y, x, y … from (x, y). */
+  /** `points` is a list x, y, x, y …, relative to (x, y). */
   drawPoly(x: number, y: number, points: readonly number[], fill?: string | null, line?: string | null, lineWidth = 1): this {
     return this.add({ kind: 'poly', x, y, points, fill, line, lineWidth });
   }

@@ -1,6 +1,9 @@
 import type { Rectangle } from './Point.ts';
 
-/** Where a node takes pointers, in its own coordinates: inside `hit`, outside `unhit`. It goes before the node's box. */
+/**
+ * The area in which a node receives pointer events, in its own coordinates: inside `hit` and outside `unhit`. It replaces
+ * the node's rectangle.
+ */
 export class HitArea {
   constructor(
     readonly hit: readonly Rectangle[],

@@ -3,7 +3,7 @@ import type { Texture } from '../assets/Texture.ts';
 import { Change } from './Change.ts';
 import { Node2D } from './Node2D.ts';
 
-/** A picture, as large as it is unless it's given a size. It appears when it has arrived. */
+/** A picture. Without a width and height it has the picture's size. It becomes visible when the picture has been loaded. */
 export class Image extends Node2D implements PictureUser {
   override readonly pictureKind: string = 'image';
   #path = '';
@@ -29,7 +29,7 @@ export class Image extends Node2D implements PictureUser {
     this.pictureChanged();
   }
 
-  /** The same under the name that sprites have for it. */
+  /** The same as `skin`: sprites use this name. */
   get texture(): string {
     return this.#path;
   }
@@ -37,7 +37,7 @@ export class Image extends Node2D implements PictureUser {
     this.skin = value;
   }
 
-  /** Margins of a picture that is stretched in nine parts: "top,right,bottom,left" in its own pixels. */
+  /** The margins that aren't stretched (nine-slice scaling), as "top,right,bottom,left" in the picture's own pixels. */
   get sizeGrid(): string {
     return this.#grid;
   }
@@ -48,7 +48,7 @@ export class Image extends Node2D implements PictureUser {
     this.changed(Change.CONTENT);
   }
 
-  /** The picture once it's there. */
+  /** The picture, if it's loaded. */
   get source(): Texture | undefined {
     return this.#path ? pictures.find(this.#path) : undefined;
   }

@@ -11,10 +11,10 @@ interface Flow {
   widest: number;
 }
 
-/** Room of a line as a share of the font size. */
+/** The height of a line, as a share of the font size. */
 const LINE_HEIGHT = 1.2;
 
-/** A text in the game's font. Without a width or height it's as large as its text. */
+/** A text in the game's font. Without a width and height it has the size of its text. */
 export class Label extends Node2D {
   override readonly pictureKind: string = 'text';
   #words = '';
@@ -33,7 +33,7 @@ export class Label extends Node2D {
   #offset = 0;
   #broken: Flow | null = null;
 
-  /** The game has one font, and it's bold; layouts may say so or not. */
+  /** No effect: the game has only one font, which is bold. Layouts may still set these. */
   font: string | null = null;
   bold = false;
 
@@ -53,7 +53,7 @@ export class Label extends Node2D {
     this.reflow();
   }
 
-  /** What is drawn now, and in which colour. */
+  /** The text and colour that are drawn now. */
   get shownText(): string {
     return this.#words;
   }
@@ -137,7 +137,7 @@ export class Label extends Node2D {
     this.reflow();
   }
 
-  /** Pixels between lines. */
+  /** Space between lines in pixels. */
   get leading(): number {
     return this.#gap;
   }
@@ -146,7 +146,7 @@ export class Label extends Node2D {
     this.reflow();
   }
 
-  /** What happens to text outside the label: "visible", or cut off with "hidden" and "scroll". */
+  /** What happens to text outside the label: "visible" shows it; "hidden" and "scroll" cut it off. */
   get overflow(): string {
     return this.#surplus;
   }
@@ -155,7 +155,7 @@ export class Label extends Node2D {
     this.changed(Change.CONTENT);
   }
 
-  /** "top,right,bottom,left" pixels between the label's edges and its text. */
+  /** The distances between the label's edges and its text, as "top,right,bottom,left" in pixels. */
   get padding(): string {
     return this.#margins.join(',');
   }
@@ -184,7 +184,7 @@ export class Label extends Node2D {
     return this.#surplus === 'hidden' || this.#surplus === 'scroll';
   }
 
-  /** The text's own size, whatever the label's. */
+  /** The width of the text itself. */
   get textWidth(): number {
     return this.#flow.widest * this.#points;
   }
@@ -202,7 +202,7 @@ export class Label extends Node2D {
     return this.#margins;
   }
 
-  /** The text as it's broken into lines. */
+  /** The text, split into lines. */
   get lines(): readonly TextLine[] {
     return this.#flow.lines;
   }

@@ -12,8 +12,8 @@ interface Call {
 }
 
 /**
- * Shows rows of data in cells. Only the cells in view exist, and get other rows while the list scrolls: whoever draws a
- * cell therefore sets all that he ever changes on it.
+ * Shows rows of data in cells. Only visible cells exist, and they're reused for other rows while the list scrolls. So the
+ * function that draws a cell must set everything that can differ between rows.
  */
 export class List<Cell extends Node2D = Node2D> extends Panel {
   #across = 0;
@@ -29,10 +29,10 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
   readonly #unused: Node2D[] = [];
   readonly #places = new WeakMap<Node2D, Point>();
   #isStale = false;
-  /** A tap on a cell selects it. */
+  /** Whether a tap on a cell selects it. */
   selectEnable = false;
 
-  /** Cells side by side; 0: as many as there is room for. */
+  /** The number of cells side by side; 0: as many as fit. */
   get repeatX(): number {
     return this.#across;
   }
@@ -65,7 +65,7 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
     this.#refreshLater();
   }
 
-  /** Makes a cell; a layout's node with the render type "render" is one. */
+  /** The function that creates a cell. Layouts use a child with the render type "render" instead. */
   set itemRender(make: () => Node2D) {
     this.#makeCell = make;
     for (const cell of [...this.#shown.values(), ...this.#unused]) cell.destroy();
@@ -87,19 +87,19 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
     return this.#rows.length;
   }
 
-  /** Shows these rows; `draw` puts one into a cell, each time that the cell gets another or the list is refreshed. */
+  /** Shows these rows. `draw` is called whenever a cell gets another row or the list is refreshed. */
   show<Row>(rows: readonly Row[], draw: (cell: Cell, row: Row, index: number) => void): void {
     this.array = rows;
     this.renderHandler(this, (cell, index) => draw(cell, this.#rows[index] as Row, index));
   }
 
-  /** Draws a cell for a row of the data, as `show` does, for whoever sets `array` himself. */
+  /** Sets the function that draws cells, for callers that set `array` themselves. Otherwise use `show`. */
   renderHandler<Drawn extends Node2D = Cell>(owner: object, handler: (cell: Drawn, index: number) => void): void {
     this.#render = { owner, handler };
     this.#refreshLater();
   }
 
-  /** Hears the index of each row that becomes the selected one. */
+  /** Called with the index whenever another row is selected. */
   selectHandler(owner: object, handler: (index: number) => void): void {
     this.#select = { owner, handler };
   }
@@ -126,7 +126,7 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
     return this.#shown.get(index) as Cell | undefined;
   }
 
-  /** Draws all cells in view anew, now. */
+  /** Draws all visible cells again immediately. */
   refresh(): void {
     this.#isStale = false;
     if (this.hasHBar) this.hScrollBar.keepInside();
@@ -135,7 +135,7 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
     this.#makeSpares();
   }
 
-  /** Brings a row to the beginning of the view, as far as the list goes. */
+  /** Scrolls a row to the beginning of the visible area, as far as possible. */
   scrollTo(index: number): void {
     this.#settleCells();
     const { x, y } = this.#grid.place(index);
@@ -143,7 +143,7 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
     else this.vScrollBar.value = y;
   }
 
-  /** A pressed cell grows a little over the edge of a list that doesn't scroll. */
+  /** Lists that can't scroll don't clip their cells, because a pressed cell grows beyond the edge. */
   override get clipsChildren(): boolean {
     return this.hasHBar || this.hasVBar;
   }
@@ -184,7 +184,7 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
     return this.hasHBar || (!this.hasVBar && this.#down === 1 && this.#across > 1);
   }
 
-  /** A cell to measure by; it waits to be used. */
+  /** Any cell, for measuring. If it isn't in use, it's kept for later. */
   get #model(): Node2D | undefined {
     const cell = this.#shown.values().next().value ?? this.#unused[0];
     if (cell || !this.#makeCell) return cell;
@@ -233,14 +233,14 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
     }
   }
 
-  /** No cell is made while a finger scrolls: that would be felt. */
+  /** Creates all cells ahead, because that would be noticeable while scrolling. */
   #makeSpares(): void {
     if (!this.clipsChildren || !this.#makeCell) return;
     const most = Math.min(this.#rows.length, this.#grid.most(this.#scrollsSideways ? this.width : this.height));
     while (this.#shown.size + this.#unused.length < most) this.#lay(this.#makeCell());
   }
 
-  /** A cell that is in its place already stays as it is: pressed, it's a little larger just now. */
+  /** A cell that is already in its place isn't changed: if it's pressed, it's slightly larger at the moment. */
   #place(cell: Node2D, place: Point, isNew: boolean): void {
     const last = this.#places.get(cell);
     if (!isNew && last?.x === place.x && last.y === place.y) return;
@@ -257,7 +257,7 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
     return cell;
   }
 
-  /** Lays a cell aside until another row needs it. */
+  /** Hides a cell until another row needs it. */
   #lay(cell: Node2D, index?: number): void {
     if (index !== undefined) this.#shown.delete(index);
     cell.visible = false;

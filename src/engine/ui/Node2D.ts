@@ -17,13 +17,13 @@ declare module './UIEvent.ts' {
 }
 
 /**
- * A node of the 2D tree. It needs no renderer: sizes, hits and events are the same with and without one.
- *
- * A node takes pointers when `mouseEnabled` says so, or, while that is unset, when it or something in it listens to them.
+ * A node of the 2D tree. Sizes, hit tests and events also work without a renderer.
+ * A node receives pointer events if `mouseEnabled` is true. If that isn't set, it does so when the node or something in
+ * it listens to them.
  */
 export class Node2D extends Styled {
   name = '';
-  /** Takes pointers only where a child does. */
+  /** Only receives pointer events where a child does. */
   mouseThrough = false;
   hitArea: HitArea | null = null;
 
@@ -44,12 +44,12 @@ export class Node2D extends Styled {
     return this.#parentNode;
   }
 
-  /** Children show only inside the node's box, and take pointers only there. */
+  /** Whether children are only visible, and only receive pointer events, inside the node's rectangle. */
   get clipsChildren(): boolean {
     return false;
   }
 
-  /** How far the children have been pushed to the left under the node's box. */
+  /** How far the children are scrolled to the left. */
   get scrollX(): number {
     return 0;
   }
@@ -62,7 +62,7 @@ export class Node2D extends Styled {
     return this.kids;
   }
 
-  /** Children as they lie on each other, the lowest first. */
+  /** The children from the lowest to the topmost. */
   get childrenInDepth(): readonly Node2D[] {
     return (this.#kidsByDepth ??= this.kids.some(kid => kid.#depth !== 0) ? [...this.kids].sort((a, b) => a.#depth - b.#depth) : [...this.kids]);
   }
@@ -75,12 +75,12 @@ export class Node2D extends Styled {
     return this.#isDestroyed;
   }
 
-  /** It hangs below the stage, seen or not. */
+  /** Whether the node is somewhere below the stage, even if it isn't visible. */
   get displayedInStage(): boolean {
     return this.#isDisplayed;
   }
 
-  /** Switched off, a node and all below it are hidden, take no pointers and hear `onDisable`. */
+  /** If false, the node and everything below it is hidden, gets no pointer events, and `onDisable` is called. */
   get active(): boolean {
     return this.#isActive;
   }
@@ -92,7 +92,7 @@ export class Node2D extends Styled {
     this.refreshPresence();
   }
 
-  /** Higher numbers lie above their siblings; equal ones keep the order in which they are children. */
+  /** Siblings with a higher number are drawn above. If it's equal, their order as children counts. */
   get zOrder(): number {
     return this.#depth;
   }
@@ -102,7 +102,7 @@ export class Node2D extends Styled {
     if (this.#parentNode) this.#parentNode.#orderChanged();
   }
 
-  /** Only what lies under the mask's drawing shows. A mask without a parent lies in this node's own coordinates. */
+  /** Only the parts under the mask's drawing are visible. A mask without a parent uses this node's coordinates. */
   get mask(): Node2D | null {
     return this.#clip;
   }
@@ -112,7 +112,7 @@ export class Node2D extends Styled {
     this.changed(Change.LOOK);
   }
 
-  /** Grey, and deaf to pointers. */
+  /** If true, the node is grey and ignores pointers. */
   get disabled(): boolean {
     return this.#isDisabled;
   }
@@ -204,12 +204,12 @@ export class Node2D extends Styled {
     return false;
   }
 
-  /** Ends the node with all that it owns. Without `children` they are only taken off. */
+  /** Destroys the node. If `children` is false, they're only removed. */
   destroy(children = true): void {
     if (this.#isDestroyed) return;
     this.removeSelf();
     this.#isDestroyed = true;
-    // A mask that hangs in no tree belongs to its node.
+    // A mask without a parent belongs to this node.
     if (this.mask && !this.mask.parent) this.mask.destroy();
     if (children) this.destroyChildren();
     else this.removeChildren();
@@ -226,7 +226,7 @@ export class Node2D extends Styled {
 
   localToGlobal(point: Point, out: Point = { x: 0, y: 0 }): Point {
     this.toParent(point, out);
-    // The stage itself lies turned and scaled on the page; its own coordinates are the global ones.
+    // The stage's own transform is left out, because its coordinates are the global ones.
     for (let node = this.#parentNode; node?.parent; node = node.parent) {
       out.x -= node.scrollX;
       out.y -= node.scrollY;
@@ -243,13 +243,13 @@ export class Node2D extends Styled {
     return this.fromParent(out, out);
   }
 
-  /** Whether the point, in stage coordinates, lies in the node's box or hit area. */
+  /** Whether a point of the stage is in the node's rectangle or hit area. */
   hitTestPoint(stageX: number, stageY: number): boolean {
     const { x, y } = this.globalToLocal({ x: stageX, y: stageY });
     return this.holds(x, y);
   }
 
-  /** Whether the node's own box or hit area holds the point, in the node's coordinates. */
+  /** The same for a point in the node's own coordinates. */
   holds(x: number, y: number): boolean {
     if (this.hitArea) return this.hitArea.contains(x, y);
     return x >= 0 && y >= 0 && x < this.width && y < this.height;
@@ -265,13 +265,13 @@ export class Node2D extends Styled {
     return super.once(type, owner, handler, args);
   }
 
-  /** A pointer was pressed in the node. Comes before all listeners, and nobody can stop it. */
+  /** Called when the node is pressed, before all listeners. It can't be stopped. */
   onPress(_event: PointerEvent2D): void {}
 
-  /** What the node itself does with a pointer's news, just before its listeners get them. */
+  /** Called for each pointer event, just before the listeners. */
   onPointer(_event: PointerEvent2D): void {}
 
-  /** Whether the node has a use for a wheel that turns over it. */
+  /** Called for the mouse wheel. Returns whether the node has used it. */
   onWheel(_delta: number): boolean {
     return false;
   }
@@ -281,10 +281,10 @@ export class Node2D extends Styled {
     return this.#isLive;
   }
 
-  /** `isLive` may have changed. Children hear it first, and what they do may have changed it back. */
+  /** Called when `isLive` may have changed. Children are called first, and may have changed it back. */
   protected onPresence(): void {}
 
-  /** Gives back what the node holds outside the tree. */
+  /** Frees what the node holds outside the tree. */
   protected release(): void {}
 
   protected onDestroy(): void {}
@@ -305,7 +305,7 @@ export class Node2D extends Styled {
     return childrenReach(this.kids, 'y');
   }
 
-  /** Whether this node is the root of what is shown. */
+  /** Whether this node is the stage. */
   protected get isRoot(): boolean {
     return false;
   }

@@ -1,6 +1,6 @@
 const NONE = Number.NaN;
 
-/** How far a node keeps from its parent's edges or centre. NaN: doesn't matter. */
+/** The distances of a node from its parent's edges or centre. NaN: not set. */
 export class Offsets {
   left = NONE;
   right = NONE;
@@ -27,8 +27,8 @@ export class Offsets {
 }
 
 /**
- * Where a node's own point comes to lie on one axis. The node reaches from `-pivot` to `size - pivot` around that point,
- * times its scale, which may be negative.
+ * The position of a node's origin on one axis. Around it the node extends from `-pivot` to `size - pivot`, multiplied by
+ * the scale, which may be negative.
  */
 export function placeOnAxis(parentSize: number, low: number, high: number, center: number, size: number, pivot: number, scale: number): number {
   if (!isNaN(center)) return parentSize / 2 + center - (size / 2 - pivot) * scale;

@@ -1,7 +1,7 @@
 import type { Handler } from '../core/handler.ts';
 import { timer } from '../time/timer.ts';
 
-/** Game timers that end with the view they belong to, whoever owns them. Afterwards none begins. */
+/** Game timers that end together with a view, even if their owner is another object. After that no new ones can be started. */
 export class OwnTimers {
   private readonly started = new Map<object, Set<Handler>>();
   private hasEnded = false;
@@ -36,7 +36,7 @@ export class OwnTimers {
     this.started.clear();
   }
 
-  /** Remembers what it will have to end. */
+  /** Remembers the timer, so that it can be ended later. Returns false if the view has already ended. */
   private mayStart(owner: object, handler: Handler): boolean {
     if (this.hasEnded) return false;
     const handlers = this.started.get(owner);

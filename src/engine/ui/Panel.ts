@@ -5,8 +5,8 @@ import { ScrollBar } from './ScrollBar.ts';
 import type { PointerEvent2D } from './UIEvent.ts';
 
 /**
- * A window on its children, as far as they reach. It scrolls on the axes that have a bar; asking for a bar makes it.
- * Bars have no picture in this game: the finger and the wheel move the content.
+ * A rectangle that clips its children and lets them scroll, on each axis that has a scroll bar. Reading `hScrollBar` or
+ * `vScrollBar` creates it. The bars themselves are invisible: players scroll with a finger or the wheel.
  */
 export class Panel extends Box {
   #sideways?: ScrollBar;
@@ -27,12 +27,12 @@ export class Panel extends Box {
     ));
   }
 
-  /** The panel's one bar; upright where it has none yet. */
+  /** The panel's only bar. If there is none yet, a vertical one is created. */
   get scrollBar(): ScrollBar {
     return this.#sideways ?? this.vScrollBar;
   }
 
-  /** Any value, "" too, lets the panel scroll sideways. */
+  /** Setting any value, even "", makes the panel scroll horizontally. */
   set hScrollBarSkin(_skin: string) {
     void this.hScrollBar;
   }
@@ -41,7 +41,7 @@ export class Panel extends Box {
     void this.vScrollBar;
   }
 
-  /** The content may be pulled past its ends and springs back. */
+  /** Whether the content can be dragged beyond its ends and springs back. */
   get elasticEnabled(): boolean {
     return this.#isElastic;
   }
@@ -71,7 +71,7 @@ export class Panel extends Box {
     return this.#upright?.value ?? 0;
   }
 
-  /** How far the content reaches, whatever the panel's own size. */
+  /** The content's width, whatever the panel's own width is. */
   get contentWidth(): number {
     return this.measureWidth();
   }

@@ -1,26 +1,23 @@
 import { Change } from './Change.ts';
 import { Image } from './Image.ts';
 
-/**
- * A picture cut to the disc that fits into it, or to a sector of that disc. It looks like a picture under a mask, and costs no
- * more than a picture.
- */
+/** A picture that is cut to a disc, or to a sector of it. It looks as if it were masked, but is as fast as a normal picture. */
 export class PieImage extends Image {
   override readonly pictureKind = 'pie';
   #start = 0;
   #end = 360;
 
-  /** Degrees, 0 to the right, growing clockwise. */
+  /** Degrees, clockwise from the right. */
   get start(): number {
     return this.#start;
   }
 
-  /** As far after the start as the picture shows; the start itself: nothing. */
+  /** The end of the visible sector. If it equals `start`, nothing is visible. */
   get end(): number {
     return this.#end;
   }
 
-  /** Shows the sector that runs clockwise from start to end. The same once more costs nothing. */
+  /** Shows the sector from `start` to `end`, clockwise. Costs nothing if the values are unchanged. */
   cut(start: number, end: number): void {
     if (start === this.#start && end === this.#end) return;
     this.#start = start;

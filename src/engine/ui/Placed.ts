@@ -5,25 +5,25 @@ import { Offsets, placeOnAxis } from './Offsets.ts';
 import { setPoint, type Point, type Rectangle } from './Point.ts';
 import { UIEvent } from './UIEvent.ts';
 
-/** Nodes whose place depends on something that has changed. */
+/** Nodes whose position must be calculated again. */
 const late: Placed[] = [];
 
-/** More rounds than this can only be listeners that resize each other for ever. */
+/** More updates than this in one frame mean that listeners keep resizing each other. */
 const MOST_PLACES = 100_000;
 
-/** Settles, once a frame, what nobody has asked for meanwhile. */
+/** Calculates all outdated positions. Called once per frame. */
 export function settlePlaces(): void {
   for (let i = 0; i < late.length && i < MOST_PLACES; i++) late[i]!.settle();
   late.length = 0;
 }
 
 /**
- * A rectangle in its parent: place, size, scale, turn, and what it keeps from its parent's edges.
+ * A rectangle in its parent, with position, size, scale, rotation, and distances from the parent's edges.
  *
- * (`x`, `y`) is where the node's own point lies: its upper left corner, `pivotX` and `pivotY` pixels into it, or with
- * anchors that share of its size. An unset width or height is that of the content.
+ * (`x`, `y`) is the position of the node's origin. By default that's the upper left corner; `pivotX` and `pivotY` move it
+ * by pixels, anchors by a share of the size. Without a width or height the node has the size of its content.
  *
- * Places that follow from offsets are worked out when somebody reads them, and at the latest before the frame is drawn.
+ * Positions that depend on the parent are calculated when they're read, and at the latest before drawing.
  */
 export abstract class Placed extends Emitter {
   abstract readonly parent: Placed | null;
@@ -46,10 +46,10 @@ export abstract class Placed extends Emitter {
   #isLate = false;
   #isSettling = false;
 
-  /** Tells the drawn side. */
+  /** Notifies the renderer. */
   protected abstract changed(what: number): void;
 
-  /** Natural size of what the node shows, used where no width or height was set. */
+  /** The width of the node's content, which is used if no width was set. */
   protected measureWidth(): number {
     return 0;
   }
@@ -100,7 +100,7 @@ export abstract class Placed extends Emitter {
     this.sizeChanged();
   }
 
-  /** A width was set, by hand or by offsets on both sides; otherwise it follows the content. */
+  /** Whether a width was set, directly or by distances from both edges. Otherwise the content determines it. */
   get hasOwnWidth(): boolean {
     this.settle();
     return !isNaN(this.#ownWidth);
@@ -152,7 +152,7 @@ export abstract class Placed extends Emitter {
     this.#moved();
   }
 
-  /** Pixels from the node's upper left corner to its own point; an anchor goes before it. */
+  /** The distance from the node's left edge to its origin, in pixels. If an anchor is set, that counts instead. */
   get pivotX(): number {
     return isNaN(this.#shareX) ? this.#pointX : this.#shareX * this.width;
   }
@@ -171,7 +171,7 @@ export abstract class Placed extends Emitter {
     this.#reshaped();
   }
 
-  /** Share of the width at which the node's own point lies; NaN: unset. */
+  /** The position of the node's origin as a share of its width; NaN: not set. */
   get anchorX(): number {
     return this.#shareX;
   }
@@ -218,7 +218,7 @@ export abstract class Placed extends Emitter {
     this.#setOffset('bottom', value);
   }
 
-  /** How far the node's centre lies right of its parent's. */
+  /** The horizontal distance between the node's centre and its parent's. */
   get centerX(): number {
     return this.#offsets?.centerX ?? NaN;
   }
@@ -251,7 +251,7 @@ export abstract class Placed extends Emitter {
     return this;
   }
 
-  /** From the node's own coordinates to its parent's. `out` may be `point`. */
+  /** Converts a point from the node's coordinates to its parent's. `out` may be the same object as `point`. */
   toParent(point: Point, out: Point = { x: 0, y: 0 }): Point {
     const x = (point.x - this.pivotX) * this.#factorX;
     const y = (point.y - this.pivotY) * this.#factorY;
@@ -261,7 +261,7 @@ export abstract class Placed extends Emitter {
     return setPoint(out, this.x + x * Math.cos(alongX) - y * Math.sin(alongY), this.y + x * Math.sin(alongX) + y * Math.cos(alongY));
   }
 
-  /** From the parent's coordinates to the node's own. A node scaled to nothing holds no point: NaN. */
+  /** Converts a point from the parent's coordinates to the node's. NaN if the node's scale is 0. */
   fromParent(point: Point, out: Point = { x: 0, y: 0 }): Point {
     if (this.#factorX === 0 || this.#factorY === 0) return setPoint(out, NaN, NaN);
     let x = point.x - this.x;
@@ -277,7 +277,7 @@ export abstract class Placed extends Emitter {
     return setPoint(out, x / this.#factorX + this.pivotX, y / this.#factorY + this.pivotY);
   }
 
-  /** The upright box around the node in its parent's coordinates. */
+  /** The bounding rectangle in the parent's coordinates. */
   getBounds(): Rectangle {
     const { width, height } = this;
     const corners = [this.toParent({ x: 0, y: 0 }), this.toParent({ x: width, y: 0 }), this.toParent({ x: 0, y: height }), this.toParent({ x: width, y: height })];
@@ -286,7 +286,7 @@ export abstract class Placed extends Emitter {
     return { x, y, width: Math.max(...corners.map(corner => corner.x)) - x, height: Math.max(...corners.map(corner => corner.y)) - y };
   }
 
-  /** Works out a place that depends on the parent, if it isn't known yet. */
+  /** Calculates the position if it's outdated. */
   settle(): void {
     if (!this.#isLate || this.#isSettling) return;
     const { parent } = this;
@@ -299,7 +299,7 @@ export abstract class Placed extends Emitter {
     if (parent && offsets) this.#keepOffsets(offsets, width, height);
   }
 
-  /** The parent's size, or the own, is no longer what the place was worked out with. */
+  /** Marks the position as outdated, because the size of the node or its parent has changed. */
   protected placeLater(): void {
     const offsets = this.#offsets;
     if (!offsets || this.#isLate) return;
@@ -309,7 +309,7 @@ export abstract class Placed extends Emitter {
     if (offsets.stretchesX || offsets.stretchesY) for (const kid of this.kids) kid.placeLater();
   }
 
-  /** The own size changed, or that of the content where no size was set. */
+  /** Call it when the node's size has changed, or that of the content if no size is set. */
   protected sizeChanged(): void {
     this.#reshaped();
     for (const kid of this.kids) kid.placeLater();
@@ -323,7 +323,7 @@ export abstract class Placed extends Emitter {
     if (isNaN(this.#ownWidth) || isNaN(this.#ownHeight)) this.sizeChanged();
   }
 
-  /** A child moved, grew, came or went. */
+  /** Call it when a child was moved, resized, added or removed. */
   protected kidChanged(): void {
     if (isNaN(this.#ownWidth) || isNaN(this.#ownHeight)) this.#reshaped();
   }

@@ -2,11 +2,11 @@ import { ShapeNode } from './ShapeNode.ts';
 
 const FEWEST_NUMBERS = 6;
 
-/** A closed shape with straight sides. */
+/** A polygon. */
 export class Poly extends ShapeNode {
   #corners: readonly number[] = [];
 
-  /** "x,y,x,y …", from the node's own point. */
+  /** The corners as "x,y,x,y …", relative to the node's origin. */
   get points(): string {
     return this.#corners.join(',');
   }

@@ -1,4 +1,4 @@
 import { View } from './View.ts';
 
-/** The root of a layout that is a scene of its own. */
+/** The root of a layout that is a whole 2D scene. */
 export class Scene2D extends View {}

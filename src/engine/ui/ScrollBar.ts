@@ -8,31 +8,31 @@ import { timer } from '../time/timer.ts';
 import { tween, type Tween } from '../time/tween.ts';
 import { UIEvent } from './UIEvent.ts';
 
-/** A finger that has moved so far drags; before that it may still tap. */
+/** A finger that has moved this far is dragging. Before that it can still be a tap. */
 const DRAG_START = 10;
-/** How much of a drag past the end is followed, and how far past it the content may go. */
+/** The share of a drag beyond the end that the content follows, and the greatest distance. */
 const ELASTIC_SHARE = 0.4;
 const ELASTIC_REACH = 200;
 const RETURN_MS = 200;
-/** Share of the speed that is left after each millisecond of running out. */
+/** The share of the speed that is left after each millisecond, when the content slides on. */
 const GLIDE = 0.996;
 const SLOWEST = 0.02;
-/** The finger's speed is that of its last moments. */
+/** The speed is measured over the finger's last movements within this time. */
 const MEMORY_MS = 100;
 
-/** What a scroll bar moves: told by its panel. */
+/** The content that a scroll bar moves. Implemented by the panel. */
 export interface Scrolled {
-  /** How much larger than its window the content is, along the bar. */
+  /** How much larger the content is than the visible area. */
   spare(): number;
-  /** Where a point of the stage lies along the bar. */
+  /** Converts a point of the stage to a position along the bar. */
   along(stageX: number, stageY: number): number;
   moved(): void;
 }
 
 /**
- * The scroll value of a panel on one axis: pixels of content above, or left of, the window. Nothing of it is drawn.
- *
- * It runs with the finger, glides on after it, and tells `changeHandler` of every value that is set, by whomever.
+ * The scroll position of a panel on one axis, in pixels. It isn't drawn.
+ * It follows the finger and slides on after it's lifted. `changeHandler` is called for every new value, whatever has set
+ * it.
  */
 export class ScrollBar extends Emitter implements PointerFollower {
   elastic = false;
@@ -57,17 +57,17 @@ export class ScrollBar extends Emitter implements PointerFollower {
     this.set(Math.max(0, Math.min(value, this.max)));
   }
 
-  /** The largest value: the content's end is then at the window's end. */
+  /** The value at which the end of the content is reached. */
   get max(): number {
     return Math.max(0, this.scrolled.spare());
   }
 
-  /** Called with each value that is set. */
+  /** Sets the function that is called with each new value. */
   changeHandler(owner: object, handler: (value: number) => void): void {
     this.changed = { owner, handler };
   }
 
-  /** Ends gliding where it is. */
+  /** Stops sliding. */
   stopScroll(): void {
     this.speed = 0;
     timer.clear(this, this.glide);
@@ -75,7 +75,7 @@ export class ScrollBar extends Emitter implements PointerFollower {
     this.wayBack = undefined;
   }
 
-  /** The content has become shorter: its end comes back into the window. */
+  /** Scrolls back if the content has become shorter. */
   keepInside(): void {
     if (this.touchId < 0 && !this.wayBack && this.position > this.max) this.value = this.max;
   }
@@ -92,7 +92,7 @@ export class ScrollBar extends Emitter implements PointerFollower {
   }
 
   follow(stageX: number, stageY: number): void {
-    // The panel is gone, and the finger still moves.
+    // The panel may have been destroyed while the finger is still moving.
     if (this.touchId < 0) return;
     const at = this.scrolled.along(stageX, stageY);
     if (!this.isDragging && Math.abs(at - this.startAt) < DRAG_START) return;
@@ -116,7 +116,7 @@ export class ScrollBar extends Emitter implements PointerFollower {
     timer.frameLoop(1, this, this.glide);
   }
 
-  /** Whether the wheel could still move it. */
+  /** Scrolls by the mouse wheel. Returns false if the end was already reached. */
   turn(delta: number): boolean {
     const before = this.position;
     this.stopScroll();

@@ -1,6 +1,6 @@
 import { Node2D } from './Node2D.ts';
 
-/** A node that is one shape. */
+/** The base class of nodes that draw a single shape. */
 export abstract class ShapeNode extends Node2D {
   #edge = 0;
   #edgeColor: string | null = null;

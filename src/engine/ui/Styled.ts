@@ -6,14 +6,14 @@ import { Placed } from './Placed.ts';
 
 export type BlendMode = 'normal' | 'lighter' | 'destination-out';
 
-/** How a node is drawn: all that its picture reads besides place and children. */
+/** Everything that the renderer needs to draw a node, except position and children. */
 export abstract class Styled extends Placed {
-  /** What the node shows besides shapes: chooses its drawing in the renderer. */
+  /** The kind of content, by which the renderer chooses how to draw it. */
   readonly pictureKind: string = 'plain';
   /** Set by a node that draws itself with the shared WebGL context. */
   shared?: SharedDrawing;
   picture?: NodePicture;
-  /** Bits of `Change` since the last drawing. */
+  /** Flags from `Change` since the last drawing. */
   changes = 0;
 
   #isVisible = true;
@@ -43,7 +43,7 @@ export abstract class Styled extends Placed {
     this.shownOrHidden();
   }
 
-  /** Without colours, and all below it too. */
+  /** Draws the node and everything below it without colours. */
   get gray(): boolean {
     return this.#isGray;
   }
@@ -53,7 +53,7 @@ export abstract class Styled extends Placed {
     this.changed(Change.LOOK);
   }
 
-  /** "lighter" adds light; "destination-out" clears what lies beneath inside a parent with `asOnePicture`. */
+  /** "lighter" adds light. "destination-out" erases what is below, inside a parent with `asOnePicture`. */
   get blendMode(): BlendMode {
     return this.#blend;
   }
@@ -63,7 +63,7 @@ export abstract class Styled extends Placed {
     this.changed(Change.LOOK);
   }
 
-  /** Children are put together before they come onto the stage, so that blending stays among them. */
+  /** Combines the children into one picture first, so that their blend modes only affect each other. */
   get asOnePicture(): boolean {
     return this.#isOnePicture;
   }
@@ -89,7 +89,7 @@ export abstract class Styled extends Placed {
     return (this.#drawing?.shapes.length ?? 0) > 0;
   }
 
-  /** A node that has never been seen has no picture yet, and now may need one. */
+  /** Called when the node is shown or hidden. If it was never visible before, it may need a picture now. */
   protected abstract shownOrHidden(): void;
 
   protected override changed(what: number): void {

@@ -1,9 +1,9 @@
 import { Label } from './Label.ts';
 import { UIEvent, type PointerEvent2D } from './UIEvent.ts';
 
-/** Lets a person write into a text: the page's own field, laid over the stage. Without a page there is none. */
+/** Lets the player edit a text, usually with an HTML text field above the stage. In Node there is none. */
 export interface TextEditor {
-  /** The text stands in the field while somebody writes, and not on the stage. */
+  /** Whether the text is visible in the field while editing, so that the stage mustn't draw it. */
   readonly coversText: boolean;
   open(input: TextInput): void;
   close(input: TextInput): void;
@@ -15,9 +15,9 @@ export function setTextEditor(value: TextEditor): void {
   editor = value;
 }
 
-/** A text that the player writes. A tap begins the writing; CHANGE tells of each letter, ENTER and BLUR of its end. */
+/** A text that the player can edit after tapping it. CHANGE is raised for each letter, ENTER and BLUR at the end. */
 export class TextInput extends Label {
-  /** 0: as many as one likes. */
+  /** 0: no limit. */
   maxChars = 0;
   multiline = false;
   #hint = '';
@@ -30,7 +30,7 @@ export class TextInput extends Label {
     this.overflow = 'hidden';
   }
 
-  /** Stands there while nothing is written. */
+  /** The text that is shown while the field is empty. */
   get prompt(): string {
     return this.#hint;
   }
@@ -59,14 +59,14 @@ export class TextInput extends Label {
     this.event(value ? UIEvent.FOCUS : UIEvent.BLUR);
   }
 
-  /** What the player has written so far. */
+  /** Sets the text that the player has typed so far. */
   write(text: string): void {
     const letters = Array.from(this.multiline ? text : text.replace(/[\r\n]+/g, ' '));
     this.text = (this.maxChars > 0 ? letters.slice(0, this.maxChars) : letters).join('');
     this.event(UIEvent.CHANGE, this.text);
   }
 
-  /** While somebody writes, the page's field shows the text. */
+  /** Empty while the text field shows the text. */
   override get shownText(): string {
     return this.#isOpen && editor?.coversText ? '' : this.text || this.#hint;
   }

@@ -1,8 +1,8 @@
 import { clock } from '../time/clock.ts';
 
-/** What a 2D node tells its listeners. */
+/** The names of events that 2D nodes raise. */
 export const UIEvent = {
-  // Pointers. They bubble from the node that was hit up to the stage, with a PointerEvent2D.
+  // Pointer events. They go from the node that was hit up to the stage, with a `PointerEvent2D`.
   DOWN: 'down',
   UP: 'up',
   /** Down and up on the node. */
@@ -16,7 +16,7 @@ export const UIEvent = {
   RESIZE: 'resize',
   ADDED: 'added',
   REMOVED: 'removed',
-  /** The node came onto the stage, alone or with a parent. */
+  /** The node, or a parent of it, was added to the stage. */
   DISPLAY: 'display',
   UNDISPLAY: 'undisplay',
 
@@ -28,7 +28,7 @@ export const UIEvent = {
   LABEL: 'label',
   /** A scroll value changed. */
   SCROLL: 'scroll',
-  /** Dragging and what followed from it have come to rest. */
+  /** The content has stopped moving after a drag. */
   SCROLL_END: 'scrollEnd',
 
   /** The enter key in a text field. */
@@ -37,12 +37,12 @@ export const UIEvent = {
   BLUR: 'blur',
 } as const;
 
-/** Whom pointers hit: any node. The nodes add themselves. */
+/** Any node that pointers can hit. `Node2D` adds its members. */
 export interface PointerTarget {}
 
-/** A pointer's news on its way from the node that was hit up to the stage. */
+/** A pointer event, on its way from the node that was hit up to the stage. */
 export class PointerEvent2D {
-  /** The node whose listeners hear it now. */
+  /** The node whose listeners are being called. */
   currentTarget: PointerTarget;
   isStopped = false;
 
@@ -53,13 +53,13 @@ export class PointerEvent2D {
     readonly touchId: number,
     readonly stageX: number,
     readonly stageY: number,
-    /** When it happened, by the wall's clock. The game hears of it later. */
+    /** The real time at which it happened, which is earlier than this frame. */
     readonly time = clock.now(),
   ) {
     this.currentTarget = target;
   }
 
-  /** Parents don't hear of it. */
+  /** Prevents the parents from getting the event. */
   stopPropagation(): void {
     this.isStopped = true;
   }

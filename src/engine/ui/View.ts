@@ -2,9 +2,9 @@ import type { FrameAnimation } from '../layout/FrameAnimation.ts';
 import { Box } from './Box.ts';
 import { OwnTimers } from './OwnTimers.ts';
 
-/** A screen, a popup or a widget with a life of its own. Its layout is whole when the constructor returns. */
+/** The base class of screens, popups and independent widgets. The layout is complete when the constructor returns. */
 export class View extends Box {
-  /** What the opener hands over, before the view wakes. */
+  /** The data that was passed when the view was opened. Set before `onAwake`. */
   dataSource: unknown = undefined;
   /** Timers that end with the view. */
   readonly timer = new OwnTimers();
@@ -13,7 +13,7 @@ export class View extends Box {
   #isEnabled = false;
   #isClosed = false;
 
-  /** Takes the view off for good; its close hook runs once. Whoever closed it may destroy it. */
+  /** Closes the view for good. `onClosed` is called only once. */
   close(): void {
     if (this.#isClosed) return;
     this.#isClosed = true;
@@ -22,18 +22,18 @@ export class View extends Box {
     this.attempt(this.endClosed);
   }
 
-  /** Once, inside the call that first puts the view on the stage. */
+  /** Called once, when the view is first added to the stage. */
   onAwake(): void {}
 
-  /** Each time the view is on the stage and active with all its parents. */
+  /** Called each time the view is on the stage and it and all its parents are active. */
   onEnable(): void {}
 
   onDisable(): void {}
 
-  /** What a view undoes when it's closed. */
+  /** Undoes everything that doesn't end by itself when the view is closed. */
   onClosed(): void {}
 
-  /** For base classes: after the view's own hook. */
+  /** For base classes: called after `onClosed`. */
   protected endClosed(): void {}
 
   protected override onPresence(): void {
@@ -41,7 +41,7 @@ export class View extends Box {
       this.#isAwake = true;
       this.attempt(this.onAwake);
     }
-    // A view may close itself as soon as it wakes.
+    // The view may have closed itself in `onAwake`.
     if (this.isLive === this.#isEnabled) return;
     this.#isEnabled = this.isLive;
     this.attempt(this.isLive ? this.onEnable : this.onDisable);

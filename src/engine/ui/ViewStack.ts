@@ -6,7 +6,7 @@ import { UIEvent } from './UIEvent.ts';
 export class ViewStack extends Box {
   #index = 0;
 
-  /** −1 shows none. */
+  /** −1: none is shown. */
   get selectedIndex(): number {
     return this.#index;
   }

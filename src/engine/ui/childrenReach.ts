@@ -1,13 +1,13 @@
 import type { Styled } from './Styled.ts';
 
-/** How far the visible children reach to the right, or down: the size of a node that has none of its own. */
+/** The right or lower end of the visible children. That's the size of a node for which none is set. */
 export function childrenReach(children: readonly Styled[], axis: 'x' | 'y'): number {
   let reach = 0;
   for (const child of children) if (child.visible) reach = Math.max(reach, axis === 'x' ? rightEnd(child) : lowerEnd(child));
   return reach;
 }
 
-// Children that keep to their parent's edges need room for themselves and their distances, wherever the edges will be.
+// Children that are placed relative to their parent's edges need space for themselves and these distances.
 function rightEnd(child: Styled): number {
   if (!isNaN(child.centerX) || !isNaN(child.right)) return (child.left || 0) + (child.right || 0) + (isNaN(child.left) || isNaN(child.right) ? child.width * Math.abs(child.scaleX) : 0);
   if (child.rotation !== 0) return child.getBounds().x + child.getBounds().width;

@@ -1,23 +1,23 @@
 import { pool } from '../../engine/core/pool.ts';
 import type { GoodsRow, PropRow } from '../../services/config/rows/goods.ts';
 
-/** What a dialog does with a cell's goods. */
+/** The action that a dialog offers for a cell's goods. */
 export const ItemOperation = { Hide: 0, Composite: 1, Sell: 2, Open: 3, trun: 4, prop: 5 } as const;
 
-/** What a cell of the backpack holds. */
+/** The content of one cell of the backpack. */
 export class BackPackListData {
   static readonly ClassName = 'BackPackListData';
 
   isEmpty = true;
-  /** Offered for a film. */
+  /** The goods are offered for a rewarded video. */
   isTry = false;
   propId = 0;
-  /** The cell's place. */
+  /** The index of the cell. */
   index = 0;
   total = 0;
   goodsCfg?: GoodsRow;
   classifyId = 0;
-  /** Its order among the others. */
+  /** The goods' sort order. */
   showId = 0;
   iconUrl = '';
   propCfg?: PropRow;
@@ -30,7 +30,7 @@ export class BackPackListData {
     pool.give(BackPackListData.ClassName, this);
   }
 
-  /** Tells two cells of the same goods apart. */
+  /** A key that distinguishes two cells with the same goods. */
   getPropKey(): string {
     return this.isEmpty ? '' : `${this.propId}_${this.index}`;
   }

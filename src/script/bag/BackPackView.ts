@@ -27,7 +27,7 @@ const WAY_GAP = 10;
 
 type Cell = ReturnType<BackPackView['propList']['getCell']> & object;
 
-/** The backpack: tabs, a grid, and what the chosen cell holds. */
+/** The backpack: tabs, a grid of cells, and the details of the selected cell. */
 export class BackPackView extends BackPackViewUI {
   /** The group that the chosen tab shows; 0: all. */
   currentBackPackSort = 0;
@@ -65,7 +65,7 @@ export class BackPackView extends BackPackViewUI {
     this.onShowProp();
   }
 
-  /** Packs anew. What was chosen stays so where it still lies in the same place. */
+  /** Fills the cells again. The selection is kept if the same goods are still in the same cell. */
   onShowProp(): void {
     const cells = packBag(this.currentBackPackSort);
     const { checkBPData: chosen } = this;

@@ -21,10 +21,10 @@ declare module '../../shell/UIConfig.ts' {
 const TAP_MS = 100;
 const HOLD_MS = 400;
 const EACH_MS = 40;
-/** Room for the host's advertisement. */
+/** Moves the dialog up to make room for the host's advertisement. */
 const WECHAT_LIFT = -86;
 
-/** How many of a cell's goods to sell, and what they bring. */
+/** Asks how many of a cell's goods to sell, and shows their price. */
 export class BackTipView extends BackTipViewUI {
   declare dataSource: { data: BackPackListData; disposeWays: number };
   sellNum = 1;
@@ -55,7 +55,7 @@ export class BackTipView extends BackTipViewUI {
     this.onUpdateProgress();
   }
 
-  /** A tap counts by one. Whoever holds the button counts on until he lets go. */
+  /** A tap changes the number by one. Holding the button keeps changing it. */
   private regCount(button: Image, step: number): void {
     let hasCounted = false;
     const count = () => {
@@ -76,7 +76,7 @@ export class BackTipView extends BackTipViewUI {
     button.on(UIEvent.OUT, this, stop);
   }
 
-  /** Goods and money change hands together, or neither does. */
+  /** Takes the goods only if the popup that credits the money has opened. */
   onAccept(): void {
     const { propId } = this.dataSource.data;
     const arr = this.gains.map(([id = 0, price = 0]) => ({ num: price * this.sellNum, id }));

@@ -20,9 +20,9 @@ const SKIN_DIGITS = 6;
 const WATCHED = 1;
 const USED = 2;
 
-/** Asks whether to spend a trial card or a pass. The trial itself is the opener's business. */
+/** Asks whether to use a trial card or a pass. The screen that opened it then starts the trial. */
 export class UseItemTipView extends UseItemTipViewUI {
-  /** `suc` gets 1 for a film, 2 for a spent item. */
+  /** `suc` is called with 1 after a rewarded video, with 2 after an item was used. */
   declare dataSource: { targetSkinId: number; suc?: (code: number) => void };
   private readonly need = 1;
 
@@ -63,7 +63,7 @@ export class UseItemTipView extends UseItemTipViewUI {
 
   private onUse(): void {
     const user = UserData.instance;
-    // The pass is only shown here; the match takes it.
+    // A pass isn't taken here but when the match starts.
     if (this.useId !== SHADOW_PASS) {
       if (user.getPropNum(this.useId) < this.need) return;
       user.reduceProp(this.useId, this.need);

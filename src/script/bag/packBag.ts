@@ -6,10 +6,10 @@ import { BackPackListData } from './BackPackListData.ts';
 const FEWEST_CELLS = 24;
 const FILLED_UP_TO = 6;
 
-/** Whether a tab shows a group of goods. Groups are hundreds with members; 0 is in no backpack. */
+/** Whether a tab shows a group of goods. Tabs are multiples of 100 and show the groups from there on; group 0 is never shown. */
 const isShown = (group: number, tab: number): boolean => group > 0 && (tab === 0 || Math.floor(group / 100) * 100 === tab);
 
-/** Lays what the player has into cells, as many as it takes, and some empty ones. */
+/** Sorts the player's goods into cells and adds some empty ones. */
 export function packBag(tab = 0): BackPackListData[] {
   const { props } = UserData.instance;
   const cells = Object.keys(props)

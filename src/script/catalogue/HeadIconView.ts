@@ -18,10 +18,10 @@ declare module '../../shell/UIConfig.ts' {
 const FADE_MS = 200;
 const RING = 100;
 
-/** The player's portrait: one of those that his skins bring. */
+/** The choice of the player's portrait. Each owned skin brings one. */
 export class HeadIconView extends HeadIconViewUI {
   checkIndex = 0;
-  /** The previews fade into each other by turns. */
+  /** The preview that is shown now; two take turns to fade into each other. */
   private headTabIndex = 0;
   private readonly portraits = headPortraits();
 
@@ -69,7 +69,7 @@ export class HeadIconView extends HeadIconViewUI {
     tween.to(going!, { alpha: 0 }, FADE_MS, undefined, () => (going!.visible = false));
   }
 
-  /** The ring is as full as the level. */
+  /** Fills the ring with the progress toward the next level. */
   private initPlayerLevel(): void {
     const level = UserData.instance.getPlayerLevel();
     const [from = 0, to = 1] = ConfigMgr.instance.getPlayerLevelCfg()?.[level]?.scoreSection ?? [];

@@ -22,7 +22,7 @@ const BEST = 6;
 const LONG_NAME = 6;
 const SECOND_MS = 1000;
 
-/** A character's six strengths. */
+/** Shows a character's six attributes as a radar chart. */
 export class RoleDataAttribute extends RoleDataAttributeUI {
   init(rolecfg: RoleRow | MonsterRow, skin: SkinRoleRow | SkinMonsterRow): void {
     const isHider = 'ifBeRole' in rolecfg;
@@ -43,7 +43,7 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
     this.showWays(skin.id);
   }
 
-  /** While a dimension is held, it says what it means. */
+  /** Shows the meaning of an attribute while it's pressed. */
   private explain(n: (typeof DIMENSIONS)[number], text: string): void {
     const box = this[`box${n}`];
     box.offAll();
@@ -57,7 +57,7 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
     box.on(UIEvent.OUT, this, hide);
   }
 
-  /** From the top, clockwise. */
+  /** Starts at the top and goes clockwise. */
   private drawRadar(grades: readonly number[]): void {
     const { width, height } = this.Attributebg;
     const unit = height / 2 / BEST;

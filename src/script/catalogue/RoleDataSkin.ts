@@ -19,7 +19,7 @@ export class RoleSkinItem extends RoleSkinItemUI {
   }
 }
 
-/** A character's skins on a wheel. The one in the middle is chosen. */
+/** Shows a character's skins on a wheel. The middle one is selected. */
 export class RoleDataSkin extends RoleDataSkinUI {
   skinSelectIndex = 0;
 

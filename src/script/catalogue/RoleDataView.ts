@@ -25,15 +25,15 @@ type Skin = SkinRoleRow | SkinMonsterRow;
 const DATA = 1;
 const STORY = 2;
 const NOTCH = 30;
-/** The figure looks a little aside. */
+/** Degrees by which the figure is turned aside at first. */
 const TURN = 12;
-/** The name plate grows with the longer names of hunters. */
+/** The name plate is wider for longer names. */
 const SHORTEST_PLATE = 245;
 const PLATE_EDGE = 26;
 
-/** A character from all sides, in each of its skins, with all that is known of it. */
+/** The page of one character: a figure that can be turned, its skins, attributes and story. */
 export class RoleDataView extends RoleDataViewUI {
-  /** `curskin` above 0 begins with the story. */
+  /** A `curskin` above 0 opens the page with the story. */
   declare dataSource: { rolecfg: RoleRow | MonsterRow; curskin?: number };
   private stage3d!: FigureStage;
   private preview!: FigurePreview<Skin>;
@@ -72,7 +72,7 @@ export class RoleDataView extends RoleDataViewUI {
 
   private initScene3D(isHider: boolean): void {
     this.stage3d = new FigureStage(isHider ? [0.5, 1.5, 3.3] : [0.5, 1.9, 4], [-5, -5, 0]);
-    // Over its shadow, behind all that can be pressed.
+    // Above the picture of its shadow, below everything that can be tapped.
     this.addChildAt(this.stage3d, 2);
     this.stage3d.layShadow(this.shadow, isHider ? 0.9 : 1.2);
     this.stage3d.turnWith(this.touchBox);

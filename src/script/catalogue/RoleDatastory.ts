@@ -19,17 +19,17 @@ const HUNTER_LIFT = -62;
 
 export const skinTitle = (skin: SkinRoleRow | SkinMonsterRow): string => ('skinName' in skin ? skin.skinName : skin.profession);
 
-/** A character's calling, talent, and the ways to its skin. */
+/** Shows a character's profession and talent, and how to get its skin. */
 export class RoleDatastory extends RoleDataStoryUI {
   init(rolecfg: RoleRow | MonsterRow, skin: SkinRoleRow | SkinMonsterRow): void {
     const { name, orientIcon, skinID } = rolecfg;
     this.roleName.text = writtenName(name);
-    // Hunters have long names, which the whole line takes.
+    // Hunters' names are longer and take the whole line.
     this.roleName.fontSize = name.length >= LONG_NAME ? 22 : 24;
     this.roleSkinName.text = skinTitle(skin);
     const isHider = 'roleID' in skin;
     this.job_icon.visible = this.job_title.visible = isHider;
-    // Hunters have no calling; the rest moves into its place.
+    // Hunters have no profession, so the part below moves up.
     this.lower.y = isHider ? 0 : HUNTER_LIFT;
     this.job_icon.skin = `commercializeIV/${orientIcon}`;
     this.showTalent(skinID[0]!);

@@ -33,20 +33,23 @@ const chipOf = (skinId: number): string => `${skinId}01`;
 const priceOf = (chipId: string): number => ConfigMgr.instance.getSkinChipsById(chipId)?.exchangeNum ?? Infinity;
 const picture = (file: string): string => `skinIconiii/${file}`;
 
-/** The coat that a card offers: one that can be had now, else the first, else one that there are chips for. None: it says that the character is owned. */
+/**
+ * The skin that a card offers: one that the player has enough chips for, or else the character's first skin, or one with
+ * some of its chips. Undefined if there is none: the card then shows the character as owned.
+ */
 function coatOf({ skinID }: RoleRow | MonsterRow): number | undefined {
   const user = UserData.instance;
   const missing = skinID.filter(id => !user.hasSkin(id));
   return missing.find(id => user.getprops(chipOf(id)) >= priceOf(chipOf(id))) ?? missing.find(id => id === skinID[0] || user.getprops(chipOf(id)) > 0);
 }
 
-/** Characters as cards. Chips buy the first skin of each, and then the next ones. */
+/** The characters as cards. With chips the player buys a character's first skin, then the next ones. */
 export class ShopList extends shopRoleListUI {
   initView(rows: readonly (RoleRow | MonsterRow)[]): void {
     this.itemList.show(rows, (cell, row) => this.onRenderHandler(cell, row));
   }
 
-  /** Turns chips into their skin, if there are enough and it isn't owned yet. */
+  /** Exchanges chips for a skin, if there are enough of them and the skin isn't owned yet. */
   OngetSKin(skinId: number, chipId: string): void {
     const user = UserData.instance;
     const price = priceOf(chipId);

@@ -21,12 +21,12 @@ declare module '../../shell/UIConfig.ts' {
 const HIDERS = 1;
 const HUNTERS = 2;
 const TAP_MS = 100;
-/** Where a tapped card leads. */
+/** The background of the next screen, loaded ahead. */
 const NEXT_ROOM = 'commercializeIV/role_bg_2.jpg';
 
 /** The catalogue: hiders on one tab, hunters on the other. */
 export class roleShopView extends roleShopViewUI {
-  /** An id of a hunter's begins with the hunters. */
+  /** If it's a hunter's id, the hunters' tab opens first. */
   declare dataSource: { selectRoleId?: number } | undefined;
   lastBtnIndex = HIDERS;
 

@@ -18,16 +18,16 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { watchVideo } from './SkinTrial.ts';
 
 const ORB = 1;
-/** They work in a match only when they're found there. */
+/** Props that can only be found during a match, not taken along. */
 const FOUND_ONLY = [30205, 30207];
-/** Not worth a reminder, though worth the question at the start. */
+/** A prop for which the reminder isn't shown, although the question before the match is. */
 const NOT_REMINDED = 30304;
 const BLINK_MS = 20;
 const BLINK_STEP = 0.01;
 const SHORT_TEXT = 16;
 const COUNT_POINTS = 17;
 
-/** A line of the list: a prop that a video gives, or one that the player has. */
+/** A line of the list: a prop for a rewarded video, or one that the player has. */
 interface PropLine {
   propId: number;
   total: number;
@@ -50,17 +50,17 @@ type PropParts = UIBaseView & { propBox: Box; propList: List<PropCell>; propTip:
 
 const SLOTS = [1, 2, 3] as const;
 
-/** What a slot holds: the prop, and how many of it there were. So a line of the list knows how often it's carried. */
+/** The key of a slot's prop: its id and how many the player had. The list uses it to count how many are carried. */
 const keyOf = ({ propId, total }: PropLine): string => `${propId}_${total}`;
 const propOf = (key: string | number): number => Number(String(key).split('_')[0]);
 
-/** The three props that the player takes along, and the list from which he takes them. */
+/** The three slots for props to take along, and the list to choose them from. */
 export class CarriedProps {
   private blinkStep = -BLINK_STEP;
 
   constructor(
     private readonly view: PropParts,
-    /** A video also moves the ends of running trials. */
+    /** Called after each rewarded video, because that also extends running trials. */
     private readonly onVideo: () => void,
   ) {
     for (const n of SLOTS) {
@@ -69,7 +69,7 @@ export class CarriedProps {
     }
   }
 
-  /** Carried props are chosen anew for each match. */
+  /** Empties the slots. Props are chosen anew for each match. */
   empty(): void {
     if (UserData.instance.alreadySuitProp()) UserData.instance.resetSuitProps();
   }
@@ -99,7 +99,7 @@ export class CarriedProps {
     }
   }
 
-  /** Reminds those who have something to take along; on the first visit the guide does. */
+  /** Shows the reminder if the player has props to take along. On the first visit the guide does that. */
   checkPropTip(): void {
     const { propTip } = this.view;
     timer.clear(this.view, this.showPropTip);
@@ -108,7 +108,7 @@ export class CarriedProps {
     if (isNeeded) timer.loop(BLINK_MS, this.view, this.showPropTip);
   }
 
-  /** The player has props and carries none. */
+  /** Whether the player has props but carries none. */
   checkNeedTakeProp(): boolean {
     return !UserData.instance.alreadySuitProp() && carriable().some(id => UserData.instance.hasProp(id));
   }
@@ -140,7 +140,7 @@ export class CarriedProps {
     this.refresh();
   }
 
-  /** One of each kind a day. */
+  /** Gives a prop for a rewarded video: one of each kind per day. */
   onVideoGetProp({ propId }: PropLine): void {
     const user = UserData.instance;
     if (!GameConst.noPropLimit && user.todayGetProp.includes(propId)) {

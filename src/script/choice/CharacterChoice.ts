@@ -37,13 +37,13 @@ declare module '../../shell/events/EventName.ts' {
 
 const HEADS = 124;
 const AXIS = 97;
-/** Phones with one are wide enough to leave it free. */
+/** Left margin on phones with a notch. */
 const NOTCH = 90;
-/** So near, a head tells its title. */
+/** A head shows its title when it's closer to the middle than this. */
 const NAMED = HEADS / 2;
 const REFRESH_MS = 1000;
 const ENTRANCE_MS = 1200;
-/** How dim the way on is for whoever can't go. */
+/** Opacity of the start button while the chosen character can't be used. */
 const BARRED = 0.5;
 
 interface Parts {
@@ -60,15 +60,15 @@ interface Parts {
   close_btn: Node2D;
 }
 
-/** What only the screen knows. */
+/** What differs between the screens for hiders and hunters. */
 interface Manner<Skin> {
-  /** While the profile has this flag, the screen is new to the player. */
+  /** The profile's flag for the first visit to this screen. */
   readonly firstVisit: 'isHideModeFirst' | 'isBossModeFirst';
-  /** Told to whoever wants to go as somebody whom he hasn't got. */
+  /** The message if the player doesn't own the chosen character. */
   readonly refusal: string;
-  /** From so far away a head takes no time to the middle. */
+  /** A head farther from the middle than this jumps there without animation. */
   readonly snapRange: number;
-  /** He may go as the one he has chosen, and wants to. */
+  /** The player starts with a character that can be used. */
   onStart(): void;
   onChosen?(skin: Skin): void;
   onTried?(): void;
@@ -77,14 +77,14 @@ interface Manner<Skin> {
 
 export type ChoiceScreen<Skin> = UIBaseView & Parts & LoadingRing & NameParts & SkillParts & TrialParts & Manner<Skin>;
 
-/** The player chooses whom he is in the next match. Hiders and hunters are chosen alike. */
+/** The choice of the player's character for the next match, shared by the screens for hiders and hunters. */
 export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
   skin!: Skin;
-  /** How the screen's parts come in. */
+  /** The opening animation of the screen's parts. */
   readonly entrance = new Entrance();
   private heads!: Wheel<HeadCell>;
   private preview?: FigurePreview<Skin>;
-  /** The player leaves, forward or back: nothing else counts any more. */
+  /** The screen is closing, so further input is ignored. */
   private isLeaving = false;
 
   constructor(private readonly screen: ChoiceScreen<Skin>) {
@@ -97,7 +97,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
     skillbox.on(UIEvent.CLICK, this, this.tellGuide);
   }
 
-  /** Puts these heads on the wheel. Whoever wears the skin is in the middle, else the first. */
+  /** Fills the wheel with these heads. The character with this skin is in the middle, or else the first. */
   open(stage3d: FigureStage, actors: readonly Actor<Skin>[], heads: HeadCell[], skinId: number): void {
     const { screen } = this;
     followShape(screen, () => (screen.letfBox.left = GameUtils.isBangPhone() ? NOTCH : 0));
@@ -123,7 +123,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
     void fetchOpponents();
   }
 
-  /** Raises the event by which every choice is heard of. */
+  /** Raises the event that all parts of the screen listen to. */
   select(cfg: Skin): void {
     EventMgr.instance.event(EventName.ROLE_SKIN_PANEL_ON_SELECT, { cfg });
   }
@@ -147,7 +147,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
     this.preview?.clear();
   }
 
-  /** Whoever is in the middle is chosen, while the wheel still turns. */
+  /** Selects the character in the middle, even while the wheel is still turning. */
   private chooseHead(index: number): void {
     for (const cell of this.heads.cells) cell.switch_select(index);
     this.select(ConfigMgr.instance.getSkinCfgById(this.heads.cells[index]!.dataSource.cfg.skinID[0]!) as Skin);
@@ -171,7 +171,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
     });
   }
 
-  // ---- The way on, and back
+  // ---- Start and back
 
   private start(): void {
     if (this.isLeaving) return;
@@ -235,7 +235,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
     if (UserData.instance[firstVisit]) UIMgr.openUI(UIConfig.GuidePropView, { isboss: firstVisit === 'isBossModeFirst' });
   }
 
-  /** The guide's first step is a look at the skill, or, for whoever owns no hunter, a trial. */
+  /** Tells the guide that its first step can begin: the skill, or a trial for players without a hunter. */
   private tellGuide(): void {
     const { skillbox, firstVisit } = this.screen;
     if (!UserData.instance[firstVisit] || !UIMgr.findUI(UIConfig.GuidePropView)) return;
@@ -244,7 +244,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
   }
 }
 
-/** Gives a head on the wheel its face and its title. */
+/** Sets the icon and title of a head on the wheel. */
 export function fillHead<Cell extends HeadCell>(cell: Cell, cfg: RoleRow | MonsterRow, title: string): Cell {
   cell.dataSource = { cfg, icon: `headIconiii/${cfg.choiceIcon}` };
   cell.skinname.text = title;

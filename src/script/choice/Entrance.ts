@@ -1,11 +1,11 @@
 import { tween } from '../../engine/time/tween.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 
-/** Parts of a screen that come in one after the other. Whoever is impatient has them all in their places at once. */
+/** Animates the parts of a screen as it opens, one after another. The animation can be skipped. */
 export class Entrance {
   private readonly arrivals: { node: Node2D; place: { y: number; alpha: number } }[] = [];
 
-  /** Lets a part come out of nothing, from so far below its place. */
+  /** Fades a part in, while it rises from `below` pixels under its place. */
   bring(node: Node2D, below: number, ms: number, delayMs: number): void {
     const { y, alpha } = node;
     this.arrivals.push({ node, place: { y, alpha } });

@@ -7,22 +7,22 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import type { FigureSlot } from './FigureSlot.ts';
 import type { FigureStage } from './FigureStage.ts';
 
-/** One of the figures that show a skin: the character itself, or who comes with it. */
+/** One of the figures that show a skin: the character itself, or its minion. */
 export interface Actor<Skin> {
   slot: FigureSlot;
   urlOf(skin: Skin): string;
   make(skin: Skin): Node3D;
 }
 
-/** The ring that fills while a figure is fetched. */
+/** The ring that shows the loading progress of a figure. */
 export interface LoadingRing {
   proBox: Box;
-  /** Its mask. */
+  /** The mask that reveals the ring. */
   pro: Node2D;
   pro_txt: Label;
 }
 
-/** Shows the chosen skin on a stage, fetching it first where it must. Only the newest choice counts. */
+/** Shows the chosen skin on a stage and loads it first if necessary. If the choice changes meanwhile, only the last one is shown. */
 export class FigurePreview<Skin extends object> {
   private wanted?: Skin;
   private isOver = false;
@@ -31,7 +31,7 @@ export class FigurePreview<Skin extends object> {
     private readonly stage: FigureStage,
     private readonly ring: LoadingRing,
     private readonly actors: readonly Actor<Skin>[],
-    /** The skin's figure has taken its place. */
+    /** Called when the skin's figure has appeared. */
     private readonly onStand: (skin: Skin) => void,
   ) {}
 
@@ -48,7 +48,7 @@ export class FigurePreview<Skin extends object> {
     void this.fetch(skin, urls);
   }
 
-  /** A broken line is told, and waited for. */
+  /** Loads the skin. If the connection fails, tells the player and keeps trying. */
   private async fetch(skin: Skin, urls: readonly string[]): Promise<void> {
     const isWanted = () => this.wanted === skin && !this.isOver;
     let isThere = await loader.load(urls, share => isWanted() && this.updatePro(share));
@@ -60,7 +60,7 @@ export class FigurePreview<Skin extends object> {
     if (isThere && isWanted()) this.changeSkin(skin);
   }
 
-  /** What still arrives is no longer shown. */
+  /** Ignores everything that is still loading. */
   end(): void {
     this.isOver = true;
     this.stage.letGo();
@@ -79,7 +79,7 @@ export class FigurePreview<Skin extends object> {
   }
 
   private updatePro(share: number): void {
-    // An empty pie would be a whole disc.
+    // With equal angles `drawPie` would draw a full circle.
     this.ring.pro.graphics.clear().drawPie(32, 32, 40, 0, Math.max(1, 360 * share), '#ffffff');
     this.ring.pro_txt.text = `${Math.ceil(100 * share)}%`;
   }

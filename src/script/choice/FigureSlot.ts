@@ -9,10 +9,10 @@ import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { bodyMesh } from '../../world/entity/bodyMesh.ts';
 
 const OUT_MS = 200;
-/** Effects are never quite solid. */
+/** Opacity of figures' effects when fully visible. */
 const EFFECT_ALPHA = 0.2;
 
-/** Where one figure stands. The next one comes once it has faded away. */
+/** A place for one figure. A new figure appears after the old one has faded out. */
 export class FigureSlot {
   private shown?: Node3D;
   private next?: Node3D;
@@ -20,7 +20,7 @@ export class FigureSlot {
   constructor(
     private readonly foot: Node3D,
     private readonly fadeInMs = 400,
-    /** What they do there, if not what they like best. */
+    /** The clip that figures play here; by default their own pose. */
     private readonly clip?: string,
   ) {}
 
@@ -44,7 +44,7 @@ export class FigureSlot {
     });
   }
 
-  /** Gives the figures back, solid: a match may want them next. */
+  /** Returns the figures to their pools, fully opaque, because a match may use them next. */
   clear(): void {
     for (const figure of [this.next, this.shown]) if (figure) putAway(figure);
     this.next = this.shown = undefined;
@@ -58,7 +58,7 @@ export class FigureSlot {
   }
 }
 
-/** Hiders show who they are where nobody hunts them. */
+/** The clip of a figure that isn't in a match: hiders have a pose of their own. */
 export const idleOf = (animator: Animator): string => (animator.hasClip('stance') ? 'stance' : 'stand');
 
 const materialOf = (figure: Node3D) => bodyMesh(figure)?.sharedMaterial;

@@ -16,21 +16,21 @@ type Triple = readonly [number, number, number];
 
 const FIELD_OF_VIEW = 50;
 const PIXELS_A_DEGREE = 2;
-/** At 4:3, where everything else on the screen has shrunk as well. */
+/** How far the camera moves back at most, which is at an aspect ratio of 4:3. */
 const FARTHEST = 1.5;
 const NARROWEST = 0.75;
-/** So a hider's feet stay on the painted floor. */
+/** How far the camera rises meanwhile, so that a hider's feet stay on the painted floor. */
 const LIFT = 0.45;
 
-/** On displays narrower than the design the camera steps back from where it's told to stand, and may rise as it does. */
+/** The camera's position, moved back and up on displays that are narrower than the design. */
 export function standBack([x, y, z]: Triple, lift = LIFT): Triple {
   const lack = Math.min(1, Math.max(0, (1 - relativeWidth()) / (1 - NARROWEST)));
   return [x, y + lack * lift, z + lack * FARTHEST];
 }
 
-/** Room for a figure between the pictures of a screen. A finger turns it. */
+/** A 3D view of a figure between the 2D pictures of a screen. It can be turned with a finger. */
 export class FigureStage extends Scene3D {
-  /** What stands on it turns. */
+  /** Everything on the stage; this node turns. */
   readonly spRoot = this.addChild3D(new Node3D('spRoot'));
   private readonly eye = this.addChild3D(new Node3D('camera'));
   private readonly lens = this.eye.addComponent(Camera);
@@ -40,7 +40,7 @@ export class FigureStage extends Scene3D {
   constructor(
     private readonly place: Triple,
     [pitch, yaw, roll]: Triple,
-    /** Where the camera stands instead, by the display's shape. */
+    /** Adapts the camera's position to the shape of the display. */
     private readonly stand: (place: Triple) => Triple = place => standBack(place),
   ) {
     super();
@@ -56,7 +56,7 @@ export class FigureStage extends Scene3D {
     this.daylight.lamp.enabled = value && !GameConst.isApp && !platform().isQQ;
   }
 
-  /** Degrees about the upright axis. */
+  /** Rotation about the vertical axis, in degrees. */
   get turn(): number {
     return this.spRoot.transform.localRotationEuler.y;
   }
@@ -65,13 +65,13 @@ export class FigureStage extends Scene3D {
     this.spRoot.transform.localRotationEuler = new Vector3(0, degrees, 0);
   }
 
-  /** Puts a painted shadow under the feet of whoever stands here, as wide as he needs it. */
+  /** Keeps a painted shadow under the figure's feet. `metres` is its width. */
   layShadow(shadow: Image, metres: number, place = new Vector3()): void {
     this.shadows.push(() => this.lay(shadow, metres, place));
     timer.callLater(this, this.layShadows);
   }
 
-  /** From a press on the area until its release the figure follows the finger. */
+  /** Lets the player turn the figure by dragging in this area. */
   turnWith(area: Node2D): void {
     area.on(UIEvent.DOWN, this, () => {
       this.lastX = stage.mouseX;
@@ -92,7 +92,7 @@ export class FigureStage extends Scene3D {
 
   private fit(): void {
     this.eye.transform.position = new Vector3(...this.stand(this.place));
-    // What lies around the stage takes its size in the same frame.
+    // Waits until the end of the frame, when the nodes around the stage have their new sizes.
     timer.callLater(this, this.layShadows);
   }
 

@@ -7,7 +7,7 @@ import type { UIBaseView } from '../../shell/UIBaseView.ts';
 const COLUMNS = 10;
 const CELL = { width: 90, height: 30 };
 
-/** Where developers say whom they meet: by which boss they are hunted, or who hides from them. */
+/** For developers: chooses the opponents, which are the boss for a hider and the hiders for a hunter. */
 export class OpponentPicker extends Box {
   private readonly header = this.write('', 0, 0);
 

@@ -9,7 +9,7 @@ import { UserData } from '../../services/UserData.ts';
 import { formatTimestamp2 } from '../../shell/numbers/values.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 
-/** A trial that has more left than this beyond its length is the work of a clock that was turned back. */
+/** Tolerance. If a trial has more time left than its length plus this, the clock was turned back, and the trial ends. */
 const GRACE_MS = 30_000;
 
 export interface TrialParts {
@@ -19,18 +19,18 @@ export interface TrialParts {
   lab_freeTimeRight: Label;
 }
 
-/** Seconds that a video buys, by the skin's trial card. */
+/** The length in seconds of a trial that is started with a video, as the skin's trial card says. */
 function trialSeconds(skinId: number): number {
   const card = ConfigMgr.instance.getGoodsCfgById(skinId)?.probationCardId[0];
   return (card !== undefined && ConfigMgr.instance.getProbationCfgById(card)?.timingTry) || 0;
 }
 
-/** Whether the player may go into a match in it. */
+/** Whether the player owns this skin or has a running trial. */
 export function canWear(skinId: number): boolean {
   return UserData.instance.hasSkin(skinId) || UserData.instance.getFreeToPlayRoleLimitTime(skinId) > 0;
 }
 
-/** Offers a trial of a skin that the player doesn't have, or tells how much is left of it. */
+/** Offers a trial of a skin that the player doesn't own, or shows the time that is left. */
 export function showTrial(parts: TrialParts, { id, adTryOutRewardNum }: SkinRoleRow | SkinMonsterRow): void {
   const user = UserData.instance;
   parts.btn_try.visible = parts.tryTip.visible = parts.lab_freeTimeLeft.visible = false;
@@ -47,7 +47,7 @@ export function showTrial(parts: TrialParts, { id, adTryOutRewardNum }: SkinRole
   }
 }
 
-/** A rewarded video. Nothing can be pressed until it has answered, and running trials don't lose its time. */
+/** Shows a rewarded video. Input is locked until it ends, and running trials are extended by its length. */
 export function watchVideo(owner: object, done: (isWatched: boolean) => void): void {
   const start = clock.now();
   inputLock.lock(owner);
@@ -58,7 +58,7 @@ export function watchVideo(owner: object, done: (isWatched: boolean) => void): v
   });
 }
 
-/** Lets the player try a skin for a video. */
+/** Starts a trial of a skin after a rewarded video. */
 export function tryForVideo(owner: object, skinId: number, done: (isWatched: boolean) => void): void {
   watchVideo(owner, isWatched => {
     UIMgr.showTips(isWatched ? '视频观看成功，获取三分钟试用' : '视频观看失败，暂未获得奖励');

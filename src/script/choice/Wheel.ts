@@ -10,26 +10,26 @@ const TAP_MS = 100;
 const SNAP_MS = 50;
 const FAR_SCALE = 0.8;
 
-/** How one wheel differs from another. */
+/** The options of a wheel. */
 export interface WheelManner<Cell> {
-  /** From one cell to the next. */
+  /** Distance between two cells. */
   spacing: number;
   x: number;
-  /** From so many pixels away a cell takes no time to the middle. */
+  /** A cell farther from the middle than this jumps there without animation. */
   snapRange: number;
-  /** Draws a cell so many pixels away from the middle. */
+  /** Draws a cell at this distance from the middle, in pixels. */
   lay(cell: Cell, distance: number, index: number): void;
-  /** Another cell is in the middle, while the wheel still turns. */
+  /** Called when another cell is nearest to the middle, even while the wheel is still turning. */
   onNearest?(index: number): void;
-  /** The finger has let go, or tapped a cell, and this one comes to the middle. */
+  /** Called when a cell has been chosen, by a tap or by letting go, and starts to move to the middle. */
   onSnap?(index: number): void;
   onPress?(): void;
 }
 
-/** A cell grows to its full size while it comes to the middle from so many pixels away. */
+/** The scale of a cell, which grows as it comes closer to the middle. `range` is the distance at which it starts to grow. */
 export const wheelScale = (distance: number, range: number): number => FAR_SCALE + Math.max(0, 1 - distance / range) * (1 - FAR_SCALE);
 
-/** Cells on an upright panel. The nearest one to the middle counts, and comes to rest there. */
+/** A vertical list that works like a wheel: the cell nearest to the middle is selected, and moves there when the finger lets go. */
 export class Wheel<Cell extends Node2D> {
   cells: Cell[] = [];
   private nearest = -1;
@@ -46,7 +46,7 @@ export class Wheel<Cell extends Node2D> {
     panel.on(UIEvent.OUT, this, this.letGo);
   }
 
-  /** Takes the place of what was on the wheel, with one cell in the middle. */
+  /** Replaces all cells. The one with the index `first` is in the middle. */
   fill(cells: Cell[], first = 0): void {
     const { panel, manner } = this;
     const middle = panel.height / 2;
@@ -87,7 +87,7 @@ export class Wheel<Cell extends Node2D> {
     this.panel.mouseEnabled = false;
   }
 
-  /** Ends the way to the middle, and what is left of a push. */
+  /** Stops the wheel at once. */
   stop(): void {
     tween.clearAll(this.path);
     this.panel.vScrollBar.stopScroll();
@@ -114,7 +114,7 @@ export class Wheel<Cell extends Node2D> {
   }
 
   private letGo({ type, touchId }: PointerEvent2D): void {
-    // A finger that drags on outside still turns the wheel.
+    // While a finger is still dragging outside the panel, the wheel keeps following it.
     if (type === UIEvent.OUT && stage.isFollowed(touchId)) return;
     const { spacing, snapRange, onSnap } = this.manner;
     const { value } = this.panel.vScrollBar;

@@ -12,7 +12,7 @@ export interface NameParts {
 const GAP = 16;
 const FOOT = 46;
 
-/** Writes who it is and what he wears from top to bottom; the plate is as long as both. */
+/** Writes the names of character and skin vertically, and fits the plate to their length. */
 export function showName({ nameBg1, skinName_txt, profesor_txt }: NameParts, skin: SkinRoleRow | SkinMonsterRow): void {
   skinName_txt.text = writtenName(skin.name);
   profesor_txt.text = 'skinName' in skin ? skin.skinName : skin.profession;

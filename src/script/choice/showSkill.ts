@@ -10,7 +10,7 @@ export interface SkillParts {
   skilldesc: Label;
 }
 
-/** Fills the box that tells what a character can do. */
+/** Fills the box that describes a character's skill. */
 export function showSkill(parts: SkillParts, skin: SkinRoleRow | SkinMonsterRow): void {
   const [id] = 'SpecialSkill' in skin ? skin.SpecialSkill : skin.skillID;
   const skill = id === undefined ? undefined : ConfigMgr.instance.getSkillById(id);

@@ -16,7 +16,7 @@ interface Turning extends Effect {
   readonly propCount: Label;
 }
 
-/** All that can happen to a card, each with an effect of its own. */
+/** The effects that a card can show. */
 export interface CardEffects {
   page: Node2D;
   enter: Effect & { readonly cardSkin: Image };
@@ -30,22 +30,22 @@ const NAME_POINTS = 23;
 
 const backOf = (isGold: boolean) => `commercializeIV/zb_card_${isGold ? 1 : 2}.png`;
 
-/** One of the four places on the table. One effect at a time shows its card. */
+/** One of the four cards on the table. Only one of its effects is visible at a time. */
 export class CardPage {
   constructor(private readonly effects: CardEffects) {}
 
-  /** A card comes, face down. */
+  /** Deals a card, face down. */
   deal(isGold: boolean): void {
     const { enter } = this.effects;
     enter.cardSkin.skin = backOf(isGold);
     play(enter);
   }
 
-  /** The player has chosen it. */
+  /** Turns over the card that the player has chosen. */
   reveal(face: CardFace, isGold: boolean): void {
     const { page, enter, select, selectGold, demon } = this.effects;
     enter.visible = false;
-    // It comes near, over its neighbours.
+    // The chosen card moves toward the player, so it must be above its neighbours.
     page.zOrder = 1;
     if (face === 'devil') {
       play(demon);
@@ -56,7 +56,7 @@ export class CardPage {
     play(turning);
   }
 
-  /** The player has chosen another one. */
+  /** Turns over a card that wasn't chosen. */
   turn(face: CardFace, isGold: boolean): void {
     const { enter, other } = this.effects;
     enter.visible = false;
@@ -87,6 +87,6 @@ function play(effect: Effect): void {
 function showPrize(turning: Turning, { id, name, num }: Prize, isGold: boolean): void {
   turning.card.skin = backOf(isGold);
   turning.prop.skin = ConfigMgr.instance.getGoodsImageUrlById(id);
-  // Single chips go by their skin's name; the word at the end is left out.
+  // Single chips show the skin's name without the last word, "chip".
   fitText(turning.propCount, num === 1 ? name.slice(0, -2) : `${name}x${num}`, NAME_POINTS);
 }

@@ -6,7 +6,7 @@ import { drawPrizes } from '../../services/drawPrizes.ts';
 import { IntRange } from '../../shell/numbers/chance.ts';
 import { changeConstellationsChip } from './starSign.ts';
 
-/** Stands in the pools for the chips of the day's star sign. */
+/** A placeholder in the prize pools. It's replaced by the chip of the day's star sign. */
 const CHIP_OF_THE_DAY = 105;
 
 export interface ItemIdNum {
@@ -18,21 +18,21 @@ export interface Prize extends ItemIdNum {
   name: string;
 }
 
-/** What a card shows when it's turned over. */
+/** What is on a card's face. */
 export type CardFace = Prize | 'devil';
 
 const setting = <Key extends 'prizeDrawMaxTimes' | 'prizeDrawRewardDrawTimes' | 'prizeDrawOpeningSafeTimes' | 'prizeDrawWipeOutDevilSafeTimes'>(key: Key) =>
   ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, key)!;
 
-/** The rules of the card game: four cards a turn, and the longer it lasts the surer one of them is the devil. */
+/** The rules of the fortune game: four cards per turn. With each turn it becomes more likely that one of them is the devil. */
 export class DivinationGame {
-  /** Turns that were played. */
+  /** The number of turns played. */
   drawTotal = 0;
   /** The devil's chance in percent. It grows with each turn. */
   numerator = 1;
-  /** Turns that stay without the devil after his last visit. */
+  /** The number of turns without a devil after its last appearance. */
   devilSafeLeft = 0;
-  /** What was won so far. It belongs to the player only once he stops. */
+  /** The prizes so far. The player only gets them by stopping in time. */
   readonly itemObj: ItemIdNum[] = [];
   readonly prizeDrawMaxTimes = setting('prizeDrawMaxTimes');
   private readonly prizeDrawRewardDrawTimes = setting('prizeDrawRewardDrawTimes');
@@ -44,12 +44,12 @@ export class DivinationGame {
     this.prizeDrawOpeningSafeTimes = IntRange(fewest, most);
   }
 
-  /** Golden cards: four prizes, and no devil. */
+  /** Whether a turn has golden cards: four prizes and no devil. */
   isBonus(turn: number): boolean {
     return turn % this.prizeDrawRewardDrawTimes === 0;
   }
 
-  /** Plays a turn. The chosen card comes first, then the others from left to right. */
+  /** Plays a turn. Returns the chosen card first, then the others from left to right. */
   draw(): CardFace[] {
     this.drawTotal++;
     const { normalJackpot, devilAppear } = ConfigMgr.instance.getDivinationCfg()![this.drawTotal]!;
@@ -71,7 +71,7 @@ export class DivinationGame {
     return cards;
   }
 
-  /** Puts a prize to what was won, where there is already some of its kind. */
+  /** Adds a prize to the prizes so far. */
   checkIndex({ id, num }: ItemIdNum): void {
     const known = this.itemObj.find(item => item.id === id);
     if (known) known.num += num;

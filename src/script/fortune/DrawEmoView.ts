@@ -13,7 +13,7 @@ declare module '../../shell/UIConfig.ts' {
   }
 }
 
-/** The devil goes once a day for nothing, and then for a film. Otherwise he takes everything. */
+/** The devil wants to take all prizes. The player can send it away once a day for free, and after that for a rewarded video. */
 export class DrawEmoView extends DrawEmoViewUI {
   declare dataSource: { data?: readonly ItemIdNum[]; closeCb?: () => void } | undefined;
 

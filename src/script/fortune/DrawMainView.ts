@@ -22,11 +22,11 @@ declare module '../../shell/UIConfig.ts' {
   }
 }
 
-/** Goods of a pool that must be held before its odds change. */
+/** The number of goods from a pool that the player must own before its odds change. */
 const FULL = 50;
 const TABLE = 'commercializeIV/draw_card_bg.jpg';
 
-/** The way to the card table: once a day for nothing, and then for a film. */
+/** The entrance to the fortune game. It's free once a day, and after that costs a rewarded video. */
 export class DrawMainView extends DrawMainViewUI {
   override onAwake(): void {
     fitContent(this, this.contentView, this.glFrame, this.helloFrame);
@@ -40,7 +40,7 @@ export class DrawMainView extends DrawMainViewUI {
     this.regClick(this.back_btn, this.onBack_btn);
     this.bindPanel(this.gl_btn, this.gl, this.gl_btn_close);
     this.bindPanel(this.btn_explain, this.hello, this.close_btn);
-    void loader.load(TABLE); // whoever presses start finds it laid
+    void loader.load(TABLE); // loaded ahead for the next screen
   }
 
   refreshView(): void {
@@ -58,7 +58,7 @@ export class DrawMainView extends DrawMainViewUI {
     });
   }
 
-  /** Today's free game is used up once it has begun. */
+  /** The free game of the day only counts as used if the game has really started. */
   onClickStartDraw(): void {
     if (this.startDraw()) UserData.instance.firstZhanbu = false;
     this.refreshView();

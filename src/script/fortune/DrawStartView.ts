@@ -26,7 +26,7 @@ const PAGES = [1, 2, 3, 4] as const;
 const SLOTS = [0, 1, 2, 3] as const;
 const ROWS = [0, 1, 2, 3, 4, 5] as const;
 
-/** When each card is dealt; the first one comes at once. */
+/** Delay of each card when dealing. */
 const DEAL_MS = [0, 80, 120, 160];
 const DEALT_MS = 260;
 const REVEAL_MS = 1000;
@@ -38,10 +38,10 @@ const POP_MS = 300;
 const BLUR = 5;
 const TOP = -316.5;
 
-/** The table on which fortunes are told: four cards a turn, and a devil who wants it all. */
+/** The table of the fortune game. */
 export class DrawStartView extends DrawStartViewUI {
   readonly game = new DivinationGame();
-  /** Cards are being turned or dealt: nobody can choose one. */
+  /** Cards are being turned or dealt, so none can be chosen. */
   isOpen = false;
   private readonly cards = PAGES.map(
     k => new CardPage({ page: this[`page${k}`], enter: this[`enter${k}`], select: this[`select${k}`], selectGold: this[`selectGold${k}`], other: this[`other${k}`], demon: this[`demon${k}`] }),
@@ -75,7 +75,7 @@ export class DrawStartView extends DrawStartViewUI {
     this.regClick(this.back_tips.yes, () => void this.giveUp());
   }
 
-  /** Deals a turn. After the last one everything that was won is paid out. */
+  /** Deals the next turn. After the last one all prizes are paid out. */
   async reset(next: number): Promise<void> {
     if (next > this.game.prizeDrawMaxTimes) {
       this.onReceive();
@@ -94,7 +94,7 @@ export class DrawStartView extends DrawStartViewUI {
     this.isOpen = false;
   }
 
-  /** The player turns a card over, and then sees what the others would have been. */
+  /** Turns the chosen card over, then shows the others. */
   async buttonClick(page: number): Promise<void> {
     if (this.isOpen) return;
     this.isOpen = true;
@@ -104,9 +104,9 @@ export class DrawStartView extends DrawStartViewUI {
     const isDevil = chosen === 'devil';
     this.cards[page]!.reveal(chosen!, isGold);
     SoundMgr.instance.playSoundByName(isDevil ? 'pokerDevil' : isGold ? 'pokerBonus' : 'pokerPrize');
-    // Below the card: nobody should miss his face.
+    // Shown at the bottom, so that it doesn't cover the card.
     if (isDevil) UIMgr.showTipsDown('抽到小恶魔！');
-    // Not before the card has turned: the slots would give it away.
+    // Waits until the card has turned, because the list of prizes would reveal it.
     timer.once(isGold ? GOLD_TURNED_MS : TURNED_MS, this, this.showHaul);
     await TimeUtils.timeOnce(isGold ? GOLD_REVEAL_MS : REVEAL_MS, this);
     this.turnOthers(page, rest, isGold);
@@ -117,10 +117,10 @@ export class DrawStartView extends DrawStartViewUI {
     void this.reset(this.game.drawTotal + 1);
   }
 
-  /** Hands over what was won; the popup credits it. */
+  /** Pays out the prizes. The popup credits them. */
   onReceive(): void {
     const arr = this.game.itemObj.map(({ id, num }) => ({ id, num }));
-    // Where another reward is still being shown, nothing is lost: the player asks again.
+    // If another reward is still being shown, the popup doesn't open: the player can try again.
     if (UIMgr.openUI(UIConfig.GetRewardView, { arr, closeCallback: exit })) this.leave();
     else this.receive_btn.visible = true;
   }
@@ -134,7 +134,7 @@ export class DrawStartView extends DrawStartViewUI {
     this.cards.filter((_, i) => i !== page).forEach((card, i) => card.turn(faces[i]!, isGold));
   }
 
-  /** The next turn is already being dealt behind him. */
+  /** Opens the devil's screen. The next turn is already being dealt behind it. */
   private meetDevil(): void {
     this.showPages(false);
     this.filters = [new BlurFilter(BLUR)];
@@ -152,7 +152,7 @@ export class DrawStartView extends DrawStartViewUI {
 
   private async giveUp(): Promise<void> {
     this.back_tips.visible = false;
-    // Else the devil could still turn up, and outlive the game.
+    // Otherwise the devil could still appear after the game was left.
     timer.clearAll(this);
     await throughBlack(() => {
       this.leave();
@@ -160,7 +160,7 @@ export class DrawStartView extends DrawStartViewUI {
     });
   }
 
-  /** The turns to come, from this one on. */
+  /** Shows the next turns on the track. */
   private showTrack(next: number): void {
     for (const row of ROWS) {
       const turn = next + row;
@@ -191,5 +191,5 @@ export class DrawStartView extends DrawStartViewUI {
   }
 }
 
-/** After a game the player sees how far he has come toward the day's skin. */
+/** Shows the player's progress toward the skin of the day. */
 const exit = (): void => void UIMgr.openUI(UIConfig.DrawGetSuiPian);

@@ -36,7 +36,7 @@ function InitUI({ peopreIcon, constellation, piecesIcon, pro, num }: Parts): voi
   num.text = `${held}/${need}`;
 }
 
-/** Comes after each game of fortune. */
+/** Shows the chips for the skin of the day, after each fortune game. */
 export class DrawGetSuiPian extends DrawGetSuipianUI {
   override onAwake(): void {
     fitContent(this, this.contentView);
@@ -49,7 +49,7 @@ export class DrawGetSuiPian extends DrawGetSuipianUI {
   }
 }
 
-/** The same for whoever goes on. */
+/** Shows the same to a player who continues the game. At present no screen opens it. */
 export class DrawContinueView extends DrawContinueViewUI {
   override onAwake(): void {
     fitContent(this, this.contentView);

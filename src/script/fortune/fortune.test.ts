@@ -83,7 +83,7 @@ describe('at the card table', () => {
     await pass(300);
     for (let turn = 1; turn <= 25; turn++) {
       const table = UIMgr.findUI(UIConfig.DrawStartView)!;
-      // A second tap while cards are turned chooses nothing.
+      // A second tap while the cards are turning must be ignored.
       void table.buttonClick(turn % 4);
       void table.buttonClick((turn + 1) % 4);
       await pass(turn % 5 === 0 ? 2800 : 2300);

@@ -5,7 +5,7 @@ import type { StarSignRow } from '../../services/config/rows/rewards.ts';
 import { ServerData } from '../../services/server/ServerData.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 
-/** The star sign of the day: draws give its chips. Before the server has told the time it's that of the first of January. */
+/** Today's star sign, whose chips can be won. Until the server has sent the time, it's that of 1 January. */
 export function changeConstellationsChip(): StarSignRow {
   const date = new Date(GameConst.zhanbuLocalTIme ? clock.now() : ServerData.instance.serveTimestamp);
   const [month, day] = [date.getMonth() + 1, date.getDate()];

@@ -9,7 +9,7 @@ declare module '../../shell/UIConfig.ts' {
   }
 }
 
-/** Tells what entering from the favourites earns; the home screen grants it. */
+/** Shows the reward for opening the game from the favourites. The home screen credits it. */
 export class AddCollectAward extends AddCollectAwardUI {
   override onAwake(): void {
     showSharedRewards(this.img_reward, 'addCollectAward');

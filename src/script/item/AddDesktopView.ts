@@ -9,7 +9,7 @@ declare module '../../shell/UIConfig.ts' {
   }
 }
 
-/** Tells what entering from the desktop earns; the home screen grants it. */
+/** Shows the reward for opening the game from the desktop. The home screen credits it. */
 export class AddDesktopView extends AddDesktopViewUI {
   override onAwake(): void {
     showSharedRewards(this.img_reward, 'addDesktopAward');

@@ -5,12 +5,12 @@ import { Label } from '../../engine/ui/Label.ts';
 import { UIEvent } from '../../engine/ui/UIEvent.ts';
 
 const HIDERS = 2;
-/** All sizes below are those of the picture, before this. */
+/** All sizes below are those of the original picture, before this scale is applied. */
 const SCALE = 0.3;
 const FIRST_SIGHT_MS = 3000;
 const AFTER_TOUCH_MS = 1500;
 
-/** A badge with its count. Its name shows for a while, and again when it's pressed. */
+/** A badge with its count. Its name is shown for a while at first, and again when the badge is pressed. */
 export class BadgeIcon extends Image {
   readonly IconNum = new Label();
   readonly bubble = new Box();
@@ -21,7 +21,7 @@ export class BadgeIcon extends Image {
     skin: string,
     name: string,
     count: number,
-    /** Whose badge it is: 2 a hider's, 3 a hunter's. */
+    /** 2: a hider's badge; 3: a hunter's. */
     readonly type: number,
   ) {
     super(skin);

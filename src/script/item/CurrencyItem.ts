@@ -43,7 +43,7 @@ export class GatePass extends GatePassUI {
   }
 }
 
-/** Coins, soul crystals and shadow passes. */
+/** The counters for coins, soul crystals and shadow passes. */
 export class CurrencyItem extends CurrencyItemUI {
   override onAwake(): void {
     for (const counter of [this.goldBox, this.diamondBox, this.passBox]) this.regClick(counter, () => UIMgr.showTips('暂未开放，敬请期待！'));

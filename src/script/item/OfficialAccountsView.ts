@@ -17,7 +17,7 @@ interface WechatRuntime {
   setClipboardData(options: { data: string; fail(): void }): void;
 }
 
-/** Copies the official account's name, where the host lets the game do that. */
+/** Copies the name of the official account to the clipboard, on hosts that allow it. */
 export class OfficialAccountsView extends OfficialAccountsViewUI {
   override onAwake(): void {
     bindBackButton(this, this.btn_close, UIConfig.OfficialAccountsView);

@@ -8,15 +8,15 @@ import { fitText } from '../../shell/layouts/fitText.ts';
 import { RewardItemUI } from '../../ui/item/RewardItemUI.ts';
 import { masteryGrade } from '../masteryGrade.ts';
 
-/** Their pictures are drawn larger than the others. */
+/** Goods ids whose pictures are drawn larger. */
 const CURRENCIES = [1, 2, 3];
 
-/** Shows one reward. Whoever shows it has credited it. */
+/** Shows one reward. It doesn't credit anything. */
 export class RewardItem extends RewardItemUI {
-  /** Of its name, where there is room. */
+  /** Font size of the name, if there is enough room. */
   points = 26;
 
-  /** The last number is the mastery that the match's character has earned. */
+  /** `mastery` is what the player's character has gained in the match. */
   setItem(id: number | string, count: number, mastery = 0): void {
     this.ani1.play(0, false);
     if (Number(id) === EXPERIENCE) this.showExperience();
@@ -24,7 +24,7 @@ export class RewardItem extends RewardItemUI {
     else this.showGoods(Number(id), count);
   }
 
-  /** Fades the picture in again. */
+  /** Restarts the fade-in of the picture. */
   recover(): void {
     this.ani1.stop();
     this.ani1.resetNodes();
@@ -37,7 +37,7 @@ export class RewardItem extends RewardItemUI {
     this.name_txt.text = `+${ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'basicExpPerGame') ?? 0}`;
   }
 
-  /** With the grade that it has led to. */
+  /** Shows the gained mastery, with the grade that it has led to. */
   private showMastery(earned: number): void {
     const total = UserData.instance.getRoleProficiency(GameManager.instance.roleData.cfg.id);
     this.theObj.skin = `commercializeIV/${masteryGrade(total)?.leveIcon}`;

@@ -4,7 +4,7 @@ import type { ShareRewardSettings } from '../../services/config/rows/settings.ts
 import { rewardRoom } from '../rewards/rewardRoom.ts';
 import { RewardItem } from './RewardItem.ts';
 
-/** Shows in a row of cells what coming back by a short way earns. Nothing is credited here. */
+/** Shows the rewards for opening the game through a shortcut. Nothing is credited here. */
 export function showSharedRewards(box: Node2D, reward: keyof ShareRewardSettings): RewardItem[] {
   const pairs = ConfigMgr.instance.getShareRewardCfg()?.[reward]?.value ?? [];
   const { spacing, scale } = rewardRoom(pairs.length);

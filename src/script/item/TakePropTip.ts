@@ -9,7 +9,7 @@ declare module '../../shell/UIConfig.ts' {
   }
 }
 
-/** Goes into the match without props, or back to choose some. */
+/** Asks whether to start the match without props, or to go back and choose some. */
 export class TakePropTip extends TakePropTipUI {
   declare dataSource: { fuc: (isEntering: boolean) => void };
 

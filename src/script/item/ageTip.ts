@@ -10,10 +10,10 @@ declare module '../../shell/UIConfig.ts' {
 }
 
 const GAP = 14;
-/** Numbers are larger than what they stand before. */
+/** Numbers are larger than the text beside them, so they're moved up. */
 const NUMBER_RISE = 3;
 
-/** For whom the game is. The words are the operator's, and may be longer or shorter. */
+/** Shows the age rating. The operator provides the text, so its length varies. */
 export class ageTip extends ageTipUI {
   override onAwake(): void {
     this.addEvent();

@@ -5,7 +5,7 @@ import type { ViewEntry } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { playBack } from '../playBack.ts';
 
-/** Lets a popup's cross pop in and close it, with the sound of going back instead of the general click. */
+/** Makes a button close a popup, with the back sound instead of the usual click. The button also gets an opening animation. */
 export function bindBackButton(popup: UIBaseView, button: Node2D, entry: ViewEntry): void {
   popup.regClick(button, () => {
     playBack();

@@ -2,7 +2,7 @@ import type { Constructor } from '../../engine/core/classes.ts';
 import type { MonsterRow, RoleRow } from '../../services/config/rows/characters.ts';
 import { MonsterHeadIconItemUI, SelectHeadIconItemUI, skinitemUI } from '../../ui/item/headIconItems.ts';
 
-/** What a cell of a choice's wheel stands for. */
+/** The character or skin that a cell of the wheel stands for. */
 export interface WheelEntry<Row> {
   cfg: Row;
   icon: string;
@@ -28,7 +28,7 @@ export class SelectHeadIconItem extends headCell(SelectHeadIconItemUI) {}
 export class MonsterHeadIconItem extends headCell(MonsterHeadIconItemUI) {}
 export type HeadCell = SelectHeadIconItem | MonsterHeadIconItem;
 
-/** One look of the chosen hider. */
+/** A skin of the chosen hider. */
 export class skinItem extends skinitemUI {
   refreshSkinItem(_selected: unknown, { icon }: WheelEntry<unknown>): void {
     this.skinIcon.skin = icon;

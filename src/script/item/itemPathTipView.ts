@@ -15,7 +15,7 @@ declare module '../../shell/UIConfig.ts' {
 }
 
 
-/** Tells a hunter without a shadow pass where there are some. */
+/** Shown when a hunter has no shadow pass: lists where to get one. */
 export class itemPathTipView extends itemPathTipViewUI {
   private readonly goodsId = SHADOW_PASS;
 
@@ -34,7 +34,7 @@ export class itemPathTipView extends itemPathTipViewUI {
     });
   }
 
-  /** A way that isn't open leaves everything as it is. */
+  /** If the screen can't be opened yet, nothing changes. */
   private JumptoUI(screen: string): void {
     void throughBlack(
       () => {

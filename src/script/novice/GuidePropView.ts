@@ -15,9 +15,9 @@ declare module '../../shell/UIConfig.ts' {
 const ABOVE_ALL = 5000;
 const PROP_LIST = 3;
 
-/** Leads over a choice of characters when it's seen for the first time: only what it frames can be touched. */
+/** Guides a new player through the choice of a character. Only the highlighted area can be tapped. */
 export class GuidePropView extends GuidePropViewUI {
-  /** Over the hunters' choice, which has one step; the hiders' has three. */
+  /** `isboss`: the choice of a hunter, with one step. That of a hider has three. */
   declare dataSource: { isboss?: boolean } | undefined;
   stepID = 0;
 
@@ -50,7 +50,7 @@ export class GuidePropView extends GuidePropViewUI {
     this.frame({ ...corner, width: end.x - corner.x, height: end.y - corner.y });
   }
 
-  /** Dims all but this, and takes all taps but those on it. */
+  /** Darkens everything outside this area, and blocks all taps there. */
   private frame({ x, y, width, height }: { x: number; y: number; width: number; height: number }): void {
     const { graphics } = this.box_mask;
     const [right, bottom] = [x + width, y + height];
@@ -68,7 +68,7 @@ export class GuidePropView extends GuidePropViewUI {
   }
 }
 
-/** Who has nothing to take along isn't asked to. */
+/** Without any props to take along, that step is skipped. */
 function canCarry(): boolean {
   return UIMgr.findUI(UIConfig.SelRoleView)?.props.checkNeedTakeProp() ?? true;
 }

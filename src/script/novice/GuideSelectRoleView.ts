@@ -27,14 +27,14 @@ declare module '../../shell/UIConfig.ts' {
 
 const AGAIN_MS = 3000;
 const SHOWN_AFTER_MS = 1000;
-/** After a close the camera is on its way back: nothing can be chosen or closed. */
+/** Time for the camera to return after a close-up. Until then nothing can be chosen or closed. */
 const thistime = 1300;
 const LONGEST_TEXT = 152;
 const NUMBERS = [1, 2, 3, 4] as const;
 
-/** A new player's first choice. Whom he takes he'll keep. */
+/** A new player's first choice of a character, which the player keeps afterwards. */
 export class GuideSelectRoleView extends GuideSelectRoleViewUI {
-  /** Which of the four, from the left; −1: none yet. */
+  /** The chosen character's place, counted from the left; −1: none yet. */
   selId = -1;
   private selSkinId = -1;
   private _lasttime = -Infinity;
@@ -45,7 +45,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   private readonly roleCfgs = this.skins.map(id => ConfigMgr.instance.getRoleCfgById(ConfigMgr.instance.getSkinRoleCfgById(id)!.roleID)!);
 
   override onAwake(): void {
-    // What players of earlier versions are given once, a new one gets at the end of his night.
+    // This gift is only for players of earlier versions. New players get theirs at the end of the tutorial.
     UserData.instance.is20230714first = false;
     shrinkToFit(this.tale);
     this.initView();
@@ -58,7 +58,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.stage3d?.release();
   }
 
-  /** What is read while nobody is chosen. */
+  /** The texts that are visible as long as nobody is chosen. */
   private get signs() {
     return [this.title, this.nameBg1, this.nameBg2, this.nameBg3, this.nameBg4];
   }
@@ -77,7 +77,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.regClick(this.continue_btn, () => UIMgr.ButtonSaoGuangAni.call(this, this.continue_btn, this.startGame));
   }
 
-  /** Without the hall there is nothing to choose from: it's asked for until it comes. */
+  /** Loads the hall with the characters, and tries again until it succeeds. */
   private async InitScene3d(): Promise<void> {
     let stage3d = await NoviceStage.load();
     while (!stage3d) {
@@ -123,7 +123,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.abstract_text.text = story.length > LONGEST_TEXT ? `${story.slice(0, LONGEST_TEXT - 1)}......` : story;
   }
 
-  /** He keeps whom he takes, so he reads what that one can do. */
+  /** Shows the character's skill before the player decides. */
   private tellSkill(skinId: number): void {
     const [id = 0] = ConfigMgr.instance.getSkinRoleCfgById(skinId)!.SpecialSkill;
     const skill = ConfigMgr.instance.getSkillById(id);
@@ -158,7 +158,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     for (const sign of this.signs) fade(sign, 1, 160, 500);
   }
 
-  // ---- Into the night
+  // ---- Starting the tutorial
 
   private startGame(): void {
     if (this.isStarting) return;

@@ -13,7 +13,7 @@ const OVERVIEW = 'texie0';
 const AT_ITS_END = 1;
 const SOFTLY = 0.1;
 
-/** By the area that is tapped, from left to right: how the camera goes there, whose figure it is, and how long he poses. */
+/** For each area that can be tapped, from left to right: the camera's clip, the figure, and how long the figure poses. */
 const SHOTS = [
   { clip: 'texie2', figure: 1, poseMs: 1300 },
   { clip: 'texie4', figure: 2, poseMs: 2200 },
@@ -21,12 +21,12 @@ const SHOTS = [
   { clip: 'texie7', figure: 3, poseMs: 1300 },
 ] as const;
 
-/** The hall in which the four wait to be chosen. */
+/** The hall with the four characters of the first choice. */
 export class NoviceStage {
   private readonly cameragameobject: Node3D;
   private readonly Peoples: readonly Node3D[];
 
-  /** Nothing when it didn't come. */
+  /** Null if the files couldn't be loaded. */
   static async load(): Promise<NoviceStage | null> {
     const isThere = await loader.load([SCENE]);
     return isThere ? new NoviceStage(loader.getRes<ScenePrefab>(SCENE)!.create()) : null;
@@ -40,7 +40,7 @@ export class NoviceStage {
     for (const person of this.Peoples) animatorOf(person).play('xinshou_pose1');
   }
 
-  /** The others make room, and the chosen one shows himself. */
+  /** Moves the camera to the chosen figure, which poses while the others step aside. */
   choose(area: number): void {
     const { clip, figure, poseMs } = SHOTS[area]!;
     this.cameragameobject.getComponent(Animator)!.play(clip);
@@ -59,14 +59,14 @@ export class NoviceStage {
     }
   }
 
-  /** Its pictures and meshes are needed only once in a player's life. */
+  /** Frees the hall's pictures and meshes for good: it's shown only once. */
   release(): void {
     timer.clearAll(this);
     this.scene.destroy(true);
     loader.clearRes(SCENE);
   }
 
-  /** A narrow display shows less to the sides. */
+  /** Widens the view on narrow displays. */
   private fitCamera(): void {
     const share = relativeWidth();
     if (share >= 1) return;

@@ -26,14 +26,14 @@ it('a new player chooses one of four, spends his night, and has his reward at ho
   await tap(choice.rb4);
   await pass(1400);
   await tap(choice.close_btn);
-  await tap(choice.rb3); // too soon: the camera is on its way back
+  await tap(choice.rb3); // too early: the camera is still returning
   expect(choice.selId).toBe(4);
   await pass(1400);
   await tap(choice.rb3);
   await tap(choice.continue_btn);
 
   await reach(UIConfig.GameView);
-  // A page that is closed in the night begins it anew, and keeps nothing of it.
+  // If the page is closed during the tutorial, it starts again, and nothing from the first try is kept.
   user.init();
   expect([user.isnoviciate, user.roleSkins, user.getPropNum(30101)]).toEqual([true, [], 0]);
   const player = new NightPlayer(GameManager.instance, 0);

@@ -2,11 +2,11 @@
 export interface RewardEntry {
   id: number | string;
   num: number;
-  /** It stands for another prize that there is none left of. */
+  /** It replaces another prize that is no longer available. */
   tip?: boolean;
 }
 
-/** Pairs of goods id and count, as settings name rewards. */
+/** Converts pairs of goods id and count, as they stand in the settings. */
 export function rewardsOf(pairs: readonly (readonly number[])[] | undefined): RewardEntry[] {
   return (pairs ?? []).map(([id = 0, num = 0]) => ({ id, num }));
 }

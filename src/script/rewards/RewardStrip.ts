@@ -12,7 +12,7 @@ const CELL_MS = 600;
 const SOUND_MS = 700;
 const LEAP_MS = 350;
 
-/** Lays rewards out one by one. Its screen owns the time that it takes: closing the screen ends it. */
+/** Shows rewards one after another. It uses the screen's timers, so closing the screen ends it. */
 export class RewardStrip {
   readonly arrOfItemView: RewardItem[] = [];
 
@@ -21,14 +21,14 @@ export class RewardStrip {
     private readonly row: Node2D,
   ) {}
 
-  /** Each reward is told as its turn comes. */
+  /** `onTurn` is called when a reward appears. */
   async reveal(rewards: readonly RewardEntry[], mastery = 0, onTurn: (reward: RewardEntry) => void = () => {}): Promise<void> {
     rewards.forEach((_, i) => timer.once(i * SOUND_MS, this.screen, () => SoundMgr.instance.playSoundByName('promptReward')));
     for (const reward of rewards) {
       onTurn(reward);
       const isShown = frameOnce(1, this.screen).then(() => this.add(reward, mastery));
       await timeOnce(CELL_MS, this.screen);
-      // A frame may take longer than a cell's turn.
+      // The previous cell may still be appearing if a frame took long.
       await isShown;
       this.arrOfItemView.at(-1)!.recover();
     }

@@ -12,7 +12,7 @@ const SOUNDING_BOXES = [901001, 901002, 901003];
 
 const BALANCES: Record<number, 'gold' | 'diamond' | 'jetton'> = { [COINS]: 'gold', [SOUL_CRYSTALS]: 'diamond', [JETTONS]: 'jetton' };
 
-/** Kinds of rewards that sound when their popup closes, in the order in which one is drawn. */
+/** The kinds of rewards that have a sound of their own. */
 const KINDS = ['gold', 'diamond', 'jetton', 'box', 'chip', 'trial', 'prop', 'pass', 'clover'] as const;
 type Kind = (typeof KINDS)[number];
 
@@ -29,15 +29,15 @@ const SOUNDS: Record<Exclude<Kind, 'prop'>, string> = {
 const KIND_OF_TYPE: Record<number, Kind> = { 901: 'trial', [SKIN_CHIPS]: 'chip', 103: 'pass', 402: 'prop' };
 
 export interface Credited {
-  /** What was really given, in the order of the list: a skin that was there already has become money. */
+  /** What the player really got, in the order of the list. A skin that was already owned is replaced by money. */
   shown: RewardEntry[];
-  /** The last skin that is new; −1: none. */
+  /** The id of the last new skin; −1: none. */
   roleid: number;
-  /** By kind, in no order. */
+  /** The sound of each kind of reward in the list. */
   sounds: Map<Kind, string>;
 }
 
-/** Gives a whole list to the player, at once and in its order. */
+/** Credits a list of rewards to the player, all at once. */
 export function creditRewards(arr: readonly RewardEntry[]): Credited {
   const credited: Credited = { shown: [], roleid: -1, sounds: new Map() };
   for (const entry of arr) credited.shown.push(creditOne(entry, credited));
@@ -63,7 +63,7 @@ function creditOne(entry: RewardEntry, credited: Credited): RewardEntry {
   return entry;
 }
 
-/** A second copy is worth what its row says. */
+/** If the skin is already owned, credits the substitute that its row names. */
 function creditSkin(entry: RewardEntry, goods: GoodsRow, credited: Credited): RewardEntry {
   const user = UserData.instance;
   if (!user.hasSkin(goods.id)) {
@@ -83,7 +83,7 @@ function kindOf({ id, goodType }: GoodsRow): Kind | undefined {
   return SOUNDING_BOXES.includes(id) ? 'box' : KIND_OF_TYPE[goodType];
 }
 
-/** One of the sounds that a list has earned; a list without any has the common one. */
+/** Chooses one of the rewards' sounds at random, or the common one if there is none. */
 export function drawSound({ sounds }: Credited): string {
   const earned = KINDS.flatMap(kind => sounds.get(kind) ?? []);
   return earned[RandomNum(0, earned.length - 1)] ?? 'promptReward';

@@ -1,7 +1,7 @@
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { platform } from '../../shell/platform/platform.ts';
 
-/** Some hosts show a banner along the lower edge: rewards and buttons move up. */
+/** Moves rewards and buttons up on hosts that show an advertisement along the lower edge. */
 export function makeRoomForBanner(rewards: Node2D, ...buttons: Node2D[]): void {
   const { isWechat, isOppo } = platform();
   if (isWechat) rewards.centerY = -100;

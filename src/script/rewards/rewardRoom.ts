@@ -1,4 +1,4 @@
-/** How far apart the cells of a row of rewards stand, and how large, by how many there are. */
+/** Spacing and scale of a row of rewards, by the number of its cells. */
 const ROOMS = [
   { upTo: 6, spacing: 200, scale: 1 },
   { upTo: 9, spacing: 140, scale: 0.7 },

@@ -22,7 +22,7 @@ const TAP_MS = 100;
 
 type Cell = ReturnType<MoneyTaskList['taskList']['getCell']> & object;
 
-/** Films fill a pool of soul crystals, which is paid out in steps. */
+/** Rewarded videos fill a pool of soul crystals, which is paid out in steps. */
 export class MoneyTaskList extends MoneyTaskListUI {
   private quotas: readonly BountyPhaseRow[] = [];
 
@@ -40,7 +40,7 @@ export class MoneyTaskList extends MoneyTaskListUI {
     this.refreshCollecList();
   }
 
-  /** The pool, and the next steps in which it's paid out. */
+  /** Shows the pool and the next steps. */
   refreshCollecList(): void {
     const user = UserData.instance;
     const steps = ConfigMgr.instance.list(ConfigTables.bountyTaskReceivePhase);
@@ -65,7 +65,7 @@ export class MoneyTaskList extends MoneyTaskListUI {
     EventMgr.instance.event(EventName.REFRESH_PANEL_ITEMS);
   }
 
-  /** Pays out the chosen step, once. */
+  /** Pays out the selected step. Each one is paid only once. */
   getCollect(): void {
     const user = UserData.instance;
     const quota = this.quotas[this.collectList.selectedIndex];
@@ -79,7 +79,7 @@ export class MoneyTaskList extends MoneyTaskListUI {
     }
   }
 
-  /** A hidden switch for developers: uses up all steps, or gives them back. */
+  /** A hidden switch for developers that marks all steps as paid, or as unpaid. */
   private InitGetCollect(): void {
     const show = () => (this.allCollectText.text = this.quotas.length === 0 ? '恢复所有额度' : '花费所有额度');
     show();
@@ -97,7 +97,7 @@ export class MoneyTaskList extends MoneyTaskListUI {
     const isClaimed = UserData.instance.isGetmoneyTaskRw(id);
     cell.taskName.text = title;
     cell.taskDesc.text = taskDesc;
-    // The pool holds nothing but crystals, whatever a row names.
+    // The pool only pays soul crystals, even if a row names something else.
     cell.reward.skin = ConfigMgr.instance.getGoodsImageUrlById(SOUL_CRYSTALS);
     cell.reward_num.text = String(rewardNum);
     cell.task_progress.width = (TRACK * done) / relatedValue;

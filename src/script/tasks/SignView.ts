@@ -27,7 +27,7 @@ const ADS_GONE_MS = 100;
 const OPEN = { ink: '#fefff1', outline: '#423b12' };
 const CLOSED = { ink: '#f1fcff', outline: '#113850' };
 
-/** A gift for each of seven days. Days that were missed don't count. */
+/** The daily sign-in: a gift on each of seven days. Days without a visit don't count. */
 export class SignView extends SignViewUI {
   declare dataSource: { closeCb?: () => void } | undefined;
   private readonly days = [this.d1, this.d2, this.d3, this.d4, this.d5, this.d6];
@@ -57,10 +57,10 @@ export class SignView extends SignViewUI {
     this.d7.gray = UserData.instance.isSign(LAST_DAY);
   }
 
-  /** Gives the day's gift. It counts as taken only when the popup has credited it. */
+  /** Gives the gift of a day. It only counts as taken if the popup has opened, because the popup credits it. */
   checkedDay(day: number): void {
     const user = UserData.instance;
-    // Midnight may have passed since the tiles were drawn.
+    // The day may have changed since the screen was drawn.
     const today = user.getSignDay();
     if (day > today) {
       UIMgr.showTips('还没到领取时间哦');

@@ -25,7 +25,7 @@ const button = (kind: 'claim' | 'go' | 'closed' | 'claimed') => `commercializeIV
 
 type Cell = ReturnType<TaskList['taskList']['getCell']> & object;
 
-/** The day's tasks give points, and points open boxes. Both begin anew each day. */
+/** The daily tasks. They give points, and points open boxes. Both start again each day. */
 export class TaskList extends TaskListUI {
   override onAwake(): void {
     this.refreshSortedListDailyTask();
@@ -39,7 +39,7 @@ export class TaskList extends TaskListUI {
     EventMgr.instance.event(EventName.RED_POINT_REFRESH);
   }
 
-  /** What the day's points have opened. */
+  /** Shows the boxes that the day's points have opened. */
   initLeftBox(): void {
     const user = UserData.instance;
     this.lever_Lab.text = String(user.dailyTaskExp);
@@ -53,7 +53,7 @@ export class TaskList extends TaskListUI {
     }
   }
 
-  /** Claims a task that is done, or leads back to where it can be. */
+  /** Claims the reward of a finished task. For an unfinished one it opens the screen where it can be done. */
   OnOK({ id, typeField, relatedValue, dailyActivity }: DailyTaskRow): void {
     const user = UserData.instance;
     if (user.getTaskNum(typeField) < relatedValue) {
@@ -68,13 +68,13 @@ export class TaskList extends TaskListUI {
     EventMgr.instance.event(EventName.REFRESH_PANEL_ITEMS);
   }
 
-  /** A box counts as taken only when the popup has credited it. */
+  /** A box only counts as taken if the popup has opened, because the popup credits it. */
   dailyreward(box: number): void {
     const user = UserData.instance;
     if (user.isGetdailyTaksExpRw(box)) return;
     if (user.dailyTaskExp < box * POINTS_A_BOX) {
       UIMgr.showTips(`需要达到${box * POINTS_A_BOX}积分`);
-      // Midnight may have closed a box that still looks open.
+      // The day may have changed since the screen was drawn, so the box is closed again.
       this.refreshSortedListDailyTask();
       return;
     }

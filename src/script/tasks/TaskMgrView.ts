@@ -20,9 +20,9 @@ const DAILY = 1;
 const BOUNTY = 2;
 const ACHIEVEMENTS = 3;
 
-/** The study. Only the day's tasks are open yet. */
+/** The study, with tabs for several kinds of tasks. Only the daily tasks are available yet. */
 export class TaskMgrView extends TaskMgrViewUI {
-  /** `isindex`: opened from home, and goes back there through the dark. The other two ask for a tab. */
+  /** `isindex`: opened from the home screen, to which it returns through a black page. The other two select a tab. */
   declare dataSource: { isindex?: boolean; achievementTask?: boolean; jumpTaskMgr?: boolean } | undefined;
   selectTab = -1;
 

@@ -27,17 +27,17 @@ const MIDDLE = 248;
 const AMPLITUDE = 115;
 const BAND_Y = 144;
 const TAP_MS = 100;
-/** The last pieces of the band grow when the path is shown; those before them are simply there. */
+/** The last pieces of the band that are animated when the screen opens. Those before them are shown at once. */
 const GROWING = 2;
 const JUMPS_FROM = 6;
 
 const flower = (name: string) => `commercializeiii/achieve_tasks_flowe_${name}.png`;
 
-/** Levels as a path of flowers. Each gives something once it's reached, and more for a film. */
+/** The player's levels as a path of flowers. Each level gives a reward, and a second one for a rewarded video. */
 export class achievementTaskView extends achievementTaskViewUI {
   private readonly levels = ConfigMgr.instance.list(ConfigTables.playerLevel).slice(1);
   private readonly nodes: LevelIcon[] = [];
-  /** How far the growing part of the band reaches. */
+  /** The final width of the animated part. */
   private maskwidth = 0;
   private readonly movetime = 50;
 
@@ -47,7 +47,7 @@ export class achievementTaskView extends achievementTaskViewUI {
     this.refreshAchievementreward();
   }
 
-  /** Goes along the path to the player's own level. */
+  /** Scrolls along the path to the player's level. */
   MovePanel(): void {
     const level = Math.max(UserData.instance.getPlayerLevel(), 1);
     this.refreshAchievementreward();
@@ -109,7 +109,7 @@ export class achievementTaskView extends achievementTaskViewUI {
     end.x = start + (this.levels.length - 1) * STEP;
   }
 
-  /** A piece of the band leads over two steps. */
+  /** Draws the band behind the levels. Each piece spans two steps. */
   private layBand(start: number): void {
     const steps = this.levels.length - 1;
     const reached = Math.max(UserData.instance.getPlayerLevel() - 1, 0);

@@ -4,7 +4,7 @@ import type { PoolEntry } from '../../services/config/rows/rewards.ts';
 import { drawPrizes } from '../../services/drawPrizes.ts';
 import { UserData } from '../../services/UserData.ts';
 
-/** One of the draws that the treasury offers: what it costs, and what may come of it. */
+/** One of the random draws that the treasury sells, with its price and its pool of prizes. */
 export class Brew {
   readonly price: number;
   private readonly purse: 'gold' | 'diamond';
@@ -22,7 +22,7 @@ export class Brew {
     return UserData.instance[this.purse] >= this.price;
   }
 
-  /** The goods that this brew gives. */
+  /** Draws a prize and returns its goods id. */
   draw(): number {
     return drawPrizes(this.pool, 1)[0]!.goodsID;
   }
@@ -31,7 +31,7 @@ export class Brew {
     UserData.instance[this.purse] -= this.price;
   }
 
-  /** What players are told: a line for each prize, with the chance at which it is drawn. */
+  /** The list of chances that players can read: a line for each prize. */
   get odds(): string[] {
     const whole = this.pool.reduce((sum, { power }) => sum + power, 0);
     return this.pool.map(({ goodsName, power }) => `${goodsName}${Math.trunc((power / whole) * 100)}%`);

@@ -21,20 +21,20 @@ declare module '../../shell/UIConfig.ts' {
   }
 }
 
-/** How one brew looks and sounds, and what is said about it. */
+/** The parts of the screen that belong to one brew. */
 interface Counter {
   brew: Brew;
   parts: { counter: { readonly ani1: FrameAnimation }; price: Label; button: Image; odds: Node2D };
   tooPoor: string;
   sound: string;
-  /** From the start to the prize. */
+  /** Time from the start of the animation to the prize. */
   ms: number;
   code: string;
   title: string;
   head: string;
 }
 
-/** Where coins and crystals become something to carry into a match. */
+/** The treasury, where coins and crystals buy random props for matches. */
 export class PanaceaView extends PanaceaViewUI {
   private readonly counters: readonly Counter[] = [
     {
@@ -82,7 +82,7 @@ export class PanaceaView extends PanaceaViewUI {
     inputLock.lock(this);
     SoundMgr.instance.playSoundByName(sound);
     await TimeUtils.timeOnce(ms, this);
-    // Price and prize change hands together, or neither does.
+    // Takes the price only if the popup that credits the prize has opened.
     if (brew.isAffordable && UIMgr.openUI(UIConfig.GetRewardView, { arr: [{ num: 1, id }] })) brew.pay();
     inputLock.unlock(this);
   }

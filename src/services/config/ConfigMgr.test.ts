@@ -8,7 +8,7 @@ import { ConfigTables } from './ConfigTables.ts';
 
 const shipped = new ConfigMgr(loader);
 
-/** The shipped tables with some entries replaced. */
+/** The game's real tables, with some entries replaced. */
 function withRows(changes: Record<string, Record<string, unknown> | undefined>): ConfigMgr {
   const tables = new ConfigMgr({
     getRes: url => (url in changes ? changes[url] && { ...(loader.getRes(url) as object), ...changes[url] } : loader.getRes(url)),

@@ -20,7 +20,7 @@ function allLookups(tables: TableStore) {
   };
 }
 
-/** The one place to ask for the game's tables. Rows are shared: nobody changes them. */
+/** Gives access to all of the game's tables. Rows are shared, so never change them. */
 export interface ConfigMgr extends ReturnType<typeof allLookups> {}
 export class ConfigMgr extends TableStore {
   static readonly instance = new ConfigMgr(loader);

@@ -1,4 +1,4 @@
-/** Every table of the game by its key, in the order in which they are fetched. Two keys share one file. */
+/** The file of each table, in the order of loading. Two keys share one file. */
 export const ConfigTables = {
   ai_decrypt: 'cfg/ai_decrypt.json',
   organ: 'cfg/organ.json',

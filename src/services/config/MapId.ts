@@ -1,6 +1,6 @@
 /** The maps that can be played on, by the ids of their rows in `cfg/scene.json`. */
 export enum MapId {
-  /** The castle as a new player finds it. */
+  /** The castle of the tutorial. */
   Tutorial = 100,
   Castle = 105,
   Forest = 106,

@@ -2,21 +2,18 @@ import { reportOnce } from '../../engine/core/report.ts';
 import { ConfigTables, type TablePath } from './ConfigTables.ts';
 import type { EntryOf, SettingName, SettingsPath, SettingValue, TableOf } from './TableTypes.ts';
 
-/** Where loaded files are kept: the loader, or a few tables of a test. */
+/** The source of loaded files: the loader, or a test's own tables. */
 export interface LoadedFiles {
   getRes(url: string): unknown;
 }
 
-/**
- * Keeps the game's tables and finds their rows. Whatever is missing reads as absent, and is named in the log once:
- * a file when the tables are taken over, a row when somebody asks for it.
- */
+/** Holds the game's tables and finds their rows. Missing files and rows are undefined, and each one is logged once. */
 export class TableStore {
   readonly _dict = new Map<TablePath, unknown>();
 
   constructor(private readonly files: LoadedFiles) {}
 
-  /** Takes over what has been loaded. Until then no table is there. */
+  /** Reads the loaded files. Before this call there are no tables. */
   init(): void {
     for (const path of Object.values(ConfigTables)) {
       const table = this.files.getRes(path);
@@ -43,7 +40,7 @@ export class TableStore {
     return setting?.value;
   }
 
-  /** As `getCfgByKey`, for those who have another table to look in. */
+  /** Like `getCfgByKey`, but doesn't log a missing row: for ids that may be in another table. */
   find<Path extends TablePath>(path: Path, id: number | string): EntryOf<Path> | undefined {
     const table = this._dict.get(path) as Record<string, unknown> | undefined;
     const entry = table && Object.hasOwn(table, id) ? table[id] : undefined;

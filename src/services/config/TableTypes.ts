@@ -42,10 +42,10 @@ import type {
 import type { BuffRow, BulletRow, EffectControlRow, EffectRow, SkillRow } from './rows/skills.ts';
 import type { SoundRow } from './rows/sounds.ts';
 
-/** A table whose rows are found by their ids, as numbers or as text. */
+/** A table of rows by id. */
 export type Rows<Row> = Record<string, Row>;
 
-/** What each file holds. */
+/** The type of each file's content. */
 export interface KnownTables extends SettingsFiles {
   'cfg/role.json': Rows<RoleRow>;
   'cfg/monster.json': Rows<MonsterRow>;
@@ -99,13 +99,13 @@ export interface KnownTables extends SettingsFiles {
   'cfg/sound.json': Rows<SoundRow>;
 }
 
-/** The other files are fetched and kept, but nothing reads them. */
+/** Files that aren't listed above are loaded, but nothing reads them. */
 export type TableOf<Path extends TablePath> = Path extends keyof KnownTables ? KnownTables[Path] : unknown;
 
-/** The row or list under one key of a table. */
+/** The type of the entries in a table. */
 export type EntryOf<Path extends TablePath> = TableOf<Path> extends Record<string, infer Entry> ? Entry : never;
 
-/** The tables of settings, and what each setting is. */
+/** The tables of settings, with the types of their values. */
 interface SettingsTables {
   'cfg/global.json': GlobalSettings;
   'cfg/organ.json': OrganSettings;

@@ -1,8 +1,8 @@
-// Goods and kinds of goods that the game has a use of its own for. All others are what their rows say.
+// Goods and kinds of goods that the code treats specially. All others are only defined by their rows.
 
 export const COINS = 1;
 export const SOUL_CRYSTALS = 2;
-/** Whoever has one may play the hunter once. */
+/** Allows the player to play one match as the hunter. */
 export const SHADOW_PASS = 50;
 
 export const HIDER_SKIN = 202;

@@ -14,7 +14,7 @@ export const SoundsP2Path = 'soundsP2/';
 export const HeadIconPath = 'headIconiii/';
 export const SkinIconPath = 'skinIconiii/';
 
-/** The url of a picture, or nothing when the row that should name it is missing. */
+/** The URL of a picture, or an empty string if its row is missing. */
 export function pictureUrl(folder: string, name: string | undefined): string {
   return name === undefined ? '' : folder + name;
 }

@@ -1,2 +1,2 @@
-/** A name as players read it: between the parts of a foreign one stands a dot in the middle. */
+/** The name as players read it. The parts of foreign names are separated by a middle dot. */
 export const writtenName = (name: string): string => name.replace('.', '·');

@@ -4,7 +4,7 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { Holdings } from './Holdings.ts';
 import type { Counts } from './storedFields.ts';
 
-/** The part of `UserData` for what was claimed, which tips were shown, and which skins the constellations have given. */
+/** The part of `UserData` for claimed rewards, loading tips, and the skins from star signs. */
 export class Claims extends Holdings {
   isGetDailyTaskRw(id: number): boolean {
     return this._dailyTaskRw.includes(id);
@@ -70,7 +70,8 @@ export class Claims extends Holdings {
     this.addOnce('_moneyReceivePhase', id);
   }
 
-  // ---- Tips while loading a map (`getrand`) and while matching (`getrand1`): the least shown ones come first
+  // ---- Tips for loading a map (`getrand`) and for finding opponents (`getrand1`). Those that were shown least often
+  // come first.
 
   getrand(): number {
     this.lastId = nextTip(this._randTip, this._lastid);
@@ -84,7 +85,7 @@ export class Claims extends Holdings {
     return this._lastid1;
   }
 
-  /** Counts a tip as shown, or makes it known. */
+  /** Counts that a tip was shown, or registers a new one. */
   setRandIndexTime(index: number, isNew = false): void {
     if (countTip(this._randTip, index, isNew)) this.cacheData('_randTip');
   }
@@ -93,9 +94,9 @@ export class Claims extends Holdings {
     if (countTip(this._randTip1, index, isNew)) this.cacheData('_randTip1');
   }
 
-  // ---- Constellations
+  // ---- Star signs
 
-  /** A pool that was drawn as often as its limit says gives its skin. */
+  /** Gives the skin of a pool, once the player has drawn from it as often as its limit says. */
   changehasFull(poolId: number): void {
     const limit = ConfigMgr.instance.getDivinationPoolControlCfg()?.[poolId]?.drawNumLimit;
     const isFull = limit !== undefined && this.getprops(poolId) >= limit;

@@ -19,7 +19,7 @@ export class Holdings extends StoredProfile {
     return this._playerName;
   }
 
-  /** The name is changed with `setPlayerName`. */
+  /** Does nothing: use `setPlayerName`. */
   set nickName(_name: string) {}
 
   // ---- Goods
@@ -28,7 +28,7 @@ export class Holdings extends StoredProfile {
     return this._props[goodsId] ?? 0;
   }
 
-  /** Unlike `getprops` this leaves an entry behind. */
+  /** Like `getprops`, but also stores a 0 if there is no entry yet. */
   getPropNum(goodsId: number | string): number {
     if (this._props[goodsId] === undefined) {
       this._props[goodsId] = 0;
@@ -60,13 +60,13 @@ export class Holdings extends StoredProfile {
     if (Number(goodsId) === SHADOW_PASS) EventMgr.instance.event(EventName.RefreshPass);
   }
 
-  // ---- Carried props
+  // ---- Props to carry
 
   getEmptySuitPropIndex(skipped = -1): number {
     return this._suitProps.findIndex((id, slot) => id === '' && slot !== skipped);
   }
 
-  /** In how many slots it's carried. A slot holds an id, or an id with the number owned: "30101_2". */
+  /** The number of slots with this prop. A slot holds an id, or an id and the number owned: "30101_2". */
   hasSuitProp(propId: number | string): number {
     return this._suitProps.filter(id => id !== '' && String(id) === String(propId)).length;
   }
@@ -75,7 +75,7 @@ export class Holdings extends StoredProfile {
     return this._suitProps.some(id => id !== '');
   }
 
-  /** The empty text empties the slot. */
+  /** An empty string clears the slot. */
   replaceSuitProps(propId: number | string, slot: number): void {
     this._suitProps[slot] = propId;
     this.cacheData('_suitProps');
@@ -107,7 +107,8 @@ export class Holdings extends StoredProfile {
 
   addRoleSkin(skinId: number): void {
     if (this.hasRoleSkin(skinId)) return;
-    // Hunters' icons follow the hiders' in the list of head icons: a new hider moves a chosen hunter on by one.
+    // In the list of head icons, hunters' icons come after those of the hiders. A new hider moves them on by one, so a
+    // chosen hunter's icon must move too.
     if (this._roleSkins.length > 0 && this._headIconId > this._roleSkins.length) this.headIconId = this._headIconId + 1;
     this.addOnce('_roleSkins', skinId);
   }
@@ -142,7 +143,7 @@ export class Holdings extends StoredProfile {
 
   // ---- Level, mastery and name
 
-  /** Without an amount, a match's worth. Returns what was added, or −1 when no level has room for so much. */
+  /** Adds experience; by default that of one match. Returns the amount, or −1 if it's beyond the last level. */
   addPlayerExp(amount = matchExperience()): number {
     this.playerExp = this._playerExp + amount;
     const level = ConfigMgr.instance.list(ConfigTables.playerLevel).find(row => row.scoreSectionA <= this._playerExp && this._playerExp < row.scoreSectionB);
@@ -164,7 +165,7 @@ export class Holdings extends StoredProfile {
     return this._playerMaxExp;
   }
 
-  /** How far the next level's bar is filled. After the last one nothing is left to fill. */
+  /** The progress toward the next level, 0 to 1. At the last level it's always full. */
   get levelShare(): number {
     const isLast = !ConfigMgr.instance.getPlayerLevelCfg()?.[this._playerLevel + 1];
     return isLast ? 1 : Math.min(1, this._playerExp / this._playerMaxExp);
@@ -201,13 +202,13 @@ export class Holdings extends StoredProfile {
     this.cacheData('_playerHeadIcon');
   }
 
-  // ---- Sign-in: one bit a day, from bit 1
+  // ---- Sign-in: one bit for each day, starting with bit 1
 
   isSign(day: number): boolean {
     return getBit(this._sign, day) === 1;
   }
 
-  /** While today's is open, the first day that isn't signed; afterwards the last one that is. */
+  /** The first day that isn't signed yet if today's sign-in is still open; otherwise the last signed one. */
   getSignDay(): number {
     const days = Array.from({ length: SIGN_DAYS }, (_, i) => i + 1);
     return (this._canSign ? days.find(day => !this.isSign(day)) : days.findLast(day => this.isSign(day))) ?? SIGN_DAYS;
@@ -227,7 +228,7 @@ export class Holdings extends StoredProfile {
     this.cacheData(name);
   }
 
-  /** The entry of a map; a missing one begins at 0. */
+  /** Returns an entry of a map, and creates it with 0 if it's missing. */
   private entry(name: '_roleProficiency' | '_roleDressSkin', id: number): number {
     if (this[name][id] === undefined) {
       this[name][id] = 0;

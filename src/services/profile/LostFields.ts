@@ -6,8 +6,8 @@ import { moduleOf, type ModuleName } from './storageModules.ts';
 const key = (): string => `${GameConst.uniStorageHead}_LOST`;
 
 /**
- * Fields that the device should have known and didn't. The server's copy is the only good one until it has been asked,
- * which may take several starts.
+ * Names of fields that are missing on this device although they were stored before. The server's copies must be kept
+ * until they have been downloaded, which may take several starts.
  */
 export class LostFields {
   private names = new Set<FieldName>();
@@ -27,7 +27,7 @@ export class LostFields {
     return [...this.names].filter(name => moduleOf(name) === module);
   }
 
-  /** The server was asked for this module. */
+  /** Call it when the module has been downloaded. */
   forget(module: ModuleName): void {
     const found = this.of(module);
     if (found.length === 0) return;

@@ -10,31 +10,30 @@ import { StoredProfile } from './StoredProfile.ts';
 
 const DAY_MS = 24 * 3_600_000;
 const TOKEN_LIFE_MS = 7 * DAY_MS;
-/** A video's end is felt a little after the video. */
+/** The callback of a video comes a little after its end. */
 const VIDEO_GRACE_MS = 2000;
 const LONGEST_EXTENSION_MS = 182_000;
 
 const NO_TRIAL = -1;
 
-/** The counters that daily tasks may ask for. */
+/** The counters for daily tasks. */
 const TASK_COUNTERS = [
   'dailyLogin', 'dailyFinishTimes', 'dailyWinTimes', 'dailyRescueTimes', 'dailyHideTimes', 'dailyLitStatueTimes', 'dailyConvertPuppetTimes',
   'dailyStruggleOut', 'dailyKnockDown', 'dailyHideMode', 'dailySummon', 'dailyPerfectEndOfHideMode', 'dailyHuntMode',
 ] as const;
 
-/** Films that were watched to their end: today, this week and ever. */
+/** The numbers of rewarded videos watched today, this week and in total. */
 const FILM_COUNTERS = ['dailyCompleteAdTimes', 'weeklyCompleteAdTimes', 'perpetualCompleteAdTimes'] as const;
 
-/** The part of `UserData` for what time does to the profile: new days, old log-ins, trials and the difficulty of a streak. */
+/** The part of `UserData` that depends on time: new days, expired log-ins, trials, and the difficulty after several wins or losses. */
 export class ProfileRules extends Claims {
   onUpdate(): void {
     this.checkNewDay();
   }
 
   /**
-   * Begins a new day when the server's last known time lies on one. Without any server time no day begins: the
-   * device's clock could be turned. A last day that lies further ahead than a clock goes wrong by itself was never
-   * true, and nobody waits for it.
+   * Starts a new day, by the server's time. Without it nothing happens, because the device's clock could have been
+   * changed. If the stored day is more than a day in the future, it's wrong and gets replaced.
    */
   checkNewDay(): boolean {
     const now = ServerData.instance.serveTimestamp;
@@ -68,7 +67,7 @@ export class ProfileRules extends Claims {
     if (GameConst.DebugLog) console.log('新的一周');
   }
 
-  /** Drops a log-in older than a week. Runs before the profile is loaded, so it asks the device. */
+  /** Removes a log-in that is older than a week. Reads the storage directly, because the profile isn't loaded yet. */
   checkToken(): void {
     const stored = storage.get(StoredProfile.storageKey('_LastloginTokenDate'));
     const date = stored ? Number(stored) || 0 : 0;
@@ -91,7 +90,7 @@ export class ProfileRules extends Claims {
     this.setTrialEnd(skinId, clock.now() + seconds * 1000);
   }
 
-  /** Time spent in a video doesn't count against running trials. */
+  /** Extends running trials by the time of a video. */
   resetTimeToThity(elapsedMs: number, skip?: unknown): void {
     const extension = elapsedMs + VIDEO_GRACE_MS;
     if (extension > LONGEST_EXTENSION_MS || skip) return;
@@ -102,7 +101,7 @@ export class ProfileRules extends Claims {
     }
   }
 
-  /** How much the match helps or hinders after so many wins or losses in a row. */
+  /** The row with the changes in difficulty after several wins or losses. */
   getDynamicDifficultyCfgByStreak(): DynamicDifficultyRow | undefined {
     const streak = Math.abs(this._winOrLoseStreak);
     const rows = ConfigMgr.instance.getDynamicDifficultyCfg()?.[this._winOrLoseStreak > 0 ? '1' : '2'] ?? [];

@@ -15,18 +15,18 @@ import { DEVICE_ONLY, moduleOf, storageModules, type ModuleName } from './storag
 const CACHE_TIME = 'cacheTime';
 const CLEAR_WINDOW_MS = 20_000;
 
-/** The fields and properties of the table; the class body adds them in a loop. */
+/** The fields of `storedFields` and their properties. They're defined in a loop in the class body. */
 export interface StoredProfile extends StoredValues, StoredProperties {}
 
-/** The part of `UserData` that outlives a run: every change is stored at once, and a damaged field costs only itself. */
+/** The stored part of `UserData`. Every change is stored at once. If a stored field is damaged, only that field is lost. */
 export class StoredProfile {
   /** Device time of the last change. */
   cacheTime = 0;
-  /** For each field that was found on the device: what a new player has. */
+  /** The initial values of all fields that were found on the device. */
   readonly localMap: Partial<Record<FieldName, unknown>> = {};
-  /** Everything was just cleared; nothing is written for a while. */
+  /** The profile has just been deleted, so nothing is stored for a while. */
   isClear = false;
-  /** The server's copies were compared with what is here. */
+  /** Whether the server's copies were compared with this device since the page was loaded. */
   private isCompared = false;
   private readonly lost = new LostFields();
 
@@ -38,7 +38,7 @@ export class StoredProfile {
     return GameConst.uniStorageHead + name;
   }
 
-  /** Stores one field. What the device has no room for goes to the server at once. */
+  /** Stores a field. If the device has no space left, the server gets it at once. */
   cacheData(name: FieldName): void {
     const isKept = this.setData(StoredProfile.storageKey(name), this[name], true);
     if (isKept || !this.isCompared) return;
@@ -47,7 +47,7 @@ export class StoredProfile {
     EventMgr.instance.event(ServerData.SERVEDATASTORAGEAREA, [module]);
   }
 
-  /** False when the value lives only as long as the page. */
+  /** Returns false if the value couldn't be stored. */
   setData(key: string, value: unknown, marksTime = false): boolean {
     if (GameConst.banDataSave || this.isClear) return true;
     if (marksTime) this.updateCacheTime();
@@ -62,11 +62,11 @@ export class StoredProfile {
   loadLocalCache(): void {
     this.lost.load();
     const lost = fieldNames.filter(name => !this.loadField(name));
-    // Once compared, the server has nothing more to give back in this run.
+    // After the comparison the server has nothing more to restore.
     if (!this.isCompared) this.lost.add(lost);
   }
 
-  /** Takes all that another device has sent since, or sends what is here. */
+  /** Takes over the server's copy if another device has sent a newer one. Otherwise sends this device's. */
   readServeData(): void {
     const server = ServerData.instance;
     const records = server.serverStorgeData;
@@ -81,7 +81,7 @@ export class StoredProfile {
     for (const { module, updatetime } of records) if (!isNewerThere || !updatetime) EventMgr.instance.event(ServerData.SERVEDATASTORAGEAREA, [module]);
   }
 
-  /** Gives back from the server's copy what this device has lost. */
+  /** Restores lost fields from the server's copy. */
   recoverLost({ module, data }: ModuleRecord): void {
     const fields = parseModule(module, data) ?? {};
     for (const name of this.lost.of(module)) {
@@ -97,12 +97,12 @@ export class StoredProfile {
     this.lost.forget(module as ModuleName);
   }
 
-  /** Whether the server may have the better copy of a module that isn't newer there. */
+  /** Whether fields of this module are lost here, so that the server's copy is needed even if it isn't newer. */
   hasLost(module: string): boolean {
     return this.lost.of(module).length > 0;
   }
 
-  /** Forgets the player on this device. */
+  /** Deletes the profile on this device. */
   clearData(): void {
     if (this.isClear) return;
     storage.clear();
@@ -116,10 +116,10 @@ export class StoredProfile {
     this.cacheTime = Number(storage.get(CACHE_TIME)) || 0;
   }
 
-  /** False when the device should have this field and can't give it. */
+  /** Returns false if the field was stored before but can't be read. */
   private loadField(name: FieldName): boolean {
     const text = storage.get(StoredProfile.storageKey(name));
-    // What has never changed isn't stored; but then the server has nothing else either.
+    // Fields that never changed aren't stored. They're only lost if the server has a copy of the module.
     if (!text) return !ServerData.instance.serverCacheVersion[moduleOf(name)];
     const value = readStored(text, storedFields[name].initial);
     if (value === UNREADABLE) {
@@ -155,7 +155,7 @@ const copyInitial = (name: FieldName): unknown => structuredClone(storedFields[n
 
 const isFieldName = (name: string): name is FieldName => Object.hasOwn(storedFields, name);
 
-/** A record of an unknown module, or one that doesn't parse, changes nothing. */
+/** Undefined if the module is unknown or its data can't be parsed. */
 function parseModule(module: string, data: string | undefined): Record<string, unknown> | undefined {
   if (!Object.hasOwn(storageModules, module)) return undefined;
   try {

@@ -74,7 +74,7 @@ describe('what is stored', () => {
       const broken = new Set(fieldNames.filter(() => random.next() < 0.3));
       const stored = Object.fromEntries(fieldNames.map(name => [`QLM4${name}`, broken.has(name) ? random.pick(rubbish)! : writeStored(good[name])]));
       const user = player(stored);
-      // Trials never outlive a run.
+      // Trials of skins aren't kept after the page is closed.
       const kept = fieldNames.filter(name => !broken.has(name) && !name.startsWith('_curTry') && name !== '_headIconId');
       for (const name of kept) expect([name, user[name]]).toEqual([name, good[name]]);
       for (const name of broken) expect([name, sameKind(user[name], storedFields[name].initial)]).toEqual([name, true]);

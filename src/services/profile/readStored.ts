@@ -1,7 +1,7 @@
-/** What comes back when a stored or sent value doesn't fit its field. */
+/** Returned if a value doesn't have the type of its field. */
 export const UNREADABLE = Symbol('unreadable');
 
-/** Turns a stored text into a value of the same kind as the field's first value. */
+/** Converts a stored string to the type of the field's initial value. */
 export function readStored(text: string, initial: unknown): unknown {
   switch (typeof initial) {
     case 'number':
@@ -15,12 +15,12 @@ export function readStored(text: string, initial: unknown): unknown {
   }
 }
 
-/** The form in which a value is stored. */
+/** Converts a value to the string that is stored. */
 export function writeStored(value: unknown): string {
   return typeof value === 'object' ? JSON.stringify(value) : String(value);
 }
 
-/** Fits what the server sent to the field's kind. */
+/** Converts a value from the server to the field's type. */
 export function readSent(value: unknown, initial: unknown): unknown {
   switch (typeof initial) {
     case 'number':
@@ -42,7 +42,7 @@ function parse(text: string, initial: unknown): unknown {
   }
 }
 
-/** Lists and maps that begin empty hold numbers; an entry that is none costs only itself. Slots keep their number. */
+/** Checks the entries of a list or map and drops those that aren't numbers. Slots of a fixed list keep their number. */
 function fit(value: unknown, initial: unknown): unknown {
   if (initial === null) return value;
   if (typeof value !== 'object' || value === null || Array.isArray(value) !== Array.isArray(initial)) return UNREADABLE;
@@ -58,7 +58,7 @@ function withNumber<T>(value: unknown, make: (number: number) => T): T[] {
   return number === undefined ? [] : [make(number)];
 }
 
-/** Nobody owns more than can be counted: what is beyond that was never earned. */
+/** Converts to a number. Rejects values that are too large to have been earned. */
 function readNumber(value: unknown): number | undefined {
   const isGiven = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
   const number = isGiven ? Number(value) : NaN;

@@ -1,9 +1,9 @@
 import type { Counts, FieldName } from './storedFields.ts';
 
-/** What is earned bit by bit. */
+/** Fields whose amounts are added up. */
 const EARNED: ReadonlySet<FieldName> = new Set<FieldName>(['_gold', '_diamond', '_jetton', '_props', '_collectMoney', '_playerExp', '_roleProficiency']);
 
-/** Joins what the server kept with what has come since the device forgot. */
+/** Merges the server's copy of a lost field with what the player has earned since it was lost. */
 export function reunite(name: FieldName, kept: unknown, since: unknown, initial: unknown): unknown {
   if (Array.isArray(kept) && Array.isArray(initial) && initial.length === 0) return [...new Set([...kept, ...(since as number[])])];
   if (!EARNED.has(name)) return JSON.stringify(since) === JSON.stringify(initial) ? kept : since;

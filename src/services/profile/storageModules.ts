@@ -1,6 +1,6 @@
 import type { FieldName } from './storedFields.ts';
 
-/** How the profile is cut for the server. Each module has a version of its own. */
+/** The modules in which the profile is sent to the server. Each module has its own version. */
 export const storageModules = {
   currencyInfo: ['_gold', '_diamond'],
   skinInfo: [
@@ -118,8 +118,5 @@ export function moduleOf(name: FieldName): ModuleName {
   return moduleNames.find(module => (storageModules[module] as readonly string[]).includes(name))!;
 }
 
-/**
- * A log-in belongs to the device on which it was made: neither does the server get it with the profile, nor may an
- * older copy from there replace it.
- */
+/** The log-in belongs to this device. It isn't sent with the profile, and a copy from the server must never replace it. */
 export const DEVICE_ONLY: ReadonlySet<string> = new Set<FieldName>(['_loginToken', '_LastloginTokenDate']);

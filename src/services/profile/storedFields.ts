@@ -5,12 +5,12 @@ import { EventName } from '../../shell/events/EventName.ts';
 export type Counts = Record<string, number>;
 
 export interface StoredField<Value, Property extends string> {
-  /** What a new player has. Its type decides how a stored text is read. */
+  /** A new player's value. Its type determines how a stored string is read. */
   initial: Value;
-  /** Under which name the game reads and writes it; none: only through methods. */
+  /** The name of the property for the game's code. Without one, the field can only be changed through methods. */
   property?: Property;
   isReadOnly?: boolean;
-  /** Told on the event bus after each change. */
+  /** The event that is raised after each change. */
   event?: PlainEventKey;
 }
 
@@ -20,12 +20,9 @@ const open = <const P extends string, T>(initial: T, property: P, event?: PlainE
 const readOnly = <const P extends string, T>(initial: T, property: P): StoredField<Wide<T>, P> & { isReadOnly: true } => ({ initial: initial as Wide<T>, property, isReadOnly: true });
 const hidden = <T>(initial: T): StoredField<Wide<T>, never> => ({ initial: initial as Wide<T> });
 
-/**
- * Everything that outlives a run. Stored under these names, on the device and on the server, so a name never changes.
- * Times are Unix milliseconds.
- */
+/** All stored fields. The names are used on the device and on the server, so they can never be changed. Times are in Unix milliseconds. */
 export const storedFields = {
-  // ---- Purse
+  // ---- Money
   _gold: open(0, 'gold', EventName.RefreshGold),
   _diamond: open(0, 'diamond', EventName.RefreshDiamond),
   _jetton: open(0, 'jetton', EventName.RefreshJetton),
@@ -36,39 +33,39 @@ export const storedFields = {
   _monsterSkins: open([] as number[], 'monsterSkins'),
   _curSkin: open(100102, 'curSkin'),
   _curMonsterSkin: open(200102, 'curMonsterSkin'),
-  /** Borrowed for one match; −1: none. So for the hunter's. */
+  /** Skins on trial for one match, of a hider and of a hunter; −1: none. */
   _curTryRoleSkin: open(-1, 'curTryRoleSkin'),
   _curTryMonsterSkin: open(-1, 'curTryMonsterSkin'),
-  /** When each free trial ends; −1: it has. */
+  /** The end of each free trial; −1: it's over. */
   _freeToPlayRoleLimitTimes: open({} as Counts, 'freeToPlayRoleLimitTimes'),
 
   // ---- Goods
   _props: readOnly({} as Counts, 'props'),
   /** Three slots. An empty text is a free one. */
   _suitProps: readOnly(['', '', ''] as (string | number)[], 'suiProps'),
-  /** Won by watching a video. */
+  /** Props that the player got today for a rewarded video. */
   _todayGetProp: readOnly([] as number[], 'todayGetProp'),
 
-  // ---- Who plays
+  // ---- The player
   _playerName: hidden('普通玩家'),
   _playerHeadIcon: hidden(1),
-  /** Counts from 1 through the icons of all owned skins, hiders first. */
+  /** The index among the icons of all owned skins, hiders first, counted from 1. */
   _headIconId: open(0, 'headIconId'),
   _playerLevel: open(0, 'playerLevel'),
   _playerExp: open(0, 'playerExp'),
-  /** Where the next level begins. */
+  /** The experience at which the next level begins. */
   _playerMaxExp: open(50, 'playerMaxExp'),
   _roleProficiency: hidden({} as Counts),
 
   // ---- Matches
-  /** Above 0: matches won in a row. Below: lost. */
+  /** Positive: matches won in a row; negative: matches lost in a row. */
   _winOrLoseStreak: open(0, 'winOrLoseStreak'),
   _guideWinTimes_22jul: open(0, 'guideWinTimes'),
   _gameTimes: open(0, 'gameTimes'),
-  /** With tutorials, which `_gameTimes` leaves out. */
+  /** Including tutorials, which `_gameTimes` doesn't count. */
   _actGameTimes: open(0, 'actGameTimes'),
 
-  // ---- What was done today
+  // ---- Today's counters
   _dailyLogin: open(1, 'dailyLogin'),
   _dailyFinishTimes: open(0, 'dailyFinishTimes'),
   _dailyWinTimes: open(0, 'dailyWinTimes'),
@@ -84,12 +81,12 @@ export const storedFields = {
   _dailySummon: open(0, 'dailySummon'),
   _dailyTaskExp: open(0, 'dailyTaskExp'),
 
-  // ---- Rewarded films
+  // ---- Rewarded videos
   _dailyCompleteAdTimes: open(0, 'dailyCompleteAdTimes'),
   _weeklyCompleteAdTimes: open(0, 'weeklyCompleteAdTimes'),
   _perpetualCompleteAdTimes: open(0, 'perpetualCompleteAdTimes'),
 
-  // ---- Rewards that were taken: ids of their rows, or how often
+  // ---- Claimed rewards: ids of their rows, or a count
   /** A bit for each day of the sign-in, from bit 1 on. */
   _sign: hidden(1),
   _canSign: open(true, 'canSign'),
@@ -105,11 +102,11 @@ export const storedFields = {
   _addCollectAward: open(0, 'addCollectAward'),
   _addDesktopAward: open(0, 'addDesktopAward'),
 
-  // ---- What still happens for the first time
+  // ---- Things that happen only once
   _isnoviciate: open(true, 'isnoviciate'),
   /** The reward for the tutorial is still to be given. */
   _is20230714first: open(true, 'is20230714first'),
-  /** The opposite: today's news were read. */
+  /** Unlike the others here, true means that it's done: the player has read today's news. */
   _issurestartgame: open(false, 'issurestartgame'),
   _isHideModeFirst: open(true, 'isHideModeFirst'),
   _isBossModeFirst: open(true, 'isBossModeFirst'),
@@ -117,11 +114,11 @@ export const storedFields = {
   _isFirstDrawMain: open(true, 'firstDraw'),
   _firstEmo: open(true, 'firstEmo'),
   _firstZhanbu: open(true, 'firstZhanbu'),
-  /** These two as well: the skins that the constellations have given. */
+  /** Here too true means done: the two skins from star signs were given. */
   _hasOneskin: open(false, 'hasOneSkin'),
   _hasTwoskin: open(false, 'hasTwoSkin'),
 
-  // ---- Tips: how often each was shown, and the last one; on the way into a map, and while opponents are sought
+  // ---- Loading tips: how often each was shown, and the last one. First for loading a map, then for finding opponents.
   _randTip: open({} as Counts, 'randTip'),
   _lastid: open(0, 'lastId'),
   _randTip1: open({} as Counts, 'randTip1'),
@@ -135,13 +132,13 @@ export const storedFields = {
   _userId: open(-1, 'userId'),
   _loginToken: open('', 'LoginToken'),
   _LastloginTokenDate: open(-1, 'LastloginTokenDate'),
-  /** Watched videos, by the server's count. */
+  /** The number of watched videos, as the server counts them. */
   _serverADTime: open(0, 'serverADTime'),
   _vipLvneed: open(0, 'vipLvneed'),
-  /** When it ends; 0: never had. */
+  /** When it ends; 0: the player never had it. */
   _vipAllTime: open(0, 'vipAllTime'),
 
-  // ---- Read by nobody now. Players still have them, and the server keeps what it was given.
+  // ---- No longer used. They stay because players' profiles still contain them.
   _tryRoleSkins: hidden([] as number[]),
   _tryMonsterSkins: hidden([] as number[]),
   _rolePuzzlePieces: open([] as number[], 'rolePuzzlePieces'),
@@ -169,7 +166,7 @@ export type StoredValues = { [F in FieldName]: (typeof storedFields)[F]['initial
 type PropertyOf<F extends FieldName> = (typeof storedFields)[F] extends StoredField<unknown, infer P> ? P : never;
 type ReadOnlyName = { [F in FieldName]: (typeof storedFields)[F] extends { isReadOnly: true } ? F : never }[FieldName];
 
-/** The properties that the game reads and writes: `gold` … Writing one stores it at once. */
+/** The properties for the game's code, such as `gold`. Setting one stores it at once. */
 export type StoredProperties = { [F in Exclude<FieldName, ReadOnlyName> as PropertyOf<F>]: StoredValues[F] } & {
   readonly [F in ReadOnlyName as PropertyOf<F>]: StoredValues[F];
 };

@@ -9,25 +9,25 @@ import { ExtraStartImages, StartAtlases, StartImages, TitleImages } from './star
 type OnComplete = (isWhole: boolean) => void;
 type OnProgress = (share: number) => void;
 
-/** Music that sounds before anybody could wait for it. */
+/** Music that plays very early, so it's loaded at the start. */
 const FIRST_MUSIC = ['bgmTheme', 'bgmModeHider'];
 
-/** Without a row in each of these nobody can be put into a match. */
+/** Tables without which no match can start. */
 const NEVER_EMPTY = [
   ConfigTables.role, ConfigTables.skinRole, ConfigTables.scene, ConfigTables.scenesInfo, ConfigTables.organ, ConfigTables.global, ConfigTables.deedDecision,
 ];
 
-/** Loads what the game needs for its title and its first screens, and any other list on request. */
+/** Loads the files for the title and the first screens, and any other list of files. */
 export class ResLoadMgr {
   static readonly instance = new ResLoadMgr();
 
-  /** What the title needs: the tables and its pictures. */
+  /** Loads the tables and the pictures for the title. */
   async loadConfig(onComplete?: OnComplete, onProgress?: OnProgress): Promise<void> {
     const isWhole = await loader.load([...tables(), ...TitleImages], onProgress);
     onComplete?.((await this.loadTables()) && isWhole);
   }
 
-  /** Those that didn't come at first are asked for again; true when all are there that nothing can go on without. */
+  /** Loads tables that are still missing. Returns whether all essential ones are there. */
   async loadTables(): Promise<boolean> {
     await loader.load(tables());
     const empty = NEVER_EMPTY.filter(url => Object.keys(loader.getRes<object>(url) ?? {}).length === 0);
@@ -36,13 +36,13 @@ export class ResLoadMgr {
     return empty.length === 0;
   }
 
-  /** What the first screens after the title need; it follows behind the title. */
+  /** Loads the files for the first screens after the title, in the background. */
   loadRes(onComplete?: OnComplete, onProgress?: OnProgress): void {
     const extras = Object.values(ExtraStartImages).map(url => ({ url, type: 'image' as const }));
     this.loadResByResArr([...startFiles(), ...extras], onComplete, onProgress);
   }
 
-  /** Says at the end whether every item has come. */
+  /** `onComplete` gets whether all files were loaded. */
   loadResByResArr(items: readonly (string | LoadItem)[], onComplete?: OnComplete, onProgress?: OnProgress): void {
     void loader.load(items, onProgress).then(isWhole => onComplete?.(isWhole));
   }
@@ -62,7 +62,7 @@ function startSounds(): string[] {
   const rows = Object.values(table);
   const loaded = rows.filter(row => row.isLoad);
   const music = FIRST_MUSIC.flatMap(name => table[name] ?? []);
-  // The native shell has them all with it.
+  // The native shell already contains all sounds.
   const wanted = globals['conch'] === undefined ? [...loaded.filter(row => row.soundPath === 'soundsP1'), ...music] : loaded;
   return wanted.flatMap(row => files(row).map(file => soundFile(row.soundPath, file)));
 }

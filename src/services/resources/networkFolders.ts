@@ -1,6 +1,6 @@
 import type { Platform } from '../../shell/platform/platform.ts';
 
-/** Folders that a host's package has no room for, and where they lie on the resource network. */
+/** Folders that don't fit into a host's package, and their path on the CDN. */
 export interface NetworkFolders {
   path: string;
   folders: readonly string[];
@@ -15,7 +15,7 @@ export const networkFolders = {
   others: { path: 'hosts/', folders: ALL },
 } satisfies Record<string, NetworkFolders>;
 
-/** Those of a mini-game host; all others have the whole game with them. */
+/** The folders on the CDN for a mini-game host. Undefined on hosts that have all files themselves. */
 export function foldersOf({ isWechat, isOppo, isQQ, isVivo, isToutiao, isXiaomi }: Platform): NetworkFolders | undefined {
   if (isWechat) return networkFolders.wechat;
   if (isOppo) return networkFolders.oppo;

@@ -1,12 +1,12 @@
 import { ScenePath } from '../config/resourcePaths.ts';
 
-/** Prefabs by the names under which the game asks for them. */
+/** Prefab files, by the names that the code uses. */
 export type PrefabTable = Readonly<Record<string, string>>;
 
 const named = (keys: readonly string[], others: Record<string, string> = {}): PrefabTable =>
   Object.fromEntries(keys.map(key => [key, `${ScenePath}${others[key] ?? key}.lh`]));
 
-/** Files that are named otherwise than their keys: props are kept by model, some effects serve twice. */
+/** Files that aren't named like their keys: props are named after their model, and some effects are used twice. */
 const otherFiles = {
   xihun_ef: 'ef_boss_xihun',
   doorefs: 'ef_hiderbuff_inv2004',
@@ -25,7 +25,7 @@ const otherFiles = {
   prop30203: 'i_3010',
 };
 
-/** Must be loaded before a match: nothing in it waits for a model. */
+/** Loaded before a match, so that no effect is missing during it. */
 export const EffectPrefabs = named(
   [
     'ClueGlow_ef', 'ClueFail_ef', 'xihun_ef', 'ef_boss_tow_01', 'ef_boss_tow_02', 'er_3010_01', 'roleCamera', 'ef_3d_puppet_ef', 'ef_role_door_flee',
@@ -50,7 +50,7 @@ export const MatchPrefabs: PrefabTable = {};
 
 export const MapMarkPrefabs = named(['footprint', 'hidpoint'], { hidpoint: '0_HidePoint' });
 
-/** The stage on which a new player chooses his first hider. */
+/** The stage for a new player's first choice of a character. */
 export const GuideSceneRes: PrefabTable = { scene: `${ScenePath}xinshou.ls` };
 
 const mapKeys = ['bossborn_ani', 'crystal1', 'crystal2', 'crystal3', 'crystal4', 'ef_hide_01', 'ef_hide_02', 'ef_hide_into_01', 'start_shot', 'end_shot', 'dooref'];

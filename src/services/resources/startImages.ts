@@ -1,8 +1,8 @@
-// What must be there before the title and before the first lobby screen, and the pictures of the two stories.
+// Pictures for the title and the first lobby screen, and those of the two stories after a match.
 
-/** It brings all of the title's atlas. */
+/** One picture of the title's atlas, which loads the whole atlas. */
 export const TitleImages = ['loading/logo_logo.png'];
-/** The moving lights of the title go on as soon as they are there. */
+/** The title's animated lights, which start as soon as they're loaded. */
 export const TitleLights = 'game/main_door_00.png';
 
 export const StartImages = {
@@ -11,7 +11,7 @@ export const StartImages = {
   role_i_bg: 'commercializeIV/role_i_bg.jpg',
 };
 
-/** Loaded as well, and given back when the home screen opens. */
+/** Additional pictures, which are freed when the home screen opens. */
 export const ExtraStartImages: Readonly<Record<string, string>> = {};
 
 export const StartAtlases = {
@@ -21,5 +21,5 @@ export const StartAtlases = {
   commercializeIV: 'res/atlas/commercializeIV.atlas',
 };
 
-/** One of them follows on every match. They're loaded while opponents are sought, and given back after the result. */
+/** One of them is shown after every match. They're loaded during the search for opponents and freed after the results. */
 export const StoryImages = { cg1: 'cg/cg1.jpg', cg2: 'cg/cg2.jpg' };

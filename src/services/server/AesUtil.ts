@@ -3,13 +3,13 @@ import { serverSettings } from './settings.ts';
 
 const key = (): string => serverSettings()?.secretKey ?? '';
 
-/** The cipher with this deployment's key. */
+/** Encrypts and decrypts with this deployment's key. */
 export class AesUtil {
   static aes(value: unknown): string {
     return encipher(value, key());
   }
 
-  /** Throws when the text wasn't written with this key. */
+  /** Throws if the text wasn't encrypted with this key. */
   static decode<T = unknown>(text: string): T {
     return decipher<T>(text, key());
   }

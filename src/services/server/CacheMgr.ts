@@ -12,14 +12,14 @@ type Snapshot = Record<string, unknown>;
 
 const RETRY_MS = 120_000;
 
-/** Sends the player's modules to the server, all that changed in a frame together. */
+/** Sends the profile's modules to the server. All changes of one frame are sent together. */
 export class CacheMgr {
   static readonly instance = new CacheMgr();
 
   readonly moduleKeys = storageModules;
-  /** What goes out at the end of this frame. */
+  /** The modules to send at the end of this frame. */
   private cachePackage: Record<string, Snapshot> = {};
-  /** What didn't get through and is sent again. */
+  /** Modules whose sending failed. They're sent again later. */
   private readonly defaultModule = new Set<string>();
   private readonly defaultTime = RETRY_MS;
   private defaultTimerState = false;
@@ -32,15 +32,16 @@ export class CacheMgr {
     EventMgr.instance.on(ServerData.SERVERSETALLDATACACHE, this, this.setVersionCache);
   }
 
-  /** Sends a module, and with it all others: what was bought lies in one, and what it cost in another. */
+  /** Sends all modules whenever one changes, because they depend on each other: a purchase is in one, its price in another. */
   setCache(module: string): void {
     const modules = Object.keys(this.moduleKeys);
-    // Until the server was asked for what is missing here, its copy is the better one. The next log-in asks.
+    // While fields are missing here, the server's copy is better and must not be overwritten. The next log-in downloads
+    // it.
     if (!modules.includes(module) || modules.some(each => UserData.instance.hasLost(each))) return;
     for (const each of modules) this.addPackageCache(this.getCacheData(each));
   }
 
-  /** The time of the last change tells which modules belong together. */
+  /** The fields of a module. `cacheTime` shows later which modules were saved together. */
   getCacheData(module: string): Record<string, Snapshot> {
     const fields = [...(this.moduleKeys[module as ModuleName] ?? []), 'cacheTime' as const];
     const sent = fields.filter(name => !DEVICE_ONLY.has(name));
@@ -55,10 +56,10 @@ export class CacheMgr {
   setPackageCache(): void {
     const storages = Object.entries(this.cachePackage).map(([module, snapshot]) => ({ module, data: JSON.stringify(snapshot) }));
     this.cachePackage = {};
-    // A player who goes on in another tab sends his things from there.
+    // If the player has moved to another tab, only that tab sends the profile.
     if (storages.length === 0 || storage.isFrozen) return;
     for (const { module, data } of storages) if (!ServerData.instance.unkeptModules.has(module)) markSent(module, data);
-    // Requests in an address must stay short.
+    // Requests by GET must be short, so each module is sent alone.
     if (ServerApi.sendsByGet()) for (const each of storages) ServerApi.setBatchUserData([each]);
     else ServerApi.setBatchUserData(storages);
   }
@@ -77,14 +78,14 @@ export class CacheMgr {
     for (const module of modules) this.setCache(module);
   }
 
-  /** Between two log-ins: asks what the server has, and goes on as after a log-in. */
+  /** Compares this device's profile with the server's, as after a log-in. */
   async compareNotes(): Promise<void> {
     if (!ServerData.instance.token) return;
     await ServerApi.getBatchUserData(this.moduleKeys);
     this.setVersionCache();
   }
 
-  /** After a repeated log-in: sends what is here, unless another device has sent more. That waits for the next start. */
+  /** After a repeated log-in: sends the profile, unless another device has sent a newer one. That one is taken over at the next start. */
   setVersionCache(): void {
     const records = ServerData.instance.serverStorgeData ?? [];
     if (isPlayedElsewhere(records)) return;

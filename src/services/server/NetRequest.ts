@@ -7,7 +7,7 @@ import { AesUtil } from './AesUtil.ts';
 import { serverCode } from './serverCode.ts';
 import { ServerData } from './ServerData.ts';
 
-/** How a reply is read: 1 as it is, 2 by its code, 3 deciphered whatever the code says. */
+/** How to read a reply. 1: as it is; 2: decrypt it if its code means success; 3: always decrypt it. */
 export type ReplyMode = 1 | 2 | 3;
 
 export interface Reply {
@@ -22,7 +22,7 @@ export type ReplyHandler = (reply: Reply) => void;
 
 export const NOT_LOGGED_IN = 100;
 
-/** One exchange with the server. */
+/** Sends a request to the server and reads the reply. */
 export class NetRequest {
   static async requestServe(url: string, body: unknown, onSuccess?: ReplyHandler, onFailure?: ReplyHandler, mode: ReplyMode = 2, isPost = true): Promise<void> {
     const answer = await request(
@@ -67,7 +67,7 @@ export class NetRequest {
     try {
       NetRequest.dataRegroup(reply);
     } catch {
-      // Whoever asked may ask again; without an answer he would wait for ever.
+      // The callback is needed even here: without any answer the caller would wait for ever.
       console.warn('A reply of the server can not be read.');
       onFailure?.({ code: reply.code, data: 'unreadable' });
       return;

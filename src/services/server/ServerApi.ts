@@ -15,18 +15,18 @@ import { NetRequest, NOT_LOGGED_IN, type Reply, type ReplyHandler, type ReplyMod
 import { ServerData, type ModuleRecord } from './ServerData.ts';
 import { fetchSettings, ServerBus, serverSettings } from './settings.ts';
 
-/** Without the settings it's empty: there is nothing to seal it with. */
+/** An encrypted request. It's empty if the settings with the key are missing. */
 export interface RequestPackage {
   ts: number;
   data: string;
   sign: string;
 }
 
-/** How one kind of host logs in. */
+/** The log-in request of one kind of host. */
 interface Login {
   path: string;
   parameters: unknown;
-  /** What the reply's payload gives beside the session's token. */
+  /** Reads additional values from the reply, besides the session's token. */
   keep?(payload: LoginPayload): void;
 }
 
@@ -40,16 +40,16 @@ type Completion = (isDone: boolean) => void;
 const RETRY_MS = 10_000;
 const WEB_USER = 555;
 
-/** What the game asks of its server: log-ins, the player's modules, watched videos and the time. */
+/** All requests to the game server: log-in, the profile's modules, watched videos and the time. */
 export class ServerApi {
   private static lastTimestamp = 0;
 
-  /** Some hosts' requests carry everything in their address. */
+  /** Whether the host sends requests by GET, with all data in the URL. */
   static sendsByGet(): boolean {
     return [PlatformType.Oppo, PlatformType.Vivo, PlatformType.None].some(type => type === platform().platType);
   }
 
-  /** The signed and encrypted form of a request. */
+  /** Encrypts and signs a request. */
   static makeRequestPackage(parameters: unknown, path: string): RequestPackage {
     const settings = serverSettings();
     if (!settings) return { ts: 0, data: '', sign: '' };
@@ -62,7 +62,7 @@ export class ServerApi {
   static requestServerBus(request: RequestPackage, onSuccess?: ReplyHandler, onFailure?: ReplyHandler, mode?: ReplyMode): void {
     const settings = serverSettings();
     if (!settings) {
-      // Later, like any other answer: whoever asks may still be preparing to wait.
+      // Asynchronous like any other answer, because the caller may not be ready yet.
       void Promise.resolve({ data: 'no settings' }).then(onFailure);
       return;
     }
@@ -75,7 +75,7 @@ export class ServerApi {
     }
   }
 
-  /** Logs in now, and again by itself whenever the server asks for it. */
+  /** Logs in now, and again whenever the server requires it. */
   static loginExecution(): void {
     EventMgr.instance.on(ServerData.SERVERLOGINAGAIN, ServerApi, ServerApi.againLoginExecution);
     void ServerApi.loginVerify();
@@ -93,7 +93,7 @@ export class ServerApi {
     ServerApi.findLogin(login => ServerApi.sendLogin(login, completion));
   }
 
-  /** One attempt is due at a time, however many replies ask for it. */
+  /** Schedules a new log-in. Further calls before it don't add another one. */
   static againLoginExecution(): void {
     if (!timer.isWaiting(ServerApi, ServerApi.loginVerify)) timer.once(RETRY_MS, ServerApi, ServerApi.loginVerify, [ServerApi.againLoginAllCache]);
   }
@@ -102,7 +102,7 @@ export class ServerApi {
     EventMgr.instance.event(ServerData.SERVERSETALLDATACACHE);
   }
 
-  /** Downloads the player's modules; resolves only when they have come. A failed download starts a new log-in. */
+  /** Downloads the profile's modules. Only resolves on success; a failure starts a new log-in. */
   static getBatchUserData(modules: Record<string, unknown>): Promise<void> {
     return new Promise(resolve => {
       const keep = (reply: Reply) => {
@@ -112,7 +112,7 @@ export class ServerApi {
         resolve();
       };
       const fail = ({ code }: Reply) => {
-        // A stored token that the server no longer knows would be refused for ever.
+        // If the server no longer knows a stored token, it would refuse it again and again.
         if (code === NOT_LOGGED_IN && storedToken()) UserData.instance.LoginToken = '';
         ServerData.instance.defeatHandlerLogin();
       };
@@ -130,13 +130,13 @@ export class ServerApi {
     ServerApi.send({ storages }, ServerData.SET_USERDATA, keep, fail);
   }
 
-  /** Reports a video that was watched to its end. */
+  /** Reports that the player has watched a rewarded video. */
   static setAdTime(): void {
     const log = (reply: Reply) => GameConst.DebugLog && console.log('watched videos', payload(reply));
     ServerApi.send(null, ServerData.SET_ADTIMES, log, log);
   }
 
-  /** Asks for the server's time, without any log-in. */
+  /** Asks for the server's time. Doesn't need a log-in. */
   static async getTimestamp(handler?: ReplyHandler): Promise<void> {
     if (!(await fetchSettings())) return;
     const url = `${serverSettings()!.ServerPingUrl}ping?ts=${Math.floor(clock.now())}`;
@@ -147,7 +147,7 @@ export class ServerApi {
     ServerApi.requestServerBus(ServerApi.makeRequestPackage(parameters, path), onSuccess, onFailure);
   }
 
-  /** Two equal requests with the same time would look like one that somebody repeats. */
+  /** A timestamp that no earlier request had: the server rejects repeated requests. */
   private static nextTimestamp(): number {
     const now = ServerData.instance.predictTimestamp();
     const wasJustUsed = now <= ServerApi.lastTimestamp && ServerApi.lastTimestamp - now < 1000;
@@ -174,7 +174,7 @@ export class ServerApi {
     completion?.(true);
   }
 
-  /** A web player has no token of his own; the game wants one to know him by. */
+  /** In a browser there is no token from the host, but the game needs one to recognise a known player. */
   private static keepWebPlayer(): void {
     if (storedToken()) return;
     UserData.instance.LoginToken = serverSettings()!.webToken;
@@ -182,7 +182,7 @@ export class ServerApi {
     UserData.instance.userId = WEB_USER;
   }
 
-  /** Gets what this kind of host needs for a log-in; kinds without one never go on. */
+  /** Prepares the log-in for this kind of host, then calls `go`. On hosts without a log-in it's never called. */
   private static findLogin(go: (login: Login | 'has token') => void): void {
     const keepUser = ({ userid }: LoginPayload) => (UserData.instance.userId = userid ?? -1);
     switch (platform().platType) {
@@ -219,7 +219,7 @@ export class ServerApi {
         break;
       case PlatformType.Androidxiaomi: {
         const device = AndroidMgr.sendIMei();
-        // Without a device there is nobody to log in.
+        // A log-in needs the device's id.
         if (device) go({ path: ServerData.ANDROID_VIVO_LOGIN, parameters: { username: device, password: serverSettings()!.androidPassword }, keep: keepUser });
         else UserData.instance.userId = -1;
         break;
@@ -228,12 +228,12 @@ export class ServerApi {
   }
 }
 
-/** The endpoint's own answer lies inside the deciphered one. */
+/** The endpoint's result is nested inside the decrypted reply. */
 function payload<T>(reply: Reply): T | undefined {
   return (reply.data as { data?: T } | undefined)?.data;
 }
 
-/** Nothing when the answer is no list of modules. */
+/** Undefined if the reply isn't a list of modules. */
 function moduleRecords(reply: Reply): ModuleRecord[] | undefined {
   const records = payload<unknown>(reply);
   const isRecord = (each: unknown) => typeof (each as ModuleRecord | null)?.module === 'string';

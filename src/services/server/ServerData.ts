@@ -14,10 +14,10 @@ declare module '../../shell/events/EventName.ts' {
   }
 }
 
-/** A part of the profile as the server keeps it. */
+/** A module of the profile, as the server stores it. */
 export interface ModuleRecord {
   module: string;
-  /** The server's version; empty for a module that it never got. */
+  /** The server's version of the module; empty if it never got one. */
   updatetime: number | string;
   /** The fields as JSON; may be empty. */
   data?: string;
@@ -25,15 +25,15 @@ export interface ModuleRecord {
 
 const ACCOUNT_ID = '_serveAccountId';
 
-/** The client's side of the game server: who is logged in, which versions it knows, and what time it is there. */
+/** The state of the connection to the game server: the log-in, the versions of the modules, and the server's time. */
 export class ServerData {
-  // Events on the bus, each under its own name.
+  // Names of events on the event bus.
   static readonly SERVEDATASTORAGEAREA = 'SERVEDATASTORAGEAREA';
   static readonly SERVERLOGINAGAIN = 'SERVERLOGINAGAIN';
   static readonly SERVERSETCACHEDEFEAT = 'SERVERSETCACHEDEFEAT';
   static readonly SERVERSETALLDATACACHE = 'SERVERSETALLDATACACHE';
 
-  // Paths inside the encrypted request.
+  // Names of the server's endpoints, which are inside the encrypted request.
   static readonly PLAT_NONE = 'auth/1001';
   static readonly WX_UID = 'auth/2001';
   static readonly OPPO_LOGIN = 'auth/4001';
@@ -51,15 +51,15 @@ export class ServerData {
   token = '';
   userdataCacheModuleKeys: Record<string, readonly string[]> = {};
   readonly serverCacheVersionPrefix = `${GameConst.uniStorageHead ? `${GameConst.uniStorageHead}_` : ''}LOCALSTAGESIGN_`;
-  /** The version of each module on this device; 0: never exchanged. */
+  /** The version of each module on this device; 0: never sent or received. */
   serverCacheVersion: Record<string, number> = {};
-  /** What this device has no room for. Its version isn't noted, so that the server's copy counts at the next start. */
+  /** Modules that don't fit on this device. Their version isn't stored, so that the next start takes the server's copy. */
   readonly unkeptModules = new Set<string>();
-  /** What the last download brought, until the profile has read it. */
+  /** The last downloaded modules, until the profile has read them. */
   serverStorgeData: ModuleRecord[] | null = null;
   /** The server's time in its last reply; 0 before the first. */
   serveTimestamp = 0;
-  /** How far the server's clock is ahead of ours. */
+  /** How far the server's clock is ahead of the device's, in milliseconds. */
   timeDifferenceValue = 0;
   private accountId?: string;
 
@@ -91,12 +91,15 @@ export class ServerData {
     }
   }
 
-  /** The server's time now, as far as its last reply tells. */
+  /** The server's present time, estimated from its last reply. */
   predictTimestamp(): number {
     return Math.floor(clock.now() + this.timeDifferenceValue);
   }
 
-  /** Half of the characters are digits, the others letters of either case. Whoever knows a web player's id is that player. */
+  /**
+   * A random id: each character is a digit or a letter, equally likely. It must be unguessable, because a web player logs
+   * in with nothing else.
+   */
   randomAccountId(prefix: string, length: number): string {
     const draw = () => {
       if (unguessable.next() < 0.5) return String(unguessable.int(0, 9));
@@ -106,7 +109,7 @@ export class ServerData {
     return prefix + Array.from({ length }, draw).join('');
   }
 
-  /** After a failed log-in: the game goes on, and tries again by itself. */
+  /** Called after a failed log-in: the game continues, and the log-in is repeated in the background. */
   readonly defeatHandlerLogin = (): void => {
     if (GameConst.DebugLog) console.warn('登录失败,临时进入游戏,稍后隐式尝试登录');
     EventMgr.instance.event(ServerData.SERVERLOGINAGAIN);

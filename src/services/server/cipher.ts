@@ -2,16 +2,16 @@ import { ecb } from '@noble/ciphers/aes.js';
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
-// The envelope's cipher, as game and server both speak it: AES-256 in ECB mode with PKCS#7 padding, as Base64url.
+// The encryption that game and server share: AES-256 in ECB mode with PKCS#7 padding, written as Base64url.
 
-/** What some tools put before their ciphertext, with eight bytes of salt that play no part here. */
+/** Some tools write this and eight bytes of salt before the encrypted text. Both are skipped. */
 const SALTED = 'Salted__';
 
 export function encipher(value: unknown, key: string): string {
   return toBase64Url(ecb(utf8ToBytes(key)).encrypt(utf8ToBytes(JSON.stringify(value))));
 }
 
-/** Throws when the text wasn't written with this key. */
+/** Throws if the text wasn't encrypted with this key. */
 export function decipher<T = unknown>(text: string, key: string): T {
   const bytes = fromBase64Url(text);
   const hasSalt = String.fromCharCode(...bytes.subarray(0, SALTED.length)) === SALTED;
@@ -23,7 +23,7 @@ export function digest(text: string): string {
   return bytesToHex(md5(utf8ToBytes(text)));
 }
 
-/** Proves that a request comes from somebody who has the key. */
+/** Signs a request, which proves that the sender has the key. */
 export function signature(data: string, ts: number | string, key: string): string {
   return digest(`${data}${ts}${key}`);
 }

@@ -5,8 +5,8 @@ import { atServer } from './settings.ts';
 export type OperatorText = 'releaseNotes' | 'legalLines' | 'ageNotice' | 'privacyPolicy1' | 'privacyPolicy2' | 'userAgreement';
 
 /**
- * What whoever runs the game tells his players. His server has the newest words; the game brings some of its own for when
- * it isn't asked. Nothing when neither is to be had, or nobody waits for it any more.
+ * A text of the operator, such as the privacy policy. The server has the newest version; if it doesn't answer, the game's
+ * own copy is used. Undefined if there is neither, or if it's no longer wanted.
  */
 export async function operatorText(name: OperatorText, isWanted: () => boolean): Promise<string | undefined> {
   const file = `texts/${name}.txt`;
@@ -15,7 +15,7 @@ export async function operatorText(name: OperatorText, isWanted: () => boolean):
   return (await loader.insist([file], isWanted)) ? loader.getRes<string>(file) : undefined;
 }
 
-/** The same, by its lines. */
+/** The same text, split into lines. */
 export async function operatorLines(name: OperatorText, isWanted: () => boolean): Promise<string[]> {
   const text = await operatorText(name, isWanted);
   return text?.trim().split(/\s*\n/) ?? [];

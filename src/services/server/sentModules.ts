@@ -2,18 +2,18 @@ import { storage } from '../../engine/host/storage.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { AesUtil } from './AesUtil.ts';
 
-/** As many different states as hours without a receipt can bring. */
+/** The number of states to remember: enough for hours without a confirmation from the server. */
 const MOST = 100;
 
 const key = (module: string): string => `${GameConst.uniStorageHead}_SENT_${module}`;
 const digests = (module: string): string[] => (storage.get(key(module)) ?? '').split(',');
 
-/** Of what the player has. When it was saved differs each time. */
+/** The save time is left out, because it differs each time. */
 const digestOf = (data: string): string => AesUtil.getMD5(data.replace(/"cacheTime":\d+,?/, ''));
 
 /**
- * Remembers what was sent of a module. When the server's receipt gets lost, its newer version is still our own older
- * state, and must not replace what was played since.
+ * Remembers which states of a module were sent. If the server's confirmation is lost, its newer version may be just one
+ * of these, and must not replace what the player has done since.
  */
 export function markSent(module: string, data: string): void {
   const digest = digestOf(data);

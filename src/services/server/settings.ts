@@ -2,19 +2,19 @@ import { request } from '../../engine/host/request.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { platform } from '../../shell/platform/platform.ts';
 
-/** What differs between deployments. The page asks its own server for it, so that no built file holds a key. */
+/** Settings that differ between deployments. The page loads them from its server, so that no built file contains a key. */
 export interface Settings {
-  /** Base address of the game server. */
+  /** Base URL of the game server. */
   ServerUrl: string;
   ServerPingUrl: string;
-  /** 32 characters: the cipher's key. */
+  /** The key for encryption, with 32 characters. */
   secretKey: string;
-  /** Base address of the service that sends the remote switches. */
+  /** Base URL of the service that sends the remote switches. */
   Host: string;
   BackStageID: string;
-  /** The Android shell's devices log in with it. */
+  /** The password with which devices in the Android shell log in. */
   androidPassword: string;
-  /** Marks a web player who has no token of his own. */
+  /** The token for web players, who have none from a host. */
   webToken: string;
   /** The name that players copy to find the official account. */
   officialAccount: string;
@@ -22,17 +22,17 @@ export interface Settings {
   customerService: string;
 }
 
-/** Where the game's requests go, below the server's address. */
+/** The path for the game's requests, below the server's URL. */
 export const ServerBus = 'game';
 
 const ADDRESS = 'settings.json';
 
-/** Where the game server is. The page that it has served itself needs no word for that. */
+/** The server's URL. Empty if the server itself has delivered the page. */
 let home = '';
 
 let settings: Settings | undefined;
 
-/** The settings, or nothing while they haven't come: then nothing is sent to the server. */
+/** The settings; undefined until they're loaded. Nothing can be sent to the server before that. */
 export function serverSettings(): Settings | undefined {
   return settings;
 }
@@ -50,12 +50,12 @@ export function lookForServerAt(address: string): void {
 
 export const atServer = (file: string): string => home + file;
 
-/** Asks for the settings unless they are there; false while the server doesn't answer. */
+/** Loads the settings if necessary. Returns false if the server doesn't answer. */
 export function fetchSettings(): Promise<boolean> {
   return (asking ??= askForSettings().finally(() => (asking = undefined)));
 }
 
-/** Several ask for them at the start. */
+/** The running request, which is shared by all callers. */
 let asking: Promise<boolean> | undefined;
 
 async function askForSettings(): Promise<boolean> {
@@ -66,7 +66,7 @@ async function askForSettings(): Promise<boolean> {
   return settings !== undefined;
 }
 
-/** The server names its parts as it's seen from itself. */
+/** Turns the server's relative URLs into absolute ones. */
 function fromHome(given: Settings): Settings {
   const whole = (address: string) => (/^https?:/.test(address) ? address : atServer(address));
   return { ...given, ServerUrl: whole(given.ServerUrl), ServerPingUrl: whole(given.ServerPingUrl), Host: whole(given.Host) };

@@ -4,16 +4,16 @@ import type { EventPayloads } from './EventName.ts';
 
 export type EventKey = keyof EventPayloads;
 
-/** Events that tell no more than that something has happened. */
+/** Events without any arguments. */
 export type PlainEventKey = { [K in EventKey]: EventPayloads[K] extends [] ? K : never }[EventKey];
 
-/** Gets its own bound arguments first, then what was told. */
+/** A listener: gets its own bound arguments first, then those of the event. */
 export type Listener<K extends EventKey, Bound extends unknown[] = []> = (this: ThisParameterType<Handler>, ...args: [...Bound, ...EventPayloads[K]]) => void;
 
-/** Several things are told as a list; a single one may stand alone, unless it's a list itself. */
+/** Several arguments are passed as an array. A single one may be passed directly, unless it's an array itself. */
 type Payload<Args extends readonly unknown[]> = Args extends [] ? [] : Args extends [infer Only] ? [payload: [Only] | ([Only] extends [readonly unknown[]] ? never : Only)] : [payload: Args];
 
-/** The bus for what modules tell each other without holding each other. */
+/** The event bus, for modules that don't have a reference to each other. */
 export class EventMgr extends Emitter {
   static readonly instance = new EventMgr();
 
@@ -25,7 +25,7 @@ export class EventMgr extends Emitter {
     return super.once(type, owner, handler, args);
   }
 
-  /** To hand over a list as such, wrap it in another. */
+  /** To pass an array as one argument, wrap it in another array. */
   override event<K extends EventKey>(type: K, ...told: Payload<EventPayloads[K]>): boolean {
     const payload: unknown = told[0];
     if (Array.isArray(payload)) return super.event(type, ...(payload as unknown[]));

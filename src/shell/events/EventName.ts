@@ -2,7 +2,10 @@ import type { Color } from '../../engine/math/Color.ts';
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 import type { PixelLine } from '../../engine/scene/PixelLine.ts';
 
-/** The names under which happenings are told on the event bus. Each holds its own name; a few are misspelt and stay so, since listeners elsewhere know them. */
+/**
+ * The names of all events on the event bus. Each value equals its key. Misspelt names stay, because code outside this
+ * project listens to them.
+ */
 export class EventName {
   static readonly RefreshGold = 'RefreshGold';
   static readonly RefreshPass = 'RefreshPass';
@@ -57,7 +60,8 @@ export class EventName {
 }
 
 /**
- * What the listeners of each event get. Whoever owns a type that an event carries adds the event's line beside it:
+ * The arguments that the listeners of each event get. If an argument's type is defined elsewhere, the event's line is
+ * added there:
  *
  *     declare module '…/shell/events/EventName.ts' { interface EventPayloads { RoleDead: [who: BaseRoleEntity] } }
  */
@@ -75,7 +79,7 @@ export interface EventPayloads {
   SOUND_MGR_PLAY_BTN_CLICK: [];
   FOCUS_BACK_CHECK_CONTROL: [];
   FOCUS_BACK_CHECK_SOUND: [];
-  /** How a log-in through the native shell went. */
+  /** The result of a log-in through the native shell. */
   ANDROID_VIVO: [answer: string];
 
   // ---- A match
@@ -98,13 +102,13 @@ export interface EventPayloads {
   BossHit: [];
   BossControl: [];
   HasBuff30105: [hasIt: boolean];
-  /** One buff gave way to another. */
+  /** A buff was refused or replaced because of another one. */
   BuffTips: [winner: string, loser: string];
   GUIDE_ON_HIDE: [];
   GUIDE_ON_EXHIDE: [];
   GUIDE_INSTALL_MAHINE: [];
 
-  // ---- Lines for developers
+  // ---- Developers' lines
   DEBUG_DRAW_LINE: [origin: Vector3, direction: Vector3, color: Color, length?: number];
   DEBUG_ONE_DRAW_LINE: [origin: Vector3, direction: Vector3, color: Color, length?: number, clearsFirst?: boolean];
   DEBUG_DRAW_LINE_BYPOINT: [line: PixelLine, from: Vector3, to: Vector3, color: Color, clearsFirst?: boolean];

@@ -6,7 +6,7 @@ const FRAMES = 15;
 
 type Point = readonly [number, number];
 
-/** A black band with two ragged brush strokes along its edge, swept over the screen. */
+/** A black band that moves across the screen, with two brush strokes as its ragged edge. */
 function wipe(band: { at: Point; rotation: number; from: number; to: number }) {
   const run = <const Name extends string>(target: Name, from: Point, to: Point) => ({
     target,
@@ -42,5 +42,5 @@ function wipe(band: { at: Point; rotation: number; from: number; to: number }) {
 
 /** Covers the screen from the top left. */
 export const CutToA_aniUI = defineLayout(View, 'ui.ani.CutToA_aniUI', wipe({ at: [-340, -186], rotation: 37, from: 0, to: 15 }));
-/** Uncovers it. */
+/** Uncovers the screen again. */
 export const CutToB_aniUI = defineLayout(View, 'ui.ani.CutToB_aniUI', wipe({ at: [1674, 776], rotation: -147, from: 15, to: 0 }));

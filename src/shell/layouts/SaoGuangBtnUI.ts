@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide, hold } from './keyframes.ts';
 
-/** A light that sweeps over a copy of a button. The three button pictures are set when it's used. */
+/** A light that runs over a copy of a button. The copy's pictures are set when it's used. */
 export const SaoGuangBtnUI = defineLayout(View, 'ui.ani.SaoGuangBtnUI', {
   type: 'View',
   props: { width: 300, height: 100, runtime: 'script/item/SaoGuangBtn' },

@@ -1,6 +1,6 @@
 import type { Label } from '../../engine/ui/Label.ts';
 
-/** Writes a long name smaller, and only its beginning where it would be smaller than `least` points. */
+/** Reduces the font size of a long name down to `least` points. If it's still too long, cuts it off. */
 export function cutText(label: Label, text: string, points: number, least: number): void {
   label.fontSize = points;
   label.text = text;

@@ -1,9 +1,9 @@
 import type { Label } from '../../engine/ui/Label.ts';
 
-/** Smaller than this it goes into two lines first. */
+/** If the text must shrink below this share of its size, it's broken into two lines first. */
 const SMALL = 0.8;
 
-/** Writes a name so that it stays inside its label, `points` high at most. */
+/** Fits a name into its label, with a font size of at most `points`. */
 export function fitText(label: Label, text: string, points: number): void {
   label.fontSize = points;
   label.text = text;
@@ -12,7 +12,7 @@ export function fitText(label: Label, text: string, points: number): void {
   label.fontSize = Math.floor(points * Math.min(1, share()));
 }
 
-/** Between two names, or else before the count. */
+/** Breaks the text at its last space, or else before the count. */
 function inTwoLines(text: string): string {
   return text.includes(' ') ? text.replace(/ (?=[^ ]*$)/, '\n') : text.replace('×', '\n×');
 }

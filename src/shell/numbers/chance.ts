@@ -1,6 +1,6 @@
 import { random } from '../../engine/core/random.ts';
 
-/** A whole number, both ends included; the ends come half as often as the rest. Balance counts on it. */
+/** A random integer, including both ends. The ends are half as likely as the others, and the game's balance depends on that. */
 export function RandomNum(min: number, max: number): number {
   return min + Math.round(random.next() * (max - min));
 }
@@ -9,20 +9,20 @@ export function IntRange(min: number, max: number): number {
   return Math.round(min + random.next() * (max - min));
 }
 
-/** At most two decimals, both ends included. */
+/** A random number with at most two decimals, including both ends. */
 export function RandomDecimalNum(min: number, max: number): number {
   const [from, to] = [min * 100, max * 100];
   return Number(((from + Math.round(random.next() * (to - from))) / 100).toFixed(2));
 }
 
-/** Any entry but the first that equals `excluded`, as far as there is another. */
+/** A random entry. Avoids the first one that equals `excluded`, if there are others. */
 export function randomInArray<T>(list: readonly T[], excluded?: T | null): T | undefined {
   const skip = list.length > 1 && excluded != null ? list.indexOf(excluded) : -1;
   const at = Math.floor(random.next() * (skip < 0 ? list.length : list.length - 1));
   return list[skip >= 0 && at >= skip ? at + 1 : at];
 }
 
-/** Shuffles the list itself. */
+/** Shuffles the list in place. */
 export function shuffle<T>(list: T[]): T[] {
   for (let last = list.length - 1; last > 0; last--) {
     const other = Math.floor(random.next() * (last + 1));
@@ -32,8 +32,9 @@ export function shuffle<T>(list: T[]): T[] {
 }
 
 /**
- * Draws different places (from 1) by weight. `sums` begins with 0 and grows by one weight an entry; without it all
- * `n` are equally likely. Fewer come out when fewer have any weight.
+ * Draws `count` different positions, counted from 1, by weight. `sums` are the running totals of the weights, starting
+ * with 0; without it all `n` positions are equally likely. Positions without weight are never drawn, so the result may be
+ * shorter.
  */
 export function jackpotMax(sums: readonly number[] | null | undefined, count: number, n = 0): number[] {
   const steps = sums ?? Array.from({ length: n + 1 }, (_, i) => i / n);

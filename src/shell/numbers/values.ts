@@ -1,6 +1,6 @@
 import { clock } from '../../engine/time/clock.ts';
 
-/** After a stall nothing leaps. */
+/** The longest step for one frame, so that nothing jumps after a stall. */
 const LONGEST_DELTA_MS = 33.33;
 
 /** Milliseconds of this frame, for everything that moves or counts down. */
@@ -28,7 +28,7 @@ export function setBit(value: number, bit: number): number {
   return value | (1 << bit);
 }
 
-/** Where the first largest value stands among those above the threshold and above 0; −1 when there is none. */
+/** The index of the first largest value that is above the threshold and above 0; −1: none. */
 export function getMaxNumIndex(values: readonly (number | undefined)[], threshold: number): number {
   let best = 0;
   let at = -1;
@@ -44,12 +44,12 @@ export function isNum(value: unknown): value is number {
   return typeof value === 'number' && !Number.isNaN(value);
 }
 
-/** Nothing, an empty text or list, 0 and false. */
+/** True for null, undefined, false, 0, and empty strings and lists. */
 export function isEmpty(value: unknown): boolean {
   return value == null || value === '' || value === 0 || value === false || (Array.isArray(value) && value.join('') === '');
 }
 
-/** A copy that shares nothing with its source: a table's row may then be changed. */
+/** A deep copy, so that a table's row can be changed. */
 export function copy<T>(value: T): T {
   if (Array.isArray(value)) return value.map(copy) as T;
   if (typeof value !== 'object' || value === null) return value;
@@ -68,7 +68,7 @@ export function getKeys(object: object | null | undefined): string[] {
   return [...Object.getOwnPropertyNames(object), ...getKeys(Object.getPrototypeOf(object) as object | null)];
 }
 
-/** "hh:mm:ss", without the hours while there are none. */
+/** Formats seconds as "hh:mm:ss", or "mm:ss" below one hour. */
 export function formatTimestamp2(seconds: number): string {
   const parts = [Math.floor(seconds / 3600), Math.floor((seconds % 3600) / 60), Math.floor((seconds % 3600) % 60)];
   return (parts[0] === 0 ? parts.slice(1) : parts).map(part => String(part).padStart(2, '0')).join(':');

@@ -17,7 +17,7 @@ const slotOf = new Map<ViewEntry, number>([
 
 const WITH_BANNER: readonly ViewEntry[] = [UIConfig.GetRewardView, UIConfig.SelMapView];
 
-/** WeChat's own ads beside the screens: which of them show depends on the screen on top. */
+/** WeChat's own advertisements next to the screens. The top screen determines which ones are shown. */
 export class HostAds {
   constructor(
     private readonly topEntry: () => ViewEntry | undefined,
@@ -30,7 +30,7 @@ export class HostAds {
     platform().setBannerVisible(false);
     if (top && WITH_BANNER.includes(top)) platform().setBannerVisible(true);
     for (const slot of SLOTS) platform().setCustomAdVisible(false, slot);
-    // The screen that is on top a moment later decides: a change of screens closes one and opens another.
+    // Wait a moment: a change of screens closes one and opens another, and only the last one matters.
     if (top) timer.once(1, this, this.showSlot);
   }
 

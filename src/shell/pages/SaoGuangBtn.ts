@@ -2,7 +2,7 @@ import { SaoGuangBtnUI } from '../layouts/SaoGuangBtnUI.ts';
 
 /** The light sweep over a pressed button. */
 export class SaoGuangBtn extends SaoGuangBtnUI {
-  /** Takes the button's picture and runs once. */
+  /** Shows the button's picture and plays the animation once. */
   sweep(skin: string): void {
     this.home_turtle_mode.skin = skin;
     this.home_turtle_glow.skin = skin;

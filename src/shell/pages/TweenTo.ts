@@ -4,7 +4,7 @@ import type { Node2D } from '../../engine/ui/Node2D.ts';
 const PROPERTIES = ['width', 'height', 'x', 'y', 'alpha', 'scaleX', 'scaleY', 'centerX', 'centerY'] as const;
 type Property = (typeof PROPERTIES)[number];
 
-/** Moves a property toward a value by one step each so many milliseconds, until it's past it. `done` comes one step later. */
+/** Changes a property in steps, one every `intervalMs`, until it has passed the target. `done` is called one interval later. */
 export function TweenTo(node: Node2D | null | undefined, target: number, done?: () => void, intervalMs = 1, property = 'width', step = 1): void {
   const key = PROPERTIES.find(name => name === property || name === property[0]!.toLowerCase() + property.slice(1));
   if (!node || !key) return;
@@ -28,7 +28,7 @@ function takeStep(this: Stepping): void {
     return;
   }
   const rest = (isFalling ? node[key] - target : target - node[key]) + 1e-9;
-  // Alpha stops at its target, everything else one step behind it.
+  // Opacity stops at its target; all other properties go one step beyond it.
   if (key === 'alpha' ? rest > 1e-6 : rest >= 0) {
     node[key] += isFalling ? -step : step;
     return;

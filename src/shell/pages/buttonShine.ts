@@ -7,19 +7,19 @@ import { SaoGuangBtn } from './SaoGuangBtn.ts';
 
 const SHINE_MS = 1000;
 
-/** Who binds shining buttons, as a rule a screen. It keeps the guard, so each screen has its own. */
+/** The object that binds such buttons, usually a screen. It stores the flag that prevents a second press. */
 interface Shining {
   _lastbuttontime?: boolean;
   destroyed?: boolean;
 }
 
-/** Who locked input, from the press to the action. */
+/** The owners that have locked input, from the press until the action. */
 const lockers = new WeakSet<object>();
 
 /**
- * A light runs over the pressed button, and its action follows a second later. Bound to a button's press with the
- * button, the action and a spare value, the press itself arrives as `lockInput`: then nothing else can be pressed
- * meanwhile.
+ * Lets a light run over the pressed button, and calls its action a second later.
+ * Bind it to a button's DOWN event with the arguments [button, action, null]: the event itself then becomes `lockInput`,
+ * which locks all input until the action.
  */
 export function ButtonSaoGuangAni(this: Shining, button: Image, action?: (() => void) | null, _spare?: unknown, lockInput?: unknown): void {
   clickSound.isStopped = true;
@@ -45,7 +45,7 @@ function endShine(this: Shining, button: Image, action?: (() => void) | null): v
   if (!button.destroyed) button.getChildByName('saoguang')?.destroy();
 }
 
-/** Gives input and click sound back. Also called for a screen that closes before its button's second is over. */
+/** Unlocks input and restores the click sound. Also called when a screen closes during that second. */
 export function releaseShine(owner: Shining): void {
   if (!owner._lastbuttontime) return;
   owner._lastbuttontime = false;

@@ -7,7 +7,7 @@ import { EventMgr } from '../events/EventMgr.ts';
 import { EventName } from '../events/EventName.ts';
 import { LTween } from '../tween/LTween.ts';
 
-/** Silences the next general click sound: for buttons with a sound of their own. */
+/** If `isStopped` is set, the next click makes no general sound, because the button has its own. */
 export const clickSound = { isStopped: false };
 
 const PRESS_GROWTH = 0.05;
@@ -15,9 +15,9 @@ const PRESS_MS = 200;
 
 /** How the kinds of buttons differ. */
 interface Manner {
-  /** The finger has only come down: whoever runs past something has it in reach for a moment. */
+  /** React when the finger touches the button, not when it's lifted. During a match the player may only be in reach for a moment. */
   isQuick?: true;
-  /** The tap isn't heard by what lies around the button. */
+  /** Keep the tap from reaching the nodes around the button. */
   stops: boolean;
   sound: 'after' | 'before' | 'none';
 }
@@ -37,7 +37,7 @@ type Bind = (node: Node2D, handler: Handler, caller: object, once?: boolean, deb
 const binder =
   (manner: Manner): Bind =>
   (node, handler, caller, once = false, debounce = 300, args = []) => {
-    // One binding a node: whoever binds again replaces the handler and its feedback.
+    // A node has only one binding: a new one replaces the handler and the press animation.
     node.offAll();
     const binding: Binding = { node, handler, caller, debounce, args, manner, lastClick: 0 };
     const onClick = function (this: object, event: PointerEvent2D) {
@@ -52,11 +52,11 @@ const binder =
 
 /** For most buttons. */
 export const addClick = binder({ stops: true, sound: 'after' });
-/** For cells: the tap reaches the list as well. */
+/** For cells of a list: the list gets the tap as well. */
 export const addClick2 = binder({ stops: false, sound: 'before' });
-/** For buttons whose deed is heard anyway. */
+/** For buttons whose action has a sound of its own. */
 export const addClick3 = binder({ stops: true, sound: 'none' });
-/** For what is done in a match, aloud and not. */
+/** For actions during a match, with and without a click sound. */
 export const addPress = binder({ stops: true, sound: 'after', isQuick: true });
 export const addPress3 = binder({ stops: true, sound: 'none', isQuick: true });
 
@@ -77,16 +77,16 @@ function soundAfterClick(): void {
 }
 
 /**
- * Lets a node scale about its centre without moving it. An anchor that was set stays. A node that has yet to grow from
- * nothing will be in its place at full size.
+ * Makes a node scale around its centre, without moving it. An anchor that is already set is kept. If the node is still
+ * scaled to 0, its position at full size counts.
  */
 export function centreAnchors(node: Node2D, scaleX = node.scaleX || 1, scaleY = node.scaleY || 1): void {
   if (node.width === 0 || node.height === 0) {
-    // Its picture is still on the way: where the centre lies is known when it has come.
+    // The size isn't known before the picture has been loaded.
     node.once(UIEvent.RESIZE, node, centreAnchors, [node, scaleX, scaleY]);
     return;
   }
-  // A node that keeps its distance from its parent's edges finds its place by itself.
+  // A node that is laid out relative to its parent's edges needs no correction.
   const isFree = (...offsets: number[]) => offsets.every(Number.isNaN);
   if (Number.isNaN(node.anchorX)) {
     if (isFree(node.left, node.right, node.centerX)) node.x += (node.width / 2 - node.pivotX) * scaleX;
@@ -98,7 +98,10 @@ export function centreAnchors(node: Node2D, scaleX = node.scaleX || 1, scaleY = 
   }
 }
 
-/** Buttons that are pressed, or haven't shrunk back yet. Whoever binds one anew meanwhile, as lists do, must know its size at rest. */
+/**
+ * Buttons that are pressed or still animating back, with their normal scale. Lists may bind such a button anew, and the
+ * new binding needs that scale.
+ */
 const presses = new WeakMap<Node2D, { rest: { scaleX: number; scaleY: number }; isHeld: boolean }>();
 
 function giveFeedback(node: Node2D, stops: boolean): void {

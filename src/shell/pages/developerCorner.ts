@@ -9,7 +9,7 @@ import { MASK_Z } from './layers.ts';
 
 const REFRESH_MS = 500;
 
-/** Shows developers in a corner how busy the game is, or which screens are open, or both. */
+/** Shows performance figures, the open screens, or both in a corner, for developers. */
 export function showDeveloperCorner(hasStatistics: boolean, hasScreens: boolean): void {
   if (!hasStatistics && !hasScreens) return;
   const corner = new Label();

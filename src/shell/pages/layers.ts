@@ -1,5 +1,5 @@
-/** Screens lie from here upward, each above those opened before it. */
+/** The first screen's z-order. Each further screen is above the previous ones. */
 export const FIRST_SCREEN_Z = 1000;
-/** Toasts lie above every screen, black sheets above the toasts. */
+/** Messages are above all screens, and black pages are above the messages. */
 export const TOP_Z = 100_000;
 export const MASK_Z = TOP_Z + 1;

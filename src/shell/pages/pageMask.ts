@@ -9,7 +9,7 @@ import { MASK_Z } from './layers.ts';
 const WIDTH = 1700;
 const SAFETY_MS = 1000;
 
-/** The black sheet that every change of screens passes through. While it's there it takes all taps. */
+/** The black page that covers every change of screens. While it's visible, it blocks all taps. */
 let mask: Box | undefined;
 
 export function pageMask(): Box | undefined {
@@ -34,8 +34,8 @@ function fillStage(): void {
 }
 
 /**
- * Fades to black, or out of it. Resolves at the end of the fade; one that a newer fade replaces never does, so chain
- * the change of screens only on a fade that nobody replaces.
+ * Fades to black, or back. Resolves when the fade is complete, but never if another fade replaces it: only wait for one
+ * that can't be replaced.
  */
 export function playDarkPageAni(isIn: boolean, ms = 300, delayMs = 100): Promise<void> {
   return new Promise(resolve => {
@@ -54,7 +54,7 @@ export function playDarkPageAni(isIn: boolean, ms = 300, delayMs = 100): Promise
       resolve();
     };
     tween.to(sheet, { alpha: isIn ? 1 : 0 }, ms, undefined, end, delayMs);
-    // Nobody may be left before a black page because a fade out was lost.
+    // If the end of the fade is missed, the black page is still hidden after this time.
     timer.once(ms + SAFETY_MS, sheet, () => {
       if (!isIn) sheet.visible = false;
     });

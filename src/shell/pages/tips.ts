@@ -12,7 +12,7 @@ const WIDTH = 750;
 const HEIGHT = 94;
 const POOL = 3;
 
-/** One short message that pops in, holds and fades. */
+/** A short message that pops in, stays for a moment and fades out. */
 class FloatTipView extends View {
   private readonly background = new Image();
   private readonly label = new Label();
@@ -48,7 +48,7 @@ class FloatTipView extends View {
   }
 }
 
-/** Three messages that are used in turn. A fourth at the same time is dropped. */
+/** Up to three messages can be shown at a time. Further ones are dropped. */
 class TipPool {
   private box?: Box;
   private free: FloatTipView[] = [];
@@ -74,7 +74,7 @@ class TipPool {
 
   private build(): void {
     const box = (this.box = new Box());
-    // Without a height of its own it would follow its messages, and they it.
+    // It needs a fixed height: otherwise box and messages would depend on each other's size.
     box.size(800, 0);
     box.zOrder = TOP_Z;
     box.mouseEnabled = false;
@@ -102,12 +102,12 @@ export function showTips(text: string, holdMs?: number): void {
   upper.show(text, holdMs);
 }
 
-/** Whether one is there now. */
+/** Whether a message is shown in the upper part of the stage. */
 export function isTipShown(): boolean {
   return upper.isShown;
 }
 
-/** The same, lower down. */
+/** Shows a short message in the lower part of the stage. */
 export function showTipsDown(text: string, holdMs?: number): void {
   lower.show(text, holdMs);
 }

@@ -9,9 +9,9 @@ import { StageSize } from './StageSize.ts';
 let covering: InstanceType<typeof CutToA_aniUI> | undefined;
 let uncovering: InstanceType<typeof CutToB_aniUI> | undefined;
 
-/** Makes the pair of slashes that cutscenes cover the screen with. */
+/** Creates the two brush-stroke wipes with which cutscenes cover and uncover the screen. */
 export function initDarkCutPageAni(): void {
-  // An earlier pair would only lie about.
+  // Removes the pair of an earlier call.
   covering?.destroy();
   uncovering?.destroy();
   covering = new CutToA_aniUI();
@@ -41,7 +41,7 @@ export function playPageAni(isCovering: boolean): Promise<void> {
   });
 }
 
-/** Takes the slashes away at once: what they covered has been broken off. */
+/** Removes the wipes at once, when the cutscene was interrupted. */
 export function dropPageAni(): void {
   for (const view of [covering, uncovering]) {
     view?.ani1.stop();
@@ -49,7 +49,7 @@ export function dropPageAni(): void {
   }
 }
 
-/** The slashes are drawn for the design's width; wider stages get them larger, so that no corner stays bare. */
+/** The wipes are drawn for the design's width, so wider stages must scale them up. */
 function fitStage(view: View): void {
   const scale = Math.max(1, stage.width / StageSize.width);
   view.scale(scale, scale);

@@ -4,7 +4,7 @@ import { PlatformType } from './PlatformType.ts';
 export interface SystemInfo {
   /** "PC" where there is a keyboard. */
   brand: string;
-  /** "web" on a plain page. */
+  /** "web" in a normal browser. */
   model: string;
   system: string;
   benchmarkLevel: number;
@@ -15,7 +15,7 @@ export interface SystemInfo {
 }
 
 export interface LoginAnswer {
-  /** 0: it worked. */
+  /** 0: success. */
   code: number;
   wxcode?: string | { anonymousCode: string; code: string };
   token?: string;
@@ -28,17 +28,17 @@ export interface ShareOptions {
   fail(): void;
 }
 
-/** How long a share takes that counts, in milliseconds. */
+/** The time in milliseconds that a share must take to count. */
 export function shareTime(): number {
   return 2000 + 3000 * random.next();
 }
 
-/** What a host offers the game, each with the answer for a host that offers nothing: the Android shell's build. */
+/** Everything that differs between hosts. The default values are for a host that offers nothing, as in the Android shell. */
 export class DefaultPlatform {
   platType: number = PlatformType.Androidxiaomi;
   /** The game's id at the service that sends the remote switches: a setting of the deployment. */
   BackStageID = '';
-  /** The logo screen logs in with the shell. */
+  /** Log in through the native shell on the logo screen. */
   isAndroid_Xiaomi = true;
 
   getSystemInfoSync(): SystemInfo {

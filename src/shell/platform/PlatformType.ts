@@ -13,5 +13,5 @@ export const PlatformType = {
 
 export type PlatformKey = keyof typeof PlatformType;
 
-/** One flag a type, "is" and its key. */
+/** A flag for each host: "is" and its key, such as `isWechat`. */
 export type PlatformFlags = { [K in PlatformKey as `is${K}`]: boolean };

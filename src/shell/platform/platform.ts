@@ -3,9 +3,9 @@ import { getKeys } from '../numbers/values.ts';
 import { DefaultPlatform } from './DefaultPlatform.ts';
 import { PlatformType, type PlatformFlags } from './PlatformType.ts';
 
-/** What only some hosts have. */
+/** Features that only some hosts have. */
 interface HostExtras {
-  /** Shows a rewarded video and says whether it was watched to its end, and false after that if there was none to show. */
+  /** Shows a rewarded video. `isWatched`: it was watched to its end. `isShown` is false if there was none to show. */
   playVideo?(done: (isWatched: boolean, isShown?: boolean) => void): void;
 }
 
@@ -13,14 +13,14 @@ export type Platform = DefaultPlatform & PlatformFlags & HostExtras;
 
 let isInstalled = false;
 
-/** The host's object; everything that differs between hosts goes through it. */
+/** The host's object. Everything that differs between hosts is asked of it. */
 export function platform(): Platform {
   return globals['platform'] as Platform;
 }
 
 /**
- * Makes the host's object whole: what it lacks comes from the default. What it defines stays, null and false too.
- * Runs once.
+ * Completes the host's object with the defaults. Values that the host defines are kept, even null and false. Only the
+ * first call has an effect.
  */
 export function installPlatform(): void {
   if (isInstalled) return;
@@ -36,7 +36,7 @@ export function installPlatform(): void {
   for (const [key, code] of Object.entries(PlatformType)) flags[`is${key}`] = flags['platType'] === code;
 }
 
-/** Puts another host's object in place: tests play several hosts in one run. */
+/** Replaces the host's object, so that tests can run on several hosts. */
 export function changePlatform(host: Partial<Platform> | undefined): void {
   isInstalled = false;
   globals['platform'] = host;

@@ -11,9 +11,9 @@ import { drawCircle, drawPie, linearDirection, linearModel, linearModelByMesh, l
 const offset = new Vector3();
 const axis = new Vector3();
 
-/** Look-ups, transforms and measures in 3D, and the shared scratch values of everybody who computes each frame. */
+/** Helpers for 3D nodes and vectors, and shared temporary vectors. */
 export class Utils3D {
-  /** Scratch: use one within a few lines, before anything else is called. */
+  /** Temporary vectors. Other functions use them too, so read the result before calling anything else. */
   static tempV3 = new Vector3();
   static tempV30 = new Vector3();
   static tempV31 = new Vector3();
@@ -27,7 +27,7 @@ export class Utils3D {
   static tempV4 = new Vector4();
   static tempQuaternion = new Quaternion();
   static tempQuaternion2 = new Quaternion();
-  /** Never written. */
+  /** Constants: never change them. */
   static readonly UpV3 = new Vector3(0, 1, 0);
   static readonly ZeroV3 = new Vector3(0, 0, 0);
 
@@ -38,7 +38,7 @@ export class Utils3D {
   static readonly linearModel = linearModel;
   static readonly linearModelByMesh = linearModelByMesh;
 
-  /** A node below this one. Children come before what lies deeper. */
+  /** Finds a node below this one by its name. Direct children are checked first. */
   static getChildByName(node: Node3D, name: string): Node3D | null {
     const { children } = node;
     for (const child of children) if (child.name === name) return child;
@@ -60,7 +60,7 @@ export class Utils3D {
     return null;
   }
 
-  /** Sets what the topmost collider of each branch belongs to and what may hit it. */
+  /** Sets the collision groups of the topmost collider in each branch. */
   static setColliderMsg(node: Node3D | null | undefined, canCollideWith: number, group: number): void {
     if (!node) return;
     const collider = node.getComponent(Collider);
@@ -72,13 +72,13 @@ export class Utils3D {
     for (const child of node.children) Utils3D.setColliderMsg(child, canCollideWith, group);
   }
 
-  /** From the node's own axes to the world; scale plays no part. */
+  /** Converts a point from the node's space to the world's. Ignores the scale. */
   static TransformPoint(transform: Transform, point: Vector3): Vector3 {
     const world = new Vector3().copy(point).applyQuaternion(transform.rotation);
     return world.add(transform.position);
   }
 
-  /** From the world to the node's own axes; scale plays no part. */
+  /** Converts a point from the world's space to the node's. Ignores the scale. */
   static InverseTransformPoint(transform: Transform, point: Vector3): Vector3 {
     offset.subVectors(point, transform.position);
     const right = offset.dot(transform.getRight(axis));
@@ -91,7 +91,7 @@ export class Utils3D {
     return vector.length();
   }
 
-  /** Squared, on the ground. */
+  /** Squared horizontal distance. */
   static distancePointXZ(a: Vector3, b: Vector3): number {
     return (a.x - b.x) ** 2 + (a.z - b.z) ** 2;
   }

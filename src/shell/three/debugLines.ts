@@ -8,7 +8,7 @@ import type { PixelLine } from '../../engine/scene/PixelLine.ts';
 import type { Matrix4 } from '../../engine/math/Matrix4.ts';
 import { DegToRad, RadToDeg } from '../numbers/values.ts';
 
-// What developers see of senses, reaches and paths. Callers draw only while their flags ask for it.
+// Draws senses, ranges and paths for developers. Callers check their own flags first.
 
 type Lines = PixelLine | null | undefined;
 
@@ -37,7 +37,7 @@ export function drawCircle(lines: PixelLine, radius = 0.5, segments = 32, color:
   for (let i = 0; i < segments; i++) lines.addLine(at(i), at(i + 1), color, color);
 }
 
-/** A sector: what a figure sees or strikes. */
+/** Draws a sector, such as a field of view or the range of a blow. */
 export function drawPie(lines: PixelLine, direction: Vector3, length: number, halfAngle: number, color: Color, origin?: Vector3): void {
   const centre = origin?.clone() ?? new Vector3(0, GROUND, 0);
   const heading = RadToDeg(Math.atan2(direction.x, direction.z));

@@ -2,9 +2,7 @@ import type { Handler } from '../../engine/core/handler.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { timer } from '../../engine/time/timer.ts';
 
-/**
- * Calls a function from the frame loop while it runs, and knows how long (by the wall's clock) and how often it did.
- */
+/** Calls a function in each frame while it's running. Counts the calls and the real time. */
 export class FrameTimer {
   private $running = false;
   private $runTime = 0;
@@ -32,7 +30,7 @@ export class FrameTimer {
     return this.$runCount;
   }
 
-  /** Milliseconds that it has run, pauses left out. */
+  /** The time that it has been running, in milliseconds, without pauses. */
   get runTime(): number {
     return this.$runTime + (this.$running ? clock.now() - this.$lastTime : 0);
   }
@@ -62,7 +60,7 @@ export class FrameTimer {
     this.$awaitTime = undefined;
   }
 
-  /** Rests for so many milliseconds. */
+  /** Pauses for this many milliseconds. */
   await(ms: number): void {
     if (ms > 0) {
       this.stop();

@@ -3,27 +3,27 @@ import { pool } from '../../engine/core/pool.ts';
 import type { Ease } from '../../engine/time/ease.ts';
 import { FrameTimer } from './FrameTimer.ts';
 
-/** From how far a step is to how far its change is. */
+/** An easing function: from the elapsed share of a step to the share of its change. */
 export type Progress = (p: number) => number;
 
 export interface TweenOptions {
   /** Count frames instead of milliseconds. */
   frame?: boolean;
-  /** Play the chain for ever. */
+  /** Repeat the chain endlessly. */
   loop?: boolean;
-  /** Released at the end of its chain, unless exactly false: then it waits for further steps. */
+  /** By default a tween returns to its pool at the end of its chain. If false, it waits for further steps. */
   once?: boolean;
   /** After every update. */
   frameCall?: Handler;
   /** After each update in which a step ended. */
   endCall?: Handler;
-  /** On whom both are called. */
+  /** The `this` of both callbacks. */
   frameObj?: object;
 }
 
 type Values = Record<string, unknown>;
 
-/** What a step does. Loops and copies share it, so a change starts from where it started the first time. */
+/** What a step does. Repetitions and copies share this object, so a change always starts from the values of its first run. */
 type Deed =
   | { type: 'to'; progress?: Progress; end: Record<string, number>; change?: Record<string, number> }
   | { type: 'set'; values: Values }
@@ -43,13 +43,13 @@ interface Node {
 
 const SIGN = 'LTween';
 
-/** Where a target keeps its live tweens. */
+/** The property in which a target stores its running tweens. */
 const LIST = `$${SIGN}`;
 type Target = Record<string, unknown> & { [LIST]?: LTween[] };
 
 /**
- * A chain of changes, assignments, pauses and calls on one object, in wall-clock time: after the game was hidden, it
- * stands where the elapsed time puts it.
+ * A chain of changes, assignments, pauses and calls on one object. It runs in real time: after the game was hidden, it
+ * continues where it would be by now.
  */
 export class LTween {
   private $target?: Target;
@@ -60,14 +60,14 @@ export class LTween {
   private $needCopy = true;
   private $timer?: FrameTimer;
 
-  /** A new tween beside those that the target has. */
+  /** Starts a tween in addition to those that the target has. */
   static get(target: object, options: TweenOptions = {}): LTween {
     const tween = pool.create(SIGN, () => new LTween());
     tween.begin(target as Target, options);
     return tween;
   }
 
-  /** A new tween in place of all that the target has. */
+  /** Starts a tween and stops all others of the target. */
   static once(target: object, options?: TweenOptions): LTween {
     LTween.clear(target);
     return LTween.get(target, options);
@@ -106,7 +106,7 @@ export class LTween {
     return handler ? this.add({ type: 'call', handler, owner, args }, 0) : this;
   }
 
-  /** Adds copies of the last steps (of all, when no number is given). */
+  /** Appends copies of the last `last` steps, or of all steps. */
   repeat(times: number, last?: number): this {
     if (!this.$timer) return this;
     const chain = this.$needCopy ? this.$steps : [...this.$cSteps, ...this.$steps];
@@ -168,7 +168,7 @@ export class LTween {
     const { frameCall, endCall, frameObj, frame } = this.$options;
     const now = frame ? timer.runCount : timer.runTime;
     const ended = this.runSteps(now);
-    // A step may have released this tween; it can already serve somebody else.
+    // A step may have returned this tween to its pool, where it can already be in use again.
     if (this.$timer !== timer) return;
     if (ended > 0) {
       endCall?.call(frameObj);
@@ -179,7 +179,7 @@ export class LTween {
     if (this.$timer === timer && this.$steps.length === 0) this.end(timer);
   }
 
-  /** Runs every step that was reached, in order; says how many are over. */
+  /** Runs all steps that are due, in order. Returns how many have ended. */
   private runSteps(now: number): number {
     const timer = this.$timer;
     let ended = 0;
@@ -227,7 +227,7 @@ export class LTween {
   }
 }
 
-/** How far each property has to go. What the target lacks is never touched. */
+/** The difference to the end value, for each property. Properties that the target doesn't have are ignored. */
 function changes(target: Target, end: Record<string, number>): Record<string, number> {
   const present = Object.keys(end).filter(key => target[key] !== undefined && target[key] !== null);
   return Object.fromEntries(present.map(key => [key, end[key]! - (target[key] as number)]));

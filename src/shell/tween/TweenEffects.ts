@@ -1,7 +1,7 @@
 import { Node2D } from '../../engine/ui/Node2D.ts';
 import { LTween } from './LTween.ts';
 
-/** Loops that draw the eye to a widget. They run until the widget's chained tweens are cleared. */
+/** Endless animations that draw attention to a widget. They stop when its tweens are cleared. */
 export class TweenEffects {
   static swingTween(node: Node2D, wait = 2000, step = 100): void {
     LTween.once(node, { loop: true })
@@ -13,7 +13,7 @@ export class TweenEffects {
       .to({ rotation: 0 }, step * 0.6);
   }
 
-  /** The longer side grows by 20 units, twice, then the widget rests. */
+  /** Makes the longer side grow by 20 units twice, then pauses. */
   static breatheTween(node: Node2D, wait = 2000, step = 200): LTween {
     const base = node.scaleX;
     const peak = base + 20 / Math.max(node.width, node.height, 1);

@@ -11,7 +11,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 }
 
 const SIZE = { width: 300, height: 330 } as const;
-/** On the counter, in the middle. */
+/** The foot of an effect stands on the counter, in the middle. */
 const foot = { x: 150, y: 316, anchorX: 0.5, anchorY: 0.98 } as const;
 
 const light = <const Name extends string, const Skin extends string>(name: Name, skin: Skin, y: number) =>
@@ -21,7 +21,7 @@ type Key = readonly [frame: number, value: number];
 
 const both = (...keys: readonly Key[]) => ({ scaleX: glide(...keys), scaleY: glide(...keys) });
 
-/** A cycle of 30 frames, twice. */
+/** Repeats the keyframes of a cycle of 30 frames once. */
 const twice = (...keys: readonly Key[]) => glide(...keys, ...keys.slice(1).map(([frame, value]) => [frame + 30, value] as const));
 
 /** A potion is brewed: the jar boils over with light. */

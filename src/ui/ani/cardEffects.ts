@@ -25,7 +25,7 @@ const CARD = { width: 242, height: 344 } as const;
 /** The middle of a card. */
 const middle = { x: 121, y: 172, anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** What is on a card's other side. It comes into sight while the card stands edge-on. */
+/** The face of a card. It becomes visible halfway through the turn, when the card is seen edge-on. */
 const front = <const Skin extends string>(skin: Skin) =>
   ({
     type: 'Box',
@@ -39,7 +39,7 @@ const front = <const Skin extends string>(skin: Skin) =>
 
 const light = <const Name extends string, const Skin extends string>(name: Name, skin: Skin) => ({ type: 'Image', props: { var: name, skin, ...middle, blendMode: 'lighter', alpha: 0 } }) as const;
 
-/** The line above the table. It breathes. */
+/** The text above the table, which slowly grows and shrinks. */
 export const e_4007UI = defineLayout(View, 'ui.ani.e_4007UI', {
   type: 'View',
   props: { width: 900, height: 44 },
@@ -47,7 +47,7 @@ export const e_4007UI = defineLayout(View, 'ui.ani.e_4007UI', {
   animations: [{ name: 'ani1', frameRate: 30, nodes: [{ target: 'lab', keyframes: { scaleX: glide([0, 1], [17, 1.1], [34, 1]), scaleY: glide([0, 1], [17, 1.1], [34, 1]) } }] }],
 });
 
-/** A card is dealt: it slides over the cloth, turns straight and lies. */
+/** A card is dealt: it slides over the table and turns straight. */
 export const e_4011UI = defineLayout(View, 'ui.ani.e_4011UI', {
   type: 'View',
   props: CARD,
@@ -73,7 +73,7 @@ export const e_4011UI = defineLayout(View, 'ui.ani.e_4011UI', {
   ],
 });
 
-/** A card that wasn't chosen shows what it held. */
+/** Turns over a card that wasn't chosen. */
 export const e_4010UI = defineLayout(View, 'ui.ani.e_4010UI', {
   type: 'View',
   props: CARD,
@@ -103,7 +103,7 @@ export const e_4010UI = defineLayout(View, 'ui.ani.e_4010UI', {
   ],
 });
 
-/** The chosen card holds a prize: it trembles, turns over in a flash and comes near. */
+/** Turns over the chosen card with a prize: it trembles, flashes and comes closer. */
 export const e_4008UI = defineLayout(View, 'ui.ani.e_4008UI', {
   type: 'View',
   props: CARD,
@@ -130,7 +130,7 @@ export const e_4008UI = defineLayout(View, 'ui.ani.e_4008UI', {
   ],
 });
 
-/** A ray that flashes up behind a golden card and sweeps on. */
+/** A ray of light that flashes up behind a golden card. */
 const ray = <const Name extends string>(name: Name, x: number, y: number, rotation: number) =>
   ({ type: 'Image', props: { var: name, skin: 'game/Spark_004.png', x, y, rotation, anchorX: 0.5, anchorY: 0.5, blendMode: 'lighter', alpha: 0 } }) as const;
 
@@ -145,7 +145,7 @@ const sweep = <const Name extends string>(target: Name, start: number, from: num
     },
   }) as const;
 
-/** The same for a golden card, with more ado. */
+/** Turns over a chosen golden card, with more light. */
 export const e_4014UI = defineLayout(View, 'ui.ani.e_4014UI', {
   type: 'View',
   props: CARD,
@@ -196,7 +196,7 @@ export const e_4014UI = defineLayout(View, 'ui.ani.e_4014UI', {
   ],
 });
 
-/** The chosen card is the devil. He comes near, and then he laughs. */
+/** Turns over the chosen card with the devil, who comes closer and laughs. */
 export const e_4013UI = defineLayout(View, 'ui.ani.e_4013UI', {
   type: 'View',
   props: CARD,

@@ -4,7 +4,7 @@ import { glide } from '../../shell/layouts/keyframes.ts';
 
 type Point = readonly [x: number, y: number];
 
-/** One thing after the other, in frames: when the first word appears, how long until the next, and how long each takes. */
+/** The timing of the captions, in frames: the start of the first one, the interval between two, and the length of each fade-in. */
 interface Pace {
   first: number;
   step: number;
@@ -14,9 +14,9 @@ interface Pace {
 
 interface Story {
   picture: string;
-  /** Light or dark, out of which it comes. */
+  /** The colour that the picture fades in from. */
   sheet: 'white' | 'black';
-  /** Its captions' number among the pictures. */
+  /** The number of its captions' files. */
   words: number;
   places: readonly Point[];
   pace?: Pace;
@@ -35,7 +35,7 @@ const captions = (words: number, places: readonly Point[]) => places.map(([x, y]
 const appearing = (places: readonly Point[], { first, step, fade }: Pace) =>
   places.map((_, i) => ({ target: `font_0${i + 1}`, keyframes: { alpha: glide([first + i * step, 0], [first + i * step + fade, 1]) } }) as const);
 
-/** A picture that comes nearer while its words appear one after the other. Everything lies around the view's own point. */
+/** A picture that slowly grows while its captions appear one after another. All positions are relative to the view's own origin. */
 const story = ({ picture, sheet, words, places, pace = EVEN }: Story) =>
   ({
     type: 'View',
@@ -59,12 +59,12 @@ const story = ({ picture, sheet, words, places, pace = EVEN }: Story) =>
     ],
   }) as const;
 
-/** Who hid has got away: out of the light. */
+/** The hiders have escaped: fades in from white. */
 export const cg01_aniUI = defineLayout(View, 'ui.ani.cg01_aniUI', story({ picture: 'cg1', sheet: 'white', words: 6, places: HIGH }));
-/** The hunter has won: out of the dark. */
+/** The hunter has won: fades in from black. */
 export const cg02_aniUI = defineLayout(View, 'ui.ani.cg02_aniUI', story({ picture: 'cg2', sheet: 'black', words: 4, places: LOW }));
 
-// No match ends with these yet.
+// Not used by any match yet.
 export const cg03_aniUI = defineLayout(View, 'ui.ani.cg03_aniUI', story({ picture: 'cg2', sheet: 'black', words: 3, places: [[0, -226], [0, -129], [8, -32], [0, 66], [0, 162]] }));
 export const cg04_aniUI = defineLayout(View, 'ui.ani.cg04_aniUI', story({ picture: 'cg4', sheet: 'black', words: 4, places: LOW }));
 export const cg05_aniUI = defineLayout(View, 'ui.ani.cg05_aniUI', story({ picture: 'cg5', sheet: 'black', words: 5, places: [[26.5, -174], [0, -75], [1, 12], [0, 100], [0, 191]] }));
@@ -73,7 +73,7 @@ export const cg07_aniUI = defineLayout(View, 'ui.ani.cg07_aniUI', story({ pictur
 
 const PROLOGUE: readonly Point[] = [[0, -100], [0, 0], [0, 94]];
 
-/** Words alone, on black. */
+/** Only text, on black. */
 export const cg00_aniUI = defineLayout(View, 'ui.ani.cg00_aniUI', {
   type: 'View',
   props: { width: 1334, height: 750, visible: false },

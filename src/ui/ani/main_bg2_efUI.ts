@@ -4,10 +4,10 @@ import { glide, hold } from '../../shell/layouts/keyframes.ts';
 
 const PICTURES = 30;
 const LAST = 60;
-/** These two stay a frame longer than the others, so that the round ends with the cycle. */
+/** These two pictures stay one frame longer, so that the sequence ends together with the animation. */
 const SLOW = [27, 28];
 
-/** The flame's pictures, two frames each, from one of them on. */
+/** The flame's sequence of pictures, two frames each, starting with any of them. */
 function flame(first: number) {
   const keys: [number, string][] = [];
   for (let frame = 0, picture = first; frame <= LAST; picture = (picture + 1) % PICTURES) {
@@ -19,7 +19,7 @@ function flame(first: number) {
 
 const layer = <const Name extends string>(name: Name, skin: string) => ({ type: 'Image', props: { name, skin, width: 1334, height: 750, blendMode: 'lighter' } }) as const;
 
-/** The crystal between the two who want it: its light rises and sinks, its flame never repeats a breath. */
+/** The crystal on the home screen. Its light pulses, and layers of flames that start with different pictures hide the repetition. */
 export const main_bg2_efUI = defineLayout(View, 'ui.ani.main_bg2_efUI', {
   type: 'View',
   props: { width: 1334, height: 750 },

@@ -2,16 +2,16 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide, hold } from '../../shell/layouts/keyframes.ts';
 
-/** How bright the window is at frames of its loop: a candle that draughts play with. */
+/** The window's brightness over the frames of its loop, like a candle that flickers in a draught. */
 const FLICKER = [[0, 0.7], [9, 1], [16, 0.62], [22, 0.94], [40, 0.8], [52, 1], [57, 0.35], [61, 0.9], [64, 0.5], [70, 1], [94, 0.72], [108, 0.96], [120, 0.7]] as const;
 
 const DOOR_FRAMES = 30;
-/** Lights are painted at half the size of the scene that they lie on. */
+/** The pictures of lights have half the size of the scene, so they're scaled up. */
 const light = <const Name extends string>(name: Name, skin: string) => ({ type: 'Image', props: { name, skin, width: 1800, height: 750, blendMode: 'lighter' } }) as const;
 
 const doorPictures = hold(...Array.from({ length: DOOR_FRAMES }, (_, i) => [i, `game/main_door_${String(i).padStart(2, '0')}.png`] as const));
 
-/** The house on the title: somebody moves a light behind the window, something breathes behind the door. */
+/** The animated house on the title screen: a light moves behind the window, and another one pulses behind the door. */
 export const main_bg_efUI = defineLayout(View, 'ui.ani.main_bg_efUI', {
   type: 'View',
   props: { width: 1800, height: 750 },

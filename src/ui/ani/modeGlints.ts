@@ -4,13 +4,13 @@ import { glide, hold } from '../../shell/layouts/keyframes.ts';
 
 type Frame = readonly [frame: number, value: number];
 
-/** Within the ink around the hider's button, from its notch to its tip; the hunter's is its mirror image. */
+/** The shape of the hider's button, inside its drawn outline. The hunter's is mirrored. */
 const WIDTH = 326;
 const OUTLINE = [[8, 8], [24, 43], [10, 80], [278, 80], [298, 65], [317, 43], [298, 21], [278, 8]] as const;
 const hiders = OUTLINE.flat().join();
 const hunters = OUTLINE.map(([x, y]) => [WIDTH - x, y]).join();
 
-/** A light that runs over a copy of a mode's button, which then glows up. Frame 0 hides it all. */
+/** A light that runs over a copy of a match button, which then glows. At frame 0 everything is invisible. */
 const glint = (skin: string, points: string, turn: number, run: readonly [Frame, Frame], glow: readonly Frame[]) =>
   ({
     type: 'View',
@@ -25,7 +25,8 @@ const glint = (skin: string, points: string, turn: number, run: readonly [Frame,
             type: 'Box',
             props: { width: WIDTH, height: 90 },
             child: [
-              // Cut out by a shape, it lights up what lies below it; cut out by the picture, it would lie on it like milk.
+              // Masked with a shape, the light is added to the button below. With a picture as the mask it would cover
+              // the button.
               { type: 'Poly', props: { renderType: 'mask', points, fillColor: '#ffffff' } },
               { type: 'Image', props: { name: 'light', skin: 'game/white.png', y: 45, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: turn, blendMode: 'lighter', alpha: 0.5 } },
             ],

@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 
-/** The plus of an empty slot comes and goes. */
+/** The blinking plus in an empty slot. */
 export const pick_plus_aniUI = defineLayout(View, 'ui.ani.pick_plus_aniUI', {
   type: 'View',
   child: [{ type: 'Image', props: { name: 'plus', skin: 'gameiii/select_role_prop_plus.png', anchorX: 0.5, anchorY: 0.5, alpha: 0 } }],

@@ -13,7 +13,7 @@ const STRIP = 256;
 const strip = <const Name extends string>(name: Name, y: number) => ({ type: 'Image', props: { var: name, skin: 'game/wenli_02.png', y, blendMode: 'lighter', alpha: 0.4 } }) as const;
 const slide = <const Name extends string>(target: Name, from: number, way: number) => ({ target, keyframes: { y: glide([0, from], [30, from + way]) } }) as const;
 
-/** The ground of the seventh day: mist drifts over it, up and down. */
+/** The background of the seventh day, with mist that drifts up and down. */
 export const sign_in_floor_aniUI = defineLayout(View, 'ui.ani.sign_in_floor_aniUI', {
   type: 'View',
   props: { width: 356, height: 470 },
@@ -24,7 +24,7 @@ export const sign_in_floor_aniUI = defineLayout(View, 'ui.ani.sign_in_floor_aniU
       props: { width: 356, height: 470 },
       child: [
         { type: 'Image', props: { renderType: 'mask', skin: 'game/skill4_bg_mask.png' } },
-        // Two strips reach over the whole ground, whichever way they go.
+        // Two strips one after another always cover the whole background, in both directions.
         { type: 'Box', props: { x: -60, width: STRIP, height: STRIP, scaleX: 1.86, scaleY: 1.86 }, child: [strip('up1', 0), strip('up2', STRIP), strip('down1', -STRIP), strip('down2', 0)] },
       ],
     },

@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 
-/** A count on its plate, with what is counted at its left end. */
+/** A number on a plate, with an icon at the left end. */
 const counter = <const Label extends string>(label: Label, icon: string) =>
   ({
     type: 'UIBaseView',
@@ -17,7 +17,7 @@ export const GoldBoxUI = defineLayout(UIBaseView, 'ui.item.GoldBoxUI', counter('
 export const DiamondBoxUI = defineLayout(UIBaseView, 'ui.item.DiamondBoxUI', counter('diamond_txt', 'commercializeiii/home_money_2_1.png'));
 export const GatePassUI = defineLayout(UIBaseView, 'ui.item.GatePassUI', counter('gold_txt', 'commercializeiii/boss_pass_check_2.png'));
 
-/** What the player can spend, along the upper edge of lobby screens. */
+/** The player's money, along the upper edge of lobby screens. */
 export const CurrencyItemUI = defineLayout(UIBaseView, 'ui.item.CurrencyItemUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 105, mouseThrough: true, runtime: 'script/item/CurrencyItem' },

@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { board, INK, onBoardGold, onPaper } from './lobbyParts.ts';
 
-/** Tasks that go by watched films, and the pool that they fill. */
+/** Tasks that count rewarded videos, and the pool that they fill. */
 export const MoneyTaskListUI = defineLayout(UIBaseView, 'ui.item.MoneyTaskListUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 602, runtime: 'script/item/MoneyTaskList', mouseThrough: true },

@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { centred, dimmer, sheet } from './lobbyParts.ts';
 
-/** Asks before somebody leaves all his props at home. */
+/** Asks whether to start a match without any props. */
 export const TakePropTipUI = defineLayout(UIBaseView, 'ui.item.TakePropTipUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/item/TakePropTip' },

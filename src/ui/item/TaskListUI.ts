@@ -5,7 +5,7 @@ import { GOLD, INK, onPaper } from './lobbyParts.ts';
 
 const BOX_PITCH = 125;
 
-/** What so many points of the day earn. */
+/** The reward for a number of the day's points. */
 const rewardBox = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
   ({
     type: 'Box',
@@ -61,7 +61,7 @@ export const TaskListUI = defineLayout(UIBaseView, 'ui.item.TaskListUI', {
   ],
 });
 
-/** Says that points are lacking. */
+/** The message that there aren't enough points. */
 export const taskTipUI = defineLayout(View, 'ui.item.taskTipUI', {
   type: 'View',
   props: { width: 200, height: 100, visible: false },

@@ -2,14 +2,14 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { BROWN, board, centred, dimmer, sheet } from './lobbyParts.ts';
 
-/** With its number. They lie one below the other as soon as their words are there. */
+/** A paragraph with its number. Paragraphs are placed below each other once their texts are known. */
 const paragraph = <const N extends 0 | 1 | 2 | 3 | 4 | 5>(n: N) =>
   [
     { type: 'Label', props: { var: `item${n}`, x: 56, y: 76, width: 720, wordWrap: true, color: BROWN, fontSize: 20 } },
     { type: 'Label', props: { var: `title${n}`, x: 56, y: 73, text: `${n + 1}.`, bold: true, color: '#7a3f10', fontSize: 23, visible: false } },
   ] as const;
 
-/** For whom the game is, and how minors may play. */
+/** The age rating, and the rules for minors. */
 export const ageTipUI = defineLayout(UIBaseView, 'ui.item.ageTipUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/item/ageTip' },

@@ -8,12 +8,12 @@ declare module '../../engine/layout/LayoutRecord.ts' {
   }
 }
 
-/** Whoever leaves the card table early leaves everything there. */
+/** Warns the player that leaving the fortune game early means losing all prizes. */
 export const backTipsUI = defineLayout(UIBaseView, 'ui.item.backTipsUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750 },
   child: [
-    // It shrinks with the table, and still darkens all of a narrow display.
+    // Scales with the table, but is large enough to darken the whole display even then.
     { type: 'Box', props: { width: 3000, height: 1200, centerX: 0, centerY: 0, bgColor: '#000000', alpha: 0.6, mouseEnabled: true } },
     {
       type: 'Image',

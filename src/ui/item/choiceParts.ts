@@ -1,11 +1,11 @@
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { BONE, GOLD, INK, backdrop, onBoard } from './lobbyParts.ts';
 
-// What the two screens on which one chooses a character have in common.
+// Shared parts of the two screens for choosing a character.
 
 export const choiceBackdrop = backdrop('gameiii/select_role_bg.jpg');
 
-/** Whoever drags here turns the figure. */
+/** Dragging in this area turns the figure. */
 export const turningArea = { type: 'Box', props: { var: 'touchBox', width: 1800, height: 750, centerX: 0, mouseEnabled: true } } as const;
 
 export const shadeAtTheLeft = { type: 'Image', props: { skin: 'commercializeiii/home_icon_floor_left.png', left: 0, width: 360, height: 750, alpha: 0.9 } } as const;
@@ -24,10 +24,10 @@ export const loadingRing = {
   ],
 } as const;
 
-/** Lies where the figure stands. */
+/** The shadow under the figure. */
 export const shadow = <const Name extends string>(name: Name) => ({ type: 'Image', props: { var: name, skin: 'gameiii/angle_yingzi.png', width: 240, height: 80 } }) as const;
 
-/** Upright, beside the figure. The mask lets it run down as the screen opens. */
+/** The vertical name plate beside the figure. The mask reveals it from the top when the screen opens. */
 export const namePlate = (centerX: number) =>
   ({
     type: 'Box',
@@ -47,7 +47,7 @@ export const namePlate = (centerX: number) =>
 
 const TIP_Y = -62;
 
-/** At the foot, where no figure stands. */
+/** The button for trying a skin, at the bottom, where it doesn't cover the figure. */
 export const tryButton = (centerX: number) => ({
   type: 'Image',
   props: { var: 'btn_try', skin: 'commercializeIV/dream_button_2.png', y: 684, centerX, visible: false },
@@ -60,7 +60,7 @@ export const tryButton = (centerX: number) => ({
   ],
 }) as const;
 
-/** The bubble over it hops when somebody has overlooked it. */
+/** Makes the bubble above the button hop, to draw attention to it. */
 export const tipHop = {
   name: 'tipHop',
   frameRate: 30,
@@ -76,7 +76,7 @@ export const trialClock = (centerX: number) => ({
 
 export const backButton = { type: 'Image', props: { var: 'close_btn', skin: 'gameiii/select_role_close.png', left: 18, y: 12 } } as const;
 
-/** While the parts come in, a tap anywhere here puts them in their places. */
+/** Covers the screen during the opening animation. A tap on it skips the animation. */
 export const entranceMask = { type: 'Box', props: { var: 'aniMask', width: 1800, height: 750, centerX: 0, mouseEnabled: true } } as const;
 
 export const skillBox = {

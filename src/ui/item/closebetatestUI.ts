@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 
-/** What is new in this version. */
+/** The release notes. */
 export const closebetatestUI = defineLayout(View, 'ui.item.closebetatestUI', {
   type: 'View',
   props: { width: 1334, height: 750 },

@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { board, centred, sheet } from './lobbyParts.ts';
 
-/** Something is lacking, and this is where there's more of it. */
+/** Tells the player that something is missing, and where to get it. */
 export const itemPathTipViewUI = defineLayout(UIBaseView, 'ui.item.itemPathTipViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/item/itemPathTipView' },

@@ -3,27 +3,27 @@ export const BONE = '#f4e8c8';
 export const GOLD = '#ffd977';
 export const BROWN = '#4a2812';
 
-/** Text on lacquer boards and before backdrops. */
+/** Styles for text on dark boards and backgrounds, in white or gold, and on paper. */
 export const onBoard = { color: BONE, stroke: 3, strokeColor: INK } as const;
 export const onBoardGold = { color: GOLD, stroke: 3, strokeColor: INK } as const;
 export const onPaper = { color: BROWN } as const;
 
 const WHOLE_PICTURE = { width: 1800, height: 750, centerX: 0 } as const;
 
-/** Keeps taps from the screen beneath, and its sight until the picture has come. */
+/** A dark area behind a picture. It blocks taps, and hides the screen below until the picture has been loaded. */
 export const inTheDark = <const Picture>(picture: Picture) => ({ type: 'Box', props: { ...WHOLE_PICTURE, bgColor: '#12152a', mouseEnabled: true }, child: [picture] }) as const;
 
-/** The room behind a screen. */
+/** The background picture of a screen. */
 export const backdrop = <const Skin extends string>(skin: Skin) => inTheDark({ type: 'Image', props: { skin, ...WHOLE_PICTURE } });
 
-/** Darkens what a popup lies on, and keeps taps from it. */
+/** Darkens everything behind a popup and blocks taps there. */
 export const dimmer = (alpha: number) => ({ type: 'Box', props: { width: 3000, height: 750, centerX: 0, bgColor: '#000000', alpha, mouseEnabled: true } }) as const;
 
-/** As wide as the stage. */
+/** Fills the whole width of the stage. */
 export const wholeWidth = { left: 0, right: 0, height: 750, centerY: 0, anchorY: 0.5, mouseThrough: true } as const;
-/** In the middle, also when it shrinks. */
+/** Stays in the middle, even when it's scaled. */
 export const centred = { anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 } as const;
-/** As wide as the design, in the middle of the stage. */
+/** Has the design's size, in the middle of the stage. */
 export const inTheMiddle = { width: 1334, height: 750, ...centred, mouseThrough: true } as const;
 
 export const board = (width: number, height: number) => ({ skin: 'commercializeIV/popup_floor.png', sizeGrid: '30,30,30,30', width, height }) as const;

@@ -1,6 +1,6 @@
 import { board, centred, dimmer, sheet } from './lobbyParts.ts';
 
-/** The two popups that promise a reward for coming back by a short way: same plate, other words. */
+/** The layout of the two popups that promise a reward for opening the game through a shortcut. Only their texts differ. */
 export const rewardPopup = <const Header extends string, const Text extends string, const Script extends string>(header: Header, text: Text, runtime: Script) =>
   ({
     type: 'UIBaseView',

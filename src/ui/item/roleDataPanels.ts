@@ -15,7 +15,7 @@ const names = [
 
 const heading = <const Skin extends string>(skin: Skin, y: number) => ({ type: 'Image', props: { skin, y, centerX: 0 } }) as const;
 
-/** What a character can do, and where it's to be had. */
+/** A character's skill, and how to get the character. */
 export const RoleDataStoryUI = defineLayout(UIBaseView, 'ui.item.RoleDataStoryUI', {
   type: 'UIBaseView',
   props: { ...PANEL, runtime: 'script/item/RoleDatastory', mouseThrough: true },
@@ -52,7 +52,7 @@ const fact = <const N extends string, const Skin extends string>(name: N, skin: 
     { type: 'Label', props: { var: `${name}_txt`, x: x + 66, y: y + 3, width: 132, fontSize: 20, color: '#f3e1a1', stroke: 2, strokeColor: INK } },
   ] as const;
 
-/** Who a character is. */
+/** The facts about a character. */
 export const RoleDataInfoUI = defineLayout(UIBaseView, 'ui.item.RoleDataInfoUI', {
   type: 'UIBaseView',
   props: { ...PANEL, runtime: 'script/item/RoleDataInfo', mouseThrough: true },
@@ -83,7 +83,7 @@ export const RoleDataInfoUI = defineLayout(UIBaseView, 'ui.item.RoleDataInfoUI',
   ],
 });
 
-/** A dimension with its grade. */
+/** An attribute and its grade. */
 const grade = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
   ({
     type: 'Box',
@@ -94,11 +94,11 @@ const grade = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
     ],
   }) as const;
 
-/** A dimension's name at its corner of the radar. */
+/** The name of an attribute, at its corner of the radar chart. */
 const corner = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N, x: number, y: number) =>
   ({ type: 'Label', props: { var: `AttributeName${n}`, x: x - 30, y, width: 60, fontSize: 17, color: '#feff94', stroke: 3, strokeColor: INK, align: 'center' } }) as const;
 
-/** A character's strengths as a radar. */
+/** A character's attributes as a radar chart. */
 export const RoleDataAttributeUI = defineLayout(UIBaseView, 'ui.item.RoleDataAttributeUI', {
   type: 'UIBaseView',
   props: { ...PANEL, runtime: 'script/item/RoleDataAttribute', mouseThrough: true },

@@ -14,7 +14,7 @@ const tab = <const B extends string, const F extends string, const P extends str
 
 const divider = (x: number) => ({ type: 'Box', props: { x, y: 14, width: 2, height: 28, bgColor: '#6b3f18' } }) as const;
 
-/** All that the player has, and what can be done with it. */
+/** The backpack: everything that the player owns, and the buttons for the chosen item. */
 export const BackPackViewUI = defineLayout(UIBaseView, 'ui.view.BackPackViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/BackPackView' },

@@ -9,7 +9,7 @@ const amount = <const Icon extends string, const Text extends string, const Capt
     { type: 'Label', props: { var: text, ...onPaper, x: 376, y, fontSize: 25, bold: true } },
   ] as const;
 
-/** Sells what one cell of the backpack holds, or part of it. */
+/** The dialog for selling goods from the backpack. */
 export const BackTipViewUI = defineLayout(UIBaseView, 'ui.view.BackTipViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/BackTipView' },

@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import type { cg01_aniUI, cg02_aniUI } from '../ani/cgStories.ts';
-import '../ani/cgStories.ts'; // embedded by their names
+import '../ani/cgStories.ts'; // registers the animations that this layout names
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -10,7 +10,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
   }
 }
 
-/** How the night has ended, as a story. */
+/** The story after a match. */
 export const CGViewUI = defineLayout(UIBaseView, 'ui.view.CGViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/CGView' },

@@ -3,7 +3,7 @@ import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { cross, dimmer, inTheMiddle, onBoard } from '../item/lobbyParts.ts';
 
-/** The little devil, who wants all that was won. */
+/** The devil, who wants to take all prizes. */
 export const DrawEmoViewUI = defineLayout(UIBaseView, 'ui.view.DrawEmoViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/DrawEmoView' },

@@ -9,7 +9,7 @@ const odds = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
 const rule = <const Text extends string>(text: Text, y: number) => ({ type: 'Label', props: { text, x: 30, y, width: 660, fontSize: 20, color: BROWN, wordWrap: true, leading: 7 } }) as const;
 const picture = <const Skin extends string>(skin: Skin, y: number) => ({ type: 'Image', props: { skin, y, centerX: 0 } }) as const;
 
-/** The fortune teller's window, under the sign of the day. */
+/** The entrance to the fortune game, with the star sign of the day. */
 export const DrawMainViewUI = defineLayout(UIBaseView, 'ui.view.DrawMainViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/DrawMainView' },

@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
-import '../ani/cardEffects.ts'; // embedded by their names
+import '../ani/cardEffects.ts'; // registers the effects that this layout names
 import '../item/backTipsUI.ts';
 import { backdrop, INK, inTheMiddle } from '../item/lobbyParts.ts';
 
@@ -11,14 +11,14 @@ const CARD_PITCH = 260;
 const ROW_PITCH = 80;
 const SLOT_PITCH = 100;
 
-/** A turn on its way. */
+/** One of the next turns on the track. */
 const turn = <const N extends Row>(n: N) =>
   [
     { type: 'Image', props: { var: `n${n}`, skin: 'commercializeIV/zb_guanqia_1.png', x: 47, y: 40 + n * ROW_PITCH, anchorX: 0.5, anchorY: 0.5, visible: n === 0 } },
     { type: 'Label', props: { var: `l${n}`, x: 84, y: 24 + n * ROW_PITCH, width: 50, height: 32, fontSize: n === 0 ? 30 : 24, color: n === 0 ? '#ffd977' : '#b9d3ff', stroke: 3, strokeColor: INK, valign: 'middle' } },
   ] as const;
 
-/** What was won of one kind. */
+/** A prize, with its count. */
 const slot = <const N extends 0 | 1 | 2 | 3>(n: N) =>
   ({
     type: 'Image',
@@ -29,10 +29,10 @@ const slot = <const N extends 0 | 1 | 2 | 3>(n: N) =>
     ],
   }) as const;
 
-/** Where the next thing that is won will lie. */
+/** An empty place for a prize. */
 const place = (n: 0 | 1 | 2 | 3) => ({ type: 'Image', props: { skin: 'commercializeIV/zb_hdjl_floor_2.png', anchorX: 0.5, anchorY: 0.5, x: 210 + n * SLOT_PITCH, y: 648, alpha: 0.4 } }) as const;
 
-/** What is left of the cards lies on the table, each a little higher. */
+/** The pile of remaining cards, each a little higher than the last. */
 const leftCard = (n: number) => ({ type: 'Image', props: { skin: 'commercializeIV/zb_card_2.png', anchorX: 0.5, anchorY: 0.5, x: 1080 - n * 2, y: 660 - n * 5, scaleX: 0.62, scaleY: 0.28, skewX: -24 } }) as const;
 
 const page = <const K extends 1 | 2 | 3 | 4>(k: K) =>
@@ -48,10 +48,10 @@ const page = <const K extends 1 | 2 | 3 | 4>(k: K) =>
     ],
   }) as const;
 
-/** Wax on the string between two turns. */
+/** A drop of wax between two turns on the track. */
 const drop = (y: number) => ({ type: 'Image', props: { skin: 'commercializeIV/zb_hdjl_drop.png', x: 38, y } }) as const;
 
-/** The card table. */
+/** The table of the fortune game. */
 export const DrawStartViewUI = defineLayout(UIBaseView, 'ui.view.DrawStartViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/DrawStartView' },

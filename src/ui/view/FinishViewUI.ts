@@ -8,7 +8,7 @@ const ROW = { width: 748, height: 74 } as const;
 
 const title = (skin: string, x: number) => ({ type: 'Image', props: { skin: `commercializeiii/settlement_${skin}.png`, x, y: 12, anchorX: 0.5 } }) as const;
 
-/** A player's line: head in its ring, name, score, badges. The first one is the player's own. */
+/** A player's row: portrait, name, score and badges. The first row is the player's own. */
 const row = <const N extends 1 | 2 | 3 | 4 | 5>(n: N, y: number) => {
   const isOwn = n === 1;
   const ink = { color: isOwn ? '#f9ff59' : '#d7da79', stroke: 2, strokeColor: INK } as const;
@@ -30,7 +30,7 @@ const row = <const N extends 1 | 2 | 3 | 4 | 5>(n: N, y: number) => {
   } as const;
 };
 
-/** How everybody fared, beside the player's own figure. */
+/** The results of a match, next to the player's character. */
 export const FinishViewUI = defineLayout(UIBaseView, 'ui.view.FinishViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/FinishView' },

@@ -24,7 +24,7 @@ export const GetRewardViewUI = defineLayout(UIBaseView, 'ui.view.GetRewardViewUI
         { type: 'Image', props: { var: 'sure_btn', skin: 'commercializeiii/reward_sure.png', bottom: 98, centerX: 0, visible: false } },
       ],
     },
-    // While the rewards come in, nothing can be pressed.
+    // Blocks all taps while the rewards are appearing.
     { type: 'Box', props: { var: 'touchBox', width: 3000, height: 750, centerX: 0, mouseEnabled: true } },
   ],
 });

@@ -3,7 +3,7 @@ import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { shadow, turningArea } from '../item/choiceParts.ts';
 import { inTheDark } from '../item/lobbyParts.ts';
 
-/** A new skin on its stage. */
+/** Presents a new skin. */
 export const GetRoleViewUI = defineLayout(UIBaseView, 'ui.view.GetRoleViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/GetRoleView' },

@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 
-/** What one step frames, measured from the right edge, and where the finger taps in it. */
+/** The highlighted area of one step, placed from the right edge, with a finger that taps in it. */
 const step = <const Name extends string>(name: Name, [width, height]: readonly [number, number], right: number, y: number, [x, top]: readonly [number, number]) =>
   ({
     type: 'Box',
@@ -9,7 +9,7 @@ const step = <const Name extends string>(name: Name, [width, height]: readonly [
     child: [{ type: 'Box', props: { name: 'finger', x, y: top, mouseThrough: true } }],
   }) as const;
 
-/** Everything is dim but one thing, at which a finger points. */
+/** Darkens everything except one area, and points at it with a finger. */
 export const GuidePropViewUI = defineLayout(UIBaseView, 'ui.view.GuidePropViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/GuidePropView', mouseEnabled: true },

@@ -4,13 +4,13 @@ import { BONE, GOLD, INK } from '../item/lobbyParts.ts';
 
 const line = { stroke: 2, strokeColor: INK } as const;
 
-/** Where the four stand, from the middle of the screen. */
+/** Horizontal positions of the four characters, relative to the middle of the screen. */
 const PLACES = [-384, -127, 133, 378] as const;
 
-/** Whoever taps a figure chooses it. */
+/** The area that selects a character when it's tapped. */
 const area = <const Name extends string>(name: Name, centerX: number) => ({ type: 'Box', props: { var: name, width: 210, height: 430, y: 200, centerX, mouseEnabled: true } }) as const;
 
-/** Over the figure's head. Its proper name is told later. */
+/** The plate above a character. At first it only shows the profession, not the name. */
 const plate = <const Plate extends string, const Profession extends string, const Name extends string>(names: { plate: Plate; profession: Profession; name: Name }, centerX: number) =>
   ({
     type: 'Image',
@@ -31,7 +31,7 @@ const fact = <const Name extends string>(name: Name, caption: string, column: nu
     ],
   }) as const;
 
-/** A new player chooses one of four, who stand behind this on a stage of their own. */
+/** A new player's first choice of a character. The four figures are on a 3D stage behind this screen. */
 export const GuideSelectRoleViewUI = defineLayout(UIBaseView, 'ui.view.GuideSelectRoleViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/GuideSelectRoleView' },
@@ -40,7 +40,7 @@ export const GuideSelectRoleViewUI = defineLayout(UIBaseView, 'ui.view.GuideSele
       type: 'Box',
       props: { var: 'contentView', left: 0, right: 0, height: 750, visible: false },
       child: [
-        // Clear where the chosen one stands, dark behind what is told of him.
+        // Transparent where the chosen character stands, and dark behind the text.
         { type: 'Image', props: { var: 'bg', skin: 'commercializeiii/select_xinxi_zhe.png', width: 1800, height: 750, anchorX: 0.5, centerX: 0, scaleX: -1, alpha: 0 } },
         area('rb1', PLACES[0]),
         area('rb2', PLACES[1]),

@@ -4,7 +4,7 @@ import { dimmer, inTheMiddle, onBoard } from '../item/lobbyParts.ts';
 
 const preview = <const Name extends string>(name: Name) => ({ type: 'Image', props: { var: name, width: 138, height: 138, visible: false } }) as const;
 
-/** The player chooses a portrait from those that his skins bring. */
+/** The choice of a portrait. Each owned skin brings one. */
 export const HeadIconViewUI = defineLayout(UIBaseView, 'ui.view.HeadIconViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/HeadIconView' },

@@ -1,12 +1,12 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import '../ani/main_bg2_efUI.ts'; // embedded by their names
+import '../ani/main_bg2_efUI.ts'; // registers the animations that this layout names
 import '../ani/modeGlints.ts';
 import { INK } from '../item/lobbyParts.ts';
 
 const redPoint = <const Name extends string>(name: Name) => ({ type: 'Image', props: { var: name, name: 'red', skin: 'commercializeiii/sign_in_red.png', x: 70, y: 2, visible: false } }) as const;
 
-/** The hub: everything leads from here, and back here. */
+/** The home screen. */
 export const IndexViewUI = defineLayout(UIBaseView, 'ui.view.IndexViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/IndexView' },
@@ -18,7 +18,7 @@ export const IndexViewUI = defineLayout(UIBaseView, 'ui.view.IndexViewUI', {
         { type: 'Image', props: { var: 'bg', skin: 'gameiii/home_bg.jpg', width: 1800, height: 750, centerX: 0 } },
         { type: 'View', props: { runtime: 'ui.ani.main_bg2_efUI', width: 1334, height: 750, centerX: 0 } },
 
-        // ---- The two ways to play
+        // ---- The two match buttons
         {
           type: 'Image',
           props: { var: 'monsterPattern_btn', width: 310, height: 71, y: 640, centerX: -176, mouseEnabled: true },
@@ -39,7 +39,7 @@ export const IndexViewUI = defineLayout(UIBaseView, 'ui.view.IndexViewUI', {
 
         { type: 'CurrencyItem', props: { var: 'view_currency', runtime: 'script/item/CurrencyItem', left: 0, right: 0 } },
 
-        // ---- Who plays
+        // ---- The player
         {
           type: 'Box',
           props: { var: 'topBox', width: 400, height: 180, left: 0, mouseThrough: true },
@@ -77,12 +77,12 @@ export const IndexViewUI = defineLayout(UIBaseView, 'ui.view.IndexViewUI', {
           ],
         },
 
-        // ---- What one plays for
-        // Tall displays move all this inwards; the shade still begins at the edge.
+        // ---- The other screens
+        // On tall displays the buttons move inwards, but the shade still starts at the edge.
         { type: 'Image', props: { name: 'letfbg', skin: 'commercializeiii/home_icon_floor_left.png', left: -30, y: 178, alpha: 1 / 6 } },
         {
           type: 'Box',
-          // Buttons with a red point tell their size: until their pictures come, they would be as large as the point.
+          // Buttons with a red point need a fixed size: until their picture has been loaded, only the point would count.
           props: { var: 'leftBox', width: 130, height: 440, left: 0, y: 178, mouseThrough: true },
           child: [
             { type: 'Image', props: { var: 'btn_treasure', skin: 'commercializeiii/home_treasure_chest.png', x: 18, y: 6 } },
@@ -105,7 +105,7 @@ export const IndexViewUI = defineLayout(UIBaseView, 'ui.view.IndexViewUI', {
           ],
         },
 
-        // On narrow displays they hide what the backdrop has above and below.
+        // On narrow displays these hide the parts of the background above and below the screen.
         { type: 'Box', props: { var: 'maskBox1', left: 0, right: 0, height: 324, y: -324, bgColor: '#000000', visible: false } },
         { type: 'Box', props: { var: 'maskBox2', left: 0, right: 0, height: 324, y: 750, bgColor: '#000000', visible: false } },
       ],

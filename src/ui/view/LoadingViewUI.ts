@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import type { closebetatestUI } from '../item/closebetatestUI.ts';
-import '../item/closebetatestUI.ts'; // embedded by its name
+import '../item/closebetatestUI.ts'; // registers the notes that this layout names
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {

@@ -20,7 +20,7 @@ const player = <const N extends 1 | 2 | 3 | 4>(n: N, x: number, y: number, turn:
     ],
   }) as const;
 
-/** One against four. */
+/** The screen that presents a match: one hunter against four hiders. */
 export const MatchViewUI = defineLayout(UIBaseView, 'ui.view.MatchViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/MatchView' },

@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { board, BROWN, cross, dimmer, inTheMiddle, onBoard, onPaper, sheet } from '../item/lobbyParts.ts';
 
-/** The player writes a new name. */
+/** The dialog for changing the player's name. */
 export const NickNameViewUI = defineLayout(UIBaseView, 'ui.view.NickNameViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/NickNameView' },

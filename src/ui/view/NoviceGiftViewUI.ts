@@ -13,7 +13,7 @@ const slot = <const Name extends string>(name: Name, x: number) =>
     ],
   }) as const;
 
-/** Takes a gift's code. */
+/** The dialog for entering a gift code. */
 export const NoviceGiftViewUI = defineLayout(UIBaseView, 'ui.view.NoviceGiftViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, left: 0, right: 0, top: 0, bottom: 0, runtime: 'script/NoviceGiftView' },

@@ -1,9 +1,9 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import '../ani/brewEffects.ts'; // embedded by their names
+import '../ani/brewEffects.ts'; // registers the effects that this layout names
 import { backdrop, onBoard, onBoardGold, wholeWidth } from '../item/lobbyParts.ts';
 
-/** One of the three brews, with what it costs. `stands`: where its effect lies, so that its feet are on the counter. */
+/** One of the three random draws, with its price. `stands` is the effect's vertical position, chosen so that it stands on the counter. */
 const brew = <const T extends string, const C extends string, const A extends string, const P extends string, const B extends string, const O extends string>(
   centerX: number,
   parts: { title: T; counter: C; effect: A; stands: number; price: P; button: B; skin: string; odds: O; currency: string; icon: string },
@@ -32,7 +32,7 @@ const brew = <const T extends string, const C extends string, const A extends st
 const coins = { currency: '梦魇金币', icon: 'commercializeiii/home_money_1_1.png' } as const;
 const crystals = { currency: '灵魂结晶', icon: 'commercializeiii/home_money_2_1.png' } as const;
 
-/** The counter where potions, relics and artifacts are drawn. */
+/** The treasury, where potions, relics and artifacts are drawn at random. */
 export const PanaceaViewUI = defineLayout(UIBaseView, 'ui.view.PanaceaViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/PanaceaView' },

@@ -1,13 +1,13 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 
-/** A sheet with a long text to scroll. */
+/** A scrollable legal text. */
 export const PrivacyView2UI = defineLayout(UIBaseView, 'ui.view.PrivacyView2UI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, left: 0, right: 0, top: 0, bottom: 0, runtime: 'script/PrivacyView2' },
   child: [
     { type: 'Box', props: { var: 'box_mask', left: 0, right: 0, top: 0, bottom: 0, bgColor: '#000000', alpha: 0.8, mouseEnabled: true } },
-    // Lets the text be read before the sheet's picture has come; it stays within the sheet's round corners.
+    // A white area that makes the text readable before the picture behind it has been loaded.
     { type: 'Box', props: { left: 130, right: 130, top: 78, bottom: 83, bgColor: '#ffffff' } },
     {
       type: 'Image',

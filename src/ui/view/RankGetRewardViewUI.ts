@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { backdrop, dimmer } from '../item/lobbyParts.ts';
 
-/** What a match has earned. */
+/** The rewards of a match. */
 export const RankGetRewardViewUI = defineLayout(UIBaseView, 'ui.view.RankGetRewardViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/RankGetRewardView' },

@@ -12,7 +12,7 @@ const framed = <const Name extends string>(name: Name) =>
     child: [{ type: 'Image', props: { var: name, width: 118, height: 118, centerX: 0, y: 14 } }],
   }) as const;
 
-/** How far a level or a mastery has come. */
+/** The progress of a level or of a mastery. */
 const progress = <const A extends string, const B extends string, const C extends string, const D extends string>(now: A, added: B, whole: C, bar: D) =>
   [
     { type: 'Label', props: { var: now, ...onBoard, x: 24, y: 290, width: 112, fontSize: 20, align: 'right' } },
@@ -21,7 +21,7 @@ const progress = <const A extends string, const B extends string, const C extend
     { type: 'Image', props: { skin: 'commercializeIV/task_jindu_2.png', sizeGrid: '6,10,6,10', x: 40, y: 326, width: 230, height: 18 }, child: [{ type: 'Image', props: { var: bar, skin: 'commercializeIV/task_jindu_1.png', sizeGrid: '0,6,0,6', x: 2, y: 3, width: 0, height: 12 } }] },
   ] as const;
 
-/** An earlier end of a match: the player, his character and his coins. */
+/** An earlier version of the end of a match: the player, the character and the coins. */
 export const RankViewUI = defineLayout(UIBaseView, 'ui.view.RankViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/RankView' },

@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 
-/** The chosen map, while it's fetched. */
+/** Shows the chosen map while it loads. */
 export const ResLoadViewUI = defineLayout(UIBaseView, 'ui.view.ResLoadViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/ResLoadView' },

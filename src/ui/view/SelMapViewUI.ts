@@ -2,10 +2,10 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { backdrop } from '../item/lobbyParts.ts';
 
-/** What an arrow stands out from, whatever the backdrop shows there. */
+/** The plate behind an arrow, which makes it visible on any background. */
 const arrowPlate = (x: number) => ({ type: 'Image', props: { skin: 'gameiii/select_role_prop.png', x, y: 445, width: 96, height: 96, anchorX: 0.5, anchorY: 0.5 } }) as const;
 
-/** Two maps side by side on a panel that one pushes. */
+/** The choice between two maps, side by side on a panel that can be dragged. */
 export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/SelMapView' },

@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { backButton, choiceBackdrop, entranceMask, loadingRing, namePlate, shadeAtTheLeft, shadow, skillBox, tipHop, trialClock, tryButton, turningArea } from '../item/choiceParts.ts';
 
-/** The player chooses whom he hunts as. */
+/** The choice of a hunter. */
 export const SelMonsterViewUI = defineLayout(UIBaseView, 'ui.view.SelMonsterViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/SelMonsterView' },

@@ -1,10 +1,10 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import '../ani/pick_plus_aniUI.ts'; // embedded by its name
+import '../ani/pick_plus_aniUI.ts'; // registers the animation that this layout names
 import { backButton, choiceBackdrop, entranceMask, loadingRing, namePlate, shadeAtTheLeft, shadow, skillBox, tipHop, trialClock, tryButton, turningArea } from '../item/choiceParts.ts';
 import { BONE, INK } from '../item/lobbyParts.ts';
 
-/** Holds a prop that goes into the match, or a blinking plus. */
+/** A slot for a prop to take along. It shows a blinking plus while it's empty. */
 const slot = <const N extends 1 | 2 | 3>(n: N, x: number) =>
   ({
     type: 'Image',
@@ -20,7 +20,7 @@ const slot = <const N extends 1 | 2 | 3>(n: N, x: number) =>
     ],
   }) as const;
 
-/** The player chooses whom he hides as, and what he takes along. */
+/** The choice of a hider and of the props to take along. */
 export const SelRoleViewUI = defineLayout(UIBaseView, 'ui.view.SelRoleViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/SelRoleView' },

@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import '../ani/sign_in_floor_aniUI.ts'; // embedded by their names
+import '../ani/sign_in_floor_aniUI.ts'; // registers the parts that this layout names
 import { inTheMiddle } from '../item/lobbyParts.ts';
 import '../item/signItemUI.ts';
 
@@ -8,7 +8,7 @@ const DAY_PITCH = 141;
 
 const day = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) => ({ type: 'View', props: { var: `d${n}`, runtime: 'ui.item.signItemUI', x: 21 + (n - 1) * DAY_PITCH, y: 194, scaleX: 0.9, scaleY: 0.9 } }) as const;
 
-/** Seven gifts for seven days, whenever they come. */
+/** The daily sign-in with seven gifts. */
 export const SignViewUI = defineLayout(UIBaseView, 'ui.view.SignViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/SignView' },

@@ -12,7 +12,7 @@ const tab = <const B extends string, const P extends string, const R extends str
     ],
   }) as const;
 
-/** The study, where the day's tasks lie. */
+/** The study, with the daily tasks. */
 export const TaskMgrViewUI = defineLayout(UIBaseView, 'ui.view.TaskMgrViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/TaskMgrView' },

@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { board, cross, dimmer, inTheMiddle, onBoard, onPaper, sheet } from '../item/lobbyParts.ts';
 
-/** Spends a trial card or a pass, or offers a film instead. */
+/** Asks whether to use a trial card or a pass, or to watch a video instead. */
 export const UseItemTipViewUI = defineLayout(UIBaseView, 'ui.view.UseItemTipViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/UseItemTipView' },

@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { cross, dimmer, inTheMiddle, onBoard } from '../item/lobbyParts.ts';
 
-/** How many chips the player has of those that the day's skin costs. */
+/** Shows how many chips the player has for the skin of the day, and how many it costs. */
 const chipPopup = <const Script extends string>(runtime: Script) =>
   ({
     type: 'UIBaseView',

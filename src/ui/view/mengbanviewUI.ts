@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 
-/** Dims the game and takes every tap. */
+/** Darkens the game and blocks all taps. */
 export const mengbanviewUI = defineLayout(UIBaseView, 'ui.view.mengbanviewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, mouseEnabled: true, runtime: 'script/mengbanView' },

@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { backdrop, wholeWidth } from '../item/lobbyParts.ts';
 
-/** Everybody whom one can be. */
+/** The catalogue of all characters. */
 export const roleShopViewUI = defineLayout(UIBaseView, 'ui.view.roleShopViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/roleShopView' },

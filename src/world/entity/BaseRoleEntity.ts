@@ -23,7 +23,7 @@ import { SenseLines } from './SenseLines.ts';
 
 declare module '../../shell/events/EventName.ts' {
   interface EventPayloads {
-    /** Its health or state has changed. */
+    /** The figure's health or state has changed, so its icon must be drawn again. */
     UpdateHeadIcon: [who: BaseRoleEntity];
     RoleFallDown: [who: BaseRoleEntity];
     RoleTreat: [who: BaseRoleEntity];
@@ -37,7 +37,7 @@ declare module '../tree/BTDataName.ts' {
     SelfEntity: BaseRoleEntity;
     /** The player's own. */
     MainRoleEntity: BaseRoleEntity;
-    // The match's own lists: who comes later appears in them.
+    // The match's own lists, not copies: figures that join later appear in them too.
     AllEntities: readonly BaseRoleEntity[];
     PlayerCampEntities: readonly BaseRoleEntity[];
     AIRoleEntities: readonly BaseRoleEntity[];
@@ -53,7 +53,8 @@ declare module '../tree/BTDataName.ts' {
     RobotFollowBoss: BaseRoleEntity;
     BeControlByTarget: BaseRoleEntity;
     substituteTarget: BaseRoleEntity;
-    // Whom a boss deals with: absorbed, fallen, towed, in the circle, and whom it would like to tow.
+    // Hiders that a boss deals with: the one it converts itself, one that lies on the floor, the one it tows, one in the
+    // conversion circle, and the one it plans to tow.
     AbsortTarget: BaseRoleEntity;
     fallTarget: BaseRoleEntity;
     tracTarget: BaseRoleEntity;
@@ -66,10 +67,7 @@ declare module '../tree/BTDataName.ts' {
 export interface RoleParts {}
 export interface BaseRoleEntity extends RoleParts {}
 
-/**
- * A figure of a match: a hider, a hunter, its minion, a puppet or a robot. Whoever builds it gives it a record, a tree,
- * its parts in the order of their updates, and a model.
- */
+/** A figure of a match: a hider, a hunter, its minion, a puppet or a robot. `buildFigure` gives it its record, tree, parts and model. */
 export class BaseRoleEntity {
   // ---- Who it is
   roleData!: PlayerData;
@@ -99,22 +97,25 @@ export class BaseRoleEntity {
   bttree!: BTTree;
 
   // ---- How it is
-  /** On the field: neither hidden nor escaped nor out of play. */
+  /** False while it's hidden, has escaped or is out of play. */
   checkOb = true;
-  /** Neither its parts nor its tree move: it isn't up yet, or out of play. Shots hold everybody by themselves. */
+  /**
+   * While true, neither its parts nor its tree are updated: it hasn't entered yet, or is out of play. Cutscenes stop
+   * figures by themselves, see `isHeld`.
+   */
   isPause = false;
-  /** Those who stand in its way, by their `_globalIndex`. */
+  /** The `_globalIndex` of each figure that stands too close to this one. */
   readonly overlapGroup: number[] = [];
   bornPosData = BornPosData.create();
-  /** Seconds that it stays; −1 and 0: no end. */
+  /** Seconds until a summoned figure disappears; −1 and 0: it stays. */
   survivalTime = -1;
-  /** Seconds that it takes for a crystal. */
+  /** Seconds between two tries of an AI hider at a crystal; 0 until the first one. */
   WaterTime = 0;
-  /** What a speed of 1 unit a second is in one frame. */
+  /** Distance moved in one frame at a speed of 1 unit per second. */
   Speedrate = 0.0166;
-  /** An AI hider wants to flee. */
+  /** Whether an AI hider wants to flee. */
   willEscape = false;
-  /** It may change its mind about that. */
+  /** Whether `willEscape` may change; see `setEscape`. */
   changeEscape = true;
   besee = false;
 
@@ -128,7 +129,7 @@ export class BaseRoleEntity {
     return this.clips.animator;
   }
 
-  /** The clip that it was last told to play. */
+  /** The clip that was last requested. */
   get curAniName(): string | null {
     return this.clips.curAniName;
   }
@@ -165,11 +166,12 @@ export class BaseRoleEntity {
   update(): void {
     if (this.isPause || this.isHeld) return;
     this.sysMgr.update();
-    // A part may have paused the figure just now; its tree still has to tell what became of it.
+    // No second check of `isPause`: if a part has just paused the figure, its tree must still react to that in this
+    // frame.
     this.bttree.update();
   }
 
-  /** Robots go on in a shot. */
+  /** Whether a cutscene stops the figure. Robots keep moving. */
   private get isHeld(): boolean {
     return this.stateSystem.gameMgr.night.isStill && this.roleData.type !== RoleType.robot;
   }
@@ -180,7 +182,10 @@ export class BaseRoleEntity {
 
   // ---- Walking
 
-  /** The step of one frame. It's negative: figures walk against their node's forward. Two slows may stop one, but not turn him round. */
+  /**
+   * The distance to walk in this frame. It's negative, because models face against their node's forward direction.
+   * Slowing buffs can add up to a standstill, never to a walk backwards.
+   */
   getSpeed(): number {
     return -this.tableSpeed() * this.Speedrate * Math.max(0, this.attrSystem.speedPer);
   }
@@ -192,7 +197,7 @@ export class BaseRoleEntity {
     return this.stateSystem.isSneak ? cfg.sneakSpeed : cfg.walkSpeed;
   }
 
-  /** The rate of the walking clip for a step. */
+  /** The playback speed at which the walking clip matches a step of this length. */
   getRoleActAnimatorSpeed(speed: number, isSneaking = false, isRunning = false): number {
     if (this.roleData.type === RoleType.Boss) return this.getBossActAnimatorSpeed(speed, isRunning);
     return gaitRate(speed, isSneaking ? 'roleSneak' : 'roleWalk');
@@ -218,9 +223,9 @@ export class BaseRoleEntity {
 
   // ---- Clips
 
-  /** A clip that already plays goes on at the new speed, and then nobody waits for its end. */
+  /** If the clip already plays, only its speed changes, and nothing is returned that could be awaited. */
   playAni(clip: ClipDef, crossFade: boolean, offset = 0, waitEnd = false, force = false, speed = 1): Promise<void> | undefined {
-    // Each character has a gait of its own.
+    // Each character has its own clip for walking and running.
     const name = clip.name === 'walk' || clip.name === 'run' ? this.roleData.cfg.act_move : clip.name;
     return this.clips.play(name, crossFade, offset, waitEnd ? clip.time : null, force, speed);
   }
@@ -229,12 +234,12 @@ export class BaseRoleEntity {
     return this.clips.play(name, crossFade, offset, waitEnd ? time : null, force, speed);
   }
 
-  /** The next clip starts anew even if it already plays. */
+  /** Lets the next `playAni` restart the clip even if it already plays. */
   resetAni(): void {
     this.clips.curAniName = null;
   }
 
-  /** In the middle of its clip it has been out of sight. */
+  /** Call it when the figure comes back into sight: continues its clip at the point that it would have reached by now. */
   resumeAni(): void {
     this.clips.resume();
   }
@@ -253,7 +258,7 @@ export class BaseRoleEntity {
     this.look.setCloaked(isCloaked);
   }
 
-  /** For developers. */
+  /** Developers' lines: how far the figure sees and hears. */
   setPixelLineSp(): void {
     this.lines?.putUnder(this.sp);
   }
@@ -268,7 +273,7 @@ export class BaseRoleEntity {
 
   // ---- What happens to it
 
-  /** Having changed its mind about fleeing, it keeps to that for a while. */
+  /** Blocks changes of `willEscape` for a while, so that an AI hider doesn't change its mind all the time. */
   setEscape(ms: number): void {
     if (!this.changeEscape) return;
     this.changeEscape = false;
@@ -279,15 +284,15 @@ export class BaseRoleEntity {
     this.changeEscape = true;
   }
 
-  /** Three misses in a row: the crystal throws it back. */
+  /** Throws the figure back from a crystal, after three misses in a row. */
   onMachineFailResile(): void {
     this.skillSystem.beThrownBack();
   }
 
-  /** Once, when its match is cleared away. Model and effects go back to their pools. */
+  /** Call it once, when the match is cleared away. Model and effects go back to their pools. */
   destroy(): void {
     timer.clearAll(this);
-    this.attrSystem.removeAllBuff(); // first: they take back what they did to models, screen and sound
+    this.attrSystem.removeAllBuff(); // first: ending buffs undo their changes to models, screen and sound
     this.bttree.end();
     this.sysMgr.destroy();
     this.lines?.destroy();

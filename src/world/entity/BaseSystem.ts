@@ -18,7 +18,7 @@ export class BaseSystem {
 
   constructor(readonly entity: BaseRoleEntity) {}
 
-  /** Fields by name, for those who get the name from a table. */
+  /** Sets a field by its name, for callers that read the name from a table. */
   setData<T>(name: string, value: T): T {
     (this as unknown as Record<string, unknown>)[name] = value;
     return value;
@@ -42,7 +42,7 @@ export class BaseSystem {
     this.lastCheckTimer = clock.currTimer;
   }
 
-  /** True once every `interval` frames. */
+  /** True once every `interval` frames, and starts the next interval. */
   checkCoolTime(): boolean {
     if (this.isPause || clock.currTimer - this.lastCheckTimer < this.interval * FRAME_MS) return false;
     this.resetCheckTimer();

@@ -2,19 +2,19 @@ import type { Animator } from '../../engine/scene/Animator.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { timer } from '../../engine/time/timer.ts';
 
-/** Of the new clip: how long it takes to pass softly from the one before. */
+/** Length of the cross-fade, as a share of the new clip. */
 const FADE = 0.1;
 
-/** Plays a figure's clips. One that already plays goes on. */
+/** Plays a figure's clips. A clip that already plays isn't restarted. */
 export class ClipPlayer {
   animator: Animator | null = null;
-  /** The clip asked for last. */
+  /** The clip that was last requested. */
   curAniName: string | null = null;
   private beganAt = 0;
 
   /**
-   * `offset` is a share of the clip. With `waitMs` the answer comes so long after the start, unless another such wait
-   * has begun by then: then never.
+   * `offset` is a share of the clip. With `waitMs` the returned promise resolves that long after the start, but never if
+   * another such wait begins before.
    */
   play(name: string, crossFade: boolean, offset: number, waitMs: number | null, force: boolean, speed: number): Promise<void> | undefined {
     if (!this.animator) return undefined;
@@ -22,20 +22,23 @@ export class ClipPlayer {
     if (name === this.curAniName && !force) return undefined;
     this.curAniName = name;
     this.beganAt = clock.currTimer;
-    // At the end of the frame: of several orders in one frame the last one counts.
+    // Starts at the end of the frame, so that only the last of several requests in one frame counts.
     if (waitMs !== null) return new Promise(resolve => timer.callLater(this, this.start, [name, crossFade, offset, waitMs, resolve]));
     timer.callLater(this, this.start, [name, crossFade, offset]);
     return undefined;
   }
 
-  /** The figure was out of sight, and stands as at first: the clip goes on where it would be by now. */
+  /**
+   * Continues the clip at the point that it would have reached by now: an animator that was switched off starts again in
+   * its first pose.
+   */
   resume(): void {
     const { animator, curAniName: name } = this;
     const length = name ? animator?.getClipLength(name) : undefined;
     if (length) animator!.play(name!, 0, ((clock.currTimer - this.beganAt) * animator!.speed) / length);
   }
 
-  /** The figure is gone: what was ordered in this frame never starts, and nobody hears of an end. */
+  /** Cancels starts and waits that are still pending; their promises never resolve. */
   end(): void {
     timer.clearAll(this);
     this.animator = null;

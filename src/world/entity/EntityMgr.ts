@@ -14,7 +14,7 @@ export class EntityMgr {
     return entity;
   }
 
-  /** Forgets them; whoever made them ends them. */
+  /** Only clears the list. The match ends the figures itself. */
   removeAllEntity(): void {
     this.entities.length = 0;
     this.nextId = 0;
@@ -30,7 +30,7 @@ export class EntityMgr {
   }
 
   private update(): void {
-    // Who is made in this frame moves from the next one on.
+    // Figures that are made during this loop are updated from the next frame on.
     const count = this.entities.length;
     for (let i = 0; i < count; i++) this.entities[i]?.update();
   }

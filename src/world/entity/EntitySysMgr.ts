@@ -5,13 +5,13 @@ interface Part {
   _update(): void;
 }
 
-/** A figure's parts. Whoever is added first is updated first. */
+/** A figure's parts, updated in the order in which they were added. */
 export class EntitySysMgr<Owner> {
   private readonly systems: Part[] = [];
 
   constructor(private readonly entity: Owner) {}
 
-  /** Throws when the figure already has one: then the figure was built wrong. */
+  /** Throws when the figure already has such a part. */
   addSystem<T extends Part>(cls: new (entity: Owner) => T): T {
     if (this.getSystem(cls)) throw new Error(`无法添加${cls}系统，系统已存在`);
     const system = new cls(this.entity);
@@ -32,7 +32,7 @@ export class EntitySysMgr<Owner> {
     for (const system of this.systems) system._update();
   }
 
-  /** The match is over: nothing that the parts still wait for happens. */
+  /** Cancels all timers of the parts at the end of the match. */
   destroy(): void {
     for (const system of this.systems) timer.clearAll(system);
   }

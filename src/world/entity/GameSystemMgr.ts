@@ -1,11 +1,11 @@
 import { timer } from '../../engine/time/timer.ts';
 
-/** Something that concerns the match as a whole, each frame. */
+/** Something that is updated in each frame for the match as a whole. */
 export interface Updatable {
   update(): void;
 }
 
-/** Runs what concerns the match as a whole, after its figures. */
+/** Updates everything that concerns the match as a whole, after the figures. */
 export class GameSystemMgr {
   static readonly instance = new GameSystemMgr();
 

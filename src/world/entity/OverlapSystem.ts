@@ -7,24 +7,24 @@ declare module './BaseRoleEntity.ts' {
   }
 }
 
-/** Squared: two figures nearer than this stand in each other's way. */
+/** Squared distance below which two figures are in each other's way. */
 const TOO_CLOSE = 0.5;
 
-/** Measures how far the figures of a match are from each other, and tells each who stands in its way. */
+/** Measures the distances between all figures of a match, and tells each figure which others are in its way. */
 export class OverlapSystem implements Updatable {
-  /** The player's place among them. */
+  /** The player's index in `entities`. */
   mainRoleIndex = 0;
   private entities: readonly BaseRoleEntity[] = [];
-  /** Squared, by both places in the match's list. */
+  /** Squared distances, a row and a column for each figure of the match's list. */
   private distances = new Float64Array();
   private width = 0;
 
-  /** The list may go on growing. */
+  /** Keeps the list itself, which may still grow. */
   setEntity(entities: readonly BaseRoleEntity[]): void {
     this.entities = entities;
   }
 
-  /** Squared, as it was in the last update; by the places in the match's list of all figures. */
+  /** The squared distance in the last update between two figures, given by their `_globalIndex`. */
   getTargetDis(a: number, b: number): number | undefined {
     const distance = a < this.width && b < this.width ? this.distances[a * this.width + b]! : -1;
     return distance < 0 ? undefined : distance;

@@ -14,7 +14,7 @@ import { StateFlags } from './StateFlags.ts';
 
 declare module '../tree/BTDataName.ts' {
   interface Blackboard {
-    /** Whoever holds a hider puts the effect round it here. */
+    /** While this is set, a hider is held for conversion; `effect` is what surrounds it. */
     AbsorbOrder: { readonly effect?: Node3D };
   }
 }
@@ -23,27 +23,27 @@ declare module '../tree/BTDataName.ts' {
 const AS_GOOD_AS_DONE = 0.998;
 
 /**
- * The part of `StateSystem` that makes puppets. A hider who is held loses its energy; at the end of it rises a puppet. The
- * hunter who holds it says how fast. A rescue halts the loss, and the player can slow it by struggling.
+ * The part of `StateSystem` that turns hiders into puppets. While a hunter holds a hider, the hider loses energy; at zero
+ * it becomes a puppet. The hunter sets the rate. A rescue stops the loss, and the player can slow it by struggling.
  */
 export class PuppetConversion extends StateFlags {
-  /** Set by whoever builds the figure. */
+  /** Set by `buildFigure`. */
   gameMgr!: MatchState;
 
   readonly soulFeederParam_maxEnergy = ConfigMgr.instance.getOrganCfg()?.length_senseLoss.value ?? 100;
   toPuppetEnergy = this.soulFeederParam_maxEnergy;
-  /** How far others are, 0 to 1. The player's own hider shows it by its energy. */
+  /** Progress of an AI hider's conversion, 0 to 1. For the player's own hider `toPuppetEnergy` tells it. */
   toPuppetProgress = 0;
   /** Energy lost a second: energy × A + B. */
   soulFeederParamA = -0.2;
   soulFeederParamB = 20;
-  /** Factor on the loss now; what struggling makes of it, and for how many milliseconds. */
+  /** The current factor on that loss. Struggling sets it to `toPuppetScaleParam` for `toPuPpetScaleTime` milliseconds. */
   toPuppetScale = 1;
   toPuppetScaleParam = 1;
   toPuPpetScaleTime = 0;
-  /** The player has just struggled. */
+  /** True while a struggle slows the loss. */
   iscalm = false;
-  /** The line of the feed that tells how far it is. */
+  /** The line in the match's feed that shows the progress. */
   progressingMsg: PlayerBehaviorMsg | null = null;
   private toldPercent = -1;
 
@@ -51,12 +51,12 @@ export class PuppetConversion extends StateFlags {
     return Clamp01(this.toPuppetEnergy / this.soulFeederParam_maxEnergy);
   }
 
-  /** Milliseconds until it's a puppet. */
+  /** Milliseconds until the conversion is complete. */
   getPuputTime(): number {
     return (this.toPuppetEnergy / this.lossRate) * 1000;
   }
 
-  /** The player struggles. */
+  /** Slows the conversion for a while: the player struggles. */
   reduceProgressPuppetWithStruggle(): void {
     if (this.isBeTreat) return;
     this.toPuppetScale = this.toPuppetScaleParam;
@@ -65,7 +65,7 @@ export class PuppetConversion extends StateFlags {
     this.showBecomePuppetMsg();
   }
 
-  /** Nobody holds it any more. */
+  /** Removes the effect and the line in the feed, once nobody holds the hider any more. */
   removeAbsorbEff(): void {
     const { database } = this.entity.bttree;
     const order = database.getDataByName(BTDataName.AbsorbOrder);
@@ -73,7 +73,7 @@ export class PuppetConversion extends StateFlags {
     this.withdrawMsg();
   }
 
-  /** Tells the feed how far it is; what is told changes its line instead of adding one. */
+  /** Shows the progress in the match's feed. Later calls change the same line. */
   showBecomePuppetMsg(): void {
     const { inPattern, isMainRole, roleData } = this.entity;
     const share = isMainRole ? 1 - this.getPercentAnti() : this.toPuppetProgress;
@@ -124,7 +124,7 @@ export class PuppetConversion extends StateFlags {
   private becomePuppet(): void {
     const { entity } = this;
     this.toPuppetProgress = 0;
-    // The player's own energy lasts for the match.
+    // The player's energy isn't refilled during a match.
     if (!entity.isMainRole) this.toPuppetEnergy = this.soulFeederParam_maxEnergy;
     this.isDead = true;
     entity.bttree.reset();

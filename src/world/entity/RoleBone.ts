@@ -18,7 +18,7 @@ export class RoleBone {
     if (skeleton) this.read(skeleton);
   }
 
-  /** Where the bone is in the world; where the figure stands when it has no such bone. */
+  /** World position of a bone, or of the figure itself if the bone doesn't exist. */
   readBonePosByName(name: string, out: Vector3): void {
     out.copy(this.getBoneNode(name).transform.position);
   }
@@ -27,7 +27,7 @@ export class RoleBone {
     return this.bones.get(name) ?? this.sp;
   }
 
-  /** Puts another figure of the same skeleton into this one's place and pose. */
+  /** Copies this figure's place and pose to another one with the same skeleton. */
   cloneTo(other: RoleBone): void {
     const from = this.sp.transform;
     const to = other.sp.transform;

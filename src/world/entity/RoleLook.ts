@@ -11,7 +11,7 @@ import type { PlayerData } from '../state/PlayerData.ts';
 import { RoleType } from '../state/RoleType.ts';
 import { bodyMesh } from './bodyMesh.ts';
 
-/** How much of the player's own figure is seen while it's cloaked. */
+/** Opacity of the player's own figure while it's cloaked. */
 const CLOAK_ALPHA = 0.372549;
 const FADED_ALPHA = 0.3;
 const FADE_MS = 500;
@@ -23,15 +23,15 @@ interface Wearer {
   readonly attrSystem: { hasBuff(id: number): boolean; removeBuffById(id: number): void };
 }
 
-/** What a figure's body looks like: seen through walls, faded, cloaked, converted. */
+/** The look of a figure's body: seen through walls, faded, cloaked or converted. */
 export class RoleLook {
   private cloak: LitMaterial | null = null;
-  /** What the body wore before it was cloaked. */
+  /** The body's material before it was cloaked; null while it isn't. */
   private uncloaked: Material | null = null;
 
   constructor(private readonly entity: Wearer) {}
 
-  /** Materials are shared by all figures of one model. */
+  /** Changes the look of this figure. The materials themselves are shared by all figures with the same model. */
   changeMat(key: LookKey, isTextureRestored = false): void {
     const mesh = bodyMesh(this.entity.sp);
     const material = MaterialCache[this.entity.sp.name]?.[key];
@@ -44,14 +44,14 @@ export class RoleLook {
   }
 
   fade(isFaded: boolean): void {
-    // Not the cloak: that is a shade by itself, and comes off again.
+    // Fades the real material, not the cloak, which is transparent already and comes off again.
     const material = this.uncloaked ?? bodyMesh(this.entity.sp)?.sharedMaterial;
     if (!(material instanceof LitMaterial)) return;
     tween.clearAll(material);
     tween.to(material, { albedoColorA: isFaded ? FADED_ALPHA : 1 }, FADE_MS);
   }
 
-  /** The player still sees a shade of his own figure; everybody else is gone. */
+  /** The player still sees their own cloaked figure faintly; all others become invisible. */
   setCloaked(isCloaked: boolean): void {
     const { isMainRole, attrSystem, sp } = this.entity;
     if (!isCloaked && !isMainRole) attrSystem.removeBuffById(BuffId.Cloaked);
@@ -59,7 +59,7 @@ export class RoleLook {
     if (!mesh) return;
     mesh.enabled = !isCloaked || isMainRole;
     this.uncloaked ??= mesh.sharedMaterial;
-    // The mask leaves a shade of everybody.
+    // With the stealth mask every figure stays faintly visible.
     if (isCloaked || attrSystem.hasBuff(BuffId.StealthMask)) {
       mesh.sharedMaterial = this.cloakOf(this.uncloaked);
     } else {
@@ -68,7 +68,7 @@ export class RoleLook {
     }
   }
 
-  /** Others will wear the model, and its materials. */
+  /** Restores the model and its shared materials, because other figures will use them. */
   restore(): void {
     const { sp, roleData } = this.entity;
     const mesh = bodyMesh(sp);
@@ -91,7 +91,7 @@ export class RoleLook {
   }
 }
 
-/** Without a file, or one that isn't loaded, the material keeps its picture. */
+/** Keeps the present texture if no file is named, or if it isn't loaded. */
 function setTexture(material: Material | null | undefined, file: string): void {
   const texture = file && loader.getRes<Texture>(CharacterTexturePath + file);
   if (material instanceof LitMaterial && texture) material.albedoTexture = texture;

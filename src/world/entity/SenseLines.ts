@@ -7,7 +7,7 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 
 const MOST_LINES = 10_000;
-/** The way a model looks, in its own space. */
+/** The direction in which a model faces, in its own space. */
 const AHEAD = new Vector3(0, 0, 1);
 
 /** For developers: how far a figure sees and hears, on the floor round it. */
@@ -15,7 +15,7 @@ export class SenseLines {
   private readonly eyes = new PixelLine(MOST_LINES, 'eyes');
   private readonly ears = new PixelLine(MOST_LINES, 'ears');
 
-  /** None for players. */
+  /** Null unless the developers' flags are on. */
   static make(): SenseLines | null {
     return GameConst.Debug || query('stat') === 'true' ? new SenseLines() : null;
   }

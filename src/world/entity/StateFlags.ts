@@ -1,13 +1,13 @@
 import { BaseSystem } from './BaseSystem.ts';
 
-/** The part of `StateSystem` that only remembers: how a figure is at the moment. Leaves, skills, patterns and the HUD read and write it. */
+/** The part of `StateSystem` that only stores a figure's present state. Leaves, skills, patterns and the HUD read and write it. */
 export class StateFlags extends BaseSystem {
   /** It walks in this frame. */
   isMove = false;
   isSneak = false;
   /** In a hide point. */
   isHide = false;
-  /** Knocked down; by a skill; and the health that it then gets back (−1: none). */
+  /** Knocked down; whether a skill did it; and the health to restore afterwards (−1: none). */
   isFall = false;
   skillFall = false;
   skillFallHp = -1;
@@ -24,18 +24,18 @@ export class StateFlags extends BaseSystem {
   isBeTreat = false;
   /** A blow or a dash moves it. */
   beAttackMove = false;
-  /** When its last blow was over. */
+  /** Game time at which its reaction to the last blow ended. */
   feltUntil = -Infinity;
-  /** A hunter holds it and converts it; and a circle does. */
+  /** A hunter is converting it; it's caught in a conversion circle. */
   isAbsorb = false;
   isEnterbsorb = false;
-  /** It's towed, at this speed; and it tows somebody. */
+  /** It's being towed, at this speed; it's towing somebody. */
   beTraction = false;
   pullSpeed = 0.3;
   TractionOther = false;
-  /** True: it can't be seen. */
+  /** Despite the name, true means that it can't be seen. */
   isvisible = false;
-  /** In a cloud that hides it; and in one that muffles it. */
+  /** It's in a cloud that hides it; in one that muffles its steps. */
   is30104 = false;
   is30105 = false;
   /** The `_index` of the hider whose taunt a hunter follows; −1: none. */
@@ -43,33 +43,33 @@ export class StateFlags extends BaseSystem {
   isBraveExit = false;
   isBraveMoveToTreat = false;
   isBraveMoveToTreatTriggered = false;
-  /** Which hunters see and hear it, by their `id`. */
+  /** Whether a hunter sees or hears it, by the hunter's `id`. */
   readonly beseen: Record<number, boolean> = {};
   readonly behear: Record<number, boolean> = {};
 
-  // ---- What is mostly asked
+  // ---- Common questions
 
   /** Neither dead nor out of the match. */
   get isInPlay(): boolean {
     return !this.isDead && !this.isClear;
   }
 
-  /** On its feet. */
+  /** In play and not knocked down. */
   get isUp(): boolean {
     return this.isInPlay && !this.isFall;
   }
 
-  /** On the floor, where somebody may help it up or finish it. */
+  /** In play and knocked down, so that others may help it up or finish it. */
   get isDown(): boolean {
     return this.isInPlay && this.isFall;
   }
 
-  /** On the floor, and in no circle yet. */
+  /** Knocked down, and not being converted yet. */
   get isHelpless(): boolean {
     return this.isDown && !this.isAbsorb;
   }
 
-  /** On its feet, and nobody holds or throws it about. */
+  /** Free to act: on its feet, not held and not being thrown about. */
   get isAble(): boolean {
     return this.isUp && !this.isAbsorb && !this.beAttackMove && this.entity.attrSystem.healthPoint > 0;
   }

@@ -25,27 +25,27 @@ declare module './BaseRoleEntity.ts' {
   }
 }
 
-/** A cloak works once its holder has stood still for so long. */
+/** A cloak takes effect after its wearer has stood still for this long. */
 const CLOAK_AFTER_MS = 1000;
-/** The only hider who can shed the cloak by himself. */
+/** The only hider who loses the cloak by moving or working on a crystal. */
 const CLOAKED_HIDER = '崔哲永';
 /** Minions, puppets and robots have rows from here on. */
 export const FIRST_MINION = 3000;
 const IDLE_MS = 4000;
 
-/** How a figure is, what may be done to it, and what time alone does to it. */
+/** A figure's state, the questions whether something may be done to it, and everything that changes with time alone. */
 export class StateSystem extends PuppetConversion {
   gameViewMgr: Hud | null = null;
   readonly targetHidePointId: SlotId<'TargetHidePoint'>;
   readonly targetMachineId: SlotId<'TargetMahine'>;
   readonly exTargetHidePointId: SlotId<'ExTargetHidePoint'>;
   readonly pickPropId: SlotId<'PickProp'>;
-  /** Milliseconds that a summoned figure has been about, and when a robot came. */
+  /** Milliseconds since a summoned figure appeared, and the game time at which a robot did. */
   limitRunTimer = 0;
   private startRunTimer: number | null = null;
   private stillSince = 0;
 
-  /** The figure has its tree by now. */
+  /** The figure must already have its tree. */
   constructor(entity: BaseRoleEntity) {
     super(entity);
     const { database } = entity.bttree;
@@ -61,7 +61,7 @@ export class StateSystem extends PuppetConversion {
     return this.isInPlay && !this.isAbsorb && !this.isUnseen && this.entity.attrSystem.healthPoint > 0;
   }
 
-  /** It sits in a hide point. Before the player's boss it can be struck as soon as it steps out. */
+  /** It sits in a hide point and can't be hit. If the player is the boss, a hider can be hit again as soon as its model is shown. */
   private get isUnseen(): boolean {
     return this.isHide && !(this.entity.inPattern === PatternType.CatcherIII && this.entity.sp.active);
   }
@@ -81,7 +81,7 @@ export class StateSystem extends PuppetConversion {
     );
   }
 
-  /** True: it must NOT heal now. */
+  /** Despite the name, true means that it must NOT heal now. */
   canRecoveryHP(): boolean {
     return (
       !this.canBreakSkillBehavior() ||
@@ -103,7 +103,7 @@ export class StateSystem extends PuppetConversion {
     if (this.entity.isMainRole && this.gameViewMgr) this.updateHud(this.gameViewMgr);
   }
 
-  /** Takes it out of play: a summoned figure whose time is over. */
+  /** Takes a summoned figure out of play when its time is over. */
   makeDisable(): void {
     const { entity } = this;
     if (this.isRobot) this.dismissRobot();
@@ -123,7 +123,7 @@ export class StateSystem extends PuppetConversion {
     return this.entity.roleData.type === RoleType.robot;
   }
 
-  /** Blows and turns may leave a figure leaning. */
+  /** Blows and turns can leave a figure tilted. */
   private standUpright(): void {
     const { transform } = this.entity.sp;
     const { rotation } = transform;
@@ -148,7 +148,7 @@ export class StateSystem extends PuppetConversion {
     this.entity.changeTotransParent(isCloaked);
   }
 
-  /** Its time runs on while it's paused. */
+  /** Uses the game clock, so a robot's time also runs while the robot is paused. */
   private updateRobotLife(): void {
     const { survivalTime } = this.entity;
     if (survivalTime <= 0) return;
@@ -170,7 +170,7 @@ export class StateSystem extends PuppetConversion {
     this.makeDisable();
   }
 
-  /** Once for all minions that are about. */
+  /** Once, however many minions there are. */
   private announceMinion(): void {
     GameConst.isshow = true;
     EventMgr.instance.event(EventName.START_TIMES);
@@ -188,7 +188,7 @@ export class StateSystem extends PuppetConversion {
     this.startRunTimer = null;
     if (database.getDataByName(BTDataName.SelSkill)) database.setData(BTDataName.SelSkill, null);
     database.setData(BTDataName.RobotFollowBoss, null);
-    // It may have gone after another one since it threw its rope.
+    // Checks all hunters, because the robot may have changed its target since it threw the rope.
     for (const hunter of this.gameMgr.monsterCampEntities) hunter.attrSystem.removeBuffById(BuffId.RobotRope);
     const caller = this.gameMgr.hiderEntities[0];
     if (caller?.isMainRole) caller.attrSystem.removeBuffById(BuffId.RobotHelp);

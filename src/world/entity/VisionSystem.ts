@@ -18,11 +18,11 @@ interface VisionOrder {
 
 const POOL = 'VisionOrder';
 
-/** Lets one hunter a frame look whether it sees somebody: lines of sight are dear. */
+/** Checks the lines of sight that hunters ask for. They're expensive, so only one is checked per frame. */
 export class VisionSystem implements Updatable {
   private readonly orders: VisionOrder[] = [];
 
-  /** Nothing when the same pair already waits. */
+  /** Ignored if the same pair is already waiting. */
   addOrders(observer: BaseRoleEntity, target: BaseRoleEntity, callBack: Look): void {
     if (this.find(observer, target) >= 0) return;
     const order = pool.create<VisionOrder>(POOL, () => ({ observer: null, target: null, callBack: null }));

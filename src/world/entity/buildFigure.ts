@@ -27,11 +27,11 @@ export interface FigurePlan {
   readonly model?: Node3D;
   readonly position?: Vector3;
   readonly rotation?: Quaternion;
-  /** What is set on the parts once all are there, before the tree wakes. */
+  /** Sets values on the parts, once all of them exist and before the tree starts. */
   setUp?(entity: BaseRoleEntity): void;
-  /** What it does, most urgent first. */
+  /** The figure's behaviour tree, most urgent branches first. */
   tree(entity: BaseRoleEntity): BTNode;
-  /** Slots of its own, beside those that all trees of a match share. */
+  /** Additional slots on its blackboard, beside those that all trees of a match share. */
   readonly slots?: { readonly [K in SlotName]?: Blackboard[K] | null };
 }
 
@@ -41,10 +41,10 @@ export function buildFigure(match: MatchState, plan: FigurePlan): BaseRoleEntity
   const entity = EntityMgr.instance.createEntity(BaseRoleEntity);
   entity.inPattern = plan.pattern;
   entity.isMainRole = plan.isMainRole ?? false;
-  if (entity.isMainRole) match.roleEntity = entity; // before the blackboard: every tree knows the player
+  if (entity.isMainRole) match.roleEntity = entity; // before the blackboard is filled: every tree needs the player
   const info = PlayerGameInfo.create();
   info.playerData = data;
-  entity.setRoleData(data).setGameInfo(info).setBTtree(new BTTree()); // before the parts: they look up their slots
+  entity.setRoleData(data).setGameInfo(info).setBTtree(new BTTree()); // before the parts: their constructors look up slots of the tree
   const model = plan.model ?? match.mapMgr.createRole(data, entity, plan.hasFootsteps);
   addParts(entity, match, plan.parts);
   plan.setUp?.(entity);

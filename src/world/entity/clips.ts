@@ -1,4 +1,4 @@
-/** A clip as the rules know it. Its length here, in milliseconds, is what waits go by, however long the model's clip is. */
+/** A clip for the rules of the game: its end comes after `time` milliseconds, whatever the length of the model's clip. */
 export interface ClipDef {
   name: string;
   time: number;
@@ -11,7 +11,7 @@ const loop = (name: string, time: number): ClipDef => ({ name, time, loop: true 
 /** Hiders and puppets. */
 export const RoleAni = {
   stand: loop('stand', 1600),
-  /** Stands for the clip that the role's row names in `act_move`. */
+  /** Replaced by the clip that the role's row names in `act_move`. */
   run: loop('run', 800),
   catched: clip('catched', 667),
   find: clip('find', 2000),
@@ -45,7 +45,7 @@ export const RoleAni = {
 /** Bosses and minions. */
 export const MonsterAni = {
   stand: loop('stand', 4000),
-  /** Stands for the clip that the monster's row names in `act_move`. */
+  /** Replaced by the clip that the monster's row names in `act_move`. */
   walk: loop('walk', 1333),
   catch: clip('catch', 1333),
   attack1: clip('attack1', 1300),

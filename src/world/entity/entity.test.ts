@@ -221,7 +221,7 @@ describe('a summoned figure', () => {
 });
 
 describe('a conversion', () => {
-  /** 10 energy a second, of 100. */
+  /** The hider loses 10 of 100 energy per second. */
   const hold = (isPlayer: boolean) => {
     const hider = isPlayer ? match.addPlayer() : match.add();
     Object.assign(hider.stateSystem, { soulFeederParamA: 0, soulFeederParamB: 10, isAbsorb: true });

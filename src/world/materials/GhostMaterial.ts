@@ -4,7 +4,7 @@ import { RimMaterial } from './RimMaterial.ts';
 
 const NAME = 'GhostMaterial';
 
-/** A see-through figure that walls hide and that hides nothing itself. */
+/** For transparent figures. Walls hide them, but they hide nothing themselves. */
 export class GhostMaterial extends RimMaterial {
   constructor() {
     super(NAME);

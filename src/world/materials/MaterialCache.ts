@@ -4,5 +4,5 @@ import type { Material } from '../../engine/materials/Material.ts';
 export type LookKey = 'DefaultMat' | 'PerMat' | 'XRayMat' | 'PerXrayMat';
 export type Looks = Record<LookKey, Material>;
 
-/** The looks of each model, made once and shared by all that wear it. Names are those of the models' nodes. */
+/** The materials of each model, created once and shared by all its copies. The keys are the names of the models' nodes. */
 export const MaterialCache: Record<string, Looks> = {};

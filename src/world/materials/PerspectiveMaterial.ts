@@ -3,7 +3,10 @@ import { shaderLibrary } from '../../engine/materials/shaderLibrary.ts';
 
 const NAME = 'PerspectiveShader';
 
-/** Behind walls the model as a faint ghost of itself, before them as it is. A render mode set later wins over both. */
+/**
+ * Draws the parts of a model that are behind walls as a faint ghost, and the others normally. A render mode that is set
+ * later overrides both.
+ */
 export class PerspectiveMaterial extends MultiPassMaterial {
   constructor() {
     super(NAME);

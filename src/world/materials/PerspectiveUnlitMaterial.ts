@@ -3,7 +3,7 @@ import { RimMaterial } from './RimMaterial.ts';
 
 const NAME = 'PerspectiveUnlitMaterial';
 
-/** Props and jewels: a glow through walls, before them the picture as it is. */
+/** For props and jewels: draws parts that are behind walls as a glow, and the others normally. */
 export class PerspectiveUnlitMaterial extends RimMaterial {
   constructor() {
     super(NAME);

@@ -1,7 +1,7 @@
 import { MultiPassMaterial } from '../../engine/materials/MultiPassMaterial.ts';
 import type { Color } from '../../engine/math/Color.ts';
 
-/** Draws a model, or what of it is behind walls, in one flat colour: the rim colour. */
+/** Draws a model, or its parts behind walls, in one flat colour: the rim colour. */
 export abstract class RimMaterial extends MultiPassMaterial {
   get rimColor(): Color {
     return this.flatColor;

@@ -5,7 +5,7 @@ import { PerspectiveUnlitMaterial } from './PerspectiveUnlitMaterial.ts';
 import { XRayEffectMaterial } from './XRayEffectMaterial.ts';
 import { XRayMaterial } from './XRayMaterial.ts';
 
-/** Makes the game's own materials known, before the first of them is made. */
+/** Registers the game's own materials. Must run before the first of them is made. */
 export class ShaderInit {
   static readonly instance = new ShaderInit();
 

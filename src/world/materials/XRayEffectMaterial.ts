@@ -4,7 +4,7 @@ import type { Color } from '../../engine/math/Color.ts';
 
 const NAME = 'XRayEffectMaterial';
 
-/** Behind walls a flat colour, before them the model as it is. */
+/** Draws the parts of a model that are behind walls in a flat colour, and the others normally. */
 export class XRayEffectMaterial extends MultiPassMaterial {
   constructor() {
     super(NAME);

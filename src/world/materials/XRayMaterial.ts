@@ -4,9 +4,9 @@ import type { Color } from '../../engine/math/Color.ts';
 
 const NAME = 'XRayMaterial';
 
-/** Behind walls a flat colour with the model's picture over it, before them the model as it is. */
+/** Draws the parts of a model that are behind walls in a flat colour with its texture on top, and the others normally. */
 export class XRayMaterial extends MultiPassMaterial {
-  /** Without the flag, what is behind walls is added to them as light, and the model itself is solid. */
+  /** If false, the parts behind walls are blended additively and the model itself is opaque. */
   constructor(isBlended = true) {
     super(NAME);
     this.setStates(isBlended ? { cull: 'back', blend: 'alpha' } : { cull: 'back' });

@@ -7,10 +7,10 @@ import { PerspectiveMaterial } from './PerspectiveMaterial.ts';
 import { XRayEffectMaterial } from './XRayEffectMaterial.ts';
 import { XRayMaterial } from './XRayMaterial.ts';
 
-/** After all solid things: what is seen through walls needs their depth. */
+/** Render queue after all solid things: what is seen through walls needs their depth. */
 export const AFTER_WALLS = 2002;
 
-/** The looks of a mesh that is painted with this. Materials of other kinds can't be seen through walls. */
+/** The looks of a mesh with this material. Only some kinds of material can be seen through walls. */
 export function makeLooks(own: Material): Looks {
   const looks = copyLooks(own);
   for (const look of [looks.PerMat, looks.XRayMat, looks.PerXrayMat]) if (look !== own) look.renderQueue = AFTER_WALLS;
@@ -35,7 +35,7 @@ function copyLooks(own: Material): Looks {
   return { DefaultMat: own, PerMat: through, XRayMat: veiled, PerXrayMat: veiled };
 }
 
-/** Readies a figure's looks for whoever wears the model next: nothing is left of what the last match did to them. */
+/** Resets a model's materials after a match, before another figure uses them. */
 export function resetLooks({ DefaultMat: own, PerMat: through, XRayMat, PerXrayMat }: Looks): void {
   tween.clearAll(own);
   if (own instanceof LitMaterial) {

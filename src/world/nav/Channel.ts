@@ -1,34 +1,34 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 
-/** A door of the channel: whoever goes through has `left` on the left. */
+/** An opening between two triangles of the channel. `left` is on the left for a figure that passes through. */
 export interface Portal {
   left: Vector3;
   right: Vector3;
 }
 
-/** Squared: points nearer than this are one. */
+/** Squared distance below which two points count as the same. */
 const SAME = 0.00001;
 
-/** Twice the area of a triangle on the ground; its sign tells on which side of a–b the point c lies. */
+/** Twice the signed area of a triangle on the ground. The sign tells on which side of the line a–b the point c lies. */
 function triarea2(a: Vector3, b: Vector3, c: Vector3): number {
   return (c.x - a.x) * (b.z - a.z) - (b.x - a.x) * (c.z - a.z);
 }
 
 const isSame = (a: Vector3, b: Vector3) => a.distanceToSquared(b) < SAME;
 
-/** Doors one after another, through which a string is pulled tight. */
+/** A row of portals. Pulling a string tight through them gives the shortest path (the funnel algorithm). */
 export class Channel {
-  /** More than `length` may lie here: portals are used again. */
+  /** Reused between searches, so it may be longer than `length`. */
   private readonly portals: Portal[] = [];
   length = 0;
-  /** The string's corners after the last pull. They are the portals' own points. */
+  /** The corners of the last path. They are the portals' own points, so copy them to keep them. */
   readonly path: Vector3[] = [];
 
   clear(): void {
     this.length = 0;
   }
 
-  /** A single point is a door of no width. */
+  /** Adds a portal. With one point it has no width, as at the start and the goal. */
   push(left: Vector3, right = left): void {
     const portal = (this.portals[this.length++] ??= { left: new Vector3(), right: new Vector3() });
     portal.left.copy(left);
@@ -39,7 +39,7 @@ export class Channel {
     return this.portals[index]!;
   }
 
-  /** From the first point to the last, round as few corners as there are. */
+  /** The shortest path from the first point to the last through all portals. */
   stringPull(): readonly Vector3[] {
     const { path } = this;
     let apex = this.at(0).left;
@@ -55,7 +55,7 @@ export class Channel {
           right = portal.right;
           rightAt = i;
         } else {
-          // The right end has crossed over the left one: the string bends there.
+          // The right side has crossed the left one: the path bends at this corner.
           this.bend(left);
           apex = right = left;
           i = rightAt = leftAt;
@@ -77,7 +77,7 @@ export class Channel {
     return path;
   }
 
-  /** Several doors may end in one corner. */
+  /** Skips a repeated corner: several portals may share one. */
   private bend(corner: Vector3): void {
     if (!isSame(this.path.at(-1)!, corner)) this.path.push(corner);
   }

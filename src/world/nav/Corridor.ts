@@ -3,18 +3,18 @@ import type { NavZone } from './NavZone.ts';
 import { TriangleHeap } from './TriangleHeap.ts';
 
 /**
- * Finds the triangles that lead from one to another, the shortest way first (A*). A way enters each triangle in the middle
- * of a side. One object serves all searches in a zone and makes nothing anew.
+ * Finds the shortest row of triangles from one to another (A*). Lengths are measured between the middles of the crossed
+ * sides. One object serves all searches in a zone, so that nothing is allocated.
  */
 export class Corridor {
-  /** After a search: the sides that are crossed, from the last one to the first. */
+  /** Result of a search: the crossed sides, from the last one to the first. */
   readonly sides: Int32Array;
   length = 0;
 
-  /** Of each triangle: the side over which it's reached, and how long the way there is. */
+  /** For each triangle: the side through which it's entered, and the length of the way to there. */
   private readonly entry: Int32Array;
   private readonly walked: Float64Array;
-  /** The search in which these were written, and in which the triangle was done with. */
+  /** For each triangle: the number of the search that last reached it, and of the one that last finished it. */
   private readonly seen: Int32Array;
   private readonly done: Int32Array;
   private search = 0;
@@ -30,7 +30,7 @@ export class Corridor {
     this.ahead = new TriangleHeap(count * 3);
   }
 
-  /** Both are of one group, so there is a way. */
+  /** Both triangles must be in the same group, so a way always exists. */
   find(from: number, start: Vector3, to: number, goal: Vector3): void {
     this.search++;
     this.ahead.clear();
@@ -46,7 +46,7 @@ export class Corridor {
     for (let side = this.entry[to]!; side >= 0; side = this.entry[Math.floor(side / 3)]!) this.sides[this.length++] = side;
   }
 
-  /** From where one has come in, after so long a way, over each of the sides. */
+  /** Enters the neighbours of a triangle, which itself was entered at x, y, z after a way of length `walked`. */
   private lookRound(at: number, walked: number, x: number, y: number, z: number, goal: Vector3): void {
     const { done, search } = this;
     const { neighbours, middles } = this.zone;

@@ -4,7 +4,7 @@ import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import type { PathMsg } from './PathMsg.ts';
 
 export enum FindPathType {
-  /** From one moving thing to another, wherever they are when its turn comes. */
+  /** Between two moving nodes. Their positions are read when the search runs, not when it was requested. */
   Dynamic,
   /** Between two points. */
   Static,
@@ -12,7 +12,7 @@ export enum FindPathType {
   DynamicStart,
 }
 
-/** A search for a way that waits for its turn. */
+/** A path search that waits in the queue. */
 export class FindPathOrder {
   static readonly ClassName = 'FindPathOrder';
 

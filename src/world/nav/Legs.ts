@@ -10,39 +10,42 @@ import { PathWalker } from './PathWalker.ts';
 import { FRAME_SHARE } from './steering.ts';
 import { WayLines } from './WayLines.ts';
 
-/** Whoever wants to go somewhere: a leaf of a tree. Its timers end with the match. */
+/** The leaf that moves the figure. Its timers end with the match. */
 interface Traveller {
   readonly entity: BaseRoleEntity;
   readonly match: MatchState;
 }
 
-/** Asks the path service; nothing when there is nowhere to go just now. */
+/** Requests a path; returns nothing when there is no goal just now. */
 type Ask = () => Promise<PathMsg> | null | undefined;
 
 interface Stride {
-  /** As `getSpeed` tells it, below zero for forward. */
+  /** As `getSpeed` gives it: negative is forward. */
   speed?: number;
-  /** Of a hunter who tows somebody: it decides the pace of the clip. */
+  /** For a hunter who tows somebody: the speed that its walking clip is matched to. */
   pulledSpeed?: number;
-  /** At the end of the way; without it a hunter looks for a new one. */
+  /** Called at the end of the path. By default a hunter then looks for a new one. */
   onArrive?: () => void;
 }
 
 /** Frames after which a search that failed is tried again. */
 const AGAIN = 20;
-/** With more than this to go, a way back has to be so much shorter. Near its goal a figure follows every move of it. */
+/**
+ * While the remaining way is longer than LONG, a new path that leads back must be shorter by WORTH_TURNING. Closer to its
+ * goal, a figure follows every new path.
+ */
 const LONG = 3;
 const WORTH_TURNING = 2;
 
-/** Takes a figure somewhere: asks for ways, gives them back, drops answers that come too late, and walks. */
+/** Moves a figure to a goal: requests paths, drops outdated answers, walks, and returns paths to their pool. */
 export class Legs {
-  /** The present way. Without a `curPathTargetPoint` it's at its end, or none was found. */
+  /** The present path. Its `curPathTargetPoint` is undefined at the end of the path, or if none was found. */
   path: PathMsg | null = null;
-  /** The path service hasn't answered yet. Until then the way before goes on, so that nobody stops short at each search. */
+  /** A path was requested and hasn't arrived yet. Until then the figure follows the old one, so that it doesn't stop at each search. */
   isAsking = false;
   private ask: Ask = () => null;
   private every = 0;
-  /** Counts the questions, so that only the last one's answer is heard. */
+  /** The number of the last request. Answers to earlier ones are dropped. */
   private asked = 0;
   private walker?: PathWalker;
   private readonly from = new Vector3();
@@ -59,12 +62,12 @@ export class Legs {
     return this.path?.curPathTargetPoint !== undefined;
   }
 
-  /** The points that are still ahead, and the one reached last. */
+  /** The number of points that are left, including the one reached last. */
   get pointCount(): number {
     return this.path?.pathPointNum ?? 0;
   }
 
-  /** Looks for a way at once, and then anew every so many frames; 0: only until one is found. */
+  /** Requests a path now, and again every so many frames. With 0 it only repeats failed searches. */
   setOut(ask: Ask, every = 0): void {
     this.take(null);
     this.ask = ask;
@@ -72,7 +75,7 @@ export class Legs {
     this.plan();
   }
 
-  /** Looks for a way now; the next time comes as late as after any other. */
+  /** Requests a path now, and restarts the interval. */
   plan(): void {
     const { owner } = this;
     timer.clear(owner, this.again);
@@ -90,7 +93,7 @@ export class Legs {
     });
   }
 
-  /** One step of an AI hider. False: there is no way, or it's at its end. */
+  /** Moves an AI hider by one step. False: there is no path, or it has reached the end. */
   walk(speed = this.owner.entity.getSpeed(), atEnd?: Vector3): boolean {
     if (!this.path || !this.hasWay) return false;
     this.owner.entity.stateSystem.isMove = true;
@@ -99,7 +102,7 @@ export class Legs {
     return this.hasWay;
   }
 
-  /** One step of a hunter, whom a robot may tow meanwhile. Between two ways it keeps its clip. */
+  /** Moves a hunter by one step, while a robot may tow it. Its clip keeps playing while it waits for a path. */
   hunt({ speed = this.owner.entity.getSpeed(), pulledSpeed, onArrive = () => this.plan() }: Stride = {}): void {
     const { entity, match } = this.owner;
     if (!this.hasWay) entity.stateSystem.isMove = false;
@@ -108,7 +111,7 @@ export class Legs {
     match.bossMove(entity, robot, this.path, 0, FRAME_SHARE, speed, this.from, this.move, onArrive, pulledSpeed);
   }
 
-  /** Stays where it is. Every leaf that has set out calls it in its `exit`. */
+  /** Stops walking. Each leaf that calls `setOut` must call this in its `exit`. */
   stop(): void {
     timer.clear(this.owner, this.again);
     this.asked++;
@@ -119,7 +122,10 @@ export class Legs {
 
   private readonly again = (): void => this.plan();
 
-  /** Of two ways round that are nearly as long it takes one and stays with it, or it would turn to and fro between them. */
+  /**
+   * Whether a new path leads back without being clearly shorter. Otherwise a figure would turn to and fro between two
+   * ways of similar length.
+   */
   private isNoBetter(path: PathMsg): boolean {
     const ahead = this.path?.curPathTargetPoint;
     if (!ahead || !path.curDirection) return false;

@@ -6,7 +6,7 @@ export interface Face {
   c: number;
 }
 
-/** Corners that agree to four decimals are one. */
+/** Corners whose coordinates are equal to four decimals are merged. */
 const PRECISION = 1e4;
 
 /** The walkable floor of a map: triangles over a list of corners. */
@@ -16,7 +16,7 @@ export class NavGeometry {
     public faces: Face[],
   ) {}
 
-  /** Makes one of corners that lie on each other, and drops triangles that lose one by it. Says how many corners went. */
+  /** Merges corners with the same position, and drops triangles that collapse. Returns the number of removed corners. */
   mergeVertices(): number {
     const kept: Vector3[] = [];
     const placeOf = new Map<string, number>();

@@ -23,17 +23,17 @@ const chest = new Vector3();
 const beyond = new Vector3();
 const CHEST_HEIGHT = 0.4;
 
-/** Finds ways on the floor of the present map. Searches that can wait are done one a frame, in the order in which they came. */
+/** Finds paths on the present map. Asynchronous searches are queued, and one is done per frame. */
 export class NavMeshMgr {
   static readonly instance = new NavMeshMgr();
 
   readonly patrol = new PathEngine();
-  /** The floor of the present map. */
+  /** The name of the present map's floor. */
   private _groupName = '';
   private readonly _order: FindPathOrder[] = [];
   private readonly corners: Vector3Ex[] = [];
 
-  /** Makes a floor of a loaded file. */
+  /** Loads a map's floor from a file that is already in the cache. */
   loadNavMeshJson(name: string, url: string): void {
     const file = loader.getRes<NavMeshFile>(url);
     if (!file) return;
@@ -45,7 +45,7 @@ export class NavMeshMgr {
     this._groupName = name;
   }
 
-  // ---- Searches that wait for their turn. One that is dropped is never answered.
+  // ---- Queued searches. Promises of dropped ones never resolve.
 
   findStaticPathASync(from: Vector3, to: Vector3): Promise<PathMsg> {
     return this.ask(FindPathType.Static, order => {
@@ -54,7 +54,10 @@ export class NavMeshMgr {
     });
   }
 
-  /** To a point a step before the target's face, or to the target itself for who comes from there. */
+  /**
+   * Finds a path to a point one step in front of the target's face. If the seeker comes from that side, or that point
+   * can't be reached, the path leads to the target itself.
+   */
   findDynamicPathASync(seeker: Node3D, target: Node3D): Promise<PathMsg> {
     return this.ask(FindPathType.Dynamic, order => {
       order.sp1 = seeker;
@@ -73,13 +76,13 @@ export class NavMeshMgr {
     timer.frameLoop(1, this, this.serve);
   }
 
-  /** Drops what still waits. */
+  /** Stops the queue and drops the waiting searches. */
   stopCheck(): void {
     this._order.length = 0;
     timer.clear(this, this.serve);
   }
 
-  /** Doesn't queue. A record that is handed in is reused. */
+  /** Searches at once, without the queue. Fills `path` if one is given. */
   findPath(from: Vector3, to: Vector3, path = PathMsg.create()): PathMsg {
     const { corners, patrol } = this;
     const group = patrol.getGroup(this._groupName, to);
@@ -105,7 +108,7 @@ export class NavMeshMgr {
 
   private serve(): void {
     const order = this._order.shift();
-    // A figure that is gone needs no way.
+    // The figure may have been removed while the search was waiting.
     if (!order || order.sp1?.destroyed || order.sp2?.destroyed) return;
     order.resolve(this.search(order));
     order.recover();
@@ -117,13 +120,13 @@ export class NavMeshMgr {
     if (type === FindPathType.DynamicStart) return this.findPath(start, targetVec);
     const target = sp2!.transform.position;
     faceDirection(sp2!.transform, ahead).add(target);
-    // On stairs it would hang in the air, or lie within them.
+    // On stairs the point would be above or below the floor.
     snapToGround(ahead);
     const comesFromThere = start.distanceToSquared(ahead) < start.distanceToSquared(target);
     return this.findPath(start, comesFromThere || !this.isOpen(target, ahead) ? target : ahead);
   }
 
-  /** Who faces a wall or a chasm isn't met behind it. */
+  /** Whether a figure can stand at `to` and no wall lies between. If not, the target itself is the goal. */
   private isOpen(from: Vector3, to: Vector3): boolean {
     const group = this.patrol.getGroup(this._groupName, from);
     if (!this.patrol.holds(this._groupName, group, to)) return false;

@@ -2,26 +2,29 @@ import type { Vector3 } from '../../engine/math/Vector3.ts';
 import type { NavGeometry } from './NavGeometry.ts';
 import { TriangleGrid } from './TriangleGrid.ts';
 
-/** How far above or below a triangle a point may be and still stand on it: hide points are marked a metre above the floor. */
+/**
+ * Greatest height above or below a triangle at which a point still counts as standing on it. Hide points are marked a
+ * metre above the floor.
+ */
 const REACH = 1.5;
-/** Points on an edge stand on both triangles. */
+/** Tolerance that makes a point on an edge stand on both triangles. */
 const EDGE = 1e-9;
 
 /**
- * The floor of a map as triangles that know their neighbours. Triangles are told by their numbers, sides by
- * triangle × 3 + 0, 1 or 2. Everything lies in flat arrays: searches read thousands of values a frame.
+ * The walkable floor of a map: triangles with links to their neighbours. A side has the number triangle × 3 + 0, 1 or 2.
+ * The data is in flat arrays, because searches read thousands of values per frame.
  */
 export class NavZone {
   /** x, y, z of each corner. */
   readonly vertices: Float64Array;
-  /** Three corners a triangle. Whoever leaves it over a side has the side's first corner on the left. */
+  /** Three corners per triangle. A side begins at the corner that is on the left for a figure that leaves the triangle through it. */
   readonly corners: Int32Array;
   readonly centroids: Float64Array;
   /** x, y, z of the middle of each side. */
   readonly middles: Float64Array;
   /** The triangle behind each side; −1: none. */
   readonly neighbours: Int32Array;
-  /** Triangles that hang together are a group. */
+  /** The group of each triangle. Triangles are in the same group if a way connects them. */
   readonly groups: Int32Array;
   groupCount = 0;
   private readonly grid = new TriangleGrid();
@@ -45,19 +48,19 @@ export class NavZone {
     return this.groups.length;
   }
 
-  /** The side after this one in its triangle; its first corner is this one's second. */
+  /** The next side of the same triangle. It begins where this one ends. */
   next(side: number): number {
     return side % 3 === 2 ? side - 2 : side + 1;
   }
 
-  /** Squared, from a point to the middle of a triangle. */
+  /** The squared distance from a point to the middle of a triangle. */
   distanceTo(triangle: number, point: Vector3): number {
     const { centroids } = this;
     const i = triangle * 3;
     return (centroids[i]! - point.x) ** 2 + (centroids[i + 1]! - point.y) ** 2 + (centroids[i + 2]! - point.z) ** 2;
   }
 
-  /** The triangle of a group on which a point stands, with the nearest middle if there are several; −1: none. */
+  /** The triangle in this group on which a point stands. If there are several, the one with the nearest middle; −1: none. */
   triangleAt(point: Vector3, group: number): number {
     let found = -1;
     let nearest = Infinity;
@@ -71,7 +74,7 @@ export class NavZone {
     return found;
   }
 
-  /** The triangle with the nearest middle, of one group or of all; −1 when none is nearer than `reach`, which is squared. */
+  /** The triangle with the nearest middle, in one group or in all. −1 if none is closer than `reach`, a squared distance. */
   nearestTo(point: Vector3, reach: number, group = -1): number {
     let found = -1;
     let nearest = reach;
@@ -85,7 +88,7 @@ export class NavZone {
     return found;
   }
 
-  /** Whether the point stands on the triangle, seen from above, and not on another floor. */
+  /** Whether the point is over the triangle, seen from above, and on the same storey. */
   private holds(triangle: number, { x, y, z }: Vector3): boolean {
     const { vertices: v, corners } = this;
     const a = corners[triangle * 3]! * 3;
@@ -97,7 +100,7 @@ export class NavZone {
     const bz = v[b + 2]! - z;
     const cx = v[c]! - x;
     const cz = v[c + 2]! - z;
-    // Each is twice the area between the point and the side opposite of a corner.
+    // Each is twice the area of the triangle between the point and one side.
     const atA = bx * cz - bz * cx;
     const atB = cx * az - cz * ax;
     const atC = ax * bz - az * bx;
@@ -133,7 +136,7 @@ export class NavZone {
     this.grid.add(triangle, Math.min(...xs), Math.min(...zs), Math.max(...xs), Math.max(...zs));
   }
 
-  /** Makes neighbours of those that share a side. */
+  /** Links triangles that share a side. */
   private join(): void {
     const open = new Map<number, number>();
     const { corners, neighbours } = this;

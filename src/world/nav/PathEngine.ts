@@ -6,7 +6,7 @@ import { Corridor } from './Corridor.ts';
 import { doorsOf, isNear, pointsOnCorners, type Door } from './doorsOf.ts';
 import type { NavZone } from './NavZone.ts';
 
-/** Squared: a point farther than this from every triangle is nowhere. */
+/** Squared distance to the nearest triangle beyond which a point belongs to no group. */
 const FARTHEST = 2500;
 const REHEARSALS = 20;
 
@@ -20,7 +20,7 @@ interface Place {
 const left = new Vector3();
 const right = new Vector3();
 
-/** Finds ways over the floors of the maps. */
+/** Finds paths on the floors of the maps. */
 export class PathEngine {
   private readonly places = new Map<string, Place>();
   private readonly channel = new Channel();
@@ -30,7 +30,7 @@ export class PathEngine {
     this.places.set(name, { zone, corridor: new Corridor(zone) });
   }
 
-  /** Goes some ways across a floor before anybody waits for one: the first searches of all take ten times as long as later ones. */
+  /** Runs some searches while the map loads, so that the engine compiles the code: otherwise the first ones take ten times as long. */
   rehearse(name: string): void {
     const { zone } = this.places.get(name)!;
     const [from, to] = [new Vector3(), new Vector3()];
@@ -49,12 +49,12 @@ export class PathEngine {
     return nearest < 0 ? -1 : zone!.groups[nearest]!;
   }
 
-  /** Whether a point stands on a group's floor. */
+  /** Whether a point stands on the floor of this group. */
   holds(name: string, group: number, point: Vector3): boolean {
     return (this.places.get(name)?.zone.triangleAt(point, group) ?? -1) >= 0;
   }
 
-  /** The triangle of a group that a point stands on, or else the nearest one; −1 when there is no such group. */
+  /** The triangle of a group on which a point stands, or else the nearest one; −1: no such group. */
   getClosestNode(point: Vector3, name: string, group: number, mustHold = true): number {
     const zone = this.places.get(name)?.zone;
     if (!zone || group < 0 || group >= zone.groupCount) {
@@ -65,7 +65,10 @@ export class PathEngine {
     return held >= 0 ? held : zone.nearestTo(point, Infinity, group);
   }
 
-  /** Adds the corners of the way to `out`, without the start and with the goal. They belong to the caller. False: there is no way, or no need of one. */
+  /**
+   * Appends the corners of the path to `out`: the goal, but not the start. They're new vectors that the caller owns.
+   * False: there is no path, or it would have no length.
+   */
   findPath(start: Vector3, goal: Vector3, name: string, group: number, out: Vector3Ex[]): boolean {
     const from = this.getClosestNode(start, name, group);
     const to = this.getClosestNode(goal, name, group);
@@ -76,7 +79,7 @@ export class PathEngine {
     return corners.length > 1;
   }
 
-  /** The middle of any triangle of a group, within `range` of a point when both are given. */
+  /** The middle of a random triangle in a group. With `near` and `range`, only triangles within that distance count. */
   getRandomNode(name: string, group: number, near?: Vector3, range?: number): Vector3 {
     const zone = this.places.get(name)?.zone;
     const reach = near && range ? range * range : Infinity;
@@ -88,7 +91,7 @@ export class PathEngine {
     return chosen === undefined ? new Vector3() : (new Vector3().fromArray(zone!.centroids, chosen * 3));
   }
 
-  // ---- The last way, until the next search
+  // ---- Details of the last search
 
   get ff(): Door[] {
     return this.last ? doorsOf(this.last.zone, this.last.corridor, this.channel) : [];
@@ -98,7 +101,10 @@ export class PathEngine {
     return this.last ? pointsOnCorners(this.last.zone, this.channel.path) : [];
   }
 
-  /** Where the way bends round a corner of the floor: the other end of each door that ends there, the corner, and the triangle that is left. */
+  /**
+   * The bends of the last path: for each portal that ends at one, the portal's other end, the corner itself, and the
+   * triangle before the portal.
+   */
   getnearFace(): Bend[] | undefined {
     const { last, ff: doors } = this;
     return last && this.isPoint.flatMap(corner =>

@@ -6,20 +6,20 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 
-/** A way through the map, point by point. Whoever holds one gives it back with `recover`. */
+/** A path through the map, as a list of points. It comes from a pool: call `recover` when it's no longer needed. */
 export class PathMsg {
   static readonly ClassName = 'PathMsg';
 
-  /** The point reached last, then those still ahead; the last one is the goal. */
+  /** The point that was reached last, then those that are left. The last one is the goal. */
   readonly pathPoints: Vector3Ex[] = [];
-  /** Of each stretch between two points. */
+  /** The direction and the length of each stretch between two points. */
   readonly directions: Vector3Ex[] = [];
   readonly disArr: number[] = [];
-  /** How long the whole way was. */
+  /** The length of the whole path. */
   distance = 0;
   readonly originVec = Vector3Ex.create();
   readonly targetVec = Vector3Ex.create();
-  /** The search found a way. If not, only the start is here. */
+  /** Whether a path was found. If not, it only has the start. */
   success = false;
 
   static create(): PathMsg {
@@ -30,7 +30,7 @@ export class PathMsg {
     return this.pathPoints.length;
   }
 
-  /** Where one walks to now; none at the end. */
+  /** The next point to walk to; undefined at the end. */
   get curPathTargetPoint(): Vector3Ex | undefined {
     return this.pathPoints[1];
   }
@@ -43,7 +43,7 @@ export class PathMsg {
     return this.disArr[0];
   }
 
-  /** The stretch after this one. */
+  /** The direction after the next point. */
   get nextPathDirection(): Vector3Ex | undefined {
     return this.directions[1];
   }
@@ -52,7 +52,7 @@ export class PathMsg {
     return this.disArr[1];
   }
 
-  /** How long the way still is for somebody on it. */
+  /** The remaining length for a figure at this place. */
   lengthFrom(place: Vector3): number {
     const ahead = this.curPathTargetPoint;
     return ahead ? this.disArr.reduce((sum, length, i) => (i === 0 ? sum : sum + length), place.distanceTo(ahead)) : 0;
@@ -62,19 +62,19 @@ export class PathMsg {
     return this.pathPoints.length > 1;
   }
 
-  /** Takes the points over, in place of those that it had. */
+  /** Replaces the points. The path owns the new ones from now on. */
   setPathPoints(points: readonly Vector3Ex[]): void {
     this.clear();
     for (const point of points) this.append(point);
   }
 
-  /** Makes the way longer by a point, which it takes over. */
+  /** Appends a point, which the path owns from now on. */
   addPathPoints(point: Vector3Ex): void {
     this.append(point);
     EventMgr.instance.event(EventName.DEBUG_DRAW_LINE, [point, Vector3Ex.DOWN, Color.RED, 0.6]);
   }
 
-  /** The next point is reached. */
+  /** Call it when the next point is reached. */
   changeToNext(isDrawn = false): void {
     this.pathPoints.shift()?.recover();
     this.directions.shift()?.recover();

@@ -8,11 +8,11 @@ import { followFloor, isSlope, SIDE_TURN, stepAside, stepLength, turnBeforeCorne
 const heading = new Vector3();
 
 /**
- * Walks an AI hider along a path, one step a frame: round others, up and down with the floor, with a soft turn before each
- * corner. Leaves that crawl or are towed change single steps by overriding them.
+ * Moves an AI hider along a path, one step per frame: it avoids others, follows the floor's height and turns smoothly
+ * before corners. Subclasses for crawling and being towed override single parts.
  */
 export class PathWalker {
-  /** Where the step began, and where it leads. */
+  /** The start of this frame's step, and the step itself. */
   protected readonly from = new Vector3();
   protected readonly move = new Vector3();
 
@@ -21,7 +21,7 @@ export class PathWalker {
     protected readonly everybody: readonly BaseRoleEntity[],
   ) {}
 
-  /** One step toward the path's present point. At its end the figure looks at `atEnd`, or at the last point. */
+  /** Makes one step toward the path's next point. At the end the figure looks at `atEnd`, or at the last point. */
   step(path: PathMsg, speed: number, atEnd?: Vector3): void {
     const target = path.curPathTargetPoint;
     if (!target) return;
@@ -32,7 +32,7 @@ export class PathWalker {
     Vector3.normalize(heading.subVectors(target, from), heading);
     if (this.stepAside(target, heading, length)) return;
     const distance = Math.sqrt(Utils3D.distancePointXZ(from, target));
-    // On a slope it's as fast over the ground as on the level.
+    // Keeps the horizontal speed on slopes the same as on level ground.
     move.set(heading.x, 0, heading.z).normalize().multiplyScalar(length).setY(heading.y * length);
     const isFree = this.pull();
     if (this.needsFloor(target, isFree)) this.followFloor(length);
@@ -53,7 +53,7 @@ export class PathWalker {
     return stepAside(this.entity, this.everybody, target, direction, length, SIDE_TURN, this.move);
   }
 
-  /** Others may drag it along: that goes into the move. False: it's held where it is. */
+  /** Adds the pull of others to `move`. Returns false if the figure can't move at all. */
   protected pull(): boolean {
     return true;
   }
@@ -66,7 +66,7 @@ export class PathWalker {
     followFloor(this.from, this.move, length);
   }
 
-  /** Away from corners it looks where it goes. */
+  /** Looks in the walking direction, as long as no corner is near. */
   protected turnOnTheWay(_target: Vector3): void {
     turnToward(this.entity.sp.transform, this.move.x, this.move.z, TURN);
   }

@@ -1,14 +1,14 @@
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 
-/** Metres: about as long as a triangle. */
+/** Metres; about the length of a triangle. */
 const CELL = 4;
 const NOBODY: readonly number[] = [];
 
-/** Tells which triangles may lie under a point. */
+/** Finds the triangles that may lie under a point. */
 export class TriangleGrid {
   private readonly cells = new Map<number, number[]>();
 
-  /** A triangle lies somewhere between these, on the ground. */
+  /** Adds a triangle by its bounding box on the ground. */
   add(triangle: number, minX: number, minZ: number, maxX: number, maxZ: number): void {
     for (let x = Math.floor(minX / CELL); x <= Math.floor(maxX / CELL); x++) {
       for (let z = Math.floor(minZ / CELL); z <= Math.floor(maxZ / CELL); z++) {

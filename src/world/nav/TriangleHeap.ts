@@ -1,4 +1,4 @@
-/** Triangles with what is hoped of each; the one with the least comes out first. One may be in it several times. */
+/** A priority queue of triangles: the one with the lowest estimated length comes out first. A triangle may be in it several times. */
 export class TriangleHeap {
   private readonly triangles: Int32Array;
   private readonly hopes: Float64Array;
@@ -27,7 +27,7 @@ export class TriangleHeap {
     hopes[at] = hope;
   }
 
-  /** −1 when nothing is left. */
+  /** Removes and returns the first triangle; −1: the queue is empty. */
   pop(): number {
     if (this.count === 0) return -1;
     const { triangles, hopes } = this;

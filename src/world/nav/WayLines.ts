@@ -7,7 +7,7 @@ import type { PathMsg } from './PathMsg.ts';
 
 const MOST_LINES = 10_000;
 
-/** For developers: the way that a figure has been given, as a rail with a post at each corner. */
+/** For developers: draws a figure's path as a line with a post at each corner. */
 export class WayLines {
   private readonly lines = new PixelLine(MOST_LINES);
 

@@ -7,7 +7,7 @@ import { BuffId } from '../skill/BuffId.ts';
 import type { PathMsg } from './PathMsg.ts';
 import { followFloor, isSlope, pullToward, SIDE_TURN, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
 
-/** A deafened hunter gropes about: a third as fast, and slow to turn. */
+/** A hunter who hears nothing walks at a third of its speed and turns slowly. */
 const GROPING_TURN = 0.05;
 
 const heading = new Vector3();
@@ -18,8 +18,8 @@ interface Surroundings {
 }
 
 /**
- * Walks a hunter along a path, one step a frame. A robot may tow it meanwhile. `lastPos` and `outMove` are the caller's:
- * they get where the step began and where it leads. `onArrive` comes last, when no point is left.
+ * Moves a hunter along a path, one step per frame, while a robot may tow it. The start of the step and the step itself
+ * are written to the caller's vectors `lastPos` and `outMove`. `onArrive` is called last, if no point is left.
  */
 export function bossMove(
   match: Surroundings,

@@ -3,15 +3,15 @@ import type { Channel, Portal } from './Channel.ts';
 import type { Corridor } from './Corridor.ts';
 import type { NavZone } from './NavZone.ts';
 
-/** A door of a way, with the corners of the triangle that one leaves by it. The way's two ends belong to none. */
+/** A portal that a path goes through, with the corners of the triangle before it. Start and goal are portals without a triangle. */
 export interface Door extends Portal {
   faceIds?: readonly number[];
 }
 
-/** On each axis. */
+/** Tolerance on each axis. */
 const NEAR = 0.01;
 
-/** What a search has gone through, from its start to its goal. */
+/** The portals that a search went through, from start to goal. */
 export function doorsOf({ corners }: NavZone, { sides, length }: Corridor, channel: Channel): Door[] {
   return Array.from({ length: channel.length }, (_, i) => {
     const { left, right } = channel.at(i);
@@ -21,7 +21,7 @@ export function doorsOf({ corners }: NavZone, { sides, length }: Corridor, chann
   });
 }
 
-/** Those of the points that lie on corners of the floor, once for each such corner. */
+/** The points that lie on corners of the floor. A point is repeated if several corners lie there. */
 export function pointsOnCorners({ vertices }: NavZone, points: readonly Vector3[]): Vector3[] {
   return points.flatMap(point => {
     const found: Vector3[] = [];

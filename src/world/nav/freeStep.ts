@@ -4,12 +4,12 @@ import { castGround } from '../rays/ground.ts';
 import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
 import { castWall } from '../rays/walls.ts';
 
-// Steps of a figure that is steered instead of following a path: upright or crawling.
+// Steps of a figure that is steered directly instead of following a path, upright or crawling.
 
 const EYE_HEIGHT = 0.4;
 const WALL_AHEAD = 0.4;
 const WALL_BESIDE = 0.6;
-/** Who is nearer to a wall than this is pushed off it by so much. */
+/** A figure that is closer to a wall than TOO_NEAR is pushed away from it by PUSH. */
 const TOO_NEAR = 0.2;
 const PUSH = 0.1;
 
@@ -17,7 +17,7 @@ const side = new Vector3();
 const apart = new Vector3();
 const normal = new Vector3();
 
-/** Round the first of those in the way who stands ahead, if there is room. True: that was this frame's step. */
+/** Steps round the first figure that is in the way, if there is room. True: this frame's step is done. */
 export function stepRound(entity: BaseRoleEntity, everybody: readonly BaseRoleEntity[], way: Vector3, length: number): boolean {
   const { transform } = entity.sp;
   for (const index of entity.overlapGroup) {
@@ -33,7 +33,7 @@ export function stepRound(entity: BaseRoleEntity, everybody: readonly BaseRoleEn
   return false;
 }
 
-/** Straight on, or along the wall that is there; the more squarely one runs into it, the slower. */
+/** Steps straight ahead, or along a wall. The more directly the figure faces the wall, the slower it moves. */
 export function stepAlong(entity: BaseRoleEntity, way: Vector3, length: number): void {
   const { transform } = entity.sp;
   const hit = castWall(transform.position, way, WALL_AHEAD, EYE_HEIGHT);
@@ -46,7 +46,7 @@ export function stepAlong(entity: BaseRoleEntity, way: Vector3, length: number):
   if (share > 0 && !castWall(transform.position, side, WALL_BESIDE, EYE_HEIGHT).succeeded) stepOnFloor(entity, side, length * share);
 }
 
-/** Toward the floor under the step's end. Where there is none, it stays. */
+/** Steps onto the floor at the end of the step. Without floor there, the figure doesn't move. */
 function stepOnFloor(entity: BaseRoleEntity, direction: Vector3, length: number): void {
   const { transform } = entity.sp;
   const { x, y, z } = transform.position;

@@ -34,7 +34,7 @@ it('corners that agree to four decimals become one, and triangles that lose one 
   expect(mesh.faces).toEqual([{ a: 0, b: 1, c: 2 }, { a: 1, b: 3, c: 2 }]);
 });
 
-/** Floors of squares, two metres wide: [x, z, height]. Only those that share a side hang together. */
+/** Floors made of squares that are two metres wide: [x, z, height]. Only squares with a common side are connected. */
 function floors(...squares: [number, number, number][]): NavMeshMgr {
   const points: Vector3[] = [];
   const faces = squares.flatMap(([x, z, y]) => {
@@ -47,7 +47,7 @@ function floors(...squares: [number, number, number][]): NavMeshMgr {
   return service;
 }
 
-/** Round a corner: along x, then along z. */
+/** A floor with one corner: first along x, then along z. */
 const bent = () => floors([0, 0, 0], [2, 0, 0], [4, 0, 0], [4, 2, 0], [4, 4, 0]);
 const pointsOf = (path: PathMsg) => path.pathPoints.map(({ x, y, z }) => [x, y, z]);
 
@@ -79,7 +79,7 @@ describe('a way', () => {
   });
 
   it('stays on the floor of a place that is marked a metre above it', () => {
-    // The upper floor's middle is nearer to the marked place than the lower one's.
+    // Its middle is closer to the point on the upper floor than on the lower one.
     const service = floors([0, 0, 0], [2, 0, 0], [0, 0, 2.6], [0, 2, 2.6]);
     expect(service.patrol.getClosestNode(at(0.1, 1.1, 0.3), 'test', 0)).toBeLessThan(4);
   });

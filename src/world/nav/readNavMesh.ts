@@ -1,16 +1,16 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { type Face, NavGeometry } from './NavGeometry.ts';
 
-/** A JSON mesh model of format 3.1, as far as it's read. */
+/** A JSON mesh model of format 3.1; only the parts that are used. */
 export interface NavMeshFile {
   /** x, y and z of each corner. */
   vertices: number[];
   uvs?: number[][];
-  /** Face after face: a word that says what belongs to it, then that. */
+  /** Face after face: first a number whose bits tell which values follow, then these values. */
   faces: number[];
 }
 
-/** What a face carries, by the bits of its first word. */
+/** The bits of a face's first number. */
 const QUAD = 0;
 const MATERIAL = 1;
 const CORNER_UVS = 3;

@@ -7,20 +7,20 @@ import { castGround } from '../rays/ground.ts';
 import { castWall } from '../rays/walls.ts';
 import type { PathMsg } from './PathMsg.ts';
 
-/** Speeds are told for a frame of this many milliseconds. */
+/** Speeds in the tables are distances per frame of 16.66 ms. */
 export const FRAME_SHARE = 1 / 16.66;
 
-/** Squared: who stands this near to where one goes is no obstacle but the goal. */
+/** Squared distance. A figure that stands this close to the goal is the goal itself, not an obstacle. */
 export const AT_GOAL = 0.5;
 const NEAR_CORNER = 0.5;
-/** Of a step, when it leads round somebody; and how far one turns along it in a frame. */
+/** When stepping round somebody: the share of the normal step, and the share of the angle that is turned per frame. */
 export const SIDE_STEP = 0.95;
 export const SIDE_TURN = 0.2;
 const STRAIGHT = 1e-4;
-/** Metres. What is higher or lower belongs to another floor. */
+/** Metres. A greater difference in height means another storey. */
 const STAIR = 0.5;
 const KNEE_HEIGHT = 0.4;
-/** Metres. Who is dragged comes no nearer: he would lie in the other's legs. */
+/** Metres. A figure that is towed is never pulled closer than this to the one who tows it. */
 const AT_HEELS = 0.7;
 
 const apart = new Vector3();
@@ -28,14 +28,14 @@ const way = new Vector3();
 const look = new Vector3();
 const pull = new Vector3();
 
-/** The step of this frame. Speeds come as `getSpeed` tells them, below zero for forward. */
+/** The length of this frame's step. `speed` is as `getSpeed` gives it: negative is forward. */
 export function stepLength(speed: number, scale = FRAME_SHARE): number {
   return -speed * scale * getTimeDelta();
 }
 
 /**
- * Steps round the first of those in the way who stands ahead, if there is floor, and turns along that step. Says whether it did; then the
- * frame's move is done. `heading` is the unit direction to the goal; `out` gets the step.
+ * Steps round the first figure that is in the way, if there is floor, and turns in that direction. True: this frame's
+ * step is done. `heading` is the unit direction to the goal; the step is written to `out`.
  */
 export function stepAside(
   entity: BaseRoleEntity,
@@ -53,9 +53,9 @@ export function stepAside(
     apart.subVectors(transform.position, other.sp.transform.position).setY(0).normalize();
     const facing = -heading.dot(apart);
     if (facing <= 0) continue;
-    // What is left of the heading without its part toward the other.
+    // The heading without its component toward the other figure.
     out.copy(apart).multiplyScalar(facing).add(heading).setY(0);
-    // Right behind him nothing is left: then it's always the same side.
+    // Directly behind the other figure nothing is left of it: always go to the same side then.
     if (out.lengthSq() < STRAIGHT) out.set(-apart.z, 0, apart.x);
     out.normalize().multiplyScalar(SIDE_STEP * step);
     if (!stepOnFloor(transform, out)) return false;
@@ -65,7 +65,7 @@ export function stepAside(
   return false;
 }
 
-/** Moves it over the floor on which it stands, up and down with that. False: there is none to that side, or a wall, and it stays. */
+/** Moves a figure over the floor and follows its height. False: there is a wall or no floor, and the figure doesn't move. */
 export function stepOnFloor(transform: Transform, move: Vector3): boolean {
   const { x, y, z } = transform.position;
   if (castWall(transform.position, way.copy(move).normalize(), move.length(), KNEE_HEIGHT).succeeded) return false;
@@ -76,7 +76,7 @@ export function stepOnFloor(transform: Transform, move: Vector3): boolean {
   return true;
 }
 
-/** The part of a frame's move that a rope adds, on the level, up to the puller's heels. The vector is shared: read it at once. */
+/** The distance by which a rope pulls a figure in this frame, on the level. The vector is shared: use it before the next call. */
 export function pullToward({ sp, stateSystem }: BaseRoleEntity, puller: BaseRoleEntity, scale = FRAME_SHARE): Vector3 {
   const length = stepLength(-stateSystem.pullSpeed, scale) * puller.roleData.cfg.tractionRatio1;
   pull.subVectors(puller.sp.transform.position, sp.transform.position);
@@ -84,21 +84,18 @@ export function pullToward({ sp, stateSystem }: BaseRoleEntity, puller: BaseRole
   return pull.setLength(Math.min(length, slack)).setY(0);
 }
 
-/** Whether two heights belong to different levels. */
+/** Whether two heights differ enough for a slope. */
 export function isSlope(from: number, to: number): boolean {
   return Math.abs(to - from) > 0.01;
 }
 
-/** Lets a move follow the floor under its end: its height becomes that of the way there, over `length`. Without a floor it stays. */
+/** Adjusts the height of a move to the floor at its end. Without floor there, it stays as it is. */
 export function followFloor(from: Vector3, move: Vector3, length: number, reach?: number): void {
   const hit = castGround(from.x + move.x, from.y + move.y, from.z + move.z, reach);
   if (hit.succeeded) move.y = way.subVectors(hit.point, from).normalize().y * length;
 }
 
-/**
- * Short of a corner a figure already turns a little into the next stretch, and short of the goal it looks at `atEnd`.
- * False: it's still on the way.
- */
+/** Close to a corner a figure already turns toward the next stretch, and close to the goal toward `atEnd`. False: neither is near yet. */
 export function turnBeforeCorner(entity: BaseRoleEntity, path: PathMsg, distance: number, turnShare: number, atEnd: Vector3): boolean {
   if (distance >= NEAR_CORNER) return false;
   const { transform } = entity.sp;

@@ -30,7 +30,7 @@ const place = (entity: BaseRoleEntity) => entity.sp.transform.position.clone();
 /** One unit a frame of 16.66 ms. */
 const FAST = -1;
 
-/** Both walk the same ways; a hider is led by a walker of its own, a hunter by the match. */
+/** Both walk the same paths: a hider with its own `PathWalker`, a hunter with the match's `bossMove`. */
 describe.each(['hider', 'hunter'])('a %s on its way', kind => {
   let match: BareMatch;
   let figure: BaseRoleEntity;

@@ -28,17 +28,17 @@ export enum HidePointState {
 }
 
 const BURST_MS = 1000;
-/** After this long the figure counts as in, or out. */
+/** Time after which a figure counts as inside, or as outside again. */
 const STEP_MS = 500;
 
-/** A place to hide in, with its three effects and the view out of it. */
+/** A hide point, such as a wardrobe, with its three effects and the camera's view from inside. */
 export class BaseHidePointEntity {
   static readonly ClassName = 'BaseHidePointEntity';
 
   _index!: number;
   _indexInParent!: number;
   state = HidePointState.StandBy;
-  /** How near one must come, and its square. */
+  /** The distance from which it can be used, and its square. */
   radius = 0;
   radiusSqua = 0;
   checkPos: Vector3Ex | null = Vector3Ex.create();
@@ -46,17 +46,17 @@ export class BaseHidePointEntity {
   cfg: ActionHideRow | null = null;
   enterPointCfg: HidePlace | null = null;
 
-  /** Marks the place, and bursts when somebody gets out or in. */
+  /** The mark on a free hide point, the burst when somebody gets out, and the one when somebody gets in. */
   efhid01: Node3D | null = null;
   efhide02: Node3D | null = null;
   ef_hide_into_01: Node3D | null = null;
-  /** How one stands inside. It's in no scene. */
+  /** The pose of a figure inside. The node isn't part of any scene. */
   slotInSp!: Node3D;
   slotOutSp!: Node3D;
   /** Where a minion and a boss stand to look in. */
   Slot_boss_1!: Node3D;
   Slot_boss_2!: Node3D;
-  /** The view out of it: only its pose counts, for the player's own camera goes there. */
+  /** The view from inside. Only the pose of these cameras is used: the player's own camera moves there. */
   camera!: Camera;
   cameraOut!: Camera;
 

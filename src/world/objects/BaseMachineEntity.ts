@@ -16,7 +16,7 @@ import { MachineTriggerState } from './MachineTriggerState.ts';
 
 declare module '../../shell/events/EventName.ts' {
   interface EventPayloads {
-    /** The player has begun to work on a crystal; the record tells who else does. */
+    /** The player has begun to work on a crystal. The record tells who else is using it. */
     CONTROL_MACHINE: [who: BaseRoleEntity, record: MemoryState<BaseMachineEntity>];
   }
 }
@@ -31,19 +31,19 @@ declare module '../tree/BTDataName.ts' {
 
 /** The fill of a crystal that is done. */
 export const FULL = 1000;
-/** At this fill it breaks: a crystal isn't left hanging by a rounding. */
+/** The fill from which a crystal counts as complete, so that rounding errors can't keep it unfinished. */
 const AS_GOOD_AS_FULL = 999;
 const QUARTER = FULL / 4;
 const WATCH_MS = 100;
-/** From this many perfect hits in a row on, nothing more goes in. */
+/** From this many perfect hits in a row on, further ones add nothing. */
 const TOO_MANY_HITS = 9;
 const MOST_MISSES = 3;
-/** From a try to its sound. */
+/** The delay between a try and its sound. */
 const SOUND_DELAY_MS = 800;
 
 /**
- * A crystal that hiders fill. Whoever works on it says so in `byControlEntity` and reports each try. Places without a
- * model, where AI hiders look for one in vain, are of this class too: then `ismachine` is false.
+ * A crystal that hiders fill. The hider who works on it is `byControlEntity`, and each of its tries ends in `perfect` or
+ * `wrong`. Empty places, where AI hiders look for a crystal in vain, are of this class too: their `ismachine` is false.
  */
 export class BaseMachineEntity {
   static readonly ClassName = 'BaseMachineEntity';
@@ -51,29 +51,29 @@ export class BaseMachineEntity {
   _index!: number;
   _indexInParent!: number;
   state = MachineTriggerState.StandBy;
-  /** How full it is, of 1000. It may stand below 0 or above until the next look. */
+  /** Its fill, of 1000. May be outside that range until the next `watch`. */
   waterPro = 0;
   byControlEntity: BaseRoleEntity | null = null;
   iscontrol = false;
-  /** Tries in a row by the `_globalIndex` of who made them. */
+  /** Tries in a row, by the `_globalIndex` of the hider. */
   readonly perfectTimesArray = [0, 0, 0, 0, 0];
   readonly wrongTimesarray = [0, 0, 0, 0, 0];
-  /** Misses of everybody. */
+  /** Misses of all hiders together. */
   wrongTimeSum = 0;
   isbroken = false;
-  /** It has a model and is at work. */
+  /** False for empty places. */
   ismachine = false;
 
   // ---- Where it is
   sp: Node3D | null = null;
-  /** How near one must come, and its square. */
+  /** The distance from which it can be used, and its square. */
   radius = 0;
   radiusSqua = 0;
   checkPos: Vector3Ex | null = Vector3Ex.create();
   enterPointCfg!: Place | Pose;
 
   // ---- How it turns
-  /** A try is being shown: the shards stand still. */
+  /** The result of a try is being shown, so the shards don't turn. */
   showanin = false;
   /** Degrees, and degrees a frame. */
   startrotation = 0;
@@ -81,12 +81,12 @@ export class BaseMachineEntity {
   acceleration = 1;
 
   private shown: CrystalModel | null = null;
-  /** Quarters for which somebody has been credited. */
+  /** The number of quarters that were already credited to somebody. */
   private credited = 0;
 
   constructor(readonly mapMgr: Scenery) {}
 
-  /** Begins its work, once it has its model. */
+  /** Starts the crystal. It must have its model. */
   rotate(): void {
     this.model?.restore();
     timer.loop(WATCH_MS, this, this.watch);
@@ -94,7 +94,7 @@ export class BaseMachineEntity {
     timer.loop(5 * FRAME_MS, this, this.changeTurn);
   }
 
-  /** Somebody begins to work on it. Whoever was quicker keeps it. */
+  /** A hider begins to work on it. If two do so at once, the first one keeps it. */
   take(who: BaseRoleEntity): void {
     this.record?.take(who);
     if (this.state === MachineTriggerState.triggering && this.byControlEntity !== who) return;
@@ -104,7 +104,7 @@ export class BaseMachineEntity {
     this.model?.glow(who.isMainRole);
   }
 
-  /** However that ends. */
+  /** A hider stops working on it, for whatever reason. */
   leave(who: BaseRoleEntity): void {
     this.record?.leave(who);
     if (this.byControlEntity !== who) return;
@@ -145,7 +145,7 @@ export class BaseMachineEntity {
     this.model?.changeMat(key, node);
   }
 
-  /** Credits a perfect hit, and each quarter that it completed. Novices have no statistics. */
+  /** Adds a perfect hit, and each quarter that it completes, to the hider's statistics. The tutorial counts nothing. */
   Judge(who: BaseRoleEntity, gain: number, fill: number): void {
     if (UserData.instance.isnoviciate) return;
     who.gameInfo.Strike += gain;
@@ -156,7 +156,7 @@ export class BaseMachineEntity {
     }
   }
 
-  /** The match is over. */
+  /** Call it when the match is over. */
   recover(): void {
     timer.clearAll(this);
     this.shown?.end();
@@ -191,7 +191,7 @@ export class BaseMachineEntity {
     if (who.isMainRole) SoundMgr.instance.playSoundByName('grailBurst', SOUND_DELAY_MS);
   }
 
-  /** What the n-th try in a row does. The last entry of the table goes on. */
+  /** The change in fill for the n-th try in a row. Beyond the end of the table its last entry counts. */
   private pace(kind: 'optimumAreaPaceValue' | 'defectiveAreaPaceValue', nth: number): number {
     const name = UserData.instance.isnoviciate ? (`novice_${kind}` as const) : kind;
     const paces = ConfigMgr.instance.getOrganCfg()?.[name].value ?? [];
@@ -228,7 +228,7 @@ export class BaseMachineEntity {
     this.model?.spin(this.startrotation);
   }
 
-  /** Twice as fast while somebody works on it, and still during a try. */
+  /** Turns twice as fast while somebody works on it, and stops while a try is shown. */
   private changeTurn(): void {
     if (!this.iscontrol) this.acceleration = 1;
     else if (this.showanin) this.acceleration = 0;

@@ -6,7 +6,7 @@ import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 /** The grail that opens the gate. */
 export class BasePortalEntity {
   _index!: number;
-  /** How near one must come, and its square. */
+  /** The distance from which it can be used, and its square. */
   radius = 0;
   radiusSqua = 0;
   checkPos: Vector3Ex | null = Vector3Ex.create();

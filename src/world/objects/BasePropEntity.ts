@@ -15,25 +15,25 @@ declare module '../tree/BTDataName.ts' {
   }
 }
 
-/** It bobs between these heights above the floor. */
+/** Heights above the floor between which it floats up and down. */
 const HIGH = 2;
 const LOW = 1.5;
 const BOB_MS = 2000;
 
-/** Something to carry and use: it floats over the floor until somebody takes it. */
+/** A prop that can be carried and used. It floats over the floor until a figure picks it up. */
 export class BasePropEntity {
   /** The slot that it's carried in. */
   _index = 0;
   owener: BaseRoleEntity | null = null;
-  /** Where it lies. */
+  /** Its place on the floor. */
   readonly dropPos = new Vector3();
   readonly tempPos = new Vector3();
   hightPosY = 0;
   lowPosY = 0;
-  /** None while it has never been on the map. */
+  /** Null if the prop has never been on the map. */
   sp: Node3D | null = null;
   cfg!: PropRow;
-  /** What using it does. */
+  /** The skill that its use triggers. */
   skillData!: SkillData;
 
   bindOwener(entity: BaseRoleEntity): void {
@@ -64,7 +64,7 @@ export class BasePropEntity {
     this.floatTo(this.hightPosY, RandomNum(800, 2000));
   }
 
-  /** Its model goes back to the pool. */
+  /** Returns its model to the pool. */
   recover(): void {
     tween.clearAll(this.tempPos);
     if (!this.sp) return;

@@ -12,7 +12,7 @@ const SHARDS = 4;
 
 const angles = new Vector3();
 
-/** What is seen of a crystal: a body, and shards that circle it and fly at it when somebody works on it. */
+/** The visible part of a crystal: a body, and shards that circle round it and strike it with each try. */
 export class CrystalModel {
   private readonly spinner: Node3D;
   private readonly body: Node3D;
@@ -24,7 +24,7 @@ export class CrystalModel {
   private readonly looks = new Map<MeshRenderer, Looks>();
 
   constructor(sp: Node3D) {
-    // A model that lacks a part does without it.
+    // An empty node stands in for a part that the model lacks.
     const part = (name: string) => Utils3D.getChildByName(sp, name) ?? new Node3D(name);
     const parts = (name: string, count: number) => Array.from({ length: count }, (_, i) => part(`${name}0${i + 1}`));
     this.spinner = part('crystal_parts');
@@ -36,7 +36,7 @@ export class CrystalModel {
     this.smoke = part('crystal_body_smoke');
   }
 
-  /** As it was before anybody came. */
+  /** Resets everything to the state before the first try. */
   restore(): void {
     for (const [renderer, looks] of this.looks) renderer.sharedMaterial = looks.DefaultMat;
     for (const node of [this.spinner, this.body, ...this.bodyParts, ...this.shards, this.light, this.smoke]) node.active = true;
@@ -49,12 +49,12 @@ export class CrystalModel {
     this.spinner.transform.localRotationEuler = angles.set(0, angle, 0);
   }
 
-  /** Without its light the player sees from afar that somebody else works on it. */
+  /** Switches the light. A crystal is dark while an AI hider works on it, so that the player can see that from afar. */
   glow(isLit: boolean): void {
     this.light.active = isLit;
   }
 
-  /** The shards draw back and strike. After the hit that fills the crystal they stay where they struck. */
+  /** The shards draw back and strike. After the last hit they don't return to their circle. */
   hit(isLast: boolean): void {
     this.playShards('attack01', 1);
     this.later(500, () => this.show(this.sparks, true));
@@ -65,7 +65,7 @@ export class CrystalModel {
     if (!isLast) this.later(1800, () => this.playShards('stand'));
   }
 
-  /** Full: the shards are gone, and the body bursts. */
+  /** For a full crystal: the shards vanish, then the body bursts. */
   break(onBurst: () => void): void {
     this.later(1000, () => (this.spinner.active = false));
     this.later(2000, () => {
@@ -75,7 +75,7 @@ export class CrystalModel {
     });
   }
 
-  /** Whatever was still to happen doesn't. */
+  /** Cancels all steps that are still pending. */
   end(): void {
     timer.clearAll(this);
     this.restore();
@@ -83,7 +83,10 @@ export class CrystalModel {
     this.looks.clear();
   }
 
-  /** For those who see crystals through walls. Each crystal has a colour of its own, and so looks of its own. */
+  /**
+   * Changes the look of one part, for figures that see crystals through walls. Each crystal needs materials of its own,
+   * because each has its own colour.
+   */
   changeMat(key: LookKey, node: Node3D): void {
     const renderer = node.getComponent(MeshRenderer);
     if (!renderer?.sharedMaterial) return;
@@ -105,7 +108,7 @@ export class CrystalModel {
     for (const node of nodes) node.active = isShown;
   }
 
-  /** Hits may follow each other faster than their steps. */
+  /** Steps of two hits may overlap, so a new timer doesn't replace an old one. */
   private later(ms: number, step: () => void): void {
     timer.once(ms, this, step, [], false);
   }

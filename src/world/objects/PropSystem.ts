@@ -39,7 +39,7 @@ export class PropSystem extends BaseSystem {
     return this.emptyNum > 0;
   }
 
-  /** Into the first free slot, which it tells; −1 when there is none. Whose it is, the caller says. */
+  /** Puts a prop into the first free slot and returns that slot; −1: all are taken. The caller must set the owner. */
   addPropEntity(prop: BasePropEntity): number {
     const index = this.suitProps.indexOf(EMPTY);
     if (index < 0) return index;
@@ -48,7 +48,7 @@ export class PropSystem extends BaseSystem {
     return index;
   }
 
-  /** In place of what was there. */
+  /** Replaces the prop in a slot. */
   addPropEntityByIndex(prop: BasePropEntity, index: number): void {
     this.removePropEntityByIndex(index);
     this.suitProps[index] = prop.cfg.id;
@@ -61,7 +61,7 @@ export class PropSystem extends BaseSystem {
     this.takeOut(index)?.recover();
   }
 
-  /** Uses up the prop whose skill has just worked. */
+  /** Removes the prop whose skill has just taken effect. */
   removePropEntityBySkillData(used: SkillData): BasePropEntity | null {
     if (GameConst.debug_prop) return null;
     const index = this.suitPropEntities.findIndex(prop => prop?.skillData.id === used.copyOrginId);
@@ -70,7 +70,7 @@ export class PropSystem extends BaseSystem {
     return prop;
   }
 
-  /** Takes out the first one with its model, so that it can lie on the map again. */
+  /** Takes out the first prop and keeps its model, so that it can lie on the map again. */
   removeProp(): BasePropEntity | null {
     return this.takeOut(this.suitPropEntities.findIndex(prop => prop !== null));
   }

@@ -46,7 +46,7 @@ describe('a crystal', () => {
     ['+++', [500, 800, 1000]],
     ['+-+', [500, 200, 700]],
     ['--', [-300, -600]],
-    // The table ends before a fourth miss.
+    // The table has no fourth entry for misses, so the last one is used.
     ['++----', [500, 800, 500, 200, -100, -400]],
     ['+++++++++', [500, 800, 1000, 1200, 1400, 1600, 1800, 2000, 2000]],
   ])('fills by tries in a row: %s', (results, fills) => {

@@ -5,7 +5,7 @@ const Wall3 = CollisionFilter.CUSTOM_FILTER(7);
 const CameraWall1 = CollisionFilter.CUSTOM_FILTER(9);
 const walls = Wall3 | Obstacle | CameraWall1;
 
-/** The bits by which rays and colliders know each other. */
+/** The collision bits of rays and colliders. */
 export const CollisionGroup = {
   Default: CollisionFilter.ALL,
   /** The walkable floor. */
@@ -13,20 +13,20 @@ export const CollisionGroup = {
   /** Walls and furniture that stop figures, and the bodies of crystals. */
   Obstacle,
   Wall3,
-  /** What rays for walls belong to. */
+  /** The group of all rays that look for walls. */
   AllWall: CollisionFilter.CUSTOM_FILTER(8),
   /** Walls that stop the camera. */
   CameraWall1,
-  /** Looked for by figures on the ground floor. */
+  /** The walls for figures on the ground floor. */
   Wall1_3: walls,
-  /** The same on the upper floor. */
+  /** The walls for figures on the upper floor. */
   Wall2_3: walls,
 } as const;
 
 /** From this height on, figures are on the upper floor. */
 const UPPER_FLOOR = 2.5;
 
-/** The walls that count for a figure at this height. */
+/** The walls that can stop a figure at this height. */
 export function wallsAt(height: number): number {
   return height > UPPER_FLOOR ? CollisionGroup.Wall2_3 : CollisionGroup.Wall1_3;
 }

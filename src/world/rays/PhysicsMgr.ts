@@ -10,12 +10,12 @@ import { RayCastOrder } from './RayCastOrder.ts';
 const ANY_DISTANCE = 2147483647;
 
 /**
- * Rays in the scene of the running match. Everybody shares one ray and one result: write the ray, cast, and read the
- * result before anybody else casts.
+ * Casts rays in the scene of the running match. There is one shared ray and one shared result: set the ray, cast it, and
+ * read the result before anything else is cast.
  */
 export class PhysicsMgr {
   static readonly instance = new PhysicsMgr();
-  /** Rays that may wait are cast at most this many a frame. */
+  /** Asynchronous rays are queued; at most this many are cast per frame. */
   static readonly MaxRayNum = 5;
 
   readonly ray = new Ray();
@@ -28,7 +28,7 @@ export class PhysicsMgr {
     this.physicsSimulation = scene;
   }
 
-  /** Casts the shared ray. Its direction may have any length. */
+  /** Casts the shared ray at once. Its direction needn't have length 1. */
   rayCastSync(group: number = CollisionGroup.Default, mask: number = CollisionGroup.Default, distance = ANY_DISTANCE): HitResult {
     physics.rayCast(this.physicsSimulation, this.ray, this.outHitResult, distance, group, mask);
     return this.outHitResult;
@@ -39,7 +39,7 @@ export class PhysicsMgr {
     return this.outHitResult;
   }
 
-  /** Casts the shared ray as it is now, but later: from the next frame on, in turn. Each answer is a result of its own. */
+  /** Queues a copy of the shared ray, to be cast from the next frame on. Each promise gets a result of its own. */
   rayCastASync(group: number = CollisionGroup.Default, mask: number = CollisionGroup.Default, distance = ANY_DISTANCE): Promise<HitResult> {
     return new Promise(resolve => {
       const order = RayCastOrder.create();
@@ -54,7 +54,7 @@ export class PhysicsMgr {
     timer.frameLoop(1, this, this.checkOrder);
   }
 
-  /** Rays that still wait are cast once it's started again. */
+  /** Pauses the queue. Waiting rays are cast after the next `startCheckOrder`. */
   stopCheckOrder(): void {
     timer.clear(this, this.checkOrder);
   }

@@ -2,8 +2,8 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { DegToRad, RadToDeg } from '../../shell/numbers/values.ts';
 
 /**
- * Whether something is in reach. Directions are a node's forward, which points out of a figure's back; what lies before
- * its face passes.
+ * Range checks. `direction` is a node's forward, which points backwards out of a figure; the checks allow for that and
+ * find what is in front of its face.
  */
 export class RangeDetectUtil {
   static readonly DegToRad = DegToRad;
@@ -16,8 +16,8 @@ export class RangeDetectUtil {
   }
 
   /**
-   * Within `radius` of the sector's tip and at most `maxAngle` degrees off its middle. A positive `backOffset` moves the
-   * tip ahead of the figure, a negative one behind it. Heights count in the distance only.
+   * Whether the target is within `radius` of the sector's tip, and at most `maxAngle` degrees off its middle. A positive
+   * `backOffset` moves the tip in front of the figure, a negative one behind it. Heights only matter for the distance.
    */
   static sectorRangeDectect(direction: Vector3, origin: Vector3, target: Vector3, radius: number, maxAngle: number, backOffset = 0): boolean {
     const tip = RangeDetectUtil._tempV2.copy(direction).multiplyScalar(-backOffset).add(origin);
@@ -25,14 +25,14 @@ export class RangeDetectUtil {
     return RangeDetectUtil.getVectorAngle(direction, tip, target) <= maxAngle;
   }
 
-  /** Degrees between the direction and the level line from `b` to `a`. Gives the direction the length 1. */
+  /** The angle in degrees between the direction and the horizontal line from `b` to `a`. Normalises `direction`. */
   static getVectorAngle(direction: Vector3, a: Vector3, b: Vector3): number {
     direction.normalize();
-    // Rounding may push the product of two units past 1 on either side.
+    // Rounding errors can push the product of two unit vectors beyond ±1.
     return RadToDeg(Math.acos(Math.max(-1, RangeDetectUtil.getVectorDot(direction, a, b))));
   }
 
-  /** The direction times the level unit line from `b` to `a`, at most 1. */
+  /** The dot product of the direction and the horizontal unit vector from `b` to `a`, at most 1. */
   static getVectorDot(direction: Vector3, a: Vector3, b: Vector3): number {
     const line = RangeDetectUtil._tempV1.set(a.x - b.x, 0, a.z - b.z).normalize();
     return Math.min(1, direction.dot(line));

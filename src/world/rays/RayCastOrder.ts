@@ -2,7 +2,7 @@ import { pool } from '../../engine/core/pool.ts';
 import type { HitResult } from '../../engine/physics/HitResult.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 
-/** A ray that waits for its turn. */
+/** A ray that waits in the queue. */
 export class RayCastOrder {
   static readonly ClassName = 'RayCastOrder';
 

@@ -3,11 +3,11 @@ import type { HitResult } from '../../engine/physics/HitResult.ts';
 import { CollisionGroup } from './CollisionGroup.ts';
 import { PhysicsMgr } from './PhysicsMgr.ts';
 
-/** Above the point, so that a step up a slope is found. */
+/** The ray starts this far above the point, so that it also finds the floor of a step up a slope. */
 const START_ABOVE = 2;
 const REACH = 4.5;
 
-/** Looks for the floor under a point; without a hit there is none to walk on. The answer is the shared result. */
+/** Finds the floor under a point. Returns the shared result. */
 export function castGround(x: number, y: number, z: number, reach = REACH): HitResult {
   const rays = PhysicsMgr.instance;
   rays.ray.origin.set(x, y + START_ABOVE, z);
@@ -15,7 +15,7 @@ export function castGround(x: number, y: number, z: number, reach = REACH): HitR
   return rays.rayCastSync(CollisionGroup.NavMesh, CollisionGroup.NavMesh, reach);
 }
 
-/** Puts a point onto the floor below it. Says whether there is one. */
+/** Moves a point down onto the floor. False: there is none. */
 export function snapToGround(point: Vector3): boolean {
   const hit = castGround(point.x, point.y, point.z);
   if (hit.succeeded) point.copy(hit.point);

@@ -22,7 +22,7 @@ it('serves five waiting rays a frame, each with an answer of its own, and none w
 });
 
 describe('reach, for a figure at the origin that looks to +z', () => {
-  /** Out of its back. */
+  /** The figure's forward direction, which points out of its back. */
   const forward = () => at(0, 0, -1);
   const off = (degrees: number, distance: number) => at(Math.sin((degrees * Math.PI) / 180) * distance, 0, Math.cos((degrees * Math.PI) / 180) * distance);
 

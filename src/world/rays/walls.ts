@@ -3,12 +3,12 @@ import type { HitResult } from '../../engine/physics/HitResult.ts';
 import { CollisionGroup, wallsAt } from './CollisionGroup.ts';
 import { PhysicsMgr } from './PhysicsMgr.ts';
 
-/** Looks for a wall that way from a point so high above. The answer is the shared result. */
+/** Finds a wall in a direction; the ray starts `above` the point. Returns the shared result. */
 export function castWall({ x, y, z }: Vector3, way: Vector3, reach: number, above = 0): HitResult {
   return cast(x, y + above, z, way, reach, CollisionGroup.AllWall, wallsAt(y));
 }
 
-/** As `castWall`, but rising floor counts too. */
+/** Like `castWall`, but also finds rising floor. */
 export function castSolid({ x, y, z }: Vector3, way: Vector3, reach: number, above = 0): HitResult {
   const { AllWall, NavMesh } = CollisionGroup;
   return cast(x, y + above, z, way, reach, AllWall | NavMesh, wallsAt(y) | NavMesh);

@@ -15,7 +15,7 @@ const BREAST = 0.5;
 
 const ahead = new Vector3();
 
-/** For developers: what a figure reckons before it strikes, and the sector that it strikes. */
+/** For developers: draws where a figure expects its target, and the sector that its skill hits. */
 export class AimLines {
   private lines: PixelLine | null = null;
 

@@ -17,31 +17,31 @@ declare module '../entity/BaseRoleEntity.ts' {
   }
 }
 
-/** The attributes that are asked for by name. */
+/** Attributes that can be read by name. */
 export class AttrName {
   static readonly healthPoint = 'healthPoint';
   static readonly attackPoint = 'attackPoint';
   static readonly defensePoint = 'defensePoint';
 }
 
-/** How strong a figure is, what it can bear, and what has been put on it. */
+/** A figure's attributes: health, strength, defence, speed and buffs. */
 export class AttrSystem extends BuffHolder {
   attrCfg!: RoleRow | MonsterRow;
-  /** Whole, from 0 to what the row says. */
+  /** An integer from 0 to the row's value. */
   healthPoint = 0;
   attackPoint = 0;
-  /** Taken off every blow. */
+  /** Subtracted from the damage of each blow. */
   defensePoint = 0;
   /** Factor on its speed. */
   speedPer = 1;
   /** Factor on how long it stays in a hide point. */
   breathHoldTime = 1;
-  /** What its shield still takes. */
+  /** The damage that its shield can still absorb. */
   Shieldvalue = 0;
-  /** True: nobody can see it. */
+  /** Despite the name, true means that nobody can see it. */
   isvisible = false;
 
-  // ---- The character of an AI hider: rolled once, held against what a deed demands
+  // ---- Character of an AI hider: random values that are compared with the demands of a deed
   braveIndex = 100;
   readonly breavecowardValue = roll();
   assistalongValue = roll();
@@ -49,10 +49,10 @@ export class AttrSystem extends BuffHolder {
   canEscape = false;
   canRescue = false;
 
-  // ---- What single buffs keep here while they last
+  // ---- Values that a single buff keeps here while it lasts
   private addValue?: readonly number[];
   private dodge: readonly (readonly number[])[] = [];
-  /** Luck of the next dodge. */
+  /** The chance of the next dodge. */
   beattAckRandom = 0;
 
   constructor(entity: BaseRoleEntity) {
@@ -69,14 +69,14 @@ export class AttrSystem extends BuffHolder {
 
   // ---- Health
 
-  /** Heals or hurts. Mode 2 passes the defence. */
+  /** Heals if `value` is positive, otherwise hurts. Mode 2 ignores the defence. */
   countHp(value: number, mode = 1): void {
     if (value > 0) this.addHp(value);
     else this.reduceHp(value, mode);
     this.syncHp();
   }
 
-  /** Defence weakens a blow and never heals. */
+  /** Defence reduces the damage, at most to zero. */
   reduceHp(value: number, mode = 1): void {
     if (mode === 1) this.healthPoint += Math.min(0, value + this.defensePoint);
     else if (mode === 2) this.healthPoint += value;
@@ -91,12 +91,12 @@ export class AttrSystem extends BuffHolder {
     this.syncHp();
   }
 
-  /** Back on its feet with this share of its full health. */
+  /** Restores this share of its full health. */
   reviveHp(share: number): void {
     this.setHp(Math.floor(this.entity.roleData.MaxHP * Math.min(1, share)));
   }
 
-  /** HUD and AI read the record. */
+  /** Also copies the health to the record, where HUD and AI read it. */
   syncHp(): void {
     this.healthPoint = Math.min(this.attrCfg.healthPoint, Math.max(0, Math.floor(this.healthPoint)));
     this.entity.roleData.HP = this.healthPoint;
@@ -114,15 +114,15 @@ export class AttrSystem extends BuffHolder {
     this.Shieldvalue = value;
   }
 
-  /** A blow on the shield. What is more than it can take is lost with it. */
+  /** Damages the shield. Damage beyond its remaining strength is lost. */
   recvalueOnShield(value: number): void {
     this.Shieldvalue = Math.max(0, this.Shieldvalue + value);
     if (this.Shieldvalue === 0) this.removeBuffById(BuffId.Shield);
   }
 
-  // ---- What single buffs keep here
+  // ---- Values of single buffs
 
-  /** While the crystal mastery lasts. */
+  /** For the buff `CrystalMastery`. */
   setAddValue(values: readonly number[]): void {
     this.addValue = values;
   }
@@ -135,7 +135,7 @@ export class AttrSystem extends BuffHolder {
     this.addValue = undefined;
   }
 
-  /** While the dodge lasts: the range of its luck, and how a dodge and a hit change it. */
+  /** For the buff `Luck`: the range of the chance, and how a dodge and a hit change it. */
   setishasbuff701101001(range: readonly number[], steps: readonly number[]): void {
     this.dodge = [range, steps];
     this.beattAckRandom = range[0] ?? 0;

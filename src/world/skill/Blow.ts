@@ -1,16 +1,16 @@
 import type { EffectRow } from '../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 
-/** Effects tell a value as such, or as a share of the attacker's strength. */
+/** The `effectValueType` of values that are a share of the attacker's strength; others are plain amounts. */
 const OF_ATTACKER = 2;
 
-/** Somebody's skill, as it reaches a figure. A crystal's has no attacker. */
+/** A skill as it hits a figure. There is no attacker if it comes from a crystal. */
 export interface Blow {
   readonly originEntity: BaseRoleEntity | null;
   readonly effectCfgs: readonly EffectRow[];
 }
 
-/** What the last effect with a value takes; nothing when it goes by an attacker who isn't there. */
+/** The damage of the last effect that has a value. Zero if it depends on an attacker and there is none. */
 export function strengthOf({ originEntity, effectCfgs }: Blow, effects = effectCfgs): number {
   const effect = effects.findLast(({ effectValueType }) => effectValueType !== 0);
   if (!effect) return 0;

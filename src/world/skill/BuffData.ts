@@ -4,10 +4,10 @@ import type { BuffRow, EffectRow } from '../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import type { Blow } from './Blow.ts';
 
-/** Something that lasts on a figure for a while. What it does there is told by the class that `buffClasses` has for its row. */
+/** A temporary effect on a figure. `buffClasses` has the class for each row's id. */
 export class BuffData {
   cfg!: BuffRow;
-  /** Whose skill it came from, and who has it. */
+  /** The figure whose skill caused it, and the one that has it. */
   originEntity!: BaseRoleEntity;
   targetEntity!: BaseRoleEntity;
   enterTime = -1;
@@ -16,7 +16,7 @@ export class BuffData {
   durationTime = -1;
   /** Its place in the player's buff box; −1: none. */
   iconIndex = -1;
-  /** How much of its time is gone, 0 to 1; −1 without an end. */
+  /** The elapsed share of its time, 0 to 1; −1 if it has no end. */
   buffPer = 0;
 
   protected get match() {
@@ -27,7 +27,7 @@ export class BuffData {
     return this.match.mapMgr;
   }
 
-  /** The numbers of its row. */
+  /** The effect rows that its own row names. */
   protected get effects() {
     return this.cfg.createEffectID.flatMap(id => ConfigMgr.instance.getEffectCfgById(id) ?? []);
   }
@@ -38,34 +38,34 @@ export class BuffData {
     this.updatePer();
   }
 
-  /** Its time runs only while its holder moves. */
+  /** Runs only while the figure itself is updated, so a pause doesn't use up the buff. */
   update(): void {
     this.curTime += clock.delta;
     this.updatePer();
   }
 
-  /** Takes back what `enter` did. */
+  /** Must undo what `enter` did. */
   exit(): void {}
 
-  // ---- What it says to a blow on its holder, in the order in which it's asked. The first who says yes has settled the blow.
+  // ---- Reactions to a blow, asked in this order. As soon as one buff answers true, the rest isn't asked.
 
-  /** It misses. Asked about all that others do to him, harmless or not. */
+  /** The blow misses. Asked about everything that other figures do to this one, even if it's harmless. */
   dodges?(): boolean;
-  /** Nothing comes of it. */
+  /** The blow has no effect. */
   wardsOff?(): boolean;
-  /** He doesn't react. What else it does is up to the buff, as with the next one. */
+  /** The figure doesn't react to the blow. Its damage and buffs aren't applied: this method must do what should still happen. */
   bears?(blow: Blow): boolean;
-  /** He reacts. */
+  /** As `bears`, but the figure has already reacted. */
   takes?(blow: Blow): boolean;
 
-  /** Such an effect takes all the health that he has. */
+  /** Whether this effect takes all of the figure's health. */
   makesDeadly?(effect: EffectRow): boolean;
 
   isEnd(): boolean {
     return this.durationTime !== -1 && this.curTime - this.enterTime > this.durationTime;
   }
 
-  /** The same for one more figure; it hasn't begun there. */
+  /** A new buff of the same kind for another figure. It hasn't started. */
   clone(): BuffData {
     const copy = new (this.constructor as new () => BuffData)();
     copy.cfg = this.cfg;
@@ -74,7 +74,7 @@ export class BuffData {
     return copy;
   }
 
-  /** Whether such a period has ended since then, however long a frame lasts. */
+  /** Whether a period of this length has ended since then. Works for frames of any length. */
   protected hasPassed(periodMs: number, since: number): boolean {
     return Math.floor((this.curTime - this.enterTime) / periodMs) > Math.floor((since - this.enterTime) / periodMs);
   }

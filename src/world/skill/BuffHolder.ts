@@ -7,12 +7,12 @@ import { showReadout } from './buffReadouts.ts';
 
 const ICON_SLOTS = 10;
 
-/** The part of `AttrSystem` for what lasts on a figure. The player's own buffs show in the HUD, each with a sweep for the time that is gone. */
+/** The part of `AttrSystem` that holds a figure's buffs. The player's own are shown in the HUD, with the time that has passed. */
 export class BuffHolder extends BaseSystem {
-  /** In the order in which they came. */
+  /** Oldest first. */
   readonly buffs: BuffData[] = [];
 
-  /** A new buff may be refused, renew one that is there, or drive others away: the table of kinds says which. */
+  /** Adds a buff. Depending on the tables it may be refused, restart an equal buff, or end others. */
   addBuff(buff: BuffData): void {
     const held = this.buffs.map(({ cfg }) => cfg.id);
     const { newBuffList, superposed } = ConfigMgr.instance.getbuffEffect(held, buff.cfg.id);
@@ -29,7 +29,7 @@ export class BuffHolder extends BaseSystem {
     this.updateBuffIconNum();
   }
 
-  /** Puts a skill's buff on this figure. The skill keeps its own. */
+  /** Adds a copy of a skill's buff to this figure. */
   takeBuff(template: BuffData): void {
     const buff = template.clone();
     buff.targetEntity = this.entity;
@@ -41,7 +41,7 @@ export class BuffHolder extends BaseSystem {
     return false;
   }
 
-  /** The clip that one of its buffs makes it hold. Meanwhile it can do nothing else. */
+  /** The clip that one of its buffs forces on the figure, which can't do anything else meanwhile. */
   get forcedClip(): string | undefined {
     for (const { cfg } of this.buffs) if (cfg.continueAction) return cfg.continueAction;
     return undefined;
@@ -51,7 +51,7 @@ export class BuffHolder extends BaseSystem {
     if (this.hasBuff(id)) this.endBuffs(buff => buff.cfg.id === id);
   }
 
-  /** Ends those that a knock-down takes away. */
+  /** Ends the buffs that don't survive a knock-down. */
   removeBuffCollapse(): void {
     this.endBuffs(buff => buff.cfg.isCollapseRemove);
   }
@@ -62,7 +62,7 @@ export class BuffHolder extends BaseSystem {
 
   protected updateBuffs(): void {
     if (this.buffs.length === 0) return;
-    // One that ends may take others along.
+    // Walks a copy, because a buff that ends may end others.
     for (const buff of [...this.buffs]) {
       if (!this.buffs.includes(buff)) continue;
       if (buff.isEnd()) this.endBuffs(other => other === buff);

@@ -1,33 +1,33 @@
-/** Buffs that others ask for, by the ids of their rows in `cfg/buff.json`. */
+/** Ids of the buffs that code asks for by name; their rows are in `cfg/buff.json`. */
 export enum BuffId {
   // From bosses
-  /** The two wounds of a cut. */
+  /** The two effects of a boss's cut. */
   BrokenDefence = 20102,
   BrokenShield = 20103,
-  /** The boss hears its holder wherever he is. */
+  /** The boss hears its holder at any distance. */
   Perceived = 20202,
   Stunned = 20302,
-  /** When the boss pulls it, its holder comes. */
+  /** Its holder is drawn to the boss when the boss pulls the string. */
   PuppetString = 20502,
   SlowedByRain = 20601,
-  /** No shield holds any more, and the boss's next blow kills. */
+  /** Shields no longer help its holder, and the boss's next blow kills. */
   DeathMark = 20801,
 
   // From what hiders carry
   Purified = 30102,
   SneakPotion = 30105,
   StealthMask = 30202,
-  /** Walls hide no hunter from its holder. */
+  /** Its holder sees hunters through walls. */
   TrueSight = 30205,
-  /** Takes a fall for its holder. */
+  /** Saves its holder from being knocked down once. */
   Doll = 30206,
-  /** A hunter sees nothing, hears nothing, uses no skill. */
+  /** The hunter can't see, hear or use skills. */
   Blinded = 30301,
   Deafened = 30302,
   Chained = 30304,
 
-  // From what hiders can do, and a robot
-  /** The robot tows a boss, and helps the hider who called it. */
+  // From hiders' own skills, and from a robot
+  /** On a boss that a robot tows; on the hider who called the robot. */
   RobotRope = 902001,
   RobotHelp = 700101001,
   /** Unseen while its holder stands still. */
@@ -35,18 +35,18 @@ export enum BuffId {
   Shield = 700301001,
   /** Its holder can stay in a hide point for longer. */
   Calm = 700401001,
-  /** Shows its holder which crystals are really free. */
+  /** Its holder knows which crystals are really free. */
   Reasoning = 700501001,
-  /** A hunter hears only the hider who sang. */
+  /** The hunter only hears the hider who sang. */
   Taunted = 700601002,
   CrystalMastery = 700901001,
-  /** Its holder bears blows without flinching. */
+  /** Its holder doesn't react to blows. */
   Toughness = 701001001,
-  /** Its holder may dodge whatever comes. */
+  /** Its holder has a chance to dodge everything. */
   Luck = 701101001,
   PrayedFor = 701201001,
   Frozen = 701301001,
-  /** On whoever has called the winter. */
+  /** On the hider who called the winter. */
   WinterCalled = 701301002,
   Spurred = 701401001,
 }

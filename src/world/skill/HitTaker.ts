@@ -13,13 +13,13 @@ import type { SkillData } from './SkillData.ts';
 
 const DAMAGE = 103;
 
-/** The part of `SkillSystem` for what others do to a figure. Each blow is first dodged, warded off or felt, and takes effect a little later. */
+/** The part of `SkillSystem` that receives the skills of others. A blow is dodged, blocked or felt; its damage follows after a delay. */
 export class HitTaker extends BaseSystem {
-  /** Blows that it still reacts to, oldest first, and the last one that counted. */
+  /** Blows that the figure is still reacting to, oldest first; and the last one of them. */
   readonly beAttkSkills: SkillData[] = [];
   lastBeAttkSkill: SkillData | null = null;
 
-  /** Everything that is done to a figure comes in here, as a record of its own that goes back to the pool afterwards. */
+  /** Everything that a skill does to a figure arrives here. `blow` is a copy for this figure alone, and returns to its pool afterwards. */
   beAttack(blow: SkillData): void {
     const { entity } = this;
     const { attrSystem, gameInfo } = entity;
@@ -37,7 +37,7 @@ export class HitTaker extends BaseSystem {
     timer.once(blow.skillCfg.resultDelayTime, this, this.coutSkillData, [blow], false);
   }
 
-  /** Blows that haven't taken effect yet never will. */
+  /** Cancels blows whose damage is still to come. */
   dropPendingHits(): void {
     timer.clear(this, this.coutSkillData);
     timer.clear(this, this.clearAttkSkill);
@@ -45,7 +45,7 @@ export class HitTaker extends BaseSystem {
     this.lastBeAttkSkill = null;
   }
 
-  /** Takes this from its health, and counts who has gone down. Mode 2 passes the defence. */
+  /** Applies damage and counts knock-downs. Mode 2 ignores the defence. */
   hurt(blow: Blow, value: number, mode: number): void {
     const { entity } = this;
     const wasUp = entity.attrSystem.healthPoint > 0;
@@ -58,7 +58,7 @@ export class HitTaker extends BaseSystem {
     if (entity.roleData.type === RoleType.Player) EventMgr.instance.event(EventName.UpdateHeadIcon, entity);
   }
 
-  /** Whatever it was doing is broken off. */
+  /** The figure reacts, and whatever it was doing is interrupted. */
   private feel(blow: SkillData): void {
     this.lastBeAttkSkill = blow;
     this.entity.bttree.reset();
@@ -73,7 +73,7 @@ export class HitTaker extends BaseSystem {
       else if (blow.extra.isMachineFailResile && entity.isMainRole) this.cry();
     }
     for (const template of blow.buffCfgs) entity.attrSystem.takeBuff(template);
-    // One that is felt lasts longer.
+    // A blow that is felt returns to the pool in `clearAttkSkill`.
     if (blow.harmDefenseIntervention !== 1) blow.recover();
   }
 

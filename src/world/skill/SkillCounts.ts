@@ -6,12 +6,12 @@ export interface SkillCount {
   hits: number;
 }
 
-/** Counts what skills are good for. Only tools set `current`; a match that is played counts nothing. */
+/** Counts how often skills succeed. Only tools set `current`; in normal play nothing is counted. */
 export class SkillCounts {
   static current: SkillCounts | null = null;
 
   readonly bySkill = new Map<number, SkillCount>();
-  /** The last use of each skill by each figure, while it has reached nobody. */
+  /** Uses that haven't hit anybody yet: at most one for each figure and skill. */
   private readonly open = new Set<string>();
 
   use(skill: SkillData): void {
@@ -19,7 +19,7 @@ export class SkillCounts {
     this.open.add(useOf(skill));
   }
 
-  /** Also long after the use: a card lies there until somebody steps on it. Whom else it reaches doesn't count. */
+  /** Counts a use as successful when it first hits somebody. That may be long after the use, as with a card on the floor. */
   reach(skill: SkillData): void {
     if (this.open.delete(useOf(skill))) this.of(skill).hits++;
   }

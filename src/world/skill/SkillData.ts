@@ -14,28 +14,28 @@ declare module '../tree/BTDataName.ts' {
 }
 
 /**
- * A skill as somebody has it, or one use of it. Each use is a copy that shares the lists of its template, which therefore
- * never change. Taken from the pool, a record keeps what it last held except where `create` says otherwise.
+ * A figure's skill (a template), or one use of it (a copy). Copies share their template's lists, so these must never
+ * change. Records come from a pool and keep old values, except those that `create` resets.
  */
 export class SkillData {
   static readonly ClassName = 'SkillData';
   private static _id = 0;
 
-  /** Its number for good, also when it comes back from the pool. */
+  /** Unique for each record, and kept when the record returns to the pool. */
   readonly id = SkillData._id++;
-  /** The number of the template that it descends from; −1: it is one. */
+  /** The id of its template; −1: it's a template itself. */
   copyOrginId!: number;
-  /** Who uses it. Nobody throws back a hider who fails at a crystal. */
+  /** The figure that uses it; null for a crystal's blow. */
   originEntity: BaseRoleEntity | null = null;
   skillCfg!: SkillRow;
   effectCfgs: readonly EffectRow[] = [];
-  /** For those who are hit, and for the user. */
+  /** Buffs for the figures that are hit, and for the user. */
   buffCfgs: readonly BuffData[] = [];
   selfBuffCfgs: readonly BuffData[] = [];
-  /** 1: whoever is hit reacts to it. */
+  /** 1: figures that are hit react to it. */
   harmDefenseIntervention = 0;
   lastUseTime = -1;
-  /** It has taken effect; an item is then used up. */
+  /** It has taken effect. A prop is then used up. */
   isEffect!: boolean;
   extra: { isMachineFailResile?: boolean } = {};
 

@@ -25,7 +25,7 @@ declare module '../entity/BaseRoleEntity.ts' {
   }
 }
 
-/** What cools down apart from each other. */
+/** Kinds of skill with separate cool-downs. */
 export enum SkillKind {
   Conversion = 1,
   Traction,
@@ -33,27 +33,27 @@ export enum SkillKind {
   Attack,
 }
 
-/** The skills that a figure has, which of them are ready, and what others do to it. */
+/** A figure's skills, their cool-downs, and the effects of others' skills on the figure. */
 export class SkillSystem extends HitTaker {
-  /** What AI must know, by the ids of the skills. Whoever has their classes hands it down. */
+  /** What AI must know about each skill, by the skill's id. Set from outside, because the classes of skills are in a higher folder. */
   static uses: Readonly<Record<number, SkillUse>> = {};
 
-  /** Normal attacks; what the skin adds to them; and how a boss converts and tows. */
+  /** Normal attacks, the skin's own skills, and a boss's skills for converting and towing. */
   skills: SkillData[] = [];
   giftSkill: SkillData[] = [];
   transskills: SkillData[] = [];
   tractionskills: SkillData[] = [];
-  /** A hider's own skill, by its id. */
+  /** A hider's own skill, by the skill's id. */
   readonly selfSkillInplayer: Record<number, SkillData> = {};
 
-  /** It's using a carried thing; it has just fled by a skill; it has just cloaked itself. */
+  /** It's using a prop; it has just used a skill to flee; it has just cloaked itself. */
   isuseskill = false;
   isuseSkillEscape = false;
   isuseSkillCangni = false;
   isAutoSelSkill = false;
-  /** Once a while has passed since the hunter came. */
+  /** An AI hider may use its own skill only from a while after the hunter's arrival. */
   canuseSkillBystart = false;
-  /** At whom an AI hider's own skill goes. */
+  /** The target of an AI hider's own skill. */
   skillTarget: Node3D | null = null;
 
   private skin: Partial<SkinMonsterRow> = {};
@@ -94,7 +94,7 @@ export class SkillSystem extends HitTaker {
     return draw(this.tractionskills);
   }
 
-  /** The first one stays. */
+  /** Does nothing if the hider already has this skill. */
   addSelfSkillByKey(id: number, skill: SkillData): void {
     this.selfSkillInplayer[id] ??= skill;
   }
@@ -103,7 +103,7 @@ export class SkillSystem extends HitTaker {
     return this.selfSkillInplayer[id];
   }
 
-  // ---- Cool-downs, in game time. The player's buttons count their own.
+  // ---- Cool-downs in game time. The player's buttons have timers of their own.
 
   canPlaySkill(kind: SkillKind): boolean {
     return this.entity.bttree.database.getDataByName('SelSkill') === null && kind in SkillKind && !this.cooling.has(kind);
@@ -143,14 +143,14 @@ export class SkillSystem extends HitTaker {
     timer.once(ms, this, () => (this.canuseSkillBystart = true), [], false);
   }
 
-  // ---- What AI asks before it strikes
+  // ---- Questions of AI before it uses a skill
 
-  /** Whether it's used from afar, so that nobody steps back for it. */
+  /** Whether the skill works from a distance, so that AI needn't step back before it. */
   checkSkillType({ skillCfg }: SkillData): boolean {
     return SkillSystem.uses[skillCfg.id]?.isFromAfar ?? false;
   }
 
-  /** Whether it's good for something now, wherever it aims. */
+  /** Whether the skill would be useful now, apart from the aim. */
   isOfUse({ skillCfg }: SkillData): boolean {
     return SkillSystem.uses[skillCfg.id]?.isOfUse?.(this.entity) ?? true;
   }
@@ -161,7 +161,7 @@ export class SkillSystem extends HitTaker {
     return found;
   }
 
-  /** Whether a hider's own skill would be worth it now. */
+  /** Whether an AI hider should use its own skill now. Also chooses `skillTarget`. */
   checkSkillTarget(): boolean {
     if (!this.canuseSkillBystart) return false;
     for (const id in this.selfSkillInplayer) if (!this.isOfUse(this.selfSkillInplayer[id]!)) return false;
@@ -174,7 +174,7 @@ export class SkillSystem extends HitTaker {
     return target ? findBackOffPoint(this.entity, target) : undefined;
   }
 
-  /** A crystal does it to who fails too often. */
+  /** The blow of a crystal after too many misses in a row. */
   beThrownBack(): void {
     const blow = crystalBlow();
     if (blow) this.beAttack(blow);

@@ -1,9 +1,9 @@
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 
-/** What AI must know of a skill beyond the numbers of its row. */
+/** What AI must know about a skill, beyond the values of its row. */
 export interface SkillUse {
-  /** Whether it's good for something now. Without it, it always is. */
+  /** Whether the skill would be useful now. If missing, it always is. */
   isOfUse?(user: BaseRoleEntity): boolean;
-  /** Nobody steps back for it. */
+  /** The skill works from a distance, so AI doesn't step back before it. */
   readonly isFromAfar?: boolean;
 }

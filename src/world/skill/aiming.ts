@@ -12,21 +12,21 @@ import { RangeDetectUtil } from '../rays/RangeDetectUtil.ts';
 import { RoleType } from '../state/RoleType.ts';
 import type { SkillData } from './SkillData.ts';
 
-// Where AI figures aim, and at whom.
+// How AI figures aim, and how they choose a target.
 
 export interface Aim {
-  /** Where the target will be when the skill lands. */
+  /** Where the target is expected to be when the skill hits. */
   pos: Vector3;
-  /** That is within reach; and ahead, too. */
+  /** Whether that place can be hit; and whether the figure already faces it closely enough. */
   can: boolean;
   angle: boolean;
 }
 
 const STEP = 0.05;
-/** Between two of its decisions a figure stands for a moment, and nobody takes that for a halt. */
+/** A figure stops this long between two decisions, which doesn't count as standing still. */
 const HALT_MS = 60;
 
-/** Whom somebody aims at, and when that one last took a step. */
+/** Remembers the present target, and when it last moved. */
 export class AimMemory {
   private target: BaseRoleEntity | null = null;
   private readonly place = new Vector3();
@@ -48,9 +48,9 @@ const way = new Vector3();
 const now = new Vector3();
 const then = new Vector3();
 
-/** Whoever passes by faster than that is past before it has turned. */
+/** A target that passes at a greater angle than this is gone before the figure has turned. */
 const PASSING = Math.PI / 4;
-/** Whoever walks may turn: he must be well within reach. */
+/** A walking target may turn, so it must be well within reach: this share of it. */
 const SURE = 0.9;
 const BREAST = 1;
 
@@ -67,7 +67,7 @@ export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseR
   const distance = transform.position.distanceTo(pos);
   now.subVectors(target.sp.transform.position, transform.position);
   then.subVectors(pos, transform.position);
-  // Who stands still is in reach however near: stepping back has been in vain, or he's a robot and clings to it.
+  // A standing target can be hit at any distance: stepping back didn't help, or it's a robot that stays close.
   const least = isWalking && target.roleData.type !== RoleType.robot ? leastReach(reach) : 0;
   const isInReach = distance > least && distance < reach && now.angleTo(then) < PASSING;
   const can = isInReach && !isHiding(target) && !isWallBetween(transform.position, pos);
@@ -75,15 +75,15 @@ export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseR
   return { pos, can, angle: can && turned <= skillCfg.predictionHitAngle };
 }
 
-/** Whoever is nearer can't be hit. */
+/** Targets that are closer than this can't be hit. */
 export const leastReach = (reach: number): number => Math.min(0.2 * reach, 2);
 
-/** From the moment in which he opens the door: he would be gone before the blow lands. */
+/** True as soon as the target opens the door of a hide point: it would be inside before the blow lands. */
 function isHiding(target: BaseRoleEntity): boolean {
   return target.bttree.database.getDataByName('TargetHidePoint')?.isTakenBy(target) ?? false;
 }
 
-/** How long what the skill throws is on its way. */
+/** The flight time of what the skill throws. */
 function flightMs({ bulletID }: SkillRow, distance: number): number {
   const speed = (bulletID[0] && ConfigMgr.instance.getBulletCfg(bulletID[0])?.bulletFlySpeed) || 0;
   return speed > 0 ? (distance / speed) * 1000 : 0;
@@ -95,7 +95,7 @@ function isWallBetween(from: Vector3, to: Vector3): boolean {
   return PhysicsMgr.instance.rayCastFromTo(now, then, CollisionGroup.AllWall, CollisionGroup.Obstacle).succeeded;
 }
 
-/** At whom an AI hider would use its own skill now. True: at nobody in particular. */
+/** The target on which an AI hider would use its own skill now. True: it needs no target; false: not now. */
 export function chooseOwnSkillTarget(user: BaseRoleEntity): BaseRoleEntity | boolean {
   const { database } = user.bttree;
   const hunter = database.getDataByName('MonsterCampEntities')?.[0];
@@ -120,7 +120,7 @@ export function chooseOwnSkillTarget(user: BaseRoleEntity): BaseRoleEntity | boo
   }
 }
 
-/** Where a hunter steps back to: the nearest point of its round that lies away from the target. */
+/** The point to which a hunter steps back: the nearest one of its patrol route that leads away from the target. */
 export function findBackOffPoint(user: BaseRoleEntity, target: BaseRoleEntity): Vector3 | undefined {
   const place = user.sp.transform.position;
   const away = place.clone().sub(target.sp.transform.position).setY(0);

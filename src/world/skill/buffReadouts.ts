@@ -15,7 +15,7 @@ function hideLimit({ targetEntity: { roleData, attrSystem } }: BuffData): number
   return (roleData.cfg as RoleRow).breathHoldTime * value * 1000 * attrSystem.breathHoldTime;
 }
 
-/** What developers see of a hider's own skills while they last, by the buff: the kind of the readout, and what it tells beside the time. */
+/** The developers' readouts for hiders' own skills, by buff: the kind of readout, and what it shows beside the time. */
 const READOUTS: Readonly<Record<number, Readout>> = {
   [BuffId.Cloaked]: [2],
   [BuffId.Shield]: [3, ({ targetEntity }) => [targetEntity.attrSystem.Shieldvalue]],
@@ -37,7 +37,7 @@ export function showReadout(buff: BuffData, isShown: boolean): void {
   gameViewMgr.showSkillDebug(isShown, kind, ...values);
 }
 
-/** What a skill has done to somebody at once. */
+/** Shows a skill's immediate effect on a figure. */
 export function tellDeed({ _index, roleData, stateSystem }: BaseRoleEntity, kind: 7 | 8 | 12 | 99, what: string | number): void {
   if (!GameConst.showbuffDesc) return;
   const name = roleData.getName();

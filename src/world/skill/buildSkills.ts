@@ -5,17 +5,17 @@ import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import type { BuffData } from './BuffData.ts';
 import { SkillData } from './SkillData.ts';
 
-/** What a skill does to whom, by the ids of the rows that say how. */
+/** The effects and buffs of a skill, as ids of their rows. */
 interface Deeds {
   readonly effects: readonly number[];
-  /** For those who are hit, and for the user. */
+  /** For the figures that are hit, and for the user. */
   readonly buffs?: readonly number[];
   readonly selfBuffs?: readonly number[];
-  /** Whoever is hit reacts, whatever the effects say. */
+  /** Figures that are hit react, whatever the effects say. */
   readonly isAlwaysFelt?: boolean;
 }
 
-/** Templates of the skills that a figure has. A skill without a row ends the list. */
+/** Templates for a figure's skills. Stops at the first id without a row. */
 export function buildSkills(ids: readonly number[], owner: BaseRoleEntity): SkillData[] {
   const skills: SkillData[] = [];
   for (const id of ids) {
@@ -26,13 +26,13 @@ export function buildSkills(ids: readonly number[], owner: BaseRoleEntity): Skil
   return skills;
 }
 
-/** The template of a skill: of a figure's own, or of a thing that it carries. */
+/** The template of one skill, which belongs to a figure or a prop. */
 export function buildSkill(id: number, owner: BaseRoleEntity | null, deeds?: Partial<Deeds>): SkillData | undefined {
   const row = ConfigMgr.instance.getSkillById(id);
   return row && makeSkill(row, owner, { effects: row.effectID, buffs: row.buffID, selfBuffs: row.selfBuffID, ...deeds });
 }
 
-/** What the bullet, trap or aura of a skill does to those whom it reaches. */
+/** The skill that a bullet, trap or aura applies to the figures that it hits. */
 export function buildBulletSkill(fired: SkillData, bullet: BulletRow): SkillData {
   return makeSkill(fired.skillCfg, fired.originEntity, { effects: bullet.createEffectID, buffs: bullet.createBuffID });
 }
@@ -50,7 +50,7 @@ function makeSkill(row: SkillRow, owner: BaseRoleEntity | null, deeds: Deeds): S
   return skill;
 }
 
-/** Buffs without a class do nothing and are left out. */
+/** Skips buffs that have no class, because they do nothing. */
 function buildBuffs(ids: readonly number[] = [], owner: BaseRoleEntity | null): BuffData[] {
   return ids.flatMap(id => {
     const BuffClass = classes.find<BuffData>(`BuffData${id}`);

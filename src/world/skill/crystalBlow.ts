@@ -2,10 +2,10 @@ import { copy } from '../../shell/numbers/values.ts';
 import { buildSkill } from './buildSkills.ts';
 import type { SkillData } from './SkillData.ts';
 
-/** A boss's blow, which throws its victim back. */
+/** The skill id of a boss's blow that throws its victim back. */
 const BLOW = 200101;
 
-/** What a crystal does to who fails three times in a row: the throw of a boss's blow without its harm. */
+/** The blow of a crystal after three misses in a row: it throws the hider back as a boss's blow does, but without damage. */
 export function crystalBlow(): SkillData | undefined {
   const blow = buildSkill(BLOW, null);
   if (!blow) return undefined;

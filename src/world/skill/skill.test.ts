@@ -38,7 +38,7 @@ describe('the health of a hider with 705 points and 59 defence', () => {
   });
 });
 
-/** A buff as it stands on somebody. */
+/** Gives the hider a buff, without calling `enter`. */
 function hold(id: number): BuffData {
   const buff = Object.assign(new BuffData(), { cfg: ConfigMgr.instance.getBuffCfgById(id)! });
   hider.attrSystem.buffs.push(buff);

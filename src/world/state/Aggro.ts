@@ -9,33 +9,33 @@ declare module '../tree/BTDataName.ts' {
 
 declare module '../entity/BaseRoleEntity.ts' {
   interface RoleParts {
-    /** Of hunters and robots. */
+    /** Only hunters and robots have it. */
     hatredSystem?: Aggro;
   }
 }
 
-/** One sense of a hunter. Those whom it watches go by their place in its list. */
+/** One sense of a hunter. Its lists use the same indices as `Aggro.targets`. */
 export interface Sense {
-  /** How much each of them adds to the aggro. */
+  /** What this sense adds to the aggro against each target. */
   readonly hatredValues: readonly number[];
   clearAllValues(index: number): void;
 }
 
-/** What a hunter feels for those whom it hunts. `HatredSystem` is it. */
+/** How strongly a hunter is after each of its targets. Implemented by `HatredSystem`. */
 export interface Aggro {
-  /** Whom it's after. */
+  /** The figure that it's hunting now. */
   target: BaseRoleEntity | null;
-  /** Whom it watches. Each one's `_index` is its place here, and in the lists below. */
+  /** The figures that it watches. A figure's `_index` is its place here and in the lists below. */
   readonly targets: readonly BaseRoleEntity[];
   readonly totalHatreds: readonly number[];
   readonly disToTargets: readonly number[];
-  /** How much higher or lower they stand. */
+  /** Differences in height. */
   readonly heightDiffAbs: readonly number[];
   readonly audiHatreds: Sense;
-  /** Also knows who is near enough for a blow, right before its face. */
+  /** Vision also knows which targets are near enough for a blow, directly in front of the hunter. */
   readonly visionHatreds: Sense & { readonly targetInAttkCheckRange: readonly boolean[] };
   gameViewMgr: Hud | null;
-  /** Begins to watch others; what it felt is forgotten. */
+  /** Sets the targets and clears all values. */
   setTagets(targets: readonly BaseRoleEntity[]): void;
   resetAllHatredValue(): void;
 }

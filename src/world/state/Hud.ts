@@ -10,11 +10,11 @@ declare module '../tree/BTDataName.ts' {
 
 /** Called on its owner when a button is tapped. */
 type Tap = (this: unknown) => void;
-/** True: the tap worked, and the button's cool-down begins. */
+/** Returning true starts the button's cool-down. */
 type Use = () => boolean | void;
 
 interface ActionButtons {
-  /** The box with all of them. */
+  /** The box that holds all skill buttons. */
   showBtnBox(isShown: boolean): void;
   showSneakBtn(isShown: boolean): void;
   setSneakTxt(isSneaking: boolean): void;
@@ -25,7 +25,7 @@ interface ActionButtons {
   breathHideBtn(isOn: boolean): void;
   showExHideBtn(isShown: boolean): void;
   setExHideBtnClick(tap: Tap, owner: object): void;
-  /** The way out of a hide point shines again and again. */
+  /** Makes the exit button of a hide point pulse. */
   setExitBtnStrongEffect(isOn: boolean): void;
   showInstallBtn(isShown: boolean): void;
   setInstallBtnClick(tap: Tap, owner: object, args?: readonly unknown[]): void;
@@ -42,7 +42,7 @@ interface ActionButtons {
 interface SkillButtons {
   showAttkBtn(isShown: boolean): void;
   setAttkBtnClick(use: Use, coolMs: number): void;
-  /** A tap while it cools down. */
+  /** Called when the button is tapped during its cool-down. */
   setAttkBtnCoolTimeClick(tap: () => void): void;
   showCallBtn(isShown: boolean): void;
   setCallBtnClick(use: Use, coolMs: number): void;
@@ -66,22 +66,22 @@ interface Boxes {
   updatePropBox(props: readonly (BasePropEntity | null)[]): void;
   showPropBox(isShown: boolean): void;
   showPropBoxWithAni(isShown: boolean, ms?: number): void;
-  /** Masked slots swallow taps. */
+  /** Masks all slots. Masked slots ignore taps. */
   showPropBtnAllMask(isOn: boolean): void;
-  /** Hears the tapped slot, 0 to 2. */
+  /** `tap` gets the number of the slot, 0 to 2. */
   setPropBtnClick(tap: (slot: number) => void): void;
   playPropBtnMaskAni(slot: number, ms?: number): void;
   showBuffBox(isShown: boolean): void;
   showBuffBoxWithAni(isShown: boolean, ms?: number): void;
   /** Slots count from 1. */
   setBuffIcon(slot: number, url: string): void;
-  /** How much of a buff's time is gone, 0 to 1; −1: no sweep. */
+  /** The elapsed share of a buff's time, 0 to 1; −1: no sweep. */
   setBuffMaskPro(slot: number, share: number): void;
   setBuffIconNum(count: number): void;
   showJewelBox(isShown: boolean): void;
   showJewelBoxWithAni(isShown: boolean, ms?: number): void;
   setJewelImg(index: number, isOn: boolean): void;
-  /** How much more a crystal holds now, and how much that is, of 1000. */
+  /** The change of a crystal's fill, and the new fill, of 1000. */
   setCrystalPro(delta: number, fill: number): void;
   showMsgBox(isShown: boolean): void;
 }
@@ -96,7 +96,7 @@ interface Heads {
   setBossbossname(name: string): void;
   /** The minion that a boss may summon, and the seconds for which it stays. */
   setAddMonstIcon(skinId: number, seconds: number, value?: number, scale?: number): void;
-  /** How much a boss is after somebody: in all, by each sense, and what counts as full. */
+  /** A boss's aggro against the player: the total, the parts of each sense, and the maximum. */
   showHatred(id: number, total: number, hearing: number, vision: number, attribute: number, machine: number, max: number): void;
 }
 
@@ -106,7 +106,7 @@ interface Indicators {
   initTipIconinHide(hiders: readonly BaseRoleEntity[]): void;
   setTipIconAlphainHide(isOn: boolean, self: BaseRoleEntity, monster: BaseRoleEntity, isShown: boolean, extra?: unknown): void;
   showRoleIndicationView(isShown: boolean): void;
-  /** Somebody sees or hears the player. */
+  /** Shows whether a hunter sees or hears the player. */
   showRoleIndicationTip(isSeen: boolean, isHeard: boolean): void;
   showPerceivePar(isShown: boolean): void;
   showPerceiveVision(isShown: boolean): void;
@@ -117,7 +117,7 @@ interface Indicators {
 }
 
 interface Overlays {
-  /** The danger veil. The player's own state may overrule it. */
+  /** The red veil that warns of danger. The player's own state may override it. */
   showRedScreenEffect(isOn: boolean): void;
   showRedScreenEffectOnce(): void;
   showGrayScreenEffect(isOn: boolean): void;
@@ -125,35 +125,35 @@ interface Overlays {
   setGameFailBtnClick(tap: Tap, owner: object): void;
   playStartGameTimeAni(startFrame?: number): void;
   showStartGameTimeAni(isShown: boolean): void;
-  /** The black sheet that fades out once. */
+  /** Shows a black screen that fades out. */
   playBlackMask(): void;
-  /** The player holds his breath too long: the danger veil turns cold. */
+  /** The player has held their breath too long, so the danger veil is blue instead of red. */
   isHidePunish: boolean;
 }
 
 interface MiniGames {
   showControlMachineView(isShown: boolean): void;
-  /** Called when the player leaves the crystal, with the record of who uses it. */
+  /** `done` is called with `data` when the player leaves the crystal. */
   setControlMachineFinishEvent(done: (data: unknown) => void, entity: BaseRoleEntity, data: unknown): void;
-  /** Only whether the panel is seen. */
+  /** Only shows or hides the panel; the game in it isn't started or ended. */
   showGamePuzzle(isShown: boolean): void;
   setGamePuzzleAlpha(): void;
-  /** The player struggles against a conversion. */
+  /** The panel in which the player struggles against conversion. */
   showStrugleView(isShown: boolean): void;
   setStrugleClickEvent(tap: Tap, owner: object): void;
   setStrugleFinishEvent(tap: Tap, owner: object): void;
 }
 
 interface Joystick {
-  /** Hiding it ends whatever touch it was following. A thumb that rests there when it's shown steers at once. */
+  /** Hiding it ends the current touch. If a finger already rests there when it's shown, it steers at once. */
   showRocker(isShown: boolean): void;
   addRockerControl(call: (angle: number, strength: number) => void): void;
   removeRockerControl(): void;
   setRockerSkin(type: PatternType): void;
   playRockerMoveAni(): void;
-  /** At the next press on it. */
+  /** Calls back once, at the next press on the joystick. */
   addRockerOnceMoveEvent(call: (first: number) => void): void;
-  /** At the next press on the area that turns the view. */
+  /** Calls back once, at the next press on the area that turns the camera. */
   addCameraOnceMoveEvent(call: (second: number) => void): void;
 }
 
@@ -177,7 +177,7 @@ interface GuideOverlay {
   drawGuideLine(x1: number, y1: number, x2: number, y2: number, colour: string, width?: number): void;
 }
 
-/** Seen only with the developers' flags. */
+/** Only visible with the developers' flags. */
 interface DeveloperOverlay {
   showGuaBtn(isShown: boolean): void;
   setGuideLineBtnClick(tap: () => void): void;
@@ -194,7 +194,7 @@ interface DeveloperOverlay {
   showTranTarget(text: string): void;
   showFallTarget(text: string): void;
   showHatred2(id: number, total: number, hearing: number, vision: number, attribute: number, machine: number, max: number): void;
-  /** Seconds of a summoned minion: in all, and gone. */
+  /** The lifetime of a summoned minion in seconds: the total, and what has passed. */
   showMonsterSurvivalTime(total: number, gone: number): void;
   /** Kind 1 is a robot's time, the others belong to buffs. */
   showSkillDebug(isShown: boolean, kind: number, ...values: (number | string)[]): void;
@@ -205,10 +205,10 @@ interface DeveloperOverlay {
   drawLine3(x1: number, y1: number, x2: number, y2: number, colour: string, width?: number): void;
 }
 
-/** All that figures, skills, maps and patterns ask of what lies over the match. `GameViewMgr` is it. */
+/** Everything that figures, skills, maps and patterns may ask of the HUD. Implemented by `GameViewMgr`. */
 export interface Hud
   extends ActionButtons, SkillButtons, Boxes, Heads, Indicators, Overlays, MiniGames, Joystick, GuideOverlay, DeveloperOverlay {
-  /** As before a match. */
+  /** Restores the state before a match. */
   hideAll(): void;
   setTopUIByPattern(type: PatternType): void;
 }

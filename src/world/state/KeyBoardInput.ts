@@ -4,11 +4,11 @@ declare module '../tree/BTDataName.ts' {
   }
 }
 
-/** What the player's joystick, or the keys that stand for it, last reported. */
+/** The last report of the player's joystick, or of the keys that replace it. */
 export class KeyBoardInput {
   /** Degrees: 0 toward the camera, 90 right, 180 away from it, 270 left. */
   rockerDeg = 0;
-  /** How far it's pushed, 0 to 1; −1 until the first report of a match, when the figure neither walks nor idles. */
+  /** How far it's pushed, 0 to 1. −1 until the first report of a match: the figure then doesn't even play its idle clip. */
   rockerPer = -1;
   /** The camera's yaw at that moment. */
   cameraRtY = 0;

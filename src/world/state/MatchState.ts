@@ -40,7 +40,7 @@ declare module '../tree/BTDataName.ts' {
     GameManager: MatchState;
     RoleMemoryState: readonly MemoryState<BaseRoleEntity>[];
     RoleAbsorbState: readonly MemoryState<BaseRoleEntity>[];
-    /** The rounds of a hunter. */
+    /** A hunter's patrol route. */
     PatrolPathCfg: PatrolRoute;
   }
 }
@@ -49,23 +49,23 @@ interface Pooled {
   recover(): void;
 }
 
-/** Who and what is in the running match. Blackboards hold these very lists, so they're emptied and never replaced. */
+/** Everything that is in the running match. Blackboards hold references to these lists, so they're emptied but never replaced. */
 export abstract class MatchState {
   mapId: number = MapId.Castle;
   readonly curPhase = new ValueBox<GamePhase>(GamePhase.none);
   readonly keyBoardInput = new KeyBoardInput();
-  /** Don't keep it: the next match has another one. */
+  /** Replaced at each new match, so don't store a reference. */
   night = new Night();
-  /** Where the player's tree keeps what the HUD's buttons write, by the slot's name. */
+  /** Slots of the player's blackboard that HUD buttons write to: their ids, by name. */
   readonly roleDBkeyIds: Record<string, number> = {};
-  /** What the player carried into the match and still has, by goods id. */
+  /** The props that the player brought along and hasn't used yet, by goods id. */
   readonly tempProps: Record<number, number> = {};
   gameViewMgr!: Hud;
   mapMgr!: Scenery;
   overlapSys: OverlapSystem | null = null;
   visionSys: VisionSystem | null = null;
 
-  // ---- Who was asked to take part
+  // ---- Records of those who take part
   roleData!: PlayerData;
   readonly playerDatas: PlayerData[] = [];
   readonly bossDatas: PlayerData[] = [];
@@ -78,7 +78,7 @@ export abstract class MatchState {
   // ---- Figures
   /** The player's own. */
   roleEntity: BaseRoleEntity | null = null;
-  /** What he has become, once he has been converted. */
+  /** The puppet that the player's hider was turned into. */
   playersPuppet: BaseRoleEntity | null = null;
   /** All, in the order in which they were made. */
   readonly allEntities: BaseRoleEntity[] = [];
@@ -103,7 +103,7 @@ export abstract class MatchState {
   roleBornRt: Quaternion | null = null;
   playerBornPos: Vector3Ex[] | null = null;
 
-  // ---- Who is after what; each list runs parallel to its things
+  // ---- Who is using what, or wants to. Each list is parallel to its list of things.
   readonly machineMStates: MemoryState<BaseMachineEntity>[] = [];
   readonly hidePointMStates: MemoryState<BaseHidePointEntity>[] = [];
   readonly portalMStates: MemoryState<BasePortalEntity>[] = [];
@@ -111,18 +111,18 @@ export abstract class MatchState {
   readonly absortRoleMStates: MemoryState<BaseRoleEntity>[] = [];
 
   // ---- What has happened
-  /** Of hiders and robots. */
+  /** Hiders and robots. */
   readonly playerInfos: PlayerGameInfo[] = [];
   readonly monsterInfos: PlayerGameInfo[] = [];
   readonly bossInfos: PlayerGameInfo[] = [];
-  /** The robots' again. */
+  /** The same records of robots as in `playerInfos`. */
   readonly callRobotInfos: PlayerGameInfo[] = [];
   readonly globalMsg: PlayerBehaviorMsg[] = [];
 
-  /** Whether a match of this kind is in force. */
+  /** Whether the running match is of this kind. */
   abstract isPattern(type: PatternType): boolean;
 
-  /** What every tree of the match may ask for. The lists are the match's own, so later figures appear in them. */
+  /** Fills a tree's blackboard with what all trees share. The lists are the match's own, so later figures appear in them. */
   bindDataBase(database: BTDatabase): void {
     database.setData('MainRoleEntity', this.roleEntity);
     database.setData('AllEntities', this.allEntities);
@@ -160,7 +160,7 @@ export abstract class MatchState {
         this.absortRoleMStates.push(new MemoryState(entity));
         return;
       case RoleType.robot:
-        // Hunters count the robot after the hiders.
+        // Hunters count the robot as one more hider.
         entity._index = this.hiderEntities.length;
         this.CallRobotCampEntities.push(entity);
         this.playerInfos.push(gameInfo);
@@ -189,7 +189,7 @@ export abstract class MatchState {
     this.tempProps[id] = Math.floor(this.getPropNum(id) + count);
   }
 
-  /** Whether something stands right before whoever is there and goes that way. */
+  /** Whether there is a wall directly ahead. */
   checkForwardCollision(direction: Vector3, position: Vector3): boolean {
     const { ray } = PhysicsMgr.instance;
     ray.origin.copy(position);
@@ -198,7 +198,7 @@ export abstract class MatchState {
     return PhysicsMgr.instance.rayCastSync(CollisionGroup.AllWall, CollisionGroup.Obstacle, 0.5).succeeded;
   }
 
-  /** One step of a hunter on its path; see `nav/bossMove.ts`. */
+  /** Moves a hunter along its path by one step; see `nav/bossMove.ts`. */
   bossMove(
     entity: BaseRoleEntity,
     puller: BaseRoleEntity | null | undefined,
@@ -214,12 +214,12 @@ export abstract class MatchState {
     bossMove(this, entity, puller, pathMsg, speedScale, moveSpeed, lastPos, outMove, onArrive, pulledSpeed);
   }
 
-  /** Gives back who was asked to take part. */
+  /** Returns the records of those who took part to their pool. */
   resetRoleMsg(): void {
     for (const list of [this.playerDatas, this.bossDatas, this.monsterDatas, this.callRoBotDatas]) recoverAll(list);
   }
 
-  /** Clears the match away. Who was asked to take part stays for the next one. */
+  /** Clears the match, but keeps the records of those who take part for the next one. */
   resetData(): void {
     EntityMgr.instance.removeAllEntity();
     this.allEntities.length = 0;
@@ -245,7 +245,7 @@ export abstract class MatchState {
 
   private resetEntities(): void {
     this.roleEntity = this.playersPuppet = null;
-    // A slot of the hiders' list may be empty.
+    // Entries for hiders who never joined are undefined.
     const everybody = [this.playerCampEntities, this.monsterCampEntities, this.CallRobotCampEntities];
     for (const camp of everybody) for (const entity of camp) entity?.destroy();
     for (const list of [...everybody, this.roleAIEntities, this.hiderEntities, this.monsterEntities, this.bossMonsterEntities]) list.length = 0;
@@ -260,7 +260,7 @@ export abstract class MatchState {
   }
 
   private resetRecords(): void {
-    // The robots' records are among the hiders': they go back once.
+    // Robots' records are in `playerInfos` too, and must be returned to the pool only once.
     this.callRobotInfos.length = 0;
     for (const list of [this.playerInfos, this.monsterInfos, this.bossInfos]) recoverAll(list);
     for (const list of [this.machineMStates, this.hidePointMStates, this.portalMStates, this.roleMStates, this.absortRoleMStates]) list.length = 0;

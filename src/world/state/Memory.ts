@@ -5,40 +5,43 @@ import type { MemoryState } from './MemoryState.ts';
 
 declare module '../entity/BaseRoleEntity.ts' {
   interface RoleParts {
-    /** Of AI figures. */
+    /** Only AI figures have it. */
     memorySystem?: Memory;
   }
 }
 
 type Records<T> = readonly MemoryState<T>[];
 
-/** What an AI figure remembers. `MemorySystem` is it. */
+/** What an AI figure remembers. Implemented by `MemorySystem`. */
 export interface Memory {
-  /** A boss picks by itself whom it deals with; the player's own boss doesn't. */
+  /** Whether a boss chooses its targets by itself. False while the player controls it. */
   isAutoSelAborbTarget: boolean;
-  /** The hunter from which it flees, also when that one has lost it. */
+  /** The hunter that it flees from, even if that hunter has lost sight of it. */
   beHatredOriginMonster: BaseRoleEntity | null;
-  /** What it believes of each crystal and hide point, by the thing's `_index`. */
+  /** What it believes about each crystal and hide point, by `_index`. */
   readonly selfMachineMState: Records<BaseMachineEntity>;
   readonly selfHidePointMState: Records<BaseHidePointEntity>;
 
-  // ---- Told at the start of the match: the records that all share. It makes its own copies of them.
+  // ---- Set at the start of the match: the shared records. The figure keeps its own copies of them.
   setPlayerEntities(hiders: readonly BaseRoleEntity[]): this;
   initMachineMState(records: Records<BaseMachineEntity>): this;
   initHidePointMState(records: Records<BaseHidePointEntity>): this;
   initRoleMState(records: Records<BaseRoleEntity>): this;
   initAbsorbRoleMState(records: Records<BaseRoleEntity>): this;
 
-  // ---- Asked by its tree
-  /** The crystal to work on next. It may turn out to be full. */
+  // ---- Questions of its tree
+  /** The crystal to work on next. The memory may be outdated, so it can turn out to be full. */
   getMachinePoint(): BaseMachineEntity | undefined;
-  /** The hide point to run to. It's claimed with that. */
+  /** Chooses a hide point to run to, and reserves it. */
   getHidePoint(): BaseHidePointEntity | undefined;
-  /** It has come out of this one, and won't run back into it at once. */
+  /** Call it when the figure has left a hide point, so that it won't return there at once. */
   leaveHidePoint(point: BaseHidePointEntity | null): void;
-  /** Whether it may still go there, as far as it knows. */
+  /** Whether the figure believes that it can still use it. */
   judgeMachine(crystal: BaseMachineEntity): boolean;
   judgeHidePoint(point: BaseHidePointEntity | null): boolean;
-  /** Somebody has come for this one to whom it's left once its holder has missed: the player, who needn't wait for that too long, or where he hunts a friend who is better at it. */
+  /**
+   * Whether an AI hider should leave its crystal to somebody who waits for it: to the player, or, if the player hunts, to
+   * a hider who is better at it. `hasMissed`: the figure has already missed there.
+   */
   isWanted(crystal: BaseMachineEntity, hasMissed: boolean): boolean;
 }

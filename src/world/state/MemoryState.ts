@@ -6,24 +6,24 @@ export enum SelectState {
   NonSelect,
 }
 
-/** Who is after a thing of the match and who is using it. Figures are named by their `_index`. */
+/** Who is using a thing of the match, and who is on the way to it. Figures are stored as their `_index`. */
 export class MemoryState<T = unknown> {
-  /** Its place among the things of its kind; figures have none. */
+  /** Its place in the list of its kind; undefined for figures. */
   _index?: number;
   state?: SelectState;
-  /** A crystal's state as the holder of this record last saw it. */
+  /** The last known state of a crystal. */
   machineState = MachineTriggerState.StandBy;
   readonly aimedByEntities: number[] = [];
   readonly usedByEntities: number[] = [];
 
   constructor(readonly entity: T) {}
 
-  /** Of a thing that is there for everybody. */
+  /** The record of a thing that anybody may use. */
   static of<T extends { readonly _index: number }>(thing: T): MemoryState<T> {
     return Object.assign(new MemoryState(thing), { state: SelectState.CanSelect, _index: thing._index });
   }
 
-  /** Says how many were after it before. */
+  /** Adds a figure to those who want it. Returns its place in that list. */
   addLockArr(index: number): number {
     return place(this.aimedByEntities, index);
   }
@@ -32,12 +32,12 @@ export class MemoryState<T = unknown> {
     remove(this.aimedByEntities, index);
   }
 
-  /** A figure uses it from now on. */
+  /** Records that a figure uses it from now on. */
   take({ _index }: { readonly _index: number }): void {
     this.addControls(_index);
   }
 
-  /** It neither uses it any more nor is after it. */
+  /** Records that a figure no longer uses it or wants to. */
   leave({ _index }: { readonly _index: number }): void {
     this.removeControls(_index);
     this.removeLockArr(_index);
@@ -63,7 +63,7 @@ export class MemoryState<T = unknown> {
     return this.usedByEntities.length > 0;
   }
 
-  /** What a figure remembers of it: who uses it and how full it is, the copy has to find out anew. */
+  /** A copy for a figure's own memory. It doesn't include who uses the thing or how full it is: the figure must find that out itself. */
   clone(): MemoryState<T> {
     const copy = new MemoryState(this.entity);
     copy._index = this._index;

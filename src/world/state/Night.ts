@@ -1,28 +1,28 @@
-/** What everybody is made to look at. Two may overlap. `dark`: it's getting black, and then the grail is shown. */
+/**
+ * Cutscenes and story moments, during which the player's controls are limited. Two may overlap. `dark`: the screen turns
+ * black before the grail is shown.
+ */
 export type Shot = 'story' | 'hunter' | 'dark' | 'opening' | 'entrance' | 'grail' | 'gate';
 
-/** Meanwhile nobody moves. */
+/** All figures stand still during these. */
 const STILL: readonly Shot[] = ['opening', 'entrance', 'grail', 'gate'];
 
-/**
- * How far the night has come. Maps show it, and nobody reads it off them. Each match has a new one, and what waits on it ends
- * with the match.
- */
+/** The progress of the match. Maps only display it; rules read it here, never from the map. Each match has a new object. */
 export class Night {
-  /** A shot that begins must end on every path: while one is on, the player can do nothing. */
+  /** Those that are on now. Each one must be deleted on every path, because the player's controls stay limited until then. */
   readonly shots = new Set<Shot>();
   /** The crystals can be seen, and filled. */
   hasCrystals = false;
-  /** The hunter is among the others. */
+  /** The hunter has entered the match. */
   isHunterIn = false;
-  /** All crystals are full: the gate's seal can be broken. */
+  /** All crystals are full, so the grail can open the gate. */
   isGrailFull = false;
   gate: 'shut' | 'opening' | 'open' = 'shut';
-  /** Few hiders are left, and crystals are kinder. */
+  /** Few hiders are left, so crystals are easier to fill. */
   isEasy = false;
-  /** It has lasted so long that AI hiders miss no crystal any more. */
+  /** The match has lasted so long that AI hiders no longer miss at crystals. */
   isLate = false;
-  /** In the first night the sprint is taught late. */
+  /** Whether the player has the sprint yet. It's only false in the first part of the tutorial. */
   hasSprint = false;
 
   get isStill(): boolean {

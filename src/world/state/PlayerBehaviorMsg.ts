@@ -7,10 +7,10 @@ declare module '../../shell/events/EventName.ts' {
   }
 }
 
-/** One line of the match's feed: `desc`, `name1`, `desc1`, `name2`, `desc2`, in this order. */
+/** One line of the match's feed. Its parts are shown in this order: `desc`, `name1`, `desc1`, `name2`, `desc2`. */
 export class PlayerBehaviorMsg {
   static readonly ClassName = 'PlayerBehaviorMsg';
-  /** The number given last. It goes on growing over all matches. */
+  /** The last id that was given out. It keeps counting over all matches. */
   private static lastId = 1;
 
   desc!: string;
@@ -18,7 +18,7 @@ export class PlayerBehaviorMsg {
   desc2!: string;
   /** Colour class of `name1` in lines about the player. */
   type!: number;
-  /** Told again under the same number, the line changes instead of coming twice. */
+  /** An event with the same id changes the existing line instead of adding one. */
   id!: number;
   /** 1 event, 2 player, 3 system. */
   headType!: number;
@@ -28,9 +28,9 @@ export class PlayerBehaviorMsg {
   hasName!: boolean;
   name1!: string;
   name2!: string;
-  /** 1: plain, else underlined. */
+  /** 1: plain; otherwise underlined. */
   name1_type!: number;
-  /** 1 a player's name, 2 how full a crystal is. */
+  /** 1: a player's name; 2: the fill of a crystal. */
   name2_type!: number;
   /** Colour class of a crystal's value, 1 to 4. */
   jewel_tyep = 0;
@@ -42,7 +42,7 @@ export class PlayerBehaviorMsg {
     return msg;
   }
 
-  /** Empties it. */
+  /** Resets all fields. */
   init(): void {
     this.desc = '';
     this.desc1 = '';

@@ -9,7 +9,10 @@ export enum PlayerMoveState {
   stand,
 }
 
-/** Who one figure of a match is. Taken from the pool, it keeps what it last held except where `create` says otherwise. */
+/**
+ * The identity of one figure: its character, skin and name. Records come from a pool and keep old values, except those
+ * that `create` resets.
+ */
 export class PlayerData {
   static readonly ClassName = 'PlayerData';
 
@@ -32,7 +35,7 @@ export class PlayerData {
   /** File names below the textures of characters; empty for monsters. */
   normalTexture!: string;
   zombieTexture!: string;
-  /** Shown instead of the character's name. */
+  /** Replaces the character's name if it's set. */
   fakeName!: string | null;
   /** The player's own record. */
   isMe!: boolean;

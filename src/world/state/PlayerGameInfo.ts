@@ -1,16 +1,16 @@
 import { pool } from '../../engine/core/pool.ts';
 import type { PlayerData } from './PlayerData.ts';
 
-/** What one figure did and suffered in a match; the results are made of it. */
+/** The statistics of one figure in a match. The results are computed from them. */
 export class PlayerGameInfo {
   static readonly ClassName = 'PlayerGameInfo';
 
-  /** Set by whoever takes the record. */
+  /** Must be set after `create`. */
   playerData!: PlayerData;
 
   /** Fill that it put into crystals. */
   Strike = 0;
-  /** Quarters of crystals that became full while it worked on them. */
+  /** Quarters of crystals that were completed by its tries. */
   crystalNum = 0;
   rescueNum = 0;
   mainRoleHideNum = 0;
@@ -26,9 +26,9 @@ export class PlayerGameInfo {
   hitNum = 0;
   damageNum = 0;
   hitDownNum = 0;
-  /** Hits on somebody who was working on a crystal. */
+  /** How often it hit a hider who was working on a crystal. */
   stopCrystalNum = 0;
-  /** Skills that reached somebody. */
+  /** How many of its skills have hit somebody. */
   contain = 0;
 
   // Results show these four, but nothing counts them.
@@ -39,7 +39,7 @@ export class PlayerGameInfo {
 
   /** On its way into a hide point. */
   flag_tryHiding = false;
-  /** Was last hit on such a way. */
+  /** It was hit on its way into a hide point. */
   flag_hitWithHiding = false;
   /** The player is down and nobody has begun to help. */
   flag_failNoTreat = false;

@@ -4,7 +4,7 @@ import { tell } from './feed.ts';
 import type { MatchState } from './MatchState.ts';
 import type { PlayerBehaviorMsg } from './PlayerBehaviorMsg.ts';
 
-/** A line of the feed that changes as long as something goes on, and goes with it. */
+/** A line of the feed that shows the progress of something, and disappears when that ends. */
 export class ProgressLine {
   private shown: PlayerBehaviorMsg | null = null;
 

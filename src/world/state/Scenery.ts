@@ -19,22 +19,22 @@ declare module '../tree/BTDataName.ts' {
 export interface MapView {
   readonly mapId: number;
   readonly scene3d: Scene3D;
-  /** The stand of the grail. */
+  /** The place where the grail stands. */
   readonly portal: Node3D | null;
   getBossBornEffect(): Node3D | null;
-  /** Somebody has touched the full grail. */
+  /** Starts the ending, after somebody has touched the full grail. */
   playNewEndAni(): void;
-  /** The player is out. */
+  /** Shows the player's escape through the gate. */
   playRunningOut(): void;
 }
 
 /** The camera that follows the player. */
 export interface CameraRig {
-  /** It follows, unless a shot needs it elsewhere. */
+  /** Whether it follows its target. A cutscene may still move it. */
   IsEnter: boolean;
   cameraRtX: number;
   bodyRtY: number;
-  /** Another camera's view is shown from now on. */
+  /** Shows the view of another camera from now on; null: its own again. */
   setSyncCamera(camera: Camera | null): void;
   /** The kinds are "role", "boss" and "fall"; any other gives a plain view. */
   setTarget(target: Node3D, kind?: string, resetsAngles?: boolean, isEased?: boolean): void;
@@ -42,38 +42,38 @@ export interface CameraRig {
   setCameraPos(yaw: number, pitch: number): void;
   setCameraRotaion(isAtOnce: boolean, yaw: number): void;
   addControl(): void;
-  /** From inside a hide point: only the head turns. */
+  /** For the view from inside a hide point: the camera only turns, it doesn't move. */
   addCampRtControl(): void;
   removeControl(): void;
   readonly isOnlyCam: boolean;
   markCamPos(): void;
   toMarkPos(ms: number, ease?: Ease): Promise<void>;
-  /** A shot that is broken off never resolves. */
+  /** The promise never resolves if the move is interrupted. */
   moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, ms: number, ease?: Ease): Promise<void>;
   moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void>;
   clearFixedAni(): void;
 }
 
-/** A figure's pose that stays behind for a while. */
+/** A copy of a figure's pose that stays visible for a while. */
 export interface AfterImage {
   showGhostInTime(source: RoleBone, ms?: number): void;
 }
 
-/** All that figures, skills and AI ask of map, camera and models. `MapMgr` is it. `gameMgr` is the match in it. */
+/** Everything that figures, skills and AI may ask of the map, the camera and models. Implemented by `MapMgr`. */
 export interface Scenery {
   readonly curMap: MapView;
   readonly camera: Camera | null;
   readonly cameraRoot: Node3D;
   readonly cameraScript: CameraRig;
   toMainCamera(): void;
-  /** The player looks out of his hide point. */
+  /** Shows the player's view from inside a hide point. */
   lookOutOf(camera: Camera): void;
 
-  // ---- Over the lens
+  // ---- Effects over the whole picture
   setCameraMask(isShown: boolean): void;
   playCameraMaskAni(isIn: boolean): void;
   resetCameraMaskAni(): void;
-  /** Cloaked by the mask; sneaking by the potion; sensing. */
+  /** Cloaked by the stealth mask; sneaking with the potion; sensing. */
   showYsEffect(isOn: boolean): void;
   showQCEffect(isOn: boolean): void;
   showTsMask(isOn: boolean): void;
@@ -83,14 +83,14 @@ export interface Scenery {
   createGhostRole(data: PlayerData): AfterImage;
   getPropModel(propId: number | string): Node3D;
 
-  // ---- Effects; each goes back to its pool
+  // ---- Effects. Each must be returned to its pool.
   showEffect(key: string, position: Vector3, rotationEuler?: Vector3 | null, isActive?: boolean): Node3D;
   showEffectByName(name: string, url: string, position: Vector3, rotationEuler?: Vector3 | null, isActive?: boolean): Node3D;
   /** Resolves when the effect is gone. */
   showEffectForTime(key: string, position: Vector3, ms: number, rotationEuler?: Vector3 | null, isActive?: boolean, onCreated?: (effect: Node3D) => void): Promise<void>;
   showEffectForTimeByName(name: string, url: string, position: Vector3, ms: number, rotationEuler?: Vector3 | null, isActive?: boolean): Promise<void> | undefined;
-  /** Hangs it on something that moves. */
+  /** Attaches the effect to a moving node. */
   showEffectInRootByName(name: string, url: string, position: Vector3, parent: Node3D, recoverMs: number, rotationEuler?: Vector3 | null, isRecovered?: boolean): Node3D | undefined;
-  /** Hides it and gives it back, at once or after so many milliseconds. */
+  /** Hides an effect and returns it to its pool, now or after a delay. */
   recoverEffect(effect: Node3D | null | undefined, delayMs?: number): void;
 }

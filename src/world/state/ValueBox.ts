@@ -1,8 +1,8 @@
-/** Holds one value that several modules look at. */
+/** Holds one value that several modules read. */
 export class ValueBox<T extends number | string> {
   constructor(public value: T) {}
 
-  /** A number equals its text. */
+  /** Compares as text, so a number equals its text. */
   equalData(other: number | string): boolean {
     return String(this.value) === String(other);
   }

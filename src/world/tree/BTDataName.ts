@@ -1,10 +1,10 @@
-/** The names of what a tree's blackboard holds. Most are their own names. Whoever looks into a match from the console knows them, so misspelt ones stay. */
+/** Names of the slots on a tree's blackboard. Misspelt ones are kept, because developers use them in the console. */
 export const BTDataName = {
-  /** True: the tree starts from the top when it's activated again. */
+  /** True: the next `activate` restarts the tree from the top. */
   Reset: 'Reset',
   SelfEntity: 'SelfEntity',
 
-  // ---- The match's own lists and managers
+  // ---- Shared lists and managers of the match
   AllEntities: 'AllEntities',
   MainRoleEntity: 'MainRoleEntity',
   BossEntities: 'BossEntities',
@@ -27,7 +27,7 @@ export const BTDataName = {
   /** The player's input record. */
   KeyBoradInput: 'KeyBoradInput',
 
-  // ---- The entity's components
+  // ---- The figure's own parts
   HatredSystem: 'HatredSystem',
   AttrSystem: 'AttrSystem',
   PropSystem: 'PropSystem',
@@ -50,9 +50,9 @@ export const BTDataName = {
   DangerousStateVisible: 'DangerousStateVisible',
 
   // ---- Skills
-  /** The skill to use now. */
+  /** The skill to use next. */
   SelSkill: 'SelSkill',
-  /** The role's own special skill to use now. */
+  /** The character's own special skill to use next. */
   roleSelfSkill: 'roleSelfSkill',
   /** The skill that a chase is meant to end with. */
   PreReleaseSkill: 'PreReleaseSkill',
@@ -78,7 +78,7 @@ export const BTDataName = {
 } as const;
 
 /**
- * What each slot of a blackboard holds, while it isn't null. Whoever owns the type of a value adds its line beside it:
+ * The type of each slot's value, when it isn't null. Each type adds its own line next to its class:
  *
  *     declare module '…/world/tree/BTDataName.ts' { interface Blackboard { TargetHidePoint: BaseHidePointEntity } }
  */

@@ -1,15 +1,15 @@
 import type { Blackboard, SlotName } from './BTDataName.ts';
 
 declare const slot: unique symbol;
-/** A slot's place. It remembers what the slot holds. */
+/** The index of a slot, which also carries the type of the slot's value. */
 export type SlotId<K extends SlotName = SlotName> = number & { readonly [slot]?: K };
 
-/** A tree's blackboard. Slots are found by name once and used by id from then on; a slot's id never changes. */
+/** A tree's blackboard. Look up a slot's id by name once, then use the id, which never changes. */
 export class BTDatabase {
   private readonly _dataNames: SlotName[] = [];
   private readonly _data: unknown[] = [];
 
-  /** Makes an empty slot on first use. */
+  /** Creates an empty slot if there is none with this name. */
   getDataId<K extends SlotName>(name: K): SlotId<K> {
     const id = this._dataNames.indexOf(name);
     if (id >= 0) return id;
@@ -31,7 +31,7 @@ export class BTDatabase {
     return (this._data[id] ?? null) as Blackboard[K] | null;
   }
 
-  /** For what is read once; makes no slot. */
+  /** For values that are read rarely. Doesn't create a slot. */
   getDataByName<K extends SlotName>(name: K): Blackboard[K] | null {
     return this.getDataById<K>(this._dataNames.indexOf(name));
   }

@@ -4,20 +4,20 @@ import type { SlotName } from './BTDataName.ts';
 import { BTStatus } from './BTStatus.ts';
 import { Slot } from './Slot.ts';
 
-/** What may stand before a node: it runs only while the check holds. */
+/** A check in front of a node, which only runs while the check is true. */
 export interface Precondition {
   activate(database: BTDatabase): void;
   check(): boolean;
   end?(): void;
 }
 
-/** A node of a behaviour tree. One that stands under two parents is one node with one state. */
+/** A node of a behaviour tree. If it's added to two parents, both share the same node and its state. */
 export class BTNode {
   readonly _children: BTNode[] = [];
-  /** The parent that took it last, and its place there. */
+  /** The last parent that it was added to, and its index there. */
   parentNode: BTNode | null = null;
   index = -1;
-  /** Nothing that wasn't activated ever runs. */
+  /** Nodes only run once they're activated. */
   active = false;
   database!: BTDatabase;
 
@@ -33,7 +33,7 @@ export class BTNode {
     node.parentNode = this;
   }
 
-  /** Runs once, when the blackboard holds what the match is made of. */
+  /** Runs once, after the blackboard has been filled. */
   activate(database: BTDatabase): void {
     if (this.active) return;
     this.database = database;
@@ -51,22 +51,22 @@ export class BTNode {
     return true;
   }
 
-  /** One step. */
+  /** Runs one step. */
   tick(): BTStatus {
     return BTStatus.Fail;
   }
 
-  /** Leaves what it was doing. */
+  /** Interrupts what the node is doing. */
   clear(): void {}
 
-  /** The match is over: whatever it still waits for doesn't happen. */
+  /** Call it when the match is over. Cancels all timers. */
   end(): void {
     timer.clearAll(this);
     this.precondition?.end?.();
     for (const child of this._children) child.end();
   }
 
-  /** One slot of the blackboard, to be kept in a field. */
+  /** Gives access to one slot of the blackboard. Store the result in a field. */
   protected slot<K extends SlotName>(name: K): Slot<K> {
     return new Slot(this, name);
   }

@@ -1,4 +1,4 @@
-/** What a step of a tree led to. */
+/** The result of a node's step. */
 export enum BTStatus {
   Running,
   Success,

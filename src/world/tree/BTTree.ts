@@ -2,14 +2,14 @@ import { BTDatabase } from './BTDatabase.ts';
 import { BTDataName } from './BTDataName.ts';
 import type { BTNode } from './BTNode.ts';
 
-/** What one figure does, decided anew each frame. */
+/** The behaviour tree of one figure, evaluated anew each frame. */
 export class BTTree {
   readonly database = new BTDatabase();
   readonly resetId = this.database.setData(BTDataName.Reset, false);
-  /** Set by whoever builds the tree, before `activate`. */
+  /** Set this before `activate`. */
   _root: BTNode | null = null;
 
-  /** Once the blackboard holds what the nodes read. */
+  /** Call it after the blackboard has been filled. */
   activate(): void {
     if (this.database.getDataById(this.resetId)) {
       this.reset();
@@ -22,13 +22,13 @@ export class BTTree {
     if (this._root?.evaluate()) this._root.tick();
   }
 
-  /** The match is over. */
+  /** Call it when the match is over. */
   end(): void {
     this.reset();
     this._root?.end();
   }
 
-  /** Leaves the running branch; the blackboard keeps what it holds. */
+  /** Interrupts the running branch. The blackboard keeps its values. */
   reset(): void {
     this._root?.clear();
   }

@@ -8,7 +8,7 @@ export enum ActionStatus {
   Running,
 }
 
-/** A leaf: it starts with `enter`, goes on with `execute` and ends with `exit`, whether it was done or was broken off. */
+/** A leaf: `enter` starts it, `execute` runs each frame, and `exit` ends it, even if it's interrupted. */
 export class BaseAction extends BTNode {
   private _status = ActionStatus.Ready;
 
@@ -43,7 +43,7 @@ export class BaseAction extends BTNode {
     this.exit();
   }
 
-  /** Tells analytics what the player did. */
+  /** Reports the player's action to analytics. */
   protected umengData(action: GameAction, character: number | string, result = -1): void {
     UmengPlatform.trackEvent('game_action', UmengData.getGameActionData(action, true, character, result));
   }

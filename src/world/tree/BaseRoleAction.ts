@@ -5,7 +5,7 @@ import type { Scenery } from '../state/Scenery.ts';
 import { BaseAction } from './BaseAction.ts';
 import { BTDataName } from './BTDataName.ts';
 
-/** A leaf that knows whose it is, which figure is the player's, and the match around them. */
+/** A leaf with access to its own figure, the player's figure and the match. */
 export class BaseRoleAction extends BaseAction {
   private readonly self = this.slot(BTDataName.SelfEntity);
   private readonly main = this.slot(BTDataName.MainRoleEntity);
@@ -32,7 +32,7 @@ export class BaseRoleAction extends BaseAction {
     return this.view.value!;
   }
 
-  /** Only for the player's figure do HUD and camera follow. */
+  /** Only the player's figure may change HUD and camera. */
   isMainRole(): boolean {
     return this.entity.id === this.mainRole?.id;
   }

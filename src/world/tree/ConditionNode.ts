@@ -1,7 +1,7 @@
 import { BTNode, type Precondition } from './BTNode.ts';
 import { BTStatus } from './BTStatus.ts';
 
-/** A question that a node is guarded by. It's asked whenever the tree gets to that node. */
+/** A condition in front of a node. It's checked each time the tree reaches that node. */
 export abstract class ConditionNode extends BTNode implements Precondition {
   constructor() {
     super();

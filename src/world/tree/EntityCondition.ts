@@ -2,7 +2,7 @@ import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { BTDataName } from './BTDataName.ts';
 import { ConditionNode } from './ConditionNode.ts';
 
-/** A question about the tree's own figure. */
+/** A condition that concerns the tree's own figure. */
 export class EntityCondition extends ConditionNode {
   private readonly self = this.slot(BTDataName.SelfEntity);
 

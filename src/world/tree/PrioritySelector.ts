@@ -1,7 +1,7 @@
 import { BTNode } from './BTNode.ts';
 import { BTStatus } from './BTStatus.ts';
 
-/** Runs the first child that wants to run. Each frame it asks from the top, so a higher child takes over at once. */
+/** Runs the first child that can run. It checks them in order each frame, so an earlier child interrupts a later one. */
 export class PrioritySelector extends BTNode {
   private _activeChild: BTNode | null = null;
 

@@ -1,7 +1,10 @@
 import { BTNode } from './BTNode.ts';
 import { BTStatus } from './BTStatus.ts';
 
-/** Runs its children one after another, each from the frame after the last one ended. Only the last one's result counts. */
+/**
+ * Runs its children one after another; each starts in the frame after the previous one has ended. Only the result of the
+ * last one counts.
+ */
 export class SequenceNode extends BTNode {
   private _activeIndex = -1;
 

@@ -1,7 +1,7 @@
 import type { BTDatabase, SlotId } from './BTDatabase.ts';
 import type { Blackboard, SlotName } from './BTDataName.ts';
 
-/** One slot of a blackboard, as a leaf or a condition holds it. It can be read and written from `activate` on. */
+/** Access to one slot of a blackboard, for leaves and conditions. It only works after `activate`. */
 export class Slot<K extends SlotName> {
   private id?: SlotId<K>;
 

@@ -2,17 +2,17 @@ import type { Handler } from '../../engine/core/handler.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { BaseRoleAction } from './BaseRoleAction.ts';
 
-/** A leaf with a timetable. What is still to come when it ends doesn't happen, unless it says otherwise. */
+/** A leaf with timers. They're cancelled when the leaf ends, unless `endsWithLeaf` is false. */
 export class TimedAction extends BaseRoleAction {
-  /** False: what has begun goes on after the leaf, at most until the end of the match. */
+  /** False: timers continue after the leaf has ended, at the latest until the match is over. */
   protected readonly endsWithLeaf: boolean = true;
 
-  /** Takes a step after so much game time. */
+  /** Calls `step` once, after this much game time. */
   protected after(ms: number, step: Handler): void {
     timer.once(ms, this, step, [], false);
   }
 
-  /** Takes steps one after another, each so many milliseconds after the one before. */
+  /** Calls steps one after another; each delay counts from the previous step. */
   protected takeSteps(...steps: readonly (readonly [ms: number, step: Handler])[]): void {
     let due = 0;
     for (const [ms, step] of steps) this.after((due += ms), step);

@@ -2,12 +2,12 @@ import type { BTNode, Precondition } from './BTNode.ts';
 import { PrioritySelector } from './PrioritySelector.ts';
 import { SequenceNode } from './SequenceNode.ts';
 
-/** Does the first of these that wants to; the guard is asked before any of them. */
+/** Runs the first child that can run. `guard` is checked before all of them. */
 export function firstOf(guard: Precondition | null, ...children: readonly BTNode[]): BTNode {
   return fill(new PrioritySelector(guard), children);
 }
 
-/** Does one after the other. */
+/** Runs the children one after another. */
 export function inTurn(guard: Precondition | null, ...children: readonly BTNode[]): BTNode {
   return fill(new SequenceNode(guard), children);
 }

@@ -11,13 +11,13 @@ const { Running, Success, Fail } = BTStatus;
 let log: string[] = [];
 beforeEach(() => (log = []));
 
-/** A guard that tests switch by hand. */
+/** A condition that tests can switch. */
 const open = (isOpen = true) => {
   const made = { isOpen, activate() {}, check: () => made.isOpen };
   return made;
 };
 
-/** Tells what happens to it, and gives one result a step. The last one goes on. */
+/** A leaf that logs its calls and returns one result per step. The last result repeats. */
 class Leaf extends BaseAction {
   constructor(
     private readonly name: string,

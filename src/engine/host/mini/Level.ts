@@ -1,8 +1,8 @@
 const STEP_MS = 30;
-/** What is left of the way then is not heard. */
+/** A difference in volume that is too small to be heard. */
 const NEAR = 0.01;
 
-/** A volume that glides where the host's own can only jump. Its members are those of an `AudioParam`. */
+/** A volume that changes smoothly, for hosts that can only set it at once. Its members are like those of an `AudioParam`. */
 export class Level {
   private timer?: ReturnType<typeof setTimeout>;
   private now = 1;
@@ -17,7 +17,7 @@ export class Level {
     this.apply(value);
   }
 
-  /** From `start` on, in seconds from now, it falls or rises by so many times e as `seconds` pass. */
+  /** Moves toward `target`, starting in `start` seconds. `seconds` is the time constant, as in `setTargetAtTime`. */
   glide(target: number, start: number, seconds: number): void {
     this.stop();
     const share = 1 - Math.exp(-STEP_MS / 1000 / seconds);
@@ -35,7 +35,7 @@ export class Level {
   }
 }
 
-/** The same with the names and the time of an `AudioParam`. */
+/** Wraps a level in the interface of an `AudioParam`, with the context's time. */
 export function asParam(level: Level, context: { readonly currentTime: number }): AudioParam {
   return Object.defineProperties({} as AudioParam, {
     value: { get: () => level.value, set: (value: number) => (level.value = value) },

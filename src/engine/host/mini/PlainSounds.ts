@@ -2,7 +2,7 @@ import { runtime } from './findRuntime.ts';
 import { asParam, Level } from './Level.ts';
 import type { HostSound } from './Runtime.ts';
 
-/** A way for sound, which may make it softer. */
+/** A replacement for an `AudioNode` that can reduce the volume. */
 class PlainNode {
   to?: PlainNode;
   readonly level: Level;
@@ -26,7 +26,7 @@ class PlainNode {
   }
 }
 
-/** One file that plays. */
+/** A playing sound file. */
 class PlainSource extends PlainNode {
   buffer: { src: string } | null = null;
   loop = false;
@@ -51,7 +51,7 @@ class PlainSource extends PlainNode {
     if (this.sounds.state === 'running') sound.play();
   }
 
-  /** `when` as the context counts its time. */
+  /** `when` is a time of the context. */
   stop(when = 0): void {
     setTimeout(() => this.end(), Math.max(0, when - this.sounds.currentTime) * 1000);
   }
@@ -73,7 +73,7 @@ class PlainSource extends PlainNode {
   }
 }
 
-/** For hosts that play files but mix nothing: the part of an `AudioContext` that the game uses. */
+/** The part of `AudioContext` that the game uses, for hosts that can only play whole files. */
 export class PlainSounds {
   readonly playing = new Set<PlainSource>();
   readonly destination = new PlainNode(this);
@@ -91,7 +91,7 @@ export class PlainSounds {
     return new PlainSource(this);
   }
 
-  /** Nothing is limited here. */
+  /** Has no effect: these hosts can't limit the volume. */
   createDynamicsCompressor(): PlainNode {
     const level = () => ({ value: 0 });
     return Object.assign(new PlainNode(this), { threshold: level(), knee: level(), ratio: level(), attack: level(), release: level() });

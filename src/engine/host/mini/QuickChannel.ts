@@ -1,4 +1,7 @@
-/** In place of `MessageChannel`, for matches that are played fast by hand. Timers would make each frame wait; one in eight is enough for files to come. */
+/**
+ * A replacement for `MessageChannel` in simulated matches. A timer for each message would slow down every frame, but some
+ * are needed so that files can be loaded: one in eight.
+ */
 export class QuickChannel {
   private static count = 0;
   readonly port1: { onmessage?: () => void; close(): void } = { close() {} };

@@ -1,7 +1,7 @@
-// What the game uses of mini-game hosts, named as in WeChat's typings (minigame-api-typings on npm). Only what all hosts
-// have is certain; `runtime.ts` makes those alike that call it otherwise.
+// The functions of mini-game hosts that the game uses, named as in WeChat's typings (minigame-api-typings on npm). Only
+// functions that all hosts have are required. `findRuntime.ts` adapts hosts with other names.
 
-/** How a host answers what takes a while. */
+/** The callbacks of asynchronous functions. */
 export interface Answers<Result = unknown> {
   success?(result: Result): void;
   fail?(error: unknown): void;
@@ -26,7 +26,7 @@ export interface RequestOption extends Answers<{ statusCode: number; data: unkno
   data?: string;
   header?: Record<string, string>;
   timeout?: number;
-  /** `text` keeps the host from reading it as JSON. */
+  /** `text` prevents the host from parsing the reply as JSON. */
   dataType?: string;
   responseType?: 'text' | 'arraybuffer';
 }
@@ -81,7 +81,7 @@ export interface Runtime {
   onHide: Listen;
   createInnerAudioContext(): HostSound;
 
-  // ---- Not everywhere
+  // ---- Only on some hosts
   createWebAudioContext?(): AudioContext;
   onAudioInterruptionEnd?: Listen;
   getPerformance?(): { now(): number } | undefined;

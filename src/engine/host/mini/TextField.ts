@@ -5,7 +5,7 @@ import { runtime } from './findRuntime.ts';
 
 const LONGEST = 1000;
 
-/** The host's keyboard, with the host's own line above it. */
+/** Opens the host's keyboard, which shows the text in a line of its own. */
 export class TextField implements TextEditor {
   readonly coversText = false;
   private input?: TextInput;
@@ -36,7 +36,7 @@ export class TextField implements TextEditor {
     runtime.hideKeyboard?.({});
   }
 
-  /** The host moves its line by itself. */
+  /** Nothing to do: the host positions its own line. */
   follow(): void {}
 
   private onDown(event: { target: unknown }): void {

@@ -1,13 +1,13 @@
 import { runtime, runtimeName } from './findRuntime.ts';
 import type { RequestOption } from './Runtime.ts';
 
-/** More at once are refused; OPPO takes twice as many. */
+/** The number of simultaneous requests that hosts allow. OPPO allows twice as many. */
 const MOST_AT_ONCE = runtimeName === 'qg' ? 20 : 10;
 
 const waiting: (() => void)[] = [];
 let running = 0;
 
-/** Sends a request as soon as the host takes one more. */
+/** Sends a request as soon as the host allows another one. */
 export function ask(option: Omit<RequestOption, 'success' | 'fail'>): Promise<{ statusCode: number; data: unknown }> {
   return new Promise((done, fail) => {
     const end = <News>(tell: (news: News) => void) => (news: News) => {

@@ -12,7 +12,7 @@ export function toBase64(text: string): string {
   return out;
 }
 
-/** As `atob`. */
+/** Like `atob`. */
 export function fromBase64(text: string): string {
   let out = '';
   let bits = 0;

@@ -3,13 +3,13 @@ import type { Decoded } from '../decodePicture.ts';
 import { runtime } from './findRuntime.ts';
 import { bringPackageOf } from './packages.ts';
 
-/** Hosts keep colours as they are in the file; the graphics card's driver multiplies them. */
+/** Hosts don't multiply colours by alpha when decoding. That happens during the upload to the graphics card. */
 export const isPremultiplied = false;
 
 const TRIES = 5;
 const WAIT_MS = 200;
 
-/** The host fetches and decodes pictures by itself. */
+/** The host itself loads and decodes the picture. */
 export async function decodePicture(url: string): Promise<Decoded> {
   const src = loader.formatUrl(url);
   for (let tries = 1; ; tries++) {

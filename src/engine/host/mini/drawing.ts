@@ -5,12 +5,12 @@ import { runtime } from './findRuntime.ts';
 import { GLOBALS } from './globals.ts';
 import { newCanvas } from './screen.ts';
 
-/** All that the drawing libraries want to know of a page. */
+/** Replaces the parts of a web page that the drawing libraries use. */
 const adapter = {
   createCanvas: (width = 1, height = 1) => Object.assign(newCanvas(), { width, height }),
   createImage: () => runtime.createImage(),
   getCanvasRenderingContext2D: () => Object,
-  // Only for a look whether the context is of the older kind; ours never is.
+  // Only used to recognise a WebGL 1 context, which the game never creates.
   getWebGLRenderingContext: () => class {},
   getNavigator: () => ({ userAgent: '', gpu: null }),
   getBaseUrl: () => '',

@@ -5,7 +5,7 @@ import { bringPackageOf } from './packages.ts';
 
 const TIMEOUT_MS = 60_000;
 
-/** What has an address comes from the network, all else lies in the package. */
+/** Loads a file from the network if it has a full URL, otherwise from the package. */
 export function fetchFile(url: string): Promise<ArrayBuffer | 'missing'> {
   return /^https?:/.test(url) ? fetchFar(url) : readPackaged(url);
 }

@@ -7,7 +7,7 @@ declare const qq: Runtime | undefined;
 declare const tt: Runtime | undefined;
 declare const qg: Runtime | undefined;
 
-/** The host's object and its name. Some hosts offer themselves under WeChat's name too, so that comes last. */
+/** The host's global object and its name. Some hosts also define WeChat's name, so that one is checked last. */
 function find(): [name: 'tt' | 'qq' | 'qg' | 'wx', own: Runtime] {
   if (typeof tt !== 'undefined') return ['tt', tt];
   if (typeof qq !== 'undefined') return ['qq', qq];
@@ -15,12 +15,12 @@ function find(): [name: 'tt' | 'qq' | 'qg' | 'wx', own: Runtime] {
   return ['wx', wx!];
 }
 
-/** Every host answers to the same names. */
+/** Adds missing functions under the usual names. */
 function madeAlike(own: Runtime): Runtime {
   const added: Partial<Runtime> = {};
   if (!own.request) added.request = pageRequest;
   if (!own.getFileSystemManager) Object.assign(added, asOnVivo(own as unknown as Parameters<typeof asOnVivo>[0]));
-  // Not a copy: a host's calls may want their own object before them.
+  // Inherits from the host's object instead of copying it, because its functions may need it as `this`.
   return Object.keys(added).length > 0 ? Object.assign(Object.create(own) as Runtime, added) : own;
 }
 

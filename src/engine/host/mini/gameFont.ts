@@ -1,6 +1,6 @@
 import { runtime } from './findRuntime.ts';
 
-/** The game's letters lie in the package, in one file. */
+/** On hosts the package contains all letters in one file. */
 const FILE = 'font/letters.ttf';
 
 function load(): string {

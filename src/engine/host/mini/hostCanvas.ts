@@ -1,6 +1,6 @@
 import { newCanvas } from './screen.ts';
 
-/** The first canvas that a host makes is the screen. The drawing libraries speak to it as to a page's. */
+/** Creates the canvas for the screen, which must be the first one. Adds the members of a page's canvas that the drawing libraries need. */
 export function hostCanvas(): HTMLCanvasElement {
   const canvas = newCanvas();
   const missing: Record<string, unknown> = { addEventListener() {}, removeEventListener() {}, setAttribute() {}, style: {} };

@@ -1,2 +1,2 @@
-/** Hosts run no WebAssembly out of a script, so models travel to them as they are. */
+/** Hosts can't run the WebAssembly decoder, so their packages contain uncompressed models. */
 export const meshDecoder = null;

@@ -1,4 +1,5 @@
-// Names that browsers have and mini-game hosts lack, as far as the game and its libraries use them. Imported before all else.
+// Defines global names that browsers have and mini-game hosts lack, as far as the game and its libraries need them. Must
+// be imported first.
 import '../olderLanguage.ts';
 import { runtime, runtimeName, ownRuntime } from './findRuntime.ts';
 import { GLOBALS } from './globals.ts';

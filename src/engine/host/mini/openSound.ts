@@ -2,7 +2,7 @@ import { runtime } from './findRuntime.ts';
 import { PlainSounds } from './PlainSounds.ts';
 import { asInBrowsers } from './webSounds.ts';
 
-/** Where the host mixes sounds, the game does as in browsers. */
+/** Uses the host's Web Audio if it has one. Otherwise sounds are played as plain files. */
 export function openSound(): AudioContext {
   const context = runtime.createWebAudioContext?.();
   return context ? asInBrowsers(context) : (new PlainSounds() as unknown as AudioContext);

@@ -1,6 +1,6 @@
 import { runtime } from './findRuntime.ts';
 
-/** Folders that the host keeps apart until somebody needs them. */
+/** Folders that are separate packages and must be loaded before use. */
 let names: readonly string[] = [];
 const coming = new Map<string, Promise<void>>();
 
@@ -8,7 +8,7 @@ export function usePackages(packages: readonly string[]): void {
   names = packages;
 }
 
-/** Brings a package once. Rejects when it doesn't come; the next one tries again. */
+/** Loads a package once. Rejects if that fails; the next call then tries again. */
 export function bringPackage(name: string, onProgress?: (percent: number) => void): Promise<void> {
   let known = coming.get(name);
   if (!known) {
@@ -23,7 +23,7 @@ export function bringPackage(name: string, onProgress?: (percent: number) => voi
   return known;
 }
 
-/** Nothing of a package can be read before it's there. */
+/** Loads the package that contains this file, if there is one. */
 export async function bringPackageOf(path: string): Promise<void> {
   const name = path.slice(0, path.indexOf('/'));
   if (names.includes(name)) await bringPackage(name);

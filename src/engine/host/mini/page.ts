@@ -3,7 +3,7 @@ import { GLOBALS } from './globals.ts';
 
 export const globals = GLOBALS;
 
-/** A parameter of the address or code that opened the game. */
+/** A parameter of the link or QR code that opened the game. */
 export function query(name: string): string | null {
   return runtime.getLaunchOptionsSync?.()?.query?.[name] ?? null;
 }
@@ -18,14 +18,14 @@ export function onGesture(tell: () => void): void {
   runtime.onAudioInterruptionEnd?.(tell);
 }
 
-/** Hosts show their own splash until the first picture. */
+/** Nothing to do: hosts show a splash of their own until the first frame. */
 export function hideSplash(): void {}
 
 export function showTrouble(_isStuck: boolean): void {}
 
 export function showDarkness(_isDark: boolean): void {}
 
-/** The font lies in the package. */
+/** Nothing to do: the font is in the package. */
 export function loadFonts(): Promise<unknown> {
   return Promise.resolve();
 }

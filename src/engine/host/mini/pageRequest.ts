@@ -1,6 +1,6 @@
 import type { RequestOption } from './Runtime.ts';
 
-/** A request as pages send it, for hosts that have none of their own. */
+/** A request with `XMLHttpRequest`, for hosts without a request function of their own. */
 export function pageRequest({ url, method = 'GET', data, header = {}, timeout = 0, responseType = 'text', success, fail }: RequestOption): void {
   const asked = new XMLHttpRequest();
   asked.open(method, url);

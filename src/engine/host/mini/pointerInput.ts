@@ -4,7 +4,7 @@ import { clock } from '../../time/clock.ts';
 import { runtime } from './findRuntime.ts';
 import type { HostTouches } from './Runtime.ts';
 
-/** Brings the fingers on the host's screen to the stage. */
+/** Passes touches on the host's screen to the stage. */
 export function listenToPointers(_canvas: HTMLCanvasElement): void {
   const tell = (...news: PointerNews[]) => ({ changedTouches }: HostTouches) => {
     for (const { identifier, clientX, clientY } of changedTouches) {

@@ -1,6 +1,6 @@
 /* eslint-disable @typescript-eslint/consistent-type-imports */
 
-/** The build puts the second file in place of the first, so it must offer the same. */
+/** Checks at compile time that two modules have the same exports. The build replaces the first one with the second. */
 type Door<Page, Mini extends Page> = [Page, Mini];
 
 export type Doors = [

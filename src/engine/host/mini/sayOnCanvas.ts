@@ -1,6 +1,6 @@
 const SIZE = 18;
 
-/** A sentence in the middle of an empty screen, where the game itself can't draw. */
+/** Writes a message in the middle of an empty screen, if the game itself can't draw. */
 export function sayOnCanvas(canvas: HTMLCanvasElement, sentence: string): void {
   const context = canvas.getContext('2d');
   if (!context) return;

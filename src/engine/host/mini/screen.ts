@@ -1,7 +1,7 @@
 import { runtime } from './findRuntime.ts';
 import type { HostWindow } from './Runtime.ts';
 
-/** Packages ask for a screen that lies on its side. Some hosts tell an upright one's size until they have turned it, and then say nothing. */
+/** The window's size in landscape orientation. Some hosts first report the size in portrait, and no change after rotating the screen. */
 function measure(): HostWindow {
   const { windowWidth = 667, windowHeight = 375, pixelRatio = 1 } = runtime.getSystemInfoSync();
   return { windowWidth: Math.max(windowWidth, windowHeight), windowHeight: Math.min(windowWidth, windowHeight), pixelRatio };
@@ -18,7 +18,7 @@ export function shownSize(_canvas: HTMLCanvasElement): { width: number; height: 
   return { width: shown.windowWidth, height: shown.windowHeight };
 }
 
-/** Hosts promise no moment with a frame, and what some give counts from another beginning than the game's clock. */
+/** Uses the game's own clock, because the timestamps of hosts may have another start. */
 export function onNextFrame(run: (due: number) => void): void {
   requestAnimationFrame(() => run(performance.now()));
 }

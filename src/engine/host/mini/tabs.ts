@@ -1,6 +1,6 @@
 import { runtime } from './findRuntime.ts';
 
-/** A host opens a game once. */
+/** Nothing to do: a host opens the game only once. */
 export function claimTab(_onLost: () => void): void {}
 
 export function reloadPage(): void {

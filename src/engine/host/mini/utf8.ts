@@ -1,4 +1,4 @@
-/** So many characters at once are no burden for a call. */
+/** The number of characters that one call can safely convert. */
 const CHUNK = 4000;
 
 /** The part of `TextDecoder` that the game uses. */

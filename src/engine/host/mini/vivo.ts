@@ -1,6 +1,6 @@
 import type { Answers, Runtime } from './Runtime.ts';
 
-/** What vivo calls otherwise. */
+/** vivo's functions that differ from those of other hosts. */
 interface Vivo {
   readFile(option: { uri: string; encoding: 'binary' } & Answers<{ text: ArrayBuffer | Uint8Array }>): void;
   getStorageSync(option: { key: string }): unknown;

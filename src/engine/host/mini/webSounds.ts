@@ -1,6 +1,6 @@
 import { asParam, Level } from './Level.ts';
 
-/** A host's nodes return nothing when they are connected, and their volumes can only jump. */
+/** Adapts a host's Web Audio to browsers: `connect` must return the node, and volumes must change smoothly. */
 export function asInBrowsers(context: AudioContext): AudioContext {
   const { createGain, createBufferSource, createDynamicsCompressor } = context;
   const chained = <Node extends AudioNode>(node: Node): Node => {

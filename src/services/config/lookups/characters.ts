@@ -30,7 +30,7 @@ export function characterLookups(tables: TableStore) {
     getMonsterCfgById: monster,
     getSkinRoleCfgById: hiderSkinRow,
     getSkinMonsterCfgById: hunterSkinRow,
-    /** A hider's skin, else a hunter's. */
+    /** A hider's skin, or a hunter's if there is no such hider. */
     getSkinCfgById: skin,
     getSkinRoleCfgArr: () => tables.list(ConfigTables.skinRole),
     getSkinMonsterCfgArr: () => tables.list(ConfigTables.skinMonster),
@@ -53,7 +53,7 @@ export function characterLookups(tables: TableStore) {
     getSkinMonsterGammingIconUrl: (skinId: Id) => pictureUrl(HeadIconPath, hunterSkinRow(skinId)?.headIconGameing),
     getSkinMonsterMatchingCheckIconUrl: (skinId: Id) => pictureUrl(HeadIconPath, hunterSkinRow(skinId)?.matchingCheckIcon),
     getPlayerRoleHeadIconById: (roleId: Id) => pictureUrl(HeadIconPath, role(roleId)?.choiceIcon),
-    // The pictures of these three are a hunter's where both tables know the id; models are a hider's.
+    // If both tables have the id, these three return the hunter's picture, while models are the hider's.
     getIconInUrl: (skinId: Id) => pictureUrl(HeadIconPath, (hunterSkin(skinId) ?? hiderSkinRow(skinId))?.countIcon),
     getverticalDrawingInUrl: (skinId: Id) => pictureUrl(SkinIconPath, (hunterSkin(skinId) ?? hiderSkinRow(skinId))?.verticalDrawing),
     getCountIconUrl: (skinId: Id) => pictureUrl(SkinIconPath, hunterSkin(skinId)?.countIcon ?? hiderSkinRow(skinId)?.verticalDrawing),

@@ -6,7 +6,7 @@ import type { TableStore } from '../TableStore.ts';
 
 type Id = number | string;
 
-/** Where the pictures of a kind of goods lie; all others lie with the shop's. */
+/** The picture folders for some kinds of goods. All others use the shop's folder. */
 const FOLDERS: Record<number, string> = {
   [HIDER_SKIN]: HeadIconPath,
   [HUNTER_SKIN]: HeadIconPath,
@@ -46,7 +46,7 @@ export function goodsLookups(tables: TableStore) {
   };
 }
 
-/** Later skins of a character have their portraits under a name of their own. */
+/** Portraits of a character's later skins have other file names. */
 function pictureOf(row: GoodsRow): string | undefined {
   const isSkin = row.goodType === HIDER_SKIN || row.goodType === HUNTER_SKIN;
   return isSkin && row.id % 10 > 1 ? row.peripheryIcon?.replace('e', 'u') : row.peripheryIcon;

@@ -7,7 +7,7 @@ import type { TableStore } from '../TableStore.ts';
 
 type Id = number | string;
 
-/** Columns of a map's row that name its scene, and further prefabs of the forest. */
+/** Columns of a map's row: its scene, and additional prefabs that only the forest has. */
 export const _sceneLsKey = 'resourceName' satisfies keyof SceneRow;
 export const _sceneHierarchysKey = [
   'obstaclePointKey',
@@ -17,12 +17,12 @@ export const _sceneHierarchysKey = [
   'navMeshWall',
 ] as const satisfies (keyof SceneRow)[];
 
-/** Maps and what stands where. */
+/** Maps, and the places on them. */
 export function mapLookups(tables: TableStore) {
   const scene = (id: Id) => tables.getCfgByKey(ConfigTables.scene, id);
   const sceneUrl = (row: SceneRow) => `${ScenePath}${row[_sceneLsKey]}.ls`;
   const navMeshUrl = (row: SceneRow) => `${NavMeshCfgPath}${row.navMesh}.json`;
-  /** A map without such a set names it with an empty text. */
+  /** An empty key means that the map has no such places. */
   const pointSet = <Key extends keyof PointSets>(key: Key | '') =>
     key === '' ? undefined : (tables.getCfgByKey(ConfigTables.scenesInfo, key) as PointSets[Key] | undefined);
 
@@ -42,7 +42,7 @@ export function mapLookups(tables: TableStore) {
     getSceneInfoCfgByKey: pointSet,
     getSceneInfoFakeMachinePointKey: pointSet,
 
-    /** The first way into a hide point that has this name. */
+    /** The first row for entering a hide point with this name. */
     getActionHideCfgByName: (name: string) => tables.list(ConfigTables.actionHide).find(row => row.hideName === name),
 
     getSceneUrl(id: Id): string {
@@ -55,7 +55,7 @@ export function mapLookups(tables: TableStore) {
     },
     getLookAtBossCamNodeUrl: () => prefabUrl('ngui_cam_ani'),
 
-    /** All that a map needs before it can be shown. */
+    /** All files that are needed to show a map. */
     getSceneResArr(id: Id): LoadItem[] {
       const row = scene(id);
       if (!row) return [];

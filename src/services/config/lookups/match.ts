@@ -21,11 +21,11 @@ export function matchLookups(tables: TableStore) {
 
     getModeCfgById: (id: Id) => tables.getCfgByKey(ConfigTables.mode, id),
     getAiManagementCfgById: (id: Id) => tables.getCfgByKey(ConfigTables.aiManagement, id),
-    /** There is one level for all scores. */
+    /** All scores belong to the same level. */
     getLevelCfgByScore: (_score: number) => tables.getCfgByKey(ConfigTables.level, 1),
     getannunCiation: (id: Id) => tables.getCfgByKey(ConfigTables.annunCiation, id)?.content ?? '',
 
-    /** Names of AI players; two may share one. */
+    /** Random names for AI players. The same name may come twice. */
     getRandomNicknameArr(count: number): string[] {
       const names = tables.list(ConfigTables.nickname);
       return Array.from({ length: count }, () => names[RandomNum(1, names.length) - 1]?.nickname ?? '');

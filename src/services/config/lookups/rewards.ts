@@ -1,7 +1,7 @@
 import { ConfigTables } from '../ConfigTables.ts';
 import type { TableStore } from '../TableStore.ts';
 
-/** Tasks, draws, levels and what they give. */
+/** Tasks, random draws and levels, and their rewards. */
 export function rewardLookups(tables: TableStore) {
   return {
     getDailysignArrCfg: () => tables.list(ConfigTables.signIn),

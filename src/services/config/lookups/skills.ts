@@ -5,7 +5,7 @@ import { stackBuff } from './stackBuff.ts';
 
 type Id = number | string;
 
-/** Skills with their effects, buffs and bullets. An effect without a name is no effect. */
+/** Skills with their effects, buffs and bullets. Effects without a name are ignored. */
 export function skillLookups(tables: TableStore) {
   const skill = (id: Id) => tables.getCfgByKey(ConfigTables.skill, id);
   const buff = (id: Id) => tables.getCfgByKey(ConfigTables.buff, id);
@@ -36,7 +36,7 @@ export function skillLookups(tables: TableStore) {
 
     getSkillIconById: (id: Id) => pictureUrl(GameIIIPath, skill(id)?.skillIcon),
 
-    /** What becomes of the buffs that somebody holds when a new one comes. */
+    /** What happens to a figure's buffs when it gets a new one. */
     getbuffEffect: (currentIds: readonly number[], newId: number) => stackBuff(tables, currentIds, newId),
   };
 }

@@ -5,7 +5,7 @@ export function soundLookups(tables: TableStore) {
   return {
     getSoundGeneralCfg: () => tables.getMap(ConfigTables.soundGeneral),
 
-    /** Files of one folder that are fetched ahead, in the table's order. */
+    /** The sounds in a folder that must be loaded ahead, in the table's order. */
     getSoundsListByName(folder: string): string[] {
       const sounds = tables.getMap(ConfigTables.soundGeneral);
       if (!sounds) {

@@ -4,13 +4,13 @@ import { ConfigTables } from '../ConfigTables.ts';
 import type { TableStore } from '../TableStore.ts';
 
 export interface Stacking {
-  /** One entry for each held buff, null where it is dropped; the new one comes last when it is added. */
+  /** The buffs that the figure has, with null for those that end. If the new one is added, it's the last entry. */
   newBuffList: (number | null)[];
-  /** The held buff that is renewed instead. */
+  /** The existing buff that is restarted instead of adding the new one; null: none. */
   superposed: number | null;
 }
 
-/** Sets a new buff against those that are held, by their kinds. Who refuses or drops whom is told by `BuffTips`. */
+/** Decides by the kinds of buffs what a new one does to the existing ones. The event `BuffTips` reports refused and replaced buffs. */
 export function stackBuff(tables: TableStore, currentIds: readonly number[], newId: number): Stacking {
   const buff = (id: number) => tables.getCfgByKey(ConfigTables.buff, id);
   const kindOf = (id: number) => buff(id)?.buffType;

@@ -1,12 +1,12 @@
 /** `cfg/role.json`: the hiders 1001 to 1015 and the robot 5001. Speeds are units a second. */
 export interface RoleRow {
   id: number;
-  /** Skills of AI hiders are chosen by this very text. */
+  /** Also selects the skill of AI hiders, so it mustn't be changed alone. */
   name: string;
   /** False: not offered to players. */
   ifBeRole: boolean;
   intShowOrder: number;
-  /** The first one is the role's own look. */
+  /** The first one is the character's default skin. */
   skinID: number[];
   /** The monster that this hider becomes when it is converted. */
   puppetID: number;
@@ -19,19 +19,22 @@ export interface RoleRow {
   sneakSpeed: number;
   /** While knocked down. */
   crawlSpeed: number;
-  /** Factor on the own speed while towed; of the one who tows: factor on the pull. */
+  /** When it's towed: the factor on its own speed. When it tows: the factor on the pull. */
   tractionRatio1: number;
-  /** When an AI hider casts: 1 scouting, 2 containing, 3 under pressure, 4 rescuing, 5 always, 0 never. */
+  /**
+   * When an AI hider uses its own skill. 1: to scout, 2: to hold a hunter up, 3: when it's chased, 4: to rescue others,
+   * 5: at any time, 0: never.
+   */
   orient: number;
   /** 1 to 100: how readily an AI hider runs for the open gate. */
   braveIndex: number;
-  /** Seconds that rescuing somebody takes. */
+  /** Seconds that it needs to rescue somebody. */
   rescueTime: number;
   /** Length of the rescue clip in ms, which is stretched over `rescueTime`. */
   rescueActTime: number;
   /** Seconds in a hide point before the hider must come out. */
   breathHoldTime: number;
-  /** The three senses are read of the robot only; hiders hunt nobody. */
+  /** The three senses are only used for the robot, because hiders don't hunt. */
   enmityTriggerDistance_normal_auditory: number;
   enmityTriggerDistance_normal_vision: number;
   visionRange_angle: number;
@@ -74,9 +77,9 @@ export interface MonsterRow {
   walkSpeed: number;
   sneakSpeed: number;
   tractionRatio1: number;
-  /** Up to 1: deaf. */
+  /** 1 or less: deaf. */
   enmityTriggerDistance_normal_auditory: number;
-  /** Up to 1: blind. */
+  /** 1 or less: blind. */
   enmityTriggerDistance_normal_vision: number;
   /** Full angle of view in degrees. */
   visionRange_angle: number;
@@ -101,12 +104,12 @@ export interface MonsterRow {
   propertyText_background: string;
 }
 
-/** What the skins of both sides have. */
+/** The columns that the skins of hiders and hunters share. */
 interface SkinRow {
   id: number;
   /** The character's name, not the skin's. */
   name: string;
-  /** A prefab of the scene folder. Also the name of its node and of its pool. */
+  /** A prefab in the folder of scenes. Its node and its pool have the same name. */
   model: string;
   normalAttack: number[];
   skillID: number[];
@@ -117,9 +120,9 @@ interface SkinRow {
   verticalDrawing: string;
   /** May be tried for a rewarded video. */
   adTryOut: boolean;
-  /** Chips for a match played on such a trial. */
+  /** Chips that the player gets for a match with this skin on a video trial. */
   adTryOutRewardNum: number;
-  /** Chips for a match played on a trial card. */
+  /** Chips that the player gets for a match with this skin on a trial card. */
   ticketTryOutRewardNum: number;
 }
 
@@ -129,12 +132,12 @@ export interface SkinRoleRow extends SkinRow {
   skinName: string;
   /** The role's own skill, one id. */
   SpecialSkill: number[];
-  /** Share of the full health that somebody rescued by this hider gets back. */
+  /** The share of full health that a hider gets back when this one has rescued it. */
   shakeOffReplyHPPercentage: number;
   rescueReplyHPPercentage: number;
   hitSound: string;
   normalTexture: string;
-  /** Worn after the conversion. */
+  /** The texture after a conversion. */
   zombieTexture: string;
 }
 
@@ -152,7 +155,7 @@ export interface SkinMonsterRow extends SkinRow {
   monsterSummon: number;
   monsterSummonSkin: number;
   appearanceSound: string;
-  /** File names without ending: a puppet's footsteps. */
+  /** File names of the puppet's footsteps, without extension. */
   nearNoWallSteps: string[];
   matchingCheckIcon: string;
 }

@@ -8,7 +8,7 @@ export interface GoodsRow {
   goodsName: string;
   /** The name with its kind at the end. */
   goodsLogicName: string;
-  /** Decides the picture's folder and where the profile keeps it. */
+  /** Determines the folder of its picture, and where the profile stores it. */
   goodType: number;
   quality: number;
   goodsDescription: string;
@@ -18,9 +18,9 @@ export interface GoodsRow {
   coinPrice: number;
   chipPrice: number;
   ifSell: boolean;
-  /** Pairs of goods id and count for one sold piece. */
+  /** What the player gets for selling one: pairs of goods id and count. */
   recycleGain: number[][];
-  /** What a second copy of a skin turns into. */
+  /** What the player gets instead of a skin that is already owned. */
   repeatGainDecomposeToId: number[];
   /** Group of `cfg/backpack.json`; 0: not in the backpack. */
   backpackSort: number;
@@ -30,7 +30,7 @@ export interface GoodsRow {
   initSkin: number;
   ifLimit: number;
   probationCardId: number[];
-  /** Ways to get it, beside `gainPathway` and `gainWaySignImg`. */
+  /** The texts for the ways to get it; `gainPathway` and `gainWaySignImg` are parallel lists. */
   gainWayText: string[];
   gainPathway: string[];
   gainWaySignImg: string[];
@@ -63,7 +63,7 @@ export interface ProbationRow {
 /** `cfg/skinChips.json` */
 export interface SkinChipsRow {
   id: number;
-  /** The skin that the chips buy, in spite of its name. */
+  /** Despite its name: the skin that the chips can be exchanged for. */
   roleID: number;
   exchangeNum: number;
 }

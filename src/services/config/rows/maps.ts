@@ -1,4 +1,4 @@
-/** `cfg/scene.json`. The keys name point sets of `cfg/scenesInfo.json`. */
+/** `cfg/scene.json`. The columns ending in "Key" name sets of points in `cfg/scenesInfo.json`. */
 export interface SceneRow {
   id: number;
   sceneName: string;
@@ -12,7 +12,7 @@ export interface SceneRow {
   machinePointKey: CrystalPlacesKey;
   /** Places where AI hiders look for a crystal in vain. */
   additionalExplorePointKey: ExplorePlacesKey | '';
-  /** Chance from 0 to 1 that an AI hider goes by what it remembers. */
+  /** The probability that an AI hider relies on its memory, from 0 to 1. */
   ExplorePointProbability: number;
   hidePointKey: HidePlacesKey;
   escapeDoor: EscapeDoorKey;
@@ -23,7 +23,7 @@ export interface SceneRow {
   roleInitCameraRtParam: number[];
   bossInitCameraPosition: number[];
   bossInitCameraRotation: number[];
-  /** The tutorial's first picture; empty on maps without one. */
+  /** The first view of the tutorial; empty on maps without one. */
   entranceInitCameraPosition: number[] | '';
   entranceInitCameraRotation: number[] | '';
   hideModelLoadingImg: string;
@@ -56,13 +56,13 @@ export interface Place extends Pose {
 }
 
 export interface HidePlace extends Place {
-  /** Where the player looks out from. */
+  /** The camera's pose for the view from inside. */
   Camera: Pose;
 }
 
 export interface PatrolPoint {
   position: number[];
-  /** Only the first one is followed; without one the route ends. */
+  /** Only the first one is used. Without any, the route ends here. */
   nextPoint: number[];
 }
 
@@ -78,7 +78,7 @@ export type ExplorePlacesKey = `${number}_AdditionalStatuePoint`;
 export type HidePlacesKey = `${number}_HidePoint`;
 export type PatrolKey = `${number}_PatrolPoint${string}`;
 
-/** `cfg/scenesInfo.json`, by what the names end in. 5 is the castle, 0 its tutorial, 6 the forest. */
+/** `cfg/scenesInfo.json`. The last digit of a name is the map: 5 the castle, 0 its tutorial, 6 the forest. */
 export interface PointSets {
   /** The radius is the side of a square. */
   [born: BornRangeKey]: PoseInRange;
@@ -86,7 +86,7 @@ export interface PointSets {
   /** By room. */
   [crystals: CrystalPlacesKey]: Record<string, Place[]>;
   [explore: ExplorePlacesKey]: Pose[];
-  /** In the order of their indexes. */
+  /** Sorted by index. */
   [hide: HidePlacesKey]: Record<string, HidePlace>;
   [patrol: PatrolKey]: PatrolRoute;
 }

@@ -31,12 +31,12 @@ export interface AiManagementRow {
   skinBossID: number[];
 }
 
-/** `cfg/ai_decrypt.json`: how well an AI hider of a level works a crystal. */
+/** `cfg/ai_decrypt.json`: how good AI hiders of each level are at crystals. */
 export interface AiDecryptRow {
   id: number;
-  /** Seconds between two tries, least and most. */
+  /** Shortest and longest time between two tries, in seconds. */
   pressDownTimeInterval: number[];
-  /** Chance of a perfect hit while the crystal is in its first quarter, and so on. */
+  /** The probability of a perfect hit during the crystal's first quarter. The next columns are for the other quarters. */
   optimumOdds_crashRate1: number;
   optimumOdds_crashRate2: number;
   optimumOdds_crashRate3: number;
@@ -56,10 +56,10 @@ export interface EnmityTriggerRow {
   coeffi_5: number;
 }
 
-/** `cfg/dynamicDifficulty.json`: what changes after a row of wins (list 1) or losses (list 2). Changes are added to 1. */
+/** `cfg/dynamicDifficulty.json`: changes after several wins (list 1) or losses (list 2) in a row. They're added to a factor of 1. */
 export interface DynamicDifficultyRow {
   records: string;
-  /** The length of the row from which this applies. */
+  /** The number of wins or losses in a row from which the row applies. */
   seriesNum: number;
   hatredDistanceChange_visual: number;
   hatredAngleChange_visual: number;
@@ -79,7 +79,7 @@ export interface NicknameRow {
   nickname: string;
 }
 
-/** `cfg/annunciation.json`: what is announced across the match. */
+/** `cfg/annunciation.json`: announcements during a match. */
 export interface AnnunciationRow {
   id: number;
   content: string;
@@ -90,10 +90,10 @@ export interface LoadingTip {
   text: string;
 }
 
-/** `cfg/accountScore.json`: how one achievement of a match becomes points. */
+/** `cfg/accountScore.json`: how the achievements in a match are turned into points. */
 export interface AccountScoreRow {
   id: number;
-  /** 1 looked up in two lists, 2 a formula, 3 a threshold. */
+  /** 1: by two lists; 2: by a formula; 3: by a threshold. */
   countType: number;
   /** 0: no limit. */
   scoreTopLimit: number;
@@ -110,7 +110,7 @@ export interface AccountScoreRow {
 export interface AccountGradeRow {
   id: number;
   gradeIcon: string;
-  /** Both ends belong to the grade. */
+  /** Lowest and highest score, both included. */
   scoreSection: number[];
   deturCoins: number;
   deturMastery: number;
@@ -121,7 +121,7 @@ export interface AccountGradeRow {
 /** `cfg/badge.json` */
 export interface BadgeRow {
   id: number;
-  /** 1 a title, 2 a hider's badge, 3 a hunter's. */
+  /** 1: a title; 2: a hider's badge; 3: a hunter's badge. */
   object: number;
   type: number;
   badgeText: string;

@@ -4,7 +4,7 @@ export interface DailySignRow {
   vip_name: string;
   vip_goodsID: number;
   vip_number: number;
-  /** Empty: the goods' own picture. */
+  /** If it's empty, the picture of the goods is shown. */
   alonePossessIcon: string;
 }
 
@@ -13,7 +13,7 @@ export interface DailyTaskRow {
   id: number;
   title: string;
   taskDesc: string;
-  /** The profile's counter that it goes by. */
+  /** The counter in the profile that measures the progress. */
   typeField: string;
   relatedValue: number;
   dailyActivity: number;
@@ -28,10 +28,10 @@ export interface DailyTaskRewardRow {
   goodsNum: number;
 }
 
-/** `cfg/bountyTask.json`: tasks that go by watched videos. */
+/** `cfg/bountyTask.json`: tasks that count rewarded videos. */
 export interface BountyTaskRow {
   id: number;
-  /** 109 of the day, 201 of the week, 301 for good. */
+  /** 109: daily; 201: weekly; 301: never reset. */
   typeId: number;
   title: string;
   taskDesc: string;
@@ -48,13 +48,13 @@ export interface BountyPhaseRow {
   bountyReceiveQuota: number;
 }
 
-/** One prize of `cfg/divinationPool.json` or `cfg/packagePools.json`. */
+/** A prize in `cfg/divinationPool.json` or `cfg/packagePools.json`. */
 export interface PoolEntry {
   /** 105 stands for the chips of the day's star sign. */
   goodsID: number;
   goodsName: string;
   goodsNum: number;
-  /** Weight among the pool's entries. */
+  /** The prize's weight in the random draw. */
   power: number;
 }
 
@@ -62,15 +62,15 @@ export interface PoolEntry {
 export interface DivinationRow {
   id: number;
   normalJackpot: number;
-  /** The devil's chance is multiplied by it. */
+  /** A factor on the probability that the devil appears. */
   devilAppear: number;
 }
 
-/** `cfg/divinationPoolControl.json`: the odds that players are shown. They must be the true ones. */
+/** `cfg/divinationPoolControl.json`: the probabilities that players can read. They must match the real ones. */
 export interface DivinationOddsRow {
   id: number;
   goodsName: string;
-  /** A share of 1, as text. */
+  /** A number from 0 to 1, as text. */
   chanceText_probability: string;
   chanceText_alternateName: string;
   chanceText_alternateProbability: string;
@@ -99,12 +99,12 @@ export interface BrewRow {
   expend: number[];
 }
 
-/** `cfg/playerLevel.json`: levels join without a gap. */
+/** `cfg/playerLevel.json`. Each level begins where the previous one ends. */
 export interface PlayerLevelRow {
   id: number;
-  /** From this experience on. */
+  /** Lowest experience, included. */
   scoreSectionA: number;
-  /** Up to, not including. */
+  /** Highest experience, not included. */
   scoreSectionB: number;
   scoreSection: number[];
   intervalSpan: number;
@@ -127,7 +127,7 @@ export interface MasteryRow {
   leveIcon: string;
 }
 
-/** `cfg/popupWindow.json`: what is said before an advertisement. */
+/** `cfg/popupWindow.json`: the notices before advertisements. */
 export interface PopupWindowRow {
   id: number;
   title: string;

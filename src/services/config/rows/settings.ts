@@ -7,7 +7,10 @@ export interface Setting<Value = unknown> {
 /** A settings table: its rows by name. */
 export type Settings<Values> = { [Name in keyof Values]: Setting<Values[Name]> };
 
-/** `cfg/global.json`. Pairs are a least and a most value; `speedRateRange_*` are steps a frame, below zero, slow to fast. */
+/**
+ * `cfg/global.json`. Pairs are a minimum and a maximum. `speedRateRange_*` are distances per frame, which are negative,
+ * from slow to fast.
+ */
 export interface GlobalSettings {
   basicExpPerGame: number;
   speedRateRange_roleWalk: number[];
@@ -22,14 +25,14 @@ export interface GlobalSettings {
   actionRateRange_puppetWalk: number[];
   speedRateRange_roleCrawl: number[];
   actionRateRange_roleCrawl: number[];
-  /** Levels of the AI hiders, drawn without putting back: at least one for each of the four. */
+  /** The levels of the AI hiders. Each entry is used for at most one hider, so there must be at least four. */
   aiDecryptIDList_hideMode: number[];
   /** Degrees. */
   horizontalRotationRangeOfCameraInSafeBox: number[];
   soundParam_b: number;
   /** Crystals of a match. */
   createOrganRoomNumList_total: number;
-  /** How many of them may stand on the first floor; one number is drawn. */
+  /** How many of them are on the first floor. One of these numbers is chosen at random. */
   createOrganRoomNumList_firstFloor: number[];
   roomIDList_firstFloor: number[];
   roomIDList_secondFloor: number[];
@@ -57,11 +60,11 @@ export interface GlobalSettings {
   prizeDrawWipeOutDevilSafeTimes: number;
 }
 
-/** `cfg/organ.json`: crystals, their timing game, conversion and towing. A pace is a share of a full crystal. */
+/** `cfg/organ.json`: crystals and their timing game, conversion and towing. "PaceValue" columns are shares of a full crystal. */
 export interface OrganSettings {
   /** Energy that a conversion drains. */
   length_senseLoss: number;
-  /** By perfect hits in a row; the last entry goes on. */
+  /** By the number of perfect hits in a row. The last entry also counts for all further ones. */
   optimumAreaPaceValue: number[];
   /** By misses in a row. */
   defectiveAreaPaceValue: number[];
@@ -81,7 +84,10 @@ export interface OrganSettings {
   novice_organInitPaceValue: number;
 }
 
-/** `cfg/hidePunishment.json`: what a hider feels who stays hidden. Starts are shares of its breath, the rest seconds. */
+/**
+ * `cfg/hidePunishment.json`: what happens to a hider who stays hidden too long. Start times are shares of its breath, all
+ * others seconds.
+ */
 export interface HidePunishmentSettings {
   hintStartTime_1: number;
   hintText_1: string;
@@ -94,7 +100,7 @@ export interface HidePunishmentSettings {
   hintContinueTime_3: number;
 }
 
-/** `cfg/deedDecision.json`: the character of AI hiders, rolled against these. */
+/** `cfg/deedDecision.json`: thresholds for the random character of AI hiders. */
 export interface DeedDecisionSettings {
   specificRollSection: number[];
   courage_fleeRisk_break: number;

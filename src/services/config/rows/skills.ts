@@ -1,33 +1,33 @@
 /** `cfg/skill.json`. Times are ms, distances units, angles degrees; an empty text means none. */
 export interface SkillRow {
-  /** `skill/skills.ts` says by it how the skill is used and felt. */
+  /** `skill/skills.ts` has the skill's classes, by this id. */
   id: number;
   skillShowName: string;
   skillIcon: string;
   skillPresentation: string;
   cdTime: number;
-  /** Weight in an AI hunter's choice; a hunter whose skills all weigh 0 never attacks. */
+  /** The weight when an AI hunter chooses a skill. A hunter whose skills all have weight 0 never attacks. */
   usePriorityDefineWeight: number;
   skillAction: string;
   /** Clip while sneaking. */
   skillAction_Squat: string;
   skillActionTime: number;
-  /** From the start to the clip. */
+  /** Time before the clip starts. */
   attackForwardTime: number;
   /** From the clip to the hit or effect. */
   operantTime: number;
-  /** Recovery after a hit. */
+  /** Time to recover after the hit. */
   attackbackTime: number;
   /** A puppet's clip after a hit. */
   complementaryAction: string;
-  /** An AI hunter strikes when its target will be this near. */
+  /** An AI hunter uses the skill if it expects its target to be within this distance. */
   predictionHitDistance: number;
   predictionHitAngle: number;
   /** Radius of the sector that is hit. */
   tiggerDistance: number;
   /** Full angle of that sector. */
   tiggerAngle: number;
-  /** Where its tip lies ahead of the user; negative: behind. */
+  /** How far the sector's tip is in front of the user; negative: behind. */
   tiggerAnchorExcursionZ: number;
   skillSlidingDistance: number;
   /** Frames, not ms. */
@@ -36,14 +36,14 @@ export interface SkillRow {
   /** Frames, not ms. */
   hitlSlidingTime: number;
   effectID: number[];
-  /** For those who are hit. */
+  /** Buffs for the figures that are hit. */
   buffID: number[];
-  /** For the user. */
+  /** Buffs for the user. */
   selfBuffID: number[];
   bulletID: number[];
-  /** From the hit to its effects. */
+  /** Time from the hit until damage and buffs are applied. */
   resultDelayTime: number;
-  /** How long the victim reacts. */
+  /** How long figures that are hit react. */
   resultEndTime: number;
   releaseEffect: string;
   effectDelayTime: number;
@@ -65,25 +65,25 @@ export interface EffectRow {
   desc: string;
   /** A kind of `cfg/effectControl.json`; 103 is damage. */
   effectSlaveType: number;
-  /** 0 no value, 1 the value itself, 2 a factor (of the attacker's attack points, or of the full health). */
+  /** 0: no value; 1: a plain value; 2: a factor on the attacker's attack points, or on full health. */
   effectValueType: number;
   effectValue1: number | number[];
   effectValue2: number | number[];
-  /** 1: whoever is hit reacts to it. */
+  /** 1: figures that are hit react. */
   harmDefenseIntervention: number;
 }
 
 /** `cfg/buff.json`. Times are ms. */
 export interface BuffRow {
-  /** `skill/buffs/buffClasses.ts` says by it what the buff does. */
+  /** `skill/buffs/buffClasses.ts` has the buff's class, by this id. */
   id: number;
   buffName: string;
-  /** The kind in `cfg/effectControl.json` that decides what it goes with. */
+  /** A kind in `cfg/effectControl.json`, which determines how it gets along with other buffs. */
   buffType: number;
-  /** 0 of one's own, 1 control and marks, 2 weakening and towing. Cleansing goes by it. */
+  /** 0: from one's own side; 1: control and marks; 2: weakening and towing. Decides what a cleansing removes. */
   buffStateType: number;
   icon: string;
-  /** -1: until it is taken away. */
+  /** -1: until it's removed. */
   buffDuration: number;
   buffIntervalTime: number;
   buffWorkingAtFirstTime: boolean;
@@ -97,21 +97,21 @@ export interface BuffRow {
   buffEndSound: string;
 }
 
-/** `cfg/effectControl.json`: what becomes of a new buff of this kind when others are held. All lists hold kinds. */
+/** `cfg/effectControl.json`: what happens if a figure already has other buffs when it gets one of this kind. All lists contain kinds. */
 export interface EffectControlRow {
   id: number;
   desc: string;
-  /** Held: renewed instead of the new one. */
+  /** Existing buffs of these kinds are restarted, and the new one isn't added. */
   superposition: number[];
-  /** Held: dropped silently. */
+  /** Existing buffs of these kinds end, without a message. */
   replace: number[];
-  /** Held: the new one is refused. */
+  /** If a buff of these kinds exists, the new one is refused. */
   highPriority: number[];
-  /** Held: dropped, and said so. */
+  /** Existing buffs of these kinds end, with a message. */
   lowPriority: number[];
 }
 
-/** `cfg/bullet.json`: what flies, and what lies on the floor. */
+/** `cfg/bullet.json`: everything that flies or lies on the floor. */
 export interface BulletRow {
   id: number;
   bulletName: string;
@@ -131,7 +131,7 @@ export interface BulletRow {
   /** Units a second. */
   bulletFlySpeed: number;
   bulletGravity: number;
-  /** Where it starts: to the right, up, ahead of the shooter. */
+  /** The starting point relative to the shooter: right, up, forward. */
   bulletMountPointPos: number[];
   bulletMountPointSca: number[];
   bulletFanRadius: number;
@@ -142,7 +142,7 @@ export interface BulletRow {
   bulletSizeX: number;
   bulletSizeY: number;
   bulletSizeZ: number;
-  /** Gone after its first hit. */
+  /** Whether it disappears after its first hit. */
   triggerIfDevastate: boolean;
   createBuffID: number[];
   createEffectID: number[];

@@ -1,11 +1,11 @@
 /** `cfg/sound.json` */
 export interface SoundRow {
   key: string;
-  /** A file, or several of which one is drawn for each play. */
+  /** A file name, or several from which one is chosen at random each time. */
   value: string | string[];
   /** Its folder. */
   soundPath: string;
-  /** Fetched before it is first needed. */
+  /** Whether it's loaded before it's needed. */
   isLoad: boolean;
   readType: number;
 }
