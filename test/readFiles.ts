@@ -1,14 +1,14 @@
 import { readFile } from 'node:fs/promises';
 import { loader } from '../src/engine/assets/Loader.ts';
 
-/** Only a build renames files; here the list of new names is as empty as the developers' server has it. */
+/** The list of renamed files. It's empty here, because only a build renames files. */
 const NAMES = 'version.json';
 
-/** Small pictures lie on atlases, which only a page opens. Here they're all one dot. */
+/** Pictures that aren't found are on atlases, which Node can't read. They are replaced by a single dot. */
 const PICTURE = /\.(png|jpg)$/;
 const DOT = Uint8Array.from(atob('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='), letter => letter.charCodeAt(0));
 
-/** Without a browser the game reads its resources from the folder that the page is served from. */
+/** Lets the game read its resources from the folders that the server would serve. */
 loader.source = async url => {
   if (url === NAMES) return new TextEncoder().encode('{}').buffer;
   try {

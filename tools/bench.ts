@@ -21,7 +21,7 @@ function line(figure: Figure): string {
   return `${keeps(figure) ? '  ' : '! '}${value.toPrecision(3).padStart(9)} ${unit.padEnd(3)} ${what}${limit && ` (${limit})`}`;
 }
 
-/** One after the other, each in a process of its own: what one has loaded and played must not stand in another's way. */
+/** Runs the families one after another, each in its own process, so that none is affected by what another has loaded. */
 function runAll(names: readonly string[]): void {
   for (const name of names) {
     const { status } = spawnSync(process.execPath, [...process.execArgv, fileURLToPath(import.meta.url), name], { stdio: 'inherit' });
@@ -46,5 +46,5 @@ if (unknown.length > 0) {
   process.exitCode = 1;
 } else if (wanted.length === 1) await runOne(wanted[0]!);
 else runAll(wanted.length > 0 ? wanted : families);
-// Libraries that keep a thread waiting don't hold up the end.
+// Ends also while a library keeps a thread waiting.
 process.exit();

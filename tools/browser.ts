@@ -4,7 +4,7 @@ import { delimiter, join } from 'node:path';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome'];
 
-/** Software drawing, since test machines have no graphics card; sound without a touch, since nobody touches. */
+/** Software rendering, because test machines have no graphics card, and sound without a touch before. */
 export const BROWSER_FLAGS = [
   '--use-angle=swiftshader',
   '--enable-unsafe-swiftshader',
@@ -22,7 +22,7 @@ function find(): string | undefined {
   return folders.flatMap(folder => NAMES.map(name => join(folder, name))).find(existsSync);
 }
 
-/** Where Chromium is. Installs Debian's where it's missing and we may; otherwise says what to install. */
+/** The path of Chromium. If it's missing, installs Debian's package where that's allowed, or says what to install. */
 export function chromium(): string {
   const found = find();
   if (found) return found;
@@ -31,7 +31,7 @@ export function chromium(): string {
     run('update');
     run('install', '-y', 'chromium');
   } catch {
-    // Answered below: without rights or without apt-get there is still no browser.
+    // Without rights or without apt-get there is still no browser, which the error below tells.
   }
   const installed = find();
   if (!installed) throw new Error('The browser tests need Chromium: install it ("apt-get install chromium"), or name its path in CHROMIUM.');

@@ -30,8 +30,8 @@ interface Cell extends Picture {
 type Placed = Cell & { x: number; y: number };
 
 /**
- * Lays out the shipped pictures, each on a dark and on a light ground, with its name. `out` gets a number before its ending
- * where one sheet is not enough; returns the names of all.
+ * Draws all shipped pictures with their names on a sheet, each on a dark and on a light ground. If one sheet isn't enough, the
+ * names of the files are `out` with numbers. Returns these names.
  */
 export async function contactSheet(out: string, folder?: string): Promise<string[]> {
   const sheets: Placed[][] = [[]];

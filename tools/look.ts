@@ -18,11 +18,11 @@ const USAGE = `npm run look -- <place …> [options]    Saves a picture of each 
 
 npm run look -- pictures [--folder gameiii]    Lays out the flat pictures, each with its name.`;
 
-/** Some moments come late in a match, and the machine may be busy. */
+/** Time to reach a place. Some moments come late in a match, and the machine may be busy. */
 const REACH_MS = 300_000;
 const PICTURES_MS = 20_000;
 const FRAMES = 4;
-/** Places that end so go through a whole map and tell what they found. */
+/** Endings of places that go through a whole map and report what they found. */
 const ROUND = /-(round|costs|dearest)$/;
 const ROUND_MS = 1_500_000;
 const ROUND_SIZE = '667x375';
@@ -61,7 +61,7 @@ async function act(page: Page): Promise<void> {
   }
 }
 
-/** On a busy machine a frame takes a second, and pictures come late: what has happened must also be seen. */
+/** Waits until all pictures are loaded and drawn. On a busy machine a single frame may take a second. */
 async function settle(page: Page): Promise<void> {
   await page.waitForFunction('isPainted()', undefined, { timeout: PICTURES_MS }).catch(() => {});
   await page.evaluate(async frames => {
@@ -69,7 +69,7 @@ async function settle(page: Page): Promise<void> {
   }, FRAMES);
 }
 
-/** Returns how many complaints the page had. */
+/** Takes the picture of a place. Returns the number of errors in the page. */
 async function look(page: Page, address: string, place: string, id: string): Promise<number> {
   const complaints = listenForTrouble(page);
   const { clip, turn, who, rich, wait = '' } = values;

@@ -32,7 +32,7 @@ const { values, positionals } = parseArgs({
 
 const WORKER = new URL('./matches/worker.ts', import.meta.url);
 
-/** One process plays its matches in a row, as a player would. */
+/** Plays these matches one after another in a process of their own. */
 function play(orders: readonly Orders[], onMatch: (record: MatchRecord) => void): Promise<void> {
   return new Promise((resolve, reject) => {
     const worker = fork(WORKER, { execArgv: ['--import', 'tsx'] });

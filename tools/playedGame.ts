@@ -12,17 +12,17 @@ import { BROWSER_FLAGS, chromium } from './browser.ts';
 export interface PlayedGame {
   address: string;
   browser: Browser;
-  /** Players and settings of this server; gone when it closes. */
+  /** The folder with this server's players and settings. It's deleted by `close`. */
   data: string;
   close(): Promise<void>;
 }
 
-/** Builds into a folder of its own, so others may build at the same time. */
+/** Builds the game into this folder, so that several builds can run at the same time. */
 export function buildPages(folder: string, mode: 'quick' | 'production' = 'quick'): void {
   execFileSync('npx', ['--no-install', 'vite', 'build', '--bypass-lock', '--mode', mode, '--logLevel', 'error', '--outDir', folder, '--emptyOutDir'], { stdio: 'inherit' });
 }
 
-/** Plays the game in `pages`, or builds it first: in mode `production` with its files packed as players get them. */
+/** Serves the game in `pages`, or builds one first. In mode `production` its files are packed as players get them. */
 export async function playGame(pages?: string, mode: 'quick' | 'production' = 'quick'): Promise<PlayedGame> {
   if (pages && !existsSync(join(pages, 'index.html'))) throw new Error(`There is no game in ${pages}: npm run build makes it`);
   const data = await mkdtemp(join(tmpdir(), 'quillmarsh-'));
@@ -38,7 +38,7 @@ export async function playGame(pages?: string, mode: 'quick' | 'production' = 'q
   return { address: server.address, browser, data, close };
 }
 
-/** Everything that a page complains of from now on. */
+/** Collects all errors of a page from now on. */
 export function listenForTrouble(page: Page): string[] {
   const complaints: string[] = [];
   page.on('console', message => message.type() === 'error' && complaints.push(`${message.text()} ${message.location().url}`));

@@ -17,12 +17,12 @@ const { values, positionals } = parseArgs({
   allowNegative: true,
 });
 
-/** Each of the four kinds of match has been played once before anything counts as left behind. */
+/** Leftovers count only after this many rounds, when each kind of match has been played once. */
 const KINDS = 4;
-/** Names, numbers and who takes part differ from match to match, and each text has a picture of its own for a while. */
+/** How much counts may grow, because figures and texts differ from match to match, and each text has its own texture for a while. */
 const MAY_GROW: Record<string, number> = { files: 10, Texture: 20, Framebuffer: 5, Buffer: 10, VertexArray: 5, elements: 50, 'page listeners': 5, 'memory, MB': 5 };
 
-/** Of textures, at any moment. */
+/** The most memory that textures may take at any moment. */
 const MOST_MB = 200;
 
 const same = (a: object, b: object): boolean => JSON.stringify(a) === JSON.stringify(b);

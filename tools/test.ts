@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { chromium } from './browser.ts';
 
-/** Runs every test, in the browser too. Further words go to the test runner: `npm test -- src/shell`. */
+/** Runs all tests, also those in the browser. Arguments are passed on to the test runner: `npm test -- src/shell`. */
 function main(words: readonly string[]): number {
   const isWithoutBrowser = /--project[ =]game\b/.test(words.join(' '));
   try {

@@ -76,7 +76,7 @@ const mind = (): BTNode =>
     firstOf(null, new MoveToMachineAction(new NoMachineTargetCondition()), new ControlMachineAction(new MachineUsableCondition())),
   );
 
-/** A hider who flees, but not for long, and who helps. */
+/** Adds a hider that flees, but not for long, and that helps others. */
 function addHider(x: number, y: number, z: number): BaseRoleEntity {
   const hider = match.add(1001, { parts: { memorySystem: MemorySystem }, tree: mind, position: at(x, y, z) });
   hider.AiLevel = 1;
@@ -84,7 +84,7 @@ function addHider(x: number, y: number, z: number): BaseRoleEntity {
   return hider;
 }
 
-/** All have come: now they learn of each other, and of the things. */
+/** Tells all AI hiders about each other, the crystals and the hide points. Called once everything has been added. */
 function begin(): void {
   for (const { memorySystem } of match.roleAIEntities) {
     memorySystem!.setPlayerEntities(match.playerCampEntities);
@@ -154,7 +154,7 @@ describe('beside the player', () => {
     begin();
     await pass(8000);
     expect([near!.iscontrol, friends.some(({ stateSystem }) => stateSystem.isControlMachine)]).toEqual([false, true]);
-    player.stateSystem.isControlMachine = true; // he has found something else
+    player.stateSystem.isControlMachine = true; // busy with another one
     await pass(25_000);
     expect(near!.iscontrol).toBe(true);
     player.stateSystem.isControlMachine = false;
@@ -176,7 +176,7 @@ describe('beside the player', () => {
       }
       return crystal.iscontrol;
     };
-    player.stateSystem.isControlMachine = true; // he still has another
+    player.stateSystem.isControlMachine = true; // busy with another one
     expect(await isTakenAfter(5)).toBe(true);
     player.stateSystem.isControlMachine = false;
     expect([await isTakenAfter(28), await isTakenAfter(4)]).toEqual([true, false]);

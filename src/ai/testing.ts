@@ -11,7 +11,7 @@ import { MemoryState } from '../world/state/MemoryState.ts';
 import { BareMatch } from '../world/testing.ts';
 import { HatredSystem } from './senses/HatredSystem.ts';
 
-// What tests of minds need beside a match: things to work on and hide in, and hunters whose feelings are told to them.
+// For tests of AI: a match with crystals and hide points, and with hunters whose target the test sets.
 
 const REACH = 0.9;
 
@@ -44,7 +44,7 @@ export class MindMatch extends BareMatch {
     return point;
   }
 
-  /** A hunter that feels what it's told to. */
+  /** Adds a hunter whose senses don't work, so that the test sets its target. */
   addNumbHunter(x: number, y: number, z: number, rowId = 2001): BaseRoleEntity {
     const hunter = this.add(rowId, { parts: { hatredSystem: HatredSystem } });
     this.place(hunter.sp, x, y, z);

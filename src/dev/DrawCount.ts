@@ -5,10 +5,10 @@ export interface DrawCost {
   triangles: number;
 }
 
-/** Counts what each frame asks of the graphics card. */
+/** Counts draw calls and triangles of each frame. */
 export class DrawCount {
   private readonly now: DrawCost = { draws: 0, triangles: 0 };
-  /** The dearest frame since `take`. */
+  /** The most expensive frame since the last `take`. */
   private dearest: DrawCost = { draws: 0, triangles: 0 };
 
   constructor() {

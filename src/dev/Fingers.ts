@@ -7,13 +7,13 @@ import { DegToRad } from '../shell/numbers/values.ts';
 const THUMB = 1;
 const FINGER = 2;
 const STICK = 110;
-/** From the joystick's corner. */
+/** The joystick's centre, from its corner. */
 const MIDDLE = 130;
 
-/** Where a finger comes down, moves or is lifted, on the stage. */
+/** Sends a touch to the game: a finger comes down, moves or is lifted at this point of the stage. */
 export type Touch = (news: PointerNews, x: number, y: number, id: number) => void;
 
-/** A player's touches in a match: one thumb steers, the other hand taps. */
+/** Simulates a player's touches in a match: one thumb steers, the other one taps. */
 export class Fingers {
   private isPushing = false;
   private tapped?: { x: number; y: number };
@@ -23,7 +23,7 @@ export class Fingers {
     private readonly touch: Touch = (news, x, y, id) => stage.pointer(news, x, y, id),
   ) {}
 
-  /** Pushes the joystick. Degrees as it tells them. */
+  /** Pushes the joystick in this direction, in its own degrees. */
   push(degrees: number): void {
     const turn = DegToRad(degrees);
     this.steer(this.isPushing ? 'move' : 'down', Math.sin(turn) * STICK, Math.cos(turn) * STICK);
@@ -45,7 +45,7 @@ export class Fingers {
     this.tapped = { x, y };
   }
 
-  /** A tap lasts until the next frame. */
+  /** Ends the last tap. Called in the next frame. */
   lift(): void {
     if (this.tapped) this.touch('up', this.tapped.x, this.tapped.y, FINGER);
     this.tapped = undefined;

@@ -13,14 +13,14 @@ import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { Fingers, type Touch } from './Fingers.ts';
 import { toldHints } from './toldHints.ts';
 
-/** A corner of the way that is nearer has been reached. */
+/** Nearer than this, a corner of the path counts as reached. */
 const REACHED = 0.3;
 const LOOK = 1;
 const AT_THE_DOOR = 9;
 const COME_OUT = 14;
 const MASK = 17;
 const SPRINT = 18;
-/** Before he does what is new. */
+/** How long the player reads a new hint. */
 const READ_MS = 800;
 
 interface Spot {
@@ -31,7 +31,7 @@ interface Spot {
 type Mood = 'obeys' | 'strolls' | 'pokes' | 'rests';
 const WHIMS: readonly Mood[] = ['strolls', 'pokes', 'pokes', 'rests'];
 
-/** Plays a new player's first night by touch. The more whims he has, the less he does what he's told. */
+/** Simulates a new player who goes through the tutorial by touch. The more whims, the less the player follows the hints. */
 export class NightPlayer {
   private readonly fingers: Fingers;
   private mood: Mood = 'obeys';
@@ -40,20 +40,20 @@ export class NightPlayer {
   private told: readonly number[] = [];
   private hasReadAt = 0;
   private nextTap = 0;
-  /** The way that he sees on the floor, and when he looks again. */
+  /** The footprints that the player follows, and when they are read again. */
   private way: Spot[] = [];
   private nextLook = 0;
 
   constructor(
     private readonly match: GameManager,
-    /** 0: a good child; 1: never listens. */
+    /** From 0, always follows the hints, to 1, never does. */
     private readonly whims: number,
     touch?: Touch,
   ) {
     this.fingers = new Fingers(this.view, touch);
   }
 
-  /** Before each frame of the match. */
+  /** Called before each frame of the match. */
   act(): void {
     this.fingers.lift();
     this.read();
@@ -74,7 +74,7 @@ export class NightPlayer {
     if (this.mood === 'strolls') this.fingers.push(random.next() * 360);
   }
 
-  // ---- What he's told
+  // ---- Following the hints
 
   private obey(): void {
     const { view, told } = this;
@@ -90,7 +90,7 @@ export class NightPlayer {
     else this.follow(GuidePattern.instance.goal);
   }
 
-  /** Meanwhile he goes on with what he was doing. */
+  /** Notices new hints. While reading them, the player goes on as before. */
   private read(): void {
     const told = toldHints(this.match);
     if (told.join() !== this.told.join()) this.hasReadAt = clock.currTimer + READ_MS;
@@ -126,9 +126,9 @@ export class NightPlayer {
     this.nextLook = clock.currTimer + 1000;
   }
 
-  // ---- What comes to his mind
+  // ---- Whims
 
-  /** Any button that he sees, or just anywhere. */
+  /** Taps any visible button, or any point. */
   private poke(): void {
     const { view } = this;
     this.nextTap = clock.currTimer + 100 + random.next() * 400;

@@ -49,7 +49,7 @@ const BOSSES = 2000;
 const ROBOT = 5001;
 const PUPPETS = 4000;
 
-/** Stands or lies there, as he is. */
+/** Plays the clip for the figure's state, standing or lying. */
 class Pose extends BaseRoleAction {
   override execute(): BTStatus {
     const { isFall, isAbsorb } = this.entity.stateSystem;
@@ -58,7 +58,7 @@ class Pose extends BaseRoleAction {
   }
 }
 
-/** The castle without a match: only those who are put there, and they do nothing but use skills and feel them. */
+/** The castle without a match, to look at skills: figures only use skills and react to them. */
 export class SkillStage {
   readonly match = GameManager.instance;
 
@@ -83,7 +83,7 @@ export class SkillStage {
     GameSystemMgr.instance.startUpdate();
   }
 
-  /** By the id of a hider's, boss's, puppet's or the robot's row. The first hider is the player. */
+  /** Adds a figure by the id of its row: a hider, boss, puppet or robot. The first hider is the player's. */
   async add(rowId: number, at: Vector3, yaw = 0): Promise<BaseRoleEntity> {
     const { match } = this;
     const data = recordOf(rowId);
@@ -106,7 +106,7 @@ export class SkillStage {
     });
   }
 
-  /** Loads what the skill looks like, and uses it. A thing must be in his bag for that. */
+  /** Loads a skill's effects and uses it. An item's skill first needs the item in the figure's bag. */
   async use(user: BaseRoleEntity, id: number): Promise<void> {
     await loader.load(looksOf(id).map(prefabUrl));
     const skill = buildSkill(id, user)!;
@@ -147,7 +147,7 @@ function recordOf(rowId: number): PlayerData {
   const skin = config.getSkinMonsterCfgById(config.getMonsterCfgById(rowId)!.skinID[0]!)!;
   fillBoss(data, skin);
   if (rowId < PUPPETS) return data;
-  // A puppet wears the body of the hider who it was.
+  // A puppet has the model of the hider that it was.
   const body = config.getSkinRoleCfgById(config.getRoleCfgById(rowId - PUPPETS + 1000)!.skinID[0]!)!;
   const { normalTexture, zombieTexture, model } = body;
   return Object.assign(data, { type: RoleType.Puppet, skinCfg: { ...skin, model }, modelUrl: prefabUrl(model), normalTexture, zombieTexture });

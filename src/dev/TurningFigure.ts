@@ -14,9 +14,9 @@ import { DegToRad } from '../shell/numbers/values.ts';
 const FIGURE = 'scene/Conventional/r_1001_1.lh';
 const CRYSTAL = 'scene/Conventional/crystal1.lh';
 const FIELD_OF_VIEW = 12;
-/** A figure with the room around it, in metres. */
+/** Height that the node must show, in metres: a figure with some space around. */
 const ROOM_HEIGHT = 2.1;
-/** The ground lies a little above the node's edge. */
+/** Distance from the ground to the node's lower edge, in metres. */
 const GROUND = 0.15;
 const DEGREES_A_SECOND = 60;
 
@@ -44,7 +44,7 @@ export class TurningFigure extends Scene3D {
     timer.frameLoop(1, this, this.turn);
   }
 
-  /** The scene covers the stage; the camera stands so that its ground lies in the node's foot. */
+  /** Places the camera so that the figure appears in the node, although the scene covers the whole stage. */
   private look(eye: Node3D): void {
     const { place } = this;
     const top = place.localToGlobal({ x: place.width / 2, y: 0 });

@@ -18,10 +18,13 @@ import { bodyMesh } from '../world/entity/bodyMesh.ts';
 const HALL = `${ScenePath}castle01.ls`;
 const ABOVE_ALL = 200_000;
 const FIELD_OF_VIEW = 14;
-/** Metres for each figure, at which the picture is filled as well as can be. */
+/** Space for each figure, in metres. */
 const ROOMS = { skinRole: { width: 1.25, height: 1.9 }, skinMonster: { width: 2, height: 2.7 } };
 
-/** Everybody of a table side by side in the hall's light, stopped in a moment of a clip. Several clips go round among them. */
+/**
+ * Shows all figures of a table side by side in the hall's light, stopped at a moment of a clip. Several clips are
+ * distributed among them.
+ */
 export async function showCast(table: keyof typeof ROOMS): Promise<void> {
   const who = query('who')?.split(',').filter(Boolean) ?? [];
   const models = who.length > 0 ? who : await modelsOf(table);
@@ -49,13 +52,13 @@ async function modelsOf(table: string): Promise<string[]> {
 
 const urlOf = (model: string) => `${ScenePath}${model}.lh`;
 
-/** So that figures of this shape come out as large as they can. */
+/** The number of columns at which figures of this shape are the largest. */
 function fittingColumns(count: number, shape: number): number {
   const size = (columns: number) => Math.min(stage.width / columns / shape, stage.height / Math.ceil(count / columns));
   return Array.from({ length: count }, (_, i) => i + 1).reduce((best, columns) => (size(columns) > size(best) ? columns : best));
 }
 
-/** Only the hall's light, and a camera that sees so many metres from top to bottom. */
+/** An empty scene with the hall's light, and a camera that sees `metres` from top to bottom. */
 function emptyHall(metres: number): Scene3D {
   const scene = loader.getRes<ScenePrefab>(HALL)!.create();
   for (const child of scene.root.children) child.active = false;

@@ -27,9 +27,9 @@ export interface EffectsWish {
   effects?: string;
   /** Stands still with a copy of each effect at these milliseconds of its life. Without them all play again and again. */
   ages?: string;
-  /** Metres for each. */
+  /** Space for each effect, in metres. */
   room?: string;
-  /** Whoever stands in the middle of each; "" for nobody. */
+  /** The model that stands in each effect; "" for none. */
   figure?: string;
 }
 
@@ -65,7 +65,7 @@ async function show({ effects = SOME, ages = '', room = '2.4', figure = 'r_1001_
   else for (const { effect } of shown) timer.frameOnce(2, effect, () => replay(effect));
 }
 
-/** Time moves by hand here, for the computer that draws may be slow. */
+/** Steps the time by hand, because drawing may be slow. */
 function freeze(shown: readonly { effect: Node3D; age: number }[]): void {
   const ages = [...new Set(shown.map(({ age }) => age))].sort((a, b) => b - a);
   ages.forEach((age, i) => {
@@ -91,7 +91,7 @@ function replay(effect: Node3D): void {
   timer.once(REPLAY_MS, effect, () => replay(effect));
 }
 
-/** From left to right as the camera sees it, the next row behind. */
+/** Places effects from left to right, and further rows behind. */
 function placeOf(i: number, count: number, room: number): Vector3 {
   const columns = Math.min(COLUMNS, count);
   return new Vector3(MIDDLE.x + ((columns - 1) / 2 - (i % COLUMNS)) * room, 0, MIDDLE.z + Math.floor(i / COLUMNS) * room * 1.3);

@@ -10,10 +10,10 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { startMatch } from './playMatch.ts';
 import { title } from './title.ts';
 
-/** From the title to where a match on that map can start, without the screens between them. */
+/** Prepares a match on this map from the title, without the screens in between. */
 export async function openMap(mapId: number): Promise<void> {
   await title(true);
-  // Against new players everybody holds back.
+  // A new player would get easier opponents.
   UserData.instance.isnoviciate = mapId === MapId.Tutorial;
   UIMgr.closeUIWithoutAny(UIConfig.GameView);
   UIMgr.initDarkCutPageAni();
@@ -22,7 +22,7 @@ export async function openMap(mapId: number): Promise<void> {
   await loader.load(mapFiles(GameManager.instance));
 }
 
-/** Onto the map, as a hider. */
+/** Starts a match as a hider on this map. */
 export async function enterMap(mapId: number): Promise<GameManager> {
   await openMap(mapId);
   const match = await startMatch({ mapId });

@@ -19,12 +19,12 @@ type Point = readonly [x: number, y: number, z: number];
 interface Shot {
   ms: number;
   text: string;
-  /** Where the camera flies, and what it looks at meanwhile. */
+  /** The camera's flight, and the point at which it looks. */
   from: Point;
   to: Point;
   at: Point;
   atEnd?: Point;
-  /** Who is in the picture. */
+  /** Puts figures into the picture. */
   act?(): Promise<unknown> | void;
 }
 
@@ -38,7 +38,7 @@ const shots: readonly Shot[] = [
   { ms: 3800, text: '嘘，它来了。', from: [1.9, 0.8, 6.2], to: [1.2, 1, 7.2], at: [0, 1.3, 14], act: hunt },
 ];
 
-/** A film of the game's own: the places, the task, the danger, the name. Whoever records it steps the frames. */
+/** Prepares the game's trailer. The script that records it steps the frames. */
 export async function showFilmStage(): Promise<void> {
   const match = await castle();
   await loader.load(ConfigMgr.instance.getSkinRoleModelUrl(HUNTER));
@@ -69,14 +69,14 @@ async function pose(at: Vector3, yaw: number, clip: (typeof RoleAni)['stand']): 
   void hero.playAni(clip, true);
 }
 
-/** One of the crystals is put where the light is good. */
+/** Moves a crystal to a place with good light. */
 async function wonder(): Promise<void> {
   const crystal = GameManager.instance.machines.find(machine => machine.ismachine)!.sp!;
   crystal.transform.position = new Vector3(-38.4, 0, 13);
   await pose(new Vector3(-37.2, 0, 12.2), 300, RoleAni.stand);
 }
 
-/** It comes down the carpet while she stands behind a column. */
+/** The hunter walks down the carpet, while a hider stands behind a column. */
 async function hunt(): Promise<void> {
   await pose(HERO.at, HERO.yaw, RoleAni.stand);
   const hunter = await visitor(HUNTER, new Vector3(-0.6, 0, 18), 180, 'walk');
@@ -108,7 +108,7 @@ function makeCurtain(): Box {
   return curtain;
 }
 
-/** Shows the picture, or hides it. */
+/** Fades the black curtain to this alpha. */
 function lift(curtain: Box, dark: number): void {
   tween.to(curtain.getChildByName('black')!, { alpha: dark }, FADE_MS);
 }

@@ -3,8 +3,8 @@ import { Fingers } from './Fingers.ts';
 import { stand } from './stand.ts';
 
 /**
- * The player's own hands, for each frame of a match in which he has his seat: once the hunter is as near to a hide point as
- * this, he stands there, and gets in; or only when the hunter is after him. An AI in his seat would hide without his camera.
+ * Lets the player hide without an AI, which would do it without the player's camera. Call it in each frame: once the hunter is
+ * nearer than `metres` to a hide point, the player is placed there and gets in; with `isHunted`, only while hunted.
  */
 export function hideAway({ roleEntity, bossMonsterEntities: [boss], hidePoints, night, gameViewMgr: { view } }: GameManager, metres: number, isHunted = false): void {
   if (!night.hasCrystals || !boss || roleEntity!.bttree.database.getDataByName('TargetHidePoint')) return;

@@ -10,7 +10,7 @@ import { seenNight } from './seenNight.ts';
 
 /** Brings the game to a place that a developer wants to see. */
 export async function go(name: string): Promise<void> {
-  // From a console one goes on from place to place.
+  // For the browser's console, where `go` leads to further places.
   Object.assign(globals, { GameManager, engine, go, rounds, seenNight, isPainted });
   fineness.isFixed = true;
   delete marks['look'];

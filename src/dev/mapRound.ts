@@ -5,10 +5,10 @@ import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import type { LookedAt, ViewCost } from './viewCosts.ts';
 
 const TRIES = 3000;
-/** A single pixel between two walls may be the graphics card's own rounding. */
+/** Up to so many bare pixels are no hole, but rounding between two walls. */
 const FEW = 4;
 
-/** Places all over the present map's floor that keep their distance from each other, and from each as many views all round. */
+/** Places all over the map's floor, at least `metresApart` from each other, each with `views` directions all round. */
 export function* allRound(metresApart: number, views: number): Iterable<LookedAt> {
   const floor = ConfigMgr.instance.getSceneNavMesh(GameManager.instance.mapMgr.curMap.mapId);
   const found: Vector3[] = [];
@@ -19,7 +19,7 @@ export function* allRound(metresApart: number, views: number): Iterable<LookedAt
   for (const place of found) for (let yaw = 0; yaw < 360; yaw += 360 / views) yield [place.x, place.y, place.z, yaw];
 }
 
-/** For people. */
+/** The results as text. */
 export function toldOf(costs: Record<string, ViewCost>): string {
   const views = Object.entries(costs);
   const most = (of: (cost: ViewCost) => number) => views.reduce((a, b) => (of(b[1]) > of(a[1]) ? b : a));

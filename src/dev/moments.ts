@@ -10,9 +10,9 @@ export interface Moment extends MatchWish {
   isSo(match: GameManager): unknown;
   /** What the player does in each frame. */
   act?(match: GameManager): void;
-  /** Nobody hunts: it comes in every match, and soon. */
+  /** Played without a hunter, because the moment comes soon in every match. */
   isSafe?: boolean;
-  /** So much of it has passed when it's seen best. */
+  /** How long after its start the moment is seen best. */
   lingerMs?: number;
 }
 
@@ -20,13 +20,13 @@ const me = ({ roleEntity }: GameManager): BaseRoleEntity => roleEntity!;
 const distance = (a: BaseRoleEntity, b: BaseRoleEntity): number => a.sp.transform.position.distanceTo(b.sp.transform.position);
 const hunters = ({ monsterCampEntities }: GameManager): BaseRoleEntity[] => monsterCampEntities.filter(({ checkOb, sp }) => checkOb && sp.active);
 const isNear = (match: GameManager, reach: number): boolean => hunters(match).some(hunter => distance(hunter, me(match)) < reach);
-/** Near, and not underfoot. */
+/** Whether the other one is near, but not too near to be seen. */
 const isBefore = (match: GameManager, other: BaseRoleEntity): boolean => Math.abs(distance(other, me(match)) - 3) < 1.2;
 const isStriking = ({ bttree }: BaseRoleEntity): boolean => bttree.database.getDataByName('SelSkill') !== null;
 const lookAtBoss = (match: GameManager): void => lookAt(match, match.bossMonsterEntities);
 const lookAtPrey = (match: GameManager): void => lookAt(match, match.roleAIEntities);
 const lookAtFallen = (match: GameManager): void => lookAt(match, match.roleAIEntities.filter(({ stateSystem }) => stateSystem.isFall));
-/** Across a crystal from a friend who works on it. */
+/** Puts the player on the other side of a crystal on which a friend works. */
 const comeTooLate = ({ machines }: GameManager): void => {
   const taken = machines.find(({ iscontrol }) => iscontrol);
   if (!taken) return;
@@ -37,7 +37,7 @@ const sleep = (match: GameManager): void => me(match).setPause(true);
 const walks = (figure: BaseRoleEntity): boolean => figure.sp.active && figure.stateSystem.isMove;
 const isOver = ({ hiderEntities }: GameManager): boolean => hiderEntities.every(({ stateSystem }) => !stateSystem.isUp);
 
-/** What a night is made of, each in a match in which it comes early. Mostly an AI plays for the player. */
+/** Typical moments of a match, each with a seed with which it comes early. Mostly an AI plays the player's figure. */
 export const moments: Record<string, Moment> = {
   opening: { seed: 1, isSo: () => true, lingerMs: 2500 },
   alone: { seed: 1, isSo: match => walks(me(match)) && !match.night.hasCrystals, lingerMs: 3500 },

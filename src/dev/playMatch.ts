@@ -15,7 +15,7 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 
-// A match by hand: for tests, measurements, and places to look at. It needs what the title has loaded, and the map.
+// Plays matches step by step, for tests, measurements and places to look at. It needs what the title has loaded, and the map.
 
 const LONGEST_MS = 20 * 60_000;
 
@@ -25,7 +25,7 @@ export interface MatchWish {
   mapId?: number;
   /** The player hunts. */
   isHunter?: boolean;
-  /** An AI takes the player's seat; as a hider it works crystals as well as this level does. */
+  /** With a level, an AI plays the player's figure. As a hider it's as good at crystals as the level says. */
   seatLevel?: number | null;
   /** The player's skin, as a hider or as a hunter. */
   skin?: number;
@@ -43,7 +43,7 @@ export async function startMatch({ seed = 1, mapId = MapId.Castle, isHunter = fa
   const pattern = mapId === MapId.Tutorial ? PatternType.Guide : isHunter ? PatternType.CatcherIII : PatternType.Normal;
   match.changePattern(pattern);
   match.initRoleMsg();
-  // Only whoever has been chosen has rags to wear as a puppet.
+  // Sets the player's textures, also the one as a puppet, as choosing the character would do.
   if (!isHunter) match.updateRoleData(match.roleData.skinCfg);
   await loader.load(rosterFiles(match));
   UIMgr.findUI(UIConfig.GameView)!.active = true;
@@ -59,7 +59,7 @@ export function leaveMatch(): void {
   if (pageMask()?.visible) void UIMgr.playDarkPageAni(false, 0, 0);
 }
 
-/** Steps the match, as fast as it can be, until it's so. False: that never came. */
+/** Steps the match as fast as possible until `isSo`. Returns false if that doesn't happen in time. */
 export async function playUntil(isSo: (match: GameManager) => boolean, longestMs = LONGEST_MS): Promise<boolean> {
   const match = GameManager.instance;
   const wasHeld = engine.isHeld;

@@ -16,25 +16,28 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { playFor, playUntil } from './playMatch.ts';
 
-/** A stretch of the match that nobody sees, before some frames that are drawn. */
+/** How long the match runs without drawing, before `SEEN_FRAMES` are drawn. */
 const UNSEEN_MS = 10_000;
 const SEEN_FRAMES = 3;
 const HIDERS = [100202, 100302, 100402, 100502];
 const HUNTERS = [200302];
 
-/** For whoever plays with a finger from outside the page: where to tap, and what is left behind. The match itself is played fast, by an AI. */
+/**
+ * Helps tools that play by touch from outside the page: where to tap, and what isn't cleaned up. An AI plays the match
+ * itself, faster than real time.
+ */
 export const rounds = {
-  /** The screen on top, by its class. */
+  /** The class name of the top screen. */
   get screen(): string | undefined {
     return UIMgr.topUI()?.$uiConfig?.class.replace(/^.*\//, '');
   },
 
-  /** Stands still while the game is paused. */
+  /** Game time, which stops while the game is paused. */
   get time(): number {
     return clock.currTimer;
   },
 
-  /** A part of the screen on top, or a part of a part, in the window's points; nothing while it can't be pressed. */
+  /** The centre of a part of the top screen, or of a part of a part, in the window's coordinates. Undefined while it can't be pressed. */
   find(name: string): { x: number; y: number } | undefined {
     const node = name.split('.').reduce<unknown>((whole, part) => (whole as Record<string, unknown> | undefined)?.[part], UIMgr.topUI());
     if (!(node instanceof Node2D) || pageMask()?.visible || inputLock.isLocked) return undefined;
@@ -44,13 +47,13 @@ export const rounds = {
     return stage.toDisplay(middle.x, middle.y);
   },
 
-  /** What keeps a finger from everything. */
+  /** What blocks all touches now. */
   get obstacles(): string[] {
     const obstacles = { 'The page is black.': pageMask()?.visible, 'Taps are locked.': inputLock.isLocked, 'The game is held.': engine.isHeld };
     return Object.entries(obstacles).flatMap(([what, isThere]) => (isThere ? what : []));
   },
 
-  /** An AI plays the player's matches. He always meets the same few: what one match loads, the next has already. */
+  /** Lets an AI play the player's matches. The opponents are always the same few, so that later matches load nothing new. */
   takeSeat(): void {
     NormalPattern.instance.seatLevel = 1;
     CatcherPattern.instance.isSeatTaken = true;
@@ -66,7 +69,7 @@ export const rounds = {
     await playFor(0);
   },
 
-  /** All that could be forgotten. */
+  /** Counts of everything that could be left behind. */
   remains(): Record<string, number> {
     return {
       nodes: countNodes(stage),

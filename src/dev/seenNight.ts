@@ -10,12 +10,12 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { NightPlayer } from './NightPlayer.ts';
 import { toldHints } from './toldHints.ts';
 
-/** What is new has settled by then. */
+/** How long a change needs before it's worth a picture. */
 const SETTLED_MS = 400;
-/** A picture comes at least so often. */
+/** The longest time between two pictures. */
 const OFTEN_MS = 2000;
 const SHOWN_FRAMES = 3;
-/** Less than this isn't felt, in points of the window. */
+/** Smaller movements of a finger are left out, in the window's points. */
 const STILL = 2;
 
 export interface DisplayTouch {
@@ -26,8 +26,8 @@ export interface DisplayTouch {
 }
 
 /**
- * A new player's first night for fingers from outside the page: where they go next, and when there is something to see.
- * Meanwhile it runs as fast as it can.
+ * Plays the tutorial for tools that touch the screen from outside the page: it says where the fingers go next, and when a
+ * picture is due. In between, it runs as fast as possible.
  */
 class SeenNight {
   private player?: NightPlayer;
@@ -43,7 +43,7 @@ class SeenNight {
     this.player = new NightPlayer(GameManager.instance, 0, (news, x, y, id) => this.note({ news, ...stage.toDisplay(x, y), id }));
   }
 
-  /** Plays until a finger moves, or there is something to see, or he's home. */
+  /** Plays until a finger moves, a picture is due, or the player is home. */
   async goOn(): Promise<{ touches: DisplayTouch[]; toSee: string | undefined; isOver: boolean }> {
     for (;;) {
       await this.step(false);
@@ -54,7 +54,7 @@ class SeenNight {
     }
   }
 
-  /** The display has the latest picture. */
+  /** Draws some frames, so that the display has the latest picture. */
   async draw(): Promise<void> {
     for (let i = 0; i < SHOWN_FRAMES; i++) await this.step(true);
   }

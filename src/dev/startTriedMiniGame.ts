@@ -1,4 +1,4 @@
-// The way in on mini-game hosts, with what a test asks of the game.
+// The entry for mini-game hosts, with the names that tests need.
 import '../startMiniGame.ts';
 import { engine } from '../engine/Engine.ts';
 import { QuickChannel } from '../engine/host/mini/QuickChannel.ts';

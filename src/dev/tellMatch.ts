@@ -4,9 +4,9 @@ import { playFor, startMatch } from './playMatch.ts';
 
 const SECOND = 1000;
 
-/** Plays a match, and tells for each second where everybody was, and how well. From now on only steps move the time. */
+/** Plays a match, and returns the position and health of all figures for each second. From now on, only steps move the time. */
 export async function tellMatch(seed: number, seconds: number): Promise<string> {
-  // Whoever hides holds his breath by the wall's clock.
+  // The breath in hide points counts real time.
   engine.useSteppedTime(clock.now());
   const match = await startMatch({ seed, seatLevel: 1 });
   const told: string[] = [];

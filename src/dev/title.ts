@@ -9,7 +9,7 @@ export async function opened<T>(entry: ViewEntry): Promise<T> {
   return UIMgr.findUI(entry) as T;
 }
 
-/** The title, with today's notes as the player left them. */
+/** Opens the title, with or without the notes of the day. */
 export async function title(areNotesRead: boolean): Promise<LoadingView> {
   const view = await opened<LoadingView>(UIConfig.LoadingView);
   await until(() => view.btn_enter.visible);

@@ -5,13 +5,13 @@ import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 
-// An AI in the player's seat turns no view.
+// Turns the camera in matches in which an AI plays the player's figure, because the AI doesn't.
 
-/** Degrees past whom one looks, the best first: over his shoulder the player would hide him. */
+/** Angles at which the camera looks past the player, the best first. Straight ahead, the player's figure would hide the other one. */
 const ASIDES = [-35, -50, -20, 35, 50];
 const ASIDES_OF_NEAR = [-65, -90, -40, 65, 90];
 const NEAR = 2.5;
-/** So much is free behind the player when no wall pushes the lens. */
+/** Free space behind the player that the camera needs, in metres. */
 const LENS_ROOM = 3.4;
 const EYE_HEIGHT = 1.5;
 
@@ -19,7 +19,7 @@ export function lookAhead(match: GameManager): void {
   look(match, match.roleEntity!.sp.transform.rotationEuler.y);
 }
 
-/** Past the player to the nearest of them. */
+/** Turns the camera to the nearest of these figures, past the player. */
 export function lookAt(match: GameManager, figures: readonly BaseRoleEntity[]): void {
   const here = match.roleEntity!.sp.transform.position;
   const ways = figures.filter(({ sp }) => sp.active).map(({ sp }) => sp.transform.position.clone().sub(here));

@@ -7,19 +7,19 @@ import { GameManager } from '../match/GameManager.ts';
 import { DrawCount, type DrawCost } from './DrawCount.ts';
 import { playFor } from './playMatch.ts';
 
-/** Where the player stands, and how far he has turned in degrees. */
+/** The player's position, and the direction of the view in degrees. */
 export type LookedAt = readonly [x: number, y: number, z: number, yaw: number];
 
 export interface ViewCost extends DrawCost {
-  /** Pixels in which nothing stands, not even a sky. */
+  /** Pixels in which nothing was drawn, not even the sky. */
   bare: number;
 }
 
-/** The camera has come after the figure. On its way it was in the walls, from where everything is drawn: nobody looks. */
+/** How long the camera needs to follow. Meanwhile it may be inside a wall, from where everything would be drawn. */
 const SETTLED_MS = 300;
 const TELLING = new Color(0, 1, 0);
 
-/** Tells what views of the present map cost, and whether they have holes. The company goes along. */
+/** Measures what these views of the map cost, and whether they have holes. `company` follows the player. */
 export async function viewCosts(views: Iterable<LookedAt>, company?: Node3D): Promise<Record<string, ViewCost>> {
   const { roleEntity, mapMgr } = GameManager.instance;
   const { scene3d } = mapMgr.curMap;
@@ -41,7 +41,7 @@ export async function viewCosts(views: Iterable<LookedAt>, company?: Node3D): Pr
     if (company) company.transform.position = place;
     if (company) company.transform.rotationEuler = new Vector3(0, -yaw, 0);
     await playFor(SETTLED_MS);
-    // A polished floor that is seen for the first time has its room drawn for it, side by side. In a match that falls into the dark.
+    // The reflection of a polished floor is drawn when it's first seen, which counts as more draws. In a match that happens in the dark.
     do {
       count.take();
       timesDrawn = 0;

@@ -21,7 +21,7 @@ class WidgetsPage extends WidgetsUI {
   }
 }
 
-/** Shows every widget kind above all that is open. */
+/** Shows all kinds of widgets above everything else. */
 export function showWidgetsPage(): void {
   stage.addChild(new WidgetsPage());
 }

@@ -22,7 +22,7 @@ const NOTCH_WIDTH = 72;
 
 /** The HUD's root. It stays open beneath the lobby for the whole run. */
 export class GameView extends GameViewUI {
-  /** What the developers' panel takes itself for. */
+  /** The state that the button of the developers' panel switches. */
   private isopen = true;
 
   override onAwake(): void {
@@ -38,13 +38,13 @@ export class GameView extends GameViewUI {
     stage.off(UIEvent.RESIZE, this, this.adaptView);
   }
 
-  /** What depends on the window's shape and doesn't follow by itself. */
+  /** Updates what depends on the window's shape and isn't laid out by itself. */
   adaptView(): void {
     this.maskBox1.visible = this.maskBox2.visible = relativeWidth() < 1;
     this.msgbox.left = GameUtils.isBangPhone() ? NOTCH_WIDTH : 0;
   }
 
-  /** As before a match. What the tip bar told last may still be read. */
+  /** Hides everything that belongs to a match, except the last text of the tip bar. */
   resetView(): void {
     const hidden = [
       this.msgbox, this.sneak_box, this.btnBox, this.guideView, this.jewelBox, this.guideLine, this.guide_p, this.bossHeadIcon, this.rocker, this.gameToolView,

@@ -17,10 +17,10 @@ import { overlayOperations } from './masks/overlayOperations.ts';
 import type { WholeHud } from './operations.ts';
 import { rockerOperations } from './rockerOperations.ts';
 
-/** What the manager does itself. */
+/** Operations that the manager implements itself. */
 type Own = 'isHidePunish' | 'hideAll' | 'setTopUIByPattern';
 
-/** All the rest. One that nobody has built is an error here. */
+/** All other operations. If one is missing, this doesn't compile. */
 const allOperations = (hud: WholeHud): Omit<Hud, Own> => ({
   ...actionButtonOperations(hud),
   ...skillButtonOperations(hud),
@@ -40,7 +40,7 @@ const BOSS_LEFT = 321;
 const HEADS_LEFT = 40;
 const NOTCH = 20;
 
-/** The only way to the HUD. Each widget's operations lie beside it. */
+/** The HUD, as the rest of the game calls it. The operations of each widget are in a file beside it. */
 export class GameViewMgr {
   isHidePunish = false;
   readonly veil: DangerVeil;

@@ -7,7 +7,7 @@ import { bossHeadIcon, imgTips, jewelBox } from './topBarUI.ts';
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const band = { width: 1334, height: 324, bgColor: '#000000', visible: false } as const;
 
-/** The screen that lies over a match. Later parts lie above earlier ones; the games of skill cover the top bar, and danger shows over them. */
+/** The HUD's screen. Later parts are drawn above earlier ones, so the mini-games cover the top bar, and the danger mask covers both. */
 export const GameViewUI = defineLayout(UIBaseView, 'ui.view.GameViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, mouseThrough: true, runtime: 'script/GameView' },

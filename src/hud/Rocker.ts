@@ -7,7 +7,7 @@ import { DegToRad, RadToDeg } from '../shell/numbers/values.ts';
 import { platform } from '../shell/platform/platform.ts';
 import { RockerUI } from './RockerUI.ts';
 
-/** Degrees from straight down, counter-clockwise (−1: no drag), and how hard it's pushed, 0 to 1. */
+/** `angle`: degrees from straight down, counter-clockwise (−1: no drag). `strength`: how far the knob is pushed, from 0 to 1. */
 export type RockerCall = (angle: number, strength: number) => void;
 
 declare module '../engine/layout/LayoutRecord.ts' {
@@ -16,7 +16,7 @@ declare module '../engine/layout/LayoutRecord.ts' {
   }
 }
 
-/** The joystick on the screen. It follows one finger and tells each frame where that finger points. */
+/** The joystick on the screen. It follows one finger, and reports its direction in each frame. */
 export class Rocker extends RockerUI {
   private curTouchId: number | null = null;
   angle = -1;
@@ -46,21 +46,21 @@ export class Rocker extends RockerUI {
     this.takeUpThumb();
   }
 
-  /** Ends a drag. The press stays bound, so showing the joystick again is enough. */
+  /** Ends a drag. The listeners stay, so the joystick works again as soon as it's shown. */
   removeControl(): void {
     timer.clear(this, this.takeUpThumb);
     this.letGo();
     this.moveCall?.(-1, 0);
   }
 
-  /** Shows a new player what the knob is for, until he touches it. */
+  /** Moves the knob to show a new player what it's for, until it's touched. */
   playMoveAni(): void {
     this.ani1.play(0, true);
   }
 
   /**
-   * During a shot players keep their thumb where the joystick comes back, or put it there while the last of a curtain still
-   * lies over it: it steers at once.
+   * Waits for a thumb that already rests on the joystick when it appears, and lets it steer at once. Players put it there while
+   * a shot or a fading mask still covers the joystick.
    */
   private takeUpThumb(): void {
     if (!this.visible || !this.moveCall) return;

@@ -2,11 +2,11 @@ import { defineLayout } from '../engine/layout/Layout.ts';
 import { View } from '../engine/ui/View.ts';
 import { glide } from '../shell/layouts/keyframes.ts';
 
-/** Where the hint leads the knob, by frame. */
+/** Frame, x and y of the knob in the hint's animation. */
 const HINT = [[0, 112, 112], [7, 171, 79.5], [14, 186, 159], [21, 79.5, 191], [28, 59, 89], [35, 112, 112]] as const;
 const hint = (axis: 1 | 2) => glide(...HINT.map(key => [key[0], key[axis]] as const));
 
-/** Beside the arrow that it stands for. */
+/** A key's letter, beside the arrow of its direction. */
 const key = (text: string, x: number, y: number) => ({ type: 'Label', props: { text, x, y, anchorX: 0.5, anchorY: 0.5, fontSize: 17, color: '#e9e4d2', stroke: 3, strokeColor: '#0b0c14' } }) as const;
 
 export const RockerUI = defineLayout(View, 'ui.item.RockerUI', {

@@ -137,7 +137,7 @@ it('a thumb put on the joystick through the last of a curtain steers once that i
   expect(steer).toHaveBeenLastCalledWith(-1, 0);
   stage.pointer('down', x, y, 1);
   await steps(2);
-  // He changes his grip.
+  // The thumb is lifted and put down again.
   stage.pointer('up', x, y, 1);
   stage.pointer('down', x, y, 1);
   curtain.destroy();
@@ -248,7 +248,7 @@ it('the second match shows nothing of the first', async () => {
   await steps(2);
   hud.setTopUIByPattern(PatternType.Guide);
   expect(shown()).toEqual(fresh);
-  // Their box is hidden, and will be shown again.
+  // Also inside their hidden box, which will be shown again.
   expect(view.btnBox.children.filter(({ visible }) => visible)).toEqual([]);
 });
 
@@ -311,14 +311,14 @@ it('what is told again in every frame is not drawn again', async () => {
   expect(drawn).toEqual([]);
 });
 
-/** Hears of each node that would be drawn anew. */
+/** Calls `hear` for each node that would have to be redrawn. */
 function watchDrawing(node: Node2D, hear: (name: string) => void, path = node.constructor.name): void {
   node.changes = 0;
   node.picture = { markChanged: () => hear(path), destroy: () => {} };
   node.children.forEach((child, i) => watchDrawing(child, hear, `${path}/${i}`));
 }
 
-/** By their places in the tree. */
+/** The visible nodes, as paths of child indices. */
 function visibleParts(node: Node2D, path = ''): string[] {
   return node.children.flatMap((child, i) => (child.visible ? [`${path}/${i}`, ...visibleParts(child, `${path}/${i}`)] : []));
 }

@@ -10,5 +10,5 @@ export interface WholeHud extends Hud {
   readonly veil: DangerVeil;
 }
 
-/** The operations of one widget. They lie in a file beside it; `GameViewMgr` puts them all together. */
+/** Defines the operations of one widget, in a file beside it. `GameViewMgr` puts them all together. */
 export const operations = <T extends Partial<Hud>>(make: (hud: WholeHud) => T) => make;

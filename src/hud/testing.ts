@@ -9,7 +9,7 @@ import { GameView } from './GameView.ts';
 import { GameViewMgr } from './GameViewMgr.ts';
 import { hudWidgets } from './widgets.ts';
 
-/** A HUD over a match that nobody judges. The tables are loaded. */
+/** Creates a HUD with a bare match. The tables must be loaded. */
 export async function bareHud(): Promise<{ match: BareMatch; hud: GameViewMgr; view: GameView }> {
   freshEngine();
   changePlatform({ platType: PlatformType.None });

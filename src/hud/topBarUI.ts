@@ -1,4 +1,4 @@
-/** How full all crystals are together, from a crystal to the grail. */
+/** The bar that shows how full all crystals are together. */
 export const jewelBox = {
   type: 'Box',
   props: { var: 'jewelBox', width: 461, height: 66, centerX: 0, top: -10, zOrder: 2, visible: false },
@@ -14,7 +14,7 @@ export const jewelBox = {
 const middle = { centerX: 0 } as const;
 const segment = { skin: 'gameiii/game_floor_6.png', width: 38, height: 14, y: 128 } as const;
 
-/** Who hunts, how much he's after the player, and the minion that he may call. */
+/** The hunter's head, how much it's after the player, and the minion that it may call. */
 export const bossHeadIcon = {
   type: 'Box',
   props: { var: 'bossHeadIcon', width: 190, height: 150, top: -11, zOrder: 2, visible: false },

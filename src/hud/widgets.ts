@@ -16,7 +16,7 @@ import { PerceiveView } from './markers/PerceiveView.ts';
 import { RoleindicationView } from './markers/RoleindicationView.ts';
 import { TipIconindicationView } from './markers/TipIconindicationView.ts';
 import { FailGameView } from './masks/FailGameView.ts';
-// Registers its effects by itself: layouts name them.
+// Imported for its side effect: it registers the effects that layouts name.
 import './masks/masksUI.ts';
 import { Rocker } from './Rocker.ts';
 import { StrugleView } from './struggle/StrugleView.ts';

@@ -22,8 +22,8 @@ import { TopBar } from './TopBar.ts';
 const CUTSCENE_NODES = ['dooref', 'start_shot', 'start2_shot', 'ef_door_fengyin_02', 'fx_jinglingmen_02'];
 
 /**
- * What all ways to play share: the match's loops, the player's controls, and how it's cleared away. There is one of each for
- * the whole run. A pattern owns the timers of its match, and clearing them breaks off whatever still waits.
+ * The base of all patterns, which are the kinds of match: it runs the match's loops and the player's controls, and cleans up.
+ * Each pattern has one instance for the whole run. It owns the timers of its match, so clearing those ends everything that waits.
  */
 export abstract class BasePattern implements Pattern {
   gameMgr!: GameManager;
@@ -35,7 +35,7 @@ export abstract class BasePattern implements Pattern {
   isRockerControl = false;
   /** The keys steer now, not the joystick. */
   private isSteeredByKeys = false;
-  /** What the player can do, what he looks at, and what he is told. They end with the match. */
+  /** What updates the player's controls, camera and top bar. They end with the match. */
   private senses: readonly (Updatable & { end(): void })[] = [];
 
   init(gameMgr: GameManager): void {
@@ -72,14 +72,14 @@ export abstract class BasePattern implements Pattern {
 
   // ---- Controls
 
-  /** From now on the match's state says what the player can do and sees. Everybody has been built. */
+  /** Starts the player's controls, camera and top bar, once all figures have been built. From now on they follow the match's state. */
   protected giveHands(): void {
     const { gameMgr } = this;
     this.senses = [new Hands(gameMgr, this, this.deeds()), new Eyes(gameMgr, this), new TopBar(gameMgr)];
     for (const sense of this.senses) GameSystemMgr.instance.addSystem(sense);
   }
 
-  /** All that he may ever do in this kind of match. */
+  /** Everything that the player can do in this kind of match. */
   protected abstract deeds(): Deed[];
 
   get bossIsEnter(): boolean {
@@ -117,20 +117,20 @@ export abstract class BasePattern implements Pattern {
     timer.clear(this, this.checkObj);
   }
 
-  /** Whether he can touch the grail, and get out. */
+  /** Starts or stops watching whether the player touches the grail or reaches the gate. */
   watchGate(_isOn: boolean): void {}
 
-  /** Marks what is near. */
+  /** Shows markers at places near the player. */
   protected checkObj(): void {}
 
   // ---- The match's loops
 
-  /** Each frame they run in this order. */
+  /** The loops run in this order in each frame. */
   protected startLoops(): void {
     PhysicsMgr.instance.startCheckOrder();
     NavMeshMgr.instance.startCheck();
     EntityMgr.instance.startUpdate(); // each figure's parts, then its tree
-    GameSystemMgr.instance.startUpdate(); // after everybody has moved: who stands in whose way
+    GameSystemMgr.instance.startUpdate(); // after all figures have moved: which of them overlap
   }
 
   protected stopLoops(): void {
@@ -149,7 +149,7 @@ export abstract class BasePattern implements Pattern {
     keyBoardInput.cameraRtY = mapMgr.cameraRoot.transform.localRotationEuler.y;
   }
 
-  /** Keys stand for the joystick. Without a key the joystick is left alone. */
+  /** Lets the keys steer like the joystick. Without a key, the joystick isn't touched. */
   private onKeyBoard(): void {
     const way = keyboardWay();
     if (way !== undefined) this.onRockerControlMainRole(way, 1);
@@ -158,6 +158,6 @@ export abstract class BasePattern implements Pattern {
     if (GameConst.Debug) this.onDeveloperKeys(way);
   }
 
-  /** Hears the way that the keys point, if they do. */
+  /** Handles developers' keys. `_way` is the direction of the movement keys, if one is down. */
   protected onDeveloperKeys(_way: number | undefined): void {}
 }

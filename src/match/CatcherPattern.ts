@@ -24,12 +24,12 @@ import { warmUpEffects } from './shared/warmUpEffects.ts';
 
 const END_MS = 2000;
 
-/** The player is the monster. Four hide from him, fill crystals, and flee through the gate. */
+/** The match in which the player is the hunter. Four AI hiders fill crystals and flee through the gate. */
 export class CatcherPattern extends MatchPattern {
   static readonly instance = new CatcherPattern();
   override readonly type = PatternType.CatcherIII;
   override readonly patternId = 2;
-  /** Runs without a player let the hunter's own mind take his seat. */
+  /** Whether an AI plays the player's hunter, in runs without a player. */
   isSeatTaken = false;
 
   override initRoleMsg(): void {
@@ -68,7 +68,7 @@ export class CatcherPattern extends MatchPattern {
     return new HunterTools(this.gameMgr, this);
   }
 
-  /** Before the opening shot takes over. */
+  /** Places the camera until the opening shot begins. */
   private setFirstView(): void {
     const { curMap, camera } = this.gameMgr.mapMgr;
     const { bossInitCameraPosition: [x = 0, y = 0, z = 0], bossInitCameraRotation: [pitch = 0, yaw = 0, roll = 0] } = curMap.sceneCfg;
@@ -77,13 +77,13 @@ export class CatcherPattern extends MatchPattern {
     camera.owner.transform.rotationEuler = new Vector3(pitch, yaw, roll);
   }
 
-  // ---- What the hunter can do where he stands
+  // ---- The hunter's deeds and markers
 
   protected override deeds(): Deed[] {
     return hunterDeeds(this.gameMgr);
   }
 
-  /** Hide points, and whoever has fallen. */
+  /** Marks hide points nearby, and fallen hiders. */
   protected override checkObj(): void {
     const { gameViewMgr: hud, hidePoints, hiderEntities, roleEntity } = this.gameMgr;
     const boss = roleEntity!;
@@ -125,7 +125,7 @@ export class CatcherPattern extends MatchPattern {
     AndroidMgr.showInsertAd('zbzcp', '转化成功', '转化成功', 'game_zbz', 2002);
     createPuppet(this.gameMgr, hider);
     const left = this.gameMgr.hiderEntities.filter(({ stateSystem }) => stateSystem.isInPlay);
-    // The last one has nobody to wait for, and plays for the gate.
+    // The last hider stops fleeing and goes for the gate.
     if (left.length === 1) left[0]!.stateSystem.isBraveExit = true;
   }
 
@@ -137,7 +137,7 @@ export class CatcherPattern extends MatchPattern {
     const dead = states.filter(state => state.isDead).length;
     if (states.some(state => state.isUp)) return this.makeEasy(states.length - dead, '圣水赐福了，必须加快猎杀进度');
     if (night.gate !== 'open') return this.decide(states.some(state => state.isFall || state.isDead));
-    // Who lies there may still crawl out.
+    // Fallen hiders may still crawl out through the gate.
     if (states.every(state => !state.isInPlay)) this.decide(dead > 0);
   }
 

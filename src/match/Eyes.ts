@@ -8,25 +8,25 @@ import { cameraOf, type View } from './cameraOf.ts';
 import { lookAtCrystal } from './shared/lookAtCrystal.ts';
 
 const INTO_HIDING_MS = 500;
-/** Then he can look about. */
+/** From this moment on the player can look around. */
 const SETTLED_MS = 600;
-/** It's back when he is out. */
+/** How the camera comes back while the player gets out. */
 const OUT_AFTER_MS = 200;
 const OUT_MS = 350;
 const CRYSTAL_AFTER_MS = 300;
 
-/** What lets his finger turn the view. */
+/** Switches whether the player's finger turns the view. */
 interface Works {
   addCameraControl(): void;
   removeCameraControl(): void;
 }
 
-/** Turns the player's camera to what he is about: each frame, after everybody has moved. Nobody else switches it. */
+/** Controls the player's camera by what the player is doing, in each frame after all figures have moved. No other code may switch it. */
 export class Eyes implements Updatable {
   private view: View = 'shot';
   private followed: BaseRoleEntity | null = null;
   private kind = '';
-  /** The dark of a hide point lies over the lens. */
+  /** Whether the dark mask of a hide point covers the picture. */
   private isInTheDark = false;
 
   constructor(
@@ -46,7 +46,7 @@ export class Eyes implements Updatable {
     this.follow();
   }
 
-  /** The match is over. */
+  /** Called when the match is over. */
   end(): void {
     timer.clearAll(this);
     this.works.removeCameraControl();
@@ -56,7 +56,7 @@ export class Eyes implements Updatable {
     return this.match.mapMgr.cameraScript;
   }
 
-  // ---- What he is about
+  // ---- One method for each `View`
 
   protected shot(): void {
     this.works.removeCameraControl();
@@ -98,14 +98,14 @@ export class Eyes implements Updatable {
     this.isInTheDark = false;
   }
 
-  /** Him, and then what has become of him. Who lies is seen from nearby. */
+  /** Follows the player's figure, or the puppet that it has become. A fallen one is seen from nearer. */
   private follow(): void {
     const { playersPuppet, roleEntity } = this.match;
     const figure = playersPuppet ?? roleEntity!;
     const isLying = figure === playersPuppet ? figure.isPause : figure.stateSystem.isFall;
     const kind = isLying ? 'fall' : this.match.isPattern(PatternType.CatcherIII) ? 'boss' : 'role';
     if (figure === this.followed && kind === this.kind) return;
-    // At the start the pattern has chosen where it stands.
+    // The first target was already set by the pattern.
     if (this.followed) this.rig.setTarget(figure.sp, kind, false);
     this.followed = figure;
     this.kind = kind;

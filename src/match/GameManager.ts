@@ -24,11 +24,11 @@ import { fillHider } from './normal/roster.ts';
 import { getSortTaskList } from './sortTasks.ts';
 
 const TIME_CHECK_MS = 30_000;
-/** From here on the server's time is asked for anew. */
+/** If the clocks differ by more than this, the server's time is requested again. */
 const DRIFT_MS = 240_000;
 const MILESTONES = [1, 2, 3, 4, 5, 10, 20];
 
-/** Owns the running match, and hands what differs between the ways to play to the pattern in force. */
+/** Owns the running match. What differs between the kinds of match, it leaves to the current pattern. */
 export class GameManager extends MatchState {
   static readonly instance = new GameManager();
 
@@ -96,7 +96,7 @@ export class GameManager extends MatchState {
     this.patternFsm.currentPattern?.onBackIndexView();
   }
 
-  /** The player has chosen another skin. */
+  /** Called when the player has chosen another skin. */
   updateRoleData({ id }: Pick<SkinRoleRow, 'id'>): void {
     const skin = ConfigMgr.instance.getSkinRoleCfgById(id);
     if (!skin) return;
@@ -104,7 +104,7 @@ export class GameManager extends MatchState {
     Object.assign(this.roleData, { normalTexture: skin.normalTexture, zombieTexture: skin.zombieTexture });
   }
 
-  /** Asked for at four happenings, and answers none. */
+  /** An empty operation, whose name is required. */
   showTipDialogWithAd(_tipId: number, _time = 1200): void {}
 
   umengData(matchNumber: number): void {

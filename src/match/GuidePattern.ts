@@ -31,18 +31,18 @@ import { guidePlayerTree } from './guide/guideTrees.ts';
 import type { GrailShot } from './MatchPattern.ts';
 import { NormalPattern } from './NormalPattern.ts';
 
-/** From where the crystal is looked at when it's full, and for how long. */
+/** The camera's pose for the look at the full crystal, and how long that takes. */
 const BEFORE_CRYSTAL = new Vector3(-37.6, 2, 8.14);
 const TO_CRYSTAL = new Quaternion(0, -0.966777, -0.01919, 0.008724927).normalize();
 const GLIDE_MS = 500;
 const CRYSTAL_MS = 1000;
-/** The last of them leads back to the crystal. */
+/** After this many blows the player starts again at the crystal. */
 const MOST_HITS = 3;
 const DAZED_MS = 1500;
-/** Then the hunter still laughs. */
+/** How long the hunter still stands when the player can move again. */
 const HEAD_START_MS = 500;
 
-/** A new player's first night: a small match of a hider, in which he is led, and which he can't lose. */
+/** The tutorial: a small hider's match with hints at each step, which can't be lost. */
 export class GuidePattern extends NormalPattern {
   static override readonly instance = new GuidePattern();
   override readonly type = PatternType.Guide;
@@ -88,7 +88,7 @@ export class GuidePattern extends NormalPattern {
     initGuideCrystal(this.gameMgr);
   }
 
-  /** Where the player is led just now. */
+  /** The place to which the player is led now. */
   get goal(): Vector3 | null {
     return this.lesson?.goal ?? null;
   }
@@ -97,7 +97,7 @@ export class GuidePattern extends NormalPattern {
     return this.gameMgr.bossMonsterEntities[0]!;
   }
 
-  /** One lesson at a time: the last one ends, wherever it stands. */
+  /** Starts a lesson, and ends the one before at any point. */
   private teach(lesson: GuideLesson | null): void {
     this.lesson?.end();
     this.lesson = lesson;
@@ -116,7 +116,7 @@ export class GuidePattern extends NormalPattern {
     this.listen(EventName.FOCUS_BACK_CHECK_CONTROL, this.focusBackCheck);
   }
 
-  /** From here on he begins again after the third blow. */
+  /** Stores the checkpoint at which the player starts again after the third blow. */
   protected override onControlMachine(who: BaseRoleEntity, record: MemoryState<BaseMachineEntity>): void {
     this.checkpoint.store(who.sp.transform, this.gameMgr.mapMgr.camera!.owner.transform);
     UmengPlatform.onceTrackEvent('xs007');
@@ -127,7 +127,7 @@ export class GuidePattern extends NormalPattern {
     return { sound: 'transferPotal_open', tip: '次元大门已开启，抓紧时间离开这里！', tipMs: 5000, loop: 'transferGateOpen' };
   }
 
-  /** The first success is seen before all goes black. */
+  /** Shows the full crystal before the screen goes black. */
   override async showGrail(): Promise<void> {
     const { night, mapMgr } = this.gameMgr;
     night.shots.add('dark');
@@ -136,7 +136,7 @@ export class GuidePattern extends NormalPattern {
     await super.showGrail();
   }
 
-  /** After the grail the hunter is shown. */
+  /** After the grail's shot, the hunter appears. */
   protected override afterGrail(): void {
     this.flee();
   }
@@ -172,7 +172,7 @@ export class GuidePattern extends NormalPattern {
     boss.setPause(false);
   }
 
-  /** Back at the crystal, healthy, and with everything that he had there. */
+  /** Puts the player back to the checkpoint at the crystal, with full health and all items. */
   private async reviveInTreasure(): Promise<void> {
     const { boss, gameMgr } = this;
     const { gameViewMgr: hud, mapMgr } = gameMgr;
@@ -210,7 +210,7 @@ export class GuidePattern extends NormalPattern {
     return super.escape();
   }
 
-  /** Home, where the reward waits: there is no result to be told. */
+  /** Leads home to the reward, because the tutorial has no result to show. */
   protected override settle(): void {
     const user = UserData.instance;
     this.teach(null);
@@ -229,7 +229,7 @@ export class GuidePattern extends NormalPattern {
   private async goHome(): Promise<void> {
     const { gameMgr } = this;
     await this.fade(true, 300, 100);
-    // It has come during the night, unless the line was slow.
+    // Usually these files were loaded during the match.
     await new Promise<void>(done => ResLoadMgr.instance.loadRes(() => done()));
     this.onBackIndexView();
     gameMgr.mapId = MapId.Castle;
@@ -240,7 +240,7 @@ export class GuidePattern extends NormalPattern {
   }
 }
 
-/** Whoever has been given his reward isn't new any more: both at once, or a page that is closed now would begin it all again. */
+/** Gives the reward and marks the tutorial as done. Both happen together, so that a page closed in between doesn't start it again. */
 function giveReward(): void {
   const user = UserData.instance;
   const things = ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'noviceGuidanceComplete') ?? [];

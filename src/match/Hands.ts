@@ -4,7 +4,7 @@ import type { HudPart } from '../world/state/HudPart.ts';
 import { controlsOf, NOTHING, type Control, type Controls } from './controls.ts';
 import type { Deed } from './deeds/Deed.ts';
 
-/** What shows a control that is no deed. */
+/** The HUD operations that show the controls that aren't deeds. */
 const PARTS: Partial<Record<Control, HudPart>> = {
   joystick: 'showRocker',
   buffs: 'showBuffBox',
@@ -12,7 +12,7 @@ const PARTS: Partial<Record<Control, HudPart>> = {
   struggle: 'showStrugleView',
 };
 
-/** What works behind the controls. */
+/** Switches what works behind the controls. */
 interface Works {
   addRockerControl(): void;
   removeRockerControl(): void;
@@ -28,8 +28,8 @@ const START: Partial<Record<Control, (works: Works, isOn: boolean) => void>> = {
 };
 
 /**
- * Gives the player what he can do, and takes it away: each frame, after everybody has moved. Nobody else shows or hides a
- * control. Only changes are told, so a foreign call would stand until his state changes.
+ * Enables and disables the player's controls, in each frame after all figures have moved. No other code may show or hide a
+ * control: `Hands` only acts when the state changes, so such a call would stay in force until then.
  */
 export class Hands implements Updatable {
   private held: Controls = NOTHING;
@@ -50,12 +50,12 @@ export class Hands implements Updatable {
     if (this.isSneaking !== keyBoardInput.click_SneakBtn) hud.setSneakTxt((this.isSneaking = keyBoardInput.click_SneakBtn));
   }
 
-  /** The match is over. */
+  /** Called when the match is over. */
   end(): void {
     this.hold(NOTHING);
   }
 
-  /** Buttons follow once a frame, and taps may come before. */
+  /** Checks again whether the deed is allowed, because buttons are updated only once per frame. */
   private press(deed: Deed, which: unknown): boolean {
     return controlsOf(this.match).has(deed.control) && deed.do(which) === true;
   }
@@ -65,7 +65,7 @@ export class Hands implements Updatable {
     this.held = controls;
     if (controls !== before) {
       this.match.gameViewMgr.showBtnBox(controls.size > 0);
-      // What goes makes room first.
+      // First hides the old controls, to make room for the new ones.
       for (const control of before) if (!controls.has(control)) this.tell(control, false);
       for (const control of controls) if (!before.has(control)) this.tell(control, true);
     }
@@ -78,7 +78,7 @@ export class Hands implements Updatable {
     if (part) this.match.gameViewMgr[part](isOn);
   }
 
-  /** What is in reach has one place for all: the first that is possible gets it. */
+  /** All offers share one place on the screen, so only the first possible one is shown. */
   private showDeeds(): void {
     let isTaken = false;
     for (const deed of this.deeds) {

@@ -29,9 +29,9 @@ import { settleMatch } from './results/settleMatch.ts';
 import { areAllFull, countFullCrystals, raiseWater } from './shared/grail.ts';
 import { initEntityBornPos, initHidePointEntity, initMachinesEntity, initPortalEntity } from './shared/mapObjects.ts';
 
-/** Checked at most once a frame. */
+/** Shorter than a frame, so it runs once per frame. */
 const WATCH_MS = 10;
-/** Squared: from farther off, hide points aren't marked. */
+/** Square of the distance within which hide points are marked. */
 export const MARKER_SIGHT = 100;
 const SHOT_MS = 3000;
 const HUM_MS = 100;
@@ -41,19 +41,19 @@ const LATE_MS = 7 * 60_000;
 const LONG_MS = 9 * 60_000;
 const EASY_TIP_MS = 6000;
 
-/** What one sees and hears while the full grail is shown. */
+/** Sounds and text for the shot of the full grail. */
 export interface GrailShot {
   sound: string;
   tip: string;
   tipMs: number;
   loop: string;
-  /** Afterwards only its hum is heard. */
+  /** The music ends with the shot, and only `loop` is heard. */
   endsMusic?: true;
 }
 
-/** The matches proper, whichever side the player is on: four crystals, a grail, a gate, and an end that comes once. */
+/** What hider's and hunter's matches share: four crystals, a grail, a gate, and an end that comes only once. */
 export abstract class MatchPattern extends BasePattern {
-  /** Full crystals as the grail's water shows them. */
+  /** The number of full crystals that the grail's water shows. */
   isplay = 0;
   private isJudged = false;
   private transferGateChannel: SoundChannel | undefined;
@@ -77,7 +77,7 @@ export abstract class MatchPattern extends BasePattern {
 
   // ---- The start
 
-  /** Everybody and everything is put there, and begins to move. */
+  /** Builds all figures and objects, and starts the loops. */
   protected begin(): void {
     this.resetForMatch();
     this.initGameInfo();
@@ -88,10 +88,10 @@ export abstract class MatchPattern extends BasePattern {
     hud.setBossbossname(bossDatas[0]!.getName());
   }
 
-  /** Counters, skills and the trial skin, which lasts one match. */
+  /** Resets counters, skills and the trial skin, which lasts for one match. */
   private resetForMatch(): void {
     const user = UserData.instance;
-    // A new player's first night has no banner over it.
+    // The tutorial has no banner.
     if (!user.isnoviciate) AndroidMgr.setBannerVisible(true);
     user.CrystalNum = 0;
     user.CrystalAdd = 0;
@@ -105,7 +105,7 @@ export abstract class MatchPattern extends BasePattern {
     user.curTryRoleSkin = -1;
   }
 
-  /** What the match as a whole watches, and the things on the map. */
+  /** Creates the match's systems and the objects on the map. */
   protected initPlace(): void {
     const { gameMgr } = this;
     GameSystemMgr.instance.clearAllSystem();
@@ -121,7 +121,7 @@ export abstract class MatchPattern extends BasePattern {
     initMachinesEntity(this.gameMgr);
   }
 
-  /** Once everybody has been built. */
+  /** Passes the figures to systems and HUD, once all of them have been built. */
   protected introduceFigures(): void {
     const { gameMgr } = this;
     gameMgr.overlapSys!.setEntity(EntityMgr.instance.entities);
@@ -144,7 +144,7 @@ export abstract class MatchPattern extends BasePattern {
 
   // ---- Crystals, grail and gate
 
-  /** The water rises with each full crystal. With the last one the gate's seal can be broken. */
+  /** Lets the grail's water rise with each full crystal. With the last one, the grail can open the gate. */
   private check(): void {
     const { mapMgr } = this.gameMgr;
     const full = countFullCrystals(this.gameMgr);
@@ -158,14 +158,14 @@ export abstract class MatchPattern extends BasePattern {
     void this.showGrail();
   }
 
-  /** The player may still be looking at the crystal that he has just filled. */
+  /** Whether the shot must wait, because the player still looks at the crystal. */
   protected isGrailShotHeld(): boolean {
     return false;
   }
 
   protected abstract grailShot(): GrailShot;
 
-  /** Black, the full grail, and back to the match, whatever goes wrong. */
+  /** Fades to black, shows the full grail, and returns to the match even after an error. */
   async showGrail(): Promise<void> {
     const { night } = this.gameMgr;
     const shot = this.grailShot();
@@ -193,19 +193,19 @@ export abstract class MatchPattern extends BasePattern {
     await timeOnce(SHOT_MS, this);
   }
 
-  /** Its hum stays where it is. */
+  /** Updates the volume of the grail's hum by the distance. */
   private hearGrail(): void {
     const { portal } = this.gameMgr.mapMgr.curMap;
     if (portal && this.transferGateChannel) this.transferGateChannel.volume = SoundMgr.instance.loudnessAt(portal.transform.position);
   }
 
-  /** Black, or out of it. The wait is the match's own: nothing else can leave it hanging. */
+  /** Fades to black or back. It waits by a timer of the match, which nothing else can interrupt. */
   protected fade(isIn: boolean, ms: number, delayMs: number): Promise<void> {
     void UIMgr.playDarkPageAni(isIn, ms, delayMs);
     return timeOnce(ms + delayMs, this);
   }
 
-  /** Everybody waits while the grail is shown. */
+  /** Shows the grail. Meanwhile all figures are hidden. */
   changeToDoorCamera(): void {
     const { gameMgr } = this;
     const { curMap } = gameMgr.mapMgr;
@@ -224,7 +224,7 @@ export abstract class MatchPattern extends BasePattern {
 
   protected afterGrail(): void {}
 
-  /** After a shot an AI hider may feel brave enough to run for the gate. */
+  /** Lets a hider go on after a shot. An AI decides at random whether it's brave enough to run for the gate. */
   protected wakeHider(hider: BaseRoleEntity): void {
     const { stateSystem, attrSystem } = hider;
     if (stateSystem.isInPlay) {
@@ -267,16 +267,16 @@ export abstract class MatchPattern extends BasePattern {
     this.onGameEnd(isWin);
   }
 
-  /** Few are left: crystals are kinder from now on. */
+  /** Makes crystals easier to fill once few hiders are left. */
   protected makeEasy(alive: number, tip: string): void {
     const { night } = this.gameMgr;
     if (alive > EASY_FROM || night.isEasy) return;
     night.isEasy = true;
-    // With a full grail there is nothing left to be kind about.
+    // With a full grail there are no crystals left to fill.
     if (!night.isGrailFull) UIMgr.showTips(tip, EASY_TIP_MS);
   }
 
-  /** Whatever ends the match comes here; only the first counts. */
+  /** Called by everything that ends the match. Only the first call counts. */
   override onGameEnd(isWin: boolean): void {
     const { gameMgr } = this;
     if (gameMgr.curPhase.value === GamePhase.end) return;
@@ -289,7 +289,7 @@ export abstract class MatchPattern extends BasePattern {
       entity.bttree.reset();
       entity.setPause(true);
     }
-    // Whoever ended it is still in the middle of his step.
+    // The caller is still in the middle of its update, so the match closes in the next frame.
     void frameOnce(1, this).then(() => this.close(isWin));
   }
 
@@ -300,7 +300,7 @@ export abstract class MatchPattern extends BasePattern {
     this.tools?.end();
     timer.clearAll(this);
     timer.clearAll(gameMgr.night);
-    // It may have ended in the middle of a shot, or while it was fading out: who was to bring the light back is gone.
+    // The match may have ended during a shot or a fade, whose code can't brighten the screen any more.
     UIMgr.dropPageAni();
     if (pageMask()?.visible) void UIMgr.playDarkPageAni(false, 200, 100);
     this.silence();
@@ -309,7 +309,7 @@ export abstract class MatchPattern extends BasePattern {
     this.settle(isWin);
   }
 
-  /** What it has brought, and what the player sees next. */
+  /** Computes the result and gives the rewards, then shows the story. */
   protected settle(isWin: boolean): void {
     this.settleProps(isWin);
     const result = this.makeResult(isWin);
@@ -318,7 +318,7 @@ export abstract class MatchPattern extends BasePattern {
     this.showStory(isWin, result);
   }
 
-  /** What was carried into the match and not used. */
+  /** Gives back items that were carried into the match and not used. */
   protected settleProps(_isWin: boolean): void {}
   protected abstract makeResult(isWin: boolean): MatchResult;
 
@@ -347,7 +347,7 @@ function wake(entity: BaseRoleEntity): void {
   entity.resumeAni();
 }
 
-/** It may have fallen meanwhile. */
+/** Plays the clip for the hider's present state, which may have changed during the shot. */
 function showHowItIs(hider: BaseRoleEntity): void {
   hider.resumeAni();
   if (hider.stateSystem.isAbsorb) void hider.playAni(RoleAni.absorb, true);

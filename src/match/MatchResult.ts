@@ -11,7 +11,7 @@ export interface BossResult {
   hitCount: number;
   knockout: number;
   breakNum: number;
-  /** Of its minions and puppets, too. */
+  /** Includes the damage by its minions and puppets. */
   monsterCampTotalDamage: number;
 }
 
@@ -20,11 +20,11 @@ export interface HiderResult {
   roleName: string;
   userName: string;
   roleImage: string;
-  /** His whole picture. */
+  /** The full-length picture. */
   lihuiImage: string;
   collapseNum: number;
   rescueNum: number;
-  /** Milliseconds during which he was hunted. */
+  /** How long the hider was hunted, in milliseconds. */
   pinMonsterTime: number;
   crystalNum: number;
   Cure: number;

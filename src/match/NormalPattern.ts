@@ -32,27 +32,27 @@ import { tell, tellOf } from '../world/state/feed.ts';
 import { areAllFull } from './shared/grail.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
-/** After so long the camera stands where the map wants it. */
+/** When the camera moves to the map's start position. */
 const CAMERA_START_MS = 700;
 const LATE_LINE_MS = 1000;
 const LOSS_MS = 4000;
-/** A crystal that has just been filled is looked at for so long. */
+/** How long the player looks at a crystal that they have just filled. */
 const LAST_LOOK_MS = 600;
 
-/** The player hides with three others, fills crystals, and flees through the gate. */
+/** The match in which the player hides. Together with three AI hiders, they fill crystals and flee through the gate. */
 export class NormalPattern extends MatchPattern {
   static readonly instance = new NormalPattern();
   override readonly type: PatternType = PatternType.Normal;
   override readonly patternId = 1;
-  /** From the way out to the end of the match. */
+  /** Time from the escape to the end of the match. */
   protected readonly leavingMs: number = 2000;
-  /** Runs without a player let an AI of this level take his seat. */
+  /** The level of the AI that plays the player's hider, in runs without a player. */
   seatLevel: number | null = null;
-  /** In the first night the lesson knows who gets out. */
+  /** Null in the tutorial, where the lesson watches the gate. */
   private gateWatch: GateWatch | null = null;
-  /** The player filled the last crystal himself. */
+  /** Whether the player has filled the last crystal. */
   private hasFilledLast = false;
-  /** He has just filled one, and still looks at it. */
+  /** Whether the player still looks at a crystal that they have just filled. */
   private isLastLook = false;
 
   override initRoleMsg(): void {
@@ -104,7 +104,7 @@ export class NormalPattern extends MatchPattern {
     return hiderDeeds(this.gameMgr);
   }
 
-  /** Free hide points near the camera. */
+  /** Marks free hide points near the camera. */
   protected override checkObj(): void {
     const { hidePointMStates, mapMgr, night } = this.gameMgr;
     const eye = mapMgr.camera!.owner.transform.position;
@@ -117,7 +117,7 @@ export class NormalPattern extends MatchPattern {
     this.gateWatch?.watch(isOn);
   }
 
-  // ---- Told names: what follows is answered by the night and the table
+  // ---- Required names, which only read the match's state and its controls
 
   get isEscapeToPortalState(): boolean { return this.gameMgr.night.isGrailFull; }
   get mainRoleAbsorb(): boolean { return this.gameMgr.roleEntity?.stateSystem.isAbsorb ?? false; }
@@ -144,7 +144,7 @@ export class NormalPattern extends MatchPattern {
     this.gameMgr.gameViewMgr.setControlMachineFinishEvent(() => this.onCrystalLeft(who, record), who, record);
   }
 
-  /** He leaves the leaf that held it, and that gives it back. */
+  /** Resets the player's tree. The leaf that ends with it frees the crystal. */
   private onCrystalLeft(who: BaseRoleEntity, record: MemoryState<BaseMachineEntity>): void {
     who.bttree.reset();
     this.isLastLook = record.entity.isFull;
@@ -196,7 +196,7 @@ export class NormalPattern extends MatchPattern {
     UserData.instance.dailyStruggleOut++;
   }
 
-  /** The player may watch on, or leave. */
+  /** Lets a player whose hider is dead go on watching, or leave. */
   private onRoleDead(hider: BaseRoleEntity): void {
     if (!hider.isMainRole) return;
     const { gameViewMgr: hud } = this.gameMgr;
@@ -222,11 +222,11 @@ export class NormalPattern extends MatchPattern {
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
     const alive = states.filter(state => !state.isDead).length;
     if (states.some(state => state.isUp)) return this.makeEasy(alive, '圣水赐福，加快收集魔法水晶');
-    // Through the open gate one can still crawl.
+    // Fallen hiders can still crawl out through an open gate.
     if (night.gate !== 'open' || states.every(state => !state.isInPlay)) void this.judge(false, '躲藏者失败', LOSS_MS);
   }
 
-  /** The player is out. */
+  /** Ends the match after the player's escape. */
   protected async escape(): Promise<void> {
     const { gameMgr } = this;
     const { gameViewMgr: hud, mapMgr } = gameMgr;

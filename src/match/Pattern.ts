@@ -1,10 +1,10 @@
 import type { PatternType } from '../world/state/PatternType.ts';
 
-/** One way to play, as the game manager and the map's shots know it. */
+/** A kind of match, as the game manager and the map's shots see it. */
 export interface Pattern {
   readonly type: PatternType;
   isPattern(type: PatternType): boolean;
-  /** It's in force from now on; and no more. */
+  /** Called when it becomes the current pattern, and when it stops being that. */
   enter(): void;
   exit(): void;
 
@@ -13,7 +13,7 @@ export interface Pattern {
   startGame(): void;
   initGameInfo(): void;
   onGameEnd(isWin: boolean): void;
-  /** The player leaves the finished match. */
+  /** Called when the player leaves the finished match. */
   onBackIndexView(): void;
 
   // ---- Shots take the controls away for a while
@@ -21,9 +21,9 @@ export interface Pattern {
   removeRockerControl(): void;
   addCameraControl(): void;
   removeCameraControl(): void;
-  /** Each frame: what the player could do where he stands. */
+  /** Starts checking in each frame what is in the player's reach. */
   startCheckObj(): void;
   stopCheckObj(): void;
-  /** The boss is among the others. */
+  /** Whether the boss has entered the match. */
   readonly bossIsEnter: boolean;
 }

@@ -1,7 +1,7 @@
 import { PatternType } from '../world/state/PatternType.ts';
 import type { Pattern } from './Pattern.ts';
 
-/** Knows which way to play is in force. */
+/** Holds all patterns, and the current one. */
 export class PatternFsm {
   currentPattern?: Pattern;
   private readonly patterns = new Map<PatternType, Pattern>();
@@ -10,7 +10,7 @@ export class PatternFsm {
     this.patterns.set(pattern.type, pattern);
   }
 
-  /** The one in force is left and entered again, too. */
+  /** Changes the current pattern. If it stays the same, it's left and entered again. */
   changePattern(type: PatternType): void {
     const pattern = this.patterns.get(type);
     if (!pattern) return;

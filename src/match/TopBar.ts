@@ -13,7 +13,7 @@ const HIDES = bar(...ALONE, 'showBossHeadIcon', 'showRoleIndicationView');
 const HUNTS = bar(...ALONE, 'showBossHeadIcon', 'showPerceivePar');
 const LEARNS = bar('showBossHeadIcon');
 
-/** The first line that is true counts, and the same answer is the same set. */
+/** The parts to show now: the first line that is true counts. Equal answers are the same set, so changes are found by comparing them. */
 function topBarOf(match: MatchState): ReadonlySet<HudPart> {
   const { curPhase, night, roleEntity: player } = match;
   if (curPhase.value !== GamePhase.InGame || player?.stateSystem.isClear) return NO_BAR;
@@ -24,7 +24,7 @@ function topBarOf(match: MatchState): ReadonlySet<HudPart> {
   return match.isPattern(PatternType.CatcherIII) ? HUNTS : HIDES;
 }
 
-/** Shows what tells the player how the match stands. Nobody else shows or hides it. */
+/** Shows and hides the parts of the HUD that tell how the match stands. No other code may do that. */
 export class TopBar implements Updatable {
   private shown = NO_BAR;
   private haveHeadsCome = false;
@@ -35,7 +35,7 @@ export class TopBar implements Updatable {
     this.show(topBarOf(this.match));
   }
 
-  /** The match is over. */
+  /** Called when the match is over. */
   end(): void {
     this.show(NO_BAR);
   }
@@ -49,7 +49,7 @@ export class TopBar implements Updatable {
     for (const part of parts) if (!before.has(part)) hud[this.wayOf(part)](true);
   }
 
-  /** Heads come one after another once; after a shot they are simply there again. */
+  /** The operation that shows a part. The heads appear one after another the first time only, and at once after a shot. */
   private wayOf(part: HudPart): HudPart {
     if (part !== 'showHeadContainerWidthAni') return part;
     if (this.haveHeadsCome) return 'showHeadContainer';

@@ -10,7 +10,7 @@ const LABELS: Record<string, string> = {
 };
 const SKILL = 'ReleaseSkill';
 
-/** What a figure is doing, for developers: the running leaf's class in words. */
+/** For developers: what a figure is doing, as text for the class name of its running leaf. */
 export function showCurAciton(className: string): string {
   const at = className.indexOf(SKILL);
   return LABELS[className] ?? (at < 0 ? className : `技能${className.slice(at + SKILL.length)}`);

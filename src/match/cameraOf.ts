@@ -1,10 +1,10 @@
 import type { MatchState } from '../world/state/MatchState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 
-/** `leaveHiding`: he is getting out of his hide point. */
+/** `leaveHiding`: the player is getting out of a hide point. */
 export type View = 'shot' | 'leaveHiding' | 'hidePoint' | 'crystal' | 'follows';
 
-/** What the player's camera is about. The first line that is true counts. Shots have cameras of their own. */
+/** What the player's camera shows now. The first line that is true counts. During a shot, another camera is used. */
 export function cameraOf(match: MatchState): View {
   const { night, roleEntity } = match;
   const { stateSystem: state, bttree: { database } } = roleEntity!;

@@ -40,7 +40,7 @@ beforeAll(async () => {
   await loader.load(rosterFiles(match));
   expect(await loader.load(mapFiles(match))).toBe(true);
   match.init(UIMgr.openUI(UIConfig.GameView)!);
-  // Alone, and at once.
+  // Starts matches without other figures and without the opening.
   Object.assign(GameConst, { skipStart: true, justme: true, debug_noBoss: true });
 });
 
@@ -190,7 +190,7 @@ async function tap(x: number, y: number): Promise<void> {
   await steps(2);
 }
 
-/** While the needle is in the zone, or outside of it. */
+/** Strikes while the needle is in the zone, or outside of it. */
 async function strike(isPerfect: boolean): Promise<void> {
   const { btn_speeds, impact_floor_4 } = match.gameViewMgr.view.gamePuzzleView;
   for (let frame = 0; frame < 2000 && !(btn_speeds.visible && impact_floor_4.visible === isPerfect); frame++) await steps(1);

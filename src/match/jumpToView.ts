@@ -18,7 +18,7 @@ interface Start {
   changePattern(type: PatternType): void;
 }
 
-/** Opens what a task or a goods names as the way to it; false when there is no such way. */
+/** Opens the screen that a task or an item names as its source. False if there is no such screen. */
 export function jumpToView(match: Start, name: string, arg?: number): boolean {
   switch (name) {
     case 'SelRoleView':

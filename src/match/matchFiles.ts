@@ -9,7 +9,7 @@ import type { PlayerData } from '../world/state/PlayerData.ts';
 const files = (urls: readonly (string | undefined)[]): LoadItem[] => urls.flatMap(url => (url ? [{ url }] : []));
 const allOf = (table: PrefabTable) => files(Object.values(table));
 
-/** The map with all that stands on it. */
+/** The files of the map, with everything on it. */
 export function mapFiles({ mapId }: Pick<MatchState, 'mapId'>): LoadItem[] {
   const config = ConfigMgr.instance;
   return [
@@ -21,7 +21,7 @@ export function mapFiles({ mapId }: Pick<MatchState, 'mapId'>): LoadItem[] {
   ];
 }
 
-/** The ground with its ways, the crystals, and the player's eyes: without one of these nobody can play on the map. */
+/** Whether the files are loaded without which the map can't be played: the scene with its paths, the crystals and the camera. */
 export function isMapThere({ mapId }: Pick<MatchState, 'mapId'>): boolean {
   const { crystal1, crystal2, crystal3, crystal4 } = CastleMapPrefabs;
   const needed = [...files([crystal1, crystal2, crystal3, crystal4, EffectPrefabs['roleCamera']]), ...ConfigMgr.instance.getSceneResArr(mapId)];
@@ -32,7 +32,7 @@ export function areFiguresThere({ playerDatas, monsterDatas, bossDatas }: MatchS
   return files([...playerDatas, ...monsterDatas, ...bossDatas].map(data => data.modelUrl)).every(({ url }) => loader.isAwake(url));
 }
 
-/** Everybody who takes part, as they were drawn, with what their blows look like. */
+/** The files of all figures that were drawn for the match, and of their attacks' effects. */
 export function rosterFiles(match: MatchState): LoadItem[] {
   const { playerDatas, monsterDatas, bossDatas, callRoBotDatas } = match;
   const hunters = [...monsterDatas, ...bossDatas];
@@ -44,7 +44,7 @@ export function rosterFiles(match: MatchState): LoadItem[] {
   ];
 }
 
-/** What hiders look like once they are puppets. */
+/** The hiders' textures as puppets. */
 export function puppetSkins({ playerDatas }: MatchState): LoadItem[] {
   return files(playerDatas.map(({ skinCfg }) => ('zombieTexture' in skinCfg && skinCfg.zombieTexture ? CharacterTexturePath + skinCfg.zombieTexture : undefined)));
 }

@@ -3,7 +3,7 @@ import { GameManager } from './GameManager.ts';
 import { GuidePattern } from './GuidePattern.ts';
 import { NormalPattern } from './NormalPattern.ts';
 
-/** Hands the game manager the ways to play. */
+/** Registers all patterns with the game manager. */
 export function installPatterns(): void {
   const match = GameManager.instance;
   for (const pattern of [NormalPattern.instance, CatcherPattern.instance, GuidePattern.instance]) {

@@ -2,7 +2,7 @@ import { UserData } from '../services/UserData.ts';
 
 export interface Task {
   id: number;
-  /** The counter that it watches, and how far that must come. */
+  /** The name of the counter to watch, and the value that completes the task. */
   typeField: string;
   relatedValue: number;
 }
@@ -15,7 +15,10 @@ const CLAIMED: Record<string, (user: UserData, id: number) => boolean> = {
   nineTask: (user, id) => user.isGetnineTaskRw(id),
 };
 
-/** What can be claimed comes first, what was claimed last. The given list keeps only what isn't complete. */
+/**
+ * Sorts tasks: first those whose reward can be claimed, last those where it was. Afterwards `list` itself has only the
+ * incomplete ones.
+ */
 export function getSortTaskList<T extends Task>(list: T[], kind: string): T[] | null {
   const isClaimed = CLAIMED[kind];
   if (!isClaimed) return list;

@@ -18,7 +18,7 @@ export class DebugLines {
   constructor(private readonly sceneRoot: () => Node3D) {
     if (GameConst.Debug || DebugLines.hasStatistics) {
       this.lineSp = new PixelLine(CAPACITY);
-      // Off the floor, which would hide the lines of its own mesh.
+      // Raised above the floor, which would hide the lines of its own mesh.
       this.lineSp.transform.localPosition = new Vector3(0, 1, 0);
       this.onelineSp = new PixelLine(CAPACITY);
     }

@@ -17,9 +17,9 @@ export function copyOf(url: string): Node3D {
   return new Node3D();
 }
 
-/** Effects that wait for their next use, each under its own name. */
+/** Shows effects, and keeps them by name for their next use. */
 export class EffectPool {
-  /** The use that each effect is in now: a timer of an earlier one means nothing to it. */
+  /** A mark of each effect's current use, so that the timer of an earlier use can't end this one. */
   private readonly uses = new WeakMap<Node3D, object>();
 
   constructor(private readonly sceneRoot: () => Node3D) {}
@@ -47,7 +47,7 @@ export class EffectPool {
     return name ? this.goAfter(this.showEffectByName(name, url, position, rotationEuler, isActive), ms) : undefined;
   }
 
-  /** Hangs an effect on something that moves. Place and rotation are the world's. */
+  /** Attaches an effect to a node that moves. Position and rotation are in world space. */
   showEffectInRootByName(
     name: string,
     url: string,
@@ -66,7 +66,7 @@ export class EffectPool {
     return effect;
   }
 
-  /** Hides an effect and lets it wait again, at once or later. */
+  /** Hides an effect and gives it back to the pool, at once or after a delay. */
   recoverEffect(effect: Node3D | null | undefined, delayMs = -1): void {
     if (!effect) return;
     const use = this.uses.get(effect);

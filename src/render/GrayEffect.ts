@@ -21,7 +21,7 @@ export class GrayEffect implements PostProcessEffect {
   private degree = 0;
   private speed = DEFAULT_SPEED;
 
-  /** What a frame adds. */
+  /** How much `degree` grows per frame. */
   setSpeed(step = DEFAULT_SPEED): void {
     this.speed = step;
   }

@@ -30,10 +30,10 @@ const CHEAP_FAR_PLANE = 200;
 
 const MAPS: readonly MapScene[] = [CastleMapScene.instance, ForestMapScene.instance];
 
-/** Whatever has no scene of its own is played in the castle. */
+/** Types without a scene of their own, such as the tutorial's, use the castle. */
 const mapOf = (type: MapType | undefined): MapScene => MAPS.find(map => map.mapType === type) ?? CastleMapScene.instance;
 
-/** The 3D that a match takes along from map to map, and the map it's on. */
+/** The 3D side of a match: the current map, and the camera, figures and effects that all maps share. */
 export class MapMgr implements MapHost {
   curMap: MapScene;
   cameraRoot!: Node3D;
@@ -71,7 +71,7 @@ export class MapMgr implements MapHost {
   /** Makes a map ready for a match and shows it. */
   changeMap(mapType?: MapType): void {
     this.lines.lineSp?.clear();
-    // Castle matches don't name its type, so the castle is always taken away and set up anew.
+    // Castle matches pass no type, so the castle is always removed and set up again.
     if (mapType !== this.curMap.mapType) this.curMap.removeFromView();
     this.curMap = mapOf(mapType);
     this.curMap.restore();
@@ -103,7 +103,7 @@ export class MapMgr implements MapHost {
     return mapOf(MapType[`MAP_${mapId}` as keyof typeof MapType]).isInit;
   }
 
-  // ---- Over the lens
+  // ---- Camera overlays
 
   setCameraMask(isShown: boolean): void {
     this.overlays?.setCameraMask(isShown);
@@ -163,7 +163,7 @@ export class MapMgr implements MapHost {
     if (this.guideBossEntity) this.models.setBossHightLight(this.guideBossEntity, isOn);
   }
 
-  /** The camera that looks at the boss from a shot of its own. */
+  /** Adds the node of the shot that looks at the boss, switched off. */
   initLookAtBossCamNode(): void {
     this.lookAtBossNode ??= copyOf(ConfigMgr.instance.getLookAtBossCamNodeUrl());
     this.lookAtBossNode.active = false;

@@ -5,22 +5,22 @@ import { prefabUrl } from '../services/config/resourcePaths.ts';
 import type { Scenery } from '../world/state/Scenery.ts';
 
 interface HowWorn {
-  /** Where it begins; at the wearer's feet if nobody says. */
+  /** World position at which it starts; without it, the wearer's feet. */
   at?: Vector3;
   above?: number;
-  /** Without a number it stays until its owner ends it. */
+  /** Without a duration it stays until `end` is called. */
   ms?: number;
 }
 
 const place = new Vector3();
 
-/** An effect that somebody wears. It goes back to its pool once: when its time is up, or when its owner is done with it. */
+/** An effect attached to a figure. It goes back to its pool once: when its time is up, or when its owner ends it. */
 export class HeldEffect {
   private effect: Node3D | undefined;
   private map!: Scenery;
   private wearer!: Node3D;
 
-  /** Rows without an effect name none. */
+  /** `name` is empty in rows without an effect. */
   hang(map: Scenery, name: string, wearer: Node3D, { at, above = 0, ms }: HowWorn = {}): void {
     this.end();
     if (!name) return;
@@ -33,7 +33,7 @@ export class HeldEffect {
 
   end(): void {
     timer.clearAll(this);
-    // With a figure that leaves the match, all that it wears goes back.
+    // When the wearer has left the match, its effects are back in the pool already.
     if (this.effect && this.effect.parent === this.wearer) this.map.recoverEffect(this.effect);
     this.effect = undefined;
   }

@@ -3,7 +3,10 @@ import { SkillSystem } from '../world/skill/SkillSystem.ts';
 import { buffClasses } from './buffs/buffClasses.ts';
 import { skills } from './skills.ts';
 
-/** Lets skills, reactions and buffs be found by the ids of their rows: `ReleaseSkill201`, `BeHitAction201`, `BuffData20101`. */
+/**
+ * Registers the classes of skills, reactions and buffs under names with their rows' ids: `ReleaseSkill201`,
+ * `BeHitAction201`, `BuffData20101`.
+ */
 export class SkillClassRegistry {
   static readonly instance = new SkillClassRegistry();
 

@@ -5,7 +5,7 @@ import { castGround } from '../world/rays/ground.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import { castWall } from '../world/rays/walls.ts';
 
-/** A shorter way isn't worth a step. */
+/** Metres. Shorter slides and shorter steps are left out. */
 const SHORTEST = 0.6;
 const SHORTEST_STEP = 0.002;
 const KNEE = 0.2;
@@ -13,7 +13,7 @@ const KNEE = 0.2;
 const apart = new Vector3();
 const move = new Vector3();
 
-/** Moves a figure a set way in a set time: a lunge, or what a blow does. */
+/** Moves a figure a set distance in a set time: an attacker's lunge, or a victim that is knocked back. */
 export class Slide {
   private readonly way = new Vector3();
   private step = 0;
@@ -21,7 +21,10 @@ export class Slide {
   private framesLeft = 0;
   private room = 0;
 
-  /** `way` is level and of length 1, `step` what is done of it in a frame. Frames in which somebody stands ahead are lost. Before a wall it leaves some room. */
+  /**
+   * `way` is a horizontal unit vector, `step` the distance per frame, `room` the distance that it keeps from walls. Frames in
+   * which another figure stands in the way are lost.
+   */
   start(way: Vector3, length: number, step: number, frames: number, room = 0): void {
     this.way.copy(way);
     this.step = step;
@@ -47,7 +50,7 @@ export class Slide {
   }
 }
 
-/** Whether somebody whom it touches stands that way. */
+/** Whether a figure that it touches stands in its way. */
 function isBarred({ sp, overlapGroup }: BaseRoleEntity, everybody: readonly BaseRoleEntity[], way: Vector3): boolean {
   return overlapGroup.some(index => {
     const other = everybody[index];
@@ -55,7 +58,7 @@ function isBarred({ sp, overlapGroup }: BaseRoleEntity, everybody: readonly Base
   });
 }
 
-/** A step to the floor that lies there. Without floor, or with a wall before it, nobody moves. */
+/** Steps onto the floor ahead. Without a floor, or with a wall in between, the figure stays where it is. */
 function stepOver({ sp }: BaseRoleEntity, way: Vector3, length: number): void {
   const { transform } = sp;
   const { x, y, z } = transform.position;

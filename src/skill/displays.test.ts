@@ -15,7 +15,7 @@ beforeAll(async () => {
   scene = await castle();
 });
 
-/** Plays on until it is so, and tells how many seconds that took. */
+/** Plays on until `isSo`, and returns how many seconds that took. */
 type Until = (isSo: () => boolean) => Promise<number>;
 
 const SCENES: [what: string, play: (match: SkillMatch, until: Until) => Promise<number>][] = [

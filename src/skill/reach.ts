@@ -4,9 +4,9 @@ import { SoundMgr } from '../shell/SoundMgr.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { RangeDetectUtil } from '../world/rays/RangeDetectUtil.ts';
 
-// What many skills ask and do alike.
+// Helpers that many skills share.
 
-/** Whoever stands higher or lower by so much is on other stairs. */
+/** With this difference in height, two figures are on different levels. */
 const LEVEL = 1.3;
 
 const back = new Vector3();
@@ -19,14 +19,14 @@ export function isNear(one: BaseRoleEntity, other: BaseRoleEntity, distance: num
   return one.sp.transform.position.distanceTo(other.sp.transform.position) <= distance;
 }
 
-/** In the sector that the skill strikes before its user's face. */
+/** Whether `other` is in the sector that the skill strikes in front of its user. */
 export function isInSector({ sp }: BaseRoleEntity, { tiggerDistance, tiggerAngle, tiggerAnchorExcursionZ }: SkillRow, other: BaseRoleEntity): boolean {
   const { transform } = sp;
   const target = other.sp.transform.position;
   return RangeDetectUtil.sectorRangeDectect(transform.getForward(back), transform.position, target, tiggerDistance, tiggerAngle / 2, tiggerAnchorExcursionZ);
 }
 
-/** Heard from where `who` is. Many rows name no sound. */
+/** Plays a sound where the figure is. `name` is empty in many rows. */
 export function playSound({ sp }: BaseRoleEntity, name: string, delayMs = 0): void {
   if (name) SoundMgr.instance.playSoundAt(sp.transform.position, name, delayMs);
 }

@@ -24,14 +24,14 @@ const managers: readonly SkillManager[] = [
   Trap208Mgr.instance,
 ];
 
-/** Each match does this before its figures are built. */
+/** Called by each match before its figures are built. */
 export function startSkillManagers(match: MatchState): void {
-  // What waits to be used again still knows who used it in the last match.
+  // Pooled records still refer to figures of the last match.
   pool.clear(SkillData.ClassName);
   for (const manager of managers) manager.init(match);
 }
 
-/** At once when it's decided, while its figures are still there. */
+/** Called as soon as the match is decided, while its figures are still there. */
 export function endSkillManagers(): void {
   for (const manager of managers) manager.recovery();
 }

@@ -37,18 +37,18 @@ import { Sprint } from './releases/Sprint.ts';
 import { Traction } from './releases/Traction.ts';
 import { shared } from './shared.ts';
 
-/** What tells one skill from another, beyond the numbers of its row in `cfg/skill.json`. */
+/** How a skill behaves. Its numbers are in its row of `cfg/skill.json`. */
 export interface Skill extends SkillUse {
-  /** How it's used. */
+  /** The leaf that uses it. */
   readonly use: Constructor<BaseRoleAction>;
-  /** How whoever it hits reacts; without it, not at all. */
+  /** The leaf with which its victims react; without one they don't. */
   readonly felt?: Constructor<BaseRoleAction>;
 }
 
 const attack: Skill = { use: NormalAttack, felt: KnockBack };
 const shots: Skill = { use: BulletAttack, felt: KnockBack, isOfUse: letsGetUp };
 
-/** Every skill that can be used, by its id. Several differ only in their numbers. */
+/** Every skill that can be used, by its id. */
 export const skills: Readonly<Record<number, Skill>> = {
   // Bosses, minions and puppets
   ...shared(attack, 200101, 200201, 200301, 200501, 200801),
@@ -74,7 +74,7 @@ export const skills: Readonly<Record<number, Skill>> = {
   ...shared({ use: Artifact, felt: Flinch }, 30301, 30302, 30303),
   30304: { use: ThunderChain },
 
-  // What each hider can do, and his robot
+  // Hiders' own skills, and that of the robot
   901: { use: Sprint },
   902: { use: RobotRope },
   700101: { use: RobotCall },

@@ -15,11 +15,11 @@ import { SkillClassRegistry } from './SkillClassRegistry.ts';
 import { endSkillManagers, startSkillManagers } from './skillManagers.ts';
 import { skills } from './skills.ts';
 
-// What tests of skills need beside a match: figures that do nothing but use skills and feel those of others.
+// For tests of skills: a match whose figures only use skills and react to them.
 
 const OWN_SKILLS = 700_000;
 
-/** True while the blackboard holds a skill of this id there. */
+/** A condition that is true while the read slot holds the skill with this id. */
 const holding = (read: (database: BTDatabase) => SkillData | null | undefined) => (id: number): Precondition => {
   let database: BTDatabase;
   return { activate: board => (database = board), check: () => read(database)?.skillCfg.id === id };
@@ -44,13 +44,13 @@ export class SkillMatch extends BareMatch {
     startSkillManagers(this);
   }
 
-  /** Looks to +z. Row ids from 2000 on are bosses. */
+  /** Adds a figure that looks to +z. Row ids from 2000 on are bosses. */
   place(rowId: number, x = 0, y = 0, z = 0, plan: Parameters<BareMatch['add']>[1] = {}): BaseRoleEntity {
     const isRobot = rowId === 5001;
     return this.add(rowId, { tree: everySkill, position: new Vector3(x, y, z), ...(isRobot && { type: RoleType.robot }), ...plan });
   }
 
-  /** What a hider's own button, or a leaf, does. */
+  /** Chooses a skill, as a button of the HUD or an AI's leaf does. */
   use(user: BaseRoleEntity, id: number): SkillData {
     const skill = buildSkill(id, user)!;
     const use = skill.clone();
@@ -58,7 +58,7 @@ export class SkillMatch extends BareMatch {
     return use;
   }
 
-  /** Takes a thing out of his bag, which must have been in it, and uses it. */
+  /** Puts an item into the figure's bag, and uses it. */
   useItem(user: BaseRoleEntity, id: number): void {
     const prop = new BasePropEntity();
     prop.cfg = ConfigMgr.instance.getPropCfgById(id)!;
@@ -67,7 +67,7 @@ export class SkillMatch extends BareMatch {
     user.bttree.database.setData('SelSkill', prop.skillData.clone());
   }
 
-  /** As a match ends. */
+  /** Ends the match with all that its skills have left. */
   finish(): void {
     endSkillManagers();
     this.stop();

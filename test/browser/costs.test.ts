@@ -13,7 +13,7 @@ it.each(['castle', 'forest'])('%s: the dearest views of a whole party ask no mor
   const costs = await costsOn(page);
   expect(costs).toHaveLength(6);
   expect(costs.filter(([, { draws, triangles }]) => draws > LIMITS.draws || triangles > LIMITS.triangles)).toEqual([]);
-  // With nobody in view, or half of the map missing, it would ask for less.
+  // Much less would mean that figures or parts of the map are missing in the picture.
   expect(Math.max(...costs.map(([, { triangles }]) => triangles))).toBeGreaterThan(0.8 * LIMITS.triangles);
   await page.close();
 }, 300_000);

@@ -6,15 +6,15 @@ import { tellMatch } from '../../src/dev/tellMatch.ts';
 import { bootGame } from '../../tools/matches/boot.ts';
 import { listenForTrouble, playGame, type PlayedGame } from '../../tools/playedGame.ts';
 
-/** The names that the game puts on its page, as far as they are used here. */
+/** The game's globals that are used here. */
 declare const UserData: { instance: { gold: number; gameTimes: number } };
 declare const UIMgr: { topUI(): { $uiConfig: { class: string }; btn_enter?: { visible: boolean } } | undefined };
 declare const GameManager: { instance: { roleEntity: { sp: { transform: { position: { toArray(): number[] } } } } | null } };
 
 const WINDOW = { width: 1334, height: 750 };
-/** Fewer pixels to draw: what matters is the way. */
+/** For tests in which the picture doesn't matter: fewer pixels are drawn faster. */
 const SMALL = { width: 667, height: 375 };
-/** What is tapped there, and which screen it leads to. */
+/** Points to tap in the small window, and the screens to which they lead. */
 const WAY = [
   [[333, 298], 'IndexView'],
   [[421, 337], 'SelMapView'],
@@ -43,13 +43,13 @@ afterEach(async () => {
   expect(trouble).toEqual([]);
 });
 
-/** Taps again as players do: while a page fades, nothing can be pressed. */
+/** Taps until this screen is open, because nothing can be pressed while a page fades. */
 async function tapUntil([x, y]: readonly [number, number], screen: string): Promise<void> {
   const shown = () => page.evaluate(() => UIMgr.topUI()?.$uiConfig.class);
   await expect.poll(() => page.mouse.click(x, y).then(shown), { ...SLOW, interval: 3000 }).toBe(screen);
 }
 
-/** Places of the game bring a player past the notes of the day. */
+/** Opens the title by `?look=title`, which also closes the notes of the day. */
 async function toTitle(on = page): Promise<void> {
   await on.goto(`${game.address}?look=title`);
   await on.waitForSelector('html[data-look=reached]', { state: 'attached', ...SLOW });
@@ -74,11 +74,11 @@ it('four taps lead from the title into a match, where keys walk the hider', asyn
   const place = () => page.evaluate(() => GameManager.instance.roleEntity!.sp.transform.position.toArray());
   await page.setViewportSize(SMALL);
   await toTitle();
-  // He isn't new, and nobody has anything to tell him.
+  // A player who isn't new, and for whom no popups open.
   await page.evaluate(() => Object.assign(UserData.instance, { isnoviciate: false, roleSkins: [100102], is20230714first: false, canSign: false, isHideModeFirst: false }));
   for (const [place, screen] of WAY) await tapUntil(place, `script/${screen}`);
   await page.waitForFunction(() => GameManager.instance.roleEntity, undefined, SLOW);
-  // The opening shot has the controls first.
+  // The player can't walk before the opening shot is over.
   await page.keyboard.down('w');
   const start = await place();
   await expect.poll(async () => Math.hypot(...(await place()).map((at, i) => at - start[i]!)), SLOW).toBeGreaterThan(1);
@@ -100,7 +100,7 @@ it('coins outlive a reload, and a browser that forgot everything but the account
   await page.evaluate(() => void (UserData.instance.gold += 500));
   await toTitle();
   expect(await gold()).toBe(500);
-  // Each start compares notes with the server.
+  // Each start synchronises the profile with the server.
   await expect.poll(() => isOnServer(/_gold\W+500\b/), SLOW).toBe(true);
 
   await page.evaluate(account => {

@@ -40,7 +40,7 @@ it('in a mini-game host fingers lead from the title through a match and home, a 
   await seatPlayer(page, 0);
   const before = await purseOf(page);
   for (const { button, screen } of WAY_IN) await finger.tapTo(button, screen);
-  // They stood beside the maps, and are gone.
+  // These ads were shown beside the choice of the map, and are hidden now.
   expect(await page.evaluate(() => host.ads)).toMatchObject({ 'banner banner': false, 'custom custom 2': false });
 
   const isAtRest = () => page.evaluate(() => [host.scope.clock.isPaused, host.scope.sounds.context.state]);
@@ -63,7 +63,7 @@ it('in a mini-game host fingers lead from the title through a match and home, a 
 
   await toHostTitle(page, played.addressOf('wechat'));
   expect(await purseOf(page)).toEqual(after);
-  // Another device, another code: the server knows the player by his host.
+  // As on another device: the server recognises the player by the host's log-in.
   await page.evaluate(() => Object.keys(localStorage).forEach(key => key.startsWith('host:') && localStorage.removeItem(key)));
   await toHostTitle(page, played.addressOf('wechat'));
   await expect.poll(() => purseOf(page)).toEqual(after);

@@ -4,7 +4,7 @@ import type { Rounds } from '../../src/dev/rounds.ts';
 import { playGame, type PlayedGame } from '../../tools/playedGame.ts';
 import { toTitle } from '../../tools/rounds/toTitle.ts';
 
-/** The names that the game puts on its page, as far as they are used here. */
+/** The game's globals that are used here. */
 declare const platform: { playVideo(done: (isWatched: boolean) => void): void };
 declare const rounds: Rounds;
 declare const UIMgr: { topUI(): { enterGame(): void } };
@@ -61,7 +61,7 @@ it('while the graphics card is away the game waits, and says why', async () => {
 
 it('a page whose files are gone since the game was renewed begins anew, once', async () => {
   let pages = 0;
-  // The title fetches ahead.
+  // The title already loads this file for the next screens.
   await page.route(/select_xinxi_zhe/, route => (pages === 0 ? route.fulfill({ status: 404 }) : route.continue()));
   await toTitle(page, game.address);
   page.on('load', () => pages++);

@@ -8,7 +8,7 @@ import { seatPlayer, toTitle } from '../../tools/rounds/toTitle.ts';
 declare const GameManager: { instance: { onGameEnd(isWon: boolean): void } };
 
 const SLOW = { timeout: 60_000 };
-/** What is tapped, where it leads, and what doesn't come while the line is broken. */
+/** The buttons to tap, the screens to which they lead, and a file of each that can't be loaded while the connection is broken. */
 const WAY_IN = [
   ['btn_enter', 'IndexView', /home_main_01/],
   ['humanPattern_btn', 'SelMapView', /gameiii\/loading_bg/],
@@ -16,7 +16,7 @@ const WAY_IN = [
   ['start_btn', 'GameView', /vs_bg/],
 ] as const;
 const WAY_OUT = [['backBtn', 'FinishView'], ['resume_btn', 'RankGetRewardView'], ['sure_btn', 'IndexView']] as const;
-/** What lies beside the way, and how one leaves it. */
+/** Buttons of other screens, and those that close them. */
 const ASIDE = [
   ['task_btn', 'btn_close'], ['btn_draw', 'back_btn'], ['shoprole', 'close_btn'], ['btn_treasure', 'close_btn'],
   ['sign_btn', 'back_btn'], ['backpack_btn', 'back_btn'], ['private_Btn', 'btn_close'], ['btn_ageTip', 'no'],

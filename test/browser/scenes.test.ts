@@ -18,7 +18,7 @@ afterAll(() => opened?.close());
 const RED = '255,0,0';
 const BLUE = '0,0,255';
 
-/** The largest difference in any part of any colour. */
+/** The largest difference in any channel of any colour. */
 function difference(some: string[], others: string[]): number {
   const parts = others.join().split(',').map(Number);
   return Math.max(...some.join().split(',').map((part, i) => Math.abs(Number(part) - parts[i]!)));
@@ -39,7 +39,7 @@ it('two hundred models leave nothing that the first didn’t leave', async () =>
 it('everything is drawn again after the context was lost', async () => {
   const before = await page.evaluate(() => scenes.look());
   await page.evaluate(() => scenes.loseContext());
-  // Pictures are fetched anew. Drawing twice may round differently.
+  // It takes time, because pictures are loaded again. The second drawing may be rounded differently.
   await expect.poll(async () => difference(await page.evaluate(() => scenes.look()), before), { timeout: 60_000 }).toBeLessThanOrEqual(2);
 });
 

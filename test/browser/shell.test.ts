@@ -26,7 +26,7 @@ beforeAll(async () => {
   const serve = (name: string) => listen({ pages: new Pages(join(folder, 'pages')), data: join(folder, name), settingsFile: join(folder, `${name}.json`), port: 0 });
   [server, files] = [await serve('game'), await serve('files')];
   await buildShell(join(folder, 'pages'), server.address);
-  // As a shell that lets its page read its own files.
+  // Like the shell, lets the page read its own files.
   browser = await launcher.launch({ executablePath: chromium(), args: [...BROWSER_FLAGS, '--allow-file-access-from-files'] });
 });
 afterAll(async () => {
@@ -35,7 +35,7 @@ afterAll(async () => {
   await rm(folder, { recursive: true, force: true });
 });
 
-/** The two classes that the shell gives its page. */
+/** Offers the two classes that the shell gives its page. */
 function offerShell(): void {
   const answers: Record<string, unknown> = { getisdebug: false, sendIMei: 'device-7', login: 'true' };
   const createClass = () => ({

@@ -33,7 +33,7 @@ it.each<[string, Parameters<StagePage['showBox']>, string[]]>([
   for (const size of [WIDE, TALL]) {
     await page.setViewportSize(size);
     await page.evaluate(props => stagePage.showBox(...props), box);
-    // Its middle, its corner, and a place right of it.
+    // The box's centre, its corner, and a point to its right.
     await expect.poll(() => page.evaluate(() => stagePage.look([200, 200], [155, 155], [260, 200]))).toEqual(colours);
   }
 });

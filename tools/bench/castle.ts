@@ -4,7 +4,7 @@ import { costsOn, COSTS_VIEWPORT, dearest } from './kit/mapCosts.ts';
 
 const REACH_MS = 600_000;
 
-/** What players download, and what the castle with a match's figures in view asks of their graphics card. */
+/** Measures what players download, and what the castle with all figures of a match costs to draw. */
 export async function run(): Promise<Figure[]> {
   const game = await playGame(undefined, 'production');
   try {

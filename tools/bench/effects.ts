@@ -11,7 +11,7 @@ import type { Figure } from './kit/Figure.ts';
 const EFFECTS = 20;
 const LOOKS = ['ef_hide_01', 'r_2004_skill_hit'];
 
-/** Twenty shots that hit in one frame. What the first volley needed, the second finds in the pools. */
+/** Measures twenty shots that hit in one frame. The second volley should find all effects of the first in the pools. */
 export async function run(): Promise<Figure[]> {
   await loadTables();
   for (const look of LOOKS) await loadModel(look);

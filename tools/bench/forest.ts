@@ -2,7 +2,7 @@ import { playGame } from '../playedGame.ts';
 import type { Figure } from './kit/Figure.ts';
 import { costsOn, COSTS_VIEWPORT, dearest } from './kit/mapCosts.ts';
 
-/** What the forest with a match's figures in view asks of a graphics card. */
+/** Measures what the forest with all figures of a match costs to draw. */
 export async function run(): Promise<Figure[]> {
   const game = await playGame();
   try {

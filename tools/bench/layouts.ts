@@ -8,7 +8,7 @@ import { ratio } from './kit/ratio.ts';
 
 const ROWS = 10;
 
-/** A row of a list or a shop: a plate and what lies on it. */
+/** A typical row of a list: a background with some pictures and texts. */
 const row = (index: number): LayoutNode => ({
   type: 'Box',
   props: { y: index * 60, width: 400, height: 56 },
@@ -25,7 +25,7 @@ const Page = defineLayout(View, 'ui.view.BenchUI', {
   child: Array.from({ length: ROWS }, (_, index) => row(index)),
 });
 
-/** As many nodes by hand, without kinds, names and places. */
+/** The yardstick: the same number of nodes, created without a layout. */
 function bareNodes(): void {
   const page = new Node2D();
   for (let i = 0; i < ROWS; i++) {

@@ -7,7 +7,7 @@ import type { Figure } from './kit/Figure.ts';
 
 const SIZE = { width: 667, height: 375 };
 
-/** From the title into a running match, by touch. Tells what came over the line meanwhile. */
+/** Goes from the title into a running match by touch. Returns what was downloaded meanwhile. */
 async function play(page: Page, address: string): Promise<{ files: number; bytes: number }> {
   const network = await page.context().newCDPSession(page);
   await network.send('Network.enable');
@@ -25,7 +25,10 @@ async function play(page: Page, address: string): Promise<{ files: number; bytes
   return { files, bytes };
 }
 
-/** What it takes to get into the first match, and what a player who has been here before still fetches: one of his opponents may be new. */
+/**
+ * Measures the downloads up to the first match, for new players and for those who have been here before, whose opponents may
+ * still be new.
+ */
 export async function run(): Promise<Figure[]> {
   const game = await playGame(undefined, 'production');
   try {

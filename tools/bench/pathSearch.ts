@@ -14,10 +14,10 @@ const PAIRS = 2000;
 const ROUNDS = 5;
 const SEED = 7;
 
-/** The triangles are the same; the library may put them together as it likes. */
+/** The library's settings. It gets the same triangles, and may merge them. */
 const LIBRARY = { cs: 0.1, ch: 0.05, walkableRadius: 0, walkableHeight: 10, walkableClimb: 8, walkableSlopeAngle: 60, maxSimplificationError: 0.5, minRegionArea: 0, maxEdgeLen: 0 };
 
-/** Ways between the same places of the castle, each searched anew by the game and by the library that is only here for this. */
+/** Compares the game's path search with that of a library, which is installed only for this, on the same paths in the castle. */
 export async function run(): Promise<Figure[]> {
   await loader.load(MESH);
   const geometry = readNavMesh(loader.getRes<NavMeshFile>(MESH)!);

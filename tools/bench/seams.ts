@@ -8,7 +8,7 @@ import type { SkinnedMeshRenderer } from '../../src/engine/scene/SkinnedMeshRend
 import { bodyMesh } from '../../src/world/entity/bodyMesh.ts';
 import type { Figure } from './kit/Figure.ts';
 
-/** Robes may trail through the floor, which hides their ends; whoever lies on it may not. */
+/** The figures and moments to measure. Robes of standing figures may end below the floor, but lying figures may not sink into it. */
 const CAST: { who: string; table: string; moments: string[]; atMost: number; deepest?: number }[] = [
   { who: 'hiders', table: 'skinRole', moments: ['stand', 'run', 'run@400', 'slip', 'squat', 'fall', 'walk_crawl', 'hit1@300'], atMost: 1, deepest: 3 },
   { who: 'hunters', table: 'skinMonster', moments: ['stand', 'walk', 'walk@600', 'attack1@300', 'attack1@800'], atMost: 3 },
@@ -17,10 +17,10 @@ const TURNS = [0, 60, 120, 180, 240, 300];
 const WIDTH = 240;
 const HEIGHT = 270;
 const PIXELS_PER_METRE = 90;
-/** Metres. Both sides of a sheet of cloth meet at its edge. */
+/** Metres. Nearer surfaces count as the two sides of one cloth, which meet at its edge. */
 const CLOTH = 0.004;
 
-/** Nothing is drawn of a surface's back. Where one is nearest to the eye, a figure has a hole. */
+/** Looks for holes in figures. The back of a surface isn't drawn, so there's a hole wherever a back is nearest to the eye. */
 export async function run(): Promise<Figure[]> {
   const figures: Figure[] = [];
   for (const { who, table, moments, atMost, deepest } of CAST) {
@@ -38,7 +38,7 @@ export async function run(): Promise<Figure[]> {
 
 interface Faults {
   model: string;
-  /** Their share of the figure's picture, over all moments and from all sides. */
+  /** Their share of the figure's area, over all moments and from all sides. */
   holes: number;
   /** Metres below the floor. */
   depth: number;
@@ -68,7 +68,7 @@ async function faultsOf(model: string, moments: readonly string[]): Promise<Faul
   return { model, holes: holes / seen, depth: sunk };
 }
 
-/** Where the bones take the corners of a mesh. */
+/** The vertices of a mesh, as moved by its bones. */
 function bentCorners({ mesh, bones, boneInverses }: SkinnedMeshRenderer): Vector3[] {
   const ways = bones.map((bone, i) => new Matrix4().multiplyMatrices(bone.transform.worldMatrix, boneInverses[i]!));
   const [places, joints, weights] = ['position', 'skinIndex', 'skinWeight'].map(part => mesh!.geometry.getAttribute(part));
@@ -83,7 +83,7 @@ function bentCorners({ mesh, bones, boneInverses }: SkinnedMeshRenderer): Vector
   });
 }
 
-/** For each point of the picture, how near the nearest front and the nearest back of a surface are. */
+/** Draws the triangles into two depth buffers: one for the fronts of surfaces, one for the backs. */
 function nearest(corners: readonly Vector3[], triangles: ArrayLike<number>, degrees: number) {
   const front = new Float32Array(WIDTH * HEIGHT).fill(-Infinity);
   const back = front.slice();
@@ -111,5 +111,5 @@ function nearest(corners: readonly Vector3[], triangles: ArrayLike<number>, degr
   return { front, back };
 }
 
-/** Twice the area of a triangle, less than nothing when it is seen from behind. */
+/** Twice the signed area of a triangle, which is negative when it's seen from behind. */
 const cross = (a: Vector3, b: Vector3, x: number, y: number) => (b.x - a.x) * (y - a.y) - (b.y - a.y) * (x - a.x);

@@ -5,7 +5,7 @@ import type { Figure } from './kit/Figure.ts';
 const STARTS = 5;
 const REACH_MS = 60_000;
 
-/** As far as it's asked here. */
+/** The part of the game's global that is used here. */
 declare const UIMgr: { topUI(): { btn_enter?: { visible: boolean } } | undefined };
 
 declare global {
@@ -16,10 +16,10 @@ declare global {
   }
 }
 
-/** Runs in the page, before anything of the game. What the title itself asks for comes later than this moment. */
+/** Runs in the page before the game, and notes the last moment before the title, so that later downloads don't count. */
 function watchForTitle(): void {
   performance.setResourceTimingBufferSize(2000);
-  // A method, for the compiler wraps named functions in a helper that the page hasn't got.
+  // A method, because the compiler wraps named functions in a helper that the page doesn't have.
   const watch = {
     look(): void {
       window.isTitleThere = 'UIMgr' in window && UIMgr.topUI()?.btn_enter?.visible === true;
@@ -36,13 +36,13 @@ async function visit(page: Page, address: string): Promise<{ ms: number; files: 
   await page.waitForFunction(() => window.isTitleThere, undefined, { timeout: REACH_MS });
   return page.evaluate(() => {
     const entries = [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')] as PerformanceResourceTiming[];
-    // The splash is asked for twice, and comes once.
+    // The splash picture has two entries, but is downloaded only once.
     const before = entries.filter(({ startTime, transferSize }) => startTime <= window.beforeTitle && transferSize > 0);
     return { ms: window.beforeTitle, files: before.length, bytes: before.reduce((sum, { transferSize }) => sum + transferSize, 0) };
   });
 }
 
-/** What a first visit fetches before the title, and how long those who have been here before wait for it. */
+/** Measures what a first visit downloads before the title, and how long later visits wait for it. */
 export async function run(): Promise<Figure[]> {
   const game = await playGame(undefined, 'production');
   try {

@@ -11,7 +11,7 @@ const TWEENS = 200;
 const FRAMES = 300;
 const FOR_EVER = 1e9;
 
-/** Against the least that such a frame could be: a thousand calls and two hundred sums. */
+/** Compares a frame with many timers and tweens with the least work that it could be: a thousand calls and two hundred additions. */
 export function run(): Figure[] {
   freshEngine();
   let calls = 0;

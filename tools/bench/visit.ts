@@ -7,7 +7,7 @@ import type { Figure } from './kit/Figure.ts';
 
 const MAPS = { castle: 105, forest: 106 };
 
-/** What a newcomer fetches and waits for on a phone's line, machine aside. */
+/** What a new player downloads, and how long that takes on a phone's connection. The machine's own speed doesn't count. */
 export async function visitFigures(pages: string): Promise<Figure[]> {
   const { title, choice } = await firstVisit(pages);
   const figures: Figure[] = [

@@ -6,12 +6,12 @@ import { WAY_IN } from '../rounds/wayIn.ts';
 import type { Figure } from './kit/Figure.ts';
 
 const VISITS = 3;
-/** More than the pace: a busy machine needs up to half as much again for the same work. */
+/** The highest ratio of work to pace. It's above 1, because a busy machine needs up to half as much again for the same work. */
 const MOST_WORK = 1.5;
-/** There is no graphics card to draw more in time. */
+/** Small, because software rendering would be too slow for more. */
 const SIZE = { width: 320, height: 180 };
 
-/** Screens that one waits for, and how long it takes to them when everything is there already. */
+/** The screens for which players wait, and how long that takes by design when nothing has to be loaded. */
 const WAITS: Partial<Record<(typeof WAY_IN)[number]['screen'], { to: string; paceMs: number }>> = {
   IndexView: { to: 'home', paceMs: 1490 },
   SelRoleView: { to: 'the castle', paceMs: 3500 },
@@ -19,7 +19,7 @@ const WAITS: Partial<Record<(typeof WAY_IN)[number]['screen'], { to: string; pac
 };
 
 interface Spent {
-  /** By the page's own work, in seconds of the processor: what else the machine does hardly counts. */
+  /** Processor time of the page in seconds, which other programs hardly change. */
   work: number;
   wall: number;
 }
@@ -29,7 +29,7 @@ async function now(session: CDPSession): Promise<Spent> {
   return { work: metrics.find(({ name }) => name === 'TaskDuration')!.value, wall: performance.now() / 1000 };
 }
 
-/** Somebody who looks at nothing: hardly anything is fetched ahead of him. */
+/** Taps on to the match as fast as possible, so that hardly anything can be loaded ahead. */
 async function hurry(page: Page, session: CDPSession, address: string): Promise<Spent[]> {
   const finger = new Finger(page);
   await toTitle(page, address);
@@ -44,12 +44,12 @@ async function hurry(page: Page, session: CDPSession, address: string): Promise<
   return spent;
 }
 
-/** A busy machine only ever adds. */
+/** The lowest value of all visits, because a busy machine can only add time. */
 const least = (visits: readonly Spent[][], step: number, kind: keyof Spent): number => Math.min(...visits.map(spent => spent[step]![kind]));
 
 /**
- * Whether those who have been here before wait longer than the screens' own pace. They fetch nothing any more, as
- * `match` shows: what is left is to read the files, and that must fit into the wait.
+ * Checks that returning players don't wait longer than the screens take by design. They download nothing any more, as
+ * `match` shows, so only reading the files is left, which must fit into that time.
  */
 export async function run(): Promise<Figure[]> {
   const game = await playGame(undefined, 'production');

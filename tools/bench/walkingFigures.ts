@@ -7,7 +7,7 @@ const ROUNDS = 9;
 const FRAMES = 600;
 const SUMS = 20_000;
 
-/** What a frame is held against: the same sums on every machine, and slowed with the frame when others are at work. */
+/** The work with which a frame is compared. It's the same on every machine, and a busy one slows both. */
 function yardstick(): number {
   let sum = 0;
   for (let i = 1; i <= SUMS; i++) sum += Math.hypot(i, sum % 7);
@@ -16,7 +16,7 @@ function yardstick(): number {
 
 const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
-/** Middle of some rounds, after a first one in which everything is still being compiled. */
+/** Measures some rounds and takes the median. The first round doesn't count, because the code is still being compiled. */
 export async function run(): Promise<Figure[]> {
   const match = await castleMatch();
   const times: number[] = [];
@@ -26,7 +26,7 @@ export async function run(): Promise<Figure[]> {
     for (let frame = 0; frame < FRAMES; frame++) {
       if (frame % 60 === 0) match.keyBoardInput.rockerDeg += 77;
       engine.step(FRAME_MS);
-      // Answers of the path service arrive between two frames.
+      // Lets the promises of the path search resolve between two frames.
       await null;
     }
     const between = performance.now();

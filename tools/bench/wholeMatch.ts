@@ -7,9 +7,12 @@ import { playOne } from '../matches/playOne.ts';
 import type { Figure } from './kit/Figure.ts';
 
 const SEEDS = [1, 2, 3];
-/** A match is the same every time, so a frame that does much is dear in every round. What a busy machine adds hits another frame each time. */
+/**
+ * Each match is played this often, and the lowest time of each frame counts: its own work is the same every time, what a
+ * busy machine adds isn't.
+ */
 const ROUNDS = 4;
-/** The board of those who play still covers these. */
+/** The first frames, which the loading screen still covers. */
 const COVERED_FRAMES = 30;
 const LATER_MATCHES = 10;
 const MB = 1e6;
@@ -19,7 +22,7 @@ const FIRST_MATCH = new URL('../matches/firstMatch.ts', import.meta.url);
 setFlagsFromString('--expose-gc');
 const collect = runInNewContext('gc') as () => void;
 
-/** A match with all its minds, skills and screens, without drawing. */
+/** Measures whole matches with AI, skills and screens, but without drawing. */
 export async function run(): Promise<Figure[]> {
   const frames: number[] = [];
   for (const seed of SEEDS) frames.push(...(await leastCosts(seed)).slice(COVERED_FRAMES));
@@ -44,7 +47,7 @@ function playFirst(seed: number): Promise<number[]> {
   });
 }
 
-/** Everybody has been on stage before, as a hider's foe and as the player. */
+/** How much memory grows over more matches, after each figure has been loaded once. */
 async function growth(): Promise<number> {
   const match = await bootGame();
   await playSome(match, 2 * SEEDS.length);

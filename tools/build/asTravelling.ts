@@ -7,13 +7,13 @@ export interface File {
   content: Buffer;
 }
 
-/** What players get of a file: pictures as WebP where that's smaller, and models packed. */
+/** A file as players download it: pictures as WebP where that's smaller, and models packed. */
 export async function asTravelling({ extension, content }: File): Promise<File> {
   if (extension === '.glb') return { extension, content: await remembered('model1', content, () => packModel(content)) };
   return asSmallPicture({ extension, content });
 }
 
-/** Only what every host can read. */
+/** A file for mini-game hosts: pictures as WebP where that's smaller, but no packed models, which not every host can read. */
 export async function asSmallPicture({ extension, content }: File): Promise<File> {
   const picture = await smallPicture(extension, content);
   return picture ? { extension: '.webp', content: picture } : { extension, content };

@@ -3,11 +3,11 @@ import { join, posix } from 'node:path';
 import { asTravelling } from './asTravelling.ts';
 
 /**
- * Files that are needed together, by the file in which they travel. Each lies in the folder of its parts, for some hosts
- * fetch whole folders from elsewhere. What packing makes smaller is a ".txt" to servers.
+ * Files that are needed together, by the name of the joined file. It's in the folder of its parts, because some hosts download
+ * whole folders from another server. Those that compress well end in ".txt", so that servers compress them.
  */
 const GROUPS: Readonly<Record<string, RegExp>> = {
-  // Asked for before any package of a host has come.
+  // Needed before any package of a host has been loaded.
   'atlases.txt': /^(fileconfig\.json|res\/atlas\/[^/]+\.atlas)$/,
   'cfg/tables.txt': /^cfg\/\w[^/]*\.json$/,
   'scene/Conventional/records.txt': /^scene\/Conventional\/(?!\w+_probes)[^/]+\.json$/,
@@ -22,7 +22,7 @@ export interface Part {
   length: number;
 }
 
-/** Puts small files together in the built folder. Says where each of them is now. */
+/** Joins small files in the built folder. Returns where each of them is now. */
 export async function joinFiles(folder: string, files: readonly string[]): Promise<Map<string, Part>> {
   const parts = new Map<string, Part>();
   for (const [file, pattern] of Object.entries(GROUPS)) {

@@ -11,7 +11,7 @@ const AT_ONCE = 4;
 
 const squeeze = promisify(brotliCompress);
 
-/** Lays a packed copy beside each file that gets much smaller by it, so that no server packs in a hurry. */
+/** Writes a compressed copy beside each file that gets much smaller, so that servers needn't compress while they answer. */
 export function packFiles(): Plugin {
   let folder = 'dist';
   return {
@@ -42,7 +42,7 @@ function packed(content: Buffer): Promise<Buffer> {
   return remembered('br', content, () => squeeze(content, { params }));
 }
 
-/** How many bytes of a built file travel to a player. */
+/** The number of bytes that a player downloads for a built file. */
 export async function sizeOnLine(name: string, content: Buffer): Promise<number> {
   return SQUEEZED.test(name) && content.length >= LEAST ? (await packed(content)).length : content.length;
 }

@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { readModel, type Model } from '../../src/engine/scene/Model.ts';
 import { packModel } from './packModel.ts';
 
-/** Three corners, with all that is known of each. A triangle may begin at any of them. */
+/** All triangles as text: the corners with their attributes, in an order that doesn't depend on which corner comes first. */
 function triangles({ meshes }: Model): string[] {
   return meshes.flatMap(({ renderer }) => {
     const { index, attributes } = renderer.mesh!.geometry;

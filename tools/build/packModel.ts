@@ -38,7 +38,7 @@ interface Model {
   extensionsRequired?: string[];
 }
 
-/** The same .glb with its vertices and triangles packed, without loss: triangles may begin at another of their corners. */
+/** Packs the vertices and triangles of a .glb without loss. Only the first corner of a triangle may change. */
 export async function packModel(glb: Buffer): Promise<Buffer> {
   await MeshoptEncoder.ready;
   const length = glb.readUInt32LE(HEADER);
@@ -73,16 +73,16 @@ export async function packModel(glb: Buffer): Promise<Buffer> {
   return join(model, Buffer.concat(parts));
 }
 
-/** On their way all models are packed once more, which some of their parts like better as they are. */
+/** The size of a part after the server's compression. Some parts get smaller by that alone, and aren't packed. */
 const travelOf = (part: Buffer) => brotliCompressSync(part, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }).length;
 
-/** Which parts hold the corners of triangles. */
+/** The buffer views with triangle indices. */
 function indexViews({ meshes = [], accessors = [] }: Model): Set<number> {
   const primitives = meshes.flatMap(mesh => mesh.primitives).filter(({ mode = TRIANGLES }) => mode === TRIANGLES);
   return new Set(primitives.flatMap(({ indices }) => (indices === undefined ? [] : accessors[indices]!.bufferView!)));
 }
 
-/** Bytes in each row of a part. Clips have parts with many kinds of rows: those become smaller as they are. */
+/** Bytes per element of a part. It's 1 for parts with several kinds of elements, as in clips, which get smaller without packing. */
 function rowSize({ accessors = [], bufferViews = [] }: Model, view: number): number {
   const [first, ...others] = accessors.filter(({ bufferView }) => bufferView === view);
   if (!first || others.length > 0) return 1;

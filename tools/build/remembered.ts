@@ -4,14 +4,14 @@ import { join } from 'node:path';
 
 const FOLDER = 'node_modules/.cache/quillmarsh';
 
-/** What was made of the same content once is taken from there: packing takes long, and files change seldom. */
+/** Caches what was made of a content, because packing takes long and files seldom change. */
 export async function remembered(kind: string, content: Buffer, make: () => Promise<Buffer>): Promise<Buffer> {
   const file = join(FOLDER, `${kind}-${createHash('sha256').update(content).digest('hex').slice(0, 24)}`);
   const known = await readFile(file).catch(() => undefined);
   if (known) return known;
   const made = await make();
   await mkdir(FOLDER, { recursive: true });
-  // Others may make or read the same at this moment.
+  // Written under another name first, because other builds may read or write the same file now.
   const unfinished = `${file}.${randomUUID()}`;
   await writeFile(unfinished, made);
   await rename(unfinished, file);

@@ -3,7 +3,7 @@ import { remembered } from './remembered.ts';
 
 const QUALITY: Record<string, number> = { '.png': 90, '.jpg': 84 };
 
-/** The same picture as WebP, if that is smaller. */
+/** The picture as WebP, or undefined if that isn't smaller. */
 export async function smallPicture(extension: string, content: Buffer): Promise<Buffer | undefined> {
   const quality = QUALITY[extension];
   if (!quality) return undefined;

@@ -6,27 +6,27 @@ import { filesIn } from './filesIn.ts';
 import { joinFiles } from './joinFiles.ts';
 
 interface Wish {
-  /** Keeps its name. */
+  /** Whether the file keeps its name. */
   isPlain(file: string): boolean;
-  /** May travel inside another file. */
+  /** Whether the file may be joined with others. */
   isJoined?(file: string): boolean;
-  /** How files that travel alone are made smaller. */
+  /** Makes a file smaller that isn't joined with others. */
   squeeze?(file: File): Promise<File>;
 }
 
 /**
- * Puts a stamp of each file's content into its name. Pictures and models get smaller on the way, and small files travel together.
+ * Adds a hash of each file's content to its name. Pictures and models are made smaller, and small files are joined.
  * Returns the new names by the old ones.
  */
 export async function stampFolder(folder: string, { isPlain, isJoined = () => true, squeeze = asTravelling }: Wish): Promise<Record<string, string>> {
-  // Where the game's own server doesn't answer, its texts are needed all the same.
+  // The texts come from the game's server, but are also needed when it doesn't answer.
   await cp('texts', join(folder, 'texts'), { recursive: true });
   const files = await filesIn(folder);
   const names: Record<string, string> = {};
   const parts = await joinFiles(folder, files.filter(isJoined));
   const joined = new Set([...parts.values()].map(({ file }) => file));
   const stamped = [...files.filter(each => !isPlain(each) && !parts.has(each)), ...joined].sort();
-  // Pictures take a moment each, on a processor of their own.
+  // In parallel, because each picture takes a moment.
   const newNames = await Promise.all(stamped.map(file => stamp(folder, file, squeeze)));
   stamped.forEach((file, i) => (names[file] = newNames[i]!));
   for (const [part, { file, from, length }] of parts) names[part] = `${names[file]}#${from}+${length}`;

@@ -4,20 +4,20 @@ import type { Plugin } from 'vite';
 import { stampFolder } from './stampFolder.ts';
 
 const MANIFEST = 'version.json';
-/** The page itself is asked for by its plain name, licenses are to be found, and what the bundler made already wears a stamp. */
+/** Files that keep their names: the page, its list of names, the licenses, and what the bundler has already given a hash. */
 const PLAIN = /^(index\.html|version\.json|licenses\.txt|assets\/)/;
 
 /**
- * Gives files new names with each change of their content, and writes the list of them, so that browsers keep files for
- * ever and still get every change. The game asks for them by their old names.
+ * Adds a hash to the names of all files, and writes a list of the new names. So browsers can cache files for ever and still get
+ * every change. The game's code uses the old names.
  */
 export function stampNames(): Plugin {
   let folder = '';
   return {
     name: 'stamp-names',
-    // A server for developers closes its bundle too, and mustn't touch what was built before.
+    // Only for builds: the development server also calls `closeBundle`, and mustn't change what was built before.
     configResolved: config => void (folder = config.command === 'build' ? resolve(config.root, config.build.outDir) : ''),
-    // Built files only wear stamps; while developing, the list is empty.
+    // In development files keep their names, so the list is empty.
     configureServer: server => void server.middlewares.use(`/${MANIFEST}`, (_request, response) => void response.end('{}')),
     async closeBundle() {
       if (!folder) return;

@@ -2,14 +2,17 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import type { Plugin } from 'vite';
 
-/** Those who wrote them ask that it goes with their work, wherever that is copied. */
+/** The file with the licenses of all packages, which must be part of every copy. */
 export const LICENSES = 'licenses.txt';
 
-/** No module tells of them: the letters are in files of our own, and the models' decoder comes in another package. */
+/**
+ * Packages that aren't among the bundled modules: the font is in files of our own, and the models' decoder comes with
+ * another package.
+ */
 const HIDDEN = ['node_modules/@fontsource/noto-serif-sc', 'node_modules/meshoptimizer'];
 const PACKAGE = /^.*node_modules\/(?:@[^/]+\/)?[^/]+/;
 
-/** Lays the licenses of all packages that went into the game beside it. */
+/** Writes the licenses of all packages in the game to a file beside it. */
 export function tellLicenses(): Plugin {
   return {
     name: 'tell-licenses',

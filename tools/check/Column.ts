@@ -2,7 +2,7 @@ import { pictureUrl, prefabUrl } from '../../src/services/config/resourcePaths.t
 import type { Game, Tables } from './Game.ts';
 import type { Report } from './Report.ts';
 
-/** Where a value stands, and whom to tell about it. */
+/** The place of a value in a table, and the report for its faults. */
 export interface Spot {
   game: Game;
   report: Report;
@@ -11,7 +11,7 @@ export interface Spot {
   column: string;
 }
 
-/** What a column may hold. `T` ties it to the column's type, so that a text can't be checked as a number. */
+/** Checks the values of a column. `T` must be the column's type, so that a text can't be checked as a number. */
 export interface Rule<T> {
   (value: unknown, spot: Spot): void;
   readonly holds?: T;
@@ -47,7 +47,7 @@ export const yesNo: Rule<boolean> = (value, spot) => {
   if (typeof value !== 'boolean') say(spot, `${show(value)} is neither true nor false`);
 };
 
-/** A text of so many characters; 0 allows an empty one. */
+/** A text with a length in this range; 0 allows an empty one. */
 export function text(least: number, most = 400): Rule<string> {
   return (value, spot) => {
     if (typeof value !== 'string') say(spot, `${show(value)} isn't a text`);
@@ -70,7 +70,7 @@ export function list<T>(rule: Rule<T>, least = 0, most = Infinity): Rule<T[]> {
   };
 }
 
-/** Two numbers, least and most. */
+/** Two numbers, the lower one first. */
 export function range(least: number, most: number): Rule<number[]> {
   return (value, spot) => {
     list(number(least, most), 2, 2)(value, spot);
@@ -83,7 +83,7 @@ export const either =
   (value, spot) =>
     (Array.isArray(value) ? b : a)(value, spot);
 
-/** A value that stands for nothing, or what the rule says. */
+/** Either the value `none`, which stands for nothing, or one that the rule allows. */
 export function orNone<const N extends string | number, T>(none: N, rule: Rule<T>): Rule<T | N> {
   return (value, spot) => {
     if (value !== none) rule(value, spot);
@@ -98,7 +98,7 @@ export function rowOf(table: keyof Tables): Rule<number> {
   };
 }
 
-/** The name of a set of places. */
+/** The key of a set of places in `cfg/scenesInfo.json`. */
 export function places<Key extends string>(ending: RegExp): Rule<Key> {
   return (value, spot) => {
     if (!ending.test(String(value))) say(spot, `${show(value)} is no set of this kind`);
@@ -108,7 +108,7 @@ export function places<Key extends string>(ending: RegExp): Rule<Key> {
   };
 }
 
-/** Pictures of the same name in each of the folders. */
+/** The name of a picture that must be in each of these folders. */
 export function picture(...folders: string[]): Rule<string> {
   return (value, spot) => {
     if (typeof value !== 'string' || !/\.(png|jpg)$/.test(value)) say(spot, `${show(value)} is no picture`);
@@ -137,5 +137,5 @@ export const pictureOrNone = (...folders: string[]) => orNone('', picture(...fol
 export const prefabOrNone = orNone('', prefab);
 export const soundOrNone = orNone('', sound);
 
-/** Nothing reads the column: only its type counts. */
+/** For columns that the game never reads: only their type is checked. */
 export const unread = { number: number(-Infinity, Infinity), text: text(0), numbers: list(number(-Infinity, Infinity)) };

@@ -6,13 +6,13 @@ import { ConfigMgr } from '../../src/services/config/ConfigMgr.ts';
 import type { KnownTables } from '../../src/services/config/TableTypes.ts';
 import { repeatedKeys } from './repeatedKeys.ts';
 
-/** The backpack's groups aren't loaded, they only name the numbers in the goods table. */
+/** The game's tables, and the backpack's groups, which the game doesn't load: they only explain numbers in the goods table. */
 export type Tables = KnownTables & { 'cfg/backpack.json': Record<string, { id: number; label: string }> };
 
-/** The game as it would be served: its tables, and what else lies beside them. */
+/** The game's tables and files as they are served. */
 export interface Game {
   tables: Tables;
-  /** Rows and columns that stand twice: table, row, column. */
+  /** Duplicate keys, as table, row and column. */
   repeated: readonly string[][];
   /** Whether a file, or a picture on an atlas, is there. */
   has(file: string): boolean;
@@ -36,7 +36,7 @@ export function readGame(folder: string): Game {
   const { atlases } = read('fileconfig.json') as AtlasIndex;
   const onAtlases = new Set(Object.values(atlases).flat());
 
-  /** A prefab is a record, and the model that it names. */
+  /** Whether a prefab's record exists, and the model that it names. */
   const hasPrefab = (file: string): boolean => {
     const record = file.replace(/l[hs]$/, 'json');
     if (!isThere(record)) return false;
@@ -50,7 +50,7 @@ export function readGame(folder: string): Game {
   };
 }
 
-/** The game's own lookups over these tables. */
+/** The game's own `ConfigMgr` for these tables. */
 export function configOf(game: Game): ConfigMgr {
   const config = new ConfigMgr({ getRes: url => game.tables[url as keyof Tables] });
   config.init();

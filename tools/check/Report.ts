@@ -8,7 +8,7 @@ export class Report {
     this.faults.push(`${place(table, row, column)}: ${text}`);
   }
 
-  /** For rules that look at one table for a while. */
+  /** A shorter `fault` for rules about a single table. */
   in(table: string): (row: string | number, column: string, text: string) => void {
     return (row, column, text) => this.fault(table, row, column, text);
   }

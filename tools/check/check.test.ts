@@ -6,7 +6,7 @@ import { repeatedKeys } from './repeatedKeys.ts';
 
 const game = readGame(join(import.meta.dirname, '../../public'));
 
-/** What the check says about a copy of the game with one thing changed. */
+/** The faults that the check finds after a change to a copy of the tables. */
 function faultsAfter(change: (tables: Tables) => void): string[] {
   const copy: Game = { ...game, tables: structuredClone(game.tables) };
   change(copy.tables);

@@ -29,7 +29,7 @@ const TABLES = [
 ];
 const RULES = [characterRules, skillRules, goodsRules, rewardRules, sectionRules, mapRules, matchRules];
 
-/** Proves the tables by themselves, then against each other. Each step counts on what the one before it has proven. */
+/** Checks each table by itself, and then the tables against each other. Each step relies on the one before. */
 export function check(game: Game): Report {
   const report = new Report();
   for (const path of new Set(Object.values(ConfigTables))) {

@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import { check } from './check.ts';
 import { readGame } from './Game.ts';
 
-// `npm run check` proves the tables, and that the files they name are there.
+// `npm run check` checks the tables, and that the files exist that they name.
 const { faults, files } = check(readGame(join(import.meta.dirname, '../../public')));
 for (const fault of faults) console.error(fault);
 if (faults.length > 0) {

@@ -1,7 +1,7 @@
-/** A text, with a colon if it's a key; or where an object begins or ends. */
+/** A string, with a colon if it's a key, or a brace. */
 const TOKEN = /("(?:[^"\\]|\\.)*")(\s*:)?|[{}]/g;
 
-/** The ways to keys that stand twice in their object. A parser keeps the last of them, and says nothing. */
+/** The paths of duplicate keys. `JSON.parse` would silently keep the last of them. */
 export function repeatedKeys(json: string): string[][] {
   const repeated: string[][] = [];
   const objects: Set<string>[] = [];

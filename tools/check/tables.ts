@@ -3,7 +3,7 @@ import type { Columns, Rule } from './Column.ts';
 import type { Game, Tables } from './Game.ts';
 import type { Report } from './Report.ts';
 
-/** Proves one table by itself: that each row has each column, and that each column holds what it may. */
+/** Checks one table by itself: each row must have all columns, with allowed values. */
 export type TableCheck = (game: Game, report: Report) => void;
 
 type EntryOf<Path extends keyof Tables> = Tables[Path] extends Record<string, infer Entry> ? Entry : never;

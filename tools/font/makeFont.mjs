@@ -12,7 +12,7 @@ const font = name => readFileSync(fileURLToPath(import.meta.resolve(`@fontsource
 const note = '/* Written by tools/font/makeFont.mjs. Noto Serif SC, SIL Open Font License 1.1. */\n';
 const face = (file, range, family = 'Noto Serif SC') => `@font-face{font-family:"${family}";font-weight:700;src:url(${file}) format("woff2");unicode-range:${range}}\n`;
 
-/** Its screens are seen before or over the title. */
+/** The file that lists the screens that are seen before or over the title. */
 const TITLE = 'src/script/startScreens.ts';
 const TITLE_TEXTS = ['releaseNotes', 'legalLines', 'ageNotice'].map(name => `texts/${name}.txt`);
 const TEXTS = ['src', 'public/cfg'];
@@ -33,7 +33,7 @@ async function write(name, letters) {
   const whole = font('files/noto-serif-sc-chinese-simplified-700-normal.woff2');
   const data = await subsetFont(whole, text, { targetFormat: 'woff2' });
   writeFileSync(join(target, `${name}.woff2`), data);
-  // A letter that the font lacks must not be looked for in it.
+  // Only letters that the font really has, so that browsers don't look for others in it.
   const there = new Face(new Blob(await subsetFont(whole, text, { targetFormat: 'sfnt' }))).collectUnicodes();
   console.log(`${name}: ${there.length} of ${letters.size} letters, ${Math.round(data.length / 1000)} kB`);
   return face(`./${name}.woff2`, Array.from(there, code => `U+${code.toString(16)}`).join(','));

@@ -16,26 +16,26 @@ const SEEN_MS = 900;
 const JUST_SEEN_MS = 450;
 const HEARD_MS = 800;
 const LOST_MS = 5000;
-/** Metres. Whoever is up and so near comes before somebody who lies there. */
+/** Metres. A hider on its feet that is nearer than this is hunted before the fallen are dealt with. */
 const TOO_NEAR = 4;
 const GUARDED = 12;
-/** How near he goes to convert somebody, and to guard his circle. */
+/** How near the hunter goes to convert a hider, and to guard the circle. */
 const TO_CONVERT = 1.6;
 const ON_GUARD = 3;
 const AT_CORNER = 0.5;
 const CONVERT_REACH = 2.4;
 const CALL_REACH = 6;
 const SAME_FLOOR = 1.5;
-/** Metres from which each gift is tried, and each blow that is thrown. */
+/** Distances in metres at which each special skill is used, and the attacks of bosses that shoot. */
 const GIFTS: Record<number, number> = { 201: 3, 202: 6, 203: 7, 204: 4, 206: 6, 208: 10 };
 const THROWERS = [2004, 2006];
 const THROW = 5;
 const ARM = 2.6;
-/** When a blow lands, and how far it has carried him. */
+/** Seconds until a blow lands, and how far the lunge has moved the hunter by then. */
 const BLOW_S = 0.6;
 const LUNGE = 1.1;
 const BLADE = 1.9;
-/** Degrees off his nose at which he still tries it. */
+/** The greatest angle between the view and the victim at which each attack is tried, in degrees. */
 const AIM = { gift: 20, throw: 12, blow: 35, skilledBlow: 40 };
 
 const THINK_MS = 50;
@@ -47,12 +47,12 @@ const STUCK = 0.4;
 
 interface Goal {
   to?: Vector3;
-  /** Only the direction is known. */
+  /** Set instead of `to` when only the direction is known. */
   yaw?: number;
   stopAt?: number;
 }
 
-/** A model of a person in the hunter's seat. He plays by touch, with the eyes and the thumbs of his kind. */
+/** Simulates a person who plays the hunter. It only knows what the screen shows, and plays by touch, as well as its `Kind` can. */
 export class Huntsman {
   private readonly whim: Random;
   private readonly sight: Sight;
@@ -82,7 +82,7 @@ export class Huntsman {
     this.fingers = new Fingers(match.gameViewMgr.view);
   }
 
-  /** Before each frame of the match. */
+  /** Called before each frame of the match. */
   act(): void {
     const { fingers, match } = this;
     fingers.lift();
@@ -104,7 +104,7 @@ export class Huntsman {
     const { here, kind } = this;
     const up = traces.filter(({ hider }) => hider.stateSystem.isUp);
     const prey = up.flatMap(({ seen }) => (age(seen) < SEEN_MS ? [whereNow(seen!)] : [])).sort(nearest(here))[0];
-    // The marks on the HUD tell where the fallen lie.
+    // The HUD's markers show where fallen hiders are.
     const fallen = traces.filter(({ hider }) => !hider.stateSystem.isUp).map(({ hider }) => hider);
     const isPreyNear = prey !== undefined && prey.distanceTo(here) < TOO_NEAR;
     const [victim] = fallen.filter(({ stateSystem }) => !stateSystem.isAbsorb).map(placeOf).sort(nearest(here));
@@ -158,7 +158,7 @@ export class Huntsman {
     return this.way[0] ?? to;
   }
 
-  /** Whoever runs against something tries to get past it, left and right in turn. */
+  /** The angle by which to pass an obstacle when stuck, left and right in turn. */
   private goRound(): number {
     const now = clock.currTimer;
     if (now >= this.nextCheck) {
@@ -216,7 +216,7 @@ export class Huntsman {
     return Boolean(this.match.roleEntity!.bttree.database.getDataByName('SelSkill'));
   }
 
-  /** A new player doesn't know yet what the other pictures mean. */
+  /** Whether the button can be used, and the player already knows it: new players only know that for the blow. */
   private isReady(name: Button): boolean {
     const button: CoolingButton = this.match.gameViewMgr.view[name];
     const isKnown = name === 'attk_btn' || clock.currTimer - this.start >= this.kind.learnsMs;
@@ -230,7 +230,7 @@ const age = (sign?: { readonly at: number }): number => (sign ? clock.currTimer 
 const placeOf = ({ sp }: BaseRoleEntity): Vector3 => sp.transform.position;
 const nearest = (here: Vector3) => (a: Vector3, b: Vector3) => a.distanceTo(here) - b.distanceTo(here);
 
-/** Where somebody must have got to, if he has run on. */
+/** The likely place of a hider that has run on since it was seen. */
 function whereNow({ at, place, pace }: Glimpse, later = 0): Vector3 {
   return place.clone().addScaledVector(pace, (clock.currTimer - at) / 1000 + later);
 }

@@ -8,11 +8,11 @@ const AREA = 8;
 const FLOOR = 4;
 const REACHED = 2.5;
 const LONGEST_MS = 20_000;
-/** What he has seen a minute ago is worth another look. */
+/** A place is worth another visit after this time. */
 const FRESH_MS = 60_000;
 const NEAR = 4;
 
-/** Where somebody looks who sees and hears nobody: at crystals and hide points, soonest where he hasn't been for long. */
+/** Chooses where to look for hiders when none is seen or heard: at crystals and hide points, first at those not visited for long. */
 export class Search {
   private readonly visited = new Map<string, number>();
   private goal: Vector3 | null = null;

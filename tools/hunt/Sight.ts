@@ -9,11 +9,11 @@ import { CollisionGroup } from '../../src/world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../src/world/rays/PhysicsMgr.ts';
 
 const CHEST = 0.9;
-/** Glimpses that are farther apart don't tell how fast somebody runs. */
+/** The longest time between two glimpses from which a speed is computed. */
 const PACE_MS = 400;
-/** Who is gone so soon after he was seen has got in before one's eyes. */
+/** A hider that disappears this soon after it was seen was seen getting into its hide point. */
 const DOOR_MS = 300;
-/** An arrow so near to the edge only shows a direction. */
+/** An arrow this near to the screen's edge only shows a direction. */
 const EDGE = 51;
 
 export interface Glimpse {
@@ -23,7 +23,7 @@ export interface Glimpse {
   readonly pace: Vector3;
 }
 
-/** What one knows of a hider. Times are the game's. */
+/** What the player knows about a hider. Times are game time. */
 export interface Trace {
   readonly hider: BaseRoleEntity;
   readonly seen?: Glimpse;
@@ -35,7 +35,7 @@ export interface Trace {
 const chest = new Vector3();
 const shown = new Vector4();
 
-/** What the picture and the HUD have shown of the hiders. It's known a moment late. */
+/** What the picture and the HUD have shown of the hiders, delayed by the player's reaction time. */
 export class Sight {
   private traces: readonly Trace[];
   private readonly looks: { at: number; traces: readonly Trace[] }[] = [];
@@ -68,7 +68,7 @@ export class Sight {
     return { hider, seen, heard: arrow ?? heard, hidden: isJustIn ? { at: now, place: position.clone() } : hidden };
   }
 
-  /** Whom one hears one sees through a wall. */
+  /** Whether the hider is in the picture. One that is heard is also seen through walls. */
   private isInView({ sp, stateSystem }: BaseRoleEntity, isHeard: boolean): boolean {
     const { camera } = this.match.mapMgr;
     const eye = camera!.owner.transform.position;
@@ -90,12 +90,12 @@ export class Sight {
   }
 }
 
-/** Degrees. */
+/** The direction from one point to another, in degrees. */
 export function yawTo(from: Vector3, to: Vector3): number {
   return RadToDeg(Math.atan2(to.x - from.x, to.z - from.z));
 }
 
-/** The shorter way round. */
+/** The angle between two directions, from −180 to 180 degrees. */
 export function turnBetween(from: number, to: number): number {
   return ((((to - from) % 360) + 540) % 360) - 180;
 }

@@ -1,18 +1,18 @@
-/** How somebody hunts by thumb. */
+/** How well a simulated player hunts. */
 export interface Kind {
-  /** From what the picture shows to what his thumbs do. */
+  /** Time from what the screen shows to the reaction. */
   readonly reactionMs: number;
-  /** Degrees by which he misses what he walks toward. */
+  /** Degrees by which the walking direction may be wrong. */
   readonly aimError: number;
-  /** Metres. Farther off he overlooks a figure. */
+  /** Metres. Figures farther away are overlooked. */
   readonly sight: number;
-  /** Degrees a second by which he turns his view. */
+  /** How fast the view is turned, in degrees per second. */
   readonly turnRate: number;
-  /** He strikes where his prey will be, and looks for it at the crystals. */
+  /** Whether the player aims at where the victim will be, and searches at crystals. */
   readonly isSkilled: boolean;
-  /** So long he uses nothing but the blow. */
+  /** For this long the player only uses the normal attack. */
   readonly learnsMs: number;
-  /** So long he waits for somebody whom he saw getting into a hide point, and so many metres off. */
+  /** How long the player waits for a hider that was seen getting into a hide point, and at how many metres. */
   readonly waitsMs: number;
   readonly waitsAt: number;
 }
@@ -23,7 +23,7 @@ export const KINDS = {
   novice: { ...MODEST, reactionMs: 350, aimError: 18, sight: 14, turnRate: 120, learnsMs: 180_000 },
   modest: MODEST,
   good: { ...MODEST, reactionMs: 200, aimError: 5, sight: 26, turnRate: 280, isSkilled: true, waitsMs: 12_000, waitsAt: 7.4 },
-  /** Thinks that whoever is inside must come out. */
+  /** Waits at a hide point until the hider comes out. */
   camper: { ...MODEST, waitsMs: 600_000 },
 } satisfies Record<string, Kind>;
 

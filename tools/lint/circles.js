@@ -4,14 +4,17 @@ import { dirname, join, resolve } from 'node:path';
 const SRC = resolve(import.meta.dirname, '../../src');
 const IMPORT = /^(?:import|export)\s[^'"]*?from\s+['"](\.[^'"]+)['"]|^import\s+['"](\.[^'"]+)['"]/gm;
 
-/** What each file of `src/` imports from there, types included. */
+/** The imports between the files of `src/`, types included. */
 function readImports() {
   const files = readdirSync(SRC, { recursive: true }).filter(name => name.endsWith('.ts') && !name.endsWith('.test.ts')).map(name => join(SRC, name));
   const read = file => [...readFileSync(file, 'utf8').matchAll(IMPORT)].map(match => resolve(dirname(file), match[1] ?? match[2]));
   return new Map(files.map(file => [file, read(file)]));
 }
 
-/** Groups of files of which each leads to each other (Tarjan's way), by file. Files outside of circles are in none. */
+/**
+ * Finds groups of files that import each other in a circle, by Tarjan's algorithm. Returns the group of each file; files
+ * outside of circles have none.
+ */
 export function findCircles(imports) {
   const order = new Map();
   const lowest = new Map();
@@ -36,7 +39,7 @@ export function findCircles(imports) {
 
 let known;
 
-/** No import may lead back to its own file, not even for a type. Who must name something above it lets the owner add its line. */
+/** Forbids circular imports, also of types. If a file needs a type from above it, the type's owner adds its line by `declare module`. */
 export const circles = {
   meta: { type: 'problem', schema: [] },
   create(context) {

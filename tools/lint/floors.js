@@ -5,7 +5,7 @@ const FLOORS = ['engine', 'shell', 'services', 'world', 'render', 'skill', 'ai',
 const ONLY_ENGINE = /^(three|pixi\.js|three-mesh-bvh)(\/|$)/;
 const SRC = resolve(import.meta.dirname, '../../src');
 
-/** The floor that a file stands on; files at the top of `src/` stand above all. */
+/** The index of a file's folder in `FLOORS`. Files directly in `src/` are above all of them. */
 function floorOf(file) {
   const path = relative(SRC, file);
   if (path.startsWith('..')) return undefined;

@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
 import ts from 'typescript';
 
-// Finds members of the game's classes and interfaces that nobody mentions anywhere else: knip does the same for files and exports.
-// Names in `kept.txt` may wait for their callers: the page around the game, the native shell, the console, tables and stored
-// profiles know them.
+// Finds unused members of the game's classes and interfaces. (Knip does that for files and exports.)
+// Names in `kept.txt` are allowed, because the page around the game, the native shell, the console, tables or stored profiles use
+// them.
 
 const FOLDERS = ['src', 'server', 'tools', 'test', 'art'];
 const KEPT = new URL('kept.txt', import.meta.url);

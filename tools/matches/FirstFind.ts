@@ -1,6 +1,6 @@
 import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
 
-/** How long a hunter looks, from its entrance on, until it goes after somebody. */
+/** Measures the time from a hunter's entrance until it has its first target. */
 export class FirstFind {
   ms: number | null = null;
   private enteredAt: number | undefined;

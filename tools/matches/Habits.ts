@@ -6,12 +6,12 @@ const SOON_MS = 4000;
 
 /** Counts what makes minds look dull: who pops in and out of hide points, hangs on a rope, or leaves the player lying there or with nothing to do. */
 export class Habits {
-  /** How often somebody came out of a hide point, and was back in one soon after. */
+  /** How often a hider came out of a hide point, and how often it was soon back in one. */
   outs = 0;
   backs = 0;
-  /** How long robots held the boss, one after the other. */
+  /** How long each robot towed the boss. */
   readonly ropesMs: number[] = [];
-  /** While crystals were open: all of them were taken by others for so much of the time. */
+  /** How long there were crystals to fill, and how long all of them were taken by others meanwhile. */
   openMs = 0;
   takenMs = 0;
   longestTakenMs = 0;

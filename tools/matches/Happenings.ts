@@ -1,6 +1,6 @@
 import type { GameManager } from '../../src/match/GameManager.ts';
 
-/** When the hunter was let in, and then each blow of his that landed, each fall, rescue, conversion, full crystal and escape. */
+/** Notes the time of the hunter's entrance, and of each event after it: hits, falls, rescues, conversions, full crystals and escapes. */
 export class Happenings {
   readonly times: number[] = [];
   private count = 0;

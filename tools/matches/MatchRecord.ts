@@ -13,16 +13,16 @@ export interface MatchRecord {
   quarters: number;
   blows: number;
   falls: number;
-  /** Tries, and those that helped somebody up. */
+  /** How many rescues were begun, and how many succeeded. */
   rescuesBegun: number;
   rescues: number;
   conversions: number;
-  /** From the hunter's entrance until it goes after somebody. */
+  /** Time from the hunter's entrance until it has its first target. */
   firstFindMs: number | null;
   firstFallMs: number | null;
-  /** When the hunter was let in, and each time when something happened after it. */
+  /** The times that `Happenings` notes. */
   happenings: number[];
-  /** Two matches with the same one went the same way, to the last position. */
+  /** A hash of all positions and health: two matches with the same one were identical. */
   trail: string;
   /** How often each skill was used, and how many of these uses reached somebody. */
   skills: Record<number, SkillCount>;

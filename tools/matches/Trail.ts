@@ -2,7 +2,7 @@ import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
 
 const EVERY_MS = 1000;
 
-/** Where everybody was in each second, and how well, as one number: two matches with the same one went the same way. */
+/** Hashes position and health of all figures in each second. Two matches with the same result were identical. */
 export class Trail {
   private sum = 0;
   private next = 0;

@@ -3,9 +3,9 @@ import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
 
 const LOOK_MS = 250;
 const STOOD_MS = 2000;
-/** A walk covers more than this in a look. */
+/** A walking figure moves more than this between two looks. */
 const STEP = 0.05;
-/** So many turns back within the time count as dithering. */
+/** This many reversals of direction within the time count as dithering. */
 const TURNS = 6;
 
 interface Track {
@@ -15,7 +15,7 @@ interface Track {
   turns: number[];
 }
 
-/** Notices figures that want to walk and stand, and those that turn to and fro. */
+/** Finds figures that are stuck while they want to walk, and those that turn to and fro. */
 export class Watcher {
   readonly stood = new Set<string>();
   readonly dithered = new Set<string>();
@@ -34,7 +34,7 @@ export class Watcher {
     if (!track) this.tracks.set(figure, (track = { place: position.clone(), way: new Vector3(), stoodMs: 0, turns: [] }));
     const step = position.clone().sub(track.place).setY(0);
     const hasMoved = step.length() > STEP;
-    // Who hangs on a rope may strain against it in vain.
+    // A towed figure may walk against the rope without moving.
     const { isMove, beTraction } = figure.stateSystem;
     track.stoodMs = isMove && !beTraction && !hasMoved ? track.stoodMs + LOOK_MS : 0;
     if (track.stoodMs >= STOOD_MS) this.stood.add(describe(figure));
@@ -49,7 +49,7 @@ export class Watcher {
   }
 }
 
-/** Who, where, and what it was doing. */
+/** A figure's id, position and running leaf as text. */
 export function describe(figure: BaseRoleEntity): string {
   const { x, y, z } = figure.sp.transform.position;
   return `${figure.roleData.cfg.id} at ${x.toFixed(1)} ${y.toFixed(1)} ${z.toFixed(1)}: ${doing(figure)}`;

@@ -21,7 +21,7 @@ import { bootGame } from './boot.ts';
 
 const LONG = 400_000;
 const LONGEST_MS = 20 * 60_000;
-/** Taps come between two frames, and a thumb is taken up in the next one. */
+/** Frames for which controls may be wrong, because taps come between two frames, and the joystick takes up a thumb a frame later. */
 const PATIENCE = 4;
 const [THUMB, FINGER] = [1, 2];
 
@@ -30,7 +30,7 @@ const HIDERS = ['rocker', 'buffBox', 'propBox', 'sneak_box', 'skill_btn', 'roleS
 const HUNTERS = ['rocker', 'buffBox', 'attk_btn', 'skill_btn', 'call_btn', 'transfer_btn'] as const;
 type Part = (typeof OFFERS)[number] | (typeof HIDERS)[number] | (typeof HUNTERS)[number];
 
-/** What he has while his figure runs one of these. With any other he is free, or sneaks. */
+/** The expected controls while the player's figure runs one of these leaves. With others, the player has all controls or sneaks. */
 const BY_LEAF: Record<string, readonly Part[]> = {
   DeadAction: [],
   FallCrawlAction: ['rocker'],
@@ -66,7 +66,7 @@ function middleOf(node: Node2D): [number, number] {
   return [x, y];
 }
 
-/** He taps whatever he sees, pushes the joystick anywhere, and turns up wherever something can be done. */
+/** Simulates a player who taps any visible button, pushes the joystick in any direction, and appears wherever something can be done. */
 class AnyPlayer {
   private readonly whim: Random;
   private nextAt = 0;
@@ -101,7 +101,7 @@ class AnyPlayer {
     this.lift();
     if (this.whim.next() < 0.2) return;
     stage.pointer('down', x + 60 * Math.cos(angle), y + 60 * Math.sin(angle), THUMB);
-    // A curtain may lie over it.
+    // A black page may cover the joystick.
     this.isPushing = isSeen(part('rocker')) && !pageMask()?.visible;
   }
 
@@ -138,12 +138,12 @@ function expected(isHunter: boolean): readonly Part[] {
   if (leaf === 'FallCrawlAction' && stateSystem.isAbsorb) return ['rocker', 'strugleView'];
   if (stateSystem.isBeControl) return BY_LEAF[leaf] ?? HELPLESS;
   if (attrSystem.hasBuff(STUN)) return BY_LEAF[leaf] ?? STUNNED;
-  // He has tapped to hide, and finishes his skill first.
+  // The player has tapped to hide, but the figure first finishes its skill.
   if (bttree.database.getDataByName('roleSelfSkill') && bttree.database.getDataByName('TargetHidePoint')) return BY_LEAF['RoleEnterHideAction']!;
   return BY_LEAF[leaf] ?? (!night.isHunterIn ? ALONE : keyBoardInput.click_SneakBtn ? SNEAKS : FREE);
 }
 
-/** What is wrong with his controls in this frame. */
+/** The faults of the player's controls in this frame. */
 function faults(isHunter: boolean, player: AnyPlayer): string[] {
   const due = expected(isHunter);
   const { keyBoardInput, gameViewMgr: { view }, roleEntity } = match;
@@ -159,7 +159,7 @@ function faults(isHunter: boolean, player: AnyPlayer): string[] {
 
 const HUNTER_SKINS = [200102, 200202, 200302, 200402, 200502, 200602, 200802];
 
-/** `MORE=40 npx vitest run tools/matches/anyPlayer.test.ts` plays so many more on each side; `FROM=40` goes on after them. */
+/** `MORE=40 npx vitest run tools/matches/anyPlayer.test.ts` plays 40 more matches on each side; `FROM=40` continues after those. */
 const FROM = Number(process.env['FROM'] ?? 0);
 const more = Array.from({ length: Number(process.env['MORE'] ?? 0) }, (_, i) => FROM + i + 1).flatMap(seed => {
   const hunter = HUNTER_SKINS[seed % HUNTER_SKINS.length]!;

@@ -8,7 +8,7 @@ import { UIConfig } from '../../src/shell/UIConfig.ts';
 import { UIMgr } from '../../src/shell/UIMgr.ts';
 import { openGame } from '../../src/testing.ts';
 
-/** The game as it stands when somebody enters a match, without a screen. */
+/** Starts the game without a screen, ready for a match on this map. */
 export async function bootGame(mapId: number = MapId.Castle): Promise<GameManager> {
   await openGame();
   UserData.instance.isnoviciate = false;

@@ -3,7 +3,7 @@ import { GamePhase } from '../../src/world/state/GamePhase.ts';
 import { bootGame } from './boot.ts';
 import { threadTime } from './threadTime.ts';
 
-// Plays one match, the first of its process: no line of it has ever run, as for a player who has just come. Tells what each frame cost, in ms.
+// Plays a single match in a fresh process, in which no code has run before, as for a new player. Reports the time of each frame in ms.
 
 process.on('message', (seed: number) => void play(seed));
 
@@ -14,7 +14,7 @@ async function play(seed: number): Promise<void> {
   const costs: number[] = [];
   let began = threadTime();
   await playUntil(({ curPhase, roleEntity }) => {
-    // The picture is black when it ends.
+    // The end itself doesn't count, because the screen is black by then.
     if (curPhase.value !== GamePhase.InGame) return true;
     costs.push(threadTime() - began);
     began = threadTime();

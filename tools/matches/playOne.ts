@@ -29,17 +29,17 @@ const LONGEST_MS = 30 * 60_000;
 
 export interface Orders {
   seed: number;
-  /** How well the AI in the player's seat works crystals. */
+  /** The level of the AI that plays the player's figure, for filling crystals. */
   level: number;
-  /** The seat is the hunter's. */
+  /** Whether the player's figure is the hunter. */
   isHunter: boolean;
-  /** A model of a person hunts, in place of the hunter's own mind. */
+  /** A simulated person plays the hunter instead of the game's AI. */
   as?: KindName;
-  /** The castle, if nothing else is told. */
+  /** The castle by default. */
   mapId?: number;
 }
 
-/** Plays a whole match, and tells how it went. */
+/** Plays a whole match, and returns its results. */
 export async function playOne(match: GameManager, orders: Orders): Promise<MatchRecord> {
   const { seed } = orders;
   const troubles: string[] = [];
@@ -56,7 +56,7 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
   const huntsman = orders.as && new Huntsman(match, KINDS[orders.as], seed);
   try {
     await playUntil(() => {
-      // During shots and once the player is out everybody stands still.
+      // During shots, and once the player has escaped, all figures stand still.
       if (!match.night.isStill && !match.roleEntity?.stateSystem.isClear) watcher.look(clock.currTimer, match.allEntities);
       habits.look(clock.currTimer);
       firstFind.look(clock.currTimer, match.bossMonsterEntities[0]);
@@ -102,13 +102,13 @@ async function enter({ seed, level, isHunter, mapId, as }: Orders): Promise<numb
   return clock.currTimer;
 }
 
-/** What is only told while it happens. */
+/** Collects what can only be learned from events during the match. */
 function listen(match: GameManager, start: number) {
   const since = () => clock.currTimer - start;
   const record = { isWon: false, conversions: 0, rescues: 0, firstFallMs: null as number | null };
   const heard = { record, restore: () => {} };
   const { instance: events } = EventMgr;
-  // The story after the match is told who has won.
+  // The result is passed to the story's screen, so `openUI` is replaced to read it.
   const showScreen = UIMgr.openUI;
   heard.restore = () => void (UIMgr.openUI = showScreen);
   UIMgr.openUI = ((entry: ViewEntry, data?: { win?: boolean }) => {
@@ -119,7 +119,7 @@ function listen(match: GameManager, start: number) {
   events.on(EventName.RoleFallDown, heard, () => (record.firstFallMs ??= since()));
   events.on(EventName.RoleTreat, heard, () => void record.rescues++);
   events.on(EventName.RoleBecomePuppet, heard, () => void record.conversions++);
-  // Nobody is there to read the panel that tells the player of his end.
+  // Ends the match at the player's death, because nobody is there to press the button for that.
   events.on(EventName.RoleDead, heard, (who: BaseRoleEntity) => void (who.isMainRole && timer.callLater(heard, () => match.onGameEnd(false))));
   return heard;
 }
@@ -138,7 +138,7 @@ function tally(match: GameManager) {
   };
 }
 
-/** What a match that is over should have given back. */
+/** Counts of what a finished match should have cleaned up. */
 function leftovers(): Record<string, number> {
   return {
     timers: timer.count,

@@ -7,7 +7,7 @@ const clock = (ms: number): string => (ms === Infinity ? '–' : `${Math.floor(m
 const middle = (values: readonly number[]): number => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 const mean = (values: readonly number[]): string => (values.reduce((sum, value) => sum + value, 0) / Math.max(1, values.length)).toFixed(1);
 
-/** Tells how a row of matches went, and what went wrong. */
+/** Summarises the results of several matches, and what went wrong in them, as text. */
 export function summarize(records: readonly MatchRecord[]): string {
   const won = records.filter(record => record.isWon);
   const of = (pick: (record: MatchRecord) => number) => mean(records.map(pick));
@@ -44,7 +44,7 @@ function habitsLine(records: readonly MatchRecord[]): string {
   ].join(', ');
 }
 
-/** Of the time from when the hunter is let in. */
+/** The mean number of events in each third of the time after the hunter's entrance. */
 function thirds(records: readonly MatchRecord[]): string[] {
   const places = records.map(({ happenings: [start = 0, ...times], lengthMs }) => times.map(time => Math.min(2, Math.floor((3 * (time - start)) / (lengthMs - start)))));
   return [0, 1, 2].map(third => mean(places.map(each => each.filter(place => place === third).length)));
@@ -81,7 +81,7 @@ function faults(records: readonly MatchRecord[]): string[] {
   return [...shown.flatMap(([what, found]) => [`${what}: ${found.length}`, ...tops(found).map(line => `  ${line}`)]), ...growth(records)];
 }
 
-/** The same complaint is told once, with its count. */
+/** Groups equal complaints, each with its count. */
 function tops(found: readonly string[]): string[] {
   const kinds = new Map<string, { count: number; first: string }>();
   for (const text of found) {
@@ -93,7 +93,7 @@ function tops(found: readonly string[]): string[] {
   return [...kinds.values()].sort((a, b) => b.count - a.count).slice(0, MOST_SHOWN).map(({ count, first }) => `${count} × ${first}`);
 }
 
-/** What still grows when everybody has been on stage isn't given back. */
+/** Counts that still grow in late matches, when all figures have been loaded: these things aren't cleaned up. */
 function growth(records: readonly MatchRecord[]): string[] {
   const quarter = Math.floor(records.length / 4);
   if (quarter < 2) return [];

@@ -1,6 +1,6 @@
 import { WASI } from 'node:wasi';
 
-/** A module with nothing but memory, in which the clock's answer is left. */
+/** A WebAssembly module that only has memory, into which WASI writes the clock's result. */
 const MODULE = Uint8Array.from([
   0, 0x61, 0x73, 0x6d, 1, 0, 0, 0, // header
   1, 4, 1, 0x60, 0, 0, 3, 2, 1, 0, // a function that takes and answers nothing
@@ -16,7 +16,7 @@ wasi.initialize({ exports });
 const answer = new DataView((exports['memory'] as WebAssembly.Memory).buffer);
 const { clock_time_get: ask } = wasi.wasiImport as { clock_time_get(clock: number, precision: bigint, out: number): number };
 
-/** How long this thread has been at work, in ms. Neither other programs count nor what the process does beside it. */
+/** Processor time of this thread in ms. Other programs and other threads of the process don't count. */
 export function threadTime(): number {
   ask(THREAD_TIME, 0n, 0);
   return Number(answer.getBigUint64(0, true)) / 1e6;

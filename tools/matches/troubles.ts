@@ -1,4 +1,4 @@
-/** Everything that the console is told until `restore`, each as a line. */
+/** Collects all errors and warnings of the console in `troubles`. Returns a function that restores the console. */
 export function listenToConsole(troubles: string[]): () => void {
   const { error, warn } = console;
   console.error = console.warn = (...words: unknown[]) => void troubles.push(words.map(describe).join(' ').slice(0, 400));

@@ -1,7 +1,7 @@
 import { bootGame } from './boot.ts';
 import { playOne, type Orders } from './playOne.ts';
 
-// Plays the matches that it's told to, one after another, and tells each as a line of JSON.
+// Plays the matches from its orders one after another, and sends the results of each.
 
 process.on('message', (orders: Orders[]) => void play(orders));
 

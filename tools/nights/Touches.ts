@@ -3,7 +3,7 @@ import type { DisplayTouch } from '../../src/dev/seenNight.ts';
 
 const TYPES = { down: 'touchStart', move: 'touchMove', up: 'touchEnd', leave: 'touchCancel' } as const;
 
-/** Several fingers on one screen. The browser wants to hear of all that rest there, each time one of them does something. */
+/** Sends the touches of several fingers to the browser. Each event must list all fingers that are on the screen. */
 export class Touches {
   private readonly resting = new Map<number, { x: number; y: number; id: number }>();
 

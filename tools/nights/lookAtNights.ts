@@ -14,7 +14,7 @@ const HEROES = 4;
 const REACH_MS = 300_000;
 const SETTLED_MS = 1500;
 
-/** Numbers the pictures of a night in their order. */
+/** Saves the pictures of a run, numbered in their order. */
 class Album {
   private count = 0;
 
@@ -34,7 +34,7 @@ class Album {
   }
 }
 
-/** New players, each with a device of his own. False: a page has complained. */
+/** Plays the tutorial for several new players, each on another device. False: a page had errors. */
 export async function lookAtNights(folder: string, seed: number, count: number): Promise<boolean> {
   const game = await playGame();
   let isQuiet = true;
@@ -58,7 +58,7 @@ export async function lookAtNights(folder: string, seed: number, count: number):
   return isQuiet;
 }
 
-/** From the notes before the title up to his rewards at home. */
+/** One new player, from the notes before the title to the rewards at home. */
 async function lookAtNight(page: Page, address: string, album: Album, hero: number): Promise<void> {
   const finger = new Finger(page);
   await page.goto(`${address}?look=`, { timeout: REACH_MS });

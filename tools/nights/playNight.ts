@@ -15,7 +15,7 @@ import { UIMgr } from '../../src/shell/UIMgr.ts';
 import { listenToConsole } from '../matches/troubles.ts';
 
 const LONGEST_MS = 30 * 60_000;
-/** Rewards are looked at, and closed. */
+/** Frames for looking at the rewards and closing them. */
 const AT_HOME_FRAMES = 900;
 const TAP_FRAMES = 30;
 const HEROES = [100202, 100402, 100102, 100502];
@@ -25,20 +25,20 @@ export interface NightRecord {
   seed: number;
   whims: number;
   isHome: boolean;
-  /** He has what he has won, once, and isn't new any more. */
+  /** Whether the player has got the reward exactly once, and isn't new any more. */
   hasReward: boolean;
   seconds: number;
   blows: number;
-  /** When he first saw each hint, in seconds. */
+  /** When each hint was first seen, in seconds. */
   told: Record<number, number>;
-  /** Whenever he was told several things at once. */
+  /** Moments with several hints at once. */
   crowded: string[];
-  /** What he was told last, if he never came home. */
+  /** The last hints, if the player never got home. */
   stuckAt: number[];
   troubles: string[];
 }
 
-/** A new player's whole first night, up to his rewards at home. */
+/** Plays the whole tutorial, up to the rewards at home. */
 export async function playNight(seed: number, whims: number): Promise<NightRecord> {
   const record: NightRecord = { seed, whims, isHome: false, hasReward: false, seconds: 0, blows: 0, told: {}, crowded: [], stuckAt: [], troubles: [] };
   const restoreConsole = listenToConsole(record.troubles);
@@ -86,7 +86,7 @@ function ownsReward(skin: number): boolean {
   return !user.isnoviciate && user.roleSkins.length === 1 && user.hasSkin(skin) && REWARD.every(id => user.getPropNum(id) === 1);
 }
 
-/** A button has no size without its picture, so nothing could tap it. */
+/** Closes a popup by an event, because without pictures its button has no size and can't be tapped. */
 function closePopup(): void {
   const popup = UIMgr.findUI(UIConfig.GetRoleView) ?? UIMgr.findUI(UIConfig.GetRewardView);
   if (popup?.sure_btn.visible) popup.sure_btn.event(UIEvent.DOWN);

@@ -1,7 +1,7 @@
 import { bootGame } from '../matches/boot.ts';
 import { playNight } from './playNight.ts';
 
-// Plays the first nights that it's told to, one after another, and tells how each went.
+// Plays the tutorials from its orders one after another, and sends the results of each.
 
 process.on('message', (orders: readonly (readonly [seed: number, whims: number])[]) => void play(orders));
 

@@ -6,10 +6,10 @@ declare const rounds: Rounds;
 /** On a busy machine a single frame may take seconds. */
 const REACH_MS = 300_000;
 const LOOK_MS = 50;
-/** Players tap again when nothing happens. */
+/** After this time without a reaction it taps again, as players do. */
 const AGAIN_MS = 4000;
 
-/** Plays in the page by touch alone. */
+/** Operates the game in a page, by touch only. */
 export class Finger {
   constructor(private readonly page: Page) {}
 
@@ -21,14 +21,14 @@ export class Finger {
     return (await this.page.evaluate(() => rounds.obstacles)).join(' ');
   }
 
-  /** Waits until a part of the screen on top can be pressed, and presses it. */
+  /** Waits until a part of the top screen can be pressed, and taps it. */
   async tap(button: string): Promise<void> {
     const spot = await this.page.waitForFunction(name => rounds.find(name), button, { timeout: REACH_MS, polling: LOOK_MS });
     const { x, y } = (await spot.jsonValue())!;
     await this.page.touchscreen.tap(x, y);
   }
 
-  /** Taps until that screen is on top. Meanwhile others may come and go by themselves. */
+  /** Taps the button until this screen is on top. Other screens may come and go in between. */
   async tapTo(button: string, screen: string): Promise<void> {
     const from = await this.screen();
     const deadline = Date.now() + REACH_MS;

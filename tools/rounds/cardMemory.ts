@@ -2,14 +2,14 @@ import type { Page } from 'playwright-core';
 
 declare global {
   interface Window {
-    /** Bytes of textures on the graphics card: now, and at the highest moment. */
+    /** Bytes of textures on the graphics card: now, and the highest value. */
     cardMemory: { now: number; most: number };
   }
 }
 
 const MB = 1e6;
 
-/** Reckons from the page's first moment on what its textures take: four bytes a pixel, and a third more with smaller copies. */
+/** Computes the memory of all textures from the page's start: four bytes per pixel, and a third more with mipmaps. */
 export async function watchCardMemory(page: Page): Promise<void> {
   await page.addInitScript(() => {
     const memory = (window.cardMemory = { now: 0, most: 0 });
@@ -23,7 +23,7 @@ export async function watchCardMemory(page: Page): Promise<void> {
         memory.most = Math.max(memory.most, memory.now);
         sizes.set(texture, bytes);
       },
-      // Named functions would ask for a helper that the page doesn't have; methods don't.
+      // Methods, because the compiler wraps named functions in a helper that the page doesn't have.
       bound(gl: WebGL2RenderingContext, target: number): WebGLTexture | null {
         return gl.getParameter(target === gl.TEXTURE_2D ? gl.TEXTURE_BINDING_2D : gl.TEXTURE_BINDING_CUBE_MAP) as WebGLTexture | null;
       },
@@ -57,7 +57,7 @@ export async function watchCardMemory(page: Page): Promise<void> {
   });
 }
 
-/** The highest moment since it was last asked for. */
+/** The highest value since the last call. */
 export function highestMB(page: Page): Promise<number> {
   return page.evaluate(mega => {
     const { most, now } = window.cardMemory;

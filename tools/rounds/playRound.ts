@@ -5,7 +5,7 @@ import { MapId } from '../../src/services/config/MapId.ts';
 import type { Finger } from './Finger.ts';
 import { SHADOW_PASS } from './toTitle.ts';
 
-/** The names that the game puts on its page, as far as they are used here. */
+/** The game's globals that are used here. */
 declare const rounds: Rounds;
 declare const GameManager: { instance: { mapId: number } };
 declare const UIMgr: { topUI(): { dataSource: { arr: RewardEntry[]; win: boolean } } };
@@ -23,7 +23,7 @@ export interface RoundWish {
 export interface RoundRecord extends RoundWish {
   isWon: boolean;
   earned: Purse;
-  /** What the screens promised. */
+  /** What the result screens showed. */
   promised: Purse;
 }
 
@@ -40,7 +40,7 @@ export function purseOf(page: Page): Promise<Purse> {
   }, SHADOW_PASS);
 }
 
-/** From home through a match and back, by touch. Only the match itself is an AI's. */
+/** Goes from home through a match and back by touch. Only the match itself is played by an AI. */
 export async function playRound(page: Page, finger: Finger, { isHunter, isForest }: RoundWish): Promise<RoundRecord> {
   const before = await purseOf(page);
   await finger.tapTo(isHunter ? 'monsterPattern_btn' : 'humanPattern_btn', 'SelMapView');

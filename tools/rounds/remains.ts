@@ -4,7 +4,7 @@ import type { Rounds } from '../../src/dev/rounds.ts';
 declare const rounds: Rounds;
 declare global {
   interface Window {
-    /** What the page has asked of the graphics card and not given back, by kind. */
+    /** Number of WebGL objects that the page has created and not deleted, by kind. */
     onCard: Record<string, number>;
   }
 }
@@ -12,7 +12,7 @@ declare global {
 const KINDS = ['Texture', 'Buffer', 'Framebuffer', 'Program', 'VertexArray'];
 const MB = 1e6;
 
-/** Counts from the page's first moment on. */
+/** Starts counting when the page starts. */
 export async function watchCard(page: Page): Promise<void> {
   await page.addInitScript(kinds => {
     const card = WebGL2RenderingContext.prototype as unknown as Record<string, (...args: unknown[]) => unknown>;
@@ -31,7 +31,7 @@ export async function watchCard(page: Page): Promise<void> {
   }, KINDS);
 }
 
-/** All that a page could forget to clear away: in the game, on the graphics card, in the browser. */
+/** Counts of everything that the page could fail to clean up: in the game, on the graphics card and in the browser. */
 export async function remainsOf(page: Page, session: CDPSession): Promise<Record<string, number>> {
   const own = await page.evaluate(() => ({ ...rounds.remains(), ...window.onCard }));
   await session.send('HeapProfiler.collectGarbage');

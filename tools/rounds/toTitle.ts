@@ -5,18 +5,18 @@ declare const rounds: Rounds;
 declare const UserData: { instance: { addProp(id: number, count: number): void } };
 
 const REACH_MS = 120_000;
-/** The goods that a hunter's match costs. */
+/** The id of the item that a hunter's match costs. */
 export const SHADOW_PASS = 50;
-/** He isn't new, and nobody has anything to tell him. */
+/** The profile of a player who isn't new, and for whom no popups open. */
 const PLAYER = { isnoviciate: false, roleSkins: [100102], monsterSkins: [200102], is20230714first: false, canSign: false, isHideModeFirst: false, isBossModeFirst: false };
 
-/** The title, past the notes of the day. */
+/** Opens the title and closes the notes of the day. */
 export async function toTitle(page: Page, address: string): Promise<void> {
   await page.goto(`${address}?look=title`, { timeout: REACH_MS });
   await page.waitForSelector('html[data-look=reached]', { state: 'attached', timeout: REACH_MS });
 }
 
-/** Somebody who may hunt so often. In matches an AI plays for him. */
+/** Sets the profile, with enough passes for this many hunter's matches. An AI plays the matches. */
 export async function seatPlayer(page: Page, hunts: number): Promise<void> {
   await page.evaluate(
     ([player, pass, hunts]) => {

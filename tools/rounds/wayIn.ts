@@ -1,4 +1,4 @@
-/** What is tapped from the title into a match as a hider, and which screen it leads to. */
+/** The buttons from the title into a hider's match, and the screens to which they lead. */
 export const WAY_IN = [
   { button: 'btn_enter', screen: 'IndexView' },
   { button: 'humanPattern_btn', screen: 'SelMapView' },

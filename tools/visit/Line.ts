@@ -9,9 +9,9 @@ export interface LineSpeed {
   latencyMs: number;
 }
 
-/** 5 Mbit a second, as a phone has it on the way. */
+/** A phone's connection with 5 Mbit per second. */
 export const PHONE: LineSpeed = { bytesPerMs: 625, latencyMs: 100 };
-/** Everything is there at once. */
+/** A connection without any delay. */
 export const WIRE: LineSpeed = { bytesPerMs: Infinity, latencyMs: 0 };
 
 interface Transfer {
@@ -21,14 +21,14 @@ interface Transfer {
 }
 
 /**
- * A player's line to a built game. What travels on it takes the game's time, not the clock's: a busy machine changes
- * nothing.
+ * Simulates a player's connection to a built game. Downloads take game time and not real time, so a busy machine doesn't change
+ * the results.
  */
 export class Line {
   requests = 0;
   bytes = 0;
   private readonly transfers = new Set<Transfer>();
-  /** Files whose size isn't known yet. */
+  /** Number of files whose size isn't known yet. */
   private unmeasured = 0;
 
   constructor(
@@ -38,7 +38,7 @@ export class Line {
 
   readonly source = new JoinedFiles(url => this.fetch(url)).read;
 
-  /** So much time passes, and what travels shares the line. */
+  /** Lets time pass. All running downloads share the connection. */
   async pass(ms: number): Promise<void> {
     while (this.unmeasured > 0) await breathe();
     const { bytesPerMs } = this.speed;
@@ -51,7 +51,7 @@ export class Line {
     }
   }
 
-  /** Counted when it has arrived. */
+  /** Downloads a file, which counts once it has arrived. */
   private async fetch(url: string): Promise<ArrayBuffer | 'missing'> {
     const content = readFileSync(join(this.folder, url));
     this.unmeasured++;

@@ -16,7 +16,7 @@ import { UIMgr } from '../../src/shell/UIMgr.ts';
 import { sizeOnLine } from '../build/packFiles.ts';
 import { Line, PHONE, WIRE } from './Line.ts';
 
-/** What a player has fetched, and how long he has waited for it beside all that is shown anyway. */
+/** What a player has downloaded, and how long they had to wait only because of that. */
 export interface Fetched {
   requests: number;
   bytes: number;
@@ -24,10 +24,10 @@ export interface Fetched {
 }
 
 const LONGEST_S = 120;
-/** The page, its scripts and first letters; then all others, while the title is there. */
+/** The page with its scripts and the title's letters, and the fonts that are loaded while the title is shown. */
 const OF_PAGE = /^(index\.html|assets\/(index|rolldown-runtime)-.*\.js|assets\/titleLetters-.*\.woff2)$/;
 const FONTS = /^assets\/otherLetters-.*\.woff2$/;
-/** Settings, switches, log-in and the player's things: hardly any bytes. */
+/** Number of requests to the game server: settings, switches, log-in and profile. Their bytes hardly count. */
 const ANSWERS = 4;
 
 async function bytesOf(folder: string, pattern: RegExp): Promise<number[]> {
@@ -37,7 +37,10 @@ async function bytesOf(folder: string, pattern: RegExp): Promise<number[]> {
 
 const sum = (sizes: readonly number[]) => sizes.reduce((total, size) => total + size, 0);
 
-/** A new player who taps at once, on a phone's line: up to the title, and up to the choice of his first hider. */
+/**
+ * Measures a new player's visit on a phone's connection, with taps as early as possible: up to the title, and up to the
+ * choice of the first hider.
+ */
 export async function firstVisit(folder: string): Promise<{ title: Fetched; choice: Fetched }> {
   const [page, fonts] = [await bytesOf(folder, OF_PAGE), await bytesOf(folder, FONTS)];
   const line = new Line(folder, PHONE);
@@ -65,7 +68,7 @@ export async function firstVisit(folder: string): Promise<{ title: Fetched; choi
   return { title, choice: soFar([...page, ...fonts]) };
 }
 
-/** All that a match on this map needs beside its figures. */
+/** The bytes of all files that a match on this map needs, without its figures. */
 export async function mapVisit(folder: string, mapId: number): Promise<number> {
   const line = new Line(folder, WIRE);
   for (const { url } of mapFiles({ mapId })) loader.clearRes(url);

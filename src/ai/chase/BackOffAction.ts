@@ -3,7 +3,7 @@ import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { WalkAction } from '../common/WalkAction.ts';
 
-/** A hunter makes room for a blow: it goes to a point of its rounds on the far side of whom it's after. */
+/** A hunter that is too near to its target for a blow steps back: to a point of its patrol on the far side of the target. */
 export class BackOffAction extends WalkAction {
   override enter(): void {
     this.legs.setOut(() => {

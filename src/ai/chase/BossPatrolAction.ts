@@ -2,7 +2,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
 import { PatrolAction } from './PatrolAction.ts';
 
-/** So many points are on its own floor, more or less. */
+/** How many of the points nearest in height count as those on its own floor. */
 const LEVEL = 10;
 
 const back = new Vector3();
@@ -14,7 +14,7 @@ interface Candidate {
   diff: number;
 }
 
-/** The tutorial's hunter goes its round once, from where it joins it to its end. */
+/** The tutorial's hunter walks its patrol once, from the point where it joins it to the end. */
 export class BossPatrolAction extends PatrolAction {
   protected override firstPoint(): number {
     return this.getSuitAnglePoint();
@@ -28,7 +28,7 @@ export class BossPatrolAction extends PatrolAction {
     this.legs.plan();
   }
 
-  /** The nearest of those on its floor that lie best to where it looks. */
+  /** Where to join: the nearest of the points on its floor that lie ahead of it. */
   private getSuitAnglePoint(): number {
     const { transform } = this.entity.sp;
     const here = transform.position;
@@ -45,7 +45,10 @@ export class BossPatrolAction extends PatrolAction {
 
 const firstHalf = <T>(list: T[]): T[] => (list.length > 1 ? list.slice(0, Math.floor(list.length / 2)) : list);
 
-/** Rising, equals come before the one that they're compared with; falling, after it. The hunter's way hangs on that. */
+/**
+ * A quicksort that puts equals before the pivot if `isRising`, and otherwise after it. The hunter's way depends
+ * on that order.
+ */
 function sortCfgByKey(list: readonly Candidate[], key: 'dis' | 'dot' | 'diff', isRising: boolean): Candidate[] {
   if (list.length < 2) return [...list];
   const rest = [...list];

@@ -19,14 +19,14 @@ const APPEAR_MS = 1800;
 const TAUNT_MS = 2800;
 const EFFECT_MS = 3000;
 const VOICE_DELAY_MS = 100;
-/** Beyond the skill's own cool-down. */
+/** Added to the skill's own cooldown. */
 const REST_MS = 8000;
 const EYE_HEIGHT = 0.4;
 const DISTANCE = 1;
 
 const ahead = new Vector3();
 
-/** A boss calls its minion. Once begun, that goes on whatever becomes of the boss. */
+/** A boss calls its minion. Once begun, the call goes on even if the leaf ends. */
 export class CallEntityAction extends TimedAction {
   protected override readonly endsWithLeaf = false;
   private readonly minion = this.slot(BTDataName.CallEntity);
@@ -47,7 +47,7 @@ export class CallEntityAction extends TimedAction {
     if (isSteered(this.entity)) this.minion.value = null;
   }
 
-  /** A step before its face, or at the wall that is there, turned to it. */
+  /** Puts the minion a step in front of the boss, or at the wall that is there, and turns it towards the boss. */
   private place({ sp }: BaseRoleEntity): void {
     const { transform } = this.entity.sp;
     const { ray } = PhysicsMgr.instance;

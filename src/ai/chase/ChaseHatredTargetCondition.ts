@@ -3,12 +3,12 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { distanceBetween } from '../common/figures.ts';
 import { BossCondition } from '../towing/BossCondition.ts';
 
-/** So long it stays with whom it has preferred. Only time in which it's asked counts. */
+/** How long it keeps its choice. Only frames in which the condition is checked count. */
 const HOLD_MS = 1000;
-/** Somebody who stands may be so much farther off than somebody in the circle. */
+/** How much farther away than a hider in the circle the hunted one may be, in metres. */
 const ADVANCE = 1.5;
 
-/** A boss would rather hunt somebody who stands than deal with those who lie there. */
+/** A boss goes on hunting instead of dealing with fallen hiders, if its target is nearer or those can't get away. */
 export class ChaseHatredTargetCondition extends BossCondition {
   private holdMs = 0;
 

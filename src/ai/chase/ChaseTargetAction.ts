@@ -28,7 +28,7 @@ export class ChaseTargetAction extends WalkAction {
     return BTStatus.Running;
   }
 
-  /** It's in reach: nothing else happens in this frame. */
+  /** Aims at a target in reach, and uses the skill once it faces the target. False: it must come nearer. */
   private strikes(skill: SkillData): boolean {
     const { attrSystem, skillSystem, hatredSystem, sp } = this.entity;
     if (skillSystem.checkSkillType(skill)) {
@@ -37,7 +37,7 @@ export class ChaseTargetAction extends WalkAction {
     }
     const target = hatredSystem!.target;
     const aim = target && skillSystem.checkSkillPreJudgment(skill, target);
-    // It goes round what is in the way first.
+    // With something in between it walks on, round the obstacle.
     if (!aim?.can || areApart(this.entity, target!)) return false;
     if (!attrSystem.hasBuff(BuffId.Deafened)) turnTo(sp.transform, aim.pos, AIM);
     if (!aim.angle) return false;
@@ -51,7 +51,7 @@ export class ChaseTargetAction extends WalkAction {
     this.chosen.value = null;
   }
 
-  /** Blind, it strikes somewhere. */
+  /** A blinded hunter strikes in a random direction. */
   private missAim(): void {
     const { transform } = this.entity.sp;
     const { rotation } = transform;

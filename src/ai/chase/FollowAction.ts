@@ -7,11 +7,11 @@ import { distanceBetween } from '../common/figures.ts';
 import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 
 const TURN = 0.2;
-/** Of the reach of a blow: so near it waits until it can strike again, and from so far on it follows. */
+/** Shares of a blow's reach: nearer than `NEAR` it stops and waits until it can strike again, farther than `FAR` it follows. */
 const NEAR = 0.5;
 const FAR = 0.7;
 
-/** A hunter runs after whom it wants. As long as it feels him, it knows where he is. */
+/** A hunter runs after its target. As long as it has one, it knows where that is. */
 export class FollowAction extends WalkAction {
   private isWaiting = false;
 
@@ -31,7 +31,7 @@ export class FollowAction extends WalkAction {
     return BTStatus.Running;
   }
 
-  /** With nothing in between: there is only one stretch left to go. */
+  /** Whether the target is near, with nothing in between: a path of two points is a straight line. */
   private isBefore(target: BaseRoleEntity): boolean {
     const reach = this.entity.skillSystem.skills[0]?.skillCfg.predictionHitDistance ?? 0;
     return this.legs.pointCount <= 2 && distanceBetween(this.entity, target) < reach * (this.isWaiting ? FAR : NEAR);

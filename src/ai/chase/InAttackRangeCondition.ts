@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** Somebody stands before the tutorial's hunter, or a blow at somebody is under way. Nobody is struck through the doors of a cupboard. */
+/** Somebody stands in front of the tutorial's hunter, or a blow is under way. A hider inside a cupboard isn't struck. */
 export class InAttackRangeCondition extends EntityCondition {
   private readonly locked = this.slot(BTDataName.lockAttkTarget);
 

@@ -6,7 +6,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { WalkAction } from '../common/WalkAction.ts';
 
-/** A hunter goes its rounds. It joins them at any point. */
+/** A hunter walks its patrol, which it joins at any point. */
 export class PatrolAction extends WalkAction {
   protected readonly route = this.slot(BTDataName.PatrolPathCfg);
   protected patrolIndex = 0;
@@ -25,7 +25,7 @@ export class PatrolAction extends WalkAction {
     return Math.floor(random.next() * this.route.value!.PathPoint.length);
   }
 
-  /** A point that leads nowhere leads to the second one; so does one that leads to the first. */
+  /** Goes on to the next point. Without one, or if that's the first point, the second one is next. */
   protected goOn(): void {
     const { PathPoint } = this.route.value!;
     const next = PathPoint[this.patrolIndex]!.nextPoint[0] || 1;
@@ -39,7 +39,7 @@ export class PatrolAction extends WalkAction {
     if (path.hasNext()) {
       point.recover();
     } else {
-      // Where no way is found it goes straight on.
+      // Without a path it walks in a straight line.
       path.addPathPoints(point);
       path.success = true;
     }

@@ -6,7 +6,7 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { headOf } from '../common/figures.ts';
 import { WalkAction } from '../common/WalkAction.ts';
 
-/** So long it only stares. */
+/** How long it only stares. */
 const STARE_MS = 1500;
 
 /** A hunter comes to the hide point in which the player sits, and looks in. */

@@ -1,4 +1,4 @@
 import { BackOffAction } from './BackOffAction.ts';
 
-/** The same, for the skill that it has chosen. */
+/** A hunter steps back from its target to make room for its chosen skill. */
 export class SkillBackOffAction extends BackOffAction {}

@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A hunter knows in which hide point the player sits. */
+/** A hunter's target is the player, who sits in a hide point. */
 export class TargetHidingCondition extends EntityCondition {
   override check(): boolean {
     const target = this.entity.hatredSystem?.target;

@@ -4,19 +4,19 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { areApart, distanceBetween } from '../common/figures.ts';
 
-/** So long a hunter goes on backing off, if it hasn't got away sooner. Only time in which it's asked counts. */
+/** How long a hunter backs off at most. Only frames in which the condition is checked count. */
 const HOLD_MS = 1500;
 
-/** Then it stands its ground for a while, or it would only dance round a crystal with him. */
+/** It doesn't back off again until so long after the last start. Otherwise the two would circle round a crystal. */
 const BOLD_MS = 3500;
 
 interface Reach {
-  /** Somebody nearer than this is too near, until he is farther off than that. */
+  /** Somebody nearer than `near` is too close, and stays so until farther away than `far`. */
   readonly near: number;
   readonly far: number;
 }
 
-/** Somebody is too near to a hunter for its skill. */
+/** A hunter's victim is too close for its skill. */
 export abstract class TooCloseCondition extends EntityCondition {
   private holdMs = 0;
   private boldUntil = 0;
@@ -42,7 +42,7 @@ export abstract class TooCloseCondition extends EntityCondition {
   }
 }
 
-/** By how near its victim should be, and at most so much. */
+/** The limits for a skill, as shares of the distance that its row wants; `mostNear` and `mostFar` cap them. */
 export function reachOf({ skillCfg }: SkillData, near: number, mostNear = Infinity, mostFar = Infinity): Reach {
   const { predictionHitDistance: distance } = skillCfg;
   return { near: Math.min(near * distance, mostNear), far: Math.min(0.75 * distance, mostFar) };

@@ -1,6 +1,6 @@
 import { reachOf, TooCloseCondition } from './TooCloseCondition.ts';
 
-/** For a blow, while nothing is chosen. */
+/** The target is too close for a normal blow, while no skill is chosen. */
 export class TooCloseConditionA extends TooCloseCondition {
   protected get victim() {
     return this.entity.hatredSystem?.target;

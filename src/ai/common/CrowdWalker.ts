@@ -6,14 +6,14 @@ import { PathWalker } from '../../world/nav/PathWalker.ts';
 import { AT_GOAL, SIDE_STEP, SIDE_TURN, stepOnFloor } from '../../world/nav/steering.ts';
 
 const UPSTAIRS = 3;
-/** Upstairs the landing bends here. */
+/** Where the landing upstairs bends. */
 const LANDING_Z = 15;
 const NUDGE = 0.1;
 
 const apart = new Vector3();
 const push = new Vector3();
 
-/** Where many go to the same place, two who meet pass each other on the same side. In a knot of three nobody steps aside. */
+/** Walks a path where others do too: two figures that meet pass each other on the same side. Among three or more, nobody steps aside. */
 export class CrowdWalker extends PathWalker {
   protected override stepAside(target: Vector3, heading: Vector3, length: number): boolean {
     const { entity, move } = this;
@@ -23,14 +23,17 @@ export class CrowdWalker extends PathWalker {
     apart.subVectors(transform.position, other.sp.transform.position).setY(0).normalize();
     if (-heading.dot(apart) <= 0) return false;
     const side = this.sideUpstairs(other);
-    // Square to the line between the two.
+    // At a right angle to the line between the two.
     move.set(-apart.z, 0, apart.x).multiplyScalar(side * SIDE_STEP * length);
     if (!stepOnFloor(transform, move)) return false;
     turnToward(transform, move.x, move.z, SIDE_TURN);
     return true;
   }
 
-  /** The narrow gallery has a side to keep to, and there the other one gives way a little too. */
+  /**
+   * The side on which to pass. On the narrow gallery it depends on the direction, and there the other figure is pushed aside
+   * a little too.
+   */
   private sideUpstairs(other: BaseRoleEntity): 1 | -1 {
     const { position, rotationEuler } = this.entity.sp.transform;
     if (position.y <= UPSTAIRS) return 1;

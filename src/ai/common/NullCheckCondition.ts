@@ -6,7 +6,7 @@ export enum NullCheck {
   Null,
 }
 
-/** The slot holds something, or nothing. */
+/** The slot holds a value. With `NullCheck.Null`: it's empty. */
 export class NullCheckCondition<K extends SlotName> extends DataCondition<K> {
   constructor(
     name: K,

@@ -7,9 +7,9 @@ import { PLAN_FRAMES, WalkAction } from './WalkAction.ts';
 
 const TURN = 0.2;
 
-/** Comes after somebody, and stops a little way off. */
+/** Follows a figure, and stops a little way before it. */
 export abstract class TagAlongAction extends WalkAction {
-  /** From the end of the way; and how near it doesn't even look up. */
+  /** It stops at this distance from the end of its path, and turns to the leader if it's farther away than `lookFrom`. */
   protected abstract readonly stopAt: number;
   protected abstract readonly lookFrom: number;
   private leader: BaseRoleEntity | null = null;

@@ -1,4 +1,4 @@
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** Always so. */
+/** Always true. */
 export class TrueCondition extends EntityCondition {}

@@ -3,10 +3,10 @@ import { type ClipDef, RoleAni } from '../../world/entity/clips.ts';
 import { Legs } from '../../world/nav/Legs.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
-/** So often a way is looked for anew whose end may have moved. */
+/** Frames between two searches for a path whose goal may move. */
 export const PLAN_FRAMES = 20;
 
-/** Somebody is on the way. However that ends, he stops. */
+/** A leaf that walks. The figure stops when the leaf ends, however that happens. */
 export class WalkAction extends TimedAction {
   protected readonly legs: Legs = new Legs(this);
 
@@ -15,7 +15,7 @@ export class WalkAction extends TimedAction {
     super.clear();
   }
 
-  /** One step of a hider, who looks at `atEnd` when he gets there. False: he has no way, or is at its end. */
+  /** One step of a hider, which faces `atEnd` at the goal. False: it has no path, or is at its end. */
   protected run(atEnd?: Vector3): boolean {
     const { entity } = this;
     const speed = entity.getSpeed();

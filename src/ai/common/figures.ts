@@ -9,24 +9,24 @@ const KNEE_HEIGHT = 0.4;
 const from = new Vector3();
 const to = new Vector3();
 
-// What many minds ask about a figure.
+// Questions about figures that many leaves share.
 
-/** A person is this boss: it calls, chooses and walks by buttons. */
+/** Whether the player steers this boss. */
 export function isSteered({ isMainRole, memorySystem }: BaseRoleEntity): boolean {
   return isMainRole && !memorySystem?.isAutoSelAborbTarget;
 }
 
-/** The first of those who are after somebody. */
+/** The first hunter that is after this figure. */
 export function hunterOf(figure: BaseRoleEntity, hunters: readonly BaseRoleEntity[]): BaseRoleEntity | undefined {
   return hunters.find(({ hatredSystem }) => hatredSystem?.target === figure);
 }
 
-/** Read it at once: the vector belongs to the figure. */
+/** The position of the head. Copy it to keep it: the vector belongs to the figure. */
 export function headOf({ sp, sp_head }: BaseRoleEntity): Vector3 {
   return (sp_head ?? sp).transform.position;
 }
 
-/** Of equals, the first. */
+/** The nearest thing; of equals, the first. */
 export function nearestTo<T extends { readonly sp: Node3D | null }>({ sp }: BaseRoleEntity, things: readonly T[]): T | undefined {
   const { position } = sp.transform;
   let nearest: T | undefined;

@@ -12,25 +12,25 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
-/** No master is faster than this, in seconds. */
+/** The shortest time between two tries, in seconds. */
 const SHORTEST = 0.5;
-/** Few hiders are left: so much more of a hundred. */
+/** Added to the chance of a hit when few hiders are left, in percent. */
 const EASY_ODDS = 10;
-/** Near the end of the match a crystal that has been missed so often gives in. */
+/** Once this share of all crystals is filled, a crystal with `MANY_MISSES` is always hit. */
 const LATE = 0.8;
 const MANY_MISSES = 10;
-/** So often it looks whether somebody waits for its crystal. */
+/** How often it checks whether somebody waits for its crystal. */
 const LOOK_MS = 500;
-/** So long a shard takes to sit. */
+/** How long it takes to set a shard, which the feed counts. */
 const SETTING_MS = 1800;
 
-/** An AI hider fills its crystal, one try every few seconds. How well it does that depends on its level. */
+/** An AI hider fills its crystal, with one try every few seconds. Its level decides how often it hits. */
 export class ControlMachineAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TargetMahine);
   private readonly isThere = this.slot(BTDataName.ArriveAtTargetMachine);
   private crystal: BaseMachineEntity | null = null;
   private hasMissed = false;
-  /** When its last hit was. The shard that it has won is set then. */
+  /** Time of its last hit, from which on a shard is being set. */
   private hitAt = -Infinity;
   private readonly progress = new ProgressLine();
 
@@ -48,7 +48,7 @@ export class ControlMachineAction extends TimedAction {
     crystal.take(entity);
     entity.WaterTime ||= this.drawPace();
     this.changePace();
-    // The pace of this visit; what changes meanwhile counts from the next one on.
+    // The interval is fixed for this visit. Later changes of `WaterTime` count from the next visit on.
     this.every(entity.WaterTime * 1000, this.tryOnce);
     this.every(LOOK_MS, this.makeRoom);
   }
@@ -76,7 +76,7 @@ export class ControlMachineAction extends TimedAction {
     return ConfigMgr.instance.getAiDeCfg()![this.entity.AiLevel]!;
   }
 
-  /** Twice as good, and twice as fast with each try. */
+  /** A master hits twice as often, and halves the time between tries with each of them. */
   private get isMaster(): boolean {
     return this.entity.attrSystem.hasBuff(BuffId.CrystalMastery);
   }
@@ -120,12 +120,12 @@ export class ControlMachineAction extends TimedAction {
     this.hasMissed = true;
   }
 
-  /** Whoever has missed leaves his crystal to somebody who waits for it. */
+  /** Leaves the crystal to somebody who waits for it, usually after a miss. */
   private makeRoom(): void {
     if (this.crystal && this.entity.memorySystem!.isWanted(this.crystal, this.hasMissed)) this.target.value = null;
   }
 
-  /** Of a perfect hit. It gets harder with each quarter. */
+  /** The chance of a hit, which has a value for each quarter of the crystal. */
   private rateAt(fill: number): number {
     const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } = this.level;
     const rates = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];

@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** As far as a hider knows, its crystal is taken. */
+/** A hider believes that its crystal is taken. */
 export class MachineNotUsableCondition extends EntityCondition {
   private readonly crystal = this.slot(BTDataName.TargetMahine);
 

@@ -3,7 +3,7 @@ import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts'
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A hider stands at a crystal that isn't full, and nobody else works on it. Whoever is there looks at it. */
+/** A hider stands at a crystal that isn't full and on which nobody else works. Turns the hider towards it. */
 export class MachineUsableCondition extends EntityCondition {
   private readonly crystal = this.slot(BTDataName.TargetMahine);
   private readonly isThere = this.slot(BTDataName.ArriveAtTargetMachine);

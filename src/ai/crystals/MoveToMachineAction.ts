@@ -11,7 +11,7 @@ import { WalkAction } from '../common/WalkAction.ts';
 const REACH = 1.5;
 const SAME_FLOOR = 1;
 
-/** An AI hider goes to its crystal, or chooses one first. It may come to a place where there is none. */
+/** An AI hider goes to its crystal, or chooses one first. The chosen place may turn out to have none. */
 export class MoveToMachineAction extends WalkAction {
   protected override readonly legs = new Legs(this, CrowdWalker);
   private readonly crystal = this.slot(BTDataName.TargetMahine);
@@ -43,7 +43,7 @@ export class MoveToMachineAction extends WalkAction {
       turnTo(this.entity.sp.transform, crystal.sp!.transform.position);
       this.isThere.value = true;
     } else {
-      // Nothing to fill here: it won't come again.
+      // No crystal here: the hider remembers that.
       this.entity.memorySystem!.selfMachineMState[crystal._index]!.machineState = MachineTriggerState.triggered;
       this.crystal.value = null;
     }

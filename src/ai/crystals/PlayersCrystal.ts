@@ -5,22 +5,22 @@ import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts'
 import type { MemoryState } from '../../world/state/MemoryState.ts';
 import { nearestTo } from '../common/figures.ts';
 
-/** Metres: so near he stands at it. */
+/** Metres. Nearer than this, a hider stands at the crystal. */
 const AT_CRYSTAL = 3;
-/** After so long whoever has the last one makes room, however well he does. */
+/** When the player has waited this long, even a friend that hasn't missed leaves the crystal to them. */
 const OVERDUE_MS = 30_000;
-/** Who never comes isn't waited for. */
+/** When the player has done nothing for this long, friends stop keeping a crystal free. */
 const PATIENCE_MS = 45_000;
 
-/** Who looks for crystals, and which there are. */
+/** The hiders who look for crystals, and the crystals. */
 export interface Search {
   readonly playerEntities: readonly BaseRoleEntity[];
   readonly machineMState: readonly MemoryState<BaseMachineEntity>[];
 }
 
-/** Friends see to it that the player always finds a crystal to work on. In the hunter's match he is no friend, and they needn't. */
+/** Lets AI hiders leave a crystal to the player, who always finds one to work on. When the player hunts, it does nothing. */
 export class PlayersCrystal {
-  /** Since when he has had none. */
+  /** Since when the player has had no crystal; null while busy. */
   private idleSince: number | null = null;
 
   constructor(
@@ -33,12 +33,12 @@ export class PlayersCrystal {
     else this.idleSince ??= clock.currTimer;
   }
 
-  /** The nearest free one to him. */
+  /** The free crystal nearest to the player, which the others leave alone. */
   get left(): BaseMachineEntity | undefined {
     return this.isAwaited ? this.nearest(isFree) : undefined;
   }
 
-  /** He has come for this one. Or all are taken, and it's the nearest to him. */
+  /** Whether the player wants this crystal: either stands at it, or all are taken and it's the nearest. */
   isThis(crystal: BaseMachineEntity): boolean {
     const { player } = this;
     if (!player) return false;
@@ -72,7 +72,7 @@ export function isAt({ sp }: BaseRoleEntity, crystal: BaseMachineEntity): boolea
   return crystal.sp !== null && sp.transform.position.distanceTo(crystal.sp.transform.position) < AT_CRYSTAL;
 }
 
-/** On his feet, and with nothing else to do. */
+/** Whether a hider is on its feet and has nothing else to do. */
 function isSearching({ stateSystem: { isUp, isAbsorb, isHide, isControlMachine } }: BaseRoleEntity): boolean {
   return isUp && !isAbsorb && !isHide && !isControlMachine;
 }

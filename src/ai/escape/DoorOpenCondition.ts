@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** The way out is open, and everybody has seen it. */
+/** The gate is open, and the shot that shows it is over. */
 export class DoorOpenCondition extends EntityCondition {
   private readonly match = this.slot(BTDataName.GameManager);
 

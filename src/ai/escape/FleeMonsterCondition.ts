@@ -3,7 +3,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { hunterOf } from '../common/figures.ts';
 
-/** A hider flees, and goes on fleeing from a hunter who has lost it, until it's hidden or has something braver to do. */
+/** A hider flees from a hunter. It goes on when the hunter has lost it, until it's hidden or has a teammate to rescue. */
 export class FleeMonsterCondition extends EntityCondition {
   protected readonly hunters = this.slot(BTDataName.MonsterCampEntities);
   protected readonly fallen = this.slot(BTDataName.TreatTarget);

@@ -3,17 +3,17 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { distanceBetween, nearestTo } from '../common/figures.ts';
 import { FleeMonsterCondition } from './FleeMonsterCondition.ts';
 
-/** Metres. Whoever hears the hunter farther off goes on with his work. */
+/** Metres. Hiders go on with their work while the hunter is farther away than this. */
 const NEAR = 10;
-/** Whoever has got so far away runs on for a while before he goes back to it: he'd turn to and fro at the edge. */
+/** Once this far away, a hider flees for `RUNS_ON_MS` more, so that it doesn't turn to and fro at the edge. */
 const SHAKEN_OFF = 12;
 const RUNS_ON_MS = 2500;
-/** After a blow. */
+/** How long after a blow a hider flees from whoever struck it. */
 const STARTLED_MS = 2500;
-/** Share of their health. With so little left the fearless run too. */
+/** Share of its health below which even a fearless hider flees from a blow. */
 const HARDLY_ALIVE = 0.35;
 
-/** The same where the player hunts. There they lose no time by hiding from somebody far off, and nobody works on under his blows. */
+/** `FleeMonsterCondition` for matches in which the player hunts: hiders ignore a hunter who is far away, but always flee after a blow. */
 export class FleePlayerCondition extends FleeMonsterCondition {
   private lastNear = -Infinity;
 
@@ -23,7 +23,7 @@ export class FleePlayerCondition extends FleeMonsterCondition {
     if (striker) {
       memorySystem!.beHatredOriginMonster = striker;
       skillSystem.isuseSkillEscape = false; // it didn't help
-      this.fallen.value = null; // somebody else may come for him meanwhile
+      this.fallen.value = null; // leaves the rescue to others
     }
     const pursuer = memorySystem!.beHatredOriginMonster;
     if (pursuer && distanceBetween(pursuer, this.entity) <= SHAKEN_OFF) this.lastNear = clock.currTimer;
@@ -43,7 +43,7 @@ export class FleePlayerCondition extends FleeMonsterCondition {
     return super.isSafe || clock.currTimer - this.lastNear > RUNS_ON_MS;
   }
 
-  /** Whoever has just struck it, unless it bears that. */
+  /** The hunter that has just struck it. Undefined if it doesn't flee from that. */
   private get striker(): BaseRoleEntity | undefined {
     const { attrSystem, roleData, stateSystem } = this.entity;
     if (stateSystem.isHide || stateSystem.isBraveExit || clock.currTimer - stateSystem.feltUntil > STARTLED_MS) return undefined;

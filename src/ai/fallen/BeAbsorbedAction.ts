@@ -6,7 +6,7 @@ import { CrawlAction } from './CrawlAction.ts';
 
 const FRAMES_A_SECOND = 60;
 
-/** A hider whom somebody holds has no health as long as that lasts. Let go for a moment, it crawls toward the others. */
+/** A hider that is being absorbed has no health meanwhile. Let go for a moment, it crawls towards the others. */
 export class BeAbsorbedAction extends CrawlAction {
   private currentHp: number | null = null;
 

@@ -10,16 +10,16 @@ import { WalkAction } from '../common/WalkAction.ts';
 import { CrawlWalker } from './CrawlWalker.ts';
 
 const PLAN_MS = 1000;
-/** Squared. */
+/** Square of the distance at which a helper is at hand. */
 const NEAR = 9;
 
-/** A hider on the floor. It thinks again about where to crawl once a second. */
+/** A hider has fallen, and may crawl. Once a second it decides again where to. */
 export abstract class CrawlAction extends WalkAction {
   protected override readonly legs = new Legs(this, CrawlWalker);
-  /** Somebody who could help stands beside him. */
+  /** Whether somebody who could help is at hand. */
   protected hasHelp = false;
 
-  /** Where it wants to go now. */
+  /** The path to where it wants to go now. */
   protected abstract chooseWay(): Promise<PathMsg> | null | undefined;
 
   override enter(): void {
@@ -39,7 +39,7 @@ export abstract class CrawlAction extends WalkAction {
     this.entity.stateSystem.isFall = false;
   }
 
-  /** The nearest who stands; nobody when he is at hand already. */
+  /** The nearest hider on its feet; undefined when it's at hand already. */
   protected nearestHelp(): BaseRoleEntity | undefined {
     const here = this.entity.sp.transform.position;
     let nearest: BaseRoleEntity | undefined;

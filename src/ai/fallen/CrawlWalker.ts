@@ -4,12 +4,12 @@ import { TURN, turnTo } from '../../world/entity/facing.ts';
 import { PathWalker } from '../../world/nav/PathWalker.ts';
 import { followFloor, isSlope, pullToward } from '../../world/nav/steering.ts';
 
-/** The boss who drags somebody away; none without a rope. */
+/** The boss that drags this hider along; undefined without a rope. */
 export function towerOf({ stateSystem }: BaseRoleEntity): BaseRoleEntity | undefined {
   return stateSystem.beTraction ? stateSystem.gameMgr.bossMonsterEntities[0] : undefined;
 }
 
-/** Crawls over the floor, and is dragged along by whoever tows it. */
+/** Crawls along its path, and is dragged along if a boss tows it. */
 export class CrawlWalker extends PathWalker {
   protected override pull(): boolean {
     const { entity, move, from } = this;
@@ -30,7 +30,7 @@ export class CrawlWalker extends PathWalker {
     followFloor(this.from, this.move, this.move.length());
   }
 
-  /** The rope doesn't turn it. */
+  /** Turns only to its own goal, not to where the rope drags it. */
   protected override turnOnTheWay(target: Vector3): void {
     turnTo(this.entity.sp.transform, target, TURN);
   }

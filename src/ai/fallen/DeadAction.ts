@@ -6,7 +6,7 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const PAUSE_FRAMES = 10;
 
-/** A hider is dead, or a puppet by now: its old self is gone. */
+/** A hider is dead or has become a puppet: its figure disappears. */
 export class DeadAction extends TimedAction {
   override enter(): void {
     const { entity } = this;

@@ -22,11 +22,11 @@ const DROP_KEY = 76;
 
 const way = new Vector3();
 
-/** The player has been knocked down and crawls, until somebody helps him up. A doll may take the fall for him. */
+/** The player has been knocked down and crawls until somebody helps them up. A doll can prevent the fall. */
 export class FallCrawlAction extends BaseRoleAction {
   private readonly input = this.slot(BTDataName.KeyBoradInput);
 
-  /** For developers: L drops what he carries, at any time. */
+  /** For developers: the key L drops everything that the player carries, at any time. */
   override activate(database: BTDatabase): void {
     super.activate(database);
     const { entity } = this;

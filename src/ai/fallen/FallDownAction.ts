@@ -12,7 +12,7 @@ import { wayOut } from '../../world/nav/wayOut.ts';
 import { CrawlAction } from './CrawlAction.ts';
 
 const AT_DOOR = 1;
-/** So near to the boss who tows it, there is no use in straining. */
+/** At this distance from the boss that tows it, a hider stops crawling. */
 const CAUGHT = 1;
 
 /** An AI hider that has been knocked down crawls to the open door, to somebody who could help it, or to a crystal. */
@@ -49,15 +49,15 @@ export class FallDownAction extends CrawlAction {
     const help = this.nearestHelp();
     if (this.liesStill) return null;
     if (help) return ways.findDynamicPathASync(entity.sp, help.sp);
-    // It stays with its choice until it's there.
+    // A new crystal is chosen only when the path to the last one has ended.
     if (!this.legs.hasWay) this.crystal = entity.memorySystem!.getMachinePoint();
     const sp = this.crystal?.sp;
     return sp && ways.findDynamicStartPathASync(entity.sp, sp.transform.position);
   }
 
   /**
-   * A friend is at hand, or comes to the circle. A boss guards whoever crawls out of that, and leaves those alone who lie
-   * still. Before the player they crawl on: he has to see to it himself that nobody gets out.
+   * Whether it waits for help, because a friend is at hand or comes to the circle. A boss guards hiders that crawl out of the
+   * circle, and ignores those that lie still. When the player is the boss, they always crawl on.
    */
   private get liesStill(): boolean {
     const { stateSystem, _index } = this.entity;

@@ -1,7 +1,7 @@
 import { GameConst } from '../../shell/GameConst.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** Without health, or knocked down by a skill. */
+/** A figure has no health, or was knocked down by a skill. */
 export class ShouldFallDownCondition extends EntityCondition {
   override check(): boolean {
     const { attrSystem, stateSystem, isMainRole } = this.entity;

@@ -6,10 +6,10 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 
 const DOLL_EFFECT = 3020601;
-/** Buffs of one's own are 0; whatever hinders goes with the fall. */
+/** `buffStateType`s of harmful buffs, which end with the fall. A figure's own buffs have 0. */
 const HINDRANCES = [1, 2];
 
-/** The player's doll takes a blow for him: he stands where it stood. It's no help against a skill that fells him. */
+/** Saves the player from a fall by their doll: they stand up where it stood. It doesn't help against skills that knock down at once. */
 export function escapeByDoll(entity: BaseRoleEntity): boolean {
   const { attrSystem, stateSystem, roleData, sp } = entity;
   if (!attrSystem.hasBuff(BuffId.Doll) || stateSystem.skillFall) return false;

@@ -10,23 +10,23 @@ import type { SkillData } from '../../world/skill/SkillData.ts';
 import { hunterOf } from '../common/figures.ts';
 
 const LIFE_POTION = 30101;
-/** Frames in which nothing may have happened to its health, and between two drinks. */
+/** Frames for which its health must stay the same before it drinks, and frames between two drinks. */
 const CALM = 600;
 const COOL_DOWN = 3600;
-/** Share of its health at which it doesn't mind. */
+/** Share of its health above which it doesn't drink. */
 const WELL = 0.6;
 const EFFECT_MS = 3000;
-/** After the clip. */
+/** Added to the length of the clip. */
 const SWALLOW_MS = 100;
 
-/** An AI hider who has been hurt and then left alone drinks something, a few times in a match. */
+/** Lets an AI hider drink a potion some time after it was hurt, a few times per match. */
 export class AiDrinkMedicineSystem extends BaseSystem {
   override interval = COOL_DOWN;
   private readonly potion: SkillData | undefined;
   private readonly triggerLimit: number;
   private triggerTime = 0;
   private isTrigger = false;
-  /** Hunters are minded. */
+  /** Whether a hunter that is after the hider keeps it from drinking. */
   private isCommon = true;
   private framesCalm = 0;
   private lastHp: number | null = null;
@@ -40,7 +40,7 @@ export class AiDrinkMedicineSystem extends BaseSystem {
     this.resetCheckTimer();
   }
 
-  /** Once the hider has its health. */
+  /** Called once the hider's health has been set. */
   override init(isCommon = true): void {
     this.isCommon = isCommon;
     this.totalHp = this.lastHp = this.entity.attrSystem.healthPoint;
@@ -55,7 +55,7 @@ export class AiDrinkMedicineSystem extends BaseSystem {
     this.triggerEffect();
   }
 
-  /** Now and then; only whose health hasn't changed since the last time. */
+  /** Checks every `CALM` frames whether its health is still the same. */
   private checkHP(): boolean {
     if (this.lastHp === null) this.init();
     this.framesCalm += framesPassed();

@@ -8,7 +8,7 @@ import { propInView } from './propInView.ts';
 
 const GONE_MS = 800;
 
-/** An AI hider takes what lies before it. */
+/** An AI hider picks up the prop in front of it. */
 export class PickExposedGemAction extends TimedAction {
   private readonly isPicking = this.slot(BTDataName.IsPickAni);
   private prop: BasePropEntity | undefined;
@@ -26,7 +26,7 @@ export class PickExposedGemAction extends TimedAction {
     this.after(RoleAni.gems_pickup.time, () => (this.isPicking.value = false));
   }
 
-  /** There may be more. */
+  /** Succeeds at the end, so that the tree can look for more props. */
   override execute(): BTStatus {
     return this.isPicking.value ? BTStatus.Running : BTStatus.Success;
   }

@@ -9,12 +9,12 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const GONE_MS = 800;
-/** From then on the joystick breaks it off. What is picked up stays so. */
+/** From this moment on the joystick can interrupt the clip. The player keeps the prop. */
 const BREAK_MS = 1500;
 /** Props of this kind have their picture below their node. */
 const FRAMED = 1;
 
-/** The player bends down for what is already his. */
+/** The player bends down for a prop, which already belongs to them. */
 export class PickPropAction extends TimedAction {
   private readonly target = this.slot(BTDataName.PickProp);
   private readonly input = this.slot(BTDataName.KeyBoradInput);

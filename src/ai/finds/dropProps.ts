@@ -3,10 +3,10 @@ import { random } from '../../engine/core/random.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 
 const SPREAD = 0.5;
-/** What has never lain on the map floats lower. */
+/** Props that weren't on the map before are placed this much lower. */
 const LOWER = 0.5;
 
-/** All that a figure carries falls to the floor round it, where others may take it. */
+/** Drops everything that a figure carries on the floor around it, where others may take it. */
 export function dropProps({ propSystem, sp, stateSystem }: BaseRoleEntity): void {
   const match = stateSystem.gameMgr;
   const { x, y, z } = sp.transform.position;

@@ -13,7 +13,7 @@ const HEIGHT = 2.5;
 const eyes = new Vector3();
 const back = new Vector3();
 
-/** The first of the things on the floor that a figure sees and may take. */
+/** The first prop on the floor that a figure sees and may take. */
 export function propInView(entity: BaseRoleEntity, props: readonly BasePropEntity[]): BasePropEntity | undefined {
   eyes.copy(headOf(entity));
   entity.sp.transform.getForward(back);

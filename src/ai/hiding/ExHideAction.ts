@@ -6,23 +6,23 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const DOOR_MS = 100;
-/** The way out, at rate 1. */
+/** How long stepping out takes at a speed of 1. */
 const OUT_MS = 1500;
-/** Metres. Nobody steps out before a player who stands so near. */
+/** Metres. A hider doesn't come out while the player's boss is this near. */
 const NEAR = 7;
 const SAME_FLOOR = 2;
 const LOOK_MS = 500;
 
-/** Nobody is after a hider any more: it waits a little, and comes out. Hunted again, it stays hidden. */
+/** A hider that isn't hunted any more waits a little and comes out. If it's hunted again meanwhile, it stays hidden. */
 export class ExHideAction extends TimedAction {
   private readonly hiddenIn = this.slot(BTDataName.ExTargetHidePoint);
-  /** It's on its way out; and stands outside. */
+  /** It has begun to step out, and it stands outside. */
   private isFinishExHide = false;
   private isOut = false;
 
   override enter(): void {
     this.isFinishExHide = this.isOut = false;
-    // Otherwise it would run from the same hunter again as soon as it's out.
+    // If it remembered the hunter, it would flee again as soon as it's out.
     this.entity.memorySystem!.beHatredOriginMonster = null;
     this.entity.stateSystem.isHide = true;
     this.entity.sp.active = false;
@@ -43,7 +43,7 @@ export class ExHideAction extends TimedAction {
     hiddenIn.value = null;
   }
 
-  /** Seconds. From the player's boss they hide the longer, the better he is. */
+  /** Seconds. When the player hunts, hiders stay the longer, the more matches the player has won in a row. */
   private get stayTime(): number {
     const difficulty = this.match.isPattern(PatternType.CatcherIII) ? UserData.instance.getDynamicDifficultyCfgByStreak() : undefined;
     return difficulty?.safeBoxStayTime ?? ConfigMgr.instance.getGlobalCfg()!.safeBoxStayTime_default.value;
@@ -54,7 +54,7 @@ export class ExHideAction extends TimedAction {
     else this.onExitSuc();
   }
 
-  /** The player hunts, and stands outside. */
+  /** Whether the player hunts, and waits outside. */
   private get isAwaited(): boolean {
     const { entity, match } = this;
     if (!match.isPattern(PatternType.CatcherIII)) return false;
@@ -63,7 +63,7 @@ export class ExHideAction extends TimedAction {
     return here.distanceTo(there) <= NEAR && Math.abs(here.y - there.y) <= SAME_FLOOR;
   }
 
-  /** Somebody else fills crystals meanwhile, and nobody has been converted: after that the night is lost by waiting. */
+  /** Whether another hider can fill crystals meanwhile, and none has been converted. Otherwise waiting would lose the match. */
   private get canWait(): boolean {
     const others = this.match.hiderEntities.filter(hider => hider !== this.entity).map(({ stateSystem }) => stateSystem);
     return others.some(({ isUp, isHide }) => isUp && !isHide) && !others.some(({ isDead }) => isDead);

@@ -2,7 +2,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { distanceBetween, hunterOf } from '../common/figures.ts';
 
-/** Nearer than this a hunter isn't run from with a bottle at the mouth. */
+/** With a hunter nearer than this, a hider doesn't run while it drinks. */
 const TOO_NEAR = 10;
 
 /** A hider is on its way to a hide point. */

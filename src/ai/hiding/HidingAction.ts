@@ -12,7 +12,7 @@ export class HidingAction extends BaseRoleAction {
     this.setHidden(true);
   }
 
-  /** `ExHideAction` takes over in the same frame, so nobody sees it stand there. */
+  /** Shows the figure again. `ExHideAction` hides it in the same frame, so nobody sees it. */
   override exit(): void {
     this.target.value = null;
     this.isThere.value = false;

@@ -10,7 +10,7 @@ import { WalkAction } from '../common/WalkAction.ts';
 
 const look = new Vector3();
 
-/** A hider runs to its hide point, and turns round before it. */
+/** A hider runs to its hide point, and turns its back to it. */
 export class MoveToHidePointAction extends WalkAction {
   protected override readonly legs = new Legs(this, CrowdWalker);
   private readonly target = this.slot(BTDataName.TargetHidePoint);
@@ -32,7 +32,7 @@ export class MoveToHidePointAction extends WalkAction {
       return BTStatus.Running;
     }
     faceDirection(transform, look).add(entity.sp.transform.position);
-    // Where no way leads it gets in all the same: nobody is left standing before the hunter.
+    // Even without a path it gets in, so that it isn't left standing before the hunter.
     if (!this.run(look)) {
       entity.sp.transform.rotation = transform.rotation;
       this.isThere.value = true;

@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A hider knows of no place to hide in, and has its hands free. */
+/** A hider has no usable hide point, and isn't drinking. */
 export class NeedHidePointCondition extends EntityCondition {
   private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
 

@@ -6,7 +6,7 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const DOOR_MS = 100;
 const IN_MS = 300;
-/** Of the doors, from when he is in; at rate 1 they open and close so much later. */
+/** Sounds of the doors, counted from when the player is in. `OPEN_MS` and `CLOSE_MS` are for a speed of 1. */
 const DOORS_MS = 700;
 const OPEN_MS = 200;
 const CLOSE_MS = 2400;

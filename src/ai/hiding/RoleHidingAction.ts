@@ -15,11 +15,11 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 const SETTLED_MS = 600;
 const HEART_DELAY_MS = 1000;
 const CHECK_MS = 1000;
-/** In the second of three stages he begins to gasp. */
+/** The stages of running out of breath. In the second one the player begins to gasp. */
 const STAGES = [1, 2, 3] as const;
 const GASPING = 2;
 
-/** The player sits in a hide point and holds his breath, until that gives out. */
+/** The player sits in a hide point, and must leave it when out of breath. */
 export class RoleHidingAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TargetHidePoint);
   private readonly isInDanger = this.slot(BTDataName.DangerousStateVisible);
@@ -61,7 +61,7 @@ export class RoleHidingAction extends TimedAction {
     return this.entity.roleData.cfg as RoleRow;
   }
 
-  /** A wardrobe doesn't wait while the player is away: the wall's clock counts. */
+  /** Shows how much breath is left. It counts real time, so it also runs out while the game is paused. */
   private hideStatusPunish(): void {
     const { attrSystem } = this.entity;
     const breathMs = this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BuffId.Calm) ? attrSystem.breathHoldTime : 1);

@@ -10,7 +10,7 @@ const SPEED = -0.06;
 
 const look = new Vector3();
 
-/** In the tutorial the player is led to his hide point. */
+/** In the tutorial the player's figure walks to the hide point by itself. */
 export class RoleMoveToHidePointAction extends WalkAction {
   private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
 

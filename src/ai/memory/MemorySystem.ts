@@ -22,13 +22,13 @@ import { Rescuer } from '../rescue/Rescuer.ts';
 
 type Records<T> = readonly MemoryState<T>[];
 
-/** Squared: so near one sees who is at a hide point, and who stands right before it. */
+/** Squares of the distances at which a hider sees who is at a hide point, and at which somebody stands right in front of it. */
 const NEAR_HIDE_POINT = 3;
 const AT_HIDE_POINT = 0.6;
-/** So near one sees what has become of a crystal. */
+/** Distance at which a hider sees the state of a crystal. */
 const CRYSTAL_SIGHT = 5;
 const SAME_FLOOR = 1;
-/** The place that it has just left is no choice for so long. */
+/** How long it doesn't choose the hide point that it has just left. */
 const LEFT_MS = 8000;
 
 const toHunter = new Vector3();
@@ -98,7 +98,7 @@ export class MemorySystem extends BaseSystem implements Memory {
 
   getMachinePoint(): BaseMachineEntity | undefined {
     const all = this.machineMState.map(({ entity }) => entity);
-    // An AI in the player's seat goes where a player would, and so do all whom the player hunts: they have no time to lose.
+    // An AI in the player's seat, and all whom the player hunts, take the nearest free crystal, as a player would.
     const isQuick = this.entity.isMainRole || this.isPrey;
     const nearest = isQuick ? nearestTo(this.entity, all.filter(isFree)) : undefined;
     if (nearest) return nearest;
@@ -144,7 +144,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     return this.entity.stateSystem.gameMgr;
   }
 
-  /** The player hunts. */
+  /** Whether the player hunts it. */
   private get isPrey(): boolean {
     return this.match.isPattern(PatternType.CatcherIII);
   }
@@ -154,7 +154,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     return IntRange(1, 11) <= chance * 10 && !this.entity.attrSystem.hasBuff(BuffId.Reasoning);
   }
 
-  /** The nearest place on the other side of the hunter, or else the nearest of all. */
+  /** The nearest hide point on the side away from the hunter, or else the nearest of all. */
   private awayFromHunter(choices: Records<BaseHidePointEntity>): MemoryState<BaseHidePointEntity> | undefined {
     const hunter = this.beHatredOriginMonster;
     if (!hunter) return undefined;
@@ -168,7 +168,7 @@ export class MemorySystem extends BaseSystem implements Memory {
 
   // ---- What it notices
 
-  /** Somebody else may get to the hide point first. */
+  /** Notices near its hide point whether somebody else was faster. */
   private checkTargetHidePoint(): void {
     const point = this.hidePoint.value;
     const shared = point && this.hidePointMState[point._index];
@@ -181,7 +181,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     else if ((this.firstAt(point, shared) ?? _index) !== _index) own.state = SelectState.SomeOneControl;
   }
 
-  /** The `_index` of whoever stands right before it. */
+  /** The `_index` of the hider that stands right in front of it. */
   private firstAt(point: BaseHidePointEntity, { aimedByEntities }: MemoryState): number | undefined {
     let nearest = AT_HIDE_POINT;
     let first: number | undefined;
@@ -194,7 +194,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     return first;
   }
 
-  /** Squared. */
+  /** The square of a hider's distance from the place where it would get in. */
   private distanceToEntry({ enterPointCfg }: BaseHidePointEntity, { sp }: BaseRoleEntity): number {
     const [x = 0, y = 0, z = 0] = enterPointCfg!.position;
     const at = sp.transform.position;
@@ -205,7 +205,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     this.checkVisionMemoOfMachine();
   }
 
-  /** A look at the crystal that it's after: if somebody else has been faster, it goes elsewhere. */
+  /** Checks the chosen crystal once it's in sight: if somebody else was faster, or the player wants it, the hider chooses another one. */
   private checkVisionMemoOfMachine(): void {
     const { entity, crystal } = this;
     const target = crystal.value;

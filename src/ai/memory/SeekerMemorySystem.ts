@@ -12,19 +12,22 @@ import { Slot } from '../../world/tree/Slot.ts';
 import { headOf } from '../common/figures.ts';
 import { MemorySystem } from './MemorySystem.ts';
 
-/** Has no eyes, and goes by its ears. */
+/** The boss without eyes, which goes by its hearing. */
 const BLIND_BOSS = 2002;
-/** So long the last hider can lie unseen. Then he's found, or the night would never end. */
+/** How long the last hider can lie unseen. Then the boss finds it, or the match would never end. */
 const SEARCH_MS = 60_000;
 
 const eyes = new Vector3();
 const back = new Vector3();
 
-/** Whom a boss has seen lie on the floor or in its circle, the last one first, and whom of them it deals with. */
+/**
+ * Remembers the fallen hiders that a boss has seen, on the floor or in its circle, the last one first. From them it chooses
+ * its targets.
+ */
 export class SeekerMemorySystem extends MemorySystem {
   readonly FallTargets: BaseRoleEntity[] = [];
   readonly TransTargets: BaseRoleEntity[] = [];
-  /** Whom it sees now, by their places. */
+  /** Whether it sees each hider now, by the hiders' order in the match. */
   private readonly visionTargets: boolean[] = [];
   private searchMs = 0;
   private readonly fallTarget = new Slot(this.entity.bttree, BTDataName.fallTarget);
@@ -47,7 +50,7 @@ export class SeekerMemorySystem extends MemorySystem {
     return this.TransTargets;
   }
 
-  /** Somebody in the circle gets out of it, or outlives it, before he is converted. */
+  /** Whether a hider in the circle will get out of it, or outlast it, before it's converted. */
   checkLeaveTrans(hider: BaseRoleEntity | null): boolean {
     const circle = TrapTransMgr.instance;
     const centre = circle.getTransPos();
@@ -81,7 +84,7 @@ export class SeekerMemorySystem extends MemorySystem {
     if (this.searchMs > SEARCH_MS) this.visionTargets[hiders.indexOf(last!)] = true;
   }
 
-  /** Whoever is seen comes to the front. Whoever isn't any more keeps his place, as long as it's still so with him. */
+  /** Moves the hiders that it sees to the front of the list. The others keep their place for as long as `isSo` holds. */
   private remember(list: BaseRoleEntity[], isSo: (hider: BaseRoleEntity) => boolean): void {
     this.match.playerCampEntities.forEach((hider, i) => {
       const holds = isSo(hider);
@@ -92,11 +95,11 @@ export class SeekerMemorySystem extends MemorySystem {
     });
   }
 
-  /** Deals with somebody as long as there is reason to. The next one comes a frame later. */
+  /** Keeps a target in its slot while `isSo` holds. The next one follows a frame later. */
   private keep(slot: HiderSlot, isSo: (hider: BaseRoleEntity) => boolean, others: readonly BaseRoleEntity[]): void {
     const next = slot.value ? (isSo(slot.value) ? slot.value : null) : (others[0] ?? null);
     if (next === slot.value) return;
-    // Its leaves start anew with somebody else.
+    // The leaves must start again for the new target.
     this.entity.bttree.reset();
     slot.value = next;
   }

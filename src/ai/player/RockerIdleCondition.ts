@@ -3,7 +3,7 @@ import { PatternType } from '../../world/state/PatternType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** The player has let go of the joystick. The tutorial may still be showing a pose that must not be broken off. */
+/** The player has let go of the joystick. In the tutorial it's false while a pose must not be interrupted. */
 export class RockerIdleCondition extends EntityCondition {
   private readonly input = this.slot(BTDataName.KeyBoradInput);
   private readonly match = this.slot(BTDataName.GameManager);

@@ -55,7 +55,7 @@ function push(from: Vector3, degrees: number, { strength = 1, ms = 16.66 } = {})
 const FREE = at(0, 0, 8);
 /** The hall's south wall has its face at z −1.4. */
 const AT_WALL = at(5, 0, -1.1);
-/** In a sixtieth of a second. */
+/** The length of a step in a sixtieth of a second. */
 const step = () => (hider.roleData.cfg as RoleRow).walkSpeed * 0.0166;
 
 describe('one frame of the stick', () => {
@@ -138,7 +138,7 @@ it.each([
   expect([...faults]).toEqual([]);
 });
 
-/** Into how many of eight directions the hider could go at once. */
+/** In how many of eight directions the hider can walk from here. */
 function waysOut(degrees: number): number {
   const here = hider.sp.transform.position.clone();
   let ways = 0;

@@ -17,9 +17,9 @@ const way = new Vector3();
 /** The player's figure goes where the joystick points, as seen by the camera. It slides along walls and round others, and stays on the floor. */
 export class RoleMoveByRockerAction extends BaseRoleAction {
   private readonly input = this.slot(BTDataName.KeyBoradInput);
-  /** Of the last step; negative is forward. */
+  /** Speed of the last step; negative is forward. */
   private moveSpeed = -0.07;
-  /** Tows the player's boss. */
+  /** The robot that tows the player's boss. */
   private robotEntity: BaseRoleEntity | null = null;
 
   override enter(): void {
@@ -70,7 +70,7 @@ export class RoleMoveByRockerAction extends BaseRoleAction {
     faceDirection(transform, way);
   }
 
-  /** Turns the boss to where the rope and its own feet take it. */
+  /** Adds the pull of the robot's rope to `way`, and returns the new length of the step. */
   private addTow(length: number): number {
     const { stateSystem, sp } = this.entity;
     if (!stateSystem.beTraction || !this.robotEntity) return length;

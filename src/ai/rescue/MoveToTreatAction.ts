@@ -10,14 +10,14 @@ import { isCaught, isGuarded, isLured } from './dangers.ts';
 const AT_HAND = 1;
 /** At the end of its way this is near enough too. */
 const IN_REACH = 1.6;
-/** As long as a hunter stands by the fallen, nobody comes nearer. */
+/** While a hunter guards the fallen teammate, it doesn't come nearer than this. */
 const SAFE = 10;
-/** So long he waits at a distance. Then he comes all the same: a hunter who runs after him leaves the fallen to the others. */
+/** How long it waits at a distance. Then it comes anyway, because a hunter that chases it leaves the fallen to the others. */
 const PATIENCE_MS = 4000;
 
 /**
- * An AI hider comes for a fallen teammate, and gives up when it's hunted down itself. While he is guarded it waits at a
- * distance, and in the end it lures the hunter away.
+ * An AI hider goes to a fallen teammate. While a hunter guards the place it waits at a distance for a while, then it lures
+ * the hunter away. It gives up when it's about to be caught.
  */
 export class MoveToTreatAction extends WalkAction {
   private readonly target = this.slot(BTDataName.TreatTarget);

@@ -20,7 +20,7 @@ import { isCaught } from './dangers.ts';
 const GLOW = { fromMs: 500, toMs: 3600, height: 0.6 };
 const FADING_MS = 5000;
 
-/** A hider helps a fallen teammate up. It takes its time, and the feed counts it. */
+/** A hider helps a fallen teammate up. That takes a while, and the feed shows its progress. */
 export class RescueAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TreatTarget);
   private teammate: BaseRoleEntity | null = null;
@@ -51,7 +51,7 @@ export class RescueAction extends TimedAction {
   override execute(): BTStatus {
     const { teammate } = this;
     if (!teammate) return BTStatus.Running;
-    // Somebody steered holds out as long as he likes.
+    // Only an AI breaks off when a hunter comes; the player decides that alone.
     const isOver = !teammate.stateSystem.isInPlay || (this.entity.memorySystem && isCaught(this.entity, this.startControlTime + this.rescueMs - clock.currTimer));
     if (!isOver) {
       this.showProgressingMsg(teammate);
@@ -85,7 +85,7 @@ export class RescueAction extends TimedAction {
     const teammate = this.teammate!;
     if (!teammate.stateSystem.isInPlay) return;
     const { attrSystem, stateSystem } = teammate;
-    // Whom a skill has felled gets back what it had.
+    // A hider that was knocked down by a skill gets back the health from before.
     if (stateSystem.skillFallHp !== -1) attrSystem.addHp(stateSystem.skillFallHp);
     else attrSystem.reviveHp((this.entity.roleData.skinCfg as SkinRoleRow).shakeOffReplyHPPercentage);
     stateSystem.skillFallHp = -1;
@@ -108,7 +108,7 @@ export class RescueAction extends TimedAction {
     }
   }
 
-  // ---- The line that counts
+  // ---- The progress in the feed
 
   private showProgressingMsg({ roleData }: BaseRoleEntity): void {
     const { rescueTime } = this.role;

@@ -1,4 +1,4 @@
 import { FleeUseSkillAction } from '../escape/FleeUseSkillAction.ts';
 
-/** The same before a rescue. */
+/** An AI hider uses its own skill before a rescue. */
 export class RescueUseSkillAction extends FleeUseSkillAction {}

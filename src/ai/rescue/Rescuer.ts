@@ -12,16 +12,16 @@ interface Memories {
   readonly selfRoleMState: readonly MemoryState<BaseRoleEntity>[];
 }
 
-/** Metres. From so far one sees that somebody else is helping. */
+/** Metres. Distance at which a hider sees that somebody else is helping. */
 const SIGHT = 40;
-/** A hider that is nearly a puppet can't be helped. */
+/** Progress to a puppet from which on a hider can't be helped any more. */
 const TOO_LATE = 0.9;
-/** Whoever has just been hunted catches his breath first. */
+/** How long after being hunted a hider doesn't set out. */
 const BREATH_MS = 2500;
-/** Whoever is no helper thinks again when somebody has lain there for so long, and nobody comes. */
+/** A hider that doesn't help decides again after a teammate has been down this long without help. */
 const CALL_MS = 10_000;
 
-/** Whom an AI hider helps up. It sets out when nobody hunts it, and nobody nearer comes already. */
+/** Chooses the fallen teammate that an AI hider helps. It sets out when it isn't hunted, and nobody nearer is on the way. */
 export class Rescuer {
   private readonly fallen: Slot<'TreatTarget'>;
   private huntedAt = -Infinity;
@@ -72,7 +72,7 @@ export class Rescuer {
     this.entity.bttree.reset();
   }
 
-  /** Somebody who is nearer comes already: the others go on with their work. */
+  /** Whether somebody nearer is already on the way. */
   private isLeftToOthers(record: MemoryState<BaseRoleEntity>): boolean {
     const { entity: friend } = record;
     return this.comers(record).some(other => distanceBetween(other, friend) < distanceBetween(this.entity, friend));

@@ -2,22 +2,26 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { distanceBetween, hunterOf } from '../common/figures.ts';
 
-// When helping the fallen can't work just now. In the hunter's match friends come whoever looks on: there he would only wait.
+// Reasons for an AI hider not to rescue a teammate now. When the player hunts they don't count, because the player could
+// simply wait beside the fallen.
 
-/** Metres. A hunter so near to the fallen would be back too soon; one that runs after somebody else has to turn round first. */
+/**
+ * Metres. A hunter this near to the fallen guards them. One that runs after somebody else must be nearer, because it has to
+ * turn round first.
+ */
 const ON_GUARD = 7;
 const RUNNING_OFF = 4;
-/** A helper runs at the last moment: many a hunter turns off before. */
+/** A helper breaks off this long before the hunter reaches it, because many hunters turn away before. */
 const LAST_MOMENT_MS = 1300;
-/** A boss who guards somebody turns on whoever is hardly farther off than he. */
+/** A hunter that guards somebody chases a hider who is at most this much farther away, in metres. */
 const ADVANCE = 1.5;
-/** Of a hunter: its arm, and metres in a millisecond. */
+/** A hunter's reach in metres, and its speed in metres per millisecond. */
 const REACH = 1.5;
 const PACE = 0.005;
 
 const isCareful = ({ stateSystem }: BaseRoleEntity) => stateSystem.gameMgr.isPattern(PatternType.Normal);
 
-/** A hunter stands by the fallen. */
+/** Whether a hunter guards the fallen friend. */
 export function isGuarded(friend: BaseRoleEntity, helper: BaseRoleEntity): boolean {
   return isCareful(helper) && helper.stateSystem.gameMgr.monsterCampEntities.some(hunter => {
     const prey = hunter.hatredSystem?.target;
@@ -26,7 +30,7 @@ export function isGuarded(friend: BaseRoleEntity, helper: BaseRoleEntity): boole
   });
 }
 
-/** A hunter comes for the helper, and will have him in a moment, before he's done. */
+/** Whether a hunter is about to reach the helper before the rescue is done. */
 export function isCaught(helper: BaseRoleEntity, msLeft = Infinity): boolean {
   const hunter = isCareful(helper) ? hunterOf(helper, helper.stateSystem.gameMgr.monsterCampEntities) : undefined;
   return hunter !== undefined && (distanceBetween(hunter, helper) - REACH) / PACE < Math.min(msLeft, LAST_MOMENT_MS);

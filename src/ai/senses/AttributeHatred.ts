@@ -1,6 +1,6 @@
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
 
-/** A hunter who sees somebody sees how weak he is. */
+/** A hunter's sense for weak hiders, among those that it sees. */
 export class AttributeHatred extends PerceptionBase {
   constructor(sys: Observer) {
     super(sys, SenseRow.Attributes);

@@ -17,7 +17,7 @@ import { VisionHatred } from './VisionHatred.ts';
 /** The row that says how long the player is remembered once hidden. */
 const FORGETTING = '901';
 
-/** What a hunter feels for each of those whom it watches, by four senses. It's after whoever adds up to most. */
+/** A hunter's hatred of each target, added up from four senses. The most hated one is its `target`. */
 export class HatredSystem extends BaseSystem implements Aggro, Observer {
   gameViewMgr: Hud | null = null;
   target: BaseRoleEntity | null = null;
@@ -33,7 +33,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
   AttributeHateds!: AttributeHatred;
 
   private senses: readonly PerceptionBase[] = [];
-  /** When each one hid. */
+  /** When each target went out of sight. */
   private startDampingTime: number[] = [];
   private dampingTime = 0;
 
@@ -63,7 +63,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     this.target = this.puller ?? this.getMaxHaredEntity();
   }
 
-  /** Forgets what it feels; whom it's after changes with the next look. */
+  /** Sets all hatred to 0. `target` changes with the next update. */
   resetAllHatredValue(): void {
     this.targets.forEach((target, i) => {
       this.clearHatredValueByIndex(i);
@@ -82,17 +82,17 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     this.disToTargets[i] = here.distanceTo(there);
     this.heightDiffAbs[i] = Math.abs(here.y - there.y);
     this.stopUpdates[i] = target.stateSystem.isDead;
-    // A cloak that has just closed round the player shakes it off at once.
+    // It loses the player at once when they become invisible.
     if (target.isMainRole && target.attrSystem.isvisible && target === this.target) this.clearHatredValueByIndex(i);
     const [isSeen, isHeard] = this.feel(target, i);
     this.addUp(target, i);
     if (target.isMainRole) this.tellPlayer(target, isSeen, isHeard);
   }
 
-  /** Whether it sees and hears him. */
+  /** Updates the senses for one target, and returns whether it's seen and heard. */
   private feel(target: BaseRoleEntity, i: number): [isSeen: boolean, isHeard: boolean] {
     const { stateSystem, attrSystem } = target;
-    // A robot that nobody has called is nowhere.
+    // A robot that hasn't been called yet isn't on the map.
     const isAway = target.isPause && !target.sp.active;
     if (!stateSystem.isInPlay || isAway) {
       this.stopUpdates[i] = true;
@@ -115,7 +115,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     return [false, false];
   }
 
-  /** He is out of sight: from now on what it feels fades. Its eyes go on looking for him. */
+  /** Marks the target as out of sight: from now on the hatred fades, but the hunter still looks for the target. */
   private forget(i: number): void {
     if (!this.isDamping[i]) {
       this.isDamping[i] = true;
@@ -139,7 +139,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     return [isSeen, isHeard];
   }
 
-  /** A taunt drowns everybody else. */
+  /** Under a taunt it hears nobody but the taunter. */
   private hearOnly(taunter: number, i: number): void {
     this.audiHatreds.setMaxValue(taunter);
     this.audiHatreds.isperceive = true;
@@ -157,7 +157,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     if (target.isMainRole) this.showPlayer(total, i);
   }
 
-  /** The player sees how much a boss is after him. */
+  /** Shows in the HUD how much the boss hates the player. */
   private showPlayer(total: number, i: number): void {
     const { audiHatreds, visionHatreds, machineHatreds, AttributeHateds, entity } = this;
     const { id } = entity.roleData.cfg;
@@ -172,7 +172,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     stateSystem.behear[this.entity.id] = isHeard;
   }
 
-  /** The robot that has it on the rope: nobody else matters until that is gone. */
+  /** The robot that has it on the rope. Until that's gone, it's the only target. */
   private get puller(): BaseRoleEntity | undefined {
     if (!this.entity.stateSystem.beTraction) return undefined;
     return this.targets.find(({ roleData, stateSystem }) => roleData.type === RoleType.robot && stateSystem.isInPlay);

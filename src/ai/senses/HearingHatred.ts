@@ -4,7 +4,7 @@ import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
 
-/** Above and below, floors swallow the steps. */
+/** Hiders that are higher or lower by more than this aren't heard. */
 const HEIGHT = 2.5;
 
 /** A hunter hears those who move within a radius, through walls too. */
@@ -47,7 +47,7 @@ export class HearingHatred extends PerceptionBase {
 
 const isLoud = ({ stateSystem }: BaseRoleEntity) => stateSystem.isMove || stateSystem.beAttackMove;
 
-/** The player's boss sees through walls whom it hears. */
+/** Shows the player's boss a hider through the wall behind which it's heard. */
 function showBehindWall({ sp }: BaseRoleEntity, target: BaseRoleEntity): void {
   const from = sp.transform.position;
   const wall = PhysicsMgr.instance.rayCastFromTo(from, target.sp.transform.position, CollisionGroup.AllWall, wallsAt(from.y));

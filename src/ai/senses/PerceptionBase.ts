@@ -15,31 +15,31 @@ export enum SenseRow {
   Crystals = '301',
 }
 
-/** Whose senses they are, and what it has measured of those whom it watches, by their place in its list. */
+/** The hunter with its targets, and what it has measured of each, by the target's index. */
 export interface Observer {
   readonly entity: BaseRoleEntity;
   readonly targets: readonly BaseRoleEntity[];
   readonly disToTargets: readonly number[];
   readonly heightDiffAbs: readonly number[];
-  /** Of the dead nothing is noticed any more; and those who hide are being forgotten. */
+  /** Targets that are dead or out of play, and targets that are out of sight, whose hatred fades. */
   readonly stopUpdates: readonly boolean[];
   readonly isDamping: readonly boolean[];
 }
 
-/** One sense of a hunter: a value for each whom it watches. It rises while the sense is fed, and fades when it isn't. */
+/** One sense of a hunter, with a value for each target. The value rises while the target is noticed, and fades afterwards. */
 export abstract class PerceptionBase implements Sense {
-  /** What it gives out, in hundredths. */
+  /** The values for others, rounded down to hundredths. */
   readonly hatredValues: number[];
-  /** The last one who was looked at has been noticed. */
+  /** Whether the target of the last update was noticed. */
   isperceive = false;
-  /** It hardly has this sense. */
+  /** Whether the hunter hardly has this sense. */
   isflaw = false;
 
   protected readonly row: EnmityTriggerRow;
-  /** The exact values, and what they were when they began to fade. */
+  /** The exact values, and those at which fading began. */
   private readonly values: number[];
   private readonly fadesFrom: number[];
-  /** When that was; null: it doesn't fade. */
+  /** When fading began; null while a value doesn't fade. */
   private readonly fadesSince: (number | null)[];
 
   constructor(
@@ -54,17 +54,17 @@ export abstract class PerceptionBase implements Sense {
     this.fadesSince = none.map(() => null);
   }
 
-  /** The most that it can feel; a sense that is missing feels nothing. */
+  /** The highest value; 0 if the hunter hardly has this sense. */
   get most(): number {
     return this.isflaw ? 0 : this.row.enmityMax;
   }
 
-  /** Remembers from what it fades. */
+  /** Stores the value at which fading begins. */
   markDampingValue(index: number): void {
     this.fadesFrom[index] = this.values[index]!;
   }
 
-  /** Leaves a share of what it was when that was marked. */
+  /** Sets the value to a share of the one that `markDampingValue` stored. */
   damping(share: number, index: number): void {
     this.set(index, this.fadesFrom[index]! * share);
   }
@@ -77,12 +77,12 @@ export abstract class PerceptionBase implements Sense {
     this.hatredValues[index] = this.row.enmityMax;
   }
 
-  /** Of the dead and the hidden nothing new is noticed. */
+  /** Whether the target can't be noticed, because it's out of play or out of sight. */
   protected isDulled(index: number): boolean {
     return this._sys.stopUpdates[index]! || this._sys.isDamping[index]!;
   }
 
-  /** The sense is fed. */
+  /** Sets the value of a target that is noticed. */
   protected feed(index: number, value: number): void {
     this.values[index] = value;
     this.fadesSince[index] = null;
@@ -100,20 +100,23 @@ export abstract class PerceptionBase implements Sense {
     this.tell(index);
   }
 
-  /** What somebody at this distance is worth. */
+  /** The value of a target at this distance. */
   protected valueAt(distance: number): number {
     const { coeffi_1, coeffi_2, coeffi_3, coeffi_4, coeffi_5 } = this.row;
     return (coeffi_1 + coeffi_2 * distance) ** coeffi_3 * coeffi_4 + coeffi_5;
   }
 
-  /** How sharp a hunter's senses are after so many wins or losses of the player. Puppets and robots don't care. */
+  /**
+   * The difficulty row for the player's wins or losses in a row, which changes how far a hunter sees and hears. Puppets and
+   * robots have none.
+   */
   protected difficulty(): DynamicDifficultyRow | undefined {
     const { inPattern, roleData } = this._sys.entity;
     const cares = inPattern === PatternType.Normal && (roleData.type === RoleType.Boss || roleData.type === RoleType.Monster);
     return cares ? UserData.instance.getDynamicDifficultyCfgByStreak() : undefined;
   }
 
-  /** What began to fade before doesn't come back: the next time it fades from here. */
+  /** Sets a value, and ends its fading: the next time it fades from here. */
   private set(index: number, value: number): void {
     this.values[index] = this.hatredValues[index] = value;
     this.fadesSince[index] = null;

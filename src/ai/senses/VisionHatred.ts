@@ -9,13 +9,13 @@ import { BuffId } from '../../world/skill/BuffId.ts';
 import { headOf } from '../common/figures.ts';
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
 
-/** A look is worth casting for those who aren't on quite another level; it then counts on nearly the same one only. */
+/** Height differences: a ray is cast for targets within the first, and counts only for those within the second. */
 const GLANCE_HEIGHT = 3.5;
 const SIGHT_HEIGHT = 2;
 const CAMERA_HEIGHT = 1.5;
-/** Right before its face. */
+/** The area in front of the hunter in which its blow hits. */
 const BLOW = { distance: 0.9, height: 1, angle: 12 };
-/** The player's boss makes others think about flight so often. */
+/** How long a hider keeps to its decision whether to flee from the player's boss. */
 const ESCAPE_MS = 5000;
 
 const back = new Vector3();
@@ -24,16 +24,16 @@ const lens = new Vector3();
 const ahead = new Vector3();
 const line = new Vector3();
 
-/** A hunter sees those who are in a sector before it with no wall in between. The player's boss sees what the camera sees. */
+/** A hunter's sight: the targets in a sector in front of it, with no wall in between. The player's boss sees what the camera sees. */
 export class VisionHatred extends PerceptionBase {
-  /** Degrees off its nose. */
+  /** Degrees between the hunter's forward direction and each target. */
   readonly intersectionAngles: number[] = [];
   readonly targetInSectorView: boolean[] = [];
-  /** The last look that was cast found no wall. */
+  /** Whether the last ray to each target met no wall. */
   readonly targetInView: boolean[] = [];
   readonly targetInAttkCheckRange: boolean[] = [];
   private readonly _visionDis: number;
-  /** To either side. */
+  /** Degrees to either side. */
   private readonly _visionAngle: number;
   private readonly look = (target: BaseRoleEntity): void => this.onCheckTargetByRayCast(target);
 
@@ -65,7 +65,7 @@ export class VisionHatred extends PerceptionBase {
     if (entity.isMainRole) this.isperceive = this.isVisionView(index, entity, target);
   }
 
-  /** Who is before it, and in whose direction a look is worth casting. Looks wait for their turn. */
+  /** Updates whether the target is in the sector, and if so, orders a ray to it. Rays are spread over several frames. */
   updateRange(index: number): void {
     const { entity, targets, disToTargets, heightDiffAbs } = this._sys;
     const target = targets[index]!;
@@ -80,7 +80,7 @@ export class VisionHatred extends PerceptionBase {
     this.targetInAttkCheckRange[index] = isBefore && disToTargets[index]! <= BLOW.distance && heightDiffAbs[index]! < BLOW.height;
   }
 
-  /** Its turn has come. The two may have moved since. */
+  /** Casts the ordered ray. Both figures may have moved since the order. */
   onCheckTargetByRayCast(target: BaseRoleEntity): void {
     eyes.copy(headOf(this._sys.entity));
     this.targetInView[target._index] =

@@ -7,10 +7,10 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { distanceBetween } from '../common/figures.ts';
 
-/** A hunter has a skill for whom it's after. The choice holds until the skill is used, also when it loses him meanwhile. */
+/** A hunter has a skill to use on its target. The choice holds until the skill is used, even if it loses the target meanwhile. */
 export class ChooseSkillCondition extends EntityCondition {
   private readonly chosen = this.slot(BTDataName.PreReleaseSkill);
-  /** What it can do, by the kind of cool-down. The same records serve it for the whole match. */
+  /** Its skills, with the kind of cooldown of each. The same records serve for the whole match. */
   private skills: { skill: SkillData; kind: SkillKind }[] = [];
 
   override check(): boolean {
@@ -26,7 +26,7 @@ export class ChooseSkillCondition extends EntityCondition {
     this.skills = [];
   }
 
-  /** Stepping back may be in vain: whoever is too near for a gift is struck by hand. */
+  /** Whether the skill can be used now. A target too near for a special skill gets a normal blow, because stepping back may not work. */
   private isOfUse(skill: SkillData): boolean {
     const { hatredSystem, skillSystem } = this.entity;
     const isGift = skillSystem.giftSkill.some(({ skillCfg }) => skillCfg === skill.skillCfg) && !skillSystem.checkSkillType(skill);

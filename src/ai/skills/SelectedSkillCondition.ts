@@ -2,7 +2,7 @@ import { BuffId } from '../../world/skill/BuffId.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A skill has been chosen, and it's this one. Under the chain the choice is dropped. */
+/** The chosen skill is this one. A figure under the thunder chain drops its choice instead. */
 export abstract class SelectedSkillCondition extends EntityCondition {
   protected readonly selected;
 

@@ -1,7 +1,7 @@
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { readySelfSkill } from './readySelfSkill.ts';
 
-/** Hiders who use their own skill in moments of their own. */
+/** Hiders with conditions of their own for their skill. */
 export enum Hider {
   Leyao = 1001,
   Awu = 1003,
@@ -23,7 +23,7 @@ export abstract class SelfSkillCondition extends EntityCondition {
     return this.entity.skillSystem.isuseskill;
   }
 
-  /** Looks round for somebody whom the skill is good for, and keeps him for its use. */
+  /** Whether the skill would help anybody. Stores that figure as the skill's target. */
   protected isWorthIt(): boolean {
     return this.entity.skillSystem.checkSkillTarget();
   }

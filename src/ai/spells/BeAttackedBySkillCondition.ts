@@ -1,6 +1,6 @@
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** The last blow was of this kind. */
+/** The last blow came from this skill. */
 export class BeAttackedBySkillCondition extends EntityCondition {
   constructor(private readonly skillId: number) {
     super();

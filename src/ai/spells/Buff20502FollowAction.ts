@@ -2,7 +2,7 @@ import { RoleAni } from '../../world/entity/clips.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { TagAlongAction } from '../common/TagAlongAction.ts';
 
-/** A hider under a spell totters after whoever has cast it. */
+/** A hider on a puppet string follows the boss that pulls it. */
 export class Buff20502FollowAction extends TagAlongAction {
   protected readonly stopAt = 2.5;
   protected readonly lookFrom = 1.8;

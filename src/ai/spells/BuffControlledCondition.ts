@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** Somebody's spell leads it. */
+/** A figure is controlled by somebody through this buff. */
 export class BuffControlledCondition extends EntityCondition {
   private readonly leader = this.slot(BTDataName.BeControlByTarget);
 

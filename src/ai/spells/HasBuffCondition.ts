@@ -1,6 +1,6 @@
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** It has a buff that lets it do nothing. */
+/** A figure has a buff under which it can do nothing else. */
 export class HasBuffCondition extends EntityCondition {
   override check(): boolean {
     return this.entity.attrSystem.forcedClip !== undefined;

@@ -2,7 +2,7 @@ import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 
-/** A hider drops whatever it was after: it has been hit, or follows a spell. */
+/** A hider drops all its targets, because it was hit or is controlled. */
 export class ResetTargetAction extends BaseRoleAction {
   private readonly arrivals = [
     this.slot(BTDataName.ArriveAtTargetHidePoint),
@@ -10,7 +10,7 @@ export class ResetTargetAction extends BaseRoleAction {
     this.slot(BTDataName.ArriveAtTargetPortal),
   ];
   private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
-  /** Where it sits. It stays so: it comes out as soon as it can. */
+  /** The hide point in which it sits. It isn't dropped: the hider comes out as soon as it can. */
   private readonly hiddenIn = this.slot(BTDataName.ExTargetHidePoint);
   private readonly crystal = this.slot(BTDataName.TargetMahine);
   private readonly prop = this.slot(BTDataName.PickProp);

@@ -7,11 +7,11 @@ import { distanceBetween } from '../common/figures.ts';
 import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 
 const AT_HAND = 1;
-/** Who waits sets out again only then. */
+/** A waiting boss walks on only at this distance. */
 const GOES_ON = 1.8;
 const TURN = 0.2;
 
-/** The rope isn't ready yet: a boss goes to whom it's meant for, and waits before him. */
+/** While its rope isn't ready yet, a boss goes to the hider that it wants to tow, and waits there. */
 export class ApproachTracTargetAction extends WalkAction {
   private readonly target = this.slot(BTDataName.PretracTarget);
 

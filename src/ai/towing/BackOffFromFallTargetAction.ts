@@ -1,4 +1,4 @@
 import { StepAwayAction } from './StepAwayAction.ts';
 
-/** Off whom it wants to convert. */
+/** A boss steps away from the fallen hider that it wants to convert. */
 export class BackOffFromFallTargetAction extends StepAwayAction {}

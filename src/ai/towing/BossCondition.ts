@@ -3,9 +3,9 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import type { SeekerMemorySystem } from '../memory/SeekerMemorySystem.ts';
 
-/** What a boss asks itself about those whom it has knocked down. */
+/** Base of a boss's conditions about fallen hiders. */
 export abstract class BossCondition extends EntityCondition {
-  /** On the floor; in the circle; on the rope; and whom it would like to have there. */
+  /** Its targets: the hider on the floor, the one in the circle, the one on the rope, and the one to tow next. */
   protected readonly fallen = this.slot(BTDataName.fallTarget);
   protected readonly absorbed = this.slot(BTDataName.transTarget);
   protected readonly towed = this.slot(BTDataName.tracTarget);

@@ -1,7 +1,7 @@
 import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { BossCondition } from './BossCondition.ts';
 
-/** Somebody lies there, and a circle can be made. */
+/** A hider lies on the floor, and the circle's skill is ready. */
 export class CanTransFallTargetCondition extends BossCondition {
   override check(): boolean {
     return this.fallen.value !== null && this.entity.skillSystem.canPlaySkill(SkillKind.Conversion);

@@ -6,10 +6,10 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { WalkAction } from '../common/WalkAction.ts';
 
 const PLAN_FRAMES = 1000;
-/** Of its own pace: how fast its feet go. */
+/** How fast its walking clip plays, as a share of its own speed. */
 const EFFORT = 0.7;
 
-/** A boss drags somebody on the rope to its circle. The more he crawls against it, the slower that goes. */
+/** A boss drags the hider on its rope to its circle, more slowly while that crawls against it. */
 export class DragToTransPosAction extends WalkAction {
   private readonly towed = this.slot(BTDataName.tracTarget);
 

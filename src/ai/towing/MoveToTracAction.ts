@@ -2,7 +2,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { SeizeAction } from './SeizeAction.ts';
 
-/** To put him on the rope. */
+/** A boss goes to a fallen hider and puts it on the rope. */
 export class MoveToTracAction extends SeizeAction {
   protected readonly target = this.slot(BTDataName.PretracTarget);
 

@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { SeizeAction } from './SeizeAction.ts';
 
-/** To make the circle in which he is converted. */
+/** A boss goes to a fallen hider and makes the circle in which it's converted. */
 export class MoveToTransAction extends SeizeAction {
   protected readonly target = this.slot(BTDataName.fallTarget);
 

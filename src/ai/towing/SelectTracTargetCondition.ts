@@ -1,12 +1,12 @@
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BossCondition } from './BossCondition.ts';
 
-/** Somebody should be towed to the circle: who lies elsewhere, or would get out of it in time. */
+/** A hider should be towed to the circle, because it lies elsewhere or would get out in time. */
 export class SelectTracTargetCondition extends BossCondition {
   override check(): boolean {
     if (!this.hasCircle) return false;
     const { candidate } = this;
-    // Whoever has got up, fled or died meanwhile is let go, and whom the circle will finish by itself.
+    // Drops a candidate that has got up, fled or died, or that the circle will convert by itself.
     if (!candidate.value || !this.needsRope(candidate.value)) candidate.value = [this.absorbed.value, this.fallen.value].find(hider => hider && this.needsRope(hider)) ?? null;
     return candidate.value !== null;
   }

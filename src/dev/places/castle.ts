@@ -15,14 +15,14 @@ import { enterMap } from '../enterMap.ts';
 import { marks } from '../marks.ts';
 import { stand, type Point } from '../stand.ts';
 
-/** The start of a match turns the camera once more. */
+/** How long to wait for the start of the match, which turns the camera again. */
 const SETTLED_MS = 1500;
 const FRIEND = 100102;
 const HUNTER = 200102;
 const SERVANT = 300102;
 const OTHERS = [100102, 100202, 100302, SERVANT, HUNTER];
 
-/** Onto a map, alone, without the zoom before it. */
+/** Starts a match on a map without other figures and without the opening. */
 export async function alone(mapId: number, at?: Point, toward: Point = [0, 0, 40]): Promise<GameManager> {
   Object.assign(GameConst, { skipStart: true, justme: true, debug_noBoss: true });
   const match = await enterMap(mapId);
@@ -40,7 +40,7 @@ export function standAtCrystal(match: GameManager): void {
   stand(beside, position);
 }
 
-/** Somebody who only stands there. */
+/** Adds a figure that only plays a clip. */
 export async function visitor(skinId: number, at: Vector3, yaw: number, clip: string): Promise<Node3D> {
   const { mapMgr } = GameManager.instance;
   await loader.load(ConfigMgr.instance.getSkinRoleModelUrl(skinId));
@@ -52,14 +52,14 @@ export async function visitor(skinId: number, at: Vector3, yaw: number, clip: st
   return sp;
 }
 
-/** The hunter beside a hider: how much larger, how much darker. */
+/** The hunter beside a hider, to compare them. */
 async function boss(): Promise<void> {
   const match = await castle([0, 0, 8], [0, 0, 0]);
   match.roleEntity!.sp.transform.rotationEuler = new Vector3(0, 15, 0);
   await visitor(HUNTER, new Vector3(-1.2, 0, 7.4), 15, 'stand');
 }
 
-/** As many others as a match has, in an arc before the player; whoever moves and turns it keeps them in view. */
+/** Adds as many figures as a match has, in an arc in front of the player. Moved with the player, they stay in view. */
 export async function company(): Promise<Node3D> {
   const { scene3d } = GameManager.instance.mapMgr.curMap;
   const group = scene3d.addChild3D(new Node3D('company'));

@@ -4,7 +4,7 @@ import { viewCosts, type LookedAt } from '../viewCosts.ts';
 import { castle, company } from './castle.ts';
 import { forest } from './forest.ts';
 
-/** The views that `castle-costs` and `forest-costs` found to draw the most triangles, and the most things. */
+/** The views with the most triangles and the most draw calls, as found by `castle-costs` and `forest-costs`. */
 const DEAREST: Record<'castle' | 'forest', readonly LookedAt[]> = {
   castle: [
     [-26.8, 0, 14.5, 90],
@@ -24,7 +24,7 @@ const DEAREST: Record<'castle' | 'forest', readonly LookedAt[]> = {
   ],
 };
 
-/** Leaves what it found for people, and as data. */
+/** Measures the views, and writes the results into `marks`, as text and as data. */
 async function tell(views: Iterable<LookedAt>, others?: Awaited<ReturnType<typeof company>>): Promise<void> {
   const costs = await viewCosts(views, others);
   marks['costs'] = JSON.stringify(costs);
@@ -32,13 +32,13 @@ async function tell(views: Iterable<LookedAt>, others?: Awaited<ReturnType<typeo
 }
 
 export const places = {
-  /** Every corner, for people who look for holes. */
+  /** A thorough round of the map, to look for holes. */
   'castle-round': () => castle().then(() => tell(allRound(3.5, 12))),
   'forest-round': () => forest().then(() => tell(allRound(3.5, 12))),
-  /** A quick walk with a whole party in view, that counts what is drawn. */
+  /** A quick round with all figures in view, to count what is drawn. */
   'castle-costs': () => castle().then(company).then(others => tell(allRound(7, 4), others)),
   'forest-costs': () => forest().then(company).then(others => tell(allRound(5.5, 4), others)),
-  /** Only the worst of these. */
+  /** Only the most expensive views of these. */
   'castle-dearest': () => castle().then(company).then(others => tell(DEAREST.castle, others)),
   'forest-dearest': () => forest().then(company).then(others => tell(DEAREST.forest, others)),
 };

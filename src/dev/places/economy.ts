@@ -19,13 +19,13 @@ import { enrich } from '../enrich.ts';
 import { title } from '../title.ts';
 
 const ABOVE_ALL = 200_000;
-/** One out of each atlas that home has already brought. */
+/** One picture of each atlas that the home screen would have loaded already. */
 const PICTURES = ['commercializeiii/time.png', 'gameiii/black.png', 'game/blank.png', 'skinIconiii/card_blue.png', 'pieces/sp_1001_1.png', 'headIconiii/r_1001.png'];
 
 let held: Image | undefined;
 const GOODS = { 50: 3, 51: 1, 30101: 150, 30102: 7, 30201: 8, 30202: 2, 30301: 4, 30302: 1, 901001: 1, 10010201: 6, 10050201: 35, 10020201: 64, 20010201: 3, 100302001: 1 };
 
-/** Somebody who has played for some days. */
+/** Prepares the profile of a player who has played for some days. */
 async function player(): Promise<UserData> {
   if (!UIMgr.findUI(UIConfig.GameView)) await title(true);
   await loader.load(PICTURES);
@@ -49,13 +49,13 @@ const opened = (entry: Parameters<typeof UIMgr.openUI>[0], data?: unknown) => as
   UIMgr.openUI(entry, data);
 };
 
-/** A popup on the screen from which it's opened. */
+/** Opens a popup above the screen to which it belongs. */
 const over = (below: Parameters<typeof UIMgr.openUI>[0], entry: Parameters<typeof UIMgr.openUI>[0], data?: unknown) => async () => {
   await opened(below)();
   UIMgr.openUI(entry, data);
 };
 
-/** The card game, stopped so long after a card was chosen in some turn. */
+/** The card game in a turn, stopped `ms` after a card was chosen. */
 const cards = (turn: number, ms: number, isDevil = false) => async () => {
   await player();
   const table = UIMgr.openUI(UIConfig.DrawStartView)!;
@@ -103,7 +103,7 @@ const character = (id: number, curskin = 0) => async () => {
   UIMgr.openUI(UIConfig.RoleDataView, { rolecfg, curskin });
 };
 
-/** A panel that no screen holds, before a backdrop of its own. */
+/** Shows a panel that no screen contains, in front of a background of its own. */
 async function alone<T extends View>(Panel: new () => T): Promise<T> {
   await player();
   held = stage.addChild(Object.assign(new Image('commercializeIV/task_bg.jpg'), { centerX: 0, zOrder: ABOVE_ALL }));

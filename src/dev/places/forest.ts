@@ -4,10 +4,10 @@ import { RadToDeg } from '../../shell/numbers/values.ts';
 import type { Point } from '../stand.ts';
 import { alone, company, standAtCrystal } from './castle.ts';
 
-/** Into the forest, to one place of it, looking toward another. */
+/** Starts a match in the forest, at one place of it, with the view towards another. */
 export const forest = (at: Point = [-48, 15.05, 60.8], toward: Point = [-80, 15.05, 62]) => alone(MapId.Forest, at, toward);
 
-/** With a whole party before the player. */
+/** The forest with all other figures in front of the player. */
 async function party(at: Point, toward: Point): Promise<void> {
   await forest(at, toward);
   const { transform } = await company();

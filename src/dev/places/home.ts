@@ -20,12 +20,12 @@ import { title } from '../title.ts';
 const SKIN = 100502;
 const HUNTER = 200102;
 const PROPS = [30101, 30102, 30201];
-/** The longest names and the largest numbers that are won at once. */
+/** Rewards with long names and large numbers. */
 const LONG_NAMES = [{ id: 1, num: 9_999_999 }, { id: 20010201, num: 999 }, { id: 10150201, num: 999 }];
-/** Figures have come, and what moves in has arrived. */
+/** How long until figures are loaded and opening animations have ended. */
 const SETTLED_MS = 2500;
 
-/** A player who has been here for a while, in the lobby as it is beneath every screen. */
+/** Opens the lobby, which is beneath every screen, for a player who has played for a while. */
 async function lobby(pattern = PatternType.Normal): Promise<GameManager> {
   if (!UIMgr.findUI(UIConfig.GameView)) await title(true);
   if (GameManager.instance.curPhase.value === GamePhase.InGame) leaveMatch();
@@ -69,7 +69,7 @@ async function carriedProps(): Promise<void> {
 
 async function matching(pattern = PatternType.Normal): Promise<void> {
   await lobby(pattern);
-  // The match begins behind it.
+  // The match starts behind this screen.
   await loader.load(mapFiles(GameManager.instance));
   UIMgr.openUI(UIConfig.MatchView);
 }
@@ -89,13 +89,13 @@ async function story(win: boolean): Promise<void> {
 
 const untoldStories = { prologue: cg00_aniUI, 'story-3': cg03_aniUI, 'story-4': cg04_aniUI, 'story-5': cg05_aniUI, 'story-6': cg06_aniUI, 'story-7': cg07_aniUI };
 
-/** One that no match ends with. */
+/** Shows a story with which no match ends. */
 async function untoldStory(Story: (typeof untoldStories)[keyof typeof untoldStories]): Promise<void> {
   await lobby();
   const { contentRoot, cg1 } = UIMgr.openUI(UIConfig.CGView, { win: true })!;
   cg1.visible = false;
   const story = contentRoot.addChild(new Story());
-  // The prologue lies in the middle by itself.
+  // The prologue is centred by its own layout.
   if (Story !== cg00_aniUI) Object.assign(story, { x: cg1.x, y: cg1.y });
   story.visible = true;
   story.ani1.play(0, false);
@@ -179,5 +179,5 @@ const screens: Record<string, () => Promise<unknown>> = {
   'new-hunter': () => newSkin(HUNTER),
 };
 
-/** Each with all its pictures. */
+/** Each place is ready only when all its pictures have been loaded. */
 export const places = Object.fromEntries(Object.entries(screens).map(([name, open]) => [name, () => open().then(painted)]));

@@ -21,7 +21,7 @@ import { openMap } from '../enterMap.ts';
 import { stand } from '../stand.ts';
 import { until } from '../until.ts';
 
-// What lies over a match, as full as it gets. Everybody but the player stands still.
+// The HUD with as many parts as possible. All figures except the player's stand still.
 
 const POTION = 30101;
 const WATCH = 30201;
@@ -72,7 +72,7 @@ async function hider(): Promise<void> {
   });
   hud.setBuffIconNum(3);
   news(game);
-  // The game's own checks would take them away again.
+  // Otherwise the game's own checks would hide them again.
   game.patternFsm.currentPattern!.stopCheckObj();
   view.install_btn.showBtn(true);
   const seen = game.roleEntity!.stateSystem;
@@ -90,7 +90,7 @@ async function hunter(): Promise<void> {
   EventMgr.instance.event(EventName.START_TIMES);
 }
 
-/** Beside a crystal, at work. `--wait` shows each moment: the ring, the zone after 1.2 seconds, the button half a second later. */
+/** The crystal's mini-game. `--wait` chooses the moment: the ring, the zone after 1.2 seconds, the button half a second later. */
 async function timingGame(): Promise<void> {
   const game = await match(false, true);
   const crystal = game.machines.find(machine => machine.ismachine)!;
@@ -102,7 +102,7 @@ async function timingGame(): Promise<void> {
   await until(() => game.gameViewMgr.view.gamePuzzleView.visible);
 }
 
-/** A blow that has just been judged, and stands still so that one can look at it. */
+/** The mini-game stopped right after a strike, to look at its result. */
 async function judged(isPerfect: boolean): Promise<void> {
   await timingGame();
   const { gamePuzzleView: { btn_speeds, box_angle, normal } } = GameManager.instance.gameViewMgr.view;
@@ -132,7 +132,7 @@ async function danger(): Promise<void> {
 const BLOCK = 30;
 const ROUNDS = 15;
 
-/** What the fullest HUD adds to a frame, without the world behind it: milliseconds of the page, and calls to draw. */
+/** Measures what the fullest HUD adds to a frame without the 3D scene: milliseconds and draw calls. */
 async function costs(): Promise<void> {
   await hider();
   const { mapMgr, gameViewMgr: { view } } = GameManager.instance;
@@ -147,7 +147,7 @@ async function costs(): Promise<void> {
     for (let frame = 0; frame < BLOCK; frame++) engine.step(FRAME_MS);
     return { ms: (clock.now() - start) / BLOCK, draws: count.take().draws };
   };
-  // Taken in turns, and the middle of all: the machine has other things to do.
+  // Measured in turns, and the median counts, because the machine also does other work.
   const added = Array.from({ length: ROUNDS }, () => [measure(false), measure(true)] as const).map(([without, whole]) => ({ ms: whole.ms - without.ms, draws: whole.draws - without.draws }));
   marks['costs'] = JSON.stringify(added.sort((a, b) => a.ms - b.ms)[Math.floor(ROUNDS / 2)]);
 }

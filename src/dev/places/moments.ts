@@ -9,11 +9,11 @@ import { moments, type Moment } from '../moments.ts';
 import { leaveMatch, playUntil, startMatch } from '../playMatch.ts';
 import { tellMatch } from '../tellMatch.ts';
 
-/** Matches in which a moment may be looked for. */
+/** Number of matches in which a moment is searched. */
 const TRIES = 6;
 const SEARCH_MS = 10 * 60_000;
 
-/** Plays until the moment comes, and holds the match there. */
+/** Plays until the moment comes, and pauses the match there. */
 async function see({ isSafe = false, lingerMs = 0, ...moment }: Moment): Promise<void> {
   GameConst.debug_noBoss = isSafe;
   await openMap(MapId.Castle);
@@ -23,7 +23,7 @@ async function see({ isSafe = false, lingerMs = 0, ...moment }: Moment): Promise
     moment.act?.(match);
     return false;
   }, lingerMs);
-  // The picture is still drawn: letters that nobody has needed yet arrive a moment later.
+  // Only the clock stops, not the drawing, because letters that are needed for the first time arrive a moment later.
   clock.pause('moment');
 }
 
@@ -41,13 +41,13 @@ async function reach({ isSo, act, seed = 1, ...wish }: Moment): Promise<boolean>
   return false;
 }
 
-/** What everybody is doing, and why. */
+/** A match with the developers' texts about what all figures are doing. */
 async function minds(): Promise<void> {
   Object.assign(GameConst, { showAction: true, showCrtystalAction: true });
   await see(moments['chased']!);
 }
 
-/** Two minutes in words, to be compared with the same match elsewhere. */
+/** Two minutes of a match as text, to compare with the same match in Node. */
 async function toldMatch(): Promise<void> {
   await openMap(MapId.Castle);
   marks['told'] = await tellMatch(1, 120);

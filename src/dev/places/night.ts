@@ -30,7 +30,7 @@ async function chosen(): Promise<void> {
   await timeOnce(SETTLED_MS, chosen);
 }
 
-/** Plays the first night as it's told, up to a moment of it. */
+/** Plays the tutorial as its hints say, up to a moment of it. */
 async function night(isThen: (match: GameManager) => boolean, afterMs = 0): Promise<void> {
   await openMap(MapId.Tutorial);
   UserData.instance.isnoviciate = true;

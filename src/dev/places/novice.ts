@@ -12,10 +12,10 @@ import { title } from '../title.ts';
 
 const SCENE = GuideSceneRes['scene']!;
 const HEROES = 4;
-/** The camera has flown. */
+/** How long the camera's flight takes. */
 const ARRIVED_MS = 900;
 
-/** The new player's choice without its screen: all four, or the one whom a clip of the camera shows. */
+/** The scene of a new player's choice without its screen: all four heroes, or the one that a camera clip shows. */
 async function heroes(clip = 'texie0', hero?: number): Promise<void> {
   await title(true);
   UIMgr.closeUI(UIConfig.LoadingView);

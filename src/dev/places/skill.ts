@@ -13,7 +13,7 @@ import { buildSkill } from '../../world/skill/buildSkills.ts';
 import { SkillStage } from '../SkillStage.ts';
 
 const DRAWN_EVERY = 8;
-/** A ribbon has a corner wherever it was drawn. */
+/** Skills with a ribbon are drawn more often, because the ribbon gets a corner with each drawn frame. */
 const DRAWN_OFTEN: Readonly<Record<number, number>> = { 701001: 2 };
 const SPRINT = 901;
 const ROBOT_ROPE = 902;
@@ -21,21 +21,21 @@ const PUPPET_CALL = 205;
 const PRAYER = 701201;
 const CUT = 201;
 const SETTLED_MS = 600;
-/** A little after the blow one sees what it does. */
+/** How long after the blow its effect is visible. */
 const AFTER_MS = 250;
 
-/** How far ahead somebody stands whom the skill is for. */
+/** Distance of the skill's victim, in metres. */
 const AHEAD: Readonly<Record<number, number>> = { 202: 5, 203: 4.5, 204: 4, 205: 6, 206: 5, 208: 6, 200401: 4, 200601: 4 };
-/** Milliseconds that it takes from the boss to there, or until its buff shows. */
+/** Milliseconds until the skill reaches its victim, or until its buff is visible. */
 const ON_ITS_WAY: Readonly<Record<number, number>> = { 203: 200, 204: 900, 205: 1500, 206: 400, 208: 200, 200401: 200, 200601: 200, 700801: 700, 30101: 1000, 30104: 1200, 701301: 1300, 701401: 1300 };
-/** A circle opens slowly. */
+/** How long the circle takes to open. */
 const CIRCLE_MS = 900;
-/** Used on the run. */
+/** Skills that are shown on a running figure. */
 const RUNNING = [SPRINT, 30201, 700601];
 
 const place = (side: number, ahead: number) => new Vector3(side, 0, 18.5 + ahead);
 
-/** A skill at its moment, on whom it's made for. `id` says which, and `wait` how many milliseconds later. */
+/** Shows a skill at its best moment, with suitable victims. `id` is the skill, and `wait` adds milliseconds. */
 async function skill(): Promise<void> {
   const id = Number(query('id') || 200101);
   const stage = new SkillStage();
@@ -53,7 +53,7 @@ async function skill(): Promise<void> {
   clock.pause('look');
 }
 
-/** A hider with a friend, before a boss. */
+/** A hider with a friend, in front of a boss. */
 async function castHiders(stage: SkillStage, id: number): Promise<BaseRoleEntity> {
   const own = id > 700_000 ? 1000 + Math.floor((id - 700_000) / 100) : 1001;
   const user = await stage.add(own, place(0, 0));
@@ -67,7 +67,7 @@ async function castHiders(stage: SkillStage, id: number): Promise<BaseRoleEntity
   return id === ROBOT_ROPE ? robot : user;
 }
 
-/** A hunter before hiders. Conversion and rope are for those who have fallen. */
+/** A hunter in front of hiders, which lie on the floor for skills that need that. */
 async function castHunter(stage: SkillStage, id: number): Promise<BaseRoleEntity> {
   const ahead = aheadOf(id);
   const hunter = await stage.add(hunterWith(id), place(0, 0));
@@ -94,7 +94,7 @@ function stringOf(boss: BaseRoleEntity) {
   return blow.buffCfgs.find(({ cfg }) => cfg.id === BuffId.PuppetString)!;
 }
 
-/** From behind the user and to the side, so that nobody hides anybody. */
+/** Places the camera behind the user and to the side, so that no figure hides another. */
 function aimCamera({ match }: SkillStage, ahead: number): void {
   const { cameraScript, curMap } = match.mapMgr;
   const middle = curMap.scene3d.addChild3D(new Node3D('middle'));
@@ -104,7 +104,7 @@ function aimCamera({ match }: SkillStage, ahead: number): void {
   cameraScript.setCameraPos(-180 + 50 + Number(query('turn') || 0), 16);
 }
 
-/** Time moves by hand here, for the computer that draws may be slow. Sparks live only while they're drawn. */
+/** Steps the time by hand, because drawing may be slow. Some frames are drawn all the same, because particles only move when drawn. */
 async function play(ms: number): Promise<void> {
   engine.isHeld = true;
   const frames = Math.ceil(ms / FRAME_MS);

@@ -13,7 +13,10 @@ const SLOTS = 10;
 
 const BuffBoxUI = defineLayout(View, 'ui.item.BuffBoxUI', { type: 'View', props: { width: 398, height: BUFF_SIZE, mouseThrough: true } });
 
-/** What works on the player's figure now: a centred row of icons, each darkened as far as its time is gone. Slots count from 1. */
+/**
+ * The buffs on the player's figure: a centred row of icons, each darkened by the share of its time that has passed. Slots
+ * count from 1.
+ */
 export class BuffBox extends BuffBoxUI {
   private readonly slots = Array.from({ length: SLOTS }, () => this.addChild(new BuffSlot()));
 
@@ -31,7 +34,7 @@ export class BuffBox extends BuffBoxUI {
     if (slot) slot.skin = url;
   }
 
-  /** −1: a buff without an end. */
+  /** `share` is −1 for a buff without an end. */
   setBuffMaskPro(n: number, share: number): void {
     this.slots[n - 1]?.darken(share);
   }

@@ -7,9 +7,9 @@ const HALF = BUFF_SIZE / 2;
 /** The frame stays bright. */
 const INNER = HALF - 4.5;
 const maskColor = '#000000';
-/** Shares of a turn that look different at this size. */
+/** Steps of a full turn. Finer ones wouldn't be visible at this size. */
 const STEPS = 90;
-/** The square's corners, clockwise from noon, and after which share of a turn each comes. */
+/** The square's corners, clockwise from the top, each after its share of a full turn. */
 const CORNERS = [
   [0.125, INNER, -INNER],
   [0.375, INNER, INNER],
@@ -29,7 +29,7 @@ export class BuffSlot extends Image {
     this.shade.alpha = 0.7;
   }
 
-  /** Covers this share of the icon, clockwise from noon; −1: nothing. */
+  /** Darkens this share of the icon, clockwise from the top; −1: nothing. */
   darken(share: number): void {
     const step = share < 0 ? -1 : Math.round(Math.min(1, share) * STEPS);
     if (step === this.step) return;
@@ -46,7 +46,7 @@ export class BuffSlot extends Image {
   }
 }
 
-/** From the centre to noon, round the edge, and back. */
+/** The polygon of the dark part: from the centre to the top, along the edge, and back. */
 function outline(share: number): number[] {
   const angle = share * Math.PI * 2;
   const [x, y] = [Math.sin(angle), -Math.cos(angle)];

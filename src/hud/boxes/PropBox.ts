@@ -16,7 +16,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 
 const slot = { type: 'View', props: { runtime: 'script/component/PropSlot' } } as const;
 
-/** The slots lie on an arc around the button under the thumb. */
+/** The slots are on an arc around the main button. */
 const PropBoxUI = defineLayout(View, 'ui.item.PropBoxUI', {
   type: 'View',
   props: { width: 400, height: 400, visible: false, mouseThrough: true },
@@ -30,10 +30,10 @@ const PropBoxUI = defineLayout(View, 'ui.item.PropBoxUI', {
 const EMPTY_SHOWN_MS = 3000;
 const TAP_AGAIN_MS = 500;
 
-/** What the player carries. Empty slots show for a moment, then make room for the view. */
+/** The items that the player carries. Empty slots are shown for a moment and then disappear. */
 export class PropBox extends PropBoxUI {
   private readonly slots: readonly PropSlot[] = [this.slot1, this.slot2, this.slot3];
-  /** So many slots there are. */
+  /** Number of slots. */
   private gridNum = 0;
   private propBtnClickCb?: (slot: number) => void;
 

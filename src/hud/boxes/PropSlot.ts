@@ -24,12 +24,12 @@ const PropSlotUI = defineLayout(View, 'ui.item.PropSlotUI', {
   child: [
     { type: 'Image', props: { var: 'propBtn', skin: 'gameiii/select_role_prop.png', width: SIZE, height: SIZE } },
     { type: 'Image', props: { var: 'icon', width: 68, height: 68, ...middle, visible: false } },
-    // It lies over the icon and takes its taps.
+    // Above the icon, so that it catches the taps.
     { type: 'Box', props: { var: 'mask_box', width: SIZE, height: SIZE, mouseEnabled: true, visible: false }, child: [{ type: 'Image', props: { skin: 'game/game_prohibit.png', width: 34, height: 34, x: 47, y: 47 } }] },
   ],
 });
 
-/** One thing that the player carries, or room for one. */
+/** One item that the player carries, or an empty slot. */
 export class PropSlot extends PropSlotUI {
   private shown = PropSlotState.UnVisible;
 
@@ -44,7 +44,7 @@ export class PropSlot extends PropSlotUI {
     this.mask_box.visible = false;
   }
 
-  /** Only what is there can be forbidden. */
+  /** Blocks the slot. An empty one never shows the mask. */
   set isMasked(isMasked: boolean) {
     this.mask_box.visible = isMasked && this.shown === PropSlotState.NonEmpty;
   }

@@ -43,12 +43,12 @@ export const boxOperations = operations(({ view }) => {
     setBuffMaskPro: (slot, share) => buffBox.setBuffMaskPro(slot, share),
     setBuffIconNum: count => buffBox.setBuffIconNum(count),
     showJewelBox: isShown => void (view.jewelBox.visible = isShown),
-    // The bar comes and goes at once, and shows no single crystals.
+    // Nothing to do: the bar appears without an animation, and doesn't show single crystals.
     showJewelBoxWithAni: () => {},
     setJewelImg: () => {},
     setCrystalPro(delta, fill) {
       const user = UserData.instance;
-      // A try may take a crystal below empty or above full; that part never was in it.
+      // `fill` may be below empty or above full after a try. That part doesn't count.
       const spill = Math.min(0, fill) + Math.max(0, fill - FULL);
       user.CrystalNum = Math.min(user.MaxCrystal, Math.max(0, user.CrystalNum + delta - spill));
       tween.clearAll(view.crystalpro);

@@ -11,7 +11,7 @@ import { PopIn } from './PopIn.ts';
 
 const DIM = 0.35;
 
-/** Offers one deed for as long as it's possible. Whether it is, others say, as often as each frame. */
+/** A button for one deed, shown only while that's possible. `showBtn` may be called in each frame. */
 export class ContextButton extends View {
   declare readonly btn: Box;
   declare readonly sign: Image;
@@ -29,13 +29,13 @@ export class ContextButton extends View {
     this.popIn.show(isShown);
   }
 
-  /** It would be refused: a faint picture, and no light. */
+  /** Makes the button faint while a tap would be refused. */
   setDim(isDim: boolean): void {
     this.sign.alpha = isDim ? DIM : 1;
     this.shine_ani.alpha = isDim ? 0 : 1;
   }
 
-  /** What it does stays bound. */
+  /** Hides the button. Its deed stays bound. */
   resetBtnState(): void {
     this.popIn.show(false);
   }

@@ -9,28 +9,28 @@ import { addPress3 } from '../../shell/pages/clicks.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { answerPress } from './answerPress.ts';
 
-/** True: the skill was used, and the cool-down begins. */
+/** Returns true if the skill was used, which starts the cooldown. */
 export type Use = () => boolean | void;
 
 const NEVER = -1;
 const NOON = -90;
 
 /**
- * Uses a skill, then rests. While it does, a dark disc over it gives way clockwise, and a label counts the seconds. The rest
+ * A button with a cooldown. Meanwhile a dark disc over it disappears clockwise, and a label counts the seconds. The cooldown
  * goes on while the button is hidden.
  */
 export class CoolingButton extends View {
   declare readonly btn: Box;
   declare readonly skillMask: PieImage;
   declare readonly time_txt: Label;
-  /** Game time. */
+  /** In game time. */
   private lastUseTime = NEVER;
   private coolTime = 3000;
   private clickEvent?: Use;
   private coolTimeClickEvent?: () => void;
-  /** Developers can switch off most cool-downs. */
+  /** Whether a developers' flag switches its cooldown off. */
   protected readonly canBeFreed: boolean = true;
-  /** It rests after every use, whatever came of it. */
+  /** Whether the cooldown also starts when the skill wasn't used. */
   protected readonly alwaysRests: boolean = false;
 
   override onAwake(): void {
@@ -43,7 +43,7 @@ export class CoolingButton extends View {
     this.coolTime = coolMs;
   }
 
-  /** Told of a press while it rests. */
+  /** Called when the button is pressed during the cooldown. */
   bindInCoolTimeClick(tap: () => void): void {
     this.coolTimeClickEvent = tap;
   }
@@ -56,7 +56,7 @@ export class CoolingButton extends View {
     this.visible = isShown;
   }
 
-  /** Ready, without a skill, and hidden. */
+  /** Unbinds the skill, ends the cooldown and hides the button. */
   resetBtnState(): void {
     this.removeClick();
     this.lastUseTime = NEVER;
@@ -91,7 +91,7 @@ export class CoolingButton extends View {
     const { restLeft, coolTime } = this;
     if (restLeft <= 0) return this.endRest();
     if (!this.visible) return;
-    // Whole degrees and tenths of a second: between them nothing has to be drawn.
+    // Rounded, because a value that doesn't change needs no redraw.
     this.skillMask.cut(NOON + Math.round((1 - restLeft / coolTime) * 360), NOON + 360);
     this.time_txt.text = `${(restLeft / 1000).toFixed(1)}s`;
   }

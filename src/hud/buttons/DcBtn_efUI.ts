@@ -10,7 +10,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 
 const growth = glide([0, 2], [3, 2], [12, 4.5]);
 
-/** One pulse of light, which spreads from the view's own point and is gone. */
+/** A pulse of light that spreads from the view's origin and fades. */
 export const DcBtn_efUI = defineLayout(View, 'ui.ani.DcBtn_efUI', {
   type: 'View',
   props: { width: 256, height: 256 },

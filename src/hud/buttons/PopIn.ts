@@ -9,7 +9,7 @@ interface PoppingButton extends Node2D {
   readonly ani1: FrameAnimation;
 }
 
-/** Shows a button. It pops in with a pulse of light when it comes, however often it's shown again while it's there. */
+/** Shows and hides a button. It pops in with a pulse of light, but only once if it's shown again while it's visible. */
 export class PopIn {
   private lastState = false;
 

@@ -8,7 +8,7 @@ import { bindTap } from './answerPress.ts';
 
 const SHINE_AGAIN_MS = 2000;
 
-/** Draws the eye to a button until it's told to rest. */
+/** Lets a button grow and shrink to attract attention, or stops that. */
 function breathe(button: Node2D, isOn: boolean, scale: number): void {
   LTween.clearAll(button);
   button.scale(scale);

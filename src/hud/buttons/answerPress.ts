@@ -5,7 +5,7 @@ import { addClick } from '../../shell/pages/clicks.ts';
 
 const PRESSED = 0.65;
 
-/** Dims a button in the very frame in which it's pressed: that it grows is seen only later. */
+/** Dims a button in the frame in which it's pressed, because its growing becomes visible only later. */
 export function answerPress(button: Node2D, whole: Node2D = button): void {
   const dim = (alpha: number) => () => void (whole.alpha = alpha);
   button.on(UIEvent.DOWN, whole, dim(PRESSED));

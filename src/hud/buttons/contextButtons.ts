@@ -3,15 +3,15 @@ import { glide } from '../../shell/layouts/keyframes.ts';
 import { ContextButton } from './ContextButton.ts';
 import './DcBtn_efUI.ts';
 
-/** What may be offered where the player stands: its picture, how high that is, and from what size it grows. */
+/** Buttons for what is in reach: the picture, its height, and the scale from which it grows. */
 const PICTURES = {
-  /** Into the hide point; and out of it. */
+  /** Get into the hide point, and out of it. */
   HideBtn: ['gameiii/game_hide_oneself.png', 130, 0],
   ExHideBtn: ['gameiii/game_flee.png', 130, 0],
-  /** To work on the crystal. */
+  /** Work on the crystal. */
   InstallBtn: ['gameiii/game_cracking.png', 128, 1],
   PickBtn: ['gameiii/game_pickup.png', 130, 0],
-  /** Helps a fallen friend up. */
+  /** Help a fallen teammate up. */
   TreatBtn: ['gameiii/game_rescue.png', 128, 0],
 } as const;
 

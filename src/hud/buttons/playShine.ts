@@ -1,7 +1,7 @@
 import { UIEvent } from '../../engine/ui/UIEvent.ts';
 import type { Shine } from './DcBtn_efUI.ts';
 
-/** One pulse from its beginning, also while the last one still runs. */
+/** Plays one pulse of light. One that still runs starts again. */
 export function playShine(shine: Shine): void {
   const { ani1 } = shine;
   shine.visible = true;

@@ -23,7 +23,7 @@ export class AttkBtn extends AttkBtnUI {
   }
 }
 
-/** The hunter calls its minion. It may take a while until one comes, so the bell rests in any case. */
+/** The hunter calls its minion. Its cooldown always starts, because it may take a while until a minion comes. */
 export class CallBtn extends CallBtnUI {
   protected override readonly canBeFreed = false;
   protected override readonly alwaysRests = true;
@@ -34,12 +34,12 @@ export class CallBtn extends CallBtnUI {
   }
 }
 
-/** The hunter tows whom it has struck down. */
+/** The hunter tows a fallen hider. */
 export class TractionBtn extends TractionBtnUI {}
 /** The hunter makes a servant of a fallen hider. */
 export class TransferBtn extends TransferBtnUI {}
 
-/** What the figure was given: a hunter's gift, a hider's sprint. Something may put it out of use. */
+/** A hunter's special skill, or a hider's sprint. It may be blocked. */
 export class SkillBtn extends SkillBtnUI {
   private stopSkill = false;
 
@@ -57,7 +57,7 @@ export class SkillBtn extends SkillBtnUI {
   }
 }
 
-/** What only this hider can do. */
+/** A hider's own skill. */
 export class roleSelfSkill extends roleSelfSkillUI {
   override resetBtnState(): void {
     super.resetBtnState();

@@ -8,7 +8,7 @@ const popping = glide([0, 0], [3, 1.1], [5, 1]);
 const view = { width: 128, height: 128, visible: false, mouseThrough: true } as const;
 const button = { var: 'btn', width: 128, height: 128, x: 64, y: 64, anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** What lies over a resting button: a dark disc so wide, and the seconds. */
+/** The parts of a cooldown: a dark disc of this width, and the seconds. */
 const rest = (width: number, fontSize = 23) =>
   [
     { type: 'PieImage', props: { var: 'skillMask', skin: 'game/game_zhehao.png', width, height: width, centerX: 0, centerY: 0, visible: false } },

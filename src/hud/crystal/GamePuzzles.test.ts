@@ -11,7 +11,7 @@ import { loadTables } from '../../world/testing.ts';
 import { bareHud } from '../testing.ts';
 import { PerfectZone } from './PerfectZone.ts';
 
-/** Degrees that the needle turns in a millisecond once it's at full speed. */
+/** The needle's full speed, in degrees per millisecond. */
 const PACE = 0.25;
 const UNDER_THE_THUMB = [1200, 600] as const;
 
@@ -39,10 +39,10 @@ function open(): void {
   stageOf.hud.showControlMachineView(true);
 }
 
-/** So many milliseconds after the last frame. */
+/** Strikes this many milliseconds after the last frame. */
 const strike = (ms: number) => stage.pointer('down', ...UNDER_THE_THUMB, 1, clock.now() + ms);
 
-/** Until one can strike, and the zone begins within the next frame; tells in how many milliseconds. */
+/** Plays until a strike is possible and the needle reaches the zone in the next frame. Returns in how many milliseconds it does. */
 async function untilZone(frameMs: number): Promise<number> {
   const { btn_speeds, box_angle, impact_floor_4 } = stageOf.view.gamePuzzleView;
   for (let frame = 0; frame < 20_000; frame++) {

@@ -29,19 +29,19 @@ type CrystalRecord = MemoryState<BaseMachineEntity>;
 
 const maxWidth = 544;
 const FILL_MS = 1000;
-/** From the zone's coming until one can strike. */
+/** Time after the zone appears in which a strike isn't possible yet. */
 const STRIKE_AFTER_MS = 500;
-/** The verdict stands so long. */
+/** How long the result of a strike is shown. */
 const JUDGED_MS = 1000;
-/** In a longer frame the game was away: the needle didn't run on meanwhile. */
+/** A longer frame means that the game was in the background, where the needle doesn't move. */
 const LONGEST_FRAME_MS = 500;
-/** With the developers' help. */
+/** The zone's width with the developers' flag `easy`. */
 const EASY_WIDTH = 270;
 
 /**
- * The player fills a crystal: he strikes when the needle crosses the bright part of the ring.
+ * The mini-game that fills a crystal: the player must strike while the needle crosses the bright part of the ring.
  *
- * What counts is the moment in which the finger came down, not the frame that heard of it.
+ * The needle's position at the time of the touch counts, not that of the frame that handles it.
  */
 export class GamePuzzles extends GamePuzzlesUI {
   private finishCallBack: ((record: CrystalRecord) => void) | null = null;
@@ -59,7 +59,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     bindTap(this.btn_exit, this.onEnd, this);
   }
 
-  /** Who plays, at which crystal, and who is told when he has left it. */
+  /** Sets the player's figure, the crystal, and the callback for when the figure has left it. */
   bindFinishEvent(done: (record: CrystalRecord) => void, entity: BaseRoleEntity, record: CrystalRecord): void {
     this.finishCallBack = done;
     this.controlEntity = entity;
@@ -102,7 +102,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     this.resetData();
   }
 
-  /** Somebody else ends it: a blow, a shot, the match. */
+  /** Closes the game when something else ends it: a blow, a shot, or the end of the match. */
   private shut(): void {
     this.track.end(false, false);
     this.resetView();
@@ -118,7 +118,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     this.finish();
   }
 
-  /** Once for each opening. */
+  /** Calls the callback, once per opening. */
   private finish(): void {
     const { finishCallBack, data } = this;
     this.finishCallBack = null;
@@ -157,7 +157,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     this.btn_speeds.visible = true;
   }
 
-  /** Degrees: less with each perfect blow in a row. */
+  /** The zone's width in degrees, which shrinks with each perfect strike in a row. */
   private zoneWidth(): number {
     const { controlEntity, crystal, cfg } = this;
     const mastery = controlEntity!.attrSystem.getAddValue();
@@ -171,7 +171,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     return this.crystal.perfectTimesArray[this.controlEntity!._globalIndex] ?? 0;
   }
 
-  // ---- The blow
+  // ---- The strike
 
   private stop({ time }: PointerEvent2D): void {
     const { trial } = this;
@@ -216,7 +216,7 @@ export class GamePuzzles extends GamePuzzlesUI {
       this.badgePop.play();
       return this.resetData();
     }
-    // The full crystal is told as a success of its own.
+    // The statistics count the full crystal as one more success.
     this.track.begin(this.controlEntity!.roleData.skinId);
     this.onEnd();
   }

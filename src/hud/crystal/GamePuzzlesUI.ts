@@ -18,7 +18,7 @@ export const GamePuzzlesUI = defineLayout(View, 'ui.item.GamePuzzlesUI', {
   type: 'View',
   props: { left: 0, right: 0, top: 0, bottom: 0, visible: false, mouseThrough: true },
   child: [
-    // Dark all round, past the edges too, where a narrow window leaves room. Inside the ring one sees the crystal.
+    // Darkens everything outside the ring, also beyond the edges, which a narrow window would show.
     { type: 'Box', props: { var: 'bg', width: 0, height: 0, centerX: 0, y: RINGS_Y, alpha: 0.7 }, child: [{ type: 'Circle', props: { radius: (CLEAR + DARK) / 2, lineWidth: DARK - CLEAR, lineColor: '#07070d' } }] },
     { type: 'Image', props: { var: 'loss', skin: 'gameiii/game_zhe_hong.png', sizeGrid: '127,125,133,145', left: 0, right: 0, top: 0, bottom: 0, alpha: 0, visible: false } },
     {
@@ -43,7 +43,7 @@ export const GamePuzzlesUI = defineLayout(View, 'ui.item.GamePuzzlesUI', {
             { type: 'PieImage', props: { var: 'impact_floor_4', skin: 'game/impact_floor_4.png', width: 400, height: 400, ...centre, visible: false } },
             { type: 'Box', props: { var: 'box_angle', width: 0, height: 0 }, child: [{ type: 'Image', props: { skin: 'gameiii/impact_floor_2.png', x: -50, y: -48 } }] },
             { type: 'View', props: { var: 'burst', runtime: 'ui.ani.DcBtn_efUI', scaleX: 0.9, scaleY: 0.9, visible: false } },
-            // Both are drawn when the game opens: after a blow there is no time for it.
+            // Both texts are drawn when the game opens, because that would take too long after a strike.
             { type: 'Label', props: { var: 'praise', text: '完美！', color: '#ffd977', ...verdict } },
             { type: 'Label', props: { var: 'blame', text: 'Miss！', color: '#f07a52', ...verdict } },
             { type: 'Image', props: { var: 'combo', ...badge } },
@@ -51,7 +51,7 @@ export const GamePuzzlesUI = defineLayout(View, 'ui.item.GamePuzzlesUI', {
           ],
         },
         { type: 'Image', props: { var: 'btn_exit', skin: 'commercializeiii/impact_button_2.png', width: 168, height: 58, x: 60, y: 640 } },
-        // The whole right side strikes: nobody looks for a button while a needle runs.
+        // The whole right side is the button, because nobody looks for one while the needle runs.
         {
           type: 'Box',
           props: { var: 'btn_speeds', width: 420, right: 0, top: 0, bottom: 0, mouseEnabled: true, visible: false },

@@ -1,6 +1,6 @@
 type Piece = readonly [from: number, to: number];
 
-/** The part of the ring in which a blow is perfect. Its start may lie below 0, its end above 360. */
+/** The part of the ring in which a strike is perfect. Its start may be below 0, its end above 360. */
 export class PerfectZone {
   private readonly pieces: readonly Piece[];
 
@@ -11,13 +11,13 @@ export class PerfectZone {
     this.pieces = getRealPerfectArea(start, end);
   }
 
-  /** Its edges belong to it. */
+  /** Whether this angle is in the zone, edges included. */
   holds(angle: number): boolean {
     return this.pieces.some(([from, to]) => angle >= from && angle <= to);
   }
 }
 
-/** The zone as it lies between 0 and 360. */
+/** The zone as pieces between 0 and 360 degrees. */
 export function getRealPerfectArea(start: number, end: number): Piece[] {
   const pieces: Piece[] = [];
   if (start < 0) pieces.push([start + 360, 360]);

@@ -3,11 +3,11 @@ import { RandomDecimalNum } from '../../shell/numbers/chance.ts';
 import { needleTurn } from './needle.ts';
 import { PerfectZone } from './PerfectZone.ts';
 
-/** From the start of a try until its zone shows. */
+/** Milliseconds from the start of a try until its zone appears. */
 const activePerfectZoneTimeNeed = 1200;
 const MOST_SHINES = 3;
 
-/** One try at a crystal: a needle that runs from anywhere, and after a while a zone in which to stop it. */
+/** One try at a crystal: the needle starts at a random angle, and after a while the zone appears. */
 export class Trial {
   zone: PerfectZone | null = null;
   private readonly firstAngle = RandomDecimalNum(0, 360) % 360;
@@ -23,7 +23,7 @@ export class Trial {
     this.angleTimer += ms;
   }
 
-  /** Where the needle is, or where it was so many milliseconds after this frame. */
+  /** The needle's angle, `sinceFrame` milliseconds after this frame. */
   angle(sinceFrame = 0): number {
     return (this.firstAngle + needleTurn(this.angleTimer + sinceFrame, this.organ)) % 360;
   }
@@ -37,7 +37,7 @@ export class Trial {
     this.zone = new PerfectZone(centre - width / 2, centre + width / 2);
   }
 
-  /** Time for the next pulse where the button is, or will be; true once for each. */
+  /** Returns true once for each pulse that the button should show now. */
   takeShine(): boolean {
     if (this.shines >= MOST_SHINES || this.angleTimer <= this.nextShine) return false;
     this.nextShine += this.organ.shineTimeStamp.value;

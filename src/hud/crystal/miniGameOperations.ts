@@ -16,12 +16,12 @@ export const miniGameOperations = operations(({ mgr, view }) => {
       timer.once(CLEAR_MS, gamePuzzleView.contentview, () => (gamePuzzleView.contentview.alpha = 1));
     },
     showStrugleView(isShown) {
-      // It lies where the thumb now beats; a rescue brings it back.
+      // The sneak button is where the player now has to tap. It comes back after the rescue.
       if (isShown && !strugleView.visible) view.sneak_box.visible = false;
       strugleView.showView(isShown, mgr.roleEntity);
     },
     setStrugleClickEvent: (tap, owner) => strugleView.bindClick(tap, owner),
-    // Nobody wins a struggle by himself: it ends when a friend comes.
+    // Nothing to do: a struggle can't be won, and ends only when a teammate helps.
     setStrugleFinishEvent: () => {},
   };
 });

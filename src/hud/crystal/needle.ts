@@ -3,8 +3,8 @@ import type { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 type Organ = NonNullable<ReturnType<ConfigMgr['getOrganCfg']>>;
 
 /**
- * How far the needle has turned after so much time, in degrees: it speeds up evenly, then keeps its pace. Worked out from the
- * time alone, it's in the same place at any frame rate, and between two frames.
+ * The needle's turn after this time, in degrees. It speeds up evenly and then keeps its speed. Because only the time counts,
+ * it's the same at any frame rate, and known between two frames.
  */
 export function needleTurn(ms: number, organ: Organ): number {
   const start = organ.sliderInitPalstance.value;

@@ -14,7 +14,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
   }
 }
 
-/** What a match does for its buttons. One that isn't bound does nothing. */
+/** The callbacks of the buttons, which a match sets. */
 interface Deeds {
   RadioClick(): void;
   GetClick(): void;
@@ -28,10 +28,10 @@ interface Deeds {
 
 const TAP_AGAIN_MS = 500;
 
-/** For developers: cheats and views of a running match. Players never see it. */
+/** The developers' panel: cheats and views of a running match. */
 export class GameToolView extends GameToolViewUI {
   readonly deeds: Partial<Deeds> = {};
-  /** Hiders that can be made to stand still, and which of them do. */
+  /** The hiders that can be paused, and which of them are. */
   private aiArr = [0, 1, 2, 3];
   private aiPauseArr = [false, false, false, false];
   private isBossPaused = false;
@@ -54,13 +54,13 @@ export class GameToolView extends GameToolViewUI {
     this.showList();
   }
 
-  /** The player hunts. */
+  /** Shows the buttons for matches in which the player hunts. */
   showSelfonCatch(isShown: boolean): void {
     show(isShown, this.btn_guide, this.btn_get, this.addSpeed, this.btn_cam, this.Sprint);
     this.listHiders([0, 1, 2, 3]);
   }
 
-  /** The player hides. */
+  /** Shows the buttons for matches in which the player hides. */
   showSelfonhide(isShown: boolean): void {
     show(isShown, this.btn_guide, this.btn_cam, this.addSpeed, this.Sprint, this.quickStrugle, this.btn_god, this.bossPause, this.reviveHp);
     this.listHiders([1, 2, 3]);

@@ -14,7 +14,7 @@ const button = <const Name extends string>(name: Name, text: string, fontSize: n
 const tab = <const Name extends string>(name: Name, text: string, x: number) =>
   ({ type: 'Image', props: { var: name, skin: 'gameiii/ty_button_hu.png', width: 132, height: 38, x, y: 7.5 }, child: [{ type: 'Label', props: { text, ...white, ...middle } }] }) as const;
 
-/** Three pages of buttons for who tries the game out. */
+/** Three pages of buttons for developers. */
 export const GameToolViewUI = defineLayout(UIBaseView, 'ui.item.GameToolViewUI', {
   type: 'UIBaseView',
   props: { width: 400, height: 200, visible: false },

@@ -6,7 +6,7 @@ import { drawLine } from './drawLine.ts';
 import { hatredLines } from './hatredLines.ts';
 import { skillReadout } from './skillReadout.ts';
 
-/** These readouts stay for a moment. */
+/** Kinds of readouts that disappear after `LASTING_MS`. */
 const LASTING_KINDS = [7, 12];
 const LASTING_MS = 2000;
 const RED = '#ff0400';
@@ -21,7 +21,7 @@ export const developerOperations = operations(({ mgr, view }) => {
     showBox.visible = isShown;
     if (!isShown) for (const label of readouts) label.text = '';
   };
-  /** A hidden label needn't be written. */
+  /** Writes to a label only while it's visible, to save the work. */
   const tell = (label: Label, text: () => string) => {
     if (label.visible) label.text = text();
   };

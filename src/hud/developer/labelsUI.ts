@@ -1,11 +1,11 @@
 const red = { color: '#ff0400', visible: false } as const;
 const mark = { skin: 'game/guide_light_spot.png', anchorX: 0.5, anchorY: 0.5, visible: false } as const;
-/** Read over dark floors as over lit ones. */
+/** Readable on dark and on light floors. */
 const plain = { fontSize: 20, color: '#ffffff', stroke: 3, strokeColor: '#000000' } as const;
 
 const texts = ['0', '1', '2', '3', '4', '5', '6', '00', '11', '22', '33'];
 
-/** What only developers read. */
+/** Labels for developers. */
 export const labels = [
   { type: 'Label', props: { var: 'boss_hatred', x: 16, y: 111, fontSize: 20, ...red } },
   { type: 'Label', props: { var: 'monster_hatred', x: 392, y: 139, fontSize: 20, ...red } },

@@ -1,6 +1,6 @@
 type Value = number | string;
 
-/** The labels that a kind of readout fills, by the end of their names, with what they tell. */
+/** The texts of one kind of readout, by the end of the label's name. */
 export function skillReadout(kind: number, [a = '', b = '', c = '', d = '', e = '']: readonly Value[]): Record<string, string> {
   const time = { 6: `buff时间:${a}计时:${b}` };
   switch (kind) {

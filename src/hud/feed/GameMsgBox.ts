@@ -20,13 +20,13 @@ const GameMsgBoxUI = defineLayout(UIBaseView, 'ui.item.GameMsgBoxUI', {
 const startY = 20;
 const SCROLL_AFTER_MS = 100;
 
-/** What happens in the match, line by line, the newest always in view. A message that is told again changes its own line. */
+/** The feed of the match's events, scrolled to the newest. A message that is sent again changes its own line. */
 export class GameMsgBox extends GameMsgBoxUI {
   /** From top to bottom. */
   private readonly curMsgItem: GameMsgItem[] = [];
 
   override onAwake(): void {
-    // Fingers on it turn the view.
+    // Lets touches through, so that they turn the view.
     this.panel.mouseEnabled = false;
     this.regEvent(EventName.UpdatePlayerBehaviorMsg, this.showTips);
     this.regEvent(EventName.RemovePlayerBehaviorMsg, this.removeOne);

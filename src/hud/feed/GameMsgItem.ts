@@ -29,7 +29,7 @@ const GameMsgItemUI = defineLayout(View, 'ui.item.GameMsgItemUI', {
 
 const SIGN = 'GameMsgItem';
 const APPEAR_MS = 200;
-/** Where texts begin, on lines about the player after their mark, and how far parts lie apart. */
+/** Where texts begin, on lines about the player after a mark, and the gap between their parts. */
 const TEXT_X = 77;
 const OWN_TEXT_X = 94;
 const GAP = 5;
@@ -50,7 +50,7 @@ const GEMS: Record<number, { color: string; skin: string }> = {
   4: { color: '#2CFED9', skin: 'gameiii/cyan_gem_2.png' },
 };
 
-/** One line of the feed. Told again, it changes only what is different: many count up in every frame. */
+/** One line of the feed. An update changes only what is different, because many lines count up in each frame. */
 export class GameMsgItem extends GameMsgItemUI {
   msg: PlayerBehaviorMsg | null = null;
 
@@ -103,7 +103,7 @@ export class GameMsgItem extends GameMsgItemUI {
     this.name2.color = name2_type === 1 ? GREEN : name2_type === 2 ? (GEMS[jewel_tyep]?.color ?? PLAIN) : PLAIN;
   }
 
-  /** One after the other; those without a text take no room. Tells where they end. */
+  /** Places the texts in a row, without the empty ones. Returns where the row ends. */
   private place(parts: readonly (readonly [part: Label, text: string])[], start: number): number {
     let x = start;
     for (const [part, text] of parts) {

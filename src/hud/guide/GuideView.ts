@@ -9,12 +9,12 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 }
 
 const HEALTH_MS = 1000;
-/** The ring fills from nine o'clock. */
+/** The angle at which the ring starts: on the left. */
 const NINE = 180;
 
-/** Lies over a new player's first match. What is shown when, the lesson knows. */
+/** The tutorial's overlay. The lesson decides what is shown when. */
 export class GuideView extends GuideViewUI {
-  /** As the ring shows it, 0 to 1. */
+  /** The share of health that the ring shows now. */
   private readonly HpValue = { value: 1 };
 
   showHead(icon: string, name: string): void {
@@ -25,7 +25,7 @@ export class GuideView extends GuideViewUI {
     this.drawRing();
   }
 
-  /** The ring shrinks, or grows, to a share of the health. */
+  /** Animates the ring to this share of health. */
   CountHP(share: number): void {
     tween.clearAll(this.HpValue);
     tween.to(this.HpValue, { value: share }, HEALTH_MS, undefined, undefined, 0, () => this.drawRing());

@@ -7,12 +7,12 @@ import './storyboard_01UI.ts';
 
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** Out and back, and again. */
+/** Keyframes of a movement out and back. */
 const nudge = (half: number, rest: number, out: number) => glide([0, rest], [half, out], [half * 2, rest]);
 const slanting = (half: number) => ({ x: nudge(half, 46, 79.5), y: nudge(half, 71, 102) });
 const growing = { scaleX: nudge(12, 1, 1.1), scaleY: nudge(12, 1, 1.1) };
 
-/** What a new player is told over his first match. Steps show and hide its boxes by their numbers; some numbers have none. */
+/** The hints of the tutorial. Its steps show and hide the boxes by number; some numbers have no box. */
 export const GuideViewUI = defineLayout(View, 'ui.view.GuideViewUI', {
   type: 'View',
   props: { width: 1334, height: 750, mouseThrough: true },

@@ -11,7 +11,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 const press = (up: number, down: number) => glide([0, up], [6, down], [9, down], [15, up]);
 const ripple = glide([0, 0.2], [6, 0.2], [9, 0.5], [20, 0.8]);
 
-/** A finger taps the view's own point, and light spreads from there. */
+/** A finger that taps the view's origin, with a ring of light. */
 export const ShouZhi_aniUI = defineLayout(View, 'ui.ani.ShouZhi_aniUI', {
   type: 'View',
   props: { width: 100, height: 100, mouseThrough: true },

@@ -11,7 +11,7 @@ import { operations } from '../operations.ts';
 
 const HINT_BOXES = 19;
 
-/** A part of the tutorial's overlay; it hasn't one for every number. */
+/** A part of the tutorial's overlay by its name, or undefined: some numbers have none. */
 function part<T extends object>(overlay: Box, name: string, kind: abstract new (...args: never[]) => T): T | undefined {
   const found = (overlay as unknown as Record<string, unknown>)[name];
   return found instanceof kind ? found : undefined;

@@ -1,19 +1,19 @@
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const arrow = { type: 'Image', skin: 'game/guide_arrow_2.png', width: 132, sizeGrid: '0,3,0,46', rotation: 225, ...middle } as const;
 
-/** Leads the thumb down to the right. Its animations know it by name. */
+/** An arrow that points down to the right. Animations move it by its name. */
 const slanted = <const Name extends string>(name: Name, x: number, scale = 1) => {
   const { type, ...look } = arrow;
   return { type, props: { var: name, ...look, x, y: 71, scaleX: scale, scaleY: scale } } as const;
 };
 
-/** One of four round the joystick, each pointing outward. */
+/** One of the four arrows round the joystick, which point outward. */
 const outward = <const Name extends string>(name: Name, x: number, y: number, rotation: number) =>
   ({ type: 'Image', props: { var: name, skin: 'game/guide_arrow_2.png', x, y, rotation, sizeGrid: '0,3,0,45', ...middle } }) as const;
 
 const finger = <const Name extends string>(name: Name, x: number, y: number) => ({ type: 'View', props: { var: name, runtime: 'ui.ani.ShouZhi_aniUI', x, y } }) as const;
 
-/** Look about. */
+/** How to turn the view. */
 export const lookHint = {
   type: 'Box',
   props: { var: 'guide_txt1', width: 475, height: 105, centerX: 0, y: 321.5, visible: false, mouseThrough: true },
@@ -24,7 +24,7 @@ export const lookHint = {
   ],
 } as const;
 
-/** Walk. */
+/** How to walk. */
 export const moveHint = {
   type: 'Box',
   props: { var: 'guide_txt2', width: 260, height: 260, left: 65, bottom: 65, visible: false, mouseThrough: true },
@@ -37,7 +37,7 @@ export const moveHint = {
   ],
 } as const;
 
-/** Buttons of the right hand: where they are, and what to do with them. No step asks for these two. */
+/** Hints for the buttons on the right. No step of the tutorial uses these two. */
 export const openHint = {
   type: 'Box',
   props: { var: 'guide_txt4', width: 291, height: 277, right: 56, y: 372, visible: false, mouseThrough: true },
@@ -49,14 +49,14 @@ export const installHint = {
   child: [slanted('arrow6', 70), { type: 'Image', props: { skin: 'gameiii/guide_wenan_8.png', x: -224, y: -44 } }, finger('cAni4', 191, 215)],
 } as const;
 
-/** The button before a hide point. */
+/** Points at the button that appears at a hide point. */
 export const arrowHint = {
   type: 'Box',
   props: { var: 'guide_txt9', width: 291, height: 277, right: 17, y: 400, visible: false, mouseThrough: true },
   child: [slanted('arrow9', 46, 0.7), finger('cAni9', 165, 215)],
 } as const;
 
-/** A thing or a skill that is waiting to be tried. */
+/** Points at an item or a skill that the player should try. */
 export const useHint = <const Box extends string, const Finger extends string, const Arrow extends string, const Text extends string>(
   names: { box: Box; finger: Finger; arrow: Arrow; text: Text },
   place: { right: number; y: number },
@@ -73,7 +73,7 @@ export const useHint = <const Box extends string, const Finger extends string, c
     ],
   }) as const;
 
-/** Where to go, or what to wait for. */
+/** Text that says where to go or what to wait for. */
 export const goalHint = <const Name extends string>(name: Name, text: string) =>
   ({
     type: 'Box',

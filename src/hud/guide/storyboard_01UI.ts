@@ -9,10 +9,10 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 }
 
 const line = <const Name extends string>(name: Name, y: number) => ({ type: 'Image', props: { var: name, skin: `cg/${name}.png`, y, anchorX: 0.5, anchorY: 0.5, alpha: 0.9 } }) as const;
-/** Each line comes after the one before; all go together. */
+/** Lines fade in one after another, and fade out together. */
 const fade = (from: number) => glide([0, 0], [from, 0], [from + 20, 1], [90, 1], [110, 0]);
 
-/** What everybody in the village knows. */
+/** The three lines of the story before the tutorial. */
 export const storyboard_01UI = defineLayout(View, 'ui.ani.storyboard_01UI', {
   type: 'View',
   props: { width: 496, height: 140 },

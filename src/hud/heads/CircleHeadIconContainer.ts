@@ -14,7 +14,7 @@ const ROW_Y = 53;
 const SMALL = 0.86;
 const DELAY_MS = 133;
 
-/** The hiders of a match by the index of their records: the player's own comes first, and is larger. */
+/** The heads of all hiders, by the index of their records. The player's own is the first and larger. */
 export class CircleHeadIconContainer extends UIBaseView {
   private readonly slots: readonly HeadSlot[];
   private playerEntities: readonly BaseRoleEntity[] = [];
@@ -29,7 +29,7 @@ export class CircleHeadIconContainer extends UIBaseView {
     });
   }
 
-  /** The row hears of every change, also while it's hidden. */
+  /** Listens to changes also while the row is hidden. */
   override onAwake(): void {
     this.regEvent(EventName.UpdateHeadIcon, this.onUpdateHeadIcon);
   }
@@ -52,14 +52,14 @@ export class CircleHeadIconContainer extends UIBaseView {
     this.visible = true;
   }
 
-  /** Others than these hiders may have changed. */
+  /** The event also comes for figures without a head here. */
   onUpdateHeadIcon(who: BaseRoleEntity): void {
     const { index } = who.roleData;
     if (this.playerEntities[index] === who) this.slots[index]?.update(who);
   }
 }
 
-/** The same for the hunter, who sees four of one size. */
+/** The row for a player who hunts: four heads of the same size. */
 export class CircleHeadIconContainerCatcher extends CircleHeadIconContainer {
   constructor() {
     super([36, 116, 196, 276], SMALL);

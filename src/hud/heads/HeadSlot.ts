@@ -27,11 +27,11 @@ const HeadSlotUI = defineLayout(View, 'ui.item.HeadSlotUI', {
 /** On the screen, however large the head is. */
 const NAME_POINTS = 18;
 const NAME_WIDTH = 74;
-/** A head without health is pale under its sign. */
+/** Alpha of a fallen hider's head, under its sign. */
 const FALLEN_ALPHA = 0.4;
 const UPDATE_MS = 400;
 const APPEAR_MS = 1500;
-/** Rings fill from nine o'clock. */
+/** The angle at which rings start: on the left. */
 const NINE = 180;
 
 /** What a ring looks like from this share of health on. */
@@ -48,12 +48,12 @@ function stateOf({ stateSystem: { isDead, isClear, isFall } }: BaseRoleEntity): 
   return isFall ? 'gameiii/game_condition_conversely.png' : '';
 }
 
-/** A hider's head, with a ring for its health and a sign for what has become of it. */
+/** A hider's head, with a ring for its health and a sign for its state. */
 export class HeadSlot extends HeadSlotUI {
   /** The share of health that the ring shows now. */
   private readonly HpValue = { value: 0 };
 
-  /** Without a hider, or before its ring has filled. */
+  /** Empties the slot, or prepares it for a hider whose ring is still to fill. */
   reset(hider?: BaseRoleEntity): void {
     this.stopTweens();
     this.visible = hider !== undefined;
@@ -81,7 +81,7 @@ export class HeadSlot extends HeadSlotUI {
     label.wordWrap = textWidth > most;
   }
 
-  /** Comes after a while, and then its ring fills. */
+  /** Fades the head in after a delay, and then fills its ring. */
   showAni(hider: BaseRoleEntity, delayMs: number): void {
     this.stopTweens();
     this.icon.alpha = 0;

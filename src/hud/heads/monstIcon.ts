@@ -23,9 +23,9 @@ const monstLifeUI = defineLayout(UIBaseView, 'ui.item.monstLifeUI', {
 const COUNT_MS = 100;
 const NOON = -90;
 
-/** The minion that a hunter may call. Each call starts its time anew; once that is over, its head is covered. */
+/** The head of the minion that a hunter may call. A cover shows how much of the minion's time has passed since the call. */
 export class monstIcon extends monstLifeUI {
-  /** Milliseconds that a minion stays. */
+  /** How long a minion stays, in milliseconds. */
   private times = 0;
   private startedAt = 0;
 

@@ -29,7 +29,7 @@ const FallBossindicationViewUI = defineLayout(View, 'ui.item.FallBossindicationV
 
 const CHEST = 0.7;
 
-/** The heads of fallen hiders, over where they lie. The hunter sees them through walls. */
+/** Marks fallen hiders for the hunter, also through walls: a head above each of them. */
 export class FallBossindicationView extends FallBossindicationViewUI {
   private readonly heads = [this.indicator1, this.indicator2, this.indicator3, this.indicator4];
   private readonly marker = new Marker(this);

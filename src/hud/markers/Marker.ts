@@ -5,9 +5,9 @@ import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { RadToDeg } from '../../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 
-/** Markers keep so far from the edges. */
+/** Distance of markers from the screen's edges. */
 const MARGIN = 50;
-/** Joystick and buttons fill so much of the lower corners. */
+/** Size of the lower corners, which joystick and buttons cover. */
 const THUMB_ROOM = 400;
 
 const way = new Vector3();
@@ -15,18 +15,18 @@ const ahead = new Vector3();
 const point = new Vector3();
 const seen = new Vector4();
 
-/** Where on a layer a mark stands for somebody: over him, or, if he's behind the camera, at the edge toward him. */
+/** Finds the place of a figure's marker on a layer: above the figure, or at the nearest edge if the figure is behind the camera. */
 export class Marker {
   x = 0;
   y = 0;
-  /** Degrees by which an arrow turns to point there; 0 points down. */
+  /** Degrees by which an arrow must turn to point at the figure; 0 points down. */
   turn = 0;
-  /** He stands before the camera's plane. */
+  /** Whether the figure is in front of the camera. */
   isAhead = false;
 
   constructor(private readonly layer: Node2D) {}
 
-  /** `height`: how far above his feet the mark shows. False: nobody is looking. */
+  /** Updates the marker, `height` metres above the figure's feet. False: there's no camera. */
   find(self: BaseRoleEntity, target: BaseRoleEntity, height: number): boolean {
     const camera = self.bttree.database.getDataByName('MainCamera');
     if (!camera) return false;
@@ -40,7 +40,7 @@ export class Marker {
     return true;
   }
 
-  /** At an edge it shows only a direction, and shows it above the thumbs: there it slides up along the side. */
+  /** Keeps the marker on the screen. At the sides it's moved up, out of the corners with joystick and buttons. */
   private keepInView(): void {
     const { width, height } = this.layer;
     const [x, y] = [keepIn(this.x, width), keepIn(this.y, height)];
@@ -59,7 +59,7 @@ export class Marker {
   }
 }
 
-/** How far the way to somebody turns from the way that the camera looks, positive to the right. */
+/** The angle between the camera's direction and the direction to somebody, positive to the right. */
 function bearing(camera: Camera, from: Vector3, to: Vector3): number {
   way.subVectors(to, from).setY(0).normalize();
   camera.owner.transform.getForward(ahead).setY(0).normalize();

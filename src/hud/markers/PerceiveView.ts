@@ -18,7 +18,7 @@ const PerceiveViewUI = defineLayout(View, 'ui.item.PerceiveViewUI', {
   ],
 });
 
-/** The hunter can't see, or can't hear. */
+/** Signs that the player's hunter can't see or can't hear. */
 export class PerceiveView extends PerceiveViewUI {
   showPar(isShown: boolean): void {
     this.visible = isShown;

@@ -21,9 +21,9 @@ const RoleindicationViewUI = defineLayout(View, 'ui.item.RoleindicationViewUI', 
 /** Half the distance between two signs. */
 const HALF_GAP = 75;
 
-/** An eye while somebody sees the player, an ear while somebody hears him. */
+/** Shows an eye while a hunter sees the player, and an ear while one hears them. */
 export class RoleindicationView extends RoleindicationViewUI {
-  /** Told anew in each frame. */
+  /** Called in each frame. */
   showRoleIndicationTip(isSeen = false, isHeard = false): void {
     const { tip1, tip2 } = this;
     if (isSeen === tip1.visible && isHeard === tip2.visible) return;

@@ -31,7 +31,7 @@ const TipIconindicationViewUI = defineLayout(View, 'ui.item.TipIconindicationVie
 
 const OVER_HEAD = 1.8;
 
-/** The heads of hunters, for a hider who senses where they are. Minions and puppets have none to show. */
+/** Marks hunters with their heads, for a player who can sense them. Minions and puppets have none. */
 export class TipIconindicationView extends TipIconindicationViewUI {
   private readonly icons = [this.boss_1, this.boss_2, this.boss_3, this.boss_4, this.boss_5];
   private readonly marker = new Marker(this);

@@ -26,7 +26,7 @@ const indicationViewUI = defineLayout(View, 'ui.item.indicationViewUI', {
 
 const CHEST = 0.7;
 
-/** Arrows toward hiders whom the hunter hears and doesn't see. */
+/** Arrows towards hiders that the player's hunter hears but doesn't see. */
 export class indicationView extends indicationViewUI {
   private readonly arrows = [this.indicator1, this.indicator2, this.indicator3, this.indicator4];
   private readonly marker = new Marker(this);

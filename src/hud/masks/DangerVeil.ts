@@ -5,12 +5,15 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { blood_maskUI } from './masksUI.ts';
 
 const SOUND = 'approach_danger';
-/** A hunter loses sight of him for some moments and finds him again: all that is one danger to the ear. */
+/** How long the sound goes on when the hunter loses the player, because it often finds them again after a moment. */
 const LINGERS_MS = 700;
 
-/** Red and breathing while somebody hunts the player, with a sound; still and orange while he may soon be hunted. Told anew in each frame. */
+/**
+ * Warns the player at the screen's edges: pulsing red with a sound while hunted, still orange when a hunt may follow. Called
+ * in each frame.
+ */
 export class DangerVeil {
-  /** The sound comes with the veil, until the match is over. */
+  /** Whether the sound may play: from the start of a match to its end. */
   private approach_dangerState = true;
   private isHeard = false;
 
@@ -18,7 +21,7 @@ export class DangerVeil {
     EventMgr.instance.on(EventName.MOVESOUND_END, this, this.silence);
   }
 
-  /** Each match can be heard. */
+  /** Allows the sound again, at the start of a match. */
   arm(): void {
     this.approach_dangerState = true;
   }

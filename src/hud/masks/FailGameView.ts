@@ -22,7 +22,7 @@ const FailGameUI = defineLayout(View, 'ui.item.FailGameUI', {
   ],
 });
 
-/** The player's hider is out. He may watch on, or go. */
+/** Shown when the player's hider is out: the player can go on watching, or leave. */
 export class FailGameView extends FailGameUI {
   showBtn(isShown: boolean): void {
     this.visible = isShown;

@@ -18,7 +18,7 @@ const DIGITS = [5, 4, 3, 2, 1];
 const falling = glide(...DIGITS.flatMap((_, i) => [[i * SECOND, 3], [i * SECOND + 4, 1], [(i + 1) * SECOND - 1, 1]] as const));
 const starting = glide([150, 3], [155, 1], [180, 1], [210, 3]);
 
-/** Five seconds, then the word to go. Its point is the middle. */
+/** The countdown of five seconds, and the word at its end. Its origin is the centre. */
 export const game_startUI = defineLayout(View, 'ui.ani.game_startUI', {
   type: 'View',
   props: { width: 0, height: 0 },
@@ -47,7 +47,7 @@ export const black_maskUI = defineLayout(View, 'ui.ani.black_maskUI', {
   animations: [{ name: 'ani1', frameRate: 30, action: 0, nodes: [{ target: 'black', keyframes: { alpha: glide([0, 1], [15, 1], [75, 0]) } }] }],
 });
 
-/** A veil round the edges, which breathes. */
+/** A coloured mask along the screen's edges, which pulses. */
 export const blood_maskUI = defineLayout(View, 'ui.ani.blood_maskUI', {
   type: 'View',
   props: { width: 1334, height: 750 },

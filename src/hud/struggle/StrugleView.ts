@@ -18,25 +18,25 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 }
 
 const proImgwidth = 544;
-/** With less energy than this the world loses its colours, by so much a drawn frame. */
+/** Below this energy the picture loses its colours, by `FADING_STEP` per drawn frame. */
 const FADING_FROM = 0.9;
 const FADING_STEP = 1 / 120;
-/** With less than this the bar trembles, by so many units. */
+/** Below this energy the bar trembles by `TREMOR`. */
 const TREMBLES_BELOW = 0.35;
 const TREMOR = 3;
 
 /**
- * A hunter is making a servant of the player, who strikes out as fast as he can. The figure's own state loses the energy and
- * weighs the blows; here they are shown and felt.
+ * Shown while a hunter converts the player, who must tap as fast as possible. The energy and the effect of each tap are
+ * computed in the figure's state; this view only shows them.
  */
 export class StrugleView extends StrugleViewUI {
-  /** At most one blow a frame counts. */
+  /** At most one tap per frame counts. */
   private lastAddValueFrame = -1;
   private player: BaseRoleEntity | null = null;
   private camera: Camera | null = null;
   private tap?: { call: Handler; owner: object };
 
-  /** Bound once: all struggles of a run go through here. */
+  /** Bound once, because the same view serves all struggles. */
   override onAwake(): void {
     this.right_btn.on(UIEvent.DOWN, this, this.onBtnClick);
   }
@@ -45,7 +45,7 @@ export class StrugleView extends StrugleViewUI {
     this.tap = { call, owner };
   }
 
-  /** Told anew in each frame. */
+  /** Called in each frame. */
   showView(isShown: boolean, player: BaseRoleEntity | null): void {
     if (isShown === this.visible || (isShown && !player)) return;
     if (!isShown) return this.resetView();
@@ -72,7 +72,7 @@ export class StrugleView extends StrugleViewUI {
     this.proImg.width = Math.max(1, Math.round(energy * proImgwidth));
     this.bar.centerY = BAR_Y + (energy < TREMBLES_BELOW ? TREMOR * Math.sin(clock.currTimer / 15) : 0);
     if (energy > FADING_FROM) this.takeGrayOff();
-    // The Android shell can't work on the whole picture.
+    // The Android shell has no post-processing, so a black overlay replaces it.
     else if (globals['conch'] !== undefined) this.black.alpha = 1 - energy;
     else if (!this.camera) this.putGrayOn(this.player!);
   }

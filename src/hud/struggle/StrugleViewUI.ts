@@ -5,10 +5,10 @@ import { glide } from '../../shell/layouts/keyframes.ts';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const punch = glide([0, 0.8], [3, 1.12], [7, 1]);
 
-/** Below the feed's last line, so that a rescue's progress can be read beside it. */
+/** Below the feed's last line, which shows the progress of a rescue. */
 export const BAR_Y = 42;
 
-/** Bar and button for who is held by a hunter. Two movements answer each blow: the button's and the bar's. */
+/** Bar and button for a player who is being converted. Each tap plays one animation of the button and one of the bar. */
 export const StrugleViewUI = defineLayout(View, 'ui.item.StrugleViewUI', {
   type: 'View',
   props: { left: 0, right: 0, top: 0, bottom: 0, visible: false, mouseThrough: true },
@@ -23,7 +23,7 @@ export const StrugleViewUI = defineLayout(View, 'ui.item.StrugleViewUI', {
       ],
     },
     { type: 'Image', props: { skin: 'gameiii/game_awareness_wenzi.png', centerX: 0, centerY: BAR_Y - 55 } },
-    // The thumb needn't hit the button itself.
+    // Larger than the button, so that the thumb can't miss it.
     {
       type: 'Box',
       props: { var: 'right_btn', width: 300, height: 300, right: 0, bottom: 0, mouseEnabled: true },

@@ -8,12 +8,12 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 import { countFullCrystals, CRYSTALS } from '../shared/grail.ts';
 
 const TOLD_MS = 4000;
-/** What he didn't do when he was told, he hears again after so long. */
+/** When a hint is repeated that the player hasn't followed. */
 const AGAIN_MS = 40_000;
-/** Nobody has been near for so long. */
+/** When it counts as quiet: no hider has been near for this long. */
 const QUIET_MS = 15_000;
 const LOOK_MS = 250;
-/** So long he stands before a door that has shut before his eyes. */
+/** How long the hunter counts as shut out, after a hider has got into a hide point in sight. */
 const DOOR_MS = 5000;
 
 /** Metres. */
@@ -21,7 +21,7 @@ const NEAR = 10;
 const AT_HAND = 6;
 const SAME_FLOOR = 2;
 
-/** What the hunter has before him. */
+/** The hunter's present situation. */
 interface Scene {
   readonly near: readonly BaseRoleEntity[];
   readonly atHand: readonly BaseRoleEntity[];
@@ -33,11 +33,11 @@ interface Scene {
 interface Hint {
   readonly text: string;
   isTime(scene: Scene): boolean;
-  /** He has done it today, and needs no word any more. */
+  /** Whether the player has done this today, and doesn't need the hint. */
   isKnown(user: UserData): boolean;
 }
 
-/** In this run: the profile doesn't count it. */
+/** Since the game's start, because the profile has no counter for it. */
 let hasTowed = false;
 
 /** The most urgent first. */
@@ -74,7 +74,7 @@ const HINTS: readonly Hint[] = [
   },
 ];
 
-/** Tells the player as a hunter what he can do, each thing at its moment, and how far the hiders have come. */
+/** Shows hints to a player who hunts, each at its moment, and how many crystals are full. */
 export class HunterHints implements Updatable {
   private full = 0;
   private nextLook = 0;
@@ -83,9 +83,9 @@ export class HunterHints implements Updatable {
   private forget = (): void => {};
   private lastNear = clock.currTimer;
   private lastDoor = -DOOR_MS;
-  /** Near, and in the open. */
+  /** Hiders that are near and not in a hide point. */
   private seen: readonly BaseRoleEntity[] = [];
-  /** Since they fell they have lain in the circle. */
+  /** Hiders that have been in the circle since they fell. */
   private readonly caught = new Set<BaseRoleEntity>();
   private readonly toldAt = new Map<Hint, number>();
 

@@ -10,7 +10,7 @@ import { addAIHiders, addMinion, addRobot, clearRoster, fillBoss } from '../norm
 
 const FIRST_SKIN = 200102;
 
-/** The hunter that the player is. One that the tables don't know, or who can't be played yet, is replaced for good. */
+/** The skin of the player's hunter. If the tables don't have it, or it can't be played yet, the profile gets another one. */
 function hunterSkin(): SkinMonsterRow {
   const config = ConfigMgr.instance;
   const user = UserData.instance;
@@ -22,7 +22,7 @@ function hunterSkin(): SkinMonsterRow {
   return config.getSkinMonsterCfgById(FIRST_SKIN)!;
 }
 
-/** Draws who takes part: the player as the hunter, four who hide, a minion and a robot. */
+/** Draws the figures of a match: the player as the hunter, four hiders, a minion and a robot. */
 export function drawPrey(match: MatchState, mode: ModeRow): void {
   clearRoster(match, mode);
   const names = ConfigMgr.instance.getRandomNicknameArr(match.aiNum + match.bossNum + 1);

@@ -10,7 +10,7 @@ import type { Control } from '../controls.ts';
 import { coolMsOf } from './coolMsOf.ts';
 import { SkillDeed } from './SkillDeed.ts';
 
-/** Operators may want a film before a call, at most so often. */
+/** Server switch for a video ad before a call, and the shortest time between two ads. */
 const FILM_SWITCH = 'yxz';
 const FILM_EVERY_MS = 240_000;
 
@@ -32,7 +32,7 @@ export class Call extends SkillDeed {
     UserData.instance.dailySummon++;
   }
 
-  /** It comes whether he has watched to the end or not. */
+  /** Plays the ad first. The minion comes even if the player doesn't watch to the end. */
   private callAfterFilm(): void {
     const { night, mapMgr } = this.match;
     if (GameConst.DebugLog) console.log('召唤误触');

@@ -3,29 +3,29 @@ import type { BTDatabase } from '../../world/tree/BTDatabase.ts';
 import type { Control } from '../controls.ts';
 import type { GameManager } from '../GameManager.ts';
 
-/** Hears which of several was pressed, if the button has several. True: it was done, and the button rests. */
+/** Called with the pressed part, if the button has several. Returns true if the deed was done, which starts the button's cooldown. */
 export type Press = (which?: unknown) => boolean;
 
 /**
- * Something that the player does by a button. He can do it while he has its control and it's possible where he stands. It
- * writes into the blackboard of his figure, whose tree does the rest; a refusal says why, and changes nothing.
+ * Something that the player does by a button, possible while the player has its control and `isPossible` is true. It writes
+ * into the figure's blackboard, and the tree does the rest. A refusal shows the reason, and changes nothing.
  */
 export abstract class Deed {
   abstract readonly control: Control;
 
   constructor(protected readonly match: GameManager) {}
 
-  /** Asked in each frame in which he has the control. */
+  /** Checked in each frame in which the player has the control. */
   isPossible(): boolean {
     return true;
   }
 
-  /** Each frame while its button is there. */
+  /** Called in each frame while its button is shown. */
   refresh(): void {}
 
   abstract do(which?: unknown): boolean | void;
   abstract show(isShown: boolean): void;
-  /** Once a match. */
+  /** Called once per match. */
   abstract bind(press: Press): void;
 
   protected get player(): BaseRoleEntity {

@@ -3,7 +3,7 @@ import type { MemoryState } from '../../world/state/MemoryState.ts';
 import { Offer } from './Offer.ts';
 import { refuse } from './refuse.ts';
 
-/** Squared. */
+/** Square of the distance. */
 const REACH = 1;
 
 /** Helps a fallen friend up. */

@@ -3,7 +3,7 @@ import type { MemoryState } from '../../world/state/MemoryState.ts';
 import { Offer } from './Offer.ts';
 import { refuse } from './refuse.ts';
 
-/** Into a hide point. */
+/** Gets into a hide point. */
 export class Hide extends Offer {
   readonly button = 'hide_btn';
   private tempHidePoint: MemoryState<BaseHidePointEntity> | undefined;

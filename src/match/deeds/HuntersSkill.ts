@@ -7,7 +7,7 @@ import type { Press } from './Deed.ts';
 import { refuse } from './refuse.ts';
 import { SkillDeed } from './SkillDeed.ts';
 
-/** What only this hunter can do, unless it holds somebody. */
+/** Uses the hunter's special skill, unless it's holding a hider. */
 export class HuntersSkill extends SkillDeed {
   readonly button = 'skill_btn';
   readonly control: Control = 'skill';

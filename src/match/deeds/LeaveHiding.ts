@@ -2,7 +2,7 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { Control } from '../controls.ts';
 import { Offer } from './Offer.ts';
 
-/** Out of the hide point. */
+/** Gets out of the hide point. */
 export class LeaveHiding extends Offer {
   readonly button = 'exhide_btn';
   override readonly control: Control = 'leaveHiding';
@@ -12,7 +12,7 @@ export class LeaveHiding extends Offer {
   }
 }
 
-/** He may also have to. */
+/** Also called when the player has to leave, for example out of breath. */
 export function leaveHiding({ stateSystem, bttree: { database } }: BaseRoleEntity): void {
   const point = database.getDataByName('TargetHidePoint');
   if (stateSystem.isHide && point) database.setData('ExTargetHidePoint', point);

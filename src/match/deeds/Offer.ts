@@ -5,13 +5,13 @@ import { Deed, type Press } from './Deed.ts';
 
 type OfferButton = { [K in keyof GameView]-?: GameView[K] extends ContextButton ? K : never }[keyof GameView];
 
-/** A deed with what is in reach. */
+/** A deed with something in reach. */
 export abstract class Offer extends Deed {
-  /** As the HUD's layout names it. */
+  /** The button's `var` in the HUD's layout. */
   abstract readonly button: OfferButton;
   readonly control: Control = 'offers';
 
-  /** Somebody else uses it just now: the button is dim, and a tap says why. */
+  /** Whether somebody else uses it now. Then the button is dim, and a tap shows the reason. */
   protected get isTaken(): boolean {
     return false;
   }

@@ -6,7 +6,7 @@ import type { Press } from './Deed.ts';
 import { refuse } from './refuse.ts';
 import { SkillDeed } from './SkillDeed.ts';
 
-/** What only this hider can do. */
+/** Uses the hider's own skill. */
 export class OwnSkill extends SkillDeed {
   readonly button = 'roleSelfSkill';
   readonly control: Control = 'ownSkill';

@@ -4,10 +4,10 @@ import { Offer } from './Offer.ts';
 import { refuse } from './refuse.ts';
 import { ORB } from './UseProp.ts';
 
-/** Squared, from the head. */
+/** Square of the distance from the head. */
 const REACH = 4;
 
-/** Takes what lies about. */
+/** Picks up a prop from the floor. */
 export class PickUp extends Offer {
   readonly button = 'pick_btn';
   private tempPickProp: BasePropEntity | undefined;

@@ -5,9 +5,9 @@ import { Deed, type Press } from './Deed.ts';
 
 type SkillButton = { [K in keyof GameView]-?: GameView[K] extends CoolingButton ? K : never }[keyof GameView];
 
-/** A deed that is a skill: its button rests after each use. */
+/** A deed that uses a skill. Its button has a cooldown. */
 export abstract class SkillDeed extends Deed {
-  /** As the HUD's layout names it. */
+  /** The button's `var` in the HUD's layout. */
   abstract readonly button: SkillButton;
   protected abstract readonly coolMs: number;
 
@@ -19,7 +19,7 @@ export abstract class SkillDeed extends Deed {
     this.match.gameViewMgr.view[this.button].bindClick(press, this.coolMs);
   }
 
-  /** The figure releases one thing at a time. */
+  /** Lets the figure use a skill, unless it's still using another one. */
   protected release(draw: () => SkillData | undefined): boolean {
     if (this.board.getDataByName('SelSkill')) return false;
     this.board.setData('SelSkill', draw() ?? null);

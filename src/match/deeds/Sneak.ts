@@ -1,7 +1,7 @@
 import type { Control } from '../controls.ts';
 import { Deed, type Press } from './Deed.ts';
 
-/** Down on his heels, or up again. */
+/** Crouches, or stands up again. */
 export class Sneak extends Deed {
   readonly control: Control = 'sneak';
 

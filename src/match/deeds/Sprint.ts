@@ -6,7 +6,7 @@ import type { Press } from './Deed.ts';
 import { refuse } from './refuse.ts';
 import { SkillDeed } from './SkillDeed.ts';
 
-/** What every hider was given: he runs for a while. */
+/** Uses the sprint, which every hider has. */
 export class Sprint extends SkillDeed {
   readonly button = 'skill_btn';
   readonly control: Control = 'sprint';

@@ -3,10 +3,10 @@ import type { Control } from '../controls.ts';
 import { coolMsOf } from './coolMsOf.ts';
 import { SkillDeed } from './SkillDeed.ts';
 
-/** Squared. */
+/** Square of the distance. */
 const REACH = 9;
 
-/** Tows whoever lies near. */
+/** Tows a fallen hider nearby. */
 export class Tow extends SkillDeed {
   readonly button = 'traction_btn';
   readonly control: Control = 'offers';

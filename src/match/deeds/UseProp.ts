@@ -4,11 +4,11 @@ import type { Control } from '../controls.ts';
 import { Deed, type Press } from './Deed.ts';
 import { refuse } from './refuse.ts';
 
-/** Orbs lie about, and can't be used. */
+/** The kind of orbs, which can be picked up but not used. */
 export const ORB = 1;
 const POTION = 30101;
 
-/** Carried things that say so while they already work, by their skills. */
+/** Texts for items whose effect still lasts, by their skills. */
 const STILL_WORKING: Record<number, string> = {
   30202: '当前已有隐身效果,请稍后再使用',
   30201: '当前已有加速效果,请稍后再使用',
@@ -26,7 +26,7 @@ const STILL_WORKING: Record<number, string> = {
   30304: '当前已有雷之锁链效果,请稍后再使用',
 };
 
-/** Uses one of the things in his bag. */
+/** Uses an item from the player's bag. */
 export class UseProp extends Deed {
   readonly control: Control = 'bag';
 
@@ -36,7 +36,7 @@ export class UseProp extends Deed {
     if (!prop || prop.cfg.type === ORB || player.stateSystem.canBreakSkillBehavior() || !player.stateSystem.isAble) return;
     const current = board.getDataByName('SelSkill');
     if (current && !current.isEffect) return;
-    // What has worked already may be cut short.
+    // A skill that has taken effect already may be interrupted.
     if (current) player.bttree.reset();
     const refusal = this.refusalOf(prop.skillData);
     if (refusal) refuse(refusal);

@@ -10,6 +10,6 @@ import { Sneak } from './Sneak.ts';
 import { Sprint } from './Sprint.ts';
 import { UseProp } from './UseProp.ts';
 
-/** All that a hider does. Of what is in reach only the first that is possible is offered. */
+/** Everything that a player as a hider can do. Of all offers, only the first that is possible is shown. */
 export const hiderDeeds = (match: GameManager): Deed[] =>
   [HelpUp, Hide, PickUp, FillCrystal, LeaveHiding, Sneak, Sprint, OwnSkill, UseProp].map(deed => new deed(match));

@@ -16,7 +16,7 @@ const FORWARD = 180;
 const OVERLAY_MS = 10;
 export const LINE = { colour: '#7fe81f', width: 2 };
 
-/** Lets an action through at most twice a second, on the wall's clock: also while the game stands still. */
+/** Runs an action at most twice a second. It counts real time, so it also works while the game is paused. */
 export class Gate {
   private opensAt = 0;
 
@@ -32,7 +32,7 @@ export interface DeveloperKey {
   /** A key's code, or the character on it. */
   key: number | string;
   act(): void;
-  /** Shares one gate with all other such keys. */
+  /** Shares one throttle with all other such keys. */
   isGated?: true;
   /** Keys after it still count in the same frame. */
   goesOn?: true;
@@ -45,7 +45,7 @@ export abstract class DeveloperTools {
   protected readonly delayDo = new Gate();
   private readonly canChange = new Gate();
   private readonly changeSpeed = new Gate();
-  /** Where the camera's round of the figures is. */
+  /** Index of the figure that the camera follows next. */
   private _indexss = 0;
   /** The hider whose memory the overlay shows. */
   private checkentityindex = 1;
@@ -57,11 +57,11 @@ export abstract class DeveloperTools {
 
   /** The first that is down acts. */
   protected abstract readonly keys: readonly DeveloperKey[];
-  /** Whom the camera follows in turn. */
+  /** The figures that the camera can follow. */
   protected abstract cast(): readonly (BaseRoleEntity | null | undefined)[];
   protected abstract drawLines(): void;
 
-  /** The panel's buttons. */
+  /** Binds the panel's buttons. */
   setToolCall(): void {
     const { gameViewMgr: hud } = this.match;
     hud.setGuideLineBtnClick(() => this.startDrawLine());
@@ -71,7 +71,7 @@ export abstract class DeveloperTools {
     hud.setaiPauseClick((hider, isPaused) => this.entityPause(hider, isPaused));
   }
 
-  /** Once a frame. Whoever walks can only sprint. */
+  /** Called once per frame. While a movement key is down, only the sprint works. */
   onKeyBoard(way: number | undefined): void {
     if (way === FORWARD && keyboard.hasKeyDown('G'.charCodeAt(0))) this.onSprint();
     if (way !== undefined) return;

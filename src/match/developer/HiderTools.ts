@@ -63,7 +63,7 @@ export class HiderTools extends DeveloperTools {
     if (thing?.checkPos) this.player.sp.transform.position = thing.checkPos;
   }
 
-  /** From crystal to crystal, then to the grail. */
+  /** Takes the player to the next crystal, and after the last one to the grail. */
   changeMachinePos(): void {
     const stops = [...this.match.machines.slice(0, 4), this.match.portalMStates[0]?.entity];
     this.goTo(stops[this.debug_Machineindex]);
@@ -79,7 +79,7 @@ export class HiderTools extends DeveloperTools {
     });
   }
 
-  /** For as long as the key is down; after a short press it runs on. */
+  /** Pauses the boss while the key is held. After a short press the boss goes on at once. */
   private holdBoss(): void {
     const { boss } = this;
     console.log(this.player.attrSystem.healthPoint);

@@ -13,13 +13,13 @@ const MOST_CRYSTALS = { hides: 10, hunts: 12 };
 
 const isHunting = (match: GameManager) => match.isPattern(PatternType.CatcherIII);
 
-/** The leaf in which a tree's tick ends now. */
+/** The running leaf of a tree. */
 export function getActiveChild(node: BTNode | null): BTNode | null {
   while (node instanceof PrioritySelector || node instanceof SequenceNode) node = node.getactiveChild();
   return node;
 }
 
-/** Writes over the match what everybody is doing and, if wanted, what the hider at `checkentityindex` believes of the crystals. */
+/** Shows what all figures are doing and, if wanted, what the hider at `checkentityindex` believes about the crystals. */
 export function checkEntityAciton(match: GameManager, checkentityindex: number): void {
   const { gameViewMgr: hud, allEntities } = match;
   hud.showAction(['当前行为', ...allEntities.flatMap(figure => lineOf(match, figure) ?? [])].join('\n'));

@@ -110,8 +110,8 @@ export function hiderTree(hider: BaseRoleEntity): BTNode {
 }
 
 /**
- * Where the player hunts, no blow stops their skills, and they use them stunned too. They also pick up what lies about, and
- * wait where there is nothing to fill.
+ * The tree of an AI hider when the player hunts. Neither blows nor stuns stop its own skill. It also picks up props, and waits
+ * where there is nothing to fill.
  */
 export function preyTree(hider: BaseRoleEntity): BTNode {
   const pickUp = [inTurn(new PickPropCondition(), new MoveToPropAction(), new PickExposedGemAction()), new PickPropAction(isSet(BTDataName.PickProp))];
@@ -120,7 +120,7 @@ export function preyTree(hider: BaseRoleEntity): BTNode {
   return firstOf(null, dead(), ownSkill(hider), hitBranch(), out(), down(), ...skilful(), held, stunned(), ...daily(new FleePlayerCondition(), pickUp, wait));
 }
 
-/** What a hider does on its feet and in its senses. */
+/** The branches of a hider that is on its feet and not stunned. */
 function daily(flees: FleeMonsterCondition, beforeRescue: readonly BTNode[], beforeCrystals: readonly BTNode[]): BTNode[] {
   const canFleeBySkill = new SelfSkillReadyCondition();
   const fleeBySkill = inTurn(canFleeBySkill, new FleeUseSkillAction(canFleeBySkill));
@@ -153,7 +153,7 @@ function daily(flees: FleeMonsterCondition, beforeRescue: readonly BTNode[], bef
       new MoveToMachineAction(new NoMachineTargetCondition()),
       inTurn(canMaster, new UseSelfSkillAction(canMaster)),
       new ControlMachineAction(new MachineUsableCondition()),
-      new StandStateA(), // somebody else is still at it
+      new StandStateA(), // another hider is still working on it
     ),
   ];
 }

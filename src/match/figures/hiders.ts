@@ -16,7 +16,7 @@ import type { PlayerData } from '../../world/state/PlayerData.ts';
 import type { BTNode } from '../../world/tree/BTNode.ts';
 import { playerTree } from './hiderTrees.ts';
 
-/** What the HUD's buttons write into the player's blackboard. */
+/** The slots of the player's blackboard that the HUD's buttons write. */
 const BUTTON_KEYS = ['TargetMahine', 'TargetHidePoint', 'TreatTarget', 'ExTargetHidePoint', 'PickProp', 'SelSkill', 'roleSelfSkill', 'callRoBot'] as const;
 
 /** Builds the player's own hider. */
@@ -38,12 +38,12 @@ export function createPlayerHider(match: MatchState, pattern: PatternType, tree 
   return player;
 }
 
-/** Somebody else plays the player's hider: an AI of the given level. For runs without a player. */
+/** Builds the player's hider with an AI of the given level, for runs without a player. */
 export function createSeatHider(match: MatchState, pattern: PatternType, tree: (hider: BaseRoleEntity) => BTNode, level: number): BaseRoleEntity {
   return createAIHider(match, { data: match.roleData, pattern, tree, level, isMainRole: true });
 }
 
-/** Builds the hiders that think for themselves. Each works crystals at a level of its own. */
+/** Builds the AI hiders. Each has a level of its own for filling crystals. */
 export function createAIHiders(match: MatchState, pattern: PatternType, tree: (hider: BaseRoleEntity) => BTNode, hasFootsteps = false): void {
   if (GameConst.justme) return;
   const levels = shuffle([...ConfigMgr.instance.getGlobalCfg()!.aiDecryptIDList_hideMode.value]);

@@ -17,13 +17,13 @@ import { createSeeker } from './seekers.ts';
 import { puppetTree, servantTree } from './seekerTrees.ts';
 
 const RISE_MS = 13_000;
-/** Metres from a crystal's middle to where its glass and its bowl hide nobody. */
+/** Metres from a crystal's centre at which it no longer covers a figure. */
 const CRYSTAL_REACH = 1.3;
 const STEP_EVERY_MS = 4000;
-/** Its first steps. Who hunts hears his new servant at once. */
+/** When its steps are first heard. A player who hunts hears their new servant almost at once. */
 const STEPS_AFTER_MS = { hidden: 10_000, hunting: 1000 };
 
-/** A converted hider rises as a servant of the hunters: with its own body, and somebody else's mind. */
+/** Turns a converted hider into a puppet: a servant of the hunters, with the hider's model and a tree of its own. */
 export function createPuppet(match: MatchState, hider: BaseRoleEntity): BaseRoleEntity {
   const data = puppetRecord(match, hider);
   match.monsterDatas.push(data);
@@ -47,7 +47,7 @@ export function createPuppet(match: MatchState, hider: BaseRoleEntity): BaseRole
   return puppet;
 }
 
-/** Who fell right at a crystal would rise in the midst of it, where nobody sees him. */
+/** Moves a place out of a crystal, where the puppet couldn't be seen. */
 function besideCrystals({ machines }: MatchState, place: Vector3): Vector3 {
   for (const { ismachine, sp } of machines) {
     const crystal = sp?.transform.position;
@@ -63,7 +63,7 @@ function puppetRecord(match: MatchState, hider: BaseRoleEntity): PlayerData {
   const { roleData } = hider;
   const { puppetID } = roleData.cfg as RoleRow;
   const cfg = config.getMonsterCfgById(puppetID)!;
-  // Of the table's row it gets a copy, for the row serves every puppet.
+  // A copy of the row, because all puppets share it.
   const skinCfg = { ...config.getSkinMonsterCfgById(cfg.skinID[0]!)!, model: (roleData.skinCfg as SkinRoleRow).model };
   return Object.assign(PlayerData.create(), {
     index: match.monsterDatas.length,
@@ -85,7 +85,7 @@ function hangEffect(match: MatchState, puppet: BaseRoleEntity): void {
   effect.transform.localPosition = Utils3D.ZeroV3;
 }
 
-/** Its steps are heard from afar, in a slow row of their own. */
+/** Adds the sound of slow steps, which is heard from afar. */
 function makeSteps(match: MatchState, puppet: BaseRoleEntity): void {
   const { nearNoWallSteps } = puppet.roleData.skinCfg as { nearNoWallSteps?: string[] };
   const steps = new ContinueSoundSystem(puppet);

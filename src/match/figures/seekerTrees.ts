@@ -52,13 +52,13 @@ const patrol = () => new PatrolAction(new NoHatredTargetCondition());
 
 export const skinOf = (hunter: BaseRoleEntity): SkinMonsterRow => hunter.roleData.skinCfg as SkinMonsterRow;
 
-/** All that a boss can do to somebody, in the order in which its tree looks for it. */
+/** All skills of a boss, in the order in which its tree checks them. */
 export function bossSkills(boss: BaseRoleEntity): number[] {
   const { normalAttack, transversionSkill, tractionSkill, skillID } = skinOf(boss);
   return [...normalAttack, transversionSkill, tractionSkill, ...skillID].flat();
 }
 
-/** What a boss does, most urgent first. It finishes whom it has before it looks for others. */
+/** The tree of an AI boss, most urgent first. It deals with the hiders that it has caught before it looks for others. */
 export function bossTree(boss: BaseRoleEntity): BTNode {
   return firstOf(
     null,
@@ -74,7 +74,7 @@ export function bossTree(boss: BaseRoleEntity): BTNode {
     ),
     firstOf(new CanTransFallTargetCondition(), new BackOffFromFallTargetAction(new TooCloseToFallTargetCondition()), new MoveToTransAction()),
     patrol(),
-    follow(), // whoever is left when nothing else fits
+    follow(), // its target, when nothing else fits
   );
 }
 
@@ -89,24 +89,24 @@ export function playerBossTree(boss: BaseRoleEntity): BTNode {
   );
 }
 
-/** What every servant of a boss does, and all that those of the player's boss do. */
+/** The tree of servants of the player's boss. Other servants have the same branches, and more. */
 export function servantTree(servant: BaseRoleEntity): BTNode {
   return firstOf(null, ...hunt(servant));
 }
 
-/** A summoned minion. The player can hurt it with what he carries. */
+/** The tree of a minion of an AI boss. It also reacts to hits, because the player's items can hurt it. */
 export function minionTree(minion: BaseRoleEntity): BTNode {
   return firstOf(null, hitBranch(), scare(), ...hunt(minion));
 }
 
-/** Who was a hider. */
+/** The tree of a puppet of an AI boss. */
 export function puppetTree(puppet: BaseRoleEntity): BTNode {
   return firstOf(null, scare(), ...hunt(puppet));
 }
 
 const hunt = (servant: BaseRoleEntity) => [useSkill(skinOf(servant).normalAttack), strike(), follow(), patrol()];
 
-/** Called by a hider: it tows a hunter away. */
+/** The tree of a robot that a hider has called: it tows a hunter away. */
 export function robotTree(robot: BaseRoleEntity): BTNode {
   return firstOf(
     null,

@@ -21,12 +21,12 @@ import { bossTree, minionTree, playerBossTree, robotTree, servantTree } from './
 export const SEEKER_PARTS = { hatredSystem: HatredSystem, attrSystem: AttrSystem, propSystem: PropSystem, skillSystem: SkillSystem, stateSystem: StateSystem };
 
 const FLICKER_FRAMES = 10;
-/** Whoever waits for his turn stands here. */
+/** Where figures wait that aren't in play yet. */
 const ASIDE = new Vector3(0, 0, 35);
 const BOSS_PLACED_MS = 1500;
 const MINION_PLACED_MS = 3000;
 
-/** The common half of bosses, minions, robots and puppets. They stay paused until something wakes them. */
+/** Builds what bosses, minions, robots and puppets have in common. They stay paused until something wakes them. */
 export function createSeeker(match: MatchState, plan: Omit<FigurePlan, 'parts'> & { parts?: Partial<FigurePlan['parts']> }): BaseRoleEntity {
   const seeker = buildFigure(match, {
     ...plan,
@@ -45,7 +45,10 @@ export function createSeeker(match: MatchState, plan: Omit<FigurePlan, 'parts'> 
   return seeker;
 }
 
-/** The first frames of each look stall, so all are shown at once. The player's own hunter keeps showing through posts. */
+/**
+ * Shows all materials of a figure once, because the first frame of each stalls. In the end the player's hunter keeps the one
+ * that is seen through posts.
+ */
 async function flicker(seeker: BaseRoleEntity): Promise<void> {
   seeker.changeMat('PerXrayMat');
   for (const look of ['DefaultMat', 'PerXrayMat', seeker.roleData.isMe ? 'PerMat' : 'DefaultMat'] as const) {
@@ -54,7 +57,7 @@ async function flicker(seeker: BaseRoleEntity): Promise<void> {
   }
 }
 
-/** The bosses that hunt the player. The map's entrance shows and wakes them. */
+/** Builds the bosses that hunt the player. Their entrance on the map shows and wakes them. */
 export function createBosses(match: MatchState): void {
   const keys = ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId);
   match.bossDatas.forEach((data, i) => {
@@ -84,7 +87,7 @@ export function createBosses(match: MatchState): void {
   });
 }
 
-/** The player's own boss, or an AI in its seat. */
+/** Builds the player's boss, or with `isSeatTaken` an AI in its place. */
 export function createPlayerBoss(match: MatchState, isSeatTaken: boolean): BaseRoleEntity {
   const { route, position, rotation } = drawPost(ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId), true);
   const boss = createSeeker(match, {
@@ -108,7 +111,7 @@ export function createPlayerBoss(match: MatchState, isSeatTaken: boolean): BaseR
   return boss;
 }
 
-/** The minion that the boss may call, once in a while. */
+/** Builds the minion that the boss can call. */
 export function createMinions(match: MatchState, pattern = PatternType.Normal): void {
   const keys = ConfigMgr.instance.getScenePatrolPointSmallKey(match.mapId);
   for (const data of match.monsterDatas) {
@@ -124,11 +127,11 @@ export function createMinions(match: MatchState, pattern = PatternType.Normal): 
     minion.sp.active = false;
   }
   const boss = match.bossMonsterEntities[0];
-  // A person calls it by a button.
+  // A player calls it by a button instead.
   if (boss && !isSteered(boss)) boss.bttree.database.setData('CallEntity', match.monsterEntities[0] ?? null);
 }
 
-/** The robot that a hider may call against the hunters. */
+/** Builds the robot that a hider can call against the hunters. */
 export function createRobots(match: MatchState): void {
   const keys = ConfigMgr.instance.getScenePatrolPointSmallKey(match.mapId);
   for (const data of match.callRoBotDatas) {
@@ -145,7 +148,7 @@ export function createRobots(match: MatchState): void {
   }
 }
 
-/** Bosses and minions hunt all hiders, and the robot after them. */
+/** Sets the targets of boss and minion: first all hiders, then the robot. */
 export function setPrey(match: MatchState): void {
   const prey = GameConst.noplayer ? match.roleAIEntities : [...match.playerCampEntities, ...match.CallRobotCampEntities];
   for (const seeker of [match.bossMonsterEntities[0], match.monsterEntities[0]]) seeker?.hatredSystem!.setTagets(prey);

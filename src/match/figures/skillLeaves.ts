@@ -18,18 +18,18 @@ function leaves(ids: readonly number[], leafOf: (skill: Skill) => Constructor<BT
   });
 }
 
-/** One leaf for each of these skills that can be used. */
+/** Creates a leaf for each of these skills that can be used. */
 export function releases(ids: readonly number[], guard: Guard): BTNode[] {
   return leaves(ids, skill => skill.use, guard);
 }
 
-/** Whoever is hit forgets what it was about, and then reacts to the blow. */
+/** The branch for blows: the figure drops its targets, and then reacts. */
 export function hitBranch(): BTNode {
   const reactions = leaves(Object.keys(skills).map(Number), skill => skill.felt, id => new BeAttackedBySkillCondition(id));
   return inTurn(new IsBeAttackedCondition(), new ResetTargetAction(), firstOf(null, ...reactions));
 }
 
-/** What the player can choose: the sprint that every hider has, and whatever he may carry. */
+/** The skills that the player can choose: the sprint that every hider has, and those of all items. */
 export function playerSkills(player: BaseRoleEntity): number[] {
   const props = Object.values(ConfigMgr.instance.getPropCfg() ?? {});
   return [...(player.roleData.skinCfg as SkinRoleRow).skillID, ...props.map(({ skillID }) => skillID)];

@@ -7,10 +7,10 @@ const FAR_ENOUGH = 10;
 const AT_THE_END = 1;
 const _showRedBoxDistance = 8;
 
-/** Tells the player how near the hunter is: the screen reddens, and in his hide point he hears when it has gone. */
+/** Watches the tutorial's hunter: the screen reddens while it's near, and the exit button lights up once it has gone. */
 export class BossWatch {
   private readonly _endPoint = new Vector3();
-  /** It's far from who hides. */
+  /** Whether the hunter is gone, and the player can leave the hide point. */
   hasGone = false;
 
   constructor(private readonly match: GameManager) {

@@ -2,7 +2,7 @@ import { Quaternion } from '../../engine/math/Quaternion.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Transform } from '../../engine/scene/Transform.ts';
 
-/** Where somebody and his camera stood, to begin there again. */
+/** Stores the pose of player and camera, to start there again. */
 export class Checkpoint {
   readonly revivePos = new Vector3();
   readonly reviveRt = new Quaternion();

@@ -10,13 +10,13 @@ import { isAtGrail } from '../shared/grail.ts';
 import { GuideLesson } from './GuideLesson.ts';
 
 const GLIDE_MS = 3000;
-/** Before he is told anything. */
+/** Time before the first hint. */
 const LOOK_ROUND_MS = 1300;
-/** How long both kinds of touch are tried out before their hints go. */
+/** How long each hint stays after the player has tried it. */
 const LEARN_MS = 1500;
 const GRAIL_TIP = 5002;
 const GRAIL_TIP_MS = 5000;
-/** Farther away than this from the crystal's reach, and he has left it. */
+/** The player has left the crystal when they are farther than this from its reach. */
 const ASTRAY = 2;
 
 const LOOK = 1;
@@ -24,7 +24,7 @@ const MOVE = 2;
 const TO_THE_GRAIL = 8;
 const TO_THE_CRYSTAL = 10;
 
-/** The story is told; the player learns to look and to walk, sees the grail, and fills the crystal. */
+/** The first lesson: the story, how to look and walk, the grail, and the first crystal. */
 export class FirstSteps extends GuideLesson {
   isRockerMove = false;
   isCameraMove = false;
@@ -40,7 +40,7 @@ export class FirstSteps extends GuideLesson {
     await this.StartChekCrystal();
   }
 
-  /** The camera waits high up in the hall. Answers how it has just looked. */
+  /** Moves the camera to its waiting place high up in the hall. Returns its rotation from before. */
   private takeCamera(): Quaternion {
     const { cameraScript, camera, curMap } = this.match.mapMgr;
     const { transform } = camera!.owner;
@@ -80,7 +80,7 @@ export class FirstSteps extends GuideLesson {
     hud.view.guideView.headbox.visible = true;
     let isTouched = false;
     hud.addCameraOnceMoveEvent(() => (isTouched = true));
-    // Keys teach it as well as the joystick.
+    // Keys count as well as the joystick.
     await this.learn(MOVE, () => match.keyBoardInput.rockerPer > 0, isOn => isOn && hud.playRockerMoveAni());
     await this.learn(LOOK, () => isTouched, isOn => hud.playGuideAni(LOOK, isOn));
   }
@@ -106,7 +106,7 @@ export class FirstSteps extends GuideLesson {
     await this.lead(TO_THE_GRAIL, this.grail, () => isAtGrail(this.match, this.place));
   }
 
-  /** Who goes away from the crystal before it's full is led back to it. */
+  /** Leads the player to the crystal, again and again until it's full. */
   private async StartChekCrystal(): Promise<void> {
     const crystal = this.match.machines[0]!;
     const place = crystal.checkPos!;
@@ -123,7 +123,7 @@ export class FirstSteps extends GuideLesson {
     this.way.end();
   }
 
-  /** What he does it for comes first. Meanwhile the way to the crystal is shown already. */
+  /** Tells about the grail first. Meanwhile the way to the crystal is already shown. */
   private async tellOfGrail(crystal: Vector3, isThere: () => boolean): Promise<void> {
     const end = clock.currTimer + GRAIL_TIP_MS;
     const tell = (isOn: boolean) => this.hud.setTipsLimitTime(isOn, ConfigMgr.instance.getannunCiation(GRAIL_TIP), GRAIL_TIP_MS);

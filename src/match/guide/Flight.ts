@@ -14,13 +14,13 @@ import { hasMask } from './guideFigures.ts';
 import { GuideLesson } from './GuideLesson.ts';
 import { guideHidePlace } from './guidePlaces.ts';
 
-/** How the hunter is looked at, from before its face. */
+/** The camera's rotation in the shot of the hunter's face. */
 const SHOT_ROTATION = new Quaternion(0.1856, -0.0114329608090375, -0.0021602804, -0.982546281521);
 const SHOT_MS = 4000;
 const CAMERA_MS = 800;
-/** It stands there so long before it comes. */
+/** How long the hunter stands still before it starts. */
 const HEAD_START_MS = 3000;
-/** Near the grail nobody needs to hide any more. */
+/** Nearer than this to the grail, the player needn't hide any more. */
 const PAST_HIDING = 10;
 const EXIT = new Vector3();
 const EXIT_REACH = 3;
@@ -39,17 +39,17 @@ const TO_THE_GATE = 16;
 const MASK = 17;
 const SPRINT = 18;
 
-/** The hunter comes; the player hides until it has passed, breaks the seal at the grail, and gets out. */
+/** The second lesson: the player hides until the hunter has passed, opens the gate at the grail, and escapes. */
 export class Flight extends GuideLesson {
   private readonly watch: BossWatch;
-  /** Shines at the gate. */
+  /** The light at the gate. */
   private light: Node3D | null = null;
 
   constructor(
     match: GameManager,
     pattern: Pattern,
     private readonly checkpoint: Checkpoint,
-    /** The page is black already. */
+    /** Whether the screen is already black. */
     private readonly isDark: boolean,
     private readonly onMainRoleExitSuccess: () => void,
   ) {
@@ -86,7 +86,7 @@ export class Flight extends GuideLesson {
     return database.getDataByName('TargetHidePoint') !== null && database.getDataByName('ExTargetHidePoint') === null;
   }
 
-  // ---- It comes
+  // ---- The hunter appears
 
   private async onBossShow(): Promise<void> {
     const { boss, match, checkpoint } = this;
@@ -147,7 +147,7 @@ export class Flight extends GuideLesson {
     hud.setExitBtnStrongEffect(false);
   }
 
-  /** A hand taps the button before the hide point, as long as it's there. */
+  /** Points at the button for hiding while it's shown. */
   private async pointAtDoor(isSettled: () => boolean): Promise<void> {
     const { hide_btn } = this.hud.view;
     while (!isSettled()) {
@@ -169,7 +169,7 @@ export class Flight extends GuideLesson {
     await this.lead(TO_THE_GATE, EXIT, () => this.place.distanceTo(EXIT) <= EXIT_REACH);
   }
 
-  // ---- Beside all that: what he carries, and what he can do
+  // ---- Meanwhile: item and skill
 
   private async teachThings(): Promise<void> {
     const { match, player } = this;
@@ -185,13 +185,13 @@ export class Flight extends GuideLesson {
     await this.suggest(SPRINT, SPRINT_ARROW, isTried);
   }
 
-  /** Whoever doesn't want to try it goes on. */
+  /** Suggests to try something. The hint also ends if the player doesn't. */
   private async suggest(box: number, arrow: number, isTried: () => boolean): Promise<void> {
     const since = clock.currTimer;
     await this.order(isOn => this.point(box, arrow, isOn), () => isTried() || this.isInHiding || clock.currTimer - since > SUGGESTED_MS);
   }
 
-  /** A finger taps the button, and an arrow leads to it. */
+  /** Shows or hides a finger that taps the button, and an arrow to it. */
   private point(box: number, arrow: number, isOn: boolean): void {
     this.hud.showGuideTxt(box, isOn);
     this.hud.playGuideCustomAni(box, isOn);

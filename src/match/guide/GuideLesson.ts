@@ -6,16 +6,16 @@ import type { GameManager } from '../GameManager.ts';
 import type { Pattern } from '../Pattern.ts';
 import { GuideWay } from './GuideWay.ts';
 
-/** Shows what he's told, or takes it away. */
+/** Shows or hides a hint. */
 type Order = (isOn: boolean) => void;
 
 /**
- * A part of the first night, told in the order in which it happens. It waits for how things are, never for how the player
- * brought that about, so whatever he does instead is no dead end. Ending it ends its waits, wherever it stands.
+ * A part of the tutorial, written in the order in which it happens. Each step waits for a state, no matter how the player has
+ * reached it, so nobody gets stuck. `end` also ends all its waits, at any point.
  */
 export abstract class GuideLesson {
   protected readonly way: GuideWay;
-  /** What he's told to do, the latest last. Only that is seen: one thing at a time. What was before comes back afterwards. */
+  /** Stack of open hints. Only the last is shown; when it's done, the one before comes back. */
   private readonly orders: Order[] = [];
 
   constructor(
@@ -33,7 +33,7 @@ export abstract class GuideLesson {
     while (this.orders.length > 0) this.settle(this.orders.at(-1)!);
   }
 
-  /** Where the player is led. */
+  /** The place to which the player is led. */
   get goal(): Vector3 | null {
     return this.way.targetPos;
   }
@@ -50,7 +50,7 @@ export abstract class GuideLesson {
     return this.player.sp.transform.position;
   }
 
-  /** Tells the player something until it's so. */
+  /** Shows a hint until `isDone`. */
   protected async order(order: Order, isDone: () => boolean): Promise<void> {
     if (isDone()) return;
     this.orders.at(-1)?.(false);
@@ -60,7 +60,7 @@ export abstract class GuideLesson {
     this.settle(order);
   }
 
-  /** Shows the way somewhere until the player is there, or until it's settled otherwise. */
+  /** Shows a hint and the way to `target`, until `isDone`. */
   protected async lead(hint: number | Order, target: Vector3, isDone: () => boolean): Promise<void> {
     this.way.startSyncFootStep(target);
     const order = (isOn: boolean) => {

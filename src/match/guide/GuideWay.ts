@@ -18,18 +18,18 @@ const REFRESH_MS = 1000;
 const STRIDE = 1.7;
 const MOST_STRETCHES_UNTIL = 20;
 const ABOVE_FLOOR = 0.1;
-/** A foot is never set quite straight. */
+/** Degrees by which footprints turn at random. */
 const SWAY = 5;
 const ALPHA = 0.20784;
 const FADE_MS = 200;
 const NEXT_MS = 100;
-/** From below the hint, in the middle. */
+/** Where the line starts: below the hint. */
 const LINE_START = 201;
 const LINE_COLOUR = '#ff9595';
 
 const seen = new Vector4();
 
-/** Leads the player somewhere: by footprints on the floor, and by a line to where it is. */
+/** Leads the player to a place, by footprints on the floor and by a line on the screen. */
 export class GuideWay {
   /** Where the footprints lead. */
   targetPos: Vector3 | null = null;
@@ -38,7 +38,7 @@ export class GuideWay {
 
   constructor(private readonly match: GameManager) {}
 
-  /** Footprints run to that place from wherever the player stands, until they're led elsewhere. */
+  /** Shows footprints from the player to this place, and keeps them up to date. */
   startSyncFootStep(target: Vector3): void {
     this.targetPos = target;
     this.sysnFootStep();
@@ -107,7 +107,7 @@ export class GuideWay {
   private _drawGuideLine(): void {
     const { gameViewMgr: hud, mapMgr, roleEntity } = this.match;
     const { w, x, y } = mapMgr.camera!.worldToViewportPoint(this.lineEnd!, seen);
-    // Nothing leads behind the player's back, nor out of a cupboard.
+    // No line to places behind the camera, and none inside a hide point.
     const isSeen = w > 0 && !roleEntity!.stateSystem.isHide;
     // On narrow screens the HUD is smaller than the stage.
     const middle = hud.view.guideLine.globalToLocal({ x: stage.width / 2, y: 0 }).x;
@@ -116,7 +116,7 @@ export class GuideWay {
   }
 }
 
-/** Where feet are set along a way. A long stretch has several, a short one ends with one. */
+/** The places of footprints along a path: several on a long stretch, one at the end of a short one. */
 function strides(corners: readonly Vector3[]): Vector3[] {
   const places: Vector3[] = [];
   for (let i = 0; i + 1 < corners.length && places.length <= MOST_STRETCHES_UNTIL; i++) {

@@ -8,12 +8,12 @@ import { drawPost } from '../figures/patrolRoute.ts';
 import { createSeeker } from '../figures/seekers.ts';
 import { guideBossTree } from './guideTrees.ts';
 
-/** It makes its bearer invisible. */
+/** The item that makes its owner invisible. */
 const MASK = 30202;
-/** Where the lesson points. */
+/** The slot at which the lesson points. */
 const MASK_SLOT = 0;
 
-/** The hunter waits unseen, until the lesson shows it. */
+/** Builds the tutorial's hunter, which stays invisible until the lesson shows it. */
 export function createGuideBoss(match: MatchState): BaseRoleEntity {
   const { route, position, rotation } = drawPost(ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId), true);
   const boss = createSeeker(match, {
@@ -34,7 +34,7 @@ export function createGuideBoss(match: MatchState): BaseRoleEntity {
   return boss;
 }
 
-/** The one thing that the player carries; what he has used he gets again. */
+/** Gives the player their only item, also again after it was used. */
 export function giveMask(match: MatchState): void {
   const player = match.roleEntity!;
   const mask = new BasePropEntity();

@@ -5,11 +5,11 @@ import { FULL } from '../../world/objects/BaseMachineEntity.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { addCrystal } from '../shared/mapObjects.ts';
 
-/** A new player's way into a hide point begins farther off. */
+/** In the tutorial the player can get into a hide point from farther away. */
 const HIDE_RADIUS = 2;
 const LEAST_RADIUS = 1;
 
-/** One crystal, and half of it is filled already. */
+/** Adds the tutorial's only crystal, which is half full. */
 export function initGuideCrystal(match: MatchState): void {
   const config = ConfigMgr.instance;
   const [place] = config.getSceneInfoCfgByKey(config.getSceneMachinePointKey(match.mapId))?.['1'] ?? [];
@@ -28,7 +28,7 @@ export function widenHidePoints({ hidePoints }: MatchState): void {
   }
 }
 
-/** Where the player is led to hide. */
+/** The hide point to which the player is led. */
 export function guideHidePlace({ mapId, hidePoints }: MatchState): Vector3 {
   const config = ConfigMgr.instance;
   const names = Object.keys(config.getSceneInfoCfgByKey(config.getSceneHidePointKey(mapId)) ?? {});

@@ -25,7 +25,7 @@ import { isSet, ownSkill } from '../figures/hiderTrees.ts';
 import { bossSkills, follow, useSkill } from '../figures/seekerTrees.ts';
 import { hitBranch, playerSkills, releases } from '../figures/skillLeaves.ts';
 
-/** A new player's hider can't fall, and is led into his hide point from some way off. */
+/** The tree of the player's hider in the tutorial. It can't fall, and walks to its hide point by itself. */
 export function guidePlayerTree(player: BaseRoleEntity): BTNode {
   return firstOf(
     null,
@@ -41,7 +41,7 @@ export function guidePlayerTree(player: BaseRoleEntity): BTNode {
   );
 }
 
-/** It goes its round, runs after whom it notices, and waits at the end. */
+/** The tree of the tutorial's hunter: it walks its patrol, chases the player when it notices them, and waits at the end. */
 export function guideBossTree(boss: BaseRoleEntity): BTNode {
   return firstOf(
     null,

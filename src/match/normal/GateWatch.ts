@@ -3,10 +3,13 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { GameManager } from '../GameManager.ts';
 import { grailFill, isAtGrail, isAtWayOut } from '../shared/grail.ts';
 
-/** What the grail says when it's empty, partly filled and full, and for how long. */
+/** Text id and duration for an empty, a partly filled and a full grail. */
 const GRAIL_TIPS = { empty: [5001, 3000], partly: [5002, 3000], full: [5003, 5000] } as const;
 
-/** Whoever stands at the grail is told how full it is. Full, it opens the gate, and that is the way out. */
+/**
+ * Watches the player at grail and gate: the grail tells how full it is and, once full, opens the gate, through which the
+ * player escapes.
+ */
 export class GateWatch {
   constructor(
     private readonly match: GameManager,

@@ -8,10 +8,10 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 
 const SLOTS = [0, 1, 2];
 
-/** Slots hold an id and a count: "30101_2". */
+/** The id in a slot, which holds an id and a count, such as "30101_2". */
 const idIn = (slot: string | number | undefined): number => Number.parseInt(String(slot || ''), 10);
 
-/** One of each thing in the player's slots comes along. */
+/** Takes one of each item in the player's slots into the match. */
 export function carryProps(match: MatchState): void {
   const { roleEntity: player, gameViewMgr: hud } = match;
   const user = UserData.instance;
@@ -31,7 +31,7 @@ export function carryProps(match: MatchState): void {
   hud.updatePropBox(player!.propSystem.suitPropEntities);
 }
 
-/** Who gets out keeps what he didn't use. */
+/** After an escape, gives back the items that weren't used. */
 export function settleProps(match: MatchState, isWin: boolean): void {
   const user = UserData.instance;
   for (const slot of SLOTS) if (user.suiProps[slot]) user.replaceSuitProps('', slot);

@@ -10,10 +10,10 @@ import { PlayerData } from '../../world/state/PlayerData.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
 
 const FIRST_SKIN = 100102;
-/** Its first effect names the robot that it calls. */
+/** The skill whose first effect names the robot. */
 const ROBOT_CALL = 700101;
 
-/** Nobody takes part yet. The mode says how many are to be drawn. */
+/** Empties the roster, and takes the numbers of figures from the mode. */
 export function clearRoster(match: MatchState, mode: ModeRow): void {
   match.resetRoleMsg();
   match.aiNum = mode.aiRoleNum;
@@ -21,7 +21,7 @@ export function clearRoster(match: MatchState, mode: ModeRow): void {
   match.monsterNum = mode.aiCrittersNum;
 }
 
-/** The skin that the player comes in. One that the tables don't know is replaced for good. */
+/** The skin of the player's hider. If the tables don't have it, the profile gets another one. */
 function playerSkin(): SkinRoleRow {
   const user = UserData.instance;
   const chosen = user.curTryRoleSkin !== -1 ? user.curTryRoleSkin : user.curSkin;
@@ -35,7 +35,7 @@ function playerSkin(): SkinRoleRow {
   return ConfigMgr.instance.getSkinRoleCfgById(FIRST_SKIN)!;
 }
 
-/** Makes a record tell of a hider in this skin. */
+/** Fills a record for a hider with this skin. */
 export function fillHider(data: PlayerData, skin: SkinRoleRow): void {
   const config = ConfigMgr.instance;
   const cfg = config.getRoleCfgById(skin.roleID)!;
@@ -53,7 +53,7 @@ export function fillHider(data: PlayerData, skin: SkinRoleRow): void {
   });
 }
 
-/** Makes a record tell of a boss in this skin. */
+/** Fills a record for a boss with this skin. */
 export function fillBoss(data: PlayerData, skin: SkinMonsterRow): void {
   const config = ConfigMgr.instance;
   Object.assign(data, {
@@ -78,7 +78,7 @@ export function makePlayerRecord(): PlayerData {
   return data;
 }
 
-/** AI hiders of different roles, none of them in the player's own skin. Developers may want some of them, or all. */
+/** Adds AI hiders of different roles, none with the player's skin. `wanted` are skins that developers want to see. */
 export function addAIHiders(match: MatchState, count: number, names: string[], wanted: readonly number[] = []): void {
   const config = ConfigMgr.instance;
   const taken = match.playerDatas.find(data => data.isMe)?.skinId;
@@ -107,7 +107,7 @@ function addBosses(match: MatchState, count: number, names: string[]): void {
   }
 }
 
-/** The minion that a boss in this skin may call. */
+/** Adds the minion that a boss with this skin can call. */
 export function addMinion(match: MatchState, bossSkin: SkinMonsterRow): void {
   const config = ConfigMgr.instance;
   const id = bossSkin.monsterSummon;
@@ -117,7 +117,7 @@ export function addMinion(match: MatchState, bossSkin: SkinMonsterRow): void {
   match.monsterDatas.push(Object.assign(PlayerData.create(), { index, cfg, skinCfg, iconId: id, skinId: id, type: RoleType.Monster, modelUrl: config.getMonsterSummonModelUrl(id) }));
 }
 
-/** The robot that a hider may call. */
+/** Adds the robot that a hider can call. */
 export function addRobot(match: MatchState): void {
   const config = ConfigMgr.instance;
   const call = config.getSkillById(ROBOT_CALL)!;
@@ -130,7 +130,7 @@ export function addRobot(match: MatchState): void {
   );
 }
 
-/** Draws who takes part: the player, three who hide with him, a boss with its minion, and a robot. */
+/** Draws the figures of a match: the player, three more hiders, a boss with its minion, and a robot. */
 export function drawRoster(match: MatchState, mode: ModeRow): void {
   clearRoster(match, mode);
   const names = ConfigMgr.instance.getRandomNicknameArr(match.aiNum + match.bossNum + 1);

@@ -4,7 +4,7 @@ import type { AccountGradeRow, AccountScoreRow } from '../../services/config/row
 const HIDER_GRADES = 101;
 const BOSS_GRADES = 201;
 
-/** How achievements become points. */
+/** How an achievement is converted to points. */
 enum CountType {
   list = 1,
   formula = 2,
@@ -23,7 +23,7 @@ function pointsOf(row: AccountScoreRow, input: number): number {
   return row.countType === CountType.formula ? accountScoreCount2(row, input) : accountScoreCount3(row, input);
 }
 
-/** Looks the input up in the first list; its points stand at the same place in the second. */
+/** Finds the input in the first list, and takes the points from the same place in the second. */
 function accountScoreCount1(row: AccountScoreRow, input: number): number {
   const inputs = row.coefficient_1 as number[];
   return (row.coefficient_2 as number[])[inputs.indexOf(input)] ?? 0;
@@ -44,7 +44,7 @@ function accountScoreCount3({ coefficient_1, coefficient_2 }: AccountScoreRow, i
 /** A limit of 0 is none. */
 const capped = (points: number, limit: number): number => (limit === 0 ? points : Math.min(points, limit));
 
-/** The grade that holds a score; hiders and hunters have grades of their own. */
+/** The grade for a score. Hiders and hunters have different grades. */
 export function getGradeByScoreNType(score: number, isBoss: boolean): AccountGradeRow | undefined {
   const rows = ConfigMgr.instance.getAccountGradeCfg() ?? {};
   for (let id = isBoss ? BOSS_GRADES : HIDER_GRADES; rows[id]; id++) if (holds(rows[id], score)) return rows[id];
@@ -56,7 +56,7 @@ function holds({ scoreSection: [low = 0, high = 0] }: AccountGradeRow, score: nu
   return low <= score && score <= high;
 }
 
-/** Coins and further goods that a score earns. Hunters get coins only. */
+/** The reward for a score: coins, and for hiders also other goods. */
 export interface Rank {
   deturCoins: number;
   extraRewardDatum: number;
@@ -74,7 +74,7 @@ export interface Badge {
   icon: string;
   name: string;
   count: number;
-  /** 2 a hider's, 3 a hunter's. */
+  /** Whose badge it is: 2 a hider's, 3 a hunter's. */
   object: number;
 }
 
@@ -82,7 +82,7 @@ const SURVIVAL = 5;
 const DISTRACTION = 8;
 const MASTERY_OF_THE_NIGHT = 9;
 
-/** The badge that an achievement earns, if it's enough for one. */
+/** The badge for an achievement; undefined if it isn't enough for one. */
 export function GetBadge(id: number, input: number): Badge | undefined {
   const row = ConfigMgr.instance.getbadageCfg()?.[id];
   const count = row ? timesEarned(id, Number(row.param_1), input) : 0;

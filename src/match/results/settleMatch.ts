@@ -5,11 +5,11 @@ import { UserData } from '../../services/UserData.ts';
 import type { BossResult, HiderResult, MatchResult } from '../MatchResult.ts';
 import { accountScoreCount, AddRewar, type Badge, GetBadge, getGradeByScoreNType } from './scoring.ts';
 
-/** In lists of rewards they stand for what a match adds to the player's level, and to his mastery of its character. */
+/** Ids in lists of rewards for the player's experience, and for the mastery of the played character. */
 export const EXPERIENCE = -1;
 export const MASTERY = -2;
 
-/** From here on a hider's match counts as a perfect one. */
+/** The score from which on a hider's match counts as perfect. */
 const PERFECT = 900;
 
 /** One line of the result board. */
@@ -21,11 +21,11 @@ export interface Standing {
   isBoss: boolean;
 }
 
-/** What a match came to. */
+/** The scores and rewards of a match. */
 export interface Settlement {
-  /** The player first; in a hider's match the hunter last. */
+  /** Starts with the player. In a hider's match, the hunter is last. */
   standings: Standing[];
-  /** All of it has been given. */
+  /** The rewards, which the player already has. */
   arr: { id: number | string; num: number }[];
   deturMastery: number;
 }
@@ -33,8 +33,8 @@ export interface Settlement {
 const settled = new WeakMap<MatchResult, Settlement>();
 
 /**
- * Counts a match, and gives the player what it has earned. That happens once, as soon as the match is over: whoever closes
- * the game before he has seen his rewards has them all the same.
+ * Computes the scores of a match, and gives the player the rewards. That happens once, as soon as the match is over, so that
+ * nobody loses a reward by closing the game before it's shown.
  */
 export function settleMatch(result: MatchResult, characterId: number): Settlement {
   let settlement = settled.get(result);
@@ -53,7 +53,7 @@ function settle(result: MatchResult, characterId: number): Settlement {
   const arr = [{ id: EXPERIENCE, num: 1 }, ...giveGoods(score, isBossMode), ...giveTrialChips(), { id: MASTERY, num: 1 }];
   UserData.instance.addPlayerExp();
   UserData.instance.addroleProficiency(characterId, deturMastery);
-  // A browser that dies soon after may not have written it down yet.
+  // Saves on the server too, because a browser that crashes now may not have stored it yet.
   void CacheMgr.instance.compareNotes();
   return { standings, arr, deturMastery };
 }
@@ -73,7 +73,7 @@ function hiderStanding(hider: HiderResult): Standing {
   return { name: hider.userName, head: hider.roleImage, score: sum(points), badges: badges.filter(badge => badge !== undefined), isBoss: false };
 }
 
-/** The fewer have got away, the better for the hunter. */
+/** The hunter's line. Its score is higher the fewer hiders have survived. */
 function bossStanding(boss: BossResult, survivors: number): Standing {
   const { CrystalAdd } = UserData.instance;
   const points = [accountScoreCount(201, CrystalAdd), accountScoreCount(202, boss.monsterCampTotalDamage), accountScoreCount(203, survivors)];
@@ -103,7 +103,7 @@ function giveGoods(score: number, isBoss: boolean): { id: number; num: number }[
   });
 }
 
-/** A skin that was only borrowed leaves some of its chips behind. */
+/** Gives some chips of the skin that was on trial in this match. */
 function giveTrialChips(): { id: string; num: number }[] {
   const user = UserData.instance;
   const { NowTryID: skinId, NowTryOutRewardNum: num } = user;

@@ -8,10 +8,10 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 import type { MapScene } from '../../render/maps/MapScene.ts';
 
 export const CRYSTALS = 4;
-/** Squared. */
+/** Squares of the distances at which a figure is at the gate. */
 const EXIT_REACH = 2;
 const EXIT_HEIGHT = 3;
-/** The grail's water stands after this many frames, shared by the crystals that are full. */
+/** The grail's water stops after this many frames, divided by the number of full crystals. */
 const WATER_FRAMES = 4000;
 const NEARLY_STILL = 1e-9;
 
@@ -37,10 +37,10 @@ export function countFullCrystals({ machineMStates }: MatchState): number {
   return count;
 }
 
-/** Places that only look as if there were a crystal count as full. */
+/** Whether all crystals are full. Decoys always count as full. */
 export const areAllFull = ({ machineMStates }: MatchState): boolean => machineMStates.every(({ entity }) => entity.state === MachineTriggerState.triggered);
 
-/** Lets the grail's water rise once more. */
+/** Lets the grail's water rise by one crystal. */
 export function raiseWater(owner: object, { water }: MapScene, fullCrystals: number): void {
   if (!water) return;
   water.speed = 1;

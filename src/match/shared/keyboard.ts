@@ -1,6 +1,6 @@
 import { keyboard } from '../../engine/host/keyboard.ts';
 
-/** Which way a key points, as the joystick would tell it. The first that is down counts. */
+/** The direction of each movement key, in the joystick's degrees. The first that is down counts. */
 const WAYS: readonly (readonly [key: number, degrees: number])[] = [
   ['W'.charCodeAt(0), 180],
   ['S'.charCodeAt(0), 360],
@@ -8,7 +8,7 @@ const WAYS: readonly (readonly [key: number, degrees: number])[] = [
   ['D'.charCodeAt(0), 90],
 ];
 
-/** The way that the player's keys point; nothing when none is down. */
+/** The direction of the movement keys; undefined when none is down. */
 export function keyboardWay(): number | undefined {
   return WAYS.find(([key]) => keyboard.hasKeyDown(key))?.[1];
 }

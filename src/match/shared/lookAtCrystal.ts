@@ -7,11 +7,17 @@ const BEHIND = 1.8;
 const ABOVE = 3;
 const ASIDE = 2.5;
 const CHEST_HEIGHT = 1.2;
-/** Where the needle's ring is clear: so far from the crystal toward the player, and so far below its middle. */
+/**
+ * The point to look at, so that the crystal is inside the needle's ring: this far from its centre towards the player, and
+ * this far below.
+ */
 const TOWARD_HIM = 0.4;
 const LOWER = 0.7;
 
-/** Past the player's shoulder at the crystal that he works on: he stands beside it in the needle's ring, not before it. */
+/**
+ * Moves the camera to look past the player's shoulder at their crystal. In the needle's ring the player then stands beside
+ * it, not in front.
+ */
 export function lookAtCrystal({ mapMgr, roleEntity }: MatchState): void {
   const { sp, bttree } = roleEntity!;
   const crystal = bttree.database.getDataByName('TargetMahine')?.sp;
@@ -21,12 +27,12 @@ export function lookAtCrystal({ mapMgr, roleEntity }: MatchState): void {
   const middle = body.transform.position;
   const aim = new Vector3(position.x, middle.y, position.z).lerp(middle, 1 - TOWARD_HIM);
   aim.y -= LOWER;
-  // A model's forward points out of its back.
+  // A model's forward vector points backwards.
   const back = sp.transform.getForward(new Vector3()).setY(0).normalize();
   void mapMgr.cameraScript.moveToFixedPos(lensFor(position, back), aim);
 }
 
-/** On the side that has more room. */
+/** The lens's place, on the side of the player that has more room. */
 function lensFor(feet: Vector3, back: Vector3): Vector3 {
   const chest = new Vector3(feet.x, feet.y + CHEST_HEIGHT, feet.z);
   const [right, left] = [ASIDE, -ASIDE].map(aside => {

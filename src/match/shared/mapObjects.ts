@@ -21,25 +21,25 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { MemoryState } from '../../world/state/MemoryState.ts';
 
-/** How near one must come to a hide point. */
+/** How near hiders and hunters must be to use a hide point. */
 const HIDERS_REACH = { radius: 0.8, radiusSqua: 0.8 };
 const HUNTERS_REACH = { radius: 2, radiusSqua: 4 };
 const MACHINE_RADIUS = 2;
-/** Bodies stand so far apart at least, and the draw gives up after so many tries. */
+/** The least distance between two figures at the start, and the number of tries to find such places. */
 const ELBOW_ROOM = 0.7;
 const MOST_TRIES = 200;
 const EXPLORED = 666;
 
 const toVector = ([x = 0, y = 0, z = 0]: readonly number[]): Vector3 => new Vector3(x, y, z);
 
-/** Wardrobes and the like, each where a table says. */
+/** Adds the hide points at the places from the map's table. */
 export function initHidePointEntity(match: MatchState): void {
   const config = ConfigMgr.instance;
   const places = config.getSceneInfoCfgByKey(config.getSceneHidePointKey(match.mapId)) ?? {};
   for (const place of Object.values(places)) {
     const sp = new Node3D('hidePoint');
     const position = toVector(place.position);
-    // The castle's points are told a metre above the floor.
+    // In the castle's table they are a metre above the floor.
     if (match.mapId !== MapId.Forest) position.y -= 1;
     sp.transform.position = position;
     const point = new BaseHidePointEntity(match);
@@ -54,7 +54,7 @@ export function initHidePointEntity(match: MatchState): void {
   }
 }
 
-/** Four crystals in rooms of their own, on both floors, and places that only look as if there were one. */
+/** Adds four crystals in different rooms on both floors, and decoys: places that only look as if there were one. */
 export function initMachinesEntity(match: MatchState): void {
   const config = ConfigMgr.instance;
   const rooms = config.getSceneInfoCfgByKey(config.getSceneMachinePointKey(match.mapId)) ?? {};
@@ -74,7 +74,7 @@ function drawRooms(): number[] {
   return [...draw(roomIDList_firstFloor.value, below), ...draw(roomIDList_secondFloor.value, total.value - below)];
 }
 
-/** Stands it there, ready to be filled. */
+/** Adds a crystal at this place, ready to be filled. */
 export function addCrystal(match: MatchState, number: number, place: Place): BaseMachineEntity | undefined {
   const sp = loader.getRes<Prefab>(CastleMapPrefabs[`crystal${number}`]!)?.original;
   if (!sp) return undefined;
@@ -113,7 +113,7 @@ function addMachine(match: MatchState, sp: Node3D, place: Place | Pose): BaseMac
   return machine;
 }
 
-/** The grail, from which the way out is opened. */
+/** Adds the grail, which opens the gate. */
 export function initPortalEntity(match: MatchState): void {
   const door = ConfigMgr.instance.getSceneInfoCfgByKey(match.mapId === MapId.Forest ? '6_EscapeDoor' : '5_EscapeDoor')?.Door;
   const sp = match.mapMgr.curMap.portal;
@@ -130,7 +130,7 @@ export function initPortalEntity(match: MatchState): void {
   match.portalMStates.push(MemoryState.of(portal));
 }
 
-/** The player stands in the middle, the others round him. */
+/** Draws the hiders' start positions: the player in the middle, the others around. */
 export function initEntityBornPos(match: MatchState): void {
   const { position, rotation, radius: side } = ConfigMgr.instance.getSceneInfoCfgByKey(ConfigMgr.instance.getSceneAiRolePlaceKey(match.mapId) || '5_RoleBornRange')!;
   const centre = toVector(position);

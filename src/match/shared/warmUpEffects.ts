@@ -8,7 +8,10 @@ const OUT_OF_SIGHT = new Vector3(0, 0, 35);
 const SHOWN_MS = 500;
 const GHOSTS = 3;
 
-/** The hunters' first blows and skills don't stall for what they show, nor does the player for his after-images. */
+/**
+ * Shows the effects of hunters' attacks, and the player's after-images, once out of sight, so that their first real use
+ * doesn't stall.
+ */
 export function warmUpEffects({ mapMgr, monsterCampEntities, roleData, playerCampEntities }: MatchState): void {
   const blows = monsterCampEntities.flatMap(({ roleData }) => [...(roleData.skinCfg as SkinMonsterRow).normalAttack, ...(roleData.skinCfg as SkinMonsterRow).skillID]);
   for (const name of new Set(blows.flatMap(effectsOf))) {

@@ -5,23 +5,23 @@ import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { CLEARANCE, freeShare, isFree, lensRoom } from './lensRoom.ts';
 
-/** From its full length to nothing, and back. */
+/** Time to shorten from full length to zero, and to grow back. */
 const SHORTEN_MS = 250;
 const GROW_MS = 800;
-/** From rest to full speed. */
+/** Time to reach full speed. */
 const START_MS = 40;
-/** Who moves farther in one frame was put there, and who turns more than so many radians was turned. */
+/** A figure that moves farther (metres) or turns more (radians) in one frame was placed there: the boom follows at once. */
 const JUMP = 1;
 const WHIRL = 1;
-/** The eye isn't thought to come nearer to a wall than this. */
+/** A predicted walk ends this far before a wall. */
 const BODY = 0.4;
-/** So far ahead it looks, each time. */
+/** How far ahead the figure's walk is predicted. */
 const SOON_MS = [100, 200, 300];
-/** How finely it looks for a place beside a corner, of its full length. */
+/** Step of the search for a free place at a corner, as a share of the full length. */
 const HOP = 0.05;
-/** Each comes nearer to a place from which the face is seen. */
+/** Steps of `faceSeen` towards a length from which the face is seen. */
 const FACE_TRIES = 3;
-/** From the lens's middle down to the picture's edge. */
+/** From the lens's centre down to the lower edge of the picture. */
 const EDGE = 0.1;
 
 const UP = new Vector3(0, 1, 0);
@@ -34,24 +34,27 @@ const aside = new Vector3();
 const nextLens = new Vector3();
 
 /**
- * What holds the lens behind the eye. Where a pillar is about to come between them it shortens beforehand, and afterwards it
- * grows again without haste. A corner that comes between all the same is glided past, so that the picture doesn't leap.
+ * Holds the lens behind the figure's eye, like a boom. It shortens before an obstacle comes between them, and slowly grows
+ * back afterwards. If a corner comes between them all the same, the lens glides past it instead of jumping.
  */
 export class Boom {
-  /** Of its full length. */
+  /** The present length, as a share of the full one. */
   private share = 1;
-  /** By which it changes in a millisecond. */
+  /** Change of `share` per millisecond. */
   private speed = 0;
   private isLoose = true;
   private readonly lastEye = new Vector3();
   private lastYaw = 0;
 
-  /** The next frame is the first of another picture: nothing needs to glide. */
+  /** After a camera cut: the next frame takes the right length at once. */
   loosen(): void {
     this.isLoose = true;
   }
 
-  /** How much of the way from the eye to the lens is left. Nothing may hide the figure's `face` either, which is lower. */
+  /**
+   * Updates the boom, and returns its length as a share of the way from `eye` to `lens`. The `face`, which is lower, stays
+   * in view too.
+   */
   settle(eye: Vector3, face: Vector3, lens: Vector3, transform: Transform): number {
     back.subVectors(lens, eye);
     const free = faceSeen(eye, face, back, Math.max(0, lensRoom(eye, lens, transform)));
@@ -78,7 +81,7 @@ export class Boom {
     return this.share;
   }
 
-  /** How long it may be now, if it's to be short enough in time for whatever comes between. */
+  /** The greatest length from which it can still shorten in time for obstacles that are about to come between. */
   private roomSoon(eye: Vector3, face: Vector3, turn: number): number {
     const { delta } = clock;
     if (delta === 0 || (step.lengthSq() < 1e-8 && Math.abs(turn) < 1e-4)) return 1;
@@ -91,13 +94,13 @@ export class Boom {
       aside.set(nextBack.z, 0, -nextBack.x).setLength(CLEARANCE);
       const free = Math.min(...[-1, 1].map(side => freeShare(nextEye, nextLens.addVectors(nextEye, nextBack).addScaledVector(aside, side) as Vector3)));
       nextFace.addVectors(face, nextEye).sub(eye);
-      // Between two looks it doesn't know what comes, so it's there by the earlier one.
+      // Short enough one sample early, because an obstacle may come at any time between two samples.
       room = Math.min(room, faceSeen(nextEye, nextFace, nextBack, Math.max(0, free)) + (ms - SOON_MS[0]!) / SHORTEN_MS);
     }
     return room;
   }
 
-  /** How many frames the figure can go on as it does. */
+  /** For how many frames the figure can go on like this before it meets a wall. */
   private wayAhead(eye: Vector3): number {
     const length = step.length();
     if (length === 0) return 0;
@@ -106,14 +109,14 @@ export class Boom {
     return wall.succeeded ? Math.max(0, eye.distanceTo(wall.point) - BODY) / length : Infinity;
   }
 
-  /** The first place on the way to the free one at which the lens doesn't stand in something. */
+  /** Shortens from `from` towards `free`, and stops at the first length at which the lens isn't inside an obstacle. */
   private glide(eye: Vector3, from: number, free: number, transform: Transform): number {
     for (let share = from; share > free; share -= HOP) if (isFree(eye, nextLens.copy(eye).addScaledVector(back, share) as Vector3, transform)) return share;
     return Math.min(from, free);
   }
 }
 
-/** Of so much of the way back, how much leaves the face in sight: over what is low one looks from nearer. */
+/** Shortens `most` until the lens sees the face: from nearer it looks over low obstacles. */
 function faceSeen(eye: Vector3, face: Vector3, way: Vector3, most: number): number {
   let share = most;
   for (let i = 0; i < FACE_TRIES; i++) {

@@ -9,7 +9,7 @@ import { Utils3D } from '../../shell/three/Utils3D.ts';
 
 const VEIL = 0.5;
 
-/** One picture before the lens. */
+/** One picture in front of the camera. */
 class Overlay {
   readonly color: Color | undefined;
 
@@ -43,7 +43,7 @@ class Overlay {
   }
 }
 
-/** What lies over the whole picture while the player hides, is cloaked, listens or sneaks. */
+/** The pictures in front of the camera while the player hides, is cloaked, listens or sneaks. */
 export class CameraOverlays {
   readonly wardrobe: Overlay;
   readonly stealth: Overlay;

@@ -102,7 +102,7 @@ it.each([
   }
 });
 
-/** Of the picture: the part of the box around it that is in view. */
+/** The share of the picture that a hat on the figure's head covers. */
 function shareOfHat(): number {
   const rim = Array.from({ length: 12 }, (_, i) => new Vector3(0.38 * Math.cos((i * Math.PI) / 6), 1.4, 0.38 * Math.sin((i * Math.PI) / 6)));
   const seen = [...rim, new Vector3(0, 1.56, 0)].map(point => lens.worldToViewportPoint(point.add(target.transform.position) as Vector3, new Vector4())).filter(({ w }) => w > 0);
@@ -124,7 +124,7 @@ it('past the pillars of the hall the lens comes nearer and goes back, and leaps 
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'role', true, false);
   const distances: number[] = [];
-  // From the way out, round to the corridor, and backwards.
+  // From the gate to the corridor, and back.
   const way = Array.from({ length: 167 }, (_, i) => new Vector3(-6 - i * 0.06, 0, 9.2 + i * 0.0228));
   for (const place of [...way, ...way.reverse()]) {
     target.transform.position = place;

@@ -17,7 +17,7 @@ import { elbowRoom, headroom } from './lensRoom.ts';
 import { pitchAt, Shoulder } from './Shoulder.ts';
 import { TouchDrag } from './TouchDrag.ts';
 
-/** How far, how high above the target and how steeply the camera looks at whom it follows. */
+/** The camera's distance, height above the target and pitch, by the kind of target. */
 const VIEWS: Record<string, { radius: number; height: number; pitch?: number }> = {
   role: { radius: 2.9, height: 1.7, pitch: 10 },
   boss: { radius: 3.2, height: 2.3, pitch: 10 },
@@ -25,25 +25,25 @@ const VIEWS: Record<string, { radius: number; height: number; pitch?: number }> 
 };
 const PLAIN_VIEW = { radius: 2.2, height: 1.55 };
 
-/** Against the design's width for its height; on this screen the distance has grown in full. */
+/** The `relativeWidth` of a 4:3 screen, from which on the extra distance is added in full. */
 const FOUR_TO_THREE = 4 / 3 / (StageSize.width / StageSize.height);
 
 const VIEW_MS = 300;
-/** A hider's; the camera looks from higher up, where there's room. */
+/** A hider's. Where there's room, the orbit's centre is higher. */
 const EYE_HEIGHT = 1.5;
-/** What of him must be seen: a hider's chest. */
+/** A hider's; the chest must stay in view. */
 const CHEST_HEIGHT = 1.05;
-/** Of what is left of a turn, so much is done in a sixtieth of a second. */
+/** Share of the remaining turn that is done in a sixtieth of a second. */
 const YAW_EASE = 0.3;
 const SHOT_EASE = 0.1;
 const SPRING_MS = 1000;
 
-/** A hider's lens stands at least so far above its orbit's middle when there's no room behind him. */
+/** With no room behind a hider, the lens rises at least this far above the orbit's centre. */
 const RISE = 0.5;
 
-/** Who comes nearer to the lens than this gives way: a hunter's back would fill the picture. Who looks into a hide point may. */
+/** Figures nearer to the lens than this aren't drawn: a hunter's back would fill the picture. In a hide point they are. */
 const CLEARANCE = 1.1;
-/** Posts that stand nearer to the line to a hider's chest give way. */
+/** Posts nearer than this to the line from the lens to a hider's chest aren't drawn. */
 const GAP = 0.4;
 
 const angles = new Vector3();
@@ -64,7 +64,7 @@ function narrowScreenRadius(): number {
 /** The match's camera: it follows somebody on an orbit that the player turns, and never looks through a wall. */
 export class RoleCameraScript extends Component {
   radius = 2.2;
-  /** Above the target; only y moves. */
+  /** The orbit's centre, relative to the target. Only y changes. */
   readonly _relPos = new Vector3(0, 1.5, 0);
   cameraRtX = 15;
   readonly minCameraRtX = -20;
@@ -115,7 +115,7 @@ export class RoleCameraScript extends Component {
     this.loosen();
   }
 
-  /** What comes next is another picture. */
+  /** After a camera cut: nothing eases over from the old picture. */
   private loosen(): void {
     this.boom.loosen();
     this.shoulder.loosen();
@@ -155,7 +155,7 @@ export class RoleCameraScript extends Component {
     if (this.touchView) this.drag = new TouchDrag(this.touchView, (dx, dy) => this.turnOrbit(dx, dy));
   }
 
-  /** From inside a hide point: the head turns a little to each side, and comes back. */
+  /** Control inside a hide point: the view turns a little to each side, and springs back. */
   addCampRtControl(): void {
     this.removeControl();
     this.isOnlyCam = true;
@@ -235,7 +235,7 @@ export class RoleCameraScript extends Component {
     this.initStartPos();
   }
 
-  /** After everybody has moved, so that the picture doesn't trail behind. */
+  /** Runs after all figures have moved, so that the camera doesn't lag behind. */
   override onLateUpdate(): void {
     const isOrbiting = !this.isFixedAni && !this.isOnlyCam && this.IsEnter;
     const camera = this.camera.getComponent(Camera)!;
@@ -265,19 +265,19 @@ export class RoleCameraScript extends Component {
     transform.getRight(right);
     transform.position = head.addScaledVector(right, elbowRoom(head, right)) as Vector3;
     this.chest.copy(position).y += CHEST_HEIGHT * this.size;
-    // However near it must come, it looks over his head.
+    // The nearer the lens must come, the higher it rises, so that it looks over the figure's head.
     const near = room - Math.min(wish, room);
     raised.copy(head).y += near;
     const share = this.boom.settle(raised, eye, lens.copy(view.position) as Vector3, view);
     const distance = this.radius * share;
     this.setDistance(distance);
     view.localPosition = place.copy(view.localPosition).setY(near + (far - near) * share) as Vector3;
-    // Who lies is no smaller.
+    // The camera of a fallen hider is lower, but its body isn't smaller.
     const aside = this.shoulder.settle(lens.copy(view.position) as Vector3, eye, distance, Math.max(1, this.size), transform);
     view.localPosition = place.copy(view.localPosition).add(aside) as Vector3;
   }
 
-  /** Of whom it follows: 1 is a hider. */
+  /** Size of the followed figure: 1 is a hider. */
   private get size(): number {
     return this._relPos.y / VIEWS.role!.height;
   }
@@ -305,10 +305,10 @@ export class RoleCameraScript extends Component {
     this.camera.transform.localRotationEuler = angles.set(-this.cameraRtX, 0, 0) as Vector3;
   }
 
-  /** The angles of a look from a hide point, while they spring back. */
+  /** The view's angles inside a hide point while they spring back. */
   private readonly markLook = { x: 0, y: 0 };
 
-  /** Past its end the view hardly gives way. */
+  /** Turns the view inside a hide point. Past its limits it hardly moves. */
   private lookAbout(dx: number, dy: number): void {
     const { x, y } = this.camera.transform.rotationEuler;
     this.look(this.pushed(x, dy / 10, this.minCamX, this.maxCamX), this.pushed(y, dx / 10, this.minCamY, this.maxCamY));

@@ -6,22 +6,22 @@ import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 
 /** The lens keeps this far from every surface, so that its near plane doesn't cut into one. */
 export const CLEARANCE = 0.2;
-/** To both sides of the eye. */
+/** Free space that the eye needs on each side. */
 const ELBOW = CLEARANCE + 0.05;
-/** Along a wall that runs nearly beside the look, the clearance would otherwise reach without end. */
+/** Limits the clearance along the ray: at a wall almost parallel to it, that would be endless. */
 const LEAST_SLANT = 0.25;
-/** Half the near plane, and a little more. */
+/** The near plane's distance and half its size, and a little more. */
 const NEAR = 0.11;
 const NEAR_WIDTH = 0.115;
 const NEAR_HEIGHT = 0.07;
-/** The middle of the lens and its corners. */
+/** The lens's centre and corners. */
 const LENS = [[0, 0], [-1, -1], [-1, 1], [1, -1], [1, 1]] as const;
 
 const right = new Vector3();
 const up = new Vector3();
 const point = new Vector3();
 
-/** How much of the way from the eye back to the lens is free: 1 is all of it. The lens looks as the transform does. */
+/** The free share of the way from the eye to the lens and its corners; 1 is all of it. `transform` gives the lens's axes. */
 export function lensRoom(eye: Vector3, lens: Vector3, transform: Transform): number {
   transform.getRight(right).multiplyScalar(CLEARANCE);
   transform.getUp(up).multiplyScalar(CLEARANCE);
@@ -29,7 +29,7 @@ export function lensRoom(eye: Vector3, lens: Vector3, transform: Transform): num
   return Math.max(0, Math.min(...free));
 }
 
-/** The same for a single point. */
+/** The free share of the way from the eye to a single point. */
 export function freeShare(eye: Vector3, end: Vector3): number {
   const { ray } = PhysicsMgr.instance;
   const { AllWall, NavMesh, CameraWall1, Obstacle } = CollisionGroup;
@@ -42,7 +42,7 @@ export function freeShare(eye: Vector3, end: Vector3): number {
   return Math.min(1, (eye.distanceTo(hit.point) - CLEARANCE / slant) / length);
 }
 
-/** Whether the lens would stand free at this place, before what is in the way or behind it, but not in it. */
+/** Whether the lens fits in here. It may stand before or behind an obstacle, but not inside it. */
 export function isFree(eye: Vector3, lens: Vector3, transform: Transform): boolean {
   if (meets(eye, lens).succeeded) {
     const back = meets(lens, eye);
@@ -53,14 +53,14 @@ export function isFree(eye: Vector3, lens: Vector3, transform: Transform): boole
   return LENS.every(([x, y]) => !meets(lens, transform.getForward(point).multiplyScalar(NEAR).add(lens).addScaledVector(right, x).addScaledVector(up, y) as Vector3).succeeded);
 }
 
-/** How far above the eye the lens may look from, at most `rise`. */
+/** How far the lens can rise above the eye before it meets something, at most `rise`. */
 export function headroom(eye: Vector3, rise: number): number {
   if (rise <= 0) return rise;
   const hit = meets(eye, point.copy(eye).setY(eye.y + rise + CLEARANCE) as Vector3);
   return hit.succeeded ? Math.max(0, hit.point.y - CLEARANCE - eye.y) : rise;
 }
 
-/** How far to the right the eye must go, so that the lens behind it doesn't brush the wall along which he walks. */
+/** How far to the right the eye must move (below 0: to the left), so that the lens doesn't touch the wall beside the figure. */
 export function elbowRoom(eye: Vector3, toRight: Vector3): number {
   const lacking = (side: number) => {
     const wall = meets(eye, point.copy(eye).addScaledVector(toRight, side * ELBOW) as Vector3);

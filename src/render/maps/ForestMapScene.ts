@@ -10,7 +10,7 @@ import { PatternType } from '../../world/state/PatternType.ts';
 import { MapScene } from './MapScene.ts';
 import { MapType } from './MapType.ts';
 
-/** The village whose people took root. */
+/** The village in the forest. */
 export class ForestMapScene extends MapScene {
   static readonly instance = new ForestMapScene();
 

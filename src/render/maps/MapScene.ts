@@ -40,20 +40,20 @@ const OUT_OF_SIGHT = new Vector3(0, 0, 108);
 const FOG_RANGE = 90;
 const GRAIL_CAMERA = 'end_ani_camera';
 const WARM_UP_MS = 800;
-/** Alone with the dark. */
+/** How long the hiders are alone before the boss comes. */
 const ALONE_MS = 6000;
 const BEFORE_COUNT_DOWN_MS = 1000;
 const BLACK_MS = 150;
 const BLACK_AFTER_MS = 24;
 
-/** Who shows the maps. `MapMgr` is it. */
+/** What a map needs from `MapMgr`, which shows it. */
 export interface MapHost extends Scenery {
-  /** The map lies beneath it. */
+  /** The HUD's screen, above the map. */
   readonly view: Node2D;
   readonly lines: DebugLines;
 }
 
-/** One map: it outlives matches and is set up anew for each. */
+/** One map. It's kept between matches, and set up again for each. */
 export abstract class MapScene implements ShotMap {
   mapType = MapType.MAP_103;
   mapId: number = MapId.Castle;
@@ -70,7 +70,7 @@ export abstract class MapScene implements ShotMap {
   water: Animator | null = null;
   glow: Node3D | null = null;
   endAniSp: Node3D | null = null;
-  /** Looks down at it. */
+  /** Looks down at the grail. */
   endAniCamera: Camera | null = null;
 
   // ---- The boss's entrance
@@ -81,7 +81,7 @@ export abstract class MapScene implements ShotMap {
   abstract readonly stage: MapStage;
   private voices?: PlaceVoices;
 
-  // ---- How far the night has come, for whoever asks the map
+  // ---- How far the match has come, for those who ask the map
   get bossIsShow(): boolean { return this.night.hasCrystals; }
   get isEasyMode(): boolean { return this.night.isEasy; }
   get doorOpen(): boolean { return this.night.gate === 'open'; }
@@ -144,7 +144,7 @@ export abstract class MapScene implements ShotMap {
     this.changeToCamera(this.mapMgr.camera);
   }
 
-  /** Whether the present camera draws; shots have cameras of their own. */
+  /** Switches the current camera on or off. Shots have cameras of their own. */
   switchCamera(isOn: boolean): void {
     if (this.curCamera) this.curCamera.owner.active = isOn;
   }
@@ -189,12 +189,11 @@ export abstract class MapScene implements ShotMap {
     if (dawn) playRunningOut(this.mapMgr, gate, dawn);
   }
 
-  /** The boss's entrance as it stands in the scene. */
   getBossBornEffect(): Node3D | null {
     return this.bossBornEffect;
   }
 
-  /** Light at the way out, switched on when it opens. */
+  /** Adds the light at the gate, switched off until the gate opens. */
   initdooref(): void {
     this.removeDoorEffect();
     const door = copyOf(this.stage.prefabs['dooref']!);
@@ -204,7 +203,7 @@ export abstract class MapScene implements ShotMap {
     door.active = false;
   }
 
-  /** Where a map has a gate that opens: it does so by itself once it's switched on. */
+  /** Opens the gate, on maps that have one: its clip starts as soon as it's active. */
   showOpenGate(isOpen: boolean): void {
     const gate = this.find('gate_open');
     if (gate) gate.active = isOpen;
@@ -259,7 +258,7 @@ export abstract class MapScene implements ShotMap {
     });
   }
 
-  /** Its wind blows once at the start, unseen. */
+  /** Prepares the boss's entrance, and plays its wind once out of sight, so that the first real use doesn't stall. */
   private initEntrance(): void {
     const entrance = loader.getRes<Prefab>(this.stage.prefabs['bossborn_ani']!)?.original;
     if (!entrance) return;
@@ -310,7 +309,7 @@ export abstract class MapScene implements ShotMap {
   }
 }
 
-/** The scenes and the tables don't agree on capitals. */
+/** Ignores case, because scenes and tables differ in it. */
 function findByName(root: Node3D, name: string): Node3D | null {
   for (const child of root.children) {
     const found = child.name.toLowerCase() === name.toLowerCase() ? child : findByName(child, name);

@@ -15,21 +15,21 @@ interface Place {
   readonly yaw: number;
 }
 
-/** Where one map's shots and effects have their places. */
+/** The places of one map's shots, effects and sounds. */
 export interface MapStage {
   readonly prefabs: PrefabTable;
   /** Looks down at the grail. */
   readonly grailView: Pose;
-  /** The hiders come in. Afterwards they stand there for a while. */
+  /** The shot in which the hiders come in. Afterwards they stand there for `standMs`. */
   readonly startShot: Place & { readonly standMs: number };
-  /** The gate opens. */
+  /** The shot in which the gate opens. */
   readonly endShot: Place;
-  /** How the boss stands when it comes. */
+  /** The boss's yaw at its entrance. */
   readonly bossYaw: number;
-  /** What plays from then on, by the player's side. */
+  /** The music from the boss's entrance on, by the player's side. */
   readonly music: { readonly hider: number; readonly hunter: number };
-  /** Light at the way out. */
+  /** The gate, where hiders get out. */
   readonly wayOut: Vector3;
-  /** What one hears of its places. */
+  /** Sounds of its places. */
   readonly voices?: readonly PlaceVoice[];
 }

@@ -12,7 +12,7 @@ const WIND: Record<string, readonly [delay: number, duration: number]> = {
 };
 const WARM_UP = [0, 1.5] as const;
 
-/** Sets the wind of an entrance for its shot, or lets it blow at once so that the shot doesn't stall. */
+/** Times the wind of a boss's entrance for its shot, or lets it blow at once to warm up. */
 export function setEntranceWind(entrance: Node3D, isWarmingUp: boolean): void {
   const glow = entrance.getChildByName('wind_glow');
   for (const [name, timing] of Object.entries(WIND)) {

@@ -24,7 +24,7 @@ import { FootstepSoundScript } from '../sounds/FootstepSoundScript.ts';
 
 /** The player's own figure is drawn after the others that are seen through walls. */
 const OWN_QUEUE = 2003;
-/** After the walls, before all other figures: only walls are seen through, not friends. */
+/** After the walls, but before all other figures, so that the player's figure is seen through walls and not through friends. */
 const OWN_THROUGH_WALLS = AFTER_WALLS - 0.5;
 const FOOTSTEP = 'footStep';
 const MOST_DROPPED = 20;
@@ -32,7 +32,7 @@ const GUIDE_BOSS = 'r_2001_1';
 
 /** Figures, their after-images, footprints and props, each pooled under its name. */
 export class RoleModels {
-  /** Of footprints, shared until one fades. */
+  /** The footprints' material, shared until one of them fades. */
   private stepMat?: Material;
 
   constructor(
@@ -118,7 +118,7 @@ export class RoleModels {
 
   private take(name: string, url: string): Node3D {
     let sp = pool.create(name, () => copyOf(url));
-    // Whoever left in the middle of a shot left its figure behind in it, and both are gone.
+    // A match that was left during a shot has destroyed the figures in it, which may still be in the pool.
     while (sp.destroyed) sp = pool.create(name, () => copyOf(url));
     sp.removeSelf();
     sp.name = name;
@@ -164,7 +164,7 @@ export class RoleModels {
   }
 }
 
-/** A copy that can't move by itself: it takes over the pose of the figure that it's left by. */
+/** Makes an after-image: a copy without an animator, which takes over the pose of a figure. */
 function makeGhost(name: string, url: string): GhostRole {
   const sp = copyOf(url);
   const animator = Utils3D.getComponet(sp, Animator);

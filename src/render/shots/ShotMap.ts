@@ -7,7 +7,7 @@ import type { MapStage } from '../maps/MapStage.ts';
 export interface ShotMap extends MapView {
   readonly mapMgr: Scenery;
   readonly stage: MapStage;
-  /** The boss's entrance, its camera, and where it stands in it. */
+  /** The boss's entrance, its camera, and the mark on which the boss stands. */
   readonly bossBornEffect: Node3D | null;
   readonly bossBornCamera: Camera | null;
   readonly boss_point: Node3D | null;

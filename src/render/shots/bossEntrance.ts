@@ -15,12 +15,15 @@ import { putOnMark } from './cast.ts';
 const BLACK_MS = 330;
 const RISE_MS = 6000;
 const COVER_MS = 500;
-/** Hiders don't use their own skills at once. */
+/** For so long after the entrance, hiders can't use their own skills. */
 const SKILLS_AFTER_MS = 5000;
-/** For developers who don't want to see it come. */
+/** The wait that replaces the entrance under `debug_instBossShow`. */
 const INSTANT_MS = 3000;
 
-/** The hunter comes, and everybody sees it. With the player as the hunter it's he who comes. The waits are the match's. */
+/**
+ * Plays the boss's entrance and lets the boss into the match, also when that's the player. All waits belong to `pattern`,
+ * and end with it.
+ */
 export async function playBossEntrance(map: ShotMap, pattern: object, isHunter: boolean): Promise<void> {
   const { gameMgr } = map.mapMgr;
   const { gameViewMgr: hud, playerCampEntities, night } = gameMgr;
@@ -32,7 +35,7 @@ export async function playBossEntrance(map: ShotMap, pattern: object, isHunter: 
   }
   if (boss && GameConst.debug_instBossShow) await timeOnce(INSTANT_MS, pattern);
   if (boss) letIn(map, boss);
-  // Over the hunter's shoulder one sees what he sees.
+  // The camera stands behind the player's boss.
   if (isHunter) map.mapMgr.cameraScript.setCameraRotaion(true, 180 - map.stage.bossYaw);
   for (const hider of playerCampEntities) show(hider);
   night.isHunterIn = night.hasCrystals = true;
@@ -79,7 +82,7 @@ function letIn(map: ShotMap, boss: BaseRoleEntity): void {
   map.mapMgr.gameMgr.gameViewMgr.setAddMonstIcon(monsterSummonSkin, ConfigMgr.instance.getMonsterCfgById(monsterSummon)?.survivalTime ?? 0);
 }
 
-/** The player may sit in a hide point. */
+/** Shows a hider, except a player who sits in a hide point. */
 function show(hider: BaseRoleEntity): void {
   const isHidden = hider.isMainRole && hider.stateSystem.isHide && hider.bttree.database.getDataByName('TargetHidePoint') !== null;
   if (!isHidden) hider.sp.active = true;

@@ -12,7 +12,7 @@ import type { ShotMap } from './ShotMap.ts';
 const SHOT_MS = 1600;
 const TIP_MS = 3000;
 
-/** Somebody has touched the full grail: the gate's seal breaks, once a match. */
+/** Breaks the gate's seal when somebody has touched the full grail, once a match. */
 export function playGateOpening(map: ShotMap): void {
   const { gameMgr } = map.mapMgr;
   const { night } = gameMgr;
@@ -48,9 +48,9 @@ function openGate(map: ShotMap): void {
   if (light) light.active = true;
   const isForHiders = gameMgr.isPattern(PatternType.Normal);
   hud.setTipsLimitTime(true, isForHiders ? '大门封印解除了,请前往大门！' : '大门封印被解除，阻止他们！', TIP_MS);
-  // The grail is still being looked at: its end shows everybody.
+  // During the shot of the grail nobody is shown yet: its end does that.
   if (night.shots.size > 0) return;
-  // A hunter may be right behind somebody, and would lose him.
+  // A hunter's view isn't turned: it may be chasing somebody.
   if (isForHiders) lookToGate(map);
   showHiders(gameMgr);
 }
@@ -65,7 +65,7 @@ function showHiders({ hiderEntities }: MatchState): void {
   }
 }
 
-/** The player sees the way that leads there, unless he looks out of a hide point. */
+/** Turns the player's view towards the gate, except inside a hide point. */
 function lookToGate({ mapMgr, stage }: ShotMap): void {
   const { roleEntity } = mapMgr.gameMgr;
   if (!roleEntity || roleEntity.stateSystem.isHide) return;

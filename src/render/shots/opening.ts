@@ -10,7 +10,7 @@ import { putOnMark, takeOffMark } from './cast.ts';
 
 const WALK_MS = 2000;
 
-/** The hiders come in, and the door falls shut behind them. The waits are the match's: they end with it. */
+/** Plays the opening: the hiders come in, and the door falls shut behind them. All waits belong to `pattern`, and end with it. */
 export async function playOpening(map: ShotMap, pattern: object): Promise<void> {
   map.initdooref();
   if (GameConst.skipStart) return;

@@ -5,13 +5,13 @@ import { Ease } from '../../engine/time/ease.ts';
 import type { Scenery } from '../../world/state/Scenery.ts';
 
 const RUN_MS = 2000;
-/** So near it comes to the dawn, at the height of his eyes, and of the sun. */
+/** The camera ends this far before the dawn, at the height of the player's eyes and of the sun. */
 const BEFORE = 0.7;
 const EYES = 1.85;
 
 const into = new Vector3();
 
-/** The player is out: the picture runs on through the open gate, into the light. */
+/** Moves the camera through the open gate into the light, once the player is out. */
 export function playRunningOut({ cameraScript }: Scenery, gate: Node3D, dawn: Node3D): void {
   gate.transform.getForward(into);
   const end = dawn.transform.position.clone().addScaledVector(into, -BEFORE);

@@ -14,7 +14,7 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { soundFile } from '../../shell/soundFile.ts';
 import { BaseSystem } from '../../world/entity/BaseSystem.ts';
 
-/** WeChat plays such sounds by a player of its own. */
+/** WeChat's own audio player, which it uses for these sounds. */
 interface InnerAudio {
   src: string;
   autoplay: boolean;
@@ -32,14 +32,13 @@ interface Entry {
   index: number;
 }
 
-/** Sounds that a figure makes again and again, the louder the nearer it is. */
+/** Repeats the sounds of a figure, louder the nearer it is to the listener. */
 export class ContinueSoundSystem extends BaseSystem {
   private targets: Node3D | null = null;
   private volumn = 1;
   private isRunning = false;
   private readonly entries = new Map<string, Entry>();
 
-  /** Who hears it. */
   setTagets(listener: Node3D): void {
     this.targets = listener;
     EventMgr.instance.on(EventName.MOVESOUND_END, this, this.clearAll);

@@ -10,15 +10,15 @@ import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 
 const NEAR = 24;
-/** Only a boss is heard from so far. */
+/** Metres. Only the steps of a boss are heard from this far. */
 const FAR = 36;
-/** The sound of a step, by its number in the sound table. */
+/** Sounds of a step, as ranges of ids in the sound table. */
 const CLEAR = [1, 9] as const;
 const MUFFLED = [9, 17] as const;
 const DISTANT = [17, 24] as const;
 const FLOOR_HEIGHT = 2;
 
-/** No two steps in a row sound quite alike. Not by chance, of which matches are made. */
+/** Each step takes the next pitch, so that no two in a row sound alike. Random numbers would change the match that a seed gives. */
 const PITCHES = [1, 0.96, 1.03, 0.98, 1.05];
 let steps = 0;
 
@@ -28,7 +28,7 @@ const toListener = new Vector3();
 
 /** Lets a figure's steps be heard by the player. Its clips call `step` and `sneakStep`. */
 export class FootstepSoundScript extends Component {
-  /** Nobody between two matches: the model waits, and whoever wore it is gone. */
+  /** Null between two matches, while the model waits in its pool. */
   private entity: BaseRoleEntity | null = null;
   private playerentity: BaseRoleEntity | null = null;
   private isBoss = false;
@@ -72,7 +72,7 @@ export class FootstepSoundScript extends Component {
     return this.isBoss && distance > NEAR && distance < FAR ? prefix + draw(DISTANT) : undefined;
   }
 
-  /** Looks from the walker toward the player, over the heads of things. */
+  /** Whether a wall stands between the figure and the player. The ray runs above furniture. */
   private isBehindWall(from: Vector3, distance: number): boolean {
     const { ray } = PhysicsMgr.instance;
     ray.origin.copy(from);

@@ -5,7 +5,7 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 
-/** What one hears of a place, and how far from its middle. */
+/** The sound of a place on the map, and how far from its middle it's heard. */
 export interface PlaceVoice {
   readonly sound: string;
   readonly middle: Vector3;
@@ -14,10 +14,10 @@ export interface PlaceVoice {
 
 const LISTEN_MS = 250;
 const PAUSE_MS = 11_000;
-/** Who walks along a border doesn't hear both sides in turns. */
+/** The pause when the place changes, so that a player on a border doesn't hear both sides in turns. */
 const CHANGE_MS = 3000;
 
-/** Now and then the place where the listener is makes itself heard, the louder the nearer its middle. Once the match is decided it's quiet. */
+/** Plays the sound of the place where the player is every few seconds, louder near its middle. It ends when the match is decided. */
 export class PlaceVoices {
   private here?: PlaceVoice;
   private channel?: SoundChannel;

@@ -6,7 +6,7 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { BuffData } from '../../world/skill/BuffData.ts';
 
-/** What a row's 1 is in units a frame. */
+/** Metres per frame for a pulling speed of 1 in the tables. */
 export const PULL_SPEED = 0.02;
 const HIGHEST = 2;
 /** How long the rope's model is. */
@@ -16,7 +16,7 @@ const UP = new Vector3(0, 1, 0);
 const turn = new Quaternion();
 const size = new Vector3();
 
-/** A fallen hider on a boss's rope. It tears when they get too far apart, and when he's up again. */
+/** Ties a fallen hider to a boss. The rope tears when they are too far apart, and when the hider is up again. */
 export class BossRope extends BuffData {
   private longest = 0;
   private rope: Node3D | null = null;
@@ -60,7 +60,7 @@ export class BossRope extends BuffData {
     this.originEntity.stateSystem.TractionOther = isHolding;
   }
 
-  /** From the boss's hand to the hider's breast. */
+  /** Stretches the rope's model from the boss's hand to the hider's chest. */
   private layRope(): void {
     const hand = (this.originEntity.handPoint ?? this.originEntity.sp).transform.position;
     const breast = (this.targetEntity.chestPoint ?? this.targetEntity.sp).transform.position;

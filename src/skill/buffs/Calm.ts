@@ -3,7 +3,7 @@ import { WornBuff } from './WornBuff.ts';
 
 const SKILL = 700401;
 
-/** Its holder can hide for longer, and is faster where he could hide. */
+/** Lets its holder hide for longer, and run faster near hide points. */
 export class Calm extends WornBuff {
   private isFaster = false;
 

@@ -5,10 +5,10 @@ import { ItemBuff } from './ItemBuff.ts';
 
 const FREED_MS = 2000;
 
-/** States that it ends, by the buff: a potion those that bind, a prayer also those that weaken. */
+/** The `buffStateType`s that each of the two buffs removes: a potion those that bind (1), a prayer also those that weaken (2). */
 const STATES: Readonly<Record<number, readonly number[]>> = { [BuffId.Purified]: [1], [BuffId.PrayedFor]: [1, 2] };
 
-/** Ends what others have put on its holder. What is controlled or marked anew meanwhile, the table of kinds says. */
+/** Removes harmful buffs from its holder. Whether new ones can be added while it lasts, `getbuffEffect` decides. */
 export class Cleansing extends ItemBuff {
   private readonly relief = new HeldEffect();
 

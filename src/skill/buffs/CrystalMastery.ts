@@ -1,6 +1,6 @@
 import { WornBuff } from './WornBuff.ts';
 
-/** Crystals are kinder to its holder: so wide is the part of the ring that he has to hit, by his hits in a row. */
+/** Makes crystals easier for its holder: the row says how wide the part of the ring to hit is, for each hit in a row. */
 export class CrystalMastery extends WornBuff {
   override enter(): void {
     super.enter();

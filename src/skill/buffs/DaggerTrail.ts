@@ -3,7 +3,7 @@ import { HeldEffect } from '../HeldEffect.ts';
 
 const TRAIL_MS = 100;
 
-/** A flash round whoever dashes. It outlives the buff, which is over at once. */
+/** Shows a flash round its holder during the dash. The flash outlives the buff, which ends at once. */
 export class DaggerTrail extends BuffData {
   override enter(): void {
     super.enter();

@@ -7,14 +7,14 @@ import { ItemBuff } from './ItemBuff.ts';
 const END_DELAY_MS = 100;
 const END_MS = 3000;
 
-/** A doll stands somewhere for its holder. It goes with the buff. */
+/** The buff of a hider whose doll stands on the map. When it ends, the doll disappears. */
 export class DollBuff extends ItemBuff {
   override exit(): void {
     super.exit();
     const { bttree, roleData, attrSystem } = this.targetEntity;
     bttree.database.setData(BTDataName.substituteTarget, null);
     Doll30206System.instance.removeModel(roleData.cfg.id);
-    // Not any more when its holder has left the match by then.
+    // Belongs to `attrSystem`, so that it doesn't happen once the holder has left the match.
     timer.once(END_DELAY_MS, attrSystem, () => this.showEnd(), [], false);
   }
 

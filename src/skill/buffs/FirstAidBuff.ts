@@ -7,7 +7,7 @@ import { tellDeed } from '../../world/skill/buffReadouts.ts';
 
 const SKILL = 700701;
 
-/** Heals everybody round its holder, once; most of all those who need it most. */
+/** Heals all hiders near its holder once, those with the least health the most. */
 export class FirstAidBuff extends BuffData {
   override enter(): void {
     super.enter();

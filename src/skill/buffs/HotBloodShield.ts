@@ -2,10 +2,10 @@ import { type Blow, strengthOf } from '../../world/skill/Blow.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 import { WornBuff } from './WornBuff.ts';
 
-/** Under these no shield holds. */
+/** Buffs under which no shield works. */
 const BREACHES = [BuffId.BrokenDefence, BuffId.BrokenShield, BuffId.DeathMark];
 
-/** Takes some blows in its holder's place. */
+/** A shield that takes some damage instead of its holder. */
 export class HotBloodShield extends WornBuff {
   override enter(): void {
     super.enter();

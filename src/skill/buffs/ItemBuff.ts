@@ -1,7 +1,7 @@
 import { playSound } from '../reach.ts';
 import { WornBuff } from './WornBuff.ts';
 
-/** One hears when it's over. */
+/** A buff with a sound at its end. */
 export class ItemBuff extends WornBuff {
   override exit(): void {
     super.exit();

@@ -3,7 +3,7 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { WornBuff } from './WornBuff.ts';
 
-/** Its holder may dodge whatever comes. */
+/** Gives its holder a chance to dodge each attack. */
 export class Luck extends WornBuff {
   override enter(): void {
     super.enter();
@@ -16,7 +16,7 @@ export class Luck extends WornBuff {
     this.targetEntity.attrSystem.resterishasbuff701101001();
   }
 
-  /** Luck grows with each hit, and shrinks with each dodge. */
+  /** The chance grows with each hit, and shrinks with each dodge. */
   override dodges(): boolean {
     const { attrSystem, isMainRole, bttree } = this.targetEntity;
     const [range, steps] = attrSystem.getishasbuff701101001();

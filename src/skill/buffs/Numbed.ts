@@ -1,7 +1,7 @@
 import { BuffId } from '../../world/skill/BuffId.ts';
 import { Struck } from './Struck.ts';
 
-/** A monster that sees nothing more, or hears nothing. It forgets whom it was after. */
+/** Makes a monster blind or deaf. It also forgets its present target. */
 export class Numbed extends Struck {
   override enter(): void {
     super.enter();

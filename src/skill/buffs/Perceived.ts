@@ -1,6 +1,6 @@
 import { BuffData } from '../../world/skill/BuffData.ts';
 
-/** The player's boss sees him through walls. An AI boss hears him, wherever he is. */
+/** Betrays its holder to the boss: the player sees it through walls, an AI boss hears it from anywhere. */
 export class Perceived extends BuffData {
   override enter(): void {
     super.enter();
@@ -12,7 +12,7 @@ export class Perceived extends BuffData {
     this.show(false);
   }
 
-  /** The veil stays before the lens as long as there's somebody to be seen. */
+  /** Whether another hider is still seen: then the picture in front of the camera stays. */
   private get isAnotherSeen(): boolean {
     return this.map.gameMgr.playerCampEntities.some(hider => hider !== this.targetEntity && hider.attrSystem.hasBuff(this.cfg.id));
   }

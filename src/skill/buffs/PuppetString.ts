@@ -6,9 +6,9 @@ import { WornBuff } from './WornBuff.ts';
 const GHOST_EVERY_MS = 500;
 const GHOST_MS = 1000;
 
-/** A boss's blow leaves a string on a hider. When the boss pulls it, he comes, whether he wants to or not. */
+/** A string that a boss's blow leaves on a hider. When the boss pulls it, the hider must walk to the boss. */
 export class PuppetString extends WornBuff {
-  /** On the buff's clock; null while nobody pulls. */
+  /** When the boss pulled, in the buff's own time; null while nobody pulls. */
   private pulledAt: number | null = null;
 
   override enter(): void {

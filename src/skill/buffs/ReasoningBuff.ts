@@ -1,7 +1,7 @@
 import type { LookKey } from '../../world/materials/MaterialCache.ts';
 import { WornBuff } from './WornBuff.ts';
 
-/** The player sees crystals through walls, and where each monster is. For AI hiders, whoever chooses a crystal asks for it. */
+/** Shows the player crystals through walls, and where each monster is. AI hiders only ask for it when they choose a crystal. */
 export class ReasoningBuff extends WornBuff {
   override enter(): void {
     super.enter();
@@ -25,7 +25,7 @@ export class ReasoningBuff extends WornBuff {
     for (const monster of match.monsterCampEntities) match.gameViewMgr.setTipIconAlphainHide(isOn, player, monster, isOn, isOn);
   }
 
-  /** Shards and body; the body's first part is its glow. Decoys have no parts. */
+  /** Changes the material of shards and body, but not of the body's first part, its glow. Decoys have no parts. */
   private showCrystals(look: LookKey): void {
     if (!this.targetEntity.isMainRole) return;
     for (const crystal of this.match.machines) {

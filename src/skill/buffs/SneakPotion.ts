@@ -7,7 +7,7 @@ import { playSound } from '../reach.ts';
 const FADE_EVERY_MS = 1000;
 const BACK_MS = 500;
 
-/** Nobody hears its holder, who flickers. */
+/** Makes its holder inaudible. Meanwhile the figure flickers. */
 export class SneakPotion extends BuffData {
   override enter(): void {
     super.enter();
@@ -34,7 +34,7 @@ export class SneakPotion extends BuffData {
     const { stateSystem } = this.targetEntity;
     EventMgr.instance.event(EventName.HasBuff30105, isOn);
     this.map.showQCEffect(isOn);
-    // A cloud goes on muffling whoever stands in it.
+    // In a smoke cloud the figure stays inaudible.
     stateSystem.is30105 = isOn || stateSystem.is30104;
   }
 

@@ -3,7 +3,7 @@ import { WornBuff } from './WornBuff.ts';
 const GHOST_EVERY_MS = 300;
 const GHOST_MS = 1000;
 
-/** So fast that one still sees him where he was. */
+/** Makes its holder so fast that it leaves after-images behind. */
 export class SpeedWatch extends WornBuff {
   override update(): void {
     const before = this.curTime;

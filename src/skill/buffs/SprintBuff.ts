@@ -3,7 +3,7 @@ import { WornBuff } from './WornBuff.ts';
 
 const SOUND = 'skillSpeedUp';
 
-/** The player hears how fast he is. */
+/** The buff of a sprint, with a sound for the player. */
 export class SprintBuff extends WornBuff {
   override enter(): void {
     super.enter();

@@ -1,6 +1,6 @@
 import { ItemBuff } from './ItemBuff.ts';
 
-/** Hunters forget its holder, who is only a shade. */
+/** Makes its holder see-through, and lets hunters forget it. */
 export class StealthMask extends ItemBuff {
   override enter(): void {
     super.enter();

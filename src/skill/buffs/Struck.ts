@@ -5,7 +5,7 @@ import { WornBuff } from './WornBuff.ts';
 
 const HIT_MS = 2000;
 
-/** What an artifact has done to a monster. Its skill has the same id. */
+/** What an artifact does to a monster. Buff and skill have the same id. */
 export class Struck extends WornBuff {
   private readonly hit = new HeldEffect();
 

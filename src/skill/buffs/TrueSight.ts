@@ -1,7 +1,7 @@
 import type { LookKey } from '../../world/materials/MaterialCache.ts';
 import { BuffData } from '../../world/skill/BuffData.ts';
 
-/** Walls hide no monster from its holder. */
+/** Shows its holder all monsters through walls. */
 export class TrueSight extends BuffData {
   override enter(): void {
     super.enter();

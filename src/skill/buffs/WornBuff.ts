@@ -2,9 +2,9 @@ import { BuffData } from '../../world/skill/BuffData.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 import { HeldEffect } from '../HeldEffect.ts';
 
-/** Metres from the feet, for effects that don't begin there. */
+/** Height of an effect above the feet, in metres, where it isn't 0. */
 const HEIGHTS: Readonly<Record<number, number>> = { [BuffId.SlowedByRain]: 0.7, [BuffId.DeathMark]: -0.7 };
-/** Milliseconds after which one has seen enough, though it lasts. */
+/** How long an effect shows, in milliseconds, where it ends before its buff. */
 const MOMENTS: Readonly<Record<number, number>> = {
   [BuffId.RobotHelp]: 2000,
   [BuffId.Cloaked]: 2000,
@@ -13,11 +13,11 @@ const MOMENTS: Readonly<Record<number, number>> = {
   [BuffId.CrystalMastery]: 2200,
   [BuffId.WinterCalled]: 2400,
 };
-/** Kinds that change the speed, and the one that tells by how much in its second value. */
+/** `buffType`s that change the speed, and the one that has the amount in its effect's second value. */
 const SPEED_KINDS = [106, 119, 250];
 const SECOND_VALUE = 250;
 
-/** Shows on its holder, mostly as long as it lasts, and changes his speed if it's of such a kind. */
+/** A buff that shows its row's effect on its holder, and changes the holder's speed if it's one of `SPEED_KINDS`. */
 export class WornBuff extends BuffData {
   private readonly body = new HeldEffect();
 

@@ -1,11 +1,11 @@
 import { type Blow, strengthOf } from '../../world/skill/Blow.ts';
 import { WornBuff } from './WornBuff.ts';
 
-/** The effect with which a cut itself hurts: none cuts into a wound. */
+/** The damage effect of a cut, which doesn't hurt a wounded hider again. */
 const CUT = 20101;
 const PASSES_DEFENCE = 2;
 
-/** Where he has been cut, blows hurt as if he had no defence, and do nothing else. */
+/** Blows on a wounded hider ignore its defence, and have no other effect than to hurt it. */
 export class Wound extends WornBuff {
   override takes(blow: Blow): boolean {
     const effects = blow.effectCfgs.filter(({ id }) => id !== CUT);

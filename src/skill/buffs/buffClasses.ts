@@ -31,7 +31,7 @@ import { TrueSight } from './TrueSight.ts';
 import { WornBuff } from './WornBuff.ts';
 import { Wound } from './Wound.ts';
 
-/** What lasts on a figure, by the id of its row. Many are only asked for by others. */
+/** The class of each buff, by the id of its row. Many do nothing by themselves: other code asks whether they are there. */
 export const buffClasses: Readonly<Record<number, Constructor<BuffData>>> = {
   // From bosses
   ...shared(WornBuff, 20302, 20402, 20601),
@@ -41,7 +41,7 @@ export const buffClasses: Readonly<Record<number, Constructor<BuffData>>> = {
   20801: DeathMark,
   ...shared(BossRope, 200103001, 200203001, 200303001, 200403001, 200503001, 200603001, 200703001, 200803001, 200903001, 201003001, 201103001),
 
-  // From what hiders carry
+  // From hiders' items
   30101: LifePotion,
   ...shared(Cleansing, 30102, 701201001),
   30105: SneakPotion,
@@ -55,7 +55,7 @@ export const buffClasses: Readonly<Record<number, Constructor<BuffData>>> = {
   ...shared(Numbed, 30301, 30302),
   ...shared(Struck, 30303, 30304),
 
-  // From what hiders can do
+  // From hiders' own skills
   90101: SprintBuff,
   902001: RobotRopeBuff,
   700301001: HotBloodShield,

@@ -2,10 +2,10 @@ import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import type { LeftThing } from './LeftThings.ts';
 import { Missiles } from './Missiles.ts';
 
-/** The cards and umbrella tips with which two bosses strike from afar. As every blow of a boss, they stop a robot for good. */
+/** Cards and umbrella tips, with which two bosses attack from afar. Like every blow of a boss, they stop a robot for good. */
 export class Bullet200401System extends Missiles {
   static readonly instance = new Bullet200401System();
-  /** Whoever is hit cries, and that is enough. */
+  /** No sound of their own: the victim already cries. */
   protected override readonly isHeard = false;
 
   protected override act(bullet: LeftThing): void {

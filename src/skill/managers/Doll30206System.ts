@@ -19,7 +19,7 @@ export class Doll30206System implements SkillManager {
     this.match = match;
   }
 
-  /** The doll stands on the map by now. Once the match is over, it's taken away at once. */
+  /** Registers a doll that has been put on the map. Once the match is over, it's removed at once. */
   CreateModelInfo(Model: Node3D, owner: BaseRoleEntity, glowName: string): void {
     const { mapMgr } = owner.stateSystem.gameMgr;
     if (!this.match) return mapMgr.recoverEffect(Model);

@@ -14,28 +14,28 @@ import type { SkillManager } from './SkillManager.ts';
 export interface LeftThing {
   Model: Node3D;
   bullet: BulletRow;
-  /** What it does to whom it reaches. Its `originEntity` is who left it. */
+  /** What it does to the figures that it reaches. `originEntity` is the figure that left it. */
   skill: SkillData;
-  /** How often it has been looked at. */
+  /** How often it has been updated. */
   timeIndex: number;
   originHeight: number;
-  /** On the game's clock. */
+  /** Game time at which it was left. */
   startTime: number;
 }
 
-/** Looks after things of one kind, as long as there are any. */
+/** Updates and removes all things of one kind. */
 export abstract class LeftThings implements SkillManager {
   protected match!: MatchState;
   /** In the order in which they came. */
   protected readonly things: LeftThing[] = [];
-  /** Frames from one look to the next. */
+  /** Frames between two updates. */
   protected readonly interval: number = 4;
   private framesSince = 0;
   private isrecovery = true;
-  /** One for each who has used the skill in this match. */
+  /** One for each figure that has used the skill in this match. */
   private readonly skills: SkillData[] = [];
 
-  /** What a thing does whenever it's looked at. */
+  /** Updates one thing. */
   protected abstract act(thing: LeftThing): void;
 
   init(match: MatchState): void {
@@ -43,7 +43,7 @@ export abstract class LeftThings implements SkillManager {
     this.isrecovery = false;
   }
 
-  /** Looks after a model that stands on the map. Once the match is over, it's taken away at once. */
+  /** Registers a model that has been put on the map. Once the match is over, it's removed at once. */
   CreateInfo(model: Node3D, used: SkillData): void {
     if (this.isrecovery) return this.match?.mapMgr.recoverEffect(model);
     const bullet = bulletOf(used);
@@ -53,7 +53,7 @@ export abstract class LeftThings implements SkillManager {
     timer.frameLoop(1, this, this.onUpdate);
   }
 
-  /** The latest comes first. */
+  /** Removes all, the latest first. */
   removeAllBullet(): void {
     while (this.things.length > 0) this.remove(this.things.at(-1)!);
   }
@@ -76,12 +76,12 @@ export abstract class LeftThings implements SkillManager {
     return this.match.playerCampEntities;
   }
 
-  /** How often it's looked at in a second. */
+  /** Updates per second. */
   protected get rate(): number {
     return 1000 / FRAME_MS / this.interval;
   }
 
-  /** In a long frame more than one look is due: else what flies would jump over somebody. */
+  /** A long frame makes up for the updates that it has missed: missiles would otherwise jump over a hider. */
   private onUpdate(): void {
     for (this.framesSince += framesPassed(); this.framesSince >= this.interval && this.things.length > 0; this.framesSince -= this.interval) this.look();
   }

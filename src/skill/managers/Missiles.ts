@@ -19,7 +19,7 @@ const spot = new Vector3();
 export class Missiles extends LeftThings {
   protected override readonly interval: number = 2;
   protected readonly passesWalls: boolean = false;
-  /** Who has this buff has been hit lately, and isn't hit again. */
+  /** The buff that a hit leaves. A hider that still has it isn't hit again. */
   protected readonly mark: number = 0;
   protected readonly isHeard: boolean = true;
 
@@ -27,7 +27,7 @@ export class Missiles extends LeftThings {
     return breastOf(hider, missile).distanceTo(missile.Model.transform.position) < missile.bullet.bulletFanRadius;
   }
 
-  /** From its user's hands, so many degrees to the side. A wall right before him ends it there. */
+  /** Fires from the user's hands, `turn` degrees to the side. A wall right in front ends the flight there. */
   shoot(used: SkillData, turn = 0): void {
     const { transform } = used.originEntity!.sp;
     const bullet = bulletOf(used);
@@ -72,7 +72,7 @@ export class Missiles extends LeftThings {
   }
 }
 
-/** Where the row says that a hider is aimed at. The vector is shared. */
+/** The point of a hider that the missile aims at, as its row says. The vector is shared. */
 export function breastOf({ sp }: BaseRoleEntity, { bullet }: LeftThing): Vector3 {
   const breast = spot.copy(sp.transform.position);
   breast.y += bullet.bulletMountPointPos[1] ?? 0;

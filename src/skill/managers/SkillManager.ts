@@ -2,8 +2,8 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 
 /** Keeps what one kind of skill leaves on the map: bullets, traps, clouds, decoys. */
 export interface SkillManager {
-  /** A match begins. */
+  /** Called when a match begins. */
   init(match: MatchState): void;
-  /** It's over: everything goes back. */
+  /** Called when it's over: removes everything from the map. */
   recovery(): void;
 }

@@ -10,7 +10,7 @@ import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import { LeftThings, type LeftThing } from './LeftThings.ts';
 
-/** The circle's picture floats over the floor by so much. */
+/** Height of the circle's picture above the floor. */
 const FLOATING = 0.08;
 const MOST_LINES = 10_000;
 
@@ -32,7 +32,7 @@ export class TrapTransMgr extends LeftThings {
     if (GameConst.debug_transLine) this.showRadius(model);
   }
 
-  /** Where it is. */
+  /** The circle's centre; null without a circle. */
   getTransPos(): Vector3 | null {
     return this.things.length > 0 ? this.centre : null;
   }
@@ -41,7 +41,7 @@ export class TrapTransMgr extends LeftThings {
     return this.radius;
   }
 
-  /** Milliseconds for which it still lasts; −1: there is none. */
+  /** How long the circle still lasts, in milliseconds; −1 without a circle. */
   getTransHasTime(): number {
     const circle = this.things[0];
     return circle ? circle.bullet.bulletLifeTime * 1000 - (clock.currTimer - circle.startTime) : -1;
@@ -79,7 +79,7 @@ export class TrapTransMgr extends LeftThings {
   }
 }
 
-/** What is left of a hider's speed in the circle, less the whole of it. Added and taken back, it leaves other changes alone. */
+/** The change of a hider's `speedPer` in the circle. It's added and taken back, so that other changes stay. */
 const slowing = ({ effectCfgs }: SkillData) => -(numbers(effectCfgs[0]?.effectValue1)[0] ?? -1) - 1;
 
 const numbers = (value: number | number[] | undefined) => (Array.isArray(value) ? value : []);

@@ -30,7 +30,7 @@ export class KnockBack extends BaseRoleAction {
     void entity.playAni(this.clip, true, 0, false, true);
 
     const { originEntity, skillCfg } = entity.skillSystem.lastBeAttkSkill!;
-    // A crystal throws back whoever stands before it.
+    // A blow without an attacker comes from a crystal, which throws the hider backwards.
     if (originEntity) faceDirection(originEntity.sp.transform, way);
     else entity.sp.transform.getForward(way);
     way.setY(0).normalize();

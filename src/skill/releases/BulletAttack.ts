@@ -9,7 +9,7 @@ import { Slide } from '../Slide.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
 const RECOVERY_MS = 300;
-/** It stays so far before a wall. */
+/** The distance that its lunge keeps from walls. */
 const ELBOW_ROOM = 0.95;
 
 const way = new Vector3();

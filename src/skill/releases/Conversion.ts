@@ -13,12 +13,12 @@ import { playSound } from '../reach.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
 const TURN = 0.2;
-/** The circle's middle stays so far before a wall. */
+/** The distance of the circle's centre from a wall ahead. */
 const BEFORE_WALL = 0.5;
 
 const way = new Vector3();
 
-/** A boss draws the circle in which fallen hiders are converted. Broken off, it draws it all the same. */
+/** A boss draws the circle in which fallen hiders are converted. That also happens when the leaf is interrupted. */
 export class Conversion extends SkillRelease {
   protected override readonly endsWithLeaf = false;
   private readonly victim = this.slot(BTDataName.fallTarget);

@@ -5,15 +5,15 @@ import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { playSound } from '../reach.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
-/** The player's use of these is told to analytics. */
+/** Skills whose use by the player is reported to analytics. */
 const TOLD = [201, 203, 208];
 const EFFECT_MS = 3000;
 
 const place = new Vector3();
 
-/** What only this boss can do: a clip, and its effect at the right moment. */
+/** A boss's special skill: it plays a clip, and takes effect at the right moment of it. */
 export abstract class GiftSkill extends SkillRelease {
-  /** Milliseconds that it takes beyond its clip. */
+  /** How long it goes on after its clip, in milliseconds. */
   protected readonly restMs: number = 0;
 
   protected abstract work(row: SkillRow): void;

@@ -6,12 +6,12 @@ import { Trap206Mgr } from '../managers/Trap206Mgr.ts';
 import { Trap208Mgr } from '../managers/Trap208Mgr.ts';
 import { GiftSkill } from './GiftSkill.ts';
 
-/** What flies, by the skill. */
+/** The missiles of each skill. */
 const MISSILES: Readonly<Record<number, Missiles>> = { 203: Bullet203Mgr.instance, 206: Trap206Mgr.instance, 208: Trap208Mgr.instance };
-/** Metres above the feet at which a wind-up is seen. */
+/** Height of the wind-up's effect above the feet, in metres. */
 const HEIGHTS: Readonly<Record<number, number>> = { 208: 1 };
 
-/** The boss sends something ahead. What becomes of it there isn't its business any more. */
+/** A boss fires a missile. From then on the missiles' manager looks after it. */
 export class MissileSkill extends GiftSkill {
   protected override placeEffect(out: Vector3): void {
     super.placeEffect(out);

@@ -27,7 +27,7 @@ const way = new Vector3();
 const eyes = new Vector3();
 const goal = new Vector3();
 
-/** A hunter, minion or puppet lunges, and strikes whoever stands before it. After a hit it gloats. */
+/** A hunter, minion or puppet lunges and strikes the hiders in front of it. After a hit it gloats. */
 export class NormalAttack extends SkillRelease {
   private readonly lunge = new Slide();
   private hasHit = false;
@@ -36,7 +36,7 @@ export class NormalAttack extends SkillRelease {
     this.hasHit = false;
     this.startLunge(row);
     playSound(this.entity, row.attackSound, row.attackSoundDelayTime);
-    // In the lesson nobody waits for the next blow.
+    // The tutorial's blows have no cooldown.
     this.entity.skillSystem.setSkillTime(this.match.isPattern(PatternType.Guide) ? 1 : row.cdTime, SkillKind.Attack);
     this.takeSteps(
       [row.attackForwardTime, this.swing],
@@ -50,7 +50,7 @@ export class NormalAttack extends SkillRelease {
     return BTStatus.Running;
   }
 
-  /** A wall that is near leaves no room for it. */
+  /** With a wall too near, there's no lunge. */
   private startLunge({ skillSlidingDistance: length, skillSlidingTime: frames }: SkillRow): void {
     const { transform } = this.entity.sp;
     faceDirection(transform, way);
@@ -80,7 +80,7 @@ export class NormalAttack extends SkillRelease {
     this.tell(GameAction.Attacked, this.hasHit ? 1 : 0);
   }
 
-  /** Walls and furniture shield. */
+  /** Whether no wall or furniture stands in between. */
   private sees(hider: BaseRoleEntity): boolean {
     eyes.copy(this.entity.sp.transform.position).y += 1;
     goal.copy(hider.sp.transform.position).y += 1;

@@ -4,7 +4,7 @@ import { GiftSkill } from './GiftSkill.ts';
 
 const ABOVE_HEAD = 2.8;
 
-/** The boss knows where every hider is, wherever he hides. */
+/** Betrays all hiders to the boss, wherever they hide. */
 export class Perception extends GiftSkill {
   protected override readonly restMs = 100;
 

@@ -8,13 +8,13 @@ import type { Slot } from '../../world/tree/Slot.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 import { HeldEffect } from '../HeldEffect.ts';
 
-/** Uses the skill that its figure has chosen. It ends when the choice is empty again, whoever empties it. */
+/** The leaf that uses a chosen skill. It runs until the `chosen` slot is empty, whichever code empties it. */
 export abstract class SkillRelease extends TimedAction {
   protected readonly chosen: Slot<'SelSkill'> | Slot<'roleSelfSkill'> = this.slot(BTDataName.SelSkill);
   protected readonly releaseEffect = new HeldEffect();
   protected skill!: SkillData;
 
-  /** Begins it, and says what comes when. */
+  /** Starts the skill and schedules its steps. */
   protected abstract release(row: SkillRow): void;
 
   override enter(): void {
@@ -29,7 +29,7 @@ export abstract class SkillRelease extends TimedAction {
     this.finish();
   }
 
-  /** By then something else may have been chosen. */
+  /** Empties the slot, unless another skill has been chosen by then. */
   protected finish(): void {
     if (this.chosen.value === this.skill) this.chosen.value = null;
   }

@@ -7,7 +7,7 @@ import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { isInSector, isOnLevel } from '../reach.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
-/** A boss throws its rope at a fallen hider. It holds one at a time. Broken off, it throws all the same. */
+/** A boss throws its rope at a fallen hider; it can hold one at a time. That also happens when the leaf is interrupted. */
 export class Traction extends SkillRelease {
   protected override readonly endsWithLeaf = false;
 

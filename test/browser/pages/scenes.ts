@@ -16,7 +16,7 @@ const PREFABS = ['r_1001_1', 'r_2001_1', 'crystal1'].map(name => `scene/Conventi
 const canvas = document.querySelector('canvas')!;
 let gl: WebGL2RenderingContext;
 
-/** What the browser test asks for. */
+/** The functions that the browser test calls. */
 const page = {
   scene: undefined as Scene3D | undefined,
 
@@ -46,7 +46,7 @@ const page = {
     });
   },
 
-  /** Shows so many crowds of models for a moment each, and tells what is left of them. */
+  /** Shows several groups of models for a moment each, and returns counts of what is left afterwards. */
   use(crowds: number): number[] {
     for (let i = 0; i < crowds; i++) {
       const nodes = [-2, -1, 0, 1, 2].flatMap(x => this.add(x));

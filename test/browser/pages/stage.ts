@@ -17,7 +17,7 @@ const canvas = document.querySelector('canvas')!;
 let renderer: Renderer2D;
 let gl: WebGL2RenderingContext;
 
-/** What the browser test asks for. */
+/** The functions that the browser test calls. */
 const page = {
   async start(): Promise<void> {
     loader.formatUrl = url => `/${url}`;
@@ -27,7 +27,7 @@ const page = {
     await pictures.enableAtlases('fileconfig.json');
   },
 
-  /** A box of 100 by 100 with its middle at 200, 200, changed as told. */
+  /** Shows a box of 100 by 100 with its centre at 200, 200, with these properties. */
   showBox(props: Partial<Box>, maskRadius = 0): void {
     stage.destroyChildren();
     const ground = stage.addChild(Object.assign(new Box(), { width: stage.width, height: stage.height, bgColor: '#000080' }));
@@ -40,7 +40,7 @@ const page = {
     stage.addChild(Object.assign(new Label(text), { x: 100, y: 100, fontSize: 100, color: '#ffffff' }));
   },
 
-  /** Scrolls through a long text; tells how much ink there is at each stop. */
+  /** Scrolls through a long text, and returns the number of white pixels at each stop. */
   scrollText(): number[] {
     stage.destroyChildren();
     const panel = stage.addChild(Object.assign(new Panel(), { width: 600, height: 600, vScrollBarSkin: '' }));
@@ -51,7 +51,7 @@ const page = {
     });
   },
 
-  /** Shows two pictures and gives back the memory of one after the other. */
+  /** Shows two pictures, and frees the memory of one after the other. */
   async losePictures(): Promise<void> {
     stage.destroyChildren();
     const atlasOf = { 'agree/close_web.png': 'res/atlas/commercializeIV.atlas', 'loading/home_rivacy_agreement_2.png': 'res/atlas/commercializeiii.atlas' };
@@ -64,7 +64,7 @@ const page = {
     }
   },
 
-  /** Tells whether the picture's pixels lie in memory beside the graphics card's copy. */
+  /** Shows a picture, and returns whether its pixels are still in memory beside the graphics card's copy. */
   async showPicture(): Promise<boolean> {
     stage.destroyChildren();
     const path = 'gameiii/dream_button.png';
@@ -104,7 +104,7 @@ const page = {
     });
   },
 
-  /** How much of the stage's upper left part is white. */
+  /** The number of white pixels in the upper left part of the stage. */
   ink(): number {
     engine.step(0);
     const pixels = new Uint8Array(canvas.width * canvas.height * 4);
@@ -114,7 +114,7 @@ const page = {
     return count;
   },
 
-  /** Opens and closes a screen with every widget so many times, and tells what is left on the graphics card. */
+  /** Opens and closes a screen with all widgets several times, and returns what is left on the graphics card. */
   useScreens(times: number): number {
     stage.destroyChildren();
     for (let i = 0; i < times; i++) {
@@ -128,7 +128,7 @@ const page = {
     return renderer.textureCount;
   },
 
-  /** How far the wave of so many equal sounds at once would go, and how far it goes. */
+  /** Plays a sound several times at once. Returns the amplitude that their sum would have, and the one that is heard. */
   async hearTogether(url: string, count: number): Promise<[sum: number, heard: number]> {
     const context = new OfflineAudioContext(1, 88_200, 44_100);
     const buffer = await context.decodeAudioData(await (await fetch(url)).arrayBuffer());

@@ -1,4 +1,4 @@
-/** Hides what a host's object hasn't. */
+/** Hides the members of an object that hosts don't have. */
 export function bare(object, kept) {
   for (let each = object; each && each !== Object.prototype; each = Object.getPrototypeOf(each)) {
     for (const name of Object.getOwnPropertyNames(each)) {
@@ -9,7 +9,7 @@ export function bare(object, kept) {
   return object;
 }
 
-/** Hosts answer through the option that they were given. */
+/** Calls the callbacks of an option, as hosts do. */
 export function answer(option, isOk, result) {
   if (isOk) option.success?.(result);
   else option.fail?.(result);

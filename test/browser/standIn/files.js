@@ -1,6 +1,6 @@
 import { answer } from './bare.js';
 
-/** The package's files and its packages within, which can't be read before they were asked for. */
+/** The files of a package. Those of its subpackages can't be read before `loadSubpackage`. */
 export class Files {
   loaded = new Set();
 
@@ -8,7 +8,7 @@ export class Files {
     this.subpackages = subpackages;
   }
 
-  /** Where a path lies on the stand-in's server; nothing where the host finds nothing. */
+  /** The address of a file on the stand-in's server; undefined if the host wouldn't find it. */
   resolve(path) {
     if (/^(https?:|data:)/.test(path)) return path;
     const clean = path.replace(/^\.?\//, '');
@@ -37,7 +37,7 @@ export class Files {
     return { onProgressUpdate: tell => listeners.push(tell) };
   };
 
-  /** TrueType only. Gives the name of the family at once. */
+  /** Loads a TrueType font, the only kind that hosts read, and returns the name of its family synchronously. */
   loadFont = path => {
     const asked = new window.XMLHttpRequest();
     asked.open('GET', this.resolve(path), false);
@@ -51,7 +51,7 @@ export class Files {
   };
 }
 
-/** The family's name out of a TrueType file. */
+/** Reads the name of the family from a TrueType file. */
 function familyOf({ buffer }) {
   const view = new DataView(buffer);
   const tables = Array.from({ length: view.getUint16(4) }, (_, i) => 12 + i * 16);

@@ -7,8 +7,8 @@ const ONLY_WECHAT = ['createWebAudioContext', 'getPerformance', 'reportEvent', '
 const token = option => setTimeout(() => answer(option, true, { data: { token: newCode() } }));
 
 /**
- * Each host, after what is known of its calls: under which name they stand, how they differ from WeChat's, and which names
- * of pages the game's script finds beside them. What nobody could find out is missing.
+ * The hosts as far as their calls are known: the name of their global object, how they differ from WeChat, and which names of
+ * a web page the game's script can use besides. What is unknown is missing.
  */
 export const hosts = {
   wechat: { name: 'wx', change: calls => calls },

@@ -3,7 +3,7 @@ import { answer } from './bare.js';
 const MOST_AT_ONCE = 10;
 let running = 0;
 
-/** Whole addresses only, and ten at once. */
+/** Like hosts, accepts only absolute addresses, and ten requests at a time. */
 export function request(option) {
   const { url, method = 'GET', data, header = {}, dataType = 'json', responseType = 'text', timeout = 60_000 } = option;
   const refuse = errMsg => {

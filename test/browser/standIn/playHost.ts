@@ -14,12 +14,12 @@ import { serveProject, type ServedProject } from './serveProject.ts';
 
 export interface PlayedHosts {
   browser: Browser;
-  /** Where a host's stand-in opens the game. */
+  /** The address at which a host's stand-in runs the game. */
   addressOf(host: HostName): string;
   close(): Promise<void>;
 }
 
-/** Builds the game for these hosts, and opens a stand-in for each beside a game server and a resource network. */
+/** Builds the game for these hosts. Starts a stand-in for each host, a game server and a resource network. */
 export async function playHosts(names: readonly HostName[]): Promise<PlayedHosts> {
   const folder = await mkdtemp(join(tmpdir(), 'quillmarsh-'));
   const game = await buildGame(join(folder, 'game'), 'src/dev/startTriedMiniGame.ts');

@@ -1,4 +1,4 @@
-/** What reaches the game of its player: fingers, words, and whether he looks. */
+/** What the player does: touches, typed text, and whether the game is in the foreground. */
 export function playerCalls() {
   const listeners = {};
   const on = name => tell => void (listeners[name] ??= []).push(tell);
@@ -12,7 +12,7 @@ export function playerCalls() {
   }
   window.addEventListener('resize', () => raise('WindowResize', { windowWidth: window.innerWidth, windowHeight: window.innerHeight }));
 
-  // The host's own line to write in, above its keyboard.
+  // The host's own text field above its keyboard.
   const line = Object.assign(window.document.createElement('input'), { id: 'keyboard', hidden: true });
   window.document.body.append(line);
   const close = () => {

@@ -18,10 +18,10 @@ const { subpackages } = await window.fetch(`/package/${manifest}`).then(response
 const files = new Files(subpackages);
 const player = playerCalls();
 
-/** What a test may do to the host, and what the host has seen. */
+/** What tests can do to the host, and what they can read from it. */
 window.host = { raise: player.raise, ads: {}, events: [], game: undefined };
 
-/** WeChat on Android tells an upright screen's size until the game's second frame. */
+/** Until the game's second frame, WeChat on Android returns the size of an upright screen. */
 let isUpright = true;
 function system() {
   const [width, height] = isUpright ? [window.innerHeight, window.innerWidth] : [window.innerWidth, window.innerHeight];
@@ -49,7 +49,7 @@ const wechat = {
   restartMiniProgram: () => window.location.reload(),
 };
 
-// No host promises a moment with a frame.
+// Without a time as argument, because hosts don't promise one.
 const nextFrame = window.requestAnimationFrame.bind(window);
 window.requestAnimationFrame = tell => nextFrame(() => tell());
 
@@ -59,7 +59,7 @@ const bound = each => (typeof window[each] === 'function' && GIVEN.includes(each
 const known = Object.fromEntries([...LANGUAGE, ...given].filter(each => each in window).map(each => [each, bound(each)]));
 window.host.scope = Object.assign(known, { [name]: change(wechat) });
 
-// What the game writes into its global object is known by that name everywhere in its script.
+// Whatever the game writes into its global object becomes a variable in its whole script.
 const cells = hidden.map(each => `${each}:{configurable:true,get:()=>${each},set:value=>{${each}=value}}`);
 const code = await window.fetch(`/package/${wish.get('script') ?? 'game.js'}`).then(response => response.text());
 const script = `(function(scope){var ${hidden.join(',')};var ${name}=scope.${name};var GameGlobal=Object.defineProperties(scope,{${cells}});var globalThis=GameGlobal;

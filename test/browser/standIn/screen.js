@@ -15,7 +15,7 @@ export function screenCalls({ files, hasWebGL2 }) {
       window.document.body.append(canvas);
     }
     bare(canvas, ['width', 'height']);
-    // A game may ask for no more; whether it gets a stencil all the same, nobody says.
+    // Games can only choose these options. Whether hosts add a stencil buffer isn't documented.
     canvas.getContext = (kind, { alpha, antialias, preserveDrawingBuffer } = {}) =>
       ['2d', 'webgl', ...(hasWebGL2 ? ['webgl2'] : [])].includes(kind) ? getContext(kind, { alpha, antialias, preserveDrawingBuffer }) : null;
     canvas.toDataURL = toDataURL;

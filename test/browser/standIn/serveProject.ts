@@ -18,7 +18,7 @@ export async function serveProject(project: string, network: string): Promise<Se
   const server = createServer((request, response) => {
     const [, top = '', ...rest] = decodeURIComponent(new URL(`http://host${request.url}`).pathname).split('/');
     const file = top === '' ? join(HERE, 'page.html') : join(folders[top] ?? HERE, normalize(join('/', ...rest)));
-    // Hosts run no code that a game has made up.
+    // Like the hosts, forbids `eval` and inline scripts.
     response.setHeader('Content-Security-Policy', "script-src 'self' blob:");
     response.setHeader('Access-Control-Allow-Origin', '*');
     readFile(file).then(

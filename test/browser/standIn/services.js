@@ -2,13 +2,13 @@ import { answer } from './bare.js';
 
 const PLAYER = 'stand-in player';
 
-/** The same player has another code each time. */
+/** A log-in code, which is different each time for the same player. */
 export function newCode() {
   const player = (window.localStorage[PLAYER] ??= `p${Math.random().toString(36).slice(2)}`);
   return `${player}.${Math.random().toString(36).slice(2)}`;
 }
 
-/** A film that a finger ends or leaves. */
+/** A video ad that the test ends or closes early by touch. */
 function createRewardedVideoAd() {
   const closes = [];
   const loads = [];
@@ -30,7 +30,7 @@ function createRewardedVideoAd() {
   };
 }
 
-/** An advertisement that covers a place. */
+/** An ad that covers a part of the screen. */
 const createAd = kind => ({ adUnitId, style }) => ({
   style: { ...style },
   show: () => Promise.resolve(void (window.host.ads[`${kind} ${adUnitId}`] = true)),

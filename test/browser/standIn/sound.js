@@ -2,7 +2,7 @@ import { bare } from './bare.js';
 
 const LEVEL = ['value', 'minValue', 'maxValue', 'defaultValue'];
 
-/** A level has a value and nothing more, connecting gives nothing back, and decoding answers by callbacks. */
+/** Web Audio as hosts have it: gains have no automation, `connect` returns nothing, and decoding uses callbacks. */
 export function createWebAudioContext() {
   const context = new window.AudioContext();
   const { decodeAudioData } = context;

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** The names that the game makes known in its own scope, as far as tests ask for them. */
+/** The game's globals that the tests use. */
 interface GameScope {
   UIMgr?: { topUI(): { btn_enter?: { visible: boolean }; closebetatest: { visible: boolean } } | undefined };
   UserData: { instance: { issurestartgame: boolean } };
@@ -11,7 +11,7 @@ declare const host: { scope?: GameScope };
 const KNOWN = ['rounds', 'UIMgr', 'UserData', 'GameManager'];
 const REACH_MS = 200_000;
 
-/** Opens the game in its host's stand-in, up to the title and past the notes of the day. */
+/** Opens the game in a host's stand-in, goes to the title and closes the notes of the day. */
 export async function toHostTitle(page: Page, address: string): Promise<void> {
   await page.goto(address);
   await page.waitForFunction(() => host.scope?.UIMgr?.topUI()?.btn_enter?.visible, undefined, { timeout: REACH_MS });

@@ -1,6 +1,6 @@
 /**
- * One figure of the report: what was measured, and what it must keep to. Times of the clock have no limit, for a busy
- * machine would break it: they are held by their ratio to a yardstick that was measured in turns with them.
+ * A number in the report, with its limits. Absolute times have none, because a busy machine would break them. Instead they are
+ * compared with a yardstick that was measured in turns with them, and the ratio has a limit.
  */
 export interface Figure {
   what: string;

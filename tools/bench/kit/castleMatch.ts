@@ -35,7 +35,10 @@ class RoamAction extends BaseRoleAction {
   }
 }
 
-/** The castle with twelve figures who walk through it: the player by joystick, eight hiders and three bosses by themselves. */
+/**
+ * Starts a match in which twelve figures walk through the castle: the player by joystick, eight hiders and three bosses by
+ * themselves.
+ */
 export async function castleMatch(): Promise<BareMatch> {
   await loadTables();
   freshEngine();

@@ -1,6 +1,9 @@
 const ROUNDS = 9;
 
-/** How much longer `work` takes than `yardstick`. Both take turns, so that a busy machine slows both; the middle round counts. */
+/**
+ * How much longer `work` takes than `yardstick`, as the median of some rounds. Both are measured in turns, so that a busy
+ * machine slows both.
+ */
 export function ratio(work: () => void, yardstick: () => void, times: number): number {
   const measure = (action: () => void) => {
     const start = performance.now();

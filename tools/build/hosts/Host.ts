@@ -1,17 +1,17 @@
 import type { HostName } from '../../../src/hosts/Deployment.ts';
 import { networkFolders, type NetworkFolders } from '../../../src/services/resources/networkFolders.ts';
 
-/** How a host wants its package. */
+/** What a mini-game host wants of its package. */
 export interface Host {
   name: HostName;
   /** The file that it starts. */
   script: 'game.js' | 'main.js';
-  /** What doesn't fit into the package. */
+  /** Folders that don't fit into the package, and are downloaded later. */
   far: NetworkFolders;
-  /** The largest package that it takes, in MB: all of it, and what it brings before the first picture. */
+  /** The largest package that it accepts, in MB: the whole one, and the part that's loaded before the first picture. */
   wholeMB: number;
   mainMB?: number;
-  /** How the package describes itself. */
+  /** The kind of files that describe the package. */
   form: 'project' | 'quickgame';
 }
 

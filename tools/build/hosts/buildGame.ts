@@ -10,16 +10,16 @@ import { hostDoors } from './hostDoors.ts';
 export const SCRIPT = 'game.js';
 const PLAIN = new Set([SCRIPT, 'version.json', LICENSES]);
 
-/** What every device with WebGL 2 understands. */
+/** The oldest browsers with WebGL 2. */
 const TARGET = ['safari15', 'chrome84'];
 
 export interface BuiltGame {
   folder: string;
-  /** What each file is called now, by the name under which the game asks for it. */
+  /** The new name of each file, by the name that the game uses. */
   names: Record<string, string>;
 }
 
-/** Builds the script that runs in every host, and lays all files that it may ask for beside it. */
+/** Builds the script for all hosts, with all files that it may load. */
 export async function buildGame(folder: string, entry = 'src/startMiniGame.ts'): Promise<BuiltGame> {
   await build({
     configFile: false,
@@ -30,12 +30,12 @@ export async function buildGame(folder: string, entry = 'src/startMiniGame.ts'):
       outDir: folder,
       emptyOutDir: true,
       lib: { entry, formats: ['iife'], name: 'game', fileName: () => SCRIPT },
-      // The developers' overlay tells what figures do by their classes.
+      // The developers' overlay needs the names of classes to say what figures do.
       rolldownOptions: { output: { keepNames: true } },
     },
   });
   await rm(join(folder, 'appSounds'), { recursive: true });
-  // Hosts play and decode files by their address, and read JSON in their packages: what else the game reads may travel inside another file.
+  // Only JSON of scenes is joined: hosts play sounds and decode pictures by their address, and read other JSON in their packages.
   const names = await stampFolder(folder, { isPlain: file => PLAIN.has(file), isJoined: file => /^scene\/.*\.json$/.test(file), squeeze: asSmallPicture });
   await mkdir(join(folder, 'font'));
   await writeFile(join(folder, 'font/letters.ttf'), await fontFile());

@@ -7,15 +7,15 @@ const NAME = 'Quillmarsh';
 /** Xiaomi's oldest runtime that takes packages of scripts. */
 const OLDEST_RUNTIME = 1308;
 
-/** The files in which a package says what it is, by name. */
+/** The files that describe a package to its host, by name. */
 export function describePackage({ form, script }: Host, { appId }: HostSettings, packages: readonly string[]): Record<string, string> {
   const subpackages = packages.map(name => ({ name, root: `${name}/` }));
   const write = (value: object) => `${JSON.stringify(value, null, 2)}\n`;
   if (form === 'project') {
     return {
-      // Only so do iPhones have WebGL 2. The second name is ByteDance's.
+      // iPhones have WebGL 2 only with this option. The second name is for ByteDance.
       'game.json': write({ deviceOrientation: 'landscape', iOSHighPerformance: true, enableIOSHighPerformanceMode: true, subpackages }),
-      // Their compilers would only make the finished script slower.
+      // Switches the host's own compilers off, which would make the finished script slower.
       'project.config.json': write({ appid: appId, compileType: 'game', projectname: NAME, setting: { es6: false, minified: false, urlCheck: false } }),
     };
   }

@@ -4,7 +4,7 @@ import type { Plugin } from 'vite';
 
 const DOORS = resolve('src/engine/host');
 
-/** Puts the file for mini-game hosts in place of the page's, wherever there is one of the same name. */
+/** Replaces modules by those of the same name for mini-game hosts, where there are any. */
 export function hostDoors(): Plugin {
   return {
     name: 'host-doors',

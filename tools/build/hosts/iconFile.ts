@@ -1,11 +1,11 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 
-/** The hunter at his window, out of the title's house. */
+/** The part of the title's picture that shows the hunter at a window. */
 const HOUSE = 'public/loading/logo_purple_bg.jpg';
 const WINDOW = { x: 1324, y: 74, size: 290 };
 const SIZE = 192;
 
-/** The picture under which hosts show the game. */
+/** The game's icon for hosts. */
 export async function iconFile(): Promise<Buffer> {
   const house = await loadImage(HOUSE);
   const canvas = createCanvas(SIZE, SIZE);

@@ -8,16 +8,16 @@ import type { Host } from './Host.ts';
 import { iconFile } from './iconFile.ts';
 import type { BuildSettings } from './settings.ts';
 
-/** Hosts leave files out whose endings they don't know. They look into a file to see what it is. */
+/** New endings for files that hosts would leave out because they don't know theirs. They recognise a file by its content. */
 const ENDINGS: Record<string, string> = { '.webp': '.png', '.atlas': '.json' };
 const MB = 2 ** 20;
-/** They lie in the main package. */
+/** Folders in the main package. */
 const FIRST = ['loading', 'font', 'texts'];
 
-/** Bytes by package; the main one has no name. */
+/** Bytes by package. The name of the main package is empty. */
 export type PackageSizes = Record<string, number>;
 
-/** Writes the folder that a host's tools open, and what the resource network serves for it. */
+/** Writes the project folder for a host's tools, and the files that its resource network serves. */
 export async function packHost(host: Host, game: BuiltGame, settings: BuildSettings, out: string): Promise<PackageSizes> {
   const project = join(out, host.name);
   const network = join(out, 'network', host.far.path);
@@ -35,12 +35,12 @@ export async function packHost(host: Host, game: BuiltGame, settings: BuildSetti
     await writeFile(join(project, name), content);
     sizes['']! += Buffer.byteLength(content);
   }
-  // A package has a script of its own, which has nothing to do.
+  // Each package must have a script, which is empty.
   await Promise.all(packages.map(name => writeFile(join(project, name, host.script), '')));
   return sizes;
 }
 
-/** Each file goes where the game will look for it. */
+/** Copies each file to the project or the network, wherever the game will look for it. Returns the sizes of all packages. */
 async function sortFiles(host: Host, game: BuiltGame, project: string, network: string): Promise<PackageSizes> {
   const sizes: PackageSizes = { '': 0 };
   for (const file of await filesIn(game.folder)) {
@@ -57,7 +57,7 @@ async function sortFiles(host: Host, game: BuiltGame, project: string, network: 
   return sizes;
 }
 
-/** What is too large for the host, in words. */
+/** Errors about packages that are too large for the host. */
 export function complaintsOf(host: Host, sizes: PackageSizes): string[] {
   const whole = Object.values(sizes).reduce((sum, size) => sum + size, 0);
   const complain = (what: string, size: number, mostMB = Infinity) => (size > mostMB * MB ? [`${host.name}: ${what} has ${(size / MB).toFixed(1)} MB, and ${mostMB} are taken.`] : []);

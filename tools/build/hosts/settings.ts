@@ -4,7 +4,7 @@ import { hosts } from './Host.ts';
 
 const FILE = 'build-settings.json';
 
-/** What a deployment decides for the packages of its hosts. */
+/** The operator's settings for the packages of all hosts. */
 export interface BuildSettings {
   /** Base address of the game server. */
   server: string;

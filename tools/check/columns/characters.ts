@@ -141,11 +141,11 @@ export const characterTables = [
 
   rows('cfg/skinMonster.json', {
     id: whole(200_102, 401_502),
-    // A hunter that can only be won has no row; the rules between the tables know them.
+    // The row may be missing for hunters that can only be won. `rules/characters.ts` has the list.
     monsterID: whole(2001, 4015),
     name: text(1, 8),
     profession: text(0, 4),
-    // A puppet wears the body that it was converted from.
+    // Empty for puppets, which keep the hider's model.
     model: prefabOrNone,
     normalAttack: list(rowOf('cfg/skill.json'), 1, 1),
     skillID: list(rowOf('cfg/skill.json'), 0, 1),

@@ -4,7 +4,7 @@ import { groups, rows } from '../tables.ts';
 
 const worth = whole(0, 1_000_000);
 
-/** Screens that a way to get something may lead to. */
+/** Screens to which the source of an item may lead. */
 const SCREENS = [
   'SelRoleView',
   'SelMonstView',
@@ -26,7 +26,7 @@ export const goodsTables = [
     goodType: oneOf(101, 102, 103, 104, 105, 201, 202, 204, 301, 302, 401, 402, 801, 901),
     quality: whole(1, 3),
     goodsDescription: text(1, 40),
-    // Its folder depends on the type, so the rules between the tables look for the file.
+    // Its folder depends on the type, so `rules/goods.ts` checks the file.
     peripheryIcon: text(0),
     diamondPrice: worth,
     coinPrice: worth,

@@ -7,7 +7,7 @@ const count = whole(1, 10_000);
 const total = whole(0, 999_999_999);
 const date = list(whole(1, 31), 2, 2);
 
-/** What a pool calls the chips of the day's star sign. */
+/** The id by which pools name the chips of the day's star sign. */
 export const DAYS_CHIPS = 105;
 const prize = { goodsName: text(1, 12), goodsNum: count, power: number(0, 1000) };
 

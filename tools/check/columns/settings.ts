@@ -2,7 +2,7 @@ import { degrees, list, ms, number, oneOf, range, rowOf, share, text, whole } fr
 import { settings } from '../tables.ts';
 
 const goodsAndCounts = list(list(whole(1, 1_000_000), 2, 2), 1);
-/** A step a frame, slow to fast: towards less than zero. */
+/** Two speeds in metres per frame, the slow one first. They are negative. */
 const steps = list(number(-0.2, -0.001), 2, 2);
 const rates = range(0.1, 3);
 const names = list(text(1, 20), 6, 6);

@@ -31,7 +31,7 @@ export const skillTables = [
     id: whole(1, 999_999),
     skillShowName: text(1, 5),
     skillIcon: pictureOrNone(GameIIIPath),
-    // Four lines beside the icon.
+    // More wouldn't fit into the four lines beside the icon.
     skillPresentation: text(0, 44),
     cdTime: ms(120_000),
     usePriorityDefineWeight: number(0, 10),

@@ -1,7 +1,7 @@
 import { list, oneOf, text, unread, yesNo, type Rule } from '../Column.ts';
 import { rows } from '../tables.ts';
 
-/** Played as mp3, and as ogg by the Android shell. */
+/** A sound file, which must exist as mp3, and as ogg for the Android shell. */
 const soundFile: Rule<string> = (value, spot) => {
   const { soundPath } = spot.game.tables['cfg/sound.json'][spot.row]!;
   const { report, table, row, column } = spot;

@@ -1,7 +1,7 @@
 import type { Game, Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
 
-/** Hunters that can be won and shown, but not played yet. With a row in the monster table they would stand on the choice wheel. */
+/** Hunters that can be won and shown, but not played yet. A row in the monster table would offer them on the choice wheel. */
 const ONLY_WON = [2007, 2009, 2010, 2011];
 const STEP_SECONDS = 0.0166;
 
@@ -53,9 +53,9 @@ function hunterSkins(tables: Tables, report: Report): void {
   }
 }
 
-/** Clips run as fast as the figure moves, but only between the speeds that the ranges name. */
+/** Checks that speeds are within the ranges for which walking clips can be played at a matching rate. */
 function clipSpeeds(tables: Tables, report: Report): void {
-  /** What is wrong with a speed; half a thousandth beyond the range does no harm. */
+  /** The fault of a speed, or an empty text. 0.0005 beyond the range does no harm. */
   const outside = (speed: number, range: 'roleWalk' | 'roleSneak' | 'monsterRun' | 'puppetWalk'): string => {
     const [slow, fast] = tables['cfg/global.json'][`speedRateRange_${range}`].value as [number, number];
     const step = -speed * STEP_SECONDS;

@@ -10,7 +10,7 @@ export function goodsRules(game: Game, report: Report): void {
   const config = configOf(game);
   for (const row of Object.values(game.tables['cfg/goods.json'])) {
     goods(game.tables, row, report);
-    // The game itself knows best in which folder it will look.
+    // The game's own lookup gives the folder.
     if (row.peripheryIcon) report.needs(config.getGoodsImageUrlById(row.id), 'cfg/goods.json', row.id, 'peripheryIcon');
     if (row.goodType === TYPE.hiderSkin || row.goodType === TYPE.hunterSkin) skin(game.tables, row, report);
   }
@@ -45,7 +45,7 @@ function props(tables: Tables, report: Report): void {
   }
 }
 
-/** A skin, its chips and its trial card go by one name, and their ids follow from the skin's. */
+/** Checks that a skin, its chips and its trial card have the same name, and ids that follow from the skin's. */
 function skin(tables: Tables, row: GoodsRow, report: Report): void {
   const { 'cfg/goods.json': all, 'cfg/skinChips.json': exchange, 'cfg/probation.json': trials } = tables;
   const name = nameOf(tables, row.id);
@@ -61,7 +61,7 @@ function skin(tables: Tables, row: GoodsRow, report: Report): void {
   expectName('cfg/goods.json', row.id, 'goodsName', row.goodsName);
   expectName('cfg/goods.json', chips, 'goodsName', all[chips]?.goodsName);
   expectName('cfg/probation.json', card, 'name', trials[card]?.name);
-  // Later skins have a trial, but no card that could be won.
+  // Later skins have a trial, but no trial card.
   if (all[card]) expectName('cfg/goods.json', card, 'goodsName', all[card].goodsName);
 
   if (row.probationCardId[0] !== card) report.fault('cfg/goods.json', row.id, 'probationCardId', `should be ${card}`);
@@ -78,7 +78,7 @@ function skin(tables: Tables, row: GoodsRow, report: Report): void {
   }
 }
 
-/** The skin's own name and the character's. Of a full name, the family name is enough. */
+/** The name of the skin with that of its character, or only the last part of a full name. */
 function nameOf(tables: Tables, skinId: number): string | undefined {
   const hider: SkinRoleRow | undefined = tables['cfg/skinRole.json'][skinId];
   const hunter: SkinMonsterRow | undefined = tables['cfg/skinMonster.json'][skinId];
@@ -86,7 +86,7 @@ function nameOf(tables: Tables, skinId: number): string | undefined {
   return hunter && `${hunter.profession} ${hunter.name.split('.').at(-1)!}`;
 }
 
-/** Whatever players may choose can also be owned. */
+/** Checks that every skin that is offered is also a goods item. */
 function offers(tables: Tables, report: Report): void {
   const hiders = Object.values(tables['cfg/role.json']).filter(role => role.ifBeRole);
   const hunters = Object.values(tables['cfg/monster.json']).filter(monster => monster.id < 3000);

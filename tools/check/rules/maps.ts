@@ -3,9 +3,9 @@ import type { HidePlace, PatrolRoute, Place, PointSets, Pose, SceneRow } from '.
 import type { Game, Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
 
-/** Places where AI hiders look in vain; a skill marks as many. */
+/** The least number of decoys, where AI hiders look for crystals in vain. */
 const LEAST_EXPLORE_PLACES = 20;
-/** Four hiders are set down more than 0.7 apart in a square. */
+/** The smallest side of the square in which four hiders start, more than 0.7 apart. */
 const LEAST_BORN_SIDE = 1.5;
 
 type Fault = ReturnType<Report['in']>;
@@ -47,7 +47,7 @@ function route(name: string, { BornPoint, PathPoint }: PatrolRoute, fault: Fault
   }
 }
 
-/** Wherever a position stands, it has three numbers, and a rotation four of length 1. */
+/** Checks all positions and rotations in a record: three numbers, and a quaternion of length 1. */
 function poses(name: string, part: unknown, fault: Fault): void {
   if (typeof part !== 'object' || part === null) return;
   const { position, rotation } = part as Partial<Pose>;

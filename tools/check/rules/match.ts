@@ -15,7 +15,7 @@ export function matchRules({ tables }: Game, report: Report): void {
     );
   }
 
-  // The difficulty is looked up by walking these lists.
+  // The lookup of the difficulty relies on this order.
   const lengths = (list: string) => (tables['cfg/dynamicDifficulty.json'][list] ?? []).map(row => row.seriesNum);
   const isRising = (numbers: number[]) => numbers.length > 0 && numbers.every((number, i) => i === 0 || number > numbers[i - 1]!);
   if (!isRising(lengths('1'))) report.fault('cfg/dynamicDifficulty.json', '1', 'seriesNum', 'must rise');

@@ -24,7 +24,7 @@ function tasks(tables: Tables, report: Report): void {
   }
 }
 
-/** The odds that players read must add up, and be those that are drawn over a whole game. */
+/** Checks that the odds that players read add up to 1, and match those of a whole game. */
 function odds(tables: Tables, report: Report): void {
   const fault = report.in('cfg/divinationPoolControl.json');
   const shown = Object.values(tables['cfg/divinationPoolControl.json']);
@@ -45,7 +45,7 @@ function shareOf(goodsId: number, pool: readonly PoolEntry[]): number {
   return weight(pool.filter(entry => entry.goodsID === goodsId)) / weight(pool);
 }
 
-/** Every turn of the card game has a pool with a prize for each card that it turns up. */
+/** Checks that every turn of the card game has a pool with enough prizes for its cards. */
 function turns(tables: Tables, report: Report): void {
   const { prizeDrawMaxTimes, prizeDrawRewardDrawTimes } = tables['cfg/global.json'];
   const [last, bonus] = [prizeDrawMaxTimes.value, prizeDrawRewardDrawTimes.value];
@@ -75,7 +75,7 @@ function prizes(tables: Tables, report: Report): void {
   }
 }
 
-/** A brew costs what each of its prizes is worth. */
+/** Checks that a brew costs as much as each of its prizes is worth. */
 function brews(tables: Tables, report: Report): void {
   for (const { id, jackpotId, expend } of Object.values(tables['cfg/welfareProp.json'])) {
     const [currency, price] = expend;

@@ -3,7 +3,7 @@ import type { Report } from '../Report.ts';
 
 const DAY_MS = 86_400_000;
 
-/** Levels, grades and star signs join without a gap, so that every score and every day has one. */
+/** Checks that levels, grades and star signs have no gaps, so that there's one for every score and every day. */
 export function sectionRules({ tables }: Game, report: Report): void {
   levels(tables, report);
   grades(tables, report);

@@ -7,13 +7,13 @@ import type { Game, Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
 
 const DAMAGE = 103;
-/** As a share of the attacker's strength. */
+/** The `effectValueType` of damage that is a share of the attacker's strength. */
 const OF_ATTACKER = 2;
 /** Skills of hunters and minions that can't be played yet. */
 const WITHOUT_CLASS = [207, 209, 210, 211, 200701, 200901, 201001, 201101, 300701, 300901, 301001, 301101];
-/** The calls for minions, which no class of their own releases. */
+/** Whether it's a call for a minion. These skills have no class. */
 const isCall = (id: number) => id > 50_000 && id < 60_000;
-/** Numbers for the healing aura, which nobody holds. */
+/** A buff row that only has numbers for the healing aura, and is never on a figure. */
 const NEVER_HELD = 700801001;
 /** Effects that rows name and nobody shows. */
 const NEVER_SHOWN = ['r_2002_skill_buff', 'ef_buff_inv3006', 'ef_hider_inv2006'];
@@ -82,13 +82,13 @@ function effects(tables: Tables, report: Report): void {
   }
 }
 
-/** What has no row would never run. */
+/** Checks that every skill and buff with a class has a row. */
 function rowsOfClasses(tables: Tables, report: Report): void {
   for (const id in skills) if (!tables['cfg/skill.json'][id]) report.fault('cfg/skill.json', id, '', 'is missing, but src/skill/skills.ts has it');
   for (const id in buffClasses) if (!tables['cfg/buff.json'][id]) report.fault('cfg/buff.json', id, '', 'is missing, but src/skill/buffs/buffClasses.ts has it');
 }
 
-/** An AI hunter draws among its skills by weight. */
+/** Checks that each hunter has a skill with a weight, because an AI draws its skills by weight. */
 function weights(tables: Tables, report: Report): void {
   for (const { id, normalAttack, skillID } of Object.values(tables['cfg/skinMonster.json'])) {
     const all = [...normalAttack, ...skillID].map(skill => tables['cfg/skill.json'][skill]!.usePriorityDefineWeight);
@@ -98,7 +98,7 @@ function weights(tables: Tables, report: Report): void {
   }
 }
 
-/** Whatever a hunter strikes or throws takes something from the toughest hider too. */
+/** Checks that all attacks of hunters hurt even the hider with the highest defence. */
 function blows(tables: Tables, report: Report): void {
   const toughest = Math.max(...Object.values(tables['cfg/role.json']).map(({ defensePoint }) => defensePoint));
   for (const { monsterID, normalAttack, skillID } of Object.values(tables['cfg/skinMonster.json'])) {
@@ -113,7 +113,7 @@ function blows(tables: Tables, report: Report): void {
   }
 }
 
-/** What blows look like is fetched with their hunters, all else with the map. */
+/** Checks that all effects get loaded: those of normal attacks come with the hunters, all others must be in `EffectPrefabs`. */
 function looks(tables: Tables, report: Report): void {
   const blows = Object.values(tables['cfg/skinMonster.json']).flatMap(({ normalAttack }) => normalAttack);
   const check = (table: 'cfg/skill.json' | 'cfg/buff.json', id: number, column: string, effect: string) => {

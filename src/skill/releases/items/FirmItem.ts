@@ -2,7 +2,7 @@ import { ItemRelease } from './ItemRelease.ts';
 
 const DOUBT_MS = 50;
 
-/** Once it has been begun in earnest, nothing but a blow takes it out of his hand. */
+/** An item whose use the player can break off only in its first moments. After that, nothing but a blow interrupts it. */
 export class FirmItem extends ItemRelease {
   protected override get canLeave(): boolean {
     return this.age < DOUBT_MS;

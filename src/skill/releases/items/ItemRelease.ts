@@ -10,7 +10,7 @@ import { SkillRelease } from '../SkillRelease.ts';
 const EFFECT_MS = 2000;
 const RECOVERY_MS = 100;
 
-/** Somebody uses a thing that he carries. It's used up in the moment in which it works. Then he may walk off. */
+/** Uses a carried item. The item is used up when it takes effect; from then on the player may walk off. */
 export class ItemRelease extends SkillRelease {
   private readonly input = this.slot(BTDataName.KeyBoradInput);
   protected hasWorked = false;
@@ -38,7 +38,7 @@ export class ItemRelease extends SkillRelease {
     if (this.isMainRole()) this.hud.showPropBtnAllMask(false);
   }
 
-  /** What it does. */
+  /** Applies the item's effect. */
   protected work(_row: SkillRow): void {
     const { entity, skill } = this;
     entity.skillSystem.beAttack(skill.clone());
@@ -48,12 +48,12 @@ export class ItemRelease extends SkillRelease {
     }
   }
 
-  /** When it does that. */
+  /** When the item takes effect. */
   protected workMs({ attackForwardTime, operantTime }: SkillRow): number {
     return attackForwardTime + operantTime;
   }
 
-  /** For how long he stands there. */
+  /** How long its user stands still. */
   protected busyMs({ skillActionTime }: SkillRow): number {
     return skillActionTime;
   }

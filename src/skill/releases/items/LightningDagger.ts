@@ -14,7 +14,7 @@ import { ItemRelease } from './ItemRelease.ts';
 const BEFORE_WALL = 0.5;
 const EFFECT_MS = 2000;
 
-/** In a flash he is where the player looks, or right before the wall that is there. */
+/** Dashes in the direction in which the player looks, at most to the next wall. */
 export class LightningDagger extends ItemRelease {
   private readonly dash = new Slide();
   private readonly arrival = new HeldEffect();

@@ -6,7 +6,7 @@ import { bulletOf } from '../../managers/LeftThings.ts';
 import { Trap30104System } from '../../managers/Trap30104System.ts';
 import { ItemRelease } from './ItemRelease.ts';
 
-/** Breaks on the floor, and hides everybody round it. */
+/** A bottle that breaks on the floor, and leaves a cloud that hides everybody in it. */
 export class SmokePotion extends ItemRelease {
   protected override work(): void {
     const { transform } = this.entity.sp;

@@ -11,7 +11,7 @@ import { Artifact } from './Artifact.ts';
 
 const toMonster = new Vector3();
 
-/** Binds the monsters that way the player looks. */
+/** Binds the monsters in the direction in which the player looks. */
 export class ThunderChain extends Artifact {
   protected override strikes(monster: BaseRoleEntity, { tiggerAngle, tiggerDistance }: SkillRow): boolean {
     toMonster.subVectors(monster.sp.transform.position, this.entity.sp.transform.position).setY(0);

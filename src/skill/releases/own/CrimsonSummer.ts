@@ -1,6 +1,6 @@
 import { OwnSkill } from './OwnSkill.ts';
 
-/** Makes every hider faster who stands on his feet, wherever he is. */
+/** Makes all hiders faster that are on their feet, wherever they are. */
 export class CrimsonSummer extends OwnSkill {
   protected override readonly worksLate = true;
 

@@ -1,6 +1,6 @@
 import { OwnSkill } from './OwnSkill.ts';
 
-/** Slows every monster that is about. */
+/** Slows all monsters that are in play, wherever they are. */
 export class DeepWinter extends OwnSkill {
   protected override readonly worksLate = true;
 

@@ -3,7 +3,7 @@ import { OwnSkill } from './OwnSkill.ts';
 
 const EFFECT_MS = 2000;
 
-/** Heals those who stand round him, and himself. */
+/** Heals all hiders nearby, its user included. */
 export class FirstAid extends OwnSkill {
   protected override release(row: SkillRow): void {
     super.release(row);

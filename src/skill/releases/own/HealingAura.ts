@@ -4,7 +4,7 @@ import { bulletOf } from '../../managers/LeftThings.ts';
 import { Trap70080101System } from '../../managers/Trap70080101System.ts';
 import { OwnSkill } from './OwnSkill.ts';
 
-/** For a while, everybody near him heals. Unlike others he can be interrupted. */
+/** Heals everybody near its user for a while. Unlike other own skills, it can be interrupted. */
 export class HealingAura extends OwnSkill {
   protected override readonly endsWithLeaf = true;
 

@@ -1,6 +1,6 @@
 import { OwnSkill } from './OwnSkill.ts';
 
-/** Makes her faster, and every monster hear nothing but her. */
+/** Makes its user faster, and every monster hear nobody else. */
 export class HighNote extends OwnSkill {
   protected override work(): boolean {
     const [haste, taunt] = this.skill.selfBuffCfgs;

@@ -4,7 +4,7 @@ import { OwnSkill } from './OwnSkill.ts';
 
 const WOUNDS = [BuffId.BrokenDefence, BuffId.BrokenShield];
 
-/** A shield, and wounds close. */
+/** Gives its user a shield, and closes wounds. */
 export class HotBlood extends OwnSkill {
   protected override work(row: SkillRow): boolean {
     const isNew = super.work(row);

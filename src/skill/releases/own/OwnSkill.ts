@@ -9,18 +9,18 @@ import { SkillRelease } from '../SkillRelease.ts';
 
 const RECOVERY_MS = 100;
 const EFFECT_MS = 2600;
-/** For so many milliseconds after these, an AI hider feels safe enough not to flee; and after this one it may stand cloaked. */
+/** How long after each of these skills an AI hider doesn't flee, in milliseconds. After `CLOAK` it also stands still meanwhile. */
 const SAFE_MS: Readonly<Record<number, number>> = { 700101: 15000, 700201: 15000, 700301: 15000, 701001: 5000, 701101: 5000, 701401: 5000, 701501: 5000 };
 const CLOAK = 700201;
 
-/** What only this hider can do. Once begun it works, whatever comes between, as long as he's in play. */
+/** A hider's own skill. Once begun it takes effect even if the leaf is interrupted, as long as the hider is in play. */
 export class OwnSkill extends SkillRelease {
   protected override readonly chosen = this.slot(BTDataName.roleSelfSkill);
   protected override readonly endsWithLeaf: boolean = false;
-  /** It works when the clip is over, not in its middle. */
+  /** Takes effect at the end of the clip, not in its middle. */
   protected readonly worksLate: boolean = false;
 
-  /** Says whether it was good for anything. */
+  /** Applies the skill, and returns whether that had any effect. */
   protected work(_row: SkillRow): boolean {
     const { attrSystem } = this.entity;
     const { selfBuffCfgs } = this.skill;
@@ -53,12 +53,12 @@ export class OwnSkill extends SkillRelease {
     this.finish();
   }
 
-  /** Shows an effect where the user stands now. It stays there. */
+  /** Shows an effect where the user stands now. It doesn't follow. */
   protected leaveEffect(name: string): void {
     void this.mapMgr.showEffectForTimeByName(name, prefabUrl(name), this.entity.sp.transform.position, EFFECT_MS);
   }
 
-  /** Gives the skill's buffs to all who have none of them yet. Says to how many. */
+  /** Gives the skill's buffs to all figures that have none of them yet. Returns how many those were. */
   protected spread(buffs: readonly BuffData[], holders: readonly BaseRoleEntity[]): number {
     const others = holders.filter(({ attrSystem }) => !buffs.some(({ cfg }) => attrSystem.hasBuff(cfg.id)));
     for (const { attrSystem } of others) for (const buff of buffs) attrSystem.takeBuff(buff);

@@ -2,7 +2,7 @@ import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import { isNear } from '../../reach.ts';
 import { OwnSkill } from './OwnSkill.ts';
 
-/** Takes everything evil off those near her, also off the fallen. */
+/** Removes harmful buffs from hiders nearby, fallen ones too. */
 export class Prayer extends OwnSkill {
   protected override release(row: SkillRow): void {
     super.release(row);

@@ -5,7 +5,7 @@ import { OwnSkill } from './OwnSkill.ts';
 
 const SEEN_THROUGH = 5;
 
-/** The player sees crystals and monsters through walls. An AI hider sees through some of the places where there is no crystal. */
+/** Shows the player crystals and monsters through walls. An AI hider crosses some places off its list where there is no crystal. */
 export class Reasoning extends OwnSkill {
   protected override release(row: SkillRow): void {
     super.release(row);

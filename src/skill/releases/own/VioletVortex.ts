@@ -6,10 +6,10 @@ import { snapToGround } from '../../../world/rays/ground.ts';
 import { isNear } from '../../reach.ts';
 import { OwnSkill } from './OwnSkill.ts';
 
-/** Beside whom each teammate lands, by his place among the hiders. */
+/** How far from the common goal each hider lands, by its index. */
 const SHIFTS = [new Vector3(), new Vector3(0.5, 0, 0), new Vector3(-0.5, 0, 0), new Vector3(0, 0, 0.5)];
 
-/** Whisks her away, and all who stand near her, to somewhere on the boss's round. */
+/** Takes its user and all hiders nearby to a random point of the boss's patrol. */
 export class VioletVortex extends OwnSkill {
   protected override release(row: SkillRow): void {
     this.entity.stateSystem.UsingSkill = true;
@@ -43,7 +43,7 @@ export class VioletVortex extends OwnSkill {
     this.entity.stateSystem.UsingSkill = false;
   }
 
-  /** Nothing on a map where no boss makes its round. */
+  /** A random point of the boss's patrol; undefined on maps without one. */
   private getrandomPoint(): Vector3 | undefined {
     const config = ConfigMgr.instance;
     const [round] = config.getScenePatrolPointBossKey(this.match.mapId) ?? [];
