@@ -4,7 +4,7 @@ import type { Updatable } from '../world/entity/GameSystemMgr.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-import { cameraOf, type View } from './cameraOf.ts';
+import { cameraOf, type CameraMode } from './cameraOf.ts';
 import { lookAtCrystal } from './shared/lookAtCrystal.ts';
 
 const INTO_HIDING_MS = 500;
@@ -16,14 +16,14 @@ const OUT_MS = 350;
 const CRYSTAL_AFTER_MS = 300;
 
 /** Switches whether the player's finger turns the view. */
-interface Works {
+interface ViewSwitch {
   addCameraControl(): void;
   removeCameraControl(): void;
 }
 
 /** Controls the player's camera by what the player is doing, in each frame after all figures have moved. No other code may switch it. */
 export class Eyes implements Updatable {
-  private view: View = 'shot';
+  private mode: CameraMode = 'shot';
   private followed: BaseRoleEntity | null = null;
   private kind = '';
   /** Whether the dark mask of a hide point covers the picture. */
@@ -31,17 +31,17 @@ export class Eyes implements Updatable {
 
   constructor(
     private readonly match: MatchState,
-    private readonly works: Works,
+    private readonly viewSwitch: ViewSwitch,
   ) {}
 
   update(): void {
-    const before = this.view;
-    this.view = cameraOf(this.match);
-    if (this.view !== before) {
+    const before = this.mode;
+    this.mode = cameraOf(this.match);
+    if (this.mode !== before) {
       timer.clearAll(this);
       if (before === 'shot') this.match.mapMgr.toMainCamera();
       if (before === 'follows') this.rig.markCamPos();
-      this[this.view](before);
+      this[this.mode](before);
     }
     this.follow();
   }
@@ -49,25 +49,25 @@ export class Eyes implements Updatable {
   /** Called when the match is over. */
   end(): void {
     timer.clearAll(this);
-    this.works.removeCameraControl();
+    this.viewSwitch.removeCameraControl();
   }
 
   private get rig() {
     return this.match.mapMgr.cameraScript;
   }
 
-  // ---- One method for each `View`
+  // ---- One method for each `CameraMode`
 
   protected shot(): void {
-    this.works.removeCameraControl();
+    this.viewSwitch.removeCameraControl();
   }
 
-  protected hidePoint(before: View): void {
+  protected hidePoint(before: CameraMode): void {
     const { mapMgr, roleEntity } = this.match;
     const { camera } = roleEntity!.bttree.database.getDataByName('TargetHidePoint')!;
     this.isInTheDark = true;
     if (before === 'shot') return mapMgr.lookOutOf(camera);
-    this.works.removeCameraControl();
+    this.viewSwitch.removeCameraControl();
     mapMgr.playCameraMaskAni(true);
     const { position, rotation } = camera.owner.transform;
     void this.rig.moveToFixedPosWithRt(position, rotation, INTO_HIDING_MS, Ease.linearNone);
@@ -76,21 +76,21 @@ export class Eyes implements Updatable {
 
   protected leaveHiding(): void {
     timer.once(OUT_AFTER_MS, this, () => {
-      this.works.removeCameraControl();
+      this.viewSwitch.removeCameraControl();
       this.lightUp();
       void this.rig.toMarkPos(OUT_MS, Ease.linearNone);
     });
   }
 
   protected crystal(): void {
-    this.works.removeCameraControl();
+    this.viewSwitch.removeCameraControl();
     timer.once(CRYSTAL_AFTER_MS, this, () => lookAtCrystal(this.match));
   }
 
   protected follows(): void {
     this.lightUp();
     this.rig.clearFixedAni();
-    this.works.addCameraControl();
+    this.viewSwitch.addCameraControl();
   }
 
   private lightUp(): void {

@@ -13,7 +13,7 @@ const PARTS: Partial<Record<Control, HudPart>> = {
 };
 
 /** Switches what works behind the controls. */
-interface Works {
+interface ControlSwitches {
   addRockerControl(): void;
   removeRockerControl(): void;
   startCheckObj(): void;
@@ -21,10 +21,10 @@ interface Works {
   watchGate(isOn: boolean): void;
 }
 
-const START: Partial<Record<Control, (works: Works, isOn: boolean) => void>> = {
-  joystick: (works, isOn) => (isOn ? works.addRockerControl() : works.removeRockerControl()),
-  offers: (works, isOn) => (isOn ? works.startCheckObj() : works.stopCheckObj()),
-  gate: (works, isOn) => works.watchGate(isOn),
+const START: Partial<Record<Control, (switches: ControlSwitches, isOn: boolean) => void>> = {
+  joystick: (switches, isOn) => (isOn ? switches.addRockerControl() : switches.removeRockerControl()),
+  offers: (switches, isOn) => (isOn ? switches.startCheckObj() : switches.stopCheckObj()),
+  gate: (switches, isOn) => switches.watchGate(isOn),
 };
 
 /**
@@ -38,7 +38,7 @@ export class Hands implements Updatable {
 
   constructor(
     private readonly match: MatchState,
-    private readonly works: Works,
+    private readonly switches: ControlSwitches,
     private readonly deeds: readonly Deed[],
   ) {
     for (const deed of deeds) deed.bind(which => this.press(deed, which));
@@ -73,7 +73,7 @@ export class Hands implements Updatable {
   }
 
   private tell(control: Control, isOn: boolean): void {
-    START[control]?.(this.works, isOn);
+    START[control]?.(this.switches, isOn);
     const part = PARTS[control];
     if (part) this.match.gameViewMgr[part](isOn);
   }

@@ -2,10 +2,10 @@ import type { MatchState } from '../world/state/MatchState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 
 /** `leaveHiding`: the player is getting out of a hide point. */
-export type View = 'shot' | 'leaveHiding' | 'hidePoint' | 'crystal' | 'follows';
+export type CameraMode = 'shot' | 'leaveHiding' | 'hidePoint' | 'crystal' | 'follows';
 
 /** What the player's camera shows now. The first line that is true counts. During a shot, another camera is used. */
-export function cameraOf(match: MatchState): View {
+export function cameraOf(match: MatchState): CameraMode {
   const { night, roleEntity } = match;
   const { stateSystem: state, bttree: { database } } = roleEntity!;
   if (night.shots.size > 0) return 'shot';

@@ -26,7 +26,7 @@ const SOFTLY = 0.1;
 const BANNER_MS = 1000;
 
 /** Extra distance of the camera on displays that are narrower than the design. */
-const wayBack = (): number => (relativeWidth() < 1 ? 2 * relativeWidth() : 0);
+const extraDistance = (): number => (relativeWidth() < 1 ? 2 * relativeWidth() : 0);
 
 /** Presents a skin that the player has just won. */
 export class GetRoleView extends GetRoleViewUI {
@@ -40,7 +40,7 @@ export class GetRoleView extends GetRoleViewUI {
     // The camera moves back, so the carpet must be scaled to stay under the figure's feet.
     followShape(this, share => this.room.scale(1 / share));
     const isHider = 'roleID' in skin;
-    const stage3d = new FigureStage(isHider ? [-0.3, 1.3, 3.3] : [-0.3, 2, 5], [-5, -5, 0], ([x, y, z]) => [x, y, z + wayBack()]);
+    const stage3d = new FigureStage(isHider ? [-0.3, 1.3, 3.3] : [-0.3, 2, 5], [-5, -5, 0], ([x, y, z]) => [x, y, z + extraDistance()]);
     this.contentRoot.addChildAt(stage3d, 2);
     stage3d.turnWith(this.touchBox);
     stage3d.layShadow(this.shadow, isHider ? 0.9 : 1.2);

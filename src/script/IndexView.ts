@@ -35,7 +35,7 @@ declare module '../shell/UIConfig.ts' {
 }
 
 /** The one-time reward for opening the game through a shortcut, by the host's scene number. */
-const SHORT_WAYS: Record<number, 'addCollectAward' | 'addDesktopAward'> = { 1010: 'addCollectAward', 1023: 'addDesktopAward' };
+const SHORTCUT_REWARDS: Record<number, 'addCollectAward' | 'addDesktopAward'> = { 1010: 'addCollectAward', 1023: 'addDesktopAward' };
 const TRACK_WIDTH = 100;
 const INVITE_MS = 5000;
 
@@ -81,14 +81,14 @@ export class IndexView extends IndexViewUI {
   }
 
   checkGetShareReward(): void {
-    const reward = SHORT_WAYS[UserData.instance.sceneNum];
+    const reward = SHORTCUT_REWARDS[UserData.instance.sceneNum];
     if (reward && UserData.instance[reward] <= 0) this.addrewad();
   }
 
   /** The reward only counts as given if the popup has opened, because the popup credits it. */
   addrewad(): void {
     const user = UserData.instance;
-    const name = SHORT_WAYS[user.sceneNum]!;
+    const name = SHORTCUT_REWARDS[user.sceneNum]!;
     if (UIMgr.openUI(UIConfig.GetRewardView, { arr: rewardsOf(ConfigMgr.instance.getShareRewardCfg()?.[name]?.value) })) user[name]++;
   }
 

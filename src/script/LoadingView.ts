@@ -19,7 +19,7 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { main_bg_efUI } from '../ui/ani/main_bg_efUI.ts';
 import { LoadingViewUI } from '../ui/view/LoadingViewUI.ts';
 import { enterHome } from './enterHome.ts';
-import { fetchBehind, fetchNext, lineUpNext } from './fetchAhead.ts';
+import { fetchInBackground, fetchNext, lineUpNext } from './fetchAhead.ts';
 import { SubPackages } from './SubPackages.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -54,7 +54,7 @@ export class LoadingView extends LoadingViewUI {
     this.regClick(this.btn_enter, this.enterGame);
     this.regClick(this.btn_ageTip, () => UIMgr.openUI(UIConfig.ageTip));
     this.onProgress(0);
-    void this.tell();
+    void this.showOperatorTexts();
     void this.load();
   }
 
@@ -71,7 +71,7 @@ export class LoadingView extends LoadingViewUI {
 
   /** Continues even if files are missing. They were already reported in the log. */
   async resLoaded(isWhole: boolean): Promise<void> {
-    await this.hearTime();
+    await this.waitForServerTime();
     if (this.destroyed) return;
     if (!isWhole) UIMgr.showTipsDown('部分资源加载失败，游戏可能显示不完整');
     timer.once(200, this, this.showTitle);
@@ -83,12 +83,12 @@ export class LoadingView extends LoadingViewUI {
   }
 
   /** Waits a moment for the server's time: daily rewards depend on the server's date. */
-  private async hearTime(): Promise<void> {
+  private async waitForServerTime(): Promise<void> {
     if (ServerData.instance.serveTimestamp === 0) await Promise.race([ServerApi.getTimestamp(), timeOnce(LONGEST_WAIT_MS, this)]);
   }
 
   /** Shows the operator's legal lines and release notes. */
-  private async tell(): Promise<void> {
+  private async showOperatorTexts(): Promise<void> {
     const isWanted = () => !this.destroyed;
     const [legal, notes] = await Promise.all([operatorLines('legalLines', isWanted), operatorLines('releaseNotes', isWanted)]);
     if (this.destroyed) return;
@@ -115,19 +115,19 @@ export class LoadingView extends LoadingViewUI {
     this.btn_enter.visible = true;
     this.box_progress.visible = false;
     SoundMgr.instance.playBGM(1);
-    void this.loadBehind();
+    void this.loadInBackground();
     UmengPlatform.onceTrackEvent('loading_end');
     if (!UserData.instance.issurestartgame) this.showNotes();
   }
 
   /** Loads the rest in the background: first what this screen shows, then the next screen, then the castle's large files. */
-  private async loadBehind(): Promise<void> {
+  private async loadInBackground(): Promise<void> {
     const lights = loader.load(TitleLights);
     lineUpNext();
     await lights;
     if (!this.destroyed) this.lightUp();
     await Promise.all([loadFonts(), fetchNext()]);
-    await fetchBehind();
+    await fetchInBackground();
   }
 
   /** Replaces the still picture of the house with the animated one. */

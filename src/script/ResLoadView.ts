@@ -10,7 +10,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { ResLoadViewUI } from '../ui/view/ResLoadViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
-import { coverHome, NIGHT } from './fetchAhead.ts';
+import { coverHome, TUTORIAL } from './fetchAhead.ts';
 import { loadingTip } from './loadingTip.ts';
 import { throughBlack } from './throughBlack.ts';
 
@@ -57,7 +57,7 @@ export class ResLoadView extends ResLoadViewUI {
     const isGuide = this.dataSource?.loadGuideRes;
     if (!isGuide) match.initRoleMsg();
     ResLoadMgr.instance.loadResByResArr(
-      [...mapFiles(match), ...(isGuide ? [...rosterFiles(match), ...NIGHT.map(url => ({ url }))] : [{ url: match.roleData.modelUrl }])],
+      [...mapFiles(match), ...(isGuide ? [...rosterFiles(match), ...TUTORIAL.map(url => ({ url }))] : [{ url: match.roleData.modelUrl }])],
       () => !this.destroyed && this.onResLoaded(),
       share => !this.destroyed && this.updateActPro(share),
     );

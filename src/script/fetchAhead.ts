@@ -18,7 +18,7 @@ import { IndexViewUI } from '../ui/view/IndexViewUI.ts';
 
 // Loads ahead: while the player looks at one screen, the files of the next one are already loading.
 
-const NIGHT_HUNTER = 200102;
+const TUTORIAL_HUNTER = 200102;
 // One picture of an atlas is enough here: it loads the whole atlas.
 const FIRST_CHOICE = [GuideSceneRes['scene']!, 'commercializeiii/select_head_3.png', 'commercializeiii/select_xinxi_zhe.png', 'gameiii/select_role_close.png', 'game/BlackCut.png'];
 const HOME = ['gameiii/home_bg.jpg', 'game/home_main_01.jpg', 'game/home_main_02.jpg', 'game/crystal_glow.png', 'loading/16+.png'];
@@ -26,7 +26,7 @@ const MAP_LOADING = ['gameiii/loading_bg.jpg', 'gameiii/loading_4.png', 'gameiii
 const CHOICE_WALL = 'gameiii/select_role_bg.jpg';
 const CHOICE = [...MAP_LOADING, CHOICE_WALL, 'gameiii/select_role_name_floor.png'];
 /** The HUD, the tutorial's story, and the arrows that point at things. */
-export const NIGHT = [...Object.values(StartAtlases), 'cg/font_01.png', 'cg/font_02.png', 'cg/font_03.png'];
+export const TUTORIAL = [...Object.values(StartAtlases), 'cg/font_01.png', 'cg/font_02.png', 'cg/font_03.png'];
 const MATCHING = ['commercializeIV/vs_bg.jpg'];
 const AFTER_MATCH = [...Object.values(StoryImages), 'cg/6-1.png', 'game/continue_the_game_1.png', 'commercializeiii/settlement_bg.jpg', 'commercializeiii/obtain_bg.jpg'];
 const MUSIC_AFTER_MATCH = ['bgmCDN/bgmEndVictory.mp3', 'bgmCDN/bgmEndLose.mp3'];
@@ -87,19 +87,19 @@ function firstHunter(): string[] {
 }
 
 /** Loads everything for the tutorial, whichever character is chosen, and then the home screen. */
-async function fetchNight(): Promise<void> {
+async function fetchTutorial(): Promise<void> {
   const config = ConfigMgr.instance;
   const heroes = config.getCfgValueByKey(ConfigTables.global, 'noviceGuide_roleExperience')!;
-  await later(NIGHT);
+  await later(TUTORIAL);
   await fetchMap(MapId.Tutorial);
-  await later([...heroes, NIGHT_HUNTER].map(id => config.getSkinModelUrl(id)));
+  await later([...heroes, TUTORIAL_HUNTER].map(id => config.getSkinModelUrl(id)));
   await later(matchSounds());
   await fetchHome();
 }
 
 /** Loads the large files in the background, while the player looks at a screen. */
-export function fetchBehind(): Promise<void> {
-  return UserData.instance.isnoviciate ? fetchNight() : fetchCastle();
+export function fetchInBackground(): Promise<void> {
+  return UserData.instance.isnoviciate ? fetchTutorial() : fetchCastle();
 }
 
 export async function fetchMap(mapId: number): Promise<void> {

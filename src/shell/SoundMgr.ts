@@ -44,7 +44,7 @@ const MUSIC: Record<number, string> = {
 };
 
 /** Separate from the match's random numbers, so that sounds can't change how a match with a given seed goes. */
-const whim = new Random();
+const soundRandom = new Random();
 
 /** Plays music by its kind and sounds by their names. The player can switch all of it off, which the device remembers. */
 export class SoundMgr {
@@ -134,7 +134,7 @@ export class SoundMgr {
       reportOnce(`sound ${name}`, table ? `表中没有记录这个音效：${name}` : '不存在音效表');
       return '';
     }
-    const file = Array.isArray(row.value) ? whim.pick(row.value) : row.value;
+    const file = Array.isArray(row.value) ? soundRandom.pick(row.value) : row.value;
     const url = file ? soundFile(row.soundPath, file) : '';
     return url.includes(globals['conch'] === undefined ? 'mp3' : 'ogg') ? url : '';
   }

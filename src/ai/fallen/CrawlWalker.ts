@@ -5,7 +5,7 @@ import { PathWalker } from '../../world/nav/PathWalker.ts';
 import { followFloor, isSlope, pullToward } from '../../world/nav/steering.ts';
 
 /** The boss that drags this hider along; undefined without a rope. */
-export function towerOf({ stateSystem }: BaseRoleEntity): BaseRoleEntity | undefined {
+export function pullerOf({ stateSystem }: BaseRoleEntity): BaseRoleEntity | undefined {
   return stateSystem.beTraction ? stateSystem.gameMgr.bossMonsterEntities[0] : undefined;
 }
 
@@ -13,17 +13,17 @@ export function towerOf({ stateSystem }: BaseRoleEntity): BaseRoleEntity | undef
 export class CrawlWalker extends PathWalker {
   protected override pull(): boolean {
     const { entity, move, from } = this;
-    const tower = towerOf(entity);
-    if (!tower) return true;
-    move.add(pullToward(entity, tower));
+    const puller = pullerOf(entity);
+    if (!puller) return true;
+    move.add(pullToward(entity, puller));
     const isHeld = entity.stateSystem.gameMgr.checkForwardCollision(move, from);
     if (isHeld) move.x = move.z = 0;
     return !isHeld;
   }
 
   protected override needsFloor(target: Vector3, isFree: boolean): boolean {
-    const tower = towerOf(this.entity);
-    return super.needsFloor(target, isFree) || (tower !== undefined && isSlope(this.from.y, tower.sp.transform.position.y));
+    const puller = pullerOf(this.entity);
+    return super.needsFloor(target, isFree) || (puller !== undefined && isSlope(this.from.y, puller.sp.transform.position.y));
   }
 
   protected override followFloor(): void {

@@ -15,7 +15,7 @@ import type { BTDatabase } from '../../world/tree/BTDatabase.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { dropProps } from '../finds/dropProps.ts';
-import { towerOf } from './CrawlWalker.ts';
+import { pullerOf } from './CrawlWalker.ts';
 import { escapeByDoll } from './escapeByDoll.ts';
 
 const DROP_KEY = 76;
@@ -84,9 +84,9 @@ export class FallCrawlAction extends BaseRoleAction {
     }
     faceDirection(transform, way);
     if (length > 0 && stepRound(entity, match.allEntities, way, length)) return;
-    const tower = towerOf(entity);
+    const puller = pullerOf(entity);
     way.multiplyScalar(length);
-    if (tower) way.add(pullToward(entity, tower));
+    if (puller) way.add(pullToward(entity, puller));
     const step = way.length();
     if (step > 0) stepAlong(entity, way.normalize(), step);
   }

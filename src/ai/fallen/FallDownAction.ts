@@ -6,7 +6,7 @@ import type { PathMsg } from '../../world/nav/PathMsg.ts';
 import { pullToward, stepOnFloor } from '../../world/nav/steering.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
-import { towerOf } from './CrawlWalker.ts';
+import { pullerOf } from './CrawlWalker.ts';
 import { distanceBetween } from '../common/figures.ts';
 import { wayOut } from '../../world/nav/wayOut.ts';
 import { CrawlAction } from './CrawlAction.ts';
@@ -28,8 +28,8 @@ export class FallDownAction extends CrawlAction {
   override execute(): BTStatus {
     const { entity, legs } = this;
     const { position } = entity.sp.transform;
-    const tower = towerOf(entity);
-    const isCaught = tower && distanceBetween(entity, tower) < CAUGHT;
+    const puller = pullerOf(entity);
+    const isCaught = puller && distanceBetween(entity, puller) < CAUGHT;
     if (entity.stateSystem.isBeTreat || entity.stateSystem.iscalm) this.lie();
     else if (isCaught || !legs.hasWay) this.lieTowed();
     else if (this.match.night.gate === 'open' && position.distanceTo(this.door) < AT_DOOR) this.isOut.value = true;
@@ -72,7 +72,7 @@ export class FallDownAction extends CrawlAction {
 
   private lieTowed(): void {
     this.lie();
-    const tower = towerOf(this.entity);
-    if (tower) stepOnFloor(this.entity.sp.transform, pullToward(this.entity, tower));
+    const puller = pullerOf(this.entity);
+    if (puller) stepOnFloor(this.entity.sp.transform, pullToward(this.entity, puller));
   }
 }

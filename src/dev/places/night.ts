@@ -2,7 +2,7 @@ import { loader } from '../../engine/assets/Loader.ts';
 import { timeOnce } from '../../engine/time/waits.ts';
 import { clock } from '../../engine/time/clock.ts';
 import type { GameManager } from '../../match/GameManager.ts';
-import { NIGHT } from '../../script/fetchAhead.ts';
+import { TUTORIAL } from '../../script/fetchAhead.ts';
 import { MapId } from '../../services/config/MapId.ts';
 import { UserData } from '../../services/UserData.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
@@ -34,7 +34,7 @@ async function chosen(): Promise<void> {
 async function night(isThen: (match: GameManager) => boolean, afterMs = 0): Promise<void> {
   await openMap(MapId.Tutorial);
   UserData.instance.isnoviciate = true;
-  await loader.load([...NIGHT]);
+  await loader.load([...TUTORIAL]);
   const match = await startMatch({ mapId: MapId.Tutorial, skin: HERO });
   const player = new NightPlayer(match, 0);
   let then = Infinity;

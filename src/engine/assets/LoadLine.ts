@@ -15,7 +15,7 @@ const USUAL = 1;
  * Only this many items of low priority are loaded at the same time, so that an urgent one doesn't have to share the
  * connection with ten others.
  */
-const MOST_LATE = 3;
+const MOST_LOW_PRIORITY = 3;
 
 /** A queue for loading. Loads several items at the same time, each only once, and those with a low number first. */
 export class LoadLine<Item extends Awaited> {
@@ -23,7 +23,7 @@ export class LoadLine<Item extends Awaited> {
   private readonly running = new Map<string, Promise<boolean>>();
   private busy = 0;
   /** The number of items with low priority that are loading now. */
-  private late = 0;
+  private lowPriorityCount = 0;
 
   constructor(
     private readonly most: () => number,
@@ -64,14 +64,14 @@ export class LoadLine<Item extends Awaited> {
 
   private next(): void {
     while (this.busy < this.most() && this.queue.length > 0) {
-      const isLate = priorityOf(this.queue[0]!.item) > USUAL;
-      if (isLate && (this.busy > this.late || this.late === MOST_LATE)) return;
+      const isLowPriority = priorityOf(this.queue[0]!.item) > USUAL;
+      if (isLowPriority && (this.busy > this.lowPriorityCount || this.lowPriorityCount === MOST_LOW_PRIORITY)) return;
       this.busy++;
-      if (isLate) this.late++;
+      if (isLowPriority) this.lowPriorityCount++;
       const { item, done } = this.queue.shift()!;
       void this.load(item).then(isThere => {
         this.busy--;
-        if (isLate) this.late--;
+        if (isLowPriority) this.lowPriorityCount--;
         this.running.delete(item.url);
         done(isThere);
         this.next();

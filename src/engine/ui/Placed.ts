@@ -6,15 +6,15 @@ import { setPoint, type Point, type Rectangle } from './Point.ts';
 import { UIEvent } from './UIEvent.ts';
 
 /** Nodes whose position must be calculated again. */
-const late: Placed[] = [];
+const outdated: Placed[] = [];
 
 /** More updates than this in one frame mean that listeners keep resizing each other. */
 const MOST_PLACES = 100_000;
 
 /** Calculates all outdated positions. Called once per frame. */
 export function settlePlaces(): void {
-  for (let i = 0; i < late.length && i < MOST_PLACES; i++) late[i]!.settle();
-  late.length = 0;
+  for (let i = 0; i < outdated.length && i < MOST_PLACES; i++) outdated[i]!.settle();
+  outdated.length = 0;
 }
 
 /**
@@ -43,7 +43,7 @@ export abstract class Placed extends Emitter {
   #shareX = NaN;
   #shareY = NaN;
   #offsets?: Offsets;
-  #isLate = false;
+  #isOutdated = false;
   #isSettling = false;
 
   /** Notifies the renderer. */
@@ -288,23 +288,23 @@ export abstract class Placed extends Emitter {
 
   /** Calculates the position if it's outdated. */
   settle(): void {
-    if (!this.#isLate || this.#isSettling) return;
+    if (!this.#isOutdated || this.#isSettling) return;
     const { parent } = this;
     const offsets = this.#offsets;
     this.#isSettling = true;
     const width = parent?.width ?? 0;
     const height = parent?.height ?? 0;
     this.#isSettling = false;
-    this.#isLate = false;
+    this.#isOutdated = false;
     if (parent && offsets) this.#keepOffsets(offsets, width, height);
   }
 
   /** Marks the position as outdated, because the size of the node or its parent has changed. */
   protected placeLater(): void {
     const offsets = this.#offsets;
-    if (!offsets || this.#isLate) return;
-    this.#isLate = true;
-    late.push(this);
+    if (!offsets || this.#isOutdated) return;
+    this.#isOutdated = true;
+    outdated.push(this);
     this.changed(Change.PLACE);
     if (offsets.stretchesX || offsets.stretchesY) for (const kid of this.kids) kid.placeLater();
   }

@@ -15,7 +15,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 }
 
 /** The callbacks of the buttons, which a match sets. */
-interface Deeds {
+interface Callbacks {
   RadioClick(): void;
   GetClick(): void;
   changes(): void;
@@ -30,21 +30,21 @@ const TAP_AGAIN_MS = 500;
 
 /** The developers' panel: cheats and views of a running match. */
 export class GameToolView extends GameToolViewUI {
-  readonly deeds: Partial<Deeds> = {};
+  readonly callbacks: Partial<Callbacks> = {};
   /** The hiders that can be paused, and which of them are. */
   private aiArr = [0, 1, 2, 3];
   private aiPauseArr = [false, false, false, false];
   private isBossPaused = false;
 
   override onAwake(): void {
-    const { deeds } = this;
+    const { callbacks } = this;
     [this.tab0, this.tab1, this.tab2].forEach((tab, i) => this.bind(tab, () => (this.tabView.selectedIndex = i)));
-    this.bind(this.btn_guide, () => deeds.RadioClick?.());
-    this.bind(this.btn_get, () => deeds.GetClick?.());
-    this.bind(this.btn_cam, () => deeds.changes?.());
-    this.bind(this.addSpeed, () => deeds.AddSpeed?.());
-    this.bind(this.reviveHp, () => deeds.reviveHpClick?.());
-    this.bind(this.bossPause, () => deeds.BossaiPauseClick?.((this.isBossPaused = !this.isBossPaused)));
+    this.bind(this.btn_guide, () => callbacks.RadioClick?.());
+    this.bind(this.btn_get, () => callbacks.GetClick?.());
+    this.bind(this.btn_cam, () => callbacks.changes?.());
+    this.bind(this.addSpeed, () => callbacks.AddSpeed?.());
+    this.bind(this.reviveHp, () => callbacks.reviveHpClick?.());
+    this.bind(this.bossPause, () => callbacks.BossaiPauseClick?.((this.isBossPaused = !this.isBossPaused)));
     this.bind(this.gameEnd, () => EventMgr.instance.event(EventName.GAME_END, true));
     this.bindFlag(this.btn_god, 'debug_god', isOn => `${isOn ? '无' : '有'}扣血`);
     this.bindFlag(this.skillnocd, 'debug_notSkillCd', isOn => `技能${isOn ? '无' : '有'}cd`);
@@ -84,7 +84,7 @@ export class GameToolView extends GameToolViewUI {
   }
 
   private sprint(): void {
-    this.deeds.SprintClick?.();
+    this.callbacks.SprintClick?.();
   }
 
   private listHiders(hiders: number[]): void {
@@ -99,7 +99,7 @@ export class GameToolView extends GameToolViewUI {
       cell.check.visible = this.aiPauseArr[i]!;
       this.bind(cell, () => {
         this.aiPauseArr[i] = !this.aiPauseArr[i];
-        this.deeds.aiPauseClick?.(hider, this.aiPauseArr[i]!);
+        this.callbacks.aiPauseClick?.(hider, this.aiPauseArr[i]!);
         this.showList();
       });
     });

@@ -35,14 +35,14 @@ export const developerOperations = operations(({ mgr, view }) => {
       if (mgr.isPattern(PatternType.CatcherIII)) tools.showSelfonCatch(isShown);
       else tools.showSelfonhide(isShown);
     },
-    setGuideLineBtnClick: tap => void (tools.deeds.RadioClick = tap),
-    setgetAllAIClick: tap => void (tools.deeds.GetClick = tap),
-    setChangeClick: tap => void (tools.deeds.changes = tap),
-    setAddSpeedClick: tap => void (tools.deeds.AddSpeed = tap),
-    setSprintClick: tap => void (tools.deeds.SprintClick = tap),
-    setaiPauseClick: tap => void (tools.deeds.aiPauseClick = tap),
-    setBossaiPauseClick: tap => void (tools.deeds.BossaiPauseClick = tap),
-    setreviveHpClick: tap => void (tools.deeds.reviveHpClick = tap),
+    setGuideLineBtnClick: tap => void (tools.callbacks.RadioClick = tap),
+    setgetAllAIClick: tap => void (tools.callbacks.GetClick = tap),
+    setChangeClick: tap => void (tools.callbacks.changes = tap),
+    setAddSpeedClick: tap => void (tools.callbacks.AddSpeed = tap),
+    setSprintClick: tap => void (tools.callbacks.SprintClick = tap),
+    setaiPauseClick: tap => void (tools.callbacks.aiPauseClick = tap),
+    setBossaiPauseClick: tap => void (tools.callbacks.BossaiPauseClick = tap),
+    setreviveHpClick: tap => void (tools.callbacks.reviveHpClick = tap),
     showAction: text => void (view.curAction.text = text),
     showCurMachineState(text, index, color) {
       const label = machineLabels[index];

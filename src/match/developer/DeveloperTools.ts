@@ -17,7 +17,7 @@ const OVERLAY_MS = 10;
 export const LINE = { colour: '#7fe81f', width: 2 };
 
 /** Runs an action at most twice a second. It counts real time, so it also works while the game is paused. */
-export class Gate {
+export class Throttle {
   private opensAt = 0;
 
   readonly pass = (act: () => void): void => {
@@ -33,7 +33,7 @@ export interface DeveloperKey {
   key: number | string;
   act(): void;
   /** Shares one throttle with all other such keys. */
-  isGated?: true;
+  isThrottled?: true;
   /** Keys after it still count in the same frame. */
   goesOn?: true;
 }
@@ -42,9 +42,9 @@ export const Key = { Shift: 16, Control: 17, Left: 37, Up: 38, Right: 39, Down: 
 
 /** Cheats and tests for developers, by key and by the panel over the match. Each kind of match has its own. */
 export abstract class DeveloperTools {
-  protected readonly delayDo = new Gate();
-  private readonly canChange = new Gate();
-  private readonly changeSpeed = new Gate();
+  protected readonly delayDo = new Throttle();
+  private readonly canChange = new Throttle();
+  private readonly changeSpeed = new Throttle();
   /** Index of the figure that the camera follows next. */
   private _indexss = 0;
   /** The hider whose memory the overlay shows. */
@@ -75,9 +75,9 @@ export abstract class DeveloperTools {
   onKeyBoard(way: number | undefined): void {
     if (way === FORWARD && keyboard.hasKeyDown('G'.charCodeAt(0))) this.onSprint();
     if (way !== undefined) return;
-    for (const { key, act, isGated, goesOn } of this.keys) {
+    for (const { key, act, isThrottled, goesOn } of this.keys) {
       if (!keyboard.hasKeyDown(typeof key === 'string' ? key.charCodeAt(0) : key)) continue;
-      if (isGated) this.delayDo.pass(act);
+      if (isThrottled) this.delayDo.pass(act);
       else act();
       if (!goesOn) return;
     }

@@ -3,15 +3,15 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { DeveloperTools, Gate, Key, LINE, type DeveloperKey } from './DeveloperTools.ts';
+import { DeveloperTools, Key, LINE, Throttle, type DeveloperKey } from './DeveloperTools.ts';
 
 const STEP = 0.2;
 
 /** For matches in which the player hides. */
 export class HiderTools extends DeveloperTools {
   private debug_Machineindex = 0;
-  private readonly changeGod = new Gate();
-  private readonly changePause = new Gate();
+  private readonly changeGod = new Throttle();
+  private readonly changePause = new Throttle();
 
   protected readonly keys: readonly DeveloperKey[] = [
     { key: 'V', act: () => this.goTo(this.match.portalMStates.at(-1)?.entity) },
@@ -25,19 +25,19 @@ export class HiderTools extends DeveloperTools {
     { key: 'R', act: () => this.follow(this.player) },
     { key: 'H', act: () => this.follow(this.boss) },
     { key: 'B', act: () => this.onSuperSpeed() },
-    { key: 'F', isGated: true, act: () => this.changeMachinePos() },
-    { key: 'X', isGated: true, act: () => void this.pattern.showGrail() },
-    { key: Key.Control, isGated: true, act: () => this.startDrawLine() },
+    { key: 'F', isThrottled: true, act: () => this.changeMachinePos() },
+    { key: 'X', isThrottled: true, act: () => void this.pattern.showGrail() },
+    { key: Key.Control, isThrottled: true, act: () => this.startDrawLine() },
     { key: 'C', act: () => this.reviveHp() },
-    { key: 'M', isGated: true, act: () => void (GameConst.falldown = !GameConst.falldown) },
-    { key: 'O', isGated: true, act: () => void (this.boss && (this.boss.sp.transform.position = this.player.sp.transform.position)) },
+    { key: 'M', isThrottled: true, act: () => void (GameConst.falldown = !GameConst.falldown) },
+    { key: 'O', isThrottled: true, act: () => void (this.boss && (this.boss.sp.transform.position = this.player.sp.transform.position)) },
     { key: 'L', goesOn: true, act: () => this.beatttt() },
     { key: 'I', act: () => this.holdBoss() },
-    { key: 'P', isGated: true, act: () => this.match.mapMgr.curMap.water?.play('grail_waterfx_ani', 0, 1) },
-    { key: 'K', isGated: true, act: () => this.reduleHp() },
+    { key: 'P', isThrottled: true, act: () => this.match.mapMgr.curMap.water?.play('grail_waterfx_ani', 0, 1) },
+    { key: 'K', isThrottled: true, act: () => this.reduleHp() },
     { key: '0', goesOn: true, act: () => this.changeGod.pass(() => void (GameConst.debug_god = !GameConst.debug_god)) },
     { key: '5', goesOn: true, act: () => this.entityBossPause() },
-    ...[1, 2, 3].map(hider => ({ key: String(hider), isGated: true, goesOn: true, act: () => this.entityPause(hider) }) as const),
+    ...[1, 2, 3].map(hider => ({ key: String(hider), isThrottled: true, goesOn: true, act: () => this.entityPause(hider) }) as const),
   ];
 
   override setToolCall(): void {

@@ -19,15 +19,15 @@ export class HunterTools extends DeveloperTools {
     { key: 'G', act: () => this.move(0, STEP, 0) },
     { key: Key.Shift, act: () => this.move(0, -STEP, 0) },
     { key: 'L', goesOn: true, act: () => this.hurt() },
-    { key: 'K', isGated: true, act: () => this.leaveOneAwake() },
+    { key: 'K', isThrottled: true, act: () => this.leaveOneAwake() },
     { key: 'B', act: () => this.onSuperSpeed() },
-    { key: 'X', isGated: true, act: () => void this.pattern.showGrail() },
-    { key: Key.Control, isGated: true, act: () => this.startDrawLine() },
+    { key: 'X', isThrottled: true, act: () => void this.pattern.showGrail() },
+    { key: Key.Control, isThrottled: true, act: () => this.startDrawLine() },
     { key: 'R', act: () => this.changeCam() },
-    ...[0, 1, 2, 3].map(hider => ({ key: String(hider), isGated: true, goesOn: true, act: () => this.entityPause(hider) }) as const),
-    ...[0, 1, 2, 3].map(hider => ({ key: Key.Numpad1 + hider, isGated: true, goesOn: true, act: () => this.pull(hider) }) as const),
+    ...[0, 1, 2, 3].map(hider => ({ key: String(hider), isThrottled: true, goesOn: true, act: () => this.entityPause(hider) }) as const),
+    ...[0, 1, 2, 3].map(hider => ({ key: Key.Numpad1 + hider, isThrottled: true, goesOn: true, act: () => this.pull(hider) }) as const),
     { key: 'E', act: () => this.pullAll() },
-    { key: 'M', isGated: true, act: () => void (GameConst.falldown = !GameConst.falldown) },
+    { key: 'M', isThrottled: true, act: () => void (GameConst.falldown = !GameConst.falldown) },
   ];
 
   override setToolCall(): void {

@@ -37,7 +37,7 @@ const picture = (file: string): string => `skinIconiii/${file}`;
  * The skin that a card offers: one that the player has enough chips for, or else the character's first skin, or one with
  * some of its chips. Undefined if there is none: the card then shows the character as owned.
  */
-function coatOf({ skinID }: RoleRow | MonsterRow): number | undefined {
+function offeredSkin({ skinID }: RoleRow | MonsterRow): number | undefined {
   const user = UserData.instance;
   const missing = skinID.filter(id => !user.hasSkin(id));
   return missing.find(id => user.getprops(chipOf(id)) >= priceOf(chipOf(id))) ?? missing.find(id => id === skinID[0] || user.getprops(chipOf(id)) > 0);
@@ -69,10 +69,10 @@ export class ShopList extends shopRoleListUI {
   private onRenderHandler(cell: Cell, row: RoleRow | MonsterRow): void {
     const first = row.skinID[0]!;
     const isOwned = UserData.instance.hasSkin(first);
-    const coat = coatOf(row);
-    const skinId = coat ?? first;
-    const isWhole = coat === undefined;
-    const isLimited = coat === first && ConfigMgr.instance.getGoodsCfgById(first)?.ifLimit === 1;
+    const offered = offeredSkin(row);
+    const skinId = offered ?? first;
+    const isWhole = offered === undefined;
+    const isLimited = offered === first && ConfigMgr.instance.getGoodsCfgById(first)?.ifLimit === 1;
     cell.itembg.skin = picture(`card_${isOwned ? 'golden' : isRole(skinId) ? 'blue' : 'red'}.png`);
     cell.itembg.scaleX = isOwned ? GOLDEN_SCALE : 1;
     cell.itemSkin.skin = picture(row.roleCardImg);

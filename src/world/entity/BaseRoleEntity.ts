@@ -101,7 +101,7 @@ export class BaseRoleEntity {
   checkOb = true;
   /**
    * While true, neither its parts nor its tree are updated: it hasn't entered yet, or is out of play. Cutscenes stop
-   * figures by themselves, see `isHeld`.
+   * figures by themselves, see `isStoppedByCutscene`.
    */
   isPause = false;
   /** The `_globalIndex` of each figure that stands too close to this one. */
@@ -164,7 +164,7 @@ export class BaseRoleEntity {
   }
 
   update(): void {
-    if (this.isPause || this.isHeld) return;
+    if (this.isPause || this.isStoppedByCutscene) return;
     this.sysMgr.update();
     // No second check of `isPause`: if a part has just paused the figure, its tree must still react to that in this
     // frame.
@@ -172,7 +172,7 @@ export class BaseRoleEntity {
   }
 
   /** Whether a cutscene stops the figure. Robots keep moving. */
-  private get isHeld(): boolean {
+  private get isStoppedByCutscene(): boolean {
     return this.stateSystem.gameMgr.night.isStill && this.roleData.type !== RoleType.robot;
   }
 

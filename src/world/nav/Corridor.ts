@@ -39,15 +39,15 @@ export class Corridor {
       if (this.done[at] === this.search) continue;
       this.done[at] = this.search;
       const entry = this.entry[at]! * 3;
-      if (entry < 0) this.lookRound(at, 0, start.x, start.y, start.z, goal);
-      else this.lookRound(at, this.walked[at]!, this.zone.middles[entry]!, this.zone.middles[entry + 1]!, this.zone.middles[entry + 2]!, goal);
+      if (entry < 0) this.enterNeighbours(at, 0, start.x, start.y, start.z, goal);
+      else this.enterNeighbours(at, this.walked[at]!, this.zone.middles[entry]!, this.zone.middles[entry + 1]!, this.zone.middles[entry + 2]!, goal);
     }
     this.length = 0;
     for (let side = this.entry[to]!; side >= 0; side = this.entry[Math.floor(side / 3)]!) this.sides[this.length++] = side;
   }
 
   /** Enters the neighbours of a triangle, which itself was entered at x, y, z after a way of length `walked`. */
-  private lookRound(at: number, walked: number, x: number, y: number, z: number, goal: Vector3): void {
+  private enterNeighbours(at: number, walked: number, x: number, y: number, z: number, goal: Vector3): void {
     const { done, search } = this;
     const { neighbours, middles } = this.zone;
     for (let side = at * 3; side < at * 3 + 3; side++) {

@@ -38,7 +38,7 @@ export class NavMeshMgr {
     const file = loader.getRes<NavMeshFile>(url);
     if (!file) return;
     this.patrol.setZoneData(name, new NavZone(readNavMesh(file)));
-    this.patrol.rehearse(name);
+    this.patrol.warmUp(name);
   }
 
   setCurGroupName(name: string): void {

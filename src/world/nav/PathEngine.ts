@@ -8,7 +8,7 @@ import type { NavZone } from './NavZone.ts';
 
 /** Squared distance to the nearest triangle beyond which a point belongs to no group. */
 const FARTHEST = 2500;
-const REHEARSALS = 20;
+const WARM_UP_SEARCHES = 20;
 
 type Bend = [end: Vector3, corner: Vector3, faceIds?: readonly number[]];
 
@@ -31,11 +31,11 @@ export class PathEngine {
   }
 
   /** Runs some searches while the map loads, so that the engine compiles the code: otherwise the first ones take ten times as long. */
-  rehearse(name: string): void {
+  warmUp(name: string): void {
     const { zone } = this.places.get(name)!;
     const [from, to] = [new Vector3(), new Vector3()];
-    for (let i = 0; i < REHEARSALS; i++) {
-      const triangle = Math.floor((zone.count * i) / REHEARSALS);
+    for (let i = 0; i < WARM_UP_SEARCHES; i++) {
+      const triangle = Math.floor((zone.count * i) / WARM_UP_SEARCHES);
       from.fromArray(zone.centroids, triangle * 3);
       to.fromArray(zone.centroids, (zone.count - 1 - triangle) * 3);
       this.findPath(from, to, name, this.getGroup(name, to), []);
@@ -73,7 +73,7 @@ export class PathEngine {
     const from = this.getClosestNode(start, name, group);
     const to = this.getClosestNode(goal, name, group);
     if (from < 0 || to < 0) return false;
-    this.dig(this.places.get(name)!, from, start, to, goal);
+    this.fillChannel(this.places.get(name)!, from, start, to, goal);
     const corners = this.channel.stringPull();
     for (let i = 1; i < corners.length; i++) out.push(Vector3Ex.create().copy(corners[i]!));
     return corners.length > 1;
@@ -115,7 +115,7 @@ export class PathEngine {
     );
   }
 
-  private dig(place: Place, from: number, start: Vector3, to: number, goal: Vector3): void {
+  private fillChannel(place: Place, from: number, start: Vector3, to: number, goal: Vector3): void {
     const { channel } = this;
     const { zone, corridor } = (this.last = place);
     corridor.find(from, start, to, goal);
