@@ -1,4 +1,5 @@
 import importX from 'eslint-plugin-import-x';
+import compat from 'eslint-plugin-compat';
 import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
 import tseslint from 'typescript-eslint';
 import { circles } from './tools/lint/circles.js';
@@ -44,6 +45,15 @@ export default tseslint.config(
       'prefer-const': 'error',
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },
+  },
+  {
+    // Players' browsers may be years old. Their oldest versions are under "browserslist" in package.json.
+    files: ['src/**/*.ts'],
+    ignores: ['**/*.test.ts', '**/testing*.ts', 'src/dev/**'],
+    plugins: { compat },
+    // The game adds the first one by itself (`olderLanguage.ts`), and checks for the others before it uses them.
+    settings: { polyfills: ['Object.hasOwn', 'BroadcastChannel', 'navigator.vibrate'] },
+    rules: { 'compat/compat': 'error' },
   },
   {
     // Above the engine, time and chance come from the game's own clocks and dice: pause, slow motion and stepped runs need it.

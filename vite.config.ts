@@ -1,4 +1,5 @@
 import { defineConfig } from 'vite';
+import { target, transform } from './tools/build/olderBrowsers.ts';
 import { packFiles } from './tools/build/packFiles.ts';
 import { stampNames } from './tools/build/stampNames.ts';
 import { tellLicenses } from './tools/build/tellLicenses.ts';
@@ -6,9 +7,10 @@ import { tellLicenses } from './tools/build/tellLicenses.ts';
 export default defineConfig({
   plugins: [tellLicenses(), stampNames(), packFiles()],
   build: {
-    target: 'es2022',
+    target,
     chunkSizeWarningLimit: 2500,
     rolldownOptions: {
+      transform,
       output: {
         // The developers' overlay tells what figures do by their classes.
         keepNames: true,

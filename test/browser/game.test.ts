@@ -4,6 +4,7 @@ import type { BrowserContext, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
 import { tellMatch } from '../../src/dev/tellMatch.ts';
 import { bootGame } from '../../tools/matches/boot.ts';
+import { useOlderBrowser, type OlderBrowser } from './olderBrowser.ts';
 import { listenForTrouble, playGame, type PlayedGame } from '../../tools/playedGame.ts';
 
 /** The game's globals that are used here. */
@@ -70,7 +71,12 @@ it('the splash stands in the page itself, and gives way to the same picture', as
   expect(place!.x + place!.width / 2).toBeCloseTo(667, 0);
 });
 
-it('four taps lead from the title into a match, where keys walk the hider', async () => {
+it.each<[string, OlderBrowser?]>([
+  ['this browser'],
+  ['Chrome 80', { name: 'chrome', version: 80 }],
+  ['Safari 15', { name: 'safari', version: 15 }],
+])('with the functions of %s, four taps lead from the title into a match, where keys walk the hider', async (_name, older) => {
+  if (older) await useOlderBrowser(player, older);
   const place = () => page.evaluate(() => GameManager.instance.roleEntity!.sp.transform.position.toArray());
   await page.setViewportSize(SMALL);
   await toTitle();

@@ -1,3 +1,5 @@
+import { secureRandom } from '../host/secureRandom.ts';
+
 /** A random number generator. The same seed always gives the same sequence. */
 export class Random {
   private state = 0;
@@ -39,7 +41,7 @@ export const random = new Random();
 /** For values that must not be guessed. A seeded generator isn't suitable: it has only four billion sequences. */
 class Unguessable extends Random {
   override next(): number {
-    return crypto.getRandomValues(new Uint32Array(1))[0]! / 2 ** 32;
+    return secureRandom();
   }
 }
 

@@ -1,11 +1,12 @@
 import { isGone } from './isGone.ts';
+import { timeLimit } from './timeLimit.ts';
 
 const TIMEOUT_MS = 60_000;
 
 /** Reads a file. Returns `missing` if it doesn't exist, so that there's no retry. Rejects if a retry may help. */
 export async function fetchFile(url: string): Promise<ArrayBuffer | 'missing'> {
   if (globalThis.location?.protocol === 'file:') return readFile(url);
-  const response = await fetch(url, { signal: AbortSignal.timeout(TIMEOUT_MS) });
+  const response = await fetch(url, { signal: timeLimit(TIMEOUT_MS) });
   if (response.ok) return response.arrayBuffer();
   if (isGone(response.status)) return 'missing';
   throw new Error(`${url}: ${response.status}`);

@@ -1,41 +1,32 @@
-// Adds features that came to JavaScript and browsers after 2021, for older browsers and hosts. Must be imported first.
+// Adds methods of JavaScript that the oldest supported browsers lack. Must be imported first. `tsconfig.json` names the same
+// groups under `lib`, so that the compiler reports all others.
+import 'core-js/es/array/at';
+import 'core-js/es/array/find-last';
+import 'core-js/es/array/find-last-index';
+import 'core-js/es/array/to-reversed';
+import 'core-js/es/array/to-sorted';
+import 'core-js/es/array/to-spliced';
+import 'core-js/es/array/with';
+import 'core-js/es/object/has-own';
+import 'core-js/es/string/at';
+import 'core-js/es/string/replace-all';
+import 'core-js/es/typed-array/at';
+import 'core-js/es/typed-array/find-last';
+import 'core-js/es/typed-array/find-last-index';
+import 'core-js/es/typed-array/to-reversed';
+import 'core-js/es/typed-array/to-sorted';
+import 'core-js/es/typed-array/with';
 
-function lend(owner: object, methods: Record<string, unknown>): void {
-  for (const [name, value] of Object.entries(methods)) if (!(name in owner)) Object.defineProperty(owner, name, { value, writable: true, configurable: true });
-}
+// three.js uses weak references to forget objects that were never disposed. The game disposes all, so it also works without.
+const globals = globalThis as { WeakRef?: unknown; FinalizationRegistry?: unknown };
+globals.WeakRef ??= class {
+  constructor(private readonly target: object) {}
 
-type Test = (value: unknown, index: number) => unknown;
-
-function at(this: ArrayLike<unknown>, index: number): unknown {
-  return this[index < 0 ? this.length + index : index];
-}
-
-lend(Object, { hasOwn: (object: object, name: PropertyKey) => Object.prototype.hasOwnProperty.call(object, name) });
-for (const owner of [String.prototype, Object.getPrototypeOf(Uint8Array.prototype) as object]) lend(owner, { at });
-lend(Array.prototype, {
-  at,
-  findLastIndex(this: unknown[], test: Test): number {
-    let index = this.length - 1;
-    while (index >= 0 && !test(this[index], index)) index--;
-    return index;
-  },
-  findLast(this: unknown[], test: Test): unknown {
-    return this[this.findLastIndex(test)];
-  },
-  toReversed(this: unknown[]): unknown[] {
-    return [...this].reverse();
-  },
-  toSorted(this: unknown[], compare?: (a: unknown, b: unknown) => number): unknown[] {
-    return [...this].sort(compare);
-  },
-});
-
-if (typeof AbortSignal === 'function') {
-  lend(AbortSignal, {
-    timeout(ms: number): AbortSignal {
-      const control = new AbortController();
-      setTimeout(() => control.abort(), ms);
-      return control.signal;
-    },
-  });
-}
+  deref(): object {
+    return this.target;
+  }
+};
+globals.FinalizationRegistry ??= class {
+  register(): void {}
+  unregister(): void {}
+};

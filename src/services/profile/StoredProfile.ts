@@ -6,6 +6,7 @@ import { EventMgr, type PlainEventKey } from '../../shell/events/EventMgr.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { isPlayedElsewhere } from '../server/isPlayedElsewhere.ts';
 import { ServerData, type ModuleRecord } from '../server/ServerData.ts';
+import { copyData } from './copyData.ts';
 import { LostFields } from './LostFields.ts';
 import { readSent, readStored, UNREADABLE, writeStored } from './readStored.ts';
 import { reunite } from './reunite.ts';
@@ -151,7 +152,7 @@ export class StoredProfile {
   }
 }
 
-const copyInitial = (name: FieldName): unknown => structuredClone(storedFields[name].initial);
+const copyInitial = (name: FieldName): unknown => copyData(storedFields[name].initial);
 
 const isFieldName = (name: string): name is FieldName => Object.hasOwn(storedFields, name);
 

@@ -1,6 +1,7 @@
 import { storage } from '../../engine/host/storage.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
+import { copyData } from '../profile/copyData.ts';
 import { DEVICE_ONLY, storageModules, type ModuleName } from '../profile/storageModules.ts';
 import { UserData } from '../UserData.ts';
 import { isPlayedElsewhere } from './isPlayedElsewhere.ts';
@@ -45,7 +46,7 @@ export class CacheMgr {
   getCacheData(module: string): Record<string, Snapshot> {
     const fields = [...(this.moduleKeys[module as ModuleName] ?? []), 'cacheTime' as const];
     const sent = fields.filter(name => !DEVICE_ONLY.has(name));
-    return { [module]: structuredClone(Object.fromEntries(sent.map(name => [name, UserData.instance[name]]))) };
+    return { [module]: copyData(Object.fromEntries(sent.map(name => [name, UserData.instance[name]]))) };
   }
 
   addPackageCache(snapshots: Record<string, Snapshot>): void {

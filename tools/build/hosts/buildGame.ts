@@ -1,6 +1,7 @@
 import { mkdir, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { build } from 'vite';
+import { target, transform } from '../olderBrowsers.ts';
 import { asSmallPicture } from '../asTravelling.ts';
 import { stampFolder } from '../stampFolder.ts';
 import { LICENSES, tellLicenses } from '../tellLicenses.ts';
@@ -9,9 +10,6 @@ import { hostDoors } from './hostDoors.ts';
 
 export const SCRIPT = 'game.js';
 const PLAIN = new Set([SCRIPT, 'version.json', LICENSES]);
-
-/** The oldest browsers with WebGL 2. */
-const TARGET = ['safari15', 'chrome84'];
 
 export interface BuiltGame {
   folder: string;
@@ -26,12 +24,12 @@ export async function buildGame(folder: string, entry = 'src/startMiniGame.ts'):
     logLevel: 'warn',
     plugins: [hostDoors(), tellLicenses()],
     build: {
-      target: TARGET,
+      target,
       outDir: folder,
       emptyOutDir: true,
       lib: { entry, formats: ['iife'], name: 'game', fileName: () => SCRIPT },
       // The developers' overlay needs the names of classes to say what figures do.
-      rolldownOptions: { output: { keepNames: true } },
+      rolldownOptions: { transform, output: { keepNames: true } },
     },
   });
   await rm(join(folder, 'appSounds'), { recursive: true });

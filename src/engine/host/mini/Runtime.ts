@@ -41,8 +41,6 @@ export interface HostSystem extends HostWindow {
   brand: string;
   model: string;
   system: string;
-  /** `devtools` in a host's own tools. */
-  platform: string;
   benchmarkLevel?: number;
   screenWidth: number;
   screenHeight: number;
@@ -85,6 +83,7 @@ export interface Runtime {
   createWebAudioContext?(): AudioContext;
   onAudioInterruptionEnd?: Listen;
   getPerformance?(): { now(): number } | undefined;
+  getUserCryptoManager?(): { getRandomValues(option: { length: number } & Answers<{ randomValues: ArrayBuffer }>): void };
   onWindowResize?: Listen;
   getLaunchOptionsSync?(): { scene?: number | string; query?: Record<string, string> } | undefined;
   loadSubpackage?(option: { name: string } & Answers): { onProgressUpdate(tell: (result: { progress: number }) => void): void } | undefined;

@@ -3,22 +3,18 @@
 import '../olderLanguage.ts';
 import { runtime, runtimeName, ownRuntime } from './findRuntime.ts';
 import { GLOBALS } from './globals.ts';
+import { countMs } from './countMs.ts';
 import { fromBase64, toBase64 } from './base64.ts';
 import { Utf8Decoder, Utf8Encoder } from './utf8.ts';
 
 const startedAt = Date.now();
-const ticks = runtime.getPerformance?.();
-const firstTick = ticks?.now() ?? 0;
-/** Phones count microseconds, the hosts' own tools milliseconds. */
-const ticksPerMs = runtime.getSystemInfoSync().platform === 'devtools' ? 1 : 1000;
 
 const missing: Record<string, unknown> = {
-  performance: { timeOrigin: startedAt, now: () => (ticks ? (ticks.now() - firstTick) / ticksPerMs : Date.now() - startedAt) },
+  performance: { timeOrigin: startedAt, now: countMs(runtime.getPerformance?.(), startedAt) },
   TextDecoder: Utf8Decoder,
   TextEncoder: Utf8Encoder,
   atob: fromBase64,
   btoa: toBase64,
-  structuredClone: (value: unknown) => (value === undefined ? undefined : JSON.parse(JSON.stringify(value))),
   AbortController: class {
     readonly signal = { aborted: false, addEventListener() {} };
     abort(): void {}

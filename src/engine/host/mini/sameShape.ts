@@ -13,6 +13,7 @@ export type Doors = [
   Door<typeof import('../pointerInput.ts'), typeof import('./pointerInput.ts')>,
   Door<typeof import('../request.ts'), typeof import('./request.ts')>,
   Door<typeof import('../screen.ts'), typeof import('./screen.ts')>,
+  Door<typeof import('../secureRandom.ts'), typeof import('./secureRandom.ts')>,
   Door<typeof import('../tabs.ts'), typeof import('./tabs.ts')>,
   Door<typeof import('../textStore.ts'), typeof import('./textStore.ts')>,
   Door<Pick<import('../TextField.ts').TextField, keyof import('../TextField.ts').TextField>, import('./TextField.ts').TextField>,
