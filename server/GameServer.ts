@@ -35,7 +35,8 @@ class Refusal extends Error {
 
 const WINDOW_MS = 5 * 60_000;
 const MOST_MODULES = 20;
-const LONGEST_DATA = 200_000;
+/** A player who owns everything has about 2,500 characters in the longest module. */
+const LONGEST_DATA = 20_000;
 const MODULE_NAME = /^\w{1,40}$/;
 
 /** Endpoints for log-ins with a name that the player's device chooses. */

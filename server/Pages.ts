@@ -24,11 +24,13 @@ const TYPES: Record<string, string> = {
 /** File types that are worth compressing. Pictures and sounds already are. */
 const SQUEEZED = new Set(['.html', '.js', '.css', '.json', '.atlas', '.txt', '.svg', '.glb']);
 
-/** File names with a hash. Their content never changes. */
 const STAMPED = /-[\w-]{8}\.\w+$/;
 
 /** The extension of files that the build has already compressed. */
 const PACKED = '.br';
+
+/** Whether the file's name contains a hash, which the build adds. The content of such files never changes. */
+export const isStamped = (file: string): boolean => STAMPED.test(file);
 
 const squeeze = promisify(brotliCompress);
 
@@ -69,7 +71,7 @@ export class Pages implements PageSource {
     const isSmall = page.small && String(request.headers['accept-encoding']).includes('br');
     response.setHeader('ETag', tag);
     response.setHeader('Vary', 'Accept-Encoding');
-    response.setHeader('Cache-Control', STAMPED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache');
+    response.setHeader('Cache-Control', isStamped(file) ? 'public, max-age=31536000, immutable' : 'no-cache');
     if (request.headers['if-none-match'] === tag) {
       response.writeHead(304).end();
       return;

@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { once } from 'node:events';
 import { existsSync } from 'node:fs';
-import { chmod, mkdir } from 'node:fs/promises';
+import { chmod, mkdir, stat, statfs } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { newPlayer, type Player } from './Player.ts';
@@ -16,6 +16,9 @@ interface Waiting {
   done: (player: Player) => void;
   fail: (error: unknown) => void;
 }
+
+/** Space for the database's lock files. */
+const SPARE_BYTES = 2 ** 20;
 
 /** The longest delay before a write, even if the last one was very slow. */
 const LONGEST_WAIT_MS = 500;
@@ -32,8 +35,9 @@ export class PlayerStore {
     await mkdir(folder, { recursive: true });
     const path = join(folder, 'players.mdb');
     if (existsSync(path) && !(await isSound(path))) {
+      await checkSpace(path);
       const count = await rescuePlayers(path);
-      console.error(`${path} is damaged. ${count} players could be read; all others send their things anew. The damaged file is kept as ${path}.broken.`);
+      console.error(`${path} is damaged. ${count} players could be read; the devices of all others send their profiles again. The damaged file is kept as ${path}.broken.`);
     }
     const players = openDatabase(path);
     await chmod(path, 0o600);
@@ -100,6 +104,14 @@ export class PlayerStore {
     this.players.putSync(key, seal(key, player));
     return () => done(player);
   }
+}
+
+/** Throws if the disk has no space for a repaired copy. Without this check the database would end the process without a message. */
+async function checkSpace(path: string): Promise<void> {
+  const needed = (await stat(path)).size + SPARE_BYTES;
+  const { bavail, bsize } = await statfs(path);
+  if (bavail * bsize >= needed) return;
+  throw new Error(`${path} can't be read. It's damaged, or the disk is full. To repair it, free at least ${Math.ceil(needed / 2 ** 20)} MB on the disk and start again.`);
 }
 
 async function isSound(path: string): Promise<boolean> {

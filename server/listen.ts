@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { GameServer } from './GameServer.ts';
-import { Pages, type PageSource } from './Pages.ts';
+import { isStamped, Pages, type PageSource } from './Pages.ts';
 import { PlayerStore } from './PlayerStore.ts';
 import { pageSettings, readSettings, type ServerSettings } from './settings.ts';
 
@@ -55,7 +55,8 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
       case '/backstage/sdk/game/switch':
         return send(response, game.switches());
       default:
-        if (url.pathname.startsWith(TEXTS)) return texts.serve(url.pathname.slice(TEXTS.length), request, response);
+        // The build's own copies have a hash in their names. The game asks for them when it can't use the operator's texts.
+        if (url.pathname.startsWith(TEXTS) && !isStamped(url.pathname)) return texts.serve(url.pathname.slice(TEXTS.length), request, response);
         return pages.serve(url.pathname, request, response);
     }
   };

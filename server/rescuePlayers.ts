@@ -1,5 +1,5 @@
 import { closeSync, fstatSync, openSync, readSync } from 'node:fs';
-import { copyFile, rename, rm } from 'node:fs/promises';
+import { link, rename, rm } from 'node:fs/promises';
 import { ageOf, type Player } from './Player.ts';
 import { openDatabase, type PlayerDatabase } from './playerDatabase.ts';
 import { HEAD_LENGTH, MARK, readHead, readThings, seal, unseal } from './playerRecord.ts';
@@ -19,7 +19,9 @@ export async function rescuePlayers(path: string): Promise<number> {
   for (const found of playersIn(path)) players.transactionSync(() => found.forEach(each => keepLatest(players, each)));
   const count = players.getKeysCount();
   await players.close();
-  await copyFile(path, `${path}.broken`);
+  // A second name for the old file needs no space, unlike a copy.
+  await rm(`${path}.broken`, { force: true });
+  await link(path, `${path}.broken`);
   await rename(beside, path);
   await rm(`${beside}-lock`, { force: true });
   return count;

@@ -158,14 +158,16 @@ describe('the server', () => {
     expect(records).toEqual([{ module: 'itemInfo', updatetime: '', data: '' }, { module: 'taskInfo', updatetime: '', data: '' }]);
   });
 
-  it('hands out the texts beside its settings as they are now, and nothing else from there', async () => {
+  it("serves the operator's texts as they are now, the build's own copies by their names with a hash, and nothing else", async () => {
     const base = server.settings.ServerUrl.replace('quillmarsh4/', '');
-    await mkdir(join(server.folder, 'texts'));
+    for (const folder of ['operator', 'texts']) await mkdir(join(server.folder, folder));
     for (const text of ['old', 'newer']) {
-      await writeFile(join(server.folder, 'texts/releaseNotes.txt'), text);
+      await writeFile(join(server.folder, 'operator/releaseNotes.txt'), text);
       expect(await (await fetch(`${base}texts/releaseNotes.txt`)).text()).toBe(text);
     }
     expect((await fetch(`${base}texts/..%2fsettings.json`)).status).toBe(404);
+    await writeFile(join(server.folder, 'texts/releaseNotes-0a1b2c3d.txt'), 'as built');
+    expect(await (await fetch(`${base}texts/releaseNotes-0a1b2c3d.txt`)).text()).toBe('as built');
   });
 
   it('tells the time and the switches without an envelope, and hands out no file beside the game', async () => {

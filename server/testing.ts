@@ -42,7 +42,7 @@ export class TestServer {
       pages: new Pages(this.folder),
       data: this.players,
       settingsFile: join(this.folder, 'settings.json'),
-      texts: join(this.folder, 'texts'),
+      texts: join(this.folder, 'operator'),
       port: 0,
       now: () => clock.now() + this.ahead,
     });
