@@ -2,6 +2,7 @@ import { readdir, readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '../src/engine/host/storage.ts';
+import { timeLimit } from '../src/engine/host/timeLimit.ts';
 import { stage } from '../src/engine/stage/stage.ts';
 import { freshEngine, pass } from '../src/engine/testing.ts';
 import { clock } from '../src/engine/time/clock.ts';
@@ -21,6 +22,8 @@ import { PlatformType } from '../src/shell/platform/PlatformType.ts';
 import { UIConfig } from '../src/shell/UIConfig.ts';
 import { UIMgr } from '../src/shell/UIMgr.ts';
 import { forgetAllButAccount, MemoryStore, newPage, openPage, settle, TestServer, uploaded } from './testing.ts';
+
+vi.mock('../src/engine/host/timeLimit.ts', { spy: true });
 
 const DAY = 24 * 3_600_000;
 /** Each module is sent in its own request. */
@@ -218,8 +221,7 @@ describe('the game plays on', () => {
 
   it('while the server is too slow to answer', async () => {
     await playerWith(500);
-    const timeout = AbortSignal.timeout.bind(AbortSignal);
-    vi.spyOn(AbortSignal, 'timeout').mockImplementation(ms => timeout(ms / 100));
+    vi.mocked(timeLimit).mockImplementation(ms => AbortSignal.timeout(ms / 100));
     const { fetch } = globalThis;
     vi.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
       await new Promise((_, reject) => options!.signal!.addEventListener('abort', () => reject(options!.signal!.reason as Error)));

@@ -95,7 +95,7 @@ describe('the server', () => {
     const settings = readSettings(join(server.folder, 'settings.json'));
     const game = new GameServer(settings, store, () => clock.now());
     const token = await logIn();
-    const storages = [{ module: 'itemInfo', data: 'x'.repeat(100_000) }];
+    const storages = [{ module: 'itemInfo', data: 'x'.repeat(20_000) }];
     const upload = async (i: number) => {
       const { ts, data, sign } = seal('storage/set', { storages }, { token, ts: clock.now() + i });
       const address = new URL(`http://game/?ts=${ts}&data=${data}&sign=${sign}`);
@@ -103,7 +103,7 @@ describe('the server', () => {
     };
     expect(await upload(0)).toBe(0);
     const before = heapUsed();
-    for (let i = 1; i <= 50; i++) await upload(i);
+    for (let i = 1; i <= 250; i++) await upload(i);
     // The URLs of these requests alone have 9 MB.
     expect(heapUsed() - before).toBeLessThan(3_000_000);
     await store.close();

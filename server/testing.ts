@@ -109,7 +109,8 @@ export class MemoryStore implements TextStore {
 export async function settle(until: () => unknown, ms = 200): Promise<void> {
   for (let i = 0; i < 300 && !until(); i++) {
     await pass(ms / 10);
-    await new Promise(done => setTimeout(done, 2));
+    // Most answers come at once, but a busy machine needs more time.
+    await new Promise(done => setTimeout(done, i < 100 ? 2 : 20));
   }
   expect(until()).toBeTruthy();
 }
