@@ -47,8 +47,8 @@ export interface GrailShot {
   tip: string;
   tipMs: number;
   loop: string;
-  /** The music ends with the shot, and only `loop` is heard. */
-  endsMusic?: true;
+  /** The `loop` starts only after the shot, and replaces the music. */
+  replacesMusic?: true;
 }
 
 /** What hider's and hunter's matches share: four crystals, a grail, a gate, and an end that comes only once. */
@@ -177,7 +177,10 @@ export abstract class MatchPattern extends BasePattern {
       console.error('结束动画错误', error);
     }
     this.changeToMainCamera();
-    if (shot.endsMusic) SoundMgr.instance.stopBGM();
+    if (shot.replacesMusic) {
+      this.startHum(shot);
+      SoundMgr.instance.stopBGM();
+    }
     timer.loop(HUM_MS, this, this.hearGrail);
   }
 
@@ -189,8 +192,12 @@ export abstract class MatchPattern extends BasePattern {
     SoundMgr.instance.playSoundByName(shot.sound);
     await this.fade(false, 400, 50);
     this.gameMgr.gameViewMgr.setTipsLimitTime(true, shot.tip, shot.tipMs);
-    this.transferGateChannel = SoundMgr.instance.playSoundByName(shot.loop, 0, 0);
+    if (!shot.replacesMusic) this.startHum(shot);
     await timeOnce(SHOT_MS, this);
+  }
+
+  private startHum({ loop }: GrailShot): void {
+    this.transferGateChannel = SoundMgr.instance.playSoundByName(loop, 0, 0);
   }
 
   /** Updates the volume of the grail's hum by the distance. */

@@ -160,7 +160,7 @@ export class NormalPattern extends MatchPattern {
 
   protected override grailShot(): GrailShot {
     return this.hasFilledLast
-      ? { sound: 'portalOpen', tip: '圣杯已经满了，触摸圣杯打开时空禁锢！', tipMs: 3000, loop: 'portalKeep', endsMusic: true }
+      ? { sound: 'portalOpen', tip: '圣杯已经满了，触摸圣杯打开时空禁锢！', tipMs: 3000, loop: 'portalKeep', replacesMusic: true }
       : { sound: 'transferPotal_open', tip: '圣杯已经满了，触摸圣杯开启大门！', tipMs: 3000, loop: 'transferGateOpen' };
   }
 

@@ -84,6 +84,7 @@ export class MapMgr implements MapHost {
     this.lines.moveToScene();
     this.toMainCamera();
     this.cameraScript.clearFixedAni();
+    this.cameraScript.IsEnter = true;
     this.curMap.addToView();
   }
 

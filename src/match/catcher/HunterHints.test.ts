@@ -60,6 +60,22 @@ it('a lesson gives way to what happens, and comes again once that is gone', asyn
   expect(told()).toEqual([told()[0], told()[0]]);
 });
 
+it("a robot's rope is explained at once, until the player has broken one quickly", async () => {
+  const { match, told } = hunt(near);
+  const { stateSystem } = match.roleEntity!;
+  const isTold = () => told().filter(text => String(text).includes('机器人')).length;
+  await pass(1000);
+  expect(told()).toHaveLength(1);
+  stateSystem.beTraction = true;
+  await pass(2000);
+  expect([isTold(), told().length]).toEqual([1, 2]);
+  stateSystem.beTraction = false;
+  await pass(60_000);
+  stateSystem.beTraction = true;
+  await pass(1000);
+  expect(isTold()).toBe(1);
+});
+
 it('he is told to step back only from a door that has shut before his eyes', async () => {
   const isTold = async (isSeen: boolean) => {
     const { hider, told } = hunt(near);

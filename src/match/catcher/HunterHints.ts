@@ -15,6 +15,8 @@ const QUIET_MS = 15_000;
 const LOOK_MS = 250;
 /** How long the hunter counts as shut out, after a hider has got into a hide point in sight. */
 const DOOR_MS = 5000;
+/** Players who break a robot's rope sooner than this know how. */
+const QUICK_MS = 5000;
 
 /** Metres. */
 const NEAR = 10;
@@ -28,20 +30,31 @@ interface Scene {
   readonly hasCrawledOut: boolean;
   readonly isQuiet: boolean;
   readonly isShutOut: boolean;
+  /** A robot is pulling the hunter by a rope. */
+  readonly isRoped: boolean;
 }
 
 interface Hint {
   readonly text: string;
+  /** Replaces a hint that is still shown. */
+  readonly isUrgent?: true;
   isTime(scene: Scene): boolean;
   /** Whether the player has done this today, and doesn't need the hint. */
   isKnown(user: UserData): boolean;
 }
 
-/** Since the game's start, because the profile has no counter for it. */
+/** What the player has done since the game's start, because the profile has no counters for it. */
 let hasTowed = false;
+let hasBrokenRope = false;
 
 /** The most urgent first. */
 const HINTS: readonly Hint[] = [
+  {
+    text: '小机器人拖住了你，挥出一击就能挣脱',
+    isUrgent: true,
+    isTime: ({ isRoped }) => isRoped,
+    isKnown: () => hasBrokenRope,
+  },
   {
     text: '他爬出转化法阵了，用铁钩把他拖回来',
     isTime: ({ hasCrawledOut }) => hasCrawledOut,
@@ -79,10 +92,12 @@ export class HunterHints implements Updatable {
   private full = 0;
   private nextLook = 0;
   private toldUntil = 0;
-  /** So that what he couldn't read is told again. */
+  /** Makes the last hint count as not shown, so that it's shown again. */
   private forget = (): void => {};
   private lastNear = clock.currTimer;
   private lastDoor = -DOOR_MS;
+  /** When a robot tied its rope to the hunter; null without one. */
+  private ropedAt: number | null = null;
   /** Hiders that are near and not in a hide point. */
   private seen: readonly BaseRoleEntity[] = [];
   /** Hiders that have been in the circle since they fell. */
@@ -94,7 +109,7 @@ export class HunterHints implements Updatable {
   update(): void {
     const { match } = this;
     if (!match.night.isHunterIn || match.night.shots.size > 0) return;
-    // Two banners at once would hide whom he strikes.
+    // Two messages at once would cover the hider that the player wants to strike.
     if (UIMgr.isTipShown()) return this.giveWay();
     if (clock.currTimer < this.nextLook) return;
     this.nextLook = clock.currTimer + LOOK_MS;
@@ -104,12 +119,13 @@ export class HunterHints implements Updatable {
     if (full > before && full < CRYSTALS) this.tell(`水晶已点亮${full}座，四座全亮，大门就会打开`, () => (this.full = before));
     this.full = full;
     const scene = this.look();
-    if (clock.currTimer >= this.toldUntil) this.hint(scene);
+    this.hint(scene);
   }
 
   private hint(scene: Scene): void {
     const now = clock.currTimer;
-    const isDue = (hint: Hint) => now - (this.toldAt.get(hint) ?? -AGAIN_MS) >= AGAIN_MS && !hint.isKnown(UserData.instance);
+    const isBusy = now < this.toldUntil;
+    const isDue = (hint: Hint) => (!isBusy || hint.isUrgent) && now - (this.toldAt.get(hint) ?? -AGAIN_MS) >= AGAIN_MS && !hint.isKnown(UserData.instance);
     const hint = HINTS.find(each => isDue(each) && each.isTime(scene));
     if (!hint) return;
     this.toldAt.set(hint, now);
@@ -134,8 +150,18 @@ export class HunterHints implements Updatable {
       else if (!hider.stateSystem.isDown) this.caught.delete(hider);
     }
     const atHand = within(AT_HAND);
+    const isRoped = this.watchRope(roleEntity!, now);
     const hasCrawledOut = TrapTransMgr.instance.getTransPos() !== null && atHand.some(hider => hider.stateSystem.isHelpless && this.caught.has(hider));
-    return { near, atHand, hasCrawledOut, isQuiet: now - this.lastNear >= QUIET_MS, isShutOut: now - this.lastDoor < DOOR_MS };
+    return { near, atHand, hasCrawledOut, isQuiet: now - this.lastNear >= QUIET_MS, isShutOut: now - this.lastDoor < DOOR_MS, isRoped };
+  }
+
+  private watchRope({ stateSystem }: BaseRoleEntity, now: number): boolean {
+    if (stateSystem.beTraction) this.ropedAt ??= now;
+    else {
+      hasBrokenRope ||= this.ropedAt !== null && now - this.ropedAt < QUICK_MS;
+      this.ropedAt = null;
+    }
+    return stateSystem.beTraction;
   }
 
   private tell(text: string, forget: () => void): void {

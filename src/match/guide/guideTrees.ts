@@ -1,6 +1,8 @@
 import { BossPatrolAction } from '../../ai/chase/BossPatrolAction.ts';
 import { GuideBossAttackAction } from '../../ai/chase/GuideBossAttackAction.ts';
 import { InAttackRangeCondition } from '../../ai/chase/InAttackRangeCondition.ts';
+import { FollowAction } from '../../ai/chase/FollowAction.ts';
+import { HasHatredTargetCondition } from '../../ai/chase/HasHatredTargetCondition.ts';
 import { NoHatredTargetCondition } from '../../ai/chase/NoHatredTargetCondition.ts';
 import { DataEqualsCondition } from '../../ai/common/DataEqualsCondition.ts';
 import { StandStateB } from '../../ai/common/StandStateB.ts';
@@ -22,7 +24,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import type { BTNode } from '../../world/tree/BTNode.ts';
 import { firstOf, inTurn } from '../../world/tree/compose.ts';
 import { isSet, ownSkill } from '../figures/hiderTrees.ts';
-import { bossSkills, follow, useSkill } from '../figures/seekerTrees.ts';
+import { bossSkills, useSkill } from '../figures/seekerTrees.ts';
 import { hitBranch, playerSkills, releases } from '../figures/skillLeaves.ts';
 
 /** The tree of the player's hider in the tutorial. It can't fall, and walks to its hide point by itself. */
@@ -48,7 +50,7 @@ export function guideBossTree(boss: BaseRoleEntity): BTNode {
     useSkill(bossSkills(boss)),
     new GuideBossAttackAction(new InAttackRangeCondition()),
     new StandStateB(new DataEqualsCondition(BTDataName.MonsterStandBy, true)),
-    follow(),
+    firstOf(new HasHatredTargetCondition(), new FollowAction()),
     new BossPatrolAction(new NoHatredTargetCondition()),
   );
 }

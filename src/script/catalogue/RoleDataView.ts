@@ -82,7 +82,7 @@ export class RoleDataView extends RoleDataViewUI {
       urlOf: ({ id }: Skin) => ConfigMgr.instance.getSkinModelUrl(id),
       make: ({ id }: Skin) => GameManager.instance.mapMgr.createRoleBySkinId(id),
     };
-    this.preview = new FigurePreview(this.stage3d, this, [actor], () => (this.stage3d.turn = TURN));
+    this.preview = new FigurePreview(this.stage3d, this, [actor], undefined, TURN);
   }
 
   private showSkin(skin: Skin): void {

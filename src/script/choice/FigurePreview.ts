@@ -32,7 +32,9 @@ export class FigurePreview<Skin extends object> {
     private readonly ring: LoadingRing,
     private readonly actors: readonly Actor<Skin>[],
     /** Called when the skin's figure has appeared. */
-    private readonly onStand: (skin: Skin) => void,
+    private readonly onStand: (skin: Skin) => void = () => {},
+    /** The angle of each new figure, in degrees. */
+    private readonly firstTurn = 0,
   ) {}
 
   show(skin: Skin): void {
@@ -74,7 +76,7 @@ export class FigurePreview<Skin extends object> {
   private changeSkin(skin: Skin): void {
     this.ring.proBox.visible = false;
     this.stage.isLit = true;
-    this.stage.turn = 0;
+    this.stage.turn = this.firstTurn;
     this.actors.forEach(({ slot, make }, i) => slot.show(make(skin), i === 0 ? () => this.onStand(skin) : undefined));
   }
 
