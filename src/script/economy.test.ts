@@ -264,6 +264,21 @@ it('a box of yesterday, still open on the screen, says at a touch what it wants 
   list.destroy();
 });
 
+it('who taps on after a claim stays on the list, and leaves it with a later tap', async () => {
+  UIMgr.openUI(UIConfig.TaskMgrView);
+  const list = stage.addChild(new TaskList());
+  const [done, undone] = ConfigMgr.instance.getDailyTaskArr();
+  vi.spyOn(user, 'getTaskNum').mockImplementation(field => (field === done!.typeField ? done!.relatedValue : 0));
+  list.OnOK(done!);
+  await pass(1100);
+  list.OnOK(undone!);
+  expect(UIMgr.findUI(UIConfig.TaskMgrView)).not.toBeNull();
+  await pass(1000);
+  list.OnOK(undone!);
+  expect(UIMgr.findUI(UIConfig.TaskMgrView)).toBeNull();
+  list.destroy();
+});
+
 it("past midnight the open board gives the new day's gift, and yesterday's no second time", async () => {
   const board = UIMgr.openUI(UIConfig.SignView)!;
   const day = user.getSignDay();

@@ -9,6 +9,7 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { MoneyTaskListUI } from '../../ui/item/MoneyTaskListUI.ts';
+import { hasClaimedWithin, markClaim } from './lastClaim.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -19,6 +20,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 const TRACK = 253;
 const QUOTAS_SHOWN = 3;
 const TAP_MS = 100;
+const HASTE_MS = 1000;
 
 type Cell = ReturnType<MoneyTaskList['taskList']['getCell']> & object;
 
@@ -55,10 +57,11 @@ export class MoneyTaskList extends MoneyTaskListUI {
   OnOK({ id, typeField, relatedValue, rewardNum, gainPathway }: BountyTaskRow): void {
     const user = UserData.instance;
     if (user.getTaskNum(typeField) < relatedValue) {
-      GameManager.instance.JumpToUiView(gainPathway);
+      if (!hasClaimedWithin(HASTE_MS)) GameManager.instance.JumpToUiView(gainPathway);
       return;
     }
     if (user.isGetmoneyTaskRw(id)) return;
+    markClaim();
     user.adddmoneyTaskRw(id);
     user.collectMoney += rewardNum;
     UIMgr.showTips('灵魂结晶积累增加');

@@ -10,6 +10,7 @@ import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { TaskListUI } from '../../ui/item/TaskListUI.ts';
 import { bindShine } from '../bindShine.ts';
+import { hasClaimedWithin, markClaim } from './lastClaim.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -20,6 +21,8 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 const BOXES = [1, 2, 3, 4, 5] as const;
 const POINTS_A_BOX = 30;
 const TRACK = 321;
+/** Includes the second during which a light runs over the button. */
+const HASTE_MS = 2000;
 
 const button = (kind: 'claim' | 'go' | 'closed' | 'claimed') => `commercializeIV/task_button_${{ claim: 1, go: 3, closed: 4, claimed: 5 }[kind]}.png`;
 
@@ -57,10 +60,11 @@ export class TaskList extends TaskListUI {
   OnOK({ id, typeField, relatedValue, dailyActivity }: DailyTaskRow): void {
     const user = UserData.instance;
     if (user.getTaskNum(typeField) < relatedValue) {
-      UIMgr.closeUI(UIConfig.TaskMgrView);
+      if (!hasClaimedWithin(HASTE_MS)) UIMgr.closeUI(UIConfig.TaskMgrView);
       return;
     }
     if (user.isGetDailyTaskRw(id)) return;
+    markClaim();
     user.addDailyTaskRw(id);
     user.dailyTaskExp += dailyActivity;
     UIMgr.showTips(`获得${dailyActivity}积分！`);
