@@ -56,7 +56,10 @@ export class PropBox extends PropBoxUI {
   updateIcon(props: readonly (BasePropEntity | null)[]): void {
     this.unlocked.forEach((slot, i) => {
       const prop = props[i];
-      if (prop) slot.icon.skin = ConfigMgr.instance.getGoodsIconInGameById(prop.cfg.id);
+      if (prop) {
+        slot.icon.skin = ConfigMgr.instance.getGoodsIconInGameById(prop.cfg.id);
+        slot.nameText.text = ConfigMgr.instance.getGoodsCfgById(prop.cfg.id)?.goodsName ?? '';
+      }
       slot.state = prop ? PropSlotState.NonEmpty : PropSlotState.Empty;
     });
     this.updateIcon_ItemAppear();

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { tween } from '../../engine/time/tween.ts';
 import { View } from '../../engine/ui/View.ts';
+import { nameLabel } from '../buttons/nameLabel.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -24,6 +25,7 @@ const PropSlotUI = defineLayout(View, 'ui.item.PropSlotUI', {
   child: [
     { type: 'Image', props: { var: 'propBtn', skin: 'gameiii/select_role_prop.png', width: SIZE, height: SIZE } },
     { type: 'Image', props: { var: 'icon', width: 68, height: 68, ...middle, visible: false } },
+    nameLabel(-9),
     // Above the icon, so that it catches the taps.
     { type: 'Box', props: { var: 'mask_box', width: SIZE, height: SIZE, mouseEnabled: true, visible: false }, child: [{ type: 'Image', props: { skin: 'game/game_prohibit.png', width: 34, height: 34, x: 47, y: 47 } }] },
   ],
@@ -40,6 +42,7 @@ export class PropSlot extends PropSlotUI {
     this.shown = state;
     this.visible = state !== PropSlotState.UnVisible;
     this.icon.visible = state === PropSlotState.NonEmpty;
+    this.nameText.visible = this.icon.visible;
     if (!this.icon.visible) this.icon.skin = '';
     this.mask_box.visible = false;
   }

@@ -2,6 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { CoolingButton } from './CoolingButton.ts';
 import './DcBtn_efUI.ts';
+import { nameLabel } from './nameLabel.ts';
 
 const popping = glide([0, 0], [3, 1.1], [5, 1]);
 
@@ -59,6 +60,7 @@ export const SkillBtnUI = defineLayout(CoolingButton, 'ui.item.SkillBtnUI', {
         { type: 'Image', props: { var: 'noSkillicon', skin: 'game/game_prohibit.png', width: 38, height: 38, right: -4, bottom: -4, visible: false } },
       ],
     },
+    nameLabel(-9),
   ],
 });
 
@@ -71,5 +73,6 @@ export const roleSelfSkillUI = defineLayout(CoolingButton, 'ui.item.roleSelfSkil
       props: { ...button, scaleX: 0.74, scaleY: 0.74 },
       child: [{ type: 'Image', props: { var: 'skillIcon', centerX: 0, centerY: 0 } }, ...rest(107, 30)],
     },
+    nameLabel(4),
   ],
 });

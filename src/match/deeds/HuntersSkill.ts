@@ -16,7 +16,9 @@ export class HuntersSkill extends SkillDeed {
 
   override bind(press: Press): void {
     super.bind(press);
-    this.match.gameViewMgr.setSkillIcon(ConfigMgr.instance.getSkillIconById(this.skill));
+    const hud = this.match.gameViewMgr;
+    hud.setSkillIcon(ConfigMgr.instance.getSkillIconById(this.skill));
+    hud.view.skill_btn.nameText.text = ConfigMgr.instance.getSkillById(this.skill)!.skillShowName;
   }
 
   do(): boolean {

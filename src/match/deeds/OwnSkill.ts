@@ -15,7 +15,9 @@ export class OwnSkill extends SkillDeed {
 
   override bind(press: Press): void {
     super.bind(press);
-    this.match.gameViewMgr.setroleSelfSkillIcon(ConfigMgr.instance.getSkillIconById(this.skill));
+    const hud = this.match.gameViewMgr;
+    hud.setroleSelfSkillIcon(ConfigMgr.instance.getSkillIconById(this.skill));
+    hud.view.roleSelfSkill.nameText.text = ConfigMgr.instance.getSkillById(this.skill)!.skillShowName;
   }
 
   do(): boolean {
