@@ -14,10 +14,11 @@ class Keyboard {
   attach(page: Window): void {
     page.addEventListener('keydown', event => {
       if (isTyping(event.target)) return;
-      this.down.add(event.keyCode);
-      this.lifted.delete(event.keyCode);
+      const key = keyOf(event);
+      this.down.add(key);
+      this.lifted.delete(key);
     });
-    page.addEventListener('keyup', event => this.lifted.add(event.keyCode));
+    page.addEventListener('keyup', event => this.lifted.add(keyOf(event)));
     page.addEventListener('blur', () => this.down.clear());
   }
 
@@ -39,6 +40,11 @@ class Keyboard {
     for (const key of this.lifted) this.down.delete(key);
     this.lifted.clear();
   }
+}
+
+/** The key code. For letters it depends on the key's position, so that WASD lie together on French keyboards too. */
+function keyOf({ code, keyCode }: KeyboardEvent): number {
+  return /^Key[A-Z]$/.test(code) ? code.charCodeAt(3) : keyCode;
 }
 
 function isTyping(target: EventTarget | null): boolean {
