@@ -1,6 +1,8 @@
 import type { MatchRecord } from './MatchRecord.ts';
 
 const MOST_SHOWN = 12;
+const LONG_MATCH_MS = 10 * 60_000;
+const LONG_FALL_MS = 90_000;
 
 const share = (part: number, whole: number): string => (whole === 0 ? '–' : `${Math.round((100 * part) / whole)} %`);
 const clock = (ms: number): string => (ms === Infinity ? '–' : `${Math.floor(ms / 60_000)}:${String(Math.floor(ms / 1000) % 60).padStart(2, '0')}`);
@@ -13,7 +15,7 @@ export function summarize(records: readonly MatchRecord[]): string {
   const of = (pick: (record: MatchRecord) => number) => mean(records.map(pick));
   const lengths = records.map(record => record.lengthMs);
   return [
-    `${records.length} matches: won ${share(won.length, records.length)}, length ${clock(middle(lengths))} (${clock(Math.min(...lengths))} to ${clock(Math.max(...lengths))})`,
+    `${records.length} matches: won ${share(won.length, records.length)}, length ${clock(middle(lengths))} (${clock(Math.min(...lengths))} to ${clock(Math.max(...lengths))}), over ten minutes ${lengths.filter(ms => ms > LONG_MATCH_MS).length}`,
     `a match: crystals ${of(r => r.crystals)}, blows ${of(r => r.blows)}, falls ${of(r => r.falls)}, rescues ${of(r => r.rescues)} of ${of(r => r.rescuesBegun)} begun, conversions ${of(r => r.conversions)}, escapes ${of(r => r.hiders.filter(hider => hider.isOut).length)}`,
     `somebody found after ${clock(middle(records.map(r => r.firstFindMs ?? Infinity)))}, within two minutes in ${share(records.filter(r => r.firstFindMs !== null && r.firstFindMs <= 120_000).length, records.length)}`,
     `with a fall ${share(records.filter(r => r.falls > 0).length, records.length)}, first fall at ${clock(middle(records.flatMap(r => r.firstFallMs ?? [])))}, with a rescue ${share(records.filter(r => r.rescues > 0).length, records.length)}`,
@@ -30,7 +32,7 @@ export function summarize(records: readonly MatchRecord[]): string {
 function fallsLine(records: readonly MatchRecord[]): string {
   const lies = records.flatMap(({ habits }) => habits.lies);
   const lengths = lies.map(({ ms }) => ms);
-  return `the player lay on the floor ${lies.length} times, for ${clock(middle(lengths))} (at most ${clock(Math.max(0, ...lengths))}), and was saved ${share(lies.filter(({ isSaved }) => isSaved).length, lies.length)}`;
+  return `the player lay on the floor ${lies.length} times, for ${clock(middle(lengths))} (at most ${clock(Math.max(0, ...lengths))}, over 90 seconds ${share(lengths.filter(ms => ms > LONG_FALL_MS).length, lengths.length)}), and was saved ${share(lies.filter(({ isSaved }) => isSaved).length, lies.length)}`;
 }
 
 function habitsLine(records: readonly MatchRecord[]): string {

@@ -50,14 +50,14 @@ class Field:
 
 
 def lock(seed, w=256, h=512):
-    """Strands that part toward their ends; full above, ragged below."""
+    """Strands that part towards their ends. They have different lengths, and end before the field does: cut off, all treetops would end in one straight line."""
     f = Field(w, h, seed)
     rng = f.rng
     strands = []
     for i in range(9):
         x = w * (0.5 + 0.37 * ((i + 0.5) / 9 * 2 - 1)) + rng.uniform(-6, 6)
         out = (x / w - 0.5) * 2
-        strands.append((x, out, h * rng.uniform(0.56, 0.99) * (1 - 0.34 * out * out)))
+        strands.append((x, out, (h - FREE - 8) * (1, 0.62, 0.84, 0.52, 0.93)[(2 * i + seed) % 5] * rng.uniform(0.94, 1) * (1 - 0.2 * out * out)))
     for layer, (count, light) in enumerate(((1.0, 0.34), (0.9, 0.50), (0.7, 0.70))):
         for x, out, long in strands:
             steps = int(long / 15 * count)

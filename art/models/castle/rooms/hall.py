@@ -86,6 +86,12 @@ def inlays(room):
             tint='#a88848',
             ld=0.8,
         )
+    # The gate's signs, a keyhole and a petal, go round the outer band. Each row is a distance from the middle and half a width.
+    keyhole = ((3.87, 0.03), (3.83, 0.08), (3.76, 0.1), (3.69, 0.08), (3.66, 0.04), (3.5, 0.09))
+    petal = ((3.76, 0.02), (3.685, 0.34), (3.61, 0.02))
+    for k in range(16):
+        rows = [[(x + r * math.cos(k * pi / 8 + s * half / r), z + r * math.sin(k * pi / 8 + s * half / r), 0.016) for s in (-1, 1)] for r, half in (petal if k % 2 else keyhole)]
+        room.grid(rows, 'plain', see=(x, z, 9), tint='#b8925a').borrow = True
     room.level(
         (x - 1.05, x + 1.05), (z - 1.05, z + 1.05), 0.027, 'picture', uv0=[[(0.504, 0.504), (0.746, 0.504), (0.746, 0.746), (0.504, 0.746)]], tint='#b0c8d8'
     )
