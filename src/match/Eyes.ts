@@ -1,5 +1,6 @@
 import { Ease } from '../engine/time/ease.ts';
 import { timer } from '../engine/time/timer.ts';
+import { RadToDeg } from '../shell/numbers/values.ts';
 import type { Updatable } from '../world/entity/GameSystemMgr.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
@@ -14,6 +15,8 @@ const SETTLED_MS = 600;
 const OUT_AFTER_MS = 200;
 const OUT_MS = 350;
 const CRYSTAL_AFTER_MS = 300;
+/** Degrees by which the view passes the player, who would otherwise cover the hunter. */
+const ASIDE = 35;
 
 /** Switches whether the player's finger turns the view. */
 interface ViewSwitch {
@@ -26,6 +29,7 @@ export class Eyes implements Updatable {
   private mode: CameraMode = 'shot';
   private followed: BaseRoleEntity | null = null;
   private kind = '';
+  private isHeld = false;
   /** Whether the dark mask of a hide point covers the picture. */
   private isInTheDark = false;
 
@@ -44,6 +48,7 @@ export class Eyes implements Updatable {
       this[this.mode](before);
     }
     this.follow();
+    this.watchHunter();
   }
 
   /** Called when the match is over. */
@@ -96,6 +101,16 @@ export class Eyes implements Updatable {
   private lightUp(): void {
     if (this.isInTheDark) this.match.mapMgr.resetCameraMaskAni();
     this.isInTheDark = false;
+  }
+
+  /** When a hunter starts to convert the player, looks at it past the player. From other sides its coat would fill the picture. */
+  private watchHunter(): void {
+    const { roleEntity: player, bossMonsterEntities: [boss] } = this.match;
+    const wasHeld = this.isHeld;
+    this.isHeld = this.mode === 'follows' && player!.stateSystem.isAbsorb;
+    if (!this.isHeld || wasHeld || !boss) return;
+    const way = boss.sp.transform.position.clone().sub(player!.sp.transform.position);
+    this.rig.setCameraRotaion(false, 180 - RadToDeg(Math.atan2(way.x, way.z)) - ASIDE);
   }
 
   /** Follows the player's figure, or the puppet that it has become. A fallen one is seen from nearer. */
