@@ -41,7 +41,7 @@ FAMILIES = (
 def check_effect(name, x, size):
     sound = EVERYTHING[name]
     around = np.tile(x, 3) if sound.loops else x
-    free = 1 if sound.kind in ('cry', 'strike', 'attack', 'boss') else .5
+    free = 1 if sound.kind in ('cry', 'strike', 'attack', 'boss', 'gift') else .5
     yield 'loudness', abs(loudest(around) - LOUDNESS[sound.kind]) <= free, loudest(around)
     yield 'peak', true_peak(x) <= -2.5, true_peak(x)
     yield 'file size', size <= 40 * KB, size

@@ -149,7 +149,8 @@ STORY = dict(
 
 # ---------------------------------------------------------------- skills of the hunters
 def spell(make, at):
-    return match('strike', at if at > .1 else None)(lambda r: room(make(r, at), .8, -14, r=r))
+    """Louder than the cries of its victims, because one should hear which skill it was."""
+    return match('gift', at if at > .1 else None)(lambda r: room(make(r, at), .8, -14, r=r))
 
 
 SKILLS = dict(

@@ -9,8 +9,8 @@ LOUDNESS = {
     'tick': -27, 'reward': -20,
     'step': -23.5, 'step wall': -28, 'sneak step': -34,
     'boss step': -18.5, 'boss step wall': -25, 'boss step far': -27.5, 'puppet step': -19,
-    'object': -24, 'crystal': -20, 'grail': -22, 'magic': -20, 'cry': -20,
-    'attack': -16, 'strike': -17, 'boss': -17,
+    'object': -24, 'crystal': -20, 'grail': -22, 'magic': -20, 'cry': -21,
+    'attack': -16, 'strike': -17, 'boss': -17, 'gift': -16,
     'loop': -25, 'danger': -24.5, 'heart': -20, 'gasp': -23, 'hum': -31,
     'place': -30,
 }
