@@ -53,7 +53,10 @@ export default tseslint.config(
     plugins: { compat },
     // The game adds the first one by itself (`olderLanguage.ts`), and checks for the others before it uses them.
     settings: { polyfills: ['Object.hasOwn', 'BroadcastChannel', 'navigator.vibrate'] },
-    rules: { 'compat/compat': 'error' },
+    rules: {
+      'compat/compat': 'error',
+      'no-restricted-syntax': ['error', { selector: 'PrivateIdentifier', message: 'The build makes # names slow for old browsers. Use private.' }],
+    },
   },
   {
     // Above the engine, time and chance come from the game's own clocks and dice: pause, slow motion and stepped runs need it.

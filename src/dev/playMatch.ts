@@ -55,7 +55,7 @@ export function leaveMatch(): void {
   const match = GameManager.instance;
   if (match.curPhase.value === GamePhase.InGame) match.onGameEnd(false);
   match.onBackIndexView();
-  // One that has just ended went out into black, and whoever was to bring the light back is gone.
+  // A match that has just ended faded to black, and the screen that would fade back doesn't open here.
   if (pageMask()?.visible) void UIMgr.playDarkPageAni(false, 0, 0);
 }
 

@@ -43,7 +43,7 @@ export class UIBaseView extends View {
     addClick(node, handler, this, once, debounce, args);
   }
 
-  /** Adds a callback that runs when the screen closes. Callbacks run in the order in which they were added, and get `closeParam`. */
+  /** Adds a callback that runs when the screen closes. All callbacks get `closeParam`; the oldest runs first. */
   setCloseCall(handler: Handler | undefined, caller?: object): void {
     (this._calls ??= []).push({ handler, caller });
   }

@@ -156,7 +156,7 @@ export async function castle(): Promise<Scene3D> {
   return scene;
 }
 
-/** The same for the forest, whose floor and river banks are separate files. */
+/** Loads the forest's scene for tests. Its floor and river banks are separate files. */
 export async function forest(): Promise<Scene3D> {
   const scene = await map('forest', '6_NavMesh');
   const part = async (name: string) => scene.addChild3D((await loadModel(name)).original);

@@ -4,7 +4,7 @@ import { MachineTriggerState } from '../../src/world/objects/MachineTriggerState
 
 const SOON_MS = 4000;
 
-/** Counts what makes minds look dull: who pops in and out of hide points, hangs on a rope, or leaves the player lying there or with nothing to do. */
+/** Measures behaviour that bores players: hiding again at once, long ropes, long falls, and crystals that are all taken by others. */
 export class Habits {
   /** How often a hider came out of a hide point, and how often it was soon back in one. */
   outs = 0;
@@ -15,7 +15,7 @@ export class Habits {
   openMs = 0;
   takenMs = 0;
   longestTakenMs = 0;
-  /** Each time when the player lay on the floor: for how long, and whether he got off it alive. */
+  /** The player's falls: how long each one lasted, and whether the player was saved. */
   readonly lies: { ms: number; isSaved: boolean }[] = [];
   private isDown = false;
   private readonly hidden = new Set<BaseRoleEntity>();

@@ -47,7 +47,7 @@ export class CallEntityAction extends TimedAction {
     if (isSteered(this.entity)) this.minion.value = null;
   }
 
-  /** Puts the minion a step in front of the boss, or at the wall that is there, and turns it towards the boss. */
+  /** Places the minion facing the boss, one step away or against the nearest wall. */
   private place({ sp }: BaseRoleEntity): void {
     const { transform } = this.entity.sp;
     const { ray } = PhysicsMgr.instance;

@@ -50,7 +50,7 @@ export class MoveToTreatAction extends WalkAction {
     return this.waitedMs >= PATIENCE_MS;
   }
 
-  /** Whoever is bold runs only when the hunter turns on him. */
+  /** Whether it must give up. Once it's bold, it only does so when the hunter turns on it. */
   private isDriven(teammate: BaseRoleEntity): boolean {
     return isCaught(this.entity) && (!this.isBold || isLured(this.entity, teammate));
   }

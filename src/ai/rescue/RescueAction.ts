@@ -85,7 +85,7 @@ export class RescueAction extends TimedAction {
     const teammate = this.teammate!;
     if (!teammate.stateSystem.isInPlay) return;
     const { attrSystem, stateSystem } = teammate;
-    // A hider that was knocked down by a skill gets back the health from before.
+    // After a skill's knock-down, restores the health that the hider had.
     if (stateSystem.skillFallHp !== -1) attrSystem.addHp(stateSystem.skillFallHp);
     else attrSystem.reviveHp((this.entity.roleData.skinCfg as SkinRoleRow).shakeOffReplyHPPercentage);
     stateSystem.skillFallHp = -1;

@@ -15,44 +15,44 @@ const NO_ARGS: readonly unknown[] = [];
  * replaces it. Its own bound arguments come first, then those of the event.
  */
 export class Emitter {
-  #listeners?: Map<string, Listener[]>;
+  private $listeners?: Map<string, Listener[]>;
 
   on(type: string, owner: object, handler: Handler, args: readonly unknown[] = NO_ARGS): this {
-    return this.#listen(type, { owner, handler, args, once: false });
+    return this.$listen(type, { owner, handler, args, once: false });
   }
 
   once(type: string, owner: object, handler: Handler, args: readonly unknown[] = NO_ARGS): this {
-    return this.#listen(type, { owner, handler, args, once: true });
+    return this.$listen(type, { owner, handler, args, once: true });
   }
 
   off(type: string, owner: object, handler: Handler): this {
-    return this.#keep(type, each => each.owner !== owner || each.handler !== handler);
+    return this.$keep(type, each => each.owner !== owner || each.handler !== handler);
   }
 
   offAll(type?: string): this {
-    if (type === undefined) this.#listeners = undefined;
-    else this.#listeners?.delete(type);
+    if (type === undefined) this.$listeners = undefined;
+    else this.$listeners?.delete(type);
     return this;
   }
 
   offAllCaller(owner: object): this {
-    for (const type of [...(this.#listeners?.keys() ?? [])]) this.#keep(type, each => each.owner !== owner);
+    for (const type of [...(this.$listeners?.keys() ?? [])]) this.$keep(type, each => each.owner !== owner);
     return this;
   }
 
   get listenerCount(): number {
     let count = 0;
-    for (const list of this.#listeners?.values() ?? []) count += list.length;
+    for (const list of this.$listeners?.values() ?? []) count += list.length;
     return count;
   }
 
   /** Returns whether there was a listener. If a listener throws, the error is reported and the others are still called. */
   event(type: string, ...data: unknown[]): boolean {
-    const list = this.#listeners?.get(type);
+    const list = this.$listeners?.get(type);
     if (!list?.length) return false;
     // Lists are replaced instead of changed, so listeners can be added and removed during the loop.
     for (const listener of list) {
-      if (!this.#listeners?.get(type)?.includes(listener)) continue;
+      if (!this.$listeners?.get(type)?.includes(listener)) continue;
       if (listener.once) this.off(type, listener.owner, listener.handler);
       try {
         if (listener.args.length) listener.handler.apply(listener.owner, [...listener.args, ...data]);
@@ -64,19 +64,19 @@ export class Emitter {
     return true;
   }
 
-  #listen(type: string, listener: Listener): this {
+  private $listen(type: string, listener: Listener): this {
     this.off(type, listener.owner, listener.handler);
-    this.#listeners ??= new Map();
-    this.#listeners.set(type, [...(this.#listeners.get(type) ?? []), listener]);
+    this.$listeners ??= new Map();
+    this.$listeners.set(type, [...(this.$listeners.get(type) ?? []), listener]);
     return this;
   }
 
-  #keep(type: string, test: (listener: Listener) => boolean): this {
-    const list = this.#listeners?.get(type);
+  private $keep(type: string, test: (listener: Listener) => boolean): this {
+    const list = this.$listeners?.get(type);
     if (!list) return this;
     const kept = list.filter(test);
-    if (kept.length) this.#listeners!.set(type, kept);
-    else this.#listeners!.delete(type);
+    if (kept.length) this.$listeners!.set(type, kept);
+    else this.$listeners!.delete(type);
     return this;
   }
 }

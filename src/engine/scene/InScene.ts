@@ -2,7 +2,7 @@ import type { SceneHost } from './SceneHost.ts';
 
 const NOBODY: ReadonlySet<never> = new Set<never>();
 
-/** The active objects of one kind in each scene, in the order in which they were added. */
+/** Keeps the active objects of one kind, separately for each scene. */
 export class InScene<T> {
   private readonly scenes = new WeakMap<SceneHost, Set<T>>();
 

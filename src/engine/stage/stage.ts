@@ -25,10 +25,10 @@ export class Stage extends Node2D {
   mouseX = 0;
   mouseY = 0;
 
-  readonly #pointers: Pointers = new Pointers(this);
-  #screenWidth = DESIGN_WIDTH;
-  #screenHeight = DESIGN_HEIGHT;
-  #standsTurned = false;
+  private readonly $pointers: Pointers = new Pointers(this);
+  private $screenWidth = DESIGN_WIDTH;
+  private $screenHeight = DESIGN_HEIGHT;
+  private $standsTurned = false;
 
   constructor() {
     super();
@@ -40,82 +40,82 @@ export class Stage extends Node2D {
 
   /** The window's size in points, along the stage's width and height. */
   get displayWidth(): number {
-    return this.#screenWidth;
+    return this.$screenWidth;
   }
 
   get displayHeight(): number {
-    return this.#screenHeight;
+    return this.$screenHeight;
   }
 
   get isTurned(): boolean {
-    return this.#standsTurned;
+    return this.$standsTurned;
   }
 
   get multiTouch(): boolean {
-    return this.#pointers.multiTouch;
+    return this.$pointers.multiTouch;
   }
   set multiTouch(value: boolean) {
-    this.#pointers.multiTouch = value;
+    this.$pointers.multiTouch = value;
   }
 
   /** Adapts the stage to the window's size. */
   setDisplay(width: number, height: number): void {
     if (!(width > 0 && height > 0)) return;
-    this.#standsTurned = height > width;
-    this.#screenWidth = Math.max(width, height);
-    this.#screenHeight = Math.min(width, height);
-    this.size((DESIGN_HEIGHT * this.#screenWidth) / this.#screenHeight, DESIGN_HEIGHT);
+    this.$standsTurned = height > width;
+    this.$screenWidth = Math.max(width, height);
+    this.$screenHeight = Math.min(width, height);
+    this.size((DESIGN_HEIGHT * this.$screenWidth) / this.$screenHeight, DESIGN_HEIGHT);
   }
 
   /** Converts a point of the window to the stage. */
   fromDisplay(x: number, y: number): { x: number; y: number } {
-    const unit = this.height / this.#screenHeight;
-    return this.#standsTurned ? { x: y * unit, y: (this.#screenHeight - x) * unit } : { x: x * unit, y: y * unit };
+    const unit = this.height / this.$screenHeight;
+    return this.$standsTurned ? { x: y * unit, y: (this.$screenHeight - x) * unit } : { x: x * unit, y: y * unit };
   }
 
   toDisplay(x: number, y: number): { x: number; y: number } {
-    const unit = this.#screenHeight / this.height;
-    return this.#standsTurned ? { x: this.#screenHeight - y * unit, y: x * unit } : { x: x * unit, y: y * unit };
+    const unit = this.$screenHeight / this.height;
+    return this.$standsTurned ? { x: this.$screenHeight - y * unit, y: x * unit } : { x: x * unit, y: y * unit };
   }
 
   /** Handles a pointer event. `time` is the real time at which it happened. */
   pointer(news: PointerNews, x: number, y: number, id = 0, time = clock.now()): void {
     this.mouseX = x;
     this.mouseY = y;
-    this.#pointers.handle(news, x, y, id, time);
+    this.$pointers.handle(news, x, y, id, time);
   }
 
   /** Handles the mouse wheel. Positive is down. */
   wheel(x: number, y: number, delta: number): void {
-    this.#pointers.wheel(x, y, delta);
+    this.$pointers.wheel(x, y, delta);
   }
 
   /** Sends all further movements of this finger to the follower, until it's lifted. */
   followPointer(touchId: number, follower: PointerFollower): void {
-    this.#pointers.follow(touchId, follower);
+    this.$pointers.follow(touchId, follower);
   }
 
   /** Whether the finger already has a follower. */
   isFollowed(touchId: number): boolean {
-    return this.#pointers.isFollowed(touchId);
+    return this.$pointers.isFollowed(touchId);
   }
 
   /** Returns a press event for a finger that is already down on this node. */
   pointerRestingOn(node: Node2D): PointerEvent2D | undefined {
-    return this.#pointers.restingOn(node);
+    return this.$pointers.restingOn(node);
   }
 
   /** Prevents the click when this finger is released, because it was dragging. */
   cancelClick(touchId: number): void {
-    this.#pointers.cancelClick(touchId);
+    this.$pointers.cancelClick(touchId);
   }
 
   /** Removes all nodes and resets the size. */
   reset(): void {
     this.destroyChildren();
     this.offAll();
-    this.#pointers.reset();
-    this.#pointers.multiTouch = false;
+    this.$pointers.reset();
+    this.$pointers.multiTouch = false;
     this.setDisplay(DESIGN_WIDTH, DESIGN_HEIGHT);
   }
 

@@ -16,130 +16,130 @@ interface Call {
  * function that draws a cell must set everything that can differ between rows.
  */
 export class List<Cell extends Node2D = Node2D> extends Panel {
-  #across = 0;
-  #down = 0;
-  #gapX = 0;
-  #gapY = 0;
-  #rows: readonly unknown[] = [];
-  #makeCell?: () => Node2D;
-  #render?: Call;
-  #select?: Call;
-  #selected = -1;
-  readonly #shown = new Map<number, Node2D>();
-  readonly #unused: Node2D[] = [];
-  readonly #places = new WeakMap<Node2D, Point>();
-  #isStale = false;
+  private $across = 0;
+  private $down = 0;
+  private $gapX = 0;
+  private $gapY = 0;
+  private $rows: readonly unknown[] = [];
+  private $makeCell?: () => Node2D;
+  private $render?: Call;
+  private $select?: Call;
+  private $selected = -1;
+  private readonly $shown = new Map<number, Node2D>();
+  private readonly $unused: Node2D[] = [];
+  private readonly $places = new WeakMap<Node2D, Point>();
+  private $isStale = false;
   /** Whether a tap on a cell selects it. */
   selectEnable = false;
 
   /** The number of cells side by side; 0: as many as fit. */
   get repeatX(): number {
-    return this.#across;
+    return this.$across;
   }
   set repeatX(value: number) {
-    this.#across = value;
-    this.#refreshLater();
+    this.$across = value;
+    this.$refreshLater();
   }
 
   get repeatY(): number {
-    return this.#down;
+    return this.$down;
   }
   set repeatY(value: number) {
-    this.#down = value;
-    this.#refreshLater();
+    this.$down = value;
+    this.$refreshLater();
   }
 
   get spaceX(): number {
-    return this.#gapX;
+    return this.$gapX;
   }
   set spaceX(value: number) {
-    this.#gapX = value;
-    this.#refreshLater();
+    this.$gapX = value;
+    this.$refreshLater();
   }
 
   get spaceY(): number {
-    return this.#gapY;
+    return this.$gapY;
   }
   set spaceY(value: number) {
-    this.#gapY = value;
-    this.#refreshLater();
+    this.$gapY = value;
+    this.$refreshLater();
   }
 
   /** The function that creates a cell. Layouts use a child with the render type "render" instead. */
   set itemRender(make: () => Node2D) {
-    this.#makeCell = make;
-    for (const cell of [...this.#shown.values(), ...this.#unused]) cell.destroy();
-    this.#shown.clear();
-    this.#unused.length = 0;
-    this.#refreshLater();
+    this.$makeCell = make;
+    for (const cell of [...this.$shown.values(), ...this.$unused]) cell.destroy();
+    this.$shown.clear();
+    this.$unused.length = 0;
+    this.$refreshLater();
   }
 
   get array(): readonly unknown[] {
-    return this.#rows;
+    return this.$rows;
   }
   set array(rows: readonly unknown[] | null | undefined) {
-    this.#rows = rows ?? [];
-    if (this.#selected >= this.#rows.length) this.#selected = -1;
-    this.#refreshLater();
+    this.$rows = rows ?? [];
+    if (this.$selected >= this.$rows.length) this.$selected = -1;
+    this.$refreshLater();
   }
 
   get length(): number {
-    return this.#rows.length;
+    return this.$rows.length;
   }
 
   /** Shows these rows. `draw` is called whenever a cell gets another row or the list is refreshed. */
   show<Row>(rows: readonly Row[], draw: (cell: Cell, row: Row, index: number) => void): void {
     this.array = rows;
-    this.renderHandler(this, (cell, index) => draw(cell, this.#rows[index] as Row, index));
+    this.renderHandler(this, (cell, index) => draw(cell, this.$rows[index] as Row, index));
   }
 
   /** Sets the function that draws cells, for callers that set `array` themselves. Otherwise use `show`. */
   renderHandler<Drawn extends Node2D = Cell>(owner: object, handler: (cell: Drawn, index: number) => void): void {
-    this.#render = { owner, handler };
-    this.#refreshLater();
+    this.$render = { owner, handler };
+    this.$refreshLater();
   }
 
   /** Called with the index whenever another row is selected. */
   selectHandler(owner: object, handler: (index: number) => void): void {
-    this.#select = { owner, handler };
+    this.$select = { owner, handler };
   }
 
   /** −1: none. */
   get selectedIndex(): number {
-    return this.#selected;
+    return this.$selected;
   }
   set selectedIndex(index: number) {
-    if (index === this.#selected) return;
-    this.#selected = index;
-    this.#select?.handler.call(this.#select.owner, index);
+    if (index === this.$selected) return;
+    this.$selected = index;
+    this.$select?.handler.call(this.$select.owner, index);
     this.event(UIEvent.CHANGE, index);
   }
 
   /** The cells in view, in the order of their rows. */
   get cells(): Cell[] {
-    this.#settleCells();
-    return [...this.#shown].sort(([a], [b]) => a - b).map(([, cell]) => cell as Cell);
+    this.$settleCells();
+    return [...this.$shown].sort(([a], [b]) => a - b).map(([, cell]) => cell as Cell);
   }
 
   getCell(index: number): Cell | undefined {
-    this.#settleCells();
-    return this.#shown.get(index) as Cell | undefined;
+    this.$settleCells();
+    return this.$shown.get(index) as Cell | undefined;
   }
 
   /** Draws all visible cells again immediately. */
   refresh(): void {
-    this.#isStale = false;
+    this.$isStale = false;
     if (this.hasHBar) this.hScrollBar.keepInside();
     if (this.hasVBar) this.vScrollBar.keepInside();
-    this.#fillView(true);
-    this.#makeSpares();
+    this.$fillView(true);
+    this.$makeSpares();
   }
 
   /** Scrolls a row to the beginning of the visible area, as far as possible. */
   scrollTo(index: number): void {
-    this.#settleCells();
-    const { x, y } = this.#grid.place(index);
-    if (this.#scrollsSideways) this.hScrollBar.value = x;
+    this.$settleCells();
+    const { x, y } = this.$grid.place(index);
+    if (this.$scrollsSideways) this.hScrollBar.value = x;
     else this.vScrollBar.value = y;
   }
 
@@ -149,119 +149,119 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
   }
 
   override get contentWidth(): number {
-    return Math.max(0, this.#grid.extent(this.#rows.length).width - this.#gapX);
+    return Math.max(0, this.$grid.extent(this.$rows.length).width - this.$gapX);
   }
 
   override get contentHeight(): number {
-    return Math.max(0, this.#grid.extent(this.#rows.length).height - this.#gapY);
+    return Math.max(0, this.$grid.extent(this.$rows.length).height - this.$gapY);
   }
 
   override onPointer(event: PointerEvent2D): void {
     super.onPointer(event);
     if (event.type !== UIEvent.CLICK || !this.selectEnable) return;
-    for (const [index, cell] of this.#shown) if (cell.hitTestPoint(event.stageX, event.stageY)) this.selectedIndex = index;
+    for (const [index, cell] of this.$shown) if (cell.hitTestPoint(event.stageX, event.stageY)) this.selectedIndex = index;
   }
 
   protected override scrolled(): void {
     super.scrolled();
-    this.#fillView(false);
+    this.$fillView(false);
   }
 
   protected override onResized(): void {
     super.onResized();
-    this.#refreshLater();
+    this.$refreshLater();
   }
 
   protected override measureWidth(): number {
-    return this.#across > 0 ? Math.max(0, this.#across * this.#pitchX - this.#gapX) : this.contentWidth;
+    return this.$across > 0 ? Math.max(0, this.$across * this.$pitchX - this.$gapX) : this.contentWidth;
   }
 
   protected override measureHeight(): number {
-    return this.#down > 0 ? Math.max(0, this.#down * this.#pitchY - this.#gapY) : this.contentHeight;
+    return this.$down > 0 ? Math.max(0, this.$down * this.$pitchY - this.$gapY) : this.contentHeight;
   }
 
-  get #scrollsSideways(): boolean {
-    return this.hasHBar || (!this.hasVBar && this.#down === 1 && this.#across > 1);
+  private get $scrollsSideways(): boolean {
+    return this.hasHBar || (!this.hasVBar && this.$down === 1 && this.$across > 1);
   }
 
   /** Any cell, for measuring. If it isn't in use, it's kept for later. */
-  get #model(): Node2D | undefined {
-    const cell = this.#shown.values().next().value ?? this.#unused[0];
-    if (cell || !this.#makeCell) return cell;
-    const made = this.#makeCell();
-    this.#lay(made);
+  private get $model(): Node2D | undefined {
+    const cell = this.$shown.values().next().value ?? this.$unused[0];
+    if (cell || !this.$makeCell) return cell;
+    const made = this.$makeCell();
+    this.$lay(made);
     return made;
   }
 
-  get #pitchX(): number {
-    return (this.#model?.width ?? 0) + this.#gapX;
+  private get $pitchX(): number {
+    return (this.$model?.width ?? 0) + this.$gapX;
   }
 
-  get #pitchY(): number {
-    return (this.#model?.height ?? 0) + this.#gapY;
+  private get $pitchY(): number {
+    return (this.$model?.height ?? 0) + this.$gapY;
   }
 
-  get #grid(): CellGrid {
-    const pitchX = this.#pitchX;
-    const pitchY = this.#pitchY;
-    const scrollsSideways = this.#scrollsSideways;
-    const fitting = scrollsSideways ? this.#down || Math.floor((this.height + this.#gapY) / pitchY) : this.#across || Math.floor((this.width + this.#gapX) / pitchX);
+  private get $grid(): CellGrid {
+    const pitchX = this.$pitchX;
+    const pitchY = this.$pitchY;
+    const scrollsSideways = this.$scrollsSideways;
+    const fitting = scrollsSideways ? this.$down || Math.floor((this.height + this.$gapY) / pitchY) : this.$across || Math.floor((this.width + this.$gapX) / pitchX);
     return new CellGrid(scrollsSideways, Number.isFinite(fitting) ? Math.max(1, fitting) : 1, pitchX, pitchY);
   }
 
-  #refreshLater(): void {
-    if (this.#isStale) return;
-    this.#isStale = true;
-    timer.callLater(this, this.#settleCells);
+  private $refreshLater(): void {
+    if (this.$isStale) return;
+    this.$isStale = true;
+    timer.callLater(this, this.$settleCells);
   }
 
-  #settleCells(): void {
-    if (this.#isStale && !this.destroyed) this.refresh();
+  private $settleCells(): void {
+    if (this.$isStale && !this.destroyed) this.refresh();
   }
 
-  #fillView(drawsAll: boolean): void {
-    const grid = this.#grid;
-    const [first, end] = this.#scrollsSideways ? grid.range(this.scrollX, this.width, this.#rows.length) : grid.range(this.scrollY, this.height, this.#rows.length);
-    for (const [index, cell] of this.#shown) if (index < first || index >= end) this.#lay(cell, index);
+  private $fillView(drawsAll: boolean): void {
+    const grid = this.$grid;
+    const [first, end] = this.$scrollsSideways ? grid.range(this.scrollX, this.width, this.$rows.length) : grid.range(this.scrollY, this.height, this.$rows.length);
+    for (const [index, cell] of this.$shown) if (index < first || index >= end) this.$lay(cell, index);
     for (let index = first; index < end; index++) {
-      const isNew = !this.#shown.has(index);
-      const cell = this.#shown.get(index) ?? this.#takeCell(index);
+      const isNew = !this.$shown.has(index);
+      const cell = this.$shown.get(index) ?? this.$takeCell(index);
       if (!cell) return;
       if (!isNew && !drawsAll) continue;
-      this.#place(cell, grid.place(index), isNew);
-      this.#render?.handler.call(this.#render.owner, cell, index);
+      this.$place(cell, grid.place(index), isNew);
+      this.$render?.handler.call(this.$render.owner, cell, index);
     }
   }
 
   /** Creates all cells ahead, because that would be noticeable while scrolling. */
-  #makeSpares(): void {
-    if (!this.clipsChildren || !this.#makeCell) return;
-    const most = Math.min(this.#rows.length, this.#grid.most(this.#scrollsSideways ? this.width : this.height));
-    while (this.#shown.size + this.#unused.length < most) this.#lay(this.#makeCell());
+  private $makeSpares(): void {
+    if (!this.clipsChildren || !this.$makeCell) return;
+    const most = Math.min(this.$rows.length, this.$grid.most(this.$scrollsSideways ? this.width : this.height));
+    while (this.$shown.size + this.$unused.length < most) this.$lay(this.$makeCell());
   }
 
   /** A cell that is already in its place isn't changed: if it's pressed, it's slightly larger at the moment. */
-  #place(cell: Node2D, place: Point, isNew: boolean): void {
-    const last = this.#places.get(cell);
+  private $place(cell: Node2D, place: Point, isNew: boolean): void {
+    const last = this.$places.get(cell);
     if (!isNew && last?.x === place.x && last.y === place.y) return;
-    this.#places.set(cell, place);
+    this.$places.set(cell, place);
     cell.pos(place.x + cell.pivotX * cell.scaleX, place.y + cell.pivotY * cell.scaleY);
   }
 
-  #takeCell(index: number): Node2D | undefined {
-    const cell = this.#unused.pop() ?? this.#makeCell?.();
+  private $takeCell(index: number): Node2D | undefined {
+    const cell = this.$unused.pop() ?? this.$makeCell?.();
     if (!cell) return undefined;
-    this.#shown.set(index, cell);
+    this.$shown.set(index, cell);
     cell.visible = true;
     if (cell.parent !== this) this.addChild(cell);
     return cell;
   }
 
   /** Hides a cell until another row needs it. */
-  #lay(cell: Node2D, index?: number): void {
-    if (index !== undefined) this.#shown.delete(index);
+  private $lay(cell: Node2D, index?: number): void {
+    if (index !== undefined) this.$shown.delete(index);
     cell.visible = false;
-    this.#unused.push(cell);
+    this.$unused.push(cell);
     if (cell.parent !== this) this.addChild(cell);
   }
 }

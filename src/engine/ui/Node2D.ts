@@ -20,6 +20,8 @@ declare module './UIEvent.ts' {
  * A node of the 2D tree. Sizes, hit tests and events also work without a renderer.
  * A node receives pointer events if `mouseEnabled` is true. If that isn't set, it does so when the node or something in
  * it listens to them.
+ *
+ * Private names of nodes begin with `$`, because screens can give their parts any other name.
  */
 export class Node2D extends Styled {
   name = '';
@@ -28,20 +30,20 @@ export class Node2D extends Styled {
   hitArea: HitArea | null = null;
 
   protected readonly kids: Node2D[] = [];
-  #kidsByDepth: readonly Node2D[] | null = null;
-  #parentNode: Node2D | null = null;
-  #isDestroyed = false;
-  #isDisplayed = false;
-  #isLive = false;
-  #isActive = true;
-  #depth = 0;
-  #clip: Node2D | null = null;
-  #isDisabled = false;
-  #takesPointers?: boolean;
-  #hearsPointers = false;
+  private $kidsByDepth: readonly Node2D[] | null = null;
+  private $parentNode: Node2D | null = null;
+  private $isDestroyed = false;
+  private $isDisplayed = false;
+  private $isLive = false;
+  private $isActive = true;
+  private $depth = 0;
+  private $clip: Node2D | null = null;
+  private $isDisabled = false;
+  private $takesPointers?: boolean;
+  private $hearsPointers = false;
 
   get parent(): Node2D | null {
-    return this.#parentNode;
+    return this.$parentNode;
   }
 
   /** Whether children are only visible, and only receive pointer events, inside the node's rectangle. */
@@ -64,7 +66,7 @@ export class Node2D extends Styled {
 
   /** The children from the lowest to the topmost. */
   get childrenInDepth(): readonly Node2D[] {
-    return (this.#kidsByDepth ??= this.kids.some(kid => kid.#depth !== 0) ? [...this.kids].sort((a, b) => a.#depth - b.#depth) : [...this.kids]);
+    return (this.$kidsByDepth ??= this.kids.some(kid => kid.$depth !== 0) ? [...this.kids].sort((a, b) => a.$depth - b.$depth) : [...this.kids]);
   }
 
   get numChildren(): number {
@@ -72,21 +74,21 @@ export class Node2D extends Styled {
   }
 
   get destroyed(): boolean {
-    return this.#isDestroyed;
+    return this.$isDestroyed;
   }
 
   /** Whether the node is somewhere below the stage, even if it isn't visible. */
   get displayedInStage(): boolean {
-    return this.#isDisplayed;
+    return this.$isDisplayed;
   }
 
   /** If false, the node and everything below it is hidden, gets no pointer events, and `onDisable` is called. */
   get active(): boolean {
-    return this.#isActive;
+    return this.$isActive;
   }
   set active(value: boolean) {
-    if (value === this.#isActive) return;
-    this.#isActive = value;
+    if (value === this.$isActive) return;
+    this.$isActive = value;
     this.changed(Change.LOOK);
     this.shownOrHidden();
     this.refreshPresence();
@@ -94,40 +96,40 @@ export class Node2D extends Styled {
 
   /** Siblings with a higher number are drawn above. If it's equal, their order as children counts. */
   get zOrder(): number {
-    return this.#depth;
+    return this.$depth;
   }
   set zOrder(value: number) {
-    if (value === this.#depth) return;
-    this.#depth = value;
-    if (this.#parentNode) this.#parentNode.#orderChanged();
+    if (value === this.$depth) return;
+    this.$depth = value;
+    if (this.$parentNode) this.$parentNode.$orderChanged();
   }
 
   /** Only the parts under the mask's drawing are visible. A mask without a parent uses this node's coordinates. */
   get mask(): Node2D | null {
-    return this.#clip;
+    return this.$clip;
   }
   set mask(value: Node2D | null) {
-    if (value === this.#clip) return;
-    this.#clip = value;
+    if (value === this.$clip) return;
+    this.$clip = value;
     this.changed(Change.LOOK);
   }
 
   /** If true, the node is grey and ignores pointers. */
   get disabled(): boolean {
-    return this.#isDisabled;
+    return this.$isDisabled;
   }
   set disabled(value: boolean) {
-    if (value === this.#isDisabled) return;
-    this.#isDisabled = value;
+    if (value === this.$isDisabled) return;
+    this.$isDisabled = value;
     this.changed(Change.LOOK);
   }
 
   get mouseEnabled(): boolean {
-    return !this.#isDisabled && (this.#takesPointers ?? this.#hearsPointers);
+    return !this.$isDisabled && (this.$takesPointers ?? this.$hearsPointers);
   }
   set mouseEnabled(value: boolean) {
-    this.#takesPointers = value;
-    if (value && this.#parentNode) this.#parentNode.#hearPointers();
+    this.$takesPointers = value;
+    if (value && this.$parentNode) this.$parentNode.$hearPointers();
   }
 
   addChild<T extends Node2D>(child: T): T {
@@ -135,20 +137,20 @@ export class Node2D extends Styled {
   }
 
   addChildAt<T extends Node2D>(child: T, index: number): T {
-    if (child.#isDestroyed || this.#isDestroyed || child === (this as Node2D) || child.contains(this)) {
+    if (child.$isDestroyed || this.$isDestroyed || child === (this as Node2D) || child.contains(this)) {
       report(new Error(`"${child.name}" can't be a child of "${this.name}"`));
       return child;
     }
-    if (child.#parentNode === this) {
+    if (child.$parentNode === this) {
       this.setChildIndex(child, index);
       return child;
     }
     child.removeSelf();
     this.kids.splice(Math.max(0, Math.min(index, this.kids.length)), 0, child);
-    child.#parentNode = this;
-    if (child.#hearsPointers || child.#takesPointers) this.#hearPointers();
+    child.$parentNode = this;
+    if (child.$hearsPointers || child.$takesPointers) this.$hearPointers();
     child.placeLater();
-    this.#orderChanged();
+    this.$orderChanged();
     this.kidChanged();
     child.event(UIEvent.ADDED);
     child.refreshPresence();
@@ -172,11 +174,11 @@ export class Node2D extends Styled {
     if (at < 0) return;
     this.kids.splice(at, 1);
     this.kids.splice(Math.max(0, Math.min(index, this.kids.length)), 0, child);
-    this.#orderChanged();
+    this.$orderChanged();
   }
 
   removeSelf(): this {
-    this.#parentNode?.removeChild(this);
+    this.$parentNode?.removeChild(this);
     return this;
   }
 
@@ -184,8 +186,8 @@ export class Node2D extends Styled {
     const at = this.kids.indexOf(child);
     if (at < 0) return;
     this.kids.splice(at, 1);
-    child.#parentNode = null;
-    this.#orderChanged();
+    child.$parentNode = null;
+    this.$orderChanged();
     this.kidChanged();
     child.refreshPresence();
     child.event(UIEvent.REMOVED);
@@ -200,15 +202,15 @@ export class Node2D extends Styled {
   }
 
   contains(node: Node2D | null): boolean {
-    for (let each = node; each; each = each.#parentNode) if (each === this) return true;
+    for (let each = node; each; each = each.$parentNode) if (each === this) return true;
     return false;
   }
 
   /** Destroys the node. If `children` is false, they're only removed. */
   destroy(children = true): void {
-    if (this.#isDestroyed) return;
+    if (this.$isDestroyed) return;
     this.removeSelf();
-    this.#isDestroyed = true;
+    this.$isDestroyed = true;
     // A mask without a parent belongs to this node.
     if (this.mask && !this.mask.parent) this.mask.destroy();
     if (children) this.destroyChildren();
@@ -227,7 +229,7 @@ export class Node2D extends Styled {
   localToGlobal(point: Point, out: Point = { x: 0, y: 0 }): Point {
     this.toParent(point, out);
     // The stage's own transform is left out, because its coordinates are the global ones.
-    for (let node = this.#parentNode; node?.parent; node = node.parent) {
+    for (let node = this.$parentNode; node?.parent; node = node.parent) {
       out.x -= node.scrollX;
       out.y -= node.scrollY;
       node.toParent(out, out);
@@ -249,19 +251,19 @@ export class Node2D extends Styled {
     return this.holds(x, y);
   }
 
-  /** The same for a point in the node's own coordinates. */
+  /** Like `hitTestPoint`, for a point in the node's own coordinates. */
   holds(x: number, y: number): boolean {
     if (this.hitArea) return this.hitArea.contains(x, y);
     return x >= 0 && y >= 0 && x < this.width && y < this.height;
   }
 
   override on(type: string, owner: object, handler: Handler, args?: readonly unknown[]): this {
-    if (POINTER_EVENTS.has(type)) this.#hearPointers();
+    if (POINTER_EVENTS.has(type)) this.$hearPointers();
     return super.on(type, owner, handler, args);
   }
 
   override once(type: string, owner: object, handler: Handler, args?: readonly unknown[]): this {
-    if (POINTER_EVENTS.has(type)) this.#hearPointers();
+    if (POINTER_EVENTS.has(type)) this.$hearPointers();
     return super.once(type, owner, handler, args);
   }
 
@@ -278,7 +280,7 @@ export class Node2D extends Styled {
 
   /** On the stage, with all its parents active. */
   protected get isLive(): boolean {
-    return this.#isLive;
+    return this.$isLive;
   }
 
   /** Called when `isLive` may have changed. Children are called first, and may have changed it back. */
@@ -311,31 +313,31 @@ export class Node2D extends Styled {
   }
 
   protected override shownOrHidden(): void {
-    if (!this.picture && this.#parentNode) this.#parentNode.changed(Change.CHILDREN);
+    if (!this.picture && this.$parentNode) this.$parentNode.changed(Change.CHILDREN);
   }
 
   protected refreshPresence(): void {
-    const parent = this.#parentNode;
-    const isDisplayed = this.isRoot || (parent !== null && parent.#isDisplayed);
-    const isLive = this.#isActive && (this.isRoot || (parent !== null && parent.#isLive));
-    if (isDisplayed === this.#isDisplayed && isLive === this.#isLive) return;
-    const wasDisplayed = this.#isDisplayed;
-    const wasLive = this.#isLive;
-    this.#isDisplayed = isDisplayed;
-    this.#isLive = isLive;
+    const parent = this.$parentNode;
+    const isDisplayed = this.isRoot || (parent !== null && parent.$isDisplayed);
+    const isLive = this.$isActive && (this.isRoot || (parent !== null && parent.$isLive));
+    if (isDisplayed === this.$isDisplayed && isLive === this.$isLive) return;
+    const wasDisplayed = this.$isDisplayed;
+    const wasLive = this.$isLive;
+    this.$isDisplayed = isDisplayed;
+    this.$isLive = isLive;
     for (const kid of [...this.kids]) kid.refreshPresence();
     if (isDisplayed !== wasDisplayed) this.event(isDisplayed ? UIEvent.DISPLAY : UIEvent.UNDISPLAY);
     if (isLive !== wasLive) this.onPresence();
   }
 
-  #orderChanged(): void {
-    this.#kidsByDepth = null;
+  private $orderChanged(): void {
+    this.$kidsByDepth = null;
     this.changed(Change.CHILDREN);
   }
 
-  #hearPointers(): void {
-    if (this.#hearsPointers) return;
-    this.#hearsPointers = true;
-    if (this.#parentNode) this.#parentNode.#hearPointers();
+  private $hearPointers(): void {
+    if (this.$hearsPointers) return;
+    this.$hearsPointers = true;
+    if (this.$parentNode) this.$parentNode.$hearPointers();
   }
 }

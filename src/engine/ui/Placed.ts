@@ -29,22 +29,22 @@ export abstract class Placed extends Emitter {
   abstract readonly parent: Placed | null;
   protected abstract readonly kids: readonly Placed[];
 
-  #placeX = 0;
-  #placeY = 0;
-  #ownWidth = NaN;
-  #ownHeight = NaN;
-  #factorX = 1;
-  #factorY = 1;
-  #turn = 0;
-  #slantX = 0;
-  #slantY = 0;
-  #pointX = 0;
-  #pointY = 0;
-  #shareX = NaN;
-  #shareY = NaN;
-  #offsets?: Offsets;
-  #isOutdated = false;
-  #isSettling = false;
+  private $placeX = 0;
+  private $placeY = 0;
+  private $ownWidth = NaN;
+  private $ownHeight = NaN;
+  private $factorX = 1;
+  private $factorY = 1;
+  private $turn = 0;
+  private $slantX = 0;
+  private $slantY = 0;
+  private $pointX = 0;
+  private $pointY = 0;
+  private $shareX = NaN;
+  private $shareY = NaN;
+  private $offsets?: Offsets;
+  private $isOutdated = false;
+  private $isSettling = false;
 
   /** Notifies the renderer. */
   protected abstract changed(what: number): void;
@@ -60,177 +60,177 @@ export abstract class Placed extends Emitter {
 
   get x(): number {
     this.settle();
-    return this.#placeX;
+    return this.$placeX;
   }
   set x(value: number) {
     this.settle();
-    if (value === this.#placeX) return;
-    this.#placeX = value;
-    this.#moved();
+    if (value === this.$placeX) return;
+    this.$placeX = value;
+    this.$moved();
   }
 
   get y(): number {
     this.settle();
-    return this.#placeY;
+    return this.$placeY;
   }
   set y(value: number) {
     this.settle();
-    if (value === this.#placeY) return;
-    this.#placeY = value;
-    this.#moved();
+    if (value === this.$placeY) return;
+    this.$placeY = value;
+    this.$moved();
   }
 
   get width(): number {
     this.settle();
-    return isNaN(this.#ownWidth) ? this.measureWidth() : this.#ownWidth;
+    return isNaN(this.$ownWidth) ? this.measureWidth() : this.$ownWidth;
   }
   set width(value: number) {
-    if (Object.is(value, this.#ownWidth)) return;
-    this.#ownWidth = value;
+    if (Object.is(value, this.$ownWidth)) return;
+    this.$ownWidth = value;
     this.sizeChanged();
   }
 
   get height(): number {
     this.settle();
-    return isNaN(this.#ownHeight) ? this.measureHeight() : this.#ownHeight;
+    return isNaN(this.$ownHeight) ? this.measureHeight() : this.$ownHeight;
   }
   set height(value: number) {
-    if (Object.is(value, this.#ownHeight)) return;
-    this.#ownHeight = value;
+    if (Object.is(value, this.$ownHeight)) return;
+    this.$ownHeight = value;
     this.sizeChanged();
   }
 
   /** Whether a width was set, directly or by distances from both edges. Otherwise the content determines it. */
   get hasOwnWidth(): boolean {
     this.settle();
-    return !isNaN(this.#ownWidth);
+    return !isNaN(this.$ownWidth);
   }
 
   get scaleX(): number {
-    return this.#factorX;
+    return this.$factorX;
   }
   set scaleX(value: number) {
-    if (value === this.#factorX) return;
-    this.#factorX = value;
-    this.#reshaped();
+    if (value === this.$factorX) return;
+    this.$factorX = value;
+    this.$reshaped();
   }
 
   get scaleY(): number {
-    return this.#factorY;
+    return this.$factorY;
   }
   set scaleY(value: number) {
-    if (value === this.#factorY) return;
-    this.#factorY = value;
-    this.#reshaped();
+    if (value === this.$factorY) return;
+    this.$factorY = value;
+    this.$reshaped();
   }
 
   /** Degrees, clockwise. */
   get rotation(): number {
-    return this.#turn;
+    return this.$turn;
   }
   set rotation(value: number) {
-    if (value === this.#turn) return;
-    this.#turn = value;
-    this.#moved();
+    if (value === this.$turn) return;
+    this.$turn = value;
+    this.$moved();
   }
 
   get skewX(): number {
-    return this.#slantX;
+    return this.$slantX;
   }
   set skewX(value: number) {
-    if (value === this.#slantX) return;
-    this.#slantX = value;
-    this.#moved();
+    if (value === this.$slantX) return;
+    this.$slantX = value;
+    this.$moved();
   }
 
   get skewY(): number {
-    return this.#slantY;
+    return this.$slantY;
   }
   set skewY(value: number) {
-    if (value === this.#slantY) return;
-    this.#slantY = value;
-    this.#moved();
+    if (value === this.$slantY) return;
+    this.$slantY = value;
+    this.$moved();
   }
 
   /** The distance from the node's left edge to its origin, in pixels. If an anchor is set, that counts instead. */
   get pivotX(): number {
-    return isNaN(this.#shareX) ? this.#pointX : this.#shareX * this.width;
+    return isNaN(this.$shareX) ? this.$pointX : this.$shareX * this.width;
   }
   set pivotX(value: number) {
-    if (value === this.#pointX) return;
-    this.#pointX = value;
-    this.#reshaped();
+    if (value === this.$pointX) return;
+    this.$pointX = value;
+    this.$reshaped();
   }
 
   get pivotY(): number {
-    return isNaN(this.#shareY) ? this.#pointY : this.#shareY * this.height;
+    return isNaN(this.$shareY) ? this.$pointY : this.$shareY * this.height;
   }
   set pivotY(value: number) {
-    if (value === this.#pointY) return;
-    this.#pointY = value;
-    this.#reshaped();
+    if (value === this.$pointY) return;
+    this.$pointY = value;
+    this.$reshaped();
   }
 
   /** The position of the node's origin as a share of its width; NaN: not set. */
   get anchorX(): number {
-    return this.#shareX;
+    return this.$shareX;
   }
   set anchorX(value: number) {
-    if (Object.is(value, this.#shareX)) return;
-    this.#shareX = value;
-    this.#reshaped();
+    if (Object.is(value, this.$shareX)) return;
+    this.$shareX = value;
+    this.$reshaped();
   }
 
   get anchorY(): number {
-    return this.#shareY;
+    return this.$shareY;
   }
   set anchorY(value: number) {
-    if (Object.is(value, this.#shareY)) return;
-    this.#shareY = value;
-    this.#reshaped();
+    if (Object.is(value, this.$shareY)) return;
+    this.$shareY = value;
+    this.$reshaped();
   }
 
   get left(): number {
-    return this.#offsets?.left ?? NaN;
+    return this.$offsets?.left ?? NaN;
   }
   set left(value: number) {
-    this.#setOffset('left', value);
+    this.$setOffset('left', value);
   }
 
   get right(): number {
-    return this.#offsets?.right ?? NaN;
+    return this.$offsets?.right ?? NaN;
   }
   set right(value: number) {
-    this.#setOffset('right', value);
+    this.$setOffset('right', value);
   }
 
   get top(): number {
-    return this.#offsets?.top ?? NaN;
+    return this.$offsets?.top ?? NaN;
   }
   set top(value: number) {
-    this.#setOffset('top', value);
+    this.$setOffset('top', value);
   }
 
   get bottom(): number {
-    return this.#offsets?.bottom ?? NaN;
+    return this.$offsets?.bottom ?? NaN;
   }
   set bottom(value: number) {
-    this.#setOffset('bottom', value);
+    this.$setOffset('bottom', value);
   }
 
   /** The horizontal distance between the node's centre and its parent's. */
   get centerX(): number {
-    return this.#offsets?.centerX ?? NaN;
+    return this.$offsets?.centerX ?? NaN;
   }
   set centerX(value: number) {
-    this.#setOffset('centerX', value);
+    this.$setOffset('centerX', value);
   }
 
   get centerY(): number {
-    return this.#offsets?.centerY ?? NaN;
+    return this.$offsets?.centerY ?? NaN;
   }
   set centerY(value: number) {
-    this.#setOffset('centerY', value);
+    this.$setOffset('centerY', value);
   }
 
   size(width: number, height: number): this {
@@ -253,28 +253,28 @@ export abstract class Placed extends Emitter {
 
   /** Converts a point from the node's coordinates to its parent's. `out` may be the same object as `point`. */
   toParent(point: Point, out: Point = { x: 0, y: 0 }): Point {
-    const x = (point.x - this.pivotX) * this.#factorX;
-    const y = (point.y - this.pivotY) * this.#factorY;
-    if (this.#isStraight) return setPoint(out, this.x + x, this.y + y);
-    const alongX = (this.#turn + this.#slantY) * DEGREE;
-    const alongY = (this.#turn - this.#slantX) * DEGREE;
+    const x = (point.x - this.pivotX) * this.$factorX;
+    const y = (point.y - this.pivotY) * this.$factorY;
+    if (this.$isStraight) return setPoint(out, this.x + x, this.y + y);
+    const alongX = (this.$turn + this.$slantY) * DEGREE;
+    const alongY = (this.$turn - this.$slantX) * DEGREE;
     return setPoint(out, this.x + x * Math.cos(alongX) - y * Math.sin(alongY), this.y + x * Math.sin(alongX) + y * Math.cos(alongY));
   }
 
   /** Converts a point from the parent's coordinates to the node's. NaN if the node's scale is 0. */
   fromParent(point: Point, out: Point = { x: 0, y: 0 }): Point {
-    if (this.#factorX === 0 || this.#factorY === 0) return setPoint(out, NaN, NaN);
+    if (this.$factorX === 0 || this.$factorY === 0) return setPoint(out, NaN, NaN);
     let x = point.x - this.x;
     let y = point.y - this.y;
-    if (!this.#isStraight) {
-      const alongX = (this.#turn + this.#slantY) * DEGREE;
-      const alongY = (this.#turn - this.#slantX) * DEGREE;
+    if (!this.$isStraight) {
+      const alongX = (this.$turn + this.$slantY) * DEGREE;
+      const alongY = (this.$turn - this.$slantX) * DEGREE;
       const area = Math.cos(alongX - alongY);
       const turnedX = (x * Math.cos(alongY) + y * Math.sin(alongY)) / area;
       y = (y * Math.cos(alongX) - x * Math.sin(alongX)) / area;
       x = turnedX;
     }
-    return setPoint(out, x / this.#factorX + this.pivotX, y / this.#factorY + this.pivotY);
+    return setPoint(out, x / this.$factorX + this.pivotX, y / this.$factorY + this.pivotY);
   }
 
   /** The bounding rectangle in the parent's coordinates. */
@@ -288,22 +288,22 @@ export abstract class Placed extends Emitter {
 
   /** Calculates the position if it's outdated. */
   settle(): void {
-    if (!this.#isOutdated || this.#isSettling) return;
+    if (!this.$isOutdated || this.$isSettling) return;
     const { parent } = this;
-    const offsets = this.#offsets;
-    this.#isSettling = true;
+    const offsets = this.$offsets;
+    this.$isSettling = true;
     const width = parent?.width ?? 0;
     const height = parent?.height ?? 0;
-    this.#isSettling = false;
-    this.#isOutdated = false;
-    if (parent && offsets) this.#keepOffsets(offsets, width, height);
+    this.$isSettling = false;
+    this.$isOutdated = false;
+    if (parent && offsets) this.$keepOffsets(offsets, width, height);
   }
 
   /** Marks the position as outdated, because the size of the node or its parent has changed. */
   protected placeLater(): void {
-    const offsets = this.#offsets;
-    if (!offsets || this.#isOutdated) return;
-    this.#isOutdated = true;
+    const offsets = this.$offsets;
+    if (!offsets || this.$isOutdated) return;
+    this.$isOutdated = true;
     outdated.push(this);
     this.changed(Change.PLACE);
     if (offsets.stretchesX || offsets.stretchesY) for (const kid of this.kids) kid.placeLater();
@@ -311,7 +311,7 @@ export abstract class Placed extends Emitter {
 
   /** Call it when the node's size has changed, or that of the content if no size is set. */
   protected sizeChanged(): void {
-    this.#reshaped();
+    this.$reshaped();
     for (const kid of this.kids) kid.placeLater();
     this.onResized();
     this.event(UIEvent.RESIZE);
@@ -320,50 +320,50 @@ export abstract class Placed extends Emitter {
   protected onResized(): void {}
 
   protected contentSizeChanged(): void {
-    if (isNaN(this.#ownWidth) || isNaN(this.#ownHeight)) this.sizeChanged();
+    if (isNaN(this.$ownWidth) || isNaN(this.$ownHeight)) this.sizeChanged();
   }
 
   /** Call it when a child was moved, resized, added or removed. */
   protected kidChanged(): void {
-    if (isNaN(this.#ownWidth) || isNaN(this.#ownHeight)) this.#reshaped();
+    if (isNaN(this.$ownWidth) || isNaN(this.$ownHeight)) this.$reshaped();
   }
 
-  get #isStraight(): boolean {
-    return this.#turn === 0 && this.#slantX === 0 && this.#slantY === 0;
+  private get $isStraight(): boolean {
+    return this.$turn === 0 && this.$slantX === 0 && this.$slantY === 0;
   }
 
-  #moved(): void {
+  private $moved(): void {
     this.changed(Change.PLACE);
     this.parent?.kidChanged();
   }
 
-  #reshaped(): void {
+  private $reshaped(): void {
     this.placeLater();
-    this.#moved();
+    this.$moved();
   }
 
-  #setOffset(name: keyof Pick<Offsets, 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY'>, value: number): void {
-    if (!this.#offsets && isNaN(value)) return;
-    this.#offsets ??= new Offsets();
-    if (Object.is(this.#offsets[name], value)) return;
-    this.#offsets[name] = value;
+  private $setOffset(name: keyof Pick<Offsets, 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY'>, value: number): void {
+    if (!this.$offsets && isNaN(value)) return;
+    this.$offsets ??= new Offsets();
+    if (Object.is(this.$offsets[name], value)) return;
+    this.$offsets[name] = value;
     this.placeLater();
   }
 
-  #keepOffsets(offsets: Offsets, parentWidth: number, parentHeight: number): void {
+  private $keepOffsets(offsets: Offsets, parentWidth: number, parentHeight: number): void {
     let isResized = false;
     if (offsets.stretchesX) {
-      const width = Math.max(0, parentWidth - offsets.left - offsets.right) / (Math.abs(this.#factorX) || 1);
-      isResized = width !== this.#ownWidth;
-      this.#ownWidth = width;
+      const width = Math.max(0, parentWidth - offsets.left - offsets.right) / (Math.abs(this.$factorX) || 1);
+      isResized = width !== this.$ownWidth;
+      this.$ownWidth = width;
     }
     if (offsets.stretchesY) {
-      const height = Math.max(0, parentHeight - offsets.top - offsets.bottom) / (Math.abs(this.#factorY) || 1);
-      isResized ||= height !== this.#ownHeight;
-      this.#ownHeight = height;
+      const height = Math.max(0, parentHeight - offsets.top - offsets.bottom) / (Math.abs(this.$factorY) || 1);
+      isResized ||= height !== this.$ownHeight;
+      this.$ownHeight = height;
     }
-    if (offsets.bindsX) this.#placeX = placeOnAxis(parentWidth, offsets.left, offsets.right, offsets.centerX, this.width, this.pivotX, this.#factorX);
-    if (offsets.bindsY) this.#placeY = placeOnAxis(parentHeight, offsets.top, offsets.bottom, offsets.centerY, this.height, this.pivotY, this.#factorY);
+    if (offsets.bindsX) this.$placeX = placeOnAxis(parentWidth, offsets.left, offsets.right, offsets.centerX, this.width, this.pivotX, this.$factorX);
+    if (offsets.bindsY) this.$placeY = placeOnAxis(parentHeight, offsets.top, offsets.bottom, offsets.centerY, this.height, this.pivotY, this.$factorY);
     this.changed(Change.PLACE);
     this.parent?.kidChanged();
     if (!isResized) return;

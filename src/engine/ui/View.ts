@@ -9,14 +9,14 @@ export class View extends Box {
   /** Timers that end with the view. */
   readonly timer = new OwnTimers();
   animations: FrameAnimation[] = [];
-  #isAwake = false;
-  #isEnabled = false;
-  #isClosed = false;
+  private $isAwake = false;
+  private $isEnabled = false;
+  private $isClosed = false;
 
   /** Closes the view for good. `onClosed` is called only once. */
   close(): void {
-    if (this.#isClosed) return;
-    this.#isClosed = true;
+    if (this.$isClosed) return;
+    this.$isClosed = true;
     this.removeSelf();
     this.attempt(this.onClosed);
     this.attempt(this.endClosed);
@@ -37,13 +37,13 @@ export class View extends Box {
   protected endClosed(): void {}
 
   protected override onPresence(): void {
-    if (this.isLive && !this.#isAwake) {
-      this.#isAwake = true;
+    if (this.isLive && !this.$isAwake) {
+      this.$isAwake = true;
       this.attempt(this.onAwake);
     }
     // The view may have closed itself in `onAwake`.
-    if (this.isLive === this.#isEnabled) return;
-    this.#isEnabled = this.isLive;
+    if (this.isLive === this.$isEnabled) return;
+    this.$isEnabled = this.isLive;
     this.attempt(this.isLive ? this.onEnable : this.onDisable);
   }
 

@@ -4,30 +4,30 @@ import { UIEvent } from './UIEvent.ts';
 
 /** Shows one of its children at a time. */
 export class ViewStack extends Box {
-  #index = 0;
+  private $index = 0;
 
   /** −1: none is shown. */
   get selectedIndex(): number {
-    return this.#index;
+    return this.$index;
   }
   set selectedIndex(value: number) {
-    if (value === this.#index) return;
-    this.#index = value;
-    this.#showSelected();
+    if (value === this.$index) return;
+    this.$index = value;
+    this.$showSelected();
     this.event(UIEvent.CHANGE, value);
   }
 
   get selection(): Node2D | undefined {
-    return this.getChildAt(this.#index);
+    return this.getChildAt(this.$index);
   }
 
   override addChildAt<T extends Node2D>(child: T, index: number): T {
     super.addChildAt(child, index);
-    this.#showSelected();
+    this.$showSelected();
     return child;
   }
 
-  #showSelected(): void {
-    this.children.forEach((child, i) => (child.visible = i === this.#index));
+  private $showSelected(): void {
+    this.children.forEach((child, i) => (child.visible = i === this.$index));
   }
 }

@@ -15,7 +15,7 @@ export async function operatorText(name: OperatorText, isWanted: () => boolean):
   return (await loader.insist([file], isWanted)) ? loader.getRes<string>(file) : undefined;
 }
 
-/** The same text, split into lines. */
+/** Like `operatorText`, but split into lines. */
 export async function operatorLines(name: OperatorText, isWanted: () => boolean): Promise<string[]> {
   const text = await operatorText(name, isWanted);
   return text?.trim().split(/\s*\n/) ?? [];

@@ -28,7 +28,7 @@ export function setBit(value: number, bit: number): number {
   return value | (1 << bit);
 }
 
-/** The index of the first largest value that is above the threshold and above 0; −1: none. */
+/** The index of the largest value, if that is positive and exceeds the threshold; otherwise −1. Of equal values the first counts. */
 export function getMaxNumIndex(values: readonly (number | undefined)[], threshold: number): number {
   let best = 0;
   let at = -1;

@@ -5,7 +5,7 @@ interface Part {
   _update(): void;
 }
 
-/** A figure's parts, updated in the order in which they were added. */
+/** Updates a figure's parts in each frame, the oldest first. */
 export class EntitySysMgr<Owner> {
   private readonly systems: Part[] = [];
 

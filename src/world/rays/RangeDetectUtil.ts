@@ -25,14 +25,14 @@ export class RangeDetectUtil {
     return RangeDetectUtil.getVectorAngle(direction, tip, target) <= maxAngle;
   }
 
-  /** The angle in degrees between the direction and the horizontal line from `b` to `a`. Normalises `direction`. */
+  /** How many degrees the direction deviates from the way from `b` to `a`, seen from above. Normalises `direction`. */
   static getVectorAngle(direction: Vector3, a: Vector3, b: Vector3): number {
     direction.normalize();
     // Rounding errors can push the product of two unit vectors beyond ±1.
     return RadToDeg(Math.acos(Math.max(-1, RangeDetectUtil.getVectorDot(direction, a, b))));
   }
 
-  /** The dot product of the direction and the horizontal unit vector from `b` to `a`, at most 1. */
+  /** The cosine of that angle, if `direction` has length 1. */
   static getVectorDot(direction: Vector3, a: Vector3, b: Vector3): number {
     const line = RangeDetectUtil._tempV1.set(a.x - b.x, 0, a.z - b.z).normalize();
     return Math.min(1, direction.dot(line));

@@ -115,7 +115,7 @@ export abstract class MatchState {
   readonly playerInfos: PlayerGameInfo[] = [];
   readonly monsterInfos: PlayerGameInfo[] = [];
   readonly bossInfos: PlayerGameInfo[] = [];
-  /** The same records of robots as in `playerInfos`. */
+  /** The records of robots, which `playerInfos` contains too. */
   readonly callRobotInfos: PlayerGameInfo[] = [];
   readonly globalMsg: PlayerBehaviorMsg[] = [];
 

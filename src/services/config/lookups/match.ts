@@ -25,7 +25,7 @@ export function matchLookups(tables: TableStore) {
     getLevelCfgByScore: (_score: number) => tables.getCfgByKey(ConfigTables.level, 1),
     getannunCiation: (id: Id) => tables.getCfgByKey(ConfigTables.annunCiation, id)?.content ?? '',
 
-    /** Random names for AI players. The same name may come twice. */
+    /** Random names for AI players. A name can be repeated. */
     getRandomNicknameArr(count: number): string[] {
       const names = tables.list(ConfigTables.nickname);
       return Array.from({ length: count }, () => names[RandomNum(1, names.length) - 1]?.nickname ?? '');
