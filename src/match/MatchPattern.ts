@@ -37,8 +37,8 @@ const SHOT_MS = 3000;
 const HUM_MS = 100;
 const EASY_FROM = 2;
 /** Most matches are over by then. From the first time on AI hiders miss no crystal, from the second on they don't flee. */
-const LATE_MS = 7 * 60_000;
-const LONG_MS = 9 * 60_000;
+const LATE_MS = 5 * 60_000;
+const LONG_MS = 8 * 60_000;
 const EASY_TIP_MS = 6000;
 
 /** Sounds and text for the shot of the full grail. */

@@ -16,8 +16,8 @@ import { MemorySystem } from './MemorySystem.ts';
 const BLIND_BOSS = 2002;
 /** How long the last hider can lie unseen. Then the boss finds it, or the match would never end. */
 const SEARCH_MS = 60_000;
-/** How long it ignores a hider that wasn't converted by the end of its circle, so that teammates can help. */
-const IGNORED_MS = 30_000;
+/** How long it ignores a hider that wasn't converted by the end of its circle. Meanwhile the hider can recover or be rescued. */
+const IGNORED_MS = 15_000;
 
 const eyes = new Vector3();
 const back = new Vector3();
@@ -96,10 +96,8 @@ export class SeekerMemorySystem extends MemorySystem {
     this.held = this.match.playerCampEntities.filter(isAbsorbed);
   }
 
-  /** If nobody is left who could help, waiting would only make the match longer. */
   private isIgnored(hider: BaseRoleEntity): boolean {
-    const outlastedAt = this.outlastedAt.get(hider) ?? -Infinity;
-    return clock.currTimer - outlastedAt < IGNORED_MS && this.match.playerCampEntities.some(({ stateSystem }) => stateSystem.isUp);
+    return clock.currTimer - (this.outlastedAt.get(hider) ?? -Infinity) < IGNORED_MS;
   }
 
   /** Moves the hiders that it sees to the front of the list. The others keep their place for as long as `isSo` holds. */

@@ -94,7 +94,6 @@ export interface EventPayloads {
   PickPropSuc: [];
   HideSuc: [];
   RoleExHideSuc: [];
-  RoleStruggleSuc: [];
   TIME_OFF_BYHIDE: [];
   MACHINE_FAIL_RESILE: [];
   CallSuc: [];

@@ -32,7 +32,7 @@ export class RangeDetectUtil {
     return RadToDeg(Math.acos(Math.max(-1, RangeDetectUtil.getVectorDot(direction, a, b))));
   }
 
-  /** The cosine of that angle, if `direction` has length 1. */
+  /** The cosine of `getVectorAngle`, if `direction` has length 1. */
   static getVectorDot(direction: Vector3, a: Vector3, b: Vector3): number {
     const line = RangeDetectUtil._tempV1.set(a.x - b.x, 0, a.z - b.z).normalize();
     return Math.min(1, direction.dot(line));
