@@ -123,6 +123,24 @@ it('the camera comes nearer where a wall stands behind the figure', async () => 
   expect(distance()).toBeLessThan(2.4);
 });
 
+it('a player who has resisted the conversion stands again, with the health that a rescue would give', async () => {
+  leave();
+  GameConst.justme = false; // alone, the match would be lost at once
+  enter();
+  await pass(900);
+  const { stateSystem, attrSystem, roleData } = match.roleEntity!;
+  for (const friend of match.roleAIEntities) friend.attrSystem.canRescue = false;
+  attrSystem.setHp(0);
+  await pass(500);
+  stateSystem.isAbsorb = true;
+  await pass(500);
+  expect(stateSystem.isDown).toBe(true);
+  stateSystem.isAbsorb = false;
+  await pass(10_500);
+  expect([stateSystem.isUp, attrSystem.healthPoint]).toEqual([true, Math.floor(0.3 * roleData.MaxHP)]);
+  GameConst.justme = true;
+});
+
 it('beneath the grail the lens stays as far behind a hunter as anywhere', async () => {
   const { sp } = match.roleEntity!;
   const { cameraScript, camera, curMap } = match.mapMgr;

@@ -16,8 +16,6 @@ import { MemorySystem } from './MemorySystem.ts';
 const BLIND_BOSS = 2002;
 /** How long the last hider can lie unseen. Then the boss finds it, or the match would never end. */
 const SEARCH_MS = 60_000;
-/** How long it ignores a hider that wasn't converted by the end of its circle. Meanwhile the hider can recover or be rescued. */
-const IGNORED_MS = 15_000;
 
 const eyes = new Vector3();
 const back = new Vector3();
@@ -32,9 +30,6 @@ export class SeekerMemorySystem extends MemorySystem {
   /** Whether it sees each hider now, by the hiders' order in the match. */
   private readonly visionTargets: boolean[] = [];
   private searchMs = 0;
-  /** The hiders in the circle now, and when others have outlasted one. */
-  private held: BaseRoleEntity[] = [];
-  private readonly outlastedAt = new Map<BaseRoleEntity, number>();
   private readonly fallTarget = new Slot(this.entity.bttree, BTDataName.fallTarget);
   private readonly transTarget = new Slot(this.entity.bttree, BTDataName.transTarget);
   private readonly tracTarget = new Slot(this.entity.bttree, BTDataName.tracTarget);
@@ -43,10 +38,8 @@ export class SeekerMemorySystem extends MemorySystem {
     if (!this.isAutoSelAborbTarget) return;
     this.checkTargetInVision();
     this.searchLast();
-    this.watchCircle();
-    const isPrey = (hider: BaseRoleEntity) => isHelpless(hider) && !this.isIgnored(hider);
-    this.remember(this.FallTargets, isPrey);
-    this.keep(this.fallTarget, isPrey, this.FallTargets);
+    this.remember(this.FallTargets, isHelpless);
+    this.keep(this.fallTarget, isHelpless, this.FallTargets);
     this.keep(this.tracTarget, isTowed, this.match.playerCampEntities.filter(isTowed));
     this.remember(this.TransTargets, isAbsorbed);
     this.keep(this.transTarget, isAbsorbed, this.TransTargets);
@@ -89,15 +82,6 @@ export class SeekerMemorySystem extends MemorySystem {
     const [last] = left;
     this.searchMs = left.length === 1 && isHelpless(last!) ? this.searchMs + clock.delta : 0;
     if (this.searchMs > SEARCH_MS) this.visionTargets[hiders.indexOf(last!)] = true;
-  }
-
-  private watchCircle(): void {
-    if (this.held.length > 0 && !TrapTransMgr.instance.getTransPos()) for (const hider of this.held) if (isHelpless(hider)) this.outlastedAt.set(hider, clock.currTimer);
-    this.held = this.match.playerCampEntities.filter(isAbsorbed);
-  }
-
-  private isIgnored(hider: BaseRoleEntity): boolean {
-    return clock.currTimer - (this.outlastedAt.get(hider) ?? -Infinity) < IGNORED_MS;
   }
 
   /** Moves the hiders that it sees to the front of the list. The others keep their place for as long as `isSo` holds. */

@@ -22,7 +22,7 @@ declare module '../tree/BTDataName.ts' {
 /** From here on a hider counts as converted. */
 const AS_GOOD_AS_DONE = 0.998;
 /** How long a hunter must leave the player alone after a conversion that failed. Then the player gets up without help. */
-const RECOVERY_MS = 8000;
+const RECOVERY_MS = 10_000;
 
 /**
  * The part of `StateSystem` that turns hiders into puppets. While a hunter holds a hider, the hider loses energy; at zero
@@ -115,7 +115,9 @@ export class PuppetConversion extends StateFlags {
     if (!this.isDown) this.freeMs = null;
     if (this.freeMs === null || this.isBeTreat || !this.entity.isMainRole) return;
     this.freeMs = this.beTraction ? 0 : this.freeMs + clock.delta;
-    if (this.freeMs >= RECOVERY_MS) EventMgr.instance.event(EventName.RoleStruggleSuc, [this.entity]);
+    if (this.freeMs < RECOVERY_MS) return;
+    this.freeMs = null;
+    EventMgr.instance.event(EventName.RoleStruggleSuc, this.entity);
   }
 
   private get lossRate(): number {
