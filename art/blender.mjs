@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 
-/** Runs a script in Blender; returns how it ended. */
+/** Runs a Python script in Blender and returns its exit code. */
 export function runBlender(script, words, { options = [], ...settings } = {}) {
   const { status, error } = spawnSync(process.env.BLENDER ?? 'blender', ['-b', ...options, '--python-exit-code', '1', '--python', script, '--', ...words], settings);
   if (!error) return status;

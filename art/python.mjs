@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 
-/** The first Python 3 of this machine that has these modules. */
+/** Finds a Python 3 on this machine that has these modules installed. */
 export function pythonWith(...modules) {
   const candidates = [process.env.PYTHON, 'python3', '/usr/bin/python3'].filter(Boolean);
   const found = candidates.find(python => spawnSync(python, ['-c', `import ${modules.join()}`]).status === 0);

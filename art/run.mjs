@@ -1,4 +1,4 @@
-// npm run art -- <line> [what…]: makes the game's art anew. A line is a folder beside this file that has a run.mjs.
+// npm run art -- <line> [what…]: generates the game's art. A line is a folder next to this file that contains a run.mjs.
 import { existsSync, readdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';

@@ -1,16 +1,16 @@
-/** What a value does over a particle's life, for `sizeOverLife` and `alphaOverLife`. */
+/** Curves over a particle's life, for `sizeOverLife` and `alphaOverLife`. */
 const curve = (count, value) => Array.from({ length: count }, (_, i) => round(value(i / (count - 1))));
 
 export const round = (value, digits = 3) => Math.round(value * 10 ** digits) / 10 ** digits;
 
-/** Grows fast, then ever slower, from one size to the other. */
+/** From one size to another, fast at first and then more slowly. */
 export const swell = (from = 0.15, to = 1) => curve(7, t => from + (to - from) * (1 - (1 - t) ** 3));
-/** There at once, then dies away. */
+/** Starts at full strength and fades out. */
 export const FADE = curve(6, t => (1 - t) ** 1.6);
-/** Comes quickly, goes slowly. */
+/** A quick fade-in and a slow fade-out. */
 export const BREATH = [0, 0.75, 1, 0.85, 0.6, 0.3, 0];
-/** Comes, stays, goes. */
+/** Fades in, stays at full strength, and fades out. */
 export const STAY = [0, 1, 1, 1, 1, 1, 1, 1, 1, 0.6, 0];
 export const SHRINK = [0.6, 1, 0.9, 0.7, 0.4, 0.1];
-/** A spark that trembles. */
+/** Flickers, for sparks. */
 export const TWINKLE = [0, 1, 0.35, 0.9, 0.3, 0.8, 0];

@@ -27,7 +27,7 @@ async function show(name: string): Promise<Node3D> {
 
 const systemsOf = (node: Node3D): ParticleSystem[] => [...node.getComponents(ParticleSystem), ...node.children.flatMap(systemsOf)];
 
-/** Draws on until `seconds`, and tells how many particles there were at most and in the end. */
+/** Plays the effect until `seconds`. Returns the highest number of particles, and the number at the end. */
 function play(systems: ParticleSystem[], from: number, seconds: number): { most: number; left: number } {
   let most = 0;
   const count = () => systems.reduce((sum, system) => sum + system.count, 0);

@@ -3,7 +3,7 @@ const SHORT = 5123;
 
 /**
  * A .glb of small meshes: `[{ name, material, corners: [{ place, uv, color }], triangles: [[a, b, c]] }]`.
- * Colours are [r, g, b, a], and may be left out.
+ * Colours are [r, g, b, a] and optional.
  */
 export function glb(meshes) {
   const chunks = [];

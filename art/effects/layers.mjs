@@ -31,20 +31,20 @@ function layer(name, { at, from = 0, loops, rate, lasts = loops && rate ? 1 : 0.
   };
 }
 
-/** Longer than any match keeps an effect. */
+/** Lifetime of particles that must outlive the effect. */
 const FOREVER = 600;
-/** For particles that are there as long as the effect, and don't grow or fade. */
+/** For particles that exist as long as the effect, without growing or fading. */
 const UNCHANGED = { life: FOREVER, sizeOverLife: undefined, alphaOverLife: undefined };
 
-/** The first moment: a burning core that is gone before one has looked. */
+/** A very short, very bright core for the first moment of an effect. */
 export const flash = ({ color, size, life = 0.32, light = 1.9, ...rest }) =>
   layer('flash', { map: 'fx_flare.png', nearer: 0.7, color: [color[0], color[1]], light, size, life, usual: 1, sizeOverLife: [0.5, 1, 0.92, 0.8, 0.62, 0.4], alphaOverLife: FADE, ...rest });
 
-/** A round light that comes and goes softly, once or for as long as the effect is there. */
+/** A round light that fades in and out, once or repeatedly. */
 export const halo = ({ color, size, life = 1.2, loops, light = 1, ...rest }) =>
   layer('halo', { map: 'glow.png', nearer: 0.5, color: color[1], light, size, life, loops, ...(loops ? { rate: 2 / life } : { usual: 1 }), sizeOverLife: [0.8, 1, 0.9], alphaOverLife: [0, 0.5, 1, 0.5, 0], ...rest });
 
-/** A wave over the ground. */
+/** A ring-shaped wave that runs outwards over the ground. */
 export const wave = ({ color, radius, life = 0.7, light = 1.3, at = [0, 0.06, 0], ...rest }) =>
   layer('wave', { map: 'fx_wave.png', facing: 'ground', color: [color[0], color[1], color[2]], light, size: radius * 2, life, usual: 1, at, angle: [0, 360], sizeOverLife: swell(0.1), alphaOverLife: [1, 0.95, 0.75, 0.45, 0.18, 0], ...rest });
 
@@ -60,11 +60,11 @@ export const ring = ({ color, radius, life = 0.5, light = 1.4, inward, ...rest }
 export const shell = ({ color, radius, light = 0.6, ...rest }) =>
   layer('shell', { map: 'fx_wave.png', nearer: 0.6, color: color[1], light, size: radius * 2.1, life: FOREVER, count: 1, loops: true, spin: 25, appear: 0.35, ...rest });
 
-/** Light on the ground beneath, which ties an effect to its place. */
+/** Light on the ground below the effect, which makes its position clear. */
 export const pool = ({ color, radius, life = 1, loops, light = 0.55, at = [0, 0.05, 0], ...rest }) =>
   layer('pool', { map: 'glow.png', facing: 'ground', color: color[1], light, size: radius * 2, life, at, loops, ...(loops ? { rate: 2 / life } : { usual: 1 }), alphaOverLife: loops ? [0, 0.5, 1, 0.5, 0] : BREATH, ...rest });
 
-/** Glowing needles that fly apart and fall. */
+/** Glowing sparks that fly apart and fall down. */
 export const sparks = ({ color, speed = [2, 4.5], size = [0.025, 0.055], life = [0.35, 0.8], light = 3, shape = ball(0.1), ...rest }) =>
   layer('sparks', { map: 'fx_streak.png', color, light, usual: 16, speed, size, life, shape, gravity: 5, drag: 2.2, stretch: 0.045, sizeOverLife: SHRINK, alphaOverLife: [1, 1, 0.9, 0.6, 0], ...rest });
 
@@ -72,27 +72,27 @@ export const sparks = ({ color, speed = [2, 4.5], size = [0.025, 0.055], life = 
 export const shade = ({ radius, life = FOREVER, at = [0, 0.04, 0], ...rest }) =>
   layer('shade', { map: 'fx_shade.png', additive: false, facing: 'ground', color: '#4a2a6a', size: radius * 2, life, usual: 1, loops: true, at, appear: 0.4, ...rest });
 
-/** Points of light that hang in the air and tremble. */
+/** Small flickering lights that float in the air. */
 export const motes = ({ color, size = [0.07, 0.15], life = [0.9, 1.7], light = 2, speed = [0.15, 0.45], shape = disc(0.5), direction = [0, 1, 0], ...rest }) =>
   layer('motes', { map: 'fx_glint.png', color: [color[0], color[1]], light, size, life, speed, shape, direction, turbulence: 0.15, alphaOverLife: TWINKLE, ...rest });
 
-/** Smoke, mist, dust: it covers what is behind it. */
+/** Smoke, mist or dust. It darkens what is behind it. */
 export const smoke = ({ color, size = [0.6, 1.1], life = [0.9, 1.6], speed = [0.2, 0.6], shape = ball(0.2), thickness = 0.6, ...rest }) =>
   layer('smoke', {
     map: 'fx_smoke.png', additive: false, nearer: 0.35, sheet: [4, 4], color, size, life, speed, shape, gravity: -0.25, drag: 1.4, angle: [0, 360], spin: [-25, 25], sizeOverLife: swell(0.4), alphaOverLife: [0, 1, 0.9, 0.65, 0.35, 0].map(a => round(Math.min(1, a * thickness * 1.5))), ...rest,
   });
 
-/** The same as light: ghostly wisps. */
+/** Glowing wisps. Like `smoke`, but it adds light. */
 export const wisps = ({ color, thickness = 0.35, light = 1.1, ...rest }) => ({ ...smoke({ color: [color[0], color[1], color[2]], thickness: Math.min(1, thickness * 2), ...rest, additive: true, light }), name: 'wisps' });
 
 export const flames = ({ color, size = [0.4, 0.75], life = [0.45, 0.8], speed = [0.5, 1.1], light = 2.6, shape = disc(0.3), ...rest }) =>
   layer('flames', { map: 'fx_fire.png', sheet: [4, 4], color: [color[0], color[1], color[2]], light, size, life, speed, shape, direction: [0, 1, 0], angle: [-12, 12], sizeOverLife: [0.6, 1, 1.05, 0.9], alphaOverLife: [0, 1, 1, 0.8, 0.3], ...rest });
 
-/** Little silhouettes of light: 'feather', 'heart' … as in SHAPES. */
+/** Small glowing shapes that fly about. SHAPES lists their names. */
 export const things = ({ what, color, size = [0.13, 0.23], life = [0.9, 1.5], speed = [0.6, 1.4], light = 1.4, shape = ball(0.25), ...rest }) =>
   layer([what].flat()[0] + 's', { map: 'fx_shapes.png', sheet: [4, 4], cells: [what].flat().map(name => SHAPES.indexOf(name)), color: [color[0], color[1]], light, size, life, speed, shape, drag: 1.2, angle: [0, 360], spin: [-90, 90], sizeOverLife: [0.3, 1, 1, 0.9, 0.7], alphaOverLife: STAY, ...rest });
 
-/** One of SHAPES alone, which stands upright and still: over a head, mostly. */
+/** A single upright shape from SHAPES, mostly shown above a head. */
 export const emblem = ({ what, loops, ...rest }) => ({
   ...things({ what, count: 1, shape: POINT, speed: 0, angle: 0, spin: 0, loops, ...(loops && UNCHANGED), ...rest }),
   name: what,

@@ -12,7 +12,7 @@ function strip(count, edge, uv = t => [[0, t], [1, t]]) {
   return { corners, triangles };
 }
 
-/** One mesh of several, so that it is one drawing. */
+/** Joins several meshes, so that they need only one draw call. */
 function joined(name, parts) {
   const corners = [];
   const triangles = [];

@@ -12,7 +12,7 @@ function chunk(name, data) {
   return Buffer.concat([frame.subarray(0, 4), body, frame.subarray(4)]);
 }
 
-/** Light needs no colour of its own: pictures of one part a pixel are a third as large. */
+/** Writes a PNG. Pictures of light are grey, which makes the files a third as large; the game colours them. */
 export function png({ width, height, parts, bytes }) {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);

@@ -1,4 +1,4 @@
-// npm run art -- effects [name or pattern]   writes the game's visual effects and the pictures that they share.
+// npm run art -- effects [name or pattern]   generates the game's visual effects and the pictures that they use.
 import { writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';

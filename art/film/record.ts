@@ -8,7 +8,7 @@ const MUSIC = 'public/bgmCDN/bgmTheme.mp3';
 const SIZE = { width: 960, height: 540 };
 const FRAMES_A_SECOND = 25;
 
-/** Runs in the page: from `hold` on, a frame comes only when it's asked for. */
+/** Runs in the page. After `hold`, frames are only drawn on request. */
 const STEPPED = `{
   const soon = window.requestAnimationFrame.bind(window);
   let isHeld = false, waiting = () => {}, now = 0;
@@ -17,7 +17,7 @@ const STEPPED = `{
   window.frame = ms => waiting((now += ms));
 }`;
 
-/** Films the game, frame by frame, with its own music. */
+/** Records a video of the game frame by frame, and adds the game's music. */
 const game = await playGame();
 const page = await game.browser.newPage({ viewport: SIZE });
 await page.addInitScript(STEPPED);

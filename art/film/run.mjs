@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 
-/** The film that a plain browser shows where hosts have advertisements. */
+/** Generates the video that browsers show in place of a host's rewarded videos. */
 export function run() {
   return spawnSync('npx', ['--no-install', 'tsx', 'art/film/record.ts'], { stdio: 'inherit' }).status;
 }

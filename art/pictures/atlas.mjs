@@ -33,7 +33,7 @@ export async function packAtlas(folder, pictures, target) {
   return { folder, pages: record.pages.length, pictures: pictures.length, bytes: bytes + text.length };
 }
 
-/** Light has pages of its own. */
+/** Pictures of light are on separate pages. */
 function layOut(pictures) {
   const pages = [];
   for (const group of [pictures.filter(picture => !picture.additive), pictures.filter(picture => picture.additive)]) {
@@ -54,7 +54,7 @@ function frameOf({ x, y, w, h, left, top, full }, page) {
   return { ...frame, fullWidth: full.width, fullHeight: full.height, offsetX: left, offsetY: top };
 }
 
-/** Cuts clear borders away. */
+/** Removes transparent borders. */
 function trim({ path, image, redrawn }) {
   const canvas = createCanvas(image.width, image.height);
   const context = canvas.getContext('2d');
@@ -74,7 +74,7 @@ function trim({ path, image, redrawn }) {
   return { path, redrawn, canvas, left, top, w: right - left, h: bottom - top, full: { width: image.width, height: image.height } };
 }
 
-/** Lays pictures, highest first, on the lowest place of a skyline. */
+/** Packs pictures with the skyline algorithm: the highest first, each at the lowest free place. */
 function fillPage(pictures) {
   const skyline = new Uint16Array(PAGE);
   const placed = [];
@@ -120,7 +120,7 @@ async function drawPage(placed, height, additive) {
   return canvas.encode('webp', additive ? 78 : 85);
 }
 
-/** Clearness is stored without loss. In light, steps of 5 stay unseen and halve the file. */
+/** Alpha is stored without loss. In pictures of light, steps of 5 aren't visible and halve the file's size. */
 function roundAlpha(context, height) {
   const image = context.getImageData(0, 0, PAGE, height);
   for (let i = 3; i < image.data.length; i += 4) image.data[i] = Math.round(image.data[i] / 5) * 5;

@@ -1,4 +1,4 @@
-// Quiet browsers that draw, and the small file server they read from.
+// Starts the browsers without a window that draw the pictures, and a file server for them.
 import { execFileSync } from 'node:child_process';
 import { readFile } from 'node:fs/promises';
 import { createServer } from 'node:http';

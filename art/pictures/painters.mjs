@@ -1,4 +1,4 @@
-// Draws pictures of the list with several browsers at once and keeps what has not changed.
+// Draws pictures in several browsers at once. Unchanged pictures come from the cache.
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, readdirSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -6,7 +6,7 @@ import { launch, serve } from './browser.mjs';
 
 const BROWSERS = Number(process.env.BROWSERS ?? 3); // pages of one browser share a process: more speed needs more browsers
 
-/** Tells which pictures lie in the cache as their sources would draw them now. */
+/** Returns the pictures whose cached version is up to date. */
 export function stampsOf({ root, here, cache }) {
   const file = join(cache, 'stamps.json');
   const stamps = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {};

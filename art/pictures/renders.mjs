@@ -1,13 +1,13 @@
-// Makes what pictures are painted from: key pictures and figures in the game itself, other backdrops and still lifes in Blender.
+// Renders the images that pictures are based on: key pictures and figures in the game itself, other backgrounds and objects in Blender.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { runBlender } from '../blender.mjs';
 
-/** What is made of any figure of the game, and of which. */
+/** The pictures that exist for each figure, with the figures that need them. */
 const OF_MODEL = /^(bust|figure|wanted|whole)_(.*)$/;
 
-/** Renders what is named, or all that is missing and whose model exists. Takes minutes for each backdrop. */
+/** Renders the given images, or all missing ones whose model exists. A background takes minutes. */
 export function render(names, pictures, { root, here }) {
   const folder = join(root, 'art/.cache/renders');
   const all = [...new Set(pictures.flatMap(picture => picture.render ?? []))];

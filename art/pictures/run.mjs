@@ -24,14 +24,14 @@ export async function run([pattern = '', ...names]) {
 async function drawAndShip(wanted) {
   const chosen = wanted.filter(canBeDrawn);
   const stamps = stampsOf({ root, here, cache });
-  // Their neighbours are packed again with them. Taken out of the shipped atlas each time, they would fade.
+  // Pictures on the same atlas page are packed again too. They're drawn anew, because copies from the compressed atlas would get worse each time.
   const failed = await draw([...chosen, ...neighboursOf(chosen, pictures).filter(canBeDrawn)], stamps, { root, cache });
   if (failed.length > 0) return 1;
   await ship(chosen, pictures.filter(stamps.isFresh), { pictures, cache, shipped: join(root, 'public') });
   return 0;
 }
 
-/** Heads wait for their models, backdrops for their render. */
+/** Skips heads without a model and backgrounds without a render. */
 function canBeDrawn(picture) {
   return !picture.render || existsSync(join(root, 'art/.cache/renders', `${picture.render}.png`));
 }

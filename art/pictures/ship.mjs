@@ -1,4 +1,4 @@
-// Turns drawn pictures into what the game loads: sheets, files of their own, and the index of both.
+// Turns drawn pictures into the files that the game loads: atlases, single files, and an index.
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
@@ -40,7 +40,7 @@ export async function ship(changed, fresh, { pictures, cache, shipped }) {
   writeFileSync(indexFile, JSON.stringify({ atlases: Object.fromEntries(Object.entries(atlases).sort()) }));
 }
 
-/** Who else lies on the sheets of the chosen pictures. */
+/** The other pictures on the same sheets as the chosen ones. */
 export function neighboursOf(chosen, pictures) {
   const files = new Set(chosen.filter(picture => !isOwnFile(picture)).map(fileOf));
   return pictures.filter(picture => !isOwnFile(picture) && files.has(fileOf(picture)) && !chosen.includes(picture));
@@ -48,10 +48,10 @@ export function neighboursOf(chosen, pictures) {
 
 const SHEETS = 'res/atlas';
 
-/** The sheet on which a picture lies, or the small file that it has for itself. */
+/** The name of a picture's sheet, or of its own file. */
 const fileOf = ({ path }) => (isSeenAlone(path) ? path.replace(/\.\w+$/, '.webp') : `${SHEETS}/${sheetOf(path)}.atlas`);
 
-/** What is larger than a phone's screen is no part of anything. */
+/** Pictures that are larger than a phone's screen get a file of their own. */
 const isOwnFile = ({ w, h, alone }) => alone ?? (w > 1000 || h > 1000);
 
 async function write(file, packed, shipped) {
@@ -79,7 +79,7 @@ async function writeOwnFile(file, target) {
   writeFileSync(target, target.endsWith('.jpg') ? await canvas.encode('jpeg', 76) : await canvas.encode('png'));
 }
 
-/** PNG keeps every speck of grain. In steps of 3 nobody sees the difference, and the file is a third smaller. */
+/** Rounds colours to steps of 3. That isn't visible, and makes the PNG a third smaller. */
 function roundColours(context, { width, height }) {
   const image = context.getImageData(0, 0, width, height);
   for (let i = 0; i < image.data.length; i++) image.data[i] = Math.round(image.data[i] / 3) * 3;

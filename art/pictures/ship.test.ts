@@ -46,7 +46,7 @@ it('leaves every file alone when a picture comes out as it is shipped', async ()
   const before = page();
 
   rmSync(places.cache, { recursive: true });
-  draw(quill!.path, '#fd0200'); // what packing does to red
+  draw(quill!.path, '#fd0200'); // simulates the loss by compression
   await ship([quill!], [quill!], places);
   expect(page().equals(before)).toBe(true);
 

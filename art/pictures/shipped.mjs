@@ -1,4 +1,4 @@
-// Takes pictures out of the sheets that the game ships, as they were before they were packed.
+// Reads single pictures from the shipped sheets.
 import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
@@ -24,12 +24,12 @@ function cutOut(sheet, { x, y, w, h, fullWidth = w, fullHeight = h, offsetX = 0,
   return canvas;
 }
 
-/** Squares of so many pixels are compared by their mean: packing alters single pixels, but hardly that. */
+/** Pictures are compared by the mean colours of squares of this size, because compression changes single pixels but hardly their mean. */
 const SQUARE = 8;
-/** How much packing changes a square at most, and all of them on average; of 255. */
+/** The largest difference that compression causes, for one square and on average, from 0 to 255. */
 const UNSEEN = { atMost: 10, onAverage: 1 };
 
-/** Is it the same picture, but for what packing does to it? */
+/** Whether two pictures only differ by compression. */
 export function looksAlike(image, shipped) {
   if (!shipped || image.width !== shipped.width || image.height !== shipped.height) return false;
   const [one, other] = [image, shipped].map(squaresOf);
@@ -37,7 +37,7 @@ export function looksAlike(image, shipped) {
   return Math.max(...apart) <= UNSEEN.atMost && apart.reduce((sum, value) => sum + value, 0) / apart.length <= UNSEEN.onAverage;
 }
 
-/** The mean red, green, blue and alpha of each square; what is clear has no colour. */
+/** The mean red, green, blue and alpha of each square. Transparent pixels don't count for the colours. */
 function squaresOf(image) {
   const { width, height } = image;
   const canvas = createCanvas(width, height);

@@ -35,7 +35,7 @@ def render_effect(name):
 
 
 def write(x, name, folder, mp3, ogg):
-    """The same files come out of every run."""
+    """Encodes without random values, so that every run gives the same files."""
     dither = chance(name).uniform(-.5, .5, x.shape)
     pcm = np.round(np.clip(x, -1, 1) * 32766 + dither).astype('<i2').tobytes()
     channels = str(1 if x.ndim == 1 else 2)
@@ -79,6 +79,6 @@ if __name__ == '__main__':
             picture(PUBLIC, names)
             sys.exit()
         if '--check' not in options:
-            # Music takes longest and goes first.
+            # Start with the music, because it takes longest.
             note_loops(dict(zip(names[::-1], pool.map(make, names[::-1]))))
         sys.exit(check(PUBLIC, names, pool))

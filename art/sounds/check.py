@@ -1,4 +1,4 @@
-"""Listens to the finished files as players get them, and says what is wrong."""
+"""Decodes the finished files, as players get them, and reports problems."""
 import json
 from functools import cache
 from itertools import combinations
@@ -20,14 +20,14 @@ LOOPS = Path(__file__).parent / 'loops.json'
 COLOURS = {r'hiderFootstep[1-8]': (380, 1200), r'hunterFootstep[1-8]': (280, 370), r'click.*': (600, 2200), r'(open|close)CupboardSound': (600, 1500),
            r'voiceLaughR2001|zombieComing': (600, 800), r'grailFall': (5000, 12000)}
 SLOWEST = {'tick': 15, 'step': 15, 'boss step': 40, 'puppet step': 40, 'cry': 50}  # ms from -20 dB to the top
-# While the music of a hunt plays one still hears that the hunter is near.
+# Sounds that must be audible over the music of a hunt, because they tell that the hunter is near.
 TELLS_OF_HUNTER = r'approach_danger|hunterFootstep\d+|puppetSteps\d|(attack|voiceLaugh)R\d+'
-# dB by which the game turns music down for it.
+# By how many dB the game lowers the music during these sounds.
 MUSIC_STEPS_BACK = 9
-# Seconds that are compared, and in how many pieces. One may get away while the hunter still swings, so the start tells enough.
+# The compared time in seconds, and the number of pieces. The start must be enough, because players have to react to it.
 START = (.45, 5)
-# Who and what must be told apart with closed eyes, when, and how many dB they lie apart at least.
-# The same thing done once more lies 2 to 5 dB away.
+# Groups of sounds that must be distinguishable: a pattern for their names, the compared times, and the least difference in dB.
+# For comparison: two variants of the same sound differ by 2 to 5 dB.
 FAMILIES = (
     (r'(attack|hit|skill|skillHit)(R\d+|Puppet)|skill(Rescue|Summon|Assimilate)|(elixir|relic|divine)\w+', ((1.5, 15), START), 8),
     (r'voiceMinionR\d+', ((1.5, 15), START), 8),
@@ -72,7 +72,7 @@ def check_tune(name, x, size):
 
 
 def tune_over_rest(song, x):
-    """dB of the tune's first two partials over what lies within a third around them; the median of its notes."""
+    """How much the melody stands out: the level of its notes over the frequencies around them, as a median in dB."""
     levels = []
     for beat, length, key, _ in song.tune:
         start = int((beat * 60 / song.bpm + .12) * RATE)
@@ -88,7 +88,7 @@ def tune_over_rest(song, x):
 
 
 def clashes(song):
-    """Notes of the tune that rub for more than a beat against a chord to which they don't belong."""
+    """Finds notes of the melody that are dissonant with the chord for more than a beat."""
     from music.harmony import chord
     if not song.chords:
         return 0
@@ -114,7 +114,7 @@ def hunting_music(public):
 
 
 def listen(task):
-    """The faults of one sound, and what was heard."""
+    """Returns the failed checks of a sound, with the measured values."""
     public, name, length = task
     entry = EVERYTHING[name]
     path, native = public / entry.folder / f'{name}.mp3', public / NATIVE / f'{name}.ogg'

@@ -1,4 +1,4 @@
-"""What can be heard of a finished file, as numbers."""
+"""Measurements of finished sound files."""
 import subprocess
 
 import numpy as np
@@ -23,12 +23,12 @@ def power_frames(x):
 
 
 def lead(x):
-    """Milliseconds of near silence before the sound."""
+    """The silence before the sound, in milliseconds."""
     return np.argmax(np.abs(x) > np.abs(x).max() * .01) / RATE * 1000
 
 
 def attack(x, block=.005):
-    """Milliseconds from -20 dB to the top."""
+    """The time from -20 dB to the loudest moment, in milliseconds."""
     w = samples(block)
     levels = np.sqrt((x[:len(x) // w * w].reshape(-1, w) ** 2).mean(1) + 1e-14)
     top = int(levels.argmax())
@@ -48,7 +48,7 @@ def centroid(x):
 
 
 def lost_on_phone(x):
-    """dB that a small speaker takes away."""
+    """How many dB are lost on a small speaker."""
     return loudest(x) - loudest(highpass(x, 250))
 
 
@@ -86,7 +86,7 @@ def pattern(x, seconds, slots):
 
 
 def moments(x, seconds=.25):
-    """Power in 16 bands, of each such stretch."""
+    """The power in 16 frequency bands, for each of these pieces."""
     n = samples(seconds) // HOP
     total = np.cumsum(np.pad(in_bands(x), ((n, n), (0, 0))), 0)
     return (total[n:] - total[:-n]) / n

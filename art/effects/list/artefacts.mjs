@@ -2,7 +2,7 @@ import { AMBER, DUST, MOON, TEAL } from '../colors.mjs';
 import { bolts, chained, crown, flames, flash, halo, motes, pool, ring, smoke, sparks, things, wave, whirl, wisps } from '../layers.mjs';
 import { POINT, ball, box, disc, rim } from '../shapes.mjs';
 
-/** Fire, water, wind and thunder: the four things that hold a monster up. Each is seen at the user, far round him, where it hits, and on the monster. */
+/** The four items that stop a monster: fire, water, wind and thunder. Each has effects for the user, for its range, for the hit, and for the monster. */
 const fire = {
   user: [
     pool({ color: AMBER, radius: 1.3, life: 1.6 }),

@@ -2,7 +2,7 @@ import { AMBER, CRIMSON, DUST, MOON, NIGHT, TEAL } from '../colors.mjs';
 import { column, flash, halo, motes, pool, ring, sign, smoke, sparks, things, wave, wisps } from '../layers.mjs';
 import { ball, box, disc } from '../shapes.mjs';
 
-/** What belongs to hide points, rescues and ways out. */
+/** Effects for hide points, rescues and exits. */
 export const places = [
   {
     // A breath of warm light before a wardrobe: here one is safe. Also the card that the gambler throws.

@@ -14,7 +14,7 @@ function towards(eye, to) {
 const between = (a, b, t) => a.map((part, i) => part + (b[i] - part) * t);
 const eased = t => t * t * (3 - 2 * t);
 
-/** A camera's way: `[until, eye, looksAt]`, softly from one to the next; two at the same time are a cut. */
+/** A camera's path: a list of `[until, eye, looksAt]`. The camera moves smoothly between them; two entries with the same time make a cut. */
 function flight(path, stops) {
   const times = [];
   const eyes = [];
@@ -25,13 +25,13 @@ function flight(path, stops) {
     const steps = until - from > 0.01 ? Math.ceil((until - from) * 6) : 1;
     for (let n = i === 0 ? steps : 1; n <= steps; n++) key(from + ((until - from) * n) / steps, between(eyeBefore, eye, eased(n / steps)), between(toBefore, to, eased(n / steps)));
   });
-  // The shorter way round.
+  // Turn the shorter way.
   for (let i = 1; i < angles.length; i++) angles[i][1] -= 360 * Math.round((angles[i][1] - angles[i - 1][1]) / 360);
   const tracks = [{ path, property: 'position', times, values: eyes }, { path, property: 'rotation', times, values: angles }];
   return { path, start: 'flight', tracks: { flight: { duration: times.at(-1), tracks } } };
 }
 
-/** Where the four walk in, the player ahead and nobody behind another, and how far. */
+/** Where the four hiders walk in and how far. The player is in front, and all are visible. */
 const SLOTS = [[-0.3, 5.6], [-1.35, 4.5], [1.2, 4.6], [0.45, 4.8]];
 const WALK = 4;
 const WALK_SECONDS = 5;
@@ -85,7 +85,7 @@ function opening(name, gate, eye, seal, stops) {
   };
 }
 
-/** Shots of the camera with all that is seen in them. */
+/** Cutscenes: the camera's path and the effects that are visible in them. */
 export const shots = [
   entrance('start_shot', 2.5),
   entrance('start2_shot', 6.5),
@@ -125,7 +125,7 @@ export const shots = [
   },
 ];
 
-/** With room for the longest time that the game lets it blow. */
+/** The longest time for which the game shows the storm. */
 function stormPart(path, { position, particles }) {
   const longest = [particles.life].flat().at(-1);
   const max = particles.bursts ? particles.max : Math.ceil(particles.rate * (longest + 0.3));

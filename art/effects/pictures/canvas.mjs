@@ -18,7 +18,7 @@ export function paint(width, height, pixel, levels = 256) {
   return { width, height, parts: first.length, bytes };
 }
 
-/** Many pictures in one: `pixel(x, y, i)` for the i-th of columns × rows. */
+/** A sheet of columns × rows pictures. `pixel(x, y, i)` returns a pixel of the i-th one. */
 export function sheet([columns, rows], size, pixel, levels) {
   return paint(
     columns * size,
@@ -45,7 +45,7 @@ export function draw(width, height, glow, drawing, { shine = 0.55 } = {}) {
   return { width, height, parts: 1, bytes: Uint8Array.from(sharp, (value, i) => Math.round(clamp(value * 0.92 + far[i] * shine * 2) * 255)) };
 }
 
-/** A drawing in its own colours. */
+/** Converts a canvas drawing with its colours. */
 export function drawColored(width, height, drawing) {
   const context = createCanvas(width, height).getContext('2d');
   drawing(context);

@@ -18,7 +18,7 @@ const around = (c, count, each) => {
   }
 };
 
-/** Letters that nobody reads: strokes between the points of a small grid. */
+/** Invented letters: strokes between the points of a small grid. */
 const LETTERS = ['036 14 47', '0376 25', '1475 34', '0158 37', '2046 78', '63147 25', '0825 17', '6304 528'];
 function letter(c, i, size, width) {
   const at = p => [((p % 3) - 1) * size * 0.42, (Math.floor(p / 3) - 1) * size * 0.5];
@@ -35,7 +35,7 @@ const centred = (size, drawing) => c => {
   drawing(c);
 };
 
-/** Help and shelter: petals in a wreath of leaves. */
+/** The hiders' sign for help and shelter: petals in a wreath of leaves. */
 const bloom = centred(256, c => {
   circle(c, 108, 2.4);
   circle(c, 97, 1);
@@ -59,7 +59,7 @@ const bloom = centred(256, c => {
   circle(c, 22, 1.6);
 });
 
-/** The monsters' own: thorns, letters and an eye that looks up. */
+/** The monsters' sign: thorns, letters and an eye. */
 const thorns = centred(256, c => {
   circle(c, 110, 2.6);
   circle(c, 84, 1.4);
@@ -235,7 +235,7 @@ const allShapes = c =>
     c.restore();
   });
 
-/** Luck has two of its own. */
+/** The signs of the lucky hider: a clover and a die. */
 export const CHARMS = ['clover', 'die'];
 const charms = {
   clover: c => {

@@ -132,7 +132,7 @@ def reeds(seed=9, w=256, h=256):
         for i in range(count):
             across = (i + rng.uniform(0.2, 0.8)) / count * 2 - 1
             f.leaf(w / 2 + across * 66, -8, across * 0.13 + rng.uniform(-0.05, 0.05), h * rng.uniform(0.5, 0.92) * (1 - 0.25 * abs(across)), 4.4, light * rng.uniform(0.85, 1.15), across * 0.10, tip=0.4, dark=0.25)
-    for across in (-0.42, 0.06, 0.5):  # what cats would play with
+    for across in (-0.42, 0.06, 0.5):  # bulrushes
         x, y = w / 2 + across * 92, h * (0.62 + 0.1 * math.sin(across * 9))
         f.leaf(w / 2 + across * 70, -4, across * 0.16, y + 40, 1.8, 0.62, dark=0.1, tip=0.3)
         f.leaf(x, y - 8, across * 0.16, 48, 6.2, 0.36, tip=0.75, rib=0.5)

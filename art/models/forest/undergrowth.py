@@ -29,7 +29,7 @@ def mushroom(glade, x, z, size):
     glade.lathe((x, z, y - 0.02), [(0.05 * size, 0), (0.035 * size, 0.10 * size), (0.04 * size, 0.2 * size)], 'plain', 5, cap1=False, tint='#c0d4cc').borrow = 1
     cap = lathe('cap', [(0.03, 0.01), (0.17, -0.01), (0.15, 0.06), (0.02, 0.15)], 7)
     V = cap.V * size + a3(x, z, y + 0.16 * size)
-    # The rim glows, the hat is dark: a lampshade, no paper.
+    # Only the rim glows, as if the light came from below the cap.
     glade.shine(V, cap.F, mix(hexc('#8affe0'), hexc('#0f5a58'), sstep(0.0, 0.13, cap.V[:, 2])))
     if size > 1.35:
         glade.lamp((x, z, y + 0.5 * size), 9 * size, TEAL)
@@ -81,7 +81,7 @@ def gravestone(glade, x, z, turn, size, round_top, rng):
 
 
 def gravestones(glade, block):
-    """A row of graves; some have candles, for nobody here forgot."""
+    """A row of graves; some have candles."""
     rng = np.random.RandomState(int(block.x[0] * 7) % 97)
     count = round((block.x[1] - block.x[0]) / 1.15)
     for i in range(count):

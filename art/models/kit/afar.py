@@ -1,4 +1,4 @@
-"""The same figure on the same paint and bones with a fifth of the triangles, for those who see it from afar."""
+"""A second mesh of each figure for greater distances. It has a fifth of the triangles, and the same texture and bones."""
 import bpy
 from mathutils import kdtree
 

@@ -2,7 +2,7 @@
 
 
 def skyline(rects, W):
-    """rects (w,h) -> positions, or None. bottom-left skyline"""
+    """Returns a position for each (width, height), or None if they don't all fit. Uses the skyline algorithm."""
     sk = [(0, 0, W)]
     pos = [None] * len(rects)
     for i in sorted(range(len(rects)), key=lambda i: (-rects[i][1], -rects[i][0])):

@@ -71,7 +71,7 @@ def _surface(room):
 
 
 def grail_materials():
-    clear = dict(clearWithin=4)  # it floats where a hunter's lens stands, and gives way to it
+    clear = dict(clearWithin=4)  # disappears if a hunter's camera comes too close
     return dict(
         grail_bowl=dict(kind='figure', map='t_plain.jpg', **clear),
         grail_water=dict(kind='water', color='#43d8bc', **clear),

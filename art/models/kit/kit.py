@@ -145,7 +145,7 @@ def levelled(part):
 
 
 def moved(parts, M):
-    """A mirroring turns faces over, and their pictures with them."""
+    """Turns faces round after mirroring, because that reverses their order of corners."""
     for part in parts:
         part.xform(M)
         if hasattr(part, 'lit_at'):
@@ -185,7 +185,7 @@ def build(room, name, res=2048, pad=2, least=0):
 
 
 def matte(name):
-    """What the bake sees of a material."""
+    """The Blender material that is used while light is baked."""
     material = bpy.data.materials.new('m_' + name)
     material.use_nodes = True
     shader = material.node_tree.nodes['Principled BSDF']

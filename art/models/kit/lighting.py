@@ -9,7 +9,7 @@ from bake import bake
 
 
 def night(bounces, diffuse):
-    """Nothing shines but the lamps and what `background` says."""
+    """Sets up the night: only lamps and the `background` give light."""
     scene = bpy.context.scene
     scene.world = bpy.data.worlds.new('night')
     scene.world.use_nodes = True

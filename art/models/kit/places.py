@@ -1,4 +1,4 @@
-"""Where finished files and work in progress go, and what a script was told."""
+"""Paths of finished and temporary files, and the options of a script."""
 import os
 import sys
 
@@ -8,12 +8,12 @@ WORK = os.path.join(ROOT, 'art', '.work')
 
 
 def public(*names):
-    """The path of a file that the game loads; its folder is made."""
+    """Returns the path of a file that the game loads, and creates its folder."""
     return _made(os.path.join(PUBLIC, *names))
 
 
 def work(*names):
-    """The path of a file that is only needed while making others; the folder is not under version control."""
+    """Returns the path of a temporary file. The folder isn't under version control."""
     return _made(os.path.join(WORK, *names))
 
 

@@ -6,7 +6,7 @@ DOZEN = 12
 
 
 def straight(mesh, width, samples):
-    """Light that comes from a lamp without a detour."""
+    """Direct light, without reflections."""
     return _light(mesh, width, samples, {'DIRECT'})
 
 

@@ -1,4 +1,4 @@
-"""Fewer triangles for figures of which many are seen at once. Everything is as its script asks until `spare` is called."""
+"""Reduces the triangles of figures that are often visible together. Has no effect until `spare` is called."""
 from vec import *
 
 

@@ -1,4 +1,4 @@
-"""What no camera ever sees needn't be drawn: the backs of trees on a bank, the ground under a house."""
+"""Finds triangles that no camera can see, such as the backs of trees, so that they can be left out."""
 import numpy as np
 from mathutils import Vector
 from mathutils.bvhtree import BVHTree

@@ -1,4 +1,4 @@
-// Light on a shape: height from the distance to the border, light from the height, colour from the light.
+// Draws shapes in relief: computes heights from the distance to the border, light from the heights, and colours from the light.
 import { hex, ramp } from './colour.js';
 import { blur, field, mask } from './field.js';
 import { noise, smooth } from './noise.js';
@@ -20,7 +20,7 @@ export const material = (name, look) => (MATERIALS[name] = { ...PLAIN, ...look }
 const unit = vector => vector.map(part => part / Math.hypot(...vector));
 const TO_LIGHT = unit([-0.5, -0.78, 0.62]); // the warm lamp, upper left
 const TO_SHINE = unit([-0.5, -0.78, 1.62]); // halfway between lamp and eye
-const TO_COLD = unit([0.72, 0.62, 0.3]); // the light that is not of this world, lower right
+const TO_COLD = unit([0.72, 0.62, 0.3]); // the cold magic light, lower right
 
 const PROFILES = { round: t => Math.sqrt(1 - (1 - t) * (1 - t)), chisel: t => t, inset: t => -t };
 
@@ -83,7 +83,7 @@ export function relief(part, layer, measured = field(part, layer)) {
 
 const chosen = (layer, names) => Object.fromEntries(names.filter(name => layer[name] !== undefined).map(name => [name, layer[name]]));
 
-/** How far each pixel stands out: the bevel's profile, engraved lines, a soft hand. */
+/** The height of each pixel: the bevel's profile, engraved lines and some irregularity. */
 function heightsOf(part, layer, { w: width, h: height, D: distance }, bevel, look, seed) {
   const profile = PROFILES[layer.profile || 'round'];
   let heights = distance.map(d => profile(Math.min(1, Math.max(0, d / bevel))) * bevel * (layer.depth ?? 1));

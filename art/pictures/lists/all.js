@@ -1,6 +1,6 @@
 // All pictures of the game: { path, w, h, use: a recipe, …its wishes }.
 //   render: the Blender render that the recipe works from
-//   additive: light, on pages of its own      alone: a file of its own, or never one
+//   additive: light, which is on separate pages      alone: a file of its own, or never one
 // Small ones are packed: `sheets.js` says with whom.
 import agree from './agree.js';
 import cg from './cg.js';

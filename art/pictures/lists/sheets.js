@@ -1,11 +1,11 @@
-// Pictures that are seen together share a sheet: it travels, is decoded and leaves the memory as one.
+// Pictures that are shown together share a sheet, which is loaded, decoded and freed as a whole.
 
 /**
  * How the names of their files begin, with or without the folder; the first line that fits a picture holds. What fits
  * none lies on the sheet of its folder.
  */
 const SHEETS = [
-  // What closes a screen or leads on must be there for each of them, also when the line has broken.
+  // Buttons that close a screen or continue are needed on each of them, even if the connection is lost.
   ['commercializeIV', 'agree/ continue_the_game divine_home_close dream_ commercializeIV/notice_close obtain_button role_i_head select_role_close select_role_head_floor settlement_determine shop_close task_head task_jindu ty_close warehouse_head'],
   ['commercializeiii', 'boss_pass_check_2 home_ obtain_jindu sign_in_red'],
   ['loading', 'loading/ notice_floor.png'],
@@ -23,7 +23,7 @@ const SHEETS = [
   ['commercializeIV', 'commercializeiii/'],
 ].map(([sheet, beginnings]) => ({ sheet, beginnings: beginnings.split(' ') }));
 
-/** Faces and maps: of many a screen shows a few. */
+/** Pictures with a file of their own, such as faces and maps, because a screen only shows a few of many. */
 const ALONE = ['headIconiii/', 'pieces/', 'skinIconiii/card_1', 'skinIconiii/card_2', 'skinIconiii/pf_', 'skinIconiii/r_', 'skinIconiii/xz_', 'gameiii/loading_4'];
 
 const begins = (path, beginning) => path.startsWith(beginning) || path.slice(path.indexOf('/') + 1).startsWith(beginning);

@@ -15,7 +15,7 @@ const PATIENCE_MS = 300_000;
 /** Floors take their mirrors. */
 const SETTLED_MS = 3000;
 
-/** The game, straight from its sources, in a browser in which pictures are taken. */
+/** Runs the game from its sources in a browser, to take pictures in it. */
 export class Studio {
   private readonly pages = new Map<string, Promise<Page>>();
   private readonly python = pythonWith('numpy', 'scipy', 'PIL');
@@ -40,7 +40,7 @@ export class Studio {
     return new Studio(raw, sources, game, await launcher.launch({ executablePath: chromium(), args: BROWSER_FLAGS }));
   }
 
-  /** Takes a picture as its script now says. A draft is small and coarse. */
+  /** Takes a picture with the current version of its script. Drafts are smaller and faster. */
   async take(name: string, folder: string, isDraft = false): Promise<void> {
     const script = Studio.scriptOf(name)!;
     const place = script.split(/[\\/]/)[0]!;
@@ -62,15 +62,15 @@ export class Studio {
     rmSync(this.raw, { recursive: true });
   }
 
-  /** The folder in which a picture's script lies is the place in the game where it is taken. */
+  /** A picture is taken at the place of the game that its script's folder is named after. */
   static scriptOf(name: string): string | undefined {
     return readdirSync(join(import.meta.dirname, 'set'), { recursive: true, encoding: 'utf8' }).find(file => basename(file) === `${parse(name)[1]}.ts`);
   }
 
-  /** What lies outside the window isn't drawn, so it has the pictures' widest shape. */
+  /** The window's size. It has the widest aspect ratio of all pictures, because everything outside it isn't drawn. */
   private async enter(place: string): Promise<Page> {
     const page = await this.browser.newPage({ viewport: { width: 600, height: 250 } });
-    // Vite's own script would like to hear of changes, and nobody tells it.
+    // Vite's client waits for updates, which are switched off here.
     page.on('pageerror', error => error.message.startsWith('WebSocket') || console.error(error.stack));
     page.on('console', message => message.type() === 'log' && console.log(message.text()));
     await page.goto(`${this.game.address}?look=${place}`, { timeout: PATIENCE_MS });

@@ -1,4 +1,4 @@
-"""Everything heard in a match but the characters' own voices."""
+"""All sounds of a match except the characters' voices."""
 import numpy as np
 
 from kit.bodies import glass, scatter, shards, thud
@@ -165,7 +165,7 @@ SKILLS = dict(
 
 # ---------------------------------------------------------------- props and skills of the hiders
 def used(make, at):
-    """Works on its user as soon as his hand is up."""
+    """For items that take effect when the user has raised the hand, which is at second `at`."""
     return match('magic', at)(lambda r: room(make(r, at), .9, -14, r=r))
 
 

@@ -1,10 +1,10 @@
-"""What the list says of each sound."""
+"""The fields of an entry in the catalogue of sounds."""
 from dataclasses import dataclass
 from typing import Callable
 
 LOBBY, MATCH, MUSIC, NATIVE = 'soundsP1', 'soundsP2', 'bgmCDN', 'appSounds'
 
-# LUFS of the loudest 400 ms, as heard close by. In the game what is far off grows softer, and music steps back.
+# The loudness of each kind, measured as LUFS of the loudest 400 ms. The game lowers distant sounds, and the music during sounds.
 LOUDNESS = {
     'tick': -27, 'reward': -20,
     'step': -23.5, 'step wall': -28, 'sneak step': -34,
@@ -21,7 +21,7 @@ class Sound:
     folder: str
     kind: str  # of LOUDNESS
     make: Callable  # with the sound's own chance
-    top: float | None = None  # the second at which the picture shows the blow
+    top: float | None = None  # the second at which the animation shows the hit
     longest: float | None = None  # seconds
 
     @property

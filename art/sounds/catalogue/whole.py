@@ -1,4 +1,4 @@
-"""The one list of all that is heard."""
+"""The list of all sounds and music."""
 from catalogue import characters, lobby, match
 from catalogue.music import TUNES
 

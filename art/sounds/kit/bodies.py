@@ -1,4 +1,4 @@
-"""Things that ring when struck: wood, iron, glass, and many small ones at once."""
+"""Bodies that ring when they are struck: wood, iron and glass, single ones or many small ones."""
 import numpy as np
 
 from kit.signal import RATE, convolve, noise, norm, samples, times

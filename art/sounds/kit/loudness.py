@@ -1,4 +1,4 @@
-"""How loud a sound is heard (ITU-R BS.1770) and how it is brought there."""
+"""Measures loudness as people hear it (ITU-R BS.1770), and brings sounds to a given loudness."""
 import numpy as np
 
 from kit.signal import RATE, samples
@@ -53,7 +53,7 @@ def true_peak(x):
 
 
 def limit(x, ceiling, block=64):
-    """Takes loud moments back before they come. The end is followed by the start, so loops stay whole."""
+    """A limiter that looks ahead. It treats the sound as a loop, so that loops still join."""
     frames = x if x.ndim == 2 else x[:, None]
     n = -(-len(x) // block)
     tops = np.pad(np.abs(frames).max(1), (0, n * block - len(x))).reshape(n, block).max(1)
@@ -65,7 +65,7 @@ def limit(x, ceiling, block=64):
 
 
 def bring_to(x, wanted, measure, ceiling):
-    """Limiting takes loudness away, so it is given back a few times."""
+    """Brings a sound to a loudness. Repeats that a few times, because limiting makes it quieter."""
     for _ in range(4):
         x = limit(x * 10 ** ((wanted - measure(x)) / 20), ceiling)
     return x

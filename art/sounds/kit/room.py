@@ -1,4 +1,4 @@
-"""The house around a sound."""
+"""Reverberation."""
 import numpy as np
 
 from kit.signal import RATE, band, chance, convolve, mix, samples

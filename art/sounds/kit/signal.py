@@ -15,7 +15,7 @@ def times(seconds):
 
 
 def chance(name):
-    """Each name has its own fixed chance, so every run makes the same sound."""
+    """A random number generator that is seeded with the name, so that every run gives the same sound."""
     return np.random.default_rng(zlib.crc32(str(name).encode()))
 
 
@@ -28,12 +28,12 @@ def saturate(x, drive=2):
 
 
 def fit(x, seconds):
-    """Cut or padded with silence to this length."""
+    """Cuts a sound to this length, or fills it up with silence."""
     return np.pad(x, (0, max(0, samples(seconds) - len(x))))[:samples(seconds)]
 
 
 def mix(*layers):
-    """Layers are (sound, start, dB)."""
+    """Mixes layers, each given as (sound, start, dB)."""
     out = np.zeros(max(len(x) + samples(start) for x, start, _ in layers))
     for x, start, level in layers:
         at = samples(start)
@@ -121,7 +121,7 @@ def wander(seconds, r, hz):
 
 
 def resample(x, speed):
-    """Played at this speed, a number or one value a sample."""
+    """Plays a sound at another speed: a number, or one value for each sample."""
     at = np.arange(0, len(x) - 2, speed) if np.ndim(speed) == 0 else np.cumsum(speed)
     at = at[at < len(x) - 2]
     i = at.astype(int)
@@ -129,7 +129,7 @@ def resample(x, speed):
 
 
 def trim(x, floor=-58):
-    """Without the silence around it, faded out."""
+    """Removes the silence at both ends and adds a short fade-out."""
     loud = np.where(np.abs(x) > np.abs(x).max() * 10 ** (floor / 20))[0]
     x = x[max(0, loud[0] - 40):loud[-1] + 1].copy()
     tail = min(len(x) // 4, samples(.03))

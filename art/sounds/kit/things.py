@@ -1,4 +1,4 @@
-"""Things that one knows by ear: what they are made of, how long they ring, and how softly they are touched."""
+"""Everyday objects by their sound: their material, how long they ring, and how hard they are hit."""
 import numpy as np
 
 from kit.bodies import modes, pulses
@@ -130,6 +130,6 @@ def bouncing(first=.2, each=.74, count=9):
 
 
 def rising(x, least=.05):
-    """Grows to the end and stops there."""
+    """Gets louder until the end, and stops abruptly."""
     n = len(x)
     return x * curve([(0, least), (.93, 1), (1, .7)], n) * np.minimum(1, np.arange(n)[::-1] / samples(.006))

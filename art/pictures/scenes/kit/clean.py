@@ -1,4 +1,4 @@
-"""Takes the noise out of a render's light and leaves its colours alone, so that eyes, seams and wallpaper stay sharp."""
+"""Removes noise from a render's light. Colours stay unchanged, so that eyes, seams and wallpaper remain sharp."""
 import numpy as np
 
 from .brush import blur, normalised

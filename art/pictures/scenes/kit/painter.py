@@ -1,4 +1,4 @@
-"""Turns a render into a picture as a hand would paint it: flat patches, few tones, quill lines, mist, bloom."""
+"""Makes a render look painted: flat areas, few tones, ink lines, mist and bloom."""
 import numpy as np
 
 from . import brush

@@ -17,13 +17,13 @@ const MOODS: readonly Mood[] = ['Afraid', 'Hit', 'Glad'];
 
 interface Pose {
   clip?: string;
-  /** How far into the clip, from 0 to 1. */
+  /** The moment of the clip, from 0 (start) to 1 (end). */
   share?: number;
   scale?: number;
   mood?: Mood;
 }
 
-/** A figure of the game, held in a moment of one of its clips and posed from there. */
+/** A figure of the game, stopped at a moment of a clip. Its pose can be changed from there. */
 export class Actor {
   /** Where the face looks, in the head's own space. */
   private readonly front: Vector3;

@@ -20,19 +20,19 @@ interface Lamp {
   /** Makes it a spot: the cosine of half its angle. */
   cone: number;
   aim: Vector3;
-  /** What throws shadows. */
+  /** The objects that cast shadows. */
   casts: (drawing: Drawing) => boolean;
 }
 
 export const isFigure = (drawing: Object3D): boolean => drawing instanceof SkinnedMesh;
 export const isCrystal = ({ material }: Drawing): boolean => material.defines['LOOK'] === LOOKS.indexOf('crystal');
 
-/** Metres, beyond all reach. */
+/** A distance in metres beyond the reach of all lamps. */
 const FAR = 1000;
 
 const four = () => ({ value: LAMPS.map(() => new Vector4()) });
 
-/** How far each lamp sees. */
+/** The depth map of each lamp, for its shadows. */
 const shadows = LAMPS.map(() => ({ value: null as Texture | null }));
 const views: WebGLCubeRenderTarget[] = [];
 
@@ -53,7 +53,7 @@ interface MapLight {
   crystal?: number;
 }
 
-/** Takes all lamps away, and leaves so much of the map's own light. */
+/** Removes all lamps, and sets how much of the map's baked light remains. */
 export function dim({ rooms = [1, 1, 1], figures = [1, 1, 1], rim = 1, crystal = 1 }: MapLight = {}): void {
   lamps = [];
   uniforms.uBaked.value.set(...rooms);
@@ -93,7 +93,7 @@ void main() {
   gl_Position = projectionMatrix * seen;
 }`;
 
-/** Draws everything in one way, but leaves keep their shape. */
+/** Draws everything with one material. Leaves keep their transparent parts. */
 class Survey extends ShaderMaterial {
   constructor(fragment: string, more = {}) {
     super({
@@ -152,7 +152,7 @@ export function drawSolid(material: Material, draw: () => void, test: (drawing: 
   for (const each of hidden) each.visible = true;
 }
 
-/** Finds where each lamp's light ends. `size`: of its shadows, in pixels. */
+/** Renders each lamp's depth map. `size` is its width in pixels. */
 export function lightLamps(renderer: WebGLRenderer, size: number): void {
   for (const i of LAMPS) {
     const lamp = lamps[i];
@@ -181,7 +181,7 @@ export function lightLamps(renderer: WebGLRenderer, size: number): void {
   }
 }
 
-/** The map's surfaces learn of the lamps, in this page only. */
+/** Adds the lamps to the shaders of the map's surfaces, in this page only. */
 export function teachSurfaces(): void {
   for (const { material } of scene.drawn.children as Mesh[]) {
     if (!(material instanceof SurfacePass) || 'uBaked' in material.uniforms) continue;

@@ -13,27 +13,27 @@ export type Place = readonly [x: number, y: number, z: number];
 
 export const scene = GameManager.instance.mapMgr.curMap.scene3d;
 
-/** What the studio itself has brought. */
+/** Objects that the studio has added. */
 const lasting = new Set<Node3D>();
 export function bring(node: Node3D): Node3D {
   lasting.add(node);
   return scene.addChild3D(node);
 }
 
-/** What stands there for one picture only: each ends with it. */
+/** Functions that undo the changes for one picture. */
 const things: { destroy(): void }[] = [];
 export const addThing = (thing: { destroy(): void }): unknown => things.push(thing);
 
 const { roleEntity, machines } = GameManager.instance;
 const ofMatch: readonly (Node3D | null | undefined)[] = [roleEntity!.sp, ...machines.map(({ sp }) => sp)];
-/** As it stands when nobody plays. */
+/** The initial state of the map. */
 const map = scene.root.children.filter(node => node.active && !ofMatch.includes(node) && !node.name.startsWith('ef_'));
 
 let isMapGone = false;
-/** Nothing is there to throw a shadow on. */
+/** Removes the shadow, because there is no ground. */
 export const isBare = (): boolean => isMapGone;
 
-/** The empty map, or nothing at all. Time stands still. */
+/** Prepares the empty map, or an empty scene, with time stopped. */
 export function clear(isBare: boolean): void {
   isMapGone = isBare;
   engine.isHeld = true;

@@ -3,7 +3,7 @@ import { Pile, standing } from './Pile.ts';
 import { canvas, softSpot } from './softSpot.ts';
 import type { Place } from './stage.ts';
 
-/** Where something touches the ground, no light comes between them. `wide`: half of what gets dark, in metres. */
+/** Adds a contact shadow where something touches the ground. `wide` is half its width in metres. */
 export async function touch([x, y, z]: Place, wide: number): Promise<void> {
   const dark = canvas(64, 64);
   softSpot(dark, [32, 32], [32, 32], [2, 3, 12]);

@@ -1,5 +1,5 @@
 import { compose } from './home.ts';
 
-// The same at the height of the crystal's breath.
+// Like `home`, but with the crystal at its brightest.
 export { GRADE, SIZE } from './home.ts';
 export const build = (): Promise<void> => compose(1);
