@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { Pages } from './Pages.ts';
 
-it('hands out the game that it has read, though another one is built in its place', async () => {
+it('serves the old version from memory while a new one is built in the same folder', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'quillmarsh-'));
   await writeFile(join(folder, 'index.html'), 'old page');
   await writeFile(join(folder, 'map-aaaaaaaa.json'), 'old map');

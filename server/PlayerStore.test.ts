@@ -19,7 +19,7 @@ afterEach(async () => {
   await rm(folder, { recursive: true });
 });
 
-it('a change that fails takes nothing with it', async () => {
+it('a failed change has no effects', async () => {
   await store.change(ANNA, ({ modules }) => (modules['currencyInfo'] = coins(500)));
   const fail = () =>
     store.change(ANNA, ({ modules }) => {
@@ -31,7 +31,7 @@ it('a change that fails takes nothing with it', async () => {
   expect(store.get(ANNA)).toMatchObject({ modules: { currencyInfo: coins(500) }, watchCount: 1 });
 });
 
-it('changes that come together are all there, but for the one that fails', async () => {
+it('of several simultaneous changes only the invalid one fails', async () => {
   const earn = (count: number) => store.change(ANNA, player => (player.watchCount += count));
   const fail = () =>
     store.change(ANNA, player => {
@@ -51,7 +51,7 @@ it.each<[string, least: number, most: number, (file: Buffer) => Buffer]>([
   ['it has lost its end', 1, 39, file => file.subarray(0, file.length * 0.6)],
   ['somebody has another number of coins', 39, 39, file => file.fill('7', file.lastIndexOf('coins: 2') + 7, file.lastIndexOf('coins: 2') + 8)],
   ['it is no database at all', 0, 0, () => Buffer.from('hello\n'.repeat(2000))],
-])('serves everybody from a damaged database, with all that can be read in it: %s', async (_case, least, most, damage) => {
+])('recovers all readable players from a damaged database: %s', async (_case, least, most, damage) => {
   for (const updatetime of [1, 2]) {
     const data = `coins: ${updatetime}`.padEnd(3000);
     await Promise.all(crowd.map(key => store.change(key, ({ modules }) => (modules['currencyInfo'] = { updatetime, data }))));

@@ -12,7 +12,7 @@ it.each([
   ['vivo', (code: string) => ({ token: code })],
   ['bytedance', (code: string) => ({ token: '', code })],
   ['bytedance', (code: string) => ({ token: code, code: '' })],
-])('a player of %s is the same with each new code, and a code holds once', async (host, query) => {
+])('a player of %s is recognised with each new code, and each code works once', async (host, query) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const login = (code: string, settings = accounts.logins[host]) => exchangeCode(host, query(code), settings);
   expect([await login('anna.1'), await login('anna.2'), await login('ben.1')]).toEqual(['anna', 'anna', 'ben']);

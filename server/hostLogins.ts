@@ -76,9 +76,9 @@ export async function exchangeCode(host: string, query: Query, login: HostLogin 
     const answer = (await response.json()) as Record<string, unknown>;
     const id = read(answer);
     if (id) return String(id);
-    console.error(`${host} knows no such player:`, answer['errcode'] ?? answer['error'] ?? answer['errCode'] ?? answer['code']);
+    console.error(`${host} rejected the log-in:`, answer['errcode'] ?? answer['error'] ?? answer['errCode'] ?? answer['code']);
   } catch (error) {
-    console.error(`${host} didn't say who logs in:`, error instanceof Error ? error.message : error);
+    console.error(`${host} returned no player id:`, error instanceof Error ? error.message : error);
   }
   return undefined;
 }

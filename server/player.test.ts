@@ -64,14 +64,14 @@ async function logInAgain(): Promise<UserData> {
   return UserData.instance;
 }
 
-describe('the player keeps his things', () => {
-  it('after the browser forgot everything but the account', async () => {
+describe('the profile is kept', () => {
+  it('if the browser only remembers the account', async () => {
     await playerWith(500);
     forgetAllButAccount();
     expect((await openPage()).gold).toBe(500);
   });
 
-  it('when the server dies before it could answer an upload, and comes back', async () => {
+  it('if the server crashes before it confirms an upload', async () => {
     const user = await playerWith(500);
     user.gold = 700;
     CacheMgr.instance.setCache('currencyInfo');
@@ -84,7 +84,7 @@ describe('the player keeps his things', () => {
     expect((await openPage()).gold).toBe(700);
   });
 
-  it('when answers get lost, and later uploads too: what was played since is newer', async () => {
+  it("if confirmations and later uploads get lost, because the device's state is newer", async () => {
     const user = await playerWith(500);
     const { fetch } = globalThis;
     const lost = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
@@ -103,7 +103,7 @@ describe('the player keeps his things', () => {
     expect((await openPage()).gold).toBe(900);
   });
 
-  it('when the browser dies after a match and has written nothing down', async () => {
+  it('if the browser crashes after a match before it has stored anything', async () => {
     const user = await playerWith(500);
     user.gold = 900;
     void CacheMgr.instance.compareNotes();
@@ -112,7 +112,7 @@ describe('the player keeps his things', () => {
     expect((await openPage()).gold).toBe(900);
   });
 
-  it.each([['{'], [null], ['1e999']])('when the device has %s in place of his coins', async text => {
+  it.each([['{'], [null], ['1e999']])('if the device has %s in place of the coins', async text => {
     await playerWith(500);
     if (text === null) storage.remove('QLM4_gold');
     else storage.set('QLM4_gold', text);
@@ -122,7 +122,7 @@ describe('the player keeps his things', () => {
     expect((await openPage()).gold).toBe(500);
   });
 
-  it.each([['at the next start', openPage], ['in the running game', logInAgain]])('when the device forgot, the server was away, and comes back %s', async (_case, comeBack) => {
+  it.each([['at the next start', openPage], ['in the running game', logInAgain]])('if the device has lost it and the server is only available %s', async (_case, comeBack) => {
     const rich = await playerWith(500);
     rich.addProp(30101, 3);
     rich.addRoleSkin(100202);
@@ -148,7 +148,7 @@ describe('the player keeps his things', () => {
     expect((await openPage()).gold).toBe(550);
   });
 
-  it('when his file on the server is spoilt, which is kept aside', async () => {
+  it("if the server's database is damaged, which is kept under another name", async () => {
     await playerWith(500);
     const [file] = await readdir(server.players);
     await writeFile(join(server.players, file!), '{"modules":');
@@ -158,7 +158,7 @@ describe('the player keeps his things', () => {
     expect(await readdir(server.players)).toContain(`${file}.broken`);
   });
 
-  it('when the device has no more room: the server keeps them', async () => {
+  it("if the device's storage is full", async () => {
     const user = await playerWith(5);
     // The tutorial does the same. It mustn't look as if the device had lost the profile.
     user.init();
@@ -171,7 +171,7 @@ describe('the player keeps his things', () => {
     expect([again.gold, again.getprops(30101)]).toEqual([500, 3]);
   });
 
-  it('and no log-in token ever leaves the device', async () => {
+  it('and log-in tokens never leave the device', async () => {
     await openPage();
     UserData.instance.LoginToken = 'secret-token';
     await openPage();
@@ -181,8 +181,8 @@ describe('the player keeps his things', () => {
   });
 });
 
-describe('the game plays on', () => {
-  it('while the server is off, and logs in by itself once it is there, one attempt at a time', async () => {
+describe('the game continues', () => {
+  it('without the server, and logs in as soon as it is available', async () => {
     await server.stop();
     const attempts = vi.spyOn(ServerApi, 'loginVerify');
     ServerApi.loginExecution();
@@ -219,7 +219,7 @@ describe('the game plays on', () => {
     expect((await openPage()).gold).toBe(700);
   });
 
-  it('while the server is too slow to answer', async () => {
+  it('if the server answers too slowly', async () => {
     await playerWith(500);
     vi.mocked(timeLimit).mockImplementation(ms => AbortSignal.timeout(ms / 100));
     const { fetch } = globalThis;
@@ -236,18 +236,18 @@ describe('the game plays on', () => {
   });
 });
 
-describe('a question to the server', () => {
+describe('a request to the server', () => {
   const ask = (onSuccess: () => void, onFailure: () => void) =>
     ServerApi.requestServerBus(ServerApi.makeRequestPackage('小夜', ServerData.BADWORDS_FILTRATION), onSuccess, onFailure);
 
-  it('is answered as often as it is asked, in the same moment too', async () => {
+  it('gets its own answer, also if several are sent at the same time', async () => {
     const [onSuccess, onFailure] = [vi.fn(), vi.fn()];
     for (let i = 0; i < 3; i++) ask(onSuccess, onFailure);
     await settle(() => onSuccess.mock.calls.length + onFailure.mock.calls.length === 3);
     expect(onFailure).not.toHaveBeenCalled();
   });
 
-  it('fails without settings, once whoever asked is ready to hear it', async () => {
+  it('fails asynchronously without settings', async () => {
     useSettings(undefined);
     let isWaiting = false;
     const answer = new Promise(done => ask(() => done('success'), () => done(isWaiting)));
@@ -259,7 +259,7 @@ describe('a question to the server', () => {
 it.each([
   ['never answered', 0, 1],
   ['answered five minutes ago', 300_000, 1],
-])('the time is asked for anew when the server has %s', (_case, age, times) => {
+])('requests the time again if the server has %s', (_case, age, times) => {
   const asking = vi.spyOn(ServerApi, 'getTimestamp').mockResolvedValue();
   ServerData.instance.serveTimestamp = age && clock.now() - age;
   ServerData.instance.timeDifferenceValue = 0;
@@ -267,7 +267,7 @@ it.each([
   expect(asking).toHaveBeenCalledTimes(times);
 });
 
-it('of two tabs the earlier one stops, says so, and sends and stores nothing more', async () => {
+it('of two tabs the earlier one stops with a message, and sends and stores nothing more', async () => {
   const user = await playerWith(500);
   leaveTab();
   const notice = stage.children.at(-1)!;
@@ -292,7 +292,7 @@ describe('after midnight in UTC+8 the daily counters are reset once', () => {
     expect((await openPage()).dailyHideTimes).toBe(2);
   });
 
-  it('before the title of a first start, so that nothing can be claimed twice', async () => {
+  it('before the title appears at the first start, so that nothing can be claimed twice', async () => {
     new Main();
     const user = newPage();
     const title = UIMgr.openUI(UIConfig.LoadingView)!;

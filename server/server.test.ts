@@ -64,7 +64,7 @@ describe('the server', () => {
     expect(reply).toEqual({ code, svrts: clock.now() });
   });
 
-  it('keeps twenty modules a player, and refuses only what would be more', async () => {
+  it('stores at most 20 modules per player', async () => {
     const token = await logIn();
     const upload = async (...modules: string[]) =>
       (await send(seal('storage/set', { storages: modules.map(module => ({ module, data: '{}' })) }, { token }))).code;
@@ -74,7 +74,7 @@ describe('the server', () => {
     expect(await upload(names[19]!)).toBe(0);
   });
 
-  it('takes a request once', async () => {
+  it('rejects repeated requests', async () => {
     const request = seal('storage/get', { modules: ['itemInfo'] }, { token: await logIn() });
     expect((await send(request)).code).toBe(0);
     expect((await send(request)).code).toBe(1003);
@@ -90,7 +90,7 @@ describe('the server', () => {
     expect((await send(seal('storage/set', { storages: [{ module: 'itemInfo', data: '{}' }] }, { token, ts }))).code).toBe(0);
   });
 
-  it('keeps nothing of an upload but the upload', async () => {
+  it('does not keep the URLs of uploads in memory', async () => {
     const store = await PlayerStore.open(server.players);
     const settings = readSettings(join(server.folder, 'settings.json'));
     const game = new GameServer(settings, store, () => clock.now());
@@ -109,7 +109,7 @@ describe('the server', () => {
     await store.close();
   });
 
-  it('takes nonsense and broken lines calmly', async () => {
+  it('survives invalid requests and broken connections', async () => {
     const complaint = vi.spyOn(console, 'error');
     const { hostname, port } = new URL(server.settings.ServerUrl);
     const line = connect(Number(port), hostname);
@@ -122,7 +122,7 @@ describe('the server', () => {
     expect(complaint).not.toHaveBeenCalled();
   });
 
-  it('answers whatever stands where something else belongs', async () => {
+  it('answers requests with wrong types', async () => {
     const complaint = vi.spyOn(console, 'error');
     const token = await logIn();
     const { secretKey } = server.settings;
@@ -143,7 +143,7 @@ describe('the server', () => {
     expect(complaint).not.toHaveBeenCalled();
   });
 
-  it('packs a file once for a crowd of first visitors', async () => {
+  it('compresses a file once for many simultaneous visitors', async () => {
     await writeFile(join(server.folder, 'big.json'), JSON.stringify(Array.from({ length: 50_000 }, (_, i) => i)));
     const address = `${server.settings.ServerUrl.replace('quillmarsh4/', '')}big.json`;
     packing.mockClear();
@@ -151,7 +151,7 @@ describe('the server', () => {
     expect([new Set(visits), packing.mock.calls.length]).toEqual([new Set(['br']), 1]);
   });
 
-  it('lets a player with a wrong clock log in, and answers each module asked for', async () => {
+  it('accepts log-ins from devices with a wrong clock, and returns all requested modules', async () => {
     const reply = await send(seal('auth/1001', { username: 'abc', password: '' }, { ts: 12345 }));
     const { token } = payload<{ token: string }>(reply);
     const records = payload(await send(seal('storage/get', { modules: ['itemInfo', 'taskInfo'] }, { token })));
@@ -170,7 +170,7 @@ describe('the server', () => {
     expect(await (await fetch(`${base}texts/releaseNotes-0a1b2c3d.txt`)).text()).toBe('as built');
   });
 
-  it('tells the time and the switches without an envelope, and hands out no file beside the game', async () => {
+  it("returns the time and the switches without encryption, and serves no files outside the game's folder", async () => {
     const base = server.settings.ServerUrl.replace('quillmarsh4/', '');
     expect(await (await fetch(`${server.settings.ServerPingUrl}ping?ts=1`, { method: 'POST', body: '{}' })).json()).toEqual({ svrts: clock.now() });
     expect(await (await fetch(`${server.settings.Host}sdk/game/switch?appid=1`)).json()).toMatchObject({ success: true });
@@ -183,13 +183,13 @@ describe('the server', () => {
 describe('the settings', () => {
   const file = () => join(server.folder, 'other-settings.json');
 
-  it('are made anew where a full disk left an empty file, and kept from then on', async () => {
+  it('are created again if a full disk has left an empty file', async () => {
     await writeFile(file(), '');
     const { secretKey } = readSettings(file());
     expect([secretKey.length, readSettings(file()).secretKey]).toEqual([32, secretKey]);
   });
 
-  it('are never replaced when they hold something that can not be read', async () => {
+  it('are never replaced if the file has content that can not be read', async () => {
     await writeFile(file(), '{"secretKey":');
     expect(() => readSettings(file())).toThrow('other-settings.json');
     expect(await readFile(file(), 'utf8')).toBe('{"secretKey":');

@@ -52,7 +52,7 @@ function parse(file: string, text: string): Partial<ServerSettings> {
   try {
     return JSON.parse(text) as Partial<ServerSettings>;
   } catch (error) {
-    throw new Error(`${file} is no valid JSON. Mend it, or delete it to begin with fresh keys.`, { cause: error });
+    throw new Error(`${file} isn't valid JSON. Correct it, or delete it to start with new keys.`, { cause: error });
   }
 }
 

@@ -50,7 +50,7 @@ it.each<[string, string, (user: UserData) => void, (user: UserData) => void]>([
   ['buys a skin', 'wins a potion', buySkin, user => user.addProp(POTION, 1)],
   ['buys a potion', 'earns coins', buyPotion, user => (user.gold += 300)],
   ['earns coins', 'buys a potion and a skin', user => (user.gold += 1000), user => (buyPotion(user), buySkin(user))],
-])('who %s on the phone and %s on the tablet has what the last one had, whole', async (_phone, _tablet, onPhone, onTablet) => {
+])('if a player %s on the phone and %s on the tablet, both get the complete profile of the last device', async (_phone, _tablet, onPhone, onTablet) => {
   const [phone, tablet] = [new MemoryStore(), new MemoryStore()];
   for (const device of [phone, tablet]) device.setItem('_serveAccountId', 'both');
   const user = await open(phone);
@@ -65,7 +65,7 @@ it.each<[string, string, (user: UserData) => void, (user: UserData) => void]>([
   expect(holdings(await open(tablet))).toEqual(last);
 });
 
-it('keeps what is whole while the other device has sent only a part', async () => {
+it('keeps the complete profile if the other device has sent only a part', async () => {
   const [phone, tablet] = [new MemoryStore(), new MemoryStore()];
   for (const device of [phone, tablet]) device.setItem('_serveAccountId', 'both');
   const user = await open(phone);

@@ -44,7 +44,7 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 describe('the game starts', () => {
-  it('with the splash, which stays for its time, and ends at the title', async () => {
+  it('with the splash, and ends at the title', async () => {
     await start({ platType: PlatformType.None }, () => UIMgr.findUI(UIConfig.LogoView));
     await pass(1700);
     expect(UIMgr.topUI()!.$uiConfig).toBe(UIConfig.LogoView);
@@ -57,18 +57,18 @@ describe('the game starts', () => {
     expect(loading()!.closebetatest.visible).toBe(true);
   });
 
-  it.each(['5', '{'])('though every stored text is %s', async rubbish => {
+  it.each(['5', '{'])('even if every stored value is %s', async rubbish => {
     const keys = ['um_onceMap', 's_setSound', 'cacheTime', '_serveAccountId', ...fieldNames.map(StoredProfile.storageKey)];
     for (const key of keys) storage.set(key, rubbish);
     await start({ platType: PlatformType.None }, title);
   });
 
-  it('without a log-in where the host asks for none', async () => {
+  it('without a log-in if the host has none', async () => {
     await start({ platType: PlatformType.None, isAndroid_Xiaomi: false }, () => UIMgr.findUI(UIConfig.LoadingView));
     expect(ServerApi.loginExecution).not.toHaveBeenCalled();
   });
 
-  it('and stands still and silent while the host hides it', async () => {
+  it('and is paused and silent while the host hides it', async () => {
     let hide = () => {};
     let show = () => {};
     const rest = vi.spyOn(sounds, 'rest');
@@ -84,7 +84,7 @@ describe('the game starts', () => {
     expect(rest).toHaveBeenLastCalledWith('host', false);
   });
 
-  it('on WeChat with its packages; one that fails costs a message, not the game', async () => {
+  it('on WeChat with its packages, even if one of them fails', async () => {
     const asked: string[] = [];
     const loadSubpackage = (name: string) => {
       asked.push(name);
@@ -94,7 +94,7 @@ describe('the game starts', () => {
     expect(asked).toEqual(['res', 'cfg']);
   });
 
-  it('on WeChat with the folders that lie on the resource network', async () => {
+  it('on WeChat with the folders from the resource server', async () => {
     const { formatUrl } = loader;
     globals['wx'] = {};
     GameConst.CDN = 'https://files.example/';
@@ -105,13 +105,13 @@ describe('the game starts', () => {
     GameConst.CDN = '';
   });
 
-  it('and publishes what a console needs', async () => {
+  it('and publishes global names for the console', async () => {
     await start({ platType: PlatformType.None }, () => UIMgr.findUI(UIConfig.LogoView));
     expect(globals).toMatchObject({ UserData, GameConst, UIMgr });
   });
 });
 
-it('the notes come once a day: dismissed by the cross, they let the player in', async () => {
+it('the release notes appear once a day and can be closed', async () => {
   await start({ platType: PlatformType.None, isAndroid_Xiaomi: false }, title);
   UserData.instance.issurestartgame = false;
   const view = loading()!;
@@ -126,7 +126,7 @@ it('the notes come once a day: dismissed by the cross, they let the player in', 
   expect([view.closebetatest.visible, enter.mock.calls.length, UserData.instance.issurestartgame]).toEqual([false, 1, true]);
 });
 
-it('without a line the door leads back to the title, with a word, and into the house as soon as there is one', async () => {
+it('without a connection the player returns to the title with a message, and can enter later', async () => {
   await start({ platType: PlatformType.None, isAndroid_Xiaomi: false }, title);
   Object.assign(UserData.instance, { issurestartgame: true, isnoviciate: false });
   const tips = vi.spyOn(UIMgr, 'showTips');

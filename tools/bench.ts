@@ -38,13 +38,13 @@ async function runOne(name: string): Promise<void> {
   }
 }
 
-/** `npm run bench -- [name …]`: measures, and ends with 1 when a figure breaks its limit. */
+/** `npm run bench -- [name …]` measures speed and sizes. The exit code is 1 if a value exceeds its limit. */
 const wanted = process.argv.slice(2);
 const unknown = wanted.filter(name => !families.includes(name));
 if (unknown.length > 0) {
-  console.error(`There is no ${unknown.join(', ')}. One can measure ${families.join(', ')}.`);
+  console.error(`Unknown: ${unknown.join(', ')}. Available: ${families.join(', ')}.`);
   process.exitCode = 1;
 } else if (wanted.length === 1) await runOne(wanted[0]!);
 else runAll(wanted.length > 0 ? wanted : families);
-// Ends also while a library keeps a thread waiting.
+// Ends the process even if a library still has a running thread.
 process.exit();

@@ -45,7 +45,7 @@ async function main(names: readonly string[]): Promise<number> {
   const wanted = hosts.filter(({ name }) => names.includes(name) || names.includes('hosts'));
   const unknown = names.filter(name => name !== 'hosts' && !hosts.some(host => host.name === name));
   if (unknown.length === 0) return buildHosts(wanted);
-  console.error(`${USAGE}\n\nNot known: ${unknown.join(', ')}`);
+  console.error(`${USAGE}\n\nUnknown: ${unknown.join(', ')}`);
   return 1;
 }
 

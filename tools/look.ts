@@ -3,20 +3,20 @@ import type { Page } from 'playwright-core';
 import { contactSheet } from './contactSheet.ts';
 import { listenForTrouble, playGame } from './playedGame.ts';
 
-const USAGE = `npm run look -- <place …> [options]    Saves a picture of each place in the game. Without a place: lists them.
-  --out file.png      where to (look.png; with several places look-<place>.png)
+const USAGE = `npm run look -- <place …> [options]    Saves a screenshot of each place in the game. Without a place it lists them all.
+  --out file.png      output file (default look.png; with several places look-<place>.png)
   --size 1334x750     the window's size
   --wait 1000         milliseconds between reaching the place and the picture
   --keys w:500,Space  keys to press, each with milliseconds to hold it
-  --taps 667,400;10,10  places to tap, in the window's points
-  --clip run@400,…    hiders, hunters: what they do, stopped after so many milliseconds
-  --turn 90           hiders, hunters: how far they turn away, in degrees; skill: how far the camera goes round
+  --taps 667,400;10,10  points to tap, in window coordinates
+  --clip run@400,…    hiders, hunters: their clips, stopped after this many milliseconds
+  --turn 90           hiders, hunters: their rotation in degrees; skill: the camera's rotation around the figure
   --who r_1006_1,…    hiders, hunters: only these models
-  --id 30204,201      skill: which ones; --wait then counts in the game's time
-  --rich              home and what one gets there: the longest names with the largest numbers
-  --no-build          takes the game as \`npm run build\` left it
+  --id 30204,201      skill: their ids; --wait is game time then
+  --rich              home and lobby screens: with the longest names and largest numbers
+  --no-build          uses the last result of \`npm run build\`
 
-npm run look -- pictures [--folder gameiii]    Lays out the flat pictures, each with its name.`;
+npm run look -- pictures [--folder gameiii]    Shows all 2D pictures on one sheet, with their names.`;
 
 /** Time to reach a place. Some moments come late in a match, and the machine may be busy. */
 const REACH_MS = 300_000;
@@ -82,7 +82,7 @@ async function look(page: Page, address: string, place: string, id: string): Pro
     console.log(names.join('\n'));
     return place ? 1 : 0;
   }
-  await page.waitForFunction(() => 'look' in document.documentElement.dataset, undefined, { timeout: ROUND.test(place) ? ROUND_MS : REACH_MS }).catch(() => complaints.push('The place was not reached in time.'));
+  await page.waitForFunction(() => 'look' in document.documentElement.dataset, undefined, { timeout: ROUND.test(place) ? ROUND_MS : REACH_MS }).catch(() => complaints.push("The place wasn't reached in time."));
   const { told } = await seen();
   if (told) console.log(told);
   await settle(page);

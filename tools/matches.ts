@@ -7,14 +7,14 @@ import type { MatchRecord } from './matches/MatchRecord.ts';
 import type { Orders } from './matches/playOne.ts';
 import { summarize } from './matches/summary.ts';
 
-const USAGE = `npm run matches -- [count] [options]    Plays whole matches without a screen, and tells how they went.
-  --seed 7     begins with this seed; the same seed gives the same match
-  --level 1    how well the AI in the player's seat works crystals, 1 to 3
-  --hunter     the player's seat is the hunter's
-  --as novice  and a model of a person plays there by touch: ${Object.keys(KINDS).join(', ')}
+const USAGE = `npm run matches -- [count] [options]    Simulates whole matches without a screen, and prints statistics.
+  --seed 7     the first seed; the same seed gives the same match
+  --level 1    how well the player's AI fills crystals: 1 (best) to 3
+  --hunter     plays as the hunter
+  --as novice  plays as the hunter, with a simulated person who uses touch: ${Object.keys(KINDS).join(', ')}
   --forest     on the forest's map instead of the castle's
-  --jobs 4     processes; as many as there are cores otherwise
-  --json       each match as a line of JSON`;
+  --jobs 4     number of processes; by default one for each core
+  --json       prints each match as a line of JSON`;
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -44,7 +44,7 @@ function play(orders: readonly Orders[], onMatch: (record: MatchRecord) => void)
 
 async function main(): Promise<void> {
   const as = values.as as KindName | undefined;
-  if (as && !(as in KINDS)) throw new Error(`Nobody is known as "${as}", only ${Object.keys(KINDS).join(', ')}.`);
+  if (as && !(as in KINDS)) throw new Error(`Unknown player model "${as}". Available: ${Object.keys(KINDS).join(', ')}.`);
   const count = Number(positionals[0] ?? 20);
   const jobs = Math.min(count, Number(values.jobs));
   const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level), isHunter: values.hunter || as !== undefined, as, mapId: values.forest ? MapId.Forest : undefined }));

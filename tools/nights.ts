@@ -4,13 +4,12 @@ import { parseArgs } from 'node:util';
 import { lookAtNights } from './nights/lookAtNights.ts';
 import type { NightRecord } from './nights/playNight.ts';
 
-const USAGE = `npm run nights -- [count] [options]    New players spend their first nights without a screen. Each must end at home.
-  --seed 7     begins with this seed; the same seed gives the same night
-  --whims 0.5  how much a player does what comes to his mind, 0 to 1; otherwise from 0 to 0.9 by his seed
-  --jobs 4     processes; as many as there are cores otherwise
-  --json       each night as a line of JSON
-  --pictures folder    plays them by touch in the page instead, from the first notes to home, each in another window, and saves
-               what one sees at each step`;
+const USAGE = `npm run nights -- [count] [options]    Simulates the tutorial with new players, without a screen. Each must get home.
+  --seed 7     the first seed; the same seed gives the same game
+  --whims 0.5  how often players ignore the instructions, 0 to 1; by default 0 to 0.9, depending on the seed
+  --jobs 4     number of processes; by default one for each core
+  --json       prints each game as a line of JSON
+  --pictures folder    plays them by touch in the browser instead, with different window sizes, and saves a screenshot of each step`;
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,

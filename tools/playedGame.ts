@@ -24,7 +24,7 @@ export function buildPages(folder: string, mode: 'quick' | 'production' = 'quick
 
 /** Serves the game in `pages`, or builds one first. In mode `production` its files are packed as players get them. */
 export async function playGame(pages?: string, mode: 'quick' | 'production' = 'quick'): Promise<PlayedGame> {
-  if (pages && !existsSync(join(pages, 'index.html'))) throw new Error(`There is no game in ${pages}: npm run build makes it`);
+  if (pages && !existsSync(join(pages, 'index.html'))) throw new Error(`There's no game in ${pages}. Run npm run build first.`);
   const data = await mkdtemp(join(tmpdir(), 'quillmarsh-'));
   const built = pages ?? join(data, 'pages');
   if (!pages) buildPages(built, mode);

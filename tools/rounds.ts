@@ -6,10 +6,10 @@ import { playRound, purseOf, type RoundRecord } from './rounds/playRound.ts';
 import { remainsOf, watchCard } from './rounds/remains.ts';
 import { seatPlayer, toTitle } from './rounds/toTitle.ts';
 
-const USAGE = `npm run rounds -- [count] [options]    Plays by touch from home through a match and back, as often as told, in one page.
-  Castle and forest, hider and hunter take turns. Each round must pay what it promised and leave nothing behind.
+const USAGE = `npm run rounds -- [count] [options]    Plays several matches by touch in one page, each from the home screen and back.
+  Alternates between both maps and both sides. Each match must credit its rewards and free its memory.
   --size 667x375      the window's size
-  --no-build          takes the game as \`npm run build\` left it`;
+  --no-build          uses the last result of \`npm run build\``;
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,

@@ -47,7 +47,7 @@ it.each(effects.filter(({ ms }) => ms))('$name is over within its $ms ms', async
   expect(left).toBe(0);
 });
 
-it.each(effects.filter(({ loops, layers }) => loops && layers))('$name goes on, and never needs more room than it has', async ({ name }) => {
+it.each(effects.filter(({ loops, layers }) => loops && layers))('$name loops without exceeding its number of particles', async ({ name }) => {
   const systems = systemsOf(await show(name)).filter(system => system.settings!.loop);
   expect(systems).not.toEqual([]);
   play(systems, 1, 12);
@@ -72,7 +72,7 @@ it.each([
   expect(find(camera)?.getComponent(Camera)).toBeTruthy();
 });
 
-it('no effect needs more than six drawings', () => {
+it('no effect needs more than six draw calls', () => {
   const dear = effects.filter(({ name }) => {
     const { nodes, glb } = JSON.parse(readFileSync(join('public', FOLDER, `${name}.json`), 'utf8')) as { glb?: string; nodes: { particles?: { map: string; additive?: boolean }; sprite?: { map: string } }[] };
     const drawings = new Set(nodes.flatMap(({ particles, sprite }) => (particles ? `${particles.map} ${particles.additive}` : (sprite?.map ?? []))));

@@ -75,11 +75,11 @@ describe.each(maps)('$name', ({ scene, floor, prefabs, parts, sets, points, rais
     expect(wrong).toEqual([]);
   });
 
-  it.each(gaps)('leaves no gap behind furniture where nobody could reach whoever squeezes in: %f, %f, %f', (x, y, z) => {
+  it.each(gaps)('leaves no gap behind furniture where a hider would be out of reach: %f, %f, %f', (x, y, z) => {
     expect(look([x, y + 2.5, z], [x, y - 1, z])?.on).not.toBe(floor);
   });
 
-  it('has room for the shot in which a hunter comes', () => {
+  it("has enough space for the hunter's entrance", () => {
     const { BornPoint } = loader.getRes<Record<string, { BornPoint: Place[] }>>('cfg/scenesInfo.json')![bosses]!;
     const [dx, dz] = ahead as [number, number];
     const blocked = BornPoint.flatMap(({ position: [x, y, z] }) =>

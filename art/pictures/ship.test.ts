@@ -38,7 +38,7 @@ async function colourOf(path: string): Promise<string> {
   return ['red', 'green', 'blue'][[red, green, blue].indexOf(Math.max(red!, green!, blue!))]!;
 }
 
-it('leaves every file alone when a picture comes out as it is shipped', async () => {
+it('changes no files if a picture is unchanged', async () => {
   draw(quill!.path, 'red');
   draw(seal!.path, 'blue');
   await ship([quill!, seal!], pictures.slice(0, 2), places);
@@ -55,7 +55,7 @@ it('leaves every file alone when a picture comes out as it is shipped', async ()
   expect(page().equals(before)).toBe(false);
 });
 
-it('redraws one picture without the others being drawn', async () => {
+it('redraws a single picture without drawing the others', async () => {
   draw(quill!.path, 'red');
   draw(seal!.path, 'blue');
   draw(door!.path, 'green');
@@ -72,7 +72,7 @@ it('redraws one picture without the others being drawn', async () => {
   expect(shippedText('fileconfig.json')).toBe(index);
 });
 
-it('leaves a neighbour as it is shipped, even when it would be drawn otherwise today', async () => {
+it('keeps other pictures in the atlas unchanged, even if their recipe has changed', async () => {
   draw(quill!.path, 'red');
   draw(seal!.path, 'blue');
   await ship([quill!, seal!], [quill!, seal!], places);

@@ -96,7 +96,7 @@ function begin(): void {
 const place = ({ sp }: { sp: BaseRoleEntity['sp'] | null }) => sp!.transform.position.clone();
 
 describe('at the crystals', () => {
-  it('hiders share the work, and none is left at a full one', async () => {
+  it('hiders choose different crystals, and leave full ones', async () => {
     GameConst.AIqte = true;
     const crystals = [match.addCrystal(-5, 0, 12, crystalModel), match.addCrystal(5, 0, 12, crystalModel)];
     const hiders = [addHider(-1, 0, 5), addHider(1, 0, 5)];
@@ -113,7 +113,7 @@ describe('at the crystals', () => {
     expect(hiders.some(({ stateSystem }) => stateSystem.isControlMachine)).toBe(false);
   });
 
-  it('late in a night nobody misses, however bad he is', async () => {
+  it('late in a match even bad AI hiders never miss', async () => {
     match.night.isLate = true;
     const crystal = match.addCrystal(0, 0, 12, crystalModel);
     addHider(0, 0, 9).AiLevel = 3;
@@ -122,7 +122,7 @@ describe('at the crystals', () => {
     expect(crystal.wrongTimeSum).toBe(0);
   });
 
-  it('who is called away leaves the crystal as it is, free for others', async () => {
+  it('a hider that leaves a crystal frees it and keeps its progress', async () => {
     GameConst.AIqte = true;
     const crystal = match.addCrystal(0, 0, 12, crystalModel);
     const hider = addHider(0, 0, 9);
@@ -133,7 +133,7 @@ describe('at the crystals', () => {
     expect([crystal.state, crystal.waterPro, match.machineMStates[0]!.isSomeControl()]).toEqual([MachineTriggerState.StandBy, 500, false]);
   });
 
-  it('where there is none to fill it looks once', async () => {
+  it('searches only once if there is no crystal to fill', async () => {
     const decoy = match.addCrystal(3, 0, 10);
     decoy.state = MachineTriggerState.triggered;
     const hider = addHider(0, 0, 9);
@@ -146,7 +146,7 @@ describe('at the crystals', () => {
 });
 
 describe('beside the player', () => {
-  it('friends leave him the nearest crystal while he has none, and one that they have missed when he comes', async () => {
+  it('AI hiders leave the player the nearest crystal, and theirs after a miss', async () => {
     const [near] = [match.addCrystal(0, 0, 12, crystalModel), match.addCrystal(11.8, 0, 9, crystalModel)];
     const player = match.addPlayer(1001, { position: at(0, 0, 5) });
     const friends = [addHider(1, 0, 10), addHider(-1, 0, 10)];
@@ -163,7 +163,7 @@ describe('beside the player', () => {
     expect(near!.iscontrol).toBe(false);
   });
 
-  it('for the last crystal he waits half a minute at most, however well a friend does', async () => {
+  it('the player waits at most half a minute for the last crystal', async () => {
     const crystal = match.addCrystal(0, 0, 12, crystalModel);
     const player = match.addPlayer(1001, { position: at(0, 0, 5) });
     addHider(1, 0, 11);
@@ -184,7 +184,7 @@ describe('beside the player', () => {
 });
 
 describe('hunted', () => {
-  it('it runs away from the hunter into hiding, stays as long as it is hunted, and comes out a little later', async () => {
+  it('runs to a hide point, stays there while it is hunted, and comes out a little later', async () => {
     match.addHidePoint(0, 0, 2); // nearer, but on the hunter's side
     const refuge = match.addHidePoint(11.8, 0, 9);
     const hider = addHider(0, 0, 9);
@@ -206,7 +206,7 @@ describe('hunted', () => {
     expect(match.hidePointMStates[1]!.isSomeControl()).toBe(false);
   });
 
-  it('it doesn\'t step out before the player who hunts, as long as a friend is at work outside', async () => {
+  it('does not come out in front of the hunting player while a teammate works on a crystal', async () => {
     match.pattern = PatternType.CatcherIII;
     match.addHidePoint(0, 0, 9);
     const [hider, friend] = [addHider(0, 0, 8), addHider(40, 0, 8)];
@@ -224,7 +224,7 @@ describe('hunted', () => {
     expect(hider.stateSystem.isHide).toBe(false);
   });
 
-  it('two who want the same place don\'t both get in', async () => {
+  it('only one of two hiders gets into the same hide point', async () => {
     match.addHidePoint(0, 0, 14);
     match.addHidePoint(11.8, 0, 9);
     const hiders = [addHider(-0.6, 0, 9), addHider(0.6, 0, 9.2)];
@@ -262,7 +262,7 @@ describe('where the player hunts', () => {
     expect(hider.stateSystem.isControlMachine ? 'works on' : 'runs').toBe(does);
   });
 
-  it('whoever has got away from him goes back to work', async () => {
+  it('hiders go back to work after an escape', async () => {
     match.addCrystal(0, 0, 12, crystalModel);
     match.addHidePoint(0, 0, 40);
     const hider = addHider(0, 0, 11);
@@ -276,7 +276,7 @@ describe('where the player hunts', () => {
     expect(hider.stateSystem.isControlMachine).toBe(true);
   });
 
-  it('whoever works where he can just be heard doesn\'t turn to and fro', async () => {
+  it('hiders do not turn back and forth when the player is only just audible', async () => {
     match.addCrystal(0, 0, 7, crystalModel);
     match.addHidePoint(0, 0, 60);
     const hider = addHider(0, 0, 11);
@@ -298,7 +298,7 @@ describe('where the player hunts', () => {
 describe('a fallen teammate', () => {
   const fell = (hider: BaseRoleEntity) => hider.attrSystem.setHp(0);
 
-  it('is helped up by one of the others, and gets back part of its health', async () => {
+  it('is rescued by one teammate, and gets back a part of its health', async () => {
     const hiders = [addHider(0, 0, 5), addHider(-6, 0, 9), addHider(6, 0, 9)];
     begin();
     fell(hiders[0]!);
@@ -328,7 +328,7 @@ describe('a fallen teammate', () => {
     expect([fallen.attrSystem.healthPoint, fallen.stateSystem.isBeTreat]).toEqual([0, false]);
   });
 
-  it('is helped when the hunter has turned its back: until then friends wait at a distance, and run when it comes for them', async () => {
+  it('is rescued when the hunter leaves; before that, teammates wait at a distance and flee when it attacks them', async () => {
     const [fallen, helper] = [addHider(0, 0, 5), addHider(0, 0, 30)];
     match.addHidePoint(11.8, 0, 9);
     const hunter = match.addNumbHunter(0, 0, 6);
@@ -346,7 +346,7 @@ describe('a fallen teammate', () => {
     expect([fallen.stateSystem.isBeTreat, helper.bttree.database.getDataByName('TreatTarget')]).toEqual([false, null]);
   });
 
-  it('is guarded for long: then a friend comes all the same, and runs once the hunter would turn on him', async () => {
+  it('is approached even if a hunter stays near for long, but the helper flees when the hunter attacks it', async () => {
     const [fallen, helper] = [addHider(0, 0, 5), addHider(0, 0, 20)];
     match.addHidePoint(11.8, 0, 9);
     const hunter = match.addNumbHunter(0, 0, 6);
@@ -367,7 +367,7 @@ describe('a fallen teammate', () => {
     expect(helper.bttree.database.getDataByName('TreatTarget')).toBeNull();
   });
 
-  it('is helped in the end even by those who don\'t help at once', async () => {
+  it('is finally rescued even by hiders that refused at first', async () => {
     const [fallen, selfish] = [addHider(0, 0, 5), addHider(0, 0, 9)];
     Object.assign(selfish.attrSystem, { assistalongValue: 0 });
     begin();
@@ -408,7 +408,7 @@ describe('when all crystals are full', () => {
       new MoveToPortalAction(new DataEqualsCondition('ArriveAtTargetPortal', false)),
     );
 
-  it('a hider goes to the grail, and out through the gate that it opens', async () => {
+  it('a hider goes to the grail, opens the gate, and escapes', async () => {
     const { curMap } = match.mapMgr;
     const grail = new Node3D('crystal');
     grail.transform.position = at(0, 0, 14);
@@ -425,7 +425,7 @@ describe('when all crystals are full', () => {
   });
 });
 
-it('a hider picks up what it sees, as long as it has a hand free', async () => {
+it('a hider picks up items that it sees while it has a free slot', async () => {
   const gather = () => firstOf(null, inTurn(new PickPropCondition(), new MoveToPropAction(), new PickExposedGemAction()));
   const hider = match.add(1001, { tree: gather, position: at(0, 0, 5) });
   const props = [8, 11, 9, 10].map(z => {

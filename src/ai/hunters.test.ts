@@ -58,7 +58,7 @@ const addHider = (x: number, z: number, y = 0) => match.add(1001, { position: at
 const watch = (hunter: BaseRoleEntity) => hunter.hatredSystem!.setTagets(match.playerCampEntities);
 const place = ({ sp }: BaseRoleEntity) => sp.transform.position.clone();
 
-describe('what a hunter feels for a hider', () => {
+describe("a hunter's interest in a hider", () => {
   let hunter: BaseRoleEntity;
   let hider: BaseRoleEntity;
   beforeEach(() => {
@@ -84,7 +84,7 @@ describe('what a hunter feels for a hider', () => {
     expect(felt()).toEqual(expected);
   });
 
-  it('fades when he is out of sight, and it lets him go', async () => {
+  it('fades while the hider is out of sight, until the hunter gives up', async () => {
     await steps(3);
     expect(hunter.hatredSystem!.target).toBe(hider);
     hider.sp.transform.position = at(0, 0, -20);
@@ -122,7 +122,7 @@ describe('what a hunter feels for a hider', () => {
     expect(felt()).toEqual([0, 0]);
   });
 
-  it('a robot that has it on the rope is noticed, though it stands still behind it', async () => {
+  it('also applies to a robot that tows the hunter, even if it stands still behind it', async () => {
     const robot = match.add(5001, { type: RoleType.robot, position: at(0, 0, 3) });
     hunter.hatredSystem!.setTagets([robot]);
     await steps(2);
@@ -132,7 +132,7 @@ describe('what a hunter feels for a hider', () => {
     expect(hunter.hatredSystem!.target).toBe(robot);
   });
 
-  it('it hunts whom it feels most for, and nobody who lies there', async () => {
+  it('hunts the most interesting hider, but none that is down', async () => {
     const near = addHider(0, 6);
     watch(hunter);
     await steps(5);
@@ -146,7 +146,7 @@ describe('what a hunter feels for a hider', () => {
 const roam = () => firstOf(null, new ScareHiderAction(new TargetHidingCondition()), new FollowAction(new HasHatredTargetCondition()), new PatrolAction(new NoHatredTargetCondition()));
 
 describe('on its way', () => {
-  it('a boss goes its rounds through the whole castle and never stands about', async () => {
+  it('a boss patrols the whole castle without stopping', async () => {
     const hunter = addHunter(roam);
     hunter.bttree.database.setData('PatrolPathCfg', ConfigMgr.instance.getSceneInfoCfgByKey('5_PatrolPointBoss')!);
     watch(hunter);
@@ -164,7 +164,7 @@ describe('on its way', () => {
     expect(rooms.size).toBeGreaterThan(15);
   });
 
-  it('it catches up with who runs, and looks into the hide point of the player', async () => {
+  it("catches up with running hiders, and searches the player's hide point", async () => {
     const hunter = addHunter(roam);
     hunter.bttree.database.setData('PatrolPathCfg', ConfigMgr.instance.getSceneInfoCfgByKey('5_PatrolPointBoss')!);
     const player = match.addPlayer(1001, { position: at(0, 0, 9) });
@@ -194,7 +194,7 @@ describe('with a skill in mind', () => {
   };
   const released = ({ bttree }: BaseRoleEntity) => bttree.database.getDataByName('SelSkill')?.skillCfg.id;
 
-  it('a hunter comes near, turns to its prey and strikes', async () => {
+  it('a hunter approaches, turns towards its target and strikes', async () => {
     const hunter = addHunter(strike);
     const hider = addHider(3, 10);
     begin(hunter, 200101);
@@ -204,7 +204,7 @@ describe('with a skill in mind', () => {
     expect(hunter.bttree.database.getDataByName('PreReleaseSkill')).toBeNull();
   });
 
-  it('it lets go at nobody who has a hide point by the handle', async () => {
+  it('does not strike at a hider that is entering a hide point', async () => {
     const hunter = addHunter(strike);
     const player = match.addPlayer(1001, { position: at(0, 0, 5.5) });
     const point = match.addHidePoint(0, 0, 6);
@@ -218,7 +218,7 @@ describe('with a skill in mind', () => {
     expect(released(hunter)).toBe(200101);
   });
 
-  it('it uses some from afar, and none while it is chained', async () => {
+  it('uses some skills from a distance, and none while it is chained', async () => {
     const hunter = addHunter(strike);
     addHider(0, 10);
     begin(hunter, 202);
@@ -232,7 +232,7 @@ describe('with a skill in mind', () => {
     expect(released(hunter)).toBe(202);
   });
 
-  it('it prefers the heavier of two, and stays with its choice', () => {
+  it('prefers the skill with the higher weight, and keeps its choice', () => {
     const hunter = addHunter();
     hunter.skillSystem.skills = buildSkills([200101], hunter);
     hunter.skillSystem.giftSkill = buildSkills([201], hunter);
@@ -254,7 +254,7 @@ describe('with a skill in mind', () => {
   });
 });
 
-it('a robot runs after the nearest hunter that is about, and throws its rope when it is there', async () => {
+it('a robot follows the nearest active hunter and throws its rope when it is close', async () => {
   const [away, hunter] = [addHunter(), addHunter()];
   away.sp.active = false;
   hunter.sp.transform.position = at(0, 0, 12);
@@ -273,7 +273,7 @@ it('a robot runs after the nearest hunter that is about, and throws its rope whe
   expect(robot.bttree.database.getDataByName('SelSkill')?.skillCfg.id).toBe(902);
 });
 
-it('somebody is too near for 1.5 s of being asked, or until he is far enough', async () => {
+it('a figure counts as too near for 1.5 s, or until it is far enough away', async () => {
   const hunter = addHunter();
   const hider = addHider(0, 4.5);
   watch(hunter);
@@ -295,7 +295,7 @@ describe('a boss and those who lie there', () => {
   };
   const dealsWith = (hunter: BaseRoleEntity) => hunter.bttree.database.getDataByName('fallTarget');
 
-  it('it deals with whom it has seen, one after the other', async () => {
+  it('converts the fallen hiders that it has seen, one after another', async () => {
     const hunter = addHunter();
     const [first, second, unseen] = [addHider(0, 8), addHider(1, 8), addHider(0, -5)];
     match.start();
@@ -314,7 +314,7 @@ describe('a boss and those who lie there', () => {
     expect(dealsWith(hunter)).toBe(second);
   });
 
-  it('finds the last hider wherever he lies, but not at once', async () => {
+  it('finds the last fallen hider anywhere, but only after a while', async () => {
     const hunter = addHunter();
     const [last, friend] = [addHider(0, 0), addHider(1, 0)];
     fell(last);
@@ -350,7 +350,7 @@ describe('a boss and those who lie there', () => {
 it.each([
   ['a boss', false],
   ["an AI in the player's seat", true],
-])('%s calls its minion before itself, once in a while, and that goes on when the boss is hit', async (_who, isMainRole) => {
+])('%s calls its minion to a place in front of it, and the call continues if the boss is hit', async (_who, isMainRole) => {
   const hunter = addHunter(() => firstOf(null, new CallEntityAction(new CanCallEntityCondition())));
   hunter.isMainRole = isMainRole;
   const minion = match.add(3001, { parts: { hatredSystem: HatredSystem } });

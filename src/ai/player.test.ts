@@ -62,7 +62,7 @@ describe('hidden, the player', () => {
   };
   const leave = () => player.bttree.database.setData('ExTargetHidePoint', point);
 
-  it('is gone from sight, runs out of breath in three stages, and is told to leave', async () => {
+  it('is invisible, gets out of breath in three stages, and is asked to leave', async () => {
     const calls: number[] = [];
     let second = 0;
     EventMgr.instance.on(EventName.TIME_OFF_BYHIDE, test, () => calls.push(second));
@@ -84,7 +84,7 @@ describe('hidden, the player', () => {
     expect(match.gameViewMgr.isHidePunish).toBe(true);
   });
 
-  it('comes out before the hide point, which is free again', async () => {
+  it('appears in front of the hide point, which is free again', async () => {
     hide();
     await pass(1500);
     leave();
@@ -102,7 +102,7 @@ describe('knocked down, the player', () => {
     await pass(50);
   };
 
-  it('drops all that he carries where others can take it', async () => {
+  it('drops all items, and others can pick them up', async () => {
     for (const id of [30101, 30102]) {
       const prop = Object.assign(new BasePropEntity(), { cfg: ConfigMgr.instance.getPropCfgById(id)! });
       prop.bindOwener(player);
@@ -116,7 +116,7 @@ describe('knocked down, the player', () => {
     for (const { sp } of match.props) sp!.removeSelf();
   });
 
-  it('crawls where the joystick points, is dragged along on a rope, and lies still while he is helped', async () => {
+  it("crawls in the joystick's direction, is towed by a rope, and lies still during a rescue", async () => {
     await fall();
     const moved = async (ms: number) => {
       const from = player.sp.transform.position.clone();
@@ -134,7 +134,7 @@ describe('knocked down, the player', () => {
     boss.sp.removeSelf();
   });
 
-  it('gets up when his health is back', async () => {
+  it('gets up with restored health', async () => {
     await fall();
     expect(player.stateSystem.isFall).toBe(true);
     player.attrSystem.reviveHp(0.3);

@@ -21,7 +21,7 @@ it.each<[HostName, object, object]>([
   ['bytedance', { anonymousCode: 'a' }, { wxcode: { code: '', anonymousCode: 'a' } }],
   ['oppo', { data: { token: 't' } }, { wxcode: 't' }],
   ['vivo', { data: { token: 't' } }, { token: 't' }],
-])('%s hands its log-in on as the game server wants it', (host, result, credential) => {
+])('%s passes its log-in in the format of the game server', (host, result, credential) => {
   const hear = vi.fn();
   on(host, { login: option => option.success!(result) }).login(hear);
   on(host, { login: option => option.fail!('') }).login(hear);
@@ -39,7 +39,7 @@ it.each<[HostName, number | string | undefined, number | undefined]>([
   expect(on(host, { getLaunchOptionsSync: () => ({ scene }) }).getLaunchOptionsSync().scene).toBe(known);
 });
 
-it('a film earns its reward when it was watched, and the match waits behind it', async () => {
+it('a video is only rewarded if it was watched, and pauses the match', async () => {
   let close: Parameters<RewardedFilm['onClose']>[0] = () => {};
   let fail: (error: unknown) => void = () => {};
   const film: RewardedFilm = { load: () => Promise.resolve(), show: () => Promise.resolve(), onClose: tell => void (close = tell), onError: tell => void (fail = tell) };
@@ -60,7 +60,7 @@ it('a film earns its reward when it was watched, and the match waits behind it',
   expect(on('wechat', {}, 'film').playVideo).toBeUndefined();
 });
 
-it('a film that comes too late is not shown beside the next one', async () => {
+it('a video that loads too late is not shown', async () => {
   const loads: (() => void)[] = [];
   let isOpen = false;
   let close: Parameters<RewardedFilm['onClose']>[0] = () => {};
@@ -78,7 +78,7 @@ it('a film that comes too late is not shown beside the next one', async () => {
   expect(show).toHaveBeenCalledOnce();
 });
 
-it('whoever was away long enough on WeChat has shared', async () => {
+it('on WeChat, being away long enough counts as sharing', async () => {
   let show = () => {};
   const platform = on('wechat', { onShow: tell => void (show = tell), shareAppMessage() {} });
   const [success, fail] = [vi.fn(), vi.fn()];

@@ -31,7 +31,7 @@ function tap(node: Node2D, id = 1): void {
 
 const potion = () => Object.assign(new BasePropEntity(), { cfg: ConfigMgr.instance.getPropCfgById(30101)! });
 
-it('a skill rests after a use that worked, to the millisecond, and counts on while it is hidden', async () => {
+it('the cooldown starts after a successful use, is exact, and continues while the button is hidden', async () => {
   const { hud, view } = on;
   const use = vi.fn(() => true);
   hud.showBtnBox(true);
@@ -56,7 +56,7 @@ it('a skill rests after a use that worked, to the millisecond, and counts on whi
   expect(use).toHaveBeenCalledTimes(3);
 });
 
-it('a pressed button answers in the same frame', () => {
+it('a button reacts in the frame in which it is pressed', () => {
   const { hud, view } = on;
   hud.showBtnBox(true);
   hud.showTreatBtn(true);
@@ -68,7 +68,7 @@ it('a pressed button answers in the same frame', () => {
   expect(view.treat_btn.alpha).toBe(1);
 });
 
-it('who runs past a hide point gets in, though it is out of reach before his finger has come up', () => {
+it('hiding works if the hide point was in reach when the button was pressed', () => {
   const { hud, view } = on;
   const hide = vi.fn();
   hud.showBtnBox(true);
@@ -82,7 +82,7 @@ it('who runs past a hide point gets in, though it is out of reach before his fin
   expect(hide).toHaveBeenCalledOnce();
 });
 
-it('one thumb steers while the other acts, and a tap on a button does not turn the view', async () => {
+it('one finger steers while another taps, and taps on buttons do not turn the camera', async () => {
   const { hud, view } = on;
   const [steer, act, turn] = [vi.fn(), vi.fn(), vi.fn()];
   hud.showRocker(true);
@@ -101,7 +101,7 @@ it('one thumb steers while the other acts, and a tap on a button does not turn t
   expect(steer).toHaveBeenLastCalledWith(180, 1);
 });
 
-it('a thumb that rests where the joystick comes back steers at once, and a hovering mouse does not', async () => {
+it('a finger that already touches the joystick when it appears steers at once, a hovering mouse does not', async () => {
   const { hud, view } = on;
   const steer = vi.fn();
   hud.showRocker(true);
@@ -122,7 +122,7 @@ it('a thumb that rests where the joystick comes back steers at once, and a hover
   expect(steer).toHaveBeenLastCalledWith(-1, 0);
 });
 
-it('a thumb put on the joystick through the last of a curtain steers once that is gone; one that turns the view does not', async () => {
+it('a finger on the joystick during a fade steers afterwards, unless it turns the camera', async () => {
   const { hud, view } = on;
   const steer = vi.fn();
   const curtain = stage.addChild(new Box());
@@ -148,7 +148,7 @@ it('a thumb put on the joystick through the last of a curtain steers once that i
   expect(steer).toHaveBeenLastCalledWith(-1, 0);
 });
 
-it('a button pops in when its deed becomes possible, not each time it is offered', async () => {
+it('a button is only animated when its action becomes possible', async () => {
   const { hud, view } = on;
   const { btn, shine_ani } = view.pick_btn;
   hud.showPickBtn(true);
@@ -159,7 +159,7 @@ it('a button pops in when its deed becomes possible, not each time it is offered
   expect(shine_ani.visible).toBe(false);
 });
 
-it('empty slots fade, what is carried answers, and a forbidden thing takes the tap and does nothing', async () => {
+it('empty slots fade out, items react to taps, and blocked items ignore them', async () => {
   const { hud, view } = on;
   const use = vi.fn();
   hud.setPropGridNum(3);
@@ -176,7 +176,7 @@ it('empty slots fade, what is carried answers, and a forbidden thing takes the t
   expect(use).toHaveBeenCalledExactlyOnceWith(1);
 });
 
-it('the feed has one line a message, however often it is told, and closes up when one goes', () => {
+it('each message has one line in the feed, and later lines move up when one is removed', () => {
   const { panel } = on.view.msgbox;
   const told = ['一', '二', '三'].map(desc => Object.assign(PlayerBehaviorMsg.create(), { desc, headType: 1 }));
   for (const msg of [...told, told[1]!]) EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, msg);
@@ -188,13 +188,13 @@ it('the feed has one line a message, however often it is told, and closes up whe
 it.each([
   ['fills a crystal past its brim', 900, 500, 1400, 1000],
   ['takes it below its floor', 100, -300, -200, 0],
-])('a try that %s counts only as far as the crystal goes', (_what, before, change, fill, after) => {
+])('a try that %s adds no more than the crystal can take', (_what, before, change, fill, after) => {
   UserData.instance.CrystalNum = before;
   on.hud.setCrystalPro(change, fill);
   expect(UserData.instance.CrystalNum).toBe(after);
 });
 
-it('the veil beats and sounds once while danger lasts, in the second match too', () => {
+it('the red overlay pulses and its sound plays once during danger, also in the second match', () => {
   const { hud, view } = on;
   const play = vi.spyOn(SoundMgr.instance, 'playSoundByName');
   for (let match = 1; match <= 2; match++) {
@@ -207,7 +207,7 @@ it('the veil beats and sounds once while danger lasts, in the second match too',
   }
 });
 
-it('a danger that comes and goes within moments is one sound, which ends after it', async () => {
+it('danger with short interruptions plays one continuous sound', async () => {
   const { hud } = on;
   const play = vi.spyOn(SoundMgr.instance, 'playSoundByName').mockClear();
   const stop = vi.spyOn(SoundMgr.instance, 'stopSoundByName').mockClear();
@@ -225,7 +225,7 @@ it('a danger that comes and goes within moments is one sound, which ends after i
   expect(play).toHaveBeenCalledTimes(2);
 });
 
-it('the second match shows nothing of the first', async () => {
+it('nothing of the first match is visible in the second', async () => {
   const { match, hud, view } = on;
   const shown = () => visibleParts(view.contentRoot);
   hud.hideAll();
@@ -273,7 +273,7 @@ it.each([
   expect(labels.map(({ lines }) => lines.length)).toEqual([2, 2, 2, 2]);
 });
 
-it('a tip stays for its own time, not for that of the one before', async () => {
+it('each tip is visible for its own duration', async () => {
   const { hud, view } = on;
   hud.setTipsLimitTime(true, '大门封印解除了,请前往大门！', 3000);
   await pass(2000);
@@ -282,7 +282,7 @@ it('a tip stays for its own time, not for that of the one before', async () => {
   expect(view.imgTips.visible).toBe(true);
 });
 
-it('what is told again in every frame is not drawn again', async () => {
+it('repeated calls with the same values draw nothing', async () => {
   const { match, hud, view } = on;
   const player = match.addPlayer();
   match.roleEntity = player;

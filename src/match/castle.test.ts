@@ -64,7 +64,7 @@ function leave(): void {
 
 const place = () => match.roleEntity!.sp.transform.position.clone();
 
-it('the match holds what the tables tell: four crystals in rooms of their own that nobody walks through, hide points, a grail', () => {
+it('a match has four crystals in separate rooms, hide points and a grail', () => {
   const crystals = match.machines.filter(machine => machine.ismachine);
   const upstairs = crystals.filter(({ sp }) => sp!.transform.position.y > 3);
   expect(crystals).toHaveLength(4);
@@ -113,7 +113,7 @@ it('the joystick steers while no key is down, and a second finger turns the view
   expect(match.keyBoardInput.rockerPer).toBe(0);
 });
 
-it('the camera comes nearer where a wall stands behind the figure', async () => {
+it('the camera moves closer if there is a wall behind the figure', async () => {
   const { cameraScript, camera } = match.mapMgr;
   const distance = () => camera!.owner.transform.localPosition.length();
   expect(distance()).toBeGreaterThan(2.5);
@@ -141,7 +141,7 @@ it('a player who has resisted the conversion stands again, with the health that 
   GameConst.justme = true;
 });
 
-it('beneath the grail the lens stays as far behind a hunter as anywhere', async () => {
+it('below the grail the camera keeps its normal distance', async () => {
   const { sp } = match.roleEntity!;
   const { cameraScript, camera, curMap } = match.mapMgr;
   sp.transform.position = curMap.portal!.transform.position;
@@ -153,7 +153,7 @@ it('beneath the grail the lens stays as far behind a hunter as anywhere', async 
   }
 });
 
-it.each([['left', -1], ['right', 1]])('from a hide point the view turns only so far to the %s, gives way a little, and springs back', async (_side, way) => {
+it.each([['left', -1], ['right', 1]])('the view out of a hide point is limited to the %s, and springs back from beyond the limit', async (_side, way) => {
   const { cameraScript, camera } = match.mapMgr;
   cameraScript.addCampRtControl();
   const ahead = camera!.owner.transform.getForward(new Vector3());
@@ -175,7 +175,7 @@ it.each([
   ['he leaves it', 1, () => tap(140, 668)],
   ['it throws him back after three misses', 3, () => strike(false)],
   ['three perfect blows have filled it', 3, () => strike(true)],
-])('a crystal takes the player\'s hands, and gives them back when %s', async (_how, times, act) => {
+])('the controls are disabled at a crystal, until %s', async (_how, times, act) => {
   const { rocker, skill_btn, roleSelfSkill, gamePuzzleView } = match.gameViewMgr.view;
   const hands = () => [rocker.visible, skill_btn.visible, roleSelfSkill.visible, !gamePuzzleView.visible, !match.mapMgr.cameraScript.isFixedAni];
   match.roleEntity!.sp.transform.position = match.machines.find(machine => machine.ismachine)!.checkPos!;
@@ -189,7 +189,7 @@ it.each([
   expect(match.roleEntity!.stateSystem.isControlMachine).toBe(false);
 });
 
-it('who works on a crystal is seen beside it, not before it', async () => {
+it('a hider who uses a crystal does not cover it', async () => {
   const { sp, checkPos } = match.machines.find(machine => machine.ismachine)!;
   const { transform } = match.roleEntity!.sp;
   transform.position = NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0, checkPos!.clone() as Vector3, 2);
@@ -215,7 +215,7 @@ async function strike(isPerfect: boolean): Promise<void> {
   await tap(1200, 600);
 }
 
-it('hidden, the player looks out of his hide point, and back out of it he sees himself again, whatever brought him out', async () => {
+it('the camera is inside the hide point while the player hides, and follows the player again afterwards', async () => {
   const { mapMgr, hidePoints, roleEntity: player } = match;
   const { camera } = hidePoints[0]!;
   const eye = () => mapMgr.camera!.owner.transform.position;
@@ -235,7 +235,7 @@ it('hidden, the player looks out of his hide point, and back out of it he sees h
   }
 });
 
-it('once the seal is broken the player looks toward the gate, and not when he looks out of a hide point', async () => {
+it('when the gate opens the camera turns towards it, except inside a hide point', async () => {
   const { curMap, cameraScript, camera } = match.mapMgr;
   const look = async (isHidden: boolean) => {
     match.night.gate = 'shut';
@@ -250,7 +250,7 @@ it('once the seal is broken the player looks toward the gate, and not when he lo
   expect(await look(true)).toBeGreaterThan(20);
 });
 
-it('the player\'s own hunter shows through what stands before him', async () => {
+it("the player's hunter is visible through objects in front of it", async () => {
   leave();
   match.changePattern(PatternType.CatcherIII);
   match.initRoleMsg();
@@ -270,7 +270,7 @@ it('a second start during a match is ignored', () => {
   expect(match.roleEntity).toBe(roleEntity);
 });
 
-it('the tenth visit leaves as much behind as the second', async () => {
+it('the tenth match leaves nothing more behind than the second', async () => {
   const left = () => ({
     timers: timer.count,
     tweens: tween.count,
@@ -292,7 +292,7 @@ it('the tenth visit leaves as much behind as the second', async () => {
   expect(left()).toEqual(second);
 });
 
-it('the next match may be in the forest: its own floor, banks that stop figures, cameras and sight, and then the castle again', async () => {
+it('the map can change to the forest, with its own floor and colliders, and back to the castle', async () => {
   leave();
   await loader.load([...ConfigMgr.instance.getSceneResArr(106), ...Object.values(ForestMapPrefabs)]);
   const maps = [];

@@ -6,7 +6,7 @@ import { EffectPool } from './EffectPool.ts';
 
 beforeEach(() => freshEngine());
 
-it('an effect that is used again stands as straight as a new one, and is gone when its time is over', async () => {
+it('a reused effect has the default rotation, and is removed after its time', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const root = new Node3D();
   const effects = new EffectPool(() => root);
@@ -21,7 +21,7 @@ it('an effect that is used again stands as straight as a new one, and is gone wh
   warn.mockRestore();
 });
 
-it('an effect that was given back early and is used again plays for its new time', async () => {
+it('an effect that was returned early and is reused plays for its new duration', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const root = new Node3D();
   const effects = new EffectPool(() => root);

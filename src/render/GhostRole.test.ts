@@ -20,7 +20,7 @@ beforeAll(async () => {
 });
 beforeEach(() => freshEngine());
 
-it('an after-image keeps the pose of its moment, fades and waits to be used again', async () => {
+it('an after-image keeps its pose, fades out and is reused', async () => {
   const scene = stage.addChild(new Scene3D());
   const prefab = loader.getRes<Prefab>(FIGURE)!;
   const role = scene.addChild3D(prefab.instantiate());

@@ -35,7 +35,7 @@ async function next(): Promise<ViewEntry | undefined> {
   return UIMgr.topUI()?.$uiConfig;
 }
 
-it('what greets a player at home comes one after the other, and nothing of it gets lost', async () => {
+it('popups at the home screen appear one after another, and none is lost', async () => {
   Object.assign(user, { is20230714first: true, sceneNum: 1010 });
   UIMgr.openUI(UIConfig.IndexView);
   await steps(3);
@@ -52,7 +52,7 @@ it('what greets a player at home comes one after the other, and nothing of it ge
   expect([UIMgr.topUI()?.$uiConfig, await next(), user.gold]).toEqual([UIConfig.SignView, UIConfig.IndexView, 800]);
 });
 
-it('straight from the tutorial the sign-in waits for another time', async () => {
+it('the sign-in popup does not appear right after the tutorial', async () => {
   UIMgr.openUI(UIConfig.IndexView, { isguide: true });
   await steps(3);
   const home = UIMgr.findUI(UIConfig.IndexView)!;

@@ -41,7 +41,7 @@ afterEach(() => {
 /** The parts of the profile that these screens change. */
 const purse = () => ({ gold: user.gold, diamond: user.diamond, props: Object.fromEntries(Object.entries(user.props).filter(([, count]) => count > 0)) });
 
-it.each([811, 812, 813])('a hundred thousand brews of %i give what the notice says, for their price', jackpot => {
+it.each([811, 812, 813])('100,000 brews of %i match the published odds and prices', jackpot => {
   const brew = new Brew(jackpot);
   const pool = ConfigMgr.instance.getPackagePoolsCfg()![jackpot]!;
   const purse = jackpot === 811 ? 'gold' : 'diamond';
@@ -62,20 +62,20 @@ it.each([811, 812, 813])('a hundred thousand brews of %i give what the notice sa
 });
 
 
-describe('price and prize change hands together', () => {
+describe('prices and prizes are always booked together', () => {
   const brewing = async () => {
     user.gold = 5000;
     await press(UIMgr.openUI(UIConfig.PanaceaView)!.sure_btn);
   };
 
-  it('a brew is paid when its prize comes', async () => {
+  it('a brew is paid when its prize is credited', async () => {
     await brewing();
     expect([purse(), inputLock.isLocked]).toEqual([{ gold: 5000, diamond: 0, props: {} }, true]);
     await pass(2000);
     expect([user.gold, Object.values(purse().props), inputLock.isLocked]).toEqual([0, [1], false]);
   });
 
-  it('a brew that is left in the middle costs nothing and locks nobody out', async () => {
+  it('a brew that is cancelled costs nothing', async () => {
     await brewing();
     await pass(900);
     UIMgr.closeUI(UIConfig.PanaceaView);
@@ -83,14 +83,14 @@ describe('price and prize change hands together', () => {
     expect([purse(), inputLock.isLocked]).toEqual([{ gold: 5000, diamond: 0, props: {} }, false]);
   });
 
-  it('one coin too few: nothing happens', async () => {
+  it('nothing happens with one coin too few', async () => {
     user.gold = 4999;
     await press(UIMgr.openUI(UIConfig.PanaceaView)!.sure_btn);
     await pass(2500);
     expect(purse()).toEqual({ gold: 4999, diamond: 0, props: {} });
   });
 
-  it('sells as many as were chosen, up to what the cell holds', async () => {
+  it('sells the chosen number, up to the number in the cell', async () => {
     user.addProp(CHIP, 3);
     const bag = UIMgr.openUI(UIConfig.BackPackView)!;
     bag.onSellBtn();
@@ -103,7 +103,7 @@ describe('price and prize change hands together', () => {
     expect(bag.checkBPData!.total).toBe(1);
   });
 
-  it('whoever holds the button counts on, and a tap counts by one', async () => {
+  it('a tap changes the number by one, and holding the button continues', async () => {
     user.addProp(CHIP, 99);
     UIMgr.openUI(UIConfig.BackPackView)!.onSellBtn();
     await pass(1200);
@@ -162,7 +162,7 @@ describe('price and prize change hands together', () => {
   };
   const claimed = () => JSON.stringify([purse(), user.canSign, user.dailyTaksExpRw, user.LevelTaskRw, user.collectMoney, user.moneyReceivePhase]);
 
-  it.each(Object.keys(claims))('%s waits while another reward is shown, and is then given once', async name => {
+  it.each(Object.keys(claims))('%s waits while another reward is visible, and is then credited once', async name => {
     const claim = claims[name]!();
     const other = UIMgr.openUI(UIConfig.GetRewardView, { arr: [{ id: 1, num: 5 }] })!;
     const before = claimed();
@@ -194,7 +194,7 @@ describe('price and prize change hands together', () => {
     expect([hasRoleicon.visible, btn_Ok.visible, fragment_lab.visible ? fragment_text.text : undefined]).toEqual([!told, !!told, told]);
   });
 
-  it('chips buy a skin once, and whoever has it keeps his chips', () => {
+  it('chips buy a skin only once', () => {
     user.addProp(CHIP, 170);
     const list = stage.addChild(new ShopList());
     for (let i = 0; i < 2; i++) list.OngetSKin(100102, String(CHIP));
@@ -231,7 +231,7 @@ describe('a new name', () => {
 });
 
 describe('the backpack', () => {
-  it('stacks, orders and fills up', () => {
+  it('stacks and sorts goods, and fills empty cells', () => {
     for (const [id, count] of [[CHIP, 5], [50, 2], [30101, 150], [100302001, 1], [1001, 1]] as const) user.addProp(id, count);
     const told = (tab: number) => packBag(tab).map(cell => (cell.isEmpty ? 0 : [cell.propId, cell.total]));
     const cells = told(0);
@@ -241,7 +241,7 @@ describe('the backpack', () => {
     expect(packBag().length).toBe(30);
   });
 
-  it('three hundred cells scroll without a new one being built', async () => {
+  it('scrolling through 300 cells creates no new ones', async () => {
     user.addProp(30101, 99 * 300);
     const { propList } = UIMgr.openUI(UIConfig.BackPackView)!;
     await steps(2);
@@ -254,7 +254,7 @@ describe('the backpack', () => {
   });
 });
 
-it('a box of yesterday, still open on the screen, says at a touch what it wants today', () => {
+it("after midnight a tap on yesterday's box shows today's conditions", () => {
   user.dailyTaskExp = 40;
   const list = stage.addChild(new TaskList());
   const tips = vi.spyOn(UIMgr, 'showTips');
@@ -264,7 +264,7 @@ it('a box of yesterday, still open on the screen, says at a touch what it wants 
   list.destroy();
 });
 
-it('who taps on after a claim stays on the list, and leaves it with a later tap', async () => {
+it('taps right after a claim do not leave the task list, later ones do', async () => {
   UIMgr.openUI(UIConfig.TaskMgrView);
   const list = stage.addChild(new TaskList());
   const [done, undone] = ConfigMgr.instance.getDailyTaskArr();
@@ -279,7 +279,7 @@ it('who taps on after a claim stays on the list, and leaves it with a later tap'
   list.destroy();
 });
 
-it("past midnight the open board gives the new day's gift, and yesterday's no second time", async () => {
+it("after midnight the open sign-in board gives the new day's gift, and never the same gift twice", async () => {
   const board = UIMgr.openUI(UIConfig.SignView)!;
   const day = user.getSignDay();
   const take = async (tile: number) => {

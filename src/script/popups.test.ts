@@ -34,7 +34,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('a notice holds the game for six seconds at most, and leaves alone what the host holds', async () => {
+it('a notice pauses the game for at most six seconds, and does not end a pause by the host', async () => {
   UIMgr.openUI(UIConfig.PopupView, { tips: 'hidden', typeId: 1001 });
   clock.pause('hidden');
   await pass(5900);
@@ -45,7 +45,7 @@ it('a notice holds the game for six seconds at most, and leaves alone what the h
   expect(clock.isPaused).toBe(false);
 });
 
-it('the policy comes in two parts, in their order however slow the first is', async () => {
+it('the two parts of the policy are always in order', async () => {
   const insist = loader.insist.bind(loader);
   let arrive = () => {};
   const file = (part: 1 | 2) => `texts/privacyPolicy${part}.txt`;
@@ -60,7 +60,7 @@ it('the policy comes in two parts, in their order however slow the first is', as
   await vi.waitFor(() => expect(lab_text.text).toBe(loader.getRes<string>(file(1))! + loader.getRes<string>(file(2))!));
 });
 
-it('consent is noted, and the game loads', () => {
+it('consent is stored, and the game loads', () => {
   const { btn_makeSure } = UIMgr.openUI(UIConfig.PrivacyView)!;
   const { x, y } = btn_makeSure.localToGlobal({ x: 200, y: 20 });
   stage.pointer('down', x, y);
@@ -68,7 +68,7 @@ it('consent is noted, and the game loads', () => {
   expect([storage.get('QLM4isShowPrivacy'), UIMgr.topUI()!.$uiConfig]).toEqual(['222222222', UIConfig.LoadingView]);
 });
 
-it('the desktop popup shows its rewards side by side and credits none', () => {
+it('the desktop popup shows rewards without crediting them', () => {
   const { gold } = UserData.instance;
   const { img_reward } = UIMgr.openUI(UIConfig.AddDesktopView)!;
   const cells = img_reward.children as RewardItem[];
@@ -105,7 +105,7 @@ it('after a failed native log-in a tap asks again, once in five seconds; only th
   }, 20_000);
 });
 
-it('after two hundred screens nothing is left that was not there after ten', async () => {
+it('200 screens leave nothing more behind than ten', async () => {
   const screens: readonly ViewEntry[] = [UIConfig.PopupView, UIConfig.PrivacyView, UIConfig.PrivacyView2, UIConfig.ageTip, UIConfig.AddDesktopView, UIConfig.AddCollectAward, UIConfig.OfficialAccountsView];
   const count = (node: Node2D): number => node.children.reduce((sum, child) => sum + count(child), 1);
   const left = () => ({
@@ -140,7 +140,7 @@ it('the splash stays in the middle when the window changes its shape', async () 
   UIMgr.closeUI(UIConfig.LogoView);
 });
 
-it('the paragraphs for whom the game is lie below each other, however long they are', async () => {
+it('the paragraphs of the age notice never overlap', async () => {
   const notice = UIMgr.openUI(UIConfig.ageTip)!;
   await vi.waitFor(() => expect(notice.item5.text.length).toBeGreaterThan(3));
   const paragraphs = [notice.item0, notice.item1, notice.item2, notice.item3, notice.item4, notice.item5];

@@ -64,7 +64,7 @@ const remains = () => ({
   pictures: pictures.userCount,
 });
 
-it('ten matches in a row leave nothing behind but what they were worth', async () => {
+it('ten matches in a row leave nothing behind except their rewards', async () => {
   const left: ReturnType<typeof remains>[] = [];
   for (let i = 0; i < 10; i++) {
     const isHunter = i % 2 === 1;
@@ -81,7 +81,7 @@ it('ten matches in a row leave nothing behind but what they were worth', async (
   for (const each of left) expect(each).toEqual(left[0]);
 }, 120_000);
 
-it('what puppets wore in the last match gives its memory back at home', async () => {
+it('textures of puppets are freed at the home screen', async () => {
   const [skin] = puppetSkins(match);
   await loader.load([skin!]);
   const texture = loader.getRes<Texture>(skin!.url)!;
@@ -96,7 +96,7 @@ it.each<[string, () => readonly string[]]>([
   ['the board behind the scores', () => ['commercializeiii/settlement_bg.jpg']],
   ['a flash of light', () => ['scene/Conventional/ef_hit_inv1001.json', 'scene/Conventional/ef_hit_inv1001.lh']],
   ['all its sounds', matchSounds],
-])('without %s a match is played all the same', async (_what, files) => {
+])('a match can be played without %s', async (_what, files) => {
   const { source } = loader;
   const gone = files();
   for (const url of gone) loader.clearRes(url);
@@ -106,7 +106,7 @@ it.each<[string, () => readonly string[]]>([
   loader.source = source;
 });
 
-it('whoever gets out while the night is already counted as lost has his story, and comes home', async () => {
+it('an escape after the match was lost still leads to the story and home', async () => {
   await tap((await reach(UIConfig.IndexView)).humanPattern_btn);
   await tap((await reach(UIConfig.SelMapView)).sure_btn);
   const choice = await reach(UIConfig.SelRoleView);
@@ -124,7 +124,7 @@ it('whoever gets out while the night is already counted as lost has his story, a
   await reach(UIConfig.IndexView);
 });
 
-it('whoever turns back from the choice of a character finds home again', async () => {
+it('the back button of the character choice leads home', async () => {
   const home = await reach(UIConfig.IndexView);
   await tap(home.humanPattern_btn);
   await tap((await reach(UIConfig.SelMapView)).sure_btn);
@@ -136,7 +136,7 @@ it('whoever turns back from the choice of a character finds home again', async (
   expect((await reach(UIConfig.IndexView)).visible).toBe(true);
 });
 
-it('a cut line leads home with a word, whatever was on its way, and costs nothing', async () => {
+it('a lost connection leads home with a message, and costs nothing', async () => {
   const { source, retryNum } = loader;
   const cut = () => Object.assign(loader, { source: () => Promise.reject(new Error('cut')), retryNum: 0 });
   const tips = vi.spyOn(UIMgr, 'showTips');

@@ -51,7 +51,7 @@ it.each([
   ['onAdClose', [false, '视频未观看完整']],
   ['onFail', [false, '暂无广告,请稍后再试']],
   ['something new', [false, '暂无广告,请稍后再试']],
-])('a video that ends with "%s" answers once and gives input back', async (text, answer) => {
+])('a video that ends with "%s" reports back once and unlocks the input', async (text, answer) => {
   const callback = vi.fn();
   AndroidMgr.playVideoAD(callback);
   expect(inputLock.isLocked).toBe(true);
@@ -62,7 +62,7 @@ it.each([
   expect(inputLock.isLocked).toBe(false);
 });
 
-it('without the shell the host may have a video of its own', () => {
+it("without the shell the host's own video is used", () => {
   delete globals['conch'];
   AndroidMgr.init();
   const callback = vi.fn();
@@ -72,7 +72,7 @@ it('without the shell the host may have a video of its own', () => {
   expect(callback.mock.calls).toEqual([[false, '暂无广告,请稍后再试'], [true]]);
 });
 
-it('logs in through the shell, unless a switch lets the player pass', () => {
+it('logs in through the shell, unless a switch skips that', () => {
   const heard: string[] = [];
   EventMgr.instance.on(EventName.ANDROID_VIVO, heard, (text: string) => heard.push(text));
   AndroidMgr.login();
@@ -99,7 +99,7 @@ it('sounds come from the shell\'s own folder', async () => {
   expect(SoundMgr.instance.getFullUrlByName('clickGeneral')).toBe('soundsP1/clickGeneral.mp3');
 });
 
-it('only the last music asked for starts, and takes waiting effects with it', async () => {
+it('only the last requested music starts, and delayed sounds are cancelled', async () => {
   await loader.load('cfg/sound.json');
   delete globals['conch'];
   const sound = SoundMgr.instance;

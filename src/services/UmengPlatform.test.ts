@@ -15,7 +15,7 @@ beforeEach(() => {
 
 afterEach(() => delete globals['wx']);
 
-it('what is told once on a device is not told again after a restart', () => {
+it('one-time events are not sent again after a restart', () => {
   const start = () => {
     UmengPlatform.init();
     UmengPlatform.onceTrackEvent('loading_start');

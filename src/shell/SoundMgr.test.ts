@@ -52,7 +52,7 @@ afterEach(() => {
   mgr.ear = undefined;
 });
 
-it('the same cry three times at once is one, as loud as the nearest', async () => {
+it('a sound that is requested three times at once plays once, as loud as the nearest', async () => {
   for (const away of [96, 24, 48]) mgr.playSoundAt(new Vector3(away, 0, 0), 'hitBoy1');
   expect(await heard(1)).toEqual([0.5]);
   await pass(100);
@@ -60,7 +60,7 @@ it('the same cry three times at once is one, as loud as the nearest', async () =
   expect(await heard(2)).toEqual([0.5, 1]);
 });
 
-it('music steps back for danger, nearly falls silent for one\'s heart, and plays on beside the grail\'s hum', async () => {
+it('the music is lowered during danger, and more during the heartbeat, but not for ambient sounds', async () => {
   const music = gains[2]!.gain;
   mgr.playSoundByName('portalKeep', 0, 0);
   await heard(1);

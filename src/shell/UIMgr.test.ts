@@ -50,7 +50,7 @@ beforeEach(() => {
   heard.length = 0;
 });
 
-it('opens, stacks and closes screens, and tells those beneath', async () => {
+it('opens, stacks and closes screens, and notifies those below', async () => {
   const index = open();
   expect(UIMgr.openUI(UIConfig.IndexView)).toBeUndefined();
   const told = { closeCb: () => {} };
@@ -62,7 +62,7 @@ it('opens, stacks and closes screens, and tells those beneath', async () => {
   expect(heard).toEqual(['awake over nothing', 'awake over script/IndexView', 'hide script/IndexView', 'show script/IndexView']);
 });
 
-it('open screens follow the window', () => {
+it("open screens adapt to the window's size", () => {
   const screen = open();
   stage.setDisplay(1000, 750);
   expect([screen.width, screen.contentRoot.scaleX]).toEqual([1000, 1000 / 1334]);
@@ -70,7 +70,7 @@ it('open screens follow the window', () => {
   expect([screen.width, screen.contentRoot.scaleX]).toEqual([1700, 1]);
 });
 
-it('a screen that is opened meanwhile keeps the one beneath hidden', async () => {
+it('a screen that is opened meanwhile keeps the one below hidden', async () => {
   UIMgr.openUI(UIConfig.IndexView);
   UIMgr.openUI(UIConfig.SignView);
   UIMgr.closeUI(UIConfig.SignView);
@@ -79,14 +79,14 @@ it('a screen that is opened meanwhile keeps the one beneath hidden', async () =>
   expect(heard.filter(each => each.startsWith('show'))).toEqual([]);
 });
 
-it('a screen that another opens as it closes was not uncovered by it', async () => {
+it('a screen that is opened by a closing one is not notified as uncovered', async () => {
   open().setCloseCall(() => UIMgr.openUI(UIConfig.SignView), {});
   UIMgr.closeUI(UIConfig.IndexView);
   await steps(3);
   expect(heard).toEqual(['awake over nothing', 'awake over nothing']);
 });
 
-it('what a closed or destroyed screen registered is silent', async () => {
+it('listeners of closed or destroyed screens are removed', async () => {
   UIMgr.openUI(UIConfig.IndexView);
   const widget = new Screen();
   UIMgr.findUI(UIConfig.IndexView)!.addChild(widget);
@@ -105,14 +105,14 @@ it('leaves one screen, or moves to one', () => {
   expect(UIMgr._uiArray.map(each => [each.$uiConfig, each.dataSource])).toEqual([[UIConfig.IndexView, { isguide: true }]]);
 });
 
-it('names an entry without a class, once asked for, and goes on', () => {
+it('reports a screen without a class, and continues', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   expect(UIMgr.openUI(UIConfig.ShopTipsView)).toBeUndefined();
   expect(error).toHaveBeenCalledWith('openUI error', UIConfig.ShopTipsView);
   error.mockRestore();
 });
 
-it('a screen that asks for it pops in over a dim sheet, also when it comes to the top again', async () => {
+it('dialogs appear over a dark overlay, also when they are on top again', async () => {
   const entry: ViewEntry = { ...UIConfig.SignView, mask: true, tween: true };
   const screen = UIMgr.openUI(entry)!;
   expect([screen.scaleX, inputLock.isLocked]).toEqual([0, true]);
@@ -138,7 +138,7 @@ it('content shrinks on a 4:3 display', () => {
   expect(screen.contentRoot.scaleX).toBeCloseTo(0.7496, 3);
 });
 
-it('two hundred screens leave nothing behind', async () => {
+it('opening 200 screens leaves nothing behind', async () => {
   const visit = async () => {
     UIMgr.openUI(UIConfig.IndexView);
     UIMgr.openUI(UIConfig.SignView);
@@ -179,7 +179,7 @@ describe('a button', () => {
     expect(button.scaleX).toBe(1);
   });
 
-  it('that its own tap binds anew keeps its size', async () => {
+  it('keeps its size if a tap binds it again', async () => {
     const screen = open();
     const bind = () => screen.regClick(screen.button, bind);
     bind();
@@ -192,7 +192,7 @@ describe('a button', () => {
     expect(screen.button.scaleX).toBe(1);
   });
 
-  it('that shines acts a second later, and locks input no longer than its screen lives', async () => {
+  it('with a light effect acts one second later, and unlocks the input if its screen closes', async () => {
     const act = vi.fn();
     const { button } = open();
     const widget = UIMgr.topUI()!.addChild(new UIBaseView());

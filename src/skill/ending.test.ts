@@ -13,7 +13,7 @@ beforeAll(async () => {
   scene = await castle();
 });
 
-it.each(Object.keys(skills).map(Number))('nothing of skill %d outlives its match, whenever that ends', async id => {
+it.each(Object.keys(skills).map(Number))('skill %d leaves nothing behind if the match ends at any moment', async id => {
   freshEngine(id);
   const complaints = vi.spyOn(console, 'error').mockClear();
   const [nodes, timers] = [scene.root.numChildren, timer.count];

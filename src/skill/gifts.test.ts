@@ -26,7 +26,7 @@ beforeEach(() => {
 const held = ({ attrSystem }: BaseRoleEntity) => attrSystem.buffs.map(({ cfg }) => cfg.id);
 const isHurt = ({ attrSystem }: BaseRoleEntity) => !attrSystem.isFullHp();
 
-it('the cut strikes twice, round corners, and breaks a shield', async () => {
+it('the cut hits twice, reaches around corners, and breaks shields', async () => {
   const boss = match.place(2001, 0, 0, 8);
   const [near, behind] = [match.place(1001, 1, 0, 9), match.place(1002, 0, 0, 6)];
   match.use(boss, 201);
@@ -36,7 +36,7 @@ it('the cut strikes twice, round corners, and breaks a shield', async () => {
   expect(boss.bttree.database.getDataByName('SelSkill')).toBeNull();
 });
 
-it('nobody is too far to be perceived, but the dead', async () => {
+it('all living hiders are revealed at any distance', async () => {
   const boss = match.place(2002, 0, 0, 8);
   const [far, dead] = [match.place(1001, 0, 0, 30), match.place(1002, 0, 0, 9)];
   dead.stateSystem.isDead = true;
@@ -45,7 +45,7 @@ it('nobody is too far to be perceived, but the dead', async () => {
   expect([held(far), held(dead)]).toEqual([[20202], []]);
 });
 
-it.each([[202, 2.8], [206, 0], [208, 1]])('gift %d gathers %d metres above the feet', async (gift, height) => {
+it.each([[202, 2.8], [206, 0], [208, 1]])('the effect of skill %d starts %d metres above the ground', async (gift, height) => {
   const boss = match.place(1800 + gift, 0, 0, 8);
   match.use(boss, gift);
   await pass(50);
@@ -53,7 +53,7 @@ it.each([[202, 2.8], [206, 0], [208, 1]])('gift %d gathers %d metres above the f
   expect(windUp.transform.position.y - boss.sp.transform.position.y).toBeCloseTo(height);
 });
 
-it('the stick stuns all in its way', async () => {
+it('the thrown stick stuns all hiders in its path', async () => {
   const boss = match.place(2003, 0, 0, 8);
   const all = [11.5, 13, 15].map((z, i) => match.place(1001 + i, 0.3, 0, z));
   const beside = match.place(1005, 3, 0, 13);
@@ -62,7 +62,7 @@ it('the stick stuns all in its way', async () => {
   expect([...all, beside].map(held)).toEqual([[20302], [20302], [20302], []]);
 });
 
-it('a card lies there until somebody steps on it: he goes down where he is, into a circle, and a rescue makes him whole', async () => {
+it('a card trap knocks down the hider who steps on it, and a rescue restores the full health from before', async () => {
   const boss = match.place(2004, 0, 0, 8);
   boss.skillSystem.initByCfg(boss.roleData.skinCfg);
   boss.skillSystem.AddTransSkill();
@@ -77,7 +77,7 @@ it('a card lies there until somebody steps on it: he goes down where he is, into
   expect(TrapTransMgr.instance.getTransPos()?.z).toBeCloseTo(11);
 });
 
-it('whoever was struck by the puppeteer comes when it calls, for five seconds', async () => {
+it('a marked hider walks to the doll maker for five seconds', async () => {
   const boss = match.place(2005, 0, 0, 8);
   const [struck, other] = [match.place(1001, 0, 0, 9.5), match.place(1002, 0, 0, 15)];
   match.use(boss, 200501);
@@ -93,7 +93,7 @@ it('whoever was struck by the puppeteer comes when it calls, for five seconds', 
   expect([controlled(), held(struck), struck.bttree.database.getDataByName('BeControlByTarget')]).toEqual([[false, false], [], null]);
 });
 
-it('red rain rolls through a wall, and slows each it meets for five seconds', async () => {
+it('red rain passes through walls and slows all hiders for five seconds', async () => {
   const boss = match.place(2006, 5, 0, 2);
   boss.sp.transform.rotationEuler = boss.sp.transform.rotationEuler.set(0, 180, 0) as never;
   const hider = match.place(1001, 5, 0, -4);
@@ -106,7 +106,7 @@ it('red rain rolls through a wall, and slows each it meets for five seconds', as
 });
 
 describe('the gaze', () => {
-  it('marks the first it meets, and the next blow is his last', async () => {
+  it('marks the first hider in its path, whom the next blow knocks down', async () => {
     const boss = match.place(2008, 0, 0, 8);
     const [first, second] = [match.place(1001, 0, 0, 14), match.place(1002, 0, 0, 16)];
     match.use(boss, 208);
@@ -129,7 +129,7 @@ describe('the gaze', () => {
   });
 });
 
-it('AI keeps 205 of boss 2005 until somebody hangs on a string', async () => {
+it('AI only uses skill 205 if a hider is marked', async () => {
   const boss = match.place(2005, 0, 0, 8);
   const hider = match.place(1001, 0, 0, 9.5);
   boss.hatredSystem = { target: hider } as unknown as NonNullable<typeof boss.hatredSystem>;
@@ -141,7 +141,7 @@ it('AI keeps 205 of boss 2005 until somebody hangs on a string', async () => {
   boss.hatredSystem = undefined;
 });
 
-it('AI that shoots lets whom it has thrown get up before it shoots again', async () => {
+it('an AI hunter does not shoot a hider who is still getting up', async () => {
   const boss = match.place(2006, 0, 0, 8);
   const hider = match.place(1001, 0, 0, 11);
   boss.hatredSystem = { target: hider } as unknown as NonNullable<typeof boss.hatredSystem>;

@@ -72,7 +72,7 @@ describe('a carried thing', () => {
     expect(player.bttree.database.getDataByName('SelSkill')).toBeNull();
   });
 
-  it('a cloud that ends takes no potion along, and a second one goes on', async () => {
+  it('the end of one smoke cloud does not end others', async () => {
     match.useItem(player, 30104);
     await pass(5000);
     match.useItem(player, 30104);
@@ -83,7 +83,7 @@ describe('a carried thing', () => {
     expect([player.stateSystem.is30104, player.stateSystem.is30105]).toEqual([false, true]);
   });
 
-  it('the dagger stops before a wall and before somebody', async () => {
+  it("the dagger's jump stops in front of walls and figures", async () => {
     player.sp.transform.position = player.sp.transform.position.set(5, 0, 1);
     player.sp.transform.rotationEuler = player.sp.transform.rotationEuler.set(0, 180, 0) as never;
     match.useItem(player, 30204);
@@ -93,7 +93,7 @@ describe('a carried thing', () => {
   });
 });
 
-it('a sprint ends another speed-up, and leaves nothing behind', async () => {
+it('a sprint replaces other speed effects, and leaves nothing behind', async () => {
   match.useItem(player, 30201);
   await pass(4200);
   match.use(player, 901);
@@ -135,7 +135,7 @@ describe("a hider's own skill", () => {
     expect([player.bttree.database.getDataByName('roleSelfSkill'), player.skillSystem.canPlaySelfSkillByKey(id)]).toEqual([null, false]);
   });
 
-  it('works although he was hit meanwhile, but not when he is dead by then', async () => {
+  it('works even after a hit, but not after death', async () => {
     match.use(player, 700901);
     await pass(300);
     player.bttree.reset();

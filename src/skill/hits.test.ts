@@ -56,7 +56,7 @@ describe('a blow', () => {
     expect([hider.skillSystem.lastBeAttkSkill !== null, held()]).toEqual([isFelt, left]);
   });
 
-  it('is felt until the last one is over', async () => {
+  it('has an effect until the last of several blows is over', async () => {
     hider.skillSystem.beAttack(buildSkill(200101, boss)!);
     await pass(500);
     hider.skillSystem.beAttack(buildSkill(200101, boss)!);
@@ -66,7 +66,7 @@ describe('a blow', () => {
     expect([hider.stateSystem.beAttackMove, hider.skillSystem.beAttkSkills]).toEqual([false, []]);
   });
 
-  it('is dodged the less often the luckier he has been', async () => {
+  it('is dodged less often after each dodge', async () => {
     give(701101001);
     const lucks = new Set<number>();
     for (let i = 0; i < 30; i++) {
@@ -105,7 +105,7 @@ describe('what holds a hider', () => {
   });
 });
 
-it('skills cool down apart from each other, and none can be chosen while one is used', async () => {
+it('skills have separate cooldowns, and none can be chosen while another is used', async () => {
   const { skillSystem } = boss;
   const ready = () => [SkillKind.Attack, SkillKind.Gift].map(kind => skillSystem.canPlaySkill(kind));
   skillSystem.setSkillTime(1000, SkillKind.Attack);

@@ -47,7 +47,7 @@ describe("a boss's blow", () => {
     expect(boss.gameInfo.hitNum).toBe(isHit ? 1 : 0);
   });
 
-  it('throws back by three metres, and the boss gloats for a while', async () => {
+  it('throws the hider back by three metres, and the boss pauses afterwards', async () => {
     const hider = match.place(1001, 0, 0, 9.5);
     const [x, y, z] = place(hider) as [number, number, number];
     match.use(boss, 200101);
@@ -59,7 +59,7 @@ describe("a boss's blow", () => {
     expect(boss.bttree.database.getDataByName('SelSkill')).toBeNull();
   });
 
-  it('that is broken off hits nobody', async () => {
+  it('hits nothing if it is interrupted', async () => {
     const hider = match.place(1001, 0, 0, 9.5);
     match.use(boss, 200101);
     await pass(300);
@@ -69,7 +69,7 @@ describe("a boss's blow", () => {
   });
 });
 
-it('three bullets fly side by side, and hit one hider each', async () => {
+it('three projectiles fly side by side, and each hits one hider', async () => {
   const shooter = match.place(2004, -2, 0, 8);
   const [ahead, behind] = [match.place(1001, -2, 0, 13), match.place(1002, -2, 0, 14)];
   match.use(shooter, 200401);
@@ -93,7 +93,7 @@ describe('the circle', () => {
     return hider;
   };
 
-  it('takes those who lie in it, and lets everybody go who is helped up, or when it ends', async () => {
+  it('holds fallen hiders inside, and releases them after a rescue or when it ends', async () => {
     const [first, second, far] = [fallen(0, 10), fallen(1, 11), fallen(0, 30)];
     const standing = match.place(1001, -1, 0, 10);
     match.use(boss, 200102);
@@ -108,7 +108,7 @@ describe('the circle', () => {
     expect([held(), second.attrSystem.speedPer, TrapTransMgr.instance.getTransHasTime()]).toEqual([[false, false, false, false], 1, -1]);
   });
 
-  it('is drawn although the boss was broken off, but not once the match is over', async () => {
+  it('appears even if the boss is interrupted, but not after the match', async () => {
     match.use(boss, 200102);
     await pass(300);
     boss.bttree.reset();
@@ -120,7 +120,7 @@ describe('the circle', () => {
     expect(TrapTransMgr.instance.getTransPos()).toBeNull();
   });
 
-  it('a rope holds one, until he is too far away', async () => {
+  it('a rope holds one hider until the distance is too large', async () => {
     const [first, second] = [fallen(0, 10), fallen(1, 9)];
     match.use(boss, 200103);
     await pass(800);
@@ -132,7 +132,7 @@ describe('the circle', () => {
   });
 });
 
-it('developers see what a boss reckons, the sector that it strikes, and how far its circle reaches', async () => {
+it("developers can see a boss's values, its striking area and the circle's radius", async () => {
   const flags = ['showPreDis', 'debug_showAttackRadiu', 'debug_transLine'] as const;
   for (const flag of flags) GameConst[flag] = true;
   const hider = match.place(1001, FREE[0], 0, FREE[2] + 1.5);

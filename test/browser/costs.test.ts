@@ -7,7 +7,7 @@ let game: PlayedGame;
 beforeAll(async () => void (game = await playGame()));
 afterAll(() => game?.close());
 
-it.each(['castle', 'forest'])('%s: the dearest views of a whole party ask no more of a graphics card than a phone’s can give', async map => {
+it.each(['castle', 'forest'])('%s: the most expensive views stay within the limits for phones', async map => {
   const page = await game.browser.newPage({ viewport: COSTS_VIEWPORT });
   await page.goto(`${game.address}?look=${map}-dearest`);
   const costs = await costsOn(page);

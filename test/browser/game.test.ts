@@ -60,7 +60,7 @@ async function isOnServer(text: RegExp): Promise<boolean> {
   return text.test(await readFile(join(game.data, 'players.mdb'), 'latin1'));
 }
 
-it('the splash stands in the page itself, and gives way to the same picture', async () => {
+it("the page's splash picture is replaced by the same picture in the game", async () => {
   await page.goto(game.address, { waitUntil: 'commit' });
   const splash = page.locator('#splash');
   await expect.poll(() => splash.evaluate((picture: HTMLImageElement) => picture.complete && picture.naturalHeight)).toBeGreaterThan(0);
@@ -91,7 +91,7 @@ it.each<[string, OlderBrowser?]>([
   await page.keyboard.up('w');
 }, 240_000);
 
-it('two minutes of a match are the same in the page as in Node', async () => {
+it('a match with the same seed is identical in the browser and in Node', async () => {
   await page.setViewportSize(SMALL);
   await page.goto(`${game.address}?look=match-told`);
   await page.waitForSelector('html[data-look=reached]', { state: 'attached', timeout: 240_000 });
@@ -100,7 +100,7 @@ it('two minutes of a match are the same in the page as in Node', async () => {
   expect(inPage.split('\n')).toEqual((await tellMatch(1, 120)).split('\n'));
 }, 360_000);
 
-it('coins outlive a reload, and a browser that forgot everything but the account', async () => {
+it('coins are kept after a reload, and if the browser only remembers the account', async () => {
   const gold = () => page.evaluate(() => UserData.instance.gold);
   await toTitle();
   await page.evaluate(() => void (UserData.instance.gold += 500));
@@ -118,7 +118,7 @@ it('coins outlive a reload, and a browser that forgot everything but the account
   await expect.poll(gold, SLOW).toBe(500);
 });
 
-it('of two tabs the later one plays, and the other writes nothing more', async () => {
+it('only the tab that was opened last continues to play and to store data', async () => {
   await toTitle();
   const second = await player.newPage();
   await toTitle(second);

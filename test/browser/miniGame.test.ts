@@ -34,7 +34,7 @@ async function open(name: HostName): Promise<{ page: Page; trouble: string[] }> 
   return { page, trouble };
 }
 
-it('in a mini-game host fingers lead from the title through a match and home, a film doubles the reward, and all of it outlives the device', async () => {
+it('in a mini-game host a match can be played by touch, a video doubles the reward, and a new device restores the profile', async () => {
   const { page, trouble } = await open('wechat');
   const finger = new Finger(page);
   await seatPlayer(page, 0);
@@ -75,7 +75,7 @@ it.each(OTHERS)('the same script starts on %s', async name => {
   expect(trouble).toEqual([]);
 }, 240_000);
 
-it('a device without WebGL 2 gets a sentence', async () => {
+it('a device without WebGL 2 gets a message', async () => {
   player = await played.browser.newContext({ viewport: { width: 667, height: 375 } });
   const page = await player.newPage();
   await page.goto(`${played.addressOf('wechat')}&webgl2=0`);

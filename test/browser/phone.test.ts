@@ -28,7 +28,7 @@ beforeEach(async () => {
 });
 afterEach(() => page.close());
 
-it('a film that a call has stopped goes on at a tap, and counts as watched', async () => {
+it('a video that was interrupted continues after a tap, and counts as watched', async () => {
   await page.evaluate(() => platform.playVideo(isWatched => (window.isWatched = isWatched)));
   const film = page.locator('.film video');
   await film.waitFor(SLOW);
@@ -43,7 +43,7 @@ it('a film that a call has stopped goes on at a tap, and counts as watched', asy
   await expect.poll(() => page.evaluate(() => window.isWatched), SLOW).toBe(true);
 });
 
-it('while the graphics card is away the game waits, and says why', async () => {
+it('the game pauses with a message while the graphics context is lost', async () => {
   const time = () => page.evaluate(() => rounds.time);
   await page.evaluate(() => {
     const canvas = document.querySelector<HTMLCanvasElement>('#game')!;
@@ -59,7 +59,7 @@ it('while the graphics card is away the game waits, and says why', async () => {
   await expect.poll(time, SLOW).toBeGreaterThan(stopped);
 });
 
-it('a page whose files are gone since the game was renewed begins anew, once', async () => {
+it('after an update the page reloads once if its files are missing', async () => {
   let pages = 0;
   // The title already loads this file for the next screens.
   await page.route(/select_xinxi_zhe/, route => (pages === 0 ? route.fulfill({ status: 404 }) : route.continue()));

@@ -39,7 +39,7 @@ afterEach(() => player.close());
 
 const isTold = (isBroken: boolean) => page.waitForSelector(isBroken ? '#offline.shown' : '#offline:not(.shown)', { state: 'attached', ...SLOW });
 
-it('a broken line is told at each step into a match, and the way goes on when it is back; without one everybody gets home with his reward', async () => {
+it('a lost connection is reported at each step, the game continues when it is back, and the reward is never lost', async () => {
   const lacking = new Set(WAY_IN.map(([, , file]) => file));
   await page.route(/./, route => ([...lacking].some(file => file.test(route.request().url())) ? route.abort() : route.continue()));
   await toTitle(page, game.address);
@@ -62,7 +62,7 @@ it('a broken line is told at each step into a match, and the way goes on when it
   expect(await purseOf(page)).toEqual(after);
 }, 600_000);
 
-it('every screen beside the way can be left without a line', async () => {
+it('all other screens can be closed without a connection', async () => {
   await toTitle(page, game.address);
   await seatPlayer(page, 0);
   await finger.tapTo('btn_enter', 'IndexView');

@@ -30,7 +30,7 @@ it('a scene is drawn between what lies below it and what lies above', async () =
   expect([BLUE, RED]).not.toContain(middle);
 });
 
-it('two hundred models leave nothing that the first didn’t leave', async () => {
+it('200 models leave nothing more behind than the first', async () => {
   const first = await page.evaluate(() => scenes.use(1));
   expect(Math.min(...first)).toBeGreaterThan(0);
   expect(await page.evaluate(() => scenes.use(14))).toEqual(first);

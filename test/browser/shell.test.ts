@@ -48,7 +48,7 @@ function offerShell(): void {
 it.each([
   ['from its files', () => pathToFileURL(join(folder, 'pages/index.html')).href],
   ['from an address', () => files.address],
-])('the Android shell starts %s as itself, and its device logs in at a server elsewhere', async (_way, address) => {
+])('the Android shell starts the game %s, and logs in to another server', async (_way, address) => {
   const context = await browser.newContext({ viewport: { width: 667, height: 375 }, hasTouch: true });
   const page = await context.newPage();
   const trouble = listenForTrouble(page);

@@ -29,7 +29,7 @@ it.each<[string, Parameters<StagePage['showBox']>, string[]]>([
   ['turned about its middle', [{ x: 200, y: 200, anchorX: 0.5, anchorY: 0.5, rotation: 45 }], [RED, GROUND, RED]],
   ['masked by a disc', [{}, 40], [RED, GROUND, GROUND]],
   ['switched off', [{ active: false }], [GROUND, GROUND, GROUND]],
-])('a box is drawn as told, in wide windows and in tall ones: %s', async (_case, box, colours) => {
+])('a box is drawn correctly in wide and tall windows: %s', async (_case, box, colours) => {
   for (const size of [WIDE, TALL]) {
     await page.setViewportSize(size);
     await page.evaluate(props => stagePage.showBox(...props), box);
@@ -44,7 +44,7 @@ it('grey has no colour', async () => {
   expect([green, blue]).toEqual([red, red]);
 });
 
-it('three cries at once don\'t distort, and one is as loud as it was made', async () => {
+it('several sounds at once do not distort, and a single one keeps its volume', async () => {
   const cries = (count: number) => page.evaluate(count => stagePage.hearTogether('/soundsP2/hitBoy1.mp3', count), count);
   const [made, heard] = await cries(1);
   expect(heard).toBeCloseTo(made, 2);
@@ -53,7 +53,7 @@ it('three cries at once don\'t distort, and one is as loud as it was made', asyn
   expect(limited).toBeLessThan(1);
 });
 
-it('letters appear when their part of the font has come, and no other part comes', async () => {
+it('letters appear when their part of the font is loaded, and no other parts are', async () => {
   const rareParts = () => page.evaluate(() => [...document.fonts].filter(({ family, status }) => family.includes('Rare') && status !== 'unloaded').length);
   const write = async (text: string) => {
     await page.evaluate(text => stagePage.showText(text), text);
@@ -69,13 +69,13 @@ it('letters appear when their part of the font has come, and no other part comes
   expect(await rareParts()).toBe(parts);
 });
 
-it('a long text shows everywhere, however far it is scrolled', async () => {
+it('a long text is visible at every scroll position', async () => {
   await expect.poll(() => page.evaluate(() => Math.min(...stagePage.scrollText()))).toBeGreaterThan(500);
 });
 
-it('pictures may be lost together', () => page.evaluate(() => stagePage.losePictures()));
+it('several pictures can be lost at the same time', () => page.evaluate(() => stagePage.losePictures()));
 
-it('a picture is kept once, by the graphics card, and comes back to one that was away', async () => {
+it('pictures are only kept on the graphics card, and restored after the context was lost', async () => {
   expect(await page.evaluate(() => stagePage.showPicture())).toBe(false);
   const look = () => page.evaluate(() => stagePage.look([200, 175], [170, 200]));
   const before = await look();
@@ -99,7 +99,7 @@ it.each([['wide', WIDE], ['tall', TALL]])('the player writes into a field of a %
   expect(await page.locator('input').count()).toBe(0);
 });
 
-it('fifty screens leave no more pictures than ten', async () => {
+it('50 screens keep no more pictures than ten', async () => {
   const afterTen = await page.evaluate(() => stagePage.useScreens(10));
   expect(afterTen).toBeGreaterThan(0);
   expect(await page.evaluate(() => stagePage.useScreens(50))).toBe(afterTen);

@@ -53,7 +53,7 @@ async function libraryFor({ vertices, faces }: NavGeometry): Promise<NavMeshQuer
   await init();
   const positions = vertices.flatMap(({ x, y, z }) => [x, y, z]);
   const { navMesh } = generateSoloNavMesh(positions, faces.flatMap(({ a, b, c }) => [a, b, c]), LIBRARY);
-  if (!navMesh) throw new Error('The library made no mesh of the castle.');
+  if (!navMesh) throw new Error("The library couldn't create a mesh of the castle.");
   return new NavMeshQuery(navMesh, { maxNodes: 4096 });
 }
 

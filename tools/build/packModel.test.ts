@@ -18,7 +18,7 @@ function triangles({ meshes }: Model): string[] {
 
 const read = (glb: Buffer) => readModel(new Uint8Array(glb).buffer);
 
-it.each(['xinshou', 'r_1001_1', 'hider_clips'])('a packed model is the same model, and no larger: %s', async name => {
+it.each(['xinshou', 'r_1001_1', 'hider_clips'])('a packed model has the same content and is not larger: %s', async name => {
   const plain = await readFile(`public/scene/Conventional/${name}.glb`);
   const packed = await packModel(plain);
   const [before, after] = [await read(plain), await read(packed)];

@@ -28,6 +28,6 @@ export function tellLicenses(): Plugin {
 function licenseOf(folder: string): string {
   const { name, version } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8')) as { name: string; version: string };
   const file = readdirSync(folder).find(each => /^licen[cs]e/i.test(each));
-  if (!file) throw new Error(`${folder} has no license to go with the game.`);
+  if (!file) throw new Error(`${folder} has no license file.`);
   return `${name} ${version}\n\n${readFileSync(join(folder, file), 'utf8').trim()}\n`;
 }

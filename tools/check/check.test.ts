@@ -138,7 +138,7 @@ describe('npm run check', () => {
     ],
   ])('finds %s', (_case, change, fault) => expect(faultsAfter(change)).toContain(fault));
 
-  it('finds what stands twice, where a parser would keep the last', () => {
+  it('finds duplicate keys in JSON files', () => {
     expect(repeatedKeys('{ "a": { "id": 1, "of": [{ "id": 2 }, { "id": 3 }], "x": "{\\"id\\": \\"" }, "b": { "id": 4, "id": 5 }, "a": {} }')).toEqual([['b', 'id'], ['a']]);
     expect(check({ ...game, repeated: [['cfg/skill.json', '209']] }).faults).toEqual(['cfg/skill.json 209: stands twice, and only the last one counts']);
   });

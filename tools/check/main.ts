@@ -9,5 +9,5 @@ if (faults.length > 0) {
   console.error(`${faults.length} faults.`);
   process.exitCode = 1;
 } else {
-  console.log(`The tables are sound, and the ${files.size} files they name are there.`);
+  console.log(`No faults found. All ${files.size} files that the tables name exist.`);
 }

@@ -171,7 +171,7 @@ it.each([
   ...HUNTER_SKINS.map((hunter, i) => ['hides from', hunter, i % 2 === 0 ? MapId.Castle : MapId.Forest, hunter] as const),
   ['hunts as', 200102, MapId.Castle, 200102] as const,
   ...more,
-])('whoever %s %d on map %d has the controls that fit what he does, all night, and the night ends (seed %d)', { timeout: LONG }, async (side, hunter, mapId, seed) => {
+])('a player who %s %d on map %d always has the right controls, and the match ends (seed %d)', { timeout: LONG }, async (side, hunter, mapId, seed) => {
   const isHunter = side === 'hunts as';
   Object.assign(GameConst, { SelectBoss: true, SelectBossId: hunter });
   await startMatch({ seed, mapId, isHunter, skin: isHunter ? hunter : ConfigMgr.instance.getAiManagementCfgById(1)!.skinRoleID[seed % 5]! });

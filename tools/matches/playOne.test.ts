@@ -19,7 +19,7 @@ beforeAll(async () => {
 it.each([
   ['hides', false],
   ['hunts', true],
-])('whoever %s: the match ends, and nothing goes wrong on the way', { timeout: LONG }, async (_, isHunter) => {
+])('a player who %s: the match ends without errors', { timeout: LONG }, async (_, isHunter) => {
   const first = await playOne(match, { seed: 3, level: 1, isHunter });
   const second = await playOne(match, { seed: 4, level: 1, isHunter });
   for (const { hasEnded, troubles } of [first, second]) expect({ hasEnded, troubles }).toEqual({ hasEnded: true, troubles: [] });
@@ -27,7 +27,7 @@ it.each([
   expect(second.left['nodes']).toBe(first.left['nodes']);
 });
 
-it('a match that is left while the hunter comes doesn\'t go on in the next one', { timeout: LONG }, async () => {
+it("a match that is left during the hunter's entrance does not affect the next one", { timeout: LONG }, async () => {
   await startMatch({ seed: 5 });
   await playUntil(({ night }) => night.isHunterIn);
   const entranceMs = clock.currTimer - UserData.instance.startGameTime;
@@ -38,7 +38,7 @@ it('a match that is left while the hunter comes doesn\'t go on in the next one',
   expect(match.globalMsg).toEqual([]);
 });
 
-it('a hunter who frightens everybody away from the crystals can\'t hold up the night for ever', { timeout: LONG }, async () => {
+it('a match ends even if the hunter guards the crystals', { timeout: LONG }, async () => {
   await startMatch({ seed: 5, isHunter: true });
   const { machines, hiderEntities, roleEntity, curPhase } = match;
   const hasEnded = await playUntil(() => {

@@ -16,11 +16,11 @@ beforeAll(async () => {
 it.each([
   ['does as he is told', 0],
   ['mostly does something else', 0.7],
-])('a new player who %s comes home with his reward', async (_player, whims) => {
+])('a new player who %s finishes the tutorial with the reward', async (_player, whims) => {
   expect(await playNight(1, whims)).toMatchObject({ isHome: true, hasReward: true, crowded: [], troubles: [] });
 });
 
-it('the hunter is looked at from before its face', async () => {
+it('the hunter is shown from the front', async () => {
   UserData.instance.isnoviciate = true;
   const match = await startMatch({ mapId: 100, skin: 100102 });
   const player = new NightPlayer(match, 0);
@@ -31,7 +31,7 @@ it('the hunter is looked at from before its face', async () => {
   expect(camera!.owner.transform.position.distanceTo(match.bossMonsterEntities[0]!.sp.transform.position)).toBeLessThan(6);
 });
 
-it('the third blow leads back to the crystal, healthy and with the mask that was used; two only hurt', async () => {
+it('the third blow in the tutorial leads back to the crystal, with full health and the mask', async () => {
   UserData.instance.isnoviciate = true;
   const match = await startMatch({ mapId: 100, skin: 100102 });
   const player = new NightPlayer(match, 0);
@@ -51,7 +51,7 @@ it('the third blow leads back to the crystal, healthy and with the mask that was
   expect(await playUntil(toldToHide, 10_000)).toBe(true);
 });
 
-it('the light at the gate goes with whoever is caught before it, and comes again with him', async () => {
+it('the light at the gate disappears when the player is caught, and returns afterwards', async () => {
   UserData.instance.isnoviciate = true;
   const match = await startMatch({ mapId: 100, skin: 100102 });
   const player = new NightPlayer(match, 0);

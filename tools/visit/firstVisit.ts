@@ -52,7 +52,7 @@ export async function firstVisit(folder: string): Promise<{ title: Fetched; choi
   let frames = 0;
   const until = async (isSo: () => boolean) => {
     for (; !isSo(); frames++) {
-      if ((frames * FRAME_MS) / 1000 > LONGEST_S) throw new Error(`It takes too long; ${UIMgr.topUI()?.$uiConfig?.class} is there.`);
+      if ((frames * FRAME_MS) / 1000 > LONGEST_S) throw new Error(`Timeout. The current screen is ${UIMgr.topUI()?.$uiConfig?.class}.`);
       await line.pass(FRAME_MS);
       await steps(1);
     }

@@ -29,7 +29,7 @@ beforeAll(async () => {
 });
 
 describe('the hiders', () => {
-  it('are all there, with both their faces', async () => {
+  it("are complete, with a living and a puppet's face", async () => {
     for (const { model, normalTexture, zombieTexture } of skins) {
       const figure = await hider(model!);
       const [body] = figure.children;
@@ -41,13 +41,13 @@ describe('the hiders', () => {
     }
   });
 
-  it('move for as long as the rules wait', async () => {
+  it('have clips with the duration that the game expects', async () => {
     const animator = findAnimator(await hider('r_1001_1'));
     const wrong = Object.values(RoleAni).filter(({ name, time }) => !(Math.abs((animator.getClipLength(name) ?? 0) - time) < 1));
     expect(wrong).toEqual([]);
   });
 
-  it('know every clip that a table asks of them', async () => {
+  it('have all clips that the tables name', async () => {
     const animator = findAnimator(await hider('r_1001_1'));
     const { role, monster, skinMonster, skill, buff, actionHide } = tables as Record<string, Record<string, Row>>;
     const asked = new Set<string>([actionHide!['1']!.actionNameRole_in!, actionHide!['1']!.actionNameRole_out!, buff!['20302']!.continueAction!]);

@@ -38,7 +38,7 @@ function expectClips(animator: Animator, told: Iterable<ClipDef>): void {
   }
 }
 
-it.each(models)('$id has every clip that the rules and its skills play, and can be seen, heard and held', ({ id, skin }) => {
+it.each(models)('$id has all clips, pictures, sounds and attachment points that the tables name', ({ id, skin }) => {
   const { figure, model, animator } = modelOf(skin.model);
   const isBoss = id < 3000;
   // A boss of its own kind may strike at its own pace.
@@ -51,7 +51,7 @@ it.each(models)('$id has every clip that the rules and its skills play, and can 
   expect(model.children.at(-1)!.getComponent(SkinnedMeshRenderer)).not.toBeNull();
 });
 
-it('the gifts of the bosses last as long as their skills say', () => {
+it('the animations of boss skills have the duration in the tables', () => {
   for (const { id, skin } of models) {
     const gift = skills[skin.skillID?.[0] ?? 0];
     if (gift?.skillAction) expect([id, modelOf(skin.model).animator.getClipLength(gift.skillAction)]).toEqual([id, expect.closeTo(gift.skillActionTime, 0)]);

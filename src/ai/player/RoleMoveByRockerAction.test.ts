@@ -70,14 +70,14 @@ describe('one frame of the stick', () => {
     expect(moved.x).toBeCloseTo(0);
   });
 
-  it('goes by the camera, and slower on tiptoe at once', () => {
+  it('moves relative to the camera, and slows down at once when sneaking', () => {
     match.keyBoardInput.cameraRtY = 90;
     match.keyBoardInput.click_SneakBtn = true;
     expect(push(FREE, 180).x).toBeCloseTo(-2.1 * 0.0166, 3);
     expect([hider.curAniName, hider.stateSystem.isSneak]).toEqual(['slip', true]);
   });
 
-  it('slides along a wall, slower the more squarely it is run into', () => {
+  it('slides along walls, slower at steeper angles', () => {
     const slant = push(AT_WALL, 180 - 30);
     expect(slant.x).toBeCloseTo(step() / 2, 3);
     expect(slant.z).toBeCloseTo(0);
@@ -96,7 +96,7 @@ describe('one frame of the stick', () => {
   });
 });
 
-it('stands still in the frame in which the stick is let go', () => {
+it('stops in the frame in which the joystick is released', () => {
   push(FREE, 180);
   expect([hider.curAniName, hider.stateSystem.isMove]).toEqual(['run', true]);
   expect(push(FREE, 180, { strength: 0 }).length()).toBe(0);

@@ -18,7 +18,7 @@ async function see({ isSafe = false, lingerMs = 0, ...moment }: Moment): Promise
   GameConst.debug_noBoss = isSafe;
   await openMap(MapId.Castle);
   const isThere = await reach(moment);
-  if (!isThere) throw new Error('No match had this moment');
+  if (!isThere) throw new Error('No match reached this moment');
   await playUntil(match => {
     moment.act?.(match);
     return false;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { JoinedFiles } from './JoinedFiles.ts';
 
-it('fetches a joined file once for all its parts, and again where it broke off', async () => {
+it('loads a joined file once for all its parts, and continues after an interruption', async () => {
   const asked: string[] = [];
   const answers = [() => Promise.reject(new Error('cut')), async () => new TextEncoder().encode('{}[1]"word"').buffer];
   const files = new JoinedFiles(async url => {

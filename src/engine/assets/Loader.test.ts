@@ -16,7 +16,7 @@ afterEach(() => {
   warn.mockRestore();
 });
 
-it('fetches a resource once however often it is asked for, and again after it was given back', async () => {
+it('loads a resource once for all requests, and again after it was freed', async () => {
   const source = vi.fn(async () => bytes('{"a":1}'));
   loader.source = source;
   expect(await loader.load(['once.json', 'once.json'])).toBe(true);
@@ -29,7 +29,7 @@ it('fetches a resource once however often it is asked for, and again after it wa
   expect(source).toHaveBeenCalledTimes(2);
 });
 
-it('tries a broken line again, but not a file that is missing or spoilt', async () => {
+it('retries after connection errors, but not for missing or damaged files', async () => {
   const tries: Record<string, number> = {};
   loader.source = async url => {
     tries[url] = (tries[url] ?? 0) + 1;
@@ -46,7 +46,7 @@ it('tries a broken line again, but not a file that is missing or spoilt', async 
   expect(loader.getRes('lost.json')).toBeUndefined();
 });
 
-it('waits for a broken line where nothing can go on, and says so', async () => {
+it('waits and shows a message if an essential file can not be loaded', async () => {
   const news: boolean[] = [];
   loader.onTrouble = isStuck => news.push(isStuck);
   const retries = loader.retryNum;
@@ -64,7 +64,7 @@ it('waits for a broken line where nothing can go on, and says so', async () => {
   expect(news).toEqual([true, false]);
 });
 
-it('gives up a lost line once, not for each file, and believes in it again as soon as something arrives', async () => {
+it('detects a lost connection once for all files, and continues as soon as one arrives', async () => {
   const { retryNum } = loader;
   loader.retryNum = 2;
   const asked: string[] = [];
@@ -85,7 +85,7 @@ it('gives up a lost line once, not for each file, and believes in it again as so
   loader.retryNum = retryNum;
 });
 
-it('asks for the stamped file name, through the address hook', async () => {
+it('requests the file name with its hash, through the address hook', async () => {
   const asked: string[] = [];
   loader.source = async url => {
     asked.push(url);
@@ -100,7 +100,7 @@ it('asks for the stamped file name, through the address hook', async () => {
   expect(loader.getRes('gameiii/a.json')).toEqual({});
 });
 
-it('asks for the list of file names until it comes: nothing else can be found without it', async () => {
+it('requests the list of file names until it arrives', async () => {
   const answers = ['missing', '{"a.json":', '<html>Log in to this network</html>', 'null', '{"a.json":"a-2f.json"}'];
   loader.source = async () => {
     const answer = answers.shift()!;

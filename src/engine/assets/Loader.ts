@@ -231,7 +231,7 @@ class Loader {
     const type = this.typeOf(item);
     const kind = this.kinds.get(type);
     if (!kind) {
-      reportOnce(`kind ${type}`, `Nothing here loads "${type}" (${url}).`);
+      reportOnce(`kind ${type}`, `There's no loader for the type "${type}" (${url}).`);
       return false;
     }
     this.unreached.delete(url);

@@ -46,7 +46,7 @@ afterEach(() => {
   loader.source = source;
 });
 
-it('a picture has its size as soon as it has arrived, and keeps one that was set', async () => {
+it('a node takes the size of its picture, unless a size was set', async () => {
   const image = new Image('lone.png');
   expect([image.width, image.height]).toEqual([0, 0]);
   await steps(3);
@@ -59,7 +59,7 @@ it('a picture has its size as soon as it has arrived, and keeps one that was set
   expect(pictures.userCount).toBe(0);
 });
 
-it('pictures of one atlas bring it once, and count with their trimmed borders', async () => {
+it('an atlas is loaded once, and trimmed borders count for the size', async () => {
   const images = [new Image('inn/lamp.png'), new Image('inn/bed.png'), new Image('inn/lamp.png')];
   await steps(5);
   expect(images.map(({ width, height }) => [width, height])).toEqual([[20, 30], [64, 32], [20, 30]]);
@@ -67,7 +67,7 @@ it('pictures of one atlas bring it once, and count with their trimmed borders', 
   for (const image of images) image.destroy();
 });
 
-it('an atlas that waits in line while a picture brings it is not fetched once more', async () => {
+it('an atlas that is already queued is not requested twice', async () => {
   const { maxLoader } = loader;
   loader.maxLoader = 1;
   await loader.load(['inn/lamp.png', 'res/inn.atlas', 'inn/bed.png']);
@@ -76,7 +76,7 @@ it('an atlas that waits in line while a picture brings it is not fetched once mo
   expect(pictures.find('inn/lamp.png')!.page).toBe(pictures.find('inn/bed.png')!.page);
 });
 
-it.each([['lone.png', 'lone.png'], ['inn/lamp.png', 'res/inn.atlas']])('memory given back while somebody still shows %s is filled again', async (skin, released) => {
+it.each([['lone.png', 'lone.png'], ['inn/lamp.png', 'res/inn.atlas']])('%s is loaded again if it is freed while it is visible', async (skin, released) => {
   const image = new Image(skin);
   await steps(5);
   const { page } = image.source!;
@@ -91,7 +91,7 @@ it.each([['lone.png', 'lone.png'], ['inn/lamp.png', 'res/inn.atlas']])('memory g
   expect(asked).toEqual([]);
 });
 
-it('what nobody shows or needs gives its memory back, and comes again when it is asked for', async () => {
+it('unused pictures are freed, and loaded again on request', async () => {
   const image = new Image('lone.png');
   await loader.load(['other.png', 'res/inn.atlas']);
   const page = () => loader.getRes<Texture>('other.png')?.page;
@@ -108,7 +108,7 @@ it('what nobody shows or needs gives its memory back, and comes again when it is
   expect(page()!.isReleased).toBe(false);
 });
 
-it('a picture is asked for as long as it is shown and the line is broken', async () => {
+it('a visible picture is requested again until the connection is back', async () => {
   const { source: answer, retryNum } = loader;
   const cut = () => Promise.reject(new Error('cut'));
   Object.assign(loader, { source: cut, retryNum: 0 });

@@ -48,7 +48,7 @@ describe('events', () => {
   });
 });
 
-it('the pool never holds one thing twice', () => {
+it('the pool never contains the same object twice', () => {
   const thing = {};
   pool.give('things', thing);
   pool.give('things', thing);
@@ -56,7 +56,7 @@ it('the pool never holds one thing twice', () => {
   expect(pool.take('things')).toBeUndefined();
 });
 
-it('input rests until the last owner lets go', () => {
+it('input stays locked until the last owner unlocks it', () => {
   const [tween, video] = [{}, {}];
   inputLock.lock(tween);
   inputLock.lock(video);
@@ -66,7 +66,7 @@ it('input rests until the last owner lets go', () => {
   expect(inputLock.isLocked).toBe(false);
 });
 
-it('the same seed gives the same chance', () => {
+it('the same seed gives the same random numbers', () => {
   const draw = (seed: number) => Array.from({ length: 5 }, function (this: Random) { return this.int(1, 6); }, new Random(seed));
   expect(draw(7)).toEqual(draw(7));
   expect(draw(7)).not.toEqual(draw(8));

@@ -19,6 +19,6 @@ export async function decodePicture(url: string, premultiplyAlpha: 'premultiply'
     return { width: image.width, height: image.height, image };
   }
   const size = imageSize(bytes);
-  if (!size) throw new Error('not a picture that can be read');
+  if (!size) throw new Error('unreadable picture');
   return size;
 }

@@ -12,7 +12,7 @@ function store(setItem: (key: string, value: string) => void, items = new Map<st
   };
 }
 
-it('a full store costs nothing while the page lives: the newest value is read back', () => {
+it('with a full storage the newest values are kept until the page closes', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   let isFull = false;
   storage.attach(store(() => { if (isFull) throw new Error('full'); }));

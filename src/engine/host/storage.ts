@@ -79,7 +79,7 @@ class Storage {
   }
 
   private complain(error: unknown): void {
-    reportOnce('storage', 'This browser keeps nothing for the game; progress lasts until the page closes.', error);
+    reportOnce('storage', "The browser's storage isn't available. Progress is lost when the page closes.", error);
   }
 }
 

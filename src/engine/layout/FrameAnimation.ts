@@ -31,7 +31,7 @@ export class FrameAnimation extends Emitter {
     this.frameRate = record.frameRate || DEFAULT_RATE;
     this.tracks = record.nodes.flatMap(({ target, keyframes }) => {
       const node = nodes.get(target);
-      if (!node) reportOnce(`animated ${record.name} ${target}`, `Animation "${record.name}" moves "${target}", which its layout lacks.`);
+      if (!node) reportOnce(`animated ${record.name} ${target}`, `Animation "${record.name}" moves "${target}", which isn't in its layout.`);
       return node ? Object.entries(keyframes).map(([key, frames]) => new Track(node, key, frames)) : [];
     });
     this.lastFrame = this.tracks.reduce((last, track) => Math.max(last, track.lastFrame), 0);

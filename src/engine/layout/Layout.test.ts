@@ -46,7 +46,7 @@ const LampUI = defineLayout(View, 'ui.item.LampUI', {
 
 beforeEach(() => freshEngine());
 
-it('has its whole tree when the constructor returns', () => {
+it('is complete when the constructor returns', () => {
   class Lamp extends LampUI {
     names = this.children.map(child => child.name);
   }
@@ -116,7 +116,7 @@ it('unknown widgets, classes and properties are reported, and the rest is built'
   warn.mockRestore();
 });
 
-it('keyframes run on game time, hold or glide, and tell their labels and end', async () => {
+it('keyframes run in game time, hold or interpolate, and report labels and the end', async () => {
   const { flame, ani1 } = new LampUI();
   const heard: unknown[] = [];
   ani1.addLabel('spark', 7);
@@ -136,7 +136,7 @@ it('keyframes run on game time, hold or glide, and tell their labels and end', a
   expect([flame.alpha, flame.visible]).toEqual([0, false]);
 });
 
-it('a loop lasts one frame longer than its last keyframe lies', async () => {
+it('a loop ends one frame after its last keyframe', async () => {
   const { shade, ani2 } = new LampUI();
   await pass(500);
   expect(shade.rotation).toBeCloseTo(30);
@@ -147,7 +147,7 @@ it('a loop lasts one frame longer than its last keyframe lies', async () => {
   expect(shade.rotation).toBe(20);
 });
 
-it('wakes inside the call that adds it, widgets before their screen, and leaves nothing behind', async () => {
+it('is initialised when it is added, widgets first, and leaves nothing behind', async () => {
   const heard: string[] = [];
   class Screen extends LampUI {
     override onAwake() {
@@ -182,7 +182,7 @@ it('wakes inside the call that adds it, widgets before their screen, and leaves 
   expect([heard, timer.count, stage.numChildren, screen.oil.destroyed]).toEqual([[], 0, 0, true]);
 });
 
-it('may close itself as soon as it wakes, and is then never enabled', () => {
+it('can close itself during initialisation, and is then never enabled', () => {
   const heard: string[] = [];
   class Refused extends LampUI {
     override onAwake() {

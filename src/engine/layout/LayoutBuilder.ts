@@ -79,6 +79,6 @@ function addAnimation(view: View, record: AnimationRecord, nodes: ReadonlyMap<st
 }
 
 function setField(owner: Node2D, name: string, value: unknown): void {
-  if (name in owner) reportOnce(`field ${name}`, `A layout names one of its parts "${name}", which its class has already.`);
+  if (name in owner) reportOnce(`field ${name}`, `A layout names a part "${name}", but its class already has a member with that name.`);
   (owner as unknown as Record<string, unknown>)[name] = value;
 }

@@ -10,7 +10,7 @@ afterEach(() => {
   loader.source = source;
 });
 
-it('moves its bones as soon as it has arrived', async () => {
+it('is animated as soon as it is loaded', async () => {
   freshEngine();
   const arm = {
     type: 'View',

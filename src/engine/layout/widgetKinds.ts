@@ -45,7 +45,7 @@ export function widgetClass(type: string, runtime?: string): Constructor<Node2D>
   if (runtime && !named) reportOnce(`runtime ${runtime}`, `A layout embeds "${runtime}", which isn't registered.`);
   if (named) return named;
   const kind = kindOf(type) ?? classes.find<Node2D>(type);
-  if (!kind && !runtime) reportOnce(`widget ${type}`, `A layout has a "${type}", which is no widget.`);
+  if (!kind && !runtime) reportOnce(`widget ${type}`, `A layout has a "${type}", which isn't a widget.`);
   return kind ?? Box;
 }
 

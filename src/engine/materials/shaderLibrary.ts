@@ -10,7 +10,7 @@ class ShaderLibrary {
 
   find(name: string): readonly PassRecipe[] {
     const passes = this.known.get(name);
-    if (!passes) throw new Error(`The shader "${name}" isn't entered yet.`);
+    if (!passes) throw new Error(`The shader "${name}" isn't registered.`);
     return passes;
   }
 }

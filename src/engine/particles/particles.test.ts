@@ -50,7 +50,7 @@ describe('how many particles there are', () => {
     expect(Math.abs(draw(system(record).particles, frames) - count)).toBeLessThanOrEqual(1);
   });
 
-  it('starts anew when its node is switched on again', () => {
+  it('restarts when its node is activated again', () => {
     const { node, particles } = system({ bursts: [{ time: 0.1, count: 5 }] });
     expect(draw(particles, 20)).toBe(5);
     node.active = false;
@@ -82,7 +82,7 @@ describe('how they look', () => {
     ['stand out of a figure without growing', { nearer: 5 }, 1, [[0, 0, 5, 0.25, 1, 0]]],
   ])('%s', (_case, record, frames, expected) => expect(quads(record, frames)).toEqual(expected));
 
-  it('circle round their node, those of a ring evenly', () => {
+  it('circle around their node, evenly spaced if they form a ring', () => {
     const record: Partial<ParticleRecord> = { bursts: [{ time: 0, count: 2 }], shape: { kind: 'ring', size: [1, 0, 1] } };
     const angle = ([x, , z]: number[]) => (Math.atan2(-z!, x!) * 180) / Math.PI;
     const [one, other] = quads({ ...record, swirl: 90 }, 1);
@@ -91,7 +91,7 @@ describe('how they look', () => {
   });
 });
 
-it('pictures that show through lie in order, the farthest first', () => {
+it('transparent pictures are drawn from back to front', () => {
   const numbers = new Float32Array([0, 0, -1, 1, 0, 0, -9, 2, 0, 0, -5, 3, 0, 0, 3, 4]);
   new DepthOrder().sort(numbers, 4, 4, new Vector3(), new Vector3(0, 0, -1));
   expect([3, 7, 11, 15].map(i => numbers[i])).toEqual([2, 3, 1, 4]);

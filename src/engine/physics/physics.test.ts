@@ -42,7 +42,7 @@ const out = new HitResult();
 const cast = (host: SceneHost, from: Vector3, way: Vector3, length?: number, group?: number, mask?: number) =>
   physics.rayCast(host, new Ray(from, way), out, length, group, mask);
 
-describe('a ray and a collider must accept each other', () => {
+describe('a ray only hits a collider if both groups match', () => {
   it.each([
     ['wall ray, wall mask', WALL_RAYS, WALL, true],
     ['wall ray, joined mask', WALL_RAYS, WALL | FLOOR, true],
@@ -58,7 +58,7 @@ describe('a ray and a collider must accept each other', () => {
 });
 
 describe('a hit', () => {
-  it('tells point, normal and collider; length counts in metres, not in directions', () => {
+  it('reports point, normal and collider, with the length in metres', () => {
     const host = scene();
     const floor = host.root.addChild(sheet(FLOOR, FLOOR));
     floor.transform.localRotationEuler = v(-90, 0, 0);
@@ -71,7 +71,7 @@ describe('a hit', () => {
     expect(cast(host, v(3, 5.6, 3), v(0, -10, 0), 4.5, FLOOR, FLOOR)).toBe(false);
   });
 
-  it('is the nearest one, also from behind', () => {
+  it('is the nearest one, also on back faces', () => {
     const host = scene();
     for (const z of [-3, -1, -2]) host.root.addChild(sheet(WALL, WALL_RAYS)).transform.localPosition = v(0, 0, z);
     cast(host, v(0.3, 0.2, 5), v(0, 0, -1));
@@ -93,7 +93,7 @@ describe('a hit', () => {
     expect(cast(host, from, way, 5)).toBe(hits);
   });
 
-  it('counts at once after a node was added, moved, switched or copied, and only within a segment', () => {
+  it('follows changes of nodes at once, and ends with the segment', () => {
     const host = scene();
     const wall = sheet(WALL, WALL_RAYS);
     const isBlocked = () => physics.rayCastFromTo(host, v(0, 0, 5), v(0, 0, -5), out, WALL_RAYS, WALL);

@@ -67,7 +67,7 @@ export class Renderer2D {
   async start(): Promise<void> {
     const { canvas } = this;
     const context = canvas.getContext('webgl2', { alpha: false, antialias: pixelRatio() < MOST_PIXELS_PER_POINT, depth: true, stencil: true, powerPreference: 'high-performance' });
-    if (!context) throw new Error('This browser cannot draw the game: it has no WebGL 2.');
+    if (!context) throw new Error("This browser can't run the game, because it doesn't support WebGL 2.");
     cutWith(context);
     await this.pixi.init({ canvas, context, background: stage.bgColor, resolution: 1, gcMaxUnusedTime: KEPT_MS, skipExtensionImports: true });
     canvas.addEventListener('webglcontextlost', () => {
@@ -142,7 +142,7 @@ export async function startRenderer(canvas: HTMLCanvasElement): Promise<Renderer
   try {
     await renderer.start();
   } catch (error) {
-    report(error, 'The picture could not be started');
+    report(error, "The renderer couldn't be started");
     throw error;
   }
   return renderer;

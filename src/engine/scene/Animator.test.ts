@@ -65,7 +65,7 @@ describe('playing', () => {
     expect(x()).toBeCloseTo(2, 5);
   });
 
-  it('fades from one clip to the next, and back to rest where the next says nothing', () => {
+  it('fades between clips, and back to the rest pose for bones without keys', () => {
     const still = new Clip('still', 1, []);
     const { node, animator, x } = figure([slide('a', 4), slide('b', 0), still], 'a');
     scene.addChild3D(node);
@@ -80,7 +80,7 @@ describe('playing', () => {
     expect(x()).toBeCloseTo(-1, 5);
   });
 
-  it('a part that is scaled to nothing comes and goes in the middle of a fade', () => {
+  it('a bone with scale 0 switches in the middle of a fade', () => {
     const wear = (name: string, size: number) => Clip.fromRecord(name, { duration: 1, tracks: [{ path: 'part', property: 'scale', times: [0], values: [[size, size, size]] }] }, '');
     const { node, animator } = figure([wear('off', 0.01), wear('on', 1), wear('larger', 2)], 'off');
     scene.addChild3D(node);
@@ -92,7 +92,7 @@ describe('playing', () => {
     expect(sizes('on')[0]).toBeCloseTo(1.6);
   });
 
-  it('stands still while the game is paused, hidden or off the stage, and starts anew with its node', () => {
+  it('stops while the game is paused or the node is hidden, and restarts with the node', () => {
     const { node, x } = figure([slide('a', 4)], 'a');
     scene.addChild3D(node);
     engine.step(250);
@@ -124,7 +124,7 @@ describe('clip events', () => {
 });
 
 describe('copies', () => {
-  it('move by themselves, and rest where the original rests, though it was moving', () => {
+  it("are animated independently, and start in the original's rest pose", () => {
     const one = figure([slide('a', 4), new Clip('still', 1, [])], 'a');
     scene.addChild3D(one.node);
     engine.step(500);

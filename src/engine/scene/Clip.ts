@@ -59,6 +59,6 @@ export class Clip {
 
 function below(base: string, path: string): string[] {
   if (path === base) return [];
-  if (base !== '' && !path.startsWith(`${base}/`)) throw new Error(`"${path}" doesn't stand below its animator "${base}".`);
+  if (base !== '' && !path.startsWith(`${base}/`)) throw new Error(`"${path}" isn't a descendant of its animator "${base}".`);
   return path.slice(base === '' ? 0 : base.length + 1).split('/');
 }

@@ -20,7 +20,7 @@ it.each<[string, (share: number) => number, number[]]>([
   ['where something else takes the time, nothing is given up for it', () => 32, [1, 0.8, 0.64, 0.5, 1]],
 ])('%s', (_case, msAt, shares) => expect(play(new Fineness(), 9, msAt)).toEqual(shares));
 
-it('is fine again when the burden is gone, and tries it ever less often while it stays', () => {
+it('returns to full resolution when frames are fast again, and retries less and less often', () => {
   const fineness = new Fineness();
   play(fineness, 9, weak);
   const changes = play(fineness, 300, weak, 9000).length;
@@ -28,7 +28,7 @@ it('is fine again when the burden is gone, and tries it ever less often while it
   expect(play(fineness, 400, () => 8, 309_000).at(-1)).toBe(1);
 });
 
-it('a scene that is drawn beside another, or after a pause, says nothing', () => {
+it('ignores frames of several scenes and frames after a pause', () => {
   const fineness = new Fineness();
   for (let now = 0; now < 60_000; now += 300) {
     fineness.drawn(now);

@@ -8,7 +8,7 @@ const ball = () => {
   return geometry;
 };
 
-it('draws the lighter mesh from afar, and doesn’t change to and fro at the border', () => {
+it('uses the simpler mesh at a distance, without switching back and forth at the limit', () => {
   const [near, far] = [ball(), ball()];
   const mesh = new MeshData(near, far);
   const shares = [1, 0.33, 0.31, 0.33, 0.31, 0.35];

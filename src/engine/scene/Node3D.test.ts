@@ -31,7 +31,7 @@ class Diary extends Component {
 }
 
 describe('hooks follow the node', () => {
-  it('through adding, parents’ switches, moving, removing and the end', () => {
+  it('when it is added, activated, moved, removed and destroyed', () => {
     const { root } = scene();
     const parent = new Node3D('parent');
     const node = parent.addChild(new Node3D('node'));
@@ -69,7 +69,7 @@ describe('hooks follow the node', () => {
     expect(lines).toEqual(['awake', 'on']);
   });
 
-  it('a hook that switches its node off leaves the others asleep', () => {
+  it('a hook that deactivates its node stops the remaining hooks', () => {
     const { root } = scene();
     class Shy extends Component {
       override onEnable(): void {
@@ -85,7 +85,7 @@ describe('hooks follow the node', () => {
 });
 
 describe('copies', () => {
-  it('have parts of their own, and point to their own nodes', () => {
+  it('have their own components, which refer to the copied nodes', () => {
     const original = new Node3D('figure');
     const hand = original.addChild(new Node3D('Bip001 L Hand'));
     hand.transform.localPosition.set(1, 2, 3);

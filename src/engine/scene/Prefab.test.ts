@@ -32,7 +32,7 @@ describe('a figure', () => {
     expect(model.children.at(-1)!.getComponent(SkinnedMeshRenderer)!.bones).toContain(findPart(figure, ['Bip001 Head']));
   });
 
-  it('moves its own bones, by clips that another figure was made for', () => {
+  it('plays clips of another figure on its own bones', () => {
     const scene = stage.addChild(new Scene3D());
     const [one, other] = [0, 1].map(() => scene.addChild3D(prefab(FIGURE).instantiate()));
     const head = (figure: typeof one) => findPart(figure!, ['Bip001 Head'])!.transform.position.clone();
@@ -43,7 +43,7 @@ describe('a figure', () => {
     scene.destroy();
   });
 
-  it('the prefab’s own one is always the same until it is destroyed', () => {
+  it("the prefab's original is the same object until it is destroyed", () => {
     const { original } = prefab(FIGURE);
     expect(prefab(FIGURE).original).toBe(original);
     original.destroy();
@@ -52,7 +52,7 @@ describe('a figure', () => {
 });
 
 describe('a crystal', () => {
-  it('can be hit where it stands', () => {
+  it('has colliders at its position', () => {
     const scene = stage.addChild(new Scene3D());
     const crystal = scene.addChild3D(prefab(CRYSTAL).instantiate());
     crystal.transform.position = new Vector3(5, 0, 0);
@@ -77,7 +77,7 @@ it('a scene holds whole figures, each with clips of its own', async () => {
   expect(['texie0', 'texie1', 'texie2', 'texie4', 'texie7'].filter(clip => !slot.getComponent(Animator)!.hasClip(clip))).toEqual([]);
 });
 
-it('pictures that only resting models wear leave the memory, and come back with either of them', async () => {
+it('textures that only inactive models use are freed, and loaded again for each of them', async () => {
   const others = ['scene/Conventional/r_1001_2.lh', 'scene/Conventional/xinshou.ls'];
   expect(await loader.load(others)).toBe(true);
   const [page] = prefab(FIGURE).files.pages;
@@ -90,18 +90,18 @@ it('pictures that only resting models wear leave the memory, and come back with 
   expect([...answers, page!.isResting, loader.isAwake(others[1]!)]).toEqual([true, true, false, true]);
 });
 
-it('a material by itself loads too', async () => {
+it('a single material can be loaded', async () => {
   const url = 'scene/Conventional/Assets/Resources/materials/characters/r_1002_1_stealth.lmat';
   expect(await loader.load(url)).toBe(true);
   expect(loader.getRes<LitMaterial>(url)!.albedoColorA).toBeCloseTo(0.3725, 4);
 });
 
-it('a prefab that isn’t there reads as absent', async () => {
+it('a missing prefab is reported as missing', async () => {
   expect(await loader.load('scene/Conventional/nothing.lh')).toBe(false);
   expect(loader.getRes('scene/Conventional/nothing.lh')).toBeUndefined();
 });
 
-it('a prefab whose model is lost gives back the picture that comes after it', async () => {
+it('a prefab without its model frees the textures that arrive later', async () => {
   const { source } = loader;
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const picture = 'scene/board.png';
@@ -120,7 +120,7 @@ it('a prefab whose model is lost gives back the picture that comes after it', as
   expect([isThere, loader.getRes(picture)]).toEqual([false, undefined]);
 });
 
-it('what several models share stays until the last of them is given back', async () => {
+it('shared textures are kept until the last model is freed', async () => {
   const before = loader.count;
   const urls = ['crystal2', 'crystal3'].map(name => `scene/Conventional/${name}.lh`);
   await loader.load(urls);

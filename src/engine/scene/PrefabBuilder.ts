@@ -49,7 +49,7 @@ export class PrefabBuilder {
     let material = this.materials.get(name);
     if (!material) {
       const record = this.files.materials[name];
-      if (!record) reportOnce(`material ${name}`, `Nothing says what the material "${name}" of "${this.root.name}" is.`);
+      if (!record) reportOnce(`material ${name}`, `The record of "${this.root.name}" doesn't define the material "${name}".`);
       this.materials.set(name, (material = makeMaterial(name, record ?? PLAIN, this.files.picture)));
     }
     return material;

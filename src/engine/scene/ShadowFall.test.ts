@@ -23,7 +23,7 @@ function fallOn(size: [number, number, number], middle: [number, number, number]
   return { x: reach('x'), y: reach('y'), walls: [...fall.wall.ends] };
 }
 
-it('lies on the ground, away from the light, and no farther than it is long', () => {
+it('lies on the ground, away from the light, with limited length', () => {
   const { x, y, walls } = fallOn([40, 1, 40], [0, -0.5, 0]);
   expect(new Set(y)).toEqual(new Set([0]));
   expect(x[0]).toBeGreaterThan(-1);
@@ -32,14 +32,14 @@ it('lies on the ground, away from the light, and no farther than it is long', ()
   expect(Math.min(...walls)).toBeGreaterThan(100);
 });
 
-it('climbs a wall and ends there, so that the next room stays light', () => {
+it('continues up a wall, but not into the next room', () => {
   const { x, y, walls } = fallOn([0.2, 4, 6], [1.1, 2, 0]);
   expect(new Set(x)).toEqual(new Set([1]));
   expect(y.at(-1)).toBeGreaterThan(1);
   for (const wall of walls) expect(wall).toBeCloseTo(1.06);
 });
 
-it('beside a door ends at the wall, and goes on through the door', () => {
+it('continues through a door, but not through the wall next to it', () => {
   const { walls } = fallOn([0.2, 4, 6], [1.1, 2, 3]);
   const isEnding = walls.map(wall => wall < 2);
   expect(isEnding).toEqual(walls.map((_wall, line) => line >= walls.length / 2));

@@ -52,14 +52,14 @@ describe('angles', () => {
 });
 
 describe('world and local', () => {
-  it('a written world place reads back, and lies where the parent makes it', () => {
+  it("a world position is kept, and converted to the parent's coordinates", () => {
     const { child } = family();
     child.position = v(10, 3, -4);
     near(child.position, [10, 3, -4]);
     near(child.localPosition, [2, 1.5, 0]);
   });
 
-  it('a part that is changed counts once it is written back, and shows in the same frame', () => {
+  it('changes of a component only count after it is assigned again', () => {
     const { parent, child } = family();
     const place = child.position;
     place.y += 5;
@@ -77,7 +77,7 @@ describe('world and local', () => {
     near(child.getForward(new Vector3()), [0, 0, 1]);
   });
 
-  it('a rotation whose parts were cleared by hand turns the node without bending it', () => {
+  it('a rotation with cleared components does not distort the node', () => {
     const { child } = family();
     const turn = Quaternion.fromEuler(60, 40, 0, new Quaternion());
     turn.x = turn.z = 0;
@@ -86,7 +86,7 @@ describe('world and local', () => {
     expect(child.getUp(new Vector3()).y).toBeCloseTo(1, 6);
   });
 
-  it('moves along its own axes or the world’s', () => {
+  it("moves along its own axes or the world's", () => {
     const { child } = family();
     child.localRotationEuler = v(0, 90, 0);
     child.translate(v(0, 0, 1));

@@ -183,7 +183,7 @@ export class Pointers {
     try {
       hook();
     } catch (error) {
-      report(error, 'A node failed on a pointer');
+      report(error, 'A pointer listener failed');
     }
   }
 }

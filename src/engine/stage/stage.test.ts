@@ -27,7 +27,7 @@ function tap(x: number, y: number, id = 0): void {
   stage.pointer('up', x, y, id);
 }
 
-it('fits any window, standing turned in tall ones', () => {
+it('fits any window, and is rotated in tall ones', () => {
   stage.setDisplay(1000, 500);
   expect([stage.width, stage.height, stage.displayWidth / stage.displayHeight]).toEqual([1500, 750, 2]);
   stage.setDisplay(500, 1000);
@@ -37,7 +37,7 @@ it('fits any window, standing turned in tall ones', () => {
   expect(stage.fromDisplay(0, 1000)).toEqual({ x: 1500, y: 750 });
 });
 
-it('one click is a press and a release on the node, and rises to the stage until somebody stops it', () => {
+it('a press and release on a node is one click, which bubbles to the stage unless it is stopped', () => {
   const panel = box('panel', { width: 300 });
   const button = box('button', {}, panel);
   listen(button, UIEvent.DOWN, UIEvent.UP, UIEvent.CLICK);
@@ -52,7 +52,7 @@ it('one click is a press and a release on the node, and rises to the stage until
   expect(heard).toEqual(['button down', 'button up', 'button click']);
 });
 
-it('a release elsewhere tells the pressed node that the pointer is out, and clicks nothing', () => {
+it('releasing outside the node ends the press without a click', () => {
   const first = box('first');
   const second = box('second', { x: 200 });
   listen(first, UIEvent.OUT, UIEvent.CLICK);
@@ -62,7 +62,7 @@ it('a release elsewhere tells the pressed node that the pointer is out, and clic
   expect(heard).toEqual(['second up', 'first out']);
 });
 
-it('a drag over something on top goes on, and ends when it leaves the box', () => {
+it('a drag continues below other nodes, and ends outside the box', () => {
   const ground = box('ground', { width: 400 });
   const button = box('button', { x: 150 });
   listen(ground, UIEvent.OUT);
@@ -84,7 +84,7 @@ it.each<[string, string | undefined, (top: Box, below: Box) => void]>([
   ['an open node takes only what its children take', 'below', top => void (top.mouseThrough = true)],
   ['order goes by zOrder', 'below', (_top, below) => void (below.zOrder = 1)],
   ['a hole in the hit area', 'below', top => void (top.hitArea = new HitArea([{ x: 0, y: 0, width: 100, height: 100 }], [{ x: 40, y: 40, width: 20, height: 20 }]))],
-])('who gets the press: %s', (_case, expected, change) => {
+])('receives the press: %s', (_case, expected, change) => {
   const below = box('below');
   const top = box('top');
   listen(below, UIEvent.DOWN);
@@ -94,14 +94,14 @@ it.each<[string, string | undefined, (top: Box, below: Box) => void]>([
   expect(heard).toEqual([`${expected} down`]);
 });
 
-it('a node that nobody listens to lets the press through', () => {
+it('a node without listeners lets the press through', () => {
   listen(box('below'), UIEvent.DOWN);
   listen(box('top'), UIEvent.RESIZE);
   tap(50, 50);
   expect(heard).toEqual(['below down']);
 });
 
-it('a locked stage tells nobody anything, but lets go of what was pressed', () => {
+it('a locked stage sends no events except the release of a pressed node', () => {
   const button = box('button');
   listen(button, UIEvent.DOWN, UIEvent.UP, UIEvent.CLICK, UIEvent.OUT);
   stage.pointer('down', 50, 50);
@@ -115,7 +115,7 @@ it('a locked stage tells nobody anything, but lets go of what was pressed', () =
   expect(heard.slice(2)).toEqual(['button down', 'button up', 'button click']);
 });
 
-it('a finger that leaves the picture lets go, and makes room for the next one', () => {
+it('a finger that leaves the canvas counts as released', () => {
   const button = box('button');
   listen(button, UIEvent.OUT, UIEvent.CLICK);
   stage.pointer('down', 50, 50, 1);
@@ -126,7 +126,7 @@ it('a finger that leaves the picture lets go, and makes room for the next one', 
   expect(heard).toEqual(['button out', 'button click']);
 });
 
-it('a second finger counts only when it may', () => {
+it('a second finger only counts if multi-touch is enabled', () => {
   const left = box('left');
   const right = box('right', { x: 200 });
   listen(left, UIEvent.CLICK);

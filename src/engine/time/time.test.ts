@@ -45,7 +45,7 @@ it('runs a delay of 0 on a later pass, also when asked for inside one', async ()
   expect(heard).toEqual(['outer', 'inner']);
 });
 
-it('ends waits by due time, and a long frame lets a short loop run only once', async () => {
+it('ends timers in order of their due time, and runs a loop at most once per frame', async () => {
   const heard: string[] = [];
   const owner = {};
   void timeOnce(30, owner).then(() => heard.push('late'));
@@ -56,7 +56,7 @@ it('ends waits by due time, and a long frame lets a short loop run only once', a
   expect(heard).toEqual(['loop', 'early', 'late', 'frame']);
 });
 
-it('leaves a chain of waits pending for ever once its owner is cleared', async () => {
+it('promises of cleared timers never resolve', async () => {
   const heard: number[] = [];
   const owner = {};
   void timeOnce(20, owner)
@@ -70,7 +70,7 @@ it('leaves a chain of waits pending for ever once its owner is cleared', async (
   expect(timer.count).toBe(0);
 });
 
-it('stands still while any reason to pause holds; the wall clock, its timers and later calls go on', async () => {
+it('stops while there is a reason to pause; real time, its timers and delayed calls continue', async () => {
   const owner = {};
   const [game, wall, later] = [vi.fn(), vi.fn(), vi.fn()];
   const moved = { x: 0 };
@@ -102,7 +102,7 @@ it('treats a time scale of 0 as a pause and slows timers by any other', async ()
   expect(rang).toHaveBeenCalledOnce();
 });
 
-it('goes on when a timer fails', async () => {
+it('continues after an error in a timer', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const rang = vi.fn();
   timer.frameLoop(1, {}, () => {
@@ -115,7 +115,7 @@ it('goes on when a timer fails', async () => {
   error.mockRestore();
 });
 
-it('a tween starts from where its target is after the delay, and a cleared one never ends', async () => {
+it("a tween starts from the target's value after the delay, and a cleared one never completes", async () => {
   const node = { x: 0, y: 0 };
   const [done, cut] = [vi.fn(), vi.fn()];
   tween.to(node, { x: 10 }, 100, undefined, done, 100);

@@ -32,7 +32,7 @@ class GameTimer extends TimerList {
       try {
         handler.apply(owner, args as unknown[]);
       } catch (error) {
-        report(error, 'A later call failed');
+        report(error, 'A delayed call failed');
       }
     }
   }

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { Label } from './Label.ts';
 
-it('a text is scrolled no farther than it is long, and another one begins with its first line', () => {
+it('a text can only be scrolled to its end, and a new text starts at the top', () => {
   const label = Object.assign(new Label('一\n二\n三\n四\n五'), { width: 100, height: 50, fontSize: 20, overflow: 'scroll' });
   label.scrollY = 1000;
   expect(label.scrollY).toBe(5 * 24 - 50);

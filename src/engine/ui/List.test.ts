@@ -27,7 +27,7 @@ function listOf(rows: number, props: Partial<List> = {}): List {
 
 const names = (list: List) => list.cells.map(cell => cell.name);
 
-it('makes cells only for what is in view, however long the list', () => {
+it('only creates cells for visible rows', () => {
   const list = listOf(10_000, { repeatX: 1, vScrollBarSkin: '' });
   expect(names(list)).toEqual(['row 0', 'row 1']);
   expect(list.vScrollBar.max).toBe(10_000 * 50 - 10 - 100);
@@ -49,7 +49,7 @@ it.each<[string, number, Partial<List>, [x: number, y: number]]>([
   expect(listOf(rows, props).getCell(2)).toMatchObject({ x, y });
 });
 
-it('a cell that is larger while it is pressed stays in its place when the list is drawn anew', () => {
+it('a pressed cell stays in place when the list is updated', () => {
   const list = listOf(4, { repeatX: 1, vScrollBarSkin: '' });
   const cell = list.getCell(1)!;
   cell.anchorX = cell.anchorY = 0.5;
@@ -69,7 +69,7 @@ it('a list that gets shorter shows its end', () => {
   expect(list.scrollY).toBe(40);
 });
 
-it('follows the finger, glides on and rests; a drag is no tap', async () => {
+it('follows the finger, continues to scroll and stops; a drag is not a tap', async () => {
   const list = listOf(100, { repeatX: 1, vScrollBarSkin: '', selectEnable: true });
   const values: number[] = [];
   let rested = 0;
@@ -90,7 +90,7 @@ it('follows the finger, glides on and rests; a drag is no tap', async () => {
   expect(rested).toBe(1);
 });
 
-it('scrolls from a button that keeps its press to itself, at the size in which it is seen', () => {
+it('can be scrolled from a button in a cell, at the displayed scale', () => {
   const list = listOf(100, { repeatX: 1, vScrollBarSkin: '', scaleY: 0.5 });
   const clicks: string[] = [];
   for (const cell of list.cells) {
@@ -103,7 +103,7 @@ it('scrolls from a button that keeps its press to itself, at the size in which i
   expect([list.vScrollBar.value, clicks]).toEqual([40, []]);
 });
 
-it('a list that is gone under the finger is left alone', async () => {
+it('does nothing if the list is removed during a drag', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const list = listOf(100, { repeatX: 1, vScrollBarSkin: '' });
   stage.pointer('down', 50, 90);

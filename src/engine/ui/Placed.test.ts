@@ -19,14 +19,14 @@ it.each<[string, Partial<Box>, { x?: number; y?: number; width?: number }]>([
   ['scale counts', { right: 30, scaleX: 2 }, { x: 1070 }],
   ['mirrored, its edges still keep their distance', { left: 30, scaleX: -1 }, { x: 130 }],
   ['stretched and shrunk', { left: 0, right: 0, scaleX: 0.5 }, { x: 0, width: 2600 }],
-])('keeps to its parent when that grows: %s', (_case, offsets, expected) => {
+])("follows its parent's size: %s", (_case, offsets, expected) => {
   const parent = frame();
   const box = boxIn(parent, offsets);
   parent.width = 1300;
   expect(box).toMatchObject(expected);
 });
 
-it('follows through a stretched parent, and exchanges one edge for another', () => {
+it('follows a stretched parent, and can be attached to another edge', () => {
   const root = frame();
   const middle = boxIn(root, { left: 0, right: 0 });
   const leaf = boxIn(middle, { right: 10 });
@@ -37,7 +37,7 @@ it('follows through a stretched parent, and exchanges one edge for another', () 
   expect(leaf.x).toBe(7);
 });
 
-it('keeps a text centred whose length changes', () => {
+it('keeps a text centred when its length changes', () => {
   const label = frame().addChild(Object.assign(new Label('一'), { fontSize: 20, centerX: 0 }));
   label.text = '一二三';
   expect([label.width, label.x]).toEqual([60, 470]);
@@ -55,7 +55,7 @@ it('converts points through turned, scaled and anchored parents, and back', () =
   expect(back.y).toBeCloseTo(44);
 });
 
-it('a box without a size reaches as far as its children', () => {
+it('a box without a size is as large as its children', () => {
   const box = new Box();
   boxIn(box, { x: 20, y: 5 });
   const label = box.addChild(Object.assign(new Label('一'), { fontSize: 10, x: 200 }));

@@ -53,7 +53,7 @@ async function untilZone(frameMs: number): Promise<number> {
   throw new Error('The needle never came there.');
 }
 
-it.each([7, 16.7, 50, 130])('at a frame every %d ms, a finger a millisecond before the zone misses, and one a millisecond after its edge hits', async frameMs => {
+it.each([7, 16.7, 50, 130])('with a frame every %d ms, a tap 1 ms before the zone misses and a tap 1 ms after its edge hits', async frameMs => {
   strike((await untilZone(frameMs)) - 1);
   expect(crystal.wrongTimesarray[player._globalIndex]).toBe(1);
   await pass(1100);
@@ -73,7 +73,7 @@ it('three perfect blows fill an empty crystal and end the game, once', async () 
   expect(crystal).toMatchObject({ waterPro: 1000, state: MachineTriggerState.triggered, iscontrol: false });
 });
 
-it('a blow is praised once at a time: how many there were in a row is told when the verdict has gone', async () => {
+it('after a hit, the number of hits in a row appears only when the praise is gone', async () => {
   const { praise, combo } = stageOf.view.gamePuzzleView;
   strike((await untilZone(17)) + 1);
   await pass(500);
@@ -82,7 +82,7 @@ it('a blow is praised once at a time: how many there were in a row is told when 
   expect([praise.alpha, combo.skin]).toEqual([0, 'game/impact_perfect_1.png']);
 });
 
-it('a frame in which the game was away moves neither needle nor time', async () => {
+it('after an interruption the needle and the time continue where they were', async () => {
   await pass(800);
   const { box_angle } = stageOf.view.gamePuzzleView;
   const before = box_angle.rotation;
@@ -90,7 +90,7 @@ it('a frame in which the game was away moves neither needle nor time', async () 
   expect(box_angle.rotation).toBe(before);
 });
 
-it('a crystal at which somebody else works is left alone', () => {
+it('does nothing to a crystal that another hider is using', () => {
   stageOf.hud.showControlMachineView(false);
   const other = stageOf.match.add(1002);
   Object.assign(crystal, { state: MachineTriggerState.triggering, byControlEntity: other });
@@ -104,7 +104,7 @@ it.each([
   [-25, 45, [350, 335, 0, 45], [334.9, 45.1, 180]],
   [340, 410, [340, 360, 50], [339.9, 50.1]],
   [10, 80, [10, 80], [9.9, 80.1]],
-])('a zone from %d to %d holds its edges, also across 0', (start, end, inside, outside) => {
+])('a zone from %d to %d includes its edges, also across 0', (start, end, inside, outside) => {
   const zone = new PerfectZone(start, end);
   expect(inside.filter(angle => !zone.holds(angle))).toEqual([]);
   expect(outside.filter(angle => zone.holds(angle))).toEqual([]);

@@ -49,7 +49,7 @@ it.each([
   expect(second.told().filter(text => String(text).includes(word))).toEqual([]);
 });
 
-it('a lesson gives way to what happens, and comes again once that is gone', async () => {
+it('a hint disappears while there is a message, and is shown again afterwards', async () => {
   const { match, told } = hunt(near);
   await pass(1000);
   expect(told()).toHaveLength(1);
@@ -76,7 +76,7 @@ it("a robot's rope is explained at once, until the player has broken one quickly
   expect(isTold()).toBe(1);
 });
 
-it('he is told to step back only from a door that has shut before his eyes', async () => {
+it('the hint to step back only appears if the player saw the hider enter', async () => {
   const isTold = async (isSeen: boolean) => {
     const { hider, told } = hunt(near);
     hider.stateSystem.isHide = !isSeen;
@@ -92,7 +92,7 @@ it.each([
   ['has crawled out of his circle', [{ isAbsorb: false }], true, true],
   ['lies where a circle has ended', [{ isAbsorb: false }], false, false],
   ['was freed, and has fallen again', [{ isAbsorb: false, isFall: false }, { isFall: true }], true, false],
-])('whether he is told to tow back whoever %s', async (_who, changes, isThere, isRight) => {
+])('the hint to tow back a hider that %s', async (_who, changes, isThere, isRight) => {
   const { hider, told } = hunt(near);
   const circle = vi.spyOn(TrapTransMgr.instance, 'getTransPos').mockReturnValue(hider.sp.transform.position);
   const isTold = () => told().some(text => String(text).includes('拖回来'));
@@ -108,7 +108,7 @@ it.each([
   circle.mockRestore();
 });
 
-it('he hears of each crystal that is full', async () => {
+it('each full crystal is announced', async () => {
   const { match, told } = hunt(FAR);
   const crystals = [match.addCrystal(50, 0, 0), match.addCrystal(60, 0, 0)];
   for (const crystal of crystals) {

@@ -25,7 +25,7 @@ function hunt() {
   return { match, call: new Call(match as unknown as GameManager) };
 }
 
-it('a call for the minion counts for the day', () => {
+it('calling the minion counts for the daily task', () => {
   const { call } = hunt();
   const before = UserData.instance.dailySummon;
   expect(call.do()).toBe(true);
@@ -36,7 +36,7 @@ it.each([
   ['watched to the end', true, false, 1],
   ['left early', false, false, 1],
   ['longer than the match', true, true, 0],
-])('where operators want it a film comes first, at most every four minutes: %s', (_film, isWatched, isOver, calls) => {
+])('a video can be required before the call, at most every four minutes: %s', (_film, isWatched, isOver, calls) => {
   const { match, call } = hunt();
   const films = vi.spyOn(AndroidMgr, 'playVideoAD').mockImplementation(() => {});
   const told = vi.spyOn(ServerApi, 'setAdTime').mockImplementation(() => {});

@@ -11,7 +11,7 @@ import { UseProp } from './UseProp.ts';
 
 beforeAll(loadTables);
 
-it('whatever can be carried and does something can be used out of the bag', () => {
+it('all carried props with a skill can be used', () => {
   freshEngine();
   const refused = vi.spyOn(UIMgr, 'showTips').mockImplementation(() => {});
   const match = new SkillMatch();

@@ -17,7 +17,7 @@ it.each([
   ['right before it', 5, false, 'PerXrayMat'],
   ['behind it', -5, false, 'DefaultMat'],
   ['behind it, and he has used a true-sight eye', -5, true, 'XRayMat'],
-])('what he sees from his hide point of a hunter %s', (_where, z, hasEye, look) => {
+])('the view from a hide point of a hunter %s', (_where, z, hasEye, look) => {
   freshEngine();
   const match = new MindMatch();
   const player = match.addPlayer();

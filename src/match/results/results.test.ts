@@ -55,7 +55,7 @@ describe('a finished match', () => {
     ...told,
   });
 
-  it('gives what it has earned once, however often it is looked at', () => {
+  it('credits its rewards only once', () => {
     user.CrystalAdd = 3;
     const before = { gold: user.gold, passes: user.getprops(50), exp: user.playerExp, mastery: user.getRoleProficiency(ROLE), perfect: user.dailyPerfectEndOfHideMode };
     const match = result();

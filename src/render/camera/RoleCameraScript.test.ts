@@ -45,7 +45,7 @@ it.each([
 it.each([
   ['hider', 'role'],
   ['hunter', 'boss'],
-])('nothing solid lies between the %s and the lens, nor across its near plane, and it never looks at the floor instead of the room', async (_who, kind) => {
+])('no wall is between the %s and the camera or cuts into its view, and it never looks only at the floor', async (_who, kind) => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, kind, true, false);
   random.seed(5);
@@ -73,7 +73,7 @@ it.each([
   [-8.57, 0, 37.38, 237.9],
   [5.93, 0, -0.84, 167.2],
   [-20.02, 6.33, 30.89, 174.5],
-])('with his back to a wall at %f, %f, %f one sees the room, and something of him', async (x, y, z, yaw) => {
+])("with the player's back to a wall at %f, %f, %f, the room and the player are visible", async (x, y, z, yaw) => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'role', true, false);
   target.transform.position = new Vector3(x, y, z);
@@ -91,7 +91,7 @@ it.each([
   ['in a door frame', -29.8, 13.9, 180],
   ['fresh from the wardrobe', -38, 3.6, 180],
   ['between barrels and armoury', 14, 4, 300],
-])('%s one sees the room, and not one’s own hat', async (_when, x, z, yaw) => {
+])("%s the room is visible, and the player's head does not cover it", async (_when, x, z, yaw) => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'role', true, false);
   target.transform.position = new Vector3(x, 0, z);
@@ -111,7 +111,7 @@ function shareOfHat(): number {
   return span(seen.map(({ x }) => x), stage.width) * span(seen.map(({ y }) => y), stage.height);
 }
 
-it('who lies near a wall is seen from above, and not cut open', async () => {
+it('a fallen hider near a wall is seen from above without being cut', async () => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'fall', true, false);
   target.transform.position = new Vector3(5.93, 0, -0.1);
@@ -120,7 +120,7 @@ it('who lies near a wall is seen from above, and not cut open', async () => {
   expect(lens.owner.transform.position.y).toBeGreaterThan(lens.clearance + 0.25);
 });
 
-it('past the pillars of the hall the lens comes nearer and goes back, and leaps neither way', async () => {
+it('the camera moves smoothly when pillars come between it and the player', async () => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'role', true, false);
   const distances: number[] = [];

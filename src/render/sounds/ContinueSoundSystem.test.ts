@@ -13,7 +13,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it("WeChat's own player is told what the file is called in this build", () => {
+it("WeChat's own player gets the file name with its hash", () => {
   freshEngine();
   const audio = { play: vi.fn(), destroy: vi.fn() };
   globals['wx'] = { createInnerAudioContext: () => audio };

@@ -20,7 +20,7 @@ beforeEach(() => {
   voices.start();
 });
 
-it('a place is heard at once, and again after a while', async () => {
+it('the ambient sound of a place plays at once, and again after a while', async () => {
   ear.set(1, 0, 0);
   await pass(1000);
   expect(heard).toEqual(['pond']);
@@ -28,7 +28,7 @@ it('a place is heard at once, and again after a while', async () => {
   expect(heard).toEqual(['pond', 'pond']);
 });
 
-it('walking to and fro over a border gives no chatter', async () => {
+it('walking back and forth over a border does not repeat the sounds', async () => {
   for (let i = 0; i < 10; i++) {
     ear.set(i % 2 ? 7.5 : 8.5, 0, 0);
     await pass(250);
@@ -36,7 +36,7 @@ it('walking to and fro over a border gives no chatter', async () => {
   expect(heard).toHaveLength(1);
 });
 
-it('between the places and after the match it is quiet', async () => {
+it('there are no ambient sounds between places and after the match', async () => {
   ear.set(0, 0, 30);
   await pass(1000);
   ear.set(0, 0, 0);

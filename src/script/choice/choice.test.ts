@@ -55,7 +55,7 @@ const press = async (button: { event(type: string): boolean }) => {
   await pass(1100);
 };
 
-it('a borrowed hider needs a video, and then three minutes are his', async () => {
+it('a borrowed character needs a video, and is then available for three minutes', async () => {
   view.headIconPanel.vScrollBar.value = BOXER * 124;
   await steps(2);
   expect([view.choice.skin.id, view.btn_try.visible]).toEqual([100302, true]);
@@ -69,7 +69,7 @@ it('a borrowed hider needs a video, and then three minutes are his', async () =>
   expect(match.playerDatas.filter(({ cfg }) => cfg.id === 1003)).toHaveLength(1);
 });
 
-it('a coat that is tapped is worn', async () => {
+it('a skin that is tapped is selected', async () => {
   const { x, y } = view.skinpanle.localToGlobal({ x: 67, y: 255 });
   stage.pointer('down', x, y, 0);
   await steps(2);
@@ -77,7 +77,7 @@ it('a coat that is tapped is worn', async () => {
   expect(view.choice.skin.id).toBe(100103);
 });
 
-it('as many of a prop can be carried as there are, and one that a video gives counts at once', async () => {
+it('no more props can be carried than the player owns, and a prop from a video counts at once', async () => {
   user.addProp(POTION, 2 - user.getprops(POTION));
   const { props } = view;
   props.updatePropList();
@@ -95,7 +95,7 @@ it('as many of a prop can be carried as there are, and one that a video gives co
   expect(props.checkNeedTakeProp()).toBe(true);
 });
 
-it('a figure that the line has lost comes as soon as the line is back', async () => {
+it('a figure that could not be loaded appears when the connection is back', async () => {
   const { source, retryNum } = loader;
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   Object.assign(loader, { source: () => Promise.reject(new Error('cut')), retryNum: 0 });

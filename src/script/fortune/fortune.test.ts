@@ -31,7 +31,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('ten thousand games of fortune give what the notice says, and the purse gets what was won', () => {
+it('10,000 draws match the published odds, and credit what was won', () => {
   const drawn: Record<string, number> = {};
   let total = 0;
   for (let i = 0; i < 10_000; i++) {
@@ -52,7 +52,7 @@ it('ten thousand games of fortune give what the notice says, and the purse gets 
   for (const [id, count] of [[1, drawn[1]!], [2, drawn[2]!], [105, chips]] as const) expect(count / total).toBeCloseTo(Number(notice[id]!.chanceText_probability), 1.7);
 });
 
-it('the devil stays away at first, on golden turns and for three turns after his visit, and comes for certain in between', () => {
+it('the devil never appears at first, in golden draws and within three draws after the last time, but always in between', () => {
   for (let i = 0; i < 300; i++) {
     const game = new DivinationGame();
     let safeUntil = 5;
@@ -78,7 +78,7 @@ describe('at the card table', () => {
     changePlatform({ playVideo: (done: (isWatched: boolean) => void) => done(true) });
   });
 
-  it('twenty-five turns pay out by themselves, however often the devil came', async () => {
+  it('the prizes are paid out after 25 draws', async () => {
     const { game } = UIMgr.openUI(UIConfig.DrawStartView)!;
     await pass(300);
     for (let turn = 1; turn <= 25; turn++) {
@@ -95,7 +95,7 @@ describe('at the card table', () => {
     expect([user.gold, user.diamond]).toEqual([1, 2].map(id => game.itemObj.find(item => item.id === id)!.num));
   });
 
-  it('whoever leaves in the middle of a turn takes nothing along, not even the devil', async () => {
+  it('leaving during a draw has no effects', async () => {
     const table = UIMgr.openUI(UIConfig.DrawStartView)!;
     await pass(300);
     table.game.draw();

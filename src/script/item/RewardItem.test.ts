@@ -28,7 +28,7 @@ it.each([
   expect([cell.name_txt.text, cell.theObj.skin, cell.theObj.scaleX]).toEqual([name, icon, scale]);
 });
 
-it('no name covers its neighbour, however much was won', () => {
+it('long names never overlap', () => {
   for (const { id } of Object.values(ConfigMgr.instance.getGoodsCfg() ?? {})) {
     const { name_txt } = shown(id, 9_999_999);
     expect(name_txt.textWidth, name_txt.text).toBeLessThanOrEqual(name_txt.width);

@@ -20,7 +20,7 @@ beforeAll(async () => {
   void enterHome();
 });
 
-it('a new player chooses one of four, spends his night, and has his reward at home', async () => {
+it('a new player chooses a character, plays the tutorial, and gets the reward at home', async () => {
   const choice = await reach(UIConfig.GuideSelectRoleView);
   await until(() => choice.contentView.visible && !choice.curtain.visible);
   await tap(choice.rb4);
@@ -46,7 +46,7 @@ it('a new player chooses one of four, spends his night, and has his reward at ho
   await reach(UIConfig.IndexView);
 });
 
-it('over his first choice of a hider only what is framed can be touched, until he has taken something along', async () => {
+it('during the first character choice only the highlighted buttons work, until a prop is selected', async () => {
   GameManager.instance.initRoleMsg();
   const choice = UIMgr.openUI(UIConfig.SelRoleView)!;
   await pass(1500);

@@ -9,7 +9,7 @@ const user = UserData.instance;
 beforeAll(loadTables);
 beforeEach(() => freshEngine());
 
-it('a skin that is won twice is worn once and paid once, each in its own place', () => {
+it('a skin that is won twice is credited once, and paid out the second time', () => {
   user.roleSkins = [];
   const { gold } = user;
   const { shown, roleid } = creditRewards([{ id: 100102, num: 1 }, { id: 30101, num: 2 }, { id: 100102, num: 1 }]);
@@ -17,7 +17,7 @@ it('a skin that is won twice is worn once and paid once, each in its own place',
   expect([user.roleSkins, user.gold - gold, roleid]).toEqual([[100102], 300_000, 100102]);
 });
 
-it.each([11, 13, 14, 51, 50, 901001])('what is shown is given: goods %i', id => {
+it.each([11, 13, 14, 51, 50, 901001])('the displayed rewards are credited: goods %i', id => {
   const before = user.getprops(id);
   creditRewards([{ id, num: 3 }]);
   expect(user.getprops(id)).toBe(before + 3);

@@ -61,7 +61,7 @@ describe('ConfigMgr', () => {
     ]);
   });
 
-  it('lists every file of a sound that has several, and none that is fetched late', () => {
+  it('lists all files of sounds with variants, but none that are loaded later', () => {
     const tables = withRows({
       'cfg/sound.json': {
         steps: { key: 'steps', value: ['a.mp3', 'b.mp3'], soundPath: 'near', isLoad: true },
@@ -71,14 +71,14 @@ describe('ConfigMgr', () => {
     expect(tables.getSoundsListByName('near')).toEqual(['near/a.mp3', 'near/b.mp3']);
   });
 
-  it('draws names, and none when none are asked for', () => {
+  it('returns the requested number of random names, also none', () => {
     expect(shipped.getRandomNicknameArr(0)).toEqual([]);
     const names = shipped.getRandomNicknameArr(50);
     expect(names.every(name => name.length > 0)).toBe(true);
     expect(new Set(names).size).toBeGreaterThan(30);
   });
 
-  it('goes on without a file or a row, and names each once', () => {
+  it('works without a file or a row, and reports each only once', () => {
     const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
     const tables = withRows({ 'cfg/buff.json': undefined, 'cfg/skill.json': { 5: null } });
     for (let i = 0; i < 3; i++) {
@@ -98,7 +98,7 @@ describe('ConfigMgr', () => {
     ]);
   });
 
-  it('finds nothing, and says nothing, before the tables are there', () => {
+  it('returns nothing and reports nothing before the tables are loaded', () => {
     const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
     expect(new ConfigMgr(loader).getSkillById(201)).toBeUndefined();
     expect(warn).not.toHaveBeenCalled();

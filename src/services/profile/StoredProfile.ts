@@ -124,7 +124,7 @@ export class StoredProfile {
     if (!text) return !ServerData.instance.serverCacheVersion[moduleOf(name)];
     const value = readStored(text, storedFields[name].initial);
     if (value === UNREADABLE) {
-      reportOnce(`profile ${name}`, `The stored ${name} can't be read; the server may still know it.`, text.slice(0, 80));
+      reportOnce(`profile ${name}`, `The stored ${name} can't be read; the server may still have it.`, text.slice(0, 80));
       return false;
     }
     this.localMap[name] ??= copyInitial(name);

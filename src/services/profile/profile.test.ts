@@ -50,7 +50,7 @@ beforeEach(async () => {
 afterEach(() => vi.restoreAllMocks());
 
 describe('what is stored', () => {
-  it('is written at once, in the told form, and read back by the type of the field', () => {
+  it("is written at once in the right format, and read back with the field's type", () => {
     const heard = vi.fn();
     const user = player();
     EventMgr.instance.on(EventName.RefreshGold, {}, heard);
@@ -66,7 +66,7 @@ describe('what is stored', () => {
     expect([again.gold, again.canSign, again.roleSkins]).toEqual([120, false, [100102]]);
   });
 
-  it('costs only the damaged fields: two hundred broken profiles start, each with all that is readable', () => {
+  it('only loses damaged fields: 200 broken profiles keep everything readable', () => {
     const random = new Random(5);
     const rubbish = ['{', '[1,', 'undefined', 'NaN', 'null', '{"a":', '\u0000', 'x1', '[]]'];
     const good: Record<FieldName, unknown> = Object.fromEntries(fieldNames.map(name => [name, sample(storedFields[name].initial)])) as Record<FieldName, unknown>;
@@ -94,7 +94,7 @@ describe('what is stored', () => {
     expect(player({ QLM4_headIconId: text, QLM4_roleSkins: '[100102,100202]', QLM4_monsterSkins: '[200102]' }).headIconId).toBe(icon);
   });
 
-  it('a new hider moves the choice of a hunter on, and nobody else', () => {
+  it('only a new hider changes the selected hunter', () => {
     const chosenAfter = (choice: string) => {
       const user = player({ QLM4_headIconId: choice, QLM4_roleSkins: '[100102]', QLM4_monsterSkins: '[200102]' });
       user.addRoleSkin(100202);
@@ -109,7 +109,7 @@ const sample = (initial: unknown): unknown =>
 const sameKind = (value: unknown, initial: unknown): boolean => initial === null || (typeof value === typeof initial && Array.isArray(value) === Array.isArray(initial));
 
 describe('a new day', () => {
-  it('begins once, at midnight in UTC+8 by the server, and leaves lasting things alone', async () => {
+  it("begins once, at midnight in UTC+8 by the server's clock, and only resets daily values", async () => {
     const user = player();
     ServerData.instance.serveTimestamp = EVENING;
     expect(user.checkNewDay()).toBe(true);
@@ -124,7 +124,7 @@ describe('a new day', () => {
     expect(user.checkNewDay()).toBe(false);
   });
 
-  it('waits for no day that the clock was years ahead of, but for midnight when it went back by a little', () => {
+  it('begins even if the clock was years ahead before, but not twice if it went back a little', () => {
     const user = player();
     ServerData.instance.serveTimestamp = EVENING + 3000 * DAY;
     user.checkNewDay();
@@ -135,7 +135,7 @@ describe('a new day', () => {
     expect(user.checkNewDay()).toBe(false);
   });
 
-  it('never begins without a server', () => {
+  it("never begins without the server's time", () => {
     expect(player().checkNewDay()).toBe(false);
   });
 });
@@ -146,7 +146,7 @@ it.each([[7 * DAY, ''], [7 * DAY - 1, 'token']])('a log-in that is %i ms old lea
   expect(storage.get('QLM4_loginToken')).toBe(token);
 });
 
-it('a free trial ends by itself, and a video does not eat of it', async () => {
+it('a free trial ends by itself, and a video does not shorten it', async () => {
   const user = player();
   expect(user.getFreeToPlayRoleLimitTime(100202)).toBe(-1);
   user.setFreeToPlayRoleLimitTime(100202, 180);
@@ -157,14 +157,14 @@ it('a free trial ends by itself, and a video does not eat of it', async () => {
   expect(user.getFreeToPlayRoleLimitTime(100202)).toBe(-1);
 });
 
-it.each([[1, undefined], [5, 5], [12, 10], [-3, 3], [-12, 10], [0, undefined]])('a streak of %i is met with the difficulty of %s', (streak, series) => {
+it.each([[1, undefined], [5, 5], [12, 10], [-3, 3], [-12, 10], [0, undefined]])('a streak of %i has the difficulty of %s', (streak, series) => {
   const user = player();
   user.winOrLoseStreak = streak;
   expect(user.getDynamicDifficultyCfgByStreak()?.seriesNum).toBe(series);
 });
 
 describe('holdings', () => {
-  it('goods are whole and never below zero; the pass is announced', () => {
+  it('numbers of goods are integers and never negative, and changes of passes are announced', () => {
     const heard = vi.fn();
     const user = player();
     EventMgr.instance.on(EventName.RefreshPass, {}, heard);
@@ -174,7 +174,7 @@ describe('holdings', () => {
     expect(heard).toHaveBeenCalledTimes(2);
   });
 
-  it('signing in takes one day after the other, once a day', () => {
+  it('the sign-in continues by one day, once a day', () => {
     const user = player();
     expect(user.getSignDay()).toBe(1);
     user.addSign(1);
@@ -192,7 +192,7 @@ describe('holdings', () => {
     expect([user.hasSuitProp('30101_2'), user.hasSuitProp('30101_3')]).toEqual([1, 0]);
   });
 
-  it('a match makes the player grow', () => {
+  it("a match increases the player's experience", () => {
     const user = player();
     user.playerExp = 30;
     expect(user.addPlayerExp()).toBe(60);

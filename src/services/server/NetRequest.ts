@@ -68,7 +68,7 @@ export class NetRequest {
       NetRequest.dataRegroup(reply);
     } catch {
       // The callback is needed even here: without any answer the caller would wait for ever.
-      console.warn('A reply of the server can not be read.');
+      console.warn('A reply of the server is unreadable.');
       onFailure?.({ code: reply.code, data: 'unreadable' });
       return;
     }

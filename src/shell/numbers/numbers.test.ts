@@ -22,7 +22,7 @@ describe('chance', () => {
     expect(RandomNum(5, 5)).toBe(5);
   });
 
-  it('leaves out the first entry that must not come', () => {
+  it('skips the first excluded entry', () => {
     const seen = count(() => randomInArray(['a', 'b', 'c'], 'b'));
     expect([...seen.keys()].sort()).toEqual(['a', 'c']);
     expect(Math.round(seen.get('a')! * 10)).toBe(5);
@@ -59,7 +59,7 @@ it.each([[59.9, '00:59'], [3600, '01:00:00'], [36_000, '10:00:00'], [0, '00:00']
   expect(formatTimestamp2(seconds)).toBe(text);
 });
 
-it('small helpers keep their corners', () => {
+it('edge cases of small helpers', () => {
   expect([getBit(6, 1), getBit(6, 0), setBit(0, 3)]).toEqual([1, 0, 8]);
   expect([getMaxNumIndex([0, 5, 5, 2], 0), getMaxNumIndex([0, 0], 0)]).toEqual([1, -1]);
   expect([0, '', [], null, false, '0', [1]].map(isEmpty)).toEqual([true, true, true, true, true, false, false]);

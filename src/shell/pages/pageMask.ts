@@ -40,7 +40,7 @@ function fillStage(): void {
 export function playDarkPageAni(isIn: boolean, ms = 300, delayMs = 100): Promise<void> {
   return new Promise(resolve => {
     if (!mask || mask.destroyed) {
-      console.warn('----playDarkPageAni---------', 'The page mask is not there yet.');
+      console.warn('----playDarkPageAni---------', "The page mask doesn't exist yet.");
       resolve();
       return;
     }

@@ -16,7 +16,7 @@ beforeEach(() => freshEngine());
 
 const shown = (node: Node2D): Node2D[] => node.children.filter(each => each.visible);
 
-it('fades to black and out of it; a fade that is replaced never ends', async () => {
+it('fades to black and back; a replaced fade never resolves', async () => {
   initPageAni();
   const mask = pageMask()!;
   const ends: string[] = [];
@@ -31,7 +31,7 @@ it('fades to black and out of it; a fade that is replaced never ends', async () 
   expect([ends, mask.visible]).toEqual([['in', 'out'], false]);
 });
 
-it('shows three messages at a time, and the next once one is gone', async () => {
+it('shows at most three messages at the same time', async () => {
   for (const text of ['a', 'b', 'c', 'd']) showTips(text);
   const box = stage.children.find(each => each.width === 800)!;
   expect(shown(box)).toHaveLength(3);
@@ -41,7 +41,7 @@ it('shows three messages at a time, and the next once one is gone', async () => 
   expect(shown(box)).toHaveLength(1);
 });
 
-it('lower messages lie 150 below the others, while they pop in too', async () => {
+it('lower messages are always 150 points below the others', async () => {
   showTips('up');
   showTipsDown('down');
   const middles = () => stage.children.map(box => shown(box)[0]!.localToGlobal({ x: 375, y: 47 }).y);
@@ -50,7 +50,7 @@ it('lower messages lie 150 below the others, while they pop in too', async () =>
   expect(middles()).toEqual([355, 505]);
 });
 
-describe('a node that is bound to taps stays where it is', () => {
+describe('binding taps does not move a node', () => {
   const place = (node: Node2D, props: Partial<Node2D>) => Object.assign(node, { x: 100, y: 80, ...props });
 
   it.each<[string, Partial<Node2D>]>([
@@ -65,7 +65,7 @@ describe('a node that is bound to taps stays where it is', () => {
     expect(button.getBounds()).toEqual(before);
   });
 
-  it('also when its picture comes later, or while it pops in', async () => {
+  it('also if its picture is loaded later, or during an animation', async () => {
     const button = place(new Box(), {});
     GameUtils.showDialog(button, 1);
     addClick(button, () => {}, button);
@@ -91,7 +91,7 @@ it.each([
   expect(done).toHaveBeenCalledOnce();
 });
 
-it('tells developers what runs, and players nothing', async () => {
+it('reports running tweens only to developers', async () => {
   const before = stage.numChildren;
   showDeveloperCorner(false, false);
   expect(stage.numChildren).toBe(before);
@@ -100,7 +100,7 @@ it('tells developers what runs, and players nothing', async () => {
   expect((stage.children.at(-1) as Label).text).toMatch(/^fps 60\ntimers \d+\n/);
 });
 
-it('covers the screen with a slash and uncovers it', async () => {
+it('covers and uncovers the screen with a wipe', async () => {
   initDarkCutPageAni();
   const ends: string[] = [];
   void playPageAni(true).then(() => ends.push('covered'));

@@ -6,7 +6,7 @@ import { LTween } from './LTween.ts';
 
 beforeEach(() => freshEngine());
 
-it('a late update runs every step that was passed, in order, and releases the tween', async () => {
+it('a late update runs all missed steps in order, and releases the tween', async () => {
   const node = { a: 0 };
   const ended = vi.fn();
   LTween.get(node, { endCall: ended }).to({ a: 1 }, 200).to({ a: 0 }, 200);
@@ -16,7 +16,7 @@ it('a late update runs every step that was passed, in order, and releases the tw
   expect(timer.count).toBe(0);
 });
 
-it('stands where the wall clock puts it after the game was hidden', async () => {
+it('is at the right position after the game was hidden', async () => {
   const node = { a: 0 };
   LTween.get(node).to({ a: 10 }, 300);
   await pass(100);
@@ -28,7 +28,7 @@ it('stands where the wall clock puts it after the game was hidden', async () => 
   expect(node.a).toBe(10);
 });
 
-it('a loop runs from where it first began, whatever moved its target since', async () => {
+it('a loop always starts from its first value', async () => {
   const node = { turn: 0 };
   LTween.once(node, { loop: true }).to({ turn: 14 }, 100);
   await pass(100);
@@ -39,7 +39,7 @@ it('a loop runs from where it first began, whatever moved its target since', asy
   expect(node.turn).toBeLessThan(14);
 });
 
-it('copies the last steps, and leaves alone what the target lacks', async () => {
+it('repeats the last steps, and ignores properties that the target lacks', async () => {
   const node: Record<string, number> = { a: 0 };
   const seen: number[] = [];
   LTween.get(node, { frame: true, frameCall: () => seen.push(node['a']!) }).to({ a: 2, b: 1 }, 2).to({ a: 0 }, 2).repeat(1, 2);
@@ -48,7 +48,7 @@ it('copies the last steps, and leaves alone what the target lacks', async () => 
   expect('b' in node).toBe(false);
 });
 
-it('a step may end its own tween; the next one of the pool starts clean', async () => {
+it('a step can end its own tween, and the next tween from the pool is reset', async () => {
   const node = { a: 0 };
   const never = vi.fn();
   LTween.get(node).call(() => LTween.clear(node)).call(never);

@@ -38,7 +38,7 @@ describe('a clip', () => {
     return { hider, started: () => play.mock.calls.map(([name]) => name) };
   };
 
-  it('starts at the end of the frame; the last order counts, and one that plays goes on at the new speed', async () => {
+  it('starts at the end of the frame: the last request counts, and a playing clip only changes its speed', async () => {
     const { hider, started } = dressed();
     void hider.playAni(RoleAni.stand, true);
     void hider.playAni(RoleAni.run, true);
@@ -53,7 +53,7 @@ describe('a clip', () => {
     expect(started()).toEqual(['run', 'run']);
   });
 
-  it("waits by the rules' time, and a new wait ends the old one but nothing else", async () => {
+  it('waits in game time, and a new wait only cancels the previous one', async () => {
     const { hider } = dressed();
     const heard: string[] = [];
     hider.setEscape(900);
@@ -69,7 +69,7 @@ describe('a clip', () => {
     expect(hider.changeEscape).toBe(true);
   });
 
-  it('goes on after a time out of sight where it would be by now', async () => {
+  it('continues at the right moment after it was out of sight', async () => {
     const { hider } = dressed();
     const play = vi.spyOn(hider.animator as Animator, 'play');
     void hider.playAniByName('puppet_rise');
@@ -81,7 +81,7 @@ describe('a clip', () => {
     expect(play).toHaveBeenLastCalledWith('puppet_rise', 0, expect.closeTo(0.5));
   });
 
-  it('never starts on a figure that is gone: others may wear its model by then', async () => {
+  it('never starts after the figure was removed, because its model may be in use again', async () => {
     const { hider, started } = dressed();
     const heard = vi.fn();
     void hider.playAni(RoleAni.hit2, true, 0, true)?.then(heard);
@@ -118,7 +118,7 @@ describe('speed', () => {
   });
 });
 
-it('refuses a second part of one kind, and updates parts in the order of their addition before the tree', async () => {
+it('rejects a second part of the same kind, and updates the oldest part first, all before the tree', async () => {
   const order: string[] = [];
   class Heart extends BaseSystem {
     override _update = () => void order.push('heart');
@@ -140,7 +140,7 @@ it('refuses a second part of one kind, and updates parts in the order of their a
   EntityMgr.instance.stopUpdate();
 });
 
-it('tells who stands in whose way, while both take part', async () => {
+it('reports which figures block each other, as long as both are active', async () => {
   const [a, b, c] = [match.add(), match.add(), match.add()];
   b.sp.transform.position = at(0.6, 0, 0);
   c.sp.transform.position = at(0, 0, 0.75);
@@ -154,7 +154,7 @@ it('tells who stands in whose way, while both take part', async () => {
   match.stop();
 });
 
-it('lets one pair look a frame, and each pair only once', () => {
+it('checks one pair of figures per frame, each pair once', () => {
   const vision = new VisionSystem();
   const [a, b, c] = [match.add(), match.add(), match.add()];
   const seen: string[] = [];
@@ -166,7 +166,7 @@ it('lets one pair look a frame, and each pair only once', () => {
 });
 
 describe('a cloak', () => {
-  it('hides who has stood still for more than a second, until he stirs', async () => {
+  it('hides a figure that has stood still for a second, until it moves', async () => {
     const hider = match.addPlayer(1002, { model: model.instantiate() });
     const { attrSystem, stateSystem } = hider;
     vi.spyOn(attrSystem, 'hasBuff').mockImplementation(id => id === 700201001);
@@ -189,7 +189,7 @@ describe('a summoned figure', () => {
   it.each([
     ['a minion while it moves', 3001, RoleType.Monster, 2],
     ['a robot also while it is paused', 5001, RoleType.robot, 1],
-  ])('stays for its time, which runs for %s', async (_case, row, type, secondsAfterPause) => {
+  ])('disappears after its lifetime, which runs for %s', async (_case, row, type, secondsAfterPause) => {
     match.addPlayer();
     const figure = match.add(row, { type });
     figure.survivalTime = 3;
@@ -205,7 +205,7 @@ describe('a summoned figure', () => {
     match.stop();
   });
 
-  it('is announced once for all that are about', async () => {
+  it('is announced only once', async () => {
     const told = vi.fn();
     EventMgr.instance.on(EventName.START_TIMES, told, told);
     for (let i = 0; i < 2; i++) match.add(3001, { type: RoleType.Monster }).survivalTime = 1;
@@ -234,7 +234,7 @@ describe('a conversion', () => {
     return heard;
   };
 
-  it.each([true, false])('ends with a puppet, and a rescue halts it (the player: %s)', async isPlayer => {
+  it.each([true, false])('turns the hider into a puppet, and stops during a rescue (the player: %s)', async isPlayer => {
     const heard = events(EventName.UpdateHeadIcon, EventName.RoleBecomePuppet, EventName.CHECK_PLAYER_CAMP_STATE, EventName.RemovePlayerBehaviorMsg);
     const { stateSystem, sp } = hold(isPlayer);
     await steps(50, 100);
@@ -251,7 +251,7 @@ describe('a conversion', () => {
     match.stop();
   });
 
-  it('has one line in the feed, which goes when he is let go', async () => {
+  it('has one line in the feed, which is removed when the hider is released', async () => {
     const heard = events(EventName.RemovePlayerBehaviorMsg);
     const hider = hold(true);
     await steps(20, 100);
@@ -271,7 +271,7 @@ describe('a conversion', () => {
     ['the player, ten seconds later', true, {}, 1],
     ['not the player while being towed back', true, { beTraction: true }, 0],
     ['no AI hider', false, {}, 0],
-  ])('that has failed lets up: %s', async (_who, isMainRole, state, times) => {
+  ])('gives up if it fails: %s', async (_who, isMainRole, state, times) => {
     const heard = events(EventName.RoleStruggleSuc);
     const { stateSystem } = hold(isMainRole);
     stateSystem.isFall = true;
@@ -285,7 +285,7 @@ describe('a conversion', () => {
     match.stop();
   });
 
-  it('is slower for a moment after each struggle', async () => {
+  it('is slower for a moment after each tap', async () => {
     const { stateSystem } = hold(true);
     Object.assign(stateSystem, { toPuppetScaleParam: 0.5, toPuPpetScaleTime: 500 });
     stateSystem.reduceProgressPuppetWithStruggle();
@@ -299,7 +299,7 @@ describe('a conversion', () => {
   });
 });
 
-it('a puppet has a dead face, and whoever wears the model next the living one', () => {
+it("a puppet has a dead face, and the model's next figure has a living one", () => {
   const faces = ['r_1001_1.jpg', 'r_1001_1_zombie.jpg'].map(file => {
     const face = new Texture(new ImagePage(1, 1));
     loader.cacheRes(`scene/Conventional/Assets/Resources/textures/characters/${file}`, face);
@@ -316,7 +316,7 @@ it('a puppet has a dead face, and whoever wears the model next the living one', 
   expect(worn.albedoTexture).toBe(faces[0]);
 });
 
-it('the tenth match leaves what the second left', async () => {
+it('the tenth match leaves nothing more behind than the second', async () => {
   const play = async () => {
     const pooled = (name: string, make: () => Node3D) => Object.assign(pool.take<Node3D>(name) ?? make(), { name });
     const wearing = (name: string) => pooled(name, () => model.instantiate());

@@ -15,7 +15,7 @@ const passes = (material: MultiPassMaterial) =>
 
 beforeAll(() => ShaderInit.instance.init());
 
-describe('what is hidden is drawn otherwise than what is seen', () => {
+describe('hidden parts are drawn differently from visible ones', () => {
   it.each([
     ['XRay', () => new XRayMaterial(), ['greater reads alpha', 'greater reads alpha', 'less writes alpha']],
     ['XRay without its blending', () => new XRayMaterial(false), ['greater reads add', 'greater reads veil', 'less writes off']],
@@ -31,7 +31,7 @@ describe('what is hidden is drawn otherwise than what is seen', () => {
 });
 
 describe('render mode', () => {
-  it('set later, wins over the depth test of every pass', () => {
+  it('overrides the depth test of all passes when it is set later', () => {
     const material = new PerspectiveMaterial();
     material.renderMode = 3;
     expect(passes(material)[0]).toBe('greater reads alpha');
@@ -42,7 +42,7 @@ describe('render mode', () => {
 });
 
 describe('rim colour', () => {
-  it('alpha belongs to the colour that is set now', () => {
+  it('alpha applies to the current colour', () => {
     const material = new GhostMaterial();
     const old = material.rimColor;
     material.rimColor = new Color(1, 0, 0, 1);

@@ -27,7 +27,7 @@ describe('a mesh file', () => {
   });
 });
 
-it('corners that agree to four decimals become one, and triangles that lose one by it go', () => {
+it('corners that are equal to four decimals are merged, and triangles that collapse are removed', () => {
   const points = [at(0, 0, 0), at(1, 0, 0), at(0, 0, 1), at(1.00004, 0, 0), at(1, 0, 1), at(0.00025, 0, 0), at(0.0003, 0, 0)];
   const mesh = new NavGeometry(points, [{ a: 0, b: 1, c: 2 }, { a: 1, b: 3, c: 4 }, { a: 3, b: 4, c: 2 }]);
   expect(mesh.mergeVertices()).toBe(2);
@@ -64,7 +64,7 @@ describe('a way', () => {
     expect(path.distance).toBeCloseTo(path.disArr.reduce((sum, length) => sum + length, 0));
   });
 
-  it('tells which corners of the floor it went round, and by which doors', () => {
+  it('reports the corners and openings that it uses', () => {
     const { patrol } = bent();
     expect(patrol.getnearFace()).toBeUndefined();
     patrol.findPath(at(0.5, 0, 1.5), at(4.5, 0, 5.5), 'test', 0, []);
@@ -74,11 +74,11 @@ describe('a way', () => {
     for (const [end, corner, faceIds] of bends) expect([corner.toArray(), end.distanceTo(corner) >= 2, faceIds?.length]).toEqual([[4, 0, 2], true, 3]);
   });
 
-  it('begins beside the floor too', () => {
+  it('can start next to the floor', () => {
     expect(pointsOf(bent().findPath(at(-3, 0, 1), at(5, 0, 5))).at(-1)).toEqual([5, 0, 5]);
   });
 
-  it('stays on the floor of a place that is marked a metre above it', () => {
+  it('finds the floor below a point that is marked one metre higher', () => {
     // Its middle is closer to the point on the upper floor than on the lower one.
     const service = floors([0, 0, 0], [2, 0, 0], [0, 0, 2.6], [0, 2, 2.6]);
     expect(service.patrol.getClosestNode(at(0.1, 1.1, 0.3), 'test', 0)).toBeLessThan(4);
@@ -95,7 +95,7 @@ describe('a way', () => {
     expect([path.curPathTargetPoint!.z, path.curPathLength]).toEqual([3, 2]);
   });
 
-  it('gives back every point once', () => {
+  it('returns each point to the pool exactly once', () => {
     const service = bent();
     service.findPath(at(0.5, 0, 1.5), at(4.5, 0, 5.5)).recover();
     const before = pool.count(Vector3Ex.ClassName);
@@ -107,7 +107,7 @@ describe('a way', () => {
 });
 
 describe('searches that wait', () => {
-  it('are done one a frame, in turn', async () => {
+  it('are processed in order, one per frame', async () => {
     const service = bent();
     const done: number[] = [];
     for (const i of [1, 2, 3]) void service.findStaticPathASync(at(1, 0, 1), at(i, 0, 1)).then(path => done.push(path.targetVec.x));

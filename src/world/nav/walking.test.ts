@@ -50,7 +50,7 @@ describe.each(['hider', 'hunter'])('a %s on its way', kind => {
     };
   });
 
-  it('goes by time, but a slow frame counts for 33 ms only', () => {
+  it('moves by time, but at most 33 ms per frame', () => {
     const way = path(at(0, 0, 0), at(0, 0, 50));
     step(way);
     expect(place(figure).z).toBeCloseTo(1);
@@ -59,7 +59,7 @@ describe.each(['hider', 'hunter'])('a %s on its way', kind => {
     expect(place(figure).z).toBeCloseTo(5, 1);
   });
 
-  it('takes each corner, and is done at the last point', () => {
+  it('passes each corner and ends at the last point', () => {
     const way = path(at(0, 0, 0), at(0, 0, 2.5), at(2.5, 0, 2.5));
     for (let frame = 0; frame < 10 && way.hasNext(); frame++) step(way);
     expect(way.hasNext()).toBe(false);
@@ -67,7 +67,7 @@ describe.each(['hider', 'hunter'])('a %s on its way', kind => {
     if (kind === 'hunter') expect(arrived).toHaveBeenCalledExactlyOnceWith(true);
   });
 
-  it('turns to the next stretch before it has reached the corner', () => {
+  it('turns towards the next section before it reaches the corner', () => {
     const way = path(at(0, 0, 0), at(0, 0, 3), at(3, 0, 3));
     while (place(figure).z < 2.4) step(way, -0.1);
     expect(face(figure).x).toBeCloseTo(0);
@@ -107,13 +107,13 @@ describe('a towed hunter', () => {
     return place(boss);
   };
 
-  it('drifts after the rope on the level when it has no way of its own', () => {
+  it('is pulled horizontally by the rope if it has no path', () => {
     const { x, y } = tow(null, 10);
     expect(x).toBeCloseTo(Math.SQRT1_2);
     expect(y).toBe(0);
   });
 
-  it('goes its own way more slowly, and is pulled aside', () => {
+  it('follows its own path more slowly, and is pulled aside', () => {
     const { x, z } = tow(path(at(0, 0, 0), at(0, 0, 50)));
     expect(x).toBeCloseTo(1);
     expect(z).toBeGreaterThan(0);
@@ -124,7 +124,7 @@ describe('a towed hunter', () => {
 it.each([
   ['castle', castle, '5_NavMesh'],
   ['forest', forest, '6_NavMesh'],
-])('200 walks through the %s arrive past who stands in the way, on the floor and through no wall', async (_name, map, floorName) => {
+])('200 walks through the %s reach their goal, past other figures, on the floor and without crossing walls', async (_name, map, floorName) => {
   const match = new BareMatch(await map());
   const [hider, other] = [match.add(), match.add()];
   const { transform } = hider.sp;

@@ -53,7 +53,7 @@ describe('a crystal', () => {
     expect(tries(results)).toEqual(fills);
   });
 
-  it('counts the tries of each hider for himself, however many there are', () => {
+  it('counts the tries of each hider separately', () => {
     const others = Array.from({ length: 6 }, () => match.add());
     crystal.perfect();
     crystal.byControlEntity = others[5]!;
@@ -61,7 +61,7 @@ describe('a crystal', () => {
     expect(crystal.waterPro).toBe(1000);
   });
 
-  it('credits each quarter once, and novices nothing', () => {
+  it('credits each quarter once, but not in the tutorial', () => {
     crystal.perfect();
     expect(hider.gameInfo.crystalNum).toBe(2);
     crystal.wrong();
@@ -74,7 +74,7 @@ describe('a crystal', () => {
     expect(hider.gameInfo.Strike).toBe(1300);
   });
 
-  it('breaks when it is full, and stays broken', async () => {
+  it('breaks when it is full, and stays broken afterwards', async () => {
     const part = (name: string) => Utils3D.getChildByName(crystal.sp!, name)!;
     tries('+++');
     await pass(120);
@@ -83,7 +83,7 @@ describe('a crystal', () => {
     expect([part('crystal_parts').active, part('crystal_body_glow').active]).toEqual([false, false]);
   });
 
-  it('throws back after three misses in a row, and the HUD hears of every change', async () => {
+  it('throws the hider back after three misses in a row, and tells the HUD about every change', async () => {
     const thrown = vi.spyOn(hider, 'onMachineFailResile');
     tries('--+--');
     await pass(120);
@@ -96,7 +96,7 @@ describe('a crystal', () => {
     expect(match.gameViewMgr.heard.slice(0, 2)).toEqual([['setCrystalPro', -300, -300], ['setCrystalPro', -300, -600]]);
   });
 
-  it('turns, faster while somebody works on it, and rests during a try', async () => {
+  it('rotates, faster while it is used, and stops during a try', async () => {
     const turned = async () => {
       const before = crystal.startrotation;
       await steps(20);
@@ -111,7 +111,7 @@ describe('a crystal', () => {
     expect(await turned()).toBeCloseTo(0, 1);
   });
 
-  it('is as new for the next match', async () => {
+  it('is reset for the next match', async () => {
     const before = timer.count;
     tries('+++');
     await pass(3000);
@@ -131,14 +131,14 @@ describe('carried things', () => {
     return made;
   };
 
-  it('go into the first free slot, as long as there is one', () => {
+  it('go into the first free slot, if there is one', () => {
     const { propSystem } = hider;
     expect([1, 2, 3, 4].map(() => propSystem.addPropEntity(prop()))).toEqual([0, 1, 2, -1]);
     propSystem.removePropEntityByIndex(1);
     expect([propSystem.emptyNum, propSystem.addPropEntity(prop()), propSystem.hasEmpityPos()]).toEqual([1, 1, false]);
   });
 
-  it('give way in a slot that is taken, and their model goes back to the pool', () => {
+  it('are replaced if the slot is taken, and their model returns to the pool', () => {
     const { propSystem } = hider;
     propSystem.addPropEntityByIndex(prop(), 2);
     propSystem.addPropEntityByIndex(prop(30201), 2);
@@ -146,7 +146,7 @@ describe('carried things', () => {
     expect(pool.count('prop30202')).toBe(1);
   });
 
-  it('are used up one by one, by the skill that came from them', () => {
+  it('are used up one at a time by their own skill', () => {
     const { propSystem } = hider;
     const [first, second] = [prop(), prop()];
     for (const each of [first, second]) propSystem.addPropEntity(each);
@@ -161,7 +161,7 @@ describe('carried things', () => {
     expect([propSystem.removeProp(), propSystem.emptyNum]).toEqual([null, 3]);
   });
 
-  it('float where they lie, until they are taken', async () => {
+  it('float in place until they are picked up', async () => {
     const lying = prop();
     lying.showFloatAni(at(1, 6, 2));
     const heights: number[] = [];
@@ -191,7 +191,7 @@ describe('a hide point', () => {
     return point;
   };
 
-  it('stands one up inside turned round, and looks out the other way', () => {
+  it('places the hider facing out, and the camera facing in', () => {
     const { slotInSp, camera, efhid01 } = hidePoint();
     expect(slotInSp.transform.rotationEuler.y).toBe(-180);
     expect(camera.owner.transform.rotationEuler.y).toBe(180);
@@ -199,7 +199,7 @@ describe('a hide point', () => {
     expect(efhid01!.transform.position.y).toBe(2);
   });
 
-  it('bursts when somebody gets in and when he gets out', async () => {
+  it('plays its effect when a hider enters and leaves', async () => {
     const point = hidePoint();
     const shown = () => [point.efhid01, point.ef_hide_into_01, point.efhide02].map(effect => effect!.active);
     const heard: string[] = [];
@@ -213,7 +213,7 @@ describe('a hide point', () => {
     expect([shown(), heard]).toEqual([[true, false, false], ['in', 'out']]);
   });
 
-  it('does nothing more after the match', async () => {
+  it('does nothing after the match', async () => {
     const point = hidePoint();
     const late = vi.fn();
     void point.playInAni().then(late);

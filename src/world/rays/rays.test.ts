@@ -7,7 +7,7 @@ import { RangeDetectUtil } from './RangeDetectUtil.ts';
 
 beforeEach(() => freshEngine());
 
-it('serves five waiting rays a frame, each with an answer of its own, and none while it stands still', async () => {
+it('answers five waiting rays per frame, each separately, and none while it is paused', async () => {
   const rays = new PhysicsMgr();
   const answers: HitResult[] = [];
   for (let i = 0; i < 6; i++) void rays.rayCastASync().then(hit => answers.push(hit));
@@ -21,7 +21,7 @@ it('serves five waiting rays a frame, each with an answer of its own, and none w
   rays.stopCheckOrder();
 });
 
-describe('reach, for a figure at the origin that looks to +z', () => {
+describe('the range of a figure at the origin that faces +z', () => {
   /** The figure's forward direction, which points out of its back. */
   const forward = () => at(0, 0, -1);
   const off = (degrees: number, distance: number) => at(Math.sin((degrees * Math.PI) / 180) * distance, 0, Math.cos((degrees * Math.PI) / 180) * distance);
@@ -38,7 +38,7 @@ describe('reach, for a figure at the origin that looks to +z', () => {
     expect(RangeDetectUtil.sectorRangeDectect(forward(), at(0, 0, 0), target, radius, angle, offset)).toBe(expected);
   });
 
-  it('knows 180 degrees from 0, whatever rounding does', () => {
+  it('distinguishes 180 degrees from 0 in spite of rounding errors', () => {
     const direction = at(0.3, 0, -0.7);
     expect(RangeDetectUtil.getVectorAngle(direction, at(0, 0, 0), at(-3, 1, 7))).toBeCloseTo(0, 4);
     expect(RangeDetectUtil.getVectorAngle(direction, at(0, 0, 0), at(3, 1, -7))).toBeCloseTo(180, 4);

@@ -31,7 +31,7 @@ describe('the health of a hider with 705 points and 59 defence', () => {
     expect([attrSystem.healthPoint, roleData.HP]).toEqual([after, after]);
   });
 
-  it.each([[0.3, 211], [1.5, 705]])('a rescue with %d of it', (share, health) => {
+  it.each([[0.3, 211], [1.5, 705]])('a rescue with a share of %d', (share, health) => {
     hider.attrSystem.setHp(0);
     hider.attrSystem.reviveHp(share);
     expect(hider.attrSystem.healthPoint).toBe(health);
@@ -45,7 +45,7 @@ function hold(id: number): BuffData {
   return buff;
 }
 
-it('a shield that breaks ends its buff, once, and no other', () => {
+it('a broken shield ends only its own buff, and only once', () => {
   const [shield, other] = [hold(700301001), hold(30201)];
   const ends = [vi.spyOn(shield, 'exit'), vi.spyOn(other, 'exit')];
   hider.attrSystem.setShieldvalue(300);
@@ -56,7 +56,7 @@ it('a shield that breaks ends its buff, once, and no other', () => {
   expect(hider.attrSystem.buffs).toEqual([other]);
 });
 
-it('a buff ends after its time, not with it', async () => {
+it('a buff ends in the frame after its time is over', async () => {
   const buff = hold(30201);
   buff.enter();
   for (let gone = 0; gone < buff.cfg.buffDuration; gone += 500) {
@@ -70,7 +70,7 @@ it('a buff ends after its time, not with it', async () => {
 });
 
 describe('a skill', () => {
-  it('used again and again leads back to its template', () => {
+  it('keeps its original template after repeated use', () => {
     const [skill] = buildSkills([200101], hider);
     const use = skill!.clone();
     const hit = use.clone();
@@ -78,7 +78,7 @@ describe('a skill', () => {
     expect(hit.effectCfgs).toBe(skill!.effectCfgs);
   });
 
-  it('comes clean out of the pool and keeps its number', () => {
+  it('is reset when it comes from the pool, and keeps its id', () => {
     const blow = crystalBlow()!;
     const { id } = blow;
     blow.isEffect = true;
@@ -87,14 +87,14 @@ describe('a skill', () => {
     expect([next.id, next.copyOrginId, next.isEffect, next.extra]).toEqual([id, -1, false, {}]);
   });
 
-  it('without a row ends the list; a buff without a class is left out', () => {
+  it('ends the list if its row is missing; buffs without a class are skipped', () => {
     classes.register('BuffData20102', class extends BuffData {});
     expect(buildSkills([201, 9, 901], hider)).toHaveLength(1);
     expect(buildSkills([201], hider)[0]!.buffCfgs.map(({ cfg, originEntity }) => [cfg.id, originEntity])).toEqual([[20102, hider]]);
   });
 });
 
-it("a crystal's blow throws back and does no harm", () => {
+it("a crystal's blow throws the hider back without damage", () => {
   const blow = crystalBlow()!;
   expect(blow.harmDefenseIntervention).toBe(1);
   expect(blow.effectCfgs.map(({ effectSlaveType }) => effectSlaveType)).toEqual([0]);

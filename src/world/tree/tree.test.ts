@@ -59,7 +59,7 @@ function frames(tree: BTTree, count: number): string[] {
 }
 
 describe('a selector', () => {
-  it('lets a higher child take over within the frame', () => {
+  it('switches to a higher child within the same frame', () => {
     const alarm = open(false);
     const tree = treeOf(new PrioritySelector(), new Leaf('flee', [Running], alarm), new Leaf('work'));
     expect(frames(tree, 2)).toEqual(['work in, work', 'work']);
@@ -69,12 +69,12 @@ describe('a selector', () => {
     expect(frames(tree, 1)).toEqual(['flee out, work in, work']);
   });
 
-  it.each([Success, Fail])('begins from the top after a child has ended with %s', result => {
+  it.each([Success, Fail])('starts from the first child after one has ended with %s', result => {
     const tree = treeOf(new PrioritySelector(), new Leaf('once', [result]), new Leaf('never'));
     expect(frames(tree, 2)).toEqual(['once in, once, once out', 'once in, once, once out']);
   });
 
-  it('leaves the running child when nobody wants to run', () => {
+  it('stops the running child when no condition holds', () => {
     const light = open();
     const tree = treeOf(new PrioritySelector(), new Leaf('walk', [Running], light));
     frames(tree, 1);
@@ -84,14 +84,14 @@ describe('a selector', () => {
 });
 
 describe('a sequence', () => {
-  it('takes a frame a step and ignores all failures but the last', () => {
+  it('runs one step per frame and ignores all failures except the last', () => {
     const steps = new SequenceNode();
     for (const [name, result] of [['a', Success], ['b', Fail], ['c', Success]] as const) steps.addChild(new Leaf(name, [result]));
     const tree = treeOf(new PrioritySelector(), steps);
     expect(frames(tree, 4)).toEqual(['a in, a, a out', 'b in, b, b out', 'c in, c, c out', 'a in, a, a out']);
   });
 
-  it('goes back to its first step when the present one may not go on', () => {
+  it('restarts when the condition of the current step fails', () => {
     const door = open();
     const steps = new SequenceNode();
     steps.addChild(new Leaf('a', [Success]));
@@ -103,7 +103,7 @@ describe('a sequence', () => {
   });
 });
 
-it('a reset leaf has left once, and starts anew', () => {
+it('a reset leaf exits once and then starts again', () => {
   const tree = treeOf(new PrioritySelector(), new Leaf('work'));
   frames(tree, 1);
   log = [];
@@ -126,7 +126,7 @@ it('a leaf under two parents is one leaf', () => {
   expect(frames(tree, 1)).toEqual(['hide out, hide in, hide']);
 });
 
-it('slots keep their ids, and only those who will write make one', () => {
+it('slots keep their ids, and reading never creates one', () => {
   const { database } = new BTTree();
   expect(database.getDataId('Reset')).toBe(0);
   expect(database.getDataByName('IsPickAni')).toBeNull();

@@ -29,6 +29,6 @@ export function readBuildSettings(): BuildSettings {
   if (existsSync(FILE)) return JSON.parse(readFileSync(FILE, 'utf8')) as BuildSettings;
   const settings = fresh();
   writeFileSync(FILE, `${JSON.stringify(settings, null, 2)}\n`);
-  console.log(`${FILE} is new: addresses and ids belong into it.`);
+  console.log(`${FILE} was created. Add your addresses and ids.`);
   return settings;
 }

@@ -28,7 +28,7 @@ function decode(src: string): Promise<Decoded> {
     const image = runtime.createImage();
     image.crossOrigin = 'anonymous';
     image.onload = () => done({ width: image.width, height: image.height, image: Object.assign(image, { close() {} }) as unknown as ImageBitmap });
-    image.onerror = () => fail(new Error(`${src} is no picture that can be had`));
+    image.onerror = () => fail(new Error(`${src} couldn't be loaded as a picture`));
     image.src = src;
   });
 }
