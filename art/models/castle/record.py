@@ -17,8 +17,8 @@ FLAME = dict(map='t_flame.jpg', width=1.05, height=1.05, facing='camera', flicke
 SHINING = dict(
     castle_light=dict(kind='unlit', map='t_light.jpg'),
     castle_night=dict(kind='unlit', map='t_night.jpg', fog=False),
-    castle_air=dict(kind='glow', map='t_air.jpg', doubleSided=True),
-    castle_moonbeam=dict(kind='glow', map='t_air.jpg', color=[2.2, 2.8, 3.5], doubleSided=True, clearWithin=7),
+    castle_air=dict(kind='beam', map='t_air.jpg', doubleSided=True),
+    castle_moonbeam=dict(kind='beam', map='t_air.jpg', color=[2.2, 2.8, 3.5], doubleSided=True, clearWithin=7),
 )
 
 

@@ -75,7 +75,7 @@ def grail_materials():
     return dict(
         grail_bowl=dict(kind='figure', map='t_plain.jpg', **clear),
         grail_water=dict(kind='water', color='#43d8bc', **clear),
-        grail_beam=dict(kind='glow', map='t_air.jpg', color=[0.6, 3.8, 2.2], doubleSided=True, **clear),
+        grail_beam=dict(kind='beam', map='t_air.jpg', color=[0.6, 3.8, 2.2], doubleSided=True, **clear),
     )
 
 

@@ -1,7 +1,7 @@
 import type { Texture } from '../assets/Texture.ts';
 import { Color } from '../math/Color.ts';
 import { Material } from './Material.ts';
-import { OPAQUE_STATES } from './PassStates.ts';
+import { OPAQUE_STATES, type PassStates } from './PassStates.ts';
 import { RenderQueue } from './RenderQueue.ts';
 import { SurfacePass } from './SurfacePass.ts';
 
@@ -11,13 +11,13 @@ export class EffectMaterial extends Material {
   color = new Color();
 
   constructor(
-    private readonly isAdded = false,
+    private readonly blend: PassStates['blend'] = 'alpha',
     private readonly isDoubleSided = true,
   ) {
     super();
     this.renderQueue = RenderQueue.TRANSPARENT;
-    const states = { ...OPAQUE_STATES, depthWrite: false, cull: isDoubleSided ? 'none' : 'back', blend: isAdded ? 'veil' : 'alpha' } as const;
-    this.drawings = [new SurfacePass(this.surface, isAdded ? 'glow' : 'unlit', states)];
+    const states = { ...OPAQUE_STATES, depthWrite: false, cull: isDoubleSided ? 'none' : 'back', blend } as const;
+    this.drawings = [new SurfacePass(this.surface, blend === 'alpha' ? 'unlit' : 'glow', states)];
   }
 
   get texture(): Texture | null {
@@ -29,7 +29,7 @@ export class EffectMaterial extends Material {
   }
 
   clone(): EffectMaterial {
-    const copy = new EffectMaterial(this.isAdded, this.isDoubleSided);
+    const copy = new EffectMaterial(this.blend, this.isDoubleSided);
     copy.surface.copy(this.surface);
     copy.color = this.color.clone();
     copy.name = this.name;

@@ -4,6 +4,7 @@ import { EffectMaterial } from './EffectMaterial.ts';
 import { seeAlong, seeAslant } from './graphicsTexture.ts';
 import { LitMaterial, RenderMode } from './LitMaterial.ts';
 import type { Material } from './Material.ts';
+import type { PassStates } from './PassStates.ts';
 import { readColor } from './readColor.ts';
 import type { Look } from './surfaceShader.ts';
 
@@ -16,10 +17,12 @@ const LIT_KINDS: Partial<Record<MaterialRecord['kind'], Look>> = {
   leaves: 'leaves',
 };
 
+const BLENDS: Partial<Record<MaterialRecord['kind'], PassStates['blend']>> = { glow: 'add', beam: 'veil' };
+
 /** Creates a material from its record. `picture` returns the textures that the record names. */
 export function makeMaterial(name: string, record: MaterialRecord, picture: (file: string | undefined) => Texture | null): Material {
   const look = record.kind === 'baked' ? bakedLook(record) : LIT_KINDS[record.kind];
-  const material = look ? makeLit(look, record) : new EffectMaterial(record.kind === 'glow', record.doubleSided);
+  const material = look ? makeLit(look, record) : new EffectMaterial(BLENDS[record.kind], record.doubleSided);
   material.name = name;
   const { surface } = material;
   surface.map = picture(record.map);

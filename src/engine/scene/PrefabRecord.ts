@@ -120,11 +120,12 @@ export interface TrackClip {
 export interface MaterialRecord {
   /**
    * baked: scenery with a light map; figure: lit by the scene's ambient cubes, with moonlight at the edge; unlit: no
-   * lighting; glow: added to the background; crystal: glass that glows from inside; cloud: transparent, without writing
-   * depth; water: moving, shining water; pool: still water, whose texture is the sky; leaves: baked, and moved by the
-   * wind where the vertex colour's alpha is below 1.
+   * lighting; glow: added to the background; beam: light in the air, added too, but it never burns out a bright
+   * background; crystal: glass that glows from inside; cloud: transparent, without writing depth; water: moving, shining
+   * water; pool: still water, whose texture is the sky; leaves: baked, and moved by the wind where the vertex colour's
+   * alpha is below 1.
    */
-  kind: 'baked' | 'figure' | 'unlit' | 'glow' | 'crystal' | 'cloud' | 'water' | 'pool' | 'leaves';
+  kind: 'baked' | 'figure' | 'unlit' | 'glow' | 'beam' | 'crystal' | 'cloud' | 'water' | 'pool' | 'leaves';
   /** A picture in the same folder. */
   map?: string;
   /** A second texture for parts that glow in the dark, such as eyes and embers, with the same uv. */

@@ -60,7 +60,7 @@ export class Trail extends Drawable {
   }
 
   private makeRibbon(): Ribbon {
-    const material = new EffectMaterial(true);
+    const material = new EffectMaterial('add');
     material.texture = this.picture;
     material.color = this.color;
     material.prepare();

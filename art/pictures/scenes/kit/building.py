@@ -50,7 +50,7 @@ class Building:
     def _is_hidden(self, part):
         """Walls for rays only, what is switched off at first, and what the game adds as light or mist."""
         kinds = {self._look(slot.material).get('kind') for slot in part.material_slots if slot.material}
-        return not kinds or kinds <= {None, 'cloud', 'glow'} or any(name in self.unseen for name in _names_above(part))
+        return not kinds or kinds <= {None, 'cloud', 'glow', 'beam'} or any(name in self.unseen for name in _names_above(part))
 
     def _look(self, material):
         return self.record.get('materials', {}).get(material.name.split('.')[0], {})
