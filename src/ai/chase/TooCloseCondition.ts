@@ -7,7 +7,7 @@ import { areApart, distanceBetween } from '../common/figures.ts';
 /** How long a hunter backs off at most. Only frames in which the condition is checked count. */
 const HOLD_MS = 1500;
 
-/** It doesn't back off again until so long after the last start. Otherwise the two would circle round a crystal. */
+/** The shortest time between two retreats. With a shorter one, the hunter and its victim would circle around a crystal. */
 const BOLD_MS = 3500;
 
 interface Reach {

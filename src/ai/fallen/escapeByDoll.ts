@@ -18,7 +18,7 @@ export function escapeByDoll(entity: BaseRoleEntity): boolean {
   attrSystem.countHp(Number(ConfigMgr.instance.getEffectCfgById(DOLL_EFFECT)?.effectValue1 ?? 0));
   stateSystem.isFall = false;
   EventMgr.instance.event(EventName.UpdateHeadIcon, entity);
-  attrSystem.removeBuffById(BuffId.Doll); // the doll goes with it
+  attrSystem.removeBuffById(BuffId.Doll); // this also removes the doll
   for (const { cfg } of [...attrSystem.buffs]) if (HINDRANCES.includes(cfg.buffStateType)) attrSystem.removeBuffById(cfg.id);
   return true;
 }

@@ -186,7 +186,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     SoundMgr.instance.playSoundByName('buttonImpact');
     if (trial.zone.holds(angle)) this.hit();
     else this.miss();
-    // The verdict tells it. How many there were in a row is told once that has gone.
+    // Shows only the result now. `goOn` shows afterwards how many there were in a row.
     this.combo.skin = this.combof.skin = '';
     this.showFill();
     timer.once(JUDGED_MS, this, this.goOn);

@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 
-/** A head on the wheel of characters. The one in the middle wears the larger ring and tells its name. */
+/** A head on the wheel of characters. The one in the middle wears the larger ring and shows the character's name. */
 const headIcon = <const Script extends string>(runtime: Script, side: '' | 'boss', isCropped: boolean) =>
   ({
     type: 'UIBaseView',

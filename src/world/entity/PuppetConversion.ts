@@ -34,7 +34,7 @@ export class PuppetConversion extends StateFlags {
 
   readonly soulFeederParam_maxEnergy = ConfigMgr.instance.getOrganCfg()?.length_senseLoss.value ?? 100;
   toPuppetEnergy = this.soulFeederParam_maxEnergy;
-  /** Progress of an AI hider's conversion, 0 to 1. For the player's own hider `toPuppetEnergy` tells it. */
+  /** Progress of an AI hider's conversion, 0 to 1. For the player's own hider see `toPuppetEnergy`. */
   toPuppetProgress = 0;
   /** Energy lost a second: energy × A + B. */
   soulFeederParamA = -0.2;

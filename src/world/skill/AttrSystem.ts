@@ -152,7 +152,7 @@ export class AttrSystem extends BuffHolder {
 
   // ---- Character
 
-  /** Somebody is in need for so long that it thinks again whether it helps. */
+  /** Draws a new random number for the decision whether to help. Called when a friend has been in need for a long time. */
   thinkAgain(): void {
     this.assistalongValue = roll();
   }
