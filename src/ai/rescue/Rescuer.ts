@@ -17,9 +17,9 @@ const SIGHT = 40;
 /** Progress to a puppet from which on a hider can't be helped any more. */
 const TOO_LATE = 0.9;
 /** How long after being hunted a hider doesn't set out. */
-const BREATH_MS = 2500;
+const BREATH_MS = 2000;
 /** A hider that doesn't help decides again after a teammate has been down this long without help. */
-const CALL_MS = 10_000;
+const CALL_MS = 5_000;
 
 /** Chooses the fallen teammate that an AI hider helps. It sets out when it isn't hunted, and nobody nearer is on the way. */
 export class Rescuer {

@@ -9,7 +9,7 @@ import { distanceBetween, hunterOf } from '../common/figures.ts';
  * Metres. A hunter this near to the fallen guards them. One that runs after somebody else must be nearer, because it has to
  * turn round first.
  */
-const ON_GUARD = 7;
+const ON_GUARD = 6;
 const RUNNING_OFF = 4;
 /** A helper breaks off this long before the hunter reaches it, because many hunters turn away before. */
 const LAST_MOMENT_MS = 1300;

@@ -65,6 +65,9 @@ declare module '../tree/BTDataName.ts' {
   }
 }
 
+/** The smallest factor on a figure's speed. */
+const LEAST_SPEED = 0.15;
+
 /** The parts of a figure, by the field that holds them. The owner of a part adds its line beside its class. */
 export interface RoleParts {}
 export interface BaseRoleEntity extends RoleParts {}
@@ -186,10 +189,10 @@ export class BaseRoleEntity {
 
   /**
    * The distance to walk in this frame. It's negative, because models face against their node's forward direction.
-   * Slowing buffs can add up to a standstill, never to a walk backwards.
+   * However many slowing buffs add up, some speed is left. Otherwise the figure would run on the spot.
    */
   getSpeed(): number {
-    return -this.tableSpeed() * this.Speedrate * Math.max(0, this.attrSystem.speedPer);
+    return -this.tableSpeed() * this.Speedrate * Math.max(LEAST_SPEED, this.attrSystem.speedPer);
   }
 
   private tableSpeed(): number {

@@ -22,7 +22,7 @@ declare module '../tree/BTDataName.ts' {
 /** From here on a hider counts as converted. */
 const AS_GOOD_AS_DONE = 0.998;
 /** How long a hunter must leave the player alone after a conversion that failed. Then the player gets up without help. */
-const RECOVERY_MS = 10_000;
+const RECOVERY_MS = 7_000;
 
 /**
  * The part of `StateSystem` that turns hiders into puppets. While a hunter holds a hider, the hider loses energy; at zero

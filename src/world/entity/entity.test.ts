@@ -111,6 +111,12 @@ describe('speed', () => {
     expect(hider.getSpeed()).toBeCloseTo(-unitsASecond * 0.0166, 5);
   });
 
+  it('keeps a hider moving that is slowed twice', () => {
+    const hider = match.add(1003);
+    hider.attrSystem.speedPer += -0.75 - 0.25;
+    expect(hider.getSpeed()).toBeLessThan(-0.005);
+  });
+
   it('sets the rate of the steps', () => {
     const hider = match.add(1001);
     expect(hider.getRoleActAnimatorSpeed(-0.0664)).toBeCloseTo(1.0427, 4);
@@ -268,7 +274,7 @@ describe('a conversion', () => {
   });
 
   it.each([
-    ['the player, ten seconds later', true, {}, 1],
+    ['the player, seven seconds later', true, {}, 1],
     ['not the player while being towed back', true, { beTraction: true }, 0],
     ['no AI hider', false, {}, 0],
   ])('gives up if it fails: %s', async (_who, isMainRole, state, times) => {
@@ -277,7 +283,7 @@ describe('a conversion', () => {
     stateSystem.isFall = true;
     await steps(10, 100);
     Object.assign(stateSystem, { isAbsorb: false, ...state });
-    await steps(95, 100);
+    await steps(65, 100);
     expect(heard).toEqual([]);
     await steps(10, 100);
     expect(heard).toHaveLength(times);
