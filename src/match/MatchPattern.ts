@@ -37,7 +37,7 @@ const SHOT_MS = 3000;
 const HUM_MS = 100;
 const EASY_FROM = 2;
 /** Most matches are over by then. From the first time on AI hiders miss no crystal, from the second on they don't flee. */
-const LATE_MS = 4.5 * 60_000;
+const LATE_MS = 4.75 * 60_000;
 const LONG_MS = 8 * 60_000;
 const EASY_TIP_MS = 6000;
 
