@@ -36,7 +36,7 @@ export const MARKER_SIGHT = 100;
 const SHOT_MS = 3000;
 const HUM_MS = 100;
 const EASY_FROM = 2;
-/** Most matches are over by then. From the first time on AI hiders miss no crystal, from the second on they don't flee. */
+/** So that every match ends: from the first time on AI hiders no longer miss at crystals, from the second on they no longer flee. */
 const LATE_MS = 4.75 * 60_000;
 const LONG_MS = 8 * 60_000;
 const EASY_TIP_MS = 6000;
