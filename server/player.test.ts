@@ -43,6 +43,7 @@ beforeEach(async () => {
 
 afterEach(async () => {
   vi.restoreAllMocks();
+  vi.mocked(timeLimit).mockReset(); // `restoreAllMocks` leaves mocked modules as they are
   await server.close();
 });
 
