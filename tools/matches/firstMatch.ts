@@ -10,6 +10,8 @@ process.on('message', (seed: number) => void play(seed));
 async function play(seed: number): Promise<void> {
   console.warn = () => {};
   await bootGame();
+  // Node loads its `fetch` at the first call, which takes 15 ms. A browser has loaded it long before.
+  await fetch('data:,');
   await startMatch({ seed, seatLevel: 1 });
   const costs: number[] = [];
   let began = threadTime();
