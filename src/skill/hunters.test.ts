@@ -1,10 +1,12 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { Vector3 } from '../engine/math/Vector3.ts';
 import type { PixelLine } from '../engine/scene/PixelLine.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { castGround } from '../world/rays/ground.ts';
 import { buildSkill } from '../world/skill/buildSkills.ts';
 import { castle, loadTables } from '../world/testing.ts';
 import { TrapTransMgr } from './managers/TrapTransMgr.ts';
@@ -118,6 +120,18 @@ describe('the circle', () => {
     match.use(boss, 200102);
     await pass(1500);
     expect(TrapTransMgr.instance.getTransPos()).toBeNull();
+  });
+
+  it('lies on the stairs below the boss, and holds who has fallen there', async () => {
+    const floor = (z: number) => castGround(-1.5, 2, z).point.clone() as Vector3;
+    boss.sp.transform.position = floor(31);
+    boss.sp.transform.rotationEuler = new Vector3(0, 180, 0);
+    const hider = fallen(-1.5, 27.5);
+    hider.sp.transform.position = floor(27.5);
+    match.use(boss, 200102);
+    await pass(1500);
+    expect(TrapTransMgr.instance.getTransPos()!.y).toBeCloseTo(floor(27.5).y, 0);
+    expect(hider.stateSystem.isAbsorb).toBe(true);
   });
 
   it('a rope holds one hider until the distance is too large', async () => {

@@ -1,5 +1,6 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { random } from '../../engine/core/random.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { turnToward } from '../../world/entity/facing.ts';
 import { PathWalker } from '../../world/nav/PathWalker.ts';
@@ -18,7 +19,7 @@ export class CrowdWalker extends PathWalker {
   protected override stepAside(target: Vector3, heading: Vector3, length: number): boolean {
     const { entity, move } = this;
     const other = entity.overlapGroup.length === 1 ? this.everybody[entity.overlapGroup[0]!] : undefined;
-    if (!other || other.sp.transform.position.distanceToSquared(target) < AT_GOAL) return false;
+    if (!other || Utils3D.distancePointXZ(other.sp.transform.position, target) < AT_GOAL) return false;
     const { transform } = entity.sp;
     apart.subVectors(transform.position, other.sp.transform.position).setY(0).normalize();
     if (-heading.dot(apart) <= 0) return false;

@@ -80,8 +80,8 @@ it.each([
   script.setCameraPos(yaw, 10);
   await steps(40);
   const { transform } = lens.owner;
-  expect(RadToDeg(Math.asin(-transform.getForward(new Vector3()).y))).toBeLessThan(18);
-  expect(shareOfHat()).toBeGreaterThan(0);
+  expect(RadToDeg(Math.asin(-transform.getForward(new Vector3()).y))).toBeLessThan(22);
+  expect(shareOfHat()).toBeGreaterThan(0.04);
 });
 
 it.each([

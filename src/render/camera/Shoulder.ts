@@ -5,7 +5,7 @@ import { freeShare } from './lensRoom.ts';
 
 /** Below the distance `CLOSE` the camera looks down more steeply: by up to `DIP` degrees, but never beyond `STEEPEST`. */
 const CLOSE = 1.7;
-const DIP = 8;
+const DIP = 12;
 const STEEPEST = 30;
 /**
  * Below `LOST` the figure would drop out of the picture, so the lens moves past its shoulder: at `BESIDE` by `ASIDE`, and

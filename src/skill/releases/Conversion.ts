@@ -3,6 +3,7 @@ import type { SkillRow } from '../../services/config/rows/skills.ts';
 import { GameAction } from '../../services/UmengData.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { faceDirection, turnTo } from '../../world/entity/facing.ts';
+import { snapToGround } from '../../world/rays/ground.ts';
 import { castSolid } from '../../world/rays/walls.ts';
 import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
@@ -47,6 +48,7 @@ export class Conversion extends SkillRelease {
       const room = wall.point.distanceTo(transform.position) - BEFORE_WALL;
       place.copy(faceDirection(transform, way)).multiplyScalar(room).add(transform.position);
     }
+    snapToGround(place); // on stairs and slopes it isn't level with the boss
     TrapTransMgr.instance.CreateInfo(this.mapMgr.showEffect('xihun_ef', place), this.skill);
   }
 }

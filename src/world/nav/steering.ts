@@ -1,6 +1,7 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Transform } from '../../engine/scene/Transform.ts';
 import { getTimeDelta } from '../../shell/numbers/values.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { turnToward } from '../entity/facing.ts';
 import { castGround } from '../rays/ground.ts';
@@ -10,7 +11,10 @@ import type { PathMsg } from './PathMsg.ts';
 /** Speeds in the tables are distances per frame of 16.66 ms. */
 export const FRAME_SHARE = 1 / 16.66;
 
-/** Squared distance. A figure that stands this close to the goal is the goal itself, not an obstacle. */
+/**
+ * Squared distance on the level, because a goal on stairs may be above the floor. A figure that stands this close to the
+ * goal is the goal itself, not an obstacle.
+ */
 export const AT_GOAL = 0.5;
 const NEAR_CORNER = 0.5;
 /** When stepping round somebody: the share of the normal step, and the share of the angle that is turned per frame. */
@@ -49,7 +53,7 @@ export function stepAside(
   const { transform } = entity.sp;
   for (const index of entity.overlapGroup) {
     const other = everybody[index];
-    if (!other || other.sp.transform.position.distanceToSquared(goal) <= AT_GOAL) continue;
+    if (!other || Utils3D.distancePointXZ(other.sp.transform.position, goal) <= AT_GOAL) continue;
     apart.subVectors(transform.position, other.sp.transform.position).setY(0).normalize();
     const facing = -heading.dot(apart);
     if (facing <= 0) continue;

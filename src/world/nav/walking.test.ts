@@ -82,6 +82,7 @@ describe.each(['hider', 'hunter'])('a %s on its way', kind => {
     ['ahead, where it falls away beside him: on', at(0.2, 0, 0.5), false, -2],
     ['behind: on', at(0.2, 0, -0.5), false, 0],
     ['at the goal: on', at(0.2, 0, 5), false, 0],
+    ['at the goal, which is a little above the floor: on', at(0.2, -1, 5), false, 0],
   ])('somebody stands %s', (_case, there, isAvoided, floor) => {
     vi.spyOn(PhysicsMgr.instance, 'rayCastSync').mockImplementation(group =>
       Object.assign(new HitResult(), { succeeded: group === CollisionGroup.NavMesh && floor !== null, point: at(0, floor ?? 0, 0) }),
