@@ -140,7 +140,7 @@ def write(name, glb, wood, tracks, materials=(), arch=False):
         glb=name + '.glb',
         animator=dict(path='', start='open', tracks=dict(open=dict(duration=OPENS[-1], tracks=tracks))),
         materials=dict(
-            gate_leaf=dict(kind='figure', map=wood),
+            gate_leaf=dict(kind='figure', map=wood, clearWithin=2.7),  # a hunter who guards the gate looks past it
             gate_dawn=dict(kind='unlit', map='t_dawn.jpg', color=[1.05, 1.0, 1.0], doubleSided=True, fog=False),
             gate_light=dict(kind='glow', map='t_mote.jpg', doubleSided=True, clearWithin=2.5),
             **dict(materials),
