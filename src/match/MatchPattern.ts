@@ -36,8 +36,7 @@ export const MARKER_SIGHT = 100;
 const SHOT_MS = 3000;
 const HUM_MS = 100;
 const EASY_FROM = 2;
-/** So that every match ends: from the first time on AI hiders no longer miss at crystals, from the second on they no longer flee. */
-const LATE_MS = 4.75 * 60_000;
+/** From then on AI hiders no longer flee, so that every match ends. */
 const LONG_MS = 8 * 60_000;
 const EASY_TIP_MS = 6000;
 
@@ -55,6 +54,8 @@ export interface GrailShot {
 export abstract class MatchPattern extends BasePattern {
   /** The number of full crystals that the grail's water shows. */
   isplay = 0;
+  /** From then on AI hiders no longer miss at crystals. */
+  protected readonly lateMs: number = 4.75 * 60_000;
   private isJudged = false;
   private transferGateChannel: SoundChannel | undefined;
   private tools?: DeveloperTools;
@@ -258,7 +259,7 @@ export abstract class MatchPattern extends BasePattern {
   /** Makes sure that the match ends, even if the hunter keeps everybody away from the crystals. */
   protected setEnd(): void {
     const { gameMgr } = this;
-    timer.once(LATE_MS, this, () => (gameMgr.night.isLate = true));
+    timer.once(this.lateMs, this, () => (gameMgr.night.isLate = true));
     timer.once(LONG_MS, this, () => {
       for (const { stateSystem } of gameMgr.hiderEntities) stateSystem.isBraveExit = true;
     });
