@@ -38,6 +38,7 @@ export const surfaceVertex = /* glsl */ `
 ${names}
 uniform float uTime;
 uniform sampler2D uLightMap;
+uniform vec4 uFollowed;
 attribute vec2 uv1;
 varying vec2 vUv;
 // "centroid" keeps the value inside the triangle. Outside it the light map has the light of another place.
@@ -48,6 +49,17 @@ varying vec4 vColor;
 varying float vDepth;
 varying vec3 vShine;
 varying float vAway;
+varying float vBeside;
+
+#if LOOK == LEAVES
+// Distance from the line between the camera and the figure that it follows. Below 1 a leaf hides the figure.
+float besideLine(vec3 place) {
+  vec3 line = uFollowed.xyz - cameraPosition;
+  vec3 spot = place - cameraPosition;
+  float along = dot(spot, line) / dot(line, line);
+  return uFollowed.w > 0.0 && along < 0.9 ? length(spot - along * line) / (1.5 * uFollowed.w) : 9.0;
+}
+#endif
 
 void main() {
   vec3 objectNormal = normal;
@@ -77,6 +89,7 @@ void main() {
   #endif
   #if LOOK == LEAVES
     vColor.a = 1.0;
+    vBeside = besideLine(vWorld);
   #endif
   // Many leaves cover the same pixel, so their light is read here, per vertex, which is much cheaper. Repeated things
   // bring their brightness as an instance colour.
@@ -127,6 +140,7 @@ varying vec4 vColor;
 varying float vDepth;
 varying vec3 vShine;
 varying float vAway;
+varying float vBeside;
 
 vec3 lightFrom(vec3 n) {
   vec3 q = n * n;
@@ -175,9 +189,9 @@ bool isOverhead() {
 bool givesWay() {
   return isOverhead() || vDepth < uClearance * (0.75 + 0.25 * dots()) && distance(vWorld.xz, uFollowed.xz) > 1.6 * uFollowed.w;
 }
-#elif LOOK == YIELDING
+#elif LOOK == YIELDING || LOOK == UNLIT
 ${givesWay}
-#elif LOOK == UNLIT
+#elif LOOK == LEAVES
 ${dots}
 #endif
 
@@ -300,11 +314,14 @@ void main() {
       gl_FragDepth = givesWay(vWorld) ? mix(0.99995, 0.999999, gl_FragCoord.z) : gl_FragCoord.z - 1e-6;
     #endif
   #elif LOOK == UNLIT
-    if (vDepth < uClearWithin * (0.75 + 0.25 * dots())) discard;
+    // The light of a lantern disappears together with the lantern.
+    bool isGone = uClearWithin > 0.0 && givesWay(vWorld);
+    if (isGone || vDepth < uClearWithin * (0.75 + 0.25 * dots())) discard;
   #elif LOOK == POOL
     base = pool(toEye);
     seen = base.rgb;
   #elif LOOK == LEAVES
+    if (vBeside < 0.7 + 0.3 * dots()) discard;
     // The moon in the west shines through the leaves, and so does the sky when they're seen from below.
     float through = pow(max(0.0, dot(-toEye, vec3(-0.98, 0.18, 0.0))), 6.0) + 2.0 * smoothstep(0.25, 0.9, -toEye.y);
     seen = base.rgb * (vShine * uLightScale + vec3(0.04, 0.06, 0.08) + through * vec3(0.10, 0.20, 0.24));

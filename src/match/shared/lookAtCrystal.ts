@@ -5,7 +5,8 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 
 const BEHIND = 1.8;
 const ABOVE = 3;
-const ASIDE = 2.5;
+/** Distances to the right, the best first. */
+const ASIDE = [2.5, -2.5, 1.4, -1.4, 0];
 const CHEST_HEIGHT = 1.2;
 /**
  * The point to look at, so that the crystal is inside the needle's ring: this far from its centre towards the player, and
@@ -29,17 +30,17 @@ export function lookAtCrystal({ mapMgr, roleEntity }: MatchState): void {
   aim.y -= LOWER;
   // A model's forward vector points backwards.
   const back = sp.transform.getForward(new Vector3()).setY(0).normalize();
-  void mapMgr.cameraScript.moveToFixedPos(lensFor(position, back), aim);
+  void mapMgr.cameraScript.moveToFixedPos(lensFor(position, back, middle), aim);
 }
 
-/** The lens's place, on the side of the player that has more room. */
-function lensFor(feet: Vector3, back: Vector3): Vector3 {
+/** The lens's place: as far aside as there is room, with the player and the crystal in view. */
+function lensFor(feet: Vector3, back: Vector3, crystal: Vector3): Vector3 {
   const chest = new Vector3(feet.x, feet.y + CHEST_HEIGHT, feet.z);
-  const [right, left] = [ASIDE, -ASIDE].map(aside => {
+  const places = ASIDE.map(aside => {
     const lens = new Vector3(back.z, 0, -back.x).multiplyScalar(aside).addScaledVector(back, BEHIND).add(feet);
     lens.y += ABOVE;
-    return { lens, free: Math.max(0, freeShare(chest, lens)) };
-  }) as [{ lens: Vector3; free: number }, { lens: Vector3; free: number }];
-  const { lens, free } = left.free > right.free ? left : right;
+    return { lens, free: Math.max(0, Math.min(freeShare(chest, lens), freeShare(crystal, lens))) };
+  });
+  const { lens, free } = places.reduce((best, each) => (each.free > best.free ? each : best));
   return chest.lerp(lens, free);
 }

@@ -45,6 +45,8 @@ const RISE = 0.5;
 const CLEARANCE = 1.1;
 /** Posts nearer than this to the line from the lens to a hider's chest aren't drawn. */
 const GAP = 0.4;
+/** The same for what a fixed shot looks at. */
+const AIM_GAP = 1;
 
 const angles = new Vector3();
 const place = new Vector3();
@@ -94,6 +96,8 @@ export class RoleCameraScript extends Component {
   private readonly boom = new Boom();
   private readonly shoulder = new Shoulder();
   private readonly chest = new Vector3();
+  /** What the present fixed shot looks at; null if it has its own direction. */
+  private aim: Vector3 | null = null;
 
   private get camera(): Node3D {
     return this.owner.getChildAt(0)!;
@@ -200,6 +204,7 @@ export class RoleCameraScript extends Component {
   moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, ms: number, ease: Ease = Ease.expoOut, skipsIfBusy = false): Promise<void> {
     if (skipsIfBusy && this.isFixedAni) return Promise.resolve();
     this.isFixedAni = true;
+    this.aim = null;
     const { transform } = this.camera;
     const end = { x: position.x, y: position.y, z: position.z };
     const turn = new Quaternion().copy(rotation) as Quaternion;
@@ -214,7 +219,9 @@ export class RoleCameraScript extends Component {
 
   async moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void> {
     const rotation = Quaternion.lookAt(position, lookAt, Utils3D.UpV3, new Quaternion());
-    await this.moveToFixedPosWithRt(position, rotation, 2000);
+    const move = this.moveToFixedPosWithRt(position, rotation, 2000);
+    this.aim = lookAt;
+    await move;
     this.camera.transform.rotation = rotation;
   }
 
@@ -240,7 +247,8 @@ export class RoleCameraScript extends Component {
     const isOrbiting = !this.isFixedAni && !this.isOnlyCam && this.IsEnter;
     const camera = this.camera.getComponent(Camera)!;
     camera.clearance = isOrbiting ? CLEARANCE : 0;
-    camera.followed = null;
+    camera.followed = this.isFixedAni ? this.aim : null;
+    camera.gap = AIM_GAP;
     if (!isOrbiting) return this.loosen();
     if (this.syncCamera) this.copyPose(this.syncCamera);
     else if (this.target && !this.target.destroyed) {
