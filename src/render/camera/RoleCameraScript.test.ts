@@ -136,3 +136,23 @@ it('the camera moves smoothly when pillars come between it and the player', asyn
   expect(Math.max(...changes)).toBeLessThan(0.1);
   expect(Math.min(...changes)).toBeGreaterThan(-0.8);
 });
+
+it.each([
+  ['a fallen hider', 'fall', 0.3],
+  ["the top of a hunter's head", 'boss', 2.3],
+])('%s is always in the picture', async (_who, kind, height) => {
+  stage.setDisplay(1334, 750);
+  script.setTarget(target, kind, true, false);
+  random.seed(5);
+  const lost: string[] = [];
+  for (let i = 0; i < 400; i++) {
+    target.transform.position = NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0);
+    script.setCameraPos(random.next() * 360, 10);
+    await steps(1);
+    const { x, y, z } = target.transform.position;
+    const seen = lens.worldToViewportPoint(new Vector3(x, y + height, z), new Vector4());
+    const isSeen = seen.w > 0 && seen.x > 0 && seen.x < stage.width && seen.y > 0 && seen.y < stage.height;
+    if (!isSeen) lost.push(`${[x, y, z].map(n => n.toFixed(2))} yaw ${script.bodyRtY.toFixed()}: at ${seen.x.toFixed()}, ${seen.y.toFixed()}`);
+  }
+  expect(lost).toEqual([]);
+});

@@ -9,12 +9,12 @@ import { tween } from '../../engine/time/tween.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
-import { DegToRad } from '../../shell/numbers/values.ts';
+import { DegToRad, RadToDeg } from '../../shell/numbers/values.ts';
 import { relativeWidth, StageSize } from '../../shell/pages/StageSize.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { Boom } from './Boom.ts';
 import { elbowRoom, headroom } from './lensRoom.ts';
-import { pitchAt, Shoulder } from './Shoulder.ts';
+import { pitchAt, Shoulder, STEEPEST } from './Shoulder.ts';
 import { TouchDrag } from './TouchDrag.ts';
 
 /** The camera's distance, height above the target and pitch, by the kind of target. */
@@ -37,6 +37,10 @@ const CHEST_HEIGHT = 1.05;
 const YAW_EASE = 0.3;
 const SHOT_EASE = 0.1;
 const SPRING_MS = 1000;
+
+/** What of a figure must stay in the picture: its height above the floor, if it hunts, and if it lies there. */
+const HUNTERS_HEAD = 2;
+const LYING_HEIGHT = 0.3;
 
 /** With no room behind a hider, the lens rises at least this far above the orbit's centre. */
 const RISE = 0.5;
@@ -283,6 +287,18 @@ export class RoleCameraScript extends Component {
     // The camera of a fallen hider is lower, but its body isn't smaller.
     const aside = this.shoulder.settle(lens.copy(view.position) as Vector3, eye, distance, Math.max(1, this.size), transform);
     view.localPosition = place.copy(view.localPosition).add(aside) as Vector3;
+    // Of a hider the hair is in view anyway. More of its head would cover the room.
+    if (this.size < 1) this.keepInView(position, LYING_HEIGHT, 20, 90);
+    else if (this.size > 1) this.keepInView(position, HUNTERS_HEAD, 28, STEEPEST);
+  }
+
+  /** Looks further down, if a point this high above the feet would be more than `lowest` degrees below the picture's centre. Its edge is at 30. */
+  private keepInView(feet: Vector3, height: number, lowest: number, steepest: number): void {
+    const { transform } = this.camera;
+    const { x, y, z } = transform.position;
+    const below = RadToDeg(Math.atan2(y - feet.y - height, Math.hypot(x - feet.x, z - feet.z)));
+    const pitch = Math.min(steepest, below - lowest);
+    if (pitch > -transform.localRotationEuler.x) transform.localRotationEuler = angles.set(-pitch, 0, 0) as Vector3;
   }
 
   /** Size of the followed figure: 1 is a hider. */

@@ -6,7 +6,7 @@ import { freeShare } from './lensRoom.ts';
 /** Below the distance `CLOSE` the camera looks down more steeply: by up to `DIP` degrees, but never beyond `STEEPEST`. */
 const CLOSE = 1.7;
 const DIP = 12;
-const STEEPEST = 30;
+export const STEEPEST = 30;
 /**
  * Below `LOST` the figure would drop out of the picture, so the lens moves past its shoulder: at `BESIDE` by `ASIDE`, and
  * down by `DROP`.
@@ -41,7 +41,7 @@ export class Shoulder {
   settle(lens: Vector3, face: Vector3, distance: number, size: number, rig: Transform): Vector3 {
     rig.getRight(right);
     const lost = Math.min(1, Math.max(0, (LOST - distance / size) / (LOST - BESIDE)));
-    const wish = lost === 0 ? 0 : this.wish(lens, face, ASIDE * size * lost);
+    const wish = lost === 0 ? 0 : this.wish(lens, face, Math.min(ASIDE * size * lost, Math.max(ASIDE, distance)));
     const most = this.isLoose ? Infinity : SPEED * clock.delta;
     this.isLoose = false;
     this.aside += Math.min(most, Math.max(-most, wish - this.aside));
