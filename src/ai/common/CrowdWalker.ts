@@ -1,5 +1,6 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { random } from '../../engine/core/random.ts';
+import { MapId } from '../../services/config/MapId.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { turnToward } from '../../world/entity/facing.ts';
@@ -37,7 +38,8 @@ export class CrowdWalker extends PathWalker {
    */
   private sideUpstairs(other: BaseRoleEntity): 1 | -1 {
     const { position, rotationEuler } = this.entity.sp.transform;
-    if (position.y <= UPSTAIRS) return 1;
+    // The whole forest is higher than the castle's gallery.
+    if (position.y <= UPSTAIRS || this.entity.stateSystem.gameMgr.mapId === MapId.Forest) return 1;
     if (rotationEuler.y === 0) return -1;
     if (!other.isMainRole && other.stateSystem.isMove) nudge(other);
     return (rotationEuler.y < 0) === (position.z > LANDING_Z) ? 1 : -1;
