@@ -31,7 +31,6 @@ export class CatcherPattern extends MatchPattern {
   override readonly patternId = 2;
   /** Whether an AI plays the player's hunter, in runs without a player. */
   isSeatTaken = false;
-  protected override readonly lateMs = 4 * 60_000;
 
   override initRoleMsg(): void {
     drawPrey(this.gameMgr, this.patternCfg!);

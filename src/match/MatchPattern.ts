@@ -54,8 +54,6 @@ export interface GrailShot {
 export abstract class MatchPattern extends BasePattern {
   /** The number of full crystals that the grail's water shows. */
   isplay = 0;
-  /** From then on AI hiders no longer miss at crystals. */
-  protected readonly lateMs: number = 4.75 * 60_000;
   private isJudged = false;
   private transferGateChannel: SoundChannel | undefined;
   private tools?: DeveloperTools;
@@ -67,6 +65,11 @@ export abstract class MatchPattern extends BasePattern {
 
   override exit(): void {
     EventMgr.instance.offAllCaller(this);
+  }
+
+  /** From then on AI hiders no longer miss at crystals. */
+  protected get lateMs(): number {
+    return 4 * 60_000;
   }
 
   protected abstract regEvent(): void;

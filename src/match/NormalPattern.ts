@@ -1,5 +1,6 @@
 import { timer } from '../engine/time/timer.ts';
 import { timeOnce } from '../engine/time/waits.ts';
+import { MapId } from '../services/config/MapId.ts';
 import type { SkinRoleRow } from '../services/config/rows/characters.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
@@ -55,6 +56,11 @@ export class NormalPattern extends MatchPattern {
   private hasFilledLast = false;
   /** Whether the player still looks at a crystal that they have just filled. */
   private isLastLook = false;
+
+  /** Later in the forest, where hiders would otherwise win more often than in the castle. */
+  protected override get lateMs(): number {
+    return this.gameMgr.mapId === MapId.Forest ? 4.75 * 60_000 : super.lateMs;
+  }
 
   override initRoleMsg(): void {
     drawRoster(this.gameMgr, this.patternCfg!);
