@@ -57,9 +57,9 @@ export class NormalPattern extends MatchPattern {
   /** Whether the player still looks at a crystal that they have just filled. */
   private isLastLook = false;
 
-  /** Later in the forest, where hiders would otherwise win more often than in the castle. */
+  /** Differs, so that hiders win about as often on both maps. */
   protected override get lateMs(): number {
-    return this.gameMgr.mapId === MapId.Forest ? 4.75 * 60_000 : super.lateMs;
+    return (this.gameMgr.mapId === MapId.Forest ? 4.75 : 3.5) * 60_000;
   }
 
   override initRoleMsg(): void {
