@@ -27,7 +27,7 @@ export default tseslint.config(
     },
   },
   {
-    // The scripts that make art and help to build run in Node, and those that draw pictures in a browser.
+    // Scripts that generate art or help with the build run in Node, and those that draw pictures run in a browser.
     files: ['**/*.js', '**/*.mjs'],
     plugins: { 'import-x': importX },
     settings: { 'import-x/extensions': ['.js', '.mjs'] },
@@ -59,7 +59,8 @@ export default tseslint.config(
     },
   },
   {
-    // Above the engine, time and chance come from the game's own clocks and dice: pause, slow motion and stepped runs need it.
+    // Above the engine, time and random numbers must come from the game's own sources, so that pause, slow motion and
+    // simulated matches work.
     files: ['src/**/*.ts'],
     ignores: ['src/engine/**', 'src/startPage.ts', 'src/dev/marks.ts', 'src/testing.ts', '**/*.test.ts'],
     rules: {

@@ -1,4 +1,5 @@
-// npm run art -- <line> [what…]: generates the game's art. A line is a folder next to this file that contains a run.mjs.
+// npm run art -- <kind> [what…]: generates the game's art. A kind is a folder next to this file that contains a
+// run.mjs.
 import { existsSync, readdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';

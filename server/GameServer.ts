@@ -24,7 +24,7 @@ export interface Reply {
   svrts: number;
 }
 
-/** The codes in replies, which the game knows too. */
+/** The result codes of replies. The game uses the same ones. */
 const Code = { success: 0, notLoggedIn: 100, illegal: 1000, undecodable: 1001, unknownPath: 1002, repeated: 1003, wrongParameters: 2003, wrongPassword: 2004 } as const;
 
 class Refusal extends Error {
@@ -50,7 +50,7 @@ export class GameServer {
   /** The signatures of recent requests, with their timestamps, to detect repeated ones. */
   private readonly seen = new Map<string, number>();
   private sweptAt = 0;
-  /** The time from which signatures are known. */
+  /** Signatures of requests from before this time aren't known. */
   private startedAt: number;
 
   constructor(
@@ -85,7 +85,7 @@ export class GameServer {
       const request = decipher(data, this.settings.secretKey) as InnerRequest | null;
       if (request) return request;
     } catch {
-      // Throws below, as for an empty request.
+      // An invalid request is treated like an empty one, and refused below.
     }
     throw new Refusal(Code.undecodable);
   }

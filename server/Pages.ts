@@ -53,7 +53,7 @@ export class Pages implements PageSource {
 
   constructor(private readonly folder: string) {}
 
-  /** Reads all files into memory. Later changes in the folder no longer matter. */
+  /** Reads all files into memory, so that later changes in the folder have no effect. */
   async hold(): Promise<void> {
     const names = await readdir(this.folder, { recursive: true });
     await Promise.all(names.filter(name => !name.endsWith(PACKED)).map(name => this.read(join(this.folder, name))));

@@ -55,7 +55,9 @@ export class PlayerStore {
     return (record && unseal(key, record)) || newPlayer(key);
   }
 
-  /** Changes a player. Resolves once the disk has it; when it rejects, nothing has changed. */
+  /**
+   * Changes a player's data. The promise resolves when the change is on the disk. If it rejects, nothing has changed.
+   */
   change(key: string, change: (player: Player) => void): Promise<Player> {
     return new Promise((done, fail) => {
       // Collects changes, because the disk writes hundreds as fast as one. Writing takes at most a third of the time, so

@@ -6,10 +6,10 @@ import { noviceScreens } from './script/noviceScreens.ts';
 import { startScreens } from './script/startScreens.ts';
 import { StageSize } from './shell/pages/StageSize.ts';
 
-/** Screens and widgets under the paths by which the view table and the layouts name them. */
+/** The classes of screens and widgets, by the paths that the view table and the layouts use for them. */
 const scripts = { ...startScreens, ...hudWidgets, ...homeScreens, ...economyScreens, ...noviceScreens };
 
-/** How the stage is set up, and what can stand on it. */
+/** Sets up the stage, and registers all classes that layouts can create. */
 export class StageConfig {
   static readonly width = StageSize.width;
   static readonly height = StageSize.height;

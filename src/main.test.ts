@@ -18,7 +18,7 @@ import { PlatformType } from './shell/platform/PlatformType.ts';
 import { UIConfig } from './shell/UIConfig.ts';
 import { UIMgr } from './shell/UIMgr.ts';
 
-/** Starts the whole game without a screen, and lets it run until `until` holds. */
+/** Starts the whole game without a screen, and lets it run until `until` returns true. */
 async function start(host: Partial<Platform>, until: () => unknown): Promise<void> {
   changePlatform(host);
   void new Main().start();
@@ -48,7 +48,7 @@ describe('the game starts', () => {
     await start({ platType: PlatformType.None }, () => UIMgr.findUI(UIConfig.LogoView));
     await pass(1700);
     expect(UIMgr.topUI()!.$uiConfig).toBe(UIConfig.LogoView);
-    // The pictures of the next screen come by the wall's time.
+    // the pictures of the next screen are loaded in real time
     for (let i = 0; i < 300 && !loading(); i++) await steps(6).then(() => new Promise(done => setTimeout(done, 1)));
     expect(UIMgr.topUI()!.$uiConfig).toBe(UIConfig.LoadingView);
     expect(ServerApi.loginExecution).toHaveBeenCalledOnce();

@@ -30,7 +30,7 @@ import { StageConfig } from './StageConfig.ts';
 
 const MANIFEST = 'version.json';
 
-/** Before the first frame, in this order. Whatever only needs to exist is built by being imported. */
+/** Runs before the first frame, in this order. Objects that only need to exist are created when they're imported. */
 const buildOrder: readonly (() => void)[] = [
   () => UIBaseView.init(), // before screens: layouts name it as their root
   () => installPlatform(), // before services: they ask it which host this is
@@ -38,7 +38,7 @@ const buildOrder: readonly (() => void)[] = [
   () => installPatterns(),
 ];
 
-/** Once the lists of files are there, in this order. */
+/** Runs in this order, once the lists of files have been loaded. */
 const startOrder: readonly (() => void)[] = [
   () => redirectFolders(),
   () => AndroidMgr.init(),
@@ -51,10 +51,10 @@ const startOrder: readonly (() => void)[] = [
   () => UIMgr.initPageAni(), // before the first screen fades
 ];
 
-/** Global names: for the host's page, the native shell and whoever types at a console. */
+/** Global names for the host's page, the Android shell, and developers at the browser's console. */
 const published = { EventMgr, SoundMgr, UIMgr, GameConst, UserData, UmengPlatform, AndroidMgr };
 
-/** Builds the game and starts it, up to the first screen. */
+/** Creates all parts of the game, and starts it up to the first screen. */
 export class Main {
   constructor() {
     for (const build of buildOrder) build();
@@ -77,7 +77,7 @@ export class Main {
   async start(): Promise<void> {
     await loader.enableVersion(MANIFEST);
     followRenewals(MANIFEST);
-    // Without this list pictures are fetched one by one.
+    // Without this list each picture would be loaded separately.
     await pictures.enableAtlases('fileconfig.json');
     this.onConfigLoaded();
     showDeveloperCorner(StageConfig.stat, StageConfig.debug);

@@ -21,7 +21,7 @@ async function readDeployment(): Promise<Deployment> {
   return JSON.parse(new TextDecoder().decode(bytes)) as Deployment;
 }
 
-/** The way in on mini-game hosts. */
+/** Starts the game on mini-game hosts. */
 async function start(canvas: HTMLCanvasElement): Promise<void> {
   const deployment = await readDeployment();
   usePackages(deployment.packages);

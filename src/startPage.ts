@@ -13,7 +13,7 @@ import { lookForServerAt } from './services/server/settings.ts';
 
 async function start(): Promise<void> {
   loader.onTrouble = showTrouble;
-  // The line isn't idle while the graphics card gets ready.
+  // Already loads this file while the graphics card is being prepared.
   void loader.load('version.json');
   offerPagePlatform();
   lookForServerAt(document.querySelector<HTMLMetaElement>('meta[name=game-server]')?.content ?? '');

@@ -14,11 +14,11 @@ import { UIMgr } from './shell/UIMgr.ts';
 import { SkillClassRegistry } from './skill/SkillClassRegistry.ts';
 import { ShaderInit } from './world/materials/ShaderInit.ts';
 
-/** On the wall: files take their own time, however fast the game is stepped. */
+/** In real time, because loading files takes as long as it takes, however fast the game is stepped. */
 const LONGEST_MS = 60_000;
 const LOOK_MS = 50;
 
-/** The whole game without a screen, for a player who has just come. */
+/** Starts the whole game without a screen, for a new player. */
 export async function openGame(): Promise<void> {
   freshEngine();
   stage.setDisplay(1334, 750);
@@ -32,7 +32,7 @@ export async function openGame(): Promise<void> {
   UIMgr.initPageAni();
 }
 
-/** Plays on until it is so. */
+/** Runs the game until `isSo` returns true. */
 export async function until(isSo: () => unknown): Promise<void> {
   for (const start = performance.now(); !isSo(); ) {
     if (performance.now() - start > LONGEST_MS) throw new Error(`It never came to that; ${UIMgr.topUI()?.$uiConfig?.class} is there.`);
@@ -46,7 +46,7 @@ export async function reach<E extends ViewEntry>(entry: E) {
   return UIMgr.findUI(entry)!;
 }
 
-/** A finger presses it, wherever it stands. */
+/** Taps a node at its position on the stage. */
 export async function tap(node: Node2D): Promise<void> {
   await until(() => node.visible && node.width > 0);
   const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });

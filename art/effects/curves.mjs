@@ -3,7 +3,7 @@ const curve = (count, value) => Array.from({ length: count }, (_, i) => round(va
 
 export const round = (value, digits = 3) => Math.round(value * 10 ** digits) / 10 ** digits;
 
-/** From one size to another, fast at first and then more slowly. */
+/** A curve from one value to another that changes fast at first and then more slowly. */
 export const swell = (from = 0.15, to = 1) => curve(7, t => from + (to - from) * (1 - (1 - t) ** 3));
 /** Starts at full strength and fades out. */
 export const FADE = curve(6, t => (1 - t) ** 1.6);

@@ -2,8 +2,8 @@ const FLOAT = 5126;
 const SHORT = 5123;
 
 /**
- * A .glb of small meshes: `[{ name, material, corners: [{ place, uv, color }], triangles: [[a, b, c]] }]`.
- * Colours are [r, g, b, a] and optional.
+ * Creates a .glb file from small meshes: `[{ name, material, corners: [{ place, uv, color }], triangles: [[a, b, c]]
+ * }]`. Colours are [r, g, b, a] and optional.
  */
 export function glb(meshes) {
   const chunks = [];

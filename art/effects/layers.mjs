@@ -3,9 +3,10 @@ import { SHAPES } from './pictures/signs.mjs';
 import { POINT, ball, disc, rim } from './shapes.mjs';
 
 /**
- * The layers that effects are made of. Each becomes one node with one particle system. Lengths are metres and seconds.
- * `at` is its place, `from` when it begins, `lasts` how long particles are born; `loops` goes on until the effect is taken away.
- * Particles come all at once (`count`), so many a second (`rate`), or both; if neither is told, the layer's `usual` count.
+ * Creates one layer of an effect: a node with one particle system. Lengths are in metres, times in seconds. `at` is the
+ * layer's position, `from` its start time, and `lasts` how long it emits particles. With `loops` it emits them until
+ * the effect is removed. `count` emits particles all at once, `rate` emits that many per second, and both can be
+ * combined. Without either, the layer emits its `usual` count.
  */
 function layer(name, { at, from = 0, loops, rate, lasts = loops && rate ? 1 : 0.05, usual, count = rate ? undefined : usual, life, turned, scale, ...particles }) {
   const longest = [life].flat().at(-1);
@@ -98,7 +99,10 @@ export const emblem = ({ what, loops, ...rest }) => ({
   name: what,
 });
 
-/** A chain that lies crosswise round something and turns, `radius` from its middle. Not a layer, but what an effect has beside them. */
+/**
+ * A chain that lies crosswise round something and turns, at the distance `radius`. It isn't a layer: put it next to the
+ * list of layers.
+ */
 export const chained = ({ radius, height, turnMs, color }) => ({
   glb: 'fx_chain.glb',
   materials: { chain: { kind: 'unlit', color, doubleSided: true } },
@@ -106,21 +110,21 @@ export const chained = ({ radius, height, turnMs, color }) => ({
   animator: { path: 'chain', start: 'turn', loops: ['turn'], tracks: { turn: { duration: turnMs / 1000, tracks: [{ path: 'chain', property: 'rotation', times: [0, turnMs / 1000], values: [[0, 0, 0], [0, 360, 0]] }] } } },
 });
 
-/** A drawn circle on the ground: 'bloom' helps, 'thorns' threatens. */
+/** A drawn circle on the ground. 'bloom' is the sign of helpful skills, 'thorns' that of hunters. */
 export const sign = ({ drawing, color, radius, life = 1.4, loops, spin = 30, light = 1.1, at = [0, 0.07, 0], ...rest }) =>
   layer('sign', {
     map: `fx_${drawing}.png`, facing: 'ground', color: loops ? color[1] : [color[0], color[1]], light, size: radius * 2.3, at, loops, count: 1, spin,
     ...(loops ? { life: FOREVER, appear: 0.45 } : { life, sizeOverLife: swell(0.45), alphaOverLife: STAY }), ...rest,
   });
 
-/** Rays that stand on the ground. */
+/** Rays of light that rise from the ground. */
 export const column = ({ color, width, height, life = [0.7, 1.1], light = 0.8, shape = disc(width * 0.3), ...rest }) =>
   layer('column', { map: 'fx_rays.png', color: [color[0], color[1]], light, size: [width * 0.6, width], life, shape, direction: [0, 1, 0], speed: 0.1, stretch: height * 10, at: [0, height / 2, 0], alphaOverLife: [0, 0.8, 1, 0.7, 0.35, 0], ...rest });
 
-/** Lightning: many short flashes, each of another shape. */
+/** Lightning: many short flashes, each with another shape. */
 export const bolts = ({ color, size = [0.35, 0.55], length = 1, life = [0.07, 0.14], light = 2.4, shape = ball(0.3), direction = [0, 1, 0], ...rest }) =>
   layer('bolts', { map: 'fx_bolts.png', nearer: 0.4, sheet: [4, 1], cells: [0, 1, 2, 3], color: [color[0], color[1]], light, size, life, shape, direction, speed: 0.5, stretch: length * 2, alphaOverLife: [1, 0.5, 1, 0.6, 0.2], ...rest });
 
-/** Things that circle over a head: stars, notes. */
+/** Small pictures that circle over a head, such as stars or notes. */
 export const crown = ({ what, color, count = 5, radius = 0.34, size = 0.17, turn = 220, light = 1.4, ...rest }) =>
   layer('crown', { map: 'fx_shapes.png', sheet: [4, 4], cells: [SHAPES.indexOf(what)], color: color[0], light, size, count, life: FOREVER, loops: true, shape: rim(radius), swirl: turn, appear: 0.35, ...rest });

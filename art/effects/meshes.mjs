@@ -1,6 +1,6 @@
 const TURN = 2 * Math.PI;
 
-/** A strip of `count` pieces; `edge(t)` gives the two points across it at a share of its length. */
+/** A strip of `count` pieces. `edge(t)` returns the two corners across the strip at the share `t` of its length. */
 function strip(count, edge, uv = t => [[0, t], [1, t]]) {
   const corners = [];
   const triangles = [];
@@ -23,7 +23,10 @@ function joined(name, parts) {
   return [{ name, material: name, corners, triangles }];
 }
 
-/** The rope of light between a monster's hand and its prey: three strands that wind round each other, 2.2 long. */
+/**
+ * The rope of light between a hunter's hand and a towed figure: three strands that wind round each other, 2.2 metres
+ * long.
+ */
 export function rope() {
   const strands = [0, 1, 2].map(i => {
     const turn = (i / 3) * TURN;
@@ -40,7 +43,7 @@ export function rope() {
   return joined('strands', strands);
 }
 
-/** The path of claws: three bands that stand upright on an arc before +z, so that they are seen from every side. */
+/** The trace of claws: three bands that stand upright on an arc in front, so that they're visible from every side. */
 export function slash() {
   const reach = TURN * 0.13;
   const claws = [[2.35, 0.3, 0.42], [2.5, 0.38, 0], [2.35, 0.28, -0.4]].map(([radius, width, height], i) => {
@@ -60,7 +63,10 @@ export function slash() {
   return joined('claws', claws);
 }
 
-/** Two loops of a chain that cross before and behind a figure, 1 in radius: each link lies across the next. */
+/**
+ * Two loops of a chain that cross in front of a figure and behind it, with a radius of 1. Each link lies across the
+ * next.
+ */
 export function chain() {
   const corners = [];
   const triangles = [];
@@ -90,7 +96,7 @@ export function chain() {
   return [{ name: 'chain', material: 'chain', corners, triangles }];
 }
 
-/** A crooked throwing stick, bone white with red cord, 1.5 long. It lies flat and spins about its middle. */
+/** A crooked throwing stick, 1.5 metres long. It lies flat and spins about its middle. */
 export function stick() {
   const corners = [];
   const triangles = [];

@@ -1,7 +1,7 @@
 import { crc32, deflateSync } from 'node:zlib';
 
 const SIGNATURE = Buffer.from([137, 80, 78, 71, 13, 10, 26, 10]);
-/** Parts a pixel → what the format calls it: grey, colour, grey with alpha, colour with alpha. */
+/** The PNG format's colour type for each number of channels: grey, grey with alpha, colour, colour with alpha. */
 const COLOR_TYPES = { 1: 0, 3: 2, 2: 4, 4: 6 };
 
 function chunk(name, data) {
@@ -12,7 +12,7 @@ function chunk(name, data) {
   return Buffer.concat([frame.subarray(0, 4), body, frame.subarray(4)]);
 }
 
-/** Writes a PNG. Pictures of light are grey, which makes the files a third as large; the game colours them. */
+/** Creates a PNG file. Pictures of light are grey, which makes the files a third as large. The game colours them. */
 export function png({ width, height, parts, bytes }) {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);
@@ -20,7 +20,7 @@ export function png({ width, height, parts, bytes }) {
   header.set([8, COLOR_TYPES[parts], 0, 0, 0], 8);
   const row = width * parts;
   const lines = Buffer.alloc((row + 1) * height);
-  // Each byte as its difference to the one above packs best for soft pictures.
+  // Stores each byte as the difference to the one above, which compresses best for soft pictures.
   for (let y = 0; y < height; y++) {
     lines[y * (row + 1)] = 2;
     for (let i = 0; i < row; i++) lines[y * (row + 1) + 1 + i] = bytes[y * row + i] - (y > 0 ? bytes[(y - 1) * row + i] : 0);

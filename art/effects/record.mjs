@@ -2,7 +2,10 @@ import { round } from './curves.mjs';
 
 const tidy = (_key, value) => (typeof value === 'number' ? round(value) : value);
 
-/** Each layer of an effect becomes a node of its prefab: one line a node. Layers of a kind are counted: "sparks", "sparks2". */
+/**
+ * Returns an effect as a prefab record. Each layer becomes a node, on a line of its own. Several layers of a kind are
+ * numbered: "sparks", "sparks2".
+ */
 export function written({ name, glb, materials, layers = [], nodes = [], animator }) {
   const counted = {};
   const all = layers.map(({ name: kind, ...node }) => {

@@ -23,7 +23,7 @@ describe.each(maps)('$name', ({ scene, floor, prefabs, parts, sets, points, rais
   let corners: Point[] = [];
   let triangles: Point[] = [];
 
-  /** What a ray meets first: the node's name and the place. */
+  /** The first object that a ray between two points hits: the node's name, and the height of the hit. */
   function look(from: Point, to: Point): { on: string; y: number } | null {
     const met = physics.rayCastFromTo(map, new Vector3(...from), new Vector3(...to), hit);
     return met ? { on: hit.collider!.owner.name, y: hit.point.y } : null;
@@ -89,7 +89,7 @@ describe.each(maps)('$name', ({ scene, floor, prefabs, parts, sets, points, rais
   });
 });
 
-/** Of places and of lists and records of them, but not of what a place itself holds. */
+/** Collects all positions in a nested value of lists and records. */
 function positionsIn(value: unknown): Point[] {
   if (typeof value !== 'object' || value === null) return [];
   if ('position' in value) return [(value as Place).position];

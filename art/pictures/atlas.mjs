@@ -8,8 +8,8 @@ const PAGE = 2048;
 const GAP = 2; // clear pixels between pictures, outside the repeated edge
 
 /**
- * Writes `<folder>.atlas` and its pages; pictures = [{ path, image, additive, redrawn }]. A page on which nothing was
- * redrawn keeps its file. Returns what the atlas weighs.
+ * Writes `<folder>.atlas` and its pages. `pictures` is a list of { path, image, additive, redrawn }. A page without any
+ * redrawn picture keeps its file. Returns the size of the atlas in bytes.
  */
 export async function packAtlas(folder, pictures, target) {
   const file = join(target, `${folder}.atlas`);
@@ -97,7 +97,7 @@ function fillPage(pictures) {
 function lowestSpot(skyline, width) {
   let best;
   for (let x = 0; x + width <= PAGE; x++) {
-    if (x > 0 && skyline[x] === skyline[x - 1]) continue; // a step down or up starts a new place
+    if (x > 0 && skyline[x] === skyline[x - 1]) continue; // skips positions on the same level as the last one
     let y = 0;
     for (let i = x; i < x + width && (!best || y < best.y); i++) y = Math.max(y, skyline[i]);
     if (!best || y < best.y) best = { x, y };

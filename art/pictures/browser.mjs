@@ -1,4 +1,4 @@
-// Starts the browsers without a window that draw the pictures, and a file server for them.
+// Starts headless browsers, which draw the pictures, and a file server for them.
 import { execFileSync } from 'node:child_process';
 import { readFile } from 'node:fs/promises';
 import { createServer } from 'node:http';

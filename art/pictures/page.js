@@ -1,4 +1,4 @@
-// Runs in a browser without a window: draws the pictures of the list on request.
+// Runs in a headless browser: draws the pictures of the list on request.
 import { compose } from './draw/compose.js';
 import { hash } from './draw/noise.js';
 import * as recipes from './draw/recipes/all.js';
@@ -7,7 +7,8 @@ import { pictures } from './lists/all.js';
 
 const byPath = new Map(pictures.map(picture => [picture.path, picture]));
 
-// The fonts come in slices of some hundred characters: ask for every character that will be drawn.
+// The fonts are split into files of some hundred characters. This loads the files for all characters that will be
+// drawn.
 const characters = [...new Set(JSON.stringify(pictures) + '0123456789')].join('');
 const faces = [`40px ${FONT.brush}`, `700 40px ${FONT.serif}`, `900 40px ${FONT.serif}`];
 await Promise.all(faces.map(face => document.fonts.load(face, characters)));
@@ -20,7 +21,10 @@ const loadImage = source =>
     image.src = source;
   });
 
-/** Returns a finished picture as the text of a PNG file. The path seeds the noise, so it comes out the same every time. */
+/**
+ * Returns a finished picture as a PNG in text form. The path is the seed for the noise, so the result is always the
+ * same.
+ */
 window.drawPicture = async path => {
   const picture = byPath.get(path);
   const image = picture.render ? await loadImage(`/art/.cache/renders/${picture.render}.png`) : undefined;

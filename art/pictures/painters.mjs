@@ -4,7 +4,7 @@ import { existsSync, mkdirSync, readFileSync, readdirSync, statSync, writeFileSy
 import { dirname, join } from 'node:path';
 import { launch, serve } from './browser.mjs';
 
-const BROWSERS = Number(process.env.BROWSERS ?? 3); // pages of one browser share a process: more speed needs more browsers
+const BROWSERS = Number(process.env.BROWSERS ?? 3); // Several browsers, because the pages of one browser share a process.
 
 /** Returns the pictures whose cached version is up to date. */
 export function stampsOf({ root, here, cache }) {
@@ -19,7 +19,7 @@ export function stampsOf({ root, here, cache }) {
   };
 }
 
-/** Draws what is missing or outdated; returns the paths that could not be drawn. */
+/** Draws missing and outdated pictures. Returns the paths that failed. */
 export async function draw(pictures, stamps, { root, cache }) {
   const todo = pictures.filter(picture => !stamps.isFresh(picture));
   if (todo.length === 0) return [];

@@ -1,4 +1,5 @@
-// Renders the images that pictures are based on: key pictures and figures in the game itself, other backgrounds and objects in Blender.
+// Renders the images that pictures are based on. Figures and large pictures are taken in the game itself, other
+// backgrounds and objects in Blender.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';

@@ -1,5 +1,5 @@
 // npm run art -- pictures [name or pattern]   draws the pictures of the lists and packs them for the game.
-// npm run art -- pictures scenes [name …]      renders the painted backdrops and heads first (Blender, minutes).
+// npm run art -- pictures scenes [name …] renders the painted backgrounds and heads first (Blender, takes minutes).
 import { existsSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';

@@ -7,9 +7,9 @@ import { isSeenAlone, sheetOf } from './lists/sheets.js';
 import { looksAlike, unpack } from './shipped.mjs';
 
 /**
- * Puts the changed pictures into the game, and those that belong on another sheet than they lie on. A neighbour stays as
- * it is: it comes from the cache if it is fresh and looks the same there, and otherwise out of the shipped sheet. What
- * comes out as it is shipped changes no file.
+ * Writes the changed pictures into the game's files, and moves pictures that now belong to another atlas. Unchanged
+ * pictures of the same atlas come from the cache if they're up to date, or otherwise from the shipped atlas. Atlases
+ * without changes keep their files.
  */
 export async function ship(changed, fresh, { pictures, cache, shipped }) {
   const drawn = picture => join(cache, picture.path);

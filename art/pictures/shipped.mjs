@@ -3,7 +3,10 @@ import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 
-/** Reads whole sheets, so that they may be written anew afterwards; `index` tells what lies on each. Returns path → picture. */
+/**
+ * Reads all pictures of these atlases, so that the atlases can be written again. `index` lists the pictures of each.
+ * Returns a map from path to picture.
+ */
 export async function unpack(files, folder, index) {
   const pictures = new Map();
   for (const file of files) {

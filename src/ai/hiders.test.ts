@@ -64,7 +64,7 @@ beforeEach(() => {
   };
 });
 
-/** What an AI hider does without skills. */
+/** Creates the behaviour of an AI hider without skills. */
 const mind = (): BTNode =>
   firstOf(
     null,
@@ -76,7 +76,7 @@ const mind = (): BTNode =>
     firstOf(null, new MoveToMachineAction(new NoMachineTargetCondition()), new ControlMachineAction(new MachineUsableCondition())),
   );
 
-/** Adds a hider that flees, but not for long, and that helps others. */
+/** Adds an AI hider that flees for a short time, and that helps others. */
 function addHider(x: number, y: number, z: number): BaseRoleEntity {
   const hider = match.add(1001, { parts: { memorySystem: MemorySystem }, tree: mind, position: at(x, y, z) });
   hider.AiLevel = 1;
@@ -84,7 +84,7 @@ function addHider(x: number, y: number, z: number): BaseRoleEntity {
   return hider;
 }
 
-/** Tells all AI hiders about each other, the crystals and the hide points. Called once everything has been added. */
+/** Tells all AI hiders about each other, the crystals and the hide points. Call it after everything has been added. */
 function begin(): void {
   for (const { memorySystem } of match.roleAIEntities) {
     memorySystem!.setPlayerEntities(match.playerCampEntities);
@@ -154,7 +154,7 @@ describe('beside the player', () => {
     begin();
     await pass(8000);
     expect([near!.iscontrol, friends.some(({ stateSystem }) => stateSystem.isControlMachine)]).toEqual([false, true]);
-    player.stateSystem.isControlMachine = true; // busy with another one
+    player.stateSystem.isControlMachine = true; // busy at another crystal
     await pass(25_000);
     expect(near!.iscontrol).toBe(true);
     player.stateSystem.isControlMachine = false;
@@ -172,11 +172,11 @@ describe('beside the player', () => {
     const isTakenAfter = async (seconds: number) => {
       for (let i = 0; i < seconds; i++) {
         await pass(1000);
-        crystal.waterPro = 0; // it never gets full
+        crystal.waterPro = 0; // it's never full
       }
       return crystal.iscontrol;
     };
-    player.stateSystem.isControlMachine = true; // busy with another one
+    player.stateSystem.isControlMachine = true; // busy at another crystal
     expect(await isTakenAfter(5)).toBe(true);
     player.stateSystem.isControlMachine = false;
     expect([await isTakenAfter(28), await isTakenAfter(4)]).toEqual([true, false]);

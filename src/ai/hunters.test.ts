@@ -47,7 +47,7 @@ beforeEach(() => {
   };
 });
 
-/** Adds a boss in the great hall, which looks along it, towards +z. */
+/** Adds a boss in the great hall. It looks towards +z. */
 function addHunter(tree: () => BTNode = () => firstOf(null), rowId = 2001): BaseRoleEntity {
   const hunter = match.add(rowId, { parts: { hatredSystem: HatredSystem, memorySystem: SeekerMemorySystem }, tree, position: at(0, 0, 4) });
   hunter.sp.transform.rotationEuler = at(0, 0, 0);

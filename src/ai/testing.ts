@@ -44,7 +44,7 @@ export class MindMatch extends BareMatch {
     return point;
   }
 
-  /** Adds a hunter whose senses don't work, so that the test sets its target. */
+  /** Adds a hunter without working senses, so that the test can set its target. */
   addNumbHunter(x: number, y: number, z: number, rowId = 2001): BaseRoleEntity {
     const hunter = this.add(rowId, { parts: { hatredSystem: HatredSystem } });
     this.place(hunter.sp, x, y, z);

@@ -7,7 +7,7 @@ import { DegToRad } from '../shell/numbers/values.ts';
 const THUMB = 1;
 const FINGER = 2;
 const STICK = 110;
-/** The joystick's centre, from its corner. */
+/** The distance of the joystick's centre from the corner of the screen. */
 const MIDDLE = 130;
 
 /** Sends a touch to the game: a finger comes down, moves or is lifted at this point of the stage. */
@@ -23,7 +23,7 @@ export class Fingers {
     private readonly touch: Touch = (news, x, y, id) => stage.pointer(news, x, y, id),
   ) {}
 
-  /** Pushes the joystick in this direction, in its own degrees. */
+  /** Pushes the joystick in this direction. Degrees are counted as in `KeyBoardInput.rockerDeg`. */
   push(degrees: number): void {
     const turn = DegToRad(degrees);
     this.steer(this.isPushing ? 'move' : 'down', Math.sin(turn) * STICK, Math.cos(turn) * STICK);

@@ -13,7 +13,7 @@ import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { Fingers, type Touch } from './Fingers.ts';
 import { toldHints } from './toldHints.ts';
 
-/** Nearer than this, a corner of the path counts as reached. */
+/** A corner of the path counts as reached within this distance, in metres. */
 const REACHED = 0.3;
 const LOOK = 1;
 const AT_THE_DOOR = 9;
@@ -31,7 +31,7 @@ interface Spot {
 type Mood = 'obeys' | 'strolls' | 'pokes' | 'rests';
 const WHIMS: readonly Mood[] = ['strolls', 'pokes', 'pokes', 'rests'];
 
-/** Simulates a new player who goes through the tutorial by touch. The more whims, the less the player follows the hints. */
+/** Simulates a new player who plays the tutorial by touch. `whims` is how often the player ignores the hints. */
 export class NightPlayer {
   private readonly fingers: Fingers;
   private mood: Mood = 'obeys';
@@ -40,13 +40,14 @@ export class NightPlayer {
   private told: readonly number[] = [];
   private hasReadAt = 0;
   private nextTap = 0;
-  /** The footprints that the player follows, and when they are read again. */
+  /** The footprints that the player follows. */
   private way: Spot[] = [];
+  /** The time at which the player looks at the footprints again. */
   private nextLook = 0;
 
   constructor(
     private readonly match: GameManager,
-    /** From 0, always follows the hints, to 1, never does. */
+    /** From 0 (always follows the hints) to 1 (never does). */
     private readonly whims: number,
     touch?: Touch,
   ) {
@@ -90,7 +91,7 @@ export class NightPlayer {
     else this.follow(GuidePattern.instance.goal);
   }
 
-  /** Notices new hints. While reading them, the player goes on as before. */
+  /** Notices new hints. While reading them, the player continues as before. */
   private read(): void {
     const told = toldHints(this.match);
     if (told.join() !== this.told.join()) this.hasReadAt = clock.currTimer + READ_MS;

@@ -49,7 +49,7 @@ const BOSSES = 2000;
 const ROBOT = 5001;
 const PUPPETS = 4000;
 
-/** Plays the clip for the figure's state, standing or lying. */
+/** Plays the animation for the figure's state, standing or lying. */
 class Pose extends BaseRoleAction {
   override execute(): BTStatus {
     const { isFall, isAbsorb } = this.entity.stateSystem;
@@ -58,7 +58,9 @@ class Pose extends BaseRoleAction {
   }
 }
 
-/** The castle without a match, to look at skills: figures only use skills and react to them. */
+/**
+ * The castle without a match, for looking at skills: the figures do nothing except using skills and reacting to them.
+ */
 export class SkillStage {
   readonly match = GameManager.instance;
 
@@ -153,7 +155,7 @@ function recordOf(rowId: number): PlayerData {
   return Object.assign(data, { type: RoleType.Puppet, skinCfg: { ...skin, model }, modelUrl: prefabUrl(model), normalTexture, zombieTexture });
 }
 
-/** Every effect that the rows of a skill name. */
+/** All effects that a skill's rows mention. */
 function looksOf(id: number): string[] {
   const config = ConfigMgr.instance;
   const skill = config.getSkillById(id)!;

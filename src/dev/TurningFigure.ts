@@ -20,7 +20,7 @@ const ROOM_HEIGHT = 2.1;
 const GROUND = 0.15;
 const DEGREES_A_SECOND = 60;
 
-/** A model that turns and a crystal that sparkles, in the middle of a 2D node. */
+/** Shows a rotating model, and a sparkling crystal, in the middle of a 2D node. */
 export class TurningFigure extends Scene3D {
   private readonly table = this.root.addChild(new Node3D('table'));
 

@@ -7,7 +7,7 @@ const BONE = '#f4e8c8';
 const caption = (text: string, x: number, y: number) => ({ type: 'Label', props: { text, x, y, fontSize: 16, color: '#aab6cc', stroke: 2, strokeColor: INK } }) as const;
 const glide = (index: number, value: number) => ({ index, value, tween: true }) as const;
 
-/** Every widget kind side by side, to see them drawn. */
+/** Shows all kinds of widgets side by side. */
 export const WidgetsUI = defineLayout(View, 'ui.view.WidgetsUI', {
   type: 'View',
   props: { width: 1334, height: 750, bgColor: '#12152a' },

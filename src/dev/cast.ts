@@ -52,13 +52,13 @@ async function modelsOf(table: string): Promise<string[]> {
 
 const urlOf = (model: string) => `${ScenePath}${model}.lh`;
 
-/** The number of columns at which figures of this shape are the largest. */
+/** The number of columns with which figures of this shape are largest. */
 function fittingColumns(count: number, shape: number): number {
   const size = (columns: number) => Math.min(stage.width / columns / shape, stage.height / Math.ceil(count / columns));
   return Array.from({ length: count }, (_, i) => i + 1).reduce((best, columns) => (size(columns) > size(best) ? columns : best));
 }
 
-/** An empty scene with the hall's light, and a camera that sees `metres` from top to bottom. */
+/** Creates an empty scene with the hall's light, and a camera that shows `metres` from top to bottom. */
 function emptyHall(metres: number): Scene3D {
   const scene = loader.getRes<ScenePrefab>(HALL)!.create();
   for (const child of scene.root.children) child.active = false;
@@ -78,6 +78,6 @@ function stand(scene: Scene3D, model: string, place: Vector3): Animator {
   node.transform.position = place;
   node.transform.rotationEuler = new Vector3(0, Number(query('turn') ?? 0), 0);
   const body = bodyMesh(node)!;
-  body.mesh = new MeshData(body.mesh!.geometry); // as from near, however small
+  body.mesh = new MeshData(body.mesh!.geometry); // always the detailed mesh, even if the figure is small
   return node.getChildAt(0)!.getComponent(Animator)!;
 }

@@ -15,7 +15,7 @@ import { DegToRad } from '../shell/numbers/values.ts';
 const HALL = `${ScenePath}castle01.ls`;
 const ABOVE_ALL = 200_000;
 const FIELD_OF_VIEW = 40;
-/** Open floor beside the carpet, seen from the gate. */
+/** An open floor next to the carpet. */
 const MIDDLE = new Vector3(-2.6, 0, 9);
 const COLUMNS = 5;
 const REPLAY_MS = 3000;
@@ -23,13 +23,15 @@ const REPLAY_MS = 3000;
 const SOME = 'ef_hide_01,ClueFail_ef,ef_hiderbuff_inv2004@1,ef_buff_inv3001,ef_buff_inv2004,ef_hit_inv1001@1,r_2005_skill_buff,r_2001_skill_hit@1,er_3010_01,ef_3d_puppet_ef@0.9';
 
 export interface EffectsWish {
-  /** "ef_hide_01,ef_hit_inv1001@1": the number says how high above the floor. */
+  /** For example "ef_hide_01,ef_hit_inv1001@1". The number is the height above the floor. */
   effects?: string;
-  /** Stands still with a copy of each effect at these milliseconds of its life. Without them all play again and again. */
+  /**
+   * Shows a copy of each effect at these times (in milliseconds), without movement. If empty, all effects are repeated.
+   */
   ages?: string;
   /** Space for each effect, in metres. */
   room?: string;
-  /** The model that stands in each effect; "" for none. */
+  /** The model that stands in each effect. With "" there is none. */
   figure?: string;
 }
 

@@ -10,7 +10,7 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { startMatch } from './playMatch.ts';
 import { title } from './title.ts';
 
-/** Prepares a match on this map from the title, without the screens in between. */
+/** Prepares a match on this map directly from the title screen. */
 export async function openMap(mapId: number): Promise<void> {
   await title(true);
   // A new player would get easier opponents.

@@ -19,10 +19,13 @@ type Point = readonly [x: number, y: number, z: number];
 interface Shot {
   ms: number;
   text: string;
-  /** The camera's flight, and the point at which it looks. */
+  /** The camera's position at the start. */
   from: Point;
+  /** The camera's position at the end. */
   to: Point;
+  /** The point at which the camera looks. */
   at: Point;
+  /** The point at which the camera looks at the end. By default it doesn't change. */
   atEnd?: Point;
   /** Puts figures into the picture. */
   act?(): Promise<unknown> | void;
@@ -38,7 +41,7 @@ const shots: readonly Shot[] = [
   { ms: 3800, text: '嘘，它来了。', from: [1.9, 0.8, 6.2], to: [1.2, 1, 7.2], at: [0, 1.3, 14], act: hunt },
 ];
 
-/** Prepares the game's trailer. The script that records it steps the frames. */
+/** Prepares the game's trailer. The script that records it runs the frames. */
 export async function showFilmStage(): Promise<void> {
   const match = await castle();
   await loader.load(ConfigMgr.instance.getSkinRoleModelUrl(HUNTER));

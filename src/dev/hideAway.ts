@@ -3,8 +3,9 @@ import { Fingers } from './Fingers.ts';
 import { stand } from './stand.ts';
 
 /**
- * Lets the player hide without an AI, which would do it without the player's camera. Call it in each frame: once the hunter is
- * nearer than `metres` to a hide point, the player is placed there and gets in; with `isHunted`, only while hunted.
+ * Lets the player hide in matches in which an AI plays for them, because the AI would do it without moving the player's
+ * camera. Call it in each frame: if the hunter is closer than `metres` to a hide point, the player is placed there and
+ * gets in. With `isHunted` this only happens while the player is hunted.
  */
 export function hideAway({ roleEntity, bossMonsterEntities: [boss], hidePoints, night, gameViewMgr: { view } }: GameManager, metres: number, isHunted = false): void {
   if (!night.hasCrystals || !boss || roleEntity!.bttree.database.getDataByName('TargetHidePoint')) return;

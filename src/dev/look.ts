@@ -8,9 +8,9 @@ import { places } from './places.ts';
 import { rounds } from './rounds.ts';
 import { seenNight } from './seenNight.ts';
 
-/** Brings the game to a place that a developer wants to see. */
+/** Opens a place of the game that a developer wants to see. */
 export async function go(name: string): Promise<void> {
-  // For the browser's console, where `go` leads to further places.
+  // For the browser's console, where `go` opens further places.
   Object.assign(globals, { GameManager, engine, go, rounds, seenNight, isPainted });
   fineness.isFixed = true;
   delete marks['look'];

@@ -5,10 +5,10 @@ import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import type { LookedAt, ViewCost } from './viewCosts.ts';
 
 const TRIES = 3000;
-/** Up to so many bare pixels are no hole, but rounding between two walls. */
+/** This many bare pixels aren't a hole, but a rounding error between two walls. */
 const FEW = 4;
 
-/** Places all over the map's floor, at least `metresApart` from each other, each with `views` directions all round. */
+/** Positions all over the map's floor, at least `metresApart` from each other, each with `views` directions. */
 export function* allRound(metresApart: number, views: number): Iterable<LookedAt> {
   const floor = ConfigMgr.instance.getSceneNavMesh(GameManager.instance.mapMgr.curMap.mapId);
   const found: Vector3[] = [];

@@ -8,11 +8,11 @@ import { lookAhead, lookAt } from './turnView.ts';
 
 export interface Moment extends MatchWish {
   isSo(match: GameManager): unknown;
-  /** What the player does in each frame. */
+  /** Called in each frame: the player's actions. */
   act?(match: GameManager): void;
-  /** Played without a hunter, because the moment comes soon in every match. */
+  /** Removes the hunter, for moments that come early in every match. */
   isSafe?: boolean;
-  /** How long after its start the moment is seen best. */
+  /** How long after its start the moment is best visible. */
   lingerMs?: number;
 }
 
@@ -20,7 +20,7 @@ const me = ({ roleEntity }: GameManager): BaseRoleEntity => roleEntity!;
 const distance = (a: BaseRoleEntity, b: BaseRoleEntity): number => a.sp.transform.position.distanceTo(b.sp.transform.position);
 const hunters = ({ monsterCampEntities }: GameManager): BaseRoleEntity[] => monsterCampEntities.filter(({ checkOb, sp }) => checkOb && sp.active);
 const isNear = (match: GameManager, reach: number): boolean => hunters(match).some(hunter => distance(hunter, me(match)) < reach);
-/** Whether the other one is near, but not too near to be seen. */
+/** Whether the other figure is near, but not too close to be visible. */
 const isBefore = (match: GameManager, other: BaseRoleEntity): boolean => Math.abs(distance(other, me(match)) - 3) < 1.2;
 const isStriking = ({ bttree }: BaseRoleEntity): boolean => bttree.database.getDataByName('SelSkill') !== null;
 const lookAtBoss = (match: GameManager): void => lookAt(match, match.bossMonsterEntities);
@@ -37,7 +37,9 @@ const sleep = (match: GameManager): void => me(match).setPause(true);
 const walks = (figure: BaseRoleEntity): boolean => figure.sp.active && figure.stateSystem.isMove;
 const isOver = ({ hiderEntities }: GameManager): boolean => hiderEntities.every(({ stateSystem }) => !stateSystem.isUp);
 
-/** Typical moments of a match, each with a seed with which it comes early. Mostly an AI plays the player's figure. */
+/**
+ * Typical moments of a match, each with a seed with which it comes early. In most of them an AI plays for the player.
+ */
 export const moments: Record<string, Moment> = {
   opening: { seed: 1, isSo: () => true, lingerMs: 2500 },
   alone: { seed: 1, isSo: match => walks(me(match)) && !match.night.hasCrystals, lingerMs: 3500 },

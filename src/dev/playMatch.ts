@@ -15,12 +15,13 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 
-// Plays matches step by step, for tests, measurements and places to look at. It needs what the title has loaded, and the map.
+// Plays matches step by step, for tests, measurements and screenshots. The title's files and the map must be loaded
+// first.
 
 const LONGEST_MS = 20 * 60_000;
 
 export interface MatchWish {
-  /** The same seed gives the same match, if it's stepped by the same frames. */
+  /** The same seed gives the same match, if the frames have the same lengths. */
   seed?: number;
   mapId?: number;
   /** The player hunts. */
@@ -43,7 +44,7 @@ export async function startMatch({ seed = 1, mapId = MapId.Castle, isHunter = fa
   const pattern = mapId === MapId.Tutorial ? PatternType.Guide : isHunter ? PatternType.CatcherIII : PatternType.Normal;
   match.changePattern(pattern);
   match.initRoleMsg();
-  // Sets the player's textures, also the one as a puppet, as choosing the character would do.
+  // Sets the player's textures, including those of the puppet. Normally the choice of the character does this.
   if (!isHunter) match.updateRoleData(match.roleData.skinCfg);
   await loader.load(rosterFiles(match));
   UIMgr.findUI(UIConfig.GameView)!.active = true;
@@ -59,7 +60,7 @@ export function leaveMatch(): void {
   if (pageMask()?.visible) void UIMgr.playDarkPageAni(false, 0, 0);
 }
 
-/** Steps the match as fast as possible until `isSo`. Returns false if that doesn't happen in time. */
+/** Plays the match as fast as possible until `isSo` returns true. Returns false if that doesn't happen in time. */
 export async function playUntil(isSo: (match: GameManager) => boolean, longestMs = LONGEST_MS): Promise<boolean> {
   const match = GameManager.instance;
   const wasHeld = engine.isHeld;

@@ -23,8 +23,8 @@ const HIDERS = [100202, 100302, 100402, 100502];
 const HUNTERS = [200302];
 
 /**
- * Helps tools that play by touch from outside the page: where to tap, and what isn't cleaned up. An AI plays the match
- * itself, faster than real time.
+ * Helps tools that play by touch from outside the page: tells them where to tap, and what hasn't been cleaned up. An AI
+ * plays the matches, faster than in real time.
  */
 export const rounds = {
   /** The class name of the top screen. */
@@ -69,7 +69,7 @@ export const rounds = {
     await playFor(0);
   },
 
-  /** Counts of everything that could be left behind. */
+  /** Counts of everything that might not have been cleaned up. */
   remains(): Record<string, number> {
     return {
       nodes: countNodes(stage),

@@ -26,8 +26,8 @@ export interface DisplayTouch {
 }
 
 /**
- * Plays the tutorial for tools that touch the screen from outside the page: it says where the fingers go next, and when a
- * picture is due. In between, it runs as fast as possible.
+ * Plays the tutorial for tools that touch the screen from outside the page: returns the next touches, and says when a
+ * screenshot is due. In between it runs as fast as possible.
  */
 class SeenNight {
   private player?: NightPlayer;
@@ -43,7 +43,7 @@ class SeenNight {
     this.player = new NightPlayer(GameManager.instance, 0, (news, x, y, id) => this.note({ news, ...stage.toDisplay(x, y), id }));
   }
 
-  /** Plays until a finger moves, a picture is due, or the player is home. */
+  /** Plays until a finger moves, a screenshot is due, or the player is back home. */
   async goOn(): Promise<{ touches: DisplayTouch[]; toSee: string | undefined; isOver: boolean }> {
     for (;;) {
       await this.step(false);

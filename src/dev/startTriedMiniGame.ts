@@ -1,4 +1,4 @@
-// The entry for mini-game hosts, with the names that tests need.
+// The entry point for mini-game hosts in tests. It makes some objects available by name.
 import '../startMiniGame.ts';
 import { engine } from '../engine/Engine.ts';
 import { QuickChannel } from '../engine/host/mini/QuickChannel.ts';

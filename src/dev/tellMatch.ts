@@ -6,7 +6,7 @@ const SECOND = 1000;
 
 /** Plays a match, and returns the position and health of all figures for each second. From now on, only steps move the time. */
 export async function tellMatch(seed: number, seconds: number): Promise<string> {
-  // The breath in hide points counts real time.
+  // The breath in hide points uses real time, which must be simulated too.
   engine.useSteppedTime(clock.now());
   const match = await startMatch({ seed, seatLevel: 1 });
   const told: string[] = [];

@@ -9,6 +9,7 @@ import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 
 /** Angles at which the camera looks past the player, the best first. Straight ahead, the player's figure would hide the other one. */
 const ASIDES = [-35, -50, -20, 35, 50];
+/** Like `ASIDES`, for figures that are close to the player. */
 const ASIDES_OF_NEAR = [-65, -90, -40, 65, 90];
 const NEAR = 2.5;
 /** Free space behind the player that the camera needs, in metres. */

@@ -7,7 +7,7 @@ import { GameManager } from '../match/GameManager.ts';
 import { DrawCount, type DrawCost } from './DrawCount.ts';
 import { playFor } from './playMatch.ts';
 
-/** The player's position, and the direction of the view in degrees. */
+/** A position of the player, and the direction of the view in degrees. */
 export type LookedAt = readonly [x: number, y: number, z: number, yaw: number];
 
 export interface ViewCost extends DrawCost {
@@ -41,12 +41,13 @@ export async function viewCosts(views: Iterable<LookedAt>, company?: Node3D): Pr
     if (company) company.transform.position = place;
     if (company) company.transform.rotationEuler = new Vector3(0, -yaw, 0);
     await playFor(SETTLED_MS);
-    // The reflection of a polished floor is drawn when it's first seen, which counts as more draws. In a match that happens in the dark.
+    // The reflection of a polished floor is created when it's first visible, which needs additional draw calls. In a
+    // match that happens while the screen is black.
     do {
       count.take();
       timesDrawn = 0;
       engine.step(FRAME_MS);
-      await playFor(FRAME_MS); // The count ends with the frame after it.
+      await playFor(FRAME_MS); // The counters include the frame after this.
     } while (timesDrawn > 1);
     costs[`${[x, y, z].map(at => at.toFixed(1)).join(', ')} at ${yaw}°`] = { ...count.take(), bare };
   }

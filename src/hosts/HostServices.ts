@@ -13,7 +13,7 @@ export interface HostServices extends Runtime {
   reportEvent?(name: string, data: object): void;
 }
 
-/** Each host fills in some of these. */
+/** The result of a log-in. Each host only sets some of these fields. */
 export interface LoginResult {
   code?: string;
   anonymousCode?: string;
@@ -22,11 +22,11 @@ export interface LoginResult {
 
 export interface AdOption {
   adUnitId?: string;
-  /** vivo's name for the same. */
+  /** vivo's name for `adUnitId`. */
   posId?: string;
 }
 
-/** In points of the window. The host chooses the height itself. */
+/** The position and width in points of the window. The host chooses the height itself. */
 export interface AdPlace {
   left: number;
   top: number;

@@ -17,7 +17,10 @@ export class WechatPlatform extends MiniPlatform {
     return this.host.getAccountInfoSync?.().miniProgram.version ?? '';
   }
 
-  /** WeChat doesn't tell whether the player has really shared something. It counts if the player was away long enough. */
+  /**
+   * WeChat doesn't say whether the player has really shared something. It counts as shared if the player was away long
+   * enough.
+   */
   override onShare({ title, shareTime, success, fail }: ShareOptions): void {
     const left = clock.now();
     if (this.sharing.length === 0) this.host.onShow(() => this.sharing.splice(0).forEach(end => end(clock.now())));

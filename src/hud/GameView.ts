@@ -22,7 +22,7 @@ const NOTCH_WIDTH = 72;
 
 /** The HUD's root. It stays open beneath the lobby for the whole run. */
 export class GameView extends GameViewUI {
-  /** The state that the button of the developers' panel switches. */
+  /** Whether the developers' panel is closed. Its button switches this. */
   private isopen = true;
 
   override onAwake(): void {
@@ -64,14 +64,14 @@ export class GameView extends GameViewUI {
     this.msgbox.recoverAll();
   }
 
-  /** The minion that the hunter may call, beside its head. */
+  /** Shows the minion that the hunter can call, next to the hunter's head. */
   addMonst(skinId: number, seconds: number): void {
     const icon = this.bosscall.addChild(new monstIcon());
     icon.name = 'monstLife';
     icon.initIcon(skinId, seconds);
   }
 
-  /** For developers: ends the match, either way. */
+  /** Adds buttons for developers that end the match as won or lost. */
   private addEndButtons(): void {
     [true, false].forEach((isWin, i) => {
       const button = this.addChild(new Image('gameiii/ty_button_ho.png'));

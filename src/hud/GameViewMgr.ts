@@ -34,13 +34,16 @@ const allOperations = (hud: WholeHud): Omit<Hud, Own> => ({
   ...developerOperations(hud),
 });
 
-/** Where the hunter's head stands: over the hider's buttons, or beside the crystals' bar when the player is the hunter. */
+/**
+ * The right margin of the hunter's head: above the hider's buttons, or next to the crystals' bar if the player is the
+ * hunter.
+ */
 const BOSS_RIGHT = 39;
 const BOSS_LEFT = 321;
 const HEADS_LEFT = 40;
 const NOTCH = 20;
 
-/** The HUD, as the rest of the game calls it. The operations of each widget are in a file beside it. */
+/** Gives the rest of the game access to the HUD. The operations of each widget are in a file next to it. */
 export class GameViewMgr {
   isHidePunish = false;
   readonly veil: DangerVeil;

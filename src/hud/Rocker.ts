@@ -23,7 +23,7 @@ export class Rocker extends RockerUI {
   radians = -1;
   per = 0;
   private radius = 130;
-  /** The least strength of a push. */
+  /** The minimum strength of a push. */
   private startPer = 1;
   private moveCall?: RockerCall;
 
@@ -59,8 +59,8 @@ export class Rocker extends RockerUI {
   }
 
   /**
-   * Waits for a thumb that already rests on the joystick when it appears, and lets it steer at once. Players put it there while
-   * a shot or a fading mask still covers the joystick.
+   * If a thumb already rests on the joystick when it appears, lets it steer immediately. Players often put it there
+   * during a cutscene, or while the screen is still fading in.
    */
   private takeUpThumb(): void {
     if (!this.visible || !this.moveCall) return;
@@ -89,7 +89,7 @@ export class Rocker extends RockerUI {
     this.angle = Math.round(degrees < 0 ? degrees + 360 : degrees);
     this.radians = DegToRad(this.angle);
     const distance = Math.hypot(deltaX, deltaY);
-    // The knob stays under the finger, at most on the rim.
+    // The knob stays under the finger, but inside the joystick's rim.
     const reach = Math.min(1, this.radius / Math.max(distance, 1));
     this.roker_p.pos(this.radius + deltaX * reach, this.radius + deltaY * reach);
     this.per = Math.min(1, distance / this.radius);

@@ -6,7 +6,7 @@ import { glide } from '../shell/layouts/keyframes.ts';
 const HINT = [[0, 112, 112], [7, 171, 79.5], [14, 186, 159], [21, 79.5, 191], [28, 59, 89], [35, 112, 112]] as const;
 const hint = (axis: 1 | 2) => glide(...HINT.map(key => [key[0], key[axis]] as const));
 
-/** A key's letter, beside the arrow of its direction. */
+/** The letter of a key, next to the arrow in its direction. */
 const key = (text: string, x: number, y: number) => ({ type: 'Label', props: { text, x, y, anchorX: 0.5, anchorY: 0.5, fontSize: 17, color: '#e9e4d2', stroke: 3, strokeColor: '#0b0c14' } }) as const;
 
 export const RockerUI = defineLayout(View, 'ui.item.RockerUI', {

@@ -18,7 +18,7 @@ import { bareHud } from './testing.ts';
 
 let on: Awaited<ReturnType<typeof bareHud>>;
 
-// Pictures are looked at elsewhere.
+// pictures aren't needed here
 beforeAll(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}));
 beforeAll(loadTables);
 beforeEach(async () => void (on = await bareHud()));
@@ -248,7 +248,7 @@ it('nothing of the first match is visible in the second', async () => {
   await steps(2);
   hud.setTopUIByPattern(PatternType.Guide);
   expect(shown()).toEqual(fresh);
-  // Also inside their hidden box, which will be shown again.
+  // even if the box around them is hidden, because it will be shown again
   expect(view.btnBox.children.filter(({ visible }) => visible)).toEqual([]);
 });
 

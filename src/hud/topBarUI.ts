@@ -14,7 +14,7 @@ export const jewelBox = {
 const middle = { centerX: 0 } as const;
 const segment = { skin: 'gameiii/game_floor_6.png', width: 38, height: 14, y: 128 } as const;
 
-/** The hunter's head, how much it's after the player, and the minion that it may call. */
+/** The hunter's head, its aggro towards the player, and the minion that it can call. */
 export const bossHeadIcon = {
   type: 'Box',
   props: { var: 'bossHeadIcon', width: 190, height: 150, top: -11, zOrder: 2, visible: false },
@@ -37,7 +37,7 @@ export const bossHeadIcon = {
   ],
 } as const;
 
-/** Short news in the middle of the stage. */
+/** Short messages in the middle of the screen. */
 export const imgTips = {
   type: 'Image',
   props: { var: 'imgTips', skin: 'gameiii/game_conversation_floor.png', width: 700, height: 66, centerX: 0, top: 202, visible: false },

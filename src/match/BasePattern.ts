@@ -27,15 +27,15 @@ const CUTSCENE_NODES = ['dooref', 'start_shot', 'start2_shot', 'ef_door_fengyin_
  */
 export abstract class BasePattern implements Pattern {
   gameMgr!: GameManager;
-  /** Its row in the table of modes. */
+  /** The id of its row in the table of modes. */
   abstract readonly patternId: number;
   abstract readonly type: PatternType;
   patternCfg: ModeRow | null = null;
   isCameraControl = false;
   isRockerControl = false;
-  /** The keys steer now, not the joystick. */
+  /** Whether the keys steer now instead of the joystick. */
   private isSteeredByKeys = false;
-  /** What updates the player's controls, camera and top bar. They end with the match. */
+  /** The objects that update the player's controls, camera and top bar. They end with the match. */
   private senses: readonly (Updatable & { end(): void })[] = [];
 
   init(gameMgr: GameManager): void {
@@ -72,14 +72,17 @@ export abstract class BasePattern implements Pattern {
 
   // ---- Controls
 
-  /** Starts the player's controls, camera and top bar, once all figures have been built. From now on they follow the match's state. */
+  /**
+   * Starts the player's controls, camera and top bar, once all figures have been created. From now on they follow the
+   * state of the match.
+   */
   protected giveHands(): void {
     const { gameMgr } = this;
     this.senses = [new Hands(gameMgr, this, this.deeds()), new Eyes(gameMgr, this), new TopBar(gameMgr)];
     for (const sense of this.senses) GameSystemMgr.instance.addSystem(sense);
   }
 
-  /** Everything that the player can do in this kind of match. */
+  /** Returns all actions that the player can do in this kind of match. */
   protected abstract deeds(): Deed[];
 
   get bossIsEnter(): boolean {

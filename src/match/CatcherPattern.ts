@@ -68,7 +68,7 @@ export class CatcherPattern extends MatchPattern {
     return new HunterTools(this.gameMgr, this);
   }
 
-  /** Places the camera until the opening shot begins. */
+  /** Places the camera until the opening cutscene starts. */
   private setFirstView(): void {
     const { curMap, camera } = this.gameMgr.mapMgr;
     const { bossInitCameraPosition: [x = 0, y = 0, z = 0], bossInitCameraRotation: [pitch = 0, yaw = 0, roll = 0] } = curMap.sceneCfg;
@@ -137,7 +137,7 @@ export class CatcherPattern extends MatchPattern {
     const dead = states.filter(state => state.isDead).length;
     if (states.some(state => state.isUp)) return this.makeEasy(states.length - dead, '圣水赐福了，必须加快猎杀进度');
     if (night.gate !== 'open') return this.decide(states.some(state => state.isFall || state.isDead));
-    // Fallen hiders may still crawl out through the gate.
+    // Fallen hiders can still crawl out through the gate.
     if (states.every(state => !state.isInPlay)) this.decide(dead > 0);
   }
 

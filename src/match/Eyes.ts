@@ -9,13 +9,13 @@ import { cameraOf, type CameraMode } from './cameraOf.ts';
 import { lookAtCrystal } from './shared/lookAtCrystal.ts';
 
 const INTO_HIDING_MS = 500;
-/** From this moment on the player can look around. */
+/** The time after which the player can look around in a hide point. */
 const SETTLED_MS = 600;
-/** How the camera comes back while the player gets out. */
+/** The time after which the camera returns to the player while they get out. */
 const OUT_AFTER_MS = 200;
 const OUT_MS = 350;
 const CRYSTAL_AFTER_MS = 300;
-/** Degrees by which the view passes the player, who would otherwise cover the hunter. */
+/** The angle by which the camera looks past the player, who would otherwise hide the hunter. In degrees. */
 const ASIDE = 35;
 
 /** Switches whether the player's finger turns the view. */

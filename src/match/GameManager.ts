@@ -24,25 +24,25 @@ import { fillHider } from './normal/roster.ts';
 import { getSortTaskList } from './sortTasks.ts';
 
 const TIME_CHECK_MS = 30_000;
-/** If the clocks differ by more than this, the server's time is requested again. */
+/** The server's time is requested again if it differs from the device's by more than this. */
 const DRIFT_MS = 240_000;
 const MILESTONES = [1, 2, 3, 4, 5, 10, 20];
 
-/** Owns the running match. What differs between the kinds of match, it leaves to the current pattern. */
+/** Owns the running match. Everything that depends on the kind of match is done by the current pattern. */
 export class GameManager extends MatchState {
   static readonly instance = new GameManager();
 
   declare gameViewMgr: GameViewMgr;
   declare mapMgr: MapMgr;
   readonly patternFsm = new PatternFsm();
-  /** The sounds of matches have been fetched. */
+  /** Whether the sounds of matches have been loaded. */
   isLoadMapSound = false;
 
   readonly JumpToUiView = (name: string, _callback?: unknown, _owner?: unknown, arg?: number): boolean => jumpToView(this, name, arg);
   readonly getSortTaskList = getSortTaskList;
   readonly showCurAciton = showCurAciton;
 
-  /** Once, when the HUD's screen is first open. */
+  /** Call it once, when the HUD's screen is opened for the first time. */
   init(view: GameView): void {
     this.gameViewMgr = new GameViewMgr(this, view);
     this.gameViewMgr.init();
@@ -104,7 +104,7 @@ export class GameManager extends MatchState {
     Object.assign(this.roleData, { normalTexture: skin.normalTexture, zombieTexture: skin.zombieTexture });
   }
 
-  /** An empty operation, whose name is required. */
+  /** Does nothing, but the name is required. */
   showTipDialogWithAd(_tipId: number, _time = 1200): void {}
 
   umengData(matchNumber: number): void {

@@ -31,15 +31,17 @@ import { guidePlayerTree } from './guide/guideTrees.ts';
 import type { GrailShot } from './MatchPattern.ts';
 import { NormalPattern } from './NormalPattern.ts';
 
-/** The camera's pose for the look at the full crystal, and how long that takes. */
+/** The camera's position for the view of the full crystal. */
 const BEFORE_CRYSTAL = new Vector3(-37.6, 2, 8.14);
+/** The camera's rotation for the view of the full crystal. */
 const TO_CRYSTAL = new Quaternion(0, -0.966777, -0.01919, 0.008724927).normalize();
+/** The duration of the camera's movement to this view. */
 const GLIDE_MS = 500;
 const CRYSTAL_MS = 1000;
 /** After this many blows the player starts again at the crystal. */
 const MOST_HITS = 3;
 const DAZED_MS = 1500;
-/** How long the hunter still stands when the player can move again. */
+/** How long the hunter still stands after the player can move again. */
 const HEAD_START_MS = 500;
 
 /** The tutorial: a small hider's match with hints at each step, which can't be lost. */
@@ -88,7 +90,7 @@ export class GuidePattern extends NormalPattern {
     initGuideCrystal(this.gameMgr);
   }
 
-  /** The place to which the player is led now. */
+  /** The place to which the tutorial leads the player now. */
   get goal(): Vector3 | null {
     return this.lesson?.goal ?? null;
   }

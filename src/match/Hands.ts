@@ -12,7 +12,7 @@ const PARTS: Partial<Record<Control, HudPart>> = {
   struggle: 'showStrugleView',
 };
 
-/** Switches what works behind the controls. */
+/** Enables and disables the input behind the controls. */
 interface ControlSwitches {
   addRockerControl(): void;
   removeRockerControl(): void;
@@ -28,8 +28,8 @@ const START: Partial<Record<Control, (switches: ControlSwitches, isOn: boolean) 
 };
 
 /**
- * Enables and disables the player's controls, in each frame after all figures have moved. No other code may show or hide a
- * control: `Hands` only acts when the state changes, so such a call would stay in force until then.
+ * Enables and disables the player's controls, in each frame after all figures have moved. No other code may show or
+ * hide a control: `Hands` only acts when the state changes, so the other call would stay in effect until then.
  */
 export class Hands implements Updatable {
   private held: Controls = NOTHING;
@@ -55,7 +55,7 @@ export class Hands implements Updatable {
     this.hold(NOTHING);
   }
 
-  /** Checks again whether the deed is allowed, because buttons are updated only once per frame. */
+  /** Performs an action. Checks again whether it's allowed, because buttons are only updated once per frame. */
   private press(deed: Deed, which: unknown): boolean {
     return controlsOf(this.match).has(deed.control) && deed.do(which) === true;
   }

@@ -29,14 +29,14 @@ import { settleMatch } from './results/settleMatch.ts';
 import { areAllFull, countFullCrystals, raiseWater } from './shared/grail.ts';
 import { initEntityBornPos, initHidePointEntity, initMachinesEntity, initPortalEntity } from './shared/mapObjects.ts';
 
-/** Shorter than a frame, so it runs once per frame. */
+/** The interval in which the crystals are checked. It's shorter than a frame, so the check runs once per frame. */
 const WATCH_MS = 10;
-/** Square of the distance within which hide points are marked. */
+/** The squared distance within which hide points are marked. */
 export const MARKER_SIGHT = 100;
 const SHOT_MS = 3000;
 const HUM_MS = 100;
 const EASY_FROM = 2;
-/** From then on AI hiders no longer flee, so that every match ends. */
+/** After this time AI hiders no longer flee, so that every match ends. */
 const LONG_MS = 8 * 60_000;
 const EASY_TIP_MS = 6000;
 
@@ -50,7 +50,10 @@ export interface GrailShot {
   replacesMusic?: true;
 }
 
-/** What hider's and hunter's matches share: four crystals, a grail, a gate, and an end that comes only once. */
+/**
+ * The common base of hiders' and hunters' matches: four crystals, a grail, a gate, and an end that can only happen
+ * once.
+ */
 export abstract class MatchPattern extends BasePattern {
   /** The number of full crystals that the grail's water shows. */
   isplay = 0;
@@ -67,7 +70,7 @@ export abstract class MatchPattern extends BasePattern {
     EventMgr.instance.offAllCaller(this);
   }
 
-  /** From then on AI hiders no longer miss at crystals. */
+  /** The time after which AI hiders no longer miss at crystals. */
   protected get lateMs(): number {
     return 4 * 60_000;
   }
@@ -162,7 +165,7 @@ export abstract class MatchPattern extends BasePattern {
     void this.showGrail();
   }
 
-  /** Whether the shot must wait, because the player still looks at the crystal. */
+  /** Whether the cutscene must wait, because the player is still looking at the crystal. */
   protected isGrailShotHeld(): boolean {
     return false;
   }
@@ -235,7 +238,7 @@ export abstract class MatchPattern extends BasePattern {
 
   protected afterGrail(): void {}
 
-  /** Lets a hider go on after a shot. An AI decides at random whether it's brave enough to run for the gate. */
+  /** Lets a hider continue after a cutscene. An AI decides at random whether it's brave enough to run for the gate. */
   protected wakeHider(hider: BaseRoleEntity): void {
     const { stateSystem, attrSystem } = hider;
     if (stateSystem.isInPlay) {
@@ -248,7 +251,7 @@ export abstract class MatchPattern extends BasePattern {
     showHowItIs(hider);
   }
 
-  /** Somebody has been helped up, or out of a circle. */
+  /** Called when a hider has been helped up, or has got out of a circle. */
   protected onRoleTreat(hider: BaseRoleEntity): void {
     hider.bttree.reset();
     Object.assign(hider.stateSystem, { isDead: false, isFall: false, isAbsorb: false });
@@ -268,7 +271,7 @@ export abstract class MatchPattern extends BasePattern {
     });
   }
 
-  /** The match is decided, and fades out; whatever happens meanwhile changes nothing. */
+  /** Ends the match with this result and fades it out. Nothing that happens afterwards changes the result. */
   protected async judge(isWin: boolean, tip: string, delayMs: number): Promise<void> {
     if (this.isJudged) return;
     this.isJudged = true;
@@ -287,7 +290,7 @@ export abstract class MatchPattern extends BasePattern {
     if (!night.isGrailFull) UIMgr.showTips(tip, EASY_TIP_MS);
   }
 
-  /** Called by everything that ends the match. Only the first call counts. */
+  /** Ends the match. Only the first call has an effect. */
   override onGameEnd(isWin: boolean): void {
     const { gameMgr } = this;
     if (gameMgr.curPhase.value === GamePhase.end) return;
@@ -358,7 +361,7 @@ function wake(entity: BaseRoleEntity): void {
   entity.resumeAni();
 }
 
-/** Plays the clip for the hider's present state, which may have changed during the shot. */
+/** Plays the animation for the hider's present state, which may have changed during the cutscene. */
 function showHowItIs(hider: BaseRoleEntity): void {
   hider.resumeAni();
   if (hider.stateSystem.isAbsorb) void hider.playAni(RoleAni.absorb, true);

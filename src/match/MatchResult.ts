@@ -2,7 +2,7 @@ import type { RoleRow, SkinMonsterRow } from '../services/config/rows/characters
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import type { MatchState } from '../world/state/MatchState.ts';
 
-/** How the hunter fared. */
+/** The hunter's results. */
 export interface BossResult {
   roleName: string;
   userName: string;
@@ -15,7 +15,7 @@ export interface BossResult {
   monsterCampTotalDamage: number;
 }
 
-/** How a hider fared. */
+/** A hider's results. */
 export interface HiderResult {
   roleName: string;
   userName: string;
@@ -39,7 +39,7 @@ export interface MatchResult {
   isBossMode: boolean;
   isWin: boolean;
   bossInfo: BossResult;
-  /** In a hider's match the player comes first. */
+  /** In matches in which the player hides, the player is the first. */
   playerArray: HiderResult[];
   rewardNum: number;
 }

@@ -34,11 +34,11 @@ import { tell, tellOf } from '../world/state/feed.ts';
 import { areAllFull } from './shared/grail.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
-/** When the camera moves to the map's start position. */
+/** The time at which the camera moves to the map's start position. */
 const CAMERA_START_MS = 700;
 const LATE_LINE_MS = 1000;
 const LOSS_MS = 4000;
-/** How long the player looks at a crystal that they have just filled. */
+/** The time for which the player looks at a crystal that they have just filled. */
 const LAST_LOOK_MS = 600;
 
 /** The match in which the player hides. Together with three AI hiders, they fill crystals and flee through the gate. */
@@ -54,10 +54,10 @@ export class NormalPattern extends MatchPattern {
   private gateWatch: GateWatch | null = null;
   /** Whether the player has filled the last crystal. */
   private hasFilledLast = false;
-  /** Whether the player still looks at a crystal that they have just filled. */
+  /** Whether the player is still looking at a crystal that they have just filled. */
   private isLastLook = false;
 
-  /** Differs, so that hiders win about as often on both maps. */
+  /** It depends on the map, so that hiders win about equally often on both. */
   protected override get lateMs(): number {
     return (this.gameMgr.mapId === MapId.Forest ? 4.75 : 3.5) * 60_000;
   }

@@ -1,6 +1,9 @@
 import type { PatternType } from '../world/state/PatternType.ts';
 
-/** A kind of match, as the game manager and the map's shots see it. */
+/**
+ * A kind of match: as a hider, as a hunter, or the tutorial. This is the interface for the game manager and for
+ * cutscenes.
+ */
 export interface Pattern {
   readonly type: PatternType;
   isPattern(type: PatternType): boolean;
@@ -8,7 +11,7 @@ export interface Pattern {
   enter(): void;
   exit(): void;
 
-  /** Draws who takes part, before anything of the match is loaded. */
+  /** Chooses all participants at random, before anything of the match is loaded. */
   initRoleMsg(): void;
   startGame(): void;
   initGameInfo(): void;

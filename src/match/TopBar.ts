@@ -13,7 +13,10 @@ const HIDES = bar(...ALONE, 'showBossHeadIcon', 'showRoleIndicationView');
 const HUNTS = bar(...ALONE, 'showBossHeadIcon', 'showPerceivePar');
 const LEARNS = bar('showBossHeadIcon');
 
-/** The parts to show now: the first line that is true counts. Equal answers are the same set, so changes are found by comparing them. */
+/**
+ * The parts that are visible now. The first line whose condition is true applies. Equal results are the same set, so
+ * that changes can be found by comparison.
+ */
 function topBarOf(match: MatchState): ReadonlySet<HudPart> {
   const { curPhase, night, roleEntity: player } = match;
   if (curPhase.value !== GamePhase.InGame || player?.stateSystem.isClear) return NO_BAR;
@@ -24,7 +27,7 @@ function topBarOf(match: MatchState): ReadonlySet<HudPart> {
   return match.isPattern(PatternType.CatcherIII) ? HUNTS : HIDES;
 }
 
-/** Shows and hides the parts of the HUD that tell how the match stands. No other code may do that. */
+/** Shows and hides the parts of the HUD that tell the state of the match. No other code may do that. */
 export class TopBar implements Updatable {
   private shown = NO_BAR;
   private haveHeadsCome = false;
@@ -49,7 +52,10 @@ export class TopBar implements Updatable {
     for (const part of parts) if (!before.has(part)) hud[this.wayOf(part)](true);
   }
 
-  /** The operation that shows a part. The heads appear one after another the first time only, and at once after a shot. */
+  /**
+   * The operation that shows a part. At the start of the match the heads appear one after another, and after a cutscene
+   * all at once.
+   */
   private wayOf(part: HudPart): HudPart {
     if (part !== 'showHeadContainerWidthAni') return part;
     if (this.haveHeadsCome) return 'showHeadContainer';

@@ -10,7 +10,7 @@ const LABELS: Record<string, string> = {
 };
 const SKILL = 'ReleaseSkill';
 
-/** For developers: what a figure is doing, as text for the class name of its running leaf. */
+/** For developers: describes what a figure is doing. `className` is the class name of its running leaf. */
 export function showCurAciton(className: string): string {
   const at = className.indexOf(SKILL);
   return LABELS[className] ?? (at < 0 ? className : `技能${className.slice(at + SKILL.length)}`);

@@ -4,7 +4,10 @@ import { PatternType } from '../world/state/PatternType.ts';
 /** `leaveHiding`: the player is getting out of a hide point. */
 export type CameraMode = 'shot' | 'leaveHiding' | 'hidePoint' | 'crystal' | 'follows';
 
-/** What the player's camera shows now. The first line that is true counts. During a shot, another camera is used. */
+/**
+ * What the player's camera shows now. The first line whose condition is true applies. During a cutscene another camera
+ * is used.
+ */
 export function cameraOf(match: MatchState): CameraMode {
   const { night, roleEntity } = match;
   const { stateSystem: state, bttree: { database } } = roleEntity!;

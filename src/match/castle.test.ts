@@ -125,7 +125,7 @@ it('the camera moves closer if there is a wall behind the figure', async () => {
 
 it('a player who has resisted the conversion stands again, with the health that a rescue would give', async () => {
   leave();
-  GameConst.justme = false; // alone, the match would be lost at once
+  GameConst.justme = false; // with a single hider the match would be lost immediately
   enter();
   await pass(900);
   const { stateSystem, attrSystem, roleData } = match.roleEntity!;
@@ -208,7 +208,7 @@ async function tap(x: number, y: number): Promise<void> {
   await steps(2);
 }
 
-/** Strikes while the needle is in the zone, or outside of it. */
+/** Strikes inside the zone, or outside of it. */
 async function strike(isPerfect: boolean): Promise<void> {
   const { btn_speeds, impact_floor_4 } = match.gameViewMgr.view.gamePuzzleView;
   for (let frame = 0; frame < 2000 && !(btn_speeds.visible && impact_floor_4.visible === isPerfect); frame++) await steps(1);

@@ -4,8 +4,8 @@ import type { MatchState } from '../world/state/MatchState.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 
 /**
- * Things that the player can do. `offers`: deeds with what is in reach, each with a button of its own. `gate`: touch the
- * grail, and get out.
+ * Things that the player can do. `offers`: actions with something nearby, each with its own button. `gate`: opening the
+ * gate at the grail, and escaping.
  */
 export type Control =
   | 'joystick' | 'offers' | 'gate' | 'buffs' | 'bag' | 'sneak' | 'sprint' | 'ownSkill' | 'leaveHiding' | 'crystal' | 'struggle'
@@ -36,8 +36,8 @@ const FLEES = set('joystick', 'offers', 'gate', 'bag');
 const SPRINTS = set('joystick', 'offers', 'gate', 'bag', 'sprint');
 
 /**
- * What the player can do now. In each table the first line that is true counts, so a new state must stand above all lines that
- * it overrules. Equal answers are the same set, so changes are found by comparing them.
+ * What the player can do now. In each table the first line whose condition is true applies, so a new state must be
+ * above all lines that it overrides. Equal results are the same set, so that changes can be found by comparison.
  */
 export function controlsOf(match: MatchState): Controls {
   const { roleEntity: player, curPhase, night } = match;
@@ -63,7 +63,7 @@ function controlsOfHider({ roleEntity, keyBoardInput, night }: MatchState): Cont
   return FREE;
 }
 
-/** In the tutorial the player can only do what has been taught so far. */
+/** In the tutorial the player can only do what has already been explained. */
 function controlsOfNovice({ roleEntity, night }: MatchState): Controls {
   const { stateSystem: state, bttree: { database } } = roleEntity!;
   if (database.getDataByName('ExTargetHidePoint')) return NOTHING;

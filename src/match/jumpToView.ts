@@ -18,7 +18,7 @@ interface Start {
   changePattern(type: PatternType): void;
 }
 
-/** Opens the screen that a task or an item names as its source. False if there is no such screen. */
+/** Opens the screen that a task or an item names as its source. Returns false if there is no such screen. */
 export function jumpToView(match: Start, name: string, arg?: number): boolean {
   switch (name) {
     case 'SelRoleView':

@@ -21,7 +21,7 @@ export function mapFiles({ mapId }: Pick<MatchState, 'mapId'>): LoadItem[] {
   ];
 }
 
-/** Whether the files are loaded without which the map can't be played: the scene with its paths, the crystals and the camera. */
+/** Whether all essential files of the map are loaded: the scene with its paths, the crystals and the camera. */
 export function isMapThere({ mapId }: Pick<MatchState, 'mapId'>): boolean {
   const { crystal1, crystal2, crystal3, crystal4 } = CastleMapPrefabs;
   const needed = [...files([crystal1, crystal2, crystal3, crystal4, EffectPrefabs['roleCamera']]), ...ConfigMgr.instance.getSceneResArr(mapId)];
@@ -32,7 +32,7 @@ export function areFiguresThere({ playerDatas, monsterDatas, bossDatas }: MatchS
   return files([...playerDatas, ...monsterDatas, ...bossDatas].map(data => data.modelUrl)).every(({ url }) => loader.isAwake(url));
 }
 
-/** The files of all figures that were drawn for the match, and of their attacks' effects. */
+/** The files of all figures in the match, and of their attacks' effects. */
 export function rosterFiles(match: MatchState): LoadItem[] {
   const { playerDatas, monsterDatas, bossDatas, callRoBotDatas } = match;
   const hunters = [...monsterDatas, ...bossDatas];

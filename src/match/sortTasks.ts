@@ -2,8 +2,9 @@ import { UserData } from '../services/UserData.ts';
 
 export interface Task {
   id: number;
-  /** The name of the counter to watch, and the value that completes the task. */
+  /** The name of the counter in the profile that measures the progress. */
   typeField: string;
+  /** The value of this counter that completes the task. */
   relatedValue: number;
 }
 

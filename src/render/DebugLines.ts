@@ -10,7 +10,7 @@ import { Utils3D } from '../shell/three/Utils3D.ts';
 
 const CAPACITY = 100_000;
 
-/** Lines that developers see in a match: paths, senses, meshes. Without their flags there are none. */
+/** Lines for developers in a match: paths, senses, meshes. Nothing is drawn without their flags. */
 export class DebugLines {
   readonly lineSp?: PixelLine;
   private readonly onelineSp?: PixelLine;

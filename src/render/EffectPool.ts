@@ -9,7 +9,7 @@ import { timeOnce } from '../engine/time/waits.ts';
 import { EffectPrefabs } from '../services/resources/prefabTables.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
 
-/** A copy of a loaded prefab, or an empty node when it isn't there. */
+/** Returns a copy of a loaded prefab, or an empty node if it isn't loaded. */
 export function copyOf(url: string): Node3D {
   const prefab = loader.getRes<Prefab>(url);
   if (prefab) return prefab.instantiate();
@@ -17,7 +17,7 @@ export function copyOf(url: string): Node3D {
   return new Node3D();
 }
 
-/** Shows effects, and keeps them by name for their next use. */
+/** Shows effects, and reuses their nodes. */
 export class EffectPool {
   /** A mark of each effect's current use, so that the timer of an earlier use can't end this one. */
   private readonly uses = new WeakMap<Node3D, object>();

@@ -9,17 +9,18 @@ import { RoleBone } from '../world/entity/RoleBone.ts';
 import { GhostMaterial } from '../world/materials/GhostMaterial.ts';
 import { PerspectiveGhostMaterial } from '../world/materials/PerspectiveGhostMaterial.ts';
 
-/** How solid an after-image is, and how long it takes to fade at its end. */
+/** The opacity of an after-image. */
 const ALPHA = 0.3;
+/** The time in which an after-image fades at its end. */
 const FADE_MS = 200;
 
-/** Kinds of `setMat`. */
+/** The modes of `setMat`. */
 const HIDDEN_BY_WALLS = 1;
 const SEEN_THROUGH_WALLS = 2;
 
 /** An after-image: a figure's pose, frozen in one colour, that stays behind for a while. */
 export class GhostRole {
-  /** The pool it goes back to. */
+  /** The name of the pool to which it's returned. */
   name = '';
   readonly roleBone = new RoleBone();
   ghostMat!: GhostMaterial;
@@ -42,7 +43,7 @@ export class GhostRole {
     return this.mesh?.sharedMaterial ?? null;
   }
 
-  /** Shows that figure's pose as it is now. */
+  /** Shows the present pose of this figure. */
   showGhostInTime(source: RoleBone, ms = 10000): void {
     source.cloneTo(this.roleBone);
     this.roleBone.sp.active = true;

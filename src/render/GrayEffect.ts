@@ -13,7 +13,7 @@ void main() {
   gl_FragColor = vec4(color.rgb - (color.rgb - mean) * u_Degree, color.a);
 }`;
 
-/** Drains the colours out of the picture, a little more with each frame. */
+/** Removes the colours from the picture, a little more with each frame. */
 export class GrayEffect implements PostProcessEffect {
   readonly shader = new ScreenShader('GrayEffect', GrayEffectFragmentShader);
   readonly shaderData = new ShaderData();

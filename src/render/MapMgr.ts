@@ -24,7 +24,7 @@ import type { MapHost, MapScene } from './maps/MapScene.ts';
 import { MapType } from './maps/MapType.ts';
 import { RoleModels } from './models/RoleModels.ts';
 
-/** Layers that the match's camera sees. */
+/** The layers that the match's camera draws. */
 const LAYERS = 0xfffff;
 const CHEAP_FAR_PLANE = 200;
 
@@ -50,7 +50,7 @@ export class MapMgr implements MapHost {
 
   constructor(
     readonly gameMgr: MatchState,
-    /** The HUD's screen: the map lies beneath it, and fingers on its free area turn the view. */
+    /** The HUD's screen. The map is below it, and the player turns the view by dragging on its free area. */
     readonly view: Node2D & { readonly touchBox: Node2D },
   ) {
     for (const map of MAPS) map.bindMgr(this);
@@ -71,7 +71,7 @@ export class MapMgr implements MapHost {
   /** Makes a map ready for a match and shows it. */
   changeMap(mapType?: MapType): void {
     this.lines.lineSp?.clear();
-    // Castle matches pass no type, so the castle is always removed and set up again.
+    // In castle matches `mapType` is undefined, so the castle is always removed and set up again.
     if (mapType !== this.curMap.mapType) this.curMap.removeFromView();
     this.curMap = mapOf(mapType);
     this.curMap.restore();
@@ -164,7 +164,7 @@ export class MapMgr implements MapHost {
     if (this.guideBossEntity) this.models.setBossHightLight(this.guideBossEntity, isOn);
   }
 
-  /** Adds the node of the shot that looks at the boss, switched off. */
+  /** Adds the node for the cutscene that shows the boss. It's inactive at first. */
   initLookAtBossCamNode(): void {
     this.lookAtBossNode ??= copyOf(ConfigMgr.instance.getLookAtBossCamNodeUrl());
     this.lookAtBossNode.active = false;

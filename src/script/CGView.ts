@@ -47,7 +47,7 @@ export class CGView extends CGViewUI {
   }
 }
 
-/** Counts matches won or lost in a row, by which the difficulty of later ones is chosen. */
+/** Counts how many matches were won or lost in a row. The difficulty of later ones depends on it. */
 function countStreak(isWin: boolean): void {
   const user = UserData.instance;
   const { winOrLoseStreak: streak } = user;

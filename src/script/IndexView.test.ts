@@ -45,7 +45,7 @@ it('popups at the home screen appear one after another, and none is lost', async
   expect(await next()).toBe(UIConfig.GetRewardView);
   expect([user.gold, user.addCollectAward, user.is20230714first]).toEqual([800, 1, false]);
   expect(await next()).toBe(UIConfig.IndexView);
-  // The second time only what is still due appears.
+  // The second time only the popups appear that are still due.
   await next();
   UIMgr.openUI(UIConfig.IndexView);
   await steps(3);

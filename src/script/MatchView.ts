@@ -36,11 +36,9 @@ const ENTRANCE_MS = 400;
 const NEXT_CARD_MS = 90;
 const FOUND_MS = 250;
 const RING_MS = 30;
-/**
- * The match runs this long behind this screen before the screen closes. Frames longer than BUILDING_MS don't count,
- * because the match is still being built then.
- */
+/** The match runs this long behind this screen before the screen closes. */
 const PLAYED_MS = 500;
+/** Frames longer than this don't count for `PLAYED_MS`, because the match is still being built then. */
 const BUILDING_MS = 250;
 /** After this many long frames the screen closes anyway: on slow devices all frames are long. */
 const MOST_LONG_FRAMES = 8;

@@ -11,7 +11,7 @@ import { PopupView } from './PopupView.ts';
 import { PrivacyView } from './PrivacyView.ts';
 import { PrivacyView2 } from './PrivacyView2.ts';
 
-/** Title, notices, and what every other screen may use. */
+/** The screens for the title and for notices, and the parts that every screen may use. */
 export const startScreens: Record<string, Constructor> = {
   'script/LoadingView': LoadingView,
   'script/LogoView': LogoView,

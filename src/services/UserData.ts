@@ -19,11 +19,12 @@ export class UserData extends ProfileRules {
   // ---- The running match
   /** The fill of all crystals together, up to `MaxCrystal`. */
   CrystalNum = 0;
-  /** The number of full crystals, whoever filled them. */
+  /** The number of full crystals, no matter who filled them. */
   CrystalAdd = 0;
   MaxCrystal = 4000;
-  /** The player's skin in this match; and the number of its chips that the player gets if the skin is only on trial, −1: none. */
+  /** The player's skin in this match. */
   NowTryID = -1;
+  /** The number of chips that the player gets for this skin if it's only on trial. −1 if it isn't. */
   NowTryOutRewardNum = -1;
   /** In game time, which doesn't run during pauses. */
   startGameTime = 0;

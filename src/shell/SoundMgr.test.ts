@@ -6,7 +6,7 @@ import { sounds } from '../engine/sound/sounds.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
 import { SoundMgr } from './SoundMgr.ts';
 
-/** A volume control that changes at once instead of fading. */
+/** A volume control that changes immediately instead of gradually. */
 class Gain {
   readonly gain = { value: 1, setTargetAtTime: (value: number) => void (this.gain.value = value), cancelScheduledValues: () => {} };
   readonly context = { currentTime: 0 };
@@ -22,7 +22,7 @@ let gains: Gain[];
 const stop = vi.fn();
 const mgr = SoundMgr.instance;
 
-/** The volumes of all sounds that were started. */
+/** Returns the volumes of all sounds that were started. */
 const heard = (count: number): Promise<number[]> =>
   vi.waitFor(() => {
     expect(gains.length).toBeGreaterThanOrEqual(3 + count);

@@ -5,8 +5,9 @@ import { castGround } from '../world/rays/ground.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import { castWall } from '../world/rays/walls.ts';
 
-/** Metres. Shorter slides and shorter steps are left out. */
+/** Shorter slides are left out, in metres. */
 const SHORTEST = 0.6;
+/** Shorter steps are left out, in metres. */
 const SHORTEST_STEP = 0.002;
 const KNEE = 0.2;
 

@@ -5,7 +5,7 @@ import { clock } from '../engine/time/clock.ts';
 import { castle, loadTables } from '../world/testing.ts';
 import { SkillMatch } from './testing.ts';
 
-/** Frames a second. */
+/** In frames per second. */
 const DISPLAYS = [30, 60, 144];
 
 let scene: Scene3D;
@@ -15,7 +15,7 @@ beforeAll(async () => {
   scene = await castle();
 });
 
-/** Plays on until `isSo`, and returns how many seconds that took. */
+/** Plays until `isSo` returns true, and returns how many seconds that took. */
 type Until = (isSo: () => boolean) => Promise<number>;
 
 const SCENES: [what: string, play: (match: SkillMatch, until: Until) => Promise<number>][] = [

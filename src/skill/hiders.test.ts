@@ -88,7 +88,7 @@ describe('a carried thing', () => {
     player.sp.transform.rotationEuler = player.sp.transform.rotationEuler.set(0, 180, 0) as never;
     match.useItem(player, 30204);
     await pass(400);
-    // The wall's face is at z −1.4.
+    // The wall is at z = −1.4.
     expect(player.sp.transform.position.z).toBeCloseTo(-0.9, 1);
   });
 });

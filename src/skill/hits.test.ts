@@ -21,7 +21,7 @@ beforeEach(() => {
   hider = match.place(1001, 0, 0, 30, { isMainRole: true });
   hider.roleData.isMe = true;
   match.start();
-  // Enough to break a shield.
+  // enough to break a shield
   boss.attrSystem.attackPoint = 350;
   return () => match.finish();
 });

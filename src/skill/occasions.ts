@@ -12,16 +12,19 @@ const ON_HIS_FEET_MS = 1000;
 const hidersOf = ({ bttree }: BaseRoleEntity) => bttree.database.getDataByName('PlayerCampEntities') ?? [];
 const distance = (one: BaseRoleEntity, other: BaseRoleEntity) => one.sp.transform.position.distanceTo(other.sp.transform.position);
 
-/** Whether the boss is after a hider: its gifts have no effect on robots. */
+/** Whether the boss is hunting a hider, because its special skills have no effect on robots. */
 export const huntsHider = ({ hatredSystem }: BaseRoleEntity): boolean => hatredSystem?.target?.roleData.type === RoleType.Player;
 
-/** Whether the target has had a moment on its feet since the last blow. Otherwise ranged attacks would never let it escape. */
+/**
+ * Whether the target has been on its feet for a moment since the last blow. Otherwise ranged attacks would never let it
+ * escape.
+ */
 export const letsGetUp = ({ hatredSystem }: BaseRoleEntity): boolean => {
   const { beAttackMove = false, feltUntil = -Infinity } = hatredSystem?.target?.stateSystem ?? {};
   return !beAttackMove && clock.currTimer - feltUntil > ON_HIS_FEET_MS;
 };
 
-/** Whether any hider is on a puppet string: the boss's call works only on those. */
+/** Whether any hider is on a puppet string, because the boss's call only affects those. */
 export const holdsStrings = (boss: BaseRoleEntity): boolean => hidersOf(boss).some(({ attrSystem }) => attrSystem.hasBuff(BuffId.PuppetString));
 
 /** Whether a hider nearby has a harmful buff, which a prayer would remove. */

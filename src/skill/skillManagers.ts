@@ -24,14 +24,14 @@ const managers: readonly SkillManager[] = [
   Trap208Mgr.instance,
 ];
 
-/** Called by each match before its figures are built. */
+/** Prepares all managers for a match. Each match calls this before its figures are created. */
 export function startSkillManagers(match: MatchState): void {
   // Pooled records still refer to figures of the last match.
   pool.clear(SkillData.ClassName);
   for (const manager of managers) manager.init(match);
 }
 
-/** Called as soon as the match is decided, while its figures are still there. */
+/** Removes everything that skills have left. Called as soon as the match is decided, while its figures still exist. */
 export function endSkillManagers(): void {
   for (const manager of managers) manager.recovery();
 }

@@ -37,18 +37,18 @@ import { Sprint } from './releases/Sprint.ts';
 import { Traction } from './releases/Traction.ts';
 import { shared } from './shared.ts';
 
-/** How a skill behaves. Its numbers are in its row of `cfg/skill.json`. */
+/** The behaviour of a skill. Its numbers are in its row of `cfg/skill.json`. */
 export interface Skill extends SkillUse {
   /** The leaf that uses it. */
   readonly use: Constructor<BaseRoleAction>;
-  /** The leaf with which its victims react; without one they don't. */
+  /** The leaf for the reaction of its victims. Without one they don't react. */
   readonly felt?: Constructor<BaseRoleAction>;
 }
 
 const attack: Skill = { use: NormalAttack, felt: KnockBack };
 const shots: Skill = { use: BulletAttack, felt: KnockBack, isOfUse: letsGetUp };
 
-/** Every skill that can be used, by its id. */
+/** All skills that can be used, by their ids. */
 export const skills: Readonly<Record<number, Skill>> = {
   // Bosses, minions and puppets
   ...shared(attack, 200101, 200201, 200301, 200501, 200801),

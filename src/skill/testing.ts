@@ -67,7 +67,7 @@ export class SkillMatch extends BareMatch {
     user.bttree.database.setData('SelSkill', prop.skillData.clone());
   }
 
-  /** Ends the match with all that its skills have left. */
+  /** Ends the match, and removes everything that its skills have left. */
   finish(): void {
     endSkillManagers();
     this.stop();

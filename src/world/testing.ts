@@ -36,7 +36,7 @@ export async function loadTables(): Promise<void> {
   ConfigMgr.instance.init();
 }
 
-/** A stand-in that records all calls in `heard`, and only really does what `real` defines. */
+/** Creates an object that records all calls in `heard`. Only the methods in `real` do something. */
 export function listening<T extends object>(real: Partial<T> = {}): T & { heard: [string, ...unknown[]][] } {
   const heard: [string, ...unknown[]][] = [];
   const get = (known: Partial<T>, name: string) => {
@@ -99,7 +99,7 @@ export class BareMatch extends MatchState {
     return type === this.pattern;
   }
 
-  /** Adds a figure that stands still, or follows the given tree. Row ids from 2000 on are monsters. */
+  /** Adds a figure that stands still, or uses the given behaviour tree. Row ids from 2000 on are monsters. */
   add(rowId = 1001, { type = kindOf(rowId), model = new Node3D('figure'), parts, ...plan }: BareFigure = {}): BaseRoleEntity {
     const data = PlayerData.create();
     const config = ConfigMgr.instance;
@@ -146,7 +146,7 @@ const ROBOT = 5001;
 const isMonster = (rowId: number) => rowId >= 2000 && rowId !== ROBOT;
 const kindOf = (rowId: number): RoleType => (isMonster(rowId) ? RoleType.Boss : RoleType.Player);
 
-/** The castle with floor, walls and paths, as in a match. */
+/** Loads the castle with its floor, walls and paths for tests. */
 export async function castle(): Promise<Scene3D> {
   const scene = await map('castle01', '5_NavMesh');
   const part = (name: string) => Utils3D.getChildByName(scene.root, name);

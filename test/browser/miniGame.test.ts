@@ -63,7 +63,7 @@ it('in a mini-game host a match can be played by touch, a video doubles the rewa
 
   await toHostTitle(page, played.addressOf('wechat'));
   expect(await purseOf(page)).toEqual(after);
-  // As on another device: the server recognises the player by the host's log-in.
+  // Simulates another device: the server recognises the player by the host's log-in.
   await page.evaluate(() => Object.keys(localStorage).forEach(key => key.startsWith('host:') && localStorage.removeItem(key)));
   await toHostTitle(page, played.addressOf('wechat'));
   await expect.poll(() => purseOf(page)).toEqual(after);

@@ -7,7 +7,7 @@ const BIN_CHUNK = 0x004e4942;
 const HEADER = 12;
 const CHUNK_HEADER = 8;
 const TRIANGLES = 4;
-/** Smaller parts would grow. */
+/** Parts with fewer bytes than this would grow by packing. */
 const LEAST = 64;
 
 const BYTES: Record<number, number> = { 5120: 1, 5121: 1, 5122: 2, 5123: 2, 5125: 4, 5126: 4 };

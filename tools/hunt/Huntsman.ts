@@ -16,23 +16,26 @@ const SEEN_MS = 900;
 const JUST_SEEN_MS = 450;
 const HEARD_MS = 800;
 const LOST_MS = 5000;
-/** Metres. A hider on its feet that is nearer than this is hunted before the fallen are dealt with. */
+/** A hider on its feet that is closer than this is hunted before the hunter deals with fallen ones. In metres. */
 const TOO_NEAR = 4;
 const GUARDED = 12;
-/** How near the hunter goes to convert a hider, and to guard the circle. */
+/** How close the hunter goes to convert a hider, in metres. */
 const TO_CONVERT = 1.6;
+/** How close the hunter stays to the circle that it guards, in metres. */
 const ON_GUARD = 3;
 const AT_CORNER = 0.5;
 const CONVERT_REACH = 2.4;
 const CALL_REACH = 6;
 const SAME_FLOOR = 1.5;
-/** Distances in metres at which each special skill is used, and the attacks of bosses that shoot. */
+/** The distance at which each special skill is used, in metres. */
 const GIFTS: Record<number, number> = { 201: 3, 202: 6, 203: 7, 204: 4, 206: 6, 208: 10 };
+/** The hunters whose normal attacks are thrown. */
 const THROWERS = [2004, 2006];
 const THROW = 5;
 const ARM = 2.6;
-/** Seconds until a blow lands, and how far the lunge has moved the hunter by then. */
+/** The time until a blow hits, in seconds. */
 const BLOW_S = 0.6;
+/** How far the lunge has moved the hunter by then, in metres. */
 const LUNGE = 1.1;
 const BLADE = 1.9;
 /** The greatest angle between the view and the victim at which each attack is tried, in degrees. */
@@ -98,7 +101,7 @@ export class Huntsman {
     return this.match.roleEntity!.sp.transform.position;
   }
 
-  // ---- Where to
+  // ---- Choosing a destination
 
   private choose(traces: readonly Trace[]): Goal {
     const { here, kind } = this;
@@ -121,7 +124,7 @@ export class Huntsman {
     return { to: this.search.next(here) };
   }
 
-  // ---- Thumbs
+  // ---- Walking
 
   private walk({ to, yaw, stopAt = 0 }: Goal): void {
     const { here, kind, match, whim } = this;
@@ -172,7 +175,7 @@ export class Huntsman {
     return now < this.detourEnds ? this.detour : 0;
   }
 
-  // ---- Buttons
+  // ---- Tapping buttons
 
   private press(traces: readonly Trace[]): void {
     if (this.isBusy) return;

@@ -13,7 +13,7 @@ const CHEST = 0.9;
 const PACE_MS = 400;
 /** A hider that disappears this soon after it was seen was seen getting into its hide point. */
 const DOOR_MS = 300;
-/** An arrow this near to the screen's edge only shows a direction. */
+/** An arrow this close to the edge of the screen only shows a direction. */
 const EDGE = 51;
 
 export interface Glimpse {

@@ -12,8 +12,9 @@ export interface Kind {
   readonly isSkilled: boolean;
   /** For this long the player only uses the normal attack. */
   readonly learnsMs: number;
-  /** How long the player waits for a hider that was seen getting into a hide point, and at how many metres. */
+  /** How long the player waits for a hider that was seen getting into a hide point. */
   readonly waitsMs: number;
+  /** The distance to the hide point at which the player waits, in metres. */
   readonly waitsAt: number;
 }
 

@@ -6,16 +6,18 @@ const SOON_MS = 4000;
 
 /** Measures behaviour that bores players: hiding again at once, long ropes, long falls, and crystals that are all taken by others. */
 export class Habits {
-  /** How often a hider came out of a hide point, and how often it was soon back in one. */
+  /** How often a hider came out of a hide point. */
   outs = 0;
+  /** How often a hider was back in a hide point soon after it came out. */
   backs = 0;
   /** How long each robot towed the boss. */
   readonly ropesMs: number[] = [];
-  /** How long there were crystals to fill, and how long all of them were taken by others meanwhile. */
+  /** How long there were crystals to fill. */
   openMs = 0;
+  /** How long all of these crystals were in use by others. */
   takenMs = 0;
   longestTakenMs = 0;
-  /** The player's falls: how long each one lasted, and whether the player was saved. */
+  /** The player's falls: the duration of each one, and whether the player was saved. */
   readonly lies: { ms: number; isSaved: boolean }[] = [];
   private isDown = false;
   private readonly hidden = new Set<BaseRoleEntity>();

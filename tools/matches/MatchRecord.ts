@@ -1,7 +1,7 @@
 import type { SkillCount } from '../../src/world/skill/SkillCounts.ts';
 import type { Habits } from './Habits.ts';
 
-/** How one match went. Times are milliseconds of game time. */
+/** The statistics of one match. Times are in milliseconds of game time. */
 export interface MatchRecord {
   seed: number;
   lengthMs: number;
@@ -13,8 +13,9 @@ export interface MatchRecord {
   quarters: number;
   blows: number;
   falls: number;
-  /** How many rescues were begun, and how many succeeded. */
+  /** The number of rescues that were started. */
   rescuesBegun: number;
+  /** The number of rescues that succeeded. */
   rescues: number;
   conversions: number;
   /** Time from the hunter's entrance until it has its first target. */
@@ -27,7 +28,7 @@ export interface MatchRecord {
   /** How often each skill was used, and how many of these uses reached somebody. */
   skills: Record<number, SkillCount>;
   habits: Pick<Habits, 'outs' | 'backs' | 'ropesMs' | 'openMs' | 'takenMs' | 'longestTakenMs' | 'lies'>;
-  /** What went wrong. */
+  /** Descriptions of everything that went wrong. */
   stood: string[];
   dithered: string[];
   troubles: string[];

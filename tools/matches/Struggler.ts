@@ -1,10 +1,10 @@
 import { clock } from '../../src/engine/time/clock.ts';
 import type { GameManager } from '../../src/match/GameManager.ts';
 
-/** A thumb in a hurry. */
+/** The time between two taps of a player in a hurry. */
 const TAP_MS = 150;
 
-/** The AI in the player's seat strikes out while it's held, as every player is told to. */
+/** Taps for the AI in the player's seat while a hunter converts it, as players are told to do. */
 export class Struggler {
   private tappedAt = -Infinity;
 

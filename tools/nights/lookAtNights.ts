@@ -34,7 +34,7 @@ class Album {
   }
 }
 
-/** Plays the tutorial for several new players, each on another device. False: a page had errors. */
+/** Plays the tutorial for several new players, each on another device. Returns false if a page had errors. */
 export async function lookAtNights(folder: string, seed: number, count: number): Promise<boolean> {
   const game = await playGame();
   let isQuiet = true;
@@ -58,7 +58,7 @@ export async function lookAtNights(folder: string, seed: number, count: number):
   return isQuiet;
 }
 
-/** One new player, from the notes before the title to the rewards at home. */
+/** Plays the tutorial for one new player, from the notes before the title to the rewards at home. */
 async function lookAtNight(page: Page, address: string, album: Album, hero: number): Promise<void> {
   const finger = new Finger(page);
   await page.goto(`${address}?look=`, { timeout: REACH_MS });

@@ -5,7 +5,7 @@ import { places } from './places.mjs';
 import { shots } from './shots.mjs';
 
 /**
- * Every effect of the game: `name`, the layers that it is made of, and how long the game shows it: `ms`, or `loops`
- * when it goes on until it is taken away.
+ * All effects of the game: `name`, the layers that the effect is made of, and `ms`, the time for which the game shows
+ * it. Effects with `loops` stay until the game removes them.
  */
 export const effects = [...places, ...hiders, ...artefacts, ...monsters, ...shots];

@@ -23,7 +23,7 @@ const fire = {
     sparks({ color: AMBER, count: 20 }),
     smoke({ color: DUST, from: 0.15, count: 6, thickness: 0.45 }),
   ],
-  // Blinded: fire dances before its eyes.
+  // Blinded hunter: fire dances before its eyes.
   held: [
     flames({ color: AMBER, shape: rim(0.3), at: [0, 2.1, 0], rate: 18, loops: true, size: [0.4, 0.75] }),
     halo({ color: AMBER, size: 1.3, at: [0, 2.1, 0], loops: true, life: 0.7, light: 0.5 }),
@@ -52,7 +52,7 @@ const water = {
     things({ what: 'drop', color: TEAL, count: 18, speed: [1.4, 3.4], gravity: 5, angle: 0, spin: 0, life: [0.5, 1] }),
     smoke({ color: DUST, count: 5, thickness: 0.35 }),
   ],
-  // Deaf: it hears nothing but the horn.
+  // Deafened hunter: it hears nothing but the horn.
   held: [
     crown({ what: 'note', color: TEAL, at: [0, 2.55, 0], count: 5, radius: 0.55, size: 0.3 }),
     ring({ color: TEAL, radius: 0.55, at: [0, 2.1, 0], loops: true, life: 0.9, light: 0.7 }),
@@ -78,7 +78,7 @@ const wind = {
     whirl({ color: MOON, radius: 0.9, at: [0, -0.8, 0], count: 7, speed: [0.6, 2.4], light: 0.7 }),
     things({ what: ['leaf', 'feather'], color: MOON, count: 9, speed: [1, 2.4], gravity: 0.8 }),
   ],
-  // Slowed: it wades through a storm of its own.
+  // Slowed hunter: a small storm surrounds it.
   held: [
     whirl({ color: MOON, radius: 1, rate: 9, loops: true, light: 0.45 }),
     things({ what: 'leaf', color: MOON, shape: rim(0.75), at: [0, 0.2, 0], rate: 5, loops: true, direction: [0, 1, 0], speed: [0.5, 1.3], swirl: 330 }),
@@ -86,7 +86,7 @@ const wind = {
   ],
 };
 
-/** Where thunder strikes in the sector before the user: metres to the side, metres ahead, seconds. */
+/** Where lightning strikes in front of the user: metres to the side, metres ahead, seconds. */
 const STRIKES = [[0, 4, 0.1], [-4, 8, 0.2], [4.5, 9, 0.3], [-1, 13, 0.4], [8, 15, 0.5], [-9, 17, 0.58], [1.5, 21, 0.7]];
 
 const thunder = {
@@ -110,7 +110,7 @@ const thunder = {
     sparks({ color: MOON, count: 20 }),
     smoke({ color: DUST, from: 0.1, count: 5, thickness: 0.4 }),
   ],
-  // Bound: a chain that nothing breaks.
+  // Bound hunter: a chain that can't be broken.
   held: [
     bolts({ color: MOON, at: [0, 1.15, 0], rate: 9, loops: true, length: 0.5, shape: ball(0.5) }),
     halo({ color: MOON, size: 1.7, at: [0, 1.15, 0], loops: true, life: 0.9, light: 0.3 }),

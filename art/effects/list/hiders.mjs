@@ -5,19 +5,19 @@ import { ball, box, disc, rim } from '../shapes.mjs';
 
 const body = { at: [0, 0.75, 0], shape: box(0.32, 0.55, 0.32) };
 
-/** Red that stays red before light. */
+/** A red that doesn't turn pink on bright backgrounds. */
 const BLOOD = [CRIMSON[1], CRIMSON[1]];
-/** The deep end of moonlight. */
+/** The dark tones of moonlight. */
 const VIOLET = [MOON[1], MOON[2], MOON[2]];
-/** Teal that stays green where much of it meets. */
+/** A teal that stays green where many particles overlap. */
 const DEEP = [TEAL[1], TEAL[1]];
-/** A sheet of its own, with luck's clover and die. */
+/** A picture from a sheet of its own, with the lucky hider's clover and die. */
 const charm = number => ({ map: 'fx_charms.png', sheet: [2, 1], cells: [number] });
 
 /** What hiders do for themselves and each other: their own skills, potions and relics. */
 export const hiders = [
   {
-    // Drawn at 2.5 times its size: one here is 2.5 metres there.
+    // The game scales this effect by 2.5, so 1 here is 2.5 metres there.
     name: 'ef_1000_health',
     loops: true,
     layers: [
@@ -40,7 +40,7 @@ export const hiders = [
     ],
   },
   {
-    // The inventor's helper wakes: wheels catch, sparks leap, and steam comes out.
+    // The inventor's helper starts: gears turn, sparks fly, and steam comes out.
     name: 'ef_1001_skill_01',
     ms: 2000,
     layers: [
@@ -52,7 +52,7 @@ export const hiders = [
     ],
   },
   {
-    // The magician's exit: a puff of smoke, and the doves' feathers.
+    // The magician disappears in a puff of smoke and doves' feathers.
     name: 'ef_1002_skill_01',
     ms: 2000,
     layers: [
@@ -63,7 +63,7 @@ export const hiders = [
     ],
   },
   {
-    // Calm: rings on still water, and leaves that take their time.
+    // Calm: rings on still water, and slowly falling leaves.
     name: 'ef_1004_skill_01',
     ms: 2600,
     layers: [
@@ -73,7 +73,7 @@ export const hiders = [
     ],
   },
   {
-    // The detective puts all clues together, and an eye opens.
+    // The detective puts all clues together: an eye opens.
     name: 'ef_1005_skill_01',
     ms: 2400,
     layers: [
@@ -85,7 +85,7 @@ export const hiders = [
     ],
   },
   {
-    // The singer is heard in the whole house, as long as the note lasts.
+    // The singer's note spreads through the whole house.
     name: 'ef_1006_skill_01',
     loops: true,
     layers: [
@@ -96,7 +96,7 @@ export const hiders = [
     ],
   },
   {
-    // Mastery of mechanisms: wheels catch under his feet.
+    // Mastery of machines: gears turn under his feet.
     name: 'ef_1009_skill_01',
     ms: 2200,
     layers: [
@@ -108,7 +108,7 @@ export const hiders = [
     ],
   },
   {
-    // Whoever bends doesn't break: a ribbon turns round her as long as it lasts.
+    // The dancer can't be stopped: a ribbon circles her as long as the skill lasts.
     name: 'ef_1010_skill_01',
     loops: true,
     nodes: [
@@ -135,7 +135,7 @@ export const hiders = [
     ],
   },
   {
-    // A prayer is heard: light falls on her, and runs out as far as it helps, 4 metres.
+    // A prayer: light falls on her and spreads over the 4 metres in which it helps.
     name: 'ef_1012_skill_01',
     ms: 2600,
     layers: [
@@ -147,7 +147,7 @@ export const hiders = [
     ],
   },
   {
-    // On those whom it frees: what held them breaks and falls off.
+    // For the hiders whom the prayer frees: their bonds break and fall off.
     name: 'ef_1012_skill_02',
     ms: 2000,
     layers: [
@@ -159,7 +159,7 @@ export const hiders = [
     ],
   },
   {
-    // Winter breaks out round her.
+    // Winter spreads around her.
     name: 'ef_1013_skill_01',
     ms: 2400,
     layers: [
@@ -172,7 +172,7 @@ export const hiders = [
     ],
   },
   {
-    // High summer: the ground is hot under everybody's feet, and whoever runs leaves petals behind.
+    // Summer heat: the ground glows, and running figures leave petals behind.
     name: 'ef_1014_skill_01',
     loops: true,
     layers: [
@@ -184,7 +184,7 @@ export const hiders = [
     ],
   },
   {
-    // The vortex draws all in, and is gone with them after 0.6 s …
+    // The vortex pulls everybody nearby in and disappears with them after 0.6 s.
     name: 'ef_1015_skill_01',
     ms: 2000,
     layers: [
@@ -197,7 +197,7 @@ export const hiders = [
     ],
   },
   {
-    // … and lets them go elsewhere.
+    // The end of `ef_1015_skill_01`: the vortex releases everybody at another place.
     name: 'ef_1015_skill_02',
     ms: 2000,
     layers: [
@@ -240,7 +240,7 @@ export const hiders = [
     ],
   },
   {
-    // Alchemist's smoke, 12 metres wide to each side: nobody is seen in it.
+    // The alchemist's smoke, 12 metres to each side. It hides everybody inside.
     name: 'ef_inv3005',
     loops: true,
     layers: [
@@ -258,7 +258,7 @@ export const hiders = [
     ['ef_hider_inv2004', TEAL, 'petal'],
     ['ef_hider_inv2006', MOON, 'eye'],
   ].map(([name, color, what]) => ({
-    // A relic wakes in the hand.
+    // A relic is activated in the hand.
     name,
     ms: 2000,
     layers: [
@@ -270,7 +270,7 @@ export const hiders = [
     ],
   })),
   {
-    // Stealth mask: the figure goes into moonlit mist.
+    // Stealth mask: the figure disappears in moonlit mist.
     name: 'ef_inv2001',
     ms: 1500,
     layers: [
@@ -291,14 +291,14 @@ export const hiders = [
     ],
   },
   {
-    // Lightning dagger: gone …
+    // Lightning dagger: the figure disappears.
     name: 'ef_inv2005',
     ms: 2000,
     layers: dash({ speed: [1.2, 3.4] }),
   },
   { name: 'ef_buffend_inv2005', ms: 2000, layers: dash({ speed: [0.8, 2.2] }) },
   {
-    // … and for a moment only this is left of him.
+    // Lightning dagger: the flash that stays behind for a moment.
     name: 'ef_hiderbuff_inv2005',
     ms: 400,
     layers: [
@@ -307,7 +307,7 @@ export const hiders = [
     ],
   },
   {
-    // The doll that falls in one's place, as big as a child.
+    // The doll that is hit in its owner's place, as large as a child.
     name: 'ef_hider_inv2008',
     loops: true,
     glb: 'i_2008.glb',
@@ -325,7 +325,7 @@ export const hiders = [
     ],
   },
   {
-    // A thread ties one to the doll.
+    // The thread between a figure and its doll.
     name: 'ef_buff_inv2008',
     loops: true,
     layers: [
@@ -345,7 +345,7 @@ export const hiders = [
     ],
   },
   {
-    // Holy amulet: a shell of light that one can see through.
+    // Holy amulet: a transparent shell of light.
     name: 'ef_buff_inv2004',
     loops: true,
     layers: [
@@ -366,7 +366,7 @@ function dash({ speed }) {
   ];
 }
 
-/** A ribbon that turns twice in so many seconds, and rises and falls once. */
+/** A ribbon that makes two turns in this time, while it rises and falls once. */
 function ribbon(seconds) {
   const times = Array.from({ length: 33 }, (_, i) => (i / 32) * seconds);
   const track = (property, value) => ({ path: 'ribbon', property, times, values: times.map((_, i) => value(i / 32)) });

@@ -6,7 +6,7 @@ const body = { at: [0, 0.75, 0], shape: box(0.3, 0.5, 0.3) };
 
 const GLOWING = { kind: 'glow', map: 'fx_streak.png', doubleSided: true };
 
-/** Claws that tear through the air, each time from the other side. `times` are seconds after the start. */
+/** Claws that tear through the air, from alternating sides. `times` are seconds after the start. */
 function sweeps(times, height) {
   const scale = { times: [0], values: [[0.01, 0.01, 0.01]] };
   const rotation = { times: [0], values: [[0, 60, 9]] };
@@ -35,10 +35,10 @@ function sweeps(times, height) {
   };
 }
 
-/** What monsters do, and what it leaves on those whom it meets. */
+/** Effects of the hunters' skills, for the hunter and for the hit hiders. */
 export const monsters = [
   {
-    // The circle in which the fallen become puppets: 5 metres to each side, for half a minute.
+    // The circle in which fallen hiders become puppets: 5 metres to each side, for half a minute.
     name: 'ef_boss_xihun',
     loops: true,
     layers: [
@@ -51,7 +51,7 @@ export const monsters = [
     ],
   },
   {
-    // A rope of light from the hand, 2.2 long toward +z: the game stretches it to its prey.
+    // A rope of light from the hand, 2.2 metres long toward +z. The game stretches it to the towed figure.
     name: 'ef_boss_tow_01',
     loops: true,
     glb: 'fx_rope.glb',
@@ -68,7 +68,7 @@ export const monsters = [
     ],
   },
   {
-    // The servant answers the call.
+    // The hunter's servant appears.
     name: 'er_3010_01',
     ms: 3000,
     layers: [
@@ -80,7 +80,7 @@ export const monsters = [
     ],
   },
   {
-    // The candle lord's crown flares up, and he cuts twice.
+    // The candle lord's crown flares up, and he strikes twice.
     name: 'r_2001_skill',
     ms: 3000,
     ...sweeps([0.26, 0.58], 1.1),
@@ -109,7 +109,7 @@ export const monsters = [
     ],
   },
   {
-    // Bleeding: drops of red light, never more than a toy would bleed.
+    // Bleeding: drops of red light, harmless enough for a children's game.
     name: 'r_2001_skill_buff',
     loops: true,
     layers: [
@@ -120,7 +120,7 @@ export const monsters = [
     ],
   },
   {
-    // The listener hears every heart in the house: 1.2 above its head.
+    // The listener hears all heartbeats in the house. The effect is placed 1.2 metres above its head.
     name: 'r_2002_skill',
     ms: 3000,
     layers: [
@@ -133,7 +133,7 @@ export const monsters = [
     ],
   },
   {
-    // All sound is drawn out of one: rings close, and only then it strikes.
+    // Sound is pulled out of the victim: rings close around it before the blow.
     name: 'r_2002_skill_hit',
     ms: 2000,
     layers: [
@@ -144,7 +144,7 @@ export const monsters = [
     ],
   },
   {
-    // Heard: an eye hangs over one's head.
+    // A hider that the listener has heard: an eye hangs over its head.
     name: 'r_2002_skill_buff',
     loops: true,
     layers: [
@@ -153,7 +153,7 @@ export const monsters = [
     ],
   },
   {
-    // The jester swings his stick: stars turn round his head, as they soon will round another's.
+    // The jester swings his stick, and stars turn round his head.
     name: 'r_2003_skill',
     ms: 1000,
     layers: [
@@ -177,7 +177,7 @@ export const monsters = [
     animator: { path: 'stick', start: 'spin', loops: ['spin'], tracks: { spin: { duration: 0.24, tracks: [{ path: 'stick', property: 'rotation', times: [0, 0.24], values: [[12, 0, 0], [12, 360, 0]] }] } } },
   },
   {
-    // One sees stars.
+    // A dazed hider: stars turn round its head.
     name: 'r_2003_skill_hit',
     ms: 2000,
     layers: [
@@ -187,7 +187,7 @@ export const monsters = [
     ],
   },
   {
-    // The gambler lays a card: spades turn round his hand, and under him the circle shows that waits in it.
+    // The gambler lays a card: spades circle his hand, and his circle appears beneath him.
     name: 'r_2004_skill',
     ms: 1600,
     layers: [
@@ -199,7 +199,7 @@ export const monsters = [
     ],
   },
   {
-    // Three cards leave the gambler's hand, as fast and as far apart as what hits.
+    // Three cards fly from the gambler's hand, with the speed and spacing of the real projectiles.
     name: 'r_2004_attack_01',
     ms: 1500,
     layers: [-20, 0, 20].flatMap(degrees => {
@@ -211,7 +211,7 @@ export const monsters = [
     }),
   },
   {
-    // The card on the floor: to be seen by those who look where they tread.
+    // The card on the floor, visible to players who watch their step.
     name: 'r_2004_skill_bullet',
     loops: true,
     nodes: [{ path: 'card', position: [0, 0.05, 0], rotation: [-90, 0, 0], sprite: { map: 'fx_card.png', width: 0.5, height: 0.72, additive: false, facing: 'fixed' } }],
@@ -221,7 +221,7 @@ export const monsters = [
     ],
   },
   {
-    // It springs shut.
+    // The card on the floor snaps shut.
     name: 'r_2004_skill_hit',
     ms: 3000,
     layers: [
@@ -233,7 +233,7 @@ export const monsters = [
     ],
   },
   {
-    // Stunned, or on the doll maker's strings.
+    // A stunned hider, or one on the doll maker's strings.
     name: 'r_2005_skill_buff',
     loops: true,
     layers: [
@@ -243,7 +243,7 @@ export const monsters = [
     ],
   },
   {
-    // Threads come from above, catch the heart and pull.
+    // Threads come from above, and pull at the heart.
     name: 'r_2005_skill_hit',
     ms: 2000,
     layers: [
@@ -276,11 +276,11 @@ export const monsters = [
     ],
   },
   {
-    // Rain that clings, 0.7 above the feet.
+    // Rain that stays with its victim, 0.7 metres above the feet.
     name: 'r_2006_skill_buff',
     loops: true,
     layers: [
-      // A cloud of one's own, over the head.
+      // A small cloud over the head.
       smoke({ color: NIGHT, at: [0, 1.28, 0], shape: disc(0.25), rate: 13, loops: true, size: [0.7, 1], speed: [0.02, 0.1], gravity: 0, life: [0.8, 1.3], thickness: 0.9 }),
       wisps({ color: CRIMSON, at: [0, 1.3, 0], shape: disc(0.3), rate: 9, loops: true, size: [0.4, 0.6], speed: [0.02, 0.1], gravity: 0, life: [0.6, 1], thickness: 0.4 }),
       things({ what: 'drop', color: CRIMSON, at: [0, 1.2, 0], shape: disc(0.42), direction: [0, -1, 0], rate: 22, loops: true, speed: [2.4, 3], drag: 0, angle: 0, spin: 0, life: [0.6, 0.7], size: [0.12, 0.18], light: 2, nearer: 0.3 }),
@@ -289,7 +289,7 @@ export const monsters = [
     ],
   },
   {
-    // A bucketful: a crown of water stands up and falls.
+    // A splash of water that rises like a crown and falls.
     name: 'r_2006_skill_hit',
     ms: 2000,
     layers: [
@@ -319,7 +319,7 @@ export const monsters = [
     ],
   },
   {
-    // The lantern is swung: its fire leaps over and climbs.
+    // A swing of the lantern: its fire jumps to the victim and climbs up.
     name: 'r_2007_skill_hit',
     ms: 2000,
     layers: [
@@ -331,7 +331,8 @@ export const monsters = [
     ],
   },
   {
-    // The great eye gathers its gaze: made for 1 above the feet, and the eye is 0.9 higher.
+    // The great eye focuses on somebody. The game places the effect 1 metre above the feet, and the eye is 0.9 metres
+    // higher.
     name: 'r_2008_skill',
     ms: 3000,
     layers: [
@@ -354,7 +355,7 @@ export const monsters = [
     ],
   },
   {
-    // The mark of death, made for 0.7 below the feet: a skull waits over the head.
+    // The mark of death: a skull over the head. The game places the effect 0.7 metres above the feet.
     name: 'r_2008_skill_buff',
     loops: true,
     layers: [
@@ -365,7 +366,7 @@ export const monsters = [
     ],
   },
   {
-    // A ray comes down, and one sees whose it is.
+    // A ray from above, which shows whose attack it is.
     name: 'r_2008_skill_hit',
     ms: 2000,
     layers: [
@@ -376,7 +377,7 @@ export const monsters = [
     ],
   },
   {
-    // Thorns close round the feet, and a bouquet falls apart.
+    // Thorns close around the feet, and a bouquet falls apart.
     name: 'r_2009_skill_hit',
     ms: 2000,
     layers: [
@@ -387,7 +388,7 @@ export const monsters = [
     ],
   },
   {
-    // One stroke of a bell that lies under water: it rolls through whoever stands there.
+    // The stroke of a bell under water: a wave that rolls through the victims.
     name: 'r_2010_skill_hit',
     ms: 2000,
     layers: [
@@ -398,7 +399,7 @@ export const monsters = [
     ],
   },
   {
-    // A mirror bursts, and for a moment each splinter shows a light.
+    // A mirror breaks, and each splinter flashes.
     name: 'r_2011_skill_hit',
     ms: 2000,
     layers: [
@@ -410,7 +411,7 @@ export const monsters = [
   },
 ];
 
-/** A line of light that is drawn through a figure from the right above to the left below. */
+/** A line of light that cuts through a figure, from the upper right to the lower left. */
 function tear(rest) {
   return {
     ...sparks({ color: CRIMSON, direction: [-0.55, -1, 0.1], shape: POINT, count: 1, speed: 3.2, size: 0.15, life: 0.3, gravity: 0, drag: 6, stretch: 0.34, light: 4, nearer: 0.7, sizeOverLife: [0.7, 1, 0.8, 0.4], ...rest }),

@@ -5,7 +5,7 @@ import { ball, box, disc } from '../shapes.mjs';
 /** Effects for hide points, rescues and exits. */
 export const places = [
   {
-    // A breath of warm light before a wardrobe: here one is safe. Also the card that the gambler throws.
+    // Warm light in front of a wardrobe that hiders can use. Also used for the card that the gambler throws.
     name: 'ef_hide_01',
     loops: true,
     layers: [
@@ -35,7 +35,7 @@ export const places = [
     ],
   },
   {
-    // 0.6 above a fallen friend: his warmth comes back.
+    // A fallen hider is being revived: warm light, 0.6 metres above it.
     name: 'ClueGlow_ef',
     ms: 3100,
     layers: [
@@ -58,7 +58,7 @@ export const places = [
     ],
   },
   {
-    // One has got away: a figure of light that is drawn upward.
+    // A hider has escaped: a figure of light that rises.
     name: 'ef_role_door_flee',
     ms: 1500,
     layers: [
@@ -70,7 +70,7 @@ export const places = [
     ],
   },
   {
-    // The way out stands open: one above the floor, and to be seen from afar.
+    // The open gate, 1 metre above the floor and visible from far away.
     name: 'ef_hiderbuff_inv2004',
     loops: true,
     layers: [
@@ -82,7 +82,7 @@ export const places = [
     ],
   },
   {
-    // A puppet's soul burns cold round its body.
+    // The cold fire around a puppet's body.
     name: 'ef_3d_puppet_ef',
     loops: true,
     layers: [

@@ -25,18 +25,18 @@ function flight(path, stops) {
     const steps = until - from > 0.01 ? Math.ceil((until - from) * 6) : 1;
     for (let n = i === 0 ? steps : 1; n <= steps; n++) key(from + ((until - from) * n) / steps, between(eyeBefore, eye, eased(n / steps)), between(toBefore, to, eased(n / steps)));
   });
-  // Turn the shorter way.
+  // Turns in the shorter direction.
   for (let i = 1; i < angles.length; i++) angles[i][1] -= 360 * Math.round((angles[i][1] - angles[i - 1][1]) / 360);
   const tracks = [{ path, property: 'position', times, values: eyes }, { path, property: 'rotation', times, values: angles }];
   return { path, start: 'flight', tracks: { flight: { duration: times.at(-1), tracks } } };
 }
 
-/** Where the four hiders walk in and how far. The player is in front, and all are visible. */
+/** Where the four hiders walk in: metres to the side, and how far. The player is in front, and all are visible. */
 const SLOTS = [[-0.3, 5.6], [-1.35, 4.5], [1.2, 4.6], [0.45, 4.8]];
 const WALK = 4;
 const WALK_SECONDS = 5;
 
-/** Four hiders walk in, stand, see that there is no way back, and what they need. */
+/** The start of a match: four hiders walk in, see that the way out is closed, and look at the crystals. */
 function entrance(name, noWayOut) {
   const slot = i => `role_0${i + 1}`;
   const tracks = SLOTS.map(([x, z], i) => ({ path: slot(i), property: 'position', times: [0, WALK_SECONDS], values: [[x, 0, z - WALK], [x, 0, z]] }));
@@ -64,7 +64,10 @@ function entrance(name, noWayOut) {
   };
 }
 
-/** The gate's seal bursts; `gate` is the seal's middle. With `stops` the camera moves, and the burst leaves the light to what opens. */
+/**
+ * The gate's seal bursts. `gate` is the seal's centre. With `stops` the camera moves, and the effect is darker, because
+ * the opening gate shines itself.
+ */
 function opening(name, gate, eye, seal, stops) {
   const here = { at: gate };
   return {
@@ -95,13 +98,13 @@ export const shots = [
     [1.6, [1.35, 0.6, 4.3], [-0.15, 2.2, -1.4]],
   ]),
   opening('fx_jinglingmen_02', [0, 2.4, 0.6], [3.4, 1.0, 12], CRIMSON, [
-    // From the road that leads there.
+    // Seen from the road to the gate.
     [0, [3.4, 1.0, 12], [-0.2, 2.6, 0]],
     [0.45, [3.2, 1.0, 11.4], [-0.2, 2.6, 0]],
     [1.6, [1.4, 0.9, 7.2], [0, 2.6, 0]],
   ]),
   {
-    // The monster enters with a storm. The game sets when each part of it blows.
+    // The hunter appears in a storm. The game starts each part of the storm separately.
     name: 'bossborn_ani',
     loops: true,
     nodes: [
@@ -115,7 +118,7 @@ export const shots = [
       stormPart('wind_glow/wind_03', wave({ color: CRIMSON, radius: 3.4, at: [0, -1.24, 0.6], rate: 3, life: 0.9 })),
     ],
     animator: flight('camera', [
-      // From below: he stands before the window's light and over whoever looks.
+      // Seen from below: the hunter stands in front of the bright window.
       [0, [2.2, 0.35, 3.2], [0, 1.2, 0]],
       [2.6, [-1.6, 0.6, 3.8], [0, 1.55, 0]],
       [5.2, [0.75, 0.45, 3.1], [0, 1.7, 0]],

@@ -1,13 +1,16 @@
 import { createCanvas } from '@napi-rs/canvas';
 
 export const clamp = (value, from = 0, to = 1) => Math.min(to, Math.max(from, value));
-/** 0 below `from`, 1 above `to`, soft between; the other way round too. */
+/** Returns 0 below `from`, 1 above `to`, and a smooth value between them. `from` may also be the larger one. */
 export const step = (from, to, value) => {
   const t = clamp((value - from) / (to - from));
   return t * t * (3 - 2 * t);
 };
 
-/** `pixel(x, y)` gives the parts of each pixel from 0 to 1; x and y run from −1 to 1. */
+/**
+ * Creates a picture from a function: `pixel(x, y)` returns the channels of a pixel from 0 to 1. x and y go from −1 to
+ * 1.
+ */
 export function paint(width, height, pixel, levels = 256) {
   const first = [pixel(0, 0)].flat();
   const bytes = new Uint8Array(width * height * first.length);
@@ -31,7 +34,7 @@ export function sheet([columns, rows], size, pixel, levels) {
   );
 }
 
-/** Lines and shapes drawn in white, with a shine of `glow` pixels round them. They must keep away from the edges. */
+/** Draws white lines and shapes with a glow of `glow` pixels around them. Keep them away from the edges. */
 export function draw(width, height, glow, drawing, { shine = 0.55 } = {}) {
   const canvas = createCanvas(width, height);
   const context = canvas.getContext('2d');
@@ -56,7 +59,10 @@ function blur(from, width, height, reach) {
   return smear(smear(from, width, height, reach, 1, width), height, width, reach, width, 1);
 }
 
-/** Along lines of `length` pixels, `along` apart, the next line `across` further on. */
+/**
+ * Averages the pixels along each line of a picture. A line has `length` pixels with the step `along`, and the next line
+ * starts `across` further on.
+ */
 function smear(from, length, lines, reach, along, across) {
   const to = new Float32Array(from.length);
   for (let line = 0; line < lines; line++) {

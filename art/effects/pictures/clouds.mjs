@@ -1,13 +1,13 @@
 import { clouds, noise } from './noise.mjs';
 import { clamp, sheet, step } from './canvas.mjs';
 
-/** Places and sizes of the lumps that make a puff. */
+/** Positions and sizes of the round lumps that make up a puff of smoke. */
 const LUMPS = Array.from({ length: 11 }, (_, i) => {
   const away = 0.4 * Math.sqrt((i + 0.3) / 11);
   return [away * Math.cos(i * 2.4), away * Math.sin(i * 2.4), 0.24 + 0.13 * noise(i * 3.7, 1.5)];
 });
 
-/** A puff that swells, curls and thins out. Lit from above, so it has a body. */
+/** A puff of smoke that grows, curls and thins out. It's lit from above, so that it looks solid. */
 function smoke(x, y, frame) {
   const t = frame / 15;
   const thick = (u, v) => {
@@ -21,7 +21,7 @@ function smoke(x, y, frame) {
   return [clamp(0.78 + 0.75 * (body - thick(x + 0.13, y - 0.2))), body];
 }
 
-/** A tongue of fire that rises, thins and breaks off. */
+/** A flame that rises, thins out and breaks off. */
 function fire(x, y, frame) {
   const t = frame / 15;
   const up = (1 - y) / 2;

@@ -8,14 +8,14 @@ const glint = (x, y) => {
   return Math.exp(-((r / 0.11) ** 2)) + 0.22 * clamp(1 - r / 0.7) ** 2 + 0.8 * ray(x, y) + 0.8 * ray(y, x);
 };
 
-/** A needle of light: rain, sparks in flight, rays. Its head is up. */
+/** A thin streak of light for rain, sparks and rays, with its bright end at the top. */
 const streak = (x, y) => {
   const wide = 0.16 + 0.5 * step(1, -0.75, y) * 0.5;
   const long = step(-1, -0.7, y) * step(1, -0.6, y);
   return long * (Math.exp(-((x / (wide * 0.42)) ** 2)) + 0.35 * clamp(1 - Math.abs(x)) ** 2);
 };
 
-/** A wave that runs outward: sharp in front, torn behind. */
+/** A ring-shaped wave that runs outwards, with a sharp front and a torn back. */
 const wave = (x, y) => {
   const r = Math.hypot(x, y);
   const angle = Math.atan2(y, x);
@@ -31,7 +31,7 @@ const ring = (x, y) => {
   return (Math.exp(-((d / 0.022) ** 2)) + 0.42 * clamp(1 - d / 0.19) ** 2) * step(1, 0.95, Math.hypot(x, y));
 };
 
-/** A burst: a full round heart with uneven rays. */
+/** A burst of light: a round core with uneven rays. */
 const flare = (x, y) => {
   const r = Math.hypot(x, y);
   const angle = Math.atan2(y, x);
@@ -46,7 +46,7 @@ const rays = (x, y) => {
   return fall * uneven * clamp(1 - Math.abs(x)) ** 1.5;
 };
 
-/** Darkness that lies on the ground, so that light on it has its full colour. */
+/** A dark spot for the ground, which makes the colours of the light above it visible. */
 const shade = (x, y) => [0.1, 0.85 * clamp(1 - Math.hypot(x, y)) ** 0.7 * step(1, 0.6, Math.hypot(x, y))];
 
 export const lights = {

@@ -1,4 +1,4 @@
-/** Noise that wraps after `period` steps and is always the same. */
+/** Random values from a grid that repeats after `period` steps. The same seed always gives the same values. */
 const lattice = (x, y, z, seed) => {
   let h = (x * 73856093) ^ (y * 19349663) ^ (z * 83492791) ^ (seed * 2654435761);
   h = Math.imul(h ^ (h >>> 16), 0x85ebca6b);
@@ -18,7 +18,7 @@ export function noise(x, y, z = 0, seed = 1, period = 256) {
   return mix(layer(0), layer(1), w);
 }
 
-/** Several noises, each finer and fainter; from 0 to 1. */
+/** Several layers of noise, each finer and weaker than the one before. Returns a value from 0 to 1. */
 export function clouds(x, y, z = 0, { seed = 1, octaves = 4, period = 256 } = {}) {
   let [sum, all] = [0, 0];
   for (let i = 0, size = 1, part = 1; i < octaves; i++, size *= 2, part *= 0.5) {

@@ -59,7 +59,7 @@ const bloom = centred(256, c => {
   circle(c, 22, 1.6);
 });
 
-/** The monsters' sign: thorns, letters and an eye. */
+/** The hunters' sign: thorns, letters and an eye. */
 const thorns = centred(256, c => {
   circle(c, 110, 2.6);
   circle(c, 84, 1.4);
@@ -118,7 +118,7 @@ const cogs = centred(256, c => {
   circle(c, 14, 4);
 });
 
-/** Small things that fly about, each in a square of 64. */
+/** Small shapes that fly about. Each is drawn in a square of 64 pixels. */
 export const SHAPES = ['glint', 'star', 'heart', 'note', 'feather', 'leaf', 'petal', 'flake', 'shard', 'plus', 'drop', 'link', 'eye', 'skull', 'spade', 'letter'];
 
 const fillPath = (c, path) => {
@@ -261,7 +261,7 @@ const allCharms = c =>
     c.restore();
   });
 
-/** The gambler's card: bone edge, crimson ground, one black sign. */
+/** The gambler's card: a bone-coloured border and a black sign on crimson. */
 const card = c => {
   const box = (inset, round, color) => {
     c.fillStyle = color;

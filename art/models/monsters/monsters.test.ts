@@ -18,7 +18,7 @@ const monsters = table<Monster>('monster');
 const skins = table<Skin>('skinMonster');
 const skills = table<Skill>('skill');
 
-/** Bosses and their servants, as far as they can enter a match; puppets wear the hiders' models. */
+/** The hunters and servants that can enter a match. Puppets aren't included, because they use the hiders' models. */
 const played = Object.values(monsters).filter(({ id }) => id < 3000 || (id < 4000 && `${id - 1000}` in monsters));
 const models = played.map(({ id, skinID }) => ({ id, skin: skins[skinID[0]!]! }));
 
@@ -41,7 +41,7 @@ function expectClips(animator: Animator, told: Iterable<ClipDef>): void {
 it.each(models)('$id has all clips, pictures, sounds and attachment points that the tables name', ({ id, skin }) => {
   const { figure, model, animator } = modelOf(skin.model);
   const isBoss = id < 3000;
-  // A boss of its own kind may strike at its own pace.
+  // Hunters may have attack clips of different lengths.
   expectClips(animator, Object.values(MonsterAni).filter(({ name }) => name !== 'attack1'));
   const used = [...skin.normalAttack, ...(skin.skillID ?? []), skin.transversionSkill, skin.tractionSkill].flatMap(skill => (skill && skills[skill]) || []);
   for (const { skillAction } of used) if (skillAction) expect([skillAction, animator.hasClip(skillAction)]).toEqual([skillAction, true]);

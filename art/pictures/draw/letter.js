@@ -1,6 +1,6 @@
 import { COLOUR, FONT } from './materials.js';
 
-/** Lettering of controls; the colour "dark" is for bright metal and paper. */
+/** Text on buttons. The colour "dark" is for bright metal and paper. */
 export const letter = (t, x, y, size, c, o = {}) => {
   const s = { text: t, x, y, size, font: FONT.serif, weight: 900, gap: size * 0.08, ...o };
   return c === 'dark'

@@ -1,7 +1,11 @@
-// The game's own letters for its name, written with a broad nib: each is a few pulls, the nib's angle does the rest.
+// The lettering of the game's name, drawn with a broad nib. Each letter consists of a few strokes, whose width follows
+// from the nib's angle.
 const NIB_ANGLE = (38 * Math.PI) / 180;
 
-/** Pulls in a box whose line is y 0 and whose small letters are 100 high; width is the step to the next letter. */
+/**
+ * The strokes of each letter. The baseline is at y = 0, and small letters are 100 high. `width` is the distance to the
+ * next letter.
+ */
 const LETTERS = {
   Q: {
     width: 148,
@@ -21,7 +25,7 @@ const LETTERS = {
   h: { width: 72, pulls: ['M-11 -168L0 -157V-14L11 -3', 'M2 -74L26 -98L42 -80V-26C42 0 30 14 12 30'] },
 };
 
-/** A shape: the word, its small letters `height` high, its middle at x and its line at y. */
+/** Returns a word as a shape. `height` is the height of its small letters, `x` its centre and `y` its baseline. */
 export function quillWord(word, x, y, height, { nib = 25, swing = 1 } = {}) {
   const scale = height / 100;
   const letters = [...word].map(letter => LETTERS[letter]);

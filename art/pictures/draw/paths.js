@@ -1,4 +1,5 @@
-// Path builders and the silhouettes that make the game's own look: nibPoints, brush pulls, blots, open rings.
+// Functions that build paths, and the shapes that are typical for this game: nib points, brush strokes, ink blots, open
+// rings.
 import { rng, noise } from './noise.js';
 import { canvas } from './shape.js';
 export const rounded = (x, y, w, h, r) =>
@@ -34,7 +35,7 @@ export const cross = (c, d, r, w) => ({
   t0: 0.06,
   t1: 0.1,
 });
-/** A blot of ink: a ragged disc, and drops round it. */
+/** An ink blot: a ragged disc with drops around it. */
 export const blot = (x, y, radius, seed = 1, ragged = 0.1, drops = 7) => {
   const random = rng(seed * 977);
   const count = 46;
@@ -54,7 +55,7 @@ export const blot = (x, y, radius, seed = 1, ragged = 0.1, drops = 7) => {
   });
   return [`M${between(corners[0], corners[count - 1])}${curves.join('')}Z`, ...spilled];
 };
-/** A wide brush pulled to the right: solid in the middle, running dry over `ends` pixels at both ends. */
+/** A wide brush stroke to the right, which runs dry over `ends` pixels at both ends. */
 export const brushPull =
   (x, y, width, height, seed = 1, ends = height * 0.9, dry = 0.18) =>
   context => {
@@ -67,7 +68,7 @@ export const brushPull =
     const shift = seed * 57;
     const clamp = value => Math.min(1, Math.max(0, value));
 
-    /** How much ink lies at a place, from the brush's upper left corner. */
+    /** The amount of ink at a point, measured from the stroke's upper left corner. */
     const inkAt = (along, across) => {
       const nearEnd = Math.min(along / ends, (width - along) / (ends * 1.35));
       const full = 0.5 + 0.42 * bristles(along * 0.32 + shift, across * 7 + shift) + 0.3 * hairs(along * 0.22 + shift, across * 9);
@@ -95,7 +96,7 @@ export const brushPull =
     context.drawImage(sheet, 0, 0);
     context.restore();
   };
-/** A ring drawn in one pull of the quill, open at one place. */
+/** A ring drawn with one stroke of a quill, with a gap. */
 export const openRing = (x, y, r, w, a = -60, span = 318) => ({
   pen: arc(x, y, r, a, a + Math.min(359, span)),
   w,

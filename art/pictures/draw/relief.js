@@ -5,10 +5,10 @@ import { noise, smooth } from './noise.js';
 import { SS, canvas } from './shape.js';
 
 /**
- * What turns light into colour. ramp runs from shadow to highlight; base is the tone of a flat face.
- * kd: how strongly light and shade differ · spec, gloss: strength and sharpness of the shine · rim: the cold edge
- * steps, step: gouache tones and how far a tone is pulled to the nearest · ao, aoR: shade along the border
- * grad: lighter above than below · stain, grain, wear, bump: what time did to it
+ * The materials. `ramp` gives the colours from shadow to highlight, and `base` the tone of a flat surface.
+ *  kd: contrast of light and shadow · spec, gloss: strength and sharpness of reflections · rim: cold light on edges
+ *  steps, step: number of tones, and how far colours are pulled to the nearest one · ao, aoR: shadow along the border
+ *  grad: how much lighter the top is than the bottom · stain, grain, wear, bump: traces of age
  */
 const MATERIALS = {};
 const PLAIN = {
@@ -18,9 +18,9 @@ const PLAIN = {
 export const material = (name, look) => (MATERIALS[name] = { ...PLAIN, ...look });
 
 const unit = vector => vector.map(part => part / Math.hypot(...vector));
-const TO_LIGHT = unit([-0.5, -0.78, 0.62]); // the warm lamp, upper left
-const TO_SHINE = unit([-0.5, -0.78, 1.62]); // halfway between lamp and eye
-const TO_COLD = unit([0.72, 0.62, 0.3]); // the cold magic light, lower right
+const TO_LIGHT = unit([-0.5, -0.78, 0.62]); // direction to the warm lamp, upper left
+const TO_SHINE = unit([-0.5, -0.78, 1.62]); // half-way between the lamp and the viewer
+const TO_COLD = unit([0.72, 0.62, 0.3]); // direction to the cold magic light, lower right
 
 const PROFILES = { round: t => Math.sqrt(1 - (1 - t) * (1 - t)), chisel: t => t, inset: t => -t };
 
@@ -109,7 +109,7 @@ function extent({ m: coverage, w: width, h: height }) {
   return [top, bottom];
 }
 
-/** The quill's outline round a shape: uneven, heavier on the side away from the light. */
+/** Draws the outline around a shape. It's uneven, and thicker on the side away from the light. */
 export function outline(part, layer, { w: width, h: height, D: distance } = field(part, layer)) {
   const ink = hex('#0b0d13');
   const pressure = noise(40, 3, 91);

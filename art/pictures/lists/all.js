@@ -1,7 +1,7 @@
-// All pictures of the game: { path, w, h, use: a recipe, …its wishes }.
-//   render: the Blender render that the recipe works from
-//   additive: light, which is on separate pages      alone: a file of its own, or never one
-// Small ones are packed: `sheets.js` says with whom.
+// All pictures of the game: { path, w, h, use: a recipe, and the recipe's parameters }. Also:
+//   render: the name of the Blender render that the recipe uses
+//   additive: light, which is on separate pages      alone: true for a file of its own, false to avoid that
+// Small pictures are packed into atlases: see `sheets.js`.
 import agree from './agree.js';
 import cg from './cg.js';
 import { headIconiii, pieces, skinIconiii } from './characters.js';

@@ -1,4 +1,4 @@
-// Story pictures and the lines that fade in over them.
+// The story pictures, and the lines of text that fade in over them.
 const painting = render => ({ w: 1920, h: 960, use: 'painting', render });
 const line = (text, w = 620) => ({ w, h: 68, use: 'storyLine', text });
 const story = (number, lines) =>

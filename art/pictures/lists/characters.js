@@ -1,4 +1,4 @@
-// Heads, portraits and cards of everyone: all from renders of the game's own models.
+// Heads, portraits and cards of all figures, made from renders of the game's models.
 const HIDERS = {
   1001: ['乐瑶', '#d08a3c', '#3a2030', 2],
   1002: ['崔哲永', '#5f7fb8', '#1a2140', 2],
@@ -40,7 +40,7 @@ const skins = [
 ];
 const head = ({ model, ground }, size) => ({ w: size, h: size, use: 'portrait', render: `bust_${model}`, ground });
 const figure = ({ model, ground, hunts }, w, h, use) => ({ w, h, use, render: `figure_${model}`, ground, hunts });
-/** Who hunts tonight: large, beside four small heads. */
+/** The hunter of the next match: a large picture next to the hiders' heads. */
 const wanted = ({ model }) => ({ w: 321, h: 436, use: 'painting', render: `wanted_${model}` });
 const servants = size => Object.fromEntries(SERVANTS.map(id => [`r_${id}.png`, head({ model: `r_${id}_1`, ground: ['#7a4a5a', '#1c0a14'] }, size)]));
 const headFile = ({ id, number }) => (number === 1 ? `r_${id}.png` : `r_${id}_${number}.png`);

@@ -1,4 +1,4 @@
-// Light, covers, countdown and what several screens share.
+// Light, covers, the countdown, and pictures that several screens share.
 const DOOR = { x: 450, y: 297, w: 78, h: 112 }; // the title's door, in its picture at half size
 const CRYSTAL = { foot: { x: 556, y: 452 }, flame: { w: 190, h: 300 } }; // the home screen's crystal, in its picture divided by 1.2
 const frames = (count, make) => Object.fromEntries(Array.from({ length: count }, (_, i) => make(i, String(i).padStart(2, '0'))));
@@ -9,7 +9,7 @@ export default {
   'white.png': { w: 64, h: 64, use: 'plain', colour: '#ffffff' },
   'BlackCut.png': { w: 620, h: 190, use: 'inkStroke' },
 
-  // All light of the title lies in pictures that cover its background: stretch them to 1800 × 750.
+  // The lights of the title picture have the same aspect ratio as its background: stretch them to 1800 × 750.
   'main_doorglow_01.png': { w: 900, h: 375, use: 'lights', colour: '#58e6c4', places: [[450, 240, 130, 0.34], [450, 300, 90, 0.25]], additive: true },
   'main_doorglow_02.png': { w: 900, h: 375, use: 'lights', colour: '#8df5da', places: [[460, 250, 44, 0.45], [450, 318, 120, 0.24]], additive: true },
   'main_bg_chuanghuguang.jpg.png': {
@@ -18,7 +18,7 @@ export default {
   },
   ...frames(30, (frame, number) => [`main_door_${number}.png`, { w: 900, h: 375, use: 'doorLight', colour: '#58e6c4', door: DOOR, frame, count: 30, additive: true }]),
 
-  // The home screen: two moods of one backdrop, and the crystal's light between them.
+  // The home screen: two versions of its background, and the crystal's light between them.
   'home_main_01.jpg': { w: 1334, h: 750, use: 'middle', render: 'home' },
   'home_main_02.jpg': { w: 1334, h: 750, use: 'middle', render: 'homeAwake' },
   'crystal_glow.png': { w: 667, h: 375, use: 'lights', colour: '#58e6c4', places: [[334, 195, 130, 0.75], [334, 270, 150, 0.25]], additive: true },

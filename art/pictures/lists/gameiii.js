@@ -116,7 +116,7 @@ export default {
   'ty_button_hu.png': { w: 132, h: 38, use: 'button', kind: 'second' },
   'ty_button_la.png': { w: 177, h: 59, use: 'button', kind: 'second' },
 
-  // danger creeps in from the edges; the middle stretches
+  // red edges in case of danger; the middle is stretched
   'game_zhe_hong.png': { w: 420, h: 400, use: 'vignette', colour: '#8e1420', additive: true },
   'game_zhe_qing.png': { w: 420, h: 400, use: 'vignette', colour: '#15637a', additive: true },
   'game_zhe_cheng.png': { w: 420, h: 400, use: 'vignette', colour: '#a8541a', additive: true },
@@ -162,7 +162,7 @@ export default {
   'angle_yingzi.png': { w: 240, h: 80, use: 'blobShadow' },
   'role_attribute_floor_1.png': { w: 154, h: 144, use: 'radar' },
 
-  // the former result screen
+  // an older version of the result screen
   'js2_head.png': { w: 620, h: 140, use: 'banner', text: '对局结束' },
   'js2_floor.png': { w: 310, h: 390, use: 'panel' },
 };

@@ -1,4 +1,4 @@
-// What is on screen before anything else is loaded.
+// Pictures that are shown before anything else is loaded.
 export default {
   'kaipin.png': { w: 1800, h: 750, use: 'splash' },
   'logo_purple_bg.jpg': { w: 1800, h: 750, use: 'painting', render: 'title' },

@@ -1,8 +1,8 @@
 // Pictures that are shown together share a sheet, which is loaded, decoded and freed as a whole.
 
 /**
- * How the names of their files begin, with or without the folder; the first line that fits a picture holds. What fits
- * none lies on the sheet of its folder.
+ * The atlases. Each entry lists how the names of its pictures begin, with or without the folder. A picture belongs to
+ * the first entry that matches, or otherwise to the atlas of its folder.
  */
 const SHEETS = [
   // Buttons that close a screen or continue are needed on each of them, even if the connection is lost.

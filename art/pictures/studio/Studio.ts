@@ -12,7 +12,7 @@ import { BROWSER_FLAGS, chromium } from '../../../tools/browser.ts';
 const HERE = '/art/pictures/studio';
 const RAW = '/studio-raw/';
 const PATIENCE_MS = 300_000;
-/** Floors take their mirrors. */
+/** Time until the reflections on the floors are ready. */
 const SETTLED_MS = 3000;
 
 /** Runs the game from its sources in a browser, to take pictures in it. */
@@ -62,15 +62,18 @@ export class Studio {
     rmSync(this.raw, { recursive: true });
   }
 
-  /** A picture is taken at the place of the game that its script's folder is named after. */
+  /** The path of a picture's script. Its folder is named after the place in the game where the picture is taken. */
   static scriptOf(name: string): string | undefined {
     return readdirSync(join(import.meta.dirname, 'set'), { recursive: true, encoding: 'utf8' }).find(file => basename(file) === `${parse(name)[1]}.ts`);
   }
 
-  /** The window's size. It has the widest aspect ratio of all pictures, because everything outside it isn't drawn. */
+  /**
+   * Opens the game at this place. The window has the widest aspect ratio of all pictures, because the game doesn't draw
+   * anything outside it.
+   */
   private async enter(place: string): Promise<Page> {
     const page = await this.browser.newPage({ viewport: { width: 600, height: 250 } });
-    // Vite's client waits for updates, which are switched off here.
+    // Ignores errors of Vite's client, which waits for updates that are switched off here.
     page.on('pageerror', error => error.message.startsWith('WebSocket') || console.error(error.stack));
     page.on('console', message => message.type() === 'log' && console.log(message.text()));
     await page.goto(`${this.game.address}?look=${place}`, { timeout: PATIENCE_MS });
@@ -80,7 +83,7 @@ export class Studio {
   }
 }
 
-/** bust_r_1001_1 is the picture `bust` of that model. */
+/** Splits a name such as bust_r_1001_1 into the picture (`bust`) and the model. */
 function parse(name: string): string[] {
   return name.match(/^([a-z]+)_(r_.*)$/i) ?? [name, name];
 }

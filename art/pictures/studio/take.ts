@@ -1,5 +1,5 @@
 // Takes pictures: npx tsx art/pictures/studio/take.ts <folder> <name …> [--stay]
-//   --stay  for composing: small drafts, each anew whenever its script changes
+// --stay  for working on a picture: takes small drafts, and repeats them whenever the script changes
 import { statSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';

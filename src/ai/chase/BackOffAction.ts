@@ -3,7 +3,10 @@ import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { WalkAction } from '../common/WalkAction.ts';
 
-/** A hunter that is too near to its target for a blow steps back: to a point of its patrol on the far side of the target. */
+/**
+ * Makes a hunter that is too close to its target for a blow step back, to a point of its patrol on the far side of the
+ * target.
+ */
 export class BackOffAction extends WalkAction {
   override enter(): void {
     this.legs.setOut(() => {

@@ -2,7 +2,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
 import { PatrolAction } from './PatrolAction.ts';
 
-/** How many of the points nearest in height count as those on its own floor. */
+/** Only this many points of the patrol, those with the most similar height, count as being on the hunter's floor. */
 const LEVEL = 10;
 
 const back = new Vector3();
@@ -14,7 +14,7 @@ interface Candidate {
   diff: number;
 }
 
-/** The tutorial's hunter walks its patrol once, from the point where it joins it to the end. */
+/** Lets the tutorial's hunter walk its patrol once, from the point where it joins it to the end. */
 export class BossPatrolAction extends PatrolAction {
   protected override firstPoint(): number {
     return this.getSuitAnglePoint();
@@ -28,7 +28,7 @@ export class BossPatrolAction extends PatrolAction {
     this.legs.plan();
   }
 
-  /** Where to join: the nearest of the points on its floor that lie ahead of it. */
+  /** The index of the point where the hunter joins its patrol: the nearest one in front of it on its floor. */
   private getSuitAnglePoint(): number {
     const { transform } = this.entity.sp;
     const here = transform.position;

@@ -26,7 +26,7 @@ const DISTANCE = 1;
 
 const ahead = new Vector3();
 
-/** A boss calls its minion. Once begun, the call goes on even if the leaf ends. */
+/** Lets a boss call its minion. Once started, the call continues even if the leaf ends. */
 export class CallEntityAction extends TimedAction {
   protected override readonly endsWithLeaf = false;
   private readonly minion = this.slot(BTDataName.CallEntity);

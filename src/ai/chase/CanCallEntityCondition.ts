@@ -4,7 +4,7 @@ import { BuffId } from '../../world/skill/BuffId.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A boss has a minion that waits to be called. */
+/** Whether a boss has a minion that can be called. */
 export class CanCallEntityCondition extends EntityCondition {
   private readonly minion = this.slot(BTDataName.CallEntity);
   private readonly isAllowed = this.slot(BTDataName.canCall);

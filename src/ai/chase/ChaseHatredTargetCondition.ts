@@ -3,12 +3,15 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { distanceBetween } from '../common/figures.ts';
 import { BossCondition } from '../towing/BossCondition.ts';
 
-/** How long it keeps its choice. Only frames in which the condition is checked count. */
+/** How long the condition keeps its result. Only frames in which it's checked count. */
 const HOLD_MS = 1000;
-/** How much farther away than a hider in the circle the hunted one may be, in metres. */
+/** The hunted hider may be this much farther away than one in the circle, in metres. */
 const ADVANCE = 1.5;
 
-/** A boss goes on hunting instead of dealing with fallen hiders, if its target is nearer or those can't get away. */
+/**
+ * Whether a boss should go on hunting instead of dealing with fallen hiders, because its target is nearer or the fallen
+ * ones can't get away.
+ */
 export class ChaseHatredTargetCondition extends BossCondition {
   private holdMs = 0;
 

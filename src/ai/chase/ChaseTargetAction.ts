@@ -10,7 +10,7 @@ import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 
 const AIM = 0.95;
 
-/** A hunter comes near enough for the skill that it has chosen, aims, and uses it. */
+/** Moves a hunter close enough to its target for the chosen skill, aims, and uses the skill. */
 export class ChaseTargetAction extends WalkAction {
   private readonly chosen = this.slot(BTDataName.PreReleaseSkill);
   private readonly released = this.slot(BTDataName.SelSkill);
@@ -28,7 +28,10 @@ export class ChaseTargetAction extends WalkAction {
     return BTStatus.Running;
   }
 
-  /** Aims at a target in reach, and uses the skill once it faces the target. False: it must come nearer. */
+  /**
+   * Aims at a target in reach, and uses the skill once the hunter faces it. Returns false if the hunter must come
+   * closer.
+   */
   private strikes(skill: SkillData): boolean {
     const { attrSystem, skillSystem, hatredSystem, sp } = this.entity;
     if (skillSystem.checkSkillType(skill)) {
@@ -37,7 +40,7 @@ export class ChaseTargetAction extends WalkAction {
     }
     const target = hatredSystem!.target;
     const aim = target && skillSystem.checkSkillPreJudgment(skill, target);
-    // With something in between it walks on, round the obstacle.
+    // If something is in between, the hunter walks around it.
     if (!aim?.can || areApart(this.entity, target!)) return false;
     if (!attrSystem.hasBuff(BuffId.Deafened)) turnTo(sp.transform, aim.pos, AIM);
     if (!aim.angle) return false;
@@ -51,7 +54,7 @@ export class ChaseTargetAction extends WalkAction {
     this.chosen.value = null;
   }
 
-  /** A blinded hunter strikes in a random direction. */
+  /** Makes a blinded hunter strike in a random direction. */
   private missAim(): void {
     const { transform } = this.entity.sp;
     const { rotation } = transform;

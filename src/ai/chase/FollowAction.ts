@@ -7,11 +7,14 @@ import { distanceBetween } from '../common/figures.ts';
 import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 
 const TURN = 0.2;
-/** Shares of a blow's reach: nearer than `NEAR` it stops and waits until it can strike again, farther than `FAR` it follows. */
+/**
+ * Closer to its target than this, the hunter stops and waits until it can strike again. As a share of the blow's reach.
+ */
 const NEAR = 0.5;
+/** Farther from its target than this, the hunter follows it. As a share of the blow's reach. */
 const FAR = 0.7;
 
-/** A hunter runs after its target. As long as it has one, it knows where that is. */
+/** Makes a hunter run after its target. It knows the target's position even without seeing it. */
 export class FollowAction extends WalkAction {
   private isWaiting = false;
 

@@ -7,12 +7,12 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const HIT_MS = 1000;
-/** After this many blows the lesson starts again, and its hints are hidden. */
+/** After this many blows the tutorial's lesson starts again, and its hints are hidden. */
 const ROUND = 3;
 const SKILL_HINT = 18;
 const MASK_ARROW = 9;
 
-/** The tutorial's hunter strikes. The lesson itself decides what that does to the player. */
+/** Lets the tutorial's hunter strike. The lesson decides what that does to the player. */
 export class GuideBossAttackAction extends TimedAction {
   private readonly locked = this.slot(BTDataName.lockAttkTarget);
   private isAttack = false;

@@ -1,7 +1,9 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** Somebody stands in front of the tutorial's hunter, or a blow is under way. A hider inside a cupboard isn't struck. */
+/**
+ * Whether a figure stands in front of the tutorial's hunter, or a blow is under way. Hiders in a wardrobe don't count.
+ */
 export class InAttackRangeCondition extends EntityCondition {
   private readonly locked = this.slot(BTDataName.lockAttkTarget);
 

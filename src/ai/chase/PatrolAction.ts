@@ -6,7 +6,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { WalkAction } from '../common/WalkAction.ts';
 
-/** A hunter walks its patrol, which it joins at any point. */
+/** Makes a hunter walk along its patrol, which it can join at any point. */
 export class PatrolAction extends WalkAction {
   protected readonly route = this.slot(BTDataName.PatrolPathCfg);
   protected patrolIndex = 0;
@@ -25,7 +25,7 @@ export class PatrolAction extends WalkAction {
     return Math.floor(random.next() * this.route.value!.PathPoint.length);
   }
 
-  /** Goes on to the next point. Without one, or if that's the first point, the second one is next. */
+  /** Walks to the next point. After the last one, the second one is next. */
   protected goOn(): void {
     const { PathPoint } = this.route.value!;
     const next = PathPoint[this.patrolIndex]!.nextPoint[0] || 1;

@@ -6,10 +6,10 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { headOf } from '../common/figures.ts';
 import { WalkAction } from '../common/WalkAction.ts';
 
-/** How long it only stares. */
+/** The time for which the hunter only stares at the hide point. */
 const STARE_MS = 1500;
 
-/** A hunter comes to the hide point in which the player sits, and looks in. */
+/** Makes a hunter come to the hide point in which the player sits, and look in. */
 export class ScareHiderAction extends WalkAction {
   private isLook = false;
 

@@ -1,4 +1,4 @@
 import { BackOffAction } from './BackOffAction.ts';
 
-/** A hunter steps back from its target to make room for its chosen skill. */
+/** Makes a hunter step back from its target, because it's too close for the chosen skill. */
 export class SkillBackOffAction extends BackOffAction {}

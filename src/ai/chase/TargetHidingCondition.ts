@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A hunter's target is the player, who sits in a hide point. */
+/** Whether a hunter's target is the player, and sits in a hide point. */
 export class TargetHidingCondition extends EntityCondition {
   override check(): boolean {
     const target = this.entity.hatredSystem?.target;

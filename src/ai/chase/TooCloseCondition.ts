@@ -4,19 +4,19 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { areApart, distanceBetween } from '../common/figures.ts';
 
-/** How long a hunter backs off at most. Only frames in which the condition is checked count. */
+/** The longest time for which a hunter backs off. Only frames in which the condition is checked count. */
 const HOLD_MS = 1500;
 
 /** The shortest time between two retreats. With a shorter one, the hunter and its victim would circle around a crystal. */
 const BOLD_MS = 3500;
 
 interface Reach {
-  /** Somebody nearer than `near` is too close, and stays so until farther away than `far`. */
+  /** A figure closer than `near` is too close, until it's farther away than `far`. */
   readonly near: number;
   readonly far: number;
 }
 
-/** A hunter's victim is too close for its skill. */
+/** Whether a hunter's victim is too close for its skill. */
 export abstract class TooCloseCondition extends EntityCondition {
   private holdMs = 0;
   private boldUntil = 0;
@@ -42,7 +42,10 @@ export abstract class TooCloseCondition extends EntityCondition {
   }
 }
 
-/** The limits for a skill, as shares of the distance that its row wants; `mostNear` and `mostFar` cap them. */
+/**
+ * The distances for a skill, computed from the distance in its row. `near` and `far` are never larger than `mostNear`
+ * and `mostFar`.
+ */
 export function reachOf({ skillCfg }: SkillData, near: number, mostNear = Infinity, mostFar = Infinity): Reach {
   const { predictionHitDistance: distance } = skillCfg;
   return { near: Math.min(near * distance, mostNear), far: Math.min(0.75 * distance, mostFar) };

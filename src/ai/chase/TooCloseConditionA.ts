@@ -1,6 +1,6 @@
 import { reachOf, TooCloseCondition } from './TooCloseCondition.ts';
 
-/** The target is too close for a normal blow, while no skill is chosen. */
+/** Whether the target is too close for a normal blow, while no skill is chosen. */
 export class TooCloseConditionA extends TooCloseCondition {
   protected get victim() {
     return this.entity.hatredSystem?.target;

@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { reachOf, TooCloseCondition } from './TooCloseCondition.ts';
 
-/** The target is too close for the chosen skill. */
+/** Whether the target is too close for the chosen skill. */
 export class TooCloseConditionB extends TooCloseCondition {
   private readonly chosen = this.slot(BTDataName.PreReleaseSkill);
 

@@ -8,14 +8,17 @@ import { PathWalker } from '../../world/nav/PathWalker.ts';
 import { AT_GOAL, SIDE_STEP, SIDE_TURN, stepOnFloor } from '../../world/nav/steering.ts';
 
 const UPSTAIRS = 3;
-/** Where the landing upstairs bends. */
+/** The z coordinate of the corner on the upper landing of the stairs. */
 const LANDING_Z = 15;
 const NUDGE = 0.1;
 
 const apart = new Vector3();
 const push = new Vector3();
 
-/** Walks a path where others do too: two figures that meet pass each other on the same side. Among three or more, nobody steps aside. */
+/**
+ * Walks along a path and avoids others: two figures that meet pass each other on the same side. In a group of three or
+ * more, nobody steps aside.
+ */
 export class CrowdWalker extends PathWalker {
   protected override stepAside(target: Vector3, heading: Vector3, length: number): boolean {
     const { entity, move } = this;
@@ -25,7 +28,7 @@ export class CrowdWalker extends PathWalker {
     apart.subVectors(transform.position, other.sp.transform.position).setY(0).normalize();
     if (-heading.dot(apart) <= 0) return false;
     const side = this.sideUpstairs(other);
-    // At a right angle to the line between the two.
+    // at a right angle to the line between the two figures
     move.set(-apart.z, 0, apart.x).multiplyScalar(side * SIDE_STEP * length);
     if (!stepOnFloor(transform, move)) return false;
     turnToward(transform, move.x, move.z, SIDE_TURN);
@@ -33,12 +36,12 @@ export class CrowdWalker extends PathWalker {
   }
 
   /**
-   * The side on which to pass. On the narrow gallery it depends on the direction, and there the other figure is pushed aside
-   * a little too.
+   * The side on which to pass another figure. On the castle's narrow gallery it depends on the direction, and the other
+   * figure is pushed aside a little too.
    */
   private sideUpstairs(other: BaseRoleEntity): 1 | -1 {
     const { position, rotationEuler } = this.entity.sp.transform;
-    // The whole forest is higher than the castle's gallery.
+    // The forest has no gallery, but all of it is higher than the castle's.
     if (position.y <= UPSTAIRS || this.entity.stateSystem.gameMgr.mapId === MapId.Forest) return 1;
     if (rotationEuler.y === 0) return -1;
     if (!other.isMainRole && other.stateSystem.isMove) nudge(other);

@@ -1,7 +1,7 @@
 import type { SlotName } from '../../world/tree/BTDataName.ts';
 import { ConditionNode } from '../../world/tree/ConditionNode.ts';
 
-/** A question about one slot of the blackboard. */
+/** Base class for conditions about one slot of the blackboard. */
 export abstract class DataCondition<K extends SlotName> extends ConditionNode {
   protected readonly data;
 

@@ -1,7 +1,7 @@
 import type { Blackboard, SlotName } from '../../world/tree/BTDataName.ts';
 import { DataCondition } from './DataCondition.ts';
 
-/** The slot holds this very value. An empty one holds null. */
+/** Whether a slot of the blackboard contains exactly this value. Empty slots contain null. */
 export class DataEqualsCondition<K extends SlotName> extends DataCondition<K> {
   constructor(
     name: K,

@@ -6,7 +6,7 @@ export enum NullCheck {
   Null,
 }
 
-/** The slot holds a value. With `NullCheck.Null`: it's empty. */
+/** Whether a slot of the blackboard contains a value or, with `NullCheck.Null`, whether it's empty. */
 export class NullCheckCondition<K extends SlotName> extends DataCondition<K> {
   constructor(
     name: K,

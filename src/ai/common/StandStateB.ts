@@ -1,7 +1,7 @@
 import { MonsterAni } from '../../world/entity/clips.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 
-/** A hunter stands still. */
+/** Makes a hunter stand still. */
 export class StandStateB extends BaseRoleAction {
   override enter(): void {
     this.entity.stateSystem.isMove = false;

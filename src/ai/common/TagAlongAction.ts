@@ -7,9 +7,12 @@ import { PLAN_FRAMES, WalkAction } from './WalkAction.ts';
 
 const TURN = 0.2;
 
-/** Follows a figure, and stops a little way before it. */
+/** Follows a figure, and stops at some distance from it. */
 export abstract class TagAlongAction extends WalkAction {
-  /** It stops at this distance from the end of its path, and turns to the leader if it's farther away than `lookFrom`. */
+  /**
+   * The figure stops at this distance from the end of its path. If the leader is farther away than `lookFrom`, the
+   * figure turns to it.
+   */
   protected abstract readonly stopAt: number;
   protected abstract readonly lookFrom: number;
   private leader: BaseRoleEntity | null = null;

@@ -3,10 +3,10 @@ import { type ClipDef, RoleAni } from '../../world/entity/clips.ts';
 import { Legs } from '../../world/nav/Legs.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
-/** Frames between two searches for a path whose goal may move. */
+/** The number of frames between two searches for a path, if the goal may move. */
 export const PLAN_FRAMES = 20;
 
-/** A leaf that walks. The figure stops when the leaf ends, however that happens. */
+/** Base class for leaves that walk. The figure stops when the leaf ends, even if it's interrupted. */
 export class WalkAction extends TimedAction {
   protected readonly legs: Legs = new Legs(this);
 
@@ -15,7 +15,10 @@ export class WalkAction extends TimedAction {
     super.clear();
   }
 
-  /** One step of a hider, which faces `atEnd` at the goal. False: it has no path, or is at its end. */
+  /**
+   * Moves a hider one step along its path. At the goal it turns to `atEnd`. Returns false if there's no path, or at its
+   * end.
+   */
   protected run(atEnd?: Vector3): boolean {
     const { entity } = this;
     const speed = entity.getSpeed();

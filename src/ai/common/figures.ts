@@ -21,12 +21,12 @@ export function hunterOf(figure: BaseRoleEntity, hunters: readonly BaseRoleEntit
   return hunters.find(({ hatredSystem }) => hatredSystem?.target === figure);
 }
 
-/** The position of the head. Copy it to keep it: the vector belongs to the figure. */
+/** The position of the figure's head. To keep it, copy it, because the vector is reused. */
 export function headOf({ sp, sp_head }: BaseRoleEntity): Vector3 {
   return (sp_head ?? sp).transform.position;
 }
 
-/** The nearest thing; of equals, the first. */
+/** The nearest of these things. If several are equally near, the first one. */
 export function nearestTo<T extends { readonly sp: Node3D | null }>({ sp }: BaseRoleEntity, things: readonly T[]): T | undefined {
   const { position } = sp.transform;
   let nearest: T | undefined;
@@ -44,7 +44,7 @@ export function distanceBetween(one: BaseRoleEntity, other: BaseRoleEntity): num
   return one.sp.transform.position.distanceTo(other.sp.transform.position);
 }
 
-/** A wall, a crystal or a piece of furniture is in between. */
+/** Whether a wall, a crystal or a piece of furniture is between two figures. */
 export function areApart(one: BaseRoleEntity, other: BaseRoleEntity): boolean {
   from.copy(one.sp.transform.position).y += KNEE_HEIGHT;
   to.copy(other.sp.transform.position).y += KNEE_HEIGHT;

@@ -14,23 +14,26 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 /** The shortest time between two tries, in seconds. */
 const SHORTEST = 0.5;
-/** Added to the chance of a hit when few hiders are left, in percent. */
+/** Added to the chance of a hit when only few hiders are left, in percent. */
 const EASY_ODDS = 10;
-/** Once this share of all crystals is filled, a crystal with `MANY_MISSES` is always hit. */
+/** Once this share of all crystals is full, attempts at a crystal with `MANY_MISSES` always succeed. */
 const LATE = 0.8;
 const MANY_MISSES = 10;
-/** How often it checks whether somebody waits for its crystal. */
+/** How often an AI hider checks whether somebody is waiting for its crystal. */
 const LOOK_MS = 500;
-/** How long it takes to set a shard, which the feed counts. */
+/** The time that the feed message needs to count a new shard. */
 const SETTING_MS = 1800;
 
-/** An AI hider fills its crystal, with one try every few seconds. Its level decides how often it hits. */
+/**
+ * Lets an AI hider fill its crystal, with one attempt every few seconds. The chance of a hit depends on the hider's
+ * level.
+ */
 export class ControlMachineAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TargetMahine);
   private readonly isThere = this.slot(BTDataName.ArriveAtTargetMachine);
   private crystal: BaseMachineEntity | null = null;
   private hasMissed = false;
-  /** Time of its last hit, from which on a shard is being set. */
+  /** The time of the last hit. After it, the shard is being set for a moment. */
   private hitAt = -Infinity;
   private readonly progress = new ProgressLine();
 
@@ -48,7 +51,7 @@ export class ControlMachineAction extends TimedAction {
     crystal.take(entity);
     entity.WaterTime ||= this.drawPace();
     this.changePace();
-    // The interval is fixed for this visit. Later changes of `WaterTime` count from the next visit on.
+    // The interval stays the same during one visit. Changes of `WaterTime` apply from the next visit on.
     this.every(entity.WaterTime * 1000, this.tryOnce);
     this.every(LOOK_MS, this.makeRoom);
   }
@@ -76,7 +79,9 @@ export class ControlMachineAction extends TimedAction {
     return ConfigMgr.instance.getAiDeCfg()![this.entity.AiLevel]!;
   }
 
-  /** A master hits twice as often, and halves the time between tries with each of them. */
+  /**
+   * Whether this hider masters crystals: it hits twice as often, and each attempt halves the time until the next one.
+   */
   private get isMaster(): boolean {
     return this.entity.attrSystem.hasBuff(BuffId.CrystalMastery);
   }
@@ -120,12 +125,12 @@ export class ControlMachineAction extends TimedAction {
     this.hasMissed = true;
   }
 
-  /** Leaves the crystal to somebody who waits for it, usually after a miss. */
+  /** Leaves the crystal to another hider who is waiting for it, usually after a miss. */
   private makeRoom(): void {
     if (this.crystal && this.entity.memorySystem!.isWanted(this.crystal, this.hasMissed)) this.target.value = null;
   }
 
-  /** The chance of a hit, which has a value for each quarter of the crystal. */
+  /** The chance of a hit, which depends on how full the crystal is. It has a value for each quarter. */
   private rateAt(fill: number): number {
     const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } = this.level;
     const rates = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];

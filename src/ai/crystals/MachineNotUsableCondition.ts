@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A hider believes that its crystal is taken. */
+/** Whether a hider believes that somebody else is using its crystal. */
 export class MachineNotUsableCondition extends EntityCondition {
   private readonly crystal = this.slot(BTDataName.TargetMahine);
 

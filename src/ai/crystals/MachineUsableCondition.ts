@@ -3,7 +3,9 @@ import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts'
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A hider stands at a crystal that isn't full and on which nobody else works. Turns the hider towards it. */
+/**
+ * Whether a hider stands at a crystal that isn't full and that nobody else is using. If so, turns the hider towards it.
+ */
 export class MachineUsableCondition extends EntityCondition {
   private readonly crystal = this.slot(BTDataName.TargetMahine);
   private readonly isThere = this.slot(BTDataName.ArriveAtTargetMachine);

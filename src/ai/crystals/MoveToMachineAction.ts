@@ -11,7 +11,10 @@ import { WalkAction } from '../common/WalkAction.ts';
 const REACH = 1.5;
 const SAME_FLOOR = 1;
 
-/** An AI hider goes to its crystal, or chooses one first. The chosen place may turn out to have none. */
+/**
+ * Makes an AI hider go to its crystal. Chooses one first if necessary. There may turn out to be no crystal at the
+ * chosen place.
+ */
 export class MoveToMachineAction extends WalkAction {
   protected override readonly legs = new Legs(this, CrowdWalker);
   private readonly crystal = this.slot(BTDataName.TargetMahine);
@@ -43,7 +46,7 @@ export class MoveToMachineAction extends WalkAction {
       turnTo(this.entity.sp.transform, crystal.sp!.transform.position);
       this.isThere.value = true;
     } else {
-      // No crystal here: the hider remembers that.
+      // There's no crystal at this place, and the hider remembers that.
       this.entity.memorySystem!.selfMachineMState[crystal._index]!.machineState = MachineTriggerState.triggered;
       this.crystal.value = null;
     }

@@ -2,7 +2,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { isAt } from './PlayersCrystal.ts';
 
-/** A hider has chosen no crystal, or isn't at the chosen one. */
+/** Whether a hider has no chosen crystal, or isn't there yet. */
 export class NoMachineTargetCondition extends EntityCondition {
   private readonly crystal = this.slot(BTDataName.TargetMahine);
   private readonly isThere = this.slot(BTDataName.ArriveAtTargetMachine);

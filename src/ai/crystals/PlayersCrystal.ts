@@ -5,22 +5,25 @@ import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts'
 import type { MemoryState } from '../../world/state/MemoryState.ts';
 import { nearestTo } from '../common/figures.ts';
 
-/** Metres. Nearer than this, a hider stands at the crystal. */
+/** A hider closer than this is at the crystal, in metres. */
 const AT_CRYSTAL = 3;
-/** When the player has waited this long, even a friend that hasn't missed leaves the crystal to them. */
+/** When the player has waited this long, other hiders leave their crystal even without having missed. */
 const OVERDUE_MS = 30_000;
-/** When the player has done nothing for this long, friends stop keeping a crystal free. */
+/** When the player has done nothing for this long, the others no longer keep a crystal free. */
 const PATIENCE_MS = 45_000;
 
-/** The hiders who look for crystals, and the crystals. */
+/** Everything that is needed to find a free crystal for the player. */
 export interface Search {
   readonly playerEntities: readonly BaseRoleEntity[];
   readonly machineMState: readonly MemoryState<BaseMachineEntity>[];
 }
 
-/** Lets AI hiders leave a crystal to the player, who always finds one to work on. When the player hunts, it does nothing. */
+/**
+ * Makes AI hiders leave one crystal to the player, so that the player always finds something to do. Inactive while the
+ * player hunts.
+ */
 export class PlayersCrystal {
-  /** Since when the player has had no crystal; null while busy. */
+  /** The time since which the player has been without a crystal. Null while the player is at one. */
   private idleSince: number | null = null;
 
   constructor(
@@ -33,12 +36,12 @@ export class PlayersCrystal {
     else this.idleSince ??= clock.currTimer;
   }
 
-  /** The free crystal nearest to the player, which the others leave alone. */
+  /** The free crystal nearest to the player. The other hiders don't use it. */
   get left(): BaseMachineEntity | undefined {
     return this.isAwaited ? this.nearest(isFree) : undefined;
   }
 
-  /** Whether the player wants this crystal: either stands at it, or all are taken and it's the nearest. */
+  /** Whether the player wants to use this crystal: either stands at it, or all are in use and this is the nearest. */
   isThis(crystal: BaseMachineEntity): boolean {
     const { player } = this;
     if (!player) return false;

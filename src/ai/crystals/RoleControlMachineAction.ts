@@ -7,7 +7,7 @@ import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 
-/** The player works on a crystal, which is taken meanwhile. The game that fills it runs in the HUD. */
+/** Marks a crystal as in use while the player works on it. The timing game that fills it runs in the HUD. */
 export class RoleControlMachineAction extends BaseRoleAction {
   private readonly target = this.slot(BTDataName.TargetMahine);
   private crystal: BaseMachineEntity | null = null;
@@ -28,7 +28,7 @@ export class RoleControlMachineAction extends BaseRoleAction {
     return BTStatus.Running;
   }
 
-  /** Runs however it ends: the player has left, was hit or fell, or the match is over. */
+  /** Runs in all cases: if the player has left, was hit or fell, and if the match is over. */
   override exit(): void {
     const { entity, crystal } = this;
     entity.stateSystem.isControlMachine = false;

@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** The gate is open, and the shot that shows it is over. */
+/** Whether the gate is open, and the cutscene that shows it has ended. */
 export class DoorOpenCondition extends EntityCondition {
   private readonly match = this.slot(BTDataName.GameManager);
 

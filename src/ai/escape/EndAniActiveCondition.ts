@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** All crystals are full, and the grail shines. */
+/** Whether all crystals are full, so that the grail can open the gate. */
 export class EndAniActiveCondition extends EntityCondition {
   private readonly match = this.slot(BTDataName.GameManager);
 

@@ -7,7 +7,7 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 const PAUSE_FRAMES = 3;
 const EFFECT_MS = 1500;
 
-/** A hider is out, and safe. */
+/** Ends the match for a hider that has reached the open gate. */
 export class EscapeAction extends TimedAction {
   override enter(): void {
     const { entity } = this;

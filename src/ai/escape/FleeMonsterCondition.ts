@@ -3,7 +3,10 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { hunterOf } from '../common/figures.ts';
 
-/** A hider flees from a hunter. It goes on when the hunter has lost it, until it's hidden or has a teammate to rescue. */
+/**
+ * Whether a hider flees from a hunter. When the hunter has lost it, the hider still flees until it's hidden or has a
+ * teammate to rescue.
+ */
 export class FleeMonsterCondition extends EntityCondition {
   protected readonly hunters = this.slot(BTDataName.MonsterCampEntities);
   protected readonly fallen = this.slot(BTDataName.TreatTarget);

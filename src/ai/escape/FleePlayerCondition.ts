@@ -3,17 +3,20 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { distanceBetween, nearestTo } from '../common/figures.ts';
 import { FleeMonsterCondition } from './FleeMonsterCondition.ts';
 
-/** Metres. Hiders go on with their work while the hunter is farther away than this. */
+/** Hiders continue their work while the hunter is farther away than this, in metres. */
 const NEAR = 10;
-/** Once this far away, a hider flees for `RUNS_ON_MS` more, so that it doesn't turn to and fro at the edge. */
+/** At this distance a hider flees for `RUNS_ON_MS` more, so that it doesn't turn back at once. */
 const SHAKEN_OFF = 12;
 const RUNS_ON_MS = 2500;
-/** How long after a blow a hider flees from whoever struck it. */
+/** The time for which a hider flees from a hunter that has hit it. */
 const STARTLED_MS = 2500;
-/** Share of its health below which even a fearless hider flees from a blow. */
+/** A hider with less than this share of its health flees from every blow, even a fearless one. */
 const HARDLY_ALIVE = 0.35;
 
-/** `FleeMonsterCondition` for matches in which the player hunts: hiders ignore a hunter who is far away, but always flee after a blow. */
+/**
+ * Like `FleeMonsterCondition`, for matches in which the player hunts: hiders ignore a hunter who is far away, but
+ * always flee after a blow.
+ */
 export class FleePlayerCondition extends FleeMonsterCondition {
   private lastNear = -Infinity;
 
@@ -22,7 +25,7 @@ export class FleePlayerCondition extends FleeMonsterCondition {
     const { memorySystem, skillSystem } = this.entity;
     if (striker) {
       memorySystem!.beHatredOriginMonster = striker;
-      skillSystem.isuseSkillEscape = false; // it didn't help
+      skillSystem.isuseSkillEscape = false; // the skill didn't help, so it may be used again
       this.fallen.value = null; // leaves the rescue to others
     }
     const pursuer = memorySystem!.beHatredOriginMonster;
@@ -43,7 +46,7 @@ export class FleePlayerCondition extends FleeMonsterCondition {
     return super.isSafe || clock.currTimer - this.lastNear > RUNS_ON_MS;
   }
 
-  /** The hunter that has just struck it. Undefined if it doesn't flee from that. */
+  /** The hunter that has just hit this hider. Undefined if the hider doesn't flee from the blow. */
   private get striker(): BaseRoleEntity | undefined {
     const { attrSystem, roleData, stateSystem } = this.entity;
     if (stateSystem.isHide || stateSystem.isBraveExit || clock.currTimer - stateSystem.feltUntil > STARTLED_MS) return undefined;

@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { UseSelfSkillAction } from '../skills/UseSelfSkillAction.ts';
 
-/** An AI hider uses its own skill while it flees. Afterwards it chooses a new hide point. */
+/** Lets an AI hider use its own skill while it flees. Afterwards it chooses a new hide point. */
 export class FleeUseSkillAction extends UseSelfSkillAction {
   private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
 

@@ -8,7 +8,7 @@ interface Reach {
   readonly height: number;
 }
 
-/** An AI hider goes to the grail or to the gate. At each corner of its path it checks whether it's near enough. */
+/** Makes an AI hider go to the grail or to the gate. At each corner of its path it checks whether it's close enough. */
 export abstract class GateAction extends WalkAction {
   protected abstract readonly goal: Vector3;
   protected abstract readonly reach: Reach;

@@ -2,7 +2,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { GateAction } from './GateAction.ts';
 import { wayOut } from '../../world/nav/wayOut.ts';
 
-/** The gate is open: an AI hider runs for it. */
+/** Makes an AI hider run to the open gate. */
 export class MoveToEscapeDoorAction extends GateAction {
   protected readonly reach = { distance: 1, height: 2 };
   private readonly isOut = this.slot(BTDataName.ArriveAtTrueDoor);

@@ -4,7 +4,7 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { GateAction } from './GateAction.ts';
 
-/** All crystals are full: an AI hider goes to the grail, which opens the gate. */
+/** Makes an AI hider go to the grail, which opens the gate once all crystals are full. */
 export class MoveToPortalAction extends GateAction {
   protected readonly reach = { distance: 9, height: 2 };
   protected readonly goal = new Vector3();

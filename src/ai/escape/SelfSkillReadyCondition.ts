@@ -1,6 +1,6 @@
 import { Hider, SelfSkillCondition } from '../skills/SelfSkillCondition.ts';
 
-/** A fleeing hider can use its own skill. */
+/** Whether a fleeing hider can use its own skill. */
 export class SelfSkillReadyCondition extends SelfSkillCondition {
   override check(): boolean {
     return this.isReady && !this.isUsingProp && this.isWorthIt() && !this.isOneOf(Hider.Wenlinsha, Hider.Vanessa);

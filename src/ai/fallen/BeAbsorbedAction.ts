@@ -6,7 +6,10 @@ import { CrawlAction } from './CrawlAction.ts';
 
 const FRAMES_A_SECOND = 60;
 
-/** A hider that is being absorbed has no health meanwhile. Let go for a moment, it crawls towards the others. */
+/**
+ * Lets a hider that is being converted lie there without health. While the hunter has let go of it, the hider crawls
+ * towards others.
+ */
 export class BeAbsorbedAction extends CrawlAction {
   private currentHp: number | null = null;
 

@@ -10,16 +10,16 @@ import { WalkAction } from '../common/WalkAction.ts';
 import { CrawlWalker } from './CrawlWalker.ts';
 
 const PLAN_MS = 1000;
-/** Square of the distance at which a helper is at hand. */
+/** A helper is near if the square of its distance is less than this. */
 const NEAR = 9;
 
-/** A hider has fallen, and may crawl. Once a second it decides again where to. */
+/** Base class for fallen hiders that crawl. Once a second it chooses a new path. */
 export abstract class CrawlAction extends WalkAction {
   protected override readonly legs = new Legs(this, CrawlWalker);
-  /** Whether somebody who could help is at hand. */
+  /** Whether a possible helper is near. */
   protected hasHelp = false;
 
-  /** The path to where it wants to go now. */
+  /** Returns the path to the place where the hider wants to crawl now. */
   protected abstract chooseWay(): Promise<PathMsg> | null | undefined;
 
   override enter(): void {
@@ -39,7 +39,7 @@ export abstract class CrawlAction extends WalkAction {
     this.entity.stateSystem.isFall = false;
   }
 
-  /** The nearest hider on its feet; undefined when it's at hand already. */
+  /** The nearest hider that could help. Undefined if it's already near. */
   protected nearestHelp(): BaseRoleEntity | undefined {
     const here = this.entity.sp.transform.position;
     let nearest: BaseRoleEntity | undefined;

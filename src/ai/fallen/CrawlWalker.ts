@@ -4,12 +4,12 @@ import { TURN, turnTo } from '../../world/entity/facing.ts';
 import { PathWalker } from '../../world/nav/PathWalker.ts';
 import { followFloor, isSlope, pullToward } from '../../world/nav/steering.ts';
 
-/** The boss that drags this hider along; undefined without a rope. */
+/** The boss that pulls this hider on its rope, if there is one. */
 export function pullerOf({ stateSystem }: BaseRoleEntity): BaseRoleEntity | undefined {
   return stateSystem.beTraction ? stateSystem.gameMgr.bossMonsterEntities[0] : undefined;
 }
 
-/** Crawls along its path, and is dragged along if a boss tows it. */
+/** Moves a hider along its path on the floor. If a boss has it on the rope, it's also pulled. */
 export class CrawlWalker extends PathWalker {
   protected override pull(): boolean {
     const { entity, move, from } = this;
@@ -30,7 +30,7 @@ export class CrawlWalker extends PathWalker {
     followFloor(this.from, this.move, this.move.length());
   }
 
-  /** Turns only to its own goal, not to where the rope drags it. */
+  /** Only turns towards the hider's own goal, not in the direction in which the rope pulls it. */
   protected override turnOnTheWay(target: Vector3): void {
     turnTo(this.entity.sp.transform, target, TURN);
   }

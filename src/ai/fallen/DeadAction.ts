@@ -6,7 +6,7 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const PAUSE_FRAMES = 10;
 
-/** A hider is dead or has become a puppet: its figure disappears. */
+/** Removes the figure of a hider that is dead or has become a puppet. */
 export class DeadAction extends TimedAction {
   override enter(): void {
     const { entity } = this;

@@ -22,7 +22,7 @@ const DROP_KEY = 76;
 
 const way = new Vector3();
 
-/** The player has been knocked down and crawls until somebody helps them up. A doll can prevent the fall. */
+/** Lets the player crawl after being knocked down, until somebody helps. A doll can prevent the fall. */
 export class FallCrawlAction extends BaseRoleAction {
   private readonly input = this.slot(BTDataName.KeyBoradInput);
 

@@ -12,10 +12,10 @@ import { wayOut } from '../../world/nav/wayOut.ts';
 import { CrawlAction } from './CrawlAction.ts';
 
 const AT_DOOR = 1;
-/** At this distance from the boss that tows it, a hider stops crawling. */
+/** Closer than this to the boss that tows it, a hider stops crawling. In metres. */
 const CAUGHT = 1;
 
-/** An AI hider that has been knocked down crawls to the open door, to somebody who could help it, or to a crystal. */
+/** Makes a fallen AI hider crawl to the open gate, to somebody who could help it, or to a crystal. */
 export class FallDownAction extends CrawlAction {
   private readonly isOut = this.slot(BTDataName.ArriveAtTrueDoor);
   private crystal: BaseMachineEntity | undefined;
@@ -56,8 +56,8 @@ export class FallDownAction extends CrawlAction {
   }
 
   /**
-   * Whether it waits for help, because a friend is at hand or comes to the circle. A boss guards hiders that crawl out of the
-   * circle, and ignores those that lie still. When the player is the boss, they always crawl on.
+   * Whether the hider waits for help instead of crawling, because a friend is near or on the way. Hunters guard hiders
+   * that crawl out of the circle, and ignore those that lie still. If the player is the hunter, hiders always crawl.
    */
   private get liesStill(): boolean {
     const { stateSystem, _index } = this.entity;

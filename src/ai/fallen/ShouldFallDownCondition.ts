@@ -1,7 +1,7 @@
 import { GameConst } from '../../shell/GameConst.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A figure has no health, or was knocked down by a skill. */
+/** Whether a figure has no health left, or was knocked down by a skill. */
 export class ShouldFallDownCondition extends EntityCondition {
   override check(): boolean {
     const { attrSystem, stateSystem, isMainRole } = this.entity;

@@ -6,10 +6,13 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 
 const DOLL_EFFECT = 3020601;
-/** `buffStateType`s of harmful buffs, which end with the fall. A figure's own buffs have 0. */
+/** The `buffStateType`s of harmful buffs, which end when the doll is used. */
 const HINDRANCES = [1, 2];
 
-/** Saves the player from a fall by their doll: they stand up where it stood. It doesn't help against skills that knock down at once. */
+/**
+ * Saves the player from a fall with their doll: the player stands up where the doll stood. Returns false if there's no
+ * doll, or if the skill knocks down at once.
+ */
 export function escapeByDoll(entity: BaseRoleEntity): boolean {
   const { attrSystem, stateSystem, roleData, sp } = entity;
   if (!attrSystem.hasBuff(BuffId.Doll) || stateSystem.skillFall) return false;

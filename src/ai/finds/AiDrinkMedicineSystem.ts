@@ -10,13 +10,14 @@ import type { SkillData } from '../../world/skill/SkillData.ts';
 import { hunterOf } from '../common/figures.ts';
 
 const LIFE_POTION = 30101;
-/** Frames for which its health must stay the same before it drinks, and frames between two drinks. */
+/** An AI hider only drinks if its health hasn't changed for this many frames. */
 const CALM = 600;
+/** The number of frames between two drinks. */
 const COOL_DOWN = 3600;
-/** Share of its health above which it doesn't drink. */
+/** A hider with more than this share of its health doesn't drink. */
 const WELL = 0.6;
 const EFFECT_MS = 3000;
-/** Added to the length of the clip. */
+/** Added to the length of the animation. */
 const SWALLOW_MS = 100;
 
 /** Lets an AI hider drink a potion some time after it was hurt, a few times per match. */
@@ -26,7 +27,7 @@ export class AiDrinkMedicineSystem extends BaseSystem {
   private readonly triggerLimit: number;
   private triggerTime = 0;
   private isTrigger = false;
-  /** Whether a hunter that is after the hider keeps it from drinking. */
+  /** If true, the hider doesn't drink while a hunter is after it. */
   private isCommon = true;
   private framesCalm = 0;
   private lastHp: number | null = null;
@@ -40,7 +41,7 @@ export class AiDrinkMedicineSystem extends BaseSystem {
     this.resetCheckTimer();
   }
 
-  /** Called once the hider's health has been set. */
+  /** Starts the system. Call it after the hider's health has been set. */
   override init(isCommon = true): void {
     this.isCommon = isCommon;
     this.totalHp = this.lastHp = this.entity.attrSystem.healthPoint;
@@ -71,7 +72,7 @@ export class AiDrinkMedicineSystem extends BaseSystem {
     const { attrSystem, stateSystem } = this.entity;
     if (attrSystem.healthPoint / this.totalHp > WELL) return false;
     if (this.isCommon && hunterOf(this.entity, stateSystem.gameMgr.monsterCampEntities)) return false;
-    return !stateSystem.canRecoveryHP(); // true means that it must not
+    return !stateSystem.canRecoveryHP(); // Despite the name, `canRecoveryHP` is true if the hider must not heal.
   }
 
   private triggerEffect(): void {

@@ -7,7 +7,7 @@ import { propInView } from './propInView.ts';
 
 const REACH = 1.5;
 
-/** An AI hider goes to a prop that it sees on the floor. */
+/** Makes an AI hider go to a prop that it sees on the floor. */
 export class MoveToPropAction extends WalkAction {
   private prop: BasePropEntity | undefined;
 

@@ -8,7 +8,7 @@ import { propInView } from './propInView.ts';
 
 const GONE_MS = 800;
 
-/** An AI hider picks up the prop in front of it. */
+/** Lets an AI hider pick up the prop in front of it. */
 export class PickExposedGemAction extends TimedAction {
   private readonly isPicking = this.slot(BTDataName.IsPickAni);
   private prop: BasePropEntity | undefined;

@@ -9,12 +9,12 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const GONE_MS = 800;
-/** From this moment on the joystick can interrupt the clip. The player keeps the prop. */
+/** From this time on the joystick can interrupt the animation. The player keeps the prop. */
 const BREAK_MS = 1500;
-/** Props of this kind have their picture below their node. */
+/** The pictures of props of this kind are below their node. */
 const FRAMED = 1;
 
-/** The player bends down for a prop, which already belongs to them. */
+/** Plays the animation of the player who picks up a prop. The prop already belongs to the player. */
 export class PickPropAction extends TimedAction {
   private readonly target = this.slot(BTDataName.PickProp);
   private readonly input = this.slot(BTDataName.KeyBoradInput);

@@ -2,7 +2,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { propInView } from './propInView.ts';
 
-/** A hider picks something up, or sees something that it could still carry. */
+/** Whether a hider is picking something up, or sees something that it could still carry. */
 export class PickPropCondition extends EntityCondition {
   private readonly props = this.slot(BTDataName.PropEntities);
   private readonly isPicking = this.slot(BTDataName.IsPickAni);

@@ -3,7 +3,7 @@ import { random } from '../../engine/core/random.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 
 const SPREAD = 0.5;
-/** Props that weren't on the map before are placed this much lower. */
+/** Props that weren't on the map before are placed this much lower, in metres. */
 const LOWER = 0.5;
 
 /** Drops everything that a figure carries on the floor around it, where others may take it. */

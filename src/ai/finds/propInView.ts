@@ -5,9 +5,9 @@ import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
 import { headOf } from '../common/figures.ts';
 
 const RADIUS = 10;
-/** Degrees to either side. */
+/** The field of view to each side, in degrees. */
 const ANGLE = 80;
-/** Above or below its eyes. */
+/** Props that are higher or lower than the figure's eyes by more than this aren't seen, in metres. */
 const HEIGHT = 2.5;
 
 const eyes = new Vector3();

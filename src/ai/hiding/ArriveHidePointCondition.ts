@@ -2,7 +2,7 @@ import { RoleAni } from '../../world/entity/clips.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A hider stands in front of its hide point, which is still free. */
+/** Whether a hider stands in front of its hide point, and the hide point is still free. */
 export class ArriveHidePointCondition extends EntityCondition {
   private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
   private readonly isThere = this.slot(BTDataName.ArriveAtTargetHidePoint);

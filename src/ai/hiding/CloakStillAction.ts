@@ -2,7 +2,7 @@ import { RoleAni } from '../../world/entity/clips.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 
-/** A cloaked hider crouches and doesn't move. */
+/** Makes a cloaked hider crouch without moving. */
 export class CloakStillAction extends BaseRoleAction {
   override execute(): BTStatus {
     const { entity } = this;

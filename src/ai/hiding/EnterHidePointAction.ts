@@ -7,7 +7,7 @@ const DOOR_MS = 100;
 const HIDDEN_MS = 500;
 const IN_MS = 600;
 
-/** A hider gets into its hide point. */
+/** Makes an AI hider get into its hide point. */
 export class EnterHidePointAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TargetHidePoint);
   private successHide = false;

@@ -6,23 +6,27 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const DOOR_MS = 100;
-/** How long stepping out takes at a speed of 1. */
+/** The time that it takes to get out, at a speed of 1. */
 const OUT_MS = 1500;
-/** Metres. A hider doesn't come out while the player's boss is this near. */
+/** While the player is the hunter, a hider doesn't come out if the player is closer than this, in metres. */
 const NEAR = 7;
 const SAME_FLOOR = 2;
 const LOOK_MS = 500;
 
-/** A hider that isn't hunted any more waits a little and comes out. If it's hunted again meanwhile, it stays hidden. */
+/**
+ * Makes a hider that is no longer hunted wait a little and come out. If it's hunted again in the meantime, it stays
+ * hidden.
+ */
 export class ExHideAction extends TimedAction {
   private readonly hiddenIn = this.slot(BTDataName.ExTargetHidePoint);
-  /** It has begun to step out, and it stands outside. */
+  /** Whether the hider has started to get out. */
   private isFinishExHide = false;
+  /** Whether the hider is outside. */
   private isOut = false;
 
   override enter(): void {
     this.isFinishExHide = this.isOut = false;
-    // If it remembered the hunter, it would flee again as soon as it's out.
+    // If the hider remembered the hunter, it would flee again immediately.
     this.entity.memorySystem!.beHatredOriginMonster = null;
     this.entity.stateSystem.isHide = true;
     this.entity.sp.active = false;
@@ -43,7 +47,10 @@ export class ExHideAction extends TimedAction {
     hiddenIn.value = null;
   }
 
-  /** Seconds. When the player hunts, hiders stay the longer, the more matches the player has won in a row. */
+  /**
+   * The time that it stays hidden, in seconds. When the player hunts, it's longer the more matches the player has won
+   * in a row.
+   */
   private get stayTime(): number {
     const difficulty = this.match.isPattern(PatternType.CatcherIII) ? UserData.instance.getDynamicDifficultyCfgByStreak() : undefined;
     return difficulty?.safeBoxStayTime ?? ConfigMgr.instance.getGlobalCfg()!.safeBoxStayTime_default.value;
@@ -54,7 +61,7 @@ export class ExHideAction extends TimedAction {
     else this.onExitSuc();
   }
 
-  /** Whether the player hunts, and waits outside. */
+  /** Whether the player is the hunter, and waits outside. */
   private get isAwaited(): boolean {
     const { entity, match } = this;
     if (!match.isPattern(PatternType.CatcherIII)) return false;
@@ -63,7 +70,9 @@ export class ExHideAction extends TimedAction {
     return here.distanceTo(there) <= NEAR && Math.abs(here.y - there.y) <= SAME_FLOOR;
   }
 
-  /** Whether another hider can fill crystals meanwhile, and none has been converted. Otherwise waiting would lose the match. */
+  /**
+   * Whether the hider can afford to wait: another one can fill crystals in the meantime, and none has been converted.
+   */
   private get canWait(): boolean {
     const others = this.match.hiderEntities.filter(hider => hider !== this.entity).map(({ stateSystem }) => stateSystem);
     return others.some(({ isUp, isHide }) => isUp && !isHide) && !others.some(({ isDead }) => isDead);

@@ -2,10 +2,10 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { distanceBetween, hunterOf } from '../common/figures.ts';
 
-/** With a hunter nearer than this, a hider doesn't run while it drinks. */
+/** A drinking hider doesn't run to its hide point if a hunter is closer than this, in metres. */
 const TOO_NEAR = 10;
 
-/** A hider is on its way to a hide point. */
+/** Whether a hider is on its way to a hide point. */
 export class HideFromMonsterCondition extends EntityCondition {
   private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
   private readonly isThere = this.slot(BTDataName.ArriveAtTargetHidePoint);

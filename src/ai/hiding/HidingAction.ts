@@ -1,7 +1,7 @@
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 
-/** A hider sits in its hide point as long as somebody is after it. */
+/** Keeps a hider in its hide point as long as a hunter is after it. */
 export class HidingAction extends BaseRoleAction {
   private readonly target = this.slot(BTDataName.TargetHidePoint);
   private readonly hiddenIn = this.slot(BTDataName.ExTargetHidePoint);
@@ -12,7 +12,7 @@ export class HidingAction extends BaseRoleAction {
     this.setHidden(true);
   }
 
-  /** Shows the figure again. `ExHideAction` hides it in the same frame, so nobody sees it. */
+  /** Shows the figure again. `ExHideAction` hides it in the same frame, so it isn't visible. */
   override exit(): void {
     this.target.value = null;
     this.isThere.value = false;

@@ -10,7 +10,7 @@ import { WalkAction } from '../common/WalkAction.ts';
 
 const look = new Vector3();
 
-/** A hider runs to its hide point, and turns its back to it. */
+/** Makes a hider run to its hide point, and turn its back to it. */
 export class MoveToHidePointAction extends WalkAction {
   protected override readonly legs = new Legs(this, CrowdWalker);
   private readonly target = this.slot(BTDataName.TargetHidePoint);
@@ -32,7 +32,7 @@ export class MoveToHidePointAction extends WalkAction {
       return BTStatus.Running;
     }
     faceDirection(transform, look).add(entity.sp.transform.position);
-    // Even without a path it gets in, so that it isn't left standing before the hunter.
+    // Without a path, the hider gets in from where it is, so that it doesn't just stand in front of the hunter.
     if (!this.run(look)) {
       entity.sp.transform.rotation = transform.rotation;
       this.isThere.value = true;

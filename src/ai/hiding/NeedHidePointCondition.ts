@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A hider has no usable hide point, and isn't drinking. */
+/** Whether a hider has no usable hide point, and isn't drinking. */
 export class NeedHidePointCondition extends EntityCondition {
   private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
 

@@ -6,12 +6,14 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const DOOR_MS = 100;
 const IN_MS = 300;
-/** Sounds of the doors, counted from when the player is in. `OPEN_MS` and `CLOSE_MS` are for a speed of 1. */
+/** The time from when the player is inside until the doors start to make sounds. */
 const DOORS_MS = 700;
+/** The delay of the sound of opening doors, at a speed of 1. */
 const OPEN_MS = 200;
+/** The delay of the sound of closing doors, at a speed of 1. */
 const CLOSE_MS = 2400;
 
-/** The player gets into a hide point. */
+/** Moves the player into a hide point. */
 export class RoleEnterHideAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TargetHidePoint);
   private isIn = false;

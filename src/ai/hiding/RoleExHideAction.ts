@@ -5,13 +5,13 @@ import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntit
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
-/** When the doors move and are heard, at a speed of 1. */
+/** The time at which the doors move and make a sound, at a speed of 1. */
 const DOOR_MS = 100;
 const OPEN_MS = 100;
 const CLOSE_MS = 3600;
 const OUT_MS = 500;
 
-/** The player gets out of the hide point. */
+/** Moves the player out of the hide point. */
 export class RoleExHideAction extends TimedAction {
   private readonly hiddenIn = this.slot(BTDataName.ExTargetHidePoint);
   private hidePoint: BaseHidePointEntity | null = null;

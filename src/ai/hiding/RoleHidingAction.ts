@@ -15,11 +15,11 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 const SETTLED_MS = 600;
 const HEART_DELAY_MS = 1000;
 const CHECK_MS = 1000;
-/** The stages of running out of breath. In the second one the player begins to gasp. */
+/** The stages of running out of breath. In the second one the player starts to gasp. */
 const STAGES = [1, 2, 3] as const;
 const GASPING = 2;
 
-/** The player sits in a hide point, and must leave it when out of breath. */
+/** Keeps the player in a hide point, until they leave it or are out of breath. */
 export class RoleHidingAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TargetHidePoint);
   private readonly isInDanger = this.slot(BTDataName.DangerousStateVisible);

@@ -10,7 +10,7 @@ const SPEED = -0.06;
 
 const look = new Vector3();
 
-/** In the tutorial the player's figure walks to the hide point by itself. */
+/** Makes the player's figure walk to the hide point by itself, in the tutorial. */
 export class RoleMoveToHidePointAction extends WalkAction {
   private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
 

@@ -2,7 +2,7 @@ import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 
-/** A fleeing hider chooses a hide point, and claims it. */
+/** Chooses a hide point for a fleeing hider, and reserves it. */
 export class SelectHidePointAction extends BaseRoleAction {
   private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
 

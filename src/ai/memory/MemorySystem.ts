@@ -22,20 +22,21 @@ import { Rescuer } from '../rescue/Rescuer.ts';
 
 type Records<T> = readonly MemoryState<T>[];
 
-/** Squares of the distances at which a hider sees who is at a hide point, and at which somebody stands right in front of it. */
+/** Within this squared distance a hider sees who is at a hide point. */
 const NEAR_HIDE_POINT = 3;
+/** Within this squared distance a figure stands right in front of a hide point. */
 const AT_HIDE_POINT = 0.6;
-/** Distance at which a hider sees the state of a crystal. */
+/** The distance from which a hider sees the state of a crystal, in metres. */
 const CRYSTAL_SIGHT = 5;
 const SAME_FLOOR = 1;
-/** How long it doesn't choose the hide point that it has just left. */
+/** A hider doesn't choose the hide point that it has just left for this time. */
 const LEFT_MS = 8000;
 
 const toHunter = new Vector3();
 
 /**
- * What an AI hider remembers: beside the records that all share it keeps copies of its own, which may be wrong. From them
- * it chooses the crystal to work on, the place to hide in and the teammate to help.
+ * What an AI hider remembers. All hiders share some records, but each has its own copies of the others, which can be
+ * outdated. It uses them to choose a crystal, a hide point, and the teammate to help.
  */
 export class MemorySystem extends BaseSystem implements Memory {
   isAutoSelAborbTarget = true;
@@ -55,8 +56,9 @@ export class MemorySystem extends BaseSystem implements Memory {
   private readonly playersCrystal = new PlayersCrystal(this.entity, this);
   private readonly rescuer = new Rescuer(this.entity, this);
 
-  /** Where it hid last, and when it came out. */
+  /** The hide point that the hider left last. */
   private leftPoint: BaseHidePointEntity | null = null;
+  /** The time at which the hider left `leftPoint`. */
   private leftAt = -Infinity;
 
   setPlayerEntities(hiders: readonly BaseRoleEntity[]): this {
@@ -98,7 +100,8 @@ export class MemorySystem extends BaseSystem implements Memory {
 
   getMachinePoint(): BaseMachineEntity | undefined {
     const all = this.machineMState.map(({ entity }) => entity);
-    // An AI in the player's seat, and all whom the player hunts, take the nearest free crystal, as a player would.
+    // The AI in the player's seat, and all hiders that the player hunts, take the nearest free crystal, as a player
+    // would.
     const isQuick = this.entity.isMainRole || this.isPrey;
     const nearest = isQuick ? nearestTo(this.entity, all.filter(isFree)) : undefined;
     if (nearest) return nearest;
@@ -144,7 +147,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     return this.entity.stateSystem.gameMgr;
   }
 
-  /** Whether the player hunts it. */
+  /** Whether the player is hunting this hider. */
   private get isPrey(): boolean {
     return this.match.isPattern(PatternType.CatcherIII);
   }
@@ -154,7 +157,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     return IntRange(1, 11) <= chance * 10 && !this.entity.attrSystem.hasBuff(BuffId.Reasoning);
   }
 
-  /** The nearest hide point on the side away from the hunter, or else the nearest of all. */
+  /** The nearest hide point on the side away from the hunter. If there is none, the nearest of all. */
   private awayFromHunter(choices: Records<BaseHidePointEntity>): MemoryState<BaseHidePointEntity> | undefined {
     const hunter = this.beHatredOriginMonster;
     if (!hunter) return undefined;
@@ -168,7 +171,7 @@ export class MemorySystem extends BaseSystem implements Memory {
 
   // ---- What it notices
 
-  /** Notices near its hide point whether somebody else was faster. */
+  /** Checks near the chosen hide point whether another hider has taken it. */
   private checkTargetHidePoint(): void {
     const point = this.hidePoint.value;
     const shared = point && this.hidePointMState[point._index];
@@ -181,7 +184,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     else if ((this.firstAt(point, shared) ?? _index) !== _index) own.state = SelectState.SomeOneControl;
   }
 
-  /** The `_index` of the hider that stands right in front of it. */
+  /** The `_index` of the hider that stands right in front of the hide point. */
   private firstAt(point: BaseHidePointEntity, { aimedByEntities }: MemoryState): number | undefined {
     let nearest = AT_HIDE_POINT;
     let first: number | undefined;
@@ -194,7 +197,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     return first;
   }
 
-  /** The square of a hider's distance from the place where it would get in. */
+  /** The squared distance between a hider and the entrance of a hide point. */
   private distanceToEntry({ enterPointCfg }: BaseHidePointEntity, { sp }: BaseRoleEntity): number {
     const [x = 0, y = 0, z = 0] = enterPointCfg!.position;
     const at = sp.transform.position;
@@ -205,7 +208,10 @@ export class MemorySystem extends BaseSystem implements Memory {
     this.checkVisionMemoOfMachine();
   }
 
-  /** Checks the chosen crystal once it's in sight: if somebody else was faster, or the player wants it, the hider chooses another one. */
+  /**
+   * Checks the chosen crystal once it's in sight. If another hider is using it, or the player wants it, the hider
+   * chooses another one.
+   */
   private checkVisionMemoOfMachine(): void {
     const { entity, crystal } = this;
     const target = crystal.value;

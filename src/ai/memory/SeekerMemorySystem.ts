@@ -12,22 +12,22 @@ import { Slot } from '../../world/tree/Slot.ts';
 import { headOf } from '../common/figures.ts';
 import { MemorySystem } from './MemorySystem.ts';
 
-/** The boss without eyes, which goes by its hearing. */
+/** The boss without eyes, which relies on its hearing. */
 const BLIND_BOSS = 2002;
-/** How long the last hider can lie unseen. Then the boss finds it, or the match would never end. */
+/** The last remaining hider is found after lying unseen for this time. Otherwise the match would never end. */
 const SEARCH_MS = 60_000;
 
 const eyes = new Vector3();
 const back = new Vector3();
 
 /**
- * Remembers the fallen hiders that a boss has seen, on the floor or in its circle, the last one first. From them it chooses
- * its targets.
+ * Remembers the fallen hiders that a boss has seen, on the floor or in its circle, with the latest first. The boss
+ * chooses its targets from them.
  */
 export class SeekerMemorySystem extends MemorySystem {
   readonly FallTargets: BaseRoleEntity[] = [];
   readonly TransTargets: BaseRoleEntity[] = [];
-  /** Whether it sees each hider now, by the hiders' order in the match. */
+  /** Whether the boss sees each hider now, in the order of the match's list. */
   private readonly visionTargets: boolean[] = [];
   private searchMs = 0;
   private readonly fallTarget = new Slot(this.entity.bttree, BTDataName.fallTarget);
@@ -50,7 +50,7 @@ export class SeekerMemorySystem extends MemorySystem {
     return this.TransTargets;
   }
 
-  /** Whether a hider in the circle will get out of it, or outlast it, before it's converted. */
+  /** Whether a hider in the circle will get out of it before it's converted, or resist for long enough. */
   checkLeaveTrans(hider: BaseRoleEntity | null): boolean {
     const circle = TrapTransMgr.instance;
     const centre = circle.getTransPos();
@@ -84,7 +84,10 @@ export class SeekerMemorySystem extends MemorySystem {
     if (this.searchMs > SEARCH_MS) this.visionTargets[hiders.indexOf(last!)] = true;
   }
 
-  /** Moves the hiders that it sees to the front of the list. The others keep their place for as long as `isSo` holds. */
+  /**
+   * Moves the hiders that the boss sees to the front of the list. The others stay in the list as long as `isSo` returns
+   * true.
+   */
   private remember(list: BaseRoleEntity[], isSo: (hider: BaseRoleEntity) => boolean): void {
     this.match.playerCampEntities.forEach((hider, i) => {
       const holds = isSo(hider);
@@ -95,7 +98,7 @@ export class SeekerMemorySystem extends MemorySystem {
     });
   }
 
-  /** Keeps a target in its slot while `isSo` holds. The next one follows a frame later. */
+  /** Keeps a target in its slot as long as `isSo` returns true. The next target is set one frame later. */
   private keep(slot: HiderSlot, isSo: (hider: BaseRoleEntity) => boolean, others: readonly BaseRoleEntity[]): void {
     const next = slot.value ? (isSo(slot.value) ? slot.value : null) : (others[0] ?? null);
     if (next === slot.value) return;
@@ -104,7 +107,7 @@ export class SeekerMemorySystem extends MemorySystem {
     slot.value = next;
   }
 
-  /** For developers. */
+  /** Shows the memory to developers. */
   private show(): void {
     const { gameViewMgr } = this.match;
     const name = (hider: BaseRoleEntity | null) => hider?.attrSystem.attrCfg.name ?? '';

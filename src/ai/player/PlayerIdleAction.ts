@@ -3,7 +3,7 @@ import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 
-/** The player stands, upright or crouching. */
+/** Plays the animation of the standing or crouching player. */
 export class PlayerIdleAction extends BaseRoleAction {
   private readonly input = this.slot(BTDataName.KeyBoradInput);
 

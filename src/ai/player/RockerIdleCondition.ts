@@ -3,7 +3,9 @@ import { PatternType } from '../../world/state/PatternType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** The player has let go of the joystick. In the tutorial it's false while a pose must not be interrupted. */
+/**
+ * Whether the player has released the joystick. In the tutorial it's false while an animation must not be interrupted.
+ */
 export class RockerIdleCondition extends EntityCondition {
   private readonly input = this.slot(BTDataName.KeyBoradInput);
   private readonly match = this.slot(BTDataName.GameManager);

@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** The player pushes the joystick. */
+/** Whether the player pushes the joystick. */
 export class RockerInputCondition extends EntityCondition {
   private readonly input = this.slot(BTDataName.KeyBoradInput);
 

@@ -53,7 +53,7 @@ function push(from: Vector3, degrees: number, { strength = 1, ms = 16.66 } = {})
 }
 
 const FREE = at(0, 0, 8);
-/** The hall's south wall has its face at z −1.4. */
+/** The hall's south wall is at z = −1.4. */
 const AT_WALL = at(5, 0, -1.1);
 /** The length of a step in a sixtieth of a second. */
 const step = () => (hider.roleData.cfg as RoleRow).walkSpeed * 0.0166;
@@ -138,7 +138,7 @@ it.each([
   expect([...faults]).toEqual([]);
 });
 
-/** In how many of eight directions the hider can walk from here. */
+/** Counts in how many of eight directions the hider can walk from here. */
 function waysOut(degrees: number): number {
   const here = hider.sp.transform.position.clone();
   let ways = 0;

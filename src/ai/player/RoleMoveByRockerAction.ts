@@ -9,15 +9,18 @@ import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 
-/** The one boss without a clip for towing. */
+/** The only boss without an animation for towing. */
 const ROPELESS_BOSS = 2008;
 
 const way = new Vector3();
 
-/** The player's figure goes where the joystick points, as seen by the camera. It slides along walls and round others, and stays on the floor. */
+/**
+ * Moves the player's figure in the direction of the joystick, relative to the camera. The figure slides along walls and
+ * around others, and stays on the floor.
+ */
 export class RoleMoveByRockerAction extends BaseRoleAction {
   private readonly input = this.slot(BTDataName.KeyBoradInput);
-  /** Speed of the last step; negative is forward. */
+  /** The speed of the last step. Negative values mean forwards. */
   private moveSpeed = -0.07;
   /** The robot that tows the player's boss. */
   private robotEntity: BaseRoleEntity | null = null;

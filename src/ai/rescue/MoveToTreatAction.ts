@@ -8,16 +8,19 @@ import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 import { isCaught, isGuarded, isLured } from './dangers.ts';
 
 const AT_HAND = 1;
-/** At the end of its way this is near enough too. */
+/** At the end of its path, this distance to the teammate is close enough. In metres. */
 const IN_REACH = 1.6;
-/** While a hunter guards the fallen teammate, it doesn't come nearer than this. */
+/** While a hunter guards the fallen teammate, the helper keeps this distance, in metres. */
 const SAFE = 10;
-/** How long it waits at a distance. Then it comes anyway, because a hunter that chases it leaves the fallen to the others. */
+/**
+ * How long the helper waits at a distance. Then it comes closer anyway, because a hunter that chases it leaves the
+ * fallen hider to the others.
+ */
 const PATIENCE_MS = 4000;
 
 /**
- * An AI hider goes to a fallen teammate. While a hunter guards the place it waits at a distance for a while, then it lures
- * the hunter away. It gives up when it's about to be caught.
+ * Makes an AI hider go to a fallen teammate. If a hunter guards the place, the hider first waits at a distance, and
+ * then lures the hunter away. It gives up if it's about to be caught.
  */
 export class MoveToTreatAction extends WalkAction {
   private readonly target = this.slot(BTDataName.TreatTarget);
@@ -50,7 +53,7 @@ export class MoveToTreatAction extends WalkAction {
     return this.waitedMs >= PATIENCE_MS;
   }
 
-  /** Whether it must give up. Once it's bold, it only does so when the hunter turns on it. */
+  /** Whether the helper must give up. After it has decided to come closer, only a hunter that turns on it counts. */
   private isDriven(teammate: BaseRoleEntity): boolean {
     return isCaught(this.entity) && (!this.isBold || isLured(this.entity, teammate));
   }

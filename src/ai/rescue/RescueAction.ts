@@ -20,7 +20,7 @@ import { isCaught } from './dangers.ts';
 const GLOW = { fromMs: 500, toMs: 3600, height: 0.6 };
 const FADING_MS = 5000;
 
-/** A hider helps a fallen teammate up. That takes a while, and the feed shows its progress. */
+/** Lets a hider help a fallen teammate up. That takes some time, and the feed shows the progress. */
 export class RescueAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TreatTarget);
   private teammate: BaseRoleEntity | null = null;

@@ -1,4 +1,4 @@
 import { FleeUseSkillAction } from '../escape/FleeUseSkillAction.ts';
 
-/** An AI hider uses its own skill before a rescue. */
+/** Lets an AI hider use its own skill before a rescue. */
 export class RescueUseSkillAction extends FleeUseSkillAction {}

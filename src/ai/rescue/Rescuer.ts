@@ -12,16 +12,19 @@ interface Memories {
   readonly selfRoleMState: readonly MemoryState<BaseRoleEntity>[];
 }
 
-/** Metres. Distance at which a hider sees that somebody else is helping. */
+/** The distance from which a hider sees that somebody else is helping, in metres. */
 const SIGHT = 40;
-/** Progress to a puppet from which on a hider can't be helped any more. */
+/** If a conversion is farther than this, a rescue would be too late. 1 is a finished puppet. */
 const TOO_LATE = 0.9;
-/** How long after being hunted a hider doesn't set out. */
+/** A hider doesn't start a rescue until it hasn't been hunted for this time. */
 const BREATH_MS = 2000;
-/** A hider that doesn't help decides again after a teammate has been down this long without help. */
+/** When a teammate has been down this long without help, a hider that didn't want to help decides again. */
 const CALL_MS = 5_000;
 
-/** Chooses the fallen teammate that an AI hider helps. It sets out when it isn't hunted, and nobody nearer is on the way. */
+/**
+ * Chooses the fallen teammate that an AI hider helps. The hider starts when it isn't hunted and nobody nearer is on the
+ * way.
+ */
 export class Rescuer {
   private readonly fallen: Slot<'TreatTarget'>;
   private huntedAt = -Infinity;

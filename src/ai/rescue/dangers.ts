@@ -2,21 +2,24 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { distanceBetween, hunterOf } from '../common/figures.ts';
 
-// Reasons for an AI hider not to rescue a teammate now. When the player hunts they don't count, because the player could
-// simply wait beside the fallen.
+// Reasons why an AI hider doesn't rescue a teammate now. They don't apply when the player hunts, because the player
+// could
+// simply wait next to the fallen hider.
 
-/**
- * Metres. A hunter this near to the fallen guards them. One that runs after somebody else must be nearer, because it has to
- * turn round first.
- */
+/** A hunter this close to the fallen hider guards it, in metres. */
 const ON_GUARD = 6;
+/**
+ * Like `ON_GUARD`, for a hunter that runs after somebody else. It's smaller, because the hunter has to turn around
+ * first.
+ */
 const RUNNING_OFF = 4;
-/** A helper breaks off this long before the hunter reaches it, because many hunters turn away before. */
+/** A helper stops this long before the hunter reaches it. It isn't sooner, because many hunters turn away. */
 const LAST_MOMENT_MS = 1300;
-/** A hunter that guards somebody chases a hider who is at most this much farther away, in metres. */
+/** A hunter that guards somebody chases another hider that is at most this much farther away, in metres. */
 const ADVANCE = 1.5;
-/** A hunter's reach in metres, and its speed in metres per millisecond. */
+/** The reach of a hunter, in metres. */
 const REACH = 1.5;
+/** The speed of a hunter, in metres per millisecond. */
 const PACE = 0.005;
 
 const isCareful = ({ stateSystem }: BaseRoleEntity) => stateSystem.gameMgr.isPattern(PatternType.Normal);
@@ -36,7 +39,7 @@ export function isCaught(helper: BaseRoleEntity, msLeft = Infinity): boolean {
   return hunter !== undefined && (distanceBetween(hunter, helper) - REACH) / PACE < Math.min(msLeft, LAST_MOMENT_MS);
 }
 
-/** The hunter leaves the fallen for the helper. */
+/** Whether the hunter leaves the fallen hider to chase the helper. */
 export function isLured(helper: BaseRoleEntity, friend: BaseRoleEntity): boolean {
   const hunter = hunterOf(helper, helper.stateSystem.gameMgr.monsterCampEntities);
   return hunter !== undefined && distanceBetween(hunter, helper) < distanceBetween(hunter, friend) + ADVANCE;

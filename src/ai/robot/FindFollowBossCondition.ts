@@ -2,7 +2,9 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { nearestTo } from '../common/figures.ts';
 
-/** A robot has a hunter to follow. It chooses the nearest one, and the next when that is on the rope or gone. */
+/**
+ * Whether a robot has a hunter to follow. It chooses the nearest one, and another one when that is on the rope or gone.
+ */
 export class FindFollowBossCondition extends EntityCondition {
   private readonly followed = this.slot(BTDataName.RobotFollowBoss);
   private readonly hunters = this.slot(BTDataName.MonsterCampEntities);

@@ -4,7 +4,7 @@ import { distanceBetween } from '../common/figures.ts';
 
 const REACH = 1;
 
-/** A robot is near enough to its hunter to throw the rope. */
+/** Whether a robot is close enough to its hunter to throw the rope. */
 export class NearFollowBossCondition extends EntityCondition {
   private readonly followed = this.slot(BTDataName.RobotFollowBoss);
   private readonly chosen = this.slot(BTDataName.SelSkill);

@@ -2,7 +2,7 @@ import { RobotAni } from '../../world/entity/clips.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { TagAlongAction } from '../common/TagAlongAction.ts';
 
-/** A robot runs after its hunter. */
+/** Makes a robot run after its hunter. */
 export class RobotFollowBossAction extends TagAlongAction {
   protected readonly stopAt = 2;
   protected readonly lookFrom = 1;

@@ -2,7 +2,7 @@ import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { selfSkillOf } from '../skills/readySelfSkill.ts';
 
-/** A robot throws its rope. */
+/** Makes a robot throw its rope. */
 export class RobotUseSkillAction extends BaseRoleAction {
   private readonly chosen = this.slot(BTDataName.SelSkill);
 

@@ -1,6 +1,6 @@
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
 
-/** A hunter's sense for weak hiders, among those that it sees. */
+/** A hunter's sense for weak hiders: they're preferred among those that it sees. */
 export class AttributeHatred extends PerceptionBase {
   constructor(sys: Observer) {
     super(sys, SenseRow.Attributes);

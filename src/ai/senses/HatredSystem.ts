@@ -14,10 +14,10 @@ import { MachineHatred } from './MachineHatred.ts';
 import type { Observer, PerceptionBase } from './PerceptionBase.ts';
 import { VisionHatred } from './VisionHatred.ts';
 
-/** The row that says how long the player is remembered once hidden. */
+/** The id of the row that defines how long a hunter remembers the player after losing sight of them. */
 const FORGETTING = '901';
 
-/** A hunter's hatred of each target, added up from four senses. The most hated one is its `target`. */
+/** Adds up a hunter's hatred of each target from four senses. The most hated one is its `target`. */
 export class HatredSystem extends BaseSystem implements Aggro, Observer {
   gameViewMgr: Hud | null = null;
   target: BaseRoleEntity | null = null;
@@ -33,7 +33,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
   AttributeHateds!: AttributeHatred;
 
   private senses: readonly PerceptionBase[] = [];
-  /** When each target went out of sight. */
+  /** The times at which each target went out of sight. */
   private startDampingTime: number[] = [];
   private dampingTime = 0;
 
@@ -82,7 +82,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     this.disToTargets[i] = here.distanceTo(there);
     this.heightDiffAbs[i] = Math.abs(here.y - there.y);
     this.stopUpdates[i] = target.stateSystem.isDead;
-    // It loses the player at once when they become invisible.
+    // The hunter loses the player immediately when they become invisible.
     if (target.isMainRole && target.attrSystem.isvisible && target === this.target) this.clearHatredValueByIndex(i);
     const [isSeen, isHeard] = this.feel(target, i);
     this.addUp(target, i);
@@ -115,7 +115,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     return [false, false];
   }
 
-  /** Marks the target as out of sight: from now on the hatred fades, but the hunter still looks for the target. */
+  /** Marks the target as out of sight: the hatred starts to fade, but the hunter still looks for the target. */
   private forget(i: number): void {
     if (!this.isDamping[i]) {
       this.isDamping[i] = true;
@@ -139,7 +139,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     return [isSeen, isHeard];
   }
 
-  /** Under a taunt it hears nobody but the taunter. */
+  /** While a taunt is active, the hunter only hears the hider that taunts it. */
   private hearOnly(taunter: number, i: number): void {
     this.audiHatreds.setMaxValue(taunter);
     this.audiHatreds.isperceive = true;
@@ -172,7 +172,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     stateSystem.behear[this.entity.id] = isHeard;
   }
 
-  /** The robot that has it on the rope. Until that's gone, it's the only target. */
+  /** The robot that has the hunter on its rope. As long as it exists, it's the only target. */
   private get puller(): BaseRoleEntity | undefined {
     if (!this.entity.stateSystem.beTraction) return undefined;
     return this.targets.find(({ roleData, stateSystem }) => roleData.type === RoleType.robot && stateSystem.isInPlay);

@@ -4,10 +4,10 @@ import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
 
-/** Hiders that are higher or lower by more than this aren't heard. */
+/** Hiders that are higher or lower than the hunter by more than this aren't heard, in metres. */
 const HEIGHT = 2.5;
 
-/** A hunter hears those who move within a radius, through walls too. */
+/** A hunter's hearing: it notices moving hiders within a radius, even through walls. */
 export class HearingHatred extends PerceptionBase {
   private readonly _radius: number;
 
@@ -47,7 +47,7 @@ export class HearingHatred extends PerceptionBase {
 
 const isLoud = ({ stateSystem }: BaseRoleEntity) => stateSystem.isMove || stateSystem.beAttackMove;
 
-/** Shows the player's boss a hider through the wall behind which it's heard. */
+/** Shows the player, as the hunter, a hider who can be heard behind a wall. */
 function showBehindWall({ sp }: BaseRoleEntity, target: BaseRoleEntity): void {
   const from = sp.transform.position;
   const wall = PhysicsMgr.instance.rayCastFromTo(from, target.sp.transform.position, CollisionGroup.AllWall, wallsAt(from.y));

@@ -2,7 +2,7 @@ import { FULL } from '../../world/objects/BaseMachineEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
 
-/** A hunter's sense for hiders that work on a crystal, among those that it sees or hears. */
+/** A hunter's sense for hiders that fill a crystal, among those that it sees or hears. */
 export class MachineHatred extends PerceptionBase {
   constructor(sys: Observer) {
     super(sys, SenseRow.Crystals);

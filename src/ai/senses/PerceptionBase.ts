@@ -7,7 +7,7 @@ import type { Sense } from '../../world/state/Aggro.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
 
-/** A row of `cfg/enmityTrigger.json`. */
+/** The ids of the rows in `cfg/enmityTrigger.json`. */
 export enum SenseRow {
   Sight = '101',
   Hearing = '102',
@@ -15,31 +15,33 @@ export enum SenseRow {
   Crystals = '301',
 }
 
-/** The hunter with its targets, and what it has measured of each, by the target's index. */
+/** The hunter that uses a sense, with its targets and what it has measured for each of them. */
 export interface Observer {
   readonly entity: BaseRoleEntity;
   readonly targets: readonly BaseRoleEntity[];
   readonly disToTargets: readonly number[];
   readonly heightDiffAbs: readonly number[];
-  /** Targets that are dead or out of play, and targets that are out of sight, whose hatred fades. */
+  /** Whether each target is dead or out of play. */
   readonly stopUpdates: readonly boolean[];
+  /** Whether each target is out of sight, so that the hatred of it fades. */
   readonly isDamping: readonly boolean[];
 }
 
 /** One sense of a hunter, with a value for each target. The value rises while the target is noticed, and fades afterwards. */
 export abstract class PerceptionBase implements Sense {
-  /** The values for others, rounded down to hundredths. */
+  /** The values that other code reads, rounded down to hundredths. */
   readonly hatredValues: number[];
   /** Whether the target of the last update was noticed. */
   isperceive = false;
-  /** Whether the hunter hardly has this sense. */
+  /** Whether this sense is very weak in this hunter. */
   isflaw = false;
 
   protected readonly row: EnmityTriggerRow;
-  /** The exact values, and those at which fading began. */
+  /** The exact values. `hatredValues` contains the rounded ones. */
   private readonly values: number[];
+  /** The values at which fading started. */
   private readonly fadesFrom: number[];
-  /** When fading began; null while a value doesn't fade. */
+  /** The times at which fading started. Null while a value doesn't fade. */
   private readonly fadesSince: (number | null)[];
 
   constructor(
@@ -54,17 +56,17 @@ export abstract class PerceptionBase implements Sense {
     this.fadesSince = none.map(() => null);
   }
 
-  /** The highest value; 0 if the hunter hardly has this sense. */
+  /** The highest value, or 0 if this sense is very weak. */
   get most(): number {
     return this.isflaw ? 0 : this.row.enmityMax;
   }
 
-  /** Stores the value at which fading begins. */
+  /** Stores the current value. Fading starts from it. */
   markDampingValue(index: number): void {
     this.fadesFrom[index] = this.values[index]!;
   }
 
-  /** Sets the value to a share of the one that `markDampingValue` stored. */
+  /** Sets the value to this share of the one stored by `markDampingValue`. */
   damping(share: number, index: number): void {
     this.set(index, this.fadesFrom[index]! * share);
   }
@@ -82,7 +84,7 @@ export abstract class PerceptionBase implements Sense {
     return this._sys.stopUpdates[index]! || this._sys.isDamping[index]!;
   }
 
-  /** Sets the value of a target that is noticed. */
+  /** Sets the value of a target that is being noticed. */
   protected feed(index: number, value: number): void {
     this.values[index] = value;
     this.fadesSince[index] = null;
@@ -116,7 +118,7 @@ export abstract class PerceptionBase implements Sense {
     return cares ? UserData.instance.getDynamicDifficultyCfgByStreak() : undefined;
   }
 
-  /** Sets a value, and ends its fading: the next time it fades from here. */
+  /** Sets a value and ends its fading. */
   private set(index: number, value: number): void {
     this.values[index] = this.hatredValues[index] = value;
     this.fadesSince[index] = null;

@@ -9,13 +9,14 @@ import { BuffId } from '../../world/skill/BuffId.ts';
 import { headOf } from '../common/figures.ts';
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
 
-/** Height differences: a ray is cast for targets within the first, and counts only for those within the second. */
+/** A ray is cast for targets that are at most this much higher or lower than the hunter, in metres. */
 const GLANCE_HEIGHT = 3.5;
+/** Targets are only seen if they're at most this much higher or lower than the hunter, in metres. */
 const SIGHT_HEIGHT = 2;
 const CAMERA_HEIGHT = 1.5;
-/** The area in front of the hunter in which its blow hits. */
+/** The area in front of the hunter in which its blow hits: metres, metres, degrees. */
 const BLOW = { distance: 0.9, height: 1, angle: 12 };
-/** How long a hider keeps to its decision whether to flee from the player's boss. */
+/** How long a hider sticks to its decision whether to flee from the player. */
 const ESCAPE_MS = 5000;
 
 const back = new Vector3();
@@ -24,16 +25,20 @@ const lens = new Vector3();
 const ahead = new Vector3();
 const line = new Vector3();
 
-/** A hunter's sight: the targets in a sector in front of it, with no wall in between. The player's boss sees what the camera sees. */
+/**
+ * A hunter's sight: the targets in a sector in front of it, without a wall in between. If the player is the hunter, the
+ * camera's view counts.
+ */
 export class VisionHatred extends PerceptionBase {
-  /** Degrees between the hunter's forward direction and each target. */
+  /** The angles between the hunter's forward direction and each target, in degrees. */
   readonly intersectionAngles: number[] = [];
+  /** Whether each target is in the field of view, seen from above. */
   readonly targetInSectorView: boolean[] = [];
-  /** Whether the last ray to each target met no wall. */
+  /** Whether the last ray to each target was free of walls. */
   readonly targetInView: boolean[] = [];
   readonly targetInAttkCheckRange: boolean[] = [];
   private readonly _visionDis: number;
-  /** Degrees to either side. */
+  /** The field of view to each side, in degrees. */
   private readonly _visionAngle: number;
   private readonly look = (target: BaseRoleEntity): void => this.onCheckTargetByRayCast(target);
 
@@ -65,7 +70,9 @@ export class VisionHatred extends PerceptionBase {
     if (entity.isMainRole) this.isperceive = this.isVisionView(index, entity, target);
   }
 
-  /** Updates whether the target is in the sector, and if so, orders a ray to it. Rays are spread over several frames. */
+  /**
+   * Updates whether the target is in the sector, and if so, requests a ray to it. Rays are spread over several frames.
+   */
   updateRange(index: number): void {
     const { entity, targets, disToTargets, heightDiffAbs } = this._sys;
     const target = targets[index]!;
@@ -80,7 +87,7 @@ export class VisionHatred extends PerceptionBase {
     this.targetInAttkCheckRange[index] = isBefore && disToTargets[index]! <= BLOW.distance && heightDiffAbs[index]! < BLOW.height;
   }
 
-  /** Casts the ordered ray. Both figures may have moved since the order. */
+  /** Casts a requested ray. Both figures may have moved since the request. */
   onCheckTargetByRayCast(target: BaseRoleEntity): void {
     eyes.copy(headOf(this._sys.entity));
     this.targetInView[target._index] =

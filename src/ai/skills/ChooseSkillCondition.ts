@@ -7,10 +7,13 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { distanceBetween } from '../common/figures.ts';
 
-/** A hunter has a skill to use on its target. The choice holds until the skill is used, even if it loses the target meanwhile. */
+/**
+ * Whether a hunter has a skill to use on its target. The choice stays until the skill is used, even if the hunter loses
+ * the target in the meantime.
+ */
 export class ChooseSkillCondition extends EntityCondition {
   private readonly chosen = this.slot(BTDataName.PreReleaseSkill);
-  /** Its skills, with the kind of cooldown of each. The same records serve for the whole match. */
+  /** The hunter's skills with the kind of each cooldown. The records are reused for the whole match. */
   private skills: { skill: SkillData; kind: SkillKind }[] = [];
 
   override check(): boolean {
@@ -26,7 +29,10 @@ export class ChooseSkillCondition extends EntityCondition {
     this.skills = [];
   }
 
-  /** Whether the skill can be used now. A target too near for a special skill gets a normal blow, because stepping back may not work. */
+  /**
+   * Whether the skill can be used now. If the target is too close for a special skill, a normal blow is used, because
+   * stepping back may not be possible.
+   */
   private isOfUse(skill: SkillData): boolean {
     const { hatredSystem, skillSystem } = this.entity;
     const isGift = skillSystem.giftSkill.some(({ skillCfg }) => skillCfg === skill.skillCfg) && !skillSystem.checkSkillType(skill);

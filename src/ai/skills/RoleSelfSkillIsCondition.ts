@@ -1,6 +1,6 @@
 import { SelectedSkillCondition } from './SelectedSkillCondition.ts';
 
-/** A hider is about to use its own skill, and it's this one. */
+/** Whether a hider is about to use its own skill, and it's the given one. */
 export class RoleSelfSkillIsCondition extends SelectedSkillCondition {
   constructor(skillId: number) {
     super(skillId, 'roleSelfSkill');

@@ -2,7 +2,7 @@ import { BuffId } from '../../world/skill/BuffId.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** The chosen skill is this one. A figure under the thunder chain drops its choice instead. */
+/** Whether the chosen skill is the given one. A figure that is bound by the thunder chain loses its choice instead. */
 export abstract class SelectedSkillCondition extends EntityCondition {
   protected readonly selected;
 

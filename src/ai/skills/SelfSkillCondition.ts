@@ -1,7 +1,7 @@
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { readySelfSkill } from './readySelfSkill.ts';
 
-/** Hiders with conditions of their own for their skill. */
+/** Hiders with special rules for when they use their skill. */
 export enum Hider {
   Leyao = 1001,
   Awu = 1003,
@@ -23,7 +23,7 @@ export abstract class SelfSkillCondition extends EntityCondition {
     return this.entity.skillSystem.isuseskill;
   }
 
-  /** Whether the skill would help anybody. Stores that figure as the skill's target. */
+  /** Whether the skill would help somebody. Stores that figure as the skill's target. */
   protected isWorthIt(): boolean {
     return this.entity.skillSystem.checkSkillTarget();
   }

@@ -3,7 +3,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { readySelfSkill } from './readySelfSkill.ts';
 
-/** An AI hider chooses its own skill. The skill's leaf takes over in the next frame. */
+/** Chooses an AI hider's own skill. The skill's own leaf uses it in the next frame. */
 export class UseSelfSkillAction extends BaseRoleAction {
   private readonly chosen = this.slot(BTDataName.roleSelfSkill);
 

@@ -1,6 +1,6 @@
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** The last blow came from this skill. */
+/** Whether the figure was last hit by this skill. */
 export class BeAttackedBySkillCondition extends EntityCondition {
   constructor(private readonly skillId: number) {
     super();

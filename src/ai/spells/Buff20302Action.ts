@@ -1,6 +1,6 @@
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 
-/** A figure is stunned: it holds the clip of its buff, and can do nothing else. */
+/** Makes a stunned figure stand still and play the animation of its buff. */
 export class Buff20302Action extends BaseRoleAction {
   override enter(): void {
     void this.entity.playAniByName(this.entity.attrSystem.forcedClip!);

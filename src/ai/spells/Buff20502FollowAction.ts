@@ -2,7 +2,7 @@ import { RoleAni } from '../../world/entity/clips.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { TagAlongAction } from '../common/TagAlongAction.ts';
 
-/** A hider on a puppet string follows the boss that pulls it. */
+/** Makes a hider on a puppet string follow the boss that pulls it. */
 export class Buff20502FollowAction extends TagAlongAction {
   protected readonly stopAt = 2.5;
   protected readonly lookFrom = 1.8;

@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A figure is controlled by somebody through this buff. */
+/** Whether another figure controls this one through this buff. */
 export class BuffControlledCondition extends EntityCondition {
   private readonly leader = this.slot(BTDataName.BeControlByTarget);
 

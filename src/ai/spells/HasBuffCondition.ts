@@ -1,6 +1,6 @@
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** A figure has a buff under which it can do nothing else. */
+/** Whether a figure has a buff that prevents everything else. */
 export class HasBuffCondition extends EntityCondition {
   override check(): boolean {
     return this.entity.attrSystem.forcedClip !== undefined;

@@ -1,6 +1,6 @@
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 
-/** It still reacts to a blow. */
+/** Whether the figure is still reacting to a blow. */
 export class IsBeAttackedCondition extends EntityCondition {
   override check(): boolean {
     const { beAttkSkills, lastBeAttkSkill } = this.entity.skillSystem;

@@ -2,7 +2,7 @@ import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 
-/** A hider drops all its targets, because it was hit or is controlled. */
+/** Clears all targets of a hider, because it was hit or is being controlled. */
 export class ResetTargetAction extends BaseRoleAction {
   private readonly arrivals = [
     this.slot(BTDataName.ArriveAtTargetHidePoint),
@@ -10,7 +10,7 @@ export class ResetTargetAction extends BaseRoleAction {
     this.slot(BTDataName.ArriveAtTargetPortal),
   ];
   private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
-  /** The hide point in which it sits. It isn't dropped: the hider comes out as soon as it can. */
+  /** The hide point in which the hider sits. It's kept, so that the hider comes out as soon as possible. */
   private readonly hiddenIn = this.slot(BTDataName.ExTargetHidePoint);
   private readonly crystal = this.slot(BTDataName.TargetMahine);
   private readonly prop = this.slot(BTDataName.PickProp);

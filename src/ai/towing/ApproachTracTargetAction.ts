@@ -7,11 +7,11 @@ import { distanceBetween } from '../common/figures.ts';
 import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 
 const AT_HAND = 1;
-/** A waiting boss walks on only at this distance. */
+/** A waiting boss starts to walk again at this distance, in metres. */
 const GOES_ON = 1.8;
 const TURN = 0.2;
 
-/** While its rope isn't ready yet, a boss goes to the hider that it wants to tow, and waits there. */
+/** Makes a boss go to the hider that it wants to tow, and wait there until its rope is ready. */
 export class ApproachTracTargetAction extends WalkAction {
   private readonly target = this.slot(BTDataName.PretracTarget);
 

@@ -1,4 +1,4 @@
 import { StepAwayAction } from './StepAwayAction.ts';
 
-/** A boss steps away from the fallen hider that it wants to tow. */
+/** Makes a boss step away from the fallen hider that it wants to tow. */
 export class BackOffFromTracTargetAction extends StepAwayAction {}

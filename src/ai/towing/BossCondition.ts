@@ -3,12 +3,15 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import type { SeekerMemorySystem } from '../memory/SeekerMemorySystem.ts';
 
-/** Base of a boss's conditions about fallen hiders. */
+/** Base class for a boss's conditions about fallen hiders. */
 export abstract class BossCondition extends EntityCondition {
-  /** Its targets: the hider on the floor, the one in the circle, the one on the rope, and the one to tow next. */
+  /** The fallen hider that the boss wants to convert. */
   protected readonly fallen = this.slot(BTDataName.fallTarget);
+  /** The hider in the conversion circle. */
   protected readonly absorbed = this.slot(BTDataName.transTarget);
+  /** The hider on the boss's rope. */
   protected readonly towed = this.slot(BTDataName.tracTarget);
+  /** The fallen hider that the boss wants to tow next. */
   protected readonly candidate = this.slot(BTDataName.PretracTarget);
 
   protected get memory(): SeekerMemorySystem {

@@ -6,10 +6,10 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { WalkAction } from '../common/WalkAction.ts';
 
 const PLAN_FRAMES = 1000;
-/** How fast its walking clip plays, as a share of its own speed. */
+/** The speed of the walking animation, as a share of the boss's speed. */
 const EFFORT = 0.7;
 
-/** A boss drags the hider on its rope to its circle, more slowly while that crawls against it. */
+/** Makes a boss pull the hider on its rope to its circle. It's slower while the hider crawls in the other direction. */
 export class DragToTransPosAction extends WalkAction {
   private readonly towed = this.slot(BTDataName.tracTarget);
 

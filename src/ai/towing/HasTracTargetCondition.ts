@@ -1,6 +1,6 @@
 import { BossCondition } from './BossCondition.ts';
 
-/** A hider is on the rope, and there is a circle to drag it to. */
+/** Whether the boss has a hider on its rope, and a circle to pull it to. */
 export class HasTracTargetCondition extends BossCondition {
   override check(): boolean {
     return this.towed.value !== null && this.hasCircle;

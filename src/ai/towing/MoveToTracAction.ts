@@ -2,7 +2,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { SeizeAction } from './SeizeAction.ts';
 
-/** A boss goes to a fallen hider and puts it on the rope. */
+/** Makes a boss go to a fallen hider and tie it to its rope. */
 export class MoveToTracAction extends SeizeAction {
   protected readonly target = this.slot(BTDataName.PretracTarget);
 

@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { SeizeAction } from './SeizeAction.ts';
 
-/** A boss goes to a fallen hider and makes the circle in which it's converted. */
+/** Makes a boss go to a fallen hider and create the circle that converts it. */
 export class MoveToTransAction extends SeizeAction {
   protected readonly target = this.slot(BTDataName.fallTarget);
 

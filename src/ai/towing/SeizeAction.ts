@@ -7,7 +7,7 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import type { Slot } from '../../world/tree/Slot.ts';
 import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 
-/** A boss goes to a fallen hider, and uses a skill on it as soon as it's in reach. */
+/** Makes a boss go to a fallen hider, and use a skill on it as soon as it's in reach. */
 export abstract class SeizeAction extends WalkAction {
   protected abstract readonly target: Slot<'fallTarget'> | Slot<'PretracTarget'>;
   private readonly released = this.slot(BTDataName.SelSkill);

@@ -1,12 +1,12 @@
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BossCondition } from './BossCondition.ts';
 
-/** A hider should be towed to the circle, because it lies elsewhere or would get out in time. */
+/** Whether a hider should be towed to the circle, because it lies somewhere else or would get out in time. */
 export class SelectTracTargetCondition extends BossCondition {
   override check(): boolean {
     if (!this.hasCircle) return false;
     const { candidate } = this;
-    // Drops a candidate that has got up, fled or died, or that the circle will convert by itself.
+    // Clears a candidate that has got up, fled or died, or that the circle will convert anyway.
     if (!candidate.value || !this.needsRope(candidate.value)) candidate.value = [this.absorbed.value, this.fallen.value].find(hider => hider && this.needsRope(hider)) ?? null;
     return candidate.value !== null;
   }

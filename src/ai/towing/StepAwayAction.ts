@@ -8,7 +8,7 @@ const TOO_NEAR = 2;
 const CASTLE_GOALS = [new Vector3(0, 0, 0), new Vector3(0, 0, 15)] as const;
 const FOREST_GOALS = [new Vector3(-53.4, 15.05, 59.7), new Vector3(-104.93, 17.92, 56.78)] as const;
 
-/** A boss that stands too close to a fallen hider steps away, towards the middle of the map. */
+/** Makes a boss that stands too close to a fallen hider step away, towards the middle of the map. */
 export class StepAwayAction extends WalkAction {
   override enter(): void {
     this.legs.setOut(() => {

@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { reachOf, TooCloseCondition } from '../chase/TooCloseCondition.ts';
 
-/** A boss stands too close to the hider that it wants to convert. */
+/** Whether a boss stands too close to the hider that it wants to convert. */
 export class TooCloseToFallTargetCondition extends TooCloseCondition {
   private readonly fallen = this.slot(BTDataName.fallTarget);
 

@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { reachOf, TooCloseCondition } from '../chase/TooCloseCondition.ts';
 
-/** A boss stands too close to the hider that it wants to tow. */
+/** Whether a boss stands too close to the hider that it wants to tow. */
 export class TooCloseToTracTargetCondition extends TooCloseCondition {
   private readonly candidate = this.slot(BTDataName.PretracTarget);
 

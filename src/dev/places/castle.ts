@@ -52,7 +52,7 @@ export async function visitor(skinId: number, at: Vector3, yaw: number, clip: st
   return sp;
 }
 
-/** The hunter beside a hider, to compare them. */
+/** A hunter next to a hider, to compare them. */
 async function boss(): Promise<void> {
   const match = await castle([0, 0, 8], [0, 0, 0]);
   match.roleEntity!.sp.transform.rotationEuler = new Vector3(0, 15, 0);

@@ -32,13 +32,13 @@ async function tell(views: Iterable<LookedAt>, others?: Awaited<ReturnType<typeo
 }
 
 export const places = {
-  /** A thorough round of the map, to look for holes. */
+  /** A thorough tour of the map, to look for holes. */
   'castle-round': () => castle().then(() => tell(allRound(3.5, 12))),
   'forest-round': () => forest().then(() => tell(allRound(3.5, 12))),
-  /** A quick round with all figures in view, to count what is drawn. */
+  /** A quick tour of the map with all figures in view, to count draw calls and triangles. */
   'castle-costs': () => castle().then(company).then(others => tell(allRound(7, 4), others)),
   'forest-costs': () => forest().then(company).then(others => tell(allRound(5.5, 4), others)),
-  /** Only the most expensive views of these. */
+  /** Only the most expensive views. */
   'castle-dearest': () => castle().then(company).then(others => tell(DEAREST.castle, others)),
   'forest-dearest': () => forest().then(company).then(others => tell(DEAREST.forest, others)),
 };

@@ -55,7 +55,7 @@ const over = (below: Parameters<typeof UIMgr.openUI>[0], entry: Parameters<typeo
   UIMgr.openUI(entry, data);
 };
 
-/** The card game in a turn, stopped `ms` after a card was chosen. */
+/** Stops the card game in one of its rounds, `ms` after a card was chosen. */
 const cards = (turn: number, ms: number, isDevil = false) => async () => {
   await player();
   const table = UIMgr.openUI(UIConfig.DrawStartView)!;
@@ -148,7 +148,7 @@ export const places = {
   'role-story': character(1001, 1),
   'hunter-detail': character(2001),
 
-  // No screen leads to these.
+  // Screens that can't be reached in the game.
   UseItemTipView: opened(UIConfig.UseItemTipView, { targetSkinId: 100302001 }),
   DrawContinueView: opened(UIConfig.DrawContinueView),
   NoviceGiftView: opened(UIConfig.NoviceGiftView),

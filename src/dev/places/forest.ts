@@ -4,7 +4,7 @@ import { RadToDeg } from '../../shell/numbers/values.ts';
 import type { Point } from '../stand.ts';
 import { alone, company, standAtCrystal } from './castle.ts';
 
-/** Starts a match in the forest, at one place of it, with the view towards another. */
+/** Starts a match in the forest at this position. The camera looks `toward` another one. */
 export const forest = (at: Point = [-48, 15.05, 60.8], toward: Point = [-80, 15.05, 62]) => alone(MapId.Forest, at, toward);
 
 /** The forest with all other figures in front of the player. */

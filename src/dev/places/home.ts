@@ -78,7 +78,7 @@ async function mapLoading(): Promise<void> {
   await lobby();
   const screen = UIMgr.openUI(UIConfig.ResLoadView)!;
   await timeOnce(1000, mapLoading);
-  screen.onClosed(); // its bar stands still, and it stays
+  screen.onClosed(); // stops its progress bar, so that the screen stays open
 }
 
 async function story(win: boolean): Promise<void> {
@@ -89,7 +89,7 @@ async function story(win: boolean): Promise<void> {
 
 const untoldStories = { prologue: cg00_aniUI, 'story-3': cg03_aniUI, 'story-4': cg04_aniUI, 'story-5': cg05_aniUI, 'story-6': cg06_aniUI, 'story-7': cg07_aniUI };
 
-/** Shows a story with which no match ends. */
+/** Shows a story that isn't used at the end of any match. */
 async function untoldStory(Story: (typeof untoldStories)[keyof typeof untoldStories]): Promise<void> {
   await lobby();
   const { contentRoot, cg1 } = UIMgr.openUI(UIConfig.CGView, { win: true })!;

@@ -106,7 +106,7 @@ async function timingGame(): Promise<void> {
 async function judged(isPerfect: boolean): Promise<void> {
   await timingGame();
   const { gamePuzzleView: { btn_speeds, box_angle, normal } } = GameManager.instance.gameViewMgr.view;
-  // The gap in the ring runs from where the rest ends to where it starts.
+  // The perfect zone is the gap in the ring, from where the rest ends to where it starts.
   const isInZone = () => (box_angle.rotation - normal.end + 720) % 360 < (normal.start - normal.end + 720) % 360;
   await playUntil(() => btn_speeds.visible && isInZone() === isPerfect);
   engine.isHeld = true;
@@ -147,7 +147,7 @@ async function costs(): Promise<void> {
     for (let frame = 0; frame < BLOCK; frame++) engine.step(FRAME_MS);
     return { ms: (clock.now() - start) / BLOCK, draws: count.take().draws };
   };
-  // Measured in turns, and the median counts, because the machine also does other work.
+  // Measures both alternately and uses the median, because other programs are running too.
   const added = Array.from({ length: ROUNDS }, () => [measure(false), measure(true)] as const).map(([without, whole]) => ({ ms: whole.ms - without.ms, draws: whole.draws - without.draws }));
   marks['costs'] = JSON.stringify(added.sort((a, b) => a.ms - b.ms)[Math.floor(ROUNDS / 2)]);
 }

@@ -47,7 +47,7 @@ async function minds(): Promise<void> {
   await see(moments['chased']!);
 }
 
-/** Two minutes of a match as text, to compare with the same match in Node. */
+/** Prints two minutes of a match as text, to compare them with the same match in Node. */
 async function toldMatch(): Promise<void> {
   await openMap(MapId.Castle);
   marks['told'] = await tellMatch(1, 120);

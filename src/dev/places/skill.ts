@@ -13,7 +13,7 @@ import { buildSkill } from '../../world/skill/buildSkills.ts';
 import { SkillStage } from '../SkillStage.ts';
 
 const DRAWN_EVERY = 8;
-/** Skills with a ribbon are drawn more often, because the ribbon gets a corner with each drawn frame. */
+/** Skills with a ribbon need more drawn frames, because each one adds a corner to the ribbon. */
 const DRAWN_OFTEN: Readonly<Record<number, number>> = { 701001: 2 };
 const SPRINT = 901;
 const ROBOT_ROPE = 902;
@@ -104,7 +104,9 @@ function aimCamera({ match }: SkillStage, ahead: number): void {
   cameraScript.setCameraPos(-180 + 50 + Number(query('turn') || 0), 16);
 }
 
-/** Steps the time by hand, because drawing may be slow. Some frames are drawn all the same, because particles only move when drawn. */
+/**
+ * Advances the time in steps, because drawing may be slow. Some frames must be drawn, because particles only move then.
+ */
 async function play(ms: number): Promise<void> {
   engine.isHeld = true;
   const frames = Math.ceil(ms / FRAME_MS);

@@ -16,9 +16,12 @@ export interface AtlasFrame {
   y: number;
   w: number;
   h: number;
-  /** The size before transparent borders were trimmed, and the position of the trimmed picture in it. Undefined if nothing was trimmed. */
+  /** The width before transparent borders were trimmed. Undefined if nothing was trimmed. */
   fullWidth?: number;
+  /** The height before transparent borders were trimmed. */
   fullHeight?: number;
+  /** The width of the trimmed border on the left. */
   offsetX?: number;
+  /** The height of the trimmed border at the top. */
   offsetY?: number;
 }

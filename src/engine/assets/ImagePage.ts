@@ -11,7 +11,7 @@ export class ImagePage {
   isReleased = false;
   /** Removes the picture from the graphics card. It's loaded again when it's drawn the next time. */
   putAside = () => {};
-  /** True if models use the picture. Their number isn't tracked. */
+  /** Whether models use the picture. Their number isn't tracked. */
   isWorn = false;
 
   constructor(

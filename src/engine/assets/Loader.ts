@@ -16,7 +16,7 @@ export interface Sleeper {
   wake(): Promise<void>;
 }
 
-/** How the memory of a resource can be freed while it isn't needed. */
+/** Functions that free the memory of a resource while it isn't needed. */
 interface Rest {
   /** The parts that can free their memory while the resource itself stays loaded. */
   sleepers?: (resource: unknown, url: string) => Iterable<Sleeper>;

@@ -5,7 +5,7 @@ import type { ImagePage } from './ImagePage.ts';
 export class Texture {
   constructor(
     readonly page: ImagePage,
-    /** Its place on the page; the whole page when absent. */
+    /** The position on the page. Undefined if the texture is the whole page. */
     readonly frame?: AtlasFrame,
   ) {}
 

@@ -12,7 +12,7 @@ const atlas = {
 };
 let asked: string[];
 
-/** The head of a picture file is all that's read without a browser. */
+/** The header of a picture file. Nothing else is read without a browser. */
 function png(width: number, height: number): ArrayBuffer {
   const view = new DataView(new ArrayBuffer(33));
   view.setUint32(0, 0x89504e47);

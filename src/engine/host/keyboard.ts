@@ -3,7 +3,7 @@ import { engine } from '../Engine.ts';
 /** The keys that are pressed now, by key code. A key that is pressed only briefly still counts for one frame. */
 class Keyboard {
   private readonly down = new Set<number>();
-  /** Released since the last frame. */
+  /** Keys that were released since the last frame. */
   private readonly lifted = new Set<number>();
 
   constructor() {

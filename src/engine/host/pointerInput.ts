@@ -21,7 +21,7 @@ export function listenToPointers(canvas: HTMLCanvasElement): void {
     return stage.fromDisplay(event.clientX - left, event.clientY - top);
   };
   const tell = (news: PointerNews) => (event: PointerEvent) => {
-    // Ignore other mouse buttons than the first.
+    // Only the first mouse button counts.
     if (event.pointerType === 'mouse' && event.button > 0) return;
     const { x, y } = place(event);
     stage.pointer(news, x, y, event.pointerId, clock.now() - ageOf(event));

@@ -127,7 +127,7 @@ it('keyframes run in game time, hold or interpolate, and report labels and the e
   await pass(250);
   expect(flame.alpha).toBeCloseTo(0.5);
   expect([flame.visible, flame.y, heard]).toEqual([true, 80, []]);
-  // One slow frame passes the label and the end.
+  // one slow frame that passes both the label and the end
   await pass(17);
   engine.step(400);
   expect(heard).toEqual(['bound', 'spark', 'end']);

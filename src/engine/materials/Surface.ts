@@ -16,6 +16,7 @@ export class Surface {
     uRimColor: { value: new Vector4(1, 0.7, 0.4, 1) },
     /** Colour of the highlight, and its sharpness. */
     uSpecular: { value: new Vector4(0, 0, 0, 1) },
+    /** Pixels with a lower alpha aren't drawn. */
     uAlphaTest: { value: 0 },
     /** 0 for things that fog never covers, such as moon and sky. */
     uFogged: { value: 1 },
@@ -23,11 +24,15 @@ export class Surface {
     uClearWithin: { value: 0 },
     /** Scrolling speed of the texture, in texture widths per second. */
     uScroll: { value: new Vector2() },
-    /** How strongly a floor reflects; the picture of its room, the point from which that was taken, and the room's bounds. */
+    /** How strongly a polished floor reflects its room. */
     uGloss: { value: 0 },
+    /** The picture of the room that a polished floor reflects. */
     uMirror: { value: null as GraphicsTexture | null },
+    /** The point from which `uMirror` was taken. */
     uMirrorAt: { value: new Vector3() },
+    /** The lower corner of the reflected room. */
     uMirrorMin: { value: new Vector3() },
+    /** The upper corner of the reflected room. */
     uMirrorMax: { value: new Vector3() },
   };
 

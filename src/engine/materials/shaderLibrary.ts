@@ -1,6 +1,6 @@
 import type { PassRecipe } from './LitMaterial.ts';
 
-/** How multi-pass materials draw, by name. They are entered once, when the game starts. */
+/** The passes of multi-pass materials, by name. They're added once when the game starts. */
 class ShaderLibrary {
   private readonly known = new Map<string, readonly PassRecipe[]>();
 

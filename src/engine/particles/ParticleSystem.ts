@@ -35,8 +35,9 @@ export class ParticleSystem extends Drawable {
   private record: ParticleRecord | null = null;
   private colors: Color[] = [];
   private swarm: Swarm | null = null;
-  /** Seconds since the start; and the fraction of a particle that is still to be created. */
+  /** The time since the start, in seconds. */
   private age = 0;
+  /** The fraction of a particle that still has to be created. */
   private due = 0;
   private lastTime = -1;
 

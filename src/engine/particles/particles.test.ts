@@ -28,7 +28,7 @@ function system(record: Partial<ParticleRecord>) {
   return { node, particles };
 }
 
-/** Draws this many frames of 1/20 s each. */
+/** Draws this many frames of 1/20 s each. Returns the number of particles. */
 function draw(particles: ParticleSystem, frames: number): number {
   for (let i = 0; i < frames; i++) particles.prepare({ ...view, time: (now += 0.05) });
   return particles.count;
@@ -61,7 +61,7 @@ describe('how many particles there are', () => {
 });
 
 describe('how they look', () => {
-  /** Each quad as [x, y, z, half width, alpha, left edge of its cut]. */
+  /** Returns each drawn quad as [x, y, z, half width, alpha, left edge of its part of the texture]. */
   function quads(record: Partial<ParticleRecord>, frames: number): number[][] {
     const seen: number[][] = [];
     const add = (place: Vector3, right: Vector3, _above: Vector3, _color: unknown, alpha: number, left: number) =>

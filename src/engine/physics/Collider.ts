@@ -11,8 +11,9 @@ export class Collider extends Component {
   canCollideWith: number = CollisionFilter.ALL;
   mesh: CollisionMesh | null = null;
 
-  /** Engine only: converts from the world to the mesh's space; and the bounds in the world. Both are valid after `locate`. */
+  /** Engine only: converts from the world to the mesh's space. Valid after `locate`. */
   readonly toMesh = new Matrix4();
+  /** Engine only: the bounding sphere in the world. Valid after `locate`. */
   readonly bounds = new Sphere();
   isMirrored = false;
   private locatedAs = -1;

@@ -24,7 +24,7 @@ function scene(): SceneHost {
   return host;
 }
 
-/** A sheet of 2 × 2 m round its node that faces +z. */
+/** Adds a sheet of 2 × 2 m that faces +z. */
 function sheet(group: number, canCollideWith: number): Node3D {
   const geometry = new BufferGeometry();
   geometry.setAttribute('position', new BufferAttribute(new Float32Array([-1, -1, 0, 1, -1, 0, 1, 1, 0, -1, 1, 0]), 3));

@@ -18,7 +18,7 @@ export class PictureTree {
   unit = 1;
   /** Pictures that must be checked before each frame. */
   readonly watching = new Set<{ beforeDrawing(): void }>();
-  /** Others who draw with the same WebGL context. */
+  /** Everything else that draws with the same WebGL context. */
   readonly shared = new Set<SharedDrawing>();
   private readonly changed: DrawnNode[] = [];
 

@@ -28,6 +28,7 @@ import { TextPicture } from './TextPicture.ts';
 
 /** The highest resolution. More can't be seen and would heat up phones. */
 const MOST_PIXELS_PER_POINT = 2;
+/** The maximum height of the picture in pixels. */
 const MOST_PIXELS_HIGH = 1440;
 /**
  * Textures that aren't shown are removed from the graphics card after this time. It's long, because some pictures of a

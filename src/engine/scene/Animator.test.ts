@@ -8,7 +8,7 @@ import { Component } from './Component.ts';
 import { Node3D } from './Node3D.ts';
 import { Scene3D } from './Scene3D.ts';
 
-/** Moves the part evenly from x 0 to `to` within a second. */
+/** A clip that moves the part evenly from x = 0 to `to` within a second. */
 const slide = (name: string, to: number, extra: Parameters<Clip['for']>[0] = {}) =>
   Clip.fromRecord(name, { duration: 1, tracks: [{ path: 'part', property: 'position', times: [0, 1], values: [[0, 0, 0], [to, 0, 0]] }] }, '').for(extra);
 

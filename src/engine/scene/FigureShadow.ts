@@ -2,13 +2,14 @@ import { Box2, Vector2, type Vector3 } from 'three';
 import { Vector3 as Place } from '../math/Vector3.ts';
 import type { Node3D } from './Node3D.ts';
 
-/** The longest shadow, in metres per metre of the figure's height. */
+/** Limits the length of a shadow, in metres per metre of the figure's height. */
 const LONGEST = 1.15;
 const DARKEST = 0.7;
-/** The width of the shadow's soft edge at the ground, and what is added per metre above it. */
+/** The width of the shadow's soft edge at the ground, in metres. */
 const RIM = 0.03;
+/** The soft edge gets wider by this for each metre above the ground. */
 const RIM_A_METRE = 0.1;
-/** The most corners that an outline keeps. */
+/** The maximum number of corners of an outline. */
 const MOST = 6;
 /** The dark spot directly under a figure, which doesn't depend on the light. */
 const SPOT = { dark: 0.95, half: 0.85, corners: 10, height: 0.3 } as const;
@@ -26,7 +27,7 @@ export class FigureShadow {
   readonly way = new Vector2(1, 0);
   /** How far the light moves horizontally per metre of height. */
   long = 0;
-  /** Three corners a triangle: along, across, height, darkness. */
+  /** Three corners for each triangle, with four numbers each: along, across, height, darkness. */
   readonly corners: number[] = [];
   readonly bounds = new Box2();
 

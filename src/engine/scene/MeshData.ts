@@ -38,7 +38,7 @@ export class MeshData {
     return (this.corners ??= this.readCorners());
   }
 
-  /** Three corners a triangle. */
+  /** The indices of the corners, three for each triangle. */
   get indices(): ArrayLike<number> {
     const { index } = this.geometry;
     return index ? index.array : Uint32Array.from({ length: this.geometry.getAttribute('position').count }, (_, i) => i);

@@ -23,8 +23,9 @@ export class MeshRenderer extends Drawable {
   protected drawings: Mesh[] = [];
   private drawnPasses = NO_PASSES;
   private drawnMesh: MeshData | null = null;
-  /** The versions of its position and of the lamps for which its light was last calculated. */
+  /** The version of its position for which its light was last calculated. */
   private litAs = -1;
+  /** The version of the lamps for which its light was last calculated. */
   private litBy = -1;
 
   override onDisable(): void {

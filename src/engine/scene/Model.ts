@@ -8,7 +8,7 @@ import { MeshRenderer } from './MeshRenderer.ts';
 import { Node3D } from './Node3D.ts';
 import { SkinnedMeshRenderer } from './SkinnedMeshRenderer.ts';
 
-/** What a .glb holds: nodes with meshes and bones, and clips. Its materials are only names. */
+/** The contents of a .glb file: nodes with meshes and bones, and clips. Of its materials only the names are used. */
 export interface Model {
   readonly nodes: readonly Node3D[];
   readonly meshes: readonly { renderer: MeshRenderer; materialName: string }[];

@@ -81,7 +81,7 @@ it('textures that only inactive models use are freed, and loaded again for each 
   const others = ['scene/Conventional/r_1001_2.lh', 'scene/Conventional/xinshou.ls'];
   expect(await loader.load(others)).toBe(true);
   const [page] = prefab(FIGURE).files.pages;
-  // The hall holds a copy of the figure.
+  // the hall contains a copy of the figure
   loader.restAllBut([others[1]!]);
   expect([page!.isResting, loader.isAwake(FIGURE)]).toEqual([false, true]);
   loader.restAllBut([]);

@@ -8,8 +8,9 @@
 export interface PrefabRecord {
   /** The root node's name; the file's base name when absent. */
   name?: string;
-  /** A glb in the same folder. Its top nodes become the root's children; with `glbIsRoot` its one top node is the root. */
+  /** A .glb file in the same folder. Its top nodes become the root's children. */
   glb?: string;
+  /** If true, the .glb has a single top node, which becomes the root itself. */
   glbIsRoot?: boolean;
   /** Additional nodes, and properties for nodes of the .glb. Applied in order. */
   nodes?: NodeRecord[];
@@ -111,6 +112,7 @@ export interface AnimatorRecord {
 
 /** A clip with keyframes. `active` changes at its keyframes; all other values are interpolated. */
 export interface TrackClip {
+  /** The time in seconds in which particles are created. */
   duration: number;
   /** For paths see `NodeRecord.path`. */
   tracks: { path: string; property: 'position' | 'rotation' | 'scale' | 'opacity' | 'active' | 'color'; times: number[]; values: number[][]; smooth?: boolean }[];
@@ -178,19 +180,19 @@ export interface ParticleRecord {
   startDelay?: number;
   /** Seconds during which particles are born; with `loop` it begins again. */
   duration: number;
+  /** Whether the emission starts again after `duration`. */
   loop?: boolean;
   /** Starts as if it had already been running for one `duration`, for dust in a room or smoke above a chimney. */
   prewarm?: boolean;
   max: number;
-  /** Particles a second, and particles at once at given times. */
+  /** Particles per second. */
   rate?: number;
+  /** Particles that are created at once, at certain times. */
   bursts?: { time: number; count: number }[];
   life: Range;
-  /**
-   * Where particles are created, and their first direction: away from the shape, or along `direction`. On a ring, the
-   * particles of one burst are evenly spaced.
-   */
+  /** Where particles are created. On a ring, the particles of one burst are evenly spaced. */
   shape: { kind: 'point' | 'sphere' | 'ring' | 'disc' | 'box' | 'cone'; size: Vec3; angle?: number };
+  /** The initial direction of all particles. By default they fly away from the shape. */
   direction?: Vec3;
   speed: Range;
   size: Range;
@@ -206,14 +208,18 @@ export interface ParticleRecord {
   alphaOverLife?: number[];
   gravity?: number;
   drag?: number;
-  /** The initial angle in degrees; and the rotation in degrees per second. */
+  /** The initial angle in degrees. */
   angle?: Range;
+  /** The rotation in degrees per second. */
   spin?: Range;
   /** Random sideways movement, in metres per second. */
   turbulence?: number;
   /** Rotation of all particles around the node's vertical axis, in degrees per second. Not for particles with `world`. */
   swirl?: number;
-  /** The picture is a sheet of columns × rows, played once over the life, each picture fading into the next. */
+  /**
+   * The texture consists of columns × rows pictures. They're shown one after another over the lifetime, with smooth
+   * transitions.
+   */
   sheet?: [number, number];
   /** Each particle shows one of these cells all the time, instead of playing the sheet. */
   cells?: number[];

@@ -6,8 +6,9 @@ import type { MeshData } from './MeshData.ts';
 import type { Node3D } from './Node3D.ts';
 
 const SIZE = 128;
-/** The height above the floor from which the picture is taken, and the assumed height of the room. */
+/** The height above the floor from which the picture is taken, in metres. */
 const EYE_HEIGHT = 1.5;
+/** The assumed height of every room, in metres. */
 const ROOM_HEIGHT = 8;
 const NEVER = 1e8;
 

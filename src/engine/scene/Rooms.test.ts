@@ -4,7 +4,7 @@ import { Node3D } from './Node3D.ts';
 import type { RoomRecord } from './PrefabRecord.ts';
 import { Rooms } from './Rooms.ts';
 
-/** Hall and attic side by side, ten metres wide each; the cellar beyond sees neither. */
+/** A hall and an attic next to each other, each ten metres wide, and a cellar that can't be seen from either. */
 const records: RoomRecord[] = ['hall', 'attic', 'cellar'].map((path, i) => ({ path, boxes: [[[i * 10, 0, 0], [i * 10 + 10, 5, 10]]], sees: i === 2 ? [] : [0, 1] }));
 
 const building = new Node3D('building');

@@ -6,7 +6,7 @@ import { Node3D } from './Node3D.ts';
 import { ShadowCatcher } from './ShadowCatcher.ts';
 import { ShadowFall } from './ShadowFall.ts';
 
-/** Light from the west, at half height. */
+/** Light from the west, half-way between horizontal and vertical. */
 const LIGHT = [0, 1, 0.5, 0, 0, 0].map(strength => new Vector3(strength, strength, strength));
 /** A pole of two metres. */
 const POLE = Float32Array.from([-0.1, 0, -0.1, 0.1, 0, 0.1, -0.1, 2, 0.1, 0.1, 2, -0.1]);

@@ -2,8 +2,9 @@ import { Box3, Plane, Vector3 } from 'three';
 import type { FigureShadow } from './FigureShadow.ts';
 import { WallSearch } from './WallSearch.ts';
 
-/** How far below and above the feet a shadow can fall, in metres. That includes a flight of stairs, but not the floor under a gallery. */
+/** How far below the feet a shadow can fall, in metres. That includes stairs, but not the floor under a gallery. */
 const BELOW = 2;
+/** How far above the feet a shadow can fall, in metres. */
 const ABOVE = 2.5;
 /** Surfaces that lean more than this count as ground, not as a wall. */
 const STEEP = 0.3;

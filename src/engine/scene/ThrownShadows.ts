@@ -103,7 +103,7 @@ interface Still {
   readonly place: Matrix4;
 }
 
-/** The shadows that figures throw, on all still surfaces round them: stairs, stones, walls. */
+/** The shadows of figures on all nearby surfaces that don't move, such as stairs, stones and walls. */
 export class ThrownShadows {
   private readonly shadows = Array.from({ length: MOST_SHADOWS }, () => new FigureShadow());
   private count = 0;

@@ -7,7 +7,7 @@ const v = (x: number, y: number, z: number) => new Vector3(x, y, z);
 const near = (actual: Vector3, expected: readonly number[]) =>
   actual.toArray().forEach((part, i) => expect(part).toBeCloseTo(expected[i]!, 5));
 
-/** A child under a parent that is moved, turned by 90° and doubled. */
+/** Creates a child whose parent is moved, rotated by 90° and scaled by 2. */
 function family() {
   const parent = new Node3D('parent');
   const child = parent.addChild(new Node3D('child'));

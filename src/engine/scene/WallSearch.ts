@@ -1,8 +1,9 @@
 import type { Vector3 } from 'three';
 import { MOST_SHADOWS } from './ShadowPicture.ts';
 
-/** The number of parallel lines along the light on which walls are searched, and the distance between them. */
+/** The number of parallel lines along the light on which walls are searched. */
 export const LINES = 12;
+/** The distance between two of these lines, in metres. */
 const APART = 0.1;
 /** The height above the feet at which walls are searched. Shadows continue over lower things. */
 const UP = 1.1;

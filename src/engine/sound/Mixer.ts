@@ -1,7 +1,7 @@
 /** The threshold of the limiter in dB. Single sounds are below it. */
 const CEILING_DB = -2;
 const RATIO = 20;
-/** Browsers raise the output of a limiter by this part of its greatest reduction. The next node undoes that. */
+/** Browsers raise a limiter's output by this share of its greatest reduction. The next node compensates for that. */
 const LIFT = 0.6;
 const BACK_S = 0.04;
 /** The music gets louder only after this pause, so that it doesn't change between two footsteps. */

@@ -2,7 +2,7 @@ import { letterWidth } from './letterWidth.ts';
 
 export interface TextLine {
   text: string;
-  /** As a share of the font size. */
+  /** The width of the line, as a share of the font size. */
   width: number;
 }
 

@@ -10,8 +10,9 @@ import { UIEvent } from './UIEvent.ts';
 
 /** A finger that has moved this far is dragging. Before that it can still be a tap. */
 const DRAG_START = 10;
-/** The share of a drag beyond the end that the content follows, and the greatest distance. */
+/** The share of a drag beyond the end that the content follows. */
 const ELASTIC_SHARE = 0.4;
+/** The maximum distance that the content can be dragged beyond its end, in pixels. */
 const ELASTIC_REACH = 200;
 const RETURN_MS = 200;
 /** The share of the speed that is left after each millisecond, when the content slides on. */

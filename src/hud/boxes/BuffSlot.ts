@@ -4,7 +4,7 @@ import { Node2D } from '../../engine/ui/Node2D.ts';
 export const BUFF_SIZE = 50;
 
 const HALF = BUFF_SIZE / 2;
-/** The frame stays bright. */
+/** Half the size of the part that is darkened. The frame around it stays bright. */
 const INNER = HALF - 4.5;
 const maskColor = '#000000';
 /** Steps of a full turn. Finer ones wouldn't be visible at this size. */
@@ -17,7 +17,7 @@ const CORNERS = [
   [0.875, -INNER, -INNER],
 ] as const;
 
-/** One buff. */
+/** The icon of one buff. */
 export class BuffSlot extends Image {
   readonly shade = this.addChild(new Node2D());
   private step = -1;

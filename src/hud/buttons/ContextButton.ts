@@ -11,7 +11,9 @@ import { PopIn } from './PopIn.ts';
 
 const DIM = 0.35;
 
-/** A button for one deed, shown only while that's possible. `showBtn` may be called in each frame. */
+/**
+ * A button for one action, which is only visible while the action is possible. `showBtn` may be called in each frame.
+ */
 export class ContextButton extends View {
   declare readonly btn: Box;
   declare readonly sign: Image;
@@ -35,7 +37,7 @@ export class ContextButton extends View {
     this.shine_ani.alpha = isDim ? 0 : 1;
   }
 
-  /** Hides the button. Its deed stays bound. */
+  /** Hides the button. Its action stays bound. */
   resetBtnState(): void {
     this.popIn.show(false);
   }

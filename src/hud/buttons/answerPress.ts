@@ -5,7 +5,7 @@ import { addClick } from '../../shell/pages/clicks.ts';
 
 const PRESSED = 0.65;
 
-/** Dims a button in the frame in which it's pressed, because its growing becomes visible only later. */
+/** Dims a button immediately when it's pressed, because its growing only becomes visible later. */
 export function answerPress(button: Node2D, whole: Node2D = button): void {
   const dim = (alpha: number) => () => void (whole.alpha = alpha);
   button.on(UIEvent.DOWN, whole, dim(PRESSED));
@@ -13,7 +13,7 @@ export function answerPress(button: Node2D, whole: Node2D = button): void {
   button.on(UIEvent.OUT, whole, dim(1));
 }
 
-/** Binds a plain button of the HUD, in place of what it did before. */
+/** Sets the function that a plain HUD button calls. It replaces the previous one. */
 export function bindTap(button: Node2D, tap: Handler, owner: object): void {
   addClick(button, tap, owner);
   answerPress(button);

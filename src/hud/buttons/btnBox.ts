@@ -3,7 +3,7 @@ import { nameLabel } from './nameLabel.ts';
 const corner = { right: 48, bottom: 57, scaleX: 1.3, scaleY: 1.3 } as const;
 const hiding = { right: 77, bottom: 70, scaleX: 0.9, scaleY: 0.9 } as const;
 
-/** The buttons for the right thumb. Those that are never shown together share a place. */
+/** The buttons for the right thumb. Buttons that are never visible at the same time share a position. */
 export const btnBox = {
   type: 'Box',
   props: { var: 'btnBox', width: 400, height: 400, right: 0, bottom: -2, visible: false, mouseThrough: true },

@@ -3,15 +3,16 @@ import { glide } from '../../shell/layouts/keyframes.ts';
 import { ContextButton } from './ContextButton.ts';
 import './DcBtn_efUI.ts';
 
-/** Buttons for what is in reach: the picture, its height, and the scale from which it grows. */
+/** Buttons for things nearby: the picture, its height, and the scale from which it grows. */
 const PICTURES = {
-  /** Get into the hide point, and out of it. */
+  /** Gets into a hide point. */
   HideBtn: ['gameiii/game_hide_oneself.png', 130, 0],
+  /** Gets out of a hide point. */
   ExHideBtn: ['gameiii/game_flee.png', 130, 0],
-  /** Work on the crystal. */
+  /** Starts to fill a crystal. */
   InstallBtn: ['gameiii/game_cracking.png', 128, 1],
   PickBtn: ['gameiii/game_pickup.png', 130, 0],
-  /** Help a fallen teammate up. */
+  /** Helps a fallen teammate up. */
   TreatBtn: ['gameiii/game_rescue.png', 128, 0],
 } as const;
 

@@ -1,7 +1,7 @@
 import { UIEvent } from '../../engine/ui/UIEvent.ts';
 import type { Shine } from './DcBtn_efUI.ts';
 
-/** Plays one pulse of light. One that still runs starts again. */
+/** Plays a pulse of light. If one is still running, it starts again. */
 export function playShine(shine: Shine): void {
   const { ani1 } = shine;
   shine.visible = true;

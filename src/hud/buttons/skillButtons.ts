@@ -13,7 +13,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
   }
 }
 
-/** The hunter strikes. */
+/** The hunter's normal attack. */
 export class AttkBtn extends AttkBtnUI {
   protected override readonly canBeFreed = false;
   private readonly popIn = new PopIn(this);
@@ -23,7 +23,7 @@ export class AttkBtn extends AttkBtnUI {
   }
 }
 
-/** The hunter calls its minion. Its cooldown always starts, because it may take a while until a minion comes. */
+/** Calls the hunter's minion. The cooldown always starts, because it can take a while until a minion comes. */
 export class CallBtn extends CallBtnUI {
   protected override readonly canBeFreed = false;
   protected override readonly alwaysRests = true;
@@ -34,12 +34,12 @@ export class CallBtn extends CallBtnUI {
   }
 }
 
-/** The hunter tows a fallen hider. */
+/** Ties a fallen hider to the hunter's rope. */
 export class TractionBtn extends TractionBtnUI {}
-/** The hunter makes a servant of a fallen hider. */
+/** Creates the circle that converts a fallen hider. */
 export class TransferBtn extends TransferBtnUI {}
 
-/** A hunter's special skill, or a hider's sprint. It may be blocked. */
+/** A hunter's special skill, or a hider's sprint. It can be blocked. */
 export class SkillBtn extends SkillBtnUI {
   private stopSkill = false;
 
@@ -57,7 +57,7 @@ export class SkillBtn extends SkillBtnUI {
   }
 }
 
-/** A hider's own skill. */
+/** A hider's own special skill. */
 export class roleSelfSkill extends roleSelfSkillUI {
   override resetBtnState(): void {
     super.resetBtnState();

@@ -20,7 +20,7 @@ let player: BaseRoleEntity;
 let crystal: BaseMachineEntity;
 const left = vi.fn();
 
-// Pictures are looked at elsewhere.
+// pictures aren't needed here
 beforeAll(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}));
 beforeAll(loadTables);
 
@@ -42,7 +42,10 @@ function open(): void {
 /** Strikes this many milliseconds after the last frame. */
 const strike = (ms: number) => stage.pointer('down', ...UNDER_THE_THUMB, 1, clock.now() + ms);
 
-/** Plays until a strike is possible and the needle reaches the zone in the next frame. Returns in how many milliseconds it does. */
+/**
+ * Plays until a strike is possible and the needle reaches the zone in the next frame. Returns the milliseconds until
+ * then.
+ */
 async function untilZone(frameMs: number): Promise<number> {
   const { btn_speeds, box_angle, impact_floor_4 } = stageOf.view.gamePuzzleView;
   for (let frame = 0; frame < 20_000; frame++) {

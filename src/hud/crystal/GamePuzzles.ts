@@ -49,7 +49,7 @@ export class GamePuzzles extends GamePuzzlesUI {
   private data: CrystalRecord | null = null;
 
   private trial: Trial | null = null;
-  /** The needle turns. */
+  /** Whether the needle is turning. */
   private isRunning = false;
   private readonly cfg = ConfigMgr.instance.getOrganCfg()!;
   private readonly track = new QteTrack();
@@ -102,7 +102,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     this.resetData();
   }
 
-  /** Closes the game when something else ends it: a blow, a shot, or the end of the match. */
+  /** Closes the game when something else ends it: a blow, a cutscene, or the end of the match. */
   private shut(): void {
     this.track.end(false, false);
     this.resetView();

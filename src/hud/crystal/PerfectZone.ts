@@ -1,6 +1,6 @@
 type Piece = readonly [from: number, to: number];
 
-/** The part of the ring in which a strike is perfect. Its start may be below 0, its end above 360. */
+/** The part of the ring in which a strike is perfect. The start can be below 0, and the end above 360. */
 export class PerfectZone {
   private readonly pieces: readonly Piece[];
 

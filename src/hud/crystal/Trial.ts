@@ -7,7 +7,7 @@ import { PerfectZone } from './PerfectZone.ts';
 const activePerfectZoneTimeNeed = 1200;
 const MOST_SHINES = 3;
 
-/** One try at a crystal: the needle starts at a random angle, and after a while the zone appears. */
+/** One attempt at a crystal: the needle starts at a random angle, and the zone appears after a while. */
 export class Trial {
   zone: PerfectZone | null = null;
   private readonly firstAngle = RandomDecimalNum(0, 360) % 360;

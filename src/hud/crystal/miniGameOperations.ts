@@ -16,7 +16,7 @@ export const miniGameOperations = operations(({ mgr, view }) => {
       timer.once(CLEAR_MS, gamePuzzleView.contentview, () => (gamePuzzleView.contentview.alpha = 1));
     },
     showStrugleView(isShown) {
-      // The sneak button is where the player now has to tap. It comes back after the rescue.
+      // The sneak button is at the position where the player has to tap now. It's shown again after the rescue.
       if (isShown && !strugleView.visible) view.sneak_box.visible = false;
       strugleView.showView(isShown, mgr.roleEntity);
     },

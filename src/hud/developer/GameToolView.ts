@@ -31,8 +31,9 @@ const TAP_AGAIN_MS = 500;
 /** The developers' panel: cheats and views of a running match. */
 export class GameToolView extends GameToolViewUI {
   readonly callbacks: Partial<Callbacks> = {};
-  /** The hiders that can be paused, and which of them are. */
+  /** The indices of the hiders that can be paused. */
   private aiArr = [0, 1, 2, 3];
+  /** Whether each of these hiders is paused. */
   private aiPauseArr = [false, false, false, false];
   private isBossPaused = false;
 

@@ -1,6 +1,6 @@
 type Value = number | string;
 
-/** The texts of one kind of readout, by the end of the label's name. */
+/** Returns the texts for one kind of readout. The keys are the endings of the labels' names. */
 export function skillReadout(kind: number, [a = '', b = '', c = '', d = '', e = '']: readonly Value[]): Record<string, string> {
   const time = { 6: `buff时间:${a}计时:${b}` };
   switch (kind) {

@@ -20,9 +20,9 @@ const GameMsgBoxUI = defineLayout(UIBaseView, 'ui.item.GameMsgBoxUI', {
 const startY = 20;
 const SCROLL_AFTER_MS = 100;
 
-/** The feed of the match's events, scrolled to the newest. A message that is sent again changes its own line. */
+/** The feed of events in the match, scrolled to the newest one. If a message is sent again, its line is updated. */
 export class GameMsgBox extends GameMsgBoxUI {
-  /** From top to bottom. */
+  /** The lines from top to bottom. */
   private readonly curMsgItem: GameMsgItem[] = [];
 
   override onAwake(): void {

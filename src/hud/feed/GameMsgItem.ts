@@ -29,9 +29,11 @@ const GameMsgItemUI = defineLayout(View, 'ui.item.GameMsgItemUI', {
 
 const SIGN = 'GameMsgItem';
 const APPEAR_MS = 200;
-/** Where texts begin, on lines about the player after a mark, and the gap between their parts. */
+/** The horizontal position at which texts start. */
 const TEXT_X = 77;
+/** The position of texts about the player, which have a mark in front. */
 const OWN_TEXT_X = 94;
+/** The gap between the parts of a text. */
 const GAP = 5;
 
 const HEADERS: Record<number, readonly [text: string, color: string]> = {

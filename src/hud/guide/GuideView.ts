@@ -9,7 +9,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 }
 
 const HEALTH_MS = 1000;
-/** The angle at which the ring starts: on the left. */
+/** The ring starts on the left, in degrees. */
 const NINE = 180;
 
 /** The tutorial's overlay. The lesson decides what is shown when. */

@@ -7,13 +7,13 @@ const slanted = <const Name extends string>(name: Name, x: number, scale = 1) =>
   return { type, props: { var: name, ...look, x, y: 71, scaleX: scale, scaleY: scale } } as const;
 };
 
-/** One of the four arrows round the joystick, which point outward. */
+/** One of the four arrows around the joystick, which point outwards. */
 const outward = <const Name extends string>(name: Name, x: number, y: number, rotation: number) =>
   ({ type: 'Image', props: { var: name, skin: 'game/guide_arrow_2.png', x, y, rotation, sizeGrid: '0,3,0,45', ...middle } }) as const;
 
 const finger = <const Name extends string>(name: Name, x: number, y: number) => ({ type: 'View', props: { var: name, runtime: 'ui.ani.ShouZhi_aniUI', x, y } }) as const;
 
-/** How to turn the view. */
+/** Explains how to turn the view. */
 export const lookHint = {
   type: 'Box',
   props: { var: 'guide_txt1', width: 475, height: 105, centerX: 0, y: 321.5, visible: false, mouseThrough: true },
@@ -24,7 +24,7 @@ export const lookHint = {
   ],
 } as const;
 
-/** How to walk. */
+/** Explains how to walk. */
 export const moveHint = {
   type: 'Box',
   props: { var: 'guide_txt2', width: 260, height: 260, left: 65, bottom: 65, visible: false, mouseThrough: true },
@@ -37,7 +37,7 @@ export const moveHint = {
   ],
 } as const;
 
-/** Hints for the buttons on the right. No step of the tutorial uses these two. */
+/** Points at the buttons on the right. No step of the tutorial uses this hint and the next one. */
 export const openHint = {
   type: 'Box',
   props: { var: 'guide_txt4', width: 291, height: 277, right: 56, y: 372, visible: false, mouseThrough: true },
@@ -73,7 +73,7 @@ export const useHint = <const Box extends string, const Finger extends string, c
     ],
   }) as const;
 
-/** Text that says where to go or what to wait for. */
+/** A text that tells the player where to go or what to wait for. */
 export const goalHint = <const Name extends string>(name: Name, text: string) =>
   ({
     type: 'Box',

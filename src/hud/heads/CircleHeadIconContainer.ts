@@ -52,14 +52,14 @@ export class CircleHeadIconContainer extends UIBaseView {
     this.visible = true;
   }
 
-  /** The event also comes for figures without a head here. */
+  /** The event is also raised for figures without a head in this row. */
   onUpdateHeadIcon(who: BaseRoleEntity): void {
     const { index } = who.roleData;
     if (this.playerEntities[index] === who) this.slots[index]?.update(who);
   }
 }
 
-/** The row for a player who hunts: four heads of the same size. */
+/** The row of heads for a player who hunts: four heads of the same size. */
 export class CircleHeadIconContainerCatcher extends CircleHeadIconContainer {
   constructor() {
     super([36, 116, 196, 276], SMALL);

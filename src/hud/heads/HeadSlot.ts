@@ -24,17 +24,17 @@ const HeadSlotUI = defineLayout(View, 'ui.item.HeadSlotUI', {
   ],
 });
 
-/** On the screen, however large the head is. */
+/** The font size on the screen, which doesn't depend on the head's size. */
 const NAME_POINTS = 18;
 const NAME_WIDTH = 74;
 /** Alpha of a fallen hider's head, under its sign. */
 const FALLEN_ALPHA = 0.4;
 const UPDATE_MS = 400;
 const APPEAR_MS = 1500;
-/** The angle at which rings start: on the left. */
+/** Rings start on the left, in degrees. */
 const NINE = 180;
 
-/** What a ring looks like from this share of health on. */
+/** The ring's look for each range of health. A line applies from its share of health upwards. */
 const RINGS = [
   [0.75, 'gameiii/game_head_xue.png'],
   [0.3, 'gameiii/game_head_huang.png'],
@@ -53,7 +53,7 @@ export class HeadSlot extends HeadSlotUI {
   /** The share of health that the ring shows now. */
   private readonly HpValue = { value: 0 };
 
-  /** Empties the slot, or prepares it for a hider whose ring is still to fill. */
+  /** Empties the slot, or prepares it for a hider whose ring will be filled by an animation. */
   reset(hider?: BaseRoleEntity): void {
     this.stopTweens();
     this.visible = hider !== undefined;
@@ -68,7 +68,7 @@ export class HeadSlot extends HeadSlotUI {
     this.showName(hider?.roleData.getName() ?? '');
   }
 
-  /** A long one takes two lines of nearly the same length. */
+  /** Splits a long name into two lines of similar length. */
   private showName(name: string): void {
     const { lab_playerName: label } = this;
     const points = NAME_POINTS / this.scaleX;

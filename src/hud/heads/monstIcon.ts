@@ -23,7 +23,9 @@ const monstLifeUI = defineLayout(UIBaseView, 'ui.item.monstLifeUI', {
 const COUNT_MS = 100;
 const NOON = -90;
 
-/** The head of the minion that a hunter may call. A cover shows how much of the minion's time has passed since the call. */
+/**
+ * The head of the minion that a hunter can call. A cover shows how much of the minion's time has passed since the call.
+ */
 export class monstIcon extends monstLifeUI {
   /** How long a minion stays, in milliseconds. */
   private times = 0;

@@ -15,7 +15,10 @@ const ahead = new Vector3();
 const point = new Vector3();
 const seen = new Vector4();
 
-/** Finds the place of a figure's marker on a layer: above the figure, or at the nearest edge if the figure is behind the camera. */
+/**
+ * Calculates the position of a figure's marker: above the figure, or at the nearest edge of the screen if the figure
+ * isn't in view.
+ */
 export class Marker {
   x = 0;
   y = 0;

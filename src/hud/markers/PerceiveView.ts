@@ -18,7 +18,7 @@ const PerceiveViewUI = defineLayout(View, 'ui.item.PerceiveViewUI', {
   ],
 });
 
-/** Signs that the player's hunter can't see or can't hear. */
+/** Shows the player that their hunter can't see or can't hear at the moment. */
 export class PerceiveView extends PerceiveViewUI {
   showPar(isShown: boolean): void {
     this.visible = isShown;

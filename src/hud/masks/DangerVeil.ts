@@ -5,12 +5,14 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { blood_maskUI } from './masksUI.ts';
 
 const SOUND = 'approach_danger';
-/** How long the sound goes on when the hunter loses the player, because it often finds them again after a moment. */
+/**
+ * How long the sound continues after the hunter has lost the player, because it often finds them again after a moment.
+ */
 const LINGERS_MS = 700;
 
 /**
- * Warns the player at the screen's edges: pulsing red with a sound while hunted, still orange when a hunt may follow. Called
- * in each frame.
+ * Warns the player with coloured screen edges: pulsing red with a sound while the player is hunted, and a constant
+ * orange when a hunt may follow. Called in each frame.
  */
 export class DangerVeil {
   /** Whether the sound may play: from the start of a match to its end. */

@@ -39,7 +39,7 @@ export const game_startUI = defineLayout(View, 'ui.ani.game_startUI', {
   ],
 });
 
-/** Half a second of black, which then clears. */
+/** Half a second of black that fades out. */
 export const black_maskUI = defineLayout(View, 'ui.ani.black_maskUI', {
   type: 'View',
   props: { width: 0, height: 0 },

@@ -2,7 +2,7 @@ import { UIEvent } from '../../engine/ui/UIEvent.ts';
 import { operations } from '../operations.ts';
 
 const RED = 'gameiii/game_zhe_hong.png';
-/** For a player who runs out of breath in a hide point. */
+/** The mask for a player who runs out of breath in a hide point. */
 const COLD = 'gameiii/game_zhe_qing.png';
 const ORANGE = 'gameiii/game_zhe_cheng.png';
 

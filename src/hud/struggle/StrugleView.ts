@@ -30,13 +30,13 @@ const TREMOR = 3;
  * computed in the figure's state; this view only shows them.
  */
 export class StrugleView extends StrugleViewUI {
-  /** At most one tap per frame counts. */
+  /** The frame of the last tap, because at most one tap per frame counts. */
   private lastAddValueFrame = -1;
   private player: BaseRoleEntity | null = null;
   private camera: Camera | null = null;
   private tap?: { call: Handler; owner: object };
 
-  /** Bound once, because the same view serves all struggles. */
+  /** Binds the button only once, because the view is reused for all struggles. */
   override onAwake(): void {
     this.right_btn.on(UIEvent.DOWN, this, this.onBtnClick);
   }

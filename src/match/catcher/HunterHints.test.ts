@@ -15,7 +15,7 @@ beforeEach(() => void Object.assign(UserData.instance, { dailyConvertPuppetTimes
 
 const FAR = 30;
 
-/** A match with a hunter, and a hider at this distance. */
+/** Creates a match with a hunter, and a hider at this distance. */
 function hunt(distance: number) {
   freshEngine();
   const match = new MindMatch();

@@ -8,17 +8,17 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 import { countFullCrystals, CRYSTALS } from '../shared/grail.ts';
 
 const TOLD_MS = 4000;
-/** When a hint is repeated that the player hasn't followed. */
+/** The time after which a hint is repeated if the player hasn't followed it. */
 const AGAIN_MS = 40_000;
-/** When it counts as quiet: no hider has been near for this long. */
+/** The match counts as quiet if no hider has been near for this time. */
 const QUIET_MS = 15_000;
 const LOOK_MS = 250;
-/** How long the hunter counts as shut out, after a hider has got into a hide point in sight. */
+/** The time for which hints consider the hunter as shut out, after a hider has got into a hide point in its sight. */
 const DOOR_MS = 5000;
-/** Players who break a robot's rope sooner than this know how. */
+/** Players who break a robot's rope faster than this don't need the hint. */
 const QUICK_MS = 5000;
 
-/** Metres. */
+/** The distance at which a hider counts as near, in metres. */
 const NEAR = 10;
 const AT_HAND = 6;
 const SAME_FLOOR = 2;
@@ -30,7 +30,7 @@ interface Scene {
   readonly hasCrawledOut: boolean;
   readonly isQuiet: boolean;
   readonly isShutOut: boolean;
-  /** A robot is pulling the hunter by a rope. */
+  /** Whether a robot is pulling the hunter by its rope. */
   readonly isRoped: boolean;
 }
 
@@ -43,11 +43,11 @@ interface Hint {
   isKnown(user: UserData): boolean;
 }
 
-/** What the player has done since the game's start, because the profile has no counters for it. */
+/** Things that the player has done since the game was started. The profile has no counters for them. */
 let hasTowed = false;
 let hasBrokenRope = false;
 
-/** The most urgent first. */
+/** All hints, with the most urgent first. */
 const HINTS: readonly Hint[] = [
   {
     text: '小机器人拖住了你，挥出一击就能挣脱',
@@ -92,7 +92,7 @@ export class HunterHints implements Updatable {
   private full = 0;
   private nextLook = 0;
   private toldUntil = 0;
-  /** Makes the last hint count as not shown, so that it's shown again. */
+  /** Marks the last hint as not shown, so that it's repeated. */
   private forget = (): void => {};
   private lastNear = clock.currTimer;
   private lastDoor = -DOOR_MS;

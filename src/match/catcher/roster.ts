@@ -22,7 +22,7 @@ function hunterSkin(): SkinMonsterRow {
   return config.getSkinMonsterCfgById(FIRST_SKIN)!;
 }
 
-/** Draws the figures of a match: the player as the hunter, four hiders, a minion and a robot. */
+/** Chooses the figures of a match at random: the player as the hunter, four hiders, a minion and a robot. */
 export function drawPrey(match: MatchState, mode: ModeRow): void {
   clearRoster(match, mode);
   const names = ConfigMgr.instance.getRandomNicknameArr(match.aiNum + match.bossNum + 1);

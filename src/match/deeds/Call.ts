@@ -10,11 +10,12 @@ import type { Control } from '../controls.ts';
 import { coolMsOf } from './coolMsOf.ts';
 import { SkillDeed } from './SkillDeed.ts';
 
-/** Server switch for a video ad before a call, and the shortest time between two ads. */
+/** The code of the server switch for a video ad before a call. */
 const FILM_SWITCH = 'yxz';
+/** The minimum time between two of these ads. */
 const FILM_EVERY_MS = 240_000;
 
-/** Calls the minion. */
+/** Calls the hunter's minion. */
 export class Call extends SkillDeed {
   readonly button = 'call_btn';
   readonly control: Control = 'call';
@@ -39,7 +40,7 @@ export class Call extends SkillDeed {
     AndroidMgr.playVideoAD(isWatched => {
       if (isWatched) ServerApi.setAdTime();
       UserData.instance.lastCallTime = clock.now();
-      // The match may be over by then.
+      // The match may have ended in the meantime.
       if (this.match.night !== night || this.match.curPhase.value !== GamePhase.InGame) return;
       this.call();
       SoundMgr.instance.playBGM(mapMgr.curMap.stage.music.hunter);

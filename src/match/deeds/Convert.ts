@@ -2,7 +2,7 @@ import type { Control } from '../controls.ts';
 import { coolMsOf } from './coolMsOf.ts';
 import { SkillDeed } from './SkillDeed.ts';
 
-/** Makes a servant of a fallen hider. */
+/** Converts a fallen hider into a servant. */
 export class Convert extends SkillDeed {
   readonly button = 'transfer_btn';
   readonly control: Control = 'convert';

@@ -3,12 +3,16 @@ import type { BTDatabase } from '../../world/tree/BTDatabase.ts';
 import type { Control } from '../controls.ts';
 import type { GameManager } from '../GameManager.ts';
 
-/** Called with the pressed part, if the button has several. Returns true if the deed was done, which starts the button's cooldown. */
+/**
+ * Called with the pressed part, if the button has several. Returns true if the action was performed, which starts the
+ * button's cooldown.
+ */
 export type Press = (which?: unknown) => boolean;
 
 /**
- * Something that the player does by a button, possible while the player has its control and `isPossible` is true. It writes
- * into the figure's blackboard, and the tree does the rest. A refusal shows the reason, and changes nothing.
+ * An action of the player with a button. It's possible while the player has the action's control and `isPossible`
+ * returns true. It writes to the blackboard of the player's figure, and the behaviour tree does the rest. If it's
+ * refused, it shows the reason and changes nothing.
  */
 export abstract class Deed {
   abstract readonly control: Control;

@@ -7,7 +7,7 @@ import { refuse } from './refuse.ts';
 const HEIGHT = 2;
 const TIP_MS = 2000;
 
-/** Works on a crystal. */
+/** Starts to fill a crystal. */
 export class FillCrystal extends Offer {
   readonly button = 'install_btn';
   private tempMachine: MemoryState<BaseMachineEntity> | undefined;

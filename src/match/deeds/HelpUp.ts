@@ -3,7 +3,7 @@ import type { MemoryState } from '../../world/state/MemoryState.ts';
 import { Offer } from './Offer.ts';
 import { refuse } from './refuse.ts';
 
-/** Square of the distance. */
+/** The squared distance at which a fallen hider can be helped. */
 const REACH = 1;
 
 /** Helps a fallen friend up. */

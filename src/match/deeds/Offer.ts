@@ -5,13 +5,13 @@ import { Deed, type Press } from './Deed.ts';
 
 type OfferButton = { [K in keyof GameView]-?: GameView[K] extends ContextButton ? K : never }[keyof GameView];
 
-/** A deed with something in reach. */
+/** An action that is only possible near something, such as a crystal. */
 export abstract class Offer extends Deed {
   /** The button's `var` in the HUD's layout. */
   abstract readonly button: OfferButton;
   readonly control: Control = 'offers';
 
-  /** Whether somebody else uses it now. Then the button is dim, and a tap shows the reason. */
+  /** Whether another figure is using it now. Then the button is dim, and a tap shows the reason. */
   protected get isTaken(): boolean {
     return false;
   }

@@ -4,7 +4,7 @@ import { Offer } from './Offer.ts';
 import { refuse } from './refuse.ts';
 import { ORB } from './UseProp.ts';
 
-/** Square of the distance from the head. */
+/** The squared distance from the head at which a prop can be picked up. */
 const REACH = 4;
 
 /** Picks up a prop from the floor. */

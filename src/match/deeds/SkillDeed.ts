@@ -5,7 +5,7 @@ import { Deed, type Press } from './Deed.ts';
 
 type SkillButton = { [K in keyof GameView]-?: GameView[K] extends CoolingButton ? K : never }[keyof GameView];
 
-/** A deed that uses a skill. Its button has a cooldown. */
+/** An action that uses a skill. Its button has a cooldown. */
 export abstract class SkillDeed extends Deed {
   /** The button's `var` in the HUD's layout. */
   abstract readonly button: SkillButton;
@@ -19,7 +19,7 @@ export abstract class SkillDeed extends Deed {
     this.match.gameViewMgr.view[this.button].bindClick(press, this.coolMs);
   }
 
-  /** Lets the figure use a skill, unless it's still using another one. */
+  /** Makes the figure use a skill, unless it's still using another one. Returns whether it does. */
   protected release(draw: () => SkillData | undefined): boolean {
     if (this.board.getDataByName('SelSkill')) return false;
     this.board.setData('SelSkill', draw() ?? null);

@@ -1,7 +1,7 @@
 import type { Control } from '../controls.ts';
 import { SkillDeed } from './SkillDeed.ts';
 
-/** The hunter's blow. */
+/** The hunter's normal attack. */
 export class Strike extends SkillDeed {
   readonly button = 'attk_btn';
   readonly control: Control = 'strike';

@@ -3,7 +3,7 @@ import type { Control } from '../controls.ts';
 import { coolMsOf } from './coolMsOf.ts';
 import { SkillDeed } from './SkillDeed.ts';
 
-/** Square of the distance. */
+/** The squared distance at which a hider can be towed. */
 const REACH = 9;
 
 /** Tows a fallen hider nearby. */

@@ -4,11 +4,11 @@ import type { Control } from '../controls.ts';
 import { Deed, type Press } from './Deed.ts';
 import { refuse } from './refuse.ts';
 
-/** The kind of orbs, which can be picked up but not used. */
+/** The kind of the orbs. They can be picked up but not used. */
 export const ORB = 1;
 const POTION = 30101;
 
-/** Texts for items whose effect still lasts, by their skills. */
+/** Messages for items whose last effect hasn't ended yet, by the ids of their skills. */
 const STILL_WORKING: Record<number, string> = {
   30202: '当前已有隐身效果,请稍后再使用',
   30201: '当前已有加速效果,请稍后再使用',
@@ -36,7 +36,7 @@ export class UseProp extends Deed {
     if (!prop || prop.cfg.type === ORB || player.stateSystem.canBreakSkillBehavior() || !player.stateSystem.isAble) return;
     const current = board.getDataByName('SelSkill');
     if (current && !current.isEffect) return;
-    // A skill that has taken effect already may be interrupted.
+    // The player can interrupt a skill that has already had its effect.
     if (current) player.bttree.reset();
     const refusal = this.refusalOf(prop.skillData);
     if (refusal) refuse(refusal);

@@ -10,6 +10,6 @@ import { Sneak } from './Sneak.ts';
 import { Sprint } from './Sprint.ts';
 import { UseProp } from './UseProp.ts';
 
-/** Everything that a player as a hider can do. Of all offers, only the first that is possible is shown. */
+/** All actions of a player who hides. Of several possible offers, only the first one is shown. */
 export const hiderDeeds = (match: GameManager): Deed[] =>
   [HelpUp, Hide, PickUp, FillCrystal, LeaveHiding, Sneak, Sprint, OwnSkill, UseProp].map(deed => new deed(match));

@@ -6,5 +6,5 @@ import { HuntersSkill } from './HuntersSkill.ts';
 import { Strike } from './Strike.ts';
 import { Tow } from './Tow.ts';
 
-/** Everything that a player as the hunter can do. */
+/** All actions of a player who hunts. */
 export const hunterDeeds = (match: GameManager): Deed[] => [Strike, HuntersSkill, Call, Convert, Tow].map(deed => new deed(match));

@@ -32,9 +32,9 @@ export interface DeveloperKey {
   /** A key's code, or the character on it. */
   key: number | string;
   act(): void;
-  /** Shares one throttle with all other such keys. */
+  /** Limits how often the key acts. All keys with this option share one limit. */
   isThrottled?: true;
-  /** Keys after it still count in the same frame. */
+  /** Other keys that are pressed in the same frame also act. */
   goesOn?: true;
 }
 
@@ -45,7 +45,7 @@ export abstract class DeveloperTools {
   protected readonly delayDo = new Throttle();
   private readonly canChange = new Throttle();
   private readonly changeSpeed = new Throttle();
-  /** Index of the figure that the camera follows next. */
+  /** The index of the next figure that the camera follows. */
   private _indexss = 0;
   /** The hider whose memory the overlay shows. */
   private checkentityindex = 1;
@@ -55,7 +55,7 @@ export abstract class DeveloperTools {
     protected readonly pattern: { showGrail(): Promise<void> },
   ) {}
 
-  /** The first that is down acts. */
+  /** The keys, of which only the first pressed one acts. */
   protected abstract readonly keys: readonly DeveloperKey[];
   /** The figures that the camera can follow. */
   protected abstract cast(): readonly (BaseRoleEntity | null | undefined)[];

@@ -6,7 +6,7 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 
-// For developers: a post at each place that a map's tables name.
+// For developers: adds a post at each position that a map's tables contain.
 
 const UP = new Vector3(0, 1, 0);
 

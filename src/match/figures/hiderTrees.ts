@@ -77,7 +77,10 @@ export const ownSkill = (hider: BaseRoleEntity) =>
 
 const controlled = () => firstOf(new BuffControlledCondition(BuffId.PuppetString), inTurn(null, new ResetTargetAction(), new Buff20502FollowAction()));
 
-/** What the player's hider does, most urgent first. The buttons write into its blackboard, and the joystick comes last. */
+/**
+ * Creates the behaviour tree for the player's hider, with the most urgent branches first. The buttons write to its
+ * blackboard, and the joystick comes last.
+ */
 export function playerTree(player: BaseRoleEntity): BTNode {
   return firstOf(
     null,
@@ -104,14 +107,14 @@ const stunned = () => new Buff20302Action(new HasBuffCondition());
 const down = () => new FallDownAction(new ShouldFallDownCondition());
 const skilful = () => [new CloakStillAction(new HidingSkillBuffCondition()), new UseSelfSkillAction(new FreeSelfSkillCondition())];
 
-/** What an AI hider does, most urgent first. */
+/** Creates the behaviour tree for an AI hider, with the most urgent branches first. */
 export function hiderTree(hider: BaseRoleEntity): BTNode {
   return firstOf(null, dead(), hitBranch(), out(), stunned(), ownSkill(hider), down(), ...skilful(), ...daily(new FleeMonsterCondition(), [], []));
 }
 
 /**
- * The tree of an AI hider when the player hunts. Neither blows nor stuns stop its own skill. It also picks up props, and waits
- * where there is nothing to fill.
+ * Creates the behaviour tree for an AI hider when the player hunts. Blows and stuns don't interrupt its own skill. It
+ * also picks up props, and waits if there is nothing to fill.
  */
 export function preyTree(hider: BaseRoleEntity): BTNode {
   const pickUp = [inTurn(new PickPropCondition(), new MoveToPropAction(), new PickExposedGemAction()), new PickPropAction(isSet(BTDataName.PickProp))];

@@ -16,10 +16,10 @@ import type { PlayerData } from '../../world/state/PlayerData.ts';
 import type { BTNode } from '../../world/tree/BTNode.ts';
 import { playerTree } from './hiderTrees.ts';
 
-/** The slots of the player's blackboard that the HUD's buttons write. */
+/** The slots of the player's blackboard that the HUD's buttons write to. */
 const BUTTON_KEYS = ['TargetMahine', 'TargetHidePoint', 'TreatTarget', 'ExTargetHidePoint', 'PickProp', 'SelSkill', 'roleSelfSkill', 'callRoBot'] as const;
 
-/** Builds the player's own hider. */
+/** Creates the player's own hider. */
 export function createPlayerHider(match: MatchState, pattern: PatternType, tree = playerTree): BaseRoleEntity {
   const player = buildFigure(match, {
     data: match.roleData,
@@ -38,12 +38,12 @@ export function createPlayerHider(match: MatchState, pattern: PatternType, tree 
   return player;
 }
 
-/** Builds the player's hider with an AI of the given level, for runs without a player. */
+/** Creates the player's hider with an AI of the given level, for matches without a human player. */
 export function createSeatHider(match: MatchState, pattern: PatternType, tree: (hider: BaseRoleEntity) => BTNode, level: number): BaseRoleEntity {
   return createAIHider(match, { data: match.roleData, pattern, tree, level, isMainRole: true });
 }
 
-/** Builds the AI hiders. Each has a level of its own for filling crystals. */
+/** Creates the AI hiders. Each has its own level for filling crystals. */
 export function createAIHiders(match: MatchState, pattern: PatternType, tree: (hider: BaseRoleEntity) => BTNode, hasFootsteps = false): void {
   if (GameConst.justme) return;
   const levels = shuffle([...ConfigMgr.instance.getGlobalCfg()!.aiDecryptIDList_hideMode.value]);
@@ -82,7 +82,7 @@ function createAIHider(match: MatchState, { level, ...plan }: AIHider): BaseRole
     },
     slots: { ArriveAtTargetPortal: false },
   });
-  hider.buffSystem!.init(plan.pattern !== PatternType.CatcherIII); // the player's boss doesn't keep them from drinking
+  hider.buffSystem!.init(plan.pattern !== PatternType.CatcherIII); // When the player is the hunter, hiders also drink while they're hunted.
   void hider.playAni(RoleAni.stand, false, 0, false, true);
   hider.setPause(GameConst.debug_noAI || (GameConst.debug_oneAI && hider._index !== 1));
   return hider;

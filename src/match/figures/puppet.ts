@@ -17,10 +17,12 @@ import { createSeeker } from './seekers.ts';
 import { puppetTree, servantTree } from './seekerTrees.ts';
 
 const RISE_MS = 13_000;
-/** Metres from a crystal's centre at which it no longer covers a figure. */
+/** At this distance from a crystal's centre, the crystal no longer hides a figure. In metres. */
 const CRYSTAL_REACH = 1.3;
 const STEP_EVERY_MS = 4000;
-/** When its steps are first heard. A player who hunts hears their new servant almost at once. */
+/**
+ * The delay before the puppet's steps can be heard. It's short for a player who hunts, because it's their own servant.
+ */
 const STEPS_AFTER_MS = { hidden: 10_000, hunting: 1000 };
 
 /** Turns a converted hider into a puppet: a servant of the hunters, with the hider's model and a tree of its own. */
@@ -47,7 +49,7 @@ export function createPuppet(match: MatchState, hider: BaseRoleEntity): BaseRole
   return puppet;
 }
 
-/** Moves a place out of a crystal, where the puppet couldn't be seen. */
+/** Moves a position out of a crystal, where the puppet would be invisible. */
 function besideCrystals({ machines }: MatchState, place: Vector3): Vector3 {
   for (const { ismachine, sp } of machines) {
     const crystal = sp?.transform.position;
@@ -85,7 +87,7 @@ function hangEffect(match: MatchState, puppet: BaseRoleEntity): void {
   effect.transform.localPosition = Utils3D.ZeroV3;
 }
 
-/** Adds the sound of slow steps, which is heard from afar. */
+/** Adds the sound of slow steps, which can be heard from far away. */
 function makeSteps(match: MatchState, puppet: BaseRoleEntity): void {
   const { nearNoWallSteps } = puppet.roleData.skinCfg as { nearNoWallSteps?: string[] };
   const steps = new ContinueSoundSystem(puppet);

@@ -58,7 +58,10 @@ export function bossSkills(boss: BaseRoleEntity): number[] {
   return [...normalAttack, transversionSkill, tractionSkill, ...skillID].flat();
 }
 
-/** The tree of an AI boss, most urgent first. It deals with the hiders that it has caught before it looks for others. */
+/**
+ * The behaviour tree of an AI boss, with the most urgent branches first. It deals with the hiders that it has caught
+ * before it looks for others.
+ */
 export function bossTree(boss: BaseRoleEntity): BTNode {
   return firstOf(
     null,

@@ -21,12 +21,12 @@ import { bossTree, minionTree, playerBossTree, robotTree, servantTree } from './
 export const SEEKER_PARTS = { hatredSystem: HatredSystem, attrSystem: AttrSystem, propSystem: PropSystem, skillSystem: SkillSystem, stateSystem: StateSystem };
 
 const FLICKER_FRAMES = 10;
-/** Where figures wait that aren't in play yet. */
+/** The position of figures that aren't in play yet. */
 const ASIDE = new Vector3(0, 0, 35);
 const BOSS_PLACED_MS = 1500;
 const MINION_PLACED_MS = 3000;
 
-/** Builds what bosses, minions, robots and puppets have in common. They stay paused until something wakes them. */
+/** Creates the common parts of bosses, minions, robots and puppets. They stay paused until something activates them. */
 export function createSeeker(match: MatchState, plan: Omit<FigurePlan, 'parts'> & { parts?: Partial<FigurePlan['parts']> }): BaseRoleEntity {
   const seeker = buildFigure(match, {
     ...plan,
@@ -46,8 +46,8 @@ export function createSeeker(match: MatchState, plan: Omit<FigurePlan, 'parts'> 
 }
 
 /**
- * Shows all materials of a figure once, because the first frame of each stalls. In the end the player's hunter keeps the one
- * that is seen through posts.
+ * Draws all materials of a figure once, because the first frame with a new material is slow. The player's hunter keeps
+ * the material that makes it visible through posts.
  */
 async function flicker(seeker: BaseRoleEntity): Promise<void> {
   seeker.changeMat('PerXrayMat');
@@ -57,7 +57,7 @@ async function flicker(seeker: BaseRoleEntity): Promise<void> {
   }
 }
 
-/** Builds the bosses that hunt the player. Their entrance on the map shows and wakes them. */
+/** Creates the bosses that hunt the player. Their entrance cutscene shows and activates them. */
 export function createBosses(match: MatchState): void {
   const keys = ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId);
   match.bossDatas.forEach((data, i) => {
@@ -87,7 +87,7 @@ export function createBosses(match: MatchState): void {
   });
 }
 
-/** Builds the player's boss, or with `isSeatTaken` an AI in its place. */
+/** Creates the player's boss, or with `isSeatTaken` an AI in its place. */
 export function createPlayerBoss(match: MatchState, isSeatTaken: boolean): BaseRoleEntity {
   const { route, position, rotation } = drawPost(ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId), true);
   const boss = createSeeker(match, {
@@ -111,7 +111,7 @@ export function createPlayerBoss(match: MatchState, isSeatTaken: boolean): BaseR
   return boss;
 }
 
-/** Builds the minion that the boss can call. */
+/** Creates the minion that the boss can call. */
 export function createMinions(match: MatchState, pattern = PatternType.Normal): void {
   const keys = ConfigMgr.instance.getScenePatrolPointSmallKey(match.mapId);
   for (const data of match.monsterDatas) {
@@ -127,11 +127,11 @@ export function createMinions(match: MatchState, pattern = PatternType.Normal): 
     minion.sp.active = false;
   }
   const boss = match.bossMonsterEntities[0];
-  // A player calls it by a button instead.
+  // Players call the minion with a button instead.
   if (boss && !isSteered(boss)) boss.bttree.database.setData('CallEntity', match.monsterEntities[0] ?? null);
 }
 
-/** Builds the robot that a hider can call against the hunters. */
+/** Creates the robot that a hider can call against the hunters. */
 export function createRobots(match: MatchState): void {
   const keys = ConfigMgr.instance.getScenePatrolPointSmallKey(match.mapId);
   for (const data of match.callRoBotDatas) {
@@ -143,12 +143,12 @@ export function createRobots(match: MatchState): void {
       slots: { PatrolPathCfg: drawPost(keys, false).route, RobotFollowBoss: null, SelSkill: null },
     });
     robot.sp.active = false;
-    robot.stateSystem.isDead = true; // until it's called: nobody hunts it where it waits
+    robot.stateSystem.isDead = true; // until it's called, so that nobody hunts it at its waiting position
     robot.hatredSystem!.setTagets(match.bossMonsterEntities);
   }
 }
 
-/** Sets the targets of boss and minion: first all hiders, then the robot. */
+/** Sets the targets of the boss and its minion: first all hiders, then the robot. */
 export function setPrey(match: MatchState): void {
   const prey = GameConst.noplayer ? match.roleAIEntities : [...match.playerCampEntities, ...match.CallRobotCampEntities];
   for (const seeker of [match.bossMonsterEntities[0], match.monsterEntities[0]]) seeker?.hatredSystem!.setTagets(prey);

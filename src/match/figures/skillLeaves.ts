@@ -23,7 +23,7 @@ export function releases(ids: readonly number[], guard: Guard): BTNode[] {
   return leaves(ids, skill => skill.use, guard);
 }
 
-/** The branch for blows: the figure drops its targets, and then reacts. */
+/** Creates the branch for blows: the figure loses its targets, and then reacts. */
 export function hitBranch(): BTNode {
   const reactions = leaves(Object.keys(skills).map(Number), skill => skill.felt, id => new BeAttackedBySkillCondition(id));
   return inTurn(new IsBeAttackedCondition(), new ResetTargetAction(), firstOf(null, ...reactions));

@@ -7,7 +7,10 @@ const FAR_ENOUGH = 10;
 const AT_THE_END = 1;
 const _showRedBoxDistance = 8;
 
-/** Watches the tutorial's hunter: the screen reddens while it's near, and the exit button lights up once it has gone. */
+/**
+ * Watches the tutorial's hunter: turns the edges of the screen red while it's near, and highlights the exit button when
+ * it has gone.
+ */
 export class BossWatch {
   private readonly _endPoint = new Vector3();
   /** Whether the hunter is gone, and the player can leave the hide point. */

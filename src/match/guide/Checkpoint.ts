@@ -2,7 +2,7 @@ import { Quaternion } from '../../engine/math/Quaternion.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Transform } from '../../engine/scene/Transform.ts';
 
-/** Stores the pose of player and camera, to start there again. */
+/** Stores the positions of player and camera, so that the player can start there again. */
 export class Checkpoint {
   readonly revivePos = new Vector3();
   readonly reviveRt = new Quaternion();

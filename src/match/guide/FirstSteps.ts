@@ -16,7 +16,7 @@ const LOOK_ROUND_MS = 1300;
 const LEARN_MS = 1500;
 const GRAIL_TIP = 5002;
 const GRAIL_TIP_MS = 5000;
-/** The player has left the crystal when they are farther than this from its reach. */
+/** The player counts as having left the crystal when they're farther than this from its reach, in metres. */
 const ASTRAY = 2;
 
 const LOOK = 1;
@@ -123,7 +123,7 @@ export class FirstSteps extends GuideLesson {
     this.way.end();
   }
 
-  /** Tells about the grail first. Meanwhile the way to the crystal is already shown. */
+  /** Explains the grail first. In the meantime the way to the crystal is already shown. */
   private async tellOfGrail(crystal: Vector3, isThere: () => boolean): Promise<void> {
     const end = clock.currTimer + GRAIL_TIP_MS;
     const tell = (isOn: boolean) => this.hud.setTipsLimitTime(isOn, ConfigMgr.instance.getannunCiation(GRAIL_TIP), GRAIL_TIP_MS);

@@ -14,13 +14,13 @@ import { hasMask } from './guideFigures.ts';
 import { GuideLesson } from './GuideLesson.ts';
 import { guideHidePlace } from './guidePlaces.ts';
 
-/** The camera's rotation in the shot of the hunter's face. */
+/** The camera's rotation in the cutscene that shows the hunter's face. */
 const SHOT_ROTATION = new Quaternion(0.1856, -0.0114329608090375, -0.0021602804, -0.982546281521);
 const SHOT_MS = 4000;
 const CAMERA_MS = 800;
 /** How long the hunter stands still before it starts. */
 const HEAD_START_MS = 3000;
-/** Nearer than this to the grail, the player needn't hide any more. */
+/** Closer to the grail than this, the player no longer needs to hide. In metres. */
 const PAST_HIDING = 10;
 const EXIT = new Vector3();
 const EXIT_REACH = 3;
@@ -98,7 +98,7 @@ export class Flight extends GuideLesson {
       void UIMgr.playDarkPageAni(true, 300, 50);
       await this.wait(350);
     }
-    match.mapMgr.toMainCamera(); // the grail's may still be on
+    match.mapMgr.toMainCamera(); // the grail's camera may still be active
     match.mapMgr.resetCameraMaskAni();
     const face = boss.sp_head!.transform.position;
     face.set(face.x, face.y + 0.6, face.z + 3.5);
@@ -169,7 +169,7 @@ export class Flight extends GuideLesson {
     await this.lead(TO_THE_GATE, EXIT, () => this.place.distanceTo(EXIT) <= EXIT_REACH);
   }
 
-  // ---- Meanwhile: item and skill
+  // ---- During the lesson: items and skills
 
   private async teachThings(): Promise<void> {
     const { match, player } = this;
@@ -185,7 +185,7 @@ export class Flight extends GuideLesson {
     await this.suggest(SPRINT, SPRINT_ARROW, isTried);
   }
 
-  /** Suggests to try something. The hint also ends if the player doesn't. */
+  /** Suggests that the player tries something. The hint also ends if they don't. */
   private async suggest(box: number, arrow: number, isTried: () => boolean): Promise<void> {
     const since = clock.currTimer;
     await this.order(isOn => this.point(box, arrow, isOn), () => isTried() || this.isInHiding || clock.currTimer - since > SUGGESTED_MS);

@@ -10,12 +10,12 @@ import { GuideWay } from './GuideWay.ts';
 type Order = (isOn: boolean) => void;
 
 /**
- * A part of the tutorial, written in the order in which it happens. Each step waits for a state, no matter how the player has
- * reached it, so nobody gets stuck. `end` also ends all its waits, at any point.
+ * A part of the tutorial, written in the order in which it happens. Each step waits for a state, no matter how the
+ * player reaches it, so that players can't get stuck. `end` stops the lesson at any point.
  */
 export abstract class GuideLesson {
   protected readonly way: GuideWay;
-  /** Stack of open hints. Only the last is shown; when it's done, the one before comes back. */
+  /** The open hints. Only the last one is visible. When it's done, the previous one is shown again. */
   private readonly orders: Order[] = [];
 
   constructor(

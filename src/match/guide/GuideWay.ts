@@ -18,12 +18,12 @@ const REFRESH_MS = 1000;
 const STRIDE = 1.7;
 const MOST_STRETCHES_UNTIL = 20;
 const ABOVE_FLOOR = 0.1;
-/** Degrees by which footprints turn at random. */
+/** Footprints are rotated at random by up to this angle, in degrees. */
 const SWAY = 5;
 const ALPHA = 0.20784;
 const FADE_MS = 200;
 const NEXT_MS = 100;
-/** Where the line starts: below the hint. */
+/** The height on the screen at which the line starts: below the hint. */
 const LINE_START = 201;
 const LINE_COLOUR = '#ff9595';
 
@@ -107,7 +107,7 @@ export class GuideWay {
   private _drawGuideLine(): void {
     const { gameViewMgr: hud, mapMgr, roleEntity } = this.match;
     const { w, x, y } = mapMgr.camera!.worldToViewportPoint(this.lineEnd!, seen);
-    // No line to places behind the camera, and none inside a hide point.
+    // There's no line to places behind the camera, and none while the player is in a hide point.
     const isSeen = w > 0 && !roleEntity!.stateSystem.isHide;
     // On narrow screens the HUD is smaller than the stage.
     const middle = hud.view.guideLine.globalToLocal({ x: stage.width / 2, y: 0 }).x;

@@ -6,7 +6,7 @@ import { addRobot, clearRoster, fillBoss, makePlayerRecord } from '../normal/ros
 
 const HUNTER = 200102;
 
-/** Draws the figures of the tutorial: the player alone, and always the same hunter. */
+/** Chooses the figures of the tutorial: the player and always the same hunter. */
 export function drawGuideRoster(match: MatchState, mode: ModeRow): void {
   clearRoster(match, mode);
   match.roleData = makePlayerRecord();

@@ -7,8 +7,8 @@ import { grailFill, isAtGrail, isAtWayOut } from '../shared/grail.ts';
 const GRAIL_TIPS = { empty: [5001, 3000], partly: [5002, 3000], full: [5003, 5000] } as const;
 
 /**
- * Watches the player at grail and gate: the grail tells how full it is and, once full, opens the gate, through which the
- * player escapes.
+ * Watches the player at the grail and the gate. A message shows how full the grail is. When it's full, the grail opens
+ * the gate, through which the player escapes.
  */
 export class GateWatch {
   constructor(

@@ -2,7 +2,7 @@ import { clock } from '../../engine/time/clock.ts';
 import type { Updatable } from '../../world/entity/GameSystemMgr.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 
-/** Warns the player who is hunted or may soon be, and counts for how long each hider was hunted. */
+/** Warns a player who is hunted or may soon be, and measures how long each hider was hunted. */
 export class LockHintSystem implements Updatable {
   constructor(private readonly match: MatchState) {}
 
@@ -11,7 +11,7 @@ export class LockHintSystem implements Updatable {
     this.checkPropBtnLock();
   }
 
-  /** Shows the warning of the first hunter that concerns the player. */
+  /** Shows the warning for the first hunter that is after the player. */
   private checkMonsterLock(): void {
     const { gameViewMgr: hud, monsterCampEntities, roleEntity } = this.match;
     for (const { hatredSystem } of monsterCampEntities) {

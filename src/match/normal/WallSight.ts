@@ -12,7 +12,7 @@ import { RoleType } from '../../world/state/RoleType.ts';
 const ahead = new Vector3();
 const toHunter = new Vector3();
 
-/** Shows hunters in front of the player's hide point through its walls. */
+/** Makes hunters in front of the player's hide point visible through its walls. */
 export class WallSight implements Updatable {
   private isOn = false;
 
@@ -23,7 +23,7 @@ export class WallSight implements Updatable {
     const point = stateSystem.isHide && !bttree.database.getDataByName('ExTargetHidePoint') ? bttree.database.getDataByName('TargetHidePoint') : null;
     if (!point && !this.isOn) return;
     this.isOn = point !== null;
-    // With the buff `TrueSight` the player goes on seeing them through walls.
+    // With the buff `TrueSight`, hunters stay visible through walls.
     const otherwise = attrSystem.hasBuff(BuffId.TrueSight) ? 'XRayMat' : 'DefaultMat';
     for (const hunter of this.match.monsterCampEntities) {
       if (hunter.roleData.type !== RoleType.Puppet) hunter.changeMat(point && isBefore(hunter, point) ? 'PerXrayMat' : otherwise);

@@ -11,7 +11,7 @@ const SLOTS = [0, 1, 2];
 /** The id in a slot, which holds an id and a count, such as "30101_2". */
 const idIn = (slot: string | number | undefined): number => Number.parseInt(String(slot || ''), 10);
 
-/** Takes one of each item in the player's slots into the match. */
+/** Gives the player one of each item in their slots for the match. */
 export function carryProps(match: MatchState): void {
   const { roleEntity: player, gameViewMgr: hud } = match;
   const user = UserData.instance;

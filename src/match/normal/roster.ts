@@ -13,7 +13,7 @@ const FIRST_SKIN = 100102;
 /** The skill whose first effect names the robot. */
 const ROBOT_CALL = 700101;
 
-/** Empties the roster, and takes the numbers of figures from the mode. */
+/** Empties the list of figures, and reads their numbers from the mode. */
 export function clearRoster(match: MatchState, mode: ModeRow): void {
   match.resetRoleMsg();
   match.aiNum = mode.aiRoleNum;
@@ -130,7 +130,7 @@ export function addRobot(match: MatchState): void {
   );
 }
 
-/** Draws the figures of a match: the player, three more hiders, a boss with its minion, and a robot. */
+/** Chooses the figures of a match at random: the player, three more hiders, a boss with its minion, and a robot. */
 export function drawRoster(match: MatchState, mode: ModeRow): void {
   clearRoster(match, mode);
   const names = ConfigMgr.instance.getRandomNicknameArr(match.aiNum + match.bossNum + 1);

@@ -61,7 +61,7 @@ describe('a finished match', () => {
     const match = result();
     const { arr, standings } = settleMatch(match, ROLE);
     expect(settleMatch(match, ROLE).arr).toBe(arr);
-    // 300 for crystals, 400 for strikes, 200 for living on.
+    // 300 for crystals, 400 for strikes, 200 for surviving
     expect(standings.map(({ score }) => score)).toEqual([900, 500, 500, 300, 300]);
     expect(arr.map(({ id, num }) => [id, num])).toEqual([[-1, 1], [1, 1120], [50, 1], [-2, 1]]);
     expect([user.gold, user.getprops(50), user.playerExp, user.getRoleProficiency(ROLE), user.dailyPerfectEndOfHideMode]).toEqual([

@@ -11,7 +11,7 @@ enum CountType {
   threshold = 3,
 }
 
-/** What one achievement of a match is worth. May be a fraction. */
+/** Returns the points for one achievement of a match. They can be a fraction. */
 export function accountScoreCount(itemId: number, input: number): number {
   const row = ConfigMgr.instance.getAccountScoreCfg()?.[itemId];
   if (!row) return 0;
@@ -23,7 +23,7 @@ function pointsOf(row: AccountScoreRow, input: number): number {
   return row.countType === CountType.formula ? accountScoreCount2(row, input) : accountScoreCount3(row, input);
 }
 
-/** Finds the input in the first list, and takes the points from the same place in the second. */
+/** Finds the input in the first list, and returns the points at the same position of the second. */
 function accountScoreCount1(row: AccountScoreRow, input: number): number {
   const inputs = row.coefficient_1 as number[];
   return (row.coefficient_2 as number[])[inputs.indexOf(input)] ?? 0;
@@ -41,7 +41,7 @@ function accountScoreCount3({ coefficient_1, coefficient_2 }: AccountScoreRow, i
   return Number(input >= 1 ? coefficient_1 : coefficient_2);
 }
 
-/** A limit of 0 is none. */
+/** A limit of 0 means no limit. */
 const capped = (points: number, limit: number): number => (limit === 0 ? points : Math.min(points, limit));
 
 /** The grade for a score. Hiders and hunters have different grades. */
@@ -74,7 +74,7 @@ export interface Badge {
   icon: string;
   name: string;
   count: number;
-  /** Whose badge it is: 2 a hider's, 3 a hunter's. */
+  /** The side that can get the badge: 2 hiders, 3 hunters. */
   object: number;
 }
 
@@ -82,7 +82,7 @@ const SURVIVAL = 5;
 const DISTRACTION = 8;
 const MASTERY_OF_THE_NIGHT = 9;
 
-/** The badge for an achievement; undefined if it isn't enough for one. */
+/** Returns the badge for an achievement. Undefined if it isn't enough for one. */
 export function GetBadge(id: number, input: number): Badge | undefined {
   const row = ConfigMgr.instance.getbadageCfg()?.[id];
   const count = row ? timesEarned(id, Number(row.param_1), input) : 0;

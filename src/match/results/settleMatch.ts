@@ -5,8 +5,9 @@ import { UserData } from '../../services/UserData.ts';
 import type { BossResult, HiderResult, MatchResult } from '../MatchResult.ts';
 import { accountScoreCount, AddRewar, type Badge, GetBadge, getGradeByScoreNType } from './scoring.ts';
 
-/** Ids in lists of rewards for the player's experience, and for the mastery of the played character. */
+/** The id for the player's experience in lists of rewards. */
 export const EXPERIENCE = -1;
+/** The id for the mastery of the played character in lists of rewards. */
 export const MASTERY = -2;
 
 /** The score from which on a hider's match counts as perfect. */

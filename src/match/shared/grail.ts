@@ -8,21 +8,19 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 import type { MapScene } from '../../render/maps/MapScene.ts';
 
 export const CRYSTALS = 4;
-/** Squares of the distances at which a figure is at the gate. */
+/** Within this squared distance of the gate a figure can escape. */
 const EXIT_REACH = 2;
-const EXIT_HEIGHT = 3;
 /** The grail's water stops after this many frames, divided by the number of full crystals. */
 const WATER_FRAMES = 4000;
 const NEARLY_STILL = 1e-9;
 
 export function isAtWayOut(match: MatchState, place: Vector3): boolean {
-  const exit = wayOut(match.mapId);
-  return place.distanceToSquared(exit) <= EXIT_REACH && (place.y - exit.y) ** 2 < EXIT_HEIGHT;
+  return place.distanceToSquared(wayOut(match.mapId)) <= EXIT_REACH;
 }
 
 export function isAtGrail({ portal, mapMgr }: MatchState, place: Vector3): boolean {
   const stand = mapMgr.curMap.portal?.transform.position;
-  return stand !== undefined && portal !== null && place.distanceToSquared(stand) <= portal.radiusSqua && (place.y - stand.y) ** 2 < portal.radiusSqua;
+  return stand !== undefined && portal !== null && place.distanceToSquared(stand) <= portal.radiusSqua;
 }
 
 export function grailFill({ machines }: MatchState): 'empty' | 'partly' | 'full' {

@@ -1,6 +1,6 @@
 import { keyboard } from '../../engine/host/keyboard.ts';
 
-/** The direction of each movement key, in the joystick's degrees. The first that is down counts. */
+/** The direction of each movement key, in the joystick's degrees. If several are pressed, the first one counts. */
 const WAYS: readonly (readonly [key: number, degrees: number])[] = [
   ['W'.charCodeAt(0), 180],
   ['S'.charCodeAt(0), 360],
@@ -8,7 +8,7 @@ const WAYS: readonly (readonly [key: number, degrees: number])[] = [
   ['D'.charCodeAt(0), 90],
 ];
 
-/** The direction of the movement keys; undefined when none is down. */
+/** The direction of the pressed movement keys. Undefined if none is pressed. */
 export function keyboardWay(): number | undefined {
   return WAYS.find(([key]) => keyboard.hasKeyDown(key))?.[1];
 }

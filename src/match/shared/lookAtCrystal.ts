@@ -5,14 +5,15 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 
 const BEHIND = 1.8;
 const ABOVE = 3;
-/** Distances to the right, the best first. */
+/** How far the camera can move to the right of the player, in metres. The best position comes first. */
 const ASIDE = [2.5, -2.5, 1.4, -1.4, 0];
 const CHEST_HEIGHT = 1.2;
 /**
- * The point to look at, so that the crystal is inside the needle's ring: this far from its centre towards the player, and
- * this far below.
+ * The camera looks at a point that is this far from the crystal's centre towards the player, in metres. So the crystal
+ * is inside the needle's ring.
  */
 const TOWARD_HIM = 0.4;
+/** The camera looks at a point that is this far below the crystal's centre, in metres. */
 const LOWER = 0.7;
 
 /**
@@ -33,7 +34,7 @@ export function lookAtCrystal({ mapMgr, roleEntity }: MatchState): void {
   void mapMgr.cameraScript.moveToFixedPos(lensFor(position, back, middle), aim);
 }
 
-/** The lens's place: as far aside as there is room, with the player and the crystal in view. */
+/** Returns the camera's position: as far to the side as there's room, with the player and the crystal in view. */
 function lensFor(feet: Vector3, back: Vector3, crystal: Vector3): Vector3 {
   const chest = new Vector3(feet.x, feet.y + CHEST_HEIGHT, feet.z);
   const places = ASIDE.map(aside => {

@@ -21,12 +21,14 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { MemoryState } from '../../world/state/MemoryState.ts';
 
-/** How near hiders and hunters must be to use a hide point. */
+/** The distance at which hiders can use a hide point, and its square. */
 const HIDERS_REACH = { radius: 0.8, radiusSqua: 0.8 };
+/** The distance at which hunters can use a hide point, and its square. */
 const HUNTERS_REACH = { radius: 2, radiusSqua: 4 };
 const MACHINE_RADIUS = 2;
-/** The least distance between two figures at the start, and the number of tries to find such places. */
+/** The minimum distance between two figures at the start, in metres. */
 const ELBOW_ROOM = 0.7;
+/** The maximum number of attempts to find such positions. */
 const MOST_TRIES = 200;
 const EXPLORED = 666;
 
@@ -130,7 +132,7 @@ export function initPortalEntity(match: MatchState): void {
   match.portalMStates.push(MemoryState.of(portal));
 }
 
-/** Draws the hiders' start positions: the player in the middle, the others around. */
+/** Chooses the hiders' start positions at random: the player in the middle, the others around. */
 export function initEntityBornPos(match: MatchState): void {
   const { position, rotation, radius: side } = ConfigMgr.instance.getSceneInfoCfgByKey(ConfigMgr.instance.getSceneAiRolePlaceKey(match.mapId) || '5_RoleBornRange')!;
   const centre = toVector(position);

@@ -5,15 +5,19 @@ import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { CLEARANCE, freeShare, isFree, lensRoom } from './lensRoom.ts';
 
-/** Time to shorten from full length to zero, and to grow back. */
+/** The time that the boom needs to shorten from its full length to zero. */
 const SHORTEN_MS = 250;
+/** The time that the boom needs to grow back to its full length. */
 const GROW_MS = 800;
 /** Time to reach full speed. */
 const START_MS = 40;
-/** A figure that moves farther (metres) or turns more (radians) in one frame was placed there: the boom follows at once. */
+/**
+ * If a figure moves farther than this in one frame, it was placed there, and the boom follows immediately. In metres.
+ */
 const JUMP = 1;
+/** If the view turns farther than this in one frame, the boom follows immediately. In radians. */
 const WHIRL = 1;
-/** A predicted walk ends this far before a wall. */
+/** A predicted walk ends at this distance from a wall. */
 const BODY = 0.4;
 /** How far ahead the figure's walk is predicted. */
 const SOON_MS = [100, 200, 300];
@@ -21,7 +25,7 @@ const SOON_MS = [100, 200, 300];
 const HOP = 0.05;
 /** Steps of `faceSeen` towards a length from which the face is seen. */
 const FACE_TRIES = 3;
-/** From the lens's centre down to the lower edge of the picture. */
+/** The distance from the lens's centre down to the lower edge of the picture. */
 const EDGE = 0.1;
 
 const UP = new Vector3(0, 1, 0);
@@ -34,8 +38,8 @@ const aside = new Vector3();
 const nextLens = new Vector3();
 
 /**
- * Holds the lens behind the figure's eye, like a boom. It shortens before an obstacle comes between them, and slowly grows
- * back afterwards. If a corner comes between them all the same, the lens glides past it instead of jumping.
+ * Holds the lens behind the figure's eye. The distance gets shorter before an obstacle comes between them, and slowly
+ * grows again afterwards. If a corner comes between them anyway, the lens glides past it instead of jumping.
  */
 export class Boom {
   /** The present length, as a share of the full one. */
@@ -81,7 +85,7 @@ export class Boom {
     return this.share;
   }
 
-  /** The greatest length from which it can still shorten in time for obstacles that are about to come between. */
+  /** The greatest length from which the boom can still shorten in time for obstacles that will soon be in between. */
   private roomSoon(eye: Vector3, face: Vector3, turn: number): number {
     const { delta } = clock;
     if (delta === 0 || (step.lengthSq() < 1e-8 && Math.abs(turn) < 1e-4)) return 1;
@@ -94,13 +98,13 @@ export class Boom {
       aside.set(nextBack.z, 0, -nextBack.x).setLength(CLEARANCE);
       const free = Math.min(...[-1, 1].map(side => freeShare(nextEye, nextLens.addVectors(nextEye, nextBack).addScaledVector(aside, side) as Vector3)));
       nextFace.addVectors(face, nextEye).sub(eye);
-      // Short enough one sample early, because an obstacle may come at any time between two samples.
+      // This is one sample early, because an obstacle may come at any time between two samples.
       room = Math.min(room, faceSeen(nextEye, nextFace, nextBack, Math.max(0, free)) + (ms - SOON_MS[0]!) / SHORTEN_MS);
     }
     return room;
   }
 
-  /** For how many frames the figure can go on like this before it meets a wall. */
+  /** The number of frames for which the figure can continue in its direction before it meets a wall. */
   private wayAhead(eye: Vector3): number {
     const length = step.length();
     if (length === 0) return 0;
@@ -116,7 +120,7 @@ export class Boom {
   }
 }
 
-/** Shortens `most` until the lens sees the face: from nearer it looks over low obstacles. */
+/** Shortens `most` until the lens sees the face, because a closer lens looks over low obstacles. */
 function faceSeen(eye: Vector3, face: Vector3, way: Vector3, most: number): number {
   let share = most;
   for (let i = 0; i < FACE_TRIES; i++) {

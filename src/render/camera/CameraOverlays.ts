@@ -9,7 +9,7 @@ import { Utils3D } from '../../shell/three/Utils3D.ts';
 
 const VEIL = 0.5;
 
-/** One picture in front of the camera. */
+/** A picture in front of the camera. */
 class Overlay {
   readonly color: Color | undefined;
 
@@ -31,7 +31,7 @@ class Overlay {
     this.node.transform.localPosition = new Vector3(x, y, z);
   }
 
-  /** Once its alpha is 0 the picture is switched off. */
+  /** Changes the opacity gradually. At 0 the picture is deactivated. */
   fade(to: number, ms: number, from = this.color?.a ?? 0): void {
     const { color } = this;
     if (!color) return;
@@ -62,7 +62,7 @@ export class CameraOverlays {
     this.sneaking.depth += 0.1;
   }
 
-  /** Shown once before they are needed, so that their first use doesn't stall. */
+  /** Shows each picture once in advance, so that its first use isn't slow. */
   async warmUp(): Promise<void> {
     const all = [this.stealth, this.hearing, this.sneaking];
     await timeOnce(100, this);

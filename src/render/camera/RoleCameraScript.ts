@@ -29,27 +29,31 @@ const PLAIN_VIEW = { radius: 2.2, height: 1.55 };
 const FOUR_TO_THREE = 4 / 3 / (StageSize.width / StageSize.height);
 
 const VIEW_MS = 300;
-/** A hider's. Where there's room, the orbit's centre is higher. */
+/** The height of a hider's eyes in metres. The camera moves around a point that is higher, if there's room. */
 const EYE_HEIGHT = 1.5;
-/** A hider's; the chest must stay in view. */
+/** The height of a hider's chest in metres. It must stay in view. */
 const CHEST_HEIGHT = 1.05;
-/** Share of the remaining turn that is done in a sixtieth of a second. */
+/** The share of the remaining rotation that is done in 1/60 second. */
 const YAW_EASE = 0.3;
 const SHOT_EASE = 0.1;
 const SPRING_MS = 1000;
 
-/** What of a figure must stay in the picture: its height above the floor, if it hunts, and if it lies there. */
+/** The height of a hunter's head, which must stay in the picture, in metres. */
 const HUNTERS_HEAD = 2;
+/** The height of a figure that lies on the floor, which must stay in the picture, in metres. */
 const LYING_HEIGHT = 0.3;
 
-/** With no room behind a hider, the lens rises at least this far above the orbit's centre. */
+/** Without space behind a hider, the lens is at least this much higher than the centre of its orbit, in metres. */
 const RISE = 0.5;
 
-/** Figures nearer to the lens than this aren't drawn: a hunter's back would fill the picture. In a hide point they are. */
+/**
+ * Figures closer to the lens than this aren't drawn, because a hunter's back would fill the picture. This doesn't apply
+ * in hide points.
+ */
 const CLEARANCE = 1.1;
-/** Posts nearer than this to the line from the lens to a hider's chest aren't drawn. */
+/** Posts closer than this to the line between the lens and a hider's chest aren't drawn. */
 const GAP = 0.4;
-/** The same for what a fixed shot looks at. */
+/** Like `GAP`, for the line to the target of a fixed camera position. */
 const AIM_GAP = 1;
 
 const angles = new Vector3();
@@ -67,21 +71,23 @@ function narrowScreenRadius(): number {
   return 2 * narrowness * Math.min(1, Math.max(0, share));
 }
 
-/** The match's camera: it follows somebody on an orbit that the player turns, and never looks through a wall. */
+/**
+ * The match's camera: it follows a figure, and the player turns it around that figure. It never looks through a wall.
+ */
 export class RoleCameraScript extends Component {
   radius = 2.2;
-  /** The orbit's centre, relative to the target. Only y changes. */
+  /** The centre of the camera's orbit, relative to the target. Only y changes. */
   readonly _relPos = new Vector3(0, 1.5, 0);
   cameraRtX = 15;
   readonly minCameraRtX = -20;
   readonly maxCameraRtX = 30;
-  /** The orbit's yaw; the rig turns the other way. */
+  /** The orbit's yaw. The node's own rotation has the opposite sign. */
   bodyRtY = 180;
   target: Node3D | null = null;
   IsEnter = true;
-  /** A fixed shot is on. */
+  /** Whether the camera is at a fixed position, for example for a crystal. */
   isFixedAni = false;
-  /** The player looks about without moving the camera. */
+  /** Whether the player looks around without moving the camera. */
   isOnlyCam = false;
   maxCamX = 0;
   minCamX = 0;
@@ -100,7 +106,7 @@ export class RoleCameraScript extends Component {
   private readonly boom = new Boom();
   private readonly shoulder = new Shoulder();
   private readonly chest = new Vector3();
-  /** What the present fixed shot looks at; null if it has its own direction. */
+  /** The target of the present fixed position. Null if it has its own direction. */
   private aim: Vector3 | null = null;
 
   private get camera(): Node3D {
@@ -115,7 +121,7 @@ export class RoleCameraScript extends Component {
     this.removeControl();
   }
 
-  /** Puts rig and camera where the angles say, without easing. */
+  /** Moves the camera to its position immediately. */
   initStartPos(): void {
     this.endYaw = -this.bodyRtY;
     this.setRigYaw(this.endYaw);
@@ -123,7 +129,7 @@ export class RoleCameraScript extends Component {
     this.loosen();
   }
 
-  /** After a camera cut: nothing eases over from the old picture. */
+  /** Call it after a camera cut, so that nothing moves gradually from the previous picture. */
   private loosen(): void {
     this.boom.loosen();
     this.shoulder.loosen();
@@ -153,7 +159,7 @@ export class RoleCameraScript extends Component {
     this.target = null;
   }
 
-  /** The area on which the player's finger turns the view. */
+  /** Sets the area in which the player can turn the view by dragging. */
   setTouchView(area: Node2D): void {
     this.touchView = area;
   }
@@ -163,7 +169,7 @@ export class RoleCameraScript extends Component {
     if (this.touchView) this.drag = new TouchDrag(this.touchView, (dx, dy) => this.turnOrbit(dx, dy));
   }
 
-  /** Control inside a hide point: the view turns a little to each side, and springs back. */
+  /** Enables turning the view inside a hide point: a little to each side, and it springs back. */
   addCampRtControl(): void {
     this.removeControl();
     this.isOnlyCam = true;
@@ -204,7 +210,7 @@ export class RoleCameraScript extends Component {
     return this.moveToFixedPosWithRt(this.markPos, this.markRt, ms, ease);
   }
 
-  /** A shot that is cut short never resolves. */
+  /** If the movement is interrupted, the promise never resolves. */
   moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, ms: number, ease: Ease = Ease.expoOut, skipsIfBusy = false): Promise<void> {
     if (skipsIfBusy && this.isFixedAni) return Promise.resolve();
     this.isFixedAni = true;
@@ -277,22 +283,25 @@ export class RoleCameraScript extends Component {
     transform.getRight(right);
     transform.position = head.addScaledVector(right, elbowRoom(head, right)) as Vector3;
     this.chest.copy(position).y += CHEST_HEIGHT * this.size;
-    // The nearer the lens must come, the higher it rises, so that it looks over the figure's head.
+    // The closer the lens has to be, the higher it rises, so that it looks over the figure's head.
     const near = room - Math.min(wish, room);
     raised.copy(head).y += near;
     const share = this.boom.settle(raised, eye, lens.copy(view.position) as Vector3, view);
     const distance = this.radius * share;
     this.setDistance(distance);
     view.localPosition = place.copy(view.localPosition).setY(near + (far - near) * share) as Vector3;
-    // The camera of a fallen hider is lower, but its body isn't smaller.
+    // The camera of a fallen hider is lower, but the hider's body isn't smaller.
     const aside = this.shoulder.settle(lens.copy(view.position) as Vector3, eye, distance, Math.max(1, this.size), transform);
     view.localPosition = place.copy(view.localPosition).add(aside) as Vector3;
-    // Of a hider the hair is in view anyway. More of its head would cover the room.
+    // For standing hiders the top of the head is always in view. Showing more of it would hide the surroundings.
     if (this.size < 1) this.keepInView(position, LYING_HEIGHT, 20, 90);
     else if (this.size > 1) this.keepInView(position, HUNTERS_HEAD, 28, STEEPEST);
   }
 
-  /** Looks further down, if a point this high above the feet would be more than `lowest` degrees below the picture's centre. Its edge is at 30. */
+  /**
+   * Looks further down if a point at this height above the feet would be more than `lowest` degrees below the centre of
+   * the picture. The picture's edge is at 30 degrees.
+   */
   private keepInView(feet: Vector3, height: number, lowest: number, steepest: number): void {
     const { transform } = this.camera;
     const { x, y, z } = transform.position;
@@ -301,7 +310,7 @@ export class RoleCameraScript extends Component {
     if (pitch > -transform.localRotationEuler.x) transform.localRotationEuler = angles.set(-pitch, 0, 0) as Vector3;
   }
 
-  /** Size of the followed figure: 1 is a hider. */
+  /** The size of the followed figure. A hider has 1. */
   private get size(): number {
     return this._relPos.y / VIEWS.role!.height;
   }
@@ -329,10 +338,10 @@ export class RoleCameraScript extends Component {
     this.camera.transform.localRotationEuler = angles.set(-this.cameraRtX, 0, 0) as Vector3;
   }
 
-  /** The view's angles inside a hide point while they spring back. */
+  /** The angles of the view inside a hide point, before they spring back. */
   private readonly markLook = { x: 0, y: 0 };
 
-  /** Turns the view inside a hide point. Past its limits it hardly moves. */
+  /** Turns the view inside a hide point. Beyond its limits it hardly moves. */
   private lookAbout(dx: number, dy: number): void {
     const { x, y } = this.camera.transform.rotationEuler;
     this.look(this.pushed(x, dy / 10, this.minCamX, this.maxCamX), this.pushed(y, dx / 10, this.minCamY, this.maxCamY));

@@ -3,36 +3,41 @@ import type { Transform } from '../../engine/scene/Transform.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { freeShare } from './lensRoom.ts';
 
-/** Below the distance `CLOSE` the camera looks down more steeply: by up to `DIP` degrees, but never beyond `STEEPEST`. */
+/** If the camera is closer to the figure than this, it looks down more steeply. */
 const CLOSE = 1.7;
+/** The largest angle by which it then looks down more steeply, in degrees. */
 const DIP = 12;
+/** The steepest angle of the view, in degrees. */
 export const STEEPEST = 30;
-/**
- * Below `LOST` the figure would drop out of the picture, so the lens moves past its shoulder: at `BESIDE` by `ASIDE`, and
- * down by `DROP`.
- */
+/** If the camera is closer than this, the figure would be below the picture. So the lens moves past its shoulder. */
 const LOST = 0.9;
+/** At this distance the lens has moved completely past the shoulder. */
 const BESIDE = 0.4;
+/** How far the lens then moves to the side. */
 const ASIDE = 0.6;
+/** How far the lens then moves down. */
 const DROP = 0.3;
 /** Speed of the sideways movement, in metres per millisecond. */
 const SPEED = 0.002;
-/** The lens changes to the other shoulder only for this much more room. */
+/** The lens only changes to the other shoulder if that gives this much more space, in metres. */
 const WORTH_IT = 0.3;
 
 const right = new Vector3();
 const end = new Vector3();
 
-/** Moves the lens past the figure's shoulder when a wall behind it leaves no room: from right above its head one wouldn't see it. */
+/**
+ * Moves the lens past the figure's shoulder if a wall behind it leaves no space, because from directly above the figure
+ * would be out of view.
+ */
 export class Shoulder {
-  /** The present offset to the right, in metres; below 0 it's to the left. */
+  /** The present offset to the right, in metres. Negative values are to the left. */
   private aside = 0;
   private goal = 1;
   private isLoose = true;
   /** The lens's offset along the rig's axes. */
   readonly offset = new Vector3();
 
-  /** After a camera cut: the next frame takes the right offset at once. */
+  /** Call it after a camera cut, so that the next frame uses the right offset immediately. */
   loosen(): void {
     this.isLoose = true;
   }
@@ -48,7 +53,7 @@ export class Shoulder {
     if (this.aside === 0) return this.offset.set(0, 0, 0) as Vector3;
     const down = (DROP / ASIDE) * Math.abs(this.aside);
     if (freeWay(lens, face, this.aside, down) === 1) return this.offset.set(this.aside, -down, 0) as Vector3;
-    // Furniture is in the way below: the lens only moves sideways.
+    // If there's furniture below, the lens only moves sideways.
     return this.offset.set(this.aside * freeWay(lens, face, this.aside, 0), 0, 0) as Vector3;
   }
 

@@ -2,7 +2,7 @@ import { stage } from '../../engine/stage/stage.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { UIEvent, type PointerEvent2D } from '../../engine/ui/UIEvent.ts';
 
-/** Follows the first finger that was put down on an area, and ignores all others. */
+/** Follows the first finger that touches an area, and ignores all others. */
 export class TouchDrag {
   private touch: number | null = null;
   private x = 0;

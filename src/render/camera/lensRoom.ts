@@ -4,14 +4,15 @@ import type { Transform } from '../../engine/scene/Transform.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 
-/** The lens keeps this far from every surface, so that its near plane doesn't cut into one. */
+/** The minimum distance between the lens and every surface, so that its near plane doesn't cut into one. */
 export const CLEARANCE = 0.2;
 /** Free space that the eye needs on each side. */
 const ELBOW = CLEARANCE + 0.05;
 /** Limits the clearance along the ray: at a wall almost parallel to it, that would be endless. */
 const LEAST_SLANT = 0.25;
-/** The near plane's distance and half its size, and a little more. */
+/** The distance of the near plane, with a small margin. */
 const NEAR = 0.11;
+/** Half the width of the near plane, with a small margin. */
 const NEAR_WIDTH = 0.115;
 const NEAR_HEIGHT = 0.07;
 /** The lens's centre and corners. */
@@ -42,7 +43,9 @@ export function freeShare(eye: Vector3, end: Vector3): number {
   return Math.min(1, (eye.distanceTo(hit.point) - CLEARANCE / slant) / length);
 }
 
-/** Whether the lens fits in here. It may stand before or behind an obstacle, but not inside it. */
+/**
+ * Whether there's space for the lens at this position. It may be in front of or behind an obstacle, but not inside it.
+ */
 export function isFree(eye: Vector3, lens: Vector3, transform: Transform): boolean {
   if (meets(eye, lens).succeeded) {
     const back = meets(lens, eye);
@@ -60,7 +63,10 @@ export function headroom(eye: Vector3, rise: number): number {
   return hit.succeeded ? Math.max(0, hit.point.y - CLEARANCE - eye.y) : rise;
 }
 
-/** How far to the right the eye must move (below 0: to the left), so that the lens doesn't touch the wall beside the figure. */
+/**
+ * How far the eye must move to the right, so that the lens doesn't touch the wall next to the figure. Negative values
+ * are to the left.
+ */
 export function elbowRoom(eye: Vector3, toRight: Vector3): number {
   const lacking = (side: number) => {
     const wall = meets(eye, point.copy(eye).addScaledVector(toRight, side * ELBOW) as Vector3);

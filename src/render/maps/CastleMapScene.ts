@@ -5,7 +5,7 @@ import { PatternType } from '../../world/state/PatternType.ts';
 import { MapScene } from './MapScene.ts';
 import { MapType } from './MapType.ts';
 
-/** The haunted castle; the tutorial plays in it, too. */
+/** The haunted castle, which is also used for the tutorial. */
 export class CastleMapScene extends MapScene {
   static readonly instance = new CastleMapScene();
 

@@ -41,7 +41,7 @@ export class ForestMapScene extends MapScene {
     super.init();
   }
 
-  /** Floor and banks are prefabs of their own. The banks also stop the camera. */
+  /** The floor and the river banks are separate prefabs. The banks also stop the camera. */
   protected override findPart(name: string): Node3D | null {
     const part = loader.getRes<Prefab>(prefabUrl(name))?.original;
     return part ? this.scene3d.addChild3D(part) : super.findPart(name);

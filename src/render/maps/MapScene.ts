@@ -33,27 +33,27 @@ import { setEntranceWind } from './entranceWind.ts';
 import type { MapStage } from './MapStage.ts';
 import { MapType } from './MapType.ts';
 
-/** Shown once far away, so that their first real use doesn't stall. */
+/** Effects that are shown once far away, so that their first use isn't slow. */
 const SCENE_EFFECTS = ['ClueFail_ef', 'ClueGlow_ef', 'xihun_ef', 'er_3010_01', 'ef_3d_puppet_ef', 'ef_role_door_flee'];
 const OUT_OF_SIGHT = new Vector3(0, 0, 108);
 
 const FOG_RANGE = 90;
 const GRAIL_CAMERA = 'end_ani_camera';
 const WARM_UP_MS = 800;
-/** How long the hiders are alone before the boss comes. */
+/** The time between the hiders' entrance and that of the boss. */
 const ALONE_MS = 6000;
 const BEFORE_COUNT_DOWN_MS = 1000;
 const BLACK_MS = 150;
 const BLACK_AFTER_MS = 24;
 
-/** What a map needs from `MapMgr`, which shows it. */
+/** The part of `MapMgr` that a map uses. */
 export interface MapHost extends Scenery {
   /** The HUD's screen, above the map. */
   readonly view: Node2D;
   readonly lines: DebugLines;
 }
 
-/** One map. It's kept between matches, and set up again for each. */
+/** A map. It's kept between matches, and set up again for each one. */
 export abstract class MapScene implements ShotMap {
   mapType = MapType.MAP_103;
   mapId: number = MapId.Castle;
@@ -65,12 +65,12 @@ export abstract class MapScene implements ShotMap {
   curCamera: Camera | null = null;
   mapMgr!: MapHost;
 
-  // ---- The grail: its stand, its water, and its shine once all crystals are full
+  // ---- The grail: its stand, its water, and its light once all crystals are full
   portal: Node3D | null = null;
   water: Animator | null = null;
   glow: Node3D | null = null;
   endAniSp: Node3D | null = null;
-  /** Looks down at the grail. */
+  /** The camera that looks down at the grail. */
   endAniCamera: Camera | null = null;
 
   // ---- The boss's entrance
@@ -81,7 +81,7 @@ export abstract class MapScene implements ShotMap {
   abstract readonly stage: MapStage;
   private voices?: PlaceVoices;
 
-  // ---- How far the match has come, for those who ask the map
+  // ---- The state of the match, for code that asks the map
   get bossIsShow(): boolean { return this.night.hasCrystals; }
   get isEasyMode(): boolean { return this.night.isEasy; }
   get doorOpen(): boolean { return this.night.gate === 'open'; }
@@ -95,7 +95,7 @@ export abstract class MapScene implements ShotMap {
     this.mapMgr = mapMgr;
   }
 
-  /** Ready for a new match. */
+  /** Resets the map for a new match. */
   restore(): void {
     this.init();
     this.recover();
@@ -144,12 +144,12 @@ export abstract class MapScene implements ShotMap {
     this.changeToCamera(this.mapMgr.camera);
   }
 
-  /** Switches the current camera on or off. Shots have cameras of their own. */
+  /** Switches the current camera on or off. Cutscenes have cameras of their own. */
   switchCamera(isOn: boolean): void {
     if (this.curCamera) this.curCamera.owner.active = isOn;
   }
 
-  // ---- Shots
+  // ---- Cutscenes
 
   async playHiderStart(pattern: object): Promise<void> {
     await playOpening(this, pattern);
@@ -193,7 +193,7 @@ export abstract class MapScene implements ShotMap {
     return this.bossBornEffect;
   }
 
-  /** Adds the light at the gate, switched off until the gate opens. */
+  /** Adds the light at the gate. It's inactive until the gate opens. */
   initdooref(): void {
     this.removeDoorEffect();
     const door = copyOf(this.stage.prefabs['dooref']!);
@@ -203,13 +203,13 @@ export abstract class MapScene implements ShotMap {
     door.active = false;
   }
 
-  /** Opens the gate, on maps that have one: its clip starts as soon as it's active. */
+  /** Opens or closes the gate, on maps that have one. Its animation starts when the node becomes active. */
   showOpenGate(isOpen: boolean): void {
     const gate = this.find('gate_open');
     if (gate) gate.active = isOpen;
   }
 
-  /** Shows the player's own skill once below the floor, so that its first use doesn't stall. */
+  /** Plays the player's own skill once below the floor, so that its first use isn't slow. */
   prePlayEffect(): void {
     const { roleEntity } = this.mapMgr.gameMgr;
     const skillId = (roleEntity?.roleData.skinCfg.skillID as number[] | undefined)?.[0];
@@ -225,12 +225,12 @@ export abstract class MapScene implements ShotMap {
     const prefab = loader.getRes<ScenePrefab>(url);
     if (!prefab) reportOnce(`scene ${url}`, `${url} is not loaded; the match has no ground.`);
     this.scene3d = prefab?.original ?? this.scene3d ?? new Scene3D();
-    // The HUD lies above it.
+    // The HUD is above it.
     this.scene3d.zOrder = -2;
     this.scene3d.fog.fogRange = FOG_RANGE;
   }
 
-  /** The floor: what figures stand on, and what their ways are searched on. */
+  /** Loads the floor, which figures stand on and on which paths are searched. */
   protected initNavMesh(): void {
     const { navMesh } = this.sceneCfg;
     this.navMesh = this.findPart(navMesh);
@@ -258,7 +258,7 @@ export abstract class MapScene implements ShotMap {
     });
   }
 
-  /** Prepares the boss's entrance, and plays its wind once out of sight, so that the first real use doesn't stall. */
+  /** Prepares the boss's entrance, and plays its wind once out of sight, so that the cutscene isn't slow. */
   private initEntrance(): void {
     const entrance = loader.getRes<Prefab>(this.stage.prefabs['bossborn_ani']!)?.original;
     if (!entrance) return;
@@ -298,7 +298,7 @@ export abstract class MapScene implements ShotMap {
     this.scene3d?.root.getChildByName('dooref')?.destroy();
   }
 
-  /** A floor or wall by the name that the map's row has for it. */
+  /** Finds a floor or wall by its name in the map's row. */
   protected findPart(name: string): Node3D | null {
     return findByName(this.scene3d.root, name);
   }
@@ -309,7 +309,7 @@ export abstract class MapScene implements ShotMap {
   }
 }
 
-/** Ignores case, because scenes and tables differ in it. */
+/** Ignores case, because scenes and tables use it differently. */
 function findByName(root: Node3D, name: string): Node3D | null {
   for (const child of root.children) {
     const found = child.name.toLowerCase() === name.toLowerCase() ? child : findByName(child, name);

@@ -4,32 +4,32 @@ import type { PlaceVoice } from '../sounds/PlaceVoices.ts';
 
 interface Pose {
   readonly position: Vector3;
-  /** Degrees. */
+  /** In degrees. */
   readonly rotation: Vector3;
 }
 
-/** A shot's own node, and where it stands. */
+/** The node of a cutscene, with its position. */
 interface Place {
   readonly name: string;
   readonly position: Vector3;
   readonly yaw: number;
 }
 
-/** The places of one map's shots, effects and sounds. */
+/** The positions of a map's cutscenes, effects and sounds. */
 export interface MapStage {
   readonly prefabs: PrefabTable;
-  /** Looks down at the grail. */
+  /** The pose of the camera that looks down at the grail. */
   readonly grailView: Pose;
-  /** The shot in which the hiders come in. Afterwards they stand there for `standMs`. */
+  /** The cutscene in which the hiders come in. Afterwards they stand there for `standMs`. */
   readonly startShot: Place & { readonly standMs: number };
-  /** The shot in which the gate opens. */
+  /** The cutscene in which the gate opens. */
   readonly endShot: Place;
   /** The boss's yaw at its entrance. */
   readonly bossYaw: number;
-  /** The music from the boss's entrance on, by the player's side. */
+  /** The music after the boss's entrance, for a player who hides and for one who hunts. */
   readonly music: { readonly hider: number; readonly hunter: number };
-  /** The gate, where hiders get out. */
+  /** The position of the gate, where hiders escape. */
   readonly wayOut: Vector3;
-  /** Sounds of its places. */
+  /** The sounds of places on the map. */
   readonly voices?: readonly PlaceVoice[];
 }

@@ -1,4 +1,4 @@
-/** Which scene a map is. Map 100 is the tutorial's and has none of its own. */
+/** The scenes of the maps. Map 100, the tutorial's, has none of its own. */
 export enum MapType {
   MAP_103,
   MAP_106,

@@ -1,7 +1,7 @@
 import { ParticleSystem } from '../../engine/particles/ParticleSystem.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 
-/** Seconds: when the wind of a boss's entrance rises, and for how long it blows. */
+/** The start time and duration of the wind in a boss's entrance, in seconds. */
 const WIND: Record<string, readonly [delay: number, duration: number]> = {
   wind_glow: [1.7, 2],
   smoke: [1.9, 2.4],
@@ -12,7 +12,7 @@ const WIND: Record<string, readonly [delay: number, duration: number]> = {
 };
 const WARM_UP = [0, 1.5] as const;
 
-/** Times the wind of a boss's entrance for its shot, or lets it blow at once to warm up. */
+/** Sets the start time of the wind for the boss's entrance. With `isWarmingUp` it starts immediately. */
 export function setEntranceWind(entrance: Node3D, isWarmingUp: boolean): void {
   const glow = entrance.getChildByName('wind_glow');
   for (const [name, timing] of Object.entries(WIND)) {

@@ -22,15 +22,18 @@ import { copyOf } from '../EffectPool.ts';
 import { GhostRole } from '../GhostRole.ts';
 import { FootstepSoundScript } from '../sounds/FootstepSoundScript.ts';
 
-/** The player's own figure is drawn after the others that are seen through walls. */
+/** The drawing order of the player's own figure: after the others that are visible through walls. */
 const OWN_QUEUE = 2003;
-/** After the walls, but before all other figures, so that the player's figure is seen through walls and not through friends. */
+/**
+ * After the walls, but before all other figures, so that the player's figure is visible through walls and not through
+ * friends.
+ */
 const OWN_THROUGH_WALLS = AFTER_WALLS - 0.5;
 const FOOTSTEP = 'footStep';
 const MOST_DROPPED = 20;
 const GUIDE_BOSS = 'r_2001_1';
 
-/** Figures, their after-images, footprints and props, each pooled under its name. */
+/** Creates and reuses the models of figures, their after-images, footprints and props. */
 export class RoleModels {
   /** The footprints' material, shared until one of them fades. */
   private stepMat?: Material;
@@ -58,7 +61,7 @@ export class RoleModels {
     return this.createPreview(ConfigMgr.instance.getSkinMonsterCfgById(skinId)?.model, ConfigMgr.instance.getMonsterSummonModelUrl(monsterId));
   }
 
-  /** Frees the memory of figures that only a preview showed. */
+  /** Frees the memory of figures that were only shown in a preview. */
   destroyAllRoleBySkinId(skinId: number | string): void {
     const name = ConfigMgr.instance.getSkinCfgById(skinId)?.model;
     if (!name) return;
@@ -95,7 +98,7 @@ export class RoleModels {
     return sp;
   }
 
-  /** Lets the tutorial's boss glow red through walls, or not. */
+  /** Switches the red glow of the tutorial's boss, which is visible through walls. */
   setBossHightLight(boss: Node3D, isOn: boolean): void {
     const mesh = boss.getChildByName(GUIDE_BOSS)?.getChildByName(GUIDE_BOSS)?.getComponent(SkinnedMeshRenderer);
     if (!mesh) return;
@@ -118,7 +121,7 @@ export class RoleModels {
 
   private take(name: string, url: string): Node3D {
     let sp = pool.create(name, () => copyOf(url));
-    // A match that was left during a shot has destroyed the figures in it, which may still be in the pool.
+    // If a match was left during a cutscene, the figures in it were destroyed, but may still be in the pool.
     while (sp.destroyed) sp = pool.create(name, () => copyOf(url));
     sp.removeSelf();
     sp.name = name;
@@ -135,7 +138,10 @@ export class RoleModels {
     return sp;
   }
 
-  /** Figures of one model share their looks; the player's own is seen through walls. */
+  /**
+   * Sets the materials of a figure. Figures with the same model share them, and the player's own is visible through
+   * walls.
+   */
   private dress(name: string, mesh: SkinnedMeshRenderer, isMe: boolean): void {
     const looks = (MaterialCache[name] ??= makeLooks(mesh.sharedMaterial!));
     resetLooks(looks);

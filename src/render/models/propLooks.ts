@@ -4,7 +4,7 @@ import { AFTER_WALLS } from '../../world/materials/looks.ts';
 import { PerspectiveUnlitMaterial } from '../../world/materials/PerspectiveUnlitMaterial.ts';
 import type { Looks } from '../../world/materials/MaterialCache.ts';
 
-/** The materials of a prop on the floor. One glows through walls, for players who sense it. */
+/** The materials of a prop on the floor. One of them glows through walls, for players who can sense props. */
 export function makePropLooks(own: Material): Looks {
   const through = new PerspectiveUnlitMaterial();
   if (own instanceof LitMaterial) through.copySurface(own);

@@ -15,7 +15,7 @@ import { putOnMark } from './cast.ts';
 const BLACK_MS = 330;
 const RISE_MS = 6000;
 const COVER_MS = 500;
-/** For so long after the entrance, hiders can't use their own skills. */
+/** Hiders can't use their own skills for this time after the entrance. */
 const SKILLS_AFTER_MS = 5000;
 /** The wait that replaces the entrance under `debug_instBossShow`. */
 const INSTANT_MS = 3000;

@@ -7,7 +7,7 @@ import type { ShotMap } from './ShotMap.ts';
 
 const SECONDS = 5;
 
-/** The hiders get a few seconds before the player may hunt them. */
+/** Gives the hiders a few seconds before the player may hunt them. */
 export async function playCountDown(map: ShotMap, pattern: object): Promise<void> {
   const { gameViewMgr: hud } = map.mapMgr.gameMgr;
   hud.playStartGameTimeAni();

@@ -10,7 +10,10 @@ import { putOnMark, takeOffMark } from './cast.ts';
 
 const WALK_MS = 2000;
 
-/** Plays the opening: the hiders come in, and the door falls shut behind them. All waits belong to `pattern`, and end with it. */
+/**
+ * Plays the opening cutscene: the hiders come in, and the door closes behind them. All waits belong to `pattern`, and
+ * end with it.
+ */
 export async function playOpening(map: ShotMap, pattern: object): Promise<void> {
   map.initdooref();
   if (GameConst.skipStart) return;

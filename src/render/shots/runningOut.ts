@@ -5,7 +5,7 @@ import { Ease } from '../../engine/time/ease.ts';
 import type { Scenery } from '../../world/state/Scenery.ts';
 
 const RUN_MS = 2000;
-/** The camera ends this far before the dawn, at the height of the player's eyes and of the sun. */
+/** The camera stops this far in front of the sunrise, at the height of the player's eyes. */
 const BEFORE = 0.7;
 const EYES = 1.85;
 

@@ -32,7 +32,7 @@ interface Entry {
   index: number;
 }
 
-/** Repeats the sounds of a figure, louder the nearer it is to the listener. */
+/** Repeats a figure's sounds. They're louder the closer it is to the listener. */
 export class ContinueSoundSystem extends BaseSystem {
   private targets: Node3D | null = null;
   private volumn = 1;

@@ -10,9 +10,9 @@ import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 
 const NEAR = 24;
-/** Metres. Only the steps of a boss are heard from this far. */
+/** The distance at which a boss's steps can be heard, in metres. Those of other figures aren't heard that far. */
 const FAR = 36;
-/** Sounds of a step, as ranges of ids in the sound table. */
+/** The sounds of a step, as ranges of ids in the sound table. */
 const CLEAR = [1, 9] as const;
 const MUFFLED = [9, 17] as const;
 const DISTANT = [17, 24] as const;
@@ -26,9 +26,9 @@ const draw = ([first, last]: readonly [number, number]): number => IntRange(firs
 
 const toListener = new Vector3();
 
-/** Lets a figure's steps be heard by the player. Its clips call `step` and `sneakStep`. */
+/** Plays the sounds of a figure's steps. Its animations call `step` and `sneakStep`. */
 export class FootstepSoundScript extends Component {
-  /** Null between two matches, while the model waits in its pool. */
+  /** Null between two matches, while the model is in its pool. */
   private entity: BaseRoleEntity | null = null;
   private playerentity: BaseRoleEntity | null = null;
   private isBoss = false;
@@ -72,7 +72,7 @@ export class FootstepSoundScript extends Component {
     return this.isBoss && distance > NEAR && distance < FAR ? prefix + draw(DISTANT) : undefined;
   }
 
-  /** Whether a wall stands between the figure and the player. The ray runs above furniture. */
+  /** Whether there's a wall between the figure and the player. The ray passes above furniture. */
   private isBehindWall(from: Vector3, distance: number): boolean {
     const { ray } = PhysicsMgr.instance;
     ray.origin.copy(from);

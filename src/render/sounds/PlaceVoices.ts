@@ -5,7 +5,7 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 
-/** The sound of a place on the map, and how far from its middle it's heard. */
+/** The sound of a place on the map, and its range. */
 export interface PlaceVoice {
   readonly sound: string;
   readonly middle: Vector3;
@@ -14,10 +14,13 @@ export interface PlaceVoice {
 
 const LISTEN_MS = 250;
 const PAUSE_MS = 11_000;
-/** The pause when the place changes, so that a player on a border doesn't hear both sides in turns. */
+/** The pause when the player gets to another place, so that the sounds don't alternate at a border. */
 const CHANGE_MS = 3000;
 
-/** Plays the sound of the place where the player is every few seconds, louder near its middle. It ends when the match is decided. */
+/**
+ * Plays the sound of the player's surroundings every few seconds, louder near the middle of a place. Ends when the
+ * match is decided.
+ */
 export class PlaceVoices {
   private here?: PlaceVoice;
   private channel?: SoundChannel;

@@ -51,7 +51,7 @@ export class FigureStage extends Scene3D {
     stage.on(UIEvent.RESIZE, this, this.fit);
   }
 
-  /** The lamp before the stage; some hosts do without it. */
+  /** Switches the lamp in front of the stage. Some hosts don't use it. */
   set isLit(value: boolean) {
     this.daylight.lamp.enabled = value && !GameConst.isApp && !platform().isQQ;
   }

@@ -3,7 +3,7 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { shuffle } from '../../shell/numbers/chance.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 
-/** If another hider has the same character as the player has now chosen, gives that hider one that nobody has. */
+/** If another hider has the character that the player has now chosen, gives that hider a free one. */
 export function changeRoleMsg({ playerDatas }: MatchState): void {
   const config = ConfigMgr.instance;
   const own = playerDatas[0]?.cfg.id;

@@ -49,7 +49,7 @@ export class DrawGetSuiPian extends DrawGetSuipianUI {
   }
 }
 
-/** Shows the same to a player who continues the game. At present no screen opens it. */
+/** Like `DrawGetSuiPian`, for a player who continues the game. At present no screen opens it. */
 export class DrawContinueView extends DrawContinueViewUI {
   override onAwake(): void {
     fitContent(this, this.contentView);

@@ -5,7 +5,7 @@ import type { StarSignRow } from '../../services/config/rows/rewards.ts';
 import { ServerData } from '../../services/server/ServerData.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 
-/** Today's star sign, whose chips can be won. Until the server has sent the time, it's that of 1 January. */
+/** Returns today's star sign, whose chips can be won. Until the server has sent the time, it's that of 1 January. */
 export function changeConstellationsChip(): StarSignRow {
   const date = new Date(GameConst.zhanbuLocalTIme ? clock.now() : ServerData.instance.serveTimestamp);
   const [month, day] = [date.getMonth() + 1, date.getDate()];

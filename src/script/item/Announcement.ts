@@ -18,7 +18,7 @@ const FIRST_LINE = 50;
 const AFTER_HEADING = 30;
 const LINE = 25;
 
-/** Shows the entries that it's handed, each under its number. */
+/** Shows a list of entries, each with its number. */
 export class Announcement extends AnnouncementUI {
   /** The entries, and the file of the title's picture. */
   declare dataSource: readonly [entries: readonly NoticeEntry[], title?: string] | undefined;

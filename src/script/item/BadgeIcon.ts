@@ -10,7 +10,7 @@ const SCALE = 0.3;
 const FIRST_SIGHT_MS = 3000;
 const AFTER_TOUCH_MS = 1500;
 
-/** A badge with its count. Its name is shown for a while at first, and again when the badge is pressed. */
+/** A badge with its count. Its name is visible for a moment at first, and again when the badge is pressed. */
 export class BadgeIcon extends Image {
   readonly IconNum = new Label();
   readonly bubble = new Box();

@@ -1,4 +1,4 @@
-/** One reward in the lists that reward screens take: a goods id, or one of the two below. */
+/** One reward for the reward screens: a goods id, or one of the two below. */
 export interface RewardEntry {
   id: number | string;
   num: number;
@@ -6,7 +6,7 @@ export interface RewardEntry {
   tip?: boolean;
 }
 
-/** Converts pairs of goods id and count, as they stand in the settings. */
+/** Converts pairs of goods id and count from the settings. */
 export function rewardsOf(pairs: readonly (readonly number[])[] | undefined): RewardEntry[] {
   return (pairs ?? []).map(([id = 0, num = 0]) => ({ id, num }));
 }

@@ -1,4 +1,4 @@
-// Goods and kinds of goods that the code treats specially. All others are only defined by their rows.
+// The ids of goods, and of kinds of goods, that the code treats specially. All others are only defined by their rows.
 
 export const COINS = 1;
 export const SOUL_CRYSTALS = 2;

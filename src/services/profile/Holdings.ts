@@ -10,7 +10,7 @@ import type { FieldName, StoredValues } from './storedFields.ts';
 
 const SIGN_DAYS = 8;
 
-/** Which stored fields are lists of ids. */
+/** The names of stored fields that are lists of ids. */
 type IdList = { [F in FieldName]: StoredValues[F] extends number[] ? F : never }[FieldName];
 
 /** The part of `UserData` for what the player owns: goods, carried props, skins, level, mastery and sign-in days. */

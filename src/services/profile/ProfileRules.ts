@@ -77,7 +77,7 @@ export class ProfileRules extends Claims {
     this.LastloginTokenDate = -1;
   }
 
-  /** What is left of a skin's free trial, in milliseconds; −1 when there is none. */
+  /** Returns the time that is left of a skin's free trial, in milliseconds. −1 if there is none. */
   getFreeToPlayRoleLimitTime(skinId: number | string): number {
     const end = this._freeToPlayRoleLimitTimes[skinId];
     const rest = end === undefined || end === NO_TRIAL ? 0 : end - clock.now();

@@ -33,8 +33,9 @@ export const storedFields = {
   _monsterSkins: open([] as number[], 'monsterSkins'),
   _curSkin: open(100102, 'curSkin'),
   _curMonsterSkin: open(200102, 'curMonsterSkin'),
-  /** Skins on trial for one match, of a hider and of a hunter; −1: none. */
+  /** The hider's skin that is on trial for one match. −1 if there's none. */
   _curTryRoleSkin: open(-1, 'curTryRoleSkin'),
+  /** The hunter's skin that is on trial for one match. −1 if there's none. */
   _curTryMonsterSkin: open(-1, 'curTryMonsterSkin'),
   /** The end of each free trial; −1: it's over. */
   _freeToPlayRoleLimitTimes: open({} as Counts, 'freeToPlayRoleLimitTimes'),
@@ -104,7 +105,7 @@ export const storedFields = {
 
   // ---- Things that happen only once
   _isnoviciate: open(true, 'isnoviciate'),
-  /** The reward for the tutorial is still to be given. */
+  /** Whether the reward for the tutorial must still be given. */
   _is20230714first: open(true, 'is20230714first'),
   /** Unlike the others here, true means that it's done: the player has read today's news. */
   _issurestartgame: open(false, 'issurestartgame'),
@@ -135,7 +136,7 @@ export const storedFields = {
   /** The number of watched videos, as the server counts them. */
   _serverADTime: open(0, 'serverADTime'),
   _vipLvneed: open(0, 'vipLvneed'),
-  /** When it ends; 0: the player never had it. */
+  /** The time at which it ends. 0 if the player never had it. */
   _vipAllTime: open(0, 'vipAllTime'),
 
   // ---- No longer used. They stay because players' profiles still contain them.

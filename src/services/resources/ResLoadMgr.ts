@@ -50,7 +50,7 @@ export class ResLoadMgr {
 
 const tables = (): LoadItem[] => Object.values(ConfigTables).map(url => ({ url, type: 'json' }));
 
-/** What every screen may need at any time. */
+/** Files that any screen may need at any time. */
 export const startFiles = (): LoadItem[] => [
   ...startSounds().map(url => ({ url, type: 'sound' as const })),
   ...Object.values(StartAtlases).map(url => ({ url, type: 'atlas' as const })),

@@ -6,7 +6,7 @@ import { GameConst } from '../../shell/GameConst.ts';
 
 declare module '../../shell/events/EventName.ts' {
   interface EventPayloads {
-    /** A module of the profile is to be sent. */
+    /** Requests that a module of the profile is sent. */
     SERVEDATASTORAGEAREA: [module: string];
     SERVERLOGINAGAIN: [];
     SERVERSETCACHEDEFEAT: [modules: readonly string[]];
@@ -47,7 +47,7 @@ export class ServerData {
 
   static readonly instance = new ServerData();
 
-  /** Of the last log-in; sent with every request. */
+  /** The token from the last log-in, which is sent with every request. */
   token = '';
   userdataCacheModuleKeys: Record<string, readonly string[]> = {};
   readonly serverCacheVersionPrefix = `${GameConst.uniStorageHead ? `${GameConst.uniStorageHead}_` : ''}LOCALSTAGESIGN_`;

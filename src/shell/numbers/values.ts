@@ -3,7 +3,7 @@ import { clock } from '../../engine/time/clock.ts';
 /** The longest step for one frame, so that nothing jumps after a stall. */
 const LONGEST_DELTA_MS = 33.33;
 
-/** Milliseconds of this frame, for everything that moves or counts down. */
+/** The length of this frame in milliseconds, for everything that moves or counts down. */
 export function getTimeDelta(): number {
   return Math.min(clock.delta, LONGEST_DELTA_MS);
 }
@@ -62,7 +62,7 @@ export function cloneArray<T>(list: readonly T[]): T[] {
   return [...list];
 }
 
-/** The names of all members, inherited ones too; a name may come more than once. */
+/** The names of all members, including inherited ones. A name may appear more than once. */
 export function getKeys(object: object | null | undefined): string[] {
   if (!object || object === Object.prototype) return [];
   return [...Object.getOwnPropertyNames(object), ...getKeys(Object.getPrototypeOf(object) as object | null)];

@@ -13,7 +13,7 @@ export const clickSound = { isStopped: false };
 const PRESS_GROWTH = 0.05;
 const PRESS_MS = 200;
 
-/** How the kinds of buttons differ. */
+/** The differences between the kinds of buttons. */
 interface Manner {
   /** React when the finger touches the button, not when it's lifted. During a match the player may only be in reach for a moment. */
   isQuick?: true;
@@ -56,8 +56,9 @@ export const addClick = binder({ stops: true, sound: 'after' });
 export const addClick2 = binder({ stops: false, sound: 'before' });
 /** For buttons whose action has a sound of its own. */
 export const addClick3 = binder({ stops: true, sound: 'none' });
-/** For actions during a match, with and without a click sound. */
+/** For actions during a match. */
 export const addPress = binder({ stops: true, sound: 'after', isQuick: true });
+/** For actions during a match that have a sound of their own. */
 export const addPress3 = binder({ stops: true, sound: 'none', isQuick: true });
 
 function click(binding: Binding, event: PointerEvent2D): void {

@@ -13,7 +13,7 @@ export type Platform = DefaultPlatform & PlatformFlags & HostExtras;
 
 let isInstalled = false;
 
-/** The host's object. Everything that differs between hosts is asked of it. */
+/** The host's object, which provides everything that differs between hosts. */
 export function platform(): Platform {
   return globals['platform'] as Platform;
 }

@@ -13,9 +13,9 @@ export interface TweenOptions {
   loop?: boolean;
   /** By default a tween returns to its pool at the end of its chain. If false, it waits for further steps. */
   once?: boolean;
-  /** After every update. */
+  /** Called after every update. */
   frameCall?: Handler;
-  /** After each update in which a step ended. */
+  /** Called after each update in which a step ended. */
   endCall?: Handler;
   /** The `this` of both callbacks. */
   frameObj?: object;
@@ -49,7 +49,7 @@ type Target = Record<string, unknown> & { [LIST]?: LTween[] };
 
 /**
  * A chain of changes, assignments, pauses and calls on one object. It runs in real time: after the game was hidden, it
- * continues where it would be by now.
+ * continues at the point that it would have reached by now.
  */
 export class LTween {
   private $target?: Target;

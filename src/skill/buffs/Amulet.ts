@@ -1,6 +1,6 @@
 import { ItemBuff } from './ItemBuff.ts';
 
-/** Takes one blow for its holder, and breaks. */
+/** Absorbs one blow for its holder, and breaks. */
 export class Amulet extends ItemBuff {
   override wardsOff(): boolean {
     this.targetEntity.attrSystem.removeBuffById(this.cfg.id);

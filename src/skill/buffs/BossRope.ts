@@ -16,7 +16,10 @@ const UP = new Vector3(0, 1, 0);
 const turn = new Quaternion();
 const size = new Vector3();
 
-/** Ties a fallen hider to a boss. The rope tears when they are too far apart, and when the hider is up again. */
+/**
+ * Ties a fallen hider to a boss. The rope breaks when the two are too far apart, and when the hider is on its feet
+ * again.
+ */
 export class BossRope extends BuffData {
   private longest = 0;
   private rope: Node3D | null = null;

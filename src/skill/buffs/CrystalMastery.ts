@@ -1,6 +1,8 @@
 import { WornBuff } from './WornBuff.ts';
 
-/** Makes crystals easier for its holder: the row says how wide the part of the ring to hit is, for each hit in a row. */
+/**
+ * Makes it easier for its holder to fill crystals. The row defines the width of the perfect zone for each hit in a row.
+ */
 export class CrystalMastery extends WornBuff {
   override enter(): void {
     super.enter();

@@ -1,6 +1,9 @@
 import { BuffData } from '../../world/skill/BuffData.ts';
 
-/** Betrays its holder to the boss: the player sees it through walls, an AI boss hears it from anywhere. */
+/**
+ * Reveals its holder to the boss. If the player is the boss, the hider is visible through walls, and an AI boss hears
+ * it from anywhere.
+ */
 export class Perceived extends BuffData {
   override enter(): void {
     super.enter();
@@ -12,7 +15,7 @@ export class Perceived extends BuffData {
     this.show(false);
   }
 
-  /** Whether another hider is still seen: then the picture in front of the camera stays. */
+  /** Whether another hider is also revealed, so that the picture in front of the camera must stay. */
   private get isAnotherSeen(): boolean {
     return this.map.gameMgr.playerCampEntities.some(hider => hider !== this.targetEntity && hider.attrSystem.hasBuff(this.cfg.id));
   }

@@ -1,7 +1,10 @@
 import type { LookKey } from '../../world/materials/MaterialCache.ts';
 import { WornBuff } from './WornBuff.ts';
 
-/** Shows the player crystals through walls, and where each monster is. AI hiders only ask for it when they choose a crystal. */
+/**
+ * Makes crystals visible through walls for the player, and shows where each monster is. AI hiders only check for it
+ * when they choose a crystal.
+ */
 export class ReasoningBuff extends WornBuff {
   override enter(): void {
     super.enter();

@@ -4,7 +4,7 @@ import { PULL_SPEED } from './BossRope.ts';
 
 const LONGEST = 3;
 
-/** A boss that a robot drags along, until it breaks away. */
+/** Ties a boss to a robot that pulls it away, until the boss breaks free. */
 export class RobotRopeBuff extends BuffData {
   override enter(): void {
     super.enter();

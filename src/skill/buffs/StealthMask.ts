@@ -1,6 +1,6 @@
 import { ItemBuff } from './ItemBuff.ts';
 
-/** Makes its holder see-through, and lets hunters forget it. */
+/** Makes its holder transparent, and makes hunters forget it. */
 export class StealthMask extends ItemBuff {
   override enter(): void {
     super.enter();

@@ -5,7 +5,7 @@ import { WornBuff } from './WornBuff.ts';
 
 const HIT_MS = 2000;
 
-/** What an artifact does to a monster. Buff and skill have the same id. */
+/** The effect of an artifact on a monster. The buff has the same id as the skill. */
 export class Struck extends WornBuff {
   private readonly hit = new HeldEffect();
 

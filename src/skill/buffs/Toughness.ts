@@ -1,7 +1,9 @@
 import { type Blow, strengthOf } from '../../world/skill/Blow.ts';
 import { WornBuff } from './WornBuff.ts';
 
-/** Blows hurt its holder, but don't interrupt it. Only a crystal still throws it back. */
+/**
+ * Its holder still loses health through blows, but isn't interrupted by them. Only crystals can still throw it back.
+ */
 export class Toughness extends WornBuff {
   override bears(blow: Blow): boolean {
     if (!blow.originEntity) return false;

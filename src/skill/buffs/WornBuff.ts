@@ -13,8 +13,9 @@ const MOMENTS: Readonly<Record<number, number>> = {
   [BuffId.CrystalMastery]: 2200,
   [BuffId.WinterCalled]: 2400,
 };
-/** `buffType`s that change the speed, and the one that has the amount in its effect's second value. */
+/** The `buffType`s that change the speed. */
 const SPEED_KINDS = [106, 119, 250];
+/** The `buffType` whose amount is the second value of its effect instead of the first. */
 const SECOND_VALUE = 250;
 
 /** A buff that shows its row's effect on its holder, and changes the holder's speed if it's one of `SPEED_KINDS`. */

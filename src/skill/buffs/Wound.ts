@@ -5,7 +5,7 @@ import { WornBuff } from './WornBuff.ts';
 const CUT = 20101;
 const PASSES_DEFENCE = 2;
 
-/** Blows on a wounded hider ignore its defence, and have no other effect than to hurt it. */
+/** Blows on a wounded hider ignore its defence. They only take health and have no other effects. */
 export class Wound extends WornBuff {
   override takes(blow: Blow): boolean {
     const effects = blow.effectCfgs.filter(({ id }) => id !== CUT);

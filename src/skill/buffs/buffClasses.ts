@@ -31,7 +31,7 @@ import { TrueSight } from './TrueSight.ts';
 import { WornBuff } from './WornBuff.ts';
 import { Wound } from './Wound.ts';
 
-/** The class of each buff, by the id of its row. Many do nothing by themselves: other code asks whether they are there. */
+/** The class of each buff, by the id of its row. Many buffs do nothing themselves: other code checks for them. */
 export const buffClasses: Readonly<Record<number, Constructor<BuffData>>> = {
   // From bosses
   ...shared(WornBuff, 20302, 20402, 20601),

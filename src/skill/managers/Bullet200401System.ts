@@ -2,10 +2,13 @@ import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import type { LeftThing } from './LeftThings.ts';
 import { Missiles } from './Missiles.ts';
 
-/** Cards and umbrella tips, with which two bosses attack from afar. Like every blow of a boss, they stop a robot for good. */
+/**
+ * Thrown cards and umbrella tips, the distance attacks of two bosses. Like every blow of a boss, they stop a robot for
+ * good.
+ */
 export class Bullet200401System extends Missiles {
   static readonly instance = new Bullet200401System();
-  /** No sound of their own: the victim already cries. */
+  /** They have no sound of their own, because the victim already cries out. */
   protected override readonly isHeard = false;
 
   protected override act(bullet: LeftThing): void {

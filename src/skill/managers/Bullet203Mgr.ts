@@ -4,7 +4,7 @@ import { BuffId } from '../../world/skill/BuffId.ts';
 import type { LeftThing } from './LeftThings.ts';
 import { breastOf, Missiles } from './Missiles.ts';
 
-/** Whirling sticks that fly through a whole group of hiders and stun each of them. */
+/** Throwing sticks that fly through a whole group of hiders and stun each of them. */
 export class Bullet203Mgr extends Missiles {
   static readonly instance = new Bullet203Mgr();
   protected override readonly mark = BuffId.Stunned;

@@ -9,7 +9,7 @@ interface Doll {
   readonly glow: HeldEffect;
 }
 
-/** The dolls that stand in for their owners, by the owner's role. */
+/** The dolls that protect their owners from a fall, by the owner's role. */
 export class Doll30206System implements SkillManager {
   static readonly instance = new Doll30206System();
   private readonly dolls = new Map<number, Doll>();
@@ -19,7 +19,7 @@ export class Doll30206System implements SkillManager {
     this.match = match;
   }
 
-  /** Registers a doll that has been put on the map. Once the match is over, it's removed at once. */
+  /** Registers a doll that has been put on the map. If the match is already over, the doll is removed immediately. */
   CreateModelInfo(Model: Node3D, owner: BaseRoleEntity, glowName: string): void {
     const { mapMgr } = owner.stateSystem.gameMgr;
     if (!this.match) return mapMgr.recoverEffect(Model);

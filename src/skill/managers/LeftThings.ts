@@ -14,7 +14,7 @@ import type { SkillManager } from './SkillManager.ts';
 export interface LeftThing {
   Model: Node3D;
   bullet: BulletRow;
-  /** What it does to the figures that it reaches. `originEntity` is the figure that left it. */
+  /** Its effect on the figures that it reaches. `originEntity` is the figure that left it. */
   skill: SkillData;
   /** How often it has been updated. */
   timeIndex: number;
@@ -26,13 +26,13 @@ export interface LeftThing {
 /** Updates and removes all things of one kind. */
 export abstract class LeftThings implements SkillManager {
   protected match!: MatchState;
-  /** In the order in which they came. */
+  /** All things, in the order in which they were added. */
   protected readonly things: LeftThing[] = [];
   /** Frames between two updates. */
   protected readonly interval: number = 4;
   private framesSince = 0;
   private isrecovery = true;
-  /** One for each figure that has used the skill in this match. */
+  /** The skills of the figures that have left something in this match, one for each figure. */
   private readonly skills: SkillData[] = [];
 
   /** Updates one thing. */
@@ -43,7 +43,7 @@ export abstract class LeftThings implements SkillManager {
     this.isrecovery = false;
   }
 
-  /** Registers a model that has been put on the map. Once the match is over, it's removed at once. */
+  /** Registers a model that has been put on the map. If the match is already over, the model is removed immediately. */
   CreateInfo(model: Node3D, used: SkillData): void {
     if (this.isrecovery) return this.match?.mapMgr.recoverEffect(model);
     const bullet = bulletOf(used);
@@ -53,7 +53,7 @@ export abstract class LeftThings implements SkillManager {
     timer.frameLoop(1, this, this.onUpdate);
   }
 
-  /** Removes all, the latest first. */
+  /** Removes everything, starting with the latest. */
   removeAllBullet(): void {
     while (this.things.length > 0) this.remove(this.things.at(-1)!);
   }
@@ -81,7 +81,7 @@ export abstract class LeftThings implements SkillManager {
     return 1000 / FRAME_MS / this.interval;
   }
 
-  /** A long frame makes up for the updates that it has missed: missiles would otherwise jump over a hider. */
+  /** If a frame was long, the missed updates are made up for. Otherwise missiles would jump over a hider. */
   private onUpdate(): void {
     for (this.framesSince += framesPassed(); this.framesSince >= this.interval && this.things.length > 0; this.framesSince -= this.interval) this.look();
   }

@@ -15,7 +15,7 @@ const from = new Vector3();
 const way = new Vector3();
 const spot = new Vector3();
 
-/** Things that fly ahead until their time is up. They hit one hider at a time, and most of them end at a wall. */
+/** Things that fly straight ahead for a limited time. They hit one hider at a time, and most of them end at a wall. */
 export class Missiles extends LeftThings {
   protected override readonly interval: number = 2;
   protected readonly passesWalls: boolean = false;

@@ -11,7 +11,7 @@ import { TrapTransMgr } from './TrapTransMgr.ts';
 const HIGHEST = 0.5;
 const EFFECT_MS = 3000;
 
-/** Playing cards on the floor. A hider that steps on one falls, and lies in a circle. */
+/** Playing cards on the floor. A hider that steps on one falls, and lies in a conversion circle. */
 export class Trap204Mgr extends LeftThings {
   static readonly instance = new Trap204Mgr();
 
@@ -38,7 +38,10 @@ function isOn({ Model, bullet }: LeftThing, { stateSystem, sp }: BaseRoleEntity)
   return Math.abs(position.y - card.y) < HIGHEST && position.distanceTo(card) < bullet.bulletSizeY;
 }
 
-/** Lets a hider fall, and stores its health, which a rescue gives back. One that has fallen already keeps its stored health. */
+/**
+ * Makes a hider fall, and stores its health, which it gets back after a rescue. If it has already fallen, the stored
+ * health is kept.
+ */
 function fell(hider: BaseRoleEntity): void {
   const { attrSystem, stateSystem } = hider;
   if (attrSystem.healthPoint === 0) return;

@@ -5,7 +5,7 @@ import { Missiles } from './Missiles.ts';
 
 const HIGHEST = 0.5;
 
-/** Red rain rolls over the floor and through walls. Each hider is caught by it once. */
+/** Red rain that rolls over the floor and through walls. It hits each hider once. */
 export class Trap206Mgr extends Missiles {
   static readonly instance = new Trap206Mgr();
   protected override readonly interval = 4;

@@ -9,7 +9,7 @@ import type { SkillData } from '../../world/skill/SkillData.ts';
 import { isNear, isOnLevel } from '../reach.ts';
 import { LeftThings, type LeftThing } from './LeftThings.ts';
 
-/** Healing auras. Each moves with the hider that made it, and heals all hiders in it again and again. */
+/** Healing auras. Each moves with the hider that created it, and repeatedly heals all hiders in it. */
 export class Trap70080101System extends LeftThings {
   static readonly instance = new Trap70080101System();
   protected override readonly interval = 1;

@@ -14,7 +14,7 @@ import { LeftThings, type LeftThing } from './LeftThings.ts';
 const FLOATING = 0.08;
 const MOST_LINES = 10_000;
 
-/** The circle in which a boss converts fallen hiders. There is one at most, and another one takes its place. */
+/** The circle in which a boss converts fallen hiders. There's at most one: a new one replaces it. */
 export class TrapTransMgr extends LeftThings {
   static readonly instance = new TrapTransMgr();
 
@@ -63,7 +63,7 @@ export class TrapTransMgr extends LeftThings {
     super.remove(circle);
   }
 
-  /** For developers. */
+  /** Shows the radius to developers. */
   private showRadius(model: Node3D): void {
     const { x, y, z } = model.transform.scale;
     this.rim = model.addChild(new PixelLine(MOST_LINES, 'radius'));
@@ -79,7 +79,10 @@ export class TrapTransMgr extends LeftThings {
   }
 }
 
-/** The change of a hider's `speedPer` in the circle. It's added and taken back, so that other changes stay. */
+/**
+ * The change of a hider's `speedPer` in the circle. It's added and later subtracted, so that other changes stay in
+ * effect.
+ */
 const slowing = ({ effectCfgs }: SkillData) => -(numbers(effectCfgs[0]?.effectValue1)[0] ?? -1) - 1;
 
 const numbers = (value: number | number[] | undefined) => (Array.isArray(value) ? value : []);

@@ -16,7 +16,10 @@ const EFFECT_MS = 3000;
 
 const spot = new Vector3();
 
-/** A hider flinches, and slides the way that the attacker faces. It lasts as long as the blow is felt. */
+/**
+ * The reaction of a hider to a blow: it flinches, and slides in the attacker's direction. It lasts as long as the
+ * skill's row says.
+ */
 export class KnockBack extends BaseRoleAction {
   protected readonly clip: ClipDef = RoleAni.hit1;
   private readonly slide = new Slide();

@@ -14,7 +14,7 @@ const ELBOW_ROOM = 0.95;
 
 const way = new Vector3();
 
-/** A boss shoots three bullets, side by side. It can do that again as soon as it's done. */
+/** Makes a boss shoot three bullets side by side. It can repeat that immediately. */
 export class BulletAttack extends SkillRelease {
   private readonly lunge = new Slide();
 

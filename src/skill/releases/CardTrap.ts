@@ -8,7 +8,7 @@ import { bulletOf } from '../managers/LeftThings.ts';
 import { Trap204Mgr } from '../managers/Trap204Mgr.ts';
 import { GiftSkill } from './GiftSkill.ts';
 
-/** The bone of the cards in the boss's hand. */
+/** The bone with the cards in the boss's hand. */
 const CARDS = 'Bone003';
 const AHEAD = 3;
 const BEFORE_WALL = 1.5;
@@ -16,7 +16,7 @@ const BEFORE_WALL = 1.5;
 const way = new Vector3();
 const turn = new Quaternion();
 
-/** Lays a playing card on the floor, tilted like the floor. */
+/** Makes a boss lay a playing card on the floor. The card is aligned with the floor's slope. */
 export class CardTrap extends GiftSkill {
   protected override placeEffect(out: Vector3): void {
     this.entity.roleBone.readBonePosByName(CARDS, out);

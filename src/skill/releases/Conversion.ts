@@ -19,7 +19,9 @@ const BEFORE_WALL = 0.5;
 
 const way = new Vector3();
 
-/** A boss draws the circle in which fallen hiders are converted. That also happens when the leaf is interrupted. */
+/**
+ * Makes a boss create the circle in which fallen hiders are converted. That also happens if the leaf is interrupted.
+ */
 export class Conversion extends SkillRelease {
   protected override readonly endsWithLeaf = false;
   private readonly victim = this.slot(BTDataName.fallTarget);
@@ -48,7 +50,7 @@ export class Conversion extends SkillRelease {
       const room = wall.point.distanceTo(transform.position) - BEFORE_WALL;
       place.copy(faceDirection(transform, way)).multiplyScalar(room).add(transform.position);
     }
-    snapToGround(place); // on stairs and slopes it isn't level with the boss
+    snapToGround(place); // the boss may stand higher or lower, on stairs and slopes
     TrapTransMgr.instance.CreateInfo(this.mapMgr.showEffect('xihun_ef', place), this.skill);
   }
 }

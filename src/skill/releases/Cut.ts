@@ -6,7 +6,7 @@ import { GiftSkill } from './GiftSkill.ts';
 const SECOND_MS = 300;
 const CRY_MS = 300;
 
-/** Two wide sweeps, one after the other. They reach round corners and break shields. */
+/** Two wide sweeps of a boss, one after the other. They also hit around corners, and break shields. */
 export class Cut extends GiftSkill {
   protected override readonly restMs = 400;
 

@@ -11,14 +11,14 @@ const EFFECT_MS = 3000;
 
 const place = new Vector3();
 
-/** A boss's special skill: it plays a clip, and takes effect at the right moment of it. */
+/** A boss's special skill: plays an animation, and takes effect at a certain moment of it. */
 export abstract class GiftSkill extends SkillRelease {
-  /** How long it goes on after its clip, in milliseconds. */
+  /** How long the skill continues after its animation, in milliseconds. */
   protected readonly restMs: number = 0;
 
   protected abstract work(row: SkillRow): void;
 
-  /** Where its effect begins. */
+  /** Writes the starting position of the skill's effect to `out`. */
   protected placeEffect(out: Vector3): void {
     out.copy(this.entity.sp.transform.position);
   }

@@ -8,10 +8,10 @@ import { GiftSkill } from './GiftSkill.ts';
 
 /** The missiles of each skill. */
 const MISSILES: Readonly<Record<number, Missiles>> = { 203: Bullet203Mgr.instance, 206: Trap206Mgr.instance, 208: Trap208Mgr.instance };
-/** Height of the wind-up's effect above the feet, in metres. */
+/** The height of the effect before the shot, in metres above the feet. */
 const HEIGHTS: Readonly<Record<number, number>> = { 208: 1 };
 
-/** A boss fires a missile. From then on the missiles' manager looks after it. */
+/** Makes a boss fire a missile. The manager of the missiles then moves it. */
 export class MissileSkill extends GiftSkill {
   protected override placeEffect(out: Vector3): void {
     super.placeEffect(out);

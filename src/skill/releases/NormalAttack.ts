@@ -17,17 +17,19 @@ import { isInSector, isOnLevel, playSound } from '../reach.ts';
 import { Slide } from '../Slide.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
-/** The longest lunge, whatever the row says. */
+/** The maximum length of a lunge in frames. */
 const LUNGE_FRAMES = 76;
 const RECOVERY_MS = 100;
-/** After a blow that hit nobody. */
+/** The pause after a blow that hit nobody. */
 const MISSED_MS = 200;
 
 const way = new Vector3();
 const eyes = new Vector3();
 const goal = new Vector3();
 
-/** A hunter, minion or puppet lunges and strikes the hiders in front of it. After a hit it gloats. */
+/**
+ * The normal attack of hunters, minions and puppets: a lunge and a blow at the hiders in front. After a hit they gloat.
+ */
 export class NormalAttack extends SkillRelease {
   private readonly lunge = new Slide();
   private hasHit = false;
@@ -50,7 +52,7 @@ export class NormalAttack extends SkillRelease {
     return BTStatus.Running;
   }
 
-  /** With a wall too near, there's no lunge. */
+  /** There's no lunge if a wall is too close. */
   private startLunge({ skillSlidingDistance: length, skillSlidingTime: frames }: SkillRow): void {
     const { transform } = this.entity.sp;
     faceDirection(transform, way);
@@ -80,7 +82,7 @@ export class NormalAttack extends SkillRelease {
     this.tell(GameAction.Attacked, this.hasHit ? 1 : 0);
   }
 
-  /** Whether no wall or furniture stands in between. */
+  /** Whether there's no wall or furniture in between. */
   private sees(hider: BaseRoleEntity): boolean {
     eyes.copy(this.entity.sp.transform.position).y += 1;
     goal.copy(hider.sp.transform.position).y += 1;

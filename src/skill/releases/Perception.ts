@@ -4,7 +4,7 @@ import { GiftSkill } from './GiftSkill.ts';
 
 const ABOVE_HEAD = 2.8;
 
-/** Betrays all hiders to the boss, wherever they hide. */
+/** Reveals all hiders to the boss, wherever they are. */
 export class Perception extends GiftSkill {
   protected override readonly restMs = 100;
 

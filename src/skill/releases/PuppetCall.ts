@@ -8,7 +8,7 @@ import { SkillRelease } from './SkillRelease.ts';
 
 const CALL_MS = 1000;
 
-/** Pulls the strings that the boss's blows have left on hiders: they come to it. */
+/** Pulls the strings that the boss's blows have left on hiders, which makes them come to it. */
 export class PuppetCall extends SkillRelease {
   protected override release({ cdTime }: SkillRow): void {
     if (this.hiders.some(({ attrSystem }) => attrSystem.hasBuff(BuffId.PuppetString))) SkillCounts.current?.reach(this.skill);

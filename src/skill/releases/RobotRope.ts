@@ -7,7 +7,7 @@ import { SkillRelease } from './SkillRelease.ts';
 
 const PAUSE_MS = 100;
 
-/** A robot ties the boss that it follows to itself. */
+/** Makes a robot tie itself to the boss that it follows. */
 export class RobotRope extends SkillRelease {
   protected override readonly endsWithLeaf = false;
   private readonly followed = this.slot(BTDataName.RobotFollowBoss);

@@ -8,7 +8,10 @@ import type { Slot } from '../../world/tree/Slot.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 import { HeldEffect } from '../HeldEffect.ts';
 
-/** The leaf that uses a chosen skill. It runs until the `chosen` slot is empty, whichever code empties it. */
+/**
+ * Base class for the leaves that use a chosen skill. The leaf runs until the `chosen` slot is empty, no matter which
+ * code empties it.
+ */
 export abstract class SkillRelease extends TimedAction {
   protected readonly chosen: Slot<'SelSkill'> | Slot<'roleSelfSkill'> = this.slot(BTDataName.SelSkill);
   protected readonly releaseEffect = new HeldEffect();

@@ -2,7 +2,7 @@ import type { SkillRow } from '../../services/config/rows/skills.ts';
 import { GameAction } from '../../services/UmengData.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
-/** The player runs faster for a while, and every hunter loses track of them. */
+/** Makes the player faster for a while, and makes every hunter lose track of them. */
 export class Sprint extends SkillRelease {
   protected override release(row: SkillRow): void {
     this.tell(GameAction.UsedSkill);

@@ -7,7 +7,10 @@ import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { isInSector, isOnLevel } from '../reach.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
-/** A boss throws its rope at a fallen hider; it can hold one at a time. That also happens when the leaf is interrupted. */
+/**
+ * Makes a boss tie a fallen hider to its rope, which can hold one at a time. That also happens if the leaf is
+ * interrupted.
+ */
 export class Traction extends SkillRelease {
   protected override readonly endsWithLeaf = false;
 

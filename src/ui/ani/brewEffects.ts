@@ -11,7 +11,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 }
 
 const SIZE = { width: 300, height: 330 } as const;
-/** The foot of an effect stands on the counter, in the middle. */
+/** The position of an effect's lower edge: on the counter, in the middle. */
 const foot = { x: 150, y: 316, anchorX: 0.5, anchorY: 0.98 } as const;
 
 const light = <const Name extends string, const Skin extends string>(name: Name, skin: Skin, y: number) =>
@@ -96,7 +96,7 @@ export const shop_box_aniUI = defineLayout(View, 'ui.ani.shop_box_aniUI', {
   ],
 });
 
-/** An artifact wakes: its stone flickers, and a ring bursts from it. */
+/** An artifact is created: its stone flickers, and a ring of light bursts from it. */
 export const shop_artifact_aniUI = defineLayout(View, 'ui.ani.shop_artifact_aniUI', {
   type: 'View',
   props: SIZE,

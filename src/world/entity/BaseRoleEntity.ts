@@ -37,7 +37,7 @@ declare module '../../shell/events/EventName.ts' {
 declare module '../tree/BTDataName.ts' {
   interface Blackboard {
     SelfEntity: BaseRoleEntity;
-    /** The player's own. */
+    /** The player's own figure. */
     MainRoleEntity: BaseRoleEntity;
     // The match's own lists, not copies: figures that join later appear in them too.
     AllEntities: readonly BaseRoleEntity[];
@@ -74,7 +74,7 @@ export interface BaseRoleEntity extends RoleParts {}
 
 /** A figure of a match: a hider, a hunter, its minion, a puppet or a robot. `buildFigure` gives it its record, tree, parts and model. */
 export class BaseRoleEntity {
-  // ---- Who it is
+  // ---- Its record
   roleData!: PlayerData;
   gameInfo!: PlayerGameInfo;
   /** The kind of match that it was built for. */
@@ -102,7 +102,7 @@ export class BaseRoleEntity {
   bttree!: BTTree;
 
   // ---- How it is
-  /** False while it's hidden, has escaped or is out of play. */
+  /** Whether it can be in the way of other figures. False while it's hidden, has escaped or is out of play. */
   checkOb = true;
   /**
    * While true, neither its parts nor its tree are updated: it hasn't entered yet, or is out of play. Cutscenes stop

@@ -4,14 +4,14 @@ import type { BaseRoleEntity } from './BaseRoleEntity.ts';
 
 declare module './BaseRoleEntity.ts' {
   interface RoleParts {
-    /** How an AI hider heals itself. */
+    /** Lets an AI hider heal itself. */
     buffSystem?: BaseSystem;
   }
 }
 
 /** One part of a figure: its health, its carried things, its senses. It's updated each frame while the figure isn't paused. */
 export class BaseSystem {
-  /** Frames between two checks. */
+  /** The number of frames between two checks. */
   interval = 0;
   lastCheckTimer = -1;
   isPause = false;

@@ -1,4 +1,4 @@
-/** When an AI hider uses its special skill. One less than the role's column `orient`. */
+/** When an AI hider uses its special skill. The values are one less than those in the role's column `orient`. */
 export enum CareerType {
   reconnoitre,
   Containment,

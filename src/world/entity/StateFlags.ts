@@ -2,49 +2,56 @@ import { BaseSystem } from './BaseSystem.ts';
 
 /** The part of `StateSystem` that only stores a figure's present state. Leaves, skills, patterns and the HUD read and write it. */
 export class StateFlags extends BaseSystem {
-  /** It walks in this frame. */
+  /** Whether it's walking in this frame. */
   isMove = false;
   isSneak = false;
-  /** In a hide point. */
+  /** Whether it's in a hide point. */
   isHide = false;
-  /** Knocked down; whether a skill did it; and the health to restore afterwards (−1: none). */
+  /** Whether it's knocked down. */
   isFall = false;
+  /** Whether a skill has knocked it down, without taking its health. */
   skillFall = false;
+  /** The health that it gets back after being knocked down by a skill. −1 if there's none to restore. */
   skillFallHp = -1;
-  /** Dead, converted or taken out of play. */
+  /** Whether it's dead, converted or taken out of play. */
   isDead = false;
-  /** Escaped or out of the match. */
+  /** Whether it has escaped or left the match. */
   isClear = false;
   isPickProp = false;
   isControlMachine = false;
   isDrink = false;
   UsingSkill = false;
   isBeControl = false;
-  /** Somebody is rescuing or healing it. */
+  /** Whether somebody is rescuing or healing it. */
   isBeTreat = false;
-  /** A blow or a dash moves it. */
+  /** Whether a blow or a dash is moving it. */
   beAttackMove = false;
   /** Game time at which its reaction to the last blow ended. */
   feltUntil = -Infinity;
-  /** A hunter is converting it; it's caught in a conversion circle. */
+  /** Whether a hunter is converting it. */
   isAbsorb = false;
+  /** Whether it's caught in a conversion circle. */
   isEnterbsorb = false;
-  /** It's being towed, at this speed; it's towing somebody. */
+  /** Whether it's being towed. */
   beTraction = false;
+  /** The speed at which it's towed. */
   pullSpeed = 0.3;
+  /** Whether it's towing somebody. */
   TractionOther = false;
   /** Despite the name, true means that it can't be seen. */
   isvisible = false;
-  /** It's in a cloud that hides it; in one that muffles its steps. */
+  /** Whether it's in a cloud that hides it. */
   is30104 = false;
+  /** Whether hunters can't hear it. */
   is30105 = false;
   /** The `_index` of the hider whose taunt a hunter follows; −1: none. */
   isbeBuff700601002Index = -1;
   isBraveExit = false;
   isBraveMoveToTreat = false;
   isBraveMoveToTreatTriggered = false;
-  /** Whether a hunter sees or hears it, by the hunter's `id`. */
+  /** Whether each hunter sees it, by the hunter's `id`. */
   readonly beseen: Record<number, boolean> = {};
+  /** Whether each hunter hears it, by the hunter's `id`. */
   readonly behear: Record<number, boolean> = {};
 
   // ---- Common questions
@@ -59,7 +66,7 @@ export class StateFlags extends BaseSystem {
     return this.isInPlay && !this.isFall;
   }
 
-  /** In play and knocked down, so that others may help it up or finish it. */
+  /** In play and knocked down, so that it can be helped up or converted. */
   get isDown(): boolean {
     return this.isInPlay && this.isFall;
   }
@@ -69,7 +76,7 @@ export class StateFlags extends BaseSystem {
     return this.isDown && !this.isAbsorb;
   }
 
-  /** Free to act: on its feet, not held and not being thrown about. */
+  /** Able to act: on its feet, not held and not thrown about. */
   get isAble(): boolean {
     return this.isUp && !this.isAbsorb && !this.beAttackMove && this.entity.attrSystem.healthPoint > 0;
   }

@@ -40,8 +40,9 @@ export class StateSystem extends PuppetConversion {
   readonly targetMachineId: SlotId<'TargetMahine'>;
   readonly exTargetHidePointId: SlotId<'ExTargetHidePoint'>;
   readonly pickPropId: SlotId<'PickProp'>;
-  /** Milliseconds since a summoned figure appeared, and the game time at which a robot did. */
+  /** The time since a summoned figure appeared, in milliseconds. */
   limitRunTimer = 0;
+  /** The game time at which a robot appeared. */
   private startRunTimer: number | null = null;
   private stillSince = 0;
 

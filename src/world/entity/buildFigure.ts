@@ -12,7 +12,9 @@ import { BaseRoleEntity, type RoleParts } from './BaseRoleEntity.ts';
 import type { BaseSystem } from './BaseSystem.ts';
 import { EntityMgr } from './EntityMgr.ts';
 
-/** The class of each part, by the field that holds it. They're updated in this order, and then the tree. */
+/**
+ * The class of each part, by the field that holds it. The parts are updated in this order, and then the behaviour tree.
+ */
 export type PartClasses = { readonly [K in keyof RoleParts]: new (entity: BaseRoleEntity) => NonNullable<RoleParts[K]> & BaseSystem };
 
 /** What makes one kind of figure different from the others. */
@@ -35,7 +37,7 @@ export interface FigurePlan {
   readonly slots?: { readonly [K in SlotName]?: Blackboard[K] | null };
 }
 
-/** Builds a figure and enlists it in the match. */
+/** Creates a figure and adds it to the match. */
 export function buildFigure(match: MatchState, plan: FigurePlan): BaseRoleEntity {
   const { data } = plan;
   const entity = EntityMgr.instance.createEntity(BaseRoleEntity);

@@ -7,15 +7,18 @@ import { TriangleHeap } from './TriangleHeap.ts';
  * sides. One object serves all searches in a zone, so that nothing is allocated.
  */
 export class Corridor {
-  /** Result of a search: the crossed sides, from the last one to the first. */
+  /** The result of a search: the crossed sides, from the last one to the first. */
   readonly sides: Int32Array;
+  /** The number of crossed sides. */
   length = 0;
 
-  /** For each triangle: the side through which it's entered, and the length of the way to there. */
+  /** The side through which each triangle is entered. */
   private readonly entry: Int32Array;
+  /** The length of the path to each triangle. */
   private readonly walked: Float64Array;
-  /** For each triangle: the number of the search that last reached it, and of the one that last finished it. */
+  /** The number of the search that last reached each triangle. */
   private readonly seen: Int32Array;
+  /** The number of the search that last finished each triangle. */
   private readonly done: Int32Array;
   private search = 0;
   private readonly ahead: TriangleHeap;

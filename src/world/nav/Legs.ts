@@ -30,11 +30,9 @@ interface Stride {
 
 /** Frames after which a search that failed is tried again. */
 const AGAIN = 20;
-/**
- * While the remaining way is longer than LONG, a new path that leads back must be shorter by WORTH_TURNING. Closer to its
- * goal, a figure follows every new path.
- */
+/** If the remaining path is shorter than this, a figure follows every new path. In metres. */
 const LONG = 3;
+/** On longer paths, a new path that leads back must be shorter by this. In metres. */
 const WORTH_TURNING = 2;
 
 /** Moves a figure to a goal: requests paths, drops outdated answers, walks, and returns paths to their pool. */
@@ -57,7 +55,7 @@ export class Legs {
     private readonly Walker = PathWalker,
   ) {}
 
-  /** There is a next point to walk to. */
+  /** Whether there's a next point to walk to. */
   get hasWay(): boolean {
     return this.path?.curPathTargetPoint !== undefined;
   }
@@ -93,7 +91,7 @@ export class Legs {
     });
   }
 
-  /** Moves an AI hider by one step. False: there is no path, or it has reached the end. */
+  /** Moves an AI hider by one step. Returns false if there's no path, or at its end. */
   walk(speed = this.owner.entity.getSpeed(), atEnd?: Vector3): boolean {
     if (!this.path || !this.hasWay) return false;
     this.owner.entity.stateSystem.isMove = true;

@@ -67,7 +67,7 @@ export class PathEngine {
 
   /**
    * Appends the corners of the path to `out`: the goal, but not the start. They're new vectors that the caller owns.
-   * False: there is no path, or it would have no length.
+   * Returns false if there's no path, or if it would have no length.
    */
   findPath(start: Vector3, goal: Vector3, name: string, group: number, out: Vector3Ex[]): boolean {
     const from = this.getClosestNode(start, name, group);

@@ -12,8 +12,9 @@ export class PathMsg {
 
   /** The point that was reached last, then those that are left. The last one is the goal. */
   readonly pathPoints: Vector3Ex[] = [];
-  /** The direction and the length of each stretch between two points. */
+  /** The direction of each stretch between two points. */
   readonly directions: Vector3Ex[] = [];
+  /** The length of each stretch between two points. */
   readonly disArr: number[] = [];
   /** The length of the whole path. */
   distance = 0;

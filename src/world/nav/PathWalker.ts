@@ -12,8 +12,9 @@ const heading = new Vector3();
  * before corners. Subclasses for crawling and being towed override single parts.
  */
 export class PathWalker {
-  /** The start of this frame's step, and the step itself. */
+  /** The position at the start of this frame's step. */
   protected readonly from = new Vector3();
+  /** This frame's step. */
   protected readonly move = new Vector3();
 
   constructor(

@@ -17,7 +17,7 @@ const side = new Vector3();
 const apart = new Vector3();
 const normal = new Vector3();
 
-/** Steps round the first figure that is in the way, if there is room. True: this frame's step is done. */
+/** Steps around the first figure that is in the way, if there's room. Returns true if this frame's step is done. */
 export function stepRound(entity: BaseRoleEntity, everybody: readonly BaseRoleEntity[], way: Vector3, length: number): boolean {
   const { transform } = entity.sp;
   for (const index of entity.overlapGroup) {

@@ -1,12 +1,12 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { type Face, NavGeometry } from './NavGeometry.ts';
 
-/** A JSON mesh model of format 3.1; only the parts that are used. */
+/** The used parts of a JSON mesh in format 3.1. */
 export interface NavMeshFile {
   /** x, y and z of each corner. */
   vertices: number[];
   uvs?: number[][];
-  /** Face after face: first a number whose bits tell which values follow, then these values. */
+  /** All faces in one list. Each starts with a number whose bits tell which values follow. */
   faces: number[];
 }
 

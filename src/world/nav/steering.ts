@@ -17,14 +17,15 @@ export const FRAME_SHARE = 1 / 16.66;
  */
 export const AT_GOAL = 0.5;
 const NEAR_CORNER = 0.5;
-/** When stepping round somebody: the share of the normal step, and the share of the angle that is turned per frame. */
+/** When a figure steps around somebody, its step has this share of the normal length. */
 export const SIDE_STEP = 0.95;
+/** When a figure steps around somebody, it turns by this share of the angle per frame. */
 export const SIDE_TURN = 0.2;
 const STRAIGHT = 1e-4;
 /** Metres. A greater difference in height means another storey. */
 const STAIR = 0.5;
 const KNEE_HEIGHT = 0.4;
-/** Metres. A figure that is towed is never pulled closer than this to the one who tows it. */
+/** A towed figure is never pulled closer than this to the one who tows it, in metres. */
 const AT_HEELS = 0.7;
 
 const apart = new Vector3();
@@ -32,14 +33,14 @@ const way = new Vector3();
 const look = new Vector3();
 const pull = new Vector3();
 
-/** The length of this frame's step. `speed` is as `getSpeed` gives it: negative is forward. */
+/** The length of this frame's step. Negative values of `speed` mean forwards, as in `getSpeed`. */
 export function stepLength(speed: number, scale = FRAME_SHARE): number {
   return -speed * scale * getTimeDelta();
 }
 
 /**
- * Steps round the first figure that is in the way, if there is floor, and turns in that direction. True: this frame's
- * step is done. `heading` is the unit direction to the goal; the step is written to `out`.
+ * Steps around the first figure that is in the way, if there's floor, and turns in that direction. Returns true if this
+ * frame's step is done. `heading` is the unit direction to the goal; the step is written to `out`.
  */
 export function stepAside(
   entity: BaseRoleEntity,
@@ -59,7 +60,8 @@ export function stepAside(
     if (facing <= 0) continue;
     // The heading without its component toward the other figure.
     out.copy(apart).multiplyScalar(facing).add(heading).setY(0);
-    // Directly behind the other figure nothing is left of it: always go to the same side then.
+    // If the goal is directly behind the other figure, nothing is left of the heading. The figure then always passes on
+    // the same side.
     if (out.lengthSq() < STRAIGHT) out.set(-apart.z, 0, apart.x);
     out.normalize().multiplyScalar(SIDE_STEP * step);
     if (!stepOnFloor(transform, out)) return false;
@@ -69,7 +71,10 @@ export function stepAside(
   return false;
 }
 
-/** Moves a figure over the floor and follows its height. False: there is a wall or no floor, and the figure doesn't move. */
+/**
+ * Moves a figure over the floor and follows its height. Returns false if there's a wall or no floor, and the figure
+ * doesn't move.
+ */
 export function stepOnFloor(transform: Transform, move: Vector3): boolean {
   const { x, y, z } = transform.position;
   if (castWall(transform.position, way.copy(move).normalize(), move.length(), KNEE_HEIGHT).succeeded) return false;
@@ -99,7 +104,10 @@ export function followFloor(from: Vector3, move: Vector3, length: number, reach?
   if (hit.succeeded) move.y = way.subVectors(hit.point, from).normalize().y * length;
 }
 
-/** Close to a corner a figure already turns toward the next stretch, and close to the goal toward `atEnd`. False: neither is near yet. */
+/**
+ * Turns a figure towards the next stretch when it's close to a corner, and towards `atEnd` when it's close to the goal.
+ * Returns false if neither is near yet.
+ */
 export function turnBeforeCorner(entity: BaseRoleEntity, path: PathMsg, distance: number, turnShare: number, atEnd: Vector3): boolean {
   if (distance >= NEAR_CORNER) return false;
   const { transform } = entity.sp;

@@ -27,7 +27,7 @@ const face = (entity: BaseRoleEntity) => faceDirection(entity.sp.transform, new 
 const distanceBetween = (one: BaseRoleEntity, other: BaseRoleEntity) => place(one).distanceTo(place(other));
 const place = (entity: BaseRoleEntity) => entity.sp.transform.position.clone();
 
-/** One unit a frame of 16.66 ms. */
+/** One unit per frame of 16.66 ms. */
 const FAST = -1;
 
 /** Both walk the same paths: a hider with its own `PathWalker`, a hunter with the match's `bossMove`. */
@@ -142,7 +142,7 @@ it.each([
     now.copy(before!).lerp(after!, 0.5);
     if (snapToGround(now)) other.sp.transform.position = now;
     const tell = (what: string) => lost.push(`walk ${walk} ${what} at ${transform.position.toArray().map(n => n.toFixed(1)).join(' ')}`);
-    // A third more than the time that the length takes.
+    // a third more than the expected time
     for (let frames = 60 + (way.distance / 4.1) * 80; way.hasNext(); frames--) {
       if (frames < 0) {
         tell('ends');

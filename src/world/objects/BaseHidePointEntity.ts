@@ -38,23 +38,27 @@ export class BaseHidePointEntity {
   _index!: number;
   _indexInParent!: number;
   state = HidePointState.StandBy;
-  /** The distance from which it can be used, and its square. */
+  /** The distance from which it can be used. */
   radius = 0;
+  /** The square of `radius`. */
   radiusSqua = 0;
   checkPos: Vector3Ex | null = Vector3Ex.create();
   sp: Node3D | null = null;
   cfg: ActionHideRow | null = null;
   enterPointCfg: HidePlace | null = null;
 
-  /** The mark on a free hide point, the burst when somebody gets out, and the one when somebody gets in. */
+  /** The effect that marks a free hide point. */
   efhid01: Node3D | null = null;
+  /** The effect when a hider gets out. */
   efhide02: Node3D | null = null;
+  /** The effect when a hider gets in. */
   ef_hide_into_01: Node3D | null = null;
   /** The pose of a figure inside. The node isn't part of any scene. */
   slotInSp!: Node3D;
   slotOutSp!: Node3D;
-  /** Where a minion and a boss stand to look in. */
+  /** Where a minion stands to look in. */
   Slot_boss_1!: Node3D;
+  /** Where a boss stands to look in. */
   Slot_boss_2!: Node3D;
   /** The view from inside. Only the pose of these cameras is used: the player's own camera moves there. */
   camera!: Camera;

@@ -29,7 +29,7 @@ declare module '../tree/BTDataName.ts' {
   }
 }
 
-/** The fill of a crystal that is done. */
+/** The fill of a completed crystal. */
 export const FULL = 1000;
 /** The fill from which a crystal counts as complete, so that rounding errors can't keep it unfinished. */
 const AS_GOOD_AS_FULL = 999;
@@ -66,18 +66,20 @@ export class BaseMachineEntity {
 
   // ---- Where it is
   sp: Node3D | null = null;
-  /** The distance from which it can be used, and its square. */
+  /** The distance from which it can be used. */
   radius = 0;
+  /** The square of `radius`. */
   radiusSqua = 0;
   checkPos: Vector3Ex | null = Vector3Ex.create();
   enterPointCfg!: Place | Pose;
 
-  // ---- How it turns
   /** The result of a try is being shown, so the shards don't turn. */
   showanin = false;
-  /** Degrees, and degrees a frame. */
+  /** The present angle of the shards, in degrees. */
   startrotation = 0;
+  /** The angle at which the shards stopped for the last result. */
   nowrotation = 0;
+  /** Despite the name, this is the speed of the shards, in degrees per frame. */
   acceleration = 1;
 
   private shown: CrystalModel | null = null;
@@ -94,7 +96,7 @@ export class BaseMachineEntity {
     timer.loop(5 * FRAME_MS, this, this.changeTurn);
   }
 
-  /** A hider begins to work on it. If two do so at once, the first one keeps it. */
+  /** Called when a hider starts to fill the crystal. If two start at the same time, the first one keeps it. */
   take(who: BaseRoleEntity): void {
     this.record?.take(who);
     if (this.state === MachineTriggerState.triggering && this.byControlEntity !== who) return;
@@ -104,7 +106,7 @@ export class BaseMachineEntity {
     this.model?.glow(who.isMainRole);
   }
 
-  /** A hider stops working on it, for whatever reason. */
+  /** Called when a hider stops filling the crystal, for any reason. */
   leave(who: BaseRoleEntity): void {
     this.record?.leave(who);
     if (this.byControlEntity !== who) return;

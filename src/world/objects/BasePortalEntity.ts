@@ -6,8 +6,9 @@ import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 /** The grail that opens the gate. */
 export class BasePortalEntity {
   _index!: number;
-  /** The distance from which it can be used, and its square. */
+  /** The distance from which it can be used. */
   radius = 0;
+  /** The square of `radius`. */
   radiusSqua = 0;
   checkPos: Vector3Ex | null = Vector3Ex.create();
   sp: Node3D | null = null;

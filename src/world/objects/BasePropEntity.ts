@@ -15,8 +15,9 @@ declare module '../tree/BTDataName.ts' {
   }
 }
 
-/** Heights above the floor between which it floats up and down. */
+/** The highest point at which it floats above the floor, in metres. */
 const HIGH = 2;
+/** The lowest point at which it floats above the floor, in metres. */
 const LOW = 1.5;
 const BOB_MS = 2000;
 

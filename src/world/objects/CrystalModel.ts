@@ -54,7 +54,7 @@ export class CrystalModel {
     this.light.active = isLit;
   }
 
-  /** The shards draw back and strike. After the last hit they don't return to their circle. */
+  /** Makes the shards draw back and strike. After the last hit they don't return to their circle. */
   hit(isLast: boolean): void {
     this.playShards('attack01', 1);
     this.later(500, () => this.show(this.sparks, true));
@@ -65,7 +65,7 @@ export class CrystalModel {
     if (!isLast) this.later(1800, () => this.playShards('stand'));
   }
 
-  /** For a full crystal: the shards vanish, then the body bursts. */
+  /** Lets a full crystal disappear: first the shards vanish, then the body bursts. */
   break(onBurst: () => void): void {
     this.later(1000, () => (this.spinner.active = false));
     this.later(2000, () => {

@@ -20,7 +20,7 @@ declare module '../entity/BaseRoleEntity.ts' {
 const SLOTS = 3;
 const EMPTY = -1;
 
-/** What a figure carries. */
+/** The props that a figure carries. */
 export class PropSystem extends BaseSystem {
   readonly maxPropNum = SLOTS;
   readonly totalMaxPropNum = SLOTS;
@@ -70,7 +70,7 @@ export class PropSystem extends BaseSystem {
     return prop;
   }
 
-  /** Takes out the first prop and keeps its model, so that it can lie on the map again. */
+  /** Takes out the first prop and keeps its model, so that it can be put on the map again. */
   removeProp(): BasePropEntity | null {
     return this.takeOut(this.suitPropEntities.findIndex(prop => prop !== null));
   }

@@ -15,7 +15,7 @@ export function castGround(x: number, y: number, z: number, reach = REACH): HitR
   return rays.rayCastSync(CollisionGroup.NavMesh, CollisionGroup.NavMesh, reach);
 }
 
-/** Moves a point down onto the floor. False: there is none. */
+/** Moves a point down onto the floor. Returns false if there's none. */
 export function snapToGround(point: Vector3): boolean {
   const hit = castGround(point.x, point.y, point.z);
   if (hit.succeeded) point.copy(hit.point);

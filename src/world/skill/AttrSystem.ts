@@ -34,14 +34,14 @@ export class AttrSystem extends BuffHolder {
   defensePoint = 0;
   /** Factor on its speed. */
   speedPer = 1;
-  /** Factor on how long it stays in a hide point. */
+  /** A factor on the time for which it can stay in a hide point. */
   breathHoldTime = 1;
   /** The damage that its shield can still absorb. */
   Shieldvalue = 0;
   /** Despite the name, true means that nobody can see it. */
   isvisible = false;
 
-  // ---- Character of an AI hider: random values that are compared with the demands of a deed
+  // ---- Character of an AI hider: random values that are compared with the risk of an action
   braveIndex = 100;
   readonly breavecowardValue = roll();
   assistalongValue = roll();
@@ -49,7 +49,7 @@ export class AttrSystem extends BuffHolder {
   canEscape = false;
   canRescue = false;
 
-  // ---- Values that a single buff keeps here while it lasts
+  // ---- Values that a single buff stores here while it's active
   private addValue?: readonly number[];
   private dodge: readonly (readonly number[])[] = [];
   /** The chance of the next dodge. */

@@ -4,7 +4,7 @@ import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 /** The `effectValueType` of values that are a share of the attacker's strength; others are plain amounts. */
 const OF_ATTACKER = 2;
 
-/** A skill as it hits a figure. There is no attacker if it comes from a crystal. */
+/** The effect of a skill on a figure. Blows that come from a crystal have no attacker. */
 export interface Blow {
   readonly originEntity: BaseRoleEntity | null;
   readonly effectCfgs: readonly EffectRow[];

@@ -7,14 +7,15 @@ import type { Blow } from './Blow.ts';
 /** A temporary effect on a figure. `buffClasses` has the class for each row's id. */
 export class BuffData {
   cfg!: BuffRow;
-  /** The figure whose skill caused it, and the one that has it. */
+  /** The figure whose skill caused the buff. */
   originEntity!: BaseRoleEntity;
+  /** The figure that has the buff. */
   targetEntity!: BaseRoleEntity;
   enterTime = -1;
   curTime = -1;
-  /** Milliseconds; −1: until it's taken away. */
+  /** The duration in milliseconds. −1 if it stays until it's removed. */
   durationTime = -1;
-  /** Its place in the player's buff box; −1: none. */
+  /** The slot in the player's buff box. −1 if it isn't shown. */
   iconIndex = -1;
   /** The elapsed share of its time, 0 to 1; −1 if it has no end. */
   buffPer = 0;
@@ -49,13 +50,16 @@ export class BuffData {
 
   // ---- Reactions to a blow, asked in this order. As soon as one buff answers true, the rest isn't asked.
 
-  /** The blow misses. Asked about everything that other figures do to this one, even if it's harmless. */
+  /** Whether the blow misses. Called for everything that other figures do to this one, even if it's harmless. */
   dodges?(): boolean;
-  /** The blow has no effect. */
+  /** Whether the blow has no effect. */
   wardsOff?(): boolean;
-  /** The figure doesn't react to the blow. Its damage and buffs aren't applied: this method must do what should still happen. */
+  /**
+   * Whether the figure doesn't react to the blow. Its damage and buffs aren't applied then, so this method must do what
+   * should still happen.
+   */
   bears?(blow: Blow): boolean;
-  /** As `bears`, but the figure has already reacted. */
+  /** Like `bears`, but called after the figure has reacted. */
   takes?(blow: Blow): boolean;
 
   /** Whether this effect takes all of the figure's health. */

@@ -7,7 +7,10 @@ import { showReadout } from './buffReadouts.ts';
 
 const ICON_SLOTS = 10;
 
-/** The part of `AttrSystem` that holds a figure's buffs. The player's own are shown in the HUD, with the time that has passed. */
+/**
+ * The part of `AttrSystem` that holds a figure's buffs. The player's buffs are also shown in the HUD, with their
+ * elapsed time.
+ */
 export class BuffHolder extends BaseSystem {
   /** Oldest first. */
   readonly buffs: BuffData[] = [];
@@ -29,7 +32,7 @@ export class BuffHolder extends BaseSystem {
     this.updateBuffIconNum();
   }
 
-  /** Adds a copy of a skill's buff to this figure. */
+  /** Adds a copy of this buff to the figure. */
   takeBuff(template: BuffData): void {
     const buff = template.clone();
     buff.targetEntity = this.entity;

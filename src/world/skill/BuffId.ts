@@ -7,7 +7,7 @@ export enum BuffId {
   /** The boss hears its holder at any distance. */
   Perceived = 20202,
   Stunned = 20302,
-  /** Its holder is drawn to the boss when the boss pulls the string. */
+  /** Its holder is pulled towards the boss when the boss pulls the string. */
   PuppetString = 20502,
   SlowedByRain = 20601,
   /** Shields no longer help its holder, and the boss's next blow kills. */
@@ -19,7 +19,7 @@ export enum BuffId {
   StealthMask = 30202,
   /** Its holder sees hunters through walls. */
   TrueSight = 30205,
-  /** Saves its holder from being knocked down once. */
+  /** Protects its holder from one fall. */
   Doll = 30206,
   /** The hunter can't see, hear or use skills. */
   Blinded = 30301,
@@ -27,10 +27,11 @@ export enum BuffId {
   Chained = 30304,
 
   // From hiders' own skills, and from a robot
-  /** On a boss that a robot tows; on the hider who called the robot. */
+  /** On a boss that a robot is towing. */
   RobotRope = 902001,
+  /** On the hider who called the robot. */
   RobotHelp = 700101001,
-  /** Unseen while its holder stands still. */
+  /** Its holder is invisible while standing still. */
   Cloaked = 700201001,
   Shield = 700301001,
   /** Its holder can stay in a hide point for longer. */

@@ -15,11 +15,15 @@ const DAMAGE = 103;
 
 /** The part of `SkillSystem` that receives the skills of others. A blow is dodged, blocked or felt; its damage follows after a delay. */
 export class HitTaker extends BaseSystem {
-  /** Blows that the figure is still reacting to, oldest first; and the last one of them. */
+  /** The blows that the figure is still reacting to, with the oldest first. */
   readonly beAttkSkills: SkillData[] = [];
+  /** The latest of these blows. */
   lastBeAttkSkill: SkillData | null = null;
 
-  /** Everything that a skill does to a figure arrives here. `blow` is a copy for this figure alone, and returns to its pool afterwards. */
+  /**
+   * Applies a skill of another figure to this one. `blow` is a copy for this figure alone, and returns to its pool
+   * afterwards.
+   */
   beAttack(blow: SkillData): void {
     const { entity } = this;
     const { attrSystem, gameInfo } = entity;
@@ -58,7 +62,7 @@ export class HitTaker extends BaseSystem {
     if (entity.roleData.type === RoleType.Player) EventMgr.instance.event(EventName.UpdateHeadIcon, entity);
   }
 
-  /** The figure reacts, and whatever it was doing is interrupted. */
+  /** Makes the figure react, which interrupts what it's doing. */
   private feel(blow: SkillData): void {
     this.lastBeAttkSkill = blow;
     this.entity.bttree.reset();

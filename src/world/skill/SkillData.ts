@@ -23,19 +23,20 @@ export class SkillData {
 
   /** Unique for each record, and kept when the record returns to the pool. */
   readonly id = SkillData._id++;
-  /** The id of its template; −1: it's a template itself. */
+  /** The id of its template. −1 if it's a template itself. */
   copyOrginId!: number;
   /** The figure that uses it; null for a crystal's blow. */
   originEntity: BaseRoleEntity | null = null;
   skillCfg!: SkillRow;
   effectCfgs: readonly EffectRow[] = [];
-  /** Buffs for the figures that are hit, and for the user. */
+  /** The buffs for the figures that are hit. */
   buffCfgs: readonly BuffData[] = [];
+  /** The buffs for the user. */
   selfBuffCfgs: readonly BuffData[] = [];
   /** 1: figures that are hit react to it. */
   harmDefenseIntervention = 0;
   lastUseTime = -1;
-  /** It has taken effect. A prop is then used up. */
+  /** Whether the skill has taken effect. A prop is used up then. */
   isEffect!: boolean;
   extra: { isMachineFailResile?: boolean } = {};
 

@@ -38,20 +38,25 @@ export class SkillSystem extends HitTaker {
   /** What AI must know about each skill, by the skill's id. Set from outside, because the classes of skills are in a higher folder. */
   static uses: Readonly<Record<number, SkillUse>> = {};
 
-  /** Normal attacks, the skin's own skills, and a boss's skills for converting and towing. */
+  /** The normal attacks. */
   skills: SkillData[] = [];
+  /** The special skills of the skin. */
   giftSkill: SkillData[] = [];
+  /** A boss's skills for converting fallen hiders. */
   transskills: SkillData[] = [];
+  /** A boss's skills for towing fallen hiders. */
   tractionskills: SkillData[] = [];
   /** A hider's own skill, by the skill's id. */
   readonly selfSkillInplayer: Record<number, SkillData> = {};
 
-  /** It's using a prop; it has just used a skill to flee; it has just cloaked itself. */
+  /** Whether it's using a prop. */
   isuseskill = false;
+  /** Whether it has just used a skill to flee. */
   isuseSkillEscape = false;
+  /** Whether it has just cloaked itself. */
   isuseSkillCangni = false;
   isAutoSelSkill = false;
-  /** An AI hider may use its own skill only from a while after the hunter's arrival. */
+  /** Whether an AI hider may use its own skill. That's only allowed some time after the hunter's arrival. */
   canuseSkillBystart = false;
   /** The target of an AI hider's own skill. */
   skillTarget: Node3D | null = null;
@@ -174,7 +179,7 @@ export class SkillSystem extends HitTaker {
     return target ? findBackOffPoint(this.entity, target) : undefined;
   }
 
-  /** The blow of a crystal after too many misses in a row. */
+  /** Throws the figure back, after too many misses in a row at a crystal. */
   beThrownBack(): void {
     const blow = crystalBlow();
     if (blow) this.beAttack(blow);

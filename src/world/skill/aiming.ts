@@ -17,8 +17,9 @@ import type { SkillData } from './SkillData.ts';
 export interface Aim {
   /** Where the target is expected to be when the skill hits. */
   pos: Vector3;
-  /** Whether that place can be hit; and whether the figure already faces it closely enough. */
+  /** Whether the skill can hit that place. */
   can: boolean;
+  /** Whether the figure already faces that place closely enough. */
   angle: boolean;
 }
 
@@ -48,7 +49,7 @@ const way = new Vector3();
 const now = new Vector3();
 const then = new Vector3();
 
-/** A target that passes at a greater angle than this is gone before the figure has turned. */
+/** A target that passes at a greater angle than this would be gone before the figure has turned. */
 const PASSING = Math.PI / 4;
 /** A walking target may turn, so it must be well within reach: this share of it. */
 const SURE = 0.9;
@@ -95,7 +96,10 @@ function isWallBetween(from: Vector3, to: Vector3): boolean {
   return PhysicsMgr.instance.rayCastFromTo(now, then, CollisionGroup.AllWall, CollisionGroup.Obstacle).succeeded;
 }
 
-/** The target on which an AI hider would use its own skill now. True: it needs no target; false: not now. */
+/**
+ * Returns the target on which an AI hider would use its own skill now. True if the skill needs no target, and false if
+ * it shouldn't be used now.
+ */
 export function chooseOwnSkillTarget(user: BaseRoleEntity): BaseRoleEntity | boolean {
   const { database } = user.bttree;
   const hunter = database.getDataByName('MonsterCampEntities')?.[0];

@@ -9,7 +9,7 @@ type Readout = readonly [kind: number, more?: (buff: BuffData) => (string | numb
 
 const speed = ({ targetEntity }: BuffData): (string | number)[] => [targetEntity.roleData.getName(), (-targetEntity.getSpeed() * 60).toFixed(2)];
 
-/** For how long its holder can hide, in milliseconds. */
+/** The time for which the buff's holder can hide, in milliseconds. */
 function hideLimit({ targetEntity: { roleData, attrSystem } }: BuffData): number {
   const { value } = ConfigMgr.instance.getHidePunishmentCfg()!.hintStartTime_3;
   return (roleData.cfg as RoleRow).breathHoldTime * value * 1000 * attrSystem.breathHoldTime;
@@ -37,7 +37,7 @@ export function showReadout(buff: BuffData, isShown: boolean): void {
   gameViewMgr.showSkillDebug(isShown, kind, ...values);
 }
 
-/** Shows a skill's immediate effect on a figure. */
+/** Shows developers the immediate effect of a skill on a figure. */
 export function tellDeed({ _index, roleData, stateSystem }: BaseRoleEntity, kind: 7 | 8 | 12 | 99, what: string | number): void {
   if (!GameConst.showbuffDesc) return;
   const name = roleData.getName();

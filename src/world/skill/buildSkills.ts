@@ -8,14 +8,15 @@ import { SkillData } from './SkillData.ts';
 /** The effects and buffs of a skill, as ids of their rows. */
 interface Deeds {
   readonly effects: readonly number[];
-  /** For the figures that are hit, and for the user. */
+  /** For the figures that are hit. */
   readonly buffs?: readonly number[];
+  /** For the user. */
   readonly selfBuffs?: readonly number[];
   /** Figures that are hit react, whatever the effects say. */
   readonly isAlwaysFelt?: boolean;
 }
 
-/** Templates for a figure's skills. Stops at the first id without a row. */
+/** Creates the templates of a figure's skills. Stops at the first id without a row. */
 export function buildSkills(ids: readonly number[], owner: BaseRoleEntity): SkillData[] {
   const skills: SkillData[] = [];
   for (const id of ids) {
@@ -26,13 +27,13 @@ export function buildSkills(ids: readonly number[], owner: BaseRoleEntity): Skil
   return skills;
 }
 
-/** The template of one skill, which belongs to a figure or a prop. */
+/** Creates the template of one skill, which belongs to a figure or a prop. */
 export function buildSkill(id: number, owner: BaseRoleEntity | null, deeds?: Partial<Deeds>): SkillData | undefined {
   const row = ConfigMgr.instance.getSkillById(id);
   return row && makeSkill(row, owner, { effects: row.effectID, buffs: row.buffID, selfBuffs: row.selfBuffID, ...deeds });
 }
 
-/** The skill that a bullet, trap or aura applies to the figures that it hits. */
+/** Creates the skill that a bullet, trap or aura applies to the figures that it hits. */
 export function buildBulletSkill(fired: SkillData, bullet: BulletRow): SkillData {
   return makeSkill(fired.skillCfg, fired.originEntity, { effects: bullet.createEffectID, buffs: bullet.createBuffID });
 }

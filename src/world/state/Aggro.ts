@@ -21,7 +21,7 @@ export interface Sense {
   clearAllValues(index: number): void;
 }
 
-/** How strongly a hunter is after each of its targets. Implemented by `HatredSystem`. */
+/** The aggro of a hunter towards each of its targets. Implemented by `HatredSystem`. */
 export interface Aggro {
   /** The figure that it's hunting now. */
   target: BaseRoleEntity | null;

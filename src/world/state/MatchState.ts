@@ -40,7 +40,7 @@ declare module '../tree/BTDataName.ts' {
     GameManager: MatchState;
     RoleMemoryState: readonly MemoryState<BaseRoleEntity>[];
     RoleAbsorbState: readonly MemoryState<BaseRoleEntity>[];
-    /** A hunter's patrol route. */
+    /** The patrol route of a hunter. */
     PatrolPathCfg: PatrolRoute;
   }
 }
@@ -49,7 +49,9 @@ interface Pooled {
   recover(): void;
 }
 
-/** Everything that is in the running match. Blackboards hold references to these lists, so they're emptied but never replaced. */
+/**
+ * The state of the running match. Blackboards hold references to these lists, so they're emptied but never replaced.
+ */
 export abstract class MatchState {
   mapId: number = MapId.Castle;
   readonly curPhase = new ValueBox<GamePhase>(GamePhase.none);
@@ -76,11 +78,11 @@ export abstract class MatchState {
   monsterNum = 0;
 
   // ---- Figures
-  /** The player's own. */
+  /** The player's own figure. */
   roleEntity: BaseRoleEntity | null = null;
   /** The puppet that the player's hider was turned into. */
   playersPuppet: BaseRoleEntity | null = null;
-  /** All, in the order in which they were made. */
+  /** All figures, in the order in which they were created. */
   readonly allEntities: BaseRoleEntity[] = [];
   /** Hiders by the index of their records. */
   readonly playerCampEntities: BaseRoleEntity[] = [];
@@ -111,7 +113,7 @@ export abstract class MatchState {
   readonly absortRoleMStates: MemoryState<BaseRoleEntity>[] = [];
 
   // ---- What has happened
-  /** Hiders and robots. */
+  /** The statistics of hiders and robots. */
   readonly playerInfos: PlayerGameInfo[] = [];
   readonly monsterInfos: PlayerGameInfo[] = [];
   readonly bossInfos: PlayerGameInfo[] = [];

@@ -18,8 +18,9 @@ export interface Memory {
   isAutoSelAborbTarget: boolean;
   /** The hunter that it flees from, even if that hunter has lost sight of it. */
   beHatredOriginMonster: BaseRoleEntity | null;
-  /** What it believes about each crystal and hide point, by `_index`. */
+  /** What it believes about each crystal, by `_index`. */
   readonly selfMachineMState: Records<BaseMachineEntity>;
+  /** What it believes about each hide point, by `_index`. */
   readonly selfHidePointMState: Records<BaseHidePointEntity>;
 
   // ---- Set at the start of the match: the shared records. The figure keeps its own copies of them.

@@ -9,18 +9,21 @@ const STILL: readonly Shot[] = ['opening', 'entrance', 'grail', 'gate'];
 
 /** The progress of the match. Maps only display it; rules read it here, never from the map. Each match has a new object. */
 export class Night {
-  /** Those that are on now. Each one must be deleted on every path, because the player's controls stay limited until then. */
+  /**
+   * The cutscenes that are running now. Each must be deleted on every path, because the player's controls stay limited
+   * until then.
+   */
   readonly shots = new Set<Shot>();
-  /** The crystals can be seen, and filled. */
+  /** Whether the crystals are visible and can be filled. */
   hasCrystals = false;
-  /** The hunter has entered the match. */
+  /** Whether the hunter has entered the match. */
   isHunterIn = false;
-  /** All crystals are full, so the grail can open the gate. */
+  /** Whether all crystals are full, so that the grail can open the gate. */
   isGrailFull = false;
   gate: 'shut' | 'opening' | 'open' = 'shut';
-  /** Few hiders are left, so crystals are easier to fill. */
+  /** Whether crystals are easier to fill, because only few hiders are left. */
   isEasy = false;
-  /** The match has lasted so long that AI hiders no longer miss at crystals. */
+  /** Whether the match has lasted so long that AI hiders no longer miss at crystals. */
   isLate = false;
   /** Whether the player has the sprint yet. It's only false in the first part of the tutorial. */
   hasSprint = false;

@@ -8,27 +8,27 @@ export class PlayerGameInfo {
   /** Must be set after `create`. */
   playerData!: PlayerData;
 
-  /** Fill that it put into crystals. */
+  /** The total fill that it has put into crystals. */
   Strike = 0;
-  /** Quarters of crystals that were completed by its tries. */
+  /** The number of quarters of crystals that it has completed. */
   crystalNum = 0;
   rescueNum = 0;
   mainRoleHideNum = 0;
-  /** Times that it was knocked down. */
+  /** The number of times that it was knocked down. */
   collapseNum = 0;
   beDamageNum = 0;
-  /** Times that a conversion circle caught it. */
+  /** The number of times that a conversion circle caught it. */
   beAbsorbNum = 0;
-  /** Milliseconds during which a monster was after it. */
+  /** The time during which a monster was after it, in milliseconds. */
   pinMonsterTime = 0;
 
   attkNum = 0;
   hitNum = 0;
   damageNum = 0;
   hitDownNum = 0;
-  /** How often it hit a hider who was working on a crystal. */
+  /** The number of times that it hit a hider who was filling a crystal. */
   stopCrystalNum = 0;
-  /** How many of its skills have hit somebody. */
+  /** The number of its skills that have hit somebody. */
   contain = 0;
 
   // Results show these four, but nothing counts them.
@@ -37,11 +37,11 @@ export class PlayerGameInfo {
   tranferNum = 0;
   summonMonsterNum = 0;
 
-  /** On its way into a hide point. */
+  /** Whether it's getting into a hide point. */
   flag_tryHiding = false;
-  /** It was hit on its way into a hide point. */
+  /** Whether it was hit while getting into a hide point. */
   flag_hitWithHiding = false;
-  /** The player is down and nobody has begun to help. */
+  /** Whether the player is down and nobody has started to help. */
   flag_failNoTreat = false;
 
   static create(): PlayerGameInfo {

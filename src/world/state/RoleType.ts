@@ -1,4 +1,4 @@
-/** What a figure is. */
+/** The kinds of figures. */
 export enum RoleType {
   /** A hider, whether the player or an AI plays it. */
   Player,

@@ -15,7 +15,7 @@ declare module '../tree/BTDataName.ts' {
   }
 }
 
-/** The map that is shown. */
+/** The map of the running match. */
 export interface MapView {
   readonly mapId: number;
   readonly scene3d: Scene3D;
@@ -69,13 +69,15 @@ export interface Scenery {
   /** Shows the player's view from inside a hide point. */
   lookOutOf(camera: Camera): void;
 
-  // ---- Effects over the whole picture
+  // ---- Effects that cover the whole picture
   setCameraMask(isShown: boolean): void;
   playCameraMaskAni(isIn: boolean): void;
   resetCameraMaskAni(): void;
-  /** Cloaked by the stealth mask; sneaking with the potion; sensing. */
+  /** For a player who is cloaked by the stealth mask. */
   showYsEffect(isOn: boolean): void;
+  /** For a player who sneaks with the potion. */
   showQCEffect(isOn: boolean): void;
+  /** For a player who senses others. */
   showTsMask(isOn: boolean): void;
 
   // ---- Models

@@ -1,6 +1,6 @@
 /** Names of the slots on a tree's blackboard. Misspelt ones are kept, because developers use them in the console. */
 export const BTDataName = {
-  /** True: the next `activate` restarts the tree from the top. */
+  /** If true, the next `activate` restarts the tree from the top. */
   Reset: 'Reset',
   SelfEntity: 'SelfEntity',
 

@@ -14,8 +14,9 @@ export interface Precondition {
 /** A node of a behaviour tree. If it's added to two parents, both share the same node and its state. */
 export class BTNode {
   readonly _children: BTNode[] = [];
-  /** The last parent that it was added to, and its index there. */
+  /** The last parent that it was added to. */
   parentNode: BTNode | null = null;
+  /** Its index in this parent. */
   index = -1;
   /** Nodes only run once they're activated. */
   active = false;

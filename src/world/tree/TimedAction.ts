@@ -4,7 +4,7 @@ import { BaseRoleAction } from './BaseRoleAction.ts';
 
 /** A leaf with timers. They're cancelled when the leaf ends, unless `endsWithLeaf` is false. */
 export class TimedAction extends BaseRoleAction {
-  /** False: timers continue after the leaf has ended, at the latest until the match is over. */
+  /** If false, timers continue after the leaf has ended, until the match is over. */
   protected readonly endsWithLeaf: boolean = true;
 
   /** Calls `step` once, after this much game time. */

@@ -12,10 +12,10 @@ import { BareMatch, castle, loadModel, loadTables } from '../../../src/world/tes
 import { BaseRoleAction } from '../../../src/world/tree/BaseRoleAction.ts';
 import { BTStatus } from '../../../src/world/tree/BTStatus.ts';
 
-/** Any place of the castle. */
+/** A random place in the castle. */
 const somewhere = () => NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0);
 
-/** Walks from place to place for ever. */
+/** Makes a figure walk from place to place for ever. */
 class RoamAction extends BaseRoleAction {
   private readonly legs = new Legs(this);
 

@@ -1,15 +1,16 @@
 import type { HostName } from '../../../src/hosts/Deployment.ts';
 import { networkFolders, type NetworkFolders } from '../../../src/services/resources/networkFolders.ts';
 
-/** What a mini-game host wants of its package. */
+/** The requirements of a mini-game host for its package. */
 export interface Host {
   name: HostName;
-  /** The file that it starts. */
+  /** The name of the script that the host starts. */
   script: 'game.js' | 'main.js';
   /** Folders that don't fit into the package, and are downloaded later. */
   far: NetworkFolders;
-  /** The largest package that it accepts, in MB: the whole one, and the part that's loaded before the first picture. */
+  /** The size of the largest package that it accepts, in MB. */
   wholeMB: number;
+  /** The maximum size of the part that's loaded before the first picture, in MB. */
   mainMB?: number;
   /** The kind of files that describe the package. */
   form: 'project' | 'quickgame';

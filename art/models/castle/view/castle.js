@@ -1,4 +1,5 @@
-// Shows the scene by its record. `show('h=x,y,z,yaw')` places a hider and the camera behind it; 'cam=x,y,z,tx,ty,tz' looks freely.
+// Shows the castle from its scene record. `show('h=x,y,z,yaw')` places a hider with the game's camera behind it, and
+// `show('cam=x,y,z,tx,ty,tz')` looks from one point to another.
 import * as THREE from 'three';
 import { GLTFLoader } from 'three/addons/loaders/GLTFLoader.js';
 
@@ -111,7 +112,7 @@ window.show = words => {
   const numbers = name => query.get(name).split(',').map(Number);
   hider.visible = query.has('h');
   if (hider.visible) {
-    // the game's camera: 2.9 behind, 1.7 above, 10 degrees down
+    // the game's camera: 2.9 m behind, 1.7 m above, 10 degrees down
     const [x, y, z, turn] = numbers('h');
     hider.position.set(x, y, z);
     hider.rotation.y = (turn * Math.PI) / 180;
@@ -128,7 +129,7 @@ window.show = words => {
   flames.at.forEach((p, i) => flame.setMatrixAt(i, at.compose(new THREE.Vector3(...p), camera.quaternion, new THREE.Vector3().setScalar(0.9 + 0.2 * ((i * 0.618) % 1)))));
   flame.instanceMatrix.needsUpdate = true;
 
-  // only what the camera's room sees
+  // draws only the rooms that are visible from the camera's room
   const eye = camera.position.toArray();
   const here = record.rooms.find(r => r.boxes.some(([a, b]) => eye.every((v, i) => a[i] <= v && v <= b[i])));
   record.rooms.forEach((r, i) => (castle.getObjectByName(r.path).visible = !here || here.sees.includes(i)));

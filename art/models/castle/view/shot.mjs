@@ -4,7 +4,7 @@ import { mkdirSync, readFile } from 'node:fs';
 import { extname, join, resolve } from 'node:path';
 import { chromium } from 'playwright-core';
 
-/** What the address bar would say after "?". */
+/** The views, as parameters for `show` in castle.js. */
 const PLACES = {
   hall: 'h=0,0,3.2,0',
   hall_back: 'h=2,0,22,180',

@@ -1,4 +1,4 @@
-// Every icon by its name.
+// All icons by name.
 import { desk } from './desk.js';
 import { figures } from './figures.js';
 import { place } from './parts.js';
@@ -8,5 +8,5 @@ import { signs } from './signs.js';
 
 const ICONS = { ...desk, ...figures, ...powers, ...props, ...signs };
 
-/** An icon's layers, with its middle at x, y; kind chooses among its varieties. */
+/** Returns an icon's layers, centred at x, y. `kind` chooses one of its variants. */
 export const drawIcon = (name, x, y, size, kind) => place(ICONS[name](kind), x, y, size);

@@ -1,4 +1,4 @@
-// Things of the lobby.
+// Icons for the lobby.
 import { COLOUR } from '../materials.js';
 import { arc, circle, ellipse, rounded, star } from '../paths.js';
 import { feather, gem, line, part, pull, shine, tilt } from './parts.js';

@@ -1,4 +1,4 @@
-// Who hides, who hunts, and what they do.
+// Icons for hiders, hunters and their actions.
 import { COLOUR } from '../materials.js';
 import { circle, ellipse, rounded, star } from '../paths.js';
 import { line, part, pull, tilt } from './parts.js';

@@ -1,4 +1,4 @@
-// What icons are made of. Every icon is drawn in a box of 100 × 100, lit from the upper left.
+// Shared parts of the icons. Every icon is drawn in a box of 100 × 100, lit from the upper left.
 import { COLOUR } from '../materials.js';
 import { polygon } from '../paths.js';
 
@@ -113,7 +113,7 @@ export const feather = (m = 'bone') => [
   { shape: pull(vane.shaft, 4.6, { t0: 0.02, t1: 0.6 }), fill: COLOUR.ink },
   { shape: pull(vane.shaft, 2.2, { t0: 0.02, t1: 0.7 }), fill: m === 'gilt' ? '#fff2c0' : '#f7ecd2' },
 ];
-/** scale an icon's layers into a sprite: x, y is the centre, s the size */
+/** Scales and moves an icon's layers: x, y is the centre, s the size. */
 export function place(L, x, y, s) {
   const k = s / 100;
   return L.flat(9)

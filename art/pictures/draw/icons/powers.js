@@ -1,4 +1,4 @@
-// Skills and what they leave on a figure.
+// Icons for skills and their effects on figures.
 import { COLOUR } from '../materials.js';
 import { arc, circle, ellipse, polygon, rounded, star } from '../paths.js';
 import { feather, gem, line, part, pull, shine, tilt } from './parts.js';

@@ -1,9 +1,9 @@
-// What a hider carries.
+// Icons for the hiders' props.
 import { COLOUR } from '../materials.js';
 import { arc, circle, ellipse, rounded, star } from '../paths.js';
 import { line, part, pull, shine, tilt } from './parts.js';
 
-/** What swims inside an orb. */
+/** The pictures inside the orbs of the four elements. */
 const ELEMENTS = {
   water: part('M50 20C64 40 70 50 70 60A20 20 0 0 1 30 60C30 50 36 40 50 20Z', 'glass', 12, { ink: 2, tone: 0.16 }),
   fire: part('M52 18C70 38 74 54 68 68C62 80 38 80 32 68C27 56 36 50 37 38C43 42 49 32 52 18Z', 'candle', 10, { ink: 2, tone: 0.18 }),

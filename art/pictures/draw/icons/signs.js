@@ -1,4 +1,4 @@
-// The twelve star signs: a glyph of gilt pulls over the lines of its constellation.
+// Icons for the twelve star signs: a golden symbol in front of its constellation.
 import { COLOUR } from '../materials.js';
 import { circle, star } from '../paths.js';
 import { part, pull } from './parts.js';

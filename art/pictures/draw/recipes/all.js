@@ -1,4 +1,4 @@
-// Every recipe that a list may name in `use`.
+// All functions that draw a picture. The lists name them in `use`.
 export * from './cards.js';
 
 export * from './controls.js';

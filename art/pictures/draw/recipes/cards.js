@@ -35,7 +35,7 @@ export const cardBack = ({ w, h, kind = 'plain' }) => {
 
 const ray = (x, y, angle, from, to) => `M${x + from * Math.cos(angle)} ${y + from * Math.sin(angle)}L${x + to * Math.cos(angle)} ${y + to * Math.sin(angle)}`;
 
-/** The face of a card: paper in a frame, with room for the prize. */
+/** The face of a card: a paper in a frame, with space for the prize. */
 export const cardFace = ({ w, h, kind = 'plain' }) => {
   const { frame } = CARD[kind];
   const [x, y] = [w / 2, h * 0.42];
@@ -50,7 +50,7 @@ export const cardFace = ({ w, h, kind = 'plain' }) => {
   ];
 };
 
-/** The devil in his jester's cap: first he peeps, then he laughs. */
+/** The devil with his jester's cap. He peeps out first, and then laughs. */
 export const devilCard = ({ w, h, laughing }) => {
   const [x, y] = [w / 2, h / 2 + 22];
   return [cardBody(w, h, CARD.devil, laughing ? 0.02 : -0.14), devilGlow(x, y, laughing), jesterCap(x, y), devilMask(x, y), laughing ? laugh(x, y) : peep(x, y)];
@@ -58,7 +58,7 @@ export const devilCard = ({ w, h, laughing }) => {
 
 const devilGlow = (x, y, laughing) => ({ shape: circle(x, y - 20, 118), fill: [[x, y - 20, 118], [0, laughing ? 'rgba(255,150,60,.75)' : 'rgba(255,110,50,.4)'], [1, 'rgba(255,110,50,0)']] });
 
-/** Both sides of a face, or of what he wears. */
+/** Draws something on both sides of the face. */
 const both = (x, draw) => [draw(side => x - side), draw(side => x + side)];
 
 function jesterCap(x, y) {
@@ -96,7 +96,7 @@ const laugh = (x, y) => [
   { shape: `M${x - 12} ${y + 72}C${x - 8} ${y + 56} ${x + 10} ${y + 56} ${x + 13} ${y + 70}C${x + 6} ${y + 80} ${x - 6} ${y + 80} ${x - 12} ${y + 72}Z`, fill: COLOUR.coral },
 ];
 
-/** A star sign on a disc of night, with the stars that make it. */
+/** A star sign on a dark disc, with its constellation. */
 export const signDisc = ({ w, h, icon }) => {
   const [x, y, r] = [w / 2, h / 2, Math.min(w, h) / 2 - 8];
   return [
@@ -107,7 +107,7 @@ export const signDisc = ({ w, h, icon }) => {
   ];
 };
 
-/** A sign's mark pressed in wax. */
+/** A star sign pressed into a wax seal. */
 export const signSeal = ({ w, h, icon }) => {
   const [x, y, r] = [w / 2, h / 2 - 1, Math.min(w, h) / 2 - 7];
   return [
@@ -129,17 +129,17 @@ export const dayTile = ({ w, h, on, big, gift = '', day }) => [
   day && { shape: { text: day, x: w - 48, y: h - 56, size: 46, font: FONT.serif, weight: 900 }, mat: 'gilt', bevel: 3, ink: 2.8, rough: 0.15, soft: 0.6 },
 ];
 
-/** What lies over a claimed day: shade and a wax tick. */
+/** The cover of a claimed day: it's darkened and has a wax tick. */
 export const claimedCover = ({ w, h }) => [
   { shape: chamfered(6, 5, w - 12, h - 14, 16), fill: '#0b0c14', a: 0.62 },
   { shape: circle(w / 2, h * 0.36, w * 0.24), mat: 'wax', bevel: w * 0.08, ink: 2.6, soft: 1.2, rough: 1.6, roughCell: 24 },
   { shape: { pen: `M${w * 0.38} ${h * 0.36}L${w * 0.47} ${h * 0.39}L${w * 0.63} ${h * 0.33}`, w: w * 0.07, t0: 0.1, t1: 0.1, nib: 60 }, fill: '#ffd9a8' },
 ];
 
-/** Clean borders of a tile or a card, for masks: white where the picture may show. */
+/** Masks with the shape of a tile or card. The picture is visible where the mask is white. */
 export const tileMask = ({ w, h, corner = 14 }) => [{ shape: chamfered(10.5, 9.5, w - 21, h - 23, corner), fill: '#ffffff' }];
 
-/** Ink and embers burst out of a card: the devil was in it. The middle stays free for what comes out. */
+/** Ink and embers that burst out of the devil's card. The middle stays free for the prize. */
 export const burst = ({ w, h }) => {
   const [x, y] = [w / 2, h / 2];
   const pulls = (count, from, to, turn) =>

@@ -5,7 +5,7 @@ import { letter } from '../letter.js';
 import { videoMark } from './marks.js';
 import { rng } from '../noise.js';
 
-/** What can be impressed in a seal: middle and size of the seal. */
+/** The symbols that can be pressed into a seal, each drawn around the seal's centre. */
 const MARKS = {
   cross: (x, y, size) => cross(x, y, size * 0.142, size * 0.1),
   minus: (x, y, size) => ({ pen: `M${x - size * 0.17} ${y}H${x + size * 0.17}`, w: size * 0.11, t0: 0.06, t1: 0.1 }),
@@ -13,7 +13,7 @@ const MARKS = {
   question: (x, y, size) => ({ text: '?', x, y, size: size * 0.5, font: FONT.serif, weight: 900 }),
 };
 
-/** A plate between two nibs: brass round coloured enamel. kind is primary, second, danger or off. */
+/** A button: coloured enamel with a brass frame between two nibs. `kind` is primary, second, danger or off. */
 export function button({ w, h, kind = 'primary', text, size, video }) {
   const M = { primary: ['candle', 'dark'], second: ['slate', COLOUR.bone], danger: ['wax', '#ffe9c4'], off: ['iron', COLOUR.fog] }[kind],
     x = 4,
@@ -32,7 +32,7 @@ export function button({ w, h, kind = 'primary', text, size, video }) {
   ];
 }
 
-/** The uneven round that poured wax takes. */
+/** The uneven outline of poured wax. */
 export function waxOutline(x, y, radius, seed) {
   const chance = rng(seed);
   const points = Array.from({ length: 11 }, (_, i) => {
@@ -47,7 +47,7 @@ export function waxOutline(x, y, radius, seed) {
   return `M${points[0][0]} ${points[0][1]}${curves.join('')}Z`;
 }
 
-/** wax seal with an impressed mark */
+/** A wax seal with a pressed symbol. */
 export function seal({ w, h, mat = 'wax', mark }) {
   if (mark) mark = MARKS[mark](w / 2, h / 2 - 1, Math.min(w, h));
   const x = w / 2,
@@ -61,7 +61,7 @@ export function seal({ w, h, mat = 'wax', mark }) {
   ];
 }
 
-/** A tab of a list: paper when chosen, slate when not. */
+/** A tab of a list: paper if it's selected, slate if not. */
 export const tab = ({ w, h, on, text }) => {
   const p = `M6 ${h - 4}V14Q6 5 15 5H${w - 22}L${w - 6} 20V${h - 4}Z`;
   return [
@@ -71,7 +71,7 @@ export const tab = ({ w, h, on, text }) => {
   ];
 };
 
-/** A cell for one thing; `on` marks the chosen one, `empty` a free place. */
+/** A cell for one item. `on` marks the selected one, and `empty` a free cell. */
 export const cell = ({ w, h, on, empty }) => [
   on && { shape: chamfered(5, 4, w - 10, h - 11, 9), fill: '#ffcf5a', glow: { color: '#ffb43c', r: 9, a: 1, n: 2 } },
   {
@@ -100,7 +100,7 @@ export const row = ({ w, h }) => [
   { shape: { pen: [`M14 ${h - 16}C${w * 0.4} ${h - 14} ${w * 0.7} ${h - 17} ${w - 14} ${h - 15}`], w: 1.4 }, fill: '#8a6638', a: 0.6 },
 ];
 
-/** A bar's trough or, with `fill`, what runs in it. */
+/** The background of a progress bar or, with `fill`, its moving part. */
 export const bar = ({ w, h, fill, mat = 'glass' }) =>
   fill
     ? [
@@ -112,13 +112,13 @@ export const bar = ({ w, h, fill, mat = 'glass' }) =>
         { shape: rounded(2.4, 2.4, w - 4.8, h - 4.8, Math.min(h / 2, 6)), fill: '#0a0b13', inner: { dy: 2, blur: 3, a: 0.9 } },
       ];
 
-/** The dark slot behind a number. */
+/** The dark background of a number. */
 export const counter = ({ w, h }) => [
   { shape: rounded(3, 3, w - 6, h - 7, (h - 7) / 2), mat: 'brass', bevel: 2.4, ink: 1.8, shadow: { dy: 2, blur: 2, a: 0.5 } },
   { shape: rounded(5.4, 5.4, w - 10.8, h - 11.8, (h - 11.8) / 2), mat: 'bog', bevel: 5, profile: 'inset', ink: 0.8, tone: -0.08 },
 ];
 
-/** Something new waits here. */
+/** The red dot that marks something new. */
 export const redpoint = ({ w, h }) => [
   { shape: circle(w / 2, h / 2, w / 2 - 3), mat: 'wax', bevel: w * 0.36, ink: 1.8, tone: 0.16 },
   { shape: { text: '!', x: w / 2, y: h / 2, size: w * 0.62, font: FONT.serif, weight: 900 }, fill: '#fff4dc' },

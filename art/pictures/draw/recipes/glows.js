@@ -1,9 +1,10 @@
-// Light that the game adds to what lies below: halos, rays, rings, flames. Colour on clear ground.
+// Pictures of light, which the game adds to what is below them: halos, rays, rings, flames. They're drawn on a
+// transparent background.
 import { hex } from '../colour.js';
 import { noise, smooth } from '../noise.js';
 import { canvas } from '../shape.js';
 
-/** Light of one colour, white where it is strongest; strength(x, y) from 0 up. */
+/** Light of one colour that turns white where it's strongest. `strength(x, y)` returns values from 0 up. */
 const light = (w, h, colour, strength, whiteness = 0.8) => ({
   draw: context => {
     const [r, g, b] = hex(colour);
@@ -23,7 +24,7 @@ const light = (w, h, colour, strength, whiteness = 0.8) => ({
   },
 });
 
-/** A round, soft light that ends before the picture does; wide and tall shape it. */
+/** A round, soft light that fades out before the picture's edge. */
 export const halo = ({ w, h, colour, core = 0.25, power = 2.2, strength = 1 }) => [
   light(w, h, colour, (x, y) => {
     const away = Math.hypot((x / w) * 2 - 1, (y / h) * 2 - 1);
@@ -31,26 +32,26 @@ export const halo = ({ w, h, colour, core = 0.25, power = 2.2, strength = 1 }) =
   }),
 ];
 
-/** Several soft lights at given places: [[x, y, radius, strength], …]. */
+/** Several soft lights: [[x, y, radius, strength], …]. */
 export const lights = ({ w, h, colour, places }) => [
   light(w, h, colour, (x, y) => places.reduce((sum, [px, py, radius, strength]) => sum + strength * Math.max(0, 1 - Math.hypot(x - px, y - py) / radius) ** 2, 0), 0.4),
 ];
 
-/** Rays out of a point. */
+/** Rays from a point. */
 export const rays = ({ w, h, colour, at = [0.5, 0.5], count = 12, strength = 0.8, seed = 1 }) => {
   const wave = noise(64, 3, seed);
   return [
     light(w, h, colour, (x, y) => {
       const [dx, dy] = [(x / w - at[0]) * 2, (y / h - at[1]) * 2];
       const away = Math.hypot(dx, dy);
-      const turn = (Math.atan2(dy, dx) / (2 * Math.PI) + 1) * count * 42.667; // 512 noise pixels once round for 12 rays
+      const turn = (Math.atan2(dy, dx) / (2 * Math.PI) + 1) * count * 42.667; // 512 pixels of noise for a full turn with 12 rays
       const fan = smooth(-0.1, 0.6, wave(turn % 512, 40)) * 0.7 + smooth(0, 0.7, wave((turn * 2) % 512, 200)) * 0.5;
       return strength * fan * Math.max(0, 1 - away) ** 1.4 + Math.max(0, 1 - away * 3) ** 2 * strength;
     }),
   ];
 };
 
-/** Light that rises out of a crack and widens; foot = how wide the crack is. */
+/** Light that rises from a crack and widens. `foot` is the width of the crack. */
 export const beam = ({ w, h, colour, foot = 0.4, seed = 9 }) => {
   const wave = noise(64, 2, seed);
   return [
@@ -77,7 +78,7 @@ export const lightRing = ({ w, h, colour, radius = 0.8, width = 0.07, torn = 0.4
   ];
 };
 
-/** Light along the edge of a tile or a card, brightest on the edge itself. */
+/** Light along the border of a tile or card. */
 export const edgeLight = ({ w, h, colour, inset = 26, corner = 12 }) => [
   light(w, h, colour, (x, y) => {
     const [dx, dy] = [Math.abs(x - w / 2) - (w / 2 - inset - corner), Math.abs(y - h / 2) - (h / 2 - inset - corner)];
@@ -86,14 +87,14 @@ export const edgeLight = ({ w, h, colour, inset = 26, corner = 12 }) => [
   }),
 ];
 
-/** Drifting veils of light that repeat in height. */
+/** Drifting veils of light. The picture can be repeated vertically. */
 export const driftingLight = ({ w, h, colour }) => {
   const [veil, thread] = [noise(128, 3, 71), noise(128, 2, 77)];
   const step = 512 / h;
   return [light(w, h, colour, (x, y) => 0.85 * smooth(0.05, 0.75, veil(x * 1.3, y * step) + 0.5 * thread(x * 2, y * step)) * smooth(0, 0.2, x / w) * smooth(1, 0.8, x / w))];
 };
 
-/** The pointed arch of the title's door, as points in the picture. */
+/** The outline of the pointed door on the title picture. */
 function archPoints({ x, y, w, h }) {
   const half = w / 2;
   const spring = h - half * 1.4;
@@ -101,14 +102,16 @@ function archPoints({ x, y, w, h }) {
   for (let i = 0; i <= 30; i++) points.push([x - half, y - (spring * i) / 30]);
   for (let i = 1; i < 60; i++) {
     const side = Math.cos((i / 60) * Math.PI);
-    const t = -(side ** 3 * 0.4 + side * 0.6); // closer together where the bow is steep
+    const t = -(side ** 3 * 0.4 + side * 0.6); // points are closer together where the arch is steep
     points.push([x + half * t, y - spring - (h - spring) * Math.sqrt(1 - Math.abs(t) ** 1.7)]);
   }
   for (let i = 30; i >= 0; i--) points.push([x + half, y - (spring * i) / 30]);
   return points;
 }
 
-/** One of `count` frames of light that licks out round a door; the last leads back to the first. */
+/**
+ * One of `count` frames of an animation: light that comes out around the door. The last frame leads back to the first.
+ */
 export const doorLight = ({ w, h, colour, door, frame, count }) => {
   const outline = archPoints(door);
   const tongues = noise(64, 2, 21);
@@ -127,7 +130,7 @@ export const doorLight = ({ w, h, colour, door, frame, count }) => {
   ];
 };
 
-/** One of `count` frames of the cold flame that stands round a crystal; foot = its middle at the bottom. */
+/** One of `count` frames of an animation: the cold flame around a crystal. `foot` is its lower centre. */
 export const crystalFlame = ({ w, h, colour, foot, flame, frame, count }) => {
   const rise = noise(64, 2, 51);
   const tongues = noise(128, 2, 57);
@@ -147,7 +150,7 @@ export const crystalFlame = ({ w, h, colour, foot, flame, frame, count }) => {
   ];
 };
 
-/** Colour that creeps in from the picture's edges and leaves its middle clear. */
+/** A colour at the edges of the screen that leaves the middle free. */
 export const vignette = ({ w, h, colour, reach = 120, seed = 5 }) => {
   const smoke = noise(128, 4, seed);
   return [

@@ -1,35 +1,38 @@
-// Single icons, and whatever is made of a render: heads, figures, paintings, still lifes.
+// Single icons, and everything that is based on a render: heads, figures, paintings, objects.
 import { compose } from '../compose.js';
 import { drawIcon } from '../icons/all.js';
 import { COLOUR, FONT } from '../materials.js';
 import { brushPull, chamfered, circle, polygon, rounded } from '../paths.js';
 
-/** An icon alone; `fill` is its share of the picture, `kind` chooses among its varieties. */
+/** A single icon. `fill` is its share of the picture, and `kind` chooses one of its variants. */
 export const solo = ({ w, h, icon, kind, fill = 0.92 }) => drawIcon(icon, w / 2, h / 2, Math.min(w, h) * fill, kind);
 
-/** A finished painting, as it is. */
+/** A finished painting without changes. */
 export const painting = ({ w, h, image }) => [{ draw: context => context.drawImage(image, 0, 0, w, h) }];
 
-/** A rendered thing on clear ground, inked round. */
+/** A rendered object with an ink outline on a transparent background. */
 export const still = ({ w, h, image }) => {
   const scale = Math.min((w - 12) / image.width, (h - 14) / image.height);
   const draw = context => context.drawImage(image, (w - image.width * scale) / 2, h - 9 - image.height * scale, image.width * scale, image.height * scale);
   return [{ shape: draw, ink: Math.max(2, w * 0.012), rough: 0, shadow: { dy: 4, blur: 6, a: 0.5 } }, { draw }];
 };
 
-/** The coloured ground that a figure's flag gives it, with one pull of light. */
+/** The background behind a figure, in its colours, with one brush stroke of light. */
 const groundOf = (w, h, [light, dark]) => [
   { shape: rounded(0, 0, w, h, 0), fill: [[w * 0.42, h * 0.36, Math.max(w, h) * 0.75], [0, light], [1, dark]] },
   { shape: brushPull(-w * 0.1, h * 0.1, w * 1.1, h * 0.5, 8, w * 0.3), fill: '#ffffff', a: 0.05 },
 ];
 
-/** Draws a render so that its middle fills the given share of the width; top = where its upper edge lies. */
+/**
+ * Returns a function that draws a render, so that its middle fills this share of the width. `top` is the position of
+ * its upper edge.
+ */
 const shown = (image, w, share, top) => context => {
   const width = w * share;
   context.drawImage(image, (w - width) / 2, top, width, (width * image.height) / image.width);
 };
 
-/** A head on its ground, square to the edges: the game cuts it round or puts a frame over it. */
+/** A head on its background, which fills the whole square. The game cuts it to a circle or puts a frame over it. */
 export const portrait = ({ w, h, image, ground }) => {
   const draw = shown(image, w, 1, h - (w * image.height) / image.width);
   return [
@@ -40,7 +43,7 @@ export const portrait = ({ w, h, image, ground }) => {
   ];
 };
 
-/** Draws other layers into a frame. */
+/** Draws layers inside a frame. */
 const framed = (w, h, edge, mat, layers) => {
   const [wide, tall] = [w - edge * 2, h - edge * 2 - 2];
   const inside = compose(wide, tall, layers(wide, tall));
@@ -51,20 +54,20 @@ const framed = (w, h, edge, mat, layers) => {
   ];
 };
 
-/** The same head on a framed card: what stands for a skin among goods. */
+/** A portrait in a card's frame, which represents a skin among the goods. */
 export const card = ({ w, h, ...head }) => framed(w, h, 7, 'gilt', (wide, tall) => portrait({ w: wide, h: tall, ...head }));
 
-/** A figure before its colour. */
+/** A figure on a background of its colour. */
 export const poster = ({ w, h, image, ground }) => {
   const draw = shown(image, w, 1, h * 0.03);
   return [groundOf(w, h, ground), { shape: draw, ink: Math.max(2, w * 0.01), rough: 0 }, { draw }, { shape: rounded(0, 0, w, h, 0), fill: '#000', a: 0, inner: { dy: -h * 0.02, blur: w * 0.16, a: 0.75 } }];
 };
 
-/** A skin on the wheel: frame and ground end inside the margins that don't stretch. */
+/** A skin on the wheel. Frame and background end inside the margins that aren't stretched. */
 export const skinCell = ({ w, h, hunts, ...figure }) =>
   framed(w, h, 7, hunts ? 'wax' : 'brass', (wide, tall) => poster({ w: wide, h: tall, ...figure }));
 
-/** A figure down to its knees; it fades where a card's name begins. */
+/** A figure down to its knees, which fades out where the card's name begins. */
 export const kneeLength = ({ w, h, image }) => {
   const draw = shown(image, w, 1, 4);
   const whole = compose(w, h, [{ shape: draw, ink: 2.2, rough: 0, shadow: { dy: 3, blur: 7, a: 0.6 } }, { draw }]);
@@ -77,7 +80,7 @@ export const kneeLength = ({ w, h, image }) => {
   return [{ draw: context => context.drawImage(whole, 0, 0, w, h), clip: rounded(5, 0, w - 10, h, 0) }];
 };
 
-/** The card that a figure stands on, with a niche of light behind it. */
+/** The card on which a figure stands, with light behind it. */
 export const cardFrame = ({ w, h, mat, glass }) => [
   { shape: chamfered(5, 4, w - 10, h - 12, 20), mat, bevel: 5, ink: 3, shadow: { dy: 4, blur: 5, a: 0.6 } },
   { shape: chamfered(12, 11, w - 24, h - 26, 16), mat: glass, bevel: 7, profile: 'inset', spec: 0, ink: 1.4, tone: -0.2, inner: { dy: 4, blur: 22, a: 0.7 } },
@@ -90,7 +93,7 @@ export const namePlate = ({ w, h, text, owned }) => [
   { shape: { text, x: w / 2, y: h / 2 - 1, size: h * 0.52, font: FONT.serif, weight: 900, gap: 2, fit: w - 44 }, fill: owned ? '#fff0d0' : COLOUR.gold, ink: 2.4, rough: 0.1 },
 ];
 
-/** A piece torn from a portrait. */
+/** A torn-off piece of a portrait. */
 export const chip = ({ w, h, ...head }) => {
   const torn = polygon(...[[14, 20], [44, 7], [60, 20], [88, 12], [93, 50], [78, 64], [84, 90], [48, 95], [38, 80], [11, 84], [20, 54]].map(([x, y]) => [(x * w) / 100, (y * h) / 100]));
   const inside = compose(w, h, portrait({ w, h, ...head }));

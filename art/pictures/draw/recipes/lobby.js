@@ -1,11 +1,11 @@
-// Home screen.
+// Pictures of the home screen.
 import { COLOUR, FONT } from '../materials.js';
 import { chamfered, circle, star, blot, brushPull, openRing, ring, nibPoints, nibSlits } from '../paths.js';
 import { drawIcon } from '../icons/all.js';
 import { hash } from '../noise.js';
 import { letter } from '../letter.js';
 
-/** A button of the home screen: an inked disc in an open ring, the caption across its foot. */
+/** A button of the home screen: an icon on a dark disc in an open ring, with the caption across its lower edge. */
 export const feature = ({ w, h, icon, label, size = 19, k = 1, seed }) => {
   const r = Math.min(w, h - 14) / 2 - 5,
     x = w / 2,
@@ -28,7 +28,7 @@ export const feature = ({ w, h, icon, label, size = 19, k = 1, seed }) => {
   ];
 };
 
-/** One of the two plates that lead into a match; the emblem covers their inner ends. */
+/** One of the two large buttons that start a match. The emblem covers their inner ends. */
 export const mode = ({ w, h, flip, mat, icon, text }) => {
   const n = h * 0.62,
     x = 4,
@@ -61,7 +61,7 @@ export const mode = ({ w, h, flip, mat, icon, text }) => {
   ];
 };
 
-/** The eye between the two plates. */
+/** The eye between the two buttons of `mode`. */
 export const emblem = ({ w, h }) => {
   const x = w / 2,
     y = h / 2 - 1,
@@ -76,7 +76,7 @@ export const emblem = ({ w, h }) => {
   ];
 };
 
-/** The ring for the player's head and the smear for name and level. */
+/** The ring for the player's portrait, with the background of the name and level. */
 export const headbox = ({ w, h }) => {
   const middle = h / 2,
     radius = h / 2 - 5;
@@ -92,13 +92,13 @@ export const headbox = ({ w, h }) => {
   ];
 };
 
-/** Where a portrait lies on the matching board. */
+/** The background of a portrait on the matching screen. */
 export const portraitGround = ({ w, h }) => [
   { shape: chamfered(6, 5, w - 12, h - 14, 12), mat: 'bog', bevel: 6, ink: 2.4, shadow: { dy: 4, blur: 5, a: 0.6 } },
   { shape: circle(w / 2, h * 0.42, w * 0.44), fill: [[w / 2, h * 0.42, w * 0.44], [0, 'rgba(122,140,210,.5)'], [1, 'rgba(30,36,56,0)']] },
 ];
 
-/** The frame over it, with a bar for the name across its foot. */
+/** The frame over `portraitGround`, with a bar for the name at the bottom. */
 export const portraitFrame = ({ w, h, boss }) => {
   const bar = boss ? 0 : h * 0.19;
   const metal = boss ? 'wax' : 'brass';

@@ -1,10 +1,10 @@
-// Small signs: arrows, locks, ticks, badges, frames round heads.
+// Small symbols: arrows, locks, ticks, badges, and frames for portraits.
 import { drawIcon } from '../icons/all.js';
 import { COLOUR, FONT } from '../materials.js';
 import { arc, chamfered, circle, cross, nibPoints, nibSlits, openRing, ring, rounded } from '../paths.js';
 import { letter } from '../letter.js';
 
-/** A pen nib that points to the right, turned where wanted. */
+/** An arrow in the shape of a nib. It points to the right, unless `turn` rotates it. */
 export const arrow = ({ w, h, mat = 'gilt', turn = 0 }) => [
   {
     shape: { at: [w / 2, h / 2], rot: turn, shape: nibArrow(turn % 180 ? h : w, turn % 180 ? w : h) },
@@ -18,7 +18,7 @@ const nibArrow = (w, h) => {
   return `M${x} 0C${x * 0.4} ${y * 0.2} ${x * 0.2} ${y * 0.6} ${-x * 0.25} ${y}L${-x * 0.1} ${y * 0.4}L${-x} ${y * 0.28}V${-y * 0.28}L${-x * 0.1} ${-y * 0.4}L${-x * 0.25} ${-y}C${x * 0.2} ${-y * 0.6} ${x * 0.4} ${-y * 0.2} ${x} 0Z`;
 };
 
-/** A quill line with nibs at its ends: `ends` is 'both' or 'left'. Its middle stretches. */
+/** A thin line with nibs at its ends: `ends` is 'both' or 'left'. Its middle can be stretched. */
 export const penArrow = ({ w, h, ends = 'both' }) => {
   const y = h / 2;
   const head = Math.min(h * 0.42, 26);
@@ -30,7 +30,7 @@ export const penArrow = ({ w, h, ends = 'both' }) => {
   ];
 };
 
-/** A frame round a head, equal on all sides so that it may turn. */
+/** A frame for a portrait, with equal sides, so that it can be rotated. */
 export const headFrame = ({ w, h, on, boss, plain }) => {
   const [x, y, radius] = [w / 2, h / 2, Math.min(w, h) / 2 - 9];
   const metal = boss ? 'wax' : on ? 'gilt' : 'brass';
@@ -42,7 +42,7 @@ export const headFrame = ({ w, h, on, boss, plain }) => {
   ];
 };
 
-/** An empty ring drawn in one pull. */
+/** A thin ring with a gap. */
 export const thinRing = ({ w, h, colour = COLOUR.fog, width = 3 }) => [{ shape: openRing(w / 2, h / 2, Math.min(w, h) / 2 - width, width, -70, 345), fill: colour, ink: 1.2 }];
 
 export const lock = ({ w, h }) => [
@@ -51,7 +51,7 @@ export const lock = ({ w, h }) => [
   { shape: [circle(w / 2, h * 0.6, w * 0.07), `M${w * 0.46} ${h * 0.6}H${w * 0.54}L${w * 0.58} ${h * 0.78}H${w * 0.42}Z`], fill: COLOUR.ink },
 ];
 
-/** A play sign on a strip of film: something that a video pays for. */
+/** A play symbol on a film strip: marks offers that are paid for by watching a video. */
 export const videoMark = ({ w, h }) => {
   const [x, y, k] = [w / 2, h / 2, Math.min(w / 1.25, h)];
   const frame = rounded(x - k * 0.56, y - k * 0.4, k * 1.12, k * 0.8, k * 0.14);
@@ -72,26 +72,26 @@ export const plusSign = ({ w, h, minus, mat = 'gilt' }) => {
   return [{ shape: minus ? flat : `M${x - t} ${y - r}H${x + t}V${y - t}H${x + r}V${y + t}H${x + t}V${y + r}H${x - t}V${y + t}H${x - r}V${y - t}H${x - t}Z`, mat, bevel: t * 0.8, ink: 2.2, rough: 0.4 }];
 };
 
-/** A sign that forbids: a red ring with a bar. */
+/** The symbol for something forbidden: a red ring with a bar. */
 export const forbidden = ({ w, h }) => {
   const [x, y, r] = [w / 2, h / 2, Math.min(w, h) / 2 - 3.5];
   const bar = { at: [x, y], rot: 45, shape: rounded(-r * 0.8, -r * 0.15, r * 1.6, r * 0.3, 1) };
   return [{ shape: [ring(x, y, r, r * 0.7), bar], mat: 'wax', bevel: 3, ink: 2.2, tone: 0.14 }];
 };
 
-/** A small plate with words. */
+/** A small plate with text. */
 export const tag = ({ w, h, text, mat = 'wax', size }) => [
   { shape: chamfered(3, 2, w - 6, h - 6, Math.min(7, h * 0.25)), mat, bevel: 3.4, ink: 2, shadow: { dy: 2, blur: 2, a: 0.5 } },
   text && letter(text, w / 2, h / 2 - 1, size ?? h * 0.52, mat === 'candle' || mat === 'parch' ? 'dark' : COLOUR.bone, { fit: w - 14, ink: 1.8, gap: 1 }),
 ];
 
-/** An icon on an inked disc with a thin ring: states and marks. */
+/** An icon on a dark disc with a thin ring, for states. */
 export const stateMark = ({ w, h, icon, colour = COLOUR.brass }) => {
   const [x, y, r] = [w / 2, h / 2, Math.min(w, h) / 2 - 2];
   return [{ shape: circle(x, y, r), fill: '#0b0c14', a: 0.72 }, { shape: openRing(x, y, r - 2, 3, -70, 335), fill: colour }, drawIcon(icon, x, y, r * 1.42)];
 };
 
-/** A pointing finger; its tip lies at the upper left tenth. */
+/** A pointing finger. Its tip is at a tenth of the width and height from the upper left corner. */
 export const finger = ({ w, h }) => {
   const k = Math.min(w / 84, h / 92);
   const shape = part => ({ scale: k, shape: part });
@@ -115,7 +115,7 @@ export const blobShadow = ({ w, h }) => [
   } },
 ];
 
-/** Big brush lettering with its own glow: countdown, praise, banners. */
+/** Large brush lettering with a glow: countdown, praise, banners. */
 export const shout = ({ w, h, text, mat = 'gilt', glow = '#ff8a2c', size = h * 0.74, serif }) => [
   {
     shape: { text, x: w / 2, y: h / 2, size, font: serif ? FONT.serif : FONT.brush, weight: serif && 900, bold: serif ? 0 : size * 0.03, gap: -size * 0.05, jitter: serif ? 0 : 1, fit: w - size * 0.3 },
@@ -125,7 +125,7 @@ export const shout = ({ w, h, text, mat = 'gilt', glow = '#ff8a2c', size = h * 0
 
 export const crossMark = ({ w, h }) => [{ shape: cross(w / 2, h / 2, w * 0.24, w * 0.14), mat: 'wax', bevel: 3, ink: 2.4, tone: 0.16 }];
 
-/** Waves round a head's place that point down. */
+/** Sound waves that point down at a portrait. */
 export const soundArrow = ({ w, h, colour = COLOUR.gold }) => {
   const [x, y, r] = [w / 2, h * 0.45, w / 2 - 3];
   return [

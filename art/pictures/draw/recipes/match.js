@@ -1,9 +1,9 @@
-// Everything on the HUD and in the crystal game.
+// Pictures of the HUD and of the crystal's timing game.
 import { COLOUR } from '../materials.js';
 import { circle, arc, rounded, brushPull, openRing, ring, nibPoints, nibSlits } from '../paths.js';
 import { drawIcon } from '../icons/all.js';
 
-/** An empty round slot. */
+/** An empty round slot for a prop. */
 export const socket = ({ w, h, mat = 'brass', glass = 'bog', k = 1 }) => {
   const x = w / 2,
     y = h / 2,
@@ -24,7 +24,7 @@ export const socket = ({ w, h, mat = 'brass', glass = 'bog', k = 1 }) => {
   ];
 };
 
-/** A round button of the match: a glyph in a dark disc, or a red one for the hunter. */
+/** A round button of the match: a symbol on a dark disc, or on a red one for hunters. */
 export const action = ({ w, h, icon, mat = 'brass', glass = 'bog', s = 1 }) => {
   const x = w / 2,
     y = h / 2,
@@ -58,7 +58,7 @@ export const action = ({ w, h, icon, mat = 'brass', glass = 'bog', s = 1 }) => {
   ];
 };
 
-/** Where the joystick's knob moves. */
+/** The area in which the joystick's knob moves. */
 export const joyBase = ({ w, h, colour = COLOUR.fog }) => {
   const x = w / 2,
     y = h / 2,
@@ -92,7 +92,9 @@ export const joyBase = ({ w, h, colour = COLOUR.fog }) => {
   ];
 };
 
-/** A thin ring that gets cut into a sector: no shadow, no bright side. */
+/**
+ * A thin ring that the game cuts into a sector. It has no shadow and no light direction, so that each part looks right.
+ */
 export const hpRing = ({ w, h, colour }) => {
   const x = w / 2,
     y = h / 2,
@@ -109,7 +111,7 @@ export const hpRing = ({ w, h, colour }) => {
   ];
 };
 
-/** A panel that hangs from the upper edge. */
+/** A panel at the upper edge of the screen. */
 export const hudPanel = ({ w, h }) => {
   const p = (i, t) =>
     `M${8 + i} ${t}H${w - 8 - i}L${w - 16 - i} ${h - 24}Q${w - 19 - i} ${h - 8 - i} ${w - 30 - i * 0.6} ${h - 8 - i}H${30 + i * 0.6}Q${19 + i} ${h - 8 - i} ${16 + i} ${h - 24}Z`;
@@ -119,7 +121,7 @@ export const hudPanel = ({ w, h }) => {
   ];
 };
 
-/** The frame round the hunter's head, with thorns. */
+/** The frame of the hunter's portrait, with thorns. */
 export const bossFrame = ({ w, h }) => {
   const x = w / 2,
     y = h * 0.56,
@@ -136,7 +138,7 @@ export const bossFrame = ({ w, h }) => {
   ];
 };
 
-/** One part of the bar that tells how much the hunter wants somebody. */
+/** A segment of the bar that shows a figure's aggro. */
 export const hate = ({ w, h, on }) => [
   {
     shape: `M6 2H${w - 2}L${w - 6} ${h - 3}H2Z`,
@@ -149,7 +151,7 @@ export const hate = ({ w, h, on }) => [
   },
 ];
 
-/** The ground of a line in the feed: one pull that fades to the right. */
+/** The background of a line in the message feed, which fades out to the right. */
 export const feed = ({ w, h, mat }) => [
   {
     shape: brushPull(-w * 0.2, 4, w * 1.12, h - 8, 6, 90),
@@ -163,10 +165,10 @@ export const feed = ({ w, h, mat }) => [
   },
 ];
 
-/** A dark disc over something that can't be used now. */
+/** A dark disc that covers a button while it can't be used. */
 export const dark = ({ w, h }) => [{ shape: circle(w / 2, h / 2, w / 2 - 1), fill: '#06090d', a: 0.78 }];
 
-/** What works on a figure, in a small frame: brass for good, wax for bad. */
+/** A buff's icon in a small frame: brass for good effects, wax for bad ones. */
 export const buff = ({ w, h, icon, good }) => [
   { shape: rounded(2, 2, w - 4, h - 4, 6), mat: good ? 'brass' : 'wax', bevel: 3, ink: 1.8 },
   { shape: rounded(4.5, 4.5, w - 9, h - 9, 4), mat: 'bog', bevel: 4, profile: 'inset', ink: 0.8 },
@@ -175,7 +177,7 @@ export const buff = ({ w, h, icon, good }) => [
 
 const pt = (c, d, r, a) => [c + r * Math.cos((a * Math.PI) / 180), d + r * Math.sin((a * Math.PI) / 180)].map(v => v.toFixed(2)).join(' ');
 
-/** The dial of the crystal game; hot, its golden twin that shows the perfect zone. */
+/** The dial of the timing game. With `hot`, a golden version that shows the perfect zone. */
 export const qteRing = ({ w, h, hot }) => {
   const x = w / 2,
     y = h / 2,
@@ -200,7 +202,7 @@ export const qteRing = ({ w, h, hot }) => {
   ];
 };
 
-/** The thin ring that turns round the dial. */
+/** The thin ring that turns around the dial. */
 export const qteOuter = ({ w, h }) => {
   const x = w / 2,
     y = h / 2,

@@ -1,10 +1,10 @@
-// Titles, captions, labels and plates that carry words.
+// Titles, captions, and plates with text.
 import { drawIcon } from '../icons/all.js';
 import { COLOUR, FONT } from '../materials.js';
 import { brushPull, chamfered, circle, openRing, ring, rounded } from '../paths.js';
 import { letter } from '../letter.js';
 
-/** The way back: a nib that points left on an open ring, with the screen's title beside it where it has one. */
+/** The back button: a nib that points left on an open ring, with the screen's title next to it if it has one. */
 export const back = ({ w, h, text }) => {
   const [x, y, r] = [h / 2 + 2, h / 2, h / 2 - 6];
   const size = h * 0.56;
@@ -24,7 +24,7 @@ export const back = ({ w, h, text }) => {
   ];
 };
 
-/** The title of a section: a word between two quill lines. */
+/** The title of a section: a word between two lines. */
 export const section = ({ w, h, text }) => {
   const size = h * 0.56;
   const half = (size * 1.06 * [...text].length) / 2 + 8;
@@ -35,18 +35,18 @@ export const section = ({ w, h, text }) => {
   ];
 };
 
-/** A word without a ground; `tone` is gold, quiet, bone or dark. */
+/** A word without a background. `tone` is gold, quiet, bone or dark. */
 export const label = ({ w, h, text, tone = 'bone', size = h * 0.7 }) =>
   tone === 'gold'
     ? [{ shape: { text, x: w / 2, y: h / 2, size, font: FONT.serif, weight: 900, gap: size * 0.08, fit: w - 6 }, mat: 'gilt', bevel: 2, ink: 2.2, rough: 0.1, soft: 0.5 }]
     : letter(text, w / 2, h / 2, size, { bone: COLOUR.bone, quiet: COLOUR.fog, dark: 'dark', red: COLOUR.coral }[tone], { fit: w - 6 });
 
-/** The tab of a list: lit when chosen. */
+/** The tab of a list, lit if it's selected. */
 export const tabPlate = ({ w, h, on }) => [
   { shape: chamfered(3, 2, w - 6, h - 6, 8), mat: on ? 'candle' : 'slate', bevel: 4, ink: 2.2, tone: on ? 0 : -0.12, shadow: { dy: 2, blur: 3, a: 0.5 } },
 ];
 
-/** A way to something: what it is and where it leads. */
+/** A button that leads to another screen: its icon and name. */
 export const way = ({ w, h, icon, text }) => [
   { shape: chamfered(4, 3, w - 8, h - 9, 9), mat: 'brass', bevel: 2.2, ink: 2, tone: -0.12, shadow: { dy: 2, blur: 3, a: 0.5 } },
   { shape: chamfered(6.5, 5.5, w - 13, h - 14, 8), mat: 'bog', bevel: 5, profile: 'inset', ink: 0.9, inner: { dy: 3, blur: 8, a: 0.6 } },
@@ -54,7 +54,7 @@ export const way = ({ w, h, icon, text }) => [
   letter(text, w / 2, h * 0.8, h * 0.165, COLOUR.bone, { fit: w - 18, ink: 2, gap: 0 }),
 ];
 
-/** What somebody says, or whispers; the tail points down at `tail` of the width. */
+/** A speech bubble. Its tail points down, at the share `tail` of the width. */
 export const bubble = ({ w, h, tail = 0.5 }) => {
   const [foot, x] = [h - 14, w * tail];
   return [
@@ -65,19 +65,19 @@ export const bubble = ({ w, h, tail = 0.5 }) => {
   ];
 };
 
-/** An upright plate for a name that runs from top to bottom. */
+/** A plate for a name that is written from top to bottom. */
 export const uprightPlate = ({ w, h }) => [
   { shape: `M${w / 2} 2L${w - 4} 18V${h - 22}L${w / 2} ${h - 5}L4 ${h - 22}V18Z`, mat: 'brass', bevel: 3, ink: 2.2, shadow: { dy: 3, blur: 3, a: 0.6 } },
   { shape: `M${w / 2} 6.5L${w - 7} 20V${h - 24}L${w / 2} ${h - 9.5}L7 ${h - 24}V20Z`, mat: 'bog', bevel: 5, profile: 'inset', ink: 0.9 },
 ];
 
-/** A field to write in. */
+/** The frame of an input field. */
 export const inputFrame = ({ w, h }) => [
   { shape: rounded(3, 3, w - 6, h - 7, 8), mat: 'brass', bevel: 2.2, ink: 1.8 },
   { shape: rounded(5.4, 5.4, w - 10.8, h - 11.8, 6), mat: 'parch', bevel: 3, profile: 'inset', ink: 0.9, tone: 0.06, inner: { dy: 2, blur: 5, a: 0.35 } },
 ];
 
-/** A picture font: equal cells in one row. */
+/** A picture font: one row of cells with equal width. */
 export const digits = ({ w, h, text, mat = 'bone' }) => {
   const cell = w / text.length;
   return [...text].map((character, i) => ({
@@ -86,7 +86,7 @@ export const digits = ({ w, h, text, mat = 'bone' }) => {
   }));
 };
 
-/** A grade of mastery, 1 to 5: more nibs, brighter metal. */
+/** A grade of mastery from 1 to 5: higher ones have more nibs and brighter metal. */
 export const grade = ({ w, h, level }) => {
   const [x, y, r] = [w / 2, h / 2, Math.min(w, h) * 0.31];
   const [metal, glass] = [['iron', 'bog'], ['brass', 'slate'], ['brass', 'glass'], ['gilt', 'dream'], ['gilt', 'wax']][level - 1];

@@ -1,9 +1,11 @@
-// Panels, titles, toasts, reward band, badges.
+// Panels, titles, messages and badges of popups.
 import { COLOUR, FONT } from '../materials.js';
 import { chamfered, circle, ellipse, rounded, brushPull, ring, nibPoints, nibSlits } from '../paths.js';
 import { drawIcon } from '../icons/all.js';
 
-/** popup board with brass clasps; every ornament lies inside a 30 px nine-slice margin */
+/**
+ * The board of a popup with brass clasps. All ornaments are inside the 30 pixels at each side that aren't stretched.
+ */
 export function panel({ w, h }) {
   const L = [
     { shape: rounded(6, 5, w - 12, h - 14, 11), mat: 'bog', bevel: 7, ink: 2.6, rough: 0.7, tone: 0.03, shadow: { dy: 4, blur: 5, a: 0.6 } },
@@ -30,12 +32,12 @@ export function panel({ w, h }) {
   return L;
 }
 
-/** paper sheet that carries dark text */
+/** A sheet of paper with a background for dark text. */
 export const page = ({ w, h }) => [
   { shape: rounded(5, 4, w - 10, h - 11, 6), mat: 'parch', bevel: 3, rough: 1.5, ink: 1.8, shadow: { dy: 3, blur: 4, a: 0.6 } },
 ];
 
-/** The title over a popup: gilt brush lettering on a smear of ink. */
+/** The title of a popup: golden brush lettering on a smear of ink. */
 export const title = ({ w, h, text, size, splash = 1, mat = 'gilt' }) => [
   splash && { shape: brushPull(w * 0.08, h * 0.2, w * 0.84, h * 0.62, 7, h * 0.9), fill: '#0a0d12', a: 0.85 },
   {
@@ -49,7 +51,7 @@ export const title = ({ w, h, text, size, splash = 1, mat = 'gilt' }) => [
   },
 ];
 
-/** The dark strip for short messages; frayed over 74 pixels on both sides. */
+/** The dark strip behind short messages, frayed over 74 pixels on both sides. */
 export const toast = ({ w, h }) => [
   { shape: brushPull(4, h * 0.1, w - 8, h * 0.78, 3, 74), fill: '#0a0d12', a: 0.88 },
   {
@@ -67,7 +69,7 @@ export const toast = ({ w, h }) => [
   },
 ];
 
-/** The red band that rewards are shown on. */
+/** The red band on which rewards are shown. */
 export const band = ({ w, h }) => [
   {
     shape: brushPull(8, h * 0.07, w - 16, h * 0.86, 12, w * 0.17, 0.1),
@@ -143,7 +145,7 @@ export const crest = ({ w, h, text }) => {
   ];
 };
 
-/** An instruction on a smear. */
+/** An instruction on a smear of ink. */
 export const wording = ({ w, h, text, size, mat = 'bone', font = FONT.serif }) => [
   { shape: brushPull(4, h * 0.1, w - 8, h * 0.8, 5, h * 1.2), fill: '#0a0d12', a: 0.75 },
   {
@@ -157,7 +159,7 @@ export const wording = ({ w, h, text, size, mat = 'bone', font = FONT.serif }) =
   },
 ];
 
-/** Praise or blame, and how often in a row. */
+/** Praise or blame, with the number of times in a row. */
 export const streak = ({ w, h, text, n, mat = 'gilt' }) => [
   {
     shape: { text, x: w * 0.4, y: h * 0.5, size: h * 0.7, font: FONT.brush, bold: 2.4, gap: -h * 0.08, skew: -0.12 },
@@ -169,7 +171,7 @@ export const streak = ({ w, h, text, n, mat = 'gilt' }) => [
     shadow: { dy: 3, blur: 3, a: 0.6 },
   },
   {
-    // A brushed 1 reads as an l, so numbers keep their serifs.
+    // Numbers keep their serifs, because a brushed 1 looks like an l.
     shape: [
       { text: 'x', x: w * 0.755, y: h * 0.54, size: h * 0.56, font: FONT.brush, bold: 3, skew: -0.12 },
       { text: String(n), x: w * 0.885, y: h * 0.47, size: h * 0.72, font: FONT.serif, weight: 900, bold: 1.5 },
@@ -182,7 +184,7 @@ export const streak = ({ w, h, text, n, mat = 'gilt' }) => [
   },
 ];
 
-/** achievement badge: enamel disc on a ring of nibPoints, cloth tails below */
+/** A badge for an achievement: an enamel disc on a ring of nibs, with ribbons below. */
 export const badge = ({ w, h, icon, glass = 'dream', cloth = 'wax' }) => {
   const x = w / 2,
     y = h * 0.44,
@@ -214,7 +216,7 @@ export const badge = ({ w, h, icon, glass = 'dream', cloth = 'wax' }) => {
   ];
 };
 
-/** A wide smear with a shout on it. */
+/** A wide smear of ink with a large word. */
 export const banner = ({ w, h, text, mat = 'gilt' }) => [
   { shape: brushPull(6, h * 0.14, w - 12, h * 0.7, 9, w * 0.2, 0.12), fill: '#12070d', a: 0.9 },
   { shape: { pen: [`M${w * 0.16} ${h * 0.19}H${w * 0.84}`, `M${w * 0.14} ${h * 0.8}H${w * 0.86}`], w: 2.6, t0: 0.35, t1: 0.35 }, fill: mat === 'wax' ? COLOUR.wax : COLOUR.brass },
@@ -231,14 +233,14 @@ export const banner = ({ w, h, text, mat = 'gilt' }) => [
   },
 ];
 
-/** The board of release notes: lacquer with a sheet of paper that carries the text; the title stands above the sheet. */
+/** The board of the release notes: a sheet of paper for the text on a dark panel, with the title above. */
 export const noticeBoard = ({ w, h }) => [
   panel({ w, h }),
   { shape: brushPull(w * 0.3, 18, w * 0.4, 62, 7, 70), fill: '#0a0d12', a: 0.85 },
   { shape: rounded(34, 88, w - 68, h - 130, 6), mat: 'parch', bevel: 3, rough: 1.5, ink: 1.8, shadow: { dy: 3, blur: 4, a: 0.6 } },
 ];
 
-/** Modules of a two-dimensional code that reads "Quillmarsh": 25 rows, their bits from the left. */
+/** A QR-like code that contains "Quillmarsh": 25 rows, with bits from the left. */
 const CODE = (
   '1fc347f 1044141 174e65d 174b95d 174005d 1059341 1fd557f 4b00 12d95a0 a2dbcf 16c5e0b e1b932 478663 ' +
   'a2fa1 1352c15 b262e0 1cd59f5 11f16 1fcb557 1059517 17483f2 175e756 1744359 1048410 1fdd1d3'
@@ -266,13 +268,13 @@ export const invitation = ({ w, h }) => {
   ];
 };
 
-/** The frame of a chosen cell; its middle is clear. */
+/** The frame of a selected cell. Its middle is transparent. */
 export const selection = ({ w, h }) => {
   const frame = [chamfered(5, 4, w - 10, h - 10, 11), { sub: chamfered(11, 10, w - 22, h - 22, 8) }];
   return [{ shape: frame, fill: '#ffcf5a', glow: { color: '#ffb43c', r: 7, a: 1 } }, { shape: frame, mat: 'gilt', bevel: 3, ink: 2, tone: 0.06 }];
 };
 
-/** The sign-in board: a long panel between two feathers, its title over the upper edge. */
+/** The sign-in board: a long panel between two feathers, with its title over the upper edge. */
 export const signBoard = ({ w, title: text }) => {
   const [left, top, width, height] = [w / 2 - 655, 84, 1310, 620];
   const board = panel({ w: width, h: height }).map(layer => ({ ...layer, shape: { at: [left, top], shape: layer.shape } }));

@@ -1,15 +1,15 @@
-// Pieces that only one screen uses.
+// Pictures that are only used by one screen each.
 import { drawIcon } from '../icons/all.js';
 import { COLOUR, FONT } from '../materials.js';
 import { brushPull, chamfered, circle, polygon, rounded } from '../paths.js';
 import { cardBack, cardFace, devilCard } from './cards.js';
 
-/** A line of the story: soft on any picture, white or black. */
+/** A line of the story with a soft background, so that it's legible on any picture. */
 export const storyLine = ({ w, h, text }) => [
   { shape: { text, x: w / 2, y: h / 2, size: h * 0.52, font: FONT.serif, weight: 900, gap: h * 0.04, fit: w - h * 0.5 }, fill: '#f8f0dc', ink: 3, rough: 0.15, heavy: 0.3, shadow: { dy: 2, blur: 9, a: 0.95 } },
 ];
 
-/** The middle of a wide backdrop. */
+/** Cuts out the middle of a wide background. */
 export const middle = ({ w, h, image }) => {
   const scale = h / image.height;
   return [{ draw: context => context.drawImage(image, (w - image.width * scale) / 2, 0, image.width * scale, h) }];
@@ -25,14 +25,14 @@ export const framedPainting = ({ w, h, image }) => {
   ];
 };
 
-/** The dark strip that a goal stands on, with a nib at each end. */
+/** The dark strip behind the current goal, with a nib at each end. */
 export const hintFrame = ({ w, h }) => [
   { shape: brushPull(16, h * 0.14, w - 32, h * 0.7, 7, 80), fill: '#0a0c18', a: 0.88 },
   { shape: { pen: [`M66 ${h * 0.17}H${w - 66}`, `M66 ${h * 0.82}H${w - 66}`], w: 2.2, t0: 0.2, t1: 0.2 }, fill: COLOUR.brass },
   { shape: [-1, 1].map(side => ({ at: [w / 2 + side * (w / 2 - 34), h / 2], scale: [side, 1], shape: 'M26 0C14 2 8 7 -4 12L2 3H-22V-3H2L-4 -12C8 -7 14 -2 26 0Z' })), mat: 'gilt', bevel: 4, ink: 2.2 },
 ];
 
-/** The web that six properties are drawn on. */
+/** The grid of the chart that shows six properties. */
 export const radar = ({ w, h }) => {
   const corner = (i, share) => [w / 2 + share * (w / 2 - 5) * Math.sin((i * Math.PI) / 3), h / 2 - share * (h / 2 - 5) * Math.cos((i * Math.PI) / 3)];
   const ringAt = share => polygon(...[0, 1, 2, 3, 4, 5].map(i => corner(i, share)));
@@ -46,13 +46,13 @@ export const radar = ({ w, h }) => {
   ];
 };
 
-/** The plate of a row that stands out: the player's, or the monster's. */
+/** The highlighted row of the player or the hunter. */
 export const ownRow = ({ w, h, mat = 'slate' }) => [
   { shape: chamfered(4, 3, w - 8, h - 9, 12), mat: mat === 'wax' ? 'wax' : 'brass', bevel: 2.6, ink: 2.2, shadow: { dy: 3, blur: 3, a: 0.5 } },
   { shape: chamfered(7, 6, w - 14, h - 15, 10), mat, bevel: 6, profile: 'inset', spec: 0, ink: 1, tone: mat === 'wax' ? -0.46 : -0.12 },
 ];
 
-/** A ribbon over the upper left corner. */
+/** A ribbon across the upper left corner. */
 export const cornerTag = ({ w, h }) => [
   { shape: `M4 ${h * 0.5}L${w * 0.5} 4H${w - 6}L4 ${h - 6}Z`, mat: 'wax', bevel: 4, ink: 2.4, shadow: { dy: 2, blur: 3, a: 0.5 } },
   { shape: { pen: `M8 ${h - 14}L${w - 14} 8`, w: 2 }, fill: '#ffd9a8', a: 0.7 },
@@ -80,15 +80,16 @@ function shrink(layer, at, scale) {
   return small;
 }
 
-/** The shadow pass for a place that squeezes it to two thirds of its height. */
+/** The shadow pass, stretched in advance for a place that shrinks it to two thirds of its height. */
 export const passSlip = ({ w, h }) => {
   const [across, up] = [w / 100, h / 100];
   return drawIcon('pass', 50, 50, 100).map(layer => ({ ...layer, shape: { scale: [across, up], shape: layer.shape }, ink: layer.ink && layer.ink * 1.7 }));
 };
 
-/** A vine that swings down and up again, two steps wide; full, it has leaves and light. */
+/** A vine that swings down and up again, two steps of the track wide. With `full` it has leaves and light. */
 export const vine = ({ w, h, full }) => {
-  // It starts and ends on the upper row of flowers and touches the lower one in its middle; pieces join without a seam.
+  // It starts and ends at the upper row of flowers and touches the lower one in the middle, so that pieces can be
+  // joined.
   const [top, foot] = [h / 2 - 96, h / 2 + 96];
   const path = `M-4 ${top}C${w * 0.16} ${top} ${w * 0.3} ${foot} ${w / 2} ${foot}S${w * 0.84} ${top} ${w + 4} ${top}`;
   const leaves = [0.1, 0.22, 0.34, 0.66, 0.78, 0.9].map((t, i) => {

@@ -1,10 +1,10 @@
-// The splash, the logo and the loading bar.
+// The splash screen, the logo and the loading bar.
 import { drawIcon } from '../icons/all.js';
 import { quillWord } from '../lettering.js';
 import { COLOUR, FONT } from '../materials.js';
 import { brushPull, circle, openRing, rounded } from '../paths.js';
 
-/** The game's name in gilt; `size` is the height of its small letters, `y` its line. */
+/** The game's name in gold. `size` is the height of its small letters, `y` the baseline. */
 function nameLettering(x, y, size) {
   return {
     shape: quillWord('Quillmarsh', x, y, size),
@@ -32,12 +32,12 @@ export const gameLogo = ({ w, h, subtitle }) => [
   },
 ];
 
-/** A feather behind the name. Its point ends behind a letter: between two it would read as a hyphen. */
+/** A feather behind the name. Its tip ends behind a letter, because between two letters it would look like a hyphen. */
 function quillAcross(x, y, length) {
   return drawIcon('quill', 0, 0, length, 'slate').map(layer => ({ ...layer, shape: { at: [x, y], rot: 36, shape: layer.shape } }));
 }
 
-/** The first thing on screen: the quill in its ring of ink and light, and the name. */
+/** The first picture that the game shows: the quill in its ring, and the name. */
 export const splash = ({ w, h }) => [
   { shape: rounded(0, 0, w, h, 0), fill: '#000000' },
   { shape: circle(w / 2, h * 0.38, h * 0.5), fill: [[w / 2, h * 0.38, h * 0.46], [0, 'rgba(46,52,104,.75)'], [0.55, 'rgba(22,22,52,.45)'], [1, 'rgba(0,0,0,0)']] },
@@ -49,7 +49,7 @@ export const splash = ({ w, h }) => [
 
 export const hairTrack = ({ w, h }) => [{ shape: rounded(0, 0, w, h, 2), fill: '#05060c', a: 0.7 }, { shape: rounded(1, 1, w - 2, h - 2, 1), fill: COLOUR.slate }];
 
-/** A trail of marsh light; a wisp at its head. The bar's line is the middle of the picture. */
+/** The loading bar: a trail of light with a wisp at its head. The bar's line is the middle of the picture. */
 export const wispTrail = ({ w, h }) => {
   const y = h / 2;
   const head = w - 46;

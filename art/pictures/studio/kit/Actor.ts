@@ -9,7 +9,7 @@ import type { Node3D } from '../../../../src/engine/scene/Node3D.ts';
 import { bodyMesh } from '../../../../src/world/entity/bodyMesh.ts';
 import { isBare, put, shade, vector, type Place } from './stage.ts';
 
-/** A direction of the figure: its left, up, its front. */
+/** A direction relative to the figure: x to its left, y up, z forwards. */
 type Way = Place;
 type Side = 'L' | 'R';
 type Mood = 'Afraid' | 'Hit' | 'Glad';
@@ -25,7 +25,7 @@ interface Pose {
 
 /** A figure of the game, stopped at a moment of a clip. Its pose can be changed from there. */
 export class Actor {
-  /** Where the face looks, in the head's own space. */
+  /** The direction of the face, in the coordinates of the head's bone. */
   private readonly front: Vector3;
 
   private constructor(readonly node: Node3D) {
@@ -36,10 +36,10 @@ export class Actor {
     const node = await put(model, at, yaw, scale);
     const actor = new Actor(node);
     const body = bodyMesh(node)!;
-    body.mesh = new MeshData(body.mesh!.geometry); // as from near, however far
+    body.mesh = new MeshData(body.mesh!.geometry); // always the detailed mesh, at any distance
     if (isBare()) {
       body.hasShadow = false;
-      const glow = findPart(node, ['light']); // on the floor
+      const glow = findPart(node, ['light']); // the light that the figure casts on the floor
       if (glow) glow.active = false;
     }
     const animator = node.getChildAt(0)!.getComponent(Animator) ?? node.getComponent(Animator)!;
@@ -60,7 +60,7 @@ export class Actor {
     return this.bone(bone).transform.position.toArray();
   }
 
-  /** The space that the body takes, or what hangs on one bone of it. */
+  /** The bounding box of the body, or of the part that moves with one bone. */
   extent(bone?: string): Box3 {
     const { bones, boneInverses, mesh } = bodyMesh(this.node)!;
     const [places, indices, weights] = ['position', 'skinIndex', 'skinWeight'].map(name => mesh!.geometry.getAttribute(name)) as [BufferAttribute, BufferAttribute, BufferAttribute];
@@ -75,20 +75,23 @@ export class Actor {
     return box;
   }
 
-  /** Degrees about a direction: [1, 0, 0] bows. */
+  /** Rotates a bone by this angle about a direction: [1, 0, 0] makes the figure bow. */
   bend(bone: string, about: Way, degrees: number): this {
     turn(this.bone(bone), new Quaternion().setFromAxisAngle(this.inWorld(about), degrees * DEGREE));
     return this;
   }
 
-  /** Turns a bone so that the next one lies in a direction. */
+  /** Rotates a bone so that the next one lies in this direction. */
   aim(bone: string, next: string, way: Way): this {
     const from = this.bone(next).transform.position.clone().sub(this.bone(bone).transform.position);
     turnFrom(this.bone(bone), from, this.inWorld(way));
     return this;
   }
 
-  /** A hand at a place; elbow and fingers point in directions. An arm is never longer than it is: what is too far, it points at. */
+  /**
+   * Moves a hand to a position. `elbow` and `fingers` are the directions in which they point. If the target is too far
+   * away, the arm points at it.
+   */
   reach(side: Side, target: Place, elbow: Way, fingers: Way): this {
     const [arm, fore, hand] = ['UpperArm', 'Forearm', 'Hand'].map(name => this.bone(`${side} ${name}`)) as [Node3D, Node3D, Node3D];
     const [a, b, c] = [arm, fore, hand].map(bone => bone.transform.position.clone()) as [Vector3, Vector3, Vector3];
@@ -106,7 +109,7 @@ export class Actor {
     return this.aim(`${side} Hand`, `${side} Finger1`, fingers);
   }
 
-  /** Turns the face toward a place, a third of it in the neck. */
+  /** Turns the face towards a position. The share `neck` of the rotation is done by the neck. */
   gaze(target: Place, share = 1, neck = 0.35): this {
     const head = this.bone('Head');
     const front = () => this.front.clone().applyQuaternion(head.transform.rotation);

@@ -7,25 +7,25 @@ import { addThing, scene, type Place } from './stage.ts';
 
 interface Paint {
   look?: 'baked' | 'unlit';
-  /** Multiplies the picture. */
+  /** Multiplies the colours of the picture. */
   colour?: Place;
-  /** Less than 1 lets through what is behind it. */
+  /** Values below 1 make it transparent. */
   alpha?: number;
-  /** Still water at that height shows it again, so bright. */
+  /** Adds a reflection in water at this height, with this share of the brightness. */
   mirror?: readonly [height: number, share: number];
 }
 
 const WHITE: Place = [1, 1, 1];
-/** After everything that is solid. */
+/** Drawn after everything that is solid. */
 const LAST = RenderQueue.FOOT_SHADOW;
 
-/** Shapes that no map has, drawn as one with the game's own surfaces. */
+/** Shapes that aren't part of any map, drawn together with the game's materials. */
 export class Pile {
   private readonly places: number[] = [];
   private readonly pixels: number[] = [];
   private readonly colours: number[] = [];
 
-  /** `pixelOf` tells where in the picture a place of the shape lies. */
+  /** Adds a shape. `pixelOf` returns the position in the picture for each corner of the shape. */
   add(shape: BufferGeometry, move: Matrix4, colour = WHITE, pixelOf?: (at: Vector3) => readonly [number, number]): void {
     const { position, uv } = (shape.index ? shape.toNonIndexed() : shape).attributes as Record<string, BufferAttribute>;
     const at = new Vector3();
@@ -37,14 +37,14 @@ export class Pile {
     }
   }
 
-  /** A leaf, a wisp: it lies around a line and is as wide as told at each of its points. */
+  /** Adds a flat strip along a line, such as a leaf. `halfWidth` returns half its width at each share of the length. */
   addRibbon(line: readonly Place[], halfWidth: (share: number) => number, colour = WHITE): void {
     const edge = (i: number, side: number) => new Vector3(...line[i]!).add(new Vector3(side * halfWidth(i / (line.length - 1)), 0, 0));
     const corners = line.slice(1).flatMap((_, i) => [edge(i, -1), edge(i, 1), edge(i + 1, 1), edge(i, -1), edge(i + 1, 1), edge(i + 1, -1)]);
     this.add(new BufferGeometry().setFromPoints(corners), new Matrix4(), colour, () => [0, 0]);
   }
 
-  /** Puts it into the picture, painted with a file of the game's models or with a picture of its own. */
+  /** Adds all shapes to the scene, with a texture of the game's models or with a picture. */
   async stand(picture: string | Texture | null, { look = 'baked', colour = WHITE, alpha = 1, mirror }: Paint = {}): Promise<void> {
     const map = typeof picture === 'string' ? await tiles(picture) : picture;
     const geometry = new BufferGeometry();
@@ -72,11 +72,11 @@ async function tiles(file: string): Promise<Texture> {
 
 interface Turn {
   yaw?: number;
-  /** Away from whoever looks along z, and to the side. */
+  /** Tilts in radians: away from a viewer who looks along z, and to the side. */
   back?: number;
   aside?: number;
 }
 
-/** Where a shape of a pile stands. Its turns are small, in radians. */
+/** The position and rotation of a shape for `Pile.add`. Angles are in radians. */
 export const standing = (x: number, y: number, z: number, { yaw = 0, back = 0, aside = 0 }: Turn = {}): Matrix4 =>
   new Matrix4().makeTranslation(x, y, z).multiply(new Matrix4().makeRotationY(yaw)).multiply(new Matrix4().makeRotationX(back)).multiply(new Matrix4().makeRotationZ(aside));

@@ -5,7 +5,7 @@ import type { Node3D } from '../../../../src/engine/scene/Node3D.ts';
 import { Sprite } from '../../../../src/engine/scene/Sprite.ts';
 import { addThing, scene, type Place } from './stage.ts';
 
-/** Furniture that stands for one picture somewhere else than in the map. */
+/** A copy of a map's furniture, placed somewhere else for one picture. */
 export class Copy extends Mesh {}
 
 const UP = new Vector3(0, 1, 0);
@@ -13,12 +13,14 @@ const UP = new Vector3(0, 1, 0);
 interface Setting {
   yaw?: number;
   scale?: number;
-  /** Chooses among what lies in the box, by the names of its meshes. */
+  /** Only copies meshes in the box whose names match. */
   of?: RegExp;
   but?: RegExp;
 }
 
-/** Copies what lies in a box of the map to a place; the middle of the box's floor comes to lie there. */
+/**
+ * Copies everything in a box of the map to another position. `at` is the new position of the centre of the box's floor.
+ */
 export function furniture([min, max]: readonly [Place, Place], at: Place, { yaw = 0, scale = 1, of = /./, but = /^$/ }: Setting = {}): void {
   const box = new Box3(new Vector3(...min), new Vector3(...max));
   const move = new Matrix4()
@@ -35,7 +37,10 @@ export function furniture([min, max]: readonly [Place, Place], at: Place, { yaw 
   }
 }
 
-/** Takes away what stands in the way, flames too; each triangle is told by its highest corner. */
+/**
+ * Removes objects and flames from the picture. `isInTheWay` gets the highest corner of each triangle, and the position
+ * of each flame.
+ */
 export function takeAway(names: RegExp, isInTheWay: (top: Place) => boolean): void {
   for (const node of allNodes()) {
     const sprite = names.test(node.name) && node.getComponent(Sprite);
@@ -55,7 +60,7 @@ function allNodes(node = scene.root): Node3D[] {
   return [node, ...node.children.flatMap(child => allNodes(child))];
 }
 
-/** What the map itself draws, by the names of its nodes. */
+/** The meshes of the map itself, without figures and copies, filtered by the names of their nodes. */
 function stillMeshes(isWanted: (name: string) => boolean): Mesh<BufferGeometry, SurfacePass>[] {
   const names = new Map(allNodes().map(node => [node.transform.matrixWorld, node.name]));
   const isStill = (each: Object3D): each is Mesh<BufferGeometry, SurfacePass> =>
@@ -63,7 +68,7 @@ function stillMeshes(isWanted: (name: string) => boolean): Mesh<BufferGeometry, 
   return scene.drawn.children.filter(isStill).filter(mesh => isWanted(names.get(mesh.matrixWorld) ?? ''));
 }
 
-/** Those triangles of a mesh of whose corners, as they lie in the map, a test holds. */
+/** The triangles of a mesh whose corners pass a test, in the map's coordinates. Null if there are none. */
 function trianglesOf({ geometry, matrixWorld }: Mesh<BufferGeometry>, test: (corners: [Vector3, Vector3, Vector3]) => boolean): BufferGeometry | null {
   const places = geometry.getAttribute('position');
   const corners = Array.from({ length: places.count }, (_, i) => new Vector3().fromBufferAttribute(places, i).applyMatrix4(matrixWorld));

@@ -4,13 +4,13 @@ import { FONT_FAMILY } from '../../../../src/engine/host/gameFont.ts';
 import { Pile, standing } from './Pile.ts';
 import { canvas, softSpot } from './softSpot.ts';
 
-/** Metres. */
+/** In metres. */
 const [WIDTH, HEIGHT, DEPTH, BEVEL, FOOT] = [0.77, 1.17, 0.14, 0.03, 0.18];
-/** Pixels of its picture; the lowest are the foot's. */
+/** The size of its texture in pixels. The lowest rows belong to the foot. */
 const [ACROSS, UP] = [512, 768];
 const MIDDLE = ACROSS / 2;
 
-/** A grave's stone: a skull with wings, and letters that are nearly worn away. Its front looks along z. */
+/** Adds a gravestone with a winged skull and worn letters. Its front faces +z. */
 export async function headstone(stands: Matrix4): Promise<void> {
   const half = WIDTH / 2 - BEVEL;
   const outline = new Shape().moveTo(-half, 0).lineTo(-half, HEIGHT - half).absarc(0, HEIGHT - half, half, Math.PI, 0, true).lineTo(half, 0);
@@ -34,7 +34,7 @@ function carved(): CanvasRenderingContext2D {
   };
   spots(130, 70, [38, 38, 62], UP, 0.3);
   spots(130, 40, [164, 166, 188], UP, 0.2);
-  // What is cut into stone: its lower edge shines.
+  // Engraved shapes have a bright lower edge.
   for (const [down, colour] of [[4, '#b4b6cc'], [0, '#1d1c30']] as const) {
     draw.save();
     draw.translate(0, down);
@@ -56,7 +56,7 @@ function carve(draw: CanvasRenderingContext2D): void {
   draw.closePath();
   draw.stroke();
 
-  // A skull and its wings stand out of their dark outline.
+  // The skull and its wings are drawn over their dark outline.
   for (const [colour, more] of [[draw.fillStyle, 7], ['#9698b2', 0]] as const) {
     draw.save();
     draw.fillStyle = colour;

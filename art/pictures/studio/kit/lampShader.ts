@@ -1,10 +1,14 @@
-// What the game's surfaces learn in the studio: six lamps that throw shadows, beside the light that is baked into the map.
+// The studio adds six lamps with shadows to the game's materials, in addition to the baked light of the map. These are
+// their numbers.
 
 export const LAMPS = [0, 1, 2, 3, 4, 5];
 
 const shadows = LAMPS.map(i => `uniform samplerCube uLamp${i};`).join('\n');
 
-/** Where the lamps are and how they shine; `w` is how soft their shadows are, how far they reach, how narrow they are. */
+/**
+ * Positions, directions and colours of the lamps. The `w` components contain the softness of the shadows, the reach,
+ * and the cone's angle.
+ */
 export const lampUniforms = /* glsl */ `
 uniform vec4 uLampAt[6], uLampColor[6], uLampAim[6];
 ${shadows}
@@ -70,7 +74,7 @@ vec3 lightFrom(vec3 n) {`;
 
 const BAKED = 'texture2D(uLightMap, vUv1).rgb * uLightScale';
 
-/** Lines of the game's own shader, and what they are in the studio. */
+/** Replacements in the game's fragment shader: a line of the original, and what the studio uses instead. */
 const CHANGES: readonly (readonly [string, string])[] = [
   ['vec3 lightFrom(vec3 n) {', onSurfaces],
   ['readable(lightFrom(n) * 1.2 + evenLight() * 0.25);', 'readable(lightFrom(n) * 1.2 + evenLight() * 0.25) * uFigureLight + lamps(n, 0.25);'],
@@ -84,7 +88,7 @@ const CHANGES: readonly (readonly [string, string])[] = [
   ['seen = crystal(base.rgb, toEye);', 'seen = crystal(base.rgb, toEye) * uCrystal;'],
 ];
 
-/** The game's fragment shader with the studio's lamps in it. */
+/** Adds the studio's lamps to the game's fragment shader. */
 export function withLamps(shader: string): string {
   return CHANGES.reduce((text, [before, after]) => {
     if (!text.includes(before)) throw new Error(`The surfaces' shader no longer has "${before}": lampShader.ts must follow it.`);

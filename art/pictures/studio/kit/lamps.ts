@@ -9,15 +9,15 @@ type Colour = readonly [red: number, green: number, blue: number];
 
 interface Lamp {
   at: Vector3;
-  /** Its light at one metre. */
+  /** The brightness at a distance of one metre. */
   colour: Colour;
-  /** Metres. */
+  /** In metres. */
   reach: number;
-  /** How soft its shadows are. */
+  /** Larger lamps have softer shadows. */
   size: number;
-  /** What is nearer throws none. */
+  /** Objects closer than this cast no shadows. */
   near: number;
-  /** Makes it a spot: the cosine of half its angle. */
+  /** Turns the lamp into a spotlight: the cosine of half its angle. */
   cone: number;
   aim: Vector3;
   /** The objects that cast shadows. */
@@ -45,10 +45,10 @@ const uniforms = {
 let lamps: Lamp[] = [];
 
 interface MapLight {
-  /** Multiply the light that rooms and figures have anyway. */
+  /** These factors multiply the light that rooms and figures already have. */
   rooms?: Colour;
   figures?: Colour;
-  /** How strong the moon shines round figures. */
+  /** The strength of the moonlight on the edges of figures. */
   rim?: number;
   crystal?: number;
 }
@@ -93,7 +93,7 @@ void main() {
   gl_Position = projectionMatrix * seen;
 }`;
 
-/** Draws everything with one material. Leaves keep their transparent parts. */
+/** Draws all objects with one material, but keeps the holes in leaves. */
 class Survey extends ShaderMaterial {
   constructor(fragment: string, more = {}) {
     super({
@@ -114,10 +114,10 @@ class Survey extends ShaderMaterial {
 
 const CUT_OUT = 'if (uAlphaTest > 0.0 && texture2D(uMap, vUv).a < uAlphaTest) discard;';
 
-/** How far away everything is: from the lens, and in depth. */
+/** Draws the distance from the lens and the depth of each pixel. */
 export const distances = new Survey(`void main() { ${CUT_OUT} gl_FragColor = vec4(distance(vWorld, cameraPosition), vDepth, 0.0, 1.0); }`);
 
-/** What the lamps light on the way to each pixel, and its depth. */
+/** Draws the light in the air in front of each pixel, and the depth. */
 export const air = new Survey(
   `${lampUniforms}
 vec3 lit(int i, samplerCube shadow, vec3 at) {
@@ -141,7 +141,7 @@ void main() {
   uniforms,
 );
 
-/** Draws only what stands there, all in one material. */
+/** Draws only solid objects, all with the same material. */
 export function drawSolid(material: Material, draw: () => void, test: (drawing: Drawing) => boolean = () => true): void {
   const isSolid = (each: Object3D): each is Drawing => each instanceof Mesh && each.material instanceof SurfacePass && each.material.states.blend === 'off' && each.material.states.depthTest === 'less';
   const hidden = scene.drawn.children.filter(each => each.visible && !(isSolid(each) && test(each)));

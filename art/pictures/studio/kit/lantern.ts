@@ -3,12 +3,12 @@ import { Pile, standing } from './Pile.ts';
 import { canvas, softSpot } from './softSpot.ts';
 import { put, shade, type Place } from './stage.ts';
 
-/** Of its glass, in metres. */
+/** The size of its glass in metres. */
 const [RADIUS, HEIGHT] = [0.077, 0.17];
-/** From its foot to its middle. */
+/** The distance from its foot to its centre, in metres. */
 const FOOT = 0.15;
 
-/** The hiders' lantern, burning. Its light is a lamp of its own. */
+/** Adds the hiders' lantern with a burning flame. Its light must be added as a separate lamp. */
 export async function lantern([x, y, z]: Place, scale = 1): Promise<void> {
   const middle = y + FOOT * scale;
   shade(await put('i_1001', [x, middle, z], 20, scale), 0.35);

@@ -3,20 +3,23 @@ import { dim, lamp } from './lamps.ts';
 import { look } from './lens.ts';
 import type { Place } from './stage.ts';
 
-/** For who is taken on clear ground. */
+/** Settings of the post-processing for figures without a background. */
 export const PORTRAIT = { mist: 0, air: 0, dof: 0, vignette: 0, bloom: 0.25, grain: 0, contrast: 0.2 };
 
 const AT: Place = [3.2, 0, 6.2];
 const FIELD = 18;
 
 interface Frame {
-  /** Heights of the map, and the middle from side to side. */
+  /** The lower and upper edge of the picture, and its horizontal centre, in metres. */
   low: number;
   top: number;
   middle?: number;
 }
 
-/** Somebody in his own stance: warm light from the upper left, teal from behind, red for those who hunt. */
+/**
+ * Takes a picture of a figure in its usual pose. The light is warm from the upper left, and from behind it's teal for
+ * hiders and red for hunters.
+ */
 export async function portray(model: string, frameOf: (figure: Actor) => Frame): Promise<void> {
   const hides = model.startsWith('r_1');
   const figure = await Actor.enter(model, AT, -6, { clip: hides ? 'stance' : 'stand' });

@@ -4,17 +4,17 @@ import { air, distances, drawSolid, isFigure, lightLamps, teachSurfaces } from '
 import { camera, lens, setSize } from './lens.ts';
 import { clear, scene } from './stage.ts';
 
-/** A picture of the studio: a file in `set/`. */
+/** A picture of the studio: the exports of a file in `set/`. */
 export interface Picture {
   SIZE: readonly [width: number, height: number];
-  /** Only what stands there: no map behind it. */
+  /** Takes the picture without the map. */
   CLEAR?: boolean;
-  /** Wishes to `grade.py`. */
+  /** Settings for `grade.py`. */
   GRADE?: object;
   build(model: string): Promise<void>;
 }
 
-/** Builds a picture and hands its light, its lit air with depths, and its figures to whoever asked for it. */
+/** Sets up a picture, and returns its layers: the image, the lit air with depths, and the figures. */
 export async function shoot({ SIZE: [w, h], CLEAR = false, GRADE = {}, build }: Picture, model: string, isDraft: boolean, send: string): Promise<void> {
   clear(CLEAR);
   setSize(w, h);
@@ -30,7 +30,7 @@ export async function shoot({ SIZE: [w, h], CLEAR = false, GRADE = {}, build }: 
   painter['lens'].copy(lens(), false);
   painter['prepare']();
   painter['vignette'].strength = 0;
-  painter['shadows']['mesh'].visible = false; // the lamps throw better ones
+  painter['shadows']['mesh'].visible = false; // hides the game's own shadows, because the lamps cast better ones
   teachSurfaces();
   lightLamps(renderer, isDraft ? 256 : 1024);
 

@@ -1,4 +1,4 @@
-/** Paints a cloud: an ellipse without an edge. `colour`: from 0 to 255. */
+/** Paints an ellipse with a soft edge. Colours go from 0 to 255. */
 export function softSpot(draw: CanvasRenderingContext2D, [x, y]: readonly [number, number], [halfWidth, halfHeight]: readonly [number, number], colour: readonly number[], alpha = 1): void {
   const soft = draw.createRadialGradient(0, 0, 0, 0, 0, 1);
   for (let i = 0; i <= 8; i++) soft.addColorStop(i / 8, `rgba(${colour.join()},${alpha * (0.5 + 0.5 * Math.cos((i / 8) * Math.PI))})`);

@@ -8,12 +8,12 @@ import type { Prefab } from '../../../../src/engine/scene/Prefab.ts';
 import { clock } from '../../../../src/engine/time/clock.ts';
 import { GameManager } from '../../../../src/match/GameManager.ts';
 
-/** Metres of the map. */
+/** A position in the map, in metres. */
 export type Place = readonly [x: number, y: number, z: number];
 
 export const scene = GameManager.instance.mapMgr.curMap.scene3d;
 
-/** Objects that the studio has added. */
+/** Objects of the studio that stay in the scene for all pictures. */
 const lasting = new Set<Node3D>();
 export function bring(node: Node3D): Node3D {
   lasting.add(node);
@@ -30,10 +30,10 @@ const ofMatch: readonly (Node3D | null | undefined)[] = [roleEntity!.sp, ...mach
 const map = scene.root.children.filter(node => node.active && !ofMatch.includes(node) && !node.name.startsWith('ef_'));
 
 let isMapGone = false;
-/** Removes the shadow, because there is no ground. */
+/** True while the map is hidden. Figures need no shadow then, because there is no ground. */
 export const isBare = (): boolean => isMapGone;
 
-/** Prepares the empty map, or an empty scene, with time stopped. */
+/** Removes everything from the last picture, and shows the map or an empty scene. Time is stopped. */
 export function clear(isBare: boolean): void {
   isMapGone = isBare;
   engine.isHeld = true;
@@ -42,7 +42,7 @@ export function clear(isBare: boolean): void {
   for (const node of scene.root.children) if (!lasting.has(node)) node.active = !isBare && map.includes(node);
 }
 
-/** For a picture that brings its own land. */
+/** Hides the map, for pictures that build their own landscape. */
 export function leaveMap(): void {
   for (const node of map) node.active = false;
 }
@@ -51,10 +51,10 @@ export const part = (name: string): Node3D => findPart(scene.root, [name])!;
 
 export const vector = (place: Place | Vector3): Vector3 => (place instanceof Vector3 ? place.clone() : new Vector3(...place));
 
-/** Which way somebody at `from` must stand to look at `to`, in degrees. */
+/** The angle in degrees that turns a figure at `from` towards `to`. */
 export const facing = (from: Place, to: Place): number => (Math.atan2(to[0] - from[0], to[2] - from[2]) * 180) / Math.PI;
 
-/** One of the game's models. */
+/** Adds one of the game's models. */
 export async function put(model: string, at: Place, yaw = 0, scale = 1): Promise<Node3D> {
   const url = `scene/Conventional/${model}.lh`;
   await loader.load([url]);
@@ -66,7 +66,7 @@ export async function put(model: string, at: Place, yaw = 0, scale = 1): Promise
   return node;
 }
 
-/** Makes a thing brighter or darker. */
+/** Makes an object brighter or darker. */
 export function shade(node: Node3D, share: number): void {
   for (const { tint } of node.getComponents<Drawable>(Drawable)) tint.set(share, share, share, tint.w);
   for (const child of node.children) shade(child, share);

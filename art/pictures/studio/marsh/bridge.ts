@@ -5,9 +5,9 @@ import { put, shade, type Place } from '../kit/stage.ts';
 import { HALF_BRIDGE, MANOR, WATER } from './plan.ts';
 
 const END = MANOR - 6;
-/** In the picture of planks. */
+/** The number of planks in the texture. */
 const PLANKS = 5;
-/** From here to there the lanterns have just gone out; nearer ones have stopped smoking, the farthest still burn. */
+/** Distances in metres. Nearer lanterns have gone out, those in between are still smoking, and farther ones burn. */
 const [SMOKING, BURNING] = [15, 31];
 
 export async function bridge(): Promise<void> {

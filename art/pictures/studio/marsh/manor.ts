@@ -3,15 +3,15 @@ import { Pile, standing } from '../kit/Pile.ts';
 import type { Place } from '../kit/stage.ts';
 import { MANOR } from './plan.ts';
 
-/** Middle, foot, width, height, how crooked. */
+/** The walls: centre, foot, width, height, tilt. */
 const WALLS = [[0, -0.5, 7, 4.6, 0], [-4.4, -0.5, 2.2, 6.6, 0.03], [4.6, -0.5, 2.4, 5, -0.03], [1.4, 4, 1.3, 5, -0.03], [-1.9, 5, 0.6, 2.8, 0.05]] as const;
-/** Middle, foot, half the width, height, how crooked, sides. */
+/** The roofs: centre, foot, half the width, height, tilt, number of sides. */
 const ROOFS = [[0, 4, 5.6, 4.2, 0, 4], [-4.7, 6, 2, 4.4, 0.07, 8], [4.8, 4.4, 2.1, 4, -0.1, 8], [1.25, 8.9, 1.3, 3.5, 0.09, 8]] as const;
 const WINDOW = { width: 0.55, height: 0.95 };
 const [LIT, DARK] = [[[-4.5, 5.1], [0, 5.3], [-1.8, 1.3]], [[-4.5, 2.2], [1.8, 1.3], [4.6, 1.4], [1.35, 7.4]]] as const;
 const DUSK: Place = [0.2, 0.13, 0.32];
 
-/** Small and dark at the bridge's other end; its last windows are lit. */
+/** Adds the manor at the other end of the bridge, small and dark, with a few lit windows. */
 export async function manor(): Promise<void> {
   const [walls, roofs, lit, dark] = [new Pile(), new Pile(), new Pile(), new Pile()];
   for (const [x, y, width, height, aside] of WALLS) walls.add(new BoxGeometry(width, height, Math.min(width, 4)), standing(x, y + height / 2, MANOR, { aside }));
@@ -22,7 +22,7 @@ export async function manor(): Promise<void> {
   }
   const pane = new PlaneGeometry(WINDOW.width, WINDOW.height);
   const ahead = (x: number, y: number) => standing(x, y, MANOR - 2.3, { yaw: Math.PI });
-  // The picture's other half is empty.
+  // The other half of the texture is empty.
   for (const [x, y] of LIT) lit.add(pane, ahead(x, y), undefined, at => [(at.x / WINDOW.width + 0.5) / 2, at.y / WINDOW.height + 0.5]);
   for (const [x, y] of DARK) dark.add(pane, ahead(x, y));
   await walls.stand('t_plank.jpg', { colour: [0.3, 0.19, 0.44] });

@@ -7,12 +7,12 @@ import { HALF_BRIDGE, HORIZON, MANOR, WATER } from './plan.ts';
 const [WIDTH, HEIGHT] = [2048, 1170];
 const MIDDLE = HEIGHT / 2;
 
-/** From the top down to the horizon. */
+/** The colours of the sky, from the top down to the horizon. */
 const AIR = [[0, '#261e5c'], [0.3, '#3a287a'], [0.55, '#703e92'], [0.76, '#bc608e'], [0.9, '#f4967e'], [1, '#ffcc92']] as const;
 const WATERS = [[0, 'rgba(120,70,120,.1)'], [0.25, 'rgba(52,36,96,.45)'], [1, 'rgba(14,18,54,.8)']] as const;
 const SHORES = [[26, 'rgba(176,98,140,.75)'], [15, 'rgba(128,72,128,.75)']] as const;
 
-/** Violet gives way to gold, mist lies on the water. `eye`: the height from which one looks. */
+/** Adds the sky before sunrise, and mist on the water. `eye` is the height of the camera. */
 export async function morning(eye: number): Promise<void> {
   const wall = new Pile();
   wall.add(new PlaneGeometry(140, 80), standing(0, eye, HORIZON, { yaw: Math.PI }));

@@ -1,7 +1,8 @@
-// The marsh round the manor, in metres. The bridge runs north from where one looks, its planks lie at height 0.
+// The height of the water around the manor, in metres. The bridge leads north from the camera, with its planks at
+// height 0.
 
 export const WATER = -0.45;
 export const HALF_BRIDGE = 2.35;
 export const MANOR = 74;
-/** Behind it there is only sky. */
+/** The distance of the horizon in metres. Only the sky is farther away. */
 export const HORIZON = 110;

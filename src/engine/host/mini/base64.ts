@@ -1,6 +1,6 @@
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 
-/** As `btoa`: each character is one byte. */
+/** Like `btoa`: each character is one byte. */
 export function toBase64(text: string): string {
   let out = '';
   for (let i = 0; i < text.length; i += 3) {

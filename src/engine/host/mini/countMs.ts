@@ -1,4 +1,4 @@
-/** After so many milliseconds the two possible units can be told apart. */
+/** After this many milliseconds the two possible units can be told apart. */
 const SURE_MS = 10;
 
 /**

@@ -17,7 +17,7 @@ const FOLDERS: Record<number, string> = {
   901: HeadIconPath,
 };
 
-/** What players own. */
+/** Everything that players can own. */
 export function goodsLookups(tables: TableStore) {
   const goods = (id: Id) => tables.getCfgByKey(ConfigTables.goods, id);
   const prop = (id: Id) => tables.getCfgByKey(ConfigTables.prop, id);
@@ -41,7 +41,7 @@ export function goodsLookups(tables: TableStore) {
       return row ? pictureUrl(FOLDERS[row.goodType] ?? CommercializeIIIPath, pictureOf(row)) : '';
     },
     getGoodsPeripheryIconUrlById: (id: Id) => pictureUrl(Number(id) === 807 ? PiecesPath : GameIIIPath, goods(id)?.peripheryIcon),
-    /** Takes the id of a prop, in spite of its name. */
+    /** Despite the name, it takes the id of a prop. */
     getGoodsIconInGameById: (propId: Id) => pictureUrl(GameIIIPath, prop(propId)?.propIcon),
   };
 }

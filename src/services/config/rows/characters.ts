@@ -3,7 +3,7 @@ export interface RoleRow {
   id: number;
   /** Also selects the skill of AI hiders, so it mustn't be changed alone. */
   name: string;
-  /** False: not offered to players. */
+  /** Whether players can choose this character. */
   ifBeRole: boolean;
   intShowOrder: number;
   /** The first one is the character's default skin. */
@@ -17,9 +17,9 @@ export interface RoleRow {
   survivalTime: number;
   walkSpeed: number;
   sneakSpeed: number;
-  /** While knocked down. */
+  /** The speed while knocked down. */
   crawlSpeed: number;
-  /** When it's towed: the factor on its own speed. When it tows: the factor on the pull. */
+  /** When the figure is towed, this is a factor on its own speed. When it tows, it's a factor on the pull. */
   tractionRatio1: number;
   /**
    * When an AI hider uses its own skill. 1: to scout, 2: to hold a hunter up, 3: when it's chased, 4: to rescue others,
@@ -32,7 +32,7 @@ export interface RoleRow {
   rescueTime: number;
   /** Length of the rescue clip in ms, which is stretched over `rescueTime`. */
   rescueActTime: number;
-  /** Seconds in a hide point before the hider must come out. */
+  /** The time in seconds after which the hider must leave a hide point. */
   breathHoldTime: number;
   /** The three senses are only used for the robot, because hiders don't hunt. */
   enmityTriggerDistance_normal_auditory: number;
@@ -45,9 +45,9 @@ export interface RoleRow {
   orientIcon: string;
   orientText: string;
   roleCardImg: string;
-  /** Name plate while the role isn't owned. */
+  /** The picture of the name plate while the player doesn't own the role. */
   roleCardYellowName: string;
-  /** Name plate once the role is owned. */
+  /** The picture of the name plate when the player owns the role. */
   roleCardRedName: string;
   /** Six grades from 0 to 6, as `hiderDimensionsNoun` names them. */
   propertyDimension: number[];
@@ -77,15 +77,15 @@ export interface MonsterRow {
   walkSpeed: number;
   sneakSpeed: number;
   tractionRatio1: number;
-  /** 1 or less: deaf. */
+  /** The distance at which the hunter hears. 1 or less means that it's deaf. */
   enmityTriggerDistance_normal_auditory: number;
-  /** 1 or less: blind. */
+  /** The distance at which the hunter sees. 1 or less means that it's blind. */
   enmityTriggerDistance_normal_vision: number;
   /** Full angle of view in degrees. */
   visionRange_angle: number;
   act_move: string;
   act_standby: string;
-  /** Clip of a new puppet getting up. */
+  /** The animation of a new puppet that gets up. */
   act_rise: string;
   choiceIcon: string;
   orientIcon: string;

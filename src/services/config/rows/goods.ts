@@ -30,13 +30,14 @@ export interface GoodsRow {
   initSkin: number;
   ifLimit: number;
   probationCardId: number[];
-  /** The texts for the ways to get it; `gainPathway` and `gainWaySignImg` are parallel lists. */
+  /** The texts for the ways to get it. */
   gainWayText: string[];
+  /** The screens for the ways to get it, in the same order as `gainWayText`. */
   gainPathway: string[];
   gainWaySignImg: string[];
 }
 
-/** `cfg/prop.json`: what is carried into a match. */
+/** `cfg/prop.json`: items that can be used in a match. */
 export interface PropRow {
   id: number;
   name: string;
@@ -55,7 +56,7 @@ export interface ProbationRow {
   id: number;
   name: string;
   tryRange: number;
-  /** Seconds. */
+  /** The length of the trial in seconds. */
   timingTry: number;
   value: number[];
 }
@@ -63,7 +64,7 @@ export interface ProbationRow {
 /** `cfg/skinChips.json` */
 export interface SkinChipsRow {
   id: number;
-  /** Despite its name: the skin that the chips can be exchanged for. */
+  /** Despite the name, this is the skin that the chips can be exchanged for. */
   roleID: number;
   exchangeNum: number;
 }

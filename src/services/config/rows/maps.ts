@@ -10,14 +10,14 @@ export interface SceneRow {
   camerawall: string;
   aiRolePlace: BornRangeKey;
   machinePointKey: CrystalPlacesKey;
-  /** Places where AI hiders look for a crystal in vain. */
+  /** Places without a crystal, where AI hiders look for one. */
   additionalExplorePointKey: ExplorePlacesKey | '';
   /** The probability that an AI hider relies on its memory, from 0 to 1. */
   ExplorePointProbability: number;
   hidePointKey: HidePlacesKey;
   escapeDoor: EscapeDoorKey;
   patrolPointBossKey: PatrolKey[];
-  /** At least two; the first is never drawn. */
+  /** At least two. The first one is never chosen at random. */
   patrolPointSmallKey: PatrolKey[];
   /** Yaw and pitch in degrees. */
   roleInitCameraRtParam: number[];
@@ -62,7 +62,7 @@ export interface HidePlace extends Place {
 
 export interface PatrolPoint {
   position: number[];
-  /** Only the first one is used. Without any, the route ends here. */
+  /** The index of the next point. Only the first entry is used. Without any, the route ends here. */
   nextPoint: number[];
 }
 
@@ -80,13 +80,13 @@ export type PatrolKey = `${number}_PatrolPoint${string}`;
 
 /** `cfg/scenesInfo.json`. The last digit of a name is the map: 5 the castle, 0 its tutorial, 6 the forest. */
 export interface PointSets {
-  /** The radius is the side of a square. */
+  /** A start area. Its radius is the length of a side of the square. */
   [born: BornRangeKey]: PoseInRange;
   [door: EscapeDoorKey]: { Door: Place };
-  /** By room. */
+  /** The places for crystals, by room. */
   [crystals: CrystalPlacesKey]: Record<string, Place[]>;
   [explore: ExplorePlacesKey]: Pose[];
-  /** Sorted by index. */
+  /** The hide points, sorted by index. */
   [hide: HidePlacesKey]: Record<string, HidePlace>;
   [patrol: PatrolKey]: PatrolRoute;
 }
@@ -97,8 +97,8 @@ export interface ActionHideRow {
   hideName: string;
   actionNameRole_in: string;
   actionNameRole_out: string;
-  /** Milliseconds until it counts as hidden. */
+  /** The time in milliseconds after which the hider counts as hidden. */
   actionBreakTime_in: number;
-  /** Rate of both clips. */
+  /** The playback speed of both animations. */
   speed: number;
 }

@@ -81,8 +81,9 @@ export interface DivinationOddsRow {
 export interface StarSignRow {
   id: number;
   starSignName: string;
-  /** Month and day, both ends included. */
+  /** The month and day on which the sign begins. */
   starStartDate: number[];
+  /** The month and day on which the sign ends, included. */
   starEndDate: number[];
   goodId: number;
   calendarIcon: string;
@@ -110,7 +111,7 @@ export interface PlayerLevelRow {
   intervalSpan: number;
   awardGoodId: number;
   awardGoodNum: number;
-  /** For a rewarded video. */
+  /** The second reward, for a rewarded video. */
   awardGoodId2: number;
   awardGoodNum2: number;
   releaseContentType: number;

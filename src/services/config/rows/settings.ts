@@ -64,21 +64,26 @@ export interface GlobalSettings {
 export interface OrganSettings {
   /** Energy that a conversion drains. */
   length_senseLoss: number;
-  /** By the number of perfect hits in a row. The last entry also counts for all further ones. */
+  /**
+   * The shares for a perfect hit, by the number of perfect hits in a row. The last entry also applies to all further
+   * ones.
+   */
   optimumAreaPaceValue: number[];
-  /** By misses in a row. */
+  /** The shares for a miss, by the number of misses in a row. */
   defectiveAreaPaceValue: number[];
   novice_optimumAreaPaceValue: number[];
   novice_defectiveAreaPaceValue: number[];
   cutOffDistance_traction: number;
-  /** Degrees a second, and a second squared. */
+  /** The needle's initial speed, in degrees per second. */
   sliderInitPalstance: number;
+  /** The needle's acceleration, in degrees per second squared. */
   sliderAccelPalstance: number;
+  /** The needle's maximum speed, in degrees per second. */
   sliderMaxPalstance: number;
   /** Milliseconds. */
   shineTimeStamp: number;
   shineTimes: number;
-  /** Degrees, by perfect hits in a row. */
+  /** The size of the perfect zone in degrees, by the number of perfect hits in a row. */
   perfectTimesModifyOptimumAreaPalstance: number[];
   novice_perfectTimesModifyOptimumAreaPalstance: number[];
   novice_organInitPaceValue: number;

@@ -9,16 +9,16 @@ export interface SkillRow {
   /** The weight when an AI hunter chooses a skill. A hunter whose skills all have weight 0 never attacks. */
   usePriorityDefineWeight: number;
   skillAction: string;
-  /** Clip while sneaking. */
+  /** The animation of the user while sneaking. */
   skillAction_Squat: string;
   skillActionTime: number;
   /** Time before the clip starts. */
   attackForwardTime: number;
-  /** From the clip to the hit or effect. */
+  /** The time between the start of the animation and the hit or effect. */
   operantTime: number;
   /** Time to recover after the hit. */
   attackbackTime: number;
-  /** A puppet's clip after a hit. */
+  /** A puppet's animation after a hit. */
   complementaryAction: string;
   /** An AI hunter uses the skill if it expects its target to be within this distance. */
   predictionHitDistance: number;
@@ -80,7 +80,10 @@ export interface BuffRow {
   buffName: string;
   /** A kind in `cfg/effectControl.json`, which determines how it gets along with other buffs. */
   buffType: number;
-  /** 0: from one's own side; 1: control and marks; 2: weakening and towing. Decides what a cleansing removes. */
+  /**
+   * 0: comes from the figure's own side; 1: control and marks; 2: weakening and towing. Determines which buffs a
+   * cleansing removes.
+   */
   buffStateType: number;
   icon: string;
   /** -1: until it's removed. */
@@ -111,7 +114,7 @@ export interface EffectControlRow {
   lowPriority: number[];
 }
 
-/** `cfg/bullet.json`: everything that flies or lies on the floor. */
+/** `cfg/bullet.json`: projectiles, and things that lie on the floor. */
 export interface BulletRow {
   id: number;
   bulletName: string;

@@ -6,17 +6,17 @@ import { HeldEffect } from '../../HeldEffect.ts';
 import { isNear, isOnLevel, playSound } from '../../reach.ts';
 import { FirmItem } from './FirmItem.ts';
 
-/** The horn, which takes effect together with its `performEffect`, not at a moment of its clip. */
+/** The horn has its effect together with its `performEffect`, not at a moment of its animation. */
 const HORN = 30302;
 const EFFECT_MS = 3000;
 const WEARER_MS = 2000;
 
-/** Lamp, horn and hourglass, which work on every monster nearby, also behind walls. */
+/** The lamp, the horn and the hourglass, which affect every monster nearby, even behind walls. */
 export class Artifact extends FirmItem {
   protected override begin(row: SkillRow): void {
     const { sp } = this.entity;
     playSound(this.entity, row.effectSoundOfProp_start, row.attackSoundDelayTime);
-    // An effect of its own, so that it glows on when the leaf ends.
+    // A separate effect that continues when the leaf ends.
     new HeldEffect().hang(this.mapMgr, row.releaseEffect, sp, { ms: WEARER_MS });
     this.after(row.performEffectDelayTime, () => {
       void this.mapMgr.showEffectForTimeByName(row.performEffect, prefabUrl(row.performEffect), sp.transform.position, EFFECT_MS, this.effectAngles());
@@ -36,7 +36,7 @@ export class Artifact extends FirmItem {
     }
   }
 
-  /** Whether it works on this monster, which is in reach. */
+  /** Whether the item affects this monster, which is in reach. */
   protected strikes(_monster: BaseRoleEntity, _row: SkillRow): boolean {
     return true;
   }

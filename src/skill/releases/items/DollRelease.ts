@@ -13,7 +13,7 @@ const BEFORE_WALL = 0.5;
 
 const way = new Vector3();
 
-/** Puts down a doll, which later saves its owner from one fall. */
+/** Puts down a doll, which later protects its owner from one fall. */
 export class DollRelease extends FirmItem {
   protected override begin({ effectSoundOfProp_start, attackSoundDelayTime }: SkillRow): void {
     playSound(this.entity, effectSoundOfProp_start, attackSoundDelayTime);

@@ -10,7 +10,7 @@ import { SkillRelease } from '../SkillRelease.ts';
 const EFFECT_MS = 2000;
 const RECOVERY_MS = 100;
 
-/** Uses a carried item. The item is used up when it takes effect; from then on the player may walk off. */
+/** Uses a carried item. The item is used up when it takes effect. From then on the player can walk away. */
 export class ItemRelease extends SkillRelease {
   private readonly input = this.slot(BTDataName.KeyBoradInput);
   protected hasWorked = false;
@@ -48,12 +48,12 @@ export class ItemRelease extends SkillRelease {
     }
   }
 
-  /** When the item takes effect. */
+  /** The time until the item takes effect. */
   protected workMs({ attackForwardTime, operantTime }: SkillRow): number {
     return attackForwardTime + operantTime;
   }
 
-  /** How long its user stands still. */
+  /** The time for which its user stands still. */
   protected busyMs({ skillActionTime }: SkillRow): number {
     return skillActionTime;
   }

@@ -63,7 +63,7 @@ export class LightningDagger extends ItemRelease {
     return this.skill.buffCfgs[0]!.cfg;
   }
 
-  /** Metres and milliseconds. */
+  /** The dash's distance in metres, and its duration in milliseconds. */
   private get reach(): [length: number, ms: number] {
     const effect = ConfigMgr.instance.getEffectCfgById(this.buff.createEffectID[0]!)!;
     return [Number(effect.effectValue1), Number(effect.effectValue2)];

@@ -1,6 +1,6 @@
 import { ItemRelease } from './ItemRelease.ts';
 
-/** An item that keeps its user busy for four seconds, however short its clip is. */
+/** An item that keeps its user busy for four seconds, even if its animation is shorter. */
 export class SlowItem extends ItemRelease {
   protected override busyMs(): number {
     return 4000;

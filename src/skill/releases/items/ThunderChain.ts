@@ -19,7 +19,7 @@ export class ThunderChain extends Artifact {
     return RadToDeg(toMonster.angleTo(viewDirection(this.entity))) <= tiggerAngle / 2;
   }
 
-  /** For developers. */
+  /** Shows the range to developers. */
   private showReach(distance: number): void {
     EventMgr.instance.event(EventName.DEBUG_ONE_DRAW_LINE, [this.entity.sp.transform.position, viewDirection(this.entity), Color.BLUE, distance]);
   }

@@ -1,7 +1,7 @@
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import { ItemRelease } from './ItemRelease.ts';
 
-/** Ends for the player as soon as it has worked, so that nobody stands still under it. */
+/** Lets the player walk again as soon as it has taken effect. */
 export class TrueSightEye extends ItemRelease {
   protected override work(row: SkillRow): void {
     super.work(row);

@@ -1,6 +1,6 @@
 import { OwnSkill } from './OwnSkill.ts';
 
-/** Makes all hiders faster that are on their feet, wherever they are. */
+/** Makes all hiders faster that are on their feet, at any distance. */
 export class CrimsonSummer extends OwnSkill {
   protected override readonly worksLate = true;
 

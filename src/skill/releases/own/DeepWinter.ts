@@ -1,6 +1,6 @@
 import { OwnSkill } from './OwnSkill.ts';
 
-/** Slows all monsters that are in play, wherever they are. */
+/** Slows down all monsters in play, at any distance. */
 export class DeepWinter extends OwnSkill {
   protected override readonly worksLate = true;
 

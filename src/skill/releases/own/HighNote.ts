@@ -1,6 +1,6 @@
 import { OwnSkill } from './OwnSkill.ts';
 
-/** Makes its user faster, and every monster hear nobody else. */
+/** Makes its user faster, and prevents all monsters from hearing anybody else. */
 export class HighNote extends OwnSkill {
   protected override work(): boolean {
     const [haste, taunt] = this.skill.selfBuffCfgs;

@@ -4,7 +4,7 @@ import { OwnSkill } from './OwnSkill.ts';
 
 const WOUNDS = [BuffId.BrokenDefence, BuffId.BrokenShield];
 
-/** Gives its user a shield, and closes wounds. */
+/** Gives its user a shield, and heals wounds. */
 export class HotBlood extends OwnSkill {
   protected override work(row: SkillRow): boolean {
     const isNew = super.work(row);

@@ -9,15 +9,21 @@ import { SkillRelease } from '../SkillRelease.ts';
 
 const RECOVERY_MS = 100;
 const EFFECT_MS = 2600;
-/** How long after each of these skills an AI hider doesn't flee, in milliseconds. After `CLOAK` it also stands still meanwhile. */
+/**
+ * The time after each of these skills in which an AI hider doesn't flee, in milliseconds. After `CLOAK` it also stands
+ * still during that time.
+ */
 const SAFE_MS: Readonly<Record<number, number>> = { 700101: 15000, 700201: 15000, 700301: 15000, 701001: 5000, 701101: 5000, 701401: 5000, 701501: 5000 };
 const CLOAK = 700201;
 
-/** A hider's own skill. Once begun it takes effect even if the leaf is interrupted, as long as the hider is in play. */
+/**
+ * The base class of the hiders' own skills. Once started, a skill takes effect even if the leaf is interrupted, as long
+ * as the hider is in play.
+ */
 export class OwnSkill extends SkillRelease {
   protected override readonly chosen = this.slot(BTDataName.roleSelfSkill);
   protected override readonly endsWithLeaf: boolean = false;
-  /** Takes effect at the end of the clip, not in its middle. */
+  /** Whether the skill takes effect at the end of the animation instead of in the middle. */
   protected readonly worksLate: boolean = false;
 
   /** Applies the skill, and returns whether that had any effect. */
@@ -53,7 +59,7 @@ export class OwnSkill extends SkillRelease {
     this.finish();
   }
 
-  /** Shows an effect where the user stands now. It doesn't follow. */
+  /** Shows an effect at the user's present position. It doesn't move with the user. */
   protected leaveEffect(name: string): void {
     void this.mapMgr.showEffectForTimeByName(name, prefabUrl(name), this.entity.sp.transform.position, EFFECT_MS);
   }

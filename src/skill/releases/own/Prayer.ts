@@ -2,7 +2,7 @@ import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import { isNear } from '../../reach.ts';
 import { OwnSkill } from './OwnSkill.ts';
 
-/** Removes harmful buffs from hiders nearby, fallen ones too. */
+/** Removes harmful buffs from hiders nearby, including fallen ones. */
 export class Prayer extends OwnSkill {
   protected override release(row: SkillRow): void {
     super.release(row);

@@ -5,7 +5,10 @@ import { OwnSkill } from './OwnSkill.ts';
 
 const SEEN_THROUGH = 5;
 
-/** Shows the player crystals and monsters through walls. An AI hider crosses some places off its list where there is no crystal. */
+/**
+ * Shows the player crystals and monsters through walls. An AI hider learns of some places that there's no crystal
+ * there.
+ */
 export class Reasoning extends OwnSkill {
   protected override release(row: SkillRow): void {
     super.release(row);

@@ -6,7 +6,7 @@ import { OwnSkill } from './OwnSkill.ts';
 
 const WAKE_MS = 100;
 
-/** Sets down a robot that runs after the boss and drags it away. */
+/** Calls a robot that runs after the boss and pulls it away. */
 export class RobotCall extends OwnSkill {
   protected override work(row: SkillRow): boolean {
     const [robot] = this.match.CallRobotCampEntities;

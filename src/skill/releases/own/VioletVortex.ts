@@ -6,7 +6,7 @@ import { snapToGround } from '../../../world/rays/ground.ts';
 import { isNear } from '../../reach.ts';
 import { OwnSkill } from './OwnSkill.ts';
 
-/** How far from the common goal each hider lands, by its index. */
+/** The offset of each hider from the common destination, by the hider's index. */
 const SHIFTS = [new Vector3(), new Vector3(0.5, 0, 0), new Vector3(-0.5, 0, 0), new Vector3(0, 0, 0.5)];
 
 /** Takes its user and all hiders nearby to a random point of the boss's patrol. */

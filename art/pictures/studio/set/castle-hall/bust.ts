@@ -1,6 +1,6 @@
 import { portray, PORTRAIT } from '../../kit/portray.ts';
 
-// A head and its shoulders.
+// A portrait: head and shoulders.
 export const SIZE = [400, 400];
 export const CLEAR = true;
 export const GRADE = PORTRAIT;

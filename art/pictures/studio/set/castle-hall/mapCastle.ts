@@ -4,7 +4,8 @@ import { dim, lamp } from '../../kit/lamps.ts';
 import { ground, look, place } from '../../kit/lens.ts';
 import { facing, part, type Place } from '../../kit/stage.ts';
 
-// She runs out of the picture, and his burning hand is already in her hair. Behind them the grail.
+// The castle on the screen that chooses the map: a hider runs towards the viewer, and the hunter's burning hand almost
+// reaches her. The grail is behind them.
 export const SIZE = [976, 491];
 export const GRADE = { air: 0.0004, mist: 0.08, dof: 0.5, bloom: 0.36, above: 0.88, vignette: 0.5, glows: [[500, 125, 110, [1, 0.36, 0.08], 0.18]], tints: [[505, 130, 62, [1, 0.8, 0.5]]] };
 
@@ -13,7 +14,7 @@ const EYE: Place = [1.6, 0.42, 4.6];
 export async function build(): Promise<void> {
   part('grail').active = true;
   look(EYE, [3.4, 2.2, 14.6], 38);
-  takeAway(/./, ([x, y, z]) => Math.hypot(x - 4, z - 8.5) < 0.7 && y > 0.02 && y < 0.8); // candles at his feet
+  takeAway(/./, ([x, y, z]) => Math.hypot(x - 4, z - 8.5) < 0.7 && y > 0.02 && y < 0.8); // removes the candles at his feet
 
   const girlAt = ground(548, 3.25);
   const girl = await Actor.enter('r_1001_1', girlAt, facing(girlAt, EYE) - 10, { clip: 'run', share: 0.12, mood: 'Afraid' });

@@ -2,7 +2,7 @@ import { dim, lamp } from '../../kit/lamps.ts';
 import { look } from '../../kit/lens.ts';
 import { part } from '../../kit/stage.ts';
 
-// One against four: red from the hunter's side, teal from the hiders', and between their cards the grail under its window.
+// The matching screen: red light on the hunter's side, teal on the hiders', and the grail between their cards.
 export const SIZE = [1800, 750];
 export const GRADE = { air: 0.0002, dof: 0, bloom: 0.35, exposure: 0.72, vignette: 0.7 };
 

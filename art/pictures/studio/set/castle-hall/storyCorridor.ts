@@ -4,7 +4,8 @@ import { ground, look, place } from '../../kit/lens.ts';
 import { facing, put, shade, type Place } from '../../kit/stage.ts';
 import { thread } from '../../kit/thread.ts';
 
-// The last lantern has gone out. He goes away with its light, and the threads in his hand run along the floor to who wakes up as his.
+// A story picture: the hunter walks away with the light of the last lantern. The threads in his hand lead along the
+// floor to a hider who is about to wake up as a puppet.
 export const SIZE = [1920, 960];
 export const GRADE = { air: 0.0008, mist: 0.1, dof: 0.5, vignette: 0.6, above: 0.9, grain: 0.006, tints: [[960, 440, 400, [0.5, 0.46, 0.56]]] };
 

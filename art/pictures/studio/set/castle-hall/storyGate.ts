@@ -4,7 +4,7 @@ import { dim, lamp } from '../../kit/lamps.ts';
 import { ground, look, place } from '../../kit/lens.ts';
 import { addThing, facing, part, type Place } from '../../kit/stage.ts';
 
-// The gate stands open, and they run out into the dawn hand in hand. One looks back.
+// A story picture: the gate is open, and the hiders run out into the dawn hand in hand. One of them looks back.
 export const SIZE = [1920, 960];
 export const GRADE = { air: 0.0008, mist: 0.1, dof: 0.4, vignette: 0.5, above: 0.9, grain: 0.006, glows: [[520, 420, 620, [1, 0.5, 0.2], 0.3]], tints: [[1000, 440, 420, [0.5, 0.44, 0.5]]] };
 

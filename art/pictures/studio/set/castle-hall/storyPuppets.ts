@@ -4,7 +4,8 @@ import { look, place } from '../../kit/lens.ts';
 import { facing, type Place } from '../../kit/stage.ts';
 import { thread } from '../../kit/thread.ts';
 
-// Defeat: by the light of his own fingers he looks at his newest puppet. Behind her hang those whom he had before.
+// The story picture after a defeat: the hunter looks at his newest puppet by the light of his fingers. The older ones
+// hang behind her.
 export const SIZE = [1920, 960];
 export const GRADE = { air: 0.0006, mist: 0.1, mist_colour: [0.03, 0.008, 0.03], dof: 0.8, vignette: 0.5, above: 0.9, grain: 0.006, tints: [[992, 460, 400, [0.42, 0.4, 0.5]]] };
 

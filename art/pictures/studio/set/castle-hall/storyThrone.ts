@@ -4,7 +4,7 @@ import { ground, look, place } from '../../kit/lens.ts';
 import { facing, put, shade, type Place } from '../../kit/stage.ts';
 import { thread } from '../../kit/thread.ts';
 
-// Nobody has got away. Three hang beside their lanterns, and he ties up the fourth by the light of his own hand.
+// A story picture: nobody has escaped. Three hiders hang beside their lanterns, and the hunter ties up the fourth.
 export const SIZE = [1920, 960];
 export const GRADE = { air: 0.0006, mist: 0.1, mist_colour: [0.03, 0.008, 0.03], dof: 0.7, vignette: 0.55, above: 0.9, grain: 0.006, tints: [[960, 440, 400, [0.45, 0.42, 0.52]]] };
 

@@ -3,7 +3,7 @@ import { dim, lamp } from '../../kit/lamps.ts';
 import { look, place } from '../../kit/lens.ts';
 import type { Place } from '../../kit/stage.ts';
 
-// Who hunts tonight, in his own stance: he bends toward whoever must play against him.
+// The hunter of the next match, in its usual pose. It bends towards the viewer.
 export const SIZE = [321, 436];
 export const GRADE = { mist: 0.2, mist_near: 4, mist_far: 30, mist_colour: [0.03, 0.012, 0.05], dof: 9, sharp_to: 4, vignette: 0.6 };
 
@@ -14,7 +14,7 @@ export async function build(model: string): Promise<void> {
   hunter.bend('Spine', [1, 0, 0], 10);
   const head = hunter.at('Head');
   const from = (x: number, y: number, z: number): Place => [head[0] + x, head[1] + y, head[2] + z];
-  // Hats and candles are part of them.
+  // Includes hats and candles on the head.
   const crown = hunter.extent('Head').max.y - head[1] + 0.05;
   const shown = 1.2 + crown * 0.7;
   const eye = from(-0.48 * shown, crown - 0.75 * shown, -1.42 * shown);

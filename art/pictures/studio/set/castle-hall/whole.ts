@@ -1,6 +1,6 @@
 import { portray, PORTRAIT } from '../../kit/portray.ts';
 
-// From head to foot.
+// A whole figure, from head to foot.
 export const SIZE = [640, 900];
 export const CLEAR = true;
 export const GRADE = PORTRAIT;

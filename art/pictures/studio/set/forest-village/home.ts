@@ -10,7 +10,8 @@ import { Pile, standing } from '../../kit/Pile.ts';
 import { facing, put, type Place } from '../../kit/stage.ts';
 import { touch } from '../../kit/touch.ts';
 
-// Among the graves he holds his fire before the moon and listens. One is behind a stone, one in the tomb under his hand.
+// The home screen's background: the hunter stands among the graves in the moonlight and listens. One hider is behind a
+// gravestone, another in the tomb under his hand.
 export const SIZE = [1800, 750];
 export const GRADE = { air: 0.0008, mist: 0.12, mist_near: 12, mist_far: 70, dof: 0.6, vignette: 0.6, far: [0.7, 0.78, 0.92], glows: [[900, 400, 420, [0.05, 0.6, 0.5], 0.08], [350, 700, 260, [1, 0.42, 0.08], 0.22]] };
 
@@ -21,7 +22,10 @@ const ground = (x: number, metres: number, height = 0) => onGround(x, metres, FL
 
 export const build = (): Promise<void> => compose(0);
 
-/** `breath`: how much stronger the crystal shines. The screen fades between two pictures in its middle. */
+/**
+ * Builds the scene. `breath` is how much brighter the crystal shines than usual: the screen fades between two such
+ * pictures.
+ */
 export async function compose(breath: number): Promise<void> {
   lookNorth(EYE, -92, 7, 26, 3);
   const isBetween = (at: Place, left: number, right: number, near: number) => {
@@ -62,12 +66,12 @@ export async function compose(breath: number): Promise<void> {
   const heart: Place = [altar[0], FLOOR + 1.45, altar[2]];
   const shine = { size: 0.07, casts: (each: Parameters<typeof isCrystal>[0]) => !isCrystal(each) };
   lamp(heart, [0.7, 3, 2.7], { ...shine, reach: 9 });
-  if (breath > 0) lamp(heart, [0.7 * breath, 3 * breath, 2.7 * breath], { ...shine, reach: 2.8 }); // not as far as the picture's middle
+  if (breath > 0) lamp(heart, [0.7 * breath, 3 * breath, 2.7 * breath], { ...shine, reach: 2.8 }); // doesn't reach the middle of the picture
   lamp([fire[0] + 0.6, fire[1] + 0.1, fire[2]], [1.7, 0.7, 0.2], { reach: 14, size: 0.06, near: 0.3 });
-  lamp(place(250, 630, 4.45), [5.4, 2.4, 0.66], { reach: 6, size: 0.04, casts: isFigure }); // the lantern's, from so far before it that her shadow falls on the grave
+  lamp(place(250, 630, 4.45), [5.4, 2.4, 0.66], { reach: 6, size: 0.04, casts: isFigure }); // the lantern's light, placed in front of it so that the hider's shadow falls on the grave
 }
 
-/** Of stone, for whoever visits the grave. */
+/** A stone bench. */
 async function bench(at: Place, turn: number): Promise<void> {
   const stands = standing(...at, { yaw: (facing(at, EYE) + turn) * DEGREE, aside: 0.02 });
   const pile = new Pile();

@@ -5,13 +5,14 @@ import { dim, lamp } from '../../kit/lamps.ts';
 import { ground as onGround, look, place } from '../../kit/lens.ts';
 import { facing, type Place } from '../../kit/stage.ts';
 
-// His head is the lamp, and it gropes past the tree in which a boy makes himself thin.
+// The forest on the screen that chooses the map: the hunter, whose head is a lamp, looks for a boy who hides in a
+// hollow tree.
 export const SIZE = [976, 491];
 export const GRADE = { air: 0.0008, mist: 0.1, mist_near: 12, mist_far: 70, dof: 0.4, vignette: 0.5 };
 
 const FLOOR = 15.05;
 const EYE: Place = [-48, FLOOR + 0.75, 60.8];
-/** The hollow tree of the village. */
+/** The box of the map that contains the village's hollow tree. */
 const HOLLOW: readonly [Place, Place] = [[-58, FLOOR - 0.2, 52], [-54, FLOOR + 9, 56.2]];
 
 export async function build(): Promise<void> {
@@ -34,7 +35,7 @@ export async function build(): Promise<void> {
   dim({ rooms: [0.7, 0.78, 1], figures: [0.4, 0.45, 0.65] });
   const head = hunter.at('Head');
   lamp([head[0] + 0.35, head[1] + 0.05, head[2]], [3.8, 2.1, 0.66], { reach: 16, size: 0.04, near: 0.45 });
-  // Some of his light reaches the hollow, and the night fills the other side.
+  // Some of his light reaches the hollow. The other side stays dark.
   lamp(place(430, 250, 2.9), [2.2, 1.25, 0.45], { reach: 6, size: 0.08, aim: boy.at('Head'), cone: 0.8 });
   lamp(place(60, 200, 2.2), [0.5, 0.8, 1.3], { reach: 6, size: 0.08, aim: boy.at('Head'), cone: 0.8 });
 }

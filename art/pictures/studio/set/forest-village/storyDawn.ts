@@ -7,7 +7,8 @@ import { manor } from '../../marsh/manor.ts';
 import { morning } from '../../marsh/morning.ts';
 import { reeds } from '../../marsh/reeds.ts';
 
-// Victory: hand in hand they run out of the marsh into the rising sun, and behind them one candle after the other goes out.
+// The story picture after a victory: the hiders run out of the marsh towards the rising sun, hand in hand. Behind them
+// the lanterns go out.
 export const SIZE = [1920, 960];
 export const GRADE = {
   air: 0, mist: 0.3, mist_near: 7, mist_far: 130, mist_colour: [0.62, 0.3, 0.42], dof: 1, vignette: 0.4, contrast: 0.52, saturation: 1.12, grain: 0.006,
@@ -47,16 +48,16 @@ export async function build(): Promise<void> {
   lamp([-1, 1.8, -0.5], [1.6, 1.2, 1.2], { casts: () => false });
 }
 
-/** Metres from a shoulder to the wrist, and from there to the palm. */
+/** Distances in metres: from shoulder to wrist, and from there to the palm. */
 const [ARM, PALM] = [0.34, 0.06];
 
-/** Palm in palm between their shoulders, as far down as arms go. */
+/** Makes two figures hold hands between their shoulders, as low as their arms reach. */
 function hold(left: Actor, right: Actor): void {
   const [a, b] = [left.at('L UpperArm'), right.at('R UpperArm')];
   const half = Math.hypot(a[0] - b[0], a[1] - b[1], a[2] - b[2]) / 2;
   const ahead = 0.1;
   const down = Math.sqrt(Math.max(0, ARM ** 2 - (half - PALM) ** 2 - ahead ** 2));
-  // From the one shoulder to the other.
+  // A wrist's position, at a share of the way from one shoulder to the other.
   const wrist = (share: number): Place => [a[0] + (b[0] - a[0]) * share, a[1] + (b[1] - a[1]) * share - down, a[2] + (b[2] - a[2]) * share - ahead];
   const near = PALM / half / 2;
   left.reach('L', wrist(0.5 - near), [0.3, -0.8, -0.3], [0.8, -0.5, 0.3]);
