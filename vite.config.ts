@@ -2,10 +2,10 @@ import { defineConfig } from 'vite';
 import { target, transform } from './tools/build/olderBrowsers.ts';
 import { packFiles } from './tools/build/packFiles.ts';
 import { stampNames } from './tools/build/stampNames.ts';
-import { tellLicenses } from './tools/build/tellLicenses.ts';
+import { writeLicenses } from './tools/build/writeLicenses.ts';
 
 export default defineConfig({
-  plugins: [tellLicenses(), stampNames(), packFiles()],
+  plugins: [writeLicenses(), stampNames(), packFiles()],
   build: {
     target,
     chunkSizeWarningLimit: 2500,

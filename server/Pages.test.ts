@@ -11,7 +11,7 @@ it('serves the old version from memory while a new one is built in the same fold
   await writeFile(join(folder, 'index.html'), 'old page');
   await writeFile(join(folder, 'map-aaaaaaaa.json'), 'old map');
   const pages = new Pages(folder);
-  await pages.hold();
+  await pages.readAll();
   await rm(join(folder, 'map-aaaaaaaa.json'));
   await writeFile(join(folder, 'index.html'), 'new page');
   await writeFile(join(folder, 'map-bbbbbbbb.json'), 'new map');

@@ -22,7 +22,7 @@ const TYPES: Record<string, string> = {
 };
 
 /** File types that are worth compressing. Pictures and sounds already are. */
-const SQUEEZED = new Set(['.html', '.js', '.css', '.json', '.atlas', '.txt', '.svg', '.glb']);
+const COMPRESSIBLE = new Set(['.html', '.js', '.css', '.json', '.atlas', '.txt', '.svg', '.glb']);
 
 const STAMPED = /-[\w-]{8}\.\w+$/;
 
@@ -30,7 +30,7 @@ const STAMPED = /-[\w-]{8}\.\w+$/;
 const PACKED = '.br';
 
 /** Whether the file's name contains a hash, which the build adds. The content of such files never changes. */
-export const isStamped = (file: string): boolean => STAMPED.test(file);
+export const hasHash = (file: string): boolean => STAMPED.test(file);
 
 const squeeze = promisify(brotliCompress);
 
@@ -54,7 +54,7 @@ export class Pages implements PageSource {
   constructor(private readonly folder: string) {}
 
   /** Reads all files into memory, so that later changes in the folder have no effect. */
-  async hold(): Promise<void> {
+  async readAll(): Promise<void> {
     const names = await readdir(this.folder, { recursive: true });
     await Promise.all(names.filter(name => !name.endsWith(PACKED)).map(name => this.read(join(this.folder, name))));
     this.isHeld = true;
@@ -71,7 +71,7 @@ export class Pages implements PageSource {
     const isSmall = page.small && String(request.headers['accept-encoding']).includes('br');
     response.setHeader('ETag', tag);
     response.setHeader('Vary', 'Accept-Encoding');
-    response.setHeader('Cache-Control', isStamped(file) ? 'public, max-age=31536000, immutable' : 'no-cache');
+    response.setHeader('Cache-Control', hasHash(file) ? 'public, max-age=31536000, immutable' : 'no-cache');
     if (request.headers['if-none-match'] === tag) {
       response.writeHead(304).end();
       return;
@@ -110,6 +110,6 @@ export class Pages implements PageSource {
 async function pack(file: string, modified: number): Promise<Page> {
   const plain = await readFile(file);
   const quickly = () => squeeze(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } });
-  const small = SQUEEZED.has(extname(file)) ? await readFile(file + PACKED).catch(quickly) : undefined;
+  const small = COMPRESSIBLE.has(extname(file)) ? await readFile(file + PACKED).catch(quickly) : undefined;
   return { modified, plain, small };
 }

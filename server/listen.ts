@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { GameServer } from './GameServer.ts';
-import { isStamped, Pages, type PageSource } from './Pages.ts';
+import { hasHash, Pages, type PageSource } from './Pages.ts';
 import { PlayerStore } from './PlayerStore.ts';
 import { pageSettings, readSettings, type ServerSettings } from './settings.ts';
 
@@ -56,7 +56,7 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
         return send(response, game.switches());
       default:
         // The build's own copies have a hash in their names. The game asks for them when it can't use the operator's texts.
-        if (url.pathname.startsWith(TEXTS) && !isStamped(url.pathname)) return texts.serve(url.pathname.slice(TEXTS.length), request, response);
+        if (url.pathname.startsWith(TEXTS) && !hasHash(url.pathname)) return texts.serve(url.pathname.slice(TEXTS.length), request, response);
         return pages.serve(url.pathname, request, response);
     }
   };

@@ -107,7 +107,7 @@ describe('the profile is kept', () => {
   it('if the browser crashes after a match before it has stored anything', async () => {
     const user = await playerWith(500);
     user.gold = 900;
-    void CacheMgr.instance.compareNotes();
+    void CacheMgr.instance.syncWithServer();
     await uploaded();
     forgetAllButAccount();
     expect((await openPage()).gold).toBe(900);

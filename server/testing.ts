@@ -119,7 +119,7 @@ export async function settle(until: () => unknown, ms = 200): Promise<void> {
 export function newPage(): UserData {
   EventMgr.instance.offAllCaller(CacheMgr.instance);
   Object.assign(ServerData.instance, { token: '', serverStorgeData: null, serverCacheVersion: {}, serveTimestamp: 0, timeDifferenceValue: 0 });
-  ServerData.instance.unkeptModules.clear();
+  ServerData.instance.unsavedModules.clear();
   Object.assign(UserData.instance, new UserData());
   CacheMgr.instance.init();
   return UserData.instance;

@@ -7,7 +7,7 @@ import { stage } from './engine/stage/stage.ts';
 import { clock } from './engine/time/clock.ts';
 import { timer } from './engine/time/timer.ts';
 import { installPatterns } from './match/patterns.ts';
-import { followRenewals } from './script/followRenewals.ts';
+import { reloadOnUpdate } from './script/reloadOnUpdate.ts';
 import { AndroidMgr } from './services/AndroidMgr.ts';
 import { foldersOf } from './services/resources/networkFolders.ts';
 import { CacheMgr } from './services/server/CacheMgr.ts';
@@ -76,7 +76,7 @@ export class Main {
   /** Resolves when the first screen is open. */
   async start(): Promise<void> {
     await loader.enableVersion(MANIFEST);
-    followRenewals(MANIFEST);
+    reloadOnUpdate(MANIFEST);
     // Without this list each picture would be loaded separately.
     await pictures.enableAtlases('fileconfig.json');
     this.onConfigLoaded();

@@ -6,7 +6,7 @@ import { GLOBALS } from './engine/host/mini/globals.ts';
 import { hostCanvas } from './engine/host/mini/hostCanvas.ts';
 import { openSound } from './engine/host/mini/openSound.ts';
 import { usePackages } from './engine/host/mini/packages.ts';
-import { sayOnCanvas } from './engine/host/mini/sayOnCanvas.ts';
+import { showMessageOnCanvas } from './engine/host/mini/showMessageOnCanvas.ts';
 import { startRenderer } from './engine/render2d/Renderer2D.ts';
 import { sounds } from './engine/sound/sounds.ts';
 import { DEPLOYMENT_FILE, type Deployment } from './hosts/Deployment.ts';
@@ -38,5 +38,5 @@ async function start(canvas: HTMLCanvasElement): Promise<void> {
 const canvas = hostCanvas();
 start(canvas).catch((error: unknown) => {
   console.error(error);
-  sayOnCanvas(canvas, '此设备无法显示游戏画面，请更新应用和系统后重试。');
+  showMessageOnCanvas(canvas, '此设备无法显示游戏画面，请更新应用和系统后重试。');
 });

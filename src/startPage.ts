@@ -2,7 +2,7 @@ import './engine/host/olderLanguage.ts';
 import { loader } from './engine/assets/Loader.ts';
 import { engine } from './engine/Engine.ts';
 import { keyboard } from './engine/host/keyboard.ts';
-import { query, showTrouble } from './engine/host/page.ts';
+import { query, showConnectionTrouble } from './engine/host/page.ts';
 import { claimTab } from './engine/host/tabs.ts';
 import { startRenderer } from './engine/render2d/Renderer2D.ts';
 import { sounds } from './engine/sound/sounds.ts';
@@ -12,7 +12,7 @@ import { leaveTab } from './script/ElsewhereView.ts';
 import { lookForServerAt } from './services/server/settings.ts';
 
 async function start(): Promise<void> {
-  loader.onTrouble = showTrouble;
+  loader.onConnectionTrouble = showConnectionTrouble;
   // Already loads this file while the graphics card is being prepared.
   void loader.load('version.json');
   offerPagePlatform();

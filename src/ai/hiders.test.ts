@@ -238,7 +238,7 @@ describe('hunted', () => {
 });
 
 describe('where the player hunts', () => {
-  const hit = (hider: BaseRoleEntity) => (hider.stateSystem.feltUntil = clock.currTimer);
+  const hit = (hider: BaseRoleEntity) => (hider.stateSystem.reactedUntil = clock.currTimer);
   const isFearless = ({ attrSystem }: BaseRoleEntity) => Object.assign(attrSystem, { breavecowardValue: 100 });
   beforeEach(() => void (match.pattern = PatternType.CatcherIII));
 

@@ -11,7 +11,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { Fingers, type Touch } from './Fingers.ts';
-import { toldHints } from './toldHints.ts';
+import { visibleHints } from './visibleHints.ts';
 
 /** A corner of the path counts as reached within this distance, in metres. */
 const REACHED = 0.3;
@@ -93,7 +93,7 @@ export class NightPlayer {
 
   /** Notices new hints. While reading them, the player continues as before. */
   private read(): void {
-    const told = toldHints(this.match);
+    const told = visibleHints(this.match);
     if (told.join() !== this.told.join()) this.hasReadAt = clock.currTimer + READ_MS;
     this.told = told;
   }

@@ -1,5 +1,5 @@
 import { engine } from '../engine/Engine.ts';
-import { fineness } from '../engine/scene/Fineness.ts';
+import { adaptiveResolution } from '../engine/scene/AdaptiveResolution.ts';
 import { globals, hideSplash } from '../engine/host/page.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { marks } from './marks.ts';
@@ -12,7 +12,7 @@ import { seenNight } from './seenNight.ts';
 export async function go(name: string): Promise<void> {
   // For the browser's console, where `go` opens further places.
   Object.assign(globals, { GameManager, engine, go, rounds, seenNight, isPainted });
-  fineness.isFixed = true;
+  adaptiveResolution.isFixed = true;
   delete marks['look'];
   marks['places'] = Object.keys(places).join(' ');
   const place = places[name];

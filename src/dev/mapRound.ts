@@ -20,7 +20,7 @@ export function* allRound(metresApart: number, views: number): Iterable<LookedAt
 }
 
 /** The results as text. */
-export function toldOf(costs: Record<string, ViewCost>): string {
+export function describeCosts(costs: Record<string, ViewCost>): string {
   const views = Object.entries(costs);
   const most = (of: (cost: ViewCost) => number) => views.reduce((a, b) => (of(b[1]) > of(a[1]) ? b : a));
   const [drawsAt, { draws }] = most(cost => cost.draws);

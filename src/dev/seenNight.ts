@@ -8,7 +8,7 @@ import { GameManager } from '../match/GameManager.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { NightPlayer } from './NightPlayer.ts';
-import { toldHints } from './toldHints.ts';
+import { visibleHints } from './visibleHints.ts';
 
 /** How long a change needs before it's worth a picture. */
 const SETTLED_MS = 400;
@@ -79,7 +79,7 @@ class SeenNight {
     const now = clock.currTimer;
     const match = GameManager.instance;
     const { gamePuzzleView, imgTips } = match.gameViewMgr.view;
-    const seen = [...toldHints(match), ...match.night.shots, ...(gamePuzzleView.visible ? ['crystal'] : []), ...(imgTips.visible ? ['tip'] : [])].join('-');
+    const seen = [...visibleHints(match), ...match.night.shots, ...(gamePuzzleView.visible ? ['crystal'] : []), ...(imgTips.visible ? ['tip'] : [])].join('-');
     if (seen !== this.seen) this.lookAt = Math.min(this.lookAt, now + SETTLED_MS);
     this.seen = seen;
     if (now < this.lookAt) return undefined;

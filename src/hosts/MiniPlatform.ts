@@ -1,4 +1,4 @@
-import { bringPackage } from '../engine/host/mini/packages.ts';
+import { loadPackage } from '../engine/host/mini/packages.ts';
 import { DefaultPlatform, type LoginAnswer, type ShareOptions, type SystemInfo } from '../shell/platform/DefaultPlatform.ts';
 import type { AdNames } from './Deployment.ts';
 import { HostBanner } from './HostBanner.ts';
@@ -55,7 +55,7 @@ export abstract class MiniPlatform extends DefaultPlatform {
   }
 
   override loadSubpackage(name: string, onProgress?: (percent: number) => void): Promise<void> {
-    return bringPackage(name, onProgress);
+    return loadPackage(name, onProgress);
   }
 
   override onShare(options: ShareOptions): void {

@@ -9,7 +9,7 @@ import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { HunterHints } from './catcher/HunterHints.ts';
-import { drawPrey } from './catcher/roster.ts';
+import { chooseHuntRoster } from './catcher/roster.ts';
 import type { Deed } from './deeds/Deed.ts';
 import { hunterDeeds } from './deeds/hunterDeeds.ts';
 import { HunterTools } from './developer/HunterTools.ts';
@@ -19,7 +19,7 @@ import { createPuppet } from './figures/puppet.ts';
 import { createMinions, createPlayerBoss, createRobots } from './figures/seekers.ts';
 import { MARKER_SIGHT, MatchPattern, type GrailShot } from './MatchPattern.ts';
 import { makeResult, type MatchResult } from './MatchResult.ts';
-import { tell, tellOf } from '../world/state/feed.ts';
+import { addToFeed, addToFeedAbout } from '../world/state/feed.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
 const END_MS = 2000;
@@ -33,7 +33,7 @@ export class CatcherPattern extends MatchPattern {
   isSeatTaken = false;
 
   override initRoleMsg(): void {
-    drawPrey(this.gameMgr, this.patternCfg!);
+    chooseHuntRoster(this.gameMgr, this.patternCfg!);
   }
 
   // ---- The start
@@ -111,7 +111,7 @@ export class CatcherPattern extends MatchPattern {
   }
 
   private onRoleFallDown(hider: BaseRoleEntity): void {
-    tell(this.gameMgr, { desc: '你击倒了玩家', name1: hider.roleData.getName(), hasName: true, isself: true, headType: 1 });
+    addToFeed(this.gameMgr, { desc: '你击倒了玩家', name1: hider.roleData.getName(), hasName: true, isself: true, headType: 1 });
     EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
   }
 
@@ -120,7 +120,7 @@ export class CatcherPattern extends MatchPattern {
   }
 
   private onRoleBecomePuppet(hider: BaseRoleEntity): void {
-    tellOf(this.gameMgr, hider.roleData.getName(), '已经转化为你的傀儡', 1);
+    addToFeedAbout(this.gameMgr, hider.roleData.getName(), '已经转化为你的傀儡', 1);
     UserData.instance.dailyConvertPuppetTimes++;
     AndroidMgr.showInsertAd('zbzcp', '转化成功', '转化成功', 'game_zbz', 2002);
     createPuppet(this.gameMgr, hider);

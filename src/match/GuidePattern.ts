@@ -26,7 +26,7 @@ import { Flight } from './guide/Flight.ts';
 import { createGuideBoss, giveMask, hasMask } from './guide/guideFigures.ts';
 import type { GuideLesson } from './guide/GuideLesson.ts';
 import { initGuideCrystal, widenHidePoints } from './guide/guidePlaces.ts';
-import { drawGuideRoster } from './guide/roster.ts';
+import { chooseGuideRoster } from './guide/roster.ts';
 import { guidePlayerTree } from './guide/guideTrees.ts';
 import type { GrailShot } from './MatchPattern.ts';
 import { NormalPattern } from './NormalPattern.ts';
@@ -54,7 +54,7 @@ export class GuidePattern extends NormalPattern {
   protected override readonly leavingMs = 1000;
 
   override initRoleMsg(): void {
-    drawGuideRoster(this.gameMgr, this.patternCfg!);
+    chooseGuideRoster(this.gameMgr, this.patternCfg!);
   }
 
   // ---- The start

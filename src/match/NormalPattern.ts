@@ -28,9 +28,9 @@ import { makeResult, type MatchResult } from './MatchResult.ts';
 import { carryProps, settleProps } from './normal/carriedProps.ts';
 import { GateWatch } from './normal/GateWatch.ts';
 import { LockHintSystem } from './normal/LockHintSystem.ts';
-import { drawRoster } from './normal/roster.ts';
+import { chooseRoster } from './normal/roster.ts';
 import { WallSight } from './normal/WallSight.ts';
-import { tell, tellOf } from '../world/state/feed.ts';
+import { addToFeed, addToFeedAbout } from '../world/state/feed.ts';
 import { areAllFull } from './shared/grail.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
@@ -63,7 +63,7 @@ export class NormalPattern extends MatchPattern {
   }
 
   override initRoleMsg(): void {
-    drawRoster(this.gameMgr, this.patternCfg!);
+    chooseRoster(this.gameMgr, this.patternCfg!);
   }
 
   // ---- The start
@@ -186,13 +186,13 @@ export class NormalPattern extends MatchPattern {
     const name = hider.roleData.getName();
     EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
     if (!hider.isMainRole) {
-      tellOf(gameMgr, name, '已经被击倒');
-      timer.once(LATE_LINE_MS, this, () => tellOf(gameMgr, name, '需要你的帮助'), [], false);
+      addToFeedAbout(gameMgr, name, '已经被击倒');
+      timer.once(LATE_LINE_MS, this, () => addToFeedAbout(gameMgr, name, '需要你的帮助'), [], false);
       return;
     }
     hider.gameInfo.flag_failNoTreat = true;
-    tell(gameMgr, { desc: '已经被击倒 ', isself: true, headType: 2 });
-    timer.once(LATE_LINE_MS, this, () => tell(gameMgr, { desc: '不要放弃，伙伴正在赶来的路上。', headType: 2 }), [], false);
+    addToFeed(gameMgr, { desc: '已经被击倒 ', isself: true, headType: 2 });
+    timer.once(LATE_LINE_MS, this, () => addToFeed(gameMgr, { desc: '不要放弃，伙伴正在赶来的路上。', headType: 2 }), [], false);
     SoundMgr.instance.playSoundByName(gasp(hider), 1);
     gameMgr.gameViewMgr.updatePropBox(hider.propSystem.suitPropEntities);
   }
@@ -206,7 +206,7 @@ export class NormalPattern extends MatchPattern {
 
   private onRoleStruggleSuc(hider: BaseRoleEntity): void {
     hider.attrSystem.reviveHp((hider.roleData.skinCfg as SkinRoleRow).shakeOffReplyHPPercentage);
-    tell(this.gameMgr, { desc: '挣脱了转化，重新站了起来 ', isself: true, headType: 2 });
+    addToFeed(this.gameMgr, { desc: '挣脱了转化，重新站了起来 ', isself: true, headType: 2 });
     this.onRoleTreat(hider);
   }
 
@@ -225,7 +225,7 @@ export class NormalPattern extends MatchPattern {
   }
 
   private onRoleBecomePuppet(hider: BaseRoleEntity): void {
-    if (!hider.isMainRole) tellOf(this.gameMgr, hider.roleData.getName(), '已经死亡');
+    if (!hider.isMainRole) addToFeedAbout(this.gameMgr, hider.roleData.getName(), '已经死亡');
     createPuppet(this.gameMgr, hider);
   }
 

@@ -25,11 +25,11 @@ export function mapFiles({ mapId }: Pick<MatchState, 'mapId'>): LoadItem[] {
 export function isMapThere({ mapId }: Pick<MatchState, 'mapId'>): boolean {
   const { crystal1, crystal2, crystal3, crystal4 } = CastleMapPrefabs;
   const needed = [...files([crystal1, crystal2, crystal3, crystal4, EffectPrefabs['roleCamera']]), ...ConfigMgr.instance.getSceneResArr(mapId)];
-  return needed.every(({ url }) => loader.isAwake(url));
+  return needed.every(({ url }) => loader.isCompletelyLoaded(url));
 }
 
 export function areFiguresThere({ playerDatas, monsterDatas, bossDatas }: MatchState): boolean {
-  return files([...playerDatas, ...monsterDatas, ...bossDatas].map(data => data.modelUrl)).every(({ url }) => loader.isAwake(url));
+  return files([...playerDatas, ...monsterDatas, ...bossDatas].map(data => data.modelUrl)).every(({ url }) => loader.isCompletelyLoaded(url));
 }
 
 /** The files of all figures in the match, and of their attacks' effects. */

@@ -7,7 +7,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { GetRewardViewUI } from '../ui/view/GetRewardViewUI.ts';
 import { fitContent } from './fitContent.ts';
-import { creditRewards, drawSound, type Credited } from './rewards/creditRewards.ts';
+import { creditRewards, chooseSound, type Credited } from './rewards/creditRewards.ts';
 import type { RewardEntry } from './rewards/RewardEntry.ts';
 import { RewardStrip } from './rewards/RewardStrip.ts';
 import { makeRoomForBanner } from './rewards/makeRoomForBanner.ts';
@@ -65,7 +65,7 @@ export class GetRewardView extends GetRewardViewUI {
   private onExit(): void {
     AndroidMgr.setBannerVisible(false);
     if (this.isFirstGift) UserData.instance.isnoviciate = false;
-    else SoundMgr.instance.playSoundByName(drawSound(this.credited));
+    else SoundMgr.instance.playSoundByName(chooseSound(this.credited));
     const { dataSource } = this;
     this.leave();
     dataSource?.closeCallback?.();

@@ -46,7 +46,7 @@ export class GetRoleView extends GetRoleViewUI {
     stage3d.layShadow(this.shadow, isHider ? 0.9 : 1.2);
     this.figure = new FigureSlot(stage3d.spRoot);
     SoundMgr.instance.playSoundByName('rewardRole', 200);
-    void loader.insist([ConfigMgr.instance.getSkinModelUrl(id)], () => !this.destroyed).then(isThere => isThere && !this.destroyed && this.present(id));
+    void loader.loadEssential([ConfigMgr.instance.getSkinModelUrl(id)], () => !this.destroyed).then(isThere => isThere && !this.destroyed && this.present(id));
     this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, this.leave]);
     timer.once(BANNER_MS, this, () => AndroidMgr.setBannerVisible(false));
   }

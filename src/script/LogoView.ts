@@ -72,7 +72,7 @@ export class LogoView extends LogoViewUI {
 
   async nextView(): Promise<void> {
     // On a slow connection the splash stays until these have loaded. A black page would look broken.
-    await Promise.all([timeOnce(SPLASH_MS, this), loader.insist(NEXT).then(() => this.loadAhead())]);
+    await Promise.all([timeOnce(SPLASH_MS, this), loader.loadEssential(NEXT).then(() => this.loadAhead())]);
     await UIMgr.playDarkPageAni(true, 500, 0);
     UIMgr.closeUI(UIConfig.LogoView);
     UIMgr.openUI(UIConfig.LoadingView);
@@ -86,6 +86,6 @@ export class LogoView extends LogoViewUI {
 
   /** The page itself shows the same picture from the start. It's removed once ours has been drawn. */
   private takeOverSplash(): void {
-    void loader.insist([SPLASH]).then(() => timer.frameOnce(2, this, hideSplash));
+    void loader.loadEssential([SPLASH]).then(() => timer.frameOnce(2, this, hideSplash));
   }
 }

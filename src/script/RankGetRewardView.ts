@@ -32,7 +32,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
       return;
     }
     makeRoomForBanner(this.display, this.sure_btn, this.double_btn);
-    this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, () => this.onExit(drawSound(arr))]);
+    this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, () => this.onExit(chooseSound(arr))]);
     this.double_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.double_btn, this.onDouble]);
     void new RewardStrip(this, this.img_reward).reveal(arr, deturMastery).then(() => (this.sure_btn.visible = this.double_btn.visible = true));
     // Frees the memory of the map and its figures.
@@ -44,7 +44,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     const { arr = [] } = this.dataSource!;
     AndroidMgr.playVideoAD(isWatched => {
       if (isWatched) UserData.instance.gold += arr.find(({ id }) => id === COINS)?.num ?? 0;
-      this.onExit(isWatched ? 'rewardMoney' : drawSound(arr));
+      this.onExit(isWatched ? 'rewardMoney' : chooseSound(arr));
     });
   }
 
@@ -58,7 +58,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
 }
 
 /** Chooses one of the rewards' sounds. */
-function drawSound(arr: readonly RewardEntry[]): string {
+function chooseSound(arr: readonly RewardEntry[]): string {
   const sounds = arr.toSorted((a, b) => Number(a.id) - Number(b.id)).flatMap(({ id }) => {
     if (Number(id) < 0) return 'promptExp';
     if (id === COINS) return 'rewardMoney';

@@ -49,7 +49,7 @@ export function lineUpNext(): void {
 export async function fetchNext(onProgress?: OnProgress): Promise<boolean> {
   if (!UserData.instance.isnoviciate) return fetchHome(onProgress);
   const [areTablesThere] = await Promise.all([ResLoadMgr.instance.loadTables(), loader.load(FIRST_CHOICE, onProgress)]);
-  return areTablesThere && FIRST_CHOICE.slice(0, 2).every(url => loader.isAwake(url));
+  return areTablesThere && FIRST_CHOICE.slice(0, 2).every(url => loader.isCompletelyLoaded(url));
 }
 
 /** Loads everything for the home screen. Returns false only if the tables or the atlases with its buttons are missing. */
@@ -62,9 +62,9 @@ export async function fetchHome(onProgress: OnProgress = () => {}): Promise<bool
   const rest = new Promise<boolean>(done => ResLoadMgr.instance.loadRes(done, report(0)));
   const [areTablesThere] = await Promise.all([ResLoadMgr.instance.loadTables(), loader.load(HOME, report(1)), rest]);
   for (const { uiView } of [IndexViewUI, main_bg2_efUI, CurrencyItemUI]) {
-    pictures.announce(Array.from(JSON.stringify(uiView).matchAll(/"skin":"([^"]+)"/g), ([, skin]) => skin!));
+    pictures.uploadSoon(Array.from(JSON.stringify(uiView).matchAll(/"skin":"([^"]+)"/g), ([, skin]) => skin!));
   }
-  return areTablesThere && Object.values(StartAtlases).every(url => loader.isAwake(url));
+  return areTablesThere && Object.values(StartAtlases).every(url => loader.isCompletelyLoaded(url));
 }
 
 /** Skips files that were loaded before: they're in the browser's cache and come back quickly when they're needed. */
@@ -73,7 +73,7 @@ const bringOnce = (items: readonly LoadItem[]) => later(items.filter(({ url }) =
 /** Loads the castle, where most matches take place, and the characters that the two choices show first. */
 export async function fetchCastle(): Promise<void> {
   await later([...CHOICE, firstHider()]);
-  pictures.announce(CHOICE);
+  pictures.uploadSoon(CHOICE);
   await bringOnce([...mapFiles({ mapId: MapId.Castle }), ...firstHunter().map(url => ({ url }))]);
   if (UIMgr.topUI()?.$uiConfig === UIConfig.IndexView) keepHome();
 }
@@ -121,7 +121,7 @@ export async function fetchMatch(): Promise<boolean> {
 
 /** Frees the memory of all other files. A picture in an atlas keeps the whole atlas. */
 const keepOnly = (items: readonly (string | LoadItem)[]) =>
-  loader.restAllBut(items.flatMap(item => [item, pictures.fileOf(typeof item === 'string' ? item : item.url)]));
+  loader.unloadAllBut(items.flatMap(item => [item, pictures.fileOf(typeof item === 'string' ? item : item.url)]));
 
 /** Keeps only the files of the home screen, and of the map for the next match. */
 export function keepHome(mapId?: number): void {
@@ -134,7 +134,7 @@ export function keepHome(mapId?: number): void {
 /** Hides the home screen while the choice of a character covers it, and frees its pictures. They return when they're shown again. */
 export function coverHome(): void {
   UIMgr.setVisible(UIConfig.IndexView, false);
-  pictures.putAside([...HOME, ...MAP_LOADING]);
+  pictures.removeFromCard([...HOME, ...MAP_LOADING]);
 }
 
 /**
@@ -142,7 +142,7 @@ export function coverHome(): void {
  * smaller pictures.
  */
 export function coverChoice(): void {
-  pictures.putAside([CHOICE_WALL]);
+  pictures.removeFromCard([CHOICE_WALL]);
 }
 
 /** Keeps only the files for the match and the screens after it. */

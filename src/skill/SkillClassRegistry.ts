@@ -11,9 +11,9 @@ export class SkillClassRegistry {
   static readonly instance = new SkillClassRegistry();
 
   init(): void {
-    for (const [id, { use, felt }] of Object.entries(skills)) {
+    for (const [id, { use, reaction }] of Object.entries(skills)) {
       register(`ReleaseSkill${id}`, use);
-      register(`BeHitAction${id}`, felt);
+      register(`BeHitAction${id}`, reaction);
     }
     for (const [id, buff] of Object.entries(buffClasses)) register(`BuffData${id}`, buff);
     SkillSystem.uses = skills;

@@ -20,8 +20,8 @@ export const huntsHider = ({ hatredSystem }: BaseRoleEntity): boolean => hatredS
  * escape.
  */
 export const letsGetUp = ({ hatredSystem }: BaseRoleEntity): boolean => {
-  const { beAttackMove = false, feltUntil = -Infinity } = hatredSystem?.target?.stateSystem ?? {};
-  return !beAttackMove && clock.currTimer - feltUntil > ON_HIS_FEET_MS;
+  const { beAttackMove = false, reactedUntil = -Infinity } = hatredSystem?.target?.stateSystem ?? {};
+  return !beAttackMove && clock.currTimer - reactedUntil > ON_HIS_FEET_MS;
 };
 
 /** Whether any hider is on a puppet string, because the boss's call only affects those. */

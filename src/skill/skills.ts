@@ -42,36 +42,39 @@ export interface Skill extends SkillUse {
   /** The leaf that uses it. */
   readonly use: Constructor<BaseRoleAction>;
   /** The leaf for the reaction of its victims. Without one they don't react. */
-  readonly felt?: Constructor<BaseRoleAction>;
+  readonly reaction?: Constructor<BaseRoleAction>;
 }
 
-const attack: Skill = { use: NormalAttack, felt: KnockBack };
-const shots: Skill = { use: BulletAttack, felt: KnockBack, isOfUse: letsGetUp };
+/** Gives several skills the same behaviour. With this type the compiler also checks the names of all fields. */
+const same = shared<Skill>;
+
+const attack: Skill = { use: NormalAttack, reaction: KnockBack };
+const shots: Skill = { use: BulletAttack, reaction: KnockBack, isOfUse: letsGetUp };
 
 /** All skills that can be used, by their ids. */
 export const skills: Readonly<Record<number, Skill>> = {
   // Bosses, minions and puppets
-  ...shared(attack, 200101, 200201, 200301, 200501, 200801),
-  ...shared(attack, 300101, 300201, 300301, 300401, 300501, 300601, 300801),
-  ...shared(attack, 800101, 800201, 800301, 800401, 800501, 800601, 800701, 800801, 800901, 801001, 801101, 801201, 801301, 801401, 801501),
-  ...shared(shots, 200401, 200601),
-  ...shared({ use: Conversion }, 200102, 200202, 200302, 200402, 200502, 200602, 200702, 200802, 200902, 201002, 201102),
-  ...shared({ use: Traction }, 200103, 200203, 200303, 200403, 200503, 200603, 200703, 200803, 200903, 201003, 201103),
-  201: { use: Cut, felt: KnockBack, isOfUse: huntsHider },
+  ...same(attack, 200101, 200201, 200301, 200501, 200801),
+  ...same(attack, 300101, 300201, 300301, 300401, 300501, 300601, 300801),
+  ...same(attack, 800101, 800201, 800301, 800401, 800501, 800601, 800701, 800801, 800901, 801001, 801101, 801201, 801301, 801401, 801501),
+  ...same(shots, 200401, 200601),
+  ...same({ use: Conversion }, 200102, 200202, 200302, 200402, 200502, 200602, 200702, 200802, 200902, 201002, 201102),
+  ...same({ use: Traction }, 200103, 200203, 200303, 200403, 200503, 200603, 200703, 200803, 200903, 201003, 201103),
+  201: { use: Cut, reaction: KnockBack, isOfUse: huntsHider },
   202: { use: Perception, isFromAfar: true },
-  ...shared({ use: MissileSkill, felt: KnockBack, isOfUse: huntsHider }, 203, 206, 208),
+  ...same({ use: MissileSkill, reaction: KnockBack, isOfUse: huntsHider }, 203, 206, 208),
   204: { use: CardTrap, isOfUse: huntsHider, isFromAfar: true },
-  205: { use: PuppetCall, felt: KnockBack, isOfUse: holdsStrings, isFromAfar: true },
+  205: { use: PuppetCall, reaction: KnockBack, isOfUse: holdsStrings, isFromAfar: true },
 
   // What hiders carry
-  ...shared({ use: SlowItem }, 30101, 30201, 30202),
+  ...same({ use: SlowItem }, 30101, 30201, 30202),
   30203: { use: ItemRelease },
-  ...shared({ use: FirmItem }, 30102, 30105, 30207),
+  ...same({ use: FirmItem }, 30102, 30105, 30207),
   30104: { use: SmokePotion },
   30204: { use: LightningDagger },
   30205: { use: TrueSightEye },
   30206: { use: DollRelease },
-  ...shared({ use: Artifact, felt: Flinch }, 30301, 30302, 30303),
+  ...same({ use: Artifact, reaction: Flinch }, 30301, 30302, 30303),
   30304: { use: ThunderChain },
 
   // Hiders' own skills, and that of the robot
@@ -87,5 +90,5 @@ export const skills: Readonly<Record<number, Skill>> = {
   701301: { use: DeepWinter },
   701401: { use: CrimsonSummer },
   701501: { use: VioletVortex },
-  ...shared({ use: OwnSkill }, 700201, 700401, 700901, 701001, 701101),
+  ...same({ use: OwnSkill }, 700201, 700401, 700901, 701001, 701101),
 };

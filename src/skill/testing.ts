@@ -31,7 +31,7 @@ function everySkill(): BTNode {
   const all = Object.entries(skills);
   return firstOf(
     null,
-    ...all.flatMap(([id, { felt: Reaction }]) => (Reaction ? [new Reaction(hit(Number(id)))] : [])),
+    ...all.flatMap(([id, { reaction: Reaction }]) => (Reaction ? [new Reaction(hit(Number(id)))] : [])),
     ...all.map(([id, { use: Release }]) => new Release(chosen(Number(id)))),
   );
 }

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
-import { tellMatch } from '../../src/dev/tellMatch.ts';
+import { describeMatch } from '../../src/dev/describeMatch.ts';
 import { bootGame } from '../../tools/matches/boot.ts';
 import { useOlderBrowser, type OlderBrowser } from './olderBrowser.ts';
 import { listenForTrouble, playGame, type PlayedGame } from '../../tools/playedGame.ts';
@@ -97,7 +97,7 @@ it('a match with the same seed is identical in the browser and in Node', async (
   await page.waitForSelector('html[data-look=reached]', { state: 'attached', timeout: 240_000 });
   const inPage = await page.evaluate(() => document.documentElement.dataset['told']!);
   await bootGame();
-  expect(inPage.split('\n')).toEqual((await tellMatch(1, 120)).split('\n'));
+  expect(inPage.split('\n')).toEqual((await describeMatch(1, 120)).split('\n'));
 }, 360_000);
 
 it('coins are kept after a reload, and if the browser only remembers the account', async () => {

@@ -1,6 +1,6 @@
 import { readFile, rm, writeFile } from 'node:fs/promises';
 import { join, posix } from 'node:path';
-import { asTravelling } from './asTravelling.ts';
+import { asDownloaded } from './asDownloaded.ts';
 
 /**
  * Files that are needed together, by the name of the joined file. It's in the folder of its parts, because some hosts download
@@ -42,5 +42,5 @@ export async function joinFiles(folder: string, files: readonly string[]): Promi
 }
 
 async function contentOf(path: string): Promise<Buffer> {
-  return (await asTravelling({ extension: posix.extname(path), content: await readFile(path) })).content;
+  return (await asDownloaded({ extension: posix.extname(path), content: await readFile(path) })).content;
 }

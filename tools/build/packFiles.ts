@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 import type { Plugin } from 'vite';
-import { remembered } from './remembered.ts';
+import { cached } from './cached.ts';
 
 const SQUEEZED = /\.(html|js|css|json|atlas|txt|svg|glb)$/;
 const LEAST = 256;
@@ -39,10 +39,10 @@ async function packFile(file: string): Promise<void> {
 
 function packed(content: Buffer): Promise<Buffer> {
   const params = { [constants.BROTLI_PARAM_QUALITY]: constants.BROTLI_MAX_QUALITY, [constants.BROTLI_PARAM_SIZE_HINT]: content.length };
-  return remembered('br', content, () => squeeze(content, { params }));
+  return cached('br', content, () => squeeze(content, { params }));
 }
 
 /** The number of bytes that a player downloads for a built file. */
-export async function sizeOnLine(name: string, content: Buffer): Promise<number> {
+export async function downloadSize(name: string, content: Buffer): Promise<number> {
   return SQUEEZED.test(name) && content.length >= LEAST ? (await packed(content)).length : content.length;
 }

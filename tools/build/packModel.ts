@@ -56,7 +56,7 @@ export async function packModel(glb: Buffer): Promise<Buffer> {
     const mode = indices.has(i) ? 'TRIANGLES' : 'ATTRIBUTES';
     const canPack = byteLength >= LEAST && (mode === 'TRIANGLES' ? count % 3 === 0 : size % 4 === 0);
     const packed = canPack ? Buffer.from(MeshoptEncoder.encodeGltfBuffer(plain, count, size, mode, 0)) : plain;
-    const isSmaller = canPack && travelOf(packed) < travelOf(plain);
+    const isSmaller = canPack && compressedSize(packed) < compressedSize(plain);
     if (isSmaller) {
       view.extensions = { [EXTENSION]: { buffer: 0, byteOffset: offset, byteLength: packed.length, byteStride: size, count, mode } };
       view.buffer = 1;
@@ -74,7 +74,7 @@ export async function packModel(glb: Buffer): Promise<Buffer> {
 }
 
 /** The size of a part after the server's compression. Some parts get smaller by that alone, and aren't packed. */
-const travelOf = (part: Buffer) => brotliCompressSync(part, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }).length;
+const compressedSize = (part: Buffer) => brotliCompressSync(part, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }).length;
 
 /** The buffer views with triangle indices. */
 function indexViews({ meshes = [], accessors = [] }: Model): Set<number> {

@@ -1,5 +1,5 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import { remembered } from './remembered.ts';
+import { cached } from './cached.ts';
 
 const QUALITY: Record<string, number> = { '.png': 90, '.jpg': 84 };
 
@@ -7,7 +7,7 @@ const QUALITY: Record<string, number> = { '.png': 90, '.jpg': 84 };
 export async function smallPicture(extension: string, content: Buffer): Promise<Buffer | undefined> {
   const quality = QUALITY[extension];
   if (!quality) return undefined;
-  const small = await remembered(`webp${quality}`, content, async () => {
+  const small = await cached(`webp${quality}`, content, async () => {
     const image = await loadImage(content);
     const canvas = createCanvas(image.width, image.height);
     canvas.getContext('2d').drawImage(image, 0, 0);

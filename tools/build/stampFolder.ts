@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { cp, readFile, rm, writeFile } from 'node:fs/promises';
 import { join, posix } from 'node:path';
-import { asTravelling, type File } from './asTravelling.ts';
+import { asDownloaded, type File } from './asDownloaded.ts';
 import { filesIn } from './filesIn.ts';
 import { joinFiles } from './joinFiles.ts';
 
@@ -18,7 +18,7 @@ interface Wish {
  * Adds a hash of each file's content to its name. Pictures and models are made smaller, and small files are joined.
  * Returns the new names by the old ones.
  */
-export async function stampFolder(folder: string, { isPlain, isJoined = () => true, squeeze = asTravelling }: Wish): Promise<Record<string, string>> {
+export async function stampFolder(folder: string, { isPlain, isJoined = () => true, squeeze = asDownloaded }: Wish): Promise<Record<string, string>> {
   // The texts come from the game's server, but are also needed when it doesn't answer.
   await cp('texts', join(folder, 'texts'), { recursive: true });
   const files = await filesIn(folder);

@@ -5,7 +5,7 @@ import { FRAME_MS } from '../../src/engine/time/frames.ts';
 import { UIEvent } from '../../src/engine/ui/UIEvent.ts';
 import { NightPlayer } from '../../src/dev/NightPlayer.ts';
 import { startMatch } from '../../src/dev/playMatch.ts';
-import { toldHints } from '../../src/dev/toldHints.ts';
+import { visibleHints } from '../../src/dev/visibleHints.ts';
 import { MapId } from '../../src/services/config/MapId.ts';
 import { UserData } from '../../src/services/UserData.ts';
 import { EventMgr } from '../../src/shell/events/EventMgr.ts';
@@ -51,7 +51,7 @@ export async function playNight(seed: number, whims: number): Promise<NightRecor
   while (!UIMgr.findUI(UIConfig.IndexView) && clock.currTimer - start < LONGEST_MS) {
     player.act();
     await frame();
-    record.stuckAt = toldHints(match);
+    record.stuckAt = visibleHints(match);
     const texts = [...record.stuckAt, ...(match.gameViewMgr.view.imgTips.visible ? ['tip'] : [])];
     if (texts.length > 1 && !record.crowded.includes(texts.join())) record.crowded.push(texts.join());
     for (const box of record.stuckAt) record.told[box] ??= Math.round((clock.currTimer - start) / 1000);

@@ -13,8 +13,8 @@ import { changePlatform } from '../../src/shell/platform/platform.ts';
 import { PlatformType } from '../../src/shell/platform/PlatformType.ts';
 import { UIConfig } from '../../src/shell/UIConfig.ts';
 import { UIMgr } from '../../src/shell/UIMgr.ts';
-import { sizeOnLine } from '../build/packFiles.ts';
-import { Line, PHONE, WIRE } from './Line.ts';
+import { downloadSize } from '../build/packFiles.ts';
+import { Connection, PHONE, WIRE } from './Connection.ts';
 
 /** What a player has downloaded, and how long they had to wait only because of that. */
 export interface Fetched {
@@ -32,7 +32,7 @@ const ANSWERS = 4;
 
 async function bytesOf(folder: string, pattern: RegExp): Promise<number[]> {
   const names = ['index.html', ...readdirSync(join(folder, 'assets')).map(name => `assets/${name}`)].filter(name => pattern.test(name));
-  return Promise.all(names.map(name => sizeOnLine(name, readFileSync(join(folder, name)))));
+  return Promise.all(names.map(name => downloadSize(name, readFileSync(join(folder, name)))));
 }
 
 const sum = (sizes: readonly number[]) => sizes.reduce((total, size) => total + size, 0);
@@ -43,7 +43,7 @@ const sum = (sizes: readonly number[]) => sizes.reduce((total, size) => total + 
  */
 export async function firstVisit(folder: string): Promise<{ title: Fetched; choice: Fetched }> {
   const [page, fonts] = [await bytesOf(folder, OF_PAGE), await bytesOf(folder, FONTS)];
-  const line = new Line(folder, PHONE);
+  const line = new Connection(folder, PHONE);
   loader.source = line.source;
   freshEngine();
   stage.setDisplay(667, 375);
@@ -70,7 +70,7 @@ export async function firstVisit(folder: string): Promise<{ title: Fetched; choi
 
 /** The bytes of all files that a match on this map needs, without its figures. */
 export async function mapVisit(folder: string, mapId: number): Promise<number> {
-  const line = new Line(folder, WIRE);
+  const line = new Connection(folder, WIRE);
   for (const { url } of mapFiles({ mapId })) loader.clearRes(url);
   loader.source = line.source;
   const all = loader.load(mapFiles({ mapId }));

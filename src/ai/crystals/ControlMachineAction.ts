@@ -49,7 +49,7 @@ export class ControlMachineAction extends TimedAction {
     entity.stateSystem.isControlMachine = true;
     void entity.playAni(RoleAni.chest_open, true);
     crystal.take(entity);
-    entity.WaterTime ||= this.drawPace();
+    entity.WaterTime ||= this.choosePace();
     this.changePace();
     // The interval stays the same during one visit. Changes of `WaterTime` apply from the next visit on.
     this.every(entity.WaterTime * 1000, this.tryOnce);
@@ -86,13 +86,13 @@ export class ControlMachineAction extends TimedAction {
     return this.entity.attrSystem.hasBuff(BuffId.CrystalMastery);
   }
 
-  private drawPace(): number {
+  private choosePace(): number {
     const [least = 0, most = 0] = this.level.pressDownTimeInterval;
     return random.range(least, most);
   }
 
   private changePace(factor = 1): void {
-    const pace = this.isMaster ? this.entity.WaterTime / 2 : this.drawPace();
+    const pace = this.isMaster ? this.entity.WaterTime / 2 : this.choosePace();
     this.entity.WaterTime = Math.max(SHORTEST, pace * factor);
   }
 

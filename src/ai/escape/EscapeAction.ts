@@ -1,7 +1,7 @@
 import { FRAME_MS } from '../../engine/time/frames.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
-import { tell } from '../../world/state/feed.ts';
+import { addToFeed } from '../../world/state/feed.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
 
 const PAUSE_FRAMES = 3;
@@ -17,7 +17,7 @@ export class EscapeAction extends TimedAction {
     entity.checkOb = false;
     entity.sp.active = false;
     void this.mapMgr.showEffectForTime('ef_role_door_flee', entity.sp.transform.position, EFFECT_MS);
-    tell(this.match, { desc: '玩家', name1: entity.roleData.getName(), desc1: '成功逃离', hasName: true, headType: 1 });
+    addToFeed(this.match, { desc: '玩家', name1: entity.roleData.getName(), desc1: '成功逃离', hasName: true, headType: 1 });
     this.after(PAUSE_FRAMES * FRAME_MS, () => entity.setPause(true));
   }
 }

@@ -49,7 +49,7 @@ export class FleePlayerCondition extends FleeMonsterCondition {
   /** The hunter that has just hit this hider. Undefined if the hider doesn't flee from the blow. */
   private get striker(): BaseRoleEntity | undefined {
     const { attrSystem, roleData, stateSystem } = this.entity;
-    if (stateSystem.isHide || stateSystem.isBraveExit || clock.currTimer - stateSystem.feltUntil > STARTLED_MS) return undefined;
+    if (stateSystem.isHide || stateSystem.isBraveExit || clock.currTimer - stateSystem.reactedUntil > STARTLED_MS) return undefined;
     if (!attrSystem.canEscape && roleData.HP > roleData.MaxHP * HARDLY_ALIVE) return undefined;
     return nearestTo(this.entity, this.hunters.value!.filter(({ isPause, sp }) => !isPause && sp.active));
   }

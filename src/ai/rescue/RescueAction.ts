@@ -9,7 +9,7 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { RoleAni } from '../../world/entity/clips.ts';
 import { TURN, turnTo } from '../../world/entity/facing.ts';
-import { tell } from '../../world/state/feed.ts';
+import { addToFeed } from '../../world/state/feed.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { ProgressLine } from '../../world/state/ProgressLine.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
@@ -101,10 +101,10 @@ export class RescueAction extends TimedAction {
     const name1 = roleData.getName();
     if (match.isPattern(PatternType.Normal)) {
       const name2 = this.entity.roleData.getName();
-      tell(match, { desc: '玩家', name1, desc1: '已经被玩家', name2, desc2: '解救！', hasName: true, headType: 2, name2_type: 1 });
+      addToFeed(match, { desc: '玩家', name1, desc1: '已经被玩家', name2, desc2: '解救！', hasName: true, headType: 2, name2_type: 1 });
       if (this.isMainRole()) UserData.instance.dailyRescueTimes++;
     } else if (match.isPattern(PatternType.CatcherIII)) {
-      tell(match, { desc: '可恶，玩家', name1, desc1: '被他的伙伴解救了，转化失败！', hasName: true, headType: 1 });
+      addToFeed(match, { desc: '可恶，玩家', name1, desc1: '被他的伙伴解救了，转化失败！', hasName: true, headType: 1 });
     }
   }
 

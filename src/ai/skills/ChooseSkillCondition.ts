@@ -44,7 +44,7 @@ export class ChooseSkillCondition extends EntityCondition {
     const { skillSystem, roleData } = this.entity;
     if (this.skills.length === 0) this.learn();
     const ready = this.skills.filter(({ skill, kind }) => skillSystem.canPlaySkill(kind) && this.isOfUse(skill)).map(({ skill }) => skill);
-    return roleData.type === RoleType.Boss ? drawByWeight(ready) : ready[0];
+    return roleData.type === RoleType.Boss ? chooseByWeight(ready) : ready[0];
   }
 
   private learn(): void {
@@ -56,7 +56,7 @@ export class ChooseSkillCondition extends EntityCondition {
   }
 }
 
-function drawByWeight(skills: readonly SkillData[]): SkillData | undefined {
+function chooseByWeight(skills: readonly SkillData[]): SkillData | undefined {
   const weight = ({ skillCfg }: SkillData) => skillCfg.usePriorityDefineWeight;
   let left = random.next() * skills.reduce((sum, skill) => sum + weight(skill), 0);
   return skills.find(skill => (left -= weight(skill)) < 0);

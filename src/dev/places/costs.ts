@@ -1,4 +1,4 @@
-import { allRound, toldOf } from '../mapRound.ts';
+import { allRound, describeCosts } from '../mapRound.ts';
 import { marks } from '../marks.ts';
 import { viewCosts, type LookedAt } from '../viewCosts.ts';
 import { castle, company } from './castle.ts';
@@ -28,7 +28,7 @@ const DEAREST: Record<'castle' | 'forest', readonly LookedAt[]> = {
 async function tell(views: Iterable<LookedAt>, others?: Awaited<ReturnType<typeof company>>): Promise<void> {
   const costs = await viewCosts(views, others);
   marks['costs'] = JSON.stringify(costs);
-  marks['told'] = toldOf(costs);
+  marks['told'] = describeCosts(costs);
 }
 
 export const places = {

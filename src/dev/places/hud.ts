@@ -3,7 +3,7 @@ import { stage } from '../../engine/stage/stage.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { timeOnce } from '../../engine/time/waits.ts';
 import { GameManager } from '../../match/GameManager.ts';
-import { tell } from '../../world/state/feed.ts';
+import { addToFeed } from '../../world/state/feed.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
@@ -44,10 +44,10 @@ function hurt(hider: BaseRoleEntity, share: number): void {
 
 function news(match: GameManager): void {
   const about = { desc: '玩家', name1: match.playerDatas[2]!.getName(), hasName: true, headType: 2 };
-  tell(match, { desc: '水晶已经出现。', headType: 1 });
-  tell(match, { ...about, desc1: '已经被击倒' });
-  tell(match, { ...about, desc1: '需要你的帮助' });
-  tell(match, { ...about, desc: '对玩家', desc1: '开启了转化，转化进度42%', isself: true, headType: 1 });
+  addToFeed(match, { desc: '水晶已经出现。', headType: 1 });
+  addToFeed(match, { ...about, desc1: '已经被击倒' });
+  addToFeed(match, { ...about, desc1: '需要你的帮助' });
+  addToFeed(match, { ...about, desc: '对玩家', desc1: '开启了转化，转化进度42%', isself: true, headType: 1 });
 }
 
 function carry(id: number): BasePropEntity {

@@ -7,7 +7,7 @@ import { openMap } from '../enterMap.ts';
 import { marks } from '../marks.ts';
 import { moments, type Moment } from '../moments.ts';
 import { leaveMatch, playUntil, startMatch } from '../playMatch.ts';
-import { tellMatch } from '../tellMatch.ts';
+import { describeMatch } from '../describeMatch.ts';
 
 /** Number of matches in which a moment is searched. */
 const TRIES = 6;
@@ -50,7 +50,7 @@ async function minds(): Promise<void> {
 /** Prints two minutes of a match as text, to compare them with the same match in Node. */
 async function toldMatch(): Promise<void> {
   await openMap(MapId.Castle);
-  marks['told'] = await tellMatch(1, 120);
+  marks['told'] = await describeMatch(1, 120);
 }
 
 export const places = {

@@ -10,9 +10,9 @@ export class ImagePage {
   readonly onRelease = new Set<() => void>();
   isReleased = false;
   /** Removes the picture from the graphics card. It's loaded again when it's drawn the next time. */
-  putAside = () => {};
+  removeFromCard = () => {};
   /** Whether models use the picture. Their number isn't tracked. */
-  isWorn = false;
+  isUsedByModels = false;
 
   constructor(
     readonly width: number,
@@ -22,22 +22,22 @@ export class ImagePage {
   ) {}
 
   /** The pixels that must still be uploaded to the graphics card. */
-  get unsent(): ImageBitmap | undefined {
+  get pixelsToUpload(): ImageBitmap | undefined {
     return this.pixels;
   }
 
-  sent(): void {
+  dropPixels(): void {
     this.pixels?.close();
     this.pixels = undefined;
   }
 
-  /** Loads the pixels again after the graphics card has lost them or they were put aside. Undefined if they're no longer needed. */
-  async fetchAgain(isWanted = () => !this.isReleased): Promise<ImageBitmap | undefined> {
+  /** Loads the pixels again after the graphics card has lost them or they were removed from it. Undefined if they're no longer needed. */
+  async reloadPixels(isWanted = () => !this.isReleased): Promise<ImageBitmap | undefined> {
     coming++;
     try {
       const pixels = await this.decode();
       if (isWanted()) {
-        this.sent();
+        this.dropPixels();
         return (this.pixels = pixels);
       }
       pixels?.close();
@@ -52,11 +52,11 @@ export class ImagePage {
     this.isReleased = true;
     for (const release of this.onRelease) release();
     this.onRelease.clear();
-    this.sent();
+    this.dropPixels();
   }
 }
 
 let coming = 0;
 
 /** Whether any pictures are being loaded again for the graphics card. */
-export const arePagesComing = () => coming > 0;
+export const arePagesReloading = () => coming > 0;

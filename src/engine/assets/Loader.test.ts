@@ -48,7 +48,7 @@ it('retries after connection errors, but not for missing or damaged files', asyn
 
 it('waits and shows a message if an essential file can not be loaded', async () => {
   const news: boolean[] = [];
-  loader.onTrouble = isStuck => news.push(isStuck);
+  loader.onConnectionTrouble = isStuck => news.push(isStuck);
   const retries = loader.retryNum;
   loader.retryNum = 3;
   let tries = 0;
@@ -57,10 +57,10 @@ it('waits and shows a message if an essential file can not be loaded', async () 
     if (++tries <= 5) throw new Error('line broke');
     return bytes('{}');
   };
-  expect(await loader.insist(['list.json'])).toBe(true);
-  expect(await loader.insist(['list.json', 'absent.json'])).toBe(false);
+  expect(await loader.loadEssential(['list.json'])).toBe(true);
+  expect(await loader.loadEssential(['list.json', 'absent.json'])).toBe(false);
   loader.retryNum = retries;
-  loader.onTrouble = () => {};
+  loader.onConnectionTrouble = () => {};
   expect(news).toEqual([true, false]);
 });
 

@@ -1,7 +1,7 @@
 import { reportOnce } from '../core/report.ts';
 import { fetchFile } from '../host/fetchFile.ts';
 import { JoinedFiles, type FileSource } from './JoinedFiles.ts';
-import { LoadLine, type Awaited } from './LoadLine.ts';
+import { LoadQueue, type Awaited } from './LoadQueue.ts';
 
 export type ResType = 'json' | 'text' | 'buffer' | 'image' | 'atlas' | 'sound' | 'prefab' | 'scene' | 'material';
 
@@ -10,22 +10,22 @@ export interface LoadItem extends Awaited {
 }
 
 /** Something that can free its memory and load it again later. References to it stay valid. */
-export interface Sleeper {
-  readonly isResting: boolean;
-  rest(): void;
-  wake(): Promise<void>;
+export interface Unloadable {
+  readonly isUnloaded: boolean;
+  unload(): void;
+  reload(): Promise<void>;
 }
 
 /** Functions that free the memory of a resource while it isn't needed. */
-interface Rest {
+interface Unloading {
   /** The parts that can free their memory while the resource itself stays loaded. */
-  sleepers?: (resource: unknown, url: string) => Iterable<Sleeper>;
+  unloadables?: (resource: unknown, url: string) => Iterable<Unloadable>;
   /** Whether the resource isn't used by anything, so that it can be removed completely. */
   isIdle?: (resource: unknown, url: string) => boolean;
 }
 
 /** How one type of resource is loaded and released. */
-interface Kind extends Rest {
+interface Kind extends Unloading {
   load: (url: string) => Promise<unknown>;
   release?: (resource: unknown) => void;
 }
@@ -33,10 +33,10 @@ interface Kind extends Rest {
 const FIRST_RETRY_MS = 100;
 const LONGEST_RETRY_MS = 2000;
 /** A connection problem is reported after this many failed attempts. */
-const TRIES_IN_SILENCE = 3;
+const TRIES_BEFORE_REPORT = 3;
 
 /** The server couldn't be reached or gave an unexpected answer, so a retry may help. */
-class BrokenLine extends Error {}
+class ConnectionError extends Error {}
 
 /** Loads resources and keeps them by URL. A resource that couldn't be loaded is undefined. */
 class Loader {
@@ -48,27 +48,27 @@ class Loader {
   formatUrl: (url: string) => string = url => this.versioned(url);
   source: FileSource = new JoinedFiles(fetchFile).read;
   /** Called with true when downloads keep failing, and with false when one succeeds again or nothing is waiting any more. */
-  onTrouble: (isStuck: boolean) => void = () => {};
+  onConnectionTrouble: (isStuck: boolean) => void = () => {};
   /** Called when a file of this build no longer exists. A new version may have been published. */
-  onGone: () => void = () => {};
+  onFileGone: () => void = () => {};
 
   private readonly kinds = new Map<ResType, Kind>();
   private readonly byExtension = new Map<string, ResType>();
   private readonly resources = new Map<string, unknown>();
-  private readonly line = new LoadLine<LoadItem>(
+  private readonly queue = new LoadQueue<LoadItem>(
     () => this.maxLoader,
     item => this.make(item),
-    () => this.tellCalm(),
+    () => this.reportRecovery(),
   );
   /** URLs whose download failed although the file may exist. */
   private readonly unreached = new Set<string>();
-  private insisting = 0;
+  private waitingForEssential = 0;
   private isStuck = false;
   /**
    * A download was given up and none has succeeded since. Until then further ones are tried only once, so that the player
    * doesn't wait for each of them.
    */
-  private isLineLost = false;
+  private isConnectionLost = false;
   private versions: Record<string, string> = {};
 
   constructor() {
@@ -77,8 +77,8 @@ class Loader {
     this.addType('buffer', url => this.fetchBytes(url), ['bin']);
   }
 
-  addType(type: ResType, load: Kind['load'], extensions: readonly string[], release?: Kind['release'], rest: Rest = {}): void {
-    this.kinds.set(type, { load, release, ...rest });
+  addType(type: ResType, load: Kind['load'], extensions: readonly string[], release?: Kind['release'], unloading: Unloading = {}): void {
+    this.kinds.set(type, { load, release, ...unloading });
     for (const extension of extensions) this.byExtension.set(extension, type);
   }
 
@@ -97,8 +97,8 @@ class Loader {
   }
 
   /** Like `load`, but for essential files: after connection problems it tries again, as long as `isWanted` returns true. */
-  async insist(urls: readonly string[], isWanted: () => boolean = () => true): Promise<boolean> {
-    this.insisting++;
+  async loadEssential(urls: readonly string[], isWanted: () => boolean = () => true): Promise<boolean> {
+    this.waitingForEssential++;
     try {
       for (let tries = 1; !(await this.load(urls)); tries++) {
         if (!urls.some(url => this.unreached.has(url))) return false;
@@ -107,8 +107,8 @@ class Loader {
       }
       return true;
     } finally {
-      this.insisting--;
-      this.tellCalm();
+      this.waitingForEssential--;
+      this.reportRecovery();
     }
   }
 
@@ -130,19 +130,19 @@ class Loader {
   }
 
   /** Frees the memory of all other resources. It's filled again when they're loaded the next time. */
-  restAllBut(items: readonly (string | LoadItem)[]): void {
+  unloadAllBut(items: readonly (string | LoadItem)[]): void {
     const needed = new Set(items.map(each => (typeof each === 'string' ? each : each.url)));
-    const kept = new Set([...needed].flatMap(url => this.sleepersOf(url)));
+    const kept = new Set([...needed].flatMap(url => this.unloadablesOf(url)));
     for (const [url, resource] of [...this.resources]) {
       if (needed.has(url)) continue;
-      for (const sleeper of this.sleepersOf(url)) if (!kept.has(sleeper)) sleeper.rest();
+      for (const part of this.unloadablesOf(url)) if (!kept.has(part)) part.unload();
       if (this.kinds.get(this.typeOf({ url }))?.isIdle?.(resource, url)) this.clearRes(url);
     }
   }
 
   /** Whether a resource is loaded with all its parts in memory. */
-  isAwake(url: string): boolean {
-    return this.resources.has(url) && !this.sleepersOf(url).some(({ isResting }) => isResting);
+  isCompletelyLoaded(url: string): boolean {
+    return this.resources.has(url) && !this.unloadablesOf(url).some(({ isUnloaded }) => isUnloaded);
   }
 
   get count(): number {
@@ -155,21 +155,21 @@ class Loader {
    */
   async enableVersion(manifestUrl: string): Promise<void> {
     for (let tries = 1; ; tries++) {
-      await this.insist([manifestUrl]);
+      await this.loadEssential([manifestUrl]);
       const names = this.getRes<Record<string, string> | null>(manifestUrl);
       if (typeof names === 'object' && names) {
         this.versions = names;
-        this.tellTrouble(false);
+        this.reportTrouble(false);
         return;
       }
       this.clearRes(manifestUrl);
-      this.tellTrouble(true);
+      this.reportTrouble(true);
       await pause(retryMs(tries));
     }
   }
 
   /** Whether a new build with other file names has been published. */
-  async isRenewed(manifestUrl: string): Promise<boolean> {
+  async hasNewVersion(manifestUrl: string): Promise<boolean> {
     const names = await this.fetchText(manifestUrl).catch(() => undefined);
     return names !== undefined && names !== JSON.stringify(this.versions);
   }
@@ -191,14 +191,14 @@ class Loader {
     for (let tries = 1; ; tries++) {
       try {
         const bytes = await this.source(this.formatUrl(url));
-        this.isLineLost = false;
-        this.tellTrouble(false);
+        this.isConnectionLost = false;
+        this.reportTrouble(false);
         if (bytes !== 'missing') return bytes;
-        if (Object.hasOwn(this.versions, url)) this.onGone();
+        if (Object.hasOwn(this.versions, url)) this.onFileGone();
       } catch (error) {
-        if (tries >= TRIES_IN_SILENCE || this.isLineLost) this.tellTrouble(true);
-        this.isLineLost ||= tries > this.retryNum;
-        if (tries > retries || this.isLineLost) throw new BrokenLine(error instanceof Error ? error.message : String(error));
+        if (tries >= TRIES_BEFORE_REPORT || this.isConnectionLost) this.reportTrouble(true);
+        this.isConnectionLost ||= tries > this.retryNum;
+        if (tries > retries || this.isConnectionLost) throw new ConnectionError(error instanceof Error ? error.message : String(error));
         await pause(retryMs(tries));
         continue;
       }
@@ -206,28 +206,28 @@ class Loader {
     }
   }
 
-  private tellTrouble(isStuck: boolean): void {
+  private reportTrouble(isStuck: boolean): void {
     if (isStuck === this.isStuck) return;
     this.isStuck = isStuck;
-    this.onTrouble(isStuck);
+    this.onConnectionTrouble(isStuck);
   }
 
   private loadOne(item: LoadItem): Promise<boolean> {
     const { url } = item;
     // Empty URLs come from tables. A request for one would return the page itself.
     if (!url) return Promise.resolve(false);
-    return this.resources.has(url) ? this.wake(url) : this.line.join(item);
+    return this.resources.has(url) ? this.reloadParts(url) : this.queue.join(item);
   }
 
   /** Reports the end of a connection problem if nothing is waiting any more. */
-  private tellCalm(): void {
-    if (this.line.isIdle && this.insisting === 0) this.tellTrouble(false);
+  private reportRecovery(): void {
+    if (this.queue.isIdle && this.waitingForEssential === 0) this.reportTrouble(false);
   }
 
   private async make(item: LoadItem): Promise<boolean> {
     const { url } = item;
     // It may have been loaded meanwhile, for example as part of an atlas.
-    if (this.resources.has(url)) return this.wake(url);
+    if (this.resources.has(url)) return this.reloadParts(url);
     const type = this.typeOf(item);
     const kind = this.kinds.get(type);
     if (!kind) {
@@ -243,15 +243,15 @@ class Loader {
       return this.fail(url, error);
     }
     // It may share parts with other resources whose memory was freed.
-    return this.wake(url);
+    return this.reloadParts(url);
   }
 
-  private async wake(url: string): Promise<boolean> {
-    const resting = this.sleepersOf(url).filter(({ isResting }) => isResting);
-    if (resting.length === 0) return true;
+  private async reloadParts(url: string): Promise<boolean> {
+    const unloaded = this.unloadablesOf(url).filter(({ isUnloaded }) => isUnloaded);
+    if (unloaded.length === 0) return true;
     this.unreached.delete(url);
     try {
-      await Promise.all(resting.map(each => each.wake()));
+      await Promise.all(unloaded.map(each => each.reload()));
       return true;
     } catch (error) {
       return this.fail(url, error);
@@ -259,14 +259,14 @@ class Loader {
   }
 
   private fail(url: string, error: unknown): false {
-    if (error instanceof BrokenLine) this.unreached.add(url);
+    if (error instanceof ConnectionError) this.unreached.add(url);
     reportOnce(`load ${url}`, `${url} didn't load.`, error instanceof Error ? error.message : error);
     return false;
   }
 
-  private sleepersOf(url: string): Sleeper[] {
+  private unloadablesOf(url: string): Unloadable[] {
     const resource = this.resources.get(url);
-    return resource === undefined ? [] : [...(this.kinds.get(this.typeOf({ url }))?.sleepers?.(resource, url) ?? [])];
+    return resource === undefined ? [] : [...(this.kinds.get(this.typeOf({ url }))?.unloadables?.(resource, url) ?? [])];
   }
 
   private typeOf({ url, type }: LoadItem): ResType {

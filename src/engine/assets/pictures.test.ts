@@ -96,13 +96,13 @@ it('unused pictures are freed, and loaded again on request', async () => {
   await loader.load(['other.png', 'res/inn.atlas']);
   const page = () => loader.getRes<Texture>('other.png')?.page;
   const pages = [page()!, pictures.find('inn/bed.png')!.page];
-  loader.restAllBut(['inns.json', 'res/inn.atlas']);
+  loader.unloadAllBut(['inns.json', 'res/inn.atlas']);
   expect([image.source?.page.isReleased, ...pages.map(({ isReleased }) => isReleased)]).toEqual([false, true, false]);
   image.skin = 'inn/lamp.png';
-  loader.restAllBut(['inns.json']);
+  loader.unloadAllBut(['inns.json']);
   expect([image.source, loader.getRes('lone.png')]).toEqual([expect.anything(), undefined]);
   image.destroy();
-  loader.restAllBut(['inns.json']);
+  loader.unloadAllBut(['inns.json']);
   expect(pictures.find('inn/lamp.png')).toBeUndefined();
   expect(await loader.load('other.png')).toBe(true);
   expect(page()!.isReleased).toBe(false);

@@ -20,7 +20,7 @@ class Pictures {
 
   /** Loads the list of pictures and atlases. Without it each picture is loaded as a separate file. */
   async enableAtlases(indexUrl: string): Promise<boolean> {
-    const isThere = await loader.insist([indexUrl]);
+    const isThere = await loader.loadEssential([indexUrl]);
     const index = loader.getRes<AtlasIndex>(indexUrl);
     for (const [atlas, paths] of Object.entries(index?.atlases ?? {})) for (const path of paths) this.atlasOf.set(path, atlas);
     return isThere;
@@ -52,11 +52,11 @@ class Pictures {
 
   /** Whether no node shows the picture and it isn't part of an atlas. */
   isIdle({ frame, page }: Texture, path: string): boolean {
-    return !frame && !page.isWorn && !this.users.has(path);
+    return !frame && !page.isUsedByModels && !this.users.has(path);
   }
 
   isAtlasIdle(atlas: Atlas): boolean {
-    return ![...atlas.textures].some(([path, { page }]) => page.isWorn || this.users.has(path));
+    return ![...atlas.textures].some(([path, { page }]) => page.isUsedByModels || this.users.has(path));
   }
 
   get userCount(): number {
@@ -69,7 +69,7 @@ class Pictures {
    * Uploads pictures that will soon be visible to the graphics card, a few per frame. Otherwise the frame that first
    * shows them would be slow.
    */
-  announce(paths: Iterable<string>): void {
+  uploadSoon(paths: Iterable<string>): void {
     for (const path of paths) {
       const texture = this.find(path);
       if (texture) this.announced.add(texture.page);
@@ -77,11 +77,11 @@ class Pictures {
   }
 
   /** Removes pictures from the graphics card, because the nodes that show them are covered for a while. */
-  putAside(paths: Iterable<string>): void {
-    for (const path of paths) this.find(path)?.page.putAside();
+  removeFromCard(paths: Iterable<string>): void {
+    for (const path of paths) this.find(path)?.page.removeFromCard();
   }
 
-  nextAnnounced(): ImagePage | undefined {
+  nextToUpload(): ImagePage | undefined {
     const [page] = this.announced;
     if (page) this.announced.delete(page);
     return page?.isReleased ? undefined : page;
@@ -111,20 +111,20 @@ class Pictures {
 
   private miss(): void {
     for (const [path, users] of this.users) if (!this.find(path)) for (const user of users) user.pictureChanged();
-    timer.callLater(this, this.bringMissing);
+    timer.callLater(this, this.reloadMissing);
   }
 
   /**
    * Reloads freed pictures that are still shown. Runs at the end of the frame, because most of the nodes that showed them
    * are being removed too.
    */
-  private bringMissing(): void {
+  private reloadMissing(): void {
     for (const path of this.users.keys()) if (!this.find(path)) this.bring(path);
   }
 
   /** Keeps trying while the connection is down, so that a visible screen doesn't stay without its pictures. */
   private bring(path: string): void {
-    void loader.insist([path], () => this.users.has(path)).then(isThere => {
+    void loader.loadEssential([path], () => this.users.has(path)).then(isThere => {
       if (isThere) for (const user of [...(this.users.get(path) ?? [])]) user.pictureChanged();
     });
   }

@@ -1,4 +1,4 @@
-import { isGone } from './isGone.ts';
+import { isMissingFile } from './isMissingFile.ts';
 import { timeLimit } from './timeLimit.ts';
 
 const TIMEOUT_MS = 60_000;
@@ -8,7 +8,7 @@ export async function fetchFile(url: string): Promise<ArrayBuffer | 'missing'> {
   if (globalThis.location?.protocol === 'file:') return readFile(url);
   const response = await fetch(url, { signal: timeLimit(TIMEOUT_MS) });
   if (response.ok) return response.arrayBuffer();
-  if (isGone(response.status)) return 'missing';
+  if (isMissingFile(response.status)) return 'missing';
   throw new Error(`${url}: ${response.status}`);
 }
 

@@ -30,12 +30,12 @@ export function hideSplash(): void {
 }
 
 /** Shows or hides the page's message about connection problems. It's part of the page because the game's own pictures may be missing. */
-export function showTrouble(isStuck: boolean): void {
+export function showConnectionTrouble(isStuck: boolean): void {
   view?.document.querySelector('#offline')?.classList.toggle('shown', isStuck);
 }
 
 /** Shows or hides the page's message that the graphics card isn't available. The game itself can't draw it then. */
-export function showDarkness(isDark: boolean): void {
+export function showNoGraphics(isDark: boolean): void {
   view?.document.querySelector('#dark')?.classList.toggle('shown', isDark);
 }
 

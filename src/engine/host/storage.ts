@@ -12,7 +12,7 @@ class Storage {
     try {
       this.store = findTextStore();
     } catch (error) {
-      this.complain(error);
+      this.reportOnce(error);
     }
   }
 
@@ -27,7 +27,7 @@ class Storage {
     try {
       return this.store?.getItem(key) ?? null;
     } catch (error) {
-      this.complain(error);
+      this.reportOnce(error);
       return null;
     }
   }
@@ -42,7 +42,7 @@ class Storage {
         return true;
       }
     } catch (error) {
-      this.complain(error);
+      this.reportOnce(error);
     }
     this.unsaved.set(key, value);
     return false;
@@ -55,7 +55,7 @@ class Storage {
       this.store?.removeItem(key);
     } catch (error) {
       this.unsaved.set(key, null);
-      this.complain(error);
+      this.reportOnce(error);
     }
   }
 
@@ -65,7 +65,7 @@ class Storage {
       const { store } = this;
       for (let i = 0; store && i < store.length; i++) keys.add(store.key(i)!);
     } catch (error) {
-      this.complain(error);
+      this.reportOnce(error);
     }
     for (const [key, value] of this.unsaved) {
       if (value === null) keys.delete(key);
@@ -78,7 +78,7 @@ class Storage {
     for (const key of this.keys()) this.remove(key);
   }
 
-  private complain(error: unknown): void {
+  private reportOnce(error: unknown): void {
     reportOnce('storage', "The browser's storage isn't available. Progress is lost when the page closes.", error);
   }
 }

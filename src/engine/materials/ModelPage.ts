@@ -1,14 +1,15 @@
 import { ImagePage } from '../assets/ImagePage.ts';
-import type { Sleeper } from '../assets/Loader.ts';
+import type { Unloadable } from '../assets/Loader.ts';
 import { decodePicture } from '../host/decodePicture.ts';
 
 /** An image file for models. Unlike 2D pictures its colours aren't multiplied by alpha. Its memory is freed together with the model's. */
-export class ModelPage extends ImagePage implements Sleeper {
-  override isWorn = true;
-  /** Callbacks that remove the texture from the graphics card, and upload it again. */
-  onRest = () => {};
-  onWake: (image: ImageBitmap) => void = () => {};
-  private resting = false;
+export class ModelPage extends ImagePage implements Unloadable {
+  override isUsedByModels = true;
+  isUnloaded = false;
+  /** Removes the texture from the graphics card. Set by the texture. */
+  onUnload = () => {};
+  /** Uploads the texture again. Set by the texture. */
+  onReload: (image: ImageBitmap) => void = () => {};
   private coming?: Promise<void>;
 
   static async load(url: string): Promise<ModelPage> {
@@ -17,19 +18,15 @@ export class ModelPage extends ImagePage implements Sleeper {
     return new ModelPage(width, height, image, async () => (await decode()).image);
   }
 
-  get isResting(): boolean {
-    return this.resting;
-  }
-
-  rest(): void {
+  unload(): void {
     this.coming = undefined;
-    if (this.resting) return;
-    this.resting = true;
-    this.sent();
-    this.onRest();
+    if (this.isUnloaded) return;
+    this.isUnloaded = true;
+    this.dropPixels();
+    this.onUnload();
   }
 
-  wake(): Promise<void> {
+  reload(): Promise<void> {
     if (this.coming) return this.coming;
     const isWanted = () => this.coming === coming && !this.isReleased;
     const coming = this.bring(isWanted).finally(() => {
@@ -40,9 +37,9 @@ export class ModelPage extends ImagePage implements Sleeper {
   }
 
   private async bring(isWanted: () => boolean): Promise<void> {
-    const image = await this.fetchAgain(isWanted);
+    const image = await this.reloadPixels(isWanted);
     if (!isWanted()) return;
-    this.resting = false;
-    if (image) this.onWake(image);
+    this.isUnloaded = false;
+    if (image) this.onReload(image);
   }
 }

@@ -5,11 +5,11 @@ import { report } from '../core/report.ts';
 import { ModelPage } from './ModelPage.ts';
 
 /** The number of samples (anisotropy) for textures that are seen at a flat angle. */
-const ASLANT = 4;
+const ANISOTROPY = 4;
 
 const made = new Map<ImagePage, GraphicsTexture>();
 /** Textures that haven't been drawn yet. */
-const unsent = new Set<GraphicsTexture>();
+const notUploaded = new Set<GraphicsTexture>();
 
 /** The texture on the graphics card for a picture. It's freed together with the picture. */
 export function graphicsTexture({ page }: Texture): GraphicsTexture {
@@ -21,54 +21,54 @@ function makeTexture(page: ImagePage): GraphicsTexture {
   texture.colorSpace = SRGBColorSpace;
   texture.flipY = false;
   texture.onUpdate = () => {
-    unsent.delete(texture);
-    page.sent();
+    notUploaded.delete(texture);
+    page.dropPixels();
     texture.source.data = null;
   };
-  send(texture, page.unsent);
+  setImage(texture, page.pixelsToUpload);
   made.set(page, texture);
-  page.isWorn = true;
+  page.isUsedByModels = true;
   if (page instanceof ModelPage) {
-    page.onRest = () => {
-      unsent.delete(texture);
+    page.onUnload = () => {
+      notUploaded.delete(texture);
       texture.source.data = null;
       texture.dispose();
       forget(texture);
     };
-    page.onWake = image => send(texture, image);
+    page.onReload = image => setImage(texture, image);
   }
   page.onRelease.add(() => {
     made.delete(page);
-    unsent.delete(texture);
+    notUploaded.delete(texture);
     texture.onUpdate = null;
     texture.dispose();
   });
   return texture;
 }
 
-function send(texture: GraphicsTexture, image: ImageBitmap | undefined): void {
+function setImage(texture: GraphicsTexture, image: ImageBitmap | undefined): void {
   if (!image) return;
   texture.image = image;
   texture.needsUpdate = true;
-  unsent.add(texture);
+  notUploaded.add(texture);
 }
 
 /** Uploads some textures before they're needed, so that the frame that first shows them isn't slow. */
-export function sendAhead(renderer: WebGLRenderer, count: number): void {
-  for (const texture of unsent) {
+export function uploadAhead(renderer: WebGLRenderer, count: number): void {
+  for (const texture of notUploaded) {
     if (count-- === 0) return;
-    unsent.delete(texture);
+    notUploaded.delete(texture);
     renderer.initTexture(texture);
   }
 }
 
 /** Call it after the WebGL context was lost and restored. Until a picture has been loaded again, things are drawn without it. */
-export function bringTexturesAgain(): void {
+export function reloadTextures(): void {
   for (const [page, texture] of made) {
-    const isWanted = () => made.has(page) && !(page instanceof ModelPage && page.isResting);
+    const isWanted = () => made.has(page) && !(page instanceof ModelPage && page.isUnloaded);
     if (!isWanted()) continue;
     forget(texture);
-    page.fetchAgain(isWanted).then(image => send(texture, image), report);
+    page.reloadPixels(isWanted).then(image => setImage(texture, image), report);
   }
 }
 
@@ -85,12 +85,12 @@ export function lightMapTexture(picture: Texture): GraphicsTexture {
 }
 
 /** Improves a texture that is seen at a flat angle. Must be called before it's first drawn. Not for all textures, because it costs time. */
-export function seeAslant(picture: Texture): void {
-  graphicsTexture(picture).anisotropy = ASLANT;
+export function useAnisotropy(picture: Texture): void {
+  graphicsTexture(picture).anisotropy = ANISOTROPY;
 }
 
 /** Also needed for floors, paths and walls: without it, the border between two mipmap levels would be visible along them. */
-export function seeAlong(picture: Texture): void {
+export function blendMipmaps(picture: Texture): void {
   graphicsTexture(picture).minFilter = LinearMipmapLinearFilter;
 }
 

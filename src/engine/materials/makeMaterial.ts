@@ -1,7 +1,7 @@
 import type { Texture } from '../assets/Texture.ts';
 import type { MaterialRecord } from '../scene/PrefabRecord.ts';
 import { EffectMaterial } from './EffectMaterial.ts';
-import { seeAlong, seeAslant } from './graphicsTexture.ts';
+import { blendMipmaps, useAnisotropy } from './graphicsTexture.ts';
 import { LitMaterial, RenderMode } from './LitMaterial.ts';
 import type { Material } from './Material.ts';
 import type { PassStates } from './PassStates.ts';
@@ -27,8 +27,8 @@ export function makeMaterial(name: string, record: MaterialRecord, picture: (fil
   const { surface } = material;
   surface.map = picture(record.map);
   if (surface.map && record.kind === 'baked') {
-    seeAslant(surface.map);
-    if (!record.yields || record.broad) seeAlong(surface.map);
+    useAnisotropy(surface.map);
+    if (!record.yields || record.broad) blendMipmaps(surface.map);
   }
   surface.glowMap = picture(record.glowMap);
   surface.lightMap = picture(record.lightMap);

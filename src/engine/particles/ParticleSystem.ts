@@ -85,7 +85,7 @@ export class ParticleSystem extends Drawable {
     this.age += seconds;
     const swarm = (this.swarm ??= new Swarm(record));
     swarm.move(seconds);
-    swarm.bear(this.births(record, from, from + seconds), record.world ? this.toWorld : undefined);
+    swarm.create(this.births(record, from, from + seconds), record.world ? this.toWorld : undefined);
   }
 
   /** The number of particles to create between two times, which count from the first particle on. */

@@ -51,7 +51,7 @@ export class Swarm {
   }
 
   /** Creates particles. `toSwarm` converts their positions if they aren't in the node's own space. */
-  bear(born: number, toSwarm?: (place: Vector3, way: Vector3) => void): void {
+  create(born: number, toSwarm?: (place: Vector3, way: Vector3) => void): void {
     const { settings, numbers } = this;
     const first = chance.range(0, 2 * Math.PI);
     for (let n = 0; n < born && this.count < settings.max; n++) {

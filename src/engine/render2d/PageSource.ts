@@ -19,7 +19,7 @@ export class PageSource extends TextureSource {
       mipmapFilter: 'nearest',
       autoGarbageCollect: false,
     });
-    page.putAside = () => this.unload();
+    page.removeFromCard = () => this.unload();
   }
 }
 
@@ -28,16 +28,16 @@ extensions.add({
   id: UPLOADER,
   upload(source: PageSource, texture: GlTexture, gl: WebGL2RenderingContext, version: 1 | 2): void {
     const { page } = source;
-    const pixels = page.unsent;
+    const pixels = page.pixelsToUpload;
     if (!pixels) {
       // The graphics card has lost the texture. A transparent pixel replaces it until it has been loaded again.
       gl.texImage2D(texture.target, 0, texture.internalFormat, 1, 1, 0, texture.format, texture.type, null);
-      page.fetchAgain().then(image => image && source.emit('update', source), report);
+      page.reloadPixels().then(image => image && source.emit('update', source), report);
       return;
     }
     source.resource = pixels;
     glUploadImageResource.upload(source as never, texture, gl, version);
     source.resource = undefined;
-    page.sent();
+    page.dropPixels();
   },
 });

@@ -3,9 +3,9 @@ import 'pixi.js/graphics';
 import 'pixi.js/mesh';
 import 'pixi.js/sprite-nine-slice';
 import { Container, WebGLRenderer } from 'pixi.js';
-import { arePagesComing } from '../assets/ImagePage.ts';
+import { arePagesReloading } from '../assets/ImagePage.ts';
 import { pictures } from '../assets/pictures.ts';
-import { showDarkness } from '../host/page.ts';
+import { showNoGraphics } from '../host/page.ts';
 import { listenToPointers } from '../host/pointerInput.ts';
 import { pixelRatio, shownSize } from '../host/screen.ts';
 import { TextField } from '../host/TextField.ts';
@@ -92,21 +92,21 @@ export class Renderer2D {
     this.field.follow();
     // While the context is lost, the game waits and changes are kept for later.
     if (this.pixi.context.isLost) {
-      if (clock.now() - (this.lostAt ?? Infinity) > PATIENCE_MS) showDarkness(true);
+      if (clock.now() - (this.lostAt ?? Infinity) > PATIENCE_MS) showNoGraphics(true);
       return;
     }
     this.tree.update();
     this.pixi.background.color = stage.bgColor;
     this.pixi.render({ container: this.page });
-    const soon = pictures.nextAnnounced();
+    const soon = pictures.nextToUpload();
     if (soon) this.pixi.texture.initSource(sourceOf(soon));
-    if (this.lostAt !== undefined && !arePagesComing()) this.goOn();
+    if (this.lostAt !== undefined && !arePagesReloading()) this.goOn();
   }
 
   /** The WebGL context has been restored, with all textures. */
   private goOn(): void {
     this.lostAt = undefined;
-    showDarkness(false);
+    showNoGraphics(false);
     clock.resume(NO_CARD);
   }
 

@@ -14,7 +14,7 @@ export class SharedPicture extends Picture {
   private readonly whole = new Container();
   private readonly bound = {} as BindOptions;
   private readonly onCanvas = new Matrix();
-  private aside?: RenderTexture;
+  private offscreen?: RenderTexture;
   private readonly sheet = new Sprite();
 
   constructor(
@@ -36,16 +36,16 @@ export class SharedPicture extends Picture {
     this.tree.shared.delete(this.node.shared!);
     this.tree.watching.delete(this);
     super.destroy();
-    this.dropAside();
+    this.dropOffscreen();
     this.whole.destroy({ children: true });
   }
 
   beforeDrawing(): void {
-    const isAside = this.node.displayedInStage && isInPictureOfItsOwn(this.container);
+    const isAside = this.node.displayedInStage && isDrawnToTexture(this.container);
     this.drawing.visible = !isAside;
     this.sheet.visible = isAside;
-    if (isAside) this.drawAside();
-    else this.dropAside();
+    if (isAside) this.drawOffscreen();
+    else this.dropOffscreen();
   }
 
   private drawHere(): void {
@@ -58,15 +58,15 @@ export class SharedPicture extends Picture {
     renderer.stencil.setStencilMode(stencilMode, stencilReference);
   }
 
-  private drawAside(): void {
+  private drawOffscreen(): void {
     const { renderer, sheet, container, onCanvas } = this;
     const { width, height } = renderer.canvas;
-    if (this.aside?.width !== width || this.aside.height !== height) {
-      this.dropAside();
-      this.aside = RenderTexture.create({ width, height });
-      sheet.texture = this.aside;
+    if (this.offscreen?.width !== width || this.offscreen.height !== height) {
+      this.dropOffscreen();
+      this.offscreen = RenderTexture.create({ width, height });
+      sheet.texture = this.offscreen;
     }
-    const target = renderer.renderTarget.bind({ target: this.aside, clear: true, clearColor: [0, 0, 0, 0] });
+    const target = renderer.renderTarget.bind({ target: this.offscreen, clear: true, clearColor: [0, 0, 0, 0] });
     this.draw((renderer.renderTarget.getGpuRenderTarget(target) as GlRenderTarget).framebuffer);
     // The picture must cover the whole canvas, whatever the transforms of the node's parents are.
     onCanvas.set(1, 0, 0, -1, 0, height).prepend(container.getGlobalTransform(new Matrix(), false).invert());
@@ -84,13 +84,13 @@ export class SharedPicture extends Picture {
     this.renderer.resetState();
   }
 
-  private dropAside(): void {
-    this.aside?.destroy(true);
-    this.aside = undefined;
+  private dropOffscreen(): void {
+    this.offscreen?.destroy(true);
+    this.offscreen = undefined;
   }
 }
 
-function isInPictureOfItsOwn(container: Container): boolean {
+function isDrawnToTexture(container: Container): boolean {
   let isIn = false;
   for (let each: Container | null = container; each; each = each.parent) {
     if (!each.visible) return false;

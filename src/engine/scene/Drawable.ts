@@ -13,7 +13,7 @@ export abstract class Drawable extends Component {
   abstract prepare(view: View): void;
 
   /** Engine only: whether the object can be skipped while its position is hidden by walls. */
-  get isHeldByWalls(): boolean {
+  get canBeHiddenByWalls(): boolean {
     return false;
   }
 

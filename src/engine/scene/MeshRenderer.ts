@@ -62,7 +62,7 @@ export class MeshRenderer extends Drawable {
     }
   }
 
-  override get isHeldByWalls(): boolean {
+  override get canBeHiddenByWalls(): boolean {
     return !this.sharedMaterial?.passes.some(({ states }) => states.depthTest !== 'less' || states.blend !== 'off');
   }
 

@@ -82,12 +82,12 @@ it('textures that only inactive models use are freed, and loaded again for each 
   expect(await loader.load(others)).toBe(true);
   const [page] = prefab(FIGURE).files.pages;
   // the hall contains a copy of the figure
-  loader.restAllBut([others[1]!]);
-  expect([page!.isResting, loader.isAwake(FIGURE)]).toEqual([false, true]);
-  loader.restAllBut([]);
-  expect([page!.isResting, loader.isAwake(FIGURE), loader.isAwake(others[1]!)]).toEqual([true, false, false]);
+  loader.unloadAllBut([others[1]!]);
+  expect([page!.isUnloaded, loader.isCompletelyLoaded(FIGURE)]).toEqual([false, true]);
+  loader.unloadAllBut([]);
+  expect([page!.isUnloaded, loader.isCompletelyLoaded(FIGURE), loader.isCompletelyLoaded(others[1]!)]).toEqual([true, false, false]);
   const answers = await Promise.all([loader.load(FIGURE), loader.load(others[1]!)]);
-  expect([...answers, page!.isResting, loader.isAwake(others[1]!)]).toEqual([true, true, false, true]);
+  expect([...answers, page!.isUnloaded, loader.isCompletelyLoaded(others[1]!)]).toEqual([true, true, false, true]);
 });
 
 it('a single material can be loaded', async () => {

@@ -26,7 +26,7 @@ export class Prefab {
 
   instantiate(): Node3D {
     // If its memory was freed, the textures appear a moment later.
-    for (const page of this.files.pages) if (page.isResting) page.wake().catch(report);
+    for (const page of this.files.pages) if (page.isUnloaded) page.reload().catch(report);
     return Node3D.instantiate(this.template);
   }
 

@@ -95,7 +95,7 @@ export class PrefabFiles {
     // puppet's face.
     const load = async (url: string) => {
       const picture = loader.getRes<Texture>(url) ?? new Texture(await ModelPage.load(url));
-      picture.page.isWorn = true;
+      picture.page.isUsedByModels = true;
       loader.cacheRes(url, picture);
       return url;
     };

@@ -9,11 +9,11 @@ const records: RoomRecord[] = ['hall', 'attic', 'cellar'].map((path, i) => ({ pa
 
 const building = new Node3D('building');
 for (const { path } of records) building.addChild(new Node3D(path));
-const thing = (x: number, parent: Node3D | null, isHeldByWalls = true) => {
+const thing = (x: number, parent: Node3D | null, canBeHiddenByWalls = true) => {
   const owner = new Node3D('thing');
   parent?.addChild(owner);
   owner.transform.position = new Vector3(x, 1, 5);
-  return { owner, isHeldByWalls };
+  return { owner, canBeHiddenByWalls };
 };
 const [hall, , cellar] = building.children;
 

@@ -8,7 +8,7 @@ const OUTSIDE = -1;
 interface Thing {
   readonly owner: Node3D;
   /** False for objects that move between rooms or can be seen through walls. */
-  readonly isHeldByWalls: boolean;
+  readonly canBeHiddenByWalls: boolean;
 }
 
 /** Finds out which rooms of a building are visible from the camera's position. */
@@ -38,7 +38,7 @@ export class Rooms {
   hides(thing: Thing): boolean {
     if (this.here === OUTSIDE) return false;
     let room = this.of(thing);
-    if (room === OUTSIDE && thing.isHeldByWalls && thing.owner.parent !== this.building) room = this.at(thing.owner.transform.position);
+    if (room === OUTSIDE && thing.canBeHiddenByWalls && thing.owner.parent !== this.building) room = this.at(thing.owner.transform.position);
     return room !== OUTSIDE && room !== this.here && !this.rooms[this.here]!.sees.includes(room);
   }
 

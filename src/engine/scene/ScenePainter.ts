@@ -1,7 +1,7 @@
 import { Color, Frustum, Matrix4, PerspectiveCamera, type Scene, type WebGLRenderer } from 'three';
 import { Vector3 } from '../math/Vector3.ts';
-import { arePagesComing } from '../assets/ImagePage.ts';
-import { sendAhead } from '../materials/graphicsTexture.ts';
+import { arePagesReloading } from '../assets/ImagePage.ts';
+import { uploadAhead } from '../materials/graphicsTexture.ts';
 import { sceneLook } from '../materials/sceneLook.ts';
 import type { Surface } from '../materials/Surface.ts';
 import { Quads } from '../particles/Quads.ts';
@@ -9,14 +9,14 @@ import type { SharedDrawing, SharedFrame } from '../render2d/SharedContext.ts';
 import { clock } from '../time/clock.ts';
 import type { Camera } from './Camera.ts';
 import { drawables } from './Drawable.ts';
-import { fineness } from './Fineness.ts';
+import { adaptiveResolution } from './AdaptiveResolution.ts';
 import type { FigureShadow } from './FigureShadow.ts';
 import type { MeshData } from './MeshData.ts';
 import { Repeats } from './Repeats.ts';
 import { RoomMirror, type PolishedFloor } from './RoomMirror.ts';
 import type { Rooms } from './Rooms.ts';
 import type { SceneHost } from './SceneHost.ts';
-import { SidePicture } from './SidePicture.ts';
+import { OffscreenPicture } from './OffscreenPicture.ts';
 import { threeRenderer } from './threeRenderer.ts';
 import { SHADOWS, ThrownShadows } from './ThrownShadows.ts';
 import type { Transform } from './Transform.ts';
@@ -36,7 +36,7 @@ export interface PaintedScene extends SceneHost {
 
 const NO_FOG = 1e8;
 /** The number of new textures that are uploaded to the graphics card per frame. */
-const SENT_AHEAD = 2;
+const UPLOADS_PER_FRAME = 2;
 /** Figures that are farther away only have a dark spot under their feet. */
 const SHADOWS_REACH = 30;
 
@@ -53,7 +53,7 @@ export class ScenePainter implements SharedDrawing, View {
   readonly repeats: Repeats;
   private readonly shadows: ThrownShadows;
   private readonly lens = new PerspectiveCamera();
-  private side: SidePicture | undefined;
+  private side: OffscreenPicture | undefined;
   private readonly vignette = new Vignette();
   private readonly mirrors = new Map<Surface, RoomMirror>();
   /** A room's reflection that is still incomplete and is needed now. */
@@ -96,16 +96,16 @@ export class ScenePainter implements SharedDrawing, View {
     const renderer = threeRenderer(frame);
     renderer.resetState();
     renderer.toneMappingExposure = this.scene.exposure;
-    sendAhead(renderer, SENT_AHEAD);
-    if (this.unfinished && !arePagesComing()) this.takeMirror(renderer, this.unfinished);
+    uploadAhead(renderer, UPLOADS_PER_FRAME);
+    if (this.unfinished && !arePagesReloading()) this.takeMirror(renderer, this.unfinished);
     this.look(camera, frame.turned);
     this.prepare();
     this.shadows.drawPicture(renderer);
-    fineness.drawn(clock.now());
+    adaptiveResolution.drawn(clock.now());
     const { postProcess } = camera;
-    const isPlain = frame.framebuffer === null && frame.alpha === 1 && !postProcess?.effects.length && fineness.share === 1;
+    const isPlain = frame.framebuffer === null && frame.alpha === 1 && !postProcess?.effects.length && adaptiveResolution.share === 1;
     if (isPlain) this.drawOnto(renderer, frame, camera);
-    else this.drawAside(renderer, frame, camera);
+    else this.drawOffscreen(renderer, frame, camera);
   }
 
   /** three.js itself uploads loaded objects again. Pictures that were rendered must be rendered again. */
@@ -185,16 +185,16 @@ export class ScenePainter implements SharedDrawing, View {
    * Draws into a separate texture first. Necessary for post-processing, a fading scene, a lower resolution, and targets
    * without a depth buffer.
    */
-  private drawAside(renderer: WebGLRenderer, { gl, width, height, framebuffer, alpha }: SharedFrame, camera: Camera): void {
-    const side = (this.side ??= new SidePicture(renderer));
-    side.begin(Math.ceil(width * fineness.share), Math.ceil(height * fineness.share));
+  private drawOffscreen(renderer: WebGLRenderer, { gl, width, height, framebuffer, alpha }: SharedFrame, camera: Camera): void {
+    const side = (this.side ??= new OffscreenPicture(renderer));
+    side.begin(Math.ceil(width * adaptiveResolution.share), Math.ceil(height * adaptiveResolution.share));
     this.paint(renderer, camera);
     if (camera.postProcess) side.apply(camera.postProcess);
     renderer.setViewport(0, 0, width, height);
     renderer.setRenderTarget(null);
     // Draw into the target of the 2D layer, without three.js knowing about it.
     if (framebuffer) gl.bindFramebuffer(gl.FRAMEBUFFER, framebuffer);
-    side.lay(alpha);
+    side.drawToTarget(alpha);
   }
 
   private paint(renderer: WebGLRenderer, camera: Camera): void {

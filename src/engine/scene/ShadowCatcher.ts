@@ -5,7 +5,7 @@ import type { MeshData } from './MeshData.ts';
 const SQUARE = 2;
 
 /** Called with the corners of a triangle. The vectors are reused, so copy them to keep them. */
-export type HearTriangle = (a: Vector3, b: Vector3, c: Vector3) => void;
+export type OnTriangle = (a: Vector3, b: Vector3, c: Vector3) => void;
 
 /** A surface that shadows can fall on. Its triangles are sorted into squares on the ground, for a fast search. */
 export class ShadowCatcher {
@@ -27,7 +27,7 @@ export class ShadowCatcher {
   }
 
   /** Calls back for each triangle that touches a box. */
-  near(box: Box3, hear: HearTriangle): void {
+  near(box: Box3, hear: OnTriangle): void {
     const tell = (i: number) => {
       this.read(i);
       if (triangle.setFromPoints(corners).intersectsBox(box)) hear(corners[0]!, corners[1]!, corners[2]!);

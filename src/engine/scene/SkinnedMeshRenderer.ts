@@ -35,7 +35,7 @@ export class SkinnedMeshRenderer extends MeshRenderer {
     for (const skin of this.drawings as SkinnedMesh[]) skin.bindMatrixInverse.copy(skin.matrixWorld).invert();
   }
 
-  override get isHeldByWalls(): boolean {
+  override get canBeHiddenByWalls(): boolean {
     return false;
   }
 

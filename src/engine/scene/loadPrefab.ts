@@ -19,7 +19,7 @@ async function load(url: string): Promise<{ prefab: Prefab; record: PrefabRecord
   }
 }
 
-const rest = { sleepers: (prefab: unknown) => (prefab as Prefab | ScenePrefab).files.pages };
+const rest = { unloadables: (prefab: unknown) => (prefab as Prefab | ScenePrefab).files.pages };
 
 loader.addType('prefab', async url => (await load(url)).prefab, ['lh'], prefab => (prefab as Prefab).release(), rest);
 loader.addType(

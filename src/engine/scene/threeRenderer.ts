@@ -1,5 +1,5 @@
 import { LinearSRGBColorSpace, NoToneMapping, WebGLRenderer } from 'three';
-import { bringTexturesAgain } from '../materials/graphicsTexture.ts';
+import { reloadTextures } from '../materials/graphicsTexture.ts';
 import type { SharedContext } from '../render2d/SharedContext.ts';
 
 let made: { canvas: HTMLCanvasElement; renderer: WebGLRenderer } | undefined;
@@ -16,7 +16,7 @@ export function threeRenderer({ canvas, gl }: SharedContext): WebGLRenderer {
     clean();
     canvas.addEventListener('webglcontextrestored', () => {
       clean();
-      bringTexturesAgain();
+      reloadTextures();
     });
     const renderer = new WebGLRenderer({ canvas, context: gl });
     renderer.autoClear = false;

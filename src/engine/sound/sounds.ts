@@ -150,5 +150,5 @@ class Sounds {
 export const sounds = new Sounds();
 
 loader.addType('sound', url => loader.fetchBytes(url), ['mp3', 'ogg'], undefined, {
-  sleepers: (_bytes, url) => [{ isResting: false, rest: () => sounds.forget(url), wake: () => Promise.resolve() }],
+  unloadables: (_bytes, url) => [{ isUnloaded: false, unload: () => sounds.forget(url), reload: () => Promise.resolve() }],
 });

@@ -23,7 +23,7 @@ function hunterSkin(): SkinMonsterRow {
 }
 
 /** Chooses the figures of a match at random: the player as the hunter, four hiders, a minion and a robot. */
-export function drawPrey(match: MatchState, mode: ModeRow): void {
+export function chooseHuntRoster(match: MatchState, mode: ModeRow): void {
   clearRoster(match, mode);
   const names = ConfigMgr.instance.getRandomNicknameArr(match.aiNum + match.bossNum + 1);
   const boss = PlayerData.create();

@@ -1,6 +1,6 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { SkinMonsterRow } from '../../services/config/rows/characters.ts';
-import { tell } from '../../world/state/feed.ts';
+import { addToFeed } from '../../world/state/feed.ts';
 import type { Control } from '../controls.ts';
 import { coolMsOf } from './coolMsOf.ts';
 import type { Press } from './Deed.ts';
@@ -24,7 +24,7 @@ export class HuntersSkill extends SkillDeed {
   do(): boolean {
     if (this.board.getDataByName('AbsortTarget')) return refuse('当前无法使用技能');
     const isReleased = this.release(() => this.player.skillSystem.getGiftSkill());
-    if (isReleased) tell(this.match, { desc: 'BOSS使用了技能', headType: 1 });
+    if (isReleased) addToFeed(this.match, { desc: 'BOSS使用了技能', headType: 1 });
     return isReleased;
   }
 }

@@ -11,7 +11,7 @@ export interface Post {
 }
 
 /** Chooses a random patrol route, and a start position on it. The first route is reserved for the first boss. */
-export function drawPost(keys: readonly PatrolKey[] = [], isFirst: boolean): Post {
+export function chooseRoute(keys: readonly PatrolKey[] = [], isFirst: boolean): Post {
   const key = isFirst ? keys[0]! : (keys[RandomNum(Math.min(1, keys.length - 1), keys.length - 1)] ?? keys[0]!);
   const route = ConfigMgr.instance.getSceneInfoCfgByKey(key) as PatrolRoute;
   const { position, rotation } = randomInArray(route.BornPoint)!;

@@ -12,7 +12,7 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 import { PlayerData } from '../../world/state/PlayerData.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
-import { drawPost } from './patrolRoute.ts';
+import { chooseRoute } from './patrolRoute.ts';
 import { createSeeker } from './seekers.ts';
 import { puppetTree, servantTree } from './seekerTrees.ts';
 
@@ -29,7 +29,7 @@ const STEPS_AFTER_MS = { hidden: 10_000, hunting: 1000 };
 export function createPuppet(match: MatchState, hider: BaseRoleEntity): BaseRoleEntity {
   const data = puppetRecord(match, hider);
   match.monsterDatas.push(data);
-  const { route } = drawPost(ConfigMgr.instance.getScenePatrolPointSmallKey(match.mapId), false);
+  const { route } = chooseRoute(ConfigMgr.instance.getScenePatrolPointSmallKey(match.mapId), false);
   const puppet = createSeeker(match, {
     data,
     pattern: hider.inPattern,

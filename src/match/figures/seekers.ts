@@ -14,7 +14,7 @@ import { AttrSystem } from '../../world/skill/AttrSystem.ts';
 import { SkillSystem } from '../../world/skill/SkillSystem.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
-import { drawPost } from './patrolRoute.ts';
+import { chooseRoute } from './patrolRoute.ts';
 import { markRoute } from '../developer/markPlaces.ts';
 import { bossTree, minionTree, playerBossTree, robotTree, servantTree } from './seekerTrees.ts';
 
@@ -61,7 +61,7 @@ async function flicker(seeker: BaseRoleEntity): Promise<void> {
 export function createBosses(match: MatchState): void {
   const keys = ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId);
   match.bossDatas.forEach((data, i) => {
-    const { route, position, rotation } = drawPost(keys, i === 0);
+    const { route, position, rotation } = chooseRoute(keys, i === 0);
     markRoute(route);
     const boss = createSeeker(match, {
       data,
@@ -89,7 +89,7 @@ export function createBosses(match: MatchState): void {
 
 /** Creates the player's boss, or with `isSeatTaken` an AI in its place. */
 export function createPlayerBoss(match: MatchState, isSeatTaken: boolean): BaseRoleEntity {
-  const { route, position, rotation } = drawPost(ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId), true);
+  const { route, position, rotation } = chooseRoute(ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId), true);
   const boss = createSeeker(match, {
     data: match.roleData,
     pattern: PatternType.CatcherIII,
@@ -115,7 +115,7 @@ export function createPlayerBoss(match: MatchState, isSeatTaken: boolean): BaseR
 export function createMinions(match: MatchState, pattern = PatternType.Normal): void {
   const keys = ConfigMgr.instance.getScenePatrolPointSmallKey(match.mapId);
   for (const data of match.monsterDatas) {
-    const { route, position, rotation } = drawPost(keys, false);
+    const { route, position, rotation } = chooseRoute(keys, false);
     const minion = createSeeker(match, {
       data,
       pattern,
@@ -140,7 +140,7 @@ export function createRobots(match: MatchState): void {
       pattern: PatternType.Normal,
       setUp: entity => setAside(entity, match, new Vector3()),
       tree: robotTree,
-      slots: { PatrolPathCfg: drawPost(keys, false).route, RobotFollowBoss: null, SelSkill: null },
+      slots: { PatrolPathCfg: chooseRoute(keys, false).route, RobotFollowBoss: null, SelSkill: null },
     });
     robot.sp.active = false;
     robot.stateSystem.isDead = true; // until it's called, so that nobody hunts it at its waiting position

@@ -25,7 +25,7 @@ export function releases(ids: readonly number[], guard: Guard): BTNode[] {
 
 /** Creates the branch for blows: the figure loses its targets, and then reacts. */
 export function hitBranch(): BTNode {
-  const reactions = leaves(Object.keys(skills).map(Number), skill => skill.felt, id => new BeAttackedBySkillCondition(id));
+  const reactions = leaves(Object.keys(skills).map(Number), skill => skill.reaction, id => new BeAttackedBySkillCondition(id));
   return inTurn(new IsBeAttackedCondition(), new ResetTargetAction(), firstOf(null, ...reactions));
 }
 

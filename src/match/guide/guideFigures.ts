@@ -4,7 +4,7 @@ import { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
 import { buildSkill } from '../../world/skill/buildSkills.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
-import { drawPost } from '../figures/patrolRoute.ts';
+import { chooseRoute } from '../figures/patrolRoute.ts';
 import { createSeeker } from '../figures/seekers.ts';
 import { guideBossTree } from './guideTrees.ts';
 
@@ -15,7 +15,7 @@ const MASK_SLOT = 0;
 
 /** Builds the tutorial's hunter, which stays invisible until the lesson shows it. */
 export function createGuideBoss(match: MatchState): BaseRoleEntity {
-  const { route, position, rotation } = drawPost(ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId), true);
+  const { route, position, rotation } = chooseRoute(ConfigMgr.instance.getScenePatrolPointBossKey(match.mapId), true);
   const boss = createSeeker(match, {
     data: match.bossDatas[0]!,
     pattern: PatternType.Guide,

@@ -7,7 +7,7 @@ import { addRobot, clearRoster, fillBoss, makePlayerRecord } from '../normal/ros
 const HUNTER = 200102;
 
 /** Chooses the figures of the tutorial: the player and always the same hunter. */
-export function drawGuideRoster(match: MatchState, mode: ModeRow): void {
+export function chooseGuideRoster(match: MatchState, mode: ModeRow): void {
   clearRoster(match, mode);
   match.roleData = makePlayerRecord();
   match.playerDatas.push(match.roleData);

@@ -131,7 +131,7 @@ export function addRobot(match: MatchState): void {
 }
 
 /** Chooses the figures of a match at random: the player, three more hiders, a boss with its minion, and a robot. */
-export function drawRoster(match: MatchState, mode: ModeRow): void {
+export function chooseRoster(match: MatchState, mode: ModeRow): void {
   clearRoster(match, mode);
   const names = ConfigMgr.instance.getRandomNicknameArr(match.aiNum + match.bossNum + 1);
   if (GameConst.DebugLog) console.log(names);

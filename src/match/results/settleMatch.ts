@@ -55,7 +55,7 @@ function settle(result: MatchResult, characterId: number): Settlement {
   UserData.instance.addPlayerExp();
   UserData.instance.addroleProficiency(characterId, deturMastery);
   // Saves on the server too, because a browser that crashes now may not have stored it yet.
-  void CacheMgr.instance.compareNotes();
+  void CacheMgr.instance.syncWithServer();
   return { standings, arr, deturMastery };
 }
 

@@ -12,7 +12,7 @@ const CHEST_HEIGHT = 1.2;
  * The camera looks at a point that is this far from the crystal's centre towards the player, in metres. So the crystal
  * is inside the needle's ring.
  */
-const TOWARD_HIM = 0.4;
+const TOWARDS_PLAYER = 0.4;
 /** The camera looks at a point that is this far below the crystal's centre, in metres. */
 const LOWER = 0.7;
 
@@ -27,7 +27,7 @@ export function lookAtCrystal({ mapMgr, roleEntity }: MatchState): void {
   if (!body) return;
   const { position } = sp.transform;
   const middle = body.transform.position;
-  const aim = new Vector3(position.x, middle.y, position.z).lerp(middle, 1 - TOWARD_HIM);
+  const aim = new Vector3(position.x, middle.y, position.z).lerp(middle, 1 - TOWARDS_PLAYER);
   aim.y -= LOWER;
   // A model's forward vector points backwards.
   const back = sp.transform.getForward(new Vector3()).setY(0).normalize();

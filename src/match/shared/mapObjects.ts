@@ -60,7 +60,7 @@ export function initHidePointEntity(match: MatchState): void {
 export function initMachinesEntity(match: MatchState): void {
   const config = ConfigMgr.instance;
   const rooms = config.getSceneInfoCfgByKey(config.getSceneMachinePointKey(match.mapId)) ?? {};
-  drawRooms().forEach((room, i) => {
+  chooseRooms().forEach((room, i) => {
     const place = randomInArray(rooms[room] ?? []);
     if (place) addCrystal(match, i + 1, place);
   });
@@ -69,7 +69,7 @@ export function initMachinesEntity(match: MatchState): void {
   markCrystals(match);
 }
 
-function drawRooms(): number[] {
+function chooseRooms(): number[] {
   const { createOrganRoomNumList_total: total, createOrganRoomNumList_firstFloor, roomIDList_firstFloor, roomIDList_secondFloor } = ConfigMgr.instance.getGlobalCfg()!;
   const below = randomInArray(createOrganRoomNumList_firstFloor.value) ?? 0;
   const draw = (ids: readonly number[], count: number) => shuffle([...ids]).slice(0, count);
@@ -140,7 +140,7 @@ export function initEntityBornPos(match: MatchState): void {
   for (const { isMe } of match.playerDatas) {
     const place = Vector3Ex.create();
     if (isMe) place.copy(centre);
-    else drawPlace(place, centre, side / 2, taken);
+    else choosePlace(place, centre, side / 2, taken);
     taken.push(place);
   }
   match.playerBornPos = taken;
@@ -150,7 +150,7 @@ export function initEntityBornPos(match: MatchState): void {
   match.roleBornRt = new Quaternion(x, y, z, w);
 }
 
-function drawPlace(place: Vector3, centre: Vector3, half: number, taken: readonly Vector3[]): void {
+function choosePlace(place: Vector3, centre: Vector3, half: number, taken: readonly Vector3[]): void {
   for (let tries = 0; tries < MOST_TRIES; tries++) {
     place.set(RandomDecimalNum(centre.x - half, centre.x + half), centre.y, RandomDecimalNum(centre.z - half, centre.z + half));
     if (taken.every(other => other.distanceTo(place) > ELBOW_ROOM)) return;

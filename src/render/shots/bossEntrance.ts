@@ -8,7 +8,7 @@ import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { MonsterAni } from '../../world/entity/clips.ts';
-import { tell } from '../../world/state/feed.ts';
+import { addToFeed } from '../../world/state/feed.ts';
 import type { ShotMap } from './ShotMap.ts';
 import { putOnMark } from './cast.ts';
 
@@ -40,7 +40,7 @@ export async function playBossEntrance(map: ShotMap, pattern: object, isHunter: 
   for (const hider of playerCampEntities) show(hider);
   night.isHunterIn = night.hasCrystals = true;
   night.shots.delete('entrance');
-  tell(gameMgr, { desc: isHunter ? '狩猎开始' : '水晶已经出现。', headType: 1 });
+  addToFeed(gameMgr, { desc: isHunter ? '狩猎开始' : '水晶已经出现。', headType: 1 });
   if (GameConst.gua) hud.showGuaBtn(true);
   if (!isHunter) hud.initTipIconinHide(playerCampEntities);
   void UIMgr.playPageAni(false);

@@ -40,7 +40,7 @@ export class FigurePreview<Skin extends object> {
   show(skin: Skin): void {
     this.wanted = skin;
     const urls = this.actors.map(actor => actor.urlOf(skin));
-    if (urls.every(url => loader.isAwake(url))) {
+    if (urls.every(url => loader.isCompletelyLoaded(url))) {
       this.changeSkin(skin);
       return;
     }
@@ -57,7 +57,7 @@ export class FigurePreview<Skin extends object> {
     if (!isThere && isWanted()) {
       UIMgr.showTips('网络异常,请检查网络~');
       this.updatePro(0);
-      isThere = await loader.insist(urls, isWanted);
+      isThere = await loader.loadEssential(urls, isWanted);
     }
     if (isThere && isWanted()) this.changeSkin(skin);
   }

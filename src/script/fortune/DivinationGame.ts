@@ -2,7 +2,7 @@ import { random } from '../../engine/core/random.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import type { PoolEntry } from '../../services/config/rows/rewards.ts';
-import { drawPrizes } from '../../services/drawPrizes.ts';
+import { choosePrizes } from '../../services/choosePrizes.ts';
 import { IntRange } from '../../shell/numbers/chance.ts';
 import { changeConstellationsChip } from './starSign.ts';
 
@@ -56,7 +56,7 @@ export class DivinationGame {
     this.numerator *= devilAppear;
     const isGold = this.isBonus(this.drawTotal);
     const luck = random.next() * 100;
-    const prizes = drawPrizes(ConfigMgr.instance.getDivinationPoolCfg(normalJackpot)!, isGold ? 4 : 3).map(prizeOf);
+    const prizes = choosePrizes(ConfigMgr.instance.getDivinationPoolCfg(normalJackpot)!, isGold ? 4 : 3).map(prizeOf);
     const isSafe = isGold || this.drawTotal <= this.prizeDrawOpeningSafeTimes || this.devilSafeLeft > 0;
     if (!isSafe && luck <= this.numerator) {
       this.numerator = 1;

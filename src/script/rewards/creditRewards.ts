@@ -84,7 +84,7 @@ function kindOf({ id, goodType }: GoodsRow): Kind | undefined {
 }
 
 /** Chooses one of the rewards' sounds at random, or the common one if there is none. */
-export function drawSound({ sounds }: Credited): string {
+export function chooseSound({ sounds }: Credited): string {
   const earned = KINDS.flatMap(kind => sounds.get(kind) ?? []);
   return earned[RandomNum(0, earned.length - 1)] ?? 'promptReward';
 }

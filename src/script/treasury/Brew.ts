@@ -1,7 +1,7 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { COINS } from '../../services/config/knownGoods.ts';
 import type { PoolEntry } from '../../services/config/rows/rewards.ts';
-import { drawPrizes } from '../../services/drawPrizes.ts';
+import { choosePrizes } from '../../services/choosePrizes.ts';
 import { UserData } from '../../services/UserData.ts';
 
 /** One of the random draws that the treasury sells, with its price and its pool of prizes. */
@@ -24,7 +24,7 @@ export class Brew {
 
   /** Draws a prize and returns its goods id. */
   draw(): number {
-    return drawPrizes(this.pool, 1)[0]!.goodsID;
+    return choosePrizes(this.pool, 1)[0]!.goodsID;
   }
 
   pay(): void {

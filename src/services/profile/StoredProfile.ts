@@ -9,7 +9,7 @@ import { ServerData, type ModuleRecord } from '../server/ServerData.ts';
 import { copyData } from './copyData.ts';
 import { LostFields } from './LostFields.ts';
 import { readSent, readStored, UNREADABLE, writeStored } from './readStored.ts';
-import { reunite } from './reunite.ts';
+import { mergeField } from './mergeField.ts';
 import { fieldNames, storedFields, type FieldName, type StoredProperties, type StoredValues } from './storedFields.ts';
 import { DEVICE_ONLY, moduleOf, storageModules, type ModuleName } from './storageModules.ts';
 
@@ -44,7 +44,7 @@ export class StoredProfile {
     const isKept = this.setData(StoredProfile.storageKey(name), this[name], true);
     if (isKept || !this.isCompared) return;
     const module = moduleOf(name);
-    ServerData.instance.unkeptModules.add(module);
+    ServerData.instance.unsavedModules.add(module);
     EventMgr.instance.event(ServerData.SERVEDATASTORAGEAREA, [module]);
   }
 
@@ -89,7 +89,7 @@ export class StoredProfile {
       const { initial, event } = storedFields[name];
       const kept = fields[name] == null || DEVICE_ONLY.has(name) ? UNREADABLE : readSent(fields[name], initial);
       if (kept === UNREADABLE) continue;
-      const whole = reunite(name, kept, this[name], initial);
+      const whole = mergeField(name, kept, this[name], initial);
       if (writeStored(whole) === writeStored(this[name])) continue;
       this.assign(name, whole);
       this.cacheData(name);

@@ -59,7 +59,7 @@ export class CacheMgr {
     this.cachePackage = {};
     // If the player has moved to another tab, only that tab sends the profile.
     if (storages.length === 0 || storage.isFrozen) return;
-    for (const { module, data } of storages) if (!ServerData.instance.unkeptModules.has(module)) markSent(module, data);
+    for (const { module, data } of storages) if (!ServerData.instance.unsavedModules.has(module)) markSent(module, data);
     // Requests by GET must be short, so each module is sent alone.
     if (ServerApi.sendsByGet()) for (const each of storages) ServerApi.setBatchUserData([each]);
     else ServerApi.setBatchUserData(storages);
@@ -80,7 +80,7 @@ export class CacheMgr {
   }
 
   /** Compares this device's profile with the server's, as after a log-in. */
-  async compareNotes(): Promise<void> {
+  async syncWithServer(): Promise<void> {
     if (!ServerData.instance.token) return;
     await ServerApi.getBatchUserData(this.moduleKeys);
     this.setVersionCache();

@@ -54,7 +54,7 @@ export class ServerData {
   /** The version of each module on this device; 0: never sent or received. */
   serverCacheVersion: Record<string, number> = {};
   /** Modules that don't fit on this device. Their version isn't stored, so that the next start takes the server's copy. */
-  readonly unkeptModules = new Set<string>();
+  readonly unsavedModules = new Set<string>();
   /** The last downloaded modules, until the profile has read them. */
   serverStorgeData: ModuleRecord[] | null = null;
   /** The server's time in its last reply; 0 before the first. */
@@ -86,7 +86,7 @@ export class ServerData {
       if (!version) continue;
       this.serverCacheVersion[module] = version;
       const key = this.serverCacheVersionPrefix + module;
-      if (this.unkeptModules.has(module)) storage.remove(key);
+      if (this.unsavedModules.has(module)) storage.remove(key);
       else storage.set(key, String(version));
     }
   }

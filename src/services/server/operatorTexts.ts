@@ -12,7 +12,7 @@ export async function operatorText(name: OperatorText, isWanted: () => boolean):
   const file = `texts/${name}.txt`;
   const answer = await request({ url: atServer(file), as: 'text' });
   if (answer.ok) return answer.data as string;
-  return (await loader.insist([file], isWanted)) ? loader.getRes<string>(file) : undefined;
+  return (await loader.loadEssential([file], isWanted)) ? loader.getRes<string>(file) : undefined;
 }
 
 /** Like `operatorText`, but split into lines. */

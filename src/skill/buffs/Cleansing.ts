@@ -1,6 +1,6 @@
 import { BuffId } from '../../world/skill/BuffId.ts';
 import { HeldEffect } from '../HeldEffect.ts';
-import { tellDeed } from '../../world/skill/buffReadouts.ts';
+import { showUse } from '../../world/skill/buffReadouts.ts';
 import { ItemBuff } from './ItemBuff.ts';
 
 const FREED_MS = 2000;
@@ -18,9 +18,9 @@ export class Cleansing extends ItemBuff {
     const evils = attrSystem.buffs.filter(({ cfg }) => STATES[this.cfg.id]?.includes(cfg.buffStateType));
     const isPrayer = this.cfg.id === BuffId.PrayedFor;
     const held = () => attrSystem.buffs.map(({ cfg }) => `${cfg.id}\n`).join('');
-    if (isPrayer) tellDeed(this.targetEntity, 12, `移除前：${held()}`);
+    if (isPrayer) showUse(this.targetEntity, 12, `移除前：${held()}`);
     for (const { cfg } of evils) attrSystem.removeBuffById(cfg.id);
-    if (isPrayer) tellDeed(this.targetEntity, 99, `移除后：${held()}`);
+    if (isPrayer) showUse(this.targetEntity, 99, `移除后：${held()}`);
     if (evils.length > 0) this.relief.hang(this.map, this.cfg.buffStartEffect, this.targetEntity.sp, { ms: FREED_MS });
   }
 }

@@ -3,7 +3,7 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { BuffData } from '../../world/skill/BuffData.ts';
 import { isNear } from '../reach.ts';
-import { tellDeed } from '../../world/skill/buffReadouts.ts';
+import { showUse } from '../../world/skill/buffReadouts.ts';
 
 const SKILL = 700701;
 
@@ -18,7 +18,7 @@ export class FirstAidBuff extends BuffData {
       if (!hider.stateSystem.isUp || !isNear(helper, hider, reach)) continue;
       const health = (Number(effect?.effectValue1) - hider.attrSystem.healthPoint) * Number(effect?.effectValue2);
       hider.attrSystem.countHp(health);
-      tellDeed(hider, 7, health);
+      showUse(hider, 7, health);
       EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
     }
   }

@@ -12,7 +12,7 @@ export class HotBloodShield extends WornBuff {
     this.targetEntity.attrSystem.setShieldvalue(Number(this.effects[0]?.effectValue1));
   }
 
-  override takes(blow: Blow): boolean {
+  override replacesDamage(blow: Blow): boolean {
     const { attrSystem } = this.targetEntity;
     if (BREACHES.some(breach => attrSystem.hasBuff(breach))) return false;
     attrSystem.recvalueOnShield(strengthOf(blow));

@@ -5,7 +5,7 @@ import { WornBuff } from './WornBuff.ts';
  * Its holder still loses health through blows, but isn't interrupted by them. Only crystals can still throw it back.
  */
 export class Toughness extends WornBuff {
-  override bears(blow: Blow): boolean {
+  override absorbs(blow: Blow): boolean {
     if (!blow.originEntity) return false;
     this.targetEntity.skillSystem.hurt(blow, strengthOf(blow), 1);
     return true;

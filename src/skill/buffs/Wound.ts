@@ -7,7 +7,7 @@ const PASSES_DEFENCE = 2;
 
 /** Blows on a wounded hider ignore its defence. They only take health and have no other effects. */
 export class Wound extends WornBuff {
-  override takes(blow: Blow): boolean {
+  override replacesDamage(blow: Blow): boolean {
     const effects = blow.effectCfgs.filter(({ id }) => id !== CUT);
     this.targetEntity.skillSystem.hurt(blow, strengthOf(blow, effects), PASSES_DEFENCE);
     return true;

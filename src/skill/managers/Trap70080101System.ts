@@ -4,7 +4,7 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { tellDeed } from '../../world/skill/buffReadouts.ts';
+import { showUse } from '../../world/skill/buffReadouts.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import { isNear, isOnLevel } from '../reach.ts';
 import { LeftThings, type LeftThing } from './LeftThings.ts';
@@ -39,6 +39,6 @@ function heal(hider: BaseRoleEntity, health: number): void {
   const { isUp, isAbsorb } = hider.stateSystem;
   if (!isUp || isAbsorb || hider.attrSystem.healthPoint === 0) return;
   hider.attrSystem.countHp(health);
-  tellDeed(hider, 8, health);
+  showUse(hider, 8, health);
   EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
 }

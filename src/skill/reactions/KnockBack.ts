@@ -54,7 +54,7 @@ export class KnockBack extends BaseRoleAction {
   override exit(): void {
     const { stateSystem } = this.entity;
     stateSystem.beAttackMove = false;
-    stateSystem.feltUntil = clock.currTimer;
+    stateSystem.reactedUntil = clock.currTimer;
   }
 
   private showHit(attacker: BaseRoleEntity, effect: string): void {

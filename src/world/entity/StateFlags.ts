@@ -27,7 +27,7 @@ export class StateFlags extends BaseSystem {
   /** Whether a blow or a dash is moving it. */
   beAttackMove = false;
   /** Game time at which its reaction to the last blow ended. */
-  feltUntil = -Infinity;
+  reactedUntil = -Infinity;
   /** Whether a hunter is converting it. */
   isAbsorb = false;
   /** Whether it's caught in a conversion circle. */

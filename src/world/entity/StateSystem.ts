@@ -4,7 +4,7 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { BuffId } from '../skill/BuffId.ts';
-import { tell } from '../state/feed.ts';
+import { addToFeed } from '../state/feed.ts';
 import type { Hud } from '../state/Hud.ts';
 import { PatternType } from '../state/PatternType.ts';
 import { RoleType } from '../state/RoleType.ts';
@@ -175,7 +175,7 @@ export class StateSystem extends PuppetConversion {
   private announceMinion(): void {
     GameConst.isshow = true;
     EventMgr.instance.event(EventName.START_TIMES);
-    tell(this.gameMgr, { desc: 'BOSS召唤了仆从', headType: 1 });
+    addToFeed(this.gameMgr, { desc: 'BOSS召唤了仆从', headType: 1 });
   }
 
   /** For developers. */

@@ -53,14 +53,14 @@ export class BuffData {
   /** Whether the blow misses. Called for everything that other figures do to this one, even if it's harmless. */
   dodges?(): boolean;
   /** Whether the blow has no effect. */
-  wardsOff?(): boolean;
+  blocks?(): boolean;
   /**
    * Whether the figure doesn't react to the blow. Its damage and buffs aren't applied then, so this method must do what
    * should still happen.
    */
-  bears?(blow: Blow): boolean;
-  /** Like `bears`, but called after the figure has reacted. */
-  takes?(blow: Blow): boolean;
+  absorbs?(blow: Blow): boolean;
+  /** Like `absorbs`, but called after the figure has reacted. */
+  replacesDamage?(blow: Blow): boolean;
 
   /** Whether this effect takes all of the figure's health. */
   makesDeadly?(effect: EffectRow): boolean;

@@ -30,13 +30,13 @@ export class HitTaker extends BaseSystem {
     if (entity.isMainRole) entity.bttree.database.getDataByName('MapMgr')?.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
     SkillCounts.current?.reach(blow);
-    const isSettled = (answer: 'dodges' | 'wardsOff' | 'bears' | 'takes') => attrSystem.buffs.some(buff => buff[answer]?.(blow));
+    const isSettled = (answer: 'dodges' | 'blocks' | 'absorbs' | 'replacesDamage') => attrSystem.buffs.some(buff => buff[answer]?.(blow));
     if (blow.originEntity !== entity && isSettled('dodges')) return blow.recover();
     if (blow.harmDefenseIntervention === 1) {
-      if (isSettled('wardsOff')) return blow.recover();
-      if (isSettled('bears')) return;
-      this.feel(blow);
-      if (isSettled('takes')) return;
+      if (isSettled('blocks')) return blow.recover();
+      if (isSettled('absorbs')) return;
+      this.react(blow);
+      if (isSettled('replacesDamage')) return;
     }
     timer.once(blow.skillCfg.resultDelayTime, this, this.coutSkillData, [blow], false);
   }
@@ -63,7 +63,7 @@ export class HitTaker extends BaseSystem {
   }
 
   /** Makes the figure react, which interrupts what it's doing. */
-  private feel(blow: SkillData): void {
+  private react(blow: SkillData): void {
     this.lastBeAttkSkill = blow;
     this.entity.bttree.reset();
     this.beAttkSkills.push(blow);

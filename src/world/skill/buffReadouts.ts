@@ -38,7 +38,7 @@ export function showReadout(buff: BuffData, isShown: boolean): void {
 }
 
 /** Shows developers the immediate effect of a skill on a figure. */
-export function tellDeed({ _index, roleData, stateSystem }: BaseRoleEntity, kind: 7 | 8 | 12 | 99, what: string | number): void {
+export function showUse({ _index, roleData, stateSystem }: BaseRoleEntity, kind: 7 | 8 | 12 | 99, what: string | number): void {
   if (!GameConst.showbuffDesc) return;
   const name = roleData.getName();
   const isHealing = kind === 7 || kind === 8;

@@ -1,6 +1,6 @@
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
-import { tell } from './feed.ts';
+import { addToFeed } from './feed.ts';
 import type { MatchState } from './MatchState.ts';
 import type { PlayerBehaviorMsg } from './PlayerBehaviorMsg.ts';
 
@@ -10,7 +10,7 @@ export class ProgressLine {
 
   show(match: MatchState, line: Partial<PlayerBehaviorMsg>): void {
     if (this.shown) EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, Object.assign(this.shown, line));
-    else this.shown = tell(match, line);
+    else this.shown = addToFeed(match, line);
   }
 
   end(): void {

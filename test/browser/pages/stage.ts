@@ -71,7 +71,7 @@ const page = {
     await loader.load(path);
     stage.addChild(Object.assign(new Image(path), { x: 150, y: 150, width: 100, height: 100 }));
     engine.step(16);
-    return pictures.find(path)!.page.unsent !== undefined;
+    return pictures.find(path)!.page.pixelsToUpload !== undefined;
   },
 
   async loseCard(): Promise<void> {

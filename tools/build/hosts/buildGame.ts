@@ -2,11 +2,11 @@ import { mkdir, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { build } from 'vite';
 import { target, transform } from '../olderBrowsers.ts';
-import { asSmallPicture } from '../asTravelling.ts';
+import { asSmallPicture } from '../asDownloaded.ts';
 import { stampFolder } from '../stampFolder.ts';
-import { LICENSES, tellLicenses } from '../tellLicenses.ts';
+import { LICENSES, writeLicenses } from '../writeLicenses.ts';
 import { fontFile } from './fontFile.ts';
-import { hostDoors } from './hostDoors.ts';
+import { hostModules } from './hostModules.ts';
 
 export const SCRIPT = 'game.js';
 const PLAIN = new Set([SCRIPT, 'version.json', LICENSES]);
@@ -22,7 +22,7 @@ export async function buildGame(folder: string, entry = 'src/startMiniGame.ts'):
   await build({
     configFile: false,
     logLevel: 'warn',
-    plugins: [hostDoors(), tellLicenses()],
+    plugins: [hostModules(), writeLicenses()],
     build: {
       target,
       outDir: folder,

@@ -43,7 +43,7 @@ function skillRows(tables: Tables, report: Report): void {
 
     const shots = rowsOf(tables, skill.bulletID.flatMap(bullet => tables['cfg/bullet.json'][bullet]!.createEffectID));
     if (![...hits, ...shots].some(isFelt)) continue;
-    if (skills[id] && !skills[id].felt) fault(id, 'effectID', 'hurts, but its row in src/skill/skills.ts does not say how that is felt');
+    if (skills[id] && !skills[id].reaction) fault(id, 'effectID', 'hurts, but its row in src/skill/skills.ts does not say how that is felt');
     if (skill.resultEndTime < skill.resultDelayTime) fault(id, 'resultEndTime', 'ends before the hit takes effect');
     const reach = reachOf(skill);
     if (hits.some(isFelt) && skill.predictionHitDistance > reach) {

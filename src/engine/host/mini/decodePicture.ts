@@ -1,7 +1,7 @@
 import { loader } from '../../assets/Loader.ts';
 import type { Decoded } from '../decodePicture.ts';
 import { runtime } from './findRuntime.ts';
-import { bringPackageOf } from './packages.ts';
+import { loadPackageOf } from './packages.ts';
 
 /** Hosts don't multiply colours by alpha when decoding. That happens during the upload to the graphics card. */
 export const isPremultiplied = false;
@@ -14,7 +14,7 @@ export async function decodePicture(url: string): Promise<Decoded> {
   const src = loader.formatUrl(url);
   for (let tries = 1; ; tries++) {
     try {
-      await bringPackageOf(src);
+      await loadPackageOf(src);
       return await decode(src);
     } catch (error) {
       if (tries === TRIES) throw error;

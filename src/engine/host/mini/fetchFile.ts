@@ -1,7 +1,7 @@
-import { isGone } from '../isGone.ts';
+import { isMissingFile } from '../isMissingFile.ts';
 import { ask } from './ask.ts';
 import { runtime } from './findRuntime.ts';
-import { bringPackageOf } from './packages.ts';
+import { loadPackageOf } from './packages.ts';
 
 const TIMEOUT_MS = 60_000;
 
@@ -13,11 +13,11 @@ export function fetchFile(url: string): Promise<ArrayBuffer | 'missing'> {
 async function fetchFar(url: string): Promise<ArrayBuffer | 'missing'> {
   const { statusCode, data } = await ask({ url, responseType: 'arraybuffer', timeout: TIMEOUT_MS });
   if (statusCode === 200) return data as ArrayBuffer;
-  if (isGone(statusCode)) return 'missing';
+  if (isMissingFile(statusCode)) return 'missing';
   throw new Error(`${url}: ${statusCode}`);
 }
 
 async function readPackaged(filePath: string): Promise<ArrayBuffer | 'missing'> {
-  await bringPackageOf(filePath);
+  await loadPackageOf(filePath);
   return new Promise(done => runtime.getFileSystemManager().readFile({ filePath, success: ({ data }) => done(data), fail: () => done('missing') }));
 }

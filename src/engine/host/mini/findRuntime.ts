@@ -16,7 +16,7 @@ function find(): [name: 'tt' | 'qq' | 'qg' | 'wx', own: Runtime] {
 }
 
 /** Adds missing functions under the usual names. */
-function madeAlike(own: Runtime): Runtime {
+function withUsualNames(own: Runtime): Runtime {
   const added: Partial<Runtime> = {};
   if (!own.request) added.request = pageRequest;
   if (!own.getFileSystemManager) Object.assign(added, asOnVivo(own as unknown as Parameters<typeof asOnVivo>[0]));
@@ -25,4 +25,4 @@ function madeAlike(own: Runtime): Runtime {
 }
 
 export const [runtimeName, ownRuntime] = find();
-export const runtime = madeAlike(ownRuntime);
+export const runtime = withUsualNames(ownRuntime);

@@ -9,7 +9,7 @@ export function usePackages(packages: readonly string[]): void {
 }
 
 /** Loads a package once. Rejects if that fails; the next call then tries again. */
-export function bringPackage(name: string, onProgress?: (percent: number) => void): Promise<void> {
+export function loadPackage(name: string, onProgress?: (percent: number) => void): Promise<void> {
   let known = coming.get(name);
   if (!known) {
     known = new Promise<void>((done, fail) => {
@@ -24,7 +24,7 @@ export function bringPackage(name: string, onProgress?: (percent: number) => voi
 }
 
 /** Loads the package that contains this file, if there is one. */
-export async function bringPackageOf(path: string): Promise<void> {
+export async function loadPackageOf(path: string): Promise<void> {
   const name = path.slice(0, path.indexOf('/'));
-  if (names.includes(name)) await bringPackage(name);
+  if (names.includes(name)) await loadPackage(name);
 }

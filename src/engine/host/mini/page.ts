@@ -21,9 +21,9 @@ export function onGesture(tell: () => void): void {
 /** Nothing to do: hosts show a splash of their own until the first frame. */
 export function hideSplash(): void {}
 
-export function showTrouble(_isStuck: boolean): void {}
+export function showConnectionTrouble(_isStuck: boolean): void {}
 
-export function showDarkness(_isDark: boolean): void {}
+export function showNoGraphics(_isDark: boolean): void {}
 
 /** Nothing to do: the font is in the package. */
 export function loadFonts(): Promise<unknown> {

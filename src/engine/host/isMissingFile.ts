@@ -2,4 +2,4 @@
 const BUSY = [408, 425, 429];
 
 /** Whether a status code means that the file doesn't exist, so that a retry is useless. */
-export const isGone = (status: number): boolean => status >= 400 && status < 500 && !BUSY.includes(status);
+export const isMissingFile = (status: number): boolean => status >= 400 && status < 500 && !BUSY.includes(status);

@@ -13,7 +13,7 @@ const HIDDEN = ['node_modules/@fontsource/noto-serif-sc', 'node_modules/meshopti
 const PACKAGE = /^.*node_modules\/(?:@[^/]+\/)?[^/]+/;
 
 /** Writes the licenses of all packages in the game to a file beside it. */
-export function tellLicenses(): Plugin {
+export function writeLicenses(): Plugin {
   return {
     name: 'tell-licenses',
     apply: 'build',

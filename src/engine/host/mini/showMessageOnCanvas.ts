@@ -1,7 +1,7 @@
 const SIZE = 18;
 
 /** Writes a message in the middle of an empty screen, if the game itself can't draw. */
-export function sayOnCanvas(canvas: HTMLCanvasElement, sentence: string): void {
+export function showMessageOnCanvas(canvas: HTMLCanvasElement, sentence: string): void {
   const context = canvas.getContext('2d');
   if (!context) return;
   const { width, height } = canvas;

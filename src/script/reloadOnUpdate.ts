@@ -13,18 +13,18 @@ const OF_MATCHES = [UIConfig.CGView, UIConfig.FinishView, UIConfig.RankGetReward
 let isLooking = false;
 
 /** Reloads the page when a new version of the game was published while it was open, because the old files no longer exist. */
-export function followRenewals(manifestUrl: string): void {
-  loader.onGone = () => void look(manifestUrl);
+export function reloadOnUpdate(manifestUrl: string): void {
+  loader.onFileGone = () => void look(manifestUrl);
 }
 
 async function look(manifestUrl: string): Promise<void> {
   if (isLooking) return;
   isLooking = true;
-  if (await loader.isRenewed(manifestUrl)) wallTimer.loop(LOOK_MS, look, beginAnew);
+  if (await loader.hasNewVersion(manifestUrl)) wallTimer.loop(LOOK_MS, look, reloadWhenPossible);
   else wallTimer.once(AGAIN_MS, look, () => (isLooking = false));
 }
 
-function beginAnew(): void {
+function reloadWhenPossible(): void {
   if (UIMgr.findUI(UIConfig.GameView)?.active || OF_MATCHES.some(screen => UIMgr.findUI(screen))) return;
   wallTimer.clearAll(look);
   reloadPage();

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 const FOLDER = 'node_modules/.cache/quillmarsh';
 
 /** Caches what was made of a content, because packing takes long and files seldom change. */
-export async function remembered(kind: string, content: Buffer, make: () => Promise<Buffer>): Promise<Buffer> {
+export async function cached(kind: string, content: Buffer, make: () => Promise<Buffer>): Promise<Buffer> {
   const file = join(FOLDER, `${kind}-${createHash('sha256').update(content).digest('hex').slice(0, 24)}`);
   const known = await readFile(file).catch(() => undefined);
   if (known) return known;

@@ -5,7 +5,7 @@ import type { Plugin } from 'vite';
 const DOORS = resolve('src/engine/host');
 
 /** Replaces modules by those of the same name for mini-game hosts, where there are any. */
-export function hostDoors(): Plugin {
+export function hostModules(): Plugin {
   return {
     name: 'host-doors',
     enforce: 'pre',

@@ -1,5 +1,5 @@
 import { packModel } from './packModel.ts';
-import { remembered } from './remembered.ts';
+import { cached } from './cached.ts';
 import { smallPicture } from './smallPicture.ts';
 
 export interface File {
@@ -8,8 +8,8 @@ export interface File {
 }
 
 /** A file as players download it: pictures as WebP where that's smaller, and models packed. */
-export async function asTravelling({ extension, content }: File): Promise<File> {
-  if (extension === '.glb') return { extension, content: await remembered('model1', content, () => packModel(content)) };
+export async function asDownloaded({ extension, content }: File): Promise<File> {
+  if (extension === '.glb') return { extension, content: await cached('model1', content, () => packModel(content)) };
   return asSmallPicture({ extension, content });
 }
 

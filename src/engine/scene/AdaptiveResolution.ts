@@ -1,6 +1,6 @@
 /** The possible resolutions, as shares of the full width and height. */
 const STEPS = [1, 0.8, 0.64, 0.5] as const;
-const COARSEST = STEPS.length - 1;
+const LOWEST = STEPS.length - 1;
 /** A longer frame is too slow: that's less than 40 frames per second. */
 const LONG_MS = 25;
 /** Longer frames are ignored: something was being loaded, or the page was hidden. */
@@ -17,7 +17,7 @@ const WORTH = 0.85;
  * Chooses the resolution of 3D scenes. It's reduced step by step while frames are slow, and increased again later. The 2D
  * layer always has the full resolution.
  */
-export class Fineness {
+export class AdaptiveResolution {
   /** Keeps the full resolution, for tools that compare screenshots. */
   isFixed = false;
   private step = 0;
@@ -29,7 +29,7 @@ export class Fineness {
   private triedAt = -Infinity;
   private nextTry = 0;
   /** Until this time the resolution isn't reduced, because it didn't help. */
-  private vainUntil = 0;
+  private uselessUntil = 0;
 
   get share(): number {
     return this.isFixed ? 1 : STEPS[this.step]!;
@@ -46,28 +46,28 @@ export class Fineness {
     if (this.lengths.length < FRAMES) return;
     const usual = this.lengths.sort((a, b) => a - b)[FRAMES >> 1]!;
     this.lengths = [];
-    if (usual > LONG_MS) this.getCoarser(usual, now);
-    else if (this.step > 0 && now >= this.nextTry) this.getFiner(now);
+    if (usual > LONG_MS) this.lower(usual, now);
+    else if (this.step > 0 && now >= this.nextTry) this.raise(now);
   }
 
-  private getCoarser(usual: number, now: number): void {
-    if (now < this.vainUntil) return;
+  private lower(usual: number, now: number): void {
+    if (now < this.uselessUntil) return;
     if (this.step === 0) this.fullMs = usual;
     if (now - this.triedAt < SOON_MS) this.patienceMs = Math.min(LATE_MS, this.patienceMs * 2);
     this.nextTry = now + this.patienceMs;
-    if (this.step < COARSEST) {
+    if (this.step < LOWEST) {
       this.step++;
     } else if (usual > this.fullMs * WORTH) {
       this.step = 0;
-      this.vainUntil = now + LATE_MS;
+      this.uselessUntil = now + LATE_MS;
     }
   }
 
-  private getFiner(now: number): void {
+  private raise(now: number): void {
     this.step--;
     this.triedAt = now;
     this.nextTry = now + this.patienceMs;
   }
 }
 
-export const fineness = new Fineness();
+export const adaptiveResolution = new AdaptiveResolution();

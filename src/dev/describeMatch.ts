@@ -5,7 +5,7 @@ import { playFor, startMatch } from './playMatch.ts';
 const SECOND = 1000;
 
 /** Plays a match, and returns the position and health of all figures for each second. From now on, only steps move the time. */
-export async function tellMatch(seed: number, seconds: number): Promise<string> {
+export async function describeMatch(seed: number, seconds: number): Promise<string> {
   // The breath in hide points uses real time, which must be simulated too.
   engine.useSteppedTime(clock.now());
   const match = await startMatch({ seed, seatLevel: 1 });

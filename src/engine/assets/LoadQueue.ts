@@ -18,7 +18,7 @@ const USUAL = 1;
 const MOST_LOW_PRIORITY = 3;
 
 /** A queue for loading. Loads several items at the same time, each only once, and those with a low number first. */
-export class LoadLine<Item extends Awaited> {
+export class LoadQueue<Item extends Awaited> {
   private readonly queue: Waiting<Item>[] = [];
   private readonly running = new Map<string, Promise<boolean>>();
   private busy = 0;
@@ -40,7 +40,7 @@ export class LoadLine<Item extends Awaited> {
     const { url } = item;
     const running = this.running.get(url);
     if (running) {
-      this.hurry(item);
+      this.moveForward(item);
       return running;
     }
     const promise = new Promise<boolean>(done => this.enqueue({ item, done }));
@@ -55,7 +55,7 @@ export class LoadLine<Item extends Awaited> {
   }
 
   /** Moves an item forward in the queue if it's now requested with a higher priority. */
-  private hurry({ url, priority }: Item): void {
+  private moveForward({ url, priority }: Item): void {
     const at = this.queue.findIndex(({ item }) => item.url === url && priorityOf(item) > priorityOf({ priority }));
     if (at < 0) return;
     const [waiting] = this.queue.splice(at, 1);

@@ -15,27 +15,27 @@ import { ScreenShader } from '../materials/ScreenShader.ts';
 import { ShaderData } from '../materials/ShaderData.ts';
 import type { PostProcess, PostProcessContext } from './PostProcess.ts';
 
-const LAYING = /* glsl */ `
+const COPYING = /* glsl */ `
 uniform float uAlpha;
 void main() {
   gl_FragColor = texture2D(u_MainTex, vUv) * uAlpha;
 }`;
 
 /** A separate texture to draw into. It can be changed by effects, and is then drawn to its final place. */
-export class SidePicture implements PostProcessContext {
+export class OffscreenPicture implements PostProcessContext {
   private drawn: WebGLRenderTarget | undefined;
   private readonly changed: (WebGLRenderTarget | undefined)[] = [];
   private latest: WebGLRenderTarget | undefined;
   private readonly eye = new OrthographicCamera();
   private readonly sheet = new Mesh<BufferGeometry, ShaderMaterial>(new BufferGeometry());
-  private readonly laying = new ScreenShader('laying', LAYING);
-  private readonly layingData = new ShaderData();
+  private readonly copying = new ScreenShader('laying', COPYING);
+  private readonly copyingData = new ShaderData();
 
   constructor(private readonly renderer: WebGLRenderer) {
     this.sheet.geometry.setAttribute('position', new Float32BufferAttribute([-1, -1, 0, 3, -1, 0, -1, 3, 0], 3));
     this.sheet.frustumCulled = false;
     // The texture's colours are already multiplied by alpha.
-    Object.assign(this.laying.pass, { blending: CustomBlending, blendEquation: AddEquation, blendSrc: OneFactor, blendDst: OneMinusSrcAlphaFactor });
+    Object.assign(this.copying.pass, { blending: CustomBlending, blendEquation: AddEquation, blendSrc: OneFactor, blendDst: OneMinusSrcAlphaFactor });
   }
 
   /** Everything is drawn into it from now on. */
@@ -65,15 +65,15 @@ export class SidePicture implements PostProcessContext {
   }
 
   /** Draws the texture over the present target. */
-  lay(alpha: number): void {
-    this.layingData.setNumber('uAlpha', alpha);
-    this.draw(this.laying, this.layingData);
+  drawToTarget(alpha: number): void {
+    this.copyingData.setNumber('uAlpha', alpha);
+    this.draw(this.copying, this.copyingData);
   }
 
   destroy(): void {
     this.dropTargets();
     this.sheet.geometry.dispose();
-    this.laying.destroy();
+    this.copying.destroy();
   }
 
   private dropTargets(): void {

@@ -2,17 +2,17 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { JoinedFiles } from '../../src/engine/assets/JoinedFiles.ts';
 import { breathe } from '../../src/engine/time/breathe.ts';
-import { sizeOnLine } from '../build/packFiles.ts';
+import { downloadSize } from '../build/packFiles.ts';
 
-export interface LineSpeed {
+export interface ConnectionSpeed {
   bytesPerMs: number;
   latencyMs: number;
 }
 
 /** A phone's connection with 5 Mbit per second. */
-export const PHONE: LineSpeed = { bytesPerMs: 625, latencyMs: 100 };
+export const PHONE: ConnectionSpeed = { bytesPerMs: 625, latencyMs: 100 };
 /** A connection without any delay. */
-export const WIRE: LineSpeed = { bytesPerMs: Infinity, latencyMs: 0 };
+export const WIRE: ConnectionSpeed = { bytesPerMs: Infinity, latencyMs: 0 };
 
 interface Transfer {
   left: number;
@@ -24,7 +24,7 @@ interface Transfer {
  * Simulates a player's connection to a built game. Downloads take game time and not real time, so a busy machine doesn't change
  * the results.
  */
-export class Line {
+export class Connection {
   requests = 0;
   bytes = 0;
   private readonly transfers = new Set<Transfer>();
@@ -33,7 +33,7 @@ export class Line {
 
   constructor(
     private readonly folder: string,
-    private readonly speed: LineSpeed,
+    private readonly speed: ConnectionSpeed,
   ) {}
 
   readonly source = new JoinedFiles(url => this.fetch(url)).read;
@@ -55,7 +55,7 @@ export class Line {
   private async fetch(url: string): Promise<ArrayBuffer | 'missing'> {
     const content = readFileSync(join(this.folder, url));
     this.unmeasured++;
-    const size = await sizeOnLine(url, content);
+    const size = await downloadSize(url, content);
     this.unmeasured--;
     await new Promise<void>(arrive => this.transfers.add({ left: size, waitMs: this.speed.latencyMs, arrive }));
     this.requests++;
