@@ -47,10 +47,10 @@ it('of several simultaneous changes only the invalid one fails', async () => {
 const crowd = Array.from({ length: 40 }, (_, i) => PlayerStore.keyOf(`player ${i}`));
 
 it.each<[string, least: number, most: number, (file: Buffer) => Buffer]>([
-  ['its first pages are gone', 40, 40, file => file.fill(0, 0, 8192)],
-  ['it has lost its end', 1, 39, file => file.subarray(0, file.length * 0.6)],
-  ['somebody has another number of coins', 39, 39, file => file.fill('7', file.lastIndexOf('coins: 2') + 7, file.lastIndexOf('coins: 2') + 8)],
-  ['it is no database at all', 0, 0, () => Buffer.from('hello\n'.repeat(2000))],
+  ['the first pages are missing', 40, 40, file => file.fill(0, 0, 8192)],
+  ['the end is missing', 1, 39, file => file.subarray(0, file.length * 0.6)],
+  ['a record has another number of coins', 39, 39, file => file.fill('7', file.lastIndexOf('coins: 2') + 7, file.lastIndexOf('coins: 2') + 8)],
+  ['the file is not a database', 0, 0, () => Buffer.from('hello\n'.repeat(2000))],
 ])('recovers all readable players from a damaged database: %s', async (_case, least, most, damage) => {
   for (const updatetime of [1, 2]) {
     const data = `coins: ${updatetime}`.padEnd(3000);

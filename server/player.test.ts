@@ -197,10 +197,10 @@ describe('the game continues', () => {
   it.each([
     ['a page instead of data', '<html>Log in to this network</html>'],
     ['a list', '[]'],
-    ['nothing but success', '{"code":0,"success":true}'],
-    ['things of the wrong kind', '{"code":0,"data":{"data":{"token":7}},"svrts":"soon","success":true,"biz":{"switchCode":1}}'],
-    ['modules that are none', '{"code":0,"data":{"data":[null,{"module":5}]},"success":true,"biz":[]}'],
-    ['what another key has written', JSON.stringify({ code: 0, data: encipher({ data: [] }, 'k'.repeat(32)) })],
+    ['only a success code', '{"code":0,"success":true}'],
+    ['values of wrong types', '{"code":0,"data":{"data":{"token":7}},"svrts":"soon","success":true,"biz":{"switchCode":1}}'],
+    ['unknown modules', '{"code":0,"data":{"data":[null,{"module":5}]},"success":true,"biz":[]}'],
+    ['data that was encrypted with another key', JSON.stringify({ code: 0, data: encipher({ data: [] }, 'k'.repeat(32)) })],
   ])('while the server sends %s, and catches up afterwards', async (_case, answer) => {
     await playerWith(500);
     await server.stop();

@@ -52,13 +52,13 @@ describe('the server', () => {
 
   it.each([
     ['a wrong signature', 1000, () => ({ ...seal('storage/get', { modules: ['itemInfo'] }), sign: 'x' })],
-    ['an old time stamp', 1000, (token: string) => seal('storage/get', { modules: ['itemInfo'] }, { token, ts: START_NOW - 6 * 60_000 })],
-    ['nobody logged in', 100, () => seal('storage/get', { modules: ['itemInfo'] })],
-    ['a token of somebody else', 100, (token: string) => seal('storage/get', { modules: ['itemInfo'] }, { token: `a${token}` })],
+    ['an old timestamp', 1000, (token: string) => seal('storage/get', { modules: ['itemInfo'] }, { token, ts: START_NOW - 6 * 60_000 })],
+    ['no log-in', 100, () => seal('storage/get', { modules: ['itemInfo'] })],
+    ['the token of another player', 100, (token: string) => seal('storage/get', { modules: ['itemInfo'] }, { token: `a${token}` })],
     ['an unknown path', 1002, (token: string) => seal('storage/../x', {}, { token })],
-    ['a module name that is none', 2003, (token: string) => seal('storage/set', { storages: [{ module: '../x', data: '' }] }, { token })],
+    ['an invalid module name', 2003, (token: string) => seal('storage/set', { storages: [{ module: '../x', data: '' }] }, { token })],
     ['a wrong device password', 2004, () => seal('auth/11001', { username: 'phone', password: 'x' })],
-    ['no envelope at all', 1000, () => []],
+    ['no data', 1000, () => []],
   ])('refuses %s, and tells its time all the same', async (_case, code, make) => {
     const reply = await send(make(await logIn()));
     expect(reply).toEqual({ code, svrts: clock.now() });
@@ -82,7 +82,7 @@ describe('the server', () => {
 
   it.each([
     ['set back by an hour', -3_600_000],
-    ['put right after a year ahead', -365 * 24 * 3_600_000],
+    ['corrected after being a year ahead', -365 * 24 * 3_600_000],
   ])('takes uploads at once when its clock is %s', async (_case, change) => {
     const token = await logIn();
     server.ahead = change;

@@ -314,8 +314,8 @@ describe('a fallen teammate', () => {
   });
 
   it.each([
-    ['its helper is called away', (_fallen: BaseRoleEntity, helper: BaseRoleEntity) => helper.bttree.reset()],
-    ['it is converted meanwhile', (fallen: BaseRoleEntity) => (fallen.stateSystem.isDead = true)],
+    ['its helper is interrupted', (_fallen: BaseRoleEntity, helper: BaseRoleEntity) => helper.bttree.reset()],
+    ['it is converted in the meantime', (fallen: BaseRoleEntity) => (fallen.stateSystem.isDead = true)],
   ])('gets nothing when %s', async (_case, breakOff) => {
     const [fallen, helper] = [addHider(0, 0, 5), addHider(0, 0, 7)];
     begin();
@@ -379,8 +379,8 @@ describe('a fallen teammate', () => {
   });
 
   it.each([
-    ['lies still in the circle once somebody comes', PatternType.Normal, 0],
-    ['out of the player\'s circle too', PatternType.CatcherIII, 1.5],
+    ['lies still in the circle when somebody comes', PatternType.Normal, 0],
+    ["also crawls out of the player's circle", PatternType.CatcherIII, 1.5],
   ])('crawls toward those who could help, and %s', async (_case, pattern, way) => {
     match.pattern = pattern;
     const [fallen, other] = [addHider(0, 0, 5), addHider(0, 0, 14)];

@@ -70,13 +70,13 @@ describe("a hunter's interest in a hider", () => {
   const felt = () => [hunter.hatredSystem!.audiHatreds, hunter.hatredSystem!.visionHatreds].map(sense => sense.hatredValues[0]!);
 
   it.each<[string, Partial<BaseRoleEntity['stateSystem']>, [number, number, number], number[]]>([
-    ['before its eyes, quiet', {}, [0, 0, 7], [0, 66.66]],
+    ['in front of the hunter, without moving', {}, [0, 0, 7], [0, 66.66]],
     ['running', { isMove: true }, [0, 0, 7], [53.33, 66.66]],
     ['running behind it', { isMove: true }, [0, 0, 1], [53.33, 0]],
-    ['in a cloud of smoke', { is30104: true, isMove: true }, [0, 0, 7], [53.33, 0]],
-    ['in a muffling cloud', { is30105: true, isMove: true }, [0, 0, 7], [0, 66.66]],
+    ['hidden by a cloud of smoke', { is30104: true, isMove: true }, [0, 0, 7], [53.33, 0]],
+    ['muffled by a cloud', { is30105: true, isMove: true }, [0, 0, 7], [0, 66.66]],
     ['on the gallery above', { isMove: true }, [0, 6.33, 7], [0, 0]],
-    ['behind a wall, quiet', {}, [0, 0, -3], [0, 0]],
+    ['behind a wall, without moving', {}, [0, 0, -3], [0, 0]],
   ])('%s', async (_case, state, [x, y, z], expected) => {
     Object.assign(hider.stateSystem, state);
     hider.sp.transform.position = at(x, y, z);
@@ -95,7 +95,7 @@ describe("a hunter's interest in a hider", () => {
   });
 
   it.each([
-    ['an AI hider is forgotten at once', false, 0],
+    ['an AI hider is forgotten immediately', false, 0],
     ['the player is remembered for two seconds', true, 33],
   ])('hidden: %s', async (_case, isMainRole, left) => {
     hider.isMainRole = isMainRole;
@@ -330,7 +330,7 @@ describe('a boss and those who lie there', () => {
 
   it.each([
     ['the circle ends first', 3, 4000, 5000, true],
-    ['he crawls out in time', 4.9, 60_000, 5000, true],
+    ['it crawls out in time', 4.9, 60_000, 5000, true],
     ['neither', 3, 60_000, 3000, false],
   ])('who is in the circle gets away: %s', (_case, fromCentre, lastsMs, conversionMs, leaves) => {
     const memory = addHunter().memorySystem as SeekerMemorySystem;

@@ -186,8 +186,8 @@ it('each message has one line in the feed, and later lines move up when one is r
 });
 
 it.each([
-  ['fills a crystal past its brim', 900, 500, 1400, 1000],
-  ['takes it below its floor', 100, -300, -200, 0],
+  ["exceeds the crystal's maximum", 900, 500, 1400, 1000],
+  ['goes below zero', 100, -300, -200, 0],
 ])('a try that %s adds no more than the crystal can take', (_what, before, change, fill, after) => {
   UserData.instance.CrystalNum = before;
   on.hud.setCrystalPro(change, fill);

@@ -172,9 +172,9 @@ it.each([['left', -1], ['right', 1]])('the view out of a hide point is limited t
 });
 
 it.each([
-  ['he leaves it', 1, () => tap(140, 668)],
-  ['it throws him back after three misses', 3, () => strike(false)],
-  ['three perfect blows have filled it', 3, () => strike(true)],
+  ['the player leaves the crystal', 1, () => tap(140, 668)],
+  ['the crystal throws the player back after three misses', 3, () => strike(false)],
+  ['three perfect hits have filled it', 3, () => strike(true)],
 ])('the controls are disabled at a crystal, until %s', async (_how, times, act) => {
   const { rocker, skill_btn, roleSelfSkill, gamePuzzleView } = match.gameViewMgr.view;
   const hands = () => [rocker.visible, skill_btn.visible, roleSelfSkill.visible, !gamePuzzleView.visible, !match.mapMgr.cameraScript.isFixedAni];

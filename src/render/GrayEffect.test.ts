@@ -7,7 +7,7 @@ import { GrayEffect } from './GrayEffect.ts';
 it.each([
   ['by default', undefined, 1, 1 / 180],
   ['while struggling', 1 / 120, 60, 0.5],
-  ['when it is over', 1 / 120, 500, 1],
+  ['after the struggle', 1 / 120, 500, 1],
   ['at once', 2, 1, 1],
 ])('the picture greys: %s', (_case, speed, frames, degree) => {
   freshEngine();

@@ -182,8 +182,8 @@ describe('prices and prizes are always booked together', () => {
 
   it.each([
     ['is owned', [100302], 0, undefined],
-    ['is owned, and chips for its other coat are coming in', [100302], 5, '5/100'],
-    ['can be had in its other coat first', [], 100, '100/100'],
+    ['is owned, with some chips for the other skin', [100302], 5, '5/100'],
+    ['can be won with the other skin first', [], 100, '100/100'],
   ])('the card of a character that %s says so', async (_case, skins, chips, told) => {
     user.roleSkins = skins;
     user.addProp(10030301, chips);
@@ -214,7 +214,7 @@ describe('a new name', () => {
   it.each([
     ['accepted', (done: ReplyHandler) => done({ data: { data: { bads: [] } } }), ['夜猫', 1]],
     ['refused', (done: ReplyHandler) => done({ data: { data: { bads: ['猫'] } } }), ['旧名', 2]],
-    ['not understood', (done: ReplyHandler) => done({ data: {} }), ['旧名', 2]],
+    ['answered without a result', (done: ReplyHandler) => done({ data: {} }), ['旧名', 2]],
     ['lost on the way', (_: ReplyHandler, fail: ReplyHandler) => fail({ data: 'timeout' }), ['旧名', 2]],
   ])('that is %s costs a card or nothing, and input comes back', (_case, answer, after) => {
     user.setPlayerName('旧名');

@@ -93,7 +93,7 @@ it('textures of puppets are freed at the home screen', async () => {
 it.each<[string, () => readonly string[]]>([
   ['the victory music', () => ['bgmCDN/bgmEndVictory.mp3']],
   ['a picture of the story', () => ['cg/cg1.jpg']],
-  ['the board behind the scores', () => ['commercializeiii/settlement_bg.jpg']],
+  ['the background of the scores', () => ['commercializeiii/settlement_bg.jpg']],
   ['a flash of light', () => ['scene/Conventional/ef_hit_inv1001.json', 'scene/Conventional/ef_hit_inv1001.lh']],
   ['all its sounds', matchSounds],
 ])('a match can be played without %s', async (_what, files) => {

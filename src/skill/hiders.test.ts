@@ -59,10 +59,10 @@ describe('a carried thing', () => {
   });
 
   it.each([
-    ['stays when he is hit before it works', 30101, 1000, () => player.bttree.reset(), true],
-    ['stays when he walks off at once', 30102, 30, () => (match.keyBoardInput.rockerPer = 1), true],
-    ['is used all the same when he tries to walk off later', 30102, 200, () => (match.keyBoardInput.rockerPer = 1), false],
-    ['is gone when he walks off after it has worked', 30101, 2900, () => (match.keyBoardInput.rockerPer = 1), false],
+    ['is kept if a blow interrupts the user before the effect', 30101, 1000, () => player.bttree.reset(), true],
+    ['is kept if the user walks away immediately', 30102, 30, () => (match.keyBoardInput.rockerPer = 1), true],
+    ['is used up even if the user tries to walk away later', 30102, 200, () => (match.keyBoardInput.rockerPer = 1), false],
+    ['is used up if the user walks away after the effect', 30101, 2900, () => (match.keyBoardInput.rockerPer = 1), false],
   ])('%s', async (_case, id, ms, disturb, isKept) => {
     match.useItem(player, id);
     await pass(ms);

@@ -40,14 +40,14 @@ describe('a blow', () => {
   const weakened = () => full() - hider.attrSystem.defensePoint;
 
   it.each<[string, readonly number[], () => number, boolean, readonly number[]]>([
-    ['hurts, less the defence', [], weakened, true, []],
-    ['is lost on an amulet, once', [30203], () => 0, false, []],
-    ['is lost on it, also for who can bend', [701001001, 30203], () => 0, false, [701001001]],
+    ['causes damage, reduced by the defence', [], weakened, true, []],
+    ['is absorbed once by an amulet', [30203], () => 0, false, []],
+    ['is absorbed by an amulet even with the buff Toughness', [701001001, 30203], () => 0, false, [701001001]],
     ['breaks a shield', [700301001], () => 0, true, []],
-    ['passes the shield of somebody who is marked', [700301001, 20801], weakened, true, [700301001, 20801]],
-    ['finds no defence where there is a cut', [20102], full, true, [20102]],
-    ['passes the shield of somebody who has been cut', [700301001, 20102, 20103], full, true, [700301001, 20102, 20103]],
-    ['is not felt by who can bend', [701001001], weakened, false, [701001001]],
+    ['ignores the shield of a marked hider', [700301001, 20801], weakened, true, [700301001, 20801]],
+    ['ignores the defence of a wounded hider', [20102], full, true, [20102]],
+    ['ignores the shield of a wounded hider', [700301001, 20102, 20103], full, true, [700301001, 20102, 20103]],
+    ['causes no reaction with the buff Toughness', [701001001], weakened, false, [701001001]],
   ])('%s', async (_case, buffs, loss, isFelt, left) => {
     give(...buffs);
     hider.skillSystem.beAttack(buildSkill(200101, boss)!);
@@ -82,14 +82,14 @@ describe('a blow', () => {
 
 describe('what holds a hider', () => {
   it.each([
-    ['a second potion renews the first', [30101], 30101, [30101]],
-    ['one haste takes the place of another', [90101], 30201, [30201]],
-    ['purity ends a stun', [20302], 30102, [30102]],
-    ['and lets none come', [30102], 20302, [30102]],
-    ['an amulet takes off the mark', [20801], 30203, [30203]],
-    ['and keeps it off', [30203], 20801, [30203]],
-    ['under a mask nobody sneaks', [30202], 30105, [30202]],
-    ['what has nothing to do with each other stands side by side', [30203, 30201], 30206, [30203, 30201, 30206]],
+    ['a second potion restarts the first one', [30101], 30101, [30101]],
+    ['one speed effect replaces another', [90101], 30201, [30201]],
+    ['a purification ends a stun', [20302], 30102, [30102]],
+    ['a purification prevents a stun', [30102], 20302, [30102]],
+    ['an amulet removes the mark', [20801], 30203, [30203]],
+    ['an amulet prevents the mark', [30203], 20801, [30203]],
+    ['the stealth mask ends the sneak potion', [30202], 30105, [30202]],
+    ['unrelated buffs are kept', [30203, 30201], 30206, [30203, 30201, 30206]],
   ])('%s', (_case, before, next, after) => {
     give(...before, next);
     expect(held()).toEqual(after);

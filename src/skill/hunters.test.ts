@@ -36,11 +36,11 @@ const place = ({ sp }: BaseRoleEntity) => sp.transform.position.toArray().map(n 
 
 describe("a boss's blow", () => {
   it.each([
-    ['hits whoever stands before it', 0, 0, 1.5, true],
-    ['and a little beside it', 0.9, 0, 1.8, true],
-    ['not behind its back', 0, 0, -1.5, false],
-    ['not out of reach', 0, 0, 6, false],
-    ['not on other stairs', 0, 1.4, 1.5, false],
+    ['hits a hider in front of the boss', 0, 0, 1.5, true],
+    ['hits a hider slightly to the side', 0.9, 0, 1.8, true],
+    ['misses a hider behind the boss', 0, 0, -1.5, false],
+    ['misses a hider out of reach', 0, 0, 6, false],
+    ['misses a hider on other stairs', 0, 1.4, 1.5, false],
   ])('%s', async (_case, x, y, z, isHit) => {
     const hider = match.place(1001, FREE[0] + x, y, FREE[2] + z);
     match.use(boss, 200101);

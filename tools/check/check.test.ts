@@ -14,7 +14,7 @@ function faultsAfter(change: (tables: Tables) => void): string[] {
 }
 
 describe('npm run check', () => {
-  it('finds the shipped tables sound', () => {
+  it('finds no faults in the shipped tables', () => {
     expect(faultsAfter(() => {})).toEqual([]);
   });
 
@@ -25,17 +25,17 @@ describe('npm run check', () => {
       'cfg/skill.json 901 buffID: names 123, which cfg/buff.json lacks',
     ],
     [
-      'a skill that nobody has written',
+      'a skill without a class',
       t => void (t['cfg/skill.json'][209009] = { ...t['cfg/skill.json'][901]!, id: 209009 }),
       'cfg/skill.json 209009 id: has no row in src/skill/skills.ts, which says how it is used',
     ],
     [
-      'cards that bounce off somebody',
+      'cards that do no damage',
       t => void (t['cfg/monster.json'][2004]!.attackPoint = 230),
       'cfg/effect.json 200401 effectValue1: 2004 strikes with 230: that does nothing to a hider with a defence of 100',
     ],
     [
-      'a gift whose effect no match has loaded',
+      'a special skill whose effect is not loaded',
       t => void (t['cfg/skill.json'][201]!.releaseEffect = 'start_shot'),
       'cfg/skill.json 201 releaseEffect: no match would have loaded start_shot: it belongs into EffectPrefabs',
     ],
@@ -45,7 +45,7 @@ describe('npm run check', () => {
       'cfg/skinRole.json 100102 roleID: names 1099, which cfg/role.json lacks',
     ],
     [
-      'a hunter that would stand on the choice wheel',
+      'a hunter that can not be played but would be offered',
       t => void (t['cfg/monster.json'][2007] = { ...t['cfg/monster.json'][2001]!, id: 2007, skinID: [200702] }),
       'cfg/monster.json 2007: would stand on the choice wheel, but has no attack',
     ],
@@ -59,24 +59,24 @@ describe('npm run check', () => {
       t => void (t['cfg/buff.json'][90101]!.createEffectID = [200101]),
       'cfg/buff.json 90101 createEffectID: effect 200101 is of kind 103, the buff of 106',
     ],
-    ['a prop without a goods row', t => delete t['cfg/goods.json'][30207], 'cfg/prop.json 30207 id: has no row in cfg/goods.json'],
+    ['a prop without a row in the goods table', t => delete t['cfg/goods.json'][30207], 'cfg/prop.json 30207 id: has no row in cfg/goods.json'],
     [
       'odds that do not add up',
       t => void (t['cfg/divinationPoolControl.json'][1]!.chanceText_probability = '0.48'),
       'cfg/divinationPoolControl.json chanceText_probability: the odds add up to 1.01, not to 1',
     ],
     [
-      'odds that are not the true ones',
+      'displayed odds that differ from the real ones',
       t => t['cfg/divinationPool.json'][102]!.forEach(entry => void (entry.power = 10)),
       'cfg/divinationPoolControl.json 105 chanceText_probability: players read 0.09, the pools give 0.10',
     ],
     [
-      'a picture that nobody made',
+      'a missing picture',
       t => void (t['cfg/skill.json'][901]!.skillIcon = 'dash.png'),
       'cfg/skill.json 901 skillIcon: gameiii/dash.png is missing',
     ],
     [
-      'a sound that the table lacks',
+      'a missing sound',
       t => void (t['cfg/skill.json'][201]!.attackSound = 'roar'),
       'cfg/skill.json 201 attackSound: names the sound "roar", which cfg/sound.json lacks',
     ],
@@ -107,17 +107,17 @@ describe('npm run check', () => {
       'cfg/skill.json 204 effectID: hurts, but its row in src/skill/skills.ts does not say how that is felt',
     ],
     [
-      'the same of what it shoots',
+      'a bullet whose victim never reacts',
       t => void (t['cfg/bullet.json'][t['cfg/skill.json'][204]!.bulletID[0]!]!.createEffectID = [200101]),
       'cfg/skill.json 204 effectID: hurts, but its row in src/skill/skills.ts does not say how that is felt',
     ],
     [
-      'a class without its buff',
+      'a buff class without a row',
       t => delete t['cfg/buff.json'][20202] && void (t['cfg/skill.json'][202]!.buffID = []),
       'cfg/buff.json 20202: is missing, but src/skill/buffs/buffClasses.ts has it',
     ],
     [
-      'a name changed in one table only',
+      'a name that was changed in one table only',
       t => void (t['cfg/skinRole.json'][100402]!.name = '林彻'),
       'cfg/skinRole.json 100402 name: "林彻" is called "林澈" in cfg/role.json',
     ],
@@ -127,12 +127,12 @@ describe('npm run check', () => {
       'cfg/playerLevel.json 2 scoreSectionA: should be 100',
     ],
     [
-      'a route to nowhere',
+      'a patrol route with a missing point',
       t => void (t['cfg/scenesInfo.json']['6_PatrolPointBoss'].PathPoint[3]!.nextPoint = [99]),
       'cfg/scenesInfo.json 6_PatrolPointBoss PathPoint[3]: leads to 99, which is no point',
     ],
     [
-      'a runner whose clip would race',
+      'a figure that is too fast for its animation',
       t => void (t['cfg/monster.json'][2003]!.runSpeed = 6),
       'cfg/monster.json 2003 runSpeed: 6 makes steps of -0.100, outside speedRateRange_monsterRun',
     ],

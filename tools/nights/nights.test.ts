@@ -14,8 +14,8 @@ beforeAll(async () => {
 });
 
 it.each([
-  ['does as he is told', 0],
-  ['mostly does something else', 0.7],
+  ['follows the hints', 0],
+  ['mostly ignores the hints', 0.7],
 ])('a new player who %s finishes the tutorial with the reward', async (_player, whims) => {
   expect(await playNight(1, whims)).toMatchObject({ isHome: true, hasReward: true, crowded: [], troubles: [] });
 });

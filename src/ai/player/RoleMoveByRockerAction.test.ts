@@ -60,7 +60,7 @@ const step = () => (hider.roleData.cfg as RoleRow).walkSpeed * 0.0166;
 
 describe('one frame of the stick', () => {
   it.each([
-    ['is a step', {}, 1],
+    ['moves the figure by one step', {}, 1],
     ['pushed half way', { strength: 0.5 }, 0.5],
     ['in a slow frame', { ms: 33.32 }, 2],
     ['in a very slow frame', { ms: 200 }, 2],

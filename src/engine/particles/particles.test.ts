@@ -38,14 +38,14 @@ beforeEach(() => stage.reset());
 
 describe('how many particles there are', () => {
   it.each([
-    ['born evenly for its duration', { rate: 20 }, 11, 10],
-    ['and none after it', { rate: 20 }, 60, 20],
-    ['after its delay', { rate: 20, startDelay: 0.5 }, 11, 0],
-    ['again and again when it loops', { rate: 20, loop: true }, 41, 40],
-    ['at once at given times', { bursts: [{ time: 0, count: 7 }, { time: 0.52, count: 5 }] }, 41, 12],
-    ['no more than fit', { rate: 1000 }, 21, 100],
-    ['only as long as they live', { rate: 20, loop: true, life: 0.5 }, 80, 10],
-    ['as if long there when first seen', { rate: 20, loop: true, prewarm: true }, 1, 20],
+    ['appear evenly during the emission', { rate: 20 }, 11, 10],
+    ['none appear after it', { rate: 20 }, 60, 20],
+    ['the first appears after the delay', { rate: 20, startDelay: 0.5 }, 11, 0],
+    ['appear repeatedly with a loop', { rate: 20, loop: true }, 41, 40],
+    ['bursts appear at their times', { bursts: [{ time: 0, count: 7 }, { time: 0.52, count: 5 }] }, 41, 12],
+    ['there are never more than the maximum', { rate: 1000 }, 21, 100],
+    ['disappear after their lifetime', { rate: 20, loop: true, life: 0.5 }, 80, 10],
+    ['a prewarmed system is complete at first sight', { rate: 20, loop: true, prewarm: true }, 1, 20],
   ])('%s', (_case, record, frames, count) => {
     expect(Math.abs(draw(system(record).particles, frames) - count)).toBeLessThanOrEqual(1);
   });
@@ -76,10 +76,10 @@ describe('how they look', () => {
   }
 
   it.each<[string, Partial<ParticleRecord>, number, number[][]]>([
-    ['grow from nothing in their first moments', { appear: 2 }, 21, [[0, 0, 0, 0.25, 1, 0]]],
+    ['grow at the start of their life', { appear: 2 }, 21, [[0, 0, 0, 0.25, 1, 0]]],
     ['keep one picture of a sheet', { sheet: [4, 1], cells: [2] }, 20, [[0, 0, 0, 0.5, 1, 0.5]]],
-    ['or pass from one to the next', { sheet: [5, 1], life: 8 }, 21, [[0, 0, 0, 0.5, 0.5, 0], [0, 0, 0, 0.5, 0.5, 0.2]]],
-    ['stand out of a figure without growing', { nearer: 5 }, 1, [[0, 0, 5, 0.25, 1, 0]]],
+    ['play the pictures of a sheet', { sheet: [5, 1], life: 8 }, 21, [[0, 0, 0, 0.5, 0.5, 0], [0, 0, 0, 0.5, 0.5, 0.2]]],
+    ['are drawn in front of a figure without getting larger', { nearer: 5 }, 1, [[0, 0, 5, 0.25, 1, 0]]],
   ])('%s', (_case, record, frames, expected) => expect(quads(record, frames)).toEqual(expected));
 
   it('circle around their node, evenly spaced if they form a ring', () => {

@@ -48,7 +48,7 @@ describe('a ray only hits a collider if both groups match', () => {
     ['wall ray, joined mask', WALL_RAYS, WALL | FLOOR, true],
     ['wall ray that looks for floors', WALL_RAYS, FLOOR, false],
     ['floor ray that looks for walls', FLOOR, WALL, false],
-    ['a ray that names nothing', undefined, undefined, true],
+    ['a ray without any group', undefined, undefined, true],
   ])('%s', (_case, group, mask, hits) => {
     const host = scene();
     host.root.addChild(sheet(WALL, WALL_RAYS));
@@ -83,9 +83,9 @@ describe('a hit', () => {
   });
 
   it.each([
-    ['leaves the surface it stands in', v(0, 0, -0.3), v(0, 0, 1), false],
-    ['meets the surface before it', v(0, 0, 0.3), v(0, 0, -1), true],
-    ['meets a sheet from behind, from further away', v(0, 0, -0.7), v(0, 0, 1), true],
+    ['starts slightly inside a surface and leaves it', v(0, 0, -0.3), v(0, 0, 1), false],
+    ['starts in front of a surface', v(0, 0, 0.3), v(0, 0, -1), true],
+    ['comes from behind a thin wall, from farther away', v(0, 0, -0.7), v(0, 0, 1), true],
     ['has no direction', v(0, 0, 0.3), v(0, 0, 0), false],
   ])('a ray that %s: %s', (_case, from, way, hits) => {
     const host = scene();

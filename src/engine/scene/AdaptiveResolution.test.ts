@@ -15,9 +15,9 @@ function play(resolution: AdaptiveResolution, seconds: number, msAt: (share: num
 const weak = (share: number) => 5 + 28 * share * share;
 
 it.each<[string, (share: number) => number, number[]]>([
-  ['a strong phone keeps the whole picture', share => 12 * share * share, [1]],
-  ['a weak one gets as coarse as it takes', weak, [1, 0.8, 0.64]],
-  ['where something else takes the time, nothing is given up for it', () => 32, [1, 0.8, 0.64, 0.5, 1]],
+  ['a fast phone keeps the full resolution', share => 12 * share * share, [1]],
+  ['a slow phone gets a lower resolution', weak, [1, 0.8, 0.64]],
+  ['if drawing is not the reason for slow frames, the resolution is restored', () => 32, [1, 0.8, 0.64, 0.5, 1]],
 ])('%s', (_case, msAt, shares) => expect(play(new AdaptiveResolution(), 9, msAt)).toEqual(shares));
 
 it('returns to full resolution when frames are fast again, and retries less and less often', () => {

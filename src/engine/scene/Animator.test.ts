@@ -42,7 +42,7 @@ describe('playing', () => {
     ['loops', { loops: ['a'] }, 0, 1250, 1],
     ['starts in the middle', {}, 0.5, 250, 3],
     ['shows the end at once', {}, 1, 16, 4],
-    ['that loops starts again when told to begin at its end', { loops: ['a'] }, 1, 250, 1],
+    ['that loops restarts if it is started at its end', { loops: ['a'] }, 1, 250, 1],
   ])('a clip %s', (_case, extra, from, ms, x) => {
     const { node, animator, x: place } = figure([slide('a', 4, extra)]);
     scene.addChild3D(node);

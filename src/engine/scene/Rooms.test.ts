@@ -18,13 +18,13 @@ const thing = (x: number, parent: Node3D | null, canBeHiddenByWalls = true) => {
 const [hall, , cellar] = building.children;
 
 it.each([
-  ['a wall of a room that is seen', thing(5, hall!), 15, false],
-  ['a wall of a room that isn’t', thing(5, hall!), 25, true],
-  ['a crystal where one sees it', thing(5, null), 15, false],
+  ['a wall of a visible room', thing(5, hall!), 15, false],
+  ['a wall of a hidden room', thing(5, hall!), 25, true],
+  ['a crystal in a visible room', thing(5, null), 15, false],
   ['a crystal behind walls', thing(25, null), 5, true],
-  ['a figure behind walls, who may step out', thing(25, null, false), 5, false],
-  ['the light of all windows, in the middle of the building', thing(25, building), 5, false],
-  ['anything, from outside', thing(5, cellar!), 50, false],
+  ['a figure behind walls, because it could come out', thing(25, null, false), 5, false],
+  ['the light of all windows, which belongs to no room', thing(25, building), 5, false],
+  ['everything, if the camera is outside', thing(5, cellar!), 50, false],
 ])('%s', (_case, it, eye, isHidden) => {
   const rooms = new Rooms(records, path => building.children.find(({ name }) => name === path) ?? null);
   rooms.lookFrom(new Vector3(eye, 2, 5));

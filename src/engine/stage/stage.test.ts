@@ -75,15 +75,15 @@ it('a drag continues below other nodes, and ends outside the box', () => {
 });
 
 it.each<[string, string | undefined, (top: Box, below: Box) => void]>([
-  ['the topmost takes it', 'top', () => {}],
-  ['hidden nodes take nothing', 'below', top => void (top.visible = false)],
-  ['invisible ones do', 'top', top => void (top.alpha = 0)],
-  ['switched off nodes take nothing', 'below', top => void (top.active = false)],
-  ['disabled nodes take nothing', 'below', top => void (top.disabled = true)],
-  ['deaf nodes take nothing', 'below', top => void (top.mouseEnabled = false)],
-  ['an open node takes only what its children take', 'below', top => void (top.mouseThrough = true)],
-  ['order goes by zOrder', 'below', (_top, below) => void (below.zOrder = 1)],
-  ['a hole in the hit area', 'below', top => void (top.hitArea = new HitArea([{ x: 0, y: 0, width: 100, height: 100 }], [{ x: 40, y: 40, width: 20, height: 20 }]))],
+  ['the topmost node', 'top', () => {}],
+  ['not a hidden node', 'below', top => void (top.visible = false)],
+  ['a transparent node', 'top', top => void (top.alpha = 0)],
+  ['not an inactive node', 'below', top => void (top.active = false)],
+  ['not a disabled node', 'below', top => void (top.disabled = true)],
+  ['not a node with mouseEnabled off', 'below', top => void (top.mouseEnabled = false)],
+  ['children of a node with mouseThrough, but not the node itself', 'below', top => void (top.mouseThrough = true)],
+  ['the node with the highest zOrder', 'below', (_top, below) => void (below.zOrder = 1)],
+  ['not through a hole in the hit area', 'below', top => void (top.hitArea = new HitArea([{ x: 0, y: 0, width: 100, height: 100 }], [{ x: 40, y: 40, width: 20, height: 20 }]))],
 ])('receives the press: %s', (_case, expected, change) => {
   const below = box('below');
   const top = box('top');

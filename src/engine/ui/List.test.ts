@@ -41,10 +41,10 @@ it('only creates cells for visible rows', () => {
 });
 
 it.each<[string, number, Partial<List>, [x: number, y: number]]>([
-  ['columns as told', 9, { repeatX: 2, vScrollBarSkin: '' }, [0, 50]],
+  ['the given number of columns', 9, { repeatX: 2, vScrollBarSkin: '' }, [0, 50]],
   ['as many columns as fit', 9, { vScrollBarSkin: '' }, [220, 0]],
-  ['one row runs sideways', 9, { repeatX: 5, repeatY: 1, width: 500 }, [220, 0]],
-  ['a sideways bar runs sideways', 9, { repeatY: 2, hScrollBarSkin: '' }, [110, 0]],
+  ['a single row scrolls horizontally', 9, { repeatX: 5, repeatY: 1, width: 500 }, [220, 0]],
+  ['with a horizontal scroll bar', 9, { repeatY: 2, hScrollBarSkin: '' }, [110, 0]],
 ])('lays out its cells: %s', (_case, rows, props, [x, y]) => {
   expect(listOf(rows, props).getCell(2)).toMatchObject({ x, y });
 });

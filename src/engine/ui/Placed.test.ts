@@ -12,13 +12,13 @@ const frame = () => new Box().size(1000, 750);
 it.each<[string, Partial<Box>, { x?: number; y?: number; width?: number }]>([
   ['left', { left: 30 }, { x: 30 }],
   ['right', { right: 30 }, { x: 1170 }],
-  ['both edges stretch it', { left: 30, right: 50 }, { x: 30, width: 1220 }],
+  ['distances from both edges stretch it', { left: 30, right: 50 }, { x: 30, width: 1220 }],
   ['centre', { centerX: 10 }, { x: 610 }],
   ['bottom', { bottom: 19 }, { y: 681 }],
-  ['an anchor moves the point, not the node', { right: 30, anchorX: 0.5 }, { x: 1220 }],
-  ['scale counts', { right: 30, scaleX: 2 }, { x: 1070 }],
-  ['mirrored, its edges still keep their distance', { left: 30, scaleX: -1 }, { x: 130 }],
-  ['stretched and shrunk', { left: 0, right: 0, scaleX: 0.5 }, { x: 0, width: 2600 }],
+  ["an anchor changes the origin, not the node's position", { right: 30, anchorX: 0.5 }, { x: 1220 }],
+  ['the scale is included', { right: 30, scaleX: 2 }, { x: 1070 }],
+  ['a mirrored node keeps its distances', { left: 30, scaleX: -1 }, { x: 130 }],
+  ['stretched and scaled down', { left: 0, right: 0, scaleX: 0.5 }, { x: 0, width: 2600 }],
 ])("follows its parent's size: %s", (_case, offsets, expected) => {
   const parent = frame();
   const box = boxIn(parent, offsets);

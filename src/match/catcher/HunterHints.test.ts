@@ -89,9 +89,9 @@ it('the hint to step back only appears if the player saw the hider enter', async
 });
 
 it.each([
-  ['has crawled out of his circle', [{ isAbsorb: false }], true, true],
+  ['has crawled out of the circle', [{ isAbsorb: false }], true, true],
   ['lies where a circle has ended', [{ isAbsorb: false }], false, false],
-  ['was freed, and has fallen again', [{ isAbsorb: false, isFall: false }, { isFall: true }], true, false],
+  ['was rescued, and has fallen again', [{ isAbsorb: false, isFall: false }, { isFall: true }], true, false],
 ])('the hint to tow back a hider that %s', async (_who, changes, isThere, isRight) => {
   const { hider, told } = hunt(near);
   const circle = vi.spyOn(TrapTransMgr.instance, 'getTransPos').mockReturnValue(hider.sp.transform.position);

@@ -14,9 +14,9 @@ beforeAll(async () => {
 });
 
 it.each([
-  ['right before it', 5, false, 'PerXrayMat'],
+  ['in front of it', 5, false, 'PerXrayMat'],
   ['behind it', -5, false, 'DefaultMat'],
-  ['behind it, and he has used a true-sight eye', -5, true, 'XRayMat'],
+  ['behind it, with a true-sight eye', -5, true, 'XRayMat'],
 ])('the view from a hide point of a hunter %s', (_where, z, hasEye, look) => {
   freshEngine();
   const match = new MindMatch();

@@ -21,10 +21,10 @@ it.each([
   ['more crystals than there are', 101, 5, 0],
   ['two rescues', 103, 2, 60],
   ['being hunted, in seconds', 104, 45.5, 45.5],
-  ['falling again and again', 105, 9, 100],
-  ['getting through the night', 106, 1, 200],
+  ['falling several times', 105, 9, 100],
+  ['surviving', 106, 1, 200],
   ['no crystal, for the hunter', 201, 0, 700],
-  ['everybody got away', 203, 4, 0],
+  ['no hider caught', 203, 4, 0],
 ])('scores %s', (_what, item, input, points) => expect(accountScoreCount(item, input)).toBe(points));
 
 it.each([
@@ -38,10 +38,10 @@ it.each([
 });
 
 it.each([
-  ['crystals, beyond the limit that the table names', 6, 7, 7],
+  ['crystals, limited by the table', 6, 7, 7],
   ['no distraction', 8, 0, undefined],
-  ['a night without a crystal', 9, 0, 1],
-  ['a night with one', 9, 1, undefined],
+  ['a match without a crystal', 9, 0, 1],
+  ['a match with one crystal', 9, 1, undefined],
 ])('a badge for %s', (_what, id, input, count) => expect(GetBadge(id, input)?.count).toBe(count));
 
 describe('a finished match', () => {
@@ -70,8 +70,8 @@ describe('a finished match', () => {
   });
 
   it.each([
-    ['at once', 5, true],
-    ['not while something newer waits there', 6, false],
+    ['immediately', 5, true],
+    ['not if the server has newer data', 6, false],
   ])('is on its way to the server: %s', async (_case, updatetime, isSent) => {
     changePlatform({ platType: PlatformType.None });
     Object.assign(ServerData.instance, { token: 'known', serverCacheVersion: { currencyInfo: 5 } });

@@ -86,10 +86,10 @@ it.each([
 
 it.each([
   ['running through the corridor', -18.5, 13.9, 180],
-  ['before a bust', -20.1, 13.9, 180],
+  ['in front of a bust', -20.1, 13.9, 180],
   ['beside a bust', 25.3, 6.43, 120],
   ['in a door frame', -29.8, 13.9, 180],
-  ['fresh from the wardrobe', -38, 3.6, 180],
+  ['just out of the wardrobe', -38, 3.6, 180],
   ['between barrels and armoury', 14, 4, 300],
 ])("%s the room is visible, and the player's head does not cover it", async (_when, x, z, yaw) => {
   stage.setDisplay(1334, 750);

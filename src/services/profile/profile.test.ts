@@ -200,7 +200,7 @@ describe('holdings', () => {
   });
 
   it.each([
-    ['half of the way', { playerLevel: 1, playerExp: 50, playerMaxExp: 100 }, 0.5],
+    ['half of the level', { playerLevel: 1, playerExp: 50, playerMaxExp: 100 }, 0.5],
     ['the last level', { playerLevel: 40, playerExp: 18_000, playerMaxExp: 999_999_999 }, 1],
   ])('the bar of the next level at %s', (_where, state, share) => {
     expect(Object.assign(player(), state).levelShare).toBe(share);

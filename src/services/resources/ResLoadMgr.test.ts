@@ -8,7 +8,7 @@ afterEach(() => vi.restoreAllMocks());
 
 it.each([
   ['failed', () => Promise.reject(new Error('No line.'))],
-  ['came without a row', () => Promise.resolve({})],
+  ['was empty', () => Promise.resolve({})],
 ])('a table that %s at first is used once it is loaded', async (_case, answer) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   loader.clearRes(ConfigTables.role);

@@ -18,7 +18,7 @@ beforeAll(() => ShaderInit.instance.init());
 describe('hidden parts are drawn differently from visible ones', () => {
   it.each([
     ['XRay', () => new XRayMaterial(), ['greater reads alpha', 'greater reads alpha', 'less writes alpha']],
-    ['XRay without its blending', () => new XRayMaterial(false), ['greater reads add', 'greater reads veil', 'less writes off']],
+    ['XRay without blending', () => new XRayMaterial(false), ['greater reads add', 'greater reads veil', 'less writes off']],
     ['Perspective', () => new PerspectiveMaterial(), ['greater reads alpha', 'less writes alpha']],
     ['XRayEffect', () => new XRayEffectMaterial(), ['greater reads alpha', 'less writes alpha']],
     ['PerspectiveUnlit', () => new PerspectiveUnlitMaterial(), ['greater reads add', 'less writes off']],

@@ -54,9 +54,9 @@ const pointsOf = (path: PathMsg) => path.pathPoints.map(({ x, y, z }) => [x, y, 
 describe('a way', () => {
   it.each([
     ['in one triangle', at(0.2, 0, 0.1), at(1.5, 0, 0.2), []],
-    ['straight on', at(0.5, 0, 1), at(5.5, 0, 1), []],
-    ['round a corner', at(0.5, 0, 1.5), at(4.5, 0, 5.5), [[4, 0, 2]]],
-    ['and back', at(4.5, 0, 5.5), at(0.5, 0, 1.5), [[4, 0, 2]]],
+    ['straight ahead', at(0.5, 0, 1), at(5.5, 0, 1), []],
+    ['around a corner', at(0.5, 0, 1.5), at(4.5, 0, 5.5), [[4, 0, 2]]],
+    ['back again', at(4.5, 0, 5.5), at(0.5, 0, 1.5), [[4, 0, 2]]],
   ])('%s', (_case, from, to, corners) => {
     const path = bent().findPath(from, to);
     expect(path.success).toBe(true);
@@ -86,8 +86,8 @@ describe('a way', () => {
 
   it.each([
     ['too far from every floor', bent, at(60, 0, 0)],
-    ['no map yet', () => new NavMeshMgr(), at(1, 0, 1)],
-    ['already there', bent, at(1, 0, 1)],
+    ['no map is loaded', () => new NavMeshMgr(), at(1, 0, 1)],
+    ['start and goal are equal', bent, at(1, 0, 1)],
   ])('there is none: %s', (_case, service, goal) => {
     const path = service().findPath(at(1, 0, 1), goal);
     expect([path.success, path.pathPointNum, path.hasNext(), path.curPathTargetPoint, path.distance]).toEqual([false, 1, false, undefined, 0]);
@@ -137,8 +137,8 @@ describe('searches that wait', () => {
   });
 
   it.each([
-    ['from behind, past it to its face', at(5.5, 0, 1), [3, 0, 1]],
-    ['from ahead, to itself', at(0.5, 0, 1), [4, 0, 1]],
+    ['from behind, to the place in front of its face', at(5.5, 0, 1), [3, 0, 1]],
+    ['from the front, to the figure itself', at(0.5, 0, 1), [4, 0, 1]],
   ])('after somebody who looks to −x: %s', async (_case, from, goal) => {
     const service = bent();
     const [seeker, target] = [new Node3D(), new Node3D()];

@@ -77,12 +77,12 @@ describe.each(['hider', 'hunter'])('a %s on its way', kind => {
   });
 
   it.each([
-    ['ahead: round him', at(0.2, 0, 0.5), true, 0],
-    ['ahead, where there is no floor beside him: on', at(0.2, 0, 0.5), false, null],
-    ['ahead, where it falls away beside him: on', at(0.2, 0, 0.5), false, -2],
-    ['behind: on', at(0.2, 0, -0.5), false, 0],
-    ['at the goal: on', at(0.2, 0, 5), false, 0],
-    ['at the goal, which is a little above the floor: on', at(0.2, -1, 5), false, 0],
+    ['ahead: walks around him', at(0.2, 0, 0.5), true, 0],
+    ['ahead, without floor next to him: walks on', at(0.2, 0, 0.5), false, null],
+    ['ahead, next to a drop: walks on', at(0.2, 0, 0.5), false, -2],
+    ['behind: walks on', at(0.2, 0, -0.5), false, 0],
+    ['at the goal: walks on', at(0.2, 0, 5), false, 0],
+    ['at the goal, slightly above the floor: walks on', at(0.2, -1, 5), false, 0],
   ])('somebody stands %s', (_case, there, isAvoided, floor) => {
     vi.spyOn(PhysicsMgr.instance, 'rayCastSync').mockImplementation(group =>
       Object.assign(new HitResult(), { succeeded: group === CollisionGroup.NavMesh && floor !== null, point: at(0, floor ?? 0, 0) }),

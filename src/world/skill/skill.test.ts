@@ -19,10 +19,10 @@ beforeEach(() => {
 describe('the health of a hider with 705 points and 59 defence', () => {
   it.each([
     ['a blow', 705, -350, 1, 414],
-    ['a blow that passes the defence', 705, -350, 2, 355],
+    ['a blow that ignores the defence', 705, -350, 2, 355],
     ['a blow weaker than the defence heals nothing', 500, -20, 1, 500],
-    ['a fraction is dropped', 705, -349.4, 1, 414],
-    ['more than there is', 100, -350, 1, 0],
+    ['fractions are dropped', 705, -349.4, 1, 414],
+    ['more damage than health', 100, -350, 1, 0],
     ['a potion', 695, 15, 1, 705],
   ])('%s: from %d by %d', (_case, before, change, mode, after) => {
     const { attrSystem, roleData } = hider;
