@@ -137,7 +137,7 @@ export class CatcherPattern extends MatchPattern {
     const dead = states.filter(state => state.isDead).length;
     if (states.some(state => state.isUp)) return this.makeEasy(states.length - dead, '圣水赐福了，必须加快猎杀进度');
     if (night.gate !== 'open') return this.decide(states.some(state => state.isFall || state.isDead));
-    // Fallen hiders can still crawl out through the gate.
+    // Once the gate is open, a knocked-down hider may still reach it.
     if (states.every(state => !state.isInPlay)) this.decide(dead > 0);
   }
 

@@ -22,5 +22,9 @@ bool givesWay(vec3 place) {
   spot -= along * line;
   spot.y *= 0.45;
   float width = min(uFollowed.w, 0.3 + 0.25 * (far - along));
-  return along > 0.0 && along < far && length(spot) < width * (0.7 + 0.3 * dots()) && abs(dot(n, line)) > 0.25;
+  if (along <= 0.0 || along >= far || length(spot) >= width * (0.7 + 0.3 * dots())) return false;
+  // Otherwise the top of a wardrobe behind the figure would leave bars across the picture.
+  bool isLedge = along < 1.2 && abs(n.y) > 0.5;
+  bool isOnLine = along < 1.0 && length(spot.xz) < 0.1 + 0.05 * dots();
+  return isLedge || isOnLine || abs(dot(n, line)) > 0.2 + 0.1 * dots();
 }`;

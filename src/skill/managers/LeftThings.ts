@@ -26,7 +26,7 @@ export interface LeftThing {
 /** Updates and removes all things of one kind. */
 export abstract class LeftThings implements SkillManager {
   protected match!: MatchState;
-  /** All things, in the order in which they were added. */
+  /** Everything of this kind that is in the match now, oldest first. */
   protected readonly things: LeftThing[] = [];
   /** Frames between two updates. */
   protected readonly interval: number = 4;
