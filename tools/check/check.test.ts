@@ -59,6 +59,11 @@ describe('npm run check', () => {
       t => void (t['cfg/buff.json'][90101]!.createEffectID = [200101]),
       'cfg/buff.json 90101 createEffectID: effect 200101 is of kind 103, the buff of 106',
     ],
+    [
+      'a prop that would be invisible on the floor',
+      t => void (t['cfg/prop.json'][30208] = { ...t['cfg/prop.json'][30201]!, id: 30208 }),
+      'cfg/prop.json 30208 id: has no model to show when it is dropped: prop30208 belongs into EffectPrefabs',
+    ],
     ['a prop without a row in the goods table', t => delete t['cfg/goods.json'][30207], 'cfg/prop.json 30207 id: has no row in cfg/goods.json'],
     [
       'odds that do not add up',

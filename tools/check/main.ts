@@ -6,7 +6,7 @@ import { readGame } from './Game.ts';
 const { faults, files } = check(readGame(join(import.meta.dirname, '../../public')));
 for (const fault of faults) console.error(fault);
 if (faults.length > 0) {
-  console.error(`${faults.length} faults.`);
+  console.error(`Faults: ${faults.length}`);
   process.exitCode = 1;
 } else {
   console.log(`No faults found. All ${files.size} files that the tables name exist.`);

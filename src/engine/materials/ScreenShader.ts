@@ -13,7 +13,7 @@ void main() {
  * declares the values of its `ShaderData`.
  */
 export class ScreenShader {
-  /** Engine only. */
+  /** Engine only: the material that draws the effect over the whole picture. */
   readonly pass: ShaderMaterial;
 
   constructor(
@@ -31,7 +31,7 @@ export class ScreenShader {
     });
   }
 
-  /** Engine only. */
+  /** Engine only: returns the material, set to these values. */
   use({ uniforms }: ShaderData): ShaderMaterial {
     this.pass.uniforms = uniforms;
     this.pass.uniformsNeedUpdate = true;

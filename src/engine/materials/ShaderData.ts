@@ -1,6 +1,6 @@
 /** The values for a shader's uniforms, by name. */
 export class ShaderData {
-  /** Engine only. */
+  /** Engine only: the values as three.js takes them. */
   readonly uniforms: Record<string, { value: unknown }> = {};
 
   getNumber(name: string): number {

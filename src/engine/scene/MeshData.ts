@@ -10,7 +10,7 @@ export class MeshData {
   private corners: Float32Array | undefined;
 
   constructor(
-    /** Engine only. */
+    /** Engine only: the triangles. */
     readonly geometry: BufferGeometry,
     /** Engine only: the same mesh with fewer triangles, for greater distances. */
     readonly far: BufferGeometry | null = null,

@@ -71,7 +71,7 @@ export class Node3D {
     this.settle();
   }
 
-  /** Engine only. */
+  /** Engine only: the scene that the node is in, or null if the node is inactive. */
   get sceneIfActive(): SceneHost | null {
     return this.isAlive ? this.home : null;
   }

@@ -16,7 +16,7 @@ export class Prefab {
 
   constructor(
     private readonly template: Node3D,
-    /** Engine only. */
+    /** Engine only: the models and textures that it was made from. */
     readonly files: PrefabFiles,
   ) {}
 
@@ -53,7 +53,7 @@ export class ScenePrefab {
     private readonly record: PrefabRecord,
   ) {}
 
-  /** Engine only. */
+  /** Engine only: the models and textures that the scene was made from. */
   get files(): PrefabFiles {
     return this.prefab.files;
   }

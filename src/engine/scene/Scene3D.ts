@@ -31,7 +31,7 @@ export class Scene3D extends Node2D implements SceneHost {
   exposure = 1;
   /** How dark the edges of the picture are, from 0 to 1. */
   vignette = 0;
-  /** Engine only. */
+  /** Engine only: everything that three.js draws. */
   readonly drawn = new Scene();
 
   private readonly painter = new ScenePainter(this);
@@ -62,12 +62,12 @@ export class Scene3D extends Node2D implements SceneHost {
     this.daylight.ambientColor = value;
   }
 
-  /** Engine only. */
+  /** Engine only: whether the scene's light was calculated in advance, and is stored in probes. */
   get isLightBaked(): boolean {
     return this.probes !== null;
   }
 
-  /** Engine only. */
+  /** Engine only: calculates the light that reaches a position, and writes it to `out`. */
   lightAt(place: Vector3, out: readonly Vector3[]): void {
     if (this.probes) this.probes.lightAt(place, out);
     else this.daylight.lightAt(out);

@@ -22,7 +22,7 @@ class Finger {
   time = 0;
   /** The node that was pressed, with all its parents. Empty: not pressed. */
   pressed: readonly Node2D[] = [];
-  /** The nodes that the finger is in, as far as they were told. */
+  /** The nodes that have received `OVER` for this finger, but no `OUT` yet. */
   inside: readonly Node2D[] = [];
   isDown = false;
   /** It was pressed while another finger was down and multi-touch was off. */
