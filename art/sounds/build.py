@@ -1,8 +1,9 @@
-"""Makes the sounds whose names hold one of the given words, or all of them.
+"""Generates the sounds whose names contain one of the given words, or all of them.
 
-build.py [word…]            makes and checks them
-build.py --check [word…]    checks the finished files only
-build.py --picture [word…]  lays their spectrograms out in sounds.png"""
+build.py [word…]            generates and checks them
+build.py --check [word…]    only checks the finished files
+build.py --picture [word…]  saves their spectrograms in sounds.png
+"""
 import os
 import sys
 
@@ -61,7 +62,7 @@ def make(name):
 
 
 def note_loops(lengths):
-    """A loop joins without a click only where a decoder gives back exactly as many samples as were made."""
+    """Stores the number of samples of each loop. A loop only joins without a click if a decoder returns exactly that number."""
     loops = json.loads(LOOPS.read_text()) if LOOPS.exists() else {}
     loops.update({name: n for name, n in lengths.items() if isinstance(EVERYTHING[name], Tune) or EVERYTHING[name].loops})
     LOOPS.write_text(json.dumps(dict(sorted(loops.items())), indent=2) + '\n')

@@ -16,10 +16,10 @@ from measure import attack, beep, centroid, click_at_joint, decode, lead, lost_o
 KB = 1024
 # The length of each loop in samples at 44.1 kHz.
 LOOPS = Path(__file__).parent / 'loops.json'
-# Hz between which the centre of these sounds lies.
+# The range in Hz for the spectral centre of these sounds.
 COLOURS = {r'hiderFootstep[1-8]': (380, 1200), r'hunterFootstep[1-8]': (280, 370), r'click.*': (600, 2200), r'(open|close)CupboardSound': (600, 1500),
            r'voiceLaughR2001|zombieComing': (600, 800), r'grailFall': (5000, 12000)}
-SLOWEST = {'tick': 15, 'step': 15, 'boss step': 40, 'puppet step': 40, 'cry': 50}  # ms from -20 dB to the top
+SLOWEST = {'tick': 15, 'step': 15, 'boss step': 40, 'puppet step': 40, 'cry': 50}  # maximum time in ms from -20 dB to the loudest moment
 # Sounds that must be audible over the music of a hunt, because they tell that the hunter is near.
 TELLS_OF_HUNTER = r'approach_danger|hunterFootstep\d+|puppetSteps\d|(attack|voiceLaugh)R\d+'
 # By how many dB the game lowers the music during these sounds.

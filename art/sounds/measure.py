@@ -48,12 +48,12 @@ def centroid(x):
 
 
 def lost_on_phone(x):
-    """How many dB are lost on a small speaker."""
+    """How many dB quieter a sound is on a small speaker."""
     return loudest(x) - loudest(highpass(x, 250))
 
 
 def beep(x):
-    """Share of the energy in stretches of .12 s or more that are one steady partial and little else."""
+    """How much of the energy is in single, steady partials that last .12 s or longer, and therefore beep."""
     power = power_frames(x)
     energy = power.sum(1) + 1e-15
     power, energy = power[energy > energy.max() * 1e-3], energy[energy > energy.max() * 1e-3]
@@ -72,7 +72,7 @@ def beep(x):
 
 
 def in_bands(x):
-    """Power in 16 bands, frame by frame."""
+    """The power in 16 frequency bands, for each frame."""
     power = power_frames(x)
     hz = np.fft.rfftfreq(FRAME, 1 / RATE)
     edges = np.geomspace(80, 12000, 17)
@@ -80,7 +80,7 @@ def in_bands(x):
 
 
 def pattern(x, seconds, slots):
-    """What a sound does when: dB under its top, in 16 bands and so many stretches of time."""
+    """The course of a sound over time: dB below its maximum, in 16 frequency bands and `slots` pieces."""
     cells = np.stack([part.mean(0) for part in np.array_split(in_bands(fit(x, seconds)), slots)])
     return 10 * np.log10(cells / cells.max() + 1e-5)
 
@@ -93,7 +93,7 @@ def moments(x, seconds=.25):
 
 
 def over_music(x, music):
-    """dB by which a sound at its loudest stands above nine in ten of the music's moments, in its own bands."""
+    """How many dB louder the sound's loudest moment is than 90 % of the music, in the sound's own frequency bands."""
     heard = moments(x)
     loudest = heard[heard.sum(1).argmax()]
     own = loudest > loudest.max() * .1
@@ -101,7 +101,9 @@ def over_music(x, music):
 
 
 def click_at_joint(x, rate=RATE):
-    """Treble within 5 ms of the joint against the file's own loudest 1 %, in dB."""
+    """The strength of a click where the loop joins: high frequencies within 5 ms of the joint, compared with the loudest 1 % of the file, in
+    dB.
+    """
     half = rate // 2
 
     def treble(part):

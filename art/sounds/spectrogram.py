@@ -1,4 +1,4 @@
-"""Sounds as pictures: time to the right, 60 Hz … 16 kHz upwards, one frame each."""
+"""Draws spectrograms: time goes to the right, and frequencies from 60 Hz to 16 kHz upwards. Each sound has its own frame."""
 import numpy as np
 from PIL import Image, ImageDraw
 
@@ -7,7 +7,7 @@ from kit.signal import RATE
 from measure import FRAME, decode, power_frames
 
 WIDTH, HEIGHT, COLUMNS = 300, 170, 6
-# From silence over violet and orange to white.
+# The colours, from silence over violet and orange to white.
 COLOURS = np.array([(8, 6, 20), (58, 20, 92), (170, 45, 90), (245, 140, 50), (255, 245, 210)])
 
 

@@ -1,4 +1,4 @@
-"""From drawn rooms to Blender objects: turned into Blender's axes, charted for the light map."""
+"""Converts drawn rooms to Blender objects: in Blender's axes, and with a place in the light map for each face."""
 import math
 
 import bpy
@@ -8,13 +8,13 @@ from kit import *
 from plan import GRAIL
 from room import ATLAS, INSET
 
-SHINING = ('light',)  # materials that need no light and stop none
+SHINING = ('light',)  # materials that need no baked light and cast no shadow
 STAINED = ('saint', 'martyr', 'rose')
 TUCK = 0.015
 
 
 def turned(room):
-    """The matrix from the plan's axes to Blender's; the east wing is drawn as if it were west."""
+    """The matrix from the plan's axes to Blender's. Rooms of the east wing are drawn as if they were in the west."""
     return S(-1 if room.east else 1, 1, 1) @ PLAN
 
 
@@ -35,8 +35,9 @@ def turn(room):
 
 
 def behind_frames(part, framed):
-    """How far the corners of a wall's face must move so that it ends behind the mouldings round its openings. If it ended
-    just where they begin, a thin line of wall would shine through beside them."""
+    """How far each corner of a wall's face must move, so that the wall ends behind the mouldings around its openings. If it ended
+    exactly where they begin, a thin line of wall would be visible next to them.
+    """
     move = np.zeros((len(part.V), 3))
     line, face, cuts = getattr(part, 'cut', ('', 0, ()))
     axis = 1 if line == 'x' else 0
@@ -51,7 +52,7 @@ def behind_frames(part, framed):
 
 
 def tuck(room):
-    """Only when its light is baked, which fits the shapes as they were drawn."""
+    """Moves the walls behind the mouldings. Call it only after the light is baked, because the light fits the shapes as they were drawn."""
     vertices = room.mesh.data.vertices
     V = np.zeros(len(vertices) * 3)
     vertices.foreach_get('co', V)
@@ -59,14 +60,14 @@ def tuck(room):
 
 
 def split(room):
-    """What shines by itself is kept apart, so that the moon can pass the windows."""
+    """Separates the glowing parts from the others, so that the moon can shine through the windows."""
     shining = [p for p in room.P if p.mat in SHINING]
     room.P = [p for p in room.P if p.mat not in SHINING]
     return shining
 
 
 def glass_of(rooms, kinds):
-    """Corners, faces and uv of all panes of some kinds."""
+    """The corners, faces and uv of all panes of the given kinds."""
     V, F, uv = [], [], []
     for part in (p for room in rooms for p in room.shining if getattr(p, 'glass', None) in kinds):
         for f, u in zip(part.F, part.uv0):
@@ -85,7 +86,7 @@ def stood(name, V, F):
 
 
 def shade(rooms):
-    """What only the lamps of the bake see. Returns what shuts the moon out of all windows but the chosen ones."""
+    """Adds objects that are only there while light is baked. Returns the shutters that keep the moon out of all windows but the chosen ones."""
     V, F, _ = glass_of(rooms, ['shut'])
     shutters = stood('shutters', V, F)
     stained(rooms)
@@ -95,7 +96,7 @@ def shade(rooms):
 
 
 def bare_tree():
-    """Outside the great window: its branches break up the moonlight on the hall's floor."""
+    """A tree outside the great window. Its branches break up the moonlight on the hall's floor."""
     rng, V, F = np.random.RandomState(11), [], []
 
     def grow(x, y, angle, long, wide):
@@ -116,7 +117,9 @@ def bare_tree():
 
 
 def stained(rooms):
-    """Coloured glass throws its colours on the floor: as soft fields, for its lead would need far more texels than a floor has."""
+    """Adds the coloured light that stained glass throws on the floor. These are soft areas, because the glass's lead lines would
+    need far more texels than a floor has.
+    """
     V, F, uv = glass_of(rooms, STAINED)
     if not V:
         return
@@ -141,7 +144,7 @@ def lit_mesh(room, size):
 
 
 def air_parts(quads):
-    """Quads of light in the air, as parts like the others."""
+    """Converts quads of light in the air to parts like all others."""
     parts = []
     for name, (a, b, c, d), strength in quads:
         left, low, w, h = ATLAS['air'][name]

@@ -1,4 +1,4 @@
-"""The castle's grail, and the seal that covers the gate's crimson one once the way is free."""
+"""The castle's grail, and the seal that covers the gate's crimson one when the way out is free."""
 import assemble
 import export
 import grail
@@ -6,7 +6,7 @@ from details import *
 from grail import BOWL
 from room import CastleRoom
 
-FOOT = (0.0374, 14.564, 0.002)  # x, z, y
+FOOT = (0.0374, 14.564, 0.002)  # (x, z, y)
 GATE_SEAL = (0, -1.38, 2.2)
 
 
@@ -18,12 +18,12 @@ def add_grail(glb):
     export.still(glb, glow, 'gate_freed', 'castle_light', V, uv)
 
 
-# Gold is never one colour: bands of dark and light from the foot to the rim, as if a dark hall lay mirrored in it.
+# Gold doesn't look like one colour: it has dark and light bands from the foot to the rim, like reflections of a dark hall.
 BANDS = [(-0.1, '#2a6a60'), (0.02, '#3a3026'), (0.14, '#4a2616'), (0.30, '#8a4e1c'), (0.40, '#d89838'), (0.45, '#fff0b8'), (0.49, '#a8661e'), (0.60, '#4a2414'), (0.68, '#c88a34')]
 
 
 def gilded(part, bands, lobes=0, dark=0.38):
-    """Paints a shape by height, and darker in the grooves between its lobes."""
+    """Colours a shape by height, and makes the grooves between its lobes darker."""
     stops = np.array([h for h, _ in bands])
     colours = np.array([hexc(c) for _, c in bands])
     h = part.V[:, 2] - BOWL
@@ -35,12 +35,12 @@ def gilded(part, bands, lobes=0, dark=0.38):
 
 
 def bowl(room):
-    """An opened flower of old gold: twelve lobes, a bright rim, leaves that hold it and a drop of crystal below."""
+    """Draws the grail like an open flower of old gold: twelve lobes, a bright rim, leaves that hold it and a drop of crystal below."""
     y, lobes = BOWL, 12
     lobed = lambda an, t, r, h: ((1 + 0.05 * np.abs(np.cos(lobes / 2 * an))) * r * np.cos(an), (1 + 0.05 * np.abs(np.cos(lobes / 2 * an))) * r * np.sin(an), h + 0 * an)
     outside = [(0.10, -0.12), (0.2, -0.06), (0.42, 0.0), (0.72, 0.07), (1.0, 0.18), (1.18, 0.3), (1.28, 0.40), (1.33, 0.45), (1.35, 0.49), (1.36, 0.60), (1.35, 0.66)]
     gilded(room.lathe((0, 0, 0), [(r, y + h) for r, h in outside], 'plain', 72, lobed, angle=80, cap1=False), BANDS, lobes)
-    # Gold inside too, and the light of the water climbs up on it.
+    # The inside is gold too, and lit by the water.
     wall = room.lathe((0, 0, 0), [(1.375, y + 0.70), (1.36, y + 0.62), (1.33, y + 0.56), (1.31, y + 0.52), (1.24, y + 0.42), (0.95, y + 0.26), (0.02, y + 0.14)], 'plain', 56, angle=80, cap1=False)
     gilded(wall, [(0.14, '#0e4a48'), (0.42, '#1c7468'), (0.52, '#8affe0'), (0.56, '#4fc0a0'), (0.62, '#7a7a3c'), (0.70, '#6a3c14')])
     rim = room.lathe((0, 0, 0), [(1.40, y + 0.60), (1.46, y + 0.61), (1.50, y + 0.65), (1.49, y + 0.70), (1.44, y + 0.73), (1.375, y + 0.70)], 'plain', 56, angle=80, cap1=False)

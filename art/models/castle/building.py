@@ -1,4 +1,4 @@
-"""The visible castle: draws all rooms, bakes their light and writes the scene."""
+"""Builds the visible castle: draws all rooms, bakes their light and writes the scene."""
 import os
 import time
 
@@ -25,7 +25,7 @@ from slabs import floors
 FOLDER = ('scene', 'Conventional')
 WINGS = (False, True)
 
-# Who draws it, the areas of the plan that belong to it, and the width of its light map.
+# For each room: the function that draws it, its areas of the plan, and the width of its light map.
 ROOMS = [
     (hall, 'g_hall g_hall_w g_hall_e s_main l_mid s_up', 2048),
     (gallery, 'u_north u_head_w u_head_e', 1024),
@@ -41,7 +41,7 @@ ROOMS = [
     *((lambda east=east: corridor(east), 'g_cor_e' if east else 'g_cor_w', 512) for east in WINGS),
     *((lambda east=east: passage(east), 'g_tun_e g_tun2_e' if east else 'g_tun_w g_tun2_w', 640) for east in WINGS),
 ]
-QUALITY = {1: (0.5, 6), 2: (1, 16), 3: (1, 48)}  # share of the full width, samples
+QUALITY = {1: (0.5, 6), 2: (1, 16), 3: (1, 48)}  # share of the full width, and samples
 
 
 def make(chosen, quality, kinds):
@@ -54,15 +54,16 @@ def make(chosen, quality, kinds):
         room.areas, room.size = areas.split(), 2 * round(size * share / 2)
         room.shining = assemble.split(room)
         room.stamp = light.stamp(room)
-        room.mesh = assemble.lit_mesh(room, size)  # packed for the full width, so that light of any quality fits
+        room.mesh = assemble.lit_mesh(room, size)  # always packed for the full width, so that light of any quality fits
         rooms.append(room)
     bake(rooms, chosen, samples, kinds)
     write_scene(rooms)
 
 
 def bake(rooms, chosen, samples, kinds):
-    """Every room's light is kept in files of its own, so that one can be made again alone. The game gets all of them together
-    with the shapes that they fit."""
+    """Bakes the light of the chosen rooms. Each room's light has its own files, so that it can be baked alone. The game gets all of
+    them together with the shapes that they fit.
+    """
     waiting = [room for room in rooms if room.name in chosen or not light.fits(room)]
     shutters = assemble.shade(rooms) if waiting else None
     for room in waiting:
@@ -87,7 +88,7 @@ def write_scene(rooms):
         node = glb.node(room.name)
         for name, V, uv, lm, tint in export.lit_parts(room.mesh):
             total += export.still(glb, node, '%s_%s' % (room.name, name), '%s_%s' % (room.name, name), V, uv, lm, tint)
-    # Few triangles: one mesh for the whole castle costs less than one a room.
+    # They have few triangles, so one mesh for the whole castle is cheaper than one for each room.
     everywhere = dict(light=[], night=[], air=[], moonbeam=[])
     for room in rooms:
         for part in room.shining:

@@ -1,4 +1,4 @@
-"""What rays meet beside the floors: walls with their doors, balustrades and everything that stands in the way.
+"""The colliders besides the floors: walls with their doors, balustrades, and all furniture that blocks the way.
 
 Points are (x, y, z) in the game's axes.
 """
@@ -9,7 +9,7 @@ from slabs import box, edges, joined, prism
 
 from plan import AREAS, BAY_HALF, BAY_SPAN, BAYS, BLOCKS, CLOCK, DOOR, OPENINGS, RAIL, RAILS, UPPER, WALL, Slope
 
-TALL = 2.0  # what is this high also stops the camera
+TALL = 2.0  # colliders of at least this height also stop the camera
 
 
 def covers(span, a, b):
@@ -17,8 +17,9 @@ def covers(span, a, b):
 
 
 def wall_slabs():
-    """Every line of the plan is cut at all its corners and openings; each piece is solid from floor to ceiling but where a door
-    or a balustrade opens it."""
+    """The colliders of all walls. Each line of the plan is cut at all corners and openings. A piece is solid from floor to ceiling,
+    except where there is a door or a balustrade.
+    """
     lines = {}
     for a in AREAS.values():
         for line, at, span in edges(a):
@@ -31,7 +32,7 @@ def wall_slabs():
             if b - a < 1e-4:
                 continue
             if any(covers(span, a, b) and isinstance(area.y, Slope) and (area.y.axis == 'x') != (line == 'x') for area, span in sides):
-                continue  # the flanks of a flight lean and are open above the banister: see `stair_slabs`
+                continue  # the sides of a flight of stairs are slanted, and open above the banister: see `stair_slabs`
             solid = []
             for area, span in sides:
                 if covers(span, a, b):
@@ -52,7 +53,7 @@ def wall_slabs():
 
 
 def below(area, line, at, a, b):
-    """Whether the piece runs across the middle of the area: then it ends under that floor, like the library's wall under its balcony."""
+    """Whether the piece runs across the middle of the area. Then it ends below that floor, like the library's wall below its balcony."""
     across, along = (area.x, area.z) if line == 'x' else (area.z, area.x)
     return across[0] + 1e-6 < at < across[1] - 1e-6 and covers(along, a, b)
 
@@ -70,7 +71,7 @@ def cut(solid, low, high):
 def merged(solid):
     out = []
     for a, b in sorted(solid):
-        if out and a <= out[-1][1] + 1.2:  # the slab between two storeys is solid too
+        if out and a <= out[-1][1] + 1.2:  # the slab between two floors is solid too
             out[-1] = (out[-1][0], max(out[-1][1], b))
         else:
             out.append((a, b))
@@ -78,7 +79,7 @@ def merged(solid):
 
 
 def stair_slabs():
-    """Both flanks of a flight: solid below, a balustrade above. The wings' flights also lean on an outer wall."""
+    """Both sides of a flight of stairs: solid below, with a balustrade above. The wings' flights also touch an outer wall."""
     for a in AREAS.values():
         if not isinstance(a.y, Slope):
             continue
@@ -93,7 +94,7 @@ def stair_slabs():
 
 
 def pier_slabs():
-    """Between the arches above the hall."""
+    """The colliders between the arches above the hall."""
     step = (BAY_SPAN[1] - BAY_SPAN[0]) / BAYS
     for i in range(BAYS + 1):
         z = BAY_SPAN[0] + i * step
@@ -116,7 +117,7 @@ def block_slabs(least=0.0):
 
 
 def between(a, b):
-    """What two spans have in common, or a gap between them that is too narrow for anybody."""
+    """The common part of two spans, or the gap between them if it's too narrow for a figure."""
     low, high = max(a[0], b[0]), min(a[1], b[1])
     return (high, low) if high < low < high + 2 * FROM_BLOCK + 1e-6 else (low, high)
 

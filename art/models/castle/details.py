@@ -1,17 +1,17 @@
-"""What rooms are dressed with: columns, balustrades, steps, carpets, windows, lamps, pictures."""
+"""Parts that rooms are furnished with: columns, balustrades, steps, carpets, windows, lamps, pictures."""
 from kit import *
 from plan import WALL, clear_span
 from room import Hole
 from stone import arch
 
-# Parts of the great window's picture, for others: left, bottom, width, height.
-SKY = (0.36, 0.22, 0.6, 0.6)  # with the moon
+# Sections of the great window's picture that other windows show: left, bottom, width, height.
+SKY = (0.36, 0.22, 0.6, 0.6)  # the section with the moon
 SLIT = (0.03, 0.25, 0.14, 0.6)
-WAX = '#8088a0'  # cold, for it is only ever seen in candlelight
+WAX = '#8088a0'  # bluish, because it's only visible in candlelight
 BRASS, GOLD, STONE, IRON = '#b9873e', '#d8a850', '#a79db8', '#5d5570'
 SKIRTING = [(0.06, 0), (0.06, 0.16), (0.02, 0.22), (0, 0.22)]
 CORNICE = [(0, 0), (0.05, 0.02), (0.16, 0.16), (0.16, 0.24), (0, 0.26)]
-BEHIND = 0.02  # a pane is this much larger than its window, so that no gap shows at its edge
+BEHIND = 0.02  # a pane is this much larger than its window, so that there's no gap at its edge
 DADO = [(0, 0), (0.05, 0.01), (0.07, 0.05), (0.05, 0.09), (0, 0.09)]
 
 
@@ -20,12 +20,12 @@ def between(a, b, t):
 
 
 def square(angle):
-    """A section for `sweep`: four flat sides, one of them below."""
+    """A cross-section for `sweep`: a square with one flat side at the bottom."""
     return math.sqrt(2) * math.cos(angle + pi / 4), math.sqrt(2) * math.sin(angle + pi / 4)
 
 
 def shaded(low, high, dark=0.6):
-    """Darker toward the floor."""
+    """A function that makes a part darker toward the floor."""
     return lambda V: dark + (1 - dark) * sstep(low, high, V[:, 2])
 
 
@@ -51,7 +51,7 @@ def rib(room, start, end, rise, size=(0.12, 0.16), mat='plain', tint='#9d93ad', 
 
 
 def beam(room, start, end, wide=0.3, tall=0.36, tint='#b09aa0', **kw):
-    """A timber from one point to another, lying level or leaning."""
+    """A timber beam from one point to another, level or slanted."""
     a, b = np.array(start, float), np.array(end, float)
     long = np.linalg.norm(b - a)
     with room.at(*between(start, end, 0.5), turn=math.degrees(math.atan2(b[1] - a[1], b[0] - a[0]))):
@@ -60,25 +60,25 @@ def beam(room, start, end, wide=0.3, tall=0.36, tint='#b09aa0', **kw):
 
 
 def pier(room, x, z, size, floor, top, tint='#9d93ad'):
-    """Hewn stone where the end of a wall is seen from the side."""
+    """A pier of hewn stone that covers the end of a wall where it's visible from the side."""
     room.box((x, z, (floor + top) / 2), (*size, top - floor), 'plain', 0.03, drop='-z+z', tint=tint, grad=shaded(floor, floor + 1.4, 0.6), ld=0.6)
 
 
 def cover(room, x, z, y, mat='plain', tint='#9d93ad'):
-    """Closes a narrow gap in a floor, in the light of what lies beside it."""
+    """Closes a narrow gap in a floor. It takes the baked light of its surroundings."""
     for a, b in zip(np.linspace(*z, cuts(z)), np.linspace(*z, cuts(z))[1:]):
         for c, d in zip(np.linspace(*x, cuts(x)), np.linspace(*x, cuts(x))[1:]):
             room.level((c, d), (a, b), y, mat, tint=tint).borrow = True
 
 
 def cuts(span, metres=1.2):
-    """So many that no piece is longer"""
+    """The number of points that cut a span into equal pieces, none longer than `metres`."""
     return 1 + math.ceil((span[1] - span[0]) / metres)
 
 
 # ---------------------------------------------------------------------- wood
 def balustrade(room, start, end, gap=0.56, tall=0.9, mat='timber', tint='#e0c4b0', posts=(True, True)):
-    """Between two points on the floor or on a slope."""
+    """A balustrade between two points on the floor or on a slope."""
     a, b = np.array(start, float), np.array(end, float)
     up = np.array([0, 0, 1.0])
     long = np.linalg.norm((b - a)[:2])
@@ -94,7 +94,7 @@ def balustrade(room, start, end, gap=0.56, tall=0.9, mat='timber', tint='#e0c4b0
 
 
 def steps(room, line, start, end, across, low, high, mat='wood', **kw):
-    """A flight between two places along a line of the plan: treads and risers as one folded sheet."""
+    """A flight of steps between two positions along a line of the plan. Treads and risers are one folded sheet."""
     count = max(2, round((high - low) / 0.19))
     rise, run = (high - low) / count, (end - start) / count
     path = []
@@ -109,12 +109,12 @@ def steps(room, line, start, end, across, low, high, mat='wood', **kw):
 
 
 def runner(room, path, wide=2.3, lift=0.02):
-    """The red carpet along points (x, z, y); its pattern repeats every 2.4 m."""
+    """A red carpet along points (x, z, y). Its pattern repeats every 2.4 m."""
     path = np.asarray(path, float)
     far = np.concatenate([[0], np.cumsum(np.linalg.norm(np.diff(path, axis=0), axis=1))])
     stops = sorted({*far, *np.arange(2.4, far[-1], 2.4)})
     points = np.stack([np.interp(stops, far, path[:, i]) for i in range(3)], 1)
-    way = points[-1, :2] - points[0, :2]  # all runners are straight, seen from above
+    way = points[-1, :2] - points[0, :2]  # seen from above, all these carpets are straight
     way = way / np.linalg.norm(way)
     side = np.array([-way[1], way[0], 0]) * wide / 2
     left, low, w, h = 0.003, 0.503, 0.494, 0.494
@@ -137,7 +137,7 @@ def rug(room, x, z, wide, deep, y=0.0, name='rug', turn=0, tint='#ffffff'):
 
 # ---------------------------------------------------------------------- walls
 def window(room, line, at, side, hole, glass='lattice', deep=0.25, sill=True, frame=True, tint=STONE):
-    """The night behind a wall: glass that shines, a deep reveal and a frame. The hole itself is cut by `Room.wall`."""
+    """A window with the night behind it: glowing glass, a deep reveal and a frame. `Room.wall` cuts the hole itself."""
     recess(room, line, at, side, hole, deep, sill, frame, tint)
     low = 2 * hole.spring - hole.top if hole.round else hole.sill
     more = hole.half + BEHIND
@@ -145,7 +145,7 @@ def window(room, line, at, side, hole, glass='lattice', deep=0.25, sill=True, fr
 
 
 def recess(room, line, at, side, hole, deep, sill=True, frame=True, tint=STONE):
-    """All of a window but its glass."""
+    """A window without its glass."""
     room.reveal(line, at, hole, reach=(side * WALL, -side * deep), tint=tint)
     point = (lambda a, h, d: (at + side * d, a, h)) if line == 'x' else (lambda a, h, d: (a, at + side * d, h))
     a, b = hole.middle - hole.half, hole.middle + hole.half
@@ -157,11 +157,11 @@ def recess(room, line, at, side, hole, deep, sill=True, frame=True, tint=STONE):
     if sill:
         size = (0.16, b - a + 0.3, 0.1) if line == 'x' else (b - a + 0.3, 0.16, 0.1)
         board = room.box(point(hole.middle, hole.sill - 0.05, WALL + 0.08), size, 'plain', 0.025, tint=tint, ld=0.6)
-        board.slip = np.subtract(point(0, 0.002, -0.03), point(0, 0, 0))  # over the edge behind it, or the wall glitters through
+        board.slip = np.subtract(point(0, 0.002, -0.03), point(0, 0, 0))  # moved behind the edge, because otherwise the wall would flicker through
 
 
 def pane(room, line, at, side, along, y, glass, moonlit=False):
-    """A flat piece of glass. The moon passes only where it is told to: one beam makes a room, many make it grey."""
+    """A flat pane of glass. Moonlight only enters if it's `moonlit`: one beam gives a room contrast, many make it grey."""
     point = (lambda a, h: (at, a, h)) if line == 'x' else (lambda a, h: (a, at, h))
     see = (at + side * 9, sum(along) / 2, y[0]) if line == 'x' else (sum(along) / 2, at + side * 9, y[0])
     a, b = along if (line == 'x') != (side > 0) else along[::-1]
@@ -171,7 +171,7 @@ def pane(room, line, at, side, along, y, glass, moonlit=False):
 
 
 def tracery(room, line, at, hole, bar=0.13, tint='#8c84a2'):
-    """Three lancets under a ring. The bars are thick enough to throw their shadow far into the room."""
+    """Stone bars that divide a window into three lancets below a ring. They are thick, so that their shadows reach far into the room."""
     point = (lambda a, h: (at, a, h)) if line == 'x' else (lambda a, h: (a, at, h))
     up = (1, 0, 0) if line == 'x' else (0, -1, 0)
 
@@ -207,7 +207,7 @@ def picture(room, line, at, side, middle, y, wide, tall, name, lean=0, tint='#b9
 
 
 def banner(room, x, z, y, turn, wide=0.8, tall=1.9):
-    """Hangs from y; its front looks the way that `turn` says (0: −z)."""
+    """A banner that hangs down from `y`. Its front faces the direction `turn` (0: −z)."""
     with room.at(x, z, y, turn):
         u = np.linspace(-wide / 2, wide / 2, 5)
         rows, uv = [], []
@@ -232,18 +232,18 @@ def sconce(room, line, at, side, middle, y, watts=12):
     x, z = place[0] + out[0] * 0.2, place[1] + out[1] * 0.2
     room.sweep([(place[0], place[1], y - 0.08), (x, z, y - 0.1), (x, z, y)], np.full(3, 0.018), 'plain', 4, (out[1], out[0], 0.01), tint='#8a5f30', ld=0.3)
     cup = room.lathe((x, z, y), [(0.02, -0.06), (0.08, 0.02), (0.085, 0.05)], 'plain', 7, tint=BRASS, ld=0.4)
-    cup.relit = True  # its own underside lies in the dark, where brass is black
+    cup.relit = True  # its own underside is dark, where brass would look black
     candle(room, (x, z, y + 0.05), 0.17, 0.026, watts)
     at = lambda far, up: (place[0] + out[0] * far, place[1] + out[1] * far, y + up)
     path = [at(0.07, -0.13), at(0.06, -0.19), at(0.13, -0.215), at(0.19, -0.15), at(0.2, -0.05)]
     below = lambda V: np.interp(V[:, 2] - y, [-0.25, -0.12], [0.45, 1])
     scroll = room.sweep(path, np.array([0.006, 0.016, 0.017, 0.013, 0.018]), 'plain', 4, (out[1], out[0], 0.01), tint=GOLD, grad=below)
     for part in (scroll, shield(room, place, out)):
-        part.borrow, part.lit_at = True, a3(*at(0.15, 0.15))  # before any frame beside which it hangs
+        part.borrow, part.lit_at = True, a3(*at(0.15, 0.15))  # in front of any picture frame next to it
 
 
 def shield(room, place, out):
-    """Beaten brass behind a candle, pointed above and below, with a bright boss and a dark rim."""
+    """A brass plate behind a candle, pointed at the top and bottom, with a bright centre and a dark rim."""
 
     def beaten(angle, t, r, far):
         across = -0.085 * r * np.sin(angle)
@@ -270,7 +270,7 @@ def candle(room, place, tall=0.16, thick=0.026, watts=0.0, lift=0.1):
 
 
 def candles(room, x, z, y, count=4, spread=0.16, watts=9):
-    """A cluster in its own wax. Its lamp hangs a little higher than the flames, so that near walls don't burn out."""
+    """A group of candles in melted wax. Their lamp is a little higher than the flames, so that near walls aren't overexposed."""
     rng = room.rng
     for i in range(count):
         a, r = i * 2.4 + rng.rand(), spread * (0.25 + 0.75 * rng.rand())
@@ -278,7 +278,7 @@ def candles(room, x, z, y, count=4, spread=0.16, watts=9):
     pool = room.lathe((x, z, y), [(spread * 1.5, 0.003), (spread * 1.3, 0.018), (spread * 0.5, 0.022)], 'plain', 9, tint=WAX, ld=0.5)
     far = np.hypot(pool.V[:, 0] - x, pool.V[:, 1] - z) / spread
     pool.tint = pool.tint * np.interp(far, [0.5, 1.3, 1.5], [1, 0.8, 0.45])[:, None]
-    # It has run, and set.
+    # Wax that has run down and hardened.
     lobes = lambda an, t, r, h: (r * np.cos(an) * flow(an), r * np.sin(an) * flow(an), h + 0 * an)
     flow = lambda an: 1.3 + 0.16 * np.sin(3 * an + x) + 0.45 * np.cos((an - 2 * z) / 2) ** 16 + 0.35 * np.cos((an - 2 * z - 2.2) / 2) ** 24
     rim = lambda V: np.interp(V[:, 2] - y, [0.002, 0.023], [0.5, 1.1])
@@ -298,7 +298,7 @@ def chandelier(room, x, z, y, top, radius=0.85, arms=6, watts=46):
 
 
 def candelabrum(room, x, z, y, tall=1.35, watts=20):
-    """Stands on the floor or on a piece of furniture; three candles."""
+    """A candelabrum with three candles, for the floor or a piece of furniture."""
     room.lathe((x, z, y), [(0.16, 0), (0.06, 0.06), (0.025, 0.12), (0.04, tall * 0.5), (0.022, tall * 0.55), (0.03, tall)], 'plain', 7, tint=BRASS, ld=0.4)
     arm = [(x + a, z, y + tall - 0.12 + 0.1 * abs(a) / 0.2) for a in (-0.2, 0, 0.2)]
     room.sweep(arm, np.full(3, 0.015), 'plain', 4, tint=BRASS, ld=0.3)
@@ -307,7 +307,7 @@ def candelabrum(room, x, z, y, tall=1.35, watts=20):
 
 
 def lantern(room, x, z, y, top=None, watts=24):
-    """Six panes of amber glass in an iron cage."""
+    """A lantern with six panes of amber glass in an iron cage."""
     corner = lambda k, r: (x + r * math.cos(k * pi / 3), z + r * math.sin(k * pi / 3))
     room.lathe((x, z, y), [(0.10, 0), (0.145, 0.02), (0.145, 0.045), (0.12, 0.05)], 'plain', 6, tint=IRON, ld=0.3, angle=20, cap0=True)
     room.lathe((x, z, y), [(0.15, 0.285), (0.16, 0.30), (0.06, 0.40), (0.03, 0.43)], 'plain', 6, tint=IRON, ld=0.3, angle=20, cap0=True)
@@ -330,7 +330,7 @@ def web(room, corner, a, b):
 
 
 def shaft(room, hole_corners, way, strength=0.3):
-    """Moonlight in the air: from two upper corners of a window along a direction."""
+    """A beam of moonlight in the air, from two upper corners of a window in the direction `way`."""
     a, b = (np.array(p, float) for p in hole_corners)
     way = np.array(way, float)
     wider = (b - a) * 0.15
@@ -338,7 +338,7 @@ def shaft(room, hole_corners, way, strength=0.3):
 
 
 def moonbeam(room, line, at, side, hole, reach=1.0):
-    """The light in the air behind a window that lets the moon in: sheets that lie along it, across and upright."""
+    """The light in the air behind a moonlit window: sheets along the beam, horizontal and vertical."""
     point = (lambda a, h: (at + side * 0.3, a, h)) if line == 'x' else (lambda a, h: (a, at + side * 0.3, h))
     way = np.array(room.sun, float)
     way *= reach * (hole.spring - room.floor) / -way[2]
@@ -351,14 +351,14 @@ def moonbeam(room, line, at, side, hole, reach=1.0):
 
 
 def ground_mist(room, places, y=0.0):
-    """Thin sheets over the floor: (x, z, width)."""
+    """Thin sheets of mist above the floor, each given as (x, z, width)."""
     for k, (x, z, wide) in enumerate(places):
         a, b, h = wide / 2, wide * 0.36, y + 0.14 + 0.09 * (k % 3)
         room.air.append(('mist', [(x - a, z - b, h), (x + a, z - b, h), (x - a, z + b, h), (x + a, z + b, h)], 1))
 
 
 def door_hole(opening, floor=0.0, tall=4.3):
-    """The arched hole of a door of the plan."""
+    """The arched hole for a door of the plan."""
     low, high = clear_span(opening)
     half = (high - low) / 2
     rise = min(half, 2.0)

@@ -1,4 +1,4 @@
-"""The files that the match reads beside the scene: the walkable mesh and the points of the castle."""
+"""Writes the files that a match reads besides the scene: the castle's walkable mesh and its points."""
 import json
 import re
 
@@ -11,7 +11,7 @@ POINTS = ('cfg', 'scenesInfo.json')
 
 
 def points_text(text):
-    """The table with the castle's own keys replaced; every other key keeps its lines."""
+    """The table's text with the castle's keys replaced. The lines of all other keys stay unchanged."""
     for key, value in all_points().items():
         start = re.search(r'"%s"\s*:\s*' % key, text)
         if not start:
@@ -24,7 +24,7 @@ def points_text(text):
 
 
 def lines(value, depth=1):
-    """One record a line."""
+    """Formats a table with one record in each line."""
     pad = '  ' * (depth + 1)
     if isinstance(value, dict) and not {'position', 'radius'} & set(value):
         rows = ['%s%s: %s' % (pad, json.dumps(k), lines(v, depth + 1)) for k, v in value.items()]
@@ -48,7 +48,7 @@ def write():
 
 
 def check():
-    """Fails when a file differs from what the plan says."""
+    """Fails if a file differs from what the plan gives."""
     for path, text in files():
         with open(path) as file:
             same = json.loads(file.read()) == json.loads(text)

@@ -1,6 +1,6 @@
-"""The castle's gate when its seal has burst: npm run art -- models castle/gateway
+"""The castle's gate after its seal has burst: npm run art -- models castle/gateway
 
-Two leaves that swing into the hall before the painted closed ones.
+Two leaves that swing into the hall, in front of the painted closed ones.
 """
 import export
 import opengate
@@ -10,11 +10,11 @@ from opengate import GOLDEN, OPEN, Glow, track
 from room import LIGHTS
 from rooms.hall import GATE
 
-FRONT = -1.285  # leaves, just before the closed ones with their seals
+FRONT = -1.285  # the leaves' position, just in front of the closed ones with their seals
 DAWN, FOOT = -1.30, -1.36
 HINGE = 2.06
 THICK = 0.09
-WIDE = 70  # degrees
+WIDE = 70  # how far they open, in degrees
 
 
 def leaf(s):
@@ -35,7 +35,7 @@ def leaf(s):
 
 
 def half_seal(s):
-    """Half a disc of the freed seal on its leaf: (corners in Blender's axes from the hinge, uv)."""
+    """Half of the burst seal, on its leaf: (corners in Blender's axes from the hinge, uv)."""
     left, low, w, h = LIGHTS['freed']
     turns = np.linspace(-pi / 2, pi / 2, 13)
     r = 1.32
@@ -51,7 +51,7 @@ def half_seal(s):
 
 
 def arch_light():
-    """What the dawn leaves on the moulding round the gate, and on the floor's edge."""
+    """The light of the dawn on the moulding around the gate and on the floor's edge."""
     glow = Glow()
     inner, middle, outer = GATE.outline(0.0), GATE.outline(0.2), GATE.outline(0.5)
     rows = [[(x, FOOT, y) for x, y in inner], [(x, -1.172, y) for x, y in inner], [(x, -1.172, y) for x, y in middle], [(x, -1.172, y) for x, y in outer]]

@@ -1,7 +1,7 @@
-"""Real lamps and their baked light: one light map a room, and cubes of light along the floor for the figures.
+"""Lamps and their baked light: a light map for each room, and light probes along the floor for the figures.
 
-Moon, candles and fill are baked apart and kept in the work folder, so that their levels can be tried without baking anew.
-`baked.json` tells for which shapes and lamps the finished light maps were made: on others they would lie askew.
+Moon, candles and ambient light are baked separately and kept in the work folder, so that their brightness can be changed
+without baking again. `baked.json` tells for which shapes and lamps the light maps were made: they don't fit any others.
 """
 import json
 import os
@@ -17,23 +17,23 @@ from places import work
 from plan import AREAS
 from texels import deepened, readable, smoothed, widened
 
-SCALE = 5.0  # light that white in a light map stands for
+SCALE = 5.0  # the brightness that white in a light map stands for
 MOON, CANDLE, DUSK = (0.56, 0.70, 1.0), (1, 0.54, 0.19), (0.10, 0.14, 0.36)
 MOON_WATTS = 32
-WARM, GLOW, FILL = 18, 1.4, 1.1  # how much brighter lamps are than the rooms say
-TOE = 0.8  # candlelight weaker than this fades away: pools instead of a brown haze
-BURNT = 2.6  # and what stands beside a candle never gets much brighter than this
-THROWN_BACK = 0.4  # of the candles' light; all of it makes everything pink
-MIDDLE, CONTRAST = 0.6, 0.2  # light that stays as it is, and how much the rest moves away from it
+WARM, GLOW, FILL = 18, 1.4, 1.1  # factors for the brightness of lamps, coloured lamps and ambient light
+TOE = 0.8  # candlelight weaker than this fades out, so that there are separate pools of light and no brown haze
+BURNT = 2.6  # limits the brightness next to a candle
+THROWN_BACK = 0.4  # the share of the candles' indirect light that is used; all of it would make everything pink
+MIDDLE, CONTRAST = 0.6, 0.2  # this brightness stays as it is, and others move away from it by this share
 EVENING = np.array([0.37, 0.45, 0.90])
-SHADOW = np.array([0.022, 0.024, 0.052])  # the darkest corner is still blue
-NEAR = 5.0  # lamps this far outside a room still shine into it
+SHADOW = np.array([0.022, 0.024, 0.052])  # the minimum brightness: the darkest corner is still blue
+NEAR = 5.0  # lamps up to this many metres outside a room still light it
 LAYERS = ('moon', 'warm', 'fill')
 BAKED = os.path.join(os.path.dirname(__file__), 'baked.json')
 
 
 def near(room, place):
-    """Whether a lamp can matter for a room."""
+    """Whether a lamp is near enough to light a room."""
     x, y, z = place[0], -place[1], place[2]
     for name in room.areas:
         a = AREAS[name]
@@ -59,8 +59,9 @@ def lamps_for(room, rooms):
 
 
 def light_room(room, rooms, shutters, samples, kinds=LAYERS):
-    """Bakes the light on a room and for figures in it. Lamps throw soft shadows, so that half the width is enough for them; what
-    walls throw back is soft everywhere and may be smoothed over half a metre, so that it never shows grain."""
+    """Bakes the light of a room and for the figures in it. Lamps have soft shadows, so half the width is enough for them. Indirect
+    light is soft everywhere, so it can be smoothed over half a metre to remove noise.
+    """
     mesh, size, half = room.mesh, room.size, room.size // 2
     lamps = lamps_for(room, rooms)
     every = [l for group in lamps for l in group]
@@ -86,7 +87,7 @@ def light_room(room, rooms, shutters, samples, kinds=LAYERS):
         l.hide_render = False
     if kinds == LAYERS:
         for l in lamps[1]:
-            l.data.energy *= THROWN_BACK  # figures stand between the pools
+            l.data.energy *= THROWN_BACK  # less light for figures, because they usually stand between the pools of light
         background(0.35, DUSK)
         shutters.hide_render = False
         with open(work('castle', room.name + '.json'), 'w') as file:
@@ -96,7 +97,7 @@ def light_room(room, rooms, shutters, samples, kinds=LAYERS):
 
 
 def stamp(room):
-    """Differs as soon as a shape or a lamp of the room does, to the millimetre."""
+    """A hash that changes when a shape or a lamp of the room does, even by a millimetre."""
     shapes = [np.append(part.V, part.ld) for part in room.P if not getattr(part, 'borrow', 0)]
     lamps = [np.hstack(one) for one in (*room.lights, *room.glows, *room.fills)]
     numbers = np.concatenate([*shapes, *lamps, room.sun or ()])
@@ -129,7 +130,7 @@ def is_baked(room):
 
 
 def mix(room, target):
-    """Writes the light map of a room from its three layers."""
+    """Combines the three layers of a room's light to its light map."""
     layers = [np.load(layer(room, name)).astype(np.float32) for name in LAYERS]
     size = max(len(layers[0]), 2 * len(layers[2]))
     moon, warm, fill = (widened(light, size) for light in layers)
@@ -138,6 +139,6 @@ def mix(room, target):
 
 
 def pooled(light):
-    """Candles light what is near them; what is too near keeps its colour."""
+    """Adds contrast to candlelight: it only lights its surroundings, and what is very near keeps its colour."""
     most = light.max(2, keepdims=True)
     return light * (most / (most + TOE)) ** 1.5 / (1 + most / BURNT)

@@ -1,6 +1,6 @@
-"""The stage on which a new player chooses a first hero: npm run art -- models castle/novice [--quality=1|2|3]
+"""The stage on which new players choose their first character: npm run art -- models castle/novice [--quality=1|2|3]
 
-Four hiders stand before a window of the castle. The game's screen plays their poses and the camera's clips by name.
+Four hiders stand in front of a window of the castle. The game plays their poses and the camera's clips by name.
 """
 from floorplan import Area
 
@@ -21,12 +21,12 @@ from room import CastleRoom, Hole
 FOLDER = ('scene', 'Conventional')
 AREAS['stage'] = Area('stage', (-5.4, 5.4), (-3.4, 3.6), 0, 7)
 WINDOW = Hole(0, 1.7, 1.5, 3.7, 6.0, moonlit=True)
-# In the scene's order of children; the camera looks north, so that the first of a row stands in the east.
+# In the scene's order of children. The camera looks north, so the first in the row stands in the east.
 HEROES = [('r_1001_1', -0.52, 0.0), ('r_1002_1', 1.6, 0.22), ('r_1004_1', 0.52, 0.0), ('r_1005_1', -1.6, 0.22)]
-CLIPS = dict(texie1=0, texie2=1, texie4=2, texie7=3)  # the clip that shows each of them
+CLIPS = dict(texie1=0, texie2=1, texie4=2, texie7=3)  # the clip that shows each character
 SLOT = [0, 0, -4.9]
 OVERVIEW = ([0, 1.0, 0], [-0.5, 180, 0])
-FLIGHT = 0.7  # seconds
+FLIGHT = 0.7  # duration of the camera's movement, in seconds
 FOV = 34
 BLUE = '#a8b0dc'
 
@@ -55,7 +55,7 @@ def stage():
         pile(room, 0.42, -0.1, 0, 4, 0.36)
     room.sun = (-0.05, -1, -0.7)
     moonbeam(room, 'z', 3.6, -1, WINDOW)
-    room.glows.append(((1.6, -3.2, 2.5), 45, (1, 0.72, 0.46)))  # for their faces
+    room.glows.append(((1.6, -3.2, 2.5), 45, (1, 0.72, 0.46)))  # light for their faces
     room.fills.append((0, -1, 6, 4, 60, (0.26, 0.37, 0.95)))
     return room
 
@@ -101,13 +101,13 @@ def document(room):
 
 
 def close(which):
-    """The hero stands in the left third; the rest belongs to the words about them."""
+    """The camera's movement to a close view. The character is in the left third, and the text about it in the rest."""
     _, x, z = HEROES[which]
     return shot([x - 0.56, 0.86, 2 + z], [-1.5, 180, 0])
 
 
 def shot(place, angles):
-    """From the overview to a place of the camera's."""
+    """A movement of the camera from the overview to a position."""
     track = lambda kind, start, end: dict(path='xinshou/camera_slot/camera', property=kind, times=[0, FLIGHT], values=[start, end], smooth=True)
     return dict(duration=FLIGHT, tracks=[track('position', OVERVIEW[0], place), track('rotation', OVERVIEW[1], angles)])
 

@@ -1,4 +1,4 @@
-"""The castle's pictures: carpets, books, portraits, and what shines by itself: windows, the clock, the gate's seals."""
+"""The castle's textures: carpets, books and portraits, and everything that glows: windows, the clock, the gate's seals."""
 
 from tiles import *
 
@@ -6,7 +6,7 @@ from room import AIR, LIGHTS, PICTURES
 
 
 def canvas(w, h):
-    """x to the right and y up, both 0 to 1."""
+    """Coordinates of all pixels: x to the right and y up, both from 0 to 1."""
     y, x = np.mgrid[0:h, 0:w]
     return (x + 0.5) / w, (y + 0.5) / h
 
@@ -36,7 +36,7 @@ def aged(picture, seed, strength=0.35):
 
 # ---------------------------------------------------------------------- signs: the lily is the wallpaper's alone
 def star(u, v):
-    """Eight points in a ring, for carpets."""
+    """A ring with eight points, for carpets."""
     ray = lambda x, y, long: (np.abs(x) ** 0.6 + np.abs(y) ** 0.6 + 1e-9) ** (1 / 0.6) - long
     points = np.minimum(ray(u, v, 0.37), ray((u + v) * 0.707, (u - v) * 0.707, 0.27))
     r = np.hypot(u, v)
@@ -44,7 +44,7 @@ def star(u, v):
 
 
 def chalice(u, v):
-    """The grail under its drop and five small lights: the house's own, for banners."""
+    """The family's emblem, for banners: the grail below its drop, with five small lights."""
     at = lambda heights, widths: np.abs(u) - np.interp(v, heights, widths, left=-0.2, right=-0.2)
     cup = at(
         [-0.42, -0.39, -0.35, -0.28, -0.2, -0.18, -0.13, -0.11, -0.05, 0.0, 0.08, 0.18, 0.2],
@@ -56,7 +56,7 @@ def chalice(u, v):
 
 
 def eye(u, v):
-    """The house looks back, in the same ring."""
+    """An eye in the same ring as the emblem."""
     lids = np.hypot(u, np.abs(v) + 0.19) - 0.39
     ball = np.maximum(np.hypot(u, v) - 0.14, 0.035 - np.hypot(u, 0.4 * v))
     lashes = np.min([seg2(u, np.abs(v), x, 0.225 - 0.5 * x * x, 1.35 * x, 0.33 - 0.7 * x * x) for x in (-0.2, -0.1, 0, 0.1, 0.2)], 0) - 0.012
@@ -64,7 +64,7 @@ def eye(u, v):
 
 
 def moth(u, v):
-    """It flies to every candle here."""
+    """A moth, which appears on many things in the castle."""
     x = np.abs(u)
     drop = lambda a, b, long, wide, turn: np.hypot(((x - a) * math.cos(turn) + (v - b) * math.sin(turn)) / long, ((v - b) * math.cos(turn) - (x - a) * math.sin(turn)) / wide) - 1
     wings = np.minimum(drop(0.2, 0.09, 0.22, 0.12, 0.45), drop(0.13, -0.14, 0.15, 0.09, -0.75)) * 0.1
@@ -75,13 +75,13 @@ def moth(u, v):
 
 
 def by_turns(u, v):
-    """Runners show two signs a tile."""
+    """Two signs that take turns in each tile of a carpet."""
     return np.where(np.arange(len(u))[:, None] < len(u) // 2, star(u, v), eye(u, v))
 
 
 # ---------------------------------------------------------------------- things on walls and floors
 def fissures(n, seed, *_):
-    """A few long breaks that run straight on through the slabs, each with a branch."""
+    """A few long cracks that run straight through all slabs, each with a branch."""
     rng, y_x = np.random.RandomState(seed), np.mgrid[0:n, 0:n].astype(float)
     out_ = np.zeros((n, n))
 
@@ -90,7 +90,7 @@ def fissures(n, seed, *_):
             way += rng.uniform(-0.45, 0.45)
             long = n * rng.uniform(0.03, 0.07)
             tip = place + long * np.array([math.sin(way), math.cos(way)])
-            rel = [(axis - at + n / 2) % n - n / 2 for axis, at in zip(y_x, place)]  # the tile goes on over its edges
+            rel = [(axis - at + n / 2) % n - n / 2 for axis, at in zip(y_x, place)]  # the tile continues at its opposite edge
             thick = wide * (1 - k / steps)
             out_[:] = np.maximum(out_, sstep(thick + 0.9, thick, seg2(rel[1], rel[0], 0, 0, tip[1] - place[1], tip[0] - place[0])))
             if k == steps // 2 and steps > 4:
@@ -118,7 +118,7 @@ def rug(w, h):
 
 
 def mothrug(w, h):
-    """In grey, so that every room can dye it."""
+    """A carpet with moths. It is grey, so that each room can colour it."""
     x, y = canvas(w, h)
     u, v = x - 0.5, y - 0.5
     edge, r, a = np.maximum(np.abs(u), np.abs(v)), np.hypot(u, v), np.arctan2(v, u)
@@ -134,7 +134,7 @@ def mothrug(w, h):
 
 
 def wallpaper(n=512):
-    """Damask in grey, so that every room can dye it; thin stripes of gold between."""
+    """A damask wallpaper with thin gold stripes. It is grey, so that each room can colour it."""
     x, y = canvas(n, n)
     u, v = (x * 2) % 1 - 0.5, ((y * 2 + 0.5 * (np.floor(x * 2) % 2)) % 1) - 0.5
     figure = inside(motif(u, v) + (tn(n, 9, 3, 4) - 0.5) * 0.02, 0.009)
@@ -197,7 +197,7 @@ def books(seed):
 
 
 def vessels(seed, colours, neck):
-    """Bottles or jars on a shelf."""
+    """A row of bottles or jars on a shelf."""
 
     def paint(w, h):
         x, y = canvas(w, h)
@@ -222,7 +222,7 @@ def vessels(seed, colours, neck):
 
 
 def ancestor(who):
-    """The castle's hunters hang on its walls: their heads out of the game's own pictures, in old oil. Frames are higher than wide."""
+    """A portrait of one of the game's hunters, from its head picture, in the style of an old oil painting. Its frame is higher than wide."""
 
     def paint(w, h):
         head = picture_of('headIconiii', 'r_%s.webp' % who)
@@ -239,7 +239,7 @@ def ancestor(who):
 
 
 def picture_of(*path):
-    """One of the game's flat pictures."""
+    """Loads one of the game's 2D pictures."""
     page = bpy.data.images.load(public(*path), check_existing=True)
     w, h = page.size
     pixels = np.zeros(w * h * page.channels, np.float32)
@@ -271,7 +271,7 @@ def branches(p, x, y, foot, angle, long, wide, rng, aspect=2.0):
 
 
 def leaded(p, x, y, cells, aspect, wide=0.01, slant=True):
-    """Small panes; each a little different, with dark lead between."""
+    """Small panes with dark lead between them, each a little different."""
     u, v = x * cells, y * cells * aspect
     if slant:
         u, v = u + v * 0.6, u - v * 0.6
@@ -298,13 +298,13 @@ def moon(w, h):
     p = p * 0.35 + trees * 0.65
     for k in range(1, 9):
         p = lay(p, '#2c3c74', inside(np.abs(y - k / 9) - 0.002))
-    for k in (1, 2):  # where a great window has its stone bars
+    for k in (1, 2):  # the positions of a great window's stone bars
         p = lay(p, '#2c3c74', inside(np.abs(x - k / 3) - 0.004))
     return p
 
 
 def woods(x, y, firs):
-    """How high firs stand above the land: each has its own height and hanging boughs."""
+    """The height of a row of firs at each x. Each has its own height and hanging branches."""
     top = np.full(x.shape, -0.02)
     for k, (tall, lean) in enumerate(np.random.RandomState(firs).uniform((0.03, -0.3), (0.10, 0.3), (firs + 2, 2))):
         away = np.abs(x - (k + lean) / firs) / tall * 2.6
@@ -313,7 +313,7 @@ def woods(x, y, firs):
 
 
 def great(w=768, h=1152):
-    """The hall's great window has a picture of its own: 7 m of it stand behind the hunter as he enters."""
+    """The picture of the hall's great window. It has its own because 7 m of it are visible behind the hunter as he enters."""
     x, y = canvas(w, h)
     aspect = h / w
     stops = [(0, '#a4bcec'), (0.22, '#7c9cdc'), (0.5, '#466cbe'), (0.8, '#28468e'), (1, '#18295f')]
@@ -325,7 +325,7 @@ def great(w=768, h=1152):
     p = lay(p, '#ffffff', inside(r - 0.085, 0.002))
     for a, b, c in ((-0.03, 0.02, 0.02), (0.025, -0.02, 0.024), (0.01, 0.04, 0.012)):
         p = lay(p, '#d0def8', 0.7 * inside(np.hypot(x - 0.68 - a, (y - 0.52) * aspect - b) - c, 0.003))
-    for far, firs, colour in ((0.17, 31, '#6284c8'), (0.11, 19, '#36549c')):  # woods below
+    for far, firs, colour in ((0.17, 31, '#6284c8'), (0.11, 19, '#36549c')):  # two rows of firs at the bottom
         p = lay(p, colour, inside(y - far - woods(x, y, firs), 0.002))
     for foot, angle, long, wide, seed in (((0.10, 0.0), 1.3, 0.36, 0.024, 4), ((0.93, 0.0), 1.85, 0.30, 0.02, 8)):
         p = branches(p, x, y, foot, angle, long, wide, np.random.RandomState(seed), aspect)
@@ -338,7 +338,7 @@ def great(w=768, h=1152):
 
 def lattice(w, h):
     x, y = canvas(w, h)
-    # No moon: that shines only where it lights a room. Cloud lit from aside, and stars.
+    # Clouds that are lit from the side, and stars. It has no moon, which is only visible where it lights a room.
     p = night(x, y, (1.9, 0.9), 0.13) * 0.92
     cloud = sstep(0.35, 0.75, tn(max(w, h), 3, 12, 4, ar=0.4)[:h, :w]) * sstep(0.2, 0.6, y)
     p = lay(p, '#86a8e0', 0.45 * cloud)
@@ -348,7 +348,7 @@ def lattice(w, h):
 
 
 def saint(w, h, robe='#2a9c8a', cloak='#8e1c30'):
-    """A figure with a light in its hands, in coloured glass."""
+    """A saint with a light in the hands, in stained glass."""
     x, y = canvas(w, h)
     Y = y * h / w
     u = x - 0.5
@@ -374,7 +374,7 @@ def lady(w, h):
 
 
 def rose(w, h):
-    """Twelve petals round a moon, in blue, violet and teal; stone between them."""
+    """A rose window: twelve petals around a moon, in blue, violet and teal, with stone between them."""
     x, y = canvas(w, h)
     u, v = x - 0.5, y - 0.5
     r, a = np.hypot(u, v), np.arctan2(v, u)
@@ -439,7 +439,7 @@ def seal(bright, deep):
 
 
 def embers(w, h):
-    """A fire on two logs: tongues of flame, the inner ones brighter."""
+    """A fire on two logs. The inner flames are brighter."""
     x, y = canvas(w, h)
     rng = np.random.RandomState(12)
     sway = (tn(w, 6, 7, 3)[:h] - 0.5) * 0.10
@@ -460,7 +460,7 @@ def embers(w, h):
 
 
 def amber(w, h):
-    """A pane of a lantern with the flame behind it."""
+    """A lantern's pane with the flame behind it."""
     x, y = canvas(w, h)
     p = lay(flat('#a8560e', x), '#ffb03c', np.exp(-(((x - 0.5) / 0.42) ** 2) - (((y - 0.4) / 0.5) ** 2)))
     return lay(p, '#fff4c4', np.exp(-(((x - 0.5) / 0.13) ** 2) - (((y - 0.38) / 0.24) ** 2)))
@@ -495,7 +495,7 @@ def mist(w, h):
 
 
 def flame(n=256):
-    """A candle flame in its halo; the flame stands in the middle."""
+    """A candle flame in the centre of its halo."""
     x, y = canvas(n, n)
     u, v = (x - 0.5) * 1.05, (y - 0.5) * 1.05
     r = np.hypot(u, v)
@@ -542,7 +542,7 @@ def paint():
     floor(cracked=fissures)
     for tile in (wall, plain, cobble):
         tile()
-    # Blue must be in it: brown without blue is black at night.
+    # It must contain some blue: brown without blue is black at night.
     wood(cols=('#98746e', '#aa8276', '#82626a'), sh='#3c2c48', hi='#f4cca4')
     wood(name='t_plank.jpg', planks=5, cols=('#8a7478', '#9c8482', '#756068'), sh='#2c2038', hi='#d8bcae')
 

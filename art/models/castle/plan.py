@@ -1,18 +1,18 @@
-"""The castle's floor plan: the one source of the visible rooms, the colliders, the walkable mesh and the points.
+"""The castle's floor plan, from which the visible rooms, the colliders, the walkable mesh and the points are generated.
 
-Lengths in metres; x east, z north, y up, as in the game. An area is a rectangle between the centre lines of its walls.
-Most rooms exist twice, west and east of the hall; the east ones are mirrored at x = 0 and end in `_e`.
+Lengths are in metres; x points east, z north and y up, as in the game. An area is a rectangle between the centre lines of its
+walls. Most rooms exist twice, west and east of the hall. The east ones are mirrored at x = 0, and their names end in `_e`.
 """
 from dataclasses import replace
 
 from floorplan import Area, Block, Opening, Slope
 
-UPPER = 6.33  # floor of the upper storey
+UPPER = 6.33  # height of the upper floor
 LANDING = 4.07
 WALL = 0.2  # half a wall's thickness
-RAIL = 0.9  # height of every balustrade; the tutorial's first flight passes just above
-DOOR = 4.3  # top of the openings between rooms
-GRAIL = (0.0374, 14.564)  # x, z
+RAIL = 0.9  # height of all balustrades; the camera's first flight in the tutorial passes just above them
+DOOR = 4.3  # height of the openings between rooms
+GRAIL = (0.0374, 14.564)  # (x, z)
 
 
 def _east(name):
@@ -24,7 +24,7 @@ def _swap(span):
 
 
 def mirrored(thing):
-    """The same thing on the other side of the hall."""
+    """Mirrors an entry of the plan to the other side of the hall."""
     if isinstance(thing, Area):
         y = thing.y
         if isinstance(y, Slope) and y.axis == 'x':
@@ -37,12 +37,12 @@ def mirrored(thing):
 
 
 def clear_span(opening):
-    """The stretch of an opening that the side walls of both rooms leave free."""
+    """The part of an opening that isn't covered by the side walls of either room."""
     low, high = opening.span
     for area in (AREAS[opening.a], AREAS[opening.b]):
         side = area.z if opening.line == 'x' else area.x
         if opening.line == 'z' and (side[0] + side[1]) * (low + high) < 0:
-            side = _swap(side)  # the opening is drawn on the other side of the hall
+            side = _swap(side)  # the opening is defined on the other side of the hall
         low, high = max(low, side[0] + WALL), min(high, side[1] - WALL)
     return low, high
 
@@ -71,7 +71,7 @@ WEST = [
     Area('g_cel_w', (-34, -19), (26, 43), 0, 5.8),
     Area('g_pas_w', (-15, -8), (33, 38), 0, 5.8),
 ]
-# The east corridor lies further south, so that no view runs through the whole castle.
+# The east corridor is further south, so that no view goes through the whole castle.
 EAST = [replace(mirrored(a), z=(5.5, 11.5)) if a.name == 'g_cor_w' else mirrored(a) for a in WEST]
 AREAS = {a.name: a for a in MIDDLE + WEST + EAST}
 
@@ -105,7 +105,7 @@ OPENINGS = [
     *(replace(mirrored(o), span=(6.2, 10.8)) if 'g_cor_w' in (o.a, o.b) else mirrored(o) for o in WEST_OPENINGS),
 ]
 
-# Edges with a balustrade instead of a wall: line, at, span, height of the floor on which it stands.
+# Edges with a balustrade instead of a wall: line, at, span, height of its floor.
 RAILS = [
     ('z', 37, (-8, 3), UPPER),
     ('x', 7, (33, 37), UPPER),
@@ -123,16 +123,16 @@ RAILS = [
     ),
 ]
 
-# The arches between the hall and its upper walks, one bay as wide as the next.
+# The arches between the hall and the upper walks. All bays have the same width.
 BAYS = 6
 BAY_SPAN = (9.6, 32.4)
 BAY_HALF = 1.5
 
-CLOCK = ((3.6, 6.4), (LANDING, 11), (34.5, 36.1))  # x, y, z of the great clock over the closed space beside the landing
+CLOCK = ((3.6, 6.4), (LANDING, 11), (34.5, 36.1))  # (x, y, z) spans of the great clock, above the closed space next to the landing
 
-COLUMNS = (3.2, 7.3, 11.4, 15.5, 19.6, 23.7)  # of the arcades between nave and aisles
+COLUMNS = (3.2, 7.3, 11.4, 15.5, 19.6, 23.7)  # z of the columns between nave and aisles
 
-_HIDING = [  # a hider stands 0.7 in front of it and looks north
+_HIDING = [  # the hider stands 0.7 m in front of it, facing north
     ('wardrobe', 'g_lib_w', -33), ('wardrobe', 'g_lib_w', -38), ('confessional', 'g_lib_e', 33), ('confessional', 'g_lib_e', 38),
     ('coffin', 'g_crypt', -5), ('coffin', 'g_crypt', 5), ('wardrobe', 'u_room_w', -32), ('wardrobe', 'u_room_w', -24),
     ('wardrobe', 'u_room_e', 32), ('wardrobe', 'u_room_e', 24), ('armoury', 'g_hall', -11.8), ('armoury', 'g_hall', 11.8),

@@ -1,6 +1,6 @@
-"""Points of the castle that the match reads: where hiders, crystals, hide points and monsters appear and walk.
+"""The castle's points for matches: where hiders, crystals, hide points and monsters appear and walk.
 
-Set 5 belongs to the matches, set 0 to the tutorial; both stand on the same floor.
+Set 5 is for normal matches and set 0 for the tutorial. Both are on the same floor.
 """
 from plan import UPPER as U
 
@@ -13,7 +13,7 @@ def place(position, radius=1.5):
 
 
 def hide_point(x, z, floor):
-    """Raised by 1. The furniture stands south of it; the camera looks north out of the door."""
+    """A hide point, 1 m above the floor. The furniture is south of it, and the camera looks north out of its door."""
     eye = dict(position=[x, round(floor + 1.45, 3), round(z - 0.55, 3)], rotation=UPRIGHT)
     return dict(place([x, round(floor + 1, 3), z], 2), Camera=eye)
 
@@ -23,7 +23,7 @@ def born(*positions):
 
 
 def ring(points):
-    """A patrol route that closes: only the first `nextPoint` counts, and 0 would be read as 1."""
+    """A closed patrol route. Only the first entry of `nextPoint` counts, and 0 would be read as 1."""
     last = len(points) - 1
     return [dict(position=list(p), nextPoint=[i + 1 if i < last else 1]) for i, p in enumerate(points)]
 
@@ -64,7 +64,9 @@ LESSON = [(-39.3, 0, 7), (-34.5, 0, 15), (-13, 0, 15.5), (0, 0, 25), (0, 4.07, 3
 
 
 def explore():
-    """Each spot and its mirror image, but the corridors don't lie opposite each other."""
+    """All points to explore, on both sides of the hall. Those in the corridors aren't mirrored, because the corridors aren't opposite
+    each other.
+    """
     for x, y, z in EXPLORE:
         yield from ([x, y, z], [-x, y, 8.5 if (x, z) == (-22, 15.5) else z])
 

@@ -1,4 +1,4 @@
-"""The records beside the castle's glb: what its materials mean, its rooms, flames and colliders, and the light for figures."""
+"""Writes the JSON file next to the castle's model: its materials, rooms, flames and colliders, and the light for figures."""
 from grail import grail_animator, grail_materials, grail_nodes
 from light import SCALE
 from places import public
@@ -8,7 +8,7 @@ from records import cells, game, probes, save
 FOLDER = ('scene', 'Conventional')
 FOG = dict(color='#232749', near=5, far=95)
 GLOSS = dict(hall=0.85, gallery=0.4, chapel=0.6, novice=0.7)
-YIELDING = ('wood', 'plain', 'picture')  # posts, frames and what hangs there give way to the camera
+YIELDING = ('wood', 'plain', 'picture')  # these are hidden when they're between the camera and the figure
 MOTES = dict(
     map='t_mote.jpg', additive=True, duration=10, loop=True, max=150, rate=15, life=[7, 12], shape=dict(kind='box', size=[9, 6.5, 18]),
     speed=[0.02, 0.08], size=[0.015, 0.035], color=['#e8f0ff', '#a0b4ff'], alphaOverLife=[0, 1, 0.6, 1, 0], turbulence=0.12, world=True,
@@ -23,7 +23,7 @@ SHINING = dict(
 
 
 def baked(room, name, picture):
-    """The materials of a room whose light is in `picture`."""
+    """The materials of a room whose light map is `picture`."""
     out = {}
     for slot in room.mesh.data.materials:
         tile = slot.name.split('.')[0][2:]
@@ -72,7 +72,7 @@ def write(rooms, views):
 
 
 def highest_first(entries):
-    """The game takes the first that holds the camera: a balcony shall come before the floor below it."""
+    """Sorts cells by height. The game takes the first one that contains the camera, so a balcony must come before the floor below it."""
     order = sorted(range(len(entries)), key=lambda i: -entries[i]['boxes'][0][0][1])
     place = {old: new for new, old in enumerate(order)}
     return [dict(entries[i], sees=sorted(place[k] for k in entries[i]['sees'])) for i in order]

@@ -1,7 +1,7 @@
 """A room of the castle while it is being built.
 
-Points are (x, z, y): the plan seen from above, then the height. `build` turns them into Blender's axes, and a room of
-the east wing, which is drawn as if it stood in the west, to its own side.
+Points are (x, z, y): the position seen from above, then the height. `build` converts them to Blender's axes. It also moves rooms
+of the east wing, which are drawn as if they were in the west, to their own side.
 """
 from contextlib import contextmanager
 from dataclasses import dataclass, replace
@@ -11,23 +11,23 @@ from kit import *
 from plan import AREAS, BLOCKS, OPENINGS, WALL, mirrored
 from stone import arch, block
 
-# Where each picture lies in the texture of pictures: left, bottom, width, height.
+# The position of each picture in the texture of pictures: left, bottom, width, height.
 PICTURES = dict(
     runner=(0, 0.5, 0.5, 0.5), rug=(0.5, 0.5, 0.25, 0.25), tapestry=(0.75, 0.5, 0.25, 0.5), map=(0.5, 0.75, 0.25, 0.25),
     books1=(0, 0.375, 0.5, 0.125), books2=(0, 0.25, 0.5, 0.125), bottles=(0, 0.125, 0.5, 0.125), jars=(0, 0, 0.5, 0.125),
     lady=(0.5, 0.25, 0.125, 0.25), bell=(0.625, 0.25, 0.125, 0.25), mothrug=(0.75, 0.25, 0.25, 0.25),
     twins=(0.5, 0, 1 / 6, 0.25), lord=(2 / 3, 0, 1 / 6, 0.25), mirror=(5 / 6, 0, 1 / 6, 0.25),
-    family=(0.5, 0, 0.5, 0.25),  # three of them side by side
+    family=(0.5, 0, 0.5, 0.25),  # three portraits side by side
 )  # fmt: skip
-# The same for the texture of what shines by itself: windows, the clock and the gate's seals.
+# The position of each picture in the texture of glowing things: windows, the clock and the gate's seals.
 LIGHTS = dict(
     rose=(0, 0.5, 0.5, 0.5), moon=(0.5, 0.5, 0.25, 0.5), lattice=(0.75, 0.625, 0.25, 0.375), amber=(0.75, 0.5, 0.125, 0.125), dark=(0.875, 0.5, 0.125, 0.125), saint=(0, 0, 0.25, 0.5), martyr=(0.25, 0, 0.25, 0.5),
     clock=(0.5, 0.25, 0.25, 0.25), embers=(0.75, 0.25, 0.25, 0.25), sealed=(0.5, 0, 0.25, 0.25), freed=(0.75, 0, 0.25, 0.25),
 )  # fmt: skip
 AIR = dict(shaft=(0, 0, 0.5, 1), web=(0.5, 0.5, 0.5, 0.5), mist=(0.5, 0, 0.5, 0.5))
 ATLAS = dict(picture=PICTURES, light=LIGHTS, air=AIR)
-INSET = 0.004  # keeps neighbours in an atlas from bleeding in
-BEVEL = 0.035  # a narrower one costs a box three times its triangles, and the camera is too far away to show it
+INSET = 0.004  # margin, so that neighbours in an atlas don't bleed into each other
+BEVEL = 0.035  # width of bevels; a box with narrower ones needs three times as many triangles, and the camera is too far away to show them
 
 kit.TILE.update(picture=1, light=1, air=1, cobble=2.4, plank=1.9)
 kit.AVG.update(picture='#6a3a3c', light='#203060', air='#000000', cobble='#5a5c74', plank='#8a7272')
@@ -35,8 +35,9 @@ kit.AVG.update(picture='#6a3a3c', light='#203060', air='#000000', cobble='#5a5c7
 
 @dataclass
 class Hole:
-    """A door or window in a wall: its middle along the wall, half its width, and the heights of sill, springing and top.
-    A round one has its centre at the springing."""
+    """A door or window in a wall: its middle along the wall, half its width, and the heights of the sill, the start of the arch and the top.
+    A round window has its centre at the start of the arch.
+    """
 
     middle: float
     half: float
@@ -44,23 +45,23 @@ class Hole:
     spring: float
     top: float
     round: bool = False
-    moonlit: bool = False  # the moon shines in
+    moonlit: bool = False  # moonlight enters through it
 
     def curve(self, wider=0.0):
-        """The upper edge from right to left: (along, height)."""
+        """The upper edge from right to left, as (along, height)."""
         rise = self.top - self.spring
         points = arch(self.half + wider, rise + wider, 8 if self.round or self.half > 1.6 else 5) if rise > 0 else [(self.half + wider, wider), (-self.half - wider, wider)]
         return [(self.middle + x, self.spring + y) for x, y in points]
 
     def outline(self, wider=0.0):
-        """All round; from foot to foot where there is a sill."""
+        """The whole outline. Without a sill it is open at the bottom."""
         curve = self.curve(wider)
         if self.round:
             return curve + [(2 * self.middle - x, 2 * self.spring - y) for x, y in curve[1:]]
         return [(curve[0][0], self.sill), *curve, (curve[-1][0], self.sill)]
 
     def columns(self):
-        """(along, lower edge, upper edge)."""
+        """The lower and upper edge at each point of the upper curve, as (along, lower, upper)."""
         return [(x, 2 * self.spring - y if self.round else self.sill, y) for x, y in self.curve()]
 
 
@@ -68,16 +69,16 @@ class CastleRoom(kit.Room):
     def __init__(s, name, east=False):
         super().__init__()
         s.name, s.east = name, east
-        s.moon, s.warm, s.fill = 1, 1.8, 2.3  # how much more of its moon, its candles and its blue dusk is seen than in the hall
-        s.lift, s.dusk = 2.8, 0.155  # how much what is nearly black is raised, and by how much blue
-        s.fills = []  # soft blue light under the ceiling: (x, z, y, width, watts, colour)
-        s.glows = []  # coloured lamps: (place, watts, colour)
+        s.moon, s.warm, s.fill = 1, 1.8, 2.3  # the brightness of moonlight, candlelight and ambient light, compared with the hall
+        s.lift, s.dusk = 2.8, 0.155  # how much nearly black places are brightened, and how much of that is blue
+        s.fills = []  # soft blue lamps below the ceiling: (x, z, y, width, watts, colour)
+        s.glows = []  # coloured lamps: (position, watts, colour)
         s.sun = None  # direction of the moonlight, as (x, z, y)
-        s.air = []  # webs and mist: quads that are added onto the picture
-        s.beams = []  # the same for moonlight in the air
-        s.floor = 0.0  # where its moonlight lands
-        s.cloth = '#a8303c'  # for cushions
-        s.hearth = 60  # watts of the fire in its fireplace
+        s.air = []  # cobwebs and mist: quads that are drawn additively
+        s.beams = []  # moonlight in the air: quads that are drawn additively
+        s.floor = 0.0  # height of the floor that the moonlight reaches
+        s.cloth = '#a8303c'  # colour of cushions
+        s.hearth = 60  # power of the lamp in the fireplace, in watts
         s.framed = []  # openings with a moulding: (line, face of the wall, hole)
 
     # ------------------------------------------------------------------ the plan, as this room is drawn
@@ -99,7 +100,7 @@ class CastleRoom(kit.Room):
     # ------------------------------------------------------------------ placing
     @contextmanager
     def at(s, x, z, y=0.0, turn=0.0, size=1.0, flip=False):
-        """What is drawn inside stands at a place, turned by degrees (0: its front looks to −z)."""
+        """Everything that is drawn inside this context is moved to a position and turned by `turn` degrees (0: its front faces −z)."""
         marks = len(s.P), len(s.flames), len(s.lights), len(s.glows)
         yield s
         M = T(x, z, y) @ R('Z', turn) @ S(size * (-1 if flip else 1), size, size)
@@ -128,14 +129,14 @@ class CastleRoom(kit.Room):
         return s.add(part, mat, **kw)
 
     def add(s, part, mat, **kw):
-        """`timber` is one plank of the wood texture, so that beams and mouldings show no joints."""
+        """Adds a part. With `timber` it uses only one plank of the wood texture, so that beams and mouldings show no joints."""
         if mat == 'timber':
             mat = 'wood'
             kw['uv0'] = plank(part, kw.pop('grain', None), s.rng) if not kw.get('uv0') else squeezed(kw['uv0'], s.rng)
         return super().add(part, mat, **kw)
 
     def sheet(s, points, mat, see, **kw):
-        """A grid of points [rows][columns]; `see` is a place from which its front is seen."""
+        """A surface through a grid of points [rows][columns]. `see` is a position from which its front is visible."""
         return s.grid(points, mat, see=see, **kw)
 
     def level(s, x, z, y, mat, up=True, **kw):
@@ -143,10 +144,10 @@ class CastleRoom(kit.Room):
         return s.grid(points, mat, see=(x[0], z[0], y + (9 if up else -9)), off=(0, 0), **kw)
 
     def card(s, corners, mat, name, see, **kw):
-        """One picture of an atlas on a quad: lower left, lower right, upper left, upper right."""
+        """A picture of an atlas on a quad, given by its lower left, lower right, upper left and upper right corner."""
         left, low, w, h = ATLAS[mat][name]
         left, low, w, h = left + INSET, low + INSET, w - 2 * INSET, h - 2 * INSET
-        if not s.east:  # the plan is turned over once, a room of the east wing twice
+        if not s.east:  # the plan is mirrored once, and rooms of the east wing twice
             left, w = left + w, -w
         a, b, c, d = corners
         uv0 = [[(left, low), (left + w, low), (left + w, low + h), (left, low + h)]]
@@ -154,7 +155,7 @@ class CastleRoom(kit.Room):
         return part
 
     def disc(s, middle, radius, mat, name, way, steps=28):
-        """A round picture on a wall that looks along `way` (x, z)."""
+        """A round picture on a wall that faces the direction `way` (x, z)."""
         left, low, w, h = ATLAS[mat][name]
         turns = np.linspace(0, 2 * pi, steps + 1)[:-1]
         across = np.array([-way[1], way[0], 0])
@@ -169,7 +170,7 @@ class CastleRoom(kit.Room):
 
     # ------------------------------------------------------------------ walls
     def wall(s, line, at, span, y, mat, side, holes=(), depth=0.0, **kw):
-        """The face of a wall that stands on a line of the plan, seen from its `side` (+1 or −1), with holes cut out."""
+        """The face of a wall on a line of the plan, visible from its `side` (+1 or −1), with holes."""
         face = at + side * (WALL + depth)
         see = s._seen_from(line, face + side * 9, span, y)
         cuts = sorted(holes, key=lambda h: h.middle)
@@ -200,14 +201,14 @@ class CastleRoom(kit.Room):
         part.cut = line, face, cuts
 
     def reveal(s, line, at, hole, mat='plain', reach=(-WALL, WALL), **kw):
-        """The inside of an opening, through the whole wall."""
+        """The inner faces of an opening, through the whole wall."""
         rim = hole.outline()
         point = (lambda a, d, h: (at + d, a, h)) if line == 'x' else (lambda a, d, h: (a, at + d, h))
         middle = point(hole.middle, 0, (hole.sill + hole.spring) / 2)
         s.grid([[point(a, d, h) for a, h in rim] for d in reach], mat, see=middle, **{'ld': 0.6, **kw})
 
     def frame(s, line, at, side, hole, width=0.24, thick=0.08, mat='plain', **kw):
-        """A moulding round an opening, on one face of the wall."""
+        """A moulding around an opening, on one face of the wall."""
         face = at + side * WALL
         s.framed.append((line, face, hole))
         rim, outer = hole.outline(), hole.outline(width)
@@ -227,7 +228,7 @@ class CastleRoom(kit.Room):
                 part.uv0 = [u[::-1] for u in part.uv0]
 
     def moulding(s, line, at, span, y, side, profile, mat='timber', holes=(), **kw):
-        """A skirting, rail or cornice along a wall: profile points are (out of the wall, up), from bottom to top."""
+        """A skirting board, rail or cornice along a wall. The points of its profile are (out of the wall, up), from bottom to top."""
         face = at + side * WALL
         see = s._seen_from(line, face + side * 9, span, (y, y))
         point = (lambda a, d, h: (face + side * d, a, h)) if line == 'x' else (lambda a, d, h: (a, face + side * d, h))
@@ -250,7 +251,7 @@ def face_normal(v):
 
 
 def plank(part, grain, rng):
-    """Uv that keeps every face inside one plank of the wood texture, grain along its longest side."""
+    """Uv that keeps every face inside one plank of the wood texture, with the grain along its longest side."""
     tile, width = kit.TILE['wood'], 0.25
     middle = (rng.randint(4) + 0.5) * width
     slide = rng.rand()
@@ -269,7 +270,7 @@ def plank(part, grain, rng):
 
 
 def squeezed(uv0, rng):
-    """The same for sheets and curves that bring their own uv."""
+    """Like `plank`, for sheets and curves that already have uv."""
     u = np.array([p[0] for f in uv0 for p in f])
     low, high = u.min(), u.max()
     scale = min(1, 0.25 * 0.86 / max(high - low, 1e-6))

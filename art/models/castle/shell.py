@@ -1,4 +1,4 @@
-"""Floor, walls and ceiling of an area, with its doors where the plan has them."""
+"""Draws the floor, walls and ceiling of an area, with its doors as in the plan."""
 from details import *
 from furniture.placing import draw
 from kit import *
@@ -9,14 +9,14 @@ SIDES = dict(west=('x', 0, 1), east=('x', 1, -1), south=('z', 0, 1), north=('z',
 
 
 def side_of(area, name):
-    """Line, place and inward direction of a wall, and the stretch it covers."""
+    """The line, position and inward direction of a wall, and its span."""
     line, end, inward = SIDES[name]
     return line, (area.x if line == 'x' else area.z)[end], inward, (area.z if line == 'x' else area.x)
 
 
 def shell(room, name, wall='wall', floor='floor', ceiling='wood', windows=None, top=None, tint='#ffffff', floor_tint='#ffffff', ceiling_tint='#b8a0b2',
           dado=None, dado_tint='#c8b0ac', dado_top=1.25, without='', trim='timber', trim_tint='#e0c4b0', light=0.8, high=0.4, glass='lattice'):  # fmt: skip
-    """`windows`: holes by side. `without`: sides that have no wall here. A `dado` is the lower part in another material."""
+    """Draws an area. `windows` are holes by side. `without` lists sides that have no wall. A `dado` is a lower part in another material."""
     a = room.area(name)
     top = top or a.top
     windows = windows or {}
@@ -56,14 +56,14 @@ def shell(room, name, wall='wall', floor='floor', ceiling='wood', windows=None, 
             room.moulding(line, at, part, top - 0.26, inward, CORNICE, trim, tint=trim_tint, ld=0.3)
         for way, hole in zip([o for o in ways if o.door], gates):
             room.frame(line, at, inward, hole)
-            if way.a == room.own(name):  # every door's inside is drawn once
+            if way.a == room.own(name):  # the inner faces of each door are only drawn once
                 room.reveal(line, at, hole, tint='#9d93ad')
         for h in panes:
             window(room, line, at, inward, h, 'moon' if h.moonlit else glass)
 
 
 def corners(room, name, side, span, without):
-    """A wall ends at the face of the next one: what sticks out behind it would catch moonlight from outside."""
+    """Shortens a wall to the face of the next one. If it continued behind it, it would catch moonlight from outside."""
     ends = ('south', 'north') if side in ('west', 'east') else ('west', 'east')
     out = list(span)
     for k, other in enumerate(ends):
@@ -76,8 +76,9 @@ def corners(room, name, side, span, without):
 
 
 def ground(room, name, mat, open_sides='', **kw):
-    """The floor up to the faces of the walls, and half of every threshold. Nothing lies below the walls, where the moon could
-    light it from outside."""
+    """The floor up to the faces of the walls, with half of each threshold. There's no floor below the walls, where the moon could
+    light it from outside.
+    """
     a = room.area(name)
     reach = dict(west=a.x[0], east=a.x[1], south=a.z[0], north=a.z[1])
     for side in SIDES:
@@ -94,7 +95,7 @@ def ground(room, name, mat, open_sides='', **kw):
 
 
 def stretches(span, gaps):
-    """What is left of a span without the gaps."""
+    """The parts of a span that are left without the gaps."""
     start = span[0]
     for a, b in sorted(gaps):
         if a - start > 0.01:
@@ -105,14 +106,14 @@ def stretches(span, gaps):
 
 
 def dress(room, *names):
-    """Puts in everything that stands on the floor."""
+    """Adds all furniture of the plan in the given areas."""
     for name in names:
         for block in room.blocks(name):
             draw(room, block)
 
 
 def soft_light(room, name, watts=1.3, colour=(0.26, 0.37, 0.95), top=None, size=3.0):
-    """Blue light from above, so that no corner is black: watts a square metre."""
+    """Soft blue light from above, so that no corner is black, in watts per square metre."""
     a = room.area(name)
     top = (top or a.top) - 0.4
     across, along = a.x[1] - a.x[0], a.z[1] - a.z[0]
@@ -124,6 +125,6 @@ def soft_light(room, name, watts=1.3, colour=(0.26, 0.37, 0.95), top=None, size=
 
 
 def row_of(count, span, half, sill, spring, top):
-    """Equal windows, evenly spread over a stretch of wall."""
+    """A row of equal windows, evenly distributed along a span of a wall."""
     step = (span[1] - span[0]) / count
     return [Hole(span[0] + (i + 0.5) * step, half, sill, spring, top) for i in range(count)]

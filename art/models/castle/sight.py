@@ -1,4 +1,4 @@
-"""What can be seen from where: rays from all places where a camera may be, through the finished walls."""
+"""Finds out which rooms are visible from where, with rays through the finished walls from all possible positions of the camera."""
 from collections import Counter
 
 import numpy as np
@@ -8,13 +8,13 @@ from mathutils.bvhtree import BVHTree
 from outlook import directions, pieces, triangles
 from plan import AREAS, BAY_SPAN, BAYS, DOOR, OPENINGS, RAILS, UPPER
 
-EYES = (0.5, 1.7, 3.4)  # heights above the floor
-RAYS = 500  # all round; as many more go through doors and arches, behind which a room may show a mere strip
-GRID, EDGE = 2.2, 0.25  # metres between them, and to the side of an area
-GLIMPSE = 4  # so many rays from one place must meet a room, else it is too little to be missed
-# Over the foot of the great stairs, where nobody stands but the camera of who climbs them: x, z, and from how high on.
+EYES = (0.5, 1.7, 3.4)  # heights of the camera above the floor
+RAYS = 500  # rays in all directions; as many more are aimed at doors and arches, because only a narrow strip of a room may be visible there
+GRID, EDGE = 2.2, 0.25  # distance between camera positions, and to the edge of an area, in metres
+GLIMPSE = 4  # if fewer rays from one position hit a room, it's too small to be missed
+# The camera's positions above the foot of the great stairs, while a figure climbs them: x, z and the lowest height.
 AIR = dict(hall=[('over_stairs', (-7, 7), (26, 33), 4.6)])
-# Glimpsed through two doors in a row or more, which hardly any ray finds: from a room, or from a part of it.
+# Rooms that are visible through two or more doors in a row, which rays rarely hit: from a room, or from a part of it.
 GLIMPSED = dict(
     hall=('chapel',), arcade_w=('chapel',), arcade_e=('library',), study=('chapel',), bedchamber=('library',),
     library=('cellar',), chapel=('kitchen',), cellar=('library', 'crypt'), kitchen=('chapel', 'crypt'),
@@ -44,9 +44,9 @@ def gaps():
 
 
 def views(rooms):
-    """Cells as (room, box, indexes of the rooms that are seen from it, itself included)."""
+    """Cells as (room, box, indexes of the rooms that are visible from it, including itself)."""
     V, F, owner = triangles([r.mesh for r in rooms])
-    for index, room in enumerate(rooms):  # window panes end the view
+    for index, room in enumerate(rooms):  # window panes block the view
         for part in room.shining:
             start = len(V)
             V += [tuple(v) for v in part.V]
@@ -68,7 +68,7 @@ def views(rooms):
 
 
 def parts(room):
-    """Each with places for the eye."""
+    """The parts of a room: (name, x, z, heights, positions for the camera)."""
     for area in (AREAS[name] for name in room.areas):
         for x, z, eyes in pieces(area, EYES, GRID, EDGE):
             yield area.name, x, z, (area.floor - 0.4, area.top), eyes

@@ -1,11 +1,11 @@
-"""Cheap blocks and curves for buildings: numpy only, with light charts of their own."""
+"""Blocks and curves for buildings, with few triangles and their own light charts. They only need numpy."""
 import numpy as np
 
 from shapes import Part
 
 
 def _topology():
-    """A bevelled box: three vertices at every corner, one for each of the faces that meet there."""
+    """The faces of a bevelled box, which has three vertices at each corner, one for each face that meets there."""
     corners = [(x, y, z) for x in (-1, 1) for y in (-1, 1) for z in (-1, 1)]
     index = {(c, a): i * 3 + a for i, c in enumerate(corners) for a in range(3)}
     faces = []
@@ -14,7 +14,7 @@ def _topology():
         for s in (-1, 1):
             ring = [(-1, -1), (1, -1), (1, 1), (-1, 1)]
             faces.append([index[_corner(a, s, b, u, c, v), a] for u, v in ring])
-    for a, b, c in ((0, 1, 2), (0, 2, 1), (1, 2, 0)):  # edges between faces a and b run along c
+    for a, b, c in ((0, 1, 2), (0, 2, 1), (1, 2, 0)):  # the edge between the faces a and b runs along c
         for s in (-1, 1):
             for t in (-1, 1):
                 low, high = _corner(a, s, b, t, c, -1), _corner(a, s, b, t, c, 1)
@@ -34,7 +34,7 @@ SHARP = [(0, 1, 3, 2), (4, 6, 7, 5), (0, 4, 5, 1), (2, 3, 7, 6), (0, 2, 6, 4), (
 
 
 def block(size, bevel=0.0):
-    """A box round the origin. Its light chart unrolls the four sides as one band; top and bottom lie beside it."""
+    """A box around the origin. Its light chart shows the four sides as one band, with top and bottom next to it."""
     half = np.asarray(size, float) / 2
     if bevel:
         V = CORNERS * (half - bevel)
@@ -77,7 +77,7 @@ def _unrolled(V, F, half):
 
 
 def arch(half, rise, steps=6):
-    """Half circle, pointed or flattened, from the right foot over the top to the left: (x, height) of 2 × steps + 1 points."""
+    """An arch (half circle, pointed or flattened) from the right foot over the top to the left, as 2 × steps + 1 points (x, height)."""
     if rise <= 0:
         return [(half, 0.0), (-half, 0.0)]
     if rise >= half:

@@ -1,4 +1,4 @@
-"""The forest's grail, made of wood and roots, and the seal that covers the gate's crimson one once the way is free."""
+"""The forest's grail, made of wood and roots, and the seal that covers the gate's crimson one when the way out is free."""
 import export
 import grail
 from glade import *
@@ -6,7 +6,7 @@ from grail import BOWL
 from plan import GRAIL, WAY_OUT
 from signs import discs
 
-SEAL = (0.62, 0, 2.4)  # from the way out
+SEAL = (0.62, 0, 2.4)  # measured from the way out
 
 
 def add_grail(glb):
@@ -16,7 +16,7 @@ def add_grail(glb):
 
 
 def bowl(room):
-    """Nine petals of wood, held by roots that end in buds of light."""
+    """Draws the grail like a flower with nine wooden petals, held by roots that end in glowing buds."""
     lobes = lambda a, t, r, y: (r * (1 + 0.05 * np.cos(9 * a)) * np.cos(a), r * (1 + 0.05 * np.cos(9 * a)) * np.sin(a), y + 0.07 * t * np.cos(9 * a))
     outside = [(0.02, -0.1), (0.34, -0.04), (0.8, 0.1), (1.16, 0.3), (1.36, 0.6)]
     grooves = lambda V: 0.5 + 0.5 * np.cos(9 * np.arctan2(V[:, 1], V[:, 0])) ** 2

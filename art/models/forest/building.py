@@ -1,4 +1,4 @@
-"""The visible forest: draws all glades, bakes their light and writes the scene."""
+"""Builds the visible forest: draws all glades, bakes their light and writes the scene."""
 import json
 import os
 import shutil
@@ -34,7 +34,7 @@ from slabs import floors
 from unseen import seen
 
 FOLDER = ('scene', 'Conventional')
-QUALITY = {1: (0.5, 8), 2: (1, 16), 3: (1, 64)}  # share of the full width, samples
+QUALITY = {1: (0.5, 8), 2: (1, 16), 3: (1, 64)}  # share of the full width, and samples
 
 
 def make(chosen, quality, baking):
@@ -47,7 +47,7 @@ def make(chosen, quality, baking):
         turn(glade)
         glade.set_apart()
     if baking:
-        build(glades, lambda part: not takes_light_of_part(part))  # or both would be baked onto the same spot
+        build(glades, lambda part: not takes_light_of_part(part))  # these would be baked onto the same spot as the part whose light they take
         shade(trees)
         bake(glades, chosen, share, samples)
         for glade in glades.values():
@@ -57,7 +57,7 @@ def make(chosen, quality, baking):
 
 
 def build(glades, wanted=lambda part: True):
-    """Packed for the full width, so that light of any quality fits."""
+    """Makes one mesh of each glade. The light map is always packed for the full width, so that light of any quality fits."""
     for glade in glades.values():
         everything = glade.P
         glade.P = [p for p in everything if wanted(p)]
@@ -88,7 +88,7 @@ def populate(glades):
 
 
 def turn(glade):
-    """Into Blender's axes. Small things that borrow light keep it only where the ground is the glade's own."""
+    """Converts a glade to Blender's axes. Small things that borrow the ground's light are removed where the ground belongs to another glade."""
     ground, xs, zs = glade.ground
     own = lambda p: (int((p[1] - zs[0]) / (zs[1] - zs[0])), int((p[0] - xs[0]) / (xs[1] - xs[0]))) in glade.cells
     glade.P = [p for p in glade.P if not grows_on_ground(p) or own(p.V.mean(0))]
@@ -101,14 +101,14 @@ def turn(glade):
 
 
 def shade(trees):
-    """The woods throw shadows, too."""
+    """Adds the firs in the background while light is baked, because they throw shadows too."""
     mesh = bpy.data.meshes.new('woods')
     mesh.from_pydata([(v[0], -v[1], v[2]) for v in trees.V], [], trees.F)
     bpy.context.scene.collection.objects.link(bpy.data.objects.new('woods', mesh))
 
 
 def bake(glades, chosen, share, samples):
-    """Every glade's light is kept in a file of its own, so that one can be made again alone."""
+    """Bakes the light of the chosen glades. Each glade's light has its own file, so that it can be baked alone."""
     for glade in glades.values():
         if chosen is None or glade.name in chosen or not os.path.exists(light_map(glade.name)):
             cubes = light.light_glade(glade, glades.values(), 2 * round(glade.size * share / 2), samples, work('forest', glade.name + '.jpg'))
@@ -147,7 +147,7 @@ def write_scene(glades, trees):
 
 
 def write_shapes(glb, glades, trees):
-    """All that stands there, but for what nobody ever sees of it."""
+    """Writes all meshes, without the triangles that no camera can see."""
     land, firs = trees.corners(lambda v: (v[0], -v[1], v[2]))
     pieces = [(None, name, name, V, uv, None, tint) for name, (V, uv, tint) in (('woods', land), ('firs', firs))]
     for glade in glades.values():
@@ -157,7 +157,7 @@ def write_shapes(glb, glades, trees):
                 continue
             name = '%s_%s' % (glade.name, name)
             pieces.append((fine if name.endswith(FINE) else node, name, name.removesuffix(FINE), *corners))
-    is_loose = lambda name: name == 'firs' or name.removesuffix(FINE).endswith(LOOSE) or name.endswith(('cobble' + FINE, 'ground' + FINE))  # ground shows between single stones
+    is_loose = lambda name: name == 'firs' or name.removesuffix(FINE).endswith(LOOSE) or name.endswith(('cobble' + FINE, 'ground' + FINE))  # the ground is visible between single stones
     loose = np.concatenate([np.full(len(V) // 3, is_loose(name)) for _, name, _, V, *_ in pieces])
     visible = seen(np.concatenate([piece[3] for piece in pieces]).reshape(-1, 3, 3), sight.everywhere(), loose)
     total = start = 0

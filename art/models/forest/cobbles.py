@@ -1,15 +1,17 @@
-"""Where a path ends on open ground: its stones become fewer, and take on the colour of the earth. The light was baked on a path that went on, and stays as it is."""
+"""Ends of paths on open ground: the stones become fewer and take on the colour of the earth. The light was baked on a path that
+continued, and doesn't change.
+"""
 from glade import *
 from tiles import cobble_cells
 
 TILE_WIDE, GROUND_WIDE = kit.TILE['cobble'], kit.TILE['ground']
-FADE, BEYOND = 4.5, 2.0  # metres before and behind the path's end in which stones are missing
+FADE, BEYOND = 4.5, 2.0  # stones are missing from this many metres before a path's end to this many behind it
 PALE = '#cfdfd8'
 FROST = '#a4bccc'
 
 
 def outlines():
-    """The stones of the picture, each as (middle, corners), in metres."""
+    """The stones of the cobbles' texture, each as (middle, corners), in metres."""
     _, points, _ = cobble_cells(128)
     points = points / 128
     around = np.array([(i, j) for i in (-1, 0, 1) for j in (-1, 0, 1)])
@@ -31,7 +33,7 @@ def outlines():
 
 
 def trail_off(glade, strip, rows, half, heights, surface, ground_tint):
-    """`strip` is the baked path, `rows` are its corners. Its last metres are drawn as ground with single stones on it."""
+    """Replaces the end of a path by ground with single stones. `strip` is the baked path, and `rows` are its corners."""
     strip.mat = BAKED
     way = rows[:, 2, :2]
     far = np.concatenate([[0], np.cumsum(np.hypot(*np.diff(way, axis=0).T))])
@@ -50,7 +52,7 @@ def trail_off(glade, strip, rows, half, heights, surface, ground_tint):
         if mat == 'ground':
             part.tint = ground_tint(V[None, :, 0], V[None, :, 1])[0]
     ahead, rng = norm(way[-1] - way[-2]), np.random.RandomState(int(abs(way[-1, 0] * 10)))
-    inside = (np.minimum(np.arange(len(rows) + 3), max(0, len(rows) - 3)), 0.4 * half)  # of the baked path, whose rims are dark
+    inside = (np.minimum(np.arange(len(rows) + 3), max(0, len(rows) - 3)), 0.4 * half)  # points well inside the baked path, because its edges are dark
     line = np.vstack([way, way[-1] + ahead * np.arange(1, 4)[:, None]])
     along = np.concatenate([far, far[-1] + np.arange(1, 4)]) - far[cut]
     low, high = line[max(0, cut - 1) :].min(0) - 2, line[max(0, cut - 1) :].max(0) + 2
@@ -61,7 +63,7 @@ def trail_off(glade, strip, rows, half, heights, surface, ground_tint):
                 gap = np.hypot(*(line - middle - shift).T)
                 k = int(gap.argmin())
                 d, aside = along[k] + (middle + shift - line[k]) @ ahead, gap[k] / half
-                first = -0.3 if far[-1] > FADE else -1.7  # a short end begins behind the crest of a slope
+                first = -0.3 if far[-1] > FADE else -1.7  # on a short path the single stones begin behind the top of the slope
                 if d < first or d > fade or aside > 1.25 or k == len(line) - 1:
                     continue
                 chance = 1 if d < 0.35 and aside < 1 else (1 - d / fade) ** 1.3 * (0.95 if aside < 0.9 else 0.45)

@@ -1,10 +1,10 @@
-"""What rays meet beside the floor: the banks round it, and everything that stands in the way. Points are in the game's axes."""
+"""The colliders besides the floor: the banks around it, and everything that blocks the way. Points are in the game's axes."""
 from ground import reach
 from plan import AREAS, BLOCKS, OPENINGS
 from slabs import box, edges, joined, prism
 
 THICK = 0.2
-DEEP, TALL = 0.6, 7.0  # how far a bank's slab reaches below and above the floor: the camera never looks over it from outside
+DEEP, TALL = 0.6, 7.0  # how far a bank's collider extends below and above the floor, so that the camera can never look over it from outside
 
 
 def banks():

@@ -1,12 +1,15 @@
-"""What grows, as cards with painted leaves on them. Treetops are baked as the plain bells of `villagers.hair`, which nobody sees:
-locks of leaves hang over them and take their light."""
+"""Plants, as cards with painted leaves. Treetops are baked as the simple bells of `villagers.hair`, which aren't drawn: locks of
+leaves hang over them and take their light.
+"""
 from glade import *
 from greenery import field
 from land import surface
 
 
 def card(glade, rows, name, tint, lit_by, shades, holds, mirrored=False):
-    """A strip of pairs of corners, from the root to the tips. `shades` darken and `holds` fasten each pair against the wind."""
+    """A card, as a strip of pairs of corners from the root to the tips. For each pair, `shades` is its brightness, and `holds` how firmly
+    it stays in place in the wind.
+    """
     left, low, right, high = field(name, mirrored)
     V, n = np.reshape(rows, (-1, 3)), len(rows)
     far = np.concatenate([[0], np.cumsum(np.linalg.norm(np.diff(np.mean(rows, 1), axis=0), axis=1))])
@@ -19,7 +22,7 @@ def card(glade, rows, name, tint, lit_by, shades, holds, mirrored=False):
 
 
 def crown(glade, bell, middle, wide, tall, tint, seed, long=1.0, dark=0.22, locks=8):
-    """Two rows of locks, and a few cards inside, so that it is full from below too."""
+    """A treetop: two rows of locks, and a few cards inside, so that it also looks dense from below."""
     rng, middle, base = np.random.RandomState(seed * 7 + 3), a3(*middle), hexc(tint)
     bell.mat = BAKED
 
@@ -48,7 +51,7 @@ def crown(glade, bell, middle, wide, tall, tint, seed, long=1.0, dark=0.22, lock
 
 
 def tuft(glade, x, z, size, tint, rng, name=None, wide=1.0):
-    """Two cards that cross."""
+    """A tuft of grass or reeds: two crossing cards."""
     name = name or 'grass%d' % rng.randint(2)
     y, turn = float(surface(x, z)) - 0.03 * size, rng.rand() * pi
     for a in (turn, turn + pi / 2 + rng.uniform(-0.3, 0.3)):
@@ -58,7 +61,7 @@ def tuft(glade, x, z, size, tint, rng, name=None, wide=1.0):
 
 
 def fern(glade, x, z, size, tint, rng, fronds=5):
-    """Leaves that rise, bend and hang; they follow the slope they grow on."""
+    """A fern: leaves that rise, bend and hang down, and follow the slope of the ground."""
     for i in range(fronds):
         a = (i + rng.uniform(-0.25, 0.25)) / fronds * 2 * pi + x
         long = size * rng.uniform(0.75, 1.1)

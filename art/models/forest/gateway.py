@@ -1,8 +1,8 @@
-"""The forest's gate when its seal has burst: npm run art -- models forest/gateway
+"""The forest's gate after its seal has burst: npm run art -- models forest/gateway
 
-The fingers that bar the ring draw aside. They stand before the baked ones, which the dawn covers.
+The wooden fingers that bar the ring move to the sides. They stand in front of the baked ones, which are hidden by the dawn.
 """
-import glade  # the sizes of its pictures
+import glade  # the sizes of its textures
 import opengate
 from bowl import SEAL
 from glb import Glb
@@ -10,26 +10,26 @@ from kit import *
 from opengate import GOLDEN, OPEN, ROSE, Glow, track
 
 FINGERS = 9
-ASIDE = 2.15  # to where they draw, from the gate's middle
-RING = ([0, 1, 1.9, 2.3, 2.5], [5.55, 5.35, 4.7, 4.05, 3.3])  # how high the dawn reaches beside the middle: its edge lies inside the wood
+ASIDE = 2.15  # how far the fingers move from the gate's middle
+RING = ([0, 1, 1.9, 2.3, 2.5], [5.55, 5.35, 4.7, 4.05, 3.3])  # the upper edge of the dawn, by the distance from the middle; it is hidden inside the wood
 STEPS = ((1.36, 0.25), (1.81, 0.13))
 
 
 def depth(x, y):
-    """Of the dawn: just before the baked fingers, and in the middle before both seals."""
+    """The depth of the dawn: just in front of the baked fingers, and in the middle also in front of both seals."""
     fingers = np.interp(y, [-0.2, 1.5, 3.2, 5.2], [0.34, 0.45, 0.33, 0.13])
     return float(max(fingers, np.interp(math.hypot(x, y - SEAL[2]), [1.5, 2.3], [SEAL[0] + 0.08, 0])))
 
 
 def finger(i, foot):
-    """As `landmarks.way_out` draws them, but nearer; counted from `foot`."""
+    """The shape of a finger, as in `landmarks.way_out` but nearer, and measured from `foot`."""
     q, bend = -(-2.1 + 4.2 * i / (FINGERS - 1)), -0.35 * math.sin(i * 2.3)
     points = [(q * 1.05, -0.2), (q * 0.9 + bend, 1.5), (q * 0.75 - bend, 3.2), (q * 0.5, 5.2)]
     return [(x - foot, depth(x, y) + 0.14, y) for x, y in points]
 
 
 def sunburst():
-    """Stands over the gate in the night sky, so that one sees from afar where to run."""
+    """Rays above the gate in the night sky, so that players see from afar where to run."""
     glow = Glow()
     for k, (lean, light) in enumerate(((-62, 0.3), (-40, 0.55), (-21, 0.4), (-4, 0.7), (15, 0.45), (36, 0.6), (58, 0.3))):
         rows, colours = [], []

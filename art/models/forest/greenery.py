@@ -1,5 +1,6 @@
-"""Paints what grows: locks of leaves, a fir's bough, grass, fern and reeds in one picture, grey, so that every place can dye them.
-Everything hangs from the upper edge of its field."""
+"""Paints the texture of all plants: locks of leaves, a fir's branch, grass, fern and reeds. It is grey, so that each place can colour
+it. Each plant hangs from the upper edge of its field.
+"""
 import struct
 import zlib
 
@@ -11,25 +12,27 @@ FIELDS = dict(  # left, top, width, height in texels
     grass0=(0, 512, 384, 256), grass1=(384, 512, 384, 256), frond=(768, 512, 256, 512), reeds=(0, 768, 256, 256), weed=(256, 768, 512, 256),
 )  # fmt: skip
 INSET = 2
-FREE = 22  # texels behind the tips: from afar, the next field's roots would shine in
+FREE = 22  # free texels behind the tips; without them, the roots in the next field would be visible from afar
 
 
 def field(name, mirrored=False):
-    """Left, low, right and high edge of a field in the picture, as uv."""
+    """The left, lower, right and upper edge of a field in the texture, as uv."""
     x, y, w, h = FIELDS[name]
     left, right = (x + INSET) / SIZE, (x + w - INSET) / SIZE
     return (right if mirrored else left), 1 - (y + h - FREE) / SIZE, (left if mirrored else right), 1 - (y + INSET) / SIZE
 
 
 class Field:
-    """Leaves laid over each other. Each darkens a little what lies under it."""
+    """A picture of overlapping leaves. Each leaf darkens the ones below it a little."""
 
     def __init__(s, w, h, seed):
         s.w, s.h, s.rng = w, h, np.random.RandomState(seed)
         s.light, s.there = np.full((h, w), 0.3), np.zeros((h, w))
 
     def leaf(s, x, y, turn, long, wide, light, bend=0.0, tip=0.7, rib=0.16, dark=0.45):
-        """`turn`: 0 hangs down, positive to the right. `tip`: where it is widest, the smaller the nearer to its root."""
+        """Draws a leaf. `turn` is its direction: 0 hangs down, positive turns right. `tip` tells where it is widest: the smaller, the nearer
+        to its root.
+        """
         reach = long + wide + 4
         x0, x1, y0, y1 = (int(np.clip(v, 0, m)) for v, m in ((x - reach, s.w), (x + reach, s.w), (y - reach, s.h), (y + reach, s.h)))
         if x1 <= x0 or y1 <= y0:
@@ -50,7 +53,9 @@ class Field:
 
 
 def lock(seed, w=256, h=512):
-    """Strands that part towards their ends. They have different lengths, and end before the field does: cut off, all treetops would end in one straight line."""
+    """A lock of leaves: strands that spread toward their ends. They have different lengths and end before the field does; otherwise all
+    treetops would end in one straight line.
+    """
     f = Field(w, h, seed)
     rng = f.rng
     strands = []
@@ -69,14 +74,14 @@ def lock(seed, w=256, h=512):
                 turn = side * rng.uniform(0.25, 0.95) * (1 - 0.45 * t) + 0.15 * out
                 size = rng.uniform(0.8, 1.2) * (1 - 0.28 * t)
                 f.leaf(px, y, turn, 44 * size, 8.5 * size, light * rng.uniform(0.8, 1.18) * (0.78 + 0.34 * t), rng.uniform(-0.15, 0.15))
-    for x, out, long in strands:  # the ends
+    for x, out, long in strands:  # the leaves at the ends of the strands
         for turn in (-0.35, 0.3, 0):
             f.leaf(x + out * 22, long - 42, turn + 0.1 * out, 40, 7, 0.72 * rng.uniform(0.85, 1.1))
     return f
 
 
 def bough(seed=5, w=256, h=512):
-    """Sprays of needles from a fir's top to its hem."""
+    """A fir's branches with needles, from its top to the lower edge."""
     f = Field(w, h, seed)
     rng = f.rng
 
@@ -99,7 +104,7 @@ def bough(seed=5, w=256, h=512):
 
 
 def grass(seed, w=384, h=256):
-    """A tuft; its foot lies in the middle of the upper edge. Long blades bend aside and hang."""
+    """A tuft of grass that grows from the middle of the upper edge. Long blades bend to the side."""
     f = Field(w, h, seed)
     rng = f.rng
     for light, count in ((0.36, 22), (0.54, 20), (0.80, 15)):
@@ -140,7 +145,7 @@ def reeds(seed=9, w=256, h=256):
 
 
 def weed(seed=12, w=512, h=256):
-    """Broad leaves close to the ground."""
+    """A weed with broad leaves close to the ground."""
     f = Field(w, h, seed)
     rng = f.rng
     for light, count in ((0.34, 13), (0.52, 12), (0.74, 10)):
@@ -163,7 +168,7 @@ def plants(path):
 
 
 def write_grey(path, pixels):
-    """A PNG of grey and alpha. What is clear keeps its grey, so that leaves have no dark rim from afar."""
+    """Writes a PNG with grey and alpha. Transparent pixels keep their grey, so that leaves have no dark edge from afar."""
     h, w = pixels.shape[:2]
     rows = pixels.reshape(h, -1).astype(np.int16)
     up = (rows - np.vstack([np.zeros((1, rows.shape[1]), np.int16), rows[:-1]])).astype(np.uint8)

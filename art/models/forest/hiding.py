@@ -1,4 +1,4 @@
-"""What one can hide in: each shows the same black opening to the north. Hollow trees are villagers."""
+"""Hide points. Each has the same black opening in the north. Hollow trees are in `villagers`."""
 from foliage import tuft
 from glade import *
 from undergrowth import gravestone, stone
@@ -6,7 +6,7 @@ from villagers import hair
 
 
 def opening(glade, x, z, wide, y, tall):
-    """The black that says: get in."""
+    """The black opening, by which players recognise a hide point."""
     arch = [(wide * math.cos(t), tall * (0.72 + 0.28 * math.sin(t))) for t in np.linspace(0, pi, 7)]
     glade.grid([[(x + u, z, y) for u, _ in arch], [(x + u, z, y + v) for u, v in arch]], 'plain', see=(x, z + 50, y), tint=VOID, ld=0.3)
 
@@ -52,7 +52,7 @@ def wood_stack(glade, block):
     for j in range(4):
         for i in range(4 - j % 2):
             if j < 2 and i in (1, 2 - j % 2):
-                continue  # the gap that one creeps into
+                continue  # the gap through which a hider gets in
             log = a3(x - 0.62 + 0.41 * i + 0.205 * (j % 2), 0, y + 0.17 + 0.36 * j)
             glade.sweep([log + a3(0, z0 + 0.1, 0), log + a3(0, z1 - 0.05, 0)], np.full(2, 0.205), 'bark', 8, (0, 0, 1), cap0=True, cap1=True, ld=0.3, tint='#c8b4a8')
     opening(glade, x, z1 - 0.35, 0.44, y, 0.86)
@@ -63,7 +63,7 @@ def reeds(glade, block):
     for i in range(15):
         a, r = i * 2.4, 0.35 + 0.65 * (i / 14) ** 0.5
         px, pz = x + 0.74 * r * math.cos(a), z + 0.62 * r * math.sin(a)
-        if pz < z + 0.25 or abs(px - x) > 0.3:  # the way in is free
+        if pz < z + 0.25 or abs(px - x) > 0.3:  # nothing stands in front of the entrance
             tuft(glade, px, pz, rng.uniform(1.9, 2.7), hexc('#7cb49c') * rng.uniform(0.8, 1.2), rng, 'reeds', 0.42)
     opening(glade, x, z + 0.35, 0.34, y, 1.0)
 
@@ -80,7 +80,7 @@ def bush(glade, block):
 
 
 def cleft_rock(glade, block):
-    """Two rocks that lean together."""
+    """Two rocks that lean against each other."""
     (x, z), y = block.middle, block.y
     for s, r, tall in ((-1, 0.62, 3.6), (1, 0.58, 3.1)):
         stone(glade, x + s * 0.48, z - 0.1, r, tall, '#8c9aac', y, 0.7)

@@ -1,10 +1,12 @@
-"""Houses with faces: two lit windows under slanted beams and a door for a mouth; a tree grew through every second roof."""
+"""Houses that look like faces, with two lit windows below slanted beams and a door as the mouth. Trees have grown through every
+second roof.
+"""
 from glade import *
 from land import HOUSES, PADS, height
 from villagers import tree
 
 TIMBER, PLASTER = '#8a6a62', '#c2ab92'
-FOOT = 0.45  # top of the stone base
+FOOT = 0.45  # height of the stone base
 ROOF = 2.9
 
 
@@ -15,7 +17,7 @@ def houses(glades, whose):
 
 
 def house(glade, x, z, y, turn, wide, seed, sad, grown, deep=3.4, tall=2.5):
-    """Drawn with its front toward -z, then bent, for nothing here stands straight."""
+    """A house. It is drawn straight, with its front toward −z, and then bent, because nothing in the village is upright."""
     parts, shining, lights, halos = (len(v) for v in (glade.P, glade.shining, glade.lights, glade.halos))
     walls(glade, wide, deep, tall)
     roof(glade, wide, deep, tall)
@@ -54,7 +56,7 @@ def walls(glade, wide, deep, tall):
     for sx in (-1, 1):
         for sy in (-1, 1):
             beam(glade, (sx * wide / 2, sy * deep / 2, FOOT + tall / 2), (0.24, 0.24, tall))
-        # what leans against a side wall holds it up
+        # beams that support a side wall
         beam(glade, (sx * wide / 2, 0, FOOT + tall / 2), (0.12, 0.18, tall))
         beam(glade, (sx * wide / 2, 0, FOOT + tall * 0.55), (0.10, deep, 0.16))
         brace = beam(glade, (0, 0, 0), (0.10, 0.15, tall * 0.62))
@@ -67,7 +69,7 @@ def walls(glade, wide, deep, tall):
 
 
 def roof(glade, wide, deep, tall):
-    """Two sagging sheets with a thickness, and the chimney."""
+    """The roof, as two sagging sheets with a thickness, and the chimney."""
     along, steps = np.linspace(-deep / 2 - 0.55, deep / 2 + 0.5, 6), 5
     long = math.hypot(wide / 2 + 0.6, ROOF + 0.5)
     for sx in (-1, 1):
@@ -105,7 +107,7 @@ def front(glade, wide, deep, tall, sad):
 
 
 def porch(glade, wide, deep, seed):
-    """What the family left before its door."""
+    """Things that the family left in front of its door."""
     side, front = 1 if seed % 2 else -1, -deep / 2 - 0.42
     staves = [(0.21, 0), (0.27, 0.16), (0.29, 0.34), (0.27, 0.52), (0.21, 0.68)]
     glade.lathe((side * wide * 0.43, front, 0), staves, 'plank', 9, tint='#b8988a', ld=0.5)
@@ -121,7 +123,7 @@ def porch(glade, wide, deep, seed):
 
 
 def fence(glade, start, end, rng):
-    """Three boards and leaning posts along the foot of a bank."""
+    """A fence along the foot of a bank: three boards and leaning posts."""
     start, end = np.array(start, float), np.array(end, float)
     count = max(2, round(np.hypot(*(end - start)) / 1.1) + 1)
     tops = []

@@ -1,4 +1,4 @@
-"""The lie of the land: flat floors, banks round them, cobbled paths. What stands on it asks `height`."""
+"""The shape of the ground: flat floors, the banks around them, and cobbled paths. `height` gives it for everything that stands on it."""
 from cobbles import PALE, trail_off
 from glade import *
 from plan import AREAS, GRAIL
@@ -6,12 +6,12 @@ from plan import AREAS, GRAIL
 AREA = list(AREAS.values())
 X, Z = (np.array([getattr(a, k) for a in AREA], float) for k in 'xz')
 OWNERS = [name for a in AREA for name, (areas, *_) in GLADES.items() if a.name in areas.split()]
-FAR = 8.5  # the lit ground ends so far behind the banks' foot
-HOUSES = [  # x, z, turn: a house at 0 looks south
+FAR = 8.5  # the lit ground ends this many metres behind the foot of the banks
+HOUSES = [  # (x, z, turn); a house with turn 0 faces south
     (-61, 74.3, 0), (-53.2, 74.5, 4), (-36.6, 74.2, -12), (-50.2, 47.4, 180), (-43, 47.6, 174), (-31.6, 59.8, -90), (-64, 47.6, 188),
     (-86.6, 67.8, 96), (-71.2, 51.2, 180),
 ]  # fmt: skip
-PATHS = [  # points and half the width
+PATHS = [  # (points, half the width)
     ([(-43.2, 61), (-50, 60.4), (-58, 61.6), (-66, 64), (-69.6, 61), (-70.3, 57), (-74.5, 55.9), (-80.5, 56.3), (-84, 59.6), (-94, 60), (-99.5, 58.9), (-107, 56.8)], 1.35),
     ([(-44, 63), (-42.6, 70), (-42.5, 77), (-43.5, 84), (-46, 88)], 1.0),
     ([(-54, 60.6), (-58.6, 56.6), (-58, 50), (-57.5, 42), (-57, 38)], 1.0),
@@ -22,12 +22,12 @@ PATHS = [  # points and half the width
 
 
 def distances(x, z):
-    """To every area of the plan."""
+    """The distances from a point to all areas of the plan."""
     return np.stack([np.hypot(np.maximum(0, np.maximum(a - x, x - b)), np.maximum(0, np.maximum(c - z, z - d))) for (a, b), (c, d) in zip(X, Z)])
 
 
 def edge(x, z):
-    """How far outside the walkable floor."""
+    """How far a point is outside the walkable floor."""
     return float(distances(x, z).min())
 
 
@@ -36,7 +36,7 @@ def owner(x, z):
 
 
 def floor_beside(x, z):
-    """The floor at the nearest place where one can stand."""
+    """The height of the floor at the nearest walkable position."""
     i = int(distances(x, z).argmin())
     return float(AREA[i].height(np.clip(x, *X[i]), np.clip(z, *Z[i])))
 
@@ -49,7 +49,9 @@ PADS = [(x, z, floor_beside(x, z)) for x, z, _ in HOUSES]
 
 
 def heights(x, z):
-    """Flat to the edge; there a bank rises, as steep as a wall. It opens to the west behind the gate."""
+    """The height of the ground. It is flat up to the edge of the floor, where a bank rises that is nearly as steep as a wall. Behind the
+    gate it opens to the west.
+    """
     x, z = np.asarray(x, float), np.asarray(z, float)
     d = distances(x, z)
     weight = 1 / (d**3 + 1e-7)
@@ -59,7 +61,7 @@ def heights(x, z):
     west = sstep(-106.5, -112, x) * sstep(44, 50, z) * sstep(70, 64, z)
     bank = 1.5 * sstep(0, 1.15, m) + sstep(1.3, 6, m) + (waves(x, z, 0.45, 1) * 0.5 + 0.2) * sstep(0.6, 3, m)
     y = floor + bank * (1 - west * 0.9) - west * 3 * sstep(1.5, 8, m)
-    for px, pz, pad in PADS:  # houses stand on the floor's level
+    for px, pz, pad in PADS:  # the ground around a house has the height of the floor
         near = sstep(4.9, 3.0, np.hypot(x - px, z - pz)) * sstep(0, 0.5, m)
         y = y * (1 - near) + pad * near
     return y
@@ -75,7 +77,7 @@ def height(x, z):
 
 
 def surface(x, z):
-    """The ground as it's drawn: straight between the corners of its grid."""
+    """The height of the ground as it's drawn, with straight lines between the corners of its grid."""
     x, z = np.asarray(x, float), np.asarray(z, float)
     i, j = np.floor(x), np.floor(z)
     u, v = x - i, z - j
@@ -90,8 +92,9 @@ def to_path(x, z):
 
 
 def lay_ground(glades):
-    """One grid over the map; each glade takes the cells that are nearest to it. It remembers its grid, so that grass can borrow
-    the light of the ground it grows on."""
+    """Draws the ground as one grid over the whole map, of which each glade gets the nearest cells. Glades remember the grid, so that
+    grass can take the light of the ground on which it grows.
+    """
     xs, zs = np.arange(-118, 3, 1.0), np.arange(13, 112, 1.0)
     gx, gz = np.meshgrid(xs, zs)
     V = np.stack([gx, gz, heights(gx, gz)], -1).reshape(-1, 3)
@@ -110,7 +113,7 @@ def lay_ground(glades):
 
 
 def ground_tint(x, z):
-    """The places' colours flow into each other, with patches of what grows there; banks are darker, trodden ground is paler."""
+    """The ground's colour. Those of neighbouring places blend, with patches of plants. Banks are darker, and trodden ground is paler."""
     d = distances(x, z)
     weight = 1 / (d**2.5 + 1e-3)
     mixed = lambda colour: sum(w[..., None] * hexc(colour(GLADES[o][2])) for w, o in zip(weight, OWNERS)) / weight.sum(0)[..., None]
@@ -124,18 +127,18 @@ def ground_tint(x, z):
 
 
 def beyond_the_gate(x, z):
-    """0 before it, 1 where the land falls into the dark."""
+    """0 in front of the gate, and 1 behind it, where the land slopes down into the dark."""
     return sstep(-108, -112, x) * sstep(42, 48, z) * sstep(72, 66, z)
 
 
 def sky_over(x, z):
-    """The colour of the sky's light: it changes on the way from one place to the next, so that no line shows on the ground."""
+    """The colour of the sky's light. It changes gradually between two places, so that no line is visible on the ground."""
     weight = 1 / (distances(x, z) ** 2 + 2)
     return sum(w[..., None] * np.array(GLADES[o][2].sky) for w, o in zip(weight, OWNERS)) / weight.sum(0)[..., None]
 
 
 def lay_paths(glades):
-    """Cobbles: a strip a hand above the ground, cut where it enters the next glade."""
+    """Draws the cobbled paths: strips a few centimetres above the ground, cut where they enter the next glade."""
     across, lift = (-1, -0.8, 0, 0.8, 1), a3(-0.05, 0.045, 0.055, 0.045, -0.05)
     for number, ((_, half), way) in enumerate(zip(PATHS, WAYS)):
         count = int(np.hypot(*np.diff(way, axis=0).T).sum()) + 2
@@ -153,7 +156,7 @@ def lay_paths(glades):
                 piece = rows[start : min(k + 1, count)]
                 if len(piece) > 1:
                     strip = glades[whose[start]].grid(piece, 'cobble', see=(*piece[0, 2, :2], 99), angle=180, ld=1.2, off=(0, 0), tint=PALE)
-                    if k == count and number:  # the first one leads to the gate
+                    if k == count and number:  # the first path leads to the gate, and has no loose end
                         trail_off(glades[whose[start]], strip, piece, half, heights, surface, ground_tint)
                 start = k
     x, z, y = GRAIL

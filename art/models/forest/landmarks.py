@@ -1,4 +1,4 @@
-"""What one steers by: a sight of its own for every place."""
+"""Landmarks: each place has one of its own, so that players know where they are."""
 from glade import *
 from land import height
 from plan import WAY_OUT
@@ -7,7 +7,7 @@ from villagers import Trunk, arm, bearer, face, hair, lantern
 
 
 def elder(glade, block):
-    """The oldest of the village: as big as a church, with lit eyes that are seen over all roofs, and a door for a mouth."""
+    """The oldest villager: a tree as large as a church, with lit eyes that are visible above all roofs, and a door as its mouth."""
     x, z = block.middle
     tall, thick = 13.0, 2.15
     trunk = Trunk(x, z, block.y - 0.1, tall, thick, 0, 0.05, 2.0, oval=1.5, flare=0.34)
@@ -31,12 +31,12 @@ def elder(glade, block):
         a = i * 0.9
         out = a3(math.cos(a) * 2.5, math.sin(a) * 3, -0.9) if i else a3(0, 0, 0.85)
         hair(glade, tuple(top + out), 2.3, 3.0, 6, glade.mood.hair[i % 4], i, ld=0.25)
-    for i, a in enumerate(np.linspace(0.8, 2 * pi - 0.8, 11)):  # where nobody walks; the door is free
+    for i, a in enumerate(np.linspace(0.8, 2 * pi - 0.8, 11)):  # only where nobody walks, and not in front of the door
         root(glade, trunk, a, a3(x, z, block.y), 0.35 * math.sin(i * 2.3))
 
 
 def root(glade, trunk, a, foot, sway):
-    """Leaves the trunk at a man's height, bends to the ground and winds along it."""
+    """A root that leaves the trunk at the height of a man, bends to the ground and winds along it."""
     way = a3(3.3 * math.cos(a), 5.2 * math.sin(a), 0)
     bark, aside = trunk.at(0.02, a), norm(a3(-way[1], way[0], 0)) * sway
     out = lambda t, up: a3(*(bark + t * (foot + way - bark))[:2], foot[2] + up) + aside * math.sin(pi * t)
@@ -45,7 +45,7 @@ def root(glade, trunk, a, foot, sway):
 
 
 def lit_hole(glade, trunk, y, a, wide, high, slant=0.0):
-    """Somebody lives in there."""
+    """A lit hole in a trunk, as if somebody lived there."""
     trunk.patch(glade, y, high * 1.35, wide * 1.45, a, 'bark', '#ffffff', 0.20, slant, 0.3, 7)
     pane = trunk.patch(glade, y, high, wide, a, 'plain', '#ffffff', 0.34, slant, 0.3, 7)
     glade.P.remove(pane)
@@ -60,7 +60,7 @@ def lit_hole(glade, trunk, y, a, wide, high, slant=0.0):
 
 
 def way_out(glade):
-    """Two bowed villagers make a ring, their fingers bar it, and a crimson seal hangs before them."""
+    """The gate: two bent trees that form a ring, with fingers that bar it and a crimson seal in front of them."""
     x, z, y = WAY_OUT
     knots = lambda a: (math.cos(a) * (1 + 0.16 * math.sin(3 * a)), math.sin(a) * (1 + 0.16 * math.sin(3 * a)))
     for s in (-1, 1):
@@ -84,13 +84,13 @@ def way_out(glade):
 
 
 def gatekeeper(glade, block):
-    """The last bearer lights the way to the gate."""
+    """The last lantern bearer, next to the gate."""
     x, z = block.middle
     bearer(glade, x, z, 0.3, 31, block.y, tall=5.4, thick=0.5)
 
 
 def crypt(glade, block):
-    """White, so that it is seen between the dark trunks; a step, corner columns, a door to each side and a steep roof."""
+    """A white crypt, which stands out between the dark trunks, with a step, corner columns, a door on each side and a steep roof."""
     x, z, y = *block.middle, block.y
     start = len(glade.P)
     glade.box((0, 0, 0.1), (2.5, 2.5, 0.35), 'plain', 0.05, drop='-z', tint='#9aa4b8')
@@ -116,7 +116,7 @@ def crypt(glade, block):
 
 
 def kiln(glade, block):
-    """Glows from five holes, and smoke stands over it."""
+    """A charcoal kiln that glows through five holes, with smoke above it."""
     x, z, y = *block.middle, block.y
     glade.lathe((x, z, y - 0.05), [(1.45, 0), (1.38, 0.5), (1.1, 1.15), (0.62, 1.75), (0.3, 1.95), (0.24, 2.15), (0.16, 2.1)], 'ground', 12, tint='#5c4a44', ld=1)
     glade.smoke.append((x, z, y + 2.2))
@@ -133,7 +133,7 @@ def kiln(glade, block):
 
 
 def embers(glade, x, z, y):
-    """What fell out of the kiln still glows."""
+    """Glowing pieces of charcoal that fell out of the kiln."""
     rng = np.random.RandomState(14)
     for _ in range(34):
         a, far, size = rng.rand() * 2 * pi, 1.55 + rng.rand() ** 2 * 1.8, rng.uniform(0.02, 0.055)
@@ -143,7 +143,7 @@ def embers(glade, x, z, y):
 
 
 def boat(glade, block):
-    """Stranded and leaning; it holds the pond's last water."""
+    """A stranded boat that leans to one side and contains the last water of the pond."""
     x, z, y = *block.middle, block.y
     start, lit = len(glade.P), len(glade.shining)
     along, across = np.linspace(-1, 1, 11), np.linspace(-1, 1, 7)
@@ -169,7 +169,7 @@ def boat(glade, block):
 
 
 def stilt_hut(glade, block):
-    """The hunter's lookout: one lit window to each side."""
+    """The hunter's lookout on stilts, with a lit window on each side."""
     x, z, y = *block.middle, block.y
     start, lit, halos = len(glade.P), len(glade.shining), len(glade.halos)
     shade = lambda V: 0.6 + 0.4 * sstep(2, 3.4, V[:, 2])
@@ -204,7 +204,7 @@ def stilt_hut(glade, block):
 
 
 def altar(glade, block):
-    """In the middle of leaning stones; all of them carry signs that shine."""
+    """An altar in a circle of leaning stones with glowing signs."""
     x, z, y = *block.middle, block.y
     glade.box((x, z, y + 0.05), (2.3, 2.3, 0.3), 'plain', 0.05, tint='#8a96a8', drop='-z')
     glade.box((x, z, y + 0.55), (1.8, 1.8, 0.9), 'wall', 0.06, tint='#d8e4ea', drop='-z')

@@ -7,16 +7,16 @@ from land import sky_over
 from lighting import aim, background, cubes_of, lamp
 from texels import by_dozens, deepened, places, readable, smoothed, straight, thrown_back, widened
 
-SCALE = 5.0  # light that white in a light map stands for
+SCALE = 5.0  # the brightness that white in a light map stands for
 MOON, MOON_COLOUR = 5.2, (0.58, 0.76, 1.0)
-MOON_WAY = (0.80, -0.10, -0.62)  # in Blender's axes: from the west, steep enough to reach the ground
+MOON_WAY = (0.80, -0.10, -0.62)  # the direction of the moonlight in Blender's axes: from the west, and steep enough to reach the ground
 LAMPS, SKY = 3.4, 0.9
-BURNT = 7.0  # what stands beside a lamp never gets brighter than this
+BURNT = 7.0  # limits the brightness next to a lamp
 THROWN_BACK = 0.6
-SHADOW = np.array([0.02, 0.034, 0.052])  # the darkest corner is still blue
+SHADOW = np.array([0.02, 0.034, 0.052])  # the minimum brightness: the darkest corner is still blue
 EVENING = np.array([0.30, 0.45, 0.80])
-NEAR = 9.0  # lamps this far outside a glade still shine into it
-MIDDLE, CONTRAST = 0.6, 0.28  # light that stays as it is, and how much the rest moves away from it
+NEAR = 9.0  # lamps up to this many metres outside a glade still light it
+MIDDLE, CONTRAST = 0.6, 0.28  # this brightness stays as it is, and others move away from it by this share
 
 
 def lamps_for(glade, glades):
@@ -26,7 +26,7 @@ def lamps_for(glade, glades):
 
 
 def light_glade(glade, glades, size, samples, target):
-    """Bakes the light map of one glade and returns the light for figures in it."""
+    """Bakes the light map of a glade. Returns the light for figures in it."""
     moon = aim(lamp('SUN', (0, 0, 60), MOON, MOON_COLOUR, angle=0.02), MOON_WAY)
     lamps = lamps_for(glade, glades)
     half = size // 2

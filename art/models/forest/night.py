@@ -1,18 +1,21 @@
-"""The sky over the forest, the moon, which always stands in the west, behind the gate, and its light in the air. Points are in
-Blender's axes."""
+"""The sky above the forest, the moon, which is always in the west behind the gate, and its light in the air. Points are in
+Blender's axes.
+"""
 from grail import SHAFT
 from light import MOON_WAY
 from vec import *
 
 MIDDLE = a3(-56, -62, 17)
-FAR = 145  # cheap phones see no further than 200
-RISES = (-90, -30, -8, 0, 8, 18, 32, 60, 90)  # degrees
-LOWEST, HIGHEST = -8, 60  # of the painted part
-MOON_AT, MOON_WIDE = 10.5, 12  # degrees
+FAR = 145  # radius of the sky; on cheap phones, nothing is visible beyond 200 m
+RISES = (-90, -30, -8, 0, 8, 18, 32, 60, 90)  # heights of its rings above the horizon, in degrees
+LOWEST, HIGHEST = -8, 60  # the heights between which the sky is painted
+MOON_AT, MOON_WIDE = 10.5, 12  # the moon's height and its diameter, in degrees
 
 
 def sky(steps=32):
-    """Corners of triangles, and their uv. Under the horizon it has the fog's colour, above the picture it goes on as it ends."""
+    """The corners of the sky's triangles, and their uv. Below the horizon it has the fog's colour. Above the picture, the picture's
+    upper edge continues.
+    """
     at = lambda i, j: MIDDLE + FAR * direction(i / steps * 2 * pi, math.radians(RISES[j]))
     uv = lambda i, j: (i / steps, np.clip((RISES[j] - LOWEST) / (HIGHEST - LOWEST), 0.004, 0.996))
     corners = [c for i in range(steps) for j in range(len(RISES) - 1) for c in ((i, j), (i + 1, j + 1), (i + 1, j), (i, j), (i, j + 1), (i + 1, j + 1))]
@@ -24,7 +27,7 @@ def direction(turn, rise):
 
 
 def moonbeams(feet, long=9.5, half=0.9):
-    """Sheets of light that come down past the treetops, two that cross for each foot. They fade on their way."""
+    """Beams of moonlight between the treetops: two crossing sheets for each foot."""
     way = norm(a3(*MOON_WAY))
     aside = norm(np.cross(way, (0, 0, 1)))
     left, low, right, high = SHAFT

@@ -1,23 +1,24 @@
-"""The forest's pictures: ground, bark, leaves, shingles, windows, the night sky, the moon and mist."""
+"""The forest's textures: ground, bark, leaves, shingles, windows, the night sky, the moon and mist."""
 import greenery
 from places import options, public
 from tiles import *
 
 
 def canvas(w, h):
-    """x to the right and y up, both 0 to 1."""
+    """Coordinates of all pixels: x to the right and y up, both from 0 to 1."""
     y, x = np.mgrid[0:h, 0:w]
     return (x + 0.5) / w, (y + 0.5) / h
 
 
 def soft(x, y, far):
-    """1 in the middle of the picture, 0 at its rim."""
+    """A mask that is 1 in the middle of the picture and 0 at its edge."""
     return np.clip((1 - np.maximum(np.abs(x - 0.5), np.abs(y - 0.5)) * 2) / far, 0, 1)
 
 
 def meadow(n=512):
-    """Grey, so that every place can dye it: trodden moss, tufts of short grass and a few fallen leaves. All of it is calm: from
-    afar, single bright blades would look like speckles."""
+    """The ground: trodden moss, tufts of short grass and a few fallen leaves. It is grey, so that each place can colour it, and has little
+    contrast, because single bright blades would look like noise from afar.
+    """
     a, b = tn(n, 4, 3, 5), tn(n, 16, 4, 4)
     height, value = b * 8 + a * 8, 0.40 + 0.22 * a + 0.12 * b
     rng, (x, y) = np.random.RandomState(8), canvas(n, n)
@@ -44,7 +45,7 @@ def meadow(n=512):
 
 
 def old_bark(n=512):
-    """Deep furrows that run together and part again."""
+    """Bark with deep furrows that join and split again."""
     drift = tn(n, 5, 3, 4, ar=0.4)
     x, _ = canvas(n, n)
     furrow = np.abs(((x * 9 + drift * 2.6) % 1) - 0.5) * 2
@@ -55,7 +56,7 @@ def old_bark(n=512):
 
 
 def hanging_leaves(n=512):
-    """Strands of small leaves, grey: treetops here hang like hair."""
+    """Strands of small leaves in grey, for treetops that hang down like hair."""
     rng, (x, y) = np.random.RandomState(6), canvas(n, n)
     x, y = x * n, y * n
     value, height = np.full((n, n), 0.30), np.zeros((n, n))
@@ -76,7 +77,7 @@ def hanging_leaves(n=512):
 
 
 def shingles(n=512):
-    """Wooden ones, blue with age and green where it is wet."""
+    """Wooden shingles, blue with age and green where they are wet."""
     rng, rows, columns = np.random.RandomState(2), 7, 6
     x, y = canvas(n, n)
     height, value, moss = np.zeros((n, n)), np.zeros((n, n)), np.zeros((n, n))
@@ -98,7 +99,7 @@ def shingles(n=512):
 
 
 def windows(n=256):
-    """Left a lit window, right plain white."""
+    """A texture with a lit window on the left and plain white on the right."""
     x, y = canvas(n, n)
     u = np.where(x < 0.5, x * 2, 0.5)
     glow = np.exp(-(((u - 0.5) ** 2 + (y - 0.35) ** 2) * 9))
@@ -111,7 +112,7 @@ FOG = hexc('#2c5a74')  # also the colour of the sky at the horizon
 
 
 def night_sky(w=2048, h=512):
-    """From 8° under the horizon to 60° above it. The moon stands in its middle; two rows of woods are painted into it."""
+    """The night sky from 8° below the horizon to 60° above it, with two rows of firs. The moon belongs in its middle."""
     x, y = canvas(w, h)
     rise, away = y * 68 - 8, np.abs(x - 0.5) * 360
     low, high = np.clip(rise / 24, 0, 1)[..., None], np.clip((rise - 18) / 40, 0, 1)[..., None]
@@ -136,7 +137,7 @@ def night_sky(w=2048, h=512):
 
 
 def full_moon(n=512):
-    """Old seas, and craters that the sun lights from the upper left."""
+    """The full moon, with dark plains, and craters that are lit from the upper left."""
     x, y = canvas(n, n)
     u, v = x * 2 - 1, 1 - y * 2
     r, disc = np.hypot(u, v), 0.46
@@ -162,7 +163,7 @@ def fog_bank(n=256):
 
 
 def ring_of_signs(w=1024, h=128):
-    """A band that goes round: nights counted in fives, moons that wane, eyes; between two lines drawn by hand."""
+    """A band of signs for a ring: tally marks in groups of five, waning moons and eyes, between two hand-drawn lines."""
     x, y = canvas(w, h)
     x, y = x * w, y * h
     sway = 2.5 * np.sin(x / w * 2 * pi * 3) + 1.5 * np.sin(x / w * 2 * pi * 7 + 1)
@@ -181,7 +182,7 @@ def ring_of_signs(w=1024, h=128):
         middle = (i + 0.5) / 12 * w
         dx, dy = (x - middle + w / 2) % w - w / 2, y - 67
         r = np.hypot(dx, dy)
-        if i % 3 == 0:  # a moon, each time a little thinner
+        if i % 3 == 0:  # a moon, which gets thinner each time
             drawn = np.maximum(drawn, np.clip(20 - r + 0.5, 0, 1) * np.clip(np.hypot(dx - 6 - i, dy - 3) - 17 + 0.5, 0, 1))
         elif i % 3 == 1:
             for k in range(4):
@@ -204,7 +205,7 @@ def growing_things():
 PAINTERS = (growing_things, ring_of_signs, meadow, old_bark, hanging_leaves, shingles, windows, night_sky, full_moon, fog_bank)
 
 if __name__ == '__main__':
-    chosen = options()  # --meadow paints only that
+    chosen = options()  # with --meadow it paints only that texture
     for paint in PAINTERS:
         if not chosen or paint.__name__ in chosen:
             paint()

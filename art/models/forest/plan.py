@@ -1,11 +1,11 @@
-"""The forest's plan: the one source of the land, the colliders and the walkable mesh.
+"""The forest's plan, from which the land, the colliders and the walkable mesh are generated.
 
-Eight places and the ways between them, on three levels. An area is a rectangle that figures may walk; around it rises a bank.
+It has eight places and the ways between them, on three levels. An area is a rectangle on which figures can walk, with banks around it.
 """
 from floorplan import Area, Block, Opening, Slope
 
-LOW, GATE, HILL = 15.05, 17.92, 18.5  # the floors
-GRAIL = (-43.2, 61, LOW)  # x, z, y
+LOW, GATE, HILL = 15.05, 17.92, 18.5  # heights of the three levels
+GRAIL = (-43.2, 61, LOW)  # (x, z, y)
 WAY_OUT = (-108.3, 56.78, GATE)
 
 # fmt: off
@@ -47,12 +47,12 @@ OPENINGS = [Opening(*o) for o in [
 
 
 def _round(what, area, x, z, half, tall):
-    """Something that one can run around."""
+    """An object that figures can run around."""
     return Block(what, area, (x - half, x + half), (z - half, z + half), tall, AREAS[area].floor)
 
 
 def _hiding(what, area, x, z, tall=2.0):
-    """A hider stands at (x, z), with his back to it, and looks north."""
+    """A hide point. The hider stands at (x, z) with his back to it, facing north."""
     return Block(what, area, (x - 0.75, x + 0.75), (z - 2.1, z - 0.7), tall, AREAS[area].floor)
 
 
@@ -60,7 +60,7 @@ def _row(area, x, z, tall=1.1):
     return Block('gravestones', area, x, (z - 0.25, z + 0.25), tall, AREAS[area].floor)
 
 
-# The first word names the function that draws it.
+# The first word is the name of the function that draws the object.
 BLOCKS = [
     *(_round('great_tree', 'green', x, z, 0.9, 8) for x, z in ((-63, 66), (-62.6, 54), (-47, 68), (-47.5, 53.6))),
     Block('elder', 'crossroads', (-78, -71), (57.5, 68.5), 9, LOW),

@@ -1,4 +1,4 @@
-"""Who and what stands where: bearers beside the ways out, the first row of people, plants at the foot of the banks, mist."""
+"""Places everything on the banks: lantern bearers next to the ways out, the first row of villagers, plants and mist."""
 from foliage import tuft
 from glade import *
 from land import AREA, HOUSES, X, Z, edge, floor_beside, height, owner, to_path
@@ -7,11 +7,11 @@ from plan import AREAS, BLOCKS, GRAIL, OPENINGS
 from undergrowth import candle, fern, grass, gravestone, mushroom, stone
 from villagers import bearer, tree
 
-APART = 7.5  # between bearers
+APART = 7.5  # minimum distance between bearers
 
 
 def bearers(glades):
-    """One beside every opening, looking into it."""
+    """Places a lantern bearer next to each opening, facing it. Returns their positions."""
     places = []
     for o in OPENINGS:
         middle = (o.at, sum(o.span) / 2) if o.line == 'x' else (sum(o.span) / 2, o.at)
@@ -27,7 +27,7 @@ def bearers(glades):
 
 
 def first_row(glades, taken):
-    """People on the banks, one every 5 m, every second one with a face toward the floor."""
+    """Places villagers on the banks, one every 5 m. Every second one has a face, which looks toward the floor."""
     rng = np.random.RandomState(8)
     spots = [(x + rng.uniform(-1, 1), z + rng.uniform(-1, 1)) for z in np.arange(13, 112, 2.6) for x in np.arange(-118, 3, 2.6)]
     row = []
@@ -45,7 +45,7 @@ def first_row(glades, taken):
 
 
 def clear(x, z, far):
-    """Whether no house stands near."""
+    """Whether no house is nearer than `far`."""
     return all(math.hypot(x - a, z - b) > far for a, b, _ in HOUSES)
 
 
@@ -53,8 +53,9 @@ FENCES = [((-58.6, 72.2), (-55.7, 72.2)), ((-50.6, 72.2), (-46.2, 72.2)), ((-54.
 
 
 def leftovers(glades, people):
-    """Of people who had hands: fences round the green, stumps in the camp, raked leaves on the hill, graves on the
-    banks."""
+    """Adds traces of the time when the villagers were people: fences around the green, stumps in the camp, raked leaves on the hill,
+    and graves on the banks.
+    """
     rng = np.random.RandomState(31)
     for start, end in FENCES:
         fence(glades['green'], start, end, rng)
@@ -74,7 +75,7 @@ def leftovers(glades, people):
 
 
 def old_graves(glade, people):
-    """Where the bank has become flat, so that their stones stand against the dark."""
+    """Adds graves where the bank is flat, so that their stones stand out against the dark."""
     rng, stood = np.random.RandomState(77), []
     while len(stood) < 22:
         x, z = beside(rng, AREAS['graves'], rng.uniform(1.3, 2.4))
@@ -86,7 +87,7 @@ def old_graves(glade, people):
 
 
 def log_piles(glade, people):
-    """What the charcoal burners had felled, on the banks."""
+    """Adds piles of logs from the charcoal burners on the banks."""
     rng, stood, area = np.random.RandomState(19), [], AREAS['camp']
     while len(stood) < 6:
         x, z = beside(rng, area, rng.uniform(1.9, 2.6))
@@ -126,34 +127,36 @@ def plants(glades):
 
 
 def beside(rng, area, out):
-    """A place along the edge of an area."""
+    """A random position along the edge of an area."""
     (x0, x1), (z0, z1) = area.x, area.z
     x, z = rng.uniform(x0, x1), rng.uniform(z0, z1)
     return ((x0 - out, z), (x1 + out, z), (x, z0 - out), (x, z1 + out))[rng.randint(4)]
 
 
 def mist():
-    """Upright cards well behind the banks' foot: nearer, one sees where they cut the ground."""
+    """Positions of upright cards with mist. They are well behind the foot of the banks, because from nearby their straight lower edge would
+    be visible.
+    """
     rng, places = np.random.RandomState(5), []
     for a in AREA:
         for _ in range(int((a.x[1] - a.x[0]) * (a.z[1] - a.z[0]) / 55) + 2):
             x, z = beside(rng, a, rng.uniform(3.0, 4.4))
             if edge(x, z) > 2.5:
                 places.append((x, z, height(x, z) + 0.2))
-    for i in range(42):  # and more of it behind the gate
+    for i in range(42):  # more mist behind the gate
         x, z = (-112, -114, -118, -121.5, -127, -131)[i % 6], 38 + 0.95 * i
         places.append((x + rng.uniform(-1, 1), z, height(x, z) + 0.8))
     return places
 
 
 def moonlit():
-    """Places on the ground that the moon reaches on both sides of a tree's shadow. The camp has no leaves and no moonbeams."""
+    """Positions on both sides of trees' shadows where moonlight reaches the ground. The camp has no leaves and no moonbeams."""
     trees = [b for b in BLOCKS if b.what in ('great_tree', 'hollow_tree', 'gatekeeper') and b.area != 'camp']
     return [(b.middle[0] + 4.2, b.middle[1] + 2.3 * side, b.y - 1.2) for b in trees for side in (-1, 1)]
 
 
-SHORE = 18  # points round a puddle
-PUDDLES = dict(  # x, z, how wide
+SHORE = 18  # points around a puddle
+PUDDLES = dict(  # (x, z, radius)
     pond=((-62.5, 36.5, 2.0), (-55.8, 31.6, 1.7), (-59.6, 28.6, 2.1), (-64.2, 31.2, 1.5), (-53.5, 39.5, 1.3), (-66.5, 37.5, 1.2)),
     green=((-52.4, 58.2, 0.9), (-43.7, 69.2, 0.8), (-59.6, 64.0, 1.1), (-39.2, 64.6, 0.8)),
     crossroads=((-69.2, 65.4, 0.8), (-81.9, 58.0, 0.9)),
@@ -162,7 +165,7 @@ PUDDLES = dict(  # x, z, how wide
 
 
 def puddles(glades):
-    """What is left of the pond, and of the rain."""
+    """Adds the puddles of the former pond and of the rain."""
     for name, places in PUDDLES.items():
         for i, (x, z, r) in enumerate(places):
             pool = puddle(x, z, r, i)
@@ -171,7 +174,7 @@ def puddles(glades):
                 rushes(glades[name], pool.V[-2 * SHORE : -SHORE], np.random.RandomState(i))
 
 
-# How far out, how deep, how much it covers: water, its shore, where the earth is dry again.
+# Rings of a puddle as (radius, depth, opacity): the water, its edge, and where the earth is dry again.
 POOL = ((0.40, 1, 1), (1.12, 0, 1), (1.5, 0, 0))
 
 
@@ -190,7 +193,7 @@ def puddle(x, z, r, seed):
 
 
 def rushes(glade, shore, rng):
-    """A few clumps at the water's edge."""
+    """Adds a few tufts of reeds at the edge of a puddle."""
     for k in rng.choice(len(shore), 3, replace=False):
         for _ in range(2):
             x, z, _ = shore[k] + a3(*rng.uniform(-0.3, 0.3, 2), 0)

@@ -1,4 +1,4 @@
-"""The records beside the forest's glb: what its materials mean, its flames, halos, mist and smoke, and the light for figures."""
+"""Writes the JSON file next to the forest's model: its materials, flames, halos, mist and smoke, and the light for figures."""
 from glade import BAKED, FINE, LOOSE
 from grail import grail_animator, grail_materials, grail_nodes
 from kit import PLAN
@@ -11,7 +11,7 @@ from records import cells, game, probes, save
 FOLDER = ('scene', 'Conventional')
 OBSTACLE, ALL_WALL = 1 << 9, 1 << 13  # as in the game's CollisionGroup
 FOG = dict(color='#2c5a74', near=6, far=96)
-FINE_TILL = 20  # metres
+FINE_TILL = 20  # fine things are drawn up to this distance, in metres
 FLAME = dict(map='t_flame.jpg', width=0.8, height=0.8, facing='camera', flicker=0.12)
 HALO = dict(map='t_mote.jpg', width=1.8, height=1.8, facing='camera', flicker=0.04, color=[0.42, 0.19, 0.05])
 MIST = dict(map='t_fogbank.jpg', width=6, height=2.4, facing='upright', color=[0.035, 0.085, 0.11])
@@ -28,13 +28,13 @@ HAZE = dict(
     map='t_fogbank.jpg', additive=True, duration=14, loop=True, prewarm=True, max=16, rate=1.2, life=[10, 13], direction=[1, 0, 0.3], speed=[0.08, 0.25],
     size=[4, 6], alphaOverLife=[0, 0.2, 0.2, 0], world=True,
 )  # fmt: skip
-# Mist that lies on a place: its middle, how far it reaches, its colour.
+# Mist on the ground of a place: its middle, its radius, its colour.
 MISTY = dict(
     graves=([-81, 16.2, 84], [20, 0.3, 18], '#6a70c8'),
     pond=([-59, 16.1, 33], [18, 0.3, 16], '#3c9c90'),
     circle=([-15, 19.7, 74], [16, 0.3, 18], '#5c9cc8'),
 )
-# What is in the air of a place: its middle, how far it reaches, and how it differs.
+# Particles in the air of a place: their middle, their radius, and how they differ from the usual ones.
 AIR = dict(
     green=([-50, 16.5, 61], [34, 3, 24], dict(color=['#ffc070', '#ffd9a0'])),
     pond=([-59, 16.2, 33], [19, 2, 17], dict(color=['#43d8bc', '#b8fff0'], size=[0.05, 0.09])),
@@ -43,7 +43,7 @@ AIR = dict(
     circle=([-15, 21.5, 74], [17, 3, 19], dict(FALLING, color=['#d8f0ff', '#a0d0ff'], size=[0.025, 0.05], rate=14, max=160)),
     camp=([-50.5, 16.4, 90.5], [1.6, 0.6, 1.6], dict(direction=[0.2, 1, 0], speed=[0.5, 1.1], life=[1.5, 4], color=['#ffb050', '#ff4a1c'], rate=7)),
 )
-YIELDING = ('plain', 'bark', 'shingle', 'plank')  # stones, trees and eaves give way to the camera
+YIELDING = ('plain', 'bark', 'shingle', 'plank')  # these are hidden when they're between the camera and the figure
 
 
 def materials(glades):
@@ -61,7 +61,7 @@ def materials(glades):
                     entry['broad'] = True
     return {
         **out,
-        'lights': dict(kind='unlit', map='t_windows.jpg', clearWithin=0.6),  # lanterns hang where a hunter's lens may stand
+        'lights': dict(kind='unlit', map='t_windows.jpg', clearWithin=0.6),  # hidden if the camera comes this close, because lanterns hang where the hunter's camera can be
         'woods': dict(kind='unlit', map='t_ground.jpg'),
         'firs': dict(kind='unlit', map='t_leaves.png', alphaTest=0.4),
         'sky': dict(kind='unlit', map='t_sky.jpg', fog=False),
@@ -77,7 +77,7 @@ def materials(glades):
 
 
 def with_fine_things(cells, glades):
-    """They are drawn only from cells nearby."""
+    """Adds the nodes that are only drawn from nearby cells."""
     fine = [dict(path=glade.name + FINE, boxes=[], sees=[]) for glade in glades]
     for cell in cells:
         (low, _, near), (high, _, far) = cell['boxes'][0]

@@ -1,5 +1,6 @@
-"""What can be seen from where, so that the game draws no more than that: rays from all places where the camera may be. What shows
-only as a few leaves between the trunks may be missed."""
+"""Finds out which glades are visible from where, so that the game draws no others, with rays from all possible positions of the
+camera. Glades of which only a few leaves are visible between the trunks may be missing.
+"""
 from collections import Counter
 
 from mathutils import Vector
@@ -10,22 +11,22 @@ from plan import AREAS
 
 EYES = (1.9, 3.6)  # heights of the camera above the floor
 RAYS = 2600
-RISES = -25, 22  # degrees: the camera sees no higher
-GRID, EDGE = 4.0, 0.3  # metres between them, and to the side of an area
-HEADROOM = 5.6  # shots from above see everything
-GLIMPSE = 0.005  # share of the rays that may meet a glade unseen
-SHOTS = [(-50, 61, 23)]  # of the camera that looks down at the grail
-CLEAR, LOST = 6, 96  # metres between which fog swallows things
+RISES = -25, 22  # lowest and highest direction of the camera, in degrees
+GRID, EDGE = 4.0, 0.3  # distance between camera positions, and to the edge of an area, in metres
+HEADROOM = 5.6  # height of the cells; above them, as in shots from above, everything is drawn
+GLIMPSE = 0.005  # a glade may be left out if it's hit by a smaller share of the rays
+SHOTS = [(-50, 61, 23)]  # position of the camera that looks down at the grail
+CLEAR, LOST = 6, 96  # the distances at which fog begins and at which it hides everything, in metres
 
 
 def everywhere():
-    """All places that a camera may come to."""
+    """All positions that the camera can reach."""
     shots = [Vector((x, -z, y)) for x, z, y in SHOTS]
     return shots + [eye for area in AREAS.values() for _, _, eyes in pieces(area, (0.5, 1.7, 3.2, 4.8), 2.5, EDGE) for eye in eyes]
 
 
 def views(glades, trees):
-    """Cells as (glade, box, indexes of the glades that are seen from it, itself included)."""
+    """Cells as (glade, box, indexes of the glades that are visible from it, including itself)."""
     V, F, owner = triangles([g.mesh for g in glades])
     start = len(V)
     V += [(v[0], -v[1], v[2]) for v in trees.V]

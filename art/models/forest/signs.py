@@ -1,14 +1,14 @@
-"""Round signs of light: crimson before the gate, teal on the old stones."""
+"""Round glowing signs: crimson in front of the gate, teal on the old stones."""
 from glade import *
 
-FREED, SEALED = (0.75, 0, 0.25, 0.25), (0.5, 0, 0.25, 0.25)  # in the texture of lights: left, bottom, width, height
+FREED, SEALED = (0.75, 0, 0.25, 0.25), (0.5, 0, 0.25, 0.25)  # positions in the texture of lights: left, bottom, width, height
 
 
-RING, BAND, ROUNDS = 5.7, 1.3, 3  # metres to the middle of the ring of signs, its width, and how often its picture goes round
+RING, BAND, ROUNDS = 5.7, 1.3, 3  # radius of the ring of signs, its width in metres, and how often its picture is repeated
 
 
 def rings(middles, steps=60):
-    """Somebody counted nights on the ground, and it still glimmers."""
+    """Glowing rings of tally marks on the ground, as if somebody had counted nights there. Returns corners and uv."""
     V, uv = [], []
     for x, y, z in middles:
         for i in range(steps):
@@ -21,7 +21,7 @@ def rings(middles, steps=60):
 
 
 def discs(signs, steps=24):
-    """Each is (middle, one edge, other edge, whether it shuts the gate)."""
+    """The corners and uv of round signs, each given as (middle, one edge, other edge, whether it closes the gate)."""
     V, uv = [], []
     for middle, across, up, shut in signs:
         left, low, wide, _ = SEALED if shut else FREED

@@ -1,4 +1,6 @@
-"""Small things of the ground: stones, ferns, grass, mushrooms, candles, gravestones. All but stones and graves borrow the light of the ground."""
+"""Small things on the ground: stones, ferns, grass, mushrooms, candles, gravestones. All but stones and graves take the light of
+the ground.
+"""
 import foliage
 from glade import *
 from land import height, surface
@@ -14,7 +16,7 @@ def stone(glade, x, z, r, tall=0.7, tint='#7c8898', y=None, ld=0.4):
 
 
 def grass(glade, x, z, size, tint, rng):
-    chance = np.random.RandomState(int(rng.rand(6)[0] * 1e9))  # what else `rng` places must not move: its light is baked
+    chance = np.random.RandomState(int(rng.rand(6)[0] * 1e9))  # a generator of its own, so that `rng` gives the same numbers to objects whose light is already baked
     foliage.tuft(glade, x, z, 0.5 * size, tint, chance)
 
 
@@ -24,7 +26,7 @@ def fern(glade, x, z, size):
 
 
 def mushroom(glade, x, z, size):
-    """The large ones light the ground."""
+    """A mushroom. Large ones also light the ground."""
     y = height(x, z)
     glade.lathe((x, z, y - 0.02), [(0.05 * size, 0), (0.035 * size, 0.10 * size), (0.04 * size, 0.2 * size)], 'plain', 5, cap1=False, tint='#c0d4cc').borrow = 1
     cap = lathe('cap', [(0.03, 0.01), (0.17, -0.01), (0.15, 0.06), (0.02, 0.15)], 7)
@@ -43,7 +45,7 @@ def candle(glade, x, z, y, watts=0):
 
 
 def root(glade, x, z, turn, long, thick, rng):
-    """Leaves a trunk, winds over the ground and sinks into it. Each piece takes the light of where it lies."""
+    """A root that leaves a trunk, winds over the ground and disappears into it. Each piece takes the light of its position."""
     steps = np.linspace(0, 1, 6)
     ways = turn + rng.uniform(-0.6, 0.6) * np.sin(steps * 4)
     path = np.array((x, z)) + np.cumsum(np.stack([np.cos(ways), np.sin(ways)], 1), 0) * (long / 5) - long / 5 * np.array((math.cos(turn), math.sin(turn)))
@@ -60,7 +62,7 @@ def root(glade, x, z, turn, long, thick, rng):
 
 
 def fallen(glade, x, z, size, tint, rng):
-    """A leaf that lies on the ground, one edge up."""
+    """A leaf on the ground with one edge raised."""
     turn = rng.rand() * 2 * pi
     along, across = a3(math.cos(turn), math.sin(turn), 0) * size, a3(-math.sin(turn), math.cos(turn), 0) * size * 0.45
     middle, up = a3(x, z, float(surface(x, z)) + 0.02), a3(0, 0, size * 0.5 * rng.rand())
@@ -81,7 +83,7 @@ def gravestone(glade, x, z, turn, size, round_top, rng):
 
 
 def gravestones(glade, block):
-    """A row of graves; some have candles."""
+    """A row of graves, some with candles."""
     rng = np.random.RandomState(int(block.x[0] * 7) % 97)
     count = round((block.x[1] - block.x[0]) / 1.15)
     for i in range(count):

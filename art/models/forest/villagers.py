@@ -1,4 +1,4 @@
-"""The people of the village, who took root: trunks with faces, arms with fingers, and hair of leaves."""
+"""The villagers, who have turned into trees: trunks with faces, arms with fingers, and leaves as hair."""
 import foliage
 from glade import *
 from land import height
@@ -8,7 +8,7 @@ HOLLOW = '#4e4660'
 
 
 class Trunk:
-    """A bowed trunk. `at` gives points of its bark: t runs from the ground (0) to the top (1), a is the angle from where the face is."""
+    """A bent trunk. `at` gives points on its bark: t goes from 0 at the ground to 1 at the top, and a is the angle from the face."""
 
     def __init__(s, x, z, y, tall, thick, looks, bow=0.0, seed=0.0, oval=1.0, flare=0.35):
         s.x, s.z, s.y, s.tall, s.thick, s.looks, s.bow, s.seed, s.oval, s.flare = x, z, y, tall, thick, looks, bow, seed, oval, flare
@@ -25,11 +25,11 @@ class Trunk:
         return np.stack([s.x + u * c - v * d, s.z + u * d + v * c, s.y + s.tall * t + 0 * u], -1)
 
     def inner(s, t, a=0.0):
-        """The middle of the trunk at a height."""
+        """The middle of the trunk at the height t."""
         return (s.at(t, a) + s.at(t, a + pi)) / 2
 
     def on(s, y, a, out=0.0):
-        """A point on the bark y metres above the foot, or so far before it."""
+        """A point on the bark `y` metres above the foot, or `out` metres in front of it."""
         p = s.at(y / s.tall, a)
         return p + norm(p - s.inner(y / s.tall, a)) * out
 
@@ -42,7 +42,9 @@ class Trunk:
         part.F, part.uv, part.uv0 = ([f[::-1] for f in faces] for faces in (part.F, part.uv, part.uv0))
 
     def patch(s, glade, y, high, wide, a, mat='plain', tint=VOID, out=0.05, slant=0.0, drop=1.0, rows=5):
-        """A drop-shaped piece that lies on the bark: y, half its height and half its width in metres, a its middle's angle."""
+        """A drop-shaped patch on the bark. `y`, `high` and `wide` are its middle's height and half its size in metres, and `a` is its
+        middle's angle.
+        """
         P = []
         for v in np.linspace(-1, 1, rows):
             half = max(0.04, (1 - abs(v) ** 2.2) ** 0.5 * (1 - 0.25 * drop * v)) * wide
@@ -51,12 +53,12 @@ class Trunk:
         middle = np.reshape(P, (-1, 3)).mean(0)
         away = middle + norm(middle - s.inner(y / s.tall)) * 50
         deep = np.array([[1.0 if abs(u) == 1 or abs(v) == 1 else 0.06 for u in (-1, -0.33, 0.33, 1)] for v in np.linspace(-1, 1, rows)]).ravel()
-        if tint == VOID:  # one looks into the wood: its rim has some light, its depth none
+        if tint == VOID:  # a hole in the wood: its edge gets some light, its inside none
             return glade.grid(P, mat, see=tuple(away), angle=180, ld=0.5, tint=HOLLOW, grad=lambda V: deep if len(V) == len(deep) else 0.2 + 0 * V[:, 2])
         return glade.grid(P, mat, see=tuple(away), angle=180, ld=0.5, tint=tint)
 
     def ridge(s, glade, points, thick, steps=6, sides=5, tint='#e8ecfa'):
-        """A fold of bark along points of (angle, height)."""
+        """A fold of the bark along points (angle, height)."""
         path = spline([s.on(y, a, thick * 0.45) for a, y in points], steps)
         swell = np.interp(np.linspace(0, 1, steps), (0, 0.25, 0.6, 1), (0.45, 1, 0.95, 0.4))
         fold = glade.sweep(path, thick * swell, 'bark', sides, (0, 0, 1), angle=180, ld=0.6, tint=tint)
@@ -64,7 +66,7 @@ class Trunk:
 
 
 def face(glade, trunk, y, size, turn=0.0, cries=True, near=False):
-    """Slanted eyes under brows that rise to the middle; `cries`: a long open mouth and bags under the eyes. `near`: one may stand before it."""
+    """A face with slanted eyes below raised brows. `cries` adds a long open mouth and bags under the eyes. `near` faces have more triangles."""
     cut = dict(steps=6, sides=5) if near else dict(steps=4, sides=4)
     for s in (-1, 1):
         trunk.patch(glade, y, 0.21 * size, 0.135 * size, turn + s * 0.5, slant=-s * 0.5)
@@ -77,7 +79,7 @@ def face(glade, trunk, y, size, turn=0.0, cries=True, near=False):
 
 
 def arm(glade, start, way, long, thick, seed, drop=0.8, fingers=3, ld=0.3, sides=5):
-    """Rises, bends and hangs; returns where the hand is."""
+    """An arm that rises, bends and hangs down. Returns the position of its hand."""
     side = norm(a3(-way[1], way[0], 0))
     bend = np.random.RandomState(seed).uniform(-0.1, 0.1) * long
     path = spline(
@@ -94,14 +96,14 @@ def arm(glade, start, way, long, thick, seed, drop=0.8, fingers=3, ld=0.3, sides
 
 
 def hair(glade, middle, wide, tall, locks, tint, seed, long=1.0, ld=0.3, dark=0.22):
-    """A bell that ends in hanging points, closed below: it catches the light for the leaves that are drawn in its place."""
+    """The treetop's shape for baking: a bell with hanging points, closed at the bottom. It isn't drawn, but leaves take its light."""
     n = 2 * locks
     hang = lambda a: (0.42 + 0.5 * np.abs(np.sin(a * 2.5 + seed))) * wide * long
 
     def shape(a, t, r, y):
         tip = np.arange(n) % 2
         r = r * (1 + 0.10 * np.cos(a * 3 + seed))
-        if 0.2 < t < 0.3:  # the hem
+        if 0.2 < t < 0.3:  # the lower edge
             r, y = r * np.where(tip, 0.97, 0.86), y - np.where(tip, hang(a), 0)
         return r * np.cos(a), r * np.sin(a), y + 0 * a
 
@@ -112,7 +114,7 @@ def hair(glade, middle, wide, tall, locks, tint, seed, long=1.0, ld=0.3, dark=0.
 
 
 def lantern(glade, x, z, y, size=1.25, watts=190):
-    """Its lamp hangs a little below it, or it would stand in its own shadow."""
+    """A lantern. Its lamp is a little below it, because otherwise it would be inside its own shadow."""
     iron = dict(tint='#4a4a5c', ld=0.2)
     glade.lathe((x, z, y), [(0.10 * size, 0), (0.12 * size, 0.03 * size), (0.085 * size, 0.05 * size)], 'plain', 6, **iron)
     glade.lathe((x, z, y + 0.27 * size), [(0.15 * size, 0), (0.13 * size, 0.02 * size), (0.05 * size, 0.10 * size), (0.02 * size, 0.14 * size)], 'plain', 6, **iron)
@@ -125,7 +127,7 @@ def lantern(glade, x, z, y, size=1.25, watts=190):
 
 
 def tree(glade, x, z, looks, tall, thick, seed, bow=0.16, cries=True, arms=2, hairs=3, y=None, near=False):
-    """One of the crowd; bare where the place's trees are."""
+    """One of the villagers as a tree. In places with bare trees it has no leaves."""
     mood = glade.mood
     y = lowest(x, z, thick) if y is None else y
     trunk = Trunk(x, z, y - 0.12, tall * mood.tall, thick, looks, bow, seed)
@@ -138,7 +140,7 @@ def tree(glade, x, z, looks, tall, thick, seed, bow=0.16, cries=True, arms=2, ha
 
 
 def lowest(x, z, thick):
-    """Of the ground under a foot on a slope, so that no side of it hangs in the air."""
+    """The lowest ground around a trunk on a slope, so that no side of it hangs in the air."""
     return min(height(x + 1.1 * thick * math.cos(a), z + 1.1 * thick * math.sin(a)) for a in np.arange(8) * pi / 4)
 
 
@@ -162,7 +164,7 @@ def crown(glade, trunk, count, seed):
 
 
 def bearer(glade, x, z, looks, seed, y, tall=5.0, thick=0.27):
-    """Holds up a lantern beside an opening and looks into it."""
+    """A villager who holds a lantern next to an opening and faces it."""
     trunk = Trunk(x, z, y - 0.12, tall, thick, looks, 0.12, seed)
     trunk.draw(glade)
     face(glade, trunk, min(2.55, tall * 0.44), np.clip(thick / 0.42, 0.8, 1.5))
@@ -175,7 +177,7 @@ def bearer(glade, x, z, looks, seed, y, tall=5.0, thick=0.27):
 
 
 def great_tree(glade, block, looks_at=(-50, 61)):
-    """Stands free, to run around."""
+    """A large tree that figures can run around."""
     x, z = block.middle
     seed = int(-x * 7) % 97
     looks = math.atan2(looks_at[1] - z, looks_at[0] - x) + np.random.RandomState(seed).uniform(-0.5, 0.5)
@@ -183,7 +185,7 @@ def great_tree(glade, block, looks_at=(-50, 61)):
 
 
 def hollow_tree(glade, block):
-    """Its mouth reaches down to the ground: get in."""
+    """A hide point: a tree whose mouth reaches down to the ground."""
     x, z = block.middle
     seed, tall = int(-x * 3) % 90, 5.4
     trunk = Trunk(x, z + 0.02, block.y - 0.12, tall, 0.62, pi / 2, 0.08, seed)

@@ -1,11 +1,12 @@
-"""What lies behind the people: painted firs in three rows, each paler than the one before, on land that fades into the fog.
-All of it is one mesh without baked light."""
+"""The woods in the background: painted firs in three rows, each paler than the one before, on land that fades into the fog.
+All of it is one mesh without baked light.
+"""
 from glade import *
 from greenery import field
 from land import FAR, distances, edge, height, heights
 
 FOG = hexc('#2c5a74')
-FADED = (0, 0.42, 0.68)  # the rows' share of fog
+FADED = (0, 0.42, 0.68)  # the share of fog in the colour of each row
 MOON_SIDE = norm(a3(-1, 0.15))
 
 
@@ -21,14 +22,14 @@ class Woods:
         s.F += [tuple(n + i for i in f) for f in F]
 
     def corners(s, move):
-        """Positions, uv and tints for all corners of the triangles, of the land and of the firs on it."""
+        """Positions, uv and tints for all corners of the triangles, first of the land and then of the firs."""
         V, uv, tint = np.array([move(v) for v in s.V]), np.array(s.uv), np.clip(np.array(s.tint), 0, 1) ** 2.2
         for faces in (s.F[: s.land], s.F[s.land :]):
             index = np.array([(f[0], f[i], f[i + 1]) for f in faces for i in range(1, len(f) - 1)]).ravel()
             yield V[index], uv[index], tint[index]
 
     def fir(s, x, z, tall, wide, seed, row):
-        """Four skirts with a drooping hem; its edge toward the moon is silver, its feet stand in the mist."""
+        """Adds a fir of four cones with drooping edges. Its side toward the moon is silver, and mist covers its foot."""
         y, rng, lobes = height(x, z) - 0.3, np.random.RandomState(seed), 7
         lean, body, far = rng.uniform(-0.5, 0.5), hexc(('#0d2433', '#112c3a', '#0e2838')[seed % 3]), FADED[row]
         for i in range(4):
@@ -52,7 +53,7 @@ class Woods:
             s.add(V, [(j + 1, j, lobes + 1) for j in range(lobes)], tint, uv)
 
     def far_land(s, step=4):
-        """Where the lit ground ends; it also covers what the game keeps out of sight in the east."""
+        """Adds the land beyond the lit ground. In the east it also covers what the game doesn't draw."""
         xs, zs = np.arange(-170, 31, step), np.arange(-36, 165, step)
         gx, gz = np.meshgrid(xs, zs)
         far = distances(gx, gz).min(0)
@@ -71,7 +72,7 @@ class Woods:
 
 
 def plant(free):
-    """`free` tells whether nobody stands at a place."""
+    """Plants the woods. `free(x, z)` tells whether there is neither a villager nor a house at a position."""
     woods, rng = Woods(), np.random.RandomState(12)
     woods.far_land()
     spots = [(x + rng.uniform(-1, 1), z + rng.uniform(-1, 1)) for z in np.arange(9, 116, 2.6) for x in np.arange(-122, 8, 2.6)]
@@ -89,7 +90,7 @@ def plant(free):
 
 
 def behind_the_gate(woods):
-    """The way out leads on between dark firs. They are low where the moon stands over them."""
+    """Adds dark firs along the way behind the gate. They are low where the moon is above them."""
     rng = np.random.RandomState(40)
     for k, (x, z) in enumerate(((-112.6, 47.2), (-113.8, 49.6), (-112.2, 52.3), (-114.4, 53.6), (-113.6, 61.4), (-112.4, 63.9), (-114.2, 65.8), (-112.8, 68.4))):
         tall = rng.uniform(2.2, 4.2)

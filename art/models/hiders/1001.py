@@ -1,11 +1,11 @@
-"""乐瑶, the inventor: a raincoat, two bunches, and a pack with somebody in it."""
+"""乐瑶, the inventor: a raincoat, two bunches of hair, and a plush rabbit in her pack."""
 from haircuts import *
 from studio import *
 from things import *
 
 
 def hairdo():
-    """Combed from a parting to the bunches, with a fringe"""
+    """Hair that is combed from a parting to the bunches, with a fringe."""
     hair = Hair('#7a3a20', '#d98a4e')
     for top, middle, end, width in (
         ((10, 88, 1.10), (60, 52, 1.13), (90, -10, 1.10), 0.050),
@@ -65,7 +65,7 @@ def bunch():
 
 
 def bow(at, brush, bone, size=1.0):
-    """Two loops, two ends and a knot, flat against the wall x = at"""
+    """A bow with two loops, two ends and a knot, flat against the wall x = at."""
     parts = []
     x, y, z = at
     for k in (1, -1):
@@ -81,7 +81,7 @@ def bow(at, brush, bone, size=1.0):
 
 
 def raincoat(colour, dark):
-    """Placket, pockets, and a double seam along the hem"""
+    """A raincoat with a placket, pockets, and a double seam along the hem."""
     light = '#ffd878'
 
     def pocket(c, edge):
@@ -120,7 +120,7 @@ def toggles():
 
 
 def half_belt(brush):
-    """Across the back of the coat, with two buttons"""
+    """A half belt across the back of the coat, with two buttons."""
     path = np.array([on_coat(a, 0.585, 0.006) for a in np.linspace(28, 152, 9)])
     band = sweep('belt', path, np.stack([np.full(9, 0.024), np.full(9, 0.009)], 1), 4, path * (1, 1, 0), cap0=True, cap1=True, dens=0.7)
     return [wear(band, brush, PELVIS)] + buttons(
@@ -148,7 +148,7 @@ def figure(flag, seam, trim, keepsake):
 
 
 def sunflower():
-    """Two of them in the pack, turned to whoever follows"""
+    """Two sunflowers in the pack, which face backward, toward the camera."""
     petal, seeds, green = cloth('#f6b52e', 20, 0.14), cloth('#7a4526', 60, 0.3), cloth('#6f9a48', 20, 0.14)
     parts = []
     for at, facing, size, n in (((-0.035, 0.250, 1.010), (-0.10, 1, 0.22), 1.22, 9), ((0.072, 0.232, 0.965), (0.30, 1, 0.30), 0.72, 7)):
@@ -167,7 +167,7 @@ def sunflower():
     return parts
 
 
-spare(error=0.0065, soft=0.44, bevels=1)  # she wears and carries more than others
+spare(error=0.0065, soft=0.44, bevels=1)  # she wears and carries more than the others, so these parts get fewer triangles
 SKINS = dict(
     r_1001_1=dict(flag='#eaa12e', seam='#8a4a20', trim='#2c7a78', keepsake=lambda: [rabbit()]),
     r_1001_2=dict(flag='#6aa9d8', seam='#2f5a94', trim='#e0a83a', keepsake=sunflower),

@@ -1,4 +1,4 @@
-"""崔哲永, the magician: a top hat with somebody on it, and a cape full of stars."""
+"""崔哲永, the magician: a top hat with a dove, and a cape full of stars."""
 from haircuts import *
 from hats import *
 from studio import *
@@ -28,7 +28,7 @@ def hairdo():
 
 
 def night_sky(colour, gold):
-    """A crescent between stars, and a border along the hem"""
+    """A cape's pattern: a crescent between stars, and a border along the hem."""
     stars = [
         (-46, 0.85, 0.020),
         (40, 0.83, 0.025),
@@ -48,7 +48,7 @@ def night_sky(colour, gold):
     def sky(c):
         X, Y, Z = c.P.T
         turn = (np.degrees(np.arctan2(Y, X)) + 90) % 360 - 180  # 0 is the middle of the back
-        k = 0.0032  # metres a degree
+        k = 0.0032  # metres per degree
         moon = sstep(0.066, 0.062, np.hypot(turn * k, Z - 0.745)) * sstep(0.054, 0.058, np.hypot(turn * k - 0.026, Z - 0.764))
         for a, z, r in stars:
             moon = np.maximum(moon, star((turn - a) * k, Z - z, r))
@@ -59,7 +59,7 @@ def night_sky(colour, gold):
 
 
 def tailcoat(colour, vest, gold):
-    """Shirt, waistcoat and lapels are painted onto one body"""
+    """Shirt, waistcoat and lapels, painted onto one body."""
 
     def front(c, edge):
         X, Y, Z = c.P.T
@@ -91,7 +91,7 @@ def figure(flag, lining, gold, keepsake):
 
 
 def collar(inside, outside):
-    """Stands up behind the head, with two points"""
+    """A collar that stands up behind the head, with two points."""
     an = np.radians(np.linspace(-28, 208, 19))
     rows = []
     for t in (0, 0.35, 0.7, 1):

@@ -1,4 +1,4 @@
-"""阿武, the boxer: spiky hair, a headband, a fighter's robe, and his gloves hung round the neck."""
+"""阿武, the boxer: spiky hair, a headband, a fighter's robe, and boxing gloves around his neck."""
 from haircuts import *
 from studio import *
 from things import *
@@ -20,14 +20,14 @@ ROBE = [
 
 
 def hairdo():
-    """Spikes above the headband, cropped hair below it"""
+    """Spikes above the headband, and short hair below it."""
     hair = Hair('#3b2b30', '#a87a6c')
     rng = np.random.RandomState(4)
     for count, el, reach, w in ((3, 74, 1.62, 0.075), (6, 50, 1.70, 0.078), (9, 27, 1.62, 0.070)):
         for i in range(count):
             az = (i + 0.5 * (count == 6)) * 360 / count + rng.uniform(-8, 8)
             front = math.cos(math.radians(az))
-            back = az + 16 * math.sin(math.radians(az))  # swept to the back
+            back = az + 16 * math.sin(math.radians(az))  # swept toward the back
             tip = reach * rng.uniform(0.92, 1.06) * (1 - 0.07 * front)
             hair.add(
                 [(az, el, 0.94), (lerp(az, back, 0.4), el + 3 + 4 * front, 1.24), (back, el + 10 + 10 * front, tip)],
@@ -66,7 +66,7 @@ def headband(brush):
 
 
 def gloves(colour, lace):
-    """A pair, tied together and hung down the back"""
+    """A pair of boxing gloves that are tied together and hang down his back."""
     parts = []
     for k, drop in ((1, 0.0), (-1, 0.045)):
         x, y, z = 0.078 * k, 0.218, 0.790 - drop
@@ -113,7 +113,7 @@ def gloves(colour, lace):
 
 
 def robe(colour, trim, emblem):
-    """Shawl collar and hem band; on the back a fist in a ring"""
+    """A robe with a shawl collar and a wide hem. Its back shows a fist in a ring."""
 
     def opening(c, more=0.0):
         X, Y, Z = c.P.T
@@ -162,7 +162,7 @@ def figure(flag, trim, keepsake):
 
 
 def plaster(r, f):
-    """A sticking plaster across the nose"""
+    """A sticking plaster across the nose."""
     x, z = f.X, f.Z - 1.168 - 0.12 * f.X
     strip = sstep(1.08, 0.95, (np.abs(x / 0.031) ** 6 + np.abs(z / 0.0095) ** 6) ** (1 / 6)) * f.front
     pad = (np.abs(x) < 0.011) * 1.0
@@ -170,7 +170,7 @@ def plaster(r, f):
 
 
 def wraps(colour):
-    """Bandages wound round hand and forearm"""
+    """Bandages around hand and forearm."""
     cloth_ = cloth(colour, 30, 0.10)
 
     def paint(c):
@@ -183,7 +183,7 @@ def wraps(colour):
 
 
 def duffel(colour, stripe):
-    """A sports bag across the back"""
+    """A sports bag across the back."""
     a, b = a3(-0.125, 0.215, 0.680), a3(0.120, 0.215, 0.875)
     way = norm(b - a)
     path = np.array([lerp(a, b, t) for t in (-0.06, 0, 0.1, 0.5, 0.9, 1, 1.06)])

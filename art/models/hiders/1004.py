@@ -1,4 +1,4 @@
-"""林澈, the forest ranger: a leaf-hemmed cloak, a wide hat with a feather, and a kettle for everybody."""
+"""林澈, the forest ranger: a cloak with a hem like leaves, a wide hat with a feather, and a kettle."""
 from haircuts import *
 from hats import *
 from studio import *
@@ -8,7 +8,7 @@ HAT = Hat(WIDE_HAT, (0, 0.030, 1.385), (-11, -4), curl=0.06, n=18)
 
 
 def hairdo():
-    """Shaggy, to the neck"""
+    """Shaggy hair down to the neck."""
     hair = Hair('#a5713f', '#ecc486')
     rng = np.random.RandomState(2)
     for az in (180, 153, -153, 126, -126, 101, -101):
@@ -43,7 +43,7 @@ def feather(colour):
 
 
 def cloak_brush(colour, vein):
-    """Veins like those of a leaf run down to the points of the hem"""
+    """A cloak with veins like a leaf, which lead to the points of its hem."""
 
     def veins(c):
         X, Y, Z = c.P.T
@@ -85,7 +85,7 @@ def figure(flag, vein, hat, scarf_, keepsake):
 
 
 def laced(brush):
-    """A slit at the neck, closed with a thong, and a seam round the hem"""
+    """A slit at the neck that is closed with a lace, and a seam around the hem."""
     slit = lambda c: (c.P[:, 1] < 0) * sstep(0.80, 0.81, c.P[:, 2]) * line(c.P[:, 0], 0.0035)
     cross = (
         lambda c: (c.P[:, 1] < 0)
@@ -98,7 +98,7 @@ def laced(brush):
 
 
 def pouch():
-    """Belt, buckle, and a bag that swings at the hip"""
+    """A belt with a buckle, and a bag that swings at the hip."""
     leather = cloth('#7a4a2c', 16, 0.14)
     bag = rbox('pouch', (0.085, 0.050, 0.090), 0.020, 2, (-0.160, 0.000, 0.560)).xform(np.eye(4))
     flap = rbox('pouch', (0.090, 0.056, 0.040), 0.014, 1, (-0.160, 0.000, 0.592))
@@ -114,7 +114,7 @@ def pouch():
 
 
 def camp():
-    """A blanket, and the kettle below it"""
+    """A blanket, and the kettle below it."""
     return bedroll(cloth('#c4673f', 18), CREAM, cloth(DARK_LEATHER), (0, 0.232, 0.885), 0.150, 0.050) + kettle(
         (0.015, 0.262, 0.735), '#d08a4a'
     )
@@ -124,7 +124,7 @@ def library():
     return books((0, 0.245, 0.700), ('#b4563f', '#e0b860', '#4f7f86', '#8a5a8c'), cloth(DARK_LEATHER))
 
 
-spare(error=0.0075, soft=0.40, bevels=1)  # he wears and carries more than others
+spare(error=0.0075, soft=0.40, bevels=1)  # he wears and carries more than the others, so these parts get fewer triangles
 SKINS = dict(
     r_1004_1=dict(flag='#84a86a', vein='#d6e0a0', hat='#a9824e', scarf_='#d9913a', keepsake=camp),
     r_1004_2=dict(flag='#8a98bd', vein='#e4e8f4', hat='#6f6a86', scarf_='#e0b07a', keepsake=library),

@@ -28,7 +28,7 @@ def hairdo():
 
 
 def deerstalker(brush, band):
-    """Cap, a peak before and behind, flaps tied on top"""
+    """A deerstalker: a cap with a peak at the front and at the back, and flaps that are tied on top."""
     parts = [HAT.part(brush)]
     for a0, reach in ((-90, 0.092), (90, 0.078)):  # front and back peak
         rows = []
@@ -59,7 +59,7 @@ HEM, FLARE = 0.715, 0.070
 
 
 def strap():
-    """Over the short cape, from the left shoulder to the right side"""
+    """The violin's strap, over the short cape from the left shoulder to the right side."""
     path = np.array([on_cape(a, z, HEM, FLARE, 0.008) for a, z in zip(np.linspace(35, 138, 11), np.linspace(0.955, 0.735, 11))])
     band = sweep('strap', path, np.tile((0.014, 0.005), (11, 1)), 6, path * (1, 1, 0), cap0=True, cap1=True, dens=0.6)
     return [wear(band, cloth(DARK_LEATHER), 'D_Cape')]

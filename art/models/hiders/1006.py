@@ -1,4 +1,4 @@
-"""凡妮莎, the singer: a rose gown with a great bow, long waves of hair, and a gramophone's horn."""
+"""凡妮莎, the singer: a rose gown with a large bow, long waves of hair, and the horn of a gramophone."""
 from haircuts import *
 from studio import *
 from things import *
@@ -7,7 +7,7 @@ GOLD, SHINE, SHADE = '#dba45a', '#ffe6a8', '#a56c3a'
 
 
 def hairdo():
-    """Swept back from the face; the waves hang from both sides"""
+    """Hair that is combed back from the face, with waves hanging down on both sides."""
     hair = Hair(GOLD, SHINE, dark=SHADE)
     for top, middle, end, width in (
         ((6, 86, 1.09), (58, 52, 1.14), (86, -14, 1.12), 0.054),
@@ -35,7 +35,7 @@ def hairdo():
 
 
 def wave():
-    """A long curl from the side of the head down to the waist"""
+    """A long curl from the side of the head down to the waist."""
     hair = Hair(GOLD, SHINE, 'D_L', SHADE)
     for phase, w in ((0.0, 0.048), (2.1, 0.046), (4.2, 0.044)):
         t = np.linspace(0, 1, 7)
@@ -71,7 +71,7 @@ GOWN = [
 
 
 def gown(colour, deep, lace):
-    """Three tiers, each with a hem of lace, and a bodice with a laced front"""
+    """A gown with three tiers, each with a lace hem, and a bodice that is laced at the front."""
 
     def tiers(c):
         Z, turn = c.P[:, 2], np.arctan2(c.P[:, 1], c.P[:, 0])

@@ -1,4 +1,4 @@
-"""苏菲, the nurse: a white cape, a cap with a heart, and a patient who comes along."""
+"""苏菲, the nurse: a white cape, a cap with a heart, and a teddy as her patient."""
 from haircuts import *
 from hats import *
 from studio import *
@@ -28,10 +28,10 @@ def hairdo():
 
 
 def cap(brush):
-    """A folded white cap"""
+    """A folded white cap."""
     an = np.radians(np.linspace(18, 162, 13))
     rows = []
-    thin = 0.016 * sstep(0, 0.25, np.minimum(np.arange(13), 12 - np.arange(13)) / 12)  # nothing at both ends: no gap between the folds
+    thin = 0.016 * sstep(0, 0.25, np.minimum(np.arange(13), 12 - np.arange(13)) / 12)  # no thickness at both ends, so that there's no gap between the folds
     for t, (r, z, inside) in enumerate(((0.212, 1.400, 0), (0.222, 1.452, 0), (0.206, 1.520, 0), (0.206, 1.520, 1), (0.222, 1.452, 1), (0.212, 1.400, 0))):
         r, lift = r - thin * inside, 0.035 * np.sin(an) * (t in (2, 3))
         rows.append(
@@ -48,13 +48,13 @@ def cap(brush):
 
 
 def heart(u, v, size):
-    """1 inside a heart that stands upright"""
+    """A mask that is 1 inside an upright heart."""
     x, y = 1.15 * u / size, 1.15 * v / size + 0.1
     return ((x * x + y * y - 1) ** 3 < x * x * y**3) * 1.0
 
 
 def satchel(colour):
-    """Her bag hangs low on the back; somebody looks out of it"""
+    """Her bag, low on the back, with the teddy looking out of it."""
     bag = rbox('satchel', (0.220, 0.105, 0.150), 0.030, 3, (0, 0.262, 0.690))
     lid = rbox('satchel', (0.226, 0.112, 0.050), 0.020, 2, (0, 0.262, 0.752))
     for part in (bag, lid):

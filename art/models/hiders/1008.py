@@ -1,4 +1,4 @@
-"""艾琳, the pharmacist: a mint coat, a long plait, and a bottle that is bigger than any recipe."""
+"""艾琳, the pharmacist: a mint coat, a long plait, and a huge bottle."""
 from haircuts import *
 from hats import *
 from studio import *
@@ -26,7 +26,7 @@ def hairdo():
 
 
 def plait():
-    """One thick plait over the left shoulder"""
+    """A thick plait over the left shoulder."""
     hair = Hair('#5d6a5a', '#b9d0a8', 'D_L')
     for k in range(7):
         z, side = 1.105 - 0.052 * k, 1 if k % 2 else -1
@@ -63,7 +63,7 @@ def beret(brush):
 
 
 def vials():
-    """Three small ones in the breast pocket"""
+    """Three small vials in the breast pocket."""
     parts = []
     for x, colour in ((0.058, '#e8a23c'), (0.078, '#d8607a'), (0.098, '#8a6ac0')):
         at = on_coat(-90 + x * 400, 0.800, 0.006)

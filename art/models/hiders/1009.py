@@ -1,4 +1,4 @@
-"""伊万, the mechanic: copper overalls, goggles, a moustache, and a wrench for every wheel."""
+"""伊万, the mechanic: copper overalls, goggles, a moustache, and a wrench."""
 from haircuts import *
 from hats import *
 from studio import *
@@ -8,7 +8,7 @@ HAIR = '#8a4426'
 
 
 def hairdo():
-    """Thick, combed back, with side whiskers"""
+    """Thick hair that is combed back, with side whiskers."""
     hair = Hair(HAIR, '#d98a5a')
     for az, w in ((0, 0.056), (34, 0.056), (-34, 0.056), (66, 0.054), (-66, 0.054)):
         hair.add([(az, 30, 1.04), (az * 1.15, 52, 1.19), (az * 1.5, 76, 1.24), (180 - az * 0.4, 64, 1.16)], w, flat=0.55, root=0.8)
@@ -37,7 +37,7 @@ def moustache():
 
 
 def goggles(brass, glass, strap):
-    """Pushed up over the brow"""
+    """Goggles that are pushed up to the forehead."""
     a = np.linspace(0, 2 * pi, 23)
     out = np.stack([np.sin(a), -np.cos(a), 0 * a], 1)
     path = np.stack([0.219 * np.sin(a), 0.022 - 0.220 * np.cos(a), 1.345 + 0.030 * np.cos(a)], 1)
@@ -67,7 +67,7 @@ def goggles(brass, glass, strap):
 
 
 def overalls(colour, shirt):
-    """Bib and braces over a shirt"""
+    """Overalls with bib and braces, over a shirt."""
 
     def denim(c):
         X, Y, Z = c.P.T

@@ -1,11 +1,11 @@
-"""汉娜, the dancer: a lilac tutu, a knot of hair, and a shell with its pearl."""
+"""汉娜, the dancer: a lilac tutu, a bun, and a shell with its pearl."""
 from hair import *
 from studio import *
 from things import *
 
 
 def hairdo():
-    """Drawn back smoothly into a knot; the brow stays free"""
+    """Hair that is combed back into a bun, without a fringe."""
     hair = Hair('#4a3038', '#a8748a')
     for az, el in ((0, 30), (22, 29), (44, 26), (64, 18), (82, 2), (100, -16), (122, -30), (146, -38), (168, -41)):
         for k in (1, -1) if az else (1,):
@@ -17,7 +17,7 @@ def hairdo():
                 root=0.7,
                 tip=0.5,
             )
-    for k in (1, -1):  # two strands that she lets hang
+    for k in (1, -1):  # two loose strands
         hair.add([(k * 62, 16, 1.03), (k * 72, -14, 1.06), (k * 70, -40, 1.05), (k * 64, -54, 1.07)], 0.0125, flat=0.8, root=0.9)
     cap = (
         Sdf()
@@ -29,7 +29,7 @@ def hairdo():
 
 
 def knot():
-    """Wound up at the back of the head"""
+    """The bun at the back of the head."""
     hair = Hair('#4a3038', '#a8748a')
     middle, out = a3(0, 0.165, 1.425), norm(a3(0, 0.75, 0.66))
     side = a3(1, 0, 0)
@@ -47,7 +47,7 @@ def knot():
 
 
 def tutu(brush, lining):
-    """Two stiff layers that stand off from the hips"""
+    """Two stiff layers that stand out from the hips."""
     parts = []
     for z, reach, droop in ((0.655, 0.330, 0.085), (0.640, 0.305, 0.125)):
         n = 34

@@ -1,4 +1,4 @@
-"""墨菲斯, the barkeeper: a bottle-green waistcoat, a bowler with a clover, and a cask that never runs dry."""
+"""墨菲斯, the barkeeper: a bottle-green waistcoat, a bowler hat with a clover, and a small cask."""
 from haircuts import *
 from hats import *
 from studio import *
@@ -40,7 +40,7 @@ def hairdo():
 
 
 def clover(at, facing, colour, bone, size=1.0):
-    """Four leaves in the hat band"""
+    """A four-leaf clover in the hat band."""
     at, f = np.asarray(at, float), norm(np.asarray(facing, float))
     side = norm(np.cross(f, a3(0, 0, 1)))
     top = np.cross(side, f)
@@ -56,7 +56,7 @@ def clover(at, facing, colour, bone, size=1.0):
 
 
 def waistcoat(colour, gold):
-    """Waistcoat over a white shirt; two rows of buttons and a watch chain"""
+    """A waistcoat over a white shirt, with two rows of buttons and a watch chain."""
 
     def vest(c):
         X, Y, Z = c.P.T

@@ -1,11 +1,11 @@
-"""温琳莎, the nun: a cream habit, a long veil, and a harp for the dark hours."""
+"""温琳莎, the nun: a cream habit, a long veil, and a harp."""
 from haircuts import *
 from studio import *
 from things import *
 
 
 def hairdo():
-    """What shows under the veil"""
+    """The hair that is visible below the veil."""
     hair = Hair('#9a5638', '#e8a878')
     fringe(
         hair,
@@ -25,7 +25,7 @@ def hairdo():
 
 
 def veil(brush, lining, band):
-    """A sheet over head and back that ends where the face begins; further down the shoulders stay free"""
+    """The veil: a sheet over head and back that ends at the face. Further down it leaves the shoulders free."""
     rows = []
     for z, r, back, front in (
         (1.524, 0.001, 0, -0.09),
@@ -58,7 +58,7 @@ def veil(brush, lining, band):
 
 
 def sunburst(c, size=0.125, z=1.275):
-    """Rays and a ring, embroidered on the back of the head"""
+    """A pattern of rays and a ring, embroidered on the back of the head."""
     x, y = c.P[:, 0], c.P[:, 2] - z
     d = np.hypot(x, y)
     rays = star(x, y, size, 0.52, 12) * sstep(size * 0.42, size * 0.45, d)

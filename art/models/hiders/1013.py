@@ -1,11 +1,11 @@
-"""珍妮, the polar guide: an ice-blue parka, its hood rimmed with fur, and snowshoes on the back."""
+"""珍妮, the polar guide: an ice-blue parka, a hood with a fur rim, and snowshoes on the back."""
 from haircuts import *
 from studio import *
 from things import *
 
 
 def hairdo():
-    """White-blond strands that the hood leaves free"""
+    """White-blond strands that the hood doesn't cover."""
     hair = Hair('#dfc9a4', '#fff8e2', dark='#a88868')
     fringe(
         hair,
@@ -25,7 +25,7 @@ def hairdo():
 
 
 def stay_inside(hair, middle=a3(0, 0.030, 1.275), size=0.212):
-    """What lies behind the rim of the hood doesn't come through it"""
+    """Moves hair inward, so that hair behind the rim doesn't stick out through the hood."""
     away = np.linalg.norm(hair.V - middle, axis=1, keepdims=True)
     behind = sstep(-0.15, -0.08, hair.V[:, 1])[:, None]
     hair.V = lerp(hair.V, middle + (hair.V - middle) * np.minimum(1, size / away), behind)
@@ -37,7 +37,7 @@ def pompom(brush):
 
 
 def hood_paint(colour):
-    """A seam from the brow to the nape, quilted to both sides"""
+    """The hood's pattern: a seam from the forehead to the neck, with quilting on both sides."""
     seam = lambda c: 0.7 * line(c.P[:, 0], 0.0030) + 0.6 * stitches(c.P[:, 1] + c.P[:, 2]) * line(np.abs(c.P[:, 0]) - 0.009, 0.0016)
     quilt = lambda c: 0.45 * line((c.P[:, 2] - 0.35 * np.abs(c.P[:, 0])) % 0.085 - 0.0425, 0.0036)
     return marked(cloth(colour, 14, 0.10), ('#5a8fb4', quilt), ('#5a8fb4', seam))

@@ -1,4 +1,4 @@
-"""莉莉安, who makes fireworks: a poppy jacket, two knots of hair, and rockets ready to go."""
+"""莉莉安, who makes fireworks: a poppy-red jacket, two buns, and rockets."""
 from haircuts import *
 from studio import *
 from things import *
@@ -36,7 +36,7 @@ def hairdo():
 
 
 def bun():
-    """High up at the side, wound with a ribbon"""
+    """A bun high up at the side, with a ribbon."""
     hair = Hair(HAIR, SHINE)
     middle, out = a3(0.150, 0.045, 1.475), norm(a3(0.62, 0.10, 0.78))
     side = norm(np.cross(out, a3(0, 1, 0)))

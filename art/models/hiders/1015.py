@@ -1,4 +1,4 @@
-"""奥莉薇娅, the pastry cook: cherry pink, a tall white hat, and something sweet for later."""
+"""奥莉薇娅, the pastry cook: cherry pink, a tall white hat, and a cupcake."""
 from haircuts import *
 from hats import *
 from studio import *
@@ -28,7 +28,7 @@ def hairdo():
 
 
 def curl():
-    """A corkscrew beside each cheek"""
+    """A corkscrew curl next to each cheek."""
     hair = Hair(HAIR, SHINE, 'D_L')
     t = np.linspace(0, 1, 9)
     for phase in (0, pi):
@@ -47,7 +47,7 @@ def curl():
 
 
 def puff(brush):
-    """The soft top of a cook's hat"""
+    """The soft top of a cook's hat."""
     g = Sdf()
     for i in range(7):
         a = i / 7 * 2 * pi

@@ -1,9 +1,9 @@
-"""Small companions."""
+"""Small animals that hiders carry."""
 from dress import *
 
 
 def rabbit(at=(-0.055, 0.2, 0.945), colour='#e3d4d6', bone=SPINE1, tris=340):
-    """A plush rabbit that looks out of a pack"""
+    """A plush rabbit that looks out of a pack."""
     x, y, z = at
     g = Sdf()
     g.ell((x, y, z + 0.010), (0.046, 0.042, 0.042))
@@ -29,7 +29,7 @@ def rabbit(at=(-0.055, 0.2, 0.945), colour='#e3d4d6', bone=SPINE1, tris=340):
 
 
 def bear(at, colour, bone, size=1.0, tris=300):
-    """A teddy's head and shoulders, with a bandaged ear"""
+    """A teddy's head and shoulders, with a bandage around one ear."""
     x, y, z = at
     g = Sdf()
     g.ell((x, y, z), (0.052 * size, 0.046 * size, 0.048 * size))
@@ -56,7 +56,7 @@ def bear(at, colour, bone, size=1.0, tris=300):
 
 
 def bird(at, colour, bone, beak='#e0a040', owl=False, turn=0, tris=260):
-    """A dove that sits and looks about, or a small owl"""
+    """A sitting dove that looks around, or a small owl."""
     g = Sdf()
     g.ell((0, 0.012, 0.045), (0.042, 0.058 if not owl else 0.046, 0.044 if not owl else 0.054))
     g.ell(

@@ -8,11 +8,13 @@ FOREARM = norm(WRIST - ELBOW)
 
 
 UPPER = norm(ELBOW - SHOULDER)
-DROP, BALL = 0.040, 0.045  # the ball of the shoulder lies a little down the arm, so that a hanging arm sinks it below the neck line
+DROP, BALL = 0.040, 0.045  # the ball of the shoulder is a little further down the arm, so that a hanging arm moves it below the neckline
 
 
 def limb(name, radii, n, end=1.0, width=1.0, ball=BALL, cap=True):
-    """An arm that begins as a ball round its joint: however it turns, the shoulder keeps its shape. Radii: above the elbow, below it, widest, at the end"""
+    """An arm or sleeve. It begins as a ball around the joint, so that the shoulder keeps its shape when the arm turns. `radii`: above the
+    elbow, below it, at the widest place, at the end.
+    """
     stop = lerp(ELBOW, WRIST, end)
     c, r = SHOULDER + UPPER * DROP, ball * width
     rows = [(c - UPPER * r * math.cos(a), r * math.sin(a)) for a in np.radians((24, 58))]
@@ -24,7 +26,7 @@ def limb(name, radii, n, end=1.0, width=1.0, ball=BALL, cap=True):
 
 
 def sleeves(brush, width=1.0, end=1.0):
-    """end: how far down the arm, 1 is the wrist"""
+    """Both sleeves. `end` is their length as a share of the arm; 1 is the wrist."""
     return pair(wear(limb('sleeve', (0.043, 0.044, 0.048, 0.036), 8, end * 0.94, width), airy(brush)))
 
 
@@ -35,12 +37,12 @@ def bare_arms(brush, width=1.0):
 def arm_weights(part):
     u, v = (part.V - SHOULDER) @ norm(ELBOW - SHOULDER), (part.V - ELBOW) @ FOREARM
     fore = sstep(-0.045, 0.045, v)
-    hand = 0.35 * sstep(-0.03, 0.02, (part.V - WRIST) @ FOREARM)  # the end goes halfway with the hand
+    hand = 0.35 * sstep(-0.03, 0.02, (part.V - WRIST) @ FOREARM)  # the end follows the hand halfway
     return part.weights({'Bip001 L UpperArm': 1 - fore, 'Bip001 L Forearm': fore * (1 - hand), 'Bip001 L Hand': fore * hand})
 
 
 def cuffs(brush, radius=0.058, width=0.022, thick=0.013, at=0.97):
-    """A short cone round the end of the sleeve that turns in to the wrist: no light between cuff and hand"""
+    """Both cuffs: short cones around the ends of the sleeves that get narrower toward the wrist, so that there's no gap."""
     middle, r, w = lerp(ELBOW, WRIST, at - 0.03), radius * 0.74, max(width, 0.016)
     rows = [(-1.1 * w, 0.90 * r), (-0.75 * w, r + 0.35 * thick), (0.75 * w, r + 0.45 * thick), (1.0 * w, r - 0.1 * thick), (0.8 * w, 0.024)]
     path, size = np.array([middle + FOREARM * q for q, _ in rows]), np.array([q for _, q in rows])
@@ -56,7 +58,7 @@ def cuffs(brush, radius=0.058, width=0.022, thick=0.013, at=0.97):
 
 
 def hands(brush, size=1.0, tris=300):
-    """Thumb and three fingers, a little bent"""
+    """Both hands, with a thumb and three slightly bent fingers."""
     g = Sdf()
     root = WRIST + FOREARM * 0.012
     fore = norm(a3(0, -1, 0) - FOREARM * (a3(0, -1, 0) @ FOREARM))
@@ -86,7 +88,7 @@ def hands(brush, size=1.0, tris=300):
 
 
 def puffs(brush, size=1.0):
-    """Short puffed sleeves"""
+    """Short puffed sleeves."""
     s = Sdf().ell(lerp(SHOULDER, ELBOW, 0.27), np.array((0.075, 0.073, 0.069)) * size)
     p = s.part('puff', (0.04, -0.10, 0.78), (0.25, 0.10, 1.0), 0.007, 200)
     return pair(arm_weights(wear(p, airy(brush))))

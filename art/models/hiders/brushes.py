@@ -1,9 +1,9 @@
-"""Brushes: each gives a part its material. A colour is enough; its shadow and its lit edges follow from it."""
+"""Brushes: functions that paint the material of a part. A colour is enough, because its shadow and its lit edges are derived from it."""
 from qm import *
 
 
 def tones(colour, dark=None, light=None):
-    """A colour with its shadow, which leans to violet, and its lit edge, which leans to cream."""
+    """A colour with its violet shadow and its cream-coloured lit edge."""
     mid = hexc(colour)
     dark = hexc(dark) if dark else np.clip(mid * (0.56, 0.47, 0.62) + (0.02, 0.0, 0.03), 0, 1)
     light = hexc(light) if light else np.clip(mix(mid, a3(1.0, 0.93, 0.76), 0.36) * 1.06, 0, 1)
@@ -15,12 +15,12 @@ CREAM, BRASS, WOOD, LEATHER, DARK_LEATHER = '#f1e3c4', '#c99a45', '#caa06a', '#8
 
 
 def line(distance, width):
-    """1 on a line of that half width, soft at its edges"""
+    """A mask that is 1 on a line of the given half width, with soft edges."""
     return sstep(width * 1.25, width * 0.7, np.abs(distance))
 
 
 def star(u, v, r, notch=0.45, points=5):
-    """1 inside a star of radius r round (0, 0), one tip up"""
+    """A mask that is 1 inside a star of radius r around (0, 0), with one tip at the top."""
     half = pi / points
     turn = np.abs((np.arctan2(u, v) / (2 * half) + 0.5) % 1 - 0.5) * 2 * half
     edge = r * notch * r * math.sin(half) / (r * np.sin(turn) + notch * r * np.sin(half - turn))
@@ -45,7 +45,7 @@ def cloth(colour, strokes=16, rough=0.11, dark=None, light=None, weave=0.0):
 
 
 def tweed(colour, check, size=0.075):
-    """Wool with a window check and flecks"""
+    """Wool with a check pattern and flecks."""
     mid, sh, hi = tones(colour)
     over = hexc(check)
 
@@ -101,7 +101,7 @@ def wood(colour=WOOD, along=(0, 0, 1)):
 
 
 def metal(colour=BRASS):
-    """Painted metal: a band of light, a band of shadow, worn edges"""
+    """Painted metal with a bright band, a dark band and worn edges."""
     mid, sh, hi = tones(colour, light='#fff0b0' if colour == BRASS else None)
 
     def paint(c):
@@ -114,7 +114,7 @@ def metal(colour=BRASS):
 
 
 def striped(first, second, width, along=2):
-    """Stripes across an axis; first and second are brushes"""
+    """Stripes across an axis. `first` and `second` are brushes."""
 
     def paint(c):
         k = sstep(-0.12, 0.12, np.sin(c.P[:, along] * pi / width))
@@ -124,7 +124,7 @@ def striped(first, second, width, along=2):
 
 
 def marked(brush, *marks):
-    """Things painted on top: each mark is (colour, function giving 0 to 1 for every texel)"""
+    """A brush with marks on top. Each mark is (colour, function that gives 0 to 1 for every texel)."""
     rows = [(hexc(colour), shape) for colour, shape in marks]
 
     def paint(c):
@@ -137,13 +137,13 @@ def marked(brush, *marks):
 
 
 def drained(rgb):
-    """What is left of a colour when a hider has become a puppet: little, and cold"""
+    """The colour that a hider's colour turns into when he becomes a puppet: pale and cold."""
     grey = rgb.mean(1, keepdims=True)
     return (rgb * 0.36 + grey * 0.64) * (0.72, 0.76, 0.92)
 
 
 def striped_round(first, second, count, middle):
-    """Upright stripes round an axis"""
+    """Vertical stripes around an axis."""
 
     def paint(c):
         k = sstep(-0.2, 0.2, np.sin(np.arctan2(c.P[:, 1] - middle[1], c.P[:, 0] - middle[0]) * count / 2))
@@ -153,6 +153,6 @@ def striped_round(first, second, count, middle):
 
 
 def cross(c, u, v, size):
-    """1 inside an upright cross"""
+    """A mask that is 1 inside an upright cross."""
     a, b = np.abs(u), np.abs(v)
     return ((a < size * 0.33) & (b < size) | (b < size * 0.33) & (a < size)) * 1.0

@@ -1,6 +1,6 @@
-"""All clips of hiders and puppets in one file: `npm run art -- models hiders/clips`.
+"""Writes all clips of hiders and puppets to one file: `npm run art -- models hiders/clips`.
 
-Each clip lasts as long as the game waits for it, and what it shows happens when the game's effect or sound comes.
+Each clip is as long as the game waits for it, and its movements match the times of the game's effects and sounds.
 """
 import os
 

@@ -1,4 +1,4 @@
-"""What hangs round the trunk: coats, jackets, gowns, capes, and what is fastened to them."""
+"""Clothes around the trunk: coats, jackets, gowns and capes, and everything that is attached to them."""
 from wear import *
 
 
@@ -33,7 +33,7 @@ JACKET = [
 
 
 def coat(brush, lining, profile=COAT, folds=1.0, n=30, deep=0.86, name='coat'):
-    """A turned body of cloth with folds that grow toward the hem, and its lining"""
+    """A coat with its lining. Its folds get deeper toward the hem."""
 
     def shape(an, t, r, z):
         f = (1 - t) ** 1.6 * folds
@@ -46,8 +46,9 @@ def coat(brush, lining, profile=COAT, folds=1.0, n=30, deep=0.86, name='coat'):
 
 
 def hem_lining(body, brush, reach=0.28, away=0.018):
-    """The inside of a coat as far up as one can look, closed above. It begins at the coat's own last row of points: no light
-    falls between them."""
+    """The inside of a coat, as far up as it's visible, closed at the top. It begins with the coat's own last row of points, so that there's
+    no gap.
+    """
     columns = np.count_nonzero(body.at('t') == 0)
     P = body.V.reshape(-1, columns, 3)
     height = (P[:, :, 2] - P[0, :, 2]).mean(1)
@@ -64,7 +65,7 @@ def hem_lining(body, brush, reach=0.28, away=0.018):
 
 
 def trunk_weights(part, swing=1.0):
-    """Below the hip cloth goes with the thighs, the front more than the back; below the knee it hangs from the shins"""
+    """Bone weights of clothes. Below the hip they follow the thighs, the front more than the back. Below the knee they follow the shins."""
     X, Y, Z = part.V.T
     low = Z.min()
     thighs = sstep(0.70, 0.47, Z) * (0.72 + 0.22 * sstep(0.05, -0.12, Y)) * swing
@@ -72,9 +73,9 @@ def trunk_weights(part, swing=1.0):
     upper, chest = sstep(0.6, 0.76, Z), sstep(0.74, 0.88, Z)
     shoulder = sstep(0.07, 0.15, np.abs(X)) * sstep(0.84, 0.95, Z) * 0.45
     rest = 1 - thighs
-    long = low < 0.25  # a skirt below the knee hangs from a bone of its own, which clips draw up
+    long = low < 0.25  # the part of a skirt below the knee has its own bone, which clips can pull up
     shin = sstep(0.42, 0.20, Z) * 0.85
-    hem = 0.6 * sstep(0.56, low + 0.04, Z) * (1 - 0.65 * sstep(0.0, 0.12, Y)) if long else 0 * Z  # heels push the back of it
+    hem = 0.6 * sstep(0.56, low + 0.04, Z) * (1 - 0.65 * sstep(0.0, 0.12, Y)) if long else 0 * Z  # the heels push the back of it
     left, thighs, rest = left * (1 - hem), thighs * (1 - hem), rest * (1 - hem)
     return part.weights(
         {
@@ -98,7 +99,7 @@ def radius(profile, z):
 
 
 def on_coat(angle, z, away=0.010, profile=COAT, deep=0.86):
-    """A place on the coat: -90 is the front, 90 the back"""
+    """A position on the coat. The angle -90 is the front, and 90 the back."""
     a = math.radians(angle)
     r = radius(profile, z) + away
     return a3(r * math.cos(a), deep * r * math.sin(a) + 0.004, z)
@@ -112,7 +113,7 @@ def belt(z, brush, profile=COAT, width=0.017, thick=0.008, away=0.006, bone=PELV
 
 
 def buttons(places, brush, size=0.013, bone=SPINE1):
-    """Small domes; places as (x, y, z) and the way they face"""
+    """Buttons as small domes. `places` are (position, direction)."""
     parts = []
     for at, facing in places:
         f = norm(np.asarray(facing, float))
@@ -128,8 +129,9 @@ def buttons(places, brush, size=0.013, bone=SPINE1):
 
 
 def cape(brush, lining, hem=0.46, open_=70, flare=0.075, folds=1.0, top=0.972, rows=10, n=26, profile=COAT, point=None, arms=0.30):
-    """Hangs from the shoulders, open in front by `open_` degrees to each side; `point(angle)` lowers the hem. arms: how far
-    it goes along with elbows that swing out. With too much of it, hanging arms pull it into the body."""
+    """A cape that hangs from the shoulders. At the front it is open by `open_` degrees to each side. `point(angle)` lowers the hem.
+    `arms` tells how far it follows elbows that swing out; if it's too high, hanging arms pull the cape into the body.
+    """
     zs = np.concatenate([np.linspace(hem, 0.86, rows - 3), [0.925, 0.962, top]])
     an = np.radians(np.linspace(-90 + open_, 270 - open_, n))
     P = np.zeros((rows, n, 3))
@@ -169,13 +171,13 @@ def cape_radius(z, hem, flare, profile=COAT):
 
 
 def on_cape(angle, z, hem, flare, away=0.012, profile=COAT):
-    """A place on a cape: 90 is the middle of the back"""
+    """A position on a cape. The angle 90 is the middle of the back."""
     a, r = math.radians(angle), cape_radius(z, hem, flare, profile) + away
     return a3(r * math.cos(a), 0.90 * r * math.sin(a) + 0.006, z)
 
 
 def bare_shoulders(brush, z=0.900):
-    """Neck line and shoulders above a low bodice"""
+    """Neckline and shoulders above a low bodice."""
     rows = [(0.116, z), (0.120, 0.930), (0.098, 0.962), (0.062, 0.985), (0.050, 1.01)]
     neck = lathe('shoulders', rows, 18, lambda an, t, r, z: (r * np.cos(an), 0.84 * r * np.sin(an) + 0.004, z + 0 * an))
     return trunk_weights(wear(neck, brush))

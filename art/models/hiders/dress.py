@@ -1,4 +1,4 @@
-"""Clothes that fit every hider, in one import. Pieces come with their bone weights; pairs share one painted half."""
+"""Imports all clothes that fit every hider. The pieces have their bone weights. Those for the left and right side share a texture."""
 from arms import *
 from coats import *
 from legs import *

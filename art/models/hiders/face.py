@@ -1,4 +1,4 @@
-"""Faces, painted for each character: once alive and once as a puppet."""
+"""Paints each character's face, both for the living hider and for the puppet."""
 from brushes import *
 
 
@@ -14,7 +14,9 @@ DEAD = tuple(map(hexc, ('#a9b0b4', '#4f4468', '#d6dde0')))
 
 
 class Look:
-    """A face. Brows: inner and outer height in mm against the middle (worried: inner up), mouth: 'worried', 'smile', 'grin', 'firm', 'open'."""
+    """The features of a face. `brows` are the heights of their inner and outer ends in mm (worried: the inner end is higher). `mouth` is
+    'worried', 'smile', 'grin', 'firm' or 'open'.
+    """
 
     def __init__(
         s,
@@ -49,7 +51,7 @@ class Look:
         s.brow = tones(hair)[1] * 0.8
 
     def mood(s, name):
-        """The same face in another moment, as a brush"""
+        """A brush that paints the same face in another mood."""
         return lambda c: s.paint(c, name)
 
     def paint(s, c, mood='calm'):
@@ -57,7 +59,7 @@ class Look:
         f = Face(X, Y, Z, s.eyeform, 1.08 if mood == 'afraid' else 1)
         f.mood = mood
         r = s.flesh(c, f, tuple(map(hexc, s.tone)), hexc('#e8775f'), s.blush * dict(afraid=0.25, hit=1.25, glad=1.35).get(mood, 1))
-        if mood == 'afraid':  # the blood leaves the forehead
+        if mood == 'afraid':  # a pale forehead
             r = mix(r, hexc('#a9b6dc'), 0.42 * sstep(1.20, 1.29, Z) * f.front)
         if s.freckles:
             for fx, fz in ((0.062, 1.138), (0.078, 1.131), (0.09, 1.142), (0.105, 1.134), (0.07, 1.148)):
@@ -69,16 +71,16 @@ class Look:
 
     def flesh(s, c, f, tone, blush, much):
         mid, sh, hi = tone
-        c.ao = np.maximum(c.ao, 0.92 * sstep(1.05, 1.00, f.Z))  # a throat that bends out of its collar has no dark ring
+        c.ao = np.maximum(c.ao, 0.92 * sstep(1.05, 1.00, f.Z))  # no dark ring on the throat, which would be visible when it bends out of the collar
         X, Z = f.X, f.Z
         r = base(c, mid, sh, hi, 10, 0.05)
         r = mix(r, blush, much * np.exp(-(((f.ax - 0.097) / 0.032) ** 2 + ((Z - 1.128) / 0.021) ** 2)) * f.front)
         r = mix(r, blush, 0.9 * much * np.exp(-((X / 0.016) ** 2 + ((Z - 1.149) / 0.012) ** 2)) * f.front)
-        r = mix(r, sh, 0.5 * sstep(1.075, 1.035, Z) * sstep(0.995, 1.04, Z))  # under the chin, not on the throat
-        return mix(r, sh, 0.30 * sstep(1.27, 1.33, Z) * f.front)  # under the fringe
+        r = mix(r, sh, 0.5 * sstep(1.075, 1.035, Z) * sstep(0.995, 1.04, Z))  # shadow below the chin, but not on the throat
+        return mix(r, sh, 0.30 * sstep(1.27, 1.33, Z) * f.front)  # shadow below the fringe
 
     def shut_eyes(s, r, f):
-        """Squeezed shut like > <, or two happy bows"""
+        """Closed eyes, either squeezed like > < or as two happy arches."""
         if f.mood == 'hit':
             d = np.minimum(seg2(f.x, f.z, 0.86, 0.52, -0.72, 0.02), seg2(f.x, f.z, -0.72, 0.02, 0.90, -0.50))
             r = mix(r, hexc('#b4705e'), 0.45 * sstep(1.1, 0.5, np.hypot(f.x, f.z)) * f.front)
@@ -160,7 +162,7 @@ class Look:
         return mix(r, lip, much * np.exp(-((X / 0.013) ** 2 + ((Z - height + 0.0095) / 0.0045) ** 2)) * f.front)
 
     def paint_dead(s, c):
-        """Hollow eyes with one ember, a sewn mouth, a seam over the brow"""
+        """A puppet's face: hollow eyes with one glowing spot, a sewn mouth, and a seam across the forehead."""
         X, Y, Z = c.P.T
         f = Face(X, Y, Z)
         r = s.flesh(c, f, DEAD, hexc('#7d6a8c'), 0.5)
@@ -179,12 +181,12 @@ class Look:
 
 
 class Face:
-    """Where a texel lies against the eyes: x, z run from -1 to 1 over an eye, rim is 1 at its edge"""
+    """The position of each texel relative to the eyes: x and z go from -1 to 1 across an eye, and `rim` is 1 at its edge."""
 
     mood = 'calm'
 
     def __init__(s, X, Y, Z, form=(1, 1, 0), wide=1):
-        """form: width and height of the eyes, and how far their outer ends are raised"""
+        """`form`: width and height of the eyes, and how far their outer ends are raised."""
         s.X, s.Z, s.ax = X, Z, np.abs(X)
         s.front = (Y < -0.03) * 1.0
         s.x = (s.ax - EYE[0]) / 0.0385 / form[0] / wide

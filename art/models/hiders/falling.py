@@ -1,4 +1,4 @@
-"""Hit, fallen, caught, and drained."""
+"""Clips for being hit, falling, being caught and being converted."""
 from poses import *
 
 

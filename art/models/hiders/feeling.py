@@ -1,4 +1,4 @@
-"""Surprise, discovery, and showing oneself."""
+"""Clips for surprise and discovery, and for the poses in the lobby."""
 from poses import *
 
 

@@ -1,11 +1,14 @@
-"""Hair: locks modelled as one soft mass. Every texel knows its lock, so strands and partings are painted where they are."""
+"""Hair as one soft shape that is made of locks. For each texel the nearest lock is known, so strands and partings can be painted in the
+right places.
+"""
 import bmesh
 from head import *
 
 
 class Lock:
-    """A flat strand along a spline over the head. Points: (az, el, r) on the head, or places with `free`.
-    `half` 1 or -1 ends it at the middle of the head, where its mirror image begins."""
+    """A flat lock along a curve over the head. Its points are (az, el, r) on the head, or positions if `free` is set.
+    With `half` 1 or -1 it ends at the middle of the head, where its mirror image begins.
+    """
 
     def __init__(s, points, width, flat=0.5, free=False, tip=0.12, root=0.6, rows=12, half=0, spike=False):
         path = np.array(points, float) if free else np.array([on_head(*p) for p in points])
@@ -20,7 +23,9 @@ class Lock:
         s.lo, s.hi = s.path.min(0) - width * 1.1, s.path.max(0) + width * 1.1
 
     def near(s, P):
-        """distance, place along the lock 0..1, place across it -1..1, and whether the outer side is meant"""
+        """For each point: the distance to the lock, the position along it (0 to 1) and across it (-1 to 1), and whether it is on the outer
+        side.
+        """
         best = np.full(len(P), 9.0)
         t, u, outer = np.zeros(len(P)), np.zeros(len(P)), np.zeros(len(P))
         for i in range(len(s.path) - 1):
@@ -43,7 +48,7 @@ class Lock:
         return best + 4 * np.maximum(0, -s.half * P[:, 0]), t, u, outer
 
     def distance(s, P):
-        """exact near the lock, else the distance to its box: far points cost nothing"""
+        """The exact distance near the lock, and further away only that to its bounding box, which is much faster."""
         shape = P.shape[:-1]
         P = P.reshape(-1, 3)
         box = np.linalg.norm(np.maximum(np.maximum(s.lo - P, P - s.hi), 0), axis=1)
@@ -55,12 +60,14 @@ class Lock:
 
 
 def near(d):
-    """What lies under the skin stays there"""
+    """How far a vertex at the distance `d` from the hair's surface moves back to it: at most 4 mm. Vertices on the skin, which are further
+    away, stay in place.
+    """
     return np.where(d > 0.0060, 0, np.clip(d, -0.004, 0.004))
 
 
 def whole_pieces(Q, least=80):
-    """Without the crumbs that are left where hair and skin all but touch"""
+    """Removes tiny pieces that remain where hair and skin nearly touch."""
     piece = np.arange(Q.max() + 1)
     while True:
         lowest = piece[Q].min(1)
@@ -73,7 +80,7 @@ def whole_pieces(Q, least=80):
 
 
 def part_sheets(V, Q):
-    """Thin locks are two sheets that touch at some edges; such edges can't be thinned out before they are parted."""
+    """Separates two thin sheets that share edges, because such edges can't be simplified."""
     mesh = bmesh.new()
     corners = [mesh.verts.new(v) for v in V]
     for q in Q:
@@ -92,7 +99,7 @@ class Hair:
         s.shine = hexc(shine) if shine else np.clip(s.colour[2] * 1.02, 0, 1)
         s.bone = bone
         s.parting = None
-        s.layer = 0  # locks that hang over others belong to a higher one
+        s.layer = 0  # locks that hang over others are in a higher layer
 
     def add(s, *args, **kw):
         s.locks.append(Lock(*args, **kw))
@@ -100,13 +107,15 @@ class Hair:
         return s
 
     def both(s, points, width, **kw):
-        """the same lock on both sides"""
+        """Adds the same lock on both sides."""
         half = int(np.sign(sum(p[0] for p in points))) if kw.pop('parted', False) else 0
         s.add(points, width, half=half, **kw)
         return s.add([(-p[0],) + tuple(p[1:]) for p in points], width, half=-half, **kw)
 
     def part(s, name, tris, cap=None, h=0.0095, k=0.007, under=None):
-        """cap: an Sdf that fills the mass · under: an Sdf (the skull) inside of which nothing can be seen"""
+        """Returns the finished part. `cap` is a shape that fills the space between the locks, and `under` the skull, inside which nothing is
+        visible.
+        """
         f = Sdf()
         if cap:
             f.add(cap.d, k=0.01)
@@ -120,12 +129,12 @@ class Hair:
         for i in range(n[0]):
             at = np.stack(np.meshgrid([ax[0][i]], ax[1], ax[2], indexing='ij'), -1)
             F[i] = f.d(at)[0]
-            if under is not None:  # hair and skull are one lump first, so that hair has no inside
+            if under is not None:  # first joins hair and skull to one shape, so that the hair has no inner surface
                 F[i] = soft_min(F[i], under.d(at)[0] + 0.008, 0.012)
         V, Q = surface_nets(F, lo, h)
         if under is not None:
             skin = f.d(V) > 0.0060
-            Q = whole_pieces(Q[~skin[Q].all(1)])  # the last row stays: it ends under the skin
+            Q = whole_pieces(Q[~skin[Q].all(1)])  # the last row stays, because it ends below the skin
             used, Q = np.unique(Q, return_inverse=True)
             V, Q = part_sheets(V[used], Q.reshape(-1, 4))
         V = V - near(f.d(V))[:, None] * f.grad(V)
@@ -134,11 +143,11 @@ class Hair:
             V, faces = decimate(smooth, Q, want, share=1)
             if len(faces) < want * 1.04 or want > tris:
                 break
-            want *= 1.2  # it got stuck, and what it gave is torn
+            want *= 1.2  # the simplification got stuck, and its result has holes
         for _ in range(2):
             V = V - near(f.d(V))[:, None] * f.grad(V) * 0.8
         N = f.grad(V, 0.004)
-        if not s.locks[0].free:  # the underside of a lock is lit like its outside, else its edge would shine like a rim
+        if not s.locks[0].free:  # the underside of a lock is lit like its outside, because otherwise its edge would look like a bright rim
             out = norm(V - CENTRE)
             N = norm(N + 1.6 * np.maximum(0, 0.35 - (N * out).sum(1, keepdims=True)) * out)
         p = Part(name, V, faces, s.charts(V, faces), N, 180)
@@ -148,7 +157,7 @@ class Hair:
         return p
 
     def nearest(s, P):
-        """For each point: its lock, how much nearer that is than the next one, and where on the lock it lies"""
+        """For each point: its lock, how much nearer that is than the next one, and the position on the lock."""
         near = np.full((2, len(P)), 9.0)
         which = np.zeros(len(P), int)
         T, U, O = np.zeros(len(P)), np.zeros(len(P)), np.ones(len(P))
@@ -165,7 +174,7 @@ class Hair:
 
     def charts(s, V, faces):
         if s.locks[0].spike:
-            return None  # seen from the middle of the head a spike is a point
+            return None  # seen from the middle of the head, a spike is only a point
         if s.locks[0].free:
             return charts(V, faces, None, 0)
         which = s.nearest(np.array([V[list(f)].mean(0) for f in faces]))[0]
@@ -188,15 +197,17 @@ class Hair:
         on_lock = 0.45 * sstep(0.17, 0.0, np.abs(T - 0.40 - 0.12 * jag))
         ridge = 0.45 * sstep(0.9, 0.0, np.abs(U)) * sstep(0.1, 0.4, T) * sstep(0.95, 0.6, T) * sstep(0.30, 0.70, 0.5 * fine + 0.5 * strand)
         crown = 0.62 * sstep(11, 2, np.abs(height - 46 - 15 * jag)) + 0.16 * sstep(6, 1, np.abs(height - 16 - 15 * jag))
-        r = mix(r, s.shine, np.where(spike, ridge, np.where(free, on_lock, crown)) * lift)  # one ring of light round the crown
-        r = mix(r, dark * 0.85, 0.60 * sstep(0.0050, 0.0008, gap) * sstep(0, 0.05, T))  # between two locks
+        r = mix(r, s.shine, np.where(spike, ridge, np.where(free, on_lock, crown)) * lift)  # one ring of light around the crown of the head
+        r = mix(r, dark * 0.85, 0.60 * sstep(0.0050, 0.0008, gap) * sstep(0, 0.05, T))  # shadow between two locks
         if s.parting:
             r = mix(r, dark * 0.85, 0.8 * s.parting(c))
         return mix(r, dark, 0.28 * sstep(0.80, 1, T))
 
 
 def charts(V, faces, centre, layer):
-    """Few charts without gaps: unrolled round the six sides of a ball, or flat from both sides when there is no centre"""
+    """Cuts the surface into a few uv charts without gaps: projected onto the six sides of a cube, or flat from both sides if there's no
+    centre.
+    """
     middle = np.array([V[list(f)].mean(0) for f in faces])
     facing = np.array([np.cross(V[f[1]] - V[f[0]], V[f[2]] - V[f[0]]) for f in faces])
     if centre is None:
@@ -216,13 +227,13 @@ def charts(V, faces, centre, layer):
 
 
 def hide_under(part, *masses):
-    """Leaves out what lies inside hair or a hat"""
-    spread = np.array([(i, j, 4 - i - j) for i in range(5) for j in range(5 - i)]) / 4  # a face is hidden when all of it is
+    """Removes the triangles of a part that are hidden inside hair or a hat."""
+    spread = np.array([(i, j, 4 - i - j) for i in range(5) for j in range(5 - i)]) / 4  # a triangle is hidden if all these points on it are
     points = np.array([spread @ part.V[list(f[:3])] for f in part.F])
     hidden = np.zeros(len(part.F), bool)
     for mass in masses:
         hidden |= (mass.sdf.d(points.reshape(-1, 3)).reshape(len(points), -1) < -0.006).all(1)
-    for mass in masses:  # coarse hair and a round skull cross: the skin gives way
+    for mass in masses:  # coarse hair and a round skull intersect here, so the skin moves back
         part.V = part.V - part.N * np.maximum(np.clip(-1.3 * mass.sdf.d(part.V), 0, 0.014), 0.020 * sstep(1.295, 1.33, part.V[:, 2]) * (part.name == 'head'))[:, None] if part.N is not None else part.V
     keep = np.nonzero(~hidden)[0]
     part.F = [part.F[i] for i in keep]

@@ -3,13 +3,13 @@ from hair import *
 
 
 def cropped_cap(top=0.196, nape=0.97):
-    """What fills the hair between the locks"""
+    """A shape that fills the space between the locks of short hair."""
     cap = Sdf().ell((0, 0.022, 1.285), (0.197, 0.194, top))
     return cap.ell((0, -0.22, 1.17), (0.19, 0.17, 0.15), k=0.03, op=-1).box((0, 0, nape), (0.4, 0.4, 0.12), k=0.05, op=-1)
 
 
 def fringe(hair, rows, part=0, top=76, width=None):
-    """Locks over the brow. Rows: azimuth, azimuth and height of the tip, width"""
+    """A fringe. Its rows are (azimuth, azimuth and height of the tip, width)."""
     hair.layer += 1
     for az, tip, el, w in rows:
         hair.add(
@@ -26,7 +26,7 @@ def fringe(hair, rows, part=0, top=76, width=None):
 
 
 def bob(hair, el=-50, width=0.056, flick=1.02, seed=1, az0=96):
-    """Straight hair round the back and the sides, down to `el`"""
+    """Straight hair around the back and the sides, down to `el`."""
     rng = np.random.RandomState(seed)
     for az in np.linspace(180, az0, 5):
         for k in (1, -1) if az < 179 else (1,):

@@ -1,9 +1,9 @@
-"""Hats sit on the hair; what they hide is left out of the hair."""
+"""Hats on top of the hair. Hair that they hide is removed."""
 from dress import *
 
 
 class Hat:
-    """A turned shape that tilts as a whole. Rows (radius, height) run from the inside of the brim over its edge to the top."""
+    """A round hat that can be tilted. Its rows (radius, height) go from the inside of the brim over its edge to the top."""
 
     def __init__(s, rows, at=(0, 0.02, 1.40), tilt=(0, 0), deep=1.0, curl=0.0, n=24):
         s.rows, s.deep, s.curl = np.array(rows, float), deep, curl
@@ -27,7 +27,7 @@ class Hat:
         return (s.M @ np.array([x, y, z, 1.0]))[:3]
 
     def press(s, part, under=-0.004):
-        """Hair ends below the brim"""
+        """Moves hair below the brim."""
         q = (part.V - s.M[:3, 3]) @ s.M[:3, :3]
         r = np.hypot(q[:, 0], q[:, 1])
         brim = under + s.curl * (q[:, 0] / np.maximum(r, 1e-6)) ** 2 * np.maximum(0, r - 0.17) / 0.1

@@ -1,4 +1,4 @@
-"""The one skull, and places on it."""
+"""The skull that all hiders share, and positions on it."""
 from body import MASKS
 from face import *
 
@@ -6,12 +6,12 @@ CENTRE = a3(0, 0.01, 1.235)
 
 
 def on_head(az, el, r=1.0):
-    """A place on the head: az 0 is the face, 90 its left; el up; r in head radii"""
+    """A position on the head: `az` 0 is the face and 90 its left, `el` is the height, and `r` is in head radii."""
     a, e = math.radians(az), math.radians(el)
     return CENTRE + a3(0.192 * r * math.cos(e) * math.sin(a), -0.188 * r * math.cos(e) * math.cos(a), 0.2 * r * math.sin(e) + 0.02)
 
 
-# jaw width; cheek: outward, up, size; chin: width, up, ahead. All share the brow and the eyes, so hair, hats and glasses fit all.
+# jaw width; cheek: outward, up, size; chin: width, up, forward. Brows and eyes are the same for all, so that hair, hats and glasses fit everybody.
 SHAPES = dict(
     round=(0.98, (0.080, 1.127, 1.04), (1.0, 1.079, 0.110)),
     heart=(0.90, (0.071, 1.134, 1.00), (0.92, 1.070, 0.116)),
@@ -40,7 +40,7 @@ def head(look):
     p.uv = unroll(p)
     p.dens = 2.1
     p.brush, p.dead = p.light.learn(look.paint), p.light.learn(look.paint_dead)
-    neck, chest = sstep(1.06, 1.00, p.V[:, 2]), sstep(0.985, 0.955, p.V[:, 2])  # its end stays in the chest when the head turns
+    neck, chest = sstep(1.06, 1.00, p.V[:, 2]), sstep(0.985, 0.955, p.V[:, 2])  # its lower end stays in the chest when the head turns
     p.weights({'Bip001 Head': 1 - neck, 'Bip001 Neck': neck * (1 - chest), 'Bip001 Spine1': neck * chest})
     e = Sdf().ell((0.188, 0.02, 1.19), (0.02, 0.034, 0.044), rot=('Z', 18)).ell((0.2, 0.0, 1.19), (0.012, 0.02, 0.028), k=0.012, op=-1)
     ear = e.part('ear', (0.15, -0.05, 1.12), (0.24, 0.08, 1.26), 0.005, 110).bone('Bip001 Head')
@@ -49,7 +49,7 @@ def head(look):
 
 
 def masks(face):
-    """The front of the face once more for each mood, a hair's breadth above the skin"""
+    """A copy of the face's front for each mood, slightly above the skin."""
     X, Y, Z = face.V.T
     near, ahead = np.hypot(X / 0.124, (Z - 1.185) / 0.122) < 1, Y < -0.045
     keep = [i for i, f in enumerate(face.F) if near[list(f)].any() and ahead[list(f)].all()]
@@ -64,7 +64,7 @@ def masks(face):
 
 
 class SkinLight:
-    """Masks are baked aside, where nothing shades them: they take the shade of the skin that they cover."""
+    """Light for the masks. They are baked away from the body, where nothing shades them, and get the shadows of the skin that they cover."""
 
     STEP = 0.003
 
@@ -91,7 +91,7 @@ class SkinLight:
 
 
 def unroll(p):
-    """The face in one chart, the back of the head in another"""
+    """Cuts the head into one uv chart for the face and one for the back."""
     middle = a3(0, 0.02, 1.19)
     uv = []
     for f in p.F:

@@ -1,4 +1,4 @@
-"""Into the wardrobe, and out again."""
+"""Clips for getting into a wardrobe and out again."""
 from poses import *
 
 
@@ -55,7 +55,7 @@ def hiding(s):
     )
     s.alias('wardrobe_single_in', 'wardrobe_in')
     s.alias('wardrobe_single_out', 'wardrobe_out')
-    # played at 1.8 times its speed; whoever hides is gone after 540 to 1000 ms of it
+    # played 1.8 times as fast; the figure disappears after 540 to 1000 ms of it
     s.play('hide', 1000, (0, STAND), (150, part), (400, duck), (640, shut), (1000, add(shut, back=(8, 0, 0), gaze=(8, 0, 0))), lag=0.6)
     s.play(
         'leave',

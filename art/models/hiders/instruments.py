@@ -1,9 +1,9 @@
-"""Violin, harp, and the horn of a gramophone."""
+"""Instruments: a violin, a harp and the horn of a gramophone."""
 from dress import *
 
 
 def violin(at, tilt, colour, bone=SPINE1, size=1.0):
-    """Body with waist and f-holes, neck, scroll, and the bow beside it; the front faces away from the back"""
+    """A violin with its bow. Its front faces away from the back."""
     g = Sdf()
     g.ell((0, 0, -0.075), (0.084, 0.028, 0.072))
     g.ell((0, 0, 0.050), (0.068, 0.028, 0.058), k=0.03)
@@ -41,7 +41,7 @@ def violin(at, tilt, colour, bone=SPINE1, size=1.0):
 
 
 def harp(at, tilt, colour, bone=SPINE1, size=1.0):
-    """A small lyre harp with strings"""
+    """A small harp with strings."""
     gold = metal(colour)
     frame_ = spline(
         [
@@ -79,7 +79,7 @@ def harp(at, tilt, colour, bone=SPINE1, size=1.0):
 
 
 def horn(at, mouth, brush, inside, bone=SPINE1, size=1.0, petals=8):
-    """The flower-shaped horn of a gramophone; `at` is where it starts, `mouth` where it opens"""
+    """The flower-shaped horn of a gramophone, from `at` to its opening at `mouth`."""
     at, mouth = np.asarray(at, float), np.asarray(mouth, float)
     f = norm(mouth - at)
     side = norm(np.cross(f, a3(0, 0, 1)))

@@ -1,9 +1,9 @@
-"""Kettle, teapot, bottle, cask and cake."""
+"""Things from the kitchen: kettle, teapot, bottle, cask and cake."""
 from dress import *
 
 
 def kettle(at, colour, handle=DARK_LEATHER, bone=SPINE1):
-    """A round copper kettle with spout, lid and handle, seen from behind"""
+    """A round copper kettle with spout, lid and handle, as seen from behind."""
     x, y, z = at
     rows = [
         (0.030, -0.062),
@@ -42,7 +42,7 @@ def kettle(at, colour, handle=DARK_LEATHER, bone=SPINE1):
 
 
 def teapot(at, colour, gold, bone=SPINE1, size=1.0):
-    """Porcelain with a gold rim and painted flowers"""
+    """A porcelain teapot with a gold rim and painted flowers."""
     rows = [
         (0.045, -0.072),
         (0.060, -0.068),
@@ -92,7 +92,7 @@ def teapot(at, colour, gold, bone=SPINE1, size=1.0):
 
 
 def flask(at, drink, cork=WOOD, bone=SPINE1, size=1.0):
-    """A round bottle in a wicker cradle"""
+    """A round bottle in a wicker basket."""
     x, y, z = at
     rows = (
         np.array(
@@ -148,7 +148,7 @@ def flask(at, drink, cork=WOOD, bone=SPINE1, size=1.0):
 
 
 def barrel(at, tilt, stave, hoop, bone=SPINE1, size=1.0):
-    """A little cask that lies across the back, with a tap"""
+    """A small cask with a tap, which lies across the back."""
     n = 14
     xs = np.array([-0.125, -0.125, -0.118, -0.075, 0, 0.075, 0.118, 0.125, 0.125]) * size
     r = np.array([0.030, 0.072, 0.078, 0.092, 0.098, 0.092, 0.078, 0.072, 0.030]) * size
@@ -176,7 +176,7 @@ def barrel(at, tilt, stave, hoop, bone=SPINE1, size=1.0):
 
 
 def cupcake(at, paper, cream, bone=SPINE1, size=1.0):
-    """With whipped cream, sprinkles and a cherry"""
+    """A cupcake with whipped cream, sprinkles and a cherry."""
     x, y, z = at
     cup = lathe(
         'cupcake',

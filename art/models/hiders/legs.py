@@ -3,12 +3,14 @@ from wear import *
 
 
 def in_boot(path, top):
-    """What is left of a leg's width where it goes down into a boot: nothing pokes through the shaft"""
+    """How much of a leg's width is left inside a boot, so that nothing sticks out through the shaft."""
     return np.interp(path[:, 2], [top - 0.01, top + 0.03], [0.68, 1])
 
 
 def legs(brush, width=1.0, to=0.07, below=1.0, boot=0.0):
-    """boot: where its shaft ends; below: only what is lower, for long skirts; a knee that nobody sees doesn't come through the cloth either"""
+    """Both legs or trousers. `boot` is the height at which the boot's shaft ends. `below` keeps only what is lower, for long skirts: a
+    hidden knee can't stick out through the cloth.
+    """
     path = spline([(0.078, 0, 0.62), (0.086, -0.005, 0.46), (0.092, -0.008, 0.33), (0.095, 0.004, 0.2), (0.095, 0.008, to)], 11)
     t = np.linspace(0, 1, 11)
     radii = width * np.interp(t, [0, 0.3, 0.55, 0.7, 1], [0.072, 0.062, 0.052, 0.052, 0.046]) * in_boot(path, boot)
@@ -29,7 +31,7 @@ def trousers(brush, hem=0.10, width=1.0, flare=1.0, boot=0.0):
 
 
 def hips(brush, width=1.0):
-    """What trousers and shorts have above the legs"""
+    """The upper part of trousers and shorts."""
     s = Sdf().ell((0, 0.0, 0.585), (0.137 * width, 0.118 * width, 0.085))
     s.cap((0.072, 0, 0.56), (0.083, -0.004, 0.45), 0.072 * width, 0.050 * width, k=0.05, mirror=True)
     p = s.part('hips', (-0.2, -0.16, 0.34), (0.2, 0.16, 0.70), 0.008, 320, sym=True)
@@ -58,7 +60,7 @@ def boots(brush, top=0.225, width=0.064, tris=350, toe=1.0):
 
 
 def shoes(brush, tris=300):
-    """Low shoes that leave the ankle free"""
+    """Low shoes that leave the ankle free."""
     b = Sdf()
     b.ell((0.097, -0.050, 0.044), (0.056, 0.098, 0.046))
     b.ell((0.100, -0.110, 0.040), (0.050, 0.056, 0.038), k=0.03)
@@ -69,7 +71,7 @@ def shoes(brush, tris=300):
 
 
 def boot_laces(brush, lace, sole='#2a1a20', seam='#d7a266', heights=(0.10, 0.13, 0.16, 0.19)):
-    """Sole, welt and crossed laces painted onto a boot"""
+    """Sole, welt and crossed laces, painted onto a boot."""
 
     def paint(c):
         X, Y, Z = c.P.T

@@ -1,9 +1,9 @@
-"""What is carried on the back: pack, blanket, books."""
+"""Things that are carried on the back: pack, blanket, books."""
 from dress import *
 
 
 def backpack(leather, flap):
-    """Body, flap and outer pocket"""
+    """A backpack with a flap and an outer pocket."""
     taper = lambda V: V * np.stack([1 - 0.22 * (V[:, 2] > 0), 1 - 0.15 * (V[:, 2] > 0), np.ones(len(V))], 1)
     body = rbox('pack', (0.235, 0.125, 0.235), 0.045, 3, (0, 0.205, 0.765), taper=taper)
     lid = rbox('flap', (0.225, 0.14, 0.075), 0.03, 2, (0, 0.205, 0.868))
@@ -14,7 +14,7 @@ def backpack(leather, flap):
 
 
 def bedroll(brush, end, strap, at=(0, 0.215, 0.625), half=0.145, r=0.047):
-    """A blanket rolled up across the back, held by two straps"""
+    """A rolled-up blanket across the back, with two straps."""
     x0, y0, z0 = at
     xs = np.linspace(-half, half, 7) + x0
     roll = sweep(
@@ -42,7 +42,7 @@ def bedroll(brush, end, strap, at=(0, 0.215, 0.625), half=0.145, r=0.047):
 
 
 def books(at, colours, strap, bone=SPINE1):
-    """A stack held by a strap"""
+    """A pile of books with a strap."""
     x, y, z = at
     parts = []
     for i, (colour, w, h, turn) in enumerate(zip(colours, (0.215, 0.195, 0.205, 0.165), (0.052, 0.040, 0.046, 0.036), (3, -6, 5, -9))):

@@ -1,4 +1,4 @@
-"""Every hider with every skin, and the clips that they share."""
+"""Builds all hiders with all skins, and the clips that they share."""
 import os
 import re
 import runpy

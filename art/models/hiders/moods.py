@@ -1,10 +1,10 @@
-"""What the clips do beside bending bones: faces change with the moment, and long skirts hang as cloth does."""
+"""Additions to the clips: faces that change their expression, and long skirts that hang like cloth."""
 from body import LOOSE, MASKS, SHRUNK
 from clipfile import *
 
 AFRAID, HIT, GLAD = MASKS.values()
 
-# clip: which mask is on from which second. Clips that aren't here show the calm face.
+# For each clip, the masks and the seconds at which they appear. Clips that aren't listed show the calm face.
 MOODS = dict(
     run=[(0, AFRAID)],
     slip=[(0, AFRAID)],
@@ -25,7 +25,7 @@ MOODS = dict(
     relax=[(0, None), (0.3, GLAD), (1.9, None)],
     xinshou_pose2=[(0, None), (0.3, GLAD), (1.8, None)],
 )
-CHANGE = 0.004  # seconds from one face to the next
+CHANGE = 0.004  # duration of the change between two faces, in seconds
 
 
 class MoodyClips(Clips):
@@ -66,8 +66,9 @@ class MoodyClips(Clips):
 
 
 def hang(B, D, X, length=0.44, free=0.12):
-    """Long skirts hang plumb, go along with the middle of both knees, and are drawn up where the hips are low:
-    turn, place and size of their bone below the pelvis."""
+    """The movement of a long skirt: rotation, position and scale of its bone below the pelvis. It hangs down, follows the middle of both
+    knees, and is pulled up where the hips are low.
+    """
     pelvis, P = 'Bip001 Pelvis', D['Bip001 Pelvis']
     side = P @ a3(1, 0, 0)
     plumb = E(0, 0, math.degrees(math.atan2(side[1], side[0])))

@@ -1,9 +1,9 @@
-"""Walking, running, sneaking, crawling. No foot slides at the speeds that the game tells."""
+"""Clips for walking, running, sneaking and crawling. At the game's speeds, feet don't slide over the ground."""
 from poses import *
 
 
 def stride(speed, ms, stance):
-    """Leg lengths that a foot travels while it is down, so that it stands still on the ground at this speed (m/s)."""
+    """The distance that a foot travels while it is down, in leg lengths, so that it doesn't slide at this speed (m/s)."""
     return speed * ms / 1000 * stance / HIDER['hip']
 
 
@@ -80,7 +80,7 @@ def moving(s):
 
 
 def crawl(p, ps):
-    """The hands pull, the knees push and drag; a hand on the ground stays where it is."""
+    """Crawling: the hands pull, and the knees push. A hand on the ground stays in its place."""
     q = add(
         FALLEN,
         lean=(2, 5 * sn(p), 6 * cs(p)),
@@ -96,7 +96,7 @@ def crawl(p, ps):
         ahead = lerp(0.5, -0.5, u) if on else lerp(-0.5, 0.5, sstep(0, 1, u))
         lift = 0 if on else math.sin(pi * u)
         q['hand' + n] = a3(0.16 + 0.05 * lift, 0.27 + travel * ahead, 0.055 + 0.09 * lift)
-        q['palm' + n] = a3(-90, 90 - 45 * ahead - 50 * lift, 10 + 20 * lift)  # flat on the floor, wherever the elbow is
+        q['palm' + n] = a3(-90, 90 - 45 * ahead - 50 * lift, 10 + 20 * lift)  # the palm is flat on the floor, wherever the elbow is
         other = 'R' if n == 'L' else 'L'
         q['foot' + other] = q['foot' + other] + a3(0.03 * lift, 0.09 * ahead, 0.012 * lift)
     return act(ps, q)

@@ -3,7 +3,7 @@ from dress import *
 
 
 def blossom(at, facing, petal, heart, bone, size=1.0, petals=11, layers=1, leaf=None, tip=0.004):
-    """Sunflower or rose: rings of petals round a heart"""
+    """A sunflower or rose, with rings of petals around its centre."""
     at, f = np.asarray(at, float), norm(np.asarray(facing, float))
     side = norm(np.cross(f, a3(0, 0, 1)))
     top = np.cross(side, f)
@@ -50,7 +50,7 @@ def blossom(at, facing, petal, heart, bone, size=1.0, petals=11, layers=1, leaf=
 
 
 def shell(at, colour, rib, bone=SPINE1, size=1.0):
-    """A scallop that opens like a fan, with its pearl"""
+    """A scallop that is open like a fan, with its pearl."""
     n = 19
     an = np.linspace(-1.25, 1.25, n)
     P = []

@@ -1,4 +1,4 @@
-"""Poses that clips start from, and the stage that brings them to life."""
+"""The poses from which clips start, and `Stage`, which turns poses into clips."""
 from acting import *
 from rig import *
 
@@ -85,13 +85,13 @@ HANGING = pose(
 
 
 class Stage:
-    """Adds moves to a file of clips and brings them to life."""
+    """Adds clips to a file, with breathing, shivering and loose bones."""
 
     def __init__(s, clips):
         s.clips = clips
 
     def play(s, name, ms, *keys, loop=False, breaths=None, breath=1, shiver=0, lag=1, wind=0):
-        """keys: (ms, pose) … · breaths in the clip · shiver in degrees"""
+        """Adds a clip from poses (ms, pose) …. `breaths` is the number of breaths, `shiver` is in degrees."""
         move = Move([(t / 1000, p) for t, p in keys], ms / 1000 if loop else None, lag)
         breaths = round(ms / 1500) or 1 if breaths is None else breaths
 

@@ -1,9 +1,9 @@
-"""What a hider does once it is a puppet."""
+"""Clips of hiders who have become puppets."""
 from poses import *
 
 
 def puppets(s):
-    """Hung on strings that nobody sees: what is pulled moves first, the rest flops after it."""
+    """They move as if they hung on invisible strings: the pulled part moves first, and the rest follows loosely."""
     heap = pose(
         FALLEN,
         root=(0, -0.06, -0.385),

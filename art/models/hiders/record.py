@@ -1,10 +1,10 @@
-"""The record beside a hider's model: how the game reads its material and its clips."""
+"""The JSON file next to a hider's model, with its material and its clips."""
 import json
 import os
 
 from places import public, work
 
-DRAFT = 'DRAFT' in os.environ  # quick and coarse, into art/.work
+DRAFT = 'DRAFT' in os.environ  # builds a quick and coarse version in art/.work
 TEXTURES = 'Assets/Resources/textures/characters/'
 
 LOOPS = (
@@ -14,7 +14,7 @@ LOOPS = (
 
 
 def steps(ms, call='step'):
-    """A foot lands at the start and at half of each step cycle."""
+    """The sounds of footsteps: a foot reaches the ground at the start and in the middle of each step cycle."""
     return [dict(time=round(0.03 + half * ms / 2000, 3), call=call) for half in (0, 1)]
 
 

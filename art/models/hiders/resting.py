@@ -1,10 +1,10 @@
-"""What hiders do while they do nothing."""
+"""Clips for hiders who are standing still."""
 from poses import *
 
 
 def standing(s):
     def look(turn, down=4):
-        """The weight goes to the side that she turns to"""
+        """Looks to one side, and shifts the weight to that side."""
         side = turn / 15
         return pose(
             STAND,

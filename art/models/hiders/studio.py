@@ -1,4 +1,4 @@
-"""From parts to files: mesh, paint alive and as a puppet, skeleton, record."""
+"""Turns parts into finished files: the mesh, its textures as a living hider and as a puppet, the skeleton and the JSON file."""
 import sys
 
 from body import BONES, MASKS, SHRUNK
@@ -13,7 +13,7 @@ spare(error=0.0046, soft=0.47, bevels=1)
 
 
 def puppet_cloth(brush):
-    """Cloth that has lain in the damp: drained, darker in runs and toward the floor"""
+    """The brush for a puppet's clothes: pale, with dark stains that increase toward the floor."""
 
     def paint(c):
         runs = fbm(c.P * (11, 11, 3.2), 11)
@@ -24,12 +24,12 @@ def puppet_cloth(brush):
 
 
 def paint_alive(c):
-    c.part.alive = c.part.brush(c)  # the puppet wears the same, drained
+    c.part.alive = c.part.brush(c)  # the puppet wears the same clothes, but pale
     return c.part.alive
 
 
 def make(name, parts):
-    """One figure: its glb, both textures and the record that the game reads."""
+    """Builds one figure: its glb, both textures and its JSON file."""
     parts = parts + [mask for part in parts if hasattr(part, 'look') for mask in masks(part)]
     figure = Figure(name, parts, *((512, 1) if DRAFT else (1024, 2))).build(tries=5, least=0.6)
     figure.ao(*((12, 0.13, 256) if DRAFT else (24, 0.13, 512)))
@@ -43,7 +43,7 @@ def make(name, parts):
 
 
 def make_skins(skins, figure):
-    """skins: {model: what differs}. Model names after `--` choose some of them."""
+    """Builds the skins in {model: differences}. Names of models after `--` choose some of them."""
     wanted = [w.lstrip('-') for w in sys.argv[sys.argv.index('--') + 1 :]] if '--' in sys.argv else []
     for name, differences in skins.items():
         if not wanted or name in wanted:

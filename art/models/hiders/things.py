@@ -1,4 +1,4 @@
-"""Keepsakes and gear, in one import: what a hider carries on the back tells who it is."""
+"""Imports all keepsakes and equipment. The thing on the back makes each hider easy to recognise."""
 from animals import *
 from instruments import *
 from kitchen import *

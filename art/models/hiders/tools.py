@@ -1,9 +1,9 @@
-"""Cog, wrench, snowshoe and rocket."""
+"""Tools: a cog, a wrench, a snowshoe and a rocket."""
 from dress import *
 
 
 def gear(at, colour, bone=SPINE1, r=0.085, teeth=9, tilt=0):
-    """A cog that faces backward"""
+    """A cog that faces backward."""
     n = teeth * 4
     a = np.arange(n) / n * 2 * pi
     edge = r * np.where((np.arange(n) % 4) < 2, 1.0, 0.80)
@@ -15,7 +15,7 @@ def gear(at, colour, bone=SPINE1, r=0.085, teeth=9, tilt=0):
 
 
 def wrench(at, tilt, colour, bone=SPINE1, size=1.0):
-    """Open at one end, a ring at the other"""
+    """A wrench with one open end and one ring."""
     g = Sdf()
     g.box((0, 0, 0), (0.022, 0.012, 0.155), rd=0.010)
     g.ell((0, 0, 0.175), (0.062, 0.016, 0.058), k=0.014)
@@ -27,7 +27,7 @@ def wrench(at, tilt, colour, bone=SPINE1, size=1.0):
 
 
 def snowshoe(at, tilt, frame_colour, web, bone=SPINE1, size=1.0):
-    """A bent frame with webbing, flat against the back"""
+    """A snowshoe: a bent frame with webbing, flat against the back."""
     a = np.linspace(0, 2 * pi, 17)
     x, z = 0.070 * np.sin(a) * (1 - 0.28 * np.cos(a + pi) * -1), 0.185 * -np.cos(a)
     loop = np.stack([x, 0 * a, z], 1)
@@ -52,7 +52,7 @@ def snowshoe(at, tilt, frame_colour, web, bone=SPINE1, size=1.0):
 
 
 def rocket(at, tilt, colours, bone=SPINE1, size=1.0):
-    """A firework on its stick"""
+    """A firework rocket on its stick."""
     body, tip, stripe = colours
     rows = np.array([(0.020, -0.078), (0.034, -0.080), (0.034, 0.060), (0.050, 0.062), (0.030, 0.105), (0.004, 0.150)]) * size
     tube = lathe('rocket', rows, 10, cap0=True, cap1=True)

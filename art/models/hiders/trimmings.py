@@ -20,7 +20,7 @@ def scarf(brush, tail=True, end=0.745):
 
 
 def hood_down(brush, size=1.0, tris=420):
-    """A hood that lies on the shoulders"""
+    """A hood that lies on the shoulders."""
     g = Sdf()
     for a in np.linspace(-128, 128, 13):
         q, b = math.radians(a), abs(a) / 128
@@ -35,7 +35,7 @@ def hood_down(brush, size=1.0, tris=420):
 
 
 def hood_up(brush, rim, peak=0.07, width=0.040, thick=0.036, tris=900):
-    """A hood drawn over the head, with a rim round the face"""
+    """A hood over the head, with a rim around the face."""
     g = Sdf()
     g.ell((0, 0.030, 1.275), (0.232, 0.232, 0.238))
     g.ell((0, 0.090, 1.10), (0.170, 0.140, 0.130), k=0.08)
@@ -51,7 +51,7 @@ def hood_up(brush, rim, peak=0.07, width=0.040, thick=0.036, tris=900):
 
 
 def pack_straps(brush, profile=COAT):
-    """Over the shoulder, down the chest, under the arm to the back; both ends lie flat under what is carried"""
+    """The straps of a pack: over the shoulder, down the chest and below the arm to the back, where both ends are flat under the pack."""
     on = lambda a, z, o=0.010: on_coat(a, z, o, profile)
     path = spline(
         [
@@ -72,7 +72,7 @@ def pack_straps(brush, profile=COAT):
 
 
 def sash(brush, profile=COAT, width=0.020, thick=0.007, side=1):
-    """One band over a shoulder to the other hip, round the whole body"""
+    """A band from a shoulder to the other hip, around the whole body."""
     rows = [
         (-90, 0.83),
         (-60, 0.90),
@@ -93,7 +93,7 @@ def sash(brush, profile=COAT, width=0.020, thick=0.007, side=1):
 
 
 def bow(at, facing, brush, bone, size=1.0, up=(0, 0, 1), tails=0):
-    """Two loops and a knot, flat against what is behind; `tails` adds hanging ends of that length"""
+    """A bow with two loops and a knot, flat against its background. `tails` adds hanging ends of that length."""
     at, f = np.asarray(at, float), norm(np.asarray(facing, float))
     side = norm(np.cross(np.asarray(up, float), f))
     top = np.cross(f, side)
@@ -121,7 +121,7 @@ def bow(at, facing, brush, bone, size=1.0, up=(0, 0, 1), tails=0):
 
 
 def glasses(brush, r=0.051, thick=0.0042):
-    """Round ones, a little down the nose"""
+    """Round glasses, a little down the nose."""
     a = np.linspace(0, 2 * pi, 15)
     turn = math.radians(20)
     out = np.stack([np.cos(a) * math.cos(turn), np.cos(a) * math.sin(turn), np.sin(a)], 1)

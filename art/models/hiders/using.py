@@ -1,4 +1,4 @@
-"""Potions, relics, weapons, and the skills that look like them."""
+"""Clips for potions, relics, weapons, and skills with similar movements."""
 from poses import *
 
 

@@ -1,4 +1,4 @@
-"""How pieces of a figure are put on: brush, bones, mirror image."""
+"""Attaches pieces to a figure: brush, bones, mirror image."""
 from brushes import *
 
 HEAD, NECK, SPINE1, SPINE, PELVIS = 'Bip001 Head', 'Bip001 Neck', 'Bip001 Spine1', 'Bip001 Spine', 'Bip001 Pelvis'
@@ -14,7 +14,7 @@ def wear(part, brush, bone=None, dens=None):
 
 
 def pair(part):
-    """The part and its mirror image"""
+    """Returns the part and its mirror image."""
     if part.uv is None:
         part.uv = smart_uv(part)
     other = part.mirror()
@@ -23,8 +23,9 @@ def pair(part):
 
 
 def ring(points, width, thick, brush, bone=None, out=None, n=6, name='ring', dens=0.7, error=0.0085):
-    """A closed band whose last point is its first; `out` gives for each point the way its thickness points.
-    error: metres that it may lose its shape by; wide ones would sink into what they lie on."""
+    """A closed band, whose last point is its first. `out` gives the direction of its thickness at each point.
+    `error` is how many metres its shape may change when it's simplified. If it's too large, wide bands sink into the body.
+    """
     wrap = lambda a: np.concatenate([a[-2:-1], a, a[1:2]])
     points = np.asarray(points, float)
     size = np.stack([np.broadcast_to(width, len(points)), np.broadcast_to(thick, len(points))], 1)
@@ -40,12 +41,12 @@ def ring(points, width, thick, brush, bone=None, out=None, n=6, name='ring', den
     part = grid(name, P, dens=dens, thin=False)
     part.attr['t'] = np.repeat(rows / (m - 3), len(cols))
     part.attr['s'] = np.tile(cols / n, len(rows))
-    part.N = (N * outward).reshape(-1, 3)  # the first and the last row look the same way: no seam
+    part.N = (N * outward).reshape(-1, 3)  # the normals of the first and the last row are equal, so that there's no visible seam
     return wear(part, brush, bone)
 
 
 def airy(brush):
-    """For arms and legs: they are close together while shadows are baked, but seldom afterwards"""
+    """For arms and legs: they get less shadow from each other, because they're only close together while shadows are baked."""
 
     def paint(c):
         c.ao = 0.55 + 0.45 * c.ao

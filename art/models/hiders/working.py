@@ -1,4 +1,4 @@
-"""At crystals, chests and wounds."""
+"""Clips for filling crystals, opening chests and treating wounds."""
 from poses import *
 
 

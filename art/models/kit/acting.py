@@ -1,36 +1,37 @@
-"""Acting: a pose is a few numbers as one would tell an actor, a move is a row of poses and their times.
+"""Poses and movements. A pose is a few numbers that describe it as one would describe it to an actor. A movement is a list of poses with
+their times.
 
-Hands and feet are places, so that what is held stays held and what is planted stays planted.
+Hands and feet are given by their positions, so that a hand stays on the thing that it holds and a foot stays on the ground.
 """
 from pose import *
 
 CHANNELS = dict(
-    root=(0, 0, 0),  # metres to its left, ahead, up
-    lean=(0, 0, 0),  # the whole body: ahead, to its left, turned to its left
-    hips=(0, 0, 0),  # the pelvis on top of that
-    back=(0, 0, 0),  # the spine: bent ahead, to its left, turned to its left
-    gaze=(0, 0, 0),  # the head against the ground: down, tilted, turned
-    handL=(0.20, 0.02, 0.60),  # wrist: metres outward, ahead, up
+    root=(0, 0, 0),  # metres to its left, forward, up
+    lean=(0, 0, 0),  # the whole body: forward, to its left, turned to its left
+    hips=(0, 0, 0),  # the pelvis, in addition to `lean`
+    back=(0, 0, 0),  # the spine: bent forward, to its left, turned to its left
+    gaze=(0, 0, 0),  # the head relative to the ground: down, tilted, turned
+    handL=(0.20, 0.02, 0.60),  # wrist: metres outward, forward, up
     handR=(0.20, 0.02, 0.60),
-    armL=(1, 25, 0),  # 1 moves with the chest, 0 stays in the world · elbow lifted outward · shoulder lifted
+    armL=(1, 25, 0),  # 1 moves with the chest, 0 stays in place · elbow raised outward · shoulder raised
     armR=(1, 25, 0),
-    palmL=(0, 0, 15),  # turned up or ahead (+), down or back (-) · bent back · fingers curled
+    palmL=(0, 0, 15),  # turned up or forward (+), down or back (-) · bent back · fingers curled
     palmR=(0, 0, 15),
-    footL=(0, 0, 0),  # ankle away from where it stands at rest: outward, ahead, up
+    footL=(0, 0, 0),  # distance of the ankle from its normal position: outward, forward, up
     footR=(0, 0, 0),
     soleL=(0, 0, 0),  # toes raised (+) or heel raised (-) · turned outward · toes bent
     soleR=(0, 0, 0),
     kneeL=(6, 0, 0),  # knee outward · 1: the foot hangs from the body instead of standing
     kneeR=(6, 0, 0),
 )
-# What follows the hips follows later, in seconds: this is what keeps moves from being stiff.
+# Delays in seconds compared with the hips. Without them movements look stiff.
 LAG = dict(back=0.03, gaze=0.05, handL=0.05, handR=0.06, armL=0.05, armR=0.06, palmL=0.10, palmR=0.11)
 
 
 def pose(base=None, **channels):
-    """A pose that differs from another in the named channels. `hand`, `arm`, `palm`, `foot`, `sole`, `knee` stand for both sides."""
+    """A pose that differs from `base` in the given channels. `hand`, `arm`, `palm`, `foot`, `sole` and `knee` are for both sides."""
     p = {k: np.array(v, float) for k, v in (base or CHANNELS).items()}
-    for k, v in sorted(channels.items(), key=lambda kv: kv[0][-1] in 'LR'):  # one side overrides both
+    for k, v in sorted(channels.items(), key=lambda kv: kv[0][-1] in 'LR'):  # values for one side come last, because they override those for both
         for name in (k + 'L', k + 'R') if k + 'L' in CHANNELS else (k,):
             assert name in CHANNELS, name
             p[name][: len(v)] = v
@@ -38,7 +39,7 @@ def pose(base=None, **channels):
 
 
 def add(p, **channels):
-    """The pose, with something on top"""
+    """A pose with additional values on top of `p`."""
     q = dict(p)
     for k, v in channels.items():
         for name in (k + 'L', k + 'R') if k + 'L' in CHANNELS else (k,):
@@ -47,7 +48,7 @@ def add(p, **channels):
 
 
 def mirror(p):
-    """The same pose, left and right exchanged"""
+    """The pose with left and right exchanged."""
     q = {}
     for k, v in p.items():
         if k[-1] in 'LR':
@@ -58,7 +59,7 @@ def mirror(p):
 
 
 def slopes(T, V):
-    """Tangents that never overshoot (Fritsch and Carlson): a held pose is really held."""
+    """Tangents for smooth curves that never overshoot (Fritsch and Carlson), so that a pose that is held doesn't move."""
     h, d = np.diff(T)[:, None], np.diff(V, axis=0) / np.diff(T)[:, None]
     m = np.zeros_like(V)
     same = d[:-1] * d[1:] > 0
@@ -69,7 +70,7 @@ def slopes(T, V):
 
 
 class Move:
-    """Poses at their times in seconds. With `loop` the last pose leads back to the first, `loop` seconds after it."""
+    """A movement through poses with their times in seconds. With `loop` the last pose changes back to the first, `loop` seconds after it."""
 
     def __init__(s, keys, loop=None, lag=1):
         T = np.array([t for t, _ in keys], float)
@@ -92,7 +93,7 @@ class Move:
 
 
 def act(ps, p):
-    """What Poser.solve takes, from a pose"""
+    """Converts a pose to the format of `Poser.solve`."""
     Q = {'Bip001': E(*p['lean']), 'Bip001 Pelvis': E(*p['hips'])}
     Q['Bip001 Spine'] = E(*(p['back'] * (0.5, 0.5, 0.45) - p['hips'] * (0.6, 0.6, 0.6)))
     Q['Bip001 Spine1'] = E(*(p['back'] * (0.5, 0.5, 0.55) - p['hips'] * (0.4, 0.4, 0.4)))

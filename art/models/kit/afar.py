@@ -1,20 +1,20 @@
-"""A second mesh of each figure for greater distances. It has a fifth of the triangles, and the same texture and bones."""
+"""Adds a second mesh to each figure for greater distances. It has a fifth of the triangles, and the same texture and bones."""
 import bpy
 from mathutils import kdtree
 
 from vec import *
 
-LEAST = 0.06  # metres: smaller pieces are left out
+LEAST = 0.06  # pieces that are smaller are left out, in metres
 
 
 def add_far_mesh(glb, node, figure, triangles=1800):
-    """A second mesh for the node of the figure's body"""
+    """Adds the second mesh to the node of the figure's body."""
     V, F, N, U, nearest = lighter(figure, triangles)
     return glb.mesh(node, figure.name, V, F, N, U, joints=figure.joints[nearest], weights=figure.weights[nearest], far=True)
 
 
 def lighter(figure, triangles):
-    """Points, faces, corner normals, corner uv, and for each point the nearest one of the figure"""
+    """Simplifies a figure. Returns points, faces, normals and uv of the corners, and for each point the nearest one of the figure."""
     tiny = [hasattr(part, 'bake_at') or np.ptp(part.V, axis=0).max() < LEAST for part in figure.parts]
     keep = [i for i in range(len(figure.F)) if not tiny[figure.pid[i]]]
     used = np.unique(np.concatenate([figure.F[i] for i in keep]))
@@ -25,7 +25,7 @@ def lighter(figure, triangles):
         tree.insert(v, i)
     tree.balance()
     nearest = used[[tree.find(v)[1] for v in V]]
-    # Mostly the new surface: the old one's light shows as white flecks where faces have turned.
+    # Mostly the normals of the new surface: those of the old one cause white spots where faces have turned.
     N = norm(0.35 * vertex_normals(figure)[nearest] + np.array([v.normal[:] for v in thinned.vertices]))
     F = [tuple(p.vertices) for p in thinned.polygons]
     uv = thinned.uv_layers[0].data

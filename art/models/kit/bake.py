@@ -3,7 +3,7 @@ from qm import *
 
 
 def bake(ob, res, samples):
-    """The light that falls on it, without the surface's own colour"""
+    """Bakes the light that falls on a mesh, without the surface's own colour."""
     t = time.time()
     sc = bpy.context.scene
     sc.cycles.samples = samples
@@ -34,7 +34,7 @@ def bake(ob, res, samples):
 
 
 def store(a, path, scale):
-    """As 8 bit sRGB, in which white stands for `scale`"""
+    """Saves a light map in 8-bit sRGB, in which white stands for `scale`."""
     lin = np.clip(a / scale, 0, 1)
     s = np.where(lin < 0.0031308, lin * 12.92, 1.055 * lin ** (1 / 2.4) - 0.055)
     save_img(path, s, 'JPEG', 80)

@@ -1,4 +1,4 @@
-"""Clips in a glb of their own, bound to every figure by the names of its bones."""
+"""Writes clips to a glb without a mesh. The game applies them to any figure, by the names of its bones."""
 from glb import FLOAT, SHORT, Glb, y_up
 from pose import *
 
@@ -6,10 +6,10 @@ FPS = 30
 
 
 class Clips:
-    """Samples poses, lets loose bones follow, thins the keys and writes them all into one file."""
+    """Collects clips: samples poses, calculates the movement of loose bones, removes unnecessary keys and writes one file."""
 
-    longer = {}  # loose bones with hair that is so many times as long as they are
-    lying = ()  # loose bones of cloth that lies on a back and never sinks into it
+    longer = {}  # for loose bones with hair: how many times longer than the bone it is
+    lying = ()  # loose bones of cloth on the back, which must not sink into it
 
     def __init__(s, B, dyn=()):
         s.B = B
@@ -18,7 +18,7 @@ class Clips:
         s.info = []
 
     def add(s, name, ms, fn, loop=True, step=1, wind=0, stiff=90, damp=9):
-        """fn(phase 0..1, poser) gives what Poser.solve takes"""
+        """Adds a clip. `fn(phase from 0 to 1, poser)` returns the pose for `Poser.solve`."""
         n = max(2, round(ms / 1000 * FPS))
         fr = [s.ps.solve(fn(i / n, s.ps)) for i in range(n + (0 if loop else 1))]
         if s.dyn:
@@ -32,11 +32,13 @@ class Clips:
         return fr
 
     def again(s, name, as_name):
-        """a second name for a clip; costs no keys"""
+        """Gives a clip a second name, without storing its keys twice."""
         s.info.append((name,) + next(c for c in s.info if c[0] == as_name)[1:])
 
     def springs(s, frames, dt, loop, wind, stiff=90, damp=9, grav=2.2):
-        """follow-through of hair, tails and ears: one damped particle a bone, run three rounds so that a loop closes"""
+        """Lets hair, tails and ears follow the movement, with one damped particle for each bone. Loops are simulated three times, so that their
+        end matches their start.
+        """
         st = {}
         out = [dict() for _ in frames]
         sub = 4
@@ -84,7 +86,7 @@ class Clips:
         glb.write(path)
 
     def lay(s, keys, clip, node, name, T, turns, root):
-        """All tracks of one clip"""
+        """Writes all tracks of a clip."""
         for b, q in turns.items():
             keep = thin(q, allowed_error(b))
             keys.track(clip, node[b], 'rotation', T[keep], np.round(q[keep] * 32767).astype('<i2'))
@@ -93,18 +95,20 @@ class Clips:
         s.more(keys, clip, node, name)
 
     def more(s, keys, clip, node, name):
-        """Tracks beside the turns of the bones and the way of the root"""
+        """Override it to add other tracks than the rotations of the bones and the path of the root."""
 
 
 def above_floor(way, lowest):
-    """The same way, or a flatter one if it goes down more steeply than `lowest`"""
+    """The direction `way`, made flatter if it goes down more steeply than `lowest`."""
     fall = min(1, max(lowest, way[2]))
     aside = norm(way * a3(1, 1, 0) + a3(0, -1e-3, 0))
     return way if fall == way[2] else aside * math.sqrt(1 - fall * fall) + a3(0, 0, fall)
 
 
 def allowed_error(bone):
-    """degrees: legs and root are exact, or feet would slide; nobody sees where a lock of hair ends"""
+    """The error that simplified keys may have, in degrees. Legs and root must be exact, because otherwise feet would slide; for a lock of hair
+    nobody notices it.
+    """
     if bone.startswith('D_'):
         return 1.5
     if bone.endswith(('Bip001', 'Thigh', 'Calf', 'Foot')):
@@ -113,7 +117,7 @@ def allowed_error(bone):
 
 
 def quaternion(turn):
-    """x, y, z, w with y up, w never negative"""
+    """Converts a rotation to (x, y, z, w) with y up and w never negative."""
     if turn is None:
         return (0, 0, 0, 1)
     q = Matrix(turn.tolist()).to_quaternion()
@@ -123,7 +127,7 @@ def quaternion(turn):
 
 
 def bone_nodes(glb, B, parent=None):
-    """Bones rest without a turn, so that clips and effects use the figure's own axes."""
+    """Adds a node for each bone. At rest none of them is rotated, so that clips and effects can use the figure's own axes."""
     node = {}
     for b, (head, _, pa) in B.items():
         at = head if pa is None else head - B[pa][0]
@@ -132,7 +136,9 @@ def bone_nodes(glb, B, parent=None):
 
 
 def thin(values, error):
-    """Indices of the keys that straight lines between them need to stay within the error: degrees for turns, else metres."""
+    """The indices of the keys that are needed: straight lines between them stay within the error, in degrees for rotations and otherwise in
+    metres.
+    """
     turns = values.shape[1] == 4
     if turns:
         error = math.radians(error)
@@ -163,7 +169,7 @@ def thin(values, error):
 
 
 class KeyStore:
-    """Tracks of a file; equal rows of keys are stored once."""
+    """Stores the keys of tracks. Equal keys are stored only once."""
 
     def __init__(s, glb):
         s.glb = glb

@@ -1,4 +1,4 @@
-"""Writes the glb of a map: positions in shorts, no normals, two sets of uv and a tint."""
+"""Writes the model of a map with compact meshes: 16-bit positions, no normals, two sets of uv and a tint."""
 import numpy as np
 
 from glb import FLOAT, SHORT, UBYTE, UINT, USHORT, y_up
@@ -7,7 +7,7 @@ MILLIMETRE = 0.001  # the usual unit of positions
 
 
 def lit_parts(mesh):
-    """A baked Blender mesh, cut by material: name -> corners of its triangles (position, uv, light uv, tint)."""
+    """Splits a baked Blender mesh by material: name → corners of its triangles (position, uv, light uv, tint)."""
     data = mesh.data
     data.calc_loop_triangles()
     loops = np.zeros(len(data.loop_triangles) * 3, int)
@@ -34,7 +34,7 @@ def lit_parts(mesh):
 
 
 def plain_parts(parts):
-    """Parts without a light map, as one list of corners."""
+    """Joins parts without a light map to one list of corners."""
     corners = [(p.V[i], u, p.tint[i]) for p in parts for f, us in zip(p.F, p.uv0) for i, u in _fan(f, us)]
     return tuple(np.array([c[k] for c in corners]) for k in range(3))
 
@@ -46,7 +46,7 @@ def _fan(face, uv):
 
 
 def still(glb, parent, name, material, V, uv, light=None, tint=None):
-    """One mesh on a node of its own. Equal corners become one vertex."""
+    """Adds a mesh on its own node. Equal corners become one vertex."""
     middle = np.round((V.max(0) + V.min(0)) / 2, 3)
     unit = max(MILLIMETRE, float(np.abs(V - middle).max()) / 32000)
     place = np.round(y_up(V - middle) / unit).astype(int)
@@ -80,7 +80,7 @@ def still(glb, parent, name, material, V, uv, light=None, tint=None):
 
 
 def hidden(glb, parent, name, V, F):
-    """A mesh that only rays meet; points in the game's axes."""
+    """Adds an invisible mesh for colliders. Its points are in the game's axes."""
     V = np.asarray(V, '<f4')
     node = glb.node(name, parent)
     place = glb.accessor(V, FLOAT, 'VEC3', bounds=True)

@@ -1,4 +1,4 @@
-"""A figure: its parts become one mesh with one atlas, and every texel is painted in 3D."""
+"""Joins the parts of a figure to one mesh with one atlas, and paints every texel by its position on the figure."""
 import os
 import time
 import bpy
@@ -36,7 +36,7 @@ class Figure:
         s.keys = sorted({k for p in s.parts for k in p.attr})
         for i, p in enumerate(s.parts):
             seen = set()
-            keep = []  # double or folded faces would shift the custom normals of all that follows
+            keep = []  # duplicate or folded faces would shift the custom normals of all faces after them
             for j, f in enumerate(p.F):
                 k = frozenset(f)
                 if len(k) == len(f) and k not in seen:
@@ -61,10 +61,10 @@ class Figure:
         s.LN = LN
         s.pid = np.array(pid)
         s.at = np.concatenate(at)
-        # A part that `shares` another's paint is its mirror image: it has no charts of its own.
+        # A part with `shares` is the mirror image of another. It uses that part's texture, and has no uv charts of its own.
         s.own = np.array([not hasattr(s.parts[i], 'shares') for i in s.pid])
         own = np.nonzero(s.own)[0]
-        off = [[(a + s.pid[i] * 50, b) for a, b in U[i]] for i in own]  # keep charts of different parts apart
+        off = [[(a + s.pid[i] * 50, b) for a, b in U[i]] for i in own]  # far apart, so that charts of different parts stay separate
         packed, s.pxm = pack([F[i] for i in own], off, np.array(dens)[own], s.res, **packing)
         s.U = [None] * len(F)
         for i, u in zip(own, packed):
@@ -74,7 +74,7 @@ class Figure:
             part = s.parts[s.pid[i]]
             s.U[i] = s.U[first[id(part.shares)] + i - first[id(part)]][::-1]
         me = bpy.data.meshes.new(s.name)
-        aside = np.concatenate([np.broadcast_to(getattr(p, 'bake_at', 0), p.V.shape) for p in s.parts])  # out of the others' shade
+        aside = np.concatenate([np.broadcast_to(getattr(p, 'bake_at', 0), p.V.shape) for p in s.parts])  # some parts are baked away from the others, so that they get no shadow from them
         me.from_pydata((s.V + aside).tolist(), [], [list(f) for f in F])
         uv = me.uv_layers.new(name='uv')
         uv.data.foreach_set('uv', np.concatenate([np.asarray(u).ravel() for u in s.U]))
@@ -124,7 +124,7 @@ class Figure:
         return s
 
     def find_texels(s):
-        """What each texel shows: place, normal, curvature and the parts' own measures; and of which face it is"""
+        """Finds out for each texel which face it belongs to, and its position, normal, curvature and the attributes of its part."""
         cv = np.zeros(len(s.V))
         ct = np.zeros(len(s.V))
         vn = np.zeros_like(s.V)
@@ -148,7 +148,9 @@ class Figure:
         return D, np.where(fid < 0, -1, own[fid])
 
     def paint(s, fns, path, q=88, default=None):
-        """fns: part name prefix -> f(c) giving sRGB (n,3); c has P,N,ao,cv,t,s,... arrays"""
+        """Paints the texture. `fns` contains for each prefix of part names a function f(c), which returns sRGB (n, 3); c has the arrays P,
+        N, ao, cv, t, s, ….
+        """
         if os.environ.get('FAST') and os.path.exists(path):
             return s
         t = time.time()
@@ -192,7 +194,7 @@ class Figure:
 
 
 def base(c, col, sh, hi=None, ns=14, na=0.10, up0=0.42):
-    """hand-painted base: hue-shifted shadow in the folds, light on ridges, brush strokes, light from above"""
+    """The usual brush, which looks hand-painted: coloured shadows in the folds, bright ridges, visible strokes, and light from above."""
     n = fbm(c.P * ns * np.array([1, 1, 0.45]), 5)
     ao = np.clip(c.ao * 1.15, 0, 1) ** 1.3
     k = np.clip(1 - ao + 0.9 * np.clip(-c.cv, 0, 1) * 1.2, 0, 1) * 0.95

@@ -1,10 +1,10 @@
-"""What a map's plan is made of. Lengths in metres; x east, z north, y up, as in the game."""
+"""The kinds of entries in a map's plan. Lengths are in metres; x points east, z north and y up, as in the game."""
 from dataclasses import dataclass
 
 
 @dataclass(frozen=True)
 class Slope:
-    """A ramp under a flight of stairs: its height at the smaller and at the larger coordinate."""
+    """The height of a ramp below a flight of stairs, at its smaller and at its larger coordinate."""
 
     axis: str
     low: float
@@ -17,7 +17,7 @@ class Area:
     x: tuple
     z: tuple
     y: object  # a height or a Slope
-    top: float = 99  # of the room above it; out of doors there is none
+    top: float = 99  # height of the ceiling; there's none outdoors
 
     def height(self, x, z):
         if not isinstance(self.y, Slope):
@@ -37,19 +37,19 @@ class Area:
 
 @dataclass(frozen=True)
 class Opening:
-    """A way from one area to the next: a stretch of the line that they share."""
+    """An opening between two areas: a part of the line that they share."""
 
     a: str
     b: str
-    line: str  # 'x': the wall stands at x = at and runs along z; 'z': the other way round
+    line: str  # 'x': the wall is at x = at and runs along z; 'z': the other way round
     at: float
     span: tuple
-    door: bool = False  # has a wall above it
+    door: bool = False  # there's a wall above it
 
 
 @dataclass(frozen=True)
 class Block:
-    """Something that stands on a floor and can't be walked through. `what` names the function that draws it."""
+    """An object on the floor that blocks the way. `what` is the name of the function that draws it."""
 
     what: str
     area: str
@@ -57,7 +57,7 @@ class Block:
     z: tuple
     tall: float
     y: float = 0
-    turn: object = None  # degrees (0: its front looks to −z); without it, its back goes to the nearest wall
+    turn: object = None  # degrees (0: its front faces −z); without it, its back is at the nearest wall
 
     @property
     def middle(self):

@@ -1,4 +1,4 @@
-"""Walking and running: one step cycle, no foot slides while it is down."""
+"""Walking and running: one cycle of steps, in which feet on the ground don't slide."""
 from pose import *
 
 
@@ -11,7 +11,7 @@ def cs(p, k=0):
 
 
 def foot_cycle(ps, n, ph, stance, stride, lift, width=1, strike=18, push=42):
-    """ankle path of one step cycle: it rolls over heel and ball while it is down"""
+    """The path of an ankle in one cycle of steps. On the ground the foot rolls over heel and ball."""
     a = ps.ankle(n).copy()
     a[0] *= width
     ph %= 1
@@ -31,13 +31,15 @@ def foot_cycle(ps, n, ph, stance, stride, lift, width=1, strike=18, push=42):
 
 
 def gait(stance, stride, lift, bob, lean, sway, armf, elb, crouch=0, push=42, strike=18, head=0, width=0.9, hunch=0, tw=9, flight=0):
-    """stance: share of the cycle that a foot is down · stride, lift, bob, crouch in leg lengths · armf: swing, middle,
-    away from the body, curl · elb: least bend and what swinging adds · flight: phase at which a runner is lowest, the middle of the step"""
+    """Returns a function for `Clips.add`. `stance` is the share of the cycle in which a foot is on the ground. `stride`, `lift`, `bob` and
+    `crouch` are in leg lengths. `armf`: swing, middle, distance from the body, curl. `elb`: smallest bend, and how much swinging adds.
+    `flight`: the phase at which a runner is lowest, the middle of the step.
+    """
 
     def fn(p, ps):
         Q = {}
         L = ps.L
-        c = cs(p)  # left foot lands at 0
+        c = cs(p)  # the left foot reaches the ground at 0
         ik = {n: foot_cycle(ps, n, p + k, stance, stride * L, lift * L, width, strike, push) for n, k in (('L', 0), ('R', 0.5))}
         up = -math.cos(4 * pi * (p - (flight or 0.06))) * bob
         Q['Bip001'] = E(lean * 0.35, 0, 0)

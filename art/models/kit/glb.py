@@ -1,4 +1,4 @@
-"""Writes a glb without detours: named nodes, still and skinned meshes, clips. Takes Blender's axes, writes y up."""
+"""Writes glb files directly: named nodes, meshes with or without a skin, and clips. Takes Blender's axes and writes y up."""
 import json
 import struct
 
@@ -16,10 +16,10 @@ class Glb:
     def __init__(self):
         self.nodes, self.meshes, self.skins, self.materials, self.animations = [], [], [], [], []
         self.views, self.accessors, self.data = [], [], b''
-        self.keys = None  # the view that takes more keys
+        self.keys = None  # the buffer view to which more keys can be added
 
     def node(self, name, parent=None, position=None, rotation=None):
-        """Position and quaternion (x, y, z, w) are already y up."""
+        """Adds a node. Position and quaternion (x, y, z, w) must already have y up."""
         self.nodes.append({'name': name})
         index = len(self.nodes) - 1
         if position is not None and np.abs(position).max() > 1e-7:
@@ -31,14 +31,14 @@ class Glb:
         return index
 
     def material(self, name):
-        """Only a name: the record beside the glb says what it means."""
+        """Adds a material that has only a name. The JSON file next to the glb describes it."""
         if name not in self.materials:
             self.materials.append(name)
         return self.materials.index(name)
 
     def accessor(self, array, component, kind, normalized=False, bounds=False, stride=None):
         self.data += b'\0' * (-len(self.data) % 4)
-        # keys of clips are many and short: neighbours share a view
+        # clips have many short lists of keys, so several share one buffer view
         keys = not stride and ((component, kind) in ((SHORT, 'VEC4'), (FLOAT, 'SCALAR')) or (component, kind, bounds) == (FLOAT, 'VEC3', False))
         entry = dict(componentType=component, count=len(array), type=kind)
         if keys and self.keys == len(self.views) - 1:
@@ -62,8 +62,9 @@ class Glb:
         return len(self.accessors) - 1
 
     def mesh(self, node, material, V, F, normals, uv=None, colors=None, joints=None, weights=None, far=False):
-        """normals and uv per face corner; colors (linear), joints and weights per vertex. Equal corners become one vertex.
-        far: the node has a mesh already, and this one is for those who see it from afar."""
+        """Adds a mesh. `normals` and `uv` are per corner, `colors` (linear), `joints` and `weights` per vertex. Equal corners become one vertex.
+        With `far` it's an additional mesh for a node that already has one, for greater distances.
+        """
         corner = np.concatenate([np.asarray(f) for f in F])
         n = np.round(y_up(np.concatenate([np.asarray(x, float) for x in normals])) * 127).astype(int)
         columns = [corner[:, None], n]
@@ -73,7 +74,7 @@ class Glb:
             columns.append(t)
         _, first, inverse = np.unique(np.concatenate(columns, 1), axis=0, return_index=True, return_inverse=True)
         inverse = inverse.reshape(-1)
-        order = np.argsort(np.argsort(first))  # keeps neighbours close together in the file
+        order = np.argsort(np.argsort(first))  # so that triangles that are close together are also close together in the file
         first, inverse = np.sort(first), order[inverse]
         vertex = corner[first]
 
@@ -108,13 +109,13 @@ class Glb:
         return len(first), len(indices) // 3
 
     def skin(self, node, bones, inverse_binds):
-        """inverse_binds: one 4×4 a bone, y up."""
+        """Adds a skin. `inverse_binds` has a 4×4 matrix for each bone, with y up."""
         matrices = np.ascontiguousarray(np.transpose(np.asarray(inverse_binds), (0, 2, 1))).astype('<f4')
         self.skins.append(dict(joints=bones, inverseBindMatrices=self.accessor(matrices.reshape(-1, 16), FLOAT, 'MAT4')))
         self.nodes[node]['skin'] = len(self.skins) - 1
 
     def clip(self, name, times, rotations, translations):
-        """rotations: {node: (n, 4)}, translations: {node: (n, 3)}. What stands still gets one key."""
+        """Adds a clip. `rotations` are {node: (n, 4)}, `translations` {node: (n, 3)}. Tracks that don't change get a single key."""
         clip, still, moving = dict(name=name, samplers=[], channels=[]), None, None
         for path, tracks in (('rotation', rotations), ('translation', translations)):
             for node, values in tracks.items():

@@ -1,18 +1,20 @@
-"""The grail: a bowl that floats over a ring in the floor. Its water rises when the crystals are full, and then its glow is switched
-on. Each map draws a bowl of its own and hangs into the glow what frees the gate."""
+"""The grail: a bowl that floats above a ring in the floor. Its water rises while crystals are filled. When all are full, the game shows
+`glow`, to which each map adds the effect that frees the gate. Each map also draws its own bowl.
+"""
 import export
 from glb import y_up
 from kit import *
 
-BOWL = 2.6  # its lowest point: one walks below
-EMPTY, FULL = BOWL + 0.2, BOWL + 0.52  # the water
+BOWL = 2.6  # its lowest point; figures can walk below it
+EMPTY, FULL = BOWL + 0.2, BOWL + 0.52  # position in the texture for light in the air: left, bottom, right, top
 SHAFT = (0.004, 0.004, 0.496, 0.996)  # in the texture of light in the air: left, bottom, right, top
 WATER = 'crystal/grail/water_surface'
 
 
 def add_grail(glb, foot, bowl):
-    """Nodes crystal → grail → water_surface → glow, the grail's own origin on the floor; `foot` is a point of the plan. Returns
-    the node of the glow."""
+    """Adds the nodes crystal → grail → water_surface → glow, with the grail's origin on the floor. `foot` is a point of the plan. Returns
+    the node `glow`.
+    """
     crystal = glb.node('crystal', None, y_up(PLAN[:3, :3] @ foot))
     grail = glb.node('grail', crystal)
     solid(glb, grail, 'grail_bowl', bowl, 'grail_bowl')
@@ -25,7 +27,7 @@ def add_grail(glb, foot, bowl):
 
 
 def from_water(foot, place):
-    """Where a place of the plan lies, counted from the full water."""
+    """Converts a point of the plan to a position relative to the surface of the full water."""
     return a3(*place) - a3(*foot) - (0, 0, FULL)
 
 
@@ -36,7 +38,7 @@ def _drawn(draw):
 
 
 def solid(glb, parent, name, draw, material):
-    """One mesh with normals, lit like a figure."""
+    """Adds a mesh with normals, which is lit like a figure."""
     V, F, uv, normals, tint = [], [], [], [], []
     for part in _drawn(draw):
         start = sum(len(v) for v in V)
@@ -49,7 +51,7 @@ def solid(glb, parent, name, draw, material):
 
 
 def _beam(glb, parent, name, half, bright, dim):
-    """Three upright sheets that cross; each fades from one height to the other."""
+    """Adds three crossing vertical sheets of light that fade from the height `bright` to the height `dim`."""
     left, low, right, high = SHAFT
 
     def sheets(room):
@@ -71,7 +73,7 @@ def _surface(room):
 
 
 def grail_materials():
-    clear = dict(clearWithin=4)  # disappears if a hunter's camera comes too close
+    clear = dict(clearWithin=4)  # hidden if a hunter's camera comes too close
     return dict(
         grail_bowl=dict(kind='figure', map='t_plain.jpg', **clear),
         grail_water=dict(kind='water', color='#43d8bc', **clear),
@@ -92,12 +94,12 @@ def grail_nodes():
         dict(path=WATER + '/glow/lamp', position=[0, 0.4, 0], lamp=dict(color=[0.25, 1.9, 1.5], reach=9)),
         dict(path=WATER + '/glow/shine', position=[0, 1.5, 0], sprite=dict(map='t_mote.jpg', width=4.2, height=2.9, color=[0.015, 0.20, 0.16], facing='camera', flicker=0.06)),
         dict(path=WATER + '/glow/sparks', particles=SPARKS),
-        dict(path='crystal/grail/halo', position=[0, BOWL - 1.4, 0], sprite=halo),  # the water would cut a higher one in two
+        dict(path='crystal/grail/halo', position=[0, BOWL - 1.4, 0], sprite=halo),  # if it were higher, the water would cut through it
     ]
 
 
 def grail_animator():
-    """As the crystals fill, the water rises from the bowl's bottom to its rim."""
+    """The clip in which the water rises from the bowl's bottom to its rim."""
     rises = [[0, EMPTY, 0], [0, FULL - 0.03, 0], [0, FULL, 0]]
     grows = [[0.62, 1, 0.62], [0.98, 1, 0.98], [1, 1, 1]]
     tracks = [dict(path=WATER, property=p, times=[0, 2.2, 3], values=v, smooth=True) for p, v in (('position', rises), ('scale', grows))]

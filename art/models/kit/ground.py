@@ -1,6 +1,6 @@
-"""Where figures that follow paths may put their feet: the walkable mesh of the map whose plan.py lies beside the running
-script. Every area is triangulated by itself, with equal points along shared openings, so that the pieces fit together without
-a seam."""
+"""Generates the walkable mesh of the map whose plan.py is next to the running script. Each area is triangulated separately. Along shared
+openings both sides have the same points, so that there are no gaps.
+"""
 import json
 import math
 from dataclasses import dataclass
@@ -10,11 +10,11 @@ from scipy.spatial import Delaunay
 
 from plan import AREAS, BLOCKS, OPENINGS
 
-FROM_WALL = 0.7  # from a wall's centre line
+FROM_WALL = 0.7  # distance from a wall's centre line
 FROM_BLOCK = 0.5
-DEAD_GAP = 1.5  # a block this near to a wall closes the gap behind it
-SIDE = 2.0  # usual length of a triangle's side
-TIDY = 4  # decimals
+DEAD_GAP = 1.5  # if a block is this near to a wall, the gap between them isn't walkable either
+SIDE = 2.0  # the usual length of a triangle's side
+TIDY = 4  # decimals of coordinates
 
 
 @dataclass(frozen=True)
@@ -29,7 +29,7 @@ class Rect:
 
 
 def reach(block, by=FROM_BLOCK):
-    """The floor that a block takes away; also the useless gap behind one that stands by a wall."""
+    """The floor that a block takes away, with the unusable gap between it and a wall."""
     a = AREAS[block.area]
     (x0, x1), (z0, z1) = ((s[0] - by, s[1] + by) for s in (block.x, block.z))
     return Rect(
@@ -41,7 +41,7 @@ def reach(block, by=FROM_BLOCK):
 
 
 def open_floor(area):
-    """Rectangles of free floor: the room's middle and a neck to each opening."""
+    """Rectangles of free floor: the middle of the area, and a strip to each opening."""
     (x0, x1), (z0, z1) = ((s[0] + FROM_WALL, s[1] - FROM_WALL) for s in (area.x, area.z))
     yield Rect(x0, x1, z0, z1)
     for o in OPENINGS:
@@ -54,7 +54,7 @@ def open_floor(area):
 
 
 class Region:
-    """The free floor of one area on a grid of its own corner lines."""
+    """The free floor of one area, as cells between the lines of all its corners."""
 
     def __init__(self, area):
         self.free = list(open_floor(area))
@@ -72,7 +72,7 @@ class Region:
         return any(r.holds(x, z) for r in self.free) and not any(r.holds(x, z) for r in self.taken)
 
     def edges(self):
-        """Border lines between free cells and others, joined where they run on."""
+        """Lines between free and blocked cells. Adjacent lines are joined."""
         solid = np.pad(self.cells, 1)
         for line, grid, along, across in (('x', solid, self.zs, self.xs), ('z', solid.T, self.xs, self.zs)):
             change = grid[1:, 1:-1] != grid[:-1, 1:-1]
@@ -94,7 +94,7 @@ def spread(a, b, step=SIDE):
 
 
 def border(region):
-    """Points round the free floor and the edges between them."""
+    """The edges around the free floor."""
     edges = set()
     for line, at, low, high in region.edges():
         stops = spread(low, high)
@@ -104,7 +104,7 @@ def border(region):
 
 
 def inner_points(region, rim):
-    """A loose triangular pattern that keeps off the border."""
+    """A triangular grid of points inside the free floor, not too near to its border."""
     rim = np.array(sorted(rim))
     row = 0
     for z in np.arange(region.zs[0] + SIDE * 0.43, region.zs[-1], SIDE * 0.87):
@@ -115,7 +115,7 @@ def inner_points(region, rim):
 
 
 def seam(opening):
-    """The edges that two areas share."""
+    """The edges that two areas share at an opening."""
     stops = spread(opening.span[0] + FROM_WALL, opening.span[1] - FROM_WALL)
     at = opening.at
     return {((at, a), (at, b)) if opening.line == 'x' else ((a, at), (b, at)) for a, b in zip(stops, stops[1:])}
@@ -134,7 +134,7 @@ def triangulate(area):
         missing = [e for e in edges if frozenset(e) not in made]
         if not missing:
             return points, triangles
-        for a, b in missing:  # a border edge that the triangles cross gets a point in its middle
+        for a, b in missing:  # if a triangle crosses a border edge, the edge gets another point in its middle
             assert (a, b) not in seams, 'the triangles cut an opening of ' + area.name
             middle = (round((a[0] + b[0]) / 2, TIDY), round((a[1] + b[1]) / 2, TIDY))
             edges.remove((a, b))
@@ -147,7 +147,7 @@ def size(t):
 
 
 def walkable():
-    """Vertices (x, y, z) and triangles that face up; `areas` names the area of each triangle."""
+    """The vertices (x, y, z) and triangles of the walkable mesh, which face up. `areas` contains the area of each triangle."""
     index, vertices, faces, areas = {}, [], [], []
     for area in AREAS.values():
         points, triangles = triangulate(area)
@@ -167,7 +167,7 @@ def walkable():
 
 
 def mesh_text(name):
-    """Format 3.1, triangles with a material (type 2: five numbers a face) and no uv."""
+    """The text of the mesh file, in format 3.1: triangles with a material (type 2, five numbers for each) and without uv."""
     vertices, faces, _ = walkable()
     counts = dict(vertices=len(vertices), faces=len(faces), normals=0, colors=0, uvs=0, materials=1)
     document = dict(

@@ -1,10 +1,12 @@
-"""Pictures as numpy arrays: drawing charts, growing edges, blurring, saving."""
+"""Tools for pictures as numpy arrays: draws uv charts, extends edges, blurs, saves."""
 import bpy
 from vec import *
 
 
 def raster(F, U, data, res):
-    """data: per corner arrays list (nf)(nc)(d). returns (res,res,d) and face id (-1 empty), v axis up -> row 0 = v 0"""
+    """Draws faces into a texture. `data` has for each corner of each face a list of d values. Returns (res, res, d) and the index of the face
+    for each texel, or -1. Row 0 is v = 0.
+    """
     d = len(data[0][0])
     out = np.zeros((res, res, d), np.float32)
     fid = np.full((res, res), -1, np.int32)
@@ -24,7 +26,7 @@ def raster(F, U, data, res):
             w0 = 1 - w1 - w2
             e = 1e-4
             m = (w0 >= -e) & (w1 >= -e) & (w2 >= -e)
-            # one texel of bleed where nothing is drawn yet
+            # also fills free texels at a distance of one texel
             g = (
                 (w0 > -0.6 / max(1, abs(ar) ** 0.5))
                 & (w1 > -0.6 / max(1, abs(ar) ** 0.5))
@@ -40,7 +42,7 @@ def raster(F, U, data, res):
 
 
 def dilate(img, mask, n=8):
-    """The colours at the edge of the mask, n texels further"""
+    """Extends the colours at the edge of the mask by n texels."""
     h, w = mask.shape
     flat, known = img.reshape(h * w, -1).copy(), mask.copy()
     ways = [(dy, dx) for dy in (-1, 0, 1) for dx in (-1, 0, 1) if dy or dx]
@@ -59,7 +61,7 @@ def dilate(img, mask, n=8):
 
 
 def save_img(path, rgb, fmt='PNG', q=88):
-    """rgb (h,w,3|4) sRGB 0..1, row 0 = bottom"""
+    """Saves `rgb` (h, w, 3 or 4) in sRGB from 0 to 1. Row 0 is the bottom."""
     h, w = rgb.shape[:2]
     im = bpy.data.images.new('x', w, h, alpha=rgb.shape[2] == 4)
     px = np.ones((h, w, 4), np.float32)
@@ -75,7 +77,7 @@ def save_img(path, rgb, fmt='PNG', q=88):
 
 
 def blur2(a, s):
-    """wrap-around gaussian by FFT (tileable)"""
+    """Gaussian blur for tiles: it continues at the opposite edge."""
     fy = np.fft.fftfreq(a.shape[0])[:, None]
     fx = np.fft.rfftfreq(a.shape[1])[None]
     g = np.exp(-2 * (pi * s) ** 2 * (fx * fx + fy * fy))

@@ -1,4 +1,4 @@
-"""Still scenery: parts with tiling uv, a tint and a chart in the light map."""
+"""Scenery that doesn't move: parts with tiling uv, a tint and a chart in the light map."""
 from qm import *
 from bake import *
 from lightmap import lay_out
@@ -17,7 +17,7 @@ AVG = dict(
 )
 
 
-PLAN = np.diag([1.0, -1, 1, 1])  # from a plan's axes (x, z, y), which are left-handed, to Blender's
+PLAN = np.diag([1.0, -1, 1, 1])  # converts the plan's axes (x, z, y), which are left-handed, to Blender's
 
 
 class Room:
@@ -28,7 +28,9 @@ class Room:
         s.rng = np.random.RandomState(5)
 
     def add(s, p, mat, tint='#ffffff', grain=None, drop='', ld=1.0, tile=None, uv0=None, grad=None, off=None):
-        """grain = axis (0,1,2) that the v direction of the texture follows; drop = faces nobody sees, e.g. '-z' or '-z+y'"""
+        """Adds a part. `grain` is the axis (0, 1, 2) along which the texture's v runs. `drop` lists sides that nobody sees, such as '-z' or
+        '-z+y'.
+        """
         if drop:
             keep = []
             for i, f in enumerate(p.F):
@@ -96,7 +98,7 @@ class Room:
         return s.add(p, mat, uv0=u, **kw)
 
     def grid(s, P, mat, closed=False, see=(0, 0, 3.5), **kw):
-        """see = a point that must see the front of the sheet (no more inside-out walls)"""
+        """A surface through a grid of points. Its front faces the point `see`."""
         P = np.asarray(P, float)
         p = grid('g', P, closed, angle=kw.pop('angle', 60))
         a = 0
@@ -132,8 +134,9 @@ class Room:
 
 
 def levelled(part):
-    """The corners of a flat piece in its own plane, none for a bent one. The first axis runs along its longest edge: a piece must
-    lie the same way in every run, or the light that was baked on it is read upside down."""
+    """The corners of a flat part in its own plane, or None if the part is bent. The first axis runs along the longest edge. The result must
+    be the same each time, because otherwise baked light would be applied upside down.
+    """
     middle = part.V.mean(0)
     _, spread, axes = np.linalg.svd(part.V - middle, full_matrices=False)
     if spread[2] > 1e-4 * spread[0]:
@@ -145,7 +148,7 @@ def levelled(part):
 
 
 def moved(parts, M):
-    """Turns faces round after mirroring, because that reverses their order of corners."""
+    """Moves parts by a matrix. If it mirrors them, it also corrects the order of their corners."""
     for part in parts:
         part.xform(M)
         if hasattr(part, 'lit_at'):
@@ -156,7 +159,7 @@ def moved(parts, M):
 
 
 def build(room, name, res=2048, pad=2, least=0):
-    """One mesh of all parts. For `res`, `pad` and `least` see `lay_out`, which gives them their light."""
+    """Joins all parts to one mesh with a light map. For `res`, `pad` and `least` see `lay_out`."""
     start = time.time()
     charts, texels = lay_out(room, res, pad, least)
     parts = room.P
@@ -192,6 +195,6 @@ def matte(name):
     shader.inputs['Base Color'].default_value = (*(hexc(AVG[name]) ** 2.2), 1)
     shader.inputs['Roughness'].default_value = 1
     shader.inputs['Specular'].default_value = 0
-    shader.inputs['Alpha'].default_value = 0 if name.startswith('leaves') else 1  # a card would throw the shadow of a board
+    shader.inputs['Alpha'].default_value = 0 if name.startswith('leaves') else 1  # leaves must not throw the shadow of their whole card
     material.use_backface_culling = True
     return material

@@ -1,4 +1,4 @@
-"""Lamps, and their light for figures."""
+"""Lamps for baking, and the light for figures."""
 import math
 
 import bpy
@@ -9,7 +9,7 @@ from bake import bake
 
 
 def night(bounces, diffuse):
-    """Sets up the night: only lamps and the `background` give light."""
+    """Sets up a night without any light except lamps and `background`."""
     scene = bpy.context.scene
     scene.world = bpy.data.worlds.new('night')
     scene.world.use_nodes = True
@@ -39,7 +39,7 @@ def aim(thing, way):
     return thing
 
 
-# Faces of a cube as (outward, one edge, other edge), in the game's order: +x −x +y −y +z −z.
+# The faces of a cube as (outward, one edge, other edge), in the game's order: +x −x +y −y +z −z.
 CUBE = [
     ((1, 0, 0), (0, 1, 0), (0, 0, 1)), ((-1, 0, 0), (0, 0, 1), (0, 1, 0)), ((0, 0, 1), (1, 0, 0), (0, 1, 0)),
     ((0, 0, -1), (0, 1, 0), (1, 0, 0)), ((0, -1, 0), (1, 0, 0), (0, 0, 1)), ((0, 1, 0), (0, 0, 1), (1, 0, 0)),
@@ -47,7 +47,7 @@ CUBE = [
 
 
 def cubes_of(area, samples, scale, step=1.6, heights=(0.35, 1.3)):
-    """Light for figures on one area: tiny quads that no ray sees, six at every place, baked like a wall."""
+    """Calculates the light for figures in one area. At each probe it bakes the six sides of a tiny cube that is invisible to all rays."""
     nx, nz = (max(2, math.ceil((s[1] - s[0] - 1) / step) + 1) for s in (area.x, area.z))
     x0, z0 = ((s[0] + s[1] - step * (n - 1)) / 2 for s, n in ((area.x, nx), (area.z, nz)))
     inside = lambda v, s: min(s[1] - 0.35, max(s[0] + 0.35, v))

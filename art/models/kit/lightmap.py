@@ -1,8 +1,8 @@
-"""Where each face lies in a scenery's light map: part.light holds the uv of its faces' corners.
+"""Assigns a position in the light map to each face of a scenery: `part.light` contains the uv of the faces' corners.
 
-Most parts have charts of their own. Others borrow light: `borrow` is True for that of the nearest surface, or names the part to take
-it from; `lit_at` is the place whose light they take, if it isn't their own. Nothing else moves in the map, so that a gap can be
-covered without baking anew. A part that is `relit` has been baked, and borrows all the same.
+Most parts have charts of their own. Others use the light of another part: `borrow` is True for the nearest surface, or names the part.
+With `lit_at` they take the light of that position. Borrowing doesn't move anything in the map, so gaps can be covered without baking
+again. A part with `relit` has a chart, but still uses other light.
 """
 from mathutils import Vector
 from mathutils.bvhtree import BVHTree
@@ -16,8 +16,9 @@ TRIES = 11
 
 
 def lay_out(room, width, gap, least):
-    """Gives every part its light, from a map of `width` texels. The gap is that round each chart, `least` what even the smallest
-    gets each way. Returns how many charts there are, and how many texels a metre got."""
+    """Assigns light to all parts, in a map of `width` texels. `gap` is the margin around each chart, and `least` the minimum width and height of
+    a chart. Returns the number of charts, and the texels per metre.
+    """
     for part in room.P:
         part.uv = part.uv or smart_uv(part, 60)
         part.light = [None] * len(part.F)
@@ -42,7 +43,7 @@ def faces_of_charts(part):
 
 
 class Chart:
-    """Faces of a part that lie together, turned so that they need little room."""
+    """Connected faces of a part, turned so that they need little space."""
 
     def __init__(s, part, faces):
         s.part, s.faces = part, faces
@@ -58,7 +59,7 @@ class Chart:
 
 
 def upright(corners):
-    """The turn after which they fill the smallest box, which is no higher than it's wide."""
+    """The rotation with which the corners fill the smallest rectangle, which is at least as wide as high."""
     best = None
     for angle in TURNS:
         wide, high = np.ptp(corners @ turned_by(angle), axis=0)
@@ -73,7 +74,7 @@ def turned_by(angle):
 
 
 def largest(sizes, width, gap, least):
-    """The most texels a metre with which all charts fit, and where each then lies."""
+    """The largest number of texels per metre with which all charts fit, and the position of each chart."""
     low, high = 2.0, math.sqrt(width * width / sizes.prod(1).sum())
     for _ in range(TRIES):
         texels = (low + high) / 2
@@ -86,7 +87,7 @@ def largest(sizes, width, gap, least):
 
 
 def borrow_from_ground(parts, ground, xs, ys):
-    """Grass, pebbles, mushrooms take the light of the ground they stand on, which is a grid over xs and ys."""
+    """Gives grass, pebbles and mushrooms the light of the ground below them. The ground is a grid over xs and ys."""
     light = np.zeros((len(ground.V), 2))
     for face, corners in zip(ground.F, ground.light):
         light[list(face)] = corners
@@ -106,7 +107,7 @@ def borrow_from_ground(parts, ground, xs, ys):
 
 
 def borrow_from_nearest(parts):
-    """From the nearest surface that looks the same way, unless the part says from whom."""
+    """Gives parts the light of the nearest surface that faces the same direction, or of the part that they name."""
     takes = lambda part: borrows(part) or getattr(part, 'relit', False)
     if not any(map(takes, parts)):
         return
@@ -122,10 +123,10 @@ def borrow_from_nearest(parts):
 
 
 class Lit:
-    """Triangles whose light is known."""
+    """Triangles with known light, for lookups by position."""
 
     def __init__(s, faces):
-        """faces: parts, each with the numbers of some of its faces"""
+        """`faces`: pairs of a part and the indices of its faces."""
         corners = [(part.V[part.F[i][k]], part.light[i][k]) for part, chosen in faces for i in chosen for j in range(1, len(part.F[i]) - 1) for k in (0, j, j + 1)]
         s.places, s.uv = (np.array(column, float) for column in zip(*corners))
         s.tree = BVHTree.FromPolygons(s.places.tolist(), np.arange(len(s.places)).reshape(-1, 3).tolist())
@@ -134,7 +135,7 @@ class Lit:
         return s.at(s.tree.find_nearest(Vector(place)))
 
     def facing(s, place, way):
-        """Of those half a metre round a place, the nearest that looks that way"""
+        """The light of a surface within half a metre of a position. Surfaces that face the direction `way` are preferred."""
         near = s.tree.find_nearest_range(Vector(place), 0.5) or [s.tree.find_nearest(Vector(place))]
         return s.at(min(near, key=lambda met: met[3] + 0.4 * (1 - met[1].dot(Vector(way)))))
 
@@ -145,24 +146,24 @@ class Lit:
 
 
 def shares(place, corners):
-    """How much each corner of a triangle counts at a place on it"""
+    """The weights of a triangle's corners for a position on it."""
     weights = np.linalg.lstsq(np.vstack([np.stack(corners, 1), np.ones(3)]), np.append(place, 1), rcond=None)[0].clip(0, 1)
     return weights / weights.sum()
 
 
 def light_from(lender, borrower, lenders):
-    """For a part that lies on another or hangs over it: each corner takes the light of the nearest place on the largest chart."""
+    """The light for a part that is on or above another: each corner takes that of the nearest position on the other's largest chart."""
     if lender not in lenders:
         lenders[lender] = Lit([(lender, max(faces_of_charts(lender), key=len))])
     lit = lenders[lender]
     places = [borrower.lit_at] * len(borrower.V) if hasattr(borrower, 'lit_at') else borrower.V
     at = [lit.nearest(place) for place in places]
-    # Across the seam of the lender's chart lies somebody else's light.
+    # At the edge of the lender's chart, interpolated positions could end up in the light of another part.
     wide = np.ptp(lit.uv, 0).max() * 0.4 if borrower.name == 'card' else 9
     at = [at[0] if np.abs(uv - at[0]).max() > wide else uv for uv in at]
     return [[tuple(at[v]) for v in face] for face in borrower.F]
 
 
 def looks(corners):
-    """The middle of a face and the way it looks"""
+    """The centre of a face and its direction."""
     return corners.mean(0), norm(sum(np.cross(a - corners[0], b - corners[0]) for a, b in zip(corners[1:], corners[2:])))

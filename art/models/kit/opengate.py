@@ -1,6 +1,6 @@
-"""What all gates have in common once their seal has burst: the dawn behind them, and its light on the floor and in the air.
+"""The parts that all open gates share: the dawn behind them, and its light on the floor and in the air.
 
-A gate stands at its own origin, and one comes from +z. Its map switches the node on; its clip then opens it once.
+A gate is at its own origin, and players come from +z. The map shows the node when the seal has burst, and its clip then opens it once.
 """
 import export
 import grail
@@ -11,12 +11,12 @@ from tiles import save_img, sstep, tn
 
 FOLDER = ('scene', 'Conventional')
 GOLDEN, ROSE = np.array([1.0, 0.60, 0.27]), np.array([1.0, 0.34, 0.30])
-OPENS = [0, 0.46, 0.5, 0.72, 1.1, 1.6, 2.4, 3.6]  # seconds; the camera looks on until 1.6
-OPEN = [0, 0, 0, 0.06, 0.24, 0.57, 0.83, 1]  # and how far it is by then; two equal keys before it moves, or it would draw breath
+OPENS = [0, 0.46, 0.5, 0.72, 1.1, 1.6, 2.4, 3.6]  # times in seconds; the camera shows the gate until 1.6
+OPEN = [0, 0, 0, 0.06, 0.24, 0.57, 0.83, 1]  # how far the gate is open at these times; two equal keys before it moves, because otherwise it would first move back a little
 
 
 def leaf(glb, node, name, draw):
-    """What opens. It's lit like a figure, whose picture doesn't repeat: its uv must lie between 0 and 1."""
+    """Adds a moving part of the gate. It is lit like a figure, whose texture isn't repeated, so its uv must be between 0 and 1."""
 
     def fitted(room):
         draw(room)
@@ -29,7 +29,7 @@ def leaf(glb, node, name, draw):
 
 
 class Glow:
-    """Triangles of added light; each corner has its own colour."""
+    """Triangles of additive light, with a colour for each corner."""
 
     def __init__(self):
         self.V, self.tint = [], []
@@ -49,8 +49,9 @@ class Glow:
 
 
 def fan(foot, steps=(), lift=0.045):
-    """On the floor, as wide as the open gate; the clip makes it narrower. `foot` is where it begins; each of the steps down says
-    where it ends and how high it is."""
+    """The light on the floor, as wide as the open gate; the clip makes it narrower at first. It begins at `foot`. `steps` lists (end, height)
+    of each step down.
+    """
     glow = Glow()
     across = (-1, -0.72, -0.4, 0, 0.4, 0.72, 1)
     soft = (0, 0.75, 1, 1, 1, 0.75, 0)
@@ -66,7 +67,7 @@ def fan(foot, steps=(), lift=0.045):
 
 
 def rays(foot):
-    """In the air: upright sheets that spread out from the crack."""
+    """The light in the air: vertical sheets that spread out from the gap between the leaves."""
     glow = Glow()
     for k, (end, light) in enumerate(((-2.6, 0.10), (-1.7, 0.2), (-0.9, 0.13), (-0.25, 0.24), (0.45, 0.15), (1.2, 0.22), (2.0, 0.12), (2.8, 0.08))):
         steps = [(0, 1), (0.35, 0.62), (0.7, 0.22), (1, 0)]
@@ -77,10 +78,10 @@ def rays(foot):
 
 
 def sky(glb, columns, depth):
-    """The dawn fills the gate: (across, upper edge) from one side to the other. Both lie behind the gate's own shape."""
+    """Fills the gate with the picture of the dawn. `columns` are (x, upper edge) from one side to the other."""
     half = max(abs(x) for x, _ in columns)
     top = max(y for _, y in columns)
-    uv = lambda x, y: (0.5 + 0.47 * x / half, 0.02 + 0.94 * y / top)  # clear of the edges, where the picture begins anew
+    uv = lambda x, y: (0.5 + 0.47 * x / half, 0.02 + 0.94 * y / top)  # not at the very edge, where the texture repeats
     V, U = [], []
     levels = np.linspace(0, 1, 13)
     for (a, b), (c, d) in zip(columns, columns[1:]):
@@ -92,7 +93,7 @@ def sky(glb, columns, depth):
 
 
 def dawn(w=512, h=640):
-    """The sun comes up where the path leads to."""
+    """The picture of the dawn, with the sun where the path leads."""
     y, x = np.mgrid[0:h, 0:w]
     x, y = (x + 0.5) / w, (y + 0.5) / h
     lay = lambda p, colour, mask: p * (1 - mask[..., None]) + hexc(colour) * mask[..., None]
@@ -100,7 +101,7 @@ def dawn(w=512, h=640):
     stops = [(0.0, '#a8788a'), (0.26, '#ffd8a0'), (0.33, '#fff4d0'), (0.42, '#ffd08a'), (0.56, '#f09a8a'), (0.74, '#a878b8'), (1.0, '#4a58a8')]
     p = np.stack([np.interp(y, [s for s, _ in stops], [hexc(c)[k] for _, c in stops]) for k in range(3)], -1)
     cloud = sstep(0.45, 0.75, tn(h, 5, 33, 5, ar=0.25)[:, :w]) * sstep(0.42, 0.6, y)
-    p = lay(p, '#ffc8a0', 0.55 * cloud * sstep(0.98, 0.5, y))  # lit from below
+    p = lay(p, '#ffc8a0', 0.55 * cloud * sstep(0.98, 0.5, y))  # clouds that are lit from below
     sun = np.hypot(x - 0.5, (y - 0.345) * h / w)
     rng = np.random.RandomState(7)
     for depth, colour, count in ((0, '#d89a98', 26), (1, '#9a6a90', 15), (2, '#4c3a68', 8)):
@@ -124,14 +125,14 @@ def track(path, kind, values, times=OPENS):
 
 
 def write(name, glb, wood, tracks, materials=(), arch=False):
-    """`wood` is the picture of what opens, `tracks` how it does."""
+    """Writes the model and its JSON file. `wood` is the texture of the moving parts, and `tracks` their movement."""
     glb.write(public(*FOLDER, name + '.glb'))
     narrow = [[0.001 * (0.03 + 0.97 * share), 0.001, 0.001] for share in OPEN]
     tracks = [
         *tracks,
         *(track(each, 'scale', narrow) for each in ('fan', 'rays')),
         track('fan', 'opacity', [[0], [0], [0], [1], [1], [1], [1], [0.8]]),
-        track('rays', 'opacity', [[0], [0], [0], [0], [0.4], [0.6], [0.25], [0.1]]),  # until they have spread they would be stripes on a leaf
+        track('rays', 'opacity', [[0], [0], [0], [0], [0.4], [0.6], [0.25], [0.1]]),  # invisible at first, because they would look like stripes on a leaf before they have spread
     ]
     if arch:
         tracks.append(track('arch', 'opacity', [[0], [0], [0], [0.35], [0.7], [1], [1], [0.9]]))
@@ -140,7 +141,7 @@ def write(name, glb, wood, tracks, materials=(), arch=False):
         glb=name + '.glb',
         animator=dict(path='', start='open', tracks=dict(open=dict(duration=OPENS[-1], tracks=tracks))),
         materials=dict(
-            gate_leaf=dict(kind='figure', map=wood, clearWithin=2.7),  # a hunter who guards the gate looks past it
+            gate_leaf=dict(kind='figure', map=wood, clearWithin=2.7),  # hidden near the camera, so that a hunter who guards the gate can see past it
             gate_dawn=dict(kind='unlit', map='t_dawn.jpg', color=[1.05, 1.0, 1.0], doubleSided=True, fog=False),
             gate_light=dict(kind='glow', map='t_mote.jpg', doubleSided=True, clearWithin=2.5),
             **dict(materials),

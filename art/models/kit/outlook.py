@@ -1,12 +1,12 @@
-"""Looking round in a map, to find out what can be seen from where: places for the eye, and directions."""
+"""Positions and directions of the camera, to find out what is visible from where in a map."""
 import numpy as np
 from mathutils import Vector
 
-CELL = 11  # a big area is cut into pieces about this wide, each with a view of its own
+CELL = 11  # large areas are cut into cells of about this width in metres, and visibility is calculated for each
 
 
 def directions(count, first=90, last=-90):
-    """Evenly all round, from one rise to the other, in degrees."""
+    """Directions that are evenly distributed all around, between two angles above the horizon in degrees."""
     k = np.arange(count) + 0.5
     first, last = np.sin(np.radians((first, last)))
     up, turn = first + (last - first) * k / count, np.pi * (1 + 5**0.5) * k
@@ -15,14 +15,16 @@ def directions(count, first=90, last=-90):
 
 
 def pieces(area, heights, step, edge):
-    """The pieces of an area, as (x, z, eyes): eyes this high above the floor, about a `step` apart and an `edge` from its sides."""
+    """The cells of an area, as (x, z, positions of the camera). The positions are at the given heights above the floor, about `step` apart, and
+    `edge` away from the area's sides.
+    """
     for x in _cut(area.x):
         for z in _cut(area.z):
             yield x, z, [Vector((a, -b, area.height(a, b) + h)) for a in _inside(x, step, edge) for b in _inside(z, step, edge) for h in heights]
 
 
 def triangles(objects):
-    """All faces of some meshes, with the index of the mesh that each belongs to: for looking through a map."""
+    """All faces of some meshes, with the index of the mesh that each belongs to, to cast rays at them."""
     V, F, owner, start = [], [], [], 0
     for index, mesh in enumerate(objects):
         V += [tuple(v.co) for v in mesh.data.vertices]

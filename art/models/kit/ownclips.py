@@ -1,4 +1,4 @@
-"""Gives a finished model a clip of its own. In the game it wins over a shared one of the same name."""
+"""Adds a clip to a finished model. In the game it replaces a shared clip of the same name."""
 import json
 import struct
 
@@ -12,8 +12,9 @@ SIZES = dict(SCALAR=1, VEC2=2, VEC3=3, VEC4=4, MAT4=16)
 
 
 def reopen(path):
-    """A finished glb as if it were still being written, and its clips: {name: [(node, path, times, values)]}.
-    Clips are always written last, so all that belongs to them is cut off."""
+    """Opens a finished glb so that more can be added, without its clips. Returns it and the clips: {name: [(node, path, times, values)]}.
+    Clips are always the last thing in a file, so they can be cut off.
+    """
     with open(path, 'rb') as file:
         content = file.read()
     size = struct.unpack('<I', content[12:16])[0]
@@ -48,7 +49,7 @@ def reopen(path):
 
 
 def give_clip(path, name, write):
-    """write(keys, clip, node) adds the tracks; node: {bone: its number}"""
+    """Adds a clip to a file. `write(keys, clip, node)` adds its tracks; `node` is {bone: index}."""
     glb, clips = reopen(path)
     keys = KeyStore(glb)
     clips.pop(name, None)

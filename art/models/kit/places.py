@@ -18,7 +18,7 @@ def work(*names):
 
 
 def options():
-    """--quality=3 --look: dict(quality='3', look='')"""
+    """The options of the command line: --quality=3 --look gives dict(quality='3', look='')."""
     words = sys.argv[sys.argv.index('--') + 1 :] if '--' in sys.argv else []
     return dict((word.lstrip('-').split('=') + [''])[:2] for word in words)
 

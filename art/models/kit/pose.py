@@ -1,4 +1,4 @@
-"""Bends a skeleton. Turns are written in figure axes (x = its left, -y = ahead, z = up), never in bone axes."""
+"""Bends a skeleton into a pose. Rotations are always in the figure's axes (x = its left, -y = forward, z = up), never in those of bones."""
 from mathutils import Matrix
 
 from skeleton import *
@@ -7,7 +7,7 @@ SIDE = {'L': 1, 'R': -1}
 
 
 def E(x=0, y=0, z=0):
-    """degrees: x bends forward, y leans to its left, z turns to its left"""
+    """A rotation in degrees: x bends forward, y leans to its left, z turns to its left."""
     a, b, c = map(math.radians, (x, y, z))
     ca, sa, cb, sb, cc, sc = math.cos(a), math.sin(a), math.cos(b), math.sin(b), math.cos(c), math.sin(c)
     X = np.array([[1, 0, 0], [0, ca, -sa], [0, sa, ca]])
@@ -17,7 +17,7 @@ def E(x=0, y=0, z=0):
 
 
 def minrot(a, b):
-    """the shortest turn that brings direction a to direction b"""
+    """The smallest rotation that turns direction a to direction b."""
     a = norm(np.asarray(a, float))
     b = norm(np.asarray(b, float))
     v = np.cross(a, b)
@@ -29,19 +29,19 @@ def minrot(a, b):
 
 
 def frame(d, h):
-    """axes whose z runs along d and whose x lies as near to h as it can"""
+    """Axes whose z is d, and whose x is as close to h as possible."""
     d = norm(d)
     h = norm(h - d * (h @ d))
     return np.stack([h, np.cross(d, h), d], 1)
 
 
 def halfway(a, b, t=0.5):
-    """a turn between two turns"""
+    """A rotation between two rotations."""
     qa, qb = (Matrix(m.tolist()).to_quaternion() for m in (a, b))
     return np.array(qa.slerp(qb, t).to_matrix())
 
 
-# The arms rest at 48 degrees; these turns let them hang straight down first, so that poses start from there.
+# At rest the arms are at 48 degrees. These rotations make them hang straight down, and poses start from there.
 HANG = a3(0, 0, -1)
 AU = {m: minrot(DU * a3(m, 1, 1), HANG) for m in (1, -1)}
 AF = {m: minrot(DF * a3(m, 1, 1), HANG) for m in (1, -1)}
@@ -57,7 +57,7 @@ class Poser:
         return s.B['Bip001 %s Foot' % n][0]
 
     def arm(s, Q, n, fwd=0, out=8, twist=0, elbow=15, wrist=0, curl=12, clav=0, wy=0):
-        """hang down, then swing ahead / away from the body, elbow bends ahead"""
+        """Poses an arm: it hangs down, and then swings forward and away from the body. The elbow bends forward."""
         k = 'Bip001 %s ' % n
         m = SIDE[n]
         A, F = AU[m], AF[m]
@@ -83,8 +83,10 @@ class Poser:
         Q[k + 'Toe0'] = E(-toe)
 
     def solve(s, p):
-        """p: Q turns by bone · loc of the root in leg lengths · ik {L|R: where an ankle stands} · hands {L|R: where a
-        wrist is} · gaze: the head's turn against the ground. Gives Q complete, D turns and X heads against the ground."""
+        """Calculates a pose. `p` has Q: rotations by bone · loc: the root's position in leg lengths · ik {L|R}: positions of ankles · hands {L|R}:
+        positions of wrists · gaze: the head's rotation relative to the ground. Returns Q for all bones, and their rotations D and positions X
+        relative to the ground.
+        """
         Q = dict(p['Q'])
         D = {}
         X = {}
@@ -111,7 +113,7 @@ class Poser:
         return Q, D, X
 
     def step(s, Q, D, X, n, g):
-        """leg whose ankle stands at g.pos; the knee points ahead, `out` degrees outward"""
+        """Poses a leg whose ankle is at g.pos. The knee points forward, and `out` degrees outward."""
         b = 'Bip001 %s Thigh' % n
         k = 'Bip001 %s ' % n
         h, _, pa = s.B[b]
@@ -135,19 +137,19 @@ class Poser:
         Q[k + 'Toe0'] = E(-g.get('toe', 0))
 
     def wrist(s, g, D, X):
-        """the target against the ground; `hold` 1 moves it with the chest as if it rested there"""
+        """The wrist's target position relative to the ground. With `hold` 1 it moves with the chest."""
         chest = 'Bip001 Spine1'
         a = np.asarray(g['pos'], float)
         return lerp(a, X[chest] + D[chest] @ (a - s.B[chest][0]), g.get('hold', 0))
 
     def shrug(s, n, g, v):
-        """the shoulder goes along with a hand that reaches up or ahead"""
+        """Raises the shoulder when a hand reaches up or forward."""
         m = SIDE[n]
         up = g.get('shrug', 0) + 26 * sstep(-0.05, 0.36, v[2])
         return E(0, -m * up, -m * 16 * sstep(0.08, 0.36, -v[1]))
 
     def reach(s, Q, D, X, n, g):
-        """arm whose wrist is at g.pos; the elbow hangs, `elbow` degrees lifted outward"""
+        """Poses an arm whose wrist is at g.pos. The elbow hangs down, raised outward by `elbow` degrees."""
         k = 'Bip001 %s ' % n
         m = SIDE[n]
         up, fo, ha = (s.B[k + b][0] for b in ('UpperArm', 'Forearm', 'Hand'))
@@ -170,7 +172,7 @@ class Poser:
 
 
 def triangle(v, l1, l2, most=0.9985):
-    """two limbs that span v: its direction, and where the joint lies along it and beside it"""
+    """Two bones that together reach as far as v. Returns the direction of v, and the position of the joint along and beside it."""
     d = min(np.linalg.norm(v), (l1 + l2) * most)
     d = max(d, abs(l1 - l2) * 1.02 + 1e-3)
     along = (l1 * l1 + d * d - l2 * l2) / (2 * d)

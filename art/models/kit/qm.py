@@ -1,4 +1,4 @@
-"""Everything that a model script needs, in one import."""
+"""Imports everything that a script for a model needs."""
 import math
 import os
 import time

@@ -1,4 +1,4 @@
-"""The records that the game reads beside a glb, one entry a line, so that changes are easy to read."""
+"""Writes the JSON files next to the models. Each entry has its own line, so that changes are easy to read."""
 import json
 import os
 
@@ -27,12 +27,12 @@ def compact(value):
 
 
 def game(p):
-    """A point of Blender's in the game's axes."""
+    """Converts a point from Blender's axes to the game's."""
     return [round(float(v), 3) + 0 for v in (p[0], p[2], -p[1])]
 
 
 def cells(views):
-    """A room appears once for every piece of it that has a view of its own; `sees` names all entries of what is seen."""
+    """The entries of a map's cells. A room has an entry for each of its cells; `sees` lists all entries of the visible rooms."""
     views = list(views)
     entries = {}
     for index, (room, _, _) in enumerate(views):
@@ -43,7 +43,7 @@ def cells(views):
 
 
 def probes(rooms, baked, finished):
-    """The light for figures, one grid an area; where a bake is no longer at hand, as the game has it."""
+    """The light for figures, as one grid for each area. If an area's baked light is missing, the game's present one is used."""
     before = load(finished) or []
     grids = []
     for room in rooms:

@@ -1,4 +1,4 @@
-"""Skin weights, and the finished figure: its skeleton and its one mesh in a glb, the clips in another."""
+"""Calculates the skin weights and writes the finished figure: its skeleton and mesh to one glb, and its clips to another."""
 import os
 
 from afar import add_far_mesh
@@ -7,7 +7,7 @@ from gait import *
 
 
 def skin(F, B):
-    """Joints and weights of every vertex: the four strongest bones, rounded to what the file holds."""
+    """Joints and weights of every vertex: the four strongest bones, rounded as in the file."""
     index = {b: i for i, b in enumerate(B)}
     F.joints, F.weights = np.zeros((len(F.V), 4), int), np.zeros((len(F.V), 4))
     at = 0
@@ -26,7 +26,7 @@ def skin(F, B):
 
 
 def finish(F, OUT, B, rig, sizes=None):
-    """Tree: the rig's node, below it first the skeleton, last the skinned mesh; its one material is named after the model."""
+    """Writes the figure's glb. Below the node `rig` are first the skeleton and then the mesh. The material has the model's name."""
     glb = Glb()
     root = glb.node(rig)
     node = bone_nodes(glb, B, root)

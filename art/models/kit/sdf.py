@@ -1,4 +1,4 @@
-"""Soft shapes: signed distances joined with a smooth minimum, turned into a mesh and thinned to a budget."""
+"""Soft shapes from signed distances, which are blended with a smooth minimum, converted to a mesh and simplified."""
 import bpy
 from mathutils import Matrix
 from shapes import *
@@ -101,7 +101,7 @@ class Sdf:
         return norm(g)
 
     def tags(s, P, tau=0.02):
-        """soft membership of every tag at the points (paint masks and skin weights)"""
+        """How much each point belongs to each tag, from 0 to 1. Used as masks for painting and as skin weights."""
         E = {}
         ds = []
         tg = []
@@ -123,7 +123,7 @@ class Sdf:
         n = np.ceil((hi - lo) / h).astype(int) + 1
         ax = [lo[i] + np.arange(n[i]) * h for i in range(3)]
         F = np.empty(n)
-        for i in range(n[0]):  # slab by slab keeps memory small
+        for i in range(n[0]):  # one slice after the other, to save memory
             g = np.stack(np.meshgrid([ax[0][i]], ax[1], ax[2], indexing='ij'), -1)
             F[i] = s.d(g)[0]
         V, Q = surface_nets(F, lo, h)
@@ -193,7 +193,7 @@ def surface_nets(F, lo, h):
 
 
 def decimate(V, F, tris, sym=False, share=None):
-    """share of the triangles that it really gets; by itself what `spare` said"""
+    """Simplifies a mesh to `tris` triangles times `share`, which by default is what was set by `spare`."""
     tris = int(tris * (share or Thrift.soft))
     me = bpy.data.meshes.new('d')
     me.from_pydata(V.tolist(), [], [list(map(int, f)) for f in F])

@@ -1,6 +1,6 @@
-"""Shapes as numpy arrays: a Part is one piece of a model with its uv chart, paint attributes and bone weights.
+"""Shapes as numpy arrays. A `Part` is one piece of a model, with its uv chart, attributes for painting and bone weights.
 
-Axes as in Blender: z up, figures look along -y, metres. Exported that becomes y up, looking along +z.
+The axes are Blender's: z is up, figures face −y, and units are metres. In the exported file y is up, and figures face +z.
 """
 from collections import Counter
 
@@ -80,7 +80,9 @@ def S(x, y=None, z=None):
 
 
 def grid(name, P, closed=True, cap0=False, cap1=False, flip=False, thin=True, **kw):
-    """P (rows,cols,3): rows along, cols around. Analytic uv chart in metres. s=around 0..1, t=along 0..1"""
+    """A surface through a grid of points P (rows, cols, 3): rows along it, cols around it. Its uv are in metres. The attributes s (around)
+    and t (along) go from 0 to 1.
+    """
     rows, cols = np.arange(P.shape[0]), np.arange(P.shape[1])
     along, around = np.linspace(0, 1, len(rows)), cols / len(cols)
     if thin:
@@ -140,9 +142,9 @@ def grid(name, P, closed=True, cap0=False, cap1=False, flip=False, thin=True, **
 
 
 def underside(sheet, name, away, dens=0.5):
-    """The other side of a sheet or an open tube, `away` metres inside it. Both share their edges: no light falls between them."""
+    """The inner side of a sheet or an open tube, `away` metres inside it. Both share their edges, so that there's no gap."""
     inner = sheet.copy(name)
-    turned = lambda face: face[:1] + face[:0:-1]  # begins at the same corner, so that both are folded along the same diagonal
+    turned = lambda face: face[:1] + face[:0:-1]  # each face starts at the same corner, so that both sides are split along the same diagonal
     inner.F, inner.uv, inner.dens = [turned(f) for f in sheet.F], [turned(u) for u in sheet.uv], dens
     sides = Counter(frozenset(side) for f in sheet.F for side in zip(f, f[1:] + f[:1]))
     edge = sorted({i for side, faces in sides.items() if faces == 1 for i in side})
@@ -156,8 +158,9 @@ def underside(sheet, name, away, dens=0.5):
 
 
 def sweep(name, path, rad, n=8, up=(0, 0, 1), prof=None, cap0=False, cap1=False, twist=0, **kw):
-    """tube along path (m,3). rad: (m,) or (m,2) = half width, half thickness; up = thickness direction hint.
-    prof(angle)-> (x,y) unit section"""
+    """A tube along a path (m, 3). `rad` is (m,) or (m, 2) = half the width and half the thickness, `up` is roughly the direction of the
+    thickness, and `prof(angle)` returns a point (x, y) of its cross-section.
+    """
     path = np.asarray(path, float)
     m = len(path)
     rad = np.asarray(rad, float)
@@ -180,11 +183,13 @@ def sweep(name, path, rad, n=8, up=(0, 0, 1), prof=None, cap0=False, cap1=False,
 
 
 def lathe(name, prof, n=24, fn=None, cap0=False, cap1=False, **kw):
-    """prof (m,2) r,z from bottom to top; fn(angle array, t, r, z)->(x,y,z)  angle 0 = +x, front (-y) = -pi/2"""
+    """A round shape. `prof` (m, 2) lists r, z from bottom to top. `fn(angles, t, r, z)` can move the points: angle 0 is +x, the front (-y)
+    is -pi/2.
+    """
     prof = np.asarray(prof, float)
     m = len(prof)
     an = np.arange(n) / n * 2 * pi + pi / 2
-    P = np.zeros((m, n, 3))  # seam at the back (+y)
+    P = np.zeros((m, n, 3))  # the seam is at the back (+y)
     for i, (r, z) in enumerate(prof):
         x, y, zz = fn(an, i / (m - 1), r, z) if fn else (r * np.cos(an), r * np.sin(an), np.full(n, z))
         P[i] = np.stack([x, y, np.broadcast_to(zz, (n,))], 1)
@@ -192,7 +197,7 @@ def lathe(name, prof, n=24, fn=None, cap0=False, cap1=False, **kw):
 
 
 def rbox(name, size, bev=0.02, seg=2, loc=(0, 0, 0), taper=None, **kw):
-    """bevelled box through bmesh"""
+    """A box with bevelled edges."""
     import bmesh
 
     bm = bmesh.new()

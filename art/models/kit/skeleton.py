@@ -1,4 +1,4 @@
-"""The one skeleton: all figures share the rest directions of their bones, only lengths differ."""
+"""The skeleton that all figures share. The directions of the bones at rest are always the same; only their lengths differ."""
 from vec import *
 
 DU = norm(a3(0.124, 0.004, -0.136))

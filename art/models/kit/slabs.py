@@ -1,9 +1,10 @@
-"""Floors and solid pieces that rays meet. Points are (x, y, z) in the game's axes."""
+"""Colliders: floors and solid pieces. Points are (x, y, z) in the game's axes."""
 
 
 def floors(areas):
-    """Two triangles an area, facing up. They run on below what stands there: a figure slides only where there is floor beside.
-    Neighbours overlap by a hair, so that no ray slips through between them."""
+    """Two triangles for each area, facing up. They continue below objects, because figures can only slide along an object if there's floor
+    next to them. Neighbouring areas overlap a little, so that no ray passes between them.
+    """
     V, F = [], []
     for a in areas:
         n = len(V)
@@ -14,7 +15,7 @@ def floors(areas):
 
 
 def edges(area):
-    """Its four sides: the line of the plan, where that lies, and the stretch along it."""
+    """The four sides of an area: the line of the plan, its position, and the span along it."""
     yield 'x', area.x[0], area.z
     yield 'x', area.x[1], area.z
     yield 'z', area.z[0], area.x
@@ -22,7 +23,7 @@ def edges(area):
 
 
 def prism(line, at, thick, stops):
-    """A slab along a line of the plan; `stops` are (along, lower edge, upper edge) at its two ends."""
+    """A wall along a line of the plan. `stops` are (along, lower edge, upper edge) at its two ends."""
     (a, a0, a1), (b, b0, b1) = stops
     point = (lambda along, d, h: (at + d, h, along)) if line == 'x' else (lambda along, d, h: (along, h, at + d))
     return [point(s, d, h) for d in (-thick, thick) for s, h in ((a, a0), (b, b0), (b, b1), (a, a1))]

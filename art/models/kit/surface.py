@@ -1,4 +1,4 @@
-"""Normals, uv charts and their packing into one square."""
+"""Calculates normals and uv charts, and packs the charts into a square."""
 import bpy
 from shapes import *
 
@@ -65,7 +65,7 @@ def smart_uv(p, angle=66):
         i += len(f)
     bpy.data.objects.remove(o)
     bpy.data.meshes.remove(me)
-    # rescale every island to metres
+    # scale every island to metres
     isl = islands(p.F, out)
     A2 = np.zeros(isl.max() + 1)
     A3 = np.zeros(isl.max() + 1)
@@ -110,8 +110,9 @@ def islands(F, U):
 
 
 def pack(F, U, dens, size=1024, G=256, margin=1.5, verbose=True, tries=9, least=0.3):
-    """bitmap packing by FFT: islands keep their metres x density; returns uv 0..1 and px per metre.
-    tries: how often it looks for a larger scale, from the `least` share of what would fill the picture"""
+    """Packs uv islands by their bitmaps, with FFT. They keep their size in metres × density. Returns uv from 0 to 1, and the pixels per metre.
+    `tries` is how often it tries a larger scale, starting with the share `least` of what would fill the picture.
+    """
     isl = islands(F, U)
     n = isl.max() + 1
     fa = [[] for _ in range(n)]
@@ -120,7 +121,7 @@ def pack(F, U, dens, size=1024, G=256, margin=1.5, verbose=True, tries=9, least=
     I = []
     for k in range(n):
         pts = np.concatenate([np.array(U[i]) for i in fa[k]]) * dens[fa[k][0]]
-        best = None  # turn to the smallest box
+        best = None  # turn it so that its bounding box is smallest
         for a in np.radians(np.arange(0, 90, 7.5)):
             c, s = math.cos(a), math.sin(a)
             q = pts @ np.array([[c, -s], [s, c]])

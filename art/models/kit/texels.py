@@ -1,4 +1,4 @@
-"""Light on a mesh, texel by texel: Blender's baking passes, and smoothing that never crosses an edge of the room."""
+"""The light on a mesh, texel by texel: Blender's baking passes, and filters that never blur across an edge of the room."""
 import bpy
 import numpy as np
 
@@ -15,12 +15,14 @@ def thrown_back(mesh, width, samples):
 
 
 def finer(mesh, width, samples):
-    """Baked twice as wide and made smaller: the moon's edges run smoothly and not in steps."""
+    """Direct light that is baked at twice the width and then reduced, so that the edges of moonlight are smooth."""
     return _light(mesh, width * 2, samples, {'DIRECT'}, 6).reshape(width, 2, width, 2, 3).mean((1, 3))
 
 
 def by_dozens(mesh, width, samples, lamps):
-    """A sample looks at one lamp only. Among a hundred it hardly ever meets the near one, which makes blotches; among twelve it does."""
+    """Bakes direct light with at most twelve lamps at a time. A sample only tests one lamp: among a hundred it would rarely be the nearest one,
+    and the light would be blotchy.
+    """
     total, count = 0, -(-len(lamps) // DOZEN)
     for k in range(count):
         for i, lamp in enumerate(lamps):
@@ -32,7 +34,7 @@ def by_dozens(mesh, width, samples, lamps):
 
 
 def places(mesh, width):
-    """Where in the room every texel lies, which way it looks, and whether there is one."""
+    """The position and the normal of each texel, and whether it's used."""
     place, way = _raw(mesh, width, 1, 'POSITION'), _raw(mesh, width, 1, 'NORMAL')
     return place[..., :3], way[..., :3] * 2 - 1, place[..., 3] > 0.5
 
@@ -65,8 +67,9 @@ def _raw(mesh, width, samples, kind, passes=None, margin=3):
 
 
 def smoothed(light, place, way, there, rounds):
-    """Neighbours on the same piece of wall share their light: each round reaches twice as far. Walls are told apart by where
-    they stand and which way they look, not by how bright they are, so that no grain is taken for an edge."""
+    """Removes noise by averaging neighbours on the same wall; each round reaches twice as far. Walls are distinguished by their position and
+    direction and not by brightness, so that noise isn't mistaken for an edge.
+    """
     light = np.where(there[..., None], light, 0).astype(np.float32)
     kernel = (0.25, 0.7, 1.0, 0.7, 0.25)
     for k in range(rounds):
@@ -85,8 +88,9 @@ def smoothed(light, place, way, there, rounds):
 
 
 def deepened(light, middle, contrast, scale):
-    """Light moves away from the `middle`: shadows get darker, pools of light brighter. What is too bright for a picture in which
-    white stands for `scale` keeps its colour."""
+    """Increases the contrast around `middle`: shadows get darker, and pools of light brighter. Light that is too bright for a picture in which
+    white stands for `scale` keeps its colour.
+    """
     light = light * (np.maximum(light.mean(2, keepdims=True), 0.02) / middle) ** contrast
     most = np.maximum(light.max(2, keepdims=True), 1e-6)
     half = scale / 2
@@ -94,13 +98,15 @@ def deepened(light, middle, contrast, scale):
 
 
 def readable(light, lift, evening):
-    """Raises only what is nearly black, so that one sees where a place ends; pools of light stay as they are."""
+    """Brightens only what is nearly black, so that players see where a room ends. Pools of light stay as they are."""
     most = light.max(2, keepdims=True)
     return light * (1 + lift * np.exp(-most / 0.16)) + np.asarray(evening) * np.exp(-most / 0.5)
 
 
 def widened(picture, size):
-    """As wide as told, smoothly: twice its width, four times, or as it is. A single texel stands for all."""
+    """Enlarges a picture smoothly to the given size, which is one, two or four times its width. A picture with a single texel stays as it
+    is.
+    """
     if len(picture) in (1, size):
         return picture
     for axis in (0, 1):

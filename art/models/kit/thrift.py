@@ -3,28 +3,28 @@ from vec import *
 
 
 class Thrift:
-    error = 0.0  # metres that leaving out rows and columns may move a surface
-    soft = 1.0  # the share of its budget that a soft shape gets
-    bevels = 9  # the most steps of a bevel
+    error = 0.0  # how far a surface may move when rows and columns are left out, in metres
+    soft = 1.0  # the share of its triangles that a soft shape gets
+    bevels = 9  # the largest number of segments of a bevel
 
 
-GAP = 0.078  # metres between two rows at most, or cloth can't bend
+GAP = 0.078  # the largest distance between two rows in metres; cloth needs rows to bend
 
 
 def spare(error, soft, bevels):
-    """For all shapes made from now on"""
+    """Sets how much all shapes are simplified that are made from now on."""
     Thrift.error, Thrift.soft, Thrift.bevels = error, soft, bevels
 
 
 def fewer(P, along, closed, least, error=None, gap=GAP):
-    """Indices of the rows (along 0) or columns (1) of a grid of points that can't be left out"""
+    """Indices of the rows (along 0) or columns (1) of a grid of points that are needed to keep its shape."""
     error = Thrift.error if error is None else error
     Q = P if along == 0 else P.transpose(1, 0, 2)
     count = len(Q)
     keep = list(range(count))
 
     def moved(a, b):
-        """how far the surface between two neighbours moves if all between them goes"""
+        """How far the surface moves if all rows between two others are left out."""
         i = np.arange(a + 1, b if b > a else b + count) % count
         A, B = Q[a][None], Q[b % count][None]
         ab = B - A

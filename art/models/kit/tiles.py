@@ -1,11 +1,11 @@
-"""Tiling textures, painted: height field -> cavity, top light, worn edges -> colour ramp."""
+"""Paints tiling textures: from a height map to shadows, highlights and worn edges, and then to colours."""
 from qm import *
 
-FOLDER = ('scene', 'Conventional')  # beside the scenes and props that share them
+FOLDER = ('scene', 'Conventional')  # next to the scenes and props that share them
 
 
 def tn(n, fr, seed, oct=4, ar=1):
-    """tileable fractal noise n x n, fr cells over the tile"""
+    """Tileable fractal noise of n × n texels, with `fr` cells across the tile."""
     r = np.zeros((n, n))
     a = 1
     t = 0
@@ -30,7 +30,7 @@ def tn(n, fr, seed, oct=4, ar=1):
 
 
 def shade(H, col, sh, hi, cav=2.2, top=5, edge=1.6, sc=(2, 7)):
-    """H height in texels; col (n,n,3) local colour"""
+    """Shades a texture by its height map H in texels. `col` (n, n, 3) is the colour of each texel."""
     c1 = H - blur2(H, sc[0])
     c2 = H - blur2(H, sc[1])
     gy = np.roll(H, -1, 0) - np.roll(H, 1, 0)
@@ -44,7 +44,7 @@ def shade(H, col, sh, hi, cav=2.2, top=5, edge=1.6, sc=(2, 7)):
 
 
 def blocks(n, rows, seed, joint=5, rag=3.5, wmin=0.7, wmax=1.5, stagger=True):
-    """ashlar: id, edge distance (texels) with ragged joints"""
+    """A wall of hewn stones: the index of each texel's stone, and its distance from the rough joint in texels."""
     rng = np.random.RandomState(seed)
     y, x = np.mgrid[0:n, 0:n].astype(float)
     x = x + (tn(n, 8, seed + 50, 4) - 0.5) * rag * 2
@@ -107,7 +107,7 @@ def wall(n=512):
 
 
 def floor(n=512, cracked=cracks):
-    """worn checker of slabs, 2 x 2 a tile"""
+    """A worn chequered floor, with 2 × 2 slabs per tile."""
     y, x = np.mgrid[0:n, 0:n].astype(float)
     w = (tn(n, 6, 4, 4) - 0.5) * 5
     xx = (x + w) % (n / 2)
@@ -157,7 +157,7 @@ def wood(n=512, name='t_wood.jpg', planks=4, cols=('#6b4232', '#7d5138', '#55322
 
 
 def leafd(x, y, cx, cy, ang, L, W):
-    """distance-like value of a leaf: <0 inside"""
+    """The distance from the edge of a leaf: negative inside."""
     c, s = math.cos(ang), math.sin(ang)
     u = (x - cx) * c + (y - cy) * s
     v = -(x - cx) * s + (y - cy) * c
@@ -168,7 +168,7 @@ def leafd(x, y, cx, cy, ang, L, W):
 
 
 def motif(x, y):
-    """damask figure in a cell x,y -.5...5 (mirrored in x)"""
+    """A damask figure in a cell with x, y from -0.5 to 0.5, mirrored in x."""
     x = np.abs(x)
     d = np.full(x.shape, 1.0)
     for a in (
@@ -211,7 +211,7 @@ def paper(n=512):
 
 
 def carpet_image(n=512, figure=motif):
-    """u across the runner 0..1, v along, two figures a tile"""
+    """A carpet: u from 0 to 1 across it, v along it, with two figures per tile."""
     y, x = np.mgrid[0:n, 0:n] / n
     X = x - 0.5
     fy = ((y * 2) % 1) - 0.5
@@ -270,7 +270,7 @@ def roof(n=512):  # wooden shingles
         u = (xs - w[ci]) / (w[ci + 1] - w[ci])
         yl = ((r + 1) * rh - y + n / 2) % n - n / 2
         yl = (n - 1 - y - r * rh + n / 2) % n - n / 2
-        t = (yl + drop[ci] + 8 * (np.abs(u - 0.5) * 2) ** 4) / rh  # t 0 at the top .. 1 at the drip edge
+        t = (yl + drop[ci] + 8 * (np.abs(u - 0.5) * 2) ** 4) / rh  # 0 at the top, 1 at the lower edge
         m = (t > -0.45) & (t < 1.0)
         h = np.where(m, t * 9 + rng.rand(cnt)[ci] * 2 + 3, -1) + np.where(m, sstep(0, 0.07, np.minimum(u, 1 - u)) * 3 - 3, 0)
         up = h > H
@@ -292,7 +292,7 @@ def ground(n=512):
     col = hexc('#3c3a44') * (1 - a[..., None]) + hexc('#54484a') * a[..., None]
     rng = np.random.RandomState(8)
     y, x = np.mgrid[0:n, 0:n].astype(float)
-    for i in range(230):  # fallen leaves and grass blades, few enough to stay calm
+    for i in range(230):  # only a few fallen leaves and grass blades, to keep the contrast low
         cx, cy, an = rng.rand() * n, rng.rand() * n, rng.rand() * 6.3
         dx = (x - cx + n / 2) % n - n / 2
         dy = (y - cy + n / 2) % n - n / 2
@@ -314,11 +314,11 @@ def ground(n=512):
 
 
 def cobble_cells(n, N=46):
-    """Where the stones lie in a picture of this width, and how far each texel is from each."""
+    """The positions of the stones in a picture of this width, and the distance of each texel to each stone."""
     rng = np.random.RandomState(4)
     pts = rng.rand(N, 2) * n
     y, x = np.mgrid[0:n, 0:n].astype(float)
-    for _ in range(14):  # relaxed cells
+    for _ in range(14):  # moves the stones apart, so that they are evenly distributed
         D = np.stack([np.hypot((x - p[0] + n / 2) % n - n / 2, (y - p[1] + n / 2) % n - n / 2) for p in pts])
         I = D.argmin(0)
         for i in range(N):
@@ -352,7 +352,7 @@ def bark(n=512):
     out('t_bark.jpg', shade(H, col, hexc('#16111f'), hexc('#a994a4'), top=3))
 
 
-def fir(n=512):  # needle tufts in scales
+def fir(n=512):  # groups of needles like scales
     rng = np.random.RandomState(6)
     H = np.zeros((n, n))
     col = np.tile(hexc('#1f3640'), (n, n, 1))
@@ -373,7 +373,7 @@ def fir(n=512):  # needle tufts in scales
     out('t_fir.jpg', shade(H, col, hexc('#0c1826'), hexc('#a7d0c0'), top=2))
 
 
-def portraits(n=512):  # four, 2 x 2
+def portraits(n=512):  # four pictures, 2 × 2
     h = n // 2
     y, x = np.mgrid[0:h, 0:h] / h
     out_ = np.zeros((n, n, 3))

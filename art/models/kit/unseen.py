@@ -3,16 +3,17 @@ import numpy as np
 from mathutils import Vector
 from mathutils.bvhtree import BVHTree
 
-NEAREST, OTHERS = 24, 40  # eyes that are asked for a triangle
-INSIDE = (0, 0.8)  # how far from its middle toward its corners a triangle is looked at
-SKIN = 0.01  # metres
-PANES = 4  # so many faces may turn their backs on an eye before it counts as shut out
+NEAREST, OTHERS = 24, 40  # number of cameras that are tested for each triangle: the nearest ones, and some of the others
+INSIDE = (0, 0.8)  # tests the middle of a triangle, and points this far from there toward its corners
+SKIN = 0.01  # distance from surfaces at which rays start, in metres
+PANES = 4  # the number of back faces that a ray may pass before the triangle counts as hidden
 AT_ONCE = 1000
 
 
 def seen(corners, eyes, loose=None):
-    """Tells of each triangle, given by its corners, whether one of the eyes sees it. Like the game, they look through the backs of
-    faces. What is `loose`, such as leaves, hides nothing, and shows both its sides."""
+    """Whether each triangle, given by its corners, is visible from one of the camera positions `eyes`. As in the game, back faces are
+    invisible. `loose` triangles, such as leaves, hide nothing, and are visible from both sides.
+    """
     loose = np.zeros(len(corners), bool) if loose is None else loose
     tree = BVHTree.FromPolygons([tuple(p) for p in corners.reshape(-1, 3)], [(3 * i, 3 * i + 1, 3 * i + 2) for i in np.flatnonzero(~loose).tolist()])
     normals = np.cross(corners[:, 1] - corners[:, 0], corners[:, 2] - corners[:, 0])

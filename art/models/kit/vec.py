@@ -1,4 +1,4 @@
-"""Small maths for shapes and paint: vectors, colours, smooth steps, noise and splines."""
+"""Mathematics for shapes and painting: vectors, colours, smooth steps, noise and splines."""
 import math
 import numpy as np
 
@@ -35,7 +35,7 @@ def norm(v):
 
 
 def noise(P, s=0):
-    """0 to 1, smooth between whole numbers. In 32 bits throughout: pictures ask for it millions of times."""
+    """Smooth noise from 0 to 1, with one value for each whole number. It uses 32 bits, because pictures need it millions of times."""
     P = np.asarray(P, np.float32)
     cell = np.floor(P)
     f = P - cell

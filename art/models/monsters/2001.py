@@ -89,14 +89,14 @@ boss.put(claw_hand(BOSS, 860, 1.28, 1.35).mirror())
 
 
 def burning_hand():
-    """Five candles on a palm, each with its flame."""
+    """A hand with a burning candle on each finger."""
     s, _, _ = palm(BOSS, 1.1)
     flames = []
     for i, (root, way, length) in enumerate(fingers(BOSS)):
         end = root + way * length * candle_length(i)
         thick = 0.0185 if i else 0.0195
         s.curve([root, lerp(root, end, 0.5) + BACK * 0.010, end], np.array([1.0, 0.92, 1.05]) * thick, k=0.010, n=7)
-        for j in range(3):  # runs of wax
+        for j in range(3):  # wax that has run down
             at = lerp(root, end, 0.92 - 0.22 * j) + (AHEAD * (-1) ** (i + j) + BACK * (0.6 - 0.6 * j)) * thick * 0.8
             s.curve([at, at - way * 0.035, at - way * 0.06], [0.006, 0.005, 0.0075], k=0.006, n=3)
         fire = flame(end, way, 1.1)
@@ -180,7 +180,7 @@ def paint_lank(c):
 
 
 def lit(strength, reach=0.30, tint='#ff8a3a'):
-    """What the crown makes visible in the dark."""
+    """A brush for the picture of glowing parts: what the crown's flames light."""
     return lambda c: hexc(tint) * (np.clip(light_on(c, LIGHTS, reach), 0, 1.5) * strength)[:, None]
 
 

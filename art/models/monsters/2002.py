@@ -1,4 +1,4 @@
-"""The listener behind the veil: a blank face without eyes, ears like wings, and a stolen heart that glows between her ribs."""
+"""The listener behind the veil: an empty face without eyes, ears like wings, and a stolen heart that glows between her ribs."""
 from blows import EMBRACE
 from gaits import stalking
 from cloth import *
@@ -178,7 +178,7 @@ GLOW = dict(
 # ---------------------------------------------------------------- she stands and listens; her gift lets her hear every heart
 OWN = MonsterClips(B)
 OWN.walk(stalking)
-OWN.strike(EMBRACE, stiff=150, damp=17)  # or the veil flies over her shoulder
+OWN.strike(EMBRACE, stiff=150, damp=17)  # stiffer, because otherwise the veil would fly over her shoulder
 EARS_UP = stance(
     back=(28, 0, 6),
     gaze=(0, 20, 24),

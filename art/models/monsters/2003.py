@@ -1,4 +1,4 @@
-"""The stilt walker: a dead clown on legs like knitting needles, juggling sticks that burn at both ends."""
+"""The stilt walker: a dead clown on legs like knitting needles, who juggles sticks that burn at both ends."""
 from blows import SWING
 from bones import TALL
 from gaits import parade
@@ -35,7 +35,7 @@ def points(an, t):
 
 
 def tails(an, t):
-    """Worn under the points, so a little narrower."""
+    """The profile of the coat tails. They are below the points of the coat, so a little narrower."""
     split = np.exp(-((an / 0.10) ** 2))
     hem = 0.52 + 0.55 * np.clip(np.abs(an) / 1.25, 0, 1) ** 2 + 0.30 * split * t
     return lerp(0.118, 0.25, t**0.85) + 0.014 * np.sin(an * 11) * t - 0.010, 0.85 + 0.35 * t, lerp(1.57, hem, t)
@@ -79,7 +79,7 @@ boss.put(
         dens=0.6,
     ).bone('Bip001 Spine1')
 )
-GRIP = fingers(TALL)[2][0] - BACK * 0.02  # the burning stick lies across the left hand
+GRIP = fingers(TALL)[2][0] - BACK * 0.02  # the burning stick in the left hand
 ENDS = GRIP - AHEAD * 0.62, GRIP + AHEAD * 0.20
 boss.put(stick(*ENDS, 'Bip001 L Hand'))
 

@@ -1,4 +1,4 @@
-"""The gambler of a thousand faces: all bones and tails, with a fan of burning cards for a collar."""
+"""The gambler of a thousand faces: thin, in a tailcoat, with a fan of burning cards as his collar."""
 from gaits import swagger
 from cardhead import *
 from cloth import *
@@ -7,7 +7,7 @@ from monster import *
 from poses import *
 
 FAN = fingers(BOSS)[2][0] + ALONG * 0.16 - BACK * 0.045  # the cards between his fingers
-boss = Monster('r_2004_1', extra=[('Bone003', FAN, FAN + ALONG * 0.1, 'Bip001 L Hand')])  # the game lets the thrown card start here
+boss = Monster('r_2004_1', extra=[('Bone003', FAN, FAN + ALONG * 0.1, 'Bip001 L Hand')])  # the position where thrown cards start in the game
 B = boss.bones
 boss.put(*face(np.random.RandomState(4)), *hat())
 for sheet in card((0.076, -0.075, 2.395), (0.25, 0.05, 1), (0.55, -1, 0.1), 0.105, 0):
@@ -162,7 +162,7 @@ DEAL = stance(
 
 
 def riffle(p, t):
-    """The cards run from hand to hand."""
+    """A movement in which the cards run from one hand to the other."""
     s = float(sstep(0.25, 0.35, t) * sstep(0.85, 0.75, t))
     wave = math.sin(2 * pi * t / 0.14)
     return add(p, handL=(0.05 * wave * s, 0, 0.03 * wave * s), handR=(0.05 * wave * s, 0, -0.03 * wave * s))

@@ -1,4 +1,4 @@
-"""The doll maker, who hangs on threads of her own: a white apron, shears for fingers, and a wooden cross above her head."""
+"""The doll maker, who hangs on threads herself: a white apron, shears instead of fingers, and a wooden cross above her head."""
 from blows import HAMMER
 from gaits import dangling
 from cloth import *
@@ -38,7 +38,7 @@ boss.put(*skirt(B, 'skirt', 'lining', 60, 33, 9, folds, lining_density=0.45))
 
 
 def apron(off):
-    """A sheet before the legs, narrow at the waist."""
+    """An apron in front of the legs, narrow at the waist."""
     rows, columns = 9, 11
     P = np.zeros((rows, columns, 3))
     u = np.linspace(-1, 1, columns)
@@ -84,7 +84,7 @@ boss.put(thread(ends['back'], a3(0, 0.17, 1.74), 'Bip001 Spine1'), thread(ends['
 
 
 def doll(at, size):
-    """A small unfinished one that dangles from the cross."""
+    """A small unfinished doll that hangs from the cross."""
     at = np.asarray(at, float)
     s = (
         Sdf()

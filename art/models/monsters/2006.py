@@ -62,7 +62,7 @@ for s in (1, -1):  # a bow like a moth on her back
 
 
 def wide_sleeve():
-    """Falls open below the forearm."""
+    """A sleeve that is open below the forearm."""
     part = sleeve(B, [0.052, 0.092, 0.100, 0.082, 0.070, 0.078, 0.088, 0.102, 0.112], columns=10, ripple=0.003, closed=False)
     below = np.clip((part.V - B['Bip001 L Forearm'][0]) @ DF / 0.5, 0, 1)
     part.V += a3(0, 0.02, -0.085) * (below**1.5 * (part.V[:, 2] < (B['Bip001 L Forearm'][0] + DF * 0.5 * below[:, None])[:, 2]))[:, None]
@@ -80,7 +80,7 @@ boss.put_pairs(pointed_shoe(B, 300, curl=0.1))
 
 # ---------------------------------------------------------------- paint
 def rain(c):
-    """Wet streaks"""
+    """A brush that adds wet streaks."""
     streak = noise(np.stack([np.arctan2(c.P[:, 1], c.P[:, 0]) * 26, c.P[:, 2] * 2.4, 0 * c.t], 1), 7)
     return sstep(0.70, 0.86, streak)
 
@@ -147,7 +147,7 @@ HIGH = stance(
 
 
 def twirl(p, t):
-    """She turns under her umbrella, faster and faster."""
+    """A movement in which she turns below her umbrella, faster and faster."""
     s = float(sstep(0.30, 0.95, t) * sstep(1.10, 1.0, t))
     return add(p, handL=(0.16 * math.sin(t * 22) * s, 0.16 * math.cos(t * 22) * s, 0), lean=(0, 4 * math.sin(t * 11) * s, 0))
 

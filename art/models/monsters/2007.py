@@ -1,4 +1,4 @@
-"""The sleepless watchman: a burning lantern for a head, eyes that never close, and all the keys of the house."""
+"""The sleepless watchman: a burning lantern as his head, eyes that never close, and all the keys of the house."""
 from cloth import *
 from faces import *
 from limbs import *
@@ -19,7 +19,7 @@ def ring_of(name, radius, z, thick, bone='Bip001 Head', columns=18):
 glass = Sdf().ell(LAMP, (0.122, 0.122, 0.150)).part('glass', LAMP - 0.18, LAMP + 0.18, 0.010, 420, sym=True)
 boss.put(azimuthal(glass, LAMP, 1.6, 0.14).bone('Bip001 Head'), neck_part(0.9))
 for i in range(6):
-    a = i * pi / 3 - pi / 2  # the first between his eyes
+    a = i * pi / 3 - pi / 2  # the first bar is between his eyes
     out = a3(math.cos(a), math.sin(a), 0)
     path = spline([LAMP + out * 0.112 + a3(0, 0, -0.165), LAMP + out * 0.150, LAMP + out * 0.120 + a3(0, 0, 0.165)], 7)
     boss.put(sweep('iron', path, np.full(7, 0.0085), 5, out, dens=0.7).bone('Bip001 Head'))
@@ -67,7 +67,7 @@ boss.put_pairs(pointed_shoe(B, 300, curl=0.1))
 
 # ---------------------------------------------------------------- paint
 def paint_glass(c):
-    """Two round eyes that have not slept for a hundred years"""
+    """Two round, tired eyes on the lantern's glass."""
     x, z = c.P[:, 0], c.P[:, 2] - 2.150
     fire = mix(hexc('#ffe9a8'), hexc('#e0601c'), np.clip(np.hypot(x, z + 0.05) / 0.16 + 0.25 * noise(c.P * 22, 4) - 0.1, 0, 1))
     d = np.hypot(np.abs(x) - 0.054, z) * 0.86

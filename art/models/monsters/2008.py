@@ -90,7 +90,7 @@ def paint_stole(c):
     return mix(r, K['gold'], 0.8 * sstep(0.93, 0.95, c.t))
 
 
-# In his stance the hand is raised and turned: then this side of the small eye looks ahead, and that one is its top.
+# In the finished pose the hand is raised and turned. Then this side of the small eye faces forward, and that one is its top.
 GAZE, CROWN = norm(a3(0.04, 0.23, -0.97)), norm(a3(0.94, -0.34, -0.04))
 
 

@@ -1,4 +1,4 @@
-"""The bride of thorns: a porcelain face in the heart of a black-red rose, a torn veil, and a gown that briars hold together."""
+"""The bride of thorns: a porcelain face inside a black and red rose, a torn veil, and a gown that is held together by briars."""
 from cloth import *
 from faces import *
 from limbs import *
@@ -24,7 +24,7 @@ for ring, (count, reach, back, width) in enumerate(((7, 0.150, 0.035, 0.058), (8
 
 
 def briar(path, thick, bone=None, thorns=7):
-    """A twig with thorns"""
+    """A twig with thorns."""
     line = spline(path, len(path) * 3)
     parts = [sweep('briar', line, np.full(len(line), thick), 5, (0.1, 0.2, 1), cap0=True, cap1=True, dens=0.5)]
     for i in np.linspace(1, len(line) - 2, thorns).astype(int):
@@ -61,7 +61,7 @@ def gown(low, wide, count):
 
 boss.put(*skirt(B, 'gown', 'lining', 26, 33, 9, gown(0.12, 0.44, 6.5), lining_density=0.45))
 boss.put(*skirt(B, 'overskirt', 'overskirt', 130, 27, 6, gown(0.66, 0.40, 4.5), 0.006, lining_density=0.3))
-for k in range(3):  # round the body, from the hip to the heart
+for k in range(3):  # around the body, from the hip to the heart
     turn = np.linspace(0, 1.5 * pi, 8) + k * 2 * pi / 3
     z = np.linspace(1.24, 1.76, 8)
     r = np.interp(z, [q[1] for q in bodice], [q[0] for q in bodice]) + 0.010
@@ -93,7 +93,7 @@ LACE = plain(('#e6dcd8', '#7a6888', 'white'), 12, 0.10)
 
 
 def dirty(c):
-    """White once; now red creeps up from the hem"""
+    """A brush for her dress, which used to be white. Red stains rise from its hem."""
     r = mix(LACE(c), hexc('#b8a4b4'), damask(c, 0.35))
     rise = sstep(0.55, 1.05, c.t + 0.25 * (fbm(c.P * 9, 3) - 0.5))
     return mix(r, hexc('#7a1428'), 0.85 * rise)

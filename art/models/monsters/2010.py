@@ -1,4 +1,4 @@
-"""The priest of the sunken bell: it hangs over his face, green from the sea, and its clapper is his tongue."""
+"""The priest of the sunken bell: the bell hangs over his face, green from the sea, and its clapper is his tongue."""
 from cloth import *
 from faces import *
 from limbs import *
@@ -16,7 +16,7 @@ a = np.linspace(-0.2 * pi, 1.2 * pi, 9)
 boss.put(sweep('crown', np.stack([0.046 * np.cos(a), 0.010 + 0 * a, 2.425 + 0.042 * np.sin(a)], 1), np.full(9, 0.014), 6, (0, 1, 0), dens=0.7).bone('Bip001 Head'))
 clapper = Sdf().cap((0, -0.050, 2.06), (0, -0.060, 1.930), 0.011, 0.015).ell((0, -0.062, 1.905), (0.040, 0.040, 0.044), k=0.02)
 boss.put(clapper.part('clapper', (-0.06, -0.12, 1.84), (0.06, 0.0, 2.09), 0.009, 190).bone('Bip001 Jaw'))
-for i in range(9):  # weed that the tide left on it
+for i in range(9):  # seaweed
     turn = 2 * pi * (i + rng.uniform(-0.2, 0.2)) / 9 + 0.2
     out = a3(math.cos(turn), math.sin(turn), 0)
     long = rng.uniform(0.22, 0.50)
@@ -32,7 +32,7 @@ boss.put(torso(B, 'robe', robe, 20, hump=0.085))
 
 
 def chasuble(an, t):
-    """Long in front and at the back, short over the arms"""
+    """The profile of the chasuble: long at the front and back, short above the arms."""
     hem = 0.98 + 0.50 * np.sin(an) ** 2 + 0.02 * np.cos(an * 12)
     wide = 0.105 + 0.250 * np.sin(t * pi / 2) ** 0.7 * (0.66 + 0.34 * np.sin(an) ** 2)
     return wide + 0.010 * np.sin(an * 10) * t, 0.86, lerp(1.925, hem, t)
@@ -68,7 +68,7 @@ CRACK = [[(0.050, 2.34), (0.036, 2.27), (0.062, 2.22), (0.050, 2.170)], [(0.046,
 
 
 def eyes(c):
-    """Two slits cut into the bronze; 1 is their light"""
+    """A mask for the two slits in the bronze, which is 1 where they glow."""
     x, y, z = c.P.T
     return sstep(1.1, 0.8, np.hypot((np.abs(x) - 0.058) / 0.036, (z - 2.150 - 0.35 * (np.abs(x) - 0.058)) / 0.013)) * (y < 0)
 

@@ -1,4 +1,4 @@
-"""The dancer of the broken mirror: where her face was, others see their own. Her skirt is made of its shards."""
+"""The dancer of the broken mirror: where her face was, others see their own. Her skirt is made of the mirror's shards."""
 from cloth import *
 from faces import *
 from limbs import *
@@ -31,7 +31,7 @@ boss.put(hair.part('hair', (-0.16, -0.13, 1.98), (0.16, 0.22, 2.42), 0.010, 420,
 
 
 def shard(root, way, length, width, bone, name='shard'):
-    """A long splinter, thickest near its foot"""
+    """A long shard, thickest near its foot."""
     side = norm(np.cross(way, a3(0.1, -1, 0.2)))
     path = np.array([root, root + way * length * 0.30, root + way * length])
     return sweep(name, path, np.array([[width * 0.55, 0.006], [width, 0.007], [0.001, 0.001]]), 4, np.cross(side, way), cap0=True, dens=0.7).bone(bone)
@@ -77,7 +77,7 @@ boss.put_pairs(pointed_shoe(B, 300, curl=0.0))
 
 
 # ---------------------------------------------------------------- paint
-HIT = (0.034, 2.205)  # where the mirror was struck
+HIT = (0.034, 2.205)  # the point where the mirror was hit
 CRACKS = [
     [HIT, (HIT[0] + 0.05 * math.cos(a) + 0.008 * math.sin(a * 5), HIT[1] + 0.06 * math.sin(a)), (HIT[0] + 0.24 * math.cos(a + 0.12), HIT[1] + 0.30 * math.sin(a + 0.12))]
     for a in np.linspace(0, 2 * pi, 10)[:-1]
@@ -85,13 +85,13 @@ CRACKS = [
 
 
 def piece(x, z):
-    """Each splinter shows another piece of the room: a number for each"""
+    """The number of the shard at a position. Each shard reflects another part of the room."""
     a, d = np.arctan2(z - HIT[1], x - HIT[0]), np.hypot(x - HIT[0], z - HIT[1])
     return np.floor(a / (2 * pi) * 9) + 10 * np.floor(d / 0.036)
 
 
 def stare(x, z):
-    """A burning eye and a mouth, each in a splinter of its own"""
+    """A burning eye and a mouth, each in its own shard."""
     eye = np.minimum(np.hypot((x + 0.046) / 0.030, (z - 2.185) / 0.016), np.hypot((x - 0.056) / 0.024, (z - 2.150) / 0.020))
     mouth = np.hypot((x + 0.006) / 0.040, (z - 2.072 - 4 * x * x) / 0.008)
     return eye, mouth

@@ -1,4 +1,4 @@
-"""The candle lord's small servant: one fat candle on its skull, a ruff too large, hands too long."""
+"""The candle lord's servant: a thick candle on its skull, a ruff that is too large, and hands that are too long."""
 from candlehead import *
 from cloth import *
 from limbs import *

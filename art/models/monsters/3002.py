@@ -1,4 +1,4 @@
-"""The listener's small servant: all ears, in a torn veil, with no eyes to be dazzled."""
+"""The listener's servant: large ears, a torn veil, and no eyes."""
 from cloth import *
 from limbs import *
 from servant import *

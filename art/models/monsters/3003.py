@@ -1,4 +1,4 @@
-"""The stilt walker's small servant: a cap larger than its body, and two short stilts."""
+"""The stilt walker's servant: a cap that is larger than its body, and two short stilts."""
 from cloth import *
 from jesterhead import *
 from limbs import *

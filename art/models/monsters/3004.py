@@ -1,4 +1,4 @@
-"""The gambler's small servant: a hat, a grin, and a playing card for a body."""
+"""The gambler's servant: a hat, a grin, and a playing card as its body."""
 from cardhead import *
 from cloth import *
 from limbs import *
@@ -9,7 +9,7 @@ B = servant.bones
 servant.put_head(face(np.random.RandomState(14), 700, 320, 10) + hat(0.24, 0.045))
 coat = [(0.050, 0.345), (0.072, 0.37), (0.070, 0.43), (0.060, 0.50), (0.066, 0.56), (0.060, 0.61), (0.036, 0.65)]
 servant.put(torso(B, 'coat', coat, 12, depth=0.75, hump=0.015))
-for y, suit in ((-0.075, 0), (0.080, 1)):  # like a sandwich man, one card before and one behind
+for y, suit in ((-0.075, 0), (0.080, 1)):  # one card at the front and one at the back, like a sandwich board
     for sheet in card((0, y, 0.430), (0, 0.02, 1), (0, y, 0), 0.370, suit):
         chest = sstep(0.40, 0.60, sheet.V[:, 2])
         servant.put(sheet.weights({'Bip001 Spine1': chest, 'Bip001 Pelvis': 1 - chest}))

@@ -1,4 +1,4 @@
-"""The doll maker's small servant: one of her dolls, still on its threads."""
+"""The doll maker's servant: one of her dolls, still on its threads."""
 from cloth import *
 from dollhead import *
 from limbs import *

@@ -1,4 +1,4 @@
-"""The umbrella lady's small servant: it wears the umbrella as a hat and hops on one wooden clog after the other."""
+"""The umbrella lady's servant, which wears an umbrella as a hat and hops on wooden clogs."""
 from cloth import *
 from limbs import *
 from rainhead import *

@@ -1,4 +1,4 @@
-"""The seer's small servant: a hood, an eye, and not much else."""
+"""The seer's servant: a hood with a single eye."""
 from cloth import *
 from eyehead import *
 from limbs import *

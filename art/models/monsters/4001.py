@@ -1,4 +1,4 @@
-"""The little helper: a wind-up robot of kettle copper with one lamp for an eye. It belongs to the hiders, so it is warm and round."""
+"""The little helper: a copper wind-up robot with a lamp as its eye. It belongs to the hiders, so it is warm and round."""
 from brushes import *
 from cloth import torso_weights
 from limbs import *
@@ -9,7 +9,7 @@ from servant import SERVANT
 
 class Robot(Monster):
     picture_size, glow_size = 512, 128
-    picture = 'Assets/Resources/textures/characters/r_4001.jpg'  # where the game looks for the pictures of the hiders' side
+    picture = 'Assets/Resources/textures/characters/r_4001.jpg'  # where the game looks for the textures of the hiders' side
     shared_clips = None
     loops = ('stand', 'run')
     events = dict(run=steps(4, 0.8))
@@ -55,7 +55,7 @@ lens = lathe('lens', [(0.070, 0.012), (0.056, 0.026), (0.030, 0.036), (0.004, 0.
 lens.dens = 1.5
 robot.put(lens.xform(T(*eye) @ R('X', 90)).bone('Bip001 Head'))
 lid = lathe('lid', [(0.092, 0.006), (0.092, 0.030), (0.074, 0.046), (0.030, 0.056)], 18, angle=60)
-lid.F = [f for f in lid.F if lid.V[list(f)][:, 1].mean() > 0.030]  # the upper part only: it looks a little sleepy
+lid.F = [f for f in lid.F if lid.V[list(f)][:, 1].mean() > 0.030]  # only the upper half of the eyelid, so that it looks a little sleepy
 lid.uv = None
 robot.put(lid.xform(T(*eye) @ R('X', 90)).bone('Bip001 Head'))
 for s in (1, -1):
@@ -134,7 +134,7 @@ CREAM = plain(('#ecd9b4', '#8a5a50', 'white'), 12, 0.08)
 
 
 def worn(c, colour):
-    """Green rust in the hollows and bare metal on the edges."""
+    """Metal with green rust in the hollows and bare edges."""
     n = fbm(c.P * 22, 9)
     r = mix(colour, hexc('#5a9a86'), 0.55 * sstep(0.58, 0.72, n) * sstep(0.95, 0.55, c.ao))
     return mix(r, hexc('#ffe0b4'), 0.5 * sstep(0.10, 0.30, c.cv))

@@ -1,4 +1,4 @@
-"""What monsters do to hiders: strike, seize, convert, and pull by a rope."""
+"""Clips for what monsters do to hiders: hitting, grabbing, converting, and pulling them by a rope."""
 from moves import *
 
 ATTACKS = Moves()
@@ -100,7 +100,7 @@ ATTACKS.move(
     lambda p, t: add(p, gaze=(3 * wave(t, 0.2) * bump(t, 0.4, 0.5, 0.8, 0.95), 0, 0)),
 )
 
-# the hook flies at 0.666 s
+# the hook leaves the hand at 0.666 s
 WOUND = stance(
     root=(0.02, -0.10, -0.06),
     lean=(-2, 0, -20),

@@ -1,11 +1,11 @@
-"""Each boss strikes in its own way, and always hits at 0.6 s."""
+"""Clips for normal attacks. Each boss has its own, and always hits at 0.6 s."""
 from moves import *
 
 LUNGE = dict(footL=(0.03, 0.50, 0), soleL=(0, 6, 0), footR=(0.03, -0.30, 0.04), soleR=(-30, 14, 30))
 
 
 def blow(drawn, struck, after):
-    """Draws back, hangs there, strikes, and carries through"""
+    """The keys of an attack: draws back, waits, strikes, and follows through."""
     return [(0, STANCE), (0.34, drawn), (0.48, add(drawn, root=(0, -0.02, 0.03))), (0.60, struck), (0.72, after), (0.88, after), (1.30, STANCE)]
 
 

@@ -1,6 +1,6 @@
-"""The monsters' skeleton: the common bones, claws in two links, a jaw, ears, and loose ends that follow by themselves.
+"""The monsters' skeleton: the common bones, and additional ones for claws, jaw, ears and loose parts.
 
-All monsters have all of them, used or not, so that one file of clips drives everyone without a missing name.
+All monsters have all of these bones, even if they don't use them, so that one file of clips fits everyone.
 """
 from skeleton import *
 
@@ -21,24 +21,24 @@ BOSS = dict(
     hand=0.13,
     fing=0.22,
 )
-# The stilt walker: longer legs in the same proportion, so that the common steps still meet the floor; a short trunk on top.
+# The stilt walker has longer legs in the same proportions, so that feet still reach the floor in shared clips, and a short trunk.
 TALL = dict(
     BOSS, hip=1.47, hipx=0.100, thigh=0.686, calf=0.649, spine=(1.57, 1.70), neck=1.925, head=2.00, top=2.36, sh=(0.165, 1.865), up=0.47, fore=0.48
 )
-HINGE = a3(0, 0.01, 2.115)  # of the jaw, on a boss
+HINGE = a3(0, 0.01, 2.115)  # the hinge of a boss's jaw
 
-# The hand's own axes on the left side: along the fingers, toward the index finger, out of the back of the hand.
+# The axes of the left hand: along the fingers, toward the index finger, out of the back of the hand.
 ALONG = DF
 AHEAD = norm(a3(0, -1, 0) - DF * (a3(0, -1, 0) @ DF))
 BACK = np.cross(AHEAD, DF)
 
-LAST_LINKS = ('Finger0', 'Finger11', 'Finger11', 'Finger21', 'Finger21')  # the bones that move the tips of thumb … little finger
-FOLLOW = ('D_L', 'D_L2', 'D_R', 'D_R2', 'D_Back', 'D_Back2')  # springs: coat tails, hair or veil
-FLAMES = ('D_Top', 'D_Flame0', 'D_Flame1', 'D_Flame2', 'D_Flame3', 'D_Flame4')  # burn upward, whatever the hand does
+LAST_LINKS = ('Finger0', 'Finger11', 'Finger11', 'Finger21', 'Finger21')  # the bones that move the fingertips, from thumb to little finger
+FOLLOW = ('D_L', 'D_L2', 'D_R', 'D_R2', 'D_Back', 'D_Back2')  # bones that swing: coat tails, hair or veil
+FLAMES = ('D_Top', 'D_Flame0', 'D_Flame1', 'D_Flame2', 'D_Flame3', 'D_Flame4')  # flames, which burn upward in all poses
 
 
 def fingers(q):
-    """Root, direction and length of thumb, index … little finger of the left hand, before scaling with q."""
+    """Root, direction and length of the left hand's fingers, from thumb to little finger, before they are scaled with q."""
     wrist = a3(q['sh'][0], 0, q['sh'][1]) + DU * q['up'] + DF * q['fore']
     k = q['hand'] / 0.13
     rows = [
@@ -52,7 +52,7 @@ def fingers(q):
 
 
 def monster_bones(q=BOSS, extra=()):
-    """q: as for `skeleton`. Places of the head's loose bones scale with the head."""
+    """Returns all bones. For `q` see `skeleton`. Loose bones of the head are scaled with the head."""
     k = (q['top'] - q['head']) / (BOSS['top'] - BOSS['head'])
     head = lambda p: (np.asarray(p, float) - a3(0, 0, BOSS['head'])) * k + a3(0, 0, q['head'])
     s = q['hip'] / BOSS['hip']
@@ -85,5 +85,5 @@ def monster_bones(q=BOSS, extra=()):
 
 
 def candle_length(i):
-    """Fingers that burn have burnt down unevenly."""
+    """The length of the candle on a finger: they have burnt down unevenly."""
     return (0.80, 0.98, 1.02, 0.74, 0.90)[i]

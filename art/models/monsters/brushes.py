@@ -1,4 +1,4 @@
-"""Colours and brushes that the monsters' paint shares."""
+"""Colours and brushes that several monsters use."""
 from qm import *
 
 COLOURS = dict(
@@ -31,23 +31,23 @@ K = {name: hexc(value) for name, value in COLOURS.items()}
 
 
 def plain(dark_mid_light, strokes=14, noise_amount=0.12):
-    """A brush for one material: base colour, hue of its shadow, colour of its lit edges."""
+    """A brush for a simple material: its colour, shadow and lit edges."""
     mid, dark, light = (K[c] if c in K else hexc(c) for c in dark_mid_light)
     return lambda c: base(c, mid, dark, light, strokes, noise_amount)
 
 
 def flat(colour, strength=1.0):
-    """One colour without light or shadow: what shines."""
+    """A brush with one colour and without light or shadow, for glowing parts."""
     return lambda c: np.tile(hexc(colour) * strength, (c.n, 1))
 
 
 def tipped(brush, colour, start, end, amount=1.0):
-    """Fingers whose tips take on another colour, from `start` to `end` along the hand."""
+    """A brush for hands whose fingertips have another colour, which blends in from `start` to `end` along the hand."""
     return lambda c: mix(brush(c), hexc(colour), amount * sstep(start, end, c.u))
 
 
 def edged(brush, colour, start, end, amount):
-    """A border at the hem, from `start` on, of a sheet's length."""
+    """Adds a border at the lower edge, which begins at the share `start` of the length."""
     return lambda c: mix(brush(c), K[colour], amount * sstep(start, end, c.t))
 
 
@@ -59,12 +59,12 @@ GOLD = plain(('gold', 'gold_dark', 'gold_light'))
 WAX = plain(('wax', 'wax_dark', 'wax_light'), 18, 0.12)
 SKIN = plain(('skin', 'skin_dark', 'skin_light'), 30, 0.12)
 WOOD = plain(('#6b4232', '#24131c', '#c58e5c'))
-RUFF = lambda c: mix(LINEN(c), K['lilac'], 0.55 * sstep(0.45, 0, c.t))  # grey where the pleats begin
+RUFF = lambda c: mix(LINEN(c), K['lilac'], 0.55 * sstep(0.45, 0, c.t))  # grey at the inner ends of the pleats
 CLAW = tipped(SKIN, '#120a14', 0.16, 0.34, 0.95)
 
 
 def damask(c, amount):
-    """Woven diamonds round an upright axis."""
+    """A pattern of woven diamonds around a vertical axis."""
     around = np.arctan2(c.P[:, 1], c.P[:, 0]) * 8 / pi
     up = c.P[:, 2] * 7
     u = ((around + 0.5 * (np.floor(up) % 2)) % 1) - 0.5
@@ -75,7 +75,7 @@ def damask(c, amount):
 
 
 def lines(c, x, y, strokes, width):
-    """Hairlines through the given points, 1 where they run."""
+    """A mask with thin lines through the given points."""
     r = np.zeros(c.n)
     for points in strokes:
         for a, b in zip(points, points[1:]):
@@ -84,7 +84,7 @@ def lines(c, x, y, strokes, width):
 
 
 def warm(colour, light, tint='#ffb45a', most=0.85):
-    """Candle light on painted colour: it brightens and turns toward amber."""
+    """Adds candlelight to a colour, which gets brighter and more yellow."""
     light = np.clip(light, 0, 1.4)[:, None]
     return np.clip(colour * (1 + 0.55 * light) + hexc(tint) * light * 0.22 * most, 0, 1)
 

@@ -1,4 +1,4 @@
-"""The head of the candle lord and of his small servant: a grinning mask under melted candles. Drawn at a boss's size."""
+"""The head of the candle lord and his servant: a grinning mask below melted candles. It is drawn at a boss's size."""
 from faces import *
 from wax import *
 
@@ -20,8 +20,8 @@ def mask(tris):
     s.ell((0, 0, 2.19), (0.120, 0.126, 0.150))
     s.ell((0, -0.035, 2.055), (0.082, 0.096, 0.085), k=0.07)
     s.ell((0.074, -0.086, 2.108), (0.034, 0.030, 0.021), k=0.03, mirror=True)  # cheekbones
-    s.ell((0.052, -0.128, 2.062), (0.016, 0.012, 0.030), k=0.02, mirror=True)  # folds of the grin
-    s.cap((-0.078, -0.106, 2.212), (-0.012, -0.130, 2.226), 0.017, 0.013, k=0.025, mirror=True)  # brows, angry
+    s.ell((0.052, -0.128, 2.062), (0.016, 0.012, 0.030), k=0.02, mirror=True)  # folds next to the grin
+    s.cap((-0.078, -0.106, 2.212), (-0.012, -0.130, 2.226), 0.017, 0.013, k=0.025, mirror=True)  # angry eyebrows
     s.cap((0, -0.130, 2.205), (0, -0.146, 2.118), 0.010, 0.012, k=0.02)
     s.ell((0.051, -0.152, 2.166), (0.037, 0.062, 0.040), k=0.010, op=-1, mirror=True, rot=('Y', -22))
     s.ell((0.012, -0.160, 2.100), (0.0065, 0.02, 0.014), k=0.006, op=-1, mirror=True)
@@ -30,7 +30,7 @@ def mask(tris):
 
 
 def jaw(tris):
-    """A bare jawbone, hinged before the ears."""
+    """A bare jawbone with its hinge in front of the ears."""
     s = Sdf()
     s.curve(
         [(0.088, 0.004, 2.112), (0.090, -0.028, 2.045), (0.072, -0.092, 1.995), (0.034, -0.130, 1.980), (0, -0.136, 1.978)],
@@ -58,10 +58,10 @@ def face(rng, tris=1650, jaw_tris=600, teeth=19):
 
 
 class Crown:
-    """Candles stuck on the head, and the wax that has run from them."""
+    """The candles on the head, with wax that has run down."""
 
     def __init__(s, candles, runs, tris):
-        """candles: ((x, y), length, radius, lean in degrees); runs: lengths of the drips round the head"""
+        """`candles`: ((x, y), length, radius, lean in degrees); `runs`: lengths of the drops of wax around the head."""
         wax = Sdf()
         wax.ell((0, 0.015, 2.225), (0.126, 0.134, 0.134))
         wax.box((0, 0, 2.0), (0.4, 0.4, 0.252), k=0.03, op=-1)
@@ -75,7 +75,7 @@ class Crown:
             foot = a3(x, y, 2.335)
             top = foot + a3(x * 0.25 + math.sin(math.radians(lean)) * length * 0.3, y * 0.3, length)
             fire = flame(top, size=0.65 + 16 * r)
-            free = sstep(0, 0.09, fire.V[:, 2] - top[2])  # the wick stays, the tip sways
+            free = sstep(0, 0.09, fire.V[:, 2] - top[2])  # the tip of the flame sways, but not its foot
             s.parts += [candle(foot, top, r).bone('Bip001 Head'), fire.weights({'Bip001 Head': 1 - free, 'D_Top': free})]
             s.lights.append(top + a3(0, 0, 0.05))
 

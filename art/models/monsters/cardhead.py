@@ -1,5 +1,6 @@
-"""The head of the gambler and of his small servant: a mask that laughs on one side and weeps on the other, under a crooked hat.
-And playing cards: collars, fans and hat bands are made of them."""
+"""The head of the gambler and his servant: a mask that laughs on one side and cries on the other, below a bent hat.
+Also draws the playing cards for collars, fans and hat bands.
+"""
 from brushes import *
 from faces import *
 
@@ -36,7 +37,7 @@ def face(rng, tris=1150, jaw_tris=520, teeth=13):
 
 
 def hat(height=0.33, lean=0.055):
-    """A tall hat, bent in the middle, too small for the head."""
+    """A tall hat that is bent in the middle and too small for the head."""
     brim = [(0.070, 2.296), (0.178, 2.300), (0.188, 2.306), (0.178, 2.313), (0.104, 2.312)]
     crown = [
         (0.104, 2.311),
@@ -59,7 +60,7 @@ def hat(height=0.33, lean=0.055):
 
 
 def card(middle, up, front, height, suit, name='card'):
-    """One playing card, seen from both sides. suit: 0 heart, 1 spade, 2 diamond, 3 club"""
+    """A playing card with both sides. `suit`: 0 heart, 1 spade, 2 diamond, 3 club."""
     middle, up, front = np.asarray(middle, float), norm(np.asarray(up, float)), norm(np.asarray(front, float))
     aside = norm(np.cross(up, front))
     bend = lambda u: 0.03 * height * (1 - 4 * u * u)
@@ -73,7 +74,7 @@ def card(middle, up, front, height, suit, name='card'):
 
 # ---------------------------------------------------------------- paint
 def pip(x, y, suit):
-    """1 inside the sign of a suit that is about 1 high"""
+    """A mask for the symbol of a suit, about 1 high."""
     heart = lambda x, y: ((1.25 * x) ** 2 + (1.25 * y) ** 2 - 0.32) ** 3 - (1.25 * x) ** 2 * (1.25 * y) ** 3 * 1.6 < 0
     stem = (np.abs(x) < 0.05 + 0.16 * np.clip(-y - 0.15, 0, 1)) * (y < 0) * (y > -0.55)
     balls = (np.hypot(x, y - 0.26) < 0.24) | (np.hypot(np.abs(x) - 0.25, y + 0.08) < 0.24)
@@ -138,7 +139,7 @@ def paint_hat(c):
     return mix(r, K['crimson'], 0.9 * sstep(0.02, 0.04, c.t) * sstep(0.27, 0.25, c.t))
 
 
-DARK = plain(('#33273f', '#110a18', '#7a6a98'))  # what both wear
+DARK = plain(('#33273f', '#110a18', '#7a6a98'))  # brushes that both of them need
 HAND = plain(('#e4d8d0', '#6a5070', 'white'))
 HEAD_BRUSHES = dict(
     FACE_BRUSHES,

@@ -1,15 +1,15 @@
-"""Ruffs, torn coats and lace: sheets with folds, each with a front and a back."""
+"""Ruffs, torn coats and lace: folded sheets with a front and a back."""
 from bones import AHEAD, ALONG, BACK
 from qm import *
 
 
 def on_neck(part, neck):
-    """Collars: the share `neck` goes along with the neck, the rest stays on the chest."""
+    """Bone weights of collars: the share `neck` moves with the neck, and the rest with the chest."""
     return part.weights({'Bip001 Neck': np.full(len(part.V), neck), 'Bip001 Spine1': np.full(len(part.V), 1 - neck)})
 
 
 def ruff(name, pleats, inner, outer, height, wave, lift, rows=4, columns=4, tilt=0.0, thick=0.008, density=0.75, neck=0.6):
-    """A pleated disc round the neck, seen from above and from below."""
+    """A ruff: a pleated disc around the neck, with its upper and lower side."""
     n = pleats * columns
     an = np.arange(n) / n * 2 * pi + pi / 2
     P = np.zeros((rows, n, 3))
@@ -23,13 +23,14 @@ def ruff(name, pleats, inner, outer, height, wave, lift, rows=4, columns=4, tilt
 
 
 def zigzag(an, count):
-    """0 to 1 and back, `count` times on each side of a sheet: torn or pointed hems."""
+    """Goes from 0 to 1 and back, `count` times on each side of a sheet, for torn or pointed edges."""
     return np.abs(((an / pi * count) % 1) - 0.5) * 2
 
 
 def open_sheet(name, opening, columns, rows, shape, density=0.8):
-    """A coat or cape open in front by `opening` degrees. shape(angle, t) gives radius, depth factor and height;
-    the angle is 0 at the back and grows toward the figure's right."""
+    """A coat or cape that is open at the front by `opening` degrees. shape(angle, t) returns radius, depth factor and height.
+    The angle is 0 at the back and increases toward the figure's right.
+    """
     an = np.radians(np.linspace(-180 + opening / 2, 180 - opening / 2, columns))
     P = np.zeros((rows, columns, 3))
     for i in range(rows):
@@ -39,29 +40,29 @@ def open_sheet(name, opening, columns, rows, shape, density=0.8):
 
 
 def lined(name, inside, opening, columns, rows, shape, thick=0.008, density=0.8, lining_density=0.5):
-    """An open sheet and its lining, which lies `thick` inside it."""
+    """An open sheet and its lining, which is `thick` further inside."""
     outer = open_sheet(name, opening, columns, rows, shape, density)
     return [outer, underside(outer, inside, thick, lining_density)]
 
 
 def skirt(B, *sheet, **options):
-    """Whatever hangs from the waist: skirts, coat tails, a gown. Takes what `lined` takes."""
+    """Everything that hangs from the waist, such as skirts, coat tails and gowns. Takes the arguments of `lined`."""
     return [tail_weights(part, B) for part in lined(*sheet, **options)]
 
 
 def cape(B, *sheet, **options):
-    """Takes what `lined` takes."""
+    """A cape. Takes the arguments of `lined`."""
     return [cape_weights(part, B) for part in lined(*sheet, **options)]
 
 
 def tail_weights(part, B):
-    """Coat tails: from the hips over the loose bones, in front along with the legs."""
+    """Bone weights of coat tails: they hang from the hips with loose bones, and the front follows the legs."""
     top, knee = B['D_L'][0][2], B['D_L2'][0][2]
     x, y, z = part.V.T
-    k = (top - knee) / 0.42  # written for a boss
+    k = (top - knee) / 0.42  # the numbers below are for a boss
     hang, low = sstep(top + 0.06 * k, top - 0.17 * k, z), sstep(knee + 0.15 * k, knee - 0.15 * k, z)
     left, front = sstep(-0.05 * k, 0.05 * k, x), sstep(0.06 * k, -0.10 * k, y) * 0.85
-    shin = 0.45 * low  # more of it would turn the hem inside out when one kneels
+    shin = 0.45 * low  # with a higher value the lower edge would turn inside out when the figure kneels
     return part.weights(
         {
             'Bip001 Pelvis': 1 - hang,
@@ -78,7 +79,7 @@ def tail_weights(part, B):
 
 
 def cape_weights(part, B):
-    """A short cape: on the chest, its sides go along with the arms."""
+    """Bone weights of a short cape: it follows the chest, and its sides the arms."""
     arm = B['Bip001 L UpperArm'][0]
     x = np.abs(part.V[:, 0])
     side = sstep(arm[0] * 0.9, arm[0] * 1.75, x) * 0.72
@@ -87,14 +88,16 @@ def cape_weights(part, B):
 
 
 def loose_weights(part, loose, low, back=1.0):
-    """Veils and hair that hang from the head. loose: what swings, low: its lower half, back: what is not held by the shoulders"""
+    """Bone weights of veils and hair on the head. `loose`: the share that swings, `low`: its lower half, `back`: the part that the shoulders
+    don't hold.
+    """
     return part.weights(
         {'Bip001 Head': 1 - loose, 'D_Back': loose * (1 - low) * back, 'D_Back2': loose * low * back, 'Bip001 Neck': loose * (1 - back)}
     )
 
 
 def cuff(name, wrist, radius, flare, pleats=8, columns=32, density=0.7):
-    """A lace frill at a left wrist, seen from both sides."""
+    """A lace frill at the left wrist, with both sides."""
     an = np.arange(columns) / columns * 2 * pi
     P = np.zeros((4, columns, 3))
     for i in range(4):
@@ -107,7 +110,7 @@ def cuff(name, wrist, radius, flare, pleats=8, columns=32, density=0.7):
 
 
 def torso(B, name, profile, columns=22, depth=0.74, hump=0.0):
-    """Lathe from the hips to the neck; hump pushes the upper back out."""
+    """The body from the hips to the neck. `hump` moves the upper back outward."""
     z1, z0 = profile[-1][1], profile[0][1]
 
     def section(an, t, r, z):
@@ -120,6 +123,6 @@ def torso(B, name, profile, columns=22, depth=0.74, hump=0.0):
 def torso_weights(part, B):
     s0, s1 = B['Bip001 Spine'][0][2], B['Bip001 Spine1'][0][2]
     z = part.V[:, 2]
-    k = (s1 - s0) / 0.21  # written for a boss
+    k = (s1 - s0) / 0.21  # the numbers below are for a boss
     a, b = sstep(s0 - 0.10 * k, s0 + 0.02 * k, z), sstep(s1 - 0.09 * k, s1 + 0.05 * k, z)
     return part.weights({'Bip001 Pelvis': 1 - a, 'Bip001 Spine': a * (1 - b), 'Bip001 Spine1': a * b})

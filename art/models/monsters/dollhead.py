@@ -1,8 +1,9 @@
-"""The head of the doll maker and of her small servant: a ventriloquist's doll with one button and one glass eye.
-Above it hangs the wooden cross that moves her; its threads glow."""
+"""The head of the doll maker and her servant: a ventriloquist's doll with a button and a glass eye.
+Above it is the wooden cross from which she hangs by glowing threads.
+"""
 from faces import *
 
-SLOT = 0.036  # half the width of the jaw that slides in the chin
+SLOT = 0.036  # half the width of the moving part of the chin
 LIP_HEIGHT = 2.046
 EYES = a3(0.050, -0.110, 2.150)
 
@@ -17,7 +18,7 @@ def porcelain():
 
 
 def in_slot(grow=0.0):
-    """The part of the chin that drops"""
+    """The moving part of the chin."""
 
     def f(P):
         return np.maximum(np.abs(P[..., 0]) - SLOT - grow, P[..., 2] - LIP_HEIGHT - grow)
@@ -51,7 +52,7 @@ def face(tris=1150, jaw_tris=260):
 
 
 def hair(rng):
-    """Smooth, parted, with a bun like a pincushion on top."""
+    """Smooth hair with a parting, and a bun like a pincushion."""
     s = Sdf().ell((0, 0.012, 2.200), (0.130, 0.136, 0.142))
     s.ell((0, -0.150, 2.130), (0.092, 0.100, 0.118), k=0.012, op=-1)
     s.box((0, 0, 1.95), (0.4, 0.4, 0.14), k=0.01, op=-1)
@@ -69,7 +70,7 @@ def hair(rng):
 
 
 def cross(height, span, depth):
-    """The wooden cross, upright above the head whatever she does; gives its parts and the ends where threads are tied."""
+    """The wooden cross, which stays upright above the head in all poses. Returns its parts and the ends for the threads."""
     bar = lambda a, b, r: sweep(
         'wood',
         spline([a, lerp(np.array(a, float), np.array(b, float), 0.5) + a3(0, 0, 0.008), b], 5),
@@ -97,9 +98,9 @@ def cross(height, span, depth):
 
 
 def thread(a, b, bone, thick=0.0042):
-    """A straight glowing line: its upper end hangs on the cross, its lower end on a limb."""
+    """A straight glowing thread from the cross to a limb."""
     part = sweep('thread', np.array([a, b]), np.full(2, thick), 3, (0.3, 1, 0.1), dens=1)
-    part.uv = [[(u * 5, v * 0.06) for u, v in face] for face in part.uv]  # one colour needs no length
+    part.uv = [[(u * 5, v * 0.06) for u, v in face] for face in part.uv]  # the thread has only one colour, so its chart can be short
     if bone == 'D_Top':
         return part.bone(bone)
     upper = np.array([1.0] * 3 + [0.0] * 3)

@@ -1,4 +1,4 @@
-"""The head of the seer and of his small servant: nothing under the hood but one eye."""
+"""The head of the seer and his servant: a hood with a single eye inside."""
 from faces import *
 
 BALL = a3(0, -0.070, 2.150)
@@ -7,12 +7,12 @@ RADIUS = 0.116
 
 def eyeball(tris=420):
     part = Sdf().ell(BALL, RADIUS).part('eye', BALL - RADIUS * 1.3, BALL + RADIUS * 1.3, 0.012, tris, sym=True)
-    part.F = [f for f in part.F if part.V[list(f)][:, 1].min() < BALL[1] + 0.01]  # nobody sees its back
+    part.F = [f for f in part.F if part.V[list(f)][:, 1].min() < BALL[1] + 0.01]  # without its back, which nobody sees
     return azimuthal(part, BALL, 1.5, RADIUS).bone('Bip001 Head')
 
 
 def lids():
-    """Two thick lids: the lower one hangs on the jaw, so the eye opens wide when a mouth would."""
+    """Two thick eyelids. The lower one moves with the jaw, so the eye opens in the clips in which others open their mouth."""
     upper, lower = (Sdf().ell(BALL, RADIUS + 0.014) for _ in range(2))
     for s, sign in ((upper, 1), (lower, -1)):
         s.ell(BALL, RADIUS + 0.001, k=0.003, op=-1)
@@ -30,7 +30,7 @@ def lids():
 
 
 def lashes(count=9):
-    """Thorns along the upper lid."""
+    """Eyelashes like thorns along the upper lid."""
     thorns = []
     for i in range(count):
         u = (i - (count - 1) / 2) / ((count - 1) / 2)
@@ -50,7 +50,7 @@ def lashes(count=9):
 
 
 def hood(tris=1500):
-    """A heavy cowl with a drooping point; its mouth is a dark tunnel."""
+    """A heavy hood with a hanging tip and a dark opening."""
     s = Sdf()
     s.ell((0, 0.010, 2.185), (0.170, 0.185, 0.190))
     s.cap((0, 0.03, 2.10), (0, 0.05, 1.90), 0.155, 0.185, k=0.06)
@@ -71,7 +71,7 @@ def hood(tris=1500):
 
 
 def halo(radius=0.33, rays=12):
-    """A brass sun behind the hood, set with small eyes that never close."""
+    """A brass sun behind the hood, with small open eyes."""
     centre = a3(0, 0.150, 2.200)
     points = []
     for i in range(rays * 2):
@@ -93,7 +93,7 @@ def halo(radius=0.33, rays=12):
 
 # ---------------------------------------------------------------- paint
 def iris(x, z, size):
-    """Colours of an eye round the origin"""
+    """The colours of an eye around the origin."""
     d, a = np.hypot(x, z) / size, np.arctan2(z, x)
     n = np.stack([a * 5, d * 2, 0 * a], 1)
     r = mix(hexc('#fff0c0'), hexc('#ff9a2e'), sstep(0.30, 0.48, d + 0.10 * noise(n * 2, 3)))
@@ -126,7 +126,7 @@ def paint_small(c):
 
 
 def stars(c, amount=1.0):
-    """Constellations stitched into dark cloth"""
+    """Constellations that are embroidered on dark cloth."""
     u, v = np.arctan2(c.P[:, 1], c.P[:, 0]) * 3.2, c.P[:, 2] * 9
     cell = np.stack([np.floor(u), np.floor(v), 0 * u], 1)
     jitter = lambda seed: 0.25 + 0.5 * noise(cell * 7.31 + 0.5, seed)
@@ -146,7 +146,7 @@ def paint_hood(c):
     return mix(r, K['gold'], 0.55 * roll * (1 - inside))
 
 
-LEGWEAR = dict(leg=plain(('#1c1830', 'ink', '#5a5484')), shoe=plain(('#1c1830', 'ink', '#8a80b8')))  # of both
+LEGWEAR = dict(leg=plain(('#1c1830', 'ink', '#5a5484')), shoe=plain(('#1c1830', 'ink', '#8a80b8')))  # legs and shoes of both
 HAND = plain(('skin', 'skin_dark', 'skin_light'))
 LID = plain(('#6a5878', '#1c1228', '#b8a4c4'))
 HEAD_BRUSHES = dict(

@@ -1,9 +1,9 @@
-"""What the masks share: charts unrolled from the middle of a face, a mouth cut across it, needles for teeth, a glowing throat."""
+"""Parts that several masks use: charts that are unrolled from the middle of a face, a wide mouth, pointed teeth, a glowing throat."""
 from brushes import *
 
 
 def azimuthal(part, centre, density, scale=0.14):
-    """One chart, unrolled from the direction in which the face looks."""
+    """Gives a part a single uv chart, unrolled from the direction in which the face looks."""
     d = norm(part.V - centre)
     angle = np.arccos(np.clip(-d[:, 1], -1, 1))
     q = norm(np.stack([d[:, 0], d[:, 2]], 1)) * angle[:, None] * scale
@@ -13,14 +13,14 @@ def azimuthal(part, centre, density, scale=0.14):
 
 
 def mask_part(sdf, tris, name='mask', half=0.16, front=0.20, back=0.16, density=1.8, hidden=0.06, sym=True):
-    """The face as a shell, with one chart. What lies wholly behind `hidden` is covered by hair, hood or hat, and left out."""
+    """The front of a face, as a shell with one chart. What is entirely behind `hidden` is covered by hair, hood or hat, and left out."""
     part = sdf.part(name, (-half, -front, 1.93), (half, back, 2.38), 0.0055, tris, sym=sym)
     part.F = [f for f in part.F if part.V[list(f)][:, 1].min() < hidden]
     return azimuthal(part, a3(0, 0.03, 2.14), density).bone('Bip001 Head')
 
 
 def chin_part(sdf, mouth, hollow, tris, density=1.5):
-    """The lower half of a face: an open shell below the mouth that drops with the jaw. hollow: radii of what is taken out"""
+    """The lower half of a face: an open shell below the mouth that moves with the jaw. `hollow`: the radii of the space inside."""
     sdf.ell((0, -0.010, 2.040), hollow, k=0.008, op=-1)
     mouth.cut_jaw(sdf)
     sdf.box((0, 0.16, 2.0), (0.2, 0.12, 0.3), k=0.01, op=-1)
@@ -41,7 +41,7 @@ def embers(at, radii, density=1.0):
 
 
 class Mouth:
-    """A grin across the whole face: a curve that rises toward the ears. The face ends above it, the jaw begins below."""
+    """A wide grin, as a curve that rises toward the ears. The face ends above it, and the jaw begins below."""
 
     def __init__(s, height, rise, gap, back=0.30):
         s.height, s.rise, s.gap, s.back = height, rise, gap, back
@@ -50,7 +50,7 @@ class Mouth:
         return s.height + s.rise * x * x
 
     def above(s, shift):
-        """Distance to what lies under the curve, moved up by shift"""
+        """The signed distance to the space below the curve, which is moved up by `shift`."""
         return lambda P: (P[..., 2] - s.lip(P[..., 0]) - shift - s.back * np.clip(P[..., 1] + 0.135, 0, 0.14)) * 0.8
 
     def cut_face(s, sdf):
@@ -62,7 +62,7 @@ class Mouth:
 
 
 def needles(line, length, width, rng, gap=0.013):
-    """Pointed teeth along a line, from above and from below."""
+    """Two rows of pointed teeth along a line."""
     teeth, count = [], len(line)
     for i in range(1, count - 1):
         middle = 1 - abs(i - (count - 1) / 2) / (count * 0.65)
@@ -77,7 +77,7 @@ def needles(line, length, width, rng, gap=0.013):
 
 
 def throat(centre, radii, tris=150):
-    """What glows behind the teeth; it stretches when the jaw drops."""
+    """The glowing throat behind the teeth. It stretches when the jaw opens."""
     centre, radii = np.asarray(centre, float), np.asarray(radii, float)
     part = Sdf().ell(centre, radii).part('throat', centre - radii - 0.03, centre + radii + 0.03, 0.012, tris)
     low = sstep(centre[2] + 0.015, centre[2] - 0.035, part.V[:, 2])
@@ -90,7 +90,7 @@ def glow_throat(c):
 
 
 def socket_glow(x, z, at, radii):
-    """Light on the rim of both sockets. x, z: what is painted; at: the left one's middle"""
+    """Light on the edges of both eye sockets. `x`, `z`: the painted points; `at`: the middle of the left socket."""
     from_middle = np.hypot((np.abs(x) - at[0]) / radii[0], (z - at[1]) / radii[1])
     return hexc('#ff4a14') * (0.55 * np.exp(-(((from_middle - 0.35) / 0.45) ** 2)) * (from_middle < 1.05))[:, None]
 
@@ -102,7 +102,7 @@ def neck_part(width=1.0, tris=190):
     return part.weights({'Bip001 Head': head, 'Bip001 Neck': 1 - head})
 
 
-# What most heads have in common; each adds its own.
+# Brushes that most heads need; each adds its own.
 FACE_BRUSHES = dict(
     ember=flat('#ffd27a'),
     throat=glow_throat,

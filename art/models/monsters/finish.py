@@ -1,4 +1,4 @@
-"""From parts to files: mesh, paint, skeleton, the monster's own clips and its record."""
+"""Turns parts into finished files: the mesh, its textures, the skeleton, the monster's own clips and the JSON file."""
 import json
 import os
 
@@ -27,7 +27,7 @@ def shrink(path, size):
 
 
 def paint_monster(name, parts, brushes, glow, size, glow_size, picture=None):
-    """One atlas for all parts, and a small second picture of what shines in the dark."""
+    """Paints one atlas for all parts, and a small second texture of everything that glows in the dark."""
     figure = Figure(name, parts, size, 2).build().ao(64, 0.35, 512)
     figure.paint(brushes, scene_file(picture or name + '.jpg'))
     figure.paint(glow, scene_file(name + '_glow.png'), default=lambda c: np.zeros((c.n, 3)))
@@ -36,7 +36,7 @@ def paint_monster(name, parts, brushes, glow, size, glow_size, picture=None):
 
 
 def write_model(figure, bones, clips=None):
-    """Tree: model root (animator) → the skeleton, an empty for lights on the floor, last the skinned mesh."""
+    """Writes the glb. Below the root are the skeleton, an empty node for lights on the floor, and last the mesh."""
     name = figure.name
     skin(figure, bones)
     glb = Glb()
@@ -59,7 +59,7 @@ def write_model(figure, bones, clips=None):
 
 
 def write_shared_clips(name, clips):
-    """Clips in a glb of their own: bones without a mesh."""
+    """Writes the clips to a glb of their own, which has bones but no mesh."""
     glb = Glb()
     write_clips(glb, bone_nodes(glb, clips.B), clips)
     glb.write(scene_file(name))
@@ -67,7 +67,7 @@ def write_shared_clips(name, clips):
 
 
 def tolerance(bone):
-    """Degrees that thinned keys may be off. A leg that is a little off lets its foot slide, a flame may do as it likes."""
+    """The error that simplified keys may have, in degrees. Legs must be exact, because otherwise feet would slide; flames needn't be."""
     if bone.endswith(('Bip001', 'Thigh', 'Calf', 'Foot')):
         return 0.15
     return 2.5 if bone in FLAMES else 1.2 if bone in FOLLOW or 'Finger' in bone else 0.5
@@ -84,7 +84,7 @@ def write_clips(glb, node, clips):
 def lay_tracks(keys, clip, node, times, turns, root):
     for bone, q in turns.items():
         if np.abs(q[:, :3]).max() < 1e-3:
-            continue  # it stays at rest
+            continue  # the bone doesn't move
         keep = thin(q, tolerance(bone))
         keys.track(clip, node[bone], 'rotation', times[keep], np.round(q[keep] * 32767).astype('<i2'))
     keep = thin(root, 0.0006)
@@ -92,7 +92,7 @@ def lay_tracks(keys, clip, node, times, turns, root):
 
 
 def bone_path(name, bones, bone):
-    """The way to a bone in the finished tree, as records give it."""
+    """The path of a bone in the finished model, as the JSON file needs it."""
     way = []
     while bone:
         way.insert(0, bone)
@@ -101,7 +101,7 @@ def bone_path(name, bones, bone):
 
 
 def write_record(name, clips, nodes, loops, events, picture=None):
-    """clips: the file of shared ones, if any"""
+    """Writes the JSON file. `clips` is the file of shared clips, if the monster uses one."""
     record = dict(
         name=name,
         glb=name + '.glb',

@@ -1,18 +1,18 @@
-"""Each boss walks in its own way, so that one knows from afar who comes."""
+"""How the bosses walk. Each has its own gait, so that players recognise it from afar."""
 from gait import cs, foot_cycle, sn
 from poses import *
 
-PACE = 3.227  # leg lengths that the floor passes in one round of steps, as in the walk that all share
+PACE = 3.227  # the distance of one cycle in leg lengths, as in the shared clip for walking
 
 
 def step(ps, phase, p, down=0.44, lift=0.12, width=0.9, strike=12, push=48):
-    """The pose on walking feet. down: share of the round that a foot stands"""
+    """A pose with walking feet. `down` is the share of the cycle in which a foot is on the ground."""
     feet = {n: foot_cycle(ps, n, phase + k, down, PACE * down * ps.L, lift * ps.L, width, strike, push) for n, k in (('L', 0), ('R', 0.5))}
     return dict(ps.place(p), ik=feet)
 
 
 def procession(phase, ps):
-    """The lord of the house: upright, a hand on his back, the light carried ahead"""
+    """The candle lord: upright, one hand on his back, with the light in front of him."""
     c, s, nod = cs(phase), sn(phase), math.cos(4 * pi * (phase - 0.125))
     p = stance(
         root=(0.02 * s, -0.02, -0.07 + 0.022 * nod),
@@ -31,7 +31,7 @@ def procession(phase, ps):
 
 
 def stalking(phase, ps):
-    """She who hears: on tiptoe, arms drawn back like wings, one ear to the ground and then the other"""
+    """The listener: on tiptoe, arms drawn back like wings, turning one ear to the ground and then the other."""
     c, s, nod = cs(phase), sn(phase), math.cos(4 * pi * (phase - 0.1))
     p = stance(
         root=(0.04 * s, 0.04, -0.16 + 0.012 * nod),
@@ -48,7 +48,7 @@ def stalking(phase, ps):
 
 
 def parade(phase, ps):
-    """A drum major on stilts: knees to the chest, the burning stick pumped up and down"""
+    """The stilt walker: like a drum major, with high knees, moving the burning stick up and down."""
     c, s, hop = cs(phase), sn(phase), math.cos(4 * pi * (phase - 0.16))
     p = stance(
         root=(0.05 * s, -0.04, -0.06 + 0.05 * hop),
@@ -67,7 +67,7 @@ def parade(phase, ps):
 
 
 def swagger(phase, ps):
-    """The gambler: leaning back, hips first, a hand at his side, the cards held low and open"""
+    """The gambler: leaning back, with swinging hips, one hand at his side and the cards held low."""
     c, s, nod = cs(phase), sn(phase), math.cos(4 * pi * (phase - 0.125))
     p = stance(
         root=(0.06 * s, 0.06, -0.10 + 0.02 * nod),
@@ -87,8 +87,8 @@ def swagger(phase, ps):
 
 
 def dangling(phase, ps):
-    """The doll: strings lift elbows and knees by turns, and all the rest hangs and jerks"""
-    held = lambda k: math.copysign(abs(cs(phase, k)) ** 0.35, cs(phase, k))  # it snaps from one pose to the next
+    """The doll maker: threads lift her elbows and knees in turn, and the rest hangs down."""
+    held = lambda k: math.copysign(abs(cs(phase, k)) ** 0.35, cs(phase, k))  # moves quickly from one pose to the next
     c, late = held(0), held(-0.07)
     p = stance(
         root=(0.05 * late, 0, -0.05 + 0.03 * abs(sn(phase))),
@@ -105,7 +105,7 @@ def dangling(phase, ps):
 
 
 def drifting(phase, ps):
-    """The drowned one: small steps below an umbrella that never sways, the head bowed, an arm that only hangs"""
+    """The umbrella lady: small steps below a steady umbrella, the head lowered, one arm hanging down."""
     c, s = cs(phase), sn(phase)
     p = stance(
         root=(0.015 * s, 0, -0.06),
@@ -124,7 +124,7 @@ def drifting(phase, ps):
 
 
 def searching(phase, ps):
-    """The seer: bent low, the glowing ball swept to and fro over the ground, the eye behind it"""
+    """The seer: bent low, moving the glowing ball from side to side above the ground, followed by his eye."""
     c, s, nod = cs(phase), sn(phase), math.cos(4 * pi * (phase - 0.1))
     p = stance(
         root=(0.03 * s, 0.04, -0.24 + 0.02 * nod),

@@ -1,4 +1,4 @@
-"""Heads are drawn at a boss's size and place. This puts them, and their paint, on other bodies."""
+"""Moves heads to other bodies, with their brushes. All heads are drawn at a boss's size and position."""
 import copy
 
 from bones import BOSS
@@ -17,7 +17,7 @@ def move_head(parts, build):
 
 
 def move_brushes(brushes, build):
-    """Brushes that were written for a boss's head, for the moved one."""
+    """Adapts brushes for a boss's head to the moved one."""
 
     def moved(brush):
         def paint(c):

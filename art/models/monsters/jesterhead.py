@@ -1,4 +1,4 @@
-"""The head of the stilt walker and of his small servant: a clown's mask with a hooked nose, and a cap of three horns with bells."""
+"""The head of the stilt walker and his servant: a clown's mask with a hooked nose, and a cap with three horns and bells."""
 from faces import *
 
 GRIN = Mouth(2.030, 14.0, 0.009)
@@ -19,7 +19,7 @@ def mask(tris):
     s.ell((0, 0, 2.19), (0.112, 0.122, 0.148))
     s.ell((0, -0.035, 2.060), (0.078, 0.094, 0.085), k=0.07)
     s.ell((0.064, -0.096, 2.112), (0.030, 0.028, 0.026), k=0.03, mirror=True)
-    s.cap((-0.070, -0.100, 2.238), (-0.016, -0.126, 2.214), 0.014, 0.014, k=0.025, mirror=True)  # brows that plead
+    s.cap((-0.070, -0.100, 2.238), (-0.016, -0.126, 2.214), 0.014, 0.014, k=0.025, mirror=True)  # raised eyebrows
     s.curve([(0, -0.125, 2.195), (0, -0.178, 2.165), (0, -0.212, 2.118), (0, -0.206, 2.070)], [0.020, 0.021, 0.017, 0.006], k=0.02, n=9)  # the nose
     s.ell((0.047, -0.150, 2.180), (0.029, 0.060, 0.036), k=0.010, op=-1, mirror=True, rot=('Y', 16))
     GRIN.cut_face(s)
@@ -27,7 +27,7 @@ def mask(tris):
 
 
 def chin(tris):
-    """A crescent that meets the nose."""
+    """A crescent-shaped chin that reaches up to the nose."""
     s = Sdf()
     s.curve(
         [(0.080, 0.004, 2.118), (0.082, -0.028, 2.055), (0.062, -0.096, 1.998), (0.026, -0.132, 1.975), (0, -0.138, 1.972)],
@@ -69,7 +69,7 @@ def bell(at, bone, size=1.0):
 
 
 def cap():
-    """Two horns hang to the sides, one stands up and tips over behind."""
+    """The cap: two horns hang down at the sides, and one stands up and bends backward."""
     band = lathe(
         'capband',
         [(0.118, 2.232), (0.132, 2.240), (0.133, 2.262), (0.120, 2.272)],
@@ -96,7 +96,7 @@ def paint_mask(c):
     x, y, z = c.P.T
     ax = np.abs(x)
     r = BONE(c)
-    diamond = np.abs(ax - 0.047) / 0.032 + np.abs(z - 2.182) / 0.086  # painted over the eyes, red on one side
+    diamond = np.abs(ax - 0.047) / 0.032 + np.abs(z - 2.182) / 0.086  # a diamond over each eye, red on one side
     r = mix(r, np.where((x > 0)[:, None], hexc('#a01a2c'), hexc('#241a34')), sstep(1.04, 0.96, diamond) * (y < -0.05))
     socket = np.hypot((ax - 0.047) / 0.031, (z - 2.180) / 0.039)
     r = mix(r, K['ink'], sstep(1.06, 0.90, socket))
@@ -118,13 +118,13 @@ def paint_chin(c):
 
 
 def motley(first, second):
-    """Two colours in lozenges"""
+    """A brush with two colours in a diamond pattern."""
     one, two = plain(first), plain(second)
     return lambda c: mix(one(c), two(c), ((np.floor(c.s * 6 + c.t * 5) + np.floor(c.s * 6 - c.t * 5)) % 2 > 0.5) * 1.0)
 
 
 RED, NIGHT = ('#7e1526', '#2a0512', '#c4505a'), ('#33273f', '#110a18', '#6f5e8c')
-STRIPE = plain(('#8a6f92', '#33213f', '#c8b4cc'))  # on the dark legs
+STRIPE = plain(('#8a6f92', '#33213f', '#c8b4cc'))  # stripes on the dark legs
 HEAD_BRUSHES = dict(
     FACE_BRUSHES,
     mask=paint_mask,

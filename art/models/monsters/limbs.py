@@ -1,10 +1,10 @@
-"""Arms, hands, legs and shoes that the tall monsters share; every shape follows the bones it is given."""
+"""Arms, hands, legs and shoes for the bosses. All shapes follow the given bones."""
 from bones import *
 from qm import *
 
 
 def both(part):
-    """The part and its mirror image."""
+    """Returns the part and its mirror image."""
     return [part, part.mirror()]
 
 
@@ -13,7 +13,7 @@ def span(B, bone):
 
 
 def sleeve(B, radii, name='sleeve', columns=9, ripple=0.0, density=0.85, closed=True):
-    """Left sleeve from the shoulder to the wrist. radii: evenly along it; closed: nobody looks into it."""
+    """The left sleeve from the shoulder to the wrist. `radii` are evenly distributed along it. `closed`: its inside isn't visible."""
     a0, a1 = span(B, 'Bip001 L UpperArm')
     a2 = B['Bip001 L Forearm'][1]
     inner = a0 - (a0 - B['Bip001 Spine1'][1]) * a3(0.42, 0, 0.35)
@@ -22,7 +22,7 @@ def sleeve(B, radii, name='sleeve', columns=9, ripple=0.0, density=0.85, closed=
     r = np.interp(t, np.linspace(0, 1, len(radii)), radii)
     r = r + ripple * (np.sin(t * 80) * (t < 0.4) + 0.6 * np.sin(t * 74) * (t > 0.55))
     part = sweep(name, path, r, columns, (0, -1, 0), cap1=closed, dens=density)
-    k = np.linalg.norm(a1 - a0) / 0.5  # written for a boss
+    k = np.linalg.norm(a1 - a0) / 0.5  # the numbers below are for a boss
     upper = (part.V - a0) @ DU / k
     lower = (part.V - a1) @ DF / k
     shoulder, elbow = sstep(0.02, -0.07, upper), sstep(-0.06, 0.06, lower)
@@ -32,7 +32,7 @@ def sleeve(B, radii, name='sleeve', columns=9, ripple=0.0, density=0.85, closed=
 
 
 def hand_weights(part, q, side='L'):
-    """Palm, knuckles and second links, by place along the hand; the thumb apart."""
+    """Bone weights of a hand, by the position along it, and separately for the thumb."""
     k = q['hand'] / 0.13
     mirror = a3(1 if side == 'L' else -1, 1, 1)
     wrist = fingers(q)[0][0] - (ALONG * 0.05 + AHEAD * 0.042) * k
@@ -56,7 +56,7 @@ def hand_weights(part, q, side='L'):
 
 
 def palm(q, size=1.0):
-    """The soft shape of a bony left hand without fingers."""
+    """A bony left hand without fingers, as a soft shape."""
     k = q['hand'] / 0.13
     wrist = fingers(q)[0][0] - (ALONG * 0.05 + AHEAD * 0.042) * k
     s = Sdf()
@@ -77,7 +77,7 @@ def hand_part(s, name, q, tris, reach=0.46):
 
 
 def claw_hand(q, tris=900, size=1.0, length=1.0, name='claw'):
-    """Long knotted fingers that end in hooks."""
+    """A hand with long, knotted fingers that end in claws."""
     s, _, k = palm(q, size)
     for i, (root, way, reach) in enumerate(fingers(q)):
         reach = reach * length
@@ -89,7 +89,7 @@ def claw_hand(q, tris=900, size=1.0, length=1.0, name='claw'):
 
 
 def leg(B, radii, name='leg', columns=9, density=0.75, reach=1.0):
-    """A left trouser leg; reach: how far down the calf it goes."""
+    """The left trouser leg. `reach` is how far down the calf it goes."""
     l0, l1 = span(B, 'Bip001 L Thigh')
     l2 = lerp(l1, B['Bip001 L Calf'][1], reach)
     k = np.linalg.norm(l1 - l0) / 0.56
@@ -101,7 +101,7 @@ def leg(B, radii, name='leg', columns=9, density=0.75, reach=1.0):
 
 
 def stilt(B, shares, radii, columns):
-    """A left stilt from the knee to the floor, as the calf leans. shares: where along it the radii stand"""
+    """The left stilt from the knee to the floor, in the direction of the calf. `shares` are the positions of the radii along it."""
     knee, ankle = B['Bip001 L Calf'][:2]
     down = norm(ankle - knee)
     foot = ankle + down * (ankle[2] / -down[2])
@@ -110,7 +110,7 @@ def stilt(B, shares, radii, columns):
 
 
 def shoe_weights(part, ankle):
-    """Shaft, foot and toe of a left shoe."""
+    """Bone weights of a left shoe."""
     k = ankle[2] / 0.11
     shaft = sstep(-0.03 * k, 0.05 * k, part.V[:, 2] - ankle[2])
     toe = sstep(-0.10 * k, -0.17 * k, part.V[:, 1] - ankle[1])
@@ -118,7 +118,7 @@ def shoe_weights(part, ankle):
 
 
 def pointed_shoe(B, tris=380, name='shoe', curl=1.0):
-    """A courtier's shoe with a heel and a curled tip, as large as the ankle is high."""
+    """A shoe with a heel and a curled tip. Its size depends on the height of the ankle."""
     c = B['Bip001 L Calf'][1]
     k = c[2] / 0.11
     at = lambda x, y, z: c + a3(x, y, z) * k

@@ -1,4 +1,4 @@
-"""All monsters and their clips, one after the other."""
+"""Builds all monsters and their clips, one after the other."""
 import os
 import re
 import runpy

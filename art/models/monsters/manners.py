@@ -1,4 +1,4 @@
-"""What every monster does as long as nobody is in its hands."""
+"""Clips that all monsters use when they aren't busy with a hider."""
 from moves import *
 
 MANNERS = Moves()

@@ -1,16 +1,16 @@
-"""A monster in the making: its bones, the parts put on them, the lights it carries, and the files that all this becomes."""
+"""`Monster` collects what belongs to one monster, its bones, parts and lights, and writes its files."""
 from bones import BOSS, monster_bones
 from finish import bone_path, paint_monster, write_model, write_record
-from glb import y_up  # for those who place lights
+from glb import y_up  # for scripts that place lights
 from limbs import both
 from qm import *
 from stances import give_stance
 
-ROUND = 1.333  # seconds that the shared clips take for one round of walking
+ROUND = 1.333  # duration of one cycle of steps in the shared clips, in seconds
 
 
 def steps(count, seconds=ROUND):
-    """Footfalls of a clip, evenly spaced; the first foot lands at its start."""
+    """The sounds of footsteps in a clip, evenly distributed. The first foot reaches the ground at its start."""
     return [dict(time=round(0.03 + i * seconds / count, 3), call='step') for i in range(count)]
 
 
@@ -19,16 +19,16 @@ def dim(colour, k):
 
 
 class Monster:
-    """A boss; other kinds say what they do otherwise."""
+    """A boss. Subclasses for other kinds override what differs."""
 
     picture_size, glow_size = 1024, 256
-    picture = None  # where its picture goes, if not beside the model
+    picture = None  # the path of its texture, if it isn't next to the model
     shared_clips = 'monster_clips.glb'
     loops = ('stand', 'walk', 'walk_qianyin', 'talk', 'relax', 'look')
     events = dict(walk=steps(2), walk_qianyin=steps(2))
 
     def __init__(self, name, build=BOSS, extra=()):
-        """build: its measures, as `skeleton` takes them; extra: bones that no other has."""
+        """`build`: its measures, see `skeleton`; `extra`: bones that only this monster has."""
         reset()
         self.name, self.build = name, build
         self.bones = monster_bones(build, extra)
@@ -38,18 +38,18 @@ class Monster:
         self.parts.extend(parts)
 
     def put_pairs(self, *parts):
-        """Parts of the left side, each followed by its mirror image."""
+        """Adds parts of the left side, each followed by its mirror image."""
         for part in parts:
             self.put(*both(part))
 
     def shine(self, bone, name, width, color=None, flicker=None, height=None, position=None, at=None, facing=None, picture='glow.png'):
-        """A light that a bone carries. position: from the bone, y up; at: several places instead of one."""
+        """Adds a light that follows a bone. `position` is relative to the bone, with y up; `at` lists several positions instead."""
         sprite = dict(map=picture, width=width, height=height or width, at=at, color=color, facing=facing, flicker=flicker)
         node = dict(path='%s/%s' % (bone_path(self.name, self.bones, bone), name), position=position, sprite=_given(sprite))
         self.lights.append(_given(node))
 
     def glare(self, up, width, height):
-        """Two burning eyes that are seen from afar."""
+        """Adds two burning eyes that are visible from afar."""
         self.shine('Bip001 Head', 'glare', width, [1.0, 0.20, 0.05], height=height, position=[0, up, 0.165], facing='fixed', picture='glare.png')
 
     def light_floor(self, width, color, flicker, ahead=0.3, aside=0):
@@ -57,7 +57,7 @@ class Monster:
         self.lights.append(dict(path=self.name + '/light', position=[aside, 0.05, ahead], sprite=sprite))
 
     def save(self, brushes, glow, clips=None):
-        """clips: those that it has for itself."""
+        """Writes all files. `clips` are those that only this monster has."""
         figure = paint_monster(self.name, self.parts, brushes, glow, self.picture_size, self.glow_size, self.picture)
         write_model(figure, self.bones, clips)
         give_stance(self.name, self.bones)

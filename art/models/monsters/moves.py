@@ -1,9 +1,9 @@
-"""Moves are rows of poses at their seconds, and something laid over them. These are the tools to write them with."""
+"""Tools for movements: a list of poses with their times in seconds, and something that is added on top."""
 from poses import *
 
 
 class Moves(dict):
-    """name → what `MonsterClips.act` takes"""
+    """The arguments of `MonsterClips.act`, by the names of the clips."""
 
     def move(self, name, ms, keys, extra=lambda p, t: p, **options):
         self[name] = (ms, keys, extra, options)
@@ -14,7 +14,7 @@ def wave(t, period, shift=0.0):
 
 
 def bump(t, a, b, c, d):
-    """Grows from a to b, ends from c to d."""
+    """Rises from 0 to 1 between the times a and b, and falls back to 0 between c and d."""
     return float(sstep(a, b, t) * (1 - sstep(c, d, t)))
 
 

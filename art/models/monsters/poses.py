@@ -1,4 +1,4 @@
-"""How monsters act: the common channels of `acting`, and a face with jaw and ears, single fingers, flames that burn upward."""
+"""Poses of monsters: the channels of `acting`, and additional ones for jaw, ears and single fingers. Flames always burn upward."""
 import acting
 from acting import *
 from bones import BOSS, FLAMES, FOLLOW
@@ -6,14 +6,14 @@ from clipfile import Clips
 
 acting.CHANNELS.update(
     face=(0, 0, 0),  # jaw open · ears spread · both ears turned
-    fingersL=(0, 0, 0),  # curl on top of the palm's: index and middle · ring and little · thumb
+    fingersL=(0, 0, 0),  # in addition to the hand's curl: index and middle · ring and little finger · thumb
     fingersR=(0, 0, 0),
 )
 acting.LAG.update(face=0.03, fingersL=0.11, fingersR=0.12)
 
-CARRIES = 'D_Flame0'  # may hold an umbrella instead of a flame, so it leans less
+CARRIES = 'D_Flame0'  # this bone may hold an umbrella instead of a flame, so it leans less
 
-# Hunched, one foot ahead, the left hand raised before the face, the right one hanging at the knee.
+# Bent forward, one foot in front, the left hand raised in front of the face, the right one hanging at the knee.
 STANCE = pose(
     root=(0, -0.03, -0.055),
     lean=(6, 0, 0),
@@ -33,7 +33,7 @@ STANCE = pose(
 
 
 def stance(**channels):
-    """A pose that differs from the common stance in the named channels."""
+    """A pose that differs from the common stance in the given channels."""
     return pose(STANCE, **channels)
 
 
@@ -42,14 +42,14 @@ def lerp_pose(a, b, t):
 
 
 class MonsterPoser(Poser):
-    """Poses are written for a boss; smaller monsters get them scaled."""
+    """Scales poses for smaller monsters, because all are written for a boss."""
 
     def __init__(s, B):
         super().__init__(B)
         s.scale = B['Bip001 L Thigh'][0][2] / BOSS['hip']
 
     def fingers(s, Q, n, curl):
-        """curl: degrees for all fingers, or for index and middle, ring and little, thumb"""
+        """Bends the fingers. `curl`: degrees for all, or for index and middle, ring and little finger, thumb."""
         k, m = 'Bip001 %s ' % n, SIDE[n]
         F = AF[m]
         front, rear, thumb = curl if isinstance(curl, tuple) else (curl, curl, curl * 0.6)
@@ -57,7 +57,7 @@ class MonsterPoser(Poser):
             Q[k + finger] = F.T @ E(0, m * c) @ F
 
     def place(s, p):
-        """What `solve` takes, from a pose"""
+        """Converts a pose to the format of `solve`."""
         size = lambda c: p[c] * s.scale
         placed = act(s, dict(p, **{c: size(c) for c in ('root', 'handL', 'handR', 'footL', 'footR')}))
         jaw, spread, turn = p['face']
@@ -70,16 +70,16 @@ class MonsterPoser(Poser):
 
 
 class MonsterClips(Clips):
-    """Clips whose flames burn upward and trail behind what moves."""
+    """Clips with flames that burn upward and trail behind moving things."""
 
-    lying = ('D_Back', 'D_Back2')  # a veil doesn't fly over the shoulder
+    lying = ('D_Back', 'D_Back2')  # so that a veil doesn't fly over the shoulder
 
     def __init__(s, B):
         super().__init__(B, FOLLOW)
         s.ps = MonsterPoser(B)
 
     def act(s, name, ms, keys, extra=lambda p, t: p, loop=False, lag=1.0, **kw):
-        """A clip from poses at their seconds; extra(pose, seconds) lays breath and tremor over it."""
+        """Adds a clip from poses with their times in seconds. `extra(pose, seconds)` adds movements such as breathing."""
         move = Move(keys, ms / 1000 if loop else None, lag)
         s.add(
             name,
@@ -101,19 +101,19 @@ class MonsterClips(Clips):
             s.burn(frames, bone, number, dt, loop, wind)
 
     def burn(s, frames, bone, number, dt, loop, wind):
-        """A flame points up, flickers, and lags behind its wick."""
+        """Moves a flame: it points up, flickers, and trails behind its wick."""
         head, tip, parent = s.B[bone]
         rest, count = norm(tip - head), len(frames)
         wick = [X[parent] + D[parent] @ (head - s.B[parent][0]) for _, D, X in frames]
         trail = np.zeros(3)
         rounds = (0.31, 0.43) if loop else (0.302, 0.43)
-        whole = lambda share: round(count * share) / count if loop else share  # so that a loop closes
+        whole = lambda share: round(count * share) / count if loop else share  # a whole number of cycles, so that loops join
         for _ in range(2 if loop else 1):
             for i, (Q, D, X) in enumerate(frames):
                 before, after = (wick[(i + d) % count if loop else min(max(i + d, 0), count - 1)] for d in (-1, 1))
                 trail = lerp(trail, (after - before) / (2 * dt) - a3(0, 0.45 * wind, 0), 0.35)
                 flicker = 0.10 * a3(*(math.sin(2 * pi * i * whole(r) + number * 2.1) for r in rounds), 0)
                 way = norm(a3(0, 0, 1) + (flicker - trail * 0.55) * (0.22 if bone == CARRIES else 1))
-                if bone == 'D_Top':  # many flames on one bone: they lean little
+                if bone == 'D_Top':  # this bone carries several flames, so they lean only a little
                     way = norm(D[parent] @ rest * 1.2 + way)
                 Q[bone] = D[parent].T @ minrot(D[parent] @ rest, way) @ D[parent]

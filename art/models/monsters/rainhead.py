@@ -1,4 +1,4 @@
-"""The head of the umbrella lady and of her small servant: wet hair before a drowned face, and red paper umbrellas."""
+"""The head of the umbrella lady and her servant: wet hair in front of a drowned face. Also draws the red paper umbrellas."""
 from cloth import loose_weights
 from faces import *
 
@@ -24,7 +24,7 @@ def face(rng, tris=1000, jaw_tris=440, teeth=13):
     return [
         mask_part(upper, tris),
         chin_part(lower, LIP, (0.054, 0.088, 0.075), jaw_tris),
-        ember(EYE, (0.0150, 0.011, 0.0130)),  # hair hides the other one
+        ember(EYE, (0.0150, 0.011, 0.0130)),  # the other eye is hidden by hair
         throat((0, -0.022, 2.032), (0.050, 0.068, 0.054)),
         neck_part(0.8),
         *needles(spline(TEETH, teeth) + a3(0, 0.012, 0), 0.030, 0.085 / teeth, rng, gap=0.004),
@@ -32,7 +32,7 @@ def face(rng, tris=1000, jaw_tris=440, teeth=13):
 
 
 def hair(rng, length=0.80, strands=15, columns=5):
-    """A cap, and long strands that hang over one half of the face and down the back."""
+    """Hair with long strands that hang over one half of the face and down the back."""
     cap = (
         Sdf()
         .ell((0, 0.012, 2.200), (0.122, 0.134, 0.150))
@@ -41,7 +41,7 @@ def hair(rng, length=0.80, strands=15, columns=5):
     )
     parts = [cap.part('haircap', (-0.17, -0.17, 2.05), (0.17, 0.18, 2.38), 0.0075, 360).bone('Bip001 Head')]
     for i in range(strands):
-        azimuth = lerp(88, 352, i / (strands - 1))  # from behind her left ear round to the middle of the brow
+        azimuth = lerp(88, 352, i / (strands - 1))  # from behind her left ear around the head to the middle of the forehead
         a = math.radians(azimuth)
         out = a3(math.sin(a), -math.cos(a), 0)
         front = azimuth > 292
@@ -63,7 +63,7 @@ def hair(rng, length=0.80, strands=15, columns=5):
 
 
 def umbrella(radius, ribs=9, depth=0.28, pole=0.84):
-    """Stands on the origin, its handle upward: canopy outside and inside, ribs, a lantern under the crown."""
+    """An upside-down umbrella on the origin: both sides of its canopy, ribs, and a lantern inside."""
     rows = 6
 
     def canopy(an, t, r, z):
@@ -139,7 +139,7 @@ def glow_underside(c):
     return hexc('#ff4a20') * (0.22 + 0.50 * sstep(0.25, 1.0, c.t))[:, None]
 
 
-COAT = plain(('#2a2440', '#0c0a18', '#6a6698'))  # what both wear
+COAT = plain(('#2a2440', '#0c0a18', '#6a6698'))  # brushes that both of them need
 LEGWEAR = dict(leg=plain(('#191524', 'ink', '#5a5a88')), shoe=plain(('#5a0c1c', 'ink', '#c0606a')))
 DROWNED = plain(('#c8c8d8', '#3a3a5a', 'white'))
 BAMBOO = plain(('#4b3230', 'ink', '#a07a5a'))

@@ -1,4 +1,4 @@
-"""How the little robot moves: it looks about, waddles along, and throws a hook."""
+"""Clips of the little robot: it looks around, waddles, and throws a hook."""
 from gait import *
 from poses import *
 
@@ -6,7 +6,7 @@ REST = pose(root=(0, 0, -0.02), back=(2, 0, 0), handL=(0.86, 0.12, 1.28), handR=
 
 
 def wound(fn, turns):
-    """The key turns so often during the clip."""
+    """Adds the key on its back, which turns `turns` times during the clip."""
 
     def posed(phase, ps):
         placed = ps.place(fn(phase))

@@ -1,21 +1,21 @@
-"""Second skins of the bosses: the same figure in other colours. Runs after the figures themselves."""
+"""Creates the bosses' second skins: the same models with other colours. Run it after the models have been built."""
 import colorsys
 import json
 
 from finish import scene_file
 from qm import *
 
-CRIMSON, VIOLET = 352, 272  # degrees of hue that most of them wear
+CRIMSON, VIOLET = 352, 272  # the hues, in degrees, that most of them have
 
-# boss: for each hue that is dyed, the new colour's hue, and how much stronger and lighter it gets
+# for each boss, by the replaced hue: the new hue, and the factors for saturation and brightness
 DYES = {
     2001: {CRIMSON: (42, 1.0, 1.10), VIOLET: (158, 1.5, 0.95)},  # bottle green and old gold
-    2002: {CRIMSON: (196, 0.9, 1.15), VIOLET: (222, 0.7, 2.0)},  # silver, as seen by the moon
+    2002: {CRIMSON: (196, 0.9, 1.15), VIOLET: (222, 0.7, 2.0)},  # silver, as in moonlight
     2003: {CRIMSON: (212, 1.0, 0.95), VIOLET: (44, 1.9, 1.9)},  # blue and yellow
     2005: {CRIMSON: (176, 0.9, 0.95), 312: (212, 1.8, 1.15)},  # midnight blue
     2008: {CRIMSON: (170, 0.9, 1.0), VIOLET: (348, 1.7, 1.15)},  # wine red
 }
-REACH = 34  # degrees of hue to both sides that go along
+REACH = 34  # hues that differ by less than this from the replaced one also change, in degrees
 
 
 def read(path):
@@ -26,7 +26,7 @@ def read(path):
 
 
 def hue_of(rgb):
-    """Degrees, and how much colour there is"""
+    """The hue in degrees, and the saturation."""
     most, least = rgb.max(-1), rgb.min(-1)
     chroma = np.maximum(most - least, 1e-6)
     r, g, b = np.moveaxis(rgb, -1, 0)

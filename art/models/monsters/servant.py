@@ -1,4 +1,4 @@
-"""Servants: a large head of their master's kind on a body of 1 m, with the same skeleton."""
+"""Servants: a large head like their master's on a body of 1 m, with the same skeleton."""
 from heads import head_scale, move_brushes, move_head
 from monster import Monster, steps
 
@@ -31,7 +31,7 @@ class Servant(Monster):
 
     def put_head(self, parts):
         for part in move_head(parts, SERVANT):
-            part.dens *= 0.85 / head_scale(SERVANT)  # leaves the body its share of the small picture
+            part.dens *= 0.85 / head_scale(SERVANT)  # leaves enough of the small texture for the body
             self.put(part)
 
     def light_floor(self, width, color, flicker, ahead=0.1):
@@ -39,5 +39,5 @@ class Servant(Monster):
 
 
 def on_head(brushes):
-    """Brushes of the master's head, for the servant's."""
+    """Adapts brushes for the master's head to the servant's."""
     return move_brushes(brushes, SERVANT)

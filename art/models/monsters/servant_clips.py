@@ -1,4 +1,4 @@
-"""The clips of the small servants: their masters' moves, but they hop, scurry and leap."""
+"""Clips of the servants. They do the same as their masters, but hop, scurry and jump."""
 from attacks import ATTACKS
 from bones import monster_bones
 from finish import write_shared_clips
@@ -9,7 +9,7 @@ from servant import SERVANT
 
 C = MonsterClips(monster_bones(SERVANT))
 
-# Written at a boss's size, like all poses. Elbows out, hands low: the head is as wide as the shoulders.
+# Written at a boss's size, like all poses. The elbows are out and the hands low, because the head is as wide as the shoulders.
 CROUCH = stance(
     root=(0, -0.02, -0.16),
     lean=(4, 0, 0),
@@ -27,7 +27,7 @@ low = lambda **channels: pose(CROUCH, **channels)
 
 
 def fidget(p, t):
-    """It can't keep still: quick breaths, hops from foot to foot, the head ticks like a clock."""
+    """Adds restless movements: quick breaths, hops from foot to foot, and small turns of the head."""
     tick = (8, -14, 10, -10)[int(t * 2) % 4]
     return add(
         p,
@@ -43,7 +43,7 @@ def fidget(p, t):
 
 
 def scurry(phase, ps):
-    """Three times as many steps as its master takes."""
+    """Walks with three times as many steps as its master."""
     step = (phase * 3) % 1
     c, s = cs(step), sn(step)
     hop = abs(math.cos(2 * pi * step))
@@ -91,7 +91,7 @@ GLEE = low(root=(0, 0, -0.06), back=(-6, 0, 0), gaze=(-16, 0, 0), face=(36, 24, 
 
 
 def giggle(p, t):
-    """It jumps for joy."""
+    """Adds jumps for joy."""
     s = bump(t, 0.3, 0.5, 2.2, 2.5)
     hop = abs(wave(t, 0.56)) * s
     return add(
@@ -114,7 +114,7 @@ OWN = dict(
 
 
 def widened(p):
-    """A master's pose with the hands kept clear of the large head."""
+    """A master's pose with the hands further out, so that they don't touch the large head."""
     p = dict(p)
     for n in 'LR':
         outward, ahead, up = p['hand' + n]

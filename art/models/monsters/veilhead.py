@@ -1,4 +1,4 @@
-"""The head of the listener and of her small servant: a blank porcelain face and ears like wings. Drawn at a boss's size."""
+"""The head of the listener and her servant: an empty porcelain face and ears like wings. It is drawn at a boss's size."""
 from faces import *
 from limbs import both
 
@@ -22,7 +22,7 @@ def porcelain():
     s.ell((0.058, -0.092, 2.105), (0.036, 0.030, 0.030), k=0.05, mirror=True)
     s.cap((0, -0.122, 2.185), (0, -0.144, 2.108), 0.006, 0.011, k=0.025)
     s.ell((0, -0.132, 2.052), (0.024, 0.012, 0.012), k=0.014)
-    s.ell((0.048, -0.150, 2.168), (0.034, 0.030, 0.022), k=0.045, op=-1, mirror=True)  # a shallow place where eyes should be
+    s.ell((0.048, -0.150, 2.168), (0.034, 0.030, 0.022), k=0.045, op=-1, mirror=True)  # a shallow hollow where eyes should be
     return s
 
 
@@ -45,7 +45,7 @@ EAR = spline([(0.088, 0.012, 2.16), (0.21, 0.016, 2.235), (0.355, 0.050, 2.42), 
 
 
 def ear():
-    """Cupped toward the front; its lower edge is scalloped between the ribs."""
+    """An ear that is open toward the front. Its lower edge is curved between the ribs."""
     along = np.linspace(0, 1, 11)
     across = np.linspace(-1, 1, 9)
     half = np.interp(along, [0, 0.15, 0.4, 0.7, 0.9, 1], [0.060, 0.120, 0.165, 0.120, 0.050, 0.004])
@@ -69,7 +69,7 @@ def ears():
 
 
 def comb(count=7):
-    """Hat pins that stand like rays."""
+    """Hat pins that are arranged like rays."""
     pins = []
     for i in range(count):
         a = math.radians((i - (count - 1) / 2) * 133 / count)
@@ -109,7 +109,7 @@ def paint_face(c):
     ]
     r = mix(r, hexc('#3b2430'), 0.85 * lines(c, x, z, cracks, 0.0026) * (y < 0))
     r = mix(r, hexc('#d0607a'), 0.30 * np.exp(-(((ax - 0.068) / 0.022) ** 2) - ((z - 2.105) / 0.018) ** 2))
-    hairline = 2.292 - 2.6 * x * x - 0.030 * np.exp(-((x / 0.016) ** 2))  # hair drawn back to a widow's peak
+    hairline = 2.292 - 2.6 * x * x - 0.030 * np.exp(-((x / 0.016) ** 2))  # the hairline, with a point in the middle of the forehead
     hair = base(c, hexc('#241d33'), hexc('#0c0814'), hexc('#7a6a9a')) * (0.8 + 0.35 * (np.sin(ax * 420) > 0.2))[:, None]
     band = sstep(0.0085, 0.006, np.abs(z - hairline - 0.026))
     return mix(mix(r, hair, sstep(-0.002, 0.002, z - hairline)), K['gold'], band * (z > 2.2))
@@ -125,7 +125,7 @@ def paint_ear(c):
     return mix(r, hexc('#ff7a55'), 0.8 * vein_light(c))
 
 
-LEGWEAR = dict(leg=plain(('#1c1528', 'ink', '#5c4f74')), shoe=plain(('#4a0c1a', 'ink', '#c0606a')))  # of both
+LEGWEAR = dict(leg=plain(('#1c1528', 'ink', '#5c4f74')), shoe=plain(('#4a0c1a', 'ink', '#c0606a')))  # legs and shoes of both
 HEAD_BRUSHES = dict(
     FACE_BRUSHES,
     face=paint_face,

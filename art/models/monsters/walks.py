@@ -1,13 +1,13 @@
-"""How bosses walk: long lunges with a limp, the head level and fixed on you."""
+"""The shared walk of the bosses: long steps with a limp, while the head stays level and faces forward."""
 from gait import cs, foot_cycle, sn
 from poses import *
 
 
 def lunge(load):
-    """load 1: it drags a victim behind, the right arm with the rope stays back."""
+    """A step. With `load` 1 the monster drags a victim, and the right arm with the rope stays back."""
 
     def fn(phase, ps):
-        c, s, limp = cs(phase), sn(phase), max(0, cs(phase, -0.55))  # it sinks over the right leg
+        c, s, limp = cs(phase), sn(phase), max(0, cs(phase, -0.55))  # sinks a little on the right leg
         nod = lambda late: math.cos(4 * pi * (phase - late))
         swing = cs(phase, -0.07)
         free = a3(0.46 - 0.05 * swing, 0.30 + 0.40 * swing, 0.90 + 0.12 * swing * swing)

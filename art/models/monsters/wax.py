@@ -1,9 +1,9 @@
-"""Candles: wax that runs down, stubs, flames, and the light they throw on what is painted near them."""
+"""Candles: wax that has run down, stubs, flames, and their light on painted surfaces."""
 from qm import *
 
 
 def drips(s, centre, radii, top, lengths, start=0.0, k=0.014, thick=1.0):
-    """Runs of wax down a rounded thing: one every few degrees, each with a drop at its end."""
+    """Adds drops of wax that have run down a round object, one every few degrees."""
     cx, cy = centre
     rx, ry = radii
     step = 360 / len(lengths)
@@ -19,7 +19,7 @@ def drips(s, centre, radii, top, lengths, start=0.0, k=0.014, thick=1.0):
 
 
 def candle(foot, top, radius, columns=8, name='candle'):
-    """A stub that leans and has burnt a hollow; gives its shape only."""
+    """The shape of a leaning candle stub with a hollow top."""
     path = spline([foot, lerp(foot, top, 0.5) + a3(0.004, 0, 0), top], 5)
     sunk = top - norm(top - foot) * 0.012
     return sweep(name, np.vstack([path, sunk]), np.array([1.12, 1, 0.98, 1.02, 1.05, 0.5]) * radius, columns, (0, 1, 0), cap1=True, dens=0.8)
@@ -38,7 +38,7 @@ def flame(top, way=(0, 0, 1), size=1.0, columns=5, name='flame'):
 
 
 def light_on(c, lights, reach=0.30):
-    """How much of the lights falls on the painted points, 0 to about 1 for each."""
+    """How much light each painted point gets, from 0 to about 1 for each lamp."""
     total = 0
     for light in lights:
         to = light - c.P

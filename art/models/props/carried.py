@@ -1,4 +1,4 @@
-"""Paints the things that hiders carry onto one shared picture and writes each as a prefab whose root is the mesh."""
+"""Paints all things that hiders carry onto one shared texture, and writes each as a model whose root is the mesh."""
 import os
 
 from glb import Glb
@@ -6,11 +6,11 @@ from record import target, write_record
 from things import THINGS
 from qm import *
 
-SPACING = 2.0  # they stand apart while they are baked
+SPACING = 2.0  # the distance between them while shadows are baked
 
 
 def material(mid, dark, light, gloss=0.0, strokes=18):
-    """Painted with its own light from the upper left: these things are drawn without lamps."""
+    """A brush with painted light from the upper left, because these things are drawn without lamps."""
     mid, dark, light = hexc(mid), hexc(dark), hexc(light)
 
     def brush(c):
@@ -26,7 +26,7 @@ def material(mid, dark, light, gloss=0.0, strokes=18):
 
 
 def liquid(colour, dark, light, level, glow=0.35):
-    """Glass with something in it: bright below the level, pale above."""
+    """Glass with a liquid: bright below its level, pale above."""
     body, empty = material(colour, dark, light, 0.7), material('#a9b8cc', '#4a5278', '#ffffff', 0.8)
 
     def brush(c):
@@ -40,7 +40,7 @@ def liquid(colour, dark, light, level, glow=0.35):
 
 
 def on(brush, mark, colour):
-    """A second colour where mark(c) says so."""
+    """Adds a second colour where mark(c) is 1."""
     return lambda c: mix(brush(c), hexc(colour), np.clip(mark(c), 0, 1))
 
 
@@ -50,7 +50,7 @@ LIP = material('#c9d6e6', '#5a6490', '#ffffff', 0.6)
 
 
 def flame_behind_glass(c):
-    """Three tongues round the glass."""
+    """Three flames behind glass."""
     x, y, z = c.P.T
     from_heart = np.hypot(np.abs(np.sin(np.arctan2(x, y) * 1.5)) * 0.05, (z + 0.045) * 0.8)
     r = mix(hexc('#fff2b8'), hexc('#ff9a2e'), sstep(0.012, 0.040, from_heart))
@@ -68,7 +68,7 @@ def clock(c):
 
 
 def cut_eyes(c):
-    """Distance from the holes' middles, 1 at their rims"""
+    """The distance from the middle of the nearest eye hole; 1 is its edge."""
     x, z = np.abs(c.P[:, 0]), c.P[:, 2]
     return np.hypot((x - 0.062) / 0.036, (z - 0.016 - 0.25 * (x - 0.062)) / 0.019)
 

@@ -1,4 +1,4 @@
-"""The simple shapes that carried things are put together from."""
+"""Simple shapes from which carried things are made."""
 from qm import *
 
 
@@ -7,7 +7,7 @@ def turned(name, profile, n=14, **kw):
 
 
 def ring_of(name, centre, radius, thick, axis=(0, 0, 1), n=12, sides=6):
-    """A ring whose hole looks along the axis."""
+    """A ring around an axis."""
     axis = norm(np.asarray(axis, float))
     a = norm(np.cross(axis, a3(0.3, 0.9, 0.1)))
     b = np.cross(axis, a)
@@ -22,7 +22,7 @@ def ring_of(name, centre, radius, thick, axis=(0, 0, 1), n=12, sides=6):
 
 
 def outline(name, points, depth, bevel=0.008, **kw):
-    """A flat shape cut out of a board: points (x, z) against the clock, seen from the front."""
+    """A flat board with the given outline: points (x, z) counter-clockwise, as seen from the front."""
     p = np.asarray(points, float)
     centre = p.mean(0)
     inset = centre + (p - centre) * (1 - bevel / np.linalg.norm(p - centre, axis=1, keepdims=True))

@@ -1,4 +1,4 @@
-"""The four magic crystals: a body of eight pieces in a claw of stone, and four parts that circle it."""
+"""The four magic crystals: a body of eight pieces on a stone foot with claws, and four parts that float around it."""
 import os
 
 from crystalmoves import ORBIT, TOP, body_clips, part_clips
@@ -6,7 +6,7 @@ from glb import Glb, y_up
 from qm import *
 from record import target, write_record
 
-# The eight pieces of each: direction and lean in degrees, distance from the middle, length, radius.
+# The eight pieces of each crystal: direction and lean in degrees, distance from the middle, length, radius.
 BODIES = {
     'crystal1': [
         (0, 2, 0, 1.10, 0.150),
@@ -56,7 +56,7 @@ def facets(name, V, F):
 
 
 def prism(name, length, radius, rng):
-    """A six-sided crystal standing on the origin: narrow foot, uneven shoulder, tip off its axis."""
+    """A six-sided crystal on the origin, with a narrow foot, an uneven upper edge and a tip that isn't quite in the middle."""
     an = np.arange(6) / 6 * 2 * pi + rng.uniform(0, 1)
     r = radius * rng.uniform(0.86, 1.12, 6)
     ring = lambda k, z: np.stack([r * k * np.cos(an), r * k * np.sin(an), z], 1)
@@ -72,7 +72,7 @@ def prism(name, length, radius, rng):
 
 
 def splinter(name, length, radius, rng):
-    """A floating part: two tips and a belt, its middle in the origin."""
+    """A floating part with two tips. Its centre is the origin."""
     an = np.arange(5) / 5 * 2 * pi
     r = radius * rng.uniform(0.9, 1.1, 5)
     z = rng.uniform(-0.02, 0.02, 5) * length
@@ -86,9 +86,9 @@ def splinter(name, length, radius, rng):
 
 
 def pedestal():
-    """Eight-sided foot of carved stone and four thorns that hold the crystal."""
+    """An eight-sided foot of carved stone, with four claws that hold the crystal."""
     parts = []
-    an8 = lambda an: 1 / np.cos((an + pi / 8) % (pi / 4) - pi / 8)  # round section to octagon
+    an8 = lambda an: 1 / np.cos((an + pi / 8) % (pi / 4) - pi / 8)  # turns the round cross-section into an octagon
     octagon = lambda an, t, r, z: (r * np.cos(an) * an8(an), r * np.sin(an) * an8(an), z)
     profile = [
         (0.47, 0),
@@ -123,7 +123,7 @@ def pedestal():
 
 def paint_pedestal(figure, path):
     def lit(c, colour):
-        """Light of the crystal that lies on stone and thorns."""
+        """The crystal's light on its foot and claws."""
         axis = a3(0, 0, 0.95)
         to = axis - c.P
         away = np.linalg.norm(to, axis=1)
@@ -165,7 +165,7 @@ SMOKE = dict(
 
 
 class Crystal:
-    """One of the four, with its glb, its record's nodes, and its animators."""
+    """One of the four crystals, with its model, its nodes for the JSON file, and its animations."""
 
     def __init__(self, name):
         self.name = name
@@ -192,7 +192,7 @@ class Crystal:
             self.animate(path, part_clips(path, at, i))
 
     def add_body(self, foot):
-        # the foot comes first: the looks that shine through walls leave the first child alone
+        # the foot is the first child, because the materials that are visible through walls skip that one
         self.triangles += self.glb.mesh(self.glb.node('crystal_base', self.body), 'crystal_base', foot.V, foot.F, foot.LN, foot.U)[1]
         pieces = []
         for i, (direction, lean, off, length, radius) in enumerate(BODIES[self.name]):

@@ -1,19 +1,19 @@
-"""How a crystal moves: its pieces breathe and burst, the parts round it bob, and stab at its heart when it is hit."""
+"""The crystals' animations: the pieces move gently and burst apart, and the floating parts hit the crystal's heart."""
 from qm import *
 
-TOP = 0.50  # height of the pedestal's plate
-ORBIT = 0.66  # how far from the middle the parts circle
+TOP = 0.50  # height of the foot's upper side
+ORBIT = 0.66  # distance of the floating parts from the middle
 REST = [0, 0, 0]
 
-# A crystal breaks in these steps, in seconds
+# The times at which a crystal breaks, in seconds
 SHIVER = [0, 0.08, 0.16, 0.24, 0.32]
 BURST = SHIVER[-1]
 GRAVITY = 9.0
-FLOOR = 0.05  # height at which a splinter's middle comes to lie
+FLOOR = 0.05  # height at which the middle of a broken piece comes to rest
 
 
 def part_clips(path, at, index):
-    """Idle: it bobs and nods. A hit: it draws back and up, then stabs at the heart and swings home."""
+    """Clips of a floating part. Idle: it moves up and down and nods. Hit: it moves back and up, hits the heart, and returns."""
     x, y, z = at
     away = a3(x, 0, z) / math.hypot(x, z)
     home = at.tolist()
@@ -42,7 +42,7 @@ def part_clips(path, at, index):
 
 
 def body_clips(pieces, rng):
-    """pieces: names and places; the first is the largest, of which a stump is left"""
+    """Clips of the body. `pieces`: names and positions; the first is the largest, of which a stump remains."""
     idle, broken = [], []
     for i, (name, place) in enumerate(pieces):
         path, place = 'crystal_body/' + name, a3(*place)
@@ -62,7 +62,7 @@ def breathe(path, place):
 
 
 def sink(path, place, shiver):
-    """It shivers, swells, and collapses to a stump."""
+    """The piece shakes, swells and collapses to a stump."""
     sizes = [[1, 1, 1], [1.10, 1.04, 1.10], [1.0, 0.5, 1.0], [0.95, 0.42, 0.95]]
     return [
         dict(path=path, property='position', times=SHIVER + [0.6], values=shiver + [(place - a3(0, 0.30, 0)).tolist()]),
@@ -72,7 +72,7 @@ def sink(path, place, shiver):
 
 
 def burst(path, place, shiver, rng):
-    """It shivers, flies off in an arc, hops once on the floor and lies there."""
+    """The piece shakes, flies away in an arc, bounces once on the floor and stays there."""
     away = norm(a3(place[0], 0, place[2]) + 1e-4)
     speed, up = rng.uniform(0.5, 1.0), rng.uniform(1.6, 2.8)
     seconds = (up + math.sqrt(up * up + 2 * GRAVITY * (place[1] - FLOOR))) / GRAVITY

@@ -1,10 +1,10 @@
-"""Pictures of light that models carry about: a round glow, the glare of two eyes, and a flame."""
+"""Textures of light for models: a round glow, the shine of two eyes, and a flame."""
 from qm import *
 from record import target
 
 
 def picture(name, width, height, light):
-    """light(x, y): brightness, x and y from -1 to 1"""
+    """Writes a texture. `light(x, y)` returns the brightness, with x and y from -1 to 1."""
     y, x = np.mgrid[0:height, 0:width]
     x, y = (x + 0.5) / width * 2 - 1, (y + 0.5) / height * 2 - 1
     save_img(target(name), np.repeat(np.clip(light(x, y), 0, 1)[..., None], 3, 2))
@@ -16,7 +16,7 @@ def glow(x, y):
 
 
 def glare(x, y):
-    """Two points with a streak through both; fades out toward the edges."""
+    """Two bright points with a streak through both, which fades out toward the edges."""
     total = 0
     for eye in (-0.235, 0.235):
         dx, dy = (x - eye) * 2, y
@@ -32,7 +32,7 @@ picture('glare.png', 128, 64, glare)
 
 
 def flame(x, y):
-    """A tongue of fire standing in the middle: brightness; its colour follows from that"""
+    """The brightness of a flame in the middle of the texture. Its colour follows from that."""
     v = (y + 0.62) / 1.45
     wide = 0.34 * np.sin(pi * np.clip(v, 0, 1) ** 0.62) * (1 - 0.35 * v) + 1e-3
     return np.clip(1 - np.abs(x + 0.04 * np.sin(y * 5)) / wide, 0, 1) ** 0.7 * (v > 0) * (v < 1)

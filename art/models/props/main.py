@@ -1,4 +1,4 @@
-"""All props, crystals, marks and the camera rig."""
+"""Builds all props, crystals, marks on the floor, and the camera rig."""
 import os
 import runpy
 

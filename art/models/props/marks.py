@@ -1,4 +1,4 @@
-"""Marks on the floor: the footprints that lead a newcomer, and the sign of a hiding place."""
+"""Marks on the floor: the footprints that guide new players, and the sign of a hide point."""
 from glb import Glb
 from record import target, write_record
 from qm import *
@@ -12,12 +12,12 @@ def canvas():
 
 
 def soft(d, width):
-    """Bright within the shape (d < 0), a faint halo around it"""
+    """The brightness of a shape with the signed distance `d`: bright inside, with a faint halo around it."""
     return np.clip(sstep(width, -width, d) + 0.35 * np.exp(-np.clip(d, 0, None) / (width * 5)), 0, 1)
 
 
 def sole(x, y):
-    """One small boot, toes up: distance to its outline"""
+    """The signed distance to the outline of a small boot with its toes up."""
     front = np.hypot(x / 0.170, (y - 0.16) / 0.270) - 1
     heel = np.hypot(x / 0.125, (y + 0.34) / 0.150) - 1
     return np.minimum(front * 0.17, heel * 0.12)
@@ -43,7 +43,7 @@ def picture(name, draw):
 picture('footprint.png', footprints)
 picture('hidepoint.png', closed_eye)
 
-# The game never lets its material grow denser than 0.2, so four layers lie on each other. Toes ahead, as all models look.
+# The game limits the opacity of this material to 0.2, so there are four layers. The toes point forward, as all models do.
 LAYERS, HALF = 4, 0.26
 corners = np.array([(-HALF, HALF, 0), (HALF, HALF, 0), (HALF, -HALF, 0), (-HALF, -HALF, 0)])
 V = np.concatenate([corners + a3(0, 0, 0.002 * i) for i in range(LAYERS)])

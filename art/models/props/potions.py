@@ -1,4 +1,4 @@
-"""One bottle shape for each potion, so that they are told apart without colour."""
+"""The potions. Each has its own bottle shape, so that they are distinguishable without colours."""
 from chunks import *
 
 

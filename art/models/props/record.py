@@ -1,4 +1,4 @@
-"""Where finished props go, and the records beside them."""
+"""Writes finished props with their JSON files."""
 import json
 
 from places import public
@@ -22,7 +22,7 @@ def rounded(value):
 
 
 def write_record(name, record):
-    """One line an entry, so that changes can be read."""
+    """Writes each entry on its own line, so that changes are easy to read."""
     lines = []
     for key, value in rounded(record).items():
         if isinstance(value, list) and value and isinstance(value[0], dict):

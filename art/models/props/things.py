@@ -1,4 +1,4 @@
-"""The thirteen things that hiders carry: one chunky shape each, in a colour that no other has. All stand around the origin."""
+"""The thirteen things that hiders carry. Each has a simple shape and its own colour, and stands on the origin."""
 from chunks import *
 from potions import clear_potion, life_potion, night_potion, smoke_potion
 
@@ -86,9 +86,9 @@ def hourglass():
 
 
 def chain():
-    """A heavy bracelet of links, with a bolt of lightning for a lock."""
+    """A heavy bracelet of links, with a bolt of lightning as its lock."""
     links = []
-    for i in range(8):  # a closed bracelet: every second link lies flat
+    for i in range(8):  # a closed bracelet, in which every second link is flat
         a = i * pi / 4 + pi / 2
         out = a3(math.cos(a), 0, math.sin(a))
         axis = a3(0, 1, 0) if i % 2 == 0 else out
@@ -101,7 +101,7 @@ def chain():
 
 # ---------------------------------------------------------------- relics
 def mask():
-    """A half mask for a ball, tied with a ribbon."""
+    """A half mask with a ribbon."""
     columns, rows = 17, 7
     P = np.zeros((rows, columns, 3))
     u = np.linspace(-1, 1, columns)
@@ -132,7 +132,7 @@ def watch():
         turned('gold', [(0.012, 0.098), (0.012, 0.116), (0.022, 0.120), (0.022, 0.138), (0.004, 0.142)], 8, cap1=True),
         ring_of('gold', (0, 0, 0.158), 0.026, 0.0065, (0, 1, 0), 10, 5),
     ]
-    for s in (1, -1):  # small wings: it makes its owner fast
+    for s in (1, -1):  # small wings, because it makes its owner fast
         feathers = [
             (0.105, -0.050),
             (0.150, -0.045),
@@ -149,7 +149,7 @@ def watch():
 
 
 def dagger():
-    """Its blade is a bolt of lightning."""
+    """A dagger with a bolt of lightning as its blade."""
     blade = [
         (-0.030, 0.005),
         (0.030, 0.005),
@@ -183,7 +183,7 @@ def dagger():
 
 
 def doll():
-    """A small sackcloth stand-in with a button eye and a stitched heart."""
+    """A small sackcloth doll with a button eye and a stitched heart."""
     s = Sdf()
     s.ell((0, 0, 0.075), (0.072, 0.060, 0.066), k=0.02)
     s.cap((0, 0, -0.005), (0, 0, -0.060), 0.040, 0.052, k=0.018)
@@ -208,7 +208,7 @@ def doll():
 
 
 def amulet():
-    """A little sun on a cord."""
+    """A small sun on a cord."""
     rays = []
     for i in range(16):
         r, a = (0.112 if i % 4 == 0 else 0.092) if i % 2 == 0 else 0.066, i * pi / 8 + pi / 2

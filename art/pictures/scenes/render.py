@@ -1,9 +1,8 @@
 """Renders and paints scenes: blender -b --python render.py -- <quality> <folder> <scene> [<scene> …]
 
-A scene is a module in set/ with SIZE and build() and, where it wants, DEPTH (nearest and farthest mist), POSTER
-(wishes to the finish of large pictures) or PAINT (wishes to the painter of small ones), CLEAR (no backdrop), FINE (how
-much larger it is rendered) and SAMPLES. build may return places in the picture that effects need; they are printed. A quality
-of .3 is a quick look.
+A scene is a module in set/ with SIZE and build(). It can also have DEPTH (nearest and farthest mist), POSTER (options for large
+pictures) or PAINT (options for small ones), CLEAR (no background), FINE (how much larger it is rendered) and SAMPLES. build may return
+positions in the picture that effects need; they are printed. A quality of .3 gives a quick preview.
 """
 import importlib
 import os

@@ -1,5 +1,6 @@
-"""Grades what the studio took: mist, lit air, shade in corners, glow, a film's curve, colours, vignette, grain.
-grade.py <raw files without ending> <picture.png>. Wants numpy, scipy and Pillow."""
+"""Develops the pictures that the studio took: mist, light in the air, contact shadows, glow, tone curve, colours, vignette, grain.
+grade.py <raw files without ending> <picture.png>. Needs numpy, scipy and Pillow.
+"""
 import json
 import sys
 
@@ -9,18 +10,18 @@ from scipy.ndimage import gaussian_filter
 
 WISHES = dict(
     exposure=1.0,
-    dof=0.7, sharp_to=9, soft_from=26,  # blur of the far in pixels; metres
-    far=(1, 1, 1),  # what is 32 m away or more is multiplied by this
+    dof=0.7, sharp_to=9, soft_from=26,  # blur of distant things in pixels, and the distances in metres
+    far=(1, 1, 1),  # colour factors for everything that is 32 m away or further
     mist=0.1, mist_near=9, mist_far=50, mist_colour=(0.012, 0.03, 0.085),
-    air=0.0006, air_on_figures=0.35,  # light that the lamps leave in the air
-    sky=[],  # another one than the map's: [height from the top, colour], …
-    glows=[],  # x, y, reach, colour, strength; behind figures
-    tints=[],  # x, y, reach, colour: multiplied
+    air=0.0006, air_on_figures=0.35,  # glow of the lamps in the air
+    sky=[],  # replaces the map's sky: [height from the top, colour], …
+    glows=[],  # x, y, radius, colour, strength; behind figures
+    tints=[],  # x, y, radius, colour; multiplied
     bloom=0.4, above=0.85,
     contrast=0.25, saturation=1.05, vignette=0.55, sharpen=0.35, grain=0.014,
 )
 
-SKY = 115  # it is no nearer, in metres
+SKY = 115  # everything that is further away counts as sky, in metres
 
 
 def main(raw, out):
@@ -49,7 +50,7 @@ def main(raw, out):
 
 
 def soften(light, depth, W, o):
-    """Blurs the far, without letting the near run into it."""
+    """Blurs distant things, without mixing them with near ones."""
     s = light.shape[1] / W
     far = gaussian_filter(smooth(o['sharp_to'], o['soft_from'], resized(depth, light.shape[1], light.shape[0])), .6 * s)
     soft = blur(light * (far[..., None] + 1e-4), o['dof'] * s) / (gaussian_filter(far, o['dof'] * s, mode='nearest')[..., None] + 1e-4)
@@ -71,11 +72,11 @@ def fill_air(light, depth, lit, figures, o):
 
 
 def develop(light, o):
-    """From light to what is seen."""
+    """Converts linear light to display colours, with the tone curve."""
     H, W = light.shape[:2]
     hot = np.clip(light - o['above'], 0, 3)
     light = light + 2 * o['bloom'] * sum(blur(hot, radius * W / 1800) * share for radius, share in ((3, .35), (10, .3), (34, .25), (110, .22)))
-    light = np.where(light > .6, .6 + .4 * (1 - np.exp(-(light - .6) / .4)), light)  # a film's shoulder
+    light = np.where(light > .6, .6 + .4 * (1 - np.exp(-(light - .6) / .4)), light)  # compresses the brightest tones, as on film
     seen = np.where(light <= .0031308, light * 12.92, 1.055 * np.maximum(light, 1e-9) ** (1 / 2.4) - .055)
     seen = seen + o['contrast'] * (seen * seen * (3 - 2 * seen) - seen)
     grey = (seen * [.25, .62, .13]).sum(2, keepdims=True)
@@ -101,7 +102,7 @@ def resized(a, w, h):
 
 
 def fitted(a, w, h):
-    """Whole pixels are averaged: smooth edges without ringing."""
+    """Reduces the picture by averaging whole pixels, which gives smooth edges without artefacts."""
     n = a.shape[1] // w
     return a.reshape(h, n, w, n, -1).mean((1, 3)) if n and a.shape[:2] == (h * n, w * n) else resized(a, w, h)
 

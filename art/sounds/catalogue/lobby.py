@@ -72,7 +72,7 @@ SOUNDS = dict(
     pokerBonus=reward(lambda r: mix((cards(r, .2, 1), 0, 0), (coins(r, 7, 1.2), .12, -1), (bells(r, (D5, FS5, A5, D6), .07, 1.5), .1, 0))),
     pokerDevil=reward(lambda r: mix((cards(r, .2, 1), 0, -3), (laughed(r, 125, 1.1, in_small(LORD)), .15, 0))),
 
-    # As long as the brewing pictures run.
+    # As long as the animation of the brewing.
     playSynthetic=reward(brew_potion, 2.0),
     playChest=reward(open_chest, 2.2),
     playGemstone=reward(lambda r: fit(charge(r, 1.1, 247), 1.5), 1.5),

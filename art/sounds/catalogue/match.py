@@ -27,26 +27,26 @@ def cloth(r, seconds):
 
 
 def climbs_in(r):
-    """Clothes brush along wood; a foot on the boards, and a back against the wall."""
+    """A hider gets into a wardrobe: clothes against wood, a foot on the boards, a back against the wall."""
     return room(mix((cloth(r, .5), 0, -7), (step(r, 'wood'), .2, 0), (struck(r, 160, BOX, .2, .004), .46, -2),
                     (struck(r, 235, BOX, .1, .002), .52, -9)), .3, -14, r=r)
 
 
 def climbs_out(r):
-    """The panel gives, knocks, and somebody stands on the floor again."""
+    """A hider gets out of a wardrobe: its door, a knock, and feet on the floor."""
     return room(mix((creak(r, .34), 0, -5), (struck(r, 185, BOX, .22, .0015), .3, 0), (cloth(r, .4), .12, -10), (step(r, 'wood'), .47, -2)),
                 .4, -15, r=r)
 
 
 def picked_up(r):
-    """A palm closes, something small knocks in it, and the sleeve draws back."""
+    """Something small is picked up."""
     return mix((struck(r, 230, BOX, .1, .004), 0, 0), (struck(r, 1250, BOX, .05, .0004), .02, -4),
                (struck(r, 1900, BOX, .04, .0004), .055, -7), (cloth(r, .25), .05, -12))
 
 
 # ---------------------------------------------------------------- steps
-# The numbers tell the place: 1-8 near, 9-16 behind a wall, from 17 on far away.
-# No two near steps in a row fall alike.
+# The number tells the distance: 1-8 near, 9-16 behind a wall, from 17 on far away.
+# Each near step sounds different.
 WEIGHTS = (1., 1.1, 1.05, 1., .88, 1.1, .88, 1.2)
 
 
@@ -63,7 +63,7 @@ def hider_step(number):
     return match('step' if place == 'near' else 'step wall')(lambda r: placed(r, step(r, ground), place))
 
 
-# One of them at random: the sound table lists them all in one row.
+# The sound table has one row for all of them, and the game plays one at random.
 SNEAKING = (('carpet',), ('wood', .1), ('stone',), ('carpet',), ('wood',))
 
 
@@ -83,7 +83,7 @@ STEPS = {
 # ---------------------------------------------------------------- things
 OBJECTS = dict(
     openCupboardSound=match('object', longest=1.1)(lambda r: room(door_opens(r, .8, 1.25), .4, -15, r=r)),
-    # Shuts 1.2 s after it was opened.
+    # The game closes it 1.2 s after it was opened.
     closeCupboardSound=match('object', longest=1.1)(lambda r: room(door_closes(r, .7, 1.3), .4, -15, r=r)),
     roleHideEnter=match('object')(climbs_in),
     roleHideOut=match('object')(climbs_out),
@@ -99,7 +99,7 @@ def crystal_hit(r):
 
 
 def crystal_miss(r):
-    """Two tones that rub, and a splinter falls."""
+    """A missed crystal: two dissonant tones and a falling splinter."""
     return room(mix((contact(r, 'stone'), 0, 0), (glass(r, 311, .5, .9), 0, 0), (glass(r, 330, .5, .9), 0, 0),
                     (norm(shards(r, .5, 14, 2000, 6000, .1)), .02, -8)), .8, -13, r=r)
 

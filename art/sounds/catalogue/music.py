@@ -1,4 +1,4 @@
-"""The music, by its name in the sound table."""
+"""The list of all music, by its names in the sound table."""
 from functools import partial
 
 from catalogue.sound import Tune

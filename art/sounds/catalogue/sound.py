@@ -19,10 +19,10 @@ LOUDNESS = {
 @dataclass(frozen=True)
 class Sound:
     folder: str
-    kind: str  # of LOUDNESS
-    make: Callable  # with the sound's own chance
+    kind: str  # a key of LOUDNESS
+    make: Callable  # called with the sound's own random numbers
     top: float | None = None  # the second at which the animation shows the hit
-    longest: float | None = None  # seconds
+    longest: float | None = None  # maximum length in seconds
 
     @property
     def loops(self):
@@ -32,5 +32,5 @@ class Sound:
 @dataclass(frozen=True)
 class Tune:
     make: Callable
-    loudness: float  # LUFS of the whole
+    loudness: float  # LUFS of the whole piece
     folder: str = MUSIC

@@ -1,11 +1,11 @@
-"""Bodies that ring when they are struck: wood, iron and glass, single ones or many small ones."""
+"""Objects that ring when they are hit: wood, iron and glass, alone or in groups."""
 import numpy as np
 
 from kit.signal import RATE, convolve, noise, norm, samples, times
 
 
 def pulses(at, levels, seconds):
-    """Clicks at exact times, between the samples too."""
+    """Clicks at exact times, also between two samples."""
     x = np.zeros(samples(seconds) + 2)
     at = np.asarray(at) * RATE
     inside = at < len(x) - 2
@@ -18,7 +18,7 @@ def pulses(at, levels, seconds):
 
 
 def modes(hz, ring, levels, seconds, r=None, bloom=0):
-    """Partials that die away; `ring` is the time to -60 dB, `bloom` a soft start."""
+    """The decaying partials of an object. `ring` is the time until -60 dB, and `bloom` makes the start softer."""
     hz, ring, levels = map(np.atleast_1d, (hz, ring, levels))
     t = times(seconds)[:, None]
     phase = 0 if r is None else 6.28 * r.random(len(hz))
@@ -27,18 +27,18 @@ def modes(hz, ring, levels, seconds, r=None, bloom=0):
 
 
 def thud(r, hz=80, seconds=.6, count=18, tilt=.1):
-    """A heavy door or a body meets wood or stone."""
+    """A heavy door or body that hits wood or stone."""
     f = hz * np.geomspace(1, 20, count) * r.uniform(.94, 1.06, count)
     body = modes(f, .26 * (hz / f) ** .55 * r.uniform(.6, 1.4, count), (hz / f) ** tilt * r.uniform(.5, 1.3, count), seconds, r)
     return norm(convolve(noise(.04, r, -1) * np.exp(-times(.04) / .004), body)[:samples(seconds)])
 
 
-# Uneven partials: a crystal never sounds like a string or a flute.
+# Uneven partials, so that a crystal doesn't sound like a string or a flute.
 CRYSTAL = np.array([1, 1.51, 2.32, 2.83, 4.25, 5.10, 6.63, 9.38])
 
 
 def glass(r, hz, ring, bright=.8, bloom=0):
-    """A crystal body. Every partial is a pair that beats, or it would beep."""
+    """A crystal. Every partial is a pair with slightly different frequencies, because single ones would beep."""
     partials = CRYSTAL * r.uniform(.985, 1.015, 8)
     f = np.concatenate([hz * partials, hz * partials * (1 + r.uniform(.0015, .006, 8))])
     levels = np.tile(bright ** np.arange(8), 2) * r.uniform(.5, 1.2, 16)
@@ -47,7 +47,7 @@ def glass(r, hz, ring, bright=.8, bloom=0):
 
 
 def shards(r, seconds=1.2, count=40, low=2600, high=12000, fall=.25, ring=.3):
-    """Falling splinters: few, each a small ringing body of its own."""
+    """Falling splinters: a few small ringing objects."""
     x = np.zeros(samples(seconds))
     for _ in range(count):
         start = r.exponential(fall) % max(.05, seconds - ring * 1.1 - .01)
@@ -64,7 +64,7 @@ def shards(r, seconds=1.2, count=40, low=2600, high=12000, fall=.25, ring=.3):
 
 
 def scatter(r, seconds, rate, make):
-    """make(r) again and again, `rate` times a second on average; the rate may be a function of 0..1."""
+    """Repeats make(r) at random times, `rate` times per second on average. The rate can be a function of 0 to 1."""
     x = np.zeros(samples(seconds))
     t = 0
     while t < seconds:

@@ -5,7 +5,7 @@ from kit.signal import RATE, samples
 
 
 def hearing(hz):
-    """The weighting of the ear, as gain over Hz."""
+    """The sensitivity of the ear, as gain for frequencies in Hz."""
     s = 1j * np.maximum(hz, 1e-3) / 1681.97
     shelf = (1.5849 * s * s + 1.2589 / .7072 * s + 1) / (s * s + s / .7072 + 1)
     low = 1j * np.maximum(hz, 1e-3) / 38.135
@@ -13,7 +13,7 @@ def hearing(hz):
 
 
 def heard_power(x):
-    """Weighted power of each sample, both channels together; a mono sound comes out of both speakers."""
+    """The weighted power of each sample, for both channels together. A mono sound is played by both speakers."""
     channels = [x, x] if x.ndim == 1 else list(x.T)
     n = len(x) + RATE // 2
     n = 1 << n.bit_length()
@@ -26,14 +26,14 @@ def lufs(power):
 
 
 def loudest(x, seconds=.4):
-    """LUFS of the loudest 400 ms."""
+    """The loudness of the loudest 400 ms, in LUFS."""
     w = samples(seconds)
     total = np.cumsum(np.pad(heard_power(x), (w, w)))
     return lufs((total[w:] - total[:-w]).max() / w)
 
 
 def integrated(x):
-    """LUFS of a whole piece of music, without its silences."""
+    """The loudness of a whole piece of music without its silent parts, in LUFS."""
     w = samples(.4)
     total = np.concatenate([[0], np.cumsum(heard_power(x))])[::w // 4]
     blocks = (total[4:] - total[:-4]) / w
@@ -42,7 +42,7 @@ def integrated(x):
 
 
 def true_peak(x):
-    """dB of the highest point between the samples."""
+    """The highest peak, also between samples, in dB."""
     channels = [x] if x.ndim == 1 else list(x.T)
     top = 0
     for c in channels:
@@ -53,7 +53,7 @@ def true_peak(x):
 
 
 def limit(x, ceiling, block=64):
-    """A limiter that looks ahead. It treats the sound as a loop, so that loops still join."""
+    """Limits peaks with a look-ahead. Treats the sound as a loop, so that loops still join."""
     frames = x if x.ndim == 2 else x[:, None]
     n = -(-len(x) // block)
     tops = np.pad(np.abs(frames).max(1), (0, n * block - len(x))).reshape(n, block).max(1)

@@ -5,7 +5,7 @@ from kit.signal import RATE, band, chance, convolve, mix, samples
 
 
 def room(x, ring=.8, wet=-12, delay=.008, bright=5000, r=None):
-    """Adds a tail whose treble dies first; `wet` is its energy against the sound's own."""
+    """Adds reverberation, whose high frequencies decay first. `wet` is its level compared with the sound, in dB."""
     r = r or chance('room')
     n = samples(ring * 1.1)
     t = np.arange(n) / RATE

@@ -1,4 +1,4 @@
-"""Time, mixing and filters. A sound is a one-dimensional array at 44.1 kHz; times are seconds, levels dB."""
+"""Times, mixing and filters. A sound is a one-dimensional array at 44.1 kHz. Times are in seconds, levels in dB."""
 import zlib
 
 import numpy as np
@@ -28,7 +28,7 @@ def saturate(x, drive=2):
 
 
 def fit(x, seconds):
-    """Cuts a sound to this length, or fills it up with silence."""
+    """Cuts a sound to this length, or adds silence at its end."""
     return np.pad(x, (0, max(0, samples(seconds) - len(x))))[:samples(seconds)]
 
 
@@ -42,7 +42,7 @@ def mix(*layers):
 
 
 def through(x, response):
-    """A causal filter, given as its analogue response over Hz."""
+    """Applies a causal filter, given as its analogue response over Hz."""
     n = 1 << (len(x) + 4096).bit_length()
     hz = np.fft.rfftfreq(n, 1 / RATE)
     hz[0] = 1e-3
@@ -73,20 +73,20 @@ def convolve(x, h):
 
 
 def curve(points, count):
-    """Straight in the logarithm through (time, value), as pitches and levels are heard."""
+    """Interpolates (time, value) logarithmically, as pitches and levels are perceived."""
     t, v = zip(*points)
     return np.exp(np.interp(np.linspace(0, t[-1], count), t, np.log(np.maximum(v, 1e-5))))
 
 
 def shape(x, *points):
-    """Level over (seconds, gain); a gain of 0 is silence."""
+    """Changes the level over time, given as (seconds, gain). A gain of 0 is silence."""
     t, v = zip(*points)
     gain = np.exp(np.interp(np.arange(len(x)) / RATE, t, np.log(np.maximum(v, 1e-4))))
     return x * np.where(gain <= 1.01e-4, 0, gain)
 
 
 def moving_filter(x, gain, window=1024):
-    """A filter that changes on the way: gain(seconds [n,1], Hz [1,m])."""
+    """A filter that changes over time: gain(seconds [n,1], Hz [1,m])."""
     hop = window // 4
     w = np.hanning(window + 1)[:-1]
     padded = np.pad(x, (window, window))
@@ -101,13 +101,13 @@ def moving_filter(x, gain, window=1024):
 
 
 def sweep(x, path, width=.7):
-    """A band, `width` octaves wide, that follows (seconds, Hz)."""
+    """A band-pass filter, `width` octaves wide, that follows (seconds, Hz)."""
     t, v = zip(*path)
     return moving_filter(x, lambda s, f: np.exp(-.5 * ((np.log2(f + 1) - np.interp(s, t, np.log2(v))) / width) ** 2))
 
 
 def noise(seconds, r, tilt=0):
-    """Noise that falls by `tilt` dB an octave. It is one whole period, so it loops."""
+    """Noise that falls by `tilt` dB per octave. It is exactly one period long, so it loops."""
     n = samples(seconds)
     hz = np.fft.rfftfreq(n, 1 / RATE)
     hz[0] = 1e9
@@ -121,7 +121,7 @@ def wander(seconds, r, hz):
 
 
 def resample(x, speed):
-    """Plays a sound at another speed: a number, or one value for each sample."""
+    """Changes the speed of a sound, by one number or one for each sample."""
     at = np.arange(0, len(x) - 2, speed) if np.ndim(speed) == 0 else np.cumsum(speed)
     at = at[at < len(x) - 2]
     i = at.astype(int)

@@ -1,4 +1,4 @@
-"""Raw recordings of instruments out of the General MIDI sound font (Debian: fluid-soundfont-gm)."""
+"""Recordings of single notes from the General MIDI sound font (Debian: fluid-soundfont-gm)."""
 import functools
 import os
 import struct

@@ -1,18 +1,19 @@
-"""A voice: uneven pulses of a throat, coloured by the vowels of a mouth."""
+"""A synthetic voice: uneven pulses of the vocal cords, filtered by the resonances of vowels."""
 import numpy as np
 
 from kit.bodies import pulses
 from kit.signal import highpass, lowpass, moving_filter, noise, through
 
-# The first three resonances of a man's mouth, Hz.
+# The first three resonances of a man's mouth in Hz.
 VOWELS = dict(a=(730, 1090, 2440), o=(500, 850, 2400), u=(320, 800, 2240), e=(530, 1840, 2480),
               i=(280, 2250, 2890), ae=(660, 1720, 2410), er=(490, 1350, 1690))
 
 
 def voice(pitch, vowels, seconds, r, size=1., jitter=.02, rough=0, breath=.1, tilt=900, growl=0):
-    """`pitch` is [(s, Hz)], `vowels` [(s, 'a')]; a size of 1 is a man, .86 a woman, 1.4 a monster.
+    """A voice. `pitch` is [(s, Hz)], `vowels` [(s, 'a')]. A `size` of 1 is a man, .86 a woman, 1.4 a monster.
 
-    `growl` weakens every second pulse, which is heard as an octave below."""
+    `growl` weakens every second pulse, which adds the octave below.
+    """
     t = drift = count = 0
     at, levels = [], []
     pitch_times, pitches = zip(*pitch)
@@ -42,7 +43,7 @@ def voice(pitch, vowels, seconds, r, size=1., jitter=.02, rough=0, breath=.1, ti
 
 
 def breath_noise(seconds, r, start, end, size=1., widths=(120, 190, 260), levels=(1, .8, .6), floor=.03):
-    """Air through a mouth that moves from one set of resonances to another."""
+    """Breath through a mouth whose resonances change from `start` to `end`."""
     def mouth(s, f):
         now = [(a + (b - a) * s / seconds) / size for a, b in zip(start, end)]
         return floor + sum(level * np.exp(-.5 * ((f - hz) / width) ** 2) for hz, width, level in zip(now, widths, levels))

@@ -1,12 +1,12 @@
-"""The hunt: a ground that hammers in 3+3+2 and climbs in the end; horns call over it."""
+"""The music of a hunt: a driving bass in 3+3+2, which rises at the end, and horns above it."""
 from music.harmony import melody, moved, swell
 from music.mixdown import Part, Song
 
 BARS, BAR = 32, 4
-GROUND = dict(castle=((0, 0, 1, 0, 0, 6, 5, 1), (0, 0, 1, 0, 3, 1, 0, -1)),  # semitones over the root, in quavers
+GROUND = dict(castle=((0, 0, 1, 0, 0, 6, 5, 1), (0, 0, 1, 0, 3, 1, 0, -1)),  # semitones above the root, in quavers
               forest=((0, 7, 0, 1, 0, 7, 6, 1), (0, 6, 0, 5, 0, 3, 1, -1)))
-ROOTS = (0, 0, 3)  # eight bars each
-CLIMB = (0, 1, 3, 6, 7, 8, 7, 7)  # the last eight bars
+ROOTS = (0, 0, 3)  # for eight bars each
+CLIMB = (0, 1, 3, 6, 7, 8, 7, 7)  # for the last eight bars
 CALLS = ((32, 92, 'D3 3 Eb3 1 | D3 4 | A3 3 Ab3 1 | F3 4 | D3 3 Eb3 1 | F3 2 Ab3 2 | A3 4 | Bb3 2 A3 2'),
          (64, 98, 'F3 3 Gb3 1 | F3 4 | C4 3 B3 1 | Ab3 4 | F3 2 Ab3 2 | B3 2 C4 2 | Eb4 4 | D4 2 C#4 2'),
          (96, 100, 'D4 3 A4 1 | Eb4 3 Bb4 1 | F4 3 C5 1 | Ab4 3 Eb5 1 | A4 3 E5 1 | Bb4 2 F5 2 | A4 4 | - 4'))
@@ -27,7 +27,7 @@ def chase(bpm, semitones, place):
     for bar in range(BARS):
         section, start, root = bar // 8, bar * BAR, root_of(bar, lowest)
         figure = GROUND[place][bar % 4 == 3]
-        bare = bar >= BARS - 2  # a breath before the loop begins again
+        bare = bar >= BARS - 2  # a short pause before the loop starts again
         for quaver, above in enumerate(figure):
             accent = quaver in (0, 3, 6)
             if bare and quaver % 4:
@@ -67,6 +67,6 @@ def drum_bar(bar, section, bare):
     if bare or bar < 2:
         hits = hits[:1]
     notes = [(bar * BAR + beat, .5, 57 if beat else 52, force - 14 * (section == 0)) for beat, force in hits]
-    if section and bar % 4 == 3:  # a roll leads on
+    if section and bar % 4 == 3:  # a drum roll leads to the next bar
         notes += [(bar * BAR + 2 + i * .25, .25, (67, 64, 60, 55)[i // 2], 64 + 7 * i) for i in range(8)]
     return notes

@@ -5,7 +5,7 @@ from music.toybox import toybox
 
 
 def victory():
-    """The gate opens: horns climb into the light, then the lobby's tune comes back in major."""
+    """The story ends well: horns rise, and then the lobby's tune returns in major."""
     chords = 'Bb C D D Bm Em7 As A D Gm/D Bb A7'.split()
     horns = melody('D4 1 F4 1 G4 1.5 A4 .5 | C5 1 G4 1 C5 1 E5 1 | F#5 3 E5 1 | D5 4', 0, 100)
     tune = melody('D6 2 A5 1 F#5 1 | G6 2 F#6 1 E6 1 | D6 1 E6 1 A6 2 | C#6 3 E6 1 | '
@@ -28,7 +28,7 @@ def victory():
 
 
 def defeat():
-    """The gate stays shut: the tune on a box whose spring runs down."""
+    """The story ends badly: the lobby's tune on a music box that stops."""
     chords = 'Dm Bbm Dm Bbm Gm Ebm Dm/A A7  Dm Dm/C# Bb A7'.split()
     tune = melody('D6 2 A5 1 | F6 2 Db6 1 | D6 1 E6 1 F6 1 | F6 2 - 1 | D6 2 Bb5 1 | Gb6 1 Eb6 2 | D6 1.5 A5 1.5 | C#6 3 | '
                   'A5 3 | F5 3 | - 3 | - 2.4 C#6 .6', 0, 76)

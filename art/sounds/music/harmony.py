@@ -1,4 +1,4 @@
-"""Names of notes and chords, and how a melody, a held chord and a swell are written down."""
+"""Notes and chords by their names, and shorthand for melodies, held chords and changes of volume."""
 from itertools import combinations
 
 import numpy as np
@@ -13,13 +13,13 @@ def _root(name):
 
 
 def key(name):
-    """'F#4' is 66, 'Bb2' is 46."""
+    """Converts a note's name to its MIDI number: 'F#4' is 66, 'Bb2' is 46."""
     tone, octave = _root(name)
     return tone + 12 * int(octave) + 12
 
 
 def chord(name):
-    """'Dm/C#' gives its tones and its bass, all within one octave."""
+    """Converts a chord's name, such as 'Dm/C#', to its tones and its bass, all within one octave."""
     upper, _, bass = name.partition('/')
     root, kind = _root(upper)
     return [(root + i) % 12 for i in CHORDS[kind]], (_root(bass)[0] if bass else root) % 12
@@ -31,7 +31,7 @@ def bass_key(name, lowest):
 
 
 def voicings(chords, low, high, count):
-    """Each chord in `count` voices, as near as possible to the one before."""
+    """Distributes each chord to `count` voices, as close as possible to the chord before."""
     before, out = None, []
     for name in chords:
         tones = chord(name)[0]
@@ -48,7 +48,7 @@ def voicings(chords, low, high, count):
 
 
 def held(chords, bar, low, high, count, force=60, start=0):
-    """Chords of one bar each; tones that two chords share are tied."""
+    """Notes for chords of one bar each. Tones that two neighbouring chords share are tied."""
     notes, sounding = [], {}
     for i, keys in enumerate(voicings(chords, low, high, count) + [()]):
         now = start + i * bar
@@ -61,7 +61,7 @@ def held(chords, bar, low, high, count, force=60, start=0):
 
 
 def melody(text, start=0, force=80):
-    """'D5 2 A4 1 | - 3': note and beats, '-' rests. The force rises and falls over the phrase."""
+    """Notes for a melody such as 'D5 2 A4 1 | - 3': note and beats, with '-' for rests. The force rises and falls over the phrase."""
     words = text.replace('|', ' ').split()
     lengths = [float(word) for word in words[1::2]]
     now, notes = start, []
@@ -74,7 +74,7 @@ def melody(text, start=0, force=80):
 
 
 def swell(start, beats, first, last, steps=12):
-    """Expression (MIDI control 11) from one value to another."""
+    """Changes the volume (MIDI control 11) from one value to another."""
     return [(start + beats * i / steps, 11, first + (last - first) * i / steps) for i in range(steps + 1)]
 
 

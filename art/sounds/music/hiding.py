@@ -1,6 +1,7 @@
-"""Hiding: a ground that never resolves, slow chords, a heartbeat, and scraps of the lobby's tune.
+"""The music while hiding: a restless bass, slow chords, a heartbeat, and fragments of the lobby's tune.
 
-In the castle a clock ticks and the toy box remembers; in the forest it drips, and something answers from far away."""
+The castle adds a clock and a music box, the forest drops of water and a distant answer.
+"""
 from music.harmony import held, melody, moved, swell
 from music.mixdown import Part, Song
 from music.toybox import toybox
@@ -13,7 +14,7 @@ SCRAPS = dict(
            'F5 2 Db5 2 | - 4 | - 2 A4 2 | G4 2 - 2',
     forest='- 4 | - 1 Bb4 2 Gb4 1 | F5 3 - 1 | - 4 | - 2 F5 1 D5 1 | C5 3 - 1 | - 4 | - 1 F5 2 D5 1 | Bb4 3 - 1 | - 1 Gb5 2 Eb5 1 | D5 3 - 1 | '
            '- 2 C#5 2')
-HIGH = ((86, 87), (89, 90), (86, 92), (85, 86))  # pairs of violins that rub
+HIGH = ((86, 87), (89, 90), (86, 92), (85, 86))  # dissonant pairs of violins
 
 
 def clock():
@@ -21,7 +22,7 @@ def clock():
 
 
 def drips():
-    """Uneven, but in whole turns a loop: 3, 5 and 7 quavers apart by turns."""
+    """Drops at uneven distances of 3, 5 and 7 quavers in turn, which fit into the loop a whole number of times."""
     notes, beat, i = [], 0., 0
     while beat < BAR * BARS:
         notes.append((beat, .2, (76, 77, 76, 76, 77)[i % 5], 40 + 16 * (i % 3 == 0)))
@@ -47,7 +48,7 @@ def hiding(bpm, semitones, place):
                    swells=swell(32, 16, 30, 96) + swell(48, 15, 96, 30)),
         high=Part(high, 44, -15, -.5, -3, low=500, swells=[s for i in range(4) for s in swell(16 * i + 8, 7.4, 10, 104)]))
     if place == 'forest':
-        # A pan flute gives back the end of each scrap, two beats later and an octave lower.
+        # A pan flute repeats the end of each fragment, two beats later and an octave lower.
         echo = [(beat + 2, length, k - 12, force - 8) for beat, length, k, force in scraps if length >= 2]
         parts['flute'] = Part(echo, 75, -6, -.6, 0, low=200, high=4000, loose=20)
     return Song(bpm=bpm, beats=BAR * BARS, hall=3.4, chords=chords, tune=scraps, raised=semitones, parts=parts)

@@ -1,4 +1,4 @@
-"""The waltz of the house, on a toy box: twice the tune, once under the box, once almost forgotten."""
+"""The lobby's waltz: the tune twice on a music box, then once in the bass below it, and once high and softly."""
 from music.harmony import bass_key, chord, held, key, melody, moved, swell, voicings
 from music.mixdown import Part, Song
 from music.toybox import toybox
@@ -45,7 +45,7 @@ def lobby():
 
 
 def second_voice():
-    """In the answer a celesta sings along on first beats, in a chord tone about half an octave above."""
+    """In the second part a celesta adds a chord tone on first beats, about half an octave above the tune."""
     notes = []
     for beat, length, k, force in melody(ANSWER, 24, 68):
         if beat % BAR == 0:

@@ -1,4 +1,4 @@
-"""Notes are (beat, beats, key, force). One part is played by one instrument of the sound font."""
+"""Plays notes with the sound font. Notes are (beat, beats, key, force), and each part has one instrument."""
 import subprocess
 import tempfile
 
@@ -18,7 +18,7 @@ def _number(n):
 
 
 def _without_overlap(notes):
-    """A late note-off would silence the next note of the same key."""
+    """Shortens notes that overlap the next one of the same key, because their end would silence it."""
     following, cut = {}, []
     for beat, length, key, force in sorted(notes, reverse=True):
         cut.append((beat, max(.03, min(length, following.get(key, 1e9) - beat - .03)), key, force))
@@ -45,7 +45,7 @@ def midi_file(bpm, notes, program, swells=(), drums=False):
 
 
 def play(bpm, notes, program, swells=(), drums=False):
-    """Stereo sound of one part, without hall or chorus."""
+    """Plays one part in stereo, without reverberation or chorus."""
     with tempfile.TemporaryDirectory() as folder:
         with open(f'{folder}/part.mid', 'wb') as file:
             file.write(midi_file(bpm, notes, program, swells, drums))

@@ -1,7 +1,8 @@
-"""From parts to one seamless period of music.
+"""Mixes the parts of a piece to a loop without a gap.
 
-A loop is a ring: what still sounds after the last bar is folded back under the first, and from there on every filter,
-the hall, levelling and limiting work on the ring."""
+The end of the last bar still sounds when the loop starts again, so it is added to the start. From then on all filters, the
+reverberation and the limiter treat the music as a ring.
+"""
 from dataclasses import dataclass, field
 
 import numpy as np
@@ -10,38 +11,38 @@ from kit.loudness import bring_to, hearing, integrated
 from kit.signal import RATE, band, chance, samples
 from music.midi import play
 
-# These instruments speak late and are played early, in seconds.
+# These instruments start slowly, so they're played earlier by this many seconds.
 SLOW = {40: .03, 41: .03, 42: .03, 43: .03, 44: .05, 45: .045, 48: .02, 49: .09, 50: .02, 52: .05, 57: .03, 60: .045}
 
 
 @dataclass
 class Part:
     notes: list
-    program: object  # number of the instrument, or a function such as toybox
-    level: float  # dB against the other parts
+    program: object  # number of the instrument, or a function such as `toybox`
+    level: float  # dB compared with the other parts
     pan: float = 0  # -1 left … 1 right
-    hall: float = -8  # dB
-    low: float = 35  # Hz, below it nothing
+    hall: float = -8  # level of the reverberation in dB
+    low: float = 35  # high-pass filter in Hz
     high: float = 18000
     swells: list = field(default_factory=list)
     drums: bool = False
-    loose: float = 6  # ms by which a player misses the beat
-    drift: tuple = ()  # (cents, cycles a loop): a tired spring
+    loose: float = 6  # how inexactly the player keeps the beat, in ms
+    drift: tuple = ()  # (cents, cycles per loop): slow changes of the pitch, as with a weak spring
 
 
 @dataclass
 class Song:
     bpm: float
     beats: int
-    hall: float  # seconds
+    hall: float  # length of the reverberation in seconds
     parts: dict
-    tune: list  # the notes that must be heard over everything
+    tune: list  # the notes of the melody, which must be audible above everything else
     chords: list = field(default_factory=list)
-    raised: int = 0  # semitones by which all is played higher than the chords are written
+    raised: int = 0  # how many semitones higher it's played than the chords are written
 
 
 def ring(x, period):
-    """Everything after one period comes back at its start."""
+    """Adds everything after one period to its start."""
     out = np.zeros((period, 2))
     for i in range(0, len(x), period):
         out[:len(x[i:i + period])] += x[i:i + period]
@@ -61,7 +62,7 @@ def hall_spectra(seconds, period):
 
 
 def as_played(part, r, bpm, beats):
-    """No player hits every beat and every force exactly."""
+    """Adds small errors in timing and force, as every player makes them."""
     early = SLOW.get(part.program, 0) if not callable(part.program) else 0
     miss = part.loose / 1000 * .6
     return [((beat + (r.normal() * miss - early) * bpm / 60) % beats, length, key, force + r.normal() * 4)
@@ -84,7 +85,7 @@ def loudest_power(power):
 
 
 def mix_parts(song, name):
-    """Each part is first brought to the same loudness, so that its level says what it says."""
+    """Mixes all parts in stereo. Each is first brought to the same loudness, so that their levels are comparable."""
     period = samples(song.beats * 60 / song.bpm)
     hz = np.fft.rfftfreq(period, 1 / RATE)
     hz[0] = 1e-3
@@ -109,17 +110,17 @@ def mix_parts(song, name):
 
 
 def open_before_first_beat(x):
-    """The loop starts at the quietest 10 ms before the first beat, never inside an attack."""
+    """Lets the loop start at the quietest 10 ms before the first beat, and not while a note begins."""
     power = np.convolve((x[-samples(.2):] ** 2).sum(1), np.ones(441), 'valid')
     return np.roll(x, len(power) - int(power.argmin()) + 220, 0)
 
 
-# dB of each octave against the whole.
+# The level of each octave compared with the whole, in dB.
 BALANCE = {63: -7, 125: -5.5, 250: -7.5, 500: -7, 1000: -9.5, 2000: -14, 4000: -20, 8000: -28}
 
 
 def balanced(x, most=5.):
-    """Octaves go 70 % of the way to the balance that all the music shares."""
+    """Moves the level of each octave 70 % of the way to the balance that all the music shares."""
     period = len(x)
     hz = np.fft.rfftfreq(period, 1 / RATE)
     hz[0] = 1e-3
@@ -136,7 +137,7 @@ def balanced(x, most=5.):
 
 
 def levelled(x, amount=.2, block=441):
-    """Quiet passages come up a little, loud ones down, over .6 s."""
+    """Makes quiet passages a little louder and loud ones a little quieter, within about .6 s."""
     n = len(x) // block
     power = (x[:n * block] ** 2).sum(1).reshape(n, block).mean(1)
     window = np.exp(-.5 * (np.minimum(np.arange(n), n - np.arange(n)) / 60) ** 2)

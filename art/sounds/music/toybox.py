@@ -1,16 +1,16 @@
-"""The music box that carries the game's tune."""
+"""The music box that plays the game's tune."""
 import numpy as np
 
 from kit.bodies import modes
 from kit.signal import RATE, chance, convolve, noise, samples
 
-# A tooth is a bar clamped at one end, hence the high partials; the doubled ones beat.
+# A tooth is a bar that is fixed at one end, which gives it its high partials. The pairs of partials beat.
 PARTIALS = np.array([1, 1.0016, 2.003, 2.011, 3.02, 6.27, 6.31, 17.5])
 LEVELS = np.array([1, .5, .36, .2, .16, .36, .2, .1])
 
 
 def toybox(notes, bpm, seconds, dark=1.):
-    """Every tooth has its own small mistuning and clicks on a wooden case."""
+    """Plays notes. Each tooth is slightly out of tune, and clicks on a wooden case."""
     out = np.zeros(samples(seconds) + RATE * 3)
     for beat, _, key, force in notes:
         tooth = chance(('tooth', int(key)))

@@ -1,6 +1,7 @@
-"""Potions, relics and the four great things that hold a hunter up: each is a thing that is handled, and does what it is made for.
+"""Sounds of potions, relics and the four artifacts, when they are used and when their effect ends.
 
-`at` is the second at which the hand is up."""
+`at` is the second at which the hand is raised.
+"""
 import numpy as np
 
 from kit.bodies import CRYSTAL, scatter, shards
@@ -29,7 +30,7 @@ def bottle_breaks(r):
 
 
 def smoke_spreads(r):
-    """It boils over, and a thick hiss closes in."""
+    """The alchemical potion: it boils over, and thick smoke hisses."""
     hiss = sweep(noise(2.1, r, -2) * (1 + .5 * wander(2.1, r, 9)), ((0, 6000), (.7, 3000), (2.1, 500)), .6)
     boiling = scatter(r, 1.4, lambda t: 70 * (1 - t) + 5, lambda r: bubble(r, r.uniform(220, 700), .02))
     return mix((struck(r, 125, SKIN, .2, .005), 0, 0), (shape(hiss / np.abs(hiss).max(), (0, .5), (.06, 1), (1., .5), (2.1, 0)), 0, -1),
@@ -50,21 +51,21 @@ def bottle_rolls_away(r):
 
 
 def washed_clean(r, at):
-    """Small glasses are run through from the lowest to the highest, and steam takes what was on one."""
+    """The cleansing potion: small glasses from low to high, and steam."""
     run = series([(at * k / 11, -6 + .5 * k, 880 * 1.13 ** k) for k in range(12)], lambda hz: small_glass(r, hz, .16))
     steam = shape(band(noise(1., r), 3500, 11000), (0, .01), (.1, 1), (1., 0))
     return mix((run, 0, 0), (norm(steam), at, -5))
 
 
 def finger_on_lips(r, at):
-    """Sh."""
+    """The sneak potion: "shh", and quiet steps."""
     hush = band(noise(.75, r), 2300, 7500) * (1 + .15 * wander(.75, r, 20))
     feet = series([(t, -3 * k) for k, t in enumerate((.78, 1.06, 1.36))], lambda: struck(r, 240, SKIN, .05, .008))
     return mix((shape(norm(hush), (0, .05), (at, 1), (.45, .6), (.75, 0)), 0, 0), (feet, 0, -5))
 
 
 def found_out(r):
-    """A board gives one away."""
+    """The end of the sneak potion: a floorboard creaks."""
     board = creak(r, .42, ((0, 30), (.5, 95), (1, 45)), 1.2)
     return mix((struck(r, 150, BOX, .1, .003), 0, 0), (board, .02, 0), (whispered(r, ((0, 0, .22),)), .5, -6))
 
@@ -85,7 +86,7 @@ def watch_runs_down(r):
 
 
 def mask_put_on(r, at):
-    """The world goes dull: one hears nothing but one's own breath."""
+    """The stealth mask is put on: outside sounds get dull, and only the own breath remains."""
     before = whispered(r, ((0, 0, at - .12),))
     within = series([(at + .16, 0, .34), (at + .62, -3, .42)],
                     lambda d: breath_noise(d, r, (330, 620, 1500), (270, 520, 1300), 1., (50, 90, 120), (1, .8, .3), .01)
@@ -94,7 +95,7 @@ def mask_put_on(r, at):
 
 
 def mask_falls(r):
-    """It rocks on its rim until it lies."""
+    """The stealth mask falls down and rocks until it lies still."""
     return mix((torn(r, .09, ((0, 200), (1, 700)), 1500, 6000), 0, -9),
                (series([(t, -.9 * k, (455, 520)[k % 2]) for t, k in bouncing(.2, .84, 12)],
                        lambda hz: struck(r, hz, BOX, .09, .0007, .6, .85)), 0, 0),
@@ -102,7 +103,7 @@ def mask_falls(r):
 
 
 def amulet_answers(r, at):
-    """Beads run through the fingers; a bell rings, and somebody hears."""
+    """The amulet: beads run through the fingers, a bell rings, and voices answer."""
     beads = series([(t, -r.uniform(0, 4), r.uniform(1500, 2100)) for t in np.arange(0, at - .06, .075)],
                    lambda hz: wood(r, hz, .025, .0004))
     choir = shape(spirits(r, 1.3, HOPE, 0), (0, .02), (.35, 1), (1.3, 0))
@@ -117,7 +118,7 @@ def beads_scatter(r):
 
 
 def stone_eye_opens(r, at):
-    """A lid of stone is pushed up; what is under it hums and looks about."""
+    """The eye of true sight: a stone lid opens, and the eye below it hums."""
     lid = rubbed(r, at - .02, ((0, 28), (1, 85)), body(r, 330, BOX, .05, .09, .6, .9), .35)
     d = 1.05
     gaze = voice(((0, 131), (.25, 131), (.4, 185), (.65, 185), (.8, 110), (d, 110)), ((0, 'u'), (.4, 'i'), (.65, 'i'), (.8, 'u'), (d, 'u')),
@@ -135,7 +136,7 @@ def stone_eye_shuts(r):
 
 
 def twin_steps_out(r, at):
-    """What the mirror holds is heard backwards, and then the right way round."""
+    """The magic mirror: a chime that is first heard backwards, and then forwards."""
     chime = mix((small_glass(r, 660, .6), 0, 0), (small_glass(r, 990, .5), .09, -4), (small_glass(r, 1320, .4), .18, -7))
     return mix((struck(r, 1320, BOX, .04, .001), 0, -10), (rising(trembling(fit(small_glass(r, 660, .6), at)[::-1], .012, 7), .2), 0, -6),
                (chime, at, 0), (singing_glass(r, .5, 1319) * np.linspace(1, 0, samples(.5)), at + .25, -14))
@@ -148,14 +149,14 @@ def mirror_shatters(r):
 
 
 def dagger_leaps(r):
-    """A blade leaves its sheath, and he who held it is elsewhere."""
+    """The dagger: a blade leaves its sheath, and its owner disappears."""
     drawn = rubbed(r, .2, ((0, 700), (1, 2400)), body(r, 1500, PLATE, .12, .2, .2, 1., True), .1)
     gone = rubbed(r, .4, ((0, 1900), (1, 130)), body(r, 600, SKIN, .03, .05), .1) * np.exp(-times(.4) / .15)
     return mix((norm(drawn), 0, 0), (norm(gone), .13, 0), (crack(r, 900, 11000, .003), .13, 0), (metal(r, 1660, .35), .02, -9))
 
 
 def doll_giggles(r, at):
-    """Three stitches, and it can laugh."""
+    """The doll: three stitches, and a giggle."""
     stitches = series([(.16 * k, -2) for k in range(3)],
                       lambda: mix((torn(r, .09, ((0, 180), (1, 520)), 1200, 6000), 0, 0), (struck(r, 300, SKIN, .04, .004), .08, -3)))
     sentence = tuple((.14 * k + .16 * (k > 2), .1, (3 - k, 7 - k, 2 - k), ('i', 'ae'), .85) for k in range(6))
@@ -163,7 +164,7 @@ def doll_giggles(r, at):
 
 
 def doll_bursts(r):
-    """It cries for one, and its sawdust runs out."""
+    """The end of the doll: it cries, and sawdust runs out."""
     sawdust = scatter(r, 1.3, lambda t: 420 * (1 - t) + 40, lambda r: crack(r, 2500, 7000, .0005))
     return mix((cry(r, 430, .68, .34, ('i', 'ae'), YELP), 0, 0), (sawdust, .3, -5),
                (series([(t, -3 * k) for t, k in bouncing(.12, .7, 4)], lambda: wood(r, 1300, .03, .0004)), .42, -7))
@@ -171,7 +172,7 @@ def doll_bursts(r):
 
 # ---------------------------------------------------------------- lantern, horn, hourglass, chain: `…_lifted`, then what comes of it
 def lantern_lifted(r, at):
-    """A match is struck, and struck again; the wick takes it."""
+    """The lantern: a match is struck twice, and the wick catches fire."""
     scratch = series([(0, -3, .3), (.5, 0, .24)], lambda d: torn(r, d, ((0, 500), (1, 1700)), 1800, 8500)[::-1])
     caught = mix((struck(r, 96, SKIN, .3, .012), 0, 0), (norm(fire(r, .8)) * np.exp(-times(.8) / .3), 0, 0),
                  (metal(r, 1020, .15, .0005), .0, -11))
@@ -185,7 +186,7 @@ def fire_storm(r):
 
 
 def horn_lifted(r, at):
-    """One call out of the sea: it breaks the surface when the hand is up."""
+    """The horn: a call under water, which reaches the surface when the hand is raised."""
     note = recording('French Horns D#4(L)', -6)
     held = np.concatenate([note, note[::-1][len(note) // 4:], note[len(note) // 4:]])
     note = saturate(norm(fit(trembling(held, .01, 5), 1.6)), 1.6)
@@ -199,7 +200,7 @@ def horn_lifted(r, at):
 
 
 def flood(r):
-    """Two waves, and what runs back between them."""
+    """The horn's effect: two waves, and the water that runs back between them."""
     def wave(seconds, top):
         x = sweep(noise(seconds, r, -2) * (1 + .4 * wander(seconds, r, 30)), ((0, 360), (top, 1350), (seconds, 300)), .9)
         return norm(shape(x, (0, .4), (top, 1), (seconds * .6, .2), (seconds, 0)))
@@ -207,7 +208,7 @@ def flood(r):
 
 
 def hourglass_lifted(r, at):
-    """It is turned over; sand runs, faster and faster, and the air begins to move with it."""
+    """The hourglass: it is turned over, sand runs faster and faster, and the wind rises."""
     sand = scatter(r, at + .2, lambda t: 150 + 600 * t, lambda r: crack(r, 3500, 10000, .0004))
     gust = shape(sweep(noise(.9, r, -1), ((0, 500), (.12, 1700), (.9, 300)), .35), (0, .05), (.1, 1), (.9, 0))
     return mix((wood(r, 420, .08), 0, -7), (wood(r, 360, .08), .09, -8), (rising(sand, .15), .12, -9), (norm(gust), at - .1, 2),
@@ -215,7 +216,7 @@ def hourglass_lifted(r, at):
 
 
 def gale(r):
-    """It whistles up and down, and somewhere a shutter bangs."""
+    """The hourglass's effect: whistling wind, and a shutter that bangs."""
     whistle = sweep(noise(1.9, r), ((0, 700), (.3, 1500), (.7, 800), (1.1, 1900), (1.9, 600)), .09)
     breath = sweep(noise(1.9, r, -2), ((0, 600), (.3, 900), (.7, 450), (1.1, 1000), (1.9, 350)), .6)
     shutter = series([(t, level) for t, level in ((0, 0), (.52, -3), (.66, -8), (1.2, -6))],
@@ -225,7 +226,7 @@ def gale(r):
 
 
 def chain_lifted(r, at):
-    """Link after link is hauled up, and the sky answers."""
+    """The chain: it is pulled up link by link, and thunder answers."""
     links = np.cumsum(.16 * .88 ** np.arange(12))
     hauled = series([(t, -7 + .5 * k, 520 * 1.03 ** k) for k, t in enumerate(np.r_[0, links[links < at - .04]])],
                     lambda hz: mix((metal(r, hz, .07, .0004, .5), 0, 0), (metal(r, hz * 1.42, .05, .0004, .5), .018, -3)))
@@ -233,7 +234,7 @@ def chain_lifted(r, at):
 
 
 def lightning_binds(r):
-    """Three strokes nail it down, and the chain hums."""
+    """The chain's effect: three strokes of lightning, and a humming chain."""
     strokes = series([(0, 0), (.11, -3), (.29, -5)], lambda: mix((crack(r, 400, 12000, .009), 0, 0), (struck(r, 90, SKIN, .2, .004), 0, 0),
                                                                  (metal(r, 480, .12, .0004), 0, -5)))
     hum = rubbed(r, 1.1, ((0, 98), (1, 98)), body(r, 940, PLATE, .03, .06, .2, 1.), .01) * np.exp(-times(1.1) / .4)
@@ -242,7 +243,7 @@ def lightning_binds(r):
 
 # ---------------------------------------------------------------- one hider helps another
 def helped_up(r, at):
-    """A hand is caught; a harp climbs while one is drawn to one's feet."""
+    """A hider helps another up: a hand is grabbed, and a harp rises."""
     climb = series([(at + .1 + .11 * k, -.6 * k, 293.7 * 2 ** (s / 12)) for k, s in enumerate((0, 7, 12, 16, 19, 24))],
                    lambda hz: trembling(string(r, hz, 1.1, .17, .0002, .9), .006, 5))
     clasp = mix((struck(r, 260, SKIN, .07, .005), 0, 0), (norm(band(noise(.12, r, -1) * np.exp(-times(.12) / .012), 500, 3500)), 0, -1))

@@ -1,4 +1,4 @@
-"""What throats do: roar, cry out, pant."""
+"""Sounds of throats: roars, cries and breathing."""
 import numpy as np
 
 from kit.bodies import pulses
@@ -9,7 +9,7 @@ from kit.throat import breath_noise, voice
 
 
 def roar(r, seconds=1.8, hz=78, size=1.45):
-    """Three throats (the tone, its octaves above and below), a distorted string for the teeth, and a flutter."""
+    """A roar of three voices (the tone, and the octaves above and below), with a distorted string and a flutter."""
     d = seconds
     vowels = ((0, 'u'), (d * .15, 'o'), (d * .38, 'a'), (d * .65, 'ae'), (d, 'u'))
 
@@ -30,7 +30,7 @@ def roar(r, seconds=1.8, hz=78, size=1.45):
 
 
 def breath(r, seconds=2.4, size=1.3, rattle=.6):
-    """In, bright and rising, then out, dark and falling, with a rattle in the throat."""
+    """One breath: in, getting higher, and out, getting lower, with a rattle."""
     def half(d, start, end, top):
         x = breath_noise(d, r, start, end, size, (110, 170, 230), (1, .7, .5), .02)
         gaps = np.cumsum(1 / np.maximum(12, (30 + 8 * r.normal(size=int(d * 40)))))
@@ -44,7 +44,7 @@ def breath(r, seconds=2.4, size=1.3, rattle=.6):
     return room(mix((inward, 0, -5), (outward, seconds * .47, 0), (groan, seconds * .47, -9)), .9, -15, r=r)
 
 
-# How one cries out: pitch and level over the time that it takes.
+# Ways to cry out: the course of pitch and level.
 HELD = ((0, .95), (.06, 1.15), (.42, 1.08), (1, .45)), ((.16, .75), (.3, .62), (.5, .4), (.75, .15), (1, 0))
 YELP = ((0, .8), (.1, 1.32), (.3, 1.2), (1, .6)), ((.2, 1), (.42, .5), (.55, .06), (1, 0))
 GROAN = ((0, 1.25), (.08, 1.12), (.45, .85), (1, .5)), ((.2, .65), (.55, .5), (.8, .25), (1, 0))
@@ -53,7 +53,7 @@ SHRIEK = ((0, .7), (.3, 1.5), (.7, 1.75), (1, 1.3)), ((.15, .6), (.6, .38), (.85
 
 
 def cry(r, hz=330, size=.86, seconds=.42, vowels=('a', 'ae'), manner=HELD):
-    """A hider is hit, and the voice turns to air."""
+    """The cry of a hider who is hit. At its end the voice turns to breath."""
     d = seconds
     arc, levels = manner
     pitch = [(d * at, hz * p * r.uniform(.97, 1.03)) for at, p in arc]
@@ -64,7 +64,7 @@ def cry(r, hz=330, size=.86, seconds=.42, vowels=('a', 'ae'), manner=HELD):
 
 
 def gasp(r, hz=300, size=.86, count=2, period=1.1):
-    """Hurried breathing; it loops."""
+    """Fast breathing, as a loop."""
     x = np.zeros(samples(count * period))
     for k in range(count):
         inward = breath_noise(.36, r, (500, 1900, 2900), (750, 2200, 3200), size)

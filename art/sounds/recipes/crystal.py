@@ -1,4 +1,4 @@
-"""The magic crystals: set in, filled, shattered."""
+"""Sounds of the magic crystals, for when they are inserted, filled and broken."""
 import numpy as np
 
 from kit.bodies import CRYSTAL, glass, modes, shards, thud
@@ -9,7 +9,7 @@ from recipes.steps import contact
 
 
 def mount(r, hz=392, seconds=2.0):
-    """Stone takes the crystal, the crystal answers."""
+    """A crystal is inserted: stone, and then the crystal's tone."""
     stone = norm(mix((contact(r, 'stone'), 0, 0), (contact(r, 'stone'), r.uniform(.05, .07), -5)))
     sparkle = highpass(recording('Bell Tree', -5, seconds), 1500) * np.exp(-times(seconds) / .5)
     return room(mix((stone, 0, -1), (glass(r, hz, seconds, .72, .004), .062, -4), (glass(r, hz * 1.498, seconds, .7, .03), .10, -9),
@@ -17,7 +17,7 @@ def mount(r, hz=392, seconds=2.0):
 
 
 def charge(r, seconds=1.8, hz=196):
-    """Bowed crystal that climbs a fifth, noise that opens, grains that thicken."""
+    """A crystal is filled: its tone rises by a fifth, with noise and more and more small sounds."""
     n = samples(seconds)
     climb = np.cumsum(2 ** (np.linspace(0, 1, n) ** 1.6 * 7 / 12)) / RATE
     tone = np.zeros(n)

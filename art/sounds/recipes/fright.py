@@ -6,9 +6,10 @@ from kit.soundfont import recording
 
 
 def heart(r, bpm=70, beats=2):
-    """Whole beats long and silent at both ends.
+    """Heartbeats, which start and end with silence and last a whole number of beats.
 
-    The chest knocks above the weight of a monster's steps, so that one hears both."""
+    Their frequencies are above those of a monster's steps, so that both are audible.
+    """
     period = 60 / bpm
     x = np.zeros(samples(period * beats))
 
@@ -28,9 +29,10 @@ def heart(r, bpm=70, beats=2):
 
 
 def danger(r, period=2.4):
-    """Loops while the boss is near: two muffled pairs of drum beats under violins that swell once a loop.
+    """A loop for when the boss is near: two pairs of muffled drum beats, below violins that get louder once per loop.
 
-    They rub against each other high up, where the music leaves room: lower ones were lost in it."""
+    The violins are high and dissonant, because lower ones were inaudible in the music.
+    """
     n = samples(period)
     t = np.arange(n) / RATE
     cluster = np.zeros(n)

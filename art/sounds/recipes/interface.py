@@ -1,4 +1,4 @@
-"""What fingers and rewards sound like: small real objects, toy bells, coins."""
+"""Sounds of buttons and rewards: small real objects, toy bells, coins."""
 import numpy as np
 
 from kit.bodies import modes
@@ -23,7 +23,7 @@ DULCIMER, HARP = 15, 46
 
 
 def bells(r, keys, gap=.09, seconds=1.2, dark=1., under='wood', wet=-11):
-    """A few notes of the game's tune on a toy box, a dulcimer and, an octave lower, a harp, over a real knock."""
+    """A few notes of the game's tune on a music box and a dulcimer, and an octave lower on a harp, with a knock."""
     notes = [(i * gap, 1.2, key, 104 - 6 * (i % 2)) for i, key in enumerate(keys)]
 
     def plucked(program, octave):

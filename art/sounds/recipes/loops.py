@@ -1,4 +1,4 @@
-"""Steady sounds that join their own start: everything in them runs whole cycles a loop."""
+"""Sounds that loop without a gap, because everything in them repeats a whole number of times."""
 import numpy as np
 
 from kit.signal import RATE, moving_filter, noise, norm, samples, times
@@ -7,13 +7,13 @@ from recipes.matter import spirits
 
 
 def open_at_quietest(x):
-    """Starts the ring at its quietest 5 ms: where players resample, they dent both ends."""
+    """Moves the start of a loop to its quietest 5 ms, because some players damage both ends when they resample."""
     around = np.convolve(np.r_[x[-110:], x, x[:110]] ** 2, np.ones(221), 'valid')
     return np.roll(x, -int(around.argmin()))
 
 
 def join(x, period, overlap):
-    """What overhangs the period fades out over the start."""
+    """Fades the part after the period into the start."""
     n = samples(overlap)
     ring = x[:samples(period)].copy()
     fade = np.linspace(0, np.pi / 2, n)
@@ -22,7 +22,7 @@ def join(x, period, overlap):
 
 
 def wind(r, period=12, hz=380, travel=.8, gusts=4):
-    """A broad breath with a whistle in it. `travel` is in octaves, `gusts` in dB."""
+    """Wind with a slight whistle. `travel` is in octaves, `gusts` in dB."""
     steady = noise(period, r, -2.5)
     cycles = [(r.integers(1, 5), r.random() * 6.28, r.random()) for _ in range(5)]
 
@@ -39,7 +39,7 @@ def wind(r, period=12, hz=380, travel=.8, gusts=4):
 
 
 def flapping_coat(r, period=3., flaps=12):
-    """Somebody runs as fast as he can: his coat beats, and the air goes by."""
+    """A hider runs very fast: a flapping coat, and wind."""
     ring = norm(wind(r, period, 700, .5, 3)) * 10 ** (-16 / 20)
     for k in range(flaps):
         flap = snap(r, (150, 190)[k % 2] * r.uniform(.95, 1.05), .1, .02) * 10 ** (-r.uniform(0, 3) / 20)
@@ -49,7 +49,7 @@ def flapping_coat(r, period=3., flaps=12):
 
 
 def gate_hum(r, chord, wind_hz, period=6.):
-    """The open gate: slow voices over moving air."""
+    """The open gate: slow voices and wind."""
     sung = join(spirits(r, period + .8, chord, 0.), period, .7)
     pulse = .75 + .25 * np.sin(2 * np.pi * times(period) * round(period * .33) / period)
     return open_at_quietest(norm(sung) * pulse + .5 * norm(wind(r, period, wind_hz, .6, 3)))

@@ -1,4 +1,4 @@
-"""One gesture for all magic: it gathers, lets go, and its matter sounds on."""
+"""The common form of all magic: something gathers, is released, and its material keeps sounding."""
 import numpy as np
 
 from kit.bodies import thud
@@ -9,13 +9,13 @@ from recipes.matter import spirits
 
 
 def whoosh(r, seconds=.8, low=250, high=2200, top=.55, width=.7):
-    """Air that is loudest at `top` (0..1)."""
+    """A rush of air that is loudest at `top` (0..1)."""
     x = sweep(noise(seconds, r, -2), ((0, low), (seconds * top, high), (seconds, low * 1.3)), width)
     return norm(shape(x, (0, .004), (seconds * top * .6, .12), (seconds * top, 1), (seconds * (top + .3 * (1 - top)), .2), (seconds, 0)))
 
 
 def gathering(r, at, high):
-    """What leads up to the release: a swell of air and a cymbal played backwards."""
+    """The sound before the release: air that gets louder, and a cymbal played backwards."""
     cymbal = recording('ReverseCymbal', r.uniform(-9, -5))
     loudest = int(np.argmax(np.abs(lowpass(np.abs(cymbal), 20))))
     cymbal = norm(cymbal[max(0, loudest - samples(at)):loudest + samples(.03)])
@@ -24,7 +24,7 @@ def gathering(r, at, high):
 
 
 def release(r, matter=spirits, at=.35, tail=1.1, high=2200, weight=-5, wet=-11):
-    """Lets go at `at` seconds; below .1 nothing gathers first."""
+    """The whole sound, with its release at `at` seconds. Below .1 nothing gathers before it."""
     seconds = at + tail
     body = shape(norm(matter(r, seconds)), (0, .02 if at > .1 else .5), (at * .9 + .002, .4), (at + .03, 1),
                  (at + tail * .15, .6), (at + tail * .45, .35), (at + tail * .8, .06), (seconds, 0))

@@ -1,4 +1,4 @@
-"""What one hears in each place of the forest: a few seconds, now and then, that tell with closed eyes where one is."""
+"""Ambient sounds for the places of the forest. The game plays them now and then for a few seconds. Players recognise by them where they are."""
 import numpy as np
 
 from kit.bodies import glass, pulses, scatter, thud
@@ -13,7 +13,7 @@ SECONDS = 5.
 
 
 def passing(x):
-    """Comes out of the silence and goes back into it."""
+    """Fades a sound in and out."""
     return shape(fit(norm(x), SECONDS), (0, .01), (.7, 1), (SECONDS - 1.4, 1), (SECONDS, .001))
 
 
@@ -22,26 +22,26 @@ def moving_air(r, hz, gusts=4):
 
 
 def cricket(r, hz):
-    """Three strokes of a wing."""
+    """A cricket's chirp, from three strokes of a wing."""
     strokes = np.hanning(samples(.018)) * np.sin(2 * np.pi * hz * times(.018))
     return mix(*((strokes, k * .031, -2 * abs(k - 1)) for k in range(3)))
 
 
 def green(r):
-    """Crickets under the windows, and a shutter that never quite shuts."""
+    """The green: crickets, and a creaking shutter."""
     near, far = (scatter(r, SECONDS, rate, lambda r, hz=hz: cricket(r, hz * r.uniform(.99, 1.01))) for rate, hz in ((2.6, 4300), (3.4, 3750)))
     shutter = room(mix((creak(r, .8), 0, -6), (thud(r, 190, .3), .95, 0)), .6, -10, r=r)
     return passing(mix((near, 0, -6), (far, 0, -13), (norm(shutter), 2.3, -3)))
 
 
 def elder(r):
-    """The oldest tree shifts its weight and sighs."""
+    """The elder: the trunk of the oldest tree creaks, and it sighs."""
     groan = room(creak(r, 1.5, body=.4), .8, -10, r=r)
     return passing(mix((norm(groan), .6, 0), (norm(breath(r, 1.8, 1.9, .1)), 3., -5), (moving_air(r, 240), 0, -24)))
 
 
 def gate(r):
-    """Wind through fingers of wood, and something beats behind them."""
+    """The gate: wind between its wooden fingers, and a heartbeat behind them."""
     beats = mix(*((thud(r, 46, .9), at, level) for at, level in ((.9, 0), (1.25, -5), (3.5, 0), (3.85, -5))))
     return passing(mix((moving_air(r, 620, 6), 0, -4), (norm(beats), 0, -2)))
 
@@ -54,13 +54,13 @@ def hoot(r, seconds, hz=395):
 
 
 def graves(r):
-    """An owl asks who is there."""
+    """The graves: an owl."""
     call = mix((hoot(r, .42), 0, -2), (hoot(r, .2), .75, -5), (hoot(r, .2), 1.02, -4), (hoot(r, .75), 1.4, 0))
     return passing(mix((norm(room(call, 1.8, -7, r=r)), 1.1, 0), (moving_air(r, 330), 0, -14)))
 
 
 def camp(r):
-    """The kiln eats its wood."""
+    """The camp: the fire in the kiln."""
     return passing(fire(r, SECONDS))
 
 
@@ -71,14 +71,14 @@ def frog(r, hz):
 
 
 def pond(r):
-    """Frogs answer each other, and the last water drips from the boat."""
+    """The pond: frogs, and water that drips from the boat."""
     frogs = mix(*((frog(r, hz), at, level) for at, hz, level in ((.6, 620, 0), (1.3, 880, -5), (2.2, 620, -1), (3.4, 480, -3), (3.9, 880, -6))))
     drops = water(r, SECONDS) * (.4 + .6 * np.clip(wander(SECONDS, r, 2), 0, 1))
     return passing(mix((norm(room(frogs, .7, -11, r=r)), 0, 0), (norm(drops), 0, -17)))
 
 
 def hill(r):
-    """A gust turns the fallen leaves over."""
+    """The hill: fallen leaves in the wind."""
     gust = shape(np.ones(samples(SECONDS)), (0, .15), (1.6, 1), (2.6, .25), (4.1, .8), (SECONDS, .1))
     leaf = lambda r: band(noise(.03, r) * np.hanning(samples(.03)), r.uniform(1500, 3500), 8000)
     leaves = scatter(r, SECONDS, 75, leaf) * gust
@@ -86,7 +86,7 @@ def hill(r):
 
 
 def circle(r):
-    """Frost rings in the stones."""
+    """The circle: stones that ring with frost."""
     notes = ((.2, 587, 0), (.3, 740, -1), (1.6, 880, -4), (1.7, 1109, -4), (2.8, 659, -2), (2.95, 988, -3))
     rings = mix(*((glass(r, hz, 2.2, .85, .12), at, level) for at, hz, level in notes))
     return passing(mix((norm(room(rings, 2.2, -7, r=r)), 0, 0), (moving_air(r, 900, 3), 0, -17)))

@@ -1,4 +1,4 @@
-"""Footsteps: a sole meets the ground twice, scuffs, and is heard near, behind a wall or far off."""
+"""Footsteps, which are heard nearby, behind a wall or far away."""
 from dataclasses import dataclass
 
 import numpy as np
@@ -14,13 +14,13 @@ from recipes.wood import creak
 
 @dataclass(frozen=True)
 class Ground:
-    centre: float  # Hz
-    width: float  # octaves
+    centre: float  # the centre of the frequency band in Hz
+    width: float  # its width in octaves
     ring: float
     modes: int
-    click: tuple  # band in Hz, level in dB
+    click: tuple  # frequency band in Hz, level in dB
     scuff: tuple
-    grit: int  # grains under the sole
+    grit: int  # number of small grains under the sole
 
 
 GROUNDS = dict(
@@ -31,7 +31,7 @@ GROUNDS = dict(
 
 
 def contact(r, ground, heavy=False, pitch=1.):
-    """One sole touches the ground."""
+    """A sole that touches the ground once."""
     g = GROUNDS[ground]
     centre = g.centre * pitch * r.uniform(.88, 1.14) * (.62 if heavy else 1)
     hz = centre * 2 ** (np.linspace(-1.6, 1.9, g.modes) * g.width + r.normal(size=g.modes) * .08)
@@ -43,7 +43,7 @@ def contact(r, ground, heavy=False, pitch=1.):
 
 
 def step(r, ground='stone', heavy=False, speed=1., pitch=1., hard_soled=False):
-    """Heel, toe, the scuff between them and grit. A boss is heavy and has claws."""
+    """A whole step: heel, toe, the scuff between them, and grit. A boss is heavy and has claws."""
     g = GROUNDS[ground]
     toe = r.uniform(.07, .10) * (1.6 if heavy else 1) / speed
     x = mix((contact(r, ground, heavy, pitch), .002, 0), (contact(r, ground, heavy, pitch), .002 + toe, r.uniform(-12, -7)))
@@ -63,7 +63,7 @@ def step(r, ground='stone', heavy=False, speed=1., pitch=1., hard_soled=False):
 
 
 def weight(r, pitch):
-    """What a monster adds: a drum in the floor, dust and claws."""
+    """The additional sounds of a monster's step: a low beat, dust and claws."""
     drum = shape(lowpass(highpass(recording('Orch Bass Drum(L)', 8 + 12 * np.log2(pitch) + r.uniform(-1, 1)), 60), 420), (0, 1), (.12, .5), (.42, 0))
     dust = band(noise(.5, r, -2), 300, 2600) * lowpass(np.abs(r.normal(size=samples(.5))) ** 2, 60) * np.exp(-times(.5) / .13)
     layers = [(norm(drum), 0, -.7), (norm(dust), .05, r.uniform(-24, -14))]
@@ -74,12 +74,12 @@ def weight(r, pitch):
 
 
 def sole(r, hz):
-    """The floor knocks as the whole foot bears down: a small speaker gives this, and nothing of the drum."""
+    """A knock of the floor under the whole foot. It is audible on small speakers, which can't play the low beat."""
     return struck(r, hz, BOX, .13, .002)
 
 
 def sneaking(r, ground, board=0.):
-    """The ball of the foot first, then slowly the heel; a `board` may answer, so many seconds after."""
+    """A sneaking step: first the ball of the foot, then slowly the heel. A floorboard may creak `board` seconds later."""
     ball, heel = (contact(r, ground) for _ in range(2))
     x = mix((lowpass(ball, 1500), .002, 0), (lowpass(heel, 800), r.uniform(.15, .22), r.uniform(-5, -2)))
     cloth = band(noise(.3, r, -2) * np.hanning(samples(.3)), 500, 3500)
@@ -90,7 +90,7 @@ def sneaking(r, ground, board=0.):
 
 
 def placed(r, x, distance):
-    """The same step near, behind a wall, or far away in the house."""
+    """Places a step nearby, behind a wall, or far away in the house."""
     if distance == 'near':
         return room(x, .45, -17, r=r)
     if distance == 'wall':
@@ -99,6 +99,6 @@ def placed(r, x, distance):
 
 
 def puppet_steps(r, ground):
-    """Four slow steps and a breath: a puppet plays one such clip every four seconds."""
+    """Four slow steps and a breath. A puppet plays one such sound every four seconds."""
     steps = [(placed(r, step(r, ground, True), 'near'), .12 + k * .93 + r.uniform(-.05, .05), -2 * (k % 2) - 3) for k in range(4)]
     return mix(*steps, (room(breath(r, 2.2, 1.25), .5, -16, r=r), 1.1, -6))

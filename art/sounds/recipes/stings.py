@@ -1,4 +1,4 @@
-"""Turns of the story, each told by its shape: a wave that comes at you, a stair that locks, a climb into the light."""
+"""Sounds for important moments of a match or the story."""
 import numpy as np
 
 from kit.bodies import CRYSTAL, scatter, thud
@@ -12,14 +12,14 @@ from recipes.matter import HOPE, MOURNING, spirits
 
 
 def played(name, semitones, seconds, force=2.):
-    """An orchestral recording, pressed until it snarls."""
+    """A recording of an orchestra instrument, extended to this length and distorted."""
     x = recording(name, semitones)
-    held = x[len(x) // 3:]  # The low brass lasts .7 s: the held part runs back and forth.
+    held = x[len(x) // 3:]  # The recording lasts only .7 s, so its middle is played forwards and backwards again and again.
     return saturate(norm(fit(np.concatenate([x, held[::-1], held, held[::-1], held]), seconds)), force)
 
 
 def hunter_appears(r):
-    """Out of the dark: one blow, then two low brass notes a half-tone apart that swell at you."""
+    """The hunter appears: a beat, and two low brass notes a semitone apart that get louder."""
     drum = mix((struck(r, 58, SKIN, .9, .006, .5), 0, 0), (norm(highpass(recording('Orch Bass Drum(L)', 3), 50)), 0, -1),
                (struck(r, 130, BOX, .25, .002), 0, -4))
     brass = 0
@@ -33,7 +33,7 @@ def hunter_appears(r):
 
 
 def no_way_out(r):
-    """An iron gate falls, three bolts run home, a cracked bell says it once more. No music."""
+    """The hiders are locked in: an iron gate falls, three bolts close, and a cracked bell rings."""
     def iron(hz, ring):
         return mix((struck(r, hz, PLATE, ring, .0008, .5, .9, True), 0, 0), (struck(r, hz * .4, BOX, .2, .003), 0, -6))
     chain = scatter(r, .16, 70, lambda r: struck(r, r.uniform(1300, 2600), PLATE[:6], .06, .0003))
@@ -45,7 +45,7 @@ def no_way_out(r):
 
 
 def now_just_go(r):
-    """The gate opens: its seal splinters upwards, drums run faster and faster, horns climb in fifths, and at 1.6 s there is air and light."""
+    """The gate opens: its seal breaks, drums get faster, and horns rise in fifths until a bright chord at 1.6 s."""
     t, hits, top = 0., [], 1.6
     while t < top - .03:
         hits.append((t, -13 + 9 * t / top, r.uniform(-.4, .4) + 3 * t / top))
@@ -66,7 +66,7 @@ def now_just_go(r):
 
 
 def page_turns(r):
-    """The story opens: a large page goes over, and four pairs of feet come in on tiptoe."""
+    """The hiders appear: a large page is turned, and four of them walk in on tiptoe."""
     page = sweep(noise(.62, r, -1) * (1 + .7 * wander(.62, r, 35)), ((0, 900), (.35, 3400), (.62, 700)), .7)
     page = shape(norm(page), (0, .1), (.3, .8), (.5, 1), (.62, 0))
     feet = series([(.8 + t, -.7 * k, (430, 520, 380, 470)[k % 4]) for k, t in enumerate((0, .09, .21, .27, .45, .56, .66, .73))],
@@ -75,7 +75,7 @@ def page_turns(r):
 
 
 def from_below(r):
-    """Three knocks under the floor; the third comes through."""
+    """Something comes through the floor: three knocks, breaking stones and a roar."""
     knocks = series([(0, -7), (.36, -4)], lambda: mix((struck(r, 68, SKIN, .3, .006), 0, 0), (struck(r, 150, BOX, .2, .002), 0, 0)))
     stones = scatter(r, 1.1, lambda t: 45 * (1 - t) + 3, lambda r: struck(r, r.uniform(280, 900), BOX, .05, .0006))
     through = mix((struck(r, 58, SKIN, .7, .006), 0, 0), (crack(r, 300, 6000, .02), 0, 0), (stones, .02, -2))
@@ -83,14 +83,14 @@ def from_below(r):
 
 
 def circle_drawn(r):
-    """Chalk goes once round on stone; where it closes, those who are inside are called."""
+    """A hider is converted: a magic circle is drawn with chalk, and voices call."""
     chalk = rubbed(r, .85, ((0, 260), (.25, 430), (.5, 270), (.75, 450), (1, 290)), body(r, 640, BOX, .04, .08, .5, .9), .12)
     called = shape(spirits(r, 2., MOURNING, -3), (0, .05), (.12, 1), (1., .5), (2., 0))
     return room(mix((norm(chalk), 0, -8), (struck(r, 96, SKIN, .4, .006), .86, 0), (called, .86, 0)), 1.6, -11, r=r)
 
 
 def outside(r):
-    """The gate falls shut behind one's back. Then there is air, and a morning bell, and another."""
+    """A hider has escaped: the gate closes, and then three bells ring in the open air."""
     dawn = shape(spirits(r, 2.2, HOPE, 0), (0, .02), (.9, 1), (2.2, 0))
     rung = series([(.75, 0, 523), (1.2, -3, 659), (1.65, -5, 784)], lambda hz: trembling(bell(r, hz / 2, .9), .01, 6))
     shut = mix((thud(r, 62, .7), 0, 0), (struck(r, 240, PLATE, .3, .0008, .5, .9, True), .02, -8))
@@ -98,13 +98,13 @@ def outside(r):
 
 
 def lord_takes_his_leave(r):
-    """The tower strikes one; far off in the house somebody is not angry at all."""
+    """The hiders have won: a tower bell, and the distant laugh of the hunter."""
     far = lowpass(laughed(r, 95, 1.35, LORD), 1500)
     return room(mix((trembling(bell(r, 131, 1.7), .014, 5), 0, 0), (struck(r, 74, BOX, .4, .004), 0, -3), (far, .75, -2)), 2., -9, r=r)
 
 
 def doors_shut(r):
-    """Door after door falls shut, ever nearer, and then he laughs."""
+    """The hunter has won: doors close, nearer and nearer, and then he laughs."""
     doors = series([(0, -11, 95), (.55, -8, 88), (.98, -4, 80), (1.3, 0, 70)],
                    lambda hz: mix((thud(r, hz, .6), 0, 0), (struck(r, hz * 4, PLATE, .15, .0008, .5, .9, True), .015, -8)))
     return room(mix((doors, 0, 0), (laughed(r, 92, 1.4, LORD), 1.65, -2)), 2., -10, r=r)

@@ -1,4 +1,6 @@
-"""How each hunter strikes: a gesture, a blow, an after-sound. No layer is common to all, and each part alone tells who it is."""
+"""The hunters' attacks. Each consists of a movement, a hit and a sound after it, and shares no part with the others, so that players
+recognise the hunter by any of them.
+"""
 import numpy as np
 
 from kit.bodies import scatter, shards
@@ -11,7 +13,7 @@ from recipes.wood import creak
 
 
 def candle_lord(r, at):
-    """Silver fingers drawn like knives through a guttering flame; four of them land one by one."""
+    """The candle lord: silver fingers are drawn like knives through a flickering flame, and hit one after the other."""
     flame = norm(band(noise(1.5, r, -5), 90, 900) * (1 + .9 * wander(1.5, r, 13)))
     flame = shape(flame, (0, .05), (.2, .5), (at - .05, .6), (at + .02, 1), (at + .25, .4), (1.5, 0))
     drawn = rubbed(r, at - .06, ((0, 260), (1, 900)), body(r, 1900, np.geomspace(1, 6, 26), .09, .15, .2, 1), .3)
@@ -21,7 +23,7 @@ def candle_lord(r, at):
 
 
 def rake(r, fingers, ring=1.1):
-    """Silver nails land one after the other."""
+    """Silver nails that hit one after the other."""
     return norm(series([(k * .021, -1.5 * k, hz) for k, hz in enumerate(fingers)],
                        lambda hz: struck(r, hz, PLATE, ring, .0002, .3, .93, True)))
 
@@ -31,8 +33,7 @@ def sparks(r, seconds, rate=70):
 
 
 def veiled_queen(r, at):
-    """She draws breath and holds it to listen; then a hand falls on the low strings of a piano, silk tears,
-    and the same hand stops the strings: silence is what she wants."""
+    """The listener: she breathes in and listens. Then a hand hits the low strings of a piano and stops them, and silk tears."""
     inhale = breath_noise(.44, r, (420, 1350, 2600), (820, 2250, 3300), .95, (130, 260, 380), (1, .9, .6), .05)
     edge = norm(voice(((0, 190), (.44, 330)), ((0, 'u'), (.44, 'i')), .44, r, .95, .03, .2, 1.2, 900))
     breath = shape(mix((inhale, 0, 0), (edge, 0, -13)), (0, .02), (.3, 1), (.4, .8), (.44, 0))
@@ -41,14 +42,14 @@ def veiled_queen(r, at):
 
 
 def stopped_strings(r, seconds):
-    """Six low strings of a piano, until a hand is laid on them."""
+    """Six low strings of a piano that are stopped by a hand."""
     chord = series([(.004 * k, -k, hz) for k, hz in enumerate((73.4, 77.8, 110, 116.5, 155.6, 233))],
                    lambda hz: string(r, hz, 1.9, .11, .0004, .9))
     return shape(norm(chord), (0, 1), (seconds, 1), (seconds + .07, .03), (1.9, .003))
 
 
 def stilt_jester(r, at):
-    """Stilts run up, ever faster; two boards clap; bells on a cap, and a stick that bounces to rest."""
+    """The stilt walker: stilts run faster and faster, two boards clap, small bells ring, and a stick falls down."""
     run = [(t, level, hz) for t, level, hz in ((0, -12, 310), (.17, -11, 365), (.31, -10, 310), (.42, -9, 365), (.505, -8, 330))]
     stilts = series(run, lambda hz: wood(r, hz))
     bells = cap_bells(r, (.05, .09, .16, .21, .31, .38, .52))
@@ -63,7 +64,7 @@ def boards(r):
 
 
 def card_master(r, at):
-    """A pack is riffled, one card flies and sticks in wood, where it hums; three more are dealt."""
+    """The gambler: a pack is riffled, a card flies and sticks in wood, and three more are dealt."""
     flight = sweep(noise(.1, r), ((0, 2500), (.1, 6000)), .3) * np.linspace(0, 1, samples(.1)) ** 2
     hum = rubbed(r, .55, ((0, 64), (1, 92)), convolve(push(r, .0008), body(r, 420, BOX, .03, .05)), .02) * np.exp(-times(.55) / .13)
     blade = mix((card(r), 0, 0), (wood(r, 480, .09, .0004), .001, 0), (struck(r, 170, BOX, .12, .002), .001, -4))
@@ -73,7 +74,7 @@ def card_master(r, at):
 
 
 def riffle(r, seconds, slow, fast):
-    """Cards that pass a thumb, from so many a second to so many."""
+    """Riffled cards. `slow` and `fast` are the cards per second at the start and at the end."""
     t, layers = 0., []
     while t < seconds:
         layers.append((card(r, r.uniform(.85, 1.1)), t, -13 + 9 * t / seconds * (fast > slow)))
@@ -87,7 +88,7 @@ def dealt(r, moments):
 
 
 def puppet_maker(r, at):
-    """Threads are wound until they squeal, and let go together; loose limbs clatter."""
+    """The doll maker: threads are tightened until they squeal, and released together, and wooden limbs clatter."""
     winding = rubbed(r, at - .03, ((0, 55), (.5, 190), (1, 640)), body(r, 760, BOX, .05, .08, .5, .9), .06)
     threads = series([(.011 * k, -k, hz) for k, hz in enumerate((311, 440, 466, 659, 932))],
                      lambda hz: string(r, hz, .9, .09, .00012, .6, 2.2))
@@ -96,7 +97,7 @@ def puppet_maker(r, at):
 
 
 def pawl(r, moments, hz=1900):
-    """The tooth that keeps a wheel from running back."""
+    """The clicks of a ratchet."""
     return series([(t, -4 * r.random()) for t in moments], lambda: struck(r, hz, BOX, .03, .0002))
 
 
@@ -105,7 +106,7 @@ def limbs(r, moments):
 
 
 def umbrella_lady(r, at):
-    """Rain patters on taut silk; the umbrella springs open, throws its water and drips."""
+    """The umbrella lady: rain falls on silk, and the umbrella opens and drips."""
     patter = shape(patter_on_silk(r, 1.6, 75), (0, .5), (at, 1), (at + .06, .15), (1.6, .03))
     slide = rubbed(r, .22, ((0, 60), (1, 170)), body(r, 1400, BOX, .03, .05), .1)
     sheet = shape(band(noise(.8, r, -2) * (1 + .7 * wander(.8, r, 40)), 700, 7000), (0, .1), (.03, 1), (.16, .35), (.8, 0))
@@ -122,7 +123,7 @@ def canopy(r):
 
 
 def night_watchman(r, at):
-    """A lantern swings on a dry hinge, there and back. It comes down with the whole bunch of keys; the hinge goes on."""
+    """The watchman: a lantern swings on a dry hinge and hits together with a bunch of keys."""
     there, back = hinge(r, .19, (210, 520)), hinge(r, .17, (430, 190))
     lantern = mix((metal(r, 232, .5, .0008), 0, 0), (metal(r, 371, .3, .0005), .006, -4), (struck(r, 118, BOX, .25, .002), 0, -1))
     return mix((there, .02, -3), (back, .33, -2), (saturate(norm(lantern), 2), at, 0), (keys(r, 16, .1), at + .02, -9),
@@ -130,7 +131,7 @@ def night_watchman(r, at):
 
 
 def hinge(r, seconds, slips):
-    """Dry iron, in one swing."""
+    """A dry iron hinge that swings once."""
     squeal = rubbed(r, seconds, ((0, slips[0]), (1, slips[1])), body(r, 930, PLATE, .05, .08, .3, .95), .05)
     return norm(squeal * np.hanning(len(squeal)) ** .6)
 
@@ -141,7 +142,7 @@ def keys(r, count, spread):
 
 
 def eye_priest(r, at):
-    """Three monks on one low note, a whistle climbing its overtones; cut off by a gong that blooms."""
+    """The seer: three monks sing a low note, with a whistle on its overtones, until a gong ends it."""
     d, hz = at + .01, 73.4
     chant = monks(r, d, hz)
     steps = np.array([6, 7, 8, 9, 10, 12]) * hz
@@ -155,14 +156,14 @@ def monks(r, d, hz):
 
 
 def gong(r):
-    """Its high partials open only after the blow."""
+    """A gong, whose high partials start a little after the hit."""
     high = body(r, 610, PLATE, 1.3, 1.5, .3, .95, True) * (1 - np.exp(-times(1.5) / .06))
     return mix((struck(r, 88, PLATE[:7], 2.2, .004, .4, .85, True), 0, -3), (struck(r, 263, PLATE, .9, .0015, .4, .9, True), 0, 0),
                (norm(high), 0, -6))
 
 
 def thorn_bride(r, at):
-    """Dry twigs close in; a whip of thorns cracks and tears the cloth in three long rips, and the last threads go singly."""
+    """The bride: dry twigs, a lash of thorns, and cloth that tears in three long rips."""
     steps = np.r_[0, np.cumsum(.11 * .86 ** np.arange(11))]
     twigs = norm(series([(t, .7 * k) for k, t in enumerate(steps[steps < at - .05])], lambda: twig(r)))
     whip = mix((crack(r, 900, 10000, .006), 0, 0), (snap(r, 170, .1, .012), .002, -2))
@@ -178,7 +179,7 @@ def twig(r):
 
 
 def bell_priest(r, at):
-    """Somebody goes under, gulp by gulp; a great bell is struck in its depth, wavers, and its air comes up."""
+    """The priest: somebody sinks in water, a large bell is struck below the surface, and bubbles rise."""
     gulps = np.r_[0, np.cumsum(.1 * .87 ** np.arange(9))]
     sinking = series([(t, .5 * k, 1150 * .84 ** k) for k, t in enumerate(gulps)], lambda hz: bubble(r, hz, .035))
     surge = shape(sweep(noise(at + .2, r, -4), ((0, 160), (at, 420)), .5), (0, .1), (at, 1), (at + .2, 0))
@@ -188,14 +189,14 @@ def bell_priest(r, at):
 
 
 def sunken_bell(r, hz, seconds=1.9):
-    """Its note bends and its treble comes and goes with the water."""
+    """A bell under water: its pitch and its high frequencies waver."""
     struck_bell = mix((bell(r, hz, seconds, .003), 0, 0), (struck(r, hz * 2.4, PLATE[:6], .5, .002, .3, .9, True), 0, -6))
     return norm(moving_filter(trembling(struck_bell, .012, 3.6), lambda s,
                               f: 1 / (1 + (f / (620 + 480 * np.cos(2 * np.pi * 3.6 * s))) ** 4)))
 
 
 def mirror_dancer(r, at):
-    """A wet finger makes a glass sing, then a higher one; a mirror breaks, and its last splinter spins on the floor."""
+    """The mirror dancer: two singing glasses, a breaking mirror, and a splinter that spins on the floor."""
     spin = series([(.42 + sum(.1 * .86 ** i for i in range(k)), -12 * abs(k / 16 - .3), 3100) for k in range(17)],
                   lambda hz: struck(r, hz, np.array([1, 1.51, 2.32, 2.83]), .05, .0002, .3, .8, True))
     pane = mix((crack(r, 1500, 12000, .009), 0, 2), (struck(r, 430, PLATE, .2, .0004, .4, 1, True), 0, -2),
@@ -211,13 +212,13 @@ def singing_glass(r, seconds, hz):
 
 
 def puppet(r, at):
-    """Its joints creak one after the other before the arm comes down, which is only wood in a sleeve."""
+    """A puppet: its joints creak, and its wooden arm hits."""
     joints = series([(.02, -6, .16), (.2, -4, .14), (.36, -2, .2)], lambda d: creak(r, d, ((0, 40), (.6, 150), (1, 90)), 1.7))
     arm = mix((struck(r, 245, BOX, .14, .0012), 0, 0), (wood(r, 390, .1), .003, -2), (snap(r, 150, .07, .012), 0, -4))
     return mix((joints, 0, -2), (saturate(norm(arm), 2), at, 0), (limbs(r, (.07, .13, .16)), at, -8))
 
 
 def puppet_hits(r):
-    """Two flat knocks: the hand, and the arm behind it."""
+    """Hit by a puppet: two dull knocks, of the hand and the arm."""
     return series([(0, 0, 290), (.075, -4, 225)], lambda hz: mix((struck(r, hz, BOX, .09, .0015), 0, 0),
                                                                  (struck(r, hz * .6, SKIN, .07, .005), 0, -1)))

@@ -1,15 +1,15 @@
-"""Doors: a latch, a leaf that sticks and slips, and the thud at the end."""
+"""Sounds of doors: latches, creaking hinges, and the thud when they close."""
 import numpy as np
 
 from kit.bodies import modes, pulses, thud
 from kit.signal import band, convolve, fit, lowpass, mix, noise, norm, samples, shape, sweep, times
 
-# Slips a second over the way of the leaf (0..1).
+# How often the hinge slips per second, while the door turns from 0 to 1.
 OPENING = ((0, 18), (.3, 45), (.55, 170), (.8, 60), (1, 14))
 
 
 def creak(r, seconds=.9, slips=OPENING, body=1.):
-    """Uneven slips ring the wood, whose tone shifts as the leaf turns. A larger `body` is a smaller door."""
+    """A creaking hinge. Its tone changes while the door turns. A larger `body` is a smaller door."""
     t, drift = .01, 0.
     at, levels = [], []
     turn, rates = zip(*slips)
@@ -33,7 +33,7 @@ def creak(r, seconds=.9, slips=OPENING, body=1.):
 
 
 def latch(r, size=1.):
-    """Two or three clacks of iron."""
+    """Two or three clicks of an iron latch."""
     x = np.zeros(100)
     for start, level in ((0, -4), (r.uniform(.03, .05), 0), (r.uniform(.09, .13), -9)):
         hz = np.array([310, 640, 1180, 1930, 2870, 4300]) * r.uniform(.93, 1.07, 6) / size

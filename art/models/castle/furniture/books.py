@@ -1,4 +1,4 @@
-"""Library and study."""
+"""Furniture of the library and the study."""
 from furniture.simple import *
 
 
@@ -64,7 +64,7 @@ def globe(room, w, d, h):
     )
     ring = [(-w * 0.2 + 0.47 * math.cos(a), 0.12 * math.cos(a), 0.98 + 0.47 * math.sin(a)) for a in np.linspace(0, 2 * pi, 13)]
     room.sweep(ring, np.full((13, 2), 0.022), 'plain', 4, (0, 1, 0), tint=BRASS, ld=0.4)
-    for k in range(3):  # a telescope beside it
+    for k in range(3):  # a telescope next to it
         a = k * 2.1 + 0.3
         room.sweep([(w * 0.4, -0.2, 1.15), (w * 0.4 + 0.3 * math.cos(a), -0.2 + 0.3 * math.sin(a), 0)], np.full(2, 0.02), 'timber', 4, (1, 0, 0), ld=0.3)
     room.sweep(

@@ -1,4 +1,4 @@
-"""Wine cellar and kitchen."""
+"""Furniture of the wine cellar and the kitchen."""
 from furniture.simple import *
 
 
@@ -47,7 +47,7 @@ def crates(room, w, d, h):
 
 @thing
 def oven(room, w, d, h):
-    """A brick hearth with a hood up to the vault; fire on two sides."""
+    """A brick hearth with a hood up to the vault. It is open on two sides."""
     room.box((0, 0, 0.45), (w, d, 0.9), 'wall', 0.04, drop='-z', tint='#e8c0a8')
     room.box((0, 0, 0.94), (w + 0.1, d + 0.1, 0.1), 'plain', 0.03, tint='#a79db8')
     for a in (-1, 1):
@@ -61,7 +61,7 @@ def oven(room, w, d, h):
         y = s * (d / 2 - 0.6)
         a = -s * (w / 2 - 0.5)
         room.card([(-a * -1, y, 0.99), (a * -1, y, 0.99), (-a * -1, y, 2.0), (a * -1, y, 2.0)], 'light', 'embers', (0, s * 9, 1.5), ld=0.1)
-        x, b = s * (w / 2 - 0.6), s * (d / 2 - 0.22)  # and from the sides
+        x, b = s * (w / 2 - 0.6), s * (d / 2 - 0.22)  # the openings at the sides
         room.card([(x, b, 0.99), (x, -b, 0.99), (x, b, 2.1), (x, -b, 2.1)], 'light', 'embers', (s * 9, 0, 1.5), ld=0.1)
         room.glows.append(((0, s * (d / 2 + 0.25), 1.5), room.hearth, (1, 0.42, 0.12)))
         room.lathe((s * 0.5, s * (d / 2 - 0.25), 1.0), [(0.2, 0), (0.27, 0.14), (0.22, 0.3), (0.24, 0.33)], 'plain', 8, tint='#3a3444', ld=0.5, cap1=False)
@@ -133,7 +133,7 @@ def food(room, x, y, z):
 
 @thing
 def kitchen_table(room, w, d, h):
-    """Everything is cut and kneaded, and nobody is there."""
+    """A kitchen table with half-prepared food, as if the cook had just left."""
     table(room, w, d * 0.86, 0.84, '#ffe8d8', 0.1)
     board(room, 0, 0, 0.2, w - 0.3, d * 0.5, 0.05, grain=0, tint='#e0c0ac')
     food(room, -w * 0.3, -0.08, 0.88)
@@ -173,7 +173,7 @@ def sacks(room, w, d, h):
 
 @thing
 def tasting(room, w, d, h):
-    """Planks over two barrels, jugs and cups; the cellar's lantern hangs above."""
+    """Planks on two barrels, with jugs and cups. The cellar's lantern hangs above."""
     for a in (-0.33, 0.33):
         barrel(room, a * w, 0, size=0.98)
     room.box((0, 0, 0.92), (w * 0.98, d * 0.7, 0.07), 'wood', 0.015, grain=0, tint='#f0d8c8', ld=1)

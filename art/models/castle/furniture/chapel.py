@@ -1,4 +1,4 @@
-"""Stone and candles."""
+"""Furniture of the chapel: stone figures and candles."""
 from furniture.simple import *
 
 

@@ -1,4 +1,4 @@
-"""Graves."""
+"""Furniture of the crypt: graves."""
 from furniture import marble
 from furniture.simple import *
 
@@ -7,7 +7,7 @@ PIER = 0.3
 
 @thing
 def tombs(room, w, d, h):
-    """A wall of graves, open on both long sides: niches between piers of hewn stone."""
+    """A wall of graves, open on both long sides, with niches between piers of hewn stone."""
     room.box((0, 0, h / 2), (w, d * 0.4, h), 'wall', 0, drop='-z+z', tint='#787488')
     room.box((0, 0, h + 0.03), (w + 0.16, d, 0.2), 'plain', 0.05, tint='#9088a4')
     room.box((0, 0, 0.12), (w + 0.1, d, 0.24), 'plain', 0.04, tint='#8880a0', drop='-z')
@@ -41,7 +41,7 @@ def sarcophagus(room, w, d, h):
 
 @thing
 def effigy(room, w, d, h):
-    """The founder sleeps in stone under the only window, his head to the north; candles at all four corners."""
+    """The founder's tomb below the only window: a stone figure with its head to the north, and a candle at each corner."""
     room.box((0, 0, 0.12), (w, d, 0.24), 'plain', 0.05, tint='#8880a0', drop='-z')
     room.box((0, 0, 0.5), (w * 0.74, d * 0.82, 0.56), 'plain', 0.04, tint='#9a92ae', drop='-z')
     room.box((0, 0, 0.83), (w * 0.86, d * 0.9, 0.12), 'plain', 0.04, tint='#b8b0ca')
@@ -55,7 +55,7 @@ def effigy(room, w, d, h):
 
 
 def gravestone(room, x, z, turn=0, y=0.0):
-    """Let into the floor: a worn slab in a dark joint, with a raised cross."""
+    """A gravestone in the floor: a worn slab with a dark joint and a raised cross."""
     with room.at(x, z, y, turn):
         for (wide, long), lift, tint in (((0.56, 1.06), 0.006, '#3a3650'), ((0.5, 1.0), 0.012, '#9c96b4')):
             room.level((-wide, wide), (-long, long), lift, 'plain', tint=tint, ld=0.9)

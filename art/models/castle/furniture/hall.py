@@ -1,11 +1,11 @@
-"""What stands in the great hall."""
+"""Furniture of the great hall."""
 from furniture import marble
 from furniture.simple import *
 
 
 @thing
 def column(room, w, d, h):
-    """A nave pillar that carries the arcade."""
+    """A pillar of the nave, which carries the arcade."""
     pillar(room, 0, 0, 2.95, 0.3)
     if room.rng.rand() < 0.5:
         candles(room, -0.42, -0.66, 0, 4, 0.13, 20)
@@ -14,7 +14,7 @@ def column(room, w, d, h):
 
 @thing
 def reading_pile(room, w, d, h):
-    """Somebody read here, on the floor, by candlelight."""
+    """Books and a candle on the floor, where somebody was reading."""
     pile(room, -0.2, 0.2, 0, 6, 0.34)
     pile(room, 0.22, 0.26, 0, 3, 0.34)
     candles(room, 0.1, -0.2, 0, 5, 0.2, 16)
@@ -22,7 +22,7 @@ def reading_pile(room, w, d, h):
 
 @thing
 def screen(room, w, d, h):
-    """Carved wood with pointed openings."""
+    """A screen of carved wood with pointed openings."""
     bays = max(2, round(w / 1.1))
     step = w / bays
     room.box((0, 0, 0.5), (w, d * 0.5, 1.0), 'wood', 0.02, grain=0, drop='-z', tint='#d8c4c0')
@@ -40,7 +40,7 @@ def screen(room, w, d, h):
 
 @thing
 def knight(room, w, d, h):
-    """Empty armour on a plinth, both hands on its sword. Its visor is dark."""
+    """An empty suit of armour on a plinth, with both hands on its sword."""
     steel, dark, brass = '#aab0ca', '#6d7290', '#c8964a'
     plate = lambda place, profile, sides=8, flat=0.8, **kw: room.lathe(
         place, profile, 'plain', sides, lambda an, t, r, z: (r * np.cos(an), flat * r * np.sin(an), z + 0 * an), **{'tint': steel, 'ld': 0.6, 'angle': 60, **kw}
@@ -71,7 +71,7 @@ def knight(room, w, d, h):
 
 @thing
 def bust(room, w, d, h):
-    """Somebody of the family. Candles burn at the foot, and one before the face."""
+    """A marble bust of a family member, with candles at its foot and one in front of the face."""
     room.box((0, 0, 0.5), (w * 0.7, d * 0.7, 1.0), 'plain', 0, tint='#7c7694', drop='-z+z')
     room.box((0, 0, 0.08), (w, d, 0.16), 'plain', 0.04, tint='#958eaa')
     room.box((0, 0, 1.04), (w * 0.9, d * 0.9, 0.1), 'plain', 0.04, tint='#958eaa')
@@ -85,7 +85,7 @@ def bust(room, w, d, h):
 
 @thing
 def barricade(room, w, d, h):
-    """A table thrown on its side, and what came to hand. Somebody held out here."""
+    """A barricade: a table on its side, and other furniture."""
     top = room.box((-w * 0.1, -0.12, 0.46), (w * 0.74, 0.09, 0.9), 'wood', 0.02, grain=0, drop='-z', tint='#f0d8c8')
     top.ld = 1
     for a in (-0.42, 0.22):
@@ -100,7 +100,7 @@ def barricade(room, w, d, h):
 
 @thing
 def fallen_chandelier(room, w, d, h):
-    """It came down, chain and all, and a few of its candles still burn."""
+    """A chandelier that has fallen down with its chain. Some of its candles still burn."""
     lean, r = math.radians(9), 0.78
     rim = lambda t, q=r: (q * math.cos(t), q * math.sin(t), 0.2 + q * math.sin(t) * math.tan(lean))
     ring = [rim(t) for t in np.linspace(0, 2 * pi, 17)]
@@ -130,7 +130,7 @@ def chests(room, w, d, h):
 
 @thing
 def banquet(room, w, d, h):
-    """A table laid for a feast that nobody came to. A bench on the wall's side, chairs pushed back."""
+    """A table laid for a feast, with a bench next to the wall and chairs that are pushed back."""
     room.box((0, -d * 0.1, 0.78), (w, d * 0.55, 0.08), 'wood', 0.02, grain=0, ld=1)
     for a in (-0.42, 0, 0.42):
         room.box((a * w, -d * 0.1, 0.37), (0.1, d * 0.4, 0.74), 'timber', 0.02, grain=2, drop='-z+z')

@@ -1,9 +1,9 @@
-"""Furniture that a hider can get into."""
+"""Furniture that hiders can get into."""
 from furniture.simple import *
 
 
 def cupboard(room, w, d, h, tint='#ffffff', trim='#f0ccb0', ajar=22, crown=True, doors=2):
-    """A carcass with panelled doors, one of them ajar."""
+    """A cupboard with panelled doors, one of them half open."""
     for a in (-1, 1):
         room.box((a * (w / 2 - 0.035), 0, h / 2 + 0.04), (0.07, d, h - 0.08), 'wood', 0, grain=2, drop='-z+z', tint=tint)
         board(room, a * (w / 2 - 0.03), -d / 2, h / 2, 0.1, 0.07, h - 0.28, 'timber', grain=2, tint=trim)
@@ -29,7 +29,7 @@ def cupboard(room, w, d, h, tint='#ffffff', trim='#f0ccb0', ajar=22, crown=True,
                     board(room, x + a * (wide / 2 - 0.06), -0.03, z, 0.05, 0.03, tall, 'timber', grain=2, tint=trim, ld=0.4, drop='+y')
                 room.box((x, -0.03, z), (wide - 0.24, 0.03, tall - 0.16), 'wood', 0.015, grain=2, tint='#ffe0c8', ld=0.5, drop='+y')
             room.lathe((x - wide / 2 + 0.04, -0.04, h / 2), [(0.012, 0), (0.026, 0.03), (0.01, 0.05)], 'plain', 5, M=R('X', 90), tint=GOLD, ld=0.3)
-    # a light beside it: who looks for shelter sees it from afar
+    # a light next to it, so that hiders see it from afar
     sconce(room, 'z', d / 2 + 0.2, -1, w / 2 + 0.36, 1.75, 11)
 
 
@@ -60,7 +60,7 @@ def confessional(room, w, d, h):
 
 @thing
 def coffin(room, w, d, h):
-    """Stands upright, its lid ajar."""
+    """An upright coffin with its lid half open."""
     for scale, y, depth, tint in ((1.0, 0.0, d * 0.8, '#8a7a86'), (0.86, -d * 0.4 - 0.005, 0.02, '#2a1c28')):
         shape = [(-0.34, 0.05), (0.34, 0.05), (0.56, 1.35), (0.34, h), (-0.34, h), (-0.56, 1.35)]
         ring = [(a * scale, (b - 1) * scale + 1) for a, b in shape]
@@ -81,8 +81,8 @@ def coffin(room, w, d, h):
 
 @thing
 def hollow_cask(room, w, d, h):
-    """A great cask with a door in its head."""
-    barrel(room, 0, 0.82, 0.04, 2.6, lying=0, tint='#d8c0b0')  # most of it lies in the wall
+    """A large cask with a door in its end."""
+    barrel(room, 0, 0.82, 0.04, 2.6, lying=0, tint='#d8c0b0')  # most of it is inside the wall
     for a in (-1, 1):
         room.box((a * 0.5, 0, 0.12), (0.18, d, 0.24), 'timber', 0.02, drop='-z')
     board(room, 0, -0.37, 0.84, 0.78, 0.04, 1.15, grain=2, tint='#ffd8b8')

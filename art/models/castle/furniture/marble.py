@@ -1,12 +1,14 @@
-"""The family in marble, carved as soft shapes: busts, and the founder on his grave. A room's light is too coarse for a face, so that of the candles at its chest is painted on."""
+"""Marble figures of the family, carved from soft shapes: busts, and the founder on his grave. A room's baked light is too coarse
+for a face, so the light of the candles in front of the chest is painted on.
+"""
 from kit import *
 from sdf import Sdf
 
-STONE, FLAME = hexc('#c8c2da'), a3(-0.20, -0.26, 0.14)  # the flame as seen from the foot
+STONE, FLAME = hexc('#c8c2da'), a3(-0.20, -0.26, 0.14)  # the flame's position, measured from the foot
 
 
 def lord(s):
-    """Curls down to the shoulders, a moustache, a pointed beard and the nose of the house."""
+    """A man with curls down to his shoulders, a moustache, a pointed beard and the family's nose."""
     s.cap((0, -0.110, 0.160), (0, -0.144, 0.094), 0.011, 0.020, k=0.008)
     s.cap((0.018, -0.110, 0.170), (0.070, -0.088, 0.174), 0.015, k=0.008, mirror=True)
     for z, far in ((0.215, 0.088), (0.155, 0.114), (0.095, 0.124), (0.035, 0.126), (-0.025, 0.122)):
@@ -18,7 +20,7 @@ def lord(s):
 
 
 def lady(s):
-    """Her hair is pinned up, and she wears earrings."""
+    """A woman with pinned-up hair and earrings."""
     s.ell((0, 0.035, 0.180), (0.114, 0.105, 0.105), 0.02)
     s.ell((0, 0.060, 0.292), (0.072, 0.066, 0.056), 0.010)
     s.curve([(0.0, -0.086, 0.246), (0.055, -0.082, 0.222), (0.100, -0.025, 0.150), (0.096, 0.03, 0.070)], [0.024, 0.034, 0.034, 0.02], 0.010, mirror=True)
@@ -26,7 +28,7 @@ def lady(s):
 
 
 def founder(s):
-    """A crown of five flames, and a beard down to his hands."""
+    """The founder, with a crown of five flames and a beard down to his hands."""
     s.ell((0, 0.035, 0.165), (0.114, 0.100, 0.115), 0.02)
     s.curve([(0.004, -0.122, 0.062), (0.040, -0.118, 0.052), (0.078, -0.092, 0.030)], [0.014, 0.017, 0.006], 0.006, mirror=True)
     s.cap((0, -0.080, 0.012), (0, -0.040, -0.150), 0.050, 0.020, k=0.012)
@@ -44,7 +46,7 @@ def head(who):
     s.ell((0.048, -0.072, 0.078), 0.028, 0.022, mirror=True)  # cheeks
     s.cap((0.020, -0.104, 0.162), (0.066, -0.086, 0.164), 0.010, k=0.010, mirror=True)  # brows
     s.ell((0.040, -0.116, 0.128), (0.030, 0.026, 0.021), 0.006, op=-1, mirror=True)
-    s.ell((0.040, -0.080, 0.124), (0.024, 0.022, 0.018), 0.002, mirror=True)  # eyes without a look
+    s.ell((0.040, -0.080, 0.124), (0.024, 0.022, 0.018), 0.002, mirror=True)  # eyes without pupils
     s.cap((0, -0.104, 0.150), (0, -0.128, 0.094), 0.008, 0.015, k=0.010)  # nose
     s.cap((-0.022, -0.104, 0.040), (0.022, -0.104, 0.040), 0.010, k=0.004)  # mouth
     who(s)
@@ -52,7 +54,7 @@ def head(who):
 
 
 def carve(room, who, base):
-    """Somebody from the chest up, on a foot of his own; looks to −y. `base`, on which he stands, lends him its light."""
+    """A bust on its own foot, which faces −y. It takes the baked light of `base`, on which it stands."""
     face, at, size = head(who), a3(0, 0, 0.37), 1.28
     s = Sdf()
     s.add(lambda P: size * face.d((P - at) / size))
@@ -68,7 +70,7 @@ def carve(room, who, base):
 
 
 def lay(room, base):
-    """The founder on his back, his hands folded, his feet to −y. He takes the light of the slab `base`."""
+    """The founder on his back with folded hands, his feet toward −y. He takes the baked light of the slab `base`."""
     face, size, high, up = head(founder), 1.42, 0.21, 0.57
     s = Sdf()
     s.add(lambda P: size * face.d(np.stack([P[..., 0], high - P[..., 2], P[..., 1] - up], -1) / size))
@@ -76,9 +78,9 @@ def lay(room, base):
     s.cap((-0.16, 0.44, 0.11), (0.16, 0.44, 0.11), 0.10, k=0.04)
     s.ell((0, 0.26, 0.10), (0.22, 0.30, 0.125), 0.04)
     s.cap((0, 0.08, 0.06), (0, -0.80, 0.06), 0.15, 0.165, k=0.04, sq=(1.35, 1, 1))
-    for x in (-0.13, -0.045, 0.04, 0.125):  # folds down to his feet
+    for x in (-0.13, -0.045, 0.04, 0.125):  # folds of his clothes, down to the feet
         s.curve([(x * 0.7, 0.04, 0.19), (x * 1.2, -0.40, 0.205 - abs(x) * 0.3), (x * 1.6, -0.86, 0.205 - abs(x) * 0.5)], [0.010, 0.022, 0.030], 0.014)
-    s.box((0, -0.28, 0.01), (0.36, 0.70, 0.035), 0.03, 0.05)  # his cloak lies under him
+    s.box((0, -0.28, 0.01), (0.36, 0.70, 0.035), 0.03, 0.05)  # his cloak, on which he lies
     s.curve([(-0.23, 0.05, 0.06), (0, 0.03, 0.225), (0.23, 0.05, 0.06)], [0.022, 0.022], 0.008)
     s.ell((0.08, -0.92, 0.14), (0.055, 0.075, 0.12), 0.02, mirror=True)
     s.cap((0.24, 0.41, 0.13), (0.28, 0.12, 0.13), 0.066, 0.062, k=0.02, mirror=True)
@@ -86,7 +88,7 @@ def lay(room, base):
     s.cap((0.024, 0.20, 0.27), (0.016, 0.27, 0.45), 0.038, 0.020, k=0.006, mirror=True)
     part = s.part('founder', (-0.42, -1.06, -0.03), (0.42, 1.08, 0.50), 0.012, 900)
     room.add(part, 'plain', off=(0, 0)).tint = moonlit(s, part.V)
-    part.borrow, part.lit_at = base, a3(-0.46, -0.5, 0)  # where no bar of the window throws its shadow
+    part.borrow, part.lit_at = base, a3(-0.46, -0.5, 0)  # where none of the window's bars throws its shadow
 
 
 def moonlit(s, V):

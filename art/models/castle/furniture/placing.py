@@ -1,4 +1,4 @@
-"""Puts the plan's blocks into a room. Importing the modules below makes their things known."""
+"""Places the furniture of the plan in a room. The modules imported below register their pieces."""
 import numpy as np
 
 import furniture.books
@@ -15,7 +15,7 @@ DOOR_AJAR = 0.3
 
 
 def draw(room, block):
-    """Backs go to the nearest wall, unless the plan says otherwise."""
+    """Draws one block of the plan, with its back to the nearest wall, unless the plan says otherwise."""
     a = room.area(block.area)
     x, z = block.middle
     gaps = {0: a.z[1] - block.z[1], 180: block.z[0] - a.z[0], 90: block.x[0] - a.x[0], -90: a.x[1] - block.x[1]}
@@ -34,7 +34,7 @@ def draw(room, block):
 
 
 def overhang(parts, block, area):
-    """How far a thing sticks out over the floor that the plan takes away for it, up to a hider's head."""
+    """How far a piece extends beyond the area that the plan reserves for it, up to the height of a hider's head."""
     V = np.concatenate([part.V for part in parts if not getattr(part, 'borrow', 0)])
     V = V[(V[:, 2] > block.y + 0.15) & (V[:, 2] < block.y + 1.6)]
     V = np.clip(V[:, :2], (area.x[0] + WALL, area.z[0] + WALL), (area.x[1] - WALL, area.z[1] - WALL))

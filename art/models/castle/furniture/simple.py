@@ -1,4 +1,4 @@
-"""What several pieces of furniture are made of. In all of them the back stands at the wall and local −y is the front."""
+"""Simple parts for several pieces of furniture. Their back is at the wall, and the front faces the local −y."""
 from details import *
 from kit import *
 
@@ -12,12 +12,12 @@ def thing(draw):
 
 
 def board(room, x, y, z, w, d, h, mat='wood', **kw):
-    """A plain box without bevels, by its middle; for what is small or far."""
+    """A plain box without bevels, given by its centre. For small or distant parts."""
     return room.box((x, y, z), (w, d, h), mat, 0, **{'ld': 0.6, **kw})
 
 
 def pile(room, x, y, z, count, size=0.26):
-    """Books lying on each other."""
+    """A pile of books."""
     for _ in range(count):
         h = room.rng.uniform(0.035, 0.07)
         tint = ['#a03a3a', '#3f6f74', '#b98a45', '#5a4a86', '#7a9a6a'][room.rng.randint(5)]
@@ -27,7 +27,7 @@ def pile(room, x, y, z, count, size=0.26):
 
 
 def barrel(room, x, y, z=0.0, size=1.0, lying=None, tint='#f0dcd0'):
-    """`lying`: the way its head looks, in degrees."""
+    """A barrel. If it lies, `lying` is the direction of its end, in degrees."""
     with room.at(x, y, z, 0 if lying is None else lying):
         marks = len(room.P)
         room.lathe((0, 0, 0), [(0.25, 0), (0.31, 0.3), (0.31, 0.6), (0.25, 0.9), (0.22, 0.9), (0.22, 0.86)], 'wood', 10, ld=0.7, tint=tint)
@@ -114,7 +114,7 @@ def chair(room, x, y, turn=0, tint='#a8303c', tall=1.15):
 
 
 def shelves(room, w, d, h, rows, fronts=(-1,), pictures=('books1', 'books2'), tint='#e0c8c0'):
-    """Boards with painted rows between them. `fronts`: −1 the front, 1 the back."""
+    """Shelves with painted rows of objects between the boards. `fronts` lists the visible sides: −1 is the front, 1 the back."""
     for a in (-1, 1):
         room.box((a * (w / 2 - 0.04), 0, h / 2), (0.08, d, h), 'timber', 0.015, grain=2, drop='-z', tint=tint, ld=0.6)
     room.box((0, 0, h - 0.05), (w + 0.1, d + 0.08, 0.14), 'timber', 0.04, grain=0, tint='#f0ccb0', ld=0.6)

@@ -1,10 +1,10 @@
-"""Gallery, bedchamber and the south walks."""
+"""Furniture of the gallery, the bedchamber and the south walks."""
 from furniture.simple import *
 
 
 @thing
 def organ(room, w, d, h):
-    """Pipes on both sides of a case."""
+    """An organ with pipes on both sides of its case."""
     room.box((0, 0, 0.55), (w, d, 1.1), 'wood', 0.03, grain=2, drop='-z')
     room.box((0, 0, 1.14), (w + 0.1, d + 0.12, 0.1), 'timber', 0.03, grain=0, tint='#f0ccb0')
     room.box((0, 0, 2.2), (w * 0.96, d * 0.3, 2.1), 'wood', 0, grain=2, drop='-z', tint='#a08890')
@@ -74,7 +74,7 @@ def sofa(room, w, d, h, tint=None):
 
 @thing
 def bed(room, w, d, h):
-    """A four-poster with its curtains drawn back. Free-standing, its head at the far end."""
+    """A four-poster bed with open curtains. It stands free, with its head at the far end."""
     board(room, 0, 0, 0.3, w * 0.94, d * 0.94, 0.34, 'timber', grain=0, drop='-z')
     cushion(room, (0, 0, 0.6), (w * 0.92, d * 0.92, 0.32), '#e8dce8')
     cushion(room, (w * 0.1, 0, 0.68), (w * 0.7, d * 0.97, 0.26), '#b8384c')
@@ -136,7 +136,7 @@ def dollhouse(room, w, d, h):
 
 
 def helmet(room, x, y, z, turn, tint, horned=False):
-    """On its neck guard, with a slit for the eyes and holes to breathe through. A plume, or two horns."""
+    """A helmet on its neck guard, with a slit for the eyes and air holes. It has a plume, or two horns."""
     long = lambda an, t, r, h: (0.88 * r * np.cos(an), 1.08 * r * np.sin(an), h + 0 * an)
     with room.at(x, y, z, turn, 1.15):
         room.lathe((0, 0, 0), [(0.155, 0), (0.125, 0.04), (0.135, 0.12), (0.14, 0.2), (0.115, 0.28), (0.06, 0.325), (0.005, 0.34)], 'plain', 12, long, tint=tint, ld=0.6)
@@ -156,7 +156,7 @@ def helmet(room, x, y, z, turn, tint, horned=False):
 
 @thing
 def trophies(room, w, d, h):
-    """A table of spoils: antlers and the helmets of two who came as guests."""
+    """A table with trophies: antlers, and the helmets of two guests."""
     table(room, w, d * 0.8, 0.8)
     helmet(room, -0.32 * w, 0.05, 0.84, 14, '#a4aac4')
     helmet(room, 0.04 * w, 0.05, 0.84, -12, '#c89a50', horned=True)
@@ -176,7 +176,7 @@ def trophies(room, w, d, h):
 
 @thing
 def toys(room, w, d, h):
-    """A rocking horse, blocks and dolls that look at the door."""
+    """A rocking horse, building blocks, and dolls that face the door."""
     with room.at(-w * 0.22, 0, 0, 12):
         for a in (-0.18, 0.18):
             room.sweep(
@@ -206,7 +206,7 @@ def toys(room, w, d, h):
 
 @thing
 def tea_party(room, w, d, h):
-    """Three dolls round a low table. The candles are fresh."""
+    """Three dolls around a low table, with new candles."""
     room.lathe((0, 0, 0), [(0.2, 0), (0.05, 0.05), (0.05, 0.3), (0.12, 0.34)], 'timber', 6, ld=0.4)
     room.lathe((0, 0, 0.34), [(0.42, 0), (0.42, 0.04)], 'plain', 12, tint='#e8d8dc', ld=0.8)
     room.lathe((0.1, 0.12, 0.38), [(0.06, 0), (0.1, 0.06), (0.05, 0.13), (0.02, 0.16)], 'plain', 7, tint='#58a0a8', ld=0.4)

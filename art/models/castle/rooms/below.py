@@ -5,11 +5,11 @@ from shell import *
 from stone import arch
 
 BARRED = dict(half=0.55, sill=3.7, spring=4.6, top=5.1)  # small windows under the vault
-BLACK_IRON = '#332e3c'  # beside a flame iron would look like wood
+BLACK_IRON = '#332e3c'  # darker than iron, which would look like wood next to a flame
 
 
 def corridor(east=False):
-    """Between the hall and a wing: candles beside the portraits in the west, lanterns in the east."""
+    """The corridor between the hall and a wing. It has portraits with candles in the west, and lanterns in the east."""
     room = CastleRoom('corridor_e' if east else 'corridor_w', east)
     room.lift, room.dusk = 2.7, 0.145
     a = room.area('g_cor_w')
@@ -34,7 +34,7 @@ def corridor(east=False):
 
 
 def passage(east=False):
-    """Rough stone. In the west the moon looks in through slits; in the east torches burn, far apart."""
+    """A passage of rough stone, lit by the moon through slits in the west, and by a few torches in the east."""
     room = CastleRoom('passage_e' if east else 'passage_w', east)
     room.lift, room.dusk = 3.2, 0.18
     slits = [Hole(z, 0.3, 2.4, 4.4, 4.8, moonlit=not east) for z in (24, 29.2, 36.6, 40.6)]
@@ -58,7 +58,7 @@ def passage(east=False):
     ground_mist(room, [(-36.2, 27, 4), (-36.2, 35, 4), (-31, 45.5, 8), (-21, 45.5, 8)])
     fungi(room, -38.0, 47.2, 0, 6)
     fungi(room, -34.5, 21.6, 0, 4)
-    if not east:  # somebody has been here: small lights at the foot of the piers
+    if not east:  # a few candles at the foot of the piers
         for x, z in ((-29.0, 47.4), (-20.1, 47.4), (-37.9, 34.9)):
             candles(room, x, z, 0, 4, 0.13, 16)
         fungi(room, -25.9, 43.6, 0, 5)
@@ -67,7 +67,7 @@ def passage(east=False):
 
 
 def vault(room, a, b, spring=2.9, rise=2.5, tint='#9d93ad'):
-    """A flat rib of stone across the room, on half pillars at both walls."""
+    """A flat stone rib across the room, on half pillars at both walls."""
     middle, half = between((*a, 0), (*b, 0), 0.5), math.hypot(b[0] - a[0], b[1] - a[1]) / 2
     way = np.array([(b[0] - a[0]) / (2 * half), (b[1] - a[1]) / (2 * half), 0])
     side, up = np.array([-way[1], way[0], 0]) * 0.24, np.array([0, 0, 0.3])
@@ -102,7 +102,7 @@ def torch(room, line, at, side, place, y, watts=16):
 
 
 def fungi(room, x, z, y, count, spread=0.35):
-    """Small lights of the deep: teal caps."""
+    """A group of glowing teal mushrooms."""
     for k in range(count):
         a, r = k * 2.4, spread * (k / count) ** 0.5
         tall = room.rng.uniform(0.08, 0.26)
@@ -113,7 +113,7 @@ def fungi(room, x, z, y, count, spread=0.35):
 
 
 def spilt(room, x, z, wide, tint):
-    """A puddle, or flour."""
+    """Something spilt on the floor: a puddle, or flour."""
 
     def edge(angle, t, r, h):
         waves = 1 + 0.2 * np.sin(3 * angle + x)
@@ -123,7 +123,7 @@ def spilt(room, x, z, wide, tint):
 
 
 def cellar():
-    """Casks round one lantern."""
+    """The wine cellar: casks around a single lantern."""
     room = CastleRoom('cellar')
     room.warm, room.fill = 1, 1.4
     room.lift, room.dusk = 3.4, 0.2
@@ -144,7 +144,7 @@ def cellar():
     for z in (29.5, 33.2, 39.5):
         vault(room, (-33.8, z), (-19.2, z), 2.9, 2.5, '#b0a0a4')
     dress(room, 'g_cel_w')
-    for x, z, grain in (((-33.8, -22), (31.9, 33), 0), ((-23.1, -22), (33, 42.8), 1)):  # casks are rolled on them, from door to door
+    for x, z, grain in (((-33.8, -22), (31.9, 33), 0), ((-23.1, -22), (33, 42.8), 1)):  # planks between the doors, to roll casks on
         room.level(x, z, 0.02, 'plank', tint='#c8a890', ld=1.2, grain=grain)
     spilt(room, -26.6, 31.3, 0.8, '#6a1830')
     torch(room, 'x', -34, 1, 30.4, 2.2, 5)
@@ -156,7 +156,7 @@ def cellar():
 
 
 def kitchen():
-    """The oven's fire is its light."""
+    """The kitchen, which is lit by the oven's fire."""
     room = CastleRoom('kitchen', east=True)
     room.hearth, room.warm = 500, 1.6
     panes = [Hole(x, **BARRED) for x in (-31.4, -26, -21.8)]
@@ -192,7 +192,7 @@ GRAVES = [(s * x, z, s * turn) for s in (-1, 1) for x, z, turn in ((3.6, 41.4, 4
 
 
 def crypt():
-    """The oldest part: graves and cold fungi round one beam of moonlight, and the founder sleeps in it."""
+    """The crypt: the founder's tomb and other graves, with cold mushrooms around one beam of moonlight."""
     room = CastleRoom('crypt')
     room.warm, room.fill = 2.6, 1.5
     great = Hole(0, 1.35, 2.1, 3.9, 5.4, moonlit=True)
@@ -204,10 +204,10 @@ def crypt():
     tracery(room, 'z', 48.05, great, 0.05)
     for x in (-8.2, -1.75, 1.75, 8.2):
         vault(room, (x, 38.2), (x, 47.8))
-    for s in (-1, 1):  # the ends of the walls beside the ways in
+    for s in (-1, 1):  # the ends of the walls next to the entrances
         pier(room, s * 8.2, 38, (0.48, 0.48), 0, 5.8)
         pier(room, s * 14.8, 38, (0.44, 0.48), 0, 5.8)
-    for s in (-1, 1):  # beside the way in
+    for s in (-1, 1):  # next to the entrance
         cover(room, sorted((14.55 * s, 14.85 * s)), (37.78, 38.22), -0.004, 'cobble', '#c8ccec')
     dress(room, 'g_crypt')
     for x, z, turn in GRAVES:

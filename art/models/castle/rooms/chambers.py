@@ -5,7 +5,7 @@ from shell import *
 
 
 def chamber(room, paper, west, floor_tint):
-    """`west`: the windows beside the fireplace."""
+    """What both rooms have in common. `west` lists the windows next to the fireplace."""
     small = lambda middle: Hole(middle, 0.9, 7.5, 9.4, 10.3)
     panes = dict(west=west, north=[small(-22.2)], south=[small(-28)])
     shell(room, 'u_room_w', 'paper', 'plank', windows=panes, tint=paper, floor_tint=floor_tint, dado='wood', dado_top=1.05)

@@ -1,4 +1,4 @@
-"""The great hall: gate, grail and grand stairs. Cold moonlight falls in through the western arcade."""
+"""The great hall, with the gate, the grail and the grand stairs. Cold moonlight enters through the western arcade."""
 from plan import BAY_HALF, BAY_SPAN, COLUMNS, GRAIL, LANDING, UPPER, WALL
 from plan import BAYS as BAY_COUNT
 from room import CastleRoom
@@ -10,7 +10,7 @@ CLERESTORY = [Hole(BAYS[0].middle + k * STEP, 1.0, 11.15, 12.6, 13.6) for k in r
 GATE = Hole(0, 2.1, 0, 3.2, 5.2)
 MOONBEAM = (-0.03, -1, -0.37)  # from the great window in the north gallery down the nave
 PLUM = '#7a76ac'
-EDGE = [(0, 0), (0.1, 0.05), (0.3, 0.3), (0.3, 0.62), (0.1, 0.72), (0, 0.83)]  # of the upper floor beside the stairs: out of the wall, and up
+EDGE = [(0, 0), (0.1, 0.05), (0.3, 0.3), (0.3, 0.62), (0.1, 0.72), (0, 0.83)]  # profile of the upper floor's edge next to the stairs: (out of the wall, up)
 
 
 def hall():
@@ -34,7 +34,7 @@ def hall():
 
 
 def nave_arcade(room, s):
-    """Pointed arches between nave and aisle: dark behind, a candle on every pillar."""
+    """The pointed arches between nave and aisle, dark behind, with a candle on each pillar."""
     at, ends = s * 8.5, (COLUMNS[0], COLUMNS[-1])
     holes = [Hole((a + b) / 2, (b - a) / 2 - 0.34, 3.1, 3.1, 5.1) for a, b in zip(COLUMNS, COLUMNS[1:])]
     for side in (-1, 1):
@@ -60,7 +60,7 @@ def floor_and_carpet(room):
 
 
 def inlays(room):
-    """Bands of marble and brass part the nave from its aisles; rings and rays mark the grail's place."""
+    """The pattern of the floor: marble and brass between the nave and its aisles, and rings and rays around the grail."""
     for s in (-1, 1):
         for x, wide, tint in ((6.1, 0.5, '#5a5474'), (6.04, 0.06, BRASS), (6.6, 0.06, BRASS)):
             room.level(sorted((s * x, s * (x + wide))), (-1.3, 25.9), 0.008, 'plain', tint=tint, ld=0.9)
@@ -86,7 +86,7 @@ def inlays(room):
             tint='#a88848',
             ld=0.8,
         )
-    # The gate's signs, a keyhole and a petal, go round the outer band. Each row is a distance from the middle and half a width.
+    # The outer band shows the signs of the gate, a keyhole and a petal. Each row is a distance from the middle and half a width.
     keyhole = ((3.87, 0.03), (3.83, 0.08), (3.76, 0.1), (3.69, 0.08), (3.66, 0.04), (3.5, 0.09))
     petal = ((3.76, 0.02), (3.685, 0.34), (3.61, 0.02))
     for k in range(16):
@@ -107,7 +107,7 @@ def carpet_on_steps(start, end, low, high):
 
 
 def long_wall(room, s):
-    """Panels and paper below, the arcade of the upper walk above."""
+    """A long wall: panels and wallpaper below, the arcade of the upper walk above."""
     at, inward, span = 15 * s, -s, (-1.4, 32.8)
     door = [door_hole(o) for o in room.openings('g_hall') if o.line == 'x' and o.at == at]
     room.wall('x', at, span, (0, 1.25), 'wood', inward, door, tint='#e0c8c2', grain=2, grad=shaded(0, 0.7, 0.85))
@@ -138,7 +138,7 @@ def long_wall(room, s):
 
 
 def north_corner(room, s):
-    """The wall beside the stairs with the way to the crypt; above it runs the edge of the upper floor."""
+    """The wall next to the stairs, with the entrance to the crypt. Above it is the edge of the upper floor."""
     span = tuple(sorted((14.8 * s, 8 * s)))
     door = [door_hole(o) for o in room.openings('g_hall_w' if s < 0 else 'g_hall_e') if o.line == 'z' and o.at == 33]
     room.wall('z', 33, span, (0, 5.6), 'wall', -1, door, grad=shaded(0, 1.6, 0.7))
@@ -152,7 +152,7 @@ def north_corner(room, s):
 
 
 def side_of_stairs(room, s):
-    """Masonry under the grand stairs, from the floor to the steps."""
+    """The masonry below the grand stairs, from the floor to the steps."""
     a, b = 26.0, 33.0
     slope = lambda z: LANDING * (z - a) / (b - a)
     x = 3.22 * s
@@ -164,7 +164,7 @@ def side_of_stairs(room, s):
         see=(0, 30, 9),
         ld=0.5,
     )
-    # Between its straight foot and the first steps.
+    # Between the masonry's straight foot and the first steps.
     room.grid([[(x - 0.32 * s, z, max(0, slope(z) - 0.1)) for z in stops[:2]], [(x - 0.32 * s, z, 0) for z in stops[:2]]], 'wood', see=(0, 26, 1), off=(0, 0)).borrow = True
     edge = [(z, max(0.2, slope(z) + 0.3)) for z in stops]
     room.grid([[(3.23 * s, z, y) for z, y in edge], [(3.05 * s, z, y + 0.01) for z, y in edge]], 'wall', see=(3 * s, 30, 99), off=(0, 0)).borrow = True
@@ -177,7 +177,7 @@ def side_of_stairs(room, s):
 
 
 def post(room, x, z, top, foot=0.0):
-    """Where handrails meet."""
+    """A post where handrails meet."""
     room.box((x, z, (foot + top) / 2), (0.42, 0.42, top - foot), 'timber', 0.03, grain=2, drop='-z', tint='#f0d4c0', ld=0.6)
     room.box((x, z, top), (0.52, 0.52, 0.1), 'timber', 0.03, grain=0, tint='#f0d4c0', ld=0.5)
 
@@ -199,7 +199,7 @@ def stairs(room):
     picture(room, 'z', 37, -1, 0, LANDING + 1.02, 2.6, 1.4, 'family')
     for x in (-1.9, 1.9):
         sconce(room, 'z', 37, -1, x, LANDING + 1.05, 22)
-    # the closed space below: nobody sees into it
+    # the closed space below, which can't be seen from anywhere
     for low, high in (((-3, LANDING), (-7, UPPER)),):
         x = np.linspace(low[0], high[0], 3)
         y = np.interp(x, [high[0], low[0]], [high[1], low[1]])
@@ -215,7 +215,7 @@ def stairs(room):
 
 
 def clock(room):
-    """A great clock over the closet: it glows amber, and its hands stand near midnight."""
+    """A great clock with an amber light above the closed space. Its hands are close to midnight."""
     with room.at(5, 35.3, LANDING):
         room.box((0, 0, 0.5), (2.9, 1.5, 1.0), 'wood', 0.05, grain=2, drop='-z')
         room.box((0, 0, 1.06), (3.1, 1.7, 0.14), 'timber', 0.04, grain=0, tint='#f0ccb0')
@@ -246,7 +246,7 @@ def gate_wall(room):
     for hole in moons:
         window(room, 'z', -1.6, 1, hole)
     gate(room)
-    for x in (-1.5, 1.5):  # what the three windows leave on the wall below them
+    for x in (-1.5, 1.5):  # the moonlight of the three windows on the wall below them
         room.glows.append(((x, -0.5, 7.0), 110, (0.40, 0.58, 1)))
     for s in (-1, 1):
         with room.at(s * 3.4, -1.1, 0, 180):  # fire bowls
@@ -259,7 +259,7 @@ def gate_wall(room):
 
 
 def gate(room):
-    """Two iron-bound leaves, barred by a seal of crimson light."""
+    """The gate: two leaves with iron fittings, closed by a seal of crimson light."""
     z = -1.52
     room.frame('z', -1.6, 1, GATE, 0.5, 0.22, tint='#b7adc6')
     room.frame('z', -1.6, 1, Hole(0, 2.5, 0, 3.2, 5.6), 0.16, 0.3, tint='#c8bed6')

@@ -1,4 +1,4 @@
-"""The upper storey round the hall: north gallery, the two arcades and the south walks."""
+"""The upper floor around the hall: the north gallery, the two arcades and the south walks."""
 from plan import LANDING, UPPER
 from room import CastleRoom
 from rooms.hall import BAYS, EDGE, MOONBEAM
@@ -6,14 +6,14 @@ from shell import *
 
 NIGHT = '#8088b8'
 GREAT = Hole(0, 3.4, 7.35, 12.6, 17.6, moonlit=True)
-HIGH = 18.6  # the ceiling before the great window
-NICHE = 4.6  # half as wide
-SKIES = ((0, 0, 0.55, 0.55), (0, 0.42, 0.55, 0.55), SKY, (0.55, 0.16, -0.55, 0.55), (0.56, 0, 0.42, 0.42))  # of five windows in a row one shows the moon
-MOONLIT = UPPER + 1.5  # so high the moon reaches on the arcades' walls
+HIGH = 18.6  # height of the ceiling in front of the great window
+NICHE = 4.6  # half the width of its niche
+SKIES = ((0, 0, 0.55, 0.55), (0, 0.42, 0.55, 0.55), SKY, (0.55, 0.16, -0.55, 0.55), (0.56, 0, 0.42, 0.42))  # sections of the sky's picture for five windows in a row, of which one shows the moon
+MOONLIT = UPPER + 1.5  # the height up to which the moon lights the arcades' walls
 
 
 def gallery():
-    """A long room under the rose window, open to the hall."""
+    """The north gallery: a long room below the rose window, open to the hall."""
     room = CastleRoom('gallery')
     room.lift, room.dusk = 2.2, 0.13
     room.warm, room.fill = 1.5, 2.4
@@ -34,10 +34,10 @@ def gallery():
         for x, name in zip((12.4, 17.6), ('twins', 'lady') if s < 0 else ('mirror', 'bell')):
             picture(room, 'z', 48, -1, s * x, UPPER + 2.4, 0.95, 1.25, name, 2 * s)
             sconce(room, 'z', 48, -1, s * (x - 1.5), UPPER + 1.75, 14)
-    # toward the hall
+    # the side toward the hall
     cover(room, (-8, 3.2), (36.78, 37), UPPER - 0.002, tint='#544a62')
     room.moulding('z', 37, (-8, 7), UPPER - 0.02, 1, [(0, 0), (0.06, 0.1)], ld=0.3)
-    balustrade(room, (-7.6, 37, UPPER), (3, 37, UPPER), 0.5, posts=(False, True))  # from a pillar
+    balustrade(room, (-7.6, 37, UPPER), (3, 37, UPPER), 0.5, posts=(False, True))  # starts at a pillar
     screen_wall(room)
     runner(room, [(-18.6, 44.9, UPPER), (18.6, 44.9, UPPER)], 2.2)
     for x in (-14, -5.2, 5.2, 14):
@@ -57,7 +57,7 @@ def gallery():
 
 
 def great_window(room):
-    """The hall's one moon. The ceiling rises before it."""
+    """The great window, through which all the hall's moonlight enters. The ceiling is higher in front of it."""
     room.level((-NICHE, NICHE), (37, 48), HIGH, 'wood', up=False, ld=0.2, tint='#a48e9e')
     room.wall('z', 37, (-NICHE - 0.2, NICHE + 0.2), (14, HIGH), 'wall', 1, ld=0.2)
     room.level((-NICHE - 0.2, NICHE + 0.2), (36.9, 37.3), 13.99, 'plain', up=False, ld=0.2, tint='#a48e9e')
@@ -69,7 +69,7 @@ def great_window(room):
 
 
 def great_beam(room):
-    """The moonlight in the air, from the window to the floor of the hall: sheets that lie along it, two ways."""
+    """The moonlight in the air, from the window to the floor of the hall: sheets along the beam, in two directions."""
     way = np.array(MOONBEAM) * 30
     half_way = way * 0.42
     for x in (-2.2, 0, 2.2):
@@ -77,12 +77,12 @@ def great_beam(room):
         shaft(room, ((x - 0.9, 47.5, 9.6), (x + 0.9, 47.5, 9.6)), way * 0.75, 1)
     for x in (-3.0, -1.1, 1.1, 3.0):
         shaft(room, ((x, 47.5, 15.5), (x, 47.5, 8)), way, 1)
-    for x in (-2.6, -0.9, 0.9, 2.6):  # they begin anew there, for each fades along its way
+    for x in (-2.6, -0.9, 0.9, 2.6):  # they start again here, because each fades out toward its end
         shaft(room, tuple(np.array((x + k, 47.5, 13.2)) + half_way for k in (-0.9, 0.9)), way * 0.8, 1)
 
 
 def head(room, s):
-    """Where the arcades and the side flight arrive."""
+    """The end of the gallery, where the arcades and the side stairs arrive."""
     name = 'u_head_w' if s < 0 else 'u_head_e'
     ground(room, name, 'plank', 'north east' if s < 0 else 'north west', ld=1.1, grain=0)
     outer = 19.5 * s
@@ -97,7 +97,7 @@ def head(room, s):
     room.wall('z', 33, side, (UPPER, 14), 'paper', 1, arch_, tint=NIGHT, ld=0.6)
     for hole in arch_:
         room.frame('z', 33, 1, hole)
-    pier(room, 14.98 * s, 33, (0.42, 0.46), UPPER, 14)  # just behind the doorway's inside
+    pier(room, 14.98 * s, 33, (0.42, 0.46), UPPER, 14)  # just behind the inner face of the doorway
     edge = sorted((15 * s, 7 * s))
     balustrade(room, (edge[0], 33, UPPER), (edge[1], 33, UPPER), 0.5)
     room.level(edge, (32.78, 33.22), UPPER, 'plain', tint='#9d93ad', ld=0.5)
@@ -111,17 +111,17 @@ def head(room, s):
 
 
 def screen_wall(room):
-    """A panelled wall behind the great clock; a wardrobe stands before it."""
+    """A panelled wall behind the great clock, with a wardrobe in front of it."""
     room.wall('z', 37, (3, 8), (UPPER, 10.6), 'wood', 1, tint='#c8b0ac', grain=2)
     room.wall('z', 37, (3, 8), (UPPER, 10.6), 'wood', -1, tint='#c8b0ac', grain=2, ld=0.5)
-    room.wall('z', 37, (3, 7.2), (LANDING, UPPER), 'wall', -1, ld=0.4)  # beside the clock
+    room.wall('z', 37, (3, 7.2), (LANDING, UPPER), 'wall', -1, ld=0.4)  # next to the clock
     room.box((5.5, 37, 10.7), (5.2, 0.6, 0.22), 'timber', 0.05, grain=0, tint='#f0ccb0')
     for x in (3, 8):
-        room.box((x, 37, 8.5), (0.4, 0.5, 4.4), 'timber', 0.04, grain=2, drop='-z', tint='#f0ccb0', ld=2.4)  # the moonbeam ends here
+        room.box((x, 37, 8.5), (0.4, 0.5, 4.4), 'timber', 0.04, grain=2, drop='-z', tint='#f0ccb0', ld=2.4)  # where the moonbeam ends
 
 
 def arcade(east=False):
-    """A walk above the hall: windows on one side, arches on the other."""
+    """A walk above the hall, with windows on one side and arches on the other."""
     room = CastleRoom('arcade_e' if east else 'arcade_w', east)
     room.lift, room.dusk = 2.8, 0.145
     panes = [Hole(h.middle, 0.95, 7.5, 9.3, 10.3, moonlit=True) for h in BAYS[:5]]
@@ -149,7 +149,7 @@ def arcade(east=False):
 
 
 def south_walk(east=False):
-    """West: a trophy room in burgundy under one chandelier. East: a nursery in the moonlight, and somebody still plays there."""
+    """A south walk. In the west it is a trophy room in burgundy with one chandelier, and in the east a nursery in moonlight."""
     room = CastleRoom('nursery' if east else 'trophies', east)
     room.floor = UPPER
     paper = '#6aa894' if east else '#96444e'

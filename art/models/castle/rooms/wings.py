@@ -1,4 +1,4 @@
-"""The two high rooms of the wings, each with a balcony and a flight of stairs: library in the west, chapel in the east."""
+"""The two high rooms of the wings: the library in the west and the chapel in the east, each with a balcony and stairs."""
 from furniture.simple import shelves
 from plan import UPPER
 from room import CastleRoom, Hole
@@ -25,7 +25,7 @@ def library():
 
 
 def books_up(room):
-    """Shelves that go on over the balcony, out of reach."""
+    """Bookshelves that continue above the balcony, out of reach."""
     for x, wide in ((-33.4, 4.8), (-41.4, 5.6)):
         with room.at(x, 2.42, UPPER, 180):
             shelves(room, wide, 0.42, 4.1, 8)
@@ -37,13 +37,13 @@ def chapel():
     high_room(room, 'wall', '#d8d4ea', 'lattice', 'floor', '#ffffff')
     stained_window(room)
     runner(room, [(-36.6, 10, 0), (-40.8, 10, 0)], 1.9)
-    with room.at(-42.32, 10, 2.75, 90):  # on the masonry below the stairs, over the altar
+    with room.at(-42.32, 10, 2.75, 90):  # on the masonry below the stairs, above the altar
         for y, size in ((0, (0.15, 0.1, 1.9)), (0.35, (1.1, 0.08, 0.15))):
             room.box((0, 0, y), size, 'plain', 0.025, tint=GOLD, ld=0.6)
         ring = [(0.3 * math.cos(t), 0, 0.35 + 0.3 * math.sin(t)) for t in np.linspace(0, 2 * pi, 17)]
         room.sweep(ring, np.full((17, 2), 0.035), 'plain', 5, (0, 1, 0), tint=GOLD, ld=0.6)
     chandelier(room, -36.4, 14.4, 6.8, 12, 0.75, 6, 8)
-    for x in (-37.2, -38.7, -40.2):  # the way to the altar
+    for x in (-37.2, -38.7, -40.2):  # the carpet to the altar
         for s in (-1, 1):
             candles(room, x, 10 + s * 1.45, 0, 4, 0.13, 12)
     for z in (9.9, 13.3, 16.8):
@@ -54,7 +54,7 @@ def chapel():
 
 
 def stained_window(room):
-    """Three saints below, a rose above them; the moon lays their colours on the floor."""
+    """A stained-glass window with three saints below a rose. The moon throws its colours on the floor."""
     recess(room, 'z', 21, -1, GREAT, 0.4)
     tracery(room, 'z', 21.05, GREAT, 0.07)
     third, middle = GREAT.half * 2 / 3, GREAT.middle
@@ -67,7 +67,7 @@ def stained_window(room):
 
 
 def high_room(room, wall, tint, glass, floor, floor_tint):
-    """Open to the roof in its northern part; in the south a balcony, in the far aisle a long flight up to it."""
+    """A room that is open to the roof in the north, with a balcony in the south and long stairs up to it in the far aisle."""
     style = dict(wall=wall, tint=tint, glass=glass, trim='timber' if wall == 'paper' else 'plain', trim_tint='#e8c8b0' if wall == 'paper' else '#a79db8')
     dado = dict(dado='wood', dado_top=1.2) if wall == 'paper' else {}
     # below the balcony and in the middle
@@ -106,7 +106,7 @@ def balcony(room, style, dado):
 
 
 def flight(room, style, floor, floor_tint):
-    """From z 17 on the ground up to the balcony at z 6."""
+    """The stairs from the ground at z 17 up to the balcony at z 6."""
     wall, tint = style['wall'], style['tint']
     slope = lambda z: UPPER * (17 - z) / 11
     ground(room, 'g_foot_w', floor, 'south', tint=floor_tint)
@@ -119,10 +119,10 @@ def flight(room, style, floor, floor_tint):
     for hole in high:
         window(room, 'x', -46, 1, hole, style['glass'])
     room.wall('z', 21, (-45.8, -42.6), (0, 5.76), wall, -1, tint=tint)
-    for line, at, place, y, side in (('z', 21.01, -42.6, (0, 5.76), -1), ('x', -46.01, 6, (UPPER, 12), 1)):  # or light falls through the joint with the next wall
+    for line, at, place, y, side in (('z', 21.01, -42.6, (0, 5.76), -1), ('x', -46.01, 6, (UPPER, 12), 1)):  # otherwise light comes through the joint with the next wall
         room.wall(line, at, (place - 0.1, place + 0.1), y, wall, side, tint=tint)
         room.P[-1].borrow = True
-    for line, at, span, side in (('z', 21, (-45.8, -42.4), -1), ('x', -46, (7.4, 20.8), 1)):  # until it meets the steps
+    for line, at, span, side in (('z', 21, (-45.8, -42.4), -1), ('x', -46, (7.4, 20.8), 1)):  # up to where it meets the steps
         room.moulding(line, at, span, 5.5, side, CORNICE, style['trim'], tint=style['trim_tint'], ld=0.3)
     stops = np.linspace(17, 6, 7)
     edge = [slope(z) + 0.3 for z in stops]

@@ -1,4 +1,4 @@
-"""The strokes that pictures are painted with: tones, ink, mist, light. All take and return arrays of 0 to 1."""
+"""Image filters for painted pictures: tones, ink lines, mist, light. All take and return arrays with values from 0 to 1."""
 import numpy as np
 from scipy.ndimage import uniform_filter
 
@@ -15,7 +15,7 @@ def rgb(hex_code):
 
 
 def film(linear):
-    """The curve that the game's own renderer ends with."""
+    """The tone curve that the game's renderer also uses."""
     return np.clip((linear * (2.51 * linear + .03)) / (linear * (2.43 * linear + .59) + .14), 0, 1)
 
 
@@ -37,7 +37,9 @@ def blur(values, radius):
 
 
 def fire(passes):
-    """What burns, and how surely: all that glows on a figure, and elsewhere only what is brighter than a window."""
+    """Returns the flames' colour and a mask for them. On figures everything that glows counts, and elsewhere only what is brighter than a
+    window.
+    """
     glow = passes['glow'][..., :3]
     flames = glow * ((passes['figure'][..., :1] > .5) | (glow.max(2, keepdims=True) > 2.2))
     return flames, smooth(.12, .45, blur(flames.max(2), 1))[..., None]
@@ -59,7 +61,7 @@ def noise(x, y, octaves=4):
 
 
 def without_sparks(colours):
-    """A pixel brighter than its second brightest neighbour is render noise."""
+    """Removes noise: limits each pixel to the brightness of its second brightest neighbour."""
     brightness = colours.sum(2)
     padded = np.pad(brightness, 1, mode='edge')
     height, width = brightness.shape
@@ -70,7 +72,9 @@ def without_sparks(colours):
 
 
 def brush_patches(colours, reach):
-    """Each pixel takes the mean of the calmest of the four squares that it is a corner of."""
+    """Gives areas the look of brush strokes: each pixel gets the mean colours of the four squares that it's a corner of. Squares with little
+    contrast count most.
+    """
     if not reach:
         return colours
     size = reach + 1
@@ -88,13 +92,13 @@ def brush_patches(colours, reach):
 
 
 def corner_indices(length, size):
-    """Centres of the squares that end at each place, and of those that begin there."""
+    """For each pixel along one axis: the centres of the square that ends there and of the one that begins there."""
     places = np.arange(length)
     return np.clip(places - (size - 1) // 2, 0, length - 1), np.clip(places + size // 2, 0, length - 1)
 
 
 def few_tones(colours, distance, x, y, o):
-    """Gouache: tones pulled toward a few steps, with hatching where it is dark."""
+    """Reduces the picture to a few tones, as in gouache, with hatching in dark areas."""
     brightness = colours @ np.array([.3, .55, .15], np.float32)
     tone = brightness ** .6
     wobble = noise(x * .11, y * .11, 3)
@@ -109,7 +113,7 @@ def few_tones(colours, distance, x, y, o):
 
 
 def quill_lines(colours, normals, distance, x, y, o):
-    """Ink where the distance jumps or the surface turns."""
+    """Draws ink lines at outlines and where a surface changes its direction."""
     thick = (noise(x * .03, y * .03, 2) > .08)
     edge = np.zeros_like(distance)
     for step in (1, 2):
@@ -143,7 +147,7 @@ def screen(colours, light):
 
 
 def light_shaft(colours, x, y, at, reach, colour, strength):
-    """Rays out of a point; at and reach are shares of the picture's width and height."""
+    """Draws rays from a point. `at` and `reach` are shares of the picture's width and height."""
     height, width = x.shape
     dx, dy = x - at[0] * width, y - at[1] * height
     length = np.hypot(dx, dy) + 1e-3
@@ -154,7 +158,7 @@ def light_shaft(colours, x, y, at, reach, colour, strength):
 
 
 def wisps(colours, unit, count, left, right, top, bottom, colour, size=5, seed=9):
-    """Small floating lights inside a box given in shares of the picture."""
+    """Draws small floating lights in a rectangle, which is given in shares of the picture."""
     height, width, _ = colours.shape
     chance = np.random.RandomState(seed)
     colours = np.minimum(colours, 1)

@@ -1,6 +1,6 @@
-"""The game's own maps as a backdrop: their meshes under the lamps of the scene, seen from anywhere.
+"""Uses the game's own maps as a background: their meshes, lit by the scene's lamps, from any position.
 
-Places are given as the maps give them: x to the right, y up, z toward the entrance.
+Positions are those of the map: x to the right, y up, z toward the entrance.
 """
 import json
 import math
@@ -14,14 +14,14 @@ from .stage import camera, colour, lamp, night_sky
 
 
 def at(x, y, z):
-    """A place of the map in the scene's axes."""
+    """Converts a position on the map to the scene's axes."""
     return x, -z, y
 
 
 def inside(eye, toward, lens=20, baked=.8, flames=14):
-    """The castle seen from one of its rooms, with the night behind its windows."""
+    """Sets up a room of the castle, with the night behind its windows."""
     night_sky([(.04, '#5a6cae'), (.25, '#2b3470'), (.6, '#12132e')], strength=.35)
-    bpy.context.scene.cycles.diffuse_bounces = 1  # the baked light has bounced already
+    bpy.context.scene.cycles.diffuse_bounces = 1  # the baked light already includes reflections
     castle = Building('castle01', baked=baked)
     castle.light_flames(toward, flames, energy=9, apart=2)
     camera(at(*eye), at(*toward), lens=lens)
@@ -30,7 +30,7 @@ def inside(eye, toward, lens=20, baked=.8, flames=14):
 
 class Building:
     def __init__(self, name, rooms=None, baked=0.0):
-        """rooms names the top nodes to keep, all of them when absent; baked is the share of the light painted into the map."""
+        """`rooms`: names of the top nodes to keep; without it all are kept. `baked`: how much of the map's baked light is used."""
         with open(os.path.join(MODELS, name + '.json')) as file:
             self.record = json.load(file)
         self.unseen = {node['path'].split('/')[-1] for node in self.record.get('nodes', [])
@@ -48,7 +48,7 @@ class Building:
             self._paint(material, baked)
 
     def _is_hidden(self, part):
-        """Walls for rays only, what is switched off at first, and what the game adds as light or mist."""
+        """Whether a part is a collider, is hidden at first, or only shows light or mist."""
         kinds = {self._look(slot.material).get('kind') for slot in part.material_slots if slot.material}
         return not kinds or kinds <= {None, 'cloud', 'glow', 'beam'} or any(name in self.unseen for name in _names_above(part))
 
@@ -60,7 +60,7 @@ class Building:
         return not rooms or any(name in rooms for name in _names_above(part))
 
     def _paint(self, material, baked):
-        """A dull skin for the scene's lamps, and the baked light as a glow from the surface."""
+        """Gives the mesh a matt material for the scene's lamps, which also glows with the baked light."""
         look = self._look(material)
         tree = material.node_tree
         nodes, links = tree.nodes, tree.links
@@ -107,7 +107,7 @@ class Building:
         return picture.outputs[0]
 
     def light_flames(self, near, reach, energy=30, apart=1.2):
-        """A flame on every wick near a place of the map, and one lamp for each cluster of them."""
+        """Adds a flame to every candle near a position of the map, and one lamp for each group of them."""
         flame, lamps = paint('#ffb648', glow=5, stains=0), []
         for place in self._wicks(near, reach):
             x, y, z = at(*place)
@@ -122,7 +122,7 @@ class Building:
 
 
 def _names_above(part):
-    """Its own name and those of the nodes that hold it."""
+    """The names of a node and its parents."""
     while part:
         yield part.name.split('.')[0]
         part = part.parent

@@ -1,4 +1,4 @@
-"""The game's own figures in a picture: loaded from their models, posed bone by bone."""
+"""Loads the game's own figures into a picture, and poses them bone by bone."""
 import json
 import math
 import os
@@ -7,7 +7,7 @@ import bpy
 import numpy
 from mathutils import Euler, Matrix, Vector
 
-numpy.bool = bool  # this Blender's glTF reader still asks numpy for the old name
+numpy.bool = bool  # the glTF importer of this Blender version still uses the old name
 
 MODELS = os.environ.get('MODELS', os.path.join(os.path.dirname(__file__), '../../../../public/scene/Conventional'))
 
@@ -22,16 +22,16 @@ class Figure:
         self.root = next(part for part in parts if not part.parent)
         self.rig = next(part for part in parts if part.type == 'ARMATURE')
         for part in parts:
-            part.pass_index = 1  # tells figures from everything else when the picture is painted
+            part.pass_index = 1  # marks figures for the filters that paint the picture
         self.rig.animation_data_clear()
         for bone in self.rig.pose.bones:
-            bone.matrix_basis = Matrix.LocRotScale(None, None, bone.scale)  # masks rest shrunk
+            bone.matrix_basis = Matrix.LocRotScale(None, None, bone.scale)  # unused masks stay scaled down
         for material in {slot.material for part in parts if part.type == 'MESH' for slot in part.material_slots}:
             look = record['materials'][material.name.split('.')[0]]
             _dress(material, look['map'], look.get('glowMap'))
 
     def turn(self, bone, x=0, y=0, z=0):
-        """Turns a bone about the scene's axes, at its own joint; bones are named without "Bip001 "."""
+        """Turns a bone around the scene's axes, at its own joint. Names of bones don't have "Bip001 "."""
         bpy.context.view_layer.update()
         pose = self.rig.pose.bones['Bip001 ' + bone]
         joint = Matrix.Translation(pose.head)
@@ -39,14 +39,14 @@ class Figure:
         bpy.context.view_layer.update()
 
     def pose(self, turns):
-        """turns = {bone: (x, y, z) or a list of such}, in order."""
+        """Turns several bones in this order: {bone: (x, y, z), or a list of them}."""
         for bone, angles in turns.items():
             for angle in angles if isinstance(angles, list) else [angles]:
                 self.turn(bone, *angle)
         return self
 
     def put(self, place, facing=0, scale=1.0):
-        """facing 0 looks at the viewer."""
+        """Places the figure. With `facing` 0 it looks at the viewer."""
         root = self.root
         root.rotation_mode = 'XYZ'
         root.location, root.scale = place, (scale,) * 3
@@ -55,18 +55,18 @@ class Figure:
         return self
 
     def bounds(self):
-        """The lowest and the highest corner of the box that holds it, hat and crown included."""
+        """The lowest and the highest corner of the figure's bounding box, including hat and crown."""
         bpy.context.view_layer.update()
         bodies = [part.evaluated_get(bpy.context.evaluated_depsgraph_get()) for part in self.root.children_recursive if part.type == 'MESH']
         places = [body.matrix_world @ vertex.co for body in bodies for vertex in body.data.vertices]
         return [Vector(limit(place[axis] for place in places) for axis in range(3)) for limit in (min, max)]
 
     def at(self, bone, end='tail'):
-        """Where a bone ends (or, with 'head', begins) in the scene."""
+        """The position of a bone's end in the scene, or with 'head' of its start."""
         return self.rig.matrix_world @ getattr(self.rig.pose.bones['Bip001 ' + bone], end)
 
     def flames(self):
-        """Where the five fingers of the candle maker's left hand burn."""
+        """The positions of the flames on the five fingers of the candle lord's left hand."""
         return [self.rig.matrix_world @ self.rig.pose.bones[f'D_Flame{finger}'].head for finger in range(5)]
 
 

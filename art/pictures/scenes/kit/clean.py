@@ -4,12 +4,12 @@ import numpy as np
 from .brush import blur, normalised
 
 BRIGHTEST = 9
-SKIN, METAL = .04, .5  # how much of the light a surface mirrors; too much, and painted eyes go pale
-ACROSS = (1, 2 / 3, 1 / 6)  # weight of a neighbour by how many steps it is away
+SKIN, METAL = .04, .5  # how much a surface reflects; with too much, painted eyes become pale
+ACROSS = (1, 2 / 3, 1 / 6)  # a neighbour's weight, by its distance in pixels
 
 
 def cleaned(passes, rounds=4):
-    """The picture's linear colours. Light is smoothed along each surface of the same thing, never over an edge."""
+    """Returns the picture in linear colours. Its light is smoothed within each surface, but never across an edge."""
     gloss = np.where(passes['figure'][..., :1] > .5, SKIN, METAL)
     albedo = passes['colour'][..., :3] + passes['shine'][..., :3] * gloss + .02
     glow = passes['glow'][..., :3] + passes['sky'][..., :3]
@@ -22,7 +22,7 @@ def cleaned(passes, rounds=4):
 
 
 def _smoothed(soft, surface, step, contrast):
-    """A mean over 5 × 5 points, step apart; contrast is the change of light that counts as a shadow's edge."""
+    """The weighted mean of 5 × 5 pixels that are `step` apart. A larger change of light than `contrast` counts as the edge of a shadow."""
     normals, depth, thing = surface
     brightness = soft.mean(2)
     if step == 1:

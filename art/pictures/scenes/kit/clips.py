@@ -1,4 +1,4 @@
-"""A figure in a moment of one of the game's own clips, so that spine, hair and cloth already move."""
+"""Poses a figure with one of the game's clips, so that body, hair and cloth look as in motion."""
 import json
 import os
 import struct
@@ -9,14 +9,14 @@ from mathutils import Matrix, Quaternion, Vector
 
 from .cast import MODELS, Figure
 
-TO_SCENE = Matrix(((1, 0, 0, 0), (0, 0, -1, 0), (0, 1, 0, 0), (0, 0, 0, 1)))  # the models' y is up, the scene's is z
+TO_SCENE = Matrix(((1, 0, 0, 0), (0, 0, -1, 0), (0, 1, 0, 0), (0, 0, 0, 1)))  # in models y is up, in the scene z
 NUMBERS = {5120: np.int8, 5121: np.uint8, 5122: np.int16, 5123: np.uint16, 5125: np.uint32, 5126: np.float32}
 WIDTHS = {'SCALAR': 1, 'VEC3': 3, 'VEC4': 4, 'MAT4': 16}
 _files = {}
 
 
 def acting(model, clip, share):
-    """The figure as it is after that share of the clip; its feet stand at the origin, it looks at the viewer."""
+    """Returns the figure at the share `share` of a clip. Its feet are at the origin, and it looks at the viewer."""
     figure = Figure(model)
     file = json.load(open(os.path.join(MODELS, model + '.json')))['glb']
     record, data = _open(file)
@@ -54,7 +54,7 @@ def _quaternion(xyzw):
 
 
 def _open(name):
-    """A .glb's record and its numbers."""
+    """The JSON part of a .glb, and its binary data."""
     if name not in _files:
         content = open(os.path.join(MODELS, name), 'rb').read()
         length = struct.unpack('<I', content[12:16])[0]

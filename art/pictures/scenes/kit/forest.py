@@ -1,4 +1,4 @@
-"""Among the trees: glowing mushrooms and flowers."""
+"""Plants for forest scenes: glowing mushrooms and flowers."""
 import math
 
 from .shapes import ball, chance, group, lathe, paint, tube
@@ -14,7 +14,7 @@ def mushroom(place, size, tone='#58e6c4', energy=6):
 
 
 def flower(place, height, tone, heart='#ffd977', energy=10, facing=0):
-    """Taller than a child, and awake at night."""
+    """A glowing flower that is taller than a child."""
     x, y, z = place
     sway = chance.uniform(-.3, .3)
     stem, petal = paint('#1f4a48', stains=.3), paint(tone, .5, glow=.45, stains=.25, stain_size=2)

@@ -1,11 +1,11 @@
-"""Limbs turned by direction instead of by angle, and arms that grow as far as a hunter wants to reach.
+"""Turns limbs by directions instead of angles, and stretches arms.
 
 Directions are the figure's own: x to the viewer's right, -y forward, z up.
 """
 import bpy
 from mathutils import Matrix, Vector
 
-GROWING_STEPS = 5  # each comes closer: turning a bone also moves where its end should go
+GROWING_STEPS = 5  # repeated because turning a bone also moves the target of its end; each step comes closer
 
 
 def _bones(figure, *names):
@@ -14,7 +14,7 @@ def _bones(figure, *names):
 
 
 def aim(figure, bone, tip, direction):
-    """Turns a bone so that the next one, tip, lies in a direction."""
+    """Turns a bone so that the next one, `tip`, is in the given direction."""
     start, end = _bones(figure, bone, tip)
     turn = (end.head - start.head).rotation_difference(Vector(direction).normalized()).to_matrix().to_4x4()
     joint = Matrix.Translation(start.head)
@@ -34,7 +34,7 @@ def leg(figure, side, thigh, calf=None):
 
 
 def reach(figure, side, elbow, hand, toward=None):
-    """Lays an arm through two places of the scene, however far; the fingers point toward a third."""
+    """Stretches an arm through two positions of the scene. The fingers point toward a third."""
     to_figure = figure.rig.matrix_world.inverted()
     for part in ('Forearm', 'Hand'):
         figure.rig.data.bones[f'Bip001 {side} {part}'].inherit_scale = 'NONE'
@@ -52,6 +52,6 @@ def reach(figure, side, elbow, hand, toward=None):
 
 
 def stand(figure, height):
-    """Sets the figure's lowest point on a height."""
+    """Moves the figure so that its lowest point is at a height."""
     figure.root.location.z += height - figure.bounds()[0].z
     bpy.context.view_layer.update()

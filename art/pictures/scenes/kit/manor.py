@@ -1,4 +1,4 @@
-"""Pieces of the manor, seen from outside: windows, towers, roofs, lanterns, candles."""
+"""Parts of the manor as seen from outside: windows, towers, roofs, lanterns, candles."""
 import math
 import random
 
@@ -11,7 +11,7 @@ IRON = '#20262b'
 
 
 def window(place, width, height, turn=0, light='#ff9a2c', glow=1.5):
-    """A lit window with its bars; turn 0 looks toward the viewer."""
+    """A lit window with bars. With `turn` 0 it faces the viewer."""
     frame = paint('#1a2126', stains=0)
 
     def build():
@@ -23,7 +23,7 @@ def window(place, width, height, turn=0, light='#ff9a2c', glow=1.5):
 
 
 def tower(place, radius, height, roof_height, wall, roof, lean=0.0, sides=8, windows=3, light='#ff9a2c'):
-    """A leaning tower under a pointed hat."""
+    """A leaning tower with a pointed roof."""
     x, y, z = place
     lathe(place, [(radius * 1.08, -1), (radius, .1), (radius * .94, height * .6), (radius * 1.12, height * .92), (radius * 1.15, height)],
           wall, sides=sides, smooth=False, bend=lean / height / height)
@@ -37,14 +37,14 @@ def tower(place, radius, height, roof_height, wall, roof, lean=0.0, sides=8, win
 
 
 def gable(place, width, depth, height, material, lean=.1):
-    """A roof whose ridge is shorter than the house and not quite in its middle."""
+    """A roof whose ridge is shorter than the house and not quite in the middle."""
     x, y = width / 2, depth / 2
     mesh([(-x, -y, 0), (x, -y, 0), (x, y, 0), (-x, y, 0), (-x * .8, 0, height), (x * (.8 - lean), 0, height * .9)],
          [(0, 1, 5, 4), (2, 3, 4, 5), (1, 2, 5), (3, 0, 4), (0, 3, 2, 1)], material, place=place)
 
 
 def shingles(corners, rows, material, width=.42, seed=2):
-    """Uneven slates over a slope; corners = left foot, right foot, right top, left top."""
+    """Uneven slates on a slope. `corners`: left foot, right foot, right top, left top."""
     own = random.Random(seed)
     foot_left, foot_right, top_right, top_left = (Vector(corner) for corner in corners)
     out = (foot_right - foot_left).cross(top_left - foot_left).normalized()
@@ -66,7 +66,7 @@ def shingles(corners, rows, material, width=.42, seed=2):
 
 
 def bricks(place, width, height, material, count=26, seed=3):
-    """A few stones that show through the plaster of a wall that faces the viewer."""
+    """A few stones in a wall that faces the viewer, where the plaster has come off."""
     own = random.Random(seed)
     for _ in range(count):
         x, z = own.uniform(-.5, .5) * width, own.uniform(0, 1) * height
@@ -76,7 +76,7 @@ def bricks(place, width, height, material, count=26, seed=3):
 
 
 def lantern(place, scale=1.0, energy=60):
-    """A hanging lantern; place is the middle of its flame."""
+    """A hanging lantern. `place` is the centre of its flame."""
     x, y, z = place
     k, iron = scale, paint(IRON, stains=0)
     lathe(place, [(.05 * k, -.16 * k), (.075 * k, -.05 * k), (.01, .15 * k)], paint('#ffe2a0', glow=1.4, stains=0), sides=8)
@@ -92,7 +92,7 @@ def lantern(place, scale=1.0, energy=60):
 
 
 def lamp_post(place, height, side=1, energy=40):
-    """A crooked post that holds out a lantern to one side."""
+    """A bent post with a lantern on one side."""
     x, y, z = place
     wood = paint('#3b2c22', stains=.4, stain_size=4)
     tube([(x, y, z - .3), (x - side * .05, y, z + height * .5), (x + side * .05, y, z + height), (x + side * .45, y, z + height + .12)], [.07, .06, .05, .035], wood)

@@ -1,4 +1,4 @@
-"""Out of doors: ground, black water, reeds, dead trees, stones, boardwalks, the moon."""
+"""Parts of outdoor scenes: ground, black water, reeds, dead trees, stones, boardwalks, the moon."""
 import math
 import random
 
@@ -10,14 +10,14 @@ from .stage import colour
 
 
 def ground(height_at, material, left=-48, right=48, near=-14, far=60, steps=190):
-    """height_at(x, y) shapes the land; whatever lies under 0 is marsh."""
+    """The ground. `height_at(x, y)` gives its height; everything below 0 is water."""
     vertices = [(left + (right - left) * i / (steps - 1), near + (far - near) * j / (steps - 1)) for j in range(steps) for i in range(steps)]
     faces = [(k, k + 1, k + steps + 1, k + steps) for j in range(steps - 1) for k in range(j * steps, j * steps + steps - 1)]
     mesh([(x, y, height_at(x, y)) for x, y in vertices], faces, material, smooth=True)
 
 
 def waves(x, y, size=.09, height=.9, level=-.28):
-    """Uneven marsh floor to build height_at on."""
+    """The height of uneven marshy ground, for use in `height_at`."""
     return noise.fractal(Vector((x * size, y * size, 1.7)), 1, 2, 4) * height + level
 
 
@@ -70,7 +70,7 @@ def dead_tree(place, height, material, radius=None, forks=5, lean=(0, 0), seed=1
 
 
 def reeds(count, where, material, tall=(.5, 1.4), width=.025, seed=3, heads=None):
-    """Blades as one mesh; where(chance) gives a place or None. heads is the material of the bulrushes' heads."""
+    """Reeds as one mesh. `where(chance)` returns a position or None. `heads` is the material of the bulrushes' heads."""
     own = random.Random(seed)
     vertices, faces, head_vertices, head_faces = [], [], [], []
     for _ in range(count):
@@ -99,7 +99,7 @@ def reeds(count, where, material, tall=(.5, 1.4), width=.025, seed=3, heads=None
 
 
 def boardwalk(start, length, width, material, bend=.25, rise=.3):
-    """Loose planks from the viewer into the picture."""
+    """A boardwalk of loose planks that leads from the viewer into the picture."""
     for i in range(int(length / .44)):
         y = i * .44
         box((start[0] + chance.uniform(-.06, .06) + math.sin(y * .5) * bend, start[1] + y, rise + chance.uniform(-.02, .02)),
@@ -113,7 +113,7 @@ def gravestone(place, material):
 
 
 def bat(place, span, material, turn=(0, 0, 0), lift=.25):
-    """A flat silhouette; lift raises the wing tips."""
+    """A bat as a flat silhouette. `lift` raises the tips of its wings."""
     wing = [(.06, .10), (.20, .16 + lift * .4), (.50, .12 + lift), (.38, -.02 + lift * .5), (.28, .05 + lift * .3), (.19, -.08 + lift * .1), (.10, .0), (.05, -.14)]
     outline = [(-x, z) for x, z in wing][::-1] + [(-.03, .17), (0, .12), (.03, .17)][::1] + wing
     mesh([(x * span, 0, z * span) for x, z in outline], [tuple(range(len(outline)))], material, place=place, turn=turn)

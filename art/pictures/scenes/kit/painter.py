@@ -1,12 +1,12 @@
-"""Makes a render look painted: flat areas, few tones, ink lines, mist and bloom."""
+"""Makes a render look like a painting: flat areas, few tones, ink lines, mist and a glow around bright light."""
 import numpy as np
 
 from . import brush
 
 DEFAULTS = dict(
-    film=0.0,  # above 0: bright light rolls off as on film, multiplied by this first
-    ember=0.0,  # how much more burns what burns
-    patch=3, steps=9, step=.35, roughness=.5,  # brush patches and tones
+    film=0.0,  # above 0: compresses bright light as on film, after multiplying it by this value
+    ember=0.0,  # how much brighter fire gets
+    patch=3, steps=9, step=.35, roughness=.5,  # size of brush strokes, and number and strength of tones
     hatch=.35, hatch_below=.17,
     ink=1.0, ink_colour='#0a0c12', crease=.7,
     fog=.9, fog_colours=('#0e1f2b', '#3f6f6f'), mist=.5, horizon=.62,
@@ -18,7 +18,7 @@ INDOORS = dict(fog=.25, mist=.2, horizon=.5, fog_colours=('#141433', '#4a5590'),
 
 
 def paint(passes, **wishes):
-    """Takes the passes of stage.render; returns an RGBA picture of 0 to 1."""
+    """Takes the passes of `stage.render`. Returns an RGBA picture with values from 0 to 1."""
     o = {**DEFAULTS, **wishes}
     light, distance = passes['light'], passes['mist'][..., 0]
     alpha = np.clip(light[..., 3], 0, 1)

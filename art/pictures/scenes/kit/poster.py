@@ -1,6 +1,6 @@
-"""Turns a render into a film's poster: clean light, sharp faces, one fire or one moon that tells the story.
+"""Makes a render look like a film poster, with little noise, sharp faces and one dominant light.
 
-Places and reaches are shares of the picture. Figures are spared by everything that would veil them.
+Positions and sizes are shares of the picture. Effects that would cover figures leave them out.
 """
 import numpy as np
 
@@ -9,23 +9,23 @@ from .brush import blur, rgb, screen, smooth
 from .clean import cleaned
 
 DEFAULTS = dict(
-    film=1.0, ember=1.8, halo=1.0,  # light as on film; how much more burns what burns; its glow on the air
+    film=1.0, ember=1.8, halo=1.0,  # tone curve as on film; how much brighter fire gets; its glow in the air
     steps=8, step=.18, roughness=.25, hatch=.12, hatch_below=.12,
     ink=.8, ink_colour='#0a0a16', crease=.35,
     fog=.6, fog_colours=('#1c1a44', '#7f8cc8'), fog_on_figures=.1, mist=.5, horizon=.6,
-    rims=(),  # thin light on figures: direction (x right, y away, z up), colour, strength, across (from where to where it fades in)
-    pools=(),  # light or dark laid over a part: at, reach, colour, strength, spare (figures), far (what is nearer than the far end)
+    rims=(),  # thin light on the edges of figures: direction (x right, y away, z up), colour, strength, across (where it begins and where it has faded in)
+    pools=(),  # light or dark areas: at, reach, colour, strength, spare (leaves out figures), far (leaves out what is near)
     rays=(), glows=(), wisps=(),
     bloom=.5, bloom_above=.6,
     vignette=.4, saturation=1.08, gamma=1.0, lift=0.0, grain=.012, sharpen=.45,
 )
-# Behind a menu: two tones darker than any board, and no figure, since the screen brings its own.
+# For backgrounds of menus: two tones darker than any board, and without figures, because the screen shows its own.
 QUIET = dict(film=1.0, step=.25, hatch=0, ink=.5, crease=.15, fog=.8, fog_colours=('#0c0e28', '#2a4270'), mist=.3, horizon=.6,
              bloom=.4, vignette=.85, saturation=.85, gamma=1.1)
 
 
 def finish(passes, **wishes):
-    """Takes the passes of stage.render; returns an RGB picture of 0 to 1."""
+    """Takes the passes of `stage.render`. Returns an RGB picture with values from 0 to 1."""
     o = {**DEFAULTS, **wishes}
     distance = passes['mist'][..., 0]
     normals = brush.normalised(passes['normal'][..., :3])
@@ -64,7 +64,7 @@ def _without(wishes, *names):
 
 
 def _behind(lit, colours, figure, nearness, spare, far):
-    """Light that lies behind figures, and behind what is near."""
+    """Draws light behind figures and behind near things."""
     return colours + (lit - colours) * ((1 - figure * spare) * (1 - far * nearness))[..., None]
 
 
@@ -92,7 +92,7 @@ def _glow(colours, x, y, figure, nearness, at, reach, colour, strength, spare=.5
 
 
 def _halo(colours, fire, burning, unit, strength):
-    """The air glows orange round a fire, before a bright ground too."""
+    """Draws an orange glow in the air around a fire."""
     source = np.minimum(fire, 1.2) * smooth(.25, .7, fire.max(2))[..., None]
     for radius, share in ((5, .5), (18, .55), (60, .6), (150, .5)):
         lit = blur(source, round(radius * unit)) * (1, .62, .3) * share * strength

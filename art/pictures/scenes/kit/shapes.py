@@ -1,4 +1,4 @@
-"""Blocks that every scene is built from. Angles in degrees, lengths in metres, z up, the viewer looks along +y."""
+"""Shapes from which every scene is built. Angles are in degrees, lengths in metres, z is up, and the viewer looks along +y."""
 import math
 import random
 
@@ -12,7 +12,7 @@ _materials = {}
 
 
 def paint(hex_code, rough=.8, glow=0.0, metal=0.0, shine=.2, stains=.25, stain_size=3):
-    """A material; stains is how much its colour wanders."""
+    """A material. `stains` is how much its colour varies."""
     key = (hex_code, rough, glow, metal, shine, stains, stain_size)
     if key in _materials:
         return _materials[key]
@@ -64,7 +64,7 @@ def mesh(vertices, faces, material, smooth=False, bevel=0, place=(0, 0, 0), turn
 
 
 def box(place, size, material, turn=(0, 0, 0), bevel=.04, taper=1.0, rough=0.0):
-    """taper shrinks the top; rough moves each corner at random."""
+    """A box. `taper` makes its top smaller, and `rough` moves each corner at random."""
     x, y, z = (length / 2 for length in size)
     corners = []
     for up in (-1, 1):
@@ -78,7 +78,7 @@ def box(place, size, material, turn=(0, 0, 0), bevel=.04, taper=1.0, rough=0.0):
 
 
 def lathe(place, profile, material, sides=24, turn=(0, 0, 0), smooth=True, wide=1.0, deep=1.0, bevel=0, rough=0.0, bend=0.0):
-    """A turned shape; profile = [(radius, height)] from the foot up."""
+    """A round shape. `profile` is [(radius, height)] from the bottom up."""
     vertices = []
     for radius, height in profile:
         for i in range(sides):
@@ -99,7 +99,7 @@ def ball(place, radius, material, stretch=(1, 1, 1), turn=(0, 0, 0), sides=24):
 
 
 def tube(points, radii, material, smoothness=6):
-    """A soft tube along points; radii is one number or one for each point."""
+    """A soft tube along points. `radii` is one number, or one for each point."""
     curve = bpy.data.curves.new('tube', 'CURVE')
     curve.dimensions, curve.bevel_depth, curve.bevel_resolution = '3D', 1, 2
     curve.resolution_u, curve.use_fill_caps = smoothness, True
@@ -116,7 +116,7 @@ def tube(points, radii, material, smoothness=6):
 
 
 def arch(place, width, height, depth, band, material, turn=(0, 0, 0), pointed=.25, sides=18):
-    """A door frame with a pointed arch: two posts and the bow over them, as one band; height is up to the tip."""
+    """A door frame with a pointed arch, as one band. `height` includes the tip."""
     outline = arch_line(width, height, pointed, sides)
     vertices = []
     for i, (x, z) in enumerate(outline):
@@ -134,7 +134,7 @@ def arch(place, width, height, depth, band, material, turn=(0, 0, 0), pointed=.2
 
 
 def arch_line(width, height, pointed=.25, sides=18):
-    """From the left foot over the tip to the right foot: [(x, z)]."""
+    """The outline of a pointed arch from the left foot over the tip to the right foot: [(x, z)]."""
     half = width / 2
     spring = height - half * (1 + pointed * 1.6)
     line = [(-half, 0), (-half, spring * .5)]
@@ -146,7 +146,7 @@ def arch_line(width, height, pointed=.25, sides=18):
 
 
 def arched_slab(place, width, height, depth, material, turn=(0, 0, 0), pointed=.25, bevel=0):
-    """A filled arch: a window's pane, a door's leaf."""
+    """A filled arch, for example for a window's pane or a door."""
     line = arch_line(width, height, pointed)
     count = len(line)
     vertices = [(x, -depth / 2, z) for x, z in line] + [(x, depth / 2, z) for x, z in line]
@@ -156,7 +156,7 @@ def arched_slab(place, width, height, depth, material, turn=(0, 0, 0), pointed=.
 
 
 def group(build, place=(0, 0, 0), turn=(0, 0, 0), scale=1.0):
-    """Builds at the origin, then places everything that was made."""
+    """Calls `build`, which builds at the origin, and then moves everything that it has created."""
     scene = bpy.context.scene
     before = set(scene.objects)
     build()

@@ -1,4 +1,4 @@
-"""The render stage: size and quality, light, lens, and the passes that the painter needs."""
+"""Sets up the render: size and quality, light, camera, and the passes that the painter needs."""
 import math
 import os
 import tempfile
@@ -9,14 +9,16 @@ from mathutils import Vector
 
 
 def colour(hex_code, strength=1.0):
-    """A display colour as the linear RGBA that Cycles works with."""
+    """Converts a hex colour to linear RGBA, as Cycles needs it."""
     channels = [int(hex_code.lstrip('#')[i:i + 2], 16) / 255 for i in (0, 2, 4)]
     linear = [c / 12.92 if c <= .04045 else ((c + .055) / 1.055) ** 2.4 for c in channels]
     return [c * strength for c in linear] + [1]
 
 
 def start(width, height, quality, transparent=False, fine=1.0, samples=24):
-    """Empties Blender and prepares a picture; quality 1 is the final one, .3 a quick look. fine is how much larger it is rendered."""
+    """Removes everything from Blender and prepares a picture. `quality` 1 is for the final picture, and .3 for a quick preview. `fine` is how much
+    larger it is rendered.
+    """
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = bpy.context.scene
     scene.render.engine = 'CYCLES'
@@ -47,7 +49,7 @@ def ambient(hex_code, strength):
 
 
 def night_sky(stops, strength=.9, torn=.30):
-    """A gradient from the horizon upward, [(height, colour)], torn by long clouds."""
+    """A sky with a gradient from the horizon upward, [(height, colour)], and long clouds."""
     tree = bpy.context.scene.world.node_tree
     nodes, links = tree.nodes, tree.links
     background = nodes['Background']
@@ -78,7 +80,7 @@ def night_sky(stops, strength=.9, torn=.30):
 
 
 def lamp(kind, place, energy, hex_code, size=1.0, aim=None):
-    """kind POINT, AREA or SUN; the size is a radius, a width or a disc's angle."""
+    """Adds a lamp. `kind` is POINT, AREA or SUN, and `size` its radius, its width or the angle of its disc."""
     data = bpy.data.lights.new('lamp', kind)
     data.energy = energy
     data.color = colour(hex_code)[:3]
@@ -97,7 +99,7 @@ def lamp(kind, place, energy, hex_code, size=1.0, aim=None):
 
 
 def camera(place, aim, lens=35, flat=None, shift=(0, 0)):
-    """flat = width of the view in metres for a view without perspective."""
+    """Sets the camera. With `flat` the view has no perspective, and this width in metres."""
     data = bpy.data.cameras.new('camera')
     data.lens = lens
     data.shift_x, data.shift_y = shift
@@ -113,7 +115,7 @@ def camera(place, aim, lens=35, flat=None, shift=(0, 0)):
 
 
 def on_picture(point):
-    """Where a point of the scene lies in the finished picture, in its pixels."""
+    """Converts a point of the scene to pixels of the finished picture."""
     from bpy_extras.object_utils import world_to_camera_view
     scene = bpy.context.scene
     bpy.context.view_layer.update()
@@ -121,12 +123,12 @@ def on_picture(point):
     return round(x * scene.render.resolution_x, 1), round((1 - y) * scene.render.resolution_y, 1)
 
 
-# What the painters work from, and what Blender calls it.
+# The passes that the painters need, with Blender's names.
 PASSES = dict(light='Image', normal='Normal', mist='Mist', depth='Depth', colour='DiffCol', shine='GlossCol', glow='Emit', sky='Env', figure='IndexOB')
 
 
 def render(near, far):
-    """Returns an RGBA array for each of PASSES; mist goes from 0 at the near end to 1 at the far one."""
+    """Renders. Returns an RGBA array for each of PASSES. Mist goes from 0 at `near` to 1 at `far`."""
     scene = bpy.context.scene
     layer = scene.view_layers[0]
     for wanted in ('normal', 'mist', 'z', 'diffuse_color', 'glossy_color', 'emit', 'environment', 'object_index'):
@@ -154,7 +156,7 @@ def render(near, far):
 
 
 def _from_camera():
-    """Turns a normal so that x points to the right and y away from the viewer, wherever the camera looks."""
+    """A matrix that turns normals, so that x points to the right and y away from the viewer."""
     ahead = bpy.context.scene.camera.matrix_world.to_3x3() @ Vector((0, 0, -1))
     x, y = Vector((ahead.x, ahead.y)).normalized()
     return np.array([[y, x], [-x, y]], np.float32)

@@ -1,4 +1,4 @@
-"""Small still lifes on clear ground, all under the same lamp and lens."""
+"""Sets up pictures of small objects without a background, all with the same light and camera."""
 from .stage import ambient, camera, lamp
 
 LOOK = dict(fog=0, mist=0, vignette=0, bloom=.3, patch=2, crease=.5, hatch=.3, hatch_below=.05, steps=6, step=.3, grain=.008, roughness=.06)

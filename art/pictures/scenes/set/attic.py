@@ -1,4 +1,4 @@
-"""Everything that was ever found is kept in the cellar."""
+"""The background of the backpack: a cellar full of old things."""
 from kit.building import at, inside
 from kit.poster import QUIET
 from kit.stage import lamp

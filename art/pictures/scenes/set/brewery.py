@@ -1,4 +1,4 @@
-"""The castle's kitchen brews at night; its counter carries whatever is on offer."""
+"""The background of the treasury: the castle's kitchen at night, with a counter for the offers."""
 from kit.building import at, inside
 from kit.poster import QUIET
 from kit.shapes import box, lathe, paint
@@ -16,7 +16,7 @@ POSTER = {**QUIET, 'film': 1.05,
 def build():
     inside((33.2, 1.9, 41.1), (22.4, 2.0, 31.5), lens=18, baked=.55)
     wood, stone = paint('#4a2f24', stains=.25, stain_size=2), paint('#5d5a78', stains=.2, stain_size=2)
-    # the counter stands square to the view, half a room in front of it
+    # the counter faces the viewer
     for i in range(9):
         t = i / 8 - .5
         box(at(30.1 + t * 5.6, 1.18, 38.3 - t * 6.3), (1.05, 1.05, .12), wood, turn=(0, 0, 48.4), bevel=.03, rough=.01)

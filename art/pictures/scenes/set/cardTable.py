@@ -1,4 +1,4 @@
-"""The fortune teller's table in the empty nursery: violet cloth, candles that burn too long, a crystal ball that looks back."""
+"""The fortune teller's table in the empty nursery, with violet cloth, candles and a crystal ball."""
 import math
 
 from kit.building import at, inside

@@ -1,4 +1,4 @@
-"""The catalogue hangs in the trophy corridor: whoever came before looks down from the walls."""
+"""The background of the catalogue: the trophy corridor with its portraits."""
 from kit.building import inside
 from kit.poster import QUIET
 

@@ -1,4 +1,4 @@
-"""A relic chest that is not quite shut: old boards, iron that has seen rain, and light where the gold lies."""
+"""A chest for relics that isn't quite closed: old boards, rusty iron, and the light of the gold inside."""
 import math
 
 from kit.shapes import ball, box, chance, group, lathe, paint
@@ -47,7 +47,7 @@ def treasure(gold):
 
 
 def lid(iron):
-    """Half a barrel of seven boards."""
+    """The lid: half a barrel made of seven boards."""
     for i in range(7):
         angle = math.pi * (i + .5) / 7
         box((0, .52 * math.cos(angle), .48 * math.sin(angle)), (1.74, .235, .08), board(), turn=(math.degrees(angle) - 90, 0, 0), bevel=.015, rough=.006)

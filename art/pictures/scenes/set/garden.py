@@ -1,4 +1,4 @@
-"""The path of levels leads through the night garden, where the flowers are taller than their visitors."""
+"""The path of levels through the garden at night, with huge flowers."""
 from kit.forest import flower, mushroom
 from kit.marsh import dead_tree, ground, hill, moon, reeds, water, waves
 from kit.shapes import chance, paint

@@ -1,4 +1,4 @@
-"""The little devil of the fortune cards: the jester's servant, all head and claws."""
+"""The little devil of the fortune cards: the stilt walker's servant."""
 from kit.clips import acting
 from kit.limbs import arm, leg, stand
 from kit.stage import ambient, camera, lamp

@@ -1,4 +1,4 @@
-"""An elixir jar: fired clay with a crack, a cord round its neck, and a brew that has not settled yet."""
+"""A jar with an elixir: cracked clay, a cord around its neck, and a boiling liquid."""
 import math
 
 from kit.shapes import ball, chance, lathe, paint, tube
@@ -18,7 +18,7 @@ def build():
     cord, brew = paint('#b8945c', .9, stains=.35, stain_size=14, shine=.05), paint('#3fd8b8', .3, glow=.8, stains=.3, stain_size=3)
     lathe((0, 0, 0), PROFILE, clay, sides=44, rough=.012)
     lathe((0, 0, 0), [(r + .012, z) for r, z in PROFILE[3:8]], glaze, sides=44, rough=.01)
-    for i in range(11):  # glaze that ran before it was fired
+    for i in range(11):  # glaze that has run down
         angle = i * .571 + chance.uniform(-.1, .1)
         length = chance.uniform(.12, .42)
         tube([(math.cos(angle) * r, math.sin(angle) * r, z) for r, z in ((1.13, 1.0), (1.12, .95 - length * .4), (1.06 - length * .1, .95 - length))], [.07, .06, .045], glaze)
@@ -33,7 +33,7 @@ def build():
     for i in range(15):
         angle, reach = i * 2.4, .05 + .036 * i
         ball((reach * math.cos(angle), reach * math.sin(angle), 2.08 + chance.random() * .12), chance.uniform(.06, .17), brew, sides=14)
-    for angle, length in ((-1.9, .62), (-1.0, .36), (-2.7, .3)):  # it boils over
+    for angle, length in ((-1.9, .62), (-1.0, .36), (-2.7, .3)):  # liquid that boils over
         x, y = math.cos(angle), math.sin(angle)
         tube([(x * .6, y * .6, 2.16), (x * .84, y * .84, 2.15), (x * .8, y * .8, 2.0), (x * .74, y * .74, 2.0 - length * .5), (x * .92, y * .92, 2.0 - length)], [.05, .07, .06, .05, .07], brew)
     lamp('POINT', (0, -.2, 2.7), 26, '#58e6c4', .2)

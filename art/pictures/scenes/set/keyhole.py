@@ -1,4 +1,4 @@
-"""A heavy door between two worlds: a candle on this side, somebody's eye on the other. The map hangs in the middle."""
+"""A heavy door, with a candle on this side and an eye behind its keyhole. The map is shown in the middle."""
 from kit.shapes import ball, box, chance, lathe, mesh, paint, tube
 from kit.stage import ambient, camera, lamp
 
@@ -7,8 +7,8 @@ DEPTH = (9, 14)
 POSTER = dict(film=1.25, fog=0, mist=0, hatch=.06, crease=.3, vignette=.7, saturation=1.0, bloom=.5,
               glows=[dict(at=(.812, .40), reach=.42, colour='#ff5a2c', strength=.4), dict(at=(.18, .42), reach=.6, colour='#ff9a3c', strength=.3)],
               wisps=[dict(count=12, left=.13, right=.24, top=.08, bottom=.62, colour='#ffc36a', size=2.6)])
-WIDTH = 18  # metres that the picture shows, so that 100 pixels are one
-CANDLE, KEYHOLE = -5.75, 5.62  # beside the map, on the narrowest screen too
+WIDTH = 18  # width of the picture in metres, so that 100 pixels are one
+CANDLE, KEYHOLE = -5.75, 5.62  # next to the map, even on the narrowest screen
 
 
 def build():
@@ -47,7 +47,7 @@ def sconce():
 
 
 def keyhole():
-    """Somebody looks through it."""
+    """A keyhole with an eye behind it."""
     brass, black = paint('#b98a3c', .35, metal=.5, stains=.25, stain_size=3, shine=.6), paint('#050308', stains=0)
 
     def disc(z, radius, layer, material, x=0.0, wide=1.0):

@@ -1,4 +1,4 @@
-"""The moon stands in the great window: time to ask it something. The star signs hang before it."""
+"""The moon in the great window, with the star signs in front of it."""
 from kit.building import at, inside
 from kit.poster import QUIET
 from kit.stage import lamp

@@ -1,4 +1,4 @@
-"""The night is over. The carpet leads to the one who is counted first."""
+"""The background of the results: a carpet that leads to the winner."""
 from kit.building import at, inside
 from kit.poster import QUIET
 from kit.stage import lamp

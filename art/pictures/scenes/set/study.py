@@ -1,4 +1,4 @@
-"""The scribe's desk: somebody has left tonight's tasks on it."""
+"""The background of the tasks: the desk in the study."""
 from kit.building import at, inside
 from kit.poster import QUIET
 from kit.stage import lamp

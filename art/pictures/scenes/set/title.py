@@ -1,4 +1,4 @@
-"""The title: a child comes up the boardwalk to a door that should be shut, and somebody watches from the tower."""
+"""The title picture: a child walks up the boardwalk to the manor's door, and somebody watches from the tower."""
 import math
 
 from kit.cast import Figure
@@ -17,7 +17,7 @@ PAINT = dict(
     wisps=[dict(count=18, left=.36, right=.64, top=.50, bottom=.95, colour='#8ff5d8', size=4),
            dict(count=12, left=.14, right=.86, top=.62, bottom=.95, colour='#ffc36a', size=3.4, seed=4)],
 )
-DOOR = (0, 10)  # where the door stands
+DOOR = (0, 10)  # position of the door
 STEP = 1.05  # height of the door's sill
 
 
@@ -52,7 +52,7 @@ def build():
 
 
 def manor(asleep=False):
-    """Asleep it has no light, and no towers on the right."""
+    """The manor. `asleep` leaves out its lights and the towers on the right."""
     pane = dict(light='#5a4a6a', glow=.5) if asleep else {}
     windows = 0 if asleep else 2
     wall, roof, beam = paint('#4c4a66', stains=.35), paint('#2b2a4a', stains=.35, stain_size=5), paint('#2a1f2a', stains=.4, stain_size=4)
@@ -81,7 +81,7 @@ def doorway():
     x, y = DOOR
     arched_slab((x, y + .35, STEP), 2.6, 3.75, .1, paint('#58e6c4', glow=1.6, stains=0))
     arch((x, y - .1, STEP), 2.6, 3.75, .8, .5, stone)
-    for i in range(9):  # the arch has teeth
+    for i in range(9):  # teeth in the arch
         angle = math.radians(18 + i * 18)
         lathe((x + 1.62 * math.cos(angle), y - .45, STEP + 2.35 + 1.72 * math.sin(angle)), [(.13, 0), (.10, .16), (.01, .42)],
               paint('#e9dcc0', stains=.2), sides=6, smooth=False, turn=(8, -90 - math.degrees(angle) + 180, 0))
@@ -124,7 +124,7 @@ def plants():
     def shore(own):
         x, y = own.uniform(-24, 24), own.uniform(-9, 12)
         height = land(x, y)
-        if math.hypot(x + 2.75, y + 5.4) < 1.7:  # trodden down round the child
+        if math.hypot(x + 2.75, y + 5.4) < 1.7:  # no reeds around the child
             return None
         return (x, y, max(height, -.1)) if -.22 < height < .34 and abs(x) > 1.6 else None
 
@@ -135,7 +135,7 @@ def plants():
 
 
 def child():
-    """Seen from behind, as the player will see her; the lantern is held out toward the door."""
+    """The child from behind, holding a lantern toward the door."""
     girl = Figure('r_1001_1')
     girl.pose({'R UpperArm': (-30, 62, 0), 'R Forearm': (-20, 20, 0), 'L UpperArm': (12, -12, 0),
                'L Thigh': (-18, 0, 0), 'L Calf': (20, 0, 0), 'R Thigh': (14, 0, 0)})
@@ -144,12 +144,12 @@ def child():
     lantern((hand.x + .05, hand.y, hand.z - .5), 1.2, 0)
     lamp('POINT', (hand.x + .1, hand.y - .3, hand.z - .3), 85, '#ffa545', .15)
     lamp('AREA', (-6.5, -9.5, 5), 420, '#ffd9b0', 2.5, aim=(-2.7, -4.7, 1.5))
-    for i in range(5):  # the landing she stands on
+    for i in range(5):  # the landing on which she stands
         box((-2.3, -5.4 + i * .42, .34), (2.2, .38, .09), paint('#5a4438', stains=.4, stain_size=4), turn=(0, 0, chance.uniform(-3, 3)), bevel=.02)
 
 
 def watcher():
-    """The hunter stands behind the tower's round window; his outline ends at its frame."""
+    """The hunter behind the tower's round window. His outline ends at its frame."""
     x, y, z, radius = 11, 14.4, 7.7, 1.6
     lathe((x, y, z), [(radius, 0), (radius, .06)], paint('#ffb04e', glow=1.2, stains=.12, stain_size=1.5), sides=40, turn=(90, 0, 0))
     half = [(0, .98), (.05, 1.06), (.09, .98), (.09, .86), (.16, .90), (.20, .82), (.24, .86), (.27, .74), (.29, .52), (.27, .32), (.19, .12), (.15, -.04),

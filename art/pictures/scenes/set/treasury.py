@@ -1,4 +1,4 @@
-"""Under the castle lies what the lost ones left behind: coins, caskets, a heap of light."""
+"""A cellar below the castle with coins and caskets that glow."""
 from kit.building import at, inside
 from kit.painter import INDOORS
 from kit.shapes import ball, chance, lathe, paint

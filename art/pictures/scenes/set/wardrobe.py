@@ -1,4 +1,4 @@
-"""A role dresses in the bedchamber; the floor in front of the bed stays free for it."""
+"""The background for dressing a character: the bedchamber, with free floor in front of the bed."""
 from kit.building import at, inside
 from kit.poster import QUIET
 from kit.stage import lamp

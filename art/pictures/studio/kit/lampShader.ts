@@ -13,7 +13,7 @@ export const lampUniforms = /* glsl */ `
 uniform vec4 uLampAt[6], uLampColor[6], uLampAim[6];
 ${shadows}
 
-// What a lamp gives at a distance, in its cone.
+// A lamp's brightness at a distance, inside its cone.
 vec3 lampAt(int i, vec3 away, float d) {
   vec4 lamp = uLampColor[i];
   if (d >= lamp.w) return vec3(0.0);
@@ -34,7 +34,7 @@ float anyNumber(vec2 p) {
   return fract((q.x + q.y) * q.z);
 }
 
-// How much of the lamp is seen from here.
+// How much of the lamp is visible from this point; the rest is in shadow.
 float freeWay(samplerCube shadow, vec3 away, float d, float size) {
   vec3 way = away / d;
   vec3 side = normalize(cross(way, abs(way.y) < 0.9 ? vec3(0.0, 1.0, 0.0) : vec3(1.0, 0.0, 0.0)));
@@ -48,7 +48,7 @@ float freeWay(samplerCube shadow, vec3 away, float d, float size) {
   return free / 12.0;
 }
 
-// wrap: how far the light reaches round the edge of what is soft.
+// wrap: how far light reaches around soft shapes, to the side that faces away from the lamp.
 vec3 lampLight(int i, samplerCube shadow, vec3 n, float wrap) {
   vec3 away = vWorld + n * 0.025 - uLampAt[i].xyz;
   float d = length(away);
@@ -64,7 +64,7 @@ vec3 lamps(vec3 n, float wrap) {
   return ${eachLamp(i => `lampLight(${i}, uLamp${i}, n, wrap)`)};
 }
 
-// Still things have no normals of their own.
+// Scenery that doesn't move has no normals, so they're calculated here.
 vec3 flatNormal(vec3 toEye) {
   vec3 n = normalize(cross(dFdx(vWorld), dFdy(vWorld)));
   return n * sign(dot(n, toEye));
