@@ -19,8 +19,11 @@ const { values, positionals } = parseArgs({
 
 /** Leftovers count only after this many rounds, when each kind of match has been played once. */
 const KINDS = 4;
-/** How much counts may grow, because figures and texts differ from match to match, and each text has its own texture for a while. */
-const MAY_GROW: Record<string, number> = { files: 10, Texture: 20, Framebuffer: 5, Buffer: 10, VertexArray: 5, elements: 50, 'page listeners': 5, 'memory, MB': 5 };
+/**
+ * How much counts may grow. Figures and texts differ from match to match, and each text has its own texture for a while.
+ * Some effects appear in few matches. Their models are uploaded then, and stay on the graphics card.
+ */
+const MAY_GROW: Record<string, number> = { files: 10, Texture: 20, Framebuffer: 5, Buffer: 120, VertexArray: 35, elements: 50, 'page listeners': 15, 'memory, MB': 5 };
 
 /** The most memory that textures may take at any moment. */
 const MOST_MB = 200;

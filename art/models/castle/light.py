@@ -23,7 +23,7 @@ MOON_WATTS = 32
 WARM, GLOW, FILL = 18, 1.4, 1.1  # factors for the brightness of lamps, coloured lamps and ambient light
 TOE = 0.8  # candlelight weaker than this fades out, so that there are separate pools of light and no brown haze
 BURNT = 2.6  # limits the brightness next to a candle
-THROWN_BACK = 0.4  # the share of the candles' indirect light that is used; all of it would make everything pink
+INDIRECT = 0.4  # the share of the candles' indirect light that is used; all of it would make everything pink
 MIDDLE, CONTRAST = 0.6, 0.2  # this brightness stays as it is, and others move away from it by this share
 EVENING = np.array([0.37, 0.45, 0.90])
 SHADOW = np.array([0.022, 0.024, 0.052])  # the minimum brightness: the darkest corner is still blue
@@ -66,7 +66,7 @@ def light_room(room, rooms, shutters, samples, kinds=LAYERS):
     lamps = lamps_for(room, rooms)
     every = [l for group in lamps for l in group]
     where = texels.places(mesh, half)
-    soft = lambda: smoothed(texels.thrown_back(mesh, half, samples), *where, 4)
+    soft = lambda: smoothed(texels.indirect_light(mesh, half, samples), *where, 4)
     for name, group in zip(LAYERS, lamps):
         if name not in kinds:
             continue
@@ -77,17 +77,17 @@ def light_room(room, rooms, shutters, samples, kinds=LAYERS):
         if not group:
             light = np.zeros((1, 1, 3))
         elif name == 'moon':
-            light = texels.finer(mesh, size, 4) + widened(soft(), size)
+            light = texels.supersampled_light(mesh, size, 4) + widened(soft(), size)
         elif name == 'warm':
-            light = smoothed(texels.by_dozens(mesh, half, samples, group), *where, 3) + THROWN_BACK * soft()
+            light = smoothed(texels.lamp_light(mesh, half, samples, group), *where, 3) + INDIRECT * soft()
         else:
-            light = smoothed(texels.straight(mesh, half, samples) + texels.thrown_back(mesh, half, samples), *where, 4)
+            light = smoothed(texels.direct_light(mesh, half, samples) + texels.indirect_light(mesh, half, samples), *where, 4)
         np.save(layer(room, name), light.astype('f2'))
     for l in every:
         l.hide_render = False
     if kinds == LAYERS:
         for l in lamps[1]:
-            l.data.energy *= THROWN_BACK  # less light for figures, because they usually stand between the pools of light
+            l.data.energy *= INDIRECT  # less light for figures, because they usually stand between the pools of light
         background(0.35, DUSK)
         shutters.hide_render = False
         with open(work('castle', room.name + '.json'), 'w') as file:

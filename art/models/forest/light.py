@@ -5,14 +5,14 @@ import numpy as np
 from kit import store
 from land import sky_over
 from lighting import aim, background, cubes_of, lamp
-from texels import by_dozens, deepened, places, readable, smoothed, straight, thrown_back, widened
+from texels import deepened, direct_light, indirect_light, lamp_light, places, readable, smoothed, widened
 
 SCALE = 5.0  # the brightness that white in a light map stands for
 MOON, MOON_COLOUR = 5.2, (0.58, 0.76, 1.0)
 MOON_WAY = (0.80, -0.10, -0.62)  # the direction of the moonlight in Blender's axes: from the west, and steep enough to reach the ground
 LAMPS, SKY = 3.4, 0.9
 BURNT = 7.0  # limits the brightness next to a lamp
-THROWN_BACK = 0.6
+INDIRECT = 0.6
 SHADOW = np.array([0.02, 0.034, 0.052])  # the minimum brightness: the darkest corner is still blue
 EVENING = np.array([0.30, 0.45, 0.80])
 NEAR = 9.0  # lamps up to this many metres outside a glade still light it
@@ -35,16 +35,16 @@ def light_glade(glade, glades, size, samples, target):
 
     background(0)
     show(moon)
-    total = SHADOW + straight(glade.mesh, size, max(6, samples // 2))
+    total = SHADOW + direct_light(glade.mesh, size, max(6, samples // 2))
     show(*lamps)
-    warm = by_dozens(glade.mesh, half, samples, lamps)
+    warm = lamp_light(glade.mesh, half, samples, lamps)
     warm = smoothed(warm / (1 + warm / BURNT), *where, 2)
     show()
     background(SKY, (1, 1, 1))
-    soft = straight(glade.mesh, half, samples) * sky_over(where[0][..., 0], -where[0][..., 1])
+    soft = direct_light(glade.mesh, half, samples) * sky_over(where[0][..., 0], -where[0][..., 1])
     show(moon, *lamps)
     background(SKY, glade.mood.sky)
-    soft = smoothed(soft + THROWN_BACK * thrown_back(glade.mesh, half, samples), *where, 4)
+    soft = smoothed(soft + INDIRECT * indirect_light(glade.mesh, half, samples), *where, 4)
     total = total + widened(warm + soft, size)
     store(readable(deepened(total, MIDDLE, CONTRAST, SCALE), glade.mood.lift, glade.mood.dusk * EVENING), target, SCALE)
 

@@ -5,21 +5,21 @@ import numpy as np
 DOZEN = 12
 
 
-def straight(mesh, width, samples):
+def direct_light(mesh, width, samples):
     """Direct light, without reflections."""
     return _light(mesh, width, samples, {'DIRECT'})
 
 
-def thrown_back(mesh, width, samples):
+def indirect_light(mesh, width, samples):
     return _light(mesh, width, samples, {'INDIRECT'})
 
 
-def finer(mesh, width, samples):
+def supersampled_light(mesh, width, samples):
     """Direct light that is baked at twice the width and then reduced, so that the edges of moonlight are smooth."""
     return _light(mesh, width * 2, samples, {'DIRECT'}, 6).reshape(width, 2, width, 2, 3).mean((1, 3))
 
 
-def by_dozens(mesh, width, samples, lamps):
+def lamp_light(mesh, width, samples, lamps):
     """Bakes direct light with at most twelve lamps at a time. A sample only tests one lamp: among a hundred it would rarely be the nearest one,
     and the light would be blotchy.
     """
@@ -27,7 +27,7 @@ def by_dozens(mesh, width, samples, lamps):
     for k in range(count):
         for i, lamp in enumerate(lamps):
             lamp.hide_render = i % count != k
-        total = total + straight(mesh, width, samples)
+        total = total + direct_light(mesh, width, samples)
     for lamp in lamps:
         lamp.hide_render = False
     return total
