@@ -88,8 +88,8 @@ def cape_weights(part, B):
 
 
 def loose_weights(part, loose, low, back=1.0):
-    """Bone weights of veils and hair on the head. `loose`: the share that swings, `low`: its lower half, `back`: the part that the shoulders
-    don't hold.
+    """Bone weights of veils and hair on the head. `loose`: the share that isn't fixed to the head, `low`: its lower half, `back`: how much of
+    it swings; the rest follows the neck.
     """
     return part.weights(
         {'Bip001 Head': 1 - loose, 'D_Back': loose * (1 - low) * back, 'D_Back2': loose * low * back, 'Bip001 Neck': loose * (1 - back)}

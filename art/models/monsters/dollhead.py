@@ -18,7 +18,7 @@ def porcelain():
 
 
 def in_slot(grow=0.0):
-    """The moving part of the chin."""
+    """The signed distance to the moving part of the chin."""
 
     def f(P):
         return np.maximum(np.abs(P[..., 0]) - SLOT - grow, P[..., 2] - LIP_HEIGHT - grow)
