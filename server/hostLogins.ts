@@ -12,11 +12,11 @@ export interface HostLogin {
 }
 
 type Query = Record<string, unknown>;
-type Parameters = Record<string, string>;
+type QueryParameters = Record<string, string>;
 
 interface Exchange {
   /** The parameters for exchanging a player's one-time code. */
-  ask(query: Query, login: HostLogin): Parameters;
+  ask(query: Query, login: HostLogin): QueryParameters;
   /** Finds the player's permanent id in the reply. */
   read(answer: Record<string, unknown>): unknown;
 }
@@ -25,8 +25,8 @@ const text = (value: unknown): string => (typeof value === 'string' ? value : ''
 const inside = (value: unknown, name: string): unknown => (value as Record<string, unknown> | undefined)?.[name];
 
 /** The signature of all parameters, sorted by name, with key and secret included. */
-function signed(hash: 'md5' | 'sha256', words: Parameters, { appKey = '', appSecret }: HostLogin): string {
-  const all = Object.entries({ ...words, appKey, appSecret }).sort(([a], [b]) => (a < b ? -1 : 1));
+function signed(hash: 'md5' | 'sha256', parameters: QueryParameters, { appKey = '', appSecret }: HostLogin): string {
+  const all = Object.entries({ ...parameters, appKey, appSecret }).sort(([a], [b]) => (a < b ? -1 : 1));
   return createHash(hash).update(all.map(([name, value]) => `${name}=${value}`).join('&')).digest('hex');
 }
 
@@ -42,15 +42,15 @@ const exchanges: Record<string, Exchange> = {
   },
   oppo: {
     ask: ({ token }, login) => {
-      const words = { pkgName: login.appId, timeStamp: String(Date.now()), token: text(token) };
-      return { ...words, sign: signed('md5', words, login).toUpperCase(), version: '1.0.0' };
+      const parameters = { pkgName: login.appId, timeStamp: String(Date.now()), token: text(token) };
+      return { ...parameters, sign: signed('md5', parameters, login).toUpperCase(), version: '1.0.0' };
     },
     read: answer => inside(answer['userInfo'], 'userId'),
   },
   vivo: {
     ask: ({ token }, login) => {
-      const words = { pkgName: login.appId, timestamp: String(Date.now()), nonce: randomBytes(8).toString('hex'), token: text(token) };
-      return { ...words, signature: signed('sha256', words, login) };
+      const parameters = { pkgName: login.appId, timestamp: String(Date.now()), nonce: randomBytes(8).toString('hex'), token: text(token) };
+      return { ...parameters, signature: signed('sha256', parameters, login) };
     },
     read: answer => inside(answer['data'], 'openId'),
   },

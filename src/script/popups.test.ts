@@ -46,12 +46,12 @@ it('a notice pauses the game for at most six seconds, and does not end a pause b
 });
 
 it('the two parts of the policy are always in order', async () => {
-  const insist = loader.loadEssential.bind(loader);
+  const loadEssential = loader.loadEssential.bind(loader);
   let arrive = () => {};
   const file = (part: 1 | 2) => `texts/privacyPolicy${part}.txt`;
   vi.spyOn(loader, 'loadEssential').mockImplementation(async urls => {
     if (urls[0] === file(1)) await new Promise<void>(done => (arrive = done));
-    return insist(urls);
+    return loadEssential(urls);
   });
   const { lab_text } = UIMgr.openUI(UIConfig.PrivacyView2)!;
   await pass(3600);

@@ -1,5 +1,5 @@
 /** Something to be loaded. */
-export interface Awaited {
+export interface QueuedItem {
   url: string;
   /** Lower numbers are loaded first. Those above the default of 1 wait until nothing else is loading. */
   priority?: number;
@@ -18,7 +18,7 @@ const USUAL = 1;
 const MOST_LOW_PRIORITY = 3;
 
 /** A queue for loading. Loads several items at the same time, each only once, and those with a low number first. */
-export class LoadQueue<Item extends Awaited> {
+export class LoadQueue<Item extends QueuedItem> {
   private readonly queue: Waiting<Item>[] = [];
   private readonly running = new Map<string, Promise<boolean>>();
   private busy = 0;
@@ -81,4 +81,4 @@ export class LoadQueue<Item extends Awaited> {
   }
 }
 
-const priorityOf = ({ priority = USUAL }: Pick<Awaited, 'priority'>): number => priority;
+const priorityOf = ({ priority = USUAL }: Pick<QueuedItem, 'priority'>): number => priority;

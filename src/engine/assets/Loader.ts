@@ -1,11 +1,11 @@
 import { reportOnce } from '../core/report.ts';
 import { fetchFile } from '../host/fetchFile.ts';
 import { JoinedFiles, type FileSource } from './JoinedFiles.ts';
-import { LoadQueue, type Awaited } from './LoadQueue.ts';
+import { LoadQueue, type QueuedItem } from './LoadQueue.ts';
 
 export type ResType = 'json' | 'text' | 'buffer' | 'image' | 'atlas' | 'sound' | 'prefab' | 'scene' | 'material';
 
-export interface LoadItem extends Awaited {
+export interface LoadItem extends QueuedItem {
   type?: ResType;
 }
 

@@ -12,8 +12,8 @@ ${dots}
 // Always true very close to the camera. Otherwise true around the line to the figure, for posts but not for walls that
 // run along the line of sight. The gap gets narrower toward the figure, so a wall next to it stays complete.
 bool givesWay(vec3 place) {
-  if (uFollowed.w > 0.0 && distance(place, cameraPosition) < mix(0.16, 0.2, dots())) return true;
   vec3 n = normalize(cross(dFdx(place), dFdy(place)));
+  if (uFollowed.w > 0.0 && distance(place, cameraPosition) < mix(0.16, 0.2, dots())) return true;
   vec3 line = uFollowed.xyz - cameraPosition;
   float far = length(line);
   line /= far;

@@ -28,7 +28,7 @@ export class OffscreenPicture implements PostProcessContext {
   private latest: WebGLRenderTarget | undefined;
   private readonly eye = new OrthographicCamera();
   private readonly sheet = new Mesh<BufferGeometry, ShaderMaterial>(new BufferGeometry());
-  private readonly copying = new ScreenShader('laying', COPYING);
+  private readonly copying = new ScreenShader('copying', COPYING);
   private readonly copyingData = new ShaderData();
 
   constructor(private readonly renderer: WebGLRenderer) {

@@ -19,9 +19,9 @@ async function load(url: string): Promise<{ prefab: Prefab; record: PrefabRecord
   }
 }
 
-const rest = { unloadables: (prefab: unknown) => (prefab as Prefab | ScenePrefab).files.pages };
+const unloading = { unloadables: (prefab: unknown) => (prefab as Prefab | ScenePrefab).files.pages };
 
-loader.addType('prefab', async url => (await load(url)).prefab, ['lh'], prefab => (prefab as Prefab).release(), rest);
+loader.addType('prefab', async url => (await load(url)).prefab, ['lh'], prefab => (prefab as Prefab).release(), unloading);
 loader.addType(
   'scene',
   async url => {
@@ -30,5 +30,5 @@ loader.addType(
   },
   ['ls'],
   scene => (scene as ScenePrefab).release(),
-  rest,
+  unloading,
 );

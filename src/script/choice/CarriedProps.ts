@@ -5,6 +5,7 @@ import type { Image } from '../../engine/ui/Image.ts';
 import type { Label } from '../../engine/ui/Label.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
+import { NOT_CARRIABLE } from '../../services/config/knownGoods.ts';
 import { ServerApi } from '../../services/server/ServerApi.ts';
 import { UserData } from '../../services/UserData.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
@@ -18,8 +19,6 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { watchVideo } from './SkinTrial.ts';
 
 const ORB = 1;
-/** Props that can only be found during a match, not taken along. */
-const FOUND_ONLY = [30205, 30207];
 /** A prop for which the reminder isn't shown, although the question before the match is. */
 const NOT_REMINDED = 30304;
 const BLINK_MS = 20;
@@ -202,7 +201,7 @@ export class CarriedProps {
 /** Props that can be taken into a match, by id. */
 function carriable(): number[] {
   return Object.values(ConfigMgr.instance.getPropCfg() ?? {})
-    .filter(({ id, type }) => type > ORB && !FOUND_ONLY.includes(id))
+    .filter(({ id, type }) => type > ORB && !NOT_CARRIABLE.includes(id))
     .map(({ id }) => id)
     .sort((a, b) => a - b);
 }

@@ -5,6 +5,9 @@ export const SOUL_CRYSTALS = 2;
 /** Allows the player to play one match as the hunter. */
 export const SHADOW_PASS = 50;
 
+/** Props that players can't take into a match. */
+export const NOT_CARRIABLE: readonly number[] = [30205, 30207];
+
 export const HIDER_SKIN = 202;
 export const HUNTER_SKIN = 302;
 export const SKIN_CHIPS = 204;

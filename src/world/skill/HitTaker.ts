@@ -13,7 +13,10 @@ import type { SkillData } from './SkillData.ts';
 
 const DAMAGE = 103;
 
-/** The part of `SkillSystem` that receives the skills of others. A blow is dodged, blocked or felt; its damage follows after a delay. */
+/**
+ * The part of `SkillSystem` that receives the skills of others. A blow can be dodged, blocked or absorbed. Otherwise the
+ * figure reacts, and the damage follows after a delay.
+ */
 export class HitTaker extends BaseSystem {
   /** The blows that the figure is still reacting to, with the oldest first. */
   readonly beAttkSkills: SkillData[] = [];
@@ -77,7 +80,7 @@ export class HitTaker extends BaseSystem {
       else if (blow.extra.isMachineFailResile && entity.isMainRole) this.cry();
     }
     for (const template of blow.buffCfgs) entity.attrSystem.takeBuff(template);
-    // A blow that is felt returns to the pool in `clearAttkSkill`.
+    // A blow to which the figure reacts returns to the pool in `clearAttkSkill`.
     if (blow.harmDefenseIntervention !== 1) blow.recover();
   }
 

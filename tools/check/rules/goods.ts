@@ -1,3 +1,4 @@
+import { NOT_CARRIABLE } from '../../../src/services/config/knownGoods.ts';
 import type { SkinMonsterRow, SkinRoleRow } from '../../../src/services/config/rows/characters.ts';
 import type { GoodsRow } from '../../../src/services/config/rows/goods.ts';
 import { EffectPrefabs } from '../../../src/services/resources/prefabTables.ts';
@@ -6,8 +7,6 @@ import type { Report } from '../Report.ts';
 
 const TYPE = { hider: 201, hiderSkin: 202, chips: 204, hunter: 301, hunterSkin: 302, prop: 402, trialCard: 901 };
 const COINS = 1;
-/** Players can't take these props into a match, so nobody can drop them there. */
-const NEVER_DROPPED = [30205, 30207];
 
 export function goodsRules(game: Game, report: Report): void {
   const config = configOf(game);
@@ -45,7 +44,7 @@ function props(tables: Tables, report: Report): void {
     if (name === undefined) fault(prop.id, 'id', 'has no row in cfg/goods.json');
     else if (name !== prop.name) fault(prop.id, 'name', `"${prop.name}" is called "${name}" in cfg/goods.json`);
     if (prop.type > 1 && prop.skillID !== prop.id) fault(prop.id, 'skillID', 'a prop and its skill share their id');
-    if (prop.type > 1 && !NEVER_DROPPED.includes(prop.id) && !EffectPrefabs[`prop${prop.id}`]) {
+    if (prop.type > 1 && !NOT_CARRIABLE.includes(prop.id) && !EffectPrefabs[`prop${prop.id}`]) {
       fault(prop.id, 'id', `has no model to show when it is dropped: prop${prop.id} belongs into EffectPrefabs`);
     }
   }
