@@ -7,7 +7,6 @@ import { toTitle } from '../../tools/rounds/toTitle.ts';
 /** The game's globals that are used here. */
 declare const platform: { playVideo(done: (isWatched: boolean) => void): void };
 declare const rounds: Rounds;
-declare const UIMgr: { topUI(): { enterGame(): void } };
 declare global {
   interface Window {
     isWatched?: boolean;
@@ -61,17 +60,19 @@ it('the game pauses with a message while the graphics context is lost', async ()
 
 it('after an update the page reloads once if its files are missing', async () => {
   let pages = 0;
-  // The title already loads this file for the next screens.
-  await page.route(/select_xinxi_zhe/, route => (pages === 0 ? route.fulfill({ status: 404 }) : route.continue()));
-  await toTitle(page, game.address);
+  let lists = 0;
   page.on('load', () => pages++);
+  // The title already loads this file for the next screens.
+  await page.route(/select_xinxi_zhe/, route => (pages < 2 ? route.fulfill({ status: 404 }) : route.continue()));
+  // The first request is the page's own. By the second one, which looks for an update, there is a new version.
   await page.route(/version\.json/, async route => {
+    if (lists++ === 0) return route.continue();
     const names = (await (await route.fetch()).json()) as Record<string, string>;
-    await route.fulfill({ json: { ...names, 'game/fresh.png': 'game/fresh-1.webp' } });
+    return route.fulfill({ json: { ...names, 'game/fresh.png': 'game/fresh-1.webp' } });
   });
-  await page.evaluate(() => UIMgr.topUI().enterGame());
-  await expect.poll(() => pages, SLOW).toBe(1);
   await toTitle(page, game.address);
+  await expect.poll(() => pages, SLOW).toBe(2);
+  await page.waitForSelector('html[data-look=reached]', { state: 'attached', ...SLOW });
   await page.waitForTimeout(3000);
   expect(pages).toBe(2);
 });
