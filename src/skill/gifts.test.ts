@@ -1,9 +1,12 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { classes } from '../engine/core/classes.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
+import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import type { BuffData } from '../world/skill/BuffData.ts';
 import { buildSkill } from '../world/skill/buildSkills.ts';
 import { castle, loadTables } from '../world/testing.ts';
 import { TrapTransMgr } from './managers/TrapTransMgr.ts';
@@ -60,6 +63,23 @@ it('the thrown stick stuns all hiders in its path', async () => {
   match.use(boss, 203);
   await pass(1700);
   expect([...all, beside].map(held)).toEqual([[20302], [20302], [20302], []]);
+});
+
+it.each([
+  [203, 30102],
+  [203, 701001001],
+  [206, 30102],
+  [206, 701001001],
+])('skill %d hits a hider once, even if buff %d keeps off its mark', async (gift, buff) => {
+  const boss = match.place(1800 + gift, 0, 0, 8);
+  const [hider, other] = [match.place(1001, 0, 0, 15), match.place(1001, 0, 0, 15.5)];
+  match.use(boss, gift);
+  await pass(800);
+  const cfg = ConfigMgr.instance.getBuffCfgById(buff)!;
+  hider.attrSystem.takeBuff(Object.assign(new (classes.find<BuffData>(`BuffData${buff}`)!)(), { cfg, originEntity: hider }));
+  await pass(1200);
+  expect(hider.attrSystem.healthPoint).toBe(other.attrSystem.healthPoint);
+  expect(isHurt(other)).toBe(true);
 });
 
 it('a card trap knocks down the hider who steps on it, and a rescue restores the full health from before', async () => {

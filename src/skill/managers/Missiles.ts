@@ -41,7 +41,7 @@ export class Missiles extends LeftThings {
   }
 
   protected override act(missile: LeftThing): void {
-    const { Model, bullet, skill, originHeight, timeIndex } = missile;
+    const { Model, bullet, skill, originHeight, timeIndex, victims } = missile;
     const { transform } = Model;
     if (this.meetsWall(transform.position, faceDirection(transform, way), 1, skill.skillCfg.hitEffect)) return this.remove(missile);
     const seconds = timeIndex / this.rate;
@@ -49,14 +49,15 @@ export class Missiles extends LeftThings {
     spot.y = originHeight - 0.5 * bullet.bulletGravity * seconds ** 2;
     transform.position = spot;
     const victim = this.hiders.find(
-      hider => this.touches(missile, hider) && hider.stateSystem.canBeAttack() && !hider.attrSystem.hasBuff(this.mark),
+      hider => this.touches(missile, hider) && !victims.has(hider) && hider.stateSystem.canBeAttack() && !hider.attrSystem.hasBuff(this.mark),
     );
     if (victim) this.hit(missile, victim);
   }
 
   private hit(missile: LeftThing, hider: BaseRoleEntity): void {
-    const { bullet, skill } = missile;
+    const { bullet, skill, victims } = missile;
     const { hitEffect, hitSound } = skill.skillCfg;
+    victims.add(hider);
     if (bullet.triggerIfDevastate) this.remove(missile);
     hider.skillSystem.beAttack(skill.clone());
     if (this.isHeard) playSound(hider, hitSound);
