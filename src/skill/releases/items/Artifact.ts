@@ -27,6 +27,11 @@ export class Artifact extends FirmItem {
     return row.id === HORN ? row.effectDelayTime + row.performEffectDelayTime : super.workMs(row);
   }
 
+  /** The horn must be blown before its flood is heard, although it has its effect earlier. */
+  protected override soundEffect(row: SkillRow): void {
+    this.after(super.workMs(row) - this.workMs(row), () => super.soundEffect(row));
+  }
+
   protected override work(row: SkillRow): void {
     const { entity, skill } = this;
     for (const monster of this.match.monsterCampEntities) {

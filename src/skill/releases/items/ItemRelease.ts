@@ -48,6 +48,11 @@ export class ItemRelease extends SkillRelease {
     }
   }
 
+  /** Plays the sound of its effect. */
+  protected soundEffect({ effectSoundOfProp_End, attackSoundDelayTime }: SkillRow): void {
+    playSound(this.entity, effectSoundOfProp_End, attackSoundDelayTime);
+  }
+
   /** The time until the item takes effect. */
   protected workMs({ attackForwardTime, operantTime }: SkillRow): number {
     return attackForwardTime + operantTime;
@@ -86,7 +91,7 @@ export class ItemRelease extends SkillRelease {
     this.work(skill.skillCfg);
     this.hasWorked = skill.isEffect = true;
     this.useUp();
-    playSound(this.entity, skill.skillCfg.effectSoundOfProp_End, skill.skillCfg.attackSoundDelayTime);
+    this.soundEffect(skill.skillCfg);
   }
 
   private useUp(): void {
