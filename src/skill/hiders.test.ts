@@ -72,6 +72,17 @@ describe('a carried thing', () => {
     expect(player.bttree.database.getDataByName('SelSkill')).toBeNull();
   });
 
+  it('glows for two seconds, even if the user walks on before', async () => {
+    match.useItem(player, 30201);
+    const glows = () => player.sp.getChildByName('ef_hider_inv2001') !== null;
+    await pass(1200);
+    match.keyBoardInput.rockerPer = 1;
+    await pass(1200);
+    expect([glows(), player.bttree.database.getDataByName('SelSkill')]).toEqual([true, null]);
+    await pass(300);
+    expect(glows()).toBe(false);
+  });
+
   it('the end of one smoke cloud does not end others', async () => {
     match.useItem(player, 30104);
     await pass(5000);

@@ -4,6 +4,7 @@ import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import { UserData } from '../../../services/UserData.ts';
 import { BTDataName } from '../../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../../world/tree/BTStatus.ts';
+import { HeldEffect } from '../../HeldEffect.ts';
 import { playSound } from '../../reach.ts';
 import { SkillRelease } from '../SkillRelease.ts';
 
@@ -66,7 +67,8 @@ export class ItemRelease extends SkillRelease {
   protected begin({ effectSoundOfProp_start, attackSoundDelayTime, releaseEffect }: SkillRow): void {
     const { sp, handPoint } = this.entity;
     playSound(this.entity, effectSoundOfProp_start, attackSoundDelayTime);
-    this.releaseEffect.hang(this.mapMgr, releaseEffect, sp, { at: (handPoint ?? sp).transform.position, ms: EFFECT_MS });
+    // A separate effect that continues when the leaf ends.
+    new HeldEffect().hang(this.mapMgr, releaseEffect, sp, { at: (handPoint ?? sp).transform.position, ms: EFFECT_MS });
   }
 
   protected get canLeave(): boolean {
