@@ -2,7 +2,6 @@ import type { Vector3 } from '../../../engine/math/Vector3.ts';
 import { prefabUrl } from '../../../services/config/resourcePaths.ts';
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../../../world/entity/BaseRoleEntity.ts';
-import { HeldEffect } from '../../HeldEffect.ts';
 import { isNear, isOnLevel, playSound } from '../../reach.ts';
 import { FirmItem } from './FirmItem.ts';
 
@@ -16,8 +15,7 @@ export class Artifact extends FirmItem {
   protected override begin(row: SkillRow): void {
     const { sp } = this.entity;
     playSound(this.entity, row.effectSoundOfProp_start, row.attackSoundDelayTime);
-    // A separate effect that continues when the leaf ends.
-    new HeldEffect().hang(this.mapMgr, row.releaseEffect, sp, { ms: WEARER_MS });
+    this.releaseEffect.hang(this.mapMgr, row.releaseEffect, sp, { ms: WEARER_MS });
     this.after(row.performEffectDelayTime, () => {
       void this.mapMgr.showEffectForTimeByName(row.performEffect, prefabUrl(row.performEffect), sp.transform.position, EFFECT_MS, this.effectAngles());
     });
