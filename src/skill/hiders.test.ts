@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
+import { GameConst } from '../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { castle, loadTables } from '../world/testing.ts';
 import { Doll30206System } from './managers/Doll30206System.ts';
@@ -158,4 +159,15 @@ describe("a hider's own skill", () => {
     await pass(400);
     expect(holds(friend, 700901001)).toBe(false);
   });
+});
+
+it("developers can see a buff's values for each figure, until the buff ends", async () => {
+  GameConst.showbuffDesc = true;
+  match.use(player, 701401);
+  await pass(1700);
+  const told = () => match.gameViewMgr.heard.filter(([name]) => name === 'showSkillDebug').slice(-2).map(([, ...values]) => values.slice(0, 4));
+  expect(told()).toEqual([player, friend].map(({ _index }) => [true, 14, _index, 3000]));
+  for (const hider of [player, friend]) hider.attrSystem.removeAllBuff();
+  expect(told()).toEqual([[false, 14], [false, 14]]);
+  GameConst.showbuffDesc = false;
 });

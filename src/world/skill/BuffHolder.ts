@@ -70,7 +70,7 @@ export class BuffHolder extends BaseSystem {
       if (!this.buffs.includes(buff)) continue;
       if (buff.isEnd()) this.endBuffs(other => other === buff);
       else buff.update();
-      if (GameConst.showbuffDesc) showReadout(buff, this.buffs.includes(buff));
+      if (GameConst.showbuffDesc && this.buffs.includes(buff)) showReadout(buff, true);
     }
     this.updateIconPro();
   }
@@ -80,7 +80,10 @@ export class BuffHolder extends BaseSystem {
     if (ended.length === 0) return;
     const kept = this.buffs.filter(buff => !ended.includes(buff));
     this.buffs.splice(0, Infinity, ...kept);
-    for (const buff of ended) buff.exit();
+    for (const buff of ended) {
+      buff.exit();
+      if (GameConst.showbuffDesc) showReadout(buff, false);
+    }
     this.updateBuffIconNum();
   }
 

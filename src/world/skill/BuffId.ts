@@ -40,6 +40,9 @@ export enum BuffId {
   Reasoning = 700501001,
   /** The hunter only hears the hider who sang. */
   Taunted = 700601002,
+  FirstAid = 700701001,
+  /** On the hider with a healing aura. */
+  HealingAura = 700801002,
   CrystalMastery = 700901001,
   /** Its holder doesn't react to blows. */
   Toughness = 701001001,

@@ -7,6 +7,11 @@ import { BuffId } from './BuffId.ts';
 
 type Readout = readonly [kind: number, more?: (buff: BuffData) => (string | number)[]];
 
+/** Kinds that `showUse` writes. Here they only disappear. */
+const WRITTEN_ONCE = [7, 8, 12];
+/** Kinds with a line for each figure. Its index comes first. */
+const BY_FIGURE = [13, 14];
+
 const speed = ({ targetEntity }: BuffData): (string | number)[] => [targetEntity.roleData.getName(), (-targetEntity.getSpeed() * 60).toFixed(2)];
 
 /** The time for which the buff's holder can hide, in milliseconds. */
@@ -22,18 +27,22 @@ const READOUTS: Readonly<Record<number, Readout>> = {
   [BuffId.Calm]: [4, buff => [buff.targetEntity.attrSystem.speedPer, hideLimit(buff)]],
   [BuffId.Reasoning]: [5],
   [BuffId.Taunted]: [6, ({ targetEntity }) => [targetEntity.hatredSystem?.target?.roleData.getName() ?? '']],
+  [BuffId.FirstAid]: [7],
+  [BuffId.HealingAura]: [8],
   [BuffId.CrystalMastery]: [9],
   [BuffId.Toughness]: [10],
   [BuffId.Luck]: [11, ({ targetEntity }) => [targetEntity.attrSystem.beattAckRandom]],
+  [BuffId.PrayedFor]: [12],
   [BuffId.Frozen]: [13, speed],
   [BuffId.Spurred]: [14, speed],
 };
 
 export function showReadout(buff: BuffData, isShown: boolean): void {
   const [kind, more] = READOUTS[buff.cfg.id] ?? [];
-  if (kind === undefined) return;
-  const { gameViewMgr } = buff.targetEntity.stateSystem.gameMgr;
-  const values = isShown ? [buff.durationTime, buff.curTime - buff.enterTime, ...(more?.(buff) ?? [])] : [];
+  if (kind === undefined || (isShown && WRITTEN_ONCE.includes(kind))) return;
+  const { _index, stateSystem: { gameMgr: { gameViewMgr } } } = buff.targetEntity;
+  const figure = BY_FIGURE.includes(kind) ? [_index] : [];
+  const values = isShown ? [...figure, buff.durationTime, buff.curTime - buff.enterTime, ...(more?.(buff) ?? [])] : [];
   gameViewMgr.showSkillDebug(isShown, kind, ...values);
 }
 
