@@ -2,8 +2,8 @@ import { BuffId } from '../../world/skill/BuffId.ts';
 import { Missiles } from './Missiles.ts';
 
 /**
- * A gaze that flies through hiders and marks them: the next blow kills them. It has no effect on hiders that are
- * already marked.
+ * A gaze that marks the first hider in its way: the next blow kills that hider. It flies through hiders who are already
+ * marked.
  */
 export class Trap208Mgr extends Missiles {
   static readonly instance = new Trap208Mgr();
