@@ -164,7 +164,6 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
 
   private tryOn(): void {
     const { screen } = this;
-    this.tellGuide();
     tryForVideo(screen, this.skin.id, isWatched => {
       if (isWatched) screen.onTried?.();
       if (!screen.destroyed) this.showTrial();
@@ -235,7 +234,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
     if (UserData.instance[firstVisit]) UIMgr.openUI(UIConfig.GuidePropView, { isboss: firstVisit === 'isBossModeFirst' });
   }
 
-  /** Tells the guide that its first step can begin: the skill, or a trial for players without a hunter. */
+  /** Tells the guide that the player has looked at the skill, which is its first step. */
   private tellGuide(): void {
     const { skillbox, firstVisit } = this.screen;
     if (!UserData.instance[firstVisit] || !UIMgr.findUI(UIConfig.GuidePropView)) return;

@@ -33,8 +33,7 @@ export class GuidePropView extends GuidePropViewUI {
   }
 
   private get boxes() {
-    if (!this.isboss) return [this.Step1, this.Step2, this.Step3];
-    return [UIMgr.findUI(UIConfig.SelMonsterView)?.btn_try.visible ? this.StepTry : this.Step1];
+    return this.isboss ? [this.Step1] : [this.Step1, this.Step2, this.Step3];
   }
 
   private nextStep(): void {

@@ -6,6 +6,7 @@ import { GameManager } from '../../match/GameManager.ts';
 import { UserData } from '../../services/UserData.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
 import { enterHome } from '../enterHome.ts';
 import { openGame, reach, tap, until } from '../../testing.ts';
 
@@ -60,4 +61,13 @@ it('during the first character choice only the highlighted buttons work, until a
   expect([guide.stepID, choice.propBox.visible]).toEqual([3, true]);
   choice.props.onSuitProp({ propId: 30101, total: 1, isTry: false });
   expect([user.isHideModeFirst, UIMgr.findUI(UIConfig.GuidePropView)]).toEqual([false, null]);
+});
+
+it('the guide of the first hunter choice ends with a tap on the skill, so nobody has to watch a video', async () => {
+  GameManager.instance.changePattern(PatternType.CatcherIII);
+  GameManager.instance.initRoleMsg();
+  const choice = UIMgr.openUI(UIConfig.SelMonsterView)!;
+  await reach(UIConfig.GuidePropView);
+  await tap(choice.skillbox);
+  expect([choice.btn_try.visible, user.isBossModeFirst, UIMgr.findUI(UIConfig.GuidePropView)]).toEqual([true, false, null]);
 });

@@ -22,11 +22,6 @@ export const GuidePropViewUI = defineLayout(UIBaseView, 'ui.view.GuidePropViewUI
         step('Step1', [390, 209], 17, 283, [279, 138]),
         step('Step2', [353, 114], 31, 487, [308, 78]),
         step('Step3', [274, 521], 413, 71, [240, 155]),
-        {
-          type: 'Box',
-          props: { var: 'StepTry', width: 350, height: 128, centerX: 200, y: 620, visible: false, mouseThrough: true },
-          child: [{ type: 'Box', props: { name: 'finger', x: 190, y: 78, mouseThrough: true } }],
-        },
         { type: 'View', props: { var: 'stepAni', runtime: 'ui.ani.ShouZhi_aniUI' } },
       ],
     },
