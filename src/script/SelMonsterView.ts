@@ -28,7 +28,7 @@ const MINION_PLACE = new Vector3(1.5, 0, -0.5);
 export class SelMonsterView extends SelMonsterViewUI implements ChoiceScreen<SkinMonsterRow> {
   declare dataSource: { checkSkinId?: number } | undefined;
   readonly firstVisit = 'isBossModeFirst';
-  readonly refusal = '当前皮肤未解锁，可以先点“试用”';
+  readonly refusal = '当前皮肤未解锁';
   readonly snapRange = 190;
   private readonly choice = new CharacterChoice<SkinMonsterRow>(this);
 
