@@ -113,6 +113,23 @@ describe('the profile is kept', () => {
     expect((await openPage()).gold).toBe(900);
   });
 
+  it('if a repeated log-in succeeds while the game is still loading', async () => {
+    await playerWith(500);
+    await server.stop();
+    newPage();
+    const sending = vi.spyOn(ServerApi, 'setBatchUserData');
+    ServerApi.loginExecution();
+    await pass(1000);
+    await server.start();
+    await settle(() => ServerData.instance.serverStorgeData, 2000);
+    await pass(100);
+    expect(sending).not.toHaveBeenCalled();
+    UserData.instance.init();
+    await uploaded();
+    forgetAllButAccount();
+    expect((await openPage()).gold).toBe(500);
+  });
+
   it.each([['{'], [null], ['1e999']])('if the device has %s in place of the coins', async text => {
     await playerWith(500);
     if (text === null) storage.remove('QLM4_gold');

@@ -27,6 +27,8 @@ export class StoredProfile {
   readonly localMap: Partial<Record<FieldName, unknown>> = {};
   /** The profile has just been deleted, so nothing is stored for a while. */
   isClear = false;
+  /** Whether the profile was read from the device. Until then it's a new player's, which must not be sent. */
+  isLoaded = false;
   /** Whether the server's copies were compared with this device since the page was loaded. */
   private isCompared = false;
   private readonly lost = new LostFields();
@@ -65,6 +67,7 @@ export class StoredProfile {
     const lost = fieldNames.filter(name => !this.loadField(name));
     // After the comparison the server has nothing more to restore.
     if (!this.isCompared) this.lost.add(lost);
+    this.isLoaded = true;
   }
 
   /** Takes over the server's copy if another device has sent a newer one. Otherwise sends this device's. */

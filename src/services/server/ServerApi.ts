@@ -98,8 +98,9 @@ export class ServerApi {
     if (!timer.isWaiting(ServerApi, ServerApi.loginVerify)) timer.once(RETRY_MS, ServerApi, ServerApi.loginVerify, [ServerApi.againLoginAllCache]);
   }
 
+  /** While the game is still loading, nothing is sent yet: the profile is compared as soon as it's loaded. */
   static againLoginAllCache(this: void): void {
-    EventMgr.instance.event(ServerData.SERVERSETALLDATACACHE);
+    if (UserData.instance.isLoaded) EventMgr.instance.event(ServerData.SERVERSETALLDATACACHE);
   }
 
   /** Downloads the profile's modules. Only resolves on success; a failure starts a new log-in. */
