@@ -7,6 +7,7 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { MapId } from '../../services/config/MapId.ts';
 import type { RoleRow } from '../../services/config/rows/characters.ts';
+import { ServerData } from '../../services/server/ServerData.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { UserData } from '../../services/UserData.ts';
 import { shrinkToFit } from '../../shell/pages/StageSize.ts';
@@ -14,7 +15,8 @@ import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { GuideSelectRoleViewUI } from '../../ui/view/GuideSelectRoleViewUI.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
-import { openHud } from '../enterHome.ts';
+import { enterHome, openHud } from '../enterHome.ts';
+import { fetchHome } from '../fetchAhead.ts';
 import { playBack } from '../playBack.ts';
 import { throughBlack } from '../throughBlack.ts';
 import { NoviceStage } from './NoviceStage.ts';
@@ -167,6 +169,12 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
       return;
     }
     this.isStarting = true;
+    // The log-in may have answered only now, with a profile from another device.
+    if (ServerData.instance.serverStorgeData) UserData.instance.init();
+    if (!UserData.instance.isnoviciate) {
+      void this.goHome();
+      return;
+    }
     this.updateRoleData();
     void throughBlack(
       () => {
@@ -180,6 +188,12 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
       [190, 500],
       [100, 100],
     );
+  }
+
+  private async goHome(): Promise<void> {
+    if (await fetchHome()) return enterHome();
+    UIMgr.showTips('网络异常，请检查网络~');
+    this.isStarting = false;
   }
 
   private updateRoleData(): void {

@@ -3,6 +3,7 @@ import { NightPlayer } from '../../dev/NightPlayer.ts';
 import { pictures } from '../../engine/assets/pictures.ts';
 import { pass } from '../../engine/testing.ts';
 import { GameManager } from '../../match/GameManager.ts';
+import { ServerData } from '../../services/server/ServerData.ts';
 import { UserData } from '../../services/UserData.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
@@ -45,6 +46,19 @@ it('a new player chooses a character, plays the tutorial, and gets the reward at
   await tap((await reach(UIConfig.GetRoleView)).sure_btn);
   await tap((await reach(UIConfig.GetRewardView)).sure_btn);
   await reach(UIConfig.IndexView);
+});
+
+it('a player from another device, whose profile arrives late, goes home instead', async () => {
+  Object.assign(user, { isnoviciate: true, canSign: false });
+  const choice = UIMgr.openUI(UIConfig.GuideSelectRoleView)!;
+  await until(() => choice.contentView.visible && !choice.curtain.visible);
+  await tap(choice.rb3);
+  await pass(1400);
+  ServerData.instance.serverStorgeData = [{ module: 'roleInfo', updatetime: 1_790_000_000_000, data: '{"_isnoviciate":false,"_gameTimes":40}' }];
+  await tap(choice.continue_btn);
+  await until(() => choice.destroyed);
+  await reach(UIConfig.IndexView);
+  expect([user.isnoviciate, user.gameTimes, user.roleSkins]).toEqual([false, 40, [THIRD_FROM_THE_LEFT]]);
 });
 
 it('during the first character choice only the highlighted buttons work, until a prop is selected', async () => {
