@@ -8,7 +8,12 @@ import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { changePlatform } from '../shell/platform/platform.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
+import type { UIBaseView } from '../shell/UIBaseView.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
 import { AndroidMgr } from './AndroidMgr.ts';
+import { ConfigMgr } from './config/ConfigMgr.ts';
+import { UserData } from './UserData.ts';
 
 /** A replacement for the shell's classes, with prepared answers. */
 class Shell {
@@ -90,6 +95,27 @@ it('shows a banner only with switch and consent', () => {
   shell.answers = { getisdebug: true };
   AndroidMgr.setBannerVisible(false);
   expect(shell.calls.filter(call => call !== 'getisdebug')).toEqual(['setBannerVisible false', 'showbanner false']);
+});
+
+it('the notice of an advertisement pauses the match, but not while the page fades to black', async () => {
+  vi.spyOn(ConfigMgr.instance, 'getPopupWindowCfg').mockReturnValue({ 2002: { id: 2002, title: '', triggerCondition: '成功转化', content: '休息一下' } });
+  vi.spyOn(UIMgr, 'topUI').mockReturnValue({ $uiConfig: UIConfig.GameView } as UIBaseView);
+  const open = vi.spyOn(UIMgr, 'openUI').mockReturnValue(undefined);
+  GameConst.switchArr = { zbzcp: true };
+  shell.answers = { getisdebug: true };
+  UserData.instance.guideWinTimes = 1;
+  UIMgr.initPageAni();
+  const prompt = async () => {
+    UserData.instance.canshowTs = true;
+    AndroidMgr.showInsertAd('zbzcp', '', '', 'game_zbz', 2002);
+    await pass(1100);
+  };
+  await prompt();
+  void UIMgr.playDarkPageAni(true, 1500, 4000);
+  await prompt();
+  expect(open.mock.calls).toEqual([[UIConfig.PopupView, { title: '成功转化', tips: '休息一下', typeId: 2002 }]]);
+  expect(shell.calls.filter(call => call === 'createInsertAd game_zbz')).toHaveLength(2);
+  vi.restoreAllMocks();
 });
 
 it('sounds come from the shell\'s own folder', async () => {

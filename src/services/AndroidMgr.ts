@@ -5,6 +5,7 @@ import { ConfigMgr } from './config/ConfigMgr.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
+import { pageMask } from '../shell/pages/pageMask.ts';
 import { platform } from '../shell/platform/platform.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -92,7 +93,11 @@ export class AndroidMgr {
     UserData.startCoundownTs();
     wallTimer.once(PROMPT_DELAY_MS, AndroidMgr, () => AndroidMgr.ADMgr!.call('createInsertAd', position), [], false);
     const data = { title: notice.triggerCondition, tips: notice.content, typeId: popupType };
-    timer.once(PROMPT_DELAY_MS, AndroidMgr, () => UIMgr.openUI(UIConfig.PopupView, data), [], false);
+    const openNotice = () => {
+      // It would stop a fade to black halfway, for example after the match, and nobody could press its button.
+      if (!pageMask()?.visible) UIMgr.openUI(UIConfig.PopupView, data);
+    };
+    timer.once(PROMPT_DELAY_MS, AndroidMgr, openNotice, [], false);
   }
 
   static showprivacy(): void {
