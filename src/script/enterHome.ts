@@ -13,14 +13,16 @@ import { throughBlack } from './throughBlack.ts';
  */
 export async function enterHome(): Promise<void> {
   UIMgr.initDarkCutPageAni();
+  if (UserData.instance.isnoviciate) {
+    // Needs no fade: it opens behind a curtain of its own.
+    UIMgr.closeUIWithoutAny(UIConfig.GameView);
+    UIMgr.openUI(UIConfig.GuideSelectRoleView);
+    return;
+  }
   await throughBlack(
     () => {
       // Closes all screens, including dialogs that were opened while the title was still zooming.
       UIMgr.closeUIWithoutAny(UIConfig.GameView);
-      if (UserData.instance.isnoviciate) {
-        UIMgr.openUI(UIConfig.GuideSelectRoleView);
-        return;
-      }
       openHud();
       const match = GameManager.instance;
       match.changePattern(GameConst.debug_instGameModeBoss ? PatternType.CatcherIII : PatternType.Normal);
