@@ -1,7 +1,6 @@
 import { timer } from '../engine/time/timer.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import { MapId } from '../services/config/MapId.ts';
-import type { SkinRoleRow } from '../services/config/rows/characters.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
@@ -140,7 +139,6 @@ export class NormalPattern extends MatchPattern {
     this.listen(EventName.AddRockControl, this.addRockerControl);
     this.listen(EventName.RoleFallDown, this.onRoleFallDown);
     this.listen(EventName.RoleTreat, this.onRoleTreat);
-    this.listen(EventName.RoleStruggleSuc, this.onRoleStruggleSuc);
     this.listen(EventName.RoleDead, this.onRoleDead);
     this.listen(EventName.RoleBecomePuppet, this.onRoleBecomePuppet);
     this.listen(EventName.CHECK_PLAYER_CAMP_STATE, this.checkPlayerCampState);
@@ -202,12 +200,6 @@ export class NormalPattern extends MatchPattern {
     if (!hider.isMainRole) return;
     SoundMgr.instance.stopSoundByName(gasp(hider));
     UserData.instance.dailyStruggleOut++;
-  }
-
-  private onRoleStruggleSuc(hider: BaseRoleEntity): void {
-    hider.attrSystem.reviveHp((hider.roleData.skinCfg as SkinRoleRow).shakeOffReplyHPPercentage);
-    addToFeed(this.gameMgr, { desc: '挣脱了转化，重新站了起来 ', isself: true, headType: 2 });
-    this.onRoleTreat(hider);
   }
 
   /** Lets a player whose hider is dead go on watching, or leave. */

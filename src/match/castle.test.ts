@@ -123,24 +123,6 @@ it('the camera moves closer if there is a wall behind the figure', async () => {
   expect(distance()).toBeLessThan(2.4);
 });
 
-it('a player who has resisted the conversion stands again, with the health that a rescue would give', async () => {
-  leave();
-  GameConst.justme = false; // with a single hider the match would be lost immediately
-  enter();
-  await pass(900);
-  const { stateSystem, attrSystem, roleData } = match.roleEntity!;
-  for (const friend of match.roleAIEntities) friend.attrSystem.canRescue = false;
-  attrSystem.setHp(0);
-  await pass(500);
-  stateSystem.isAbsorb = true;
-  await pass(500);
-  expect(stateSystem.isDown).toBe(true);
-  stateSystem.isAbsorb = false;
-  await pass(10_500);
-  expect([stateSystem.isUp, attrSystem.healthPoint]).toEqual([true, Math.floor(0.3 * roleData.MaxHP)]);
-  GameConst.justme = true;
-});
-
 it('below the grail the camera keeps its normal distance', async () => {
   const { sp } = match.roleEntity!;
   const { cameraScript, camera, curMap } = match.mapMgr;

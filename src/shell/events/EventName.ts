@@ -94,6 +94,7 @@ export interface EventPayloads {
   PickPropSuc: [];
   HideSuc: [];
   RoleExHideSuc: [];
+  RoleStruggleSuc: [];
   TIME_OFF_BYHIDE: [];
   MACHINE_FAIL_RESILE: [];
   CallSuc: [];

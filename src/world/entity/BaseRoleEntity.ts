@@ -27,8 +27,6 @@ declare module '../../shell/events/EventName.ts' {
     UpdateHeadIcon: [who: BaseRoleEntity];
     RoleFallDown: [who: BaseRoleEntity];
     RoleTreat: [who: BaseRoleEntity];
-    /** The player has resisted the conversion, and gets up. */
-    RoleStruggleSuc: [who: BaseRoleEntity];
     RoleDead: [who: BaseRoleEntity];
     RoleBecomePuppet: [who: BaseRoleEntity];
   }

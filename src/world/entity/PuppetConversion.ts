@@ -21,8 +21,6 @@ declare module '../tree/BTDataName.ts' {
 
 /** From here on a hider counts as converted. */
 const AS_GOOD_AS_DONE = 0.998;
-/** How long a hunter must leave the player alone after a conversion that failed. Then the player gets up without help. */
-const RECOVERY_MS = 7_000;
 
 /**
  * The part of `StateSystem` that turns hiders into puppets. While a hunter holds a hider, the hider loses energy; at zero
@@ -48,8 +46,6 @@ export class PuppetConversion extends StateFlags {
   /** The line in the match's feed that shows the progress. */
   progressingMsg: PlayerBehaviorMsg | null = null;
   private toldPercent = -1;
-  /** Time since a hunter last held the player, who is still down; null if that hasn't happened in this fall. */
-  private freeMs: number | null = null;
 
   getPercentAnti(): number {
     return Clamp01(this.toPuppetEnergy / this.soulFeederParam_maxEnergy);
@@ -97,10 +93,8 @@ export class PuppetConversion extends StateFlags {
   protected updateBePuppet(): void {
     if (!this.isAbsorb) {
       this.withdrawMsg();
-      this.recover();
       return;
     }
-    this.freeMs = 0;
     if (this.isBeTreat) return;
     const { isMainRole } = this.entity;
     const full = this.soulFeederParam_maxEnergy;
@@ -109,15 +103,6 @@ export class PuppetConversion extends StateFlags {
     this.showBecomePuppetMsg();
     if (isMainRole && GameConst.debug_quickStrugleView && this.toPuppetEnergy <= 0) this.toPuppetEnergy = full;
     if (isMainRole ? this.toPuppetEnergy <= 0 : this.toPuppetProgress >= AS_GOOD_AS_DONE) this.becomePuppet();
-  }
-
-  private recover(): void {
-    if (!this.isDown) this.freeMs = null;
-    if (this.freeMs === null || this.isBeTreat || !this.entity.isMainRole) return;
-    this.freeMs = this.beTraction ? 0 : this.freeMs + clock.delta;
-    if (this.freeMs < RECOVERY_MS) return;
-    this.freeMs = null;
-    EventMgr.instance.event(EventName.RoleStruggleSuc, this.entity);
   }
 
   private get lossRate(): number {

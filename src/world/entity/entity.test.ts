@@ -273,24 +273,6 @@ describe('a conversion', () => {
     match.stop();
   });
 
-  it.each([
-    ['the player, seven seconds later', true, {}, 1],
-    ['not the player while being towed back', true, { beTraction: true }, 0],
-    ['no AI hider', false, {}, 0],
-  ])('gives up if it fails: %s', async (_who, isMainRole, state, times) => {
-    const heard = events(EventName.RoleStruggleSuc);
-    const { stateSystem } = hold(isMainRole);
-    stateSystem.isFall = true;
-    await steps(10, 100);
-    Object.assign(stateSystem, { isAbsorb: false, ...state });
-    await steps(65, 100);
-    expect(heard).toEqual([]);
-    await steps(10, 100);
-    expect(heard).toHaveLength(times);
-    EventMgr.instance.offAllCaller(heard);
-    match.stop();
-  });
-
   it('is slower for a moment after each tap', async () => {
     const { stateSystem } = hold(true);
     Object.assign(stateSystem, { toPuppetScaleParam: 0.5, toPuPpetScaleTime: 500 });
