@@ -93,6 +93,14 @@ it('after an interruption the needle and the time continue where they were', asy
   expect(box_angle.rotation).toBe(before);
 });
 
+it('goes on after a cutscene', async () => {
+  stageOf.hud.showControlMachineView(false);
+  await pass(1000);
+  stageOf.hud.showControlMachineView(true);
+  strike((await untilZone(17)) + 1);
+  expect(crystal.waterPro).toBe(500);
+});
+
 it('does nothing to a crystal that another hider is using', () => {
   stageOf.hud.showControlMachineView(false);
   const other = stageOf.match.add(1002);

@@ -102,10 +102,15 @@ export class GamePuzzles extends GamePuzzlesUI {
     this.resetData();
   }
 
-  /** Closes the game when something else ends it: a blow, a cutscene, or the end of the match. */
+  /**
+   * Closes the game when something else ends it: a blow, a cutscene, or the end of the match. It can be opened again for
+   * the same crystal, because the player is still there after a cutscene.
+   */
   private shut(): void {
+    const { finishCallBack, controlEntity, data } = this;
     this.track.end(false, false);
     this.resetView();
+    Object.assign(this, { finishCallBack, controlEntity, data });
   }
 
   private onEnd(): void {
