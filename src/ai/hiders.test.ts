@@ -378,6 +378,16 @@ describe('a fallen teammate', () => {
     expect(fallen.attrSystem.healthPoint).toBeGreaterThan(0);
   });
 
+  it('crawls past a teammate in a hide point, who can\'t help, to one who can', async () => {
+    const [fallen, hidden, other] = [addHider(0, 0, 5), addHider(0, 0, 7), addHider(0, 0, 14)];
+    for (const hider of [hidden, other]) hider.setPause(true);
+    hidden.stateSystem.isHide = true;
+    begin();
+    fell(fallen);
+    await pass(5000);
+    expect(place(fallen).z).toBeGreaterThan(7);
+  });
+
   it.each([
     ['lies still in the circle when somebody comes', PatternType.Normal, 0],
     ["also crawls out of the player's circle", PatternType.CatcherIII, 1.5],

@@ -39,13 +39,14 @@ export abstract class CrawlAction extends WalkAction {
     this.entity.stateSystem.isFall = false;
   }
 
-  /** The nearest hider that could help. Undefined if it's already near. */
+  /** The nearest hider that could help, which those in hide points can't. Undefined if it's already near. */
   protected nearestHelp(): BaseRoleEntity | undefined {
     const here = this.entity.sp.transform.position;
     let nearest: BaseRoleEntity | undefined;
     let least = Infinity;
     for (const hider of this.match.playerCampEntities) {
-      if (!hider.stateSystem.isUp || hider.stateSystem.isAbsorb) continue;
+      const { isUp, isAbsorb, isHide } = hider.stateSystem;
+      if (!isUp || isAbsorb || isHide) continue;
       const distance = Utils3D.distancePointXZ(here, hider.sp.transform.position);
       if (distance >= least) continue;
       least = distance;
