@@ -113,6 +113,15 @@ describe('at the crystals', () => {
     expect(hiders.some(({ stateSystem }) => stateSystem.isControlMachine)).toBe(false);
   });
 
+  it('on the gallery a hider gets past somebody who stands in its way', async () => {
+    const hider = addHider(17.5, 6.33, 14);
+    match.addNumbHunter(17.2, 6.33, 17);
+    match.addCrystal(16.5, 6.33, 24, crystalModel);
+    begin();
+    await pass(4000);
+    expect(place(hider).distanceTo(place(match.machines[0]!))).toBeLessThan(2);
+  });
+
   it('late in a match even bad AI hiders never miss', async () => {
     match.night.isLate = true;
     const crystal = match.addCrystal(0, 0, 12, crystalModel);

@@ -1,3 +1,4 @@
+import { clock } from '../../engine/time/clock.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { random } from '../../engine/core/random.ts';
 import { MapId } from '../../services/config/MapId.ts';
@@ -11,6 +12,8 @@ const UPSTAIRS = 3;
 /** The z coordinate of the corner on the upper landing of the stairs. */
 const LANDING_Z = 15;
 const NUDGE = 0.1;
+/** For how long a figure keeps the side on which it passes somebody. */
+const KEEP_MS = 500;
 
 const apart = new Vector3();
 const push = new Vector3();
@@ -20,6 +23,9 @@ const push = new Vector3();
  * more, nobody steps aside.
  */
 export class CrowdWalker extends PathWalker {
+  private side: 1 | -1 = 1;
+  private steppedAt = -Infinity;
+
   protected override stepAside(target: Vector3, heading: Vector3, length: number): boolean {
     const { entity, move } = this;
     const other = entity.overlapGroup.length === 1 ? this.everybody[entity.overlapGroup[0]!] : undefined;
@@ -28,8 +34,11 @@ export class CrowdWalker extends PathWalker {
     apart.subVectors(transform.position, other.sp.transform.position).setY(0).normalize();
     if (-heading.dot(apart) <= 0) return false;
     const side = this.sideUpstairs(other);
+    // Each step aside changes the direction. A figure that always chose anew would step to and fro.
+    if (clock.currTimer - this.steppedAt > KEEP_MS) this.side = side;
+    this.steppedAt = clock.currTimer;
     // at a right angle to the line between the two figures
-    move.set(-apart.z, 0, apart.x).multiplyScalar(side * SIDE_STEP * length);
+    move.set(-apart.z, 0, apart.x).multiplyScalar(this.side * SIDE_STEP * length);
     if (!stepOnFloor(transform, move)) return false;
     turnToward(transform, move.x, move.z, SIDE_TURN);
     return true;
