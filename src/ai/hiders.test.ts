@@ -14,6 +14,7 @@ import { PatternType } from '../world/state/PatternType.ts';
 import { at, castle, loadModel, loadTables } from '../world/testing.ts';
 import { firstOf, inTurn } from '../world/tree/compose.ts';
 import type { BTNode } from '../world/tree/BTNode.ts';
+import { AiDrinkMedicineSystem } from './finds/AiDrinkMedicineSystem.ts';
 import { ControlMachineAction } from './crystals/ControlMachineAction.ts';
 import { EnterHidePointAction } from './hiding/EnterHidePointAction.ts';
 import { EscapeAction } from './escape/EscapeAction.ts';
@@ -458,4 +459,21 @@ it('a hider picks up items that it sees while it has a free slot', async () => {
   expect(props.filter(prop => prop.owener === hider)).toHaveLength(3);
   expect(props.filter(prop => prop.sp.active)).toHaveLength(1);
   for (const { sp } of props) sp.removeSelf();
+});
+
+it('a hurt hider drinks when it has something to do, and then not again for a minute', async () => {
+  const hider = match.add(1001, { parts: { buffSystem: AiDrinkMedicineSystem }, position: at(0, 0, 5) });
+  hider.buffSystem!.init();
+  hider.attrSystem.setHp(100);
+  hider.skillSystem.beAttack = () => {}; // the potion would heal it
+  match.start();
+  await pass(105_000);
+  hider.bttree.database.setData('TargetMahine', match.addCrystal(0, 0, 8, crystalModel));
+  const drinks: number[] = [];
+  for (let s = 105; s < 185; s++) {
+    const wasDrinking = hider.stateSystem.isDrink;
+    await pass(1000);
+    if (hider.stateSystem.isDrink && !wasDrinking) drinks.push(s);
+  }
+  expect(drinks[1]! - drinks[0]!).toBeGreaterThanOrEqual(60);
 });

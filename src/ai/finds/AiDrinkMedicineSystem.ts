@@ -53,6 +53,7 @@ export class AiDrinkMedicineSystem extends BaseSystem {
     if (!this.isTrigger || this.triggerTime >= this.triggerLimit || !this.wantsToDrink()) return;
     this.isTrigger = false;
     this.triggerTime++;
+    this.resetCheckTimer();
     this.triggerEffect();
   }
 
