@@ -282,6 +282,16 @@ it('each tip is visible for its own duration', async () => {
   expect(view.imgTips.visible).toBe(true);
 });
 
+it('hiding an old message leaves a newer one visible', () => {
+  const { hud, view } = on;
+  hud.setTips(true, '不行，必须出去了');
+  hud.setTips(true, '大门封印解除了,请前往大门！');
+  hud.setTips(false, '不行，必须出去了');
+  expect(view.imgTips.visible).toBe(true);
+  hud.setTips(false, '大门封印解除了,请前往大门！');
+  expect(view.imgTips.visible).toBe(false);
+});
+
 it('repeated calls with the same values draw nothing', async () => {
   const { match, hud, view } = on;
   const player = match.addPlayer();

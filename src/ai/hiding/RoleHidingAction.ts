@@ -25,6 +25,8 @@ export class RoleHidingAction extends TimedAction {
   private readonly isInDanger = this.slot(BTDataName.DangerousStateVisible);
   private _hideStage = 0;
   private _hideTime = 0;
+  /** The last hint about the player's breath. */
+  private hint = '';
 
   override enter(): void {
     const { entity, match } = this;
@@ -39,6 +41,7 @@ export class RoleHidingAction extends TimedAction {
     EventMgr.instance.event(EventName.HideSuc);
     this._hideTime = clock.now();
     this._hideStage = 0;
+    this.hint = '';
     this.after(HEART_DELAY_MS, () => void SoundMgr.instance.playSoundByName('heartBeat', 0, 0));
     this.every(CHECK_MS, this.hideStatusPunish);
   }
@@ -48,7 +51,7 @@ export class RoleHidingAction extends TimedAction {
     if (mapMgr.camera) mapMgr.camera.postProcess = null;
     hud.isHidePunish = false;
     hud.showRedScreenEffect(false);
-    hud.setTips(false, '');
+    if (this.hint) hud.setTips(false, this.hint);
     SoundMgr.instance.stopSoundByName(this.role.gaspInHidingVoice);
     SoundMgr.instance.stopSoundByName('heartBeat');
     this.isInDanger.value = null;
@@ -63,6 +66,8 @@ export class RoleHidingAction extends TimedAction {
 
   /** Shows how much breath is left. It counts real time, so it also runs out while the game is paused. */
   private hideStatusPunish(): void {
+    // Cutscenes have messages of their own.
+    if (this.match.night.isStill) return;
     const { attrSystem } = this.entity;
     const breathMs = this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BuffId.Calm) ? attrSystem.breathHoldTime : 1);
     const gone = (clock.now() - this._hideTime) / breathMs;
@@ -70,8 +75,9 @@ export class RoleHidingAction extends TimedAction {
     const hints = ConfigMgr.instance.getHidePunishmentCfg()!;
     if (stage && gone >= hints[`hintStartTime_${stage}`].value) {
       this._hideStage = stage;
-      this.hud.setTips(true, hints[`hintText_${stage}`].value);
-      this.after(hints[`hintContinueTime_${stage}`].value * 1000, () => this.hud.setTips(false, ''));
+      const hint = (this.hint = hints[`hintText_${stage}`].value);
+      this.hud.setTips(true, hint);
+      this.after(hints[`hintContinueTime_${stage}`].value * 1000, () => this.hud.setTips(false, hint));
       if (stage === GASPING) this.gasp();
     }
     if (gone >= 1) EventMgr.instance.event(EventName.TIME_OFF_BYHIDE);

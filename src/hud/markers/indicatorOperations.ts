@@ -5,6 +5,7 @@ export const indicatorOperations = operations(({ view }) => {
   const { TipIconView, RoleindicationView, PerceiveView, imgTips, labTips } = view;
   const setTipsTimer = () => void (imgTips.visible = false);
   const setTips = (isShown: boolean, text: string) => {
+    if (!isShown && text && text !== labTips.text) return;
     timer.clear(imgTips, setTipsTimer);
     imgTips.visible = isShown;
     if (text) labTips.text = text;

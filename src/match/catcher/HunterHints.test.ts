@@ -55,7 +55,7 @@ it('a hint disappears while there is a message, and is shown again afterwards', 
   expect(told()).toHaveLength(1);
   UIMgr.showTips('墨菲斯闪避了此攻击');
   await pass(1900);
-  expect(match.gameViewMgr.heard.at(-1)).toEqual(['setTips', false, '']);
+  expect(match.gameViewMgr.heard.at(-1)).toEqual(['setTips', false, told()[0]]);
   await pass(500);
   expect(told()).toEqual([told()[0], told()[0]]);
 });

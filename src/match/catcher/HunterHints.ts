@@ -13,6 +13,8 @@ const AGAIN_MS = 40_000;
 /** The match counts as quiet if no hider has been near for this time. */
 const QUIET_MS = 15_000;
 const LOOK_MS = 250;
+/** Cutscenes end with a message of their own, so hints wait for this time. */
+const AFTER_SHOT_MS = 3000;
 /** The time for which hints consider the hunter as shut out, after a hider has got into a hide point in its sight. */
 const DOOR_MS = 5000;
 /** Players who break a robot's rope faster than this don't need the hint. */
@@ -92,6 +94,7 @@ export class HunterHints implements Updatable {
   private full = 0;
   private nextLook = 0;
   private toldUntil = 0;
+  private told = '';
   /** Marks the last hint as not shown, so that it's repeated. */
   private forget = (): void => {};
   private lastNear = clock.currTimer;
@@ -108,7 +111,11 @@ export class HunterHints implements Updatable {
 
   update(): void {
     const { match } = this;
-    if (!match.night.isHunterIn || match.night.shots.size > 0) return;
+    if (!match.night.isHunterIn) return;
+    if (match.night.shots.size > 0) {
+      this.nextLook = clock.currTimer + AFTER_SHOT_MS;
+      return;
+    }
     // Two messages at once would cover the hider that the player wants to strike.
     if (UIMgr.isTipShown()) return this.giveWay();
     if (clock.currTimer < this.nextLook) return;
@@ -166,6 +173,7 @@ export class HunterHints implements Updatable {
 
   private tell(text: string, forget: () => void): void {
     this.toldUntil = clock.currTimer + TOLD_MS;
+    this.told = text;
     this.forget = forget;
     this.match.gameViewMgr.setTipsLimitTime(true, text, TOLD_MS);
   }
@@ -173,7 +181,7 @@ export class HunterHints implements Updatable {
   private giveWay(): void {
     if (clock.currTimer >= this.toldUntil) return;
     this.toldUntil = 0;
-    this.match.gameViewMgr.setTips(false, '');
+    this.match.gameViewMgr.setTips(false, this.told);
     this.forget();
   }
 }

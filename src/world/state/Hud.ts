@@ -111,6 +111,7 @@ interface Indicators {
   showPerceivePar(isShown: boolean): void;
   showPerceiveVision(isShown: boolean): void;
   showPerceiveAudio(isShown: boolean): void;
+  /** Shows a message, or hides it. With a text, only that one is hidden, not a newer message. */
   setTips(isShown: boolean, text: string): void;
   setTipsLimitTime(isShown: boolean, text: string, ms?: number): void;
   setTipsTimer(): void;
