@@ -104,6 +104,7 @@ export abstract class MatchPattern extends BasePattern {
     user.CrystalAdd = 0;
     this.gameMgr.gameViewMgr.setCrystalPro(0, 0);
     this.isplay = 0;
+    raiseWater(this.gameMgr, 0, 0);
     this.isJudged = false;
     if (!user.isnoviciate) user.gameTimes++;
     startSkillManagers(this.gameMgr);
@@ -153,11 +154,10 @@ export abstract class MatchPattern extends BasePattern {
 
   /** Lets the grail's water rise with each full crystal. With the last one, the grail can open the gate. */
   private check(): void {
-    const { mapMgr } = this.gameMgr;
     const full = countFullCrystals(this.gameMgr);
     if (full !== this.isplay) {
+      raiseWater(this.gameMgr, this.isplay, full);
       this.isplay = full;
-      raiseWater(this, mapMgr.curMap, full);
     }
     const isAllFull = GameConst.debug_oneJewelToOpenDoor || areAllFull(this.gameMgr);
     if (!isAllFull || this.isGrailShotHeld()) return;

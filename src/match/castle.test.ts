@@ -13,6 +13,7 @@ import { UserData } from '../services/UserData.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { RadToDeg } from '../shell/numbers/values.ts';
+import { Utils3D } from '../shell/three/Utils3D.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
@@ -20,6 +21,7 @@ import { ForestMapPrefabs } from '../services/resources/prefabTables.ts';
 import { bodyMesh } from '../world/entity/bodyMesh.ts';
 import { MaterialCache } from '../world/materials/MaterialCache.ts';
 import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
+import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
 import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
 import { castGround } from '../world/rays/ground.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
@@ -76,6 +78,21 @@ it('a match has four crystals in separate rooms, hide points and a grail', () =>
     expect(PhysicsMgr.instance.rayCastFromTo(new Vector3(x - 2, y + 0.4, z), new Vector3(x, y + 0.4, z), CollisionGroup.AllWall, wallsAt(y)).succeeded).toBe(true);
   }
   expect(place().distanceTo(match.roleBornPos!)).toBeLessThan(0.05);
+});
+
+it("the grail's water rises with each full crystal, and is low again in the next match", async () => {
+  const level = () => Utils3D.getChildByName(match.mapMgr.curMap.scene3d.root, 'water_surface')!.transform.localPosition.y;
+  const levels = [level()];
+  for (const crystal of match.machines.slice(0, 3)) {
+    crystal.state = MachineTriggerState.triggered;
+    await pass(1500);
+    levels.push(level());
+  }
+  for (const [i, height] of levels.entries()) if (i > 0) expect(height).toBeGreaterThan(levels[i - 1]! + 0.03);
+  leave();
+  enter();
+  await pass(100);
+  expect(level()).toBeCloseTo(levels[0]!);
 });
 
 it.each([

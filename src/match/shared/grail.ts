@@ -1,17 +1,17 @@
 import { wayOut } from '../../world/nav/wayOut.ts';
 import type { Vector3 } from '../../engine/math/Vector3.ts';
-import { FRAME_MS } from '../../engine/time/frames.ts';
+import type { Animator } from '../../engine/scene/Animator.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { FULL } from '../../world/objects/BaseMachineEntity.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
-import type { MapScene } from '../../render/maps/MapScene.ts';
+import type { GameManager } from '../GameManager.ts';
 
 export const CRYSTALS = 4;
 /** Within this squared distance of the gate a figure can escape. */
 const EXIT_REACH = 2;
-/** The grail's water stops after this many frames, divided by the number of full crystals. */
-const WATER_FRAMES = 4000;
+/** The clip in which the grail's water rises from the bottom to the rim. */
+const RISING = 'grail_waterfx_ani';
 const NEARLY_STILL = 1e-9;
 
 export function isAtWayOut(match: MatchState, place: Vector3): boolean {
@@ -38,10 +38,16 @@ export function countFullCrystals({ machineMStates }: MatchState): number {
 /** Whether all crystals are full. Decoys always count as full. */
 export const areAllFull = ({ machineMStates }: MatchState): boolean => machineMStates.every(({ entity }) => entity.state === MachineTriggerState.triggered);
 
-/** Lets the grail's water rise by one crystal. */
-export function raiseWater(owner: object, { water }: MapScene, fullCrystals: number): void {
+/** Lets the grail's water rise as the number of full crystals grows from `before` to `now`. The tutorial has one crystal, not four. */
+export function raiseWater({ machines, mapMgr }: GameManager, before: number, now: number): void {
+  const { water } = mapMgr.curMap;
   if (!water) return;
+  const crystals = machines.filter(({ ismachine }) => ismachine).length || CRYSTALS;
   water.speed = 1;
-  water.play('grail_waterfx_ani', 0, 1);
-  timer.once((WATER_FRAMES * FRAME_MS) / Math.max(1, fullCrystals), owner, () => (water.speed = NEARLY_STILL));
+  water.play(RISING, 0, before / crystals);
+  timer.once(((now - before) / crystals) * (water.getClipLength(RISING) ?? 0), water, stopWater);
+}
+
+function stopWater(this: Animator): void {
+  this.speed = NEARLY_STILL;
 }
