@@ -92,6 +92,13 @@ export class CatcherPattern extends MatchPattern {
     hiderEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, boss, hider, hider.stateSystem.isFall));
   }
 
+  /** Also hides the markers of fallen hiders, which would otherwise stay where they are over a cutscene. */
+  override stopCheckObj(): void {
+    super.stopCheckObj();
+    const { gameViewMgr: hud, hiderEntities, roleEntity } = this.gameMgr;
+    hiderEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, roleEntity!, hider, false));
+  }
+
   // ---- Crystal and grail
 
   protected override grailShot(): GrailShot {

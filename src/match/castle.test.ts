@@ -140,6 +140,29 @@ it('the camera moves closer if there is a wall behind the figure', async () => {
   expect(distance()).toBeLessThan(2.4);
 });
 
+it('cutscenes hide the markers of fallen hiders, which a hunter sees', async () => {
+  leave();
+  Object.assign(GameConst, { justme: false, debug_noBoss: false, debug_instBossShow: true });
+  match.changePattern(PatternType.CatcherIII);
+  match.initRoleMsg();
+  await loader.load(rosterFiles(match));
+  match.startGame(PatternType.CatcherIII);
+  await pass(4000);
+  match.hiderEntities[1]!.attrSystem.setHp(0);
+  await pass(500);
+  const { indicator2 } = UIMgr.findUI(UIConfig.GameView)!.FallBossindicationView;
+  const seen = [indicator2.visible];
+  match.night.shots.add('grail');
+  await steps(2);
+  seen.push(indicator2.visible);
+  match.night.shots.delete('grail');
+  await steps(2);
+  expect([...seen, indicator2.visible]).toEqual([true, false, true]);
+  leave();
+  Object.assign(GameConst, { justme: true, debug_noBoss: true, debug_instBossShow: false });
+  match.changePattern(PatternType.Normal);
+});
+
 it('below the grail the camera keeps its normal distance', async () => {
   const { sp } = match.roleEntity!;
   const { cameraScript, camera, curMap } = match.mapMgr;
