@@ -185,9 +185,30 @@ bool isOverhead() {
   return uFollowed.w > 0.0 && vAway < uClearWithin * (0.9 + 0.1 * dots());
 }
 
-// Fades out figures directly in front of the camera. The figure that it follows stays complete.
+// Whether another figure hides the one that the camera follows here, like a hunter right behind a fleeing hider.
+bool standsBefore() {
+  vec3 line = uFollowed.xyz - cameraPosition;
+  float far = length(line);
+  line /= far;
+  vec3 spot = vWorld - cameraPosition;
+  float along = dot(spot, line);
+  spot -= along * line;
+  spot.y *= 0.5;
+  return along < far && length(spot) * far < 0.45 * along;
+}
+
+// The figure that the camera follows. If it has fallen, the gap is narrow, but the figure lies there at full length.
+bool isFollowed() {
+  float off = distance(vWorld.xz, uFollowed.xz);
+  return off <= 1.6 * uFollowed.w || uFollowed.w < 0.3 && off < 1.1 && vWorld.y < uFollowed.y;
+}
+
+// Fades out figures directly in front of the camera, and most of those that hide the figure that it follows. That figure
+// stays complete.
 bool givesWay() {
-  return isOverhead() || vDepth < uClearance * (0.75 + 0.25 * dots()) && distance(vWorld.xz, uFollowed.xz) > 1.6 * uFollowed.w;
+  if (isOverhead()) return true;
+  if (uClearance <= 0.0 || isFollowed()) return false;
+  return vDepth < uClearance * (0.75 + 0.25 * dots()) || uFollowed.w > 0.0 && dots() < 0.7 && standsBefore();
 }
 #elif LOOK == YIELDING || LOOK == UNLIT
 ${givesWay}
