@@ -120,6 +120,19 @@ it('a fallen hider near a wall is seen from above without being cut', async () =
   expect(lens.owner.transform.position.y).toBeGreaterThan(lens.clearance + 0.25);
 });
 
+it('a hider who falls with his back to the wall, beside a crystal, lies in the middle of the picture', async () => {
+  stage.setDisplay(844, 390);
+  script.setTarget(target, 'fall', true, false);
+  target.transform.position = new Vector3(3.5, 0, 47.6);
+  for (const yaw of [0, 45, 315]) {
+    script.setCameraPos(yaw, 20);
+    await steps(1);
+    const { x, y } = lens.worldToViewportPoint(target.transform.position.clone().setY(0.3) as Vector3, new Vector4());
+    expect(x / stage.width).toBeCloseTo(0.5, 1);
+    expect(y / stage.height).toBeLessThan(0.9);
+  }
+});
+
 it('the camera moves smoothly when pillars come between it and the player', async () => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'role', true, false);

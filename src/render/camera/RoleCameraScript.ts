@@ -290,12 +290,12 @@ export class RoleCameraScript extends Component {
     const distance = this.radius * share;
     this.setDistance(distance);
     view.localPosition = place.copy(view.localPosition).setY(near + (far - near) * share) as Vector3;
-    // The camera of a fallen hider is lower, but the hider's body isn't smaller.
-    const aside = this.shoulder.settle(lens.copy(view.position) as Vector3, eye, distance, Math.max(1, this.size), transform);
+    // A fallen hider is seen from above. From beside its shoulder it would be out of view.
+    if (this.size < 1) return this.keepInView(position, LYING_HEIGHT, 20, 90);
+    const aside = this.shoulder.settle(lens.copy(view.position) as Vector3, eye, distance, this.size, transform);
     view.localPosition = place.copy(view.localPosition).add(aside) as Vector3;
     // For standing hiders the top of the head is always in view. Showing more of it would hide the surroundings.
-    if (this.size < 1) this.keepInView(position, LYING_HEIGHT, 20, 90);
-    else if (this.size > 1) this.keepInView(position, HUNTERS_HEAD, 28, STEEPEST);
+    if (this.size > 1) this.keepInView(position, HUNTERS_HEAD, 28, STEEPEST);
   }
 
   /**
