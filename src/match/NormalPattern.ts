@@ -190,9 +190,15 @@ export class NormalPattern extends MatchPattern {
     }
     hider.gameInfo.flag_failNoTreat = true;
     addToFeed(gameMgr, { desc: '已经被击倒 ', isself: true, headType: 2 });
-    timer.once(LATE_LINE_MS, this, () => addToFeed(gameMgr, { desc: '不要放弃，伙伴正在赶来的路上。', headType: 2 }), [], false);
+    timer.once(LATE_LINE_MS, this, () => this.comfort(), [], false);
     SoundMgr.instance.playSoundByName(gasp(hider), 1);
     gameMgr.gameViewMgr.updatePropBox(hider.propSystem.suitPropEntities);
+  }
+
+  /** Promises help to the fallen player, unless all others have left or are down. */
+  private comfort(): void {
+    const { gameMgr } = this;
+    if (gameMgr.hiderEntities.some(({ stateSystem }) => stateSystem.isUp)) addToFeed(gameMgr, { desc: '不要放弃，伙伴正在赶来的路上。', headType: 2 });
   }
 
   protected override onRoleTreat(hider: BaseRoleEntity): void {
