@@ -83,6 +83,21 @@ describe('prices and prizes are always booked together', () => {
     expect([purse(), inputLock.isLocked]).toEqual([{ gold: 5000, diamond: 0, props: {} }, false]);
   });
 
+  it('who taps on after a prize buys no other, but a later tap does', async () => {
+    user.gold = 10_000;
+    const { sure_btn } = UIMgr.openUI(UIConfig.PanaceaView)!;
+    await press(sure_btn);
+    await pass(2000);
+    UIMgr.closeUI(UIConfig.GetRewardView);
+    await pass(500);
+    await press(sure_btn);
+    await pass(3000);
+    expect(user.gold).toBe(5000);
+    await press(sure_btn);
+    await pass(2000);
+    expect(user.gold).toBe(0);
+  });
+
   it('nothing happens with one coin too few', async () => {
     user.gold = 4999;
     await press(UIMgr.openUI(UIConfig.PanaceaView)!.sure_btn);
