@@ -17,6 +17,8 @@ async function start(): Promise<void> {
   void loader.load('version.json');
   offerPagePlatform();
   lookForServerAt(document.querySelector<HTMLMetaElement>('meta[name=game-server]')?.content ?? '');
+  // Firefox before version 93 refuses these options, with which all pictures are decoded.
+  await createImageBitmap(new ImageData(1, 1), { premultiplyAlpha: 'none' });
   const canvas = document.querySelector<HTMLCanvasElement>('#game')!;
   await startRenderer(canvas);
   sounds.attach(new AudioContext());
