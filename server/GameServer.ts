@@ -35,8 +35,8 @@ class Refusal extends Error {
 
 const WINDOW_MS = 5 * 60_000;
 const MOST_MODULES = 20;
-/** A player who owns everything has about 2,500 characters in the longest module. */
-const LONGEST_DATA = 20_000;
+/** The most bytes of a player's modules together. A player who owns everything has about 6,000. */
+const LARGEST_PROFILE = 30_000;
 const MODULE_NAME = /^\w{1,40}$/;
 
 /** Endpoints for log-ins with a name that the player's device chooses. */
@@ -161,8 +161,9 @@ export class GameServer {
         const updatetime = Math.max(this.now(), (modules[module]?.updatetime ?? 0) + 1);
         taken[module] = modules[module] = { updatetime, data };
       }
-      // Every upload writes the player's whole record, so its size must be limited.
-      if (Object.keys(modules).length > MOST_MODULES) throw new Refusal(Code.wrongParameters);
+      // Every upload writes the player's whole record, and anybody can create players, so its size must be limited.
+      const size = Object.values(modules).reduce((sum, { data }) => sum + Buffer.byteLength(data), 0);
+      if (Object.keys(modules).length > MOST_MODULES || size > LARGEST_PROFILE) throw new Refusal(Code.wrongParameters);
     });
     return Object.entries(taken).map(([module, { updatetime }]) => ({ module, updatetime }));
   }
@@ -177,7 +178,7 @@ const isList = (value: unknown): value is unknown[] => Array.isArray(value) && v
 
 function isModule(value: unknown): value is { module: string; data: string } {
   const { module, data } = (value ?? {}) as Record<string, unknown>;
-  return typeof module === 'string' && MODULE_NAME.test(module) && module !== '__proto__' && typeof data === 'string' && data.length <= LONGEST_DATA;
+  return typeof module === 'string' && MODULE_NAME.test(module) && module !== '__proto__' && typeof data === 'string';
 }
 
 function parse(text: unknown): unknown {

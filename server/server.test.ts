@@ -64,14 +64,15 @@ describe('the server', () => {
     expect(reply).toEqual({ code, svrts: clock.now() });
   });
 
-  it('stores at most 20 modules per player', async () => {
+  it('stores at most 20 modules and 30 kB per player', async () => {
     const token = await logIn();
-    const upload = async (...modules: string[]) =>
-      (await send(seal('storage/set', { storages: modules.map(module => ({ module, data: '{}' })) }, { token }))).code;
+    const upload = async (modules: string[], data = '{}') => (await send(seal('storage/set', { storages: modules.map(module => ({ module, data })) }, { token }))).code;
     const names = Array.from({ length: 21 }, (_, i) => `module${i}`);
-    expect(await upload(...names.slice(0, 19))).toBe(0);
-    expect(await upload(...names.slice(19))).toBe(2003);
-    expect(await upload(names[19]!)).toBe(0);
+    expect(await upload(names.slice(0, 19))).toBe(0);
+    expect(await upload(names.slice(19))).toBe(2003);
+    expect(await upload(names.slice(19, 20))).toBe(0);
+    expect(await upload(names.slice(0, 2), 'x'.repeat(16_000))).toBe(2003);
+    expect(await upload(names.slice(0, 1), 'x'.repeat(16_000))).toBe(0);
   });
 
   it('rejects repeated requests', async () => {
