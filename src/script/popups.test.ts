@@ -9,6 +9,7 @@ import { tween } from '../engine/time/tween.ts';
 import type { Node2D } from '../engine/ui/Node2D.ts';
 import { Main } from '../main.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
+import { operatorText } from '../services/server/operatorTexts.ts';
 import { ServerApi } from '../services/server/ServerApi.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
@@ -58,6 +59,12 @@ it('the two parts of the policy are always in order', async () => {
   expect(lab_text.text).toBe('');
   arrive();
   await vi.waitFor(() => expect(lab_text.text).toBe(loader.getRes<string>(file(1))! + loader.getRes<string>(file(2))!));
+});
+
+it("the page of a network that requires a log-in isn't shown as the operator's text", async () => {
+  vi.stubGlobal('fetch', () => Promise.resolve(new Response('<!doctype html><h1>Log in to this network</h1>')));
+  expect(await operatorText('legalLines', () => true)).toMatch(/^抵制不良游戏/);
+  vi.unstubAllGlobals();
 });
 
 it('consent is stored, and the game loads', () => {

@@ -11,9 +11,15 @@ export type OperatorText = 'releaseNotes' | 'legalLines' | 'ageNotice' | 'privac
 export async function operatorText(name: OperatorText, isWanted: () => boolean): Promise<string | undefined> {
   const file = `texts/${name}.txt`;
   const answer = await request({ url: atServer(file), as: 'text' });
-  if (answer.ok) return answer.data as string;
-  return (await loader.loadEssential([file], isWanted)) ? loader.getRes<string>(file) : undefined;
+  if (answer.ok && !isPage(answer.data as string)) return answer.data as string;
+  const copy = (await loader.loadEssential([file], isWanted)) ? loader.getRes<string>(file) : undefined;
+  if (copy === undefined || !isPage(copy)) return copy;
+  loader.clearRes(file);
+  return undefined;
 }
+
+/** Networks that require a log-in answer every request with a page of their own. */
+const isPage = (text: string): boolean => /^\s*</.test(text);
 
 /** Like `operatorText`, but split into lines. */
 export async function operatorLines(name: OperatorText, isWanted: () => boolean): Promise<string[]> {
