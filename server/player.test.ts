@@ -287,7 +287,7 @@ it.each([
 
 it('of two tabs the earlier one stops with a message, and sends and stores nothing more', async () => {
   const user = await playerWith(500);
-  leaveTab();
+  await leaveTab();
   const notice = stage.children.at(-1)!;
   user.gold = 5;
   CacheMgr.instance.setCache('currencyInfo');

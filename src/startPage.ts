@@ -24,7 +24,7 @@ async function start(): Promise<void> {
   sounds.attach(new AudioContext());
   keyboard.attach(window);
   const main = new Main();
-  claimTab(leaveTab);
+  claimTab(() => void leaveTab());
   engine.run();
   await main.start();
   if (query('look') !== null) await import('./dev/look.ts').then(dev => dev.go(query('look')!));

@@ -1,3 +1,5 @@
+import { loader } from '../engine/assets/Loader.ts';
+import { pictures } from '../engine/assets/pictures.ts';
 import { hideSplash } from '../engine/host/page.ts';
 import { storage } from '../engine/host/storage.ts';
 import { reloadPage } from '../engine/host/tabs.ts';
@@ -36,10 +38,13 @@ class ElsewhereView extends ElsewhereUI {
 }
 
 /** Stops the game in this tab, because another one is playing now. */
-export function leaveTab(): void {
+export async function leaveTab(): Promise<void> {
   storage.isFrozen = true;
   clock.pause('elsewhere');
   sounds.close();
+  // While the game is still loading these lists, the message's pictures can't be found.
+  await loader.enableVersion('version.json');
+  await pictures.enableAtlases('fileconfig.json');
   stage.addChild(new ElsewhereView());
   // The splash must go now: while the game is paused, the logo screen can't remove it.
   hideSplash();
