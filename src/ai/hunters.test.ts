@@ -252,6 +252,27 @@ describe('with a skill in mind', () => {
     }
     expect(gifts / 600).toBeCloseTo(weights[0]! / (weights[0]! + weights[1]!), 1);
   });
+
+  it('chooses again if the skill could not be used for three seconds, so that its gift is used on hiders that run away', async () => {
+    const hunter = addHunter();
+    hunter.skillSystem.skills = buildSkills([200101], hunter);
+    hunter.skillSystem.giftSkill = buildSkills([201], hunter);
+    hunter.hatredSystem!.target = addHider(0, 8);
+    const { database } = hunter.bttree;
+    const condition = new ChooseSkillCondition();
+    condition.activate(database);
+    const strikeByHand = buildSkills([200101], hunter)[0]!;
+    database.setData('PreReleaseSkill', strikeByHand);
+    condition.check();
+    await pass(2900);
+    condition.check();
+    expect(database.getDataByName('PreReleaseSkill')).toBe(strikeByHand);
+    for (let i = 0; i < 10 && database.getDataByName('PreReleaseSkill')?.skillCfg.id !== 201; i++) {
+      await pass(3100);
+      condition.check();
+    }
+    expect(database.getDataByName('PreReleaseSkill')?.skillCfg.id).toBe(201);
+  });
 });
 
 it('a robot follows the nearest active hunter and throws its rope when it is close', async () => {

@@ -23,11 +23,12 @@ export interface Aim {
   angle: boolean;
 }
 
-const STEP = 0.05;
+/** Targets that are slower than this, in units per second, are aimed at where they are. */
+const SLOW = 3;
 /** A figure stops this long between two decisions, which doesn't count as standing still. */
 const HALT_MS = 60;
 
-/** Remembers the present target, and when it last moved. */
+/** Remembers the present target, and when it last moved fast. */
 export class AimMemory {
   private target: BaseRoleEntity | null = null;
   private readonly place = new Vector3();
@@ -36,11 +37,10 @@ export class AimMemory {
   isWalking(target: BaseRoleEntity): boolean {
     const { position } = target.sp.transform;
     const isNew = target !== this.target;
-    if (isNew || position.distanceTo(this.place) > STEP) {
-      this.movedAt = isNew && !target.stateSystem.isMove ? -Infinity : clock.currTimer;
-      this.target = target;
-      this.place.copy(position);
-    }
+    if (isNew) this.movedAt = target.stateSystem.isMove ? clock.currTimer : -Infinity;
+    else if (position.distanceTo(this.place) > (SLOW * clock.delta) / 1000) this.movedAt = clock.currTimer;
+    this.target = target;
+    this.place.copy(position);
     return clock.currTimer - this.movedAt < HALT_MS;
   }
 }
