@@ -303,36 +303,42 @@ def moon(w, h):
     return p
 
 
-def woods(x, y, firs):
-    """The height of a row of firs at each x. Each has its own height and hanging branches."""
-    top = np.full(x.shape, -0.02)
-    for k, (tall, lean) in enumerate(np.random.RandomState(firs).uniform((0.03, -0.3), (0.10, 0.3), (firs + 2, 2))):
-        away = np.abs(x - (k + lean) / firs) / tall * 2.6
-        top = np.maximum(top, tall * (1 - away) + 0.006 * ((y * 70) % 1 - 0.5))
-    return top
+def woods(p, x, y, foot, firs, near, far):
+    """A row of firs, each with its own height and tiers of hanging branches. They stand in mist, which has the colour `far`."""
+    trees = np.zeros(x.shape)
+    for k, (tall, lean) in enumerate(np.random.RandomState(firs).uniform((0.06, -0.35), (0.17, 0.35), (firs + 2, 2))):
+        down = (foot + tall - y) / tall  # 0 at the tip
+        wide = 0.30 * tall * down * (0.62 + 0.38 * ((down * 5) % 1))
+        trees = np.maximum(trees, inside(np.abs(x - (k + lean) / firs) - wide, 0.0016) * (down > 0))
+    mist = sstep(foot + 0.07, foot - 0.05, y)[..., None]
+    return lay(p, hexc(near) * (1 - mist) + hexc(far) * mist, trees)
 
 
 def great(w=768, h=1152):
-    """The picture of the hall's great window. It has its own because 7 m of it are visible behind the hunter as he enters."""
+    """The picture of the hall's great window. It has its own because 7 m of it are visible behind the hunter as he enters.
+    The moon is low, so that it's right behind his head.
+    """
     x, y = canvas(w, h)
     aspect = h / w
-    stops = [(0, '#a4bcec'), (0.22, '#7c9cdc'), (0.5, '#466cbe'), (0.8, '#28468e'), (1, '#18295f')]
+    stops = [(0, '#4a66b0'), (0.2, '#2f4a94'), (0.45, '#1b2f6c'), (0.75, '#111e46'), (1, '#0b1430')]
     p = np.stack([np.interp(y, [s for s, _ in stops], [hexc(c)[k] for _, c in stops]) for k in range(3)], -1)
-    r = np.hypot(x - 0.68, (y - 0.52) * aspect)
-    p = lay(p, '#cfe0ff', 0.7 * np.exp(-((r / 0.17) ** 2)))
-    cloud = sstep(0.42, 0.72, tn(h, 4, 21, 5, ar=0.3)[:, :w]) * sstep(0.1, 0.4, y)
-    p = lay(p, '#9cb8ec', 0.35 * cloud)
-    p = lay(p, '#ffffff', inside(r - 0.085, 0.002))
-    for a, b, c in ((-0.03, 0.02, 0.02), (0.025, -0.02, 0.024), (0.01, 0.04, 0.012)):
-        p = lay(p, '#d0def8', 0.7 * inside(np.hypot(x - 0.68 - a, (y - 0.52) * aspect - b) - c, 0.003))
-    for far, firs, colour in ((0.17, 31, '#6284c8'), (0.11, 19, '#36549c')):  # two rows of firs at the bottom
-        p = lay(p, colour, inside(y - far - woods(x, y, firs), 0.002))
+    for a, b in np.random.RandomState(5).rand(60, 2) * (1, 0.55) + (0, 0.45):
+        p = lay(p, '#c4d4f8', 0.8 * inside(np.hypot(x - a, (y - b) * aspect) - 0.0016, 0.0016))
+    r = np.hypot(x - 0.545, (y - 0.265) * aspect)
+    p = lay(p, '#7c9ce0', 0.7 * np.exp(-((r / 0.22) ** 2)))
+    p = lay(p, '#d4def4', inside(r - 0.125, 0.002))
+    seas = sstep(0.46, 0.60, tn(h, 9, 31, 4)[:, :w])
+    p = lay(p, '#8296c8', 0.8 * seas * inside(r - 0.120, 0.006))
+    cloud = sstep(0.44, 0.74, tn(h, 4, 21, 5, ar=0.3)[:, :w]) * sstep(0.14, 0.3, y)
+    p = lay(p, '#4a66ac', 0.5 * cloud)
+    p = woods(p, x, y, 0.10, 23, '#2c4688', '#4a68b4')
+    p = woods(p, x, y, 0.0, 13, '#142250', '#2a4284')
     for foot, angle, long, wide, seed in (((0.10, 0.0), 1.3, 0.36, 0.024, 4), ((0.93, 0.0), 1.85, 0.30, 0.02, 8)):
         p = branches(p, x, y, foot, angle, long, wide, np.random.RandomState(seed), aspect)
     for k in range(1, 12):
-        p = lay(p, '#24346c', inside(np.abs(y - k / 12) - 0.0011, 0.001))
+        p = lay(p, '#0e1738', inside(np.abs(y - k / 12) - 0.0011, 0.001))
     for k in range(1, 9):
-        p = lay(p, '#24346c', inside(np.abs(x - k / 9) - 0.0016, 0.0015))
+        p = lay(p, '#0e1738', inside(np.abs(x - k / 9) - 0.0016, 0.0015))
     return p
 
 
