@@ -226,9 +226,10 @@ def ancestor(who):
 
     def paint(w, h):
         head = picture_of('headIconiii', 'r_%s.webp' % who)
-        stretch = np.linspace(0, len(head) - 1, h).round().astype(int)[:, None], np.linspace(0.11 * len(head), 0.89 * len(head), w).round().astype(int)[None]
-        stroke = ((tn(h, 24, who % 97, 3)[:, :w] - 0.5) * 7).round().astype(int)
-        p = head[(stretch[0] + stroke).clip(0, len(head) - 1), (stretch[1] - stroke).clip(0, len(head) - 1)]
+        n = len(head)
+        y, x = np.mgrid[0:h, 0:w]
+        sway = [(tn(h, 7, who % 97 + k, 2)[:, :w] - 0.5) * 6 for k in (0, 1)]  # a hand's uneven outlines
+        p = between(head, y / h * (n - 1) + sway[0], (0.11 + 0.78 * x / w) * (n - 1) + sway[1])
         p = 0.72 * p + 0.28 * p.mean(2, keepdims=True)
         p = p * a3(1.04, 0.88, 0.68) * (0.82 + 0.36 * tn(h, 5, who % 89, 4)[:, :w])[..., None]
         x, y = canvas(w, h)
@@ -236,6 +237,15 @@ def ancestor(who):
         return p * (1 - 0.7 * dark)[..., None]
 
     return paint
+
+
+def between(picture, y, x):
+    """Reads a picture between its texels."""
+    h, w = picture.shape[:2]
+    y, x = y.clip(0, h - 1.001), x.clip(0, w - 1.001)
+    i, j = y.astype(int), x.astype(int)
+    v, u = (y - i)[..., None], (x - j)[..., None]
+    return (picture[i, j] * (1 - u) + picture[i, j + 1] * u) * (1 - v) + (picture[i + 1, j] * (1 - u) + picture[i + 1, j + 1] * u) * v
 
 
 def picture_of(*path):
