@@ -10,7 +10,8 @@ uniform vec4 uFollowed;
 ${dots}
 
 // Always true very close to the camera. Otherwise true around the line to the figure, for posts but not for walls that
-// run along the line of sight. The gap gets narrower toward the figure, so a wall next to it stays complete.
+// run along the line of sight. The gap gets narrower toward the figure, so a wall next to it stays complete, and toward
+// the camera, where little is needed to see all of the figure: a wardrobe that the camera looks past stays shut.
 bool givesWay(vec3 place) {
   vec3 n = normalize(cross(dFdx(place), dFdy(place)));
   if (uFollowed.w > 0.0 && distance(place, cameraPosition) < mix(0.16, 0.2, dots())) return true;
@@ -21,7 +22,7 @@ bool givesWay(vec3 place) {
   float along = dot(spot, line);
   spot -= along * line;
   spot.y *= 0.45;
-  float width = min(uFollowed.w, 0.3 + 0.25 * (far - along));
+  float width = min(uFollowed.w * min(1.0, 1.5 * along / far), 0.3 + 0.25 * (far - along));
   if (along <= 0.0 || along >= far || length(spot) >= width * (0.7 + 0.3 * dots())) return false;
   // Otherwise the top of a wardrobe behind the figure would leave bars across the picture.
   bool isLedge = along < 1.2 && abs(n.y) > 0.5;
