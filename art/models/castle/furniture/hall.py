@@ -5,8 +5,8 @@ from furniture.simple import *
 
 @thing
 def column(room, w, d, h):
-    """A pillar of the nave, which carries the arcade."""
-    pillar(room, 0, 0, 2.95, 0.3)
+    """A pillar of the nave, which carries the arcade. Its head is well above the hunter's camera, which is at 2.86 m."""
+    pillar(room, 0, 0, 3.25, 0.3)
     if room.rng.rand() < 0.5:
         candles(room, -0.42, -0.66, 0, 4, 0.13, 20)
         candles(room, 0.42, 0.68, 0, 3, 0.1, 14)

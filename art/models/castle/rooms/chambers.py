@@ -39,7 +39,7 @@ def bedchamber():
     room.sun = (1, -0.15, -0.3)  # along the room, toward the door
     moonbeam(room, 'x', -35, 1, great)
     rug(room, -27.3, 38.2, 5.8, 4.8, UPPER, 'mothrug', tint='#e88aa6')
-    chandelier(room, -23.6, 42.4, 9.3, 11, 0.6, 6, 7)
+    chandelier(room, -23.6, 42.4, 9.8, 11, 0.6, 6, 7)
     picture(room, 'x', -19.5, -1, 35.6, UPPER + 2.4, 1.1, 1.4, 'twins', 2)
     picture(room, 'x', -19.5, -1, 44.6, UPPER + 2.2, 0.9, 1.2, 'mirror', -3)
     picture(room, 'z', 30, 1, -30, UPPER + 2.4, 0.9, 1.2, 'lady', 3)

@@ -36,14 +36,14 @@ def hall():
 def nave_arcade(room, s):
     """The pointed arches between nave and aisle, dark behind, with a candle on each pillar."""
     at, ends = s * 8.5, (COLUMNS[0], COLUMNS[-1])
-    holes = [Hole((a + b) / 2, (b - a) / 2 - 0.34, 3.1, 3.1, 5.1) for a, b in zip(COLUMNS, COLUMNS[1:])]
+    holes = [Hole((a + b) / 2, (b - a) / 2 - 0.34, 3.4, 3.4, 5.1) for a, b in zip(COLUMNS, COLUMNS[1:])]
     for side in (-1, 1):
-        room.wall('x', at, (ends[0] - 0.4, ends[1] + 0.4), (3.1, 5.75), 'wall', side, holes, ld=0.9 if side == -s else 0.4)
+        room.wall('x', at, (ends[0] - 0.4, ends[1] + 0.4), (3.4, 5.75), 'wall', side, holes, ld=0.9 if side == -s else 0.4)
     for hole in holes:
         room.reveal('x', at, hole, tint='#9d93ad')
         room.frame('x', at, -s, hole, 0.2, 0.08)
     for z in (ends[0] - 0.4, ends[1] + 0.4):
-        room.box((at, z, 4.4), (0.42, 0.06, 2.7), 'plain', 0.01, tint='#9d93ad', ld=0.5)
+        room.box((at, z, 4.55), (0.42, 0.06, 2.4), 'plain', 0.01, tint='#9d93ad', ld=0.5)
     room.box((at, (ends[0] + ends[1]) / 2, 5.85), (0.74, ends[1] - ends[0] + 1.2, 0.22), 'timber', 0.05, grain=1, tint='#d8bcb0', ld=0.6)
     for k, z in enumerate(COLUMNS):
         sconce(room, 'x', s * 8.36, -s, z, 2.0, 16)

@@ -167,5 +167,5 @@ def south_walk(east=False):
         tracery(room, 'z', 1.95, panes[-1], 0.045)
         moonbeam(room, 'z', 2, 1, panes[-1])
     else:
-        chandelier(room, -21.4, 5.4, 9.2, 11, 0.62, 5, 34)
+        chandelier(room, -21.4, 5.4, 9.75, 11, 0.62, 5, 34)
     return room
