@@ -57,7 +57,9 @@ export async function compose(breath: number): Promise<void> {
   const girlAt = ground(484, 5.3);
   const girl = await Actor.enter('r_1001_1', girlAt, facing(girlAt, EYE) - 8, { clip: 'squat', share: 0.1, mood: 'Afraid' });
   girl.gaze(place(860, 240, 3.4), 0.9).shade(0.74);
-  await bench(ground(430, 5.56), 4);
+  await slab(ground(430, 5.56), 4, [0.88, 0.08, 0.42], 0.28);
+  await slab(ground(430, 5.56), 4, [0.78, 0.26, 0.34], 0.11, [0.04, 0.042, 0.068]);
+  await slab(ground(1412, 6.2), 8, [1.24, 0.22, 0.2], 0.05); // the tomb's threshold, behind which the second hider crouches
   await lantern(ground(350, 5, 0.01), 1.3);
   for (const [x, metres, wide] of [[482, 5.2, 0.5], [350, 4.97, 0.24], [606, 5.42, 0.64], [1130, 7.1, 0.6], [1410, 6.3, 0.5]] as const) await touch(ground(x, metres), wide);
 
@@ -71,11 +73,10 @@ export async function compose(breath: number): Promise<void> {
   lamp(place(250, 630, 4.45), [5.4, 2.4, 0.66], { reach: 6, size: 0.04, casts: isFigure }); // the lantern's light, placed in front of it so that the hider's shadow falls on the grave
 }
 
-/** A stone bench. */
-async function bench(at: Place, turn: number): Promise<void> {
+/** A block of stone: its size, the height of its middle and its colour. */
+async function slab(at: Place, turn: number, size: Place, height: number, colour: Place = [0.085, 0.09, 0.13]): Promise<void> {
   const stands = standing(...at, { yaw: (facing(at, EYE) + turn) * DEGREE, aside: 0.02 });
   const pile = new Pile();
-  pile.add(new BoxGeometry(0.88, 0.08, 0.42), stands.clone().multiply(standing(0, 0.28, 0)), [0.085, 0.09, 0.13]);
-  pile.add(new BoxGeometry(0.78, 0.26, 0.34), stands.clone().multiply(standing(0, 0.11, 0)), [0.04, 0.042, 0.068]);
+  pile.add(new BoxGeometry(...size), stands.multiply(standing(0, height, 0)), colour);
   await pile.stand('t_plain.jpg');
 }
