@@ -67,7 +67,7 @@ def materials(glades):
         'sky': dict(kind='unlit', map='t_sky.jpg', fog=False),
         'moon': dict(kind='unlit', map='t_moon.jpg', fog=False, doubleSided=True),
         'moonbeams': dict(kind='beam', map='t_air.jpg', color=[1.2, 1.3, 0.8], doubleSided=True, clearWithin=7),
-        'seal': dict(kind='glow', map='t_light.jpg', doubleSided=True, color=[0.62, 0.40, 0.42], clearWithin=2),
+        'seal': dict(kind='glow', map='t_light.jpg', doubleSided=True, color=[0.62, 0.1, 0.11], clearWithin=2),
         'ring': dict(kind='glow', map='t_ring.jpg', doubleSided=True, color=[0.2, 0.3, 0.28]),
         'pools': dict(kind='pool', map='t_sky.jpg'),
         'hidden': dict(kind='unlit'),
