@@ -118,7 +118,7 @@ def paint_candle(c):
 
 
 def paint_flame(c):
-    return mix(K['fire'], K['flame'], sstep(0.08, 0.4, c.t) * sstep(1, 0.7, c.t))
+    return mix(hexc('#ff6a10'), hexc('#ffc45c'), sstep(0.08, 0.4, c.t) * sstep(1, 0.7, c.t))
 
 
 def glow_mask(c):
@@ -133,7 +133,7 @@ HEAD_BRUSHES = dict(
     jaw=paint_jaw,
     wax=lambda c: mix(WAX(c), K['wax_light'], 0.35 * sstep(2.30, 2.40, c.P[:, 2])),
     candle=paint_candle,
-    flame=paint_flame,
+    flame=lambda c: 0.3 * paint_flame(c),  # the game adds the glow to it, and both at full strength would be white
 )
 HEAD_GLOW = dict(
     FACE_GLOW,
