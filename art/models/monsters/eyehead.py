@@ -120,6 +120,14 @@ def glow_eye(c):
     return r * (0.95 * sstep(0.74, 0.66, d) + 0.12)[:, None] * (c.P[:, 1] < BALL[1])[:, None]
 
 
+def paint_sun(c):
+    """Beaten brass: each ray has a lit and a dark side, and all are dark at their feet."""
+    x, z = c.P[:, 0], c.P[:, 2] - 2.200
+    ray = (np.arctan2(z, x) * 6 / pi + 0.5) % 1 - 0.5  # 0 at the tips
+    r = mix(hexc('#5a3418'), hexc('#e0b060'), sstep(-0.03, 0.03, ray))
+    return mix(hexc('#2c1824'), r, 0.25 + 0.75 * sstep(0.19, 0.30, np.hypot(x, z)))
+
+
 def paint_small(c):
     r, d = iris(c.P[:, 0] - c.cx, c.P[:, 2] - c.cz, 0.018)
     return mix(r, hexc('#efe0c8'), sstep(0.72, 0.85, d))
@@ -155,7 +163,7 @@ HEAD_BRUSHES = dict(
     lidlow=LID,
     lash=plain(('#1c1228', 'ink', '#6a5878')),
     hood=paint_hood,
-    halo=lambda c: mix(GOLD(c), K['gold'], 0.5),
+    halo=paint_sun,
     small=paint_small,
 )
 HEAD_GLOW = dict(
