@@ -21,7 +21,7 @@ def cupboard(room, w, d, h, tint='#ffffff', trim='#f0ccb0', ajar=22, crown=True,
         flip = doors == 2 and k == 0
         with room.at((-1 if flip else 1) * (w / 2 - 0.085), -d / 2 + 0.01, 0, 0 if flip else ajar, flip=flip):
             x = -wide / 2
-            board(room, x, 0, h / 2, wide - 0.01, 0.045, h - 0.34, grain=2, tint=tint, ld=0.9)
+            board(room, x, 0, h / 2 + 0.0375, wide - 0.01, 0.045, h - 0.265, grain=2, tint=tint, ld=0.9)  # closes below the cornice
             for z, tall in ((h * 0.69, h * 0.35), (h * 0.29, h * 0.32)):
                 for a, b in ((0, tall / 2), (0, -tall / 2)):
                     board(room, x + a, -0.03, z + b, wide - 0.08, 0.03, 0.05, 'timber', grain=0, tint=trim, ld=0.4, drop='+y')
