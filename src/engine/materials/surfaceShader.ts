@@ -305,7 +305,7 @@ vec4 pool(vec3 toEye) {
   sky += vec3(0.88, 0.86, 0.76) * (smoothstep(0.9936, 0.9952, west) + 0.25 * smoothstep(0.955, 0.99, west) * gap);
   float flatness = 0.25 + 0.75 * pow(1.0 - abs(toEye.y), 2.0);
   // From afar all of a puddle lies in the moon's light, and would shine like paper.
-  sky /= 1.0 + 2.5 * smoothstep(7.0, 16.0, vDepth) * sky.g;
+  sky /= 1.0 + 6.0 * smoothstep(2.0, 12.0, vDepth) * sky.g;
   vec3 water = vec3(0.004, 0.014, 0.020) + sky * flatness * (0.35 + 0.65 * deep);
   return vec4(mix(vec3(0.004, 0.007, 0.010), water, wet), vColor.a * mix(0.55, 0.72 + 0.26 * deep, wet));
 }
