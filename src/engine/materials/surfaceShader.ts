@@ -212,7 +212,7 @@ bool givesWay() {
 }
 #elif LOOK == YIELDING || LOOK == UNLIT
 ${givesWay}
-#elif LOOK == LEAVES
+#elif LOOK == LEAVES || LOOK == CRYSTAL
 ${dots}
 #endif
 
@@ -349,6 +349,8 @@ void main() {
   #elif LOOK == POLISHED
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale + mirrored(base.rgb, -toEye);
   #elif LOOK == CRYSTAL
+    // Between the camera and the figure that it follows, shards would cover half of the picture.
+    if (vDepth < uClearance * (1.5 + 0.4 * dots())) discard;
     seen = crystal(base.rgb, toEye);
   #elif LOOK == WATER
     if (isOverhead()) discard;
