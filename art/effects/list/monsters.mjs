@@ -181,8 +181,8 @@ export const monsters = [
     name: 'r_2003_skill_hit',
     ms: 2000,
     layers: [
-      emblem({ what: 'star', color: AMBER, size: 1.1, life: 0.36, light: 0.9, spin: 160, nearer: 0.7 }),
-      things({ what: 'star', color: AMBER, count: 9, direction: [0, 1, 0], shape: ball(0.3), speed: [1.4, 3.2], gravity: 4, life: [0.7, 1.1], size: [0.16, 0.3], light: 1.1 }),
+      emblem({ what: 'star', color: CRIMSON, size: 0.8, life: 0.36, light: 0.8, spin: 160, nearer: 0.7 }),
+      things({ what: 'star', color: CRIMSON, count: 9, direction: [0, 1, 0], shape: ball(0.3), speed: [1.4, 3.2], gravity: 4, life: [0.7, 1.1], size: [0.12, 0.22], light: 0.9 }),
       smoke({ color: DUST, from: 0.2, count: 5, life: [0.5, 0.9], size: [0.4, 0.7], speed: [0.6, 1.4], thickness: 0.3 }),
     ],
   },
