@@ -65,6 +65,17 @@ it.each<[string, string, (user: UserData) => void, (user: UserData) => void]>([
   expect(holdings(await open(tablet))).toEqual(last);
 });
 
+it('keeps what was bought on the tablet if the phone was only opened since', async () => {
+  const [phone, tablet] = [new MemoryStore(), new MemoryStore()];
+  for (const device of [phone, tablet]) device.setItem('_serveAccountId', 'both');
+  const user = await open(phone);
+  user.gold = 6000;
+  await open(phone);
+  buyPotion(await open(tablet));
+  await open(phone);
+  expect(holdings(await open(tablet))).toMatchObject({ coins: 1000, potions: 1 });
+});
+
 it('keeps the complete profile if the other device has sent only a part', async () => {
   const [phone, tablet] = [new MemoryStore(), new MemoryStore()];
   for (const device of [phone, tablet]) device.setItem('_serveAccountId', 'both');

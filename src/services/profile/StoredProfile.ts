@@ -5,6 +5,7 @@ import { wallTimer } from '../../engine/time/timer.ts';
 import { EventMgr, type PlainEventKey } from '../../shell/events/EventMgr.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { isPlayedElsewhere } from '../server/isPlayedElsewhere.ts';
+import { markKnown } from '../server/sentModules.ts';
 import { ServerData, type ModuleRecord } from '../server/ServerData.ts';
 import { copyData } from './copyData.ts';
 import { LostFields } from './LostFields.ts';
@@ -146,6 +147,7 @@ export class StoredProfile {
       this.cacheData(name);
     }
     this.lost.forget(module as ModuleName);
+    if (data && !ServerData.instance.unsavedModules.has(module)) markKnown(module, data);
     ServerData.instance.updataLocalCacheVersion([{ module, updatetime }]);
     if (GameConst.DebugLog) console.log('版本号低于服务器，覆盖', module);
   }

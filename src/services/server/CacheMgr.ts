@@ -7,7 +7,7 @@ import { UserData } from '../UserData.ts';
 import { isPlayedElsewhere } from './isPlayedElsewhere.ts';
 import { ServerApi } from './ServerApi.ts';
 import { ServerData } from './ServerData.ts';
-import { markSent } from './sentModules.ts';
+import { markKnown } from './sentModules.ts';
 
 type Snapshot = Record<string, unknown>;
 
@@ -59,7 +59,7 @@ export class CacheMgr {
     this.cachePackage = {};
     // If the player has moved to another tab, only that tab sends the profile.
     if (storages.length === 0 || storage.isFrozen) return;
-    for (const { module, data } of storages) if (!ServerData.instance.unsavedModules.has(module)) markSent(module, data);
+    for (const { module, data } of storages) if (!ServerData.instance.unsavedModules.has(module)) markKnown(module, data);
     // Requests by GET must be short, so each module is sent alone.
     if (ServerApi.sendsByGet()) for (const each of storages) ServerApi.setBatchUserData([each]);
     else ServerApi.setBatchUserData(storages);

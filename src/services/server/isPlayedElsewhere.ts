@@ -1,4 +1,4 @@
-import { isOwnSending } from './sentModules.ts';
+import { isKnownState } from './sentModules.ts';
 import { ServerData, type ModuleRecord } from './ServerData.ts';
 
 /**
@@ -7,7 +7,7 @@ import { ServerData, type ModuleRecord } from './ServerData.ts';
  */
 export function isPlayedElsewhere(records: readonly ModuleRecord[]): boolean {
   const known = ({ module }: ModuleRecord) => ServerData.instance.serverCacheVersion[module] ?? 0;
-  const isForeign = (record: ModuleRecord) => known(record) < (Number(record.updatetime) || 0) && !isOwnSending(record.module, record.data);
+  const isForeign = (record: ModuleRecord) => known(record) < (Number(record.updatetime) || 0) && !isKnownState(record.module, record.data);
   if (!records.some(isForeign)) return false;
   // Different save times mean that the other device was interrupted while sending. An incomplete profile isn't taken over
   // if this device has a complete one.

@@ -12,15 +12,15 @@ const digests = (module: string): string[] => (storage.get(key(module)) ?? '').s
 const digestOf = (data: string): string => AesUtil.getMD5(data.replace(/"cacheTime":\d+,?/, ''));
 
 /**
- * Remembers which states of a module were sent. If the server's confirmation is lost, its newer version may be just one
- * of these, and must not replace what the player has done since.
+ * Remembers which states of a module were sent or received. The server's newer version may be just one of these, because a
+ * confirmation was lost or another device has sent the same again. It must not replace what the player has done since.
  */
-export function markSent(module: string, data: string): void {
+export function markKnown(module: string, data: string): void {
   const digest = digestOf(data);
   const others = digests(module).filter(each => each !== digest);
   storage.set(key(module), [digest, ...others].slice(0, MOST).join(','));
 }
 
-export function isOwnSending(module: string, data: string | undefined): boolean {
+export function isKnownState(module: string, data: string | undefined): boolean {
   return !!data && digests(module).includes(digestOf(data));
 }
