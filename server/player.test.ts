@@ -130,6 +130,22 @@ describe('the profile is kept', () => {
     expect((await openPage()).gold).toBe(500);
   });
 
+  it('if another device has sent a newer one before this device repeats a failed upload', async () => {
+    await playerWith(500);
+    const line = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('No line.'));
+    CacheMgr.instance.setCache('currencyInfo');
+    await settle(() => line.mock.calls.length === MODULES);
+    line.mockRestore();
+    const data = JSON.stringify({ ...CacheMgr.instance.getCacheData('currencyInfo')['currencyInfo'], _gold: 900 });
+    const newer = ServerApi.makeRequestPackage({ storages: [{ module: 'currencyInfo', data }] }, ServerData.SET_USERDATA);
+    await new Promise<unknown>(done => ServerApi.requestServerBus(newer, done));
+    const requests = vi.spyOn(globalThis, 'fetch');
+    await pass(120_000);
+    await settle(() => requests.mock.settledResults.length > 0 && requests.mock.settledResults.every(({ type }) => type === 'fulfilled'));
+    forgetAllButAccount();
+    expect((await openPage()).gold).toBe(900);
+  });
+
   it.each([['{'], [null], ['1e999']])('if the device has %s in place of the coins', async text => {
     await playerWith(500);
     if (text === null) storage.remove('QLM4_gold');

@@ -121,6 +121,7 @@ export function newPage(): UserData {
   Object.assign(ServerData.instance, { token: '', serverStorgeData: null, serverCacheVersion: {}, serveTimestamp: 0, timeDifferenceValue: 0 });
   ServerData.instance.unsavedModules.clear();
   Object.assign(UserData.instance, new UserData());
+  Object.assign(CacheMgr.instance, new CacheMgr());
   CacheMgr.instance.init();
   return UserData.instance;
 }

@@ -72,10 +72,13 @@ export class CacheMgr {
     timer.once(this.defaultTime, this, this.carryDefaultCache);
   }
 
-  carryDefaultCache(): void {
+  /** Sends them again, unless the player has moved to another device meanwhile. */
+  async carryDefaultCache(): Promise<void> {
     const modules = [...this.defaultModule];
     this.defaultModule.clear();
     this.defaultTimerState = false;
+    await ServerApi.getBatchUserData(this.moduleKeys);
+    if (isPlayedElsewhere(ServerData.instance.serverStorgeData ?? [])) return;
     for (const module of modules) this.setCache(module);
   }
 
