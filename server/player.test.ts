@@ -205,6 +205,18 @@ describe('the profile is kept', () => {
     expect([again.gold, again.getprops(30101)]).toEqual([500, 3]);
   });
 
+  it("if WeChat's token is still valid, but the device's clock is wrong", async () => {
+    await playerWith(500);
+    const { token } = ServerData.instance;
+    forgetAllButAccount();
+    storage.set('QLM4_loginToken', token);
+    server.ahead = DAY;
+    changePlatform({ platType: PlatformType.Wechat, login: answer => answer({ code: 0 }) });
+    const attempts = vi.spyOn(ServerApi, 'loginVerify');
+    expect((await openPage()).gold).toBe(500);
+    expect(attempts).toHaveBeenCalledOnce();
+  });
+
   it('and log-in tokens never leave the device', async () => {
     await openPage();
     UserData.instance.LoginToken = 'secret-token';

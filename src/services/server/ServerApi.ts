@@ -157,7 +157,8 @@ export class ServerApi {
 
   private static sendLogin(login: Login | 'has token', completion?: Completion): void {
     if (login === 'has token') {
-      void ServerApi.download(completion);
+      // Without a log-in nothing has corrected the device's clock yet. If it's wrong, the server would refuse the download.
+      void ServerApi.getTimestamp().then(() => ServerApi.download(completion));
       return;
     }
     const onSuccess = (reply: Reply) => {
