@@ -242,10 +242,13 @@ export class GuidePattern extends NormalPattern {
   }
 }
 
-/** Gives the reward and marks the tutorial as done. Both happen together, so that a page closed in between doesn't start it again. */
+/**
+ * Gives the reward and marks the tutorial as done. Both happen together, so that a page closed in between doesn't start it
+ * again. A profile that arrived late may say that the gift for earlier players is still due, so that's corrected too.
+ */
 function giveReward(): void {
   const user = UserData.instance;
   const things = ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'noviceGuidanceComplete') ?? [];
   const arr = [[user.curSkin, 1], ...things].map(([id = 0, num = 0]) => ({ id, num }));
-  if (UIMgr.openUI(UIConfig.GetRewardView, { arr })) user.isnoviciate = false;
+  if (UIMgr.openUI(UIConfig.GetRewardView, { arr })) user.isnoviciate = user.is20230714first = false;
 }

@@ -38,11 +38,13 @@ it('a new player chooses a character, plays the tutorial, and gets the reward at
   // If the page is closed during the tutorial, it starts again, and nothing from the first try is kept.
   user.init();
   expect([user.isnoviciate, user.roleSkins, user.getPropNum(30101)]).toEqual([true, [], 0]);
+  // A profile that arrives during the tutorial may be from another device, where it hadn't started yet.
+  user.is20230714first = true;
   const player = new NightPlayer(GameManager.instance, 0);
   await until(() => (player.act(), UIMgr.findUI(UIConfig.IndexView)));
   expect(user.roleSkins).toEqual([THIRD_FROM_THE_LEFT]);
   expect([30101, 30104, 30201].map(id => user.getPropNum(id))).toEqual([1, 1, 1]);
-  expect(user.isnoviciate).toBe(false);
+  expect([user.isnoviciate, user.is20230714first]).toEqual([false, false]);
   await tap((await reach(UIConfig.GetRoleView)).sure_btn);
   await tap((await reach(UIConfig.GetRewardView)).sure_btn);
   await reach(UIConfig.IndexView);
