@@ -7,6 +7,7 @@ import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { MapId } from '../services/config/MapId.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
+import { CacheMgr } from '../services/server/CacheMgr.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventName } from '../shell/events/EventName.ts';
@@ -251,4 +252,5 @@ function giveReward(): void {
   const things = ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'noviceGuidanceComplete') ?? [];
   const arr = [[user.curSkin, 1], ...things].map(([id = 0, num = 0]) => ({ id, num }));
   if (UIMgr.openUI(UIConfig.GetRewardView, { arr })) user.isnoviciate = user.is20230714first = false;
+  void CacheMgr.instance.syncWithServer();
 }

@@ -3,6 +3,7 @@ import { NightPlayer } from '../../dev/NightPlayer.ts';
 import { pictures } from '../../engine/assets/pictures.ts';
 import { pass } from '../../engine/testing.ts';
 import { GameManager } from '../../match/GameManager.ts';
+import { CacheMgr } from '../../services/server/CacheMgr.ts';
 import { ServerData } from '../../services/server/ServerData.ts';
 import { UserData } from '../../services/UserData.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
@@ -40,11 +41,13 @@ it('a new player chooses a character, plays the tutorial, and gets the reward at
   expect([user.isnoviciate, user.roleSkins, user.getPropNum(30101)]).toEqual([true, [], 0]);
   // A profile that arrives during the tutorial may be from another device, where it hadn't started yet.
   user.is20230714first = true;
+  const saving = vi.spyOn(CacheMgr.instance, 'syncWithServer');
   const player = new NightPlayer(GameManager.instance, 0);
   await until(() => (player.act(), UIMgr.findUI(UIConfig.IndexView)));
   expect(user.roleSkins).toEqual([THIRD_FROM_THE_LEFT]);
   expect([30101, 30104, 30201].map(id => user.getPropNum(id))).toEqual([1, 1, 1]);
   expect([user.isnoviciate, user.is20230714first]).toEqual([false, false]);
+  expect(saving).toHaveBeenCalledOnce();
   await tap((await reach(UIConfig.GetRoleView)).sure_btn);
   await tap((await reach(UIConfig.GetRewardView)).sure_btn);
   await reach(UIConfig.IndexView);
