@@ -8,6 +8,7 @@ import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { MapId } from '../services/config/MapId.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
 import { CacheMgr } from '../services/server/CacheMgr.ts';
+import { ServerData } from '../services/server/ServerData.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventName } from '../shell/events/EventName.ts';
@@ -237,8 +238,10 @@ export class GuidePattern extends NormalPattern {
     this.onBackIndexView();
     gameMgr.mapId = MapId.Castle;
     gameMgr.changePattern(PatternType.Normal);
+    // On a slow connection a known player's profile may arrive only during the tutorial.
+    if (ServerData.instance.serverStorgeData) UserData.instance.init();
     UIMgr.openUI(UIConfig.IndexView, { isguide: true });
-    giveReward();
+    if (UserData.instance.isnoviciate) giveReward();
     void UIMgr.playDarkPageAni(false, 200, 100);
   }
 }

@@ -66,6 +66,21 @@ it('a player from another device, whose profile arrives late, goes home instead'
   expect([user.isnoviciate, user.gameTimes, user.roleSkins]).toEqual([false, 40, [THIRD_FROM_THE_LEFT]]);
 });
 
+it('a known player whose profile arrives during the tutorial has it at the end, and gets no reward', async () => {
+  user.isnoviciate = true;
+  const choice = UIMgr.openUI(UIConfig.GuideSelectRoleView)!;
+  await until(() => choice.contentView.visible && !choice.curtain.visible);
+  await tap(choice.rb3);
+  await pass(1400);
+  await tap(choice.continue_btn);
+  await reach(UIConfig.GameView);
+  ServerData.instance.serverStorgeData = [{ module: 'roleInfo', updatetime: 1_790_000_000_001, data: '{"_isnoviciate":false,"_gameTimes":41}' }];
+  const player = new NightPlayer(GameManager.instance, 0);
+  await until(() => (player.act(), UIMgr.findUI(UIConfig.IndexView)));
+  await pass(500);
+  expect([user.isnoviciate, user.gameTimes, !!UIMgr.findUI(UIConfig.GetRewardView)]).toEqual([false, 41, false]);
+});
+
 it('during the first character choice only the highlighted buttons work, until a prop is selected', async () => {
   GameManager.instance.initRoleMsg();
   const choice = UIMgr.openUI(UIConfig.SelRoleView)!;
