@@ -21,8 +21,6 @@ export interface LeftThing {
   originHeight: number;
   /** Game time at which it was left. */
   startTime: number;
-  /** Whom it has hit. Missiles hit each hider only once, even if the hider's buffs refuse their mark. */
-  victims: Set<BaseRoleEntity>;
 }
 
 /** Updates and removes all things of one kind. */
@@ -49,7 +47,7 @@ export abstract class LeftThings implements SkillManager {
   CreateInfo(model: Node3D, used: SkillData): void {
     if (this.isrecovery) return this.match?.mapMgr.recoverEffect(model);
     const bullet = bulletOf(used);
-    const thing: LeftThing = { Model: model, bullet, skill: this.skillOf(used, bullet), timeIndex: 0, originHeight: model.transform.position.y, startTime: clock.currTimer, victims: new Set() };
+    const thing: LeftThing = { Model: model, bullet, skill: this.skillOf(used, bullet), timeIndex: 0, originHeight: model.transform.position.y, startTime: clock.currTimer };
     if (this.things.push(thing) > 1) return;
     this.framesSince = 0;
     timer.frameLoop(1, this, this.onUpdate);

@@ -22,6 +22,8 @@ export class Missiles extends LeftThings {
   /** The buff that a hit leaves. A hider that still has it isn't hit again. */
   protected readonly mark: number = 0;
   protected readonly isHeard: boolean = true;
+  /** The hiders that each missile has hit. It doesn't hit them again, even if their buffs refuse its mark. */
+  private readonly victims = new WeakMap<LeftThing, readonly BaseRoleEntity[]>();
 
   protected touches(missile: LeftThing, hider: BaseRoleEntity): boolean {
     return breastOf(hider, missile).distanceTo(missile.Model.transform.position) < missile.bullet.bulletFanRadius;
@@ -41,23 +43,25 @@ export class Missiles extends LeftThings {
   }
 
   protected override act(missile: LeftThing): void {
-    const { Model, bullet, skill, originHeight, timeIndex, victims } = missile;
+    const { Model, bullet, skill, originHeight, timeIndex } = missile;
     const { transform } = Model;
     if (this.meetsWall(transform.position, faceDirection(transform, way), 1, skill.skillCfg.hitEffect)) return this.remove(missile);
     const seconds = timeIndex / this.rate;
     spot.copy(way).multiplyScalar(bullet.bulletFlySpeed / this.rate).add(transform.position);
     spot.y = originHeight - 0.5 * bullet.bulletGravity * seconds ** 2;
     transform.position = spot;
+    const victims = this.victims.get(missile) ?? [];
     const victim = this.hiders.find(
-      hider => this.touches(missile, hider) && !victims.has(hider) && hider.stateSystem.canBeAttack() && !hider.attrSystem.hasBuff(this.mark),
+      hider => this.touches(missile, hider) && !victims.includes(hider) && hider.stateSystem.canBeAttack() && !hider.attrSystem.hasBuff(this.mark),
     );
-    if (victim) this.hit(missile, victim);
+    if (!victim) return;
+    this.victims.set(missile, [...victims, victim]);
+    this.hit(missile, victim);
   }
 
   private hit(missile: LeftThing, hider: BaseRoleEntity): void {
-    const { bullet, skill, victims } = missile;
+    const { bullet, skill } = missile;
     const { hitEffect, hitSound } = skill.skillCfg;
-    victims.add(hider);
     if (bullet.triggerIfDevastate) this.remove(missile);
     hider.skillSystem.beAttack(skill.clone());
     if (this.isHeard) playSound(hider, hitSound);
