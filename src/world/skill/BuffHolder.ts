@@ -1,5 +1,4 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { GameConst } from '../../shell/GameConst.ts';
 import type { Hud } from '../state/Hud.ts';
 import { BaseSystem } from '../entity/BaseSystem.ts';
 import type { BuffData } from './BuffData.ts';
@@ -70,7 +69,7 @@ export class BuffHolder extends BaseSystem {
       if (!this.buffs.includes(buff)) continue;
       if (buff.isEnd()) this.endBuffs(other => other === buff);
       else buff.update();
-      if (GameConst.showbuffDesc && this.buffs.includes(buff)) showReadout(buff, true);
+      if (this.buffs.includes(buff)) showReadout(buff, true);
     }
     this.updateIconPro();
   }
@@ -82,7 +81,7 @@ export class BuffHolder extends BaseSystem {
     this.buffs.splice(0, Infinity, ...kept);
     for (const buff of ended) {
       buff.exit();
-      if (GameConst.showbuffDesc) showReadout(buff, false);
+      showReadout(buff, false);
     }
     this.updateBuffIconNum();
   }

@@ -7,9 +7,9 @@ import { BuffId } from './BuffId.ts';
 
 type Readout = readonly [kind: number, more?: (buff: BuffData) => (string | number)[]];
 
-/** Kinds that `showUse` writes. Here they only disappear. */
+/** Kinds of readouts that `showUse` writes once. `showReadout` only hides them. */
 const WRITTEN_ONCE = [7, 8, 12];
-/** Kinds with a line for each figure. Its index comes first. */
+/** Kinds of readouts with a line for each figure. Their first value is the figure's index. */
 const BY_FIGURE = [13, 14];
 
 const speed = ({ targetEntity }: BuffData): (string | number)[] => [targetEntity.roleData.getName(), (-targetEntity.getSpeed() * 60).toFixed(2)];
@@ -37,7 +37,9 @@ const READOUTS: Readonly<Record<number, Readout>> = {
   [BuffId.Spurred]: [14, speed],
 };
 
+/** Shows developers the present values of a buff, or hides them. */
 export function showReadout(buff: BuffData, isShown: boolean): void {
+  if (!GameConst.showbuffDesc) return;
   const [kind, more] = READOUTS[buff.cfg.id] ?? [];
   if (kind === undefined || (isShown && WRITTEN_ONCE.includes(kind))) return;
   const { _index, stateSystem: { gameMgr: { gameViewMgr } } } = buff.targetEntity;
