@@ -97,9 +97,9 @@ it('shows a banner only with switch and consent', () => {
   expect(shell.calls.filter(call => call !== 'getisdebug')).toEqual(['setBannerVisible false', 'showbanner false']);
 });
 
-it('the notice of an advertisement pauses the match, but not while the page fades to black', async () => {
+it('the notice of an advertisement waits until the page is no longer black, and is dropped if the match ends before', async () => {
   vi.spyOn(ConfigMgr.instance, 'getPopupWindowCfg').mockReturnValue({ 2002: { id: 2002, title: '', triggerCondition: '成功转化', content: '休息一下' } });
-  vi.spyOn(UIMgr, 'topUI').mockReturnValue({ $uiConfig: UIConfig.GameView } as UIBaseView);
+  const top = vi.spyOn(UIMgr, 'topUI').mockReturnValue({ $uiConfig: UIConfig.GameView } as UIBaseView);
   const open = vi.spyOn(UIMgr, 'openUI').mockReturnValue(undefined);
   GameConst.switchArr = { zbzcp: true };
   shell.answers = { getisdebug: true };
@@ -110,11 +110,23 @@ it('the notice of an advertisement pauses the match, but not while the page fade
     AndroidMgr.showInsertAd('zbzcp', '', '', 'game_zbz', 2002);
     await pass(1100);
   };
-  await prompt();
-  void UIMgr.playDarkPageAni(true, 1500, 4000);
+  const fade = async (isIn: boolean) => {
+    void UIMgr.playDarkPageAni(isIn, 100, 0);
+    await pass(300);
+  };
   await prompt();
   expect(open.mock.calls).toEqual([[UIConfig.PopupView, { title: '成功转化', tips: '休息一下', typeId: 2002 }]]);
-  expect(shell.calls.filter(call => call === 'createInsertAd game_zbz')).toHaveLength(2);
+  await fade(true);
+  await prompt();
+  expect(open).toHaveBeenCalledTimes(1);
+  await fade(false);
+  expect(open).toHaveBeenCalledTimes(2);
+  await fade(true);
+  await prompt();
+  top.mockReturnValue({ $uiConfig: UIConfig.CGView } as UIBaseView);
+  await fade(false);
+  expect(open).toHaveBeenCalledTimes(2);
+  expect(shell.calls.filter(call => call === 'createInsertAd game_zbz')).toHaveLength(3);
   vi.restoreAllMocks();
 });
 

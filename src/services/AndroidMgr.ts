@@ -17,6 +17,8 @@ type VideoCallback = (isWatched: boolean, message?: string) => void;
 const NO_VIDEO = '暂无广告,请稍后再试';
 const VIDEO_CUT = '视频未观看完整';
 const PROMPT_DELAY_MS = 1000;
+/** The time between two checks whether the page is still black. */
+const BLACK_CHECK_MS = 100;
 
 /** Access to the Android shell: log-in, advertisements and legal pages. Outside the shell most calls do nothing. */
 export class AndroidMgr {
@@ -94,8 +96,11 @@ export class AndroidMgr {
     wallTimer.once(PROMPT_DELAY_MS, AndroidMgr, () => AndroidMgr.ADMgr!.call('createInsertAd', position), [], false);
     const data = { title: notice.triggerCondition, tips: notice.content, typeId: popupType };
     const openNotice = () => {
-      // It would stop a fade to black halfway, for example after the match, and nobody could press its button.
-      if (!pageMask()?.visible) UIMgr.openUI(UIConfig.PopupView, data);
+      // The match is over, so there's nothing left to pause.
+      if (UIMgr.topUI()?.$uiConfig !== top) return;
+      // Under a black page nobody could press the notice's button, and its pause would stop the fade halfway.
+      if (pageMask()?.visible) timer.once(BLACK_CHECK_MS, AndroidMgr, openNotice, [], false);
+      else UIMgr.openUI(UIConfig.PopupView, data);
     };
     timer.once(PROMPT_DELAY_MS, AndroidMgr, openNotice, [], false);
   }
