@@ -1,7 +1,8 @@
-import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
 import { GameConst } from '../shell/GameConst.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { castle, loadTables } from '../world/testing.ts';
 import { Doll30206System } from './managers/Doll30206System.ts';
@@ -73,15 +74,28 @@ describe('a carried thing', () => {
     expect(player.bttree.database.getDataByName('SelSkill')).toBeNull();
   });
 
-  it('glows for two seconds, even if the user walks on before', async () => {
-    match.useItem(player, 30201);
-    const glows = () => player.sp.getChildByName('ef_hider_inv2001') !== null;
+  it.each([
+    ['a relic glows for two seconds, even if its user walks on before', 30201, 'ef_hider_inv2001', 2525],
+    ['an artifact glows until its use ends', 30301, 'ef_hider_inv1001', 1933],
+  ])('%s', async (_case, id, glow, endMs) => {
+    match.useItem(player, id);
+    const glows = () => player.sp.getChildByName(glow) !== null;
     await pass(1200);
     match.keyBoardInput.rockerPer = 1;
-    await pass(1200);
-    expect([glows(), player.bttree.database.getDataByName('SelSkill')]).toEqual([true, null]);
+    await pass(endMs - 1200 - 50);
+    expect(glows()).toBe(true);
+    await pass(100);
+    expect([glows(), player.bttree.database.getDataByName('SelSkill')]).toEqual([false, null]);
+  });
+
+  it('the horn sounds before its flood', async () => {
+    const sounds = vi.spyOn(SoundMgr.instance, 'playSoundAt');
+    onTestFinished(() => sounds.mockRestore());
+    match.useItem(player, 30302);
+    await pass(1500);
+    expect(sounds.mock.calls.map(([, name]) => name)).toEqual(['divineWaterUse']);
     await pass(300);
-    expect(glows()).toBe(false);
+    expect(sounds.mock.calls.map(([, name]) => name)).toEqual(['divineWaterUse', 'divineWaterEnd']);
   });
 
   it('the end of one smoke cloud does not end others', async () => {
@@ -163,11 +177,11 @@ describe("a hider's own skill", () => {
 
 it("developers can see a buff's values for each figure, until the buff ends", async () => {
   GameConst.showbuffDesc = true;
+  onTestFinished(() => void (GameConst.showbuffDesc = false));
   match.use(player, 701401);
   await pass(1700);
   const told = () => match.gameViewMgr.heard.filter(([name]) => name === 'showSkillDebug').slice(-2).map(([, ...values]) => values.slice(0, 4));
   expect(told()).toEqual([player, friend].map(({ _index }) => [true, 14, _index, 3000]));
   for (const hider of [player, friend]) hider.attrSystem.removeAllBuff();
   expect(told()).toEqual([[false, 14], [false, 14]]);
-  GameConst.showbuffDesc = false;
 });

@@ -11,6 +11,7 @@ import { Cut } from './releases/Cut.ts';
 import { Artifact } from './releases/items/Artifact.ts';
 import { DollRelease } from './releases/items/DollRelease.ts';
 import { FirmItem } from './releases/items/FirmItem.ts';
+import { Horn } from './releases/items/Horn.ts';
 import { ItemRelease } from './releases/items/ItemRelease.ts';
 import { LightningDagger } from './releases/items/LightningDagger.ts';
 import { SlowItem } from './releases/items/SlowItem.ts';
@@ -74,7 +75,8 @@ export const skills: Readonly<Record<number, Skill>> = {
   30204: { use: LightningDagger },
   30205: { use: TrueSightEye },
   30206: { use: DollRelease },
-  ...same({ use: Artifact, reaction: Flinch }, 30301, 30302, 30303),
+  ...same({ use: Artifact, reaction: Flinch }, 30301, 30303),
+  30302: { use: Horn, reaction: Flinch },
   30304: { use: ThunderChain },
 
   // Hiders' own skills, and that of the robot

@@ -5,29 +5,17 @@ import type { BaseRoleEntity } from '../../../world/entity/BaseRoleEntity.ts';
 import { isNear, isOnLevel, playSound } from '../../reach.ts';
 import { FirmItem } from './FirmItem.ts';
 
-/** The horn has its effect together with its `performEffect`, not at a moment of its animation. */
-const HORN = 30302;
 const EFFECT_MS = 3000;
-const WEARER_MS = 2000;
 
-/** The lamp, the horn and the hourglass, which affect every monster nearby, even behind walls. */
+/** The lamp and the hourglass, which affect every monster nearby, even behind walls. Their user glows until the use ends. */
 export class Artifact extends FirmItem {
   protected override begin(row: SkillRow): void {
     const { sp } = this.entity;
     playSound(this.entity, row.effectSoundOfProp_start, row.attackSoundDelayTime);
-    this.releaseEffect.hang(this.mapMgr, row.releaseEffect, sp, { ms: WEARER_MS });
+    this.releaseEffect.hang(this.mapMgr, row.releaseEffect, sp);
     this.after(row.performEffectDelayTime, () => {
       void this.mapMgr.showEffectForTimeByName(row.performEffect, prefabUrl(row.performEffect), sp.transform.position, EFFECT_MS, this.effectAngles());
     });
-  }
-
-  protected override workMs(row: SkillRow): number {
-    return row.id === HORN ? row.effectDelayTime + row.performEffectDelayTime : super.workMs(row);
-  }
-
-  /** The horn must be blown before its flood is heard, although it has its effect earlier. */
-  protected override soundEffect(row: SkillRow): void {
-    this.after(super.workMs(row) - this.workMs(row), () => super.soundEffect(row));
   }
 
   protected override work(row: SkillRow): void {

@@ -49,7 +49,7 @@ export class ItemRelease extends SkillRelease {
     }
   }
 
-  /** Plays the sound of its effect. */
+  /** Plays the sound of the item's effect. Called when the item takes effect. */
   protected soundEffect({ effectSoundOfProp_End, attackSoundDelayTime }: SkillRow): void {
     playSound(this.entity, effectSoundOfProp_End, attackSoundDelayTime);
   }
@@ -67,7 +67,7 @@ export class ItemRelease extends SkillRelease {
   protected begin({ effectSoundOfProp_start, attackSoundDelayTime, releaseEffect }: SkillRow): void {
     const { sp, handPoint } = this.entity;
     playSound(this.entity, effectSoundOfProp_start, attackSoundDelayTime);
-    // A separate effect that continues when the leaf ends.
+    // Not `this.releaseEffect`, because the user may walk on before the glow ends.
     new HeldEffect().hang(this.mapMgr, releaseEffect, sp, { at: (handPoint ?? sp).transform.position, ms: EFFECT_MS });
   }
 
