@@ -36,7 +36,7 @@ const RING_MS = 30;
 /** Pairs of pictures: for a victory and for a defeat. */
 const VERDICTS = {
   hider: ['胜利：你逃出了庄园', '失败：你没能离开庄园'],
-  hunter: ['胜利：今夜的狩猎成功了', '失败：没有人被你留下'],
+  hunter: ['胜利：有人没能离开庄园', '失败：没有人被你留下'],
 } as const;
 
 /** Vertical distance of the MVP mark from the content's middle, by row. */

@@ -4,14 +4,13 @@ import { freshEngine, pass } from '../../engine/testing.ts';
 import { UserData } from '../../services/UserData.ts';
 import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { UIMgr } from '../../shell/UIMgr.ts';
 import { GameSystemMgr } from '../../world/entity/GameSystemMgr.ts';
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import { loadTables } from '../../world/testing.ts';
 import { HunterHints } from './HunterHints.ts';
 
 beforeAll(loadTables);
-beforeEach(() => void Object.assign(UserData.instance, { dailyConvertPuppetTimes: 0, dailySummon: 0, dailyKnockDown: 0 }));
+beforeEach(() => void Object.assign(UserData.instance, { dailyConvertPuppetTimes: 0, dailySummon: 0, dailyKnockDown: 0, dailyHuntMode: 1 }));
 
 const FAR = 30;
 
@@ -49,15 +48,16 @@ it.each([
   expect(second.told().filter(text => String(text).includes(word))).toEqual([]);
 });
 
-it('a hint disappears while there is a message, and is shown again afterwards', async () => {
-  const { match, told } = hunt(near);
+it('the first hunt of the day begins with what wins, for as long as it takes to read', async () => {
+  const later = hunt(near);
   await pass(1000);
-  expect(told()).toHaveLength(1);
-  UIMgr.showTips('墨菲斯闪避了此攻击');
-  await pass(1900);
-  expect(match.gameViewMgr.heard.at(-1)).toEqual(['setTips', false, told()[0]]);
-  await pass(500);
-  expect(told()).toEqual([told()[0], told()[0]]);
+  expect(later.told()).toEqual([expect.stringContaining('铃铛')]);
+  UserData.instance.dailyHuntMode = 0;
+  const first = hunt(near);
+  await pass(3900);
+  expect(first.told()).toEqual(['四人中只要有一人没能逃走，你就赢了']);
+  await pass(60_000);
+  expect(first.told().filter(text => String(text).includes('赢'))).toHaveLength(1);
 });
 
 it("a robot's rope is explained at once, until the player has broken one quickly", async () => {

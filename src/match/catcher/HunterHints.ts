@@ -1,6 +1,5 @@
 import { clock } from '../../engine/time/clock.ts';
 import { UserData } from '../../services/UserData.ts';
-import { UIMgr } from '../../shell/UIMgr.ts';
 import { TrapTransMgr } from '../../skill/managers/TrapTransMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { Updatable } from '../../world/entity/GameSystemMgr.ts';
@@ -27,6 +26,8 @@ const SAME_FLOOR = 2;
 
 /** The hunter's present situation. */
 interface Scene {
+  /** Whether the hunter hasn't been given a hint in this match. */
+  readonly isStart: boolean;
   readonly near: readonly BaseRoleEntity[];
   readonly atHand: readonly BaseRoleEntity[];
   readonly hasCrawledOut: boolean;
@@ -56,6 +57,11 @@ const HINTS: readonly Hint[] = [
     isUrgent: true,
     isTime: ({ isRoped }) => isRoped,
     isKnown: () => hasBrokenRope,
+  },
+  {
+    text: '四人中只要有一人没能逃走，你就赢了',
+    isTime: ({ isStart }) => isStart,
+    isKnown: user => user.dailyHuntMode > 0,
   },
   {
     text: '他爬出转化法阵了，用铁钩把他拖回来',
@@ -94,9 +100,6 @@ export class HunterHints implements Updatable {
   private full = 0;
   private nextLook = 0;
   private toldUntil = 0;
-  private told = '';
-  /** Marks the last hint as not shown, so that it's repeated. */
-  private forget = (): void => {};
   private lastNear = clock.currTimer;
   private lastDoor = -DOOR_MS;
   /** When a robot tied its rope to the hunter; null without one. */
@@ -116,17 +119,13 @@ export class HunterHints implements Updatable {
       this.nextLook = clock.currTimer + AFTER_SHOT_MS;
       return;
     }
-    // Two messages at once would cover the hider that the player wants to strike.
-    if (UIMgr.isTipShown()) return this.giveWay();
     if (clock.currTimer < this.nextLook) return;
     this.nextLook = clock.currTimer + LOOK_MS;
     hasTowed ||= match.hiderEntities.some(({ stateSystem }) => stateSystem.beTraction);
     const full = countFullCrystals(match);
-    const { full: before } = this;
-    if (full > before && full < CRYSTALS) this.tell(`水晶已点亮${full}座，四座全亮，大门就会打开`, () => (this.full = before));
+    if (full > this.full && full < CRYSTALS) this.tell(`水晶已点亮${full}座，四座全亮，大门就会打开`);
     this.full = full;
-    const scene = this.look();
-    this.hint(scene);
+    this.hint(this.look());
   }
 
   private hint(scene: Scene): void {
@@ -136,7 +135,7 @@ export class HunterHints implements Updatable {
     const hint = HINTS.find(each => isDue(each) && each.isTime(scene));
     if (!hint) return;
     this.toldAt.set(hint, now);
-    this.tell(hint.text, () => this.toldAt.delete(hint));
+    this.tell(hint.text);
   }
 
   private look(): Scene {
@@ -159,7 +158,8 @@ export class HunterHints implements Updatable {
     const atHand = within(AT_HAND);
     const isRoped = this.watchRope(roleEntity!, now);
     const hasCrawledOut = TrapTransMgr.instance.getTransPos() !== null && atHand.some(hider => hider.stateSystem.isHelpless && this.caught.has(hider));
-    return { near, atHand, hasCrawledOut, isQuiet: now - this.lastNear >= QUIET_MS, isShutOut: now - this.lastDoor < DOOR_MS, isRoped };
+    const isStart = this.toldAt.size === 0;
+    return { isStart, near, atHand, hasCrawledOut, isQuiet: now - this.lastNear >= QUIET_MS, isShutOut: now - this.lastDoor < DOOR_MS, isRoped };
   }
 
   private watchRope({ stateSystem }: BaseRoleEntity, now: number): boolean {
@@ -171,17 +171,8 @@ export class HunterHints implements Updatable {
     return stateSystem.beTraction;
   }
 
-  private tell(text: string, forget: () => void): void {
+  private tell(text: string): void {
     this.toldUntil = clock.currTimer + TOLD_MS;
-    this.told = text;
-    this.forget = forget;
     this.match.gameViewMgr.setTipsLimitTime(true, text, TOLD_MS);
-  }
-
-  private giveWay(): void {
-    if (clock.currTimer >= this.toldUntil) return;
-    this.toldUntil = 0;
-    this.match.gameViewMgr.setTips(false, this.told);
-    this.forget();
   }
 }
