@@ -7,12 +7,14 @@ export interface ViewEntry {
   readonly tween?: boolean;
   /** Put a dark background behind it that blocks all taps. */
   readonly mask?: boolean;
+  /** How much higher than usual short messages appear over it. */
+  readonly tipsRise?: number;
 }
 
 /** All screens. For some entries no class is registered; opening those does nothing. */
 export const UIConfig = {
   LoadingView: { id: 0, class: 'script/LoadingView' },
-  GameView: { id: 1, class: 'script/GameView' },
+  GameView: { id: 1, class: 'script/GameView', tipsRise: 190 }, // above the news, the fixed messages and the figures
   IndexView: { id: 2, class: 'script/IndexView' },
   MatchView: { id: 3, class: 'script/MatchView' },
   SelRoleView: { id: 4, class: 'script/SelRoleView' },

@@ -14,7 +14,7 @@ import { centreAnchors } from './pages/clicks.ts';
 import { FIRST_SCREEN_Z, TOP_Z } from './pages/layers.ts';
 import { initPageAni, playDarkPageAni } from './pages/pageMask.ts';
 import { relativeWidth, shrinkToFit, StageSize } from './pages/StageSize.ts';
-import { isTipShown, showTips, showTipsDown } from './pages/tips.ts';
+import { showTips, showTipsDown } from './pages/tips.ts';
 import { TweenTo } from './pages/TweenTo.ts';
 import { dropPageAni, initDarkCutPageAni, playPageAni } from './pages/wipes.ts';
 import { LTween } from './tween/LTween.ts';
@@ -65,11 +65,14 @@ export class UIMgr {
   static readonly initDarkCutPageAni = initDarkCutPageAni;
   static readonly playPageAni = playPageAni;
   static readonly dropPageAni = dropPageAni;
-  static readonly showTips = showTips;
-  static readonly isTipShown = isTipShown;
   static readonly showTipsDown = showTipsDown;
   static readonly TweenTo = TweenTo;
   static readonly ButtonSaoGuangAni = ButtonSaoGuangAni;
+
+  /** Shows a short message where it doesn't cover anything important of the top screen. */
+  static showTips(text: string, holdMs?: number): void {
+    showTips(text, holdMs, UIMgr.topUI()?.$uiConfig?.tipsRise);
+  }
 
   /** Opens a screen on top of the others. Returns undefined if it's already open. */
   static openUI<E extends ViewEntry>(entry: E | undefined, data?: Told<E>, visible?: boolean): ScreenOf<E> | undefined {

@@ -11,6 +11,7 @@ import { UserData } from '../../services/UserData.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { DrawCount } from '../DrawCount.ts';
 import { marks } from '../marks.ts';
@@ -26,6 +27,7 @@ import { until } from '../until.ts';
 const POTION = 30101;
 const WATCH = 30201;
 const SETTLED_MS = 1500;
+const LOOKED_AT_MS = 60_000;
 
 async function match(isHunter = false, isAlone = false): Promise<GameManager> {
   Object.assign(GameConst, { skipStart: true, debug_noBoss: true, debug_noAI: true, justme: isAlone });
@@ -42,12 +44,15 @@ function hurt(hider: BaseRoleEntity, share: number): void {
   EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
 }
 
+/** Every kind of text at once: the news, a fixed message and a short one. */
 function news(match: GameManager): void {
   const about = { desc: '玩家', name1: match.playerDatas[2]!.getName(), hasName: true, headType: 2 };
   addToFeed(match, { desc: '水晶已经出现。', headType: 1 });
   addToFeed(match, { ...about, desc1: '已经被击倒' });
   addToFeed(match, { ...about, desc1: '需要你的帮助' });
   addToFeed(match, { ...about, desc: '对玩家', desc1: '开启了转化，转化进度42%', isself: true, headType: 1 });
+  match.gameViewMgr.setTips(true, '怪物就在附近，请耐心躲藏');
+  UIMgr.showTips('圣水赐福，加快收集魔法水晶', LOOKED_AT_MS);
 }
 
 function carry(id: number): BasePropEntity {
@@ -63,7 +68,6 @@ async function hider(): Promise<void> {
   hud.showHatred(2001, 55, 0, 0, 0, 0, 100);
   UserData.instance.CrystalNum = 1000;
   hud.setCrystalPro(1000, 1000);
-  hud.setTips(true, '怪物就在附近，请耐心躲藏');
   hud.updatePropBox([carry(POTION), carry(WATCH), null]);
   hud.showBuffBox(true);
   ['jiansu_buff.jpg', 'xuanyun_buff.jpg', 'shufu_buff.jpg'].forEach((icon, i) => {

@@ -6,6 +6,7 @@ import { Image } from '../../engine/ui/Image.ts';
 import { Label } from '../../engine/ui/Label.ts';
 import { View } from '../../engine/ui/View.ts';
 import { TOP_Z } from './layers.ts';
+import { relativeWidth } from './StageSize.ts';
 
 const HOLD_MS = 1000;
 const WIDTH = 750;
@@ -55,16 +56,15 @@ class TipPool {
 
   constructor(private readonly y: number) {}
 
-  get isShown(): boolean {
-    return this.box?.destroyed === false && this.free.length < POOL;
-  }
-
-  show(text: string, holdMs?: number): void {
-    if (!this.box || this.box.destroyed) this.build();
+  /** `rise`: how much higher than usual it appears. */
+  show(text: string, holdMs?: number, rise = 0): void {
+    const box = this.box?.destroyed === false ? this.box : this.build();
     const tip = this.free.shift();
     if (!tip) return;
+    // On narrow displays it shrinks like the screen below it.
+    box.scale(Math.min(1, relativeWidth()));
     tip.text = text;
-    tip.y = this.y;
+    tip.y = this.y - rise;
     tip.visible = true;
     tip.play(() => {
       tip.visible = false;
@@ -72,7 +72,7 @@ class TipPool {
     }, holdMs);
   }
 
-  private build(): void {
+  private build(): Box {
     const box = (this.box = new Box());
     // It needs a fixed height: otherwise box and messages would depend on each other's size.
     box.size(800, 0);
@@ -91,20 +91,16 @@ class TipPool {
     stage.addChild(box);
     box.centerX = 0;
     box.centerY = -20;
+    return box;
   }
 }
 
 const upper = new TipPool(0);
 const lower = new TipPool(150);
 
-/** Shows a short message in the middle of the stage. */
-export function showTips(text: string, holdMs?: number): void {
-  upper.show(text, holdMs);
-}
-
-/** Whether a message is shown in the upper part of the stage. */
-export function isTipShown(): boolean {
-  return upper.isShown;
+/** Shows a short message in the middle of the stage, or `rise` above it. */
+export function showTips(text: string, holdMs?: number, rise?: number): void {
+  upper.show(text, holdMs, rise);
 }
 
 /** Shows a short message in the lower part of the stage. */
