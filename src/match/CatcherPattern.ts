@@ -102,7 +102,7 @@ export class CatcherPattern extends MatchPattern {
   // ---- Crystal and grail
 
   protected override grailShot(): GrailShot {
-    return { sound: 'portalOpen', tip: '圣杯已经被充满了,阻止他们！', tipMs: 1000, loop: 'portalKeep' };
+    return { sound: 'portalOpen', tip: '圣杯已经被充满了,阻止他们！', tipMs: 3000, loop: 'portalKeep' };
   }
 
   // ---- What happens

@@ -271,11 +271,11 @@ export abstract class MatchPattern extends BasePattern {
     });
   }
 
-  /** Ends the match with this result and fades it out. Nothing that happens afterwards changes the result. */
+  /** Ends the match with this result, which is shown until the screen fades to black. Nothing that happens afterwards changes it. */
   protected async judge(isWin: boolean, tip: string, delayMs: number): Promise<void> {
     if (this.isJudged) return;
     this.isJudged = true;
-    UIMgr.showTips(tip);
+    UIMgr.showTips(tip, delayMs);
     EventMgr.instance.event(EventName.MOVESOUND_END);
     await this.fade(true, 1500, delayMs);
     this.onGameEnd(isWin);
