@@ -185,7 +185,7 @@ export class NormalPattern extends MatchPattern {
     EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
     if (!hider.isMainRole) {
       addToFeedAbout(gameMgr, name, '已经被击倒');
-      timer.once(LATE_LINE_MS, this, () => addToFeedAbout(gameMgr, name, '需要你的帮助'), [], false);
+      timer.once(LATE_LINE_MS, this, () => this.askForHelp(hider), [], false);
       return;
     }
     hider.gameInfo.flag_failNoTreat = true;
@@ -195,7 +195,13 @@ export class NormalPattern extends MatchPattern {
     gameMgr.gameViewMgr.updatePropBox(hider.propSystem.suitPropEntities);
   }
 
-  /** Promises help to the fallen player, unless all others have left or are down. */
+  /** Asks the player to help a fallen hider, unless the player is down too. */
+  private askForHelp({ stateSystem, roleData }: BaseRoleEntity): void {
+    const { gameMgr } = this;
+    if (stateSystem.isDown && gameMgr.roleEntity!.stateSystem.isUp) addToFeedAbout(gameMgr, roleData.getName(), '需要你的帮助');
+  }
+
+  /** Promises help to the fallen player, unless all others have left or are down too. */
   private comfort(): void {
     const { gameMgr } = this;
     if (gameMgr.hiderEntities.some(({ stateSystem }) => stateSystem.isUp)) addToFeed(gameMgr, { desc: '不要放弃，伙伴正在赶来的路上。', headType: 2 });
