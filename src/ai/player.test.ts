@@ -75,9 +75,9 @@ describe('hidden, the player', () => {
     UserData.instance.isnoviciate = isnoviciate;
     const hints: [number, unknown][] = [];
     for (second = 1; second <= 15; second++) {
-      const before = told('setTips').length;
+      const before = told('setTipsLimitTime').length;
       await pass(1000);
-      for (const [isShown, text] of told('setTips').slice(before)) if (isShown) hints.push([second, text]);
+      for (const [, text] of told('setTipsLimitTime').slice(before)) hints.push([second, text]);
     }
     expect(hints).toEqual([[2, '这里面太闷了，无法呼吸'], [7, '喘不过气，我快要坚持不住了'], [12, '不行，必须出去了']]);
     expect(calls[0]).toBe(14);

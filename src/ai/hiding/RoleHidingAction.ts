@@ -25,7 +25,7 @@ export class RoleHidingAction extends TimedAction {
   private readonly isInDanger = this.slot(BTDataName.DangerousStateVisible);
   private _hideStage = 0;
   private _hideTime = 0;
-  /** The last hint about the player's breath. */
+  /** The last hint about the player's breath, which is only true inside. */
   private hint = '';
 
   override enter(): void {
@@ -71,16 +71,14 @@ export class RoleHidingAction extends TimedAction {
     const { attrSystem } = this.entity;
     const breathMs = this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BuffId.Calm) ? attrSystem.breathHoldTime : 1);
     const gone = (clock.now() - this._hideTime) / breathMs;
+    if (gone >= 1) return void EventMgr.instance.event(EventName.TIME_OFF_BYHIDE);
     const stage = STAGES[this._hideStage];
     const hints = ConfigMgr.instance.getHidePunishmentCfg()!;
-    if (stage && gone >= hints[`hintStartTime_${stage}`].value) {
-      this._hideStage = stage;
-      const hint = (this.hint = hints[`hintText_${stage}`].value);
-      this.hud.setTips(true, hint);
-      this.after(hints[`hintContinueTime_${stage}`].value * 1000, () => this.hud.setTips(false, hint));
-      if (stage === GASPING) this.gasp();
-    }
-    if (gone >= 1) EventMgr.instance.event(EventName.TIME_OFF_BYHIDE);
+    if (!stage || gone < hints[`hintStartTime_${stage}`].value) return;
+    this._hideStage = stage;
+    this.hint = hints[`hintText_${stage}`].value;
+    this.hud.setTipsLimitTime(true, this.hint, hints[`hintContinueTime_${stage}`].value * 1000);
+    if (stage === GASPING) this.gasp();
   }
 
   private gasp(): void {
