@@ -1,3 +1,5 @@
+import { inputLock } from '../engine/core/inputLock.ts';
+import { timer } from '../engine/time/timer.ts';
 import { timeOnce } from '../engine/time/waits.ts';
 import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
@@ -19,6 +21,8 @@ declare module '../shell/UIConfig.ts' {
 }
 
 const SHOWCASE_DELAY_MS = 500;
+/** The time after closing in which taps are ignored. */
+const QUIET_MS = 700;
 
 /** Credits and shows rewards that are won outside a match: credited all at once, shown one after another. */
 export class GetRewardView extends GetRewardViewUI {
@@ -44,6 +48,7 @@ export class GetRewardView extends GetRewardViewUI {
   }
 
   override onClosed(): void {
+    ignoreTaps();
     this.dataSource?.closeCb?.();
   }
 
@@ -70,4 +75,14 @@ export class GetRewardView extends GetRewardViewUI {
     this.leave();
     dataSource?.closeCallback?.();
   }
+}
+
+/** Ignores the taps of players who go on tapping after the popup has closed. They could hit a button that buys something. */
+function ignoreTaps(): void {
+  inputLock.lock(GetRewardView);
+  timer.once(QUIET_MS, GetRewardView, heedTaps);
+}
+
+function heedTaps(): void {
+  inputLock.unlock(GetRewardView);
 }

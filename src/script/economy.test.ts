@@ -12,6 +12,7 @@ import { UserData } from '../services/UserData.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { loadTables } from '../world/testing.ts';
+import { tap } from '../testing.ts';
 import { packBag } from './bag/packBag.ts';
 import { ShopList } from './catalogue/ShopList.ts';
 import { faultOfName } from './NickNameView.ts';
@@ -83,18 +84,21 @@ describe('prices and prizes are always booked together', () => {
     expect([purse(), inputLock.isLocked]).toEqual([{ gold: 5000, diamond: 0, props: {} }, false]);
   });
 
-  it('who taps on after a prize buys no other, but a later tap does', async () => {
+  it('players who go on tapping after a prize buy no other, but a later tap does', async () => {
     user.gold = 10_000;
     const { sure_btn } = UIMgr.openUI(UIConfig.PanaceaView)!;
+    sure_btn.size(200, 70);
     await press(sure_btn);
     await pass(2000);
     UIMgr.closeUI(UIConfig.GetRewardView);
-    await pass(500);
-    await press(sure_btn);
+    for (let i = 0; i < 3; i++) {
+      await tap(sure_btn);
+      await pass(150);
+    }
     await pass(3000);
     expect(user.gold).toBe(5000);
-    await press(sure_btn);
-    await pass(2000);
+    await tap(sure_btn);
+    await pass(3100);
     expect(user.gold).toBe(0);
   });
 

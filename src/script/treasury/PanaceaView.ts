@@ -1,6 +1,5 @@
 import { inputLock } from '../../engine/core/inputLock.ts';
 import type { FrameAnimation } from '../../engine/layout/FrameAnimation.ts';
-import { clock } from '../../engine/time/clock.ts';
 import type { Image } from '../../engine/ui/Image.ts';
 import type { Label } from '../../engine/ui/Label.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
@@ -22,12 +21,6 @@ declare module '../../shell/UIConfig.ts' {
   }
 }
 
-/**
- * The button that confirms a prize lies over the one that buys the next. Taps that follow this soon don't buy anything.
- * Includes the second during which a light runs over the button.
- */
-const HASTE_MS = 2000;
-
 /** The parts of the screen that belong to one brew. */
 interface Counter {
   brew: Brew;
@@ -43,8 +36,6 @@ interface Counter {
 
 /** The treasury, where coins and crystals buy random props for matches. */
 export class PanaceaView extends PanaceaViewUI {
-  /** When the player confirmed the last prize. */
-  private confirmedAt = -Infinity;
   private readonly counters: readonly Counter[] = [
     {
       brew: new Brew(811),
@@ -81,7 +72,6 @@ export class PanaceaView extends PanaceaViewUI {
   }
 
   private async StartPanacea({ brew, parts, tooPoor, sound, ms, code }: Counter): Promise<void> {
-    if (clock.now() - this.confirmedAt < HASTE_MS) return;
     if (!brew.isAffordable) {
       UIMgr.showTips(tooPoor);
       return;
@@ -93,7 +83,7 @@ export class PanaceaView extends PanaceaViewUI {
     SoundMgr.instance.playSoundByName(sound);
     await TimeUtils.timeOnce(ms, this);
     // Takes the price only if the popup that credits the prize has opened.
-    if (brew.isAffordable && UIMgr.openUI(UIConfig.GetRewardView, { arr: [{ num: 1, id }], closeCb: () => (this.confirmedAt = clock.now()) })) brew.pay();
+    if (brew.isAffordable && UIMgr.openUI(UIConfig.GetRewardView, { arr: [{ num: 1, id }] })) brew.pay();
     inputLock.unlock(this);
   }
 }

@@ -66,6 +66,8 @@ class TipPool {
     tip.text = text;
     tip.y = this.y - rise;
     tip.visible = true;
+    // Above older ones that are still shown at the same place.
+    box.addChild(tip);
     tip.play(() => {
       tip.visible = false;
       this.free.push(tip);
