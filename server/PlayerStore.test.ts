@@ -1,3 +1,5 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { mkdtemp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -42,6 +44,22 @@ it('of several simultaneous changes only the invalid one fails', async () => {
   const results = await Promise.allSettled([earn(1), fail(), earn(2), tooLong(), store.change(BO, player => player.watchCount++)]);
   expect(results.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled', 'rejected', 'fulfilled']);
   expect([ANNA, BO].map(key => store.get(key).watchCount)).toEqual([3, 1]);
+});
+
+it('only one server can use a folder, until it ends or crashes', async () => {
+  await store.change(ANNA, player => player.watchCount++);
+  await store.close();
+  const script = `const { PlayerStore } = await import(${JSON.stringify(import.meta.resolve('./PlayerStore.ts'))});
+    await PlayerStore.open(${JSON.stringify(folder)});
+    console.log('open');
+    setInterval(() => {}, 1000);`;
+  const other = spawn(process.execPath, ['--import', import.meta.resolve('tsx'), '--input-type=module', '--eval', script], { stdio: ['ignore', 'pipe', 'inherit'] });
+  await once(other.stdout, 'data');
+  await expect(PlayerStore.open(folder)).rejects.toThrow(`Another server is already using ${folder}`);
+  other.kill('SIGKILL');
+  await once(other, 'exit');
+  store = await PlayerStore.open(folder);
+  expect(store.get(ANNA).watchCount).toBe(1);
 });
 
 const crowd = Array.from({ length: 40 }, (_, i) => PlayerStore.keyOf(`player ${i}`));

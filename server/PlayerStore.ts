@@ -5,6 +5,7 @@ import { existsSync } from 'node:fs';
 import { chmod, mkdir, stat, statfs } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { claimFolder, type Claim } from './claimFolder.ts';
 import { newPlayer, type Player } from './Player.ts';
 import { openDatabase, type PlayerDatabase } from './playerDatabase.ts';
 import { seal, unseal } from './playerRecord.ts';
@@ -29,19 +30,26 @@ export class PlayerStore {
   /** The duration of the last write. */
   private commitMs = 0;
 
-  private constructor(private readonly players: PlayerDatabase) {}
+  private constructor(
+    private readonly players: PlayerDatabase,
+    private readonly claim: Claim,
+  ) {}
 
+  /** Throws if another server is using the folder. A repair would replace the database's file, and the other server would go on writing to the old one. */
   static async open(folder: string): Promise<PlayerStore> {
     await mkdir(folder, { recursive: true });
-    const path = join(folder, 'players.mdb');
-    if (existsSync(path) && !(await isSound(path))) {
-      await checkSpace(path);
-      const count = await rescuePlayers(path);
-      console.error(`${path} is damaged. ${count} players could be read; the devices of all others send their profiles again. The damaged file is kept as ${path}.broken.`);
+    const claim = claimFolder(folder);
+    if (!claim) throw new Error(`Another server is already using ${folder}. Stop it first.`);
+    try {
+      const path = join(folder, 'players.mdb');
+      if (existsSync(path) && !(await isSound(path))) await repair(path);
+      const players = openDatabase(path);
+      await chmod(path, 0o600);
+      return new PlayerStore(players, claim);
+    } catch (error) {
+      await claim.close();
+      throw error;
     }
-    const players = openDatabase(path);
-    await chmod(path, 0o600);
-    return new PlayerStore(players);
   }
 
   /** The database key of an account. Names come from the player's device and can be long, but hashes always fit. */
@@ -66,9 +74,10 @@ export class PlayerStore {
     });
   }
 
-  close(): Promise<void> {
+  async close(): Promise<void> {
     this.commitWaiting();
-    return this.players.close();
+    await this.players.close();
+    await this.claim.close();
   }
 
   private commitWaiting(): void {
@@ -106,6 +115,12 @@ export class PlayerStore {
     this.players.putSync(key, seal(key, player));
     return () => done(player);
   }
+}
+
+async function repair(path: string): Promise<void> {
+  await checkSpace(path);
+  const count = await rescuePlayers(path);
+  console.error(`${path} is damaged. ${count} players could be read; the devices of all others send their profiles again. The damaged file is kept as ${path}.broken.`);
 }
 
 /** Throws if the disk has no space for a repaired copy. Without this check the database would end the process without a message. */

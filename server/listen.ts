@@ -33,14 +33,11 @@ export interface Listening {
 /** Serves the page, the game server and the remote switches at one address. */
 export async function listen({ pages, ...options }: ListenOptions): Promise<Listening> {
   const settings = readSettings(options.settingsFile);
-  // The database is opened only after the port was taken, which proves that no other server is running. Repairing a
-  // database in use would crash that server.
-  let store: PlayerStore | undefined;
-  let opened: (game: GameServer) => void;
-  const opening = new Promise<GameServer>(done => (opened = done));
+  const store = await PlayerStore.open(options.data);
+  const game = new GameServer(settings, store, options.now);
   const texts = new Pages(options.texts ?? fileURLToPath(new URL('../texts', import.meta.url)));
 
-  const route = async (game: GameServer, request: IncomingMessage, response: ServerResponse): Promise<unknown> => {
+  const route = async (request: IncomingMessage, response: ServerResponse): Promise<unknown> => {
     openToAll(response);
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
     // Passing "http://game" as a base URL would fail for the path "//".
@@ -62,7 +59,7 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
   };
 
   const server = createServer({ maxHeaderSize: LONGEST_HEAD }, (request, response) => {
-    opening.then(game => route(game, request, response)).catch(error => {
+    route(request, response).catch(error => {
       console.error(error);
       if (!response.headersSent) response.writeHead(500);
       response.end();
@@ -71,21 +68,19 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
   // Close idle connections, because they use memory.
   server.setTimeout(IDLE_MS);
   const port = options.port ?? settings.port;
-  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, settings.host, resolve));
+  try {
+    await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, settings.host, resolve));
+  } catch (error) {
+    await store.close();
+    throw error;
+  }
   const bound = server.address();
   const host = settings.host === '127.0.0.1' ? 'localhost' : settings.host;
   const close = async (): Promise<void> => {
     server.closeAllConnections();
     await new Promise(done => server.close(done));
-    await store?.close();
+    await store.close();
   };
-  try {
-    store = await PlayerStore.open(options.data);
-  } catch (error) {
-    await close();
-    throw error;
-  }
-  opened!(new GameServer(settings, store, options.now));
   return { server, settings, close, address: `http://${host}:${typeof bound === 'object' && bound ? bound.port : port}/` };
 }
 

@@ -18,7 +18,7 @@ export async function serveGame(pages: PageSource, ownPort?: number): Promise<Li
     return listening;
   } catch (error) {
     const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-    console.error(isTaken ? 'The port is taken. Stop the other server, or choose one: PORT=8090 npm start' : error);
+    console.error(isTaken ? 'The port is taken by another program. Choose one: PORT=8090 npm start' : error);
     process.exitCode = 1;
     return undefined;
   }

@@ -92,7 +92,7 @@ describe('the server', () => {
   });
 
   it('does not keep the URLs of uploads in memory', async () => {
-    const store = await PlayerStore.open(server.players);
+    const store = await PlayerStore.open(join(server.folder, 'others'));
     const settings = readSettings(join(server.folder, 'settings.json'));
     const game = new GameServer(settings, store, () => clock.now());
     const token = await logIn();
