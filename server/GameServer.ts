@@ -1,5 +1,5 @@
 import { decipher, encipher, signature } from './cipher.ts';
-import type { StoredModule } from './Player.ts';
+import type { Player, StoredModule } from './Player.ts';
 import { exchangeCode } from './hostLogins.ts';
 import { PlayerStore } from './PlayerStore.ts';
 import type { ServerSettings } from './settings.ts';
@@ -25,7 +25,7 @@ export interface Reply {
 }
 
 /** The result codes of replies. The game uses the same ones. */
-const Code = { success: 0, notLoggedIn: 100, illegal: 1000, undecodable: 1001, unknownPath: 1002, repeated: 1003, wrongParameters: 2003, wrongPassword: 2004 } as const;
+const Code = { success: 0, notLoggedIn: 100, illegal: 1000, undecodable: 1001, unknownPath: 1002, repeated: 1003, wrongParameters: 2003, wrongPassword: 2004, underMaintenance: 3003 } as const;
 
 class Refusal extends Error {
   constructor(readonly code: number) {
@@ -52,6 +52,8 @@ export class GameServer {
   private sweptAt = 0;
   /** Signatures of requests from before this time aren't known. */
   private startedAt: number;
+  /** Whether the log already tells that the disk is almost full. */
+  private isFull = false;
 
   constructor(
     private readonly settings: ServerSettings,
@@ -147,21 +149,31 @@ export class GameServer {
     });
   }
 
+  /** Changes a player's record. Refuses new players while the disk is almost full, because anybody can create them. */
+  private change(player: string, change: (player: Player) => void): Promise<Player> {
+    if (!this.store.canStore(player)) {
+      if (!this.isFull) console.error('The disk is almost full. New players are only stored when it has more free space.');
+      this.isFull = true;
+      throw new Refusal(Code.underMaintenance);
+    }
+    return this.store.change(player, change);
+  }
+
   private async countFilm(player: string): Promise<unknown> {
-    const { watchCount } = await this.store.change(player, each => each.watchCount++);
+    const { watchCount } = await this.change(player, each => each.watchCount++);
     return { current_watch_count: watchCount };
   }
 
   private async write(player: string, storages: unknown): Promise<unknown> {
     if (!isList(storages) || !storages.every(isModule)) throw new Refusal(Code.wrongParameters);
     const taken: Record<string, StoredModule> = {};
-    await this.store.change(player, ({ modules }) => {
+    await this.change(player, ({ modules }) => {
       for (const { module, data } of storages) {
         // Versions only rise, even when the clock was set back.
         const updatetime = Math.max(this.now(), (modules[module]?.updatetime ?? 0) + 1);
         taken[module] = modules[module] = { updatetime, data };
       }
-      // Every upload writes the player's whole record, and anybody can create players, so its size must be limited.
+      // Every upload writes the player's whole record, so its size must be limited.
       const size = Object.values(modules).reduce((sum, { data }) => sum + Buffer.byteLength(data), 0);
       if (Object.keys(modules).length > MOST_MODULES || size > LARGEST_PROFILE) throw new Refusal(Code.wrongParameters);
     });

@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { once } from 'node:events';
-import { existsSync } from 'node:fs';
+import { existsSync, statfsSync } from 'node:fs';
 import { chmod, mkdir, stat, statfs } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -18,6 +18,9 @@ interface Waiting {
   fail: (error: unknown) => void;
 }
 
+/** New players are only stored while the disk has this much free space. The rest is for the profiles of known players. */
+const RESERVED_BYTES = 100 * 2 ** 20;
+
 /** Space for the database's lock files. */
 const SPARE_BYTES = 2 ** 20;
 
@@ -31,6 +34,7 @@ export class PlayerStore {
   private commitMs = 0;
 
   private constructor(
+    private readonly path: string,
     private readonly players: PlayerDatabase,
     private readonly claim: Claim,
   ) {}
@@ -45,7 +49,7 @@ export class PlayerStore {
       if (existsSync(path) && !(await isSound(path))) await repair(path);
       const players = openDatabase(path);
       await chmod(path, 0o600);
-      return new PlayerStore(players, claim);
+      return new PlayerStore(path, players, claim);
     } catch (error) {
       await claim.close();
       throw error;
@@ -61,6 +65,13 @@ export class PlayerStore {
   get(key: string): Player {
     const record = this.players.get(key);
     return (record && unseal(key, record)) || newPlayer(key);
+  }
+
+  /** Returns false for new players while the disk is almost full. */
+  canStore(key: string): boolean {
+    if (this.players.doesExist(key)) return true;
+    const { bavail, bsize } = statfsSync(this.path);
+    return bavail * bsize >= RESERVED_BYTES;
   }
 
   /**

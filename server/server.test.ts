@@ -4,10 +4,14 @@ import { connect } from 'node:net';
 import { join } from 'node:path';
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
+import type * as Files from 'node:fs';
 import type * as Zlib from 'node:zlib';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { freshEngine, START_NOW } from '../src/engine/testing.ts';
 import { clock } from '../src/engine/time/clock.ts';
+import { ConfigTables } from '../src/services/config/ConfigTables.ts';
+import { storageModules } from '../src/services/profile/storageModules.ts';
+import { storedFields, type FieldName } from '../src/services/profile/storedFields.ts';
 import { decipher, encipher, signature } from '../src/services/server/cipher.ts';
 import { changePlatform } from '../src/shell/platform/platform.ts';
 import { GameServer } from './GameServer.ts';
@@ -20,6 +24,13 @@ vi.mock('node:zlib', async original => {
   const zlib = await original<typeof Zlib>();
   packing.mockImplementation(zlib.brotliCompress);
   return { ...zlib, brotliCompress: packing };
+});
+
+const freeSpace = vi.hoisted(() => vi.fn());
+vi.mock('node:fs', async original => {
+  const files = await original<typeof Files>();
+  freeSpace.mockImplementation(files.statfsSync);
+  return { ...files, statfsSync: freeSpace };
 });
 
 setFlagsFromString('--expose-gc');
@@ -48,7 +59,7 @@ describe('the server', () => {
     return { ts, data, sign: signature(data, ts, server.settings.secretKey) };
   };
   const payload = <T>(reply: { data?: string }) => decipher<{ data: T }>(reply.data!, server.settings.secretKey).data;
-  const logIn = async () => payload<{ token: string }>(await send(seal('auth/1001', { username: 'abc', password: '' }))).token;
+  const logIn = async (username = 'abc') => payload<{ token: string }>(await send(seal('auth/1001', { username, password: '' }))).token;
 
   it.each([
     ['a wrong signature', 1000, () => ({ ...seal('storage/get', { modules: ['itemInfo'] }), sign: 'x' })],
@@ -73,6 +84,36 @@ describe('the server', () => {
     expect(await upload(names.slice(19, 20))).toBe(0);
     expect(await upload(names.slice(0, 2), 'x'.repeat(16_000))).toBe(2003);
     expect(await upload(names.slice(0, 1), 'x'.repeat(16_000))).toBe(0);
+  });
+
+  it('accepts the profile of a player who owns everything and has claimed all rewards', async () => {
+    const ids = async (table: string) => Object.keys(JSON.parse(await readFile(`public/${table}`, 'utf8')) as object).map(Number);
+    const { goods, skinRole, skinMonster, bountyTask } = ConfigTables;
+    const [allGoods, allSkins, allRewards] = [await ids(goods), [...(await ids(skinRole)), ...(await ids(skinMonster))], await ids(bountyTask)];
+    const fullest = (name: FieldName): unknown => {
+      const { initial } = storedFields[name];
+      if (Array.isArray(initial)) return allRewards;
+      if (typeof initial === 'object') return Object.fromEntries((name === '_props' ? allGoods : allSkins).map(id => [id, 9_999_999]));
+      return typeof initial === 'number' ? START_NOW : '名'.repeat(12);
+    };
+    const storages = Object.entries(storageModules).map(([module, fields]) => ({
+      module,
+      data: JSON.stringify(Object.fromEntries(fields.map(name => [name, name === 'cacheTime' ? START_NOW : fullest(name)]))),
+    }));
+    expect((await send(seal('storage/set', { storages }, { token: await logIn() }))).code).toBe(0);
+  });
+
+  it('keeps the last free space on the disk for known players', async () => {
+    const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+    let ts = clock.now();
+    const ask = async (token: string, path: string) => (await send(seal(path, { storages: [{ module: 'itemInfo', data: '{}' }] }, { token, ts: ts++ }))).code;
+    const [known, fresh] = [await logIn('known'), await logIn('fresh')];
+    expect(await ask(known, 'storage/set')).toBe(0);
+    for (let i = 0; i < 2; i++) freeSpace.mockReturnValueOnce({ bavail: 20_000, bsize: 4096 });
+    expect([await ask(known, 'storage/set'), await ask(fresh, 'storage/set'), await ask(fresh, 'vip/add_watch_count')]).toEqual([0, 3003, 3003]);
+    expect(complaint).toHaveBeenCalledOnce();
+    complaint.mockRestore();
+    expect(await ask(fresh, 'storage/set')).toBe(0);
   });
 
   it('rejects repeated requests', async () => {
