@@ -74,6 +74,7 @@ it("the page's splash picture is replaced by the same picture in the game", asyn
 it.each<[string, OlderBrowser?]>([
   ['this browser'],
   ['Chrome 80', { name: 'chrome', version: 80 }],
+  ['Firefox 93', { name: 'firefox', version: 93 }],
   ['Safari 15', { name: 'safari', version: 15 }],
 ])('with the functions of %s, four taps lead from the title into a match, where keys walk the hider', async (_name, older) => {
   if (older) await useOlderBrowser(player, older);
@@ -90,6 +91,17 @@ it.each<[string, OlderBrowser?]>([
   await expect.poll(async () => Math.hypot(...(await place()).map((at, i) => at - start[i]!)), SLOW).toBeGreaterThan(1);
   await page.keyboard.up('w');
 }, 240_000);
+
+it('browsers that can not decode the pictures as needed show a message', async () => {
+  await page.addInitScript(() => {
+    const decode = createImageBitmap.bind(window);
+    // Like Firefox up to version 92.
+    window.createImageBitmap = (picture: ImageBitmapSource, ...rest: unknown[]) => (rest.length > 0 ? Promise.reject(new TypeError('Too many arguments')) : decode(picture));
+  });
+  await page.goto(game.address);
+  await page.locator('#trouble').waitFor();
+  expect(trouble.splice(0).join()).toContain('Too many arguments');
+});
 
 it('a match with the same seed is identical in the browser and in Node', async () => {
   await page.setViewportSize(SMALL);

@@ -3,7 +3,7 @@ import type { Identifier } from '@mdn/browser-compat-data';
 import type { BrowserContext } from 'playwright-core';
 
 export interface OlderBrowser {
-  name: 'chrome' | 'safari';
+  name: 'chrome' | 'firefox' | 'safari';
   version: number;
 }
 
