@@ -2,6 +2,7 @@ import { loader } from '../../engine/assets/Loader.ts';
 import { Color } from '../../engine/math/Color.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { framesPassed } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
@@ -23,7 +24,7 @@ const chest = new Vector3();
 const beyond = new Vector3();
 const CHEST_HEIGHT = 0.4;
 
-/** Finds paths on the present map. Asynchronous searches are queued, and one is done per frame. */
+/** Finds paths on the present map. Asynchronous searches are queued, and 60 are done per second of game time. */
 export class NavMeshMgr {
   static readonly instance = new NavMeshMgr();
 
@@ -106,7 +107,15 @@ export class NavMeshMgr {
     });
   }
 
+  /**
+   * Does one search, or several after a long frame. Otherwise slow devices would have more and more waiting searches, and
+   * figures who repeat theirs before it's done would stand still for ever.
+   */
   private serve(): void {
+    for (let i = Math.max(1, Math.round(framesPassed())); i > 0 && this._order.length > 0; i--) this.answerNext();
+  }
+
+  private answerNext(): void {
     const order = this._order.shift();
     // The figure may have been removed while the search was waiting.
     if (!order || order.sp1?.destroyed || order.sp2?.destroyed) return;

@@ -3,6 +3,7 @@ import { pool } from '../../engine/core/pool.ts';
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 import { Node3D } from '../../engine/scene/Node3D.ts';
 import { freshEngine, steps } from '../../engine/testing.ts';
+import { FRAME_MS } from '../../engine/time/frames.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import { at } from '../testing.ts';
 import { NavGeometry } from './NavGeometry.ts';
@@ -107,18 +108,21 @@ describe('a way', () => {
 });
 
 describe('searches that wait', () => {
-  it('are processed in order, one per frame', async () => {
+  it.each([
+    ['one per frame', FRAME_MS, [1, 2, 3, 4]],
+    ['three in each frame that takes three times as long', 3 * FRAME_MS, [3, 4, 4, 4]],
+  ])('are processed in order: %s', async (_case, ms, expected) => {
     const service = bent();
     const done: number[] = [];
-    for (const i of [1, 2, 3]) void service.findStaticPathASync(at(1, 0, 1), at(i, 0, 1)).then(path => done.push(path.targetVec.x));
+    for (const i of [1, 2, 3, 4]) void service.findStaticPathASync(at(1, 0, 1), at(i, 0, 1)).then(path => done.push(path.targetVec.x));
     service.startCheck();
     const seen = [];
     for (let frame = 0; frame < 4; frame++) {
-      await steps(1);
+      await steps(1, ms);
       seen.push(done.length);
     }
-    expect(seen).toEqual([1, 2, 3, 3]);
-    expect(done).toEqual([1, 2, 3]);
+    expect(seen).toEqual(expected);
+    expect(done).toEqual([1, 2, 3, 4]);
     service.stopCheck();
   });
 
