@@ -10,6 +10,7 @@ import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import type { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
 import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
 import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
+import { BuffData } from '../world/skill/BuffData.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { at, castle, loadModel, loadTables } from '../world/testing.ts';
 import { firstOf, inTurn } from '../world/tree/compose.ts';
@@ -439,8 +440,10 @@ describe('when all crystals are full', () => {
     await pass(8000);
     expect([opened, hider.stateSystem.isClear]).toEqual([1, false]);
     match.night.gate = 'open';
+    hider.attrSystem.takeBuff(Object.assign(new BuffData(), { cfg: ConfigMgr.instance.getBuffCfgById(30203)! }));
     await pass(8000);
     expect([hider.stateSystem.isClear, hider.isPause, hider.sp.active]).toEqual([true, true, false]);
+    expect(hider.attrSystem.buffs).toEqual([]);
     expect(match.globalMsg.at(-1)!.desc1).toBe('成功逃离');
   });
 });
