@@ -66,6 +66,27 @@ describe('a blow', () => {
     expect([hider.stateSystem.beAttackMove, hider.skillSystem.beAttkSkills]).toEqual([false, []]);
   });
 
+  it.each([200101, 203])('of skill %d misses during a cutscene', async id => {
+    hider.sp.transform.position = hider.sp.transform.position.setZ(1.5);
+    match.use(boss, id);
+    await pass(200);
+    match.night.shots.add('grail');
+    await pass(2500);
+    match.night.shots.delete('grail');
+    expect(hider.attrSystem.isFullHp()).toBe(true);
+    await pass(8000);
+    match.use(boss, id);
+    await pass(2500);
+    expect(hider.attrSystem.isFullHp()).toBe(false);
+  });
+
+  it('has no effect on a hider who escapes before it is felt', async () => {
+    hider.skillSystem.beAttack(buildSkill(200501, boss)!);
+    hider.stateSystem.isClear = true;
+    await pass(200);
+    expect([hider.attrSystem.isFullHp(), held()]).toEqual([true, []]);
+  });
+
   it('is dodged less often after each dodge', async () => {
     give(701101001);
     const lucks = new Set<number>();

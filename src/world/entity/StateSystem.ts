@@ -58,8 +58,9 @@ export class StateSystem extends PuppetConversion {
 
   // ---- What may be done to it
 
+  /** False during cutscenes, because nobody can dodge while standing still. */
   canBeAttack(): boolean {
-    return this.isInPlay && !this.isAbsorb && !this.isUnseen && this.entity.attrSystem.healthPoint > 0;
+    return this.isInPlay && !this.isAbsorb && !this.isUnseen && this.entity.attrSystem.healthPoint > 0 && !this.gameMgr.night.isStill;
   }
 
   /** It sits in a hide point and can't be hit. If the player is the boss, a hider can be hit again as soon as its model is shown. */

@@ -73,15 +73,20 @@ export class HitTaker extends BaseSystem {
     timer.once(blow.skillCfg.resultEndTime, this, this.clearAttkSkill, [blow], false);
   }
 
+  /** Has no effect on a figure that has died or escaped since the blow. */
   private coutSkillData(blow: SkillData): void {
+    if (this.entity.stateSystem.isInPlay) this.suffer(blow);
+    // A blow to which the figure reacts returns to the pool in `clearAttkSkill`.
+    if (blow.harmDefenseIntervention !== 1) blow.recover();
+  }
+
+  private suffer(blow: SkillData): void {
     const { entity } = this;
     for (const effect of blow.effectCfgs) {
       if (effect.effectSlaveType === DAMAGE) this.takeDamage(blow, effect);
       else if (blow.extra.isMachineFailResile && entity.isMainRole) this.cry();
     }
     for (const template of blow.buffCfgs) entity.attrSystem.takeBuff(template);
-    // A blow to which the figure reacts returns to the pool in `clearAttkSkill`.
-    if (blow.harmDefenseIntervention !== 1) blow.recover();
   }
 
   private takeDamage(blow: SkillData, effect: EffectRow): void {
