@@ -157,10 +157,10 @@ export const monsters = [
     name: 'r_2003_skill',
     ms: 1000,
     layers: [
-      things({ what: 'star', color: AMBER, at: [0, 2.1, 0], shape: rim(0.75), rate: 34, lasts: 0.5, speed: 0, swirl: 560, spin: 0, life: [0.35, 0.5], size: [0.22, 0.36], light: 2.2, nearer: 0.4 }),
+      things({ what: 'star', color: [CRIMSON[1], CRIMSON[1]], at: [0, 2.1, 0], shape: rim(0.75), rate: 34, lasts: 0.5, speed: 0, swirl: 560, spin: 0, life: [0.35, 0.5], size: [0.22, 0.36], light: 2.2, nearer: 0.4 }),
       halo({ color: CRIMSON, size: 2.2, at: [0, 1.7, 0.2], life: 0.75, light: 1.7, alphaOverLife: [0.3, 0.7, 0.9, 1, 0.2] }),
       ring({ color: CRIMSON, radius: 1.2, at: [0, 1.6, 0.3], life: 0.6, inward: true, light: 2 }),
-      flash({ color: AMBER, size: 1.8, at: [0, 1.5, 0.5], from: 0.58, life: 0.25 }),
+      flash({ color: CRIMSON, size: 1.8, at: [0, 1.5, 0.5], from: 0.58, life: 0.25 }),
       pool({ color: CRIMSON, radius: 1.6, life: 0.8, light: 1 }),
     ],
   },
@@ -177,12 +177,12 @@ export const monsters = [
     animator: { path: 'stick', start: 'spin', loops: ['spin'], tracks: { spin: { duration: 0.24, tracks: [{ path: 'stick', property: 'rotation', times: [0, 0.24], values: [[12, 0, 0], [12, 360, 0]] }] } } },
   },
   {
-    // A dazed hider: stars turn round its head.
+    // Stars fly away from the hider on all sides, so that its body stays visible.
     name: 'r_2003_skill_hit',
     ms: 2000,
     layers: [
-      emblem({ what: 'star', color: CRIMSON, size: 0.8, life: 0.36, light: 0.8, spin: 160, nearer: 0.7 }),
-      things({ what: 'star', color: CRIMSON, count: 9, direction: [0, 1, 0], shape: ball(0.3), speed: [1.4, 3.2], gravity: 4, life: [0.7, 1.1], size: [0.12, 0.22], light: 0.9 }),
+      ring({ color: CRIMSON, radius: 0.75, life: 0.4, light: 1.6 }),
+      things({ what: 'star', color: [CRIMSON[1], CRIMSON[1]], count: 10, shape: rim(0.4), speed: [1.4, 2.6], gravity: 2.5, life: [0.7, 1.1], size: [0.18, 0.3], light: 1.2 }),
       smoke({ color: DUST, from: 0.2, count: 5, life: [0.5, 0.9], size: [0.4, 0.7], speed: [0.6, 1.4], thickness: 0.3 }),
     ],
   },
@@ -237,9 +237,9 @@ export const monsters = [
     name: 'r_2005_skill_buff',
     loops: true,
     layers: [
-      crown({ what: 'star', color: AMBER, at: [0, 1.66, 0], count: 4, radius: 0.31 }),
+      crown({ what: 'star', color: [CRIMSON[1]], at: [0, 1.66, 0], count: 4, radius: 0.31 }),
       { ...bolts({ color: CRIMSON, at: [0, 2.1, 0], shape: rim(0.25), rate: 7, loops: true, length: 1.2, size: [0.05, 0.08], life: [0.3, 0.6], light: 1.2 }), name: 'strings' },
-      halo({ color: AMBER, size: 0.9, at: [0, 1.66, 0], loops: true, life: 1.4, light: 0.25 }),
+      halo({ color: CRIMSON, size: 0.9, at: [0, 1.66, 0], loops: true, life: 1.4, light: 0.25 }),
     ],
   },
   {
