@@ -48,6 +48,22 @@ it('all living hiders are revealed at any distance', async () => {
   expect([held(far), held(dead)]).toEqual([[20202], []]);
 });
 
+it("the player's screen shows that hiders are revealed, until that ends for the last one", async () => {
+  const boss = match.place(2002, 0, 0, 8, { isMainRole: true });
+  const hiders = [match.place(1001, 0, 0, 30), match.place(1002, 0, 0, 9)];
+  const isTinted = () => match.mapMgr.heard.findLast(([name]) => name === 'showTsMask')?.[1];
+  for (const ms of [5000, 100]) {
+    match.use(boss, 202);
+    await pass(ms);
+  }
+  expect([hiders.map(held), isTinted()]).toEqual([[[20202, 20202], [20202, 20202]], true]);
+  hiders[0]!.attrSystem.removeAllBuff();
+  await pass(5050);
+  expect([hiders.map(held), isTinted()]).toEqual([[[], [20202]], true]);
+  await pass(5000);
+  expect(isTinted()).toBe(false);
+});
+
 it.each([[202, 2.8], [206, 0], [208, 1]])('the effect of skill %d starts %d metres above the ground', async (gift, height) => {
   const boss = match.place(1800 + gift, 0, 0, 8);
   match.use(boss, gift);

@@ -1,3 +1,4 @@
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BuffData } from '../../world/skill/BuffData.ts';
 
 /**
@@ -7,22 +8,19 @@ import { BuffData } from '../../world/skill/BuffData.ts';
 export class Perceived extends BuffData {
   override enter(): void {
     super.enter();
-    this.show(true);
+    this.show();
   }
 
   override exit(): void {
     super.exit();
-    this.show(false);
+    this.show();
   }
 
-  /** Whether another hider is also revealed, so that the picture in front of the camera must stay. */
-  private get isAnotherSeen(): boolean {
-    return this.map.gameMgr.playerCampEntities.some(hider => hider !== this.targetEntity && hider.attrSystem.hasBuff(this.cfg.id));
-  }
-
-  private show(isSeen: boolean): void {
+  /** Also called at the end, when this buff isn't among the hider's buffs any more. Others may still be revealed. */
+  private show(): void {
     if (!this.originEntity.isMainRole) return;
-    this.targetEntity.changeMat(isSeen ? 'PerXrayMat' : 'DefaultMat');
-    this.map.showTsMask(isSeen || this.isAnotherSeen);
+    const isSeen = ({ attrSystem }: BaseRoleEntity) => attrSystem.hasBuff(this.cfg.id);
+    this.targetEntity.changeMat(isSeen(this.targetEntity) ? 'PerXrayMat' : 'DefaultMat');
+    this.map.showTsMask(this.match.playerCampEntities.some(isSeen));
   }
 }
