@@ -73,6 +73,11 @@ export class GamePuzzles extends GamePuzzlesUI {
   }
 
   resetView(): void {
+    this.hide();
+    this.finishCallBack = this.controlEntity = this.data = null;
+  }
+
+  private hide(): void {
     timer.clearAll(this);
     tween.clearAll(this.proImg);
     for (const animation of this.animations) animation.stop();
@@ -82,7 +87,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     this.praise.alpha = this.blame.alpha = 0;
     this.rings.centerX = 0;
     this.combo.skin = this.combof.skin = '';
-    this.finishCallBack = this.controlEntity = this.data = this.trial = null;
+    this.trial = null;
   }
 
   private get crystal(): BaseMachineEntity {
@@ -103,14 +108,12 @@ export class GamePuzzles extends GamePuzzlesUI {
   }
 
   /**
-   * Closes the game when something else ends it: a blow, a cutscene, or the end of the match. It can be opened again for
-   * the same crystal, because the player is still there after a cutscene.
+   * Closes the game when something else ends it: a blow, a cutscene, or the end of the match. Keeps the crystal, because
+   * the player is still there after a cutscene.
    */
   private shut(): void {
-    const { finishCallBack, controlEntity, data } = this;
     this.track.end(false, false);
-    this.resetView();
-    Object.assign(this, { finishCallBack, controlEntity, data });
+    this.hide();
   }
 
   private onEnd(): void {
