@@ -13,16 +13,15 @@ import { throughBlack } from './throughBlack.ts';
  */
 export async function enterHome(): Promise<void> {
   UIMgr.initDarkCutPageAni();
-  if (UserData.instance.isnoviciate) {
-    // Needs no fade: it opens behind a curtain of its own.
-    UIMgr.closeUIWithoutAny(UIConfig.GameView);
-    UIMgr.openUI(UIConfig.GuideSelectRoleView);
-    return;
-  }
+  const isNew = UserData.instance.isnoviciate;
   await throughBlack(
     () => {
       // Closes all screens, including dialogs that were opened while the title was still zooming.
       UIMgr.closeUIWithoutAny(UIConfig.GameView);
+      if (isNew) {
+        UIMgr.openUI(UIConfig.GuideSelectRoleView);
+        return;
+      }
       openHud();
       const match = GameManager.instance;
       match.changePattern(GameConst.debug_instGameModeBoss ? PatternType.CatcherIII : PatternType.Normal);
@@ -33,8 +32,9 @@ export async function enterHome(): Promise<void> {
       match.mapId = GameConst.debug_map_106 ? MapId.Forest : MapId.Castle;
       UIMgr.openUI(UIConfig.ResLoadView);
     },
-    [190, 500],
-    [200, 500],
+    isNew ? [300, 100] : [190, 500],
+    // The tutorial's first screen lifts a black curtain of its own.
+    isNew ? [0, 0] : [200, 500],
   );
 }
 
