@@ -57,6 +57,7 @@ export const moments: Record<string, Moment> = {
   escape: { seed: 1, isSafe: true, act: lookAhead, isSo: match => match.night.gate === 'open' && me(match).sp.transform.position.distanceTo(match.mapMgr.curMap.scene3d.root.getChildByName('dooref')!.transform.position) < 6 },
   defeat: { seed: 1, isSo: match => me(match).stateSystem.isDead, lingerMs: 1000 },
   'hunter-enters-self': { isHunter: true, seed: 1, isSo: match => me(match).sp.active && match.roleAIEntities.every(({ sp }) => !sp.active), lingerMs: 5000 },
+  'hunt-begins': { isHunter: true, seed: 1, isSo: ({ night }) => night.isHunterIn, lingerMs: 1500 },
   hunting: { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distance(hider, me(match)) < 5) },
   'hunter-strikes': { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => isStriking(me(match)) && match.roleAIEntities.some(hider => distance(hider, me(match)) < 3), lingerMs: 700 },
   converting: { isHunter: true, act: lookAtFallen, seed: 1, isSo: match => match.roleAIEntities.some(hider => hider.stateSystem.isAbsorb && isBefore(match, hider)), lingerMs: 1500 },
