@@ -26,6 +26,7 @@ import { MARKER_SIGHT, MatchPattern, type GrailShot } from './MatchPattern.ts';
 import { makeResult, type MatchResult } from './MatchResult.ts';
 import { carryProps, settleProps } from './normal/carriedProps.ts';
 import { GateWatch } from './normal/GateWatch.ts';
+import { HelpLines } from './normal/HelpLines.ts';
 import { LockHintSystem } from './normal/LockHintSystem.ts';
 import { chooseRoster } from './normal/roster.ts';
 import { WallSight } from './normal/WallSight.ts';
@@ -35,7 +36,6 @@ import { warmUpEffects } from './shared/warmUpEffects.ts';
 
 /** The time at which the camera moves to the map's start position. */
 const CAMERA_START_MS = 700;
-const LATE_LINE_MS = 1000;
 const LOSS_MS = 4000;
 /** The time for which the player looks at a crystal that they have just filled. */
 const LAST_LOOK_MS = 600;
@@ -91,6 +91,7 @@ export class NormalPattern extends MatchPattern {
     this.gateWatch = new GateWatch(gameMgr, () => void this.escape());
     void curMap.playHiderStart(this);
     this.introduceFigures();
+    GameSystemMgr.instance.addSystem(new HelpLines(gameMgr));
     GameSystemMgr.instance.addSystem(new LockHintSystem(gameMgr));
     GameSystemMgr.instance.addSystem(new WallSight(gameMgr));
     carryProps(gameMgr);
@@ -181,30 +182,15 @@ export class NormalPattern extends MatchPattern {
 
   private onRoleFallDown(hider: BaseRoleEntity): void {
     const { gameMgr } = this;
-    const name = hider.roleData.getName();
     EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
     if (!hider.isMainRole) {
-      addToFeedAbout(gameMgr, name, '已经被击倒');
-      timer.once(LATE_LINE_MS, this, () => this.askForHelp(hider), [], false);
+      addToFeedAbout(gameMgr, hider.roleData.getName(), '已经被击倒');
       return;
     }
     hider.gameInfo.flag_failNoTreat = true;
     addToFeed(gameMgr, { desc: '已经被击倒 ', isself: true, headType: 2 });
-    timer.once(LATE_LINE_MS, this, () => this.comfort(), [], false);
     SoundMgr.instance.playSoundByName(gasp(hider), 1);
     gameMgr.gameViewMgr.updatePropBox(hider.propSystem.suitPropEntities);
-  }
-
-  /** Asks the player to help a fallen hider, unless the player is down too. */
-  private askForHelp({ stateSystem, roleData }: BaseRoleEntity): void {
-    const { gameMgr } = this;
-    if (stateSystem.isDown && gameMgr.roleEntity!.stateSystem.isUp) addToFeedAbout(gameMgr, roleData.getName(), '需要你的帮助');
-  }
-
-  /** Promises help to the fallen player, unless all others have left or are down too. */
-  private comfort(): void {
-    const { gameMgr } = this;
-    if (gameMgr.hiderEntities.some(({ stateSystem }) => stateSystem.isUp)) addToFeed(gameMgr, { desc: '不要放弃，伙伴正在赶来的路上。', headType: 2 });
   }
 
   protected override onRoleTreat(hider: BaseRoleEntity): void {

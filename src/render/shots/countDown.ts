@@ -1,21 +1,21 @@
 import { timeOnce } from '../../engine/time/waits.ts';
-import { EventMgr } from '../../shell/events/EventMgr.ts';
-import { EventName } from '../../shell/events/EventName.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
-import { PlayerBehaviorMsg } from '../../world/state/PlayerBehaviorMsg.ts';
+import { ProgressLine } from '../../world/state/ProgressLine.ts';
 import type { ShotMap } from './ShotMap.ts';
 
 const SECONDS = 5;
 
 /** Gives the hiders a few seconds before the player may hunt them. */
 export async function playCountDown(map: ShotMap, pattern: object): Promise<void> {
-  const { gameViewMgr: hud } = map.mapMgr.gameMgr;
-  hud.playStartGameTimeAni();
-  EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, Object.assign(PlayerBehaviorMsg.create(), { desc: '游戏还有5s开始', headType: 1 }));
+  const { gameMgr } = map.mapMgr;
+  const line = new ProgressLine();
+  gameMgr.gameViewMgr.playStartGameTimeAni();
   map.switchCamera(true);
-  for (let second = 0; second < SECONDS; second++) {
+  for (let left = SECONDS; left > 0; left--) {
+    line.show(gameMgr, { desc: `游戏还有${left}s开始`, headType: 1 });
     SoundMgr.instance.playSoundByName('countDown');
     await timeOnce(1000, pattern);
   }
+  line.end();
   map.switchCamera(false);
 }
