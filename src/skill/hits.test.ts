@@ -66,18 +66,20 @@ describe('a blow', () => {
     expect([hider.stateSystem.beAttackMove, hider.skillSystem.beAttkSkills]).toEqual([false, []]);
   });
 
-  it.each([200101, 203])('of skill %d misses during a cutscene', async id => {
-    hider.sp.transform.position = hider.sp.transform.position.setZ(1.5);
+  it.each([
+    ['a swing misses', 200101, 1.5, 200, true],
+    ['a flying stick goes on afterwards', 203, 9, 800, false],
+    ['a card has its effect afterwards', 204, 3, 200, false],
+  ])('during a cutscene %s', async (_case, id, away, ms, isMissed) => {
+    hider.sp.transform.position = hider.sp.transform.position.setZ(away);
     match.use(boss, id);
-    await pass(200);
+    await pass(ms);
     match.night.shots.add('grail');
-    await pass(2500);
-    match.night.shots.delete('grail');
+    await pass(4000);
     expect(hider.attrSystem.isFullHp()).toBe(true);
-    await pass(8000);
-    match.use(boss, id);
-    await pass(2500);
-    expect(hider.attrSystem.isFullHp()).toBe(false);
+    match.night.shots.delete('grail');
+    await pass(2000);
+    expect(hider.attrSystem.isFullHp()).toBe(isMissed);
   });
 
   it('has no effect on a hider who escapes before it is felt', async () => {

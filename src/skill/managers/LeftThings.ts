@@ -1,5 +1,4 @@
 import type { Node3D } from '../../engine/scene/Node3D.ts';
-import { clock } from '../../engine/time/clock.ts';
 import { FRAME_MS, framesPassed } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
@@ -19,11 +18,9 @@ export interface LeftThing {
   /** How often it has been updated. */
   timeIndex: number;
   originHeight: number;
-  /** Game time at which it was left. */
-  startTime: number;
 }
 
-/** Updates and removes all things of one kind. */
+/** Updates and removes all things of one kind. During cutscenes they stand still, as all figures do. */
 export abstract class LeftThings implements SkillManager {
   protected match!: MatchState;
   /** Everything of this kind that is in the match now, oldest first. */
@@ -47,7 +44,7 @@ export abstract class LeftThings implements SkillManager {
   CreateInfo(model: Node3D, used: SkillData): void {
     if (this.isrecovery) return this.match?.mapMgr.recoverEffect(model);
     const bullet = bulletOf(used);
-    const thing: LeftThing = { Model: model, bullet, skill: this.skillOf(used, bullet), timeIndex: 0, originHeight: model.transform.position.y, startTime: clock.currTimer };
+    const thing: LeftThing = { Model: model, bullet, skill: this.skillOf(used, bullet), timeIndex: 0, originHeight: model.transform.position.y };
     if (this.things.push(thing) > 1) return;
     this.framesSince = 0;
     timer.frameLoop(1, this, this.onUpdate);
@@ -83,6 +80,7 @@ export abstract class LeftThings implements SkillManager {
 
   /** If a frame was long, the missed updates are made up for. Otherwise missiles would jump over a hider. */
   private onUpdate(): void {
+    if (this.match.night.isStill) return;
     for (this.framesSince += framesPassed(); this.framesSince >= this.interval && this.things.length > 0; this.framesSince -= this.interval) this.look();
   }
 

@@ -2,7 +2,6 @@ import { Color } from '../../engine/math/Color.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { PixelLine } from '../../engine/scene/PixelLine.ts';
-import { clock } from '../../engine/time/clock.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
@@ -44,7 +43,7 @@ export class TrapTransMgr extends LeftThings {
   /** How long the circle still lasts, in milliseconds; −1 without a circle. */
   getTransHasTime(): number {
     const circle = this.things[0];
-    return circle ? circle.bullet.bulletLifeTime * 1000 - (clock.currTimer - circle.startTime) : -1;
+    return circle ? (circle.bullet.bulletLifeTime - circle.timeIndex / this.rate) * 1000 : -1;
   }
 
   protected override act(circle: LeftThing): void {
