@@ -12,7 +12,10 @@ const UPSTAIRS = 3;
 /** The z coordinate of the corner on the upper landing of the stairs. */
 const LANDING_Z = 15;
 const NUDGE = 0.1;
-/** For how long a figure keeps the side on which it passes somebody. */
+/**
+ * How long a figure passes somebody on the same side. Each step aside turns it, and upstairs its direction decides the
+ * side: it would step to and fro.
+ */
 const KEEP_MS = 500;
 
 const apart = new Vector3();
@@ -34,7 +37,6 @@ export class CrowdWalker extends PathWalker {
     apart.subVectors(transform.position, other.sp.transform.position).setY(0).normalize();
     if (-heading.dot(apart) <= 0) return false;
     const side = this.sideUpstairs(other);
-    // Each step aside changes the direction. A figure that always chose anew would step to and fro.
     if (clock.currTimer - this.steppedAt > KEEP_MS) this.side = side;
     this.steppedAt = clock.currTimer;
     // at a right angle to the line between the two figures

@@ -39,7 +39,7 @@ export abstract class CrawlAction extends WalkAction {
     this.entity.stateSystem.isFall = false;
   }
 
-  /** The nearest hider that could help, which those in hide points can't. Undefined if it's already near. */
+  /** The nearest hider that could help. Undefined if it's already near. Hiders in hide points can't help. */
   protected nearestHelp(): BaseRoleEntity | undefined {
     const here = this.entity.sp.transform.position;
     let nearest: BaseRoleEntity | undefined;
