@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { random } from '../engine/core/random.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
@@ -7,6 +8,7 @@ import { SkillClassRegistry } from '../skill/SkillClassRegistry.ts';
 import { at, castle, loadTables } from '../world/testing.ts';
 import { firstOf } from '../world/tree/compose.ts';
 import { buildSkills } from '../world/skill/buildSkills.ts';
+import { SkillKind } from '../world/skill/SkillSystem.ts';
 import { RoleType } from '../world/state/RoleType.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import type { BTNode } from '../world/tree/BTNode.ts';
@@ -253,25 +255,33 @@ describe('with a skill in mind', () => {
     expect(gifts / 600).toBeCloseTo(weights[0]! / (weights[0]! + weights[1]!), 1);
   });
 
-  it('chooses again if the skill could not be used for three seconds, so that its gift is used on hiders that run away', async () => {
+  it('considers its gift as soon as that is ready, and not only after the next blow', () => {
     const hunter = addHunter();
+    const { database } = hunter.bttree;
     hunter.skillSystem.skills = buildSkills([200101], hunter);
     hunter.skillSystem.giftSkill = buildSkills([201], hunter);
     hunter.hatredSystem!.target = addHider(0, 8);
-    const { database } = hunter.bttree;
+    const canPlay = vi.spyOn(hunter.skillSystem, 'canPlaySkill').mockImplementation(kind => kind !== SkillKind.Gift);
     const condition = new ChooseSkillCondition();
     condition.activate(database);
-    const strikeByHand = buildSkills([200101], hunter)[0]!;
-    database.setData('PreReleaseSkill', strikeByHand);
     condition.check();
-    await pass(2900);
+    expect(database.getDataByName('PreReleaseSkill')!.skillCfg.id).toBe(200101);
+    canPlay.mockReturnValue(true);
+    vi.spyOn(random, 'next').mockReturnValue(0);
     condition.check();
-    expect(database.getDataByName('PreReleaseSkill')).toBe(strikeByHand);
-    for (let i = 0; i < 10 && database.getDataByName('PreReleaseSkill')?.skillCfg.id !== 201; i++) {
-      await pass(3100);
-      condition.check();
+    expect(database.getDataByName('PreReleaseSkill')!.skillCfg.id).toBe(201);
+  });
+
+  it('strikes at a hider who runs straight on, as soon as it is close behind', async () => {
+    const hunter = addHunter(strike);
+    const hider = addHider(0, 5.5);
+    begin(hunter, 200101);
+    for (let i = 0; i < 90 && !released(hunter); i++) {
+      await steps(1);
+      hider.sp.transform.position = place(hider).add(at(0, 0, 4.4 / 60));
     }
-    expect(database.getDataByName('PreReleaseSkill')?.skillCfg.id).toBe(201);
+    expect(released(hunter)).toBe(200101);
+    expect(place(hunter).distanceTo(place(hider))).toBeGreaterThan(0.9);
   });
 });
 

@@ -2,8 +2,9 @@ import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { Vector3 } from '../engine/math/Vector3.ts';
 import type { PixelLine } from '../engine/scene/PixelLine.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
-import { freshEngine, pass } from '../engine/testing.ts';
+import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { GameConst } from '../shell/GameConst.ts';
+import { DegToRad } from '../shell/numbers/values.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { castGround } from '../world/rays/ground.ts';
@@ -47,6 +48,25 @@ describe("a boss's blow", () => {
     await pass(900);
     expect(hider.attrSystem.healthPoint < hider.roleData.MaxHP).toBe(isHit);
     expect(boss.gameInfo.hitNum).toBe(isHit ? 1 : 0);
+  });
+
+  it.each([2001, 2002, 2003, 2005, 2008])('of boss %d hits a runner one metre ahead, but not one who sprints or turns sharply', async id => {
+    const striker = match.place(id, 0, 0, 3);
+    const isHit = async (speed: number, degrees: number) => {
+      const runner = match.place(1001, 0, 0, 4);
+      match.use(striker, id * 100 + 1);
+      for (let frame = 0; frame < 54; frame++) {
+        const step = new Vector3(0, 0, 4.4 / 60);
+        // A player needs 0.3 s to react.
+        if (frame > 18) step.multiplyScalar(speed).applyAxisAngle(new Vector3(0, 1, 0), DegToRad(degrees));
+        runner.sp.transform.position = runner.sp.transform.position.add(step);
+        await steps(1);
+      }
+      striker.bttree.reset();
+      striker.sp.transform.position = new Vector3(0, 0, 3);
+      return !runner.attrSystem.isFullHp();
+    };
+    expect([await isHit(1, 0), await isHit(1.5, 0), await isHit(1, 135)]).toEqual([true, false, false]);
   });
 
   it('throws the hider back by three metres, and the boss pauses afterwards', async () => {

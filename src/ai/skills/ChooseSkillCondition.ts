@@ -1,5 +1,4 @@
 import { random } from '../../engine/core/random.ts';
-import { clock } from '../../engine/time/clock.ts';
 import { leastReach } from '../../world/skill/aiming.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import { SkillKind } from '../../world/skill/SkillSystem.ts';
@@ -8,31 +7,22 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { EntityCondition } from '../../world/tree/EntityCondition.ts';
 import { distanceBetween } from '../common/figures.ts';
 
-/** After this time without an opportunity for the chosen skill, the hunter chooses again. */
-const PATIENCE_MS = 3000;
-
 /**
  * Whether a hunter has a skill to use on its target. The choice stays until the skill is used, even if the hunter loses
- * the target in the meantime. But a blow never reaches a hider who runs straight on, so sometimes the hunter must choose
- * again.
+ * the target in the meantime. But when its gift becomes ready, the hunter chooses again, so that it doesn't save the gift
+ * for after the next blow.
  */
 export class ChooseSkillCondition extends EntityCondition {
   private readonly chosen = this.slot(BTDataName.PreReleaseSkill);
   /** The hunter's skills with the kind of each cooldown. The records are reused for the whole match. */
   private skills: { skill: SkillData; kind: SkillKind }[] = [];
-  private lastChoice: SkillData | null = null;
-  private chosenAt = 0;
+  private isGiftReady = true;
 
   override check(): boolean {
     if (!this.entity.hatredSystem?.target?.stateSystem.isInPlay) return false;
     const { chosen } = this;
-    if (chosen.value !== this.lastChoice) this.chosenAt = clock.currTimer;
-    const isLate = clock.currTimer - this.chosenAt > PATIENCE_MS;
-    if (!chosen.value || isLate || !this.isOfUse(chosen.value)) {
-      chosen.value = this.choose() ?? null;
-      this.chosenAt = clock.currTimer;
-    }
-    this.lastChoice = chosen.value;
+    if (this.hasGiftBecomeReady() || (chosen.value && !this.isOfUse(chosen.value))) chosen.value = null;
+    chosen.value ??= this.choose() ?? null;
     return chosen.value !== null;
   }
 
@@ -42,15 +32,20 @@ export class ChooseSkillCondition extends EntityCondition {
     this.skills = [];
   }
 
+  private hasGiftBecomeReady(): boolean {
+    const wasReady = this.isGiftReady;
+    this.isGiftReady = this.entity.skillSystem.canPlaySkill(SkillKind.Gift);
+    return this.isGiftReady && !wasReady;
+  }
+
   /**
-   * Whether the skill can be used now. If a standing target is too close for a special skill, a normal blow is used,
-   * because stepping back may not be possible. Targets that run away are far enough after a moment.
+   * Whether the skill can be used now. If the target is too close for a special skill, a normal blow is used, because
+   * stepping back may not be possible.
    */
   private isOfUse(skill: SkillData): boolean {
     const { hatredSystem, skillSystem } = this.entity;
     const isGift = skillSystem.giftSkill.some(({ skillCfg }) => skillCfg === skill.skillCfg) && !skillSystem.checkSkillType(skill);
-    const target = hatredSystem!.target!;
-    const isTooNear = isGift && !target.stateSystem.isMove && distanceBetween(this.entity, target) < leastReach(skill.skillCfg.predictionHitDistance);
+    const isTooNear = isGift && distanceBetween(this.entity, hatredSystem!.target!) < leastReach(skill.skillCfg.predictionHitDistance);
     return !isTooNear && skillSystem.isOfUse(skill);
   }
 

@@ -53,6 +53,8 @@ const then = new Vector3();
 const PASSING = Math.PI / 4;
 /** A walking target may turn, so it must be well within reach: this share of it. */
 const SURE = 0.9;
+/** From this distance, in metres, a hunter strikes at every runner: a blow only misses those who sprint or turn sharply. */
+const AT_HEELS = 1;
 const BREAST = 1;
 
 export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseRoleEntity, memory: AimMemory): Aim {
@@ -71,7 +73,8 @@ export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseR
   // A standing target can be hit at any distance: stepping back didn't help, or it's a robot that stays close.
   const least = isWalking && target.roleData.type !== RoleType.robot ? leastReach(reach) : 0;
   const isInReach = distance > least && distance < reach && now.angleTo(then) < PASSING;
-  const can = isInReach && !isHiding(target) && !isWallBetween(transform.position, pos);
+  const isAtHeels = isWalking && now.length() < AT_HEELS;
+  const can = !isHiding(target) && (isAtHeels || (isInReach && !isWallBetween(transform.position, pos)));
   const turned = RangeDetectUtil.getVectorAngle(transform.getForward(way), transform.position, pos.clone());
   return { pos, can, angle: can && turned <= skillCfg.predictionHitAngle };
 }
