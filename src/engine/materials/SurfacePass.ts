@@ -9,6 +9,8 @@ import { LOOKS, surfaceFragment, surfaceVertex, type Look } from './surfaceShade
 export class SurfacePass extends ShaderMaterial {
   /** The final states, after material and pass have been combined. */
   states!: Readonly<PassStates>;
+  /** Whether it becomes transparent where it hides the figure that the camera follows. */
+  private readonly isVeiled: boolean;
 
   constructor(surface: Surface, look: Look, states: PassStates) {
     super({
@@ -19,6 +21,7 @@ export class SurfacePass extends ShaderMaterial {
       vertexColors: true,
       toneMapped: false,
     });
+    this.isVeiled = look === 'lit' || look === 'crystal';
     this.setStates(states);
   }
 
@@ -34,14 +37,17 @@ export class SurfacePass extends ShaderMaterial {
     this.uniforms.uTint!.value = look.tint;
     this.uniforms.uLight!.value = look.light;
     this.uniformsNeedUpdate = true;
-    const isCutOut = this.uniforms.uAlphaTest!.value > 0 && this.states.blend === 'off';
-    if (isCutOut !== this.alphaToCoverage) this.softenEdges(isCutOut);
+    const isSoft = (this.isVeiled || this.uniforms.uAlphaTest!.value > 0) && this.states.blend === 'off';
+    if (isSoft !== this.alphaToCoverage) this.soften(isSoft);
   }
 
-  /** For leaves and similar things: alpha is the share of a pixel that they cover, and isn't written to the picture. */
-  private softenEdges(isCutOut: boolean): void {
-    this.alphaToCoverage = isCutOut;
+  /**
+   * For leaves and figures: alpha is the share of a pixel that they cover, and isn't written to the picture. So it works in
+   * any drawing order.
+   */
+  private soften(isSoft: boolean): void {
+    this.alphaToCoverage = isSoft;
     applyStates(this.states, this);
-    if (isCutOut) Object.assign(this, { blending: CustomBlending, blendSrc: OneFactor, blendDst: ZeroFactor, blendSrcAlpha: ZeroFactor, blendDstAlpha: OneFactor });
+    if (isSoft) Object.assign(this, { blending: CustomBlending, blendSrc: OneFactor, blendDst: ZeroFactor, blendSrcAlpha: ZeroFactor, blendDstAlpha: OneFactor });
   }
 }

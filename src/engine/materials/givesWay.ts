@@ -1,7 +1,12 @@
-/** Things that hide the player's figure are removed pixel by pixel in a dotted pattern, so that no edge is visible. */
+/**
+ * Things that hide the player's figure are removed pixel by pixel, so that no edge is visible. Returns the pixel's place in
+ * the order in which that happens, from 0 to 1. Each quarter of the order is an even grid.
+ */
 export const dots = /* glsl */ `
 float dots() {
-  return fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
+  vec2 fine = mod(floor(gl_FragCoord.xy), 4.0);
+  vec2 coarse = floor(0.5 * fine);
+  return fract(0.5 * fine.x + 0.75 * fine.y * fine.y) + 0.25 * fract(0.5 * coarse.x + 0.75 * coarse.y * coarse.y);
 }`;
 
 /** Whether a part of the scenery at this place hides the figure that the camera follows. */

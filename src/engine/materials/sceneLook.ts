@@ -10,6 +10,10 @@ export const sceneLook = {
   uClearance: { value: 0 },
   /** The figure that the camera follows, and the width of the gap that scenery leaves around the line to it. */
   uFollowed: { value: new Vector4() },
+  /** Half the width and height of that figure. */
+  uOutline: { value: new Vector2(1, 1) },
+  /** The number of samples per pixel. */
+  uSamples: { value: 1 },
   /** Seconds. */
   uTime: { value: 0 },
 };

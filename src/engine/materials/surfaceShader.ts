@@ -1,4 +1,5 @@
 import { dots, givesWay } from './givesWay.ts';
+import { veil } from './veil.ts';
 
 export const LOOKS = [
   /** Figures, lit by the light at their position. */
@@ -49,6 +50,7 @@ varying vec4 vColor;
 varying float vDepth;
 varying vec3 vShine;
 varying float vAway;
+varying float vApart;
 varying float vBeside;
 
 #if LOOK == LEAVES
@@ -102,6 +104,7 @@ void main() {
   #endif
   vDepth = -seen.z;
   vAway = distance(cameraPosition.xz, toWorld[3].xz);
+  vApart = distance(uFollowed.xz, toWorld[3].xz);
   gl_Position = projectionMatrix * seen;
 }`;
 
@@ -140,6 +143,7 @@ varying vec4 vColor;
 varying float vDepth;
 varying vec3 vShine;
 varying float vAway;
+varying float vApart;
 varying float vBeside;
 
 vec3 lightFrom(vec3 n) {
@@ -175,44 +179,11 @@ vec3 crystal(vec3 albedo, vec3 toEye) {
   return albedo * (mix(vec3(0.01, 0.22, 0.26), vec3(0.10, 1.05, 0.80), depth * depth) + vec3(0.28, 1.2, 0.96) * edge) + vec3(0.5, 1.0, 0.9) * spark;
 }
 
-#if LOOK == LIT || LOOK == WATER
-${dots}
-
-uniform vec4 uFollowed;
-
-// Disappears completely when the camera is near its vertical axis: half of a bowl would still fill the picture.
-bool isOverhead() {
-  return uFollowed.w > 0.0 && vAway < uClearWithin * (0.9 + 0.1 * dots());
-}
-
-// Whether another figure hides the one that the camera follows here, like a hunter right behind a fleeing hider.
-bool standsBefore() {
-  vec3 line = uFollowed.xyz - cameraPosition;
-  float far = length(line);
-  line /= far;
-  vec3 spot = vWorld - cameraPosition;
-  float along = dot(spot, line);
-  spot -= along * line;
-  spot.y *= 0.5;
-  return along < far && length(spot) * far < 0.45 * along;
-}
-
-// The figure that the camera follows. If it has fallen, the gap is narrow, but the figure lies there at full length.
-bool isFollowed() {
-  float off = distance(vWorld.xz, uFollowed.xz);
-  return off <= 1.6 * uFollowed.w || uFollowed.w < 0.3 && off < 1.1 && vWorld.y < uFollowed.y;
-}
-
-// Fades out figures directly in front of the camera, and most of those that hide the figure that it follows. That figure
-// stays complete.
-bool givesWay() {
-  if (isOverhead()) return true;
-  if (uClearance <= 0.0 || isFollowed()) return false;
-  return vDepth < uClearance * (0.75 + 0.25 * dots()) || uFollowed.w > 0.0 && dots() < 0.7 && standsBefore();
-}
+#if LOOK == LIT || LOOK == CRYSTAL || LOOK == WATER
+${veil}
 #elif LOOK == YIELDING || LOOK == UNLIT
 ${givesWay}
-#elif LOOK == LEAVES || LOOK == CRYSTAL
+#elif LOOK == LEAVES
 ${dots}
 #endif
 
@@ -325,7 +296,8 @@ void main() {
   vec3 seen = base.rgb;
 
   #if LOOK == LIT
-    if (givesWay()) discard;
+    covers = covered(n, toEye);
+    if (covers <= 0.0) discard;
     seen = lit(base.rgb, n, toEye) + 1.35 * texture2D(uGlowMap, vUv).rgb;
   #elif LOOK == BAKED || LOOK == YIELDING
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale;
@@ -349,8 +321,8 @@ void main() {
   #elif LOOK == POLISHED
     seen = base.rgb * texture2D(uLightMap, vUv1).rgb * uLightScale + mirrored(base.rgb, -toEye);
   #elif LOOK == CRYSTAL
-    // Between the camera and the figure that it follows, shards would cover half of the picture.
-    if (vDepth < uClearance * (1.5 + 0.4 * dots())) discard;
+    covers = covered(normalize(cross(dFdx(vWorld), dFdy(vWorld))), toEye);
+    if (covers <= 0.0) discard;
     seen = crystal(base.rgb, toEye);
   #elif LOOK == WATER
     if (isOverhead()) discard;

@@ -23,6 +23,8 @@ export class Camera extends Component {
   followed: Vector3 | null = null;
   /** How far around the line to the figure that happens. */
   gap = 0;
+  /** Half the width and height of the figure that it follows. What hides this part of the picture becomes transparent. */
+  readonly outline = { width: 0, height: 0 };
   /** A bit mask of the visible layers. */
   cullingMask = -1;
   /** The background colour. Without it, what is below the scene stays visible. */

@@ -14,6 +14,7 @@ import {
 import { ScreenShader } from '../materials/ScreenShader.ts';
 import { ShaderData } from '../materials/ShaderData.ts';
 import type { PostProcess, PostProcessContext } from './PostProcess.ts';
+import { samplesOf } from './samplesOf.ts';
 
 const COPYING = /* glsl */ `
 uniform float uAlpha;
@@ -43,7 +44,7 @@ export class OffscreenPicture implements PostProcessContext {
     const { renderer } = this;
     if (this.drawn?.width !== width || this.drawn.height !== height) {
       this.dropTargets();
-      this.drawn = new WebGLRenderTarget(width, height, { samples: renderer.getContextAttributes().antialias ? 4 : 0 });
+      this.drawn = new WebGLRenderTarget(width, height, { samples: samplesOf(renderer) });
     }
     this.latest = this.drawn;
     renderer.setRenderTarget(this.drawn);

@@ -17,6 +17,7 @@ import { RoomMirror, type PolishedFloor } from './RoomMirror.ts';
 import type { Rooms } from './Rooms.ts';
 import type { SceneHost } from './SceneHost.ts';
 import { OffscreenPicture } from './OffscreenPicture.ts';
+import { samplesOf } from './samplesOf.ts';
 import { threeRenderer } from './threeRenderer.ts';
 import { SHADOWS, ThrownShadows } from './ThrownShadows.ts';
 import type { Transform } from './Transform.ts';
@@ -98,6 +99,7 @@ export class ScenePainter implements SharedDrawing, View {
     renderer.toneMappingExposure = this.scene.exposure;
     uploadAhead(renderer, UPLOADS_PER_FRAME);
     if (this.unfinished && !arePagesReloading()) this.takeMirror(renderer, this.unfinished);
+    sceneLook.uSamples.value = Math.max(1, samplesOf(renderer));
     this.look(camera, frame.turned);
     this.prepare();
     this.shadows.drawPicture(renderer);
@@ -150,6 +152,7 @@ export class ScenePainter implements SharedDrawing, View {
     const { followed } = camera;
     if (followed) sceneLook.uFollowed.value.set(followed.x, followed.y, followed.z, camera.gap);
     else sceneLook.uFollowed.value.w = 0;
+    sceneLook.uOutline.value.set(camera.outline.width, camera.outline.height);
     if (isTurned) lens.projectionMatrix.premultiply(QUARTER_TURN);
     this.frustum.setFromProjectionMatrix(toPicture.multiplyMatrices(lens.projectionMatrix, lens.matrixWorldInverse));
   }

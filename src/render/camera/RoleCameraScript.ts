@@ -38,8 +38,8 @@ const YAW_EASE = 0.3;
 const SHOT_EASE = 0.1;
 const SPRING_MS = 1000;
 
-/** The height of a hunter's head, which must stay in the picture, in metres. */
-const HUNTERS_HEAD = 2;
+/** The height of a hunter's shoulders, which must stay in the picture, in metres. */
+const HUNTERS_SHOULDERS = 1.6;
 /** The height of a figure that lies on the floor, which must stay in the picture, in metres. */
 const LYING_HEIGHT = 0.3;
 
@@ -53,6 +53,10 @@ const RISE = 0.5;
 const CLEARANCE = 1.1;
 /** Posts closer than this to the line between the lens and a hider's chest aren't drawn. */
 const GAP = 0.4;
+/** Half the size of a standing hider. */
+const OUTLINE = { width: 0.42, height: 0.8 };
+/** Half the size of a fallen hider, seen from above. */
+const LYING = { width: 0.8, height: 0.8 };
 /** Like `GAP`, for the line to the target of a fixed camera position. */
 const AIM_GAP = 1;
 
@@ -265,6 +269,7 @@ export class RoleCameraScript extends Component {
       this.follow(this.target);
       camera.followed = this.chest;
       camera.gap = GAP * this.size;
+      Object.assign(camera.outline, this.size < 1 ? LYING : { width: OUTLINE.width * this.size, height: OUTLINE.height * this.size });
     }
   }
 
@@ -295,7 +300,7 @@ export class RoleCameraScript extends Component {
     const aside = this.shoulder.settle(lens.copy(view.position) as Vector3, eye, distance, this.size, transform);
     view.localPosition = place.copy(view.localPosition).add(aside) as Vector3;
     // For standing hiders the top of the head is always in view. Showing more of it would hide the surroundings.
-    if (this.size > 1) this.keepInView(position, HUNTERS_HEAD, 28, STEEPEST);
+    if (this.size > 1) this.keepInView(position, HUNTERS_SHOULDERS, 28, STEEPEST);
   }
 
   /**

@@ -10,9 +10,9 @@ const DIP = 12;
 /** The steepest angle of the view, in degrees. */
 export const STEEPEST = 30;
 /** If the camera is closer than this, the figure would be below the picture. So the lens moves past its shoulder. */
-const LOST = 0.9;
+const LOST = 1.1;
 /** At this distance the lens has moved completely past the shoulder. */
-const BESIDE = 0.4;
+const BESIDE = 0.7;
 /** How far the lens then moves to the side. */
 const ASIDE = 0.6;
 /** How far the lens then moves down. */
