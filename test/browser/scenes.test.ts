@@ -30,6 +30,10 @@ it('a scene is drawn between what lies below it and what lies above', async () =
   expect([BLUE, RED]).not.toContain(middle);
 });
 
+it.each(['hunter', 'crystal'] as const)('the player sees his own figure through a %s', async cover => {
+  expect(await page.evaluate(which => scenes.seenBehind(which), cover)).toBeGreaterThan(0.8);
+});
+
 it('200 models leave nothing more behind than the first', async () => {
   const first = await page.evaluate(() => scenes.use(1));
   expect(Math.min(...first)).toBeGreaterThan(0);

@@ -13,12 +13,16 @@ import { Box } from '../../../src/engine/ui/Box.ts';
 
 const PREFABS = ['r_1001_1', 'r_2001_1', 'crystal1'].map(name => `scene/Conventional/${name}.lh`);
 
+const BEFORE_HIDER = new Vector3(0, 0, 1);
+
 const canvas = document.querySelector('canvas')!;
 let gl: WebGL2RenderingContext;
 
 /** The functions that the browser test calls. */
 const page = {
   scene: undefined as Scene3D | undefined,
+  /** A hider, a hunter and a crystal. */
+  models: [] as Node3D[],
 
   async start(): Promise<void> {
     loader.formatUrl = url => `/${url}`;
@@ -35,7 +39,7 @@ const page = {
     const eye = this.scene.addChild3D(new Node3D('camera'));
     eye.addComponent(Camera);
     eye.transform.position = new Vector3(0, 1.2, 3);
-    this.add(0);
+    this.models = this.add(0);
   },
 
   add(x: number): Node3D[] {
@@ -66,6 +70,39 @@ const page = {
       gl.readPixels(canvas.width * share, canvas.height / 2, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
       return [...pixel.slice(0, 3)].join();
     });
+  },
+
+  /** The share of the followed hider that is still visible when this model stands between it and the camera. */
+  seenBehind(cover: 'hunter' | 'crystal'): number {
+    const [hider, hunter, crystal] = this.models as [Node3D, Node3D, Node3D];
+    const between = cover === 'hunter' ? hunter : crystal;
+    const { position } = between.transform;
+    const lens = this.scene!.camera!;
+    hunter.active = crystal.active = false;
+    Object.assign(lens, { followed: new Vector3(0, 1.05, 0), gap: 0.4, clearance: 1.1, outline: { width: 0.42, height: 0.8 } });
+    const all = this.pixelsOf(hider);
+    between.active = true;
+    between.transform.position = BEFORE_HIDER;
+    const seen = this.pixelsOf(hider);
+    between.transform.position = position;
+    hunter.active = crystal.active = true;
+    Object.assign(lens, { followed: null, clearance: 0 });
+    return seen / all;
+  },
+
+  /** The number of pixels that change if this model is removed. */
+  pixelsOf(model: Node3D): number {
+    const [there, gone] = [true, false].map(isThere => {
+      model.active = isThere;
+      engine.step(0);
+      const pixels = new Uint8Array(canvas.width * canvas.height * 4);
+      gl.readPixels(0, 0, canvas.width, canvas.height, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+      return pixels;
+    }) as [Uint8Array, Uint8Array];
+    model.active = true;
+    let count = 0;
+    for (let i = 0; i < there.length; i += 4) if (Math.abs(there[i]! - gone[i]!) + Math.abs(there[i + 1]! - gone[i + 1]!) > 12) count++;
+    return count;
   },
 
   async loseContext(): Promise<void> {
