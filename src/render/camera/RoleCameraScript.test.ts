@@ -111,6 +111,23 @@ function shareOfHat(): number {
   return span(seen.map(({ x }) => x), stage.width) * span(seen.map(({ y }) => y), stage.height);
 }
 
+it('close to walls the face of a hider is in the picture, and not only the top of the head', async () => {
+  stage.setDisplay(1334, 750);
+  script.setTarget(target, 'role', true, false);
+  random.seed(5);
+  const views = 300;
+  let lost = 0;
+  for (let i = 0; i < views; i++) {
+    target.transform.position = NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0);
+    script.setCameraPos(random.next() * 360, 10);
+    await steps(1);
+    const face = target.transform.position.clone().setY(target.transform.position.y + 1.28) as Vector3;
+    const { y, w } = lens.worldToViewportPoint(face, new Vector4());
+    if (w <= 0 || y > stage.height) lost++;
+  }
+  expect(lost / views).toBeLessThan(0.02);
+});
+
 it('a fallen hider near a wall is seen from above without being cut', async () => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'fall', true, false);
