@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
-import { freshEngine, pass } from '../engine/testing.ts';
+import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
@@ -86,6 +86,16 @@ describe('a carried thing', () => {
     expect(glows()).toBe(true);
     await pass(100);
     expect([glows(), player.bttree.database.getDataByName('SelSkill')]).toEqual([false, null]);
+  });
+
+  it('can be followed immediately by another one of the same kind', async () => {
+    const isUsing = () => player.bttree.database.getDataByName('SelSkill') !== null;
+    match.keyBoardInput.rockerPer = 1;
+    for (let uses = 0; uses < 2; uses++) {
+      match.useItem(player, 30201);
+      for (let frames = 0; frames < 100 && isUsing(); frames++) await steps(1);
+    }
+    expect([isUsing(), player.propSystem.suitProps]).toEqual([false, [-1, -1, -1]]);
   });
 
   it('the horn sounds before its flood', async () => {

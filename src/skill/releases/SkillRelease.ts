@@ -20,6 +20,15 @@ export abstract class SkillRelease extends TimedAction {
   /** Starts the skill and schedules its steps. */
   protected abstract release(row: SkillRow): void;
 
+  /**
+   * Ends the present use if the slot already holds another use of the same skill, which then starts in this frame. That
+   * happens if the player taps in the moment between the end of a use and the next frame.
+   */
+  protected override doEvaluate(): boolean {
+    if (this.isRunning && this.chosen.value !== this.skill) this.clear();
+    return true;
+  }
+
   override enter(): void {
     this.skill = this.chosen.value!;
     SkillCounts.current?.use(this.skill);
