@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
-import { freshEngine, pass } from '../engine/testing.ts';
+import { Node3D } from '../engine/scene/Node3D.ts';
+import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
@@ -9,6 +10,8 @@ import type { BaseHidePointEntity } from '../world/objects/BaseHidePointEntity.t
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { UserData } from '../services/UserData.ts';
 import { at, castle, loadTables } from '../world/testing.ts';
+import { NullCheck, NullCheckCondition } from './common/NullCheckCondition.ts';
+import { PickPropAction } from './finds/PickPropAction.ts';
 import { firstOf, inTurn } from '../world/tree/compose.ts';
 import { FallCrawlAction } from './fallen/FallCrawlAction.ts';
 import { PlayerIdleAction } from './player/PlayerIdleAction.ts';
@@ -54,6 +57,18 @@ beforeEach(() => {
 
 const test = {};
 const told = (name: string) => match.gameViewMgr.heard.filter(([operation]) => operation === name).map(([, ...args]) => args);
+
+it('props that are picked up in quick succession all disappear from the floor', async () => {
+  const picker = match.add(1002, { position: at(9, 0, 5), tree: () => new PickPropAction(new NullCheckCondition('PickProp', NullCheck.NotNull)), slots: { KeyBoradInput: match.keyBoardInput } });
+  const { database } = picker.bttree;
+  match.keyBoardInput.rockerPer = 1;
+  const props = [1, 2].map(() => Object.assign(new BasePropEntity(), { cfg: ConfigMgr.instance.getPropCfgById(30101)!, sp: new Node3D('prop') }));
+  for (const prop of props) {
+    database.setData('PickProp', prop);
+    for (let frames = 0; frames < 200 && database.getDataByName('PickProp'); frames++) await steps(1);
+  }
+  expect(props.map(({ sp }) => sp.active)).toEqual([false, false]);
+});
 
 describe('hidden, the player', () => {
   const hide = () => {

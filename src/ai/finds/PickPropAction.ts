@@ -27,7 +27,7 @@ export class PickPropAction extends TimedAction {
     if (this.isMainRole()) EventMgr.instance.event(EventName.PickPropSuc);
     void this.entity.playAni(RoleAni.gems_pickup, false);
     this.after(GONE_MS, () => this.prop?.showSp(false));
-    this.after(RoleAni.gems_pickup.time, this.finish);
+    this.after(RoleAni.gems_pickup.time, () => (this.target.value = null));
   }
 
   override execute(): BTStatus {
@@ -35,17 +35,12 @@ export class PickPropAction extends TimedAction {
     const sp = prop?.cfg.type === FRAMED ? (prop.sp?.getChildAt(0) ?? prop.sp) : prop?.sp;
     if (sp) turnTo(entity.sp.transform, sp.transform.position, TURN);
     const isPushed = (this.input.value?.rockerPer ?? 0) > 0;
-    if (isPushed && clock.currTimer - this.enterTime > BREAK_MS) this.finish();
-    return BTStatus.Running;
+    return isPushed && clock.currTimer - this.enterTime > BREAK_MS ? BTStatus.Success : BTStatus.Running;
   }
 
   override exit(): void {
     this.prop?.showSp(false);
     this.prop = null;
-    this.target.value = null;
-  }
-
-  private finish(): void {
     this.target.value = null;
   }
 }
