@@ -4,6 +4,7 @@ import { exchangeCode } from './hostLogins.ts';
 import { PlayerStore } from './PlayerStore.ts';
 import type { ServerSettings } from './settings.ts';
 import { makeToken, playerOf } from './tokens.ts';
+import { isSave, UnfinishedSaves, type SentModule } from './UnfinishedSaves.ts';
 import { badWords } from './words.ts';
 
 interface Envelope {
@@ -25,7 +26,7 @@ export interface Reply {
 }
 
 /** The result codes of replies. The game uses the same ones. */
-const Code = { success: 0, notLoggedIn: 100, illegal: 1000, undecodable: 1001, unknownPath: 1002, repeated: 1003, wrongParameters: 2003, wrongPassword: 2004, underMaintenance: 3003 } as const;
+const Code = { success: 0, notLoggedIn: 100, illegal: 1000, undecodable: 1001, unknownPath: 1002, repeated: 1003, outdated: 1004, wrongParameters: 2003, wrongPassword: 2004, underMaintenance: 3003 } as const;
 
 class Refusal extends Error {
   constructor(readonly code: number) {
@@ -54,6 +55,7 @@ export class GameServer {
   private startedAt: number;
   /** Whether the log already tells that the disk is almost full. */
   private isFull = false;
+  private readonly unfinished = new UnfinishedSaves();
 
   constructor(
     private readonly settings: ServerSettings,
@@ -106,7 +108,7 @@ export class GameServer {
       case 'storage/get':
         return this.read(player, fields['modules']);
       case 'storage/set':
-        return this.write(player, fields['storages']);
+        return this.write(player, fields['storages'], fields['save']);
       case 'vip/add_watch_count':
         return this.countFilm(player);
       default:
@@ -164,11 +166,15 @@ export class GameServer {
     return { current_watch_count: watchCount };
   }
 
-  private async write(player: string, storages: unknown): Promise<unknown> {
+  /** Stores modules. With `save`, it waits until all of them have arrived, and refuses them if another device was faster. */
+  private async write(player: string, storages: unknown, save: unknown): Promise<unknown> {
     if (!isList(storages) || !storages.every(isModule)) throw new Refusal(Code.wrongParameters);
+    const whole = isSave(save) ? this.unfinished.add(player, save, storages) : storages;
+    if (!whole) return [];
     const taken: Record<string, StoredModule> = {};
     await this.change(player, ({ modules }) => {
-      for (const { module, data } of storages) {
+      if (isSave(save) && Object.values(modules).some(({ updatetime }) => updatetime > save.after)) throw new Refusal(Code.outdated);
+      for (const { module, data } of whole) {
         // Versions only rise, even when the clock was set back.
         const updatetime = Math.max(this.now(), (modules[module]?.updatetime ?? 0) + 1);
         taken[module] = modules[module] = { updatetime, data };
@@ -188,7 +194,7 @@ const isNumeric = (value: unknown): value is number | string => (typeof value ==
 
 const isList = (value: unknown): value is unknown[] => Array.isArray(value) && value.length <= MOST_MODULES;
 
-function isModule(value: unknown): value is { module: string; data: string } {
+function isModule(value: unknown): value is SentModule {
   const { module, data } = (value ?? {}) as Record<string, unknown>;
   return typeof module === 'string' && MODULE_NAME.test(module) && module !== '__proto__' && typeof data === 'string';
 }

@@ -21,7 +21,7 @@ import { changePlatform } from '../src/shell/platform/platform.ts';
 import { PlatformType } from '../src/shell/platform/PlatformType.ts';
 import { UIConfig } from '../src/shell/UIConfig.ts';
 import { UIMgr } from '../src/shell/UIMgr.ts';
-import { forgetAllButAccount, MemoryStore, newPage, openPage, settle, TestServer, uploaded } from './testing.ts';
+import { exchanged, forgetAllButAccount, MemoryStore, newPage, openPage, settle, TestServer, uploaded } from './testing.ts';
 
 vi.mock('../src/engine/host/timeLimit.ts', { spy: true });
 
@@ -56,6 +56,12 @@ async function playerWith(gold: number): Promise<UserData> {
   return user;
 }
 
+/** Sends another number of coins, as another device would. */
+async function sendCoins(gold: number): Promise<void> {
+  const request = ServerApi.makeRequestPackage({ storages: [{ module: 'currencyInfo', data: JSON.stringify({ _gold: gold }) }] }, ServerData.SET_USERDATA);
+  await new Promise<unknown>(done => ServerApi.requestServerBus(request, done));
+}
+
 /** Repeats the log-in, as the game does after each failure. */
 async function logInAgain(): Promise<UserData> {
   ServerApi.loginExecution();
@@ -75,7 +81,7 @@ describe('the profile is kept', () => {
   it('if the server crashes before it confirms an upload', async () => {
     const user = await playerWith(500);
     user.gold = 700;
-    CacheMgr.instance.setCache('currencyInfo');
+    void CacheMgr.instance.syncWithServer();
     await server.stop();
     await pass(1000);
     await server.start();
@@ -88,18 +94,19 @@ describe('the profile is kept', () => {
   it("if confirmations and later uploads get lost, because the device's state is newer", async () => {
     const user = await playerWith(500);
     const { fetch } = globalThis;
-    const lost = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
-      await fetch(...request);
+    let requests = 0;
+    const line = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+      const answer = await fetch(...request);
+      if (++requests === 1) return answer; // the download before the upload
       throw new TypeError('The line broke.');
     });
     user.gold = 600;
-    CacheMgr.instance.setCache('currencyInfo');
-    await settle(() => lost.mock.settledResults.filter(({ type }) => type === 'rejected').length === MODULES);
-    lost.mockRejectedValue(new TypeError('No line.'));
+    await exchanged();
+    expect(requests).toBe(1 + MODULES);
+    line.mockRejectedValue(new TypeError('No line.'));
     user.gold = 700;
-    CacheMgr.instance.setCache('currencyInfo');
-    await settle(() => lost.mock.calls.length === 2 * MODULES);
-    lost.mockRestore();
+    await exchanged();
+    line.mockRestore();
     user.gold = 900;
     expect((await openPage()).gold).toBe(900);
   });
@@ -107,8 +114,7 @@ describe('the profile is kept', () => {
   it('if the browser crashes after a match before it has stored anything', async () => {
     const user = await playerWith(500);
     user.gold = 900;
-    void CacheMgr.instance.syncWithServer();
-    await uploaded();
+    await exchanged();
     forgetAllButAccount();
     expect((await openPage()).gold).toBe(900);
   });
@@ -130,20 +136,20 @@ describe('the profile is kept', () => {
     expect((await openPage()).gold).toBe(500);
   });
 
-  it('if another device has sent a newer one before this device repeats a failed upload', async () => {
-    await playerWith(500);
-    const line = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('No line.'));
-    CacheMgr.instance.setCache('currencyInfo');
-    await settle(() => line.mock.calls.length === MODULES);
-    line.mockRestore();
-    const data = JSON.stringify({ ...CacheMgr.instance.getCacheData('currencyInfo')['currencyInfo'], _gold: 900 });
-    const newer = ServerApi.makeRequestPackage({ storages: [{ module: 'currencyInfo', data }] }, ServerData.SET_USERDATA);
-    await new Promise<unknown>(done => ServerApi.requestServerBus(newer, done));
-    const requests = vi.spyOn(globalThis, 'fetch');
+  const { setBatchUserData: upload } = ServerApi;
+  it.each<[string, typeof upload]>([
+    ['after the upload of this device has failed', async () => (ServerData.instance.defeatSetCache([]), sendCoins(900))],
+    ['between the download and the upload of this device', async (...modules) => (await sendCoins(900), upload(...modules))],
+  ])('with the changes of both devices, if the other one has sent its own %s', async (_when, send) => {
+    const user = await playerWith(500);
+    const sending = vi.spyOn(ServerApi, 'setBatchUserData').mockImplementation(send);
+    user.gold += 30;
+    await exchanged();
+    sending.mockRestore();
     await pass(120_000);
-    await settle(() => requests.mock.settledResults.length > 0 && requests.mock.settledResults.every(({ type }) => type === 'fulfilled'));
+    await exchanged();
     forgetAllButAccount();
-    expect((await openPage()).gold).toBe(900);
+    expect((await openPage()).gold).toBe(930);
   });
 
   it.each([['{'], [null], ['1e999']])('if the device has %s in place of the coins', async text => {
@@ -151,7 +157,7 @@ describe('the profile is kept', () => {
     if (text === null) storage.remove('QLM4_gold');
     else storage.set('QLM4_gold', text);
     expect((await openPage()).gold).toBe(500);
-    await uploaded();
+    await exchanged();
     forgetAllButAccount();
     expect((await openPage()).gold).toBe(500);
   });
@@ -171,13 +177,12 @@ describe('the profile is kept', () => {
     user.gold += 50;
     user.addProp(30101, 1);
     user.addRoleSkin(100302);
-    CacheMgr.instance.setCache('currencyInfo');
+    void CacheMgr.instance.syncWithServer();
     await pass(1000);
-    const version = Math.max(...Object.values(ServerData.instance.serverCacheVersion));
     await server.start();
     const again = await comeBack();
     expect([again.gold, again.getprops(30101), again.roleSkins, again.getPlayerName()]).toEqual([550, 4, [100202, 100302], '小夜']);
-    await settle(() => Object.values(ServerData.instance.serverCacheVersion).every(each => each > version));
+    await exchanged();
     forgetAllButAccount();
     expect((await openPage()).gold).toBe(550);
   });
@@ -199,7 +204,7 @@ describe('the profile is kept', () => {
     device.isFull = true;
     user.gold = 500;
     user.addProp(30101, 3);
-    await settle(() => ['currencyInfo', 'itemInfo'].every(module => storage.get(`QLM4_LOCALSTAGESIGN_${module}`) === null));
+    await exchanged();
     storage.attach(device);
     const again = await openPage();
     expect([again.gold, again.getprops(30101)]).toEqual([500, 3]);
@@ -256,7 +261,7 @@ describe('the game continues', () => {
     await pass(1000);
     user.init();
     user.gold += 200;
-    CacheMgr.instance.setCache('currencyInfo');
+    void CacheMgr.instance.syncWithServer();
     await pass(1000);
     await server.stop();
     await server.start();
@@ -318,7 +323,7 @@ it('of two tabs the earlier one stops with a message, and sends and stores nothi
   await leaveTab();
   const notice = stage.children.at(-1)!;
   user.gold = 5;
-  CacheMgr.instance.setCache('currencyInfo');
+  void CacheMgr.instance.syncWithServer();
   await pass(500);
   expect([clock.isPaused, storage.get('QLM4_gold'), 'btn_ok' in notice]).toEqual([true, '500', true]);
   notice.destroy();
@@ -352,7 +357,7 @@ describe('after midnight in UTC+8 the daily counters are reset once', () => {
     new Main();
     GameManager.instance.init(new GameView());
     const user = await openPage();
-    await uploaded();
+    await exchanged();
     user.dailyHideTimes = 3;
     server.ahead = DAY;
     const midnight = clock.now();

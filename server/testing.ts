@@ -7,7 +7,9 @@ import { expect } from 'vitest';
 import { storage } from '../src/engine/host/storage.ts';
 import type { TextStore } from '../src/engine/host/textStore.ts';
 import { pass } from '../src/engine/testing.ts';
+import { breathe } from '../src/engine/time/breathe.ts';
 import { clock } from '../src/engine/time/clock.ts';
+import { wallTimer } from '../src/engine/time/timer.ts';
 import { CacheMgr } from '../src/services/server/CacheMgr.ts';
 import { ServerApi } from '../src/services/server/ServerApi.ts';
 import { ServerData } from '../src/services/server/ServerData.ts';
@@ -115,19 +117,37 @@ export async function settle(until: () => unknown, ms = 200): Promise<void> {
   expect(until()).toBeTruthy();
 }
 
+const { fetch } = globalThis;
+let unanswered = 0;
+globalThis.fetch = async (...request) => {
+  unanswered++;
+  try {
+    return await fetch(...request);
+  } finally {
+    unanswered--;
+  }
+};
+
+/** Waits until the latest changes were exchanged with the server. */
+export async function exchanged(): Promise<void> {
+  await pass(3100); // changes are collected for this long
+  for (let quiet = 0; quiet < 5; quiet = unanswered > 0 ? 0 : quiet + 1) await settle(() => unanswered === 0, 50);
+}
+
 /** Simulates a new page: forgets everything except the device's storage. */
 export function newPage(): UserData {
   EventMgr.instance.offAllCaller(CacheMgr.instance);
+  wallTimer.clearAll(CacheMgr.instance);
   Object.assign(ServerData.instance, { token: '', serverStorgeData: null, serverCacheVersion: {}, serveTimestamp: 0, timeDifferenceValue: 0 });
-  ServerData.instance.unsavedModules.clear();
   Object.assign(UserData.instance, new UserData());
   Object.assign(CacheMgr.instance, new CacheMgr());
   CacheMgr.instance.init();
   return UserData.instance;
 }
 
-/** Opens a new page and waits until the player is logged in. */
+/** Opens a new page, after the old one has finished what it was doing, and waits until the player is logged in. */
 export async function openPage(): Promise<UserData> {
+  await breathe();
   const user = newPage();
   ServerApi.loginExecution();
   await settle(() => ServerData.instance.serverStorgeData !== null);

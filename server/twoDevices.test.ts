@@ -1,10 +1,11 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '../src/engine/host/storage.ts';
-import { freshEngine, pass } from '../src/engine/testing.ts';
+import { freshEngine } from '../src/engine/testing.ts';
+import { breathe } from '../src/engine/time/breathe.ts';
 import type { UserData } from '../src/services/UserData.ts';
 import { changePlatform } from '../src/shell/platform/platform.ts';
 import { PlatformType } from '../src/shell/platform/PlatformType.ts';
-import { MemoryStore, openPage, settle, TestServer } from './testing.ts';
+import { exchanged, MemoryStore, openPage, TestServer } from './testing.ts';
 
 const CHIP = 10020201;
 const SKIN = 100202;
@@ -25,17 +26,16 @@ afterEach(async () => {
 
 /** Opens the game on a device and waits until everything has been sent. */
 async function open(device: MemoryStore): Promise<UserData> {
+  await breathe();
   storage.attach(device);
-  const sent = vi.spyOn(globalThis, 'fetch');
   const user = await openPage();
-  await pass(100);
-  await settle(() => sent.mock.settledResults.every(({ type }) => type !== 'incomplete'));
-  sent.mockRestore();
+  await exchanged();
   return user;
 }
 
-const holdings = (user: UserData): unknown => ({ coins: user.gold, chips: user.getprops(CHIP), potions: user.getprops(POTION), skins: [...user.roleSkins], worn: user.curSkin });
+const holdings = (user: UserData): unknown => ({ coins: user.gold, chips: user.getprops(CHIP), potions: user.getprops(POTION), skins: [...user.roleSkins].sort(), worn: user.curSkin });
 
+const earn = (user: UserData): void => void (user.gold += 300);
 const buySkin = (user: UserData): void => {
   user.reduceProp(CHIP, 60);
   user.addRoleSkin(SKIN);
@@ -44,13 +44,13 @@ const buyPotion = (user: UserData): void => {
   user.gold -= 5000;
   user.addProp(POTION, 1);
 };
+const signIn = (user: UserData): void => {
+  user.addSign(1);
+  user.gold += 100;
+};
 
-it.each<[string, string, (user: UserData) => void, (user: UserData) => void]>([
-  ['buys a skin', 'puts on another one', buySkin, user => (user.curSkin = 100302)],
-  ['buys a skin', 'wins a potion', buySkin, user => user.addProp(POTION, 1)],
-  ['buys a potion', 'earns coins', buyPotion, user => (user.gold += 300)],
-  ['earns coins', 'buys a potion and a skin', user => (user.gold += 1000), user => (buyPotion(user), buySkin(user))],
-])('if a player %s on the phone and %s on the tablet, both get the complete profile of the last device', async (_phone, _tablet, onPhone, onTablet) => {
+/** A phone and a tablet of the same player, who has 6,000 coins and 100 chips. */
+async function devices(): Promise<[phone: MemoryStore, tablet: MemoryStore]> {
   const [phone, tablet] = [new MemoryStore(), new MemoryStore()];
   for (const device of [phone, tablet]) device.setItem('_serveAccountId', 'both');
   const user = await open(phone);
@@ -58,38 +58,47 @@ it.each<[string, string, (user: UserData) => void, (user: UserData) => void]>([
   user.addProp(CHIP, 100);
   await open(phone);
   await open(tablet);
-  onPhone(await open(phone));
-  onTablet(await open(tablet));
-  const last = holdings(await open(tablet));
-  expect(holdings(await open(phone))).toEqual(last);
-  expect(holdings(await open(tablet))).toEqual(last);
+  return [phone, tablet];
+}
+
+describe('if the phone is closed before it has sent what the player did, and the tablet is used next', () => {
+  const before = { coins: 6000, chips: 100, potions: 0, skins: [], worn: 100102 };
+  it.each<[string, string, (user: UserData) => void, (user: UserData) => void, object]>([
+    ['buying a skin', 'putting on another one', buySkin, user => (user.curSkin = 100302), { chips: 40, skins: [SKIN], worn: 100302 }],
+    ['buying a potion', 'earning coins', buyPotion, earn, { coins: 1300, potions: 1 }],
+    ['earning coins', 'buying a potion and a skin', earn, user => (buyPotion(user), buySkin(user)), { coins: 1300, potions: 1, chips: 40, skins: [SKIN] }],
+    ['buying a skin', 'buying the same one, which is paid once,', buySkin, buySkin, { chips: 40, skins: [SKIN] }],
+    ['spending coins', 'spending the same ones, which only buy one potion,', buyPotion, buyPotion, { coins: 1000, potions: 1 }],
+    ['signing in', 'signing in again, which pays once,', signIn, signIn, { coins: 6100 }],
+  ])('%s there and %s here count on both', async (_phone, _tablet, onPhone, onTablet, after) => {
+    const [phone, tablet] = await devices();
+    onPhone(await open(phone));
+    onTablet(await open(tablet));
+    const all = { ...before, ...after };
+    await open(tablet);
+    expect(holdings(await open(phone))).toEqual(all);
+    expect(holdings(await open(tablet))).toEqual(all);
+  });
 });
 
 it('keeps what was bought on the tablet if the phone was only opened since', async () => {
-  const [phone, tablet] = [new MemoryStore(), new MemoryStore()];
-  for (const device of [phone, tablet]) device.setItem('_serveAccountId', 'both');
-  const user = await open(phone);
-  user.gold = 6000;
-  await open(phone);
+  const [phone, tablet] = await devices();
   buyPotion(await open(tablet));
+  await exchanged();
   await open(phone);
   expect(holdings(await open(tablet))).toMatchObject({ coins: 1000, potions: 1 });
 });
 
-it('keeps the complete profile if the other device has sent only a part', async () => {
-  const [phone, tablet] = [new MemoryStore(), new MemoryStore()];
-  for (const device of [phone, tablet]) device.setItem('_serveAccountId', 'both');
-  const user = await open(phone);
-  user.gold = 6000;
-  await open(phone);
+it('shows the earlier profile on the phone, and never a part of the new one, if the tablet could only send a part', async () => {
+  const [phone, tablet] = await devices();
   buyPotion(await open(tablet));
   const { fetch } = globalThis;
   let requests = 0;
   // Log-in, download and the first module get through.
   const line = vi.spyOn(globalThis, 'fetch').mockImplementation((...request) => (++requests > 3 ? Promise.reject(new TypeError('no line')) : fetch(...request)));
-  storage.attach(tablet);
-  await openPage();
-  await settle(() => requests >= 9);
+  await open(tablet);
+  expect(requests).toBeGreaterThanOrEqual(9);
   line.mockRestore();
   expect(holdings(await open(phone))).toMatchObject({ coins: 6000, potions: 0 });
+  expect(holdings(await open(tablet))).toMatchObject({ coins: 1000, potions: 1 });
 });

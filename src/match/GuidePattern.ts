@@ -7,8 +7,6 @@ import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { MapId } from '../services/config/MapId.ts';
 import { ResLoadMgr } from '../services/resources/ResLoadMgr.ts';
-import { CacheMgr } from '../services/server/CacheMgr.ts';
-import { ServerData } from '../services/server/ServerData.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventName } from '../shell/events/EventName.ts';
@@ -238,22 +236,17 @@ export class GuidePattern extends NormalPattern {
     this.onBackIndexView();
     gameMgr.mapId = MapId.Castle;
     gameMgr.changePattern(PatternType.Normal);
-    // On a slow connection a known player's profile may arrive only during the tutorial.
-    if (ServerData.instance.serverStorgeData) UserData.instance.init();
     UIMgr.openUI(UIConfig.IndexView, { isguide: true });
+    // On a slow connection a known player's profile may have arrived during the tutorial.
     if (UserData.instance.isnoviciate) giveReward();
     void UIMgr.playDarkPageAni(false, 200, 100);
   }
 }
 
-/**
- * Gives the reward and marks the tutorial as done. Both happen together, so that a page closed in between doesn't start it
- * again. A profile that arrived late may say that the gift for earlier players is still due, so that's corrected too.
- */
+/** Gives the reward and marks the tutorial as done. Both happen together, so that a page closed in between doesn't start it again. */
 function giveReward(): void {
   const user = UserData.instance;
   const things = ConfigMgr.instance.getCfgValueByKey(ConfigTables.global, 'noviceGuidanceComplete') ?? [];
   const arr = [[user.curSkin, 1], ...things].map(([id = 0, num = 0]) => ({ id, num }));
-  if (UIMgr.openUI(UIConfig.GetRewardView, { arr })) user.isnoviciate = user.is20230714first = false;
-  void CacheMgr.instance.syncWithServer();
+  if (UIMgr.openUI(UIConfig.GetRewardView, { arr })) user.isnoviciate = false;
 }

@@ -170,8 +170,6 @@ export class LoadingView extends LoadingViewUI {
 
   /** Zooms toward the door and opens the next screen. If its files can't be loaded, the camera returns and the player can try again. */
   private async enter(): Promise<void> {
-    // On a slow connection the log-in answers later than the title appears.
-    if (ServerData.instance.serverStorgeData) UserData.instance.init();
     const isThere = fetchNext(share => this.onProgress(share));
     this.btn_enter.visible = false;
     SoundMgr.instance.playSoundByName('promptStart');

@@ -4,7 +4,7 @@ import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import type { SkinMonsterRow, SkinRoleRow } from './config/rows/characters.ts';
-import { ProfileRules } from './profile/ProfileRules.ts';
+import { SharedProfile } from './profile/SharedProfile.ts';
 import { StoredProfile } from './profile/StoredProfile.ts';
 
 const DAY_CHECK_MS = 30_000;
@@ -13,7 +13,7 @@ const OUTER_AD_PAUSE_MS = 20_000;
 type SkinRow = SkinRoleRow | SkinMonsterRow;
 
 /** The player's profile: possessions, progress and choices. Also holds values that only matter until the page is closed. */
-export class UserData extends ProfileRules {
+export class UserData extends SharedProfile {
   static readonly instance = new UserData();
 
   // ---- The running match
@@ -44,7 +44,7 @@ export class UserData extends ProfileRules {
   /** Whether an advertisement may be shown in the lobby. */
   canshowWw = true;
 
-  /** Loads the profile from the device and the server. Called again when the tutorial starts. */
+  /** Loads the profile from the device, and combines it with the server's copy if that's there. Called again when the tutorial starts. */
   init(): void {
     this.loadLocalCache();
     this.readServeData();

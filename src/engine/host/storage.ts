@@ -16,6 +16,11 @@ class Storage {
     }
   }
 
+  /** Whether everything is on the device. */
+  get isSaved(): boolean {
+    return this.unsaved.size === 0;
+  }
+
   attach(store: TextStore | undefined): void {
     this.store = store;
     this.unsaved.clear();

@@ -1,10 +1,8 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { freshEngine, steps } from '../../engine/testing.ts';
-import { ServerApi } from '../../services/server/ServerApi.ts';
 import { ServerData } from '../../services/server/ServerData.ts';
 import { UserData } from '../../services/UserData.ts';
-import { changePlatform } from '../../shell/platform/platform.ts';
-import { PlatformType } from '../../shell/platform/PlatformType.ts';
+import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { loadTables } from '../../world/testing.ts';
 import type { HiderResult, MatchResult } from '../MatchResult.ts';
 import { accountScoreCount, AddRewar, GetBadge, getGradeByScoreNType } from './scoring.ts';
@@ -69,21 +67,14 @@ describe('a finished match', () => {
     ]);
   });
 
-  it.each([
-    ['immediately', 5, true],
-    ['not if the server has newer data', 6, false],
-  ])('is on its way to the server: %s', async (_case, updatetime, isSent) => {
-    changePlatform({ platType: PlatformType.None });
-    Object.assign(ServerData.instance, { token: 'known', serverCacheVersion: { currencyInfo: 5 } });
-    vi.spyOn(ServerApi, 'getBatchUserData').mockImplementation(async () => void (ServerData.instance.serverStorgeData = [{ module: 'currencyInfo', updatetime }]));
-    vi.spyOn(user, 'hasLost').mockReturnValue(false);
-    const send = vi.spyOn(ServerApi, 'setBatchUserData').mockImplementation(() => {});
+  it('is sent to the server as one change, so that its rewards and counters stay together', async () => {
+    user.init();
+    await steps(1);
+    const changed = vi.fn();
+    EventMgr.instance.on(ServerData.PROFILE_CHANGED, {}, changed);
     settleMatch(result(), ROLE);
     await steps(3);
-    const sent = send.mock.calls.flatMap(([modules]) => modules).find(({ module }) => module === 'currencyInfo');
-    expect(sent?.data.includes(`"_gold":${user.gold}`) ?? false).toBe(isSent);
-    Object.assign(ServerData.instance, { token: '', serverStorgeData: null });
-    vi.restoreAllMocks();
+    expect(changed).toHaveBeenCalledOnce();
   });
 
   it.each([

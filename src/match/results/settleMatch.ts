@@ -1,6 +1,5 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { COINS } from '../../services/config/knownGoods.ts';
-import { CacheMgr } from '../../services/server/CacheMgr.ts';
 import { UserData } from '../../services/UserData.ts';
 import type { BossResult, HiderResult, MatchResult } from '../MatchResult.ts';
 import { accountScoreCount, AddRewar, type Badge, GetBadge, getGradeByScoreNType } from './scoring.ts';
@@ -54,8 +53,6 @@ function settle(result: MatchResult, characterId: number): Settlement {
   const arr = [{ id: EXPERIENCE, num: 1 }, ...giveGoods(score, isBossMode), ...giveTrialChips(), { id: MASTERY, num: 1 }];
   UserData.instance.addPlayerExp();
   UserData.instance.addroleProficiency(characterId, deturMastery);
-  // Saves on the server too, because a browser that crashes now may not have stored it yet.
-  void CacheMgr.instance.syncWithServer();
   return { standings, arr, deturMastery };
 }
 

@@ -7,7 +7,6 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { MapId } from '../../services/config/MapId.ts';
 import type { RoleRow } from '../../services/config/rows/characters.ts';
-import { ServerData } from '../../services/server/ServerData.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { UserData } from '../../services/UserData.ts';
 import { shrinkToFit } from '../../shell/pages/StageSize.ts';
@@ -169,8 +168,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
       return;
     }
     this.isStarting = true;
-    // The log-in may have answered only now, with a profile from another device.
-    if (ServerData.instance.serverStorgeData) UserData.instance.init();
+    // On a slow connection a known player's profile may arrive only now.
     if (!UserData.instance.isnoviciate) {
       void this.goHome();
       return;

@@ -1,9 +1,9 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { NightPlayer } from '../../dev/NightPlayer.ts';
 import { pictures } from '../../engine/assets/pictures.ts';
+import { storage } from '../../engine/host/storage.ts';
 import { pass } from '../../engine/testing.ts';
 import { GameManager } from '../../match/GameManager.ts';
-import { CacheMgr } from '../../services/server/CacheMgr.ts';
 import { ServerData } from '../../services/server/ServerData.ts';
 import { UserData } from '../../services/UserData.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
@@ -15,6 +15,26 @@ import { openGame, reach, tap, until } from '../../testing.ts';
 const THIRD_FROM_THE_LEFT = 100102;
 
 const user = UserData.instance;
+
+/** Opens the first choice of a character on a device without a profile, and chooses one. */
+async function chooseOnNewDevice() {
+  storage.attach(undefined);
+  Object.assign(user, new UserData());
+  user.init();
+  user.canSign = false;
+  const choice = UIMgr.openUI(UIConfig.GuideSelectRoleView)!;
+  await until(() => choice.contentView.visible && !choice.curtain.visible);
+  await tap(choice.rb3);
+  await pass(1400);
+  return choice;
+}
+
+/** The server's copy of the profile arrives, which another device has sent. */
+function receive(fields: object): void {
+  const updatetime = Math.max(1, ...Object.values(ServerData.instance.serverCacheVersion)) + 1;
+  ServerData.instance.serverStorgeData = [{ module: 'roleInfo', updatetime, data: JSON.stringify(fields) }];
+  user.readServeData();
+}
 
 beforeAll(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -39,46 +59,36 @@ it('a new player chooses a character, plays the tutorial, and gets the reward at
   // If the page is closed during the tutorial, it starts again, and nothing from the first try is kept.
   user.init();
   expect([user.isnoviciate, user.roleSkins, user.getPropNum(30101)]).toEqual([true, [], 0]);
-  // A profile that arrives during the tutorial may be from another device, where it hadn't started yet.
-  user.is20230714first = true;
-  const saving = vi.spyOn(CacheMgr.instance, 'syncWithServer');
+  // On the other device the tutorial hadn't started yet.
+  receive({ _isnoviciate: true, _is20230714first: true });
   const player = new NightPlayer(GameManager.instance, 0);
   await until(() => (player.act(), UIMgr.findUI(UIConfig.IndexView)));
   expect(user.roleSkins).toEqual([THIRD_FROM_THE_LEFT]);
   expect([30101, 30104, 30201].map(id => user.getPropNum(id))).toEqual([1, 1, 1]);
   expect([user.isnoviciate, user.is20230714first]).toEqual([false, false]);
-  expect(saving).toHaveBeenCalledOnce();
   await tap((await reach(UIConfig.GetRoleView)).sure_btn);
   await tap((await reach(UIConfig.GetRewardView)).sure_btn);
   await reach(UIConfig.IndexView);
 });
 
 it('a player from another device, whose profile arrives late, goes home instead', async () => {
-  Object.assign(user, { isnoviciate: true, canSign: false });
-  const choice = UIMgr.openUI(UIConfig.GuideSelectRoleView)!;
-  await until(() => choice.contentView.visible && !choice.curtain.visible);
-  await tap(choice.rb3);
-  await pass(1400);
-  ServerData.instance.serverStorgeData = [{ module: 'roleInfo', updatetime: 1_790_000_000_000, data: '{"_isnoviciate":false,"_gameTimes":40}' }];
+  const choice = await chooseOnNewDevice();
+  receive({ _isnoviciate: false, _gameTimes: 40, _roleSkins: [100302], _curSkin: 100302 });
   await tap(choice.continue_btn);
   await until(() => choice.destroyed);
   await reach(UIConfig.IndexView);
-  expect([user.isnoviciate, user.gameTimes, user.roleSkins]).toEqual([false, 40, [THIRD_FROM_THE_LEFT]]);
+  expect([user.isnoviciate, user.gameTimes, user.roleSkins]).toEqual([false, 40, [100302]]);
 });
 
 it('a known player whose profile arrives during the tutorial has it at the end, and gets no reward', async () => {
-  user.isnoviciate = true;
-  const choice = UIMgr.openUI(UIConfig.GuideSelectRoleView)!;
-  await until(() => choice.contentView.visible && !choice.curtain.visible);
-  await tap(choice.rb3);
-  await pass(1400);
+  const choice = await chooseOnNewDevice();
   await tap(choice.continue_btn);
   await reach(UIConfig.GameView);
-  ServerData.instance.serverStorgeData = [{ module: 'roleInfo', updatetime: 1_790_000_000_001, data: '{"_isnoviciate":false,"_gameTimes":41}' }];
+  receive({ _isnoviciate: false, _gameTimes: 41, _roleSkins: [100302], _curSkin: 100302 });
   const player = new NightPlayer(GameManager.instance, 0);
   await until(() => (player.act(), UIMgr.findUI(UIConfig.IndexView)));
   await pass(500);
-  expect([user.isnoviciate, user.gameTimes, !!UIMgr.findUI(UIConfig.GetRewardView)]).toEqual([false, 41, false]);
+  expect([user.isnoviciate, user.gameTimes, user.roleSkins, user.curSkin, !!UIMgr.findUI(UIConfig.GetRewardView)]).toEqual([false, 41, [100302], 100302, false]);
 });
 
 it('during the first character choice only the highlighted buttons work, until a prop is selected', async () => {

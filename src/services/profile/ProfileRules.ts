@@ -7,12 +7,16 @@ import { TimeUtils } from '../../shell/TimeUtils.ts';
 import { ServerData } from '../server/ServerData.ts';
 import { Claims } from './Claims.ts';
 import { StoredProfile } from './StoredProfile.ts';
+import { dailyFields, storedFields } from './storedFields.ts';
 
 const DAY_MS = 24 * 3_600_000;
 const TOKEN_LIFE_MS = 7 * DAY_MS;
 /** The callback of a video comes a little after its end. */
 const VIDEO_GRACE_MS = 2000;
 const LONGEST_EXTENSION_MS = 182_000;
+
+/** The number of past days whose claims are remembered. */
+const MOST_DAYS = 5;
 
 const NO_TRIAL = -1;
 
@@ -39,31 +43,26 @@ export class ProfileRules extends Claims {
     const now = ServerData.instance.serveTimestamp;
     const isAhead = now <= this._lastGameDate && this._lastGameDate - now < DAY_MS;
     if (now === 0 || isAhead || TimeUtils.isSameDay(now, this._lastGameDate)) return false;
-    for (const counter of TASK_COUNTERS) this[counter] = 0;
-    this.dailyLogin = 1;
-    this.dailyCompleteAdTimes = 0;
-    this.dailyTaskExp = 0;
-    this.dailyTaskRw = [];
-    this.dailyTaksExpRw = [];
-    this.canSign = true;
-    this.firstEmo = true;
-    this.firstZhanbu = true;
-    this.issurestartgame = false;
-    this._todayGetProp = [];
-    this.cacheData('_todayGetProp');
-    this._lastGameDate = now;
-    this.cacheData('_lastGameDate');
+    // The first time that arrives doesn't begin a new day. Otherwise a new player could claim today's rewards again.
+    if (this._lastGameDate !== -1) this.endDay();
+    this.replace('_lastGameDate', now);
     if (GameConst.DebugLog) console.log('新的一天');
     this.checkNewWeek();
     return true;
   }
 
+  private endDay(): void {
+    const claimed = dailyFields.filter(name => storedFields[name].kind !== 'amount' && JSON.stringify(this[name]) !== JSON.stringify(storedFields[name].initial));
+    const days = { ...this._pastDays, [TimeUtils.getDay(this._lastGameDate)]: Object.fromEntries(claimed.map(name => [name, this[name]])) };
+    this.replace('_pastDays', Object.fromEntries(Object.entries(days).slice(-MOST_DAYS)));
+    for (const name of dailyFields) this.setInitial(name);
+  }
+
   checkNewWeek(): void {
     const now = ServerData.instance.serveTimestamp;
     if (TimeUtils.isSameWeek(now, this._lastGameWeekTime)) return;
-    this.weeklyCompleteAdTimes = 0;
-    this._lastGameWeekTime = now;
-    this.cacheData('_lastGameWeekTime');
+    this.setInitial('_weeklyCompleteAdTimes');
+    this.replace('_lastGameWeekTime', now);
     if (GameConst.DebugLog) console.log('新的一周');
   }
 

@@ -51,10 +51,12 @@ export const storageModules = {
   ],
   itemInfo: ['_props'],
   roleInfo: [
+    'lastChanges',
     '_userId',
     'cacheTime',
     '_lastGameDate',
     '_lastGameWeekTime',
+    '_pastDays',
     '_jetton',
     '_serverADTime',
     '_headIconId',
@@ -107,16 +109,9 @@ export const storageModules = {
     '_addDesktopAward',
     '_addshareAward',
   ],
-} as const satisfies Record<string, readonly (FieldName | 'cacheTime')[]>;
+} as const satisfies Record<string, readonly (FieldName | 'cacheTime' | 'lastChanges')[]>;
 
 export type ModuleName = keyof typeof storageModules;
-
-const moduleNames = Object.keys(storageModules) as ModuleName[];
-
-/** Each field belongs to one module. */
-export function moduleOf(name: FieldName): ModuleName {
-  return moduleNames.find(module => (storageModules[module] as readonly string[]).includes(name))!;
-}
 
 /** The log-in belongs to this device. It isn't sent with the profile, and a copy from the server must never replace it. */
 export const DEVICE_ONLY: ReadonlySet<string> = new Set<FieldName>(['_loginToken', '_LastloginTokenDate']);

@@ -12,7 +12,14 @@ export interface StoredField<Value, Property extends string> {
   isReadOnly?: boolean;
   /** The event that is raised after each change. */
   event?: PlainEventKey;
+  /** What a change means when two devices have changed the profile: see `changes.ts`. */
+  kind?: 'amount' | 'once';
+  /** Whether the field gets its initial value again at midnight. */
+  isDaily?: boolean;
 }
+
+/** The daily fields that had changed on a day. */
+export type PastDay = Record<string, unknown>;
 
 type Wide<T> = T extends number ? number : T extends boolean ? boolean : T extends string ? string : T;
 
@@ -20,13 +27,19 @@ const open = <const P extends string, T>(initial: T, property: P, event?: PlainE
 const readOnly = <const P extends string, T>(initial: T, property: P): StoredField<Wide<T>, P> & { isReadOnly: true } => ({ initial: initial as Wide<T>, property, isReadOnly: true });
 const hidden = <T>(initial: T): StoredField<Wide<T>, never> => ({ initial: initial as Wide<T> });
 
+/** A number, or numbers by id, to which something is added or from which something is taken. */
+const amount = <F extends object>(field: F): F => ({ ...field, kind: 'amount' });
+/** Something that can be claimed or done only once, or once a day. */
+const once = <F extends object>(field: F): F => ({ ...field, kind: 'once' });
+const daily = <F extends object>(field: F): F => ({ ...field, isDaily: true });
+
 /** All stored fields. The names are used on the device and on the server, so they can never be changed. Times are in Unix milliseconds. */
 export const storedFields = {
   // ---- Money
-  _gold: open(0, 'gold', EventName.RefreshGold),
-  _diamond: open(0, 'diamond', EventName.RefreshDiamond),
-  _jetton: open(0, 'jetton', EventName.RefreshJetton),
-  _collectMoney: open(0, 'collectMoney'),
+  _gold: amount(open(0, 'gold', EventName.RefreshGold)),
+  _diamond: amount(open(0, 'diamond', EventName.RefreshDiamond)),
+  _jetton: amount(open(0, 'jetton', EventName.RefreshJetton)),
+  _collectMoney: amount(open(0, 'collectMoney')),
 
   // ---- Skins, as ids of their rows
   _roleSkins: open([] as number[], 'roleSkins'),
@@ -41,11 +54,11 @@ export const storedFields = {
   _freeToPlayRoleLimitTimes: open({} as Counts, 'freeToPlayRoleLimitTimes'),
 
   // ---- Goods
-  _props: readOnly({} as Counts, 'props'),
+  _props: amount(readOnly({} as Counts, 'props')),
   /** Three slots. An empty text is a free one. */
   _suitProps: readOnly(['', '', ''] as (string | number)[], 'suiProps'),
   /** Props that the player got today for a rewarded video. */
-  _todayGetProp: readOnly([] as number[], 'todayGetProp'),
+  _todayGetProp: daily(readOnly([] as number[], 'todayGetProp')),
 
   // ---- The player
   _playerName: hidden('普通玩家'),
@@ -53,46 +66,46 @@ export const storedFields = {
   /** The index among the icons of all owned skins, hiders first, counted from 1. */
   _headIconId: open(0, 'headIconId'),
   _playerLevel: open(0, 'playerLevel'),
-  _playerExp: open(0, 'playerExp'),
+  _playerExp: amount(open(0, 'playerExp')),
   /** The experience at which the next level begins. */
   _playerMaxExp: open(50, 'playerMaxExp'),
-  _roleProficiency: hidden({} as Counts),
+  _roleProficiency: amount(hidden({} as Counts)),
 
   // ---- Matches
   /** Positive: matches won in a row; negative: matches lost in a row. */
   _winOrLoseStreak: open(0, 'winOrLoseStreak'),
-  _guideWinTimes_22jul: open(0, 'guideWinTimes'),
-  _gameTimes: open(0, 'gameTimes'),
+  _guideWinTimes_22jul: amount(open(0, 'guideWinTimes')),
+  _gameTimes: amount(open(0, 'gameTimes')),
   /** Including tutorials, which `_gameTimes` doesn't count. */
-  _actGameTimes: open(0, 'actGameTimes'),
+  _actGameTimes: amount(open(0, 'actGameTimes')),
 
   // ---- Today's counters
-  _dailyLogin: open(1, 'dailyLogin'),
-  _dailyFinishTimes: open(0, 'dailyFinishTimes'),
-  _dailyWinTimes: open(0, 'dailyWinTimes'),
-  _dailyRescueTimes: open(0, 'dailyRescueTimes'),
-  _dailyHideTimes: open(0, 'dailyHideTimes'),
-  _dailyLitStatueTimes: open(0, 'dailyLitStatueTimes'),
-  _dailyConvertPuppetTimes: open(0, 'dailyConvertPuppetTimes'),
-  _dailyStruggleOut: open(0, 'dailyStruggleOut'),
-  _dailyKnockDown: open(0, 'dailyKnockDown'),
-  _dailyHideMode: open(0, 'dailyHideMode'),
-  _dailyHuntMode: open(0, 'dailyHuntMode'),
-  _dailyPerfectEndOfHideMode: open(0, 'dailyPerfectEndOfHideMode'),
-  _dailySummon: open(0, 'dailySummon'),
-  _dailyTaskExp: open(0, 'dailyTaskExp'),
+  _dailyLogin: daily(open(1, 'dailyLogin')),
+  _dailyFinishTimes: daily(amount(open(0, 'dailyFinishTimes'))),
+  _dailyWinTimes: daily(amount(open(0, 'dailyWinTimes'))),
+  _dailyRescueTimes: daily(amount(open(0, 'dailyRescueTimes'))),
+  _dailyHideTimes: daily(amount(open(0, 'dailyHideTimes'))),
+  _dailyLitStatueTimes: daily(amount(open(0, 'dailyLitStatueTimes'))),
+  _dailyConvertPuppetTimes: daily(amount(open(0, 'dailyConvertPuppetTimes'))),
+  _dailyStruggleOut: daily(amount(open(0, 'dailyStruggleOut'))),
+  _dailyKnockDown: daily(amount(open(0, 'dailyKnockDown'))),
+  _dailyHideMode: daily(amount(open(0, 'dailyHideMode'))),
+  _dailyHuntMode: daily(amount(open(0, 'dailyHuntMode'))),
+  _dailyPerfectEndOfHideMode: daily(amount(open(0, 'dailyPerfectEndOfHideMode'))),
+  _dailySummon: daily(amount(open(0, 'dailySummon'))),
+  _dailyTaskExp: daily(amount(open(0, 'dailyTaskExp'))),
 
   // ---- Rewarded videos
-  _dailyCompleteAdTimes: open(0, 'dailyCompleteAdTimes'),
-  _weeklyCompleteAdTimes: open(0, 'weeklyCompleteAdTimes'),
-  _perpetualCompleteAdTimes: open(0, 'perpetualCompleteAdTimes'),
+  _dailyCompleteAdTimes: daily(amount(open(0, 'dailyCompleteAdTimes'))),
+  _weeklyCompleteAdTimes: amount(open(0, 'weeklyCompleteAdTimes')),
+  _perpetualCompleteAdTimes: amount(open(0, 'perpetualCompleteAdTimes')),
 
   // ---- Claimed rewards: ids of their rows, or a count
   /** A bit for each day of the sign-in, from bit 1 on. */
-  _sign: hidden(1),
-  _canSign: open(true, 'canSign'),
-  _dailyTaskRw: open([] as number[], 'dailyTaskRw'),
-  _dailyTaksExpRw: open([] as number[], 'dailyTaksExpRw'),
+  _sign: once(hidden(1)),
+  _canSign: daily(once(open(true, 'canSign'))),
+  _dailyTaskRw: daily(open([] as number[], 'dailyTaskRw')),
+  _dailyTaksExpRw: daily(open([] as number[], 'dailyTaksExpRw')),
   _moneyTaskRw: open([] as number[], 'moneyTaskRw'),
   _LevelTaskRw: open([] as number[], 'LevelTaskRw'),
   _LevelTaskVideoRw: open([] as number[], 'LevelTaskVideoRw'),
@@ -100,24 +113,24 @@ export const storedFields = {
   _moneyReceivePhase: open([] as number[], 'moneyReceivePhase'),
   _isgetTaskRw: hidden([] as number[]),
   _nineTAskList: hidden([] as number[]),
-  _addCollectAward: open(0, 'addCollectAward'),
-  _addDesktopAward: open(0, 'addDesktopAward'),
+  _addCollectAward: once(open(0, 'addCollectAward')),
+  _addDesktopAward: once(open(0, 'addDesktopAward')),
 
   // ---- Things that happen only once
-  _isnoviciate: open(true, 'isnoviciate'),
+  _isnoviciate: once(open(true, 'isnoviciate')),
   /** Whether the reward for the tutorial must still be given. */
-  _is20230714first: open(true, 'is20230714first'),
+  _is20230714first: once(open(true, 'is20230714first')),
   /** Unlike the others here, true means that it's done: the player has read today's news. */
-  _issurestartgame: open(false, 'issurestartgame'),
+  _issurestartgame: daily(open(false, 'issurestartgame')),
   _isHideModeFirst: open(true, 'isHideModeFirst'),
   _isBossModeFirst: open(true, 'isBossModeFirst'),
   _forestMapRed: open(true, 'forestMapRed'),
   _isFirstDrawMain: open(true, 'firstDraw'),
-  _firstEmo: open(true, 'firstEmo'),
-  _firstZhanbu: open(true, 'firstZhanbu'),
+  _firstEmo: daily(once(open(true, 'firstEmo'))),
+  _firstZhanbu: daily(once(open(true, 'firstZhanbu'))),
   /** Here too true means done: the two skins from star signs were given. */
-  _hasOneskin: open(false, 'hasOneSkin'),
-  _hasTwoskin: open(false, 'hasTwoSkin'),
+  _hasOneskin: once(open(false, 'hasOneSkin')),
+  _hasTwoskin: once(open(false, 'hasTwoSkin')),
 
   // ---- Loading tips: how often each was shown, and the last one. First for loading a map, then for finding opponents.
   _randTip: open({} as Counts, 'randTip'),
@@ -128,6 +141,8 @@ export const storedFields = {
   // ---- Days, by the server's clock
   _lastGameDate: hidden(-1),
   _lastGameWeekTime: hidden(-1),
+  /** What was claimed on the last days, by the day's number. Rewards that another device has claimed offline are compared with it. */
+  _pastDays: hidden(null as Record<string, PastDay> | null),
 
   // ---- The account
   _userId: open(-1, 'userId'),
@@ -173,3 +188,4 @@ export type StoredProperties = { [F in Exclude<FieldName, ReadOnlyName> as Prope
 };
 
 export const fieldNames = Object.keys(storedFields) as FieldName[];
+export const dailyFields = fieldNames.filter(name => 'isDaily' in storedFields[name]);

@@ -1,29 +1,28 @@
 import { storage } from '../../engine/host/storage.ts';
-import { timer } from '../../engine/time/timer.ts';
+import { timer, wallTimer } from '../../engine/time/timer.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { copyData } from '../profile/copyData.ts';
 import { DEVICE_ONLY, storageModules, type ModuleName } from '../profile/storageModules.ts';
 import { UserData } from '../UserData.ts';
-import { isPlayedElsewhere } from './isPlayedElsewhere.ts';
 import { ServerApi } from './ServerApi.ts';
 import { ServerData } from './ServerData.ts';
-import { markKnown } from './sentModules.ts';
 
 type Snapshot = Record<string, unknown>;
 
 const RETRY_MS = 120_000;
+/** The delay before a change is sent, so that several changes need only one request. */
+const COLLECT_MS = 3000;
 
-/** Sends the profile's modules to the server. All changes of one frame are sent together. */
+/** Exchanges the profile's modules with the server. `UserData.readServeData` decides whether to send or to take over. */
 export class CacheMgr {
   static readonly instance = new CacheMgr();
 
   readonly moduleKeys = storageModules;
   /** The modules to send at the end of this frame. */
   private cachePackage: Record<string, Snapshot> = {};
-  /** Modules whose sending failed. They're sent again later. */
-  private readonly defaultModule = new Set<string>();
   private readonly defaultTime = RETRY_MS;
-  private defaultTimerState = false;
+  /** Resolves when the last modules were sent or have failed. */
+  private sending: Promise<unknown> = Promise.resolve();
 
   init(): void {
     ServerData.instance.userdataCacheModuleKeys = this.moduleKeys;
@@ -31,21 +30,16 @@ export class CacheMgr {
     EventMgr.instance.on(ServerData.SERVEDATASTORAGEAREA, this, this.setCache);
     EventMgr.instance.on(ServerData.SERVERSETCACHEDEFEAT, this, this.addDefaultCache);
     EventMgr.instance.on(ServerData.SERVERSETALLDATACACHE, this, this.setVersionCache);
+    EventMgr.instance.on(ServerData.PROFILE_CHANGED, this, this.collectChanges);
   }
 
-  /** Sends all modules whenever one changes, because they depend on each other: a purchase is in one, its price in another. */
+  /** Sends a module at the end of this frame. Modules depend on each other, so all of them must be sent in the same frame. */
   setCache(module: string): void {
-    const modules = Object.keys(this.moduleKeys);
-    // While fields are missing here, the server's copy is better and must not be overwritten. The next log-in downloads
-    // it.
-    if (!modules.includes(module) || modules.some(each => UserData.instance.hasLost(each))) return;
-    for (const each of modules) this.addPackageCache(this.getCacheData(each));
+    if (Object.hasOwn(this.moduleKeys, module)) this.addPackageCache(this.getCacheData(module));
   }
 
-  /** The fields of a module. `cacheTime` shows later which modules were saved together. */
   getCacheData(module: string): Record<string, Snapshot> {
-    const fields = [...(this.moduleKeys[module as ModuleName] ?? []), 'cacheTime' as const];
-    const sent = fields.filter(name => !DEVICE_ONLY.has(name));
+    const sent = (this.moduleKeys[module as ModuleName] ?? []).filter(name => !DEVICE_ONLY.has(name));
     return { [module]: copyData(Object.fromEntries(sent.map(name => [name, UserData.instance[name]]))) };
   }
 
@@ -59,41 +53,32 @@ export class CacheMgr {
     this.cachePackage = {};
     // If the player has moved to another tab, only that tab sends the profile.
     if (storages.length === 0 || storage.isFrozen) return;
-    for (const { module, data } of storages) if (!ServerData.instance.unsavedModules.has(module)) markKnown(module, data);
+    const save = ServerData.instance.newSave(storages.length);
     // Requests by GET must be short, so each module is sent alone.
-    if (ServerApi.sendsByGet()) for (const each of storages) ServerApi.setBatchUserData([each]);
-    else ServerApi.setBatchUserData(storages);
+    const requests = ServerApi.sendsByGet() ? storages.map(each => [each]) : [storages];
+    this.sending = Promise.all(requests.map(each => ServerApi.setBatchUserData(each, save)));
   }
 
-  addDefaultCache(modules: readonly string[]): void {
-    for (const module of modules) this.defaultModule.add(module);
-    if (this.defaultTimerState) return;
-    this.defaultTimerState = true;
-    timer.once(this.defaultTime, this, this.carryDefaultCache);
+  /** After a failure: compares again later. */
+  addDefaultCache(): void {
+    if (!timer.isWaiting(this, this.syncWithServer)) timer.once(this.defaultTime, this, this.syncWithServer);
   }
 
-  /** Sends them again, unless the player has moved to another device meanwhile. */
-  async carryDefaultCache(): Promise<void> {
-    const modules = [...this.defaultModule];
-    this.defaultModule.clear();
-    this.defaultTimerState = false;
-    await ServerApi.getBatchUserData(this.moduleKeys);
-    if (isPlayedElsewhere(ServerData.instance.serverStorgeData ?? [])) return;
-    for (const module of modules) this.setCache(module);
+  /** After each log-in, when the server's copy has been downloaded. */
+  setVersionCache(): void {
+    UserData.instance.readServeData();
   }
 
-  /** Compares this device's profile with the server's, as after a log-in. */
+  /** In real time, because players often leave the game right after a purchase. */
+  private collectChanges(): void {
+    if (!wallTimer.isWaiting(this, this.syncWithServer)) wallTimer.once(COLLECT_MS, this, this.syncWithServer);
+  }
+
+  /** Downloads the server's copy and compares it with this device's. */
   async syncWithServer(): Promise<void> {
     if (!ServerData.instance.token) return;
+    await this.sending;
     await ServerApi.getBatchUserData(this.moduleKeys);
-    this.setVersionCache();
-  }
-
-  /** After a repeated log-in: sends the profile, unless another device has sent a newer one. That one is taken over at the next start. */
-  setVersionCache(): void {
-    const records = ServerData.instance.serverStorgeData ?? [];
-    if (isPlayedElsewhere(records)) return;
-    for (const record of records) UserData.instance.recoverLost(record);
-    for (const { module } of records) this.setCache(module);
+    UserData.instance.readServeData();
   }
 }

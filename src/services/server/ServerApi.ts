@@ -12,7 +12,7 @@ import { UserData } from '../UserData.ts';
 import { AesUtil } from './AesUtil.ts';
 import { signature } from './cipher.ts';
 import { NetRequest, NOT_LOGGED_IN, type Reply, type ReplyHandler, type ReplyMode } from './NetRequest.ts';
-import { ServerData, type ModuleRecord } from './ServerData.ts';
+import { ServerData, type ModuleRecord, type Save } from './ServerData.ts';
 import { fetchSettings, ServerBus, serverSettings } from './settings.ts';
 
 /** An encrypted request. It's empty if the settings with the key are missing. */
@@ -78,7 +78,7 @@ export class ServerApi {
   /** Logs in now, and again whenever the server requires it. */
   static loginExecution(): void {
     EventMgr.instance.on(ServerData.SERVERLOGINAGAIN, ServerApi, ServerApi.againLoginExecution);
-    void ServerApi.loginVerify();
+    void ServerApi.loginVerify(ServerApi.againLoginAllCache);
   }
 
   static async loginVerify(completion?: Completion): Promise<void> {
@@ -98,9 +98,8 @@ export class ServerApi {
     if (!timer.isWaiting(ServerApi, ServerApi.loginVerify)) timer.once(RETRY_MS, ServerApi, ServerApi.loginVerify, [ServerApi.againLoginAllCache]);
   }
 
-  /** While the game is still loading, nothing is sent yet: the profile is compared as soon as it's loaded. */
   static againLoginAllCache(this: void): void {
-    if (UserData.instance.isLoaded) EventMgr.instance.event(ServerData.SERVERSETALLDATACACHE);
+    EventMgr.instance.event(ServerData.SERVERSETALLDATACACHE);
   }
 
   /** Downloads the profile's modules. Only resolves on success; a failure starts a new log-in. */
@@ -121,14 +120,21 @@ export class ServerApi {
     });
   }
 
-  static setBatchUserData(storages: readonly { module: string; data: string }[]): void {
-    const fail = () => ServerData.instance.defeatSetCache(storages.map(each => each.module));
-    const keep = (reply: Reply) => {
-      const records = moduleRecords(reply);
-      if (records) ServerData.instance.updataLocalCacheVersion(records);
-      else fail();
-    };
-    ServerApi.send({ storages }, ServerData.SET_USERDATA, keep, fail);
+  /** Sends modules of the profile. Resolves when they were sent or have failed. */
+  static setBatchUserData(storages: readonly { module: string; data: string }[], save: Save): Promise<void> {
+    return new Promise(resolve => {
+      const fail = () => {
+        ServerData.instance.defeatSetCache(storages.map(each => each.module));
+        resolve();
+      };
+      const keep = (reply: Reply) => {
+        const records = moduleRecords(reply);
+        if (!records) return fail();
+        ServerData.instance.updataLocalCacheVersion(records);
+        resolve();
+      };
+      ServerApi.send({ storages, save }, ServerData.SET_USERDATA, keep, fail);
+    });
   }
 
   /** Reports that the player has watched a rewarded video. */

@@ -11,6 +11,8 @@ declare module '../../shell/events/EventName.ts' {
     SERVERLOGINAGAIN: [];
     SERVERSETCACHEDEFEAT: [modules: readonly string[]];
     SERVERSETALLDATACACHE: [];
+    /** The player has changed the profile. */
+    PROFILE_CHANGED: [];
   }
 }
 
@@ -23,6 +25,15 @@ export interface ModuleRecord {
   data?: string;
 }
 
+/** Describes an upload of several modules, which the server stores together or not at all. */
+export interface Save {
+  id: string;
+  /** The number of its modules. */
+  size: number;
+  /** The newest version on the server that the profile contains. If there's a newer one now, the server refuses the upload. */
+  after: number;
+}
+
 const ACCOUNT_ID = '_serveAccountId';
 
 /** The state of the connection to the game server: the log-in, the versions of the modules, and the server's time. */
@@ -32,6 +43,7 @@ export class ServerData {
   static readonly SERVERLOGINAGAIN = 'SERVERLOGINAGAIN';
   static readonly SERVERSETCACHEDEFEAT = 'SERVERSETCACHEDEFEAT';
   static readonly SERVERSETALLDATACACHE = 'SERVERSETALLDATACACHE';
+  static readonly PROFILE_CHANGED = 'PROFILE_CHANGED';
 
   // Names of the server's endpoints, which are inside the encrypted request.
   static readonly PLAT_NONE = 'auth/1001';
@@ -53,8 +65,6 @@ export class ServerData {
   readonly serverCacheVersionPrefix = `${GameConst.uniStorageHead ? `${GameConst.uniStorageHead}_` : ''}LOCALSTAGESIGN_`;
   /** The version of each module on this device; 0: never sent or received. */
   serverCacheVersion: Record<string, number> = {};
-  /** Modules that don't fit on this device. Their version isn't stored, so that the next start takes the server's copy. */
-  readonly unsavedModules = new Set<string>();
   /** The last downloaded modules, until the profile has read them. */
   serverStorgeData: ModuleRecord[] | null = null;
   /** The server's time in its last reply; 0 before the first. */
@@ -85,10 +95,21 @@ export class ServerData {
       const version = Number(updatetime);
       if (!version) continue;
       this.serverCacheVersion[module] = version;
-      const key = this.serverCacheVersionPrefix + module;
-      if (this.unsavedModules.has(module)) storage.remove(key);
-      else storage.set(key, String(version));
+      // If the device has no space for the whole profile, the next start must take the server's copy.
+      if (storage.isSaved) storage.set(this.serverCacheVersionPrefix + module, String(version));
     }
+  }
+
+  /** Makes the server's copy replace this device's at the next comparison. */
+  forgetVersions(): void {
+    for (const module of Object.keys(this.serverCacheVersion)) {
+      this.serverCacheVersion[module] = 0;
+      storage.remove(this.serverCacheVersionPrefix + module);
+    }
+  }
+
+  newSave(size: number): Save {
+    return { id: this.randomAccountId('', 10), size, after: Math.max(0, ...Object.values(this.serverCacheVersion)) };
   }
 
   /** The server's present time, estimated from its last reply. */

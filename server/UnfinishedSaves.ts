@@ -1,0 +1,48 @@
+/** An upload of a profile whose modules arrive in several requests, because some hosts send everything in the URL. */
+export interface Save {
+  id: string;
+  /** The number of its modules. */
+  size: number;
+  /** The newest version of the profile that the device knew. */
+  after: number;
+}
+
+export interface SentModule {
+  module: string;
+  data: string;
+}
+
+/** The most characters of all uploads that wait for further modules. Usually a player's upload waits for less than a second. */
+const MOST_CHARACTERS = 50_000_000;
+
+/** Collects the modules of each upload, so that a profile is stored as a whole or not at all. */
+export class UnfinishedSaves {
+  private readonly waiting = new Map<string, readonly SentModule[]>();
+  private characters = 0;
+
+  /** Adds modules to a player's upload. Returns all of its modules if it's complete now. */
+  add(player: string, { id, size }: Save, storages: readonly SentModule[]): readonly SentModule[] | undefined {
+    const key = `${player} ${id}`;
+    const all = [...this.take(key), ...storages];
+    if (all.length >= size) return all;
+    this.waiting.set(key, all);
+    this.characters += lengthOf(all);
+    // Modules that were lost on the way never complete their upload.
+    while (this.characters > MOST_CHARACTERS) this.take(this.waiting.keys().next().value!);
+    return undefined;
+  }
+
+  private take(key: string): readonly SentModule[] {
+    const found = this.waiting.get(key) ?? [];
+    this.waiting.delete(key);
+    this.characters -= lengthOf(found);
+    return found;
+  }
+}
+
+const lengthOf = (modules: readonly SentModule[]): number => modules.reduce((sum, { data }) => sum + data.length, 0);
+
+export function isSave(value: unknown): value is Save {
+  const { id, size, after } = (value ?? {}) as Record<string, unknown>;
+  return typeof id === 'string' && id.length <= 40 && typeof size === 'number' && typeof after === 'number';
+}

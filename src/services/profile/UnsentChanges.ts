@@ -1,0 +1,66 @@
+import { storage } from '../../engine/host/storage.ts';
+import { clock } from '../../engine/time/clock.ts';
+import { GameConst } from '../../shell/GameConst.ts';
+import { ServerData } from '../server/ServerData.ts';
+import { joinChanges, type Change } from './changes.ts';
+
+export interface NumberedChange {
+  /** The device's time when it happened, or a little more, because each change needs another number. */
+  number: number;
+  /** The player's day, as counted by `TimeUtils.getDay`. Undefined if the server's time wasn't known yet. */
+  day?: number;
+  change: Change;
+}
+
+/** The most entries. Devices that can't reach the server for weeks would otherwise use more and more space. */
+const MOST = 200;
+const ID_LENGTH = 6;
+
+const key = (): string => `${GameConst.uniStorageHead}_UNSENT`;
+
+/** The changes on this device that the server may not have yet, numbered in their order. They're kept after the page is closed. */
+export class UnsentChanges {
+  private constructor(
+    /** Tells the player's devices apart. */
+    readonly device: string,
+    /** The number of the latest change, whether it was sent or not. */
+    public last: number,
+    public list: readonly NumberedChange[],
+  ) {}
+
+  /** Undefined if this device has no list yet. */
+  static load(): UnsentChanges | undefined {
+    try {
+      const { device, last, list } = JSON.parse(storage.get(key()) ?? '{}') as Partial<UnsentChanges>;
+      return device && last !== undefined && list ? new UnsentChanges(device, last, list) : undefined;
+    } catch {
+      return undefined;
+    }
+  }
+
+  static start(): UnsentChanges {
+    const unsent = new UnsentChanges(ServerData.instance.randomAccountId('', ID_LENGTH), 0, []);
+    unsent.store();
+    return unsent;
+  }
+
+  add(change: Change, day?: number): void {
+    // A device without free space can't store which numbers it has used, so they must rise with the time.
+    this.last = Math.max(this.last + 1, Math.floor(clock.now()));
+    this.list = [...this.list, { number: this.last, day, change }];
+    const [first, second, ...others] = this.list;
+    if (this.list.length > MOST) this.list = [{ ...second!, change: joinChanges(first!.change, second!.change) }, ...others];
+    this.store();
+  }
+
+  /** Removes the changes up to this number, because the server has them. */
+  forget(upTo: number): void {
+    if (!this.list.some(({ number }) => number <= upTo)) return;
+    this.list = this.list.filter(({ number }) => number > upTo);
+    this.store();
+  }
+
+  private store(): void {
+    storage.set(key(), JSON.stringify(this));
+  }
+}
