@@ -96,9 +96,10 @@ describe('the server', () => {
       if (typeof initial === 'object') return Object.fromEntries((name === '_props' ? allGoods : allSkins).map(id => [id, 9_999_999]));
       return typeof initial === 'number' ? START_NOW : '名'.repeat(12);
     };
+    const others = { cacheTime: START_NOW, lastChanges: Object.fromEntries(Array.from({ length: 30 }, (_, i) => [`phone${i}`, START_NOW])) };
     const storages = Object.entries(storageModules).map(([module, fields]) => ({
       module,
-      data: JSON.stringify(Object.fromEntries(fields.map(name => [name, name === 'cacheTime' ? START_NOW : fullest(name)]))),
+      data: JSON.stringify(Object.fromEntries(fields.map(name => [name, name in others ? others[name as keyof typeof others] : fullest(name as FieldName)]))),
     }));
     expect((await send(seal('storage/set', { storages }, { token: await logIn() }))).code).toBe(0);
   });
