@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { classes } from '../engine/core/classes.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { pass, steps } from '../engine/testing.ts';
 import { Box } from '../engine/ui/Box.ts';
@@ -7,12 +8,15 @@ import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
-import { MASK_Z } from '../shell/pages/layers.ts';
+import { MASK_Z, TOP_Z } from '../shell/pages/layers.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
+import { UIConfig } from '../shell/UIConfig.ts';
+import { UIMgr } from '../shell/UIMgr.ts';
 import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { PlayerBehaviorMsg } from '../world/state/PlayerBehaviorMsg.ts';
 import { loadTables } from '../world/testing.ts';
+import { GameView } from './GameView.ts';
 import type { HeadSlot } from './heads/HeadSlot.ts';
 import { bareHud } from './testing.ts';
 
@@ -290,6 +294,18 @@ it('hiding an old message leaves a newer one visible', () => {
   expect(view.imgTips.visible).toBe(true);
   hud.setTips(false, '大门封印解除了,请前往大门！');
   expect(view.imgTips.visible).toBe(false);
+});
+
+it.each([[1334, 750], [1024, 768], [844, 390], [2400, 1080]])('in a window of %i × %i pixels, short messages cover neither the news nor longer ones', async (width, height) => {
+  stage.setDisplay(width, height);
+  classes.register(UIConfig.GameView.class, GameView);
+  const view = UIMgr.openUI(UIConfig.GameView)!;
+  UIMgr.showTips('牵引成功');
+  await pass(300);
+  const [tip] = stage.children.flatMap(({ children, zOrder }) => (zOrder === TOP_Z ? children.filter(({ visible }) => visible) : []));
+  const bottom = tip!.localToGlobal({ x: 0, y: tip!.height }).y;
+  for (const text of [view.msgbox, view.labTips]) expect(text.localToGlobal({ x: 0, y: 0 }).y).toBeGreaterThan(bottom);
+  UIMgr.closeUI(UIConfig.GameView);
 });
 
 it('repeated calls with the same values draw nothing', async () => {
