@@ -286,11 +286,13 @@ it('each tip is visible for its own duration', async () => {
   expect(view.imgTips.visible).toBe(true);
 });
 
-it('hiding an old message leaves a newer one visible', () => {
+it('hiding an old message leaves a newer one visible for its whole time', async () => {
   const { hud, view } = on;
-  hud.setTips(true, '不行，必须出去了');
-  hud.setTips(true, '大门封印解除了,请前往大门！');
+  hud.setTipsLimitTime(true, '不行，必须出去了', 2000);
+  hud.setTipsLimitTime(true, '大门封印解除了,请前往大门！', 3000);
   hud.setTips(false, '不行，必须出去了');
+  hud.setTipsLimitTime(false, '不行，必须出去了', 2000);
+  await pass(2900);
   expect(view.imgTips.visible).toBe(true);
   hud.setTips(false, '大门封印解除了,请前往大门！');
   expect(view.imgTips.visible).toBe(false);

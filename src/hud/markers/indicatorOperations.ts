@@ -23,7 +23,7 @@ export const indicatorOperations = operations(({ view }) => {
     setTips,
     setTipsLimitTime(isShown, text, ms = 1000) {
       setTips(isShown, text);
-      timer.once(ms, imgTips, setTipsTimer);
+      if (isShown) timer.once(ms, imgTips, setTipsTimer);
     },
     setTipsTimer,
   };
