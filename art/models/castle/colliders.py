@@ -101,6 +101,7 @@ def pier_slabs():
         for x in (-15, 15):
             yield prism('x', x, WALL, [(z - step / 2 + BAY_HALF, UPPER, 14), (z + step / 2 - BAY_HALF, UPPER, 14)])
     yield box(*CLOCK)
+    yield box((3, 7), (0, UPPER), (37 - WALL, 37 + WALL))  # the wall behind the clock, on which no area borders
 
 
 def block_slabs(least=0.0):
