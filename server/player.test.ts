@@ -56,9 +56,10 @@ async function playerWith(gold: number): Promise<UserData> {
   return user;
 }
 
-/** Sends another number of coins, as another device would. */
+/** Sends another number of coins, as another device with an earlier version of the game would. */
 async function sendCoins(gold: number): Promise<void> {
-  const request = ServerApi.makeRequestPackage({ storages: [{ module: 'currencyInfo', data: JSON.stringify({ _gold: gold }) }] }, ServerData.SET_USERDATA);
+  const storages = [{ module: 'currencyInfo', data: JSON.stringify({ _gold: gold }) }, { module: 'roleInfo', data: '{}' }];
+  const request = ServerApi.makeRequestPackage({ storages }, ServerData.SET_USERDATA);
   await new Promise<unknown>(done => ServerApi.requestServerBus(request, done));
 }
 
@@ -138,7 +139,7 @@ describe('the profile is kept', () => {
 
   const { setBatchUserData: upload } = ServerApi;
   it.each<[string, typeof upload]>([
-    ['after the upload of this device has failed', async () => (ServerData.instance.defeatSetCache([]), sendCoins(900))],
+    ['after the upload of this device has failed', async () => (ServerData.instance.defeatSetCache([]), await sendCoins(900), [])],
     ['between the download and the upload of this device', async (...modules) => (await sendCoins(900), upload(...modules))],
   ])('with the changes of both devices, if the other one has sent its own %s', async (_when, send) => {
     const user = await playerWith(500);
@@ -150,6 +151,14 @@ describe('the profile is kept', () => {
     await exchanged();
     forgetAllButAccount();
     expect((await openPage()).gold).toBe(930);
+  });
+
+  it("and what was sent isn't added again, if the other device has continued with it", async () => {
+    const user = await playerWith(500);
+    user.gold += 30;
+    await exchanged();
+    await sendCoins(900);
+    expect((await openPage()).gold).toBe(900);
   });
 
   it.each([['{'], [null], ['1e999']])('if the device has %s in place of the coins', async text => {

@@ -130,7 +130,7 @@ globalThis.fetch = async (...request) => {
 
 /** Waits until the latest changes were exchanged with the server. */
 export async function exchanged(): Promise<void> {
-  await pass(3100); // changes are collected for this long
+  await pass(1100); // changes are collected for this long
   for (let quiet = 0; quiet < 5; quiet = unanswered > 0 ? 0 : quiet + 1) await settle(() => unanswered === 0, 50);
 }
 

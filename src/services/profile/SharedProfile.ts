@@ -47,6 +47,11 @@ export class SharedProfile extends ProfileRules {
     if (!isNewerThere || unsent.list.length > 0) for (const { module } of records) EventMgr.instance.event(ServerData.SERVEDATASTORAGEAREA, [module]);
   }
 
+  /** Call it when the server has stored the profile, with the `lastChanges` that were sent. */
+  forgetSent(lastChanges: Record<string, number>): void {
+    if (this.unsent) this.unsent.forget(lastChanges[this.unsent.device] ?? 0);
+  }
+
   private takeOver(sent: Record<string, unknown>, changes: readonly NumberedChange[]): void {
     this.setInitial('_pastDays'); // a new player's copy has none
     const fields = Object.keys(sent).filter(isShared).filter(name => this.take(name, sent[name]));

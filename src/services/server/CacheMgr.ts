@@ -11,7 +11,7 @@ type Snapshot = Record<string, unknown>;
 
 const RETRY_MS = 120_000;
 /** The delay before a change is sent, so that several changes need only one request. */
-const COLLECT_MS = 3000;
+const COLLECT_MS = 1000;
 
 /** Exchanges the profile's modules with the server. `UserData.readServeData` decides whether to send or to take over. */
 export class CacheMgr {
@@ -21,8 +21,8 @@ export class CacheMgr {
   /** The modules to send at the end of this frame. */
   private cachePackage: Record<string, Snapshot> = {};
   private readonly defaultTime = RETRY_MS;
-  /** Resolves when the last modules were sent or have failed. */
-  private sending: Promise<unknown> = Promise.resolve();
+  /** Resolves when the last upload has succeeded or failed. */
+  private sending = Promise.resolve();
 
   init(): void {
     ServerData.instance.userdataCacheModuleKeys = this.moduleKeys;
@@ -48,15 +48,22 @@ export class CacheMgr {
     timer.callLater(this, this.setPackageCache);
   }
 
+  /** Sends the collected modules. */
   setPackageCache(): void {
     const storages = Object.entries(this.cachePackage).map(([module, snapshot]) => ({ module, data: JSON.stringify(snapshot) }));
     this.cachePackage = {};
     // If the player has moved to another tab, only that tab sends the profile.
     if (storages.length === 0 || storage.isFrozen) return;
+    this.sending = this.send(storages);
+  }
+
+  private async send(storages: readonly { module: string; data: string }[]): Promise<void> {
+    const { lastChanges } = UserData.instance;
     const save = ServerData.instance.newSave(storages.length);
     // Requests by GET must be short, so each module is sent alone.
     const requests = ServerApi.sendsByGet() ? storages.map(each => [each]) : [storages];
-    this.sending = Promise.all(requests.map(each => ServerApi.setBatchUserData(each, save)));
+    const stored = await Promise.all(requests.map(each => ServerApi.setBatchUserData(each, save)));
+    if (stored.flat().length === storages.length) UserData.instance.forgetSent(lastChanges);
   }
 
   /** After a failure: compares again later. */
@@ -69,7 +76,7 @@ export class CacheMgr {
     UserData.instance.readServeData();
   }
 
-  /** In real time, because players often leave the game right after a purchase. */
+  /** In real time, so that it also works while the game is paused. */
   private collectChanges(): void {
     if (!wallTimer.isWaiting(this, this.syncWithServer)) wallTimer.once(COLLECT_MS, this, this.syncWithServer);
   }

@@ -120,18 +120,18 @@ export class ServerApi {
     });
   }
 
-  /** Sends modules of the profile. Resolves when they were sent or have failed. */
-  static setBatchUserData(storages: readonly { module: string; data: string }[], save: Save): Promise<void> {
+  /** Sends modules of the profile. Resolves with the new versions, for which the server may wait until it has all modules. */
+  static setBatchUserData(storages: readonly { module: string; data: string }[], save: Save): Promise<readonly ModuleRecord[]> {
     return new Promise(resolve => {
       const fail = () => {
         ServerData.instance.defeatSetCache(storages.map(each => each.module));
-        resolve();
+        resolve([]);
       };
       const keep = (reply: Reply) => {
         const records = moduleRecords(reply);
         if (!records) return fail();
         ServerData.instance.updataLocalCacheVersion(records);
-        resolve();
+        resolve(records);
       };
       ServerApi.send({ storages, save }, ServerData.SET_USERDATA, keep, fail);
     });
