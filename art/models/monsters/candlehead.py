@@ -118,7 +118,8 @@ def paint_candle(c):
 
 
 def paint_flame(c):
-    return mix(hexc('#ff6a10'), hexc('#ffc45c'), sstep(0.08, 0.4, c.t) * sstep(1, 0.7, c.t))
+    """A yellow heart above the wick, and an orange tip, so that flames stand out against the pale wax."""
+    return mix(mix(hexc('#ff6a10'), hexc('#ffc860'), sstep(0.02, 0.2, c.t)), hexc('#ff5a08'), sstep(0.25, 0.8, c.t))
 
 
 def glow_mask(c):
@@ -133,7 +134,7 @@ HEAD_BRUSHES = dict(
     jaw=paint_jaw,
     wax=lambda c: mix(WAX(c), K['wax_light'], 0.35 * sstep(2.30, 2.40, c.P[:, 2])),
     candle=paint_candle,
-    flame=lambda c: 0.3 * paint_flame(c),  # the game adds the glow to it, and both at full strength would be white
+    flame=lambda c: 0.3 * paint_flame(c),  # dark, because the game adds the glow, and the sum would be white
 )
 HEAD_GLOW = dict(
     FACE_GLOW,
