@@ -4,7 +4,7 @@ import grail
 from glade import *
 from grail import BOWL
 from plan import GRAIL, WAY_OUT
-from signs import discs
+from signs import FREED, discs
 
 SEAL = (0.62, 0, 2.4)  # measured from the way out
 
@@ -12,7 +12,7 @@ SEAL = (0.62, 0, 2.4)  # measured from the way out
 def add_grail(glb):
     glow = grail.add_grail(glb, GRAIL, bowl)
     middle = PLAN[:3, :3] @ (grail.from_water(GRAIL, WAY_OUT) + SEAL)
-    export.still(glb, glow, 'gate_freed', 'gate_freed', *discs([(middle, a3(0, 1.27, 0), a3(0, 0, 1.27), False)]))
+    export.still(glb, glow, 'gate_freed', 'gate_freed', *discs([(middle, a3(0, 1.27, 0), a3(0, 0, 1.27))], FREED))
 
 
 def bowl(room):

@@ -29,7 +29,7 @@ from land import lay_ground, lay_paths, owner
 from places import public, work
 from plan import AREAS, BLOCKS
 from qm import reset
-from signs import discs, rings
+from signs import discs, plates, rings
 from slabs import floors
 from unseen import seen
 
@@ -97,7 +97,7 @@ def turn(glade):
     move = lambda p: (float(p[0]), -float(p[1]), float(p[2]))
     glade.lights = [(move(p), *rest) for p, *rest in glade.lights]
     glade.flames, glade.halos, glade.smoke, glade.rings = ([move(p) for p in places] for places in (glade.flames, glade.halos, glade.smoke, glade.rings))
-    glade.seals = [(a3(*move(m)), a3(*move(a)), a3(*move(b)), shut) for m, a, b, shut in glade.seals]
+    glade.seals, glade.signs = ([tuple(a3(*move(v)) for v in sign) for sign in signs] for signs in (glade.seals, glade.signs))
 
 
 def shade(trees):
@@ -129,7 +129,8 @@ def write_scene(glades, trees):
     V, uv, tint = export.plain_parts([p for g in glades.values() for p in g.shining])
     total += export.still(glb, None, 'lights', 'lights', V, uv, None, np.clip(tint, 0, 1) ** 2.2)
     total += export.still(glb, None, 'seals', 'seal', *discs([s for g in glades.values() for s in g.seals]))
-    total += export.still(glb, None, 'ring', 'ring', *rings([r for g in glades.values() for r in g.rings]))
+    signs = rings([r for g in glades.values() for r in g.rings]), plates([s for g in glades.values() for s in g.signs])
+    total += export.still(glb, None, 'ring', 'ring', *map(np.concatenate, zip(*signs)))
     V, uv, tint = export.plain_parts([p for g in glades.values() for p in g.pools])
     total += export.still(glb, None, 'pools', 'pools', V, uv, None, tint)
     total += export.still(glb, None, 'sky', 'sky', *night.sky())
@@ -157,7 +158,7 @@ def write_shapes(glb, glades, trees):
                 continue
             name = '%s_%s' % (glade.name, name)
             pieces.append((fine if name.endswith(FINE) else node, name, name.removesuffix(FINE), *corners))
-    is_loose = lambda name: name == 'firs' or name.removesuffix(FINE).endswith(LOOSE) or name.endswith(('cobble' + FINE, 'ground' + FINE))  # the ground is visible between single stones
+    is_loose = lambda name: name == 'firs' or name.removesuffix(FINE).endswith(LOOSE) or name.endswith(('bark' + FINE, 'cobble' + FINE, 'ground' + FINE))  # large faces are visible between small things on them
     loose = np.concatenate([np.full(len(V) // 3, is_loose(name)) for _, name, _, V, *_ in pieces])
     visible = seen(np.concatenate([piece[3] for piece in pieces]).reshape(-1, 3, 3), sight.everywhere(), loose)
     total = start = 0

@@ -8,8 +8,8 @@ import kit
 from kit import *
 from plan import AREAS
 
-kit.TILE.update(ground=3.2, bark=1.7, hair=1.9, shingle=1.8, cobble=2.2, plank=1.5, wall=2.6, plain=1.6)
-kit.AVG.update(ground='#6f8a80', bark='#7a7c90', hair='#a8b0b0', shingle='#54607a', cobble='#6f7086', plank='#8a7a86', wall='#6c6e86', plain='#d8d8d8')
+kit.TILE.update(ground=3.2, bark=1.7, hair=1.9, shingle=1.8, cobble=2.2, plank=1.5, wall=2.6, plain=1.6, epitaph=1)
+kit.AVG.update(ground='#6f8a80', bark='#7a7c90', hair='#a8b0b0', shingle='#54607a', cobble='#6f7086', plank='#8a7a86', wall='#6c6e86', plain='#d8d8d8', epitaph='#d8d8d8')
 
 LOOSE = 'leaves'  # the material of all cards with plants
 BAKED = 'veil'  # the material of parts that catch light and throw shadows, but are never drawn
@@ -67,7 +67,8 @@ class Glade(Room):
         s.smoke = []
         s.rings = []  # centres of the rings of signs on the ground
         s.pools = []  # puddles, which reflect the sky
-        s.seals = []  # (middle, one edge, other edge, whether it is the crimson seal)
+        s.seals = []  # the crimson seals of the closed gate, as (middle, one edge, other edge)
+        s.signs = []  # teal signs on stone, like `seals`
 
     def lamp(s, place, watts, colour=AMBER):
         s.lights.append((tuple(place), watts, colour))

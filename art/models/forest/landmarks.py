@@ -77,7 +77,7 @@ def way_out(glade):
         q, bend = -2.1 + 4.2 * i / 8, 0.35 * math.sin(i * 2.3)
         finger = [(x + 0.1, z + q * 1.05, y - 0.2), (x + 0.25, z + q * 0.9 + bend, y + 1.5), (x + 0.15, z + q * 0.75 - bend, y + 3.2), (x, z + q * 0.5, y + 5.2)]
         glade.sweep(spline(finger, 7), np.array([0.20, 0.16, 0.13, 0.12, 0.11, 0.10, 0.07]), 'bark', 5, (1, 0, 0), angle=180, ld=0.6, tint='#aeb4c8')
-    glade.seals.append(((x + 0.5, z, y + 2.4), a3(0, 1.25, 0), a3(0, 0, 1.25), True))
+    glade.seals.append(((x + 0.5, z, y + 2.4), a3(0, 1.25, 0), a3(0, 0, 1.25)))
     glade.lamp((x + 1.5, z, y + 2.3), 46, CRIMSON)
     for i in range(3):
         glade.box((x + 1.1 + i * 0.45, z, y + 0.10 - i * 0.12), (0.5, 4.4 - i * 0.1, 0.3), 'wall', 0.04, tint='#c8d4e0', drop='-z')
@@ -209,7 +209,7 @@ def altar(glade, block):
     glade.box((x, z, y + 0.05), (2.3, 2.3, 0.3), 'plain', 0.05, tint='#8a96a8', drop='-z')
     glade.box((x, z, y + 0.55), (1.8, 1.8, 0.9), 'wall', 0.06, tint='#d8e4ea', drop='-z')
     glade.box((x, z, y + 1.05), (2.15, 2.15, 0.18), 'plain', 0.05, tint='#68788c')
-    glade.seals.append(((x, z, y + 1.155), a3(0.95, 0, 0), a3(0, 0.95, 0), False))
+    glade.signs.append(((x, z, y + 1.155), a3(0.95, 0, 0), a3(0, 0.95, 0)))
     glade.lamp((x, z, y + 2.9), 60, TEAL)
     rng = np.random.RandomState(3)
     glade.rings.append((x, z, y + 0.04))
@@ -229,5 +229,5 @@ def standing_stone(glade, x, z, toward, tall, lean, floor):
     M = standing(x, z, y, turn, lean)
     glade.turned(start, M)
     sign, across, up = (M @ a3(*v) for v in ((0, -0.57, tall * 0.52, 1), (0.42, 0, 0, 0), (0, 0, 0.42, 0)))
-    glade.seals.append((tuple(sign[:3]), across[:3], up[:3], False))
+    glade.signs.append((sign[:3], across[:3], up[:3]))
     glade.lamp((M @ a3(0, -1.3, tall * 0.52, 1))[:3], 12, TEAL)

@@ -1,4 +1,5 @@
 """The forest's textures: ground, bark, leaves, shingles, windows, the night sky, the moon and mist."""
+import epitaphs
 import greenery
 from places import options, public
 from tiles import *
@@ -162,8 +163,30 @@ def fog_bank(n=256):
     out('t_fogbank.jpg', np.repeat(np.clip(light, 0, 1)[..., None], 3, 2), 88)
 
 
+def glowing(drawn):
+    """The colours of luminous paint, with its glow."""
+    return drawn[..., None] * hexc('#d8fff4') + (blur2(drawn, 5) * 0.9 + blur2(drawn, 13) * 0.9)[..., None] * hexc('#2cd0b0')
+
+
+def stone_signs(n=256):
+    """Signs for the standing stones and the altar. They are the ones on the graves, each in a circle."""
+    fields = []
+    for k, (sign, middle, size) in enumerate(((epitaphs.moon, 0.745, 0.27), (epitaphs.tree, 0.785, 0.28), (epitaphs.candle, 0.79, 0.29), (epitaphs.moon, 0.745, 0.34))):
+        x, y = canvas(n, n)
+        u, v = x * 2 - 1, y * 2 - 1
+        r, turn = np.hypot(u, v), np.arctan2(v, u)
+        sway = 0.012 * np.sin(3 * turn + k) + 0.008 * np.sin(7 * turn)
+        drawn = np.maximum(sign(u * size, middle + v * size) * (r < 0.72), sstep(0.030, 0.014, np.abs(r - 0.80 - sway)))
+        if k == 3:  # the altar's has hours
+            drawn = np.maximum(drawn, sstep(0.030, 0.014, np.abs((turn * 6 / pi + 0.5) % 1 - 0.5) * r * pi / 6) * (np.abs(r - 0.71) < 0.045))
+        fields.append(drawn * (0.7 + 0.5 * tn(n, 6, k, 3)))
+    return np.concatenate(fields, 1)
+
+
 def ring_of_signs(w=1024, h=128):
-    """A band of signs for a ring: tally marks in groups of five, waning moons and eyes, between two hand-drawn lines."""
+    """Signs in luminous paint. The lowest quarter is a band for a ring: tally marks in groups of five, waning moons and eyes, between two
+    hand-drawn lines. Above it are the signs of the stones.
+    """
     x, y = canvas(w, h)
     x, y = x * w, y * h
     sway = 2.5 * np.sin(x / w * 2 * pi * 3) + 1.5 * np.sin(x / w * 2 * pi * 7 + 1)
@@ -193,16 +216,20 @@ def ring_of_signs(w=1024, h=128):
             drawn = np.maximum(drawn, np.where(np.abs(dx) < 31, line(np.abs(dy) - lid, 2.0), 0))
             drawn = np.maximum(drawn, np.clip(6.5 - r, 0, 1))
     worn = 0.6 + 0.55 * np.tile(tn(h, 8, 4, 3), (1, w // h))
-    drawn = drawn * worn
-    light = drawn[..., None] * hexc('#d8fff4') + (blur2(drawn, 5) * 0.9 + blur2(drawn, 13) * 0.9)[..., None] * hexc('#2cd0b0')
-    out('t_ring.jpg', np.clip(light * soft(np.full_like(x, 0.5), y / h, 0.16)[..., None], 0, 1), 88)
+    band = glowing(drawn * worn) * soft(np.full_like(x, 0.5), y / h, 0.16)[..., None]
+    gap = np.zeros((h // 2, w, 3))
+    out('t_ring.jpg', np.clip(np.concatenate([band, gap, glowing(stone_signs(w // 4)), gap]), 0, 1), 84)
 
 
 def growing_things():
     greenery.plants(public(*FOLDER, 't_leaves.png'))
 
 
-PAINTERS = (growing_things, ring_of_signs, meadow, old_bark, hanging_leaves, shingles, windows, night_sky, full_moon, fog_bank)
+def gravestones():
+    epitaphs.paint()
+
+
+PAINTERS = (growing_things, gravestones, ring_of_signs, meadow, old_bark, hanging_leaves, shingles, windows, night_sky, full_moon, fog_bank)
 
 if __name__ == '__main__':
     chosen = options()  # with --meadow it paints only that texture

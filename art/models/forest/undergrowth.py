@@ -1,6 +1,7 @@
 """Small things on the ground: stones, ferns, grass, mushrooms, candles, gravestones. All but stones and graves take the light of
 the ground.
 """
+import epitaphs
 import foliage
 from glade import *
 from land import height, surface
@@ -74,10 +75,15 @@ def gravestone(glade, x, z, turn, size, round_top, rng):
     start = len(glade.P)
     top = [(0.30 * math.cos(t), 0.72 + 0.30 * math.sin(t)) for t in np.linspace(0, pi, 7)] if round_top else [(0.30, 0.8), (0, 1.10), (-0.30, 0.8)]
     outline = [(0.30, 0), *top, (-0.30, 0)]
-    for side in (-0.08, 0.08):
-        glade.grid([[(u, side, 0) for u, _ in outline], [(u, side, v) for u, v in outline]], 'plain', see=(0, side * 999, 0), ld=0.8, tint='#a8b0c4')
-    glade.grid([[(u, -0.08, v) for u, v in outline], [(u, 0.08, v) for u, v in outline]], 'plain', see=(0, 0, 99), ld=0.4, tint='#6c7482')
-    glade.box((0, 0, 0.06), (0.78, 0.34, 0.16), 'plain', 0.03, drop='-z', tint='#7c8496', ld=0.4)
+    damp = lambda V: 0.6 + 0.4 * sstep(0, 0.8, V[:, 2])  # darker at the foot, where candles stand and would overexpose the stone
+    front, _ = (
+        glade.grid([[(u, side, 0) for u, _ in outline], [(u, side, v) for u, v in outline]], 'plain', see=(0, side * 999, 0), ld=0.8, tint='#9098ae', grad=damp)
+        for side in (-0.08, 0.08)
+    )
+    field = (epitaphs.ROUND if round_top else epitaphs.GABLED)[int(abs(x * 7)) % 2]
+    front.mat, front.uv0 = 'epitaph', [[epitaphs.place(field, *front.V[i, [0, 2]]) for i in face] for face in front.F]
+    glade.grid([[(u, -0.08, v) for u, v in outline], [(u, 0.08, v) for u, v in outline]], 'plain', see=(0, 0, 99), ld=0.4, tint='#6c7482', grad=damp)
+    glade.box((0, 0, 0.06), (0.78, 0.34, 0.16), 'plain', 0.03, drop='-z', tint='#5c6474', ld=0.4)
     lean = R('Y', rng.uniform(-7, 7))
     glade.turned(start, standing(x, z, height(x, z) - 0.05, turn, rng.uniform(-7, 7), size) @ lean)
 

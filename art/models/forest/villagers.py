@@ -33,9 +33,19 @@ class Trunk:
         p = s.at(y / s.tall, a)
         return p + norm(p - s.inner(y / s.tall, a)) * out
 
+    def skin(s, y, a, out=0.0):
+        """Like `on`, for the flat faces with which the trunk is drawn. They can be several centimetres off the round trunk."""
+        t, turn = y / s.tall, a % (2 * pi) / (2 * pi) * s.around
+        i, j = int(np.clip(np.searchsorted(s.rows, t) - 1, 0, len(s.rows) - 2)), int(turn)
+        up, aside = np.clip((t - s.rows[i]) / (s.rows[i + 1] - s.rows[i]), 0, 1), turn - j
+        corner = lambda row, k: s.at(s.rows[row], (j + k) * 2 * pi / s.around)
+        p = (corner(i, 0) * (1 - aside) + corner(i, 1) * aside) * (1 - up) + (corner(i + 1, 0) * (1 - aside) + corner(i + 1, 1) * aside) * up
+        return p + norm(p - s.inner(t)) * out
+
     def draw(s, glade, around=8, rows=(0, 0.03, 0.08, 0.16, 0.28, 0.42, 0.56, 0.7, 0.84, 1), tint=None, **more):
+        s.around, s.rows = around, rows
         turn = np.linspace(0, 2 * pi, around, endpoint=False)
-        part = glade.grid(
+        part = s.bark = glade.grid(
             s.at(np.array(rows)[:, None], turn[None]), 'bark', closed=True, see=(s.x, s.z, s.y), angle=180, tint=tint or glade.mood.bark,
             **{'ld': 0.7, 'grad': lambda V: 0.62 + 0.42 * sstep(s.y, s.y + 1.6, V[:, 2]), **more},
         )  # fmt: skip
@@ -57,24 +67,48 @@ class Trunk:
             return glade.grid(P, mat, see=tuple(away), angle=180, ld=0.5, tint=HOLLOW, grad=lambda V: deep if len(V) == len(deep) else 0.2 + 0 * V[:, 2])
         return glade.grid(P, mat, see=tuple(away), angle=180, ld=0.5, tint=tint)
 
+    def hollow(s, glade, y, high, wide, a, slant=0.0, drop=1.0, steps=8):
+        """A hole with depth, measured like a `patch`: bark has grown around it as a thick lip, and its inside gets darker toward the middle. All
+        of it takes the light of the bark beside it.
+        """
+        s.patch(glade, y, high, wide, a, slant=slant, drop=drop).mat = BAKED  # keeps its place in the light map, so that nothing must be baked again
+        turn = np.arange(steps) / steps * 2 * pi + pi / 2
+        u, v = np.cos(turn) * (1 - 0.25 * drop * np.sin(turn)), np.sin(turn)
+
+        def ring(more, out):
+            """A ring around the hole, or inside it if `more` is negative. At -1 it is a point, above the middle of the hole."""
+            across, up = u * wide * (1 + more), v * (high + more * (wide if more > 0 else high)) - 0.3 * high * min(more, 0)
+            return [s.skin(y + h + slant * c, a + c / s.thick, out) for c, h in zip(across, up)]
+
+        # (size of the ring, distance from the bark, light). Moonlight comes from above: it reaches the top of the lip, and the lower half of the inside.
+        lip = [(0.60, -0.02, 0.60 + 0.25 * v), (0.28, 0.03 + 0.45 * wide, 0.95 + 0.16 * v), (-0.10, 0.045, 0.36 - 0.24 * v)]
+        inside = [(0, 0.04, 0.44 - 0.28 * v), (-0.35, 0.04, 0.22 - 0.19 * v), (-1, 0.04, 0 * v)]
+        for rows in (lip, inside):
+            part = glade.grid([ring(more, out) for more, out, _ in rows], 'bark', closed=True, see=tuple(s.skin(y, a, 50)), angle=180, tint='#e8ecfa', off=(0, 0))
+            part.tint = part.tint * np.concatenate([light for *_, light in rows])[:, None]
+            part.uv0 = [[(0.16 * (i // steps), 0.5 * np.linalg.norm(part.V[i] - part.V[i // steps * steps])) for i in face] for face in part.F]
+            part.borrow, part.lit_at, part.is_fine = s.bark, s.skin(y, a + math.copysign(1.5, slant) * wide / s.thick), rows is lip
+
     def ridge(s, glade, points, thick, steps=6, sides=5, tint='#e8ecfa'):
         """A fold of the bark along points (angle, height)."""
         path = spline([s.on(y, a, thick * 0.45) for a, y in points], steps)
         swell = np.interp(np.linspace(0, 1, steps), (0, 0.25, 0.6, 1), (0.45, 1, 0.95, 0.4))
         fold = glade.sweep(path, thick * swell, 'bark', sides, (0, 0, 1), angle=180, ld=0.6, tint=tint)
         fold.is_fine = thick < 0.2
+        return fold
 
 
 def face(glade, trunk, y, size, turn=0.0, cries=True, near=False):
-    """A face with slanted eyes below raised brows. `cries` adds a long open mouth and bags under the eyes. `near` faces have more triangles."""
-    cut = dict(steps=6, sides=5) if near else dict(steps=4, sides=4)
+    """A face with slanted eyes below raised brows. `cries` adds a long open mouth. `near` faces have more triangles."""
+    cut, holes = (dict(steps=6, sides=5), dict(steps=10)) if near else (dict(steps=4, sides=4), dict(steps=8))
     for s in (-1, 1):
-        trunk.patch(glade, y, 0.21 * size, 0.135 * size, turn + s * 0.5, slant=-s * 0.5)
+        trunk.hollow(glade, y, 0.21 * size, 0.135 * size, turn + s * 0.5, slant=-s * 0.5, **holes)
         trunk.ridge(glade, [(turn + s * a, y + h * size) for a, h in ((0.16, 0.36), (0.45, 0.27), (0.8, 0.02))], 0.085 * size, **cut)
         if cries:
-            trunk.ridge(glade, [(turn + s * a, y + h * size) for a, h in ((0.3, -0.2), (0.5, -0.3), (0.75, -0.18))], 0.05 * size, **cut)
+            below = trunk.ridge(glade, [(turn + s * a, y + h * size) for a, h in ((0.3, -0.2), (0.5, -0.3), (0.75, -0.18))], 0.05 * size, **cut)
+            below.mat, below.is_fine = BAKED, False  # the lip replaces this fold, which only keeps its place in the light map
     if cries:
-        trunk.patch(glade, y - 0.86 * size, 0.36 * size, 0.135 * size, turn, drop=-0.3)
+        trunk.hollow(glade, y - 0.86 * size, 0.36 * size, 0.135 * size, turn, drop=-0.3, **holes)
         trunk.ridge(glade, [(turn + a, y + h * size) for a, h in ((-0.36, -0.62), (0, -0.4), (0.36, -0.62))], 0.06 * size, **cut)
 
 
