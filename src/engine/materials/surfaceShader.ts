@@ -270,14 +270,16 @@ vec4 pool(vec3 toEye) {
   vec2 at = vec2(atan(-way.z, way.x) / 6.2832, 1.0 - (degrees(asin(way.y)) + 8.0) / 68.0);
   vec3 sky = textureLod(uMap, clamp(fract(at), 0.002, 0.998), 3.0).rgb;
   float west = dot(way, vec3(-0.983, 0.182, 0.0));
-  float gap = canopy(p + way.xz / (way.y + 0.08) * 4.5);
+  float gap = canopy(p * 2.2 + way.xz / (way.y + 0.08) * 4.5);
   sky = sky * (0.8 + 0.7 * smoothstep(0.2, 1.0, west)) * mix(0.10, 1.0, gap);
   // The reflection of the moon, broken up by ripples.
   sky += vec3(0.88, 0.86, 0.76) * (smoothstep(0.9936, 0.9952, west) + 0.25 * smoothstep(0.955, 0.99, west) * gap);
-  float flatness = 0.25 + 0.75 * pow(1.0 - abs(toEye.y), 2.0);
-  // From afar all of a puddle lies in the moon's light, and would shine like paper.
-  sky /= 1.0 + 6.0 * smoothstep(2.0, 12.0, vDepth) * sky.g;
-  vec3 water = vec3(0.004, 0.014, 0.020) + sky * flatness * (0.35 + 0.65 * deep);
+  // Water is dark when it's seen from above, and a mirror at a flat angle. There its brightness is limited, because from
+  // afar all of a puddle lies in the moon's light, and would shine like paper.
+  float flatness = 0.16 + 0.84 * pow(1.0 - abs(toEye.y), 3.0);
+  sky /= 1.0 + 9.0 * smoothstep(2.0, 12.0, vDepth) * sky.g;
+  float rim = smoothstep(0.35, 0.39, shore) * smoothstep(0.46, 0.40, shore);
+  vec3 water = vec3(0.004, 0.014, 0.020) + sky * flatness * (0.35 + 0.65 * deep) + vec3(0.012, 0.020, 0.028) * rim * gap;
   return vec4(mix(vec3(0.004, 0.007, 0.010), water, wet), vColor.a * mix(0.55, 0.72 + 0.26 * deep, wet));
 }
 #endif

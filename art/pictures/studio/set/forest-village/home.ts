@@ -59,7 +59,9 @@ export async function compose(breath: number): Promise<void> {
   girl.gaze(place(860, 240, 3.4), 0.9).shade(0.74);
   await slab(ground(430, 5.56), 4, [0.88, 0.08, 0.42], 0.28);
   await slab(ground(430, 5.56), 4, [0.78, 0.26, 0.34], 0.11, [0.04, 0.042, 0.068]);
-  await slab(ground(1412, 6.2), 8, [1.24, 0.22, 0.2], 0.05); // the tomb's threshold, behind which the second hider crouches
+  // The grave's stone border, behind which the second hider crouches.
+  await slab(ground(1394, 6.2), 8, [1.02, 0.2, 0.16], 0.03, [0.1, 0.105, 0.155]);
+  await slab(ground(1394, 6.2), 8, [1.08, 0.05, 0.22], 0.155, [0.2, 0.21, 0.3]);
   await lantern(ground(350, 5, 0.01), 1.3);
   for (const [x, metres, wide] of [[482, 5.2, 0.5], [350, 4.97, 0.24], [606, 5.42, 0.64], [1130, 7.1, 0.6], [1410, 6.3, 0.5]] as const) await touch(ground(x, metres), wide);
 
