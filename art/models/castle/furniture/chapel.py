@@ -1,4 +1,5 @@
 """Furniture of the chapel: stone figures and candles."""
+from furniture import marble
 from furniture.simple import *
 
 
@@ -48,26 +49,12 @@ def votives(room, w, d, h):
         room.sweep([(a * w * 0.46, d * 0.34, 1.1), (a * w * 0.46, d * 0.4, 0)], np.full(2, 0.025), 'plain', 4, (1, 0, 0), tint=IRON, ld=0.3)
 
 
-def cloaked(room, x, y, z, tall, tint='#a8a2bc', pray=True):
-    """A stone figure in a hooded cloak."""
-    k = tall / 1.7
-    fold = lambda an, t, r, h: (
-        r * (1 + 0.07 * np.sin(an * 7) * (1 - t)) * np.cos(an),
-        0.8 * r * (1 + 0.07 * np.sin(an * 7) * (1 - t)) * np.sin(an),
-        h + 0 * an,
-    )
-    profile = [(0.34, 0), (0.3, 0.5), (0.24, 1.0), (0.28, 1.28), (0.13, 1.42), (0.16, 1.55), (0.13, 1.66), (0.02, 1.74)]
-    room.lathe((x, y, z), [(a * k, b * k) for a, b in profile], 'plain', 12, fold, tint=tint, grad=shaded(z, z + tall, 0.6), angle=80)
-    flat = lambda an, t, r, h: (r * np.cos(an), 0.6 * r * np.sin(an), h + 0 * an)
-    oval = [(0.105 * k * math.cos(a), 0.13 * k * math.sin(a)) for a in np.linspace(-1.56, 1.56, 7)]
-    room.lathe((x, y - 0.075 * k, z + 1.54 * k), oval, 'plain', 12, flat, tint='#1a1220', ld=0.3, cap1=False)
-    if pray:
-        room.box((x, y - 0.25 * k, z + 1.12 * k), (0.1 * k, 0.1 * k, 0.24 * k), 'plain', 0.03, tint='#c0bad0', tilt=-18, ld=0.5)
-
-
 @thing
 def saint(room, w, d, h):
-    room.box((0, 0, 0.35), (w * 0.8, d * 0.8, 0.7), 'plain', 0.05, tint='#9088a4', drop='-z')
+    """A marble saint on a plinth, with candles at her feet."""
+    room.box((0, 0, 0.35), (w * 0.8, d * 0.8, 0.7), 'plain', 0, tint='#9088a4', drop='-z+z')
     room.box((0, 0, 0.74), (w * 0.92, d * 0.92, 0.1), 'plain', 0.03, tint='#a79db8')
-    cloaked(room, 0, 0, 0.79, h - 0.8)
+    top = room.level((-w * 0.42, w * 0.42), (-d * 0.42, d * 0.42), 0.792, 'plain', tint='#a79db8', ld=0.6)
+    with room.at(0, 0, 0.79):
+        marble.pray(room, top, (-w * 0.2, -d * 0.34, 0.25))
     candles(room, -w * 0.2, -d * 0.34, 0.79, 3, 0.08, 7)

@@ -1,10 +1,10 @@
-"""Marble figures of the family, carved from soft shapes: busts, and the founder on his grave. A room's baked light is too coarse
-for a face, so the light of the candles in front of the chest is painted on.
+"""Marble figures, carved from soft shapes: busts of the family, the founder on his grave, and saints. A room's baked light is too
+coarse for a face, so the light of the candles in front of the figure is painted on.
 """
 from kit import *
 from sdf import Sdf
 
-STONE, FLAME = hexc('#c8c2da'), a3(-0.20, -0.26, 0.14)  # the flame's position, measured from the foot
+STONE, FLAME = hexc('#c8c2da'), a3(-0.20, -0.26, 0.14)  # the position of the flame at a bust, measured from the foot
 
 
 def lord(s):
@@ -38,6 +38,11 @@ def founder(s):
         s.cap(round_(t, 0.108, 0.226), round_(t, 0.122, 0.300), 0.030, 0.010, k=0.012)
 
 
+def hooded(s):
+    """A woman with lowered eyelids. Her hair is below a hood."""
+    s.ell((0.040, -0.092, 0.116), (0.026, 0.022, 0.020), 0.004, mirror=True)
+
+
 def head(who):
     s = Sdf()
     s.ell((0, -0.005, 0.135), (0.090, 0.102, 0.108), 0.02)
@@ -69,6 +74,28 @@ def carve(room, who, base):
     part.borrow, part.lit_at = base, a3(0, 0, 0)
 
 
+def pray(room, base, flame):
+    """A saint in a hooded cloak with folded hands, who faces −y. She takes the baked light of `base`, on which she stands."""
+    cloak = Sdf()
+    cloak.ell((0, 0.03, 1.56), (0.175, 0.165, 0.225))
+    cloak.cap((0, 0.06, 1.50), (0, 0.03, 1.28), 0.13, 0.19, 0.04)
+    cloak.ell((0, -0.19, 1.53), (0.115, 0.20, 0.180), 0.015, op=-1)
+    cloak.ell((0, 0.02, 1.26), (0.25, 0.15, 0.15), 0.05)
+    cloak.cap((0, 0.02, 1.15), (0, 0.03, 0.0), 0.19, 0.33, 0.05, sq=(1, 0.8, 1))
+    for x, far in ((-0.30, 0.02), (-0.16, -0.20), (0.0, -0.25), (0.17, -0.20), (0.30, 0.02)):  # folds, down to the feet
+        cloak.curve([(x * 0.5, far * 0.6, 0.95), (x * 0.8, far * 0.95, 0.45), (x, far * 1.1, 0.0)], [0.02, 0.05, 0.06], 0.03)
+    cloak.cap((0.22, 0.0, 1.24), (0.22, -0.08, 1.02), 0.07, 0.075, 0.03, mirror=True)
+    cloak.cap((0.22, -0.08, 1.02), (0.055, -0.23, 1.09), 0.075, 0.055, 0.02, mirror=True)
+    cloak.cap((0.10, -0.19, 1.04), (0.13, -0.17, 0.84), 0.055, 0.03, 0.03, mirror=True)
+    cloak.cap((0.024, -0.24, 1.10), (0.012, -0.275, 1.30), 0.036, 0.016, 0.005, mirror=True)
+    bare, at, size = head(hooded), a3(0, -0.02, 1.385), 1.25
+    face = Sdf().add(lambda P: size * bare.d((P - at) / size))
+    both = Sdf().add(cloak.d).add(face.d, 0)  # the hood throws its shadow on the face
+    for part in (cloak.part('saint', (-0.45, -0.42, 0.0), (0.45, 0.42, 1.82), 0.018, 300), face.part('face', (-0.13, -0.2, 1.36), (0.13, -0.05, 1.66), 0.008, 190, sym=True)):
+        room.add(part, 'plain', off=(0, 0)).tint = candlelit(both, part.V, flame, 0.9)
+        part.borrow, part.lit_at = base, a3(0.3, -0.36, 0)  # beside her, where her shadow doesn't fall
+
+
 def lay(room, base):
     """The founder on his back with folded hands, his feet toward −y. He takes the baked light of the slab `base`."""
     face, size, high, up = head(founder), 1.42, 0.21, 0.57
@@ -98,12 +125,12 @@ def moonlit(s, V):
     return STONE * (0.9 * (0.2 + 0.8 * hollow) * (0.1 + 0.9 * sky))[:, None] ** 0.9
 
 
-def candlelit(s, V):
+def candlelit(s, V, flame=FLAME, reach=0.34):
     out = s.grad(V)
     hollow = np.clip(s.d(V + 0.03 * out) / 0.03, 0, 1)[:, None]
-    way = FLAME - V
+    way = flame - V
     far = np.linalg.norm(way, axis=1)
-    flame = (np.clip(0.2 + 0.8 * (out * way).sum(1) / far, 0, 1) / (1 + (far / 0.34) ** 2))[:, None]
+    warm = (np.clip(0.2 + 0.8 * (out * way).sum(1) / far, 0, 1) / (1 + (far / reach) ** 2))[:, None]
     dusk = (0.5 + 0.5 * out[:, 2])[:, None]
-    light = (0.12 + 0.24 * dusk) * a3(0.75, 0.85, 1.35) + 1.5 * flame * a3(1.25, 0.92, 0.62)
+    light = (0.12 + 0.24 * dusk) * a3(0.75, 0.85, 1.35) + 1.5 * warm * a3(1.25, 0.92, 0.62)
     return STONE * np.clip(1.5 * light * (0.2 + 0.8 * hollow), 0, 1) ** (1 / 2.2)
