@@ -5,7 +5,7 @@ from room import Hole
 from stone import arch
 
 # Sections of the great window's picture that other windows show: left, bottom, width, height.
-SKY = (0.36, 0.22, 0.6, 0.6)  # the section with the moon
+SKY = (0.27, 0.0, 0.55, 0.55)  # the section with the moon, for windows that are 1.5 times as high as wide, like the picture
 SLIT = (0.03, 0.25, 0.14, 0.6)
 WAX = '#8088a0'  # bluish, because it's only visible in candlelight
 BRASS, GOLD, STONE, IRON = '#b9873e', '#d8a850', '#a79db8', '#5d5570'
@@ -167,7 +167,8 @@ def pane(room, line, at, side, along, y, glass, moonlit=False):
     a, b = along if (line == 'x') != (side > 0) else along[::-1]
     part = room.card([point(a, y[0]), point(b, y[0]), point(a, y[1]), point(b, y[1])], 'light', glass, see, ld=0.1)
     part.glass = glass if moonlit else 'shut'
-    part.sky = (SKY if along[1] - along[0] > 1 else SLIT) if glass == 'moon' else None
+    wide, tall = along[1] - along[0], y[1] - y[0]
+    part.sky = ((*SKY[:3], SKY[3] * tall / wide / 1.5) if wide > 1 else SLIT) if glass == 'moon' else None
 
 
 def tracery(room, line, at, hole, bar=0.13, tint='#8c84a2'):

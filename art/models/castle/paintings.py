@@ -130,7 +130,7 @@ def mothrug(w, h):
     p = lay(p, '#ffecc0', 0.95 * inside(wings))
     p = lay(p, '#6c6886', 0.75 * inside(np.abs(wings + 0.022) - 0.005))
     for s, t in ((-1, -1), (-1, 1), (1, -1), (1, 1)):
-        p = lay(p, '#ffecc0', 0.8 * inside(star((u - 0.335 * s) / 0.15, (v - 0.335 * t) / 0.15), 0.05))
+        p = lay(p, '#ffecc0', 0.8 * inside(star((u - 0.335 * s) / 0.15, (v - 0.335 * t) / 0.15), 0.02))
     fringe = (np.abs(v) > 0.488) * (np.sin(x * w * 1.3) > 0)
     return aged(lay(p, '#e8e0d0', fringe * 1.0), 7)
 
@@ -275,8 +275,11 @@ def night(x, y, moon=(0.62, 0.68), size=0.13, aspect=2.0):
 def branches(p, x, y, foot, angle, long, wide, rng, aspect=2.0):
     if long < 0.03:
         return p
-    tip = (foot[0] + math.cos(angle) * long, foot[1] + math.sin(angle) * long / aspect)
-    p = lay(p, '#101a40', inside(seg2(x, y * aspect, foot[0], foot[1] * aspect, tip[0], tip[1] * aspect) - wide, 0.003))
+    dx, dy = math.cos(angle) * long, math.sin(angle) * long
+    u, v = x - foot[0], (y - foot[1]) * aspect
+    along = np.clip((u * dx + v * dy) / long**2, 0, 1)
+    p = lay(p, '#101a40', inside(np.hypot(u - along * dx, v - along * dy) - wide * (1 - 0.34 * along), 0.003))
+    tip = (foot[0] + dx, foot[1] + dy / aspect)
     for turn in (-0.45, 0.5):
         p = branches(p, x, y, tip, angle + turn + rng.uniform(-0.2, 0.2), long * rng.uniform(0.66, 0.78), wide * 0.66, rng, aspect)
     return p
@@ -298,23 +301,6 @@ def _cell(u, v, seed):
     return n - np.floor(n)
 
 
-def moon(w, h):
-    x, y = canvas(w, h)
-    p = flat('#3458b4', x)
-    p = lay(p, '#86aef2', sstep(1.0, 0.35, y) * 0.95)
-    p = lay(p, '#e2eeff', sstep(0.62, 0.05, y) * 0.95)
-    r = np.hypot(x - 0.66, (y - 0.5) * 2)
-    p = lay(p, '#f4f9ff', 0.9 * np.exp(-((r / 0.24) ** 2)))
-    p = lay(p, '#ffffff', inside(r - 0.12, 0.006))
-    trees = branches(branches(p, x, y, (0.12, 0.0), 1.25, 0.3, 0.022, np.random.RandomState(4)), x, y, (0.9, 0.0), 1.9, 0.24, 0.018, np.random.RandomState(8))
-    p = p * 0.35 + trees * 0.65
-    for k in range(1, 9):
-        p = lay(p, '#2c3c74', inside(np.abs(y - k / 9) - 0.002))
-    for k in (1, 2):  # the positions of a great window's stone bars
-        p = lay(p, '#2c3c74', inside(np.abs(x - k / 3) - 0.004))
-    return p
-
-
 def woods(p, x, y, foot, firs, near, far):
     """A row of firs, each with its own height and tiers of hanging branches. They stand in mist, which has the colour `far`."""
     trees = np.zeros(x.shape)
@@ -326,12 +312,11 @@ def woods(p, x, y, foot, firs, near, far):
     return lay(p, hexc(near) * (1 - mist) + hexc(far) * mist, trees)
 
 
-def great(w=768, h=1152):
-    """The picture of the hall's great window. It has its own because 7 m of it are visible behind the hunter as he enters.
-    The moon is low, so that it's right behind his head.
+def great(w=768, h=1152, aspect=1.5):
+    """The night outside a window that is `aspect` times as high as wide. The hall's great window has a picture of its own, because 7 m of it
+    are visible behind the hunter as he enters. The moon is low, so that it's right behind his head.
     """
     x, y = canvas(w, h)
-    aspect = h / w
     stops = [(0, '#4a66b0'), (0.2, '#2f4a94'), (0.45, '#1b2f6c'), (0.75, '#111e46'), (1, '#0b1430')]
     p = np.stack([np.interp(y, [s for s, _ in stops], [hexc(c)[k] for _, c in stops]) for k in range(3)], -1)
     for a, b in np.random.RandomState(5).rand(60, 2) * (1, 0.55) + (0, 0.45):
@@ -341,8 +326,8 @@ def great(w=768, h=1152):
     p = lay(p, '#d4def4', inside(r - 0.125, 0.002))
     seas = sstep(0.46, 0.60, tn(h, 9, 31, 4)[:, :w])
     p = lay(p, '#8296c8', 0.8 * seas * inside(r - 0.120, 0.006))
-    cloud = sstep(0.44, 0.74, tn(h, 4, 21, 5, ar=0.3)[:, :w]) * sstep(0.14, 0.3, y)
-    p = lay(p, '#4a66ac', 0.5 * cloud)
+    cloud = sstep(0.45, 0.72, tn(h, 8, 24, 5, ar=0.25).T[:, :w]) * sstep(0.24, 0.32, y) * sstep(0.9, 0.5, y)
+    p = lay(p, '#5a78c0', 0.6 * cloud)
     p = woods(p, x, y, 0.10, 23, '#2c4688', '#4a68b4')
     p = woods(p, x, y, 0.0, 13, '#142250', '#2a4284')
     for foot, angle, long, wide, seed in (((0.10, 0.0), 1.3, 0.36, 0.024, 4), ((0.93, 0.0), 1.85, 0.30, 0.02, 8)):
@@ -535,7 +520,7 @@ PAINTERS = dict(
     runner=lambda w, h: carpet_image(w, by_turns), rug=rug, mothrug=mothrug, tapestry=tapestry, map=chart, books1=books(3), books2=books(11),
     bottles=vessels(5, ['#2f6a4a', '#3a4a2a', '#6a2a30', '#274a5a'], 0.34), jars=vessels(9, ['#a86a3a', '#8a8aa0', '#b89a60', '#6a7a5a'], 0.8),
     lady=ancestor(2002), twins=ancestor(2005), lord=ancestor(2001), bell=ancestor(2010), mirror=ancestor(2011),
-    moon=moon, lattice=lattice, saint=saint, martyr=lady, rose=rose, clock=clock, embers=embers, amber=amber, dark=lambda w, h: flat('#000000', np.zeros((h, w))),
+    moon=lambda w, h: great(w, h, 1.32), lattice=lattice, saint=saint, martyr=lady, rose=rose, clock=clock, embers=embers, amber=amber, dark=lambda w, h: flat('#000000', np.zeros((h, w))),
     sealed=seal('#ff4a4a', '#8e1020'), freed=seal('#8cffe4', '#0f8f7c'), shaft=shaft, web=web, mist=mist,
 )  # fmt: skip
 

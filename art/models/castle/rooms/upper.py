@@ -8,7 +8,8 @@ NIGHT = '#8088b8'
 GREAT = Hole(0, 3.4, 7.35, 12.6, 17.6, moonlit=True)
 HIGH = 18.6  # height of the ceiling in front of the great window
 NICHE = 4.6  # half the width of its niche
-SKIES = ((0, 0, 0.55, 0.55), (0, 0.42, 0.55, 0.55), SKY, (0.55, 0.16, -0.55, 0.55), (0.56, 0, 0.42, 0.42))  # sections of the sky's picture for five windows in a row, of which one shows the moon
+WOODS = ((0, 0, 0.42, 0.42), (0.42, 0, -0.42, 0.42))  # a section of the sky's picture without the moon, and its mirror image
+SKIES = (*WOODS, SKY, *WOODS)  # for five windows in a row, of which one shows the moon
 MOONLIT = UPPER + 1.5  # the height up to which the moon lights the arcades' walls
 
 
