@@ -194,8 +194,8 @@ def stairs(room):
     room.level((-3, 3), (33, 37), LANDING, 'wood', tint='#ffffff', grain=0)
     steps(room, 'x', -3, -7, (33.1, 36.9), LANDING, UPPER)
     # behind the landing, up to the gallery's floor
-    room.wall('z', 37, (-7, 3), (LANDING, UPPER - 0.1), 'wall', -1, tint='#c8c0d8')
-    room.moulding('z', 37, (-8, 7), UPPER - 0.35, -1, [(0, 0), (0.16, 0.16), (0.16, 0.34), (0, 0.35)], tint='#d8bcb0')
+    room.wall('z', 37, (-7, 3), (LANDING, UPPER), 'wall', -1, tint='#c8c0d8')
+    room.moulding('z', 37, (-8, 7), UPPER - 0.14, -1, [(0, 0), (0.04, 0.02), (0.04, 0.13), (0, 0.14)], tint='#d8bcb0')  # flat, because the camera comes close to this wall
     picture(room, 'z', 37, -1, 0, LANDING + 1.02, 2.6, 1.4, 'family')
     for x in (-1.9, 1.9):
         sconce(room, 'z', 37, -1, x, LANDING + 1.05, 22)
