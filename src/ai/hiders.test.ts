@@ -327,6 +327,7 @@ describe('a fallen teammate', () => {
   it.each([
     ['its helper is interrupted', (_fallen: BaseRoleEntity, helper: BaseRoleEntity) => helper.bttree.reset()],
     ['it is converted in the meantime', (fallen: BaseRoleEntity) => (fallen.stateSystem.isDead = true)],
+    ['a skill takes it away', (fallen: BaseRoleEntity) => (fallen.sp.transform.position = at(0, 0, 30))],
   ])('gets nothing when %s', async (_case, breakOff) => {
     const [fallen, helper] = [addHider(0, 0, 5), addHider(0, 0, 7)];
     begin();

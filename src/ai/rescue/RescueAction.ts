@@ -15,10 +15,13 @@ import { ProgressLine } from '../../world/state/ProgressLine.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
+import { distanceBetween } from '../common/figures.ts';
 import { isCaught } from './dangers.ts';
 
 const GLOW = { fromMs: 500, toMs: 3600, height: 0.6 };
 const FADING_MS = 5000;
+/** The rescue ends if a skill takes the teammate farther away than this, in metres. */
+const FARTHEST = 3;
 
 /** Lets a hider help a fallen teammate up. That takes some time, and the feed shows the progress. */
 export class RescueAction extends TimedAction {
@@ -49,13 +52,14 @@ export class RescueAction extends TimedAction {
   }
 
   override execute(): BTStatus {
-    const { teammate } = this;
+    const { teammate, entity } = this;
     if (!teammate) return BTStatus.Running;
     // Only an AI breaks off when a hunter comes; the player decides that alone.
-    const isOver = !teammate.stateSystem.isInPlay || (this.entity.memorySystem && isCaught(this.entity, this.startControlTime + this.rescueMs - clock.currTimer));
+    const isDriven = entity.memorySystem && isCaught(entity, this.startControlTime + this.rescueMs - clock.currTimer);
+    const isOver = !teammate.stateSystem.isInPlay || distanceBetween(entity, teammate) > FARTHEST || isDriven;
     if (!isOver) {
       this.showProgressingMsg(teammate);
-      turnTo(this.entity.sp.transform, teammate.sp.transform.position, TURN);
+      turnTo(entity.sp.transform, teammate.sp.transform.position, TURN);
     } else {
       this.target.value = null;
     }
