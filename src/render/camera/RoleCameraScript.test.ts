@@ -128,6 +128,21 @@ it('close to walls the face of a hider is in the picture, and not only the top o
   expect(lost / views).toBeLessThan(0.02);
 });
 
+it('on the landing of the grand stairs the camera stays in front of the wall', async () => {
+  stage.setDisplay(1334, 750);
+  script.setTarget(target, 'role', true, false);
+  let nearest = 0;
+  for (let x = 1.8; x < 2.8; x += 0.1) {
+    for (let yaw = 260; yaw <= 320; yaw += 5) {
+      target.transform.position = new Vector3(x, 4.07, 36.3);
+      script.setCameraPos(yaw, 10);
+      await steps(1);
+      nearest = Math.max(nearest, lens.owner.transform.position.z);
+    }
+  }
+  expect(nearest).toBeLessThan(36.65);
+});
+
 it('a fallen hider near a wall is seen from above without being cut', async () => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'fall', true, false);
