@@ -81,6 +81,20 @@ describe('if the phone is closed before it has sent what the player did, and the
   });
 });
 
+it('pays a daily reward once, even if the phone sends it on the next day', async () => {
+  const [phone, tablet] = await devices();
+  const claim = (user: UserData): void => {
+    user.adddailyTaksExpRw(1);
+    user.gold += 70;
+  };
+  claim(await open(phone));
+  claim(await open(tablet));
+  await exchanged();
+  server.ahead = 24 * 3_600_000;
+  await open(tablet);
+  expect(holdings(await open(phone))).toMatchObject({ coins: 6070 });
+});
+
 it('keeps what was bought on the tablet if the phone was only opened since', async () => {
   const [phone, tablet] = await devices();
   buyPotion(await open(tablet));

@@ -135,6 +135,14 @@ describe('a new day', () => {
     expect(user.checkNewDay()).toBe(false);
   });
 
+  it("doesn't begin with the first time from the server, so that a new player can't claim today's rewards twice", () => {
+    const user = player();
+    user.addSign(1);
+    ServerData.instance.serveTimestamp = EVENING;
+    user.checkNewDay();
+    expect(user.canSign).toBe(false);
+  });
+
   it("never begins without the server's time", () => {
     expect(player().checkNewDay()).toBe(false);
   });
