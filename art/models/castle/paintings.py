@@ -204,7 +204,7 @@ def vessels(seed, colours, neck):
     def paint(w, h):
         x, y = canvas(w, h)
         rng = np.random.RandomState(seed)
-        p = flat('#140f1a', x)
+        p = flat('#2c2238', x)
         at = 0.02
         while at < 0.95:
             wide, tall = rng.uniform(0.028, 0.042), rng.uniform(0.6, 0.88)

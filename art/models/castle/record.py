@@ -53,7 +53,7 @@ def write(rooms, views):
         dict(path='flames', sprite=dict(FLAME, at=flames)),
         dict(path='pools', sprite=dict(map='t_mote.jpg', width=3.4, height=3.4, color=[0.30, 0.125, 0.03], facing='ground', flicker=0.05, at=pools)),
         dict(path='hall/motes', position=[-1, 3.6, 13], particles=MOTES),
-        dict(path='hall/moonhalo', position=[0, 11.5, 46.5], sprite=dict(map='t_mote.jpg', width=14, height=14, color=[0.11, 0.18, 0.36], facing='camera')),
+        dict(path='hall/moonhalo', position=[0, 11.5, 46.5], sprite=dict(map='t_mote.jpg', width=14, height=14, color=[0.04, 0.07, 0.16], facing='camera')),
         *grail_nodes(),
         dict(path='gate_open', active=False, prefab='gate_open.lh'),
     ]
