@@ -81,10 +81,10 @@ class Trunk:
             return [s.skin(y + h + slant * c, a + c / s.thick, out) for c, h in zip(across, up)]
 
         # (size of the ring, distance from the bark, light). Moonlight comes from above: it reaches the top of the lip, and the lower half of the inside.
-        lip = [(0.60, -0.02, 0.60 + 0.25 * v), (0.28, 0.03 + 0.45 * wide, 0.95 + 0.16 * v), (-0.10, 0.045, 0.36 - 0.24 * v)]
-        inside = [(0, 0.04, 0.44 - 0.28 * v), (-0.35, 0.04, 0.22 - 0.19 * v), (-1, 0.04, 0 * v)]
+        lip = [(0.60, -0.02, 0.65 + 0.25 * v), (0.28, 0.03 + 0.45 * wide, 1.05 + 0.16 * v), (-0.10, 0.045, 0.28 - 0.20 * v)]
+        inside = [(0, 0.04, 0.26 - 0.20 * v), (-0.35, 0.04, 0.07 - 0.07 * v), (-1, 0.04, 0 * v)]
         for rows in (lip, inside):
-            part = glade.grid([ring(more, out) for more, out, _ in rows], 'bark', closed=True, see=tuple(s.skin(y, a, 50)), angle=180, tint='#e8ecfa', off=(0, 0))
+            part = glade.grid([ring(more, out) for more, out, _ in rows], 'bark', closed=True, see=tuple(s.skin(y, a, 50)), angle=180, tint=glade.mood.bark, off=(0, 0))
             part.tint = part.tint * np.concatenate([light for *_, light in rows])[:, None]
             part.uv0 = [[(0.16 * (i // steps), 0.5 * np.linalg.norm(part.V[i] - part.V[i // steps * steps])) for i in face] for face in part.F]
             part.borrow, part.lit_at, part.is_fine = s.bark, s.skin(y, a + math.copysign(1.5, slant) * wide / s.thick), rows is lip
