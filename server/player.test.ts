@@ -58,7 +58,7 @@ async function playerWith(gold: number): Promise<UserData> {
 
 /** Sends another number of coins, as another device with an earlier version of the game would. */
 async function sendCoins(gold: number): Promise<void> {
-  const storages = [{ module: 'currencyInfo', data: JSON.stringify({ _gold: gold }) }, { module: 'roleInfo', data: '{}' }];
+  const storages = [{ module: 'currencyInfo', data: `{"_gold":${gold},"cacheTime":5}` }, { module: 'roleInfo', data: '{}' }];
   const request = ServerApi.makeRequestPackage({ storages }, ServerData.SET_USERDATA);
   await new Promise<unknown>(done => ServerApi.requestServerBus(request, done));
 }
@@ -158,6 +158,21 @@ describe('the profile is kept', () => {
     user.gold += 30;
     await exchanged();
     await sendCoins(900);
+    expect((await openPage()).gold).toBe(900);
+  });
+
+  it("if the game was updated after an upload that the server couldn't confirm", async () => {
+    await playerWith(500);
+    await sendCoins(700);
+    storage.remove('QLM4_UNSENT');
+    // Earlier versions stored these MD5 sums of what they had sent.
+    storage.set('QLM4_SENT_currencyInfo', '0cc175b9c0f1b6a831c399e269772661,00b8cae28850ce5471de7d82ebdee020');
+    storage.set('QLM4_SENT_roleInfo', '99914b932bd37a50b983c5e7c90ae93b');
+    storage.set('QLM4_gold', '900');
+    expect((await openPage()).gold).toBe(900);
+    await exchanged();
+    expect(storage.get('QLM4_SENT_currencyInfo')).toBe(null);
+    forgetAllButAccount();
     expect((await openPage()).gold).toBe(900);
   });
 

@@ -60,7 +60,8 @@ export class DrawMainView extends DrawMainViewUI {
 
   /** The free game of the day only counts as used if the game has really started. */
   onClickStartDraw(): void {
-    if (this.startDraw()) UserData.instance.firstZhanbu = false;
+    // It may have been used on another device since the button was shown.
+    if (UserData.instance.firstZhanbu && this.startDraw()) UserData.instance.firstZhanbu = false;
     this.refreshView();
   }
 

@@ -3,6 +3,7 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { TimeUtils } from '../../shell/TimeUtils.ts';
 import { ServerData, type ModuleRecord } from '../server/ServerData.ts';
 import { repeatChange, type Change } from './changes.ts';
+import { forgetEarlierUploads, wasSentFromHere } from './earlierUploads.ts';
 import { ProfileRules } from './ProfileRules.ts';
 import { readSent, UNREADABLE } from './readStored.ts';
 import { DEVICE_ONLY, storageModules } from './storageModules.ts';
@@ -13,7 +14,10 @@ import type { NumberedChange } from './UnsentChanges.ts';
 const MOST_DEVICES = 30;
 
 /** The events on which open screens show the profile again. */
-const REFRESHING = [EventName.RefreshGold, EventName.RefreshDiamond, EventName.RefreshJetton, EventName.RefreshPass, EventName.AmendName, EventName.RED_POINT_REFRESH] as const;
+const REFRESHING = [
+  EventName.RefreshGold, EventName.RefreshDiamond, EventName.RefreshJetton, EventName.RefreshPass, EventName.AmendName, EventName.RED_POINT_REFRESH,
+  EventName.REFRESH_PANEL_ITEMS,
+] as const;
 
 /** The fields with the chosen skins. */
 const WORN = ['_curSkin', '_curMonsterSkin'] as const;
@@ -39,17 +43,17 @@ export class SharedProfile extends ProfileRules {
     const known = (sent['lastChanges'] ?? {}) as Record<string, number>;
     unsent.forget(known[unsent.device] ?? 0);
     this.lastChanges = latest([...Object.entries(this.lastChanges), ...Object.entries(known), [unsent.device, unsent.last]]);
-    const isNewerThere = records.some(({ module, updatetime }) => Number(updatetime) > (server.serverCacheVersion[module] ?? 0));
-    if (isNewerThere) {
-      this.takeOver(sent, unsent.list);
-      server.updataLocalCacheVersion(records);
-    }
+    const newer = records.filter(({ module, updatetime }) => Number(updatetime) > (server.serverCacheVersion[module] ?? 0));
+    const isNewerThere = !newer.every(wasSentFromHere);
+    if (isNewerThere) this.takeOver(sent, unsent.list);
+    if (newer.length > 0) server.updataLocalCacheVersion(records);
     if (!isNewerThere || unsent.list.length > 0) for (const { module } of records) EventMgr.instance.event(ServerData.SERVEDATASTORAGEAREA, [module]);
   }
 
   /** Call it when the server has stored the profile, with the `lastChanges` that were sent. */
   forgetSent(lastChanges: Record<string, number>): void {
     if (this.unsent) this.unsent.forget(lastChanges[this.unsent.device] ?? 0);
+    forgetEarlierUploads();
   }
 
   private takeOver(sent: Record<string, unknown>, changes: readonly NumberedChange[]): void {
