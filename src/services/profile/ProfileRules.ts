@@ -43,12 +43,19 @@ export class ProfileRules extends Claims {
     const now = ServerData.instance.serveTimestamp;
     const isAhead = now <= this._lastGameDate && this._lastGameDate - now < DAY_MS;
     if (now === 0 || isAhead || TimeUtils.isSameDay(now, this._lastGameDate)) return false;
-    // The first time that arrives doesn't begin a new day. Otherwise a new player could claim today's rewards again.
-    if (this._lastGameDate !== -1) this.endDay();
+    // The first time that arrives doesn't begin a new day by itself. Otherwise a new player could claim today's rewards again.
+    if (this._lastGameDate === -1) this.replace('_lastGameDate', this.lastDailyChange ?? now);
+    if (!TimeUtils.isSameDay(now, this._lastGameDate)) this.endDay();
     this.replace('_lastGameDate', now);
     if (GameConst.DebugLog) console.log('新的一天');
     this.checkNewWeek();
     return true;
+  }
+
+  /** When a daily field was last changed, for players who had no connection until now. */
+  private get lastDailyChange(): number | undefined {
+    const last = this.unsent?.list.findLast(({ change }) => dailyFields.some(name => name in change));
+    return last && last.number + ServerData.instance.timeDifferenceValue;
   }
 
   private endDay(): void {

@@ -3,13 +3,14 @@ import { loader } from '../../engine/assets/Loader.ts';
 import { Random } from '../../engine/core/random.ts';
 import { storage } from '../../engine/host/storage.ts';
 import type { TextStore } from '../../engine/host/textStore.ts';
-import { freshEngine, pass } from '../../engine/testing.ts';
+import { freshEngine, pass, steps } from '../../engine/testing.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { changePlatform } from '../../shell/platform/platform.ts';
 import { ConfigMgr } from '../config/ConfigMgr.ts';
 import { ConfigTables } from '../config/ConfigTables.ts';
+import { NetRequest } from '../server/NetRequest.ts';
 import { ServerData } from '../server/ServerData.ts';
 import { UserData } from '../UserData.ts';
 import { writeStored } from './readStored.ts';
@@ -141,6 +142,16 @@ describe('a new day', () => {
     ServerData.instance.serveTimestamp = EVENING;
     user.checkNewDay();
     expect(user.canSign).toBe(false);
+  });
+
+  it('begins with the first time from the server if the last claims were made on the day before', async () => {
+    const user = player();
+    user.addSign(1);
+    await pass(20);
+    await steps(1, DAY);
+    NetRequest.synTimeData(clock.now());
+    user.checkNewDay();
+    expect([user.canSign, user.getSignDay()]).toEqual([true, 2]);
   });
 
   it("never begins without the server's time", () => {
