@@ -6,6 +6,7 @@ import { timeLimit } from '../src/engine/host/timeLimit.ts';
 import { stage } from '../src/engine/stage/stage.ts';
 import { freshEngine, pass } from '../src/engine/testing.ts';
 import { clock } from '../src/engine/time/clock.ts';
+import { wallTimer } from '../src/engine/time/timer.ts';
 import { GameView } from '../src/hud/GameView.ts';
 import { Main } from '../src/main.ts';
 import { GameManager } from '../src/match/GameManager.ts';
@@ -151,6 +152,26 @@ describe('the profile is kept', () => {
     await exchanged();
     forgetAllButAccount();
     expect((await openPage()).gold).toBe(930);
+  });
+
+  it('with everything that the player does on a slow connection, without a refused upload', async () => {
+    const user = await playerWith(500);
+    const { fetch } = globalThis;
+    const line = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+      const answer = await fetch(...request);
+      await new Promise<void>(done => wallTimer.once(1500, {}, done));
+      return answer;
+    });
+    const refused = vi.spyOn(ServerData.instance, 'defeatSetCache');
+    for (const ms of [1200, 1200, 1200, 1200, 10_000]) {
+      user.gold += 10;
+      const next = clock.now() + ms;
+      await settle(() => clock.now() > next, 2000);
+    }
+    expect(refused).not.toHaveBeenCalled();
+    line.mockRestore();
+    forgetAllButAccount();
+    expect((await openPage()).gold).toBe(550);
   });
 
   it("and what was sent isn't added again, if the other device has continued with it", async () => {

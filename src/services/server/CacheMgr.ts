@@ -84,8 +84,11 @@ export class CacheMgr {
   /** Downloads the server's copy and compares it with this device's. */
   async syncWithServer(): Promise<void> {
     if (!ServerData.instance.token) return;
-    await this.sending;
+    const { sending } = this;
+    await sending;
     await ServerApi.getBatchUserData(this.moduleKeys);
-    UserData.instance.readServeData();
+    // If another upload has begun meanwhile, the downloaded copy is outdated.
+    if (this.sending === sending) UserData.instance.readServeData();
+    else this.collectChanges();
   }
 }
