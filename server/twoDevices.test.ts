@@ -95,6 +95,22 @@ it('pays a daily reward once, even if the phone sends it on the next day', async
   expect(holdings(await open(phone))).toMatchObject({ coins: 6070 });
 });
 
+it('keeps the rewards of hundreds of matches that the phone played offline, although its sign-in counts only once', async () => {
+  const [phone, tablet] = await devices();
+  const user = await open(phone);
+  const line = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('no line'));
+  signIn(user);
+  for (let match = 0; match < 300; match++) {
+    await breathe();
+    user.gold += 10;
+  }
+  await breathe();
+  line.mockRestore();
+  signIn(await open(tablet));
+  await open(tablet);
+  expect(holdings(await open(phone))).toMatchObject({ coins: 9100 });
+});
+
 it('keeps what was bought on the tablet if the phone was only opened since', async () => {
   const [phone, tablet] = await devices();
   buyPotion(await open(tablet));

@@ -2,7 +2,7 @@ import { storage } from '../../engine/host/storage.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { ServerData } from '../server/ServerData.ts';
-import { joinChanges, type Change } from './changes.ts';
+import { isAlwaysPossible, joinChanges, type Change } from './changes.ts';
 
 export interface NumberedChange {
   /** The device's time when it happened, or a little more, because each change needs another number. */
@@ -48,8 +48,7 @@ export class UnsentChanges {
     // A device without free space can't store which numbers it has used, so they must rise with the time.
     this.last = Math.max(this.last + 1, Math.floor(clock.now()));
     this.list = [...this.list, { number: this.last, day, change }];
-    const [first, second, ...others] = this.list;
-    if (this.list.length > MOST) this.list = [{ ...second!, change: joinChanges(first!.change, second!.change) }, ...others];
+    if (this.list.length > MOST) this.joinTwo();
     this.store();
   }
 
@@ -58,6 +57,20 @@ export class UnsentChanges {
     if (!this.list.some(({ number }) => number <= upTo)) return;
     this.list = this.list.filter(({ number }) => number > upTo);
     this.store();
+  }
+
+  /**
+   * Joins two successive changes, if possible two matches of the same day. A purchase or claim that turns out to be impossible
+   * would otherwise take the rewards of a match with it.
+   */
+  private joinTwo(): void {
+    const isSafe = ({ day, change }: NumberedChange, i: number) => {
+      const next = this.list[i + 1];
+      return next?.day === day && isAlwaysPossible(change) && isAlwaysPossible(next!.change);
+    };
+    const at = Math.max(0, this.list.findIndex(isSafe));
+    const [first, second] = this.list.slice(at);
+    this.list = this.list.toSpliced(at, 2, { ...second!, change: joinChanges(first!.change, second!.change) });
   }
 
   private store(): void {

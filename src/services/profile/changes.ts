@@ -34,6 +34,15 @@ export function repeatChange(name: FieldName, value: unknown, change: unknown): 
   return kind === 'once' && isDone ? undefined : change;
 }
 
+/** Whether a change can be repeated on any profile: a match can, but not a purchase or a claim. */
+export function isAlwaysPossible(change: Change): boolean {
+  return (Object.entries(change) as [FieldName, unknown][]).every(([name, part]) => {
+    const { initial, kind } = storedFields[name];
+    if (kind === 'amount') return Object.values(typeof part === 'number' ? [part] : (part as Counts)).every(count => count > 0);
+    return kind !== 'once' && !isIdList(initial);
+  });
+}
+
 /** Combines two successive changes into one. */
 export function joinChanges(first: Change, second: Change): Change {
   const joined = { ...first };
