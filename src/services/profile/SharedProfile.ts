@@ -1,5 +1,6 @@
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
+import { GameConst } from '../../shell/GameConst.ts';
 import { TimeUtils } from '../../shell/TimeUtils.ts';
 import { ServerData, type ModuleRecord } from '../server/ServerData.ts';
 import { repeatChange, type Change } from './changes.ts';
@@ -57,6 +58,7 @@ export class SharedProfile extends ProfileRules {
   }
 
   private takeOver(sent: Record<string, unknown>, changes: readonly NumberedChange[]): void {
+    if (GameConst.DebugLog) console.log('版本号低于服务器，覆盖');
     this.setInitial('_pastDays'); // a new player's copy has none
     const fields = Object.keys(sent).filter(isShared).filter(name => this.take(name, sent[name]));
     this.checkNewDay(); // the other device may have been used yesterday

@@ -66,9 +66,14 @@ export class CacheMgr {
     if (stored.flat().length === storages.length) UserData.instance.forgetSent(lastChanges);
   }
 
-  /** After a failure: compares again later. */
+  /** After a failed upload: schedules another try. */
   addDefaultCache(): void {
-    if (!timer.isWaiting(this, this.syncWithServer)) timer.once(this.defaultTime, this, this.syncWithServer);
+    if (!timer.isWaiting(this, this.carryDefaultCache)) timer.once(this.defaultTime, this, this.carryDefaultCache);
+  }
+
+  /** Compares again first, because another device may have sent its profile meanwhile. */
+  carryDefaultCache(): void {
+    void this.syncWithServer();
   }
 
   /** After each log-in, when the server's copy has been downloaded. */
