@@ -182,6 +182,19 @@ describe('the profile is kept', () => {
     expect((await openPage()).gold).toBe(900);
   });
 
+  it('with the chosen head icon, if a new device is already in use when the player is logged in', async () => {
+    const user = await playerWith(500);
+    for (const skin of [100102, 100202]) user.addRoleSkin(skin);
+    user.headIconId = 2;
+    await exchanged();
+    forgetAllButAccount();
+    newPage().init();
+    await pass(100);
+    ServerApi.loginExecution();
+    await settle(() => UserData.instance.gold === 500);
+    expect(UserData.instance.headIconId).toBe(2);
+  });
+
   it("if the game was updated after an upload that the server couldn't confirm", async () => {
     await playerWith(500);
     await sendCoins(700);

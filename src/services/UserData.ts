@@ -48,14 +48,15 @@ export class UserData extends SharedProfile {
   init(): void {
     this.loadLocalCache();
     this.readServeData();
-    this.curTryRoleSkin = -1;
-    this.curTryMonsterSkin = -1;
+    // Set without recording a change, which would be repeated on another device's profile and replace the player's choice there.
+    this.setInitial('_curTryRoleSkin');
+    this.setInitial('_curTryMonsterSkin');
     this.readCacheTime();
     timer.loop(DAY_CHECK_MS, this, this.onUpdate);
     EventMgr.instance.on(EventName.TASK_EVENT_VIDEO, this, this.countFilm);
     const icon = Math.trunc(Number(storage.get(StoredProfile.storageKey('_headIconId'))) || 0);
     const icons = this._roleSkins.length + this._monsterSkins.length;
-    if (icon < 1 || icon > Math.max(1, icons)) this.headIconId = 1;
+    if (icon < 1 || icon > Math.max(1, icons)) this.replace('_headIconId', 1);
     this.onUpdate();
   }
 
