@@ -5,6 +5,7 @@ import type { Node2D } from './engine/ui/Node2D.ts';
 import { Main } from './main.ts';
 import { ConfigMgr } from './services/config/ConfigMgr.ts';
 import { ConfigTables } from './services/config/ConfigTables.ts';
+import { ServerData } from './services/server/ServerData.ts';
 import { UserData } from './services/UserData.ts';
 import { pageMask } from './shell/pages/pageMask.ts';
 import { changePlatform } from './shell/platform/platform.ts';
@@ -53,4 +54,11 @@ export async function tap(node: Node2D): Promise<void> {
   stage.pointer('down', x, y, 0);
   await steps(2);
   stage.pointer('up', x, y, 0);
+}
+
+/** The server's copy of the profile arrives, which another device has sent. */
+export function receive(fields: object): void {
+  const updatetime = Math.max(1, ...Object.values(ServerData.instance.serverCacheVersion)) + 1;
+  ServerData.instance.serverStorgeData = [{ module: 'roleInfo', updatetime, data: JSON.stringify(fields) }];
+  UserData.instance.readServeData();
 }

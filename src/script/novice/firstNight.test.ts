@@ -4,13 +4,12 @@ import { pictures } from '../../engine/assets/pictures.ts';
 import { storage } from '../../engine/host/storage.ts';
 import { pass } from '../../engine/testing.ts';
 import { GameManager } from '../../match/GameManager.ts';
-import { ServerData } from '../../services/server/ServerData.ts';
 import { UserData } from '../../services/UserData.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { enterHome } from '../enterHome.ts';
-import { openGame, reach, tap, until } from '../../testing.ts';
+import { openGame, reach, receive, tap, until } from '../../testing.ts';
 
 const THIRD_FROM_THE_LEFT = 100102;
 
@@ -27,13 +26,6 @@ async function chooseOnNewDevice() {
   await tap(choice.rb3);
   await pass(1400);
   return choice;
-}
-
-/** The server's copy of the profile arrives, which another device has sent. */
-function receive(fields: object): void {
-  const updatetime = Math.max(1, ...Object.values(ServerData.instance.serverCacheVersion)) + 1;
-  ServerData.instance.serverStorgeData = [{ module: 'roleInfo', updatetime, data: JSON.stringify(fields) }];
-  user.readServeData();
 }
 
 beforeAll(async () => {
