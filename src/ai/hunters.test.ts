@@ -345,6 +345,22 @@ describe('a boss and those who lie there', () => {
     expect(dealsWith(hunter)).toBe(second);
   });
 
+  it('returns to a hider whose circle ended before the conversion, even if it looks away', async () => {
+    const hunter = addHunter();
+    const hider = addHider(0, 8);
+    fell(hider);
+    match.start();
+    await pass(100);
+    hider.stateSystem.isAbsorb = true;
+    await pass(100);
+    expect(dealsWith(hunter)).toBeNull();
+    hunter.sp.transform.rotationEuler = at(0, 180, 0);
+    await pass(100);
+    hider.stateSystem.isAbsorb = false;
+    await pass(100);
+    expect(dealsWith(hunter)).toBe(hider);
+  });
+
   it('finds the last fallen hider anywhere, but only after a while', async () => {
     const hunter = addHunter();
     const [last, friend] = [addHider(0, 0), addHider(1, 0)];

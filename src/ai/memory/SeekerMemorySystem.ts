@@ -38,8 +38,9 @@ export class SeekerMemorySystem extends MemorySystem {
     if (!this.isAutoSelAborbTarget) return;
     this.checkTargetInVision();
     this.searchLast();
-    this.remember(this.FallTargets, isHelpless);
-    this.keep(this.fallTarget, isHelpless, this.FallTargets);
+    // Also remembers those in the circle, because the hunter must return to them if it ends too early.
+    this.remember(this.FallTargets, isDown);
+    this.keep(this.fallTarget, isHelpless, this.FallTargets.filter(isHelpless));
     this.keep(this.tracTarget, isTowed, this.match.playerCampEntities.filter(isTowed));
     this.remember(this.TransTargets, isAbsorbed);
     this.keep(this.transTarget, isAbsorbed, this.TransTargets);
@@ -120,6 +121,7 @@ export class SeekerMemorySystem extends MemorySystem {
 
 type HiderSlot = Slot<'fallTarget'> | Slot<'transTarget'> | Slot<'tracTarget'>;
 
+const isDown = ({ stateSystem }: BaseRoleEntity) => stateSystem.isDown;
 const isHelpless = ({ stateSystem }: BaseRoleEntity) => stateSystem.isHelpless;
 const isTowed = ({ stateSystem }: BaseRoleEntity) => stateSystem.isInPlay && stateSystem.beTraction;
 const isAbsorbed = ({ stateSystem }: BaseRoleEntity) => stateSystem.isInPlay && stateSystem.isAbsorb;
