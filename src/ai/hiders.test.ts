@@ -336,7 +336,7 @@ describe('a fallen teammate', () => {
     expect(fallen.stateSystem.isBeTreat).toBe(true);
     Object.assign(helper.attrSystem, { assistalongValue: 0 });
     breakOff(fallen, helper);
-    await pass(6000);
+    await pass(2000);
     expect([fallen.attrSystem.healthPoint, fallen.stateSystem.isBeTreat]).toEqual([0, false]);
   });
 
@@ -347,7 +347,7 @@ describe('a fallen teammate', () => {
     begin();
     const feelings = Object.assign(hunter.hatredSystem!, { _update() {}, target: null as BaseRoleEntity | null });
     fell(fallen);
-    await pass(6000);
+    await pass(5500);
     expect(place(helper).distanceTo(place(fallen))).toBeGreaterThan(7);
     hunter.sp.transform.position = at(0, 0, 40);
     await pass(3500);
@@ -384,8 +384,8 @@ describe('a fallen teammate', () => {
     Object.assign(selfish.attrSystem, { assistalongValue: 0 });
     begin();
     fell(fallen);
-    await pass(15_000);
-    expect(fallen.attrSystem.healthPoint).toBe(0);
+    await pass(2500);
+    expect(fallen.stateSystem.isBeTreat).toBe(false);
     await pass(90_000);
     expect(fallen.attrSystem.healthPoint).toBeGreaterThan(0);
   });

@@ -17,13 +17,13 @@ const SIGHT = 40;
 /** If a conversion is farther than this, a rescue would be too late. 1 is a finished puppet. */
 const TOO_LATE = 0.9;
 /** A hider doesn't start a rescue until it hasn't been hunted for this time. */
-const BREATH_MS = 2000;
+const BREATH_MS = 1000;
 /** When a teammate has been down this long without help, a hider that didn't want to help decides again. */
-const CALL_MS = 5_000;
+const CALL_MS = 3_000;
 
 /**
- * Chooses the fallen teammate that an AI hider helps. The hider starts when it isn't hunted and nobody nearer is on the
- * way.
+ * Chooses the fallen teammate that an AI hider helps. Several hiders may set out, so that one can help while a hunter
+ * chases another.
  */
 export class Rescuer {
   private readonly fallen: Slot<'TreatTarget'>;
@@ -51,7 +51,7 @@ export class Rescuer {
   }
 
   private thinkAgain(): void {
-    const isCalled = this.memory.roleMState.some(each => each.entity !== this.entity && !each.isSomeControl() && needsHelp(each.entity) && !this.comers(each).length);
+    const isCalled = this.memory.roleMState.some(each => each.entity !== this.entity && !each.isSomeControl() && needsHelp(each.entity));
     if (!isCalled) this.calledAt = null;
     else this.calledAt ??= clock.currTimer;
     if (this.calledAt === null || clock.currTimer - this.calledAt < CALL_MS) return;
@@ -60,7 +60,7 @@ export class Rescuer {
   }
 
   private choose(): void {
-    const record = this.memory.roleMState.find(each => each.entity !== this.entity && !each.isSomeControl() && needsHelp(each.entity) && !this.isLeftToOthers(each));
+    const record = this.memory.roleMState.find(each => each.entity !== this.entity && !each.isSomeControl() && needsHelp(each.entity));
     if (!record) return;
     const { _index } = this.entity;
     record.addLockArr(_index);
@@ -73,17 +73,6 @@ export class Rescuer {
     this.memory.roleMState[friend._index]?.leave(this.entity);
     this.fallen.value = null;
     this.entity.bttree.reset();
-  }
-
-  /** Whether somebody nearer is already on the way. */
-  private isLeftToOthers(record: MemoryState<BaseRoleEntity>): boolean {
-    const { entity: friend } = record;
-    return this.comers(record).some(other => distanceBetween(other, friend) < distanceBetween(this.entity, friend));
-  }
-
-  private comers({ entity: friend, aimedByEntities }: MemoryState<BaseRoleEntity>): BaseRoleEntity[] {
-    const others = aimedByEntities.flatMap(index => this.memory.playerEntities[index] ?? []);
-    return others.filter(({ stateSystem, bttree }) => stateSystem.isUp && bttree.database.getDataByName(BTDataName.TreatTarget) === friend);
   }
 
   private isHelped(friend: BaseRoleEntity): boolean {
