@@ -72,7 +72,7 @@ export abstract class MatchPattern extends BasePattern {
 
   /** The time after which AI hiders no longer miss at crystals. */
   protected get lateMs(): number {
-    return 4.75 * 60_000;
+    return 5 * 60_000;
   }
 
   protected abstract regEvent(): void;
