@@ -1,6 +1,7 @@
 import { timer } from '../engine/time/timer.ts';
 import { Vector3 } from '../engine/math/Vector3.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
+import { MapId } from '../services/config/MapId.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
@@ -62,6 +63,10 @@ export class CatcherPattern extends MatchPattern {
     gameMgr.monsterEntities[0]?.hatredSystem!.setTagets(prey);
     this.introduceFigures();
     GameSystemMgr.instance.addSystem(new HunterHints(gameMgr));
+  }
+
+  protected override get lateMs(): number {
+    return (this.gameMgr.mapId === MapId.Forest ? 4.75 : 5) * 60_000;
   }
 
   protected override makeTools(): HunterTools {

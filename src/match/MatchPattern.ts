@@ -70,10 +70,8 @@ export abstract class MatchPattern extends BasePattern {
     EventMgr.instance.offAllCaller(this);
   }
 
-  /** The time after which AI hiders no longer miss at crystals. */
-  protected get lateMs(): number {
-    return 5 * 60_000;
-  }
+  /** The time after which AI hiders no longer miss at crystals. It depends on the map, so that both are about equally hard. */
+  protected abstract get lateMs(): number;
 
   protected abstract regEvent(): void;
   protected abstract makeTools(): DeveloperTools;

@@ -56,9 +56,8 @@ export class NormalPattern extends MatchPattern {
   /** Whether the player is still looking at a crystal that they have just filled. */
   private isLastLook = false;
 
-  /** It depends on the map, so that hiders win about equally often on both. */
   protected override get lateMs(): number {
-    return (this.gameMgr.mapId === MapId.Forest ? 4.75 : 3.5) * 60_000;
+    return (this.gameMgr.mapId === MapId.Forest ? 4.65 : 3.5) * 60_000;
   }
 
   override initRoleMsg(): void {
