@@ -7,6 +7,7 @@ import { TrapTransMgr } from '../skill/managers/TrapTransMgr.ts';
 import { SkillClassRegistry } from '../skill/SkillClassRegistry.ts';
 import { at, castle, loadTables } from '../world/testing.ts';
 import { firstOf } from '../world/tree/compose.ts';
+import { aim, AimMemory } from '../world/skill/aiming.ts';
 import { buildSkills } from '../world/skill/buildSkills.ts';
 import { SkillKind } from '../world/skill/SkillSystem.ts';
 import { RoleType } from '../world/state/RoleType.ts';
@@ -282,6 +283,17 @@ describe('with a skill in mind', () => {
     }
     expect(released(hunter)).toBe(200101);
     expect(place(hunter).distanceTo(place(hider))).toBeGreaterThan(0.9);
+  });
+
+  it.each([
+    ['but not through a wall', -1.05, false],
+    ['if nothing is between them', 3, true],
+  ])('strikes at a runner right beside it, %s', (_case, z, can) => {
+    const hunter = addHunter();
+    const hider = addHider(0, z - 0.7);
+    hider.stateSystem.isMove = true;
+    hunter.sp.transform.position = at(0, 0, z);
+    expect(aim(hunter, buildSkills([200101], hunter)[0]!, hider, new AimMemory()).can).toBe(can);
   });
 });
 

@@ -74,7 +74,7 @@ export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseR
   const least = isWalking && target.roleData.type !== RoleType.robot ? leastReach(reach) : 0;
   const isInReach = distance > least && distance < reach && now.angleTo(then) < PASSING;
   const isAtHeels = isWalking && now.length() < AT_HEELS;
-  const can = !isHiding(target) && (isAtHeels || (isInReach && !isWallBetween(transform.position, pos)));
+  const can = (isAtHeels || isInReach) && !isHiding(target) && !isWallBetween(transform.position, isAtHeels ? target.sp.transform.position : pos);
   const turned = RangeDetectUtil.getVectorAngle(transform.getForward(way), transform.position, pos.clone());
   return { pos, can, angle: can && turned <= skillCfg.predictionHitAngle };
 }
