@@ -9,12 +9,13 @@ import { tween } from '../../engine/time/tween.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
-import { DegToRad, RadToDeg } from '../../shell/numbers/values.ts';
+import { DegToRad } from '../../shell/numbers/values.ts';
 import { relativeWidth, StageSize } from '../../shell/pages/StageSize.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { Boom } from './Boom.ts';
+import { Gaze } from './Gaze.ts';
 import { elbowRoom, headroom } from './lensRoom.ts';
-import { pitchAt, Shoulder, STEEPEST } from './Shoulder.ts';
+import { Swing } from './Swing.ts';
 import { TouchDrag } from './TouchDrag.ts';
 
 /** The camera's distance, height above the target and pitch, by the kind of target. */
@@ -31,17 +32,17 @@ const FOUR_TO_THREE = 4 / 3 / (StageSize.width / StageSize.height);
 const VIEW_MS = 300;
 /** The height of a hider's eyes in metres. The camera moves around a point that is higher, if there's room. */
 const EYE_HEIGHT = 1.5;
-/** The height of a hider's chest in metres. It must stay in view. */
-const CHEST_HEIGHT = 1.05;
 /** The share of the remaining rotation that is done in 1/60 second. */
 const YAW_EASE = 0.3;
 const SHOT_EASE = 0.1;
 const SPRING_MS = 1000;
 
-/** The height of a hunter's shoulders, which must stay in the picture, in metres. */
-const HUNTERS_SHOULDERS = 1.6;
-/** The height of a figure that lies on the floor, which must stay in the picture, in metres. */
-const LYING_HEIGHT = 0.3;
+/** The part of each figure that stays in the picture: a ball with this radius around the chest, which is at this height. In metres. */
+const TORSOS = {
+  role: { height: 1.05, radius: 0.35 },
+  boss: { height: 1.42, radius: 0.5 },
+  fall: { height: 0.3, radius: 0.5 },
+};
 
 /** Without space behind a hider, the lens is at least this much higher than the centre of its orbit, in metres. */
 const RISE = 0.5;
@@ -66,6 +67,7 @@ const eye = new Vector3();
 const lens = new Vector3();
 const head = new Vector3();
 const raised = new Vector3();
+const torso = new Vector3();
 const right = new Vector3();
 
 /** A narrow screen shows less to the sides, so the camera stands farther off. */
@@ -108,7 +110,10 @@ export class RoleCameraScript extends Component {
   private readonly _cameraPos = new Vector3();
   private endYaw = -180;
   private readonly boom = new Boom();
-  private readonly shoulder = new Shoulder();
+  private readonly swing = new Swing();
+  private readonly gaze = new Gaze();
+  /** The lens's present distance from the figure, as long as it follows one. */
+  private distance = 0;
   private readonly chest = new Vector3();
   /** The target of the present fixed position. Null if it has its own direction. */
   private aim: Vector3 | null = null;
@@ -129,14 +134,15 @@ export class RoleCameraScript extends Component {
   initStartPos(): void {
     this.endYaw = -this.bodyRtY;
     this.setRigYaw(this.endYaw);
-    this.setDistance(this.radius);
+    this.stepBack();
     this.loosen();
   }
 
   /** Call it after a camera cut, so that nothing moves gradually from the previous picture. */
   private loosen(): void {
     this.boom.loosen();
-    this.shoulder.loosen();
+    this.swing.loosen();
+    this.gaze.loosen();
   }
 
   setTarget(target: Node3D, kind = 'role', resetsAngles = true, isEased = true): void {
@@ -274,45 +280,32 @@ export class RoleCameraScript extends Component {
   }
 
   private follow(target: Node3D): void {
+    const { size } = this;
     const { transform } = this.owner;
     const { transform: view } = this.camera;
     const { position } = target.transform;
     const yaw = transform.localRotationEuler.y;
     this.setRigYaw(yaw + (this.endYaw - yaw) * easeOfFrame(YAW_EASE));
-    this.setDistance(this.radius);
+    this.stepBack();
     const far = view.localPosition.y;
     const wish = this._relPos.y - EYE_HEIGHT;
     eye.copy(position).y += EYE_HEIGHT;
-    const room = headroom(eye, wish + Math.max(far, RISE * this.size));
+    const room = headroom(eye, wish + Math.max(far, RISE * size));
     head.copy(eye).y += Math.min(wish, room);
     transform.getRight(right);
     transform.position = head.addScaledVector(right, elbowRoom(head, right)) as Vector3;
-    this.chest.copy(position).y += CHEST_HEIGHT * this.size;
+    const { height, radius } = size < 1 ? TORSOS.fall : size > 1 ? TORSOS.boss : TORSOS.role;
+    this.chest.copy(position).y += height;
     // The closer the lens has to be, the higher it rises, so that it looks over the figure's head.
     const near = room - Math.min(wish, room);
     raised.copy(head).y += near;
-    const share = this.boom.settle(raised, eye, lens.copy(view.position) as Vector3, view);
-    const distance = this.radius * share;
-    this.setDistance(distance);
-    view.localPosition = place.copy(view.localPosition).setY(near + (far - near) * share) as Vector3;
-    // A fallen hider is seen from above. From beside its shoulder it would be out of view.
-    if (this.size < 1) return this.keepInView(position, LYING_HEIGHT, 20, 90);
-    const aside = this.shoulder.settle(lens.copy(view.position) as Vector3, eye, distance, this.size, transform);
-    view.localPosition = place.copy(view.localPosition).add(aside) as Vector3;
-    // For standing hiders the top of the head is always in view. Showing more of it would hide the surroundings.
-    if (this.size > 1) this.keepInView(position, HUNTERS_SHOULDERS, 28, STEEPEST);
-  }
-
-  /**
-   * Looks further down if a point at this height above the feet would be more than `lowest` degrees below the centre of
-   * the picture. The picture's edge is at 30 degrees.
-   */
-  private keepInView(feet: Vector3, height: number, lowest: number, steepest: number): void {
-    const { transform } = this.camera;
-    const { x, y, z } = transform.position;
-    const below = RadToDeg(Math.atan2(y - feet.y - height, Math.hypot(x - feet.x, z - feet.z)));
-    const pitch = Math.min(steepest, below - lowest);
-    if (pitch > -transform.localRotationEuler.x) transform.localRotationEuler = angles.set(-pitch, 0, 0) as Vector3;
+    const swing = this.swing.settle(raised, this.chest, lens.copy(view.position).sub(raised) as Vector3, size, this.distance);
+    view.localPosition = place.copy(view.localPosition).applyAxisAngle(Utils3D.UpV3, swing) as Vector3;
+    const share = this.boom.settle(raised, this.chest, lens.copy(view.position) as Vector3, view);
+    this.distance = this.radius * share;
+    view.localPosition = place.copy(view.localPosition).multiplyScalar(share).setY(near + (far - near) * share) as Vector3;
+    torso.copy(this.chest).sub(view.position).applyAxisAngle(Utils3D.UpV3, -DegToRad(transform.localRotationEuler.y));
+    view.localRotationEuler = this.gaze.settle(this.cameraRtX, torso, radius);
   }
 
   /** The size of the followed figure. A hider has 1. */
@@ -320,11 +313,12 @@ export class RoleCameraScript extends Component {
     return this._relPos.y / VIEWS.role!.height;
   }
 
-  private setDistance(distance: number): void {
+  /** Moves the lens to its full distance behind the figure. */
+  private stepBack(): void {
     const pitch = DegToRad(this.cameraRtX);
     const { transform } = this.camera;
-    transform.localPosition = place.set(0, distance * Math.sin(pitch), distance * Math.cos(pitch)) as Vector3;
-    transform.localRotationEuler = angles.set(-pitchAt(distance, this.cameraRtX), 0, 0) as Vector3;
+    transform.localPosition = place.set(0, this.radius * Math.sin(pitch), this.radius * Math.cos(pitch)) as Vector3;
+    transform.localRotationEuler = angles.set(-this.cameraRtX, 0, 0) as Vector3;
   }
 
   private setRigYaw(yaw: number): void {
