@@ -7,6 +7,8 @@ import { edge } from './edge.ts';
 const FRAME = { x: 0.75, y: 0.55 };
 /** The largest angle by which the view turns toward the figure or back in 1/60 second, in degrees. */
 const SPEED = 4;
+/** Steps of the search for the smallest turn. With fewer the picture would tremble. */
+const STEPS = 12;
 
 const UP = new Vector3(0, 1, 0);
 const forward = new Vector3();
@@ -36,7 +38,7 @@ export class Gaze {
     // It looks down first, because to the side it would lose sight of where the figure goes.
     const look = (share: number) => angles.set(-dip - (down - dip) * share, aside * share * share, 0);
     const isSeen = (share: number) => isInFrame(look(share) as Vector3, torso, radius);
-    look(isSeen(0) ? 0 : edge(0, 1, isSeen));
+    look(isSeen(0) ? 0 : edge(0, 1, STEPS, isSeen));
     const pitch = angles.x + dip - this.pitch;
     const yaw = angles.y - this.yaw;
     const share = this.isLoose ? 1 : Math.min(1, (SPEED * framesPassed()) / Math.hypot(pitch, yaw));

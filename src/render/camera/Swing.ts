@@ -10,6 +10,8 @@ const NEED = 1.3;
 const FARTHEST = DegToRad(105);
 /** Step of the search for a free angle. */
 const STEP = DegToRad(15);
+/** Steps that then find the angle at which the wall ends. */
+const REFINEMENTS = 4;
 /** The lens goes this much farther than necessary, so that it doesn't touch the wall. */
 const MARGIN = DegToRad(6);
 /** The lens only changes to the figure's other side if its way there is shorter by this angle. */
@@ -69,12 +71,13 @@ export class Swing {
   private goal(room: (angle: number) => number): number {
     let best = 0;
     let least = Infinity;
-    for (const side of [1, -1]) {
-      const isOther = !this.isLoose && this.angle * side < 0;
-      for (let angle = STEP, free = 0; free < 1 && angle <= FARTHEST; angle += STEP) {
+    const present = this.isLoose || this.angle >= 0 ? 1 : -1;
+    for (const side of [present, -present]) {
+      const detour = side === present || this.isLoose ? 0 : WORTH_IT;
+      for (let angle = STEP, free = 0; free < 1 && angle <= FARTHEST && angle - STEP + detour < least; angle += STEP) {
         free = room(side * angle);
-        const way = free < 1 ? angle : edge(angle - STEP, angle, between => room(side * between) >= 1) + MARGIN;
-        const cost = way + BLOCKED * (1 - free) + (isOther ? WORTH_IT : 0);
+        const way = free < 1 ? angle : edge(angle - STEP, angle, REFINEMENTS, between => room(side * between) >= 1) + MARGIN;
+        const cost = way + BLOCKED * (1 - free) + detour;
         if (cost >= least) continue;
         least = cost;
         best = side * way;
