@@ -5,7 +5,7 @@ import { edge } from './edge.ts';
 import { CLEARANCE, freeShare } from './lensRoom.ts';
 
 /** Free space that the lens needs behind a hider, in metres. */
-const NEED = 1.3;
+const NEED = 1.6;
 /** The largest angle by which the lens moves around the figure. */
 const FARTHEST = DegToRad(105);
 /** Step of the search for a free angle. */
