@@ -347,7 +347,7 @@ describe('a fallen teammate', () => {
     begin();
     const feelings = Object.assign(hunter.hatredSystem!, { _update() {}, target: null as BaseRoleEntity | null });
     fell(fallen);
-    await pass(5500);
+    await pass(4000);
     expect(place(helper).distanceTo(place(fallen))).toBeGreaterThan(7);
     hunter.sp.transform.position = at(0, 0, 40);
     await pass(3500);
@@ -367,7 +367,7 @@ describe('a fallen teammate', () => {
     fell(fallen);
     await pass(100);
     fallen.stateSystem.isAbsorb = true; // it lies still
-    await pass(5000);
+    await pass(2000);
     feelings.target = helper;
     let nearest = Infinity;
     for (let i = 0; i < 50; i++) {

@@ -360,6 +360,7 @@ describe('a boss and those who lie there', () => {
   it('returns to a hider whose circle ended before the conversion, even if it looks away', async () => {
     const hunter = addHunter();
     const hider = addHider(0, 8);
+    const time = vi.spyOn(TrapTransMgr.instance, 'getTransHasTime').mockReturnValue(5000);
     fell(hider);
     match.start();
     await pass(100);
@@ -369,8 +370,25 @@ describe('a boss and those who lie there', () => {
     hunter.sp.transform.rotationEuler = at(0, 180, 0);
     await pass(100);
     hider.stateSystem.isAbsorb = false;
+    time.mockRestore();
     await pass(100);
     expect(dealsWith(hunter)).toBe(hider);
+  });
+
+  it.each([
+    ['in time before its circle ends', 1500, true],
+    ['not while its circle lasts', 5000, false],
+  ])('converts the same hider again %s', async (_when, lastsMs, isNext) => {
+    const hunter = addHunter();
+    const hider = addHider(0, 8);
+    fell(hider);
+    match.start();
+    await pass(100);
+    hider.stateSystem.isAbsorb = true;
+    const time = vi.spyOn(TrapTransMgr.instance, 'getTransHasTime').mockReturnValue(lastsMs);
+    await pass(100);
+    expect(dealsWith(hunter)).toBe(isNext ? hider : null);
+    time.mockRestore();
   });
 
   it('finds the last fallen hider anywhere, but only after a while', async () => {
@@ -381,10 +399,27 @@ describe('a boss and those who lie there', () => {
     await pass(70_000);
     expect(dealsWith(hunter)).toBeNull();
     friend.stateSystem.isDead = true;
-    await pass(50_000);
+    await pass(4000);
     expect(dealsWith(hunter)).toBeNull();
-    await pass(11_000);
+    await pass(1200);
     expect(dealsWith(hunter)).toBe(last);
+  });
+
+  it('finishes its skill before it deals with the next one', async () => {
+    const hunter = addHunter();
+    const hider = addHider(0, 8);
+    const { bttree } = hunter;
+    const interrupt = vi.spyOn(bttree, 'reset');
+    match.start();
+    bttree.database.setData('SelSkill', buildSkills([200102], hunter)[0]!);
+    fell(hider);
+    await steps(2);
+    expect(dealsWith(hunter)).toBe(hider);
+    expect(interrupt).not.toHaveBeenCalled();
+    bttree.database.setData('SelSkill', null);
+    hider.stateSystem.isFall = false;
+    await steps(2);
+    expect(interrupt).toHaveBeenCalled();
   });
 
   it.each([

@@ -14,8 +14,8 @@ import { MemorySystem } from './MemorySystem.ts';
 
 /** The boss without eyes, which relies on its hearing. */
 const BLIND_BOSS = 2002;
-/** The last remaining hider is found after lying unseen for this time. Otherwise the match would never end. */
-const SEARCH_MS = 60_000;
+/** The last remaining hider is found after lying unseen for this time, because nobody else can end the match. */
+const SEARCH_MS = 5000;
 
 const eyes = new Vector3();
 const back = new Vector3();
@@ -33,6 +33,7 @@ export class SeekerMemorySystem extends MemorySystem {
   private readonly fallTarget = new Slot(this.entity.bttree, BTDataName.fallTarget);
   private readonly transTarget = new Slot(this.entity.bttree, BTDataName.transTarget);
   private readonly tracTarget = new Slot(this.entity.bttree, BTDataName.tracTarget);
+  private readonly skill = new Slot(this.entity.bttree, BTDataName.SelSkill);
 
   override _update(): void {
     if (!this.isAutoSelAborbTarget) return;
@@ -40,7 +41,7 @@ export class SeekerMemorySystem extends MemorySystem {
     this.searchLast();
     // Also remembers those in the circle, because the hunter must return to them if it ends too early.
     this.remember(this.FallTargets, isDown);
-    this.keep(this.fallTarget, isHelpless, this.FallTargets.filter(isHelpless));
+    this.keep(this.fallTarget, needsCircle, this.FallTargets.filter(needsCircle));
     this.keep(this.tracTarget, isTowed, this.match.playerCampEntities.filter(isTowed));
     this.remember(this.TransTargets, isAbsorbed);
     this.keep(this.transTarget, isAbsorbed, this.TransTargets);
@@ -103,8 +104,9 @@ export class SeekerMemorySystem extends MemorySystem {
   private keep(slot: HiderSlot, isSo: (hider: BaseRoleEntity) => boolean, others: readonly BaseRoleEntity[]): void {
     const next = slot.value ? (isSo(slot.value) ? slot.value : null) : (others[0] ?? null);
     if (next === slot.value) return;
-    // The leaves must start again for the new target.
-    this.entity.bttree.reset();
+    // The leaves must start again for the new target. After a skill they do so anyway, and the skill must not be
+    // interrupted: otherwise the boss walks off, and its circle appears somewhere else.
+    if (!this.skill.value) this.entity.bttree.reset();
     slot.value = next;
   }
 
@@ -123,5 +125,7 @@ type HiderSlot = Slot<'fallTarget'> | Slot<'transTarget'> | Slot<'tracTarget'>;
 
 const isDown = ({ stateSystem }: BaseRoleEntity) => stateSystem.isDown;
 const isHelpless = ({ stateSystem }: BaseRoleEntity) => stateSystem.isHelpless;
+/** Whether it lies free, or soon will, because its circle ends. Then the boss creates the next circle in time. */
+const needsCircle = (hider: BaseRoleEntity) => isHelpless(hider) || (isAbsorbed(hider) && !TrapTransMgr.instance.lasts);
 const isTowed = ({ stateSystem }: BaseRoleEntity) => stateSystem.isInPlay && stateSystem.beTraction;
 const isAbsorbed = ({ stateSystem }: BaseRoleEntity) => stateSystem.isInPlay && stateSystem.isAbsorb;

@@ -16,7 +16,7 @@ const SAFE = 10;
  * How long the helper waits at a distance. Then it comes closer anyway, because a hunter that chases it leaves the
  * fallen hider to the others.
  */
-const PATIENCE_MS = 2500;
+const PATIENCE_MS = 1000;
 
 /**
  * Makes an AI hider go to a fallen teammate. If a hunter guards the place, the hider first waits at a distance, and

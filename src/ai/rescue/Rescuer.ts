@@ -17,9 +17,9 @@ const SIGHT = 40;
 /** If a conversion is farther than this, a rescue would be too late. 1 is a finished puppet. */
 const TOO_LATE = 0.9;
 /** A hider doesn't start a rescue until it hasn't been hunted for this time. */
-const BREATH_MS = 1000;
+const BREATH_MS = 500;
 /** When a teammate has been down this long without help, a hider that didn't want to help decides again. */
-const CALL_MS = 3_000;
+const CALL_MS = 1500;
 
 /**
  * Chooses the fallen teammate that an AI hider helps. Several hiders may set out, so that one can help while a hunter

@@ -3,8 +3,7 @@ import { PatternType } from '../../world/state/PatternType.ts';
 import { distanceBetween, hunterOf } from '../common/figures.ts';
 
 // Reasons why an AI hider doesn't rescue a teammate now. They don't apply when the player hunts, because the player
-// could
-// simply wait next to the fallen hider.
+// could simply wait next to the fallen hider.
 
 /** A hunter this close to the fallen hider guards it, in metres. */
 const ON_GUARD = 6;

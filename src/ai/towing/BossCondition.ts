@@ -18,7 +18,8 @@ export abstract class BossCondition extends EntityCondition {
     return this.entity.memorySystem as SeekerMemorySystem;
   }
 
+  /** Whether there's a circle to which a hider can still be towed. */
   protected get hasCircle(): boolean {
-    return Boolean(TrapTransMgr.instance.getTransPos());
+    return TrapTransMgr.instance.lasts;
   }
 }

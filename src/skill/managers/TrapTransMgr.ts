@@ -12,6 +12,8 @@ import { LeftThings, type LeftThing } from './LeftThings.ts';
 /** Height of the circle's picture above the floor. */
 const FLOATING = 0.08;
 const MOST_LINES = 10_000;
+/** The time that a boss needs to create the next circle, in milliseconds. */
+const NEXT_MS = 2000;
 
 /** The circle in which a boss converts fallen hiders. There's at most one: a new one replaces it. */
 export class TrapTransMgr extends LeftThings {
@@ -44,6 +46,11 @@ export class TrapTransMgr extends LeftThings {
   getTransHasTime(): number {
     const circle = this.things[0];
     return circle ? (circle.bullet.bulletLifeTime - circle.timeIndex / this.rate) * 1000 : -1;
+  }
+
+  /** Whether there's a circle that doesn't end before a boss could create the next one. */
+  get lasts(): boolean {
+    return this.getTransHasTime() > NEXT_MS;
   }
 
   protected override act(circle: LeftThing): void {
