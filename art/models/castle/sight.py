@@ -16,7 +16,7 @@ GLIMPSE = 4  # if fewer rays from one position hit a room, it's too small to be 
 AIR = dict(hall=[('over_stairs', (-7, 7), (26, 33), 4.6)])
 # Rooms that are visible through two or more doors in a row, which rays rarely hit: from a room, or from a part of it.
 GLIMPSED = dict(
-    hall=('chapel',), arcade_w=('chapel',), arcade_e=('library',), study=('chapel',), bedchamber=('library',),
+    hall=('chapel',), arcade_w=('chapel',), arcade_e=('library',), study=('chapel', 'crypt'), bedchamber=('library',),
     library=('cellar',), chapel=('kitchen',), cellar=('library', 'crypt'), kitchen=('chapel', 'crypt'),
     l_mid=('passage_e',), s_up=('passage_e',), over_stairs=('passage_e', 'kitchen'),
     u_bal_w=('bedchamber',), u_bal_e=('study',),

@@ -1,4 +1,4 @@
-import { Mesh } from 'three';
+import { Mesh, Sphere } from 'three';
 import type { Material } from '../materials/Material.ts';
 import { ObjectLook, setLook } from '../materials/ObjectLook.ts';
 import { isSorted } from '../materials/RenderQueue.ts';
@@ -12,7 +12,11 @@ import type { View } from './View.ts';
 /** The difference in drawing order between the passes of a material, so that they stay in sequence. */
 const PASS_STEP = 0.1;
 
+/** Objects aren't drawn if their radius is a smaller share of half the picture's height than this. */
+const TINY = 0.01;
+
 const NO_PASSES: readonly SurfacePass[] = [];
+const ball = new Sphere();
 
 /** Draws a mesh at its node's position. The objects for three.js are created when it's first drawn, so never in Node. */
 export class MeshRenderer extends Drawable {
@@ -55,8 +59,9 @@ export class MeshRenderer extends Drawable {
     if (mesh && uGloss.value > 0 && !uMirror.value) view.needMirror(this, mesh, material.surface);
     const isTransparent = isSorted(material.renderQueue);
     if (mesh?.far) this.chooseDetail(mesh, view);
+    const isVisible = mesh !== null && !this.isTiny(mesh, view);
     for (let i = 0; i < this.drawings.length; i++) {
-      this.drawings[i]!.visible = true;
+      this.drawings[i]!.visible = isVisible;
       this.drawings[i]!.renderOrder = material.renderQueue + i * PASS_STEP;
       passes[i]!.transparent = isTransparent;
     }
@@ -68,6 +73,11 @@ export class MeshRenderer extends Drawable {
 
   override hide(): void {
     for (const drawing of this.drawings) drawing.visible = false;
+  }
+
+  private isTiny(mesh: MeshData, { eye, zoom }: View): boolean {
+    mesh.bounds.getBoundingSphere(ball).applyMatrix4(this.owner.transform.matrixWorld);
+    return ball.radius * zoom < TINY * ball.center.distanceTo(eye);
   }
 
   private chooseDetail(mesh: MeshData, { eye, zoom }: View): void {
