@@ -1,5 +1,6 @@
 import type { LoadingView } from '../script/LoadingView.ts';
 import { UserData } from '../services/UserData.ts';
+import { pageMask } from '../shell/pages/pageMask.ts';
 import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { until } from './until.ts';
@@ -12,7 +13,8 @@ export async function opened<T>(entry: ViewEntry): Promise<T> {
 /** Opens the title, with or without the notes of the day. */
 export async function title(areNotesRead: boolean): Promise<LoadingView> {
   const view = await opened<LoadingView>(UIConfig.LoadingView);
-  await until(() => view.btn_enter.visible);
+  // A notice pauses the game, so it must not open while the page still fades in.
+  await until(() => view.btn_enter.visible && !pageMask()?.visible);
   UserData.instance.issurestartgame = areNotesRead;
   view.closebetatest.visible = !areNotesRead;
   return view;

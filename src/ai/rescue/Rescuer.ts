@@ -7,7 +7,6 @@ import { Slot } from '../../world/tree/Slot.ts';
 import { distanceBetween, hunterOf } from '../common/figures.ts';
 
 interface Memories {
-  readonly playerEntities: readonly BaseRoleEntity[];
   readonly roleMState: readonly MemoryState<BaseRoleEntity>[];
   readonly selfRoleMState: readonly MemoryState<BaseRoleEntity>[];
 }
@@ -51,16 +50,20 @@ export class Rescuer {
   }
 
   private thinkAgain(): void {
-    const isCalled = this.memory.roleMState.some(each => each.entity !== this.entity && !each.isSomeControl() && needsHelp(each.entity));
-    if (!isCalled) this.calledAt = null;
+    if (!this.called) this.calledAt = null;
     else this.calledAt ??= clock.currTimer;
     if (this.calledAt === null || clock.currTimer - this.calledAt < CALL_MS) return;
     this.calledAt = null;
     this.entity.attrSystem.thinkAgain();
   }
 
+  /** A fallen teammate that nobody is helping. */
+  private get called(): MemoryState<BaseRoleEntity> | undefined {
+    return this.memory.roleMState.find(each => each.entity !== this.entity && !each.isSomeControl() && needsHelp(each.entity));
+  }
+
   private choose(): void {
-    const record = this.memory.roleMState.find(each => each.entity !== this.entity && !each.isSomeControl() && needsHelp(each.entity));
+    const record = this.called;
     if (!record) return;
     const { _index } = this.entity;
     record.addLockArr(_index);
