@@ -60,6 +60,7 @@ export class Flight extends GuideLesson {
   async play(): Promise<void> {
     await this.onBossShow();
     void this.wakeBoss();
+    void this.watchHiding();
     await this.guideOnHide();
     const atPortal = this.guideToPortal();
     void this.teachThings();
@@ -73,7 +74,7 @@ export class Flight extends GuideLesson {
     this.watch.end();
     this.hud.breathHideBtn(false);
     this.hud.breathGuideTxt(BE_PATIENT, false);
-    this.match.mapMgr.setBossHightLight(false);
+    this.showWhileHiding(false);
     this.match.mapMgr.recoverEffect(this.light);
   }
 
@@ -136,15 +137,28 @@ export class Flight extends GuideLesson {
     hud.breathHideBtn(false);
     if (!this.isInHiding) return;
     UmengPlatform.onceTrackEvent('xs011');
-    match.mapMgr.setBossHightLight(true);
     const wait = (isOn: boolean) => {
       hud.showGuideTxt(BE_PATIENT, isOn);
       hud.breathGuideTxt(BE_PATIENT, isOn);
     };
     await this.order(wait, () => this.watch.hasGone || !this.isInHiding);
     await this.order(isOn => hud.showGuideTxt(COME_OUT, isOn), () => !this.isInHiding);
-    match.mapMgr.setBossHightLight(false);
-    hud.setExitBtnStrongEffect(false);
+  }
+
+  /** Players can leave too early, and hide again. */
+  private async watchHiding(): Promise<void> {
+    for (;;) {
+      await this.until(() => this.isInHiding);
+      this.showWhileHiding(true);
+      await this.until(() => !this.isInHiding);
+      this.showWhileHiding(false);
+    }
+  }
+
+  /** The hunter shines through walls while the player hides. Afterwards the exit button no longer pulses. */
+  private showWhileHiding(isHidden: boolean): void {
+    this.match.mapMgr.setBossHightLight(isHidden);
+    if (!isHidden) this.hud.setExitBtnStrongEffect(false);
   }
 
   /** Points at the button for hiding while it's shown. */

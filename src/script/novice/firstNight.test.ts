@@ -83,6 +83,23 @@ it('a known player whose profile arrives during the tutorial has it at the end, 
   expect([user.isnoviciate, user.gameTimes, user.roleSkins, user.curSkin, !!UIMgr.findUI(UIConfig.GetRewardView)]).toEqual([false, 41, [100302], 100302, false]);
 });
 
+it('the exit button disappears with a player who has left too early and hidden again', async () => {
+  await tap((await chooseOnNewDevice()).continue_btn);
+  const { hide_btn, exhide_btn } = await reach(UIConfig.GameView);
+  const match = GameManager.instance;
+  const player = new NightPlayer(match, 0);
+  await until(() => (player.act(), exhide_btn.visible));
+  await tap(exhide_btn.btn);
+  await pass(1000);
+  await tap(hide_btn.btn);
+  await until(() => match.bossMonsterEntities[0]!.bttree.database.getDataByName('MonsterStandBy'));
+  await tap(exhide_btn.btn);
+  await pass(3000);
+  expect([hide_btn.visible, exhide_btn.visible]).toEqual([true, false]);
+  await until(() => (player.act(), UIMgr.findUI(UIConfig.IndexView)));
+  UIMgr.closeUIWithoutAny(UIConfig.GameView);
+});
+
 it('during the first character choice only the highlighted buttons work, until a prop is selected', async () => {
   GameManager.instance.initRoleMsg();
   const choice = UIMgr.openUI(UIConfig.SelRoleView)!;
