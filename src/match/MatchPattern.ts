@@ -57,7 +57,8 @@ export interface GrailShot {
 export abstract class MatchPattern extends BasePattern {
   /** The number of full crystals that the grail's water shows. */
   isplay = 0;
-  private isJudged = false;
+  /** Whether the match is about to end. Nothing may brighten the screen again while it turns black. */
+  protected isJudged = false;
   private transferGateChannel: SoundChannel | undefined;
   private tools?: DeveloperTools;
 
@@ -158,7 +159,7 @@ export abstract class MatchPattern extends BasePattern {
       this.isplay = full;
     }
     const isAllFull = GameConst.debug_oneJewelToOpenDoor || areAllFull(this.gameMgr);
-    if (!isAllFull || this.isGrailShotHeld()) return;
+    if (!isAllFull || this.isJudged || this.isGrailShotHeld()) return;
     timer.clear(this, this.check);
     void this.showGrail();
   }

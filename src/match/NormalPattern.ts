@@ -209,6 +209,7 @@ export class NormalPattern extends MatchPattern {
 
   private async giveUp(): Promise<void> {
     this.gameMgr.gameViewMgr.showGameFailView(false);
+    this.isJudged = true;
     await this.fade(true, 1500, 1000);
     this.onGameEnd(false);
   }

@@ -12,7 +12,9 @@ import { tween } from '../engine/time/tween.ts';
 import { UserData } from '../services/UserData.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
 import { RadToDeg } from '../shell/numbers/values.ts';
+import { pageMask } from '../shell/pages/pageMask.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -270,6 +272,25 @@ it('when the gate opens the camera turns towards it, except inside a hide point'
   };
   expect(await look(false)).toBeLessThan(1);
   expect(await look(true)).toBeGreaterThan(20);
+});
+
+it.each([
+  ['the last friend falls', () => EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE)],
+  ['the grail is full', () => match.machines.forEach(crystal => (crystal.state = MachineTriggerState.triggered))],
+])('after a player has given up, the screen turns black steadily, even if %s', async (_what, happens) => {
+  const { btn_ok } = match.gameViewMgr.view.box_fail;
+  match.roleEntity!.stateSystem.isDead = true;
+  EventMgr.instance.event(EventName.RoleDead, [match.roleEntity!]);
+  const { x, y } = btn_ok.localToGlobal({ x: btn_ok.width / 2, y: btn_ok.height / 2 });
+  await tap(x, y);
+  await pass(1500);
+  happens();
+  const darkness = [pageMask()!.alpha];
+  for (let i = 0; i < 9; i++) await pass(100).then(() => darkness.push(pageMask()!.alpha));
+  leave();
+  void UIMgr.playDarkPageAni(false, 0, 0);
+  expect(darkness).toEqual(darkness.toSorted((a, b) => a - b));
+  expect(darkness.at(-1)).toBeGreaterThan(0.8);
 });
 
 it("the player's hunter is visible through objects in front of it", async () => {
