@@ -170,7 +170,7 @@ export class LoadingView extends LoadingViewUI {
 
   /** Zooms toward the door and opens the next screen. If its files can't be loaded, the camera returns and the player can try again. */
   private async enter(): Promise<void> {
-    const isThere = fetchNext(share => this.onProgress(share));
+    void fetchNext();
     this.btn_enter.visible = false;
     SoundMgr.instance.playSoundByName('promptStart');
     SoundMgr.instance.stopBGM();
@@ -179,7 +179,8 @@ export class LoadingView extends LoadingViewUI {
     const arrival = this.zoomTo(ZOOM);
     this.ani1.play(1, false);
     await timeOnce(WALK_MS, this);
-    if (await this.waitFor(isThere)) {
+    // Asks again, because which screen comes next may have changed meanwhile.
+    if (await this.waitFor(fetchNext(share => this.onProgress(share)))) {
       void enterHome();
       return;
     }

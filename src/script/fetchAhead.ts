@@ -47,7 +47,13 @@ export function lineUpNext(): void {
 
 /** Loads the screen after the title: home, or a new player's first choice. Returns whether it can be shown. */
 export async function fetchNext(onProgress?: OnProgress): Promise<boolean> {
-  if (!UserData.instance.isnoviciate) return fetchHome(onProgress);
+  const { isnoviciate } = UserData.instance;
+  const isThere = await (isnoviciate ? fetchFirstChoice(onProgress) : fetchHome(onProgress));
+  // On a slow connection a known player's profile may have arrived meanwhile.
+  return isnoviciate === UserData.instance.isnoviciate ? isThere : fetchNext(onProgress);
+}
+
+async function fetchFirstChoice(onProgress?: OnProgress): Promise<boolean> {
   const [areTablesThere] = await Promise.all([ResLoadMgr.instance.loadTables(), loader.load(FIRST_CHOICE, onProgress)]);
   return areTablesThere && FIRST_CHOICE.slice(0, 2).every(url => loader.isCompletelyLoaded(url));
 }
