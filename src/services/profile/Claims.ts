@@ -71,27 +71,27 @@ export class Claims extends Holdings {
   }
 
   // ---- Tips for loading a map (`getrand`) and for finding opponents (`getrand1`). Those that were shown least often
-  // come first.
+  // come first. They aren't changes by the player, so that nothing is sent for them.
 
   getrand(): number {
-    this.lastId = nextTip(this._randTip, this._lastid);
+    this.replace('_lastid', nextTip(this._randTip, this._lastid));
     this.setRandIndexTime(this._lastid);
     return this._lastid;
   }
 
   getrand1(): number {
-    this.lastId1 = nextTip(this._randTip1, this._lastid1);
+    this.replace('_lastid1', nextTip(this._randTip1, this._lastid1));
     this.setRandIndexTime1(this._lastid1);
     return this._lastid1;
   }
 
   /** Counts that a tip was shown, or registers a new one. */
   setRandIndexTime(index: number, isNew = false): void {
-    if (countTip(this._randTip, index, isNew)) this.cacheData('_randTip');
+    if (countTip(this._randTip, index, isNew)) this.replace('_randTip', this._randTip);
   }
 
   setRandIndexTime1(index: number, isNew = false): void {
-    if (countTip(this._randTip1, index, isNew)) this.cacheData('_randTip1');
+    if (countTip(this._randTip1, index, isNew)) this.replace('_randTip1', this._randTip1);
   }
 
   // ---- Star signs

@@ -225,10 +225,14 @@ describe('holdings', () => {
     expect(Object.assign(player(), state).levelShare).toBe(share);
   });
 
-  it('the least shown tips come first', () => {
+  it('the least shown tips come first, and nothing is sent for them', async () => {
     const user = player();
+    const sent = vi.fn();
+    EventMgr.instance.on(ServerData.PROFILE_CHANGED, {}, sent);
     for (const index of [0, 1, 2]) user.setRandIndexTime(index, true);
     const shown = [user.getrand(), user.getrand(), user.getrand()];
+    await steps(1);
     expect(shown.toSorted()).toEqual([0, 1, 2]);
+    expect(sent).not.toHaveBeenCalled();
   });
 });
