@@ -1,4 +1,5 @@
 import { loader } from '../engine/assets/Loader.ts';
+import { inputLock } from '../engine/core/inputLock.ts';
 import { reloadPage } from '../engine/host/tabs.ts';
 import { wallTimer } from '../engine/time/timer.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
@@ -7,8 +8,8 @@ import { UIMgr } from '../shell/UIMgr.ts';
 const LOOK_MS = 1000;
 /** Delay before the next check, if a file was missing although there is no new version. */
 const AGAIN_MS = 60_000;
-/** During these screens and during a match the page isn't reloaded. */
-const OF_MATCHES = [UIConfig.CGView, UIConfig.FinishView, UIConfig.RankGetRewardView];
+/** During these screens and during a match the page isn't reloaded, because their prizes aren't paid out yet. */
+const BEFORE_PRIZES = [UIConfig.CGView, UIConfig.FinishView, UIConfig.RankGetRewardView, UIConfig.DrawStartView];
 
 let isLooking = false;
 
@@ -25,7 +26,8 @@ async function look(manifestUrl: string): Promise<void> {
 }
 
 function reloadWhenPossible(): void {
-  if (UIMgr.findUI(UIConfig.GameView)?.active || OF_MATCHES.some(screen => UIMgr.findUI(screen))) return;
+  // Input is locked while a rewarded video is running.
+  if (inputLock.isLocked || UIMgr.findUI(UIConfig.GameView)?.active || BEFORE_PRIZES.some(screen => UIMgr.findUI(screen))) return;
   wallTimer.clearAll(look);
   reloadPage();
 }
