@@ -95,6 +95,16 @@ it('pays a daily reward once, even if the phone sends it on the next day', async
   expect(holdings(await open(phone))).toMatchObject({ coins: 6070 });
 });
 
+it('counts the sign-ins of two days, even if the phone sends the first one after the second', async () => {
+  const [phone, tablet] = await devices();
+  signIn(await open(phone));
+  server.ahead = 24 * 3_600_000;
+  signIn(await open(tablet));
+  await exchanged();
+  const user = await open(phone);
+  expect([user.gold, user.canSign, user.getSignDay()]).toEqual([6200, false, 2]);
+});
+
 it('keeps the rewards of hundreds of matches that the phone played offline, although its sign-in counts only once', async () => {
   const [phone, tablet] = await devices();
   const user = await open(phone);

@@ -29,7 +29,8 @@ export function repeatChange(name: FieldName, value: unknown, change: unknown): 
     const sum = addAmounts(value, change);
     return isAffordable(sum, change) ? sum : undefined;
   }
-  // Numbers of this kind only rise: each sign-in sets a higher bit.
+  if (kind === 'days') return 2 * (value as number) + 1; // sets the next bit
+  // Numbers of this kind only rise.
   const isDone = typeof value === 'number' ? value >= (change as number) : value === change;
   return kind === 'once' && isDone ? undefined : change;
 }
