@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { loader } from './engine/assets/Loader.ts';
+import { engine } from './engine/Engine.ts';
 import { globals } from './engine/host/page.ts';
 import { storage } from './engine/host/storage.ts';
 import { sounds } from './engine/sound/sounds.ts';
@@ -7,10 +8,12 @@ import { stage } from './engine/stage/stage.ts';
 import { freshEngine, pass, steps } from './engine/testing.ts';
 import { clock } from './engine/time/clock.ts';
 import { Main } from './main.ts';
+import { openHud } from './script/enterHome.ts';
 import { StoredProfile } from './services/profile/StoredProfile.ts';
 import { fieldNames } from './services/profile/storedFields.ts';
 import { StartAtlases } from './services/resources/startImages.ts';
 import { ServerApi } from './services/server/ServerApi.ts';
+import { ServerData } from './services/server/ServerData.ts';
 import { UserData } from './services/UserData.ts';
 import { GameConst } from './shell/GameConst.ts';
 import { changePlatform, type Platform } from './shell/platform/platform.ts';
@@ -109,6 +112,21 @@ describe('the game starts', () => {
     await start({ platType: PlatformType.None }, () => UIMgr.findUI(UIConfig.LogoView));
     expect(globals).toMatchObject({ UserData, GameConst, UIMgr });
   });
+});
+
+it('players who return to the open game the next morning get the gift of the new day at once', async () => {
+  let show = () => {};
+  await start({ platType: PlatformType.None, isAndroid_Xiaomi: false, onShow: callback => void (show = callback) }, title);
+  openHud();
+  const user = UserData.instance;
+  const askTime = vi.spyOn(ServerApi, 'getTimestamp').mockImplementation(async () => void (ServerData.instance.serveTimestamp = clock.now()));
+  await askTime();
+  user.checkNewDay();
+  user.canSign = false;
+  engine.useSteppedTime(clock.now() + 24 * 3_600_000);
+  show();
+  await steps(2);
+  expect(user.canSign).toBe(true);
 });
 
 it('the release notes appear once a day and can be closed', async () => {

@@ -6,6 +6,7 @@ import { sounds } from './engine/sound/sounds.ts';
 import { stage } from './engine/stage/stage.ts';
 import { clock } from './engine/time/clock.ts';
 import { timer } from './engine/time/timer.ts';
+import { GameManager } from './match/GameManager.ts';
 import { installPatterns } from './match/patterns.ts';
 import { reloadOnUpdate } from './script/reloadOnUpdate.ts';
 import { AndroidMgr } from './services/AndroidMgr.ts';
@@ -93,6 +94,8 @@ export class Main {
       clock.resume('hidden');
       sounds.rest('host', false);
       if (platform().isWechat) EventMgr.instance.event(EventName.FOCUS_BACK_CHECK_SOUND);
+      // Players who return the next morning would be told that there's no gift yet. The HUD is open once the profile is loaded.
+      if (UIMgr.findUI(UIConfig.GameView)) void GameManager.instance.checkTimeChange();
     });
     platform().onHide(() => {
       clock.pause('hidden');

@@ -115,10 +115,13 @@ export class GameManager extends MatchState {
     timer.once(10, this, this.replayMusic);
   }
 
-  checkTimeChange(): void {
+  /** Asks for the server's time if its last reply is old. If it's another day by now, that day begins at once. */
+  async checkTimeChange(): Promise<void> {
     const { serveTimestamp } = ServerData.instance;
     const now = ServerData.instance.predictTimestamp();
-    if (Math.abs(now - serveTimestamp) >= DRIFT_MS) void ServerApi.getTimestamp();
+    if (Math.abs(now - serveTimestamp) < DRIFT_MS) return;
+    await ServerApi.getTimestamp();
+    UserData.instance.checkNewDay();
   }
 
   private replayMusic(): void {
