@@ -283,6 +283,17 @@ it("after midnight a tap on yesterday's box shows today's conditions", () => {
   list.destroy();
 });
 
+it("after midnight a tap on yesterday's finished task shows today's progress instead of leaving", async () => {
+  user.dailyWinTimes = 1;
+  const list = UIMgr.openUI(UIConfig.TaskMgrView)!.dailyList;
+  const texts = () => [0, 1].map(i => list.taskList.getCell(i)!.task_ProgressNum.text);
+  await steps(1);
+  expect(texts()).toEqual(['1/1', '1/1']);
+  user.dailyWinTimes = 0;
+  await press(list.taskList.getCell(1)!.btn_ok);
+  expect([UIMgr.findUI(UIConfig.TaskMgrView) !== null, texts()]).toEqual([true, ['1/1', '0/1']]);
+});
+
 it('taps right after a claim do not leave the task list, later ones do', async () => {
   UIMgr.openUI(UIConfig.TaskMgrView);
   const list = stage.addChild(new TaskList());

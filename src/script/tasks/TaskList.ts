@@ -56,11 +56,13 @@ export class TaskList extends TaskListUI {
     }
   }
 
-  /** Claims the reward of a finished task. For an unfinished one it opens the screen where it can be done. */
-  OnOK({ id, typeField, relatedValue, dailyActivity }: DailyTaskRow): void {
+  /** Claims the reward of a finished task. For an unfinished one it leads home, where matches begin. `wasDone`: the list shows it as finished. */
+  OnOK({ id, typeField, relatedValue, dailyActivity }: DailyTaskRow, wasDone = false): void {
     const user = UserData.instance;
     if (user.getTaskNum(typeField) < relatedValue) {
-      if (!hasClaimedWithin(HASTE_MS)) UIMgr.closeUI(UIConfig.TaskMgrView);
+      // Since midnight it's unfinished again.
+      if (wasDone) this.refreshSortedListDailyTask();
+      else if (!hasClaimedWithin(HASTE_MS)) UIMgr.closeUI(UIConfig.TaskMgrView);
       return;
     }
     if (user.isGetDailyTaskRw(id)) return;
@@ -109,6 +111,6 @@ export class TaskList extends TaskListUI {
     cell.btn_ok.skin = button(isClaimed ? 'claimed' : done >= relatedValue ? 'claim' : 'go');
     cell.btn_ok.disabled = cell.iconMask.visible = isClaimed;
     cell.alpha = isClaimed ? 0.6 : 1;
-    bindShine(this, cell.btn_ok, () => this.OnOK(task));
+    bindShine(this, cell.btn_ok, () => this.OnOK(task, done >= relatedValue));
   }
 }
