@@ -44,6 +44,13 @@ it('grey has no colour', async () => {
   expect([green, blue]).toEqual([red, red]);
 });
 
+it('what follows a part that is masked by a picture is grey too, and in its place', async () => {
+  await page.evaluate(() => stagePage.showGreyHalves());
+  const [left, right, corner] = await page.evaluate(() => stagePage.look([175, 200], [225, 200], [25, 50]));
+  expect([right, corner]).toEqual([left, GROUND]);
+  expect(new Set(left!.split(',')).size).toBe(1);
+});
+
 it('several sounds at once do not distort, and a single one keeps its volume', async () => {
   const cries = (count: number) => page.evaluate(count => stagePage.hearTogether('/soundsP2/hitBoy1.mp3', count), count);
   const [made, heard] = await cries(1);

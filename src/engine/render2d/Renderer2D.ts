@@ -18,7 +18,7 @@ import type { Node2D } from '../ui/Node2D.ts';
 import { BoxPicture } from './BoxPicture.ts';
 import { sourceOf } from './gpuTextures.ts';
 import { ImagePicture } from './ImagePicture.ts';
-import { cutWith } from './masks.ts';
+import { cutWith, keepFilters } from './masks.ts';
 import { Picture } from './Picture.ts';
 import { PiePicture } from './PiePicture.ts';
 import { PictureTree } from './PictureTree.ts';
@@ -71,6 +71,7 @@ export class Renderer2D {
     if (!context) throw new Error("This browser can't run the game, because it doesn't support WebGL 2.");
     cutWith(context);
     await this.pixi.init({ canvas, context, background: stage.bgColor, resolution: 1, gcMaxUnusedTime: KEPT_MS, skipExtensionImports: true });
+    keepFilters(this.pixi);
     canvas.addEventListener('webglcontextlost', () => {
       this.lostAt ??= clock.now();
       clock.pause(NO_CARD);

@@ -1,4 +1,4 @@
-import { AlphaMask, StencilMask, type Container } from 'pixi.js';
+import { AlphaMask, StencilMask, type AlphaMaskPipe, type Container, type WebGLRenderer } from 'pixi.js';
 import { Image } from '../ui/Image.ts';
 import { Label } from '../ui/Label.ts';
 import type { Node2D } from '../ui/Node2D.ts';
@@ -10,6 +10,24 @@ let hasStencil = true;
 
 export function cutWith(context: WebGL2RenderingContext): void {
   hasStencil = context.getContextAttributes()?.stencil ?? false;
+}
+
+/**
+ * After drawing an alpha mask, Pixi returns to the target that was pushed last. A filter doesn't push its texture, so the
+ * rest of a grey or blurred node would be drawn directly on the canvas, in the wrong place.
+ */
+export function keepFilters({ renderPipes, renderTarget }: WebGLRenderer): void {
+  const pipe = renderPipes.alphaMask as AlphaMaskPipe;
+  const execute = pipe.execute.bind(pipe);
+  pipe.execute = instruction => {
+    if (instruction.action === 'pushMaskBegin') renderTarget.push(renderTarget.getBindState());
+    execute(instruction);
+    if (instruction.action !== 'pushMaskEnd') return;
+    // Removes what was pushed above. The masked node is drawn into the present target.
+    const present = renderTarget.getBindState();
+    renderTarget.pop();
+    renderTarget.bind(present);
+  };
 }
 
 /** Pictures and texts need an alpha mask because of their soft edges. Shapes use the stencil, which is faster. */

@@ -35,6 +35,17 @@ const page = {
     if (maskRadius > 0) box.mask = Object.assign(new Circle(), { x: 50, y: 50, radius: maskRadius, fillColor: '#ffffff' });
   },
 
+  /** Shows a grey box with two red halves. The left one is masked by a picture. */
+  async showGreyHalves(): Promise<void> {
+    stage.destroyChildren();
+    const white = 'game/white.png';
+    await loader.load(white);
+    const ground = stage.addChild(Object.assign(new Box(), { width: stage.width, height: stage.height, bgColor: '#000080' }));
+    const box = ground.addChild(Object.assign(new Box(), { x: 150, y: 150, gray: true }));
+    const [left] = [0, 50].map(x => box.addChild(Object.assign(new Box(), { x, width: 50, height: 100, bgColor: '#ff0000' })));
+    left!.mask = Object.assign(new Image(white), { width: 50, height: 100 });
+  },
+
   showText(text: string): void {
     stage.destroyChildren();
     stage.addChild(Object.assign(new Label(text), { x: 100, y: 100, fontSize: 100, color: '#ffffff' }));
