@@ -14,6 +14,8 @@ export interface SentModule {
 
 /** The most characters of all uploads that wait for further modules. Usually a player's upload waits for less than a second. */
 const MOST_CHARACTERS = 50_000_000;
+/** What an upload and each of its modules count at least. They need memory even if they're empty. */
+const LEAST_CHARACTERS = 200;
 
 /** Collects the modules of each upload, so that a profile is stored as a whole or not at all. */
 export class UnfinishedSaves {
@@ -33,14 +35,15 @@ export class UnfinishedSaves {
   }
 
   private take(key: string): readonly SentModule[] {
-    const found = this.waiting.get(key) ?? [];
+    const found = this.waiting.get(key);
+    if (!found) return [];
     this.waiting.delete(key);
     this.characters -= lengthOf(found);
     return found;
   }
 }
 
-const lengthOf = (modules: readonly SentModule[]): number => modules.reduce((sum, { data }) => sum + data.length, 0);
+const lengthOf = (modules: readonly SentModule[]): number => modules.reduce((sum, { data }) => sum + LEAST_CHARACTERS + data.length, LEAST_CHARACTERS);
 
 export function isSave(value: unknown): value is Save {
   const { id, size, after } = (value ?? {}) as Record<string, unknown>;

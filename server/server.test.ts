@@ -18,6 +18,7 @@ import { GameServer } from './GameServer.ts';
 import { PlayerStore } from './PlayerStore.ts';
 import { readSettings } from './settings.ts';
 import { TestServer } from './testing.ts';
+import { UnfinishedSaves } from './UnfinishedSaves.ts';
 
 const packing = vi.hoisted(() => vi.fn());
 vi.mock('node:zlib', async original => {
@@ -150,6 +151,14 @@ describe('the server', () => {
     // The URLs of these requests alone have 9 MB.
     expect(heapUsed() - before).toBeLessThan(3_000_000);
     await store.close();
+  });
+
+  it('forgets the oldest uploads that never complete, even if they are empty', () => {
+    const saves = new UnfinishedSaves();
+    const send = (id: string) => saves.add('anna', { id, size: 2, after: 0 }, [{ module: 'itemInfo', data: '' }]);
+    send('first');
+    for (let i = 0; i < 300_000; i++) send(`${i}`);
+    expect([send('first'), send('299999')]).toEqual([undefined, expect.any(Array)]);
   });
 
   it('survives invalid requests and broken connections', async () => {
