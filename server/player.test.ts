@@ -11,6 +11,8 @@ import { GameView } from '../src/hud/GameView.ts';
 import { Main } from '../src/main.ts';
 import { GameManager } from '../src/match/GameManager.ts';
 import { leaveTab } from '../src/script/ElsewhereView.ts';
+import { storageModules } from '../src/services/profile/storageModules.ts';
+import { AesUtil } from '../src/services/server/AesUtil.ts';
 import { CacheMgr } from '../src/services/server/CacheMgr.ts';
 import { encipher } from '../src/services/server/cipher.ts';
 import { ServerApi } from '../src/services/server/ServerApi.ts';
@@ -208,6 +210,31 @@ describe('the profile is kept', () => {
     expect(storage.get('QLM4_SENT_currencyInfo')).toBe(null);
     forgetAllButAccount();
     expect((await openPage()).gold).toBe(900);
+  });
+
+  it('if the device has lost the coins together with the list of unsent changes', async () => {
+    await playerWith(500);
+    for (const key of ['QLM4_gold', 'QLM4_UNSENT']) storage.remove(key);
+    expect((await openPage()).gold).toBe(500);
+  });
+
+  it('if the coins were damaged when the game was updated', async () => {
+    await playerWith(500);
+    // Earlier versions stored the MD5 sums of what they had sent.
+    for (const module of Object.keys(storageModules)) {
+      const sent = JSON.stringify(CacheMgr.instance.getCacheData(module)[module]);
+      storage.set(`QLM4_SENT_${module}`, AesUtil.getMD5(sent.replace(/"cacheTime":\d+,?/, '')));
+    }
+    for (const key of ['QLM4_UNSENT', 'QLM4_pastDays']) storage.remove(key);
+    storage.set('QLM4_gold', '{');
+    expect((await openPage()).gold).toBe(500);
+  });
+
+  it('with all readable changes, if some in the list of unsent ones are damaged', async () => {
+    await playerWith(500);
+    await sendCoins(900);
+    storage.set('QLM4_UNSENT', '{"device":"phone1","last":9,"list":[null,{"number":8},{"number":9,"change":{"_gold":30}}]}');
+    expect((await openPage()).gold).toBe(930);
   });
 
   it.each([['{'], [null], ['1e999']])('if the device has %s in place of the coins', async text => {

@@ -8,6 +8,7 @@ import { TimeUtils } from '../../shell/TimeUtils.ts';
 import { ServerData } from '../server/ServerData.ts';
 import { changeOf, type Change } from './changes.ts';
 import { copyData } from './copyData.ts';
+import { forgetEarlierUploads } from './earlierUploads.ts';
 import { readStored, UNREADABLE, writeStored } from './readStored.ts';
 import { DEVICE_ONLY } from './storageModules.ts';
 import { fieldNames, storedFields, type FieldName, type StoredProperties, type StoredValues } from './storedFields.ts';
@@ -63,9 +64,14 @@ export class StoredProfile {
   loadLocalCache(): void {
     this.recordChange();
     this.unsent ??= UnsentChanges.load();
-    const lost = fieldNames.filter(name => !this.loadField(name));
-    // The server's copy replaces this one then, whatever its version.
-    if (lost.length > 0) ServerData.instance.forgetVersions();
+    // Earlier versions of the game only stored fields that had changed, and never this one.
+    const wasWhole = this.unsent !== undefined || storage.get(StoredProfile.storageKey('_pastDays')) !== null;
+    const lost = fieldNames.filter(name => !this.loadField(name, wasWhole));
+    // The server's copy replaces this one then, whatever its version and whoever has sent it.
+    if (lost.length > 0) {
+      ServerData.instance.forgetVersions();
+      forgetEarlierUploads();
+    }
     if (this.unsent) return;
     this.unsent = UnsentChanges.start();
     // From now on, a field that isn't stored has been lost.
@@ -123,9 +129,9 @@ export class StoredProfile {
   }
 
   /** Returns false if the field was stored before but can't be read. */
-  private loadField(name: FieldName): boolean {
+  private loadField(name: FieldName, wasWhole: boolean): boolean {
     const text = storage.get(StoredProfile.storageKey(name));
-    if (!text) return text !== null || !this.unsent;
+    if (!text) return text !== null || !wasWhole;
     const value = readStored(text, storedFields[name].initial);
     if (value === UNREADABLE) {
       reportOnce(`profile ${name}`, `The stored ${name} can't be read; the server may still have it.`, text.slice(0, 80));

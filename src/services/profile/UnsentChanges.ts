@@ -28,11 +28,11 @@ export class UnsentChanges {
     public list: readonly NumberedChange[],
   ) {}
 
-  /** Undefined if this device has no list yet. */
+  /** Undefined if this device has no list yet, or can't read it. */
   static load(): UnsentChanges | undefined {
     try {
       const { device, last, list } = JSON.parse(storage.get(key()) ?? '{}') as Partial<UnsentChanges>;
-      return device && last !== undefined && list ? new UnsentChanges(device, last, list) : undefined;
+      return device && last !== undefined && list ? new UnsentChanges(device, last, list.filter(isWhole)) : undefined;
     } catch {
       return undefined;
     }
@@ -77,3 +77,6 @@ export class UnsentChanges {
     storage.set(key(), JSON.stringify(this));
   }
 }
+
+/** A damaged entry would otherwise stop the game at every start. */
+const isWhole = (entry: Partial<NumberedChange> | null): boolean => typeof entry?.number === 'number' && entry.change instanceof Object;
