@@ -27,6 +27,7 @@ import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
 import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
 import { castGround } from '../world/rays/ground.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
+import { buildSkills } from '../world/skill/buildSkills.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { GameManager } from './GameManager.ts';
@@ -257,6 +258,23 @@ it('the camera is inside the hide point while the player hides, and follows the 
     const { isOnlyCam, isFixedAni } = mapMgr.cameraScript;
     expect([isOnlyCam, isFixedAni, eye().distanceTo(place()) < 4.5, mapMgr.camera!.owner.getChildByName('mask')!.active]).toEqual([false, false, true, false]);
   }
+});
+
+it.each([
+  ['at a crystal', () => match.machines.find(machine => machine.ismachine)!.checkPos!],
+  ['in a hide point', () => match.hidePoints[0]!.checkPos!],
+])('a player who is revealed %s keeps the view of it', async (_where, place) => {
+  const { mapMgr, roleEntity: player } = match;
+  player!.sp.transform.position = place();
+  await pass(700);
+  await tap(1203, 612);
+  await pass(2500);
+  const { position, rotation } = mapMgr.camera!.owner.transform;
+  const [eye, way] = [position.clone(), rotation.clone()];
+  player!.skillSystem.beAttack(buildSkills([202], player!)[0]!.clone());
+  await pass(500);
+  expect(mapMgr.camera!.owner.transform.position.distanceTo(eye)).toBeLessThan(0.01);
+  expect(mapMgr.camera!.owner.transform.rotation.angleTo(way)).toBeLessThan(0.01);
 });
 
 it('when the gate opens the camera turns towards it, except inside a hide point', async () => {

@@ -30,7 +30,6 @@ export class HitTaker extends BaseSystem {
   beAttack(blow: SkillData): void {
     const { entity } = this;
     const { attrSystem, gameInfo } = entity;
-    if (entity.isMainRole) entity.bttree.database.getDataByName('MapMgr')?.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
     SkillCounts.current?.reach(blow);
     const isSettled = (answer: 'dodges' | 'blocks' | 'absorbs' | 'replacesDamage') => attrSystem.buffs.some(buff => buff[answer]?.(blow));
