@@ -282,11 +282,11 @@ export abstract class MatchPattern extends BasePattern {
 
   /** Makes crystals easier to fill once few hiders are left. */
   protected makeEasy(alive: number, tip: string): void {
-    const { night } = this.gameMgr;
+    const { night, roleEntity } = this.gameMgr;
     if (alive > EASY_FROM || night.isEasy) return;
     night.isEasy = true;
-    // With a full grail there are no crystals left to fill.
-    if (!night.isGrailFull) UIMgr.showTips(tip, EASY_TIP_MS);
+    // With a full grail there are no crystals left to fill, and a player who is out can't fill any.
+    if (!night.isGrailFull && !roleEntity!.stateSystem.isDead) UIMgr.showTips(tip, EASY_TIP_MS);
   }
 
   /** Ends the match. Only the first call has an effect. */

@@ -166,6 +166,25 @@ it('cutscenes hide the markers of fallen hiders, which a hunter sees', async () 
   match.changePattern(PatternType.Normal);
 });
 
+it('players read that crystals have become easier, but not over the news that they are out', async () => {
+  leave();
+  Object.assign(GameConst, { justme: false });
+  match.initRoleMsg();
+  await loader.load(rosterFiles(match));
+  const tips = vi.spyOn(UIMgr, 'showTips');
+  const toldAfterDeathOf = (...dead: readonly number[]) => {
+    match.startGame(PatternType.Normal);
+    for (const i of dead) match.hiderEntities[i]!.stateSystem.isDead = true;
+    tips.mockClear();
+    EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+    leave();
+    return tips.mock.calls.length;
+  };
+  expect([toldAfterDeathOf(1), toldAfterDeathOf(1, 2), toldAfterDeathOf(1, 0)]).toEqual([0, 1, 0]);
+  tips.mockRestore();
+  Object.assign(GameConst, { justme: true });
+});
+
 it('below the grail the camera keeps its normal distance', async () => {
   const { sp } = match.roleEntity!;
   const { cameraScript, camera, curMap } = match.mapMgr;
