@@ -34,6 +34,12 @@ it.each(['hunter', 'crystal'] as const)('the player sees his own figure through 
   expect(await page.evaluate(which => scenes.seenBehind(which), cover)).toBeGreaterThan(0.8);
 });
 
+it('a lantern hides nothing when it is close to the camera', async () => {
+  const [near, far] = await page.evaluate(() => [0.5, 1.2].map(away => scenes.seenPastLantern(away)));
+  expect(near).toBeGreaterThan(0.95);
+  expect(far).toBeLessThan(0.95);
+});
+
 it('200 models leave nothing more behind than the first', async () => {
   const first = await page.evaluate(() => scenes.use(1));
   expect(Math.min(...first)).toBeGreaterThan(0);

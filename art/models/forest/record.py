@@ -43,6 +43,7 @@ AIR = dict(
     circle=([-15, 21.5, 74], [17, 3, 19], dict(FALLING, color=['#d8f0ff', '#a0d0ff'], size=[0.025, 0.05], rate=14, max=160)),
     camp=([-50.5, 16.4, 90.5], [1.6, 0.6, 1.6], dict(direction=[0.2, 1, 0], speed=[0.5, 1.1], life=[1.5, 4], color=['#ffb050', '#ff4a1c'], rate=7)),
 )
+LANTERN = 0.8  # lanterns are hidden if the camera comes this close, because they hang where the hunter's camera can be
 YIELDING = ('plain', 'bark', 'shingle', 'plank')  # these are hidden when they're between the camera and the figure
 
 
@@ -57,11 +58,13 @@ def materials(glades):
                 entry = out['%s_%s' % (glade.name, tile)] = dict(kind='baked', map='t_%s.jpg' % tile, lightMap='forest_%s.jpg' % glade.name, lightMapScale=SCALE)
                 if tile in YIELDING:
                     entry['yields'] = True
+                if tile == 'plain':
+                    entry['clearWithin'] = LANTERN
                 if tile == 'shingle':
                     entry['broad'] = True
     return {
         **out,
-        'lights': dict(kind='unlit', map='t_windows.jpg', clearWithin=0.6),  # hidden if the camera comes this close, because lanterns hang where the hunter's camera can be
+        'lights': dict(kind='unlit', map='t_windows.jpg', clearWithin=LANTERN),
         'woods': dict(kind='unlit', map='t_ground.jpg'),
         'firs': dict(kind='unlit', map='t_leaves.png', alphaTest=0.4),
         'sky': dict(kind='unlit', map='t_sky.jpg', fog=False),

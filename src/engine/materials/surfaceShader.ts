@@ -306,7 +306,8 @@ void main() {
     #if LOOK == YIELDING
       // A part that gives way is moved far back instead of being removed: if nothing else is behind it, it still closes
       // the wall. The small offset keeps frames that are level with a wall from flickering.
-      gl_FragDepth = givesWay(vWorld) ? mix(0.99995, 0.999999, gl_FragCoord.z) : gl_FragCoord.z - 1e-6;
+      bool isFar = vDepth < uClearWithin * (0.75 + 0.25 * dots()) || givesWay(vWorld);
+      gl_FragDepth = isFar ? mix(0.99995, 0.999999, gl_FragCoord.z) : gl_FragCoord.z - 1e-6;
     #endif
   #elif LOOK == UNLIT
     // The light of a lantern disappears together with the lantern.

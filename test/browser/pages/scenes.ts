@@ -1,9 +1,13 @@
+import { BoxGeometry } from 'three';
 import { loader } from '../../../src/engine/assets/Loader.ts';
 import { engine } from '../../../src/engine/Engine.ts';
+import { makeMaterial } from '../../../src/engine/materials/makeMaterial.ts';
 import { Vector3 } from '../../../src/engine/math/Vector3.ts';
 import { startRenderer } from '../../../src/engine/render2d/Renderer2D.ts';
 import { Camera } from '../../../src/engine/scene/Camera.ts';
 import '../../../src/engine/scene/loadPrefab.ts';
+import { MeshData } from '../../../src/engine/scene/MeshData.ts';
+import { MeshRenderer } from '../../../src/engine/scene/MeshRenderer.ts';
 import { Node3D } from '../../../src/engine/scene/Node3D.ts';
 import type { Prefab } from '../../../src/engine/scene/Prefab.ts';
 import { Scene3D } from '../../../src/engine/scene/Scene3D.ts';
@@ -103,6 +107,20 @@ const page = {
     let count = 0;
     for (let i = 0; i < there.length; i += 4) if (Math.abs(there[i]! - gone[i]!) + Math.abs(there[i + 1]! - gone[i + 1]!) > 12) count++;
     return count;
+  },
+
+  /** The share of the hider that is visible when a lantern hangs before the camera, at this distance in metres. */
+  seenPastLantern(away: number): number {
+    const [hider] = this.models as [Node3D];
+    const all = this.pixelsOf(hider);
+    const lantern = this.scene!.addChild3D(new Node3D('lantern'));
+    const renderer = lantern.addComponent(MeshRenderer);
+    renderer.mesh = new MeshData(new BoxGeometry(0.1, 0.1, 0.1));
+    renderer.sharedMaterial = makeMaterial('iron', { kind: 'baked', yields: true, clearWithin: 0.8 }, () => null);
+    lantern.transform.position = new Vector3(0, 1.2, 3 - away);
+    const seen = this.pixelsOf(hider);
+    lantern.destroy();
+    return seen / all;
   },
 
   async loseContext(): Promise<void> {
