@@ -120,11 +120,14 @@ export class Boom {
   }
 }
 
-/** Shortens `most` until the lens sees the face, because a closer lens looks over low obstacles. */
+/**
+ * Shortens `most` until the lens sees the face, because a closer lens looks over low walls. Furniture doesn't matter, because it
+ * gives way to the figure.
+ */
 function faceSeen(eye: Vector3, face: Vector3, way: Vector3, most: number): number {
   let share = most;
   for (let i = 0; i < FACE_TRIES; i++) {
-    const seen = freeShare(face, nextLens.copy(eye).addScaledVector(way, share).setY(eye.y + way.y * share - EDGE) as Vector3);
+    const seen = freeShare(face, nextLens.copy(eye).addScaledVector(way, share).setY(eye.y + way.y * share - EDGE) as Vector3, true);
     if (seen >= 1) break;
     share *= Math.max(0, seen);
   }

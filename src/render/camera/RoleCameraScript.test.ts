@@ -165,6 +165,21 @@ it('a hider who falls with his back to the wall, beside a crystal, is completely
   }
 });
 
+it('the view does not nod when a hider runs past the busts in the corridor', async () => {
+  stage.setDisplay(844, 390);
+  script.setTarget(target, 'role', true, false);
+  target.transform.position = new Vector3(-17.5, 0, 13.85);
+  script.setCameraPos(180, 10);
+  await steps(40);
+  let steepest = 0;
+  for (let x = -17.5; x > -28; x -= 0.07) {
+    target.transform.position = new Vector3(x, 0, 13.85);
+    await steps(1);
+    steepest = Math.max(steepest, RadToDeg(Math.asin(-lens.owner.transform.getForward(new Vector3()).y)));
+  }
+  expect(steepest).toBeLessThan(35);
+});
+
 it('the camera moves smoothly when pillars come between it and the player', async () => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'role', true, false);

@@ -30,14 +30,14 @@ export function lensRoom(eye: Vector3, lens: Vector3, transform: Transform): num
   return Math.max(0, Math.min(...free));
 }
 
-/** The free share of the way from the eye to a single point. */
-export function freeShare(eye: Vector3, end: Vector3): number {
+/** The free share of the way from the eye to a single point. With `onlyWalls`, furniture doesn't count. */
+export function freeShare(eye: Vector3, end: Vector3, onlyWalls = false): number {
   const { ray } = PhysicsMgr.instance;
   const { AllWall, NavMesh, CameraWall1, Obstacle } = CollisionGroup;
   const length = end.distanceTo(eye);
   ray.origin.copy(eye);
   ray.direction.subVectors(end, eye).normalize();
-  const hit = PhysicsMgr.instance.rayCastSync(AllWall | NavMesh, CameraWall1 | Obstacle | NavMesh, length + CLEARANCE / LEAST_SLANT);
+  const hit = PhysicsMgr.instance.rayCastSync(AllWall | NavMesh, CameraWall1 | (onlyWalls ? 0 : Obstacle) | NavMesh, length + CLEARANCE / LEAST_SLANT);
   if (!hit.succeeded) return 1;
   const slant = Math.max(LEAST_SLANT, -hit.normal.dot(ray.direction));
   return Math.min(1, (eye.distanceTo(hit.point) - CLEARANCE / slant) / length);
