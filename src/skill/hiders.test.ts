@@ -108,6 +108,19 @@ describe('a carried thing', () => {
     expect(sounds.mock.calls.map(([, name]) => name)).toEqual(['divineWaterUse', 'divineWaterEnd']);
   });
 
+  it.each([
+    ['an artifact', 30301, 30301],
+    ['a high note', 700601, 700601002],
+  ])('%s also affects hunters whom a cutscene hides at that moment', async (_case, id, buff) => {
+    if (id === 30301) match.useItem(player, id);
+    else match.use(player, id);
+    await pass(500);
+    boss.sp.active = false;
+    match.night.shots.add('grail');
+    await pass(3000);
+    expect(holds(boss, buff)).toBe(true);
+  });
+
   it('the end of one smoke cloud does not end others', async () => {
     match.useItem(player, 30104);
     await pass(5000);

@@ -21,7 +21,7 @@ export class Artifact extends FirmItem {
   protected override work(row: SkillRow): void {
     const { entity, skill } = this;
     for (const monster of this.match.monsterCampEntities) {
-      if (!monster.sp.active || !isNear(entity, monster, row.tiggerDistance) || !isOnLevel(entity, monster) || !this.strikes(monster, row)) continue;
+      if (!monster.checkOb || !isNear(entity, monster, row.tiggerDistance) || !isOnLevel(entity, monster) || !this.strikes(monster, row)) continue;
       entity.gameInfo.contain++;
       monster.skillSystem.beAttack(skill.clone());
     }

@@ -5,7 +5,7 @@ export class HighNote extends OwnSkill {
   protected override work(): boolean {
     const [haste, taunt] = this.skill.selfBuffCfgs;
     this.spread(haste ? [haste] : [], [this.entity]);
-    const monsters = this.match.monsterCampEntities.filter(({ sp }) => sp.active);
+    const monsters = this.match.monsterCampEntities.filter(({ checkOb }) => checkOb);
     const taunted = this.spread(taunt ? [taunt] : [], monsters);
     this.entity.gameInfo.contain += taunted;
     return taunted > 0;
