@@ -22,11 +22,12 @@ export class VioletVortex extends OwnSkill {
     const goal = this.getrandomPoint();
     if (!goal) return false;
     this.hiders.forEach((hider, i) => {
-      const { isInPlay, isHide } = hider.stateSystem;
+      const { isInPlay, isHide, isUp } = hider.stateSystem;
       if (hider === entity || !isInPlay || isHide || !isNear(entity, hider, tiggerDistance)) return;
       const place = new Vector3().addVectors(goal, SHIFTS[i] ?? SHIFTS[0]!);
       hider.sp.transform.position = snapToGround(place) ? place : goal;
-      hider.bttree.reset();
+      // A fallen hider would fall again, and the feed would tell it again.
+      if (isUp) hider.bttree.reset();
     });
     entity.sp.transform.position = goal;
     this.leaveEffect(performEffect);
