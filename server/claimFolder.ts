@@ -23,7 +23,8 @@ export function claimFolder(folder: string): Claim | undefined {
     return claim;
   } catch (error) {
     void claim.close();
-    if ((error as { code?: number }).code === READERS_FULL) return undefined;
+    // In containers the other process can have the same number as this one. The library fails with a TypeError then.
+    if ((error as { code?: number }).code === READERS_FULL || error instanceof TypeError) return undefined;
     throw error;
   }
 }

@@ -156,6 +156,22 @@ describe('the profile is kept', () => {
     expect((await openPage()).gold).toBe(930);
   });
 
+  it('if the server was restarted while it received an upload, and has forgotten the first modules', async () => {
+    const user = await playerWith(500);
+    const { fetch } = globalThis;
+    const received = JSON.stringify({ code: 0, data: encipher({ data: [] }, server.settings.secretKey) });
+    let requests = 0;
+    // The first request is the download before the upload.
+    const line = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => ([2, 3].includes(++requests) ? new Response(received) : fetch(...request)));
+    user.gold = 700;
+    await exchanged();
+    line.mockRestore();
+    await pass(120_000);
+    await exchanged();
+    forgetAllButAccount();
+    expect((await openPage()).gold).toBe(700);
+  });
+
   it('with everything that the player does on a slow connection, without a refused upload', async () => {
     const user = await playerWith(500);
     const { fetch } = globalThis;

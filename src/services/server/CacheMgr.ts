@@ -64,6 +64,8 @@ export class CacheMgr {
     const requests = ServerApi.sendsByGet() ? storages.map(each => [each]) : [storages];
     const stored = await Promise.all(requests.map(each => ServerApi.setBatchUserData(each, save)));
     if (stored.flat().length === storages.length) UserData.instance.forgetSent(lastChanges);
+    // A server that was restarted meanwhile waits for the first modules, which it has forgotten.
+    else this.addDefaultCache();
   }
 
   /** After a failed upload: schedules another try. */
