@@ -40,6 +40,10 @@ it('a lantern hides nothing when it is close to the camera', async () => {
   expect(far).toBeLessThan(0.95);
 });
 
+it.each(['Ys_mask', 'r_2002_skill_cam', 'ef_2d_buff_inv3006'])('the overlay %s is visible while the camera follows the player', async overlay => {
+  expect(await page.evaluate(name => scenes.tintedBy(name), overlay)).toBeGreaterThan(0.1);
+});
+
 it('200 models leave nothing more behind than the first', async () => {
   const first = await page.evaluate(() => scenes.use(1));
   expect(Math.min(...first)).toBeGreaterThan(0);

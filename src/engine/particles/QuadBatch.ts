@@ -8,6 +8,7 @@ import {
   ShaderMaterial,
   type Texture,
   type Vector3,
+  Vector4,
 } from 'three';
 import type { Color } from '../math/Color.ts';
 import { applyStates } from '../materials/PassStates.ts';
@@ -19,6 +20,9 @@ import { quadFragment, quadVertex } from './quadShader.ts';
 /** Numbers per quad: position, right, above, colour with alpha, and the part of the texture. */
 const STRIDE = 17;
 const FIRST_ROOM = 64;
+
+/** Without a followed figure, nothing in front of the camera is faded out. */
+const NOBODY = { value: new Vector4(0, 0, 0, 0) };
 
 const PARTS = { place: [3, 0], right: [3, 3], above: [3, 6], paint: [4, 9], cut: [4, 13] } as const;
 
@@ -32,7 +36,7 @@ export class QuadBatch {
 
   constructor(texture: Texture, isAdded: boolean, renderQueue: number = RenderQueue.TRANSPARENT) {
     const material = new ShaderMaterial({
-      uniforms: { ...sceneLook, uMap: { value: texture }, uAdded: { value: isAdded ? 1 : 0 } },
+      uniforms: { ...sceneLook, ...(renderQueue === RenderQueue.LENS && { uFollowed: NOBODY }), uMap: { value: texture }, uAdded: { value: isAdded ? 1 : 0 } },
       vertexShader: quadVertex,
       fragmentShader: quadFragment,
       transparent: true,

@@ -8,6 +8,8 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 
 const VEIL = 0.5;
+/** Enough for a picture to be drawn, but too little to be seen. */
+const UNSEEN = 0.002;
 
 /** A picture in front of the camera. */
 class Overlay {
@@ -19,6 +21,12 @@ class Overlay {
 
   set isShown(isShown: boolean) {
     if (this.node) this.node.active = isShown;
+  }
+
+  set opacity(share: number) {
+    if (!this.color) return;
+    tween.clearAll(this.color);
+    this.color.a = share;
   }
 
   get depth(): number {
@@ -66,9 +74,9 @@ export class CameraOverlays {
   async warmUp(): Promise<void> {
     const all = [this.stealth, this.hearing, this.sneaking];
     await timeOnce(100, this);
-    for (const each of all) each.isShown = true;
+    for (const each of all) Object.assign(each, { isShown: true, opacity: UNSEEN });
     await timeOnce(400, this);
-    for (const each of all) each.isShown = false;
+    for (const each of all) Object.assign(each, { isShown: false, opacity: 1 });
   }
 
   setCameraMask(isShown: boolean): void {
@@ -90,7 +98,7 @@ export class CameraOverlays {
   }
 
   showQCEffect(isOn: boolean): void {
-    if (isOn && this.sneaking.color) this.sneaking.color.a = VEIL;
+    if (isOn) this.sneaking.opacity = VEIL;
     this.sneaking.isShown = isOn;
   }
 

@@ -16,6 +16,7 @@ import { stage } from '../../../src/engine/stage/stage.ts';
 import { Box } from '../../../src/engine/ui/Box.ts';
 
 const PREFABS = ['r_1001_1', 'r_2001_1', 'crystal1'].map(name => `scene/Conventional/${name}.lh`);
+const PLAYERS_CAMERA = 'scene/Conventional/roleCamera.lh';
 
 const BEFORE_HIDER = new Vector3(0, 0, 1);
 
@@ -32,7 +33,7 @@ const page = {
     loader.formatUrl = url => `/${url}`;
     await startRenderer(canvas);
     gl = canvas.getContext('webgl2')!;
-    await loader.load(PREFABS);
+    await loader.load([...PREFABS, PLAYERS_CAMERA]);
     const below = stage.addChild(new Box());
     below.size(stage.width, stage.height);
     below.bgColor = '#ff0000';
@@ -92,6 +93,18 @@ const page = {
     hunter.active = crystal.active = true;
     Object.assign(lens, { followed: null, clearance: 0 });
     return seen / all;
+  },
+
+  /** The share of the picture that this overlay of the player's camera changes while the camera follows a figure. */
+  tintedBy(overlay: string): number {
+    const lens = this.scene!.camera!;
+    const camera = loader.getRes<Prefab>(PLAYERS_CAMERA)!.instantiate().getChildByName('Camera')!;
+    const picture = lens.owner.addChild(camera.getChildByName(overlay)!);
+    Object.assign(lens, { followed: new Vector3(0, 1.05, 0), gap: 0.4 });
+    const count = this.pixelsOf(picture);
+    picture.destroy();
+    lens.followed = null;
+    return count / (canvas.width * canvas.height);
   },
 
   /** The number of pixels that change if this model is removed. */
