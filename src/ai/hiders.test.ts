@@ -379,6 +379,26 @@ describe('a fallen teammate', () => {
     expect(helper.bttree.database.getDataByName('TreatTarget')).toBeNull();
   });
 
+  it('must wait for a teammate with a hunter at its heels, even if the hunter has another target now', async () => {
+    const [fallen, helper] = [addHider(0, 0, 5), addHider(0, 0, 9)];
+    match.addHidePoint(0, 0, 45);
+    const hunter = match.addNumbHunter(0, 0, 7);
+    begin();
+    const feelings = Object.assign(hunter.hatredSystem!, { _update() {}, target: helper as BaseRoleEntity | null });
+    await pass(200);
+    fell(fallen);
+    feelings.target = null;
+    const isComing = () => helper.bttree.database.getDataByName('TreatTarget') === fallen;
+    for (let i = 0; i < 20; i++) {
+      hunter.sp.transform.position = place(helper).add(at(0, 0, -3));
+      await pass(100);
+      expect(isComing()).toBe(false);
+    }
+    hunter.sp.transform.position = at(0, 0, 0);
+    await pass(1000);
+    expect(isComing()).toBe(true);
+  });
+
   it('is finally rescued even by hiders that refused at first', async () => {
     const [fallen, selfish] = [addHider(0, 0, 5), addHider(0, 0, 9)];
     Object.assign(selfish.attrSystem, { assistalongValue: 0 });

@@ -5,6 +5,7 @@ import { PatternType } from '../../world/state/PatternType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Slot } from '../../world/tree/Slot.ts';
 import { distanceBetween, hunterOf } from '../common/figures.ts';
+import { isBarred } from './dangers.ts';
 
 interface Memories {
   readonly roleMState: readonly MemoryState<BaseRoleEntity>[];
@@ -64,7 +65,7 @@ export class Rescuer {
 
   private choose(): void {
     const record = this.called;
-    if (!record) return;
+    if (!record || isBarred(record.entity, this.entity)) return;
     const { _index } = this.entity;
     record.addLockArr(_index);
     this.memory.selfRoleMState[record.entity._index]!.addLockArr(_index);

@@ -16,6 +16,8 @@ const RUNNING_OFF = 4;
 const LAST_MOMENT_MS = 1300;
 /** A hunter that guards somebody chases another hider that is at most this much farther away, in metres. */
 const ADVANCE = 1.5;
+/** A hunter that is closer than this keeps a hider from setting out, in metres. */
+const TOO_CLOSE = 10;
 /** The reach of a hunter, in metres. */
 const REACH = 1.5;
 /** The speed of a hunter, in metres per millisecond. */
@@ -30,6 +32,15 @@ export function isGuarded(friend: BaseRoleEntity, helper: BaseRoleEntity): boole
     const isRunningOff = prey && prey !== helper;
     return !hunter.isPause && hunter.sp.active && distanceBetween(hunter, friend) < (isRunningOff ? RUNNING_OFF : ON_GUARD);
   });
+}
+
+/**
+ * Whether a hunter is close to the helper, and nearer than the fallen friend. If the helper set out now, it would soon
+ * turn round again: a hunter with several hiders before it changes its target all the time.
+ */
+export function isBarred(friend: BaseRoleEntity, helper: BaseRoleEntity): boolean {
+  const most = Math.min(TOO_CLOSE, distanceBetween(friend, helper));
+  return isCareful(helper) && helper.stateSystem.gameMgr.monsterCampEntities.some(hunter => !hunter.isPause && hunter.sp.active && distanceBetween(hunter, helper) < most);
 }
 
 /** Whether a hunter is about to reach the helper before the rescue is done. */
