@@ -11,10 +11,6 @@ const SHORTEN_MS = 250;
 const GROW_MS = 800;
 /** Time to reach full speed. */
 const START_MS = 40;
-/**
- * If a figure moves farther than this in one frame, it was placed there, and the boom follows immediately. In metres.
- */
-const JUMP = 1;
 /** If the view turns farther than this in one frame, the boom follows immediately. In radians. */
 const WHIRL = 1;
 /** A predicted walk ends at this distance from a wall. */
@@ -67,10 +63,10 @@ export class Boom {
     step.subVectors(eye, this.lastEye);
     this.lastEye.copy(eye);
     this.lastYaw = yaw;
-    if (this.isLoose || step.length() > JUMP || Math.abs(turn) > WHIRL) {
+    if (this.isLoose || Math.abs(turn) > WHIRL) {
       this.isLoose = false;
       this.speed = 0;
-      return (this.share = free);
+      return (this.share = this.glide(eye, free, transform));
     }
     const { delta } = clock;
     const goal = Math.min(free, this.roomSoon(eye, face, turn));
@@ -80,7 +76,7 @@ export class Boom {
     this.speed += Math.min(most, Math.max(-most, speed - this.speed));
     const moved = this.share + this.speed * delta;
     const next = isTooLong ? Math.max(goal, moved) : Math.min(goal, moved);
-    this.share = this.glide(eye, Math.max(0, next), free, transform);
+    this.share = this.glide(eye, Math.max(0, next), transform);
     if (isTooLong ? this.share <= goal : this.share >= goal) this.speed = 0;
     return this.share;
   }
@@ -113,10 +109,10 @@ export class Boom {
     return wall.succeeded ? Math.max(0, eye.distanceTo(wall.point) - BODY) / length : Infinity;
   }
 
-  /** Shortens from `from` towards `free`, and stops at the first length at which the lens isn't inside an obstacle. */
-  private glide(eye: Vector3, from: number, free: number, transform: Transform): number {
-    for (let share = from; share > free; share -= HOP) if (isFree(eye, nextLens.copy(eye).addScaledVector(back, share) as Vector3, transform)) return share;
-    return Math.min(from, free);
+  /** Shortens from `from` to the first length at which the lens isn't inside an obstacle. */
+  private glide(eye: Vector3, from: number, transform: Transform): number {
+    for (let share = from; share > 0; share -= HOP) if (isFree(eye, nextLens.copy(eye).addScaledVector(back, share) as Vector3, transform)) return share;
+    return 0;
   }
 }
 

@@ -3,6 +3,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Camera } from '../../engine/scene/Camera.ts';
 import { Component } from '../../engine/scene/Component.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
+import { clock } from '../../engine/time/clock.ts';
 import { easeOfFrame } from '../../engine/time/frames.ts';
 import { Ease } from '../../engine/time/ease.ts';
 import { tween } from '../../engine/time/tween.ts';
@@ -13,39 +14,38 @@ import { DegToRad } from '../../shell/numbers/values.ts';
 import { relativeWidth, StageSize } from '../../shell/pages/StageSize.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { Boom } from './Boom.ts';
-import { Gaze } from './Gaze.ts';
-import { elbowRoom, headroom } from './lensRoom.ts';
-import { Swing } from './Swing.ts';
+import { headroom } from './lensRoom.ts';
+import { Sidestep } from './Sidestep.ts';
 import { TouchDrag } from './TouchDrag.ts';
 
-/** The camera's distance, height above the target and pitch, by the kind of target. */
-const VIEWS: Record<string, { radius: number; height: number; pitch?: number }> = {
-  role: { radius: 2.9, height: 1.7, pitch: 10 },
-  boss: { radius: 3.2, height: 2.3, pitch: 10 },
-  fall: { radius: 2, height: 1, pitch: 20 },
+/**
+ * The camera's distance, height above the target and pitch, by the kind of target. If a wall is right behind the target, the
+ * lens is higher by `rise`, close above the figure.
+ */
+const VIEWS: Record<string, { radius: number; height: number; pitch?: number; rise: number }> = {
+  role: { radius: 2.9, height: 1.7, pitch: 10, rise: 0.1 },
+  boss: { radius: 3.2, height: 2.3, pitch: 10, rise: 0.3 },
+  fall: { radius: 2, height: 1, pitch: 20, rise: -0.2 },
 };
-const PLAIN_VIEW = { radius: 2.2, height: 1.55 };
+const PLAIN_VIEW = { radius: 2.2, height: 1.55, rise: 0.1 };
 
 /** The `relativeWidth` of a 4:3 screen, from which on the extra distance is added in full. */
 const FOUR_TO_THREE = 4 / 3 / (StageSize.width / StageSize.height);
 
+/** If the target moves farther than this in one frame, it was placed there, and the camera follows immediately. In metres. */
+const JUMP = 1;
 const VIEW_MS = 300;
-/** The height of a hider's eyes in metres. The camera moves around a point that is higher, if there's room. */
+/** The height of a hider's eyes in metres. From here the camera looks for room. */
 const EYE_HEIGHT = 1.5;
 /** The share of the remaining rotation that is done in 1/60 second. */
 const YAW_EASE = 0.3;
 const SHOT_EASE = 0.1;
 const SPRING_MS = 1000;
 
-/** The part of each figure that stays in the picture: a ball with this radius around the chest, which is at this height. In metres. */
-const TORSOS = {
-  role: { height: 1.05, radius: 0.35 },
-  boss: { height: 1.42, radius: 0.5 },
-  fall: { height: 0.3, radius: 0.5 },
-};
-
-/** Without space behind a hider, the lens is at least this much higher than the centre of its orbit, in metres. */
-const RISE = 0.5;
+/** The height of a hider's chest in metres. No wall may hide it. */
+const CHEST_HEIGHT = 1.05;
+/** The closer the lens is to the figure, the more steeply it looks down, by at most this angle in degrees. */
+const DIP = 12;
 
 /**
  * Figures closer to the lens than this aren't drawn, because a hunter's back would fill the picture. This doesn't apply
@@ -63,11 +63,8 @@ const AIM_GAP = 1;
 
 const angles = new Vector3();
 const place = new Vector3();
-const eye = new Vector3();
-const lens = new Vector3();
-const head = new Vector3();
-const raised = new Vector3();
-const torso = new Vector3();
+const nearest = new Vector3();
+const farthest = new Vector3();
 const right = new Vector3();
 
 /** A narrow screen shows less to the sides, so the camera stands farther off. */
@@ -84,6 +81,8 @@ export class RoleCameraScript extends Component {
   radius = 2.2;
   /** The centre of the camera's orbit, relative to the target. Only y changes. */
   readonly _relPos = new Vector3(0, 1.5, 0);
+  /** How much higher than this centre the lens is if a wall is right behind the target. */
+  rise = 0;
   cameraRtX = 15;
   readonly minCameraRtX = -20;
   readonly maxCameraRtX = 30;
@@ -110,11 +109,10 @@ export class RoleCameraScript extends Component {
   private readonly _cameraPos = new Vector3();
   private endYaw = -180;
   private readonly boom = new Boom();
-  private readonly swing = new Swing();
-  private readonly gaze = new Gaze();
-  /** The lens's present distance from the figure, as long as it follows one. */
-  private distance = 0;
+  private readonly sidestep = new Sidestep();
   private readonly chest = new Vector3();
+  /** The target's feet in the last frame. */
+  private readonly feet = new Vector3();
   /** The target of the present fixed position. Null if it has its own direction. */
   private aim: Vector3 | null = null;
 
@@ -135,14 +133,14 @@ export class RoleCameraScript extends Component {
     this.endYaw = -this.bodyRtY;
     this.setRigYaw(this.endYaw);
     this.stepBack();
+    this.lookDown();
     this.loosen();
   }
 
   /** Call it after a camera cut, so that nothing moves gradually from the previous picture. */
   private loosen(): void {
     this.boom.loosen();
-    this.swing.loosen();
-    this.gaze.loosen();
+    this.sidestep.loosen();
   }
 
   setTarget(target: Node3D, kind = 'role', resetsAngles = true, isEased = true): void {
@@ -151,10 +149,11 @@ export class RoleCameraScript extends Component {
     tween.clearAll(this);
     tween.clearAll(this._relPos);
     if (isEased) {
-      tween.to(this as RoleCameraScript, { radius }, VIEW_MS);
+      tween.to(this as RoleCameraScript, { radius, rise: view.rise }, VIEW_MS);
       tween.to(this._relPos, { y: view.height }, VIEW_MS);
     } else {
       this.radius = radius;
+      this.rise = view.rise;
       this._relPos.y = view.height;
     }
     if (resetsAngles) {
@@ -205,9 +204,8 @@ export class RoleCameraScript extends Component {
 
   clearFixedAni(): void {
     this.isFixedAni = false;
-    const { transform } = this.camera;
-    transform.rotationEuler = Utils3D.ZeroV3;
-    transform.localRotationEuler = angles.set(-this.cameraRtX, 0, 0) as Vector3;
+    this.camera.transform.rotationEuler = Utils3D.ZeroV3;
+    this.lookDown();
     tween.clearAll(this._cameraPos);
   }
 
@@ -228,11 +226,15 @@ export class RoleCameraScript extends Component {
     const { transform } = this.camera;
     const end = { x: position.x, y: position.y, z: position.z };
     const turn = new Quaternion().copy(rotation) as Quaternion;
+    const endsAt = clock.currTimer + ms;
     tween.clearAll(this._cameraPos);
     this._cameraPos.copy(transform.position);
     const follow = () => {
       transform.position = this._cameraPos;
-      transform.rotation = Quaternion.lerp(transform.rotation, turn, easeOfFrame(SHOT_EASE), Utils3D.tempQuaternion);
+      // A short movement would end before the eased turn does, and the next picture would jump.
+      const leftMs = endsAt - clock.currTimer;
+      const share = leftMs > 0 ? Math.max(easeOfFrame(SHOT_EASE), clock.delta / (leftMs + clock.delta)) : 1;
+      transform.rotation = Quaternion.lerp(transform.rotation, turn, share, Utils3D.tempQuaternion);
     };
     return new Promise(resolve => tween.to(this._cameraPos, end, ms, ease, resolve, 0, follow));
   }
@@ -253,7 +255,9 @@ export class RoleCameraScript extends Component {
   setCameraRotaion(isAtOnce: boolean, yaw: number): void {
     this.bodyRtY = yaw;
     this.endYaw = -yaw;
-    if (isAtOnce) this.setRigYaw(this.endYaw);
+    // The player may have turned round several times. Without these full turns the view would whirl back through all of them.
+    const { y } = this.owner.transform.localRotationEuler;
+    this.setRigYaw(isAtOnce ? this.endYaw : y + 360 * Math.round((this.endYaw - y) / 360));
   }
 
   setCameraPos(yaw: number, pitch: number): void {
@@ -279,33 +283,32 @@ export class RoleCameraScript extends Component {
     }
   }
 
+  /** Turns the view exactly as the player wants. Only the lens's position depends on the walls around the figure. */
   private follow(target: Node3D): void {
-    const { size } = this;
     const { transform } = this.owner;
     const { transform: view } = this.camera;
     const { position } = target.transform;
+    if (position.distanceTo(this.feet) > JUMP) this.loosen();
+    this.feet.copy(position);
+    this.chest.copy(position).y += CHEST_HEIGHT * this.size;
     const yaw = transform.localRotationEuler.y;
     this.setRigYaw(yaw + (this.endYaw - yaw) * easeOfFrame(YAW_EASE));
+    this.findNearest(position);
+    transform.position = place.copy(nearest).setY(nearest.y - this.rise) as Vector3;
     this.stepBack();
-    const far = view.localPosition.y;
-    const wish = this._relPos.y - EYE_HEIGHT;
-    eye.copy(position).y += EYE_HEIGHT;
-    const room = headroom(eye, wish + Math.max(far, RISE * size));
-    head.copy(eye).y += Math.min(wish, room);
-    transform.getRight(right);
-    transform.position = head.addScaledVector(right, elbowRoom(head, right)) as Vector3;
-    const { height, radius } = size < 1 ? TORSOS.fall : size > 1 ? TORSOS.boss : TORSOS.role;
-    this.chest.copy(position).y += height;
-    // The closer the lens has to be, the higher it rises, so that it looks over the figure's head.
-    const near = room - Math.min(wish, room);
-    raised.copy(head).y += near;
-    const swing = this.swing.settle(raised, this.chest, lens.copy(view.position).sub(raised) as Vector3, size, this.distance);
-    view.localPosition = place.copy(view.localPosition).applyAxisAngle(Utils3D.UpV3, swing) as Vector3;
-    const share = this.boom.settle(raised, this.chest, lens.copy(view.position) as Vector3, view);
-    this.distance = this.radius * share;
-    view.localPosition = place.copy(view.localPosition).multiplyScalar(share).setY(near + (far - near) * share) as Vector3;
-    torso.copy(this.chest).sub(view.position).applyAxisAngle(Utils3D.UpV3, -DegToRad(transform.localRotationEuler.y));
-    view.localRotationEuler = this.gaze.settle(this.cameraRtX, torso, radius);
+    const share = this.boom.settle(nearest, this.chest, farthest.copy(view.position) as Vector3, view);
+    view.position = nearest.lerp(farthest, share) as Vector3;
+    this.lookDown(Math.min(this.maxCameraRtX, this.cameraRtX + DIP * (1 - share)));
+  }
+
+  /** Finds the lens's position for a figure without any space behind it. */
+  private findNearest(feet: Vector3): void {
+    const height = this._relPos.y + this.rise;
+    const eyeHeight = Math.min(EYE_HEIGHT, height);
+    nearest.copy(feet).y += eyeHeight;
+    this.owner.transform.getRight(right);
+    nearest.addScaledVector(right, this.sidestep.settle(nearest, right));
+    nearest.y += headroom(nearest, height - eyeHeight);
   }
 
   /** The size of the followed figure. A hider has 1. */
@@ -316,9 +319,11 @@ export class RoleCameraScript extends Component {
   /** Moves the lens to its full distance behind the figure. */
   private stepBack(): void {
     const pitch = DegToRad(this.cameraRtX);
-    const { transform } = this.camera;
-    transform.localPosition = place.set(0, this.radius * Math.sin(pitch), this.radius * Math.cos(pitch)) as Vector3;
-    transform.localRotationEuler = angles.set(-this.cameraRtX, 0, 0) as Vector3;
+    this.camera.transform.localPosition = place.set(0, this.radius * Math.sin(pitch), this.radius * Math.cos(pitch)) as Vector3;
+  }
+
+  private lookDown(pitch = this.cameraRtX): void {
+    this.camera.transform.localRotationEuler = angles.set(-pitch, 0, 0) as Vector3;
   }
 
   private setRigYaw(yaw: number): void {
@@ -334,7 +339,7 @@ export class RoleCameraScript extends Component {
     this.bodyRtY += dx / 3;
     this.endYaw = -this.bodyRtY;
     this.cameraRtX = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / 5));
-    this.camera.transform.localRotationEuler = angles.set(-this.cameraRtX, 0, 0) as Vector3;
+    this.lookDown();
   }
 
   /** The angles of the view inside a hide point, before they spring back. */

@@ -6,6 +6,7 @@ import { Camera } from '../../engine/scene/Camera.ts';
 import { Node3D } from '../../engine/scene/Node3D.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { freshEngine, steps } from '../../engine/testing.ts';
+import { DegToRad, RadToDeg } from '../../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { stepAlong } from '../../world/nav/freeStep.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
@@ -15,12 +16,7 @@ import { castle, forest } from '../../world/testing.ts';
 import { RoleCameraScript } from './RoleCameraScript.ts';
 
 const MAPS = { castle: { load: castle, floor: '5_NavMesh' }, forest: { load: forest, floor: '6_NavMesh' } };
-/** Points that must be visible: their height above the feet, and their distance to each side. */
-const SHOULDERS = {
-  role: [[1.25, 0.12], [1, 0.17]],
-  boss: [[1.95, 0.13], [1.65, 0.25]],
-  fall: [[0.3, 0.2], [0.3, 0.4]],
-} as const;
+const HEAD_HEIGHT = 1.35;
 const STEP = 0.07;
 
 const target = new Node3D();
@@ -57,6 +53,15 @@ function goToWall(floor: string): void {
   }
 }
 
+/** Whether a wall cuts off a corner of the picture. */
+function isCut({ owner: { transform }, fieldOfView, nearPlane }: Camera): boolean {
+  const half = Math.tan(DegToRad(fieldOfView / 2)) * nearPlane;
+  return [[-1, -1], [-1, 1], [1, -1], [1, 1]].some(([x, y]) => {
+    const corner = new Vector3(x! * half * (stage.width / stage.height), y! * half, -nearPlane).applyQuaternion(transform.rotation).add(transform.position) as Vector3;
+    return PhysicsMgr.instance.rayCastFromTo(transform.position, corner, CollisionGroup.AllWall, CollisionGroup.CameraWall1 | CollisionGroup.Obstacle).succeeded;
+  });
+}
+
 it.each([
   ['hider', 'castle', 'role'],
   ['hider', 'forest', 'role'],
@@ -64,53 +69,70 @@ it.each([
   ['hunter', 'forest', 'boss'],
   ['fallen hider', 'castle', 'fall'],
   ['fallen hider', 'forest', 'fall'],
-] as const)('a %s next to a wall in the %s sees his own head and shoulders, wherever he looks', async (_who, map, kind) => {
+] as const)("beside walls the view of a %s in the %s turns as far as the player's finger, and never shows only the floor or the inside of a wall", async (_who, map, kind) => {
   const { script, lens } = await enter(map, kind);
-  const { AllWall, CameraWall1, Obstacle } = CollisionGroup;
-  const views = 400;
-  const lost: string[] = [];
-  for (let i = 0; i < views; i++) {
+  const forward = new Vector3();
+  const wrong: string[] = [];
+  for (let place = 0; place < 40; place++) {
     goToWall(MAPS[map].floor);
     script.setCameraPos(random.next() * 360, 10);
-    await steps(1);
-    const feet = target.transform.position.clone();
-    const eye = lens.owner.transform.position.clone();
-    const aside = new Vector3(eye.z - feet.z, 0, feet.x - eye.x).normalize();
-    const isSeen = SHOULDERS[kind].every(([height, width]) => {
-      const middle = new Vector3(feet.x, feet.y + height, feet.z);
-      const isInPicture = [-width, width].every(offset => {
-        const { x, y, w } = lens.worldToViewportPoint(middle.clone().addScaledVector(aside, offset) as Vector3, new Vector4());
-        return w > 0 && x > 0 && x < stage.width && y > 0 && y < stage.height;
-      });
-      return isInPicture && !PhysicsMgr.instance.rayCastFromTo(eye, middle, AllWall, CameraWall1 | Obstacle).succeeded;
-    });
-    if (!isSeen) lost.push(`${feet.toArray().map(n => n.toFixed(2))} yaw ${script.bodyRtY.toFixed()}`);
+    for (let turned = 0; turned < 180; turned += 2) {
+      script.setCameraRotaion(true, script.bodyRtY + 2);
+      await steps(1);
+      lens.owner.transform.getForward(forward);
+      const isTurned = Math.cos(Math.atan2(forward.x, forward.z) + DegToRad(script.bodyRtY)) < -0.99999;
+      const dip = -RadToDeg(Math.asin(forward.y));
+      if (!isTurned || dip < 9.9 || dip > 22.1 || isCut(lens)) wrong.push(`${target.transform.position.toArray().map(n => n.toFixed(2))} yaw ${script.bodyRtY.toFixed()}`);
+    }
   }
-  expect(lost.length / views, lost.join('\n')).toBeLessThan(0.01);
+  expect(wrong).toEqual([]);
 });
 
-it.each(['castle', 'forest'] as const)('the picture does not jump when a hider walks along walls in the %s', async map => {
+it.each(['castle', 'forest'] as const)('a hider who runs along walls in the %s sees himself, and the picture neither jumps nor trembles', async map => {
   const { script, lens } = await enter(map, 'role');
   const { transform } = lens.owner;
-  const [last, here] = [new Vector3(), new Vector3()];
-  const frames = { all: 0, jumps: 0, turns: 0 };
+  const [from, last, move, lastMove] = [new Vector3(), new Vector3(), new Vector3(), new Vector3()];
+  const frames = { all: 0, lost: 0, jumps: 0, trembles: 0 };
   for (let walk = 0; walk < 40; walk++) {
     goToWall(MAPS[map].floor);
-    script.setCameraPos(random.next() * 360, 10);
     let angle = random.next() * 2 * Math.PI;
+    script.setCameraPos(180 - RadToDeg(angle), 10);
     await steps(30);
     for (let i = 0; i < 240; i++) {
       if (i % 80 === 0) angle += random.next() * 3 - 1.5;
-      last.copy(transform.position).sub(target.transform.position);
-      const before = transform.rotation.clone();
+      from.copy(target.transform.position);
+      last.copy(transform.position).sub(from);
       stepAlong(walker, way.set(Math.sin(angle), 0, Math.cos(angle)) as Vector3, STEP);
+      way.subVectors(target.transform.position, from);
+      // The player looks where he runs.
+      const off = Math.atan2(way.x, way.z) - Math.PI + DegToRad(script.bodyRtY);
+      if (way.length() > STEP / 5) script.setCameraRotaion(false, script.bodyRtY - 2.5 * Math.sin(off));
       await steps(1);
-      here.copy(transform.position).sub(target.transform.position);
+      move.copy(transform.position).sub(target.transform.position).sub(last);
+      const { x, y, w } = lens.worldToViewportPoint(target.transform.position.clone().setY(target.transform.position.y + HEAD_HEIGHT) as Vector3, new Vector4());
       frames.all++;
-      if (here.distanceTo(last) > 0.3) frames.jumps++;
-      if (before.angleTo(transform.rotation) > 0.08) frames.turns++;
+      if (w <= 0 || x < 0 || x > stage.width || y > stage.height) frames.lost++;
+      if (move.length() > 0.4) frames.jumps++;
+      if (move.dot(lastMove) < 0 && Math.min(move.length(), lastMove.length()) > 0.05) frames.trembles++;
+      lastMove.copy(move);
     }
   }
-  expect(frames.jumps / frames.all).toBeLessThan(0.001);
-  expect(frames.turns).toBe(0);
+  expect(frames.lost / frames.all).toBeLessThan(0.05);
+  expect(frames.jumps / frames.all).toBeLessThan(0.0005);
+  expect(frames.trembles / frames.all).toBeLessThan(0.002);
+});
+
+it('when a skill places the player beside a wall, the camera is there at once', async () => {
+  const { lens } = await enter('castle', 'role');
+  const { transform } = lens.owner;
+  const first = new Vector3();
+  let farthest = 0;
+  for (let i = 0; i < 100; i++) {
+    goToWall(MAPS.castle.floor);
+    await steps(1);
+    first.copy(transform.position);
+    await steps(60);
+    farthest = Math.max(farthest, first.distanceTo(transform.position));
+  }
+  expect(farthest).toBeLessThan(0.1);
 });

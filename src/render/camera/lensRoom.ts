@@ -6,8 +6,6 @@ import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 
 /** The minimum distance between the lens and every surface, so that its near plane doesn't cut into one. */
 export const CLEARANCE = 0.2;
-/** Free space that the eye needs on each side. */
-const ELBOW = CLEARANCE + 0.05;
 /** Limits the clearance along the ray: at a wall almost parallel to it, that would be endless. */
 const LEAST_SLANT = 0.25;
 /** The distance of the near plane, with a small margin. */
@@ -58,24 +56,12 @@ export function isFree(eye: Vector3, lens: Vector3, transform: Transform): boole
 
 /** How far the lens can rise above the eye before it meets something, at most `rise`. */
 export function headroom(eye: Vector3, rise: number): number {
-  if (rise <= 0) return rise;
   const hit = meets(eye, point.copy(eye).setY(eye.y + rise + CLEARANCE) as Vector3);
   return hit.succeeded ? Math.max(0, hit.point.y - CLEARANCE - eye.y) : rise;
 }
 
-/**
- * How far the eye must move to the right, so that the lens doesn't touch the wall next to the figure. Negative values
- * are to the left.
- */
-export function elbowRoom(eye: Vector3, toRight: Vector3): number {
-  const lacking = (side: number) => {
-    const wall = meets(eye, point.copy(eye).addScaledVector(toRight, side * ELBOW) as Vector3);
-    return wall.succeeded ? ELBOW - eye.distanceTo(wall.point) : 0;
-  };
-  return lacking(-1) - lacking(1);
-}
-
-function meets(from: Vector3, to: Vector3): HitResult {
+/** The first wall or obstacle between these points. */
+export function meets(from: Vector3, to: Vector3): HitResult {
   const { AllWall, CameraWall1, Obstacle } = CollisionGroup;
   return PhysicsMgr.instance.rayCastFromTo(from, to, AllWall, CameraWall1 | Obstacle);
 }
