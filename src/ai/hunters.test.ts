@@ -3,6 +3,7 @@ import { random } from '../engine/core/random.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
 import { TrapTransMgr } from '../skill/managers/TrapTransMgr.ts';
 import { SkillClassRegistry } from '../skill/SkillClassRegistry.ts';
 import { at, castle, loadTables } from '../world/testing.ts';
@@ -444,7 +445,7 @@ describe('a boss and those who lie there', () => {
 it.each([
   ['a boss', false],
   ["an AI in the player's seat", true],
-])('%s calls its minion to a place in front of it, and the call continues if the boss is hit', async (_who, isMainRole) => {
+])('%s calls its minion to a place in front of it, and the call continues once if the boss is hit', async (_who, isMainRole) => {
   const hunter = addHunter(() => firstOf(null, new CallEntityAction(new CanCallEntityCondition())));
   hunter.isMainRole = isMainRole;
   const minion = match.add(3001, { parts: { hatredSystem: HatredSystem } });
@@ -452,14 +453,19 @@ it.each([
   minion.sp.active = false;
   hunter.bttree.database.setData('CallEntity', minion);
   hunter.bttree.database.setData('canCall', true);
+  const smoke = vi.spyOn(SoundMgr.instance, 'playSoundAt');
   match.start();
-  await pass(1000);
+  await pass(500);
+  hunter.bttree.reset();
+  await pass(500);
   hunter.bttree.reset();
   await pass(900);
   expect([minion.sp.active, minion.isPause]).toEqual([true, true]);
   expect(place(minion).distanceTo(at(0, 0, 5))).toBeLessThan(0.1);
   await pass(5000);
   expect(minion.isPause).toBe(false);
+  expect(smoke.mock.calls.filter(([, name]) => name === 'skillSummon')).toHaveLength(1);
+  smoke.mockRestore();
   minion.setPause(true);
   await pass(60_000);
   expect(hunter.bttree.database.getDataByName('canCall')).toBe(false);

@@ -31,8 +31,13 @@ export class CallEntityAction extends TimedAction {
   protected override readonly endsWithLeaf = false;
   private readonly minion = this.slot(BTDataName.CallEntity);
   private readonly isAllowed = this.slot(BTDataName.canCall);
+  /** Whether a call has begun whose minion hasn't appeared yet. */
+  private isCalling = false;
 
   override enter(): void {
+    // The leaf starts again if the boss is hit or chooses another target. The first call continues anyway.
+    if (this.isCalling) return;
+    this.isCalling = true;
     const minion = this.minion.value!;
     minion.stateSystem.isDead = false;
     void this.entity.playAni(MonsterAni.summon, true, 0, false, true);
@@ -68,6 +73,7 @@ export class CallEntityAction extends TimedAction {
   }
 
   private appear(minion: BaseRoleEntity): void {
+    this.isCalling = false;
     EventMgr.instance.event(EventName.CallSuc);
     minion.sp.active = true;
     minion.checkOb = true;
