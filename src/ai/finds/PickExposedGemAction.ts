@@ -17,7 +17,7 @@ export class PickExposedGemAction extends TimedAction {
     const { entity } = this;
     const prop = (this.prop = propInView(entity, this.match.props));
     if (!prop) return;
-    SoundMgr.instance.playSoundByName('pickUp1');
+    SoundMgr.instance.playSoundAt(entity.sp.transform.position, 'pickUp1');
     this.isPicking.value = true;
     prop.bindOwener(entity);
     entity.propSystem.addPropEntity(prop);

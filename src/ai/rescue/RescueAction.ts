@@ -132,7 +132,7 @@ export class RescueAction extends TimedAction {
   // ---- The glow
 
   private showGlow(): void {
-    SoundMgr.instance.playSoundByName('skillRescue');
+    SoundMgr.instance.playSoundAt(this.entity.sp.transform.position, 'skillRescue');
     this.effect = this.mapMgr.showEffect('ClueGlow_ef', this.aboveTeammate());
   }
 
