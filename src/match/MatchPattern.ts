@@ -299,7 +299,7 @@ export abstract class MatchPattern extends BasePattern {
     endSkillManagers();
     for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities, ...gameMgr.CallRobotCampEntities]) {
       entity.attrSystem.removeAllBuff();
-      entity.bttree.reset();
+      entity.bttree.end(); // otherwise skills that continue without their leaf would be heard during the story
       entity.setPause(true);
     }
     // The caller is still in the middle of its update, so the match closes in the next frame.

@@ -15,6 +15,7 @@ import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import { RadToDeg } from '../shell/numbers/values.ts';
 import { pageMask } from '../shell/pages/pageMask.ts';
+import { SoundMgr } from '../shell/SoundMgr.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -342,6 +343,32 @@ it("the player's hunter is visible through objects in front of it", async () => 
   leave();
   match.changePattern(PatternType.Normal);
   expect(worn).toBe(MaterialCache[sp.name]!.PerMat);
+});
+
+it('a conversion that has begun ends with the match, and is not heard during the story', async () => {
+  leave();
+  match.changePattern(PatternType.CatcherIII);
+  match.initRoleMsg();
+  await loader.load(rosterFiles(match));
+  match.startGame(PatternType.CatcherIII);
+  await pass(1500);
+  const hunter = match.roleEntity!;
+  const heard = vi.spyOn(SoundMgr.instance, 'playSoundAt');
+  const convert = async () => {
+    hunter.bttree.database.setData('SelSkill', buildSkills([200102], hunter)[0]!);
+    await pass(1000);
+  };
+  await convert();
+  await pass(2000);
+  expect(heard).toHaveBeenCalledOnce();
+  await convert();
+  match.onGameEnd(true);
+  await pass(2000);
+  expect(heard).toHaveBeenCalledOnce();
+  heard.mockRestore();
+  UIMgr.closeUI(UIConfig.CGView);
+  match.onBackIndexView();
+  match.changePattern(PatternType.Normal);
 });
 
 it('a second start during a match is ignored', () => {
