@@ -187,6 +187,7 @@ export abstract class MatchPattern extends BasePattern {
       this.startHum(shot);
       SoundMgr.instance.stopBGM();
     }
+    this.hearGrail();
     timer.loop(HUM_MS, this, this.hearGrail);
   }
 
