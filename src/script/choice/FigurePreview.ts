@@ -24,7 +24,8 @@ export interface LoadingRing {
 
 /** Shows the chosen skin on a stage and loads it first if necessary. If the choice changes meanwhile, only the last one is shown. */
 export class FigurePreview<Skin extends object> {
-  private wanted?: Skin;
+  /** The number of the last choice. Figures that were loaded for earlier ones are ignored, even if the skin is the same. */
+  private asked = 0;
   private isOver = false;
 
   constructor(
@@ -38,7 +39,7 @@ export class FigurePreview<Skin extends object> {
   ) {}
 
   show(skin: Skin): void {
-    this.wanted = skin;
+    const question = ++this.asked;
     const urls = this.actors.map(actor => actor.urlOf(skin));
     if (urls.every(url => loader.isCompletelyLoaded(url))) {
       this.changeSkin(skin);
@@ -47,12 +48,11 @@ export class FigurePreview<Skin extends object> {
     this.ring.proBox.visible = true;
     this.stage.isLit = false;
     this.updatePro(0);
-    void this.fetch(skin, urls);
+    void this.fetch(skin, urls, () => question === this.asked && !this.isOver);
   }
 
   /** Loads the skin. If the connection fails, tells the player and keeps trying. */
-  private async fetch(skin: Skin, urls: readonly string[]): Promise<void> {
-    const isWanted = () => this.wanted === skin && !this.isOver;
+  private async fetch(skin: Skin, urls: readonly string[], isWanted: () => boolean): Promise<void> {
     let isThere = await loader.load(urls, share => isWanted() && this.updatePro(share));
     if (!isThere && isWanted()) {
       UIMgr.showTips('网络异常,请检查网络~');

@@ -19,6 +19,7 @@ import type { SelRoleView } from '../SelRoleView.ts';
 
 const POTION = 30101;
 const BOXER = 2;
+const SINGER = 5;
 const DANCER = 9;
 
 const user = UserData.instance;
@@ -105,4 +106,19 @@ it('a figure that could not be loaded appears when the connection is back', asyn
   Object.assign(loader, { source, retryNum });
   await vi.waitFor(() => expect(view.proBox.visible).toBe(false), 20_000);
   errors.mockRestore();
+});
+
+it('a character that is chosen again while it loads appears only once', async () => {
+  const create = vi.spyOn(match.mapMgr, 'createRoleBySkinId');
+  const { source } = loader;
+  let goOn!: () => void;
+  const pause = new Promise<void>(resolve => (goOn = resolve));
+  loader.source = async (...file) => pause.then(() => source(...file));
+  for (const place of [SINGER, BOXER, SINGER]) view.headIconPanel.vScrollBar.value = place * 124;
+  loader.source = source;
+  create.mockClear();
+  goOn();
+  await vi.waitFor(() => expect(view.proBox.visible).toBe(false), 20_000);
+  await pass(1000);
+  expect(create.mock.calls).toEqual([[100602]]);
 });
