@@ -115,8 +115,8 @@ export class Eyes implements Updatable {
 
   /** Follows the player's figure, or the puppet that it has become. A fallen one is seen from nearer. */
   private follow(): void {
-    const { playersPuppet, roleEntity } = this.match;
-    const figure = playersPuppet ?? roleEntity!;
+    const { playersPuppet } = this.match;
+    const figure = this.match.followed!;
     const isLying = figure === playersPuppet ? figure.isPause : figure.stateSystem.isFall;
     const kind = isLying ? 'fall' : this.match.isPattern(PatternType.CatcherIII) ? 'boss' : 'role';
     if (figure === this.followed && kind === this.kind) return;

@@ -46,7 +46,7 @@ export class MapMgr implements MapHost {
   private overlays?: CameraOverlays;
   private isInitCommonRes = false;
   private readonly effects = new EffectPool(() => this.root);
-  private readonly models = new RoleModels(() => this.root, () => this.gameMgr.allEntities[0]);
+  private readonly models = new RoleModels(() => this.root, () => this.gameMgr.followed);
 
   constructor(
     readonly gameMgr: MatchState,

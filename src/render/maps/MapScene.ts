@@ -130,7 +130,7 @@ export abstract class MapScene implements ShotMap {
   addToView(): void {
     if (!this.scene3d || this.scene3d.parent) return;
     this.mapMgr.view.addChild(this.scene3d);
-    this.voices ??= new PlaceVoices(this.stage.voices ?? [], () => this.mapMgr.gameMgr.roleEntity?.sp?.transform.position);
+    this.voices ??= new PlaceVoices(this.stage.voices ?? [], () => this.mapMgr.gameMgr.followed?.sp?.transform.position);
     this.voices.start();
   }
 

@@ -40,7 +40,7 @@ export class RoleModels {
 
   constructor(
     private readonly sceneRoot: () => Node3D,
-    private readonly listener: () => BaseRoleEntity | undefined,
+    private readonly listener: () => BaseRoleEntity | null,
   ) {}
 
   createRole(data: PlayerData, entity: BaseRoleEntity, hasFootsteps: boolean): Node3D {
@@ -158,7 +158,7 @@ export class RoleModels {
     if (script && !isHeard) body.removeComponent(script);
     if (!isHeard) return;
     script ??= body.addComponent(FootstepSoundScript);
-    script.bind(entity, this.listener() ?? entity, isBoss);
+    script.bind(entity, this.listener, isBoss);
   }
 
   private makeFootprint(): Node3D {

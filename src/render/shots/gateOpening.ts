@@ -67,8 +67,8 @@ function showHiders({ hiderEntities }: MatchState): void {
 
 /** Turns the player's view towards the gate, except inside a hide point. */
 function lookToGate({ mapMgr, stage }: ShotMap): void {
-  const { roleEntity } = mapMgr.gameMgr;
-  if (!roleEntity || roleEntity.stateSystem.isHide) return;
-  const way = stage.wayOut.clone().sub(roleEntity.sp.transform.position);
+  const { followed } = mapMgr.gameMgr;
+  if (!followed || followed.stateSystem.isHide) return;
+  const way = stage.wayOut.clone().sub(followed.sp.transform.position);
   mapMgr.cameraScript.setCameraRotaion(true, 180 - RadToDeg(Math.atan2(way.x, way.z)));
 }

@@ -30,14 +30,14 @@ const toListener = new Vector3();
 export class FootstepSoundScript extends Component {
   /** Null between two matches, while the model is in its pool. */
   private entity: BaseRoleEntity | null = null;
-  private playerentity: BaseRoleEntity | null = null;
+  private listener: () => BaseRoleEntity | null = () => null;
   private isBoss = false;
   private lastTime = -1;
   private readonly interval = 150;
 
-  bind(entity: BaseRoleEntity, listener: BaseRoleEntity, isBoss: boolean): void {
+  bind(entity: BaseRoleEntity, listener: () => BaseRoleEntity | null, isBoss: boolean): void {
     this.entity = entity;
-    this.playerentity = listener;
+    this.listener = listener;
     this.isBoss = isBoss;
     EventMgr.instance.once(EventName.MOVESOUND_END, this, this.fallSilent);
   }
@@ -47,9 +47,10 @@ export class FootstepSoundScript extends Component {
   }
 
   step(): void {
-    const { entity, playerentity } = this;
-    if (!entity || !playerentity || !this.isDue()) return;
-    const sound = this.soundOfStep(entity.sp.transform.position, playerentity.sp.transform.position);
+    const { entity } = this;
+    const listener = this.listener();
+    if (!entity || !listener || !this.isDue()) return;
+    const sound = this.soundOfStep(entity.sp.transform.position, listener.sp.transform.position);
     const channel = sound && SoundMgr.instance.playSoundByName(sound);
     if (channel) channel.pitch = PITCHES[steps++ % PITCHES.length]!;
   }
@@ -83,6 +84,6 @@ export class FootstepSoundScript extends Component {
   }
 
   private fallSilent(): void {
-    this.entity = this.playerentity = null;
+    this.entity = null;
   }
 }

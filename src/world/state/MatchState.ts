@@ -124,6 +124,11 @@ export abstract class MatchState {
   /** Whether the running match is of this kind. */
   abstract isPattern(type: PatternType): boolean;
 
+  /** The figure whose surroundings the player sees and hears: their own, or the puppet that it was turned into. */
+  get followed(): BaseRoleEntity | null {
+    return this.playersPuppet ?? this.roleEntity;
+  }
+
   /** Fills a tree's blackboard with what all trees share. The lists are the match's own, so later figures appear in them. */
   bindDataBase(database: BTDatabase): void {
     database.setData('MainRoleEntity', this.roleEntity);
