@@ -2,7 +2,10 @@ import type { AdOption, BannerAd, HostServices } from './HostServices.ts';
 
 const WIDTH = 300;
 
-/** An advertisement in the middle of the lower edge. It's created when it's first shown. */
+/**
+ * An advertisement in the lower left corner: in the middle and on the right it would cover the buttons that players need to
+ * go on. It's created when it's first shown.
+ */
 export class HostBanner {
   private ad?: BannerAd;
 
@@ -18,11 +21,10 @@ export class HostBanner {
   }
 
   private create(): BannerAd | undefined {
-    const { windowWidth = 0, windowHeight = 0 } = this.host.getSystemInfoSync();
-    const ad = this.host.createBannerAd?.({ ...this.name, style: { left: (windowWidth - WIDTH) / 2, top: windowHeight, width: WIDTH } });
+    const { windowHeight = 0 } = this.host.getSystemInfoSync();
+    const ad = this.host.createBannerAd?.({ ...this.name, style: { left: 0, top: windowHeight, width: WIDTH } });
     ad?.onError?.(() => {});
-    ad?.onResize?.(({ width, height }) => {
-      ad.style.left = (windowWidth - width) / 2;
+    ad?.onResize?.(({ height }) => {
       ad.style.top = windowHeight - height;
     });
     return ad;

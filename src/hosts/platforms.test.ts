@@ -78,6 +78,20 @@ it('a video that loads too late is not shown', async () => {
   expect(show).toHaveBeenCalledOnce();
 });
 
+it.each([667, 844])('in a window of %i points the banner leaves the buttons in the middle free', windowWidth => {
+  const style = { left: 0, top: 0 };
+  const createBannerAd: HostServices['createBannerAd'] = option => ({
+    style: Object.assign(style, option.style),
+    show() {},
+    hide() {},
+    onResize: tell => tell({ width: 300, height: 104 }),
+  });
+  const services = { onShow() {}, getSystemInfoSync: () => ({ windowWidth, windowHeight: 375 }), createBannerAd } as unknown as HostServices;
+  platformOf({ host: 'wechat', ads: { banner: 'banner' }, server: '', network: '', packages: [] }, services).setBannerVisible(true);
+  expect(style.left + 300).toBeLessThan(windowWidth / 2);
+  expect(style.top).toBe(375 - 104);
+});
+
 it('on WeChat, being away long enough counts as sharing', async () => {
   let show = () => {};
   const platform = on('wechat', { onShow: tell => void (show = tell), shareAppMessage() {} });
