@@ -51,6 +51,25 @@ it('what follows a part that is masked by a picture is grey too, and in its plac
   expect(new Set(left!.split(',')).size).toBe(1);
 });
 
+it('panels hide what is outside them, also without a stencil buffer', async () => {
+  const bare = await page.context().browser()!.newPage({ viewport: WIDE });
+  await bare.addInitScript(() => {
+    const { getContext } = HTMLCanvasElement.prototype as { getContext(this: HTMLCanvasElement, kind: string, options?: object): RenderingContext | null };
+    Object.assign(HTMLCanvasElement.prototype, {
+      getContext(this: HTMLCanvasElement, kind: string, options?: object) {
+        return getContext.call(this, kind, { ...options, stencil: false });
+      },
+    });
+  });
+  await bare.goto(page.url());
+  await bare.evaluate('ready');
+  for (const each of [page, bare]) {
+    await each.evaluate(() => stagePage.showPanel());
+    expect(await each.evaluate(() => stagePage.look([175, 170], [225, 170], [175, 210]))).toEqual([RED, GROUND, GROUND]);
+  }
+  await bare.close();
+});
+
 it('several sounds at once do not distort, and a single one keeps its volume', async () => {
   const cries = (count: number) => page.evaluate(count => stagePage.hearTogether('/soundsP2/hitBoy1.mp3', count), count);
   const [made, heard] = await cries(1);

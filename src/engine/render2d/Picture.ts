@@ -4,7 +4,7 @@ import { Change, type NodePicture } from '../ui/Change.ts';
 import type { Node2D } from '../ui/Node2D.ts';
 import { drawShapes } from './drawShapes.ts';
 import { makeFilters, wholeStyle } from './filters.ts';
-import { maskEffect, type MaskEffect } from './masks.ts';
+import { maskEffect, shapeEffect, type MaskEffect } from './masks.ts';
 import type { PictureTree } from './PictureTree.ts';
 
 const BLENDING = { normal: 'inherit', lighter: 'add', 'destination-out': 'erase' } as const;
@@ -145,7 +145,8 @@ export class Picture implements NodePicture {
     if (!this.window || !this.clip) {
       this.window = new Container();
       this.clip = new Graphics().rect(0, 0, 1, 1).fill(0xffffff);
-      this.window.mask = this.clip;
+      this.window.setMask({ channel: 'alpha' });
+      this.window.addEffect(shapeEffect(this.clip));
       this.arrange();
     }
     this.clip.scale.set(width, height);

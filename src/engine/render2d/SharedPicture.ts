@@ -81,6 +81,8 @@ export class SharedPicture extends Picture {
     this.node.shared!.draw({ canvas: canvas as HTMLCanvasElement, gl, width, height, turned: stage.isTurned, framebuffer, alpha });
     gl.disable(gl.STENCIL_TEST);
     gl.colorMask(true, true, true, true);
+    // Pixi assumes this value after a reset. With another one, the transparent parts of filtered and masked nodes would be black.
+    gl.clearColor(0, 0, 0, 0);
     this.renderer.resetState();
   }
 

@@ -32,8 +32,11 @@ export function keepFilters({ renderPipes, renderTarget }: WebGLRenderer): void 
 
 /** Pictures and texts need an alpha mask because of their soft edges. Shapes use the stencil, which is faster. */
 export function maskEffect(mask: Node2D, drawing: Container): MaskEffect {
-  if (hasStencil && !isSoft(mask)) return new StencilMask({ mask: drawing });
-  return new AlphaMask({ mask: drawing });
+  return isSoft(mask) ? new AlphaMask({ mask: drawing }) : shapeEffect(drawing);
+}
+
+export function shapeEffect(drawing: Container): MaskEffect {
+  return hasStencil ? new StencilMask({ mask: drawing }) : new AlphaMask({ mask: drawing });
 }
 
 function isSoft(node: Node2D): boolean {

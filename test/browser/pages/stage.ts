@@ -46,6 +46,15 @@ const page = {
     left!.mask = Object.assign(new Image(white), { width: 50, height: 100 });
   },
 
+  /** Shows the left halves of two red bars in a panel, in front of a drawing that changes the context's state. */
+  showPanel(): void {
+    stage.destroyChildren();
+    const ground = stage.addChild(Object.assign(new Box(), { width: stage.width, height: stage.height, bgColor: '#000080' }));
+    ground.addChild(Object.assign(new Box(), { shared: { draw: () => gl.clearColor(0, 0, 0, 1) } }));
+    const panel = ground.addChild(Object.assign(new Panel(), { x: 150, y: 150, width: 50, height: 100, vScrollBarSkin: '' }));
+    for (const y of [0, 80]) panel.addChild(Object.assign(new Box(), { y, width: 100, height: 40, bgColor: '#ff0000' }));
+  },
+
   showText(text: string): void {
     stage.destroyChildren();
     stage.addChild(Object.assign(new Label(text), { x: 100, y: 100, fontSize: 100, color: '#ffffff' }));
