@@ -41,7 +41,7 @@ export class GetRewardView extends GetRewardViewUI {
     fitContent(this, this.contentView);
     AndroidMgr.showgetreward();
     AndroidMgr.setBannerVisible(true);
-    makeRoomForBanner(this.display, this.sure_btn);
+    makeRoomForBanner(this.display, this.heading, this.sure_btn);
     this.credited = creditRewards(arr);
     this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, this.onExit]);
     void this.showAll();

@@ -31,7 +31,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
       this.leave();
       return;
     }
-    makeRoomForBanner(this.display, this.sure_btn, this.double_btn);
+    makeRoomForBanner(this.display, this.heading, this.sure_btn, this.double_btn);
     this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, () => this.onExit(chooseSound(arr))]);
     this.double_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.double_btn, this.onDouble]);
     void new RewardStrip(this, this.img_reward).reveal(arr, deturMastery).then(() => (this.sure_btn.visible = this.double_btn.visible = true));

@@ -15,6 +15,8 @@ import { UserData } from '../services/UserData.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import { initPageAni } from '../shell/pages/pageMask.ts';
+import { changePlatform, platform } from '../shell/platform/platform.ts';
+import { PlatformType } from '../shell/platform/PlatformType.ts';
 import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { loadTables } from '../world/testing.ts';
@@ -81,6 +83,18 @@ it('the desktop popup shows rewards without crediting them', () => {
   const cells = img_reward.children as RewardItem[];
   expect(cells.map(cell => [cell.centerX, cell.scaleX, cell.name_txt.text.split('×')[1]])).toEqual([[-100, 1, '800'], [100, 1, '20']]);
   expect(UserData.instance.gold).toBe(gold);
+});
+
+it.each([PlatformType.Wechat, PlatformType.Oppo])('on host %i, where rewards make room for an advertisement, their heading stays visible', platType => {
+  const { platType: usual } = platform();
+  changePlatform({ platType });
+  const arr = [{ id: 1, num: 5 }];
+  for (const { heading, display } of [UIMgr.openUI(UIConfig.GetRewardView, { arr })!, UIMgr.openUI(UIConfig.RankGetRewardView, { arr, deturMastery: 0 })!]) {
+    expect(heading.localToGlobal({ x: 0, y: 0 }).y).toBeGreaterThanOrEqual(0);
+    // The rewards' background would cover it.
+    expect(heading.parent!.children.indexOf(heading)).toBeGreaterThan(heading.parent!.children.indexOf(display));
+  }
+  changePlatform({ platType: usual });
 });
 
 it('after a failed native log-in a tap asks again, once in five seconds; only the first success counts', async () => {

@@ -17,10 +17,10 @@ export const GetRewardViewUI = defineLayout(UIBaseView, 'ui.view.GetRewardViewUI
           props: { var: 'display', width: 1334, height: 750, centerX: 0, centerY: 0 },
           child: [
             { type: 'Image', props: { skin: 'commercializeiii/reward_band.png', width: 1334, height: 330, y: 209 } },
-            { type: 'Image', props: { skin: 'commercializeiii/reward_heading.png', y: 89, centerX: 0 } },
             { type: 'Box', props: { var: 'img_reward', width: 429, height: 236, y: 240, centerX: 0 } },
           ],
         },
+        { type: 'Image', props: { var: 'heading', skin: 'commercializeiii/reward_heading.png', y: 89, centerX: 0 } },
         { type: 'Image', props: { var: 'sure_btn', skin: 'commercializeiii/reward_sure.png', bottom: 98, centerX: 0, visible: false } },
       ],
     },

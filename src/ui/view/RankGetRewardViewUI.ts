@@ -13,7 +13,6 @@ export const RankGetRewardViewUI = defineLayout(UIBaseView, 'ui.view.RankGetRewa
       type: 'Box',
       props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
       child: [
-        { type: 'Image', props: { skin: 'commercializeiii/obtain_head.png', y: 62, centerX: 0 } },
         {
           type: 'Box',
           props: { var: 'display', width: 1334, height: 750, centerX: 0, centerY: 0 },
@@ -22,6 +21,7 @@ export const RankGetRewardViewUI = defineLayout(UIBaseView, 'ui.view.RankGetRewa
             { type: 'Box', props: { var: 'img_reward', width: 429, height: 236, x: 452.5, y: 258 } },
           ],
         },
+        { type: 'Image', props: { var: 'heading', skin: 'commercializeiii/obtain_head.png', y: 62, centerX: 0 } },
         { type: 'Image', props: { var: 'sure_btn', skin: 'commercializeiii/obtain_button_2.png', bottom: 90, centerX: -150, visible: false } },
         { type: 'Image', props: { var: 'double_btn', skin: 'commercializeiii/obtain_button_4.png', bottom: 90, centerX: 150, visible: false } },
       ],
