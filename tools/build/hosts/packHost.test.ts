@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { hosts } from './Host.ts';
 import { complaintsOf, packHost } from './packHost.ts';
-import type { BuildSettings } from './settings.ts';
+import { readBuildSettings, type BuildSettings } from './settings.ts';
 
 const MB = 2 ** 20;
 const FILES = ['game.js', 'cfg/a-1.json', 'res/atlas/b-2.webp', 'scene/c-3.glb', 'bgmCDN/d-4.mp3', 'loading/e-5.png'];
@@ -32,4 +32,10 @@ it.each([
   const version = JSON.parse(await readFile(join(folder, name, 'version.json'), 'utf8')) as object;
   expect(version).toEqual({ ...names, 'res/atlas/b.webp': 'res/atlas/b-2.png' });
   expect(complaintsOf(host, sizes)).toHaveLength(complaints);
+});
+
+it('addresses work with and without a slash at the end', async () => {
+  const file = join(folder, 'settings.json');
+  await writeFile(file, JSON.stringify({ server: 'https://play.example', network: 'https://files.example/game/' }));
+  expect(readBuildSettings(file)).toMatchObject({ server: 'https://play.example/', network: 'https://files.example/game/' });
 });

@@ -24,11 +24,17 @@ function fresh(): BuildSettings {
   return { server: 'http://localhost:8080/', network: 'http://localhost:8080/network/', hosts: Object.fromEntries(entries) as BuildSettings['hosts'] };
 }
 
+/** The game appends the names of files to these addresses. Operators may have left out the last slash. */
+const asFolder = (address: string): string => address.replace(/\/*$/, '/');
+
 /** Reads the settings; the first build writes them, for the operator to fill in. */
-export function readBuildSettings(): BuildSettings {
-  if (existsSync(FILE)) return JSON.parse(readFileSync(FILE, 'utf8')) as BuildSettings;
+export function readBuildSettings(file = FILE): BuildSettings {
+  if (existsSync(file)) {
+    const settings = JSON.parse(readFileSync(file, 'utf8')) as BuildSettings;
+    return { ...settings, server: asFolder(settings.server), network: asFolder(settings.network) };
+  }
   const settings = fresh();
-  writeFileSync(FILE, `${JSON.stringify(settings, null, 2)}\n`);
-  console.log(`${FILE} was created. Add your addresses and ids.`);
+  writeFileSync(file, `${JSON.stringify(settings, null, 2)}\n`);
+  console.log(`${file} was created. Add your addresses and ids.`);
   return settings;
 }
