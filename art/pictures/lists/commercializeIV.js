@@ -149,7 +149,7 @@ export default {
   'home_collect.png': { w: 76, h: 82, use: 'feature', icon: 'starDust', label: '收藏', size: 16 },
 
   // goods without a row, grades
-  'ty_exp.png': { w: 128, h: 128, use: 'solo', icon: 'starDust' },
+  'ty_exp.png': { w: 128, h: 128, use: 'solo', icon: 'spark' },
   'ty_renaming_card.png': { w: 320, h: 320, use: 'solo', icon: 'nameCard' },
   ...each([1, 2, 3, 4, 5].map(level => [`mastery_${level}`, level]), level => ({ w: 128, h: 128, use: 'grade', level })),
   ...each([['qianzhi', 'hook'], ['kangya', 'shield'], ['zhencha', 'lens'], ['jiuyuan', 'aidCase'], ['fuzhu', 'sun']].map(([name, icon]) => [`${name}_1`, icon]), icon => ({ w: 60, h: 60, use: 'stateMark', icon })),
