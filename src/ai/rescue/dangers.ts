@@ -25,22 +25,27 @@ const PACE = 0.005;
 
 const isCareful = ({ stateSystem }: BaseRoleEntity) => stateSystem.gameMgr.isPattern(PatternType.Normal);
 
+/** The hunters, minions and puppets that this helper avoids. */
+function threatsTo(helper: BaseRoleEntity): readonly BaseRoleEntity[] {
+  return isCareful(helper) ? helper.stateSystem.gameMgr.monsterCampEntities.filter(({ isPause, sp }) => !isPause && sp.active) : [];
+}
+
 /** Whether a hunter guards the fallen friend. */
 export function isGuarded(friend: BaseRoleEntity, helper: BaseRoleEntity): boolean {
-  return isCareful(helper) && helper.stateSystem.gameMgr.monsterCampEntities.some(hunter => {
+  return threatsTo(helper).some(hunter => {
     const prey = hunter.hatredSystem?.target;
     const isRunningOff = prey && prey !== helper;
-    return !hunter.isPause && hunter.sp.active && distanceBetween(hunter, friend) < (isRunningOff ? RUNNING_OFF : ON_GUARD);
+    return distanceBetween(hunter, friend) < (isRunningOff ? RUNNING_OFF : ON_GUARD);
   });
 }
 
 /**
- * Whether a hunter is close to the helper, and nearer than the fallen friend. If the helper set out now, it would soon
- * turn round again: a hunter with several hiders before it changes its target all the time.
+ * Whether a hunter is close to the helper, and closer than the fallen friend. If the helper set out now, it would soon turn
+ * back, because a hunter that is near several hiders often changes its target.
  */
 export function isBarred(friend: BaseRoleEntity, helper: BaseRoleEntity): boolean {
   const most = Math.min(TOO_CLOSE, distanceBetween(friend, helper));
-  return isCareful(helper) && helper.stateSystem.gameMgr.monsterCampEntities.some(hunter => !hunter.isPause && hunter.sp.active && distanceBetween(hunter, helper) < most);
+  return threatsTo(helper).some(hunter => distanceBetween(hunter, helper) < most);
 }
 
 /** Whether a hunter is about to reach the helper before the rescue is done. */
