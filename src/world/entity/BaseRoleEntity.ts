@@ -226,7 +226,10 @@ export class BaseRoleEntity {
 
   // ---- Clips
 
-  /** If the clip already plays, only its speed changes, and nothing is returned that could be awaited. */
+  /**
+   * Plays a clip. With `waitEnd` the returned promise resolves at its end. If it already plays, only its speed changes,
+   * and there's no promise.
+   */
   playAni(clip: ClipDef, crossFade: boolean, offset = 0, waitEnd = false, force = false, speed = 1): Promise<void> | undefined {
     // Each character has its own clip for walking and running.
     const name = clip.name === 'walk' || clip.name === 'run' ? this.roleData.cfg.act_move : clip.name;

@@ -14,12 +14,12 @@ import { StateFlags } from './StateFlags.ts';
 
 declare module '../tree/BTDataName.ts' {
   interface Blackboard {
-    /** While this is set, a hider is held for conversion; `effect` is what surrounds it. */
+    /** Set while a hunter holds the hider for conversion. `effect` is the effect around the hider. */
     AbsorbOrder: { readonly effect?: Node3D };
   }
 }
 
-/** From here on a hider counts as converted. */
+/** From this progress on, an AI hider counts as converted. */
 const AS_GOOD_AS_DONE = 0.998;
 
 /**
@@ -56,7 +56,7 @@ export class PuppetConversion extends StateFlags {
     return (this.toPuppetEnergy / this.lossRate) * 1000;
   }
 
-  /** Slows the conversion for a while: the player struggles. */
+  /** Slows the conversion for a while. Called for each tap with which the player struggles. */
   reduceProgressPuppetWithStruggle(): void {
     if (this.isBeTreat) return;
     this.toPuppetScale = this.toPuppetScaleParam;

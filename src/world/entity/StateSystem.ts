@@ -63,7 +63,10 @@ export class StateSystem extends PuppetConversion {
     return this.isInPlay && !this.isAbsorb && !this.isUnseen && this.entity.attrSystem.healthPoint > 0 && !this.gameMgr.night.isStill;
   }
 
-  /** It sits in a hide point and can't be hit. If the player is the boss, a hider can be hit again as soon as its model is shown. */
+  /**
+   * Whether it sits in a hide point, where it can't be hit. If the player is the boss, a hider can be hit again as soon
+   * as its model is shown.
+   */
   private get isUnseen(): boolean {
     return this.isHide && !(this.entity.inPattern === PatternType.CatcherIII && this.entity.sp.active);
   }
@@ -72,7 +75,7 @@ export class StateSystem extends PuppetConversion {
     return id === BuffId.Perceived && this.isInPlay;
   }
 
-  /** It's busy with a hide point, a crystal or a thing to pick up. */
+  /** Whether it's busy with a hide point, a crystal or a prop, so that it can't use items or must stop using one. */
   canBreakSkillBehavior(): boolean {
     const { database } = this.entity.bttree;
     return (
@@ -172,14 +175,14 @@ export class StateSystem extends PuppetConversion {
     this.makeDisable();
   }
 
-  /** Once, however many minions there are. */
+  /** Announces a summoned minion. If there are several, only the first one is announced. */
   private announceMinion(): void {
     GameConst.isshow = true;
     EventMgr.instance.event(EventName.START_TIMES);
     addToFeed(this.gameMgr, { desc: 'BOSS召唤了仆从', headType: 1 });
   }
 
-  /** For developers. */
+  /** Shows developers how long the robot stays. */
   private showRobotTime(isShown: boolean): void {
     if (GameConst.showbuffDesc) this.gameViewMgr?.showSkillDebug(isShown, 1, this.entity.survivalTime, this.limitRunTimer / 1000);
   }

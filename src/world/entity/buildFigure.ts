@@ -22,7 +22,7 @@ export interface FigurePlan {
   readonly data: PlayerData;
   readonly pattern: PatternType;
   readonly parts: PartClasses;
-  /** The player's own: HUD and camera follow it. */
+  /** Whether it's the player's own figure, which HUD and camera follow. */
   readonly isMainRole?: boolean;
   readonly hasFootsteps?: boolean;
   /** Taken instead of the model that the record names. */

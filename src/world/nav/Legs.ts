@@ -20,7 +20,7 @@ interface Traveller {
 type Ask = () => Promise<PathMsg> | null | undefined;
 
 interface Stride {
-  /** As `getSpeed` gives it: negative is forward. */
+  /** The speed, as returned by `getSpeed`: negative values mean forwards. */
   speed?: number;
   /** For a hunter who tows somebody: the speed that its walking clip is matched to. */
   pulledSpeed?: number;

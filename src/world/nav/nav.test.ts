@@ -89,7 +89,7 @@ describe('a way', () => {
     ['too far from every floor', bent, at(60, 0, 0)],
     ['no map is loaded', () => new NavMeshMgr(), at(1, 0, 1)],
     ['start and goal are equal', bent, at(1, 0, 1)],
-  ])('there is none: %s', (_case, service, goal) => {
+  ])('is not found: %s', (_case, service, goal) => {
     const path = service().findPath(at(1, 0, 1), goal);
     expect([path.success, path.pathPointNum, path.hasNext(), path.curPathTargetPoint, path.distance]).toEqual([false, 1, false, undefined, 0]);
     path.addPathPoints(Vector3Ex.create().copy(at(1, 0, 3)));
@@ -143,7 +143,7 @@ describe('searches that wait', () => {
   it.each([
     ['from behind, to the place in front of its face', at(5.5, 0, 1), [3, 0, 1]],
     ['from the front, to the figure itself', at(0.5, 0, 1), [4, 0, 1]],
-  ])('after somebody who looks to −x: %s', async (_case, from, goal) => {
+  ])('lead to a figure that faces −x: %s', async (_case, from, goal) => {
     const service = bent();
     const [seeker, target] = [new Node3D(), new Node3D()];
     seeker.transform.position = from;

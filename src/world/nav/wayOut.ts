@@ -4,7 +4,7 @@ import { MapId } from '../../services/config/MapId.ts';
 const GATE = new Vector3();
 const FOREST_GATE = new Vector3(-104.93, 18, 56.77999);
 
-/** The gate through which hiders escape from a map. */
+/** The position of the gate through which hiders escape from a map. */
 export function wayOut(mapId: number): Vector3 {
   return mapId === MapId.Forest ? FOREST_GATE : GATE;
 }

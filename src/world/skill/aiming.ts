@@ -51,7 +51,7 @@ const then = new Vector3();
 
 /** A target that passes at a greater angle than this would be gone before the figure has turned. */
 const PASSING = Math.PI / 4;
-/** A walking target may turn, so it must be well within reach: this share of it. */
+/** A walking target must be within this share of the reach, because it may turn. */
 const SURE = 0.9;
 /** From this distance, in metres, a hunter strikes at every runner: a blow only misses those who sprint or turn sharply. */
 const AT_HEELS = 1;
@@ -82,7 +82,7 @@ export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseR
 /** Targets that are closer than this can't be hit. */
 export const leastReach = (reach: number): number => Math.min(0.2 * reach, 2);
 
-/** True as soon as the target opens the door of a hide point: it would be inside before the blow lands. */
+/** Whether the target is opening the door of a hide point, and would be inside before the blow lands. */
 function isHiding(target: BaseRoleEntity): boolean {
   return target.bttree.database.getDataByName('TargetHidePoint')?.isTakenBy(target) ?? false;
 }
