@@ -254,11 +254,11 @@ describe('where the player hunts', () => {
   beforeEach(() => void (match.pattern = PatternType.CatcherIII));
 
   it.each<[does: string, when: string, distance: number, happens: (hider: BaseRoleEntity) => void]>([
-    ['works on', 'he is far off', 12, () => {}],
-    ['runs', 'he comes near', 6, () => {}],
-    ['works on', 'it knows no fear, and bears his blow', 2, hider => [isFearless(hider), hit(hider)]],
-    ['runs', 'it knows no fear, but wouldn\'t bear another one', 2, hider => [isFearless(hider), hider.attrSystem.setHp(200), hit(hider)]],
-    ['runs', 'its trick hasn\'t kept him from striking', 2, hider => [hider.skillSystem.setSelfScape(60_000), hit(hider)]],
+    ['works on', 'the hunter is far away', 12, () => {}],
+    ['runs', 'the hunter comes near', 6, () => {}],
+    ['works on', 'it is fearless, and has enough health after a blow', 2, hider => [isFearless(hider), hit(hider)]],
+    ['runs', 'it is fearless, but has little health after a blow', 2, hider => [isFearless(hider), hider.attrSystem.setHp(200), hit(hider)]],
+    ['runs', 'it was hit in spite of its own skill', 2, hider => [hider.skillSystem.setSelfScape(60_000), hit(hider)]],
   ])('a hider %s when %s', async (does, _when, distance, happens) => {
     const crystal = match.addCrystal(0, 0, 12, crystalModel);
     match.addHidePoint(11.8, 0, 9);
@@ -328,7 +328,7 @@ describe('a fallen teammate', () => {
     ['its helper is interrupted', (_fallen: BaseRoleEntity, helper: BaseRoleEntity) => helper.bttree.reset()],
     ['it is converted in the meantime', (fallen: BaseRoleEntity) => (fallen.stateSystem.isDead = true)],
     ['a skill takes it away', (fallen: BaseRoleEntity) => (fallen.sp.transform.position = at(0, 0, 30))],
-  ])('gets nothing when %s', async (_case, breakOff) => {
+  ])('gets no health back when %s', async (_case, breakOff) => {
     const [fallen, helper] = [addHider(0, 0, 5), addHider(0, 0, 7)];
     begin();
     fell(fallen);

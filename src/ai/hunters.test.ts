@@ -101,7 +101,7 @@ describe("a hunter's interest in a hider", () => {
   it.each([
     ['an AI hider is forgotten immediately', false, 0],
     ['the player is remembered for two seconds', true, 33],
-  ])('hidden: %s', async (_case, isMainRole, left) => {
+  ])('fades when the hider gets into a hide point: %s', async (_case, isMainRole, left) => {
     hider.isMainRole = isMainRole;
     await steps(3);
     hider.stateSystem.isHide = true;
@@ -114,7 +114,7 @@ describe("a hunter's interest in a hider", () => {
   it.each([
     ['an AI hider', false],
     ['the player', true],
-  ])('who comes out of hiding brings back nothing that was forgotten: %s', async (_case, isMainRole) => {
+  ])('does not return with a hider who comes out of a hide point later: %s', async (_case, isMainRole) => {
     hider.isMainRole = isMainRole;
     await steps(3);
     hider.sp.transform.position = at(0, 0, -20);
@@ -332,7 +332,7 @@ it('a figure counts as too near for 1.5 s, or until it is far enough away', asyn
   expect([await ask(4.6), await ask(4.5), await ask(5.3), await ask(5.4), await ask(5.3)]).toEqual([false, true, true, false, false]);
 });
 
-describe('a boss and those who lie there', () => {
+describe('a boss with fallen hiders', () => {
   const fell = (hider: BaseRoleEntity) => {
     hider.attrSystem.setHp(0);
     hider.stateSystem.isFall = true;
@@ -427,7 +427,7 @@ describe('a boss and those who lie there', () => {
     ['the circle ends first', 3, 4000, 5000, true],
     ['it crawls out in time', 4.9, 60_000, 5000, true],
     ['neither', 3, 60_000, 3000, false],
-  ])('who is in the circle gets away: %s', (_case, fromCentre, lastsMs, conversionMs, leaves) => {
+  ])('knows whether a hider will get out of its circle: %s', (_case, fromCentre, lastsMs, conversionMs, leaves) => {
     const memory = addHunter().memorySystem as SeekerMemorySystem;
     const hider = addHider(0, 8);
     fell(hider);

@@ -87,7 +87,7 @@ describe('one frame of the stick', () => {
   it.each([
     ['ahead', at(0.2, 0, 7.6), true],
     ['behind', at(0.2, 0, 8.4), false],
-  ])('leads round somebody %s only', (_case, there, isAvoided) => {
+  ])('leads around a figure only if it is in front: %s', (_case, there, isAvoided) => {
     const other = match.add();
     other.sp.transform.position = there;
     hider.addOverLap(other._globalIndex);
