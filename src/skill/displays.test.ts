@@ -19,18 +19,18 @@ beforeAll(async () => {
 type Until = (isSo: () => boolean) => Promise<number>;
 
 const SCENES: [what: string, play: (match: SkillMatch, until: Until) => Promise<number>][] = [
-  ['smoke hides as long', async (match, until) => {
+  ['smoke hides for the same time', async (match, until) => {
     const hider = match.place(1001, 0, 0, 8);
     match.useItem(hider, 30104);
     await until(() => hider.stateSystem.is30104);
     return until(() => !hider.stateSystem.is30104);
   }],
-  ['a thrown stick is as fast', async (match, until) => {
+  ['a thrown stick has the same speed', async (match, until) => {
     const hider = match.place(1001, 0, 0, 16);
     match.use(match.place(2003, 0, 0, 8), 203);
     return until(() => !hider.attrSystem.isFullHp());
   }],
-  ['a lunge goes as far', async (match, until) => {
+  ['a lunge has the same length', async (match, until) => {
     const boss = match.place(2001);
     match.use(boss, 200101);
     await until(() => clock.currTimer > 1200);

@@ -86,7 +86,7 @@ it.each([
   [203, 701001001],
   [206, 30102],
   [206, 701001001],
-])('skill %d hits a hider once, even if buff %d keeps off its mark', async (gift, buff) => {
+])('skill %d hits a hider only once, even if buff %d prevents its mark', async (gift, buff) => {
   const boss = match.place(1800 + gift, 0, 0, 8);
   const [hider, other] = [match.place(1001, 0, 0, 15), match.place(1001, 0, 0, 15.5)];
   match.use(boss, gift);

@@ -1,9 +1,7 @@
 import { type Blow, strengthOf } from '../../world/skill/Blow.ts';
 import { WornBuff } from './WornBuff.ts';
 
-/**
- * Its holder still loses health through blows, but isn't interrupted by them. Only crystals can still throw it back.
- */
+/** Keeps blows from interrupting its holder, but not from taking health. Only crystals can still throw the holder back. */
 export class Toughness extends WornBuff {
   override absorbs(blow: Blow): boolean {
     if (!blow.originEntity) return false;

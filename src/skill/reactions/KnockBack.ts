@@ -17,8 +17,8 @@ const EFFECT_MS = 3000;
 const spot = new Vector3();
 
 /**
- * The reaction of a hider to a blow: it flinches, and slides in the attacker's direction. It lasts as long as the
- * skill's row says.
+ * The reaction of a hider to a blow: it flinches, and slides in the direction in which the attacker looks. It lasts as
+ * long as the skill's row says.
  */
 export class KnockBack extends BaseRoleAction {
   protected readonly clip: ClipDef = RoleAni.hit1;

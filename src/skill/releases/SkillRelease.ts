@@ -22,7 +22,7 @@ export abstract class SkillRelease extends TimedAction {
 
   /**
    * Ends the present use if the slot already holds another use of the same skill, which then starts in this frame. That
-   * happens if the player taps in the moment between the end of a use and the next frame.
+   * happens if the player taps between the end of a use and the next frame.
    */
   protected override doEvaluate(): boolean {
     if (this.isRunning && this.chosen.value !== this.skill) this.clear();
