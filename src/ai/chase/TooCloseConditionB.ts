@@ -9,7 +9,7 @@ export class TooCloseConditionB extends TooCloseCondition {
     return this.entity.hatredSystem?.target;
   }
 
-  /** Some skills work at any distance. */
+  /** Undefined for skills that work at any distance. */
   protected reach() {
     const skill = this.chosen.value;
     return skill && !this.entity.skillSystem.checkSkillType(skill) ? reachOf(skill, 0.4, 2, 3) : undefined;

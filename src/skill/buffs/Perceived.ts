@@ -16,7 +16,7 @@ export class Perceived extends BuffData {
     this.show();
   }
 
-  /** Also called at the end, when this buff isn't among the hider's buffs any more. Others may still be revealed. */
+  /** Shows the player's boss which hiders are revealed now. At the end this buff has already been removed from the hider. */
   private show(): void {
     if (!this.originEntity.isMainRole) return;
     const isSeen = ({ attrSystem }: BaseRoleEntity) => attrSystem.hasBuff(this.cfg.id);

@@ -52,7 +52,7 @@ export class NormalAttack extends SkillRelease {
     return BTStatus.Running;
   }
 
-  /** There's no lunge if a wall is too close. */
+  /** Starts the lunge, unless a wall is too close. */
   private startLunge({ skillSlidingDistance: length, skillSlidingTime: frames }: SkillRow): void {
     const { transform } = this.entity.sp;
     faceDirection(transform, way);

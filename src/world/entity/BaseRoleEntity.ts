@@ -77,7 +77,7 @@ export class BaseRoleEntity {
   gameInfo!: PlayerGameInfo;
   /** The kind of match that it was built for. */
   inPattern!: PatternType;
-  /** The player's own figure. */
+  /** Whether it's the player's own figure. */
   isMainRole = false;
   /** The index of its record: its place among its own kind. */
   _index!: number;

@@ -33,7 +33,7 @@ export class Corridor {
     this.ahead = new TriangleHeap(count * 3);
   }
 
-  /** Both triangles must be in the same group, so a way always exists. */
+  /** Searches for the way between two triangles. Both must be in the same group, so that there is one. */
   find(from: number, start: Vector3, to: number, goal: Vector3): void {
     this.search++;
     this.ahead.clear();

@@ -39,7 +39,10 @@ const WORTH_TURNING = 2;
 export class Legs {
   /** The present path. Its `curPathTargetPoint` is undefined at the end of the path, or if none was found. */
   path: PathMsg | null = null;
-  /** A path was requested and hasn't arrived yet. Until then the figure follows the old one, so that it doesn't stop at each search. */
+  /**
+   * Whether a requested path hasn't arrived yet. Until then the figure follows the old one, so that it doesn't stop at
+   * each search.
+   */
   isAsking = false;
   private ask: Ask = () => null;
   private every = 0;

@@ -40,7 +40,7 @@ export class BaseHidePointEntity {
   state = HidePointState.StandBy;
   /** The distance from which it can be used. */
   radius = 0;
-  /** The square of `radius`. */
+  /** The squared distance from which it can be used. Not exactly the square of `radius`. */
   radiusSqua = 0;
   checkPos: Vector3Ex | null = Vector3Ex.create();
   sp: Node3D | null = null;

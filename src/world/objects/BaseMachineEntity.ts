@@ -73,7 +73,7 @@ export class BaseMachineEntity {
   checkPos: Vector3Ex | null = Vector3Ex.create();
   enterPointCfg!: Place | Pose;
 
-  /** The result of a try is being shown, so the shards don't turn. */
+  /** Whether the result of a try is being shown, so that the shards don't turn. */
   showanin = false;
   /** The present angle of the shards, in degrees. */
   startrotation = 0;

@@ -4,6 +4,6 @@ import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 export interface SkillUse {
   /** Whether the skill would be useful now. If missing, it always is. */
   isOfUse?(user: BaseRoleEntity): boolean;
-  /** The skill works from a distance, so AI doesn't step back before it. */
+  /** Whether the skill works from a distance, so that AI doesn't step back before it. */
   readonly isFromAfar?: boolean;
 }

@@ -12,7 +12,7 @@ interface Deeds {
   readonly buffs?: readonly number[];
   /** For the user. */
   readonly selfBuffs?: readonly number[];
-  /** Figures that are hit react, whatever the effects say. */
+  /** Whether figures that are hit always react, whatever the effects say. */
   readonly isAlwaysFelt?: boolean;
 }
 

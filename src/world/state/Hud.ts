@@ -128,7 +128,7 @@ interface Overlays {
   showStartGameTimeAni(isShown: boolean): void;
   /** Shows a black screen that fades out. */
   playBlackMask(): void;
-  /** The player has held their breath too long, so the danger veil is blue instead of red. */
+  /** Whether the player has held their breath too long. The danger veil is then blue instead of red. */
   isHidePunish: boolean;
 }
 

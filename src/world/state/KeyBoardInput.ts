@@ -12,7 +12,7 @@ export class KeyBoardInput {
   rockerPer = -1;
   /** The camera's yaw at that moment. */
   cameraRtY = 0;
-  /** Sneaking is switched on. */
+  /** Whether sneaking is switched on. */
   click_SneakBtn = false;
 
   reset(): void {

@@ -22,7 +22,7 @@ export class PlayerBehaviorMsg {
   id!: number;
   /** 1 event, 2 player, 3 system. */
   headType!: number;
-  /** It's about the player's own figure. */
+  /** Whether it's about the player's own figure. */
   isself!: boolean;
   /** False: only `desc` is shown. */
   hasName!: boolean;

@@ -37,7 +37,7 @@ export class PlayerData {
   zombieTexture!: string;
   /** Replaces the character's name if it's set. */
   fakeName!: string | null;
-  /** The player's own record. */
+  /** Whether it's the player's own record. */
   isMe!: boolean;
 
   static create(): PlayerData {

@@ -18,7 +18,7 @@ export class BTNode {
   parentNode: BTNode | null = null;
   /** Its index in this parent. */
   index = -1;
-  /** Nodes only run once they're activated. */
+  /** Whether it has been activated. It doesn't run before. */
   active = false;
   database!: BTDatabase;
 

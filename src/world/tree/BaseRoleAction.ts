@@ -32,7 +32,7 @@ export class BaseRoleAction extends BaseAction {
     return this.view.value!;
   }
 
-  /** Only the player's figure may change HUD and camera. */
+  /** Whether it's the player's figure, which is the only one that may change HUD and camera. */
   isMainRole(): boolean {
     return this.entity.id === this.mainRole?.id;
   }
